@@ -1,0 +1,46 @@
+/** What the game asks of the machine it runs on. The page and Node each bring one; tests turn its clock and its chance. */
+export interface Platform {
+  /** Milliseconds since 1970 on the device's clock. */
+  now(): number;
+  /** Milliseconds for measuring spans; it never jumps when the device's clock is set. */
+  ticks(): number;
+  /** A number from 0 up to, but not including, 1. */
+  random(): number;
+  /** Calls once after `milliseconds`, on the wall clock. The answer cancels it. */
+  after(milliseconds: number, call: () => void): () => void;
+  /** Calls again and again on the wall clock. The answer ends it. */
+  every(milliseconds: number, call: () => void): () => void;
+  readonly storage: Storage;
+  request(options: HttpRequest): { abort(): void };
+  /** Reads a file below the asset folder. Rejects with `MissingAsset` when there is none, with anything else when the transfer failed. */
+  read(url: string): Promise<Uint8Array>;
+  /** A question with yes and no that waits for its answer. */
+  confirm(question: string): boolean;
+  readonly isBrowser: boolean;
+}
+
+/** Keeps texts over restarts. `set` throws when the storage is full or refuses. */
+export interface Storage {
+  get(key: string): string | null;
+  set(key: string, value: string): void;
+  remove(key: string): void;
+  keys(): string[];
+}
+
+export interface HttpRequest {
+  method: 'GET' | 'POST';
+  url: string;
+  body?: string;
+  headers?: Record<string, string>;
+  timeout: number;
+  /** Called exactly once: with the text, or with the reason of a failure ("timeout" when the time ran out). */
+  done(error: string | null, text: string): void;
+}
+
+export class MissingAsset extends Error {}
+
+/** Set by `main.ts` or `headless.ts` before anything else of the game runs. */
+export let platform: Platform;
+export function usePlatform(chosen: Platform): void {
+  platform = chosen;
+}

@@ -1,0 +1,14 @@
+import { rmSync } from 'node:fs';
+import { AssetOutput, assetFolder } from './assetOutput';
+
+/** The steps of the asset build, in order. Each keeps its own cache of what is slow to make. */
+const steps: [name: string, make: (out: AssetOutput) => void | Promise<void>][] = [];
+
+const out = new AssetOutput();
+rmSync(assetFolder, { recursive: true, force: true });
+for (const [name, make] of steps) {
+  const started = performance.now();
+  await make(out);
+  console.log(`  ${name} ${((performance.now() - started) / 1000).toFixed(2)} s`);
+}
+out.finish();

@@ -1,0 +1,62 @@
+// What both commands share before any package is there: plain Node, no dependencies.
+import { spawn } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+
+/** Runs a program of `node_modules/.bin` or of the machine; a failure ends the process with its code. */
+export function run(title, program, args = [], env = {}) {
+  const started = Date.now();
+  console.log(`\n▸ ${title}`);
+  const path = `${join(root, 'node_modules', '.bin')}${delimiter}${process.env.PATH ?? ''}`;
+  return new Promise((resolve) => {
+    const child = spawn(program, args, {
+      cwd: root,
+      stdio: 'inherit',
+      shell: process.platform === 'win32',
+      env: { ...process.env, ...env, PATH: path },
+    });
+    child.on('error', (error) => {
+      console.error(`✗ ${title}: ${error.message}`);
+      process.exit(1);
+    });
+    child.on('exit', (code) => {
+      if (code !== 0) {
+        console.error(`✗ ${title} (${((Date.now() - started) / 1000).toFixed(1)} s)`);
+        process.exit(code ?? 1);
+      }
+      console.log(`✓ ${title} (${((Date.now() - started) / 1000).toFixed(1)} s)`);
+      resolve();
+    });
+  });
+}
+
+/** Installs the packages when the folder is missing or older than the lock file says. */
+export async function prepare() {
+  const [major = 0, minor = 0] = process.versions.node.split('.').map(Number);
+  if (major < 20 || (major === 20 && minor < 19)) {
+    console.error(`This game needs Node 20.19 or newer; this is ${process.versions.node}.`);
+    process.exit(1);
+  }
+  const installed = join(root, 'node_modules', '.package-lock.json');
+  if (!existsSync(installed) || !sameLock(installed)) await run('Installing the packages', 'npm', ['ci', '--no-audit', '--no-fund']);
+}
+
+function sameLock(installed) {
+  const versions = (file) =>
+    Object.entries(JSON.parse(readFileSync(file, 'utf8')).packages)
+      .filter(([name, entry]) => name && !entry.optional)
+      .map(([name, entry]) => `${name}@${entry.version}`);
+  const there = new Set(versions(installed));
+  return versions(join(root, 'package-lock.json')).every((entry) => there.has(entry));
+}
+
+/** Chromium on this machine: the setting CHROMIUM, or the first one on PATH. */
+export function findChromium() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  return folders.flatMap((folder) => names.map((name) => join(folder, name))).find((file) => existsSync(file));
+}

@@ -1,0 +1,27 @@
+import { defineConfig } from 'vite';
+
+/** Prefabs travel one bundle a feature, loaded when the first of its screens opens; Pixi stays in one piece, or its parts wait for each other. */
+const featurePrefabs = (id: string): string | null => {
+  const feature = /game[\\/](\w+)[\\/]views[\\/]\w+\.prefab\.ts$/.exec(id)?.[1];
+  return feature ? `prefabs-${feature}` : null;
+};
+
+export default defineConfig({
+  resolve: { alias: { '@': `${import.meta.dirname}/src`, '#art': `${import.meta.dirname}/art`, '#content': `${import.meta.dirname}/content` } },
+  publicDir: 'build/public',
+  server: { watch: { ignored: ['**/shots/**', '**/dist*/**'] } },
+  build: {
+    target: 'es2022',
+    chunkSizeWarningLimit: 2000,
+    rolldownOptions: {
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: 'pixi', test: /node_modules[\\/]pixi\.js[\\/]/ },
+            { name: featurePrefabs, test: /\.prefab\.ts$/ },
+          ],
+        },
+      },
+    },
+  },
+});

@@ -1,0 +1,23 @@
+import { defineConfig } from 'vitest/config';
+
+const root = import.meta.dirname;
+const out = (process.env.GAME_OUT ??= `${root}/node_modules/.cache/game-${process.pid}`);
+
+export default defineConfig({
+  resolve: {
+    alias: [
+      // Tests that play load the bundled game: one file in place of thousands of modules.
+      { find: '@/headless', replacement: `${out}/game.mjs` },
+      { find: '@', replacement: `${root}/src` },
+      { find: '#art', replacement: `${root}/art` },
+      { find: '#content', replacement: `${root}/content` },
+    ],
+  },
+  test: {
+    include: ['{src,art,content,tools,test}/**/*.test.ts'],
+    exclude: ['test/page/**'],
+    globalSetup: ['./test/buildGame.ts'],
+    server: { deps: { external: [/game-\d+\/game\.mjs/, /dist-headless/] } },
+    testTimeout: 20_000,
+  },
+});
