@@ -1,5 +1,4 @@
 /** The tables of the game and their rows. A feature adds its tables where it declares their rows: `declare module '@/cfg' { interface Tables { … } }`. */
-// biome-ignore lint/suspicious/noEmptyInterface: features merge their tables into it
 export interface Tables {}
 
 export type Cfg = { [K in keyof Tables as `get_${K}`]: (id: number | string) => Tables[K] | undefined } & {

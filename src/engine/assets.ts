@@ -1,0 +1,158 @@
+import type { AssetManifest, FileKind, PictureEntry } from './assetManifest';
+import type { Node } from './node';
+import { MissingAsset, platform } from './platform/platform';
+
+/** The numbers stand in files that list assets, so they never change. */
+export const ASSET = {
+  json: 1,
+  spriteFrame: 2,
+  atlas: 3,
+  particle: 4,
+  prefab: 5,
+  binary: 6,
+  skeleton: 7,
+  texture: 8,
+  text: 9,
+  clip: 10,
+  effect: 11,
+  audio: 12,
+  material: 13,
+  scene: 14,
+} as const;
+export type AssetKind = (typeof ASSET)[keyof typeof ASSET];
+
+/** Something loaded. It stays cached until a reference that was taken on it has been given back. */
+export class Asset<T = unknown> {
+  refs = 0;
+  constructor(
+    readonly path: string,
+    readonly kind: AssetKind,
+    readonly data: T,
+  ) {}
+  addRef(): this {
+    this.refs++;
+    return this;
+  }
+  decRef(): void {
+    if (this.refs > 0 && --this.refs === 0) assets.release(this);
+  }
+}
+
+/** A picture inside a sheet. Width and height are design units, before the empty border was cut off. */
+export class SpriteFrame extends Asset<PictureEntry> {
+  get width(): number {
+    return this.data.size[0];
+  }
+  get height(): number {
+    return this.data.size[1];
+  }
+}
+
+/** Builds a fresh copy of a screen, a list cell or a thing of the world. */
+export type Prefab = Asset<() => Node>;
+
+export type LoadDone<T extends Asset = Asset> = (error: Error | null, asset: T | null) => void;
+
+/** Brings a sheet's picture to where it is drawn. Headless there is nobody, and pictures are ready at once. */
+export interface SheetLoader {
+  load(sheet: string, url: string): Promise<void>;
+  release(sheet: string): void;
+}
+
+const fileKinds: Partial<Record<AssetKind, FileKind[]>> = {
+  [ASSET.json]: ['json'],
+  [ASSET.text]: ['text', 'json'],
+  [ASSET.binary]: ['binary'],
+  [ASSET.skeleton]: ['skeleton'],
+  [ASSET.clip]: ['clip'],
+  [ASSET.particle]: ['particle'],
+  [ASSET.audio]: ['audio'],
+};
+
+/** Loads by path and kind. Answers always come later than the call; a path that does not exist answers with `MissingAsset`. */
+export class AssetLoader {
+  manifest: AssetManifest = { files: {}, sheets: {}, pictures: {} };
+  sheetLoader: SheetLoader | null = null;
+  private cache = new Map<string, Asset>();
+  private loading = new Map<string, Promise<Asset>>();
+  private made = new Map<string, () => unknown>();
+
+  async start(): Promise<void> {
+    this.manifest = JSON.parse(new TextDecoder().decode(await platform.read('assets.json'))) as AssetManifest;
+  }
+
+  /** Offers something that is made by code under a path. `make` runs when it is first asked for and may answer later. */
+  register(path: string, kind: AssetKind, make: () => unknown): void {
+    this.made.set(this.key(path, kind), make);
+  }
+
+  exists(path: string, kind: AssetKind): boolean {
+    if (this.made.has(this.key(path, kind))) return true;
+    if (kind === ASSET.spriteFrame || kind === ASSET.texture) return path in this.manifest.pictures;
+    const file = this.manifest.files[path];
+    return file !== undefined && (fileKinds[kind]?.includes(file.kind) ?? false);
+  }
+
+  load<T extends Asset = Asset>(path: string, kind: AssetKind, done: LoadDone<T>): void {
+    this.fetch(path, kind).then(
+      (asset) => done(null, asset as T),
+      (error: Error) => done(error, null),
+    );
+  }
+
+  fetch(path: string, kind: AssetKind): Promise<Asset> {
+    const key = this.key(path, kind);
+    const there = this.cache.get(key);
+    if (there) return Promise.resolve(there);
+    let running = this.loading.get(key);
+    if (!running) {
+      running = this.make(path, kind)
+        .then((asset) => {
+          this.cache.set(key, asset);
+          return asset;
+        })
+        .finally(() => this.loading.delete(key));
+      this.loading.set(key, running);
+    }
+    return running;
+  }
+
+  cached<T extends Asset = Asset>(path: string, kind: AssetKind): T | null {
+    return (this.cache.get(this.key(path, kind)) as T | undefined) ?? null;
+  }
+
+  /** Size of a picture without loading it. */
+  pictureSize(path: string): { width: number; height: number } | null {
+    const size = this.manifest.pictures[path]?.size;
+    return size ? { width: size[0], height: size[1] } : null;
+  }
+
+  release(asset: Asset): void {
+    this.cache.delete(this.key(asset.path, asset.kind));
+    if (!(asset instanceof SpriteFrame)) return;
+    const { sheet } = asset.data;
+    for (const other of this.cache.values()) if (other instanceof SpriteFrame && other.data.sheet === sheet) return;
+    this.sheetLoader?.release(sheet);
+  }
+
+  private async make(path: string, kind: AssetKind): Promise<Asset> {
+    const make = this.made.get(this.key(path, kind));
+    if (make) return new Asset(path, kind, await make());
+    if (!this.exists(path, kind)) throw new MissingAsset(`there is no ${path} of kind ${kind}`);
+    if (kind === ASSET.spriteFrame || kind === ASSET.texture) {
+      const entry = this.manifest.pictures[path]!;
+      await this.sheetLoader?.load(entry.sheet, this.manifest.sheets[entry.sheet]!.url);
+      return new SpriteFrame(path, kind, entry);
+    }
+    const bytes = await platform.read(this.manifest.files[path]!.url);
+    if (kind === ASSET.binary || kind === ASSET.audio) return new Asset(path, kind, bytes);
+    const text = new TextDecoder().decode(bytes);
+    return new Asset(path, kind, kind === ASSET.text ? text : JSON.parse(text));
+  }
+
+  private key(path: string, kind: AssetKind): string {
+    return `${kind === ASSET.texture ? ASSET.spriteFrame : kind}:${path}`;
+  }
+}
+
+export const assets = new AssetLoader();

@@ -1,0 +1,38 @@
+import type { Node } from './node';
+
+/** A part of a node with a life cycle of its own. Built through `node.addComponent(Class)`, never with `new`. */
+export abstract class Component {
+  node!: Node;
+  private _enabled = true;
+  /** Written by the life cycle alone. */
+  _loaded = false;
+  _started = false;
+  _running = false;
+  isValid = true;
+
+  /** Once, when the node is active in the running scene for the first time. */
+  onLoad?(): void;
+  onEnable?(): void;
+  /** Once, before the first `update`. */
+  start?(): void;
+  update?(dt: number): void;
+  lateUpdate?(dt: number): void;
+  onDisable?(): void;
+  onDestroy?(): void;
+
+  get enabled(): boolean {
+    return this._enabled;
+  }
+  set enabled(on: boolean) {
+    if (this._enabled === on) return;
+    this._enabled = on;
+    this.node.refreshLife(this);
+  }
+
+  /** Takes the component off its node, at once. */
+  destroy(): void {
+    this.node.removeComponent(this);
+  }
+}
+
+export type ComponentClass<T extends Component = Component> = new () => T;

@@ -1,0 +1,58 @@
+import { Emitter } from './emitter';
+import { life } from './life';
+import { changedNodes, Node } from './node';
+import { TouchRouter } from './touchRouter';
+
+/** The smallest screen that every view is made for. Wider or higher screens show more. */
+export const DESIGN = { width: 1024, height: 576 } as const;
+
+export const FRAME = { beforeDraw: 'before-draw', resize: 'resize', show: 'show', hide: 'hide', keyDown: 'key-down', keyUp: 'key-up' } as const;
+
+/** One thread, one loop: fingers, then components, then what moves by itself, then the picture. */
+class Engine extends Emitter {
+  readonly scene = new Node('Scene');
+  /** Stands in the middle of the screen and is as large as it is. */
+  readonly canvas = new Node('Canvas');
+  readonly touches = new TouchRouter(this.scene);
+  width: number = DESIGN.width;
+  height: number = DESIGN.height;
+  /** Seconds of engine time since the start. */
+  time = 0;
+  private readonly movers: { name: string; step: (dt: number) => void }[] = [];
+  /** Shows what has changed; nobody headless. */
+  draw: ((changed: readonly Node[]) => void) | null = null;
+
+  start(): void {
+    this.scene.addChild(this.canvas);
+    this.resize(this.width, this.height);
+    this.scene.becomeRoot();
+  }
+
+  /** Tweens, clips, skeletons, bodies: whatever moves without a component of its own, in the order of arrival. */
+  addMover(name: string, step: (dt: number) => void): void {
+    if (!this.movers.some((mover) => mover.name === name)) this.movers.push({ name, step });
+  }
+
+  frame(dt: number): void {
+    this.time += dt;
+    life.step(dt);
+    for (const mover of this.movers) mover.step(dt);
+    this.emit(FRAME.beforeDraw, dt);
+    this.draw?.(changedNodes);
+    for (const node of changedNodes) node._changes = 0;
+    changedNodes.length = 0;
+  }
+
+  /** In design units: the screen's height or width is that of `DESIGN`, the other is larger. */
+  resize(width: number, height: number): void {
+    this.width = width;
+    this.height = height;
+    this.scene.setContentSize(width, height);
+    this.scene.setAnchorPoint(0, 0);
+    this.canvas.setContentSize(width, height);
+    this.canvas.setPosition(width / 2, height / 2);
+    this.emit(FRAME.resize);
+  }
+}
+
+export const engine = new Engine();

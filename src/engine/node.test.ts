@@ -1,0 +1,85 @@
+import { beforeEach, expect, it } from 'vitest';
+import { Component } from './component';
+import { engine } from './engine';
+import { Node } from './node';
+import { TOUCH, type Touch } from './touch';
+import { tween } from './tween';
+
+engine.start();
+beforeEach(() => engine.canvas.removeAllChildren());
+
+it('runs a component through its life in order, and only while its node is in the scene', () => {
+  const said: string[] = [];
+  class Teller extends Component {
+    override onLoad = () => said.push('load');
+    override onEnable = () => said.push('enable');
+    override start = () => said.push('start');
+    override update = () => said.push('update');
+    override lateUpdate = () => said.push('late');
+    override onDisable = () => said.push('disable');
+    override onDestroy = () => said.push('destroy');
+  }
+  const node = new Node();
+  const teller = node.addComponent(Teller);
+  engine.frame(0.1);
+  expect(said).toEqual([]);
+  engine.canvas.addChild(node);
+  engine.frame(0.1);
+  node.active = false;
+  engine.frame(0.1);
+  node.active = true;
+  engine.frame(0.1);
+  node.destroy();
+  engine.frame(0.1);
+  expect(said).toEqual(['load', 'enable', 'start', 'update', 'late', 'disable', 'enable', 'update', 'late', 'disable', 'destroy']);
+  expect(teller.isValid).toBe(false);
+});
+
+it('converts points through turned, mirrored and sheared parents', () => {
+  const outer = engine.canvas.addChild(new Node());
+  Object.assign(outer, { x: 30, angle: 90, scaleX: -2, skewX: 20 });
+  const inner = outer.addChild(new Node());
+  Object.assign(inner, { y: 12, scale: 0.5, angle: -35 });
+  const world = inner.toWorld({ x: 7, y: -3 });
+  const back = inner.toLocal(world);
+  expect(back.x).toBeCloseTo(7);
+  expect(back.y).toBeCloseTo(-3);
+});
+
+it('brings a finger to the topmost node, and ends it there as cancelled when it is lifted elsewhere', () => {
+  const said: string[] = [];
+  const button = (name: string, zIndex: number) => {
+    const node = engine.canvas.addChild(new Node(name), zIndex).setContentSize(100, 100);
+    for (const type of Object.values(TOUCH)) {
+      node.on(type, (touch: Touch) => {
+        said.push(`${name} ${touch.name}${touch.isClick() ? ' click' : ''}`);
+        touch.stopPropagation();
+      });
+    }
+  };
+  button('high', 5);
+  button('low', 0);
+  const middle = { x: engine.width / 2, y: engine.height / 2 };
+  engine.touches.began(1, middle);
+  engine.touches.ended(1, { x: middle.x + 5, y: middle.y });
+  engine.touches.began(1, middle);
+  engine.touches.ended(1, { x: 0, y: 0 });
+  expect(said).toEqual(['high began', 'high moved', 'high ended click', 'high began', 'high moved', 'high cancelled']);
+});
+
+it('carries the rest of a frame into the next step of a tween, and ends with its node', () => {
+  const node = engine.canvas.addChild(new Node());
+  let rounds = 0;
+  tween(node)
+    .to(0.1, { x: 10 })
+    .to(0.1, { x: 0 })
+    .call(() => rounds++)
+    .repeat()
+    .start();
+  for (let i = 0; i < 10; i++) engine.frame(0.125);
+  expect(rounds).toBe(6);
+  expect(node.x).toBeCloseTo(5);
+  node.destroy();
+  engine.frame(0.5);
+  expect(rounds).toBe(6);
+});

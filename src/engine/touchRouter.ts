@@ -1,0 +1,115 @@
+import { contains, type Point } from './geometry';
+import type { Node } from './node';
+import { TOUCH, Touch, type TouchPhase } from './touch';
+
+interface Finger {
+  start: Point;
+  at: Point;
+  strayed: number;
+  /** The node that took the touch, its listening ancestors, and root listeners: all hear the rest of it. */
+  heard: Node[];
+}
+
+const events: Record<TouchPhase, string> = { began: TOUCH.start, moved: TOUCH.move, ended: TOUCH.end, cancelled: TOUCH.cancel };
+const listens = (node: Node): boolean => node.blocksTouch || node.hasListener(TOUCH.start, false) || node.hasListener(TOUCH.end, false);
+
+/**
+ * Brings each finger to the topmost node under it. Ancestors that capture hear of it first and can keep it to themselves;
+ * then the node itself, then its ancestors, until somebody stops it. Every finger stays with its nodes until it is lifted.
+ */
+export class TouchRouter {
+  private fingers = new Map<number, Finger>();
+
+  constructor(private readonly root: Node) {}
+
+  get isTouching(): boolean {
+    return this.fingers.size > 0;
+  }
+
+  began(id: number, at: Point): void {
+    if (this.fingers.has(id)) this.cancelled(id);
+    const finger: Finger = { start: at, at, strayed: 0, heard: [] };
+    this.fingers.set(id, finger);
+    const touch = new Touch(id, 'began', at, at, at);
+    const path: Node[] = [];
+    const target = this.topmost(this.root, at, path);
+    touch.target = target;
+    const chain = target ? path : [this.root];
+    for (const node of chain) {
+      if (!node.hasListener(TOUCH.start, true)) continue;
+      finger.heard.push(node);
+      node.emitPhase(TOUCH.start, true, [touch]);
+      if (touch.stopped) return;
+    }
+    for (const node of [...chain].reverse()) {
+      if (!node.isValid || !listens(node)) continue;
+      if (!finger.heard.includes(node)) finger.heard.push(node);
+      node.emitPhase(TOUCH.start, false, [touch]);
+      if (touch.stopped) return;
+    }
+  }
+
+  moved(id: number, at: Point): void {
+    const finger = this.fingers.get(id);
+    if (!finger || (finger.at.x === at.x && finger.at.y === at.y)) return;
+    const previous = finger.at;
+    finger.at = at;
+    finger.strayed = Math.max(finger.strayed, Math.hypot(at.x - finger.start.x, at.y - finger.start.y));
+    this.tell(id, finger, 'moved', previous);
+  }
+
+  ended(id: number, at: Point): void {
+    this.moved(id, at);
+    const finger = this.fingers.get(id);
+    if (!finger) return;
+    this.fingers.delete(id);
+    this.tell(id, finger, 'ended', finger.at);
+  }
+
+  cancelled(id: number): void {
+    const finger = this.fingers.get(id);
+    if (!finger) return;
+    this.fingers.delete(id);
+    this.tell(id, finger, 'cancelled', finger.at);
+  }
+
+  cancelAll(): void {
+    for (const id of [...this.fingers.keys()]) this.cancelled(id);
+  }
+
+  /** From now on the finger belongs to `node` alone: a list that begins to scroll takes it from the cell under it. */
+  claim(id: number, node: Node): void {
+    const finger = this.fingers.get(id);
+    if (!finger) return;
+    const others = { ...finger, heard: finger.heard.filter((other) => other !== node && other !== this.root) };
+    finger.heard = finger.heard.filter((other) => other === node || other === this.root);
+    this.tell(id, others, 'cancelled', finger.at);
+  }
+
+  private tell(id: number, finger: Finger, phase: TouchPhase, previous: Point): void {
+    for (const node of finger.heard) {
+      if (!node.isValid) continue;
+      // Each node has a phase of its own: a finger lifted beside a node ends there as a cancelled touch.
+      const own = phase === 'ended' && node !== this.root && !node.hitTest(finger.at) ? 'cancelled' : phase;
+      const touch = new Touch(id, own, finger.start, previous, finger.at);
+      touch.strayed = finger.strayed;
+      touch.target = node;
+      node.emitPhase(events[own], undefined, [touch]);
+    }
+  }
+
+  /** Fills `path` from the root to the node that takes the touch. */
+  private topmost(node: Node, at: Point, path: Node[]): Node | null {
+    if (!node.activeInHierarchy) return null;
+    if (node.clip && !contains(node.clip, node.toLocal(at))) return null;
+    path.push(node);
+    const children = node.orderedChildren;
+    for (let i = children.length - 1; i >= 0; i--) {
+      const found = this.topmost(children[i]!, at, path);
+      if (found) return found;
+    }
+    if (listens(node) && node.hitTest(at)) return node;
+    path.pop();
+    return null;
+  }
+}

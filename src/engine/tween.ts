@@ -1,0 +1,200 @@
+import { type Easing, ease } from './easing';
+import { engine } from './engine';
+import { Node } from './node';
+
+/** A step of a tween. `run` gets the time given to it and answers what it did not need, or −1 while it still runs. */
+interface Step {
+  begin(): void;
+  run(dt: number): number;
+}
+
+type Numbers<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
+
+const running = new Set<Tween<object>>();
+const sleeps = (target: object): boolean => target instanceof Node && !target.activeInHierarchy;
+
+/**
+ * Moves the numbers of any object: `tween(node).to(0.2, { scale: 1 }, ease.backOut).call(done).start()`.
+ * On a node it waits while the node is not in the scene and ends with it.
+ */
+export class Tween<T extends object> {
+  tag = 0;
+  private steps: Step[] = [];
+  private at = 0;
+  private begun = false;
+
+  constructor(readonly target: T) {}
+
+  to(seconds: number, goal: Numbers<T>, easing: Easing = ease.linear): this {
+    return this.change(seconds, goal, easing, false);
+  }
+  by(seconds: number, change: Numbers<T>, easing: Easing = ease.linear): this {
+    return this.change(seconds, change, easing, true);
+  }
+  set(goal: Numbers<T>): this {
+    return this.call(() => Object.assign(this.target, goal));
+  }
+  delay(seconds: number): this {
+    return this.over(seconds, () => {});
+  }
+  call(what: () => void): this {
+    this.steps.push({ begin: what, run: (dt) => dt });
+    return this;
+  }
+  /** Calls with 0–1 over the time; the last call is exactly 1. */
+  over(seconds: number, show: (part: number) => void, easing: Easing = ease.linear): this {
+    let spent = 0;
+    this.steps.push({
+      begin: () => {
+        spent = 0;
+      },
+      run: (dt) => {
+        spent += dt;
+        const done = spent >= seconds;
+        show(done ? 1 : easing(spent / seconds));
+        return done ? spent - seconds : -1;
+      },
+    });
+    return this;
+  }
+  /** Tweens of this or other objects that run side by side; goes on when the last has ended. */
+  parallel(...tweens: Tween<object>[]): this {
+    let open: Tween<object>[] = [];
+    this.steps.push({
+      begin: () => {
+        for (const tween of tweens) tween.rewind();
+        open = tweens;
+      },
+      run: (dt) => {
+        let rest = dt;
+        open = open.filter((tween) => {
+          const left = tween.advance(dt);
+          if (left >= 0) rest = Math.min(rest, left);
+          return left < 0;
+        });
+        return open.length ? -1 : rest;
+      },
+    });
+    return this;
+  }
+  /** A jump to a point, seen from above: `height` is reached half way of each of the jumps. */
+  jump(seconds: number, goal: { x: number; y: number }, height: number, jumps = 1): this {
+    const target = this.target as unknown as { x: number; y: number };
+    let from = { x: 0, y: 0 };
+    return this.call(() => {
+      from = { x: target.x, y: target.y };
+    }).over(seconds, (part) => {
+      const hop = (part * jumps) % 1;
+      target.x = from.x + (goal.x - from.x) * part;
+      target.y = from.y + (goal.y - from.y) * part + (part === 1 ? 0 : height * 4 * hop * (1 - hop));
+    });
+  }
+  /** Everything so far once more, `times` in all; without a number for ever. */
+  repeat(times = Number.POSITIVE_INFINITY): this {
+    const inner = new Tween(this.target);
+    inner.steps = this.steps;
+    let left = times;
+    this.steps = [
+      {
+        begin: () => {
+          left = times;
+          inner.rewind();
+        },
+        run: (dt) => {
+          let rest = dt;
+          while (left > 0) {
+            const before = rest;
+            rest = inner.advance(rest);
+            if (rest < 0) return -1;
+            left--;
+            inner.rewind();
+            // A round that needs no time would never end.
+            if (rest === before && left === Number.POSITIVE_INFINITY) return -1;
+          }
+          return rest;
+        },
+      },
+    ];
+    return this;
+  }
+  /** Destroys the node at the end. */
+  removeSelf(): this {
+    return this.call(() => {
+      if (this.target instanceof Node) this.target.destroy();
+    });
+  }
+  withTag(tag: number): this {
+    this.tag = tag;
+    return this;
+  }
+
+  start(): this {
+    this.rewind();
+    running.add(this as unknown as Tween<object>);
+    return this;
+  }
+  stop(): void {
+    running.delete(this as unknown as Tween<object>);
+  }
+  get isRunning(): boolean {
+    return running.has(this as unknown as Tween<object>);
+  }
+
+  /** Answers the time left over at the end, or −1. */
+  advance(dt: number): number {
+    let rest = dt;
+    while (this.at < this.steps.length) {
+      const step = this.steps[this.at]!;
+      if (!this.begun) {
+        this.begun = true;
+        step.begin();
+        if (this.target instanceof Node && !this.target.isValid) return rest;
+      }
+      rest = step.run(rest);
+      if (rest < 0) return -1;
+      this.at++;
+      this.begun = false;
+    }
+    return rest;
+  }
+
+  private rewind(): void {
+    this.at = 0;
+    this.begun = false;
+  }
+
+  private change(seconds: number, numbers: Numbers<T>, easing: Easing, relative: boolean): this {
+    const target = this.target as Record<string, number>;
+    const goals = Object.entries(numbers as Record<string, number>);
+    let from: number[] = [];
+    this.call(() => {
+      from = goals.map(([name]) => target[name] ?? 0);
+    });
+    return this.over(
+      seconds,
+      (part) => {
+        for (const [i, [name, value]] of goals.entries()) {
+          const start = from[i]!;
+          target[name] = part === 1 ? (relative ? start + value : value) : start + (relative ? value : value - start) * part;
+        }
+      },
+      easing,
+    );
+  }
+}
+
+export const tween = <T extends object>(target: T): Tween<T> => new Tween(target);
+
+export const tweensOf = (target: object, tag?: number): Tween<object>[] =>
+  [...running].filter((one) => one.target === target && (tag === undefined || one.tag === tag));
+
+export function stopTweens(target: object, tag?: number): void {
+  for (const one of tweensOf(target, tag)) one.stop();
+}
+
+engine.addMover('tweens', (dt) => {
+  for (const one of running) {
+    if (one.target instanceof Node && !one.target.isValid) running.delete(one);
+    else if (!sleeps(one.target) && one.advance(dt) >= 0) running.delete(one);
+  }
+});
