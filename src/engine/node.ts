@@ -307,6 +307,7 @@ export class Node extends Emitter {
     if (this._active === active) return;
     this._active = active;
     this.mark(CHANGED.active);
+    this._parent?.emit('child-switched', this);
     if (!this._parent?.inScene) return;
     if (active) this.refreshActive(true);
     else this.leaveScene();
