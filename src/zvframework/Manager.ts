@@ -1,0 +1,46 @@
+import { MsgHandler } from './MsgHandler';
+import { RecordKeyRegister } from './record/RecordKeyRegister';
+
+/**
+ * The base of managers that live for the whole run and keep a part of the common record. They are never built: their static
+ * fields hold the state. `onLoad` sets every field afresh, so that a new record leaves nothing of the old one behind.
+ */
+export class Manager {
+  static readonly RECORD_KEY: string | null = null;
+  static readonly _managerInstances: (typeof Manager)[] = [];
+  /** These load only when a role slot starts. */
+  static readonly afterManagerNames: readonly string[] = ['player', 'mgrGameTimer'];
+  static _bNetworkResponseRegistered = false;
+  static _msgHander: MsgHandler;
+
+  static init(): void {
+    Manager._managerInstances.push(this);
+    this._msgHander = new MsgHandler();
+    this._msgHander.startProcMsg();
+    this._bNetworkResponseRegistered = false;
+    if (this.RECORD_KEY) RecordKeyRegister.registerKeyMap(this.RECORD_KEY, [this.RECORD_KEY]);
+  }
+
+  static onLoad(): void {
+    MsgHandler.registerListeners(this, { MSG_RECORD_RESET: this.loadRecord });
+    if (this._bNetworkResponseRegistered) return;
+    this._bNetworkResponseRegistered = true;
+    this.onRegisterNetworkResponseListeners();
+  }
+
+  static loadRecord(): void {}
+  static saveRecord(): void {}
+  static onRegisterNetworkResponseListeners(): void {}
+
+  static loadFirstManagers(): void {
+    for (const manager of Manager._managerInstances) if (!loadsLater(manager)) manager.onLoad();
+  }
+  static loadAfterManagers(): void {
+    for (const manager of Manager._managerInstances) if (loadsLater(manager)) manager.onLoad();
+  }
+  static loadAppointManager(key: string): void {
+    Manager._managerInstances.find((manager) => manager.RECORD_KEY === key)?.onLoad();
+  }
+}
+
+const loadsLater = (manager: typeof Manager): boolean => manager.RECORD_KEY !== null && Manager.afterManagerNames.includes(manager.RECORD_KEY);
