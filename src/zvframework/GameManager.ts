@@ -1,0 +1,40 @@
+import { game } from './game';
+
+/** Where the managers of a role slot keep their records: the game clock owns it. */
+export interface RoleRecordStore {
+  registerKey(key: string): void;
+  getData<T>(key: string): T | undefined;
+  setData(key: string, value: unknown): void;
+}
+
+const store = (): RoleRecordStore => (game as unknown as { mgrGameTimer: RoleRecordStore }).mgrGameTimer;
+
+/**
+ * The base of managers that keep a part of a role slot's record. Every start of a slot runs `onLoad` (the own record; all
+ * fields set afresh), then, when all have loaded, `onStart` (what needs others).
+ */
+export class GameManager {
+  static readonly RECORD_KEY: string | null = null;
+
+  static init(): void {
+    if (this.RECORD_KEY) store().registerKey(this.RECORD_KEY);
+    else console.error('未配置RECORD_KEY');
+  }
+
+  static onLoad(): void {}
+  static onStart(): void {}
+
+  /** This manager's part of the record, with a default for every missing field. */
+  protected static read<T extends object>(defaults: T): T {
+    const saved = store().getData<Partial<T>>(this.RECORD_KEY!);
+    const record = { ...defaults };
+    for (const [name, value] of Object.entries(saved ?? {})) if (value !== undefined && name !== '__proto__') Reflect.set(record, name, value);
+    return record;
+  }
+
+  /** Keeps the record in the slot and asks for it to be written soon. */
+  protected static save(record: unknown): void {
+    store().setData(this.RECORD_KEY!, record);
+    (game as unknown as { mgrRecord: { _requestFlush(key: string): void } }).mgrRecord._requestFlush(this.RECORD_KEY!);
+  }
+}
