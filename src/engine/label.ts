@@ -1,0 +1,115 @@
+import { breakLines } from './text/breakLines';
+import { type Face, type Font, widthOf } from './text/font';
+import { Visual } from './visual';
+
+/**
+ * `none`: the node takes the size of the text. `shrink`: the text gets smaller until it fits the node. `wrap`: lines break at
+ * the node's width and its height grows with them. `clamp`: lines break, and what does not fit the node's height ends in "…".
+ */
+export type Overflow = 'none' | 'shrink' | 'wrap' | 'clamp';
+export interface Outline {
+  color: number;
+  width: number;
+}
+
+/** A text. Its node's size is right as soon as a field has changed. */
+export class Label extends Visual {
+  private _string = '';
+  private _face: Face = 'text';
+  private _weight = 600;
+  private _fontSize = 16;
+  private _lineHeight = 0;
+  private _overflow: Overflow = 'none';
+  private _outline: Outline | null = null;
+  private following = false;
+  align: 'left' | 'center' | 'right' = 'left';
+  valign: 'top' | 'center' | 'bottom' = 'center';
+
+  /** What is drawn: the broken lines, and the size that the text shrank to. */
+  lines: string[] = [];
+  drawnSize = 16;
+
+  get string(): string {
+    return this._string;
+  }
+  set string(text: string) {
+    const next = String(text);
+    if (next === this._string) return;
+    this._string = next;
+    this.layout();
+  }
+  get face(): Face {
+    return this._face;
+  }
+  get weight(): number {
+    return this._weight;
+  }
+  get fontSize(): number {
+    return this._fontSize;
+  }
+  set fontSize(size: number) {
+    this.set({ fontSize: size });
+  }
+  /** Follows the font's size unless it is set. */
+  get lineHeight(): number {
+    return this._lineHeight || Math.round(this._fontSize * 1.4);
+  }
+  set lineHeight(height: number) {
+    this.set({ lineHeight: height });
+  }
+  get overflow(): Overflow {
+    return this._overflow;
+  }
+  get outline(): Outline | null {
+    return this._outline;
+  }
+  set outline(outline: Outline | null) {
+    this._outline = outline;
+    this.changed();
+  }
+
+  /** Several fields at once, laid out once. */
+  set(style: { face?: Face; weight?: number; fontSize?: number; lineHeight?: number; overflow?: Overflow; string?: string }): this {
+    this._face = style.face ?? this._face;
+    this._weight = style.weight ?? this._weight;
+    this._fontSize = style.fontSize ?? this._fontSize;
+    this._lineHeight = style.lineHeight ?? this._lineHeight;
+    this._overflow = style.overflow ?? this._overflow;
+    this._string = style.string ?? this._string;
+    if (!this.following) {
+      this.following = true;
+      this.node.on('size-changed', () => this._overflow !== 'none' && this.layout(), this);
+    }
+    this.layout();
+    return this;
+  }
+
+  override onDestroy(): void {
+    this.node.offTarget(this);
+  }
+
+  private layout(): void {
+    const { node, _string: text, _overflow: overflow } = this;
+    const font: Font = { face: this._face, size: this._fontSize, weight: this._weight };
+    this.drawnSize = this._fontSize;
+    if (overflow === 'wrap' || overflow === 'clamp') {
+      this.lines = breakLines(text, node.width, font);
+      if (overflow === 'wrap') node.height = this.lines.length * this.lineHeight;
+      else this.cut(Math.max(1, Math.floor(node.height / this.lineHeight + 0.01)), font);
+    } else {
+      this.lines = text.split('\n');
+      const width = Math.max(0, ...this.lines.map((line) => widthOf(line, font)));
+      if (overflow === 'none') node.setContentSize(width, this.lines.length * this.lineHeight);
+      else if (width > node.width && width > 0) this.drawnSize = (this._fontSize * node.width) / width;
+    }
+    this.changed();
+  }
+
+  private cut(most: number, font: Font): void {
+    if (this.lines.length <= most) return;
+    this.lines.length = most;
+    let last = this.lines[most - 1]!;
+    while (last && widthOf(`${last}…`, font) > this.node.width) last = last.slice(0, -1);
+    this.lines[most - 1] = `${last}…`;
+  }
+}

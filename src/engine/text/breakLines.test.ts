@@ -1,0 +1,15 @@
+import { expect, it } from 'vitest';
+import { breakLines } from './breakLines';
+
+const font = { face: 'text', size: 10, weight: 600 } as const;
+
+it.each([
+  { text: '今天真冷，快回家。', width: 40, lines: ['今天真', '冷，快回', '家。'] },
+  { text: '他说：“走吧！”', width: 40, lines: ['他说：', '“走', '吧！”'] },
+  { text: '一共12,680元整', width: 50, lines: ['一共', '12,680元', '整'] },
+  { text: '第一行\n\n第三行', width: 100, lines: ['第一行', '', '第三行'] },
+  { text: 'Tollmarktownship', width: 40, lines: expect.arrayContaining(['Tollmar']) },
+  { text: '，，，，', width: 20, lines: ['，，', '，，'] },
+])('breaks “$text” at $width', ({ text, width, lines }) => {
+  expect(breakLines(text, width, font)).toEqual(lines);
+});
