@@ -1,8 +1,9 @@
 import { rmSync } from 'node:fs';
+import { drawInterface } from './art/drawInterface';
 import { AssetOutput, assetFolder } from './assetOutput';
 
 /** The steps of the asset build, in order. Each keeps its own cache of what is slow to make. */
-const steps: [name: string, make: (out: AssetOutput) => void | Promise<void>][] = [];
+const steps: [name: string, make: (out: AssetOutput) => void | Promise<void>][] = [['interface', drawInterface]];
 
 const out = new AssetOutput();
 rmSync(assetFolder, { recursive: true, force: true });

@@ -19,4 +19,6 @@ export interface PictureEntry {
   offset?: [number, number];
   /** Left, top, right and bottom border of a nine-slice. */
   slice?: [number, number, number, number];
+  /** How far the drawing reaches beyond `size` on the left, top, right and bottom: shadows take no room. */
+  bleed?: [number, number, number, number];
 }

@@ -1,0 +1,11 @@
+/** Icons of the game by short name, as `icon/<name>`; the value names the emoji that is drawn. A name that stands alone is its own emoji. */
+const sameName = `smiling-face-with-smiling-eyes steaming-bowl red-heart coin gem-stone high-voltage door mobile-phone backpack world-map brick
+bento-box rice-ball bread glass-of-milk banana red-apple cookie chocolate-bar cup-with-straw potato soft-ice-cream toolbox wrapped-gift soap locked
+delivery-truck graduation-cap money-bag alarm-clock gear speaker-high-volume bell envelope star trophy bed`.split(/\s+/);
+
+export const icons: Record<string, string> = {
+  ...Object.fromEntries(sameName.map((name) => [name, name])),
+  mood: 'smiling-face-with-smiling-eyes',
+  food: 'steaming-bowl',
+  health: 'red-heart',
+};

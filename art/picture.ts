@@ -1,0 +1,13 @@
+/** Left, top, right, bottom, in design units. */
+export type Sides = [number, number, number, number];
+
+/** Something drawn once by the asset build: an SVG of `width` × `height`, its origin at the upper left corner. */
+export interface Drawing {
+  width: number;
+  height: number;
+  svg: string;
+  /** Borders that keep their shape when the picture is stretched. */
+  slice?: Sides;
+  /** Room for shadows outside `width` × `height`; the drawing simply goes beyond its edges there. */
+  bleed?: Sides;
+}

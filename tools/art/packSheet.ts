@@ -1,0 +1,126 @@
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { Resvg } from '@resvg/resvg-js';
+import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
+import sharp, { type OverlayOptions } from 'sharp';
+import type { Drawing } from '#art/picture';
+import type { PictureEntry } from '@/engine/assetManifest';
+import type { AssetOutput } from '../assetOutput';
+
+const cacheFolder = fileURLToPath(new URL('../../node_modules/.cache/art/', import.meta.url));
+/** Largest texture that every phone takes. */
+const SHEET = 4096;
+const GAP = 2;
+
+interface Drawn {
+  pixels: Buffer;
+  width: number;
+  height: number;
+  /** Of the cut picture inside the whole one, in pixels. */
+  left: number;
+  top: number;
+}
+
+interface Packed {
+  sheets: { name: string; width: number; height: number; pictures: Record<string, Omit<PictureEntry, 'sheet'>> }[];
+}
+
+/** Draws pictures at `scale` pixels a design unit and packs them into as few sheets as they need. What was packed before is taken from the cache. */
+export async function packSheet(out: AssetOutput, name: string, drawings: Record<string, Drawing>, scale = 2): Promise<void> {
+  const key = createHash('sha1')
+    .update(JSON.stringify([drawings, scale, name, 4]))
+    .digest('hex');
+  const index = join(cacheFolder, `${key}.json`);
+  const image = (sheet: string) => join(cacheFolder, `${key}-${sheet}.webp`);
+  if (!existsSync(index)) {
+    mkdirSync(cacheFolder, { recursive: true });
+    const packed = await pack(name, drawings, scale, (sheet, bytes) => writeFileSync(image(sheet), bytes));
+    writeFileSync(index, JSON.stringify(packed));
+  }
+  const { sheets } = JSON.parse(readFileSync(index, 'utf8')) as Packed;
+  for (const sheet of sheets) {
+    out.sheet(sheet.name, readFileSync(image(sheet.name)), { width: sheet.width, height: sheet.height, scale }, sheet.pictures);
+  }
+}
+
+async function pack(name: string, drawings: Record<string, Drawing>, scale: number, write: (sheet: string, bytes: Buffer) => void): Promise<Packed> {
+  const packer = new MaxRectsPacker(SHEET, SHEET, GAP, { smart: true, pot: false, square: false, allowRotation: false });
+  for (const [path, drawing] of Object.entries(drawings)) {
+    const drawn = draw(path, drawing, scale);
+    packer.add(drawn.width, drawn.height, { path, drawing, drawn });
+  }
+  const sheets: Packed['sheets'] = [];
+  for (const [i, bin] of packer.bins.entries()) {
+    const sheet = packer.bins.length > 1 ? `${name}-${i + 1}` : name;
+    const pictures: Packed['sheets'][number]['pictures'] = {};
+    const layers: OverlayOptions[] = [];
+    for (const rect of bin.rects) {
+      const { path, drawing, drawn } = rect.data as { path: string; drawing: Drawing; drawn: Drawn };
+      layers.push({ input: drawn.pixels, raw: { width: drawn.width, height: drawn.height, channels: 4 }, left: rect.x, top: rect.y });
+      const bleed = drawing.bleed ?? [0, 0, 0, 0];
+      const whole = drawn.width === (drawing.width + bleed[0] + bleed[2]) * scale && drawn.height === (drawing.height + bleed[1] + bleed[3]) * scale;
+      pictures[path] = {
+        at: [rect.x, rect.y, drawn.width, drawn.height],
+        size: [drawing.width, drawing.height],
+        ...(!whole && { offset: [drawn.left / scale, drawn.top / scale] as [number, number] }),
+        ...(drawing.slice && { slice: drawing.slice }),
+        ...(drawing.bleed && { bleed: drawing.bleed }),
+      };
+    }
+    const canvas = sharp({ create: { width: bin.width, height: bin.height, channels: 4, background: { r: 0, g: 0, b: 0, alpha: 0 } } });
+    write(sheet, await canvas.composite(layers).webp({ lossless: true, effort: 4 }).toBuffer());
+    sheets.push({ name: sheet, width: bin.width, height: bin.height, pictures });
+  }
+  return { sheets };
+}
+
+/** A nine-slice keeps its empty border, everything else is cut to what is drawn. */
+function draw(path: string, { width, height, svg, bleed = [0, 0, 0, 0], slice }: Drawing, scale: number): Drawn {
+  const [left, top, right, bottom] = bleed;
+  const box = [-left, -top, width + left + right, height + top + bottom];
+  const text = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box.join(' ')}" width="${box[2]}" height="${box[3]}">${svg}</svg>`;
+  let image: { width: number; height: number; pixels: Buffer };
+  try {
+    const rendered = new Resvg(text, { fitTo: { mode: 'zoom', value: scale }, font: { loadSystemFonts: false } }).render();
+    image = { width: rendered.width, height: rendered.height, pixels: straight(rendered.pixels) };
+  } catch (error) {
+    throw new Error(`${path} can't be drawn: ${String(error)}`);
+  }
+  if (slice) return { ...image, left: 0, top: 0 };
+  return cut(path, image);
+}
+
+/** Colours come multiplied with their alpha; sheets hold them plain. */
+function straight(pixels: Buffer): Buffer {
+  const plain = Buffer.from(pixels);
+  for (let i = 0; i < plain.length; i += 4) {
+    const alpha = plain[i + 3]!;
+    if (alpha === 0 || alpha === 255) continue;
+    for (let c = 0; c < 3; c++) plain[i + c] = Math.min(255, Math.round((plain[i + c]! * 255) / alpha));
+  }
+  return plain;
+}
+
+function cut(path: string, { width, height, pixels }: { width: number; height: number; pixels: Buffer }): Drawn {
+  let [left, top, right, bottom] = [width, height, -1, -1];
+  for (let y = 0; y < height; y++) {
+    for (let x = 0; x < width; x++) {
+      if (pixels[(y * width + x) * 4 + 3] === 0) continue;
+      if (x < left) left = x;
+      if (x > right) right = x;
+      if (y < top) top = y;
+      bottom = y;
+    }
+  }
+  if (right < 0) throw new Error(`${path} is empty`);
+  const cutWidth = right - left + 1;
+  const cutHeight = bottom - top + 1;
+  const kept = Buffer.alloc(cutWidth * cutHeight * 4);
+  for (let y = 0; y < cutHeight; y++) {
+    const from = ((y + top) * width + left) * 4;
+    pixels.copy(kept, y * cutWidth * 4, from, from + cutWidth * 4);
+  }
+  return { pixels: kept, width: cutWidth, height: cutHeight, left, top };
+}
