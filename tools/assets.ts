@@ -1,9 +1,13 @@
 import { rmSync } from 'node:fs';
 import { drawInterface } from './art/drawInterface';
 import { AssetOutput, assetFolder } from './assetOutput';
+import { collectSigns } from './collectSigns';
 
 /** The steps of the asset build, in order. Each keeps its own cache of what is slow to make. */
-const steps: [name: string, make: (out: AssetOutput) => void | Promise<void>][] = [['interface', drawInterface]];
+const steps: [name: string, make: (out: AssetOutput) => void | Promise<void>][] = [
+  ['signs', collectSigns],
+  ['interface', drawInterface],
+];
 
 const out = new AssetOutput();
 rmSync(assetFolder, { recursive: true, force: true });

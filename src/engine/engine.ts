@@ -1,6 +1,6 @@
 import { Emitter } from './emitter';
 import { life } from './life';
-import { changedNodes, Node } from './node';
+import { changedNodes, leftNodes, Node } from './node';
 import { TouchRouter } from './touchRouter';
 
 /** The smallest screen that every view is made for. Wider or higher screens show more. */
@@ -20,7 +20,7 @@ class Engine extends Emitter {
   time = 0;
   private readonly movers: { name: string; step: (dt: number) => void }[] = [];
   /** Shows what has changed; nobody headless. */
-  draw: ((changed: readonly Node[]) => void) | null = null;
+  draw: ((changed: readonly Node[], left: readonly Node[]) => void) | null = null;
 
   start(): void {
     this.scene.addChild(this.canvas);
@@ -38,9 +38,10 @@ class Engine extends Emitter {
     life.step(dt);
     for (const mover of this.movers) mover.step(dt);
     this.emit(FRAME.beforeDraw, dt);
-    this.draw?.(changedNodes);
+    this.draw?.(changedNodes, leftNodes);
     for (const node of changedNodes) node._changes = 0;
     changedNodes.length = 0;
+    leftNodes.length = 0;
   }
 
   /** In design units: the screen's height or width is that of `DESIGN`, the other is larger. */

@@ -13,7 +13,11 @@ export const MAX_Z = 32767;
 /** Nodes on the screen that have changed: whoever draws walks this list once a frame and empties it. Headless it is emptied unread. */
 export const changedNodes: Node[] = [];
 
+/** Nodes that were taken out of the running scene: whoever draws forgets them, with all below them. */
+export const leftNodes: Node[] = [];
+
 let lastUuid = 0;
+let arrivals = 0;
 
 /**
  * A place in the scene with children, size and components. y grows upward, angles are degrees counter-clockwise,
@@ -52,6 +56,10 @@ export class Node extends Emitter {
   private inScene = false;
   /** Bits of `CHANGED`, for the drawing side. */
   _changes = 0;
+  /** The drawing side keeps its picture of this node here. */
+  _drawn: object | null = null;
+  /** Place in the order of arrival among siblings. */
+  _arrival = 0;
 
   constructor(public name = '') {
     super();
@@ -88,10 +96,11 @@ export class Node extends Emitter {
     if (child._parent === this) return child;
     child.removeFromParent();
     child._parent = this;
+    child._arrival = ++arrivals;
     this._children = [...this._children, child];
     this._ordered = null;
     this.mark(CHANGED.children);
-    if (this.activeInHierarchy) child.refreshActive(true);
+    if (this.inScene) child.enterScene();
     this.emit('child-added', child);
     return child;
   }
@@ -100,7 +109,8 @@ export class Node extends Emitter {
   removeFromParent(): void {
     const parent = this._parent;
     if (!parent) return;
-    if (this.inScene) this.refreshActive(false);
+    if (this._drawn) leftNodes.push(this);
+    this.leaveScene();
     this._parent = null;
     parent._children = parent._children.filter((child) => child !== this);
     parent._ordered = null;
@@ -309,7 +319,7 @@ export class Node extends Emitter {
     this.mark(CHANGED.active);
     this._parent?.emit('child-switched', this);
     if (!this._parent?.inScene) return;
-    if (active) this.refreshActive(true);
+    if (active) this.enterScene();
     else this.leaveScene();
   }
   /** In the running scene, with all its ancestors active. */
@@ -319,7 +329,7 @@ export class Node extends Emitter {
 
   /** For the one node on which the running scene stands. */
   becomeRoot(): void {
-    this.refreshActive(true);
+    this.enterScene();
   }
 
   // ——— spaces; a node's own space has its anchor as origin
@@ -432,18 +442,14 @@ export class Node extends Emitter {
     this._changes |= change;
   }
 
-  private refreshActive(active: boolean): void {
-    if (!active) {
-      this.leaveScene();
-      return;
-    }
+  private enterScene(): void {
     if (this.inScene || !this._active || !this.isValid) return;
     this.inScene = true;
     this._changes = 0;
     this.mark(CHANGED.transform | CHANGED.look | CHANGED.order | CHANGED.children | CHANGED.active);
     this.onEnterScene();
     for (const component of this.components) this.refreshLife(component);
-    for (const child of this._children) if (this.inScene) child.refreshActive(true);
+    for (const child of this._children) if (this.inScene) child.enterScene();
   }
 
   private leaveScene(): void {

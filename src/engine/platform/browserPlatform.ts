@@ -1,0 +1,61 @@
+import { type HttpRequest, MissingAsset, type Platform } from './platform';
+
+/** How yes/no questions of the simulated host are answered: the page's address may say `?host=ask` or `?host=no`. */
+const answer = new URLSearchParams(location.search).get('host') ?? 'yes';
+
+function request({ method, url, body, headers, timeout, done }: HttpRequest): { abort(): void } {
+  const controller = new AbortController();
+  let open = true;
+  const finish = (error: string | null, text: string) => {
+    if (!open) return;
+    open = false;
+    window.clearTimeout(timer);
+    done(error, text);
+  };
+  const timer = window.setTimeout(() => {
+    finish('timeout', '');
+    controller.abort();
+  }, timeout);
+  fetch(url, { method, signal: controller.signal, ...(body !== undefined && { body }), ...(headers && { headers }) })
+    .then(async (response) => {
+      const text = await response.text();
+      finish(response.ok ? null : `status ${response.status}`, text);
+    })
+    .catch((error: Error) => finish(error.message || 'failed', ''));
+  return {
+    abort: () => {
+      open = false;
+      window.clearTimeout(timer);
+      controller.abort();
+    },
+  };
+}
+
+export const browserPlatform: Platform = {
+  isBrowser: true,
+  now: () => Date.now(),
+  ticks: () => performance.now(),
+  random: () => Math.random(),
+  after(milliseconds, call) {
+    const timer = window.setTimeout(call, milliseconds);
+    return () => window.clearTimeout(timer);
+  },
+  every(milliseconds, call) {
+    const timer = window.setInterval(call, milliseconds);
+    return () => window.clearInterval(timer);
+  },
+  storage: {
+    get: (key) => localStorage.getItem(key),
+    set: (key, value) => localStorage.setItem(key, value),
+    remove: (key) => localStorage.removeItem(key),
+    keys: () => Object.keys(localStorage),
+  },
+  request,
+  async read(url) {
+    const response = await fetch(url);
+    if (response.status === 404) throw new MissingAsset(`there is no ${url}`);
+    if (!response.ok) throw new Error(`${url} answered ${response.status}`);
+    return new Uint8Array(await response.arrayBuffer());
+  },
+  confirm: (question) => (answer === 'ask' ? window.confirm(question) : answer === 'yes'),
+};

@@ -1,0 +1,34 @@
+import { Component } from '@/engine/component';
+import { Sprite } from '@/engine/sprite';
+import { registerTouchHandler, type TouchHandler, unregisterTouchHandler } from '@/zvframework/touchHandler';
+import { show } from './build';
+
+/** A switch or a check box: a tap turns it, then tells the view. */
+export class Switch extends Component {
+  /** Skins for off and on. */
+  skins: readonly [string, string] = ['switchOff', 'switchOn'];
+  private _on = false;
+  private callback: TouchHandler | null = null;
+
+  get on(): boolean {
+    return this._on;
+  }
+  set on(on: boolean) {
+    this._on = on;
+    const sprite = this.node.getComponent(Sprite);
+    if (sprite) show(sprite, `2d/ui/kit/${this.skins[on ? 1 : 0]}`);
+  }
+
+  override onLoad(): void {
+    registerTouchHandler(this.node, (touch) => {
+      if (touch.isClick()) this.on = !this._on;
+      this.callback?.(touch);
+    });
+  }
+  override onDestroy(): void {
+    unregisterTouchHandler(this.node);
+  }
+  registerOnTouchCallback(callback: TouchHandler): void {
+    this.callback = callback;
+  }
+}

@@ -1,0 +1,139 @@
+import { ASSET, assets, type SpriteFrame } from '@/engine/assets';
+import { Label, type Overflow } from '@/engine/label';
+import { type Align, type Direction, type Justify, Layout, type Padding, wish } from '@/engine/layout';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { type Anchor, bind } from '@/zvframework/view/binding';
+import type { Pieces } from './piece';
+import { type TextKind, textStyles } from './style';
+
+/** What every piece may say about its place. */
+export interface Place {
+  width?: number;
+  height?: number;
+  /** Share of the room left over in its row or column. */
+  grow?: number;
+  align?: Align;
+  /** From the middle of what it stands in, instead of being placed in line. */
+  x?: number;
+  y?: number;
+  /** The screen's edge it keeps to when the screen is wider than the design. */
+  anchor?: Anchor;
+  /** Hidden until the view shows it. */
+  hidden?: boolean;
+}
+
+export function settle(node: Node, place: Place): Node {
+  if (place.width !== undefined || place.height !== undefined) node.setContentSize(place.width ?? node.width, place.height ?? node.height);
+  if (place.x !== undefined || place.y !== undefined) {
+    node.setPosition(place.x ?? 0, place.y ?? 0);
+    wish(node, { free: true });
+  }
+  if (place.grow !== undefined) wish(node, { grow: place.grow });
+  if (place.align !== undefined) wish(node, { align: place.align });
+  if (place.hidden) node.active = false;
+  return node;
+}
+
+/** A node that a view finds as its field. Without a name nothing is bound. */
+export function name(node: Node, field: string | null, part: object, place: Place = {}, touchable = false): Node {
+  if (field) bind(node, { field, part, touchable, ...(place.anchor && { anchor: place.anchor }) });
+  return node;
+}
+
+export interface Flow extends Place {
+  gap?: number;
+  padding?: number | Partial<Padding>;
+  /** Across the direction; `center` unless told. */
+  items?: Align;
+  justify?: Justify;
+  /** First child at one end, last at the other. */
+  spread?: boolean;
+  columns?: number;
+}
+
+const sides = (padding: Flow['padding'] = 0): Padding =>
+  typeof padding === 'number'
+    ? { left: padding, right: padding, top: padding, bottom: padding }
+    : { left: 0, right: 0, top: 0, bottom: 0, ...padding };
+
+/** Puts pieces into a node, in line. Where no size is given the node hugs them. */
+export function fill(node: Node, type: Direction, children: Pieces, flow: Flow): Node {
+  for (const child of children) node.addChild(child.build());
+  const layout = node.addComponent(Layout);
+  Object.assign(layout, {
+    type,
+    spacingX: flow.gap ?? 8,
+    spacingY: flow.gap ?? 8,
+    padding: sides(flow.padding),
+    columns: flow.columns ?? 1,
+    align: flow.items ?? 'center',
+    justify: flow.spread ? 'between' : (flow.justify ?? 'start'),
+    hugWidth: flow.width === undefined && flow.grow === undefined && flow.align !== 'stretch',
+    hugHeight: flow.height === undefined,
+  });
+  settle(node, flow);
+  layout.follow();
+  return node;
+}
+
+/** A picture by its path. With a size it fills that size, else it has its own. */
+export function picture(path: string, size?: { width: number; height: number }, type: Sprite['type'] = 'simple'): Node {
+  const node = new Node();
+  const sprite = node.addComponent(Sprite);
+  sprite.type = type;
+  sprite.sizeMode = 'custom';
+  const own = assets.pictureSize(path) ?? { width: 0, height: 0 };
+  node.setContentSize(size?.width ?? own.width, size?.height ?? own.height);
+  if (path) show(sprite, path);
+  return node;
+}
+
+/** At once when the picture is there, so that screens never blink. */
+export function show(sprite: Sprite, path: string): void {
+  const there = assets.cached<SpriteFrame>(path, ASSET.spriteFrame);
+  if (there) sprite.spriteFrame = there;
+  else sprite.load(path);
+}
+
+/** One of the skins of the interface, stretched to its node. */
+export const skin = (which: string, width: number, height: number): Node => picture(`2d/ui/kit/${which}`, { width, height }, 'sliced');
+
+/** Fits a skin under a node that may change its size. */
+export function cover(node: Node, which: string): Sprite {
+  const sprite = node.addComponent(Sprite);
+  sprite.type = 'sliced';
+  sprite.sizeMode = 'custom';
+  show(sprite, `2d/ui/kit/${which}`);
+  return sprite;
+}
+
+export interface Words extends Place {
+  color?: number;
+  size?: number;
+  overflow?: Overflow;
+  textAlign?: Label['align'];
+  outline?: Label['outline'];
+  lineHeight?: number;
+}
+
+export function words(text: string, kind: TextKind, style: Words = {}): { node: Node; label: Label } {
+  const node = new Node();
+  const label = node.addComponent(Label);
+  const type = textStyles[kind];
+  const size = style.size ?? type.size;
+  const fixed = style.width !== undefined || style.grow !== undefined;
+  settle(node, style);
+  node.color = style.color ?? type.color;
+  if (style.textAlign) label.align = style.textAlign;
+  if (style.outline) label.outline = style.outline;
+  label.set({
+    face: type.face,
+    weight: type.weight,
+    fontSize: size,
+    lineHeight: style.lineHeight ?? Math.round((type.line * size) / type.size),
+    overflow: style.overflow ?? (fixed ? 'wrap' : 'none'),
+    string: text,
+  });
+  return { node, label };
+}

@@ -1,0 +1,89 @@
+import { Label } from '@/engine/label';
+import { Node } from '@/engine/node';
+import { ProgressBar } from '@/engine/progressBar';
+import { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { cover, fill, name, type Place, picture, settle, show, skin, words } from './build';
+import { type Piece, piece } from './piece';
+import { Switch } from './Switch';
+import { color } from './style';
+import { Tabs } from './Tabs';
+
+/** A bar of a reading: 0–1. */
+export const bar = <const N extends string>(field: N, look: Place & { fill?: number } = {}): Piece<{ [K in N]: ProgressBar }> =>
+  piece(() => {
+    const width = look.width ?? 130;
+    const height = look.height ?? 14;
+    const node = skin('track', width, height);
+    const inner = skin('fill', width - 3, height - 3);
+    inner.setAnchorPoint(0, 0.5);
+    inner.setPosition(-width / 2 + 1.5, 0);
+    inner.color = look.fill ?? color.leaf;
+    const glint = skin('glint', width - 3 - height, 3);
+    glint.setAnchorPoint(0, 0.5);
+    glint.setPosition(height * 0.4, height * 0.2);
+    inner.on('size-changed', () => {
+      glint.width = Math.max(3, (inner.width - height) * 0.6 + 3);
+    });
+    inner.addChild(glint);
+    node.addChild(inner);
+    const progress = node.addComponent(ProgressBar);
+    Object.assign(progress, { bar: inner, totalWidth: width - 3, least: height - 3 });
+    progress.progress = 1;
+    settle(node, { ...look, width, height });
+    return name(node, field, progress, look);
+  });
+
+/** On and off. The view hears `onTouch…` and reads `on`. */
+export const toggle = <const N extends string>(field: N, look: Place & { box?: boolean } = {}): Piece<{ [K in N]: Switch }> =>
+  piece(() => {
+    const node = settle(picture(`2d/ui/kit/${look.box ? 'checkOff' : 'switchOff'}`), look);
+    const control = node.addComponent(Switch);
+    control.skins = look.box ? ['checkOff', 'checkOn'] : ['switchOff', 'switchOn'];
+    return name(node, field, control, look, true);
+  });
+
+export interface TabLook extends Place {
+  /** Beside each other with words only, or below each other with icons. */
+  upright?: boolean;
+  tabs: readonly { says: string; icon?: string }[];
+}
+/** Chooses one of several pages. The view hears `fOnChosen(index)`. */
+export const tabs = <const N extends string>(field: N, look: TabLook): Piece<{ [K in N]: Tabs }> =>
+  piece(() => {
+    const node = new Node();
+    const control = node.addComponent(Tabs);
+    for (const [index, { says, icon }] of look.tabs.entries()) {
+      const tab = new Node();
+      cover(tab, 'tab');
+      const { node: label } = words(says, 'title');
+      label.getComponent(Label)!.set({ face: 'title', weight: 400, fontSize: 18, lineHeight: 22 });
+      if (look.upright) {
+        if (icon) tab.addChild(picture(`icon/${icon}`, { width: 36, height: 36 })).setPosition(0, 12);
+        label.y = icon ? -22 : 0;
+      }
+      tab.addChild(label);
+      tab.setContentSize(look.upright ? 84 : 98, look.upright ? 76 : 44);
+      const button = tab.addComponent(ScleableButton);
+      button.setActionEnable(false);
+      button.registerOnTouchCallback((touch) => {
+        if (touch.isClick()) control.choose(index);
+      });
+      control.add(tab, label);
+      node.addChild(tab);
+    }
+    fill(node, look.upright ? 'column' : 'row', [], { gap: 6 });
+    settle(node, { ...look, width: node.width, height: node.height });
+    control.choose(0, true);
+    return name(node, field, control, look);
+  });
+
+/** Red disc with a count, on the upper right corner of what it stands in. */
+export const badge = <const N extends string>(field: N, place: Place = {}): Piece<{ [K in N]: Label }> =>
+  piece(() => {
+    const node = skin('badge', 26, 26);
+    const { node: inner, label } = words('', 'note', { color: color.white, width: 22, textAlign: 'center', overflow: 'shrink' });
+    node.addChild(name(inner, field, label));
+    return settle(node, { ...place, width: 26, height: 26 });
+  });
+
+export { show };

@@ -1,0 +1,118 @@
+import type { Label } from '@/engine/label';
+import { wish } from '@/engine/layout';
+import { Node } from '@/engine/node';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { cover, type Flow, fill, name, picture, settle, skin, words } from './build';
+import { type All, type Piece, type Pieces, piece } from './piece';
+import { color } from './style';
+import { backButton, closeButton, pill } from './words';
+
+/** The street plate that carries a title; wide enough for its words. */
+export function titlePlate(title: string, look: { field?: string; red?: boolean; width?: number; height?: number } = {}): Node {
+  const height = look.height ?? 46;
+  const { node: label, label: writing } = words(title, 'heading', { size: Math.round(height * 0.56) });
+  const plate = skin(look.red ? 'plateRed' : 'plate', look.width ?? Math.max(180, label.width + 76), height);
+  if (look.field) name(label, look.field, writing);
+  label.y = 2;
+  plate.addChild(label);
+  for (const side of [-1, 1]) plate.addChild(picture('2d/ui/kit/rivet')).setPosition(side * (plate.width / 2 - 13), 2);
+  return plate;
+}
+
+export interface WindowLook extends Flow {
+  title: string;
+  /** Red: for events that last a few days. */
+  red?: boolean;
+  /** Shows the player's money in the upper right corner. */
+  money?: boolean;
+  /** `false` where the player has to choose. */
+  closable?: boolean;
+  /** Below each other by default. */
+  row?: boolean;
+}
+type WindowFields = { buttonClose: ScleableButton; labelTitle: Label; labelMoney: Label; nodePanel: Node };
+
+/**
+ * A panel over the darkened world: plate at the upper left of large windows and in the middle of small ones, close disc on
+ * the corner, content in line. Gives `buttonClose`, `labelTitle`, `labelMoney` and `nodePanel`.
+ */
+export const windowDialog = <const P extends Pieces>(look: WindowLook, children: P): Piece<All<P> & WindowFields> =>
+  piece(() => {
+    const root = new Node();
+    const box = new Node();
+    cover(box, 'panel');
+    const large = (look.width ?? 0) >= 640;
+    fill(box, look.row ? 'row' : 'column', children, {
+      gap: 12,
+      ...look,
+      padding: look.padding ?? { left: 18, right: 18, top: large ? 44 : 48, bottom: 24 },
+    });
+    root.addChild(name(box, 'nodePanel', box));
+    const plate = titlePlate(look.title, { field: 'labelTitle', ...(look.red && { red: true }) });
+    const place = () => {
+      const top = box.height / 2;
+      plate.setPosition(large ? -box.width / 2 + 34 + plate.width / 2 : 0, top + 1);
+      close?.setPosition(box.width / 2 - 4, top - 2);
+      money?.setPosition(box.width / 2 - 108, top - 2);
+    };
+    const free = <T extends Node>(node: T): T => {
+      wish(node, { free: true });
+      return box.addChild(node);
+    };
+    free(plate);
+    const money = look.money ? free(pill('labelMoney', 'coin').build()) : null;
+    const close = look.closable === false ? null : free(closeButton('buttonClose').build());
+    place();
+    box.on('size-changed', place);
+    root.setContentSize(box.width, box.height);
+    return root;
+  });
+
+/** A place where one stays: blue bar with the way back, stripes, content below. Gives `buttonClose`, `labelTitle`, `labelMoney`. */
+export const fullScreenDialog = <const P extends Pieces>(
+  look: { title: string; money?: boolean } & Flow,
+  children: P,
+): Piece<All<P> & WindowFields> =>
+  piece(() => {
+    const root = new Node().setContentSize(1024, 576);
+    const ground = picture('2d/ui/kit/stripes', { width: 2560, height: 1160 }, 'tiled');
+    root.addChild(ground);
+    const bar = skin('topBar', 2560, 66);
+    bar.setPosition(0, 255);
+    root.addChild(bar);
+    root.addChild(backButton('buttonClose', { x: -468, y: 259, anchor: 'LL' }).build());
+    const { node: title, label } = words(look.title, 'heading', { x: -424, y: 258 });
+    title.setAnchorPoint(0, 0.5);
+    root.addChild(name(title, 'labelTitle', label, { anchor: 'LL' }));
+    if (look.money) {
+      const purse = pill('labelMoney', 'coin', { x: 429, y: 260 }).build();
+      root.addChild(name(purse, 'nodeMoney', purse, { anchor: 'LR' }));
+    }
+    const content = settle(new Node(), { width: 984, height: 492 });
+    content.setPosition(0, -32);
+    fill(content, 'row', children, { gap: 16, ...look, width: 984, height: 492 });
+    root.addChild(name(content, 'nodePanel', content));
+    return root;
+  });
+
+/** A page of the phone. Gives `buttonClose` (the arrow), `labelTitle` and `nodePanel`. */
+export const phoneApp = <const P extends Pieces>(look: { title: string; tint?: number } & Flow, children: P): Piece<All<P> & WindowFields> =>
+  piece(() => {
+    const root = picture('2d/ui/kit/phone');
+    const head = skin('fill', 308, 88);
+    head.color = look.tint ?? color.food;
+    head.setPosition(0, 223);
+    root.addChild(head);
+    root.addChild(picture('2d/ui/kit/phoneNotch')).setPosition(0, 251);
+    const { node: title, label } = words(look.title, 'name', { x: 0, y: 205 });
+    root.addChild(name(title, 'labelTitle', label));
+    const back = picture('2d/ui/kit/arrowLeft');
+    back.setPosition(-126, 205);
+    root.addChild(back);
+    root.addChild(backButton('buttonClose', { x: -126, y: 205 }).build());
+    const content = new Node();
+    fill(content, 'column', children, { gap: 6, ...look, width: 288, height: 440 });
+    content.setPosition(0, -46);
+    root.addChild(name(content, 'nodePanel', content));
+    return root;
+  });

@@ -1,0 +1,225 @@
+import { Label } from '@/engine/label';
+import { Layout, wish } from '@/engine/layout';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { cover, type Flow, fill, name, type Place, picture, settle, show, skin, type Words, words } from './build';
+import { type All, type AnyPiece, type Piece, type Pieces, piece } from './piece';
+import { buttonInk } from './skins';
+import { color, hex, type TextKind } from './style';
+
+/** A field of that name and kind. */
+type Named<N extends string, T> = Piece<{ [K in N]: T }>;
+
+// ——— where things stand
+
+const box =
+  (type: 'row' | 'column' | 'grid') =>
+  <const P extends Pieces>(children: P, flow: Flow = {}): Piece<All<P>> =>
+    piece(() => fill(new Node(), type, children, flow));
+
+export const row = box('row');
+export const column = box('column');
+export const grid = box('grid');
+
+/** Pieces that stand where their `x` and `y` say, from the middle of the area. */
+export const area = <const P extends Pieces>(place: Place, children: P): Piece<All<P>> =>
+  piece(() => {
+    const node = settle(new Node(), place);
+    for (const child of children) node.addChild(child.build());
+    return node;
+  });
+
+/** Gives a name to the node of a piece, so that the view can hide or move it. */
+export const group = <const N extends string, B>(field: N, inner: Piece<B>, place: Place = {}): Piece<B & { [K in N]: Node }> =>
+  piece(() => {
+    const node = settle(inner.build(), place);
+    return name(node, field, node, place);
+  });
+
+/** An empty node that the view fills. */
+export const spot = <const N extends string>(field: N, place: Place = {}): Named<N, Node> =>
+  piece(() => {
+    const node = settle(new Node(), place);
+    return name(node, field, node, place);
+  });
+
+export const gap = (size: number): Piece => piece(() => new Node().setContentSize(size, size));
+/** Takes the room that is left. */
+export const space = (): Piece => piece(() => settle(new Node(), { grow: 1 }));
+export const rule = (width?: number): Piece =>
+  piece(() => {
+    const node = skin('rule', width ?? 10, 2);
+    return width === undefined ? settle(node, { align: 'stretch' }) : node;
+  });
+
+// ——— panels
+
+const panelOf =
+  (which: string, padding: number) =>
+  <const P extends Pieces>(children: P, flow: Flow & { row?: boolean } = {}): Piece<All<P>> =>
+    piece(() => {
+      const node = new Node();
+      cover(node, which);
+      return fill(node, flow.row ? 'row' : 'column', children, { padding, ...flow });
+    });
+
+export const panel = panelOf('panel', 16);
+export const inset = panelOf('inset', 16);
+export const card = panelOf('card', 10);
+
+// ——— words and pictures
+
+/** Fixed words. */
+export const say = (text: string, kind: TextKind = 'label', style: Words = {}): Piece => piece(() => words(text, kind, style).node);
+
+/** Words that the view sets. */
+export const text = <const N extends string>(field: N, kind: TextKind = 'label', style: Words & { first?: string } = {}): Named<N, Label> =>
+  piece(() => {
+    const { node, label } = words(style.first ?? '', kind, style);
+    return name(node, field, label, style);
+  });
+
+export const icon = (which: string, size = 32, place: Place = {}): Piece =>
+  piece(() => settle(picture(`icon/${which}`, { width: size, height: size }), place));
+
+/** A picture that the view sets, fitted into a square or a box. */
+export const image = <const N extends string>(
+  field: N,
+  size: number | { width: number; height: number },
+  place: Place & { path?: string } = {},
+): Named<N, Sprite> =>
+  piece(() => {
+    const node = settle(picture(place.path ?? '', typeof size === 'number' ? { width: size, height: size } : size), place);
+    return name(node, field, node.getComponent(Sprite)!, place);
+  });
+
+export const deco = (which: string, place: Place = {}): Piece => piece(() => settle(picture(`2d/ui/kit/${which}`), place));
+
+/** Coin and amount. */
+export const price = <const N extends string>(field: N, style: Words & { size?: number; big?: boolean } = {}): Named<N, Label> =>
+  piece(() => {
+    const { node, label } = words('0', style.big ? 'bigNumber' : 'number', style.color === undefined ? {} : { color: style.color });
+    name(node, field, label);
+    const line = new Node();
+    line.addChild(picture('icon/coin', style.big ? { width: 26, height: 26 } : { width: 20, height: 20 }));
+    line.addChild(node);
+    return fill(line, 'row', [], { gap: 5, ...(style.x !== undefined && { x: style.x, y: style.y ?? 0 }) });
+  });
+
+// ——— buttons
+
+export type ButtonKind = 'main' | 'ok' | 'blue' | 'danger' | 'plain' | 'off';
+export interface ButtonLook extends Place {
+  icon?: string;
+  size?: number;
+}
+
+/** How far the face sinks into its lip. */
+const SINK = 4;
+
+/** Lets a button sink, and carries its words along. */
+function sink(node: Node, face: Node, which: string, sprite: Sprite): ScleableButton {
+  const button = node.addComponent(ScleableButton);
+  const rest = face.y;
+  button.fOnPress = (down) => {
+    face.y = down ? rest - SINK : rest;
+    show(sprite, `2d/ui/kit/${which}${down ? '-down' : ''}`);
+  };
+  return button;
+}
+
+const button =
+  (kind: ButtonKind) =>
+  <const N extends string>(field: N, says: string, look: ButtonLook = {}): Named<N, ScleableButton> =>
+    piece(() => {
+      const height = look.height ?? 46;
+      const node = new Node();
+      const sprite = cover(node, `button-${kind}`);
+      const face = new Node();
+      if (look.icon) face.addChild(picture(`icon/${look.icon}`, { width: height * 0.5, height: height * 0.5 }));
+      const { node: label } = words(says, 'title', { color: hex(buttonInk[kind]) });
+      label.getComponent(Label)!.set({ face: 'title', weight: 400, fontSize: look.size ?? (height > 54 ? 24 : 20), lineHeight: height * 0.6 });
+      if (says) face.addChild(label);
+      fill(face, 'row', [], { gap: 6 });
+      node.setContentSize(look.width ?? Math.max(94, face.width + 36), height);
+      face.setPosition(0, 2.5);
+      wish(face, { free: true });
+      node.addChild(face);
+      settle(node, look);
+      return name(node, field, sink(node, face, `button-${kind}`, sprite), look, true);
+    });
+
+/** The one main action of a screen. */
+export const mainButton = button('main');
+/** Actions inside rows. */
+export const okButton = button('ok');
+/** Switches and steers. */
+export const blueButton = button('blue');
+export const dangerButton = button('danger');
+export const plainButton = button('plain');
+
+const roundSizes = [48, 76, 104] as const;
+/** A disc with an icon and a word: the arc round the thumb. */
+export const roundButton = <const N extends string>(
+  field: N,
+  which: string,
+  says = '',
+  look: Place & { size?: (typeof roundSizes)[number]; kind?: ButtonKind } = {},
+): Named<N, ScleableButton> =>
+  piece(() => {
+    const size = look.size ?? 76;
+    const kind = look.kind ?? 'plain';
+    const path = `round${size}-${kind}`;
+    const node = picture(`2d/ui/kit/${path}`);
+    const face = new Node();
+    const symbol = face.addChild(picture(`icon/${which}`, { width: size * 0.5, height: size * 0.5 }));
+    symbol.y = says ? size * 0.14 : 0;
+    if (says) {
+      const { node: label } = words(says, 'title', { color: hex(buttonInk[kind]) });
+      label
+        .getComponent(Label)!
+        .set({ face: 'title', weight: 400, fontSize: Math.max(15, Math.round(size * 0.2)), lineHeight: Math.round(size * 0.24) });
+      label.y = -size * 0.25;
+      face.addChild(label);
+    }
+    node.addChild(face);
+    settle(node, look);
+    return name(node, field, sink(node, face, path, node.getComponent(Sprite)!), look, true);
+  });
+
+const pictureButton =
+  (which: string) =>
+  <const N extends string>(field: N, place: Place = {}): Named<N, ScleableButton> =>
+    piece(() => {
+      const node = settle(picture(`2d/ui/kit/${which}`), place);
+      return name(node, field, node.addComponent(ScleableButton), place, true);
+    });
+export const closeButton = pictureButton('close');
+export const backButton = pictureButton('back');
+export const leftButton = pictureButton('arrowLeft');
+export const rightButton = pictureButton('arrowRight');
+
+/** Makes any piece a button. */
+export const touchable = <const N extends string, B>(field: N, inner: Piece<B>, place: Place = {}): Piece<B & { [K in N]: ScleableButton }> =>
+  piece(() => {
+    const node = settle(inner.build(), place);
+    return name(node, field, node.addComponent(ScleableButton), place, true);
+  });
+
+// ——— readings
+
+/** Icon and number in a white capsule. */
+export const pill = <const N extends string>(field: N, which: string, look: Place & { first?: string } = {}): Named<N, Label> =>
+  piece(() => {
+    const node = skin('pill', look.width ?? 126, 34);
+    const symbol = node.addChild(picture(`icon/${which}`, { width: 37, height: 37 }));
+    symbol.setPosition(-node.width / 2 + 15, 1);
+    const { node: label, label: reading } = words(look.first ?? '', 'number', { width: node.width - 52, textAlign: 'center', overflow: 'shrink' });
+    label.setPosition(14, 0);
+    node.addChild(name(label, field, reading));
+    return settle(node, { ...look, width: node.width });
+  });
+
+export type { AnyPiece };
+export { color, Layout };

@@ -1,0 +1,32 @@
+import { ASSET, assets } from './engine/assets';
+import { engine } from './engine/engine';
+import { browserPlatform } from './engine/platform/browserPlatform';
+import { usePlatform } from './engine/platform/platform';
+import { listen } from './render/input';
+import { loadFonts, openScreen } from './render/screen';
+
+/** Longer gaps are not made up for: the page was asleep. */
+const LONGEST_FRAME = 0.1;
+
+async function start(): Promise<void> {
+  usePlatform(browserPlatform);
+  const [screen] = await Promise.all([openScreen(document.body), assets.start()]);
+  const signs = await assets.fetch('text/signs', ASSET.text);
+  await loadFonts(signs.data as string);
+  listen(screen.canvas, screen.scale);
+  engine.start();
+  if (new URLSearchParams(location.search).has('kit')) {
+    const { kitGallery } = await import('./kit/gallery');
+    engine.canvas.addChild(kitGallery.build());
+  }
+  let last = performance.now();
+  const frame = (now: number) => {
+    engine.frame(Math.min(LONGEST_FRAME, (now - last) / 1000));
+    screen.draw();
+    last = now;
+    requestAnimationFrame(frame);
+  };
+  requestAnimationFrame(frame);
+}
+
+void start();

@@ -1,0 +1,113 @@
+import { Container, Graphics, Matrix } from 'pixi.js';
+import { engine } from '@/engine/engine';
+import { CHANGED, type Node } from '@/engine/node';
+import { Visual } from '@/engine/visual';
+import { type Painter, painterFor } from './painters';
+
+/** What stands in Pixi for a node: a container with the node's own picture at its bottom. */
+export class Mirror extends Container {
+  painter: Painter | null = null;
+  clipper: Graphics | null = null;
+}
+
+/** Before all children, whatever their order. */
+const BOTTOM = -1e300;
+/** More arrivals than a session sees; the order of arrival decides between equal `zIndex`. */
+const ARRIVALS = 2 ** 32;
+
+const matrix = new Matrix();
+
+const mirrorOf = (node: Node): Mirror | null => node._drawn as Mirror | null;
+
+function create(node: Node, root: Container): Mirror {
+  const mirror = new Mirror();
+  mirror.label = node.name;
+  node._drawn = mirror;
+  const parent = node.parent ? mirrorOf(node.parent) : root;
+  parent?.addChild(mirror);
+  return mirror;
+}
+
+function move(node: Node, mirror: Mirror): void {
+  const { a, b, c, d, e, f } = node.localMatrix;
+  if (node.skewX === 0) {
+    mirror.position.set(e, -f);
+    mirror.scale.set(node.scaleX, node.scaleY);
+    mirror.rotation = (-node.angle * Math.PI) / 180;
+  } else {
+    // Up is up here and down in Pixi: both mixed terms change their sign.
+    matrix.set(a, -b, -c, d, e, -f);
+    mirror.setFromMatrix(matrix);
+  }
+}
+
+function clip(node: Node, mirror: Mirror): void {
+  if (!node.clip) {
+    if (mirror.clipper) {
+      mirror.mask = null;
+      mirror.clipper.destroy();
+      mirror.clipper = null;
+    }
+    return;
+  }
+  if (!mirror.clipper) {
+    mirror.clipper = new Graphics();
+    mirror.clipper.zIndex = BOTTOM;
+    mirror.addChild(mirror.clipper);
+    mirror.mask = mirror.clipper;
+  }
+  const { x, y, width, height } = node.clip;
+  mirror.clipper
+    .clear()
+    .rect(x, -y - height, width, height)
+    .fill(0xffffff);
+}
+
+function paint(node: Node, mirror: Mirror): void {
+  mirror.alpha = node.opacity / 255;
+  const visual = node.getComponent(Visual);
+  const painter = visual?.enabled ? painterFor(visual) : null;
+  if (mirror.painter && mirror.painter.constructor !== painter) {
+    mirror.painter.view.destroy();
+    mirror.painter = null;
+  }
+  if (visual && painter) {
+    if (!mirror.painter) {
+      mirror.painter = new painter();
+      mirror.painter.view.zIndex = BOTTOM;
+      mirror.addChild(mirror.painter.view);
+    }
+    mirror.painter.show(visual, node);
+  }
+  clip(node, mirror);
+}
+
+function forget(node: Node): void {
+  mirrorOf(node)?.destroy({ children: true });
+  node.walk((one) => {
+    one._drawn = null;
+  });
+}
+
+/** Carries what has changed into Pixi; nodes that rest cost nothing. */
+export function startBridge(root: Container): void {
+  engine.draw = (changed, left) => {
+    // One that came back meanwhile is listed as changed and gets a new picture.
+    for (const node of left) forget(node);
+    for (const node of changed) {
+      const bits = node._changes;
+      if (!bits || !node.isValid) continue;
+      let mirror = mirrorOf(node);
+      if (!node.activeInHierarchy) {
+        if (mirror) mirror.visible = node.active;
+        continue;
+      }
+      mirror ??= create(node, root);
+      mirror.visible = true;
+      if (bits & CHANGED.transform) move(node, mirror);
+      if (bits & CHANGED.look) paint(node, mirror);
+      if (bits & CHANGED.order) mirror.zIndex = node.zIndex * ARRIVALS + node._arrival;
+      node._changes = 0;
+    }
+  };
+}

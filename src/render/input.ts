@@ -1,0 +1,24 @@
+import { engine, FRAME } from '@/engine/engine';
+import { MOUSE } from '@/engine/touch';
+
+/** Fingers, mouse and keys of the page. */
+export function listen(canvas: HTMLCanvasElement, scale: () => number): void {
+  const at = (event: MouseEvent) => ({ x: event.clientX / scale(), y: engine.height - event.clientY / scale() });
+  canvas.style.touchAction = 'none';
+  canvas.addEventListener('pointerdown', (event) => {
+    canvas.setPointerCapture(event.pointerId);
+    if (event.button === 0) engine.touches.began(event.pointerId, at(event));
+  });
+  canvas.addEventListener('pointermove', (event) => engine.touches.moved(event.pointerId, at(event)));
+  canvas.addEventListener('pointerup', (event) => engine.touches.ended(event.pointerId, at(event)));
+  canvas.addEventListener('pointercancel', (event) => engine.touches.cancelled(event.pointerId));
+  canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+  canvas.addEventListener('wheel', (event) => engine.emit(MOUSE.wheel, at(event), event.deltaY / scale()), { passive: true });
+  const key = (type: string) => (event: KeyboardEvent) => {
+    if (event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement || event.repeat) return;
+    engine.emit(type, event.key.toLowerCase(), event);
+  };
+  window.addEventListener('keydown', key(FRAME.keyDown));
+  window.addEventListener('keyup', key(FRAME.keyUp));
+  window.addEventListener('blur', () => engine.touches.cancelAll());
+}

@@ -1,0 +1,131 @@
+import {
+  ColorMatrixFilter,
+  type Container,
+  Graphics,
+  NineSliceSprite,
+  Container as PixiContainer,
+  Sprite as PixiSprite,
+  Text,
+  Texture,
+} from 'pixi.js';
+import { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import type { Visual } from '@/engine/visual';
+import { textureOf } from './textures';
+
+/** Draws one kind of visual into a Pixi object of its own. */
+export interface Painter {
+  readonly view: Container;
+  show(visual: Visual, node: Node): void;
+}
+type PainterClass = new () => Painter;
+
+/** Pixels that a design unit has on this screen: texts are drawn as sharp as that. */
+export const sharpness = { resolution: 2 };
+
+const grey = new ColorMatrixFilter();
+grey.desaturate();
+
+function dress(view: PixiSprite | NineSliceSprite, sprite: Sprite, node: Node): void {
+  view.tint = node.color;
+  view.filters = sprite.material === 'grey' ? [grey] : [];
+  view.blendMode = sprite.material === 'add' ? 'add' : 'normal';
+}
+
+class SimplePainter implements Painter {
+  readonly view = new PixiSprite();
+  show(visual: Visual, node: Node): void {
+    const sprite = visual as Sprite;
+    const frame = sprite.spriteFrame;
+    this.view.texture = frame ? textureOf(frame) : Texture.EMPTY;
+    if (!frame) return;
+    this.view.anchor.set(node.anchorX, 1 - node.anchorY);
+    this.view.scale.set(node.width / frame.width, node.height / frame.height);
+    dress(this.view, sprite, node);
+  }
+}
+
+class SlicedPainter implements Painter {
+  readonly view = new NineSliceSprite({ texture: Texture.EMPTY });
+  show(visual: Visual, node: Node): void {
+    const sprite = visual as Sprite;
+    const frame = sprite.spriteFrame;
+    this.view.visible = frame !== null;
+    if (!frame) return;
+    const [left, top, right, bottom] = frame.data.bleed ?? [0, 0, 0, 0];
+    const slice = frame.data.slice ?? [0, 0, 0, 0];
+    this.view.texture = textureOf(frame);
+    this.view.leftWidth = slice[0] + left;
+    this.view.topHeight = slice[1] + top;
+    this.view.rightWidth = slice[2] + right;
+    this.view.bottomHeight = slice[3] + bottom;
+    this.view.width = node.width + left + right;
+    this.view.height = node.height + top + bottom;
+    this.view.position.set(-node.width * node.anchorX - left, -node.height * (1 - node.anchorY) - top);
+    dress(this.view, sprite, node);
+  }
+}
+
+/** A picture of which a part shows: its mask is the bar or the slice that is filled. */
+class FilledPainter implements Painter {
+  readonly view = new PixiContainer();
+  private readonly inner = new SimplePainter();
+  private readonly part = new Graphics();
+  constructor() {
+    this.view.addChild(this.inner.view, this.part);
+    this.inner.view.mask = this.part;
+  }
+  show(visual: Visual, node: Node): void {
+    const { fill } = visual as Sprite;
+    this.inner.show(visual, node);
+    const { width, height } = node;
+    const left = -width * node.anchorX;
+    const top = -height * (1 - node.anchorY);
+    const from = Math.min(fill.start, fill.start + fill.range);
+    const span = Math.min(1, Math.abs(fill.range));
+    this.part.clear();
+    if (fill.kind === 'horizontal') this.part.rect(left + from * width, top, span * width, height);
+    else if (fill.kind === 'vertical') this.part.rect(left, top + (1 - from - span) * height, width, span * height);
+    else {
+      const x = left + width / 2;
+      const y = top + height / 2;
+      // Angles grow counter-clockwise there and clockwise here.
+      this.part.moveTo(x, y).arc(x, y, Math.hypot(width, height) / 2, -(from + span) * 2 * Math.PI, -from * 2 * Math.PI);
+    }
+    this.part.fill(0xffffff);
+  }
+}
+
+const families = { title: 'ZCOOL KuaiLe', text: 'Noto Sans SC Variable' } as const;
+
+class LabelPainter implements Painter {
+  readonly view = new Text({ text: '' });
+  show(visual: Visual, node: Node): void {
+    const label = visual as Label;
+    const { view } = this;
+    const shrink = label.drawnSize / label.fontSize;
+    view.text = label.lines.join('\n');
+    view.resolution = sharpness.resolution;
+    view.style = {
+      fontFamily: families[label.face],
+      fontSize: label.drawnSize,
+      fontWeight: String(label.weight) as '600',
+      lineHeight: label.lineHeight * shrink,
+      fill: node.color,
+      align: label.align,
+      padding: 4,
+      ...(label.outline && { stroke: { color: label.outline.color, width: label.outline.width, join: 'round' } }),
+    };
+    const across = { left: 0, center: 0.5, right: 1 }[label.align];
+    const down = { top: 0, center: 0.5, bottom: 1 }[label.valign];
+    view.anchor.set(across, down);
+    view.position.set((across - node.anchorX) * node.width, (down - (1 - node.anchorY)) * node.height);
+  }
+}
+
+export function painterFor(visual: Visual): PainterClass | null {
+  if (visual instanceof Sprite) return visual.type === 'sliced' ? SlicedPainter : visual.type === 'filled' ? FilledPainter : SimplePainter;
+  if (visual instanceof Label) return LabelPainter;
+  return null;
+}

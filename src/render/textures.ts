@@ -1,0 +1,48 @@
+import { Assets, Rectangle, Texture } from 'pixi.js';
+import { assets, type SheetLoader, type SpriteFrame } from '@/engine/assets';
+
+/** Pictures that are cut from the sheets, one for each frame that is on the screen. */
+const cut = new Map<string, Texture>();
+const sheets = new Map<string, Texture>();
+
+const cutPicture = (frame: SpriteFrame): Texture => {
+  const sheet = sheets.get(frame.data.sheet);
+  if (!sheet) throw new Error(`the sheet of ${frame.path} is not loaded`);
+  const { at, size, offset, bleed, slice } = frame.data;
+  const { scale } = assets.manifest.sheets[frame.data.sheet]!;
+  const [left, top] = bleed ?? [0, 0];
+  const place = new Rectangle(at[0] / scale, at[1] / scale, at[2] / scale, at[3] / scale);
+  // Nine-slices are stretched with their shadows; all others know where the cut drawing lies in the whole one.
+  if (slice) return new Texture({ source: sheet.source, frame: place });
+  const trim = new Rectangle((offset?.[0] ?? 0) - left, (offset?.[1] ?? 0) - top, place.width, place.height);
+  return new Texture({ source: sheet.source, frame: place, orig: new Rectangle(0, 0, size[0], size[1]), trim });
+};
+
+export function textureOf(frame: SpriteFrame): Texture {
+  let texture = cut.get(frame.path);
+  if (!texture) {
+    texture = cutPicture(frame);
+    cut.set(frame.path, texture);
+  }
+  return texture;
+}
+
+/** Sheets stay in the graphics memory for as long as somebody holds one of their pictures. */
+export const sheetLoader: SheetLoader = {
+  async load(sheet, url) {
+    if (sheets.has(sheet)) return;
+    const { scale } = assets.manifest.sheets[sheet]!;
+    const texture = await Assets.load<Texture>({ alias: sheet, src: url, data: { resolution: scale } });
+    texture.source.scaleMode = 'linear';
+    sheets.set(sheet, texture);
+  },
+  release(sheet) {
+    sheets.delete(sheet);
+    for (const [path, texture] of cut) {
+      if (assets.manifest.pictures[path]?.sheet !== sheet) continue;
+      texture.destroy(false);
+      cut.delete(path);
+    }
+    void Assets.unload(sheet);
+  },
+};

@@ -1,0 +1,68 @@
+import { Component } from '@/engine/component';
+import { ease } from '@/engine/easing';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween, tweensOf } from '@/engine/tween';
+import { registerTouchHandler, type TouchHandler, unregisterTouchHandler } from '../touchHandler';
+
+const PRESS_TAG = 31;
+
+/** Makes a node a button: it gives under the finger and passes every phase of the touch to one function. */
+export class ScleableButton extends Component {
+  static soundPlayHandler: (() => void) | null = null;
+  fOnTouchCallback: TouchHandler | null = null;
+  isAction = true;
+  /** How it gives. Buttons of the kit sink into their lip instead of shrinking. */
+  fOnPress: (down: boolean) => void = (down) => {
+    stopTweens(this.node, PRESS_TAG);
+    tween(this.node)
+      .withTag(PRESS_TAG)
+      .to(down ? 0.06 : 0.12, { scaleX: down ? this.scaleX * 0.94 : this.scaleX, scaleY: down ? this.scaleY * 0.94 : this.scaleY }, ease.quadOut)
+      .start();
+  };
+  private scaleX = 1;
+  private scaleY = 1;
+  private pressed = false;
+
+  static setSoundPlayHandler(play: () => void): void {
+    ScleableButton.soundPlayHandler = play;
+  }
+
+  override onLoad(): void {
+    registerTouchHandler(this.node, (touch) => {
+      if (!this.enabled) return;
+      if (touch.bBegin) this.press(true);
+      else if (!touch.bMove) this.press(false);
+      if (touch.isClick()) ScleableButton.soundPlayHandler?.();
+      this.triggerOnTouchCallback(touch);
+    });
+  }
+
+  override onDisable(): void {
+    this.press(false);
+  }
+
+  override onDestroy(): void {
+    unregisterTouchHandler(this.node);
+  }
+
+  registerOnTouchCallback(callback: TouchHandler | null): void {
+    this.fOnTouchCallback = callback;
+  }
+  triggerOnTouchCallback(touch: Touch): void {
+    this.fOnTouchCallback?.(touch);
+  }
+  setActionEnable(on: boolean): void {
+    this.isAction = on;
+  }
+
+  private press(down: boolean): void {
+    if (this.pressed === down || (down && !this.isAction)) return;
+    // The scale at rest, also when the last release is still under way.
+    if (down && tweensOf(this.node, PRESS_TAG).length === 0) {
+      this.scaleX = this.node.scaleX;
+      this.scaleY = this.node.scaleY;
+    }
+    this.pressed = down;
+    this.fOnPress(down);
+  }
+}

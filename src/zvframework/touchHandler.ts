@@ -1,0 +1,38 @@
+import type { Node } from '@/engine/node';
+import { TOUCH, type Touch } from '@/engine/touch';
+
+export type TouchHandler = (touch: Touch) => void;
+
+const handlers = new WeakMap<Node, object>();
+
+/** Brings all phases of a touch to one function. Without `multiTouch` a second finger is ignored until the first is lifted. */
+export function registerTouchHandler(node: Node | null | undefined, handler: TouchHandler | null | undefined, multiTouch = false): void {
+  if (!node || !handler) return;
+  const key = handlers.get(node) ?? {};
+  handlers.set(node, key);
+  let owner: number | null = null;
+  node.on(
+    TOUCH.start,
+    (touch: Touch) => {
+      if (!multiTouch && owner !== null && owner !== touch.getID()) return;
+      touch.stopPropagation();
+      owner = touch.getID();
+      handler(touch);
+    },
+    key,
+  );
+  const follow = (ends: boolean) => (touch: Touch) => {
+    if (!multiTouch && owner !== touch.getID()) return;
+    if (ends) owner = null;
+    handler(touch);
+  };
+  node.on(TOUCH.move, follow(false), key);
+  node.on(TOUCH.end, follow(true), key);
+  node.on(TOUCH.cancel, follow(true), key);
+}
+
+export function unregisterTouchHandler(node: Node): void {
+  const key = handlers.get(node);
+  if (key) node.offTarget(key);
+  handlers.delete(node);
+}
