@@ -3,4 +3,52 @@ export interface Tables {}
 
 export type Cfg = { [K in keyof Tables as `get_${K}`]: (id: number | string) => Tables[K] | undefined } & {
   [K in keyof Tables as `forDb_${K}`]: (visit: (id: string, row: Tables[K]) => unknown) => void;
-} & { [K in keyof Tables as `get_${K}_map`]: () => Record<string, Tables[K]> };
+} & { [K in keyof Tables as `get_${K}_map`]: () => Record<string, Tables[K]> } & {
+  getDb(table: string): Record<string, object>;
+  setAllDbs(tables: TableSet): void;
+};
+
+/** Table name → row id → row. */
+export type TableSet = Record<string, Record<string, object>>;
+
+let tables: TableSet = {};
+
+/** What one accessor does; a table that is not there is empty. */
+function accessor(name: string): unknown {
+  if (name === 'getDb') return (table: string) => tables[table] ?? {};
+  if (name === 'setAllDbs') {
+    return (next: TableSet) => {
+      tables = next;
+    };
+  }
+  const map = /^get_(\w+)_map$/.exec(name)?.[1];
+  if (map) return () => tables[map] ?? {};
+  const one = /^get_(\w+)$/.exec(name)?.[1];
+  if (one) return (id: number | string) => tables[one]?.[id];
+  const all = /^forDb_(\w+)$/.exec(name)?.[1];
+  if (!all) return undefined;
+  return (visit: (id: string, row: object) => unknown) => {
+    for (const [id, row] of Object.entries(tables[all] ?? {})) if (visit(id, row) === true) return;
+  };
+}
+
+/** `cfg.get_farm_order_db(3)`, `cfg.forDb_farm_order_db((id, row) => …)`, `cfg.get_farm_order_db_map()`. Accessors are made when first asked for. */
+export const cfg: Cfg = new Proxy({} as Record<string, unknown>, {
+  get: (made, name) => (typeof name === 'string' ? (made[name] ??= accessor(name)) : undefined),
+}) as unknown as Cfg;
+
+/** Which role slot a table's rows are for. Common tables are there from the start, the others once a slot is played. */
+export type TableHome = 'common' | 'slot1' | 'slot2' | 'slots';
+
+export interface RowFile {
+  name: string;
+  home: TableHome;
+  rows: readonly object[];
+}
+
+/** The rows of a table, as a file of `content/tables` exports them. Several files may bring rows for one table. */
+export const rows = <K extends keyof Tables>(name: K, home: TableHome, list: readonly Tables[K][]): RowFile => ({
+  name,
+  home,
+  rows: list as readonly object[],
+});

@@ -1,0 +1,74 @@
+import { DESIGN } from '@/engine/engine';
+
+export const E_PLAYER_STATE = { feel: 1, full: 2, healthy: 3 } as const;
+export type PlayerState = (typeof E_PLAYER_STATE)[keyof typeof E_PLAYER_STATE];
+
+export const E_JOB_ID = {
+  garbage: 1,
+  moveBrick: 2,
+  securityStaff: 3,
+  bathReception: 4,
+  netManager: 5,
+  disFlyer: 6,
+  disDrink: 7,
+  diversion: 9,
+  delivery: 10,
+} as const;
+
+/** Clothes of the role's skeleton. */
+export const ROLE_SKIN = {
+  DEFAULT: 'normal',
+  DEFAULT_LY: 'normal2',
+  MOVE_BRICK: 'normal3',
+  SECURITY: 'normal4',
+  MOVE_HOUSE: 'normal5',
+  DELIVERY: 'normal6',
+} as const;
+
+export enum FOLLOW_STATE {
+  FOLLOWED = 1,
+  UNFOLLOW = 2,
+}
+export enum ResourceType {
+  sprite = 1,
+  spine = 2,
+  animNode = 3,
+  particle = 4,
+}
+export const NodeGroup = { default: 'default', platform: 'platform', actor: 'actor', collider: 'collider' } as const;
+
+/**
+ * Fills numbers into the description of a row: [1] as it is, [1_p] as a percentage, [1_f[2]] with two decimals.
+ * Values count from 1.
+ */
+export function convertDesc(template: string, values: readonly (number | string)[]): string {
+  const holder = /\[(\d+)([_pf]*)(?:\[(\d)\])?\]?/;
+  let text = template;
+  for (let found = holder.exec(text); found; found = holder.exec(text)) {
+    const [whole, index, suffix = '', decimals = '0'] = found;
+    const value = values[Number(index) - 1]!;
+    const digits = Number(decimals);
+    // A tiny push keeps halves going up where floating point falls short of them.
+    const exact = (number: number) => (number + Math.sign(number) * 1e-9).toFixed(digits);
+    const shown = suffix.includes('_p') ? `${exact(Number(value) * 100)}%` : suffix.includes('_f') ? exact(Number(value)) : String(value);
+    text = text.slice(0, found.index) + shown + text.slice(found.index + whole.length);
+  }
+  return text;
+}
+
+/** Numbers that code names. Ids of items stand in `ItemId.ts`. */
+export class Const {
+  static readonly GLOBAL_ORDER_DIALOG = 1000;
+  static readonly GLOBAL_ORDER_NATIVE_BANNER = 3000;
+  static readonly GLOBAL_ORDER_NATIVE_AD = 3100;
+  static readonly GLOBAL_ORDER_TIP = 4000;
+  static readonly GLOBAL_ORDER_WARP = 5000;
+  static readonly RESOLUTION_RANGE = { minWidth: DESIGN.width, minHeight: DESIGN.height } as const;
+  static readonly VIEW_BANNER_STATUS_NOTHING = 0;
+  static readonly VIEW_BANNER_STATUS_OPEN = 1;
+  static readonly VIEW_BANNER_STATUS_CLOSE = 2;
+  static readonly FORCE_PATCH_CHANNEL_NAME_KEY = 'FORCE_PATCH_CHANNEL_NAME';
+  static readonly isCompressedSpineJson = false;
+  static GAME_VERSION = '0.1.0';
+  static GAME_PID = '';
+}

@@ -1,0 +1,40 @@
+import { engine } from '@/engine/engine';
+import type { Node } from '@/engine/node';
+import { Const } from './Const';
+import type { Anchor } from './view/binding';
+
+/** Higher screens spread their edges only this far. */
+const HIGHEST = 1152;
+
+const rests = new WeakMap<Node, { x: number; y: number }>();
+
+/** Moves a node from its place in the prefab by half the room that the screen has beyond the design. A repeat does not add up. */
+function keep(node: Node, across: -1 | 0 | 1, up: -1 | 0 | 1): void {
+  const rest = rests.get(node) ?? node.position;
+  rests.set(node, rest);
+  const { minWidth, minHeight } = Const.RESOLUTION_RANGE;
+  node.setPosition(rest.x + (across * (engine.width - minWidth)) / 2, rest.y + (up * (Math.min(engine.height, HIGHEST) - minHeight)) / 2);
+}
+
+export const UITools = {
+  widgetLeftTopMC: (node: Node) => keep(node, -1, 1),
+  widgetLeftMC: (node: Node) => keep(node, -1, 0),
+  widgetLeftBottomMC: (node: Node) => keep(node, -1, -1),
+  widgetRightTopMC: (node: Node) => keep(node, 1, 1),
+  widgetRightMC: (node: Node) => keep(node, 1, 0),
+  widgetRightBottomMC: (node: Node) => keep(node, 1, -1),
+  widgetTopMC: (node: Node) => keep(node, 0, 1),
+  widgetBottomMC: (node: Node) => keep(node, 0, -1),
+} as const;
+
+const byAnchor: Record<Anchor, (node: Node) => void> = {
+  LLT: UITools.widgetLeftTopMC,
+  LL: UITools.widgetLeftMC,
+  LLB: UITools.widgetLeftBottomMC,
+  LRT: UITools.widgetRightTopMC,
+  LR: UITools.widgetRightMC,
+  LRB: UITools.widgetRightBottomMC,
+  LT: UITools.widgetTopMC,
+  LB: UITools.widgetBottomMC,
+};
+export const alignToScreen = (node: Node, anchor: Anchor): void => byAnchor[anchor](node);

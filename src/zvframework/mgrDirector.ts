@@ -1,0 +1,309 @@
+import { cfg } from '@/cfg';
+import { ASSET, type Asset, type AssetKind, assets, type SpriteFrame } from '@/engine/assets';
+import { engine, FRAME } from '@/engine/engine';
+import { Node } from '@/engine/node';
+import { MissingAsset, platform } from '@/engine/platform/platform';
+import { Sprite } from '@/engine/sprite';
+import { TOUCH, type Touch } from '@/engine/touch';
+import { Const } from './Const';
+import { game } from './game';
+import { LayerColor } from './LayerColor';
+import { Manager } from './Manager';
+import { MsgHandler } from './MsgHandler';
+import { TaskManager } from './TaskManager';
+import { registerTouchHandler } from './touchHandler';
+import { DialogBase, type DialogContext } from './view/DialogBase';
+import { PlaceholderDialog } from './view/PlaceholderDialog';
+import { viewClass } from './view/registry';
+import type { ViewBase } from './view/ViewBase';
+
+export interface Preload {
+  path: string;
+  assetType: AssetKind;
+}
+
+/** Rows that stand for a file: asked for by id, loaded by the file's name. */
+export interface SpineRow {
+  id: string;
+  jsonFileName: string;
+  bPremultipliedAlpha?: boolean;
+}
+export interface ParticleRow {
+  id: string;
+  name?: string;
+  filename: string;
+  positionType?: string;
+  /** Removes itself when it has ended. */
+  bPlayOnce?: boolean;
+}
+export interface AnimNodeRow {
+  id: string;
+  prefabFileName: string;
+}
+export interface SoundRow {
+  id: number;
+  /** 1 music, 2 effect. */
+  type: 1 | 2;
+  name: string;
+  fileName: string;
+}
+declare module '@/cfg' {
+  interface Tables {
+    spine_db: SpineRow;
+    particle_db: ParticleRow;
+    anim_node_db: AnimNodeRow;
+    sound_db: SoundRow;
+  }
+}
+
+interface RemoteRequest {
+  url: string;
+  done: (texture: Asset | null) => void;
+}
+
+/** Waits between tries of a transfer that failed, in milliseconds. */
+const RETRY = 100;
+
+const layer = (name: string, zIndex: number): Node => engine.canvas.addChild(new Node(name), zIndex);
+
+/** Changes scenes, opens dialogs and makes views by name, and loads what they need. */
+export class mgrDirector extends Manager {
+  static readonly RemoteResLoadQueue: RemoteRequest[] = [];
+  static curLoadingRemoteResInfo: RemoteRequest | null = null;
+  static readonly __cachedRemoteTexture: Record<string, Asset> = {};
+
+  private static sceneRoot: Node;
+  private static uiRoot: Node;
+  private static topRoot: Node;
+  private static curScene: ViewBase | null = null;
+
+  static override onLoad(): void {
+    super.onLoad();
+    engine.on(FRAME.resize, () => mgrDirector.onViewResize(), mgrDirector);
+    mgrDirector.sceneRoot ??= layer('scene', 0);
+    mgrDirector.uiRoot ??= layer('ui', 1);
+    mgrDirector.topRoot ??= layer('top', 2);
+    mgrDirector.registerRootClick();
+  }
+
+  // ——— the screen
+
+  static get width(): number {
+    return engine.width;
+  }
+  static get height(): number {
+    return engine.height;
+  }
+  static get fullWidth(): number {
+    return engine.width;
+  }
+  static get fullHeight(): number {
+    return engine.height;
+  }
+  static get size(): { width: number; height: number } {
+    return { width: engine.width, height: engine.height };
+  }
+  static get fullSize(): { width: number; height: number } {
+    return mgrDirector.size;
+  }
+  static onViewResize(): void {
+    MsgHandler.sendMsg('MSG_VIEW_RESIZE');
+  }
+  /** Dialogs, tips, banners. */
+  static getUIRoot(): Node {
+    return mgrDirector.uiRoot;
+  }
+  /** Above everything: the change of scenes. */
+  static getRoot(): Node {
+    return mgrDirector.topRoot;
+  }
+  static getSceneRoot(): Node {
+    return mgrDirector.sceneRoot;
+  }
+  static getCanvas(): Node {
+    return engine.canvas;
+  }
+  static getCurScene(): ViewBase | null {
+    return mgrDirector.curScene;
+  }
+
+  // ——— scenes
+
+  static removeCurScene(): void {
+    mgrDirector.closeAllViews();
+    mgrDirector.curScene?.destroy();
+    mgrDirector.curScene = null;
+  }
+
+  static enterScene(name: string, context: Record<string, unknown> = {}): ViewBase {
+    mgrDirector.removeCurScene();
+    MsgHandler.sendMsg('MSG_WARP_SCENE_START');
+    Object.assign(context, { warpDelayTime: 0, viewName: name });
+    const scene = mgrDirector.placeScene(name, context);
+    MsgHandler.sendMsg('MSG_WARP_SCENE_COMPLETED', context);
+    return scene;
+  }
+
+  /** Changes the scene behind a curtain; no touch gets through until it has lifted. */
+  static warpSceneWithEffect(name: string, context: Record<string, unknown> = {}, callback?: () => void): void {
+    const blocker = new Node('warp').setContentSize(engine.width * 2, engine.height * 2);
+    registerTouchHandler(blocker, () => {}, true);
+    mgrDirector.topRoot.addChild(blocker, Const.GLOBAL_ORDER_WARP + 5);
+    const black = new LayerColor(0x2b2440).setContentSize(engine.width * 2, engine.height * 2);
+    mgrDirector.topRoot.addChild(black, Const.GLOBAL_ORDER_WARP + 6);
+    const curtain = mgrDirector.createView('vWarpSceneNode') as ViewBase & WarpCurtain;
+    curtain.setFinishCb(() => {
+      curtain.destroy();
+      callback?.();
+      blocker.destroy();
+      MsgHandler.sendMsg('MSG_WARP_SCENE_COMPLETED', context);
+    });
+    mgrDirector.removeCurScene();
+    MsgHandler.sendMsg('MSG_WARP_SCENE_START');
+    curtain.setEnterCb(() => {
+      const { fOnLoadFinished } = context as { fOnLoadFinished?: () => void };
+      Object.assign(context, {
+        viewName: name,
+        fOnLoadFinished: () => {
+          fOnLoadFinished?.();
+          curtain.loadFinish();
+        },
+      });
+      mgrDirector.placeScene(name, context);
+      black.destroy();
+    });
+    mgrDirector.topRoot.addChild(curtain, Const.GLOBAL_ORDER_WARP + 8);
+  }
+  static warpSceneWithEffect1(name: string, context?: Record<string, unknown>, callback?: () => void): void {
+    mgrDirector.warpSceneWithEffect(name, context, callback);
+  }
+
+  private static placeScene(name: string, context: object): ViewBase {
+    const scene = mgrDirector.createView(name, context);
+    mgrDirector.curScene = scene;
+    mgrDirector.sceneRoot.addChild(scene);
+    return scene;
+  }
+
+  // ——— views
+
+  /** A view by its name. One that does not exist yet is a plain box that can be closed, so that nothing waits for it for ever. */
+  static createView(name: string, context: object = {}): ViewBase {
+    const View = viewClass(name);
+    if (!View) console.warn(`there is no view ${name}`);
+    return View ? new View(context) : (new PlaceholderDialog({ ...context, missing: name }) as unknown as ViewBase);
+  }
+
+  static openDialog(name: string, context: DialogContext & object = {}, _large = false): DialogBase {
+    context.__viewName = name;
+    const dialog = mgrDirector.createView(name, context) as DialogBase;
+    mgrDirector.uiRoot.addChild(dialog, context.globalDialogzIndex ?? Const.GLOBAL_ORDER_DIALOG);
+    return dialog;
+  }
+
+  /** Newest first, until nothing is open, also what a closing view opens. What was paid for is handed over before. */
+  static closeAllViews(): void {
+    const given = new Set<DialogBase>();
+    for (;;) {
+      const open = Object.values(DialogBase.CUR_VIEWS).filter((dialog) => dialog.isValid && !given.has(dialog));
+      const newest = open.sort((a, b) => b._customUuid - a._customUuid)[0];
+      if (!newest) return;
+      given.add(newest);
+      newest.onForcedClose();
+      newest.closeDialog(true);
+    }
+  }
+
+  // ——— resources
+
+  /** Table ids become files. */
+  static convertPreLoadRessInfo(path: string, type: AssetKind): [file: string, kind: AssetKind] {
+    if (type === ASSET.skeleton) return [cfg.get_spine_db(path)?.jsonFileName ?? path, type];
+    if (type === ASSET.particle) return [cfg.get_particle_db(path)?.filename ?? path, type];
+    if (type === ASSET.clip && cfg.get_anim_node_db(path)) return [cfg.get_anim_node_db(path)!.prefabFileName, ASSET.prefab];
+    if (type === ASSET.audio) return [cfg.get_sound_db(path)?.fileName ?? path, type];
+    return [path, type];
+  }
+
+  static preloadRess(list: readonly Preload[], done: () => void, retain = false, progress?: (finished: number, total: number) => void): void {
+    const open = list.filter(({ path, assetType }) => !assets.cached(...mgrDirector.convertPreLoadRessInfo(path, assetType)));
+    if (open.length === 0) done();
+    else mgrDirector.preloadRess1(open, done, retain, progress);
+  }
+
+  static preloadRess1(list: readonly Preload[], done: () => void, retain = false, progress?: (finished: number, total: number) => void): void {
+    const tip = (game as { mgrTip?: { updateLoadingProgress(text: string): void } }).mgrTip;
+    const tasks = new TaskManager((finished, total) => {
+      tip?.updateLoadingProgress(`${Math.round((100 * finished) / total)}%`);
+      progress?.(finished, total);
+    });
+    tasks.push(
+      list.map(
+        ({ path, assetType }) =>
+          (finished) =>
+            mgrDirector.preloadRes(path, assetType, finished),
+      ),
+    );
+    tasks.start(() => {
+      done();
+      if (retain) for (const { path, assetType } of list) assets.cached(...mgrDirector.convertPreLoadRessInfo(path, assetType))?.addRef();
+    });
+  }
+
+  static preloadRes(path: string, kind: AssetKind, done: () => void): void {
+    mgrDirector.loadRes(...mgrDirector.convertPreLoadRessInfo(path, kind), () => done());
+  }
+
+  /**
+   * A transfer that fails is tried again for as long as somebody can still want it; what does not exist answers with an error
+   * at once. With `bound`, a destroyed node ends the tries.
+   */
+  static loadRes(path: string, kind: AssetKind, callback: (error: Error | null, asset: Asset | null) => void, node?: Node, bound = false): void {
+    assets.load(path, kind, (error, asset) => {
+      if (!error) callback(null, asset);
+      else if (error instanceof MissingAsset) callback(error, null);
+      else if (!bound || node?.isValid) {
+        console.warn(`加载资源失败:${path}:`, error);
+        platform.after(RETRY, () => mgrDirector.loadRes(path, kind, callback, node, bound));
+      }
+    });
+  }
+
+  static tryGetRes(path: string, type: AssetKind): Asset | null {
+    return assets.cached(path, type);
+  }
+
+  static createSpriteNode(path: string): Node {
+    const node = new Node();
+    node.addComponent(Sprite).load(path);
+    return node;
+  }
+
+  /** Every touch leaves a small ring, whoever takes it. */
+  static registerRootClick(): void {
+    engine.scene.off(TOUCH.start, undefined, mgrDirector);
+    const show = (touch: Touch) => {
+      const { x, y } = touch.getLocation();
+      const tip = (game as { mgrTip?: { playAnimNodeOnce(id: string, x: number, y: number): void } }).mgrTip;
+      tip?.playAnimNodeOnce('131_shubiao_dianji', x, y);
+    };
+    engine.scene.on(TOUCH.start, show, mgrDirector, true);
+  }
+}
+
+/** The curtain between two scenes. */
+export interface WarpCurtain {
+  /** Called once it covers the screen. */
+  setEnterCb(call: () => void): void;
+  /** Called once it has lifted again. */
+  setFinishCb(call: () => void): void;
+  loadFinish(): void;
+}
+
+export type { SpriteFrame };
+
+declare module './game' {
+  interface Game {
+    mgrDirector: typeof mgrDirector;
+  }
+}

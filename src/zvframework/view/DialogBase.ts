@@ -1,0 +1,189 @@
+import { ASSET, type Asset, assets } from '@/engine/assets';
+import { engine, FRAME } from '@/engine/engine';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { stopTweens } from '@/engine/tween';
+import { Const } from '../Const';
+import { LayerColor } from '../LayerColor';
+import { MsgHandler } from '../MsgHandler';
+import { registerTouchHandler } from '../touchHandler';
+import { CLIP_CLOSE, CLIP_OPEN, type DialogClip } from './dialogClips';
+import { ViewBase } from './ViewBase';
+
+export interface DialogContext {
+  /** Set by `openDialog`: the name under which the dialog can be found while it is open. */
+  __viewName?: string;
+  globalDialogzIndex?: number;
+  bDisableInt?: boolean;
+  /** Once, when the dialog has closed, whoever closed it. */
+  fOnDialogClose?(): void;
+}
+
+const SHADE = 0x3b2a6b;
+/** Views give shadows as black of 220 of 255; in violet, half as dense, they look as dark. */
+const SHADE_STRENGTH = 0.6;
+
+/** A view above the world. While it is open it is known by name, and the game clock and the world ask it what may go on. */
+export class DialogBase<C extends object = object> extends ViewBase<C & DialogContext> {
+  static override readonly kind = 'dialog';
+  /** Open dialogs by name. */
+  static CUR_VIEWS: Record<string, DialogBase> = {};
+  static GLOBAL_DIALOG_COUNT = 0;
+  static readonly GOLBAL_DIALOG_NAME_DICT: Record<string, string> = {};
+  static readonly ACTION_TAG_OPEN = 1;
+  static readonly ACTION_TAG_CLOSE = 2;
+
+  /** Covers the whole screen: world and HUD are hidden meanwhile. */
+  bFullScreen = false;
+  /** The game clock may run while this dialog is open. */
+  bTimeLapse = false;
+  /** While it closes, handlers ignore what is touched. */
+  bClosing = false;
+  bOpenCompleted = false;
+  readonly DEFAULT_SHADOW_OPACITY = 220;
+  readonly _viewName: string;
+  layerShadow: LayerColor | null = null;
+  private closed = false;
+
+  constructor(context?: C & DialogContext) {
+    super(context);
+    this._viewName = this.context.__viewName ?? '';
+    DialogBase.GLOBAL_DIALOG_COUNT++;
+    if (!this._viewName) return;
+    DialogBase.CUR_VIEWS[this._viewName] = this as unknown as DialogBase;
+    Reflect.set(globalThis, this._viewName, this);
+  }
+
+  static hasDialogExists(): boolean {
+    return DialogBase.GLOBAL_DIALOG_COUNT > 0;
+  }
+  static isDialogExist(): boolean {
+    return Object.values(DialogBase.CUR_VIEWS).some(Boolean);
+  }
+  static isFullScreen(): boolean {
+    return Object.values(DialogBase.CUR_VIEWS).some((dialog) => dialog.bFullScreen);
+  }
+  static isTimeLapse(): boolean {
+    const open = Object.values(DialogBase.CUR_VIEWS);
+    return open.length === 0 || open.some((dialog) => dialog.bTimeLapse);
+  }
+  static clearViews(): void {
+    DialogBase.CUR_VIEWS = {};
+  }
+
+  isShadowEnabled(): boolean {
+    return true;
+  }
+  getShadowOpacity(): number {
+    return this.DEFAULT_SHADOW_OPACITY;
+  }
+  isClickShadowClose(): boolean {
+    return false;
+  }
+  playOpenDialogSound(): void {}
+  _isFullscreenDialog(): boolean {
+    return false;
+  }
+  onOpenDialogCompleted(): void {}
+  /** Hands over what is paid for and not yet given, when something else than the player closes the dialog. */
+  onForcedClose(): void {}
+
+  /** `flag` closes at once, without the animation. */
+  closeDialog(flag = false): void {
+    if (this.bClosing && !(flag && !this.closed)) return;
+    this.bClosing = true;
+    if (flag || !this.nodeResource) {
+      this.finishClosing();
+      return;
+    }
+    stopTweens(this.nodeResource, DialogBase.ACTION_TAG_OPEN);
+    this.playClip(CLIP_CLOSE, DialogBase.ACTION_TAG_CLOSE, () => this.finishClosing());
+  }
+
+  /** Close discs and back arrows of all dialogs. */
+  onTouchButtonClose(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+
+  onTouchLayerShadow(touch: Touch): void {
+    if (!touch.isClick()) return;
+    if (!this.bOpenCompleted) {
+      console.warn('DialogBase.onTouchLayerShadow dialog is opening');
+      return;
+    }
+    if (!this.isClickShadowClose()) return;
+    MsgHandler.sendMsg('MSG_GUIDE_POINT', { id: 'DialogBase.shadow.click' });
+    this.closeDialog();
+  }
+
+  protected override onLoad(): void {
+    if (this.isShadowEnabled()) this.addShadow();
+    super.onLoad();
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.playOpenDialogSound();
+    this.playClip(CLIP_OPEN, DialogBase.ACTION_TAG_OPEN, () => {
+      this.bOpenCompleted = true;
+      this.onOpenDialogCompleted();
+    });
+    MsgHandler.sendMsg('MSG_DIALOG_ONLOAD', {
+      viewName: this._viewName,
+      dialog: this,
+      customUuid: this._customUuid,
+      zIndex: this.context.globalDialogzIndex ?? Const.GLOBAL_ORDER_DIALOG,
+      bDisableInt: this.context.bDisableInt,
+    });
+  }
+
+  protected override onDestroy(): void {
+    this.leaveRegistry();
+    engine.offTarget(this);
+    super.onDestroy();
+  }
+
+  private finishClosing(): void {
+    if (this.closed) return;
+    this.closed = true;
+    this.leaveRegistry();
+    const { fOnDialogClose } = this.context;
+    this.destroy();
+    fOnDialogClose?.();
+    MsgHandler.sendMsg('MSG_DIALOG_CLOSE', { viewName: this._viewName, dialog: this, customUuid: this._customUuid });
+  }
+
+  private registered = true;
+  /** A newer dialog of the same name keeps its entry. */
+  private leaveRegistry(): void {
+    if (!this.registered) return;
+    this.registered = false;
+    DialogBase.GLOBAL_DIALOG_COUNT--;
+    if (DialogBase.CUR_VIEWS[this._viewName] !== (this as unknown as DialogBase)) return;
+    delete DialogBase.CUR_VIEWS[this._viewName];
+    Reflect.deleteProperty(globalThis, this._viewName);
+  }
+
+  private addShadow(): void {
+    const shadow = new LayerColor(SHADE, this.getShadowOpacity() * SHADE_STRENGTH);
+    const cover = () => shadow.setContentSize(engine.width + 4, engine.height + 4);
+    cover();
+    engine.on(FRAME.resize, cover, this);
+    engine.on(
+      FRAME.beforeDraw,
+      () => {
+        shadow.opacity = this.bFullScreen ? 0 : 255;
+      },
+      this,
+    );
+    registerTouchHandler(shadow, (touch) => this.onTouchLayerShadow(touch));
+    this.layerShadow = this.addChild(shadow, -1);
+  }
+
+  private playClip(path: string, tag: number, done: () => void): void {
+    const clip = assets.cached<Asset<DialogClip>>(path, ASSET.clip);
+    const root: Node | null = this.nodeResource;
+    if (clip && root && root !== this) clip.data(root, tag, done);
+    else done();
+  }
+}

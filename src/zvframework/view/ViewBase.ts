@@ -1,0 +1,201 @@
+import { cfg } from '@/cfg';
+import { ASSET, type AssetKind, assets, type Prefab } from '@/engine/assets';
+import { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { game } from '../game';
+import { LifeCycleMonitor } from '../LifeCycleMonitor';
+import { MsgHandler } from '../MsgHandler';
+import { alignToScreen } from '../UITools';
+import { bindingOf, handlerName } from './binding';
+import { hasPrefab, type ViewKind, viewNameOf } from './registry';
+import { SyncMonitor } from './SyncMonitor';
+
+/** Read by the framework from any view's context. */
+export interface ViewContext {
+  fOnLoadFinished?(): void;
+  viewName?: string;
+}
+
+interface Touchable {
+  registerOnTouchCallback(callback: (touch: Touch) => void): void;
+}
+
+let lastView = 1;
+
+/** A piece of a screen: a node that loads its prefab by name and finds the prefab's named parts as fields. */
+export class ViewBase<C extends object = object> extends Node {
+  static readonly kind: ViewKind = 'node';
+
+  readonly context: C & ViewContext;
+  readonly _customUuid = ++lastView;
+  readonly _msgHander = new MsgHandler();
+  readonly _monitor = new SyncMonitor();
+  _prefabRef: Prefab | null = null;
+  nodeResource: Node | null = null;
+
+  constructor(context?: C) {
+    super();
+    this.context = context ?? ({} as C);
+    const life = this.addComponent(LifeCycleMonitor);
+    life.setOnLoadCallback(() => this.onLoad());
+    life.setStartCallback(() => this.start?.());
+    if (this.update) life.setUpdateCallback((dt) => this.update!(dt));
+    if (this.lateUpdate) life.setLateUpdateCallback((dt) => this.lateUpdate!(dt));
+  }
+
+  start?(): void;
+  update?(dt: number): void;
+  lateUpdate?(dt: number): void;
+
+  /** `kind/name`, or nothing for a view that builds itself. */
+  _getResourceName(): string {
+    const name = viewNameOf(this.constructor);
+    return hasPrefab(name) ? `${(this.constructor as typeof ViewBase).kind}/${name}` : '';
+  }
+  /** Loaded before the prefab, so that the view is complete when it shows. */
+  _getPreloadRess(): { path: string; assetType: AssetKind }[] {
+    return [];
+  }
+  onResourceLoaded(): void {
+    this.context.fOnLoadFinished?.();
+    MsgHandler.registerListeners(this, { MSG_SHOW_POINT_DEBUG_INFO: this.onMsgShowPointDebugInfo, MSG_VIEW_RESIZE: this.alignParts });
+    const stage = this.pointEvent();
+    if (stage) sdk()?.statisOnStageStart(...stage);
+  }
+  isFullscreenView(): boolean {
+    return false;
+  }
+  onMsgShowPointDebugInfo(): void {}
+
+  isResourceLoaded(): boolean {
+    return this.nodeResource?.isValid ?? false;
+  }
+  isLoadingFinished(): boolean {
+    return this.isResourceLoaded();
+  }
+  waitLoadingFinished(callback: () => void): void {
+    this._monitor.monitorAsyncValueValid('nodeResource', () => callback());
+  }
+  getNodeCustomUuid(): number {
+    return this._customUuid;
+  }
+  registerAsyncValue(name: string, value: unknown): void {
+    this._monitor.registerAsyncValue(name, value);
+  }
+  unregisterAsyncValue(name: string): void {
+    this._monitor.unregisterAsyncValue(name);
+  }
+  getCurrentAsyncValue(name: string): unknown {
+    return this._monitor.getCurrentAsyncValue(name);
+  }
+  monitorAsyncValue(name: string, callback: (value: unknown, extra?: unknown) => void, extra?: unknown): void {
+    this._monitor.monitorAsyncValue(name, callback, extra);
+  }
+  monitorAsyncValueExists(name: string, callback: (value: unknown) => void): void {
+    this._monitor.monitorAsyncValueExists(name, callback);
+  }
+  monitorAsyncValueValid(name: string, callback: (value: unknown) => void): void {
+    this._monitor.monitorAsyncValueValid(name, callback);
+  }
+
+  protected onLoad(): void {
+    this._loadResource();
+  }
+
+  protected override onDestroy(): void {
+    const stage = this.nodeResource ? this.pointEvent() : null;
+    if (stage) sdk()?.statisOnStageEnd(stage[0], 1, stage[1]);
+    this._prefabRef?.decRef();
+    this._prefabRef = null;
+  }
+
+  private _loadResource(): void {
+    const name = this._getResourceName();
+    if (!name) {
+      this.nodeResource = this;
+      this.onResourceLoaded();
+      this.registerAsyncValue('nodeResource', this);
+      return;
+    }
+    const path = `view/${name}`;
+    const ready = assets.cached<Prefab>(path, ASSET.prefab);
+    const preload = this._getPreloadRess().filter((one) => !assets.cached(one.path, one.assetType));
+    if (ready && preload.length === 0) {
+      this.build(ready);
+      return;
+    }
+    const missing = (error: Error) => console.warn(`警告] view load prefab: ${path}`, error);
+    // A picture that is missing must not keep the view from opening.
+    Promise.all(preload.map((one) => assets.fetch(one.path, one.assetType).catch(missing)))
+      .then(() => assets.fetch(path, ASSET.prefab))
+      .then((prefab) => this.build(prefab as Prefab), missing);
+  }
+
+  private build(prefab: Prefab): void {
+    if (!this.isValid) {
+      console.warn(`ViewBase._loadResource when nodeResource laod finished, this is unvaliad!:${prefab.path}`);
+      return;
+    }
+    this._prefabRef = prefab.addRef();
+    const node = prefab.data();
+    node.setPosition(0, 0);
+    this.bindParts(node);
+    this.addChild(node);
+    this.nodeResource = node;
+    this.onResourceLoaded();
+    this.registerAsyncValue('nodeResource', node);
+  }
+
+  /** Gives the prefab's named parts to the fields of their names, and the touches of its buttons to their handlers. */
+  private bindParts(root: Node): void {
+    root.walk((node) => {
+      const binding = bindingOf(node);
+      if (!binding) return;
+      const { field, part, anchor, touchable } = binding;
+      if (anchor) alignToScreen(node, anchor);
+      Reflect.set(this, field, part);
+      const handler: unknown = Reflect.get(this, handlerName(field));
+      if (touchable && typeof handler === 'function') (part as Touchable).registerOnTouchCallback((touch) => handler.call(this, touch));
+    });
+  }
+
+  private alignParts(): void {
+    this.nodeResource?.walk((node) => {
+      const anchor = bindingOf(node)?.anchor;
+      if (anchor) alignToScreen(node, anchor);
+    });
+  }
+
+  /** Number and detail of the event by which this view's opening and closing are counted, if it is counted. */
+  private pointEvent(): [id: string, detail: string] | null {
+    const name = this._getResourceName().split('/').at(-1)!.slice(0, 100);
+    const row = name ? cfg.get_ui_open_close_point_event_db(name) : undefined;
+    if (!row?.pointEventId) return null;
+    let detail = '1';
+    for (const field of [row.followContextFiled1, row.followContextFiled2, row.followContextFiled3]) {
+      if (!field) break;
+      detail += `_${String(Reflect.get(this.context, field) ?? 0)}`;
+    }
+    return [String(row.pointEventId), detail];
+  }
+}
+
+/** Row of a view whose openings are counted. */
+export interface PointEventRow {
+  id: string;
+  pointEventId: number;
+  /** Names of context fields that go into the detail, up to the first empty one. */
+  followContextFiled1?: string;
+  followContextFiled2?: string;
+  followContextFiled3?: string;
+}
+declare module '@/cfg' {
+  interface Tables {
+    ui_open_close_point_event_db: PointEventRow;
+  }
+}
+interface StageReports {
+  statisOnStageStart(id: string, detail: string): void;
+  statisOnStageEnd(id: string, result: number, detail: string): void;
+}
+const sdk = () => (game as { mgrSdk?: StageReports }).mgrSdk;

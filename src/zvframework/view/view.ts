@@ -1,0 +1,17 @@
+import type { Bound } from '@/kit/piece';
+import { DialogBase, type DialogContext } from './DialogBase';
+import { SceneBase } from './SceneBase';
+import { ViewBase } from './ViewBase';
+
+type Fields<P> = Bound<P>;
+
+/** The base of a view whose fields come from its prefab: `class vShopItem extends view<typeof prefab, { itemId: number }>() { … }`. */
+export const view = <P, C extends object = object>() => ViewBase as unknown as new (context?: C) => ViewBase<C> & Fields<P>;
+
+/** The same for a dialog. */
+export const dialog = <P, C extends object = object>() =>
+  DialogBase as unknown as (new (context?: C & DialogContext) => DialogBase<C> & Fields<P>) & { readonly kind: 'dialog' };
+
+/** The same for a scene. */
+export const scene = <P, C extends object = object>() =>
+  SceneBase as unknown as (new (context?: C) => SceneBase<C> & Fields<P>) & { readonly kind: 'scene' };
