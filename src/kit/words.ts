@@ -65,6 +65,9 @@ const panelOf =
     });
 
 export const panel = panelOf('panel', 16);
+/** A box of any skin: toasts, speech bubbles, plates. */
+export const bubble = <const P extends Pieces>(which: string, children: P, flow: Flow & { row?: boolean } = {}): Piece<All<P>> =>
+  panelOf(which, 12)(children, flow);
 export const inset = panelOf('inset', 16);
 export const card = panelOf('card', 10);
 

@@ -15,6 +15,8 @@ const store = (): RoleRecordStore => (game as unknown as { mgrGameTimer: RoleRec
  */
 export class GameManager {
   static readonly RECORD_KEY: string | null = null;
+  /** Its record could not be read: nothing may be written over it. */
+  static bLoadFailed = false;
 
   static init(): void {
     if (this.RECORD_KEY) store().registerKey(this.RECORD_KEY);
@@ -34,6 +36,7 @@ export class GameManager {
 
   /** Keeps the record in the slot and asks for it to be written soon. */
   protected static save(record: unknown): void {
+    if (this.bLoadFailed) return;
     store().setData(this.RECORD_KEY!, record);
     (game as unknown as { mgrRecord: { _requestFlush(key: string): void } }).mgrRecord._requestFlush(this.RECORD_KEY!);
   }

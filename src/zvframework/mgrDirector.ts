@@ -194,7 +194,7 @@ export class mgrDirector extends Manager {
     return View ? new View(context) : (new PlaceholderDialog({ ...context, missing: name }) as unknown as ViewBase);
   }
 
-  static openDialog(name: string, context: DialogContext & object = {}, _large = false): DialogBase {
+  static openDialog<C extends object>(name: string, context: C & DialogContext = {} as C & DialogContext, _large = false): DialogBase {
     context.__viewName = name;
     const dialog = mgrDirector.createView(name, context) as DialogBase;
     mgrDirector.uiRoot.addChild(dialog, context.globalDialogzIndex ?? Const.GLOBAL_ORDER_DIALOG);

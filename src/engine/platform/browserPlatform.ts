@@ -57,5 +57,10 @@ export const browserPlatform: Platform = {
     if (!response.ok) throw new Error(`${url} answered ${response.status}`);
     return new Uint8Array(await response.arrayBuffer());
   },
+  copyText: (text) =>
+    navigator.clipboard
+      .writeText(text)
+      .then(() => true)
+      .catch(() => false),
   confirm: (question) => (answer === 'ask' ? window.confirm(question) : answer === 'yes'),
 };

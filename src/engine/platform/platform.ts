@@ -16,6 +16,8 @@ export interface Platform {
   read(url: string): Promise<Uint8Array>;
   /** A question with yes and no that waits for its answer. */
   confirm(question: string): boolean;
+  /** Puts a text onto the system's clipboard; answers whether it got there. */
+  copyText(text: string): Promise<boolean>;
   readonly isBrowser: boolean;
 }
 

@@ -1,0 +1,45 @@
+import { mgrGameTimer } from './world/clock/mgrGameTimer';
+import { game } from './zvframework/game';
+import { mgrDirector } from './zvframework/mgrDirector';
+import { mgrTip } from './zvframework/mgrTip';
+import { mgrRecord } from './zvframework/record/mgrRecord';
+import { type PrefabPiece, registerPrefab, registerView, type ViewClass } from './zvframework/view/registry';
+
+type Module = Record<string, unknown>;
+
+const fileName = (path: string): string => /([^/]+?)(\.prefab)?\.ts$/.exec(path)![1]!;
+
+/** Puts a manager where everybody finds it: in `game`, and for the console under its own name. */
+function publish(name: string, manager: unknown): void {
+  if (name in game) throw new Error(`${name} stands in two files`);
+  Reflect.set(game, name, manager);
+  Reflect.set(globalThis, name, manager);
+}
+
+for (const [name, manager] of Object.entries({ mgrDirector, mgrTip, mgrRecord, mgrGameTimer })) publish(name, manager);
+
+const managers = import.meta.glob<Module>(
+  [
+    './game/*/mgr*.ts',
+    './game/*/pending.ts',
+    './zvframework/services/mgr*.ts',
+    './world/**/mgr*.ts',
+    '!./world/clock/mgrGameTimer.ts',
+    '!./**/*.test.ts',
+  ],
+  {
+    eager: true,
+  },
+);
+for (const module of Object.values(managers)) {
+  for (const [name, manager] of Object.entries(module)) if (name.startsWith('mgr')) publish(name, manager);
+}
+
+const views = import.meta.glob<Module>(['./game/*/views/v*.ts', '!./**/*.prefab.ts', '!./**/*.test.ts'], { eager: true });
+for (const [path, module] of Object.entries(views)) {
+  const name = fileName(path);
+  registerView(name, module[name] as ViewClass);
+}
+
+const prefabs = import.meta.glob<PrefabPiece>('./game/*/views/v*.prefab.ts', { import: 'default' });
+for (const [path, load] of Object.entries(prefabs)) registerPrefab(fileName(path), load);

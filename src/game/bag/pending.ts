@@ -1,0 +1,7 @@
+/** Until there is a bag: it is empty. */
+export const mgrBag = { getItemAmount: (_itemId: number): number => 0 };
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrBag: typeof mgrBag;
+  }
+}

@@ -1,0 +1,97 @@
+import { game } from '@/zvframework/game';
+import { Manager } from '@/zvframework/Manager';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+
+interface ChannelRecord {
+  /** The reward for a shortcut on the desktop was taken. */
+  bShortCutReward: boolean;
+}
+
+/** What the channel can do, as it says itself, and what its results mean for the player. */
+export class mgrChannel extends Manager {
+  static override readonly RECORD_KEY = 'channel';
+  static record: ChannelRecord = { bShortCutReward: false };
+
+  static _channelName = '';
+  static copChannelId = '0';
+  static cdkChannelId = '0';
+  static _isSupportInstallShortcut = false;
+  static _isInstallShortcutHasPrompt = false;
+  static _isSupportClipboardData = false;
+  static _isSupportRecordShare = false;
+  static _isSupportSubscribe = false;
+  static _isSupportJoinGroup = false;
+  static _isJumpLeisureEnabled = false;
+  static _is4399Watermark = false;
+  private static bShare = false;
+
+  static override onLoad(): void {
+    super.onLoad();
+    mgrChannel.loadRecord();
+    MsgHandler.registerListeners(mgrChannel, { MSG_SDK_SHARE_VIDEO_RESULT: mgrChannel.onShareVideo });
+  }
+  static override loadRecord(): void {
+    mgrChannel.record = { bShortCutReward: false, ...game.mgrRecord.getData<ChannelRecord>('channel') };
+  }
+  static override saveRecord(): void {
+    game.mgrRecord.setData('channel', mgrChannel.record);
+    game.mgrRecord._requestFlush('channel');
+  }
+
+  static onChannelInfo(data: Record<string, unknown>): void {
+    mgrChannel._channelName = String(data.channelName ?? mgrChannel._channelName);
+    mgrChannel.copChannelId = String(data.copChannelId ?? '0');
+    mgrChannel.cdkChannelId = String(data.cdkChannelId ?? '0');
+    mgrChannel._isSupportInstallShortcut = Boolean(data.isSupportInstallShortcut);
+    mgrChannel._isSupportClipboardData = Boolean(data.isSupportClipboardData);
+    mgrChannel._isSupportRecordShare = Boolean(data.isSupportRecordShare);
+    mgrChannel._isSupportSubscribe = Boolean(data.isSupportSubscribe);
+    mgrChannel._isJumpLeisureEnabled = Boolean(data.isJumpLeisureEnabled);
+    mgrChannel._is4399Watermark = Boolean(data.is4399Watermark);
+    mgrChannel.bShare = Boolean(data.isShareEnabled);
+  }
+
+  static isTakedInstallShortCutReward(): boolean {
+    return mgrChannel.record.bShortCutReward;
+  }
+  static canUseVideoRecord(): boolean {
+    return mgrChannel._isSupportRecordShare;
+  }
+  static haveVideoRecord(): boolean {
+    return mgrChannel._isSupportRecordShare;
+  }
+  static canShare(): boolean {
+    return mgrChannel.bShare;
+  }
+  static isChannel4399(): boolean {
+    return mgrChannel._channelName === '4399';
+  }
+  static isChannelQQ(): boolean {
+    return mgrChannel._channelName === 'qq';
+  }
+
+  /** Offers a shortcut on the desktop, then goes on in any case. */
+  static tryShowShortCut(next: () => void): void {
+    if (!mgrChannel._isSupportInstallShortcut || mgrChannel.isTakedInstallShortCutReward()) next();
+    else if (mgrChannel._isInstallShortcutHasPrompt) {
+      game.mgrSdk.installShortcut();
+      next();
+    } else {
+      game.mgrTip.alertPrompt2('添加桌面', '添加桌面快捷方式可以快速的找到游戏哦!', '算了', '添加', next, () => {
+        game.mgrSdk.installShortcut();
+        next();
+      });
+    }
+  }
+
+  private static onShareVideo({ bSuccessful }: { bSuccessful: boolean }): void {
+    if (bSuccessful) game.mgrTip.showMsgTip('录屏分享成功');
+    MsgHandler.sendMsg(bSuccessful ? 'MSG_SHARE_VIDEO_SUCCESS' : 'MSG_SHARE_VIDEO_FAIL');
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrChannel: typeof mgrChannel;
+  }
+}

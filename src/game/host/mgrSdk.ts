@@ -1,0 +1,286 @@
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { CMD } from '@/zvsdk/ZVConsts';
+import type { Answer } from './mgrNative';
+
+type Fields = Record<string, unknown>;
+export interface BaseChannelInfo {
+  gameName: string;
+  ageLevelInfo?: string;
+  /** "18" shows the 18 badge, anything else the 16 one. */
+  ageLevelMin?: string;
+  isShowAgeLevelInfo?: boolean;
+  isShowLicenceInfo?: boolean;
+  licenceInfo?: string;
+}
+/** An entry of a rank board: found by `uid`, ordered by `score`. */
+export interface RankUser extends Fields {
+  uid: string;
+  score: string;
+  rank?: string;
+}
+export interface Mail {
+  userIds: string[];
+  content: string;
+  title?: string;
+}
+
+const ok = (data: Fields): boolean => data.code === 1;
+
+/** Answers that go on as a bus message, with their data or with what the listeners want to know of it. */
+const forwarded: Record<string, [message: string, payload?: (data: Fields) => object]> = {
+  [CMD.CMD_OPEN_ADV_RESULT]: ['MSG_SDK_OPEN_ADV_RESULT'],
+  [CMD.CMD_OPEN_NATIVE_ADV_RESULT]: ['MSG_SDK_OPEN_NATIVE_ADV_RESULT'],
+  [CMD.CMD_CLICK_NATIVE_ADV_RESULT]: ['MSG_SDK_CLICK_NATIVE_ADV_RESULT'],
+  [CMD.CMD_CLOSE_NATIVE_ADV_RESULT]: ['MSG_SDK_CLOSE_NATIVE_ADV_RESULT'],
+  [CMD.CMD_ADV_VALID_COUNT]: ['MSG_SDK_ADV_VALID_COUNT'],
+  [CMD.CMD_PAY_RESULT]: ['MSG_SDK_PAY_RESULT', (data) => ({ bSuccessful: ok(data), payId: data.payId })],
+  [CMD.CMD_PRE_PAY_RESULT]: ['MSG_SDK_PRE_PAY_RESULT', (data) => ({ bSuccessful: ok(data), payId: data.payId })],
+  [CMD.CMD_SHARE_GAME_VIDEO_RESULT]: ['MSG_SDK_SHARE_VIDEO_RESULT', (data) => ({ bSuccessful: ok(data) })],
+  [CMD.CMD_SHARE_RESULT]: ['MSG_SDK_SHARE_RESULT', (data) => ({ ...data, bSuccessful: ok(data) })],
+  [CMD.CMD_INSTALL_SHORTCUT_RESULT]: ['MSG_SDK_INSTALL_SHORTCUT_RESULT', (data) => ({ ...data, bSuccessful: ok(data) })],
+  [CMD.CMD_GET_SHORTCUT_STATE_RESULT]: ['MSG_SDK_GET_SHORTCUT_STATE_RESULT'],
+  [CMD.CMD_APP_SHARE_RESULT]: ['MSG_SDK_APP_SHARE_RESULT'],
+  [CMD.CMD_WX_GZH_ENTER]: ['MSG_SDK_WX_GZH_ENTER'],
+  [CMD.CMD_ADD_SUBSCRIBE_RESULT]: ['SDK_ADD_SUBSCRIBE_RESULT'],
+  [CMD.CMD_JUMP_OTHER_GAME_REWARD_RESULT]: ['MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT', (data) => ({ bSuccessful: ok(data) })],
+  [CMD.CMD_OPEN_JUMP_RESULT]: ['MSG_SDK_OPEN_JUMP_RESULT'],
+  [CMD.CMD_GET_CLIPBOARD_DATA_RESULT]: [
+    'MSG_SDK_GET_CLIPBOARD_DATA_RESULT',
+    (data) => ({ bSuccessful: ok(data), clipboardData: data.clipboardData }),
+  ],
+  [CMD.CMD_CHECK_TIME_CHANGE_RESULT]: ['SDK_CHECK_TIME_CHANGE_RESULT'],
+  [CMD.CMD_LAUNCH_REWARD_RESULT]: ['SDK_LAUNCH_REWARD_RESULT'],
+  [CMD.CMD_QUERY_SHARE_RESULT]: ['SDK_QUERY_SHARE_RESULT'],
+  [CMD.CMD_RANKLIST_GET_USER_INFO_BY_ID_RESULT]: ['SDK_GET_RANK_USER_INFO_RESULT'],
+  [CMD.CMD_RANKLIST_GET_USER_INFO_BY_LIST_RESULT]: ['SDK_GET_RANK_USER_INFO_LIST_RESULT'],
+  [CMD.CMD_RANKLIST_GET_USER_NUM_RESULT]: ['SDK_GET_RANK_USER_NUM'],
+  [CMD.CMD_RANKLIST_REPORT_USER_INFO_RESULT]: ['SDK_REPORT_USER_INFO_IN_RANK_RESULT'],
+  [CMD.CMD_RANKLIST_MODIFY_SCORE_BY_ARRAY_RESULT]: ['MSG_SDK_MODIFY_SCORE_RANK'],
+  [CMD.CMD_RANKLIST_UPDATE_USER_DATA_RESULT]: ['SDK_UPDATE_RANK_USER_DATA_RESULT'],
+  [CMD.CMD_RANKLIST_GET_USER_INFO_BY_ID_LIST_RESULT]: ['SDK_GET_USER_INFO_BY_ID_LIST_IN_RANK_RESULT'],
+  [CMD.CMD_RANKLIST_GET_BASE_INFO_RESULT]: ['MSG_SDK_GET_RANK_INFO_RESULT'],
+  [CMD.CMD_GET_CHANNEL_USERID_RESULT]: ['SDK_GET_CHANNEL_USERID_RESULT'],
+  [CMD.CMD_SEND_EMAIL_TO_USER_RESULT]: ['SDK_SEND_EMAIL_TO_USER_RESULT'],
+  [CMD.CMD_GET_USER_EMAIL_RESULT]: ['SDK_GET_USER_EMAIL_RESULT'],
+  // Their listeners know these two by their misspelt names.
+  [CMD.CMD_GET_USER_CLOUD_STORAGE_RESULT]: ['MSG_SDK_GET_USER_CLOUD_STORAGE_REAULT', (data) => ({ bSuccess: ok(data), storage: data.data ?? '' })],
+  [CMD.CMD_SET_USER_CLOUD_STORAGE_RESULT]: [
+    'MSG_SDK_SET_USER_CLOUD_STORAGE_REAULT',
+    (data) => ({ bSuccess: ok(data), msg: data.msg, userData: data.userData }),
+  ],
+  [CMD.CMD_COVER_LOCAL_STORAGE]: ['MSG_SDK_COVER_LOCAL_STORAGE'],
+};
+
+/** The game's single facade of its host: calls become commands, answers become messages on the bus. */
+export class mgrSdk {
+  /** "0" while nobody is known. */
+  static uuid = '0';
+  static nickName = '';
+  static openId: string | undefined;
+  static bUserIsLogin = false;
+  static bWhiteUser = false;
+  static baseChannelInfo: BaseChannelInfo = { gameName: '' };
+  static tiktokGroupNum = 0;
+  static bShowStatisticsInfo = false;
+  static DEBUG = false;
+  private static bCloudStorage = false;
+
+  /** Before the bridge starts, or the first answer finds nobody. */
+  static init(): void {
+    MsgHandler.registerListeners(mgrSdk, { MSG_NATIVE_CALLBACK: mgrSdk.onAnswer });
+  }
+
+  static sendMsgToSdk(request: { cmd: string; data?: object }): void {
+    game.mgrNative.callNative('sendMsgToSdk', request);
+  }
+  private static send(cmd: string, data: object = {}): void {
+    mgrSdk.sendMsgToSdk({ cmd, data });
+  }
+
+  private static onAnswer({ responseData }: { responseData: Answer }): void {
+    const { cmd = '', data = {} } = responseData;
+    const own = mgrSdk.reactions[cmd];
+    if (own) own(data);
+    const forward = forwarded[cmd];
+    if (forward) MsgHandler.sendMsg(forward[0], forward[1]?.(data) ?? data);
+  }
+
+  /** What the facade does itself, before anybody else hears of the answer. */
+  private static readonly reactions: Record<string, (data: Fields) => void> = {
+    [CMD.CMD_CHANNEL_INFO_RESULT]: (data) => {
+      mgrSdk.uuid = String(data.uuid || '0');
+      mgrSdk.bCloudStorage = Boolean(data.isSupportUserCloudStorage);
+      game.mgrCop.onReceiveSdkCop(data.copInfo as string | undefined);
+      game.mgrChannel.onChannelInfo(data);
+      MsgHandler.sendMsg('MSG_SDK_CHANNEL_INFO_RESULT');
+    },
+    [CMD.CMD_COP_INFO_RESULT]: (data) => game.mgrCop.onReceiveSdkCop(data.copInfo as string | undefined),
+    [CMD.CMD_GET_BASE_CHANNEL_INFO_RESULT]: (data) => {
+      mgrSdk.baseChannelInfo = data as unknown as BaseChannelInfo;
+      MsgHandler.sendMsg('MSG_SDK_BASE_CHANNEL_INFO_CHANGED', { baseChannelInfo: mgrSdk.baseChannelInfo });
+    },
+    [CMD.CMD_USE_CDKEY_RESULT]: (data) => mgrSdk.sdkback_useCdkey(data),
+    [CMD.CMD_USER_LOGIN_RESULT]: (data) => {
+      if (ok(data)) mgrSdk.bUserIsLogin = true;
+      MsgHandler.sendMsg('MSG_SDK_USER_LOGIN_RESULT', { bSuccessful: ok(data) });
+    },
+    [CMD.CMD_USER_IS_LOGIN_RESULT]: (data) => {
+      mgrSdk.bUserIsLogin = ok(data);
+      MsgHandler.sendMsg('MSG_SDK_USER_IS_LOGIN_RESULT');
+    },
+  };
+
+  static sdkback_useCdkey(data: Fields): void {
+    game.mgrTip.closeWaitingDialog();
+    if (data.message) game.mgrTip.showMsgTip(String(data.message));
+    if (Number(data.code) !== 1) return;
+    const goods = (data.data ?? []) as { goodsid: number; count: number }[];
+    MsgHandler.sendMsg('MSG_SDK_USE_CDK_SUCCESSFUL', { items: goods.map(({ goodsid, count }) => ({ itemId: goodsid, amount: count })) });
+  }
+
+  // ——— start
+  static setVersion(): void {
+    mgrSdk.send(CMD.CMD_SET_VERSION);
+  }
+  static getBaseChannelInfo(): void {
+    mgrSdk.send(CMD.CMD_GET_BASE_CHANNEL_INFO);
+  }
+  static checkTimeChange(): void {
+    mgrSdk.send(CMD.CMD_CHECK_TIME_CHANGE);
+  }
+
+  // ——— ads and what a channel offers
+  static openAdv(advId: string, userData: string, tag?: string): void {
+    mgrSdk.send(CMD.CMD_OPEN_ADV, { advId, userData, tag });
+  }
+  static closeAdv(advId: string): void {
+    mgrSdk.send(CMD.CMD_CLOSE_ADV, { advId });
+  }
+  static openPay(payId: string): void {
+    mgrSdk.send(CMD.CMD_OPEN_PAY, { payId, userData: '' });
+  }
+  static useCdk(code: string): void {
+    game.mgrTip.showLoadingTip('useCdk');
+    mgrSdk.send(CMD.CMD_USE_CDKEY, { userId: mgrSdk.uuid, cdkStr: code, channelId: game.mgrChannel.cdkChannelId });
+  }
+  static openShare(): void {
+    mgrSdk.send(CMD.CMD_OPEN_SHARE);
+  }
+  static queryShare(): void {
+    mgrSdk.send(CMD.CMD_QUERY_SHARE);
+  }
+  static openReview(): void {
+    mgrSdk.send(CMD.CMD_OPEN_REVIEW);
+  }
+  static addSubscribe(kind: string): void {
+    mgrSdk.send(CMD.CMD_ADD_SUBSCRIBE, { kind });
+  }
+  static openMoreWonderful(): void {
+    mgrSdk.send(CMD.CMD_JUMP_LEISURE_SUBJECT);
+  }
+  static installShortcut(): void {
+    mgrSdk.send(CMD.CMD_INSTALL_SHORTCUT);
+  }
+
+  // ——— the user
+  static userLogin(): void {
+    mgrSdk.send(CMD.CMD_USER_LOGIN);
+  }
+  static userIsLogin(): void {
+    mgrSdk.send(CMD.CMD_USER_IS_LOGIN);
+  }
+  static getClipboardData(): void {
+    mgrSdk.send(CMD.CMD_GET_CLIPBOARD_DATA);
+  }
+  static setClipboardData(clipboardData: string): void {
+    mgrSdk.send(CMD.CMD_SET_CLIPBOARD_DATA, { clipboardData });
+  }
+  static isSupportCloudStorage(): boolean {
+    return mgrSdk.bCloudStorage;
+  }
+  static getUserCloudStorage(): void {
+    mgrSdk.send(CMD.CMD_GET_USER_CLOUD_STORAGE);
+  }
+  static setUserCloudStorage(data: string, userData: string): void {
+    mgrSdk.send(CMD.CMD_SET_USER_CLOUD_STORAGE, { data, userData });
+  }
+
+  // ——— rank boards and mail
+  static getUserInfoByIdInRank(rankId: string, uid: string, userData = ''): void {
+    mgrSdk.send(CMD.CMD_RANKLIST_GET_USER_INFO_BY_ID, { rankId, uid, userData });
+  }
+  static getUserInfoListByRankId(rankId: string, rangeIds: string[], userData = ''): void {
+    mgrSdk.send(CMD.CMD_RANKLIST_GET_USER_INFO_BY_LIST, { rankId, rangeIds, userData });
+  }
+  static getUserInfoByIdListInRank(rankId: string, uids: string[], userData = ''): void {
+    mgrSdk.send(CMD.CMD_RANKLIST_GET_USER_INFO_BY_ID_LIST, { rankId, uids, userData });
+  }
+  static getUserNumInRank(rankIds: string[], userData = ''): void {
+    mgrSdk.send(CMD.CMD_RANKLIST_GET_USER_NUM, { rankIds, userData });
+  }
+  static reportUserInfoInRank(rankId: string, userInfo: RankUser, userData = ''): void {
+    mgrSdk.send(CMD.CMD_RANKLIST_REPORT_USER_INFO, { rankId, userInfo, userData });
+  }
+  static requireAddUserScore(rankid: string, uid: string, delta: number): void {
+    mgrSdk.send(CMD.CMD_RANKLIST_MODIFY_SCORE_BY_ARRAY, { info: { rankid, uids: [uid], scores: [delta] } });
+  }
+  static updateRankUserData(rankId: string, uids: string[], userInfos: RankUser[], userData = ''): void {
+    mgrSdk.send(CMD.CMD_RANKLIST_UPDATE_USER_DATA, { rankId, uids, userInfos, userData });
+  }
+  static getRankBaseInfo(): void {
+    mgrSdk.send(CMD.CMD_RANKLIST_GET_BASE_INFO);
+  }
+  static getChannelUserId(): void {
+    mgrSdk.send(CMD.CMD_GET_CHANNEL_USERID);
+  }
+  static sendEmailToUser(mail: Mail, userData: string): void {
+    mgrSdk.send(CMD.CMD_SEND_EMAIL_TO_USER, { mail, userData });
+  }
+  static getUserEmail(userId: string, userData: string): void {
+    mgrSdk.send(CMD.CMD_GET_USER_EMAIL, { userId, userData });
+  }
+
+  static getCopNumberValueByKey(key: string): number {
+    return game.mgrCop.getNumberValue(key);
+  }
+
+  // ——— statistics: a list whose first element says what the others are
+  static postVastlog(record: readonly (string | number)[]): void {
+    mgrSdk.send(CMD.CMD_VASTLOG_SERVER, record);
+  }
+  static statisOnStageStart(name: string, reason = ''): void {
+    const record = ['gameLevelStart', name, reason];
+    mgrSdk.postVastlog(record);
+    MsgHandler.sendMsg('MSG_STATIS_STAGE_START', record);
+  }
+  static statisOnStageEnd(name: string, pass: number, reason = ''): void {
+    const record = ['gameLevelComplete', name, pass, reason];
+    mgrSdk.postVastlog(record);
+    MsgHandler.sendMsg('MSG_STATIS_STAGE_END', record);
+  }
+  static statisOnItemBought(shopId: number, amount: number, place = ''): void {
+    mgrSdk.postVastlog(['itemBuy', shopId, amount, place]);
+  }
+  static statisOnBuyAction(name: string, shopId: string, stage: number): void {
+    mgrSdk.postVastlog(['buyAction', name, shopId, stage]);
+  }
+  static statisCommonEvent(id: number, ...texts: (string | number)[]): void {
+    mgrSdk.postVastlog(['commonEvent', id, ...texts]);
+  }
+  static statisVideoPointEvent(id: string | number, stage: 1 | 2): void {
+    mgrSdk.postVastlog(['videoPoint', id, stage]);
+  }
+  static statisOnAddItemAmount(itemId: number, delta: number, reason: string): void {
+    if (mgrSdk.getCopNumberValueByKey('b_open_statics_item') === 0) return;
+    const record = ['coinChange', String(itemId), delta > 0 ? '1' : '0', String(Math.abs(delta)), reason, ''];
+    mgrSdk.postVastlog(record);
+    MsgHandler.sendMsg('MSG_STATIS_ITEM', record);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrSdk: typeof mgrSdk;
+  }
+}

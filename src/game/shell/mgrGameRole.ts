@@ -1,0 +1,123 @@
+import { cfg, type TableSet } from '@/cfg';
+import type { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { Manager } from '@/zvframework/Manager';
+import { roleManagers } from '@/zvframework/roleManagers';
+import { TimeVersion } from '@/zvframework/TimeVersion';
+
+interface GameRoleRecord {
+  backgroundId: number;
+  __curVersionId: string;
+}
+export interface GameRoleDifResRow {
+  id: string;
+  role1: string;
+  role2: string;
+}
+declare module '@/cfg' {
+  interface Tables {
+    game_role_dif_res_db: GameRoleDifResRow;
+  }
+}
+
+/** The two role slots: which one is current, its tables and its managers. */
+export class mgrGameRole extends Manager {
+  static override readonly RECORD_KEY = 'mgrGameRole';
+  /** 0 before any choice. */
+  static gameRoleId = 0;
+  static gameRoleDbs: TableSet = {};
+  static cfgDbs: TableSet = {};
+  static allCfg: TableSet | null = null;
+  private static record: GameRoleRecord = { backgroundId: 0, __curVersionId: '' };
+
+  /** It loads with each title screen, not with the other managers. */
+  static override init(): void {}
+
+  static override onLoad(): void {
+    super.onLoad();
+    mgrGameRole.loadRecord();
+  }
+  static override loadRecord(): void {
+    mgrGameRole.record = { backgroundId: 0, __curVersionId: '', ...game.mgrRecord.getData<GameRoleRecord>('mgrGameRole') };
+  }
+  static override saveRecord(): void {
+    game.mgrRecord.setData('mgrGameRole', mgrGameRole.record);
+    game.mgrRecord._requestFlush('mgrGameRole');
+  }
+
+  // ——— tables
+
+  /** A role's table takes the place of the common one of its name. Rows are copied, so that a slot may change their texts. */
+  static mergeDbs(common: TableSet, role: TableSet): TableSet {
+    const merged = structuredClone(role);
+    for (const [name, table] of Object.entries(common)) {
+      if (Object.hasOwn(merged, name)) console.warn(`[警告] 存在相同的表 合并失败 dbName=[${name}]`);
+      else if (name !== '__proto__') merged[name] = structuredClone(table);
+    }
+    return merged;
+  }
+  static resetAllCfgDbs(): void {
+    mgrGameRole.allCfg = mgrGameRole.mergeDbs(mgrGameRole.gameRoleDbs, mgrGameRole.cfgDbs);
+    cfg.setAllDbs(mgrGameRole.allCfg);
+  }
+
+  /** Starts the current slot: its tables, then its managers. */
+  static startConfigAddManagers(): void {
+    try {
+      mgrGameRole.resetAllCfgDbs();
+      Manager.loadAfterManagers();
+    } catch (error) {
+      console.error(error);
+      game.mgrSdk.statisCommonEvent(99999, '', '', `${TimeVersion.time}启动配置报错`, String(error));
+    }
+  }
+
+  /** First every manager reads its own record, then those that need others begin. One that fails never saves over its record. */
+  static loadRoleManagers(): void {
+    const started = roleManagers().filter((manager) => attempt(manager, 'onLoad'));
+    for (const manager of started) attempt(manager, 'onStart');
+  }
+
+  static getRoleRes(key: string, role = mgrGameRole.gameRoleId): string | undefined {
+    const row = cfg.get_game_role_dif_res_db(key);
+    return role === 1 ? row?.role1 : role === 2 ? row?.role2 : undefined;
+  }
+
+  // ——— the title screen
+
+  static setBackgroundId(itemId: number): void {
+    mgrGameRole.record.backgroundId = itemId;
+    mgrGameRole.saveRecord();
+    game.mgrTip.showMsgTip('背景更换成功!');
+  }
+  static getBackgroundId(): number {
+    return mgrGameRole.record.backgroundId;
+  }
+  /** Version whose notices the player has seen. */
+  static get curVersionId(): string {
+    return mgrGameRole.record.__curVersionId;
+  }
+  static set curVersionId(id: string) {
+    mgrGameRole.record.__curVersionId = id;
+    mgrGameRole.saveRecord();
+  }
+}
+
+function attempt(manager: typeof GameManager, step: 'onLoad' | 'onStart'): boolean {
+  try {
+    manager.bLoadFailed = false;
+    manager[step]();
+    return true;
+  } catch (error) {
+    manager.bLoadFailed = true;
+    console.error(`${manager.RECORD_KEY} failed in ${step}`, error);
+    game.mgrSdk.statisCommonEvent(99999, '', '', `${TimeVersion.time}启动配置报错`, `${manager.RECORD_KEY}: ${String(error)}`);
+    return false;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrGameRole: typeof mgrGameRole;
+  }
+}

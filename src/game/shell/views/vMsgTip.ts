@@ -1,0 +1,23 @@
+import { ease } from '@/engine/easing';
+import { engine } from '@/engine/engine';
+import { tween } from '@/engine/tween';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vMsgTip.prefab';
+
+/** How long a tip stays, by the look. */
+const STAY = 1.6;
+
+/** One floating line. Newer ones push it up. */
+export class vMsgTip extends view<typeof prefab, { text: string; startPosition: { x: number; y: number }; color?: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { text, color } = this.context;
+    this.labelText.string = text;
+    if (color !== undefined) this.labelText.node.color = color;
+    for (const other of this.parent?.children ?? []) if (other instanceof vMsgTip && other !== this) other.y += 56;
+    this.setPosition(0, engine.height / 2 - 110);
+    this.opacity = 0;
+    this.scale = 0.9;
+    tween<vMsgTip>(this).to(0.16, { opacity: 255, scale: 1 }, ease.quadOut).delay(STAY).to(0.2, { opacity: 0 }).removeSelf().start();
+  }
+}

@@ -1,0 +1,329 @@
+import { platform } from '@/engine/platform/platform';
+import { game } from '@/zvframework/game';
+import { Manager } from '@/zvframework/Manager';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Base64 } from '@/zvframework/record/Base64';
+import { cloudRecord, replaceRecord } from '@/zvframework/record/cloudRecord';
+import { decompress, packText, unpackText } from '@/zvframework/record/compress';
+import { mgrRecord } from '@/zvframework/record/mgrRecord';
+import { RecordKeyRegister } from '@/zvframework/record/RecordKeyRegister';
+import { CUR_PRE } from '@/zvframework/record/recordKeys';
+import { type Part, readJson } from '@/zvframework/record/recordLayouts';
+import { slot } from '@/zvframework/slot';
+import { Timer } from '@/zvframework/Timer';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { dayEndIsHeld } from './dayEndHolds';
+import { runNewDay } from './newDay';
+
+export { CUR_PRE };
+
+/** Day 1 is Monday, the 2nd of January 2023. */
+const FIRST_DAY = { year: 2023, month: 0, day: 2 } as const;
+/** 30:50: a day that is held open runs no further. */
+const LATEST = 111_000;
+const DAY_START = 'dayStart';
+
+export const E_SEASON = { spring: 1, summer: 2, autumn: 3, winter: 4 } as const;
+
+/** The clock of the role slot that is played, and the store in which its managers keep their records. */
+export class mgrGameTimer extends Manager {
+  static override readonly RECORD_KEY = 'mgrGameTimer';
+  static readonly dayStartTime = 25_200;
+  static readonly dayEndTime = 75_600;
+
+  /** Called once for each whole game hour that passes. */
+  static registeredHourTipFuncs: (() => void)[] = [];
+  static bTodayUseBreakAway = false;
+  static timeCode = 0;
+  static serverTime = 0;
+  static deltaDay = 0;
+  static deltaHour = 0;
+  /** The slot whose managers are in memory; 0 on the title screen before anything was played. */
+  static loadedRoleId = 0;
+  private static curTime = 0;
+  private static readonly passing: ((gameSeconds: number) => void)[] = [];
+  private static serverCheck: Timer | null = null;
+  private static frozen: Part | null = null;
+
+  // ——— slots
+
+  static override onLoad(): void {
+    super.onLoad();
+    mgrGameTimer.loadedRoleId = game.mgrGameRole.gameRoleId;
+    mgrGameTimer.registeredHourTipFuncs = [];
+    mgrGameTimer.passing.length = 0;
+    mgrGameTimer.bTodayUseBreakAway = false;
+    mgrGameTimer.calcCurTime();
+    game.mgrGameRole.loadRoleManagers();
+    MsgHandler.registerListeners(mgrGameTimer, { SDK_CHECK_TIME_CHANGE_RESULT: mgrGameTimer.onCheckTime });
+    if (mgrGameTimer.serverCheck) return;
+    game.mgrSdk.checkTimeChange();
+    mgrGameTimer.serverCheck = Timer.callLoop(30, () => game.mgrSdk.checkTimeChange(), true);
+  }
+
+  /** Nothing that the managers in memory still do may reach another game. */
+  static leaveRole(): void {
+    slot.leave();
+    mgrGameTimer.loadedRoleId = 0;
+  }
+
+  static registerKey(key: string): void {
+    RecordKeyRegister.registerKeyMap(CUR_PRE + key, ['mgrGameTimer', 'curRecord', key]);
+  }
+  /** The slot that is shown on the title screen; in play the one whose managers are loaded. */
+  private static get role(): number {
+    return mgrGameTimer.loadedRoleId || game.mgrGameRole.gameRoleId;
+  }
+  static getData<T>(key: string): T | undefined {
+    return mgrRecord.getRoleData<T>(mgrGameTimer.role, key);
+  }
+  static setData(key: string, value: unknown): void {
+    if (!mgrGameTimer.loadedRoleId) {
+      console.warn('no role slot is loaded, so this is not kept:', key);
+      return;
+    }
+    mgrRecord.setRoleData(mgrGameTimer.loadedRoleId, key, value);
+  }
+
+  static isNewGame(): boolean {
+    return !mgrRecord.getRoleData<number>(game.mgrGameRole.gameRoleId, 'day');
+  }
+  /** Day of any slot, for the title screen. */
+  static getDayOf(role: number): number {
+    return mgrRecord.getRoleData<number>(role, 'day') ?? 0;
+  }
+
+  /** Clears the slot for a new game and starts its managers afresh. */
+  static reStart(): void {
+    const count = mgrGameTimer.getGameRestartCount() + (mgrGameTimer.isNewGame() ? 0 : 1);
+    mgrGameTimer.restartWith({}, { day: 1, time: mgrGameTimer.dayStartTime, gameRestartCount: count });
+  }
+  /** Back to this morning. */
+  static reStartToday(): void {
+    const count = mgrGameTimer.getGameRestartTodayCount() + 1;
+    mgrGameTimer.restartWith(readJson(mgrGameTimer.outputDayRecord()) as Part, { gameRestartTodayCount: count });
+  }
+  private static restartWith(part: Part, values: Record<string, number>): void {
+    const role = mgrGameTimer.role;
+    mgrRecord.replaceRolePart(role, part);
+    for (const [key, value] of Object.entries(values)) mgrRecord.setRoleData(role, key, value);
+    slot.leave();
+    mgrGameTimer.calcCurTime();
+    game.mgrGameRole.loadRoleManagers();
+    mgrGameTimer.keepDayStart();
+    mgrRecord._requestFlush('mgrGameTimer');
+  }
+  static getGameRestartCount(): number {
+    return mgrGameTimer.getData<number>('gameRestartCount') ?? 0;
+  }
+  static getGameRestartTodayCount(): number {
+    return mgrGameTimer.getData<number>('gameRestartTodayCount') ?? 0;
+  }
+
+  private static partWithoutCopy(): Part {
+    return Object.fromEntries(Object.entries(mgrRecord.rolePart(mgrGameTimer.role)).filter(([key]) => !key.includes(`${CUR_PRE}${DAY_START}_`)));
+  }
+  private static keepDayStart(): void {
+    mgrGameTimer.setData(DAY_START, packText(mgrGameTimer.outputCurRecord()));
+  }
+  static outputCurRecord(): string {
+    return JSON.stringify(mgrGameTimer.partWithoutCopy());
+  }
+  static outputDayRecord(): string {
+    const start = mgrGameTimer.getData<string>(DAY_START);
+    return start ? unpackText(start) : '{}';
+  }
+
+  // ——— reading the clock
+
+  static getCurDayIndex(): number {
+    return mgrGameTimer.getData<number>('day') ?? 0;
+  }
+  static getTodayTime(): number {
+    return mgrGameTimer.getData<number>('time') ?? 0;
+  }
+  static getHour(): number {
+    return mgrGameTimer.getTodayTime() / 3600;
+  }
+  /** Whole seconds since 1970 of the game's date and time, read as local time. */
+  static getCurTime(): number {
+    return mgrGameTimer.curTime;
+  }
+  static calcCurTime(): void {
+    mgrGameTimer.curTime = Math.floor(mgrGameTimer.dateOf(mgrGameTimer.getCurDayIndex()).getTime() / 1000 + mgrGameTimer.getTodayTime());
+  }
+  private static dateOf(day: number): Date {
+    return new Date(FIRST_DAY.year, FIRST_DAY.month, FIRST_DAY.day + Math.max(1, day) - 1);
+  }
+  static getWeekDay(): number {
+    return mgrGameTimer.dateOf(mgrGameTimer.getCurDayIndex()).getDay();
+  }
+  static getSeason(): number {
+    const month = mgrGameTimer.dateOf(mgrGameTimer.getCurDayIndex()).getMonth() + 1;
+    return month === 12 || month <= 2 ? E_SEASON.winter : Math.floor(month / 3);
+  }
+  static getDataByDay(day: number): string {
+    const date = mgrGameTimer.dateOf(day);
+    return `${date.getMonth() + 1}月${date.getDate()}日`;
+  }
+  static getRealWorldTime(): number {
+    return platform.now();
+  }
+  /** Game seconds since a stored moment. Game time can run backwards, then nothing has passed yet. */
+  static elapsed(since: number): number {
+    return Math.max(0, mgrGameTimer.curTime - since);
+  }
+  static getTotalAssets(): number {
+    return Math.max(0, game.mgrBag.getItemAmount(2));
+  }
+  static isDayOver(): boolean {
+    return mgrGameTimer.getTodayTime() >= mgrGameTimer.dayEndTime;
+  }
+
+  // ——— moving the clock
+
+  static isPauseTime(): boolean {
+    return mgrGameTimer.frozen !== null;
+  }
+  private static isHeld(): boolean {
+    return (
+      mgrGameTimer.isPauseTime() || !DialogBase.isTimeLapse() || game.mgrPerform.isPerforming() || game.mgrGuide.isGuiding() || game.mgrAd.bInVideo
+    );
+  }
+
+  /** A frame of the world; held back by dialogs, performances, the guide and videos. */
+  static updateTimer(gameSeconds: number): void {
+    if (!mgrGameTimer.isHeld()) mgrGameTimer.advance(gameSeconds, true);
+  }
+  /** Hours that an action takes. What was paid for passes in any case, up to 21:00. */
+  static trySkipTime(gameSeconds: number, hourTips = true): void {
+    mgrGameTimer.advance(gameSeconds, hourTips);
+  }
+  private static advance(gameSeconds: number, hourTips: boolean): void {
+    const before = Math.max(mgrGameTimer.dayStartTime, Math.min(LATEST, mgrGameTimer.getTodayTime()));
+    let now = Math.min(LATEST, before + gameSeconds);
+    const over = now >= mgrGameTimer.dayEndTime && !dayEndIsHeld();
+    if (over) now = mgrGameTimer.dayEndTime;
+    mgrGameTimer.setData('time', now);
+    mgrGameTimer.calcCurTime();
+    if (now > before) for (const pass of mgrGameTimer.passing) pass(now - before);
+    if (hourTips) {
+      for (let hour = Math.floor(before / 3600); hour < Math.floor(now / 3600); hour++) for (const tip of mgrGameTimer.registeredHourTipFuncs) tip();
+    }
+    if (over) MsgHandler.sendMsg('MSG_TIME_AT_9_PM');
+    MsgHandler.sendMsg('MSG_TIME_HEARTBEAT', now / 3600);
+  }
+  static registerHourTip(call: () => void): void {
+    mgrGameTimer.registeredHourTipFuncs.push(call);
+  }
+  /** Hears of all time that passes by day, walked or skipped. */
+  static timePassed(call: (gameSeconds: number) => void): void {
+    mgrGameTimer.passing.push(call);
+  }
+  static setDayAndTime(day: number, time: number): void {
+    mgrGameTimer.setData('day', day);
+    mgrGameTimer.setData('time', time);
+    mgrGameTimer.calcCurTime();
+    mgrRecord._requestFlush('mgrGameTimer');
+  }
+
+  static tryOpenNewDay(): void {
+    const day = mgrGameTimer.getCurDayIndex() + 1;
+    mgrGameTimer.setData('day', day);
+    runNewDay();
+    if (day >= 100) game.mgrSdk.statisCommonEvent(Math.max(64_000, Math.min(65_000, 64_000 + Math.floor(mgrGameTimer.getTotalAssets() / 10_000))));
+    if (day === 3) game.mgrSdk.statisCommonEvent(78_002);
+    mgrGameTimer.setData('time', mgrGameTimer.dayStartTime);
+    mgrGameTimer.calcCurTime();
+    mgrGameTimer.setData('gameRestartTodayCount', 0);
+    game.mgrTask.tryResetRunningState();
+    game.mgrTask.commitData('MSG_SURVIVAL_DAYS', day);
+    game.mgrTask.commitData('MSG_ALIVE_TO_DAYINDEX', day);
+    game.mgrTask.commitData('MSG_START_NEW_DAY', 1);
+    mgrGameTimer.bTodayUseBreakAway = false;
+    mgrGameTimer.keepDayStart();
+    mgrRecord._requestFlush('mgrGameTimer');
+  }
+
+  // ——— the server's time
+
+  private static onCheckTime({ serverTime }: { serverTime: number }): void {
+    if (!serverTime) return;
+    mgrGameTimer.serverTime = serverTime;
+    mgrGameTimer.timeCode = 1;
+  }
+  static addServerTime(seconds: number): void {
+    if (mgrGameTimer.serverTime) mgrGameTimer.serverTime += seconds * 1000;
+  }
+  static getServerTime(callback: (time: number) => void, retry = false): void {
+    if (mgrGameTimer.timeCode !== 0) {
+      callback(mgrGameTimer.serverTime + mgrGameTimer.deltaDay * 86_400_000 + mgrGameTimer.deltaHour * 3_600_000);
+      return;
+    }
+    if (!retry) {
+      callback(0);
+      return;
+    }
+    game.mgrSdk.checkTimeChange();
+    game.mgrTip.alertPrompt2(
+      '提示',
+      '获取时间失败,请检查网络后重试',
+      '不了',
+      '重试',
+      () => callback(0),
+      () => mgrGameTimer.getServerTime(callback, true),
+    );
+  }
+
+  // ——— records from outside
+
+  /** A record as a tester or a player pastes it: compressed, wrapped, or plain. */
+  static inputCompressedRecord(text: string): boolean {
+    let plain = text;
+    try {
+      plain = decompress(Base64.decode(text));
+    } catch {
+      // It was no compressed text, so it is read as it stands.
+    }
+    return mgrGameTimer._debugImportRecordJson(plain.replace("mgrGameTimer.inputCurRecord('", '').replace(/'\);?\s*$/, ''));
+  }
+  static _debugImportRecordJson(text: string): boolean {
+    try {
+      const record = readJson(text);
+      if (typeof record !== 'object' || record === null || Object.keys(record).length === 0) throw new Error('this is no record');
+      replaceRecord('inputCompressedRecord', mgrRecord.transferRecord2CurrentVersion(record as Part), '导入存档完成！');
+      return true;
+    } catch (error) {
+      console.warn(error);
+      game.mgrTip.showMsgTip('加载存档数据失败!');
+      return false;
+    }
+  }
+  static sdkCoverLocalStorage(): void {
+    mgrGameTimer.calcCurTime();
+  }
+
+  /** A life on trial: what happens in it leaves no trace. */
+  static enterModeOnTrial(): void {
+    mgrGameTimer.frozen = structuredClone(mgrRecord.rolePart(mgrGameTimer.role));
+  }
+  static leaveModeOnTrial(): void {
+    if (!mgrGameTimer.frozen) return;
+    mgrRecord.replaceRolePart(mgrGameTimer.role, mgrGameTimer.frozen);
+    mgrGameTimer.frozen = null;
+    game.mgrGameRole.loadRoleManagers();
+  }
+
+  static isInChallenge(): boolean {
+    return false;
+  }
+  static automaticUpload(morning = false): boolean {
+    return cloudRecord.automaticUpload(morning);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrGameTimer: typeof mgrGameTimer;
+  }
+}

@@ -1,0 +1,272 @@
+import { ASSET, type Asset, assets } from '@/engine/assets';
+import { ease } from '@/engine/easing';
+import { engine } from '@/engine/engine';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { tween } from '@/engine/tween';
+import { Const } from './Const';
+import { game } from './game';
+import { Manager } from './Manager';
+import { Timer } from './Timer';
+import { random } from './tools/random';
+import type { DialogBase, DialogContext } from './view/DialogBase';
+import type { ViewBase } from './view/ViewBase';
+
+interface MsgTip {
+  text: string;
+  startPosition: Point;
+  color?: number | undefined;
+  outlineColor?: number | undefined;
+  deltaY?: number | undefined;
+}
+export interface PromptContext extends DialogContext {
+  title?: string;
+  content?: string;
+  btnTexts: string[];
+  /** One for each button, in their order. */
+  callbacks: ((() => void) | undefined)[];
+  /** The right button leads to a video. */
+  bAd?: boolean;
+  horizontalAlign?: 'left' | 'center' | 'right';
+}
+export interface GotItem {
+  itemId: number;
+  amount: number;
+  category?: number;
+}
+interface Badge extends ViewBase {
+  setCount(count: number): void;
+}
+
+const badges = new WeakMap<Node, Badge>();
+
+/** Talks to the player outside the features' own screens. */
+export class mgrTip extends Manager {
+  private static queue: MsgTip[] = [];
+  private static msgTipTimer: Timer | null = null;
+  private static loadingKeys = new Set<string>();
+  private static loadingView: ViewBase | null = null;
+  private static root: Node | null = null;
+
+  /** Above dialogs: tips and things that fly. */
+  static getTipRootNode(): Node {
+    mgrTip.root ??= game.mgrDirector.getUIRoot().addChild(new Node('tips'), Const.GLOBAL_ORDER_TIP);
+    return mgrTip.root;
+  }
+
+  // ——— floating words
+
+  static showMsgTip(text: string, startPosition?: Point, color?: number, outlineColor?: number, deltaY?: number): void {
+    if (game.mgrPerform.isPerforming() || mgrTip.queue.some((tip) => tip.text === text)) return;
+    mgrTip.queue.push({ text, startPosition: startPosition ?? { x: engine.width / 2, y: engine.height * 0.6 }, color, outlineColor, deltaY });
+    if (mgrTip.msgTipTimer) return;
+    mgrTip.msgTipTimer = Timer.callLoop(1, () => mgrTip.drainTips(), true);
+    mgrTip.drainTips();
+  }
+
+  private static drainTips(): void {
+    const tip = mgrTip.queue.shift();
+    if (tip) {
+      mgrTip.getTipRootNode().addChild(game.mgrDirector.createView('vMsgTip', tip));
+      return;
+    }
+    mgrTip.msgTipTimer?.stop();
+    mgrTip.msgTipTimer = null;
+  }
+
+  // ——— questions
+
+  static alertPrompt(title: string, content: string, buttonText: string, callback?: () => void): DialogBase {
+    return game.mgrDirector.openDialog('vPromptDialog', { title, content, btnTexts: [buttonText], callbacks: [callback] } satisfies PromptContext);
+  }
+  static alertPrompt2(
+    title: string,
+    content: string,
+    leftText: string,
+    rightText: string,
+    leftCallback?: (() => void) | null,
+    rightCallback?: (() => void) | null,
+    bAd = false,
+  ): DialogBase {
+    const callbacks = [leftCallback ?? undefined, rightCallback ?? undefined];
+    return game.mgrDirector.openDialog('vPromptDialog', { title, content, btnTexts: [leftText, rightText], callbacks, bAd } satisfies PromptContext);
+  }
+  static alertCloseablePrompt(title: string, content: string, leftText: string, rightText: string, callback: () => void, bAd = false): DialogBase {
+    if (game.mgrSdk.getCopNumberValueByKey('b_native_banner_button_show11') === 1) {
+      return game.mgrDirector.openDialog('vPromptDialogWithNativeBannerButton', {
+        title,
+        content,
+        btnText: rightText,
+        callback,
+        bAd,
+      } as DialogContext);
+    }
+    return mgrTip.alertPrompt2(title, content, leftText, rightText, null, callback);
+  }
+  static showPicker<T>(_title: string, options: { text: string; value: T }[], callback: (value: T) => void): void {
+    game.mgrDirector.openDialog('vDebugPickerDialog', { conf: options, callback } as DialogContext);
+  }
+
+  // ——— waiting
+
+  static showLoadingTip(key: string, _position?: unknown, opacity = 150, delay = 0, tip?: string): void {
+    const first = mgrTip.loadingKeys.size === 0;
+    mgrTip.loadingKeys.add(key);
+    if (!first) return;
+    mgrTip.loadingView = game.mgrDirector.createView('vLoadingTip', { opacity, tip, delay });
+    game.mgrDirector.getUIRoot().addChild(mgrTip.loadingView, Const.GLOBAL_ORDER_TIP - 1);
+  }
+  static hideLoadingTip(key: string): void {
+    if (!mgrTip.loadingKeys.delete(key) || mgrTip.loadingKeys.size > 0) return;
+    mgrTip.loadingView?.destroy();
+    mgrTip.loadingView = null;
+  }
+  static updateLoadingProgress(_text: string): void {}
+  static closeWaitingDialog(): void {
+    mgrTip.hideLoadingTip('useCdk');
+  }
+
+  // ——— things that were got; the caller has added them before
+
+  static addGotItemTip(itemId: number, amount: number, _param?: unknown, context: DialogContext & { category?: number } = {}): void {
+    game.mgrDirector.openDialog('vGotItemDialog', Object.assign(context, { items: [{ itemId, amount }] }));
+  }
+  static addGotItemsTip(items: GotItem[]): void {
+    if (items.length > 0) game.mgrDirector.openDialog('vGotItemDialog', { items } as DialogContext);
+  }
+  static addGotItemTipGroup(entries: { itemId: number; amount: number; customerContext?: object; notBlue?: boolean }[]): void {
+    mgrTip.addGotItemsTip(entries);
+  }
+
+  // ——— badges
+
+  /** 0 removes the badge. An offset that is left out is −5, one that is `null` is 0. */
+  static setCountBadgeValue(
+    node: Node,
+    count: number,
+    viewName = 'vMark',
+    offsetX: number | null = -5,
+    offsetY: number | null = -5,
+    scale = 1,
+  ): void {
+    let badge = badges.get(node);
+    if (!(count > 0)) {
+      badge?.destroy();
+      badges.delete(node);
+      return;
+    }
+    if (!badge?.isValid) {
+      badge = game.mgrDirector.createView(viewName, { count }) as Badge;
+      badges.set(node, badge);
+      node.addChild(badge, 99);
+    }
+    badge.setPosition((node.width / 2) * 0.8 + (offsetX ?? 0), (node.height / 2) * 0.8 + (offsetY ?? 0));
+    badge.scale = scale;
+    badge.setCount(count);
+  }
+  static getBadge(node: Node): Node | undefined {
+    return badges.get(node);
+  }
+
+  // ——— things that fly
+
+  private static flyer(path: string, width: number, height: number, from: Point): Node {
+    const node = new Node('flyer');
+    const sprite = node.addComponent(Sprite);
+    sprite.sizeMode = 'custom';
+    sprite.load(path);
+    node.setContentSize(width, height);
+    const root = mgrTip.getTipRootNode();
+    node.position = root.toLocal(from);
+    return root.addChild(node);
+  }
+  private static target(to: Point): Point {
+    return mgrTip.getTipRootNode().toLocal(to);
+  }
+
+  static showItemJumpTo(path: string, width: number, height: number, from: Point, to: Point, done?: () => void): void {
+    const node = mgrTip.flyer(path, width, height, from);
+    tween(node)
+      .jump(0.5, mgrTip.target(to), 100)
+      .call(() => done?.())
+      .removeSelf()
+      .start();
+  }
+
+  static showItemGenerateFlyTo(path: string, width: number, height: number, from: Point, to: Point, done?: () => void): void {
+    const node = mgrTip.flyer(path, width, height, from);
+    node.scale = 0;
+    tween(node)
+      .to(0.3, { scale: 1 }, ease.backOut)
+      .to(0.5, mgrTip.target(to))
+      .call(() => done?.())
+      .removeSelf()
+      .start();
+  }
+
+  /** Pieces burst apart and gather at the target; `done` comes once, with the last of them, also when the target is gone by then. */
+  static showItemBoomTo(
+    path: string,
+    width: number,
+    height: number,
+    from: Point,
+    to: Point,
+    count: number,
+    done?: () => void,
+    noStreak = false,
+  ): void {
+    const pieces = Math.max(5, Math.min(10, count));
+    const goal = mgrTip.target(to);
+    let flying = pieces;
+    for (let i = 0; i < pieces; i++) {
+      const node = mgrTip.flyer(path, width, height, from);
+      const turn = random() * 2 * Math.PI;
+      const reach = random(50, 100);
+      const streak = noStreak ? null : assets.cached<Asset<() => Node>>('2d/anim_node/streak', ASSET.prefab);
+      if (streak) node.addChild(streak.data(), -1);
+      tween(node)
+        .by(0.15, { x: Math.cos(turn) * reach, y: Math.sin(turn) * reach }, ease.quadOut)
+        .delay(random() * 0.5)
+        .to(0.3, goal, ease.quadIn)
+        .call(() => {
+          if (--flying === 0) done?.();
+        })
+        .removeSelf()
+        .start();
+    }
+  }
+
+  // ——— effects by id
+
+  static playParticleOnce(particleId: string, worldX: number, worldY: number, scale = 1): void {
+    mgrTip.playOnce('particle', particleId, worldX, worldY, scale);
+  }
+  static playAnimNodeOnce(animNodeId: string, worldX: number, worldY: number): void {
+    mgrTip.playOnce('animNode', animNodeId, worldX, worldY, 1);
+  }
+  private static playOnce(kind: 'particle' | 'animNode', id: string, x: number, y: number, scale: number): void {
+    const node = (game as { mgrPool?: { get(kind: string, id: string): Node | null } }).mgrPool?.get(kind, id);
+    if (!node) return;
+    const root = mgrTip.getTipRootNode();
+    node.position = root.toLocal({ x, y });
+    node.scale = scale;
+    root.addChild(node);
+    tween(node).delay(2).removeSelf().start();
+  }
+
+  /** A copy of the picture that grows and fades: wins, losses, whose turn it is. */
+  static playNodeGhost(node: Node, times = 1): void {
+    tween(node)
+      .to(0.1, { scale: node.scale * 1.15 }, ease.quadOut)
+      .to(0.2, { scale: node.scale }, ease.quadIn)
+      .repeat(times)
+      .start();
+  }
+}
+
+declare module './game' {
+  interface Game {
+    mgrTip: typeof mgrTip;
+  }
+}

@@ -1,0 +1,52 @@
+const encoder = new TextEncoder();
+const strict = new TextDecoder('utf-8', { fatal: true });
+
+/** One character a byte. */
+export function bytesToBinary(bytes: Uint8Array): string {
+  let text = '';
+  for (let at = 0; at < bytes.length; at += 0x8000) text += String.fromCharCode(...bytes.subarray(at, at + 0x8000));
+  return text;
+}
+export function binaryToBytes(text: string): Uint8Array {
+  const bytes = new Uint8Array(text.length);
+  for (let i = 0; i < text.length; i++) bytes[i] = text.charCodeAt(i);
+  return bytes;
+}
+
+const isBinary = (text: string): boolean => {
+  for (let i = 0; i < text.length; i++) if (text.charCodeAt(i) > 0xff) return false;
+  return true;
+};
+function readUtf8(bytes: Uint8Array): string | null {
+  try {
+    return strict.decode(bytes);
+  } catch {
+    return null;
+  }
+}
+
+/**
+ * Texts become UTF-8. Texts that carry bytes, as compressed ones do, keep them as they are: those are hardly ever UTF-8, and
+ * the few that are take the long way, so that every text comes back as it was.
+ */
+function toBinary(text: string): string {
+  if (isBinary(text) && readUtf8(binaryToBytes(text)) === null) return text;
+  return bytesToBinary(encoder.encode(text));
+}
+
+/** The standard codec. */
+export const Base64Origin = {
+  nativeBase64: false,
+  encode: (text: string): string => btoa(toBinary(text)),
+  decode: (text: string): string => {
+    const binary = atob(text);
+    return readUtf8(binaryToBytes(binary)) ?? binary;
+  },
+} as const;
+export const Base64RecordOutput = Base64Origin;
+
+/** The form that save records and nicknames have: "=" is written as "_". */
+export const Base64 = {
+  encode: (text: string): string => Base64RecordOutput.encode(text).replaceAll('=', '_'),
+  decode: (text: string): string => Base64RecordOutput.decode(text.replaceAll('_', '=')),
+} as const;

@@ -1,0 +1,199 @@
+import { game } from '../game';
+import { MsgHandler } from '../MsgHandler';
+import { TimeVersion } from '../TimeVersion';
+import { random } from '../tools/random';
+import { time } from '../tools/texts';
+import { mgrRecord } from './mgrRecord';
+import { roleKey, VERSION } from './recordKeys';
+import { type GameRecord, type Part, readJson } from './recordLayouts';
+
+/** Larger saves are refused by the cloud: characters of JSON. */
+const LARGEST = 8_000_000;
+/** Seconds until the next upload by hand. */
+const WAIT = { success: 300, fail: 10 } as const;
+
+interface CloudState {
+  _automaticLastTime: number;
+  _automaticCd: number;
+}
+
+/** "2024年11月02日-00时48分00秒" as a moment. */
+const versionTime = (id: string): number =>
+  new Date(
+    id.replace('年', '/').replace('月', '/').replace('日', '').replace('-', ' ').replace('时', ':').replace('分', ':').replace('秒', ''),
+  ).getTime();
+
+/** The copy of the save that the host keeps for the user. */
+export class cloudRecord {
+  static bCanWriteCloudRecord = true;
+  static lastUploadState: keyof typeof WAIT = 'success';
+  static lastUploadCloudTime = 0;
+  static _automaticLastTime = 0;
+  static _automaticCd = 0;
+  static _bAutomaticUploadMoringTip = false;
+
+  static init(): void {
+    MsgHandler.registerListeners(cloudRecord, {
+      MSG_SDK_COVER_LOCAL_STORAGE: cloudRecord.onSdkCoverLocalStorage,
+      MSG_SDK_SET_USER_CLOUD_STORAGE_REAULT: cloudRecord.setUserCloudStorageResult,
+    });
+    Object.assign(cloudRecord, mgrRecord.getData<CloudState>('cloudRecord'));
+  }
+
+  /** True when B was made at the same time as A or later. */
+  static compareVersionId(a: string, b: string): boolean {
+    return versionTime(b) >= versionTime(a);
+  }
+
+  /** Slot 1 decides, slot 2 breaks its ties; a complete tie keeps the local record. */
+  static isLocalRecordLater(cloud: GameRecord, local: GameRecord): boolean {
+    for (const [part, role] of [['ROLE1', 1] as const, ['ROLE2', 2] as const]) {
+      for (const key of ['day', 'time']) {
+        const there = Number(cloud[part][roleKey(key, role)]) || 0;
+        const here = Number(local[part][roleKey(key, role)]) || 0;
+        if (there !== here) return here > there;
+      }
+    }
+    return true;
+  }
+
+  /** At the start: the record that got further is kept. `done` is called once, whatever happens. */
+  static receiveCloudRecord(text: string, done: () => void): void {
+    cloudRecord.bCanWriteCloudRecord = true;
+    if (!text) {
+      console.log('云存档没东西');
+      done();
+      return;
+    }
+    try {
+      const stored = readJson(text) as Part & { writtenBy?: string };
+      const cloud = mgrRecord.transferRecord2CurrentVersion(stored);
+      if (stored.writtenBy && !cloudRecord.compareVersionId(stored.writtenBy, TimeVersion.time)) {
+        cloudRecord.bCanWriteCloudRecord = false;
+        game.mgrTip.alertPrompt(
+          '请注意',
+          '当前您的游戏版本低于云存档版本,您的存档将不会上传至云存档，请更新游戏版本，更多问题，请咨询官方游戏群',
+          '确定',
+          done,
+        );
+      } else if (cloudRecord.isLocalRecordLater(cloud, mgrRecord.sRecord)) {
+        console.log('使用本地存档');
+        done();
+      } else {
+        console.log('云存档进行覆盖');
+        mgrRecord.setWholeSingleRecordDivideKey(cloud, done);
+      }
+    } catch (error) {
+      console.error(error);
+      game.mgrSdk.statisCommonEvent(99998, '2');
+      done();
+    }
+  }
+
+  /** The host offers another copy while the game runs: the player chooses. */
+  static onSdkCoverLocalStorage({ data }: { data: string }): void {
+    let cloud: GameRecord;
+    try {
+      cloud = mgrRecord.transferRecord2CurrentVersion(readJson(data) as Part);
+    } catch (error) {
+      console.error(error);
+      game.mgrTip.showMsgTip('覆盖本地存档失败');
+      return;
+    }
+    game.mgrDirector.openDialog('vCloudStorageSelectDialog', {
+      cloud,
+      local: mgrRecord.sRecord,
+      fCloud: () => replaceRecord('sdkCoverLocalStorage', cloud, '载入云存档完成'),
+      fLocal: () => {
+        cloudRecord.upload({ bManual: false });
+        game.mgrTip.showMsgTip('选择本地存档');
+      },
+    } as object);
+  }
+
+  private static text(): string {
+    return JSON.stringify({ ...mgrRecord.sRecord, [VERSION]: 2, writtenBy: TimeVersion.time });
+  }
+  private static upload(userData: object, text = cloudRecord.text()): void {
+    game.mgrSdk.setUserCloudStorage(text, JSON.stringify(userData));
+  }
+
+  static manualUpload(): false {
+    if (!cloudRecord.bCanWriteCloudRecord) {
+      game.mgrTip.alertPrompt('提示', '当前游戏版本低于云存档版本，不可进行上传，请更新游戏版本后，再尝试上传', '确定');
+      return false;
+    }
+    if (!cloudRecord.isCanManualUpload()) return false;
+    cloudRecord.lastUploadCloudTime = time();
+    const text = cloudRecord.text();
+    if (text.length > LARGEST) {
+      game.mgrSdk.statisCommonEvent(99999, '', '', `${TimeVersion.time}玩家主动上传存档`, '存档过大提交失败');
+      game.mgrTip.showMsgTip('当前存档过大,上传云存档失败!');
+      cloudRecord.lastUploadState = 'fail';
+      return false;
+    }
+    cloudRecord.lastUploadState = 'success';
+    cloudRecord.upload({ bManual: true }, text);
+    mgrRecord.tryWriteCurRecord();
+    return false;
+  }
+
+  static isCanManualUpload(): boolean {
+    if (game.mgrSdk.isSupportCloudStorage() && !game.mgrSdk.bUserIsLogin) {
+      game.mgrTip.alertPrompt2('提示', '检测到您还没有登录,登录后可使用云存档手动上传', '暂不登录', '登录', null, () => game.mgrSdk.userLogin());
+      return false;
+    }
+    const left = WAIT[cloudRecord.lastUploadState] - (time() - cloudRecord.lastUploadCloudTime);
+    if (left < 0) return true;
+    game.mgrTip.showMsgTip(
+      cloudRecord.lastUploadState === 'success'
+        ? `上传成功后需等待5分钟才可再次提交云存档,还需等待${Math.ceil(left / 60)}分钟,等会儿再试试吧!`
+        : `上传失败后需等待10秒才可再次提交云存档,还需等待${Math.ceil(left)}秒,等会儿再试试吧!`,
+    );
+    return false;
+  }
+
+  /** True when an upload was started: the morning waits for its result. */
+  static automaticUpload(morning = false): boolean {
+    if (!cloudRecord.bCanWriteCloudRecord || mgrRecord.readState === 'broken') return false;
+    // A clock that was set back must not hold uploads off for ever.
+    const since = time() - cloudRecord._automaticLastTime;
+    if (since >= 0 && since <= cloudRecord._automaticCd) return false;
+    if (!game.mgrSdk.isSupportCloudStorage() || !game.mgrSdk.bUserIsLogin) return false;
+    const text = cloudRecord.text();
+    if (text.length > LARGEST) return false;
+    cloudRecord._bAutomaticUploadMoringTip = morning;
+    cloudRecord._automaticLastTime = time();
+    cloudRecord._automaticCd = random(120, 240);
+    const { _automaticLastTime, _automaticCd } = cloudRecord;
+    mgrRecord.setData('cloudRecord', { _automaticLastTime, _automaticCd } satisfies CloudState);
+    mgrRecord._requestFlush('');
+    cloudRecord.upload({ bMoringTip: morning }, text);
+    return true;
+  }
+
+  static setUserCloudStorageResult({ bSuccess, msg = '', userData }: { bSuccess: boolean; msg?: string; userData?: string }): void {
+    const { bManual } = JSON.parse(userData || '{}') as { bManual?: boolean };
+    if (!bManual) return;
+    if (bSuccess) {
+      game.mgrTip.showMsgTip('上传云存档成功!我们将为您保存30天');
+      return;
+    }
+    game.mgrTip.showMsgTip('上传云存档失败!');
+    cloudRecord.lastUploadState = 'fail';
+    game.mgrSdk.statisCommonEvent(99999, '', '', `${TimeVersion.time}玩家主动上传存档`, `sdk返回失败消息原因:${msg}`);
+  }
+}
+
+/** Takes another record in place of this one. It always goes through the title screen, so that no world runs on changed ground. */
+export function replaceRecord(key: string, record: GameRecord, doneTip: string): void {
+  game.mgrTip.showLoadingTip(key, undefined, 150, 0);
+  game.mgrDirector.warpSceneWithEffect('vHubScene', {}, () => {
+    game.mgrTip.showMsgTip('存档载入中...如有卡顿请耐心等待!');
+    mgrRecord.setWholeSingleRecordDivideKey(record, () => {
+      game.mgrTip.hideLoadingTip(key);
+      game.mgrTip.showMsgTip(doneTip);
+      cloudRecord.automaticUpload();
+    });
+  });
+}

@@ -1,0 +1,193 @@
+import { platform } from '@/engine/platform/platform';
+import { game } from '../game';
+import { MsgHandler } from '../MsgHandler';
+import { Timer } from '../Timer';
+import { packText } from './compress';
+import { RecordKeyDictConst } from './RecordKeyDictConst';
+import { commonKey, HEAD, MAIN_PARTS, type MainPart, ROLES, roleKey, roleOfKey } from './recordKeys';
+import {
+  complete,
+  copyTimes,
+  freshRecord,
+  type GameRecord,
+  type Part,
+  packPart,
+  type ReadResult,
+  readStored,
+  toCurrentLayout,
+} from './recordLayouts';
+
+/** Seconds between two writes. */
+const RHYTHM = 3;
+const TICK = 0.5;
+
+/**
+ * The whole save: one common part and one for each role slot. A change stays in memory until its key asks for a flush; then its
+ * part is written whole within three seconds.
+ */
+export class mgrRecord {
+  static sRecord: GameRecord = freshRecord();
+  /** Parts waiting to be written. */
+  static _cachedKeys: MainPart[] = [];
+  static bNeedFlush = false;
+  static _timerCd = 0;
+  static recordSyncCalls: (() => void)[] = [];
+  static readState: ReadResult['state'] = 'new';
+  private static timer: Timer | null = null;
+  private static refused = false;
+
+  static init(): void {
+    const { record, state, layout } = readStored(platform.storage);
+    mgrRecord.sRecord = record;
+    mgrRecord.readState = state;
+    mgrRecord._cachedKeys = [];
+    mgrRecord.bNeedFlush = false;
+    if (layout === 0) game.mgrTip?.showMsgTip('这里需要存档');
+    // An old layout is written anew as a whole, so that the next start does not depend on it.
+    if (state === 'read' && layout !== 2) for (const part of MAIN_PARTS) mgrRecord.mark(part);
+    MsgHandler.sendMsg('MSG_WRITE_WHOLE_SINGLE_RECORD_OVER');
+  }
+
+  // ——— the common part
+
+  static getData<T>(key: string): T | undefined {
+    return mgrRecord.sRecord.COMMON[commonKey(key)] as T | undefined;
+  }
+  static setData(key: string, value: unknown): void {
+    mgrRecord.sRecord.COMMON[commonKey(key)] = value;
+  }
+
+  // ——— the parts of the role slots, for the role-record store
+
+  static getRoleData<T>(role: number, key: string): T | undefined {
+    return mgrRecord.rolePart(role)[roleKey(key, role)] as T | undefined;
+  }
+  static setRoleData(role: number, key: string, value: unknown): void {
+    mgrRecord.rolePart(role)[roleKey(key, role)] = value;
+  }
+  static rolePart(role: number): Part {
+    return mgrRecord.sRecord[role === 2 ? 'ROLE2' : 'ROLE1'];
+  }
+  static replaceRolePart(role: number, part: Part): void {
+    mgrRecord.sRecord[role === 2 ? 'ROLE2' : 'ROLE1'] = part;
+    mgrRecord.mark(role === 2 ? 'ROLE2' : 'ROLE1');
+  }
+
+  // ——— writing
+
+  /** Asks for the part that holds the key to be written soon. A role key means the slot that is being played. */
+  static _requestFlush(key: string): void {
+    const role = game.mgrGameTimer?.loadedRoleId ?? 0;
+    const common = !key || Object.hasOwn(RecordKeyDictConst.common, key);
+    // The clock has a key of its own in the common part, but it is the slot's day that has changed.
+    if (common && key !== 'mgrGameTimer') mgrRecord.mark('COMMON');
+    else if (role) mgrRecord.mark(role === 2 ? 'ROLE2' : 'ROLE1');
+  }
+
+  private static mark(part: MainPart): void {
+    if (!mgrRecord._cachedKeys.includes(part)) mgrRecord._cachedKeys.push(part);
+    mgrRecord.bNeedFlush = true;
+  }
+
+  static registerSyncCalls(call: () => void): void {
+    if (!mgrRecord.recordSyncCalls.includes(call)) mgrRecord.recordSyncCalls.push(call);
+  }
+
+  static beginRecordWriteTimer(): void {
+    mgrRecord.timer ??= Timer.callLoop(TICK, () => mgrRecord.onTimerSpan(TICK), true);
+  }
+
+  static onTimerSpan(elapsed: number): void {
+    mgrRecord._timerCd += elapsed;
+    if (mgrRecord._timerCd < RHYTHM || !mgrRecord.bNeedFlush) return;
+    mgrRecord.flush();
+  }
+
+  /** Writes what waits. What the storage refuses goes on waiting, and the player is told once. */
+  private static flush(): boolean {
+    mgrRecord._timerCd = 0;
+    mgrRecord.bNeedFlush = false;
+    for (const call of mgrRecord.recordSyncCalls) call();
+    const { sRecord } = mgrRecord;
+    copyTimes(sRecord);
+    const waiting = mgrRecord._cachedKeys.filter((part) => part !== HEAD);
+    mgrRecord._cachedKeys = [];
+    mgrRecord.bNeedFlush = false;
+    for (const part of [...waiting, HEAD] as MainPart[]) {
+      try {
+        const text = part === HEAD ? packText(JSON.stringify(sRecord[HEAD])) : packPart(sRecord[part], sRecord[HEAD].keys);
+        platform.storage.set(part, text);
+      } catch (error) {
+        console.error('the save could not be written', part, error);
+        mgrRecord.mark(part);
+      }
+    }
+    const done = mgrRecord._cachedKeys.length === 0;
+    if (!done && !mgrRecord.refused) game.mgrTip?.showMsgTip('存档写不进去：请清理一下浏览器的存储空间');
+    mgrRecord.refused = !done;
+    return done;
+  }
+
+  /** Writes the current record at once. The options keep the progress out of sight. */
+  static tryWriteCurRecord(options: { bHideUiTip?: boolean; bNeedHideTip?: boolean } = {}): boolean {
+    for (const part of MAIN_PARTS) mgrRecord.mark(part);
+    const total = MAIN_PARTS.length;
+    const done = mgrRecord.flush();
+    if (!options.bHideUiTip) {
+      game.mgrDirector?.getUIRoot().addChild(game.mgrDirector.createView('vWriteCurRecordTip', { bFirstWrite: false }), 3900);
+      MsgHandler.sendMsg('MSG_WRITE_CUR_RECORD_PROGRESS', { cur: total, total });
+    }
+    return done;
+  }
+  static forceRecord(): void {
+    mgrRecord.tryWriteCurRecord({ bHideUiTip: true });
+  }
+
+  // ——— the record as a whole
+
+  static getAllRecord(): GameRecord {
+    return mgrRecord.sRecord;
+  }
+  static getRecordDays(record: GameRecord): [number, number] {
+    return ROLES.map((role) => Number(record[`ROLE${role}`][roleKey('day', role)]) || 0) as [number, number];
+  }
+  static getKeyRoleId(longKey: string): number {
+    return roleOfKey(longKey);
+  }
+  static transferRecord2CurrentVersion(record: Part): GameRecord {
+    return complete(toCurrentLayout(record) as unknown as Part);
+  }
+
+  /** Another game takes the place of this one: nothing that the old one still wanted to save may get into it. */
+  static setWholeSingleRecordDivideKey(record: GameRecord, done: () => void): void {
+    game.mgrGameTimer.leaveRole();
+    mgrRecord.sRecord = complete(record as unknown as Part);
+    mgrRecord._cachedKeys = [...MAIN_PARTS];
+    mgrRecord.flush();
+    MsgHandler.sendMsg('MSG_WRITE_WHOLE_SINGLE_RECORD_PROGRESS', { cur: MAIN_PARTS.length, total: MAIN_PARTS.length });
+    MsgHandler.sendMsg('MSG_RECORD_RESET');
+    MsgHandler.sendMsg('MSG_WRITE_WHOLE_SINGLE_RECORD_OVER');
+    done();
+  }
+
+  /** Sizes in KB, largest first, for whoever looks for what makes saves grow. */
+  static debugShowRecordSize(): void {
+    const size = (value: unknown) => {
+      const text = JSON.stringify(value) ?? '';
+      return { json: text.length / 1024, packed: packText(text).length / 1024 };
+    };
+    const whole = size(mgrRecord.sRecord);
+    console.log('总大小:', whole.json, '总大小压缩base64:', whole.packed);
+    const entries = [
+      { key: HEAD as string, ...size(mgrRecord.sRecord[HEAD]) },
+      ...[mgrRecord.sRecord.COMMON, mgrRecord.sRecord.ROLE1].flatMap((part) => Object.entries(part).map(([key, value]) => ({ key, ...size(value) }))),
+    ];
+    console.table(entries.sort((a, b) => b.json - a.json));
+  }
+}
+
+declare module '../game' {
+  interface Game {
+    mgrRecord: typeof mgrRecord;
+  }
+}

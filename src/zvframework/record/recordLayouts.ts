@@ -1,0 +1,184 @@
+import type { Storage } from '@/engine/platform/platform';
+import { packText, unpackText } from './compress';
+import { RecordKeyRegister } from './RecordKeyRegister';
+import { HEAD, MAIN_PARTS, type MainPart, placeOfKey, ROLES, roleKey, VERSION } from './recordKeys';
+
+export type Part = Record<string, unknown>;
+export interface Head {
+  /** Long key → length of its value's text. */
+  keys: Record<string, number>;
+  ROLE1_DAY: number;
+  ROLE1_TIME: number;
+  ROLE2_DAY: number;
+  ROLE2_TIME: number;
+  __age__?: unknown;
+}
+export type GameRecord = { [K in Exclude<MainPart, typeof HEAD>]: Part } & { [HEAD]: Head; [VERSION]: 2 };
+
+/** The oldest saves were one item of this name. */
+const LAYOUT_0 = 'ZERUZUDE_RECORD';
+/** What a broken save is kept under until the next one breaks. */
+export const ASIDE = 'ASIDE_';
+
+const isObject = (value: unknown): value is Part => typeof value === 'object' && value !== null && !Array.isArray(value);
+/** Saved texts may come from outside: nothing of them may reach an object's prototype. */
+export const readJson = (text: string): unknown => JSON.parse(text, (key, value: unknown) => (key === '__proto__' ? undefined : value));
+const sizeOf = (value: unknown): number => JSON.stringify(value)?.length ?? 0;
+
+export const freshHead = (): Head => ({ keys: {}, ROLE1_DAY: 0, ROLE1_TIME: 0, ROLE2_DAY: 0, ROLE2_TIME: 0 });
+export const freshRecord = (): GameRecord => ({ [HEAD]: freshHead(), COMMON: {}, ROLE1: {}, ROLE2: {}, [VERSION]: 2 });
+
+/** Copies the day and time of both slots to where they can be read without their parts. */
+export function copyTimes(record: GameRecord): void {
+  for (const role of ROLES) {
+    record[HEAD][`ROLE${role}_DAY`] = Number(record[`ROLE${role}`][roleKey('day', role)]) || 0;
+    record[HEAD][`ROLE${role}_TIME`] = Number(record[`ROLE${role}`][roleKey('time', role)]) || 0;
+  }
+}
+
+/** Whatever was read, every part is there afterwards. */
+export function complete(record: Part): GameRecord {
+  const whole = freshRecord();
+  for (const part of MAIN_PARTS) if (isObject(record[part])) Object.assign(whole[part], record[part]);
+  if (!isObject(whole[HEAD].keys)) whole[HEAD].keys = {};
+  return whole;
+}
+
+/** The text of a part, and the length of each value's text on the way. */
+export function writePart(part: Part, keys?: Record<string, number>): string {
+  if (!keys) return JSON.stringify(part);
+  const members: string[] = [];
+  for (const [key, value] of Object.entries(part)) {
+    const text = JSON.stringify(value);
+    if (text === undefined) continue;
+    keys[key] = text.length;
+    members.push(`${JSON.stringify(key)}:${text}`);
+  }
+  return `{${members.join(',')}}`;
+}
+export const packPart = (part: Part, keys?: Record<string, number>): string => packText(writePart(part, keys));
+
+function storedLayout(storage: Storage): 0 | 1 | 2 | null {
+  const head = storage.get(HEAD);
+  if (head?.startsWith('{')) return 1;
+  if (MAIN_PARTS.some((part) => storage.get(part) !== null)) return 2;
+  return storage.get(LAYOUT_0) === null ? null : 0;
+}
+
+function readLayout2(storage: Storage): Part {
+  const record: Part = { [VERSION]: 2 };
+  for (const part of MAIN_PARTS) {
+    const item = storage.get(part);
+    record[part] = item === null ? {} : readJson(unpackText(item));
+  }
+  return record;
+}
+
+function readLayout1(storage: Storage): Part {
+  const record = freshRecord();
+  const head = readJson(storage.get(HEAD)!) as Head;
+  Object.assign(record[HEAD], head);
+  for (const listed of Object.keys(head.keys ?? {})) {
+    try {
+      const place = placeOfKey(listed);
+      if (!place || place.part === HEAD || record[place.part][place.key] !== undefined) continue;
+      const item = storage.get(place.key) ?? storage.get(listed);
+      if (item === null) continue;
+      record[place.part][place.key] = readJson(item);
+      record[HEAD].keys[place.key] = item.length;
+    } catch (error) {
+      console.error('读取key出错', listed, error);
+    }
+  }
+  copyTimes(record);
+  const { [VERSION]: _, ...layout1 } = record;
+  return layout1;
+}
+
+function readLayout0(storage: Storage): Part {
+  const item = storage.get(LAYOUT_0)!;
+  const text = item.startsWith('base64_') ? unpackText(item.slice(7)) : unpackText(btoa(item));
+  return readJson(text) as Part;
+}
+
+/** One role's game became slot 1. */
+function from0to1(old: Part): Part {
+  const source: Part = isObject(old.mgrGameTimer) ? old : { mgrGameTimer: { curRecord: old } };
+  const record = freshRecord();
+  for (const key of RecordKeyRegister._keys) {
+    let value: unknown = source;
+    for (const step of RecordKeyRegister.keyMaps[key] ?? []) value = value ? (value as Part)[step] : undefined;
+    if (!value) continue;
+    if (key === '__age__') {
+      record[HEAD].__age__ = value;
+      continue;
+    }
+    const listed = `${key}_ROLE1`;
+    record.ROLE1[listed] = value;
+    record[HEAD].keys[listed] = sizeOf(value);
+  }
+  copyTimes(record);
+  const { [VERSION]: _, ...layout1 } = record;
+  return layout1;
+}
+
+/** Only what the head lists and what is still in use goes on. */
+function from1to2(old: Part): GameRecord {
+  const record = freshRecord();
+  const head = { ...freshHead(), ...(isObject(old[HEAD]) ? (old[HEAD] as unknown as Head) : {}) };
+  const inParts = isObject(old.ROLE1);
+  for (const [listed, size] of Object.entries(head.keys ?? {})) {
+    const place = placeOfKey(listed);
+    if (!place || place.part === HEAD) continue;
+    const part = old[place.part];
+    const value = inParts ? (isObject(part) ? (part[place.key] ?? part[listed]) : undefined) : old[listed];
+    if (value === undefined || record[place.part][place.key] !== undefined) continue;
+    record[place.part][place.key] = value;
+    record[HEAD].keys[place.key] = size;
+  }
+  if (head.__age__ !== undefined) record[HEAD].__age__ = head.__age__;
+  copyTimes(record);
+  return record;
+}
+
+/** A record of any age in today's form; today's form comes back unchanged. */
+export function toCurrentLayout(record: Part): GameRecord {
+  if (record[VERSION] === 2) return record as unknown as GameRecord;
+  return from1to2(isObject(record[HEAD]) ? record : from0to1(record));
+}
+
+export interface ReadResult {
+  record: GameRecord;
+  /** `broken`: what is stored can't be read; its raw items are kept aside. */
+  state: 'read' | 'new' | 'broken';
+  layout: 0 | 1 | 2 | null;
+}
+
+export function readStored(storage: Storage): ReadResult {
+  const layout = storedLayout(storage);
+  if (layout === null) {
+    console.log('初始化存档  没有存档，直接用新的');
+    return { record: freshRecord(), state: 'new', layout };
+  }
+  try {
+    const stored = [readLayout0, readLayout1, readLayout2][layout]!(storage);
+    return { record: complete(toCurrentLayout(stored) as unknown as Part), state: 'read', layout };
+  } catch (error) {
+    console.error('读档出错', error);
+    keepAside(storage);
+    return { record: freshRecord(), state: 'broken', layout };
+  }
+}
+
+/** Before anything is written over a save that can't be read, its raw items get another name. */
+function keepAside(storage: Storage): void {
+  for (const name of [...MAIN_PARTS, LAYOUT_0]) {
+    const item = storage.get(name);
+    if (item === null || storage.get(ASIDE + name) === item) continue;
+    try {
+      storage.set(ASIDE + name, item);
+    } catch (error) {
+      console.error('the broken save could not be kept aside', name, error);
+    }
+  }
+}

@@ -1,0 +1,66 @@
+import { platform } from '@/engine/platform/platform';
+
+/**
+ * `random()` is a real number in [0, 1), `random(n)` one from 0 to n, `random(a, b)` a whole number with both ends possible.
+ * Bounds may come in any order; between bounds with fractions the answer is a whole number too, where one lies there.
+ */
+export function random(a?: number, b?: number): number {
+  const draw = platform.random();
+  if (a === undefined) return draw;
+  if (b === undefined) return draw * a;
+  const low = Math.min(a, b);
+  const high = Math.max(a, b);
+  const first = Math.ceil(low);
+  const last = Math.floor(high);
+  return last < first ? low + draw * (high - low) : first + Math.floor(draw * (last - first + 1));
+}
+
+export const randomFloat = (min: number, max: number): number => min + platform.random() * (max - min);
+
+/** Draws by weight. Weight 0 is never drawn; without any weight there is nothing to draw. */
+export function RoundTableProbability<T extends object>(list: readonly T[], weight: keyof T & string): T | undefined {
+  const weights = list.map((one) => Math.max(0, Number(one[weight]) || 0));
+  const total = weights.reduce((sum, one) => sum + one, 0);
+  let left = platform.random() * total;
+  return list.find((_, i) => {
+    left -= weights[i]!;
+    return weights[i]! > 0 && left < 0;
+  });
+}
+
+/** The samples of the last normal draw, for the developers' plot. */
+export const normal: { samples: { x: number; ratio: number }[] } = { samples: [] };
+
+/** A bell over [min, max]: `mean` and `sigma` are given on a scale from −3 to 3. */
+export function randomNormal(min: number, max: number, mean: number, sigma = 1): number {
+  normal.samples = Array.from({ length: 121 }, (_, i) => {
+    const x = 0.05 * (i - 60);
+    return { x, ratio: (0.05 * Math.exp(-((x - mean) ** 2) / (2 * sigma ** 2))) / Math.sqrt(2 * Math.PI * sigma) };
+  });
+  const sample = RoundTableProbability(normal.samples, 'ratio');
+  if (!sample) {
+    console.error('正态参数错误,', min, max, mean, sigma);
+    return 0;
+  }
+  return min + ((sample.x + 3) / 6) * (max - min);
+}
+export const randomFloatNormal = (min: number, max: number): number => randomNormal(min, max, 0);
+
+export const randomOne = <T>(list: readonly T[] | undefined): T | undefined => list?.[Math.floor(platform.random() * list.length)];
+export const randomArr = randomOne;
+
+/** Takes one element out of the list. */
+export const extractOne = <T>(list: T[]): T | undefined => list.splice(Math.floor(platform.random() * list.length), 1)[0];
+
+/** Different elements in the order in which they were drawn; the list stays as it is. */
+export const randomGotArrayDatas = <T>(list: readonly T[], count: number): T[] => randomGotArrayDatasAndChangeArr([...list], count);
+/** The same, taking them out of the list. */
+export function randomGotArrayDatasAndChangeArr<T>(list: T[], count: number): T[] {
+  const drawn: T[] = [];
+  while (drawn.length < count && list.length > 0) drawn.push(extractOne(list)!);
+  return drawn;
+}
+
+export function shuffle<T>(list: T[]): void {
+  list.push(...randomGotArrayDatasAndChangeArr(list, list.length));
+}

@@ -1,0 +1,57 @@
+import { platform } from '@/engine/platform/platform';
+
+/** Seconds since 1970 on the device's clock, with fraction. */
+export const time = (): number => platform.now() / 1000;
+
+export function isOneDay(a: number, b: number): boolean {
+  return new Date(a * 1000).toDateString() === new Date(b * 1000).toDateString();
+}
+/** Milliseconds since 1970; months count from 1. */
+export const getTimeByParam = (year: number, month: number, day: number, hour = 0, minute = 0, second = 0): number =>
+  new Date(year, month - 1, day, hour, minute, second).getTime();
+
+const two = (value: number): string => String(Math.floor(value)).padStart(2, '0');
+
+/** "%H", "%M" and "%S" of a span. Without "%H" the minutes hold the hours too. */
+export function formatTime(seconds: number, pattern: string): string {
+  const whole = Math.max(0, Math.floor(seconds));
+  const minutes = Math.floor(whole / 60);
+  return pattern
+    .replaceAll('%H', two(minutes / 60))
+    .replaceAll('%M', two(pattern.includes('%H') ? minutes % 60 : minutes))
+    .replaceAll('%S', two(whole % 60));
+}
+/** 7.5 is "07:30". */
+export function convertHour2String(hour: number): string {
+  const minutes = Math.round(hour * 60);
+  return `${two(minutes / 60)}:${two(minutes % 60)}`;
+}
+
+const units = ['', '万', '亿', '万亿', '亿亿'];
+/** Large amounts in 万 and 亿: gains cut off, debts rounded up, so that nobody believes to be richer than they are. */
+export function convertCoinString(amount: number, decimals = 1): string {
+  const size = Math.abs(amount);
+  if (size < 10_000) {
+    const whole = Math.floor(size);
+    return amount < 0 && whole > 0 ? `-${whole}` : String(whole);
+  }
+  const group = Math.min(units.length - 1, Math.floor(Math.floor(Math.log10(size)) / 4));
+  const divisor = 10_000 ** group;
+  if (amount < 0) return `-${Math.ceil((10 * size) / divisor) / 10}${units[group]}`;
+  const digits = 10 ** decimals;
+  return `${Math.floor((size * digits) / divisor) / digits}${units[group]}`;
+}
+
+/** Whole above 20, one decimal below: small sums are counted to the 角. */
+export const formatMoney = (amount: number): string => {
+  const rounded = Math.abs(amount) >= 20 ? Math.round(amount) : Math.round(amount * 10) / 10;
+  return rounded.toLocaleString('en-US');
+};
+/** A change with its sign. */
+export const getNumberStr = (value: number): string => {
+  const shown = Math.round(value * 10) / 10;
+  return shown > 0 ? `+${shown}` : String(shown).replace('-', '−');
+};
+export const formatNumToStr = (amount: number): string => (Math.abs(amount) < 1_000_000 ? formatMoney(amount) : convertCoinString(amount, 2));
+/** One sign a line, for signs that hang upright. */
+export const formatStrHToV = (text: string): string => [...text].join('\n');

@@ -1,0 +1,61 @@
+import { platform } from '@/engine/platform/platform';
+
+/** The SDK's wall-clock timer. A callback stops a loop through its argument. */
+export class ZVTimer {
+  private end: (() => void) | null = null;
+  private _count = 0;
+  private beginTime = -1;
+  private _usedTime = 0;
+
+  constructor(
+    private readonly _span: number,
+    private readonly repeatCount: number,
+    private readonly callback: (timer: ZVTimer) => void,
+  ) {}
+
+  static callLater(span: number, callback: (timer: ZVTimer) => void): void {
+    new ZVTimer(span, 1, callback).start();
+  }
+  static callLoop(span: number, callback: (timer: ZVTimer) => void): void {
+    new ZVTimer(span, -1, callback).start();
+  }
+
+  start(): this {
+    this.stop();
+    if (!this.callback) {
+      console.warn('警告] ZVTimer.start callback未设置！');
+      return this;
+    }
+    this.beginTime = platform.now() / 1000;
+    this._count = 0;
+    this.end = platform.every(this._span * 1000, () => this.tick());
+    return this;
+  }
+  stop(): void {
+    this.end?.();
+    this.end = null;
+  }
+  isRunning(): boolean {
+    return this.end !== null;
+  }
+  get count(): number {
+    return this._count;
+  }
+  get span(): number {
+    return this._span;
+  }
+  get usedTime(): number {
+    return this._usedTime;
+  }
+
+  private tick(): void {
+    this._count++;
+    this._usedTime = platform.now() / 1000 - this.beginTime;
+    try {
+      this.callback(this);
+    } catch (error) {
+      console.warn('警告] ZVTimer._onSpan callback has error', error);
+    }
+    if (this.repeatCount >= 0 && this._count >= this.repeatCount) this.stop();
+  }
+}
