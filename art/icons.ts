@@ -8,4 +8,7 @@ export const icons: Record<string, string> = {
   mood: 'smiling-face-with-smiling-eyes',
   food: 'steaming-bowl',
   health: 'red-heart',
+  video: 'clapper-board',
+  hourglass: 'hourglass-not-done',
+  minibus: 'minibus',
 };

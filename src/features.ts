@@ -35,7 +35,7 @@ for (const module of Object.values(managers)) {
   for (const [name, manager] of Object.entries(module)) if (name.startsWith('mgr')) publish(name, manager);
 }
 
-const views = import.meta.glob<Module>(['./game/*/views/v*.ts', '!./**/*.prefab.ts', '!./**/*.test.ts'], { eager: true });
+const views = import.meta.glob<Module>(['./game/*/views/v*.ts', '!./game/*/views/*.prefab.ts', '!./game/*/views/*.test.ts'], { eager: true });
 for (const [path, module] of Object.entries(views)) {
   const name = fileName(path);
   registerView(name, module[name] as ViewClass);

@@ -1,9 +1,11 @@
+import './features';
 import { ASSET, assets } from './engine/assets';
 import { engine } from './engine/engine';
 import { browserPlatform } from './engine/platform/browserPlatform';
 import { usePlatform } from './engine/platform/platform';
 import { listen } from './render/input';
 import { loadFonts, openScreen } from './render/screen';
+import { game } from './zvframework/game';
 
 /** Longer gaps are not made up for: the page was asleep. */
 const LONGEST_FRAME = 0.1;
@@ -18,6 +20,9 @@ async function start(): Promise<void> {
   if (new URLSearchParams(location.search).has('kit')) {
     const { kitGallery } = await import('./kit/gallery');
     engine.canvas.addChild(kitGallery.build());
+  } else {
+    game.mgrDirector.openRoots();
+    game.mgrDirector.enterScene('vLoadingScene');
   }
   let last = performance.now();
   const frame = (now: number) => {

@@ -1,5 +1,6 @@
 import { rmSync } from 'node:fs';
 import { drawInterface } from './art/drawInterface';
+import { drawPeople } from './art/drawPeople';
 import { AssetOutput, assetFolder } from './assetOutput';
 import { collectSigns } from './collectSigns';
 
@@ -7,6 +8,7 @@ import { collectSigns } from './collectSigns';
 const steps: [name: string, make: (out: AssetOutput) => void | Promise<void>][] = [
   ['signs', collectSigns],
   ['interface', drawInterface],
+  ['people', drawPeople],
 ];
 
 const out = new AssetOutput();

@@ -21,7 +21,7 @@ const page = await browser.newPage({ viewport: { width: 1024, height: 576 } });
 page.on('console', (message) => console.log(message.type(), message.text()));
 page.on('pageerror', (error) => console.log('error', error.stack));
 await page.goto(`${server.resolvedUrls!.local[0]}${address}`);
-await page.waitForTimeout(2500);
+await page.waitForTimeout(Number(process.env.WAIT ?? 2500));
 mkdirSync(`${root}/shots`, { recursive: true });
 await page.screenshot({ path: `${root}/shots/${file}.png` });
 await browser.close();

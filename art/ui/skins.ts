@@ -1,4 +1,4 @@
-import { dark, g, line, oval, path, rect } from '../gen/svg';
+import { dark, g, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import * as ui from '../gen/ui';
 import type { Drawing, Sides } from '../picture';
@@ -73,6 +73,12 @@ export const skins: Record<string, Drawing> = {
   phone: fixed(330, 556, ui.phoneShell(rect(0, 0, 330, 556, C.paper)), [1, 1, 1, 10]),
   phoneNotch: fixed(76, 17, rect(0, 0, 76, 17, '#35305a', 8.5)),
   input: sliced(48, 44, rect(0, 0, 48, 44, C.edge, 12) + rect(2, 2, 44, 40, '#fff', 10), [14, 14, 14, 14]),
+  age12: fixed(
+    60,
+    76,
+    rect(0, 0, 60, 76, '#fff', 10) + rect(3, 3, 54, 48, C.plate, 8) + text(30, 40, '12+', 30, '#fff') + text(30, 69, '适龄提示', 13, C.plateDark),
+    shadow,
+  ),
   ground: fixed(128, 64, oval(64, 34, 64, 30, C.sunDark) + oval(64, 29, 64, 29, C.sun) + oval(64, 28, 50, 21, '#ffd873')),
   ring: fixed(64, 30, oval(32, 15, 32, 15, '#fff') + oval(32, 15, 28, 12, C.sun, 'opacity=".9"')),
   shadow: fixed(64, 20, oval(32, 10, 32, 10, C.shade, 'opacity=".2"')),

@@ -3,7 +3,7 @@ import { Layout, wish } from '@/engine/layout';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
-import { cover, type Flow, fill, name, type Place, picture, settle, show, skin, type Words, words } from './build';
+import { cover, picture as drawn, type Flow, fill, name, type Place, settle, show, skin, type Words, words } from './build';
 import { type All, type AnyPiece, type Piece, type Pieces, piece } from './piece';
 import { buttonInk } from './skins';
 import { color, hex, type TextKind } from './style';
@@ -84,7 +84,20 @@ export const text = <const N extends string>(field: N, kind: TextKind = 'label',
   });
 
 export const icon = (which: string, size = 32, place: Place = {}): Piece =>
-  piece(() => settle(picture(`icon/${which}`, { width: size, height: size }), place));
+  piece(() => settle(drawn(`icon/${which}`, { width: size, height: size }), place));
+
+/** A picture that stays as it is. */
+export const picture = (path: string, place: Place = {}): Piece =>
+  piece(() => settle(drawn(path, place.width && place.height ? { width: place.width, height: place.height } : undefined), place));
+
+/** One colour; the size comes from the place or from the view. */
+export const flat = (fillColor: number, place: Place & { opacity?: number } = {}): Piece =>
+  piece(() => {
+    const node = drawn('2d/ui/_common/singleColor', { width: place.width ?? 4, height: place.height ?? 4 });
+    node.color = fillColor;
+    node.opacity = place.opacity ?? 255;
+    return settle(node, place);
+  });
 
 /** A picture that the view sets, fitted into a square or a box. */
 export const image = <const N extends string>(
@@ -93,11 +106,11 @@ export const image = <const N extends string>(
   place: Place & { path?: string } = {},
 ): Named<N, Sprite> =>
   piece(() => {
-    const node = settle(picture(place.path ?? '', typeof size === 'number' ? { width: size, height: size } : size), place);
+    const node = settle(drawn(place.path ?? '', typeof size === 'number' ? { width: size, height: size } : size), place);
     return name(node, field, node.getComponent(Sprite)!, place);
   });
 
-export const deco = (which: string, place: Place = {}): Piece => piece(() => settle(picture(`2d/ui/kit/${which}`), place));
+export const deco = (which: string, place: Place = {}): Piece => piece(() => settle(drawn(`2d/ui/kit/${which}`), place));
 
 /** Coin and amount. */
 export const price = <const N extends string>(field: N, style: Words & { size?: number; big?: boolean } = {}): Named<N, Label> =>
@@ -105,7 +118,7 @@ export const price = <const N extends string>(field: N, style: Words & { size?: 
     const { node, label } = words('0', style.big ? 'bigNumber' : 'number', style.color === undefined ? {} : { color: style.color });
     name(node, field, label);
     const line = new Node();
-    line.addChild(picture('icon/coin', style.big ? { width: 26, height: 26 } : { width: 20, height: 20 }));
+    line.addChild(drawn('icon/coin', style.big ? { width: 26, height: 26 } : { width: 20, height: 20 }));
     line.addChild(node);
     return fill(line, 'row', [], { gap: 5, ...(style.x !== undefined && { x: style.x, y: style.y ?? 0 }) });
   });
@@ -116,6 +129,8 @@ export type ButtonKind = 'main' | 'ok' | 'blue' | 'danger' | 'plain' | 'off';
 export interface ButtonLook extends Place {
   icon?: string;
   size?: number;
+  /** Gives the button's words a name of their own, for views that change them. */
+  label?: string;
 }
 
 /** How far the face sinks into its lip. */
@@ -134,15 +149,20 @@ function sink(node: Node, face: Node, which: string, sprite: Sprite): ScleableBu
 
 const button =
   (kind: ButtonKind) =>
-  <const N extends string>(field: N, says: string, look: ButtonLook = {}): Named<N, ScleableButton> =>
+  <const N extends string, const L extends ButtonLook>(
+    field: N,
+    says: string,
+    look: L = {} as L,
+  ): Piece<{ [K in N]: ScleableButton } & (L extends { label: infer W extends string } ? { [K in W]: Label } : {})> =>
     piece(() => {
       const height = look.height ?? 46;
       const node = new Node();
       const sprite = cover(node, `button-${kind}`);
       const face = new Node();
-      if (look.icon) face.addChild(picture(`icon/${look.icon}`, { width: height * 0.5, height: height * 0.5 }));
+      if (look.icon) face.addChild(drawn(`icon/${look.icon}`, { width: height * 0.5, height: height * 0.5 }));
       const { node: label } = words(says, 'title', { color: hex(buttonInk[kind]) });
       label.getComponent(Label)!.set({ face: 'title', weight: 400, fontSize: look.size ?? (height > 54 ? 24 : 20), lineHeight: height * 0.6 });
+      if (look.label) name(label, look.label, label.getComponent(Label)!);
       if (says) face.addChild(label);
       fill(face, 'row', [], { gap: 6 });
       node.setContentSize(look.width ?? Math.max(94, face.width + 36), height);
@@ -174,9 +194,9 @@ export const roundButton = <const N extends string>(
     const size = look.size ?? 76;
     const kind = look.kind ?? 'plain';
     const path = `round${size}-${kind}`;
-    const node = picture(`2d/ui/kit/${path}`);
+    const node = drawn(`2d/ui/kit/${path}`);
     const face = new Node();
-    const symbol = face.addChild(picture(`icon/${which}`, { width: size * 0.5, height: size * 0.5 }));
+    const symbol = face.addChild(drawn(`icon/${which}`, { width: size * 0.5, height: size * 0.5 }));
     symbol.y = says ? size * 0.14 : 0;
     if (says) {
       const { node: label } = words(says, 'title', { color: hex(buttonInk[kind]) });
@@ -195,7 +215,7 @@ const pictureButton =
   (which: string) =>
   <const N extends string>(field: N, place: Place = {}): Named<N, ScleableButton> =>
     piece(() => {
-      const node = settle(picture(`2d/ui/kit/${which}`), place);
+      const node = settle(drawn(`2d/ui/kit/${which}`), place);
       return name(node, field, node.addComponent(ScleableButton), place, true);
     });
 export const closeButton = pictureButton('close');
@@ -216,7 +236,7 @@ export const touchable = <const N extends string, B>(field: N, inner: Piece<B>, 
 export const pill = <const N extends string>(field: N, which: string, look: Place & { first?: string } = {}): Named<N, Label> =>
   piece(() => {
     const node = skin('pill', look.width ?? 126, 34);
-    const symbol = node.addChild(picture(`icon/${which}`, { width: 37, height: 37 }));
+    const symbol = node.addChild(drawn(`icon/${which}`, { width: 37, height: 37 }));
     symbol.setPosition(-node.width / 2 + 15, 1);
     const { node: label, label: reading } = words(look.first ?? '', 'number', { width: node.width - 52, textAlign: 'center', overflow: 'shrink' });
     label.setPosition(14, 0);

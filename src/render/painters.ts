@@ -2,14 +2,17 @@ import {
   ColorMatrixFilter,
   type Container,
   Graphics,
+  Matrix,
   NineSliceSprite,
   Container as PixiContainer,
   Sprite as PixiSprite,
   Text,
   Texture,
+  TilingSprite,
 } from 'pixi.js';
 import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
+import { Skeleton } from '@/engine/skeleton';
 import { Sprite } from '@/engine/sprite';
 import type { Visual } from '@/engine/visual';
 import { textureOf } from './textures';
@@ -64,6 +67,19 @@ class SlicedPainter implements Painter {
     this.view.height = node.height + top + bottom;
     this.view.position.set(-node.width * node.anchorX - left, -node.height * (1 - node.anchorY) - top);
     dress(this.view, sprite, node);
+  }
+}
+
+class TiledPainter implements Painter {
+  readonly view = new TilingSprite({ texture: Texture.EMPTY });
+  show(visual: Visual, node: Node): void {
+    const frame = (visual as Sprite).spriteFrame;
+    this.view.visible = frame !== null;
+    if (!frame) return;
+    this.view.texture = textureOf(frame);
+    this.view.setSize(node.width, node.height);
+    this.view.anchor.set(node.anchorX, 1 - node.anchorY);
+    this.view.tint = node.color;
   }
 }
 
@@ -124,8 +140,37 @@ class LabelPainter implements Painter {
   }
 }
 
+const matrix = new Matrix();
+
+/** A sprite for each part; those that are not needed now wait for their next turn. */
+class SkeletonPainter implements Painter {
+  readonly view = new PixiContainer();
+  show(visual: Visual, node: Node): void {
+    const { parts } = visual as Skeleton;
+    while (this.view.children.length < parts.length) this.view.addChild(new PixiSprite({ anchor: 0.5 }));
+    for (const [i, child] of this.view.children.entries()) {
+      const part = parts[i];
+      child.visible = part !== undefined;
+      if (!part) continue;
+      const sprite = child as PixiSprite;
+      sprite.texture = textureOf(part.frame);
+      sprite.tint = node.color;
+      const { a, b, c, d, e, f } = part.matrix;
+      sprite.setFromMatrix(matrix.set(a, -b, -c, d, e, -f));
+    }
+  }
+}
+
 export function painterFor(visual: Visual): PainterClass | null {
-  if (visual instanceof Sprite) return visual.type === 'sliced' ? SlicedPainter : visual.type === 'filled' ? FilledPainter : SimplePainter;
+  if (visual instanceof Sprite)
+    return visual.type === 'sliced'
+      ? SlicedPainter
+      : visual.type === 'filled'
+        ? FilledPainter
+        : visual.type === 'tiled'
+          ? TiledPainter
+          : SimplePainter;
   if (visual instanceof Label) return LabelPainter;
+  if (visual instanceof Skeleton) return SkeletonPainter;
   return null;
 }

@@ -77,12 +77,12 @@ export class mgrDirector extends Manager {
   private static topRoot: Node;
   private static curScene: ViewBase | null = null;
 
-  static override onLoad(): void {
-    super.onLoad();
+  /** Before the first scene. */
+  static openRoots(): void {
     engine.on(FRAME.resize, () => mgrDirector.onViewResize(), mgrDirector);
-    mgrDirector.sceneRoot ??= layer('scene', 0);
-    mgrDirector.uiRoot ??= layer('ui', 1);
-    mgrDirector.topRoot ??= layer('top', 2);
+    mgrDirector.sceneRoot = layer('scene', 0);
+    mgrDirector.uiRoot = layer('ui', 1);
+    mgrDirector.topRoot = layer('top', 2);
     mgrDirector.registerRootClick();
   }
 

@@ -1,6 +1,7 @@
 import icons from '@iconify-json/fluent-emoji-flat/icons.json' with { type: 'json' };
 import { icons as used } from '#art/icons';
 import type { Drawing } from '#art/picture';
+import { titleDrawings } from '#art/scenes/title';
 import { skins } from '#art/ui/skins';
 import type { AssetOutput } from '../assetOutput';
 import { packSheet } from './packSheet';
@@ -22,4 +23,5 @@ export async function drawInterface(out: AssetOutput): Promise<void> {
   await packSheet(out, 'ui', { ...under('2d/ui/kit', skins), '2d/ui/_common/singleColor': skins.pixel! });
   const drawings = Object.fromEntries(Object.entries(used).map(([name, emoji], index) => [name, iconDrawing(name, emoji, index)]));
   await packSheet(out, 'icons', under('icon', drawings), 1.5);
+  await packSheet(out, 'title', under('scene/title', titleDrawings), 1.5, 85);
 }

@@ -5,6 +5,7 @@ import { fileURLToPath } from 'node:url';
 import { Resvg } from '@resvg/resvg-js';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import sharp, { type OverlayOptions } from 'sharp';
+import { outlineText } from '#art/gen/outline';
 import type { Drawing } from '#art/picture';
 import type { PictureEntry } from '@/engine/assetManifest';
 import type { AssetOutput } from '../assetOutput';
@@ -27,16 +28,19 @@ interface Packed {
   sheets: { name: string; width: number; height: number; pictures: Record<string, Omit<PictureEntry, 'sheet'>> }[];
 }
 
-/** Draws pictures at `scale` pixels a design unit and packs them into as few sheets as they need. What was packed before is taken from the cache. */
-export async function packSheet(out: AssetOutput, name: string, drawings: Record<string, Drawing>, scale = 2): Promise<void> {
+/**
+ * Draws pictures at `scale` pixels a design unit and packs them into as few sheets as they need. What was packed before is taken
+ * from the cache. Large pictures take a `quality`: they lose nothing that one sees, and most of their weight.
+ */
+export async function packSheet(out: AssetOutput, name: string, drawings: Record<string, Drawing>, scale = 2, quality?: number): Promise<void> {
   const key = createHash('sha1')
-    .update(JSON.stringify([drawings, scale, name, 4]))
+    .update(JSON.stringify([drawings, scale, name, quality, 5]))
     .digest('hex');
   const index = join(cacheFolder, `${key}.json`);
   const image = (sheet: string) => join(cacheFolder, `${key}-${sheet}.webp`);
   if (!existsSync(index)) {
     mkdirSync(cacheFolder, { recursive: true });
-    const packed = await pack(name, drawings, scale, (sheet, bytes) => writeFileSync(image(sheet), bytes));
+    const packed = await pack(name, drawings, scale, quality, (sheet, bytes) => writeFileSync(image(sheet), bytes));
     writeFileSync(index, JSON.stringify(packed));
   }
   const { sheets } = JSON.parse(readFileSync(index, 'utf8')) as Packed;
@@ -45,7 +49,13 @@ export async function packSheet(out: AssetOutput, name: string, drawings: Record
   }
 }
 
-async function pack(name: string, drawings: Record<string, Drawing>, scale: number, write: (sheet: string, bytes: Buffer) => void): Promise<Packed> {
+async function pack(
+  name: string,
+  drawings: Record<string, Drawing>,
+  scale: number,
+  quality: number | undefined,
+  write: (sheet: string, bytes: Buffer) => void,
+): Promise<Packed> {
   const packer = new MaxRectsPacker(SHEET, SHEET, GAP, { smart: true, pot: false, square: false, allowRotation: false });
   for (const [path, drawing] of Object.entries(drawings)) {
     const drawn = draw(path, drawing, scale);
@@ -70,7 +80,13 @@ async function pack(name: string, drawings: Record<string, Drawing>, scale: numb
       };
     }
     const canvas = sharp({ create: { width: bin.width, height: bin.height, channels: 4, background: { r: 0, g: 0, b: 0, alpha: 0 } } });
-    write(sheet, await canvas.composite(layers).webp({ lossless: true, effort: 4 }).toBuffer());
+    write(
+      sheet,
+      await canvas
+        .composite(layers)
+        .webp(quality ? { quality, alphaQuality: 95, effort: 4 } : { lossless: true, effort: 4 })
+        .toBuffer(),
+    );
     sheets.push({ name: sheet, width: bin.width, height: bin.height, pictures });
   }
   return { sheets };
@@ -80,7 +96,7 @@ async function pack(name: string, drawings: Record<string, Drawing>, scale: numb
 function draw(path: string, { width, height, svg, bleed = [0, 0, 0, 0], slice }: Drawing, scale: number): Drawn {
   const [left, top, right, bottom] = bleed;
   const box = [-left, -top, width + left + right, height + top + bottom];
-  const text = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box.join(' ')}" width="${box[2]}" height="${box[3]}">${svg}</svg>`;
+  const text = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box.join(' ')}" width="${box[2]}" height="${box[3]}">${svg.includes('<text') ? outlineText(svg) : svg}</svg>`;
   let image: { width: number; height: number; pixels: Buffer };
   try {
     const rendered = new Resvg(text, { fitTo: { mode: 'zoom', value: scale }, font: { loadSystemFonts: false } }).render();

@@ -19,7 +19,7 @@ export function sortArrayByField<T extends object>(list: T[], fields: string | r
   });
 }
 
-export const clamp = (value: number, min: number, max: number): number => (value < min ? min : value > max ? max : value);
+export const clamp = (value: number, min: number, max: number): number => Math.max(min, Math.min(max, value));
 export const clampf = clamp;
 const TINY = 1e-6;
 export const approximationZero = (value: number): boolean => Math.abs(value) < TINY;

@@ -1,9 +1,17 @@
-import { badge } from '@/kit/controls';
 import { windowDialog } from '@/kit/screens';
-import { dangerButton, group, mainButton, plainButton, row, spot, text } from '@/kit/words';
+import { group, image, mainButton, plainButton, row, text } from '@/kit/words';
 
-export default windowDialog({ title: '标题', width: 440, closable: false, gap: 18 }, [
+export default windowDialog({ title: '标题', width: 440, closable: false, gap: 20, padding: { left: 24, right: 24, top: 46, bottom: 28 } }, [
   text('labelContent', 'body', { width: 392, textAlign: 'center' }),
-  group('nodeBtns', row([plainButton('button1', '取消', { width: 170 }), mainButton('button2', '确定', { width: 170 })], { gap: 16 })),
-  group('nodeExtra', row([dangerButton('buttonNativeBanner', '了解一下'), badge('labelAd'), spot('nodeJumpOtherGame')]), { hidden: true }),
+  group(
+    'nodeBtns',
+    row(
+      [
+        plainButton('button1', '取消', { width: 178, height: 54, label: 'label1' }),
+        mainButton('button2', '确定', { width: 178, height: 54, label: 'label2' }),
+      ],
+      { gap: 16 },
+    ),
+  ),
+  image('spriteAd', 26, { path: 'icon/video', x: 198, y: -58, hidden: true }),
 ]);

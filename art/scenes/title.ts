@@ -1,0 +1,120 @@
+import * as city from '../gen/city';
+import { person } from '../gen/person';
+import { dark, g, line, oval, path, rect, text } from '../gen/svg';
+import { C } from '../gen/tokens';
+import { cast } from '../people/cast';
+import type { Drawing } from '../picture';
+
+/** Wider than any screen shows; the middle 1024 hold everything that matters. */
+const WIDTH = 1440;
+const SIDE = (WIDTH - 1024) / 2;
+
+const sky =
+  '<linearGradient id="sky" x2="0" y2="1"><stop offset="0" stop-color="#7fd0f3"/><stop offset=".55" stop-color="#c9ecee"/><stop offset="1" stop-color="#ffe3b0"/></linearGradient>' +
+  rect(-SIDE, 0, WIDTH, 400, 'url(#sky)');
+const cloud = (x: number, y: number, s = 1) =>
+  g(x, y, oval(0, 0, 60, 15, '#fff', 'opacity=".85"') + oval(36, -10, 36, 16, '#fff', 'opacity=".85"'), 0, s);
+const rays = Array.from({ length: 14 }, (_, i) => path('M0 0L-34-900H34Z', '#fff', `opacity=".14" transform="rotate(${i * 25.7 + 6})"`)).join('');
+
+function fields(): string {
+  let s = path('M-210 400C40 350 300 372 420 400L300 576H-210Z', '#b9dc6c');
+  for (let i = -5; i < 9; i++)
+    s += line(`M${-60 + i * 52} 584Q${60 + i * 40} 470 ${150 + i * 26} ${388 + Math.abs(i) * 1.2}`, i % 2 ? '#9fca55' : '#d9cf62', 9);
+  return s;
+}
+const road =
+  path('M330 576C400 500 470 440 560 398H640C620 450 600 510 620 576Z', '#f3dcb0') +
+  path('M330 576C400 500 470 440 560 398H568C490 444 424 506 360 576Z', '#fff0cf');
+
+/** The road from the fields into the town. */
+const ground: Drawing = {
+  width: WIDTH,
+  height: 576,
+  svg: g(
+    SIDE,
+    0,
+    sky +
+      g(560, 372, rays) +
+      oval(560, 372, 120, 120, '#fff3c4', 'opacity=".7"') +
+      oval(560, 372, 84, 84, '#ffd45e') +
+      cloud(110, 210) +
+      cloud(-120, 120, 1.2) +
+      cloud(890, 60) +
+      cloud(1130, 150, 1.1) +
+      g(330, 376, city.skyline(940, 8, '#ffb48c', '#fff0cf', 290)) +
+      rect(-SIDE, 372, WIDTH, 210, '#a4d86e') +
+      [
+        [392, 'noodles', 9],
+        [484, 'store', 3],
+        [700, 'express', 5],
+        [790, 'phones', 4],
+      ]
+        .map(([x, kind, seed]) => g(Number(x), 402, city.building(String(kind), Number(seed)), 0, 0.5))
+        .join('') +
+      [372, 602, 640, 684, 890, 1000, 1100].map((x, i) => g(x, 402, city.tree(i + 2), 0, 0.45)).join('') +
+      road +
+      fields() +
+      g(20, 420, city.tree(3), 0, 0.9) +
+      g(-130, 430, city.tree(8), 0, 1) +
+      g(470, 520, city.bush(), 0, 1) +
+      g(700, 470, city.bush(), 0, 0.8),
+  ),
+};
+
+const bag = (x: number, y: number, stripe: string) =>
+  g(
+    x,
+    y,
+    path('M-34-50C-36-58 34-58 34-50L38 0H-38Z', '#e8f0fb') +
+      [-24, -4, 16].map((at) => path(`M${at}-56H${at + 9}L${at + 10} 0H${at - 1}Z`, stripe)).join('') +
+      rect(-38, -30, 76, 8, '#f0563f') +
+      line('M-16-54C-14-76 14-76 16-54', '#f0563f', 5),
+  );
+
+/** He waves from the fields, she points her brother to the town. */
+const heroes: Drawing = {
+  width: 420,
+  height: 320,
+  svg:
+    g(
+      118,
+      306,
+      oval(20, 0, 92, 13, C.shade, 'opacity=".2"') +
+        person(cast.role, { armF: [-112, -34], armB: [22, 8], head: -3 }, 'happy') +
+        bag(64, -4, '#3f7fd0'),
+      0,
+      1.04,
+    ) +
+    g(302, 306, oval(0, 0, 80, 12, C.shade, 'opacity=".2"') + person(cast.role2, { armB: [110, 10], head: -2 }, 'smile'), 0, 0.94) +
+    g(378, 308, oval(0, 0, 50, 9, C.shade, 'opacity=".2"') + person(cast.NPCBrother, { armF: [120, 20] }, 'wow'), 0, 0.66),
+};
+
+/** The town's name, each sign at an angle of its own. */
+function logo(): string {
+  const signs: [string, number, number, number, string][] = [
+    ['永', 92, 104, -5, '#ffb21f'],
+    ['兴', 206, 98, 4, C.tomato],
+  ];
+  const layer = (style: string, own: string | null, down = 0) =>
+    signs
+      .map(([sign, x, y, turn, bright]) => {
+        const color = own ?? bright;
+        return g(x, y + down, text(0, 0, sign, 118, color, style), turn);
+      })
+      .join('');
+  const rim = (color: string, width: number) => `stroke="${color}" stroke-width="${width}" stroke-linejoin="round"`;
+  return layer(rim(C.plateDark, 34), C.plateDark, 6) + layer(rim(C.plate, 32), C.plate) + layer(rim('#ffffff', 10), '#ffffff') + layer('', null);
+}
+
+export const titleDrawings: Record<string, Drawing> = {
+  ground,
+  heroes,
+  logo: { width: 300, height: 150, svg: logo(), bleed: [10, 10, 10, 20] },
+  empty: {
+    width: 100,
+    height: 100,
+    svg:
+      rect(2, 2, 96, 96, C.paper2, 22, `stroke="${C.edge}" stroke-width="3" stroke-dasharray="9 8"`) +
+      line('M50 32V68M32 50H68', dark(C.edge, 0.05), 8),
+  },
+};

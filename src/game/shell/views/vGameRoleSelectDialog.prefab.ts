@@ -1,0 +1,28 @@
+import { area, column, group, image, mainButton, okButton, panel, price, row, text, touchable } from '@/kit/words';
+
+const slotCard = <const N extends '1' | '2'>(n: N) =>
+  panel(
+    [
+      touchable(`buttonRole${n}`, image(`spriteFace${n}`, 100, { path: `portrait/role${n === '2' ? '2' : ''}/face` })),
+      column(
+        [
+          row([text(`labelName${n}`, 'name'), text(`labelDayIndex${n}`, 'note')], { gap: 10 }),
+          group(`nodeMoney${n}`, price(`labelMoney${n}`)),
+          text(`labelStory${n}`, 'note', { width: 140 }),
+        ],
+        { items: 'start', gap: 4, width: 140, height: 100 },
+      ),
+      column(
+        [
+          mainButton(`buttonContinue${n}`, '继续', { width: 104, height: 56, size: 24 }),
+          okButton(`buttonNewGame${n}`, '新建', { width: 104, height: 46 }),
+        ],
+        { gap: 6 },
+      ),
+    ],
+    { row: true, width: 412, height: 144, gap: 14, padding: { left: 14, right: 14, top: 12, bottom: 18 } },
+  );
+
+export default area({ width: 1024, height: 576 }, [
+  group('nodeSlots', column([group('nodePage1', slotCard('1')), group('nodePage2', slotCard('2'))], { gap: 20 }), { x: 280, y: 10, anchor: 'LR' }),
+]);

@@ -1,0 +1,202 @@
+import { cfg, type TableSet } from '@/cfg';
+import { ASSET, assets } from '@/engine/assets';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { Manager } from '@/zvframework/Manager';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { Preload } from '@/zvframework/mgrDirector';
+import { cloudRecord } from '@/zvframework/record/cloudRecord';
+import { decompress } from '@/zvframework/record/compress';
+import { RecordKeyDict } from '@/zvframework/record/RecordKeyDict';
+import { Timer } from '@/zvframework/Timer';
+import { CLIP_CLOSE, CLIP_OPEN } from '@/zvframework/view/dialogClips';
+import { scene } from '@/zvframework/view/view';
+import type prefab from './vLoadingScene.prefab';
+
+/** End of each stage as a part of the whole; a stage begins where the one before it ends. */
+const stages = { loadDialogAnim: 0.05, waitSdkStart: 0.15, loadCfg: 0.45, waitCloudStorage: 0.55, writeRecord: 0.6, loadOther: 1 } as const;
+type Stage = keyof typeof stages;
+
+/** Nobody waits longer than this for an answer: the game starts with what it has. */
+const PATIENCE = 10;
+
+/** Services that live for the whole run, in the order in which they begin. */
+const commonManagers = [
+  'mgrGameRole',
+  'mgrDirector',
+  'mgrPool',
+  'mgrTip',
+  'mgrVideoRecorder',
+  'mgrCop',
+  'mgrDebug',
+  'mgrPlayer',
+  'mgrShop',
+  'mgrSound',
+  'mgrAd',
+  'mgrNativeAdSdk',
+  'mgrAdNative',
+  'mgrBannerInt',
+  'mgrUpdateNotice',
+  'mgrChannel',
+  'mgrReview',
+  'mgrGreyArea',
+  'mgrGameTimer',
+];
+
+/** Kept for the whole run. */
+const lasting: Preload[] = [
+  { path: CLIP_OPEN, assetType: ASSET.clip },
+  { path: CLIP_CLOSE, assetType: ASSET.clip },
+  ...[
+    'scene/vHubScene',
+    'scene/vGameScene',
+    'scene/vGameScene2',
+    'dialog/vGameRoleSelectDialog',
+    'dialog/vGameRoleLoadDialog',
+    'node/vWriteCurRecordTip',
+    'node/vMsgTip',
+    'dialog/vPromptDialog',
+  ].map((name) => ({ path: `view/${name}`, assetType: ASSET.prefab })),
+  { path: '2d/ui/_common/singleColor', assetType: ASSET.spriteFrame },
+  { path: 'spine/person', assetType: ASSET.skeleton },
+];
+
+/** Brings every service up, one after the other, and hands over to the title screen. */
+export class vLoadingScene extends scene<typeof prefab>() {
+  private _curProgress = 0;
+  private _progressMax = 0;
+  private _bProgressOver = false;
+  _state: Stage = 'loadDialogAnim';
+  private waiting = new Map<string, () => void>();
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    MsgHandler.registerListeners(this, {
+      MSG_SDK_BASE_CHANNEL_INFO_CHANGED: () => this.goOn('channel'),
+      MSG_SDK_GET_USER_CLOUD_STORAGE_REAULT: this.onCloudRecord,
+    });
+    this.progressBar.progress = 0;
+    this.labelProgress.string = '0%';
+    this.labelTip.string = '小面包车正在进城……';
+    Timer.callLoop(0.1, () => this.showProgress(), this);
+    this.beginLoading();
+  }
+
+  onTouchButtonAge(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vAgeTipDialog');
+  }
+
+  setProgressMax(stage: Stage, done = 1, total = 1): void {
+    const names = Object.keys(stages) as Stage[];
+    const before = names[names.indexOf(stage) - 1];
+    const start = before ? stages[before] : 0;
+    this._progressMax = start + (done / total) * (stages[stage] - start);
+    this._state = stage;
+  }
+
+  override update(): void {
+    if (!this.isResourceLoaded()) return;
+    const next = this._progressMax - this._curProgress < 0.01 ? this._progressMax : 0.8 * this._curProgress + 0.2 * this._progressMax;
+    this._curProgress = Math.min(this._progressMax, Math.max(0.01, next));
+    this.progressBar.progress = this._curProgress;
+    if (this._curProgress < 1 || this._bProgressOver) return;
+    this._bProgressOver = true;
+    this.tryBegin();
+  }
+
+  private showProgress(): void {
+    this.labelProgress.string = `${Math.floor(100 * this._curProgress)}%`;
+  }
+
+  // ——— the chain: each step begins when the one before has called back
+
+  private beginLoading(): void {
+    const clips = lasting.slice(0, 2);
+    game.mgrDirector.preloadRess(
+      clips,
+      () => this.startHost(),
+      false,
+      (done, total) => this.setProgressMax('loadDialogAnim', done, total),
+    );
+  }
+
+  private startHost(): void {
+    game.mgrSdk.init();
+    game.mgrNative.init();
+    Timer.callLoop(
+      0.05,
+      (timer) => {
+        if (!game.mgrNative.isAllowStartGame() && timer.count * timer.span < PATIENCE) return;
+        timer.stop();
+        this.setProgressMax('waitSdkStart');
+        this.wait('channel', () => this.loadGameConfig());
+        game.mgrSdk.getBaseChannelInfo();
+      },
+      this,
+    );
+  }
+
+  /** Goes on when the answer comes, or without it when it does not. */
+  private wait(name: string, next: () => void): void {
+    this.waiting.set(name, next);
+    Timer.callLater(PATIENCE, () => this.goOn(name), this);
+  }
+  private goOn(name: string): void {
+    const next = this.waiting.get(name);
+    this.waiting.delete(name);
+    next?.();
+  }
+
+  private loadGameConfig(): void {
+    const files: Preload[] = [
+      { path: 'cfg/navigationMeshData1', assetType: ASSET.json },
+      { path: 'cfg/buildingAndNpcData1', assetType: ASSET.json },
+      { path: 'cfg/gameRole', assetType: ASSET.text },
+    ];
+    const loaded = () => {
+      const text = assets.cached('cfg/gameRole', ASSET.text)?.data as string | undefined;
+      game.mgrGameRole.gameRoleDbs = text ? (JSON.parse(decompress(text)) as TableSet) : {};
+      cfg.setAllDbs(game.mgrGameRole.gameRoleDbs);
+      this.initAllManager();
+    };
+    game.mgrDirector.preloadRess(files, loaded, false, (done, total) => this.setProgressMax('loadCfg', done, total));
+  }
+
+  private initAllManager(): void {
+    for (const name of commonManagers) (Reflect.get(game, name) as { init?(): void } | undefined)?.init?.();
+    RecordKeyDict.init();
+    if (RecordKeyDict.tryShowErrorKeys()) return;
+    game.mgrRecord.init();
+    cloudRecord.init();
+    this.wait('cloud', () => this.loadGame());
+    game.mgrSdk.getUserCloudStorage();
+  }
+
+  private onCloudRecord({ bSuccess, storage }: { bSuccess: boolean; storage: string }): void {
+    this.setProgressMax('writeRecord', 0, 1);
+    if (!this.waiting.has('cloud')) return;
+    if (bSuccess) cloudRecord.receiveCloudRecord(storage, () => this.goOn('cloud'));
+    else {
+      game.mgrSdk.statisCommonEvent(99998, '1');
+      this.goOn('cloud');
+    }
+  }
+
+  private loadGame(): void {
+    this.setProgressMax('writeRecord');
+    game.mgrRecord.beginRecordWriteTimer();
+    Manager.loadFirstManagers();
+    // Online parameters are read with the tables, so the host is told only now that the game is ready.
+    game.mgrSdk.setVersion();
+    game.mgrDirector.preloadRess(
+      lasting,
+      () => this.setProgressMax('loadOther'),
+      true,
+      (done, total) => this.setProgressMax('loadOther', done, total),
+    );
+  }
+
+  private tryBegin(): void {
+    game.mgrDirector.warpSceneWithEffect('vHubScene');
+  }
+}

@@ -1,0 +1,54 @@
+import { ease } from '@/engine/easing';
+import { engine } from '@/engine/engine';
+import { tween } from '@/engine/tween';
+import type { WarpCurtain } from '@/zvframework/mgrDirector';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vWarpSceneNode.prefab';
+
+/** The curtain between two scenes: street-plate blue, a minibus crosses it. */
+export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain {
+  private enter: () => void = () => {};
+  private finish: () => void = () => {};
+  private covered = false;
+  private loaded = false;
+
+  setEnterCb(call: () => void): void {
+    this.enter = call;
+  }
+  setFinishCb(call: () => void): void {
+    this.finish = call;
+  }
+  loadFinish(): void {
+    this.loaded = true;
+    this.lift();
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeSheet.setContentSize(engine.width + 40, engine.height + 40);
+    this.nodeBus.x = -engine.width / 2 - 120;
+    this.opacity = 0;
+    tween(this.nodeBus)
+      .to(0.9, { x: engine.width / 2 + 120 }, ease.sineInOut)
+      .start();
+    tween<vWarpSceneNode>(this)
+      .to(0.2, { opacity: 255 })
+      .call(() => this.enter())
+      .delay(0.3)
+      .call(() => {
+        this.covered = true;
+        this.lift();
+      })
+      .start();
+  }
+
+  /** Once both the curtain has closed and the new scene stands behind it. */
+  private lift(): void {
+    if (!this.covered || !this.loaded) return;
+    this.covered = false;
+    tween<vWarpSceneNode>(this)
+      .to(0.25, { opacity: 0 })
+      .call(() => this.finish())
+      .start();
+  }
+}
