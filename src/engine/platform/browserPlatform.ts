@@ -1,4 +1,4 @@
-import { type HttpRequest, MissingAsset, type Platform } from './platform';
+import { type Connection, type ConnectionEvents, type HttpRequest, MissingAsset, type Platform } from './platform';
 
 /** How yes/no questions of the simulated host are answered: the page's address may say `?host=ask` or `?host=no`. */
 const answer = new URLSearchParams(location.search).get('host') ?? 'yes';
@@ -31,6 +31,27 @@ function request({ method, url, body, headers, timeout, done }: HttpRequest): { 
   };
 }
 
+function connect(url: string, events: ConnectionEvents): Connection {
+  const socket = new WebSocket(url);
+  let open = true;
+  const close = (failed: boolean) => {
+    if (!open) return;
+    open = false;
+    events.closed(failed);
+  };
+  socket.onopen = () => open && events.opened();
+  socket.onmessage = ({ data }) => open && typeof data === 'string' && events.received(data);
+  socket.onerror = () => close(true);
+  socket.onclose = () => close(false);
+  return {
+    send: (text) => socket.send(text),
+    close: () => {
+      open = false;
+      socket.close();
+    },
+  };
+}
+
 export const browserPlatform: Platform = {
   isBrowser: true,
   now: () => Date.now(),
@@ -51,6 +72,7 @@ export const browserPlatform: Platform = {
     keys: () => Object.keys(localStorage),
   },
   request,
+  connect,
   async read(url) {
     const response = await fetch(url);
     if (response.status === 404) throw new MissingAsset(`there is no ${url}`);

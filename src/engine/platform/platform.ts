@@ -12,6 +12,8 @@ export interface Platform {
   every(milliseconds: number, call: () => void): () => void;
   readonly storage: Storage;
   request(options: HttpRequest): { abort(): void };
+  /** Opens a connection that carries texts both ways. Throws when the address can't be one. */
+  connect(url: string, events: ConnectionEvents): Connection;
   /** Reads a file below the asset folder. Rejects with `MissingAsset` when there is none, with anything else when the transfer failed. */
   read(url: string): Promise<Uint8Array>;
   /** A question with yes and no that waits for its answer. */
@@ -37,6 +39,18 @@ export interface HttpRequest {
   timeout: number;
   /** Called exactly once: with the text, or with the reason of a failure ("timeout" when the time ran out). */
   done(error: string | null, text: string): void;
+}
+
+export interface ConnectionEvents {
+  opened(): void;
+  received(text: string): void;
+  /** Exactly once, also when it never opened. `failed` tells an accident from an orderly end. Silent after the game's own `close`. */
+  closed(failed: boolean): void;
+}
+export interface Connection {
+  /** Only while it is open. */
+  send(text: string): void;
+  close(): void;
 }
 
 export class MissingAsset extends Error {}
