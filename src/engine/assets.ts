@@ -53,6 +53,9 @@ export type Prefab = Asset<() => Node>;
 
 export type LoadDone<T extends Asset = Asset> = (error: Error | null, asset: T | null) => void;
 
+/** Between two tries of a transfer, in milliseconds. */
+const RETRY = 100;
+
 /** Brings a sheet's picture to where it is drawn. Headless there is nobody, and pictures are ready at once. */
 export interface SheetLoader {
   load(sheet: string, url: string): Promise<void>;
@@ -93,13 +96,22 @@ export class AssetLoader {
     return file !== undefined && (fileKinds[kind]?.includes(file.kind) ?? false);
   }
 
-  load<T extends Asset = Asset>(path: string, kind: AssetKind, done: LoadDone<T>): void {
+  /** A transfer that fails is tried again for as long as somebody wants the asset; `done` always comes, once. */
+  load<T extends Asset = Asset>(path: string, kind: AssetKind, done: LoadDone<T>, wanted: () => boolean = () => true): void {
     this.fetch(path, kind).then(
       (asset) => done(null, asset as T),
-      (error: Error) => done(error, null),
+      (error: Error) => {
+        if (error instanceof MissingAsset || !wanted()) {
+          done(error, null);
+          return;
+        }
+        console.warn(`加载资源失败:${path}:`, error);
+        platform.after(RETRY, () => this.load(path, kind, done, wanted));
+      },
     );
   }
 
+  /** One try. */
   fetch(path: string, kind: AssetKind): Promise<Asset> {
     const key = this.key(path, kind);
     const there = this.cache.get(key);

@@ -58,11 +58,12 @@ export class Skeleton extends Visual {
   /** For whoever draws: renewed each frame in which something moved. */
   parts: SkeletonPart[] = [];
 
+  /** `done` always comes, also for a figure that is missing. */
   load(path: string, done?: () => void): void {
     this.wanted = path;
+    const wanted = () => this.isValid && this.wanted === path;
     const take = (asset: Asset<SkeletonData> | null) => {
-      if (!this.isValid || this.wanted !== path) return;
-      if (asset) {
+      if (asset && wanted()) {
         this.asset?.decRef();
         this.asset = asset.addRef();
         this.data = asset.data;
@@ -74,10 +75,11 @@ export class Skeleton extends Visual {
     const there = assets.cached<Asset<SkeletonData>>(path, ASSET.skeleton);
     if (there) take(there);
     else {
-      assets.load<Asset<SkeletonData>>(path, ASSET.skeleton, (error, asset) => {
+      const answer = (error: Error | null, asset: Asset<SkeletonData> | null) => {
         if (error) console.warn(error.message);
         take(asset);
-      });
+      };
+      assets.load(path, ASSET.skeleton, answer, wanted);
     }
   }
 

@@ -15,6 +15,14 @@ export interface Fill {
 /** How a picture meets the light: as it is, without colour, or with the world's light on it. */
 export type Material = 'normal' | 'grey' | 'light' | 'add';
 
+interface Size {
+  width: number;
+  height: number;
+}
+/** The factor at which a picture fits into a box. A box without size takes the picture as it is. */
+const scaleInto = (box: Size, picture: Size): number =>
+  box.width && box.height ? Math.min(box.width / picture.width, box.height / picture.height) : 1;
+
 export class Sprite extends Visual {
   private _frame: SpriteFrame | null = null;
   private wanted = '';
@@ -50,26 +58,72 @@ export class Sprite extends Visual {
     this.changed();
   }
 
-  /** Shows a picture by its path as soon as it is there; the last wish wins. */
-  load(path: string, done?: (error: Error | null) => void): void {
-    this.wanted = path;
-    const there = assets.cached<SpriteFrame>(path, ASSET.spriteFrame);
-    if (there) {
-      this.show(there);
-      done?.(null);
-      return;
-    }
-    assets.load<SpriteFrame>(path, ASSET.spriteFrame, (error, frame) => {
-      if (!this.isValid || this.wanted !== path) return;
-      if (frame) this.show(frame);
-      done?.(error);
-    });
+  /** Shows a picture by its path as soon as it is there; the last wish wins. `done` always comes, also for a picture that is missing. */
+  loadSpriteFrame(path: string, done?: (error: Error | null) => void): void {
+    this.fetch(path, (frame) => this.show(frame), done);
+  }
+
+  /** Scales the node so that the picture fits the box that the node had at the first such call. */
+  loadSpriteFrameAndKeepSize(path: string, done?: (error: Error | null) => void): void {
+    this.keepBox();
+    this.fetch(path, (frame) => this.setSpriteFrameAndKeepSize(frame), done);
+  }
+  setSpriteFrameAndKeepSize(frame: SpriteFrame): void {
+    const box = this.keepBox();
+    this.wanted = frame.path;
+    this.show(frame);
+    this.node.scale = scaleInto(box, frame);
+    this.node.setContentSize(frame.width, frame.height);
+  }
+
+  /** As high as the node was at first, as wide as the picture wants. */
+  loadSpriteFrameKeepHeight(path: string, done?: (error: Error | null) => void): void {
+    const { height } = this.keepNodeSize();
+    this.fetch(path, (frame) => this.showSized(frame, height ? height / frame.height : 1), done);
+  }
+
+  /** Fits into the size that the node had at first. */
+  loadSpriteFrameAdaptDouble(path: string, done?: (error: Error | null) => void): void {
+    const box = this.keepNodeSize();
+    this.fetch(path, (frame) => this.showSized(frame, scaleInto(box, frame)), done);
   }
 
   override onDestroy(): void {
     this.wanted = '';
     this._frame?.decRef();
     this._frame = null;
+  }
+
+  private fetch(path: string, show: (frame: SpriteFrame) => void, done?: (error: Error | null) => void): void {
+    this.wanted = path;
+    const there = assets.cached<SpriteFrame>(path, ASSET.spriteFrame);
+    if (there) {
+      show(there);
+      done?.(null);
+      return;
+    }
+    const wanted = () => this.isValid && this.wanted === path;
+    const take = (error: Error | null, frame: SpriteFrame | null) => {
+      if (frame && wanted()) show(frame);
+      else if (error && wanted()) console.warn(error.message);
+      done?.(error);
+    };
+    assets.load(path, ASSET.spriteFrame, take, wanted);
+  }
+
+  private box: Size | null = null;
+  private keepBox(): Size {
+    this.box ??= { width: this.node.width * Math.abs(this.node.scaleX), height: this.node.height * Math.abs(this.node.scaleY) };
+    return this.box;
+  }
+  private nodeSize: Size | null = null;
+  private keepNodeSize(): Size {
+    this.nodeSize ??= { width: this.node.width, height: this.node.height };
+    return this.nodeSize;
+  }
+  private showSized(frame: SpriteFrame, factor: number): void {
+    this.show(frame);
+    this.node.setContentSize(frame.width * factor, frame.height * factor);
   }
 
   private show(frame: SpriteFrame | null): void {

@@ -86,9 +86,17 @@ export class TouchRouter {
     this.tell(id, others, 'cancelled', finger.at);
   }
 
+  /** Whether a touch there would come to this node or to something in it: nothing else lies above. */
+  reaches(node: Node, at: Point): boolean {
+    const path: Node[] = [];
+    this.topmost(this.root, at, path);
+    return path.includes(node);
+  }
+
   private tell(id: number, finger: Finger, phase: TouchPhase, previous: Point): void {
     for (const node of finger.heard) {
-      if (!node.isValid) continue;
+      // One of them may have claimed the finger meanwhile.
+      if (!node.isValid || !finger.heard.includes(node)) continue;
       // Each node has a phase of its own: a finger lifted beside a node ends there as a cancelled touch.
       const own = phase === 'ended' && node !== this.root && !node.hitTest(finger.at) ? 'cancelled' : phase;
       const touch = new Touch(id, own, finger.start, previous, finger.at);

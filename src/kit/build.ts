@@ -93,7 +93,7 @@ export function picture(path: string, size?: { width: number; height: number }, 
 export function show(sprite: Sprite, path: string): void {
   const there = assets.cached<SpriteFrame>(path, ASSET.spriteFrame);
   if (there) sprite.spriteFrame = there;
-  else sprite.load(path);
+  else sprite.loadSpriteFrame(path);
 }
 
 /** One of the skins of the interface, stretched to its node. */

@@ -9,7 +9,7 @@ export class LayerColor extends Node {
     super('LayerColor');
     const sprite = this.nodeSprite.addComponent(Sprite);
     sprite.sizeMode = 'custom';
-    sprite.load('2d/ui/_common/singleColor');
+    sprite.loadSpriteFrame('2d/ui/_common/singleColor');
     this.nodeSprite.color = color;
     this.nodeSprite.opacity = alpha;
     this.addChild(this.nodeSprite);

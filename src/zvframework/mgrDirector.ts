@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { ASSET, type Asset, type AssetKind, assets, type SpriteFrame } from '@/engine/assets';
 import { engine, FRAME } from '@/engine/engine';
 import { Node } from '@/engine/node';
-import { MissingAsset, platform } from '@/engine/platform/platform';
+import { MissingAsset } from '@/engine/platform/platform';
 import { Sprite } from '@/engine/sprite';
 import { TOUCH, type Touch } from '@/engine/touch';
 import { Const } from './Const';
@@ -25,8 +25,10 @@ export interface Preload {
 /** Rows that stand for a file: asked for by id, loaded by the file's name. */
 export interface SpineRow {
   id: string;
+  /** Path of the figure's data. Several rows may share one. */
   jsonFileName: string;
-  bPremultipliedAlpha?: boolean;
+  /** What it wears at first; "normal" when empty. */
+  skin?: string;
 }
 export interface ParticleRow {
   id: string;
@@ -60,9 +62,6 @@ interface RemoteRequest {
   url: string;
   done: (texture: Asset | null) => void;
 }
-
-/** Waits between tries of a transfer that failed, in milliseconds. */
-const RETRY = 100;
 
 const layer = (name: string, zIndex: number): Node => engine.canvas.addChild(new Node(name), zIndex);
 
@@ -254,19 +253,13 @@ export class mgrDirector extends Manager {
     mgrDirector.loadRes(...mgrDirector.convertPreLoadRessInfo(path, kind), () => done());
   }
 
-  /**
-   * A transfer that fails is tried again for as long as somebody can still want it; what does not exist answers with an error
-   * at once. With `bound`, a destroyed node ends the tries.
-   */
+  /** What does not exist answers with an error. With `bound`, nobody is called any more once the node is destroyed. */
   static loadRes(path: string, kind: AssetKind, callback: (error: Error | null, asset: Asset | null) => void, node?: Node, bound = false): void {
-    assets.load(path, kind, (error, asset) => {
-      if (!error) callback(null, asset);
-      else if (error instanceof MissingAsset) callback(error, null);
-      else if (!bound || node?.isValid) {
-        console.warn(`加载资源失败:${path}:`, error);
-        platform.after(RETRY, () => mgrDirector.loadRes(path, kind, callback, node, bound));
-      }
-    });
+    const wanted = () => !bound || (node?.isValid ?? false);
+    const answer = (error: Error | null, asset: Asset | null) => {
+      if (!error || error instanceof MissingAsset || wanted()) callback(error, asset);
+    };
+    assets.load(path, kind, answer, wanted);
   }
 
   static tryGetRes(path: string, type: AssetKind): Asset | null {
@@ -275,7 +268,7 @@ export class mgrDirector extends Manager {
 
   static createSpriteNode(path: string): Node {
     const node = new Node();
-    node.addComponent(Sprite).load(path);
+    node.addComponent(Sprite).loadSpriteFrame(path);
     return node;
   }
 

@@ -175,7 +175,7 @@ export class mgrTip extends Manager {
     const node = new Node('flyer');
     const sprite = node.addComponent(Sprite);
     sprite.sizeMode = 'custom';
-    sprite.load(path);
+    sprite.loadSpriteFrame(path);
     node.setContentSize(width, height);
     const root = mgrTip.getTipRootNode();
     node.position = root.toLocal(from);

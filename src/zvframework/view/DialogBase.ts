@@ -137,6 +137,12 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     });
   }
 
+  /** A shade without anything on it would hold the player for ever. */
+  protected override onMissing(error: Error): void {
+    super.onMissing(error);
+    this.closeDialog(true);
+  }
+
   protected override onDestroy(): void {
     this.leaveRegistry();
     engine.offTarget(this);

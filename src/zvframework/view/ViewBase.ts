@@ -124,11 +124,19 @@ export class ViewBase<C extends object = object> extends Node {
       this.build(ready);
       return;
     }
-    const missing = (error: Error) => console.warn(`警告] view load prefab: ${path}`, error);
     // A picture that is missing must not keep the view from opening.
-    Promise.all(preload.map((one) => assets.fetch(one.path, one.assetType).catch(missing)))
-      .then(() => assets.fetch(path, ASSET.prefab))
-      .then((prefab) => this.build(prefab as Prefab), missing);
+    const wanted = () => this.isValid;
+    let open = preload.length;
+    const next = () => {
+      if (open-- > 0) return;
+      assets.load<Prefab>(path, ASSET.prefab, (error, prefab) => (prefab ? this.build(prefab) : this.onMissing(error!)), wanted);
+    };
+    for (const one of preload) assets.load(one.path, one.assetType, next, wanted);
+    next();
+  }
+
+  protected onMissing(error: Error): void {
+    console.warn('警告] view load prefab:', error);
   }
 
   private build(prefab: Prefab): void {

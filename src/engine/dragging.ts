@@ -1,0 +1,102 @@
+import { Component } from './component';
+import { engine } from './engine';
+import { contains, type Point } from './geometry';
+import { MOUSE, TOUCH, type Touch } from './touch';
+
+/** A finger that has moved this far along a free direction drags; until then it belongs to what lies under it. */
+const GRIP = 10;
+/** Below this speed a touch on a gliding content may mean what lies under it, in units a second. */
+const RESTING = 60;
+
+/**
+ * Lets a finger drag what a node shows: it takes the touch from buttons and cells as soon as the finger has gone some way, and
+ * gives the speed of the finger when it is lifted.
+ */
+export class Dragging extends Component {
+  horizontal = false;
+  vertical = true;
+  /** The way since the last call, up and to the right. */
+  fOnDrag: (dx: number, dy: number) => void = () => {};
+  /** Units a second at the moment of letting go. */
+  fOnDrop: (speedX: number, speedY: number) => void = () => {};
+  /** A finger came down: whatever glides stops. Answers how fast it was. */
+  fOnHold: () => number = () => 0;
+
+  private finger: number | null = null;
+  private gripped = false;
+  private way: Point = { x: 0, y: 0 };
+  private speed: Point = { x: 0, y: 0 };
+
+  get isDragging(): boolean {
+    return this.gripped;
+  }
+
+  override onLoad(): void {
+    const { node } = this;
+    // Without a node of its own under the finger, an empty place could not be dragged.
+    node.blocksTouch = true;
+    node.on(TOUCH.start, (touch: Touch) => this.began(touch), this, true);
+    node.on(TOUCH.move, (touch: Touch) => this.moved(touch), this);
+    node.on(TOUCH.end, (touch: Touch) => this.lifted(touch), this);
+    node.on(TOUCH.cancel, (touch: Touch) => this.lifted(touch), this);
+    engine.on(MOUSE.wheel, (at: Point, down: number) => this.wheel(at, down), this);
+  }
+  override onDisable(): void {
+    this.finger = null;
+    this.gripped = false;
+  }
+  override onDestroy(): void {
+    this.node.offTarget(this);
+    engine.offTarget(this);
+  }
+
+  override update(dt: number): void {
+    if (!this.gripped || dt <= 0) return;
+    this.speed = { x: (this.speed.x + this.way.x / dt) / 2, y: (this.speed.y + this.way.y / dt) / 2 };
+    this.way = { x: 0, y: 0 };
+  }
+
+  private began(touch: Touch): void {
+    if (!this.enabled || this.finger !== null) return;
+    this.finger = touch.getID();
+    this.speed = { x: 0, y: 0 };
+    this.way = { x: 0, y: 0 };
+    this.gripped = this.fOnHold() > RESTING;
+    if (this.gripped) touch.stopPropagation();
+  }
+
+  private moved(touch: Touch): void {
+    if (this.finger !== touch.getID()) return;
+    if (!this.gripped) {
+      const start = touch.getStartLocation();
+      const at = touch.getLocation();
+      const across = Math.abs(at.x - start.x);
+      const up = Math.abs(at.y - start.y);
+      const grips =
+        (this.vertical && up > GRIP && (this.horizontal || up >= across)) || (this.horizontal && across > GRIP && (this.vertical || across > up));
+      if (!grips) return;
+      this.gripped = true;
+      engine.touches.claim(touch.getID(), this.node);
+    }
+    const dx = this.horizontal ? touch.getDeltaX() : 0;
+    const dy = this.vertical ? touch.getDeltaY() : 0;
+    this.way = { x: this.way.x + dx, y: this.way.y + dy };
+    this.fOnDrag(dx, dy);
+  }
+
+  private lifted(touch: Touch): void {
+    if (this.finger !== touch.getID()) return;
+    const dragged = this.gripped;
+    this.finger = null;
+    this.gripped = false;
+    if (dragged) this.fOnDrop(this.speed.x, this.speed.y);
+  }
+
+  private wheel(at: Point, down: number): void {
+    if (!this.enabled || !this.node.activeInHierarchy || !contains(this.node.worldBounds, at)) return;
+    if (!engine.touches.reaches(this.node, at)) return;
+    this.fOnHold();
+    this.fOnDrag(this.vertical ? 0 : -down, this.vertical ? down : 0);
+    this.fOnDrop(0, 0);
+  }
+}

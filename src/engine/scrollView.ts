@@ -1,0 +1,150 @@
+import { Component } from './component';
+import { Dragging } from './dragging';
+import { ease } from './easing';
+import type { Point } from './geometry';
+import { CHANGED, Node } from './node';
+import { stopTweens, tween } from './tween';
+
+/** Events of the node that scrolls. */
+export const SCROLL = { moved: 'scrolling', pastEnd: 'scroll-past-end' } as const;
+
+/** Share of its speed that a gliding content keeps after a second. */
+const GLIDE = 0.04;
+/** Seconds in which a content that was pulled too far comes back. */
+const RETURN = 0.25;
+const STILL = 8;
+
+/**
+ * Shows a part of `content` through its node's rectangle. The offset counts from the upper left corner, to the right and
+ * downward; it can be pulled past both ends and comes back.
+ */
+export class ScrollView extends Component {
+  readonly content = new Node('content');
+  private dragging!: Dragging;
+  private readonly at: Point = { x: 0, y: 0 };
+  private speed: Point = { x: 0, y: 0 };
+  private clipping = true;
+
+  /** Call once, right after the component was added. */
+  open(horizontal: boolean, vertical: boolean): this {
+    const { node } = this;
+    this.dragging = node.addComponent(Dragging);
+    this.setDirection(horizontal, vertical);
+    Object.assign(this.dragging, {
+      fOnHold: () => this.hold(),
+      fOnDrag: (dx: number, dy: number) => this.drag(-dx, dy),
+      fOnDrop: (x: number, y: number) => this.drop(-x, y),
+    } satisfies Partial<Dragging>);
+    this.content.setAnchorPoint(0, 1);
+    node.addChild(this.content);
+    node.on('size-changed', () => this.refit(), this);
+    this.content.on('size-changed', () => this.refit(), this);
+    this.refit();
+    return this;
+  }
+  setDirection(horizontal: boolean, vertical: boolean): void {
+    this.dragging.horizontal = horizontal;
+    this.dragging.vertical = vertical;
+  }
+  override onDestroy(): void {
+    this.node.offTarget(this);
+    stopTweens(this.at);
+  }
+
+  get touchEnabled(): boolean {
+    return this.dragging.enabled;
+  }
+  set touchEnabled(on: boolean) {
+    this.dragging.enabled = on;
+  }
+  get clippingEnabled(): boolean {
+    return this.clipping;
+  }
+  set clippingEnabled(on: boolean) {
+    this.clipping = on;
+    this.refit();
+  }
+
+  get offset(): Point {
+    return { ...this.at };
+  }
+  get maxOffset(): Point {
+    return { x: Math.max(0, this.content.width - this.node.width), y: Math.max(0, this.content.height - this.node.height) };
+  }
+
+  /** Never past the ends. `attenuated` slows down before it arrives. */
+  scrollTo(offset: Point, seconds = 0, attenuated = true): void {
+    this.stopAutoScroll();
+    const goal = this.within(offset);
+    if (seconds > 0) {
+      const from = this.offset;
+      const glide = (part: number) => this.moveTo({ x: from.x + (goal.x - from.x) * part, y: from.y + (goal.y - from.y) * part });
+      tween(this.at)
+        .over(seconds, glide, attenuated ? ease.quadOut : ease.linear)
+        .start();
+    } else this.moveTo(goal);
+  }
+  stopAutoScroll(): void {
+    stopTweens(this.at);
+    this.speed = { x: 0, y: 0 };
+  }
+
+  override update(dt: number): void {
+    const { x, y } = this.speed;
+    if (this.dragging.isDragging || (x === 0 && y === 0)) return;
+    const kept = GLIDE ** dt;
+    this.speed = { x: x * kept, y: y * kept };
+    this.moveTo({ x: this.at.x + x * dt, y: this.at.y + y * dt });
+    const inside = this.within(this.at);
+    if (inside.x !== this.at.x || inside.y !== this.at.y) this.comeBack();
+    else if (Math.hypot(this.speed.x, this.speed.y) < STILL) this.speed = { x: 0, y: 0 };
+  }
+
+  private hold(): number {
+    const speed = Math.hypot(this.speed.x, this.speed.y);
+    this.stopAutoScroll();
+    return speed;
+  }
+  private drag(dx: number, dy: number): void {
+    const inside = this.within(this.at);
+    // What is pulled past its end follows reluctantly.
+    const lag = inside.x === this.at.x && inside.y === this.at.y ? 1 : 0.4;
+    this.moveTo({ x: this.at.x + dx * lag, y: this.at.y + dy * lag });
+  }
+  private drop(x: number, y: number): void {
+    const inside = this.within(this.at);
+    if (inside.x === this.at.x && inside.y === this.at.y) this.speed = { x, y };
+    else this.comeBack();
+  }
+  private comeBack(): void {
+    const { x, y } = this.maxOffset;
+    if (this.at.x > x || this.at.y > y) this.node.emit(SCROLL.pastEnd);
+    this.scrollTo(this.at, RETURN);
+  }
+
+  private within({ x, y }: Point): Point {
+    const most = this.maxOffset;
+    return { x: Math.max(0, Math.min(most.x, x)), y: Math.max(0, Math.min(most.y, y)) };
+  }
+
+  private moveTo({ x, y }: Point): void {
+    if (this.at.x === x && this.at.y === y) return;
+    this.at.x = x;
+    this.at.y = y;
+    this.place();
+    this.node.emit(SCROLL.moved);
+  }
+
+  /** After the window or its content has another size or anchor. */
+  refit(): void {
+    if (!this.dragging.isDragging) this.moveTo(this.within(this.at));
+    this.node.clip = this.clipping ? this.node.localBounds : null;
+    this.node.mark(CHANGED.look);
+    this.place();
+  }
+
+  private place(): void {
+    const bounds = this.node.localBounds;
+    this.content.setPosition(bounds.x - this.at.x, bounds.y + bounds.height + this.at.y);
+  }
+}

@@ -1,0 +1,53 @@
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import { type Tween, tween, tweensOf } from '@/engine/tween';
+
+/** One tag an effect, so that a ray can turn and swell at once. */
+const TAG = { turn: 41, swell: 42, pop: 43, shake: 44, rock: 45 } as const;
+
+/** An effect that is asked for again while it runs goes on: begun anew in the middle, the node would never find its rest. */
+function once(node: Node, tag: number, build: (start: Tween<Node>) => Tween<Node>): void {
+  if (tweensOf(node, tag).length === 0) build(tween(node).withTag(tag)).start();
+}
+
+/** Small effects that many screens share. They end with their node. */
+export const CustomTween = {
+  /** A turn of `angle` every `seconds`, without end. Positive angles turn clockwise, as light rays do. */
+  rotateForever(node: Node, seconds = 6, angle = 360): void {
+    once(node, TAG.turn, (start) => start.by(seconds, { angle: -angle }).repeat());
+  },
+
+  /** Swells by a part of its size and back, without end. */
+  scaleForever(node: Node, seconds = 0.5, part = 0.06): void {
+    const { scaleX, scaleY } = node;
+    const large = { scaleX: scaleX * (1 + part), scaleY: scaleY * (1 + part) };
+    once(node, TAG.swell, (start) => start.to(seconds, large, ease.sineInOut).to(seconds, { scaleX, scaleY }, ease.sineInOut).repeat());
+  },
+
+  /** Pops up, as a button does that has just come. */
+  scaleElastic(node: Node): void {
+    once(node, TAG.pop, (start) => {
+      const { scaleX, scaleY } = node;
+      return start.set({ scaleX: scaleX * 0.6, scaleY: scaleY * 0.6 }).to(0.5, { scaleX, scaleY }, ease.elasticOut);
+    });
+  },
+
+  /** A short shake to both sides: this did not work, or look here. */
+  shake(node: Node): void {
+    once(node, TAG.shake, (start) => [-6, 12, -10, 8, -4].reduce((all, x) => all.by(0.05, { x }, ease.sineInOut), start));
+  },
+
+  /** Rocks about its anchor without end. */
+  roke(node: Node, degrees = 6, seconds = 0.8): void {
+    once(node, TAG.rock, (start) => start.by(seconds, { angle: degrees }, ease.sineInOut).by(seconds, { angle: -degrees }, ease.sineInOut).repeat());
+  },
+
+  /** The restless mark of a thing that waits for the player. */
+  tipShake(node: Node): void {
+    once(node, TAG.rock, (start) => {
+      const turns = tween(node).to(0.12, { angle: 10 }).to(0.12, { angle: -10 }).to(0.12, { angle: 10 }).to(0.12, { angle: 0 });
+      const moves = tween(node).by(0.12, { y: -2 }).by(0.12, { x: 1 }).by(0.12, { y: 2 }).by(0.12, { x: -1 });
+      return start.parallel(turns, moves).repeat();
+    });
+  },
+} as const;

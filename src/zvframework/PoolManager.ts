@@ -1,0 +1,84 @@
+import type { Node } from '@/engine/node';
+
+export type PooledNode = Node;
+type Ready = (id: string, node?: PooledNode) => void;
+
+interface PoolConfig {
+  create(id: string, ready: Ready): PooledNode | null;
+  reuse: ((node: PooledNode) => void) | null;
+  unuse: ((node: PooledNode) => void) | null;
+  release: ((node: PooledNode) => void) | null;
+  limit: number;
+}
+
+/** Keeps nodes that are costly to make, by kind and id. */
+export class PoolManager {
+  readonly pools = new Map<string, Map<string, PooledNode[]>>();
+  readonly poolConfigs = new Map<string, PoolConfig>();
+  /** Where a node that was handed out belongs. */
+  private readonly homes = new WeakMap<PooledNode, { kind: string; id: string }>();
+
+  register<N extends PooledNode>(
+    kind: string,
+    create: (id: string, ready: (id: string, node?: N) => void) => N | null,
+    reuse: ((node: N) => void) | null,
+    unuse: ((node: N) => void) | null,
+    release: ((node: N) => void) | null,
+    limit: number,
+  ): void {
+    this.poolConfigs.set(kind, { create, reuse, unuse, release, limit } as PoolConfig);
+  }
+
+  get(kind: string, id: string, ready: Ready = () => {}): PooledNode | null {
+    const config = this.config(kind);
+    const idle = this.idle(kind, id).pop();
+    if (idle) {
+      config.reuse?.(idle);
+      ready(id, idle);
+      return idle;
+    }
+    const node = config.create(id, ready);
+    if (node) this.homes.set(node, { kind, id });
+    else ready(id);
+    return node;
+  }
+
+  /** A node that is destroyed, idle already, or from somewhere else stays out. */
+  put(node: PooledNode): void {
+    const home = this.homes.get(node);
+    if (!home || !node.isValid) return;
+    const idle = this.idle(home.kind, home.id);
+    if (idle.includes(node)) return;
+    const config = this.config(home.kind);
+    config.unuse?.(node);
+    node.removeFromParent();
+    if (idle.length < config.limit) idle.push(node);
+    else this.release(config, node);
+  }
+
+  clean(kind: string, id: string): void {
+    for (const node of this.idle(kind, id).splice(0)) this.release(this.config(kind), node);
+  }
+
+  contain(kind: string, id: string): boolean {
+    return this.idle(kind, id).length > 0;
+  }
+
+  private release(config: PoolConfig, node: PooledNode): void {
+    config.release?.(node);
+    node.destroy();
+  }
+
+  private idle(kind: string, id: string): PooledNode[] {
+    let pool = this.pools.get(kind);
+    if (!pool) this.pools.set(kind, (pool = new Map()));
+    let idle = pool.get(id);
+    if (!idle) pool.set(id, (idle = []));
+    return idle;
+  }
+  private config(kind: string): PoolConfig {
+    const config = this.poolConfigs.get(kind);
+    if (!config) throw new Error(`there is no pool of ${kind}`);
+    return config;
+  }
+}

@@ -1,0 +1,95 @@
+import { cfg } from '@/cfg';
+import { Node } from '@/engine/node';
+import { Skeleton } from '@/engine/skeleton';
+import type { Attachment } from '@/engine/skeletonData';
+import { stopTweens } from '@/engine/tween';
+import type { SpineRow } from './mgrDirector';
+
+const SKIN = 'normal';
+
+/**
+ * A figure of bones by its id in `spine_db`, or by the path of its data. It can be used at once: what is asked of it before
+ * its data has arrived holds, the last wish wins.
+ */
+export class Spine extends Node {
+  readonly spineData: SpineRow;
+  readonly skeleton: Skeleton = this.addComponent(Skeleton);
+  private ended = false;
+  private wish: { names: readonly string[]; loop: boolean } | null = null;
+  private waiting: (() => void)[] = [];
+
+  /** `loaded` always comes, also when there is no such figure. */
+  constructor(
+    readonly id: string,
+    loaded?: (id: string, node: Spine) => void,
+  ) {
+    super(id);
+    this.spineData = cfg.get_spine_db(id) ?? { id, jsonFileName: id };
+    this.skeleton.setSkin(this.spineData.skin ?? SKIN);
+    this.skeleton.load(this.spineData.jsonFileName, () => {
+      this.ended = true;
+      if (this.wish && this.isValid) this.play(this.wish.names, this.wish.loop);
+      loaded?.(id, this);
+      for (const call of this.waiting) call();
+      this.waiting = [];
+    });
+  }
+
+  isLoaded(): boolean {
+    return this.skeleton.data !== null;
+  }
+  /** At once when its data is there, or will never be. */
+  waitLoadingFinished(done: () => void): void {
+    if (this.ended) done();
+    else this.waiting.push(done);
+  }
+
+  /** Several names play one after the other; only the last of them goes on. */
+  play(names: string | readonly string[], loop = true): void {
+    const list = typeof names === 'string' ? [names] : names;
+    this.wish = { names: list, loop };
+    if (!this.ended) return;
+    for (const [i, name] of list.entries()) {
+      const last = i === list.length - 1;
+      if (i === 0) this.skeleton.setAnimation(name, last && loop);
+      else this.skeleton.addAnimation(name, last && loop);
+    }
+  }
+  /** Empty until its data is there. */
+  getCurAnimation(): string {
+    return this.isLoaded() ? this.skeleton.animation : '';
+  }
+  setTimeScale(scale: number): void {
+    this.skeleton.timeScale = scale;
+  }
+  trySetSkin(skin: string): void {
+    this.skeleton.setSkin(skin);
+  }
+  trySetMix(from: string, to: string, seconds: number): void {
+    this.skeleton.setMix(from, to, seconds);
+  }
+  trySetAttachment(slot: string, attachment: string | Attachment | null): void {
+    this.skeleton.setAttachment(slot, attachment);
+  }
+  /** From now on the node rides on a bone. */
+  link(node: Node, bone: string): void {
+    this.skeleton.ride(node, bone);
+  }
+
+  /** As new, when it comes out of the pool. */
+  reset(): void {
+    stopTweens(this);
+    this.skeleton.reset();
+    this.skeleton.setSkin(this.spineData.skin ?? SKIN);
+    this.setPosition(0, 0);
+    this.scale = 1;
+    this.angle = 0;
+    this.opacity = 255;
+    this.color = 0xffffff;
+    this.zIndex = 0;
+    this.active = true;
+  }
+  unregisterEventCallback(): void {
+    this.skeleton.setCompleteListener(null);
+  }
+}

@@ -1,0 +1,202 @@
+import { Node } from '@/engine/node';
+import { SCROLL, ScrollView } from '@/engine/scrollView';
+import { LayerColor } from '../LayerColor';
+import { type ReuseLayouter, ReuseLayouterVBox } from './layouters';
+
+/** A place of a list. It shows one element after the other as the list scrolls. */
+export class ReuseCell<T = unknown, V extends Node = Node> extends Node {
+  /** What the creator put into it. */
+  item!: V;
+  /** The element that it shows now. */
+  data!: T;
+  index = -1;
+}
+
+/** Scrolls through any number of elements with the few cells that fit its window. */
+export class ReuseList<T = unknown, V extends Node = Node> extends Node {
+  readonly scrollView: ScrollView = this.addComponent(ScrollView);
+  layouter: ReuseLayouter = new ReuseLayouterVBox();
+  creator: (cell: ReuseCell<T, V>) => void = () => {};
+  setter: (cell: ReuseCell<T, V>, data: T) => void = () => {};
+  datas: readonly T[] = [];
+  bReuseEnabled = true;
+  bDebugLineEnabled = false;
+  fOnContainerMoved: (() => void) | null = null;
+
+  private readonly shown = new Map<number, ReuseCell<T, V>>();
+  private readonly idle: ReuseCell<T, V>[] = [];
+
+  constructor() {
+    super('ReuseList');
+    this.scrollView.open(false, true);
+    this.on(SCROLL.moved, () => {
+      this.refreshCells();
+      this.fOnContainerMoved?.();
+    });
+  }
+
+  setLayouter(layouter: ReuseLayouter): this {
+    this.layouter = layouter;
+    this.scrollView.setDirection(!layouter.vertical, layouter.vertical);
+    this.resize();
+    return this;
+  }
+  /** Called once for each cell: puts a view into it, as its `item`. */
+  setCreator(creator: (cell: ReuseCell<T, V>) => void): this {
+    this.creator = creator;
+    return this;
+  }
+  /** Called whenever a cell gets an element. */
+  setSetter(setter: (cell: ReuseCell<T, V>, data: T) => void): this {
+    this.setter = setter;
+    return this;
+  }
+  /** Shows another list, or the same one anew. It stays where it was scrolled to as far as the list reaches. */
+  setDatas(datas: readonly T[]): this {
+    this.datas = datas;
+    for (const [index, cell] of this.shown) if (index >= datas.length) this.release(index, cell);
+    this.refreshActiveCells();
+    this.resize();
+    return this;
+  }
+  getDatas(): readonly T[] {
+    return this.datas;
+  }
+
+  /** Fills the cells in view again: their elements have changed. */
+  refreshActiveCells(): void {
+    for (const [index, cell] of this.shown) this.fillCell(cell, index);
+  }
+  getActiveCellsByFilter(filter: (cell: ReuseCell<T, V>) => boolean): ReuseCell<T, V>[] {
+    return [...this.shown.values()].filter(filter);
+  }
+
+  // ——— scrolling
+
+  /** Brings an element into view. One that is not there yet comes to `place`: 0 at the window's start, 1 at its end. */
+  scrollToIndex(index: number, place?: number | null, seconds = 0.3, attenuated = true): void {
+    const { width, height } = this.layouter.cellSize;
+    const { vertical } = this.layouter;
+    const middle = this.layouter.placeOf(Math.max(0, Math.min(this.datas.length - 1, index)), this);
+    const { offset } = this.scrollView;
+    const [at, cell, view, now] = vertical ? [middle.y, height, this.height, offset.y] : [middle.x, width, this.width, offset.x];
+    const start = at - cell / 2;
+    if (typeof place !== 'number' && start >= now && start + cell <= now + view) return;
+    const goal = start - (view - cell) * (place ?? 0.5);
+    this.scrollView.scrollTo(vertical ? { x: offset.x, y: goal } : { x: goal, y: offset.y }, seconds, attenuated);
+  }
+  scrollToData(data: T, place?: number | null, seconds?: number, attenuated?: boolean): void {
+    const index = this.datas.indexOf(data);
+    if (index >= 0) this.scrollToIndex(index, place, seconds, attenuated);
+  }
+  scrollToHead(seconds = 0.3): void {
+    this.scrollView.scrollTo({ x: 0, y: 0 }, seconds);
+  }
+  scrollToTail(seconds = 0.3): void {
+    this.scrollView.scrollTo(this.scrollView.maxOffset, seconds);
+  }
+  jumpToIndex(index: number, place?: number | null): void {
+    this.scrollToIndex(index, place, 0, false);
+  }
+  jumpToData(data: T, place?: number | null): void {
+    this.scrollToData(data, place, 0, false);
+  }
+  jumpToHead(): void {
+    this.scrollToHead(0);
+  }
+  jumpToTail(): void {
+    this.scrollToTail(0);
+  }
+  /** Moves the view to the right and down. */
+  scrollOffset(dx: number, dy: number, seconds = 0.3, attenuated = true): void {
+    const { x, y } = this.scrollView.offset;
+    this.scrollView.scrollTo({ x: x + dx, y: y + dy }, seconds, attenuated);
+  }
+  setTouchScrollEnabled(on: boolean): this {
+    this.scrollView.touchEnabled = on;
+    return this;
+  }
+
+  // ——— switches
+
+  /** Off: every element keeps a cell of its own. */
+  setReuseEnabled(on: boolean): this {
+    this.bReuseEnabled = on;
+    this.refreshCells();
+    return this;
+  }
+  setClippingEnabled(on: boolean): this {
+    this.scrollView.clippingEnabled = on;
+    return this;
+  }
+  setDebugLineEnabled(on: boolean): this {
+    this.bDebugLineEnabled = on;
+    return this;
+  }
+  setOnContainerMoved(moved: () => void): this {
+    this.fOnContainerMoved = moved;
+    return this;
+  }
+
+  override setContentSize(width: number, height: number): this {
+    super.setContentSize(width, height);
+    this.resize();
+    return this;
+  }
+  override setAnchorPoint(x: number, y: number): this {
+    super.setAnchorPoint(x, y);
+    this.scrollView.refit();
+    return this;
+  }
+
+  // ——— cells
+
+  private resize(): void {
+    const { width, height } = this.layouter.contentSize(this.datas.length, this);
+    this.scrollView.content.setContentSize(width, height);
+    for (const [index, cell] of this.shown) this.placeCell(cell, index);
+    this.refreshCells();
+  }
+
+  private refreshCells(): void {
+    const { offset } = this.scrollView;
+    const { vertical } = this.layouter;
+    const [from, to] = this.bReuseEnabled
+      ? this.layouter.inView(vertical ? offset.y : offset.x, vertical ? this.height : this.width, this.datas.length)
+      : [0, this.datas.length];
+    for (const [index, cell] of this.shown) if (index < from || index >= to) this.release(index, cell);
+    for (let index = from; index < to; index++) {
+      if (this.shown.has(index)) continue;
+      const cell = this.idle.pop() ?? this.createCell();
+      this.shown.set(index, cell);
+      this.placeCell(cell, index);
+      this.fillCell(cell, index);
+      cell.active = true;
+    }
+    for (const cell of this.idle) cell.active = false;
+  }
+
+  private release(index: number, cell: ReuseCell<T, V>): void {
+    this.shown.delete(index);
+    this.idle.push(cell);
+  }
+
+  private createCell(): ReuseCell<T, V> {
+    const { width, height } = this.layouter.cellSize;
+    const cell = new ReuseCell<T, V>('cell').setContentSize(width, height);
+    if (this.bDebugLineEnabled) cell.addChild(new LayerColor(0xe8492f, 60).setContentSize(width, height), -1);
+    this.creator(cell);
+    return this.scrollView.content.addChild(cell);
+  }
+
+  private placeCell(cell: ReuseCell<T, V>, index: number): void {
+    const { x, y } = this.layouter.placeOf(index, this);
+    cell.setPosition(x, -y);
+  }
+
+  private fillCell(cell: ReuseCell<T, V>, index: number): void {
+    cell.index = index;
+    cell.data = this.datas[index]!;
+    this.setter(cell, cell.data);
+  }
+}

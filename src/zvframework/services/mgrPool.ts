@@ -1,0 +1,85 @@
+import { cfg } from '@/cfg';
+import { ASSET, assets } from '@/engine/assets';
+import { stopTweens } from '@/engine/tween';
+import { game } from '../game';
+import { Manager } from '../Manager';
+import { type PooledNode, PoolManager } from '../PoolManager';
+import { Spine } from '../Spine';
+import { Timer } from '../Timer';
+import type { ViewBase } from '../view/ViewBase';
+
+interface Kinds {
+  spine: Spine;
+  view: ViewBase;
+}
+export type PoolKind = keyof Kinds;
+
+/** Idle nodes of one kind and id that are kept. */
+const LIMIT = 100;
+
+/** Figures, animations and effects that are used, put back and used again. */
+export class mgrPool extends Manager {
+  private static pools = new PoolManager();
+
+  static override onLoad(): void {
+    super.onLoad();
+    const pools = new PoolManager();
+    pools.register<Spine>(
+      'spine',
+      (id, ready) => (cfg.get_spine_db(id) || assets.exists(id, ASSET.skeleton) ? new Spine(id, ready) : null),
+      (spine) => spine.reset(),
+      (spine) => {
+        stopTweens(spine);
+        spine.unregisterEventCallback();
+      },
+      null,
+      LIMIT,
+    );
+    pools.register<ViewBase>(
+      'view',
+      (name, ready) => {
+        const view = game.mgrDirector.createView(name);
+        ready(name, view);
+        return view;
+      },
+      null,
+      null,
+      null,
+      LIMIT,
+    );
+    mgrPool.pools = pools;
+  }
+
+  /** A node without a parent, or nothing when the id is unknown. `ready` always comes: once its data is there, or will never be. */
+  static get<K extends PoolKind>(kind: K, id: string, ready?: (id: string, node?: Kinds[K]) => void): Kinds[K] | null {
+    return mgrPool.pools.get(kind, id, ready as ((id: string, node?: PooledNode) => void) | undefined) as Kinds[K] | null;
+  }
+  static put(node: PooledNode): void {
+    mgrPool.pools.put(node);
+  }
+  static preload(kind: PoolKind, id: string, done: (id: string) => void): void {
+    if (mgrPool.contain(kind, id)) {
+      done(id);
+      return;
+    }
+    mgrPool.get(kind, id, (_id, node) => {
+      // Its first frame belongs to it.
+      Timer.callLater(1 / 60, () => {
+        if (node) mgrPool.put(node);
+        done(id);
+      });
+    });
+  }
+  static clean(kind: PoolKind, id: string): void {
+    mgrPool.pools.clean(kind, id);
+  }
+  static contain(kind: PoolKind, id: string): boolean {
+    return mgrPool.pools.contain(kind, id);
+  }
+}
+
+declare module '../game' {
+  interface Game {
+    mgrPool: typeof mgrPool;
+  }
+}
