@@ -1,6 +1,7 @@
 import type { AssetManifest, FileKind, PictureEntry } from './assetManifest';
 import type { Node } from './node';
 import { MissingAsset, platform } from './platform/platform';
+import type { SkeletonData, SkeletonLook } from './skeletonData';
 
 /** The numbers stand in files that list assets, so they never change. */
 export const ASSET = {
@@ -159,7 +160,15 @@ export class AssetLoader {
     const bytes = await platform.read(this.manifest.files[path]!.url);
     if (kind === ASSET.binary || kind === ASSET.audio) return new Asset(path, kind, bytes);
     const text = new TextDecoder().decode(bytes);
+    if (kind === ASSET.skeleton) return new Asset(path, kind, await this.figure(JSON.parse(text) as SkeletonData | SkeletonLook));
     return new Asset(path, kind, kind === ASSET.text ? text : JSON.parse(text));
+  }
+
+  /** Somebody who is built like another figure has only his own looks in his file. */
+  private async figure(data: SkeletonData | SkeletonLook): Promise<SkeletonData> {
+    if (!('rig' in data)) return data;
+    const rig = await this.fetch(data.rig, ASSET.skeleton);
+    return { ...(rig.data as SkeletonData), ...data };
   }
 
   private key(path: string, kind: AssetKind): string {

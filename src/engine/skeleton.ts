@@ -1,75 +1,83 @@
 import { ASSET, type Asset, assets, type SpriteFrame } from './assets';
 import { engine } from './engine';
-import { identity, type Matrix, multiply } from './geometry';
+import { identity, type Matrix } from './geometry';
 import type { Node } from './node';
-import type { Attachment, BoneTrack, Key, SkeletonAnimation, SkeletonData } from './skeletonData';
+import { BoneNode, BoneTree } from './skeleton/boneNode';
+import { holding, type Motion, PLACE, Rig } from './skeleton/rig';
+import type { Attachment, SkeletonData } from './skeletonData';
 import { Visual } from './visual';
 
 /** One picture of a skeleton as it is drawn now. */
 export interface SkeletonPart {
   frame: SpriteFrame;
+  /** From the picture's own space, in which its middle is the origin, into the node's. */
   matrix: Matrix;
-  attachment: Attachment;
+  /** 0–1 */
+  alpha: number;
+  /** 0xrrggbb */
+  tint: number;
 }
+
 interface Playing {
   name: string;
-  animation: SkeletonAnimation;
   loop: boolean;
   time: number;
+  /** Nothing until the data is there, and for an animation that does not exist. */
+  motion: Motion | null;
+  ended: boolean;
 }
 
-/** An animation that does not exist still ends, so that nobody waits for it for ever. */
+/** Seconds after which an animation ends that does not exist: somebody may be waiting for it. */
 const MISSING = 0.25;
-
-const smooth = (t: number): number => t * t * (3 - 2 * t);
-function at(keys: Key[] | undefined, time: number, otherwise: number): number {
-  if (!keys || keys.length === 0) return otherwise;
-  let i = keys.length - 1;
-  while (i > 0 && keys[i]![0] > time) i--;
-  const [from, value] = keys[i]!;
-  const next = keys[i + 1];
-  if (!next || time <= from) return value;
-  return value + (next[1] - value) * smooth((time - from) / (next[0] - from));
-}
-const still: BoneTrack = {};
+/** Seconds in which one animation passes into the next when nothing else was agreed. */
+const MIX = 0.12;
 
 const running = new Set<Skeleton>();
 
-/** A figure of bones. What is asked before its data has arrived holds; the last wish wins. */
+/**
+ * A figure of bones with pictures on them. What is asked before its data has arrived holds, the last wish wins. It stands
+ * still at no cost, and where it stands is only worked out when somebody looks.
+ */
 export class Skeleton extends Visual {
   data: SkeletonData | null = null;
+  /** How fast it plays; 0 freezes it. */
   timeScale = 1;
   paused = false;
-  private asset: Asset<SkeletonData> | null = null;
-  private wanted = '';
-  private _skin = '';
-  private wish: { name: string; loop: boolean } | null = null;
-  private current: Playing | null = null;
-  private previous: Playing | null = null;
-  private blend = 1;
-  private blendTime = 0;
-  private readonly mixes = new Map<string, number>();
-  private queue: { name: string; loop: boolean }[] = [];
-  private complete: ((name: string) => void) | null = null;
-  private readonly shown = new Map<string, string | Attachment>();
-  private readonly frames = new Map<string, SpriteFrame | null>();
-  private readonly bones = new Map<string, Matrix>();
-  private riders: { node: Node; bone: string }[] = [];
-  /** For whoever draws: renewed each frame in which something moved. */
-  parts: SkeletonPart[] = [];
 
-  /** `done` always comes, also for a figure that is missing. */
+  private path = '';
+  private asset: Asset<SkeletonData> | null = null;
+  private rig: Rig | null = null;
+  private missing = false;
+  private playing: Playing | null = null;
+  private queue: { name: string; loop: boolean }[] = [];
+  private onComplete: ((name: string) => void) | null = null;
+  private onEvent: ((event: string, animation: string) => void) | null = null;
+  private readonly mixes = new Map<string, number>();
+
+  private _skin = '';
+  /** By the slot's own name, as soon as it is known. */
+  private shown = new Map<string, string | Attachment>();
+  private readonly frames = new Map<string, SpriteFrame | null>();
+
+  /** The bones as they stand now, `PLACE` numbers each; then as they stood when the animation changed. */
+  private pose = new Float64Array();
+  private before = new Float64Array();
+  /** Seconds of passing from one animation into the next, and how many of them are over. */
+  private mix = 0;
+  private mixed = 0;
+  private world: Matrix[] = [];
+  private stale = true;
+  private drawn: SkeletonPart[] = [];
+  private redraw = true;
+  private tree: BoneTree | null = null;
+  private readonly riders = new Map<string, BoneNode>();
+
+  /** `done` always comes, also for a figure that is missing: its animations then end all the same. */
   load(path: string, done?: () => void): void {
-    this.wanted = path;
-    const wanted = () => this.isValid && this.wanted === path;
+    this.path = path;
+    const wanted = () => this.isValid && this.path === path;
     const take = (asset: Asset<SkeletonData> | null) => {
-      if (asset && wanted()) {
-        this.asset?.decRef();
-        this.asset = asset.addRef();
-        this.data = asset.data;
-        if (this.wish) this.setAnimation(this.wish.name, this.wish.loop);
-        this.pose();
-      }
+      if (wanted()) this.take(asset);
       done?.();
     };
     const there = assets.cached<Asset<SkeletonData>>(path, ASSET.skeleton);
@@ -83,164 +91,297 @@ export class Skeleton extends Visual {
     }
   }
 
+  private take(asset: Asset<SkeletonData> | null): void {
+    asset?.addRef();
+    this.asset?.decRef();
+    this.asset = asset;
+    this.data = asset?.data ?? null;
+    this.rig = this.data && Rig.of(this.data);
+    this.missing = !asset;
+    this.pose = Float64Array.from(this.rig?.rest ?? []);
+    this.before = this.pose.slice();
+    this.world = Array.from({ length: this.pose.length / PLACE }, identity);
+    this.shown = new Map([...this.shown].map(([slot, shown]) => [this.slotName(slot), shown]));
+    this.drawn = [];
+    this.mix = 0;
+    if (this.playing) this.playing.motion = this.find(this.playing.name);
+    this.moved();
+  }
+
   override onEnable(): void {
     running.add(this);
-    this.pose();
   }
   override onDisable(): void {
     running.delete(this);
   }
   override onDestroy(): void {
-    running.delete(this);
-    this.wanted = '';
+    this.path = '';
+    this.onComplete = null;
     this.asset?.decRef();
     for (const frame of this.frames.values()) frame?.decRef();
     this.frames.clear();
   }
 
   // ——— animations
+
+  /** The name of what plays now, or will play when the data is there. */
   get animation(): string {
-    return this.current?.name ?? this.wish?.name ?? '';
+    return this.playing?.name ?? '';
+  }
+  get loop(): boolean {
+    return this.playing?.loop ?? false;
+  }
+  /** Seconds since the animation, or its present round, began. */
+  get time(): number {
+    return this.playing?.time ?? 0;
   }
   hasAnimation(name: string): boolean {
-    return this.data ? Object.hasOwn(this.data.animations, name) : false;
+    return this.data !== null && Object.hasOwn(this.data.animations, name);
   }
   /** Seconds, 0 for one that is not there. */
   lengthOf(name: string): number {
-    return this.data?.animations[name]?.duration ?? 0;
+    return this.hasAnimation(name) ? this.data!.animations[name]!.duration : 0;
   }
+  /** Starts at once. A loop that runs already goes on undisturbed. */
   setAnimation(name: string, loop = true): void {
     this.queue = [];
+    if (loop && this.playing?.loop && this.playing.name === name) return;
     this.begin(name, loop);
   }
+  /** Plays when the one before it has ended, or has gone round once. */
   addAnimation(name: string, loop = true): void {
-    if (this.current) this.queue.push({ name, loop });
+    if (this.playing && !this.playing.ended) this.queue.push({ name, loop });
     else this.begin(name, loop);
   }
   /** Seconds in which one animation passes into the other. */
   setMix(from: string, to: string, seconds: number): void {
     this.mixes.set(`${from}>${to}`, seconds);
   }
+  /** Hears of each end of an animation and of each round of a loop. There is one listener: a new one takes its place. */
   setCompleteListener(listener: ((name: string) => void) | null): void {
-    this.complete = listener;
+    this.onComplete = listener;
+  }
+  /** Hears of the marks that an animation carries. */
+  setEventListener(listener: ((event: string, animation: string) => void) | null): void {
+    this.onEvent = listener;
+  }
+
+  /** Moves it on by hand; the frames do it while it is in the scene. */
+  advance(dt: number): void {
+    let rest = dt * this.timeScale;
+    if (this.mixed < this.mix) {
+      this.mixed += dt;
+      this.moved();
+    }
+    while (rest > 0 && this.playing && !this.playing.ended && (this.rig || this.missing)) {
+      const { playing } = this;
+      const length = Math.max(playing.motion?.duration ?? MISSING, 1e-3);
+      const from = playing.time;
+      const step = Math.min(rest, length - from);
+      const over = step >= length - from;
+      playing.time = over ? length : from + step;
+      rest -= step;
+      this.moved();
+      if (playing.motion && this.onEvent)
+        for (const [at, event] of playing.motion.events)
+          if ((at > from || (at === 0 && from === 0)) && at <= playing.time) this.onEvent(event, playing.name);
+      if (over && this.playing === playing) this.end(playing);
+    }
+  }
+
+  private end(playing: Playing): void {
+    if (playing.loop && playing.motion) playing.time = 0;
+    else playing.ended = true;
+    this.onComplete?.(playing.name);
+    if (this.playing !== playing) return;
+    const next = this.queue.shift();
+    if (next) this.begin(next.name, next.loop);
   }
 
   private begin(name: string, loop: boolean): void {
-    this.wish = { name, loop };
-    if (!this.data) return;
-    const mix = this.current ? (this.mixes.get(`${this.current.name}>${name}`) ?? 0.1) : 0;
-    this.previous = mix > 0 ? this.current : null;
-    this.blendTime = mix;
-    this.blend = mix > 0 ? 0 : 1;
-    const animation = this.data.animations[name] ?? { duration: MISSING, bones: {} };
-    this.current = { name, animation, loop, time: 0 };
+    const mix = this.playing && this.rig ? (this.mixes.get(`${this.playing.name}>${name}`) ?? MIX) : 0;
+    if (mix > 0) {
+      this.stand();
+      this.before.set(this.pose);
+    }
+    this.mix = mix;
+    this.mixed = 0;
+    this.playing = { name, loop, time: 0, motion: this.find(name), ended: false };
+    this.moved();
   }
 
-  advance(dt: number): void {
-    if (this.paused || !this.current) return;
-    const step = dt * this.timeScale;
-    if (this.blend < 1) this.blend = Math.min(1, this.blend + dt / this.blendTime);
-    if (this.previous) this.previous.time += step;
-    const playing = this.current;
-    playing.time += step;
-    if (playing.time < playing.animation.duration) return;
-    if (playing.loop) playing.time %= playing.animation.duration;
-    else {
-      if (playing.time - step >= playing.animation.duration) return;
-      const next = this.queue.shift();
-      if (next) this.begin(next.name, next.loop);
-    }
-    this.complete?.(playing.name);
+  private find(name: string): Motion | null {
+    return this.hasAnimation(name) ? this.rig!.motion(this.data!.animations[name]!) : null;
   }
 
   // ——— looks
+
   get skin(): string {
     return this._skin;
   }
+  /** Another skin also throws out what was put into slots by hand. */
   setSkin(skin: string): void {
     if (skin === this._skin) return;
     this._skin = skin;
-    this.pose();
+    this.shown.clear();
+    this.look();
   }
-  /** Shows another picture in a slot: by name, one that was taken from another figure, or none. */
+  hasSlot(slot: string): boolean {
+    return this.data?.slots.some(({ name }) => name === this.slotName(slot)) ?? false;
+  }
+  /** Shows another picture in a slot: by its name, one that was taken from another figure, or none. */
   setAttachment(slot: string, attachment: string | Attachment | null): void {
-    this.shown.set(slot, attachment ?? '');
-    this.pose();
+    this.shown.set(this.slotName(slot), attachment ?? '');
+    this.look();
   }
-  getAttachment(slot: string): string | Attachment | undefined {
-    return this.shown.get(slot) ?? this.data?.slots.find(({ name }) => name === slot)?.attachment;
+  /** A slot's picture by name, or the one that it shows now. It can be put into another figure. */
+  getAttachment(slot: string, name?: string): Attachment | null {
+    const known = this.slotName(slot);
+    const set = this.data?.slots.find((one) => one.name === known);
+    const wanted = name ?? (set && this.wanted(set));
+    const attachment = typeof wanted === 'object' ? wanted : wanted && this.data?.attachments[known]?.[wanted];
+    return attachment ? { ...attachment, picture: this.pictureOf(attachment) } : null;
   }
+  /** Shows again what belongs there. */
   restoreSlot(slot: string): void {
-    this.shown.delete(slot);
-    this.pose();
+    this.shown.delete(this.slotName(slot));
+    this.look();
   }
-  /** As new, for whoever takes it out of a pool. */
+
+  /** As new, for whoever takes it out of a pool: only its data stays. What hung on its bones is taken off. */
   reset(): void {
     this.shown.clear();
+    this._skin = '';
+    this.playing = null;
     this.queue = [];
-    this.complete = null;
+    this.mix = 0;
+    this.mixes.clear();
+    this.onComplete = null;
+    this.onEvent = null;
     this.timeScale = 1;
     this.paused = false;
-    for (const { node } of this.riders) node.removeFromParent();
-    this.riders = [];
+    for (const rider of this.riders.values()) for (const child of rider.children) child.removeFromParent();
+    this.tree?.destroy();
+    this.tree = null;
+    this.riders.clear();
+    this.moved();
+  }
+
+  private slotName(name: string): string {
+    return this.data?.aliases?.[name] ?? name;
+  }
+  private pictureOf({ picture }: Attachment): string {
+    const skins = this.data?.skins;
+    return picture.replace('{skin}', skins?.[this._skin] ?? skins?.normal ?? this._skin);
+  }
+  private wanted({ name, attachment }: SkeletonData['slots'][number]): string | Attachment {
+    return this.shown.get(name) ?? holding(this.playing?.motion?.slots?.[name], this.time) ?? attachment;
   }
 
   // ——— bones
+
+  /** How a bone is built, not how it stands now. */
   boneData(name: string): SkeletonData['bones'][number] | undefined {
-    return this.data?.bones.find((bone) => bone.name === name);
+    return this.data?.bones[this.rig!.bone(name)];
   }
+  /** From the bone's space into the node's, as it stands now. */
   boneMatrix(name: string): Matrix {
-    return this.bones.get(name) ?? identity();
+    this.stand();
+    return this.world[this.rig?.bone(name) ?? -1] ?? identity();
   }
-  /** A node that rides on a bone from now on. */
+  /** A node that rides on a bone. Without such a bone it stays at the figure's feet. */
+  boneNode(name: string): Node {
+    let rider = this.riders.get(name);
+    if (!rider) {
+      const find = (bone: string) => this.boneNode(bone);
+      this.tree ??= this.node.addChild(new BoneTree(find));
+      rider = this.tree.addChild(new BoneNode(name, find));
+      this.riders.set(name, rider);
+      rider.follow(this.boneMatrix(name));
+    }
+    return rider;
+  }
+  /** Hangs a node on a bone. */
   ride(node: Node, bone: string): void {
-    this.riders.push({ node, bone });
-    this.node.addChild(node);
-    this.place(node, bone);
-  }
-  private place(node: Node, bone: string): void {
-    const { a, b, e, f } = this.boneMatrix(bone);
-    node.setPosition(e, f);
-    node.angle = (Math.atan2(b, a) * 180) / Math.PI;
+    this.boneNode(bone).addChild(node);
   }
 
-  /** Works out where every bone and picture is now. */
-  pose(): void {
-    const { data, current } = this;
-    if (!data) return;
-    for (const bone of data.bones) {
-      const now = current?.animation.bones[bone.name] ?? still;
-      const before = this.blend < 1 ? (this.previous?.animation.bones[bone.name] ?? still) : null;
-      const value = (track: keyof BoneTrack, otherwise: number): number => {
-        const target = at(now[track], current?.time ?? 0, otherwise);
-        return before
-          ? at(before[track], this.previous!.time % this.previous!.animation.duration, otherwise) * (1 - this.blend) + target * this.blend
-          : target;
-      };
-      const turn = (((bone.rotation ?? 0) + value('rotate', 0)) * Math.PI) / 180;
-      const scaleX = (bone.scaleX ?? 1) * value('scaleX', 1);
-      const scaleY = (bone.scaleY ?? 1) * value('scaleY', 1);
-      const cos = Math.cos(turn);
-      const sin = Math.sin(turn);
-      const own = { a: cos * scaleX, b: sin * scaleX, c: -sin * scaleY, d: cos * scaleY, e: bone.x + value('x', 0), f: bone.y + value('y', 0) };
-      const parent = bone.parent ? this.bones.get(bone.parent) : undefined;
-      this.bones.set(bone.name, parent ? multiply(parent, own) : own);
-    }
-    const parts: SkeletonPart[] = [];
-    for (const slot of data.slots) {
-      const wanted = this.shown.get(slot.name) ?? this.slotNow(slot.name) ?? slot.attachment;
-      const attachment = typeof wanted === 'string' ? data.attachments[slot.name]?.[wanted] : wanted;
-      const frame = attachment && this.frameOf(attachment.picture.replace('{skin}', this._skin));
-      if (attachment && frame) parts.push({ frame, attachment, matrix: this.bones.get(slot.bone)! });
-    }
-    this.parts = parts;
-    for (const { node, bone } of this.riders) if (node.isValid) this.place(node, bone);
+  /** Something about its stand has changed: bones and pictures are worked out when they are asked for. */
+  private moved(): void {
+    this.stale = true;
+    this.look();
+  }
+  private look(): void {
+    this.redraw = true;
     this.changed();
   }
-  private slotNow(slot: string): string | undefined {
-    const keys = this.current?.animation.slots?.[slot];
-    return keys?.findLast(([time]) => time <= this.current!.time)?.[1];
+  /** For the frames: brings what rides on bones to its place. */
+  carry(): void {
+    if (this.riders.size === 0 || !this.stale) return;
+    for (const [name, rider] of this.riders) rider.follow(this.boneMatrix(name));
   }
+
+  private stand(): void {
+    const { rig, pose, world } = this;
+    if (!this.stale || !rig) return;
+    this.stale = false;
+    pose.set(rig.rest);
+    const motion = this.playing?.motion;
+    if (motion) {
+      for (const { place, scales, curve } of motion.tracks) {
+        const value = curve.at(this.time);
+        pose[place] = scales ? pose[place]! * value : pose[place]! + value;
+      }
+    }
+    if (this.mixed < this.mix) {
+      const part = this.mixed / this.mix;
+      for (let i = 0; i < pose.length; i++) pose[i] = this.before[i]! + (pose[i]! - this.before[i]!) * part;
+    }
+    for (let i = 0, at = 0; i < world.length; i++, at += PLACE) {
+      const turn = (pose[at]! * Math.PI) / 180;
+      const scaleX = pose[at + 3]!;
+      const scaleY = pose[at + 4]!;
+      const cos = Math.cos(turn);
+      const sin = Math.sin(turn);
+      put(world[i]!, world[rig.parents[i]!], cos * scaleX, sin * scaleX, -sin * scaleY, cos * scaleY, pose[at + 1]!, pose[at + 2]!);
+    }
+  }
+
+  // ——— pictures
+
+  /** What is to be drawn now, back to front. The list and its entries are used again: read them, don't keep them. */
+  get parts(): readonly SkeletonPart[] {
+    if (!this.redraw || !this.data || !this.rig) return this.drawn;
+    this.stand();
+    this.redraw = false;
+    const { data, rig, world, drawn } = this;
+    const motion = this.playing?.motion;
+    const order = holding(motion?.order, this.time);
+    const slots = order ? order.flatMap((name) => data.slots.find((slot) => slot.name === name) ?? []) : data.slots;
+    let count = 0;
+    for (const slot of slots) {
+      const wanted = this.wanted(slot);
+      if (!wanted) continue;
+      const attachment = typeof wanted === 'string' ? data.attachments[slot.name]?.[wanted] : wanted;
+      const frame = attachment && this.frameOf(this.pictureOf(attachment));
+      const alpha = motion?.alpha.get(slot.name)?.at(this.time) ?? 1;
+      if (!attachment || !frame || alpha <= 0) continue;
+      const turn = ((attachment.rotation ?? 0) * Math.PI) / 180;
+      const scaleX = attachment.width / frame.width;
+      const scaleY = attachment.height / frame.height;
+      const cos = Math.cos(turn);
+      const sin = Math.sin(turn);
+      drawn[count] ??= { frame, matrix: identity(), alpha: 1, tint: 0xffffff };
+      const part = drawn[count++]!;
+      part.frame = frame;
+      part.alpha = alpha;
+      part.tint = attachment.color ?? 0xffffff;
+      put(part.matrix, world[rig.bone(slot.bone)], cos * scaleX, sin * scaleX, -sin * scaleY, cos * scaleY, attachment.x, attachment.y);
+    }
+    drawn.length = count;
+    return drawn;
+  }
+
   private frameOf(path: string): SpriteFrame | null {
     const known = this.frames.get(path);
     if (known !== undefined) return known;
@@ -250,18 +391,36 @@ export class Skeleton extends Visual {
       assets.load<SpriteFrame>(path, ASSET.spriteFrame, (_error, frame) => {
         if (!frame || !this.isValid) return;
         this.frames.set(path, frame.addRef());
-        this.pose();
+        this.look();
       });
     }
     return there;
   }
 }
 
+/** Writes `outer` × the six numbers into `into`, without making a new matrix. */
+function put(into: Matrix, outer: Matrix | undefined, a: number, b: number, c: number, d: number, e: number, f: number): void {
+  if (!outer) {
+    into.a = a;
+    into.b = b;
+    into.c = c;
+    into.d = d;
+    into.e = e;
+    into.f = f;
+    return;
+  }
+  into.a = outer.a * a + outer.c * b;
+  into.b = outer.b * a + outer.d * b;
+  into.c = outer.a * c + outer.c * d;
+  into.d = outer.b * c + outer.d * d;
+  into.e = outer.a * e + outer.c * f + outer.e;
+  into.f = outer.b * e + outer.d * f + outer.f;
+}
+
 engine.addMover('skeletons', (dt) => {
   for (const skeleton of running) {
-    if (skeleton.paused || skeleton.timeScale === 0) continue;
-    skeleton.advance(dt);
-    // Its listener may have put it away.
-    if (running.has(skeleton)) skeleton.pose();
+    if (!skeleton.paused) skeleton.advance(dt);
+    // Its listeners may have put it away.
+    if (running.has(skeleton)) skeleton.carry();
   }
 });

@@ -1,7 +1,15 @@
-/** A value over time: seconds, then the value. Between two keys it moves evenly, or softly where the animation says so. */
-export type Key = [time: number, value: number];
+import type { ease } from './easing';
+
+/**
+ * How a value comes from its key to the next. `curve`, the usual way, runs softly through all keys and turns round at the
+ * highest and lowest; `step` stays until the next key.
+ */
+export type Pace = 'curve' | 'step' | Exclude<keyof typeof ease, 'in' | 'out'>;
+
+/** A value over time: seconds, then the value. */
+export type Key = [time: number, value: number, pace?: Pace];
 export interface BoneTrack {
-  /** Added to the bone's own set-up. */
+  /** Added to the bone's own set-up; scales are multiplied with it. */
   rotate?: Key[];
   x?: Key[];
   y?: Key[];
@@ -14,10 +22,14 @@ export interface SkeletonAnimation {
   bones: Record<string, BoneTrack>;
   /** What a slot shows from a time on; an empty name shows nothing. */
   slots?: Record<string, [time: number, attachment: string][]>;
+  /** How solid a slot is, 0–1. */
+  alpha?: Record<string, Key[]>;
+  /** All slots in their drawing order from a time on, back to front. */
+  order?: [time: number, slots: string[]][];
   events?: [time: number, name: string][];
 }
 export interface Attachment {
-  /** The picture; `{skin}` stands for the skin's name. */
+  /** The picture; `{skin}` stands for what `skins` says of the skin, or else for its name. */
   picture: string;
   /** Place of the picture's middle in the bone's space. */
   x: number;
@@ -26,6 +38,8 @@ export interface Attachment {
   /** Design size; the picture may be drawn finer. */
   width: number;
   height: number;
+  /** 0xrrggbb, multiplied with the picture. */
+  color?: number;
 }
 /** Bones, parents first. y grows upward, angles are degrees counter-clockwise. */
 export interface SkeletonData {
@@ -36,4 +50,12 @@ export interface SkeletonData {
   animations: Record<string, SkeletonAnimation>;
   /** Height from foot to crown, for titles above heads. */
   height: number;
+  skins?: Record<string, string>;
+  /** Other names under which bones and slots are known. */
+  aliases?: Record<string, string>;
+}
+/** Somebody who is built and moves like another figure and has looks of his own. */
+export interface SkeletonLook extends Partial<SkeletonData> {
+  /** Path of that figure. */
+  rig: string;
 }

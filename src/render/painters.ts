@@ -142,6 +142,9 @@ class LabelPainter implements Painter {
 
 const matrix = new Matrix();
 
+const multiplyColors = (a: number, b: number): number =>
+  [16, 8, 0].reduce((mixed, shift) => mixed | (Math.round((((a >> shift) & 255) * ((b >> shift) & 255)) / 255) << shift), 0);
+
 /** A sprite for each part; those that are not needed now wait for their next turn. */
 class SkeletonPainter implements Painter {
   readonly view = new PixiContainer();
@@ -154,7 +157,8 @@ class SkeletonPainter implements Painter {
       if (!part) continue;
       const sprite = child as PixiSprite;
       sprite.texture = textureOf(part.frame);
-      sprite.tint = node.color;
+      sprite.tint = part.tint === 0xffffff ? node.color : multiplyColors(part.tint, node.color);
+      sprite.alpha = part.alpha;
       const { a, b, c, d, e, f } = part.matrix;
       sprite.setFromMatrix(matrix.set(a, -b, -c, d, e, -f));
     }

@@ -2,7 +2,7 @@ import { BONES, type Face, type Part, parts, person } from '#art/gen/person';
 import { cast } from '#art/people/cast';
 import { motions } from '#art/people/motions';
 import type { Drawing } from '#art/picture';
-import type { Attachment, SkeletonData } from '@/engine/skeletonData';
+import type { Attachment, SkeletonData, SkeletonLook } from '@/engine/skeletonData';
 import type { AssetOutput } from '../assetOutput';
 import { packSheet } from './packSheet';
 
@@ -46,6 +46,18 @@ function skeleton(): SkeletonData {
       torso: { torso: whole('torso'), back: whole('torsoBack') },
     },
     animations: motions,
+    aliases: {
+      shenti: 'torso',
+      tou: 'head',
+      youdatui: 'thighF',
+      zuodatui: 'thighB',
+      youjiao: 'shinF',
+      zuojiao: 'shinB',
+      shouchiwu_y: 'foreArmF',
+      shouchiwu_z: 'foreArmB',
+      shou_you: 'foreArmF',
+      shou_zuo: 'foreArmB',
+    },
   };
 }
 
@@ -72,4 +84,8 @@ export async function drawPeople(out: AssetOutput): Promise<void> {
   await packSheet(out, 'people', onMap, MAP_SCALE);
   await packSheet(out, 'portraits', portraits, 1.5, 82);
   out.file('spine/person', 'skeleton', JSON.stringify(skeleton()));
+  for (const name of Object.keys(cast)) {
+    const look: SkeletonLook = { rig: 'spine/person', skins: { normal: name } };
+    out.file(`spine/${name}`, 'skeleton', JSON.stringify(look));
+  }
 }

@@ -1,0 +1,196 @@
+import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { assets } from './assets';
+import { engine } from './engine';
+import { Node } from './node';
+import { NodePlatform } from './platform/nodePlatform';
+import { usePlatform } from './platform/platform';
+import { Skeleton } from './skeleton';
+import type { SkeletonData, SkeletonLook } from './skeletonData';
+
+const picture = (name: string) => ({ picture: name, x: 0, y: 10, width: 20, height: 40 });
+const worker: SkeletonData = {
+  height: 100,
+  bones: [
+    { name: 'root', x: 0, y: 0 },
+    { name: 'body', parent: 'root', x: 0, y: 50 },
+    { name: 'arm', parent: 'body', x: 10, y: 20, rotation: -90 },
+  ],
+  slots: [
+    { name: 'body', bone: 'body', attachment: 'body' },
+    { name: 'tool', bone: 'arm', attachment: '' },
+  ],
+  attachments: { body: { body: picture('{skin}/body'), wet: picture('{skin}/wet') }, tool: { axe: picture('{skin}/axe') } },
+  animations: {
+    idle: {
+      duration: 1,
+      bones: {
+        body: {
+          y: [
+            [0, 0],
+            [0.5, 4],
+            [1, 0],
+          ],
+        },
+      },
+    },
+    walk: {
+      duration: 0.5,
+      bones: {
+        arm: {
+          rotate: [
+            [0, -30],
+            [0.25, 30],
+            [0.5, -30],
+          ],
+        },
+        root: {
+          y: [
+            [0, 0],
+            [0.2, 6, 'quadOut'],
+            [0.5, 0],
+          ],
+        },
+      },
+    },
+    hit: {
+      duration: 0.4,
+      bones: {
+        arm: {
+          rotate: [
+            [0, 0],
+            [0.3, 120],
+            [0.4, 0],
+          ],
+        },
+      },
+      events: [[0.3, 'blow']],
+      slots: { body: [[0.2, 'wet']] },
+    },
+  },
+  aliases: { shouchiwu: 'arm' },
+};
+const ting: SkeletonLook = { rig: 'spine/worker', skins: { normal: 'ting', normal2: 'ting2' } };
+
+beforeAll(async () => {
+  const files = { 'worker.json': JSON.stringify(worker), 'ting.json': JSON.stringify(ting) };
+  const manifest = {
+    files: { 'spine/worker': { kind: 'skeleton', url: 'worker.json' }, 'spine/ting': { kind: 'skeleton', url: 'ting.json' } },
+    sheets: {},
+    pictures: Object.fromEntries(
+      ['ting/body', 'ting2/body', 'ting/wet', 'ting/axe'].map((path) => [path, { sheet: 'all', at: [0, 0, 1, 1], size: [20, 40] }]),
+    ),
+  };
+  usePlatform(new NodePlatform({ files: { ...files, 'assets.json': JSON.stringify(manifest) } }));
+  await assets.start();
+  engine.start();
+});
+beforeEach(() => engine.canvas.removeAllChildren());
+
+const settled = () => new Promise(setImmediate);
+const add = (path?: string): Skeleton => {
+  const skeleton = engine.canvas.addChild(new Node('figure')).addComponent(Skeleton);
+  if (path) skeleton.load(path);
+  return skeleton;
+};
+const run = (seconds: number) => {
+  for (let i = 0; i < seconds * 20; i++) engine.frame(0.05);
+};
+
+it.each([
+  { what: 'an animation', path: 'spine/ting', name: 'hit', within: 0.45 },
+  { what: 'an animation that does not exist', path: 'spine/ting', name: 'fly', within: 0.5 },
+  { what: 'an animation of a figure that does not exist', path: 'spine/nobody', name: 'hit', within: 0.5 },
+])('$what, asked for before the data is there, ends once', async ({ path, name, within }) => {
+  const skeleton = add();
+  const ends: string[] = [];
+  skeleton.setCompleteListener(() => ends.push('replaced'));
+  skeleton.setCompleteListener((ended) => ends.push(ended));
+  skeleton.load(path);
+  skeleton.setAnimation('walk');
+  skeleton.setAnimation(name, false);
+  run(1);
+  expect(ends).toEqual([]);
+  await settled();
+  run(within);
+  expect(ends).toEqual([name]);
+  run(2);
+  expect(ends).toEqual([name]);
+});
+
+it('plays a queue, counts the rounds of a loop and can be turned round by its own listener', async () => {
+  const skeleton = add('spine/ting');
+  await settled();
+  const said: string[] = [];
+  skeleton.setEventListener((event) => said.push(event));
+  skeleton.setCompleteListener((name) => {
+    said.push(name);
+    if (said.length === 7) skeleton.node.destroy();
+    else if (said.length === 5) skeleton.setAnimation('hit', false);
+  });
+  skeleton.setAnimation('hit', false);
+  skeleton.addAnimation('walk');
+  skeleton.timeScale = 2;
+  run(0.3);
+  expect([said, skeleton.animation]).toEqual([['blow', 'hit'], 'walk']);
+  skeleton.setAnimation('walk');
+  run(5);
+  expect(said).toEqual(['blow', 'hit', 'walk', 'walk', 'walk', 'blow', 'hit']);
+  expect(skeleton.isValid).toBe(false);
+});
+
+it('stands the same whether somebody looks at every frame or only at the end', async () => {
+  const chance = new NodePlatform({ seed: 5 });
+  const [watched, unwatched] = [add('spine/ting'), add('spine/ting')];
+  await settled();
+  const names = [...Object.keys(worker.animations), 'fly'];
+  for (let i = 0; i < 300; i++) {
+    const name = names[Math.floor(chance.random() * names.length)]!;
+    const loop = chance.random() < 0.5;
+    const frames = Math.floor(chance.random() * 12);
+    for (const one of [watched, unwatched]) one[i % 3 ? 'setAnimation' : 'addAnimation'](name, loop);
+    for (let n = 0; n < frames; n++) {
+      engine.frame(0.016);
+      void watched.parts;
+    }
+  }
+  expect(unwatched.boneMatrix('arm')).toEqual(watched.boneMatrix('arm'));
+  expect(unwatched.parts).toEqual(watched.parts);
+});
+
+it('wears its own skin, and what it is given from another figure until the skin changes', async () => {
+  const [ting, other] = [add('spine/ting'), add('spine/worker')];
+  await settled();
+  const shows = async () => {
+    void ting.parts;
+    await settled();
+    return ting.parts.map(({ frame }) => frame.path);
+  };
+  ting.setSkin('normal');
+  expect(await shows()).toEqual(['ting/body']);
+  other.setSkin('ting');
+  ting.setAttachment('shouchiwu', null);
+  ting.setAttachment('tool', other.getAttachment('tool', 'axe'));
+  expect(await shows()).toEqual(['ting/body', 'ting/axe']);
+  ting.setSkin('normal2');
+  expect(await shows()).toEqual(['ting2/body']);
+  ting.setAttachment('body', null);
+  expect(await shows()).toEqual([]);
+  ting.reset();
+  expect(await shows()).toEqual(['ting/body']);
+});
+
+it('carries nodes on its bones, mirrored with it, and gives them back when it is reset', async () => {
+  const skeleton = add('spine/ting');
+  const fish = skeleton.boneNode('shouchiwu').addChild(new Node('fish')).setPosition(5, 0);
+  await settled();
+  skeleton.node.setPosition(100, 0);
+  run(0.1);
+  const { x: feet } = skeleton.node.toWorld();
+  const at = fish.toWorld();
+  expect([at.x - feet, at.y - engine.height / 2]).toEqual([expect.closeTo(10), expect.closeTo(65)]);
+  skeleton.node.scaleX = -1;
+  expect(fish.toWorld().x - feet).toBeCloseTo(-10);
+  expect(skeleton.node.getChildByPath('ATTACHED_NODE_TREE/ATTACHED_NODE:root/ATTACHED_NODE:shouchiwu/fish')).toBe(fish);
+  skeleton.reset();
+  expect([fish.parent, fish.isValid, skeleton.node.children]).toEqual([null, true, []]);
+});
