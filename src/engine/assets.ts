@@ -59,7 +59,8 @@ const RETRY = 100;
 
 /** Brings a sheet's picture to where it is drawn. Headless there is nobody, and pictures are ready at once. */
 export interface SheetLoader {
-  load(sheet: string, url: string): Promise<void>;
+  /** Answers the size in pixels. */
+  load(sheet: string, url: string): Promise<{ width: number; height: number }>;
   release(sheet: string): void;
 }
 
@@ -72,6 +73,8 @@ const fileKinds: Partial<Record<AssetKind, FileKind[]>> = {
   [ASSET.particle]: ['particle'],
   [ASSET.audio]: ['audio'],
 };
+
+const isAddress = (path: string): boolean => /^https?:\/\//.test(path);
 
 /** Loads by path and kind. Answers always come later than the call; a path that does not exist answers with `MissingAsset`. */
 export class AssetLoader {
@@ -151,6 +154,7 @@ export class AssetLoader {
   private async make(path: string, kind: AssetKind): Promise<Asset> {
     const make = this.made.get(this.key(path, kind));
     if (make) return new Asset(path, kind, await make());
+    if (isAddress(path)) return this.makeRemote(path, kind);
     if (!this.exists(path, kind)) throw new MissingAsset(`there is no ${path} of kind ${kind}`);
     if (kind === ASSET.spriteFrame || kind === ASSET.texture) {
       const entry = this.manifest.pictures[path]!;
@@ -169,6 +173,19 @@ export class AssetLoader {
     if (!('rig' in data)) return data;
     const rig = await this.fetch(data.rig, ASSET.skeleton);
     return { ...(rig.data as SkeletonData), ...data };
+  }
+
+  /** A picture from somewhere else: a face, an advertisement. It is a sheet of its own. One that does not come is missing; nobody asks again and again. */
+  private async makeRemote(url: string, kind: AssetKind): Promise<Asset> {
+    if (kind !== ASSET.spriteFrame && kind !== ASSET.texture) throw new MissingAsset(`only pictures come from elsewhere: ${url}`);
+    this.manifest.sheets[url] = { url, width: 0, height: 0, scale: 1 };
+    try {
+      const { width, height } = (await this.sheetLoader?.load(url, url)) ?? { width: 100, height: 100 };
+      return new SpriteFrame(url, kind, { sheet: url, at: [0, 0, width, height], size: [width, height] });
+    } catch (error) {
+      delete this.manifest.sheets[url];
+      throw new MissingAsset(`${url}: ${String(error)}`);
+    }
   }
 
   private key(path: string, kind: AssetKind): string {

@@ -1,41 +1,46 @@
-type Listener = { type: string; call: (...payload: never[]) => void; target: unknown; once: boolean; capture: boolean; off: boolean };
+interface Listener {
+  call: (...payload: never[]) => void;
+  target: unknown;
+  once: boolean;
+  capture: boolean;
+  off: boolean;
+}
 
-/** Calls functions by event name. A walk over the listeners survives that they come and go meanwhile. */
+/** Calls functions by event name. A walk over the listeners survives that they come and go meanwhile; who comes waits for the next event. */
 export class Emitter {
-  private listeners: Listener[] | null = null;
+  private listeners: Map<string, Set<Listener>> | null = null;
 
-  on(type: string, call: (...payload: never[]) => void, target?: unknown, capture = false): void {
-    this.listeners ??= [];
-    this.listeners = [...this.listeners, { type, call, target, once: false, capture, off: false }];
+  /** The answer ends it, quicker than `off` where thousands listen. */
+  on(type: string, call: (...payload: never[]) => void, target?: unknown, capture = false): () => void {
+    return this.add(type, { call, target, once: false, capture, off: false });
   }
 
-  once(type: string, call: (...payload: never[]) => void, target?: unknown): void {
-    this.on(type, call, target);
-    this.listeners!.at(-1)!.once = true;
+  once(type: string, call: (...payload: never[]) => void, target?: unknown): () => void {
+    return this.add(type, { call, target, once: true, capture: false, off: false });
   }
 
   /** Without `call` every listener of the type goes; without `target` the target does not matter. */
   off(type: string, call?: (...payload: never[]) => void, target?: unknown): void {
-    if (!this.listeners) return;
-    this.listeners = this.listeners.filter((listener) => {
-      const matches = listener.type === type && (!call || listener.call === call) && (target === undefined || listener.target === target);
-      if (matches) listener.off = true;
-      return !matches;
-    });
+    for (const listener of this.listeners?.get(type) ?? [])
+      if ((!call || listener.call === call) && (target === undefined || listener.target === target)) this.remove(type, listener);
   }
 
   offTarget(target: unknown): void {
-    for (const listener of this.listeners ?? []) if (listener.target === target) listener.off = true;
-    this.listeners = this.listeners?.filter((listener) => !listener.off) ?? null;
+    for (const [type, listeners] of this.listeners ?? [])
+      for (const listener of listeners) if (listener.target === target) this.remove(type, listener);
   }
 
   offAll(): void {
-    for (const listener of this.listeners ?? []) listener.off = true;
+    for (const listeners of this.listeners?.values() ?? []) for (const listener of listeners) listener.off = true;
     this.listeners = null;
   }
 
   hasListener(type: string, capture?: boolean): boolean {
-    return this.listeners?.some((listener) => listener.type === type && (capture === undefined || listener.capture === capture)) ?? false;
+    const listeners = this.listeners?.get(type);
+    if (!listeners) return false;
+    if (capture === undefined) return true;
+    for (const listener of listeners) if (listener.capture === capture) return true;
+    return false;
   }
 
   emit(type: string, ...payload: unknown[]): void {
@@ -44,11 +49,27 @@ export class Emitter {
 
   /** Only to listeners that capture, only to those that don't, or to all. */
   emitPhase(type: string, capture: boolean | undefined, payload: unknown[]): void {
-    if (!this.listeners) return;
-    for (const listener of this.listeners) {
-      if (listener.off || listener.type !== type || (capture !== undefined && listener.capture !== capture)) continue;
-      if (listener.once) this.off(type, listener.call, listener.target);
+    const listeners = this.listeners?.get(type);
+    if (!listeners) return;
+    for (const listener of [...listeners]) {
+      if (listener.off || (capture !== undefined && listener.capture !== capture)) continue;
+      if (listener.once) this.remove(type, listener);
       (listener.call as (...payload: unknown[]) => void).apply(listener.target, payload);
     }
+  }
+
+  private add(type: string, listener: Listener): () => void {
+    this.listeners ??= new Map();
+    const there = this.listeners.get(type);
+    if (there) there.add(listener);
+    else this.listeners.set(type, new Set([listener]));
+    return () => this.remove(type, listener);
+  }
+
+  private remove(type: string, listener: Listener): void {
+    listener.off = true;
+    const listeners = this.listeners?.get(type);
+    listeners?.delete(listener);
+    if (listeners?.size === 0) this.listeners!.delete(type);
   }
 }

@@ -30,16 +30,19 @@ export function textureOf(frame: SpriteFrame): Texture {
 /** Sheets stay in the graphics memory for as long as somebody holds one of their pictures. */
 export const sheetLoader: SheetLoader = {
   async load(sheet, url) {
-    if (sheets.has(sheet)) return;
-    const { scale } = assets.manifest.sheets[sheet]!;
-    const texture = await Assets.load<Texture>({ alias: sheet, src: url, data: { resolution: scale } });
-    texture.source.scaleMode = 'linear';
-    sheets.set(sheet, texture);
+    let texture = sheets.get(sheet);
+    if (!texture) {
+      const { scale } = assets.manifest.sheets[sheet]!;
+      texture = await Assets.load<Texture>({ alias: sheet, src: url, data: { resolution: scale } });
+      texture.source.scaleMode = 'linear';
+      sheets.set(sheet, texture);
+    }
+    return { width: texture.source.pixelWidth, height: texture.source.pixelHeight };
   },
   release(sheet) {
     sheets.delete(sheet);
     for (const [path, texture] of cut) {
-      if (assets.manifest.pictures[path]?.sheet !== sheet) continue;
+      if (path !== sheet && assets.manifest.pictures[path]?.sheet !== sheet) continue;
       texture.destroy(false);
       cut.delete(path);
     }

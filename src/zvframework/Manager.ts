@@ -22,9 +22,9 @@ export class Manager {
   }
 
   static onLoad(): void {
-    MsgHandler.registerListeners(this, { MSG_RECORD_RESET: this.loadRecord });
     if (this._bNetworkResponseRegistered) return;
     this._bNetworkResponseRegistered = true;
+    MsgHandler.registerListeners(this, { MSG_RECORD_RESET: this.loadRecord });
     this.onRegisterNetworkResponseListeners();
   }
 

@@ -12,66 +12,80 @@ const globalTarget = new Emitter();
 const isDead = (owner: object): boolean =>
   ((owner instanceof Node || owner instanceof Component) && !owner.isValid) || (owner as { destroyed?: unknown }).destroyed === true;
 
+/** Thousands of people on the map listen: each message looks after a few of their owners, not after all. */
+const SWEPT = 16;
+
 /** The bus of the whole game. `registerListeners(owner, map)` listens for as long as the owner lives, `sendMsg` tells everybody at once. */
 export class MsgHandler {
-  static readonly globalHandlers: { handler: MsgHandler; caller: object }[] = [];
+  /** By owner, in the order in which they came. */
+  static readonly globalHandlers = new Map<object, MsgHandler>();
+  private static sweep = MsgHandler.globalHandlers.keys();
 
   readonly registeredListeners = new Map<string, (payload: unknown) => void>();
-  readonly startedListeners = new Map<string, (payload: unknown) => void>();
+  /** What is attached to the target, with the way to take it off. */
+  readonly startedListeners = new Map<string, () => void>();
   bStarted = false;
 
   constructor(readonly eventTarget: Emitter = globalTarget) {}
 
   static registerListeners(owner: object, map: MessageMap): void {
-    let entry = MsgHandler.globalHandlers.find(({ caller }) => caller === owner);
-    if (!entry) {
-      entry = { handler: new MsgHandler(), caller: owner };
-      entry.handler.startProcMsg();
-      MsgHandler.globalHandlers.push(entry);
+    let handler = MsgHandler.globalHandlers.get(owner);
+    if (!handler) {
+      handler = new MsgHandler();
+      handler.startProcMsg();
+      MsgHandler.globalHandlers.set(owner, handler);
     }
-    for (const name of Object.keys(map)) map[name] = map[name]!.bind(owner);
-    entry.handler.registerListeners(map);
+    const bound: MessageMap = {};
+    for (const [name, listener] of Object.entries(map)) {
+      bound[name] = (payload) => {
+        if (isDead(owner)) MsgHandler.removeListeners(owner);
+        else listener.call(owner, payload);
+      };
+    }
+    handler.registerListeners(bound);
   }
 
   static sendMsg(name: string, payload?: unknown): void {
-    const all = MsgHandler.globalHandlers;
-    for (let i = all.length - 1; i >= 0; i--) {
-      if (!isDead(all[i]!.caller)) continue;
-      all[i]!.handler.stopProcMsg();
-      all.splice(i, 1);
-    }
-    all[0]?.handler.sendMsg(name, payload);
+    MsgHandler.dropSomeDead();
+    globalTarget.emit(name, payload);
   }
 
   /** Ends what an owner listens to while it lives on: a role manager when its slot is left. */
   static removeListeners(owner: object): void {
-    const at = MsgHandler.globalHandlers.findIndex(({ caller }) => caller === owner);
-    if (at < 0) return;
-    MsgHandler.globalHandlers[at]!.handler.stopProcMsg();
-    MsgHandler.globalHandlers.splice(at, 1);
+    MsgHandler.globalHandlers.get(owner)?.stopProcMsg();
+    MsgHandler.globalHandlers.delete(owner);
+  }
+
+  private static dropSomeDead(): void {
+    for (let i = 0; i < SWEPT; i++) {
+      const { done, value: owner } = MsgHandler.sweep.next();
+      if (done) {
+        MsgHandler.sweep = MsgHandler.globalHandlers.keys();
+        return;
+      }
+      if (isDead(owner)) MsgHandler.removeListeners(owner);
+    }
   }
 
   registerListeners(map: MessageMap): void {
     for (const [name, listener] of Object.entries(map)) {
       if (this.registeredListeners.has(name)) console.warn(`[警告] MsgHandler.registerListeners msg重复注册！ msgName=${name}`);
-      this.registeredListeners.set(name, (payload) => listener(payload));
+      this.registeredListeners.set(name, listener);
     }
     if (this.bStarted) this.startProcMsg();
   }
 
+  /** A name that is attached already keeps its first listener. */
   startProcMsg(): void {
     this.bStarted = true;
-    for (const [name, listener] of this.registeredListeners) {
-      if (this.startedListeners.has(name)) continue;
-      this.startedListeners.set(name, listener);
-      this.eventTarget.on(name, listener, this);
-    }
+    for (const [name, listener] of this.registeredListeners)
+      if (!this.startedListeners.has(name)) this.startedListeners.set(name, this.eventTarget.on(name, listener));
   }
 
   stopProcMsg(): void {
-    this.eventTarget.offTarget(this);
-    this.bStarted = false;
+    for (const end of this.startedListeners.values()) end();
     this.startedListeners.clear();
+    this.bStarted = false;
   }
 
   sendMsg(name: string, payload?: unknown): void {

@@ -33,9 +33,9 @@ export class SFSM {
       this.stateMaps.get(this.curState)?.exeFun(time);
       return;
     }
-    this.stateMaps.get(this.curState)?.outFun();
     const next = this.stateMaps.get(this.nextState);
     if (!next) return;
+    this.stateMaps.get(this.curState)?.outFun();
     this.lastState = this.curState;
     this.curState = this.nextState;
     next.inFun();

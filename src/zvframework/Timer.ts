@@ -63,8 +63,9 @@ export class Timer {
     this._count = 0;
     this.end = platform.every(this._span * 1000, () => {
       this._count++;
-      callback(this);
+      // Ended before its last call: one that fails must not come again and again.
       if (this._repeatCount >= 0 && this._count >= this._repeatCount) this.stop();
+      callback(this);
     });
     return this;
   }

@@ -14,6 +14,7 @@ import { TaskManager } from './TaskManager';
 import { registerTouchHandler } from './touchHandler';
 import { DialogBase, type DialogContext } from './view/DialogBase';
 import { PlaceholderDialog } from './view/PlaceholderDialog';
+import { PlaceholderView } from './view/PlaceholderView';
 import { viewClass } from './view/registry';
 import type { ViewBase } from './view/ViewBase';
 
@@ -58,19 +59,10 @@ declare module '@/cfg' {
   }
 }
 
-interface RemoteRequest {
-  url: string;
-  done: (texture: Asset | null) => void;
-}
-
 const layer = (name: string, zIndex: number): Node => engine.canvas.addChild(new Node(name), zIndex);
 
 /** Changes scenes, opens dialogs and makes views by name, and loads what they need. */
 export class mgrDirector extends Manager {
-  static readonly RemoteResLoadQueue: RemoteRequest[] = [];
-  static curLoadingRemoteResInfo: RemoteRequest | null = null;
-  static readonly __cachedRemoteTexture: Record<string, Asset> = {};
-
   private static sceneRoot: Node;
   private static uiRoot: Node;
   private static topRoot: Node;
@@ -121,6 +113,10 @@ export class mgrDirector extends Manager {
   }
   static getCanvas(): Node {
     return engine.canvas;
+  }
+  /** Room between the design and the lower edge of a higher screen. */
+  static getBottomSurplusHeight(): number {
+    return (engine.height - Const.RESOLUTION_RANGE.minHeight) / 2;
   }
   static getCurScene(): ViewBase | null {
     return mgrDirector.curScene;
@@ -186,29 +182,30 @@ export class mgrDirector extends Manager {
 
   // ——— views
 
-  /** A view by its name. One that does not exist yet is a plain box that can be closed, so that nothing waits for it for ever. */
+  /** A view by its name. One that does not exist yet says so in its place. */
   static createView(name: string, context: object = {}): ViewBase {
     const View = viewClass(name);
-    if (!View) console.warn(`there is no view ${name}`);
-    return View ? new View(context) : (new PlaceholderDialog({ ...context, missing: name }) as unknown as ViewBase);
+    return View ? new View(context) : new PlaceholderView({ ...context, missing: name });
   }
 
+  /** A dialog that does not exist yet is a plain box that can be closed, so that nothing waits for it for ever. */
   static openDialog<C extends object>(name: string, context: C & DialogContext = {} as C & DialogContext, _large = false): DialogBase {
     context.__viewName = name;
-    const dialog = mgrDirector.createView(name, context) as DialogBase;
+    const dialog = viewClass(name)
+      ? (mgrDirector.createView(name, context) as DialogBase)
+      : (new PlaceholderDialog(Object.assign(context, { missing: name })) as unknown as DialogBase);
     mgrDirector.uiRoot.addChild(dialog, context.globalDialogzIndex ?? Const.GLOBAL_ORDER_DIALOG);
     return dialog;
   }
 
   /** Newest first, until nothing is open, also what a closing view opens. What was paid for is handed over before. */
   static closeAllViews(): void {
-    const given = new Set<DialogBase>();
+    const closed = new Set<DialogBase>();
     for (;;) {
-      const open = Object.values(DialogBase.CUR_VIEWS).filter((dialog) => dialog.isValid && !given.has(dialog));
-      const newest = open.sort((a, b) => b._customUuid - a._customUuid)[0];
+      const newest = DialogBase.opened.findLast((dialog) => !closed.has(dialog));
       if (!newest) return;
-      given.add(newest);
-      newest.onForcedClose();
+      closed.add(newest);
+      if (!newest.bClosing) newest.onForcedClose();
       newest.closeDialog(true);
     }
   }

@@ -15,20 +15,23 @@ export interface DialogContext {
   __viewName?: string;
   globalDialogzIndex?: number;
   bDisableInt?: boolean;
+  /** Stands there at once, without its opening animation. */
+  bImmediately?: boolean;
   /** Once, when the dialog has closed, whoever closed it. */
   fOnDialogClose?(): void;
 }
 
 const SHADE = 0x3b2a6b;
-/** Views give shadows as black of 220 of 255; in violet, half as dense, they look as dark. */
-const SHADE_STRENGTH = 0.6;
+/** Views give shadows as black of 220 of 255; in violet, half as dense, they look as dark. Only a full one hides everything. */
+const shadeOf = (opacity: number): number => (opacity >= 255 ? 255 : opacity * 0.6);
 
 /** A view above the world. While it is open it is known by name, and the game clock and the world ask it what may go on. */
 export class DialogBase<C extends object = object> extends ViewBase<C & DialogContext> {
   static override readonly kind = 'dialog';
   /** Open dialogs by name. */
   static CUR_VIEWS: Record<string, DialogBase> = {};
-  static GLOBAL_DIALOG_COUNT = 0;
+  /** All of them, also several of one name, in the order in which they were opened. */
+  static opened: DialogBase[] = [];
   static readonly GOLBAL_DIALOG_NAME_DICT: Record<string, string> = {};
   static readonly ACTION_TAG_OPEN = 1;
   static readonly ACTION_TAG_CLOSE = 2;
@@ -48,10 +51,22 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   constructor(context?: C & DialogContext) {
     super(context);
     this._viewName = this.context.__viewName ?? '';
-    DialogBase.GLOBAL_DIALOG_COUNT++;
-    if (!this._viewName) return;
-    DialogBase.CUR_VIEWS[this._viewName] = this as unknown as DialogBase;
-    Reflect.set(globalThis, this._viewName, this);
+    DialogBase.opened.push(this as unknown as DialogBase);
+    if (this._viewName) DialogBase.publish(this._viewName, this as unknown as DialogBase);
+  }
+
+  private static publish(name: string, dialog: DialogBase | undefined): void {
+    if (dialog) {
+      DialogBase.CUR_VIEWS[name] = dialog;
+      Reflect.set(globalThis, name, dialog);
+    } else {
+      delete DialogBase.CUR_VIEWS[name];
+      Reflect.deleteProperty(globalThis, name);
+    }
+  }
+
+  static get GLOBAL_DIALOG_COUNT(): number {
+    return DialogBase.opened.length;
   }
 
   static hasDialogExists(): boolean {
@@ -124,10 +139,8 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.playOpenDialogSound();
-    this.playClip(CLIP_OPEN, DialogBase.ACTION_TAG_OPEN, () => {
-      this.bOpenCompleted = true;
-      this.onOpenDialogCompleted();
-    });
+    // After the view has filled its parts.
+    this.waitLoadingFinished(() => this.playOpening());
     MsgHandler.sendMsg('MSG_DIALOG_ONLOAD', {
       viewName: this._viewName,
       dialog: this,
@@ -149,6 +162,16 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     super.onDestroy();
   }
 
+  private playOpening(): void {
+    if (this.bClosing) return;
+    const opened = () => {
+      this.bOpenCompleted = true;
+      this.onOpenDialogCompleted();
+    };
+    if (this.context.bImmediately) opened();
+    else this.playClip(CLIP_OPEN, DialogBase.ACTION_TAG_OPEN, opened);
+  }
+
   private finishClosing(): void {
     if (this.closed) return;
     this.closed = true;
@@ -159,19 +182,19 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     MsgHandler.sendMsg('MSG_DIALOG_CLOSE', { viewName: this._viewName, dialog: this, customUuid: this._customUuid });
   }
 
-  private registered = true;
-  /** A newer dialog of the same name keeps its entry. */
+  /** Its name goes to an older dialog of the same name that is still open: whoever pauses for it goes on pausing. */
   private leaveRegistry(): void {
-    if (!this.registered) return;
-    this.registered = false;
-    DialogBase.GLOBAL_DIALOG_COUNT--;
-    if (DialogBase.CUR_VIEWS[this._viewName] !== (this as unknown as DialogBase)) return;
-    delete DialogBase.CUR_VIEWS[this._viewName];
-    Reflect.deleteProperty(globalThis, this._viewName);
+    const self = this as unknown as DialogBase;
+    DialogBase.opened = DialogBase.opened.filter((dialog) => dialog !== self);
+    if (!this._viewName || DialogBase.CUR_VIEWS[this._viewName] !== self) return;
+    DialogBase.publish(
+      this._viewName,
+      DialogBase.opened.findLast(({ _viewName }) => _viewName === this._viewName),
+    );
   }
 
   private addShadow(): void {
-    const shadow = new LayerColor(SHADE, this.getShadowOpacity() * SHADE_STRENGTH);
+    const shadow = new LayerColor(SHADE, shadeOf(this.getShadowOpacity()));
     const cover = () => shadow.setContentSize(engine.width + 4, engine.height + 4);
     cover();
     engine.on(FRAME.resize, cover, this);

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ASSET, type AssetKind, assets, type Prefab } from '@/engine/assets';
 import { Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
 import { game } from '../game';
 import { LifeCycleMonitor } from '../LifeCycleMonitor';
@@ -27,6 +28,8 @@ export class ViewBase<C extends object = object> extends Node {
   static readonly kind: ViewKind = 'node';
 
   readonly context: C & ViewContext;
+  /** A prefab that has not come by then, in milliseconds, is given up. */
+  protected readonly patience: number = 10_000;
   readonly _customUuid = ++lastView;
   readonly _msgHander = new MsgHandler();
   readonly _monitor = new SyncMonitor();
@@ -125,7 +128,8 @@ export class ViewBase<C extends object = object> extends Node {
       return;
     }
     // A picture that is missing must not keep the view from opening.
-    const wanted = () => this.isValid;
+    const until = platform.ticks() + this.patience;
+    const wanted = () => this.isValid && platform.ticks() < until;
     let open = preload.length;
     const next = () => {
       if (open-- > 0) return;
@@ -136,7 +140,7 @@ export class ViewBase<C extends object = object> extends Node {
   }
 
   protected onMissing(error: Error): void {
-    console.warn('警告] view load prefab:', error);
+    console.error('警告] view load prefab:', error);
   }
 
   private build(prefab: Prefab): void {
@@ -144,14 +148,24 @@ export class ViewBase<C extends object = object> extends Node {
       console.warn(`ViewBase._loadResource when nodeResource laod finished, this is unvaliad!:${prefab.path}`);
       return;
     }
+    let node: Node;
+    try {
+      node = prefab.data();
+    } catch (error) {
+      this.onMissing(error as Error);
+      return;
+    }
     this._prefabRef = prefab.addRef();
-    const node = prefab.data();
     node.setPosition(0, 0);
     this.bindParts(node);
     this.addChild(node);
     this.nodeResource = node;
-    this.onResourceLoaded();
-    this.registerAsyncValue('nodeResource', node);
+    try {
+      this.onResourceLoaded();
+    } finally {
+      // A view that fails while it fills its parts still opens, so that it can be closed.
+      this.registerAsyncValue('nodeResource', node);
+    }
   }
 
   /** Gives the prefab's named parts to the fields of their names, and the touches of its buttons to their handlers. */

@@ -1,0 +1,163 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { ASSET, assets } from '@/engine/assets';
+import { engine } from '@/engine/engine';
+import { Label } from '@/engine/label';
+import { Node } from '@/engine/node';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
+import type { Touch } from '@/engine/touch';
+import { ScleableButton } from '../component/ScleableButton';
+import { mgrDirector } from '../mgrDirector';
+import { bind } from './binding';
+import { DialogBase } from './DialogBase';
+import { CLIP_CLOSE, CLIP_OPEN } from './dialogClips';
+import { registerPrefab, registerView } from './registry';
+import { requireResourceLoaded } from './requireResourceLoaded';
+import { ViewBase } from './ViewBase';
+
+const machine = new NodePlatform({ files: {} });
+usePlatform(machine);
+engine.start();
+mgrDirector.openRoots();
+assets.register('2d/ui/_common/singleColor', ASSET.spriteFrame, () => ({ size: [4, 4] }));
+await Promise.all([CLIP_OPEN, CLIP_CLOSE].map((clip) => assets.fetch(clip, ASSET.clip)));
+
+const live = async (seconds = 0.5) => {
+  for (let i = 0; i < seconds * 30; i++) {
+    await Promise.resolve();
+    engine.frame(1 / 30);
+    machine.pass(1000 / 30);
+  }
+};
+
+/** A cell with a name and a button in the lower left corner. */
+class vTestCell extends ViewBase<{ log: string[] }> {
+  labelName!: Label;
+  buttonGo!: ScleableButton;
+  @requireResourceLoaded
+  fillData(name: string): void {
+    this.labelName.string = name;
+  }
+  onTouchButtonGo(touch: Touch): void {
+    this.context.log.push(touch.isClick() ? 'tap' : touch.name);
+  }
+}
+registerView('vTestCell', vTestCell as never);
+registerPrefab('vTestCell', async () => ({
+  build: () => {
+    const root = new Node();
+    const name = root.addChild(new Node());
+    bind(name, { field: 'labelName', part: name.addComponent(Label) });
+    const button = root.addChild(new Node()).setContentSize(80, 40).setPosition(-400, -200);
+    bind(button, { field: 'buttonGo', part: button.addComponent(ScleableButton), anchor: 'LLB', touchable: true });
+    return root;
+  },
+}));
+class vTestDialog extends DialogBase<{ log?: string[]; next?: string }> {
+  override onForcedClose(): void {
+    this.context.log?.push(`pays ${this._viewName}`);
+  }
+}
+registerView('vTestDialog', vTestDialog as never);
+registerPrefab('vTestDialog', async () => ({ build: () => new Node() }));
+registerView('vBrokenDialog', class extends DialogBase {} as never);
+registerPrefab('vBrokenDialog', async () => ({
+  build: () => {
+    throw new Error('broken');
+  },
+}));
+
+beforeEach(() => {
+  mgrDirector.closeAllViews();
+  mgrDirector.getUIRoot().removeAllChildren();
+});
+
+it('gives a view the named parts of its prefab, holds back early calls, and keeps buttons to their edge', async () => {
+  const log: string[] = [];
+  const cell = mgrDirector.createView('vTestCell', { log }) as unknown as vTestCell;
+  cell.fillData('早点摊');
+  cell.fillData('面馆');
+  expect(cell.isResourceLoaded()).toBe(false);
+  mgrDirector.getUIRoot().addChild(cell);
+  await live();
+  expect(cell.labelName.string).toBe('面馆');
+  const at = cell.buttonGo.node.toWorld();
+  engine.touches.began(1, at);
+  engine.touches.ended(1, at);
+  expect(log).toEqual(['began', 'tap']);
+  for (const width of [1224, 1224, 1024]) {
+    engine.resize(width, 576);
+    expect(cell.buttonGo.node.x).toBe(-400 - (width - 1024) / 2);
+  }
+});
+
+it('lets go of a view that is destroyed before its prefab comes', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  registerPrefab('vLateCell', async () => ({ build: () => new Node() }));
+  class vLateCell extends ViewBase {}
+  registerView('vLateCell', vLateCell as never);
+  const cell = mgrDirector.getUIRoot().addChild(mgrDirector.createView('vLateCell'));
+  cell.destroy();
+  await live();
+  expect(cell.nodeResource).toBeNull();
+  expect(assets.cached('view/node/vLateCell', ASSET.prefab)?.refs).toBe(0);
+  warn.mockRestore();
+});
+
+it('knows open dialogs by name, and asks them whether time may pass', async () => {
+  expect([DialogBase.isTimeLapse(), DialogBase.isDialogExist()]).toEqual([true, false]);
+  const closed: string[] = [];
+  const first = mgrDirector.openDialog('vTestDialog', { fOnDialogClose: () => closed.push('first') });
+  expect(DialogBase.CUR_VIEWS.vTestDialog).toBe(first);
+  expect(DialogBase.isTimeLapse()).toBe(false);
+  const second = mgrDirector.openDialog('vTestDialog', { fOnDialogClose: () => closed.push('second') });
+  second.bTimeLapse = true;
+  expect(DialogBase.isTimeLapse()).toBe(true);
+  await live();
+  expect(second.bOpenCompleted).toBe(true);
+  second.closeDialog();
+  second.closeDialog();
+  expect([second.bClosing, closed.length]).toEqual([true, 0]);
+  await live();
+  expect(closed).toEqual(['second']);
+  // The older one of the same name is still open.
+  expect(DialogBase.CUR_VIEWS.vTestDialog).toBe(first);
+  first.closeDialog(true);
+  expect([closed, Object.keys(DialogBase.CUR_VIEWS), DialogBase.hasDialogExists()]).toEqual([['second', 'first'], [], false]);
+});
+
+it('closes everything at the end of a day, newest first, with what was paid for, also what opens meanwhile', () => {
+  const log: string[] = [];
+  const open = (name: string, next?: string) =>
+    mgrDirector.openDialog('vTestDialog', {
+      log,
+      fOnDialogClose: () => {
+        log.push(name);
+        if (next) open(next);
+      },
+    });
+  open('old');
+  open('new', 'follows');
+  mgrDirector.closeAllViews();
+  expect(log).toEqual(['pays vTestDialog', 'new', 'pays vTestDialog', 'follows', 'pays vTestDialog', 'old']);
+  expect(DialogBase.hasDialogExists()).toBe(false);
+});
+
+registerView('vUnreachableDialog', class extends DialogBase {} as never);
+registerPrefab('vUnreachableDialog', () => Promise.reject(new Error('no network')));
+
+it.each(['vBrokenDialog', 'vUnreachableDialog', 'vNobodyWroteThisDialog'])('%s holds nobody for ever', async (name) => {
+  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  let closed = 0;
+  let finished = 0;
+  mgrDirector.openDialog(name, { fOnDialogClose: () => closed++, fOnFinished: () => finished++ } as object);
+  await live(12);
+  if (name === 'vNobodyWroteThisDialog') {
+    const middle = { x: engine.width / 2, y: engine.height / 2 };
+    engine.touches.began(1, middle);
+    engine.touches.ended(1, middle);
+    expect(finished).toBe(1);
+  }
+  expect([closed, DialogBase.hasDialogExists()]).toEqual([1, false]);
+  vi.restoreAllMocks();
+});
