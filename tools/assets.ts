@@ -3,12 +3,14 @@ import { drawInterface } from './art/drawInterface';
 import { drawPeople } from './art/drawPeople';
 import { AssetOutput, assetFolder } from './assetOutput';
 import { collectSigns } from './collectSigns';
+import { drawParticles } from './drawParticles';
 
 /** The steps of the asset build, in order. Each keeps its own cache of what is slow to make. */
 const steps: [name: string, make: (out: AssetOutput) => void | Promise<void>][] = [
   ['signs', collectSigns],
   ['interface', drawInterface],
   ['people', drawPeople],
+  ['particles', drawParticles],
 ];
 
 const out = new AssetOutput();

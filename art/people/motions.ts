@@ -1,4 +1,5 @@
-import type { BoneTrack, Key, SkeletonAnimation } from '@/engine/skeletonData';
+import type { Key } from '@/engine/curve';
+import type { BoneTrack, SkeletonAnimation } from '@/engine/skeletonData';
 import { type Pose, walk } from '../gen/person';
 
 type Frame = [time: number, pose: Pose];

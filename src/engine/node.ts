@@ -31,6 +31,8 @@ export class Node extends Emitter {
   group = 'default';
   /** A node with touch listeners answers touches; so does one that only has to stop them. */
   blocksTouch = false;
+  /** What has come to lie somewhere on this node stays there, whoever dropped it: cameras say so of the content they move. */
+  isGround = false;
   /** Nothing below this node is drawn or touched outside this rectangle of its own space. A mask sets it. */
   clip: Rect | null = null;
 

@@ -1,22 +1,12 @@
 import { ASSET, type Asset, assets, type SpriteFrame } from './assets';
+import { holding } from './curve';
 import { engine } from './engine';
 import { identity, type Matrix } from './geometry';
 import type { Node } from './node';
+import { type DrawnPart, PartVisual } from './partVisual';
 import { BoneNode, BoneTree } from './skeleton/boneNode';
-import { holding, type Motion, PLACE, Rig } from './skeleton/rig';
+import { type Motion, PLACE, Rig } from './skeleton/rig';
 import type { Attachment, SkeletonData } from './skeletonData';
-import { Visual } from './visual';
-
-/** One picture of a skeleton as it is drawn now. */
-export interface SkeletonPart {
-  frame: SpriteFrame;
-  /** From the picture's own space, in which its middle is the origin, into the node's. */
-  matrix: Matrix;
-  /** 0–1 */
-  alpha: number;
-  /** 0xrrggbb */
-  tint: number;
-}
 
 interface Playing {
   name: string;
@@ -38,7 +28,7 @@ const running = new Set<Skeleton>();
  * A figure of bones with pictures on them. What is asked before its data has arrived holds, the last wish wins. It stands
  * still at no cost, and where it stands is only worked out when somebody looks.
  */
-export class Skeleton extends Visual {
+export class Skeleton extends PartVisual {
   data: SkeletonData | null = null;
   /** How fast it plays; 0 freezes it. */
   timeScale = 1;
@@ -67,7 +57,7 @@ export class Skeleton extends Visual {
   private mixed = 0;
   private world: Matrix[] = [];
   private stale = true;
-  private drawn: SkeletonPart[] = [];
+  private drawn: DrawnPart[] = [];
   private redraw = true;
   private tree: BoneTree | null = null;
   private readonly riders = new Map<string, BoneNode>();
@@ -350,7 +340,7 @@ export class Skeleton extends Visual {
   // ——— pictures
 
   /** What is to be drawn now, back to front. The list and its entries are used again: read them, don't keep them. */
-  get parts(): readonly SkeletonPart[] {
+  override get parts(): readonly DrawnPart[] {
     if (!this.redraw || !this.data || !this.rig) return this.drawn;
     this.stand();
     this.redraw = false;

@@ -1,13 +1,5 @@
-import type { ease } from './easing';
+import type { Key } from './curve';
 
-/**
- * How a value comes from its key to the next. `curve`, the usual way, runs softly through all keys and turns round at the
- * highest and lowest; `step` stays until the next key.
- */
-export type Pace = 'curve' | 'step' | Exclude<keyof typeof ease, 'in' | 'out'>;
-
-/** A value over time: seconds, then the value. */
-export type Key = [time: number, value: number, pace?: Pace];
 export interface BoneTrack {
   /** Added to the bone's own set-up; scales are multiplied with it. */
   rotate?: Key[];

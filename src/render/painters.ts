@@ -12,7 +12,7 @@ import {
 } from 'pixi.js';
 import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
-import { Skeleton } from '@/engine/skeleton';
+import { PartVisual } from '@/engine/partVisual';
 import { Sprite } from '@/engine/sprite';
 import type { Visual } from '@/engine/visual';
 import { textureOf } from './textures';
@@ -145,11 +145,12 @@ const matrix = new Matrix();
 const multiplyColors = (a: number, b: number): number =>
   [16, 8, 0].reduce((mixed, shift) => mixed | (Math.round((((a >> shift) & 255) * ((b >> shift) & 255)) / 255) << shift), 0);
 
-/** A sprite for each part; those that are not needed now wait for their next turn. */
-class SkeletonPainter implements Painter {
+/** Figures and particles: a sprite for each part; those that are not needed now wait for their next turn. */
+class PartsPainter implements Painter {
   readonly view = new PixiContainer();
   show(visual: Visual, node: Node): void {
-    const { parts } = visual as Skeleton;
+    const { parts, blend } = visual as PartVisual;
+    this.view.blendMode = blend;
     while (this.view.children.length < parts.length) this.view.addChild(new PixiSprite({ anchor: 0.5 }));
     for (const [i, child] of this.view.children.entries()) {
       const part = parts[i];
@@ -175,6 +176,6 @@ export function painterFor(visual: Visual): PainterClass | null {
           ? TiledPainter
           : SimplePainter;
   if (visual instanceof Label) return LabelPainter;
-  if (visual instanceof Skeleton) return SkeletonPainter;
+  if (visual instanceof PartVisual) return PartsPainter;
   return null;
 }

@@ -1,13 +1,14 @@
+import { type AnimationClip, poser } from '@/engine/animationClip';
 import { ASSET, type Asset, assets } from '@/engine/assets';
 import { engine, FRAME } from '@/engine/engine';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
-import { stopTweens } from '@/engine/tween';
+import { stopTweens, tween } from '@/engine/tween';
 import { Const } from '../Const';
 import { LayerColor } from '../LayerColor';
 import { MsgHandler } from '../MsgHandler';
 import { registerTouchHandler } from '../touchHandler';
-import { CLIP_CLOSE, CLIP_OPEN, type DialogClip } from './dialogClips';
+import { CLIP_CLOSE, CLIP_OPEN } from './dialogClips';
 import { ViewBase } from './ViewBase';
 
 export interface DialogContext {
@@ -210,9 +211,18 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   }
 
   private playClip(path: string, tag: number, done: () => void): void {
-    const clip = assets.cached<Asset<DialogClip>>(path, ASSET.clip);
+    const clip = assets.cached<Asset<AnimationClip>>(path, ASSET.clip)?.data;
     const root: Node | null = this.nodeResource;
-    if (clip && root && root !== this) clip.data(root, tag, done);
-    else done();
+    if (!clip || !root || root === this) {
+      done();
+      return;
+    }
+    const pose = poser(clip, root);
+    pose(0);
+    tween(root)
+      .withTag(tag)
+      .over(clip.duration, (part) => pose(part * clip.duration))
+      .call(done)
+      .start();
   }
 }

@@ -1,24 +1,36 @@
+import type { AnimationClip } from '@/engine/animationClip';
 import { ASSET, assets } from '@/engine/assets';
-import { type Easing, ease } from '@/engine/easing';
-import type { Node } from '@/engine/node';
-import { tween } from '@/engine/tween';
-
-/** Moves a dialog's root and says when it has ended. */
-export type DialogClip = (root: Node, tag: number, done: () => void) => void;
 
 /** Overshoots a little, as panels do that drop onto a table. */
-const drop: Easing = (t) => {
-  const s = 1.1;
-  return 1 + (s + 1) * (t - 1) ** 3 + s * (t - 1) ** 2;
+const open: AnimationClip = {
+  duration: 0.2,
+  nodes: {
+    '': {
+      opacity: [
+        [0, 0, 'quadOut'],
+        [0.2, 255],
+      ],
+      scale: [
+        [0, 0.92, 'backOut'],
+        [0.2, 1],
+      ],
+    },
+  },
 };
-
-const open: DialogClip = (root, tag, done) => {
-  root.opacity = 0;
-  root.scale = 0.92;
-  tween(root).withTag(tag).to(0.2, { opacity: 255, scale: 1 }, drop).call(done).start();
-};
-const close: DialogClip = (root, tag, done) => {
-  tween(root).withTag(tag).to(0.12, { opacity: 0, scale: 0.95 }, ease.quadIn).call(done).start();
+const close: AnimationClip = {
+  duration: 0.12,
+  nodes: {
+    '': {
+      opacity: [
+        [0, 255, 'quadIn'],
+        [0.12, 0],
+      ],
+      scale: [
+        [0, 1, 'quadIn'],
+        [0.12, 0.95],
+      ],
+    },
+  },
 };
 
 export const CLIP_OPEN = '2d/animation/defaultDialogOpen';

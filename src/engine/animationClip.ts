@@ -1,0 +1,35 @@
+import { Curve, type Key } from './curve';
+import type { Node } from './node';
+
+export type ClipProperty = 'x' | 'y' | 'scale' | 'scaleX' | 'scaleY' | 'angle' | 'opacity' | 'width' | 'height';
+
+/** Numbers and pictures of nodes over time. Nodes are named by their way below the one that plays; '' is that one itself. */
+export interface AnimationClip {
+  /** Seconds of one round. */
+  duration: number;
+  loop?: boolean;
+  nodes?: Record<string, Partial<Record<ClipProperty, Key[]>>>;
+  /** The picture that a sprite shows from a time on. */
+  pictures?: Record<string, [time: number, picture: string][]>;
+}
+
+/** Pictures one after the other, as in a flip-book. */
+export const flipBook = (pictures: string[], perSecond: number, loop = true): AnimationClip => ({
+  duration: pictures.length / perSecond,
+  loop,
+  pictures: { '': pictures.map((picture, i) => [i / perSecond, picture]) },
+});
+
+export const nodeBelow = (root: Node, path: string): Node | null => (path === '' ? root : root.getChildByPath(path));
+
+/** A function that brings the nodes to where the clip has them at a time. */
+export function poser({ nodes = {}, duration }: AnimationClip, root: Node): (time: number) => void {
+  const moves = Object.entries(nodes).flatMap(([path, tracks]) => {
+    const node = nodeBelow(root, path);
+    if (!node) return [];
+    return Object.entries(tracks).map(([property, keys]) => ({ node, property: property as ClipProperty, curve: new Curve(keys, duration) }));
+  });
+  return (time) => {
+    for (const { node, property, curve } of moves) if (node.isValid) node[property] = curve.at(time);
+  };
+}

@@ -1,0 +1,61 @@
+import { ease } from './easing';
+
+/**
+ * How a value comes from its key to the next. `curve`, the usual way, runs softly through all keys and turns round at the
+ * highest and lowest; `step` stays until the next key.
+ */
+export type Pace = 'curve' | 'step' | Exclude<keyof typeof ease, 'in' | 'out'>;
+
+/** A value over time: seconds, then the value. */
+export type Key = [time: number, value: number, pace?: Pace];
+
+/** A track of keys, ready to be read at any time. */
+export class Curve {
+  private readonly times: number[];
+  private readonly values: number[];
+  private readonly paces: Pace[];
+  /** How steep it is at each key, in units a second. */
+  private readonly slopes: number[];
+
+  constructor(keys: Key[], duration: number) {
+    this.times = keys.map(([time]) => time);
+    this.values = keys.map(([, value]) => value);
+    this.paces = keys.map(([, , pace]) => pace ?? 'curve');
+    const { times, values } = this;
+    const last = keys.length - 1;
+    const rise = keys.map((_, i) => (i < last ? (values[i + 1]! - values[i]!) / Math.max(1e-6, times[i + 1]! - times[i]!) : 0));
+    // A round that ends as it began goes on without a halt.
+    const round = last > 0 && values[0] === values[last] && times[0] === 0 && times[last]! >= duration - 1e-6;
+    this.slopes = keys.map((_, i) => {
+      const before = i > 0 ? rise[i - 1]! : round ? rise[last - 1]! : 0;
+      const after = i < last ? rise[i]! : round ? rise[0]! : 0;
+      // The harmonic mean never shoots beyond a key.
+      return before * after > 0 ? (2 * before * after) / (before + after) : 0;
+    });
+  }
+
+  at(time: number): number {
+    const { times, values, slopes } = this;
+    let i = times.length - 1;
+    while (i > 0 && times[i]! > time) i--;
+    const from = values[i]!;
+    if (i === times.length - 1 || time <= times[i]!) return from;
+    const to = values[i + 1]!;
+    const span = times[i + 1]! - times[i]!;
+    const t = (time - times[i]!) / span;
+    const pace = this.paces[i]!;
+    if (pace === 'step') return from;
+    if (pace !== 'curve') return from + (to - from) * ease[pace](t);
+    const u = t * t * (3 - 2 * t);
+    const away = t * (1 - t);
+    return from + (to - from) * u + span * away * ((1 - t) * slopes[i]! - t * slopes[i + 1]!);
+  }
+}
+
+/** The entry that holds at a time, of a list by time. */
+export function holding<T>(list: readonly (readonly [time: number, value: T])[] | undefined, time: number): T | undefined {
+  if (!list) return undefined;
+  let i = list.length - 1;
+  while (i >= 0 && list[i]![0] > time) i--;
+  return list[i]?.[1];
+}
