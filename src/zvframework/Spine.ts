@@ -15,7 +15,6 @@ export class Spine extends Node {
   readonly spineData: SpineRow;
   readonly skeleton: Skeleton = this.addComponent(Skeleton);
   private ended = false;
-  private wish: { names: readonly string[]; loop: boolean } | null = null;
   private waiting: (() => void)[] = [];
 
   /** `loaded` always comes, also when there is no such figure. */
@@ -25,10 +24,9 @@ export class Spine extends Node {
   ) {
     super(id);
     this.spineData = cfg.get_spine_db(id) ?? { id, jsonFileName: id };
-    this.skeleton.setSkin(this.spineData.skin ?? SKIN);
+    this.skeleton.setSkin(SKIN);
     this.skeleton.load(this.spineData.jsonFileName, () => {
       this.ended = true;
-      if (this.wish && this.isValid) this.play(this.wish.names, this.wish.loop);
       loaded?.(id, this);
       for (const call of this.waiting) call();
       this.waiting = [];
@@ -47,8 +45,6 @@ export class Spine extends Node {
   /** Several names play one after the other; only the last of them goes on. */
   play(names: string | readonly string[], loop = true): void {
     const list = typeof names === 'string' ? [names] : names;
-    this.wish = { names: list, loop };
-    if (!this.ended) return;
     for (const [i, name] of list.entries()) {
       const last = i === list.length - 1;
       if (i === 0) this.skeleton.setAnimation(name, last && loop);
@@ -80,7 +76,7 @@ export class Spine extends Node {
   reset(): void {
     stopTweens(this);
     this.skeleton.reset();
-    this.skeleton.setSkin(this.spineData.skin ?? SKIN);
+    this.skeleton.setSkin(SKIN);
     this.setPosition(0, 0);
     this.scale = 1;
     this.angle = 0;

@@ -19,4 +19,8 @@ export const Tools = {
   unregisterTouchHandler,
   compress,
   decompress,
+  /** The last bell that was drawn from, for the developers' plot. */
+  get _normalSamples() {
+    return random.normal.samples;
+  },
 } as const;

@@ -28,8 +28,6 @@ export interface SpineRow {
   id: string;
   /** Path of the figure's data. Several rows may share one. */
   jsonFileName: string;
-  /** What it wears at first; "normal" when empty. */
-  skin?: string;
 }
 export interface ParticleRow {
   id: string;

@@ -1,6 +1,8 @@
 import { Node } from '@/engine/node';
 import { SCROLL, ScrollView } from '@/engine/scrollView';
+import { game } from '../game';
 import { LayerColor } from '../LayerColor';
+import type { ViewBase } from '../view/ViewBase';
 import { type ReuseLayouter, ReuseLayouterVBox } from './layouters';
 
 /** A place of a list. It shows one element after the other as the list scrolls. */
@@ -51,6 +53,16 @@ export class ReuseList<T = unknown, V extends Node = Node> extends Node {
     this.setter = setter;
     return this;
   }
+  /** The usual cells: a view of that name in each, and how an element fills it. */
+  setCells<D, W extends ViewBase>(viewName: string, fill: (item: W, data: D, cell: ReuseCell<D, W>) => void): ReuseList<D, W> {
+    const list = this as unknown as ReuseList<D, W>;
+    return list
+      .setCreator((cell) => {
+        cell.item = cell.addChild(game.mgrDirector.createView(viewName) as W);
+      })
+      .setSetter((cell, data) => fill(cell.item, data, cell));
+  }
+
   /** Shows another list, or the same one anew. It stays where it was scrolled to as far as the list reaches. */
   setDatas(datas: readonly T[]): this {
     this.datas = datas;

@@ -117,3 +117,23 @@ export function isPolygonIntersectPolygon(a: readonly Point[], b: readonly Point
   if (a.some((corner) => isPointInPolygon(corner, b))) return true;
   return a.some((from, i) => b.some((start, k) => isLineIntersect(from, a[(i + 1) % a.length]!, start, b[(k + 1) % b.length]!)));
 }
+
+/** What of a polygon lies on horizontal lines `step` apart: y → spans from left to right. */
+export function polygonAlgorithm(polygon: readonly Point[], step: number): Record<string, { x1: number; x2: number }[]> {
+  const lines: Record<string, { x1: number; x2: number }[]> = {};
+  const heights = polygon.map(({ y }) => y);
+  const top = Math.max(...heights);
+  for (let y = Math.ceil(Math.min(...heights) / step) * step; y <= top; y += step) {
+    const cuts: number[] = [];
+    polygon.forEach((a, i) => {
+      const b = polygon[(i + 1) % polygon.length]!;
+      // A corner belongs to the edge below it alone, or the line would leave where it only touches.
+      if (a.y > y !== b.y > y) cuts.push(a.x + ((y - a.y) * (b.x - a.x)) / (b.y - a.y));
+    });
+    cuts.sort((a, b) => a - b);
+    const spans: { x1: number; x2: number }[] = [];
+    for (let i = 0; i + 1 < cuts.length; i += 2) if (cuts[i]! < cuts[i + 1]!) spans.push({ x1: cuts[i]!, x2: cuts[i + 1]! });
+    if (spans.length > 0) lines[String(y)] = spans;
+  }
+  return lines;
+}

@@ -1,6 +1,7 @@
 import { contains, type Point, type Rect } from '@/engine/geometry';
 import { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
+import type { Skeleton } from '@/engine/skeleton';
 import { breakLines } from '@/engine/text/breakLines';
 import { Timer } from '../Timer';
 
@@ -38,6 +39,7 @@ export function isLocalPosInNode(point: Point, node: Node, inParentSpace = false
   );
 }
 export const isWorldLocaInNodeAR = (node: Node, point: Point): boolean => isLocalPosInNode(node.toLocal(point), node);
+export const getSkeketonAnimationDuration = (skeleton: Skeleton, animation: string): number => skeleton.lengthOf(animation);
 /** Scale at which a picture fits into a box. */
 export const calSpriteNodeScale = (node: Node, width: number, height: number): number =>
   node.width && node.height ? Math.min(width / node.width, height / node.height) : 1;

@@ -1,0 +1,9 @@
+import { Component } from '@/engine/component';
+import { CustomTween } from '../CustomTween';
+
+/** Turns its node round every five seconds. */
+export class ComRotate extends Component {
+  override onLoad(): void {
+    CustomTween.rotateForever(this.node, 5, -360);
+  }
+}

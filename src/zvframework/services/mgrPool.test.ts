@@ -1,0 +1,61 @@
+import { beforeEach, expect, it } from 'vitest';
+import { ASSET, assets } from '@/engine/assets';
+import { engine } from '@/engine/engine';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
+import type { Spine } from '../Spine';
+import { mgrPool } from './mgrPool';
+
+const machine = new NodePlatform({ files: {} });
+usePlatform(machine);
+engine.start();
+const figure = { bones: [{ name: 'root', x: 0, y: 0 }], slots: [], attachments: {}, height: 10, animations: { walk: { duration: 1, bones: {} } } };
+assets.register('spine/somebody', ASSET.skeleton, () => figure);
+const arrive = () => new Promise((resolve) => setTimeout(resolve));
+beforeEach(() => mgrPool.onLoad());
+
+it('keeps what is asked of a figure until its data is there', async () => {
+  const ready: string[] = [];
+  const figure = mgrPool.get('spine', 'spine/somebody', (id) => ready.push(id))!;
+  figure.play('sit');
+  figure.play(['wave', 'walk']);
+  expect([figure.getCurAnimation(), figure.isLoaded()]).toEqual(['', false]);
+  await arrive();
+  engine.canvas.addChild(figure);
+  expect([figure.getCurAnimation(), ready]).toEqual(['wave', ['spine/somebody']]);
+  // Nobody has taught it to wave: that ends soon, and it walks on.
+  for (let i = 0; i < 30; i++) engine.frame(1 / 30);
+  expect(figure.getCurAnimation()).toBe('walk');
+});
+
+it('hands the same node out again, as new', () => {
+  const first = mgrPool.get('spine', 'spine/somebody')!;
+  engine.canvas.addChild(first);
+  first.setPosition(50, 60).opacity = 20;
+  mgrPool.put(first);
+  mgrPool.put(first);
+  const second = mgrPool.get('spine', 'spine/somebody')!;
+  expect([second, second.parent, second.x, second.opacity]).toEqual([first, null, 0, 255]);
+  expect(mgrPool.contain('spine', 'spine/somebody')).toBe(false);
+});
+
+it('answers for what it does not know, and keeps no more than a hundred of a kind, and none that are destroyed', () => {
+  const heard: string[] = [];
+  expect(mgrPool.get('spine', 'nobody', (id) => heard.push(id))).toBeNull();
+  expect(heard).toEqual(['nobody']);
+  const crowd: Spine[] = Array.from({ length: 101 }, () => mgrPool.get('spine', 'spine/somebody')!);
+  for (const one of crowd) mgrPool.put(one);
+  expect(crowd.filter((one) => one.isValid)).toHaveLength(100);
+  mgrPool.clean('spine', 'spine/somebody');
+  expect(crowd.some((one) => one.isValid)).toBe(false);
+  mgrPool.put(crowd[0]!);
+  expect(mgrPool.contain('spine', 'spine/somebody')).toBe(false);
+});
+
+it('warms a figure up before it is needed', async () => {
+  const done: string[] = [];
+  mgrPool.preload('spine', 'spine/somebody', (id) => done.push(id));
+  await arrive();
+  machine.pass(20);
+  expect([done, mgrPool.contain('spine', 'spine/somebody')]).toEqual([['spine/somebody'], true]);
+});
