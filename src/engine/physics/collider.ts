@@ -1,0 +1,134 @@
+import { Component, type ComponentClass } from '../component';
+import type { Point } from '../geometry';
+import type { Node } from '../node';
+import { type ContactListener, collisions } from './collisions';
+import { RigidBody } from './rigidBody';
+import { convexPieces, moved, type Shape, shapeContains, shapesMeet } from './shape';
+
+let last = 0;
+
+/**
+ * An outline on a node. Usually it only tells when it touches others of its kind; a `solid` one belongs to the node's rigid
+ * body, or is a wall when there is none. All components of the node hear of contacts, the collider itself too:
+ * `collider.onCollisionEnter = (other) => …`.
+ */
+export abstract class Collider extends Component implements ContactListener {
+  readonly id = ++last;
+  tag = 0;
+  offset: Point = { x: 0, y: 0 };
+  solid = false;
+  /** Solid ones: tells of contacts and stops nothing. */
+  sensor = false;
+  density = 1;
+  friction = 0.2;
+  /** How much of its speed it keeps when it bounces, 0–1. */
+  restitution = 0;
+
+  onCollisionEnter?: ContactListener['onCollisionEnter'];
+  onCollisionStay?: ContactListener['onCollisionStay'];
+  onCollisionExit?: ContactListener['onCollisionExit'];
+  onBeginContact?: ContactListener['onBeginContact'];
+  onStayContact?: ContactListener['onStayContact'];
+  onEndContact?: ContactListener['onEndContact'];
+
+  /** Convex pieces in the node's space. */
+  abstract get shapes(): Shape[];
+
+  /** The same in the world's. */
+  get worldShapes(): Shape[] {
+    const matrix = this.node.worldMatrix;
+    return this.shapes.map((shape) => moved(shape, matrix));
+  }
+  /** Whether a world point lies in it, in the scene or not. */
+  containsPoint(world: Point): boolean {
+    return this.worldShapes.some((shape) => shapeContains(shape, world));
+  }
+  /** Whether two outlines overlap now, in the scene or not. */
+  overlaps(other: Collider): boolean {
+    const others = other.worldShapes;
+    return this.worldShapes.some((shape) => others.some((one) => shapesMeet(shape, one)));
+  }
+
+  private body: RigidBody | null = null;
+
+  override onEnable(): void {
+    if (!this.solid) {
+      collisions.add(this);
+      return;
+    }
+    this.body = this.node.getComponent(RigidBody);
+    if (!this.body) {
+      this.body = this.node.addComponent(RigidBody);
+      this.body.type = 'static';
+    }
+    this.body.hold(this);
+  }
+  override onDisable(): void {
+    if (this.solid) this.body?.drop(this);
+    else collisions.remove(this);
+  }
+  /** Makes changes of a solid collider's settings count. Off and on does the same. */
+  apply(): void {
+    this.body?.reshape();
+  }
+
+  /** The same collider on another node. */
+  copyTo(node: Node): this {
+    const copy = node.addComponent(this.constructor as ComponentClass) as this;
+    copy.enabled = false;
+    const { tag, offset, solid, sensor, density, friction, restitution } = this;
+    Object.assign(copy, { tag, offset: { ...offset }, solid, sensor, density, friction, restitution });
+    this.copyShape(copy);
+    copy.enabled = this.enabled;
+    return copy;
+  }
+  protected abstract copyShape(copy: this): void;
+}
+
+export class BoxCollider extends Collider {
+  size = { width: 100, height: 100 };
+
+  override get shapes(): Shape[] {
+    const { x, y } = this.offset;
+    const [w, h] = [this.size.width / 2, this.size.height / 2];
+    return [
+      {
+        points: [
+          { x: x - w, y: y - h },
+          { x: x + w, y: y - h },
+          { x: x + w, y: y + h },
+          { x: x - w, y: y + h },
+        ],
+      },
+    ];
+  }
+  protected override copyShape(copy: this): void {
+    copy.size = { ...this.size };
+  }
+}
+
+export class CircleCollider extends Collider {
+  radius = 50;
+
+  override get shapes(): Shape[] {
+    return [{ centre: this.offset, radius: this.radius }];
+  }
+  protected override copyShape(copy: this): void {
+    copy.radius = this.radius;
+  }
+}
+
+/** Any outline that does not cross itself. To change it, give it a new list. */
+export class PolygonCollider extends Collider {
+  points: readonly Point[] = [];
+  private cut: { points: readonly Point[]; pieces: Shape[] } | null = null;
+
+  override get shapes(): Shape[] {
+    if (this.cut?.points !== this.points) this.cut = { points: this.points, pieces: convexPieces(this.points) };
+    const { x, y } = this.offset;
+    return x === 0 && y === 0 ? this.cut.pieces : this.cut.pieces.map((piece) => moved(piece, { a: 1, b: 0, c: 0, d: 1, e: x, f: y }));
+  }
+  protected override copyShape(copy: this): void {
+    copy.points = this.points;
+  }
+}

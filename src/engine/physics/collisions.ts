@@ -1,0 +1,132 @@
+import { Component } from '../component';
+import { engine } from '../engine';
+import { boundsOf, overlaps, type Point, type Rect } from '../geometry';
+import type { Node } from '../node';
+import type { Collider } from './collider';
+import { collisionGroups } from './groups';
+import { groundOf, Place } from './place';
+import { moved, type Shape, shapesMeet } from './shape';
+
+/** Where two solid things have met. */
+export interface Contact {
+  /** The first point of contact, in the world. */
+  point: Point;
+}
+
+/** What a component may want to hear. `self` is the collider on its own node; `other` still knows its node's name when that is gone. */
+export interface ContactListener {
+  /** Colliders without a body: once, then in each pass, then once. */
+  onCollisionEnter?(other: Collider, self: Collider): void;
+  onCollisionStay?(other: Collider, self: Collider): void;
+  onCollisionExit?(other: Collider, self: Collider): void;
+  /** The same for solid ones. */
+  onBeginContact?(contact: Contact, self: Collider, other: Collider): void;
+  onStayContact?(contact: Contact, self: Collider, other: Collider): void;
+  onEndContact?(contact: Contact, self: Collider, other: Collider): void;
+}
+
+/** All components of the collider's node; none when it is destroyed. */
+export function tell(collider: Collider, call: (listener: ContactListener) => void): void {
+  for (const component of collider.node.getComponents(Component)) if (component.isValid) call(component as ContactListener);
+}
+
+export const pairKey = (a: Collider, b: Collider): number => Math.min(a.id, b.id) * 2 ** 26 + Math.max(a.id, b.id);
+
+interface Entry {
+  collider: Collider;
+  ground: Node;
+  place: Place;
+  shapes: Shape[];
+  box: Rect;
+}
+
+/** Contacts without bodies: colliders that only tell each other that they overlap. */
+class Collisions {
+  enabled = true;
+  private readonly entries = new Map<Collider, Entry>();
+  private readonly pairs = new Map<number, [Collider, Collider]>();
+  /** Contacts that ended because one side went: told in the next pass. */
+  private ended: [Collider, Collider][] = [];
+
+  add(collider: Collider): void {
+    this.entries.set(collider, {
+      collider,
+      ground: groundOf(collider.node),
+      place: new Place(collider.node),
+      shapes: [],
+      box: { x: 0, y: 0, width: 0, height: 0 },
+    });
+  }
+  remove(collider: Collider): void {
+    this.entries.delete(collider);
+    for (const [key, pair] of this.pairs) {
+      if (!pair.includes(collider)) continue;
+      this.pairs.delete(key);
+      this.ended.push(pair);
+    }
+  }
+
+  pass(): void {
+    if (!this.enabled) return;
+    const ended = this.ended;
+    this.ended = [];
+    const touching = this.find();
+    for (const [key, pair] of this.pairs) {
+      if (touching.has(key)) continue;
+      this.pairs.delete(key);
+      ended.push(pair);
+    }
+    for (const [a, b] of ended) {
+      tell(a, (listener) => listener.onCollisionExit?.(b, a));
+      tell(b, (listener) => listener.onCollisionExit?.(a, b));
+    }
+    for (const [key, pair] of touching) {
+      const [a, b] = pair;
+      const known = this.pairs.has(key);
+      // Somebody who heard of another contact may have put one of them away.
+      if (!this.entries.has(a) || !this.entries.has(b)) continue;
+      if (!known) this.pairs.set(key, pair);
+      const say = known ? 'onCollisionStay' : 'onCollisionEnter';
+      tell(a, (listener) => listener[say]?.(b, a));
+      tell(b, (listener) => listener[say]?.(a, b));
+    }
+  }
+
+  private find(): Map<number, [Collider, Collider]> {
+    const touching = new Map<number, [Collider, Collider]>();
+    if (this.entries.size < 2) return touching;
+    const sorted = [...this.entries.values()];
+    for (const entry of sorted) this.measure(entry);
+    sorted.sort((a, b) => a.box.x - b.box.x || a.collider.id - b.collider.id);
+    for (const [i, a] of sorted.entries()) {
+      for (let j = i + 1; j < sorted.length; j++) {
+        const b = sorted[j]!;
+        if (b.box.x >= a.box.x + a.box.width) break;
+        if (a.ground !== b.ground || a.collider.node === b.collider.node || !overlaps(a.box, b.box)) continue;
+        if (!collisionGroups.meet(a.collider.node.group, b.collider.node.group)) continue;
+        if (a.shapes.some((shape) => b.shapes.some((other) => shapesMeet(shape, other))))
+          touching.set(pairKey(a.collider, b.collider), [a.collider, b.collider]);
+      }
+    }
+    return touching;
+  }
+
+  private measure(entry: Entry): void {
+    entry.place.look();
+    entry.shapes = entry.collider.shapes.map((shape) => moved(shape, entry.place.matrix));
+    entry.box = boundsOf(
+      entry.shapes.flatMap((shape) => {
+        if ('points' in shape) return shape.points;
+        const { centre, radius } = shape;
+        return [
+          { x: centre.x - radius, y: centre.y - radius },
+          { x: centre.x + radius, y: centre.y + radius },
+        ];
+      }),
+    );
+  }
+}
+
+export const collisions = new Collisions();
+
+engine.addMover('collisions', () => collisions.pass());

@@ -1,0 +1,87 @@
+import { Component } from '../component';
+import type { Point } from '../geometry';
+import type { Node } from '../node';
+import type { Collider } from './collider';
+import { type Piece, physics } from './physics';
+
+export type BodyType = 'static' | 'kinematic' | 'dynamic';
+
+/**
+ * Lets a node move by its speed and be stopped by solid colliders. Whoever moves the node by hand or with a tween moves the
+ * body too. Lengths are units of the ground on which the node lies, times are seconds, angles degrees.
+ */
+export class RigidBody extends Component {
+  /** `static` stands, `kinematic` moves and is never stopped, `dynamic` is stopped and pushed. */
+  type: BodyType = 'dynamic';
+  /** 1 lets it fall. Most things are seen from above and don't. */
+  gravityScale = 0;
+  /** How quickly it loses speed by itself. */
+  linearDamping = 0;
+  angularDamping = 0;
+  fixedRotation = false;
+  /** For small fast things: never passes through others between two steps. */
+  bullet = false;
+  allowSleep = true;
+  awakeOnLoad = true;
+  /** Solid colliders that are switched on. */
+  readonly colliders = new Set<Collider>();
+  private piece: Piece | null = null;
+  private velocity: Point = { x: 0, y: 0 };
+  private turning = 0;
+
+  get linearVelocity(): Point {
+    return this.piece ? this.piece.velocity : { ...this.velocity };
+  }
+  set linearVelocity({ x, y }: Point) {
+    this.velocity = { x, y };
+    if (this.piece) this.piece.velocity = this.velocity;
+  }
+  get angularVelocity(): number {
+    return this.piece ? this.piece.turning : this.turning;
+  }
+  set angularVelocity(degrees: number) {
+    this.turning = degrees;
+    if (this.piece) this.piece.turning = degrees;
+  }
+
+  hold(collider: Collider): void {
+    this.colliders.add(collider);
+    this.reshape();
+  }
+  drop(collider: Collider): void {
+    this.colliders.delete(collider);
+    this.reshape();
+  }
+  /** Its colliders are built anew before the next step. */
+  reshape(): void {
+    if (this.piece) this.piece.stale = true;
+  }
+
+  override onEnable(): void {
+    this.piece = physics.add(this);
+    this.piece.velocity = this.velocity;
+    this.piece.turning = this.turning;
+  }
+  override onDisable(): void {
+    if (!this.piece) return;
+    this.velocity = this.linearVelocity;
+    this.turning = this.angularVelocity;
+    physics.remove(this.piece);
+    this.piece = null;
+  }
+
+  /** The same body on another node; its colliders are copied one by one. */
+  copyTo(node: Node): RigidBody {
+    const { type, gravityScale, linearDamping, angularDamping, fixedRotation, bullet, allowSleep, awakeOnLoad } = this;
+    return Object.assign(node.addComponent(RigidBody), {
+      type,
+      gravityScale,
+      linearDamping,
+      angularDamping,
+      fixedRotation,
+      bullet,
+      allowSleep,
+      awakeOnLoad,
+    });
+  }
+}
