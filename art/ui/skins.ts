@@ -26,7 +26,8 @@ const bubbleTail = path('M0 0H30L16 24Z', C.paper);
 
 /** Everything the interface is made of, by name: `2d/ui/kit/<name>`. */
 export const skins: Record<string, Drawing> = {
-  pixel: fixed(4, 4, rect(0, 0, 4, 4, '#fff')),
+  // Sliced, or it would fade towards its edges when it covers a screen.
+  pixel: sliced(4, 4, rect(0, 0, 4, 4, '#fff'), [1, 1, 1, 1]),
   panel: sliced(64, 64, ui.panel(64, 64), [26, 26, 26, 30], shadow),
   panelSmall: sliced(56, 56, ui.panel(56, 56, 18), [22, 22, 22, 26], shadow),
   inset: sliced(48, 48, rect(0, 0, 48, 48, C.paper2, 14), [16, 16, 16, 16]),

@@ -123,7 +123,9 @@ export function words(text: string, kind: TextKind, style: Words = {}): { node: 
   const type = textStyles[kind];
   const size = style.size ?? type.size;
   const fixed = style.width !== undefined || style.grow !== undefined;
-  settle(node, style);
+  const lineHeight = style.lineHeight ?? Math.round((type.line * size) / type.size);
+  // One line that shrinks keeps its height; lines that wrap bring their own.
+  settle(node, style.overflow === 'shrink' ? { height: lineHeight, ...style } : style);
   node.color = style.color ?? type.color;
   if (style.textAlign) label.align = style.textAlign;
   if (style.outline) label.outline = style.outline;
@@ -131,7 +133,7 @@ export function words(text: string, kind: TextKind, style: Words = {}): { node: 
     face: type.face,
     weight: type.weight,
     fontSize: size,
-    lineHeight: style.lineHeight ?? Math.round((type.line * size) / type.size),
+    lineHeight,
     overflow: style.overflow ?? (fixed ? 'wrap' : 'none'),
     string: text,
   });

@@ -93,7 +93,7 @@ export const picture = (path: string, place: Place = {}): Piece =>
 /** One colour; the size comes from the place or from the view. */
 export const flat = (fillColor: number, place: Place & { opacity?: number } = {}): Piece =>
   piece(() => {
-    const node = drawn('2d/ui/_common/singleColor', { width: place.width ?? 4, height: place.height ?? 4 });
+    const node = drawn('2d/ui/_common/singleColor', { width: place.width ?? 4, height: place.height ?? 4 }, 'sliced');
     node.color = fillColor;
     node.opacity = place.opacity ?? 255;
     return settle(node, place);

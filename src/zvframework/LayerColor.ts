@@ -8,6 +8,7 @@ export class LayerColor extends Node {
   constructor(color: number, alpha = 255) {
     super('LayerColor');
     const sprite = this.nodeSprite.addComponent(Sprite);
+    sprite.type = 'sliced';
     sprite.sizeMode = 'custom';
     sprite.loadSpriteFrame('2d/ui/_common/singleColor');
     this.nodeSprite.color = color;

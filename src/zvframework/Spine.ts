@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { Node } from '@/engine/node';
 import { Skeleton } from '@/engine/skeleton';
 import type { Attachment } from '@/engine/skeletonData';
-import { stopTweens } from '@/engine/tween';
+import { asNew } from './asNew';
 import type { SpineRow } from './mgrDirector';
 
 const SKIN = 'normal';
@@ -74,16 +74,9 @@ export class Spine extends Node {
 
   /** As new, when it comes out of the pool. */
   reset(): void {
-    stopTweens(this);
+    asNew(this);
     this.skeleton.reset();
     this.skeleton.setSkin(SKIN);
-    this.setPosition(0, 0);
-    this.scale = 1;
-    this.angle = 0;
-    this.opacity = 255;
-    this.color = 0xffffff;
-    this.zIndex = 0;
-    this.active = true;
   }
   unregisterEventCallback(): void {
     this.skeleton.setCompleteListener(null);

@@ -1,13 +1,14 @@
-import { ASSET, type Asset, assets } from '@/engine/assets';
+import { CLIP_EVENT } from '@/engine/animator';
 import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
-import { tween } from '@/engine/tween';
+import { tween, tweensOf } from '@/engine/tween';
 import { Const } from './Const';
 import { game } from './game';
 import { Manager } from './Manager';
+import { streak } from './smallEffects';
 import { Timer } from './Timer';
 import { random } from './tools/random';
 import type { DialogBase, DialogContext } from './view/DialogBase';
@@ -38,6 +39,13 @@ export interface GotItem {
 interface Badge extends ViewBase {
   setCount(count: number): void;
 }
+
+export interface ItemDescription extends ViewBase {
+  itemId: number;
+  fillData(itemId: number): void;
+}
+
+const GHOST = 48;
 
 const badges = new WeakMap<Node, Badge>();
 
@@ -223,8 +231,7 @@ export class mgrTip extends Manager {
       const node = mgrTip.flyer(path, width, height, from);
       const turn = random() * 2 * Math.PI;
       const reach = random(50, 100);
-      const streak = noStreak ? null : assets.cached<Asset<() => Node>>('2d/anim_node/streak', ASSET.prefab);
-      if (streak) node.addChild(streak.data(), -1);
+      if (!noStreak) node.addChild(streak(), -1);
       tween(node)
         .by(0.15, { x: Math.cos(turn) * reach, y: Math.sin(turn) * reach }, ease.quadOut)
         .delay(random() * 0.5)
@@ -240,28 +247,44 @@ export class mgrTip extends Manager {
   // ——— effects by id
 
   static playParticleOnce(particleId: string, worldX: number, worldY: number, scale = 1): void {
-    mgrTip.playOnce('particle', particleId, worldX, worldY, scale);
+    const particle = game.mgrPool.get('particle', particleId);
+    if (!particle) return;
+    particle.setAutoRemoveOnFinish(true);
+    particle.scale = scale;
+    mgrTip.show(particle, { x: worldX, y: worldY });
   }
   static playAnimNodeOnce(animNodeId: string, worldX: number, worldY: number): void {
-    mgrTip.playOnce('animNode', animNodeId, worldX, worldY, 1);
+    const animation = game.mgrPool.get('animNode', animNodeId);
+    if (!animation) return;
+    // The last frame belongs to the player: it goes back to the pool with the next.
+    animation.registerEventCallback((event) => {
+      if (event === CLIP_EVENT.lastFrame) Timer.callLater(1 / 60, () => game.mgrPool.put(animation));
+    });
+    mgrTip.show(animation, { x: worldX, y: worldY });
   }
-  private static playOnce(kind: 'particle' | 'animNode', id: string, x: number, y: number, scale: number): void {
-    const node = (game as { mgrPool?: { get(kind: string, id: string): Node | null } }).mgrPool?.get(kind, id);
-    if (!node) return;
+  private static show(node: Node, at: Point): void {
     const root = mgrTip.getTipRootNode();
-    node.position = root.toLocal({ x, y });
-    node.scale = scale;
+    node.position = root.toLocal(at);
     root.addChild(node);
-    tween(node).delay(2).removeSelf().start();
   }
 
-  /** A copy of the picture that grows and fades: wins, losses, whose turn it is. */
+  /** The node lights up and leaves a pale copy that grows and fades: wins, losses, whose turn it is. */
   static playNodeGhost(node: Node, times = 1): void {
-    tween(node)
-      .to(0.1, { scale: node.scale * 1.15 }, ease.quadOut)
-      .to(0.2, { scale: node.scale }, ease.quadIn)
-      .repeat(times)
-      .start();
+    const { scaleX, scaleY } = node;
+    const large = { scaleX: scaleX * 1.15, scaleY: scaleY * 1.15 };
+    if (tweensOf(node, GHOST).length > 0) return;
+    tween(node).withTag(GHOST).to(0.1, large, ease.quadOut).to(0.2, { scaleX, scaleY }, ease.quadIn).repeat(times).start();
+  }
+
+  // ——— what a thing is
+
+  /** A box with name and description at a place. Give back the last one: it moves there. It carries the `itemId` that it shows. */
+  static showItemDetailDescItem(itemId: number, parent: Node, worldPosition: Point, existing?: ItemDescription | null, _kind = 0): ItemDescription {
+    const box = existing?.isValid ? existing : (game.mgrDirector.createView('vItemDescription') as ItemDescription);
+    if (box.parent !== parent) parent.addChild(box, 99);
+    box.position = parent.toLocal(worldPosition);
+    box.fillData(itemId);
+    return box;
   }
 }
 

@@ -1,8 +1,10 @@
 import { cfg } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
 import { stopTweens } from '@/engine/tween';
+import { AnimNode, animNodeFile } from '../AnimNode';
 import { game } from '../game';
 import { Manager } from '../Manager';
+import { Particle, particleFile } from '../Particle';
 import { type PooledNode, PoolManager } from '../PoolManager';
 import { Spine } from '../Spine';
 import { Timer } from '../Timer';
@@ -10,6 +12,8 @@ import type { ViewBase } from '../view/ViewBase';
 
 interface Kinds {
   spine: Spine;
+  animNode: AnimNode;
+  particle: Particle;
   view: ViewBase;
 }
 export type PoolKind = keyof Kinds;
@@ -17,37 +21,60 @@ export type PoolKind = keyof Kinds;
 /** Idle nodes of one kind and id that are kept. */
 const LIMIT = 100;
 
+function openPools(): PoolManager {
+  const pools = new PoolManager();
+  pools.register<Spine>(
+    'spine',
+    (id, ready) => (cfg.get_spine_db(id) || assets.exists(id, ASSET.skeleton) ? new Spine(id, ready) : null),
+    (spine) => spine.reset(),
+    (spine) => {
+      stopTweens(spine);
+      spine.unregisterEventCallback();
+    },
+    null,
+    LIMIT,
+  );
+  pools.register<AnimNode>(
+    'animNode',
+    (id, ready) => (assets.exists(animNodeFile(id), ASSET.prefab) ? new AnimNode(id, ready) : null),
+    (animation) => animation.reset(),
+    (animation) => {
+      stopTweens(animation);
+      animation.unregisterEventCallback();
+    },
+    null,
+    LIMIT,
+  );
+  pools.register<Particle>(
+    'particle',
+    (id, ready) => (assets.exists(particleFile(id), ASSET.particle) ? new Particle(id, ready) : null),
+    (particle) => particle.reset(),
+    null,
+    null,
+    LIMIT,
+  );
+  pools.register<ViewBase>(
+    'view',
+    (name, ready) => {
+      const view = game.mgrDirector.createView(name);
+      ready(name, view);
+      return view;
+    },
+    null,
+    null,
+    null,
+    LIMIT,
+  );
+  return pools;
+}
+
 /** Figures, animations and effects that are used, put back and used again. */
 export class mgrPool extends Manager {
-  private static pools = new PoolManager();
+  private static pools = openPools();
 
   static override onLoad(): void {
     super.onLoad();
-    const pools = new PoolManager();
-    pools.register<Spine>(
-      'spine',
-      (id, ready) => (cfg.get_spine_db(id) || assets.exists(id, ASSET.skeleton) ? new Spine(id, ready) : null),
-      (spine) => spine.reset(),
-      (spine) => {
-        stopTweens(spine);
-        spine.unregisterEventCallback();
-      },
-      null,
-      LIMIT,
-    );
-    pools.register<ViewBase>(
-      'view',
-      (name, ready) => {
-        const view = game.mgrDirector.createView(name);
-        ready(name, view);
-        return view;
-      },
-      null,
-      null,
-      null,
-      LIMIT,
-    );
-    mgrPool.pools = pools;
+    mgrPool.pools = openPools();
   }
 
   /** A node without a parent, or nothing when the id is unknown. `ready` always comes: once its data is there, or will never be. */

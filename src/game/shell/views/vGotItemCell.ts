@@ -1,0 +1,16 @@
+import { cfg } from '@/cfg';
+import type { GotItem } from '@/zvframework/mgrTip';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vGotItemCell.prefab';
+
+/** One of several things that came together. */
+export class vGotItemCell extends view<typeof prefab>() {
+  @requireResourceLoaded
+  fillData({ itemId, amount }: GotItem): void {
+    const row = cfg.get_item_template_db(itemId);
+    if (row?.icon) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
+    this.labelName.string = row?.name ?? '';
+    this.labelAmount.string = `×${amount}`;
+  }
+}

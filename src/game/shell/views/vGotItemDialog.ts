@@ -1,0 +1,38 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { ReuseLayouterVGrid } from '@/zvframework/list/layouters';
+import type { GotItem } from '@/zvframework/mgrTip';
+import { dialog } from '@/zvframework/view/view';
+import type { vGotItemCell } from './vGotItemCell';
+import type prefab from './vGotItemDialog.prefab';
+
+/** Shows what has come into the bag. */
+export class vGotItemDialog extends dialog<typeof prefab, { items: readonly GotItem[] }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { items } = this.context;
+    const [first] = items;
+    if (items.length === 1 && first) this.showOne(first);
+    else {
+      this.nodeOne.active = false;
+      this.nodeList.active = true;
+      // Up to three stand in the middle of one row and need no more room.
+      this.nodeList.height = items.length > 3 ? 270 : 136;
+      this.nodeList.setLayouter(new ReuseLayouterVGrid().setCols(Math.min(3, items.length)).setCellSize(104, 128).setGap(8).setPending(3));
+      this.nodeList.setCells('vGotItemCell', (cell: vGotItemCell, item: GotItem) => cell.fillData(item)).setDatas(items);
+    }
+  }
+
+  private showOne({ itemId, amount }: GotItem): void {
+    const row = cfg.get_item_template_db(itemId);
+    if (row?.icon) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
+    this.labelName.string = row?.name ?? '';
+    this.labelAmount.string = `×${amount}`;
+    this.labelDesc.string = row?.desc ?? '';
+    this.labelDesc.node.active = Boolean(row?.desc);
+  }
+
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick() && !this.bClosing) this.closeDialog();
+  }
+}
