@@ -84,5 +84,13 @@ export const browserPlatform: Platform = {
       .writeText(text)
       .then(() => true)
       .catch(() => false),
+  alert: (text) => window.alert(text),
+  offerFile(name, text) {
+    const link = document.createElement('a');
+    link.href = URL.createObjectURL(new Blob([text]));
+    link.download = name;
+    link.click();
+    URL.revokeObjectURL(link.href);
+  },
   confirm: (question) => (answer === 'ask' ? window.confirm(question) : answer === 'yes'),
 };

@@ -58,6 +58,9 @@ export class NodePlatform implements Platform {
   /** Takes connections up; without it they fail. */
   meet: ((url: string, events: ConnectionEvents) => Connection) | null = null;
   copied = '';
+  /** What the developer was told, and what was handed over as files. */
+  readonly alerts: string[] = [];
+  readonly offered: Record<string, string> = {};
 
   private readonly files: string | Record<string, string | Uint8Array>;
   private date: number;
@@ -168,6 +171,12 @@ export class NodePlatform implements Platform {
       if ((error as NodeJS.ErrnoException).code === 'ENOENT') throw new MissingAsset(`there is no ${url}`);
       throw error;
     }
+  }
+  alert(text: string): void {
+    this.alerts.push(text);
+  }
+  offerFile(name: string, text: string): void {
+    this.offered[name] = text;
   }
   confirm(question: string): boolean {
     return this.agree(question);

@@ -20,6 +20,10 @@ export interface Platform {
   confirm(question: string): boolean;
   /** Puts a text onto the system's clipboard; answers whether it got there. */
   copyText(text: string): Promise<boolean>;
+  /** Says something to the developer, over everything. */
+  alert(text: string): void;
+  /** Hands a text over as a file. */
+  offerFile(name: string, text: string): void;
   readonly isBrowser: boolean;
 }
 

@@ -2,6 +2,7 @@ import { cfg, type TableSet } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { PreloadAllResource } from '@/zvframework/loading/PreloadAllResource';
 import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Preload } from '@/zvframework/mgrDirector';
@@ -79,6 +80,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
     this.labelProgress.string = '0%';
     this.labelTip.string = '小面包车正在进城……';
     Timer.callLoop(0.1, () => this.showProgress(), this);
+    PreloadAllResource.init();
     this.beginLoading();
   }
 
@@ -190,7 +192,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
     game.mgrSdk.setVersion();
     game.mgrDirector.preloadRess(
       lasting,
-      () => this.setProgressMax('loadOther'),
+      () => PreloadAllResource.preLoadRes(() => this.setProgressMax('loadOther')),
       true,
       (done, total) => this.setProgressMax('loadOther', done, total),
     );

@@ -1,0 +1,140 @@
+import { ASSET, type AssetKind, assets, type LoadDone } from '@/engine/assets';
+import { engine, FRAME } from '@/engine/engine';
+import { platform } from '@/engine/platform/platform';
+import { game } from '../game';
+import { TaskMgr } from './TaskMgr';
+
+interface Loaded {
+  url: string;
+  type: AssetKind;
+}
+
+/** Set while a run is to be written down; the next start reads it. */
+const SWITCH = 'b_record_res';
+const CHUNKS = 50;
+
+/**
+ * Writes down which assets a run loads, and loads such a list ahead of use. Developers press Ctrl + P to begin, and again after
+ * the run to get the list; it goes into the game as `cfg/res_log`.
+ */
+export class PreloadAllResource {
+  static resList: Loaded[] = [];
+  static bPreloaded = false;
+  private static recording = false;
+  private static plainLoad: typeof assets.load | null = null;
+
+  /** After the first scene. */
+  static init(): void {
+    if (platform.storage.get(SWITCH) === null || PreloadAllResource.recording) return;
+    PreloadAllResource.recording = true;
+    PreloadAllResource.resList = [];
+    const seen = new Set<string>();
+    const known = new Set<number>(Object.values(ASSET));
+    PreloadAllResource.wrap((path, kind) => {
+      if (!known.has(kind)) console.warn('未知资源类型:', kind);
+      else if (!seen.has(path)) PreloadAllResource.resList.push({ url: path, type: kind });
+      seen.add(path);
+    });
+    platform.alert('已启动资源记录!');
+  }
+
+  static openRecorder(): void {
+    platform.storage.set(SWITCH, '1');
+    platform.alert('刷新浏览器后开始记录资源!');
+  }
+
+  static saveRecord(): void {
+    platform.storage.remove(SWITCH);
+    PreloadAllResource.recording = false;
+    if (PreloadAllResource.plainLoad) assets.load = PreloadAllResource.plainLoad;
+    if (PreloadAllResource.resList.length === 0) {
+      platform.alert('没有记录任何资源.');
+      return;
+    }
+    const list = { res_log: PreloadAllResource.resList, export_date: new Date(platform.now()).toLocaleString() };
+    platform.offerFile('res_log.json', JSON.stringify(list, null, 2));
+    console.log('---> 保存资源情况.');
+    platform.alert('开始下载!');
+  }
+
+  static registerKey(): void {
+    let control = false;
+    engine.offTarget(PreloadAllResource);
+    const down = (key: string) => {
+      if (key === 'control') control = true;
+      else if (key === 'p' && control) {
+        if (platform.storage.get(SWITCH) === null) PreloadAllResource.openRecorder();
+        else PreloadAllResource.saveRecord();
+      }
+    };
+    const up = () => {
+      control = false;
+    };
+    engine.on(FRAME.keyDown, down, PreloadAllResource);
+    engine.on(FRAME.keyUp, up, PreloadAllResource);
+  }
+
+  /** 0 loads nothing ahead, 1 does, 2 only warms the browser's own cache. */
+  static getPreloadCop(): number {
+    return game.mgrCop.getNumberValue('i_preload_res');
+  }
+  static isPreloadSoundCopEnable(): boolean {
+    return game.mgrCop.getBooleanValue('i_preload_sound');
+  }
+
+  /** Once a run; a second call has nothing to wait for. */
+  static preLoadRes(callback: () => void): void {
+    if (PreloadAllResource.bPreloaded) {
+      callback();
+      return;
+    }
+    PreloadAllResource.bPreloaded = true;
+    PreloadAllResource.registerKey();
+    let list: Loaded[] = [];
+    const queue = new TaskMgr('PreloadAllResource');
+    queue.addCall((finish) => {
+      PreloadAllResource.readList((found) => {
+        list = found;
+        finish();
+      });
+    }, 'list');
+    for (let chunk = 0; chunk < CHUNKS; chunk++) queue.addCall((finish) => PreloadAllResource.loadChunk(list, chunk, finish), `chunk ${chunk}`, true);
+    queue.start(callback);
+  }
+
+  private static readList(done: (list: Loaded[]) => void): void {
+    if (PreloadAllResource.getPreloadCop() === 0) {
+      console.log('---> 跳过资源预加载.');
+      done([]);
+      return;
+    }
+    assets.load('cfg/res_log', ASSET.json, (_error, asset) => {
+      const list = (asset?.data as { res_log: Loaded[] } | undefined)?.res_log ?? [];
+      console.log(asset ? `---> 预加载${list.length}个文件.` : '---> res_log文件不存在.');
+      done(list);
+    });
+  }
+
+  private static loadChunk(list: Loaded[], chunk: number, done: () => void): void {
+    const size = Math.ceil(list.length / CHUNKS);
+    const mine = list
+      .slice(chunk * size, (chunk + 1) * size)
+      .filter(({ url, type }) => !assets.cached(url, type) && (type !== ASSET.audio || PreloadAllResource.isPreloadSoundCopEnable()));
+    const queue = new TaskMgr(`chunk ${chunk}`);
+    for (const { url, type } of mine) queue.addResource(url, type, url, true);
+    queue.start(() => {
+      if (PreloadAllResource.getPreloadCop() === 2) for (const { url, type } of mine) assets.cached(url, type)?.addRef().decRef();
+      done();
+    });
+  }
+
+  private static wrap(note: (path: string, kind: AssetKind) => void): void {
+    const load = assets.load;
+    PreloadAllResource.plainLoad = load;
+    const noting = (path: string, kind: AssetKind, done: LoadDone, wanted?: () => boolean) => {
+      note(path, kind);
+      load.call(assets, path, kind, done, wanted);
+    };
+    assets.load = noting as typeof load;
+  }
+}

@@ -1,0 +1,105 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { ASSET, assets } from '@/engine/assets';
+import { Node } from '@/engine/node';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
+import { game } from '../game';
+import { PreloadAllResource } from './PreloadAllResource';
+import { TaskMgr } from './TaskMgr';
+
+let machine: NodePlatform;
+const params = { i_preload_res: 1, i_preload_sound: 0 };
+Object.assign(game, {
+  mgrCop: { getNumberValue: () => params.i_preload_res, getBooleanValue: () => params.i_preload_sound === 1 },
+});
+beforeEach(() => {
+  machine = new NodePlatform({ files: {} });
+  usePlatform(machine);
+  for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+});
+
+/** Tasks that end when the test says so. */
+function queueOf(tasks: Record<string, 'parallel' | 'serial'>) {
+  const queue = new TaskMgr();
+  const open = new Map<string, () => void>();
+  for (const [name, kind] of Object.entries(tasks)) queue.addCall((finish) => open.set(name, finish), name, kind === 'parallel');
+  const end = (name: string) => {
+    open.get(name)!();
+    open.delete(name);
+    machine.pass(20);
+  };
+  return { queue, end, running: () => [...open.keys()] };
+}
+
+it('lets a serial task run alone, and holds back what follows it', () => {
+  const { queue, end, running } = queueOf({ a: 'parallel', b: 'parallel', c: 'serial', d: 'parallel' });
+  const done = vi.fn();
+  queue.start(done);
+  expect(running()).toEqual(['a', 'b']);
+  end('b');
+  expect(running()).toEqual(['a']);
+  end('a');
+  expect(running()).toEqual(['c']);
+  end('c');
+  end('d');
+  expect(done).toHaveBeenCalledTimes(1);
+});
+
+it('runs ten at a time, counts a failed task as done, and ends at once when there is nothing to do', () => {
+  const names = Array.from({ length: 12 }, (_, i) => `t${i}`);
+  const { queue, end, running } = queueOf(Object.fromEntries(names.map((name) => [name, 'parallel' as const])));
+  queue.start();
+  expect(running()).toHaveLength(10);
+  end('t3');
+  expect(running()).toContain('t10');
+  const broken = new TaskMgr();
+  const done = vi.fn();
+  broken.addCall(() => {
+    throw new Error('broken');
+  });
+  broken.start(done);
+  new TaskMgr().start(done);
+  expect(done).toHaveBeenCalledTimes(2);
+});
+
+it('says nothing more once its node is gone', () => {
+  const { queue, end } = queueOf({ a: 'parallel' });
+  const node = new Node();
+  const done = vi.fn();
+  queue.start(done, node);
+  node.destroy();
+  end('a');
+  machine.pass(100);
+  expect([done.mock.calls.length, queue.isDestroyed()]).toEqual([0, true]);
+});
+
+it('writes down what a run loads, once each, and loads it ahead in the next', async () => {
+  const loaded: string[] = [];
+  const files = [
+    ['a', ASSET.json],
+    ['b', ASSET.text],
+    ['song', ASSET.audio],
+  ] as const;
+  for (const [path, kind] of files) assets.register(path, kind, () => loaded.push(path));
+  PreloadAllResource.openRecorder();
+  PreloadAllResource.init();
+  for (const [path, kind] of [...files, files[0]]) assets.load(path, kind, () => {});
+  PreloadAllResource.saveRecord();
+  const { res_log } = JSON.parse(machine.offered['res_log.json']!);
+  expect(res_log).toEqual(files.map(([url, type]) => ({ url, type })));
+
+  // The next run begins with an empty cache.
+  for (const [path, kind] of files) (await assets.fetch(path, kind)).addRef().decRef();
+  loaded.length = 0;
+  assets.register('cfg/res_log', ASSET.json, () => ({ res_log }));
+  const done = vi.fn();
+  PreloadAllResource.preLoadRes(done);
+  await vi.waitFor(() => {
+    machine.pass(20);
+    expect(done).toHaveBeenCalledTimes(1);
+  });
+  // Sounds only when they are asked for.
+  expect(loaded).toEqual(['a', 'b']);
+  PreloadAllResource.preLoadRes(done);
+  expect(done).toHaveBeenCalledTimes(2);
+});
