@@ -1,5 +1,6 @@
 import './features';
 import { ASSET, assets } from './engine/assets';
+import { useSpeaker } from './engine/audio/audioSource';
 import { engine } from './engine/engine';
 import { browserPlatform } from './engine/platform/browserPlatform';
 import { usePlatform } from './engine/platform/platform';
@@ -10,12 +11,24 @@ import { game } from './zvframework/game';
 /** Longer gaps are not made up for: the page was asleep. */
 const LONGEST_FRAME = 0.1;
 
+/** Browsers let nothing be heard before the first touch: what plays sounds is only loaded then. */
+function hearFromFirstTouch(): void {
+  const first = new AbortController();
+  const hear = async () => {
+    first.abort();
+    const { howlerSpeaker } = await import('./engine/audio/howlerSpeaker');
+    useSpeaker(howlerSpeaker);
+  };
+  for (const type of ['pointerup', 'keydown']) window.addEventListener(type, hear, { signal: first.signal });
+}
+
 async function start(): Promise<void> {
   usePlatform(browserPlatform);
   const [screen] = await Promise.all([openScreen(document.body), assets.start()]);
   const signs = await assets.fetch('text/signs', ASSET.text);
   await loadFonts(signs.data as string);
   listen(screen.canvas, screen.scale);
+  hearFromFirstTouch();
   engine.start();
   if (new URLSearchParams(location.search).has('kit')) {
     const { kitGallery } = await import('./kit/gallery');

@@ -17,6 +17,11 @@ export class AssetOutput {
     this.manifest.files[path] = { kind, url };
   }
 
+  sound(path: string, mp3: Uint8Array, sound: { seconds: number; loops: boolean }): void {
+    this.file(path, 'audio', mp3, 'mp3');
+    this.manifest.files[path]!.sound = sound;
+  }
+
   sheet(
     name: string,
     image: Uint8Array,

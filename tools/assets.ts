@@ -4,6 +4,7 @@ import { drawPeople } from './art/drawPeople';
 import { AssetOutput, assetFolder } from './assetOutput';
 import { collectSigns } from './collectSigns';
 import { drawParticles } from './drawParticles';
+import { makeSounds } from './makeSounds';
 
 /** The steps of the asset build, in order. Each keeps its own cache of what is slow to make. */
 const steps: [name: string, make: (out: AssetOutput) => void | Promise<void>][] = [
@@ -11,6 +12,7 @@ const steps: [name: string, make: (out: AssetOutput) => void | Promise<void>][] 
   ['interface', drawInterface],
   ['people', drawPeople],
   ['particles', drawParticles],
+  ['sounds', makeSounds],
 ];
 
 const out = new AssetOutput();

@@ -76,7 +76,7 @@ export class Animator extends Component {
   override onDisable(): void {
     running.delete(this);
   }
-  override onDestroy(): void {
+  override release(): void {
     this.current = null;
     this.events.offAll();
     for (const frame of this.frames.values()) frame?.decRef();

@@ -1,7 +1,7 @@
 /** What the asset build writes into `assets.json` and the asset loader reads. Paths are those by which the game asks: `2d/ui/_common/money`. */
 export interface AssetManifest {
   /** Everything but pictures: its kind and its file below the asset folder. */
-  files: Record<string, { kind: FileKind; url: string }>;
+  files: Record<string, { kind: FileKind; url: string; sound?: { seconds: number; loops: boolean } }>;
   sheets: Record<string, { url: string; width: number; height: number /** Pixels for one design unit. */; scale: number }>;
   pictures: Record<string, PictureEntry>;
 }

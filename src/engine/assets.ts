@@ -1,4 +1,5 @@
 import type { AssetManifest, FileKind, PictureEntry } from './assetManifest';
+import type { AudioClip } from './audio/audioClip';
 import type { Node } from './node';
 import { MissingAsset, platform } from './platform/platform';
 import type { SkeletonData, SkeletonLook } from './skeletonData';
@@ -162,7 +163,8 @@ export class AssetLoader {
       return new SpriteFrame(path, kind, entry);
     }
     const bytes = await platform.read(this.manifest.files[path]!.url);
-    if (kind === ASSET.binary || kind === ASSET.audio) return new Asset(path, kind, bytes);
+    if (kind === ASSET.binary) return new Asset(path, kind, bytes);
+    if (kind === ASSET.audio) return new Asset<AudioClip>(path, kind, { bytes, seconds: 0, loops: false, ...this.manifest.files[path]!.sound });
     const text = new TextDecoder().decode(bytes);
     if (kind === ASSET.skeleton) return new Asset(path, kind, await this.figure(JSON.parse(text) as SkeletonData | SkeletonLook));
     return new Asset(path, kind, kind === ASSET.text ? text : JSON.parse(text));

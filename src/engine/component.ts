@@ -18,7 +18,10 @@ export abstract class Component {
   update?(dt: number): void;
   lateUpdate?(dt: number): void;
   onDisable?(): void;
+  /** Only for one that has been loaded. */
   onDestroy?(): void;
+  /** At the end of every component, also of one that never came into the scene: gives back the assets that it holds. */
+  release?(): void;
 
   get enabled(): boolean {
     return this._enabled;

@@ -474,5 +474,6 @@ export class Node extends Emitter {
     }
     component.isValid = false;
     if (component._loaded) component.onDestroy?.();
+    component.release?.();
   }
 }

@@ -83,7 +83,7 @@ export class ParticleSystem extends PartVisual {
   override onDisable(): void {
     running.delete(this);
   }
-  override onDestroy(): void {
+  override release(): void {
     this.path = '';
     this.asset?.decRef();
     for (const frame of this.frames.values()) frame?.decRef();

@@ -104,7 +104,7 @@ export class Skeleton extends PartVisual {
   override onDisable(): void {
     running.delete(this);
   }
-  override onDestroy(): void {
+  override release(): void {
     this.path = '';
     this.onComplete = null;
     this.asset?.decRef();

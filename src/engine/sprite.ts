@@ -88,7 +88,7 @@ export class Sprite extends Visual {
     this.fetch(path, (frame) => this.showSized(frame, scaleInto(box, frame)), done);
   }
 
-  override onDestroy(): void {
+  override release(): void {
     this.wanted = '';
     this._frame?.decRef();
     this._frame = null;

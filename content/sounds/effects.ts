@@ -1,0 +1,184 @@
+import type { SoundRecipe } from './recipe';
+
+/** Short answers to what happens. Wood and soft mallets; nothing beeps, and good news goes up. */
+export const effects: Record<string, SoundRecipe> = {
+  // The interface
+  button: {
+    step: 0.05,
+    room: 0.1,
+    loudness: 0.55,
+    voices: [
+      { with: 'marimba', notes: 'G5?' },
+      { with: 'wood', notes: 'C6?', gain: 0.3 },
+    ],
+  },
+  dialogOpen: { step: 0.07, loudness: 0.5, voices: [{ with: 'marimba', notes: 'C5? G5' }] },
+  dialogClose: { step: 0.07, loudness: 0.4, voices: [{ with: 'marimba', notes: 'G5? C5?' }] },
+  tip: { step: 0.09, loudness: 0.5, voices: [{ with: 'bell', notes: 'E5 A5?' }] },
+  coins: {
+    step: 0.055,
+    loudness: 0.7,
+    voices: [
+      { with: 'bell', notes: 'B5 E6! . G6? B6?' },
+      { with: 'wood', notes: 'E6? . G6?', gain: 0.25 },
+    ],
+  },
+  success: {
+    step: 0.11,
+    loudness: 0.9,
+    voices: [
+      { with: 'marimba', notes: 'C5 E5 G5 C6!' },
+      { with: 'bell', notes: '. . . C6+E6', gain: 0.5 },
+    ],
+  },
+  failure: {
+    step: 0.2,
+    loudness: 0.8,
+    voices: [
+      { with: 'marimba', notes: 'G4 E4 C4' },
+      { with: 'bass', notes: '. . C3 -', gain: 0.5 },
+    ],
+  },
+  right: { step: 0.08, loudness: 0.7, voices: [{ with: 'marimba', notes: 'G5 C6' }] },
+  wrong: {
+    step: 0.12,
+    loudness: 0.7,
+    voices: [
+      { with: 'wood', notes: 'E4 C4' },
+      { with: 'marimba', notes: 'D#4? C4', gain: 0.5 },
+    ],
+  },
+  levelUp: {
+    step: 0.12,
+    voices: [
+      { with: 'marimba', notes: 'C5 G4 C5 E5 G5! - C6! -' },
+      { with: 'bell', notes: '. . . . G5+C6 - E6+G6 - -', gain: 0.5 },
+      { with: 'pad', notes: 'C4+E4+G4 - - - - - - -', gain: 0.35 },
+    ],
+  },
+
+  // The day
+  morning: {
+    step: 0.22,
+    room: 0.35,
+    voices: [
+      { with: 'bell', notes: 'G4 C5 E5 G5 - C6? -' },
+      { with: 'pad', notes: 'C4+G4+E5 - - - - - -', gain: 0.4 },
+      // Two sparrows.
+      { with: 'voice', notes: '. . . . A6? . C7? A6?', step: 0.16, slide: -5, gain: 0.08 },
+    ],
+  },
+  night: {
+    step: 0.34,
+    room: 0.4,
+    voices: [
+      { with: 'bell', notes: 'C5 A4 F4 - C4? -' },
+      { with: 'pad', notes: 'F3+C4+A4 - - - - -', gain: 0.5 },
+    ],
+  },
+  phoneRing: {
+    step: 0.13,
+    loudness: 0.8,
+    voices: [{ with: 'marimba', notes: 'E5 G5 C6 G5 E5 G5 D6! - . . . . . . . . '.repeat(5) }],
+  },
+  shiftBell: { step: 0.4, room: 0.3, voices: [{ with: 'bell', notes: 'C5+G5! - C5+E5 - -' }] },
+
+  // Hands at work
+  step: {
+    step: 0.07,
+    room: 0,
+    loudness: 0.3,
+    voices: [
+      { with: 'brush', notes: 'C5?' },
+      { with: 'wood', notes: 'G2?', gain: 0.5 },
+    ],
+  },
+  typing: {
+    step: 0.07,
+    room: 0,
+    loudness: 0.35,
+    voices: [
+      { with: 'wood', notes: 'A5? F5? C6?' },
+      { with: 'brush', notes: 'A5? G5? A5?', gain: 0.5 },
+    ],
+  },
+  brick: {
+    step: 0.08,
+    room: 0.1,
+    loudness: 0.8,
+    voices: [
+      { with: 'wood', notes: 'D3! A3?' },
+      { with: 'brush', notes: 'G4 C5?', gain: 0.8 },
+    ],
+  },
+  hammer: {
+    step: 0.1,
+    loudness: 0.9,
+    voices: [
+      { with: 'wood', notes: 'A2! D3?' },
+      { with: 'bell', notes: 'D5?', gain: 0.15 },
+    ],
+  },
+  rub: { step: 0.16, room: 0.1, loudness: 0.4, voices: [{ with: 'brush', notes: 'A4 E4?' }] },
+  crash: {
+    step: 0.07,
+    loudness: 0.9,
+    voices: [
+      { with: 'wood', notes: 'C3! G2 D3? A2?' },
+      { with: 'brush', notes: 'A4! D5 G4 C4?', gain: 1.2 },
+    ],
+  },
+  piece: { step: 0.08, room: 0.15, loudness: 0.7, voices: [{ with: 'wood', notes: 'G4!' }] },
+  capture: { step: 0.07, room: 0.15, loudness: 0.9, voices: [{ with: 'wood', notes: 'D4! A4!' }] },
+
+  // The town
+  rain: {
+    step: 0.5,
+    room: 0,
+    loop: true,
+    loudness: 0.5,
+    voices: [
+      { with: 'air', notes: `G5${' -'.repeat(15)}`, gain: 1 },
+      { with: 'air', notes: `C5${' -'.repeat(15)}`, gain: 0.7 },
+      { with: 'wood', notes: 'E5? . C6? . . A5? . G5? . . . D6? A5? . . C6? . . E5? . G6? . . A5? . . C5? . . D6? . .', step: 0.25, gain: 0.06 },
+    ],
+  },
+  splash: {
+    step: 0.14,
+    room: 0.2,
+    loudness: 0.7,
+    voices: [
+      { with: 'air', notes: 'A4! C6 C6?' },
+      { with: 'wood', notes: 'G3 . D4? G4?', slide: 9, gain: 0.5 },
+    ],
+  },
+  horn: { step: 0.18, room: 0.2, loudness: 0.6, voices: [{ with: 'voice', notes: 'F4+A4 - . F4+A4 -' }] },
+  bark: { step: 0.1, room: 0.2, loudness: 0.6, voices: [{ with: 'voice', notes: 'A3! . . G3!', slide: -7 }] },
+  meow: {
+    step: 0.4,
+    room: 0.2,
+    loudness: 0.5,
+    voices: [
+      { with: 'voice', notes: 'G5', slide: -6 },
+      { with: 'voice', notes: 'G4', slide: -5, gain: 0.4 },
+    ],
+  },
+  crow: {
+    step: 0.17,
+    room: 0.3,
+    loudness: 0.6,
+    voices: [
+      { with: 'voice', notes: 'D4! . D4 . C4', slide: -4 },
+      { with: 'air', notes: 'C6 . C6 . B5', gain: 0.4 },
+    ],
+  },
+  firework: {
+    step: 0.1,
+    room: 0.45,
+    voices: [
+      { with: 'voice', notes: 'C5 - - - - -', slide: 16, gain: 0.12 },
+      { with: 'wood', notes: '. . . . . . . C2!', gain: 1.2 },
+      { with: 'brush', notes: '. . . . . . . A3! C6 . G6? . C7? . A6? C7?', gain: 1 },
+    ],
+  },
+};

@@ -1,0 +1,76 @@
+import type { Asset } from '../assets';
+import { Component } from '../component';
+import { platform } from '../platform/platform';
+import type { AudioClip } from './audioClip';
+
+export interface Heard {
+  setVolume(volume: number): void;
+  stop(): void;
+}
+/** Brings sounds to the ear. */
+export type Speaker = (clip: Asset<AudioClip>, loop: boolean, volume: number) => Heard;
+
+let speaker: Speaker | null = null;
+const playing = new Set<AudioSource>();
+
+/** Until there is one, all is silent and takes its time all the same. What goes round is heard from then on. */
+export function useSpeaker(chosen: Speaker | null): void {
+  speaker = chosen;
+  for (const source of playing) if (source.loop) source.hear();
+}
+
+/** Plays one sound. A second `play` starts it anew. */
+export class AudioSource extends Component {
+  clip: Asset<AudioClip> | null = null;
+  loop = false;
+  /** Once at the end, not when it is stopped. */
+  onFinished: (() => void) | null = null;
+  private _volume = 1;
+  private heard: Heard | null = null;
+  private endWait: (() => void) | null = null;
+
+  static stopAll(): void {
+    for (const source of playing) source.stop();
+  }
+
+  get isPlaying(): boolean {
+    return playing.has(this);
+  }
+  /** 0–1 */
+  get volume(): number {
+    return this._volume;
+  }
+  set volume(volume: number) {
+    this._volume = volume;
+    this.heard?.setVolume(volume);
+  }
+
+  play(): void {
+    this.stop();
+    if (!this.clip) return;
+    playing.add(this);
+    this.hear();
+    if (this.loop) return;
+    this.endWait = platform.after(this.clip.data.seconds * 1000, () => {
+      this.stop();
+      this.onFinished?.();
+    });
+  }
+  stop(): void {
+    playing.delete(this);
+    this.endWait?.();
+    this.endWait = null;
+    this.heard?.stop();
+    this.heard = null;
+  }
+  /** For the speaker that has just come. */
+  hear(): void {
+    this.heard?.stop();
+    this.heard = (this.clip && speaker?.(this.clip, this.loop, this._volume)) ?? null;
+  }
+
+  override release(): void {
+    this.stop();
+    this.onFinished = null;
+  }
+}

@@ -1,0 +1,132 @@
+import type { Instrument } from '#content/sounds/recipe';
+
+export const RATE = 32000;
+
+/** Noise that is the same in every build. */
+export class Chance {
+  constructor(private seed = 1) {}
+  /** From −1 to 1. */
+  next(): number {
+    this.seed = (Math.imul(this.seed, 1664525) + 1013904223) >>> 0;
+    return this.seed / 2 ** 31 - 1;
+  }
+}
+
+/** What sounds at a time, in seconds, of a note of that length. `turn` runs with the pitch: one round is one wave. */
+type Tone = (time: number, turn: number, length: number, pitch: number) => number;
+interface Sound {
+  /** Seconds for which it rings on after its note. */
+  rings: number;
+  make(chance: Chance, pitch: number): Tone;
+}
+
+const sine = (turns: number): number => Math.sin(2 * Math.PI * turns);
+const fade = (time: number, rate: number): number => Math.exp(-time * rate);
+/** Soft edges: nothing begins or ends with a click. */
+const held = (time: number, length: number, attack: number, release: number): number =>
+  Math.min(1, time / attack) * (time < length ? 1 : fade(time - length, 4 / release));
+
+/** Lets through what is about as high as `pitch`. */
+function narrow(pitch: number, width: number): (input: number) => number {
+  const f = 2 * Math.sin((Math.PI * Math.min(pitch, RATE / 7)) / RATE);
+  let low = 0;
+  let band = 0;
+  return (input) => {
+    low += f * band;
+    band += f * (input - low - width * band);
+    return band * width;
+  };
+}
+
+export const instruments: Record<Instrument, Sound> = {
+  marimba: {
+    rings: 1.2,
+    make: (chance, pitch) => {
+      const knock = narrow(700, 0.8);
+      const ring = 3.2 + pitch / 160;
+      return (time, turn) =>
+        Math.min(1, time / 0.002) *
+        (fade(time, ring) * sine(turn) +
+          0.22 * fade(time, ring * 4) * sine(3.93 * turn) +
+          0.05 * fade(time, 50) * sine(9.2 * turn) +
+          0.5 * fade(time, 160) * knock(chance.next()));
+    },
+  },
+  pluck: {
+    rings: 1.4,
+    make: (chance, pitch) => {
+      // Where the wave comes round is seldom a whole number of samples: the rest goes through a delay of less than one.
+      const period = RATE / pitch - 0.5;
+      const string = Float32Array.from({ length: Math.max(2, Math.floor(period - 0.2)) }, () => chance.next());
+      const rest = period - string.length;
+      const bend = (1 - rest) / (1 + rest);
+      // A finger, not a plectrum: the string starts round.
+      for (let round = 0; round < 3; round++) for (let i = 0; i < string.length; i++) string[i] = (string[i]! + string[(i + 1) % string.length]!) / 2;
+      let at = 0;
+      let before = 0;
+      let into = 0;
+      let out = 0;
+      return (time, _turn, length) => {
+        const value = string[at]!;
+        const soft = 0.4988 * (value + before);
+        before = value;
+        out = bend * (soft - out) + into;
+        into = soft;
+        string[at] = out;
+        at = (at + 1) % string.length;
+        return 1.6 * value * held(time, length, 0.002, 0.5);
+      };
+    },
+  },
+  bell: {
+    rings: 1.8,
+    make: (_chance, pitch) => (time, turn) =>
+      Math.min(1, time / 0.004) *
+      (fade(time, 2.4 + pitch / 700) * sine(turn) + 0.3 * fade(time, 5) * sine(2 * turn) + 0.12 * fade(time, 9) * sine(4.07 * turn)),
+  },
+  bass: {
+    rings: 0.3,
+    make: () => (time, turn, length) => held(time, length, 0.015, 0.25) * fade(time, 0.9) * (sine(turn) + 0.25 * sine(2 * turn)),
+  },
+  pad: {
+    rings: 1.6,
+    make: () => (time, turn, length) => {
+      const drift = 0.0018 * time;
+      const wave = (by: number) => sine(turn * (1 + by)) + 0.28 * sine(2 * turn * (1 - by)) + 0.1 * sine(3 * turn);
+      return 0.5 * held(time, length, 0.5, 1.4) * (wave(0.0012) + wave(-0.0011)) * (1 + 0.08 * sine(0.4 * time + drift));
+    },
+  },
+  wood: {
+    rings: 0.15,
+    make: (chance, pitch) => {
+      const click = narrow(pitch * 1.6, 0.5);
+      return (time, turn) =>
+        Math.min(1, time / 0.001) *
+        (fade(time, 42) * sine(turn) + 0.4 * fade(time, 70) * sine(2.4 * turn) + 0.5 * fade(time, 130) * click(chance.next()));
+    },
+  },
+  brush: {
+    rings: 0.12,
+    make: (chance, pitch) => {
+      const hair = narrow(pitch, 0.7);
+      return (time, _turn, length) => Math.min(1, time / 0.008) * fade(time, 3 / Math.max(0.05, length)) * hair(chance.next());
+    },
+  },
+  voice: {
+    rings: 0.1,
+    make: (chance) => {
+      const throat = narrow(900, 0.5);
+      return (time, turn, length) => {
+        const cords = sine(turn) + 0.6 * sine(2 * turn) + 0.4 * sine(3 * turn) + 0.25 * sine(4 * turn);
+        return held(time, length, 0.03, 0.12) * (0.5 * cords + throat(cords + 0.3 * chance.next()));
+      };
+    },
+  },
+  air: {
+    rings: 0.5,
+    make: (chance, pitch) => {
+      const wind = narrow(pitch, 0.6);
+      return (time, _turn, length) => held(time, length, Math.min(0.3, length / 2), 0.5) * wind(chance.next());
+    },
+  },
+};
