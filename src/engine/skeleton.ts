@@ -48,6 +48,8 @@ export class Skeleton extends PartVisual {
   /** By the slot's own name, as soon as it is known. */
   private shown = new Map<string, string | Attachment>();
   private readonly frames = new Map<string, SpriteFrame | null>();
+  /** Paths of the pictures in the present skin. */
+  private readonly pictures = new Map<Attachment, string>();
 
   /** The bones as they stand now, `PLACE` numbers each; then as they stood when the animation changed. */
   private pose = new Float64Array();
@@ -92,6 +94,7 @@ export class Skeleton extends PartVisual {
     this.before = this.pose.slice();
     this.world = Array.from({ length: this.pose.length / PLACE }, identity);
     this.shown = new Map([...this.shown].map(([slot, shown]) => [this.slotName(slot), shown]));
+    this.pictures.clear();
     this.drawn = [];
     this.mix = 0;
     if (this.playing) this.playing.motion = this.find(this.playing.name);
@@ -213,6 +216,7 @@ export class Skeleton extends PartVisual {
   setSkin(skin: string): void {
     if (skin === this._skin) return;
     this._skin = skin;
+    this.pictures.clear();
     this.shown.clear();
     this.look();
   }
@@ -242,6 +246,7 @@ export class Skeleton extends PartVisual {
   reset(): void {
     this.shown.clear();
     this._skin = '';
+    this.pictures.clear();
     this.playing = null;
     this.queue = [];
     this.mix = 0;
@@ -260,9 +265,14 @@ export class Skeleton extends PartVisual {
   private slotName(name: string): string {
     return this.data?.aliases?.[name] ?? name;
   }
-  private pictureOf({ picture }: Attachment): string {
-    const skins = this.data?.skins;
-    return picture.replace('{skin}', skins?.[this._skin] ?? skins?.normal ?? this._skin);
+  private pictureOf(attachment: Attachment): string {
+    let picture = this.pictures.get(attachment);
+    if (picture === undefined) {
+      const skins = this.data?.skins;
+      picture = attachment.picture.replace('{skin}', skins?.[this._skin] ?? skins?.normal ?? this._skin);
+      this.pictures.set(attachment, picture);
+    }
+    return picture;
   }
   private wanted({ name, attachment }: SkeletonData['slots'][number]): string | Attachment {
     return this.shown.get(name) ?? holding(this.playing?.motion?.slots?.[name], this.time) ?? attachment;

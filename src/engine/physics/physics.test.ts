@@ -156,11 +156,12 @@ it('drops a hundred balls onto pegs the same way twice, and they come to rest', 
     const balls = Array.from({ length: 100 }, (_, i) => {
       const node = add('ball', ((i * 37) % 80) * 8 - 320, 260 + Math.floor(i / 10) * 30, stage);
       const body = ball(node, 8 + (i % 4));
-      Object.assign(body, { gravityScale: 2, linearDamping: 0.2, angularDamping: 0.5 });
+      Object.assign(body, { fixedRotation: false, gravityScale: 2, linearDamping: 0.2, angularDamping: 0.5 });
       node.getComponent(CircleCollider)!.restitution = 0.4;
       return { node, body };
     });
     run(40);
+    expect(balls.some(({ node }) => node.angle !== 0)).toBe(true);
     const places = balls.map(({ node }) => [node.x, node.y, node.angle]);
     const speed = Math.max(...balls.map(({ body }) => Math.hypot(body.linearVelocity.x, body.linearVelocity.y)));
     stage.destroy();

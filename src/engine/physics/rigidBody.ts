@@ -18,7 +18,8 @@ export class RigidBody extends Component {
   /** How quickly it loses speed by itself. */
   linearDamping = 0;
   angularDamping = 0;
-  fixedRotation = false;
+  /** Walkers stay upright when they brush a wall; balls and crates turn. */
+  fixedRotation = true;
   /** For small fast things: never passes through others between two steps. */
   bullet = false;
   allowSleep = true;
