@@ -36,6 +36,9 @@ export interface GotItem {
   amount: number;
   category?: number;
 }
+export interface LoadingOverlay extends ViewBase {
+  setText(progress: string): void;
+}
 interface Badge extends ViewBase {
   setCount(count: number): void;
 }
@@ -54,7 +57,7 @@ export class mgrTip extends Manager {
   private static queue: MsgTip[] = [];
   private static msgTipTimer: Timer | null = null;
   private static loadingKeys = new Set<string>();
-  private static loadingView: ViewBase | null = null;
+  private static loadingView: LoadingOverlay | null = null;
   private static root: Node | null = null;
 
   /** Above dialogs: tips and things that fly. */
@@ -122,7 +125,7 @@ export class mgrTip extends Manager {
     const first = mgrTip.loadingKeys.size === 0;
     mgrTip.loadingKeys.add(key);
     if (!first) return;
-    mgrTip.loadingView = game.mgrDirector.createView('vLoadingTip', { opacity, tip, delay });
+    mgrTip.loadingView = game.mgrDirector.createView('vLoadingTip', { opacity, tip, delay }) as LoadingOverlay;
     game.mgrDirector.getUIRoot().addChild(mgrTip.loadingView, Const.GLOBAL_ORDER_TIP - 1);
   }
   static hideLoadingTip(key: string): void {
@@ -130,7 +133,10 @@ export class mgrTip extends Manager {
     mgrTip.loadingView?.destroy();
     mgrTip.loadingView = null;
   }
-  static updateLoadingProgress(_text: string): void {}
+  /** How far a preload is, on the overlay if there is one. */
+  static updateLoadingProgress(text: string): void {
+    mgrTip.loadingView?.setText(text);
+  }
   static closeWaitingDialog(): void {
     mgrTip.hideLoadingTip('useCdk');
   }

@@ -5,10 +5,14 @@ export type TouchHandler = (touch: Touch) => void;
 
 const handlers = new WeakMap<Node, object>();
 
-/** Brings all phases of a touch to one function. Without `multiTouch` a second finger is ignored until the first is lifted. */
+/**
+ * Brings all phases of a touch to one function; a later one takes its place. Without `multiTouch` a second finger is ignored
+ * until the first is lifted.
+ */
 export function registerTouchHandler(node: Node | null | undefined, handler: TouchHandler | null | undefined, multiTouch = false): void {
   if (!node || !handler) return;
-  const key = handlers.get(node) ?? {};
+  unregisterTouchHandler(node);
+  const key = {};
   handlers.set(node, key);
   let owner: number | null = null;
   node.on(

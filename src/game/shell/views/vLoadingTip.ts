@@ -1,12 +1,14 @@
 import { engine } from '@/engine/engine';
 import { tween } from '@/engine/tween';
 import { LayerColor } from '@/zvframework/LayerColor';
+import type { LoadingOverlay } from '@/zvframework/mgrTip';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vLoadingTip.prefab';
 
 /** Covers the screen while something is on its way. */
-export class vLoadingTip extends view<typeof prefab, { opacity: number; tip?: string; delay: number }>() {
+export class vLoadingTip extends view<typeof prefab, { opacity: number; tip?: string; delay: number }>() implements LoadingOverlay {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { opacity, tip, delay } = this.context;
@@ -18,5 +20,10 @@ export class vLoadingTip extends view<typeof prefab, { opacity: number; tip?: st
     if (!delay) return;
     this.opacity = 0;
     tween<vLoadingTip>(this).delay(delay).set({ opacity: 255 }).start();
+  }
+
+  @requireResourceLoaded
+  setText(progress: string): void {
+    this.labelText.string = progress;
   }
 }

@@ -1,0 +1,50 @@
+import { beforeEach, expect, it } from 'vitest';
+import { engine } from '@/engine/engine';
+import { Node } from '@/engine/node';
+import { ScleableButton } from './ScleableButton';
+
+engine.start();
+let button: ScleableButton;
+const heard: string[] = [];
+const middle = { x: engine.width / 2, y: engine.height / 2 };
+const aside = { x: middle.x + 200, y: middle.y };
+const live = () => {
+  for (let i = 0; i < 20; i++) engine.frame(1 / 60);
+};
+
+beforeEach(() => {
+  engine.touches.cancelAll();
+  engine.canvas.removeAllChildren();
+  heard.length = 0;
+  button = engine.canvas.addChild(new Node()).setContentSize(100, 50).addComponent(ScleableButton);
+  button.node.scale = 1.5;
+  button.registerOnTouchCallback(() => heard.push('old'));
+  button.registerOnTouchCallback((touch) => heard.push(touch.isClick() ? 'click' : touch.name));
+});
+
+it('gives under the finger and tells a tap from a drag', () => {
+  engine.touches.began(1, middle);
+  live();
+  expect(button.node.scale).toBeLessThan(1.5);
+  // A second finger is nobody's business.
+  engine.touches.began(2, middle);
+  engine.touches.ended(2, middle);
+  engine.touches.ended(1, middle);
+  live();
+  expect([heard, button.node.scale]).toEqual([['began', 'click'], 1.5]);
+  heard.length = 0;
+  engine.touches.began(1, middle);
+  engine.touches.moved(1, aside);
+  engine.touches.ended(1, aside);
+  expect(heard).toEqual(['began', 'moved', 'cancelled']);
+});
+
+it('keeps its size when it is not to move, and hears nothing while it is off', () => {
+  button.setActionEnable(false);
+  engine.touches.began(1, middle);
+  live();
+  expect([heard, button.node.scale]).toEqual([['began'], 1.5]);
+  button.enabled = false;
+  engine.touches.ended(1, middle);
+  expect(heard).toEqual(['began']);
+});

@@ -1,0 +1,170 @@
+import { cfg } from '@/cfg';
+import { ASSET, type Asset } from '@/engine/assets';
+import type { AudioClip } from '@/engine/audio/audioClip';
+import { AudioSource } from '@/engine/audio/audioSource';
+import { engine } from '@/engine/engine';
+import { Node } from '@/engine/node';
+import { game } from '../game';
+import { Manager } from '../Manager';
+import { clamp } from '../tools/data';
+
+export const SOUND_TYPE_MUSIC = 1;
+export const SOUND_TYPE_EFFECT = 2;
+
+/** Silence is stored as a little more than nothing. */
+const QUIET = 0.00001;
+
+type Clip = Asset<AudioClip>;
+
+/** Music and effects by their ids in `sound_db`. One music at a time, any number of effects. */
+export class mgrSound extends Manager {
+  static override readonly RECORD_KEY = 'sound';
+  static playingMusicSoundId: number | null = null;
+  private static musicVolume = 1;
+  private static effectVolume = 1;
+  private static readonly allAudioClips = new Map<number, Clip>();
+  private static _nodeRoot: Node | null = null;
+  private static _musicSource: AudioSource | null = null;
+  private static readonly _effectSources = new Map<number, AudioSource[]>();
+  /** Who wants silence now: a video, a call. */
+  private static readonly pauseSoundTagDict = new Set<string>();
+
+  static override onLoad(): void {
+    super.onLoad();
+    mgrSound.loadRecord();
+  }
+  static override loadRecord(): void {
+    const saved = game.mgrRecord.getData<{ musicVolume: number; effectVolume: number }>('sound');
+    mgrSound.musicVolume = saved?.musicVolume ?? 1;
+    mgrSound.effectVolume = saved?.effectVolume ?? 1;
+    mgrSound.applyVolumes();
+  }
+  static override saveRecord(): void {
+    game.mgrRecord.setData('sound', { musicVolume: mgrSound.musicVolume, effectVolume: mgrSound.effectVolume });
+    game.mgrRecord._requestFlush('sound');
+  }
+
+  // ——— playing
+
+  /** A music takes the place of the one before; one that plays already goes on. */
+  static play(soundId: number | string): void {
+    const id = Number(soundId);
+    const type = cfg.get_sound_db(id)?.type;
+    if (type === SOUND_TYPE_MUSIC) {
+      if (mgrSound.playingMusicSoundId === id) return;
+      mgrSound._stopMusic();
+      mgrSound.playingMusicSoundId = id;
+      mgrSound.load(id, (clip) => {
+        if (clip && mgrSound.playingMusicSoundId === id) mgrSound.playMusic(clip);
+      });
+    } else if (type === SOUND_TYPE_EFFECT) mgrSound.load(id, (clip) => clip && mgrSound.playEffect(id, clip));
+  }
+  static preload(soundId: number, done: () => void): void {
+    mgrSound.load(soundId, () => done());
+  }
+  static stop(soundId: number): void {
+    if (!mgrSound.allAudioClips.has(soundId)) return;
+    if (mgrSound.playingMusicSoundId === soundId) mgrSound._stopMusic();
+    for (const source of mgrSound._effectSources.get(soundId) ?? []) source.stop();
+  }
+  static stopAll(): void {
+    for (const sources of mgrSound._effectSources.values()) for (const source of sources) source.stop();
+    mgrSound._stopMusic();
+  }
+  static _stopMusic(_fade = false): void {
+    mgrSound.playingMusicSoundId = null;
+    mgrSound._musicSource?.stop();
+  }
+
+  static isSoundPlaying(soundId: number): boolean {
+    const type = cfg.get_sound_db(soundId)?.type;
+    if (type === SOUND_TYPE_MUSIC) return mgrSound.playingMusicSoundId === soundId && (mgrSound._musicSource?.isPlaying ?? false);
+    return mgrSound._effectSources.get(soundId)?.some((source) => source.isPlaying) ?? false;
+  }
+  static getPlayingMusicSoundId(): number | null {
+    return mgrSound.playingMusicSoundId;
+  }
+  /** The path of a sound's file: tables may write its extension too. */
+  static getUrl(soundId: number): string {
+    const { fileName = '' } = cfg.get_sound_db(soundId) ?? {};
+    const pieces = fileName.split('.');
+    return pieces.length === 2 ? pieces[0]! : fileName;
+  }
+
+  // ——— how loud
+
+  static getMusicVolmue(): number {
+    return mgrSound.musicVolume;
+  }
+  static setMusicVomue(volume: number, bNoSave = false): void {
+    mgrSound.musicVolume = clamp(volume, QUIET, 1);
+    mgrSound.applyVolumes();
+    if (!bNoSave) mgrSound.saveRecord();
+  }
+  static getEffectVolume(): number {
+    return mgrSound.effectVolume;
+  }
+  static setEffectVolume(volume: number, bNoSave = false): void {
+    mgrSound.effectVolume = clamp(volume, QUIET, 1);
+    mgrSound.applyVolumes();
+    if (!bNoSave) mgrSound.saveRecord();
+  }
+  /** Silent until everybody who asked for silence has given it back. */
+  static pauseSound(tag: string): void {
+    mgrSound.pauseSoundTagDict.add(tag);
+    mgrSound.applyVolumes();
+  }
+  static resumeSound(tag: string): void {
+    mgrSound.pauseSoundTagDict.delete(tag);
+    mgrSound.applyVolumes();
+  }
+
+  private static applyVolumes(): void {
+    const heard = mgrSound.pauseSoundTagDict.size === 0 ? 1 : 0;
+    if (mgrSound._musicSource) mgrSound._musicSource.volume = mgrSound.musicVolume * heard;
+    for (const sources of mgrSound._effectSources.values()) for (const source of sources) source.volume = mgrSound.effectVolume * heard;
+  }
+
+  // ——— sources
+
+  private static load(id: number, done: (clip: Clip | null) => void): void {
+    const there = mgrSound.allAudioClips.get(id);
+    const url = mgrSound.getUrl(id);
+    if (there || !url) {
+      done(there ?? null);
+      return;
+    }
+    game.mgrDirector.loadRes(url, ASSET.audio, (error, clip) => {
+      if (error) console.warn(error.message);
+      if (clip && !mgrSound.allAudioClips.has(id)) mgrSound.allAudioClips.set(id, clip.addRef() as Clip);
+      done(clip as Clip | null);
+    });
+  }
+
+  private static newSource(): AudioSource {
+    mgrSound._nodeRoot ??= engine.scene.addChild(new Node('sounds'));
+    return mgrSound._nodeRoot.addComponent(AudioSource);
+  }
+  private static playMusic(clip: Clip): void {
+    mgrSound._musicSource ??= mgrSound.newSource();
+    mgrSound._musicSource.clip = clip;
+    mgrSound._musicSource.loop = true;
+    mgrSound.applyVolumes();
+    mgrSound._musicSource.play();
+  }
+  private static playEffect(id: number, clip: Clip): void {
+    const sources = mgrSound._effectSources.get(id) ?? [];
+    mgrSound._effectSources.set(id, sources);
+    let source = sources.find((one) => !one.isPlaying);
+    if (!source) sources.push((source = mgrSound.newSource()));
+    source.clip = clip;
+    mgrSound.applyVolumes();
+    source.play();
+  }
+}
+
+declare module '../game' {
+  interface Game {
+    mgrSound: typeof mgrSound;
+  }
+}
