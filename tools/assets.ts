@@ -5,9 +5,11 @@ import { AssetOutput, assetFolder } from './assetOutput';
 import { collectSigns } from './collectSigns';
 import { drawParticles } from './drawParticles';
 import { makeSounds } from './makeSounds';
+import { packTables } from './packTables';
 
 /** The steps of the asset build, in order. Each keeps its own cache of what is slow to make. */
 const steps: [name: string, make: (out: AssetOutput) => void | Promise<void>][] = [
+  ['tables', packTables],
   ['signs', collectSigns],
   ['interface', drawInterface],
   ['people', drawPeople],

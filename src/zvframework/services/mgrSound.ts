@@ -4,6 +4,7 @@ import type { AudioClip } from '@/engine/audio/audioClip';
 import { AudioSource } from '@/engine/audio/audioSource';
 import { engine } from '@/engine/engine';
 import { Node } from '@/engine/node';
+import { ScleableButton } from '../component/ScleableButton';
 import { game } from '../game';
 import { Manager } from '../Manager';
 import { clamp } from '../tools/data';
@@ -11,6 +12,7 @@ import { clamp } from '../tools/data';
 export const SOUND_TYPE_MUSIC = 1;
 export const SOUND_TYPE_EFFECT = 2;
 
+const BUTTON = 101;
 /** Silence is stored as a little more than nothing. */
 const QUIET = 0.00001;
 
@@ -26,12 +28,16 @@ export class mgrSound extends Manager {
   private static _nodeRoot: Node | null = null;
   private static _musicSource: AudioSource | null = null;
   private static readonly _effectSources = new Map<number, AudioSource[]>();
+  private static wishes = 0;
+  /** The last wish for a sound that no longer counts. */
+  private static readonly stopped = new Map<number, number>();
   /** Who wants silence now: a video, a call. */
   private static readonly pauseSoundTagDict = new Set<string>();
 
   static override onLoad(): void {
     super.onLoad();
     mgrSound.loadRecord();
+    ScleableButton.setSoundPlayHandler(() => mgrSound.play(BUTTON));
   }
   static override loadRecord(): void {
     const saved = game.mgrRecord.getData<{ musicVolume: number; effectVolume: number }>('sound');
@@ -57,19 +63,24 @@ export class mgrSound extends Manager {
       mgrSound.load(id, (clip) => {
         if (clip && mgrSound.playingMusicSoundId === id) mgrSound.playMusic(clip);
       });
-    } else if (type === SOUND_TYPE_EFFECT) mgrSound.load(id, (clip) => clip && mgrSound.playEffect(id, clip));
+    } else if (type === SOUND_TYPE_EFFECT) {
+      const wish = ++mgrSound.wishes;
+      mgrSound.load(id, (clip) => {
+        if (clip && wish > (mgrSound.stopped.get(id) ?? 0)) mgrSound.playEffect(id, clip);
+      });
+    }
   }
   static preload(soundId: number, done: () => void): void {
     mgrSound.load(soundId, () => done());
   }
+  /** Also what has not arrived yet. */
   static stop(soundId: number): void {
-    if (!mgrSound.allAudioClips.has(soundId)) return;
+    mgrSound.stopped.set(soundId, mgrSound.wishes);
     if (mgrSound.playingMusicSoundId === soundId) mgrSound._stopMusic();
     for (const source of mgrSound._effectSources.get(soundId) ?? []) source.stop();
   }
   static stopAll(): void {
-    for (const sources of mgrSound._effectSources.values()) for (const source of sources) source.stop();
-    mgrSound._stopMusic();
+    for (const id of Object.keys(cfg.get_sound_db_map())) mgrSound.stop(Number(id));
   }
   static _stopMusic(_fade = false): void {
     mgrSound.playingMusicSoundId = null;

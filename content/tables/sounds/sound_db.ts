@@ -1,0 +1,54 @@
+import { rows } from '@/cfg';
+
+const music = (id: number, name: string, file: string) => ({ id, type: 1 as const, name, fileName: `sound/${file}` });
+const effect = (id: number, name: string, file: string) => ({ id, type: 2 as const, name, fileName: `sound/${file}` });
+
+export default rows('sound_db', 'common', [
+  music(1, '标题', 'title'),
+  music(4, '永兴街头', 'town'),
+  music(8, '公园', 'park'),
+  music(114, '家里', 'home'),
+
+  // The interface
+  effect(101, '按钮', 'button'),
+  effect(113, '电话铃', 'phoneRing'),
+  effect(121, '天亮了', 'morning'),
+  effect(122, '天黑了', 'night'),
+  effect(208, '买到了', 'coins'),
+  effect(209, '快递到了', 'tip'),
+
+  // Work
+  effect(211, '上班铃', 'shiftBell'),
+  effect(212, '分对了', 'right'),
+  effect(213, '分错了', 'wrong'),
+  effect(214, '撞坏了', 'crash'),
+  effect(215, '称号提升', 'levelUp'),
+  effect(216, '开工', 'shiftBell'),
+  effect(217, '放下一块砖', 'brick'),
+  effect(346, '警报灯', 'tip'),
+  effect(362, '一锤子', 'hammer'),
+
+  // Massage: the hands, the jars, the oil
+  effect(218, '按摩头部', 'rub'),
+  effect(219, '温和', 'rub'),
+  effect(220, '舒缓', 'rub'),
+  effect(221, '猛虎', 'rub'),
+  effect(222, '点火', 'hammer'),
+  effect(223, '拔罐', 'piece'),
+  effect(224, '起罐', 'right'),
+  effect(227, '精油', 'splash'),
+
+  // Games
+  effect(225, '吃子', 'capture'),
+  effect(226, '落子', 'piece'),
+  effect(360, '唱错了', 'wrong'),
+
+  // The town
+  effect(210, '刮风', 'rain'),
+  effect(334, '呼叫', 'phoneRing'),
+  effect(335, '上钩', 'splash'),
+  effect(336, '狗叫', 'bark'),
+  effect(337, '猫叫', 'meow'),
+  effect(338, '乌鸦', 'crow'),
+  effect(361, '烟花', 'firework'),
+]);
