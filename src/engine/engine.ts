@@ -1,3 +1,4 @@
+import type { SpriteFrame } from './assets';
 import { Emitter } from './emitter';
 import { life } from './life';
 import { changedNodes, leftNodes, Node } from './node';
@@ -21,6 +22,9 @@ class Engine extends Emitter {
   private readonly movers: { name: string; step: (dt: number) => void }[] = [];
   /** Shows what has changed; nobody headless. */
   draw: ((changed: readonly Node[], left: readonly Node[]) => void) | null = null;
+
+  /** A picture of what a node and all below it show on the screen now; nobody takes one headless. */
+  capture: ((node: Node) => SpriteFrame | null) | null = null;
 
   start(): void {
     this.scene.addChild(this.canvas);

@@ -1,11 +1,12 @@
 import '@fontsource/zcool-kuaile/400.css';
 import '@fontsource-variable/noto-sans-sc';
-import { autoDetectRenderer, Container } from 'pixi.js';
+import { autoDetectRenderer, Container, Rectangle } from 'pixi.js';
 import { assets } from '@/engine/assets';
 import { DESIGN, engine, FRAME } from '@/engine/engine';
+import { boundsOf } from '@/engine/geometry';
 import { startBridge } from './bridge';
 import { sharpness } from './painters';
-import { sheetLoader } from './textures';
+import { keepCapture, sheetLoader } from './textures';
 
 /** Fits the game into the window: the whole design always shows, a wider window shows more. */
 export async function openScreen(parent: HTMLElement): Promise<{ canvas: HTMLCanvasElement; draw(): void; scale(): number }> {
@@ -37,6 +38,13 @@ export async function openScreen(parent: HTMLElement): Promise<{ canvas: HTMLCan
   document.addEventListener('visibilitychange', () => engine.emit(document.hidden ? FRAME.hide : FRAME.show));
   assets.sheetLoader = sheetLoader;
   startBridge(root);
+  engine.capture = (node) => {
+    const target = node._drawn as Container | null;
+    if (!target) return null;
+    const { x, y, width, height } = boundsOf([0, engine.width].flatMap((right) => [0, engine.height].map((up) => node.toLocal({ x: right, y: up }))));
+    const frame = new Rectangle(x, -y - height, width, height);
+    return keepCapture(renderer.generateTexture({ target, frame, resolution: engine.width / width }));
+  };
   return { canvas, draw: () => renderer.render(stage), scale: () => scale };
 }
 

@@ -1,5 +1,5 @@
 import { Assets, Rectangle, Texture } from 'pixi.js';
-import { assets, type SheetLoader, type SpriteFrame } from '@/engine/assets';
+import { ASSET, assets, type SheetLoader, SpriteFrame } from '@/engine/assets';
 
 /** Pictures that are cut from the sheets, one for each frame that is on the screen. */
 const cut = new Map<string, Texture>();
@@ -27,6 +27,15 @@ export function textureOf(frame: SpriteFrame): Texture {
   return texture;
 }
 
+let captures = 0;
+/** A picture that was taken while the game runs. It goes when nobody holds it any more. */
+export function keepCapture(texture: Texture): SpriteFrame {
+  const path = `capture/${++captures}`;
+  cut.set(path, texture);
+  const { width, height } = texture;
+  return new SpriteFrame(path, ASSET.spriteFrame, { sheet: path, at: [0, 0, width, height], size: [width, height] });
+}
+
 /** Sheets stay in the graphics memory for as long as somebody holds one of their pictures. */
 export const sheetLoader: SheetLoader = {
   async load(sheet, url) {
@@ -40,12 +49,12 @@ export const sheetLoader: SheetLoader = {
     return { width: texture.source.pixelWidth, height: texture.source.pixelHeight };
   },
   release(sheet) {
-    sheets.delete(sheet);
     for (const [path, texture] of cut) {
       if (path !== sheet && assets.manifest.pictures[path]?.sheet !== sheet) continue;
-      texture.destroy(false);
+      // A capture has its source to itself.
+      texture.destroy(!sheets.has(sheet) && path === sheet);
       cut.delete(path);
     }
-    void Assets.unload(sheet);
+    if (sheets.delete(sheet)) void Assets.unload(sheet);
   },
 };

@@ -1,4 +1,5 @@
 import { CLIP_EVENT } from '@/engine/animator';
+import type { SpriteFrame } from '@/engine/assets';
 import { ease } from '@/engine/easing';
 import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
@@ -280,6 +281,11 @@ export class mgrTip extends Manager {
     const large = { scaleX: scaleX * 1.15, scaleY: scaleY * 1.15 };
     if (tweensOf(node, GHOST).length > 0) return;
     tween(node).withTag(GHOST).to(0.1, large, ease.quadOut).to(0.2, { scaleX, scaleY }, ease.quadIn).repeat(times).start();
+  }
+
+  /** A picture of what a node shows on the screen now. Give it to a sprite; it goes with the last that holds it. */
+  static screenShot(node: Node): SpriteFrame | null {
+    return engine.capture?.(node) ?? null;
   }
 
   // ——— what a thing is

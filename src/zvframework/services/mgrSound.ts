@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { ASSET, type Asset } from '@/engine/assets';
 import type { AudioClip } from '@/engine/audio/audioClip';
 import { AudioSource } from '@/engine/audio/audioSource';
-import { engine } from '@/engine/engine';
+import { engine, FRAME } from '@/engine/engine';
 import { Node } from '@/engine/node';
 import { ScleableButton } from '../component/ScleableButton';
 import { game } from '../game';
@@ -38,6 +38,9 @@ export class mgrSound extends Manager {
     super.onLoad();
     mgrSound.loadRecord();
     ScleableButton.setSoundPlayHandler(() => mgrSound.play(BUTTON));
+    engine.offTarget(mgrSound);
+    engine.on(FRAME.hide, () => mgrSound.pauseSound('hidden'), mgrSound);
+    engine.on(FRAME.show, () => mgrSound.resumeSound('hidden'), mgrSound);
   }
   static override loadRecord(): void {
     const saved = game.mgrRecord.getData<{ musicVolume: number; effectVolume: number }>('sound');
