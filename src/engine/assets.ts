@@ -145,6 +145,8 @@ export class AssetLoader {
   }
 
   release(asset: Asset): void {
+    // Builders weigh nothing, and a screen that was open before opens without a pause.
+    if (asset.kind === ASSET.prefab) return;
     this.cache.delete(this.key(asset.path, asset.kind));
     if (!(asset instanceof SpriteFrame)) return;
     const { sheet } = asset.data;

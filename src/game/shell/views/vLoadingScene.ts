@@ -58,7 +58,9 @@ const lasting: Preload[] = [
     'node/vMsgTip',
     'dialog/vPromptDialog',
   ].map((name) => ({ path: `view/${name}`, assetType: ASSET.prefab })),
+  // One picture of a sheet keeps them all: the interface and the icons are there when a dialog opens.
   { path: '2d/ui/_common/singleColor', assetType: ASSET.spriteFrame },
+  { path: 'icon/coin', assetType: ASSET.spriteFrame },
   { path: 'spine/person', assetType: ASSET.skeleton },
 ];
 

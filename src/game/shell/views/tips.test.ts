@@ -1,0 +1,68 @@
+import '@/features';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { ASSET, assets } from '@/engine/assets';
+import { engine } from '@/engine/engine';
+import type { Node } from '@/engine/node';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
+import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { vGotItemDialog } from './vGotItemDialog';
+import type { vPromptDialog } from './vPromptDialog';
+
+usePlatform(new NodePlatform({ files: {} }));
+vi.spyOn(console, 'warn').mockImplementation(() => {});
+engine.start();
+game.mgrDirector.openRoots();
+// Loaded once, a dialog is complete as soon as it is opened.
+for (const name of ['vPromptDialog', 'vGotItemDialog']) await assets.fetch(`view/dialog/${name}`, ASSET.prefab);
+
+const tap = (node: Node) => {
+  const { x, y, width, height } = node.worldBounds;
+  const at = { x: x + width / 2, y: y + height / 2 };
+  engine.touches.began(1, at);
+  engine.touches.ended(1, at);
+};
+const live = (seconds: number) => {
+  for (let i = 0; i < seconds * 30; i++) engine.frame(1 / 30);
+};
+beforeEach(() => game.mgrDirector.closeAllViews());
+
+it('asks with two buttons, and with one', () => {
+  const said: string[] = [];
+  const ask = (...buttons: string[]) => {
+    const [left = '', right = ''] = buttons;
+    const prompt =
+      buttons.length === 2
+        ? game.mgrTip.alertPrompt2('提示', '?', left, right, null, () => said.push(right))
+        : game.mgrTip.alertPrompt('提示', '?', left, () => said.push(left));
+    live(0.3);
+    return prompt as unknown as vPromptDialog;
+  };
+  tap(ask('否', '是').button2.node);
+  tap(ask('否', '是').button1.node);
+  const one = ask('知道了');
+  expect([one.button1.node.active, one.label2.string]).toEqual([false, '知道了']);
+  tap(one.button2.node);
+  expect([said, DialogBase.isDialogExist()]).toEqual([['是', '知道了'], false]);
+});
+
+it('opens the next question from the answer to the last', () => {
+  game.mgrTip.alertPrompt('一', '?', '好', () => game.mgrTip.alertPrompt('二', '?', '好'));
+  live(0.3);
+  const first = DialogBase.CUR_VIEWS.vPromptDialog as unknown as vPromptDialog;
+  tap(first.button2.node);
+  const second = DialogBase.CUR_VIEWS.vPromptDialog as unknown as vPromptDialog;
+  expect([first.isValid, second.labelTitle.string]).toEqual([false, '二']);
+});
+
+it('shows what was got until the player has seen it', () => {
+  const seen = vi.fn();
+  game.mgrTip.addGotItemTip(2, 50, undefined, { fOnDialogClose: seen });
+  live(0.3);
+  const dialog = DialogBase.CUR_VIEWS.vGotItemDialog as unknown as vGotItemDialog;
+  expect([dialog.labelAmount.string, seen.mock.calls.length]).toEqual(['×50', 0]);
+  tap(dialog.buttonSure.node);
+  live(0.3);
+  expect(seen).toHaveBeenCalledTimes(1);
+});
