@@ -29,7 +29,8 @@ export class GameManager {
   /** This manager's part of the record, with a default for every missing field. */
   protected static read<T extends object>(defaults: T): T {
     const saved = store().getData<Partial<T>>(this.RECORD_KEY!);
-    const record = { ...defaults };
+    // Lists in defaults must not be shared by two slots.
+    const record = structuredClone(defaults);
     for (const [name, value] of Object.entries(saved ?? {})) if (value !== undefined && name !== '__proto__') Reflect.set(record, name, value);
     return record;
   }

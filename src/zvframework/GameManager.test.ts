@@ -1,0 +1,68 @@
+import { expect, it, vi } from 'vitest';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
+import { GameManager } from './GameManager';
+import { game } from './game';
+import { MsgHandler } from './MsgHandler';
+import { slot } from './slot';
+
+const machine = new NodePlatform({ files: {} });
+usePlatform(machine);
+const record: Record<string, unknown> = {};
+const flushed: string[] = [];
+Object.assign(game, {
+  mgrGameTimer: {
+    registerKey: () => {},
+    getData: (key: string) => record[key],
+    setData: (key: string, value: unknown) => Object.assign(record, { [key]: value }),
+  },
+  mgrRecord: { _requestFlush: (key: string) => flushed.push(key) },
+});
+
+class mgrStall extends GameManager {
+  static override readonly RECORD_KEY = 'mgrStall';
+  static readonly fresh = { goods: 3, name: '小摊', sold: [] as number[] };
+  static data = mgrStall.fresh;
+  static override onLoad(): void {
+    mgrStall.data = mgrStall.read(mgrStall.fresh);
+  }
+  static sell(): void {
+    mgrStall.data.goods--;
+    mgrStall.save(mgrStall.data);
+  }
+}
+
+it('fills what an old save lacks, and has every change written', () => {
+  record.mgrStall = { goods: 8 };
+  mgrStall.onLoad();
+  expect(mgrStall.data).toEqual({ goods: 8, name: '小摊', sold: [] });
+  mgrStall.data.sold.push(1);
+  mgrStall.sell();
+  expect([record.mgrStall, flushed]).toEqual([{ goods: 7, name: '小摊', sold: [1] }, ['mgrStall']]);
+  // The other slot begins with nothing of it.
+  delete record.mgrStall;
+  mgrStall.onLoad();
+  expect(mgrStall.data).toEqual({ goods: 3, name: '小摊', sold: [] });
+});
+
+it('writes nothing over a record that it could not read', () => {
+  record.mgrStall = 'spoilt';
+  mgrStall.bLoadFailed = true;
+  mgrStall.sell();
+  mgrStall.bLoadFailed = false;
+  expect(record.mgrStall).toBe('spoilt');
+});
+
+it('ends what a slot has started when the slot is left', () => {
+  const heard = vi.fn();
+  slot.every(1, heard);
+  slot.after(3, heard);
+  slot.on(mgrStall, { MSG_TIME_HEARTBEAT: heard });
+  machine.pass(1_000);
+  MsgHandler.sendMsg('MSG_TIME_HEARTBEAT');
+  expect(heard).toHaveBeenCalledTimes(2);
+  slot.leave();
+  machine.pass(5_000);
+  MsgHandler.sendMsg('MSG_TIME_HEARTBEAT');
+  expect(heard).toHaveBeenCalledTimes(2);
+});
