@@ -1,8 +1,10 @@
 import { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
 import { registerTouchHandler } from '../touchHandler';
 import { DialogBase } from './DialogBase';
 
+const INK = 0x4a3346;
 /** Names under which callers wait for a view to end. */
 const endings = ['fOnFinished', 'callback', 'fOnCompleted'] as const;
 
@@ -14,10 +16,16 @@ export class PlaceholderDialog extends DialogBase<{ missing: string }> {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    const box = this.addChild(new Node('box')).setContentSize(420, 120);
-    const label = box.addComponent(Label);
+    const box = this.addChild(new Node('box')).setContentSize(440, 120);
+    const paper = box.addComponent(Sprite);
+    paper.type = 'sliced';
+    paper.sizeMode = 'custom';
+    paper.loadSpriteFrame('2d/ui/kit/panelSmall');
+    const words = box.addChild(new Node()).setContentSize(400, 90);
+    words.color = INK;
+    const label = words.addComponent(Label);
     label.align = 'center';
-    label.set({ fontSize: 22, overflow: 'clamp', string: `${this.context.missing}\n还在装修，点一下继续` });
+    label.set({ fontSize: 20, overflow: 'clamp', string: `${this.context.missing}\n还在装修，点一下继续` });
     registerTouchHandler(box, (touch) => {
       if (!touch.isClick()) return;
       this.closeDialog(true);
