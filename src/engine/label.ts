@@ -3,10 +3,12 @@ import { type Face, type Font, widthOf } from './text/font';
 import { Visual } from './visual';
 
 /**
- * `none`: the node takes the size of the text. `shrink`: the text gets smaller until it fits the node. `wrap`: lines break at
+ * `none`: the node takes the size of the text. `shrink`: the text gets smaller until it fits the node's width. `wrap`: lines break at
  * the node's width and its height grows with them. `clamp`: lines break, and what does not fit the node's height ends in "…".
  */
 export type Overflow = 'none' | 'shrink' | 'wrap' | 'clamp';
+type Align = 'left' | 'center' | 'right';
+type Valign = 'top' | 'center' | 'bottom';
 export interface Outline {
   color: number;
   width: number;
@@ -21,9 +23,11 @@ export class Label extends Visual {
   private _lineHeight = 0;
   private _overflow: Overflow = 'none';
   private _outline: Outline | null = null;
+  private _align: Align = 'left';
+  private _valign: Valign = 'center';
   private following = false;
-  align: 'left' | 'center' | 'right' = 'left';
-  valign: 'top' | 'center' | 'bottom' = 'center';
+  /** The size for which the lines were broken. */
+  private laidFor = { width: 0, height: 0 };
 
   /** What is drawn: the broken lines, and the size that the text shrank to. */
   lines: string[] = [];
@@ -68,6 +72,23 @@ export class Label extends Visual {
     this.changed();
   }
 
+  get align(): Align {
+    return this._align;
+  }
+  set align(align: Align) {
+    if (align === this._align) return;
+    this._align = align;
+    this.changed();
+  }
+  get valign(): Valign {
+    return this._valign;
+  }
+  set valign(valign: Valign) {
+    if (valign === this._valign) return;
+    this._valign = valign;
+    this.changed();
+  }
+
   /** Several fields at once, laid out once. */
   set(style: { face?: Face; weight?: number; fontSize?: number; lineHeight?: number; overflow?: Overflow; string?: string }): this {
     this._face = style.face ?? this._face;
@@ -78,7 +99,7 @@ export class Label extends Visual {
     this._string = style.string ?? this._string;
     if (!this.following) {
       this.following = true;
-      this.node.on('size-changed', () => this._overflow !== 'none' && this.layout(), this);
+      this.node.on('size-changed', () => this.resized(), this);
     }
     this.layout();
     return this;
@@ -88,10 +109,17 @@ export class Label extends Visual {
     this.node.offTarget(this);
   }
 
+  private resized(): void {
+    const { width, height } = this.laidFor;
+    if (this._overflow === 'none') return;
+    if (this.node.width !== width || (this._overflow === 'clamp' && this.node.height !== height)) this.layout();
+  }
+
   private layout(): void {
     const { node, _string: text, _overflow: overflow } = this;
     const font: Font = { face: this._face, size: this._fontSize, weight: this._weight };
     this.drawnSize = this._fontSize;
+    this.laidFor = { width: node.width, height: node.height };
     if (overflow === 'wrap' || overflow === 'clamp') {
       this.lines = breakLines(text, node.width, font);
       if (overflow === 'wrap') node.height = this.lines.length * this.lineHeight;
@@ -108,8 +136,8 @@ export class Label extends Visual {
   private cut(most: number, font: Font): void {
     if (this.lines.length <= most) return;
     this.lines.length = most;
-    let last = this.lines[most - 1]!;
-    while (last && widthOf(`${last}…`, font) > this.node.width) last = last.slice(0, -1);
-    this.lines[most - 1] = `${last}…`;
+    const last = [...this.lines[most - 1]!];
+    while (last.length > 0 && widthOf(`${last.join('')}…`, font) > this.node.width) last.pop();
+    this.lines[most - 1] = `${last.join('')}…`;
   }
 }

@@ -26,7 +26,8 @@ export function wish(node: Node, what: Wish): void {
 
 /**
  * Places the active children of its node in a row, a column or a grid, and places them anew whenever one of them changes its
- * size, comes, goes or is switched. Works off screen too, so sizes are right before anything is drawn.
+ * size, comes, goes or is switched. Works off screen too, so sizes are right before anything is drawn. Switched off while its children
+ * move by themselves, it puts them back in line afterwards.
  */
 export class Layout extends Component {
   type: Direction = 'row';
@@ -46,6 +47,8 @@ export class Layout extends Component {
   private placing = false;
   private again = false;
   private watched = new Set<Node>();
+  /** Something may have moved while it was switched off. */
+  private stale = false;
 
   /** Call once after the fields are set; from then on it follows its children. */
   follow(): this {
@@ -57,13 +60,20 @@ export class Layout extends Component {
     return this;
   }
 
+  override onDisable(): void {
+    this.stale ||= !this.enabled;
+  }
+  override onEnable(): void {
+    if (this.stale) this.updateLayout();
+  }
   override onDestroy(): void {
     this.node.offTarget(this);
     for (const child of this.watched) child.offTarget(this);
   }
 
   updateLayout(): void {
-    if (!this.enabled) return;
+    this.stale = !this.enabled;
+    if (this.stale) return;
     if (this.placing) {
       this.again = true;
       return;

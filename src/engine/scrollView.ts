@@ -55,7 +55,10 @@ export class ScrollView extends Component {
     return this.dragging.enabled;
   }
   set touchEnabled(on: boolean) {
+    const held = this.dragging.isDragging;
     this.dragging.enabled = on;
+    // Switched off in mid-touch: nobody else would bring back what was pulled past its end.
+    if (held && !on) this.drop(0, 0);
   }
   get clippingEnabled(): boolean {
     return this.clipping;
@@ -84,6 +87,17 @@ export class ScrollView extends Component {
         .start();
     } else this.moveTo(goal);
   }
+  scrollToTop(seconds = 0): void {
+    this.scrollTo({ x: this.at.x, y: 0 }, seconds);
+  }
+  scrollToBottom(seconds = 0): void {
+    this.scrollTo({ x: this.at.x, y: this.maxOffset.y }, seconds);
+  }
+  /** 0 is the start and 1 the end, in each direction that scrolls. */
+  scrollToPercent(part: number, seconds = 0, attenuated = true): void {
+    const { x, y } = this.maxOffset;
+    this.scrollTo({ x: x * part, y: y * part }, seconds, attenuated);
+  }
   stopAutoScroll(): void {
     stopTweens(this.at);
     this.speed = { x: 0, y: 0 };
@@ -111,7 +125,8 @@ export class ScrollView extends Component {
     const lag = inside.x === this.at.x && inside.y === this.at.y ? 1 : 0.4;
     this.moveTo({ x: this.at.x + dx * lag, y: this.at.y + dy * lag });
   }
-  private drop(x: number, y: number): void {
+  /** The finger lets go at that speed, in units a second. */
+  protected drop(x: number, y: number): void {
     const inside = this.within(this.at);
     if (inside.x === this.at.x && inside.y === this.at.y) this.speed = { x, y };
     else this.comeBack();

@@ -6,42 +6,51 @@ const closing = new Set('，。、；：？！）》」』】〉”’…—·%�
 const opening = new Set('（《「『【〈“‘([{￥$');
 const latin = /[\p{Script=Latin}\p{Nd}.,:/%+\-_'@#&]/u;
 
-/** Pieces that stay whole: a Latin word or number, or one sign with the marks that cling to it. */
-export function splitPieces(text: string): string[] {
-  const pieces: string[] = [];
-  let last = '';
-  for (const sign of text) {
-    const joins =
-      pieces.length > 0 && last !== ' ' && sign !== ' ' && (closing.has(sign) || opening.has(last) || (latin.test(sign) && latin.test(last)));
-    if (joins) pieces[pieces.length - 1] += sign;
-    else pieces.push(sign);
-    last = sign;
+/** Latin words and numbers stay whole, and marks cling to the sign that they belong to. */
+const joins = (last: string, sign: string): boolean =>
+  last !== ' ' && sign !== ' ' && (closing.has(sign) || opening.has(last) || (latin.test(sign) && latin.test(last)));
+
+/** A line's first sign, and the one after its last. */
+export type Line = readonly [from: number, to: number];
+
+/** Breaks signs of known widths into lines no wider than `width`. What must stay whole and is wider by itself is cut. */
+export function breakSigns(signs: readonly string[], widths: readonly number[], width: number): Line[] {
+  const lines: Line[] = [];
+  let start = 0;
+  let used = 0;
+  const end = (at: number, next: number) => {
+    let to = at;
+    while (to > start && signs[to - 1] === ' ') to--;
+    lines.push([start, to]);
+    start = next;
+    used = 0;
+  };
+  const feed = (from: number, size: number) => {
+    if (used + size > width + 0.01 && from > start) {
+      const blank = signs[from] === ' ';
+      end(from, blank ? from + 1 : from);
+      if (blank) return;
+    }
+    used += size;
+  };
+  let at = 0;
+  while (at < signs.length) {
+    if (signs[at] === '\n') {
+      end(at, ++at);
+      continue;
+    }
+    const from = at;
+    let size = widths[at++]!;
+    while (at < signs.length && signs[at] !== '\n' && joins(signs[at - 1]!, signs[at]!)) size += widths[at++]!;
+    if (size <= width) feed(from, size);
+    else for (let i = from; i < at; i++) feed(i, widths[i]!);
   }
-  return pieces;
+  end(at, at);
+  return lines;
 }
 
-/** Breaks a text into lines no wider than `width`. A piece that is wider by itself is cut. */
 export function breakLines(text: string, width: number, font: Font): string[] {
-  const lines: string[] = [];
-  for (const paragraph of text.split('\n')) {
-    let line = '';
-    let used = 0;
-    const feed = (piece: string, size: number) => {
-      if (used + size > width + 0.01 && line !== '') {
-        lines.push(line.trimEnd());
-        line = '';
-        used = 0;
-        if (piece === ' ') return;
-      }
-      line += piece;
-      used += size;
-    };
-    for (const piece of splitPieces(paragraph)) {
-      const size = widthOf(piece, font);
-      if (size <= width) feed(piece, size);
-      else for (const sign of piece) feed(sign, widthOf(sign, font));
-    }
-    lines.push(line.trimEnd());
-  }
-  return lines;
+  const signs = [...text];
+  const widths = signs.map((sign) => widthOf(sign, font));
+  return breakSigns(signs, widths, width).map(([from, to]) => signs.slice(from, to).join(''));
 }
