@@ -1,7 +1,7 @@
 import { ASSET, assets, type SpriteFrame } from './assets';
 import type { Outline } from './label';
 import { breakSigns } from './text/breakLines';
-import { type Face, type Font, widthOf } from './text/font';
+import { type Face, type Font, widthsOf } from './text/font';
 import { parseRichText, type RichPiece } from './text/parseRichText';
 import { Visual } from './visual';
 
@@ -98,11 +98,10 @@ export class RichText extends Visual {
     for (const piece of parseRichText(this.style.string)) {
       const font = this.fontOf(piece);
       const owner = { ...piece, font };
-      for (const sign of piece.text) {
-        signs.push(sign);
-        widths.push(piece.picture ? this.pictureWidth(piece.picture, font.size) : widthOf(sign, font));
-        owners.push(owner);
-      }
+      const own = [...piece.text];
+      signs.push(...own);
+      widths.push(...(piece.picture ? [this.pictureWidth(piece.picture, font.size)] : widthsOf(own, font)));
+      owners.push(...own.map(() => owner));
     }
 
     const lines = breakSigns(signs, widths, maxWidth > 0 ? maxWidth : Number.POSITIVE_INFINITY).map(([from, to]) => {

@@ -1,4 +1,4 @@
-import { type Font, widthOf } from './font';
+import { type Font, widthsOf } from './font';
 
 /** Never at the start of a line. */
 const closing = new Set('，。、；：？！）》」』】〉”’…—·%‰℃,.;:?!)]}~～元');
@@ -51,6 +51,5 @@ export function breakSigns(signs: readonly string[], widths: readonly number[], 
 
 export function breakLines(text: string, width: number, font: Font): string[] {
   const signs = [...text];
-  const widths = signs.map((sign) => widthOf(sign, font));
-  return breakSigns(signs, widths, width).map(([from, to]) => signs.slice(from, to).join(''));
+  return breakSigns(signs, widthsOf(signs, font), width).map(([from, to]) => signs.slice(from, to).join(''));
 }

@@ -8,16 +8,14 @@ export interface Font {
   weight: number;
 }
 
-/** The cut that is there for a weight: the next heavier one, or the heaviest. */
-function cutOf(font: Font): Record<string, number> {
-  const cuts = advances[font.face]!;
+/** A weight that is not there is drawn in the next heavier cut, or in the heaviest. */
+function measure({ face, size, weight }: Font): (sign: string) => number {
+  const { chinese, cuts } = advances[face]!;
   const weights = Object.keys(cuts).map(Number);
-  return cuts[weights.find((weight) => weight >= font.weight) ?? weights.at(-1)!]!;
+  const widths = cuts[weights.find((one) => one >= weight) ?? weights.at(-1)!]!;
+  return (sign) => (widths[sign] ?? chinese) * size;
 }
 
-export const widthOf = (text: string, font: Font): number => {
-  const widths = cutOf(font);
-  let ems = 0;
-  for (const sign of text) ems += widths[sign] ?? 1;
-  return ems * font.size;
-};
+/** In design units. Browsers may set some pairs of letters and marks a little closer, never wider. */
+export const widthsOf = (signs: readonly string[], font: Font): number[] => signs.map(measure(font));
+export const widthOf = (text: string, font: Font): number => widthsOf([...text], font).reduce((sum, width) => sum + width, 0);
