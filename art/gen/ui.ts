@@ -98,7 +98,7 @@ export function dial(hour: number, w = 150, h = 60): string {
           [122, 24],
           [74, 18],
         ]
-          .map(([p, q]) => oval(p, q, 1.6, 1.6, '#fff'))
+          .map(([p = 0, q = 0]) => oval(p, q, 1.6, 1.6, '#fff'))
           .join('')) +
     (day
       ? oval(x, y, 14, 14, '#fff', 'opacity=".45"') + oval(x, y, 10, 10, '#ffcf3f')
