@@ -1,13 +1,17 @@
 import { Container, Graphics, Matrix } from 'pixi.js';
 import { engine } from '@/engine/engine';
+import { Mask } from '@/engine/mask';
 import { CHANGED, type Node } from '@/engine/node';
 import { Visual } from '@/engine/visual';
+import { cutOut } from './masks';
 import { type Painter, painterFor } from './painters';
 
 /** What stands in Pixi for a node: a container with the node's own picture at its bottom. */
 export class Mirror extends Container {
   painter: Painter | null = null;
   clipper: Graphics | null = null;
+  /** The node whose window this one is the shape of. */
+  cuts: Node | null = null;
 }
 
 /** Before all children, whatever their order. */
@@ -80,6 +84,8 @@ function paint(node: Node, mirror: Mirror): void {
     mirror.painter.show(visual, node);
   }
   clip(node, mirror);
+  if (mirror.mask ? !mirror.clipper : node.getComponent(Mask)) masked.push(node);
+  if (mirror.cuts) masked.push(mirror.cuts);
 }
 
 function forget(node: Node): void {
@@ -87,6 +93,18 @@ function forget(node: Node): void {
   node.walk((one) => {
     one._drawn = null;
   });
+}
+
+/** They wait for the pictures of all others: what cuts a node out usually lies below it. */
+const masked: Node[] = [];
+
+function mask(node: Node): void {
+  const mirror = mirrorOf(node);
+  if (!mirror || mirror.clipper) return;
+  const own = node.getComponent(Mask);
+  const stencil = own?._running && own.stencil ? mirrorOf(own.stencil) : null;
+  if (stencil) stencil.cuts = node;
+  cutOut(mirror, own, stencil, stencil?.painter?.view ?? null);
 }
 
 /** Carries what has changed into Pixi; nodes that rest cost nothing. */
@@ -109,5 +127,7 @@ export function startBridge(root: Container): void {
       if (bits & CHANGED.order) mirror.zIndex = node.zIndex * ARRIVALS + node._arrival;
       node._changes = 0;
     }
+    for (const node of masked) mask(node);
+    masked.length = 0;
   };
 }

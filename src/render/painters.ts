@@ -6,16 +6,20 @@ import {
   NineSliceSprite,
   Container as PixiContainer,
   Sprite as PixiSprite,
-  Text,
   Texture,
   TilingSprite,
 } from 'pixi.js';
+import { Graphics as DrawnByPen } from '@/engine/graphics';
 import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { PartVisual } from '@/engine/partVisual';
+import { RichText } from '@/engine/richText';
 import { Sprite } from '@/engine/sprite';
 import type { Visual } from '@/engine/visual';
+import { GraphicsPainter } from './graphicsPainter';
+import { RichTextPainter } from './richTextPainter';
 import { textureOf } from './textures';
+import { Writing } from './writing';
 
 /** Draws one kind of visual into a Pixi object of its own. */
 export interface Painter {
@@ -23,9 +27,6 @@ export interface Painter {
   show(visual: Visual, node: Node): void;
 }
 type PainterClass = new () => Painter;
-
-/** Pixels that a design unit has on this screen: texts are drawn as sharp as that. */
-export const sharpness = { resolution: 2 };
 
 const grey = new ColorMatrixFilter();
 grey.desaturate();
@@ -113,30 +114,18 @@ class FilledPainter implements Painter {
   }
 }
 
-const families = { title: 'ZCOOL KuaiLe', text: 'Noto Sans SC Variable' } as const;
-
 class LabelPainter implements Painter {
-  readonly view = new Text({ text: '' });
+  readonly view = new Writing({ text: '' });
   show(visual: Visual, node: Node): void {
-    const label = visual as Label;
-    const { view } = this;
-    const shrink = label.drawnSize / label.fontSize;
-    view.text = label.lines.join('\n');
-    view.resolution = sharpness.resolution;
-    view.style = {
-      fontFamily: families[label.face],
-      fontSize: label.drawnSize,
-      fontWeight: String(label.weight) as '600',
-      lineHeight: label.lineHeight * shrink,
-      fill: node.color,
-      align: label.align,
-      padding: 4,
-      ...(label.outline && { stroke: { color: label.outline.color, width: label.outline.width, join: 'round' } }),
-    };
-    const across = { left: 0, center: 0.5, right: 1 }[label.align];
-    const down = { top: 0, center: 0.5, bottom: 1 }[label.valign];
-    view.anchor.set(across, down);
-    view.position.set((across - node.anchorX) * node.width, (down - (1 - node.anchorY)) * node.height);
+    const { lines, drawnSize, fontSize, lineHeight, face, weight, outline, align, valign } = visual as Label;
+    const { color, width, height, anchorX, anchorY } = node;
+    this.view.write(lines.join('\n'), { face, size: drawnSize, weight, color, outline, lineHeight: (lineHeight * drawnSize) / fontSize, align });
+    const across = { left: 0, center: 0.5, right: 1 }[align];
+    const down = { top: 0, center: 0.5, bottom: 1 }[valign];
+    this.view.anchor.set(across, down);
+    // Pixi counts the outline as part of the letters.
+    const rim = outline?.width ?? 0;
+    this.view.position.set((across - anchorX) * width + (across - 0.5) * rim, (down - (1 - anchorY)) * height + (down - 0.5) * rim);
   }
 }
 
@@ -176,6 +165,8 @@ export function painterFor(visual: Visual): PainterClass | null {
           ? TiledPainter
           : SimplePainter;
   if (visual instanceof Label) return LabelPainter;
+  if (visual instanceof RichText) return RichTextPainter;
+  if (visual instanceof DrawnByPen) return GraphicsPainter;
   if (visual instanceof PartVisual) return PartsPainter;
   return null;
 }

@@ -5,8 +5,8 @@ import { assets } from '@/engine/assets';
 import { DESIGN, engine, FRAME } from '@/engine/engine';
 import { boundsOf } from '@/engine/geometry';
 import { startBridge } from './bridge';
-import { sharpness } from './painters';
 import { keepCapture, sheetLoader } from './textures';
+import { sharpness } from './writing';
 
 /** Fits the game into the window: the whole design always shows, a wider window shows more. */
 export async function openScreen(parent: HTMLElement): Promise<{ canvas: HTMLCanvasElement; draw(): void; scale(): number }> {

@@ -1,0 +1,25 @@
+import { Graphics as Pen } from 'pixi.js';
+import type { Graphics } from '@/engine/graphics';
+import type { Node } from '@/engine/node';
+import type { Visual } from '@/engine/visual';
+import type { Painter } from './painters';
+
+/** Up is up there and down here. */
+const flipped = (corners: readonly number[]): number[] => corners.map((value, i) => (i % 2 ? -value : value));
+
+export class GraphicsPainter implements Painter {
+  readonly view = new Pen();
+
+  show(visual: Visual, node: Node): void {
+    const pen = this.view.clear();
+    for (const { shapes, color, alpha, lineWidth } of (visual as Graphics).painted) {
+      for (const shape of shapes) {
+        if ('radius' in shape) pen.circle(shape.x, -shape.y, shape.radius);
+        else if (shape.corners.length > 2) pen.poly(flipped(shape.corners), shape.closed || lineWidth === 0);
+      }
+      if (lineWidth > 0) pen.stroke({ color, alpha, width: lineWidth, join: 'round', cap: 'round' });
+      else pen.fill({ color, alpha });
+    }
+    pen.tint = node.color;
+  }
+}

@@ -1,0 +1,27 @@
+import { type Container, Sprite } from 'pixi.js';
+import type { Mask } from '@/engine/mask';
+import { PictureMask } from './pictureMask';
+
+/** `stencil` stands for the mask's stencil with all that lies in it, `picture` is what it draws itself. */
+export function cutOut(masked: Container, mask: Mask | null, stencil: Container | null, picture: Container | null): void {
+  const byPicture = mask && picture instanceof Sprite ? picture : null;
+  const filter = masked.filters?.find((one) => one instanceof PictureMask);
+  if (filter && filter.picture !== byPicture) {
+    if (!filter.picture.destroyed) filter.picture.renderable = true;
+    masked.filters = [];
+  }
+  const shape = mask && !byPicture ? stencil : null;
+  const before = masked.mask as Container | undefined;
+  if (before && before !== shape) {
+    masked.mask = null;
+    if (!before.destroyed) before.includeInBuild = true;
+  }
+
+  if (byPicture) {
+    const own = filter?.picture === byPicture ? filter : new PictureMask(byPicture);
+    own.inverse = mask!.inverted;
+    own.threshold = mask!.threshold;
+    byPicture.renderable = false;
+    if (own !== filter) masked.filters = [own];
+  } else if (shape) masked.setMask({ mask: shape, inverse: mask!.inverted });
+}

@@ -1,0 +1,36 @@
+import { Container, Sprite } from 'pixi.js';
+import type { Node } from '@/engine/node';
+import type { RichText } from '@/engine/richText';
+import type { Visual } from '@/engine/visual';
+import type { Painter } from './painters';
+import { textureOf } from './textures';
+import { Writing } from './writing';
+
+/** A text for each stretch of one style, a sprite for each picture. Those that are not needed now wait for their next turn. */
+export class RichTextPainter implements Painter {
+  readonly view = new Container();
+  private readonly writings: Writing[] = [];
+  private readonly pictures: Sprite[] = [];
+
+  show(visual: Visual, node: Node): void {
+    const rich = visual as RichText;
+    for (const child of this.view.children) child.visible = false;
+    let written = 0;
+    let pictured = 0;
+    for (const run of rich.runs) {
+      const frame = rich.pictureOf(run);
+      if (run.picture && !frame) continue;
+      const child = frame
+        ? (this.pictures[pictured++] ??= this.view.addChild(new Sprite({ anchor: { x: 0, y: 0.5 } })))
+        : (this.writings[written++] ??= this.view.addChild(new Writing({ text: '', anchor: { x: 0, y: 0.5 } })));
+      child.visible = true;
+      // An outline is part of what Pixi lays out; the letters stand behind its first half.
+      child.position.set(run.x - node.anchorX * node.width - (run.outline?.width ?? 0) / 2, run.y - (1 - node.anchorY) * node.height);
+      if (child instanceof Writing) child.write(run.text, { ...run, face: rich.face, color: run.color ?? node.color });
+      else if (frame) {
+        child.texture = textureOf(frame);
+        child.setSize(run.width, (run.width * frame.height) / frame.width);
+      }
+    }
+  }
+}
