@@ -1,11 +1,13 @@
 import './features';
 import { ASSET, assets } from './engine/assets';
 import { useSpeaker } from './engine/audio/audioSource';
+import { useTextInput } from './engine/editBox';
 import { engine } from './engine/engine';
 import { browserPlatform } from './engine/platform/browserPlatform';
 import { usePlatform } from './engine/platform/platform';
 import { listen } from './render/input';
 import { loadFonts, openScreen } from './render/screen';
+import { TextField } from './render/textField';
 import { game } from './zvframework/game';
 
 /** Longer gaps are not made up for: the page was asleep. */
@@ -28,6 +30,7 @@ async function start(): Promise<void> {
   const signs = await assets.fetch('text/signs', ASSET.text);
   await loadFonts(signs.data as string);
   listen(screen.canvas, screen.scale);
+  useTextInput(new TextField(document.body, screen.scale));
   hearFromFirstTouch();
   engine.start();
   if (new URLSearchParams(location.search).has('kit')) {
