@@ -27,8 +27,8 @@ export class Sprite extends Visual {
   private _frame: SpriteFrame | null = null;
   private wanted = '';
   sizeMode: SizeMode = 'raw';
-  type: SpriteType = 'simple';
-  fill: Fill = { kind: 'horizontal', start: 0, range: 1 };
+  private _type: SpriteType = 'simple';
+  private _fill: Readonly<Fill> = { kind: 'horizontal', start: 0, range: 1 };
   private _material: Material = 'normal';
 
   get spriteFrame(): SpriteFrame | null {
@@ -49,13 +49,33 @@ export class Sprite extends Visual {
     this.changed();
   }
 
+  get type(): SpriteType {
+    return this._type;
+  }
+  set type(type: SpriteType) {
+    if (this._type === type) return;
+    this._type = type;
+    this.changed();
+  }
+  get fill(): Readonly<Fill> {
+    return this._fill;
+  }
+  set fill(fill: Readonly<Fill>) {
+    this._fill = fill;
+    this.changed();
+  }
+  /** Start and range by themselves, for tweens. */
+  get fillStart(): number {
+    return this._fill.start;
+  }
+  set fillStart(start: number) {
+    if (this._fill.start !== start) this.fill = { ...this._fill, start };
+  }
   get fillRange(): number {
-    return this.fill.range;
+    return this._fill.range;
   }
   set fillRange(range: number) {
-    if (this.fill.range === range) return;
-    this.fill.range = range;
-    this.changed();
+    if (this._fill.range !== range) this.fill = { ...this._fill, range };
   }
 
   /** Shows a picture by its path as soon as it is there; the last wish wins. `done` always comes, also for a picture that is missing. */
