@@ -1,4 +1,5 @@
 import { DESIGN } from '@/engine/engine';
+import { ItemConst } from './ItemConst';
 
 export const E_PLAYER_STATE = { feel: 1, full: 2, healthy: 3 } as const;
 export type PlayerState = (typeof E_PLAYER_STATE)[keyof typeof E_PLAYER_STATE];
@@ -56,8 +57,8 @@ export function convertDesc(template: string, values: readonly (number | string)
   return text;
 }
 
-/** Numbers that code names. Ids of items stand in `ItemId.ts`. */
-export class Const {
+/** Numbers that code names. */
+export class Const extends ItemConst {
   static readonly GLOBAL_ORDER_DIALOG = 1000;
   static readonly GLOBAL_ORDER_NATIVE_BANNER = 3000;
   static readonly GLOBAL_ORDER_NATIVE_AD = 3100;
@@ -68,6 +69,11 @@ export class Const {
   static readonly VIEW_BANNER_STATUS_OPEN = 1;
   static readonly VIEW_BANNER_STATUS_CLOSE = 2;
   static readonly FORCE_PATCH_CHANNEL_NAME_KEY = 'FORCE_PATCH_CHANNEL_NAME';
+  /** 打鸡血: faster, stronger and wiser for one brick shift. */
+  static readonly MOVE_BRICK_V2_DAJIXUE_BUFF_ID = 708000001;
+  /** This game and this build, as the host counts them. */
+  static readonly gameId = 1;
+  static readonly copChannelId = 0;
   static readonly isCompressedSpineJson = false;
   static GAME_VERSION = '0.1.0';
   static GAME_PID = '';
