@@ -1,4 +1,5 @@
 import { mgrGameTimer } from './world/clock/mgrGameTimer';
+import { EXPRESSION, type Terms } from './world/condition/EXPRESSION';
 import { game } from './zvframework/game';
 import { mgrDirector } from './zvframework/mgrDirector';
 import { mgrTip } from './zvframework/mgrTip';
@@ -34,6 +35,9 @@ const managers = import.meta.glob<Module>(
 for (const module of Object.values(managers)) {
   for (const [name, manager] of Object.entries(module)) if (name.startsWith('mgr')) publish(name, manager);
 }
+
+const terms = import.meta.glob<Terms>(['./game/*/terms.ts', './world/*/terms.ts'], { eager: true, import: 'terms' });
+for (const one of Object.values(terms)) EXPRESSION.addTerms(one);
 
 const views = import.meta.glob<Module>(['./game/*/views/v*.ts', '!./game/*/views/*.prefab.ts', '!./game/*/views/*.test.ts'], { eager: true });
 for (const [path, module] of Object.entries(views)) {

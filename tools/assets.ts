@@ -2,6 +2,7 @@ import { rmSync } from 'node:fs';
 import { drawInterface } from './art/drawInterface';
 import { drawPeople } from './art/drawPeople';
 import { AssetOutput, assetFolder } from './assetOutput';
+import { drawCity } from './city/drawCity';
 import { collectSigns } from './collectSigns';
 import { drawParticles } from './drawParticles';
 import { makeSounds } from './makeSounds';
@@ -13,6 +14,7 @@ const steps: [name: string, make: (out: AssetOutput) => void | Promise<void>][] 
   ['signs', collectSigns],
   ['interface', drawInterface],
   ['people', drawPeople],
+  ['city', drawCity],
   ['particles', drawParticles],
   ['sounds', makeSounds],
 ];

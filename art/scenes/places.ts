@@ -1,0 +1,111 @@
+import type { Place } from '#content/city/plan';
+import { trims, walls } from '#content/city/plan';
+import * as city from '../gen/city';
+import { dark, g, line, oval, rect, text } from '../gen/svg';
+import type { Drawing } from '../picture';
+import { cart, props } from './props';
+
+/** Houses are drawn a little larger than the generator's own measure, so that a door is as high as a person. */
+const SCALE = 1.16;
+
+/** What a place looks like by day and, where it has lights, what of it shines by night. */
+export interface PlaceArt {
+  day: Drawing;
+  lit?: Drawing;
+}
+
+/** Room beside and above what stands on the plan's rectangle: roofs, shadows, cranes. */
+const frame = (place: Pick<Place, 'width' | 'height'>, svg: string, more = { side: 50, top: 130, below: 24 }): Drawing => ({
+  width: place.width,
+  height: place.height,
+  svg: g(place.width / 2, place.height, svg),
+  bleed: [more.side, more.top, more.side, more.below],
+});
+
+/** Keeps only what shines: everything that takes the light of the evening stands in tinted groups. */
+function shining(svg: string): string {
+  let out = '';
+  let at = 0;
+  for (;;) {
+    const start = svg.indexOf('<g filter="url(#light)">', at);
+    if (start < 0) return out + svg.slice(at);
+    out += svg.slice(at, start);
+    let depth = 0;
+    let end = start;
+    do {
+      const open = svg.indexOf('<g', end + 1);
+      const close = svg.indexOf('</g>', end + 1);
+      if (depth === 0 && end === start) depth = 1;
+      if (open >= 0 && open < close) {
+        depth++;
+        end = open;
+      } else {
+        depth--;
+        end = close;
+      }
+    } while (depth > 0);
+    at = end + 4;
+  }
+}
+
+function house(place: Place, seed: number): PlaceArt {
+  const look = place.look ?? '';
+  const [, wallName = 'cream', trimName = 'red'] = /(\w+)\/(\w+)/.exec(look) ?? [];
+  const trim = trims[trimName as keyof typeof trims] ?? trims.red;
+  city.KINDS.plan = {
+    sign: place.sign ?? '出租',
+    wall: walls[wallName as keyof typeof walls] ?? walls.cream,
+    trim,
+    signBg: dark(trim, 0.12),
+    floors: Number(look[0]) || 1,
+    w: place.width / SCALE,
+    win: look.includes('glass') ? 'glass' : /flat|school/.test(look) ? 'flat' : 'balcony',
+    tile: look.includes('tile'),
+    formal: /formal|school/.test(look),
+    cross: look.includes('cross'),
+  };
+  const stand = (lit: boolean) => g(-place.width / 2, 0, city.building('plan', seed, lit), 0, SCALE);
+  return { day: frame(place, stand(false)), lit: frame(place, shining(stand(true))) };
+}
+
+const site = (place: Place): PlaceArt => ({
+  day: frame(
+    place,
+    g(-place.width / 2 + 20, -46, city.site(place.width * 0.52, 4, 0.6)) +
+      g(place.width * 0.3, -46, city.crane(370, 170)) +
+      g(-place.width / 2, 0, city.fence(place.width * 0.62, '安全施工') + g(place.width * 0.62 + 60, 0, city.fence(place.width * 0.38 - 60, ''))),
+    { side: 140, top: 160, below: 20 },
+  ),
+});
+
+/** Several stalls under one string of lamps. */
+function market(place: Place): PlaceArt {
+  const stalls = [
+    ['烧烤', 'cream/red'],
+    ['奶茶', 'rose/pink'],
+    ['面条', 'peach/brick'],
+    ['海鲜', 'sky/blue'],
+    ['套圈', 'lemon/orange'],
+  ] as const;
+  const room = (place.width - 20) / stalls.length;
+  const row = stalls.map(([sign, look], i) => g(-place.width / 2 + 10 + room * (i + 0.5), 0, cart(room - 24, 150, { sign, look }))).join('');
+  const board =
+    line(`M${-place.width / 2}-180H${place.width / 2}`, '#c8422f', 6) +
+    rect(-110, -236, 220, 50, dark('#c8422f', 0.35), 8) +
+    rect(-110, -240, 220, 50, '#c8422f', 8) +
+    text(0, -204, place.sign ?? '', 34, '#fff');
+  const lamps = Array.from({ length: 12 }, (_, i) => oval(-place.width / 2 + 20 + (i * (place.width - 40)) / 11, -168, 7, 9, '#ffd45e')).join('');
+  return { day: frame(place, row + board), lit: frame(place, lamps + board) };
+}
+
+/** The picture of a place, or nothing for grounds, outlines and what shows only at times. */
+export function placeArt(place: Place, seed: number): PlaceArt | null {
+  const look = place.look ?? '';
+  if (place.body === 'flat') return null;
+  if (look.startsWith('cart')) return { day: frame(place, cart(place.width, place.height, place)) };
+  const prop = props[look];
+  if (prop) return { day: frame(place, prop(place.width, place.height, place)) };
+  if (/^\d site/.test(look)) return site(place);
+  if (/^\d/.test(look)) return /(\w+)\/(\w+)/.test(look) ? house(place, seed) : market(place);
+  return null;
+}

@@ -1,0 +1,92 @@
+import { expect, it } from 'vitest';
+import type { Rect } from '@/engine/geometry';
+import { QuadTreeActors, type TreeActor } from './QuadTreeActors';
+
+let uuid = 0;
+class Walker implements TreeActor<Walker> {
+  readonly uuid = ++uuid;
+  active = false;
+  turns = 0;
+  valid = true;
+  rect: Rect;
+  private filedAt = '';
+  private node: QuadTreeActors<Walker> | null = null;
+
+  constructor(
+    x: number,
+    y: number,
+    readonly bGlobalUpdate = false,
+    size = 10,
+    public onTurn: () => void = () => {},
+  ) {
+    this.rect = { x, y, width: size, height: size };
+  }
+  get quadTreeNode() {
+    return this.node;
+  }
+  set quadTreeNode(node) {
+    this.node = node;
+    this.filedAt = JSON.stringify(this.rect);
+  }
+  get runTimeRect() {
+    return this.rect;
+  }
+  isVailed = () => this.valid;
+  isRectChanged = () => this.filedAt !== JSON.stringify(this.rect);
+  tryLoadRes(): void {}
+  tryUpdateZIndex(): void {}
+  tryUpdate(): boolean {
+    this.turns++;
+    this.onTurn();
+    return true;
+  }
+  tryUpdateLazy = () => this.tryUpdate();
+}
+
+const gone: Walker[] = [];
+const world = { upCount: 0, upLazyCount: 0, removeActor: (actor: Walker) => gone.push(actor) };
+const plant = (...actors: Walker[]) => {
+  const tree = new QuadTreeActors<Walker>(null, { x: -800, y: -800, width: 1600, height: 1600 }, world);
+  for (const actor of actors) tree.insert(actor);
+  return tree;
+};
+const everywhere: Rect = { x: -800, y: -800, width: 1600, height: 1600 };
+const look = (tree: QuadTreeActors<Walker>, rect: Rect, seen = new Map<number, boolean>()) => tree.tryUpdateDynamic(rect, true, 0, 0, 20, seen);
+
+it('splits at the fifth actor, and keeps at the top who lies across the middle or is needed everywhere', () => {
+  const across = new Walker(-5, 100);
+  const called = new Walker(500, 500, true);
+  const corners = [new Walker(300, 300), new Walker(-300, 300), new Walker(-300, -300)];
+  const tree = plant(across, called, ...corners);
+  expect(tree.objects).toEqual([across, called]);
+  expect(corners.map((actor) => tree.children.indexOf(actor.quadTreeNode!))).toEqual([0, 1, 2]);
+  // The lazy round reaches the called one far outside its rectangle, and nobody else.
+  tree.tryUpdateLazy({ x: -700, y: -700, width: 10, height: 10 }, true, 0, 0, 20);
+  expect([called.turns, across.turns, corners[0]!.turns]).toEqual([1, 0, 0]);
+});
+
+it('finds everybody again who walks, with one turn each, also when actors come and go meanwhile', () => {
+  const runner = new Walker(10, 10);
+  const victim = new Walker(400, 400);
+  const others = [new Walker(-300, -300), new Walker(-300, 300), new Walker(300, -300)];
+  const tree = plant(runner, victim, ...others);
+  runner.onTurn = () => {
+    runner.rect = { ...runner.rect, x: -700, y: -700 };
+    victim.valid = false;
+    if (runner.turns === 1) tree.insert(new Walker(0, 0));
+  };
+  look(tree, everywhere);
+  expect([runner, ...others].map(({ turns }) => turns)).toEqual([1, 1, 1, 1]);
+  const met: Walker[] = [];
+  tree.retrieve({ x: -710, y: -710, width: 30, height: 30 }, met);
+  expect(met).toEqual([runner]);
+  look(tree, everywhere);
+  expect(gone).toEqual([victim]);
+});
+
+it('takes a crowd without a size in one spot', () => {
+  const crowd = Array.from({ length: 9 }, () => new Walker(77, 77, false, 0));
+  const tree = plant(...crowd);
+  look(tree, { x: 70, y: 70, width: 10, height: 10 });
+  expect(crowd.every(({ active }) => active)).toBe(true);
+});

@@ -1,0 +1,191 @@
+import { overlaps, type Rect } from '@/engine/geometry';
+
+/** What the tree has to know of an actor. */
+export interface TreeActor<T extends TreeActor<T>> {
+  readonly uuid: number;
+  active: boolean;
+  /** Updated wherever it is: it stays at the root. */
+  readonly bGlobalUpdate: boolean;
+  /** By which it is filed and found. */
+  readonly rect: Rect;
+  /** `rect`, brought up to date. */
+  readonly runTimeRect: Rect;
+  /** Set each time the tree has filed the actor: from then on `isRectChanged` counts anew. */
+  quadTreeNode: QuadTreeActors<T> | null;
+  isVailed(): boolean;
+  isRectChanged(): boolean;
+  tryLoadRes(): void;
+  /** Both answer whether it may have moved. */
+  tryUpdate(time: number, slice: number, sliceCount: number): boolean;
+  tryUpdateLazy(time: number, slice: number, sliceCount: number): boolean;
+  tryUpdateZIndex(): void;
+}
+
+/** The world in which the actors live. It hears who is gone, and counts who was updated. */
+export interface TreeWorld<T> {
+  removeActor(actor: T): void;
+  upCount: number;
+  upLazyCount: number;
+}
+
+/** More actors than this at a leaf split it. */
+const MOST = 4;
+/** Nothing gets smaller than this, or actors without a size would split their place for ever. */
+const LEAST = 1;
+
+const holds = (outer: Rect, inner: Rect): boolean =>
+  inner.x >= outer.x && inner.y >= outer.y && inner.x + inner.width <= outer.x + outer.width && inner.y + inner.height <= outer.y + outer.height;
+
+/** A node of the tree in which the map's actors are filed by their place. */
+export class QuadTreeActors<T extends TreeActor<T>> {
+  readonly root: QuadTreeActors<T>;
+  /** None, or upper right, upper left, lower left and lower right. */
+  children: QuadTreeActors<T>[] = [];
+  /** Who lies across the children's borders, or found no children. */
+  readonly objects: T[] = [];
+
+  constructor(
+    parent: QuadTreeActors<T> | null,
+    readonly rect: Rect,
+    readonly world: TreeWorld<T>,
+  ) {
+    this.root = parent?.root ?? this;
+  }
+
+  get bLeaf(): boolean {
+    return this.children.length === 0;
+  }
+
+  insert(actor: T): void {
+    const child = this.children[this.getQuadrant(actor.rect, actor)];
+    if (child) {
+      child.insert(actor);
+      return;
+    }
+    this.objects.push(actor);
+    actor.quadTreeNode = this;
+    if (this.bLeaf && this.objects.length > MOST && this.rect.width > LEAST && this.rect.height > LEAST) this.split();
+  }
+
+  split(): void {
+    const { x, y } = this.rect;
+    const width = this.rect.width / 2;
+    const height = this.rect.height / 2;
+    const corners = [
+      [x + width, y + height],
+      [x, y + height],
+      [x, y],
+      [x + width, y],
+    ] as const;
+    this.children = corners.map(([left, bottom]) => new QuadTreeActors<T>(this, { x: left, y: bottom, width, height }, this.world));
+    for (const [index, actor] of [...this.objects.entries()].reverse()) {
+      const child = this.children[this.getQuadrant(actor.rect, actor)];
+      if (!child) continue;
+      this.objects.splice(index, 1);
+      child.insert(actor);
+    }
+  }
+
+  /** The child that holds the whole rectangle, or −1. */
+  getQuadrant(rect: Rect, actor: T): number {
+    return actor.bGlobalUpdate ? -1 : this.children.findIndex((child) => holds(child.rect, rect));
+  }
+
+  /** Files an actor anew that has moved. */
+  remap(actor: T, index: number): void {
+    if (!actor.isRectChanged()) return;
+    const rect = actor.runTimeRect;
+    const stays = holds(this.rect, rect);
+    const child = stays ? this.children[this.getQuadrant(rect, actor)] : this.root;
+    if (!child || child === this) {
+      actor.quadTreeNode = this;
+      return;
+    }
+    this.objects.splice(index, 1);
+    child.insert(actor);
+  }
+
+  /** False when the actor is not held here. */
+  removeActor(actor: T): boolean {
+    const index = this.objects.indexOf(actor);
+    if (index < 0) return false;
+    this.objects.splice(index, 1);
+    actor.quadTreeNode = null;
+    this.world.removeActor(actor);
+    return true;
+  }
+
+  /** Adds the active actors that meet the rectangle. */
+  retrieve(rect: Rect, out: T[], filter?: (actor: T) => boolean): void {
+    for (const child of this.children) if (overlaps(child.rect, rect)) child.retrieve(rect, out, filter);
+    for (const actor of this.objects)
+      if (actor.isVailed() && actor.active && overlaps(actor.rect, rect) && (!filter || filter(actor))) out.push(actor);
+  }
+
+  tryLoadRes(rect: Rect): void {
+    for (const child of this.children) if (overlaps(child.rect, rect)) child.tryLoadRes(rect);
+    for (const actor of [...this.objects]) if (overlaps(actor.rect, rect)) actor.tryLoadRes();
+  }
+
+  /** The actors on the screen: shown and updated in full. */
+  tryUpdateDynamic(rect: Rect, _bGameMode: boolean, time: number, slice: number, sliceCount: number, visibleStates: Map<number, boolean>): void {
+    this.walk(rect, (actor) => {
+      if (!overlaps(actor.rect, rect)) return;
+      actor.active = true;
+      visibleStates.set(actor.uuid, true);
+      this.world.upCount++;
+      if (actor.tryUpdate(time, slice, sliceCount)) refile(actor);
+    });
+  }
+
+  /** The hidden actors round the screen, and those that are updated wherever they are. */
+  tryUpdateLazy(rect: Rect, _bGameMode: boolean, time: number, slice: number, sliceCount: number): void {
+    this.walk(rect, (actor) => {
+      if (actor.active || !(actor.bGlobalUpdate || overlaps(actor.rect, rect))) return;
+      this.world.upLazyCount++;
+      if (actor.tryUpdateLazy(time, slice, sliceCount)) refile(actor);
+    });
+  }
+
+  /** Shows who is on the screen and updates nobody. */
+  tryUpdateStaticClean(rect: Rect, _bGameMode: boolean, _time: number, _slice: number, _count: number, visibleStates: Map<number, boolean>): void {
+    this.show(rect, visibleStates, false);
+  }
+  /** The same, with a new place in the drawing order. */
+  tryUpdateStaticZIndex(rect: Rect, _bGameMode: boolean, _time: number, _slice: number, _count: number, visibleStates: Map<number, boolean>): void {
+    this.show(rect, visibleStates, true);
+  }
+  private show(rect: Rect, visibleStates: Map<number, boolean>, bOrder: boolean): void {
+    this.walk(rect, (actor) => {
+      if (!overlaps(actor.rect, rect)) return;
+      actor.active = true;
+      visibleStates.set(actor.uuid, true);
+      if (bOrder) actor.tryUpdateZIndex();
+    });
+  }
+
+  /**
+   * Visits everybody held by the nodes that meet the rectangle, once. The list is made first: actors move, come and go while others are
+   * updated, and nobody may have two turns for that.
+   */
+  private walk(rect: Rect, visit: (actor: T) => void): void {
+    const met: T[] = [];
+    this.collect(rect, met);
+    for (const actor of met) {
+      const node = actor.quadTreeNode;
+      if (!node) continue;
+      if (actor.isVailed()) visit(actor);
+      else node.removeActor(actor);
+    }
+  }
+  private collect(rect: Rect, met: T[]): void {
+    for (let i = this.objects.length - 1; i >= 0; i--) met.push(this.objects[i]!);
+    for (const child of this.children) if (overlaps(child.rect, rect)) child.collect(rect, met);
+  }
+}
+
+function refile<T extends TreeActor<T>>(actor: T): void {
+  const node = actor.quadTreeNode;
+  const index = node?.objects.indexOf(actor) ?? -1;
+  if (node && index >= 0) node.remap(actor, index);
+}

@@ -1,0 +1,9 @@
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { game } from '@/zvframework/game';
+
+export const terms: Terms = {
+  /** 1 on the day of arrival. */
+  DAY: () => game.mgrGameTimer.getCurDayIndex(),
+  /** With its fraction: half past ten is 10.5. */
+  HOUR: () => game.mgrGameTimer.getHour(),
+};

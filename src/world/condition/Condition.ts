@@ -1,0 +1,100 @@
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ITEM_ID_GOLD } from '@/zvframework/ItemId';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { random } from '@/zvframework/tools/random';
+import { EXPRESSION } from './EXPRESSION';
+import { evaluate, type Getter, parse, type Condition as Syntax, type Value } from './syntax';
+
+const bodyStates: Record<string, (typeof E_PLAYER_STATE)[keyof typeof E_PLAYER_STATE]> = {
+  fe: E_PLAYER_STATE.feel,
+  fu: E_PLAYER_STATE.full,
+  he: E_PLAYER_STATE.healthy,
+};
+
+/** Texts in tables that say when something holds ("LEVEL>3&&RANDOM(1,4)==1") and what something does ("fe+5;mo-100"). */
+export class Condition {
+  /** Thousands of actors ask the same few texts again and again. */
+  private static readonly parsed = new Map<string, Syntax>();
+  private static readonly reported = new Set<string>();
+
+  /** `getter` is asked first for every name; what it does not know, the terms of the game may. An empty text always holds. */
+  static tryAnalysisCondition(text: string | null | undefined, getter?: Getter | null): boolean {
+    if (!text) return true;
+    const drawn = Condition.__analysisRandomCondition(text);
+    const get = (identifier: string): Value => getter?.(identifier) ?? EXPRESSION.getAttriValueById(identifier);
+    return evaluate(drawn === text ? Condition.keep(text) : parse(drawn), get);
+  }
+
+  /** For whoever looks at many rows: a row with a spoilt text does not hold, and is named once, instead of stopping all others. */
+  static holds(text: string | null | undefined, row: string, getter?: Getter | null): boolean {
+    try {
+      return Condition.tryAnalysisCondition(text, getter);
+    } catch (error) {
+      const where = `${row}: ${text}`;
+      if (!Condition.reported.has(where)) console.error(where, error);
+      Condition.reported.add(where);
+      return false;
+    }
+  }
+
+  private static keep(text: string): Syntax {
+    let syntax = Condition.parsed.get(text);
+    if (!syntax) {
+      syntax = parse(text);
+      Condition.parsed.set(text, syntax);
+    }
+    return syntax;
+  }
+
+  private static __analysisRandomCondition(text: string): string {
+    let drawn = text;
+    for (let at = drawn.indexOf('RANDOM'); at >= 0; at = drawn.indexOf('RANDOM')) {
+      const found = /^RANDOM\((\d+),(\d+)\)/.exec(drawn.slice(at));
+      if (!found) throw new Error(`${drawn} 条件配置错误: 随机数格式错误`);
+      drawn = drawn.slice(0, at) + random(Number(found[1]), Number(found[2])) + drawn.slice(at + found[0].length);
+    }
+    return drawn;
+  }
+
+  static getAttriValueById(identifier: string): Value {
+    return EXPRESSION.getAttriValueById(identifier);
+  }
+
+  /** "fe+5;mo-100;addItem:1001": changes and commands, one after the other. */
+  static useEffect(effects: string | null | undefined, reason: string): void {
+    for (const item of effects?.split(';') ?? []) {
+      const name = /[0-9A-z]+/.exec(item)?.[0];
+      if (!name) continue;
+      const rest = item.replace(name, '');
+      const value = rest.slice(1);
+      const amount = Number.parseFloat(value);
+      if (rest.startsWith(':')) Condition.command(name, value);
+      else if (Number.isNaN(amount)) continue;
+      else if (rest.startsWith('+')) Condition.addAttris(name, amount, reason);
+      else if (rest.startsWith('-')) Condition.addAttris(name, -amount, reason);
+    }
+  }
+
+  static addAttris(name: string, value: number, reason: string): void {
+    const state = bodyStates[name];
+    if (state) game.mgrPlayerState.addStateByType(state, value);
+    else if (name === 'mo') game.mgrBag.addItemAmount(ITEM_ID_GOLD, value, reason);
+  }
+
+  private static command(name: string, value: string): void {
+    if (name === 'goto') {
+      const point = game.mgrGame.getPathPointData(value);
+      if (point) MsgHandler.sendMsg('MSG_MOVE_TO_POS', game.mgrGame.getRealTargetPos(game.mgrGame.getRolePos(), point));
+    } else if (name === 'lottery') {
+      game.mgrLottery.addShowLotteryCount();
+      game.mgrLottery.openLotterDialog();
+    } else if (name === 'addItem') {
+      const itemId = Number.parseInt(value, 10);
+      const before = game.mgrBag.getItemAmount(itemId);
+      game.mgrBag.addItemAmount(itemId, 1, '');
+      // Some things can't be had twice, or not at all.
+      if (game.mgrBag.getItemAmount(itemId) > before) game.mgrTip.addGotItemTip(itemId, 1);
+    }
+  }
+}

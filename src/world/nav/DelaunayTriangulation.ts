@@ -1,0 +1,93 @@
+import type { Point, Rect } from '@/engine/geometry';
+import { isLineIntersect } from '@/zvframework/tools/geometry';
+import type { MeshEdge } from './MeshEdge';
+import { MeshTriangle } from './MeshTriangle';
+
+/** Room round the points, so that the two first triangles hold them all. */
+const MARGIN = 500;
+/** Further to the right than any obstacle. */
+const FAR = 10_000_000;
+
+/** Triangulates points one by one: each new point takes out the triangles whose circles hold it, and fills the hole with a star. */
+export class DelaunayTriangulation {
+  triangles: MeshTriangle[] = [];
+  points: Point[] = [];
+  /** The corners of the box round everything. */
+  extraPoints: Point[] = [];
+
+  /** Enlarges `rect` itself. */
+  init(rect: Rect): void {
+    this.points = [];
+    rect.x -= MARGIN;
+    rect.y -= MARGIN;
+    rect.width += 2 * MARGIN;
+    rect.height += 2 * MARGIN;
+    this.generateBoxTriangle(rect);
+  }
+
+  private generateBoxTriangle({ x, y, width, height }: Rect): void {
+    const topLeft = { x, y: y + height };
+    const bottomLeft = { x, y };
+    const bottomRight = { x: x + width, y };
+    const topRight = { x: x + width, y: y + height };
+    this.triangles = [new MeshTriangle(topLeft, bottomLeft, bottomRight), new MeshTriangle(topLeft, bottomRight, topRight)];
+    this.extraPoints = [topLeft, bottomLeft, bottomRight, topRight];
+  }
+
+  triangulateBowyerWaston(points: readonly Point[]): void {
+    this.points.push(...points);
+    for (const point of points) this.insertOnePoint(point);
+  }
+
+  private insertOnePoint(point: Point): void {
+    const hit = this.triangles.filter((triangle) => triangle.getOutsideCircle().isInside(point)).reverse();
+    if (hit.length === 0) return;
+    this.remove(hit);
+    const corners = new Set(hit.flatMap(({ pointA, pointB, pointC }) => [pointA, pointB, pointC]));
+    const star = this.generateStarPolygon([...corners], point);
+    this.triangles.push(...star.map((corner, k) => new MeshTriangle(corner, star[(k + 1) % star.length]!, point)));
+  }
+
+  /** Corners by their direction from the point, counter-clockwise from the right. */
+  private generateStarPolygon(corners: readonly Point[], { x, y }: Point): Point[] {
+    const turn = 2 * Math.PI;
+    return corners
+      .map((corner) => ({ corner, angle: (Math.atan2(corner.y - y, corner.x - x) + turn) % turn }))
+      .sort((a, b) => a.angle - b.angle)
+      .map(({ corner }) => corner);
+  }
+
+  private remove(gone: readonly MeshTriangle[]): void {
+    const names = new Set(gone);
+    this.triangles = this.triangles.filter((triangle) => !names.has(triangle));
+    for (const triangle of gone) triangle.clearRelation();
+  }
+
+  generateRelation(): void {
+    for (const triangle of this.triangles) triangle.generateRelation();
+  }
+
+  /** Marks the triangles whose middle lies inside one of the outlines. */
+  generateObstacle(outlines: readonly (readonly MeshEdge[])[]): void {
+    for (const triangle of this.triangles) {
+      const from = triangle.centerOfGravity;
+      const to = { x: from.x + FAR, y: from.y };
+      const inside = outlines.some((outline) => outline.filter(({ START, END }) => isLineIntersect(from, to, START, END)).length % 2 === 1);
+      if (inside) triangle.bObstacle = true;
+    }
+  }
+
+  /** The first side that runs across a boundary, with that boundary; empty when there is none. */
+  checkIntersect(boundaries: readonly MeshEdge[]): [side: MeshEdge, boundary: MeshEdge] | [] {
+    for (const side of new Set(this.triangles.flatMap((triangle) => triangle.edges))) {
+      const boundary = boundaries.find(({ START, END }) => isLineIntersect(side.START, side.END, START, END));
+      if (boundary) return [side, boundary];
+    }
+    return [];
+  }
+
+  /** Takes the box away again. */
+  deleteOutSidePoints(): void {
+    this.remove(this.triangles.filter((triangle) => this.extraPoints.some((corner) => triangle.isHavePoint(corner))));
+  }
+}

@@ -1,0 +1,59 @@
+import type { Point } from '@/engine/geometry';
+import type { MeshTriangle } from './MeshTriangle';
+
+/** A side between two points of the mesh. Points are the same when they are the same object, never by their numbers. */
+export class MeshEdge {
+  /** All edges that were made with `createEdge`, in the order of making. */
+  static readonly edges: MeshEdge[] = [];
+  /** The same edges by either of their ends, so that thousands of triangles are put together in no time. */
+  private static readonly ends = new WeakMap<Point, Map<Point, MeshEdge>>();
+
+  LEFT_TRI: MeshTriangle | null = null;
+  RIGHT_TRI: MeshTriangle | null = null;
+
+  constructor(
+    public START: Point,
+    public END: Point,
+  ) {}
+
+  /** The one edge between two points, whichever is named first. It keeps the direction in which it was first asked for. */
+  static createEdge(a: Point, b: Point): MeshEdge {
+    let edge = MeshEdge.ends.get(a)?.get(b);
+    if (!edge) {
+      edge = new MeshEdge(a, b);
+      MeshEdge.edges.push(edge);
+      for (const [from, to] of [
+        [a, b],
+        [b, a],
+      ] as const) {
+        const known = MeshEdge.ends.get(from);
+        if (known) known.set(to, edge);
+        else MeshEdge.ends.set(from, new Map([[to, edge]]));
+      }
+    }
+    return edge;
+  }
+
+  get dirUnnormalize(): Point {
+    return { x: this.END.x - this.START.x, y: this.END.y - this.START.y };
+  }
+  get dir(): Point {
+    const { x, y } = this.dirUnnormalize;
+    const length = Math.hypot(x, y) || 1;
+    return { x: x / length, y: y / length };
+  }
+
+  /** Turns the edge round. Who was on its left is on its right now. */
+  reverse(): void {
+    [this.START, this.END] = [this.END, this.START];
+    [this.LEFT_TRI, this.RIGHT_TRI] = [this.RIGHT_TRI, this.LEFT_TRI];
+  }
+
+  equal(other: MeshEdge): boolean {
+    return (this.START === other.START && this.END === other.END) || (this.START === other.END && this.END === other.START);
+  }
+
+  getOtherPoint(point: Point): Point {
+    return point === this.START ? this.END : this.START;
+  }
+}

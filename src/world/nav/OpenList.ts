@@ -1,0 +1,64 @@
+import type { MeshPolygon } from './MeshPolygon';
+
+interface Entry {
+  polygon: MeshPolygon;
+  F: number;
+  /** Among equals the one that came first leaves first. */
+  order: number;
+}
+
+const before = (a: Entry, b: Entry): boolean => a.F < b.F || (a.F === b.F && a.order < b.order);
+
+/** The polygons that wait for their turn in a search, the nearest at the front. */
+export class OpenList {
+  private readonly heap: Entry[] = [];
+  /** The order of each polygon's valid entry: one that was put in anew has left an old entry behind, which is passed over. */
+  private readonly orders = new Map<MeshPolygon, number>();
+  private lastOrder = 0;
+
+  has(polygon: MeshPolygon): boolean {
+    return this.orders.has(polygon);
+  }
+
+  /** A polygon that is already in the list goes to its end. */
+  add(polygon: MeshPolygon): void {
+    const { heap } = this;
+    const entry: Entry = { polygon, F: polygon.F, order: ++this.lastOrder };
+    this.orders.set(polygon, entry.order);
+    let at = heap.length;
+    while (at > 0) {
+      const above = (at - 1) >> 1;
+      if (!before(entry, heap[above]!)) break;
+      heap[at] = heap[above]!;
+      at = above;
+    }
+    heap[at] = entry;
+  }
+
+  takeMin(): MeshPolygon | null {
+    for (let entry = this.pop(); entry; entry = this.pop()) {
+      if (this.orders.get(entry.polygon) !== entry.order) continue;
+      this.orders.delete(entry.polygon);
+      return entry.polygon;
+    }
+    return null;
+  }
+
+  private pop(): Entry | undefined {
+    const { heap } = this;
+    const first = heap[0];
+    const last = heap.pop();
+    if (!last || heap.length === 0) return first;
+    let at = 0;
+    for (;;) {
+      let below = 2 * at + 1;
+      if (below >= heap.length) break;
+      if (below + 1 < heap.length && before(heap[below + 1]!, heap[below]!)) below++;
+      if (!before(heap[below]!, last)) break;
+      heap[at] = heap[below]!;
+      at = below;
+    }
+    heap[at] = last;
+    return first;
+  }
+}

@@ -1,0 +1,38 @@
+import type { Node } from '@/engine/node';
+
+export enum PathGridType {
+  normal = 0,
+  obstacle = 1,
+}
+
+/** A cell of the grid in which `PathAStar` searches. */
+export class PathGrid {
+  static curUUID = 0;
+  static getUUID(): number {
+    return ++PathGrid.curUUID;
+  }
+
+  readonly UUID = PathGrid.getUUID();
+  row = 0;
+  col = 0;
+  type = PathGridType.normal;
+  /** Who stands on the cell, by the id of the node. */
+  readonly effectNodes = new Map<number, Node>();
+
+  G = 0;
+  H = 0;
+  parent: PathGrid | null = null;
+  get F(): number {
+    return this.G + this.H;
+  }
+
+  addEffectNodes(node: Node): void {
+    this.effectNodes.set(node.uuid, node);
+    this.type = PathGridType.obstacle;
+  }
+  /** The cell is free again when the last one has left. */
+  removeEffectNodes(node: Node): void {
+    this.effectNodes.delete(node.uuid);
+    if (this.effectNodes.size === 0) this.type = PathGridType.normal;
+  }
+}

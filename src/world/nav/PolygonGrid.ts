@@ -1,0 +1,68 @@
+import type { Point } from '@/engine/geometry';
+import { MeshPathAStar, TIGHT } from './MeshPathAStar';
+import type { MeshPolygon } from './MeshPolygon';
+
+/** A route is looked at this closely. */
+const STEP = 10;
+
+/** Files polygons by the cells that they touch, so that the one under a point is found among a few. */
+export class PolygonGrid {
+  /** Row → column → polygons. Cell (r, s) reaches from y = r × `unitGap` and x = s × `unitGap` to the next one. */
+  readonly cells: Record<number, Record<number, MeshPolygon[]>> = {};
+
+  /** The grid lies round the origin. */
+  constructor(
+    width: number,
+    height: number,
+    readonly unitGap: number,
+    polygons: readonly MeshPolygon[],
+  ) {
+    const rows = Math.ceil(height / unitGap / 2);
+    const columns = Math.ceil(width / unitGap / 2);
+    for (let r = -rows; r <= rows; r++) {
+      const row: Record<number, MeshPolygon[]> = {};
+      for (let s = -columns; s <= columns; s++) row[s] = [];
+      this.cells[r] = row;
+    }
+    for (const polygon of polygons) {
+      const { xMin, xMax, yMin, yMax } = polygon.getRect();
+      for (let r = Math.floor(yMin / unitGap); r <= Math.ceil(yMax / unitGap); r++)
+        for (let s = Math.floor(xMin / unitGap); s <= Math.ceil(xMax / unitGap); s++) this.cells[r]?.[s]?.push(polygon);
+    }
+  }
+
+  /** The first polygon that holds the point; off the mesh there is none. */
+  findPolygon(point: Point): MeshPolygon | undefined {
+    const cell = this.cells[Math.floor(point.y / this.unitGap)]?.[Math.floor(point.x / this.unitGap)];
+    return cell?.find((polygon) => polygon.containsPoint(point));
+  }
+
+  /** The points of a walk, the start first; empty when no way leads there. */
+  findPath(from: Point, to: Point): Point[] {
+    const start = this.findPolygon(from);
+    const end = this.findPolygon(to);
+    if (!start || !end) return [];
+    const { bFind, path } = MeshPathAStar.findPath(start, end);
+    if (!bFind) return [];
+    const target = { x: to.x, y: to.y };
+    const route = MeshPathAStar.smoothPath(from, target, path);
+    return this.isClear(route) ? route : MeshPathAStar.smoothPath(from, target, path, TIGHT);
+  }
+
+  /** Whether the whole route lies on walkable ground: in narrow places a wide bend can lead through a wall. */
+  private isClear(route: readonly Point[]): boolean {
+    // Who starts inside a wall may leave it.
+    let outside = false;
+    return route.slice(1).every((to, i) => {
+      const from = route[i]!;
+      const steps = Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / STEP);
+      for (let k = 0; k < steps; k++) {
+        const polygon = this.findPolygon({ x: from.x + ((to.x - from.x) * k) / steps, y: from.y + ((to.y - from.y) * k) / steps });
+        const free = polygon !== undefined && !polygon.bObstacle;
+        if (outside && !free) return false;
+        outside ||= free;
+      }
+      return true;
+    });
+  }
+}

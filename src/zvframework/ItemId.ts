@@ -1,0 +1,2 @@
+/** Things that the code itself names. */
+export const ITEM_ID_GOLD = 2;
