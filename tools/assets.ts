@@ -6,7 +6,7 @@ import { drawCity } from './city/drawCity';
 import { collectSigns } from './collectSigns';
 import { drawParticles } from './drawParticles';
 import { makeSounds } from './makeSounds';
-import { packTables } from './packTables';
+import { packTables } from './tables/packTables';
 
 /** The steps of the asset build, in order. Each keeps its own cache of what is slow to make. */
 const steps: [name: string, make: (out: AssetOutput) => void | Promise<void>][] = [

@@ -1,0 +1,22 @@
+import type { Tables } from '@/cfg';
+
+/** Looks at one row. What it returns is told to whoever wrote the row: say what to do. */
+export type RowCheck<Row> = (row: Row, content: Content) => string | false | undefined;
+
+/** The tables as one role slot sees them. */
+export interface Content {
+  row<T extends keyof Tables>(table: T, id: number | string | undefined): Tables[T] | undefined;
+  rows<T extends keyof Tables>(table: T): Tables[T][];
+}
+
+type Column<Row> = `${keyof Row & string}${'' | `.${string}` | `[]${string}`}`;
+
+/**
+ * What must hold for the rows of a feature, in a file `checks.ts` beside them. A column that names rows of another table stands with
+ * that table: `itemId: 'item_template_db'`, and for lists of [id, amount] `'items[].0': 'item_template_db'`. 0 and '' name nothing.
+ */
+export type TableChecks = {
+  [T in keyof Tables]?: { [C in Column<Tables[T]>]?: keyof Tables } & { rule?: RowCheck<Tables[T]> };
+};
+
+export const checks = (of: TableChecks): TableChecks => of;

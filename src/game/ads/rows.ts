@@ -1,0 +1,37 @@
+/** An occasion for a video, an interstitial or a banner. */
+export interface AdEventRow {
+  /** Begins with the slot: video_, int_, banner_; then the view, when it belongs to one. */
+  id: string;
+  name?: string;
+  cmd?: string;
+  /** The slot of the host: 1 interstitial, 2 banner, 3 embedded, 4 rewarded video, 5 web. */
+  advId: '1' | '2' | '3' | '4' | '5';
+  adTag?: string;
+  /** Goes along with every start; `rewards` are [item id, least, most, no tip, not blue]. */
+  param?: { rewards?: [itemId: number, min: number, max: number, bNoTip?: number, notBlue?: number][]; statisAdId?: string };
+  /** Percent of the checks at which it is offered. */
+  ratio: number;
+  ratioFromCopKey?: string;
+  /** Real seconds until it is offered again. */
+  cd?: number;
+  cdFromCopKey?: string;
+  cdGroup?: string;
+  bRecordCdWhenTrigger?: boolean;
+  /** Online parameter that says how often a day it pays. */
+  remainCountCopKey?: string;
+  remainCountItemId?: number;
+  /** Who has this item needs no offer. */
+  wipeItemId?: number;
+  /** The host's answer that means: seen to the end. */
+  successCode?: number;
+  nativeType?: number;
+  displayTime?: number;
+  gravity?: string;
+  code?: string;
+}
+
+declare module '@/cfg' {
+  interface Tables {
+    ad_event_db: AdEventRow;
+  }
+}

@@ -1,0 +1,45 @@
+/** A package that is paid with an item of the player, never with real money. */
+export interface ShopTemplateRow {
+  id: number;
+  name: string;
+  category: number;
+  /** Higher stands first. */
+  order: number;
+  price: number;
+  /** The item that pays. */
+  priceUnit: number;
+  payId: string;
+  /** [item id, amount, 1 = without a tip] */
+  items: [itemId: number, amount: number, silent: number][];
+}
+
+/** One thing on the counter of a small shop or cart. */
+export interface NpcShopRow {
+  id: number;
+  /** The shop: all rows of one number stand on one counter. */
+  type: number;
+  name: string;
+  icon: string;
+  desc: string;
+  /** 元, before VIP and the price wave. */
+  price: number;
+  /** Goes into the bag. Without it the thing is eaten or done on the spot, and the states below change. */
+  itemId?: number;
+  feelNum?: number;
+  fullNum?: number;
+  healthNum?: number;
+  /** Game minutes that buying takes. */
+  needMins: number;
+  bHot?: boolean;
+  /** A video gives it for nothing. */
+  adEventId?: string;
+  /** Only the shop's first row needs it: title and picture of the shop. */
+  dialogParam?: [[title: string, icon: string]];
+}
+
+declare module '@/cfg' {
+  interface Tables {
+    shop_template_db: ShopTemplateRow;
+    npc_shop_db: NpcShopRow;
+  }
+}

@@ -1,0 +1,110 @@
+/** One level of a vehicle, in order: the first row is level 1. */
+export interface VehicleRow {
+  id: number;
+  itemId: number;
+  /** Ridden map units that allow the next level, and what it costs. */
+  distance: number;
+  upNeedItems: [itemId: number, amount: number][];
+  /** Map units a second; a walker does 160. */
+  speed: number;
+  speedDesc: string;
+  desc: string;
+  icon?: string;
+  /** The parts it is made of, and what mending costs after the flood. */
+  fragmentIds: number[];
+  repairCost: [itemId: number, amount: number][];
+  moduleSlotAmount: number;
+  /** Animations of the rider, and of the vehicle before and behind the rider. */
+  roleMoveAnim: string;
+  roleIdleAnim: string;
+  roleMoveAnimDelivery: string;
+  roleMoveAnimSecurity: string;
+  roleMoveAnimLoveLeaflet: string;
+  backMoveAnim: string;
+  frontMoveAnim: string;
+  backIdleAnim: string;
+  frontIdleAnim: string;
+  playMoveAnimRatio: number;
+}
+
+export interface RoleClothRow {
+  /** The item. */
+  id: number;
+  /** Skin of the role's figure. */
+  skinName: string;
+  /** 1 hangs in the shop 新衣裳; others are won. */
+  type: number;
+  /** 元 */
+  price: number;
+  adEventId?: string;
+  /** Hold while it is worn. */
+  buffIds: number[];
+}
+export interface RoleHeadwearRow {
+  /** The item. */
+  id: number;
+  slotName: string;
+  attName: string;
+}
+export interface EmoteRow {
+  id: number;
+  /** Face of the role's figure. */
+  attName: string;
+}
+
+/** Somebody or something that answers when the player comes close. */
+export interface FixNpcFeedbackRow {
+  id: number;
+  npcTag: string;
+  /** Over the head. */
+  npcName: string;
+  /** When it is there; always when empty. */
+  Condition: string;
+  /** How near, in map units. */
+  interactiveDisX: number;
+  interactiveDisY: number;
+  titleOffsetX: number;
+  titleOffsetY: number;
+  /** Where the distance is measured from; 0, 0 the actor itself. */
+  effX: number;
+  effY: number;
+  dialogueOffsetX: number;
+  dialogueOffsetY: number;
+  statisPoint: number;
+  /** The patrol may fine it. */
+  bCanPunish: boolean;
+  category: number;
+  /** Takes leaflets, with this chance and these words. */
+  bCanLoveFlyer: boolean;
+  receiveFlyerRatio: number;
+  receiveFlyerDialuges: string[];
+  rejectFlyerDialogues: string[];
+}
+
+/** A place off the city, by the path points of its door. */
+export interface MapAreaRow {
+  id: number;
+  areaName: string;
+  indoorPos: string;
+  outdoorPos: string;
+}
+
+/** A button of the world screen that comes later. */
+export interface MainFunctionUnlockRow {
+  id: number;
+  name: string;
+  desc: string;
+  icon: string;
+}
+
+declare module '@/cfg' {
+  interface Tables {
+    vehicle_db: VehicleRow;
+    role_cloth_db: RoleClothRow;
+    role_headwear_db: RoleHeadwearRow;
+    emote_db: EmoteRow;
+    fix_NPC_feedback_db: FixNpcFeedbackRow;
+    map_area_db: MapAreaRow;
+    main_function_unloack_db: MainFunctionUnlockRow;
+  }
+}

@@ -1,0 +1,37 @@
+import { expect, it } from 'vitest';
+import type { TableHome } from '@/cfg';
+import { checkTables } from './checkTables';
+import { readChecks, readTables, type Source } from './readTables';
+
+it('finds nothing wrong with the content', async () => {
+  expect(checkTables(await readTables(), await readChecks())).toEqual([]);
+});
+
+const source = (file: string, name: string, home: TableHome, ...rows: object[]): Source => ({ file, name, home, rows });
+const bread = source('bread.ts', 'item_template_db', 'common', { id: 1, icon: 'icon/bread' });
+
+it.each<[what: string, sources: Source[], complaints: string[]]>([
+  [
+    'an id that stands twice',
+    [bread, source('buns.ts', 'item_template_db', 'common', { id: 1 })],
+    ['buns.ts: item_template_db 1 stands in bread.ts already'],
+  ],
+  [
+    "a role's table that hides the common one",
+    [bread, source('buns.ts', 'item_template_db', 'slot2', { id: 2 })],
+    ["buns.ts: item_template_db is common in bread.ts, and a role's table would hide it"],
+  ],
+  ['an id for each slot', [source('a.ts', 'weather_db', 'slot1', { id: 1 }), source('b.ts', 'weather_db', 'slot2', { id: 1 })], []],
+  [
+    'an icon that nobody draws, deep in a list',
+    [source('shop.ts', 'npc_shop_db', 'common', { id: 4, dialogParam: [['包子', 'icon/bnu']] })],
+    ['shop.ts: npc_shop_db 4: dialogParam names the icon bnu, which nobody draws'],
+  ],
+  [
+    'an item that only the other slot has',
+    [source('one.ts', 'item_template_db', 'slot1', { id: 1 }), source('box.ts', 'gift_package_db', 'slots', { id: 7, items: [[1, 5]] })],
+    ['box.ts: gift_package_db 7: items[].0 names 1, which is not in item_template_db'],
+  ],
+])('complains about %s', (_what, sources, complaints) => {
+  expect(checkTables(sources, [{ gift_package_db: { 'items[].0': 'item_template_db' } }])).toEqual(complaints);
+});

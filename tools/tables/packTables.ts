@@ -1,0 +1,13 @@
+import { compress } from '@/zvframework/record/compress';
+import type { AssetOutput } from '../assetOutput';
+import { checkHomes } from './checkTables';
+import { ASSETS, gather, readTables } from './readTables';
+
+/** Brings the row files together, table by table, into the assets that the game reads. */
+export async function packTables(out: AssetOutput): Promise<void> {
+  const sources = await readTables();
+  // A row that takes the place of another would be lost without a word; all other complaints can wait for the tests.
+  const lost = checkHomes(sources);
+  if (lost.length > 0) throw new Error(lost.join('\n'));
+  for (const [asset, homes] of Object.entries(ASSETS)) out.file(asset, 'text', compress(JSON.stringify(gather(sources, homes))));
+}
