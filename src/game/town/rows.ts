@@ -73,7 +73,8 @@ export interface FixNpcFeedbackRow {
   statisPoint: number;
   /** The patrol may fine it. */
   bCanPunish: boolean;
-  category: number;
+  /** LOVE_FOOD: a place to eat on a date. */
+  category: string[];
   /** Takes leaflets, with this chance and these words. */
   bCanLoveFlyer: boolean;
   receiveFlyerRatio: number;
