@@ -1,6 +1,6 @@
 import { type Connection, type ConnectionEvents, type HttpRequest, MissingAsset, type Platform } from './platform';
 
-/** How yes/no questions of the simulated host are answered: the page's address may say `?host=ask` or `?host=no`. */
+/** Questions of the simulated host are answered as is usual; the page's address may say `?host=ask` or `?host=no`. */
 const answer = new URLSearchParams(location.search).get('host') ?? 'yes';
 
 function request({ method, url, body, headers, timeout, done }: HttpRequest): { abort(): void } {
@@ -92,5 +92,5 @@ export const browserPlatform: Platform = {
     link.click();
     URL.revokeObjectURL(link.href);
   },
-  confirm: (question) => (answer === 'ask' ? window.confirm(question) : answer === 'yes'),
+  confirm: (question, usual = true) => (answer === 'ask' ? window.confirm(question) : answer === 'yes' && usual),
 };

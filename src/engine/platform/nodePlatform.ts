@@ -53,8 +53,8 @@ export class NodePlatform implements Platform {
   readonly storage: MemoryStorage;
   /** Answers a request with a text or an `Error`; without an answer its time runs out. */
   answer: (request: HttpRequest) => string | Error | undefined = () => new Error('no network');
-  /** Answers questions with yes and no. */
-  agree: (question: string) => boolean = () => true;
+  /** Answers questions with yes and no; by itself with what is usual. */
+  agree: (question: string, usual: boolean) => boolean = (_, usual) => usual;
   /** Takes connections up; without it they fail. */
   meet: ((url: string, events: ConnectionEvents) => Connection) | null = null;
   copied = '';
@@ -178,8 +178,8 @@ export class NodePlatform implements Platform {
   offerFile(name: string, text: string): void {
     this.offered[name] = text;
   }
-  confirm(question: string): boolean {
-    return this.agree(question);
+  confirm(question: string, usual = true): boolean {
+    return this.agree(question, usual);
   }
   async copyText(text: string): Promise<boolean> {
     this.copied = text;

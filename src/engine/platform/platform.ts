@@ -16,8 +16,8 @@ export interface Platform {
   connect(url: string, events: ConnectionEvents): Connection;
   /** Reads a file below the asset folder. Rejects with `MissingAsset` when there is none, with anything else when the transfer failed. */
   read(url: string): Promise<Uint8Array>;
-  /** A question with yes and no that waits for its answer. */
-  confirm(question: string): boolean;
+  /** A question with yes and no that waits for its answer. Where nobody is asked, the answer is what is `usual`. */
+  confirm(question: string, usual?: boolean): boolean;
   /** Puts a text onto the system's clipboard; answers whether it got there. */
   copyText(text: string): Promise<boolean>;
   /** Says something to the developer, over everything. */
