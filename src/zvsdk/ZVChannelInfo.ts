@@ -10,6 +10,58 @@ export interface JumpEntry {
   appName: string;
 }
 
+/** What the game learns, in this order. */
+const told = [
+  'copInfo',
+  'cardType',
+  'isThirdExit',
+  'isAbout',
+  'payInfo',
+  'isMoreGame',
+  'isZVMoreGame',
+  'uuid',
+  'sdcardPath',
+  'packageVersion',
+  'copChannelId',
+  'zvsdkVersion',
+  'isShowUrlAdIcon',
+  'cdkChannelId',
+  'isPayEnabled',
+  'isShareEnabled',
+  'isUseSdkRank',
+  'isSupportRecordShare',
+  'isSupportInstallShortcut',
+  'isSupportClipboardData',
+  'isSupportFindMinigames',
+  'findMinigamesImageUrl',
+  'isSupportRecommendationBtn',
+  'isSupportJumpList',
+  'is4399Watermark',
+  'appName',
+  'jumpInfo',
+  'channelUserId',
+  'referenceBannerHeight',
+  'isNewUser',
+  'loginDays',
+  'isSupportPasterAdv',
+  'gameLanguage',
+  'isSupportChannelMoreGameBox',
+  'isSupportChannelBlockAd',
+  'isSupportSubscribe',
+  'isSupportGridAd',
+  'isSupportVideoRank',
+  'isSupportFavoriteGuide',
+  'isSupportFollowOfficialAccount',
+  'customerServiceInfo',
+  'appIdOrPkgName',
+  'isSupportContentSecurityCheck',
+  'isJumpLeisureEnabled',
+  'isSupportVibrate',
+  'isSupportOpenUrl',
+  'isSupportJumpInfoVideoType',
+  'isSupportUserCloudStorage',
+] as const;
+
 /** Switches that can turn a feature of the channel off, never on. */
 const switches = {
   isJumpLeisureEnabled: 'i_sdk_moreWonderful_mode',
@@ -21,63 +73,74 @@ const switches = {
   isSupportRecordShare: 'i_sdk_support_record_share',
 } as const;
 
-/** What the channel offers and who the user is. The fields go to the game under their names, in this order. */
+/** What the channel offers and who the user is. A channel module fills it, the game hears of it once it is complete. */
 export class ZVChannelInfo {
   readonly waits = new ZVWaitTool();
-  channelName = 'default';
-  _sdkUserId = '';
-  isSupportColorSign = false;
 
-  readonly result = {
-    copInfo: '{}',
-    cardType: 0,
-    isThirdExit: false,
-    isAbout: false,
-    payInfo: {} as Record<string, { price: number }>,
-    isMoreGame: false,
-    isZVMoreGame: false,
-    uuid: '',
-    sdcardPath: '',
-    packageVersion: '',
-    copChannelId: '',
-    zvsdkVersion: '',
-    isShowUrlAdIcon: false,
-    cdkChannelId: '',
-    isPayEnabled: false,
-    isShareEnabled: false,
-    isUseSdkRank: false,
-    isSupportRecordShare: false,
-    isSupportInstallShortcut: false,
-    isSupportClipboardData: false,
-    isSupportFindMinigames: false,
-    findMinigamesImageUrl: '',
-    isSupportRecommendationBtn: false,
-    isSupportJumpList: false,
-    is4399Watermark: false,
-    appName: '',
-    jumpInfo: [] as JumpEntry[],
-    channelUserId: '',
-    referenceBannerHeight: DEFAULT_REFERANCE_BANNER_HEIGHT,
-    isNewUser: true,
-    loginDays: 0,
-    isSupportPasterAdv: false,
-    gameLanguage: '',
-    isSupportChannelMoreGameBox: false,
-    isSupportChannelBlockAd: false,
-    isSupportSubscribe: false,
-    isSupportGridAd: false,
-    isSupportVideoRank: false,
-    isSupportFavoriteGuide: false,
-    isSupportFollowOfficialAccount: false,
-    customerServiceInfo: undefined as unknown,
-    appIdOrPkgName: '',
-    isSupportContentSecurityCheck: false,
-    isJumpLeisureEnabled: false,
-    isSupportVibrate: true,
-    isSupportOpenUrl: false,
-    isSupportJumpInfoVideoType: false,
-    isSupportUserCloudStorage: false,
-  };
+  // ——— who plays, and where
+  channelName = 'default';
+  appName = '';
+  gameLanguage = '';
+  uuid = '';
+  /** Game id, 22 random signs and channel id, joined by "_". */
+  _sdkUserId = '';
+  isNewUser = true;
+  loginDays = 0;
+  channelUserId = '';
+  copChannelId = '';
+  cdkChannelId = '';
+  appIdOrPkgName = '';
+  packageVersion = '';
+  zvsdkVersion = '';
+  sdcardPath = '';
+  cardType = 0;
+  equipmentModel = '';
+  platformVersionMessage = '';
+  osVersionMessage = '';
+  getChannelOpenIdFunc: (() => string) | null = null;
+
+  // ——— online parameters, prices, further games
+  copInfo = '{}';
+  payInfo: Record<string, { price: number | string }> = {};
+  jumpInfo: JumpEntry[] = [];
+  referenceBannerHeight = DEFAULT_REFERANCE_BANNER_HEIGHT;
+  findMinigamesImageUrl = '';
+
+  // ——— what the channel can do
+  isPayEnabled = false;
+  isShareEnabled = false;
+  isUseSdkRank = false;
+  isShowUrlAdIcon = false;
+  isThirdExit = false;
+  isAbout = false;
+  isMoreGame = false;
+  isZVMoreGame = false;
+  is4399Watermark = false;
+  isJumpLeisureEnabled = false;
+  isSupportRecordShare = false;
+  isSupportClipboardData = false;
+  isSupportInstallShortcut = false;
+  isSupportFindMinigames = false;
+  isSupportRecommendationBtn = false;
+  isSupportJumpList = false;
+  isSupportPasterAdv = false;
+  isSupportChannelMoreGameBox = false;
+  isSupportChannelBlockAd = false;
+  isSupportSubscribe = false;
+  isSupportColorSign = false;
+  isSupportGridAd = false;
+  isSupportVideoRank = false;
+  isSupportFavoriteGuide = false;
+  isSupportFollowOfficialAccount = false;
+  isSupportContentSecurityCheck = false;
+  isSupportVibrate = true;
+  isSupportOpenUrl = false;
+  isSupportJumpInfoVideoType = false;
+  isSupportUserCloudStorage = false;
+
+  get customerServiceInfo(): unknown {
+    return ZVConfig.get('t_customer_service_info');
+  }
 
   isReady(): boolean {
     return this.waits.ok();
@@ -92,38 +155,36 @@ export class ZVChannelInfo {
     this.waits.removeCondition(name);
   }
 
-  toResponseData(): object {
-    const { result } = this;
-    result.referenceBannerHeight = ZVConfig.get<number | undefined>('i_sdk_adv_reference_banner_height') ?? result.referenceBannerHeight;
-    for (const [field, key] of Object.entries(switches)) {
-      const name = field as keyof typeof switches;
-      result[name] = result[name] && ZVConfig.getNumber(key) !== 0;
-    }
-    const jumpInfo = result.jumpInfo.flatMap((entry) => {
-      if (entry.index && entry.url)
-        return [
-          { index: entry.index, url: entry.url, rewards: entry.rewards ?? [], bReceived: entry.bReceived ?? false, appName: entry.appName ?? '' },
-        ];
-      console.warn('ZVChannelInfo.toResponseData jump data error!', entry);
-      return [];
-    });
-    return { ...result, appName: result.appName.toLowerCase(), jumpInfo, customerServiceInfo: ZVConfig.get('t_customer_service_info') };
+  toResponseData(): Record<string, unknown> {
+    this.referenceBannerHeight = ZVConfig.get<number | undefined>('i_sdk_adv_reference_banner_height') ?? this.referenceBannerHeight;
+    for (const [name, key] of Object.entries(switches) as [keyof typeof switches, string][]) this[name] &&= ZVConfig.getNumber(key) !== 0;
+    const data: Record<string, unknown> = Object.fromEntries(told.map((name) => [name, this[name]]));
+    return { ...data, appName: this.appName.toLowerCase(), jumpInfo: this.completeJumps() };
   }
 
   toBaseChannelInfoData(): object {
-    const age = ZVConfig.get<string>('s_sdk_age_level_info');
+    const ageLevelInfo = ZVConfig.getText('s_sdk_age_level_info');
     return {
       gameName: ZVConfig.get('s_game_name'),
       gameId: '1',
-      gameLanguage: this.result.gameLanguage,
+      gameLanguage: this.gameLanguage,
       channelName: this.channelName,
-      appName: this.result.appName,
+      appName: this.appName,
       isShowLicenceInfo: ZVConfig.getNumber('i_sdk_licence_info_mode') === 1,
-      licenceInfo: (ZVConfig.get<string | undefined>('s_sdk_licence_info') ?? '').replaceAll('/n', '\n'),
+      licenceInfo: ZVConfig.getText('s_sdk_licence_info').replaceAll('/n', '\n'),
       isShowAgeLevelInfo: ZVConfig.getNumber('i_sdk_age_level_info_mode') !== 0,
       isStartGameByTouch: ZVConfig.getNumber('i_sdk_start_game_by_touch') === 1,
-      isSupportUserCloudStorage: this.result.isSupportUserCloudStorage,
-      ...(age && { ageLevelInfo: age }),
+      isSupportUserCloudStorage: this.isSupportUserCloudStorage,
+      ...(ageLevelInfo && { ageLevelInfo }),
     };
+  }
+
+  private completeJumps(): JumpEntry[] {
+    return this.jumpInfo.flatMap((entry) => {
+      const { index, url, rewards = [], bReceived = false, appName = '' } = entry;
+      if (index && url) return [{ index, url, rewards, bReceived, appName }];
+      console.warn('ZVChannelInfo.toResponseData jump data error!', entry);
+      return [];
+    });
   }
 }

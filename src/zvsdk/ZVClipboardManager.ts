@@ -1,12 +1,9 @@
+import { perRun } from './perRun';
 import { CMD } from './ZVConsts';
 import { sdkBus } from './ZVEventDispatcher';
 
 export class ZVClipboardManager {
-  private static instance: ZVClipboardManager | null = null;
-  static getInstance(): ZVClipboardManager {
-    ZVClipboardManager.instance ??= new ZVClipboardManager();
-    return ZVClipboardManager.instance;
-  }
+  static readonly getInstance = perRun(() => new ZVClipboardManager());
 
   getClipboardData(callback: (text: string | null) => void): void {
     if (!sdkBus.dispatch(CMD.CMD_SDK_GET_CLIPBOARD_DATA, { finishCallback: callback })) callback(null);

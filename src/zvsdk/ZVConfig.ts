@@ -1,27 +1,62 @@
 import { cConfig } from './cConfig';
+import { atEndOfRun } from './perRun';
+import { ZVLog } from './ZVLog';
 
 /** Names that would reach into every object instead of setting a value. */
 const UNSAFE = new Set(['__proto__', 'constructor', 'prototype']);
 
+/** From this level on the SDK tells everything that it does. */
+const CONSOLE_OUTPUT_LEVEL_INNER_DEBUG = 3;
+
+type Settings = Record<string, unknown>;
+const defaults = (): Settings => structuredClone(cConfig);
+
 export class ZVConfig {
-  private static currConfig: Record<string, unknown> | null = null;
+  private static currConfig: Settings | null = null;
+  /** Chosen by a tester: outlives the next online parameters. */
+  private static debugMode: number | null = null;
 
   /** Read it anew each time: an update replaces it. */
-  static getConfig(): Record<string, unknown> {
-    ZVConfig.currConfig ??= structuredClone(cConfig);
+  static getConfig(): Settings {
+    ZVConfig.currConfig ??= defaults();
     return ZVConfig.currConfig;
   }
   static get<T = unknown>(key: string): T {
     return ZVConfig.getConfig()[key] as T;
   }
+  static getText(key: string): string {
+    return String(ZVConfig.get(key) ?? '');
+  }
   static getNumber(key: string, otherwise = 0): number {
     const value = Number(ZVConfig.get(key) ?? otherwise);
     return Number.isNaN(value) ? otherwise : value;
   }
+  /** The entries of a text like "3;7;12". */
+  static getList(key: string): string[] {
+    return ZVConfig.getText(key).split(';').filter(Boolean);
+  }
+
   /** The defaults with the online parameters over them. "nil" empties a text. */
-  static updateValueByCop(parameters: Record<string, unknown>): void {
-    const config = structuredClone(cConfig);
+  static updateValueByCop(parameters: Settings): void {
+    const config = defaults();
     for (const [key, value] of Object.entries(parameters)) if (!UNSAFE.has(key)) config[key] = value === 'nil' ? '' : value;
+    if (ZVConfig.debugMode !== null) config.i_sdk_debug_mode = ZVConfig.debugMode;
     ZVConfig.currConfig = config;
+    ZVConfig.refreshInnerDebug();
+  }
+  static setDebugMode(level: number): void {
+    ZVConfig.debugMode = level;
+    ZVConfig.getConfig().i_sdk_debug_mode = level;
+    ZVConfig.refreshInnerDebug();
+  }
+
+  private static refreshInnerDebug(): void {
+    ZVLog.B_INNER_DEBUG = ZVConfig.getNumber('i_sdk_debug_mode') >= CONSOLE_OUTPUT_LEVEL_INNER_DEBUG;
+  }
+  static {
+    atEndOfRun(() => {
+      ZVConfig.currConfig = null;
+      ZVConfig.debugMode = null;
+    });
   }
 }

@@ -1,12 +1,21 @@
-import { httpGet } from '@/zvframework/tools/http';
+import { contributeItems } from './checker/contributeItems';
+import { MCConsts } from './checker/MCConsts';
+import { button, type ItemRecord, label, newLine } from './checker/MCItem';
 import { ZVConfig } from './ZVConfig';
 import { CMD, COP_RETRY_TIME_SEC, DEFAULT_REFERANCE_BANNER_HEIGHT } from './ZVConsts';
 import { sdkBus } from './ZVEventDispatcher';
 import type { ZVSdkManager } from './ZVSdkManager';
 import { ZVStorageManager } from './ZVStorageManager';
 import { ZVTimer } from './ZVTimer';
+import { ZVTools } from './ZVTools';
 
 type Parameters = Record<string, unknown>;
+/** What testers have chosen; it holds over restarts. */
+interface CopRecord {
+  simulateCityId: string;
+  simulateTemplateId: string;
+  useCopStrategyName: string;
+}
 
 /** Values come as texts; the first letter of their key says what they are. */
 function convert(key: string, value: unknown): unknown {
@@ -24,11 +33,10 @@ function convert(key: string, value: unknown): unknown {
   }
   return value;
 }
-const overlay = (below: Parameters, above: Parameters): Parameters => {
-  const merged = { ...below };
-  for (const [key, value] of Object.entries(above)) merged[key] = convert(key, value);
-  return merged;
-};
+const overlay = (below: Parameters, above: Parameters): Parameters => ({
+  ...below,
+  ...Object.fromEntries(Object.entries(above).map(([key, value]) => [key, convert(key, value)])),
+});
 const asText = (value: unknown): string => (typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value));
 
 /** The online parameters: local ones, the server's over them, a tester's strategy over both. */
@@ -41,70 +49,85 @@ export class ZVCopManager {
   simulateTemplateId = '';
   useCopStrategyName = '';
 
-  constructor(private readonly manager: ZVSdkManager) {}
+  constructor(private readonly sdk: ZVSdkManager) {}
 
   private get recordKey(): string {
-    return `ZVCopManager_record_${ZVConfig.get<string>('s_sdk_vastlog_game_id')}`;
+    return `ZVCopManager_record_${ZVConfig.getText('s_sdk_vastlog_game_id')}`;
   }
 
   init(): void {
-    try {
-      const record = JSON.parse(ZVStorageManager.getInstance().getStorage(this.recordKey) ?? '{}') as Partial<Record<string, string>>;
-      this.useCopStrategyName = record.useCopStrategyName ?? '';
-      this.simulateCityId = record.simulateCityId ?? '';
-      this.simulateTemplateId = record.simulateTemplateId ?? '';
-    } catch {
-      // An unreadable record counts as none.
-    }
+    const record = ZVStorageManager.getInstance().getRecord<CopRecord>(this.recordKey);
+    this.useCopStrategyName = record.useCopStrategyName ?? '';
+    this.setSimulateCityId(record.simulateCityId ?? '');
+    this.setSimulateTemplateId(record.simulateTemplateId ?? '');
     const local = ZVConfig.get<Parameters | undefined>('t_sdk_cop_default_cop') ?? {};
     this.localCop = Object.fromEntries(Object.entries(local).map(([key, value]) => [key, asText(value)]));
     this.processCop();
     this.requestServerCop(false);
+    contributeItems(10, () => this.items());
   }
 
   requestServerCop(retry: boolean): void {
-    const gameId = ZVConfig.get<string>('s_sdk_cop_game_id');
+    const gameId = ZVConfig.getText('s_sdk_cop_game_id');
     if (!gameId || gameId === '0') return;
-    const info = this.manager.channelInfo;
-    if (!retry) info.addPreparationFlag('cop');
-    const uid = /^\w+$/.test(info._sdkUserId) ? info._sdkUserId : '';
-    let url = `${ZVConfig.get('s_sdk_cop_addr')}?gameid=${gameId}&qudao=${ZVConfig.get('s_sdk_cop_channel_id')}&version=${ZVConfig.get('s_sdk_cop_version')}&uid=${uid}`;
-    if (this.simulateCityId || this.simulateTemplateId) {
-      url = url.replace('getdata/', 'getdatadebug');
-      if (this.simulateCityId) url += `&carrierid=0&zoneid=${encodeURIComponent(this.simulateCityId)}`;
-      if (this.simulateTemplateId) url += `&templateId=${encodeURIComponent(this.simulateTemplateId)}`;
-    }
-    httpGet({
-      url,
-      timeoutMillisecond: ZVConfig.getNumber('i_net_timeout', 10_000),
+    const { channelInfo, statisManager } = this.sdk;
+    if (!retry) channelInfo.addPreparationFlag('cop');
+    ZVTools.httpGet({
+      url: this.address(gameId),
+      timeoutMillisecond: ZVConfig.getNumber('i_net_timeout'),
       success: (text) => {
-        let answer: unknown = null;
+        this.serverCop = {};
         try {
-          answer = JSON.parse(text);
+          this.serverCop = (JSON.parse(text) as Parameters | null) ?? {};
+          statisManager.reportCopSuccess(text);
         } catch (error) {
           console.error('the online parameters can not be read', error);
+          statisManager.reportCopFail((error as Error).message);
         }
-        this.serverCop = (answer as Parameters | null) ?? {};
         this.processCop();
         this.triggerCopInfoResult();
-        if (!retry) info.removePreparationFlag('cop');
+        if (!retry) channelInfo.removePreparationFlag('cop');
       },
-      fail: () => {
-        if (!retry) info.removePreparationFlag('cop');
+      fail: (reason) => {
+        console.warn('ZVCopManager.requestServerCop', reason);
+        if (!retry) channelInfo.removePreparationFlag('cop');
+        statisManager.reportCopFail('timeout');
         ZVTimer.callLater(COP_RETRY_TIME_SEC, () => this.requestServerCop(true));
       },
     });
   }
 
+  private address(gameId: string): string {
+    const { _sdkUserId } = this.sdk.channelInfo;
+    const uid = /^\w+$/.test(_sdkUserId) ? _sdkUserId : '';
+    const query = ZVTools.format(
+      '?gameid=%d&qudao=%d&version=%d&uid=%s',
+      gameId,
+      ZVConfig.get('s_sdk_cop_channel_id'),
+      ZVConfig.get('s_sdk_cop_version'),
+      uid,
+    );
+    const url = ZVConfig.getText('s_sdk_cop_addr') + query;
+    const { simulateCityId, simulateTemplateId } = this;
+    if (!simulateCityId && !simulateTemplateId) return url;
+    console.warn('使用debug模式cop地址');
+    const city = simulateCityId && `&carrierid=0&zoneid=${encodeURIComponent(simulateCityId)}`;
+    const template = simulateTemplateId && `&templateId=${encodeURIComponent(simulateTemplateId)}`;
+    return url.replace('getdata/', 'getdatadebug') + city + template;
+  }
+
+  /** Joins the three layers and tells everybody. */
   processCop(): void {
+    // The local texts stay texts: the game reads them as such.
     let merged = overlay(this.localCop, this.serverCop);
-    // Local structures stay texts, so that the game can read them as such.
-    for (const key of Object.keys(this.localCop)) if (!(key in this.serverCop)) merged[key] = this.localCop[key];
     this.copStrategySetting = (merged.t_sdk_cop_strategy_setting ?? ZVConfig.get('t_sdk_cop_strategy_setting') ?? {}) as Record<string, Parameters>;
-    const strategy = this.copStrategySetting[this.useCopStrategyName];
-    if (strategy) merged = overlay(merged, strategy);
+    const strategy = this.useCopStrategyName && this.copStrategySetting[this.useCopStrategyName];
+    if (strategy) {
+      merged = overlay(merged, strategy);
+      this.setUseStrategyName(this.useCopStrategyName);
+    }
     this.cop = merged;
-    this.manager.channelInfo.result.copInfo = JSON.stringify({
+    this.sdk.channelInfo.copInfo = JSON.stringify({
       ...merged,
       cop_game_id: ZVConfig.get('s_sdk_cop_game_id') || 'unknown',
       cop_channel_id: ZVConfig.get('s_sdk_cop_channel_id') || 'unknown',
@@ -121,34 +144,69 @@ export class ZVCopManager {
     return Number.parseFloat(String(this.get(key, otherwise))) || 0;
   }
   getNumberValueInRange(key: string, otherwise: unknown, min: number, max: number): number {
-    return Math.max(min, Math.min(max, this.getNumberValue(key, otherwise)));
+    return ZVTools.clampf(this.getNumberValue(key, otherwise), min, max);
   }
   getBooleanValue(key: string, otherwise?: unknown): boolean {
     return Number(this.get(key, otherwise)) === 1;
   }
 
+  // ——— testers' settings; the next request uses them
+
   setSimulateCityId(id: string): void {
     this.simulateCityId = id;
-    this.saveRecord();
+    const city = ZVConfig.get<Record<string, string> | undefined>('t_sdk_cop_simulate_city_data')?.[id];
+    this.keep('cop', id && ZVTools.format('已开启COP调试模式，模拟城市：%s_%s', id, city));
   }
   setSimulateTemplateId(id: string): void {
     this.simulateTemplateId = id;
-    this.saveRecord();
+    this.keep('cop_templateId', id && ZVTools.format('已开启COP调试模式，模板id：%s', id));
   }
   setUseStrategyName(name: string): void {
     this.useCopStrategyName = name;
-    this.saveRecord();
+    this.keep('cop_useCopStrategyName', name && ZVTools.format('已选择COP策略，策略名：%s', name));
+  }
+  private keep(key: string, line: string): void {
+    const { simulateCityId, simulateTemplateId, useCopStrategyName } = this;
+    ZVStorageManager.getInstance().setRecord(this.recordKey, { simulateCityId, simulateTemplateId, useCopStrategyName } satisfies CopRecord);
+    const { moduleCheckerManager } = this.sdk;
+    if (line) moduleCheckerManager.addDebugInfo(key, line);
+    else moduleCheckerManager.removeDebugInfo(key);
   }
 
   triggerCopInfoResult(): void {
-    this.manager.response(CMD.CMD_COP_INFO_RESULT, {
-      copInfo: this.manager.channelInfo.result.copInfo,
+    this.sdk.response(CMD.CMD_COP_INFO_RESULT, {
+      copInfo: this.sdk.channelInfo.copInfo,
       referenceBannerHeight: ZVConfig.get('i_sdk_adv_reference_banner_height') ?? DEFAULT_REFERANCE_BANNER_HEIGHT,
     });
   }
 
-  private saveRecord(): void {
-    const { simulateCityId, simulateTemplateId, useCopStrategyName } = this;
-    ZVStorageManager.getInstance().setStorage(this.recordKey, JSON.stringify({ simulateCityId, simulateTemplateId, useCopStrategyName }));
+  private items(): ItemRecord[] {
+    const checker = this.sdk.moduleCheckerManager;
+    const cities = { ...MCConsts.COP_CITY_ID_2_NAME, ...ZVConfig.get<Record<string, string> | undefined>('t_sdk_cop_simulate_city_data') };
+    const pickCity = () =>
+      checker.showPickerDialog(
+        '模拟城市',
+        Object.entries(cities).map(([value, text]) => ({ text, value })),
+        (id) => this.setSimulateCityId(id),
+      );
+    const pickStrategy = () =>
+      checker.showPickerDialog(
+        'COP策略',
+        [{ text: '不使用策略', value: '' }, ...Object.keys(this.copStrategySetting).map((name) => ({ text: name, value: name }))],
+        (name) => {
+          this.setUseStrategyName(name);
+          this.processCop();
+        },
+      );
+    return [
+      newLine,
+      label('COP:'),
+      button('模拟城市', pickCity),
+      button('COP策略', pickStrategy),
+      { type: 'inputBox', name: 'cop_templateId', text: this.simulateTemplateId },
+      button('模拟模板', () => this.setSimulateTemplateId(checker.getItemText('cop_templateId'))),
+      button('重新请求', () => this.requestServerCop(true)),
+      newLine,
+    ];
   }
 }

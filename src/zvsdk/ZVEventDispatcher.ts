@@ -1,4 +1,6 @@
+import { atEndOfRun } from './perRun';
 import { PRIORITY } from './ZVConsts';
+import { ZVLog } from './ZVLog';
 
 // biome-ignore lint/suspicious/noExplicitAny: each command has a payload of its own
 export type Payload = Record<string, any>;
@@ -40,11 +42,10 @@ interface Listener {
 
 /** The SDK's own bus: command names lead to listeners in the order of their priority. */
 export class ZVEventDispatcher {
-  private static instance: ZVEventDispatcher | null = null;
+  private static readonly instance = new ZVEventDispatcher();
   private readonly listeners = new Map<string, Listener[]>();
 
   static getInstance(): ZVEventDispatcher {
-    ZVEventDispatcher.instance ??= new ZVEventDispatcher();
     return ZVEventDispatcher.instance;
   }
 
@@ -68,6 +69,10 @@ export class ZVEventDispatcher {
   }
   dispatchWithReturn(type: string | ZVEvent, data?: Payload): unknown {
     return this.walk(type, data).value;
+  }
+
+  removeAll(): void {
+    this.listeners.clear();
   }
 
   private add(type: string, priority: number, callback: Callback, once: boolean): boolean | undefined {
@@ -98,6 +103,7 @@ export class ZVEventDispatcher {
   /** The list is replaced, never changed, so a walk is safe from listeners that come and go, also inside another dispatch. */
   private walk(type: string | ZVEvent, data?: Payload): { handled: boolean; value: unknown } {
     const event = typeof type === 'string' ? new ZVEvent(type, data) : type;
+    ZVLog.inner('ZVEventDispatcher.dispatch', event.type);
     let handled = false;
     for (const listener of this.listeners.get(event.type) ?? []) {
       if (listener.removed) continue;
@@ -114,3 +120,4 @@ export class ZVEventDispatcher {
   }
 }
 export const sdkBus = ZVEventDispatcher.getInstance();
+atEndOfRun(() => sdkBus.removeAll());

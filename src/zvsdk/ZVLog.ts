@@ -5,5 +5,13 @@ const gated = (kind: 'info' | 'log' | 'warn' | 'error'): Output => {
   };
 };
 
-/** The SDK's chatter, heard only while the gate is open. */
-export const ZVLog = { console: { allowConsole: false, info: gated('info'), log: gated('log'), warn: gated('warn'), error: gated('error') } };
+/** The SDK's chatter, heard only while the gate is open. Say what happened, never what was in it: codes, saves and keys stay out of every log. */
+export const ZVLog = {
+  console: { allowConsole: false, info: gated('info'), log: gated('log'), warn: gated('warn'), error: gated('error') },
+  /** Set by the debug level 3. */
+  B_INNER_DEBUG: false,
+  /** What only somebody who looks for a fault in the SDK itself wants to know. */
+  inner(...values: unknown[]): void {
+    if (ZVLog.B_INNER_DEBUG) ZVLog.console.log(...values);
+  },
+};

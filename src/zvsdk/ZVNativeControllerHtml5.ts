@@ -1,33 +1,74 @@
-import { ZVModuleDavirIvuv } from './ZVModuleDavirIvuv';
-import { ZVSdkManager } from './ZVSdkManager';
-import { loadModules } from './ZVSdkModuleLoader';
+import { sdkModules } from './sdkModules';
+import { ZVLog } from './ZVLog';
+import { ZVSdkMiddleware } from './ZVSdkMiddleware';
+import { ZVTimer } from './ZVTimer';
+
+type Receiver = (text: string) => void;
+/** A page that runs the game inside a game of its own hears of answers by an object's name, a method's name and a text. */
+type HostPage = (objectName: string, methodName: string, text: string) => void;
 
 /** The door by which the game reaches the SDK that runs beside it: texts in, texts out. */
 export class ZVNativeControllerHtml5 {
-  private static fOnGameCallback: ((text: string) => void) | null = null;
+  private static fOnGameCallback: Receiver | null = null;
+  private static mCallback: Receiver | null = null;
+  /** Set by such a page before it calls `InitSdk`. */
+  static hostPage: HostPage | null = null;
 
   /** There is no native layer on the page or under Node, so this SDK always serves. */
   static isEnabled(): boolean {
     return true;
   }
-  static init(callback: (text: string) => void): void {
+
+  // ——— for the game
+
+  static init(callback: Receiver): void {
     ZVNativeControllerHtml5.fOnGameCallback = callback;
+    ZVSdkMiddleware.registerOnResponseCallback(ZVNativeControllerHtml5.sendMsgToGame);
   }
   static initZvsdk(_text?: string): string {
-    ZVSdkManager.getInstance().initZvsdk(
-      (text) => ZVNativeControllerHtml5.sendMsgToGame(text),
-      () => loadModules([new ZVModuleDavirIvuv()]),
-    );
-    return JSON.stringify({ ret: true });
+    return JSON.stringify({ ret: ZVSdkMiddleware.initZvsdk(sdkModules) });
   }
   static sendMsgToSdk(text: string): string {
-    ZVSdkManager.getInstance().onRequest(text);
-    return JSON.stringify({ ret: true });
+    return JSON.stringify({ ret: ZVSdkMiddleware.request(text) });
   }
   static sendMsgToGame(text: string): void {
     ZVNativeControllerHtml5.fOnGameCallback?.(text);
+    ZVNativeControllerHtml5.mCallback?.(text);
   }
   static isAllowStartGame(): boolean {
-    return ZVSdkManager.getInstance().isAllowStartGame();
+    return ZVSdkMiddleware.isAllowStartGame();
+  }
+
+  // ——— for a page around the game
+
+  static initSdk(callback: Receiver): void {
+    if (typeof callback !== 'function') {
+      console.error('initSdk error: callback must be a Function');
+      return;
+    }
+    ZVNativeControllerHtml5.mCallback = callback;
+    ZVSdkMiddleware.registerOnResponseCallback(ZVNativeControllerHtml5.sendMsgToGame);
+    ZVSdkMiddleware.initZvsdk(sdkModules);
+  }
+  static InitSdk(callbackId: unknown): void {
+    const send = (type: string, res: object) =>
+      ZVNativeControllerHtml5.SendMsgToGame(JSON.stringify({ callbackId, type, res: JSON.stringify(res) }), 'InitCallback');
+    ZVSdkMiddleware.registerOnResponseCallback((response) => send('response', { response }));
+    ZVSdkMiddleware.initZvsdk(sdkModules);
+    ZVTimer.callLoop(0.1, (timer) => {
+      if (!ZVSdkMiddleware.isAllowStartGame()) return;
+      timer.stop();
+      send('init', { bSuccess: true });
+    });
+  }
+  static SendMsgToSdk(text: string): void {
+    ZVLog.console.log('SendMsgToSdk', text.length);
+    ZVSdkMiddleware.request(text);
+  }
+  static SendMsgToGame(text: string, methodName: string, objectName = 'ZVSdkHandler'): void {
+    if (ZVNativeControllerHtml5.hostPage) ZVNativeControllerHtml5.hostPage(objectName, methodName, text);
+    else console.error('SendMsgToGame: nobody is there', methodName);
   }
 }
+
+Object.assign(globalThis, { ZVSDK: ZVNativeControllerHtml5, ZVSdkMiddleware, ZVLog });

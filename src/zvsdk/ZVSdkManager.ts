@@ -1,15 +1,28 @@
 import { engine, FRAME } from '@/engine/engine';
+import { ZVAdvManager } from './adv/ZVAdvManager';
+import { configItems } from './checker/configItems';
+import { contributeItems } from './checker/contributeItems';
+import { label, newLine } from './checker/MCItem';
+import { ZVModuleCheckerManager } from './checker/ZVModuleCheckerManager';
+import type { ZVModuleBase } from './modules/ZVModuleBase';
+import { perRun } from './perRun';
+import { ZVStatisManager } from './statis/ZVStatisManager';
 import { ZVChannelInfo } from './ZVChannelInfo';
 import { ZVConfig } from './ZVConfig';
 import { CMD, PRIORITY } from './ZVConsts';
 import { ZVCopManager } from './ZVCopManager';
 import { type Payload, sdkBus, type ZVEvent } from './ZVEventDispatcher';
-import type { ZVModuleBase } from './ZVModuleBase';
+import { ZVLog } from './ZVLog';
+import { ZVSdkModuleLoader } from './ZVSdkModuleLoader';
 import { ZVTimer } from './ZVTimer';
+import { ZVTools } from './ZVTools';
 import { ZVWaitTool } from './ZVWaitTool';
+import { ZVWebSocket } from './ZVWebSocket';
 
 /** Messages that testers can look back at; they never leave the memory. */
 const LOG_LENGTH = 100;
+/** Longer ones carry a whole save: of those only the name and the length are kept. */
+const LOG_TEXT = 10_000;
 
 function readRequest(text: string): { cmd?: string; data?: Payload } | null {
   try {
@@ -22,7 +35,7 @@ function readRequest(text: string): { cmd?: string; data?: Payload } | null {
 
 /** Turns the game's requests into events, and holds answers back until the channel information has gone out. */
 export class ZVSdkManager {
-  private static instance: ZVSdkManager | null = null;
+  static readonly getInstance = perRun(() => new ZVSdkManager());
 
   responseCallback: ((text: string) => void) | null = null;
   bChannelInfoResultResponsed = false;
@@ -32,30 +45,39 @@ export class ZVSdkManager {
   modules: ZVModuleBase[] = [];
   readonly channelInfo = new ZVChannelInfo();
   readonly copManager = new ZVCopManager(this);
+  readonly advManager = new ZVAdvManager(this);
+  readonly statisManager = new ZVStatisManager(this);
+  readonly moduleCheckerManager = new ZVModuleCheckerManager();
   private responsePending: { cmd: string; data: unknown }[] = [];
   private readonly sdkCommunicationLog: string[] = [];
 
-  static getInstance(): ZVSdkManager {
-    ZVSdkManager.instance ??= new ZVSdkManager();
-    return ZVSdkManager.instance;
+  private constructor() {
+    contributeItems(PRIORITY.NONE, () => this.channelItems());
+    contributeItems(PRIORITY.NONE, () => configItems(this));
+    ZVWebSocket._start_console_print_LAN(this.moduleCheckerManager);
   }
 
-  initZvsdk(callback: (text: string) => void, loadModules: () => ZVModuleBase[]): void {
+  initZvsdk(callback: (text: string) => void, modules: readonly ZVModuleBase[]): void {
     this.responseCallback = callback;
-    this.modules = loadModules();
+    this.modules = ZVSdkModuleLoader.initAllModules(modules);
+    ZVWebSocket._start_console_print_LAN(this.moduleCheckerManager);
     this.monitorAllowStartGame();
+    this.advManager.init();
+    this.statisManager.init();
     this.copManager.init();
+    this.moduleCheckerManager.init();
     sdkBus.addListener(CMD.CMD_GET_BASE_CHANNEL_INFO, PRIORITY.NONE, () => this.onCmdGetBaseChannelInfo());
     sdkBus.addListener(CMD.CMD_SET_VERSION, PRIORITY.NONE, (event) => this.onCmdSetVersion(event));
     sdkBus.dispatch(CMD.CMD_SDK_INIT_USER_LOGIN, {});
     sdkBus.dispatch(CMD.CMD_SDK_ON_GAME_START, {});
-    engine.on(FRAME.show, () => sdkBus.dispatch(CMD.CMD_SDK_ON_GAME_RESUME, {}));
-    engine.on(FRAME.hide, () => sdkBus.dispatch(CMD.CMD_SDK_ON_GAME_PAUSE, {}));
+    engine.offTarget(ZVSdkManager);
+    engine.on(FRAME.show, () => sdkBus.dispatch(CMD.CMD_SDK_ON_GAME_RESUME, {}), ZVSdkManager);
+    engine.on(FRAME.hide, () => sdkBus.dispatch(CMD.CMD_SDK_ON_GAME_PAUSE, {}), ZVSdkManager);
   }
 
   onRequest(text: string): void {
-    this.recordSdkCommunicationLog(text);
     const request = readRequest(text);
+    this.recordSdkCommunicationLog(text, request?.cmd);
     if (!request) {
       console.error('请仔细阅读文档,消息必须为json字符串类型');
       return;
@@ -64,32 +86,38 @@ export class ZVSdkManager {
       console.error('cmd为空,请检查是否按照文档规范配置消息');
       return;
     }
+    ZVLog.console.log('→', request.cmd);
     if (!sdkBus.dispatch(request.cmd, request.data || {})) console.warn(`未检测到[${request.cmd}]监听器`);
   }
 
   /** `force` lets an answer out before the channel information. */
   response(cmd: string, data: unknown, force = false): void {
     if (!this.bChannelInfoResultResponsed && !force) {
+      ZVLog.console.log('  尚未发送/c/channelInfoResult，暂存消息', cmd);
       this.responsePending.push({ cmd, data });
       return;
     }
+    ZVLog.console.log('←', cmd);
     const text = JSON.stringify({ cmd, data });
     this.responseCallback?.(text);
-    this.recordSdkCommunicationLog(text);
+    this.recordSdkCommunicationLog(text, cmd);
   }
 
   isAllowStartGame(): boolean {
     return this.bAllowStartGame;
   }
-  getModuleByName(name: string): ZVModuleBase | null {
-    return this.modules.find((module) => module.className === name) ?? null;
+  getModuleByName(className: string): ZVModuleBase | null {
+    return this.modules.find((module) => module.className === className) ?? null;
   }
   getSdkCommunicationLog(): string[] {
     return this.sdkCommunicationLog;
   }
-  recordSdkCommunicationLog(text: string): void {
+  recordSdkCommunicationLog(text: string, cmd?: string): void {
     if (this.sdkCommunicationLog.length >= LOG_LENGTH) this.sdkCommunicationLog.shift();
-    this.sdkCommunicationLog.push(text);
+    this.sdkCommunicationLog.push(text.length > LOG_TEXT ? JSON.stringify({ cmd, length: text.length }) : text);
+  }
+  uploadVastlog(texts: readonly string[]): void {
+    this.statisManager.reportUserEvent(['commonEvent', texts.join('_')]);
   }
 
   private onCmdGetBaseChannelInfo(): void {
@@ -126,5 +154,12 @@ export class ZVSdkManager {
       timer.stop();
       this.bAllowStartGame = true;
     });
+  }
+
+  private channelItems() {
+    const lines = Object.entries(this.channelInfo.toResponseData())
+      .sort(([a], [b]) => (a < b ? -1 : 1))
+      .map(([key, value]) => ZVTools.format('[%s] = [%s]\n', key, JSON.stringify(value)));
+    return [newLine, label('渠道信息:'), newLine, { type: 'labelArea' as const, text: lines.join('') }, newLine];
   }
 }

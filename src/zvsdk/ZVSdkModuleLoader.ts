@@ -1,14 +1,45 @@
-import type { ZVModuleBase } from './ZVModuleBase';
+import type { ZVModuleBase } from './modules/ZVModuleBase';
+import { atEndOfRun } from './perRun';
 
-/** Sub-modules follow their module. One that fails to start does not keep the others from it. */
-export function loadModules(first: readonly ZVModuleBase[]): ZVModuleBase[] {
-  const modules = first.flatMap((module) => [module, ...module.loadSubModules()]);
-  for (const module of modules) {
-    try {
-      module.init();
-    } catch (error) {
-      console.error(`${module.className} did not start`, error);
+export class ZVSdkModuleLoader {
+  private static readonly moduleName_2_object = new Map<string, ZVModuleBase>();
+  private static readonly moduleName_2_subAdvModuleClassName = new Map<string, string[]>();
+  private static readonly moduleName_2_subAdvMainClassName = new Map<string, string>();
+
+  /** Sub-modules follow their module. One that fails to start does not keep the others from it. */
+  static initAllModules(first: readonly ZVModuleBase[]): ZVModuleBase[] {
+    for (const module of first) {
+      ZVSdkModuleLoader.moduleName_2_subAdvModuleClassName.set(module.className, module.getSubAdModuleClassName());
+      ZVSdkModuleLoader.moduleName_2_subAdvMainClassName.set(module.className, module.getAdMainClassName());
     }
+    const modules = first.flatMap((module) => [module, ...module.loadSubModules()]);
+    for (const module of modules) {
+      ZVSdkModuleLoader.moduleName_2_object.set(module.className, module);
+      try {
+        module.init();
+      } catch (error) {
+        console.error(`${module.className} did not start`, error);
+      }
+    }
+    return modules;
   }
-  return modules;
+
+  static getObjectByModuleName(className: string): ZVModuleBase | undefined {
+    return ZVSdkModuleLoader.moduleName_2_object.get(className);
+  }
+  /** Module → ad classes that it can make. */
+  static getSubAdModuleClassName(): ReadonlyMap<string, string[]> {
+    return ZVSdkModuleLoader.moduleName_2_subAdvModuleClassName;
+  }
+  /** Module → its main ad class. */
+  static getSubAdMainClassName(): ReadonlyMap<string, string> {
+    return ZVSdkModuleLoader.moduleName_2_subAdvMainClassName;
+  }
+  static {
+    atEndOfRun(() => {
+      ZVSdkModuleLoader.moduleName_2_object.clear();
+      ZVSdkModuleLoader.moduleName_2_subAdvModuleClassName.clear();
+      ZVSdkModuleLoader.moduleName_2_subAdvMainClassName.clear();
+    });
+  }
 }

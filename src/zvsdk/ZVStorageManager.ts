@@ -1,25 +1,39 @@
+import { perRun } from './perRun';
 import { CMD } from './ZVConsts';
 import { sdkBus } from './ZVEventDispatcher';
+import { ZVLog } from './ZVLog';
 
 /** Texts that outlive the run, kept by whichever channel module answers; what this run wrote is known in any case. */
 export class ZVStorageManager {
-  private static instance: ZVStorageManager | null = null;
+  static readonly getInstance = perRun(() => new ZVStorageManager());
   private readonly cacheStorage = new Map<string, string | null>();
-
-  static getInstance(): ZVStorageManager {
-    ZVStorageManager.instance ??= new ZVStorageManager();
-    return ZVStorageManager.instance;
-  }
 
   getStorage(key: string): string | null {
     const value = sdkBus.dispatchWithReturn(CMD.CMD_SDK_GET_STORAGE, { key }) as string | null;
+    ZVLog.inner('ZVStorageManager.getStorage', key, value?.length);
     if (value === null) return this.cacheStorage.get(key) ?? null;
     this.cacheStorage.set(key, value);
     return value;
   }
-  /** `null` clears the key. */
-  setStorage(key: string, value: string | null): void {
+  /** `null` clears the key. False when it will not outlive the run: the storage is full, or there is none. */
+  setStorage(key: string, value: string | null): boolean {
+    ZVLog.inner('ZVStorageManager.setStorage', key, value?.length);
     this.cacheStorage.set(key, value);
-    if (!sdkBus.dispatch(CMD.CMD_SDK_SET_STORAGE, { key, data: value })) console.warn('ZVStorageManager.setStorage 未找到实现！');
+    const kept = sdkBus.dispatch(CMD.CMD_SDK_SET_STORAGE, { key, data: value });
+    if (!kept) console.warn('ZVStorageManager.setStorage 未找到实现！', key);
+    return kept;
+  }
+
+  /** An object that was kept as a text; an unreadable one counts as none. */
+  getRecord<T extends object>(key: string): Partial<T> {
+    try {
+      return (JSON.parse(this.getStorage(key) ?? '{}') as Partial<T> | null) ?? {};
+    } catch (error) {
+      console.warn('ZVStorageManager.getRecord', key, error);
+      return {};
+    }
+  }
+  setRecord(key: string, record: object): boolean {
+    return this.setStorage(key, JSON.stringify(record));
   }
 }

@@ -1,4 +1,10 @@
 import { platform } from '@/engine/platform/platform';
+import { atEndOfRun } from './perRun';
+
+const running = new Set<ZVTimer>();
+atEndOfRun(() => {
+  for (const timer of running) timer.stop();
+});
 
 /** The SDK's wall-clock timer. A callback stops a loop through its argument. */
 export class ZVTimer {
@@ -26,14 +32,16 @@ export class ZVTimer {
       console.warn('警告] ZVTimer.start callback未设置！');
       return this;
     }
-    this.beginTime = platform.now() / 1000;
+    this.beginTime = platform.ticks() / 1000;
     this._count = 0;
     this.end = platform.every(this._span * 1000, () => this.tick());
+    running.add(this);
     return this;
   }
   stop(): void {
     this.end?.();
     this.end = null;
+    running.delete(this);
   }
   isRunning(): boolean {
     return this.end !== null;
@@ -50,7 +58,7 @@ export class ZVTimer {
 
   private tick(): void {
     this._count++;
-    this._usedTime = platform.now() / 1000 - this.beginTime;
+    this._usedTime = platform.ticks() / 1000 - this.beginTime;
     try {
       this.callback(this);
     } catch (error) {

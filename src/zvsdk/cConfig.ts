@@ -1,40 +1,84 @@
-/** The SDK's settings until online parameters replace them. `i_` numbers, `s_` texts, `t_` structures; spans are milliseconds. */
+/**
+ * The SDK's settings until online parameters replace them: `i_` numbers, `s_` texts, `t_` structures; spans are milliseconds.
+ * A service with an empty address is played by the simulator. Whoever hosts the game fills in what there is.
+ */
 export const cConfig: Record<string, unknown> = {
+  // ——— the game and its texts
   s_game_name: '永兴',
+  s_sdk_version: '1',
+  targetProjectBranch: 'main',
+  _target_project_log: '',
+  i_sdk_licence_info_mode: 0,
+  /** "/n" begins a new line. */
+  s_sdk_licence_info: '',
+  i_sdk_age_level_info_mode: 1,
+  s_sdk_age_level_info: '',
+  /** Documents that a player agrees to at the first start: {name, url}. */
+  t_sdk_privacyPolicy_dataArray: [],
+  t_customer_service_info: undefined,
+
+  // ——— waiting
   i_channel_info_timeout: 3000,
   i_net_timeout: 10_000,
   i_game_start_ready_timeout: 3000,
-  i_sdk_debug_mode: 0,
+  /** 1: the simulated cloud answers as slowly as a real one. */
+  i_sdk_simulator_wait: 0,
 
-  // "0": there is no server of online parameters, the local ones hold.
+  // ——— online parameters; "0": there is no server, the local ones hold
+  s_sdk_cop_addr: '',
   s_sdk_cop_game_id: '0',
   s_sdk_cop_channel_id: '0',
   s_sdk_cop_version: '1',
-  s_sdk_cop_addr: '',
   /** The host's own values for the game's online parameters. */
-  t_sdk_cop_default_cop: {},
+  t_sdk_cop_default_cop: {
+    click_speed: 0.2,
+    b_open_sign: 1,
+    vote_forecast_count: 3,
+    vote_forecast_cd: 600,
+    b_open_new_main_task: 1,
+    b_driving_douyin_switch: 0,
+  },
+  /** Named sets of values that testers lay over all others. */
   t_sdk_cop_strategy_setting: {},
+  /** Cities that testers can pretend to be in: id → name. */
   t_sdk_cop_simulate_city_data: {},
 
-  // Nothing is counted while no address is set.
-  i_sdk_vastlog_mode: 0,
-  s_sdk_vastlog_game_id: '0',
-  s_sdk_vastlog_url: '',
-  i_sdk_vastlog_upload_span: 30_000,
-  s_sdk_vastlog_server_type_id: '7',
-
+  // ——— servers
+  /** Ends in "/". */
+  s_sdk_server_url: '',
   s_sdk_cdk_url: '',
   s_sdk_cdk_app_id: '',
   s_sdk_user_data_save_url: '',
   s_sdk_user_data_get_url: '',
   s_sdk_common_checktime_url: '',
   i_sdk_common_checktime_deferenceLimit: 300_000,
-  s_sdk_lan_debug_address: '',
 
-  i_sdk_licence_info_mode: 0,
-  s_sdk_licence_info: '',
-  i_sdk_age_level_info_mode: 1,
-  s_sdk_age_level_info: '',
+  // ——— statistics: off while there is no address
+  i_sdk_vastlog_mode: 0,
+  s_sdk_vastlog_url: '',
+  s_sdk_vastlog_test_url: '',
+  s_sdk_vastlog_game_id: '0',
+  s_sdk_vastlog_server_type_id: '7',
+  i_sdk_vastlog_upload_span: 30_000,
+  /** 1 enciphers what is sent, under the key. */
+  i_sdk_vastlog_encrypt: 0,
+  s_sdk_vastlog_cipher_key: '',
+  /** Part of the address of the service that still takes joined names. */
+  s_sdk_vastlog_default_host: '',
+  /** Part of the address of the service that takes no records of the older command. */
+  s_sdk_vastlog_v7_marker: '',
+  /** Lists are joined by ";". */
+  s_sdk_vastlog_close_table_type_ids: '',
+  s_sdk_vastlog_point_event_open_category_ids: '',
+  s_sdk_vastlog_server_jump_game_type_id: '',
+  s_sdk_jump_game_statis_game_indexes: '',
+  t_sdk_common_event_ids: {},
+  s_sdk_miniplay_user_play_game_time_event_id: '',
+  s_sdk_miniplay_game_click_video_event_id: '',
+  s_sdk_miniplay_game_adv_point_first_click_event_id: '',
+  t_sdk_miniplay_game_adv_point_first_click_event_report_time_limit: 0,
+
+  // ——— what the channel may offer; each opens screens of its own in the game
   i_sdk_start_game_by_touch: 0,
   i_sdk_moreWonderful_mode: 0,
   i_sdk_installShortcut_mode: 0,
@@ -44,7 +88,27 @@ export const cConfig: Record<string, unknown> = {
   i_sdk_support_open_url: 0,
   i_sdk_support_record_share: 0,
   i_sdk_jump_single_random_length: 0,
-  i_sdk_sdkdemo_native_return: 0,
+  /** Seconds that a recorded video must last: key or "*" → {min, max}. */
   t_sdk_record_duration_limit_object: {},
-  t_sdk_privacyPolicy_dataArray: [],
+
+  // ——— ads: slots, schemes and templates; without them the simulator shows what is asked for
+  t_sdk_adv_setting: null,
+  i_sdk_adv_request_timeout: 0,
+  i_sdk_adv_all_launch_cd: 0,
+  i_sdk_sdkdemo_native_return: 0,
+  i_sdk_banner_autoRefresh_mode: 0,
+  i_sdk_custom_autoRefresh_mode: 0,
+  i_sdk_native_autoRefresh_mode: 0,
+
+  // ——— testers
+  /** 3 tells everything that the SDK does. */
+  i_sdk_debug_mode: 0,
+  /** Taps in the upper corners, "l" and "r", that open the panel and show the maker's mark. */
+  s_sdk_checker_panel_code: 'lrrlrrlr',
+  s_sdk_checker_mark_code: 'rrlrrl',
+  /** With the year filled in. */
+  s_sdk_checker_owner: 'Tollmark %s',
+  /** A picture made of signs, in Base64. */
+  s_sdk_common_copyright_str: '',
+  s_sdk_lan_debug_address: '',
 };

@@ -1,5 +1,6 @@
 import type { Drawing } from '#art/picture';
 import { titleDrawings } from '#art/scenes/title';
+import { sdkParts } from '#art/ui/sdkParts';
 import { skins } from '#art/ui/skins';
 import type { AssetOutput } from '../assetOutput';
 import { readTables } from '../tables/readTables';
@@ -10,7 +11,8 @@ const under = (folder: string, drawings: Record<string, Drawing>): Record<string
   Object.fromEntries(Object.entries(drawings).map(([name, drawing]) => [`${folder}/${name}`, drawing]));
 
 export async function drawInterface(out: AssetOutput): Promise<void> {
-  await packSheet(out, 'ui', { ...under('2d/ui/kit', skins), '2d/ui/_common/singleColor': skins.pixel! });
+  const interfaceParts = { ...under('2d/ui/kit', skins), ...under('_zvsdk_ui', sdkParts) };
+  await packSheet(out, 'ui', { ...interfaceParts, '2d/ui/_common/singleColor': skins.pixel! });
   await packSheet(out, 'icons', iconDrawings(await readTables()), 1.5);
   await packSheet(out, 'title', under('scene/title', titleDrawings), 1.5, 85);
 }

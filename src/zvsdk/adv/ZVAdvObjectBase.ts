@@ -1,0 +1,92 @@
+import { platform } from '@/engine/platform/platform';
+import { ZVModuleBase } from '../modules/ZVModuleBase';
+import { ZVSdkManager } from '../ZVSdkManager';
+import { ZVTimer } from '../ZVTimer';
+import { ADV_PRELOAD_STATE, type AdvData, type AdvError, type AdvType, type PreloadState } from './advConsts';
+import type { ZVAdvManager } from './ZVAdvManager';
+
+/**
+ * One ad unit of a platform, made by a channel module. It loads and shows, keeps `preLoadState` and `isOpened` up to date, and
+ * tells the ad manager what happens to it.
+ */
+export abstract class ZVAdvObjectBase extends ZVModuleBase {
+  /** Drawn by the game or by the SDK from the platform's data. */
+  readonly isNative: boolean = false;
+  isOpened = false;
+  showData: AdvData | null = null;
+  onLoadFailErr: AdvError = { code: '', msg: '' };
+  /** Reported as the channel's name. */
+  statisticsAdvertiser = '';
+  /** Reported in place of its type when it is set. */
+  statisticsType = '';
+  /** A load was reported; its success or failure was not yet. */
+  isReportLoading = false;
+  isDispose = false;
+  readonly supportLoadType: string[] = [];
+  private loadType: string | undefined;
+  private _preLoadState: PreloadState = ADV_PRELOAD_STATE.NOAD;
+  private lastLoadTime: number | null = null;
+
+  constructor(
+    readonly arg: string,
+    readonly advType: AdvType,
+    /** Class and argument: one object each. */
+    readonly advKey: string,
+  ) {
+    super();
+  }
+
+  // ——— what a platform's class brings along
+  abstract loadAdv(): void;
+  abstract showAdv(data: AdvData): void;
+  abstract closeAdv(data: AdvData): void;
+  abstract getMainClassName(): string;
+  abstract receiveInitState(ready: boolean): void;
+
+  protected get manager(): ZVAdvManager {
+    return ZVSdkManager.getInstance().advManager;
+  }
+  get preLoadState(): PreloadState {
+    return this._preLoadState;
+  }
+  set preLoadState(state: PreloadState) {
+    if (state === this._preLoadState) return;
+    this._preLoadState = state;
+    this.manager.onAdvObjectPreloadStateChanged(this.advKey);
+  }
+  getLoadType(): string | undefined {
+    return this.loadType;
+  }
+  setLoadType(type: string | undefined): void {
+    this.loadType = type ?? this.loadType;
+  }
+
+  override onDisposeModule(): void {
+    super.onDisposeModule();
+    this.isDispose = true;
+  }
+
+  preLoadAdv(): void {
+    this.onLoadFailErr = { code: '', msg: '' };
+    this.preLoadState = ADV_PRELOAD_STATE.LOADING;
+    this.manager.onAdvObjectLifeCycleRequest(this.advKey);
+    const rest = this.manager.getRcdByAdvKey(this.advKey);
+    const now = platform.now();
+    if (rest && this.lastLoadTime !== null && now - this.lastLoadTime < rest) {
+      this.preLoadState = ADV_PRELOAD_STATE.NOAD;
+      this.reLoadAdv();
+      return;
+    }
+    if (rest) this.lastLoadTime = now;
+    this.loadAdv();
+  }
+  reLoadAdv(): void {
+    ZVTimer.callLater(this.manager.getAdvReloadTime() / 1000, () => {
+      if (!this.isDispose) this.preLoadAdv();
+    });
+  }
+  /** It can't show now: the slot tries its next template. */
+  advSkip(data: AdvData, error: AdvError): void {
+    this.manager.onAdvObjectLifeCycleSkip(this.advKey, error, data);
+  }
+}

@@ -1,0 +1,45 @@
+import type { Node } from '@/engine/node';
+import { TOUCH, type Touch } from '@/engine/touch';
+
+/** How far a finger may move and still tap, in units. */
+const REACH = 20;
+
+/** Calls for every step of a touch. One finger at a time unless `multiTouch`; what lies below hears nothing while `swallow`. */
+export function registerTouchHandler(node: Node, handler: (touch: Touch) => void, multiTouch = false, swallow = true, capture = false): void {
+  let followed: number | null = null;
+  node.on(
+    TOUCH.start,
+    (touch: Touch) => {
+      if (swallow) touch.stopPropagation();
+      if (!multiTouch && followed !== null) return;
+      followed = touch.getID();
+      handler(touch);
+    },
+    node,
+    capture,
+  );
+  for (const type of [TOUCH.move, TOUCH.end, TOUCH.cancel]) {
+    node.on(
+      type,
+      (touch: Touch) => {
+        if (!multiTouch && touch.getID() !== followed) return;
+        if (type !== TOUCH.move) followed = null;
+        handler(touch);
+      },
+      node,
+      capture,
+    );
+  }
+}
+
+/** The finger was lifted near the place where it came down. */
+export function isTouchEventClick(touch: Touch): boolean {
+  if (!touch.bEnded && !touch.bCancled) return false;
+  const from = touch.getStartLocation();
+  const at = touch.getLocation();
+  return (at.x - from.x) ** 2 + (at.y - from.y) ** 2 <= REACH ** 2;
+}
+
+export const onTap = (node: Node, tap: () => void): void => registerTouchHandler(node, (touch) => isTouchEventClick(touch) && tap());
+/** Nothing below this node is touched. */
+export const takeTouches = (node: Node): void => registerTouchHandler(node, () => {}, true);

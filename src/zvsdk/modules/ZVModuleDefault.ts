@@ -1,0 +1,35 @@
+import { platform } from '@/engine/platform/platform';
+import { ZVConfig } from '../ZVConfig';
+import { CMD } from '../ZVConsts';
+import { sdkBus } from '../ZVEventDispatcher';
+import { ZVSdkManager } from '../ZVSdkManager';
+import { ZVTools } from '../ZVTools';
+import { ZVModuleBase } from './ZVModuleBase';
+
+/** Compares the device's clock with a time server's. */
+export class ZVModuleDefault extends ZVModuleBase {
+  readonly className = 'ZVModuleDefault';
+
+  override init(): void {
+    super.init();
+    sdkBus.addListener(CMD.CMD_CHECK_TIME_CHANGE, 1, () => {
+      this.checkTimeChange((bChange, serverTime, timeDeferenceLimit) => {
+        ZVSdkManager.getInstance().response(CMD.CMD_CHECK_TIME_CHANGE_RESULT, { bChange, serverTime, timeDeferenceLimit }, true);
+      });
+    });
+  }
+
+  /** A check that fails counts as a changed clock. */
+  checkTimeChange(callback: (bChange: boolean, serverTime: number, limit: number) => void): void {
+    const limit = ZVConfig.getNumber('i_sdk_common_checktime_deferenceLimit', 300_000);
+    ZVTools.httpGet({
+      url: ZVConfig.getText('s_sdk_common_checktime_url'),
+      timeoutMillisecond: ZVConfig.getNumber('i_net_timeout'),
+      success: (text) => {
+        const serverTime = Number(text) || 0;
+        callback(Math.abs(serverTime - platform.now()) > limit, serverTime, limit);
+      },
+      fail: () => callback(true, 0, limit),
+    });
+  }
+}

@@ -1,0 +1,93 @@
+import { platform } from '@/engine/platform/platform';
+import { ZVChannelModuleWebmobileBase } from '../modules/ZVChannelModuleWebmobileBase';
+import { ZVConfig } from '../ZVConfig';
+import { CMD, PRIORITY } from '../ZVConsts';
+import { sdkBus } from '../ZVEventDispatcher';
+import { ZVSdkManager } from '../ZVSdkManager';
+import { ZVStorageManager } from '../ZVStorageManager';
+import { accountAnswers } from './accountAnswers';
+import { adAnswers } from './adAnswers';
+import { deviceAnswers } from './deviceAnswers';
+import { type Answers, Simulation } from './Simulation';
+import { townAnswers } from './townAnswers';
+
+/** Before the modules that ask real servers. */
+const FIRST = 2;
+
+/** Services that step in as soon as their setting says where they are. */
+const servedBy: Record<string, string> = {
+  [CMD.CMD_USE_CDKEY]: 's_sdk_cdk_url',
+  [CMD.CMD_SAVE_USER_DATA]: 's_sdk_user_data_save_url',
+  [CMD.CMD_GET_USER_DATA]: 's_sdk_user_data_get_url',
+  [CMD.CMD_OPEN_ADV]: 't_sdk_adv_setting',
+  [CMD.CMD_CLOSE_ADV]: 't_sdk_adv_setting',
+  [CMD.CMD_CLICK_NATIVE_ADV]: 't_sdk_adv_setting',
+  [CMD.CMD_CLOSE_NATIVE_ADV]: 't_sdk_adv_setting',
+};
+/** The host's own clipboard is asked before the simulated one. */
+const last = [CMD.CMD_SET_CLIPBOARD_DATA, CMD.CMD_GET_CLIPBOARD_DATA] as string[];
+/** Others may want to hear of these too. */
+const goesOn = [CMD.CMD_PHONE_VIBRATE, CMD.CMD_OPEN_URL] as string[];
+
+const PRIVACY = 'hadSurePrivacy';
+
+/**
+ * Plays every outside service where there is none. Testers are asked how each request should end (`?host=ask`); for players it
+ * answers by itself. Whoever sees the channel name "davirivuv" is on this test channel: no public server may trust such a client.
+ */
+export class ZVModuleDavirIvuv extends ZVChannelModuleWebmobileBase {
+  override readonly className = 'ZVModuleDavirIvuv';
+  private copied: string | null = null;
+
+  override init(): void {
+    super.init();
+    const uuid = this.sdkUserId.split('_')[1]!;
+    Object.assign(ZVSdkManager.getInstance().channelInfo, {
+      channelName: 'davirivuv',
+      appName: 'Yongxing',
+      uuid,
+      channelUserId: uuid,
+      copChannelId: '0',
+      cdkChannelId: '0',
+      isUseSdkRank: true,
+      isSupportUserCloudStorage: true,
+    });
+    const sim = new Simulation();
+    const all: Answers = {
+      ...accountAnswers(sim, (key) => this._hook_getStorage(key)),
+      ...adAnswers(sim),
+      ...deviceAnswers(sim),
+      ...townAnswers(sim),
+    };
+    for (const [command, answer] of Object.entries(all)) {
+      sdkBus.addListener(command, last.includes(command) ? PRIORITY.NONE : FIRST, (event) => {
+        const setting = servedBy[command];
+        if (setting && ZVConfig.get(setting)) return;
+        if (!goesOn.includes(command)) event.stopImmediatePropagation();
+        answer(event.data);
+      });
+    }
+    sdkBus.addListener(CMD.CMD_SET_VERSION, FIRST, () => this.onCmdSetVersion());
+  }
+
+  /** Comes back at each start until the player has agreed. Where no document is set there is nothing to agree to. */
+  private onCmdSetVersion(): void {
+    const storage = ZVStorageManager.getInstance();
+    const documents = ZVConfig.get<{ name: string; url: string }[] | undefined>('t_sdk_privacyPolicy_dataArray') ?? [];
+    if (documents.length === 0 || (storage.getStorage(PRIVACY) || '0') !== '0') return;
+    const agree = () => void storage.setStorage(PRIVACY, '1');
+    ZVSdkManager.getInstance().moduleCheckerManager.alertPrivacy('温馨提示', documents, ['拒绝', '同意'], [null, agree]);
+  }
+
+  // A page may write the clipboard but not read it: what the game copied itself can be pasted all the same.
+  override _hook_isSupportClipboard(): boolean {
+    return true;
+  }
+  override _hook_getClipboardData(callback: (text: string | null) => void): void {
+    platform.after(0, () => callback(this.copied));
+  }
+  override _hook_setClipboardData(text: string, callback: (done: boolean) => void): void {
+    this.copied = text;
+    super._hook_setClipboardData(text, callback);
+  }
+}

@@ -1,0 +1,174 @@
+import { POST_TITLE_TYPE, POST_TYPE1, POST_TYPE2, townWrites } from '#content/town/letters';
+import { people, type Townsman } from '#content/town/people';
+import { platform } from '@/engine/platform/platform';
+import { ZVStorageManager } from '../../ZVStorageManager';
+import { DAY, dayOf, drawn, pick } from './drawn';
+import { keysOf, lookOf } from './helpGroups';
+import type { TownBoards } from './TownBoards';
+
+interface Letter {
+  title: string;
+  content: string;
+  /** From when on it lies in the box. */
+  due: number;
+}
+interface Application {
+  due: number;
+  group: number;
+  postId: string;
+  equipIds: unknown;
+}
+interface PostSave {
+  boxes: Record<string, Letter[]>;
+  applications: Application[];
+  /** Box → the last day on which the town thought of its owner. */
+  visited: Record<string, number>;
+}
+
+const KEY = 'ZVModuleDavirIvuv.mail';
+/** A box that nobody empties keeps its newest letters. */
+const BOX = 50;
+const MINUTE = 60_000;
+const isPostId = (id: string): boolean => /^\d+_\d+$/.test(id);
+const neighbours = new Map(people.map((person) => [person.postId, person]));
+
+function read(text: unknown): Record<string, unknown> {
+  try {
+    return (JSON.parse(String(text)) as Record<string, unknown> | null) ?? {};
+  } catch {
+    return {};
+  }
+}
+
+/** The post: letters between players, and a town that writes back. Every letter is handed over once. */
+export class TownPost {
+  private readonly boxes: Map<string, Letter[]>;
+  private applications: Application[];
+  private readonly visited: Map<string, number>;
+
+  constructor(private readonly boards: TownBoards) {
+    const saved = ZVStorageManager.getInstance().getRecord<PostSave>(KEY);
+    this.boxes = new Map(Object.entries(saved.boxes ?? {}));
+    this.visited = new Map(Object.entries(saved.visited ?? {}));
+    this.applications = saved.applications ?? [];
+  }
+
+  send(userIds: readonly string[], title: string, content: string): boolean {
+    for (const id of userIds.map(String)) {
+      const neighbour = neighbours.get(id);
+      if (neighbour) this.receive(neighbour, title, content);
+      else if (!isPostId(id) || this.hasOwner(id)) this.put(id, { title, content, due: 0 });
+      // Letters to a number that nobody has are lost, as everywhere.
+    }
+    return this.save();
+  }
+
+  fetch(userId: string): { title: string; content: string }[] {
+    this.letTownAct(userId);
+    const now = platform.now();
+    const box = this.boxes.get(userId) ?? [];
+    this.boxes.set(
+      userId,
+      box.filter(({ due }) => due > now),
+    );
+    this.save();
+    return box.filter(({ due }) => due <= now).map(({ title, content }) => ({ title, content }));
+  }
+
+  /** Whoever applied to a group of the town is let in after a minute, while there is room. */
+  settle(): void {
+    const now = platform.now();
+    const due = this.applications.filter((application) => application.due <= now);
+    if (due.length === 0) return;
+    this.applications = this.applications.filter((application) => application.due > now);
+    for (const { group, postId, equipIds } of due) {
+      const { places } = this.boards;
+      const members = places.members(group);
+      const president = neighbours.get(String(members[0]?.postId));
+      const place = keysOf(group).find((key) => !members.some(({ uid }) => uid === key));
+      if (!president || !place || members.some((member) => member.postId === postId) || members.length >= 4) continue;
+      const seen = String(Math.ceil((now - DAY) / 1000));
+      const entry = { uid: place, score: '0', postId, wishList: '', messageId: '', advCount: '0', helpCount: '0', lastCheckInTime: '' };
+      places.write({ ...entry, lastOnlinetime: seen, equipIds: JSON.stringify(equipIds ?? []) });
+      this.write(president, postId, { type2: POST_TYPE2.applyResult, ...townWrites.accepted, due: now });
+    }
+    this.boards.save();
+    this.save();
+  }
+
+  // ——— how people of the town take a letter
+
+  private receive(person: Townsman, title: string, content: string): void {
+    const now = platform.now();
+    const letter = read(content);
+    const type = Number(read(title || '{}').type ?? POST_TITLE_TYPE.default);
+    if (type === POST_TITLE_TYPE.applyToJoinGuild) {
+      const { guildId, applicantPostId, equipIds } = letter;
+      this.applications.push({ due: now + MINUTE, group: Number(guildId), postId: String(applicantPostId), equipIds });
+    } else if (type === POST_TITLE_TYPE.inviteBigFlash) {
+      const { headwear, cloth, hair, dye } = person.look;
+      const agreed = { agreerPostId: person.postId, headwearId: headwear, clothId: cloth, hairStyleId: hair, hairDyeId: dye };
+      const answer = { title: JSON.stringify({ type: POST_TITLE_TYPE.agreeBigFlash }), content: JSON.stringify(agreed), due: now + MINUTE };
+      this.put(String(letter.inviterPostId), answer);
+    } else if (type === POST_TITLE_TYPE.default && letter.sendUserId) {
+      // Tomorrow morning, with one to three small things.
+      const morning = new Date(now).setHours(24 + 8, 0, 0, 0);
+      const things = townWrites.sendItemIds.filter((id) => drawn(person.uid, morning, id) < 0.5).slice(0, 3);
+      const items = (things.length ? things : [pick(townWrites.sendItemIds, person.uid, morning)]).map((id): [number, number] => [id, 1]);
+      const text = { preId: pick(townWrites.preIds, person.uid, morning), contentId: pick(townWrites.contentIds, person.uid, morning) };
+      this.write(person, String(letter.sendUserId), { type2: POST_TYPE2.reply, ...text, items, due: morning, roleId: letter.roleId });
+    }
+  }
+
+  private write(
+    person: Townsman,
+    receiveUserId: string,
+    letter: { type2: number; preId: number; contentId: number; due: number; items?: unknown; roleId?: unknown },
+  ): void {
+    const { type2, preId, contentId, due, items = [], roleId = 1 } = letter;
+    const to = { type1: POST_TYPE1.simple, type2, sendUserId: person.postId, receiveUserId, titleId: preId, contentId };
+    this.put(receiveUserId, { title: '', content: JSON.stringify({ ...to, equipIds: lookOf(person), items, senderUuid: person.uid, roleId }), due });
+  }
+
+  /** Once a day somebody fulfils the player's wish, and somebody wants to join the player's group. */
+  private letTownAct(postId: string): void {
+    this.settle();
+    const now = platform.now();
+    const today = dayOf(now);
+    if (!isPostId(postId) || neighbours.has(postId) || this.visited.get(postId) === today) return;
+    this.visited.set(postId, today);
+    const { places, groups } = this.boards;
+    const own = places.find(({ postId: holder }) => holder === postId);
+    const wish = read(own?.wishList || '[]');
+    if (Array.isArray(wish) && wish.length > 0) {
+      const helper = pick(people, postId, today);
+      this.write(helper, postId, { type2: POST_TYPE2.fillWish, ...townWrites.wish, items: wish, due: now });
+    }
+    const group = groups.find(({ postId: president }) => president === postId);
+    if (!group) return;
+    const members = places.members(Number(group.uid)).map((member) => member.postId);
+    const applicant = pick(
+      people.slice(32).filter((person) => !members.includes(person.postId)),
+      postId,
+      today,
+    );
+    const applies = { applicantPostId: applicant.postId, applyTime: now, guildId: group.uid, equipIds: lookOf(applicant) };
+    this.put(postId, { title: JSON.stringify({ type: POST_TITLE_TYPE.applyToJoinGuild }), content: JSON.stringify(applies), due: now });
+  }
+
+  private hasOwner(postId: string): boolean {
+    const [, place = ''] = postId.split('_');
+    return this.boards.get('5').byRanks([place]).length > 0;
+  }
+  private put(id: string, letter: Letter): void {
+    this.boxes.set(id, [...(this.boxes.get(id) ?? []), letter].slice(-BOX));
+  }
+  private save(): boolean {
+    const record: PostSave = {
+      boxes: Object.fromEntries(this.boxes),
+      applications: this.applications,
+      visited: Object.fromEntries(this.visited),
+    };
+    return ZVStorageManager.getInstance().setRecord(KEY, record);
+  }
+}

@@ -1,0 +1,103 @@
+import { chessBoards } from '#content/town/chessBoards';
+import { forecast } from '#content/town/forecast';
+import { nameOf, people } from '#content/town/people';
+import { platform } from '@/engine/platform/platform';
+import { ZVBase64 } from '../../ZVBase64';
+import { DAY, dayOf, drawn } from './drawn';
+import type { RankEntry } from './RankBoard';
+
+const name64 = (i: number): string => ZVBase64.encode(nameOf(i));
+const uidOf = (i: number): string => people[i]?.uid ?? `town_${i + 1}`;
+
+/** The season's challenge: a week's money, most of it with the few at the top, growing while the month goes on. */
+function challengers(): RankEntry[] {
+  const date = new Date(platform.now());
+  const grown = 0.35 + 0.65 * Math.min(1, date.getDate() / 28);
+  const month = date.getFullYear() * 12 + date.getMonth();
+  return Array.from({ length: 300 }, (_, i) => {
+    const assets = Math.round((120 + 4200 * Math.exp(-i / 60)) * grown * (0.85 + 0.3 * drawn(uidOf(i), month)));
+    // "1", nine digits of money, six for how early it was reached.
+    return { uid: uidOf(i), score: `1${String(assets).padStart(9, '0')}500000`, base64Name: name64(i) };
+  });
+}
+
+/** Votes of everybody for everything that was ever to be chosen; the turn in front keeps the turns apart. */
+const voted = (): RankEntry[] =>
+  forecast.flatMap(({ turn, from, until, candidates }) => {
+    const opened = new Date(...from).getTime();
+    const part = Math.max(0, Math.min(1, (platform.now() - opened) / (new Date(...until).getTime() - opened)));
+    return candidates.map((uid) => {
+      const votes = Math.round(40_000 * part * (0.2 + 0.8 * drawn('vote', uid)));
+      return { uid: String(uid), score: String(turn * 100_000_000 + votes) };
+    });
+  });
+
+/** From 20 January on, for as long as the street stands. */
+const NEW_YEAR = { month: 0, day: 20, days: 40 } as const;
+const newYearDays = (): number => {
+  const date = new Date(platform.now());
+  const passed = (date.getTime() - new Date(date.getFullYear(), NEW_YEAR.month, NEW_YEAR.day).getTime()) / DAY;
+  return passed > 0 && passed < NEW_YEAR.days ? passed : 0;
+};
+const celebrating = (): RankEntry[] => {
+  const part = newYearDays() / NEW_YEAR.days;
+  if (part === 0) return [];
+  return people.slice(0, 24).map(({ uid, pace, look: { headwear, cloth, hair, dye } }, i) => ({
+    uid,
+    score: String(Math.round(12_000 * part * pace)),
+    base64Name: name64(i),
+    clothStr: [headwear, cloth, hair, dye].join('_'),
+  }));
+};
+/** All that everybody brings together: full on the seventh day. */
+const together = (): RankEntry[] => [{ uid: 'all', score: String(Math.round(91_700_000 * newYearDays())) }];
+
+/** Scores fall with the time of moving in, so a letterbox keeps its number for ever. */
+const FIRST_MOVED_IN = Date.UTC(2023, 0, 2);
+const letterboxes = (): RankEntry[] =>
+  Array.from({ length: 100 + people.length }, (_, i) => ({
+    uid: i < 100 ? `office_${i + 1}` : people[i - 100]!.uid,
+    score: String(9_999_999_999_999 - FIRST_MOVED_IN - i * 3_600_000),
+  }));
+
+/** Two for each level of the ladder. */
+const fighters = (): RankEntry[] =>
+  Array.from({ length: 60 }, (_, i) => {
+    const level = 1 + Math.floor(i / 2);
+    const robot = { hfRobotId: String(people[i]?.robot ?? 1 + (i % 5)), hfRobotLevel: String(1 + Math.floor(level / 3)), hfProps: '[]' };
+    return { uid: uidOf(i), score: String(level), base64Name: name64(i), ...robot };
+  });
+
+/** True score times a million, and below it how often it was played. */
+const CHESS = 1_000_000;
+const puzzles = (): RankEntry[] =>
+  chessBoards.map((map, i) => {
+    const person = people[i % people.length]!;
+    const played = Math.min(900, Math.floor((dayOf(platform.now()) - 19_000) * person.pace * drawn('played', i) * 0.5));
+    const likes = Math.floor(played * 0.3 * drawn('liked', i));
+    return {
+      uid: `${person.uid}_${i + 1}_1`,
+      score: String((1000 + likes) * CHESS + played),
+      startScore: String(1000 * CHESS),
+      map: JSON.stringify(map),
+      roleUid: `${person.uid}_1`,
+    };
+  });
+
+/** A period's influence: the eager ones are known by everybody. */
+const influential = (rankId: string): RankEntry[] =>
+  Array.from({ length: 50 }, (_, i) => ({ uid: uidOf(i), score: String(Math.round(60 + 2400 * (people[i]?.pace ?? 0.3) ** 2 * drawn(rankId, i))) }));
+
+/** What the town brings to each board by itself. */
+export const townPeople: Record<string, () => RankEntry[]> = {
+  1: challengers,
+  2: voted,
+  3: celebrating,
+  4: together,
+  5: letterboxes,
+  10: fighters,
+  12: puzzles,
+};
+/** Boards of the influence contest are named after their period. */
+export const peopleOf = (rankId: string): (() => RankEntry[]) | undefined =>
+  Object.hasOwn(townPeople, rankId) ? townPeople[rankId] : rankId.startsWith('influence') ? () => influential(rankId) : undefined;

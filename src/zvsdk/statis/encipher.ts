@@ -1,0 +1,9 @@
+/** AES-GCM under a key made from the setting's text; the random start stands in front. Base64, as a request's whole body. */
+export async function encipher(text: string, secret: string): Promise<string> {
+  const { subtle } = crypto;
+  const raw = await subtle.digest('SHA-256', new TextEncoder().encode(secret));
+  const key = await subtle.importKey('raw', raw, 'AES-GCM', false, ['encrypt']);
+  const iv = crypto.getRandomValues(new Uint8Array(12));
+  const data = new Uint8Array(await subtle.encrypt({ name: 'AES-GCM', iv }, key, new TextEncoder().encode(text)));
+  return btoa([...iv, ...data].map((byte) => String.fromCharCode(byte)).join(''));
+}
