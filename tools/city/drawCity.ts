@@ -1,6 +1,5 @@
 import * as city from '#art/gen/city';
 import type { Drawing } from '#art/picture';
-import { groundSvg } from '#art/scenes/ground';
 import { placeArt } from '#art/scenes/places';
 import { palm } from '#art/scenes/props';
 import * as plan from '#content/city/plan';
@@ -8,10 +7,8 @@ import { packSheet } from '../art/packSheet';
 import type { AssetOutput } from '../assetOutput';
 import { buildMap } from './buildMap';
 import { buildMesh } from './buildMesh';
-import { grounds } from './walkable';
-
-/** Side of a ground picture in map units. */
-export const TILE = 1024;
+import { drawGround } from './drawGround';
+import { drawSmallMap } from './drawSmallMap';
 
 const small: Record<string, Drawing> = {
   ...Object.fromEntries(
@@ -65,13 +62,6 @@ export async function drawCity(out: AssetOutput): Promise<void> {
     if (Object.keys(lit).length > 0) await packSheet(out, `map-${district}-lit`, under(lit), 1, 80);
   }
 
-  for (const [left, bottom, right, top] of grounds) {
-    for (let x = Math.floor(left / TILE); x * TILE < right; x++) {
-      for (let y = Math.floor(bottom / TILE); y * TILE < top; y++) {
-        const svg = groundSvg({ x: x * TILE, y: (y + 1) * TILE, size: TILE });
-        // A shape may reach beyond the tile; what lies outside is not drawn.
-        await packSheet(out, `ground-${x}_${y}`, { [`map/ground/${x}_${y}`]: { width: TILE, height: TILE, svg } }, 1, 78);
-      }
-    }
-  }
+  await drawGround(out);
+  await drawSmallMap(out);
 }

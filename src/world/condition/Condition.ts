@@ -1,6 +1,6 @@
-import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { Const, E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { ITEM_ID_GOLD } from '@/zvframework/ItemId';
+
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { random } from '@/zvframework/tools/random';
 import { EXPRESSION } from './EXPRESSION';
@@ -79,7 +79,7 @@ export class Condition {
   static addAttris(name: string, value: number, reason: string): void {
     const state = bodyStates[name];
     if (state) game.mgrPlayerState.addStateByType(state, value);
-    else if (name === 'mo') game.mgrBag.addItemAmount(ITEM_ID_GOLD, value, reason);
+    else if (name === 'mo') game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, value, reason);
   }
 
   private static command(name: string, value: string): void {

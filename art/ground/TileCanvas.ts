@@ -1,0 +1,69 @@
+/** [left, bottom, right, top] in map units, y up. */
+export type Box = readonly [left: number, bottom: number, right: number, top: number];
+
+/** How far a picture reaches over its edges, so that no hairline shows between two of them. */
+export const OVERLAP = 1;
+
+/** What the ground is painted on. Drawings have the map's x, and its y turned round, since pictures grow downward. */
+export interface GroundCanvas {
+  /** Off on small maps, where nobody sees a blade of grass. */
+  readonly fine: boolean;
+  /** `box` holds the whole drawing. */
+  add(box: Box, svg: string): void;
+}
+
+/** Takes the drawings of the whole map and hands each picture only what lies on it. */
+export class TileCanvas implements GroundCanvas {
+  readonly fine = true;
+  /** "<column>_<row>" → drawings, the lowest first. */
+  private readonly tiles = new Map<string, string[]>();
+
+  constructor(
+    readonly size: number,
+    grounds: readonly Box[],
+  ) {
+    for (const ground of grounds) for (const key of this.keys(ground, 0)) this.tiles.set(key, []);
+  }
+
+  private *keys([left, bottom, right, top]: Box, more: number): Generator<string> {
+    const at = (value: number) => Math.floor(value / this.size);
+    for (let column = at(left - more); column < (right + more) / this.size; column++)
+      for (let row = at(bottom - more); row < (top + more) / this.size; row++) yield `${column}_${row}`;
+  }
+
+  add(box: Box, svg: string): void {
+    for (const key of this.keys(box, 2 * OVERLAP)) this.tiles.get(key)?.push(svg);
+  }
+
+  /** Each picture as an SVG of `size` units and the overlap. */
+  *pictures(): Generator<{ key: string; svg: string }> {
+    const side = this.size + 2 * OVERLAP;
+    for (const [key, drawings] of this.tiles) {
+      const [column = 0, row = 0] = key.split('_').map(Number);
+      const view = [column * this.size - OVERLAP, -(row + 1) * this.size - OVERLAP, side, side];
+      yield {
+        key,
+        svg: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${view.join(' ')}" width="${side}" height="${side}">${drawings.join('')}</svg>`,
+      };
+    }
+  }
+}
+
+/** The same number from 0 to 1 for the same place, whichever picture asks. */
+export function noise(x: number, y: number, salt = 0): number {
+  let h = Math.imul(Math.round(x) ^ 0x9e3779b9, 0x85ebca6b) ^ Math.imul(Math.round(y) + salt * 7919, 0xc2b2ae35);
+  h = Math.imul(h ^ (h >>> 15), 0x2c1b3c6d);
+  h = Math.imul(h ^ (h >>> 13), 0x297a2d39);
+  return ((h ^ (h >>> 16)) >>> 0) / 4294967296;
+}
+
+/** Goes over the cells of a grid that meet a box; the grid begins at the box's upper left corner. */
+export function forCells(
+  [left, bottom, right, top]: Box,
+  width: number,
+  height: number,
+  visit: (x: number, y: number, w: number, h: number) => void,
+): void {
+  for (let y = top; y > bottom; y -= height)
+    for (let x = left; x < right; x += width) visit(x, y, Math.min(width, right - x), Math.min(height, y - bottom));
+}

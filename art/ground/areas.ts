@@ -1,0 +1,93 @@
+import * as plan from '#content/city/plan';
+import { line, oval, rect } from '../gen/svg';
+import { grass, HALL, kerb, PAVING, plain, RED_STONE, slabs, tufts } from './surfaces';
+import { type Box, forCells, type GroundCanvas, noise } from './TileCanvas';
+
+/** Fallen petals. */
+function petals(canvas: GroundCanvas, box: Box): void {
+  if (!canvas.fine) return;
+  forCells(box, 46, 40, (x, y) => {
+    if (noise(x, y, 41) > 0.62) return;
+    const cx = Math.round(x + 40 * noise(x, y, 42));
+    const cy = Math.round(y - 34 * noise(x, y, 43));
+    canvas.add([cx - 6, cy - 5, cx + 6, cy + 5], oval(cx, -cy, 4.4, 2.6, noise(x, y, 44) < 0.5 ? '#ffc4d6' : '#ff9fbd'));
+  });
+}
+
+function peachGarden(canvas: GroundCanvas, box: Box): void {
+  const [left, bottom, right, top] = box;
+  grass(canvas, wider(box));
+  const middle = -(bottom + top) / 2;
+  const way = `M${left - 40} ${middle + 160}C${left + 700} ${middle - 260} ${right - 800} ${middle + 380} ${right + 40} ${middle - 120}`;
+  canvas.add(box, line(way, '#c9a673', 118) + line(way, '#e6c99a', 106));
+  petals(canvas, box);
+}
+
+/** As far as the pictures of a place reach beyond it. */
+const BEYOND = 1100;
+const wider = ([left, bottom, right, top]: Box): Box => [left - BEYOND, bottom - BEYOND, right + BEYOND, top + BEYOND];
+
+const floors: Record<string, (canvas: GroundCanvas, box: Box) => void> = {
+  AreaPigFarm(canvas, box) {
+    grass(canvas, wider(box));
+    // The village lane, with its ruts.
+    const lane: Box = [box[0] - BEYOND, -855, box[2] + BEYOND, -745];
+    plain(canvas, [lane[0], lane[1] - 6, lane[2], lane[3] + 6], '#c9a673');
+    plain(canvas, lane, '#dfc08f');
+    for (const y of [-825, -780]) canvas.add([lane[0], y - 6, lane[2], y + 6], rect(lane[0], -y - 4, lane[2] - lane[0], 8, '#d2b07c', 4));
+  },
+  AreaYear2024(canvas, box) {
+    slabs(canvas, wider(box), PAVING);
+    const street: Box = [box[0] - BEYOND, -1000, box[2] + BEYOND, -600];
+    slabs(canvas, street, RED_STONE);
+    kerb(canvas, street, 'tb');
+    // Round the fireworks, and up to the stage.
+    canvas.add(
+      [16950, -210, 18450, 960],
+      oval(17700, -375, 700, 540, '#f6cfae') + oval(17700, -375, 640, 490, '#f1e1c6') + oval(17700, -375, 240, 180, '#f6cfae'),
+    );
+    plain(canvas, [20230, -120, 20470, 520], '#e2553f');
+    for (const x of [20238, 20456]) plain(canvas, [x, -120, x + 6, 520], '#ffd23f');
+  },
+  AreaMuseum(canvas, box) {
+    plain(canvas, wider(box), '#7a6070');
+    slabs(canvas, box, HALL);
+    const [left, bottom, right, top] = box;
+    // A runner leads past the stands.
+    for (const y of [bottom + 60, bottom + 560, bottom + 1060]) {
+      plain(canvas, [left + 120, y, right - 120, y + 96], '#b9473a', 10);
+      plain(canvas, [left + 130, y + 9, right - 130, y + 87], '#d2604c', 6);
+    }
+    plain(canvas, [left, top - 160, right, top], '#d5bf9f');
+  },
+  AreaCollapse(canvas, box) {
+    plain(canvas, wider(box), '#574b63');
+    plain(canvas, box, '#8d7f95', 40);
+    const [left, bottom, right, top] = box;
+    forCells([left + 60, bottom + 170, right - 300, top - 60], 210, 130, (x, y) => {
+      const chance = noise(x, y, 45);
+      const cx = x + 200 * noise(x, y, 46);
+      const cy = y - 120 * noise(x, y, 47);
+      const wide = 50 + 90 * chance;
+      canvas.add([cx - wide, cy - wide, cx + wide, cy + wide], oval(cx, -cy, wide, wide * 0.42, chance < 0.5 ? '#84768d' : '#978a9e'));
+      if (chance > 0.4)
+        canvas.add(
+          [cx - 20, cy - 20, cx + 20, cy + 20],
+          oval(cx + 3, -cy + 3, 13, 7, '#6f6279') + oval(cx, -cy, 12, 8, '#aa9db0') + oval(cx - 3, -cy - 2, 6, 3, '#bdb2c2'),
+        );
+    });
+  },
+  AreaPeachGarden1: peachGarden,
+  AreaPeachGarden2: peachGarden,
+};
+
+/** The places off the city, each with a floor of its own. */
+export function areas(canvas: GroundCanvas): void {
+  for (const { name, x, y, width, height } of plan.areas) {
+    const box: Box = [x, y, x + width, y + height];
+    const floor = floors[name];
+    if (!floor) throw new Error(`art/ground/areas.ts: ${name} has no floor`);
+    floor(canvas, box);
+    if (name === 'AreaPigFarm') tufts(canvas, box, { every: 130, flowers: 0.8 });
+  }
+}

@@ -1,2 +1,0 @@
-/** Things that the code itself names. */
-export const ITEM_ID_GOLD = 2;

@@ -1,0 +1,41 @@
+import * as city from '#art/gen/city';
+import { paintGround } from '#art/ground/paintGround';
+import type { Box } from '#art/ground/TileCanvas';
+import { placeArt } from '#art/scenes/places';
+import { palm } from '#art/scenes/props';
+import * as plan from '#content/city/plan';
+
+const overlap = (a: Box, b: Box): boolean => a[0] < b[2] && b[0] < a[2] && a[1] < b[3] && b[1] < a[3];
+/** What stands reaches this far above and beside its place. */
+const AROUND = 260;
+
+const crowns = ['#6fbf4f', '#8fcf5a', '#7cc75a'];
+
+/** A part of the town with all that stands in it, as an SVG in map units with y turned round. `fine` shows the blades of grass, too. */
+export function paintTown(view: Box, fine: boolean): string {
+  const ground: string[] = [];
+  paintGround({ fine, add: (box, svg) => overlap(box, view) && ground.push(svg) });
+
+  const things: { y: number; svg: string }[] = [];
+  const stand = (x: number, y: number, scale: number, draw: () => string): void => {
+    if (overlap([x - AROUND, y - AROUND, x + AROUND, y + AROUND], view))
+      things.push({ y, svg: `<g transform="translate(${x} ${-y}) scale(${scale})">${draw()}</g>` });
+  };
+  for (const [i, place] of Object.values(plan.places).flat().entries()) {
+    const [ax, ay] = place.anchor ?? [0.5, 0];
+    const left = place.x - place.width * ax;
+    const top = place.y + place.height * (1 - ay);
+    if (place.body === 'over' || !overlap([left - AROUND, top - place.height, left + place.width + AROUND, top + AROUND], view)) continue;
+    const art = placeArt(place, i + 3);
+    if (art) things.push({ y: place.y, svg: `<g transform="translate(${left} ${-top})">${art.day.svg}</g>` });
+  }
+  for (const [kind, x, y] of plan.trees) stand(x, y, 1.1, () => (kind === 13 || kind === 14 ? palm() : city.tree(kind, crowns[kind % 3])));
+  for (const [x, y] of plan.shakeTrees) stand(x, y, 1.1, () => city.tree(5));
+  if (fine) {
+    for (const [x, y] of plan.bushes) stand(x, y, 1, () => city.bush());
+    for (const [x, y] of plan.lamps) stand(x, y, 1.1, () => city.lamp());
+    for (const [x, y] of plan.benches) stand(x - 30, y, 0.8, () => city.bench());
+  }
+  things.sort((a, b) => b.y - a.y);
+  return [...ground, ...things.map(({ svg }) => svg)].join('');
+}
