@@ -1,6 +1,7 @@
-import { BONES, type Face, type Part, parts, person } from '#art/gen/person';
+import { BONES, type Face, type Look, type Part, parts, person } from '#art/gen/person';
 import { cast } from '#art/people/cast';
 import { motions } from '#art/people/motions';
+import { wardrobe } from '#art/people/wardrobe';
 import type { Drawing } from '#art/picture';
 import type { Attachment, SkeletonData, SkeletonLook } from '@/engine/skeletonData';
 import type { AssetOutput } from '../assetOutput';
@@ -61,16 +62,36 @@ function skeleton(): SkeletonData {
   };
 }
 
+function figure(name: string, look: Look): Record<string, Drawing> {
+  const front = parts(look);
+  const back = parts(look, 'back');
+  return {
+    ...Object.fromEntries(order.filter((part) => front[part]).map((part) => [`people/${name}/${part}`, partDrawing(front[part])])),
+    [`people/${name}/headBack`]: partDrawing(back.head),
+    [`people/${name}/torsoBack`]: partDrawing(back.torso),
+  };
+}
+
+/** Both players in everything that they can wear: the pictures, and the skins of each. */
+function dress(): { pictures: Record<string, Drawing>; skins: Record<string, Record<string, string>> } {
+  const pictures: Record<string, Drawing> = {};
+  const skins: Record<string, Record<string, string>> = {};
+  for (const role of ['role', 'role2']) {
+    skins[role] = { normal: role };
+    for (const [skin, clothes] of Object.entries(wardrobe)) {
+      Object.assign(pictures, figure(`${role}-${skin}`, { ...cast[role], ...clothes }));
+      skins[role][skin] = `${role}-${skin}`;
+    }
+  }
+  return { pictures, skins };
+}
+
 /** Everybody once for the map, in parts, and once as a portrait with each face. */
 export async function drawPeople(out: AssetOutput): Promise<void> {
   const onMap: Record<string, Drawing> = {};
   const portraits: Record<string, Drawing> = {};
   for (const [name, look] of Object.entries(cast)) {
-    const front = parts(look);
-    const back = parts(look, 'back');
-    for (const part of order) if (front[part]) onMap[`people/${name}/${part}`] = partDrawing(front[part]);
-    onMap[`people/${name}/headBack`] = partDrawing(back.head);
-    onMap[`people/${name}/torsoBack`] = partDrawing(back.torso);
+    Object.assign(onMap, figure(name, look));
     // Face icons: the head in a rounded square of sky.
     portraits[`portrait/${name}/face`] = {
       width: 154,
@@ -82,10 +103,12 @@ export async function drawPeople(out: AssetOutput): Promise<void> {
     }
   }
   await packSheet(out, 'people', onMap, MAP_SCALE);
+  const dressed = dress();
+  await packSheet(out, 'wardrobe', dressed.pictures, MAP_SCALE);
   await packSheet(out, 'portraits', portraits, 1.5, 82);
   out.file('spine/person', 'skeleton', JSON.stringify(skeleton()));
   for (const name of Object.keys(cast)) {
-    const look: SkeletonLook = { rig: 'spine/person', skins: { normal: name } };
+    const look: SkeletonLook = { rig: 'spine/person', skins: dressed.skins[name] ?? { normal: name } };
     out.file(`spine/${name}`, 'skeleton', JSON.stringify(look));
   }
 }

@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
-import type { TableHome } from '@/cfg';
+import type { TableHome, Tables } from '@/cfg';
+import { AD_EVENT_DB_ID, COP_DB_ID, ITEM_REASON_DB_ID, PARTICLE_DB_ID } from '@/cfgIds';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { checkTables } from './checkTables';
-import { readChecks, readTables, type Source } from './readTables';
+import { gather, readChecks, readTables, type Source } from './readTables';
 
 it('finds nothing wrong with the content', async () => {
   expect(checkTables(await readTables(), await readChecks())).toEqual([]);
@@ -34,4 +36,20 @@ it.each<[what: string, sources: Source[], complaints: string[]]>([
   ],
 ])('complains about %s', (_what, sources, complaints) => {
   expect(checkTables(sources, [{ gift_package_db: { 'items[].0': 'item_template_db' } }])).toEqual(complaints);
+});
+
+it.each<[table: keyof Tables, ids: object]>([
+  ['cop_db', COP_DB_ID],
+  ['ad_event_db', AD_EVENT_DB_ID],
+  ['particle_db', PARTICLE_DB_ID],
+  ['item_reason_db', ITEM_REASON_DB_ID],
+])('has a row in %s for every id that code names', async (table, ids) => {
+  const rows = gather(await readTables(), ['common'])[table] ?? {};
+  expect(Object.values(ids).filter((id) => !(id in rows))).toEqual([]);
+});
+
+it('has every item that code names', async () => {
+  const items = gather(await readTables(), ['common']).item_template_db ?? {};
+  const named = Object.entries(ItemConst).filter(([name]) => name.startsWith('ITEM_ID_'));
+  expect(named.filter(([, id]) => !(id in items))).toEqual([]);
 });

@@ -55,8 +55,6 @@ export interface ItemDurabilityRow {
 /** Why an amount changed: the third argument of every change. */
 export interface ItemReasonRow {
   id: number;
-  /** For us, who read statistics. */
-  desc: string;
   /** Largest gain at once that the ranking believes; 20,000 when left out. */
   limit?: number;
 }

@@ -33,8 +33,8 @@ export interface NpcShopRow {
   bHot?: boolean;
   /** A video gives it for nothing. */
   adEventId?: string;
-  /** Only the shop's first row needs it: title and picture of the shop. */
-  dialogParam?: [[title: string, icon: string]];
+  /** Title and picture of the shop; the first row of the shop counts. */
+  dialogParam: [[title: string, icon: string]];
 }
 
 declare module '@/cfg' {

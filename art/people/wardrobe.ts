@@ -1,0 +1,27 @@
+import type { Look } from '../gen/person';
+
+/** What the two players can wear, by the skin of their figures: only what differs from their own look. */
+export const wardrobe: Record<string, Look> = {
+  // Working clothes and the second everyday ones.
+  normal2: { topStyle: 'shirt', top: '#e8705a', bottom: '#5a6b94' },
+  normal3: { topStyle: 'vest', top: '#ff8a2b', under: '#fff3dc', bottom: '#5a6b94', shoes: '#9a6a4c', hat: 'helmet', hatColor: '#ffc53a' },
+  normal4: { topStyle: 'suit', top: '#6b7a94', under: '#dce6f2', bottom: '#4a5570', shoes: '#3d3a50', hat: 'cap', hatColor: '#4a5570' },
+  normal5: { topStyle: 'vest', top: '#4fae7a', under: '#fff3dc', bottom: '#6b6558', shoes: '#9a6a4c' },
+  normal6: { topStyle: 'coat', top: '#ffc53a', under: '#fff3dc', bottom: '#3d4a6b', hat: 'helmet', hatColor: '#ffc53a' },
+  normal012: { topStyle: 'tee', top: '#38a8a0', bottom: '#38a8a0', shoes: '#ffd2a6' },
+
+  // From 新衣裳
+  tee: { topStyle: 'tee', top: '#ffffff' },
+  checked: { topStyle: 'shirt', top: '#d8704a', under: '#ffe2b8', bottom: '#6b5a4a' },
+  sailor: { topStyle: 'tee', top: '#4a86d0', bottom: '#fff3dc' },
+  denim: { topStyle: 'coat', top: '#4f7fc0', under: '#fff3dc', bottom: '#3d5a8a' },
+  hoodie: { topStyle: 'hoodie', top: '#58a6a0', bottom: '#6b6558' },
+  pockets: { topStyle: 'vest', top: '#b8a070', under: '#e8dcc8', bottom: '#7a6a4a' },
+  raincoat: { topStyle: 'coat', top: '#ffe066', under: '#ffe066', bottom: '#ffd23a', shoes: '#4fae7a' },
+  tracksuit: { topStyle: 'hoodie', top: '#3f6fd0', bottom: '#3f6fd0', shoes: '#ffffff' },
+  apron: { topStyle: 'apron', top: '#ff9fb4', under: '#ffffff' },
+  wool: { topStyle: 'coat', top: '#8a5a4a', under: '#f0dcc0', bottom: '#4a3a40', shoes: '#4a3a40' },
+  suit: { topStyle: 'suit', top: '#3d4a6b', under: '#ffffff', bottom: '#3d4a6b', shoes: '#2f2a3d' },
+  festive: { topStyle: 'suit', top: '#c8403a', under: '#ffc53a', bottom: '#8a2f3a', shoes: '#2f2a3d' },
+  golden: { topStyle: 'coat', top: '#e8b040', under: '#fff3dc', bottom: '#5a4a80', shoes: '#e8b040' },
+};

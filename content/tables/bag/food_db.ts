@@ -1,0 +1,24 @@
+import { foods } from '#content/goods/foods';
+import { rows } from '@/cfg';
+import type { FoodRow } from '@/game/bag/rows';
+
+/** What some foods do besides filling. */
+const special: Record<number, Partial<FoodRow>> = {
+  104001303: { excitedDuration: 5 },
+  104001604: { buffId: 704002001 },
+  104001605: { buffId: 704002002 },
+  104001501: { bTall: true, perRatio: 2 },
+  104001711: { stunRatio: 0.3 },
+  104001805: { stunRatio: 0.1 },
+};
+
+/** A large meal takes half an hour, a sweet two minutes. */
+const minutes = (full: number) => Math.min(30, 2 + Math.round(full / 2));
+
+export default rows(
+  'food_db',
+  'common',
+  foods.flatMap(([, , list]) =>
+    list.map(([id, , , , fullNum, healthNum]) => ({ id, fullNum, healthNum, needMins: minutes(fullNum), ...special[id] })),
+  ),
+);

@@ -1,0 +1,13 @@
+import { rows } from '@/cfg';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+
+export default rows('item_durability_db', 'common', [
+  { id: Item.ITEM_ID_MAGNET, durability: 30 },
+  { id: Item.ITEM_ID_MANOR_SHOVEL, durability: 50 },
+  { id: 9301, durability: 40 },
+  { id: 9314, durability: 60 },
+  { id: 9316, durability: 60 },
+  { id: 10002540, durability: 50 },
+  { id: 10002541, durability: 50 },
+  { id: 10002542, durability: 50 },
+]);

@@ -1,0 +1,22 @@
+import { rows } from '@/cfg';
+
+export default rows('player_attri_db', 'common', [
+  {
+    id: 1,
+    name: '力量',
+    desc: '砖头、米袋、沙发，都认得你的肩膀。',
+    effectDesc: '工作收益增加%n%',
+    effectParam: 2,
+    icon: 'icon/flexed-biceps',
+    titleTex: 'icon/flexed-biceps',
+  },
+  {
+    id: 2,
+    name: '技巧',
+    desc: '同样一件事，你能少走两趟。',
+    effectDesc: '工作收益增加%n%',
+    effectParam: 2,
+    icon: 'icon/light-bulb',
+    titleTex: 'icon/light-bulb',
+  },
+]);

@@ -1,0 +1,38 @@
+import { rows } from '@/cfg';
+import { COP_DB_ID } from '@/cfgIds';
+
+/** What holds until the host says otherwise. All that is not named here is off. */
+const values: Record<string, string> = {
+  // Doors that are open in the game as we ship it.
+  b_open_new_main_task: '1',
+  b_open_sign: '1',
+  record_move_in: '1',
+  record_move_out: '1',
+
+  // How often something is offered: percent, real seconds, times.
+  pop_review_ratio: '20',
+  vote_forecast_count: '3',
+  vote_forecast_cd: '300',
+  trial_tip_dis: '30000',
+  trial_tip_cd: '600',
+  trial_tip_count: '2',
+  inerticial_click_cd: '900',
+  inerticial_click_first_interval: '600',
+  gridAdCd_hotGame: '300',
+  banner_open_gap: '60',
+  banner_user_closed_valid_gap: '60',
+
+  // Several in one text: see `cop_process_db`.
+  subscribes: '0|0',
+  gridAdRadios: '0|0|0|0|0|0|0',
+  b_native_banner_button_switchs: '0|0|0|0|0|0|0|0|0|0|0',
+
+  click_speed: '0.04',
+  nativeBannerScale: '1',
+};
+
+export default rows(
+  'cop_db',
+  'common',
+  Object.values(COP_DB_ID).map((id) => ({ id, defaultValue: values[id] ?? '0' })),
+);

@@ -1,0 +1,10 @@
+import { goods } from '#content/goods/goods';
+import { rows } from '@/cfg';
+
+export default rows('item_template_db', 'common', [
+  ...goods('part', '机器人小铺', [
+    [10000048, '旧式机芯', 'gear', 260, '停了很多年，一碰又记起来了。'],
+    [10000049, '金色机芯', 'gear', 520, '小光看见它，眼睛亮了一格。'],
+    [10000123, '自动收集垃圾组件蓝图', 'page-facing-up', 0, '线条很乱，梦想很清楚。'],
+  ]),
+]);

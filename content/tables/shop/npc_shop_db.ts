@@ -1,0 +1,116 @@
+import { foods } from '#content/goods/foods';
+import { priceOf } from '#content/goods/goods';
+import { rows } from '@/cfg';
+import type { ItemTemplateRow } from '@/game/bag/rows';
+import type { NpcShopRow } from '@/game/shop/rows';
+import foodItems from '../bag/foods';
+import money from '../bag/money';
+import presents from '../bag/presents';
+import tools from '../bag/tools';
+
+type Good = Omit<NpcShopRow, 'id' | 'type' | 'dialogParam'> & { id?: number };
+
+const menu = new Map(foods.flatMap(([, , list]) => list.map((food) => [food[0], food] as const)));
+
+/** Eaten standing up. A cart also does something for one's mood, which the same thing out of the bag does not. */
+const eaten = (foodId: number, feelNum = 0, more?: Partial<Good>): Good => {
+  const [, name, icon, price, fullNum, healthNum, desc] = menu.get(foodId)!;
+  return { name, icon: `icon/${icon}`, desc, price, fullNum, healthNum, feelNum, needMins: Math.max(3, Math.round(fullNum / 2)), ...more };
+};
+
+const items = new Map([foodItems, money, presents, tools].flatMap(({ rows }) => rows as ItemTemplateRow[]).map((item) => [item.id, item]));
+/** Goes into the bag, for what a new one costs. */
+const taken = (itemId: number, more?: Partial<Good>): Good => {
+  const item = items.get(itemId)!;
+  return { name: item.name, icon: item.icon, desc: item.desc, price: priceOf(item), itemId, needMins: 2, ...more };
+};
+const done = (
+  name: string,
+  icon: string,
+  price: number,
+  needMins: number,
+  desc: string,
+  states: Pick<NpcShopRow, 'feelNum' | 'fullNum' | 'healthNum'>,
+): Good => ({
+  name,
+  icon: `icon/${icon}`,
+  desc,
+  price,
+  needMins,
+  ...states,
+});
+
+/** The counters of the town. Their numbers never change: options of people name them. */
+const shops: [type: number, title: string, icon: string, goods: Good[]][] = [
+  [1, '包子摊', 'dumpling', [eaten(104001001), eaten(104001002, 0, { bHot: true }), eaten(104001003), eaten(104001004), eaten(104001010)]],
+  [2, '锅盔摊', 'stuffed-flatbread', [eaten(104001007, 1, { bHot: true }), eaten(104001006), eaten(104001011)]],
+  [3, '红薯炉', 'roasted-sweet-potato', [eaten(104001008, 1, { bHot: true }), eaten(104001009), eaten(104001207, 1)]],
+  [4, '糖人摊', 'carousel-horse', [eaten(104001201, 4, { bHot: true }), eaten(104001203, 3)]],
+  [5, '爆米花炉', 'popcorn', [eaten(104001202, 2, { bHot: true })]],
+  [
+    6,
+    '汤婶面摊',
+    'steaming-bowl',
+    [
+      eaten(104001014, 1, { bHot: true }),
+      eaten(104001018, 1),
+      eaten(104001015),
+      done('加辣', 'hot-pepper', 0.5, 2, '汤婶已经加了，这五毛是道谢。', { feelNum: 2 }),
+    ],
+  ],
+  [
+    7,
+    '有福杂货',
+    'convenience-store',
+    [
+      taken(5018, { id: 32, price: 8, needMins: 5, bHot: true }),
+      taken(5018, { id: 34, name: '大号刮刮乐', desc: '格子多，叹气也多。', price: 16, needMins: 5 }),
+      taken(104003101),
+      taken(104003001),
+      taken(104003012),
+      taken(104003013),
+      taken(104003105),
+      taken(104003124),
+    ],
+  ],
+  [
+    8,
+    '街坊诊所',
+    'stethoscope',
+    [taken(104001801), taken(104001802), taken(104001803), taken(104001804), taken(104001805), taken(104001806), taken(104001807)],
+  ],
+  [
+    9,
+    '奶茶铺',
+    'bubble-tea',
+    [eaten(104001601, 4, { bHot: true }), eaten(104001602, 2), eaten(104001603, 1), eaten(104001604, 2), eaten(104001605, 1)],
+  ],
+  [10, '早点铺', 'baguette-bread', [eaten(104001005), eaten(104001012, 0, { bHot: true }), eaten(104001208, 1), eaten(104001501)]],
+  [11, '站前快餐', 'bento-box', [eaten(104001016, 0, { bHot: true }), eaten(104001017), eaten(104001013)]],
+  [12, '老街夜市', 'oden', [eaten(104001204, 2, { bHot: true }), eaten(104001205, 2), eaten(104001206, 2)]],
+  [
+    13,
+    '糕点铺',
+    'moon-cake',
+    [eaten(104001401, 1), eaten(104001402, 1), eaten(104001403, 2), eaten(104001404, 2), eaten(104001405, 1), eaten(104001406, 3)],
+  ],
+  [
+    14,
+    '大众浴池',
+    'hot-springs',
+    [
+      done('泡一池热水', 'bathtub', 10, 60, '骨头先化，烦恼后化。', { feelNum: 8, healthNum: 8, fullNum: -3 }),
+      done('搓个背', 'sponge', 15, 40, '搓下来半斤，轻了一斤。', { feelNum: 10, healthNum: 8, fullNum: -2 }),
+    ],
+  ],
+  [15, '花店', 'bouquet', [taken(104002001), taken(104002002), taken(104002003), taken(104002008)]],
+];
+
+/** Goods without a number of their own: shop × 100 and their place on the counter. */
+export default rows(
+  'npc_shop_db',
+  'common',
+  shops.flatMap(([type, title, icon, goods]) =>
+    goods.map((good, i) => ({ id: type * 100 + i + 1, type, ...good, dialogParam: [[title, `icon/${icon}`]] as NpcShopRow['dialogParam'] })),
+  ),
+);

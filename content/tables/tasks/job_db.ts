@@ -1,0 +1,43 @@
+import { rows } from '@/cfg';
+import type { JobRow } from '@/game/tasks/rows';
+import { E_JOB_ID } from '@/zvframework/Const';
+
+/** 元 of an ordinary game hour at level 1 and at level 10. */
+interface Pay {
+  jobId: number;
+  start: number;
+  top: number;
+  /** Jobs with an exam open by it. */
+  exam?: boolean;
+}
+const learned: Pay[] = [
+  { jobId: E_JOB_ID.garbage, start: 10, top: 18 },
+  { jobId: E_JOB_ID.moveBrick, start: 22, top: 70 },
+  { jobId: E_JOB_ID.securityStaff, start: 40, top: 92, exam: true },
+  { jobId: E_JOB_ID.diversion, start: 30, top: 90, exam: true },
+  { jobId: E_JOB_ID.delivery, start: 38, top: 105, exam: true },
+];
+/** One hour, once a day, and nothing to learn. */
+const simple = [E_JOB_ID.bathReception, E_JOB_ID.netManager, E_JOB_ID.disFlyer, E_JOB_ID.disDrink];
+
+/** Each level asks for more, and pays by the same part more. */
+const needExp = (level: number) => Math.round((100 * level ** 1.5) / 10) * 10;
+const pay = ({ start, top }: Pay, level: number) => Math.round(start * (top / start) ** ((level - 1) / 9));
+const id = (jobId: number, level: number) => jobId * 100 + level;
+
+export default rows('job_db', 'common', [
+  ...learned.flatMap((job) =>
+    Array.from({ length: 10 }, (_, i): JobRow => {
+      const level = i + 1;
+      return {
+        id: id(job.jobId, level),
+        jobId: job.jobId,
+        level,
+        bDefaultUnlocked: job.exam ? 0 : 1,
+        needExp: needExp(level),
+        baseRewardAmount: pay(job, level),
+      };
+    }),
+  ),
+  ...simple.map((jobId): JobRow => ({ id: id(jobId, 1), jobId, level: 1, bDefaultUnlocked: 1, needExp: 0, baseRewardAmount: 18 })),
+]);

@@ -1,0 +1,17 @@
+import { wardrobe } from '#art/people/wardrobe';
+import { checks } from '#content/checks';
+
+export default checks({
+  vehicle_db: {
+    itemId: 'item_template_db',
+    'upNeedItems[].0': 'item_template_db',
+    'repairCost[].0': 'item_template_db',
+    'fragmentIds[]': 'item_template_db',
+  },
+  role_cloth_db: {
+    id: 'item_template_db',
+    'buffIds[]': 'buff_db',
+    adEventId: 'ad_event_db',
+    rule: ({ skinName }) => !(skinName in wardrobe) && `wants the skin ${skinName}: draw it in art/people/wardrobe.ts`,
+  },
+});

@@ -1,0 +1,79 @@
+import { rows } from '@/cfg';
+import type { VehicleRow } from '@/game/town/rows';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+
+const SCREW = 104003201;
+const GEAR = 104003202;
+const CHAIN = 104003203;
+const OLD_WHEEL = 104003207;
+
+interface Vehicle {
+  item: number;
+  desc: string;
+  fragments: number[];
+  modules: number;
+  /** Map units a second at each level. */
+  speeds: number[];
+}
+
+// A walker does 160: the bicycle is half as quick again, the e-bike twice as quick at its best.
+const vehicles: Vehicle[] = [
+  { item: Item.ITEM_ID_BICYCLE, desc: '链条会响，风会笑。', fragments: [], modules: 1, speeds: [230, 240, 250, 260, 270] },
+  {
+    item: Item.ITEM_ID_PHC,
+    desc: '站着就到了。',
+    fragments: [Item.ITEM_ID_PHC_FRAGMENT1, Item.ITEM_ID_PHC_FRAGMENT2, Item.ITEM_ID_PHC_FRAGMENT3, Item.ITEM_ID_PHC_FRAGMENT4],
+    modules: 2,
+    speeds: [250, 262, 274, 286, 300],
+  },
+  {
+    item: Item.ITEM_ID_SKATE,
+    desc: '帅是帅，得会停。',
+    fragments: [Item.ITEM_ID_SKATE_FRAGMENT1, Item.ITEM_ID_SKATE_FRAGMENT2, Item.ITEM_ID_SKATE_FRAGMENT3, Item.ITEM_ID_SKATE_FRAGMENT4],
+    modules: 2,
+    speeds: [250, 262, 274, 286, 300],
+  },
+  {
+    item: Item.ITEM_ID_DPC,
+    desc: '后座能带一个人，或者六箱水果。',
+    fragments: [Item.ITEM_ID_DPC_FRAGMENT1, Item.ITEM_ID_DPC_FRAGMENT2, Item.ITEM_ID_DPC_FRAGMENT3, Item.ITEM_ID_DPC_FRAGMENT4],
+    modules: 3,
+    speeds: [290, 302, 314, 327, 340],
+  },
+];
+
+const level = ({ item, desc, fragments, modules }: Vehicle, speed: number, i: number): Omit<VehicleRow, 'id'> => ({
+  itemId: item,
+  // Across the city once, three times, six, ten: a week of riding to work for each level.
+  distance: [15, 45, 90, 150, 0][i]! * 1000,
+  upNeedItems: [
+    [SCREW, 4 + 4 * i],
+    [GEAR, 1 + i],
+    [CHAIN, 1 + i],
+  ],
+  speed,
+  speedDesc: `最高速度 ${speed}`,
+  desc,
+  fragmentIds: fragments,
+  repairCost: [
+    [Item.ITEM_ID_GOLD, 120],
+    [OLD_WHEEL, 1],
+  ],
+  moduleSlotAmount: modules,
+  roleMoveAnim: 'ride',
+  roleIdleAnim: 'idle',
+  roleMoveAnimDelivery: 'ride',
+  roleMoveAnimSecurity: 'ride',
+  roleMoveAnimLoveLeaflet: 'ride',
+  backMoveAnim: '',
+  frontMoveAnim: '',
+  backIdleAnim: '',
+  frontIdleAnim: '',
+  playMoveAnimRatio: 0.4,
+});
+
+export default rows(
+  'vehicle_db',
+  'common',
+  vehicles.flatMap((vehicle, v) => vehicle.speeds.map((speed, i) => ({ id: (v + 1) * 10 + i + 1, ...level(vehicle, speed, i) }))),
+);

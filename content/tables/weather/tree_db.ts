@@ -1,0 +1,36 @@
+import { shakeTrees } from '#content/city/plan';
+import { rows } from '@/cfg';
+
+const [LETTER, TICKET, BLOSSOM] = [5017, 5018, 5006];
+const [CONE, LEAF, FEATHER, NEST, HONEY] = [104003401, 104003402, 104003403, 104003406, 104003408];
+
+/** [item id, weight]. A ticket or a letter now and then, the rest is what trees have. */
+const sorts: [number, number][][] = [
+  [
+    [BLOSSOM, 70],
+    [FEATHER, 20],
+    [NEST, 6],
+    [TICKET, 2],
+    [LETTER, 2],
+  ],
+  [
+    [CONE, 70],
+    [FEATHER, 18],
+    [HONEY, 6],
+    [TICKET, 4],
+    [LETTER, 2],
+  ],
+  [
+    [LEAF, 70],
+    [FEATHER, 18],
+    [NEST, 8],
+    [TICKET, 2],
+    [LETTER, 2],
+  ],
+];
+
+export default rows(
+  'tree_db',
+  'common',
+  shakeTrees.map((_, i) => ({ id: i + 1, dropItems: sorts[i % sorts.length]! })),
+);

@@ -1,0 +1,25 @@
+import { rows } from '@/cfg';
+import type { TreeDropRow } from '@/game/weather/rows';
+
+const drop = (id: number, name: string, dailyLimitCount = 0, maxAmount = 0): TreeDropRow => ({
+  id,
+  name,
+  dailyLimitCount,
+  maxAmount,
+  item: [id],
+  catId: 0,
+});
+
+export default rows('tree_drop_db', 'common', [
+  drop(5006, '樱花'),
+  drop(5017, '一封信', 1),
+  drop(5018, '刮刮乐', 1),
+  drop(5019, '香菇'),
+  drop(5020, '平菇'),
+  drop(5021, '松蘑'),
+  drop(104003401, '松果'),
+  drop(104003402, '红叶'),
+  drop(104003403, '羽毛'),
+  drop(104003406, '鸟窝', 2, 10),
+  drop(104003408, '野蜂蜜', 1, 5),
+]);
