@@ -28,6 +28,7 @@ export function startHost({ now, seed = 1, settings = {}, storage = new MemorySt
   const machine = new NodePlatform({ files: {}, storage, seed, ...(now !== undefined && { now }) });
   if (answer) machine.answer = answer;
   usePlatform(machine);
+  for (const key of Object.keys(cConfig)) delete cConfig[key];
   Object.assign(cConfig, builtIn, settings);
   const answers: Answer[] = [];
   ZVSdkMiddleware.registerOnResponseCallback((text) => answers.push(JSON.parse(text) as Answer));

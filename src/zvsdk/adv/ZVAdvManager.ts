@@ -128,8 +128,10 @@ export class ZVAdvManager extends ZVAdvObjects {
     else if (!slot.openingInfo) this.responseCloseAdvResult(data, ADV_RESULT_CODE_FAILED, 'advSlot没有广告执行!');
     else if (!object) this.responseCloseAdvResult(data, ADV_RESULT_CODE_FAILED, 'no ad open!');
     else {
+      // A native ad is closed by the game and says nothing itself.
+      const answers = object.isNative && object.isOpened;
       slot.closeAdv(data);
-      if (object.isNative) this.responseCloseAdvResult(data, ADV_RESULT_CODE_SUCCESS, 'close adv success');
+      if (answers) this.responseCloseAdvResult(data, ADV_RESULT_CODE_SUCCESS, 'close adv success');
     }
   }
   private objectIn(slot: ZVAdvSlot | undefined): ZVAdvObjectBase | undefined {

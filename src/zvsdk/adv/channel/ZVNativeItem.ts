@@ -1,0 +1,86 @@
+import { AdAge, type AdSettings } from './AdAge';
+import { AdLoader } from './AdLoader';
+import type { ZVAdvLoadCycle, ZVAdvNativeData } from './adCycles';
+import type { ZVAdvNativeAd } from './ZVAdvNativeAd';
+
+/** What a platform's native ad must offer: data, and an ear for what became of them. */
+export interface ChannelNativeAd {
+  init(arg: string): void;
+  load(cycle: ZVAdvLoadCycle<ZVAdvNativeData>): void;
+  /** The platform pays by these. */
+  reportShow(): void;
+  reportClick(): void;
+  destroy(): void;
+}
+
+/** One native ad unit. Its data serve several shows until they have grown old. */
+export class ZVNativeItem {
+  readonly age: AdAge;
+  private nativeData: ZVAdvNativeData | null = null;
+  private readonly shown = new Set<ZVAdvNativeAd>();
+  private readonly loader: AdLoader<ZVAdvNativeData>;
+
+  constructor(
+    readonly arg: string,
+    private channelAd: ChannelNativeAd | null,
+    settings: AdSettings,
+  ) {
+    this.age = new AdAge(settings);
+    this.loader = new AdLoader<ZVAdvNativeData>(
+      (cycle) => this.channelAd?.load(cycle),
+      (data) => {
+        this.nativeData = data;
+        this.age.loaded();
+      },
+      () => {
+        this.age.loadSuccess = false;
+      },
+    );
+    channelAd?.init(arg);
+  }
+
+  get isShowing(): boolean {
+    return this.shown.size > 0;
+  }
+  get allowLoad(): boolean {
+    return this.age.allowLoad(this.isShowing);
+  }
+  performSecond(): void {
+    this.age.performSecond(this.isShowing);
+  }
+  load(cycle: ZVAdvLoadCycle<ZVAdvNativeData>): void {
+    if (this.nativeData && this.age.loadSuccess && !this.allowLoad && !this.loader.isLoading) cycle.onLoad(this.nativeData);
+    else this.request(cycle);
+  }
+  /** Ads on the screen are drawn anew with what has come. */
+  refreshLoad(): void {
+    this.request({
+      onLoad: (data) => {
+        for (const ad of this.shown) ad.refreshData(data);
+      },
+    });
+  }
+  private request(cycle: Partial<ZVAdvLoadCycle<ZVAdvNativeData>>): void {
+    if (!this.loader.isLoading) this.age.requested();
+    this.loader.load(cycle);
+  }
+
+  show(ad: ZVAdvNativeAd): void {
+    this.shown.add(ad);
+    this.age.shown();
+    this.channelAd?.reportShow();
+  }
+  click(): void {
+    this.age.clicked();
+    this.channelAd?.reportClick();
+  }
+  close(ad: ZVAdvNativeAd): void {
+    this.shown.delete(ad);
+  }
+  destroy(): void {
+    this.loader.forget();
+    this.shown.clear();
+    this.channelAd?.destroy();
+    this.channelAd = null;
+  }
+}

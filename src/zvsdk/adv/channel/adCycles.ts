@@ -1,0 +1,39 @@
+import { ZVLog } from '../../ZVLog';
+import type { AdvError } from '../advConsts';
+
+const told =
+  (what: string) =>
+  (...values: unknown[]): void =>
+    ZVLog.inner(what, ...values);
+
+/** Answers to a load: one of the two, once. Whoever asks fills in what it wants to hear. */
+export class ZVAdvLoadCycle<T = void> {
+  onLoad: (data: T) => void = told('onLoad');
+  onLoadFail: (error: AdvError) => void = told('onLoadFail');
+}
+/** Answers to a show, for as long as the ad is there. */
+export class ZVAdvShowCycle {
+  onShow: () => void = told('onShow');
+  onShowFail: (error: AdvError) => void = told('onShowFail');
+  onRefresh: (error?: AdvError) => void = told('onRefresh');
+  onClose: (isUserClick?: boolean) => void = told('onClose');
+  onClick: () => void = told('onClick');
+}
+/** What a platform delivers for an ad that somebody else draws. */
+export type ZVAdvNativeData = Record<string, unknown>;
+
+/** Where a platform puts its ad; what the numbers mean is up to the platform. */
+export interface AdStyle {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+/** Each field that is missing or no number takes its default. */
+export const styleFrom = (source: Partial<Record<keyof AdStyle, unknown>>, defaults: AdStyle): AdStyle => {
+  const read = (field: keyof AdStyle): number => {
+    const value = Number.parseFloat(String(source[field]));
+    return Number.isNaN(value) ? defaults[field] : value;
+  };
+  return { x: read('x'), y: read('y'), width: read('width'), height: read('height') };
+};

@@ -1,0 +1,102 @@
+import { beforeEach, expect, it } from 'vitest';
+import { EditBox } from '@/engine/editBox';
+import { engine } from '@/engine/engine';
+import { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import { ScrollView } from '@/engine/scrollView';
+import { startHost } from '../testHost';
+
+engine.start();
+beforeEach(() => engine.canvas.removeAllChildren());
+
+const start = () => {
+  const host = startHost();
+  const tap = (x: number, y: number) => {
+    engine.touches.began(1, { x, y });
+    engine.touches.ended(1, { x, y });
+  };
+  const find = (text: string): Node | undefined => {
+    const found: Node[] = [];
+    engine.canvas.walk((node) => {
+      if (node.getComponent(Label)?.string === text) found.push(node);
+    });
+    return found.at(-1);
+  };
+  return {
+    ...host,
+    checker: host.sdk.moduleCheckerManager,
+    find,
+    tapText: (text: string) => {
+      const { x, y } = find(text)!.toWorld();
+      tap(x, y);
+    },
+    code: (code: string, between = 100) => {
+      for (const side of code) {
+        tap(side === 'l' ? 50 : side === 'r' ? engine.width - 50 : engine.width / 2, engine.height - 50);
+        host.machine.pass(between);
+      }
+    },
+  };
+};
+
+it('opens the panel for the code alone: a pause or a touch elsewhere begins anew', () => {
+  const host = start();
+  const open = () => Boolean(host.find('小游戏模块调试器'));
+  host.code('lrrlrrlr', 2000);
+  host.code('lrrl-rrlr');
+  expect(open()).toBe(false);
+  host.machine.pass(2000);
+  host.code('lrrlrrlr');
+  expect(open()).toBe(true);
+  host.tapText('关闭');
+  expect(open()).toBe(false);
+});
+
+it('shows what every part of the SDK contributes, and follows a setting that was changed there', () => {
+  const host = start();
+  host.checker.showPanel(host.checker.collectionConfig());
+  for (const text of ['COP:', '渠道信息:', 'cConfig:', '广告cd限制:', 'SDK log 开关：(已关闭)']) expect(host.find(text), text).toBeTruthy();
+  engine.canvas.getComponentInChildren(ScrollView)!.scrollToBottom();
+  host.tapText('切换状态');
+  expect(host.find('SDK log 开关：(已开启)')).toBeTruthy();
+  host.tapText('切换状态');
+});
+
+it('reads what was typed, and lays out anew when a text grows', () => {
+  const { checker, find } = start();
+  checker.panel.show([
+    { type: 'label', name: 'one', text: 'a' },
+    { type: 'button', text: 'b' },
+    { type: 'inputBox', name: 'input', text: '7' },
+  ]);
+  expect(checker.getItemText('input')).toBe('7');
+  engine.canvas.getComponentInChildren(EditBox)!.type('8');
+  const before = find('b')!.toWorld();
+  checker.setItemText('one', 'long '.repeat(60));
+  expect([checker.getItemText('input'), find('b')!.toWorld().y < before.y]).toEqual(['8', true]);
+});
+
+it('keeps a prompt open while its callback says so, and brings it back when its scene takes it away', () => {
+  const host = start();
+  let stay = true;
+  host.checker.alertPrompt('题', '文', '好的', () => stay);
+  host.tapText('好的');
+  expect(host.find('文')).toBeTruthy();
+  engine.canvas.removeAllChildren();
+  host.machine.pass(200);
+  stay = false;
+  host.tapText('好的');
+  host.machine.pass(200);
+  expect(host.find('文')).toBeUndefined();
+});
+
+it('notes what testers have switched on, in the order in which it came', () => {
+  const { checker, find } = start();
+  checker.addDebugInfo('a', '一');
+  checker.addDebugInfo('b', '二');
+  checker.addDebugInfo('a', '三');
+  expect(find('三\n二')).toBeTruthy();
+  checker.removeDebugInfo('a');
+  checker.removeDebugInfo('b');
+  expect(find('二')).toBeUndefined();
+});
