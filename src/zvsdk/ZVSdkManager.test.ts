@@ -46,7 +46,7 @@ it('answers each command of the simulated host once, and never inside the call',
 });
 
 it('waits for the first online parameters, but not for ever', () => {
-  const settings = { s_sdk_cop_game_id: '7', s_sdk_cop_addr: 'https://cop/getdata/' };
+  const settings = { s_sdk_cop_game_id: '7', s_sdk_cop_addr: 'https://cop/getdata/', t_sdk_cop_default_cop: { click_speed: 0.2 } };
   const quick = startHost({ settings, answer: () => '{"s_greeting":"早"}' });
   quick.send(CMD.CMD_SET_VERSION);
   expect(quick.answers).toEqual([]);

@@ -29,15 +29,8 @@ export const cConfig: Record<string, unknown> = {
   s_sdk_cop_game_id: '0',
   s_sdk_cop_channel_id: '0',
   s_sdk_cop_version: '1',
-  /** The host's own values for the game's online parameters. */
-  t_sdk_cop_default_cop: {
-    click_speed: 0.2,
-    b_open_sign: 1,
-    vote_forecast_count: 3,
-    vote_forecast_cd: 600,
-    b_open_new_main_task: 1,
-    b_driving_douyin_switch: 0,
-  },
+  /** The host's own values for the game's online parameters, over those of `cop_db`. */
+  t_sdk_cop_default_cop: {},
   /** Named sets of values that testers lay over all others. */
   t_sdk_cop_strategy_setting: {},
   /** Cities that testers can pretend to be in: id → name. */
