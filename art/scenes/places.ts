@@ -3,6 +3,9 @@ import { trims, walls } from '#content/city/plan';
 import * as city from '../gen/city';
 import { dark, g, line, oval, rect, text } from '../gen/svg';
 import type { Drawing } from '../picture';
+import { countryside } from './countryside';
+import { festival } from './festival';
+import { harbour } from './harbour';
 import { cart, props } from './props';
 
 /** Houses are drawn a little larger than the generator's own measure, so that a door is as high as a person. */
@@ -98,12 +101,14 @@ function market(place: Place): PlaceArt {
   return { day: frame(place, row + board), lit: frame(place, lamps + board) };
 }
 
+const things = { ...props, ...countryside, ...harbour, ...festival };
+
 /** The picture of a place, or nothing for grounds, outlines and what shows only at times. */
 export function placeArt(place: Place, seed: number): PlaceArt | null {
   const look = place.look ?? '';
   if (place.body === 'flat') return null;
   if (look.startsWith('cart')) return { day: frame(place, cart(place.width, place.height, place)) };
-  const prop = props[look];
+  const prop = things[look];
   if (prop) return { day: frame(place, prop(place.width, place.height, place)) };
   if (/^\d site/.test(look)) return site(place);
   if (/^\d/.test(look)) return /(\w+)\/(\w+)/.test(look) ? house(place, seed) : market(place);

@@ -1,6 +1,6 @@
 import type { Point, Rect } from '@/engine/geometry';
 
-/** Where an object of the map stands: x, y is its place, xMin, yMin the lower left corner of its box. */
+/** Where a thing of the map stands: x, y is its place, xMin, yMin the lower left corner of its box. */
 export interface Placement extends Point {
   id: number;
   width: number;
@@ -8,30 +8,49 @@ export interface Placement extends Point {
   xMin: number;
   yMin: number;
 }
-/** Name → id → placement. */
+/** Name → id → placement. Things that are there once have the id 0; some lists begin at 1. */
 export type Placements = Record<string, Record<number, Placement>>;
 
-/** The file `cfg/buildingAndNpcData1`, made from the plan of the city. */
+interface Vec4 {
+  x: number;
+  y: number;
+  z: number;
+  w: number;
+}
+
+/**
+ * The file `cfg/buildingAndNpcData1`, made from the plan of the city.
+ *
+ * Pictures are called `map/<name>_<id>`, or `map/<name>` for id 0 and where all of a name look the same; with `@lit` behind it, what of
+ * it shines at night.
+ */
 export interface MapFile {
+  /** The city and all places off it, round the origin. */
   rootWidth: number;
   rootHeight: number;
+  /** The city alone. */
   mapWidth: number;
   mapHeight: number;
+  /** Things with a class of their own. */
   buildingDatas: Placements;
+  /** Things that talk through the tables only. */
+  decorateInteractive: Placements;
+  /** Scenery. */
   decorateDatas: Placements;
   effectDatas: Placements;
-  decorateInteractive: Placements;
+  /** Where the new district is built. */
   mapBuilds: Placements;
+  /** Only cars bump into them. */
   carWallDatas: Placements;
   npcDatas: Record<string, Record<number, Point & { id: number }>>;
   pathPointDatas: Record<string, Point>;
-  lightSyParam: {
-    albedoColor: { x: number; y: number; z: number; w: number };
-    colors: { x: number; y: number; z: number; w: number }[];
-    time: number[];
-  };
+  /** Colours 0–255 at hours of the day, blended in between. */
+  lightSyParam: { albedoColor: Vec4; colors: Vec4[]; time: number[] };
+  /** Ids from 1. */
   waterPuddleDatas: Record<number, Point>;
+  /** The crossings of the roads, each with those to which a road leads straight. */
   carCrossPoints: Record<string, Point & { points: { name: string }[] }>;
+  /** Places off the city. */
   areaDatas: Record<string, Rect>;
   noParkingRects: Rect[];
 }

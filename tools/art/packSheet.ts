@@ -34,7 +34,7 @@ interface Packed {
  */
 export async function packSheet(out: AssetOutput, name: string, drawings: Record<string, Drawing>, scale = 2, quality?: number): Promise<void> {
   const key = createHash('sha1')
-    .update(JSON.stringify([drawings, scale, name, quality, 5]))
+    .update(JSON.stringify([drawings, scale, name, quality, 6]))
     .digest('hex');
   const index = join(cacheFolder, `${key}.json`);
   const image = (sheet: string) => join(cacheFolder, `${key}-${sheet}.webp`);
@@ -57,9 +57,19 @@ async function pack(
   write: (sheet: string, bytes: Buffer) => void,
 ): Promise<Packed> {
   const packer = new MaxRectsPacker(SHEET, SHEET, GAP, { smart: true, pot: false, square: false, allowRotation: false });
+  // What looks the same is drawn once, whatever it is called.
+  const known = new Map<string, string[]>();
   for (const [path, drawing] of Object.entries(drawings)) {
+    const look = JSON.stringify(drawing);
+    const paths = known.get(look);
+    if (paths) {
+      paths.push(path);
+      continue;
+    }
     const drawn = draw(path, drawing, scale);
-    packer.add(drawn.width, drawn.height, { path, drawing, drawn });
+    const first = [path];
+    known.set(look, first);
+    packer.add(drawn.width, drawn.height, { paths: first, drawing, drawn });
   }
   const sheets: Packed['sheets'] = [];
   for (const [i, bin] of packer.bins.entries()) {
@@ -67,17 +77,18 @@ async function pack(
     const pictures: Packed['sheets'][number]['pictures'] = {};
     const layers: OverlayOptions[] = [];
     for (const rect of bin.rects) {
-      const { path, drawing, drawn } = rect.data as { path: string; drawing: Drawing; drawn: Drawn };
+      const { paths, drawing, drawn } = rect.data as { paths: string[]; drawing: Drawing; drawn: Drawn };
       layers.push({ input: drawn.pixels, raw: { width: drawn.width, height: drawn.height, channels: 4 }, left: rect.x, top: rect.y });
       const bleed = drawing.bleed ?? [0, 0, 0, 0];
       const whole = drawn.width === (drawing.width + bleed[0] + bleed[2]) * scale && drawn.height === (drawing.height + bleed[1] + bleed[3]) * scale;
-      pictures[path] = {
+      const picture: Omit<PictureEntry, 'sheet'> = {
         at: [rect.x, rect.y, drawn.width, drawn.height],
         size: [drawing.width, drawing.height],
         ...(!whole && { offset: [drawn.left / scale, drawn.top / scale] as [number, number] }),
         ...(drawing.slice && { slice: drawing.slice }),
         ...(drawing.bleed && { bleed: drawing.bleed }),
       };
+      for (const path of paths) pictures[path] = picture;
     }
     const canvas = sharp({ create: { width: bin.width, height: bin.height, channels: 4, background: { r: 0, g: 0, b: 0, alpha: 0 } } });
     write(

@@ -45,7 +45,7 @@ export function buildMap(): MapFile {
   plan.trees.forEach(([picture, x, y], i) => stand(`Tree${String(picture).padStart(2, '0')}`, i + 1, x, y, sizes.Tree));
   plan.lamps.forEach(([x, y], i) => stand('Lamp', i + 1, x, y, sizes.Lamp));
   plan.benches.forEach(([x, y], i) => stand('Bench', i + 1, x, y, sizes.Bench));
-  plan.bushes.forEach(([x, y], i) => stand('Bush', i + 1, x, y, sizes.Bush));
+  plan.bushes.forEach(([x, y], i) => stand(`Bush${1 + (Math.abs(3 * x + y) % 3)}`, i + 1, x, y, sizes.Bush));
   plan.shakeTrees.forEach(([x, y], i) => place(file.buildingDatas, 'InteractiveTree', i + 1, x, y, 110, 120, x - 55, y));
   for (const [i, [type, x, y]] of plan.sludge.entries()) place(file.buildingDatas, `CleanItemType${type}`, i + 1, x, y, 60, 40, x - 30, y);
   plan.carWalls.forEach(([x, y, width, height], i) => place(file.carWallDatas, 'CarWall', i, x, y, width, height, x, y));

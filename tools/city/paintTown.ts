@@ -2,14 +2,12 @@ import * as city from '#art/gen/city';
 import { paintGround } from '#art/ground/paintGround';
 import type { Box } from '#art/ground/TileCanvas';
 import { placeArt } from '#art/scenes/places';
-import { palm } from '#art/scenes/props';
+import { treeArt } from '#art/scenes/trees';
 import * as plan from '#content/city/plan';
 
 const overlap = (a: Box, b: Box): boolean => a[0] < b[2] && b[0] < a[2] && a[1] < b[3] && b[1] < a[3];
 /** What stands reaches this far above and beside its place. */
 const AROUND = 260;
-
-const crowns = ['#6fbf4f', '#8fcf5a', '#7cc75a'];
 
 /** A part of the town with all that stands in it, as an SVG in map units with y turned round. `fine` shows the blades of grass, too. */
 export function paintTown(view: Box, fine: boolean): string {
@@ -29,8 +27,8 @@ export function paintTown(view: Box, fine: boolean): string {
     const art = placeArt(place, i + 3);
     if (art) things.push({ y: place.y, svg: `<g transform="translate(${left} ${-top})">${art.day.svg}</g>` });
   }
-  for (const [kind, x, y] of plan.trees) stand(x, y, 1.1, () => (kind === 13 || kind === 14 ? palm() : city.tree(kind, crowns[kind % 3])));
-  for (const [x, y] of plan.shakeTrees) stand(x, y, 1.1, () => city.tree(5));
+  for (const [kind, x, y] of plan.trees) stand(x, y, 1.1, () => treeArt(kind));
+  for (const [x, y] of plan.shakeTrees) stand(x, y, 1.1, () => treeArt(1));
   if (fine) {
     for (const [x, y] of plan.bushes) stand(x, y, 1, () => city.bush());
     for (const [x, y] of plan.lamps) stand(x, y, 1.1, () => city.lamp());

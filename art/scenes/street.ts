@@ -1,0 +1,40 @@
+import * as city from '../gen/city';
+import { g, oval, rect } from '../gen/svg';
+import type { Drawing } from '../picture';
+import { treeArt } from './trees';
+
+/** Things that stand on the map many times and look the same everywhere. The foot is the middle of the lower edge. */
+const standing = (width: number, height: number, svg: string, bleed: Drawing['bleed'] = [30, 20, 40, 14]): Drawing => ({
+  width,
+  height,
+  svg: g(width / 2, height, svg),
+  bleed,
+});
+
+const trees = Object.fromEntries(
+  Array.from({ length: 18 }, (_, i): [string, Drawing] => [`Tree${String(i + 1).padStart(2, '0')}`, standing(110, 120, treeArt(i + 1))]),
+);
+const flowers = ['#ff8fa8', '#ffd23f', '#ffffff'];
+const bushes = Object.fromEntries(flowers.map((flower, i): [string, Drawing] => [`Bush${i + 1}`, standing(60, 36, city.bush('#7cc75a', flower))]));
+
+/** The lamp's head and what it sheds on the pavement, to be laid over the dark street. */
+const glow =
+  '<radialGradient id="glow"><stop offset="0" stop-color="#fff2b8" stop-opacity=".75"/><stop offset=".35" stop-color="#ffe08a" stop-opacity=".3"/><stop offset="1" stop-color="#ffd27a" stop-opacity="0"/></radialGradient>' +
+  oval(24, 4, 110, 34, 'url(#glow)') +
+  oval(31, -128, 62, 62, 'url(#glow)') +
+  rect(21, -132, 20, 6, '#fff7c4', 3);
+
+export const street: Record<string, Drawing> = {
+  ...trees,
+  ...bushes,
+  InteractiveTree: standing(110, 120, treeArt(1)),
+  Lamp: standing(60, 190, g(0, 0, city.lamp(), 0, 1.1)),
+  'Lamp@lit': standing(60, 190, glow, [70, 20, 120, 44]),
+  Bench: standing(76, 40, g(-30, 0, city.bench(), 0, 0.85)),
+  ...Object.fromEntries(
+    Object.keys(city.CARS).map((kind): [string, Drawing] => [
+      `car/${kind}`,
+      { width: kind === 'bus' ? 210 : 134, height: 90, svg: g(0, 90, city.car(kind)), bleed: [20, 30, 40, 14] },
+    ]),
+  ),
+};
