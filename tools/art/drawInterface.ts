@@ -13,6 +13,8 @@ const under = (folder: string, drawings: Record<string, Drawing>): Record<string
 export async function drawInterface(out: AssetOutput): Promise<void> {
   const interfaceParts = { ...under('2d/ui/kit', skins), ...under('_zvsdk_ui', sdkParts) };
   await packSheet(out, 'ui', { ...interfaceParts, '2d/ui/_common/singleColor': skins.pixel! });
-  await packSheet(out, 'icons', iconDrawings(await readTables()), 1.5);
+  const icons = iconDrawings(await readTables());
+  await packSheet(out, 'icons', icons.interface, 1.5);
+  await packSheet(out, 'things', icons.things, 1.5);
   await packSheet(out, 'title', under('scene/title', titleDrawings), 1.5, 85);
 }

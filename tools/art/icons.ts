@@ -1,12 +1,25 @@
 import emojis from '@iconify-json/fluent-emoji-flat/icons.json' with { type: 'json' };
+import type { Look } from '#art/gen/person';
+import { parts } from '#art/gen/person';
 import { icons } from '#art/icons';
+import { cast } from '#art/people/cast';
+import { wardrobe } from '#art/people/wardrobe';
 import type { Drawing } from '#art/picture';
 import type { Source } from '../tables/readTables';
 
 const { icons: drawn, aliases } = emojis as { icons: Record<string, { body: string }>; aliases?: Record<string, { parent: string }> };
 
-/** What an icon is drawn from: its line in `art/icons.ts`, or the emoji of its own name. */
+/** A garment without the person in it. */
+function garment(look: Look): { body: string } {
+  const { torso, upperArmF, upperArmB } = parts({ ...cast.role, ...look, skin: '#e8dcc8' });
+  const sleeve = (arm: string, x: number, turn: number) => `<g transform="translate(${x} -63) rotate(${turn})">${arm}</g>`;
+  return { body: `<g transform="translate(16.5 24.5) scale(.27)">${sleeve(upperArmB, 27, -24)}${torso}${sleeve(upperArmF, -29, 24)}</g>` };
+}
+
+/** What an icon is drawn from: a look of the wardrobe, its line in `art/icons.ts`, or the emoji of its own name. */
 export const findIcon = (name: string): { body: string } | undefined => {
+  const look = name.startsWith('cloth-') && wardrobe[name.slice(6)];
+  if (look) return garment(look);
   const emoji = icons[name] ?? name;
   return drawn[emoji] ?? drawn[aliases?.[emoji]?.parent ?? ''];
 };
@@ -14,10 +27,12 @@ export const findIcon = (name: string): { body: string } | undefined => {
 /** Names of icons in a value, also deep in lists and rich texts. */
 export const iconsIn = (value: unknown): string[] => [...(JSON.stringify(value) ?? '').matchAll(/\bicon\/([\w-]+)/g)].map(([, name]) => name!);
 
-/** The icons of the interface, and those that rows name. */
-export function iconDrawings(tables: readonly Source[]): Record<string, Drawing> {
-  const names = new Set([...Object.keys(icons), ...tables.flatMap(({ rows }) => iconsIn(rows))]);
-  return Object.fromEntries([...names].map((name, index) => [`icon/${name}`, drawing(name, index)]));
+/** The icons of the interface, which the first screen needs, and those that only rows name. */
+export function iconDrawings(tables: readonly Source[]): { interface: Record<string, Drawing>; things: Record<string, Drawing> } {
+  const own = Object.keys(icons);
+  const named = new Set(tables.flatMap(({ rows }) => iconsIn(rows)));
+  const draw = (names: readonly string[]) => Object.fromEntries(names.map((name, index) => [`icon/${name}`, drawing(name, index)]));
+  return { interface: draw(own), things: draw([...named].filter((name) => !own.includes(name)).sort()) };
 }
 
 function drawing(name: string, index: number): Drawing {

@@ -21,7 +21,7 @@ export default rows('item_template_db', 'common', [
     [Item.ITEM_ID_SKATE_FRAGMENT1, '滑板板面', 'wood', 0, '先有板，再有眼。'],
     [Item.ITEM_ID_SKATE_FRAGMENT2, '滑板轮子', 'wheel', 0, '四个里最圆的一个。'],
     [Item.ITEM_ID_SKATE_FRAGMENT3, '滑板支架', 'clamp', 0, '拐弯全靠它点头。'],
-    [Item.ITEM_ID_SKATE_FRAGMENT4, '滑板砂纸', 'black-circle', 0, '站得稳，全靠有摩擦。'],
+    [Item.ITEM_ID_SKATE_FRAGMENT4, '滑板砂纸', 'scroll', 0, '站得稳，全靠有摩擦。'],
     [Item.ITEM_ID_DPC_FRAGMENT1, '电瓶车电瓶', 'low-battery', 0, '上楼充电，比人还重。'],
     [Item.ITEM_ID_DPC_FRAGMENT2, '电瓶车龙头', 'bell', 0, '往左往右，它先知道。'],
     [Item.ITEM_ID_DPC_FRAGMENT3, '电瓶车坐垫', 'seat', 0, '夏天烫，冬天凉，从不让人意外。'],

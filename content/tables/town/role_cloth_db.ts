@@ -7,7 +7,7 @@ const FOR_A_VIDEO = 104005009;
 export default rows(
   'role_cloth_db',
   'common',
-  clothes.map(([id, , , price, skinName, buffIds]) => ({
+  clothes.map(([id, , price, skinName, buffIds]) => ({
     id,
     skinName,
     type: 1,

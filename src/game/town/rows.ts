@@ -90,6 +90,13 @@ export interface MapAreaRow {
   outdoorPos: string;
 }
 
+/** A way that fades out and in again. */
+export interface Currency2LoadingRow {
+  id: number;
+  /** Path point at its end. */
+  targetPos: string;
+}
+
 /** A button of the world screen that comes later. */
 export interface MainFunctionUnlockRow {
   id: number;
@@ -106,6 +113,7 @@ declare module '@/cfg' {
     emote_db: EmoteRow;
     fix_NPC_feedback_db: FixNpcFeedbackRow;
     map_area_db: MapAreaRow;
+    currency2_loading_db: Currency2LoadingRow;
     main_function_unloack_db: MainFunctionUnlockRow;
   }
 }
