@@ -121,6 +121,9 @@ export class mgrSdk {
       MsgHandler.sendMsg('MSG_SDK_BASE_CHANNEL_INFO_CHANGED', { baseChannelInfo: mgrSdk.baseChannelInfo });
     },
     [CMD.CMD_USE_CDKEY_RESULT]: (data) => mgrSdk.sdkback_useCdkey(data),
+    [CMD.CMD_CHECKDEBUG_WHITEUSER_RESULT]: (data) => {
+      mgrSdk.bWhiteUser = Boolean(data.isWhiteUser);
+    },
     [CMD.CMD_USER_LOGIN_RESULT]: (data) => {
       if (ok(data)) mgrSdk.bUserIsLogin = true;
       MsgHandler.sendMsg('MSG_SDK_USER_LOGIN_RESULT', { bSuccessful: ok(data) });
