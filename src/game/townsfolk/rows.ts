@@ -21,8 +21,18 @@ export interface PedestrainRow {
   secondRaito: number;
 }
 
+/** A line that somebody says in passing. */
+export interface RoleConversationRow {
+  id: number;
+  /** The tag of the person. */
+  npcName: string;
+  condition: string;
+  content: string;
+}
+
 declare module '@/cfg' {
   interface Tables {
     pedestrain_db: PedestrainRow;
+    role_conversation_db: RoleConversationRow;
   }
 }

@@ -65,7 +65,8 @@ declare module '@/cfg' {
   interface Tables {
     weather_db: WeatherRow;
     weather_effect_db: WeatherEffectRow;
-    tree_base_config_db: TreeBaseConfigRow;
+    /** Its name really ends twice. */
+    tree_base_config_db_db: TreeBaseConfigRow;
     tree_db: TreeRow;
     tree_drop_db: TreeDropRow;
     tree_item_db: TreeItemRow;

@@ -1,0 +1,43 @@
+import { rows } from '@/cfg';
+
+/** What people say in passing: short, about small things, and one time in three with their own habit. */
+const lines: Record<string, string[]> = {
+  NPCGongtou: ['砖不等人！人等砖！', '安全帽，戴好！', '今天结账，谁也不欠。', '喊你呢，没喊砖！'],
+  NPCDrivingCoach: ['好车。开车的另说。', '方向盘没惹你。', '离合，慢慢的，哎——'],
+  NPCBrickWorker1: ['哈哈，先笑为敬。', '这块砖长得像我。', '搬完这趟喝汽水！'],
+  NPCBrickWorker3: ['天上那朵，是雨吧？', '家里让我早点回。', '脖子长，看得见下班。'],
+  NPCHotel: ['住不住？不住也坐。', '热水到九点，早点洗。', '枕头刚晒过。', '三号房打呼噜，别选。'],
+  NPCBaozi: ['破的那个送你。', '肉包还有两分钟！', '趁热，趁热。'],
+  NPCNoodles: ['加不加辣？加了。', '汤不要钱，喝。', '面坨了怪电话。'],
+  NPCGuokui: ['啪！', '刚出炉，烫手。', '酥的，掉渣算送的。'],
+  NPCSweetPotate: ['先暖手，再说买。', '这个甜，这个更甜。', '冷吧？站过来点。'],
+  NPCTangRen: ['属什么的？给你画一个。', '这匹马像你。', '画错了，吃掉就对了。'],
+  NPCBaomihua: ['啊？你说几点？', '要响了啊——', '啊？不甜？甜！'],
+  NPCantiquerian: ['这东西嘛……', '真是真，就是……', '看缘分，也看……'],
+  NPCYiSheng: ['今晚早点睡。', '多喝水，少看手机。', '嗓子疼？吃颗糖。'],
+  NPCRecycle: ['踩扁了再装。', '秤是准的，人也是。', '进来站会儿，外头冷。'],
+  NPCRecycleWife: ['四毛九？算五毛。', '他称，我添。', '瓶子盖拧下来。'],
+  NPCStore: ['哥，姐，进来看看！', '什么都有，没有的也有。', '刮一张？就一张。'],
+  NPCFishMan: ['昨天那条，八斤。', '嗯，后来长到九斤。', '潮水来了，人让一让。'],
+  NPCTony: ['相信我。', '就修一点点。', '这个长度，是艺术。'],
+  NPCBeggar: ['当年我也有家店。', '钱啊，别放一个兜。', '手套只剩一只，够了。'],
+  NPCGuanjia: ['草坪很好，只是着火了。', '贵客，请小心喷泉。', '一切正常，除了屋顶。'],
+  NPCEstateAgency: ['漏雨？那叫水景。', '西晒？那叫夕阳房。', '离车站近，听得见。'],
+  NPCxiaoye: ['猫今天心情不错。', '嘘，在读稿子。', '轻点关门，有小猫。'],
+  NPCJiqirenXiaoGuang: ['哔哔--开心。', '哔哔--有点困。', '电量：还行。'],
+  NPCxiaosheng: ['我们开个店吧！', '小兰说账要先算。', '招牌我都想好了。'],
+  NPCGodizhulaotou: ['要不起！', '再来一把，最后一把。', '炸弹！哦，是茶叶蛋。'],
+  NPCGoBangGenius: ['您先请。', '第四颗了哦。', '刚才那步，您想好了？'],
+  NPCSinger: ['走过这条街，磨薄一双鞋。', '唱错了，当新歌。', '风太大，谱子飞了呀。'],
+  NPCBadmintonBoy: ['接好！', '我先跑一圈。', '歇会儿？歇不住！'],
+  NPChunsha: ['靠近一点，再近一点。', '笑，别数一二三。', '好，眨眼了，再来。'],
+  NPCChessCommunicationPart: ['落子无悔。', '想好再拿，拿了就走。', '观棋的，也请不语。'],
+};
+
+export default rows(
+  'role_conversation_db',
+  'common',
+  Object.entries(lines).flatMap(([npcName, texts], person) =>
+    texts.map((content, i) => ({ id: 703001000 + (person + 1) * 10 + i, npcName, condition: '', content })),
+  ),
+);
