@@ -12,10 +12,13 @@ import { drawSmallMap } from './drawSmallMap';
 const onMap = (drawings: Record<string, Drawing>): Record<string, Drawing> =>
   Object.fromEntries(Object.entries(drawings).map(([name, drawing]) => [`map/${name}`, drawing]));
 
+/** Nobody walks by hundredths, and thirds fill the file. */
+const rounded = (_key: string, value: unknown): unknown => (typeof value === 'number' ? Math.round(value * 10) / 10 : value);
+
 /** The plan of the city as files and pictures. */
 export async function drawCity(out: AssetOutput): Promise<void> {
   out.file('cfg/buildingAndNpcData1', 'json', JSON.stringify(buildMap()));
-  out.file('cfg/navigationMeshData1', 'json', JSON.stringify(buildMesh()));
+  out.file('cfg/navigationMeshData1', 'json', JSON.stringify(buildMesh(), rounded));
   await packSheet(out, 'street', onMap(street), 1.5, 90);
   await drawPlaces(out);
   await drawGround(out);
