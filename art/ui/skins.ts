@@ -46,6 +46,11 @@ export const skins: Record<string, Drawing> = {
   tabPaper: sliced(48, 52, rect(0, 0, 48, 52, C.edge, 14) + rect(0, 0, 48, 48, C.paper, 14), [16, 16, 16, 20], shadow),
   track: sliced(20, 14, ui.bar(20, 14, 0, '#000'), [8, 6, 8, 6]),
   fill: sliced(20, 11, rect(0, 0, 20, 11, '#fff', 5.5), [6, 5, 6, 5]),
+  knob: fixed(
+    32,
+    32,
+    oval(16, 19, 15, 14, C.shade, 'opacity=".3"') + oval(16, 16, 16, 16, C.ink) + oval(16, 16, 13, 13, C.paper) + oval(16, 16, 5, 5, C.sun),
+  ),
   glint: sliced(10, 3, rect(0, 0, 10, 3, '#fff', 1.5, 'opacity=".55"'), [2, 1, 2, 1]),
   pill: sliced(40, 34, ui.pill(40), [18, 16, 18, 16], [1, 1, 1, 5]),
   toast: sliced(56, 48, rect(0, 4, 56, 48, C.shade, 24, 'opacity=".26"') + rect(0, 0, 56, 48, C.ink, 24), [26, 22, 26, 22], shadow),

@@ -75,6 +75,10 @@ export class Const extends ItemConst {
   static readonly gameId = 1;
   static readonly copChannelId = 0;
   static readonly isCompressedSpineJson = false;
+  /** Keys of saves that leave the game as text: settings of the build, made by `tools/makeKeys.ts`. Without them nothing is exported. */
+  static PUBLICK_KEY = import.meta.env?.VITE_PUBLICK_KEY ?? '';
+  static PUBLICK_KEY1 = import.meta.env?.VITE_PUBLICK_KEY1 ?? '';
+  static PRIVATE_KEY1 = import.meta.env?.VITE_PRIVATE_KEY1 ?? '';
   static GAME_VERSION = '0.1.0';
   static GAME_PID = '';
 }

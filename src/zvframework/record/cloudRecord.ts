@@ -6,6 +6,7 @@ import { time } from '../tools/texts';
 import { mgrRecord } from './mgrRecord';
 import { roleKey, VERSION } from './recordKeys';
 import { type GameRecord, type Part, readJson } from './recordLayouts';
+import { replaceRecord } from './replaceRecord';
 
 /** Larger saves are refused by the cloud: characters of JSON. */
 const LARGEST = 8_000_000;
@@ -183,17 +184,4 @@ export class cloudRecord {
     cloudRecord.lastUploadState = 'fail';
     game.mgrSdk.statisCommonEvent(99999, '', '', `${TimeVersion.time}玩家主动上传存档`, `sdk返回失败消息原因:${msg}`);
   }
-}
-
-/** Takes another record in place of this one. It always goes through the title screen, so that no world runs on changed ground. */
-export function replaceRecord(key: string, record: GameRecord, doneTip: string): void {
-  game.mgrTip.showLoadingTip(key, undefined, 150, 0);
-  game.mgrDirector.warpSceneWithEffect('vHubScene', {}, () => {
-    game.mgrTip.showMsgTip('存档载入中...如有卡顿请耐心等待!');
-    mgrRecord.setWholeSingleRecordDivideKey(record, () => {
-      game.mgrTip.hideLoadingTip(key);
-      game.mgrTip.showMsgTip(doneTip);
-      cloudRecord.automaticUpload();
-    });
-  });
 }

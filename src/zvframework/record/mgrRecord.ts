@@ -170,6 +170,14 @@ export class mgrRecord {
     done();
   }
 
+  // The cipher is large and hardly ever needed.
+  static async doExportRecordOut(): Promise<string | false> {
+    return (await import('./exportRecord')).doExportRecordOut();
+  }
+  static async doExportRecordIn(text: string): Promise<void> {
+    return (await import('./exportRecord')).doExportRecordIn(text);
+  }
+
   /** Sizes in KB, largest first, for whoever looks for what makes saves grow. */
   static debugShowRecordSize(): void {
     const size = (value: unknown) => {

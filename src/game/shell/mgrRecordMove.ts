@@ -1,0 +1,96 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+
+const nothing = {
+  bCdkExchange: false,
+  bRequest: false,
+  bVerify: false,
+  bTaked: false,
+  /** The account that was asked for its save: only its answer counts. */
+  requestedUuid: '',
+};
+
+/** How far the move of a save from one account to another has come. Flags are only ever set. */
+export class mgrRecordMove extends GameManager {
+  static override readonly RECORD_KEY = 'mgrRecordMove';
+  static record = { ...nothing };
+
+  static override onLoad(): void {
+    mgrRecordMove.loadRecord();
+  }
+  static loadRecord(): void {
+    mgrRecordMove.record = mgrRecordMove.read(nothing);
+  }
+  static saveRecord(): void {
+    mgrRecordMove.save(mgrRecordMove.record);
+  }
+
+  static isCdkExchange(): boolean {
+    return mgrRecordMove.record.bCdkExchange;
+  }
+  static isRequested(): boolean {
+    return mgrRecordMove.record.bRequest;
+  }
+  static isVerify(): boolean {
+    return mgrRecordMove.record.bVerify;
+  }
+  static isTaked(): boolean {
+    return mgrRecordMove.record.bTaked;
+  }
+  static doMarkCdkExchange(): void {
+    mgrRecordMove.mark('bCdkExchange', 'MSG_RECORD_MOVE_CDK_EXCHANGE');
+  }
+  static doMarkRequest(uuid: string): void {
+    mgrRecordMove.record.requestedUuid = uuid;
+    mgrRecordMove.mark('bRequest', 'MSG_RECORD_MOVE_REQUEST');
+    mgrRecordMove.saveRecord();
+  }
+  static doMarkVerify(): void {
+    mgrRecordMove.mark('bVerify', 'MSG_RECORD_MOVE_VERIFY');
+  }
+  static doMarkTaked(): void {
+    mgrRecordMove.mark('bTaked', 'MSG_RECORD_MOVE_TAKED');
+  }
+  private static mark(flag: 'bCdkExchange' | 'bRequest' | 'bVerify' | 'bTaked', message: string): void {
+    if (!mgrRecordMove.record[flag]) {
+      mgrRecordMove.record[flag] = true;
+      mgrRecordMove.saveRecord();
+    }
+    MsgHandler.sendMsg(message);
+  }
+  /** The save has arrived: all is done. */
+  static doRecordMoveEnter(): void {
+    Object.assign(mgrRecordMove.record, { bCdkExchange: true, bRequest: true, bVerify: true, bTaked: true });
+    mgrRecordMove.saveRecord();
+  }
+
+  /** What players copy and paste, and the address of the letters of a move. */
+  static getUuid(): string {
+    return `${game.mgrChannel.copChannelId}|${game.mgrSdk.uuid}`;
+  }
+  /** Accounts whose save may leave are listed the other way round. */
+  static checkUuid(user: string): boolean {
+    return Object.values(cfg.get_record_move_out_uuid_db_map()).some(({ uuid }) => uuid === user);
+  }
+  static checkMoveId(moveId: string): boolean {
+    const [channel, user] = moveId.split('|');
+    return mgrRecordMove.checkUuid(`${user}_${channel}`);
+  }
+  static isMoveIn(): boolean {
+    return game.mgrSdk.getCopNumberValueByKey('record_move_in') === 1;
+  }
+  static isMoveOut(): boolean {
+    return game.mgrSdk.getCopNumberValueByKey('record_move_out') === 1;
+  }
+  static isOffered(): boolean {
+    return mgrRecordMove.isMoveIn() || (mgrRecordMove.isMoveOut() && mgrRecordMove.checkMoveId(mgrRecordMove.getUuid()));
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrRecordMove: typeof mgrRecordMove;
+  }
+}

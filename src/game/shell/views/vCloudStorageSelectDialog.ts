@@ -1,0 +1,42 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import type { GameRecord } from '@/zvframework/record/recordLayouts';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vCloudStorageSelectDialog.prefab';
+
+export interface CloudChoice {
+  cloud: GameRecord;
+  local: GameRecord;
+  fCloud(): void;
+  fLocal(): void;
+}
+
+const days = (count: number): string => (count ? `第${count}天` : '还没开始');
+
+/** Two saves of one player: one of them stays. There is no other way out. */
+export class vCloudStorageSelectDialog extends dialog<typeof prefab, CloudChoice>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { cloud, local } = this.context;
+    const [cloud1, cloud2] = game.mgrRecord.getRecordDays(cloud);
+    const [local1, local2] = game.mgrRecord.getRecordDays(local);
+    this.labelDayCloud1.string = days(cloud1);
+    this.labelDayCloud2.string = days(cloud2);
+    this.labelDayLocal1.string = days(local1);
+    this.labelDayLocal2.string = days(local2);
+  }
+
+  onTouchButtonCloud(touch: Touch): void {
+    this.ask(touch, '选择云存档', '*选择【云存档】后, 【本地存档】将被覆盖, 不能找回, 请谨慎选择!!!', () => this.context.fCloud());
+  }
+  onTouchButtonLocal(touch: Touch): void {
+    this.ask(touch, '选择本地存档', '*选择【本地存档】后, 【云存档】将被覆盖, 不能找回, 请谨慎选择!!!', () => this.context.fLocal());
+  }
+  private ask(touch: Touch, title: string, warning: string, take: () => void): void {
+    if (!touch.isClick() || this.bClosing) return;
+    game.mgrTip.alertPrompt2(title, warning, '再想想', '确定', null, () => {
+      this.closeDialog(true);
+      take();
+    });
+  }
+}

@@ -1,0 +1,25 @@
+import { Const } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { loadRsaCipher } from '@/zvframework/record/exportRecord';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vRecordEncryptShowDialog.prefab';
+
+/** The save as only its reader can open it: for a player who sends it in with a fault report. */
+export class vRecordEncryptShowDialog extends dialog<typeof prefab>() {
+  constructor(context: DialogContext = {}) {
+    super({ ...context, bImmediately: true });
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    void this.fillIn();
+  }
+  private async fillIn(): Promise<void> {
+    const RsaCipher = await loadRsaCipher();
+    if (!this.isValid) return;
+    const cipher = new RsaCipher(Const.PUBLICK_KEY);
+    this.editboxCurrent.string = cipher.encryptUnicodeLong(game.mgrGameTimer.outputCurRecord()) || '';
+    this.editboxTodayStart.string = cipher.encryptUnicodeLong(game.mgrGameTimer.outputDayRecord()) || '';
+    console.log('加密存档 KB:', this.editboxCurrent.string.length / 1024);
+  }
+}

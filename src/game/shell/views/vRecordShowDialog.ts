@@ -1,0 +1,45 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { loadRsaCipher } from '@/zvframework/record/exportRecord';
+import { dialog } from '@/zvframework/view/view';
+import { pasteInto } from '../pasteInto';
+import type prefab from './vRecordShowDialog.prefab';
+
+/** The save as a text, to copy away, and a way back in. */
+export class vRecordShowDialog extends dialog<typeof prefab>() {
+  /** A whole record that the caller brings along. */
+  recordObj: object | null = null;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.editboxCurrent.string = game.mgrGameTimer.outputCurRecord();
+    const clipboard = game.mgrChannel._isSupportClipboardData;
+    this.buttonCopyCur.node.active = clipboard;
+    this.buttonPaste.node.active = clipboard;
+    pasteInto(this, this.editboxLoadRecord);
+  }
+
+  onTouchButtonCopyCur(touch: Touch): void {
+    if (touch.isClick()) game.mgrSdk.setClipboardData(this.editboxCurrent.string);
+  }
+  onTouchButtonPaste(touch: Touch): void {
+    if (touch.isClick()) game.mgrSdk.getClipboardData();
+  }
+  onTouchButtonLoading(touch: Touch): void {
+    if (touch.isClick() && this.editboxLoadRecord.string) void this.take(this.editboxLoadRecord.string, this.editboxPrivateKey.string);
+  }
+  onTouchButtonInputAll(touch: Touch): void {
+    if (touch.isClick() && this.recordObj) game.mgrGameTimer._debugImportRecordJson(JSON.stringify(this.recordObj));
+  }
+
+  private async take(text: string, key: string): Promise<void> {
+    if (!key) {
+      game.mgrGameTimer.inputCompressedRecord(text);
+      return;
+    }
+    const RsaCipher = await loadRsaCipher();
+    const plain = new RsaCipher(key).decryptUnicodeLong(text);
+    if (plain) game.mgrGameTimer.inputCompressedRecord(plain);
+    else game.mgrTip.showMsgTip('解密失败!');
+  }
+}

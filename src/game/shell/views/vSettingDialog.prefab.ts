@@ -1,0 +1,25 @@
+import { slider } from '@/kit/fields';
+import { windowDialog } from '@/kit/screens';
+import { color } from '@/kit/style';
+import { blueButton, group, plainButton, row, say, text } from '@/kit/words';
+
+const volume = (kind: 'Music' | 'Effect', says: string) =>
+  row(
+    [
+      say(says, 'title', { width: 56 }),
+      slider(`nodeSlider${kind}`, { width: 300, fill: kind === 'Music' ? color.mood : color.leaf }),
+      text(`label${kind}Value`, 'number', { width: 56, textAlign: 'right', first: '100%' }),
+    ],
+    { gap: 16 },
+  );
+
+export default windowDialog({ title: '设置', width: 520, gap: 16 }, [
+  volume('Music', '音乐'),
+  volume('Effect', '音效'),
+  text('labelKeFu', 'note', { width: 440, textAlign: 'center' }),
+  blueButton('buttonRecordMove', '存档迁移', { width: 170 }),
+  group(
+    'nodeTests',
+    row([plainButton('buttonRecordChoose', '测试存档'), plainButton('buttonAddDay1', '+1天'), plainButton('buttonAddDay10', '+10天')]),
+  ),
+]);

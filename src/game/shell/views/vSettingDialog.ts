@@ -1,0 +1,132 @@
+import { ASSET } from '@/engine/assets';
+import type { Label } from '@/engine/label';
+import { SLIDE, type Slider } from '@/engine/slider';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { dialog } from '@/zvframework/view/view';
+import { showFrameRate } from '../showFrameRate';
+import type prefab from './vSettingDialog.prefab';
+
+/** A finger has to swing this far past its start for a turn to count. */
+const SWING = 20;
+const SWINGS = 5;
+/** The record view opens at this many taps on the title within one beat. */
+const TAPS = 10;
+const BEAT = 2;
+const POCKET_MONEY = 50_000;
+const GOLD = 2;
+
+/** Sound, the way of a save to another account, and what testers need. */
+export class vSettingDialog extends dialog<typeof prefab>() {
+  bOpenRecord = false;
+  curRsaTouchCount = 0;
+  private tapWindow: Timer | null = null;
+  private toRight = true;
+  private turns = 0;
+  private popped = false;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const testing = game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1;
+    // Money for a bag that is not in memory would be lost.
+    if (testing && game.mgrGameTimer.loadedRoleId) game.mgrBag.addItemAmount(GOLD, POCKET_MONEY, '');
+    this.link(this.nodeSliderEffect, game.mgrSound.getEffectVolume(), (volume) => this.refreshEffect(volume));
+    this.link(this.nodeSliderMusic, game.mgrSound.getMusicVolmue(), (volume) => this.refreshMusic(volume));
+
+    const contact = game.mgrCop.get('kefu_text');
+    this.labelKeFu.node.active = Boolean(contact) && String(contact) !== '0';
+    this.labelKeFu.string = String(contact ?? '');
+    this.buttonRecordMove.node.active = game.mgrRecordMove.isOffered();
+    this.nodeTests.active = testing;
+    registerTouchHandler(this.nodeResource, (touch) => this.onSwing(touch));
+    if (testing) registerTouchHandler(this.labelTitle.node.parent, (touch) => this.onTitleTap(touch));
+  }
+
+  private link(slider: Slider, volume: number, refresh: (volume: number) => void): void {
+    slider.progress = volume;
+    slider.node.on(SLIDE, refresh, this);
+    refresh(volume);
+  }
+  private refreshMusic(volume: number): void {
+    game.mgrSound.setMusicVomue(volume);
+    this.say(this.labelMusicValue, volume);
+  }
+  private refreshEffect(volume: number): void {
+    game.mgrSound.setEffectVolume(volume);
+    this.say(this.labelEffectValue, volume);
+  }
+  private say(label: Label, volume: number): void {
+    // 0.35 × 100 falls short of 35.
+    label.string = `${Math.floor(volume * 100 + 1e-6)}%`;
+  }
+
+  // ——— buttons
+
+  onTouchButtonRecordMove(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vRecordMoveDialog');
+  }
+  onTouchButtonAddDay1(touch: Touch): void {
+    if (touch.isClick()) this.addDays(1);
+  }
+  onTouchButtonAddDay10(touch: Touch): void {
+    if (touch.isClick()) this.addDays(10);
+  }
+  private addDays(days: number): void {
+    game.mgrGameTimer.deltaDay += days;
+    game.mgrTip.showMsgTip(`服务器日期 +${game.mgrGameTimer.deltaDay}天`);
+  }
+
+  onTouchButtonRecordChoose(touch: Touch): void {
+    if (!touch.isClick() || this.bOpenRecord) return;
+    this.bOpenRecord = true;
+    game.mgrDirector.loadRes('cfg/record_local', ASSET.json, (_error, saved) => {
+      this.bOpenRecord = false;
+      if (!saved) return;
+      const records = saved.data as { desc: string; recordStr: string }[];
+      const options = [{ text: '关闭', value: '' }, ...records.map(({ desc, recordStr }) => ({ text: desc, value: recordStr }))];
+      game.mgrTip.showPicker('', options, (text) => {
+        if (text) game.mgrGameTimer.inputCompressedRecord(text);
+      });
+    });
+  }
+
+  // ——— gestures of those who look for faults
+
+  private onTitleTap(touch: Touch): void {
+    if (!touch.bBegin) return;
+    this.tapWindow ??= Timer.callLoop(
+      BEAT,
+      () => {
+        this.curRsaTouchCount = 0;
+      },
+      this,
+    );
+    this.curRsaTouchCount++;
+    if (this.curRsaTouchCount < TAPS) return;
+    this.closeDialog(true);
+    game.mgrDirector.openDialog('vRecordShowDialog');
+  }
+
+  private onSwing(touch: Touch): void {
+    if (touch.bBegin) {
+      this.toRight = true;
+      this.turns = 0;
+      this.popped = false;
+      return;
+    }
+    if (!touch.bMove || this.popped) return;
+    const way = touch.getLocation().x - touch.getStartLocation().x;
+    if (this.toRight ? way < -SWING : way > SWING) {
+      this.toRight = !this.toRight;
+      this.turns++;
+    }
+    if (this.turns < SWINGS) return;
+    this.popped = true;
+    const may =
+      game.mgrSdk.bWhiteUser || game.mgrChannel._channelName === 'davirivuv' || game.mgrSdk.getCopNumberValueByKey('b_can_open_debug') === 1;
+    if (may) game.mgrDirector.openDialog('vDebugInfoDialog');
+    else showFrameRate();
+  }
+}

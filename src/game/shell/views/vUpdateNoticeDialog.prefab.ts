@@ -1,0 +1,33 @@
+import { tabs } from '@/kit/controls';
+import { scroll } from '@/kit/fields';
+import { windowDialog } from '@/kit/screens';
+import { area, group, icon, inset, mainButton, plainButton, row, say } from '@/kit/words';
+
+const page = { width: 560, height: 290, gap: 5, padding: 8 } as const;
+const welcome = [
+  '欢迎来到永兴！',
+  '早上七点出门，晚上九点收工，中间这十四个小时都是你的。',
+  '饿了吃饭，累了睡觉，钱不够就去工地搬砖——谁都是这么过来的。',
+  '有什么想说的，点标题页的“反馈”告诉我们，每一条都会看。',
+];
+
+export default windowDialog({ title: '公告', width: 640, gap: 12 }, [
+  tabs('tabsPages', { tabs: [{ says: '最近更新' }, { says: '镇长的话' }, { says: '以前的' }] }),
+  inset(
+    [
+      area({ width: 560, height: 290 }, [
+        group('nodeView1', scroll('listCurrent', page, [])),
+        group(
+          'nodeView2',
+          scroll('listWelcome', { ...page, gap: 14 }, [
+            row([icon('house-with-garden', 56), say(welcome[0]!, 'name')]),
+            ...welcome.slice(1).map((line) => say(line, 'body', { width: 520 })),
+          ]),
+        ),
+        group('nodeView3', scroll('listHistory', page, [])),
+      ]),
+    ],
+    { padding: 10 },
+  ),
+  row([mainButton('buttonSubscribe', '订阅更新', { width: 150 }), plainButton('buttonCloseSubscribe', '知道了', { width: 150 })]),
+]);

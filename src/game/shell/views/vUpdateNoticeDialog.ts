@@ -1,0 +1,70 @@
+import { SCROLL, type ScrollView } from '@/engine/scrollView';
+import type { Touch } from '@/engine/touch';
+import { words } from '@/kit/build';
+import { color } from '@/kit/style';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type { UpdateNoticeRow } from '../rows';
+import type prefab from './vUpdateNoticeDialog.prefab';
+
+const sections = [
+  ['update', '[内容更新]'],
+  ['optimize', '[优化调整]'],
+  ['bug', '[bug修复]'],
+] as const;
+const HISTORY_FIRST = 2;
+const HISTORY_MORE = 5;
+const WIDTH = 520;
+
+const dateOf = ({ year, month, day }: UpdateNoticeRow): string => `${year}-${month}-${day}`;
+
+/** What is new, a word of welcome, and what was new before. */
+export class vUpdateNoticeDialog extends dialog<typeof prefab, { showTip?: boolean }>() {
+  /** Older notices that are in the list already. */
+  private shown = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    if (this.context.showTip) for (const page of [0, 1]) game.mgrTip.setCountBadgeValue(this.tabsPages.tab(page), 1);
+    this.addNotice(this.listCurrent, game.mgrUpdateNotice.getUpdateCur(), '最近更新');
+    const subscribes = game.mgrChannel._isSupportSubscribe && game.mgrSdk.getCopNumberValueByKey('subscribe2') === 1;
+    this.buttonSubscribe.node.active = subscribes;
+    this.buttonCloseSubscribe.node.active = subscribes;
+    this.buttonClose.node.active = !subscribes;
+    this.listHistory.node.on(SCROLL.pastEnd, () => this.addHistory(HISTORY_MORE), this);
+    this.tabsPages.fOnChosen = (index) => this.showPage(index);
+    this.tabsPages.choose(1);
+  }
+
+  private showPage(page: number): void {
+    for (const [index, view] of [this.nodeView1, this.nodeView2, this.nodeView3].entries()) view.active = index === page;
+    if (page < 2) game.mgrTip.setCountBadgeValue(this.tabsPages.tab(page), 0);
+    else if (this.shown === 0) this.addHistory(HISTORY_FIRST);
+  }
+  private addHistory(most: number): void {
+    const older = game.mgrUpdateNotice.getUpdateHistroys().toReversed();
+    for (const notice of older.slice(this.shown, this.shown + most)) {
+      this.addNotice(this.listHistory, notice, dateOf(notice[0]!));
+      this.shown++;
+    }
+  }
+
+  private addNotice(list: ScrollView, notice: UpdateNoticeRow[], title: string): void {
+    if (notice.length === 0) return;
+    const add = (text: string, kind: 'name' | 'title' | 'label', ink: number = color.ink) =>
+      list.content.addChild(words(text, kind, { width: WIDTH, color: ink }).node);
+    add(title, 'name');
+    for (const [field, heading] of sections) {
+      const lines = notice.map((row) => row[field]).filter(Boolean);
+      if (lines.length) add(heading, 'title', color.plate);
+      for (const line of lines) add(`· ${line}`, 'label');
+    }
+  }
+
+  onTouchButtonSubscribe(touch: Touch): void {
+    if (touch.isClick()) game.mgrSdk.addSubscribe('2');
+  }
+  onTouchButtonCloseSubscribe(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

@@ -1,0 +1,70 @@
+import { EditBox } from '@/engine/editBox';
+import { Node } from '@/engine/node';
+import { ProgressBar } from '@/engine/progressBar';
+import { ScrollView } from '@/engine/scrollView';
+import { Slider } from '@/engine/slider';
+import { cover, type Flow, fill, name, type Place, picture, settle, skin } from './build';
+import { type All, type Piece, type Pieces, piece } from './piece';
+import { color } from './style';
+
+/** A track with a knob. The view hears `SLIDE` from its node and reads `progress`, 0–1. */
+export const slider = <const N extends string>(field: N, look: Place & { fill?: number } = {}): Piece<{ [K in N]: Slider }> =>
+  piece(() => {
+    const width = look.width ?? 260;
+    const node = new Node().setContentSize(width, 40);
+    const track = skin('track', width, 16);
+    const inner = skin('fill', width - 3, 13);
+    inner.setAnchorPoint(0, 0.5);
+    inner.setPosition(-width / 2 + 1.5, 0);
+    inner.color = look.fill ?? color.leaf;
+    track.addChild(inner);
+    node.addChild(track);
+    const bar = track.addComponent(ProgressBar);
+    Object.assign(bar, { bar: inner, totalWidth: width - 3, least: 13 });
+    const control = node.addComponent(Slider);
+    control.bar = bar;
+    control.knob = node.addChild(picture('2d/ui/kit/knob'));
+    settle(node, { ...look, width, height: 40 });
+    return name(node, field, control, look);
+  });
+
+export interface InputLook extends Place {
+  hint?: string;
+  multiline?: boolean;
+  /** In signs; a whole saved game fits where nothing is said. */
+  most?: number;
+}
+/** A box in which the player writes. The view reads and sets `string`. */
+export const input = <const N extends string>(field: N, look: InputLook = {}): Piece<{ [K in N]: EditBox }> =>
+  piece(() => {
+    const node = new Node();
+    cover(node, 'input');
+    const box = node.addComponent(EditBox);
+    box.multiline = look.multiline ?? false;
+    box.maxLength = look.most ?? 20_000_000;
+    box.placeholder = look.hint ?? '';
+    settle(node, { ...look, width: look.width ?? 300, height: look.height ?? 44 });
+    return name(node, field, box, look);
+  });
+
+/** A column that scrolls when it is longer than its window. The view adds to `<field>.content`. */
+export const scroll = <const N extends string, const P extends Pieces>(
+  field: N,
+  look: Flow & { width: number; height: number },
+  children: P,
+): Piece<All<P> & { [K in N]: ScrollView }> =>
+  piece(() => {
+    const { width, height, x, y, grow, anchor, ...flow } = look;
+    const node = new Node();
+    settle(node, {
+      width,
+      height,
+      ...(x !== undefined && { x }),
+      ...(y !== undefined && { y }),
+      ...(grow !== undefined && { grow }),
+      ...(anchor && { anchor }),
+    });
+    const view = node.addComponent(ScrollView).open(false, true);
+    fill(view.content, 'column', children, { items: 'start', ...flow, width });
+    return name(node, field, view, look);
+  });

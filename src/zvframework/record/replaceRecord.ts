@@ -1,0 +1,15 @@
+import { game } from '../game';
+import type { GameRecord } from './recordLayouts';
+
+/** Takes another record in place of this one. It always goes through the title screen, so that no world runs on changed ground. */
+export function replaceRecord(key: string, record: GameRecord, doneTip: string): void {
+  game.mgrTip.showLoadingTip(key, undefined, 150, 0);
+  game.mgrDirector.warpSceneWithEffect('vHubScene', {}, () => {
+    game.mgrTip.showMsgTip('存档载入中...如有卡顿请耐心等待!');
+    game.mgrRecord.setWholeSingleRecordDivideKey(record, () => {
+      game.mgrTip.hideLoadingTip(key);
+      game.mgrTip.showMsgTip(doneTip);
+      game.mgrGameTimer.automaticUpload();
+    });
+  });
+}
