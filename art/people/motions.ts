@@ -1,69 +1,765 @@
 import type { Key } from '@/engine/curve';
 import type { BoneTrack, SkeletonAnimation } from '@/engine/skeletonData';
-import { type Pose, walk } from '../gen/person';
+import type { MoodName } from '../gen/face';
+import { type Pair, type Pose, walk } from '../gen/person';
+import type { HandTool } from './handTools';
 
-type Frame = [time: number, pose: Pose];
+/** A pose of the whole figure. Everybody looks to the right here; the figures are turned round in the end. */
+export interface Stance extends Omit<Pose, 'hold'> {
+  /** Steps forward, and how far the whole figure is turned round its feet, counter-clockwise. */
+  x?: number;
+  turn?: number;
+  /** How what is held in the near and the far hand leans: 0 is upright, below 0 forward. */
+  toolF?: number;
+  toolB?: number;
+}
+type Frame = readonly [time: number, stance: Stance];
+interface Dress {
+  face?: MoodName | readonly (readonly [number, MoodName])[];
+  toolF?: HandTool;
+  toolB?: HandTool;
+  /** Also in the far hand, but before everything else. */
+  over?: HandTool;
+  back?: boolean;
+  /** Without the shadow under the feet. */
+  off?: boolean;
+  events?: readonly (readonly [number, string])[];
+}
 
-const turns: Record<string, (pose: Pose) => number> = {
+const relaxed: { armF: Pair; armB: Pair; none: Pair } = { armF: [-12, 14], armB: [14, 6], none: [0, 0] };
+const turns: Record<string, (stance: Stance) => number> = {
   torso: ({ torso = 0 }) => -torso,
   head: ({ head = 0 }) => -head,
-  hairBack: ({ head = 0 }) => -head,
-  upperArmF: ({ armF = [-12, 14] }) => armF[0],
-  foreArmF: ({ armF = [-12, 14] }) => armF[1],
-  upperArmB: ({ armB = [14, 6] }) => armB[0],
-  foreArmB: ({ armB = [14, 6] }) => armB[1],
-  thighF: ({ legF = [0, 0] }) => legF[0],
-  shinF: ({ legF = [0, 0] }) => legF[1],
-  thighB: ({ legB = [0, 0] }) => legB[0],
-  shinB: ({ legB = [0, 0] }) => legB[1],
+  upperArmF: ({ armF = relaxed.armF }) => armF[0],
+  foreArmF: ({ armF = relaxed.armF }) => armF[1],
+  upperArmB: ({ armB = relaxed.armB }) => armB[0],
+  foreArmB: ({ armB = relaxed.armB }) => armB[1],
+  thighF: ({ legF = relaxed.none }) => legF[0],
+  shinF: ({ legF = relaxed.none }) => legF[1],
+  thighB: ({ legB = relaxed.none }) => legB[0],
+  shinB: ({ legB = relaxed.none }) => legB[1],
+  handF: ({ toolF, torso = 0, armF: [upper, lower] = relaxed.armF }) => (toolF === undefined ? 0 : toolF - upper - lower + torso),
+  handB: ({ toolB, torso = 0, armB: [upper, lower] = relaxed.armB }) => (toolB === undefined ? 0 : toolB - upper - lower + torso),
 };
 
-/** Poses over time, as tracks of the bones. The last frame is the first again where it should go round. */
-function motion(duration: number, frames: Frame[]): SkeletonAnimation {
-  const bones: Record<string, BoneTrack> = {};
-  for (const [bone, turn] of Object.entries(turns)) bones[bone] = { rotate: frames.map(([time, pose]): Key => [time, turn(pose)]) };
-  bones.root = { y: frames.map(([time, { lift = 0 }]): Key => [time, lift]) };
-  return { duration, bones };
+/** Only what moves or differs from a figure at rest makes a track. */
+function track(frames: readonly Frame[], read: (stance: Stance) => number): Key[] | undefined {
+  const values = frames.map(([, stance]) => Math.round(read(stance) * 10) / 10);
+  if (values.every((value) => value === 0)) return undefined;
+  if (values.every((value) => value === values[0])) return [[0, values[0]!]];
+  return frames.map(([time], i) => [Math.round(time * 1000) / 1000, values[i]!]);
 }
-const round = (duration: number, ...poses: Pose[]): SkeletonAnimation =>
-  motion(
-    duration,
-    [...poses, poses[0]!].map((pose, i): Frame => [(duration * i) / poses.length, pose]),
-  );
-const steps = (duration: number, stride: number, change: Partial<Pose> = {}): SkeletonAnimation =>
-  motion(
-    duration,
-    Array.from({ length: 9 }, (_, i): Frame => [(duration * i) / 8, { ...walk(i / 8, stride), ...change }]),
-  );
 
-const sitting: Pose = { legF: [78, -76], legB: [70, -72], lift: -34 };
-const carrying: Pose = { armF: [62, 34], armB: [58, 30], torso: -4 };
+/** Poses over time, as tracks of the bones. The last frame is the first again where it should go round. */
+function motion(duration: number, frames: readonly Frame[], { face, toolF, toolB, over, back, off, events }: Dress = {}): SkeletonAnimation {
+  const bones: Record<string, BoneTrack> = {};
+  for (const [bone, turn] of Object.entries(turns)) {
+    const rotate = track(frames, turn);
+    if (rotate) bones[bone] = { rotate };
+  }
+  const [x, y, rotate] = [track(frames, ({ x = 0 }) => x), track(frames, ({ lift = 0 }) => lift), track(frames, ({ turn = 0 }) => turn)];
+  if (x || y || rotate) bones.body = { ...(x && { x }), ...(y && { y }), ...(rotate && { rotate }) };
+  const slots: NonNullable<SkeletonAnimation['slots']> = {
+    ...(face && { face: typeof face === 'string' ? [[0, face]] : face.map(([time, name]): [number, string] => [time, name]) }),
+    ...(toolF && { toolF: [[0, toolF]] }),
+    ...(toolB && { toolB: [[0, toolB]] }),
+    ...(over && { over: [[0, over]] }),
+    ...(back && { head: [[0, 'back']], torso: [[0, 'back']], face: [[0, '']], hair: [[0, '']], hairBack: [[0, '']] }),
+    ...(off && { shadow: [[0, '']] }),
+  };
+  return {
+    duration,
+    bones,
+    ...(Object.keys(slots).length > 0 && { slots }),
+    ...(events && { events: events.map(([time, name]): [number, string] => [time, name]) }),
+  };
+}
+const round = (duration: number, stances: readonly Stance[], dress?: Dress): SkeletonAnimation =>
+  motion(
+    duration,
+    [...stances, stances[0]!].map((stance, i): Frame => [(duration * i) / stances.length, stance]),
+    dress,
+  );
+const steps = (duration: number, stride: number, change: Stance = {}, dress?: Dress): SkeletonAnimation =>
+  motion(
+    duration,
+    Array.from({ length: 9 }, (_, i): Frame => {
+      const pose = walk(i / 8, stride);
+      return [(duration * i) / 8, { ...pose, ...change, lift: (pose.lift ?? 0) + (change.lift ?? 0) }];
+    }),
+    dress,
+  );
+/** Stands and breathes in a stance. */
+const still = (stance: Stance, dress?: Dress, seconds = 2.8): SkeletonAnimation =>
+  round(seconds, [stance, { ...stance, lift: (stance.lift ?? 0) + 1.6, head: (stance.head ?? 0) + 1 }], dress);
+
+const blinking = [
+  [0, 'smile'],
+  [2.7, 'blink'],
+  [2.82, 'smile'],
+] as const;
+// The near shoulder lies at the back of the figure: what reaches forward is the far arm, the near one helps before the chest
+// or moves behind the back.
+const sitting: Stance = { legF: [80, -78], legB: [72, -74], lift: -36 };
+const lying: Stance = { turn: 90, x: 131, lift: 38, armF: [4, 8], armB: [10, 8] };
+const carrying: Stance = { armF: [50, 46], armB: [44, 50], torso: -5 };
+const pushing: Stance = { armF: [60, 24], armB: [58, 24], torso: 10, head: -6 };
+const kneeling: Stance = { legF: [62, -120], legB: [-8, -78], lift: -30 };
+const flat: Stance = { turn: 90, x: 131, lift: 34, armF: [30, 10], armB: [-20, 4] };
+const hips: Stance = { armF: [-44, 64], armB: [44, -60] };
+const armsUp: Stance = { armF: [-138, -16], armB: [138, 16] };
+const bent: Stance = { torso: 54, head: -24, legF: [16, -24], legB: [4, -28], lift: -7 };
+
+/** Raised, brought down on the ground, and drawn up again. */
+const stroke = (held: HandTool, seconds = 0.9): SkeletonAnimation =>
+  motion(
+    seconds,
+    [
+      [0, { armF: [52, 60], armB: [70, 40], toolB: 8 }],
+      [seconds * 0.35, { armF: [80, 70], armB: [136, 30], torso: -10, toolB: 46 }],
+      [seconds * 0.55, { armF: [56, 30], armB: [62, 10], torso: 24, head: -10, toolB: -112, legF: [10, -12], legB: [-14, -6], lift: -3 }],
+      [seconds * 0.72, { armF: [54, 30], armB: [60, 10], torso: 25, head: -10, toolB: -114, legF: [10, -12], legB: [-14, -6], lift: -3 }],
+      [seconds, { armF: [52, 60], armB: [70, 40], toolB: 8 }],
+    ],
+    { toolB: held, events: [[seconds * 0.55, 'hit']] },
+  );
+const shouldered: Stance = { armB: [36, 84], toolB: 14 };
+/** Three motions with one tool: standing, walking, working. */
+const tool = (name: string, held: HandTool, work: SkeletonAnimation, stance = shouldered): Record<string, SkeletonAnimation> => ({
+  [`${name}_idle`]: still(stance, { toolB: held, face: blinking }),
+  [`${name}_walk`]: steps(0.56, 26, stance, { toolB: held }),
+  [`${name}_atk`]: work,
+});
+const hanging: Stance = { armB: [34, 50], toolB: 0 };
+const scatter = motion(
+  1,
+  [
+    [0, { ...hanging, torso: 8, armF: [10, 40] }],
+    [0.3, { ...hanging, torso: 14, armF: [50, 90] }],
+    [0.55, { ...hanging, torso: 18, armF: [104, 4] }],
+    [1, { ...hanging, torso: 8, armF: [10, 40] }],
+  ],
+  { toolB: 'bag', events: [[0.5, 'hit']] },
+);
+const pouring: Stance = { armB: [66, 12], torso: 8 };
+
+const idle = round(3.2, [{}, { lift: 2, armF: [-10, 16], armB: [12, 8] }], { face: blinking });
+const walking = steps(0.56, 26);
+const running = steps(0.4, 42, { torso: 8 });
+const tiredIdle = round(
+  2,
+  [
+    { torso: 22, head: 8, armF: [34, 4], armB: [36, 2] },
+    { torso: 18, head: 4, armF: [32, 6], armB: [34, 4], lift: 2 },
+  ],
+  { face: 'tired' },
+);
+const tiredWalk = steps(0.9, 16, { torso: 18, head: 8, armF: [24, 4], armB: [26, 2] }, { face: 'tired' });
+const sadIdle = round(
+  2.6,
+  [
+    { head: 12, torso: 5, armF: [4, 6] },
+    { head: 15, torso: 6, armF: [4, 6] },
+  ],
+  { face: 'sad' },
+);
+const faint = motion(
+  0.9,
+  [
+    [0, { head: -8 }],
+    [0.25, { torso: -8, head: -14, armF: [-40, 0], armB: [50, 10] }],
+    [0.6, { ...flat, lift: 50 }],
+    [0.72, flat],
+    [0.9, { ...flat, lift: 35 }],
+  ],
+  { face: 'dizzy' },
+);
+const fainted = round(2, [flat, { ...flat, lift: 35 }], { face: 'dizzy', off: true });
+const applause = round(
+  0.44,
+  [
+    { armF: [66, 54], armB: [-4, 104] },
+    { armF: [52, 50], armB: [26, 84] },
+  ],
+  { face: 'happy' },
+);
+const pickUp = motion(
+  0.9,
+  [
+    [0, {}],
+    [0.35, { ...bent, armF: [40, 10], armB: [62, 4] }],
+    [0.5, { ...bent, torso: 57, armF: [40, 10], armB: [66, 2] }],
+    [0.9, {}],
+  ],
+  { events: [[0.45, 'pick']] },
+);
+const phone = round(
+  2.6,
+  [
+    { armF: [-14, 126], head: 6, toolF: -12 },
+    { armF: [-13, 128], head: 8, toolF: -12 },
+  ],
+  { toolF: 'phone' },
+);
+const eat = round(
+  0.9,
+  [
+    { armB: [0, 116], armF: [50, 84], toolB: 0 },
+    { armB: [0, 118], armF: [72, 100], head: 4, toolB: 0 },
+  ],
+  { over: 'bowl', face: 'happy' },
+);
+const pedal: [Stance, Stance, Stance, Stance] = [
+  { legF: [86, -74], legB: [42, -62] },
+  { legF: [70, -48], legB: [66, -90] },
+  { legF: [42, -62], legB: [86, -74] },
+  { legF: [66, -90], legB: [70, -48] },
+];
+const rider: Stance = { armF: [64, 16], armB: [56, 14], torso: 14, head: -10, lift: 12, x: -14 };
+const ride = round(
+  0.7,
+  pedal.map((legs) => ({ ...rider, ...legs })),
+  { off: true },
+);
+const seated: Stance = { ...sitting, lift: 2, x: -10, armF: [60, 20], armB: [54, 20], torso: 4 };
+const onBoard: Stance = { lift: 20, legF: [18, -14], legB: [-16, -12], armF: [-44, 6], armB: [54, 10], torso: 4 };
+const hugging: Stance = { armF: [80, 30], armB: [78, 40], torso: 8, head: 6 };
+const hug = motion(
+  0.8,
+  [
+    [0, {}],
+    [0.35, { armF: [-60, 0], armB: [86, 4], torso: 2 }],
+    [0.8, hugging],
+  ],
+  { face: 'shy' },
+);
+const paddling = (strength: number): SkeletonAnimation =>
+  round(
+    0.9,
+    [
+      { ...sitting, armF: [80, 50], armB: [84, 10], torso: 8 + strength, toolB: -150 },
+      { ...sitting, armF: [70, 30], armB: [60, 10], torso: 4, toolB: -178 },
+      { ...sitting, armF: [40, 60], armB: [40, 40], torso: -strength, toolB: -206 },
+      { ...sitting, armF: [70, 70], armB: [70, 50], torso: 2, toolB: -170 },
+    ],
+    { toolB: 'paddle', off: true },
+  );
+const fishing: Stance = { armF: [52, 50], armB: [50, 34], toolB: -36 };
+const pull = (fish: boolean): SkeletonAnimation =>
+  motion(
+    1.1,
+    [
+      [0, fishing],
+      [0.3, { armF: [50, 40], armB: [44, 30], torso: 10, toolB: -66 }],
+      [0.7, { armF: [66, 66], armB: [96, 50], torso: -14, toolB: 10 }],
+      [1.1, fishing],
+    ],
+    { face: fish ? 'happy' : 'sad' },
+  );
+const serve = (first: boolean, second: boolean): Stance => ({
+  ...(first && { armB: [30, 86], toolB: 0 }),
+  ...(second && { armF: [-62, -50], toolF: 0 }),
+});
+const cartPull: Stance = { armF: [-36, -4], armB: [-22, 0], torso: 16, head: -8 };
+const guard: Stance = { armF: [-34, 58], armB: [-16, 30], torso: -3 };
+const sorry: Stance = { armF: [60, 80], armB: [0, 108] };
+const aiming: Stance = { armB: [90, 0], armF: [84, 60], toolB: 0 };
+const spade: Stance = { armB: [26, 54], toolB: -150 };
+const flowers: Stance = { armB: [32, 78], toolB: -14 };
+const sleepless: Stance = { ...lying, armF: [50, 100] };
+const gong: Stance = { armB: [56, 54], toolB: 0 };
+const light: Stance = { armF: [-104, -14], armB: [104, 14], toolF: 30, toolB: -30 };
 
 /** What people can do, by the names under which features ask for it. */
 export const motions: Record<string, SkeletonAnimation> = {
-  idle: round(3.2, {}, { lift: 2, armF: [-10, 16], armB: [12, 8] }),
-  walk: steps(0.56, 26),
-  run: steps(0.4, 42, { torso: 8 }),
-  talk: round(1.4, { armF: [30, 60], head: -2 }, { armF: [12, 74], head: 2 }, { armF: [-8, 20] }),
-  wave: round(0.8, { armF: [150, 20] }, { armF: [150, -18] }),
-  happy: round(0.6, { armF: [140, 20], armB: [140, 20] }, { armF: [150, 10], armB: [150, 10], lift: 14 }),
-  sad: round(2.6, { head: 14, torso: 5 }, { head: 17, torso: 6 }),
-  sit: round(3, sitting, { ...sitting, head: 2 }),
-  sleep: round(3.6, { ...sitting, head: 22, torso: 6 }, { ...sitting, head: 26, torso: 8 }),
-  eat: round(0.9, { armF: [58, 84] }, { armF: [76, 96], head: 3 }),
-  carryIdle: round(2.4, carrying, { ...carrying, lift: 1 }),
-  carry: steps(0.62, 22, carrying),
-  dig: round(0.9, { torso: 10, armF: [70, 20], armB: [60, 20] }, { torso: 26, armF: [26, 30], armB: [20, 30] }),
-  water: round(1.6, { torso: 8, armF: [64, 10] }, { torso: 10, armF: [56, 4] }),
+  // ——— everybody
+  idle,
+  walk: walking,
+  run: running,
+  back: round(3.2, [{}, { lift: 2 }], { back: true }),
+  backWalk: steps(0.56, 20, {}, { back: true }),
+  talk: round(1.4, [{ armB: [40, 60], head: -2 }, { armB: [24, 84], head: 2 }, { armB: [16, 20] }], {
+    face: [
+      [0, 'talk'],
+      [0.22, 'smile'],
+      [0.4, 'talk'],
+      [0.7, 'smile'],
+      [0.85, 'talk'],
+      [1.15, 'smile'],
+    ],
+  }),
+  wave: round(0.7, [{ armF: [-108, -50] }, { armF: [-116, -8] }], { face: 'happy' }),
+  happy: round(0.6, [armsUp, { ...armsUp, lift: 14 }], { face: 'happy' }),
+  sad: sadIdle,
+  sadWalk: steps(0.8, 18, { head: 12, torso: 8, armF: [6, 6], armB: [10, 4] }, { face: 'sad' }),
+  cry: round(
+    0.5,
+    [
+      { armF: [60, 100], armB: [-6, 140], head: 12 },
+      { armF: [60, 102], armB: [-6, 142], head: 14, lift: 2 },
+    ],
+    { face: 'cry' },
+  ),
+  angry: round(
+    0.5,
+    [
+      { ...hips, torso: 4 },
+      { ...hips, torso: 6, lift: 4 },
+    ],
+    { face: 'angry' },
+  ),
+  agree: motion(
+    2.16,
+    [
+      [0, {}],
+      [0.3, { head: 14 }],
+      [0.6, { head: -2 }],
+      [0.9, { head: 14 }],
+      [1.3, { armB: [64, 40] }],
+      [1.8, { armB: [64, 40], head: 8 }],
+      [2.16, {}],
+    ],
+    { face: 'happy' },
+  ),
+  refuse: motion(
+    1.4,
+    [
+      [0, {}],
+      [0.2, { armB: [56, 80], head: -8 }],
+      [0.5, { armB: [56, 40], head: 6 }],
+      [0.8, { armB: [56, 80], head: -8 }],
+      [1.1, { armB: [56, 40], head: 4 }],
+      [1.4, {}],
+    ],
+    { face: 'angry' },
+  ),
+  think: still({ armB: [6, 140], armF: [44, 60], head: -5 }),
+  point: still({ armB: [92, 0] }, { face: 'talk' }),
+  bow: motion(1.2, [
+    [0, {}],
+    [0.4, { torso: 40, head: 8, armF: [20, 10], armB: [24, 10] }],
+    [0.8, { torso: 40, head: 8, armF: [20, 10], armB: [24, 10] }],
+    [1.2, {}],
+  ]),
+  dance: round(
+    0.96,
+    [
+      { armF: [-120, -20], armB: [30, 60], torso: -6, x: -6 },
+      { lift: 10, armF: [-50, -20], armB: [60, 40] },
+      { armF: [-30, -40], armB: [130, 20], torso: 6, x: 6 },
+      { lift: 10, armF: [-50, -20], armB: [60, 40] },
+    ],
+    { face: 'happy' },
+  ),
+  guzhang: applause,
+  sit: still(sitting, { face: blinking }),
+  sit_idle: still({ ...sitting, armF: [16, 30], armB: [20, 28] }, { face: blinking }),
+  type: round(0.5, [
+    { ...sitting, armF: [50, 36], armB: [40, 46] },
+    { ...sitting, armF: [56, 26], armB: [34, 56] },
+  ]),
+  sleep: round(3.6, [lying, { ...lying, lift: 40 }], { face: 'sleep', off: true }),
+  eat,
+  qiang: eat,
+  he: round(
+    1.6,
+    [
+      { armB: [0, 128], head: -8, toolB: 20 },
+      { armB: [0, 134], head: -12, toolB: 40 },
+    ],
+    { over: 'cup' },
+  ),
+  phone,
+  umbrella: still({ armB: [14, 112], toolB: 16 }, { toolB: 'umbrella', over: 'canopy', face: blinking }),
+  umbrellaWalk: steps(0.6, 22, { armB: [14, 112], toolB: 16 }, { toolB: 'umbrella', over: 'canopy' }),
+  faint,
+  die: faint,
+  die_idle: fainted,
+  hurt: round(
+    0.4,
+    [
+      { torso: -10, head: -8, armF: [-60, -20], armB: [70, 30] },
+      { torso: -6, head: -6, armF: [-66, -20], armB: [76, 30], lift: 4 },
+    ],
+    { face: 'hurt' },
+  ),
+
+  // ——— other ways to stand and walk
+  idle01: idle,
+  idle02: still(hips, { face: blinking }),
+  idle2: still({ armF: [52, 50], armB: [10, 84] }, { face: blinking }),
+  idle3: phone,
+  walk2: steps(0.7, 20, { torso: 4 }),
+  walk3: steps(1.1, 26, { torso: 14, armF: [40, 90], armB: [50, 80], head: -4 }),
+  run2: steps(0.32, 48, { torso: 14 }, { face: 'wow' }),
+  clean: round(
+    0.8,
+    [
+      { torso: 8, armF: [60, 40], armB: [40, 20], toolB: 150 },
+      { torso: 14, armF: [66, 30], armB: [66, 20], toolB: 200 },
+    ],
+    { toolB: 'broom' },
+  ),
+  bz: round(
+    0.9,
+    [
+      { torso: 20, armF: [64, 20], armB: [66, 20], toolB: 0 },
+      { torso: 22, armF: [70, 14], armB: [74, 14], toolB: 0 },
+    ],
+    { toolB: 'stethoscope', face: 'talk' },
+  ),
+  zhifu: motion(
+    1.2,
+    [
+      [0, { armF: [40, 60] }],
+      [0.25, { ...armsUp, lift: 10 }],
+      [0.6, { ...kneeling, ...armsUp, lift: -30, head: 12 }],
+      [1.2, { ...kneeling, ...armsUp, lift: -30, head: 14 }],
+    ],
+    { face: 'cry' },
+  ),
+  in: motion(1, [
+    [0, { x: -60, torso: 30 }],
+    [0.6, { torso: 24, head: -8, x: -10 }],
+    [1, { torso: 22, head: 8, x: 0 }],
+  ]),
+  toudongxi1: round(1.6, [
+    { torso: 30, armB: [70, 10] },
+    { torso: 36, armB: [84, 0] },
+    { torso: 16, armB: [20, 110] },
+  ]),
+  toudongxi2: round(1.6, [
+    { torso: 30, armB: [70, 10] },
+    { torso: 36, armB: [84, 0] },
+    { torso: 16, armB: [20, 110] },
+  ]),
+
+  // ——— the player
+  ty_idle: idle,
+  ty_walk: walking,
+  ty_run: running,
+  ty_idle02: still({}, { face: 'happy' }),
+  ty_walk02: steps(0.6, 24, {}, { face: 'happy' }),
+  ty_tf_idle: tiredIdle,
+  ty_tf_walk: tiredWalk,
+  ty_bk_idle: round(
+    0.7,
+    [
+      { armF: [60, 100], armB: [-6, 140], head: 10 },
+      { armF: [60, 102], armB: [-6, 142], head: 12, lift: 2 },
+    ],
+    { face: 'cry' },
+  ),
+  ty_bk_walk: steps(0.8, 18, { armB: [-6, 140], head: 10 }, { face: 'cry' }),
+  ty_sleep: round(3.6, [lying, { ...lying, lift: 40 }], { face: 'sleep', off: true }),
+  ty_shimian: round(4, [sleepless, { ...sleepless, lift: 40, head: -4 }], { face: 'tired', off: true }),
+  ty_laji: pickUp,
+  take: pickUp,
+  use: round(1.3, [
+    { armF: [50, 60], armB: [30, 80] },
+    { armF: [60, 40], armB: [10, 104] },
+  ]),
+  ty_qiche01: still(seated, { off: true }),
+  hungry: round(
+    1.8,
+    [
+      { torso: 14, armF: [56, 30], armB: [10, 70], head: 8 },
+      { torso: 18, armF: [58, 30], armB: [10, 72], head: 10 },
+    ],
+    { face: 'tired' },
+  ),
+  ill: round(
+    1.1,
+    [
+      { torso: 10, armB: [-4, 140], head: 6 },
+      { torso: 20, armB: [-4, 138], head: 12 },
+    ],
+    { face: 'hurt' },
+  ),
+
+  // ——— vehicles
+  ride,
+  rideIdle: still({ ...rider, legF: [52, -50], legB: [4, 0] }, { off: true, face: blinking }),
+  scoot: still({ lift: 20, armF: [62, 30], armB: [46, 30], torso: 6 }, { off: true }, 1.4),
+  scootIdle: still({ lift: 20, armF: [56, 34], armB: [42, 34] }, { off: true, face: blinking }),
+  skate: round(1.2, [onBoard, { ...onBoard, torso: 10, armF: [-30, 6], armB: [40, 10], lift: 18 }], { off: true }),
+  skateIdle: still({ ...onBoard, legF: [6, -4], legB: [-6, -2], armF: [-12, 14], armB: [14, 6] }, { off: true, face: blinking }),
+  drive: still(seated, { off: true }, 1.2),
+
+  // ——— bricks, crates, carts
+  banyun_idle: idle,
+  banyun_idle02: still(carrying),
+  banyun_run: running,
+  banyun_walk: walking,
+  banyun_walk02: steps(0.6, 24, carrying),
+  bandongxi_idle: still(carrying),
+  bandongxi_walk: steps(0.6, 24, carrying),
+  banjia_idle: idle,
+  banjia_run: running,
+  banjia_bandongxi_idle: still(carrying),
+  banjia_bandongxi_walk: steps(0.6, 24, carrying),
+  banjia_banche_idle_01: still(cartPull),
+  banjia_banche_idle_02: still(cartPull),
+  banjia_banche_walk_01: steps(0.6, 26, cartPull),
+  banjia_banche_walk_02: steps(0.6, 26, cartPull),
+  gouwuche_idle: still(pushing),
+  gouwuche_run: steps(0.44, 36, pushing),
+  skill_qiaoluo: round(
+    0.5,
+    [
+      { ...gong, armF: [60, 50] },
+      { ...gong, armF: [82, 16] },
+    ],
+    { toolB: 'gong', face: 'happy' },
+  ),
+  skill_qiaoluo_run: steps(0.44, 36, { ...gong, armF: [74, 26] }, { toolB: 'gong', face: 'happy' }),
+  slc_idle: still(pushing),
+  slc_walk: steps(0.6, 24, pushing),
   pick: motion(0.6, [
     [0, {}],
-    [0.25, { torso: 40, armF: [40, 10], armB: [36, 10], legF: [-10, -16], legB: [8, -20], lift: -6 }],
+    [0.25, { ...bent, armF: [50, 10], armB: [50, 10] }],
     [0.6, carrying],
   ]),
-  type: round(0.5, { ...sitting, armF: [44, 46], armB: [40, 50] }, { ...sitting, armF: [48, 40], armB: [36, 54] }),
-  ride: round(
-    0.7,
-    { legF: [60, -60], legB: [20, -40], armF: [60, 10], armB: [56, 10], torso: 12 },
-    { legF: [20, -40], legB: [60, -60], armF: [60, 10], armB: [56, 10], torso: 12 },
+  carry: steps(0.62, 22, carrying),
+  carryIdle: still(carrying),
+
+  // ——— guards, woodcutters
+  baoan_idle: still(guard, { face: blinking }),
+  baoan__run: steps(0.42, 40, { torso: 6 }),
+  baoan_laji: pickUp,
+  baoan_sorry: motion(
+    1.6,
+    [
+      [0, {}],
+      [0.3, { ...sorry, torso: 22, head: 8 }],
+      [0.8, { ...sorry, torso: 30, head: 10 }],
+      [1.2, { ...sorry, torso: 22, head: 8 }],
+      [1.6, {}],
+    ],
+    { face: 'sad' },
   ),
+  baoan_zulan: motion(
+    1.4,
+    [
+      [0, {}],
+      [0.2, { armB: [88, 6], armF: [-70, -10], torso: -4 }],
+      [0.7, { armB: [94, 0], armF: [-78, -10], torso: -5 }],
+      [1.1, { armB: [88, 6], armF: [-70, -10], torso: -4 }],
+      [1.4, {}],
+    ],
+    { face: 'angry' },
+  ),
+  baoan_tf_idle: tiredIdle,
+  baoan_tf_walk: tiredWalk,
+  baoan_faint_01: faint,
+  baoan_faint_02: fainted,
+  ...tool(
+    'futou',
+    'axe',
+    motion(
+      0.7,
+      [
+        [0, shouldered],
+        [0.25, { armF: [70, 70], armB: [130, 40], torso: -12, toolB: 60 }],
+        [0.42, { armF: [66, 20], armB: [86, 6], torso: 14, toolB: -88 }],
+        [0.52, { armF: [66, 20], armB: [84, 6], torso: 13, toolB: -86 }],
+        [0.7, shouldered],
+      ],
+      { toolB: 'axe', events: [[0.42, 'hit']] },
+    ),
+  ),
+  cuizi_atk: stroke('hammer', 0.8),
+
+  // ——— leaflets, burdens
+  fachuandan_idle: still({ armB: [62, 30], armF: [44, 70], toolB: 0, toolF: 6 }, { toolF: 'leaflets', toolB: 'leaflets', face: 'happy' }),
+  fachuandan_walk: steps(0.56, 24, { armB: [44, 56], armF: [44, 70], toolB: 0, toolF: 6 }, { toolF: 'leaflets', toolB: 'leaflets' }),
+  fachuandan_beiju: still({ armB: [20, 14], head: 12, torso: 6, toolB: -160 }, { toolB: 'leaflets', face: 'sad' }),
+  beilou_idle_02: tiredIdle,
+  beilou_walk_02: tiredWalk,
+
+  // ——— fields
+  ...tool('zhongzi', 'bag', scatter, hanging),
+  ...tool('fei', 'bag', scatter, hanging),
+  ...tool('zhongdi', 'hoe', stroke('hoe', 1)),
+  ...tool('chachong', 'net', stroke('net', 1)),
+  ...tool(
+    'shuihu',
+    'can',
+    round(
+      1,
+      [
+        { ...pouring, toolB: -20 },
+        { ...pouring, torso: 10, toolB: -36 },
+      ],
+      { toolB: 'can' },
+    ),
+    hanging,
+  ),
+  ...tool(
+    'ny',
+    'sprayer',
+    round(
+      0.8,
+      [
+        { armB: [70, 14], toolB: -70 },
+        { armB: [80, 12], toolB: -96 },
+      ],
+      { toolB: 'sprayer' },
+    ),
+    { armB: [46, 40], toolB: -56 },
+  ),
+  // Hoe, shovel and pick for whatever lies in the ground
+  ...tool('chutou', 'hoe', stroke('hoe', 1)),
+  ...tool('chanzi', 'shovel', stroke('shovel', 1)),
+  ...tool('gao', 'pick', stroke('pick', 1)),
+  dig: stroke('shovel'),
+  water: round(
+    1.6,
+    [
+      { ...pouring, toolB: -20 },
+      { ...pouring, torso: 10, toolB: -36 },
+    ],
+    { toolB: 'can' },
+  ),
+
+  // ——— river and sea
+  citie_idle: still({ armF: [-20, 10], armB: [30, 60], torso: 4, toolF: 0 }, { toolF: 'rope' }),
+  citie_walk: steps(0.9, 24, { armF: [-30, -6], armB: [40, 60], torso: 18, head: -8, toolF: 0 }, { toolF: 'rope', face: 'tired' }),
+  citie_pao: motion(
+    1,
+    [
+      [0, {}],
+      [0.3, { armF: [-50, -20], armB: [-30, 20], torso: -14 }],
+      [0.55, { armF: [-20, 10], armB: [120, 10], torso: 12 }],
+      [1, { armB: [60, 20], torso: 4 }],
+    ],
+    { face: 'happy', events: [[0.5, 'throw']] },
+  ),
+  diaoyu_idle: still(fishing, { face: blinking }),
+  diaoyu_shou01: motion(1, [
+    [0, fishing],
+    [0.35, { armF: [70, 80], armB: [130, 40], torso: -12, toolB: 50 }],
+    [0.6, { armF: [60, 30], armB: [76, 10], torso: 10, toolB: -60 }],
+    [1, fishing],
+  ]),
+  diaoyu_shou02: pull(false),
+  diaoyu_shou03: pull(true),
+  ganhai_idle: still(spade, { toolB: 'spade', face: blinking }),
+  ganhai_walk: steps(0.6, 24, spade, { toolB: 'spade' }),
+  ganhai_wa: motion(
+    0.66,
+    [
+      [0, spade],
+      [0.2, { ...bent, torso: 44, armB: [50, 4], toolB: -170 }],
+      [0.42, { ...bent, torso: 48, armB: [70, 10], toolB: -110 }],
+      [0.66, spade],
+    ],
+    { toolB: 'spade', events: [[0.3, 'hit']] },
+  ),
+  ganhai_zhongdu: round(
+    1.4,
+    [
+      { torso: -6, head: -10, armF: [-20, 10], armB: [30, 10], x: -5 },
+      { torso: 10, head: 12, armF: [10, 20], armB: [20, 20], x: 5 },
+    ],
+    {
+      face: 'dizzy',
+    },
+  ),
+  ganhai_beijia: round(
+    0.3,
+    [
+      { ...armsUp, lift: 14, legF: [30, -50] },
+      { ...armsUp, lift: 4, legF: [36, -44] },
+    ],
+    { face: 'hurt' },
+  ),
+  ganhai_buff01: motion(0.6, [
+    [0, {}],
+    [0.3, { ...kneeling, torso: 10 }],
+    [0.6, { ...kneeling, torso: 34, head: 16, armF: [70, 90], armB: [10, 130] }],
+  ]),
+  ganhai_buff02: still({ ...kneeling, torso: 34, head: 16, armF: [70, 90], armB: [10, 130] }, { face: 'sleep' }),
+  longzhou_walk1: paddling(8),
+  longzhou_walk2: paddling(18),
+
+  // ——— service, love and fun
+  canting_idle01: still(hips, { face: blinking }),
+  canting_idle02: still(serve(true, true), { face: blinking }),
+  canting_idle04: still(serve(true, false), { face: blinking }),
+  canting_walk01: steps(0.48, 30),
+  canting_walk02: steps(0.52, 28, serve(true, true)),
+  canting_walk04: steps(0.5, 28, serve(true, false)),
+  wipe: round(
+    0.5,
+    [
+      { torso: 20, head: -6, armB: [50, 30], toolB: 0 },
+      { torso: 22, head: -6, armB: [72, 14], toolB: 0 },
+    ],
+    { toolB: 'rag' },
+  ),
+  dangong_idle: still(aiming, { toolB: 'slingshot', face: 'angry' }),
+  dangong_atk: motion(
+    0.4,
+    [
+      [0, aiming],
+      [0.1, { ...aiming, armF: [40, 60], toolB: 8 }],
+      [0.4, aiming],
+    ],
+    { toolB: 'slingshot', face: 'angry' },
+  ),
+  qiuqian2: round(
+    2,
+    [
+      { ...sitting, legF: [96, -30], legB: [90, -34], armF: [-150, -10], armB: [150, 10], turn: 14, x: 30 },
+      { ...sitting, legF: [60, -90], legB: [56, -86], armF: [-150, -10], armB: [150, 10], turn: -14, x: -30 },
+    ],
+    { face: 'happy', off: true },
+  ),
+  qiuhun_idle01: still(flowers, { toolB: 'bouquet', face: 'shy' }),
+  qiuhun_walk: steps(0.64, 22, flowers, { toolB: 'bouquet' }),
+  qiuhun_guixia: motion(
+    0.8,
+    [
+      [0, flowers],
+      [0.8, { ...kneeling, armB: [76, 26], toolB: -20 }],
+    ],
+    { toolB: 'bouquet', face: 'shy' },
+  ),
+  jiehun_idle: still({ armB: [60, 20] }, { face: 'happy' }),
+  yongbao01: hug,
+  yongbao02: hug,
+  yongbao03: hug,
+  yongbao_idle01: still(hugging, { face: 'sleep' }),
+  yongbao_idle02: still(hugging, { face: 'sleep' }),
+  yongbao_idle03: still(hugging, { face: 'sleep' }),
+  sing: round(
+    1,
+    [
+      { armF: [-40, 20], armB: [-6, 142], toolB: 20, torso: -4 },
+      { armF: [-90, 0], armB: [-6, 142], toolB: 20, torso: 4 },
+    ],
+    { over: 'mic', face: 'talk' },
+  ),
+  xiannvbang: round(0.8, [light, { ...light, armF: [-124, -10], armB: [124, 10] }], { toolF: 'sparkler', toolB: 'sparkler', face: 'happy' }),
+  spell: round(
+    1,
+    [
+      { armF: [-110, -10], armB: [110, 10] },
+      { armF: [-126, -10], armB: [126, 10], lift: 4 },
+    ],
+    { face: 'talk' },
+  ),
+  tui: round(
+    0.6,
+    [
+      { armF: [84, 10], armB: [80, 8], torso: 16, legF: [20, -10], legB: [-26, -4] },
+      { armF: [90, 4], armB: [86, 4], torso: 20, legF: [22, -12], legB: [-28, -4] },
+    ],
+    {
+      face: 'angry',
+    },
+  ),
+  victory: round(0.6, [armsUp, { ...armsUp, lift: 18 }], { face: 'happy' }),
+  defeat: still({ ...kneeling, torso: 26, head: 14, armF: [30, 6], armB: [34, 6] }, { face: 'cry' }),
 };

@@ -1,14 +1,23 @@
 import type { Look } from '../gen/person';
 
-/** What the two players can wear, by the skin of their figures: only what differs from their own look. */
+/**
+ * What the two players can wear, by the skin of their figures: only what differs from their own look. A hat belongs to the
+ * clothes then, and no hair style or other hat goes with it.
+ */
 export const wardrobe: Record<string, Look> = {
   // Working clothes and the second everyday ones.
   normal2: { topStyle: 'shirt', top: '#e8705a', bottom: '#5a6b94' },
   normal3: { topStyle: 'vest', top: '#ff8a2b', under: '#fff3dc', bottom: '#5a6b94', shoes: '#9a6a4c', hat: 'helmet', hatColor: '#ffc53a' },
-  normal4: { topStyle: 'suit', top: '#6b7a94', under: '#dce6f2', bottom: '#4a5570', shoes: '#3d3a50', hat: 'cap', hatColor: '#4a5570' },
+  normal4: { topStyle: 'uniform', top: '#6b7a94', under: '#dce6f2', bottom: '#4a5570', shoes: '#3d3a50', hat: 'peaked', hatColor: '#4a5570' },
   normal5: { topStyle: 'vest', top: '#4fae7a', under: '#fff3dc', bottom: '#6b6558', shoes: '#9a6a4c' },
   normal6: { topStyle: 'coat', top: '#ffc53a', under: '#fff3dc', bottom: '#3d4a6b', hat: 'helmet', hatColor: '#ffc53a' },
-  normal012: { topStyle: 'tee', top: '#38a8a0', bottom: '#38a8a0', shoes: '#ffd2a6' },
+  normal012: { topStyle: 'swim', top: '#38a8a0', bottom: '#38a8a0', shoes: '#ffb347' },
+  normal102: { topStyle: 'apron', top: '#33304a', under: '#ffffff', bottom: '#4a4a58', shoes: '#33304a' },
+
+  // For one's wedding: white, red, and the day of the photo
+  normal001: { topStyle: 'suit', top: '#f4ead4', under: '#ffffff', bottom: '#f4ead4', shoes: '#9a6a4c' },
+  normal002: { topStyle: 'gown', top: '#c8322f', bottom: '#8a2f3a', shoes: '#33304a', wears: ['chain'] },
+  normal008: { topStyle: 'suit', top: '#33304a', under: '#ffffff', bottom: '#33304a', shoes: '#33304a' },
 
   // From 新衣裳
   tee: { topStyle: 'tee', top: '#ffffff' },

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { Resvg } from '@resvg/resvg-js';
+import { renderAsync } from '@resvg/resvg-js';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import sharp, { type OverlayOptions } from 'sharp';
 import { outlineText } from '#art/gen/outline';
@@ -37,7 +37,7 @@ export async function packSheet(out: AssetOutput, name: string, drawings: Record
     .update(JSON.stringify([drawings, scale, name, quality, 6]))
     .digest('hex');
   const index = join(cacheFolder, `${key}.json`);
-  const image = (sheet: string) => join(cacheFolder, `${key}-${sheet}.webp`);
+  const image = (sheet: string) => join(cacheFolder, `${key}-${sheet.replaceAll('/', '-')}.webp`);
   if (!existsSync(index)) {
     mkdirSync(cacheFolder, { recursive: true });
     const packed = await pack(name, drawings, scale, quality, (sheet, bytes) => writeFileSync(image(sheet), bytes));
@@ -62,15 +62,14 @@ async function pack(
   for (const [path, drawing] of Object.entries(drawings)) {
     const look = JSON.stringify(drawing);
     const paths = known.get(look);
-    if (paths) {
-      paths.push(path);
-      continue;
-    }
-    const drawn = draw(path, drawing, scale);
-    const first = [path];
-    known.set(look, first);
-    packer.add(drawn.width, drawn.height, { paths: first, drawing, drawn });
+    if (paths) paths.push(path);
+    else known.set(look, [path]);
   }
+  const all = await together([...known.values()], async (paths) => {
+    const drawing = drawings[paths[0]!]!;
+    return { paths, drawing, drawn: await draw(paths[0]!, drawing, scale) };
+  });
+  for (const one of all) packer.add(one.drawn.width, one.drawn.height, one);
   const sheets: Packed['sheets'] = [];
   for (const [i, bin] of packer.bins.entries()) {
     const sheet = packer.bins.length > 1 ? `${name}-${i + 1}` : name;
@@ -103,14 +102,30 @@ async function pack(
   return { sheets };
 }
 
+/** Drawings at work at the same time. */
+const HANDS = 8;
+/** Does something with each of a list, several at a time; the answers keep the order of the list. */
+async function together<T, R>(list: readonly T[], work: (one: T) => Promise<R>): Promise<R[]> {
+  const done: R[] = [];
+  let next = 0;
+  const hand = async (): Promise<void> => {
+    while (next < list.length) {
+      const at = next++;
+      done[at] = await work(list[at]!);
+    }
+  };
+  await Promise.all(Array.from({ length: HANDS }, hand));
+  return done;
+}
+
 /** A nine-slice keeps its empty border, everything else is cut to what is drawn. */
-function draw(path: string, { width, height, svg, bleed = [0, 0, 0, 0], slice }: Drawing, scale: number): Drawn {
+async function draw(path: string, { width, height, svg, bleed = [0, 0, 0, 0], slice }: Drawing, scale: number): Promise<Drawn> {
   const [left, top, right, bottom] = bleed;
   const box = [-left, -top, width + left + right, height + top + bottom];
   const text = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box.join(' ')}" width="${box[2]}" height="${box[3]}">${svg.includes('<text') ? outlineText(svg) : svg}</svg>`;
   let image: { width: number; height: number; pixels: Buffer };
   try {
-    const rendered = new Resvg(text, { fitTo: { mode: 'zoom', value: scale }, font: { loadSystemFonts: false } }).render();
+    const rendered = await renderAsync(text, { fitTo: { mode: 'zoom', value: scale }, font: { loadSystemFonts: false } });
     image = { width: rendered.width, height: rendered.height, pixels: straight(rendered.pixels) };
   } catch (error) {
     throw new Error(`${path} can't be drawn: ${String(error)}`);

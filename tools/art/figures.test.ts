@@ -1,0 +1,43 @@
+import { expect, it } from 'vitest';
+import type { SkeletonData, SkeletonLook } from '@/engine/skeletonData';
+import { readTables } from '../tables/readTables';
+import { makePeople } from './drawPeople';
+
+const { sheets, figures } = makePeople();
+const drawn = new Set(sheets.flatMap(({ drawings }) => Object.keys(drawings)));
+const data = figures.person as SkeletonData;
+
+// A picture that is missing is simply not shown: a head without a face, a hand without its axe.
+it('has a picture for all that anybody shows in any motion', () => {
+  /** Not everybody has long hair or a hat, and clothes with a hat take the hair along. */
+  const free = ['hair', 'hairBack', 'hat'];
+  const missing = new Set<string>();
+  for (const figure of Object.values(figures)) {
+    if (figure === figures.person) continue;
+    const { slots, attachments, animations, skins = {} } = { ...data, ...(figure as SkeletonLook) };
+    const wanted = new Set(slots.filter(({ attachment }) => attachment).map(({ name, attachment }) => `${name} ${attachment}`));
+    for (const motion of Object.values(animations))
+      for (const [slot, shown] of Object.entries(motion.slots ?? {})) for (const [, name] of shown) if (name) wanted.add(`${slot} ${name}`);
+    for (const entry of wanted) {
+      const [slot = '', name = ''] = entry.split(' ');
+      if (free.includes(slot)) continue;
+      const picture = attachments[slot]?.[name]?.picture;
+      if (!picture) missing.add(entry);
+      else for (const skin of Object.values(skins)) if (!drawn.has(picture.replace('{skin}', skin))) missing.add(picture.replace('{skin}', skin));
+    }
+  }
+  expect([...missing]).toEqual([]);
+});
+
+// An animation that is missing ends at once and leaves the figure standing still.
+it('can do whatever the tables let people do', async () => {
+  const named = (await readTables()).flatMap(({ rows }) =>
+    rows.flatMap((row) =>
+      Object.entries(row)
+        .filter(([column, value]) => /^role(Move|Idle)Anim/.test(column) && value !== '')
+        .map(([, value]) => String(value)),
+    ),
+  );
+  expect(named.length).toBeGreaterThan(0);
+  expect(named.filter((name) => !(name in data.animations))).toEqual([]);
+});

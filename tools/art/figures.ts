@@ -1,0 +1,126 @@
+import type { MoodName } from '#art/gen/face';
+import { moods } from '#art/gen/face';
+import { BONES, BROWS, browsOf, type Look, type Part, parts } from '#art/gen/person';
+import { handTools } from '#art/people/handTools';
+import { motions } from '#art/people/motions';
+import type { Drawing } from '#art/picture';
+import type { Attachment, SkeletonData } from '@/engine/skeletonData';
+
+/** Half the side of the square in which a part is drawn round its pivot; what is empty is cut off again. */
+const REACH = 150;
+/** Fishing rods are long. */
+const TOOL_REACH = 250;
+
+export const around = (svg: string, reach = REACH): Drawing => ({
+  width: 2 * reach,
+  height: 2 * reach,
+  svg: `<g transform="translate(${reach} ${reach})">${svg}</g>`,
+});
+const whole = (picture: string, reach = REACH): Attachment => ({ picture, x: 0, y: 0, width: 2 * reach, height: 2 * reach });
+
+const order = Object.keys(BONES) as Part[];
+/** Faces are the same for everybody, but for the colour of the brows. */
+const worn = order.filter((part) => part !== 'hold' && part !== 'face');
+
+/** Names under which rules know bones and slots. */
+const aliases = {
+  shenti: 'torso',
+  youdatui: 'thighF',
+  zuodatui: 'thighB',
+  youjiao: 'shinF',
+  zuojiao: 'shinB',
+  shouchiwu_y: 'handF',
+  shouchiwu_z: 'handB',
+  shou_you: 'handF',
+  shou_zuo: 'handB',
+  'normal/putong': 'face',
+  tou: 'hair',
+  toufa02: 'hairBack',
+  maozi: 'hat',
+};
+
+/** The parts of one person in one dress. Clothes with a hat take the hair along. */
+export function figure(name: string, look: Look, hatIsCloth = false): Record<string, Drawing> {
+  const front = parts(look);
+  const back = parts(look, 'back');
+  if (hatIsCloth) {
+    front.head += front.hair + front.hat;
+    front.hair = '';
+    front.hat = '';
+  }
+  return {
+    ...Object.fromEntries(worn.filter((part) => front[part]).map((part) => [`people/${name}/${part}`, around(front[part])])),
+    [`people/${name}/headBack`]: around(back.head + (hatIsCloth ? back.hat : '')),
+    [`people/${name}/torsoBack`]: around(back.torso),
+  };
+}
+
+/** What everybody shares: faces, things in hands, the shadow. */
+export function shared(): Record<string, Drawing> {
+  const faces = (Object.keys(moods) as MoodName[]).flatMap((mood) =>
+    (['brown', 'grey'] as const).map((brows): [string, Drawing] => [
+      `people/face/${brows}/${mood}`,
+      around(parts({ hair: BROWS[brows] }, mood).face),
+    ]),
+  );
+  return {
+    ...Object.fromEntries(faces),
+    ...Object.fromEntries(Object.entries(handTools).map(([name, svg]) => [`people/tool/${name}`, around(svg, TOOL_REACH)])),
+    'people/shadow': around('<ellipse cx="4" cy="0" rx="46" ry="10" fill="#3b2a6b" opacity=".2"/>'),
+  };
+}
+
+export function attachments(look: Look): SkeletonData['attachments'] {
+  const face = (name: string) => whole(`people/face/${browsOf(look)}/${name}`);
+  const tools = Object.fromEntries(Object.keys(handTools).map((name) => [name, whole(`people/tool/${name}`, TOOL_REACH)]));
+  return {
+    ...Object.fromEntries(worn.map((name) => [name, { [name]: whole(`people/{skin}/${name}`) }])),
+    head: { head: whole('people/{skin}/head'), back: whole('people/{skin}/headBack') },
+    torso: { torso: whole('people/{skin}/torso'), back: whole('people/{skin}/torsoBack') },
+    face: Object.fromEntries(Object.keys(moods).map((name) => [name, face(name)])),
+    toolF: tools,
+    toolB: tools,
+    over: tools,
+    shadow: { shadow: whole('people/shadow') },
+  };
+}
+
+/** Figures look to the left as they are, and to the right when they are mirrored. */
+export function bones(size = 1): SkeletonData['bones'] {
+  // The pivots grow downward in the drawings and upward here.
+  const all = order.map((name) => {
+    const [parent, x, y] = BONES[name];
+    return { name: name as string, parent: (parent || 'body') as string, x, y: -y };
+  });
+  for (const side of ['F', 'B']) all.push({ name: `hand${side}`, parent: `foreArm${side}`, x: 0, y: -26 });
+  const sorted: SkeletonData['bones'] = [
+    { name: 'root', x: 0, y: 0, scaleX: -size, ...(size !== 1 && { scaleY: size }) },
+    { name: 'body', parent: 'root', x: 0, y: 0 },
+  ];
+  const place = (name: string) => {
+    const bone = all.find((one) => one.name === name);
+    if (!bone || sorted.some((one) => one.name === name)) return;
+    place(bone.parent);
+    sorted.push(bone);
+  };
+  for (const { name } of all) place(name);
+  return sorted;
+}
+
+export function person(): SkeletonData {
+  const slots = order.map((name) => ({
+    name: name as string,
+    bone: name as string,
+    attachment: name === 'hold' ? '' : name === 'face' ? 'smile' : name,
+  }));
+  const before = (name: string, slot: string): void => {
+    const at = slots.findIndex((one) => one.name === name);
+    slots.splice(at, 0, { name: slot, bone: slot.replace('tool', 'hand'), attachment: '' });
+  };
+  // What the far hand holds is behind the body, as the hand is.
+  before('foreArmB', 'toolB');
+  before('foreArmF', 'toolF');
+  slots.push({ name: 'over', bone: 'handB', attachment: '' });
+  slots.unshift({ name: 'shadow', bone: 'root', attachment: 'shadow' });
+  return { height: 262, bones: bones(), slots, attachments: attachments({}), animations: motions, aliases };
+}
