@@ -85,6 +85,11 @@ export class AssetLoader {
   private loading = new Map<string, Promise<Asset>>();
   private made = new Map<string, () => unknown>();
 
+  /** Whether anything is still on its way. */
+  get isLoading(): boolean {
+    return this.loading.size > 0;
+  }
+
   async start(): Promise<void> {
     this.manifest = JSON.parse(new TextDecoder().decode(await platform.read('assets.json'))) as AssetManifest;
   }
@@ -151,6 +156,7 @@ export class AssetLoader {
     if (!(asset instanceof SpriteFrame)) return;
     const { sheet } = asset.data;
     for (const other of this.cache.values()) if (other instanceof SpriteFrame && other.data.sheet === sheet) return;
+    for (const key of this.loading.keys()) if (this.manifest.pictures[key.slice(key.indexOf(':') + 1)]?.sheet === sheet) return;
     this.sheetLoader?.release(sheet);
   }
 

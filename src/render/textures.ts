@@ -1,9 +1,20 @@
-import { Assets, Rectangle, Texture } from 'pixi.js';
+import { ImageSource, Rectangle, Texture } from 'pixi.js';
 import { ASSET, assets, type SheetLoader, SpriteFrame } from '@/engine/assets';
+import { platform } from '@/engine/platform/platform';
 
 /** Pictures that are cut from the sheets, one for each frame that is on the screen. */
 const cut = new Map<string, Texture>();
-const sheets = new Map<string, Texture>();
+const sheets = new Map<string, ImageSource>();
+const coming = new Map<string, Promise<ImageSource>>();
+/** Sheets that nobody holds any more. The next screen often wants them back. */
+const idle = new Map<string, () => void>();
+/** In milliseconds. */
+const IDLE_TIME = 10_000;
+
+const keep = (sheet: string): void => {
+  idle.get(sheet)?.();
+  idle.delete(sheet);
+};
 
 const cutPicture = (frame: SpriteFrame): Texture => {
   const sheet = sheets.get(frame.data.sheet);
@@ -13,12 +24,13 @@ const cutPicture = (frame: SpriteFrame): Texture => {
   const [left, top] = bleed ?? [0, 0];
   const place = new Rectangle(at[0] / scale, at[1] / scale, at[2] / scale, at[3] / scale);
   // Nine-slices are stretched with their shadows; all others know where the cut drawing lies in the whole one.
-  if (slice) return new Texture({ source: sheet.source, frame: place });
+  if (slice) return new Texture({ source: sheet, frame: place });
   const trim = new Rectangle((offset?.[0] ?? 0) - left, (offset?.[1] ?? 0) - top, place.width, place.height);
-  return new Texture({ source: sheet.source, frame: place, orig: new Rectangle(0, 0, size[0], size[1]), trim });
+  return new Texture({ source: sheet, frame: place, orig: new Rectangle(0, 0, size[0], size[1]), trim });
 };
 
 export function textureOf(frame: SpriteFrame): Texture {
+  if (idle.size > 0) keep(frame.data.sheet);
   let texture = cut.get(frame.path);
   if (!texture) {
     texture = cutPicture(frame);
@@ -36,25 +48,47 @@ export function keepCapture(texture: Texture): SpriteFrame {
   return new SpriteFrame(path, ASSET.spriteFrame, { sheet: path, at: [0, 0, width, height], size: [width, height] });
 }
 
-/** Sheets stay in the graphics memory for as long as somebody holds one of their pictures. */
+async function fetchSheet(sheet: string, url: string): Promise<ImageSource> {
+  const bitmap = await createImageBitmap(new Blob([(await platform.read(url)) as Uint8Array<ArrayBuffer>]));
+  const source = new ImageSource({ resource: bitmap, alphaMode: 'premultiply-alpha-on-upload', resolution: assets.manifest.sheets[sheet]!.scale });
+  sheets.set(sheet, source);
+  return source;
+}
+
+function drop(sheet: string): void {
+  idle.delete(sheet);
+  for (const [path, texture] of cut) {
+    if (path !== sheet && assets.manifest.pictures[path]?.sheet !== sheet) continue;
+    // A capture has its source to itself.
+    texture.destroy(!sheets.has(sheet));
+    cut.delete(path);
+  }
+  const source = sheets.get(sheet);
+  sheets.delete(sheet);
+  (source?.resource as ImageBitmap | undefined)?.close();
+  source?.destroy();
+}
+
+/** Sheets stay in the graphics memory for as long as somebody holds one of their pictures, and a little longer. */
 export const sheetLoader: SheetLoader = {
   async load(sheet, url) {
-    let texture = sheets.get(sheet);
-    if (!texture) {
-      const { scale } = assets.manifest.sheets[sheet]!;
-      texture = await Assets.load<Texture>({ alias: sheet, src: url, data: { resolution: scale } });
-      texture.source.scaleMode = 'linear';
-      sheets.set(sheet, texture);
+    keep(sheet);
+    let source = sheets.get(sheet);
+    if (!source) {
+      if (!coming.has(sheet))
+        coming.set(
+          sheet,
+          fetchSheet(sheet, url).finally(() => coming.delete(sheet)),
+        );
+      source = await coming.get(sheet)!;
     }
-    return { width: texture.source.pixelWidth, height: texture.source.pixelHeight };
+    return { width: source.pixelWidth, height: source.pixelHeight };
   },
   release(sheet) {
-    for (const [path, texture] of cut) {
-      if (path !== sheet && assets.manifest.pictures[path]?.sheet !== sheet) continue;
-      // A capture has its source to itself.
-      texture.destroy(!sheets.has(sheet) && path === sheet);
-      cut.delete(path);
-    }
-    if (sheets.delete(sheet)) void Assets.unload(sheet);
+    keep(sheet);
+    idle.set(
+      sheet,
+      platform.after(IDLE_TIME, () => drop(sheet)),
+    );
   },
 };
