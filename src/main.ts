@@ -1,17 +1,17 @@
 import './features';
-import { ASSET, assets } from './engine/assets';
+import { assets } from './engine/assets';
 import { useSpeaker } from './engine/audio/audioSource';
 import { useTextInput } from './engine/editBox';
 import { engine } from './engine/engine';
 import { browserPlatform } from './engine/platform/browserPlatform';
 import { usePlatform } from './engine/platform/platform';
+import { loadFonts } from './render/fonts';
+import { runFrames } from './render/frames';
 import { listen } from './render/input';
-import { loadFonts, openScreen } from './render/screen';
+import { showNotice } from './render/notice';
+import { openScreen } from './render/screen';
 import { TextField } from './render/textField';
 import { game } from './zvframework/game';
-
-/** Longer gaps are not made up for: the page was asleep. */
-const LONGEST_FRAME = 0.1;
 
 /** Browsers let nothing be heard before the first touch: what plays sounds is only loaded then. */
 function hearFromFirstTouch(): void {
@@ -25,29 +25,23 @@ function hearFromFirstTouch(): void {
 }
 
 async function start(): Promise<void> {
-  usePlatform(browserPlatform);
-  const [screen] = await Promise.all([openScreen(document.body), assets.start()]);
-  const signs = await assets.fetch('text/signs', ASSET.text);
-  await loadFonts(signs.data as string);
+  const asked = new URLSearchParams(location.search);
+  const hand = asked.has('test') ? new (await import('./pageHand')).PageHand() : null;
+  usePlatform(hand?.platform ?? browserPlatform);
+  const [screen] = await Promise.all([openScreen(document.body), assets.start().then(loadFonts)]);
   listen(screen.canvas, screen.scale);
   useTextInput(new TextField(document.body, screen.scale));
   hearFromFirstTouch();
   engine.start();
-  if (new URLSearchParams(location.search).has('kit')) {
+  if (asked.has('kit')) {
     const { kitGallery } = await import('./kit/gallery');
     engine.canvas.addChild(kitGallery.build());
   } else {
     game.mgrDirector.openRoots();
     game.mgrDirector.enterScene('vLoadingScene');
   }
-  let last = performance.now();
-  const frame = (now: number) => {
-    engine.frame(Math.min(LONGEST_FRAME, (now - last) / 1000));
-    screen.draw();
-    last = now;
-    requestAnimationFrame(frame);
-  };
-  requestAnimationFrame(frame);
+  if (hand) hand.take(screen);
+  else runFrames(screen);
 }
 
-void start();
+start().catch((error) => showNotice(document.body, error));

@@ -3,7 +3,7 @@ import { drawInterface } from './art/drawInterface';
 import { drawPeople } from './art/drawPeople';
 import { AssetOutput, assetFolder } from './assetOutput';
 import { drawCity } from './city/drawCity';
-import { collectSigns } from './collectSigns';
+import { cutFonts } from './cutFonts';
 import { drawParticles } from './drawParticles';
 import { makeSounds } from './makeSounds';
 import { packTables } from './tables/packTables';
@@ -11,7 +11,7 @@ import { packTables } from './tables/packTables';
 /** The steps of the asset build, in order. Each keeps its own cache of what is slow to make. */
 const steps: [name: string, make: (out: AssetOutput) => void | Promise<void>][] = [
   ['tables', packTables],
-  ['signs', collectSigns],
+  ['fonts', cutFonts],
   ['interface', drawInterface],
   ['people', drawPeople],
   ['city', drawCity],

@@ -1,6 +1,4 @@
-import '@fontsource/zcool-kuaile/400.css';
-import '@fontsource-variable/noto-sans-sc';
-import { autoDetectRenderer, Container, Rectangle } from 'pixi.js';
+import { Container, isWebGLSupported, Rectangle, WebGLRenderer } from 'pixi.js';
 import { assets } from '@/engine/assets';
 import { DESIGN, engine, FRAME } from '@/engine/engine';
 import { boundsOf } from '@/engine/geometry';
@@ -8,19 +6,29 @@ import { startBridge } from './bridge';
 import { keepCapture, sheetLoader } from './textures';
 import { sharpness } from './writing';
 
+export interface Screen {
+  canvas: HTMLCanvasElement;
+  draw(): void;
+  /** Pixels of the page for one design unit. */
+  scale(): number;
+}
+
+export class NoGraphics extends Error {}
+
 /** Fits the game into the window: the whole design always shows, a wider window shows more. */
-export async function openScreen(parent: HTMLElement): Promise<{ canvas: HTMLCanvasElement; draw(): void; scale(): number }> {
+export async function openScreen(parent: HTMLElement): Promise<Screen> {
+  if (!isWebGLSupported()) throw new NoGraphics('this browser has no WebGL');
   const stage = new Container();
   const root = new Container();
   stage.addChild(root);
-  const renderer = await autoDetectRenderer({
-    preference: 'webgl',
+  const renderer = new WebGLRenderer();
+  await renderer.init({
     antialias: true,
     background: 0x2b2440,
     autoDensity: true,
     resolution: window.devicePixelRatio,
   });
-  const canvas = renderer.canvas as HTMLCanvasElement;
+  const canvas = renderer.canvas;
   parent.append(canvas);
   let scale = 1;
   const fitWindow = () => {
@@ -46,12 +54,4 @@ export async function openScreen(parent: HTMLElement): Promise<{ canvas: HTMLCan
     return keepCapture(renderer.generateTexture({ target, frame, resolution: engine.width / width }));
   };
   return { canvas, draw: () => renderer.render(stage), scale: () => scale };
-}
-
-/** Both faces with every sign the game shows: what is missing when a text is first drawn would stay a foreign letter. */
-export async function loadFonts(signs: string): Promise<void> {
-  await Promise.all([
-    document.fonts.load('24px "ZCOOL KuaiLe"', signs),
-    ...[500, 600, 700, 800].map((weight) => document.fonts.load(`${weight} 24px "Noto Sans SC Variable"`, signs)),
-  ]);
 }

@@ -1,6 +1,6 @@
 import type { EditBox, TextInput } from '@/engine/editBox';
 import { engine, FRAME } from '@/engine/engine';
-import { css } from './writing';
+import { css, knowAllSigns } from './fonts';
 
 /** The browser's own text field, laid over the box that is being edited: with its keyboard, its clipboard and its Chinese input. */
 export class TextField implements TextInput {
@@ -56,6 +56,7 @@ export class TextField implements TextInput {
       const { key, isComposing } = event as KeyboardEvent;
       if (key === 'Enter' && !isComposing && !box.multiline) box.enter();
     });
+    void knowAllSigns();
     this.place();
     this.parent.append(field);
     field.focus();

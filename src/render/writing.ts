@@ -1,15 +1,10 @@
 import { Text } from 'pixi.js';
 import type { Outline } from '@/engine/label';
 import type { Face } from '@/engine/text/font';
+import { fetchSigns, fontOf } from './fonts';
 
 /** Pixels that a design unit has on this screen: texts are drawn as sharp as that. */
 export const sharpness = { resolution: 2 };
-
-const families = { title: 'ZCOOL KuaiLe', text: 'Noto Sans SC Variable' } as const;
-/** The title face has one weight; browsers would smear it to make another. */
-const weightOf = (face: Face, weight: number) => (face === 'title' ? '400' : (String(weight) as '600'));
-export const css = (face: Face, weight: number, size: number, lineHeight: number): string =>
-  `${weightOf(face, weight)} ${size}px/${lineHeight}px "${families[face]}"`;
 
 export interface Look {
   face: Face;
@@ -30,12 +25,17 @@ export class Writing extends Text {
     const next = JSON.stringify([text, look, resolution]);
     if (next === this.shown) return;
     this.shown = next;
+    const coming = fetchSigns(look.face, text);
+    if (!coming) this.draw(text, look, resolution);
+    else coming.then(() => this.shown === next && !this.destroyed && this.draw(text, look, resolution));
+  }
+
+  private draw(text: string, look: Look, resolution: number): void {
     this.text = text;
     this.resolution = resolution;
     this.style = {
-      fontFamily: families[look.face],
+      ...fontOf(look.face, look.weight),
       fontSize: look.size,
-      fontWeight: weightOf(look.face, look.weight),
       fill: look.color,
       padding: 4,
       ...(look.lineHeight && { lineHeight: look.lineHeight }),

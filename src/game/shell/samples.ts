@@ -1,0 +1,17 @@
+import type { Samples } from '@/play/samples';
+
+export default {
+  views: {
+    vPromptDialog: () => ({
+      title: '要辞职吗？',
+      content: '现在走，今天的工钱只能拿一半。\n王工头会不太高兴。',
+      btnTexts: ['再干会儿', '辞职'],
+      callbacks: [],
+    }),
+    vGameRoleLoadDialog: () => ({ loadOverCb: () => {} }),
+    vLoadingTip: () => ({ opacity: 180, tip: '正在读取存档……', delay: 0 }),
+    vMark: () => ({ count: 3 }),
+    vMsgTip: () => ({ text: '吃饱了！饱食 +35', startPosition: { x: 0, y: 0 } }),
+    vGotItemDialog: () => ({ items: [1, 2, 3, 4, 5].map((itemId) => ({ itemId, amount: itemId * 3 })) }),
+  },
+} satisfies Samples;

@@ -1,0 +1,83 @@
+import { engine } from '@/engine/engine';
+import { contains, overlaps, type Rect } from '@/engine/geometry';
+import { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import { RichText } from '@/engine/richText';
+import { Sprite } from '@/engine/sprite';
+import { widthOf } from '@/engine/text/font';
+import { TOUCH } from '@/engine/touch';
+import { bindingOf } from '@/zvframework/view/binding';
+
+/** A finger needs so much room, in design units. */
+const FINGER = 44;
+/** Nobody can read smaller letters on a phone. */
+const SMALLEST_TEXT = 12;
+/** Letters that reach out by less look right. */
+const SLACK = 2;
+
+interface Seen {
+  /** The last picture with a face of its own: what is written on it has to stay inside. */
+  box: Node | null;
+  /** What scrolls or is cut off may be larger than its window. */
+  windowed: boolean;
+}
+
+/** What the text itself covers: its node may be wider. */
+function inkOf(node: Node, label: Label | RichText): Rect {
+  const bounds = node.worldBounds;
+  if (label instanceof RichText) return bounds;
+  const scale = node.width > 0 ? bounds.width / node.width : 1;
+  const font = { face: label.face, weight: label.weight, size: label.drawnSize };
+  const width = Math.max(0, ...label.lines.map((line) => widthOf(line, font))) * scale;
+  const free = bounds.width - width;
+  return { ...bounds, x: bounds.x + free * { left: 0, center: 0.5, right: 1 }[label.align], width };
+}
+
+const reachesOut = (ink: Rect, box: Rect): boolean =>
+  ink.x < box.x - SLACK || ink.y < box.y - SLACK || ink.x + ink.width > box.x + box.width + SLACK || ink.y + ink.height > box.y + box.height + SLACK;
+
+const where = (node: Node): string => {
+  for (let up: Node | null = node; up; up = up.parent) {
+    const name = bindingOf(up)?.field ?? up.name;
+    if (name) return name;
+  }
+  return '?';
+};
+
+/** What a player would stumble over on the present screen: text that leaves its box, letters and buttons that are too small. */
+export function findFaults(root: Node = engine.scene): string[] {
+  const faults: string[] = [];
+  const screen = engine.scene.worldBounds;
+  const look = (node: Node, { box, windowed }: Seen) => {
+    if (!node.activeInHierarchy || node.opacity === 0) return;
+    const label = node.getComponent(Label) ?? node.getComponent(RichText);
+    const bounds = node.worldBounds;
+    if (label?.string && overlaps(bounds, screen)) {
+      const ink = inkOf(node, label);
+      const says = `"${label.string}" (${where(node)})`;
+      if (!windowed && box && reachesOut(ink, box.worldBounds)) faults.push(`${says} leaves its box (${where(box)})`);
+      else if (!windowed && reachesOut(ink, screen)) faults.push(`${says} leaves the screen`);
+      if (label instanceof Label && label.drawnSize < SMALLEST_TEXT) faults.push(`${says} is ${label.drawnSize.toFixed(1)} high`);
+    }
+    const touchable = bindingOf(node)?.touchable || node.hasListener(TOUCH.end, false);
+    if (touchable && Math.min(bounds.width, bounds.height) < FINGER - 0.5 && contains(screen, bounds))
+      faults.push(`${where(node)} can be touched on ${Math.round(bounds.width)} x ${Math.round(bounds.height)} only`);
+    const below = { box: node.getComponent(Sprite)?.type === 'sliced' ? node : box, windowed: windowed || node.clip !== null };
+    for (const child of node.children) look(child, below);
+  };
+  look(root, { box: null, windowed: false });
+  return faults;
+}
+
+/** Every text that can be read now, from the back to the front. */
+export function textsOnScreen(root: Node = engine.scene): { text: string; face: Label['face'] }[] {
+  const texts: { text: string; face: Label['face'] }[] = [];
+  const look = (node: Node) => {
+    if (!node.activeInHierarchy || node.opacity === 0) return;
+    const label = node.getComponent(Label) ?? node.getComponent(RichText);
+    if (label?.string) texts.push({ text: label instanceof Label ? label.string : label.runs.map((run) => run.text).join(''), face: label.face });
+    for (const child of node.orderedChildren) look(child);
+  };
+  look(root);
+  return texts;
+}

@@ -1,0 +1,36 @@
+import { engine } from '@/engine/engine';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { bindingOf } from '@/zvframework/view/binding';
+import { viewNameOf } from '@/zvframework/view/registry';
+
+const isCalled = (node: Node, name: string): boolean =>
+  node.name === name || bindingOf(node)?.field === name || viewNameOf(node.constructor) === name;
+
+/** The parts of that name on the screen, the topmost first. `path` may name what they stand in: `vPromptDialog/button2`. */
+function partsCalled(path: string): Node[] {
+  const names = path.split('/');
+  const found: Node[] = [];
+  const look = (node: Node, open: string[]) => {
+    if (!node.activeInHierarchy) return;
+    const rest = isCalled(node, open[0]!) ? open.slice(1) : open;
+    if (rest.length === 0) found.unshift(node);
+    for (const child of node.orderedChildren) look(child, rest.length ? rest : open);
+  };
+  look(engine.scene, names);
+  return found;
+}
+
+export const isOnScreen = (path: string): boolean => partsCalled(path).length > 0;
+
+/** Where a finger finds a part, in design units from the lower left corner of the screen. */
+export function touchPlace(path: string): Point {
+  const parts = partsCalled(path);
+  if (parts.length === 0) throw new Error(`nothing on the screen is called "${path}"`);
+  for (const part of parts) {
+    const { x, y, width, height } = part.worldBounds;
+    const at = { x: x + width / 2, y: y + height / 2 };
+    if (at.x >= 0 && at.y >= 0 && at.x <= engine.width && at.y <= engine.height && engine.touches.reaches(part, at)) return at;
+  }
+  throw new Error(`"${path}" is there, but a finger does not reach it: it lies under something, or beside the screen`);
+}

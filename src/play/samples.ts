@@ -1,0 +1,23 @@
+/**
+ * What a feature's screens are looked at with, in `samples.ts` of its folder: contexts for its views, and prepared situations.
+ * The browser (`?scene=harvest`), the pictures (`npm run shot -- vFarmOrderDialog --scene harvest`) and the tests share them.
+ */
+export interface Samples {
+  views?: Record<string, () => object>;
+  scenes?: Record<string, () => void | Promise<void>>;
+}
+
+const features = import.meta.glob<Samples>('../game/*/samples.ts', { import: 'default' });
+
+const all = (): Promise<Samples[]> => Promise.all(Object.values(features).map((load) => load()));
+
+export async function sampleContext(view: string): Promise<object> {
+  for (const { views } of await all()) if (views && Object.hasOwn(views, view)) return views[view]!();
+  return {};
+}
+
+export async function prepareScene(name: string): Promise<void> {
+  const prepare = (await all()).find(({ scenes }) => scenes && Object.hasOwn(scenes, name))?.scenes?.[name];
+  if (!prepare) throw new Error(`no feature has a scene "${name}" in its samples.ts`);
+  await prepare();
+}

@@ -1,0 +1,2 @@
+import '@fontsource/zcool-kuaile/400.css';
+import '@fontsource-variable/noto-sans-sc';

@@ -1,0 +1,67 @@
+import { ASSET, assets } from '@/engine/assets';
+import type { Face } from '@/engine/text/font';
+import type { FontCut } from '@/engine/text/fontCut';
+
+/** Signs that only players bring along are drawn from the whole typefaces, which are fetched piece by piece when needed. */
+const families: Record<Face, string[]> = {
+  title: ['Game Title', 'ZCOOL KuaiLe', 'Noto Sans SC Variable'],
+  text: ['Game Text', 'Noto Sans SC Variable'],
+};
+const ready: Record<Face, Set<string>> = { title: new Set(), text: new Set() };
+
+/** The title face has one weight; browsers would smear it to make another. */
+const weightOf = (face: Face, weight: number): '400' | '600' => (face === 'title' ? '400' : (String(weight) as '600'));
+/** For Pixi, which writes into the list that it gets. */
+export const fontOf = (face: Face, weight: number) => ({ fontFamily: [...families[face]], fontWeight: weightOf(face, weight) });
+const quoted = (names: string[]): string => names.map((name) => `"${name}"`).join(', ');
+export const css = (face: Face, weight: number, size: number, lineHeight: number): string =>
+  `${weightOf(face, weight)} ${size}px/${lineHeight}px ${quoted(families[face])}`;
+
+/** Both faces with every sign of the game: what is missing when a text is first drawn would stay a foreign letter. */
+export async function loadFonts(): Promise<void> {
+  const [list, data] = await Promise.all([assets.fetch('fonts/cuts', ASSET.json), assets.fetch('fonts/data', ASSET.binary)]);
+  const bytes = data.data as Uint8Array<ArrayBuffer>;
+  const load = async ({ face, signs, at, size }: FontCut) => {
+    const unicodeRange = [...signs].map((sign) => `U+${sign.codePointAt(0)!.toString(16)}`).join();
+    const weight = face === 'title' ? '400' : '500 800';
+    document.fonts.add(await new FontFace(families[face][0]!, bytes.slice(at, at + size), { weight, unicodeRange }).load());
+    for (const sign of signs) ready[face].add(sign);
+  };
+  await Promise.all((list.data as FontCut[]).map(load));
+}
+
+/** Makes the whole typefaces known to the page; the browser fetches of them what it draws. */
+export const knowAllSigns = (): Promise<unknown> => import('./allSigns');
+
+const strangers = (face: Face, text: string): string => [...new Set(text)].filter((sign) => sign > ' ' && !ready[face].has(sign)).join('');
+
+/** Nothing when all signs of a text can be drawn now; else it answers when they have come. */
+export function fetchSigns(face: Face, text: string): Promise<void> | null {
+  const wanted = strangers(face, text);
+  if (!wanted) return null;
+  const fetch = async () => {
+    try {
+      await knowAllSigns();
+      for (const family of families[face].slice(1)) await document.fonts.load(`16px "${family}"`, wanted);
+      for (const sign of wanted) ready[face].add(sign);
+    } catch (error) {
+      console.warn(`signs that did not come: ${wanted}`, error);
+    }
+  };
+  return fetch();
+}
+
+/** Signs of the game's own texts that a face does not have: the browser would take them from another one. */
+export async function missingSigns(texts: readonly { text: string; face: Face }[]): Promise<string[]> {
+  await knowAllSigns();
+  const missing = new Set<string>();
+  for (const { text, face } of texts) {
+    for (const sign of new Set(text)) {
+      if (sign <= ' ' || missing.has(sign)) continue;
+      const [own, whole] = families[face] as [string, string];
+      const faces = await Promise.all([own, whole].map((family) => document.fonts.load(`16px "${family}"`, sign)));
+      if (faces.flat().length === 0) missing.add(`"${sign}" in "${text}" is not in the ${face} face`);
+    }
+  }
+  return [...missing];
+}

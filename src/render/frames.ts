@@ -1,0 +1,30 @@
+import { engine } from '@/engine/engine';
+import type { Screen } from './screen';
+
+/** Rules that count in frames expect sixty a second; faster screens get no more. In milliseconds. */
+const SHORTEST = 1000 / 60;
+/** Longer gaps are not made up for: the page was asleep. */
+const LONGEST = 100;
+/** Screens are never quite as regular as they say. */
+const JITTER = 1;
+
+/** Runs the game for as long as the page can be seen. */
+export function runFrames(screen: Screen): void {
+  let last = performance.now();
+  let passed = 0;
+  let due = 0;
+  const tick = (now: number) => {
+    requestAnimationFrame(tick);
+    passed += now - last;
+    due += now - last;
+    last = now;
+    if (due < SHORTEST - JITTER) return;
+    // What is left over counts for the next frame, so that the mean is right; a late frame is not followed by two.
+    due = Math.min(due - SHORTEST, SHORTEST);
+    const dt = Math.min(passed, LONGEST) / 1000;
+    passed = 0;
+    engine.frame(dt);
+    screen.draw();
+  };
+  requestAnimationFrame(tick);
+}

@@ -1,0 +1,13 @@
+import { NoGraphics } from './screen';
+
+/** Says over the whole page why there is no game to see. */
+export function showNotice(parent: HTMLElement, error: unknown): void {
+  console.error(error);
+  const notice = document.createElement('div');
+  notice.className = 'notice';
+  notice.append(
+    error instanceof NoGraphics ? '这个浏览器画不出游戏画面，请更新它，或换一个浏览器打开' : '游戏没能打开，请检查网络',
+    Object.assign(document.createElement('button'), { textContent: '再试一次', onclick: () => location.reload() }),
+  );
+  parent.append(notice);
+}
