@@ -18,7 +18,7 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'pixi', test: /node_modules[\\/]pixi\.js[\\/]/ },
-            { name: featurePrefabs, test: /\.prefab\.ts$/ },
+            { name: featurePrefabs, debugName: 'prefabs', test: /\.prefab\.ts$/ },
           ],
         },
       },

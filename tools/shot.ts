@@ -1,28 +1,104 @@
+// Draws screens to pictures: npm run shot -- vPromptDialog [more views] [--scene name] [--wide] [--out file]
 import { mkdirSync } from 'node:fs';
-import { chromium } from 'playwright-core';
-import { createServer } from 'vite';
-import { findChromium, root } from './prepare.mjs';
+import { join, resolve } from 'node:path';
+import { parseArgs } from 'node:util';
+import sharp from 'sharp';
+import { GamePage, SCREEN, startBrowser } from './page/gamePage';
+import { servePage } from './page/servePage';
+import { root } from './prepare.mjs';
 
-const [address = '?kit', file = 'kit'] = process.argv.slice(2);
-const server = await createServer({ root, logLevel: 'error', server: { port: 0 } });
-await server.listen();
-const browser = await chromium.launch({
-  executablePath: findChromium()!,
-  args: [
-    '--disable-quic',
-    '--no-first-run',
-    '--disable-background-networking',
-    '--use-gl=angle',
-    '--use-angle=swiftshader',
-    '--enable-unsafe-swiftshader',
-  ],
+const { values: asked, positionals } = parseArgs({
+  allowPositionals: true,
+  options: {
+    all: { type: 'boolean', default: false },
+    scene: { type: 'string' },
+    wide: { type: 'boolean', default: false },
+    out: { type: 'string' },
+    seconds: { type: 'string' },
+  },
 });
-const page = await browser.newPage({ viewport: { width: 1024, height: 576 } });
-page.on('console', (message) => console.log(message.type(), message.text()));
-page.on('pageerror', (error) => console.log('error', error.stack));
-await page.goto(`${server.resolvedUrls!.local[0]}${address}`);
-await page.waitForTimeout(Number(process.env.WAIT ?? 2500));
-mkdirSync(`${root}/shots`, { recursive: true });
-await page.screenshot({ path: `${root}/shots/${file}.png` });
-await browser.close();
-await server.close();
+
+/** A phone of today. */
+const WIDE = { width: 1248, height: 576 };
+
+const folder = join(root, 'shots');
+mkdirSync(folder, { recursive: true });
+// Builds what has changed of the assets; the rest comes from caches.
+await import('./assets');
+const [served, browser] = await Promise.all([servePage(), startBrowser()]);
+const pictures: string[] = [];
+let failed = false;
+
+async function open(address = served.address): Promise<GamePage> {
+  return GamePage.open(browser, address, { viewport: asked.wide ? WIDE : SCREEN });
+}
+
+async function shoot(game: GamePage, name: string): Promise<void> {
+  const file = asked.out ? resolve(asked.out) : join(folder, `${name}${asked.wide ? '-wide' : ''}.png`);
+  await game.picture(file);
+  pictures.push(file);
+  const faults = [...game.errors.splice(0).map((error) => `error: ${error}`), ...(await game.hand.faults())];
+  console.log(`${faults.length ? '✗' : '✓'} ${file}${faults.map((fault) => `\n    ${fault}`).join('')}`);
+  failed ||= faults.length > 0;
+}
+
+/** Twelve screens to a sheet, to look over many at once. */
+async function layOut(): Promise<void> {
+  const [width, height, gap] = [512, 288, 8];
+  for (let sheet = 0; sheet * 12 < pictures.length; sheet++) {
+    const screens = pictures.slice(sheet * 12, sheet * 12 + 12).map(async (file, i) => ({
+      input: await sharp(file).resize(width, height, { fit: 'contain' }).toBuffer(),
+      left: (i % 3) * (width + gap),
+      top: Math.floor(i / 3) * (height + gap),
+    }));
+    const file = join(folder, `gallery-${sheet + 1}.png`);
+    const ground = { width: 3 * width + 2 * gap, height: 4 * height + 3 * gap, channels: 3, background: '#888' } as const;
+    await sharp({ create: ground })
+      .composite(await Promise.all(screens))
+      .png()
+      .toFile(file);
+    console.log(file);
+  }
+}
+
+try {
+  let game: GamePage | null = null;
+  const start = async () => {
+    const fresh = await open();
+    await fresh.toTitle();
+    if (asked.scene) await fresh.hand.scene(asked.scene);
+    return fresh;
+  };
+  if (asked.all) positionals.push('kit', ...(await (game = await start()).hand.views()).filter((name) => name !== 'vLoadingScene'));
+  if (positionals.length === 0) positionals.push(asked.scene ? 'scene' : 'vHubScene');
+  for (const name of positionals) {
+    try {
+      if (name === 'kit') {
+        const kit = await open(`${served.address}?kit`);
+        await kit.hand.settle();
+        await shoot(kit, name);
+        await kit.close();
+        continue;
+      }
+      game ??= await start();
+      if (name !== 'scene') {
+        await game.hand.closeAll();
+        await game.hand.open(name);
+      }
+      if (asked.seconds) await game.hand.step(Number(asked.seconds));
+      await shoot(game, name);
+    } catch (error) {
+      failed = true;
+      console.log(`✗ ${name}: ${(error as Error).message}`);
+      for (const one of game?.errors ?? []) console.log(`    error: ${one}`);
+      // A broken screen must not spoil the pictures of the next.
+      await game?.close();
+      game = null;
+    }
+  }
+  if (asked.all) await layOut();
+} finally {
+  await browser.close();
+  served.close();
+}
+process.exitCode = failed ? 1 : 0;

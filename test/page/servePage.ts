@@ -1,0 +1,15 @@
+import type { TestProject } from 'vitest/node';
+import { servePage } from '../../tools/page/servePage';
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    address: string;
+  }
+}
+
+/** Builds the page once and serves it for all tests of a run. */
+export default async function serve(project: TestProject): Promise<() => void> {
+  const { address, close } = await servePage();
+  project.provide('address', address);
+  return close;
+}

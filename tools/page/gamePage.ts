@@ -1,0 +1,90 @@
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import type { PageHand } from '@/pageHand';
+import { findChromium } from '../prepare.mjs';
+
+export const SCREEN = { width: 1024, height: 576 };
+
+export function startBrowser(): Promise<Browser> {
+  const executablePath = findChromium();
+  if (!executablePath) throw new Error('There is no Chromium on PATH. Install it, or name it: CHROMIUM=/path/to/chromium');
+  return chromium.launch({
+    executablePath,
+    args: [
+      '--no-first-run',
+      '--disable-quic',
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--use-gl=angle',
+      '--use-angle=swiftshader',
+      '--enable-unsafe-swiftshader',
+      '--force-color-profile=srgb',
+    ],
+  });
+}
+
+type Hand = { [K in keyof PageHand]: PageHand[K] extends (...args: infer A) => infer R ? (...args: A) => Promise<Awaited<R>> : never };
+
+/** The game in a real browser, played from a script: time stands until the script lets it pass, and touches are the browser's own. */
+export class GamePage {
+  /** What the page complained about. */
+  readonly errors: string[] = [];
+  /** Everything that `window.tollmark` can do, from here. */
+  readonly hand: Hand;
+
+  private constructor(readonly page: Page) {
+    page.on('console', (message) => {
+      // Failed transfers are reported below, with their addresses.
+      if (message.type() === 'error' && !message.text().startsWith('Failed to load resource')) this.errors.push(message.text());
+    });
+    page.on('pageerror', (error) => this.errors.push(error.stack ?? error.message));
+    page.on('response', (response) => {
+      if (response.status() >= 400) this.errors.push(`${response.status()} ${response.url()}`);
+    });
+    const call =
+      (name: string) =>
+      (...given: unknown[]) =>
+        page.evaluate(([method, args]) => (Reflect.get(window, 'tollmark') as Record<string, (...args: unknown[]) => unknown>)[method]!(...args), [
+          name,
+          given,
+        ] as const);
+    this.hand = new Proxy({}, { get: (_, name: string) => call(name) }) as Hand;
+  }
+
+  /** A fresh player: nothing is saved in this browser. */
+  static async open(browser: Browser, address: string, options: BrowserContextOptions = {}): Promise<GamePage> {
+    const context = await browser.newContext({ viewport: SCREEN, ...options });
+    const game = new GamePage(await context.newPage());
+    await game.visit(address);
+    return game;
+  }
+
+  async visit(address: string): Promise<void> {
+    const url = new URL(address);
+    url.searchParams.set('test', '');
+    await this.page.goto(url.href);
+    await this.page.waitForFunction(() => 'tollmark' in window || document.querySelector('.notice:not(.turn)'));
+    const notice = await this.page.locator('.notice:not(.turn)').count();
+    if (notice) throw new Error(`the page did not open:\n${this.errors.join('\n')}`);
+  }
+
+  /** Plays through the loading screen. */
+  async toTitle(): Promise<void> {
+    await this.hand.appears('vHubScene', 60);
+    await this.hand.step(2);
+    await this.hand.settle();
+  }
+
+  async tap(path: string): Promise<void> {
+    const { x, y } = await this.hand.place(path);
+    await this.page.mouse.click(x, y);
+    await this.hand.step(0.3);
+  }
+
+  async picture(file?: string): Promise<Buffer> {
+    return this.page.screenshot({ ...(file && { path: file }) });
+  }
+
+  async close(): Promise<void> {
+    await this.page.context().close();
+  }
+}

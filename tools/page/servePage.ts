@@ -1,0 +1,44 @@
+import { existsSync, readFileSync, statSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join, normalize } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { assetFolder } from '../assetOutput';
+import { buildPage } from './buildPage';
+
+const types: Record<string, string> = {
+  '.html': 'text/html',
+  '.js': 'text/javascript',
+  '.css': 'text/css',
+  '.json': 'application/json',
+  '.txt': 'text/plain',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
+  '.mp3': 'audio/mpeg',
+};
+/** Servers pack texts on their way. */
+const packs = /\.(html|js|css|json|txt)$/;
+
+export interface ServedPage {
+  address: string;
+  close(): void;
+}
+
+/** Builds the page if it has changed and serves the page with its assets on a port of its own. */
+export async function servePage(options?: { minify?: boolean }): Promise<ServedPage> {
+  const folders = [await buildPage(options), assetFolder];
+  const server = createServer((request, response) => {
+    const path = normalize(decodeURIComponent(new URL(request.url!, 'http://page').pathname)).replace(/\/$/, '/index.html');
+    const file = folders.map((folder) => join(folder, path)).find((one) => existsSync(one) && statSync(one).isFile());
+    if (!file) {
+      response.writeHead(404).end();
+      return;
+    }
+    const data = readFileSync(file);
+    const packed = packs.test(file);
+    response.writeHead(200, { 'content-type': types[extname(file)] ?? 'application/octet-stream', ...(packed && { 'content-encoding': 'gzip' }) });
+    response.end(packed ? gzipSync(data) : data);
+  });
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  return { address: `http://127.0.0.1:${(server.address() as AddressInfo).port}/`, close: () => server.close() };
+}
