@@ -5,6 +5,8 @@ import { icons } from '#art/icons';
 import { cast } from '#art/people/cast';
 import { wardrobe } from '#art/people/wardrobe';
 import type { Drawing } from '#art/picture';
+import { drawnThings } from '#art/things/drawn';
+import { dye, frames } from '#art/things/frames';
 import type { Source } from '../tables/readTables';
 
 const { icons: drawn, aliases } = emojis as { icons: Record<string, { body: string }>; aliases?: Record<string, { parent: string }> };
@@ -12,17 +14,32 @@ const { icons: drawn, aliases } = emojis as { icons: Record<string, { body: stri
 /** A garment without the person in it. */
 function garment(look: Look): { body: string } {
   const { torso, upperArmF, upperArmB } = parts({ ...cast.role, ...look, skin: '#e8dcc8' });
+  const long = look.topStyle === 'gown' || look.topStyle === 'bridal';
   const sleeve = (arm: string, x: number, turn: number) => `<g transform="translate(${x} -63) rotate(${turn})">${arm}</g>`;
-  return { body: `<g transform="translate(16.5 24.5) scale(.27)">${sleeve(upperArmB, 27, -24)}${torso}${sleeve(upperArmF, -29, 24)}</g>` };
+  return {
+    body: `<g transform="translate(16.5 ${long ? 20 : 24.5}) scale(${long ? 0.21 : 0.27})">${sleeve(upperArmB, 27, -24)}${torso}${sleeve(upperArmF, -29, 24)}</g>`,
+  };
 }
 
-/** What an icon is drawn from: a look of the wardrobe, its line in `art/icons.ts`, or the emoji of its own name. */
-export const findIcon = (name: string): { body: string } | undefined => {
-  const look = name.startsWith('cloth-') && wardrobe[name.slice(6)];
+/**
+ * What an icon is drawn from: a thing of ours, a look of the wardrobe (`cloth-suit`), a hair dye (`dye-mint`), its line in
+ * `art/icons.ts`, the emoji of its own name, or a frame round another icon (`seeds-carrot`).
+ */
+export function findIcon(name: string): { body: string } | undefined {
+  const own = drawnThings[name];
+  if (own) return { body: own };
+  const [kind = '', ...rest] = name.split('-');
+  const about = rest.join('-');
+  const look = kind === 'cloth' && wardrobe[about];
   if (look) return garment(look);
+  const color = kind === 'dye' && dye(about);
+  if (color) return { body: color };
   const emoji = icons[name] ?? name;
-  return drawn[emoji] ?? drawn[aliases?.[emoji]?.parent ?? ''];
-};
+  const found = drawn[emoji] ?? drawn[aliases?.[emoji]?.parent ?? ''];
+  if (found || !frames[kind]) return found;
+  const thing = findIcon(about);
+  return thing && { body: frames[kind](thing.body) };
+}
 
 /** Names of icons in a value, also deep in lists and rich texts. */
 export const iconsIn = (value: unknown): string[] => [...(JSON.stringify(value) ?? '').matchAll(/\bicon\/([\w-]+)/g)].map(([, name]) => name!);

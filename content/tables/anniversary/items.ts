@@ -8,7 +8,7 @@ export default rows('item_template_db', 'common', [
   ...goods('ticket', '永兴节', [
     [Item.ITEM_ID_ANNIVERSARY_WORK_TICKET, '打工券', 'ticket', 0, '出过力的凭证，汗渍不影响使用。', festival],
     [Item.ITEM_ID_ANNIVERSARY_GOOD_TICKET, '永兴节券', 'admission-tickets', 0, '过了节就是书签。', festival],
-    [Item.ITEM_ID_ANNIVERSARY_2024_TICKET, '活动门票', 'ticket', 0, '检票的也在笑。', festival],
+    [Item.ITEM_ID_ANNIVERSARY_2024_TICKET, '活动门票', 'admission-tickets', 0, '检票的也在笑。', festival],
   ]),
   ...goods('toy', '永兴节', [
     [Item.ITEM_ID_SLINGSHOT, '弹弓', 'bullseye', 0, '瞄准气球，别瞄准邱师傅。', festival],
@@ -16,6 +16,6 @@ export default rows('item_template_db', 'common', [
   ]),
   ...goods('clothes', '永兴节', [
     [Item.ITEM_ID_ANNIVERSARY_2024_CLOTHES, '节日礼服', 'kimono', 0, '碎片拼的，走起路来各走各的。', festival],
-    [Item.ITEM_ID_ANNIVERSARY_2024_CLOTHES_FRAGMENT, '礼服碎片', 'thread', 0, '看得出是一截袖子。', festival],
+    [Item.ITEM_ID_ANNIVERSARY_2024_CLOTHES_FRAGMENT, '礼服碎片', 'piece-dress', 0, '看得出是一截袖子。', festival],
   ]),
 ]);

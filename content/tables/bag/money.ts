@@ -12,18 +12,18 @@ export default rows('item_template_db', 'common', [
     [Item.ITEM_ID_DIAMONDS, '钻石', 'gem-stone', 0, '亮晶晶的，永兴没人收。', hidden],
   ]),
   ...goods('money', '签到、视频、回收', [[Item.ITEM_ID_LOYALTY, '积分', 'star', 0, '积分商店只认它，不认钱。']]),
-  ...goods('money', '街坊委托', [[Item.ITEM_ID_TRUST_COIN, '委托币', 'handshake', 0, '帮过的忙，都在这儿记着。']]),
-  ...goods('money', '家园', [[Item.ITEM_ID_HOUSE_COIN, '家园币', 'house-with-garden', 0, '花园里长出来的零花钱。']]),
+  ...goods('money', '街坊委托', [[Item.ITEM_ID_TRUST_COIN, '委托币', 'coin-handshake', 0, '帮过的忙，都在这儿记着。']]),
+  ...goods('money', '家园', [[Item.ITEM_ID_HOUSE_COIN, '家园币', 'coin-house-with-garden', 0, '花园里长出来的零花钱。']]),
   ...goods('money', '影响之星', [[Item.ITEM_ID_FENGYU_COIN, '风云币', 'cyclone', 0, '名气兑成的钱，风大的时候要捂紧。']]),
   ...goods('money', '沙盘', [[Item.ITEM_ID_BELIEF_POINT, '信仰点', 'folded-hands', 0, '小人们悄悄放在桌上的。']]),
   ...goods('money', '机甲格斗馆', [
-    [Item.ITEM_ID_HAPPY_FIGHT_GOLD, '机器人币', 'robot', 0, '出了格斗馆，只能听个响。'],
+    [Item.ITEM_ID_HAPPY_FIGHT_GOLD, '机器人币', 'coin-robot', 0, '出了格斗馆，只能听个响。'],
     [Item.ITEM_ID_HAPPY_FIGHT_ROBOT_EXP, '机器人经验', 'battery', 0, '挨过的拳头不会白挨。', hidden],
   ]),
-  ...goods('money', '永兴博物馆', [[Item.ITEM_ID_MUSEUM_INTEGRAL, '博物馆积分', 'classical-building', 0, '交出去的是宝贝，收回来的是心安。']]),
+  ...goods('money', '永兴博物馆', [[Item.ITEM_ID_MUSEUM_INTEGRAL, '博物馆积分', 'coin-classical-building', 0, '交出去的是宝贝，收回来的是心安。']]),
   ...goods('money', '战令', [
-    [Item.ITEM_ID_ITEM_FRAGMENT, '道具碎片', 'puzzle-piece', 0, '凑一凑，总能凑出点什么。'],
-    [Item.ITEM_ID_SKIN_FRAGMENT, '皮肤碎片', 'thread', 0, '一块布头，离一件衣服还有点远。'],
+    [Item.ITEM_ID_ITEM_FRAGMENT, '道具碎片', 'piece-star', 0, '凑一凑，总能凑出点什么。'],
+    [Item.ITEM_ID_SKIN_FRAGMENT, '皮肤碎片', 'piece-t-shirt', 0, '一块布头，离一件衣服还有点远。'],
   ]),
 
   ...goods('ticket', '签到、委托', [
@@ -32,7 +32,7 @@ export default rows('item_template_db', 'common', [
     [Item.ITEM_ID_BUILD_SPEDD_ADD_ITEM, '加速券', 'rocket', 0, '工匠看见它，锤子都快了。'],
   ]),
   ...goods('ticket', '有福杂货', [
-    [Item.ITEM_ID_LOTTERY, '刮刮乐', 'admission-tickets', 0, '刮之前，你是有可能的有钱人。'],
+    [Item.ITEM_ID_LOTTERY, '刮刮乐', 'scratch-card', 0, '刮之前，你是有可能的有钱人。'],
     [Item.ITEM_ID_DISCOUNT_COUPON, '折扣券', 'label', 0, '为了用它，又多买了两样。'],
   ]),
   ...goods('ticket', '满满超市', [[Item.ITEM_ID_FLASH_SALE_TICKET, '抢购门票', 'shopping-cart', 0, '有票的人不挤，有票的人很多。']]),

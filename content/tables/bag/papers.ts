@@ -16,9 +16,9 @@ export default rows('item_template_db', 'common', [
     [Item.ITEM_ID_RECENT_TEN_DAY_BILL, '十日流水单', 'ledger', 0, '秦柜员盖了章，字小得像蚂蚁搬家。'],
   ]),
   ...goods('paper', '房产中介', [
-    [Item.ITEM_ID_HOUSE_TYPE1_CARD, '永兴小区钥匙卡', 'key', 0, '滴的一声，到家了。'],
-    [Item.ITEM_ID_HOUSE_TYPE2_CARD, '清水园钥匙卡', 'key', 0, '滴的一声，电梯也到了。'],
-    [Item.ITEM_ID_HOUSE_TYPE3_CARD, '文友山庄钥匙卡', 'locked-with-key', 0, '滴的一声，沈伯已经开了门。'],
+    [Item.ITEM_ID_HOUSE_TYPE1_CARD, '永兴小区钥匙卡', 'key-house', 0, '滴的一声，到家了。'],
+    [Item.ITEM_ID_HOUSE_TYPE2_CARD, '清水园钥匙卡', 'key-house-with-garden', 0, '滴的一声，电梯也到了。'],
+    [Item.ITEM_ID_HOUSE_TYPE3_CARD, '文友山庄钥匙卡', 'key-castle', 0, '滴的一声，沈伯已经开了门。'],
   ]),
   ...goods('paper', '七月', [[Item.ITEM_ID_CARD_KEY, '七月家的门卡', 'credit-card', 0, '她说忘带钥匙的时候用，你没忘过。']]),
   ...goods('paper', '地铁', [[Item.ITEM_ID_REPORT_BOOK, '安检登记本', 'clipboard', 0, '剪刀三把，水果刀一把，活鹅一只。']]),

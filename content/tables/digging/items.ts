@@ -5,5 +5,5 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 export default rows(
   'item_template_db',
   'common',
-  goods('tool', '公园老罗', [[Item.ITEM_ID_DETECTOR, '寻宝探测器', 'radio', 120, '滴滴滴。瓶盖。滴滴滴。还是瓶盖。']]),
+  goods('tool', '公园老罗', [[Item.ITEM_ID_DETECTOR, '寻宝探测器', 'detector', 120, '滴滴滴。瓶盖。滴滴滴。还是瓶盖。']]),
 );

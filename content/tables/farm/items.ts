@@ -4,8 +4,8 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 export default rows('item_template_db', 'common', [
   ...goods('farming', '婷儿', [
-    [9111, '婷儿的薄荷籽', 'seedling', 0, '装在她口袋里太久，有点暖。'],
-    [9115, '婷儿的雏菊籽', 'seedling', 0, '她说哪儿都能活，像你。'],
+    [9111, '婷儿的薄荷籽', 'seeds-herb', 0, '装在她口袋里太久，有点暖。'],
+    [9115, '婷儿的雏菊籽', 'seeds-blossom', 0, '她说哪儿都能活，像你。'],
   ]),
   ...goods('tool', '助农中心', [
     // Comes back by itself at each start: it must not be laid down anywhere.

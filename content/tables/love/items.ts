@@ -14,9 +14,9 @@ export default rows('item_template_db', 'common', [
   ]),
   // Three for each woman, in the order 婷儿, 雨烟, 七月.
   ...goods('keepsake', '婚姻登记处', [
-    [10002721, '和婷儿的合影', 'framed-picture', 0, '背景是十四盆花，都来了。'],
-    [10002722, '和雨烟的合影', 'framed-picture', 0, '两个人，一把伞，没有下雨。'],
-    [10002723, '和七月的合影', 'framed-picture', 0, '她说这张没有裂纹，值钱。'],
+    [10002721, '和婷儿的合影', 'photo-hibiscus', 0, '背景是十四盆花，都来了。'],
+    [10002722, '和雨烟的合影', 'photo-umbrella', 0, '两个人，一把伞，没有下雨。'],
+    [10002723, '和七月的合影', 'photo-amphora', 0, '她说这张没有裂纹，值钱。'],
     [10002724, '和婷儿的结婚证', 'heart-decoration', 0, '夹了一片花瓣，别弄丢。'],
     [10002725, '和雨烟的结婚证', 'heart-decoration', 0, '她第二遍才念对自己的名字。'],
     [10002726, '和七月的结婚证', 'heart-decoration', 0, '她让你写了张收条。'],

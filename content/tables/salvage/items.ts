@@ -7,6 +7,6 @@ export default rows(
   'common',
   goods('tool', '江滨', [
     [Item.ITEM_ID_MAGNET, '打捞磁铁', 'magnet', 80, '河底什么都有，就是没有你掉的那把。'],
-    [Item.ITEM_ID_IRON_BOX, '铁盒', 'toolbox', 0, '锈得打不开，所以更想打开。'],
+    [Item.ITEM_ID_IRON_BOX, '铁盒', 'tin-can', 0, '锈得打不开，所以更想打开。'],
   ]),
 );

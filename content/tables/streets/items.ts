@@ -3,9 +3,9 @@ import { rows } from '@/cfg';
 
 export default rows('item_template_db', 'common', [
   ...goods('garbage', '街上', [
-    [101, '塑料瓶', 'beverage-box', 0.5, '轻飘飘的五毛钱。'],
-    [102, '纸壳', 'package', 0.8, '踩扁了再装，这是柴叔的头一课。'],
-    [103, '废铁', 'nut-and-bolt', 1.2, '沉是沉点，钱也沉点。'],
+    [101, '塑料瓶', 'plastic-bottle', 0.5, '轻飘飘的五毛钱。'],
+    [102, '纸壳', 'cardboard', 0.8, '踩扁了再装，这是柴叔的头一课。'],
+    [103, '废铁', 'scrap-iron', 1.2, '沉是沉点，钱也沉点。'],
     [104, '旧电器', 'pager', 2, '里面说不定还有半首歌。'],
   ]),
   ...goods('wild', '树上树下', [

@@ -1,0 +1,194 @@
+import { dark, g, light, line, oval, path, rect } from './shapes';
+
+const dough = '#fff0d2';
+const crust = '#e8b468';
+
+/** On its place in the bamboo steamer, or nobody would see white on cream. */
+const bun = (color: string, more = ''): string =>
+  path('M4 22C3 12 9 6 16 6S29 12 28 22C27 26 5 26 4 22Z', dark(color, 0.16)) +
+  path('M4 21C3 12 9 6 16 6C22 6 26 10 27 16C26 22 20 24 15 24S4 24 4 21Z', color) +
+  more +
+  rect(1.5, 21, 29, 8, '#b98450', 2.5) +
+  rect(1.5, 21, 29, 3.5, '#e0b070', 1.8) +
+  line('M7 26H12M16 26H24', '#d9a066', 1.2);
+const pleats =
+  line('M16 9Q13 13 8 15M16 9Q15 14 13 18M16 9Q18 14 20 18M16 9Q19 13 24 15', dark(dough, 0.16), 1.3) + oval(16, 9.2, 1.7, 1.2, dark(dough, 0.2));
+const steam = line('M11 5Q9.5 3.5 11 2M16 4.5Q14.500 3 16 1.500M21 5Q19.500 3.500 21 2', '#c9c3dc', 1.3);
+const bowl = (color: string, food: string) =>
+  food +
+  path('M3 15H29C29 23 24 28 20 28H12C8 28 3 23 3 15Z', color) +
+  path('M22 15H29C29 23 24 28 20 28H17C21 26 22 20 22 15Z', dark(color, 0.2)) +
+  rect(11, 27, 10, 2.5, dark(color, 0.3), 1.2) +
+  rect(3, 14, 26, 2.4, light(color, 0.5), 1.2);
+
+export const kitchen: Record<string, string> = {
+  mantou: bun(dough, oval(11, 13, 4, 2.4, '#ffffff', 'opacity=".8"')),
+  baozi: steam + bun(dough, pleats),
+  'vegetable-bun': bun(
+    '#dff0c0',
+    line('M16 9Q13 13 8 15M16 9Q15 14 13 18M16 9Q18 14 20 18M16 9Q19 13 24 15', '#8fbf5a', 1.3) + oval(16, 9.2, 1.7, 1.2, '#7cae4a'),
+  ),
+  'flower-roll': bun(dough, line('M6 20Q10 12 16 18T26 16M7 15Q14 8 20 13M10 24Q17 18 25 22', '#6fae4a', 1.5)),
+  guokui:
+    oval(16, 18, 13.5, 10, dark(crust, 0.25)) +
+    oval(16, 16, 13.5, 10, crust) +
+    oval(16, 15.5, 10, 7, light(crust, 0.4)) +
+    [
+      [11, 13],
+      [17, 11],
+      [21, 16],
+      [13, 18],
+      [18, 19],
+    ]
+      .map(([x, y]) => oval(x!, y!, 1, 0.7, '#fff6d8'))
+      .join('') +
+    line('M8 15Q10 11 15 10', '#fff6d8', 1.2, 'opacity=".7"'),
+  roujiamo:
+    path('M4 14C4 7 28 7 28 14V16H4Z', crust) +
+    path('M3 16Q7 20 10 17T17 18T23 17T29 16V20H3Z', '#6fbf4f') +
+    rect(4, 17, 24, 4.5, '#9a4a34', 2) +
+    path('M4 20H28C28 27 22 27 16 27S4 27 4 20Z', dark(crust, 0.1)) +
+    line('M9 11Q12 9 17 9', '#fff0c8', 1.5),
+  youtiao: g(
+    16,
+    16,
+    rect(-13, -6, 26, 5.6, crust, 2.8) + rect(-13, 0, 26, 5.6, dark(crust, 0.14), 2.8) + line('M-9-4H-2M3-4H8M-7 2.600H0M5 2.600H9', '#fff0c8', 1.3),
+    -34,
+  ),
+  'tea-egg':
+    oval(16, 17.5, 10, 12, '#b87a4a') +
+    oval(14, 16, 8, 10, '#cf9460') +
+    line('M9 14L13 17L11 21M13 17L18 15L20 20M18 15L20 9M18 23L16 27', '#7a4a2c', 1.2),
+  'scallion-pancake':
+    oval(16, 17.5, 13.5, 10.5, dark(crust, 0.2)) +
+    oval(16, 16, 13.5, 10.5, crust) +
+    line('M16 16m-2 0a2 2 0 1 1 3 2a5 4 0 1 1 3-6a8 6.500 0 1 1-10-2', light(crust, 0.5), 1.5) +
+    [
+      [10, 13],
+      [20, 12],
+      [22, 18],
+      [13, 21],
+      [17, 9],
+    ]
+      .map(([x, y]) => rect(x!, y!, 2.6, 1.3, '#57a34a', 0.6))
+      .join(''),
+  zongzi:
+    path('M16 3L30 27H2Z', '#57a34a', 'stroke="#57a34a" stroke-width="3" stroke-linejoin="round"') +
+    path('M16 3L30 27H17Z', '#3f8a3a') +
+    line('M6 20L25 18M9 14L28 24', '#ffe08a', 1.8) +
+    line('M16 5L10 25', '#7cc75a', 1.2),
+  tanghulu: g(
+    16,
+    16,
+    line('M0-13V14', '#d9a86c', 1.8) +
+      [-9, -2.5, 4].map((y) => oval(0, y, 4.4, 4.1, '#d8322f') + oval(-1.3, y - 1.4, 1.4, 1, '#ffb0a0')).join('') +
+      oval(0, -13.5, 1.2, 1.2, '#ffe08a'),
+    34,
+  ),
+  'lamb-skewer': g(
+    16,
+    16,
+    line('M0-15V15', '#b8c2d6', 1.6) +
+      [-10, -4.5, 1, 6.5]
+        .map((y, i) => rect(-4, y - 2.5, 8, 5, i % 2 ? '#e8b08a' : '#a0522f', 1.8) + line(`M-2 ${y - 1}h3`, '#ffd9a0', 0.9))
+        .join(''),
+    38,
+  ),
+  'sugar-figure':
+    line('M16 20V30', '#d9a86c', 1.8) +
+    path('M6 18C4 10 10 8 12 11C10 5 16 2 19 5C22 3 25 6 23 9C28 9 29 15 25 17C24 21 18 21 16 20C12 22 7 21 6 18Z', '#e89a2f') +
+    path('M9 17C8 12 12 12 13 14C13 9 17 7 18 9', 'none', 'stroke="#ffd98a" stroke-width="1.500" stroke-linecap="round"') +
+    oval(21, 8, 1.1, 1.1, '#7a4a1c'),
+  'soy-milk':
+    path('M8 9H24L22.500 29H9.500Z', '#fff8e9') +
+    path('M19 9H24L22.500 29H18Z', '#e6d8c4') +
+    rect(7, 6, 18, 4, '#57a34a', 1.6) +
+    oval(15, 19, 4, 4, '#ffd98a') +
+    oval(15, 19, 2, 2.4, '#e0a84a') +
+    line('M19 6L21 1.500', '#e8492f', 1.8),
+  tofu:
+    rect(1.5, 24, 29, 5, '#57a34a', 2.5) +
+    rect(1.5, 24, 29, 2, '#7cc75a', 1) +
+    path('M4 12L16 7L28 12L16 17Z', '#ffffff') +
+    path('M4 12L16 17V27L4 22Z', '#f2ead8') +
+    path('M28 12L16 17V27L28 22Z', '#dccfc4'),
+  'tofu-pudding': bowl('#4a86d0', oval(16, 14, 11, 5, '#fffaf0') + oval(13, 12, 3, 1.2, '#c8603a') + rect(18, 11, 2.4, 1.2, '#57a34a', 0.5)),
+  congee: bowl(
+    '#e8a24a',
+    oval(16, 14, 11, 4.6, '#f7dcc0') +
+      [
+        [11, 13, '#c8423a'],
+        [16, 12, '#8a5a3c'],
+        [20, 13.5, '#e0a94a'],
+        [14, 15, '#6fae4a'],
+      ]
+        .map(([x, y, c]) => oval(Number(x), Number(y), 1.6, 1.1, String(c)))
+        .join(''),
+  ),
+  'noodle-soup':
+    steam +
+    bowl(
+      '#d8432f',
+      oval(16, 14, 11, 4.6, '#f4c878') +
+        line('M8 13Q12 10 16 13T24 13M9 15Q13 12 17 15', '#fff0c0', 1.3) +
+        rect(18, 10, 5, 3, '#a0522f', 1) +
+        oval(11, 11.5, 1.3, 0.9, '#57a34a'),
+    ),
+  'instant-noodles':
+    path('M6 10H26L23.500 29H8.500Z', '#e8492f') +
+    path('M20 10H26L23.500 29H19Z', '#b53321') +
+    rect(5, 7, 22, 4, '#fff8e9', 1.6) +
+    oval(15, 19.5, 5.5, 5, '#ffc53a') +
+    line('M11.500 19Q13.500 17 15 19T18.500 19M12 21.500Q14 19.500 15.500 21.500T18 21.500', '#b8741a', 1.2),
+  'rice-cake':
+    rect(4, 15, 24, 11, '#e8c8cf', 3) +
+    rect(4, 12, 24, 11, '#fff4f0', 3) +
+    [
+      [10, 17],
+      [16, 15.5],
+      [22, 17.5],
+    ]
+      .map(([x, y]) => oval(x!, y!, 1.9, 1.6, '#c8423a'))
+      .join('') +
+    line('M7 14.500H14', '#ffffff', 1.2),
+  tangyuan: bowl(
+    '#a0405a',
+    oval(16, 14, 11, 4.6, '#f6dfc4') +
+      [
+        [11, 12.5],
+        [17, 11.5],
+        [21.5, 13.5],
+        [14.5, 15],
+      ]
+        .map(([x, y]) => oval(x!, y!, 3, 2.6, '#ffffff') + oval(x! - 0.9, y! - 0.9, 0.9, 0.6, '#ffd9e0'))
+        .join(''),
+  ),
+  'rice-wine':
+    path('M10 12C4 16 5 29 10 29H22C27 29 28 16 22 12Z', '#8a4a2c') +
+    path('M19 12H22C28 16 27 29 22 29H18C22 25 22 17 19 12Z', '#6b3420') +
+    rect(11, 7, 10, 6, '#c8423a', 2) +
+    rect(10, 4.5, 12, 4, '#e8604a', 2) +
+    rect(11, 17, 9, 8, '#ffc53a', 1) +
+    line('M13 19.500H18M15.500 18V24', '#8a4a2c', 1.2),
+  pickles:
+    rect(8, 9, 16, 20, '#a8d8c0', 4) +
+    rect(9.5, 13, 13, 14.5, '#8fbf5a', 3) +
+    [
+      [13, 17],
+      [18, 20],
+      [13.5, 23.5],
+    ]
+      .map(([x, y]) => oval(x!, y!, 2.5, 1.8, '#5f8f3a'))
+      .join('') +
+    rect(7, 5, 18, 5, '#c8603a', 1.8) +
+    rect(10, 12, 2, 12, '#ffffff', 1, 'opacity=".6"'),
+  'dried-meat': g(
+    16,
+    16,
+    path('M-5-12C2-14 8-8 6 0S2 14-3 12S-10-8-5-12Z', '#a0402f') +
+      path('M-3-9C2-10 5-6 4 0S1 10-2 9S-7-7-3-9Z', '#c8604a') +
+      line('M-2-6Q2-2 0 6', '#ffd9c0', 1.8) +
+      line('M-5-12V-15', '#d9a86c', 1.5),
+    20,
+  ),
+};
