@@ -36,6 +36,9 @@ for (const module of Object.values(managers)) {
   for (const [name, manager] of Object.entries(module)) if (name.startsWith('mgr')) publish(name, manager);
 }
 
+// Who and what a feature has on the map announces itself.
+import.meta.glob(['./game/*/world/*.ts', './world/role/*.ts', '!./**/*.test.ts'], { eager: true });
+
 const terms = import.meta.glob<Terms>(['./game/*/terms.ts', './world/*/terms.ts'], { eager: true, import: 'terms' });
 for (const one of Object.values(terms)) EXPRESSION.addTerms(one);
 

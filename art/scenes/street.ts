@@ -30,6 +30,13 @@ export const street: Record<string, Drawing> = {
   InteractiveTree: standing(110, 120, treeArt(1)),
   Lamp: standing(60, 190, g(0, 0, city.lamp(), 0, 1.1)),
   'Lamp@lit': standing(60, 190, glow, [70, 20, 120, 44]),
+  // Under people, and the ring by which players find themselves.
+  footShadow: { width: 44, height: 14, svg: oval(24, 7, 19, 6, '#3b2a6b', 'fill-opacity=".2"') },
+  roleRing: {
+    width: 60,
+    height: 24,
+    svg: oval(30, 12, 28, 10.5, '#ffffff', 'fill-opacity=".9"') + oval(30, 12, 25.5, 8.6, '#ffc53a') + oval(30, 12, 21, 6.4, '#ffdf7e'),
+  },
   Bench: standing(76, 40, g(-30, 0, city.bench(), 0, 0.85)),
   ...Object.fromEntries(
     Object.keys(city.CARS).map((kind): [string, Drawing] => [

@@ -1,0 +1,30 @@
+import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { WorldScene } from './views/WorldScene';
+
+/** Game seconds in a second. */
+const PACE = 60;
+
+/** What happens in each frame of the world, in order. What lives on the map has its own list in `GameController`. */
+export const frame: readonly ((scene: WorldScene, dt: number) => void)[] = [
+  function clock(_scene, dt) {
+    game.mgrGameTimer.updateTimer(PACE * dt);
+  },
+  // The night begins here and nowhere else: never inside an action that skips hours.
+  function dayEnd() {
+    game.mgrDay.tryEndDay();
+  },
+  function everybody({ gameController }, dt) {
+    gameController.tryUpdate(dt);
+  },
+  function viewsStopTheRole({ gameController }) {
+    if (DialogBase.isDialogExist()) gameController.role?.OnMsgMainRoleMoveEnd();
+  },
+  function fullScreenViews({ gameController, nodeUI, noderockeClickRange }) {
+    const bSeen = !DialogBase.isFullScreen();
+    for (const node of [gameController.node, nodeUI, noderockeClickRange]) node.active = bSeen;
+  },
+  function performance(_scene, dt) {
+    if (!DialogBase.isFullScreen()) game.mgrPerform.updatePerforming(dt);
+  },
+];

@@ -1,0 +1,94 @@
+import { Camera } from '@/engine/camera';
+import { engine, FRAME } from '@/engine/engine';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { ComRocker } from '@/world/control/ComRocker';
+import { GameController } from '@/world/control/GameController';
+import { picturesRound } from '@/world/control/picturesRound';
+import { roleStart } from '@/world/role/roleStart';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { Preload } from '@/zvframework/mgrDirector';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { viewClass } from '@/zvframework/view/registry';
+import { scene } from '@/zvframework/view/view';
+import { frame } from '../frame';
+import type prefab from './vGameScene.prefab';
+
+/** A frame never counts for more, whatever the page was busy with. */
+const LONGEST_FRAME = 0.1;
+
+/**
+ * The screen on which the game is played: the town, and over it whatever `vHud` shows. The HUD is an ordinary view of that name, made here
+ * with `{ scene }` as its context and put into `nodeUI`; it has an `update` of its own. What happens in a frame stands in `frame.ts`.
+ */
+export abstract class WorldScene extends scene<typeof prefab>() {
+  gameController!: GameController;
+  camera!: Camera;
+
+  /** Each life has a scene of its own by which dialogs reach the HUD. */
+  protected abstract publish(on: boolean): void;
+
+  /** The town is there when the curtain lifts. */
+  override _getPreloadRess(): Preload[] {
+    return picturesRound(roleStart());
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.publish(true);
+    MsgHandler.registerListeners(this, {
+      MSG_HIDE_GAME_UI: () => this.showUi(false),
+      MSG_SHOW_GAME_UI: () => this.showUi(true),
+    });
+    this.loadMap();
+    this.registerTouch();
+    if (viewClass('vHud')) this.nodeUI.addChild(game.mgrDirector.createView('vHud', { scene: this }));
+    engine.on(FRAME.hide, () => game.mgrRecord.forceRecord(), this);
+    game.mgrDay.startMorning();
+  }
+
+  private loadMap(): void {
+    this.camera = this.nodeCammera.addComponent(Camera);
+    this.camera.content = this.nodeRoot;
+    this.gameController = this.nodeRoot.addComponent(GameController);
+    this.gameController.camera = this.camera;
+    this.gameController.tryStart();
+  }
+
+  /** Taps on the map, joystick, keys. */
+  private registerTouch(): void {
+    this.nodeTouch.setContentSize(4 * engine.width, 4 * engine.height);
+    registerTouchHandler(this.nodeTouch, (touch) => this.onTouchMap(touch), true);
+    const rocker = this.noderockeClickRange.addComponent(ComRocker);
+    Object.assign(rocker, {
+      bar: this.nodeRockerBar,
+      bg: this.nodeRockerBg,
+      checkArena: this.noderockeClickRange,
+      msgMove: 'MSG_MAIN_ROLE_MOVE',
+      msgEnd: 'MSG_MAIN_ROLE_MOVE_END',
+    });
+    engine.on(FRAME.keyDown, (key: string) => MsgHandler.sendMsg('MSG_ON_KEY_DOWN', key), this);
+    engine.on(FRAME.keyUp, (key: string) => MsgHandler.sendMsg('MSG_ON_KEY_UP', key), this);
+  }
+
+  private onTouchMap(touch: Touch): void {
+    if (touch.isClick()) this.gameController.touchMap(this.camera.toContent(touch.getLocation()));
+  }
+
+  override update(dt: number): void {
+    const step = Math.min(dt, LONGEST_FRAME);
+    game.mgrGameTimer.addServerTime(step);
+    if (this.gameController) for (const part of frame) part(this, step);
+  }
+
+  private showUi(on: boolean): void {
+    for (const node of [this.nodeUI, this.noderockeClickRange] as Node[]) node.opacity = on ? 255 : 0;
+  }
+
+  protected override onDestroy(): void {
+    engine.offTarget(this);
+    this.publish(false);
+    super.onDestroy();
+  }
+}

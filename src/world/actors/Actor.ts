@@ -1,0 +1,370 @@
+import type { Point, Rect } from '@/engine/geometry';
+import { MAX_Z, MIN_Z, type Node } from '@/engine/node';
+import { BTTree } from '@/world/behaviour/BTTree';
+import { Database } from '@/world/behaviour/Database';
+import { ACTOR_RES_TYPE, type ActorRes, ActorResNode } from './ActorResNode';
+import type { QuadTreeActors, TreeActor } from './QuadTreeActors';
+import { type BubbleOptions, theWorld } from './theWorld';
+
+/** Who moves is filed apart from who stands. */
+export const ACTOR_TYPE = { STATIC: 0, DYNAMIC: 1 } as const;
+export type ActorType = (typeof ACTOR_TYPE)[keyof typeof ACTOR_TYPE];
+/** What `category` of a feedback row may say. */
+export const ACTOR_CATEGORY = { LOVE_FOOD: 'LOVE_FOOD' } as const;
+
+/** Seconds in which everybody has one lazy turn. */
+export const LAZY_CYCLE = 0.33334;
+/** A longer pause is not made up for: nobody jumps when he comes back into view. */
+const LONGEST_STEP = 0.1;
+const LONGEST_LAZY_STEP = 0.5;
+
+let lastUuid = 0;
+
+/**
+ * Somebody or something on the map: what it is, where it is, what it does. It is no node; the node that shows it is made when it
+ * first comes near the screen. Hand a new one to `GameController.ins.addActor`, which calls `begin`.
+ */
+export class Actor extends BTTree implements TreeActor<Actor> {
+  /** Seen by the trees of all actors. */
+  static readonly sharedDataBase = new Database();
+
+  readonly uuid = ++lastUuid;
+  /** Under which talks, tasks and titles know it. */
+  interactiveName: string;
+  /** What shows it. A subclass may change it until its picture is made. */
+  readonly actorResData: ActorRes;
+  type: ActorType = ACTOR_TYPE.STATIC;
+  /** Has its turns also far from the screen. */
+  bGlobalUpdate = false;
+  /** Kept out of the trees: has its turn in every frame, wherever it is, and is never hidden. */
+  bBanQuadTree = false;
+  bLoadingRes = false;
+  lastUpdateTime = 0;
+  bBanBubble = false;
+  /** Stands on its map place at the start; the role stands where it was. */
+  bNeedFixPosition = true;
+  lastDealFlyerTime = 0;
+  lastDealState: 'none' | 'receive' | 'reject' = 'none';
+
+  private begun = false;
+  private _destoryed = false;
+  private readonly _rect: Rect = { x: 0, y: 0, width: 0, height: 0 };
+  private readonly filed: Rect = { x: 0, y: 0, width: 0, height: 0 };
+  private _node: QuadTreeActors<Actor> | null = null;
+  _bNeedUpdateRect_ = true;
+  private readonly _pos: Point = { x: 0, y: 0 };
+  private readonly _anchor: Point = { x: 0.5, y: 0.5 };
+  private readonly _size = { width: 10, height: 10 };
+  private _scaleX = 1;
+  private _scaleY = 1;
+  private _active = false;
+  private _extraActive = true;
+  private _opacity = 255;
+  private _zIndex = 0;
+  private _resNode: ActorResNode | null = null;
+  private lazyTurn = -1;
+  private lastLazyTime = 0;
+
+  constructor(
+    readonly name: string,
+    readonly id: number,
+    readonly parent: Node,
+  ) {
+    super();
+    this.interactiveName = id === 0 ? name : `${name}_${id}`;
+    this.actorResData = { path: `game/prefabs/${name}`, type: ACTOR_RES_TYPE.prefab };
+  }
+
+  /** Reads its data and builds its tree; once, after the whole object is there. */
+  begin(): this {
+    if (this.begun) return this;
+    this.begun = true;
+    this.init();
+    this.initDatabase();
+    return this;
+  }
+  override init(): void {
+    this.loadBaseData();
+    this.createAITree();
+  }
+
+  // ——— for subclasses
+
+  /** Place, size and type, from the map or the tables. */
+  loadBaseData(): void {}
+  /** Sets `root` and its list; most things do nothing by themselves. */
+  createAITree(): void {}
+  /** Makes the picture, when it first comes near the screen. */
+  loadRes(): void {
+    this.setResNode(new ActorResNode(this));
+  }
+  /** A few times a second, in sight or near it: who is there, titles, what is said. */
+  updateLazy(): void {}
+  /** Who stands lower on the map stands in front. */
+  tryUpdateZIndex(): void {
+    this.zIndex = depthOf(this._pos.y);
+  }
+  destory(): void {
+    if (this._destoryed) return;
+    this._destoryed = true;
+    this.dispose();
+    this._resNode?.destroy();
+  }
+
+  /** Map units a second. */
+  get moveSpeed(): number {
+    return 0;
+  }
+  playMoveAnim(_dt: number): void {}
+  playIdleAnim(_dt = 0): void {}
+  /** Faces the direction of a step to the side. */
+  forward(_dx: number): void {}
+  /** `onEnd` always comes: who is not seen needs half a second for anything. */
+  playAnim(_name: string, _track = 0, _bLoop = false, onEnd?: () => void): void {
+    if (onEnd) theWorld.current?.after(0.5, onEnd);
+  }
+
+  /** Shows its title and what can be done here while the player is near. */
+  showGenerallInteractiveTitle(): void {
+    theWorld.current?.talk?.showTitle(this);
+  }
+  /** Says something over its head. Nobody is heard while bubbles are banned. */
+  playBubble(text: string, style = 'normal', options: BubbleOptions = {}): void {
+    if (!this.bBanBubble && theWorld.current?.bGameMode) theWorld.current.talk?.playBubble(this, text, style, options);
+  }
+
+  // ——— turns
+
+  tryUpdate(time: number, slice: number, sliceCount: number): boolean {
+    const dt = Math.min(LONGEST_STEP, time - this.lastUpdateTime);
+    this.lastUpdateTime = time;
+    this.lastLazyTime = time;
+    this.update(dt);
+    if (this.isLazyTurn(time, slice, sliceCount)) this.updateLazy();
+    if (this._bNeedUpdateRect_) this.tryUpdateZIndex();
+    return this._bNeedUpdateRect_;
+  }
+
+  tryUpdateLazy(time: number, slice: number, sliceCount: number): boolean {
+    if (!this.isLazyTurn(time, slice, sliceCount)) return false;
+    if (this.bGlobalUpdate) {
+      const dt = Math.min(LONGEST_LAZY_STEP, time - this.lastLazyTime);
+      this.lastLazyTime = time;
+      this.lastUpdateTime = time;
+      this.update(dt);
+    }
+    this.updateLazy();
+    return this._bNeedUpdateRect_;
+  }
+
+  /** Everybody has a slice of his own; at few frames a second a slice that was jumped over still counts. */
+  private isLazyTurn(time: number, _slice: number, sliceCount: number): boolean {
+    const turn = Math.floor(time / LAZY_CYCLE - (this.uuid % sliceCount) / sliceCount);
+    if (turn === this.lazyTurn) return false;
+    this.lazyTurn = turn;
+    return true;
+  }
+
+  // ——— where it is filed
+
+  get quadTreeNode(): QuadTreeActors<Actor> | null {
+    return this._node;
+  }
+  set quadTreeNode(node: QuadTreeActors<Actor> | null) {
+    this._node = node;
+    Object.assign(this.filed, this._rect);
+  }
+  get rect(): Rect {
+    return this._rect;
+  }
+  get runTimeRect(): Rect {
+    if (this._bNeedUpdateRect_) {
+      this._bNeedUpdateRect_ = false;
+      const width = this._size.width * Math.abs(this._scaleX);
+      const height = this._size.height * Math.abs(this._scaleY);
+      this._rect.x = this._pos.x - width * this._anchor.x;
+      this._rect.y = this._pos.y - height * this._anchor.y;
+      this._rect.width = width;
+      this._rect.height = height;
+    }
+    return this._rect;
+  }
+  isRectChanged(): boolean {
+    const { x, y, width, height } = this.runTimeRect;
+    const { filed } = this;
+    return x !== filed.x || y !== filed.y || width !== filed.width || height !== filed.height;
+  }
+  isVailed(): boolean {
+    return !this._destoryed;
+  }
+  get destroyed(): boolean {
+    return this._destoryed;
+  }
+
+  // ——— its picture
+
+  tryLoadRes(): void {
+    if (this.bLoadingRes || this._destoryed) return;
+    this.bLoadingRes = true;
+    this.loadRes();
+  }
+  get resNode(): ActorResNode | null {
+    return this._resNode;
+  }
+  /** `bKeepResShape`: the picture has its own size and anchor. */
+  setResNode(resNode: ActorResNode, bKeepResShape = true): void {
+    this._resNode = resNode;
+    this.syncAttri2ResNode(bKeepResShape);
+  }
+  isResLoaded(): boolean {
+    return this._resNode?.isLoaded() ?? false;
+  }
+  /** The world attaches and detaches pictures after everybody had his turn. */
+  setAddOrRemoveRes(): void {
+    theWorld.current?.handleRes(this);
+  }
+  syncAttri2ResNode(bKeepResShape = true): void {
+    const node = this._resNode;
+    if (!node) return;
+    this.tryUpdateZIndex();
+    node.setPosition(this._pos.x, this._pos.y);
+    node.scaleX = this._scaleX;
+    node.scaleY = this._scaleY;
+    node.opacity = this._opacity;
+    node.zIndex = this._zIndex;
+    if (!bKeepResShape) {
+      node.setAnchorPoint(this._anchor.x, this._anchor.y);
+      node.setContentSize(this._size.width, this._size.height);
+    }
+    this.refreshActive();
+  }
+  refreshActive(): void {
+    if (this._resNode) this._resNode.active = this._active && this._extraActive;
+  }
+
+  // ——— attributes; the picture follows at once
+
+  get x(): number {
+    return this._pos.x;
+  }
+  set x(x: number) {
+    if (this._pos.x === x) return;
+    this._pos.x = x;
+    this._bNeedUpdateRect_ = true;
+    if (this._resNode) this._resNode.x = x;
+  }
+  get y(): number {
+    return this._pos.y;
+  }
+  set y(y: number) {
+    if (this._pos.y === y) return;
+    this._pos.y = y;
+    this._bNeedUpdateRect_ = true;
+    if (this._resNode) this._resNode.y = y;
+  }
+  get position(): Readonly<Point> {
+    return this._pos;
+  }
+  /** Somewhere else at once, also for those who look before its next turn. */
+  setPosition(x: number, y: number): void {
+    this.x = x;
+    this.y = y;
+    this.tryUpdateZIndex();
+    this._node?.remap(this, this._node.objects.indexOf(this));
+  }
+  get width(): number {
+    return this._size.width;
+  }
+  set width(width: number) {
+    this.setContentSize(width, this._size.height);
+  }
+  get height(): number {
+    return this._size.height;
+  }
+  set height(height: number) {
+    this.setContentSize(this._size.width, height);
+  }
+  setContentSize(width: number, height: number): void {
+    this._size.width = width;
+    this._size.height = height;
+    this._bNeedUpdateRect_ = true;
+    this._resNode?.setContentSize(width, height);
+  }
+  get anchorX(): number {
+    return this._anchor.x;
+  }
+  set anchorX(anchor: number) {
+    this.setAnchorPoint(anchor, this._anchor.y);
+  }
+  get anchorY(): number {
+    return this._anchor.y;
+  }
+  set anchorY(anchor: number) {
+    this.setAnchorPoint(this._anchor.x, anchor);
+  }
+  setAnchorPoint(x: number, y: number): void {
+    this._anchor.x = x;
+    this._anchor.y = y;
+    this._bNeedUpdateRect_ = true;
+    this._resNode?.setAnchorPoint(x, y);
+  }
+  get scaleX(): number {
+    return this._scaleX;
+  }
+  set scaleX(scale: number) {
+    this._scaleX = scale;
+    this._bNeedUpdateRect_ = true;
+    if (this._resNode) this._resNode.scaleX = scale;
+  }
+  get scaleY(): number {
+    return this._scaleY;
+  }
+  set scaleY(scale: number) {
+    this._scaleY = scale;
+    this._bNeedUpdateRect_ = true;
+    if (this._resNode) this._resNode.scaleY = scale;
+  }
+  get scale(): number {
+    return this._scaleX;
+  }
+  set scale(scale: number) {
+    this.scaleX = scale;
+    this.scaleY = scale;
+  }
+  /** 0–255; at 0 its title is hidden too. */
+  get opacity(): number {
+    return this._opacity;
+  }
+  set opacity(opacity: number) {
+    this._opacity = Math.max(0, Math.min(255, opacity));
+    if (this._resNode) this._resNode.opacity = this._opacity;
+  }
+  get zIndex(): number {
+    return this._zIndex;
+  }
+  set zIndex(zIndex: number) {
+    this._zIndex = zIndex;
+    if (this._resNode) this._resNode.zIndex = zIndex;
+  }
+  /** On the screen: the world says so. */
+  get active(): boolean {
+    return this._active;
+  }
+  set active(active: boolean) {
+    if (this._active === active) return;
+    this._active = active;
+    if (active) this.tryLoadRes();
+    this.refreshActive();
+  }
+  /** Its own switch. Off, it is not shown and blocks nobody, though it is still there. */
+  get extraActive(): boolean {
+    return this._extraActive;
+  }
+  set extraActive(active: boolean) {
+    this._extraActive = active;
+    this.refreshActive();
+  }
+}
+
+/** Drawing order by the foot line: the map is 11,000 high, so a step of order is a fifth of a unit. */
+export const depthOf = (y: number): number => Math.max(MIN_Z + 2, Math.min(MAX_Z - 2, Math.round(-y * 5)));

@@ -1,0 +1,192 @@
+import { ASSET, assets, type Prefab } from '@/engine/assets';
+import { Node } from '@/engine/node';
+import { Collider } from '@/engine/physics/collider';
+import { RigidBody } from '@/engine/physics/rigidBody';
+import type { AnimNode } from '@/zvframework/AnimNode';
+import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
+import type { Actor } from './Actor';
+import { MapPicture } from './MapPicture';
+
+export const ACTOR_RES_TYPE = {
+  /** The node itself is all there is. */
+  node: 'node',
+  /** Built by the prefab at `path`; where there is none, by the map's own picture of the thing. */
+  prefab: 'prefab',
+  /** A figure, by its id in `spine_db`. */
+  spine: 'spine',
+  /** A small animation, by its id in `anim_node_db`. */
+  anim: 'anim',
+} as const;
+export interface ActorRes {
+  path: string;
+  type: (typeof ACTOR_RES_TYPE)[keyof typeof ACTOR_RES_TYPE];
+}
+interface Listener {
+  callback(): void;
+  /** How often it is still called; −1 every time. */
+  life: number;
+}
+
+/** Shows an actor. It is attached to the map while the actor is in sight; what it holds is kept for the next time. */
+export class ActorResNode extends Node {
+  readonly data: ActorRes;
+  private shown = false;
+  private loading = false;
+  private prefab: Prefab | null = null;
+  private _prefabNode: Node | null = null;
+  private _spine: Spine | null = null;
+  private _anim: AnimNode | null = null;
+  private readonly installed: Listener[] = [];
+  private readonly uninstalled: Listener[] = [];
+
+  /** `_bSyncWH`: what it holds is as large as the node. */
+  constructor(
+    readonly actor: Actor,
+    readonly root: Node = actor.parent,
+    private readonly _bSyncWH = false,
+  ) {
+    super(actor.name);
+    this.data = actor.actorResData;
+    super.active = false;
+  }
+
+  /** Whether the actor is to be seen; the world then attaches the node or takes it off. */
+  override get active(): boolean {
+    return this.shown;
+  }
+  override set active(active: boolean) {
+    if (this.shown === active) return;
+    this.shown = active;
+    super.active = active;
+    this.actor.setAddOrRemoveRes();
+  }
+
+  tryHandleAddRes(): boolean {
+    if (this.parent || !this.isValid) return false;
+    this.root.addChild(this, this.actor.zIndex);
+    this.install();
+    return true;
+  }
+  tryHandleRemoveRes(): boolean {
+    if (!this.parent) return false;
+    this.removeFromParent();
+    this.uninstall();
+    return true;
+  }
+
+  /** The prefab's copy, the figure, the animation, or the node itself: here are the named parts. */
+  get renderNode(): Node {
+    return this._prefabNode ?? this._spine ?? this._anim ?? this;
+  }
+  get spine(): Spine | null {
+    return this._spine;
+  }
+  isLoaded(): boolean {
+    const { type } = this.data;
+    if (type === ACTOR_RES_TYPE.node) return true;
+    if (type === ACTOR_RES_TYPE.prefab) return this._prefabNode !== null;
+    return (this._spine ?? this._anim)?.isLoaded() ?? false;
+  }
+  /** Called whenever the content is in place and shown; the last one registered first. */
+  registerInstallEndCallback(callback: () => void, life = -1): void {
+    this.installed.push({ callback, life });
+  }
+  registerUninstallEndCallback(callback: () => void, life = -1): void {
+    this.uninstalled.push({ callback, life });
+  }
+
+  override setContentSize(width: number, height: number): this {
+    super.setContentSize(width, height);
+    if (this._bSyncWH) this.syncAttri();
+    return this;
+  }
+  syncAttri(): void {
+    if (this._bSyncWH && this.renderNode !== this) this.renderNode.setContentSize(this.width, this.height);
+  }
+
+  protected override onDestroy(): void {
+    this.uninstall();
+    this.prefab?.decRef();
+    for (const pooled of [this._spine, this._anim]) if (pooled?.isValid) game.mgrPool.put(pooled);
+  }
+
+  private install(): void {
+    if (this.loading) return;
+    const { type, path } = this.data;
+    if (type === ACTOR_RES_TYPE.prefab && !this._prefabNode) {
+      this.build();
+      return;
+    }
+    if (type === ACTOR_RES_TYPE.spine && !this._spine) {
+      this._spine = game.mgrPool.get('spine', path);
+      if (this._spine) this.take(this._spine);
+    }
+    if (type === ACTOR_RES_TYPE.anim && !this._anim) {
+      this._anim = game.mgrPool.get('animNode', path);
+      if (this._anim) this.take(this._anim);
+    }
+    call(this.installed);
+  }
+  private take(content: Node): void {
+    this.addChild(content.setPosition(0, 0));
+    this.syncAttri();
+  }
+
+  private build(): void {
+    const { path } = this.data;
+    if (!assets.exists(path, ASSET.prefab)) {
+      this.place(new MapPicture(this.actor));
+      return;
+    }
+    const there = assets.cached<Prefab>(path, ASSET.prefab);
+    if (there) {
+      this.copy(there);
+      return;
+    }
+    this.loading = true;
+    game.mgrDirector.loadRes(path, ASSET.prefab, (error, prefab) => {
+      this.loading = false;
+      if (!this.isValid) return;
+      if (prefab) this.copy(prefab as Prefab);
+      else console.error(error);
+    });
+  }
+  private copy(prefab: Prefab): void {
+    this.prefab = prefab.addRef();
+    this.place(prefab.data());
+  }
+  private place(content: Node): void {
+    this.takeBody(content);
+    this._prefabNode = content;
+    this.take(content);
+    // It may have left the screen while it was loading.
+    if (this.parent) call(this.installed);
+  }
+
+  /** A body moves the node on which it is, so it has to be on this one. */
+  private takeBody(content: Node): void {
+    const body = content.getComponent(RigidBody);
+    if (!body || this.getComponent(RigidBody)) return;
+    this.group = content.group;
+    this.angle = content.angle;
+    content.angle = 0;
+    body.copyTo(this);
+    for (const collider of content.getComponents(Collider)) {
+      collider.copyTo(this);
+      content.removeComponent(collider);
+    }
+    content.removeComponent(body);
+  }
+
+  private uninstall(): void {
+    if (!this.loading) call(this.uninstalled);
+  }
+}
+
+function call(listeners: Listener[]): void {
+  for (const listener of [...listeners].reverse()) {
+    if (listener.life > 0 && --listener.life === 0) listeners.splice(listeners.indexOf(listener), 1);
+    listener.callback();
+  }
+}

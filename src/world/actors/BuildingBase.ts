@@ -1,0 +1,27 @@
+import type { Node } from '@/engine/node';
+import { game } from '@/zvframework/game';
+import { Actor } from './Actor';
+import { placeOnMap } from './place';
+import { type ActorClass, ActorRegistry } from './registry';
+
+/**
+ * A thing of the map with a class of its own. A feature says `BuildingBase.registerNpcLogicEntity('BuildingFarm', BuildingFarm)` in a file
+ * of its `world/` folder; houses that nobody has claimed simply stand there and show their title.
+ */
+export class BuildingBase extends Actor {
+  static readonly allLogisEntitys = new ActorRegistry();
+
+  static registerNpcLogicEntity(name: string, type: ActorClass): void {
+    BuildingBase.allLogisEntitys.register(name, type);
+  }
+  static getNpcLogicEntity(name: string, id: number, parent: Node): Actor {
+    return BuildingBase.allLogisEntitys.make(name, id, parent) ?? new BuildingBase(name, id, parent).begin();
+  }
+
+  override loadBaseData(): void {
+    placeOnMap(this, game.mgrGame.buildingDatas[game.mgrGame.mapId]);
+  }
+  override updateLazy(): void {
+    this.showGenerallInteractiveTitle();
+  }
+}

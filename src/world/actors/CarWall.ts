@@ -1,0 +1,12 @@
+import { game } from '@/zvframework/game';
+import { Actor } from './Actor';
+import { ACTOR_RES_TYPE } from './ActorResNode';
+import { placeOnMap } from './place';
+
+/** The edge of a road: only cars bump into it. */
+export class CarWall extends Actor {
+  override loadBaseData(): void {
+    this.actorResData.type = ACTOR_RES_TYPE.node;
+    placeOnMap(this, game.mgrGame.carWallDatas[game.mgrGame.mapId]);
+  }
+}

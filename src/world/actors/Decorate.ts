@@ -1,0 +1,10 @@
+import { game } from '@/zvframework/game';
+import { Actor } from './Actor';
+import { placeOnMap } from './place';
+
+/** Scenery: trees, lamps, fences. It stands there, and costs nothing. */
+export class Decorate extends Actor {
+  override loadBaseData(): void {
+    placeOnMap(this, game.mgrGame.decorateDatas[game.mgrGame.mapId]);
+  }
+}

@@ -1,0 +1,22 @@
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { BuildingBase } from './BuildingBase';
+import { placeOnMap } from './place';
+import { theWorld } from './theWorld';
+
+/** A thing without a class of its own that speaks to the player through the tables: a cart, a board, a stall. */
+export class InteractiveDecorate extends BuildingBase {
+  override loadBaseData(): void {
+    placeOnMap(this, game.mgrGame.decorateInteractive[game.mgrGame.mapId]);
+  }
+  /** Without a row it is scenery; with one it is there while the row's condition holds. */
+  override updateLazy(): void {
+    if (!theWorld.current?.bGameMode || !this.isResLoaded()) return;
+    const row = game.mgrGame.getNpcFeedbackConfig(this.interactiveName);
+    if (this.active) {
+      const there = !game.mgrGame.isPunishing(this.interactiveName) && (!row || Condition.holds(row.Condition, this.interactiveName));
+      this.opacity = there ? 255 : 0;
+    }
+    if (!game.mgrPerform.isPerforming()) this.showGenerallInteractiveTitle();
+  }
+}

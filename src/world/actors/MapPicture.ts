@@ -1,0 +1,33 @@
+import { ASSET, assets } from '@/engine/assets';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import type { Actor } from './Actor';
+
+const picture = (path: string): Sprite => {
+  const sprite = new Node(path).addComponent(Sprite);
+  sprite.loadSpriteFrame(path);
+  return sprite;
+};
+
+/** Where the city's own picture of a thing lies: one for its id, or one that all of its name share. */
+export function mapPicturePath({ name, id }: { name: string; id: number }): string | null {
+  return [`map/${name}_${id}`, `map/${name}`].find((path) => assets.exists(path, ASSET.spriteFrame)) ?? null;
+}
+
+/** A thing as the city's plan draws it, and what of it shines at night. Grounds and outlines have no picture: they are painted. */
+export class MapPicture extends Node {
+  /** Laid over the darkened picture when lamps burn; hidden by day. */
+  readonly lit: Node | null = null;
+
+  constructor(actor: Actor) {
+    super('picture');
+    const path = mapPicturePath(actor);
+    if (!path) return;
+    const { anchorX, anchorY } = actor;
+    this.addChild(picture(path).node.setPosition(0, 0)).setAnchorPoint(anchorX, anchorY);
+    if (!assets.exists(`${path}@lit`, ASSET.spriteFrame)) return;
+    this.lit = this.addChild(picture(`${path}@lit`).node);
+    this.lit.setAnchorPoint(anchorX, anchorY);
+    this.lit.active = false;
+  }
+}

@@ -1,0 +1,108 @@
+import { cfg } from '@/cfg';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
+import { ACTOR_TYPE, Actor } from './Actor';
+import { ACTOR_RES_TYPE, ActorResNode } from './ActorResNode';
+import { type ActorClass, ActorRegistry } from './registry';
+
+/** People are drawn three times as large as they walk about. */
+export const MAP_SCALE = 0.31;
+
+/** A picture that lies on the ground under somebody's feet. */
+export function createFootPicture(path: string): Node {
+  const node = new Node(path);
+  node.addComponent(Sprite).loadSpriteFrame(path);
+  return node;
+}
+
+/** `onEnd` comes once, at the end of an animation that does not go round. */
+export function playAnimation(spine: Spine, name: string, bLoop: boolean, onEnd?: () => void): void {
+  spine.unregisterEventCallback();
+  spine.play(name, bLoop);
+  if (!onEnd || bLoop) return;
+  spine.skeleton.setCompleteListener(() => {
+    spine.unregisterEventCallback();
+    onEnd();
+  });
+}
+
+/**
+ * Somebody who moves. A feature says `NPCBase.registerNpcLogicEntity('NPCTony', NPCTony)` in a file of its `world/` folder; who has a
+ * figure and no class stands at his place.
+ */
+export class NPCBase extends Actor {
+  static readonly allLogisEntitys = new ActorRegistry();
+
+  static registerNpcLogicEntity(name: string, type: ActorClass): void {
+    NPCBase.allLogisEntitys.register(name, type);
+  }
+  /** Nothing for somebody without class and figure: his feature is still to come. */
+  static getNpcLogicEntity(name: string, id: number, parent: Node): Actor | null {
+    const known = NPCBase.allLogisEntitys.make(name, id, parent);
+    if (known) return known;
+    return cfg.get_spine_db(name) ? new NPCBase(name, id, parent).begin() : null;
+  }
+
+  override loadBaseData(): void {
+    this.type = ACTOR_TYPE.DYNAMIC;
+    this.setAnchorPoint(0.5, 0);
+    this.setContentSize(50, 100);
+    const { x, y } = game.mgrGame.getNpcPos(this.name, this.id);
+    this.x = x;
+    this.y = y;
+  }
+
+  /** By the figure of his name; somebody drawn otherwise changes `actorResData` first. */
+  override loadRes(): void {
+    if (cfg.get_spine_db(this.name)) Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.spine, path: this.name });
+    const node = new ActorResNode(this);
+    node.registerInstallEndCallback(() => {
+      if (node.spine) node.spine.scale = MAP_SCALE;
+      node.addChild(createFootPicture('map/footShadow'), -1);
+      this.playIdleAnim();
+    }, 1);
+    this.setResNode(node);
+  }
+
+  /** Only who has something to say is seen, and in a performance only those who play. */
+  override updateLazy(): void {
+    if (!this.active || !this.isResLoaded()) return;
+    if (game.mgrPerform.isPerforming()) {
+      if (!game.mgrPerform.isPerforming(this.name)) this.opacity = 0;
+      return;
+    }
+    const row = game.mgrGame.getNpcFeedbackConfig(this.interactiveName);
+    this.opacity = row && Condition.holds(row.Condition, this.interactiveName) ? 255 : 0;
+    this.showGenerallInteractiveTitle();
+  }
+
+  override get moveSpeed(): number {
+    return 90;
+  }
+  override playIdleAnim(_dt = 0): void {
+    this.resNode?.spine?.play('idle');
+  }
+  override playMoveAnim(_dt: number): void {
+    const spine = this.resNode?.spine;
+    if (!spine) return;
+    spine.play('walk');
+    spine.setTimeScale((this.moveSpeed / 100) * (cfg.get_role_move_anim_db('walk')?.playRatioEverHundred ?? 1));
+  }
+  override playAnim(name: string, track = 0, bLoop = false, onEnd?: () => void): void {
+    const spine = this.resNode?.parent ? this.resNode.spine : null;
+    if (!spine) {
+      super.playAnim(name, track, bLoop, onEnd);
+      return;
+    }
+    spine.setTimeScale(1);
+    playAnimation(spine, name, bLoop, onEnd);
+  }
+  /** Figures are drawn looking to the right. */
+  override forward(dx: number): void {
+    const spine = this.resNode?.spine;
+    if (spine && dx !== 0) spine.scaleX = Math.sign(dx) * Math.abs(spine.scaleX);
+  }
+}

@@ -1,0 +1,59 @@
+import type { Point } from '@/engine/geometry';
+import { game } from '@/zvframework/game';
+
+/** Who can be led along a way. */
+export interface Walker extends Point {
+  readonly position: Readonly<Point>;
+  readonly moveSpeed: number;
+  playMoveAnim(dt: number): void;
+  forward(dx: number): void;
+}
+
+/** Farther than this from where they go, people may hurry unseen. */
+const FAR = 500;
+
+/** Leads somebody to a point round everything that stands in the way. The point may move: then the way is looked for anew. */
+export class PathWalk {
+  private goal: Point | null = null;
+  private path: Point[] = [];
+  private index = 1;
+
+  /** Forgets the way. */
+  begin(): void {
+    this.goal = null;
+  }
+
+  /** One frame. `lost`: no way leads there. */
+  step(walker: Walker, target: Point, dt: number, bFastMoveOutScreen = false): 'walking' | 'arrived' | 'lost' {
+    const { x, y } = target;
+    if (!this.goal || Math.abs(x - this.goal.x) > 1 || Math.abs(y - this.goal.y) > 1) {
+      this.goal = { x, y };
+      this.path = game.mgrGame.findPath(walker.position, this.goal);
+      this.index = 1;
+    }
+    if (this.path.length === 0) return 'lost';
+    walker.playMoveAnim(dt);
+    const startX = walker.x;
+    let left = dt;
+    while (left > 0) {
+      const next = this.path[this.index];
+      if (!next) return 'arrived';
+      const far = bFastMoveOutScreen ? Math.hypot(x - walker.x, y - walker.y) : 0;
+      const speed = walker.moveSpeed * (far > FAR ? (far / FAR) * 2 : 1);
+      if (speed <= 0) break;
+      const way = Math.hypot(next.x - walker.x, next.y - walker.y);
+      const reach = speed * left;
+      if (way >= reach) {
+        walker.x += ((next.x - walker.x) / way) * reach;
+        walker.y += ((next.y - walker.y) / way) * reach;
+        break;
+      }
+      walker.x = next.x;
+      walker.y = next.y;
+      left -= way / speed;
+      this.index++;
+    }
+    walker.forward(walker.x - startX);
+    return 'walking';
+  }
+}

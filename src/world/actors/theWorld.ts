@@ -1,0 +1,31 @@
+import type { Actor } from './Actor';
+
+export interface BubbleOptions {
+  /** When the words are over. */
+  onEnd?(): void;
+  offsetX?: number;
+  offsetY?: number;
+  seconds?: number;
+}
+
+/** How those on the map speak and are spoken to. The people of the town bring it; without it everybody is silent. */
+export interface Talk {
+  /** Shows who or what it is and what can be done there while the player is near; hides it again when he is not. */
+  showTitle(actor: Actor): void;
+  playBubble(actor: Actor, text: string, style: string, options: BubbleOptions): void;
+  /** The actor has left the world. */
+  forget(actor: Actor): void;
+}
+
+/** What an actor asks of the world in which it lives. */
+export interface World {
+  readonly bGameMode: boolean;
+  talk: Talk | null;
+  /** Attaches or detaches the actor's picture, after everybody had his turn. */
+  handleRes(actor: Actor): void;
+  /** Calls later, in the world's own time: never while it stands still. */
+  after(seconds: number, call: () => void): void;
+}
+
+/** The world that is played now; nothing while no map is open. The controller sets it. */
+export const theWorld: { current: World | null } = { current: null };

@@ -1,0 +1,40 @@
+import type { BTNode } from './BTNode';
+import { Database } from './Database';
+
+/** Runs one behaviour tree, a frame at a time. */
+export class BTTree {
+  static readonly RESET = 'Reset';
+  root: BTNode | null = null;
+  database: Database | null = null;
+  /** Unset counts as running. */
+  bRunning: boolean | undefined;
+
+  init(): void {}
+
+  initDatabase(): void {
+    if (!this.root) return;
+    this.database ??= new Database();
+    this.database.setData(BTTree.RESET, false);
+    this.root.activate(this.database);
+  }
+
+  /** Ends what runs and drops the tree. */
+  reset(): void {
+    this.root?.clear();
+    this.root = null;
+  }
+
+  dispose(): void {
+    this.root?.dispose();
+  }
+
+  update(dt: number): void {
+    if (!this.root || this.bRunning === false) return;
+    if (this.database?.getData(BTTree.RESET) === true) {
+      this.reset();
+      this.database.setData(BTTree.RESET, false);
+      return;
+    }
+    if (this.root.evaluate()) this.root.tick(dt);
+  }
+}

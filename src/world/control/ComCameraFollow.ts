@@ -1,0 +1,30 @@
+import { Camera } from '@/engine/camera';
+import { Component } from '@/engine/component';
+import { contains, type Rect } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+
+/** So far round the screen things are kept ready. */
+const MARGIN = 256;
+
+/** Keeps the camera of its node on somebody, within the map's edges. A map smaller than the screen stands in its middle. */
+export class ComCameraFollow extends Component {
+  map: Node | null = null;
+  target: Node | null = null;
+  cacheRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
+  visibleRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
+
+  override lateUpdate(): void {
+    const { map, target } = this;
+    if (!map || !target) return;
+    const camera = this.node.needComponent(Camera);
+    camera.bounds = map.localBounds;
+    camera.lookAt(target.x, target.y + 100);
+    this.visibleRect = camera.view;
+    const { x, y, width, height } = this.visibleRect;
+    this.cacheRect = { x: x - MARGIN, y: y - MARGIN, width: width + 2 * MARGIN, height: height + 2 * MARGIN };
+  }
+
+  isOutViewRect(x: number, y: number): boolean {
+    return !contains(this.cacheRect, { x, y });
+  }
+}

@@ -1,0 +1,59 @@
+import { Component } from '@/engine/component';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+
+/**
+ * A joystick. It comes to the finger that touches `checkArena`, sends the direction while it is held (`msgMove`) and says when it is let go
+ * (`msgEnd`). Its node takes the touches.
+ */
+export class ComRocker extends Component {
+  bar!: Node;
+  bg!: Node;
+  checkArena!: Node;
+  msgMove = 'MSG_SNAKE_MOVE';
+  msgEnd = 'MSG_SNAKE_END';
+  index = 0;
+  private rest = { bar: { x: 0, y: 0 }, bg: { x: 0, y: 0 } };
+  private held: Point | null = null;
+  /** One object for all messages: whoever listens copies it. */
+  private readonly direction: Point = { x: 0, y: 0 };
+
+  override onLoad(): void {
+    this.rest = { bar: this.bar.position, bg: this.bg.position };
+    registerTouchHandler(this.node, (touch) => this.onTouch(touch));
+    MsgHandler.registerListeners(this, { MSG_STOP_ROCKER: (index: number) => index === this.index && this.letGo() });
+  }
+  override onDisable(): void {
+    this.letGo();
+  }
+
+  private onTouch(touch: Touch): void {
+    const at = this.node.toLocal(touch.getLocation());
+    if (touch.bBegin && this.checkArena.hitTest(touch.getLocation())) {
+      this.held = at;
+      this.bar.position = at;
+      this.bg.position = at;
+    } else if (touch.bMove && this.held) this.pull(at, this.held);
+    else if (touch.bEnded || touch.bCancled) this.letGo();
+  }
+
+  private pull(at: Point, start: Point): void {
+    const length = Math.hypot(at.x - start.x, at.y - start.y);
+    this.direction.x = length ? (at.x - start.x) / length : 0;
+    this.direction.y = length ? (at.y - start.y) / length : 0;
+    const reach = Math.min(length, (this.bg.width - this.bar.width) / 2);
+    this.bar.setPosition(start.x + this.direction.x * reach, start.y + this.direction.y * reach);
+    MsgHandler.sendMsg(this.msgMove, this.direction);
+  }
+
+  private letGo(): void {
+    if (!this.held) return;
+    this.held = null;
+    this.bar.position = this.rest.bar;
+    this.bg.position = this.rest.bg;
+    MsgHandler.sendMsg(this.msgEnd);
+  }
+}

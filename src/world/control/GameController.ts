@@ -1,0 +1,356 @@
+import type { Camera } from '@/engine/camera';
+import { Component } from '@/engine/component';
+import { engine } from '@/engine/engine';
+import { contains, type Point, type Rect } from '@/engine/geometry';
+import { MAX_Z, MIN_Z, Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
+import { ACTOR_TYPE, type Actor, LAZY_CYCLE } from '@/world/actors/Actor';
+import { EffectLifeTime, type EffectType } from '@/world/actors/EffectLifeTime';
+import { QuadTreeActors } from '@/world/actors/QuadTreeActors';
+import { type Talk, theWorld, type World } from '@/world/actors/theWorld';
+import type { Role } from '@/world/role/Role';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { clamp } from '@/zvframework/tools/data';
+import { randomFloat } from '@/zvframework/tools/random';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { loadBuildingLogics, loadNpcLogics } from './loadMap';
+import { MapGround } from './MapGround';
+import { populateWorld } from './population';
+
+export const GAME_MODE = { game: 1, build: 2 } as const;
+export type GameMode = (typeof GAME_MODE)[keyof typeof GAME_MODE];
+
+/** The camera looks over the head of whom it follows. */
+const LOOK_UP = 100;
+/** So many pictures come into the scene in one frame. */
+const PICTURES_A_FRAME = 40;
+
+const grown = ({ x, y, width, height }: Rect, across: number, up: number): Rect => ({
+  x: x - across,
+  y: y - up,
+  width: width + 2 * across,
+  height: height + 2 * up,
+});
+const around = ({ x, y }: Point, width: number, height: number): Rect => ({ x: x - width / 2, y: y - height / 2, width, height });
+
+interface Callback {
+  call(elapsed: number): void;
+  every: number;
+  elapsed: number;
+}
+type ById<T> = Record<string, Record<number, T>>;
+
+/**
+ * Everything that lives on the map while a map scene is open, as `GameController.ins`. What is on the screen has a turn each frame,
+ * what is near it a few turns a second, all else rests.
+ *
+ * Where others hook in:
+ * - people and things of a feature: `populate`, `spawnOn`, `NPCBase` and `BuildingBase` (see there);
+ * - titles and bubbles: set `talk` from a `populate` line;
+ * - something that moves with the world: `addStep('late' or 'overlay', …)`; its nodes go under `overlay`, which lies over everybody and
+ *   moves with the map;
+ * - a check now and then: `registerCallback(call, seconds)`.
+ */
+export class GameController extends Component implements World {
+  static ins: GameController | null = null;
+
+  bGameMode = true;
+  camera!: Camera;
+  /** What can be built where one builds. */
+  buildNames: Record<string, boolean> = {};
+
+  allBuildings: ById<Actor> = {};
+  allNpcs: ById<Actor> = {};
+  allCars: ById<Actor> = {};
+  allDecorates: Actor[] = [];
+  allInteractiveDecorates: Actor[] = [];
+  allCarWalls: Actor[] = [];
+  /** Nobody where one builds. */
+  role: Role | null = null;
+  waterGun: Actor | null = null;
+  brother: Actor | null = null;
+  manorAreas: Actor | null = null;
+
+  readonly actorsMap = new Map<number, Actor>();
+  readonly staticActors = new Map<number, Actor>();
+  readonly dynamicActors = new Map<number, Actor>();
+  /** Kept out of the trees: a turn in every frame, wherever they are. */
+  banQuadTreeActors: Actor[] = [];
+  quadTrees: QuadTreeActors<Actor>[] = [];
+  private readonly curVisibleActorStates = new Map<number, boolean>();
+
+  _curTime_ = 0;
+  curUpdateDt = 0;
+  upCount = 0;
+  upLazyCount = 0;
+  readonly invisibleSliceCount = 20;
+  private readonly _registeredCallbacks = new Map<number, Callback>();
+  private _callbackUuid = 0;
+  private readonly steps = { late: new Map<string, (dt: number) => void>(), overlay: new Map<string, (dt: number) => void>() };
+  private timed: { at: number; call(): void }[] = [];
+  private readonly actorNeedHandleResArr = new Set<Actor>();
+
+  visibleRect: Rect = { x: -100_000, y: 0, width: 10, height: 10 };
+  cacheResRect: Rect = { ...this.visibleRect };
+  lazyUpdateRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
+  readonly cacheExRange = 256;
+  readonly lazyUpdateRangeW = 2048;
+  readonly lazyUpdateRangeH = 1152;
+  readonly shifting: Point = { x: 0, y: 0 };
+  private ditheringShifting: Point = { x: 0, y: 0 };
+  /** A shake lasts until whoever set it takes it back. */
+  ditheringInfo: { interval: number; rangeX: number; rangeY: number } | null = null;
+  private lastDitheringTime = 0;
+  /** The role while nobody is set. */
+  cameraFollowTarget: Readonly<Point> | null = null;
+
+  talk: Talk | null = null;
+  readonly ground = new MapGround('ground');
+  /** Lies over everybody and moves with the map. */
+  readonly overlay = new Node('overlay');
+
+  /** Builds the world. The camera is set before. */
+  tryStart(mode: GameMode = GAME_MODE.game): void {
+    this.bGameMode = mode === GAME_MODE.game;
+    GameController.ins = this;
+    theWorld.current = this;
+    this.node.addChild(this.ground, MIN_Z);
+    this.node.addChild(this.overlay, MAX_Z);
+    const { mapId, rootWidth, rootHeight } = game.mgrGame;
+    const map = around({ x: 0, y: 0 }, rootWidth[mapId] || 1024, rootHeight[mapId] || 1024);
+    this.quadTrees = Object.values(ACTOR_TYPE).map(() => new QuadTreeActors<Actor>(null, map, this));
+    loadBuildingLogics(this);
+    loadNpcLogics(this);
+    populateWorld(this);
+    this.role?.doRoleInit();
+    for (const actor of [this.role, this.waterGun]) if (actor) actor.active = true;
+    this.updateCamera();
+    this.updateVisibleActors();
+    this.handlePictures(Number.POSITIVE_INFINITY);
+  }
+
+  override onDestroy(): void {
+    if (GameController.ins === this) {
+      GameController.ins = null;
+      theWorld.current = null;
+    }
+    MsgHandler.removeListeners(this);
+    for (const actor of [...this.actorsMap.values(), this.role, this.waterGun]) actor?.destory();
+  }
+
+  // ——— who is here
+
+  addActor<T extends Actor>(actor: T): T {
+    actor.begin();
+    this.mapActor(actor);
+    return actor;
+  }
+  /** A second call does nothing. */
+  removeActor(actor: Actor): void {
+    if (!this.actorsMap.has(actor.uuid)) return;
+    this.unmapActor(actor);
+    actor.quadTreeNode?.removeActor(actor);
+    this.banQuadTreeActors = this.banQuadTreeActors.filter((other) => other !== actor);
+    this.curVisibleActorStates.delete(actor.uuid);
+    this.talk?.forget(actor);
+    actor.destory();
+  }
+
+  mapActor(actor: Actor): void {
+    // Looking at it brings its rectangle up to date.
+    void actor.runTimeRect;
+    this.actorsMap.set(actor.uuid, actor);
+    (actor.type === ACTOR_TYPE.DYNAMIC ? this.dynamicActors : this.staticActors).set(actor.uuid, actor);
+    if (actor.bBanQuadTree) {
+      this.banQuadTreeActors.push(actor);
+      actor.active = true;
+    } else this.quadTrees[actor.type]!.insert(actor);
+  }
+  unmapActor({ uuid }: Actor): void {
+    this.actorsMap.delete(uuid);
+    this.dynamicActors.delete(uuid);
+    this.staticActors.delete(uuid);
+  }
+
+  /** Those on the screen that meet the rectangle. */
+  actorsIn(rect: Rect, filter?: (actor: Actor) => boolean): Actor[] {
+    const found: Actor[] = [];
+    for (const tree of this.quadTrees) tree.retrieve(rect, found, filter);
+    return found;
+  }
+
+  // ——— a frame
+
+  registerCallback(call: (elapsed: number) => void, every = 0): void {
+    this._registeredCallbacks.set(this._callbackUuid++, { call, every, elapsed: 0 });
+  }
+  /** `late`: after everybody had his turn, before the camera looks. `overlay`: after that. */
+  addStep(when: 'late' | 'overlay', name: string, step: (dt: number) => void): void {
+    this.steps[when].set(name, step);
+  }
+  after(seconds: number, call: () => void): void {
+    this.timed.push({ at: this._curTime_ + seconds, call });
+  }
+
+  private readonly frame: readonly ((dt: number) => void)[] = [
+    () => this.callTimed(),
+    () => this.updateVisibleActors(),
+    () => this.updateInvisibleActors(),
+    (dt) => this.runSteps('late', dt),
+    () => this.updateCamera(),
+    (dt) => this.runSteps('overlay', dt),
+    () => this.handlePictures(PICTURES_A_FRAME),
+    (dt) => this.runCallbacks(dt),
+  ];
+
+  tryUpdate(dt: number): void {
+    this.curUpdateDt = dt;
+    this._curTime_ += dt;
+    for (const step of this.frame) step(dt);
+  }
+
+  private callTimed(): void {
+    const due = this.timed.filter(({ at }) => at <= this._curTime_);
+    if (due.length === 0) return;
+    this.timed = this.timed.filter(({ at }) => at > this._curTime_);
+    for (const { call } of due) call();
+  }
+  private runSteps(when: 'late' | 'overlay', dt: number): void {
+    for (const step of this.steps[when].values()) step(dt);
+  }
+  private runCallbacks(dt: number): void {
+    for (const callback of this._registeredCallbacks.values()) {
+      callback.elapsed += dt;
+      if (callback.elapsed < callback.every) continue;
+      const { elapsed } = callback;
+      callback.elapsed = 0;
+      callback.call(elapsed);
+    }
+  }
+
+  /** 0–19: the step within the present lazy cycle. */
+  private get slice(): number {
+    return Math.floor(((this._curTime_ % LAZY_CYCLE) / LAZY_CYCLE) * this.invisibleSliceCount);
+  }
+
+  updateVisibleActors(): void {
+    this.upCount = 0;
+    this.upLazyCount = 0;
+    if (DialogBase.isFullScreen()) return;
+    const { _curTime_: time, slice, invisibleSliceCount: count, curVisibleActorStates: states } = this;
+    if (this.bGameMode) for (const actor of [this.role, this.waterGun]) actor?.tryUpdate(time, slice, count);
+    for (const uuid of states.keys()) states.set(uuid, false);
+    for (const tree of this.quadTrees) tree.tryUpdateDynamic(this.visibleRect, this.bGameMode, time, slice, count, states);
+    for (const [uuid, seen] of states) {
+      if (seen) continue;
+      const actor = this.actorsMap.get(uuid);
+      if (actor) actor.active = false;
+      states.delete(uuid);
+    }
+    for (const actor of this.banQuadTreeActors) actor.tryUpdate(time, slice, count);
+  }
+
+  updateInvisibleActors(): void {
+    if (!this.bGameMode || DialogBase.isFullScreen()) return;
+    const { _curTime_: time, slice, invisibleSliceCount: count } = this;
+    for (const tree of this.quadTrees) tree.tryUpdateLazy(this.lazyUpdateRect, this.bGameMode, time, slice, count);
+  }
+
+  handleRes(actor: Actor): void {
+    this.actorNeedHandleResArr.add(actor);
+  }
+  private handlePictures(most: number): void {
+    let rest = most;
+    for (const actor of this.actorNeedHandleResArr) {
+      if (rest <= 0) return;
+      this.actorNeedHandleResArr.delete(actor);
+      const node = actor.resNode;
+      if (!node?.isValid) continue;
+      if (node.active ? node.tryHandleAddRes() : node.tryHandleRemoveRes()) rest--;
+    }
+  }
+
+  // ——— camera
+
+  changeShiftingY(x: number, y: number): void {
+    this.shifting.x = x;
+    this.shifting.y = y;
+  }
+
+  updateCamera(): void {
+    const target = this.cameraFollowTarget ?? this.role;
+    const { width, height } = engine;
+    const area = target && game.mgrGame.getCurInArea(target);
+    if (target && (area || this.bGameMode)) {
+      this.shake();
+      const { mapId, mapWidth, mapHeight } = game.mgrGame;
+      const bounds = area?.rect ?? around({ x: 0, y: 0 }, mapWidth[mapId]!, mapHeight[mapId]!);
+      const x = target.x + this.shifting.x + this.ditheringShifting.x;
+      const y = target.y + LOOK_UP + this.shifting.y + this.ditheringShifting.y;
+      this.camera.lookAt(
+        clamp(x, bounds.x + width / 2, bounds.x + bounds.width - width / 2),
+        clamp(y, bounds.y + height / 2, bounds.y + bounds.height - height / 2),
+      );
+    }
+    const { view } = this.camera;
+    this.visibleRect = area ? around(this.camera.node.position, area.rect.width, area.rect.height) : view;
+    this.cacheResRect = grown(this.visibleRect, this.cacheExRange, this.cacheExRange);
+    this.lazyUpdateRect = grown(this.visibleRect, this.lazyUpdateRangeW, this.lazyUpdateRangeH);
+    this.ground.show(view);
+  }
+  private shake(): void {
+    const info = this.ditheringInfo;
+    if (!info) {
+      this.ditheringShifting = { x: 0, y: 0 };
+      return;
+    }
+    const now = platform.ticks() / 1000;
+    if (now - this.lastDitheringTime <= info.interval) return;
+    this.lastDitheringTime = now;
+    this.ditheringShifting = { x: randomFloat(-info.rangeX, info.rangeX), y: randomFloat(-info.rangeY, info.rangeY) };
+  }
+
+  // ——— the role somewhere else
+
+  /** At once, at a path point or at the door of a building. */
+  transmitToFunc(name: string, offsetY = 0): void {
+    const point = game.mgrGame.getPathPointData(name);
+    if (point) this.transmitToPos(point.x, point.y + offsetY);
+    else console.error(`there is no way to ${name}`);
+  }
+  transmitToPos(x: number, y: number): void {
+    if (!this.role) return;
+    this.role.OnMsgMainRoleMoveEnd();
+    this.role.stopWalk();
+    this.role.setPosition(x, y);
+    game.mgrGame.setRolePos({ x, y });
+    this.updateCamera();
+  }
+  moveToPos(point: Point): void {
+    this.role?.move2Pos(point);
+  }
+
+  // ——— touches
+
+  /** What a tap on the map means: the door of the house there, or the place itself. Answers where the role goes. */
+  touchMap(point: Point): Point | null {
+    const goal = this.role && this.goalOf(point);
+    if (goal) this.role?.move2Pos(goal);
+    return goal ?? null;
+  }
+  private goalOf(point: Point): Point | undefined {
+    if (game.mgrGame.isWalkable(point)) return point;
+    const houses = this.actorsIn({ ...point, width: 1, height: 1 }, (actor) => actor.type === ACTOR_TYPE.STATIC && contains(actor.rect, point));
+    const house = houses.sort((a, b) => b.zIndex - a.zIndex)[0];
+    if (!house) return game.mgrGame.nearestFree(point);
+    const door = game.mgrGame.getPathPointData(house.interactiveName) ?? game.mgrGame.getPathPointData(house.name);
+    const { x, y, width } = house.rect;
+    return game.mgrGame.nearestFree(door ?? { x: x + width / 2, y: y - 40 });
+  }
+
+  /** An animation on the map for a time. Its place may move. */
+  addEffect(type: EffectType, id: string, seconds: number, position: Readonly<Point>, zIndex = 0): EffectLifeTime {
+    return this.addActor(new EffectLifeTime('effect', 0, this.node, type, id, seconds, position, zIndex));
+  }
+}

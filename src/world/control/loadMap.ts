@@ -1,0 +1,55 @@
+import type { Actor } from '@/world/actors/Actor';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { CarWall } from '@/world/actors/CarWall';
+import { Decorate } from '@/world/actors/Decorate';
+import { InteractiveDecorate } from '@/world/actors/InteractiveDecorate';
+import { NPCBase } from '@/world/actors/NPCBase';
+import type { ActorClass } from '@/world/actors/registry';
+import type { Placements } from '@/world/mapFile';
+import type { Role } from '@/world/role/Role';
+import { game } from '@/zvframework/game';
+import type { GameController } from './GameController';
+
+/** Made from tables of their own, though the map knows their places. */
+const madeByTables = /^CleanItemType\d$/;
+
+/** Each placement of the map whose name is wanted: all in the town, and where one builds only what can be built there. */
+function each(world: GameController, table: Record<string, Record<number, unknown>> | undefined, visit: (name: string, id: number) => void): void {
+  for (const [name, placements] of Object.entries(table ?? {})) {
+    if (madeByTables.test(name) || (!world.bGameMode && !world.buildNames[name])) continue;
+    for (const id of Object.keys(placements)) visit(name, Number(id));
+  }
+}
+
+/** Houses and everything else that stands. */
+export function loadBuildingLogics(world: GameController): void {
+  const { mapId, buildingDatas, decorateDatas, decorateInteractive, carWallDatas } = game.mgrGame;
+  each(world, buildingDatas[mapId], (name, id) => {
+    const building = world.addActor(BuildingBase.getNpcLogicEntity(name, id, world.node));
+    (world.allBuildings[name] ??= {})[id] = building;
+    if (name === 'ManorAreas') world.manorAreas = building;
+  });
+  const fill = (list: Actor[], table: Placements | undefined, Class: ActorClass) =>
+    each(world, table, (name, id) => list.push(world.addActor(new Class(name, id, world.node))));
+  fill(world.allDecorates, decorateDatas[mapId], Decorate);
+  fill(world.allInteractiveDecorates, decorateInteractive[mapId], InteractiveDecorate);
+  fill(world.allCarWalls, carWallDatas[mapId], CarWall);
+}
+
+/** People, and the role of the slot that is played. */
+export function loadNpcLogics(world: GameController): void {
+  const role = game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role';
+  each(world, game.mgrGame.npcDatas[game.mgrGame.mapId], (name, id) => {
+    // The other player lives in another town.
+    if (/^role2?$/.test(name) && name !== role) return;
+    const actor = NPCBase.getNpcLogicEntity(name, id, world.node);
+    if (!actor) return;
+    if (name === role) world.role = actor as Role;
+    else if (name === 'waterGun') world.waterGun = actor;
+    else {
+      if (name === 'NPCBrother') world.brother = actor;
+      else ((name.startsWith('Car') ? world.allCars : world.allNpcs)[name] ??= {})[id] = actor;
+      world.addActor(actor);
+    }
+  });
+}

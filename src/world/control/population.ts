@@ -1,0 +1,39 @@
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { GameController } from './GameController';
+
+/** `game`: the town in which one lives. `build`: the map on which one builds. */
+export type PopulateMode = 'game' | 'build';
+
+const lines: { mode: PopulateMode; make(world: GameController): void }[] = [];
+const spawners = new Map<string, (world: GameController, payload: unknown) => void>();
+
+/**
+ * Whom or what a feature puts on the map when the world opens; one line a feature, in a file of its `world/` folder:
+ * `populate('game', (world) => getPigs().forEach((pig) => world.addActor(new PigFarmPig(…))))`.
+ * What is there by the map file alone needs no line: `BuildingBase` and `NPCBase` find its class by its name.
+ */
+export function populate(mode: PopulateMode, make: (world: GameController) => void): void {
+  lines.push({ mode, make });
+}
+
+/** Whom a message brings while the world is open. */
+export function spawnOn<P>(message: string, make: (world: GameController, payload: P) => void): void {
+  if (spawners.has(message)) throw new Error(`${message} brings somebody already`);
+  spawners.set(message, make as (world: GameController, payload: unknown) => void);
+}
+
+/** One feature's trouble does not leave the town empty. */
+export function populateWorld(world: GameController): void {
+  for (const { mode, make } of lines) {
+    if (mode !== (world.bGameMode ? 'game' : 'build')) continue;
+    try {
+      make(world);
+    } catch (error) {
+      console.error('somebody could not come into the world', error);
+    }
+  }
+  MsgHandler.registerListeners(
+    world,
+    Object.fromEntries([...spawners].map(([message, make]) => [message, (payload: unknown) => make(world, payload)])),
+  );
+}
