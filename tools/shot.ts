@@ -66,7 +66,10 @@ try {
   const start = async () => {
     const fresh = await open();
     await fresh.toTitle();
-    if (asked.scene) await fresh.hand.scene(asked.scene);
+    if (asked.scene) {
+      await fresh.hand.scene(asked.scene);
+      await fresh.hand.settle();
+    }
     return fresh;
   };
   if (asked.all) positionals.push('kit', ...(await (game = await start()).hand.views()).filter((name) => name !== 'vLoadingScene'));

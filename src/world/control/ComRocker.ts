@@ -21,7 +21,8 @@ export class ComRocker extends Component {
   /** One object for all messages: whoever listens copies it. */
   private readonly direction: Point = { x: 0, y: 0 };
 
-  override onLoad(): void {
+  /** Its parts are set by then. */
+  override start(): void {
     this.rest = { bar: this.bar.position, bg: this.bg.position };
     registerTouchHandler(this.node, (touch) => this.onTouch(touch));
     MsgHandler.registerListeners(this, { MSG_STOP_ROCKER: (index: number) => index === this.index && this.letGo() });

@@ -1,0 +1,26 @@
+import type { Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+
+/** A fresh life in the town, at a path point of the map. */
+const townAt = (slot: 1 | 2, point?: string) => (): Promise<void> =>
+  new Promise((entered) => {
+    game.mgrGameRole.gameRoleId = slot;
+    const loadOverCb = () => {
+      game.mgrGameTimer.reStart();
+      const at = point && game.mgrGame.getPathPointData(point);
+      if (at) game.mgrGame.setRolePos(at);
+      game.mgrDirector.enterScene(slot === 1 ? 'vGameScene' : 'vGameScene2');
+      entered();
+    };
+    game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
+  });
+
+export default {
+  scenes: {
+    town: townAt(1),
+    town2: townAt(2),
+    townFarm: townAt(1, 'BuildingFarm'),
+    townBeach: townAt(1, 'BuildingSeaFood'),
+    townMarket: townAt(1, 'BuildingNightMarket'),
+  },
+} satisfies Samples;
