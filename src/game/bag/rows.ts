@@ -109,8 +109,21 @@ export interface DropRow {
   [column: `dropItem${number}`]: DropItem;
 }
 
+/** What the water holds. */
+export interface FishRow {
+  /** The item. */
+  id: number;
+  /** Old boots bite too. */
+  bFish: boolean;
+  /** kg */
+  weightRange: [least: number, most: number];
+  /** Game days that it keeps; 7 when left out. */
+  guarantee?: number;
+}
+
 declare module '@/cfg' {
   interface Tables {
+    fish_db: FishRow;
     item_template_db: ItemTemplateRow;
     item_type_db: ItemTypeRow;
     item_subtype_db: ItemSubtypeRow;

@@ -1,11 +1,11 @@
-/** Until there is a bag: it is empty, and takes nothing. */
-export const mgrBag = {
+/** Until there is a warehouse: nothing is in it. */
+export const mgrWarehouse2 = {
   getItemAmount: (_itemId: number): number => 0,
-  getSavedGold: (_slot: number): number => 0,
   addItemAmount: (_itemId: number, _amount: number, _reason: string): void => {},
+  getLargestUuid: (): number => 0,
 };
 declare module '@/zvframework/game' {
   interface Game {
-    mgrBag: typeof mgrBag;
+    mgrWarehouse2: typeof mgrWarehouse2;
   }
 }

@@ -1,0 +1,23 @@
+import { game } from '@/zvframework/game';
+
+const isGain = (amount: number): boolean => amount > 0;
+
+/** Everybody who counts the player's money, in this order. */
+const readers: readonly ((amount: number, reason: string) => void)[] = [
+  // What a bank gives back or takes in is neither earned nor spent.
+  (amount, reason) => reason !== '46' && reason !== '47' && game.mgrNewYear2024.getRebateDragonCloud(amount),
+  (amount) => (isGain(amount) ? game.mgrHouseBuy.addDailyIncome(amount) : game.mgrHouseBuy.addDailyExpend(-amount)),
+  (amount) => isGain(amount) && game.mgrPhone.addMoneyToZhiFuBao(amount),
+  (amount) => !isGain(amount) && game.mgrWorkingStage.addTotalExpend(-amount),
+  (amount) => game.mgrRank.moneyChange(amount),
+  (amount, reason) => game.mgrRank.moneyChangeAndReason(amount, reason),
+  (amount, reason) => {
+    if (!reason || reason === '0') return;
+    const { mgrGameTimer: clock } = game;
+    game.mgrSdk.statisOnAddItemAmount(10_000 * clock.getGameRestartCount() + clock.getCurDayIndex(), amount, reason);
+  },
+];
+
+export function bookGold(amount: number, reason: string): void {
+  for (const read of readers) read(amount, reason);
+}

@@ -1,0 +1,54 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { randomFloat } from '@/zvframework/tools/random';
+import type { ItemParams } from './ItemStack';
+
+/** Days that a fish keeps whose row does not say. */
+const FISH_KEEPS = 7;
+
+/** Without the facts that make one such thing differ from the next, none can be made. */
+const refuse = (text: string) => (): void => {
+  game.mgrTip.showMsgTip(text);
+  console.error(text);
+};
+
+function makeFish(itemId: number, amount: number, silent: boolean): void {
+  const row = cfg.get_fish_db(itemId);
+  console.warn(`未传param直接添加鱼，走无参数生鱼逻辑！生成${amount}个`);
+  const param: ItemParams | undefined = row?.bFish
+    ? {
+        dateOfManufacture: game.mgrGameTimer.getCurDayIndex(),
+        quatilyGuaranteeDuration: row.guarantee || FISH_KEEPS,
+        weight: randomFloat(...row.weightRange),
+      }
+    : undefined;
+  game.mgrItems.putItem(itemId, amount, '', silent, param);
+}
+
+function makeTreasures(itemId: number, amount: number): void {
+  for (let i = 0; i < amount; i++) game.mgrSalvage.addItemByItemId(itemId);
+  console.warn(`未传param直接添加鉴宝物品，走无参数生成鉴宝物品逻辑！生成${amount}个`);
+}
+
+function makeStones(itemId: number, amount: number): void {
+  game.mgrItems.addStone(itemId, amount);
+  console.warn(`未传param直接添加原石，走无参数生成原石物品逻辑！生成${amount}个`);
+}
+
+type Maker = (itemId: number, amount: number, silent: boolean) => void;
+
+/** Kinds of which no two things are alike: whoever adds one without saying what it is like has it made here. */
+const makers: Partial<Record<number, Maker>> = {
+  [ItemConst.ITEM_FLAG_FISH]: makeFish,
+  [ItemConst.ITEM_FLAG_TREASURE_IDENTIFICATION]: makeTreasures,
+  [ItemConst.ITEM_FLAG_RAW_STONE]: makeStones,
+  [ItemConst.ITEM_FLAG_SECOND_HAND]: refuse('未传param直接添加二手物品，二手物品没有无参数生成逻辑，直接不添加！'),
+  [ItemConst.ITEM_FLAG_JADEITE]: refuse('未传param直接添加翡翠，翡翠没有无参数生成逻辑，直接不添加！'),
+  [ItemConst.ITEM_FLAG_PEACH_GARDEN_ORE]: refuse('未传param直接添加矿石，矿石没有无参数生成逻辑，直接不添加！'),
+};
+
+export function makerFor(flag: number, param: ItemParams | undefined): Maker | undefined {
+  const complete = flag === ItemConst.ITEM_FLAG_RAW_STONE ? param?.uuid !== undefined : param !== undefined;
+  return complete ? undefined : makers[flag];
+}

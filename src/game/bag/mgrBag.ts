@@ -1,0 +1,82 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from './ItemStack';
+import { countOf } from './stacks';
+
+/** What a reward is that comes as a pair of kind and id. */
+export const ITEM_CATEGORY = { item: 1 } as const;
+
+/** A value that says nothing makes no difference between two things. */
+function paramsOf(price?: number, made?: number, keeps?: number, durability?: number, weight?: number): ItemParams {
+  const param: ItemParams = {};
+  if (price) param.price = price;
+  if (made !== undefined && made >= 0) param.dateOfManufacture = made;
+  if (keeps !== undefined && keeps >= 0) param.quatilyGuaranteeDuration = keeps;
+  if (durability) param.durability = durability;
+  if (weight) param.weight = weight;
+  return param;
+}
+
+/** The door to what the player owns. */
+export class mgrBag {
+  static readonly ITEM_DEDUCTION_TYPE = ITEM_DEDUCTION_TYPE;
+
+  static getItemAmount(itemId: number): number {
+    return game.mgrItems.getItemAmount(itemId);
+  }
+  static getItemAmountIncludeWarehouse(itemId: number): number {
+    return game.mgrItems.getItemAmountIncludeWarehouse(itemId);
+  }
+  static getItems(itemId: number): readonly ItemStack[] {
+    return game.mgrItems.getItems(itemId);
+  }
+  static getItemData(itemId: number, param?: ItemParams): ItemStack | undefined {
+    return game.mgrItems.getItemData(itemId, param);
+  }
+  static getAllItems(flags?: readonly number[], merge?: boolean): ItemStack[] {
+    return game.mgrItems.getAllItems(flags, merge);
+  }
+
+  /**
+   * Adds or, below zero, takes; `reason` is an `ITEM_REASON_DB_ID`, or '' for none. Ask `getItemAmount` before you take.
+   * `keeps` is in game days from the day `made`.
+   */
+  static addItemAmount(
+    itemId: number,
+    amount: number,
+    reason: string,
+    silent = false,
+    price?: number,
+    made?: number,
+    keeps?: number,
+    durability?: number,
+    weight?: number,
+    strategy = ITEM_DEDUCTION_TYPE.SEARCH_ALL,
+  ): boolean {
+    return game.mgrItems.addItemAmount(itemId, amount, reason, silent, paramsOf(price, made, keeps, durability, weight), strategy);
+  }
+
+  /** Adds things and shows them: one as a small tip, several side by side. */
+  static giveAndShow(items: readonly (readonly [itemId: number, amount: number])[], reason = ''): void {
+    for (const [itemId, amount] of items) mgrBag.addItemAmount(itemId, amount, reason);
+    if (items.length === 1) game.mgrTip.addGotItemTip(...items[0]!);
+    else if (items.length > 1) game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos: items });
+  }
+
+  static getItemConfigByCategory(id: number, category: number): { name: string; icon: string } | undefined {
+    return category === ITEM_CATEGORY.item ? cfg.get_item_template_db(id) : undefined;
+  }
+
+  /** Money of any slot, for the title screen: its managers need not be loaded. */
+  static getSavedGold(slot: number): number {
+    const saved = game.mgrRecord.getRoleData<{ itemDatas?: Record<string, ItemStack[]> }>(slot, 'mgrItems');
+    return countOf(saved?.itemDatas?.[ItemConst.ITEM_ID_GOLD] ?? []);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrBag: typeof mgrBag;
+  }
+}

@@ -1,0 +1,208 @@
+import '@/features';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { cfg } from '@/cfg';
+import { engine } from '@/engine/engine';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { ItemStack } from './ItemStack';
+
+usePlatform(new NodePlatform({ files: {} }));
+vi.spyOn(console, 'warn').mockImplementation(() => {});
+const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+engine.start();
+game.mgrDirector.openRoots();
+
+const GOLD = ItemConst.ITEM_ID_GOLD;
+const [BUN, HOE, FISH, JADE, CAP] = [31, 32, 33, 34, 35] as const;
+const items = { [GOLD]: 3, [BUN]: 2, [HOE]: 2, [FISH]: ItemConst.ITEM_FLAG_FISH, [JADE]: ItemConst.ITEM_FLAG_JADEITE, [CAP]: 2 };
+const tables = (ids: readonly number[]) => ({
+  item_template_db: Object.fromEntries(
+    ids.map((id) => [id, { id, name: `物品${id}`, flag: items[id as keyof typeof items], ...(id === CAP && { defaultAmount: 1 }) }]),
+  ),
+  item_durability_db: { [HOE]: { id: HOE, durability: 100 } },
+  fish_db: { [FISH]: { id: FISH, bFish: true, weightRange: [1, 2] } },
+});
+
+const { mgrItems, mgrBag, mgrRecord, mgrGameTimer } = game;
+const { DIFINITE_PARMA, QUALITY_GUARANTEE_FIRST } = mgrBag.ITEM_DEDUCTION_TYPE;
+
+/** As after a restart of the page: only what was written is left. */
+function reload(): void {
+  mgrRecord.replaceRolePart(1, JSON.parse(JSON.stringify(mgrRecord.rolePart(1))));
+  game.mgrGameRole.loadRoleManagers();
+}
+const stacks = (id: number) => mgrItems.getItems(id).map(({ amount, param }: ItemStack) => ({ amount, ...param }));
+
+beforeEach(() => {
+  cfg.setAllDbs(tables(Object.keys(items).map(Number)));
+  mgrRecord.replaceRolePart(1, {});
+  mgrGameTimer.loadedRoleId = 1;
+  mgrGameTimer.setDayAndTime(5, 25_200);
+  game.mgrGameRole.loadRoleManagers();
+  errors.mockClear();
+});
+
+it('never makes or loses a thing or a coin, whatever is done in whatever order', () => {
+  let seed = 7;
+  const random = (n: number) => {
+    seed = (seed * 48_271) % 2_147_483_647;
+    return seed % n;
+  };
+  const count: Record<number, number> = { [GOLD]: 0, [BUN]: 0, [HOE]: 0 };
+  const change = (id: number, amount: number) => {
+    count[id] = Math.round((count[id]! + amount) * 100) / 100;
+  };
+  const deeds = [
+    () => {
+      const price = (1 + random(50)) / 10;
+      mgrBag.addItemAmount(GOLD, price, '1');
+      change(GOLD, price);
+    },
+    () => {
+      const price = 0.7;
+      if (mgrBag.getItemAmount(GOLD) < price) return;
+      mgrBag.addItemAmount(GOLD, -price, '2');
+      mgrBag.addItemAmount(BUN, 2, '2', false, price, mgrGameTimer.getCurDayIndex(), 1 + random(4));
+      change(GOLD, -price);
+      change(BUN, 2);
+    },
+    () => {
+      mgrBag.addItemAmount(HOE, 3, '');
+      change(HOE, 3);
+    },
+    () => {
+      const id = [BUN, HOE][random(2)]!;
+      const some = Math.min(mgrBag.getItemAmount(id), 1 + random(4));
+      mgrBag.addItemAmount(id, -some, '', false, 0, 0, 0, undefined, undefined, [0, QUALITY_GUARANTEE_FIRST][random(2)]);
+      change(id, -some);
+    },
+    // Away and back with everything that the things are.
+    () => {
+      const id = [BUN, HOE][random(2)]!;
+      const some = Math.min(mgrBag.getItemAmount(id), 1 + random(5));
+      const pieces = mgrItems.getItemDatas(id, some) ?? [];
+      for (const { itemStruct, amount } of pieces) mgrItems.addItemAmount(id, -amount, '', true, itemStruct.param, DIFINITE_PARMA);
+      expect(mgrBag.getItemAmount(id)).toBe(count[id]! - some);
+      for (const { itemStruct, amount } of pieces) mgrItems.addItemAmount(id, amount, '', true, itemStruct.param);
+    },
+    () => {
+      if ((mgrItems.subDurability(HOE, 40)?.param?.durability ?? 1) <= 0) change(HOE, -1);
+    },
+    () => {
+      if (mgrItems.setItemParamValue(HOE, mgrItems.getItemData(HOE)?.param, ['uuid'], [0])) expect(mgrItems.newUUId()).toBeGreaterThan(0);
+    },
+    () => {
+      mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 25_200);
+      const before = mgrBag.getItemAmount(BUN);
+      const spoilt = mgrItems
+        .getItems(BUN)
+        .filter(({ param }) => param!.dateOfManufacture! + param!.quatilyGuaranteeDuration! < mgrGameTimer.getCurDayIndex());
+      mgrItems.clearOverdueItem();
+      change(BUN, mgrBag.getItemAmount(BUN) - before);
+      expect(before - mgrBag.getItemAmount(BUN)).toBe(spoilt.reduce((sum, { amount }) => sum + amount, 0));
+      game.mgrDirector.closeAllViews();
+    },
+    reload,
+  ];
+  for (let step = 0; step < 4_000; step++) {
+    deeds[random(deeds.length)]!();
+    expect({ [GOLD]: mgrBag.getItemAmount(GOLD), [BUN]: mgrBag.getItemAmount(BUN), [HOE]: mgrBag.getItemAmount(HOE) }).toEqual(count);
+  }
+});
+
+it.each([
+  { what: 'an unknown thing', id: 999, amount: 1 },
+  { what: 'a wrong sum', id: GOLD, amount: Number.NaN },
+  { what: 'nothing', id: GOLD, amount: 0 },
+  { what: 'a jade that is like no other', id: JADE, amount: 1 },
+])('adds no $what', ({ id, amount }) => {
+  mgrBag.addItemAmount(GOLD, 10, '');
+  const before = JSON.stringify(mgrRecord.rolePart(1));
+  const heard = vi.fn();
+  MsgHandler.registerListeners(heard, { MSG_ITEM_AMOUNT_CHANGED: heard });
+  mgrBag.addItemAmount(id, amount, '');
+  MsgHandler.removeListeners(heard);
+  expect(heard).not.toHaveBeenCalled();
+  expect(JSON.stringify(mgrRecord.rolePart(1))).toBe(before);
+});
+
+it('counts cents exactly', () => {
+  for (let i = 0; i < 3; i++) mgrBag.addItemAmount(GOLD, 0.7, '');
+  expect(mgrBag.getItemAmount(GOLD)).toBe(2.1);
+});
+
+it('tells everybody who counts money, but nobody of a silent change', () => {
+  const rebate = vi.spyOn(game.mgrNewYear2024, 'getRebateDragonCloud');
+  const income = vi.spyOn(game.mgrHouseBuy, 'addDailyIncome');
+  const statistic = vi.spyOn(game.mgrSdk, 'statisOnAddItemAmount');
+  mgrBag.addItemAmount(GOLD, 10, '', true);
+  expect(income).not.toHaveBeenCalled();
+  mgrBag.addItemAmount(GOLD, 10, '');
+  mgrBag.addItemAmount(GOLD, 10, '47');
+  expect([rebate.mock.calls, income.mock.calls, statistic.mock.calls]).toEqual([[[10]], [[10], [10]], [[5, 10, '47']]]);
+});
+
+it('eats first what runs out first, and what keeps last', () => {
+  mgrBag.addItemAmount(BUN, 1, '');
+  mgrBag.addItemAmount(BUN, 2, '', false, 0, 5, 4);
+  mgrBag.addItemAmount(BUN, 2, '', false, 0, 5, 1);
+  mgrBag.addItemAmount(BUN, -3, '', false, 0, 0, 0, undefined, undefined, QUALITY_GUARANTEE_FIRST);
+  expect(stacks(BUN)).toEqual([{ amount: 1 }, { amount: 1, dateOfManufacture: 5, quatilyGuaranteeDuration: 4 }]);
+});
+
+it('wears one hoe down, not all of them', () => {
+  mgrBag.addItemAmount(HOE, 3, '');
+  mgrItems.subDurability(HOE, 10);
+  mgrItems.subDurability(HOE, 10);
+  expect(stacks(HOE)).toEqual([
+    { amount: 1, durability: 80 },
+    { amount: 2, durability: 100 },
+  ]);
+  expect(mgrItems.subDurability(HOE, 80)?.param?.durability).toBe(0);
+  expect(stacks(HOE)).toEqual([{ amount: 2, durability: 100 }]);
+});
+
+it('keeps food through its last day', () => {
+  mgrBag.addItemAmount(BUN, 2, '', false, 1, 5, 3);
+  const says = vi.spyOn(game.mgrTip, 'showMsgTip');
+  const opens = vi.spyOn(game.mgrDirector, 'openDialog');
+  const mornings = [6, 7, 8, 9].map((day) => {
+    mgrGameTimer.setDayAndTime(day, 25_200);
+    mgrItems.clearOverdueItem();
+    return [says.mock.calls.splice(0).length, opens.mock.calls.splice(0).length, mgrBag.getItemAmount(BUN)];
+  });
+  expect(mornings).toEqual([
+    [0, 0, 2],
+    [1, 0, 2],
+    [1, 0, 2],
+    [0, 1, 0],
+  ]);
+  game.mgrDirector.closeAllViews();
+});
+
+it('draws a weight for a fish, and what it is worth keeping', () => {
+  mgrBag.addItemAmount(FISH, 2, '5');
+  expect(stacks(FISH)).toEqual([{ amount: 2, dateOfManufacture: 5, quatilyGuaranteeDuration: 7, weight: expect.closeTo(1.5, 0) }]);
+});
+
+it('takes over an old bag once, with what a role begins with', () => {
+  const bun = { amount: 2, price: 0.7, dateOfManufacture: -1, quatilyGuaranteeDuration: -1 };
+  mgrRecord.replaceRolePart(1, {});
+  mgrGameTimer.setData('mgrBag', { itemData_general: { [BUN]: [bun, bun], 999: [bun] } });
+  reload();
+  reload();
+  expect([stacks(BUN), stacks(CAP)]).toEqual([[{ amount: 4, price: 0.7 }], [{ amount: 1 }]]);
+});
+
+it('keeps things aside that an older version of the game does not know', () => {
+  mgrBag.addItemAmount(BUN, 2, '');
+  cfg.setAllDbs(tables([GOLD]));
+  reload();
+  expect(mgrBag.getItemAmount(BUN)).toBe(0);
+  cfg.setAllDbs(tables([GOLD, BUN]));
+  reload();
+  expect(mgrBag.getItemAmount(BUN)).toBe(2);
+});

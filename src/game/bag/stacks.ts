@@ -1,0 +1,84 @@
+import { equalData } from '@/zvframework/tools/data';
+import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack, lastGoodDay } from './ItemStack';
+
+/** Money is counted in fractions of a 分: without this, three buns at 0.7 would not be worth 2.1. */
+export const exact = (amount: number): number => Math.round(amount * 1e6) / 1e6;
+
+export const countOf = (stacks: readonly ItemStack[]): number => exact(stacks.reduce((sum, stack) => sum + stack.amount, 0));
+
+export const findStack = (stacks: readonly ItemStack[], param: ItemParams | undefined): ItemStack | undefined =>
+  stacks.find((stack) => equalData(stack.param, param));
+
+export function putInto(stacks: ItemStack[], itemId: number, amount: number, param: ItemParams | undefined): void {
+  const same = findStack(stacks, param);
+  if (same) same.amount = exact(same.amount + amount);
+  else stacks.push(param ? { itemId, amount, param: structuredClone(param) } : { itemId, amount });
+}
+
+const remove = (stacks: ItemStack[], stack: ItemStack): unknown => stacks.splice(stacks.indexOf(stack), 1);
+
+/** From the newest stack to the oldest. The oldest always stays, also with nothing or a debt in it. */
+function takeNewest(stacks: ItemStack[], amount: number): void {
+  let rest = amount;
+  for (const stack of [...stacks].reverse()) {
+    if (stack.amount > rest || stack === stacks[0]) {
+      stack.amount = exact(stack.amount - rest);
+      return;
+    }
+    rest = exact(rest - stack.amount);
+    remove(stacks, stack);
+  }
+}
+
+/** In the given order, and no more than there is. */
+function takeInOrder(stacks: ItemStack[], order: readonly ItemStack[], amount: number): void {
+  let rest = amount;
+  for (const stack of order) {
+    if (rest < stack.amount) {
+      stack.amount = exact(stack.amount - rest);
+      return;
+    }
+    rest = exact(rest - stack.amount);
+    remove(stacks, stack);
+  }
+}
+
+function takeAlike(stacks: ItemStack[], amount: number, param: ItemParams | undefined): void {
+  const stack = findStack(stacks, param);
+  if (!stack) return;
+  stack.amount = exact(stack.amount - amount);
+  if (stack.amount === 0) remove(stacks, stack);
+}
+
+/** What keeps for ever goes last, so that nothing spoils for its sake. */
+const runsOut = ({ param }: ItemStack): number => lastGoodDay(param) ?? Number.MAX_VALUE;
+const by = (value: (stack: ItemStack) => number) => (a: ItemStack, b: ItemStack) => value(a) - value(b);
+
+export function takeFrom(stacks: ItemStack[], amount: number, how: ITEM_DEDUCTION_TYPE, param: ItemParams | undefined): void {
+  if (how === ITEM_DEDUCTION_TYPE.DIFINITE_PARMA) takeAlike(stacks, amount, param);
+  else if (how === ITEM_DEDUCTION_TYPE.QUALITY_GUARANTEE_FIRST) takeInOrder(stacks, stacks.toSorted(by(runsOut)), amount);
+  else if (how === ITEM_DEDUCTION_TYPE.PRICE_FIRST) takeInOrder(stacks, stacks.toSorted(by((stack) => stack.param?.price ?? 0)), amount);
+  else takeNewest(stacks, amount);
+}
+
+/** Which stacks an amount would come from, newest first. Nothing is taken. */
+export function piecesOf(stacks: readonly ItemStack[], amount: number): { itemStruct: ItemStack; amount: number }[] {
+  const pieces: { itemStruct: ItemStack; amount: number }[] = [];
+  let rest = amount;
+  for (const stack of structuredClone([...stacks]).reverse()) {
+    if (rest <= 0) break;
+    const part = Math.min(rest, stack.amount);
+    if (part > 0) pieces.push({ itemStruct: stack, amount: part });
+    rest = exact(rest - Math.max(0, part));
+  }
+  return pieces;
+}
+
+/** One thing of a stack stands alone from now on; the others go to the end of the list. */
+export function singleOut(stacks: ItemStack[], stack: ItemStack): ItemStack {
+  if (stack.amount > 1) {
+    stacks.push({ ...structuredClone(stack), amount: exact(stack.amount - 1) });
+    stack.amount = 1;
+  }
+  return stack;
+}

@@ -1,0 +1,9 @@
+/** Until second-hand goods are traded: nobody has any. */
+export const mgrSecondHand = {
+  transformToMgrItems: (): void => {},
+};
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrSecondHand: typeof mgrSecondHand;
+  }
+}
