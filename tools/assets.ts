@@ -1,4 +1,5 @@
 import { rmSync } from 'node:fs';
+import { drawGames } from './art/drawGames';
 import { drawInterface } from './art/drawInterface';
 import { drawPeople } from './art/drawPeople';
 import { AssetOutput, assetFolder } from './assetOutput';
@@ -13,6 +14,7 @@ const steps: [name: string, make: (out: AssetOutput) => void | Promise<void>][] 
   ['tables', packTables],
   ['fonts', cutFonts],
   ['interface', drawInterface],
+  ['games', drawGames],
   ['people', drawPeople],
   ['city', drawCity],
   ['particles', drawParticles],

@@ -1,5 +1,9 @@
 /** Until there are tasks: nobody notices what was done. */
-export const mgrTask = { commitData: (_event: string, _value: number, _param?: string): void => {}, tryResetRunningState: (): void => {} };
+export const mgrTask = {
+  commitData: (_event: string, _value: number, _param?: string): void => {},
+  tryResetRunningState: (): void => {},
+  isMainTaskFinished: (_taskId: number): boolean => false,
+};
 declare module '@/zvframework/game' {
   interface Game {
     mgrTask: typeof mgrTask;

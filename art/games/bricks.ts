@@ -1,0 +1,148 @@
+import * as city from '../gen/city';
+import { dark, g, light, line, oval, path, pick, rect, rng, text } from '../gen/svg';
+import type { Drawing } from '../picture';
+
+const drawn = (width: number, height: number, svg: string, bleed?: Drawing['bleed']): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
+
+/** A brick seen from the front and a little from above. */
+const brick = (color: string, mark = ''): Drawing =>
+  drawn(34, 18, rect(0, 0, 34, 18, dark(color, 0.28), 3) + rect(0, 0, 34, 15, color, 3) + rect(0, 0, 34, 5, light(color, 0.35), 2.5) + mark);
+
+// ——— the site: 1640 units wide, its middle is the middle of the stage, the fence stands 96 above it
+
+const WIDTH = 1640;
+const HEIGHT = 900;
+/** Heights of the stage in the picture, which counts downward. */
+const at = (y: number): number => HEIGHT / 2 - y;
+const FENCE = 96;
+const PIT = -196;
+
+const sand = '#ecca94';
+const plank = '#dca05f';
+
+const sky =
+  '<linearGradient id="sky" x2="0" y2="1"><stop offset="0" stop-color="#8fd6f5"/><stop offset="1" stop-color="#d8f1f4"/></linearGradient>' +
+  rect(0, 0, WIDTH, at(FENCE) + 10, 'url(#sky)');
+const cloud = (x: number, y: number, s = 1): string =>
+  g(x, y, oval(0, 0, 62, 16, '#fff', 'opacity=".8"') + oval(34, -11, 38, 17, '#fff', 'opacity=".8"'), 0, s);
+
+/** Boards laid on the sand, so that nobody sinks in: one way from the belts to the baskets. */
+function boards(y: number, from: number, to: number): string {
+  let s = rect(from, y - 16, to - from, 38, dark(plank, 0.22), 5) + rect(from, y - 20, to - from, 36, plank, 5);
+  for (let x = from + 118; x < to - 30; x += 126) s += line(`M${x} ${y - 18}L${x - 6} ${y + 14}`, dark(plank, 0.2), 2.5);
+  s += rect(from + 6, y - 17, to - from - 12, 3, light(plank, 0.4), 1.5, 'opacity=".6"');
+  return s;
+}
+const stones = [
+  [90, 60],
+  [260, -150],
+  [420, 70],
+  [610, -60],
+  [760, 76],
+  [880, -165],
+  [1010, 66],
+  [1180, -150],
+  [1350, 72],
+  [1490, -158],
+  [1580, -30],
+]
+  .map(([x, y], i) => oval(x!, at(y!), 34 + (i % 3) * 14, 6, dark(sand, 0.09)))
+  .join('');
+
+/** What is thrown in here is gone. */
+const pit = (() => {
+  const top = at(PIT);
+  let s = rect(0, top - 4, WIDTH, 12, '#4a3a50') + rect(0, top, WIDTH, HEIGHT - top, '#b98a5c') + rect(0, top + 6, WIDTH, 26, '#8f6547');
+  for (let x = -10; x < WIDTH; x += 44) s += path(`M${x} ${top + 8}l12-12h20l-12 12Z`, '#ffc53a');
+  const r = rng(5);
+  for (let i = 0; i < 46; i++)
+    s += g(r() * WIDTH, top + 46 + r() * r() * 190, rect(-11, -5, 22, 10, pick(r, ['#c9644f', '#b3583f', '#9aa0ad']), 2), r() * 70 - 35);
+  return s;
+})();
+
+const ground = drawn(
+  WIDTH,
+  HEIGHT,
+  sky +
+    cloud(230, 120) +
+    cloud(690, 70, 1.2) +
+    cloud(1150, 150) +
+    cloud(1500, 60, 0.9) +
+    g(-20, at(FENCE), city.skyline(WIDTH + 40, 21, '#a7d3e6', '#e8f6f8', 270)) +
+    g(1120, at(FENCE) + 4, city.site(330, 4, 0.8)) +
+    g(470, at(FENCE) + 4, city.site(220, 2, 1)) +
+    g(1050, at(FENCE) + 4, city.crane(372, 300)) +
+    rect(0, at(FENCE), WIDTH, HEIGHT, sand) +
+    rect(0, at(FENCE), WIDTH, 14, dark(sand, 0.12)) +
+    g(0, at(FENCE) + 6, city.fence(430, '安全第一')) +
+    g(560, at(FENCE) + 6, city.fence(460, '人等砖 砖不等人')) +
+    g(1180, at(FENCE) + 6, city.fence(460, '戴好安全帽')) +
+    stones +
+    boards(at(12), 300, 1600) +
+    boards(at(-112), 300, 1600) +
+    pit,
+);
+
+/** The press that makes bricks, and the belt on which they come: 250 wide, its foot in the middle below. */
+const belt = drawn(
+  250,
+  96,
+  g(
+    125,
+    96,
+    oval(4, -3, 122, 12, '#3b2a6b', 'opacity=".2"') +
+      [-62, 10, 92].map((x) => rect(x, -22, 9, 20, '#5b6c9c', 2)).join('') +
+      rect(-60, -34, 176, 14, '#45405f', 7) +
+      rect(-60, -38, 176, 12, '#6d6890', 6) +
+      Array.from({ length: 8 }, (_, i) => oval(-50 + i * 22, -26, 4.5, 4.5, '#c9c6dc')).join('') +
+      rect(-122, -92, 70, 90, dark('#ffc53a', 0.22), 9) +
+      rect(-122, -94, 70, 84, '#ffc53a', 9) +
+      rect(-122, -94, 70, 12, light('#ffc53a', 0.5), 6) +
+      rect(-66, -54, 16, 24, '#45405f', 4) +
+      oval(-98, -62, 9, 9, '#4fc07a') +
+      rect(-112, -40, 40, 18, '#fffaf0', 4) +
+      text(-92, -26, '砖机', 14, '#5c3510'),
+  ),
+);
+
+const steel = '#5b6c9c';
+/** The crane's basket in two halves, so that bricks lie in it: 150 wide, hung up 96 above its floor. */
+const chains = line('M-66-14L0-96L66-14', '#5d5577', 3.5) + line('M0-96V-900', '#5d5577', 4) + path('M-9-108H9V-92Q0-80-9-92Z', '#ffc53a');
+const basket = (color: string) => ({
+  back: drawn(
+    150,
+    96,
+    g(
+      75,
+      96,
+      oval(6, 4, 74, 12, '#3b2a6b', 'opacity=".2"') +
+        chains +
+        rect(-72, -34, 144, 32, dark(color, 0.42), 6) +
+        rect(-66, -28, 132, 20, dark(color, 0.55), 4),
+    ),
+    [10, 820, 10, 12],
+  ),
+  front: drawn(
+    150,
+    30,
+    rect(1, 4, 148, 26, dark(color, 0.24), 7) +
+      rect(1, 2, 148, 22, color, 7) +
+      rect(6, 5, 138, 3, light(color, 0.5), 1.5) +
+      [28, 75, 122].map((x) => rect(x - 3, 3, 6, 22, dark(color, 0.14), 2)).join(''),
+  ),
+});
+const waiting = basket(steel);
+const hurried = basket('#e8762f');
+
+/** All that the brick site is made of, as `game/bricks/<name>`. */
+export default {
+  ground,
+  belt,
+  basketBack: waiting.back,
+  basketFront: waiting.front,
+  hurriedBack: hurried.back,
+  hurriedFront: hurried.front,
+  brick1: brick('#d9694f', rect(8, 8, 18, 3, '#b9523c', 1.5)),
+  brick2: brick('#a3aabb', rect(15, 5, 3, 10, '#848da3', 1)),
+  brick3: brick('#3f9fc0', path('M17 6L22 10L17 14L12 10Z', '#d8f0f6')),
+} satisfies Record<string, Drawing>;

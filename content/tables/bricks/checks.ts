@@ -1,0 +1,27 @@
+import { checks } from '#content/checks';
+
+export default checks({
+  move_brick_titlte_db: {
+    rule: ({ openEndTime, workUseTime }) => openEndTime + workUseTime > 21 && 'the last shift must end by 21:00, when the day does',
+  },
+  move_brick_stage_db: {
+    'productionLines[]': 'move_brick_product_line_db',
+    rule: (stage, content) => {
+      const made = new Set(stage.productionLines.flatMap((id) => content.row('move_brick_product_line_db', id)?.brickId ?? []));
+      const baskets = content.rows('move_brick_basket_db').filter(({ goup }) => goup === stage.basketGroup);
+      if (baskets.length === 0) return `no basket has the group ${stage.basketGroup}`;
+      if (baskets.some(({ demand }) => demand.some(([brick]) => !made.has(brick)))) return 'its baskets want bricks that its lines do not make';
+      const tools = content.rows('move_brick_buff_db').filter(({ group }) => group === stage.buffGroup);
+      return tools.length < 3 && 'the foreman brings three tools: its group needs as many';
+    },
+  },
+  move_brick_product_line_db: { 'brickId[]': 'move_brick_brick_db' },
+  move_brick_basket_db: {
+    'demand[].0': 'move_brick_brick_db',
+    rule: ({ demand, timeRange }) =>
+      new Set(demand.map(([brick]) => brick)).size < demand.length
+        ? 'name each brick once'
+        : timeRange[0] <= 0 && 'give it time, or it leaves at once',
+  },
+  job_agent_jobs_db: { jobId: 'job_base_info_db' },
+});

@@ -1,0 +1,88 @@
+import { cfg } from '@/cfg';
+import { mayWork } from '@/world/work/mayWork';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+
+interface MoveBrickRecord {
+  curExp: number;
+  /** Game time of the last work. */
+  lastMoveBrickTime: number;
+  playedStoryIds: Record<number, true>;
+}
+
+/** Two game hours after work one may still be asked for a drink. */
+const THIRST = 7200;
+
+/** The player's way from the first brick to the master's title. */
+export class mgrMoveBrick extends GameManager {
+  static override readonly RECORD_KEY = 'mgrMoveBrick';
+  private static record: MoveBrickRecord;
+
+  static override onLoad(): void {
+    mgrMoveBrick.record = mgrMoveBrick.read<MoveBrickRecord>({ curExp: 0, lastMoveBrickTime: 0, playedStoryIds: {} });
+  }
+
+  static getCurExp(): number {
+    return mgrMoveBrick.record.curExp;
+  }
+  /** Also notes that work has just been done. */
+  static setCurExp(exp: number): void {
+    mgrMoveBrick.record.curExp = exp;
+    mgrMoveBrick.record.lastMoveBrickTime = game.mgrGameTimer.getCurTime();
+    mgrMoveBrick.save(mgrMoveBrick.record);
+  }
+
+  /** The last title takes all that is left over. */
+  static calcLevelAndExp(exp: number): [level: number, rest: number] {
+    let level = 1;
+    let rest = exp;
+    for (;;) {
+      const need = cfg.get_move_brick_titlte_db(level)?.levelUpNeedExp ?? 0;
+      if (!cfg.get_move_brick_titlte_db(level + 1) || rest < need) return [level, rest];
+      rest -= need;
+      level++;
+    }
+  }
+  static get level(): number {
+    return mgrMoveBrick.calcLevelAndExp(mgrMoveBrick.record.curExp)[0];
+  }
+
+  static get stageId(): number {
+    const { curExp } = mgrMoveBrick.record;
+    for (let id = 1; ; id++) {
+      const stage = cfg.get_move_brick_stage_db(id);
+      if (!stage) return id - 1;
+      if (stage.minExp <= curExp && curExp <= stage.maxExp) return id;
+    }
+  }
+
+  /** Each stage is explained once, before it is played for the first time. */
+  static playStageGuideStory(stageId: number, callback: () => void): void {
+    const storyId = cfg.get_move_brick_stage_db(stageId)?.guideStoryId;
+    if (!storyId || mgrMoveBrick.record.playedStoryIds[storyId]) {
+      callback();
+      return;
+    }
+    game.mgrStory.playStory(storyId, null, null, () => {
+      mgrMoveBrick.record.playedStoryIds[storyId] = true;
+      mgrMoveBrick.save(mgrMoveBrick.record);
+      callback();
+    });
+  }
+
+  static checkCanMoveBrick(): boolean {
+    const { openStartTime, openEndTime } = cfg.get_move_brick_titlte_db(mgrMoveBrick.level)!;
+    return mayWork({ from: openStartTime, to: openEndTime });
+  }
+
+  static canBrickDrink(): boolean {
+    const { lastMoveBrickTime } = mgrMoveBrick.record;
+    return lastMoveBrickTime > 0 && game.mgrGameTimer.elapsed(lastMoveBrickTime) < THIRST;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrMoveBrick: typeof mgrMoveBrick;
+  }
+}

@@ -1,0 +1,153 @@
+/** A title of the trade: when and how long one works, what it costs the body, and what the foreman expects. */
+export interface MoveBrickTitleRow {
+  /** The level, from 1 without gaps. */
+  id: number;
+  name: string;
+  /** Experience to reach the next title. */
+  levelUpNeedExp: number;
+  /** Whole hours between which a shift can begin. With `workUseTime` the last one ends by 21:00. */
+  openStartTime: number;
+  openEndTime: number;
+  /** Game hours of a shift. */
+  workUseTime: number;
+  /** What the shift does to fullness and health, beside the hours that pass. */
+  full: number;
+  health: number;
+  /** Spans one after the other: in so many seconds, so many bricks picked up since the start of the stage. */
+  targets: [seconds: number, bricks: number][];
+  /** Bricks that one can carry at a time. */
+  carries: number;
+}
+
+/** What a shift is like, by experience. The last stage also takes what lies outside every window. */
+export interface MoveBrickStageRow {
+  /** From 1 without gaps. */
+  id: number;
+  minExp: number;
+  maxExp: number;
+  /** Told once, before the first shift of the stage; 0 none. */
+  guideStoryId: number;
+  /** Two or three of `move_brick_product_line_db`. */
+  productionLines: number[];
+  /** Baskets of this group come, at most so many at a time (up to 6). */
+  basketGroup: number;
+  basketAmount: number;
+  /** The foreman brings three tools of this group. */
+  buffGroup: number;
+  /** Seconds until he comes for the first time, and until he comes again. */
+  firstBuffShowTime: number;
+  buffRefreshInterval: number;
+  /** Seconds. */
+  stageDuration: number;
+  /** The stage's name in statistics. */
+  statis: string;
+}
+
+export interface MoveBrickProductLineRow {
+  id: number;
+  /** The kinds it makes, in turn. */
+  brickId: number[];
+  /** Seconds for a brick, while there is room for it. */
+  pace: number;
+}
+
+export interface MoveBrickBrickRow {
+  id: number;
+  /** The kind that contractors count. */
+  type: number;
+  icon: string;
+  width: number;
+  height: number;
+  /** The room it takes in a pile: from front to back, from side to side, and upward. */
+  pileUpLen: number;
+  pileUpWidth: number;
+  pileUpHeight: number;
+  /** 元 and experience in an ordinary basket, and in one that does not wait. */
+  price1: number;
+  exp1: number;
+  price2: number;
+  exp2: number;
+}
+
+export interface MoveBrickBasketRow {
+  id: number;
+  /** The group that stages name. */
+  goup: number;
+  weight: number;
+  /** 0 waits, 1 leaves when its time is over. */
+  type: 0 | 1;
+  /** A kind of brick stands in it once. */
+  demand: [brickId: number, min: number, max: number][];
+  /** Seconds; more than 0 also where nobody counts them. */
+  timeRange: [min: number, max: number];
+}
+
+/** How a tool changes a value. */
+export const ADDITION = { percent: 0, plus: 1, instead: 2 } as const;
+export type Addition = (typeof ADDITION)[keyof typeof ADDITION];
+
+/** Something that the foreman brings: it helps for a while. */
+export interface MoveBrickBuffRow {
+  id: number;
+  /** The group that stages name; 0 comes from elsewhere. A group has three at least. */
+  group: number;
+  name: string;
+  icon: string;
+  width: number;
+  height: number;
+  buffIcon: string;
+  /** Seconds. */
+  buffDuration: number;
+  speedAdditionType: Addition;
+  speedValue: number;
+  amountAdditionType: Addition;
+  amountValue: number;
+  /** How wide the carrier is with it. */
+  roleExtendWidth: number;
+  backIdleEmptyAnim: string;
+  frontIdleEmptyAnim: string;
+  backIdleWeightAnim: string;
+  frontIdleWeightAnim: string;
+  backRunEmptyAnim: string;
+  frontRunEmptyAnim: string;
+  backRunWeightAnim: string;
+  frontRunWeightAnim: string;
+}
+
+export interface MoveBrickOverseerDialogueRow {
+  id: number;
+  /** 0 the target is met, 1 it is not. */
+  type: 0 | 1;
+  dialogue: string;
+}
+
+/** A notice on the board of the agency. */
+export interface JobAgentJobsRow {
+  id: number;
+  /** An `E_JOB_ID`. */
+  jobId: number;
+  /** Plot task that must be finished; it stands before the condition. */
+  preTaskId?: number;
+  condition?: string;
+  /** Opens when the notice is taken. */
+  startDialog: string;
+  title: string;
+  desc: string;
+  pay: string;
+  icon: string;
+  /** The agency's part of the pay, 0 to 1. */
+  share: number;
+}
+
+declare module '@/cfg' {
+  interface Tables {
+    move_brick_titlte_db: MoveBrickTitleRow;
+    move_brick_stage_db: MoveBrickStageRow;
+    move_brick_product_line_db: MoveBrickProductLineRow;
+    move_brick_brick_db: MoveBrickBrickRow;
+    move_brick_basket_db: MoveBrickBasketRow;
+    move_brick_buff_db: MoveBrickBuffRow;
+    move_brick_overseer_dialogue_db: MoveBrickOverseerDialogueRow;
+    job_agent_jobs_db: JobAgentJobsRow;
+  }
+}

@@ -1,0 +1,10 @@
+/** Until good and bad days have effects: pay stays as it is. */
+export const mgrBuff = { getSalaryAfaterBuff: (_type: number, value: number): number => value };
+/** Until there is a VIP: nobody is one. */
+export const mgrGameVip = { settlement: (_effect: string, value: number): number => value };
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrBuff: typeof mgrBuff;
+    mgrGameVip: typeof mgrGameVip;
+  }
+}

@@ -1,0 +1,10 @@
+/** Until the river rises: the town is whole. */
+export const mgrCataclysm = { getCataclysmStage: (): number => 0 };
+/** Until the town is rebuilt: no medal changes anything. */
+export const mgrCataclysm2 = { calcValueByMedalBuff: (_type: string, value: number): number => value };
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrCataclysm: typeof mgrCataclysm;
+    mgrCataclysm2: typeof mgrCataclysm2;
+  }
+}

@@ -1,0 +1,7 @@
+/** Until there are guards: the player is on no patrol. */
+export const mgrSecurityGuard = { isWorking: (): boolean => false };
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrSecurityGuard: typeof mgrSecurityGuard;
+  }
+}
