@@ -42,7 +42,7 @@ export class mgrGameTimer extends Manager {
   /** The slot whose managers are in memory; 0 on the title screen before anything was played. */
   static loadedRoleId = 0;
   private static curTime = 0;
-  private static readonly passing: ((gameSeconds: number) => void)[] = [];
+  private static readonly passing = new Set<(gameSeconds: number) => void>();
   private static serverCheck: Timer | null = null;
   private static frozen: Part | null = null;
 
@@ -52,7 +52,7 @@ export class mgrGameTimer extends Manager {
     super.onLoad();
     mgrGameTimer.loadedRoleId = game.mgrGameRole.gameRoleId;
     mgrGameTimer.registeredHourTipFuncs = [];
-    mgrGameTimer.passing.length = 0;
+    mgrGameTimer.passing.clear();
     mgrGameTimer.bTodayUseBreakAway = false;
     mgrGameTimer.calcCurTime();
     game.mgrGameRole.loadRoleManagers();
@@ -217,9 +217,9 @@ export class mgrGameTimer extends Manager {
   static registerHourTip(call: () => void): void {
     mgrGameTimer.registeredHourTipFuncs.push(call);
   }
-  /** Hears of all time that passes by day, walked or skipped. */
+  /** Hears of all time that passes by day, walked or skipped; once, however often it asks. */
   static timePassed(call: (gameSeconds: number) => void): void {
-    mgrGameTimer.passing.push(call);
+    mgrGameTimer.passing.add(call);
   }
   static setDayAndTime(day: number, time: number): void {
     mgrGameTimer.setData('day', day);
