@@ -219,4 +219,3 @@ roleWays.add({
   speed: ({ database }) => database.getData<number>('tempMoveSpeed') || 100,
   fixed: true,
 });
-roleWays.add({ name: 'body', isOn: () => true, move: 'walk', idle: 'idle', speed: 160 });

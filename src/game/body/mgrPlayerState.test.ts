@@ -1,0 +1,63 @@
+import '@/features';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { cfg } from '@/cfg';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+usePlatform(new NodePlatform({ files: {} }));
+vi.spyOn(console, 'warn').mockImplementation(() => {});
+const { feel, full, healthy } = E_PLAYER_STATE;
+const { mgrPlayerState: body, mgrGameTimer: clock } = game;
+const all = () => [feel, full, healthy].map((type) => body.getStateNumByType(type));
+const set = (...values: number[]) => {
+  for (const [i, value] of values.entries()) body.setStateByType([feel, full, healthy][i]!, value);
+};
+
+beforeEach(() => {
+  cfg.setAllDbs({ item_template_db: { [ItemConst.ITEM_ID_GOLD]: { id: ItemConst.ITEM_ID_GOLD, flag: 3 } } });
+  game.mgrRecord.replaceRolePart(1, {});
+  clock.loadedRoleId = 1;
+  clock.setDayAndTime(1, 25_200);
+  game.mgrGameRole.loadRoleManagers();
+});
+
+it('gets tired, hungry and weak by the hour, once', () => {
+  // A slot that is started again must not make anybody hungry twice.
+  game.mgrGameRole.loadRoleManagers();
+  clock.trySkipTime(2 * 3600);
+  expect(all()).toEqual([68, 54, 89]);
+  set(70, 10, 90);
+  clock.trySkipTime(2 * 3600);
+  expect(all()).toEqual([68, 4, 85]);
+});
+
+it.each([
+  { values: [80, 80, 80], tip: '' },
+  { values: [80, 14, 14], tip: '太饿了, 先吃点东西吧!' },
+  { values: [80, 15, 14], tip: '身体吃不消了, 去看看医生吧!' },
+  { values: [9, 15, 15], tip: '没心情干活, 去散散心吧!' },
+])('says "$tip" to work with $values', ({ values, tip }) => {
+  set(...values);
+  expect(body.getStateAnimationData()).toMatchObject({ bCanJob: tip === '', jobTip: tip });
+});
+
+it('is an emergency until something was eaten', () => {
+  set(50, 0, 50);
+  body.addEmergencyDuration(12);
+  expect([body.bInEmergency, body.emergencyDuration]).toEqual([true, 12]);
+  body.addStateByType(full, 3);
+  expect([body.bInEmergency, body.emergencyDuration]).toEqual([false, 0]);
+});
+
+it('asks for no more than the player has', () => {
+  set(10, 10, 10);
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 45, '');
+  expect(body.getCurStyle()).toEqual([
+    { bGood: true, money: 20 },
+    { bGood: true, money: 20 },
+    { bGood: false, money: 0 },
+  ]);
+});

@@ -1,0 +1,162 @@
+import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { slot } from '@/zvframework/slot';
+import type { Timer } from '@/zvframework/Timer';
+import { clamp } from '@/zvframework/tools/data';
+
+const CEILING = 100;
+const HOUR = 3600;
+const { feel, full, healthy } = E_PLAYER_STATE;
+
+const states = {
+  [feel]: { name: '心态', start: 70, anHour: -1, noWorkBelow: 10, jobTip: '没心情干活, 去散散心吧!' },
+  [full]: { name: '饱腹', start: 60, anHour: -3, noWorkBelow: 15, jobTip: '太饿了, 先吃点东西吧!' },
+  [healthy]: { name: '健康', start: 90, anHour: -0.5, noWorkBelow: 15, jobTip: '身体吃不消了, 去看看医生吧!' },
+} as const;
+const types: readonly PlayerState[] = [feel, full, healthy];
+
+/** Whoever is hungrier than this also loses health, each hour. */
+const HUNGRY = { below: 20, healthAnHour: -2 } as const;
+/** The hospital treats what is lower than this, for a price. */
+const CURE = { below: 40, price: 20 } as const;
+
+const WALK = 160;
+/** High spirits make quick feet. */
+const EXCITED = 1.25;
+
+export interface StateAnimationData {
+  bCanJob: boolean;
+  jobTip: string;
+  moveSpeed: number;
+  runAnimation: string;
+  idleAnimation: string;
+  bUseFeel: boolean;
+  bUseFull: boolean;
+  bUseHealth: boolean;
+}
+/** What the hospital asks for one state; not `bGood` when the player cannot pay for it. */
+export interface Cure {
+  bGood: boolean;
+  money: number;
+}
+
+/** Mood, fullness and health of the player. */
+export class mgrPlayerState extends GameManager {
+  static override readonly RECORD_KEY = 'mgrPlayerState';
+  private static record = { values: [] as number[], emergencyDuration: 0 };
+  private static excited: Timer | null = null;
+
+  static override onLoad(): void {
+    mgrPlayerState.record = mgrPlayerState.read({ values: types.map((type) => states[type].start as number), emergencyDuration: 0 });
+    mgrPlayerState.excited = null;
+    mgrPlayerState.keep();
+    game.mgrGameTimer.timePassed(mgrPlayerState.live);
+  }
+  /** It changes in each frame, so it goes with the next write and asks for none. */
+  private static keep(): void {
+    if (!mgrPlayerState.bLoadFailed) game.mgrGameTimer.setData(mgrPlayerState.RECORD_KEY, mgrPlayerState.record);
+  }
+
+  /** What a body needs while time passes, walked or skipped. */
+  private static readonly live = (gameSeconds: number): void => {
+    const hours = gameSeconds / HOUR;
+    const bHungry = mgrPlayerState.level(full) < HUNGRY.below;
+    for (const type of types) mgrPlayerState.put(type, mgrPlayerState.level(type) + states[type].anHour * hours);
+    if (bHungry) mgrPlayerState.put(healthy, mgrPlayerState.level(healthy) + HUNGRY.healthAnHour * hours);
+  };
+
+  private static level(type: PlayerState): number {
+    return mgrPlayerState.record.values[type - 1]!;
+  }
+  private static put(type: PlayerState, value: number): void {
+    mgrPlayerState.record.values[type - 1] = clamp(value, 0, CEILING);
+    if (!mgrPlayerState.bInEmergency) mgrPlayerState.record.emergencyDuration = 0;
+    mgrPlayerState.keep();
+  }
+
+  static addStateByType(type: PlayerState, change: number): void {
+    if (!change || !Number.isFinite(change)) return;
+    mgrPlayerState.put(type, mgrPlayerState.level(type) + change);
+    game.mgrRecord._requestFlush(mgrPlayerState.RECORD_KEY);
+    MsgHandler.sendMsg('MSG_STATE_CHANGED', { type, amount: change });
+  }
+  static setStateByType(type: PlayerState, value: number): void {
+    mgrPlayerState.addStateByType(type, clamp(value, 0, CEILING) - mgrPlayerState.level(type));
+  }
+  /** As the player reads it: whole, and 0 only when nothing at all is left. */
+  static getStateNumByType(type: PlayerState): number {
+    return Math.ceil(mgrPlayerState.level(type));
+  }
+  static getStateMaxNumByType(_type: PlayerState): number {
+    return CEILING;
+  }
+  static getTypeName(type: PlayerState): string {
+    return states[type].name;
+  }
+
+  // ——— what the body allows
+
+  static getStateAnimationData(): StateAnimationData {
+    // Hunger is named first: it is the easiest to help.
+    const weak = ([full, healthy, feel] as const).find((type) => mgrPlayerState.level(type) < states[type].noWorkBelow);
+    return {
+      bCanJob: weak === undefined,
+      jobTip: weak ? states[weak].jobTip : '',
+      moveSpeed: WALK * (mgrPlayerState.excited ? EXCITED : 1),
+      runAnimation: weak ? 'ty_tf_walk' : mgrPlayerState.excited ? 'ty_walk02' : 'walk',
+      idleAnimation: weak ? 'ty_tf_idle' : 'idle',
+      bUseFeel: weak === feel,
+      bUseFull: weak === full,
+      bUseHealth: weak === healthy,
+    };
+  }
+  /** In high spirits for so many seconds. */
+  static setExciteState(seconds: number): void {
+    if (seconds <= 0) return;
+    mgrPlayerState.excited?.stop();
+    mgrPlayerState.excited = slot.after(seconds, () => {
+      mgrPlayerState.excited = null;
+    });
+  }
+
+  // ——— when nothing is left
+
+  /** Whoever eats in time needs no hospital. */
+  static get bInEmergency(): boolean {
+    return mgrPlayerState.level(full) <= 0 || mgrPlayerState.level(healthy) <= 0;
+  }
+  /** Game minutes; the hospital comes after 30. */
+  static get emergencyDuration(): number {
+    return mgrPlayerState.record.emergencyDuration;
+  }
+  static addEmergencyDuration(seconds: number): void {
+    mgrPlayerState.record.emergencyDuration += seconds;
+    mgrPlayerState.keep();
+  }
+  /** After the hospital nobody is at the very end, whatever it could do for them. */
+  static relieveEmergencyState(): void {
+    for (const type of [full, healthy]) if (mgrPlayerState.level(type) <= 0) mgrPlayerState.addStateByType(type, 1);
+    mgrPlayerState.record.emergencyDuration = 0;
+    mgrPlayerState.keep();
+  }
+
+  /** An entry for each state. All that is payable can be paid together. */
+  static getCurStyle(): Cure[] {
+    let gold = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
+    return types.map((type) => {
+      if (mgrPlayerState.level(type) >= CURE.below) return { bGood: true, money: 0 };
+      if (gold < CURE.price) return { bGood: false, money: 0 };
+      gold -= CURE.price;
+      return { bGood: true, money: CURE.price };
+    });
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrPlayerState: typeof mgrPlayerState;
+  }
+}

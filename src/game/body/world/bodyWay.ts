@@ -1,0 +1,11 @@
+import { roleWays } from '@/world/role/roleWays';
+import { game } from '@/zvframework/game';
+
+/** On foot, with nothing to do: the body says how. */
+roleWays.add({
+  name: 'body',
+  isOn: () => true,
+  move: () => game.mgrPlayerState.getStateAnimationData().runAnimation,
+  idle: () => game.mgrPlayerState.getStateAnimationData().idleAnimation,
+  speed: () => game.mgrPlayerState.getStateAnimationData().moveSpeed,
+});
