@@ -1,4 +1,5 @@
 import type { Drawing } from '#art/picture';
+import { rideDrawings } from '#art/scenes/ride';
 import { titleDrawings } from '#art/scenes/title';
 import { sdkParts } from '#art/ui/sdkParts';
 import { skins } from '#art/ui/skins';
@@ -17,4 +18,5 @@ export async function drawInterface(out: AssetOutput): Promise<void> {
   await packSheet(out, 'icons', icons.interface, 1.5);
   await packSheet(out, 'things', icons.things, 1.5);
   await packSheet(out, 'title', under('scene/title', titleDrawings), 1.5, 85);
+  await packSheet(out, 'ride', under('scene/ride', rideDrawings), 1, 85);
 }
