@@ -1,0 +1,33 @@
+import { httpGet, httpPost } from '../tools/http';
+import type { NetworkAdapterBase } from './NetworkAdapterBase';
+import type { NetworkTask } from './NetworkTask';
+
+export interface HttpRequest {
+  url: string;
+  /** Sent by POST when there is one. */
+  postData?: string;
+}
+const PATIENCE = 10_000;
+
+/** Plain HTTP: the answer is the text. */
+export class NetworkAdapterHttp implements NetworkAdapterBase {
+  request(task: NetworkTask, answered: (response: unknown) => void, failed: () => void): void {
+    const { url, postData } = task.getRequestData() as HttpRequest;
+    const options = { url: this.address(url), timeoutMillisecond: PATIENCE, success: answered, fail: failed };
+    if (postData === undefined) httpGet(options);
+    else httpPost({ ...options, postData });
+  }
+  protected address(url: string): string {
+    return url;
+  }
+}
+
+/** The same for a game server whose address is a setting of the build. */
+export class NetworkAdapterHttpZvServer extends NetworkAdapterHttp {
+  constructor(private readonly server: string) {
+    super();
+  }
+  protected override address(url: string): string {
+    return this.server + url;
+  }
+}
