@@ -22,6 +22,7 @@ for (const [name, manager] of Object.entries({ mgrDirector, mgrTip, mgrRecord, m
 const managers = import.meta.glob<Module>(
   [
     './game/*/mgr*.ts',
+    './game/*/GameProxy.ts',
     './game/*/pending.ts',
     './zvframework/services/mgr*.ts',
     './world/**/mgr*.ts',
@@ -33,7 +34,7 @@ const managers = import.meta.glob<Module>(
   },
 );
 for (const module of Object.values(managers)) {
-  for (const [name, manager] of Object.entries(module)) if (name.startsWith('mgr')) publish(name, manager);
+  for (const [name, manager] of Object.entries(module)) if (/^(mgr|GameProxy$)/.test(name)) publish(name, manager);
 }
 
 // Who and what a feature has on the map announces itself.

@@ -18,5 +18,5 @@ export async function drawInterface(out: AssetOutput): Promise<void> {
   await packSheet(out, 'icons', icons.interface, 1.5);
   await packSheet(out, 'things', icons.things, 1.5);
   await packSheet(out, 'title', under('scene/title', titleDrawings), 1.5, 85);
-  await packSheet(out, 'ride', under('scene/ride', rideDrawings), 1, 85);
+  await packSheet(out, 'ride', under('scene/ride', rideDrawings), 1.25, 82);
 }

@@ -1,12 +1,16 @@
-/** Until the stories are built: nothing is performed. */
-export const mgrPerform = { isPerforming: (_name?: string): boolean => false, updatePerforming: (_dt: number): void => {} };
-/** Until they can be told: each is over at once. */
-export const mgrStory = {
-  playStory: (_storyId: number, _extraContent?: string | null, _extraOptions?: null, callback?: (option: number) => void): void => callback?.(1),
+/** Until there are performances: nothing is performed. */
+export const mgrPerform = { bClickedSkip: false, isPerforming: (_name?: string): boolean => false, updatePerforming: (_dt: number): void => {} };
+
+/** Until the neighbours have feelings. */
+export const mgrPlot = {
+  addFavorability: (_npcId: number, _amount: number): void => {},
+  addRely: (_npcId: number, _amount: number): void => {},
+  addTrust: (_npcId: number, _amount: number): void => {},
+  addNewChat: (_npcId: number, _chatId: number): void => {},
 };
 declare module '@/zvframework/game' {
   interface Game {
     mgrPerform: typeof mgrPerform;
-    mgrStory: typeof mgrStory;
+    mgrPlot: typeof mgrPlot;
   }
 }

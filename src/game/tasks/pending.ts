@@ -3,6 +3,7 @@ export const mgrTask = {
   commitData: (_event: string, _value: number, _param?: string): void => {},
   tryResetRunningState: (): void => {},
   isMainTaskFinished: (_taskId: number): boolean => false,
+  delayReplayment: (): void => {},
 };
 declare module '@/zvframework/game' {
   interface Game {

@@ -24,6 +24,7 @@ const FIRST_DAY = { year: 2023, month: 0, day: 2 } as const;
 const LATEST = 111_000;
 const DAY_START = 'dayStart';
 
+export const E_GAME_FAILD_REASION = { task_failed: 'task_failed' } as const;
 export const E_SEASON = { spring: 1, summer: 2, autumn: 3, winter: 4 } as const;
 
 /** The clock of the role slot that is played, and the store in which its managers keep their records. */
@@ -119,6 +120,12 @@ export class mgrGameTimer extends Manager {
   }
   static getGameRestartTodayCount(): number {
     return mgrGameTimer.getData<number>('gameRestartTodayCount') ?? 0;
+  }
+
+  /** This life has failed; the day, or all of it, can begin again. */
+  static gameFailed(reason: keyof typeof E_GAME_FAILD_REASION): void {
+    console.log('gameFailed', reason);
+    game.mgrDirector.openDialog('vEndingDialog', { reason });
   }
 
   private static partWithoutCopy(): Part {

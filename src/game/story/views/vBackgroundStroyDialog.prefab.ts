@@ -1,20 +1,13 @@
-import { color } from '@/kit/style';
-import { area, bubble, flat, group, image, picture, plainButton, say, spot, text } from '@/kit/words';
+import { area, flat, group, picture } from '@/kit/words';
+
+/** Wide screens see more of the road than the design does. */
+const land = () => picture('scene/ride/land');
 
 export default area({ width: 1024, height: 576 }, [
-  spot('nodeRide'),
-  group('spriteLoad1', picture('scene/ride/land'), { x: 0, y: 0 }),
-  group('spriteLoad2', picture('scene/ride/land'), { x: 1440, y: 0 }),
-  group('nodeYX', picture('scene/ride/town'), { x: 2880, y: 0 }),
-  group('nodeCar', area({}, [image('spriteCar', { width: 330, height: 200 })]), { x: -900, y: -132 }),
-  group(
-    'nodeStory',
-    bubble('panel', [text('labelStory', 'story', { width: 660, textAlign: 'center' }), say('点一下继续', 'note', { color: color.ink2 })], {
-      gap: 4,
-      padding: 18,
-    }),
-    { x: 0, y: 196, hidden: true },
-  ),
-  plainButton('buttonSkip', '跳过', { x: 446, y: -250, width: 96, anchor: 'LRB' }),
-  group('nodeMask', flat(color.shade, { width: 4000, height: 2400 })),
+  group('spriteLoad1', land(), { x: 0, y: 0 }),
+  group('spriteLoad2', land(), { x: 1280, y: 0 }),
+  group('nodeYX', picture('scene/ride/town'), { x: 2560, y: 94 }),
+  group('nodePaizi', picture('scene/ride/sign'), { x: 2660, y: -76 }),
+  group('nodeCar', picture('scene/ride/van'), { x: -900, y: -122 }),
+  group('nodeMask', flat(0x1d1633, { width: 3200, height: 1200 }), { x: 0, y: 0 }),
 ]);

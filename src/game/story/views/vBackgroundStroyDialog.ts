@@ -1,123 +1,95 @@
-import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
-import type { Touch } from '@/engine/touch';
-import { stopTweens, tween } from '@/engine/tween';
+import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
-import { Once } from '@/zvframework/Once';
-import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vBackgroundStroyDialog.prefab';
 
-/** Where the minibus stays while the land goes by. */
-const CAR_X = -160;
-const ROAD_WIDTH = 1440;
-/** Units a second; twice as quick once the story is told, five times when nobody wants to hear it. */
+const STORIES = { 1: 37_001, 2: 30_000_200 } as const;
+const RIDE_MUSIC = 114;
+/** One piece of road. */
+const PIECE = 1280;
+/** Units a second. */
 const SPEED = 1160 / 3;
+const CAR_STOP = -160;
+const CAR_GONE = 1100;
 
-const stories: Record<number, readonly string[]> = {
-  1: [
-    '十月，一场泥石流带走了家里的房子和地。',
-    '爸爸的腿被压伤了，妈妈守在病床边，家里欠下两万一千三百块。',
-    '妈妈把五十块钱塞进信封：“到了永兴，先吃口热的。”',
-    '你二十岁，第一次坐上去城里的小面包车。',
-  ],
-  2: [
-    '上个星期，你满了十八岁。婶婶说：“该给你找个人家了。”',
-    '你卖掉了妈妈留下的发夹，换来九十块钱。',
-    '小满抱着他的小本子：“姐姐说，永兴有学校。第一条，记下了。”',
-    '天还没亮，你牵着他，上了去城里的小面包车。',
-  ],
-};
-
-/** The ride into the town, with which a new life begins. */
+/** The way into town: a story on the road, then the first houses, then the town itself. */
 export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?: boolean }>() {
   override bFullScreen = true;
   private speed = SPEED;
   private bRun = false;
   private bShowYongxing = false;
   private bMoveYongxing = false;
-  private line = -1;
-  private readonly arrival = new Once();
+  private left!: Node;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     game.mgrGameTimer.reStart();
     if (this.context.bAutoUpload) game.mgrGameTimer.automaticUpload();
-    this.spriteCar.loadSpriteFrame(game.mgrGameRole.gameRoleId === 2 ? 'scene/ride/bus2' : 'scene/ride/bus');
-    registerTouchHandler(this.nodeResource, (touch) => touch.isClick() && this.tellOn());
+    this.left = this.spriteLoad1;
     if (game.mgrGameTimer.isInChallenge()) this.speed = 5 * SPEED;
+    this.nodeYX.x = this.left.x + PIECE / 2 + PIECE;
+    game.mgrSound.play(RIDE_MUSIC);
     tween(this.nodeMask).delay(0.5).to(1, { opacity: 0 }).start();
-    this.drive(CAR_X, () => {
+    this.drive(CAR_STOP, () => {
       this.bRun = true;
+      tween(this.nodeCar).by(0.12, { y: 2 }).by(0.12, { y: -2 }).repeat().start();
+      tween(this as vBackgroundStroyDialog)
+        .delay(2)
+        .call(() => this.tell())
+        .start();
     });
-    tween(this.nodeRide)
-      .delay(3)
-      .call(() => (game.mgrGameTimer.isInChallenge() ? this.endStory(5) : this.tellOn()))
-      .start();
-  }
-
-  onTouchButtonSkip(touch: Touch): void {
-    if (touch.isClick()) this.endStory(5);
-  }
-
-  private tellOn(): void {
-    const lines = stories[game.mgrGameRole.gameRoleId] ?? [];
-    if (!this.bRun || this.bShowYongxing) return;
-    this.line++;
-    const text = lines[this.line];
-    if (!text) {
-      this.endStory(2);
-      return;
-    }
-    this.nodeStory.active = true;
-    this.labelStory.string = text;
-    this.nodeStory.scale = 0.92;
-    tween(this.nodeStory).to(0.2, { scale: 1 }, ease.backOut).start();
-  }
-  private endStory(hurry: number): void {
-    stopTweens(this.nodeRide);
-    this.nodeStory.active = false;
-    this.buttonSkip.node.active = false;
-    this.bShowYongxing = true;
-    this.speed = hurry * SPEED;
-  }
-
-  override update(dt: number): void {
-    if (!this.isResourceLoaded() || !this.bRun) return;
-    const way = this.speed * dt;
-    let [left, right]: [Node, Node] =
-      this.spriteLoad1.x <= this.spriteLoad2.x ? [this.spriteLoad1, this.spriteLoad2] : [this.spriteLoad2, this.spriteLoad1];
-    left.x -= way;
-    right.x -= way;
-    if (this.bMoveYongxing) this.nodeYX.x -= way;
-    if (left.x <= -ROAD_WIDTH) {
-      left.x = right.x + ROAD_WIDTH;
-      [left, right] = [right, left];
-      // The town joins the road where a new piece begins.
-      if (this.bShowYongxing && !this.bMoveYongxing) {
-        this.bMoveYongxing = true;
-        this.nodeYX.x = right.x;
-      }
-    }
-    if (this.bMoveYongxing && this.nodeYX.x <= 0) this.arrive();
-  }
-
-  private arrive(): void {
-    this.bRun = false;
-    this.arrival.run(() =>
-      this.drive(1100, () => {
-        tween(this.nodeMask)
-          .to(0.6, { opacity: 255 })
-          .call(() => game.mgrGame.enterGameScene())
-          .start();
-      }),
-    );
   }
 
   private drive(x: number, done: () => void): void {
-    tween(this.nodeCar)
-      .to(Math.abs(x - this.nodeCar.x) / this.speed, { x }, ease.sineInOut)
+    const { nodeCar } = this;
+    tween(nodeCar)
+      .to(Math.abs(x - nodeCar.x) / this.speed, { x })
       .call(done)
       .start();
+  }
+  private tell(): void {
+    const arrive = () => {
+      game.mgrSound.stop(RIDE_MUSIC);
+      this.bShowYongxing = true;
+    };
+    if (game.mgrGameTimer.isInChallenge()) {
+      arrive();
+      return;
+    }
+    game.mgrStory.playStory(STORIES[game.mgrGameRole.gameRoleId === 2 ? 2 : 1], null, null, () => {
+      arrive();
+      this.speed = 2 * SPEED;
+    });
+  }
+
+  override update(dt: number): void {
+    if (!this.isResourceLoaded()) return;
+    if (this.bRun) {
+      const way = this.speed * dt;
+      for (const piece of [this.spriteLoad1, this.spriteLoad2]) piece.x -= way;
+      if (this.bMoveYongxing) this.nodeYX.x -= way;
+      if (this.left.x <= -PIECE) this.turnRoad();
+      if (this.bMoveYongxing && this.nodeYX.x <= 0) this.enterTown();
+    }
+    this.nodePaizi.x = this.nodeYX.x - PIECE / 2 + 100;
+  }
+  /** The piece that has gone by comes again at the far end; the town appears only there. */
+  private turnRoad(): void {
+    const gone = this.left;
+    this.left = gone === this.spriteLoad1 ? this.spriteLoad2 : this.spriteLoad1;
+    gone.x = this.left.x + PIECE;
+    if (this.bMoveYongxing) return;
+    this.nodeYX.x = this.left.x + PIECE;
+    this.bMoveYongxing = this.bShowYongxing;
+  }
+  private enterTown(): void {
+    this.bRun = false;
+    this.drive(CAR_GONE, () =>
+      tween(this.nodeMask)
+        .to(1, { opacity: 255 })
+        .call(() => game.mgrGame.enterGameScene())
+        .start(),
+    );
   }
 }

@@ -1,0 +1,26 @@
+import type { ChatRow } from '@/game/story/rows';
+
+/** Who is on the other side: the chat's title, and the portrait. */
+const others = {
+  mother: ['妈妈', 'portrait/NPCMother/face'],
+  aunt: ['婶婶', 'icon/woman'],
+  miao: ['苗姐', 'portrait/TalentMarket/face'],
+} as const;
+
+/** A message, and what may be answered. Without answers the next one follows by itself. */
+export type Message = readonly [line: string, answers?: readonly string[]];
+
+/** A chat whose messages follow each other, whatever is answered; the first one has the given id. */
+export const chat = (id: number, who: keyof typeof others, messages: readonly Message[]): ChatRow[] =>
+  messages.map(([conversation, answers = []], i) => {
+    const last = i === messages.length - 1;
+    return {
+      id: id + i,
+      talkName: others[who][0],
+      leftHeadIcon: others[who][1],
+      conversation,
+      ...(last ? { bOver: true, overDelay: 2 } : { optionJumpIds: answers.length ? answers.map(() => id + i + 1) : [id + i + 1] }),
+      ...(answers.length && { textOptions: [...answers] }),
+      inputDelay: 1,
+    };
+  });

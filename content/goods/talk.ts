@@ -1,0 +1,43 @@
+import type { StoryRow } from '@/game/story/rows';
+
+/** Names and portraits of those who speak in stories. `role` is the player: only the portrait speaks. */
+const people = {
+  mother: ['妈妈', 'NPCMother'],
+  father: ['爸爸', 'NPCFather'],
+  brother: ['小满', 'NPCBrother'],
+  miao: ['苗姐', 'TalentMarket'],
+  lei: ['雷叔', 'NPCGongtou'],
+  song: ['宋姐', 'NPCHotel'],
+  yuan: ['袁嫂', 'NPCBaozi'],
+  driver: ['司机', 'NPCFishMan'],
+  role: ['我', 'role'],
+} as const;
+type Who = keyof typeof people;
+type Face = 'face' | 'smile' | 'happy' | 'sad' | 'talk' | 'wow' | 'angry';
+
+/** What one may answer, and the turn it leads to; without one the story goes on. */
+export type Reply = readonly [title: string, says: string, jump?: number, effect?: number];
+/** Who speaks with which face and says what; `null` narrates. */
+export type Turn =
+  | readonly [who: `${Who}/${Face}` | Who, line: string, replies?: readonly Reply[]]
+  | readonly [who: null, narration: string, replies?: readonly Reply[]];
+
+/** A story whose turns follow each other; the first one has the given id, the others count on. */
+export function story(id: number, turns: readonly Turn[], more: Partial<StoryRow> = {}): StoryRow[] {
+  return turns.map(([speaker, line, replies], i) => {
+    const [who, face = 'talk'] = (speaker ?? '').split('/') as [Who, Face?];
+    const next = i + 1 < turns.length ? id + i + 1 : 0;
+    return {
+      id: id + i,
+      ...(speaker ? { talker: people[who][0], iconHead: `portrait/${people[who][1]}/${face}`, conversation: line } : { narrator: line }),
+      ...(next && { continueJumpId: next }),
+      ...(replies && {
+        textOptionTitles: replies.map(([title]) => title),
+        textOptions: replies.map(([, says]) => says),
+        optionJumpId: replies.map(([, , jump]) => jump ?? next),
+        optionEffects: replies.map(([, , , effect]) => effect ?? 0),
+      }),
+      ...(i === 0 && more),
+    };
+  });
+}

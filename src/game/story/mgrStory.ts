@@ -1,0 +1,76 @@
+import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import type { DialogBase } from '@/zvframework/view/DialogBase';
+
+/** An answer that the caller brings along; it may keep fields of its own in it. */
+export interface ExtraOption {
+  content: string;
+  bAd?: boolean;
+  bTask?: boolean;
+  bDelivery?: boolean;
+}
+/** The number of the answer chosen last, the dialog (to go on in it), and the turn shown last. */
+export type StoryEnd = (optionNum: number, dialog?: StoryStage, lastStoryId?: number) => void;
+
+export interface StoryContext {
+  storyId?: number;
+  extraContent?: string | null;
+  extraOptions?: readonly ExtraOption[] | null;
+  callback?: StoryEnd | null;
+  npcId?: string;
+}
+/** The screen on which stories are told. */
+export interface StoryStage extends DialogBase {
+  showNewStory(
+    storyId: number,
+    extraContent?: string | null,
+    extraOptions?: readonly ExtraOption[] | null,
+    callback?: StoryEnd | null,
+    bAutoClose?: boolean,
+    npcId?: string,
+  ): void;
+}
+
+/** Where all stories and chats begin. */
+export class mgrStory {
+  /** The story dialog that was opened last. */
+  private static stage: StoryStage | null = null;
+
+  /** Tells a story, in the dialog that is open if there is one. Without a story the callback is answered all the same. */
+  static playStory(
+    storyId: number | null | undefined,
+    extraContent?: string | null,
+    extraOptions?: readonly ExtraOption[] | null,
+    callback?: StoryEnd | null,
+    npcId = '',
+  ): StoryStage | null {
+    if (!storyId) {
+      Timer.callLater(0.1, () => callback?.(1));
+      return null;
+    }
+    if (mgrStory.stage?.isValid && !mgrStory.stage.bClosing) {
+      mgrStory.stage.showNewStory(storyId, extraContent, extraOptions, callback, false, npcId);
+      return mgrStory.stage;
+    }
+    const context: StoryContext = {
+      storyId,
+      extraContent: extraContent ?? null,
+      extraOptions: extraOptions ?? null,
+      callback: callback ?? null,
+      npcId,
+    };
+    mgrStory.stage = game.mgrDirector.openDialog('vStoryDialog', context) as StoryStage;
+    return mgrStory.stage;
+  }
+
+  static playChat(chatId: number | null | undefined, callback?: () => void): void {
+    if (chatId) game.mgrDirector.openDialog('vChatDialog', { chatId, callback });
+    else Timer.callLater(0.1, () => callback?.());
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrStory: typeof mgrStory;
+  }
+}

@@ -1,0 +1,79 @@
+/** One turn of a story: a line, what one may answer, and where it leads. The option lists run in parallel. */
+export interface StoryRow {
+  id: number;
+  /** Name on the plate. Nobody: a narration. */
+  talker?: string;
+  /** A portrait: `portrait/<who>/<face>`. */
+  iconHead?: string;
+  conversation?: string;
+  narrator?: string;
+  /** What the player says, and the words on the button. */
+  textOptions?: string[];
+  textOptionTitles?: string[];
+  /** Rows of `fix_NPC_option_db`; 0: nothing. An answer whose row may not be used now is left out. */
+  optionEffects?: number[];
+  /** The next turn; 0: as if nothing had been asked. */
+  optionJumpId?: number[];
+  optionSoundIds?: number[];
+  continueJumpId?: number;
+  /** Said after any answer. */
+  extraWord?: string;
+  /** Whose feelings change as the turn is shown. */
+  npcId?: number;
+  addFavority?: number;
+  addRely?: number;
+  addTrust?: number;
+  soundId?: number;
+  /** Seconds that the last turn stays. */
+  overDelay?: number;
+}
+
+/** What an answer in a chat starts, with its argument. */
+export type ChatEvent = readonly ['repayment' | 'noMoney' | 'delayRepayment', string];
+
+/** One message of a chat, and up to three answers. */
+export interface ChatRow {
+  id: number;
+  /** Whose chat it is. */
+  talkName: string;
+  conversation?: string;
+  picture?: string;
+  leftHeadIcon: string;
+  rightHeadIcon?: string;
+  soundId?: number;
+  /** Also keeps a line of the messenger, for reading later. */
+  weChatNpcId?: number;
+  weChatChatId?: number;
+  bOver?: boolean;
+  overDelay?: number;
+  textOptions?: string[];
+  /** Without answers the first entry is where the chat goes on by itself. */
+  optionJumpIds?: number[];
+  optionEffects?: number[];
+  optionEvents?: (ChatEvent | null)[];
+  optionSoundIds?: number[];
+  /** An ad event that has to be watched first. */
+  optionAdvId?: string[];
+  optionConditions?: string[];
+  optionLockTip?: string[];
+  /** 元 that the repayment is about, and the option row that follows it. */
+  repaymentNum?: number;
+  repaymentEffectId?: number;
+  /** Seconds until the next message. */
+  inputDelay?: number;
+}
+
+export interface BlackScreenRow {
+  id: number;
+  content: string;
+  /** Goes by itself, a second after its last sign. */
+  bAutoClose: boolean;
+}
+
+declare module '@/cfg' {
+  interface Tables {
+    story_db: StoryRow;
+    chat_db: ChatRow;
+    black_screen_content_db: BlackScreenRow;
+  }
+}

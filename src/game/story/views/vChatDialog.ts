@@ -1,0 +1,204 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type { ChatEvent, ChatRow } from '../rows';
+import type prefab from './vChatDialog.prefab';
+import { vChatOption } from './vChatOption';
+import { vTalkLeftItem } from './vTalkLeftItem';
+import { vTalkRightItem } from './vTalkRightItem';
+
+const TYPING = '输入中...';
+const MOST_ANSWERS = 3;
+const GOLD = 2;
+const REPAYMENT = '52302';
+
+interface Answer {
+  says: string;
+  jump: number;
+  effect: number;
+  event: ChatEvent | null;
+  sound: number;
+  ad: string;
+  condition: string;
+  lockTip: string;
+}
+export interface ChatContext {
+  chatId?: number;
+  callback?: () => void;
+}
+
+/** A talk on the phone: messages come in, the player answers, and sometimes money goes out. */
+export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
+  private row: ChatRow | null = null;
+  /** Answers whose video is being watched. */
+  private watched: Answer | null = null;
+  private scrolled = 0;
+
+  constructor(context: ChatContext & DialogContext = {}) {
+    super({ ...context, bImmediately: true });
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.buttonClose.node.active = false;
+    show(this.spriteRole, this.roleIcon('smile'));
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
+    Timer.callLater(1, () => this.showLine(this.context.chatId ?? 1), this);
+  }
+
+  // ——— messages
+
+  private showLine(chatId: number): void {
+    game.mgrSdk.statisCommonEvent(56_000 + chatId);
+    game.mgrTask.commitData('MSG_FINISH_CHAT', chatId);
+    this.nodeOptions.removeAllChildren();
+    const row = cfg.get_chat_db(chatId) ?? null;
+    this.row = row;
+    if (!row) {
+      console.error(`没有找到畅聊id: ${chatId}, 需要检查跳转是否正确`);
+      this.end();
+      return;
+    }
+    if (row.weChatNpcId && row.weChatChatId) game.mgrPlot.addNewChat(row.weChatNpcId, row.weChatChatId);
+    if (row.soundId) game.mgrSound.play(row.soundId);
+    this.labelTitle.string = row.talkName;
+    if (row.conversation || row.picture) this.scrollView.content.addChild(new vTalkLeftItem(row));
+    if (row.bOver) {
+      this.endLater(row.overDelay);
+      return;
+    }
+    const answers = answersOf(row);
+    const next = row.optionJumpIds?.[0];
+    if (answers.length) this.offer(answers);
+    else if (!row.textOptions?.length && next) {
+      this.labelTitle.string = TYPING;
+      Timer.callLater(1, () => this.showLine(next), this);
+    } else this.endLater(row.overDelay);
+  }
+  private endLater(seconds?: number): void {
+    Timer.callLater(seconds || 1, () => this.end(), this);
+  }
+  private end(): void {
+    this.context.callback?.();
+    this.closeDialog();
+  }
+
+  private offer(answers: Answer[]): void {
+    for (const [index, answer] of answers.slice(0, MOST_ANSWERS).entries()) {
+      if (answer.ad) game.mgrSdk.statisVideoPointEvent(answer.ad, 1);
+      const option = new vChatOption({ says: answer.says, bAd: Boolean(answer.ad), fOnChosen: () => this.tap(answer) });
+      option.setPosition(0, 52 - index * 52);
+      this.nodeOptions.addChild(option);
+    }
+  }
+  private tap(answer: Answer): void {
+    if (this.row?.bOver) return;
+    if (!answer.ad) {
+      this.choose(answer);
+      return;
+    }
+    this.watched = answer;
+    game.mgrAd.triggerAdEvent(answer.ad, {}, true);
+  }
+  private onVideo({ adEventId }: { adEventId: string }): void {
+    const answer = this.watched;
+    if (!answer || answer.ad !== adEventId) return;
+    this.watched = null;
+    this.choose(answer);
+  }
+
+  private choose(answer: Answer): void {
+    const row = this.row!;
+    if (!Condition.holds(answer.condition, `chat_db ${row.id}`)) {
+      game.mgrTip.showMsgTip(answer.lockTip);
+      this.closeDialog();
+      return;
+    }
+    if (answer.sound) game.mgrSound.play(answer.sound);
+    if (answer.event) this.run(answer.event[0], answer);
+    else {
+      this.answer({ conversation: answer.says });
+      Timer.callLater(row.inputDelay ?? 0, () => this.isValid && this.showLine(answer.jump), this);
+    }
+    this.use(answer.effect);
+  }
+  private use(effectId: number | undefined): void {
+    if (effectId) game.GameProxy.useOption(cfg.getDb('fix_NPC_option_db')[effectId]);
+  }
+  private answer(message: { conversation?: string; bTransfer?: boolean; repaymentNum?: number }): void {
+    this.nodeOptions.removeAllChildren();
+    this.scrollView.content.addChild(new vTalkRightItem({ ...message, rightHeadIcon: this.row?.rightHeadIcon ?? this.roleIcon('face') }));
+  }
+
+  // ——— debts
+
+  private run(event: ChatEvent[0], answer: Answer): void {
+    if (event === 'repayment') {
+      this.nodeChat.active = false;
+      this.nodeTransfer.active = true;
+      this.labelAmount.string = `¥${this.row!.repaymentNum ?? 0}`;
+    } else if (event === 'noMoney') {
+      game.mgrGameTimer.gameFailed('task_failed');
+      this.closeDialog();
+    } else {
+      game.mgrTask.delayReplayment();
+      this.answer({ conversation: answer.says });
+      this.showLine(answer.jump);
+    }
+  }
+  onTouchButtonCancel(touch: Touch): void {
+    if (touch.isClick()) this.showChat();
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (!touch.isClick() || !this.nodeTransfer.active) return;
+    const { repaymentNum = 0, repaymentEffectId, optionJumpIds } = this.row!;
+    if (game.mgrBag.getItemAmount(GOLD) < repaymentNum) game.mgrBank.withdraw(repaymentNum);
+    game.mgrBag.addItemAmount(GOLD, -repaymentNum, REPAYMENT);
+    game.mgrTask.commitData('MSG_PAY_LOAN', repaymentNum);
+    this.showChat();
+    this.answer({ bTransfer: true, repaymentNum });
+    this.use(repaymentEffectId);
+    this.showLine(optionJumpIds?.[0] ?? 0);
+  }
+  private showChat(): void {
+    this.nodeTransfer.active = false;
+    this.nodeChat.active = true;
+  }
+
+  override update(): void {
+    if (!this.isResourceLoaded()) return;
+    const { content } = this.scrollView;
+    if (content.height === this.scrolled) return;
+    this.scrolled = content.height;
+    this.scrollView.refit();
+    this.scrollView.scrollToBottom(0.15);
+  }
+  private roleIcon(face: string): string {
+    return `portrait/${game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role'}/${face}`;
+  }
+}
+
+/** What can be answered now: paying needs the money, having none needs an empty purse, and a video has to be there. */
+function answersOf(row: ChatRow): Answer[] {
+  const wanted = row.repaymentNum ?? 0;
+  const canPay = game.mgrBag.getItemAmount(GOLD) >= wanted || game.mgrBank.getBalance() >= wanted;
+  return (row.textOptions ?? [])
+    .map((says, i) => ({
+      says,
+      jump: row.optionJumpIds?.[i] ?? 0,
+      effect: row.optionEffects?.[i] ?? 0,
+      event: row.optionEvents?.[i] ?? null,
+      sound: row.optionSoundIds?.[i] ?? 0,
+      ad: row.optionAdvId?.[i] ?? '',
+      condition: row.optionConditions?.[i] ?? '',
+      lockTip: row.optionLockTip?.[i] ?? '',
+    }))
+    .filter(({ event }) => (event?.[0] === 'repayment' ? canPay : event?.[0] === 'noMoney' ? !canPay : true))
+    .filter(({ ad }) => !ad || game.mgrAd.preCheckCanTriggerAdEvent(ad));
+}

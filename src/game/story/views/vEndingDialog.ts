@@ -1,0 +1,68 @@
+import { ease } from '@/engine/easing';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { randomOne } from '@/zvframework/tools/random';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vEndingDialog.prefab';
+
+const FREE_RESTARTS = 3;
+const VIDEO = 'video_restart_today';
+const sighs = [
+  '心态崩溃,打工不易,我想放弃。',
+  '打工之路，怎么会如此艰难啊！',
+  '究竟我要怎么努力，才能生存下去？',
+  '打工烦，打工难，真的好想把家还！',
+  '打工是不可能再打工的了，这辈子都不可能！',
+  '累了，为什么我一定要受这种苦啊？',
+];
+
+/** The end of a life that did not work out, and two ways to try again. */
+export class vEndingDialog extends dialog<typeof prefab, { reason?: string }>() {
+  private get left(): number {
+    return FREE_RESTARTS - game.mgrGameTimer.getGameRestartTodayCount();
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    MsgHandler.registerListeners(this, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.beginToday(),
+    });
+    this.labelDesc.string = randomOne(sighs)!;
+    this.nodeFail.scale = 6;
+    this.nodeFail.angle = -12;
+    tween(this.nodeFail)
+      .delay(0.2)
+      .call(() => (this.nodeFail.active = true))
+      .to(0.3, { scale: 1 }, ease.circIn)
+      .start();
+    const free = this.left > 0;
+    const video = !free && game.mgrAd.preCheckAdNoCd(VIDEO);
+    this.buttonResetToday.node.active = free || video;
+    this.labelLeftCount.string = free ? `延期剩余次数:${this.left}次` : '';
+    this.nodeAd.active = video;
+    if (!video) return;
+    CustomTween.scaleForever(this.nodeAd, 0.5, 0.05);
+    game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
+  }
+
+  onTouchButtonResetToday(touch: Touch): void {
+    if (!touch.isClick()) return;
+    if (this.left > 0) this.beginToday();
+    else game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  }
+  private beginToday(): void {
+    game.mgrGameTimer.reStartToday();
+    game.mgrGame.enterGameScene();
+  }
+  onTouchButtonRestart(touch: Touch): void {
+    if (!touch.isClick()) return;
+    game.mgrTip.alertPrompt2('新游戏', '开启新游戏会【清空当前角色存档】, 是否继续?', '否', '是', null, () => {
+      game.mgrGameTimer.reStart();
+      game.mgrGameTimer.automaticUpload();
+      game.mgrGame.enterGameScene();
+    });
+  }
+}

@@ -1,0 +1,28 @@
+import type { Label } from '@/engine/label';
+import { scroll } from '@/kit/fields';
+import { piece } from '@/kit/piece';
+import { titlePlate } from '@/kit/screens';
+import { area, bubble, deco, group, image, plainButton, row, spot } from '@/kit/words';
+
+const plate = piece<{ labelTalkerName: Label }>(() => titlePlate('永兴', { field: 'labelTalkerName', width: 190, height: 44 }));
+/** The people are cut by the panel at the hip. */
+const person = { width: 300, height: 345 } as const;
+
+export default area({ width: 1024, height: 576 }, [
+  image('spriteRole', person, { x: -330, y: 28 }),
+  image('spriteHeadIcon', person, { x: 330, y: 28 }),
+  spot('nodeScrollview', { x: 0, y: 44 }),
+  group(
+    'nodePanel',
+    bubble('storyPanel', [scroll('scrollViewBg', { width: 880, height: 112, gap: 0 }, [])], { width: 952, height: 158, padding: 22 }),
+    { x: 0, y: -189 },
+  ),
+  group('nodePlate', plate, { x: 309, y: -110 }),
+  group('buttonContinue', deco('arrowDown'), { x: 434, y: -236, hidden: true }),
+  row([plainButton('buttonAuto', '自动', { width: 104, label: 'labelAuto' }), plainButton('buttonSkip', '跳过', { width: 104 })], {
+    x: 374,
+    y: 248,
+    gap: 12,
+    anchor: 'LRT',
+  }),
+]);

@@ -1,0 +1,27 @@
+import { show } from '@/kit/build';
+import { view } from '@/zvframework/view/view';
+import { fitMessage } from '../fitMessage';
+import type prefab from './vTalkRightItem.prefab';
+
+/** What the player writes, or the money that was sent. */
+export class vTalkRightItem extends view<
+  typeof prefab,
+  { conversation?: string; bTransfer?: boolean; rightHeadIcon: string; repaymentNum?: number }
+>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { conversation = '', bTransfer = false, rightHeadIcon, repaymentNum = 0 } = this.context;
+    show(this.spriteHead, rightHeadIcon);
+    this.labelText.string = conversation;
+    this.labelMoney.string = `¥${repaymentNum}`;
+    this.nodeBubble.active = !bTransfer;
+    this.nodeTransfer.active = bTransfer;
+    this.fit();
+  }
+  override update(): void {
+    if (this.isResourceLoaded()) this.fit();
+  }
+  private fit(): void {
+    fitMessage(this, this.context.bTransfer ? this.nodeTransfer : this.nodeBubble, this.spriteHead.node);
+  }
+}
