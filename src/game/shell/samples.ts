@@ -1,4 +1,5 @@
 import type { Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
 
 export default {
   views: {
@@ -10,6 +11,12 @@ export default {
     }),
     vGameRoleLoadDialog: () => ({ loadOverCb: () => {} }),
     vLoadingTip: () => ({ opacity: 180, tip: '正在读取存档……', delay: 0 }),
+    vCloudStorageSelectDialog: () => ({
+      cloud: game.mgrRecord.getAllRecord(),
+      local: game.mgrRecord.getAllRecord(),
+      fCloud: () => {},
+      fLocal: () => {},
+    }),
     vMark: () => ({ count: 3 }),
     vMsgTip: () => ({ text: '吃饱了！饱食 +35', startPosition: { x: 0, y: 0 } }),
     vGotItemDialog: () => ({ items: [1, 2, 3, 4, 5].map((itemId) => ({ itemId, amount: itemId * 3 })) }),

@@ -1,12 +1,13 @@
 import type { Node } from '@/engine/node';
 
+const WIDTH = 276;
 const LEAST = 40;
 const ROOM = 10;
 
 /** A message is as high as its words, and its face stands beside the first line. */
 export function fitMessage(item: Node, body: Node, head: Node): void {
   const height = Math.max(LEAST, body.height) + ROOM;
-  if (item.height === height) return;
-  item.height = height;
+  if (item.height === height && item.width === WIDTH) return;
+  item.setContentSize(WIDTH, height);
   head.y = height / 2 - ROOM / 2 - head.height / 2;
 }

@@ -3,6 +3,7 @@ import { game } from '../game';
 import { MsgHandler } from '../MsgHandler';
 import { Timer } from '../Timer';
 import { packText } from './compress';
+import { doExportRecordIn, doExportRecordOut } from './exportRecord';
 import { RecordKeyDictConst } from './RecordKeyDictConst';
 import { commonKey, HEAD, MAIN_PARTS, type MainPart, ROLES, roleKey, roleOfKey } from './recordKeys';
 import {
@@ -170,13 +171,8 @@ export class mgrRecord {
     done();
   }
 
-  // The cipher is large and hardly ever needed.
-  static async doExportRecordOut(): Promise<string | false> {
-    return (await import('./exportRecord')).doExportRecordOut();
-  }
-  static async doExportRecordIn(text: string): Promise<void> {
-    return (await import('./exportRecord')).doExportRecordIn(text);
-  }
+  static readonly doExportRecordOut = doExportRecordOut;
+  static readonly doExportRecordIn = doExportRecordIn;
 
   /** Sizes in KB, largest first, for whoever looks for what makes saves grow. */
   static debugShowRecordSize(): void {

@@ -1,7 +1,7 @@
 import { tabs } from '@/kit/controls';
 import { scroll } from '@/kit/fields';
 import { windowDialog } from '@/kit/screens';
-import { area, group, icon, inset, mainButton, plainButton, row, say } from '@/kit/words';
+import { area, icon, inset, mainButton, plainButton, row, say } from '@/kit/words';
 
 const page = { width: 560, height: 290, gap: 5, padding: 8 } as const;
 const welcome = [
@@ -16,15 +16,12 @@ export default windowDialog({ title: '公告', width: 640, gap: 12 }, [
   inset(
     [
       area({ width: 560, height: 290 }, [
-        group('nodeView1', scroll('listCurrent', page, [])),
-        group(
-          'nodeView2',
-          scroll('listWelcome', { ...page, gap: 14 }, [
-            row([icon('house-with-garden', 56), say(welcome[0]!, 'name')]),
-            ...welcome.slice(1).map((line) => say(line, 'body', { width: 520 })),
-          ]),
-        ),
-        group('nodeView3', scroll('listHistory', page, [])),
+        scroll('listCurrent', page, []),
+        scroll('listWelcome', { ...page, gap: 14 }, [
+          row([icon('house-with-garden', 56), say(welcome[0]!, 'name')]),
+          ...welcome.slice(1).map((line) => say(line, 'body', { width: 520 })),
+        ]),
+        scroll('listHistory', page, []),
       ]),
     ],
     { padding: 10 },

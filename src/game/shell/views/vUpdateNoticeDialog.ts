@@ -37,7 +37,7 @@ export class vUpdateNoticeDialog extends dialog<typeof prefab, { showTip?: boole
   }
 
   private showPage(page: number): void {
-    for (const [index, view] of [this.nodeView1, this.nodeView2, this.nodeView3].entries()) view.active = index === page;
+    for (const [index, list] of [this.listCurrent, this.listWelcome, this.listHistory].entries()) list.node.active = index === page;
     if (page < 2) game.mgrTip.setCountBadgeValue(this.tabsPages.tab(page), 0);
     else if (this.shown === 0) this.addHistory(HISTORY_FIRST);
   }
