@@ -1,7 +1,7 @@
 import { rmSync } from 'node:fs';
 import { drawGames } from './art/drawGames';
+import { drawFigures } from './art/drawFigures';
 import { drawInterface } from './art/drawInterface';
-import { drawPeople } from './art/drawPeople';
 import { AssetOutput, assetFolder } from './assetOutput';
 import { drawCity } from './city/drawCity';
 import { cutFonts } from './cutFonts';
@@ -15,7 +15,7 @@ const steps: [name: string, make: (out: AssetOutput) => void | Promise<void>][] 
   ['fonts', cutFonts],
   ['interface', drawInterface],
   ['games', drawGames],
-  ['people', drawPeople],
+  ['figures', drawFigures],
   ['city', drawCity],
   ['particles', drawParticles],
   ['sounds', makeSounds],

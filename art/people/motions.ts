@@ -21,6 +21,8 @@ interface Dress {
   /** Also in the far hand, but before everything else. */
   over?: HandTool;
   back?: boolean;
+  /** Sits in something that hides the legs. */
+  noLegs?: boolean;
   /** Without the shadow under the feet. */
   off?: boolean;
   events?: readonly (readonly [number, string])[];
@@ -51,7 +53,7 @@ function track(frames: readonly Frame[], read: (stance: Stance) => number): Key[
 }
 
 /** Poses over time, as tracks of the bones. The last frame is the first again where it should go round. */
-function motion(duration: number, frames: readonly Frame[], { face, toolF, toolB, over, back, off, events }: Dress = {}): SkeletonAnimation {
+function motion(duration: number, frames: readonly Frame[], { face, toolF, toolB, over, back, noLegs, off, events }: Dress = {}): SkeletonAnimation {
   const bones: Record<string, BoneTrack> = {};
   for (const [bone, turn] of Object.entries(turns)) {
     const rotate = track(frames, turn);
@@ -65,6 +67,7 @@ function motion(duration: number, frames: readonly Frame[], { face, toolF, toolB
     ...(toolB && { toolB: [[0, toolB]] }),
     ...(over && { over: [[0, over]] }),
     ...(back && { head: [[0, 'back']], torso: [[0, 'back']], face: [[0, '']], hair: [[0, '']], hairBack: [[0, '']] }),
+    ...(noLegs && Object.fromEntries(['thighF', 'shinF', 'thighB', 'shinB'].map((leg): [string, [number, string][]] => [leg, [[0, '']]]))),
     ...(off && { shadow: [[0, '']] }),
   };
   return {
@@ -459,7 +462,7 @@ export const motions: Record<string, SkeletonAnimation> = {
     { armF: [50, 60], armB: [30, 80] },
     { armF: [60, 40], armB: [10, 104] },
   ]),
-  ty_qiche01: still(seated, { off: true }),
+  ty_qiche01: still({ lift: 44, armF: [60, 20], armB: [54, 20], torso: 4 }, { off: true, noLegs: true }),
   hungry: round(
     1.8,
     [

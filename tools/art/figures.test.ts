@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import type { SkeletonData, SkeletonLook } from '@/engine/skeletonData';
 import { readTables } from '../tables/readTables';
-import { makePeople } from './drawPeople';
+import { makePeople } from './makePeople';
 
 const { sheets, figures } = makePeople();
 const drawn = new Set(sheets.flatMap(({ drawings }) => Object.keys(drawings)));

@@ -3,9 +3,7 @@ import { cast, type Townsman } from '#art/people/cast';
 import { wardrobe } from '#art/people/wardrobe';
 import type { Drawing } from '#art/picture';
 import type { SkeletonData, SkeletonLook } from '@/engine/skeletonData';
-import type { AssetOutput } from '../assetOutput';
 import { attachments, bones, figure, person, shared } from './figures';
-import { packSheet } from './packSheet';
 
 /** People on the map are a third of the drawn size; the players also stand in rooms and games, nearer to the eye. */
 const MAP_SCALE = 0.7;
@@ -44,15 +42,21 @@ const portraits = (name: string, { size = 1, ...look }: Townsman): Record<string
     ]),
   );
 
-interface Sheet {
+export interface Sheet {
   name: string;
   drawings: Record<string, Drawing>;
   scale: number;
   quality?: number;
 }
 
-/** Everybody once for the map, in parts, and once as a portrait with each face; and the figures that put the parts together. */
-export function makePeople(): { sheets: Sheet[]; figures: Record<string, SkeletonData | SkeletonLook> } {
+/** Pictures, and the figures that put them together, by the names under which `spine/…` knows them. */
+export interface Drawn {
+  sheets: Sheet[];
+  figures: Record<string, SkeletonData | SkeletonLook>;
+}
+
+/** Everybody once for the map, in parts, and once as a portrait with each face. */
+export function makePeople(): Drawn {
   const everybody = Object.entries(cast);
   const townsfolk = everybody.filter(([name]) => !players.includes(name));
   const dressed = dress();
@@ -81,10 +85,4 @@ export function makePeople(): { sheets: Sheet[]; figures: Record<string, Skeleto
     };
   }
   return { sheets, figures };
-}
-
-export async function drawPeople(out: AssetOutput): Promise<void> {
-  const { sheets, figures } = makePeople();
-  for (const { name, drawings, scale, quality } of sheets) await packSheet(out, name, drawings, scale, quality);
-  for (const [name, data] of Object.entries(figures)) out.file(`spine/${name}`, 'skeleton', JSON.stringify(data));
 }

@@ -1,0 +1,40 @@
+import { type HairStyle, hair, overEars } from '../gen/hair';
+import { dark, oval } from '../gen/svg';
+
+/** Styles and dyes that the players can have; a piece of hair is `<style>-<dye>`. */
+export const playerStyles: readonly HairStyle[] = [
+  'short',
+  'side',
+  'brush',
+  'fringe',
+  'undercut',
+  'curls',
+  'bowl',
+  'bob',
+  'tail',
+  'plaits',
+  'braid',
+  'bun',
+  'long',
+  'waves',
+  'mane',
+];
+export const playerDyes: Record<string, string> = {
+  brown: '#4a2f2a',
+  black: '#2f2a3d',
+  chestnut: '#8a4a2a',
+  blond: '#e8b850',
+  silver: '#c8c4d4',
+  red: '#c8402f',
+  pink: '#f08aa8',
+  violet: '#8a5ac0',
+  blue: '#3f74c8',
+  mint: '#6fd0b0',
+};
+
+/** A piece of hair for one of the players: behind the body, and before the face, where an ear may lie on it. */
+export function hairPiece(style: HairStyle, color: string, skin = '#ffd2a6'): [behind: string, front: string] {
+  const [behind, front] = hair(style, color);
+  const ear = overEars.includes(style) ? '' : oval(-45, -44, 9, 12, skin) + oval(-44, -43, 4.5, 7, dark(skin, 0.2));
+  return [behind, front + ear];
+}

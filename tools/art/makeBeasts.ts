@@ -1,0 +1,52 @@
+import { beastMotions } from '#art/animals/beastMotions';
+import { type Beast, beastParts, beasts, drawBeast, joints, standing } from '#art/animals/beasts';
+import type { Drawing } from '#art/picture';
+import type { Attachment, SkeletonData, SkeletonLook } from '@/engine/skeletonData';
+import { around } from './figures';
+import type { Drawn } from './makePeople';
+
+const whole = (part: string): Attachment => ({ picture: `animals/{skin}/${part}`, x: 0, y: 0, width: 300, height: 300 });
+
+function figure(name: string, beast: Beast): SkeletonData {
+  const { size = 1 } = beast;
+  const at = joints(beast);
+  const height = standing(beast);
+  return {
+    height: Math.round((height + 70) * size),
+    bones: [
+      { name: 'root', x: 0, y: 0, scaleX: -size, scaleY: size },
+      { name: 'body', parent: 'root', x: 0, y: 0 },
+      { name: 'trunk', parent: 'body', x: 0, y: height },
+      ...beastParts
+        .filter((part) => part !== 'trunk')
+        .map((part) => {
+          const [x, y] = at[part];
+          // Legs stay upright while the trunk turns.
+          const leg = part.startsWith('leg');
+          return { name: part as string, parent: leg ? 'body' : 'trunk', x, y: leg ? height - y : -y };
+        }),
+    ],
+    slots: [
+      { name: 'shadow', bone: 'root', attachment: 'shadow' },
+      ...beastParts.map((part) => ({ name: part as string, bone: part as string, attachment: part as string })),
+    ],
+    attachments: {
+      ...Object.fromEntries(beastParts.map((part) => [part, { [part]: whole(part) }])),
+      head: { head: whole('head'), headShut: whole('headShut') },
+      shadow: { shadow: { picture: 'people/shadow', x: 0, y: 0, width: Math.round(at.legFrontF[0] * 6.4), height: 230 } },
+    },
+    animations: Object.fromEntries(Object.entries(beastMotions).map(([motion, make]) => [motion, make(height)])),
+    skins: { normal: name },
+  };
+}
+
+/** Pets, the animals of farm and ranch, and strays. */
+export function makeBeasts(): Drawn {
+  const drawings: Record<string, Drawing> = {};
+  const figures: Record<string, SkeletonData | SkeletonLook> = {};
+  for (const [name, beast] of Object.entries(beasts)) {
+    for (const [part, svg] of Object.entries(drawBeast(beast))) drawings[`animals/${name}/${part}`] = around(svg);
+    figures[name] = figure(name, beast);
+  }
+  return { sheets: [{ name: 'animals', drawings, scale: 0.8 }], figures };
+}

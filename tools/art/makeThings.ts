@@ -1,0 +1,334 @@
+import { moods } from '#art/gen/face';
+import { hats, trinkets } from '#art/gen/hats';
+import { dark } from '#art/gen/svg';
+import { hairPiece, playerDyes, playerStyles } from '#art/people/hairdresser';
+import type { Drawing } from '#art/picture';
+import { cockroach, magnet, signs, wind } from '#art/vehicles/creatures';
+import { rides, wheel } from '#art/vehicles/rides';
+import type { Key } from '@/engine/curve';
+import type { Attachment, BoneTrack, SkeletonAnimation, SkeletonData, SkeletonLook } from '@/engine/skeletonData';
+import { around } from './figures';
+import type { Drawn } from './makePeople';
+
+const drawings: Record<string, Drawing> = {};
+const hairDrawings: Record<string, Drawing> = {};
+
+/** Draws something round the point by which it hangs, and says how a figure shows it. */
+function draw(name: string, svg: string, reach = 150, into = drawings): Attachment {
+  into[`figures/${name}`] = around(svg, reach);
+  return { picture: `figures/${name}`, x: 0, y: 0, width: 2 * reach, height: 2 * reach };
+}
+
+interface Piece {
+  name: string;
+  at?: readonly [x: number, y: number];
+  attachment: Attachment;
+  /** Only shown when an animation says so. */
+  hidden?: boolean;
+}
+/** Pieces that each hang on a bone of their own, drawn to the right like everybody. */
+function built(height: number, pieces: readonly Piece[], animations: Record<string, SkeletonAnimation>): SkeletonData {
+  return {
+    height,
+    bones: [
+      { name: 'root', x: 0, y: 0, scaleX: -1 },
+      { name: 'body', parent: 'root', x: 0, y: 0 },
+      ...pieces.map(({ name, at: [x, y] = [0, 0] }) => ({ name, parent: 'body', x, y })),
+    ],
+    slots: pieces.map(({ name, hidden }) => ({ name, bone: name, attachment: hidden ? '' : name })),
+    attachments: Object.fromEntries(pieces.map(({ name, attachment }) => [name, { [name]: attachment }])),
+    animations,
+  };
+}
+const still = (seconds = 1): SkeletonAnimation => ({ duration: seconds, bones: {} });
+
+/** Vehicles of one figure, of which one is shown: `bike_idle`, `bike_walk`. */
+function fleet(names: readonly string[], layer: 'behind' | 'before'): SkeletonData {
+  const pieces: Piece[] = [];
+  const animations: Record<string, SkeletonAnimation> = {};
+  for (const name of names) {
+    const { behind, before, wheels = [], shakes } = rides[name]!;
+    const trunk = layer === 'behind' ? behind : before;
+    if (!trunk) continue;
+    const own = wheels.filter((one) => (one.before ?? false) === (layer === 'before'));
+    const rims = own.map(
+      ({ x, r, look }, i): Piece => ({
+        name: `${name}Wheel${i}`,
+        at: [x, r],
+        attachment: draw(`wheel${r}${look ?? ''}`, wheel(r, look), 40),
+        hidden: true,
+      }),
+    );
+    const body: Piece = { name, attachment: draw(`${name}-${layer}`, trunk, 380), hidden: true };
+    // Spokes are seen behind a frame, tyres before the body.
+    pieces.push(...(own[0]?.look === 'spokes' ? [...rims, body] : [body, ...rims]));
+    const slots = Object.fromEntries([body, ...rims].map((piece): [string, [number, string][]] => [piece.name, [[0, piece.name]]]));
+    const largest = Math.max(...wheels.map(({ r }) => r));
+    // A rider who moves 100 map units a second turns the wheels as often as the road does.
+    const duration = Math.round(2 * Math.PI * largest * 0.31 * 10) / 1000;
+    const turning = Object.fromEntries(
+      own.map(({ r }, i): [string, BoneTrack] => [
+        `${name}Wheel${i}`,
+        {
+          rotate: [
+            [0, 0, 'linear'],
+            [duration, -360 * Math.round(largest / r)],
+          ],
+        },
+      ]),
+    );
+    const bounce: Key[] = [
+      [0, 0],
+      [duration / 2, 2.5],
+      [duration, 0],
+    ];
+    animations[`${name}_idle`] = { duration: 1, bones: {}, slots };
+    animations[`${name}_walk`] = { duration, bones: { ...turning, ...(shakes && { [name]: { y: bounce } }) }, slots };
+  }
+  return built(180, pieces, animations);
+}
+/** One vehicle by itself: `idle`, `run`, and the names by which its own feature asks. */
+function vehicle(name: string): SkeletonData {
+  const data = fleet([name], 'behind');
+  const [idle, walk] = [data.animations[`${name}_idle`]!, data.animations[`${name}_walk`]!];
+  return { ...data, animations: { ...data.animations, idle, run: walk, walk } };
+}
+
+/** Something that others take pictures from: every piece in a slot of its own. */
+const source = (pieces: readonly { slot: string; name: string; attachment: Attachment }[]): SkeletonData => {
+  const attachments: SkeletonData['attachments'] = {};
+  for (const { slot, name, attachment } of pieces) (attachments[slot] ??= {})[name] = attachment;
+  return {
+    height: 0,
+    bones: [{ name: 'root', x: 0, y: 0 }],
+    slots: Object.keys(attachments).map((name) => ({ name, bone: 'root', attachment: '' })),
+    attachments,
+    animations: { idle: still() },
+  };
+};
+
+const hatColors: Record<string, string> = {
+  red: '#e8604a',
+  blue: '#4a86d0',
+  yellow: '#ffc53a',
+  green: '#57a36a',
+  violet: '#9a6ad0',
+  white: '#f8f4ee',
+  black: '#4a4560',
+  brown: '#a8744a',
+};
+
+function hairSource(): SkeletonData {
+  return source(
+    playerStyles.flatMap((style) =>
+      Object.entries(playerDyes).flatMap(([dye, color]) => {
+        const name = `${style}-${dye}`;
+        const [behind, front] = hairPiece(style, color);
+        return [
+          { slot: name, name, attachment: draw(`hair/${name}`, front, 150, hairDrawings) },
+          ...(behind ? [{ slot: `${name}_02`, name: `${name}_02`, attachment: draw(`hair/${name}_02`, behind, 150, hairDrawings) }] : []),
+        ];
+      }),
+    ),
+  );
+}
+
+const headwearSource = (): SkeletonData =>
+  source([
+    ...Object.entries(hats).flatMap(([slot, hat]) =>
+      Object.entries(hatColors).map(([color, value]) => ({
+        slot,
+        name: `${slot}-${color}`,
+        attachment: draw(`hat/${slot}-${color}`, hat(value, dark(value, 0.22)), 190, hairDrawings),
+      })),
+    ),
+    ...Object.entries(trinkets).map(([name, svg]) => ({ slot: name, name, attachment: draw(`hat/${name}`, svg, 190, hairDrawings) })),
+  ]);
+
+const faceSource = (): SkeletonData =>
+  source(
+    Object.keys(moods).map((mood) => ({
+      slot: 'biaoqing',
+      name: `normal/${mood === 'smile' ? 'fadai' : mood}`,
+      attachment: { picture: `people/face/brown/${mood}`, x: 0, y: 0, width: 300, height: 300 },
+    })),
+  );
+
+/** What moves with a player's hands, on bones that move like the player's. */
+const overlay = (slot: string, bone: string, attachment: Attachment): SkeletonLook => ({
+  rig: 'spine/person',
+  slots: [{ name: slot, bone, attachment: slot }],
+  attachments: { [slot]: { [slot]: attachment } },
+});
+
+const popping = (name: string): SkeletonAnimation => ({
+  duration: 1.2,
+  bones: {
+    [name]: {
+      y: [
+        [0, 0],
+        [0.6, 6],
+        [1.2, 0],
+      ],
+      rotate: [
+        [0, -4],
+        [0.6, 4],
+        [1.2, -4],
+      ],
+    },
+  },
+  slots: { [name]: [[0, name]] },
+});
+const feelings = (names: Record<string, string>): SkeletonData => {
+  const signsShown = [...new Set(Object.values(names))];
+  return built(
+    60,
+    signsShown.map((name) => ({ name, attachment: draw(`sign-${name}`, signs[name]!, 60), hidden: true })),
+    Object.fromEntries(Object.entries(names).map(([animation, name]) => [animation, popping(name)])),
+  );
+};
+
+function roach(): SkeletonData {
+  const leg = draw('roach-leg', cockroach.leg, 30);
+  const legs = [-26, -4, 18].map((x, i): Piece => ({ name: `leg${i}`, at: [x, 14], attachment: leg }));
+  const run = (duration: number): SkeletonAnimation => ({
+    duration,
+    bones: Object.fromEntries(
+      legs.map(({ name }, i): [string, BoneTrack] => [
+        name,
+        {
+          rotate: [
+            [0, i % 2 ? 26 : -26],
+            [duration / 2, i % 2 ? -26 : 26],
+            [duration, i % 2 ? 26 : -26],
+          ],
+        },
+      ]),
+    ),
+  });
+  return built(40, [...legs, { name: 'trunk', at: [0, 16], attachment: draw('roach', cockroach.body, 90) }], {
+    idle: {
+      duration: 1.6,
+      bones: {
+        trunk: {
+          rotate: [
+            [0, 0],
+            [0.8, 3],
+            [1.6, 0],
+          ],
+        },
+      },
+    },
+    walk: run(0.22),
+    die: {
+      duration: 0.5,
+      bones: {
+        body: {
+          rotate: [
+            [0, 0],
+            [0.5, 180],
+          ],
+          y: [
+            [0, 0],
+            [0.25, 60],
+            [0.5, 34],
+          ],
+        },
+      },
+    },
+  });
+}
+
+function haul(): SkeletonData {
+  // At the end of the rope that the role drags along
+  const at: readonly [number, number] = [-196, 26];
+  const lying: BoneTrack = { rotate: [[0, 96]] };
+  return built(60, [{ name: 'magnet', at, attachment: draw('magnet', magnet, 70) }], {
+    citie_idle: { duration: 1, bones: { magnet: lying } },
+    citie_walk: {
+      duration: 0.9,
+      bones: {
+        magnet: {
+          rotate: [
+            [0, 92],
+            [0.45, 102],
+            [0.9, 92],
+          ],
+          y: [
+            [0, 0],
+            [0.45, 5],
+            [0.9, 0],
+          ],
+        },
+      },
+    },
+    citie_pao: {
+      duration: 1,
+      bones: {
+        magnet: {
+          rotate: [
+            [0, 0],
+            [0.5, 0],
+            [1, 456],
+          ],
+          x: [
+            [0, 170],
+            [0.5, 270],
+            [1, 0],
+          ],
+          y: [
+            [0, 70],
+            [0.35, 60],
+            [0.6, 190],
+            [1, 0],
+          ],
+        },
+      },
+    },
+  });
+}
+
+const figures: Record<string, SkeletonData | SkeletonLook> = {
+  vehicleBack: fleet(['bike', 'scooter', 'balance', 'skate', 'melonSkate', 'lionSkate', 'zxz', 'shuiche'], 'behind'),
+  vehicleFront: fleet(['scooter'], 'before'),
+  ...Object.fromEntries(['slc', 'tuiche', 'gouwuche', 'mianbaoche'].map((name) => [name, vehicle(name)])),
+  hair: hairSource(),
+  headwear: headwearSource(),
+  face: faceSource(),
+  fishRod: overlay('rod', 'handB', { picture: 'people/tool/rod', x: 0, y: 0, width: 500, height: 500 }),
+  magnet: haul(),
+  zhanglang: roach(),
+  anmo_bq: feelings({ shufu: 'shufu', shengqi: 'shengqi', bushuang: 'bushuang' }),
+  bq_xinqing: feelings({ ty_tf_idle: 'gloom', aixin: 'heart', zzz: 'sleep' }),
+  cj_feng: built(0, [{ name: 'wind', attachment: draw('wind', wind, 200) }], {
+    idle: still(),
+    idle2: {
+      duration: 1.2,
+      bones: {
+        wind: {
+          x: [
+            [0, -500, 'linear'],
+            [1.2, 500],
+          ],
+        },
+      },
+      alpha: {
+        wind: [
+          [0, 0],
+          [0.3, 1],
+          [0.9, 1],
+          [1.2, 0],
+        ],
+      },
+    },
+  }),
+};
+
+/** What people ride, push, put on and hold, and small things that move by themselves. */
+export const makeThings = (): Drawn => ({
+  sheets: [
+    { name: 'figures', drawings, scale: 0.8 },
+    { name: 'hair', drawings: hairDrawings, scale: 0.8 },
+  ],
+  figures,
+});
