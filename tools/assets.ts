@@ -1,6 +1,6 @@
 import { rmSync } from 'node:fs';
-import { drawGames } from './art/drawGames';
 import { drawFigures } from './art/drawFigures';
+import { drawGames } from './art/drawGames';
 import { drawInterface } from './art/drawInterface';
 import { AssetOutput, assetFolder } from './assetOutput';
 import { drawCity } from './city/drawCity';

@@ -31,7 +31,6 @@ export const street: Record<string, Drawing> = {
   Lamp: standing(60, 190, g(0, 0, city.lamp(), 0, 1.1)),
   'Lamp@lit': standing(60, 190, glow, [70, 20, 120, 44]),
   // Under people, and the ring by which players find themselves.
-  footShadow: { width: 44, height: 14, svg: oval(24, 7, 19, 6, '#3b2a6b', 'fill-opacity=".2"') },
   roleRing: {
     width: 60,
     height: 24,

@@ -20,5 +20,6 @@ export default rows('game_role_dif_res_db', 'common', [
   face(RES.kvMassage_emoji_good, 'happy'),
   face(RES.kvMassage_emoji_bad, 'sad'),
   face(RES.kvMassage_emoji_huit, 'wow'),
+  { id: RES.kspineLifaName, role1: 'spine/hair', role2: 'spine/hair' },
   { id: RES.kspineBase, role1: 'spine/role', role2: 'spine/role2' },
 ]);

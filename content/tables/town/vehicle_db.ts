@@ -12,18 +12,28 @@ interface Vehicle {
   desc: string;
   fragments: number[];
   modules: number;
+  /** How it is ridden, standing still too, and its name in the figures `vehicleBack` and `vehicleFront`. */
+  ridden: [move: string, idle: string, look: string];
   /** Map units a second at each level. */
   speeds: number[];
 }
 
 // A walker does 160: the bicycle is half as quick again, the e-bike twice as quick at its best.
 const vehicles: Vehicle[] = [
-  { item: Item.ITEM_ID_BICYCLE, desc: '链条会响，风会笑。', fragments: [], modules: 1, speeds: [230, 240, 250, 260, 270] },
+  {
+    item: Item.ITEM_ID_BICYCLE,
+    desc: '链条会响，风会笑。',
+    fragments: [],
+    modules: 1,
+    ridden: ['ride', 'rideIdle', 'bike'],
+    speeds: [230, 240, 250, 260, 270],
+  },
   {
     item: Item.ITEM_ID_PHC,
     desc: '站着就到了。',
     fragments: [Item.ITEM_ID_PHC_FRAGMENT1, Item.ITEM_ID_PHC_FRAGMENT2, Item.ITEM_ID_PHC_FRAGMENT3, Item.ITEM_ID_PHC_FRAGMENT4],
     modules: 2,
+    ridden: ['scoot', 'scootIdle', 'balance'],
     speeds: [250, 262, 274, 286, 300],
   },
   {
@@ -31,6 +41,7 @@ const vehicles: Vehicle[] = [
     desc: '帅是帅，得会停。',
     fragments: [Item.ITEM_ID_SKATE_FRAGMENT1, Item.ITEM_ID_SKATE_FRAGMENT2, Item.ITEM_ID_SKATE_FRAGMENT3, Item.ITEM_ID_SKATE_FRAGMENT4],
     modules: 2,
+    ridden: ['skate', 'skateIdle', 'skate'],
     speeds: [250, 262, 274, 286, 300],
   },
   {
@@ -38,11 +49,12 @@ const vehicles: Vehicle[] = [
     desc: '后座能带一个人，或者六箱水果。',
     fragments: [Item.ITEM_ID_DPC_FRAGMENT1, Item.ITEM_ID_DPC_FRAGMENT2, Item.ITEM_ID_DPC_FRAGMENT3, Item.ITEM_ID_DPC_FRAGMENT4],
     modules: 3,
+    ridden: ['drive', 'drive', 'scooter'],
     speeds: [290, 302, 314, 327, 340],
   },
 ];
 
-const level = ({ item, desc, fragments, modules }: Vehicle, speed: number, i: number): Omit<VehicleRow, 'id'> => ({
+const level = ({ item, desc, fragments, modules, ridden: [move, idle, look] }: Vehicle, speed: number, i: number): Omit<VehicleRow, 'id'> => ({
   itemId: item,
   // Across the city once, three times, six, ten: a week of riding to work for each level.
   distance: [15, 45, 90, 150, 0][i]! * 1000,
@@ -60,16 +72,16 @@ const level = ({ item, desc, fragments, modules }: Vehicle, speed: number, i: nu
     [OLD_WHEEL, 1],
   ],
   moduleSlotAmount: modules,
-  roleMoveAnim: 'ride',
-  roleIdleAnim: 'idle',
-  roleMoveAnimDelivery: 'ride',
-  roleMoveAnimSecurity: 'ride',
-  roleMoveAnimLoveLeaflet: 'ride',
-  backMoveAnim: '',
-  frontMoveAnim: '',
-  backIdleAnim: '',
-  frontIdleAnim: '',
-  playMoveAnimRatio: 0.4,
+  roleMoveAnim: move,
+  roleIdleAnim: idle,
+  roleMoveAnimDelivery: move,
+  roleMoveAnimSecurity: move,
+  roleMoveAnimLoveLeaflet: move,
+  backMoveAnim: `${look}_walk`,
+  frontMoveAnim: look === 'scooter' ? 'scooter_walk' : '',
+  backIdleAnim: `${look}_idle`,
+  frontIdleAnim: look === 'scooter' ? 'scooter_idle' : '',
+  playMoveAnimRatio: 1,
 });
 
 export default rows(

@@ -61,7 +61,6 @@ export class NPCBase extends Actor {
     const node = new ActorResNode(this);
     node.registerInstallEndCallback(() => {
       if (node.spine) node.spine.scale = MAP_SCALE;
-      node.addChild(createFootPicture('map/footShadow'), -1);
       this.playIdleAnim();
     }, 1);
     this.setResNode(node);
@@ -100,9 +99,9 @@ export class NPCBase extends Actor {
     spine.setTimeScale(1);
     playAnimation(spine, name, bLoop, onEnd);
   }
-  /** Figures are drawn looking to the right. */
+  /** Figures look to the left as they are drawn. */
   override forward(dx: number): void {
     const spine = this.resNode?.spine;
-    if (spine && dx !== 0) spine.scaleX = Math.sign(dx) * Math.abs(spine.scaleX);
+    if (spine && dx !== 0) spine.scaleX = -Math.sign(dx) * Math.abs(spine.scaleX);
   }
 }

@@ -170,7 +170,7 @@ export class Role extends NPCBase {
 
   /** 1 to the left, −1 to the right. */
   getForward(): number {
-    return (this.spine?.scaleX ?? 1) < 0 ? 1 : -1;
+    return (this.spine?.scaleX ?? 1) < 0 ? -1 : 1;
   }
   override playMoveAnim(_dt: number): void {
     const name = roleWays.animation(this, 'move');
