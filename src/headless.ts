@@ -1,1 +1,110 @@
-export const version = 1;
+import './features';
+import { assets } from './engine/assets';
+import { engine, FRAME } from './engine/engine';
+import type { Point } from './engine/geometry';
+import { MemoryStorage, type NodeOptions, NodePlatform } from './engine/platform/nodePlatform';
+import { usePlatform } from './engine/platform/platform';
+import { Hand } from './play/Hand';
+import { touchPlace } from './play/parts';
+import { type Game, game } from './zvframework/game';
+
+export { MemoryStorage, type NodeOptions };
+
+const FINGER = 1;
+
+/** The whole game without a screen. `docs/headless.md` tells how it is played. */
+export class Play extends Hand {
+  readonly clock: NodePlatform;
+  /** Every manager by its name, as the console of the page has them. */
+  readonly game: Game = game;
+
+  constructor(options: NodeOptions) {
+    super();
+    this.clock = new NodePlatform(options);
+  }
+  /** The device: its date, its chance, its storage, and what it answers when the game asks the world outside. */
+  get machine(): NodePlatform {
+    return this.clock;
+  }
+  /** The save as the device keeps it, text by text. */
+  get storage(): Map<string, string> {
+    return this.clock.storage.texts;
+  }
+
+  async start(): Promise<this> {
+    usePlatform(this.clock);
+    await assets.start();
+    engine.start();
+    game.mgrDirector.openRoots();
+    game.mgrDirector.enterScene('vLoadingScene');
+    return this;
+  }
+
+  protected override breathe(): Promise<void> {
+    return new Promise((resolve) => setImmediate(resolve));
+  }
+
+  /** Long times, in steps as long as the game takes them: ten a second. */
+  async pass(seconds: number): Promise<void> {
+    const STEP = 0.1;
+    for (let left = seconds; left > 1e-6; left -= STEP) {
+      this.frame(Math.min(left, STEP));
+      await this.breathe();
+    }
+  }
+
+  async toTitle(): Promise<void> {
+    await this.appears('vGameRoleSelectDialog', 60);
+    await this.settle();
+  }
+
+  /** Where a finger reaches a part. What is still covered or on its way gets five seconds. */
+  private async find(where: string | Point): Promise<Point> {
+    if (typeof where !== 'string') return where;
+    for (let tries = 0; tries < 50; tries++) {
+      try {
+        return touchPlace(where);
+      } catch {
+        await this.step(0.1);
+      }
+    }
+    return touchPlace(where);
+  }
+  /** A finger on a part, or on a point of the screen. A part that no finger reaches is an error. */
+  async tap(where: string | Point): Promise<void> {
+    const at = await this.find(where);
+    engine.touches.began(FINGER, at);
+    await this.step(0.05);
+    engine.touches.ended(FINGER, at);
+    await this.step(0.3);
+  }
+  async drag(from: string | Point, way: Point, seconds = 0.3): Promise<void> {
+    const start = await this.find(from);
+    engine.touches.began(FINGER, start);
+    const steps = Math.max(1, Math.round(seconds * 60));
+    for (let i = 1; i <= steps; i++) {
+      engine.touches.moved(FINGER, { x: start.x + (way.x * i) / steps, y: start.y + (way.y * i) / steps });
+      await this.step(seconds / steps);
+    }
+    engine.touches.ended(FINGER, { x: start.x + way.x, y: start.y + way.y });
+    await this.step(0.1);
+  }
+  /** A key of the keyboard, held for so long. */
+  async key(key: string, seconds = 0.1): Promise<void> {
+    engine.emit(FRAME.keyDown, key);
+    await this.step(seconds);
+    engine.emit(FRAME.keyUp, key);
+  }
+}
+
+let games = 0;
+
+/** Begins a game on a machine of its own. Several can be played side by side in one process. */
+export async function newGame(options: NodeOptions = {}): Promise<Play> {
+  // The game is one world for each page, so every further one is loaded anew.
+  if (games++ === 0) return new Play(options).start();
+  const url = new URL(import.meta.url);
+  url.searchParams.set('game', String(games));
+  const fresh = (await import(/* @vite-ignore */ url.href)) as { Play: typeof Play };
+  return new fresh.Play(options).start();
+}

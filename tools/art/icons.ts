@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import emojis from '@iconify-json/fluent-emoji-flat/icons.json' with { type: 'json' };
 import type { Look } from '#art/gen/person';
 import { parts } from '#art/gen/person';
@@ -44,10 +45,20 @@ export function findIcon(name: string): { body: string } | undefined {
 /** Names of icons in a value, also deep in lists and rich texts. */
 export const iconsIn = (value: unknown): string[] => [...(JSON.stringify(value) ?? '').matchAll(/\bicon\/([\w-]+)/g)].map(([, name]) => name!);
 
-/** The icons of the interface, which the first screen needs, and those that only rows name. */
+/** Icons that screens put beside their words: `icon('bed')`, `{ icon: 'bed' }`, `pill('labelBeds', 'bed')`. */
+const iconsOfScreens = (): string[] =>
+  readdirSync('src/game', { recursive: true, encoding: 'utf8' }).flatMap((file) =>
+    !file.endsWith('.ts')
+      ? []
+      : [...readFileSync(`src/game/${file}`, 'utf8').matchAll(/\b(?:icon\(|icon: |(?:pill|roundButton)\('\w+', )'([\w-]+)'/g)].map(
+          ([, name]) => name!,
+        ),
+  );
+
+/** The icons of the interface, which the first screen needs, and those that only rows and single screens name. */
 export function iconDrawings(tables: readonly Source[]): { interface: Record<string, Drawing>; things: Record<string, Drawing> } {
   const own = Object.keys(icons);
-  const named = new Set(tables.flatMap(({ rows }) => iconsIn(rows)));
+  const named = new Set([...iconsOfScreens(), ...tables.flatMap(({ rows }) => iconsIn(rows))]);
   const draw = (names: readonly string[]) => Object.fromEntries(names.map((name, index) => [`icon/${name}`, drawing(name, index)]));
   return { interface: draw(own), things: draw([...named].filter((name) => !own.includes(name)).sort()) };
 }

@@ -2,6 +2,7 @@ import { POST_TITLE_TYPE } from '#content/town/letters';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { slot } from '@/zvframework/slot';
 
 export interface Envelope {
   userIds: string[];
@@ -29,10 +30,7 @@ export class mgrPostbox extends GameManager {
 
   static override onLoad(): void {
     mgrPostbox.callBackFunc.clear();
-    MsgHandler.registerListeners(mgrPostbox, {
-      SDK_SEND_EMAIL_TO_USER_RESULT: mgrPostbox.onSent,
-      SDK_GET_USER_EMAIL_RESULT: mgrPostbox.onFetched,
-    });
+    slot.on(mgrPostbox, { SDK_SEND_EMAIL_TO_USER_RESULT: mgrPostbox.onSent, SDK_GET_USER_EMAIL_RESULT: mgrPostbox.onFetched });
   }
 
   private static ask(asked: Asked): string {

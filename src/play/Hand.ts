@@ -1,0 +1,102 @@
+import { assets } from '@/engine/assets';
+import { engine } from '@/engine/engine';
+import type { TurnedClock } from '@/engine/platform/turnedClock';
+import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { viewClass, viewNames } from '@/zvframework/view/registry';
+import type { ViewBase } from '@/zvframework/view/ViewBase';
+import { findFaults, textsOnScreen } from './faults';
+import { isOnScreen } from './parts';
+import { prepareScene, sampleContext } from './samples';
+
+const FRAME_TIME = 1 / 60;
+
+/** Plays the game for a script: time stands until it is told to pass. On the page and without one it is used in the same way. */
+export abstract class Hand {
+  abstract readonly clock: TurnedClock;
+  /** The view that was opened last. */
+  protected view: ViewBase | null = null;
+
+  /** Lets happen what the machine does between two frames: files arrive, promises are kept. */
+  protected abstract breathe(): Promise<void>;
+  protected draw(): void {}
+
+  protected frame(seconds = FRAME_TIME): void {
+    this.clock.pass(seconds * 1000);
+    engine.frame(seconds);
+  }
+
+  /** Frames as on the screen; the last one is drawn. */
+  async step(seconds: number): Promise<void> {
+    for (let left = seconds; left > 1e-6; left -= FRAME_TIME) this.frame();
+    await this.breathe();
+    this.draw();
+  }
+
+  /** Lets time pass until something is so, or says what did not come. */
+  async until(what: string, isSo: () => boolean, seconds = 30): Promise<void> {
+    for (let frames = 0; !isSo(); frames++) {
+      if (frames * FRAME_TIME > seconds) throw new Error(`${what} did not come within ${seconds} s; on the screen: ${this.dialogs().join(', ')}`);
+      this.frame();
+      await this.breathe();
+    }
+    this.draw();
+  }
+
+  /** Until there is a part of that name, or of that name in a view: `vPromptDialog/button2`. */
+  appears(path: string, seconds?: number): Promise<void> {
+    return this.until(`"${path}"`, () => isOnScreen(path), seconds);
+  }
+  shows(path: string): boolean {
+    return isOnScreen(path);
+  }
+
+  /** One of the prepared situations of a feature's `samples.ts`. */
+  scene(name: string): Promise<void> {
+    return prepareScene(name);
+  }
+
+  /** Opens a view by its name and lets it come to rest. Without a context it gets that of its feature's samples. */
+  async open(name: string, context?: object): Promise<void> {
+    const View = viewClass(name);
+    if (!View) throw new Error(`there is no view "${name}"`);
+    const given = context ?? (await sampleContext(name));
+    let view: ViewBase;
+    if (View.kind === 'scene') view = game.mgrDirector.enterScene(name, { ...given });
+    else if (View.kind === 'dialog') view = game.mgrDirector.openDialog(name, { ...given }) as ViewBase;
+    else view = game.mgrDirector.getUIRoot().addChild(game.mgrDirector.createView(name, { ...given }));
+    this.view = view;
+    await this.until(`the prefab of ${name}`, () => view.isResourceLoaded() || !view.isValid);
+    await this.settle();
+  }
+
+  /** Until all pictures are there and what opens has opened. */
+  async settle(): Promise<void> {
+    await this.until('an asset', () => !assets.isLoading);
+    await this.step(0.5);
+    await this.until('an asset', () => !assets.isLoading);
+  }
+
+  /** Back to the present scene. */
+  closeAll(): void {
+    game.mgrDirector.closeAllViews();
+    // Scenes stay until the next one comes.
+    if (this.view !== game.mgrDirector.getCurScene()) this.view?.destroy();
+    this.view = null;
+  }
+
+  dialogs(): string[] {
+    return DialogBase.opened.map((dialog) => dialog._viewName);
+  }
+  texts(): string[] {
+    return textsOnScreen().map(({ text }) => text);
+  }
+  views(): string[] {
+    return viewNames();
+  }
+
+  /** What a player would stumble over in the view that was opened last, or on the whole screen. */
+  async faults(): Promise<string[]> {
+    return findFaults(this.view?.isValid ? this.view : engine.scene);
+  }
+}
