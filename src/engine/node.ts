@@ -4,7 +4,7 @@ import { apply, boundsOf, type Matrix, multiply, type Point, type Rect, unapply 
 import { life } from './life';
 
 /** What about a node has changed since it was drawn last. */
-export const CHANGED = { transform: 1, look: 2, order: 4, children: 8, active: 16 } as const;
+export const CHANGED = { transform: 1, look: 2, order: 4, children: 8, active: 16, size: 32 } as const;
 
 /** Limits of `zIndex`. */
 export const MIN_Z = -32768;
@@ -33,6 +33,8 @@ export class Node extends Emitter {
   blocksTouch = false;
   /** What has come to lie somewhere on this node stays there, whoever dropped it: cameras say so of the content they move. */
   isGround = false;
+  /** A layer of many things, most of them beyond the screen: those cost nothing to draw. Said before things come. */
+  isLayer = false;
   /** Nothing below this node is drawn or touched outside this rectangle of its own space. A mask sets it. */
   clip: Rect | null = null;
 
@@ -60,6 +62,8 @@ export class Node extends Emitter {
   _changes = 0;
   /** The drawing side keeps its picture of this node here. */
   _drawn: object | null = null;
+  /** And here, for a thing on a layer, whether it is in sight. */
+  _sight: object | null = null;
   /** Place in the order of arrival among siblings. */
   _arrival = 0;
 
@@ -257,7 +261,7 @@ export class Node extends Emitter {
     if (this._width === width && this._height === height) return this;
     this._width = width;
     this._height = height;
-    this.mark(CHANGED.transform | CHANGED.look);
+    this.mark(CHANGED.transform | CHANGED.look | CHANGED.size);
     this.emit('size-changed');
     return this;
   }
@@ -277,7 +281,7 @@ export class Node extends Emitter {
     if (this._anchorX === x && this._anchorY === y) return this;
     this._anchorX = x;
     this._anchorY = y;
-    this.mark(CHANGED.transform | CHANGED.look);
+    this.mark(CHANGED.transform | CHANGED.look | CHANGED.size);
     return this;
   }
 

@@ -16,6 +16,8 @@ export interface DrawnPart {
 /** Draws a flat list of pictures. */
 export abstract class PartVisual extends Visual {
   blend: 'normal' | 'add' = 'normal';
+  /** How much of the daylight's colour it takes: nothing at 0, all at 1. */
+  shade = 0;
   /** What is to be drawn now, back to front. The list and its entries are used again: read them, don't keep them. */
   abstract get parts(): readonly DrawnPart[];
 }

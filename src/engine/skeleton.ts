@@ -30,6 +30,8 @@ const running = new Set<Skeleton>();
  */
 export class Skeleton extends PartVisual {
   data: SkeletonData | null = null;
+  /** People stay warm in the evening. */
+  override shade = 0.3;
   /** How fast it plays; 0 freezes it. */
   timeScale = 1;
   paused = false;

@@ -12,7 +12,7 @@ export interface Fill {
   /** −1–1: how much of it shows, and in which direction. */
   range: number;
 }
-/** How a picture meets the light: as it is, without colour, or with the world's light on it. */
+/** Under a `Daylight` a normal picture takes the colour of the hour; one with its own light keeps its colours. `grey` has none, `add` brightens what lies below. */
 export type Material = 'normal' | 'grey' | 'light' | 'add';
 
 interface Size {

@@ -1,8 +1,11 @@
 import { Container, Graphics, Matrix } from 'pixi.js';
+import { Daylight } from '@/engine/daylight';
 import { engine } from '@/engine/engine';
 import { Mask } from '@/engine/mask';
 import { CHANGED, type Node } from '@/engine/node';
 import { Visual } from '@/engine/visual';
+import { daylightOn, multiplyColors } from './colors';
+import { forgetLayer, isAway, lookRound } from './layers';
 import { cutOut } from './masks';
 import { type Painter, painterFor } from './painters';
 
@@ -12,6 +15,8 @@ export class Mirror extends Container {
   clipper: Graphics | null = null;
   /** The node whose window this one is the shape of. */
   cuts: Node | null = null;
+  /** The colour of the hour on everything in here. */
+  daylight = 0xffffff;
 }
 
 /** Before all children, whatever their order. */
@@ -25,7 +30,6 @@ const mirrorOf = (node: Node): Mirror | null => node._drawn as Mirror | null;
 
 function create(node: Node, root: Container): Mirror {
   const mirror = new Mirror();
-  mirror.label = node.name;
   node._drawn = mirror;
   const parent = node.parent ? mirrorOf(node.parent) : root;
   parent?.addChild(mirror);
@@ -33,12 +37,14 @@ function create(node: Node, root: Container): Mirror {
 }
 
 function move(node: Node, mirror: Mirror): void {
-  const { a, b, c, d, e, f } = node.localMatrix;
+  // A moving camera then costs one matrix, and screens that rest above the map are not laid out again with it.
+  if (node.isGround && !mirror.isRenderGroup) mirror.isRenderGroup = true;
   if (node.skewX === 0) {
-    mirror.position.set(e, -f);
+    mirror.position.set(node.x, -node.y);
     mirror.scale.set(node.scaleX, node.scaleY);
     mirror.rotation = (-node.angle * Math.PI) / 180;
   } else {
+    const { a, b, c, d, e, f } = node.localMatrix;
     // Up is up here and down in Pixi: both mixed terms change their sign.
     matrix.set(a, -b, -c, d, e, -f);
     mirror.setFromMatrix(matrix);
@@ -69,6 +75,11 @@ function clip(node: Node, mirror: Mirror): void {
 
 function paint(node: Node, mirror: Mirror): void {
   mirror.alpha = node.opacity / 255;
+  const daylight = node.getComponent(Daylight)?.color ?? 0xffffff;
+  if (daylight !== mirror.daylight) {
+    mirror.daylight = daylight;
+    node.walk((one) => one.mark(CHANGED.look));
+  }
   const visual = node.getComponent(Visual);
   const painter = visual?.enabled ? painterFor(visual) : null;
   if (mirror.painter && mirror.painter.constructor !== painter) {
@@ -81,7 +92,7 @@ function paint(node: Node, mirror: Mirror): void {
       mirror.painter.view.zIndex = BOTTOM;
       mirror.addChild(mirror.painter.view);
     }
-    mirror.painter.show(visual, node);
+    mirror.painter.show(visual, node, multiplyColors(node.color, daylightOn(mirror, visual)));
   }
   clip(node, mirror);
   if (mirror.mask ? !mirror.clipper : node.getComponent(Mask)) masked.push(node);
@@ -89,9 +100,12 @@ function paint(node: Node, mirror: Mirror): void {
 }
 
 function forget(node: Node): void {
-  mirrorOf(node)?.destroy({ children: true });
   node.walk((one) => {
+    // What is out of sight does not hang in its parent's picture.
+    const mirror = mirrorOf(one);
+    if (mirror && !mirror.destroyed) mirror.destroy({ children: true });
     one._drawn = null;
+    forgetLayer(one);
   });
 }
 
@@ -112,12 +126,18 @@ export function startBridge(root: Container): void {
   engine.draw = (changed, left) => {
     // One that came back meanwhile is listed as changed and gets a new picture.
     for (const node of left) forget(node);
+    lookRound();
     for (const node of changed) {
       const bits = node._changes;
       if (!bits || !node.isValid) continue;
       let mirror = mirrorOf(node);
       if (!node.activeInHierarchy) {
         if (mirror) mirror.visible = node.active;
+        continue;
+      }
+      if (isAway(node, bits)) {
+        // It says everything again when it comes back.
+        node._changes = 0;
         continue;
       }
       mirror ??= create(node, root);

@@ -10,16 +10,16 @@ const flipped = (corners: readonly number[]): number[] => corners.map((value, i)
 export class GraphicsPainter implements Painter {
   readonly view = new Pen();
 
-  show(visual: Visual, node: Node): void {
+  show(visual: Visual, _node: Node, color: number): void {
     const pen = this.view.clear();
-    for (const { shapes, color, alpha, lineWidth } of (visual as Graphics).painted) {
+    for (const { shapes, color: own, alpha, lineWidth } of (visual as Graphics).painted) {
       for (const shape of shapes) {
         if ('radius' in shape) pen.circle(shape.x, -shape.y, shape.radius);
         else if (shape.corners.length > 2) pen.poly(flipped(shape.corners), shape.closed || lineWidth === 0);
       }
-      if (lineWidth > 0) pen.stroke({ color, alpha, width: lineWidth, join: 'round', cap: 'round' });
-      else pen.fill({ color, alpha });
+      if (lineWidth > 0) pen.stroke({ color: own, alpha, width: lineWidth, join: 'round', cap: 'round' });
+      else pen.fill({ color: own, alpha });
     }
-    pen.tint = node.color;
+    pen.tint = color;
   }
 }

@@ -16,6 +16,7 @@ import { PartVisual } from '@/engine/partVisual';
 import { RichText } from '@/engine/richText';
 import { Sprite } from '@/engine/sprite';
 import type { Visual } from '@/engine/visual';
+import { multiplyColors } from './colors';
 import { GraphicsPainter } from './graphicsPainter';
 import { RichTextPainter } from './richTextPainter';
 import { textureOf } from './textures';
@@ -24,35 +25,36 @@ import { Writing } from './writing';
 /** Draws one kind of visual into a Pixi object of its own. */
 export interface Painter {
   readonly view: Container;
-  show(visual: Visual, node: Node): void;
+  /** `color` is the node's, with the light that falls on it. */
+  show(visual: Visual, node: Node, color: number): void;
 }
 type PainterClass = new () => Painter;
 
 const grey = new ColorMatrixFilter();
 grey.desaturate();
 
-function dress(view: PixiSprite | NineSliceSprite, sprite: Sprite, node: Node): void {
-  view.tint = node.color;
+function dress(view: PixiSprite | NineSliceSprite | TilingSprite, sprite: Sprite, color: number): void {
+  view.tint = color;
   view.filters = sprite.material === 'grey' ? [grey] : [];
   view.blendMode = sprite.material === 'add' ? 'add' : 'normal';
 }
 
 class SimplePainter implements Painter {
   readonly view = new PixiSprite();
-  show(visual: Visual, node: Node): void {
+  show(visual: Visual, node: Node, color: number): void {
     const sprite = visual as Sprite;
     const frame = sprite.spriteFrame;
     this.view.texture = frame ? textureOf(frame) : Texture.EMPTY;
     if (!frame) return;
     this.view.anchor.set(node.anchorX, 1 - node.anchorY);
     this.view.scale.set(node.width / frame.width, node.height / frame.height);
-    dress(this.view, sprite, node);
+    dress(this.view, sprite, color);
   }
 }
 
 class SlicedPainter implements Painter {
   readonly view = new NineSliceSprite({ texture: Texture.EMPTY });
-  show(visual: Visual, node: Node): void {
+  show(visual: Visual, node: Node, color: number): void {
     const sprite = visual as Sprite;
     const frame = sprite.spriteFrame;
     this.view.visible = frame !== null;
@@ -67,20 +69,21 @@ class SlicedPainter implements Painter {
     this.view.width = node.width + left + right;
     this.view.height = node.height + top + bottom;
     this.view.position.set(-node.width * node.anchorX - left, -node.height * (1 - node.anchorY) - top);
-    dress(this.view, sprite, node);
+    dress(this.view, sprite, color);
   }
 }
 
 class TiledPainter implements Painter {
   readonly view = new TilingSprite({ texture: Texture.EMPTY });
-  show(visual: Visual, node: Node): void {
-    const frame = (visual as Sprite).spriteFrame;
+  show(visual: Visual, node: Node, color: number): void {
+    const sprite = visual as Sprite;
+    const frame = sprite.spriteFrame;
     this.view.visible = frame !== null;
     if (!frame) return;
     this.view.texture = textureOf(frame);
     this.view.setSize(node.width, node.height);
     this.view.anchor.set(node.anchorX, 1 - node.anchorY);
-    this.view.tint = node.color;
+    dress(this.view, sprite, color);
   }
 }
 
@@ -93,9 +96,9 @@ class FilledPainter implements Painter {
     this.view.addChild(this.inner.view, this.part);
     this.inner.view.mask = this.part;
   }
-  show(visual: Visual, node: Node): void {
+  show(visual: Visual, node: Node, color: number): void {
     const { fill } = visual as Sprite;
-    this.inner.show(visual, node);
+    this.inner.show(visual, node, color);
     const { width, height } = node;
     const left = -width * node.anchorX;
     const top = -height * (1 - node.anchorY);
@@ -116,9 +119,9 @@ class FilledPainter implements Painter {
 
 class LabelPainter implements Painter {
   readonly view = new Writing({ text: '' });
-  show(visual: Visual, node: Node): void {
+  show(visual: Visual, node: Node, color: number): void {
     const { lines, drawnSize, fontSize, lineHeight, face, weight, outline, align, valign } = visual as Label;
-    const { color, width, height, anchorX, anchorY } = node;
+    const { width, height, anchorX, anchorY } = node;
     this.view.write(lines.join('\n'), { face, size: drawnSize, weight, color, outline, lineHeight: (lineHeight * drawnSize) / fontSize, align });
     const across = { left: 0, center: 0.5, right: 1 }[align];
     const down = { top: 0, center: 0.5, bottom: 1 }[valign];
@@ -131,13 +134,10 @@ class LabelPainter implements Painter {
 
 const matrix = new Matrix();
 
-const multiplyColors = (a: number, b: number): number =>
-  [16, 8, 0].reduce((mixed, shift) => mixed | (Math.round((((a >> shift) & 255) * ((b >> shift) & 255)) / 255) << shift), 0);
-
 /** Figures and particles: a sprite for each part; those that are not needed now wait for their next turn. */
 class PartsPainter implements Painter {
   readonly view = new PixiContainer();
-  show(visual: Visual, node: Node): void {
+  show(visual: Visual, _node: Node, color: number): void {
     const { parts, blend } = visual as PartVisual;
     this.view.blendMode = blend;
     while (this.view.children.length < parts.length) this.view.addChild(new PixiSprite({ anchor: 0.5 }));
@@ -147,7 +147,7 @@ class PartsPainter implements Painter {
       if (!part) continue;
       const sprite = child as PixiSprite;
       sprite.texture = textureOf(part.frame);
-      sprite.tint = part.tint === 0xffffff ? node.color : multiplyColors(part.tint, node.color);
+      sprite.tint = multiplyColors(part.tint, color);
       sprite.alpha = part.alpha;
       const { a, b, c, d, e, f } = part.matrix;
       sprite.setFromMatrix(matrix.set(a, -b, -c, d, e, -f));

@@ -10,6 +10,8 @@ const coming = new Map<string, Promise<ImageSource>>();
 const idle = new Map<string, () => void>();
 /** In milliseconds. */
 const IDLE_TIME = 10_000;
+/** Somebody may show a capture only the next morning. */
+const CAPTURE_TIME = 600_000;
 
 const keep = (sheet: string): void => {
   idle.get(sheet)?.();
@@ -39,11 +41,20 @@ export function textureOf(frame: SpriteFrame): Texture {
   return texture;
 }
 
+function dropAfter(sheet: string, milliseconds: number): void {
+  keep(sheet);
+  idle.set(
+    sheet,
+    platform.after(milliseconds, () => drop(sheet)),
+  );
+}
+
 let captures = 0;
 /** A picture that was taken while the game runs. It goes when nobody holds it any more. */
 export function keepCapture(texture: Texture): SpriteFrame {
   const path = `capture/${++captures}`;
   cut.set(path, texture);
+  dropAfter(path, CAPTURE_TIME);
   const { width, height } = texture;
   return new SpriteFrame(path, ASSET.spriteFrame, { sheet: path, at: [0, 0, width, height], size: [width, height] });
 }
@@ -84,11 +95,5 @@ export const sheetLoader: SheetLoader = {
     }
     return { width: source.pixelWidth, height: source.pixelHeight };
   },
-  release(sheet) {
-    keep(sheet);
-    idle.set(
-      sheet,
-      platform.after(IDLE_TIME, () => drop(sheet)),
-    );
-  },
+  release: (sheet) => dropAfter(sheet, IDLE_TIME),
 };
