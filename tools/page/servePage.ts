@@ -24,9 +24,8 @@ export interface ServedPage {
   close(): void;
 }
 
-/** Builds the page if it has changed and serves the page with its assets on a port of its own. */
-export async function servePage(options?: { minify?: boolean }): Promise<ServedPage> {
-  const folders = [await buildPage(options), assetFolder];
+/** Serves folders as one, on a port of its own. */
+export async function serveFolders(folders: string[]): Promise<ServedPage> {
   const server = createServer((request, response) => {
     const path = normalize(decodeURIComponent(new URL(request.url!, 'http://page').pathname)).replace(/\/$/, '/index.html');
     const file = folders.map((folder) => join(folder, path)).find((one) => existsSync(one) && statSync(one).isFile());
@@ -42,3 +41,6 @@ export async function servePage(options?: { minify?: boolean }): Promise<ServedP
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   return { address: `http://127.0.0.1:${(server.address() as AddressInfo).port}/`, close: () => server.close() };
 }
+
+/** Builds the page if it has changed and serves it with its assets. */
+export const servePage = async (options?: { minify?: boolean }): Promise<ServedPage> => serveFolders([await buildPage(options), assetFolder]);
