@@ -1,10 +1,8 @@
 // Prints what the engine and the game cost on this machine: npm run bench
-import { join } from 'node:path';
 import type { Browser } from 'playwright-core';
-import { build } from 'vite';
+import { buildScript } from './page/buildScript';
 import { startBrowser } from './page/gamePage';
 import { serveFolders } from './page/servePage';
-import { root } from './prepare.mjs';
 
 /** The engine may cost so much more than bare Pixi. */
 const MOST = 1.5;
@@ -16,18 +14,6 @@ interface Cost {
   frame: number;
   /** Megabytes that stay in use. */
   memory: number;
-}
-
-async function buildBench(): Promise<string> {
-  const outDir = join(root, 'node_modules/.cache/bench');
-  await build({
-    root: join(root, 'tools/bench'),
-    configFile: false,
-    logLevel: 'warn',
-    resolve: { alias: { '@': join(root, 'src') } },
-    build: { outDir, emptyOutDir: true, target: 'es2022', chunkSizeWarningLimit: 2000 },
-  });
-  return outDir;
 }
 
 async function measure(browser: Browser, address: string, scene: Scene): Promise<Cost> {
@@ -64,7 +50,7 @@ async function measure(browser: Browser, address: string, scene: Scene): Promise
 const middle = (values: number[]): number => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
 async function crowd(browser: Browser): Promise<void> {
-  const served = await serveFolders([await buildBench()]);
+  const served = await serveFolders([await buildScript('tools/bench')]);
   const costs: Record<Scene, Cost[]> = { bare: [], withEngine: [] };
   for (let round = 0; round < ROUNDS; round++)
     for (const scene of ['bare', 'withEngine'] as const) costs[scene].push(await measure(browser, served.address, scene));

@@ -6,6 +6,7 @@ import { CHANGED, type Node } from '@/engine/node';
 import { Visual } from '@/engine/visual';
 import { daylightOn, multiplyColors } from './colors';
 import { forgetLayer, isAway, lookRound } from './layers';
+import { Leaf } from './leaf';
 import { cutOut } from './masks';
 import { type Painter, painterFor } from './painters';
 
@@ -26,14 +27,29 @@ const ARRIVALS = 2 ** 32;
 
 const matrix = new Matrix();
 
-const mirrorOf = (node: Node): Mirror | null => node._drawn as Mirror | null;
+const drawnOf = (node: Node): Mirror | Leaf | null => node._drawn as Mirror | Leaf | null;
 
-function create(node: Node, root: Container): Mirror {
+/** What stands for a node and can hold others. A mere picture gives way to it. */
+function mirrorOf(node: Node): Mirror | null {
+  const drawn = drawnOf(node);
+  if (!(drawn instanceof Leaf)) return drawn;
   const mirror = new Mirror();
+  mirror.zIndex = drawn.zIndex;
+  mirror.visible = drawn.visible;
   node._drawn = mirror;
-  const parent = node.parent ? mirrorOf(node.parent) : root;
-  parent?.addChild(mirror);
+  drawn.parent?.addChild(mirror);
+  drawn.destroy();
+  move(node, mirror);
+  paint(node, mirror);
   return mirror;
+}
+
+function create(node: Node, root: Container): Mirror | Leaf {
+  const drawn = Leaf.suits(node) ? new Leaf() : new Mirror();
+  node._drawn = drawn;
+  const parent = node.parent ? mirrorOf(node.parent) : root;
+  parent?.addChild(drawn);
+  return drawn;
 }
 
 function move(node: Node, mirror: Mirror): void {
@@ -102,8 +118,8 @@ function paint(node: Node, mirror: Mirror): void {
 function forget(node: Node): void {
   node.walk((one) => {
     // What is out of sight does not hang in its parent's picture.
-    const mirror = mirrorOf(one);
-    if (mirror && !mirror.destroyed) mirror.destroy({ children: true });
+    const drawn = drawnOf(one);
+    if (drawn && !drawn.destroyed) drawn.destroy({ children: true });
     one._drawn = null;
     forgetLayer(one);
   });
@@ -128,24 +144,29 @@ export function startBridge(root: Container): void {
     for (const node of left) forget(node);
     lookRound();
     for (const node of changed) {
-      const bits = node._changes;
-      if (!bits || !node.isValid) continue;
-      let mirror = mirrorOf(node);
+      if (!node._changes || !node.isValid) continue;
+      let drawn = drawnOf(node);
       if (!node.activeInHierarchy) {
-        if (mirror) mirror.visible = node.active;
+        if (drawn) drawn.visible = node.active;
         continue;
       }
-      if (isAway(node, bits)) {
-        // It says everything again when it comes back.
-        node._changes = 0;
-        continue;
-      }
-      mirror ??= create(node, root);
-      mirror.visible = true;
-      if (bits & CHANGED.transform) move(node, mirror);
-      if (bits & CHANGED.look) paint(node, mirror);
-      if (bits & CHANGED.order) mirror.zIndex = node.zIndex * ARRIVALS + node._arrival;
+      // One that is out of sight says everything again when it comes back, and perhaps it does so now.
+      const away = isAway(node, node._changes);
+      const bits = node._changes;
+      // A picture that can not be drawn must not keep all others from it in every frame.
       node._changes = 0;
+      if (away) continue;
+      drawn ??= create(node, root);
+      if (drawn instanceof Leaf && (bits & ~(CHANGED.transform | CHANGED.order) || node.skewX !== 0) && !Leaf.suits(node)) drawn = mirrorOf(node)!;
+      drawn.visible = true;
+      if (drawn instanceof Leaf) {
+        if (bits & CHANGED.look) drawn.paint(node);
+        else drawn.move(node);
+      } else {
+        if (bits & CHANGED.transform) move(node, drawn);
+        if (bits & CHANGED.look) paint(node, drawn);
+      }
+      if (bits & CHANGED.order) drawn.zIndex = node.zIndex * ARRIVALS + node._arrival;
     }
     for (const node of masked) mask(node);
     masked.length = 0;

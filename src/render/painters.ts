@@ -33,7 +33,7 @@ type PainterClass = new () => Painter;
 const grey = new ColorMatrixFilter();
 grey.desaturate();
 
-function dress(view: PixiSprite | NineSliceSprite | TilingSprite, sprite: Sprite, color: number): void {
+export function dress(view: PixiSprite | NineSliceSprite | TilingSprite, sprite: Sprite, color: number): void {
   view.tint = color;
   view.filters = sprite.material === 'grey' ? [grey] : [];
   view.blendMode = sprite.material === 'add' ? 'add' : 'normal';

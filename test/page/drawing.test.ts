@@ -1,0 +1,17 @@
+import { expect, it } from 'vitest';
+import { buildScript } from '../../tools/page/buildScript';
+import { SCREEN, startBrowser } from '../../tools/page/gamePage';
+import { serveFolders } from '../../tools/page/servePage';
+
+it('draws the scene as the engine means it', async () => {
+  const served = await serveFolders([await buildScript('test/page/drawing')]);
+  const browser = await startBrowser();
+  try {
+    const page = await browser.newPage({ viewport: SCREEN });
+    await page.goto(served.address);
+    expect(await page.evaluate(() => (Reflect.get(window, 'drawAll') as () => Promise<string[]>)())).toEqual([]);
+  } finally {
+    await browser.close();
+    served.close();
+  }
+});
