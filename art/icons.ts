@@ -1,7 +1,8 @@
 /** Icons of the game by short name, as `icon/<name>`; the value names the emoji that is drawn. A name that stands alone is its own emoji. */
 const sameName = `smiling-face-with-smiling-eyes steaming-bowl red-heart coin gem-stone high-voltage door mobile-phone backpack world-map brick
 bento-box rice-ball bread glass-of-milk banana red-apple cookie chocolate-bar cup-with-straw potato soft-ice-cream toolbox wrapped-gift soap locked
-delivery-truck graduation-cap money-bag alarm-clock gear speaker-high-volume bell envelope star trophy bed`.split(/\s+/);
+delivery-truck graduation-cap money-bag alarm-clock gear speaker-high-volume bell envelope star trophy bed
+radio clipboard speech-balloon`.split(/\s+/);
 
 export const icons: Record<string, string> = {
   ...Object.fromEntries(sameName.map((name) => [name, name])),
@@ -11,4 +12,8 @@ export const icons: Record<string, string> = {
   video: 'clapper-board',
   hourglass: 'hourglass-not-done',
   minibus: 'minibus',
+  season1: 'cherry-blossom',
+  season2: 'sun',
+  season3: 'maple-leaf',
+  season4: 'snowflake',
 };

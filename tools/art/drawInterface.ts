@@ -1,6 +1,7 @@
 import type { Drawing } from '#art/picture';
 import { rideDrawings } from '#art/scenes/ride';
 import { titleDrawings } from '#art/scenes/title';
+import { hudParts } from '#art/ui/hudParts';
 import { sdkParts } from '#art/ui/sdkParts';
 import { skins } from '#art/ui/skins';
 import type { AssetOutput } from '../assetOutput';
@@ -12,7 +13,7 @@ const under = (folder: string, drawings: Record<string, Drawing>): Record<string
   Object.fromEntries(Object.entries(drawings).map(([name, drawing]) => [`${folder}/${name}`, drawing]));
 
 export async function drawInterface(out: AssetOutput): Promise<void> {
-  const interfaceParts = { ...under('2d/ui/kit', skins), ...under('_zvsdk_ui', sdkParts) };
+  const interfaceParts = { ...under('2d/ui/kit', skins), ...under('2d/ui/hud', hudParts), ...under('_zvsdk_ui', sdkParts) };
   await packSheet(out, 'ui', { ...interfaceParts, '2d/ui/_common/singleColor': skins.pixel! });
   const icons = iconDrawings(await readTables());
   await packSheet(out, 'icons', icons.interface, 1.5);

@@ -7,6 +7,11 @@ export const mgrPlot = {
   addRely: (_npcId: number, _amount: number): void => {},
   addTrust: (_npcId: number, _amount: number): void => {},
   addNewChat: (_npcId: number, _chatId: number): void => {},
+  /** The stories that have something to do now, as the player wants to see them. */
+  getAllNeedShowTaskIds: (): { curTaskId: number }[] => [],
+  getTaskState: (_taskId: number): number => 0,
+  /** Answers the next task of the story, or 0. */
+  obtainTaskReward: (_taskId: number): number => 0,
 };
 declare module '@/zvframework/game' {
   interface Game {

@@ -70,10 +70,30 @@ export interface BlackScreenRow {
   bAutoClose: boolean;
 }
 
+/** One step of a story that is played in the town. */
+export interface PlotMainTaskRow {
+  id: number;
+  /** 0, 1 the main line, 2 a branch, 3 a commission, 4 a deed. */
+  taskType?: number;
+  /** Without one it is not listed. */
+  title: string;
+  preTitle?: string;
+  /** May hold "%c" for what has been done and "%m" for what is wanted. */
+  shortDesc?: string;
+  /** What counts its progress. */
+  baseTaskId?: number;
+  /** Where it is carried out, and where it is handed in: path points. */
+  receiveTaskPathPointId?: string;
+  finishTaskPathPoint?: string;
+  /** Who gives the reward; without one the player takes it himself. */
+  finisTaskNpcTag?: string;
+}
+
 declare module '@/cfg' {
   interface Tables {
     story_db: StoryRow;
     chat_db: ChatRow;
     black_screen_content_db: BlackScreenRow;
+    plot_main_task_db: PlotMainTaskRow;
   }
 }

@@ -4,6 +4,8 @@ export const mgrTask = {
   tryResetRunningState: (): void => {},
   isMainTaskFinished: (_taskId: number): boolean => false,
   delayReplayment: (): void => {},
+  /** What has been done, and what is wanted. */
+  getBaseTaskProgress: (_taskId: number): [done: number, wanted: number] => [0, 1],
 };
 declare module '@/zvframework/game' {
   interface Game {

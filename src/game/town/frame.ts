@@ -20,9 +20,10 @@ export const frame: readonly ((scene: WorldScene, dt: number) => void)[] = [
   function viewsStopTheRole({ gameController }) {
     if (DialogBase.isDialogExist()) gameController.role?.OnMsgMainRoleMoveEnd();
   },
-  function fullScreenViews({ gameController, nodeUI, noderockeClickRange }) {
+  function fullScreenViews({ gameController, nodeUI, noderockeClickRange, bSteering }) {
     const bSeen = !DialogBase.isFullScreen();
-    for (const node of [gameController.node, nodeUI, noderockeClickRange]) node.active = bSeen;
+    for (const node of [gameController.node, nodeUI]) node.active = bSeen;
+    noderockeClickRange.active = bSeen && bSteering;
   },
   function performance(_scene, dt) {
     if (!DialogBase.isFullScreen()) game.mgrPerform.updatePerforming(dt);

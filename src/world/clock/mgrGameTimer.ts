@@ -221,6 +221,10 @@ export class mgrGameTimer extends Manager {
     if (over) MsgHandler.sendMsg('MSG_TIME_AT_9_PM');
     MsgHandler.sendMsg('MSG_TIME_HEARTBEAT', now / 3600);
   }
+  /** The player goes to bed early: the evening comes with the next frame. */
+  static tryEndToday(): void {
+    mgrGameTimer.trySkipTime(Math.max(0, mgrGameTimer.dayEndTime - mgrGameTimer.getTodayTime()));
+  }
   static registerHourTip(call: () => void): void {
     mgrGameTimer.registeredHourTipFuncs.push(call);
   }

@@ -1,10 +1,10 @@
-import { game } from '@/zvframework/game';
+import { runSteps, type Step } from './runSteps';
 
 /**
  * What happens when a day has ended, in order. The day's number has grown by one, the clock still reads 21:00 of yesterday: compare
  * days here, never dates. A feature adds its line anywhere between its neighbours; one that is not there yet is passed over.
  */
-const newDay: readonly [manager: string, step: string, argument?: string][] = [
+const newDay: readonly Step[] = [
   ['mgrStall', 'tryDeleteTipLimitGoods'],
   ['mgrSecondHand', 'tryUpdateItemBasePrice'],
   ['mgrTask', 'tryAddMainTaskProgress'],
@@ -32,16 +32,4 @@ const newDay: readonly [manager: string, step: string, argument?: string][] = [
   ['mgrChinessChessChallenge', 'tryRefreshDailyChallenge'],
 ];
 
-/** One feature's trouble does not keep the morning from coming. */
-export function runNewDay(): void {
-  for (const [manager, step, ...rest] of newDay) {
-    const owner: unknown = Reflect.get(game, manager);
-    const run: unknown = owner ? Reflect.get(owner as object, step) : undefined;
-    if (typeof run !== 'function') continue;
-    try {
-      run.call(owner, ...rest);
-    } catch (error) {
-      console.error(`the new day failed in ${manager}.${step}`, error);
-    }
-  }
-}
+export const runNewDay = (): void => runSteps('the new day', newDay);

@@ -25,6 +25,8 @@ const LONGEST_FRAME = 0.1;
 export abstract class WorldScene extends scene<typeof prefab>() {
   gameController!: GameController;
   camera!: Camera;
+  /** The HUD takes the joystick away where there is nowhere to go. */
+  bSteering = true;
 
   /** Each life has a scene of its own by which dialogs reach the HUD. */
   protected abstract publish(on: boolean): void;

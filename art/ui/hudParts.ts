@@ -1,0 +1,40 @@
+import { dark, g, light, oval, path, rect } from '../gen/svg';
+import { C } from '../gen/tokens';
+import type { Drawing } from '../picture';
+
+const DIAL = { width: 150, height: 60 } as const;
+/** White frame and violet shadow hang from the screen's upper edge. */
+const frame = rect(0, -20, 150, 84, C.shade, 18, 'opacity=".26"') + rect(0, -20, 150, 80, '#fff', 18);
+
+const dot = (x: number, y: number) => oval(x, y, 1.6, 1.6, '#fff');
+const clouds = oval(45, 27, 14, 5, '#fff', 'opacity=".8"') + oval(108, 18, 12, 4, '#fff', 'opacity=".7"');
+const stars = dot(30, 14) + dot(52, 26) + dot(96, 12) + dot(122, 24) + dot(74, 18);
+
+const sky = (name: string, color: string, above: string): Record<string, Drawing> => ({
+  [`sky${name}`]: { ...DIAL, svg: frame + rect(4, -16, 142, 72, color, 14) + above, bleed: [1, 0, 1, 6] },
+  // The houses stand before sun and moon.
+  [`town${name}`]: {
+    ...DIAL,
+    svg:
+      `<clipPath id="dial${name}">${rect(4, -16, 142, 72, '#000', 14)}</clipPath><g clip-path="url(#dial${name})">` +
+      path('M0 60V40h14v-8h12v10h10v-14h12v16h16v-9h14v7h10v-15h14v14h12v-8h16v10h10v-6h20V60Z', light(dark(color, 0.42), 0.08)) +
+      '</g>',
+  },
+});
+
+/** The clock over the town, by name: `2d/ui/hud/<name>`. */
+export const hudParts: Record<string, Drawing> = {
+  ...sky('Day', '#8fd4f5', clouds),
+  ...sky('Dusk', '#ffb980', clouds),
+  ...sky('Night', '#45509c', stars),
+  sun: { width: 28, height: 28, svg: oval(14, 14, 14, 14, '#fff', 'opacity=".45"') + oval(14, 14, 10, 10, '#ffcf3f') },
+  moon: { width: 22, height: 22, svg: path('M15 1.8A10 10 0 1 0 20.4 15A8.4 8.4 0 0 1 15 1.8Z', '#fff3c4') },
+  fold: { width: 30, height: 44, svg: rect(-14, 4, 44, 44, C.edge, 12) + rect(-14, 0, 44, 44, C.paper, 12) + g(4, 7, chevron(-1)) },
+  unfold: { width: 30, height: 44, svg: rect(-14, 4, 44, 44, C.edge, 12) + rect(-14, 0, 44, 44, C.paper, 12) + g(4, 7, chevron(1)) },
+};
+
+function chevron(direction: 1 | -1): string {
+  const tip = direction > 0 ? 14 : 6;
+  const back = direction > 0 ? 6 : 14;
+  return `<path d="M${back} 7L${tip} 15L${back} 23" fill="none" stroke="${C.ink}" stroke-width="4.5" stroke-linecap="round" stroke-linejoin="round"/>`;
+}

@@ -1,0 +1,37 @@
+import { engine, FRAME } from '@/engine/engine';
+import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { LayerColor } from '@/zvframework/LayerColor';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+
+const NIGHT = 0x1d1636;
+const ORDER = 1000;
+const SECONDS = 0.8;
+
+/** The dark over the town. Dialogs stand above it; what lies below can't be touched from the moment it is hung. */
+export class Curtain extends LayerColor {
+  constructor(scene: Node) {
+    super(NIGHT);
+    this.opacity = 0;
+    const cover = () => this.setContentSize(engine.width + 4, engine.height + 4);
+    cover();
+    engine.on(FRAME.resize, cover, this);
+    registerTouchHandler(this, () => {});
+    scene.addChild(this, ORDER);
+  }
+  protected override onDestroy(): void {
+    engine.offTarget(this);
+    super.onDestroy();
+  }
+
+  close(done: () => void): void {
+    tween<Curtain>(this).to(SECONDS, { opacity: 255 }).call(done).start();
+  }
+  /** It is gone afterwards; touches get through at once. */
+  lift(): void {
+    this.setContentSize(0, 0);
+    engine.offTarget(this);
+    this.nodeSprite.setContentSize(engine.width + 4, engine.height + 4);
+    tween<Curtain>(this).to(SECONDS, { opacity: 0 }).removeSelf().start();
+  }
+}

@@ -1,0 +1,61 @@
+import type { HudState } from '@/world/trips';
+import { game } from '@/zvframework/game';
+
+/** Part of every ordinary moment. */
+const base = [
+  'nodeLeftTopButtons',
+  'nodeInviteBtns',
+  'nodeRightButtons',
+  'nodeRightTopButtons',
+  'nodeRightTopButtons2',
+  'noderockeClickRange',
+  'nodeStates',
+];
+const steering = ['noderockeClickRange'];
+/** Only while goods can be sent. */
+const EXPRESS = 'buttonExpress';
+/** Only when the day is nearly done. */
+const STOP = 'buttonStopAllDay';
+const FIVE_IN_THE_AFTERNOON = 61_200;
+
+/** What is on the screen beside the base, or instead of it. */
+const table: Record<HudState, { only?: readonly string[]; also?: readonly string[]; onAir?: readonly string[] }> = {
+  bPerforming: { only: [] },
+  bGuiding: { only: [...steering, 'nodeStates', 'nodeMainTask'] },
+  bFishing: { only: [...steering, 'nodeStates', 'nodeLeftTopButtons', 'nodeInviteBtns', 'buttonEndtFish'], onAir: [...steering, 'buttonEndtFish'] },
+  bDigOre: { only: [...steering, 'buttonExitDigOre', 'buttonPeachOre', 'nodeDigRestTime', 'nodeDigOre'] },
+  bMuseumShow: { only: [...steering, 'nodeMuseumShowRoot'] },
+  bInCollapseArea: { only: [...steering, 'nodeStates', 'nodeDigMuseum'] },
+  bGoSea: { only: [...steering, 'nodeStates', 'nodeGoSeaRoot'] },
+  bSecurityGuard: { also: ['buttonTask', EXPRESS, 'buttonSGPhone', 'nodeSGTask', 'nodeBtnRadioStation', 'nodeBtnQuickPocket'] },
+  bDelivery: { also: ['buttonTask', EXPRESS, 'buttonPhone', 'nodeDeliveryNode', 'nodeBtnRadioStation', 'nodeBtnQuickPocket'] },
+  isLeafleting: { also: ['nodeFlyerAmount', 'nodeBtnQuickPocket', STOP] },
+  bDigTreasure: { also: ['nodeDigTresure', 'nodeMainTask', STOP] },
+  bNearRiver: { also: ['nodeMainTask', STOP, 'buttonCloseSalvage', 'buttonBeginSalvage', 'nodeBtnQuickPocket'] },
+  bStayInFarm: { also: ['nodeFarm', 'nodeFarmOperate', 'nodeMainTask', 'buttonTask', STOP] },
+  bStayInRanch: { also: ['nodeRanchRoot', 'nodeMainTask', 'buttonTask', STOP] },
+  bRaisePig: { also: ['nodeRaisePigRoot', 'nodeMainTask', 'buttonTask'] },
+  bDefault: { also: ['buttonTask', EXPRESS, 'buttonPhone', 'nodeMainTask', 'nodeBtnRadioStation', 'nodeBtnQuickPocket', STOP], onAir: steering },
+};
+
+/** Every part that comes and goes with the situation; all others keep their state. */
+export const managedParts: ReadonlySet<string> = new Set([
+  ...base,
+  ...Object.values(table).flatMap(({ only = [], also = [] }) => [...only, ...also]),
+]);
+
+const isAllowed = (part: string, onAir: boolean): boolean => {
+  if (part === STOP)
+    return (
+      !onAir && (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1 || game.mgrGameTimer.getTodayTime() > FIVE_IN_THE_AFTERNOON)
+    );
+  return part !== EXPRESS || !onAir;
+};
+
+/** What is to be seen in a situation. Whoever is on air has the screen nearly for himself. */
+export function partsOf(state: HudState): Set<string> {
+  const onAir = game.mgrOutdoorLive.isInOutdoorLive();
+  const { only, also = [], onAir: onlyOnAir } = table[state];
+  const parts = (onAir && onlyOnAir) || only || [...(onAir ? steering : base), ...also];
+  return new Set(parts.filter((part) => isAllowed(part, onAir)));
+}

@@ -1,0 +1,47 @@
+import type { Point } from '@/engine/geometry';
+import { game } from '@/zvframework/game';
+
+/** What can be done with somebody or something near the player. */
+export interface HudAction {
+  /** `icon/<name>` */
+  icon: string;
+  /** Two signs: 说话, 进店. */
+  says: string;
+  run(): void;
+}
+
+/** What features ask of the screen over the town. */
+export class mgrHud {
+  private static readonly actions = new Map<Readonly<Point>, HudAction>();
+
+  /** Puts it on the large button by the thumb, as long as nobody nearer offers something. A second offer of the same one replaces the first. */
+  static offerAction(who: Readonly<Point>, action: HudAction): void {
+    mgrHud.actions.set(who, action);
+  }
+  static withdrawAction(who: Readonly<Point>): void {
+    mgrHud.actions.delete(who);
+  }
+  /** That of the nearest. */
+  static get action(): HudAction | undefined {
+    const { x, y } = game.mgrGame.getRolePos();
+    let nearest: HudAction | undefined;
+    let least = Number.POSITIVE_INFINITY;
+    for (const [who, action] of mgrHud.actions) {
+      const distance = Math.hypot(who.x - x, who.y - y);
+      if (distance >= least) continue;
+      least = distance;
+      nearest = action;
+    }
+    return nearest;
+  }
+  /** Everybody has left the world. */
+  static forgetActions(): void {
+    mgrHud.actions.clear();
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrHud: typeof mgrHud;
+  }
+}

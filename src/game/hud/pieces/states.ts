@@ -1,0 +1,96 @@
+import { bar } from '@/kit/controls';
+import { color } from '@/kit/style';
+import { area, bubble, group, icon, image, pill, row, text, touchable } from '@/kit/words';
+
+const face = touchable(
+  'buttonPersonalInformation',
+  bubble('panelSmall', [image('spriteFace', 62)], { width: 74, height: 74, padding: { left: 6, right: 6, top: 5, bottom: 7 } }),
+  {
+    x: -455,
+    y: 239,
+    anchor: 'LLT',
+  },
+);
+
+const reading = <const B extends string, const L extends string>(sign: string, field: B, label: L, fill: number) =>
+  row(
+    [
+      icon(sign, 19),
+      bar(field, { width: 62, height: 13, fill }),
+      text(label, 'number', { size: 14, width: 40, textAlign: 'right', overflow: 'shrink' }),
+    ],
+    { gap: 4 },
+  );
+
+const body = group(
+  'nodeBody',
+  bubble(
+    'panelSmall',
+    [
+      reading('mood', 'barFeel', 'labelFeel', color.mood),
+      reading('food', 'barFull', 'labelFull', color.food),
+      reading('health', 'barHealthy', 'labelHealthy', color.health),
+    ],
+    {
+      width: 150,
+      height: 74,
+      gap: 0,
+      padding: { left: 9, right: 9, top: 4, bottom: 4 },
+    },
+  ),
+  { x: -337, y: 239, anchor: 'LLT' },
+);
+
+/** Sun and moon cross the town; the plate below says what time it is. */
+const clock = group(
+  'nodeClock',
+  area({ width: 184, height: 90 }, [
+    image('spriteSky', { width: 150, height: 60 }, { x: 0, y: 15 }),
+    image('spriteSun', { width: 28, height: 28 }, { x: 0, y: 20 }),
+    image('spriteTown', { width: 150, height: 60 }, { x: 0, y: 15 }),
+    bubble(
+      'plate',
+      [row([text('labelDay', 'name', { size: 17, color: color.white }), text('labelTimeHour', 'number', { color: color.white })], { gap: 8 })],
+      {
+        width: 178,
+        height: 34,
+        padding: { left: 8, right: 8, top: 4, bottom: 8 },
+        x: 0,
+        y: -24,
+      },
+    ),
+  ]),
+  { x: 0, y: 243, anchor: 'LT' },
+);
+
+const date = bubble('pill', [image('spriteSeason', 24), text('labelTimeDate', 'number', { size: 15 })], {
+  row: true,
+  height: 34,
+  gap: 5,
+  padding: { left: 8, right: 12, top: 0, bottom: 0 },
+});
+
+/** What the player has, what day it is, and where the night will be. */
+const purse = group('nodePurse', row([pill('labelMoney', 'coin', { width: 124 }), date], { width: 360, gap: 8, justify: 'end' }), {
+  x: 268,
+  y: 257,
+  anchor: 'LRT',
+});
+const lodging = group(
+  'nodeRentInfo',
+  row(
+    [
+      bubble('chip', [icon('bed', 18), text('labelRent1', 'note', { size: 14 }), text('labelRent2', 'note', { size: 14, color: color.ink })], {
+        row: true,
+        height: 28,
+        gap: 4,
+        padding: { left: 9, right: 10, top: 0, bottom: 0 },
+      }),
+    ],
+    { width: 360, justify: 'end' },
+  ),
+  { x: 268, y: 221, anchor: 'LRT' },
+);
+
+/** How the player is, and what time it is. */
+export const states = group('nodeStates', area({ width: 1024, height: 576 }, [face, body, clock, purse, lodging]));

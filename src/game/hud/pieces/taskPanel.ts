@@ -1,0 +1,86 @@
+import { type AnyPiece, type Piece, piece } from '@/kit/piece';
+import { color } from '@/kit/style';
+import { area, bubble, column, group, picture, row, say, touchable } from '@/kit/words';
+
+/** A part that its row finds by name: the same names stand in each of the three. */
+const called = (name: string, inner: AnyPiece): Piece =>
+  piece(() => {
+    const node = inner.build();
+    node.name = name;
+    return node;
+  });
+
+const sign = (name: string, words: string, fill: string): Piece =>
+  called(
+    name,
+    bubble(fill, [say(words, 'note', { size: 14, color: fill === 'ribbon' ? color.white : color.ink })], {
+      row: true,
+      height: 24,
+      padding: { left: 7, right: 7, top: 0, bottom: 0 },
+    }),
+  );
+const mark = (name: string, words: string, ink: number): Piece => called(name, say(words, 'note', { size: 14, color: ink }));
+
+const line = <const N extends string>(field: N) =>
+  group(
+    field,
+    column(
+      [
+        row(
+          [
+            sign('taskTip', '主', 'ribbon'),
+            sign('spriteMain', '主', 'ribbon'),
+            sign('spriteBranch', '支', 'chip'),
+            sign('spriteTrust', '托', 'chip'),
+            sign('spriteDeed', '事', 'chip'),
+            called('layout', row([called('preTitle', say('', 'label')), called('title', say('', 'label'))], { gap: 2 })),
+          ],
+          { gap: 5 },
+        ),
+        row(
+          [
+            called('desc', say('', 'note', { size: 14, width: 156 })),
+            called(
+              'state',
+              row(
+                [
+                  mark('goGet', '前往', color.plate),
+                  mark('showDetail', '查看', color.plate),
+                  mark('goFinish', '去交', color.leafDark),
+                  mark('finish', '领取', color.tomatoDark),
+                ],
+                { gap: 0 },
+              ),
+            ),
+          ],
+          { width: 206, spread: true, gap: 4 },
+        ),
+      ],
+      { items: 'start', gap: 3, padding: { left: 0, right: 0, top: 2, bottom: 2 } },
+    ),
+  );
+
+const card = group(
+  'nodeMainTaskBg',
+  bubble('panelSmall', [line('nodeMainTask1'), line('nodeMainTask2'), line('nodeMainTask3')], {
+    width: 230,
+    gap: 6,
+    padding: { left: 12, right: 12, top: 8, bottom: 12 },
+  }),
+);
+
+/** Up to three tasks at the left edge; it slides out of the way. */
+export const taskPanel = group(
+  'nodeTaskPlace',
+  area({ width: 230, height: 10 }, [
+    group(
+      'nodeMainTask',
+      area({ width: 230, height: 10 }, [
+        card,
+        touchable('buttonHideMainTask', picture('2d/ui/hud/fold'), { x: 130, y: -40 }),
+        touchable('buttonShowMainTask', picture('2d/ui/hud/unfold'), { x: -118, y: -40, hidden: true }),
+      ]),
+    ),
+  ]),
+  { x: -377, y: 188, anchor: 'LLT' },
+);

@@ -1,0 +1,42 @@
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { formatMoney } from '@/zvframework/tools/texts';
+import type { vHud } from '../views/vHud';
+
+/** A bar is never quite empty. */
+const LEAST = 0.01;
+/** How much of the way to a new sum of money is counted in a second. */
+const COUNTING = 8;
+
+/** Mood, fullness, health and money. */
+export class HudBody {
+  private shownGold = Number.NaN;
+
+  constructor(private readonly hud: vHud) {}
+
+  refresh(): void {
+    const { barFeel, labelFeel, barFull, labelFull, barHealthy, labelHealthy } = this.hud;
+    const { feel, full, healthy } = E_PLAYER_STATE;
+    const readings = [
+      [feel, barFeel, labelFeel],
+      [full, barFull, labelFull],
+      [healthy, barHealthy, labelHealthy],
+    ] as const;
+    for (const [state, bar, label] of readings) {
+      const value = game.mgrPlayerState.getStateNumByType(state);
+      bar.progress = Math.max(LEAST, value / game.mgrPlayerState.getStateMaxNumByType(state));
+      label.string = `${value}%`;
+    }
+  }
+
+  /** Money is counted up and down before the player's eyes. */
+  count(dt: number): void {
+    const gold = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
+    if (gold === this.shownGold) return;
+    const next = this.shownGold + (gold - this.shownGold) * Math.min(1, dt * COUNTING);
+    // The last step, and the first sight of the purse.
+    this.shownGold = Math.abs(gold - next) < 0.5 || Number.isNaN(next) ? gold : next;
+    this.hud.labelMoney.string = formatMoney(this.shownGold);
+  }
+}

@@ -1,0 +1,72 @@
+import type { Sprite } from '@/engine/sprite';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { convertHour2String } from '@/zvframework/tools/texts';
+import type { vHud } from '../views/vHud';
+
+const weekDays = ['星期日', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六'] as const;
+/** From when the dial shows which sky. */
+const skies = [
+  { from: 0, name: 'Night' },
+  { from: 5, name: 'Dusk' },
+  { from: 7, name: 'Day' },
+  { from: 17, name: 'Dusk' },
+  { from: 19, name: 'Night' },
+] as const;
+const SUNRISE = 6;
+const SUNSET = 18.5;
+/** By the kind of rented room. */
+const rooms: Record<number, string> = { 1: '毛坯房剩余:', 2: '温馨房剩余:', 3: '豪华房剩余:' };
+/** The way of sun and moon over the dial. */
+const ARC = { width: 49, height: 32, foot: 4 } as const;
+
+/** What time it is, on which day, and where the player sleeps. */
+export class HudClock {
+  private sky = '';
+  private season = 0;
+
+  constructor(private readonly hud: vHud) {}
+
+  refresh(): void {
+    const clock = game.mgrGameTimer;
+    const date = new Date(clock.getCurTime() * 1000);
+    this.hud.labelDay.string = `生存第${clock.getCurDayIndex()}天`;
+    this.hud.labelTimeHour.string = convertHour2String(Math.floor(clock.getTodayTime() / 60) / 60);
+    this.hud.labelTimeDate.string = `${date.getFullYear()}/${date.getMonth() + 1}/${date.getDate()} ${weekDays[date.getDay()]}`;
+    this.showSeason(clock.getSeason());
+    this.showSky(clock.getHour() % 24);
+    this.showLodging();
+  }
+
+  private showSeason(season: number): void {
+    if (season === this.season) return;
+    this.season = season;
+    show(this.hud.spriteSeason, `icon/season${season}`);
+  }
+
+  private showSky(hour: number): void {
+    const { name } = skies.findLast(({ from }) => hour >= from)!;
+    const isDay = hour >= SUNRISE && hour < SUNSET;
+    const { spriteSky, spriteTown, spriteSun } = this.hud;
+    const part = isDay ? (hour - SUNRISE) / (SUNSET - SUNRISE) : ((hour + 24 - SUNSET) % 24) / (24 - SUNSET + SUNRISE);
+    spriteSun.node.setPosition(-Math.cos(part * Math.PI) * ARC.width, ARC.foot + Math.sin(part * Math.PI) * ARC.height);
+    const sky = `${name}${isDay}`;
+    if (sky === this.sky) return;
+    this.sky = sky;
+    const pictures: [Sprite, string][] = [
+      [spriteSky, `sky${name}`],
+      [spriteTown, `town${name}`],
+      [spriteSun, isDay ? 'sun' : 'moon'],
+    ];
+    for (const [sprite, picture] of pictures) show(sprite, `2d/ui/hud/${picture}`);
+  }
+
+  private showLodging(): void {
+    const { labelRent1, labelRent2 } = this.hud;
+    const room = game.mgrRentHouse.getRentHoseId();
+    const isInHotel = game.mgrHotel.getTodaySelectType() > 0;
+    labelRent1.string = rooms[room] ?? '';
+    labelRent1.node.active = room > 0;
+    labelRent2.string = room > 0 ? `${game.mgrRentHouse.getLeftRentDay()}天` : isInHotel ? '已入住酒店' : '尚无住处';
+  }
+}

@@ -1,0 +1,68 @@
+/** Why the player is taken out of what he does in the world. */
+export type TripEnd = 'night' | 'teleport' | 'leave';
+
+/** What the player is at, as far as his screen is concerned: each situation has buttons of its own. The strongest first. */
+export const HUD_STATES = [
+  'bPerforming',
+  'bGuiding',
+  'bDigOre',
+  'bMuseumShow',
+  'bInCollapseArea',
+  'bGoSea',
+  'bFishing',
+  'bSecurityGuard',
+  'bDelivery',
+  'isLeafleting',
+  'bDigTreasure',
+  'bNearRiver',
+  'bStayInFarm',
+  'bStayInRanch',
+  'bRaisePig',
+  'bDefault',
+] as const;
+export type HudState = (typeof HUD_STATES)[number];
+
+/** Something that keeps the player busy in the world without a screen of its own: a patrol, an outing, a ride, a field. */
+export interface Trip {
+  name: string;
+  isOn(): boolean;
+  /** Why nothing else can be begun now, if so: "你正在送外卖!" */
+  tip?: string;
+  /** Which buttons it needs. */
+  hud?: HudState;
+  /** Ends it, with what it has earned so far. What goes on through a reason does nothing then. */
+  end?(reason: TripEnd): void;
+}
+
+/**
+ * All trips of the game, one line a feature, from a file of its `world/` folder:
+ * `trips.add({ name: 'patrol', isOn: () => game.mgrSecurityGuard.isWorking(), tip: '你正在当保安!', hud: 'bSecurityGuard', end: … })`.
+ */
+class Trips {
+  private readonly all = new Map<string, Trip>();
+
+  add(trip: Trip): void {
+    this.all.set(trip.name, trip);
+  }
+  /** The tip of the trip that keeps the player from other work. */
+  get busyTip(): string | undefined {
+    return [...this.all.values()].find((trip) => trip.tip && trip.isOn())?.tip;
+  }
+  get hudState(): HudState {
+    let strongest: HudState = 'bDefault';
+    for (const { hud, isOn } of this.all.values()) if (hud && HUD_STATES.indexOf(hud) < HUD_STATES.indexOf(strongest) && isOn()) strongest = hud;
+    return strongest;
+  }
+  /** One that fails to end does not hold the others. */
+  end(reason: TripEnd): void {
+    for (const trip of this.all.values()) {
+      try {
+        if (trip.end && trip.isOn()) trip.end(reason);
+      } catch (error) {
+        console.error(`the trip ${trip.name} did not end`, error);
+      }
+    }
+  }
+}
+
+export const trips = new Trips();
