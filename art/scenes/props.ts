@@ -1,11 +1,21 @@
 import type { Place } from '#content/city/plan';
 import { trims, walls } from '#content/city/plan';
 import * as city from '../gen/city';
-import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
+import { dark, g, line, oval, path, rect, text } from '../gen/svg';
+import { drawnThings } from '../things/drawn';
+import { emoji } from '../things/emoji';
+import { rides, wheel } from '../vehicles/rides';
 import { board, shadow } from './signs';
 
 /** Things that are no houses, `w` wide and `h` high. All stand on y = 0 round x = 0. */
 export type Prop = (w: number, h: number, place: Pick<Place, 'sign' | 'look'>) => string;
+
+/** What people ride, standing by itself. */
+const parked = (name: string, scale: number): string => {
+  const { behind, before = '', wheels = [] } = rides[name]!;
+  const rims = wheels.map(({ x, r, look }) => g(x, -r, wheel(r, look))).join('');
+  return g(0, 0, wheels[0]?.look === 'spokes' ? rims + behind : behind + before + rims, 0, scale);
+};
 
 export const props: Record<string, Prop> = {
   'clock tower': (w, h, p) => {
@@ -75,24 +85,29 @@ export const props: Record<string, Prop> = {
     oval(0, -22, 34, 12, 'none', 'stroke="#ffc53a" stroke-width="4"') +
     path('M0-62L9-44L28-42L13-29L18-10L0-20L-18-10L-13-29L-28-42L-9-44Z', '#ffc53a') +
     path('M0-56L6-42L0-24L-6-42Z', '#fff3b0'),
-  'umbrella stand': () =>
-    oval(0, 0, 20, 5, '#3b2a6b', 'opacity=".2"') +
-    rect(-16, -28, 32, 28, '#5a74c4', 5) +
-    line('M-6-26V-66M6-26V-70', '#8a5a3c', 4) +
-    path('M-14-50L-6-78L2-50Z', '#f0563f') +
-    path('M-1-54L7-82L15-54Z', '#ffc53a'),
-  'shared motorbike': () =>
-    oval(0, 0, 50, 8, '#3b2a6b', 'opacity=".2"') +
-    oval(-30, -14, 15, 15, '#45405f') +
-    oval(32, -14, 15, 15, '#45405f') +
-    oval(-30, -14, 6, 6, '#dcdbe6') +
-    oval(32, -14, 6, 6, '#dcdbe6') +
-    path('M-40-24Q-20-44 0-34L18-34L30-62L42-62L36-22L0-18Z', '#f0563f') +
-    rect(-26, -46, 30, 9, '#4a3346', 4),
-  'shared bike': () =>
-    oval(0, 0, 40, 6, '#3b2a6b', 'opacity=".2"') +
-    [-24, 24].map((x) => oval(x, -15, 14, 14, 'none', 'stroke="#45405f" stroke-width="4"')).join('') +
-    line('M-24-15L-6-40H16L24-15M-6-40L4-15H-24M16-40L4-15M16-40L14-50H24M-10-44H0', '#ffc53a', 4.5),
+  'umbrella stand': () => {
+    const folded = (x: number, lean: number, color: string) =>
+      g(
+        x,
+        -20,
+        line('M0 0V-58C0-68 12-68 12-58', '#8a5a3c', 4) +
+          path('M-8-46C-9-24-4-8 0 0C4-8 9-24 8-46C4-50-4-50-8-46Z', color) +
+          line('M0-44V-8', dark(color, 0.2), 2.5) +
+          rect(-8, -30, 16, 5, '#fff6d8', 2),
+        lean,
+      );
+    return (
+      oval(0, 0, 24, 6, '#3b2a6b', 'opacity=".2"') +
+      folded(-9, -10, '#f0563f') +
+      folded(10, 9, '#ffc53a') +
+      folded(0, 0, '#4a86d0') +
+      rect(-18, -32, 36, 32, '#5a74c4', 6) +
+      rect(-18, -32, 36, 7, '#8fa6e0', 3) +
+      text(0, -9, '伞', 17, '#ffffff')
+    );
+  },
+  'shared motorbike': () => oval(0, 0, 44, 7, '#3b2a6b', 'opacity=".2"') + parked('scooter', 0.46),
+  'shared bike': () => oval(0, 0, 40, 6, '#3b2a6b', 'opacity=".2"') + parked('bike', 0.42),
   'litter bin': () =>
     oval(2, 0, 17, 4, '#3b2a6b', 'opacity=".2"') +
     rect(-14, -36, 28, 36, '#4fae7a', 5) +
@@ -122,6 +137,24 @@ export const palm = () =>
   path('M-7 0Q-2-50 8-98L18-96Q10-48 9 0Z', '#b98a5c') +
   [-70, -35, 0, 35, 70, 110, -110].map((q) => g(12, -98, path('M0 0Q26-22 62 4Q28-6 0 8Z', q % 2 ? '#5fae4a' : '#79c25c'), q - 90)).join('') +
   oval(12, -92, 8, 7, '#8a5a3c');
+/** What a cart sells, by its board. */
+const sold: Record<string, string> = {
+  包子: 'baozi',
+  锅盔: 'guokui',
+  糖人: 'sugar-figure',
+  烤红薯: 'roasted-sweet-potato',
+  爆米花: 'popcorn',
+  面条: 'noodle-soup',
+  烧烤: 'lamb-skewer',
+  奶茶: 'bubble-tea',
+  海鲜: 'scallop',
+  套圈: 'teddy-bear',
+};
+const goods = (sign = ''): string => {
+  const thing = sold[sign] ?? 'mantou';
+  const picture = drawnThings[thing] ?? emoji(thing) ?? '';
+  return [-30, 0, 30].map((x) => g(x - 14, -76, picture, 0, 0.88)).join('');
+};
 /** A food cart: wheels, counter, striped roof, the goods steaming. */
 export const cart: Prop = (w, h, p) => {
   const [, wallName = 'cream', trimName = 'red'] = /(\w+)\/(\w+)/.exec(p.look ?? '') ?? [];
@@ -137,7 +170,7 @@ export const cart: Prop = (w, h, p) => {
     rect(w / 2 - 9, -h + 20, 5, h - 30, '#8a5a3c') +
     rect(-w / 2, -46, w, 34, wall, 4) +
     rect(-w / 2, -50, w, 7, '#fff8e9', 3) +
-    [0, 1, 2].map((i) => oval(-26 + i * 26, -56, 11, 8, '#fff3dc') + oval(-26 + i * 26, -60, 6, 3, light(trim, 0.5))).join('') +
+    goods(p.sign) +
     Array.from({ length: n }, (_, i) => path(`M${-w / 2 - 6 + i * sw} ${-h + 6}h${sw}v16a${sw / 2} 7 0 0 1${-sw} 0Z`, i % 2 ? '#fff8e9' : trim)).join(
       '',
     ) +

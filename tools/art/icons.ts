@@ -1,5 +1,4 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import emojis from '@iconify-json/fluent-emoji-flat/icons.json' with { type: 'json' };
 import type { Look } from '#art/gen/person';
 import { parts } from '#art/gen/person';
 import { icons } from '#art/icons';
@@ -7,10 +6,9 @@ import { cast } from '#art/people/cast';
 import { wardrobe } from '#art/people/wardrobe';
 import type { Drawing } from '#art/picture';
 import { drawnThings } from '#art/things/drawn';
+import { emoji } from '#art/things/emoji';
 import { dye, frames } from '#art/things/frames';
 import type { Source } from '../tables/readTables';
-
-const { icons: drawn, aliases } = emojis as { icons: Record<string, { body: string }>; aliases?: Record<string, { parent: string }> };
 
 /** A garment without the person in it. */
 function garment(look: Look): { body: string } {
@@ -35,9 +33,9 @@ export function findIcon(name: string): { body: string } | undefined {
   if (look) return garment(look);
   const color = kind === 'dye' && dye(about);
   if (color) return { body: color };
-  const emoji = icons[name] ?? name;
-  const found = drawn[emoji] ?? drawn[aliases?.[emoji]?.parent ?? ''];
-  if (found || !frames[kind]) return found;
+  const body = emoji(icons[name] ?? name);
+  if (body) return { body };
+  if (!frames[kind]) return undefined;
   const thing = findIcon(about);
   return thing && { body: frames[kind](thing.body) };
 }

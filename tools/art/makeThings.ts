@@ -3,15 +3,18 @@ import { hats, trinkets } from '#art/gen/hats';
 import { dark } from '#art/gen/svg';
 import { hairPiece, playerDyes, playerStyles } from '#art/people/hairdresser';
 import type { Drawing } from '#art/picture';
+import { bud, caterpillar, crops, growing, ripe, withered } from '#art/things/crops';
 import { cockroach, magnet, signs, wind } from '#art/vehicles/creatures';
 import { rides, wheel } from '#art/vehicles/rides';
 import type { Key } from '@/engine/curve';
 import type { Attachment, BoneTrack, SkeletonAnimation, SkeletonData, SkeletonLook } from '@/engine/skeletonData';
 import { around } from './figures';
+import { findIcon } from './icons';
 import type { Drawn } from './makePeople';
 
 const drawings: Record<string, Drawing> = {};
 const hairDrawings: Record<string, Drawing> = {};
+const cropDrawings: Record<string, Drawing> = {};
 
 /** Draws something round the point by which it hangs, and says how a figure shows it. */
 function draw(name: string, svg: string, reach = 150, into = drawings): Attachment {
@@ -153,6 +156,30 @@ const faceSource = (): SkeletonData =>
       attachment: { picture: `people/face/brown/${mood}`, x: 0, y: 0, width: 300, height: 300 },
     })),
   );
+
+/** The crops of a field: `carrot_bud`, `carrot_grow`, `carrot_ripe`, and `withered` for all. */
+function field(): SkeletonData {
+  const fieldDrawings: [string, string][] = Object.keys(crops).flatMap((crop): [string, string][] => [
+    [`${crop}_bud`, bud(crop)],
+    [`${crop}_grow`, growing(crop)],
+    [`${crop}_ripe`, ripe(crop, findIcon(crop)!.body)],
+  ]);
+  const stages: [string, string][] = [...fieldDrawings, ['withered', withered]];
+  const sway: Key[] = [
+    [0, -1.5],
+    [1.5, 1.5],
+    [3, -1.5],
+  ];
+  return {
+    ...built(
+      70,
+      [],
+      Object.fromEntries(stages.map(([stage]) => [stage, { duration: 3, bones: { body: { rotate: sway } }, slots: { crop: [[0, stage]] } }])),
+    ),
+    slots: [{ name: 'crop', bone: 'body', attachment: '' }],
+    attachments: { crop: Object.fromEntries(stages.map(([stage, svg]) => [stage, draw(`crop/${stage}`, svg, 80, cropDrawings)])) },
+  };
+}
 
 /** What moves with a player's hands, on bones that move like the player's. */
 const overlay = (slot: string, bone: string, attachment: Attachment): SkeletonLook => ({
@@ -297,6 +324,38 @@ const figures: Record<string, SkeletonData | SkeletonLook> = {
   face: faceSource(),
   fishRod: overlay('rod', 'handB', { picture: 'people/tool/rod', x: 0, y: 0, width: 500, height: 500 }),
   magnet: haul(),
+  nongzuowu: field(),
+  chongzi: built(40, [{ name: 'bug', attachment: draw('caterpillar', caterpillar, 50) }], {
+    idle: {
+      duration: 1.6,
+      bones: {
+        bug: {
+          scaleY: [
+            [0, 1],
+            [0.8, 1.06],
+            [1.6, 1],
+          ],
+        },
+      },
+    },
+    run: {
+      duration: 0.6,
+      bones: {
+        bug: {
+          scaleX: [
+            [0, 1],
+            [0.3, 0.78],
+            [0.6, 1],
+          ],
+          scaleY: [
+            [0, 1],
+            [0.3, 1.3],
+            [0.6, 1],
+          ],
+        },
+      },
+    },
+  }),
   zhanglang: roach(),
   anmo_bq: feelings({ shufu: 'shufu', shengqi: 'shengqi', bushuang: 'bushuang' }),
   bq_xinqing: feelings({ ty_tf_idle: 'gloom', aixin: 'heart', zzz: 'sleep' }),
@@ -329,6 +388,7 @@ export const makeThings = (): Drawn => ({
   sheets: [
     { name: 'figures', drawings, scale: 0.8 },
     { name: 'hair', drawings: hairDrawings, scale: 0.8 },
+    { name: 'crops', drawings: cropDrawings, scale: 1.5 },
   ],
   figures,
 });

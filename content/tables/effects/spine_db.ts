@@ -16,7 +16,9 @@ const named: Record<string, string> = {
   zhujue_biaoqing: 'face',
 };
 /** What people ride, push and pull, and what moves by itself. */
-const things = 'vehicleBack vehicleFront slc tuiche gouwuche mianbaoche fishRod magnet zhanglang anmo_bq bq_xinqing cj_feng'.split(' ');
+const things = 'vehicleBack vehicleFront slc tuiche gouwuche mianbaoche fishRod magnet zhanglang anmo_bq bq_xinqing cj_feng nongzuowu chongzi'.split(
+  ' ',
+);
 
 export default rows('spine_db', 'common', [
   ...[...Object.keys(cast), ...Object.keys(beasts), ...things].map((id) => ({ id, jsonFileName: `spine/${id}` })),

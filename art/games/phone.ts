@@ -1,0 +1,112 @@
+import { dark, g, light, line, mix, oval, path, rect } from '../gen/svg';
+import { C } from '../gen/tokens';
+import type { Drawing } from '../picture';
+import { emoji } from '../things/emoji';
+
+/** Apps by their id: the emoji and the colour of the tile. */
+const apps: Record<string, [emoji: string, color: string]> = {
+  GPT: ['bell', '#ffd65a'],
+  wechat: ['speech-balloon', '#7fd08a'],
+  zeLian: ['heart-with-arrow', '#f7b3c6'],
+  setting: ['gear', '#d5d9e6'],
+  news: ['newspaper', '#f3e3c2'],
+  meituan: ['takeout-box', '#ffb04d'],
+  delivery: ['motor-scooter', '#ffe08a'],
+  taobao: ['shopping-bags', '#ff8f7a'],
+  worker: ['rescue-workers-helmet', '#8fd4f5'],
+  DiDi: ['taxi', '#c5e59a'],
+  fund: ['chart-increasing', '#ffffff'],
+  houseMoving: ['package', '#a8d8ee'],
+  security: ['shield', '#b9cdf0'],
+  invest: ['handshake', '#c9b6f2'],
+  qiandu: ['magnifying-glass-tilted-left', '#9ad8c2'],
+  mapEvent: ['building-construction', '#ffd9a0'],
+  tiaole: ['clapper-board', '#ff9fb4'],
+  // What every phone has
+  call: ['telephone-receiver', '#7fd08a'],
+  mail: ['envelope', '#fff3dc'],
+  photos: ['framed-picture', '#a8d8ee'],
+  music: ['musical-notes', '#f7b3c6'],
+  map: ['world-map', '#9ad8c2'],
+  bank: ['bank', '#8fb4e8'],
+};
+
+type Style = (color: string) => [tile: string, rim: string];
+/** Tiles of each theme: in colour, on paper, by night. */
+const styles: Record<string, Style> = {
+  1: (color) => [color, color],
+  2: (color) => [C.paper, mix(color, '#ffffff', 0.1)],
+  3: (color) => [dark(color, 0.72), dark(color, 0.4)],
+};
+
+function tile(name: string, theme: string): Drawing {
+  const [picture, color] = apps[name]!;
+  const [face, rim] = styles[theme]!(color);
+  return {
+    width: 56,
+    height: 56,
+    bleed: [1, 1, 1, 4],
+    svg:
+      rect(0, 3, 56, 56, C.shade, 16, 'opacity=".25"') +
+      rect(0, 0, 56, 56, rim, 16) +
+      rect(2.5, 2.5, 51, 51, face, 13.5) +
+      g(10, 10, emoji(picture)!, 0, 1.125),
+  };
+}
+
+const wallpaper = (sky: string, sun: string, near: string, far: string, more = ''): Drawing => ({
+  width: 308,
+  height: 534,
+  svg:
+    `<clipPath id="glass">${rect(0, 0, 308, 534, '#000', 34)}</clipPath><g clip-path="url(#glass)">` +
+    rect(0, 0, 308, 534, sky) +
+    oval(251, 71, 32, 32, sun, 'opacity=".35"') +
+    oval(251, 71, 22, 22, sun) +
+    more +
+    path('M-11 319Q79 239 179 309T329 289V549H-11Z', far) +
+    path('M-11 389Q109 319 219 389T329 369V549H-11Z', near) +
+    '</g>',
+});
+const cloud = (x: number, y: number) => oval(x, y, 30, 9, '#ffffff', 'opacity=".75"');
+const stars = [
+  [40, 40],
+  [90, 84],
+  [150, 30],
+  [196, 110],
+  [60, 150],
+  [280, 140],
+  [120, 190],
+]
+  .map(([x, y]) => oval(x!, y!, 2.2, 2.2, '#ffffff'))
+  .join('');
+
+const phone: Record<string, Drawing> = {
+  ...Object.fromEntries(
+    Object.keys(styles).flatMap((theme) => Object.keys(apps).map((name): [string, Drawing] => [`${name}${theme}`, tile(name, theme)])),
+  ),
+  wallpaper1: wallpaper('#6fc3ea', '#ffe08a', '#4aa187', '#57b3b0', cloud(221, 87)),
+  wallpaper2: wallpaper('#ffc9a0', '#fff3c4', '#d9806a', '#f0a080', cloud(90, 130) + cloud(221, 87)),
+  wallpaper3: wallpaper('#3f4a8a', '#fff3c4', '#2a3060', '#35407a', stars + oval(260, 64, 18, 18, '#3f4a8a')),
+  // The old phone: small, with keys, and nothing to swipe
+  old: {
+    width: 270,
+    height: 540,
+    bleed: [1, 1, 1, 10],
+    svg:
+      rect(0, 8, 270, 540, C.shade, 40, 'opacity=".4"') +
+      rect(0, 0, 270, 540, '#5b6c9c', 40) +
+      rect(5, 5, 260, 530, 'none', 36, `stroke="${light('#5b6c9c', 0.4)}" stroke-width="3"`) +
+      rect(22, 40, 226, 250, '#33304a', 14) +
+      rect(30, 48, 210, 234, '#cfe8c0', 8) +
+      rect(95, 18, 80, 8, '#3d4a6b', 4) +
+      Array.from(
+        { length: 12 },
+        (_, i) =>
+          rect(28 + (i % 3) * 74, 352 + Math.floor(i / 3) * 44, 66, 34, '#3d4a6b', 12) +
+          rect(28 + (i % 3) * 74, 350 + Math.floor(i / 3) * 44, 66, 32, '#e6e9f4', 12),
+      ).join('') +
+      rect(95, 302, 80, 36, '#e6e9f4', 18) +
+      line('M48 320H70M200 320H222', '#57b34a', 8),
+  },
+};
+export default phone;
