@@ -1,5 +1,9 @@
 /** Until good and bad days have effects: pay stays as it is. */
-export const mgrBuff = { getSalaryAfaterBuff: (_type: number, value: number): number => value };
+export const mgrBuff = {
+  getSalaryAfaterBuff: (_type: number, value: number): number => value,
+  addBuff: (_id: number): void => {},
+  removeBuff: (_id: number): void => {},
+};
 /** Until there is a VIP: nobody is one. */
 export const mgrGameVip = { settlement: (_effect: string, value: number): number => value };
 declare module '@/zvframework/game' {

@@ -1,0 +1,134 @@
+import { cfg } from '@/cfg';
+import { ASSET, assets } from '@/engine/assets';
+import { contains, overlaps, type Point, type Rect } from '@/engine/geometry';
+import type { MapFile, Placements } from '@/world/mapFile';
+import { MeshPathAStar } from '@/world/nav/MeshPathAStar';
+import type { MeshPolygon } from '@/world/nav/MeshPolygon';
+import type { MeshFile } from '@/world/nav/meshFile';
+import { PolygonGrid } from '@/world/nav/PolygonGrid';
+import { GameManager } from '@/zvframework/GameManager';
+import type { FixNpcFeedbackRow, MapAreaRow } from './rows';
+
+/** What a look-up goes through stays at a few polygons. */
+const UNIT_GAP = 500;
+/** Between two searches for free ground round a blocked point. */
+const RING = 20;
+
+export interface Area {
+  name: string;
+  rect: Rect;
+}
+
+/** What the map holds, and which ways lead over it. */
+export abstract class MapData extends GameManager {
+  static readonly mapId = 1;
+
+  // Each by map id; there is one map.
+  static buildingDatas: Record<number, Placements> = {};
+  static decorateDatas: Record<number, Placements> = {};
+  static decorateInteractive: Record<number, Placements> = {};
+  static effectDatas: Record<number, Placements> = {};
+  static mapBuilds: Record<number, Placements> = {};
+  static carWallDatas: Record<number, Placements> = {};
+  static npcDatas: Record<number, MapFile['npcDatas']> = {};
+  static pathPointDatas: Record<number, MapFile['pathPointDatas']> = {};
+  static waterPuddleDatas: Record<number, MapFile['waterPuddleDatas']> = {};
+  static carCrossPoints: Record<number, MapFile['carCrossPoints']> = {};
+  static lightSyParam: Record<number, MapFile['lightSyParam']> = {};
+  static mapWidth: Record<number, number> = {};
+  static mapHeight: Record<number, number> = {};
+  static rootWidth: Record<number, number> = {};
+  static rootHeight: Record<number, number> = {};
+  static allAreaRects: Area[] = [];
+  static noParkingRects: Rect[] = [];
+  private static grid: PolygonGrid | null = null;
+
+  static npcConfigs = new Map<string, FixNpcFeedbackRow>();
+  static mapAreaConfig = new Map<string, MapAreaRow>();
+
+  protected static loadMap(): void {
+    MapData.initEditorDatas();
+    MapData.npcConfigs = new Map();
+    MapData.mapAreaConfig = new Map();
+    cfg.forDb_fix_NPC_feedback_db((_id, row) => void MapData.npcConfigs.set(row.npcTag, row));
+    cfg.forDb_map_area_db((_id, row) => void MapData.mapAreaConfig.set(row.areaName, row));
+  }
+
+  private static initEditorDatas(): void {
+    const id = MapData.mapId;
+    const map = (assets.cached(`cfg/buildingAndNpcData${id}`, ASSET.json)?.data ?? {}) as Partial<MapFile>;
+    MapData.buildingDatas = { [id]: map.buildingDatas ?? {} };
+    MapData.decorateDatas = { [id]: map.decorateDatas ?? {} };
+    MapData.decorateInteractive = { [id]: map.decorateInteractive ?? {} };
+    MapData.effectDatas = { [id]: map.effectDatas ?? {} };
+    MapData.mapBuilds = { [id]: map.mapBuilds ?? {} };
+    MapData.carWallDatas = { [id]: map.carWallDatas ?? {} };
+    MapData.npcDatas = { [id]: map.npcDatas ?? {} };
+    MapData.pathPointDatas = { [id]: map.pathPointDatas ?? {} };
+    MapData.waterPuddleDatas = { [id]: map.waterPuddleDatas ?? {} };
+    MapData.carCrossPoints = { [id]: map.carCrossPoints ?? {} };
+    MapData.lightSyParam = map.lightSyParam ? { [id]: map.lightSyParam } : {};
+    MapData.mapWidth = { [id]: map.mapWidth ?? 0 };
+    MapData.mapHeight = { [id]: map.mapHeight ?? 0 };
+    MapData.rootWidth = { [id]: map.rootWidth ?? 0 };
+    MapData.rootHeight = { [id]: map.rootHeight ?? 0 };
+    MapData.allAreaRects = Object.entries(map.areaDatas ?? {}).map(([name, rect]) => ({ name, rect }));
+    MapData.noParkingRects = map.noParkingRects ?? [];
+    const mesh = assets.cached(`cfg/navigationMeshData${id}`, ASSET.json)?.data as MeshFile | undefined;
+    MapData.setPolygons(mesh ? MeshPathAStar.reBuild(mesh).allPolygons : []);
+  }
+  static setPolygons(polygons: readonly MeshPolygon[]): void {
+    const id = MapData.mapId;
+    MapData.grid = new PolygonGrid(Math.max(12_000, MapData.rootHeight[id]!), Math.max(62_000, MapData.rootWidth[id]!), UNIT_GAP, polygons);
+  }
+
+  static getPathPointData(id: string): Point | undefined {
+    return MapData.pathPointDatas[MapData.mapId]?.[id];
+  }
+  static findPolygon(point: Point): MeshPolygon | undefined {
+    return MapData.grid?.findPolygon(point);
+  }
+  static isWalkable(point: Point): boolean {
+    const polygon = MapData.findPolygon(point);
+    return polygon !== undefined && !polygon.bObstacle;
+  }
+  /** The way round everything, the start first; empty when there is none. */
+  static findPath(from: Point, to: Point): Point[] {
+    return MapData.grid?.findPath(from, to) ?? [];
+  }
+  /** The point itself, or free ground near it; nothing within `reach` when all is blocked. */
+  static nearestFree(point: Point, reach = 400): Point | undefined {
+    if (MapData.isWalkable(point)) return point;
+    for (let radius = RING; radius <= reach; radius += RING) {
+      // Below first: doors and fronts look down.
+      for (const turn of [-90, -60, -120, -30, -150, 0, 180, 30, 150, 60, 120, 90]) {
+        const angle = (turn * Math.PI) / 180;
+        const near = { x: point.x + Math.cos(angle) * radius, y: point.y + Math.sin(angle) * radius };
+        if (MapData.isWalkable(near)) return near;
+      }
+    }
+    return undefined;
+  }
+
+  // ——— areas off the city
+
+  static getCurInArea(point: Point): Area | undefined {
+    return MapData.allAreaRects.find(({ rect }) => contains(rect, point));
+  }
+  static getAreaConfig(areaName: string): MapAreaRow | undefined {
+    return MapData.mapAreaConfig.get(areaName);
+  }
+  /** Where to walk next: out of one's area first, to the other's door then. Asked again at each door. */
+  static getRealTargetPos(from: Point, to: Point): Point {
+    const [here, there] = [MapData.getCurInArea(from), MapData.getCurInArea(to)];
+    if (here === there) return to;
+    const row = MapData.getAreaConfig((here ?? there)!.name);
+    return MapData.getPathPointData((here ? row?.indoorPos : row?.outdoorPos) ?? '') ?? to;
+  }
+  static isInNoParkingRect(rect: Rect): boolean {
+    return MapData.noParkingRects.some((other) => overlaps(other, rect));
+  }
+  static getNpcFeedbackConfig(tag: string): FixNpcFeedbackRow | undefined {
+    return MapData.npcConfigs.get(tag);
+  }
+}

@@ -1,0 +1,58 @@
+import type { Point } from '@/engine/geometry';
+
+/** No place has been kept yet. */
+const NOWHERE = 10_000_000;
+
+export interface NpcState extends Point {
+  state: number;
+  param: unknown;
+}
+
+/** What is kept of the world from one start to the next. Names and meaning of the fields never change. */
+export interface WorldRecord {
+  rolePos: Point;
+  /** Name → id → where somebody was and what he was doing. */
+  npcPoss: Record<string, Record<number, NpcState>>;
+  pedestrainInfos: Record<number, { posX: number; posY: number; lastThrowGarbageTime?: number }>;
+  drivingCarNpcInfos: Record<number, Point & { state: number; index: number; param: unknown }>;
+  punishedNpcs: Record<string, boolean>;
+  /** Items that are worn; 0: nothing of the kind. */
+  clothId: number;
+  headwearId: number;
+  cloakId: number;
+  dialPlateId: number;
+  vehicleId: number;
+  /** Lent for a day. */
+  trailVehicleId: number;
+  /** By the vehicle's item: level from 0, and map units ridden. */
+  vehicleInfos: Record<number, { lv: number; dis: number }>;
+  bTall: boolean;
+  becomeTallRatio: number;
+  becomeShortRatio: number;
+  lastTryTallDay: number;
+  lastTryShortDay: number;
+  bShowTall: boolean;
+  bShowShort: boolean;
+}
+
+export const freshWorld = (): WorldRecord => ({
+  rolePos: { x: NOWHERE, y: 0 },
+  npcPoss: {},
+  pedestrainInfos: {},
+  drivingCarNpcInfos: {},
+  punishedNpcs: {},
+  clothId: 0,
+  headwearId: 0,
+  cloakId: 0,
+  dialPlateId: 0,
+  vehicleId: 0,
+  trailVehicleId: 0,
+  vehicleInfos: {},
+  bTall: false,
+  becomeTallRatio: 0,
+  becomeShortRatio: 0,
+  lastTryTallDay: 0,
+  lastTryShortDay: 0,
+  bShowTall: false,
+  bShowShort: false,
+});
