@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { platform } from '@/engine/platform/platform';
-import type { Spine } from '@/zvframework/Spine';
 import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
 import { MapData } from './MapData';
 import type { VehicleRow } from './rows';
 import type { WorldRecord } from './worldRecord';

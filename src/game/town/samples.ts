@@ -1,14 +1,16 @@
 import type { Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 /** A fresh life in the town, at a path point of the map. */
-const townAt = (slot: 1 | 2, point?: string) => (): Promise<void> =>
+const townAt = (slot: 1 | 2, point?: string, prepare?: () => void) => (): Promise<void> =>
   new Promise((entered) => {
     game.mgrGameRole.gameRoleId = slot;
     const loadOverCb = () => {
       game.mgrGameTimer.reStart();
       const at = point && game.mgrGame.getPathPointData(point);
       if (at) game.mgrGame.setRolePos(at);
+      prepare?.();
       game.mgrDirector.enterScene(slot === 1 ? 'vGameScene' : 'vGameScene2');
       entered();
     };
@@ -19,6 +21,7 @@ export default {
   scenes: {
     town: townAt(1),
     town2: townAt(2),
+    cyclist: townAt(1, 'BuildingHospital', () => game.mgrGame.setVehicleId(Item.ITEM_ID_BICYCLE)),
     townFarm: townAt(1, 'BuildingFarm'),
     townBeach: townAt(1, 'BuildingSeaFood'),
     townMarket: townAt(1, 'BuildingNightMarket'),

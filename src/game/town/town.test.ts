@@ -71,6 +71,22 @@ it('leads the role to the door of a house that is tapped, round all that stands 
   expect(walls).not.toHaveBeenCalled();
 });
 
+it('stops at a road block, also on a way that the map knows, and goes on when it is gone', () => {
+  const block = town().allBuildings.NewMapBlock1![0]!;
+  const { x, y, width, height } = block.rect;
+  const [before, behind] = [y - 60, y + height + 60].map((end) => ({ x: x + width / 2, y: end }));
+  const walk = () => {
+    town().transmitToPos(before!.x, before!.y);
+    const done = vi.fn();
+    role().move2Pos(behind!, done);
+    live(3);
+    return [done.mock.calls.length, role().y > y + height];
+  };
+  expect(walk()).toEqual([1, false]);
+  block.extraActive = false;
+  expect(walk()).toEqual([1, true]);
+});
+
 it('finds the role where it was after the game was closed, also inside an area', async () => {
   MsgHandler.sendMsg('MSG_MAIN_ROLE_MOVE', { x: 0.6, y: -0.8 });
   live(2);

@@ -38,6 +38,8 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   bGlobalUpdate = false;
   /** Kept out of the trees: has its turn in every frame, wherever it is, and is never hidden. */
   bBanQuadTree = false;
+  /** Stands in the role's way with its whole rectangle, as long as it is there. Houses need not say so: the map's ways lead round them. */
+  bBlocking = false;
   bLoadingRes = false;
   lastUpdateTime = 0;
   bBanBubble = false;

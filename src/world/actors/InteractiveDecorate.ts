@@ -1,6 +1,8 @@
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
+import { ACTOR_RES_TYPE, ActorResNode } from './ActorResNode';
 import { BuildingBase } from './BuildingBase';
+import { figureOf, MAP_SCALE } from './NPCBase';
 import { placeOnMap } from './place';
 import { theWorld } from './theWorld';
 
@@ -9,6 +11,22 @@ export class InteractiveDecorate extends BuildingBase {
   override loadBaseData(): void {
     placeOnMap(this, game.mgrGame.decorateInteractive[game.mgrGame.mapId]);
   }
+  /** People who never leave their place stand on the map as things, and are drawn as people. */
+  override loadRes(): void {
+    const figure = figureOf(this.name);
+    if (!figure) {
+      super.loadRes();
+      return;
+    }
+    Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.spine, path: figure });
+    const node = new ActorResNode(this);
+    node.registerInstallEndCallback(() => {
+      if (node.spine) node.spine.scale = MAP_SCALE;
+      node.spine?.play('idle');
+    }, 1);
+    this.setResNode(node);
+  }
+
   /** Without a row it is scenery; with one it is there while the row's condition holds. */
   override updateLazy(): void {
     if (!theWorld.current?.bGameMode || !this.isResLoaded()) return;

@@ -11,6 +11,9 @@ import { type ActorClass, ActorRegistry } from './registry';
 /** People are drawn three times as large as they walk about. */
 export const MAP_SCALE = 0.31;
 
+/** Who is drawn for a name of the map: many are known to the map as NPC… and to everybody else without it. */
+export const figureOf = (name: string): string | undefined => [name, name.replace(/^NPC/, '')].find((id) => cfg.get_spine_db(id));
+
 /** A picture that lies on the ground under somebody's feet. */
 export function createFootPicture(path: string): Node {
   const node = new Node(path);
@@ -43,7 +46,7 @@ export class NPCBase extends Actor {
   static getNpcLogicEntity(name: string, id: number, parent: Node): Actor | null {
     const known = NPCBase.allLogisEntitys.make(name, id, parent);
     if (known) return known;
-    return cfg.get_spine_db(name) ? new NPCBase(name, id, parent).begin() : null;
+    return figureOf(name) ? new NPCBase(name, id, parent).begin() : null;
   }
 
   override loadBaseData(): void {
@@ -57,7 +60,8 @@ export class NPCBase extends Actor {
 
   /** By the figure of his name; somebody drawn otherwise changes `actorResData` first. */
   override loadRes(): void {
-    if (cfg.get_spine_db(this.name)) Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.spine, path: this.name });
+    const figure = figureOf(this.name);
+    if (figure) Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.spine, path: figure });
     const node = new ActorResNode(this);
     node.registerInstallEndCallback(() => {
       if (node.spine) node.spine.scale = MAP_SCALE;

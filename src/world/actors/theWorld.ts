@@ -1,3 +1,4 @@
+import type { Point } from '@/engine/geometry';
 import type { Actor } from './Actor';
 
 export interface BubbleOptions {
@@ -21,6 +22,8 @@ export interface Talk {
 export interface World {
   readonly bGameMode: boolean;
   talk: Talk | null;
+  /** Whether something closes the way there for a time. */
+  isBlocked(point: Point): boolean;
   /** Attaches or detaches the actor's picture, after everybody had his turn. */
   handleRes(actor: Actor): void;
   /** Calls later, in the world's own time: never while it stands still. */

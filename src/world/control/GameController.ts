@@ -23,6 +23,8 @@ export type GameMode = (typeof GAME_MODE)[keyof typeof GAME_MODE];
 
 /** The camera looks over the head of whom it follows. */
 const LOOK_UP = 100;
+/** Walkers need so much room to each side. */
+const SHOULDERS = 14;
 /** So many pictures come into the scene in one frame. */
 const PICTURES_A_FRAME = 40;
 
@@ -78,6 +80,7 @@ export class GameController extends Component implements World {
   /** Kept out of the trees: a turn in every frame, wherever they are. */
   banQuadTreeActors: Actor[] = [];
   quadTrees: QuadTreeActors<Actor>[] = [];
+  private readonly blockers = new Set<Actor>();
   private readonly curVisibleActorStates = new Map<number, boolean>();
 
   _curTime_ = 0;
@@ -162,15 +165,24 @@ export class GameController extends Component implements World {
     void actor.runTimeRect;
     this.actorsMap.set(actor.uuid, actor);
     (actor.type === ACTOR_TYPE.DYNAMIC ? this.dynamicActors : this.staticActors).set(actor.uuid, actor);
+    if (actor.bBlocking) this.blockers.add(actor);
     if (actor.bBanQuadTree) {
       this.banQuadTreeActors.push(actor);
       actor.active = true;
     } else this.quadTrees[actor.type]!.insert(actor);
   }
-  unmapActor({ uuid }: Actor): void {
+  unmapActor(actor: Actor): void {
+    const { uuid } = actor;
+    this.blockers.delete(actor);
     this.actorsMap.delete(uuid);
     this.dynamicActors.delete(uuid);
     this.staticActors.delete(uuid);
+  }
+
+  isBlocked(point: Point): boolean {
+    for (const actor of this.blockers)
+      if (actor.bBlocking && actor.extraActive && contains(grown(actor.runTimeRect, SHOULDERS, SHOULDERS), point)) return true;
+    return false;
   }
 
   /** Those on the screen that meet the rectangle. */
