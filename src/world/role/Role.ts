@@ -21,10 +21,9 @@ const SAVE_EVERY = 5;
 const steps: Record<string, [axis: 'x' | 'y', sign: number]> = { a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] };
 const arrows: Record<string, string> = { arrowleft: 'a', arrowright: 'd', arrowup: 'w', arrowdown: 's' };
 
-const isClosed = (from: Point, to: Point): boolean => {
-  const world = theWorld.current;
-  return world !== null && world.isBlocked(to) && !world.isBlocked(from);
-};
+const isBlocked = (point: Point): boolean => theWorld.current?.isBlocked(point) ?? false;
+/** Whether something closes that step. Who stands in it already may leave. */
+const isClosed = (from: Point, to: Point): boolean => isBlocked(to) && !isBlocked(from);
 
 /**
  * The player's own figure. Joystick and keys steer it, taps and tasks send it somewhere (`move2Pos`). How it looks while it moves, and how
