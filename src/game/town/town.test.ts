@@ -135,23 +135,24 @@ it('steers by keys as by the joystick, slides along walls, and stands while a vi
   keys([], ['w', 'd']);
 });
 
-it('spends nothing on thousands of things that rest off the screen', () => {
+it('spends next to nothing on thousands of things that rest off the screen', () => {
+  /** The quickest of several rounds: the machine may be busy with something else. */
   const frame = () => {
-    const began = performance.now();
-    for (let i = 0; i < 60; i++) town().tryUpdate(1 / 60);
-    return performance.now() - began;
+    const rounds = Array.from({ length: 8 }, () => {
+      const began = performance.now();
+      for (let i = 0; i < 20; i++) town().tryUpdate(1 / 60);
+      return (performance.now() - began) / 20;
+    });
+    return Math.min(...rounds);
   };
-  frame();
+  const before = frame();
   const { upCount } = town();
-  const update = vi.spyOn(Decorate.prototype, 'update');
   for (let i = 0; i < 5000; i++) {
     const thing = town().addActor(new Decorate('thing', i, town().node));
     thing.setPosition(role().x + 600 + (i % 100) * 18, role().y + Math.floor(i / 100) * 18);
+    thing.update = () => expect.unreachable('it rests');
   }
-  update.mockClear();
-  const took = frame();
+  const after = frame();
   expect(town().upCount).toBe(upCount);
-  expect(update.mock.contexts.some((thing) => (thing as Decorate).name === 'thing')).toBe(false);
-  expect(took / 60).toBeLessThan(3);
-  vi.restoreAllMocks();
+  expect(after - before).toBeLessThan(1.5);
 });

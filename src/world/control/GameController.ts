@@ -23,6 +23,8 @@ export type GameMode = (typeof GAME_MODE)[keyof typeof GAME_MODE];
 
 /** The camera looks over the head of whom it follows. */
 const LOOK_UP = 100;
+/** Seconds between two looks at those off the screen: everybody still has his turn in each cycle. */
+const LAZY_STEP = LAZY_CYCLE / 5;
 /** Walkers need so much room to each side. */
 const SHOULDERS = 14;
 /** So many pictures come into the scene in one frame. */
@@ -91,6 +93,7 @@ export class GameController extends Component implements World {
   private readonly _registeredCallbacks = new Map<number, Callback>();
   private _callbackUuid = 0;
   private readonly steps = { late: new Map<string, (dt: number) => void>(), overlay: new Map<string, (dt: number) => void>() };
+  private lastLazyTime = 0;
   private timed: { at: number; call(): void }[] = [];
   private readonly actorNeedHandleResArr = new Set<Actor>();
 
@@ -264,7 +267,8 @@ export class GameController extends Component implements World {
   }
 
   updateInvisibleActors(): void {
-    if (!this.bGameMode || DialogBase.isFullScreen()) return;
+    if (!this.bGameMode || DialogBase.isFullScreen() || this._curTime_ - this.lastLazyTime < LAZY_STEP) return;
+    this.lastLazyTime = this._curTime_;
     const { _curTime_: time, slice, invisibleSliceCount: count } = this;
     for (const tree of this.quadTrees) tree.tryUpdateLazy(this.lazyUpdateRect, this.bGameMode, time, slice, count);
   }
