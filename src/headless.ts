@@ -11,6 +11,22 @@ import { type Game, game } from './zvframework/game';
 export { MemoryStorage, type NodeOptions };
 
 const FINGER = 1;
+const GOLD = 2;
+
+/** Where a game begins. Without a slot it stands on the title screen. */
+export interface GameOptions extends NodeOptions {
+  slot?: 1 | 2;
+  day?: number;
+  /** Of the game's day, also in fractions. */
+  hour?: number;
+  gold?: number;
+}
+export interface Duration {
+  seconds?: number;
+  minutes?: number;
+  hours?: number;
+}
+const inSeconds = ({ seconds = 0, minutes = 0, hours = 0 }: Duration): number => seconds + 60 * minutes + 3600 * hours;
 
 /** The whole game without a screen. `docs/headless.md` tells how it is played. */
 export class Play extends Hand {
@@ -18,7 +34,10 @@ export class Play extends Hand {
   /** Every manager by its name, as the console of the page has them. */
   readonly game: Game = game;
 
-  constructor(options: NodeOptions) {
+  /** What the game has said in passing, the newest last. */
+  readonly tips: string[] = [];
+
+  constructor(private readonly options: GameOptions) {
     super();
     this.clock = new NodePlatform(options);
   }
@@ -36,26 +55,44 @@ export class Play extends Hand {
     await assets.start();
     engine.start();
     game.mgrDirector.openRoots();
+    this.listen();
     game.mgrDirector.enterScene('vLoadingScene');
+    await this.appears('vGameRoleSelectDialog', 60);
+    await this.settle();
+    if (this.options.slot) await this.enterTown(this.options.slot);
     return this;
+  }
+  private listen(): void {
+    const say = game.mgrTip.showMsgTip;
+    game.mgrTip.showMsgTip = (text, ...how) => {
+      this.tips.push(text);
+      say(text, ...how);
+    };
+  }
+  private async enterTown(slot: 1 | 2): Promise<void> {
+    const { day = 1, hour = 7, gold } = this.options;
+    await this.scene(slot === 1 ? 'town' : 'town2');
+    game.mgrGameTimer.setDayAndTime(day, hour * 3600);
+    if (gold !== undefined) game.mgrBag.addItemAmount(GOLD, gold - game.mgrBag.getItemAmount(GOLD), '');
+    await this.settle();
   }
 
   protected override breathe(): Promise<void> {
     return new Promise((resolve) => setImmediate(resolve));
   }
 
-  /** Long times, in steps as long as the game takes them: ten a second. */
-  async pass(seconds: number): Promise<void> {
+  /** Frames, ten a second: for times in which nobody looks closely. */
+  async live(duration: Duration): Promise<void> {
     const STEP = 0.1;
-    for (let left = seconds; left > 1e-6; left -= STEP) {
+    for (let left = inSeconds(duration); left > 1e-6; left -= STEP) {
       this.frame(Math.min(left, STEP));
       await this.breathe();
     }
   }
-
-  async toTitle(): Promise<void> {
-    await this.appears('vGameRoleSelectDialog', 60);
-    await this.settle();
+  /** The game's own clock alone, up to nine in the evening. */
+  async pass(duration: Duration): Promise<void> {
+    game.mgrGameTimer.trySkipTime(inSeconds(duration));
+    await this.step(0.1);
   }
 
   /** Where a finger reaches a part. What is still covered or on its way gets five seconds. */
@@ -100,7 +137,7 @@ export class Play extends Hand {
 let games = 0;
 
 /** Begins a game on a machine of its own. Several can be played side by side in one process. */
-export async function newGame(options: NodeOptions = {}): Promise<Play> {
+export async function newGame(options: GameOptions = {}): Promise<Play> {
   // The game is one world for each page, so every further one is loaded anew.
   if (games++ === 0) return new Play(options).start();
   const url = new URL(import.meta.url);

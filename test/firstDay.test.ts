@@ -7,7 +7,6 @@ it.each([
   { slot: 2, scene: 'vGameScene2' },
 ] as const)('life $slot begins on the road and goes on in the town', async ({ slot, scene }) => {
   const play = await newGame();
-  await play.toTitle();
   await play.tap(`vGameRoleSelectDialog/buttonNewGame${slot}`);
   await readStory(play);
   await play.appears(scene, 60);

@@ -8,6 +8,6 @@ export async function readStory(play: Play, dialog = 'vStoryDialog'): Promise<vo
     const answer = ['vStoryOption', 'vChatOption'].find((option) => play.shows(`${option}/button`));
     if (answer) await play.tap(`${answer}/button`);
     else await play.tap({ x: 512, y: 100 });
-    await play.pass(0.5);
+    await play.live({ seconds: 0.5 });
   }
 }

@@ -138,19 +138,19 @@ it('can be walked: to every point, person, door and thing', () => {
 it('finds ways through the whole town at once, and none through a wall', () => {
   const names = Object.keys(points).filter((name) => touches(city, at(name)));
   const wrong: string[] = [];
-  let slowest = 0;
+  let spent = 0;
   for (let i = 0; i < 600; i++) {
     const from = names[(i * 7) % names.length]!;
     const to = names[(i * 31 + 11) % names.length]!;
     const started = performance.now();
     const way = mesh.findPath(at(from), at(to));
-    if (i > 100) slowest = Math.max(slowest, performance.now() - started);
+    spent += performance.now() - started;
     const hits = way.slice(1).some((end, k) => obstacles.some((wall) => leadsThrough(way[k]!, end, wall)));
     if (way.length === 0 || hits) wrong.push(`${from} to ${to}`);
   }
   expect(wrong).toEqual([]);
-  // Milliseconds; 1 on an idle machine.
-  expect(slowest).toBeLessThan(20);
+  // Milliseconds a way; a tenth of that on an idle machine.
+  expect(spent / 600).toBeLessThan(5);
 });
 
 it('has the errands of the first day within 40 s of the arrival point', () => {

@@ -3,6 +3,7 @@ import type { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { Manager } from '@/zvframework/Manager';
 import { roleManagers } from '@/zvframework/roleManagers';
+import { slot } from '@/zvframework/slot';
 import { TimeVersion } from '@/zvframework/TimeVersion';
 
 interface GameRoleRecord {
@@ -74,6 +75,8 @@ export class mgrGameRole extends Manager {
 
   /** First every manager reads its own record, then those that need others begin. One that fails never saves over its record. */
   static loadRoleManagers(): void {
+    // Whatever the managers began for the last game ends here, also when the same slot begins again.
+    slot.leave();
     const started = roleManagers().filter((manager) => attempt(manager, 'onLoad'));
     for (const manager of started) attempt(manager, 'onStart');
   }

@@ -57,8 +57,8 @@ export class mgrGameTimer extends Manager {
     mgrGameTimer.bTodayUseBreakAway = false;
     mgrGameTimer.calcCurTime();
     game.mgrGameRole.loadRoleManagers();
-    MsgHandler.registerListeners(mgrGameTimer, { SDK_CHECK_TIME_CHANGE_RESULT: mgrGameTimer.onCheckTime });
     if (mgrGameTimer.serverCheck) return;
+    MsgHandler.registerListeners(mgrGameTimer, { SDK_CHECK_TIME_CHANGE_RESULT: mgrGameTimer.onCheckTime });
     game.mgrSdk.checkTimeChange();
     mgrGameTimer.serverCheck = Timer.callLoop(30, () => game.mgrSdk.checkTimeChange(), true);
   }

@@ -17,6 +17,10 @@ export class vRecordEncryptShowDialog extends dialog<typeof prefab>() {
   private async fillIn(): Promise<void> {
     const RsaCipher = await loadRsaCipher();
     if (!this.isValid) return;
+    if (!Const.PUBLICK_KEY) {
+      game.mgrTip.showMsgTip('这个版本没有设置密钥');
+      return;
+    }
     const cipher = new RsaCipher(Const.PUBLICK_KEY);
     this.editboxCurrent.string = cipher.encryptUnicodeLong(game.mgrGameTimer.outputCurRecord()) || '';
     this.editboxTodayStart.string = cipher.encryptUnicodeLong(game.mgrGameTimer.outputDayRecord()) || '';

@@ -1,0 +1,21 @@
+import { expect, it, vi } from 'vitest';
+import { newGame } from '@/headless';
+
+it('every screen opens in the town, is complete, and closes', async () => {
+  const play = await newGame({ slot: 1, gold: 500 });
+  const errors: string[] = [];
+  vi.spyOn(console, 'error').mockImplementation((...said) => errors.push(said.map(String).join(' ')));
+  const complaints: Record<string, string[]> = {};
+  for (const view of play.views().filter((name) => !name.includes('Scene'))) {
+    try {
+      await play.open(view);
+      errors.push(...(await play.faults()));
+      play.closeAll();
+      await play.step(0.5);
+    } catch (error) {
+      errors.push(String(error));
+    }
+    if (errors.length) complaints[view] = errors.splice(0);
+  }
+  expect(complaints).toEqual({});
+}, 120_000);
