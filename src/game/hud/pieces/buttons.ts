@@ -42,7 +42,7 @@ const leftTop = group(
         ),
         { hidden: true },
       ),
-      touchable('buttonTelescopingOut', picture('2d/ui/hud/fold')),
+      touchable('buttonTelescopingOut', area({ width: 44, height: 44 }, [picture('2d/ui/hud/fold')])),
       touchable('buttonTelescopingIn', picture('2d/ui/hud/unfold'), { hidden: true }),
     ],
     { gap: 8 },
