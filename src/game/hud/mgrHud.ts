@@ -1,4 +1,5 @@
 import type { Point } from '@/engine/geometry';
+import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 
 /** What can be done with somebody or something near the player. */
@@ -23,7 +24,7 @@ export class mgrHud {
   }
   /** That of the nearest. */
   static get action(): HudAction | undefined {
-    const { x, y } = game.mgrGame.getRolePos();
+    const { x, y } = GameController.ins?.role ?? game.mgrGame.getRolePos();
     let nearest: HudAction | undefined;
     let least = Number.POSITIVE_INFINITY;
     for (const [who, action] of mgrHud.actions) {

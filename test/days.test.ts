@@ -1,0 +1,94 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const NOON = 12 * 3600;
+
+/** In the town, at noon: the first nights have stories of their own. */
+async function inTown(scene: string, day = 3): Promise<Play> {
+  const play = await newGame();
+  await play.toTitle();
+  await play.scene(scene);
+  await play.appears('vHud');
+  play.game.mgrGameTimer.setDayAndTime(day, NOON);
+  return play;
+}
+
+/** Until the next morning, by the shortest way. */
+async function sleep(play: Play): Promise<void> {
+  const { mgrGameTimer, mgrPlayerState } = play.game;
+  const day = mgrGameTimer.getCurDayIndex();
+  for (const state of [1, 2, 3] as const) mgrPlayerState.setStateByType(state, 100);
+  mgrGameTimer.trySkipTime(24 * 3600);
+  await play.appears('vPromptDialog');
+  await play.tap('vPromptDialog/button2');
+  await play.until('the next morning', () => mgrGameTimer.getCurDayIndex() === day + 1, 120);
+}
+
+/** Time passes, and the player walks. */
+async function expectDaylight(play: Play): Promise<void> {
+  const { mgrGameTimer, mgrDay, mgrGame } = play.game;
+  expect([mgrDay.bInLight, play.dialogs()]).toEqual([false, []]);
+  const time = mgrGameTimer.getTodayTime();
+  await play.key('d', 0.5);
+  const { x } = mgrGame.getRolePos();
+  await play.key('d', 1);
+  expect(mgrGame.getRolePos().x).toBeGreaterThan(x + 100);
+  expect(mgrGameTimer.getTodayTime()).toBeGreaterThan(time + 60);
+}
+
+it.each(['town', 'town2'])('a hundred days in %s leave neither clock nor player stuck', async (scene) => {
+  const play = await inTown(scene);
+  for (let day = 4; day <= 103; day++) await sleep(play);
+  expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(103);
+  await expectDaylight(play);
+});
+
+it.each([
+  { night: 'nobody answers', openNight: () => {} },
+  {
+    night: 'that breaks',
+    openNight: () => {
+      throw new Error('the bed broke');
+    },
+  },
+  {
+    night: 'that ends twice',
+    openNight: (finished: () => void) => {
+      finished();
+      finished();
+    },
+  },
+])('after a night $night comes the morning', async ({ openNight }) => {
+  const play = await inTown('town');
+  play.game.mgrNight.openNight = openNight;
+  await sleep(play);
+  await play.step(2);
+  expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(4);
+  await expectDaylight(play);
+});
+
+it('the night waits for the hospital, and the hospital for nobody', async () => {
+  const play = await inTown('town');
+  const { mgrGameTimer, mgrPlayerState } = play.game;
+  mgrPlayerState.setStateByType(2, 0);
+  mgrGameTimer.trySkipTime(24 * 3600);
+  await play.step(5);
+  expect(play.texts()).toContain('身体状况进入紧急状态,请在26分钟内处理好!');
+  expect(play.dialogs()).toEqual([]);
+  await play.until('the hospital', () => play.dialogs().includes('vCureDialog'), 40);
+  play.closeAll();
+  await play.appears('vPromptDialog');
+  expect(mgrPlayerState.bInEmergency).toBe(false);
+});
+
+it('who leaves the town at night finds the evening again', async () => {
+  const play = await inTown('town');
+  play.game.mgrGameTimer.trySkipTime(24 * 3600);
+  await play.appears('vPromptDialog');
+  play.game.mgrDirector.warpSceneWithEffect('vHubScene');
+  await play.appears('vGameRoleSelectDialog');
+  await play.step(15);
+  expect(play.game.mgrGameTimer.getDayOf(1)).toBe(3);
+  await play.tap('vGameRoleSelectDialog/buttonContinue1');
+  await play.appears('vPromptDialog', 60);
+});
