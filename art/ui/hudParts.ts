@@ -1,6 +1,9 @@
-import { dark, g, light, oval, path, rect } from '../gen/svg';
+import { dark, light, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing } from '../picture';
+import type { Drawing, Sides } from '../picture';
+
+/** Opens and closes what slides in from the edge. */
+const flap = { width: 44, height: 44, bleed: [0, 0, 0, 4] as Sides };
 
 const DIAL = { width: 150, height: 60 } as const;
 /** White frame and violet shadow hang from the screen's upper edge. */
@@ -29,12 +32,12 @@ export const hudParts: Record<string, Drawing> = {
   ...sky('Night', '#45509c', stars),
   sun: { width: 28, height: 28, svg: oval(14, 14, 14, 14, '#fff', 'opacity=".45"') + oval(14, 14, 10, 10, '#ffcf3f') },
   moon: { width: 22, height: 22, svg: path('M15 1.8A10 10 0 1 0 20.4 15A8.4 8.4 0 0 1 15 1.8Z', '#fff3c4') },
-  fold: { width: 30, height: 44, svg: rect(-14, 4, 44, 44, C.edge, 12) + rect(-14, 0, 44, 44, C.paper, 12) + g(4, 7, chevron(-1)) },
-  unfold: { width: 30, height: 44, svg: rect(-14, 4, 44, 44, C.edge, 12) + rect(-14, 0, 44, 44, C.paper, 12) + g(4, 7, chevron(1)) },
+  fold: { ...flap, svg: flapSvg(-1) },
+  unfold: { ...flap, svg: flapSvg(1) },
 };
 
-function chevron(direction: 1 | -1): string {
-  const tip = direction > 0 ? 14 : 6;
-  const back = direction > 0 ? 6 : 14;
-  return `<path d="M${back} 7L${tip} 15L${back} 23" fill="none" stroke="${C.ink}" stroke-width="4.5" stroke-linecap="round" stroke-linejoin="round"/>`;
+function flapSvg(direction: 1 | -1): string {
+  const [back, tip] = direction > 0 ? [18, 26] : [26, 18];
+  const arrow = `<path d="M${back} 14L${tip} 22L${back} 30" fill="none" stroke="${C.ink}" stroke-width="4.5" stroke-linecap="round" stroke-linejoin="round"/>`;
+  return rect(0, 4, 44, 44, C.edge, 14) + rect(0, 0, 44, 44, C.paper, 14) + arrow;
 }

@@ -1,6 +1,7 @@
 import { ASSET, assets } from '@/engine/assets';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
+import { ZVPointLight } from '../light/ZVPointLight';
 import type { Actor } from './Actor';
 
 const picture = (path: string): Sprite => {
@@ -16,9 +17,6 @@ export function mapPicturePath({ name, id }: { name: string; id: number }): stri
 
 /** A thing as the city's plan draws it, and what of it shines at night. Grounds and outlines have no picture: they are painted. */
 export class MapPicture extends Node {
-  /** Laid over the darkened picture when lamps burn; hidden by day. */
-  readonly lit: Node | null = null;
-
   constructor(actor: Actor) {
     super('picture');
     const path = mapPicturePath(actor);
@@ -26,8 +24,9 @@ export class MapPicture extends Node {
     const { anchorX, anchorY } = actor;
     this.addChild(picture(path).node.setPosition(0, 0)).setAnchorPoint(anchorX, anchorY);
     if (!assets.exists(`${path}@lit`, ASSET.spriteFrame)) return;
-    this.lit = this.addChild(picture(`${path}@lit`).node);
-    this.lit.setAnchorPoint(anchorX, anchorY);
-    this.lit.active = false;
+    const lit = picture(`${path}@lit`);
+    lit.material = 'light';
+    lit.node.addComponent(ZVPointLight);
+    this.addChild(lit.node).setAnchorPoint(anchorX, anchorY);
   }
 }

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Skeleton } from '@/engine/skeleton';
+import { Sprite } from '@/engine/sprite';
 import { createFootPicture, MAP_SCALE, NPCBase, playAnimation } from '@/world/actors/NPCBase';
 import { PathWalk } from '@/world/actors/PathWalk';
 import { theWorld } from '@/world/actors/theWorld';
@@ -61,7 +62,9 @@ export class Role extends NPCBase {
     super.loadRes();
     this.resNode?.registerInstallEndCallback(() => {
       if (this.spine) this.spine.scale = ROLE_SCALE;
-      this.resNode?.addChild(createFootPicture('map/roleRing'), -2);
+      const ring = this.resNode?.addChild(createFootPicture('map/roleRing'), -2);
+      // By it players find themselves, also at night.
+      if (ring) ring.getComponent(Sprite)!.material = 'light';
     }, 1);
   }
   get spine(): Spine | null {

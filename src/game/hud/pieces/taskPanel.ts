@@ -77,8 +77,8 @@ export const taskPanel = group(
       'nodeMainTask',
       area({ width: 230, height: 10 }, [
         card,
-        touchable('buttonHideMainTask', picture('2d/ui/hud/fold'), { x: 130, y: -40 }),
-        touchable('buttonShowMainTask', picture('2d/ui/hud/unfold'), { x: -118, y: -40, hidden: true }),
+        touchable('buttonHideMainTask', picture('2d/ui/hud/fold'), { x: 137, y: -30 }),
+        touchable('buttonShowMainTask', picture('2d/ui/hud/unfold'), { x: -115, y: -30, hidden: true }),
       ]),
     ),
   ]),

@@ -18,7 +18,7 @@ const SUNSET = 18.5;
 /** By the kind of rented room. */
 const rooms: Record<number, string> = { 1: '毛坯房剩余:', 2: '温馨房剩余:', 3: '豪华房剩余:' };
 /** The way of sun and moon over the dial. */
-const ARC = { width: 49, height: 32, foot: 4 } as const;
+const ARC = { width: 49, height: 27, foot: 8 } as const;
 
 /** What time it is, on which day, and where the player sleeps. */
 export class HudClock {
