@@ -1,24 +1,15 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-const NOON = 12 * 3600;
-
-/** In the town, at noon: the first nights have stories of their own. */
-async function inTown(scene: string, day = 3): Promise<Play> {
-  const play = await newGame();
-  await play.toTitle();
-  await play.scene(scene);
-  await play.appears('vHud');
-  play.game.mgrGameTimer.setDayAndTime(day, NOON);
-  return play;
-}
+/** The first nights have stories of their own. */
+const inTown = (slot: 1 | 2 = 1): Promise<Play> => newGame({ slot, day: 3, hour: 12 });
 
 /** Until the next morning, by the shortest way. */
 async function sleep(play: Play): Promise<void> {
   const { mgrGameTimer, mgrPlayerState } = play.game;
   const day = mgrGameTimer.getCurDayIndex();
   for (const state of [1, 2, 3] as const) mgrPlayerState.setStateByType(state, 100);
-  mgrGameTimer.trySkipTime(24 * 3600);
+  await play.pass({ hours: 24 });
   await play.appears('vPromptDialog');
   await play.tap('vPromptDialog/button2');
   await play.until('the next morning', () => mgrGameTimer.getCurDayIndex() === day + 1, 120);
@@ -36,8 +27,8 @@ async function expectDaylight(play: Play): Promise<void> {
   expect(mgrGameTimer.getTodayTime()).toBeGreaterThan(time + 60);
 }
 
-it.each(['town', 'town2'])('a hundred days in %s leave neither clock nor player stuck', async (scene) => {
-  const play = await inTown(scene);
+it.each([1, 2] as const)('a hundred days of life %i leave neither clock nor player stuck', async (slot) => {
+  const play = await inTown(slot);
   for (let day = 4; day <= 103; day++) await sleep(play);
   expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(103);
   await expectDaylight(play);
@@ -59,7 +50,7 @@ it.each([
     },
   },
 ])('after a night $night comes the morning', async ({ openNight }) => {
-  const play = await inTown('town');
+  const play = await inTown();
   play.game.mgrNight.openNight = openNight;
   await sleep(play);
   await play.step(2);
@@ -68,10 +59,10 @@ it.each([
 });
 
 it('the night waits for the hospital, and the hospital for nobody', async () => {
-  const play = await inTown('town');
+  const play = await inTown();
   const { mgrGameTimer, mgrPlayerState } = play.game;
   mgrPlayerState.setStateByType(2, 0);
-  mgrGameTimer.trySkipTime(24 * 3600);
+  await play.pass({ hours: 24 });
   await play.step(5);
   expect(play.texts()).toContain('身体状况进入紧急状态,请在26分钟内处理好!');
   expect(play.dialogs()).toEqual([]);
@@ -82,8 +73,8 @@ it('the night waits for the hospital, and the hospital for nobody', async () => 
 });
 
 it('who leaves the town at night finds the evening again', async () => {
-  const play = await inTown('town');
-  play.game.mgrGameTimer.trySkipTime(24 * 3600);
+  const play = await inTown();
+  await play.pass({ hours: 24 });
   await play.appears('vPromptDialog');
   play.game.mgrDirector.warpSceneWithEffect('vHubScene');
   await play.appears('vGameRoleSelectDialog');
