@@ -60,7 +60,7 @@ it.each([
 
 it('the night waits for the hospital, and the hospital for nobody', async () => {
   const play = await inTown();
-  const { mgrGameTimer, mgrPlayerState } = play.game;
+  const { mgrPlayerState } = play.game;
   mgrPlayerState.setStateByType(2, 0);
   await play.pass({ hours: 24 });
   await play.step(5);
