@@ -1,5 +1,7 @@
 import type { Drawing } from '#art/picture';
+import { outdoorDrawings } from '#art/scenes/outdoors';
 import { rideDrawings } from '#art/scenes/ride';
+import { roomDrawings } from '#art/scenes/rooms';
 import { titleDrawings } from '#art/scenes/title';
 import { hudParts } from '#art/ui/hudParts';
 import { sdkParts } from '#art/ui/sdkParts';
@@ -20,4 +22,7 @@ export async function drawInterface(out: AssetOutput): Promise<void> {
   await packSheet(out, 'things', icons.things, 1.5);
   await packSheet(out, 'title', under('scene/title', titleDrawings), 1.5, 85);
   await packSheet(out, 'ride', under('scene/ride', rideDrawings), 1.25, 82);
+  // Each has a sheet of its own: one is seen at a time.
+  for (const [name, drawing] of Object.entries({ ...roomDrawings, ...outdoorDrawings }))
+    await packSheet(out, `scenes/${name}`, { [`scene/${name}`]: drawing }, 1.25, 82);
 }

@@ -1,0 +1,237 @@
+import * as city from '../gen/city';
+import { dark, g, line, oval, path, rect, rng, tint } from '../gen/svg';
+import type { Drawing } from '../picture';
+import { palm } from './props';
+
+const WIDTH = 1440;
+const HEIGHT = 576;
+const MIDDLE = WIDTH / 2;
+/** Where the ground begins, and where houses and people stand. */
+const HORIZON = 388;
+
+const skyOf = (top: string, bottom: string, height = HORIZON + 4): string =>
+  `<linearGradient id="sky" x2="0" y2="1"><stop offset="0" stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient>` +
+  rect(0, 0, WIDTH, height, 'url(#sky)');
+const day = skyOf('#8fd6f5', '#e4f4ec');
+const dusk = skyOf('#ff9f7a', '#ffe0b0');
+const night =
+  skyOf('#2f3770', '#6a6ab0') +
+  Array.from({ length: 46 }, (_, i) =>
+    oval((i * 331) % WIDTH, (i * 97) % 250, 1.4 + (i % 3) * 0.6, 1.4 + (i % 3) * 0.6, '#ffffff', `opacity="${0.5 + (i % 4) * 0.14}"`),
+  ).join('') +
+  oval(1130, 92, 34, 34, '#fff3c4') +
+  oval(1144, 82, 29, 29, '#3a4280');
+const sun = (x: number, y: number, c = '#fff0b0') => oval(x, y, 62, 62, c, 'opacity=".4"') + oval(x, y, 42, 42, c);
+const cloud = (x: number, y: number, s = 1, c = '#ffffff') =>
+  g(x, y, oval(0, 0, 62, 16, c, 'opacity=".85"') + oval(34, -11, 38, 17, c, 'opacity=".85"'), 0, s);
+const storm = (x: number, y: number, s = 1) => cloud(x, y, s, '#7a7a9c');
+const hills = (c: string, height = 90) =>
+  path(
+    `M0 ${HORIZON}C160 ${HORIZON - height} 340 ${HORIZON - height * 0.7} 470 ${HORIZON - 30}C640 ${HORIZON - height * 1.3} 860 ${HORIZON - height} 1010 ${HORIZON - 24}C1160 ${HORIZON - height} 1330 ${HORIZON - height * 0.9} 1440 ${HORIZON - 40}V${HORIZON + 4}H0Z`,
+    c,
+  );
+
+const at = (x: number, y: number, svg: string, scale = 1) => g(MIDDLE + x, y, svg, 0, scale);
+const grass = (c = '#a4d86e') => {
+  const random = rng(4);
+  return (
+    rect(0, HORIZON, WIDTH, HEIGHT - HORIZON, c) +
+    Array.from({ length: 60 }, () => [random() * WIDTH, HORIZON + 16 + random() * 160])
+      .map(([x, y]) => line(`M${Math.round(x!)} ${Math.round(y!)}l-4-8m4 8l1-11m-1 11l6-8`, dark(c, 0.16), 2.6))
+      .join('')
+  );
+};
+const pavement = city.pavement(0, HORIZON, WIDTH, 96, 'b', 3) + city.road(0, HORIZON + 98, WIDTH, 92, 5);
+const street = (lit: boolean) =>
+  [
+    ['noodles', -560, 3],
+    ['store', -330, 9],
+    ['phones', -110, 4],
+    ['express', 130, 5],
+    ['flats', 400, 7],
+    ['bank', 590, 12],
+  ]
+    .map(([kind, x, seed]) => at(Number(x), HORIZON + 8, city.building(String(kind), Number(seed), lit), 1.02))
+    .join('');
+const darker = (svg: string) => tint(svg);
+/** The filters behind `tint`, for a night outside. */
+const nightLight =
+  '<filter id="light" color-interpolation-filters="sRGB"><feColorMatrix values=".52 0 0 0 0 0 .5 0 0 0 0 0 .82 0 0 0 0 0 1 0"/></filter>';
+const glow = (x: number, y: number, r = 150) =>
+  `<radialGradient id="halo${x}"><stop offset="0" stop-color="#ffe08a" stop-opacity=".75"/><stop offset=".4" stop-color="#ffc46b" stop-opacity=".3"/><stop offset="1" stop-color="#ff9a6b" stop-opacity="0"/></radialGradient>` +
+  oval(MIDDLE + x, y, r, r * 0.9, `url(#halo${x})`);
+
+const rows = (c: string, y = HORIZON + 10) =>
+  Array.from({ length: 17 }, (_, i) => line(`M${MIDDLE + (i - 8) * 60} ${y}L${MIDDLE + (i - 8) * 190} ${HEIGHT + 10}`, c, 14)).join('');
+const farmhouse = (c: string) =>
+  rect(-130, -120, 260, 120, c, 4) +
+  path('M-156-116L-110-190H110L156-116Z', '#8a5a4a') +
+  line('M-120-132H120M-104-152H104M-90-172H90', '#6b4238', 4) +
+  rect(-30, -84, 60, 84, '#a8683a', 4) +
+  rect(-104, -86, 50, 44, '#a8d8ee', 4) +
+  rect(56, -86, 50, 44, '#a8d8ee', 4) +
+  path('M-40-92h80v8h-80Z', '#e8492f');
+const wave = (y: number, c: string, i: number) =>
+  path(`M0 ${y}${Array.from({ length: 12 }, (_, n) => `q60 ${n % 2 === i % 2 ? -16 : 12} 120 0`).join('')}V${HEIGHT}H0Z`, c);
+const fir = (s: number) =>
+  g(
+    0,
+    0,
+    oval(0, 0, 40, 8, '#3b2a6b', 'opacity=".18"') +
+      rect(-7, -40, 14, 40, '#8a5a3c') +
+      [0, 1, 2]
+        .map((i) => path(`M${-58 + i * 12} ${-36 - i * 46}L0 ${-128 - i * 46}L${58 - i * 12} ${-36 - i * 46}Z`, i % 2 ? '#3f8a5a' : '#2f7a4e'))
+        .join(''),
+    0,
+    s,
+  );
+const rain = Array.from({ length: 70 }, (_, i) => line(`M${(i * 173) % WIDTH} ${(i * 89) % HEIGHT}l-10 26`, '#c8dcf4', 3, 'opacity=".7"')).join('');
+
+const scene = (svg: string): Drawing => ({
+  width: WIDTH,
+  height: HEIGHT,
+  svg: `<clipPath id="frame">${rect(0, 0, WIDTH, HEIGHT, '#000')}</clipPath><g clip-path="url(#frame)">${svg}</g>`,
+});
+
+/** Places outside, seen from the side: `scene/<name>`. */
+export const outdoorDrawings: Record<string, Drawing> = {
+  street: scene(
+    day + cloud(220, 70) + cloud(1010, 50, 1.2) + g(0, HORIZON, city.skyline(WIDTH, 6, '#a8d4e4', '#d8eef4', 250)) + street(false) + pavement,
+  ),
+  streetNight: scene(
+    nightLight +
+      night +
+      darker(g(0, HORIZON, city.skyline(WIDTH, 6, '#7a80c0', '#ffe08a', 250))) +
+      street(true) +
+      darker(pavement) +
+      [-480, 0, 480].map((x) => glow(x, HORIZON + 10, 130) + at(x, HORIZON + 84, city.lamp(), 1.7)).join(''),
+  ),
+  park: scene(
+    day +
+      cloud(300, 80) +
+      sun(1160, 90) +
+      g(0, HORIZON, city.skyline(WIDTH, 9, '#b4dce8', '#e0f2f6', 200)) +
+      hills('#8fcf7a', 60) +
+      grass() +
+      [-600, -420, 330, 560].map((x, i) => at(x, HORIZON + 30, city.tree(i + 2), 1.7)).join('') +
+      at(-200, HORIZON + 60, city.bench(), 2) +
+      at(170, HORIZON + 70, city.bush(), 1.8) +
+      path(
+        `M${MIDDLE - 160} ${HEIGHT}C${MIDDLE - 40} 500 ${MIDDLE + 40} 450 ${MIDDLE + 30} ${HORIZON + 80}H${MIDDLE + 90}C${MIDDLE + 140} 460 ${MIDDLE + 120} 520 ${MIDDLE + 180} ${HEIGHT}Z`,
+        '#f1e1c6',
+      ),
+  ),
+  // The bench of the first nights
+  parkNight: scene(
+    nightLight +
+      night +
+      darker(g(0, HORIZON, city.skyline(WIDTH, 9, '#6a70b4', '#ffe08a', 200))) +
+      darker(grass('#9ad06a') + [-620, -430, 420, 610].map((x, i) => at(x, HORIZON + 30, city.tree(i + 2), 1.8)).join('')) +
+      glow(250, 190, 210) +
+      at(240, HORIZON + 50, city.lamp(), 2.2) +
+      at(-170, HORIZON + 84, city.bench(), 3.6),
+  ),
+  river: scene(
+    day +
+      cloud(240, 70) +
+      sun(1080, 84) +
+      g(0, HORIZON - 40, city.skyline(WIDTH, 12, '#a8d4e4', '#d8eef4', 210)) +
+      rect(0, HORIZON - 44, WIDTH, 12, '#8fcf7a') +
+      wave(HORIZON - 26, '#79c6e6', 0) +
+      wave(HORIZON + 26, '#68b8dc', 1) +
+      wave(HORIZON + 76, '#58a8d0', 0) +
+      rect(0, HORIZON + 120, WIDTH, 80, '#d9d5e0') +
+      rect(0, HORIZON + 116, WIDTH, 14, '#f1e1c6'),
+  ),
+  flood: scene(
+    skyOf('#5a6088', '#a8a8b8') +
+      storm(240, 70, 1.6) +
+      storm(700, 50, 2) +
+      storm(1150, 80, 1.7) +
+      g(0, HORIZON - 10, city.skyline(WIDTH, 12, '#8a8aa8', '#c4c4d0', 230)) +
+      street(false) +
+      wave(HORIZON - 70, '#c8a45c', 0) +
+      wave(HORIZON - 10, '#b8924c', 1) +
+      wave(HORIZON + 60, '#a8823f', 0) +
+      at(-330, HORIZON + 30, rect(-60, -20, 120, 22, '#a87a4a', 5), 1) +
+      at(260, HORIZON + 70, oval(0, 0, 46, 18, '#e8492f') + oval(0, -3, 26, 9, '#a8823f'), 1) +
+      rain,
+  ),
+  beach: scene(
+    day +
+      sun(1120, 90) +
+      cloud(300, 80, 1.2) +
+      wave(HORIZON - 70, '#58b4dc', 0) +
+      wave(HORIZON - 20, '#79c6e6', 1) +
+      path(`M0 ${HORIZON + 30}Q360 ${HORIZON - 6} 720 ${HORIZON + 26}T1440 ${HORIZON + 10}V${HEIGHT}H0Z`, '#ffffff', 'opacity=".8"') +
+      path(`M0 ${HORIZON + 44}Q360 ${HORIZON + 8} 720 ${HORIZON + 40}T1440 ${HORIZON + 24}V${HEIGHT}H0Z`, '#f4dca4') +
+      at(-560, HORIZON + 100, palm(), 2.4) +
+      at(520, HORIZON + 90, palm(), 2),
+  ),
+  village: scene(
+    day +
+      cloud(330, 70) +
+      sun(1130, 84) +
+      hills('#7cc08a', 150) +
+      hills('#8fcf7a', 80) +
+      rect(0, HORIZON, WIDTH, HEIGHT - HORIZON, '#b9dc6c') +
+      rows('#a0c855') +
+      at(-430, HORIZON + 26, farmhouse('#f0d8b0'), 1.15) +
+      at(400, HORIZON + 22, farmhouse('#e8c8a8'), 1) +
+      at(-170, HORIZON + 20, city.tree(4), 1.4) +
+      at(620, HORIZON + 30, city.tree(7), 1.5),
+  ),
+  // The night that took house and field
+  mudslide: scene(
+    skyOf('#2f3358', '#6a6a88') +
+      storm(260, 70, 1.8) +
+      storm(760, 54, 2.2) +
+      storm(1190, 90, 1.7) +
+      hills('#4a5a5a', 170) +
+      rect(0, HORIZON, WIDTH, HEIGHT - HORIZON, '#56604e') +
+      path(
+        `M690 262C720 290 710 340 620 ${HORIZON}C420 430 200 470 0 480V${HEIGHT}H1440V470C1180 450 960 420 900 ${HORIZON}C860 340 820 290 770 258Z`,
+        '#7a5a48',
+      ) +
+      path(
+        `M712 264C730 300 710 350 660 ${HORIZON + 10}C560 450 400 500 240 ${HEIGHT}H1180C1000 500 880 450 850 ${HORIZON}C820 340 790 300 752 262Z`,
+        '#8f6b54',
+      ) +
+      at(-360, HORIZON + 70, g(0, 0, farmhouse('#c8b090'), -9), 1.1) +
+      [
+        [-60, 120, 26],
+        [70, 90, 18],
+        [210, 140, 30],
+        [-200, 150, 20],
+      ]
+        .map(([x, y, r]) => oval(MIDDLE + x!, HORIZON + y!, r!, r! * 0.7, '#6b6470'))
+        .join('') +
+      rain,
+  ),
+  fields: scene(
+    dusk +
+      sun(420, 300, '#fff3c4') +
+      hills('#c89a6a', 90) +
+      rect(0, HORIZON, WIDTH, HEIGHT - HORIZON, '#c8b04f') +
+      rows('#b0963c') +
+      at(-520, HORIZON + 20, city.tree(3), 1.5) +
+      at(560, HORIZON + 10, farmhouse('#f0d0a0'), 0.8),
+  ),
+  woods: scene(
+    day +
+      hills('#7cc08a', 120) +
+      grass('#8fc45e') +
+      [-640, -520, -380, -230, 220, 350, 490, 620].map((x, i) => at(x, HORIZON + 20 + (i % 3) * 18, fir(1.3 + (i % 3) * 0.25))).join(''),
+  ),
+  site: scene(
+    day +
+      cloud(200, 70) +
+      cloud(900, 50, 1.2) +
+      g(0, HORIZON, city.skyline(WIDTH, 6, '#a8d4e4', '#d8eef4', 230)) +
+      at(160, HORIZON + 6, city.site(330, 4, 0.6), 1) +
+      at(60, HORIZON + 6, city.crane(360, 260)) +
+      rect(0, HORIZON, WIDTH, HEIGHT - HORIZON, '#ecca94') +
+      g(0, HORIZON + 4, city.fence(WIDTH, '安全第一  质量第一')) +
+      [120, 420, 760, 1100].map((x, i) => oval(x, HORIZON + 60 + (i % 2) * 50, 70, 10, dark('#ecca94', 0.12))).join(''),
+  ),
+};
