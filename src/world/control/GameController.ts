@@ -9,6 +9,7 @@ import { EffectLifeTime, type EffectType } from '@/world/actors/EffectLifeTime';
 import { QuadTreeActors } from '@/world/actors/QuadTreeActors';
 import { type Talk, theWorld, type World } from '@/world/actors/theWorld';
 import type { Role } from '@/world/role/Role';
+import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
@@ -137,6 +138,7 @@ export class GameController extends Component implements World {
   }
 
   override onDestroy(): void {
+    trips.end('leave');
     if (GameController.ins === this) {
       GameController.ins = null;
       theWorld.current = null;

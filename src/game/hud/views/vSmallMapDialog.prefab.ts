@@ -1,0 +1,32 @@
+import { area, backButton, bubble, deco, group, image, say, spot } from '@/kit/words';
+
+const face = bubble('panelSmall', [image('spriteFace', 46)], {
+  width: 58,
+  height: 60,
+  padding: { left: 6, right: 6, top: 5, bottom: 8 },
+  x: 0,
+  y: 56,
+});
+
+/** The town from afar. The middle of `nodeRoot` lies on the seam between the picture's two halves. */
+export default area({ width: 1024, height: 576 }, [
+  group(
+    'nodeRoot',
+    area({}, [
+      image('spriteBg1', { width: 0, height: 0 }, { x: 0, y: 0 }),
+      image('spriteBg2', { width: 0, height: 0 }, { x: 0, y: 0 }),
+      spot('nodeMarks'),
+      group('nodePoint', area({}, [deco('pointer', { x: 0, y: 16 }), face])),
+    ]),
+  ),
+  group(
+    'nodeTitle',
+    bubble('plate', [say('永兴地图', 'heading', { size: 24 })], { width: 190, height: 44, padding: { left: 10, right: 10, top: 4, bottom: 8 } }),
+    {
+      x: 0,
+      y: 254,
+      anchor: 'LT',
+    },
+  ),
+  backButton('buttonClose', { x: -468, y: 250, anchor: 'LLT' }),
+]);
