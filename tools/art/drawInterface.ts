@@ -4,6 +4,7 @@ import { rideDrawings } from '#art/scenes/ride';
 import { roomDrawings } from '#art/scenes/rooms';
 import { titleDrawings } from '#art/scenes/title';
 import { hudParts } from '#art/ui/hudParts';
+import { earlyPictures, latePictures, quarrelRooms } from '#art/ui/named';
 import { sdkParts } from '#art/ui/sdkParts';
 import { skins } from '#art/ui/skins';
 import type { AssetOutput } from '../assetOutput';
@@ -16,7 +17,9 @@ const under = (folder: string, drawings: Record<string, Drawing>): Record<string
 
 export async function drawInterface(out: AssetOutput): Promise<void> {
   const interfaceParts = { ...under('2d/ui/kit', skins), ...under('2d/ui/hud', hudParts), ...under('_zvsdk_ui', sdkParts) };
-  await packSheet(out, 'ui', { ...interfaceParts, '2d/ui/_common/singleColor': skins.pixel! });
+  await packSheet(out, 'ui', { ...interfaceParts, '2d/ui/_common/singleColor': skins.pixel!, ...earlyPictures });
+  await packSheet(out, 'named', latePictures, 1.5, 92);
+  await packSheet(out, 'quarrel', quarrelRooms, 1, 82);
   const icons = iconDrawings(await readTables());
   await packSheet(out, 'icons', icons.interface, 1.5);
   await packSheet(out, 'things', icons.things, 1.5);
