@@ -1,4 +1,4 @@
-import type { HudState } from '@/world/trips';
+import { type HudState, trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 
 /** Part of every ordinary moment. */
@@ -51,6 +51,11 @@ const isAllowed = (part: string, onAir: boolean): boolean => {
     );
   return part !== EXPRESS || !onAir;
 };
+
+export function currentState(): HudState {
+  if (game.mgrPerform.isPerforming()) return 'bPerforming';
+  return game.mgrGuide.isGuiding() ? 'bGuiding' : trips.hudState;
+}
 
 /** What is to be seen in a situation. Whoever is on air has the screen nearly for himself. */
 export function partsOf(state: HudState): Set<string> {

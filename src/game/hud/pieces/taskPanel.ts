@@ -10,15 +10,18 @@ const called = (name: string, inner: AnyPiece): Piece =>
     return node;
   });
 
-const sign = (name: string, words: string, fill: string): Piece =>
-  called(
-    name,
-    bubble(fill, [say(words, 'note', { size: 14, color: fill === 'ribbon' ? color.white : color.ink })], {
+/** What kind of task it is, on a plate of its own colour. */
+const sign = (name: string, words: string, fill: number): Piece =>
+  piece(() => {
+    const node = bubble('chip', [say(words, 'note', { size: 14, color: color.white })], {
       row: true,
       height: 24,
-      padding: { left: 7, right: 7, top: 0, bottom: 0 },
-    }),
-  );
+      padding: { left: 6, right: 6, top: 0, bottom: 0 },
+    }).build();
+    node.name = name;
+    node.color = fill;
+    return node;
+  });
 const mark = (name: string, words: string, ink: number): Piece => called(name, say(words, 'note', { size: 14, color: ink }));
 
 const line = <const N extends string>(field: N) =>
@@ -28,11 +31,10 @@ const line = <const N extends string>(field: N) =>
       [
         row(
           [
-            sign('taskTip', '主', 'ribbon'),
-            sign('spriteMain', '主', 'ribbon'),
-            sign('spriteBranch', '支', 'chip'),
-            sign('spriteTrust', '托', 'chip'),
-            sign('spriteDeed', '事', 'chip'),
+            sign('taskTip', '主', color.tomato),
+            sign('spriteBranch', '支', color.plate),
+            sign('spriteTrust', '托', color.leaf),
+            sign('spriteDeed', '事', color.sunDark),
             called('layout', row([called('preTitle', say('', 'label')), called('title', say('', 'label'))], { gap: 2 })),
           ],
           { gap: 5 },

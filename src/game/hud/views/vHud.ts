@@ -9,7 +9,7 @@ import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import { hudButtons, isOffered } from '../hudButtons';
-import { managedParts, partsOf } from '../hudStates';
+import { currentState, managedParts, partsOf } from '../hudStates';
 import { mgrHud } from '../mgrHud';
 import { panelCallbacks } from '../panelCallbacks';
 import { HudBody } from '../widgets/HudBody';
@@ -63,7 +63,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       () => this.clock.refresh(),
       () => this.body.refresh(),
       () => this.tasks.refresh(),
-      () => this.updateBtns(trips.hudState),
+      () => this.updateBtns(currentState()),
       () => this.updateChanelButton(),
       (seconds: number) => this.updateImmediately(seconds),
     ];

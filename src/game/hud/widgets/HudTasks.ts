@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import { Label } from '@/engine/label';
+import { Layout } from '@/engine/layout';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
@@ -28,7 +29,9 @@ export class HudTasks {
   constructor(private readonly hud: vHud) {
     const { nodeMainTask, nodeMainTaskBg, nodeMainTask1, nodeMainTask2, nodeMainTask3 } = hud;
     nodeMainTask.x = -AWAY;
+    // It hangs from its upper edge, however many tasks there are.
     nodeMainTaskBg.setAnchorPoint(0.5, 1).setPosition(0, 0);
+    nodeMainTaskBg.getComponent(Layout)!.updateLayout();
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
     for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => touch.isClick() && this.touchRow(i));
   }
