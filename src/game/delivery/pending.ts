@@ -3,6 +3,8 @@ export const mgrDelivery = {
   isWorking: (): boolean => false,
   isNpcDeliveryStart: (_name: string): boolean => false,
   isNpcDeliveryEnd: (_name: string): boolean => false,
+  /** A meal to fetch from, or to bring to, somebody. */
+  getTalkOptions: (_npcTag: string): { content: string; bDelivery: true; callback(): void }[] => [],
 };
 declare module '@/zvframework/game' {
   interface Game {

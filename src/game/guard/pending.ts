@@ -1,5 +1,5 @@
 /** Until there are guards: the player is on no patrol. */
-export const mgrSecurityGuard = { isWorking: (): boolean => false };
+export const mgrSecurityGuard = { isWorking: (): boolean => false, finishWarnTanfan: (): void => {} };
 declare module '@/zvframework/game' {
   interface Game {
     mgrSecurityGuard: typeof mgrSecurityGuard;

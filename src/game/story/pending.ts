@@ -1,3 +1,5 @@
+import type { StoryStage } from './mgrStory';
+
 /** Until there are performances: nothing is performed. */
 export const mgrPerform = { bClickedSkip: false, isPerforming: (_name?: string): boolean => false, updatePerforming: (_dt: number): void => {} };
 
@@ -6,7 +8,12 @@ export const mgrPlot = {
   addFavorability: (_npcId: number, _amount: number): void => {},
   addRely: (_npcId: number, _amount: number): void => {},
   addTrust: (_npcId: number, _amount: number): void => {},
+  addContact: (_npcId: number): void => {},
+  unlockNewTaskId: (_taskId: number): void => {},
+  resetTask: (_taskId: number): void => {},
   addNewChat: (_npcId: number, _chatId: number): void => {},
+  /** What somebody gives, takes or wants to see done for a story. */
+  getTaskOptions: (_npcTag: string): { content: string; bTask: true; callback(stage: StoryStage | null): void }[] => [],
   /** The stories that have something to do now, as the player wants to see them. */
   getAllNeedShowTaskIds: (): { curTaskId: number }[] => [],
   getTaskState: (_taskId: number): number => 0,

@@ -22,6 +22,7 @@ export default {
     town: townAt(1),
     town2: townAt(2),
     cyclist: townAt(1, 'BuildingHospital', () => game.mgrGame.setVehicleId(Item.ITEM_ID_BICYCLE)),
+    townHotel: townAt(1, 'NPCHotel'),
     townFarm: townAt(1, 'BuildingFarm'),
     townBeach: townAt(1, 'BuildingSeaFood'),
     townMarket: townAt(1, 'BuildingNightMarket'),

@@ -4,7 +4,7 @@ import { BTTree } from '@/world/behaviour/BTTree';
 import { Database } from '@/world/behaviour/Database';
 import { ACTOR_RES_TYPE, type ActorRes, ActorResNode } from './ActorResNode';
 import type { QuadTreeActors, TreeActor } from './QuadTreeActors';
-import { type BubbleOptions, theWorld } from './theWorld';
+import { type BubbleOptions, type SpecialTitle, theWorld } from './theWorld';
 
 /** Who moves is filed apart from who stands. */
 export const ACTOR_TYPE = { STATIC: 0, DYNAMIC: 1 } as const;
@@ -129,6 +129,9 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   /** Shows its title and what can be done here while the player is near. */
   showGenerallInteractiveTitle(): void {
     theWorld.current?.talk?.showTitle(this);
+  }
+  showSpecialInteractiveTitle(title: SpecialTitle): void {
+    theWorld.current?.talk?.showSpecialTitle(this, title);
   }
   /** Says something over its head. Nobody is heard while bubbles are banned. */
   playBubble(text: string, style = 'normal', options: BubbleOptions = {}): void {

@@ -129,7 +129,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     this.use(answer.effect);
   }
   private use(effectId: number | undefined): void {
-    if (effectId) game.GameProxy.useOption(cfg.getDb('fix_NPC_option_db')[effectId]);
+    if (effectId) game.GameProxy.useOption(cfg.get_fix_NPC_option_db(effectId));
   }
   private answer(message: { conversation?: string; bTransfer?: boolean; repaymentNum?: number }): void {
     this.nodeOptions.removeAllChildren();

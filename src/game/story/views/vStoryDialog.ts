@@ -143,7 +143,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     };
     this.type(`我：${answer.says}`, color.plate, () => {
       this.type(this.extraWord, color.ink, goOn);
-      game.GameProxy.useOption(cfg.getDb('fix_NPC_option_db')[answer.effect]);
+      game.GameProxy.useOption(cfg.get_fix_NPC_option_db(answer.effect));
     });
   }
 
@@ -297,7 +297,6 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
 
 /** The answers that may be given now. */
 function answersOf(row: StoryRow): Answer[] {
-  const options = cfg.getDb('fix_NPC_option_db') as Record<string, { Condition?: string } | undefined>;
   return (row.textOptions ?? [])
     .map((says, i) => ({
       says,
@@ -306,5 +305,5 @@ function answersOf(row: StoryRow): Answer[] {
       jump: row.optionJumpId?.[i] ?? 0,
       sound: row.optionSoundIds?.[i] ?? 0,
     }))
-    .filter(({ effect }) => !effect || Condition.holds(options[effect]?.Condition, `fix_NPC_option_db ${effect}`));
+    .filter(({ effect }) => !effect || Condition.holds(cfg.get_fix_NPC_option_db(effect)?.Condition, `fix_NPC_option_db ${effect}`));
 }

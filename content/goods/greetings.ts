@@ -1,0 +1,59 @@
+import type { OptionConditionRow } from '@/game/options/rows';
+import type { StoryRow } from '@/game/story/rows';
+import people from '../tables/town/fix_NPC_feedback_db';
+import { offer } from './offers';
+import { houseTalk, peopleTalk, type Talk } from './townTalk';
+
+/** Who stands behind the counter of a house. */
+const keepers: Record<string, string> = {
+  Agronomist: '谷技术员',
+  BankClerk: '秦柜员',
+  CarSeller: '程哥',
+  Director: '方主任',
+  ExpressChief: '冯站长',
+  FactoryHead: '祁厂长',
+  FirstAidDoctor: '小佟',
+  GameBoss: '江总',
+  GuardChief: '邢队',
+  Maimaiti: '麦麦提',
+  Massage: '梅姐',
+  MoverChief: '庞队',
+  NPCRepair: '谢师傅',
+  NPCTeacher: '文老师',
+  NPCqiaoqiyue: '七月',
+  RanchOwner: '穆伯',
+  StationMaster: '安站长',
+  Streamer: '阿绫',
+  Supermarket: '阮姐',
+  TalentMarket: '苗姐',
+  Toilet: '翟姨',
+  waiter: '服务员',
+};
+const named = new Map((people.rows as { npcTag: string; npcName: string }[]).map(({ npcTag, npcName }) => [npcTag, npcName]));
+const nameOf = (portrait: string): string => keepers[portrait] ?? named.get(portrait) ?? '';
+/** 999 greetings fit below each of these numbers. */
+const PEOPLE = 303_001_000;
+const HOUSES = 303_002_000;
+
+/** A greeting is a story of one turn. */
+const greetings = (first: number, talks: readonly Talk[]) =>
+  talks
+    .flatMap(([npcId, portrait, lines, offers = []]) => lines.map((line) => ({ npcId, portrait, line, offers, only: lines.length === 1 })))
+    .map((greeting, i) => ({ ...greeting, storyId: first + i + 1 }));
+
+const all = [...greetings(PEOPLE, peopleTalk), ...greetings(HOUSES, houseTalk)];
+
+export const greetingStories: StoryRow[] = all.map(({ portrait, line, storyId }) => ({
+  id: storyId,
+  overDelay: 1.5,
+  ...(portrait ? { talker: nameOf(portrait), iconHead: `portrait/${portrait}/talk`, conversation: line } : { narrator: line }),
+}));
+
+export const greetingConditions: OptionConditionRow[] = all.map(({ npcId, storyId, offers, only }) => ({
+  id: storyId + 400_000_000,
+  npcId,
+  Condition: '',
+  ...(only && { bMinimumGuarantee: true }),
+  storyId,
+  option: offers.map(offer),
+}));

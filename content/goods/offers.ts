@@ -1,0 +1,47 @@
+import type { Effect, OptionRow } from '@/game/options/rows';
+import { E_JOB_ID } from '@/zvframework/Const';
+
+const shop = (type: number): Effect[] => [{ do: 'open', view: 'vGeneralShopDialog', context: { type } }];
+const open = (view: string, context?: object): Effect[] => [{ do: 'open', view, ...(context && { context }) }];
+/** An hour of work that needs no talent and is there once a day: 18 元. */
+const hour = (id: number): Partial<OptionRow> => ({ once: 'day', effects: [{ do: 'job', id, pay: 18, hours: 1 }], feelNum: -3 });
+
+/** What can be done at the doors and carts of the town, by a name for those who write talks. Numbers never change: saves remember them. */
+const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> = {
+  buns: { id: 503001010, name: '买包子', effects: shop(1) },
+  guokui: { id: 503001020, name: '买锅盔', effects: shop(2) },
+  potato: { id: 503001030, name: '买红薯', effects: shop(3) },
+  sugar: { id: 503001040, name: '买糖人', effects: shop(4) },
+  popcorn: { id: 503001050, name: '买爆米花', effects: shop(5) },
+  noodles: { id: 503001060, name: '吃碗面', effects: shop(6) },
+  groceries: { id: 503001070, name: '看看货架', effects: shop(7) },
+  clinic: { id: 503001080, name: '买点药', effects: shop(8) },
+  breakfast: { id: 503001100, name: '吃早点', effects: shop(10) },
+  fastFood: { id: 503001110, name: '买盒饭', effects: shop(11) },
+  nightMarket: { id: 503001120, name: '逛吃一圈', effects: shop(12) },
+  bath: { id: 503001140, name: '洗个澡', effects: shop(14) },
+
+  bricks: { id: 503001200, name: '我来搬砖', effects: open('vMoveBrickStartDialog') },
+  recruit: { id: 503001210, name: '看招聘板', effects: open('vRecruitDialog') },
+  netBar: { id: 503001220, name: '看网吧', ...hour(E_JOB_ID.netManager) },
+  bathDesk: { id: 503001230, name: '看澡堂', ...hour(E_JOB_ID.bathReception) },
+  flyers: { id: 503001240, name: '发传单', ...hour(E_JOB_ID.disFlyer) },
+
+  hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 40 },
+  steak: { id: 503001310, name: '用刀叉吃', needCoin: 32, fullNum: 45, feelNum: 12, needMins: 60 },
+  toilet: { id: 503001320, name: '上个厕所', needCoin: 1, feelNum: 2, needMins: 5, once: 'day' },
+  bench: { id: 503001330, name: '坐一会儿', feelNum: 4, needMins: 30, once: 'day' },
+  museum: { id: 503001340, name: '买票参观', needCoin: 5, feelNum: 9, needMins: 60, once: 'day' },
+  arcade: { id: 503001350, name: '投两个币', needCoin: 2, feelNum: 5, needMins: 20 },
+  cat: { id: 503001360, name: '摸摸猫', feelNum: 6, needMins: 15, once: 'day' },
+  song: { id: 503001370, name: '听一首', feelNum: 5, needMins: 10, once: 'day' },
+  sea: { id: 503001380, name: '吹吹海风', feelNum: 7, needMins: 40, once: 'day' },
+  bell: { id: 503001390, name: '对个表', feelNum: 1, needMins: 1, once: 'day' },
+};
+
+export const offers: readonly OptionRow[] = Object.values(list).map((row) => ({ effects: [], ...row }));
+export const offer = (name: string): number => {
+  const found = list[name];
+  if (!found) throw new Error(`nobody offers "${name}": add it to content/goods/offers.ts`);
+  return found.id;
+};

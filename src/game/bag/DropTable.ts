@@ -1,0 +1,126 @@
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { RoundTableProbability, random } from '@/zvframework/tools/random';
+import type { DropRow } from './rows';
+
+export const DROP_NONE_REPEAT_MODE = { G: 'G', L: 'L', N: 'N' } as const;
+/** Drop id → place of the row → what it has given already. */
+export type DropInfo = Record<string, Record<number, number[]>>;
+export interface Dropped {
+  itemId: number;
+  amount: number;
+  category: number;
+}
+interface Candidate extends Dropped {
+  most: number;
+  weight: number;
+  condition: string;
+}
+const NORMAL = 1;
+
+const itemsOf = (row: DropRow): Candidate[] =>
+  Object.entries(row)
+    .filter(([column, item]) => column.includes('dropItem') && Array.isArray(item) && item.length > 0)
+    .map(([, item]) => {
+      const [itemId, least, most, weight, condition = '', category] = item as unknown as (number | string)[];
+      return {
+        itemId: Number(itemId),
+        amount: Number(least),
+        most: Number(most),
+        weight: Number(weight),
+        condition: String(condition),
+        category: Number(category) || NORMAL,
+      };
+    });
+
+/** What boxes, bins and helpers give: several rows of chances under one id. */
+export class DropTable {
+  private readonly rows = new Map<string, { row: DropRow; items: Candidate[] }[]>();
+
+  constructor(
+    private readonly info: DropInfo,
+    private readonly save: () => void,
+  ) {}
+
+  add(row: DropRow): void {
+    const id = String(row.dropId);
+    this.rows.set(id, [...this.of(id), { row, items: itemsOf(row) }]);
+  }
+  private of(dropId: number | string) {
+    return this.rows.get(String(dropId)) ?? [];
+  }
+  private given(dropId: number | string, index: number): readonly number[] {
+    return this.info[String(dropId)]?.[index] ?? [];
+  }
+  isDroped(dropId: number | string, index: number, itemId: number): boolean {
+    return this.given(dropId, index).includes(itemId);
+  }
+  recordDrop(dropId: number | string, index: number, itemId: number): void {
+    if (this.isDroped(dropId, index, itemId)) return;
+    this.info[String(dropId)] ??= {};
+    this.info[String(dropId)]![index] = [...this.given(dropId, index), itemId];
+  }
+
+  drop(dropId: number | string): Dropped[] {
+    const dropped: Dropped[] = [];
+    let recorded = false;
+    for (const [index, { row, items }] of this.of(dropId).entries()) {
+      const mode = row.noneRepeatMode;
+      if (!Condition.holds(row.condition, `drop ${row.id}`) || random(1, 100) > row.dropProbability) continue;
+      const allowed = ({ itemId, category }: Candidate): boolean => {
+        if (category !== NORMAL) return true;
+        if (mode === 'L') return !this.isDroped(dropId, index, itemId);
+        return mode !== 'G' || game.mgrBag.getItemAmount(itemId) <= 0;
+      };
+      let candidates = items.filter((item) => Condition.holds(item.condition, `drop ${row.id}`) && allowed(item));
+      for (let draw = 0; draw < row.dropAmount; draw++) {
+        const drawn = RoundTableProbability(candidates, 'weight');
+        if (!drawn) break;
+        if (drawn.category === NORMAL && (mode === 'L' || mode === 'G')) {
+          candidates = candidates.filter((item) => item !== drawn);
+          if (mode === 'L') {
+            this.recordDrop(dropId, index, drawn.itemId);
+            recorded = true;
+          }
+        }
+        dropped.push({ itemId: drawn.itemId, amount: random(drawn.amount, drawn.most), category: drawn.category });
+      }
+    }
+    if (recorded) this.save();
+    return dropped;
+  }
+
+  isCanDrop(dropId: number | string): boolean {
+    return this.of(dropId).some(({ row, items }, index) => {
+      if (!Condition.holds(row.condition, `drop ${row.id}`)) return false;
+      if (row.noneRepeatMode === 'N') return true;
+      return items.some(({ itemId }) =>
+        row.noneRepeatMode === 'G' ? game.mgrBag.getItemAmount(itemId) <= 0 : row.noneRepeatMode === 'L' && !this.isDroped(dropId, index, itemId),
+      );
+    });
+  }
+
+  /** Everything that can come out, and whether its own condition holds now. */
+  getDropAllItems(dropId: number | string): { category: number; itemId: number; bUnlock: boolean }[] {
+    const all = new Map<string, { category: number; itemId: number; bUnlock: boolean }>();
+    for (const { items } of this.of(dropId)) {
+      for (const { itemId, weight, category, condition } of items) {
+        if (!itemId || weight <= 0) continue;
+        const key = `${category} ${itemId}`;
+        const bUnlock = all.get(key)?.bUnlock || Condition.holds(condition, `drop ${dropId}`);
+        all.set(key, { category, itemId, bUnlock });
+      }
+    }
+    return [...all.values()].sort((a, b) => a.category - b.category || a.itemId - b.itemId);
+  }
+
+  getDropItemRatios(dropId: number | string): { itemId: number; ratio: number }[] {
+    const weights = new Map<number, number>();
+    let total = 0;
+    for (const { itemId, weight } of this.of(dropId).flatMap(({ items }) => items)) {
+      weights.set(itemId, (weights.get(itemId) ?? 0) + weight);
+      total += weight;
+    }
+    return [...weights].sort(([a], [b]) => a - b).map(([itemId, weight]) => ({ itemId, ratio: Math.ceil((weight / total) * 10_000) / 10_000 }));
+  }
+}

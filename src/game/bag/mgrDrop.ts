@@ -1,0 +1,33 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import { type DropInfo, DropTable } from './DropTable';
+
+/** The pools of `drop_db`. Whoever draws hands the things out. */
+export class mgrDrop extends GameManager {
+  static override readonly RECORD_KEY = 'mgrDrop';
+  private static table: DropTable;
+
+  static override onLoad(): void {
+    const { dropInfo } = mgrDrop.read<{ dropInfo: DropInfo }>({ dropInfo: {} });
+    mgrDrop.table = new DropTable(dropInfo, () => mgrDrop.save({ dropInfo }));
+    cfg.forDb_drop_db((_id, row) => mgrDrop.table.add(row));
+  }
+  static drop(dropId: number | string): { itemId: number; amount: number }[] {
+    return mgrDrop.table.drop(dropId).map(({ itemId, amount }) => ({ itemId, amount }));
+  }
+  static getDropAllItems(dropId: number | string): { itemId: number; bUnlock: boolean }[] {
+    return mgrDrop.table.getDropAllItems(dropId).map(({ itemId, bUnlock }) => ({ itemId, bUnlock }));
+  }
+  static getDropItemRatios(dropId: number | string): { itemId: number; ratio: number }[] {
+    return mgrDrop.table.getDropItemRatios(dropId);
+  }
+  static isCanDrop(dropId: number | string): boolean {
+    return mgrDrop.table.isCanDrop(dropId);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrDrop: typeof mgrDrop;
+  }
+}

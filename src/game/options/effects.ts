@@ -1,0 +1,173 @@
+import { GameController } from '@/world/control/GameController';
+import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { randomOne } from '@/zvframework/tools/random';
+import { viewClass } from '@/zvframework/view/registry';
+import type { Act, Effect } from './rows';
+import { type OptionSource, verbOf } from './verbs';
+
+const GOLD = 2;
+
+type Kind = Effect['do'];
+type Of<K extends Kind> = Extract<Effect, { do: K }>;
+interface Deed<K extends Kind> {
+  /** The feature behind it is there. Without it the option is not offered. */
+  exists?(effect: Of<K>): boolean;
+  /** What to tell the player when it can't be done now: then nothing is taken. */
+  test?(effect: Of<K>, source: OptionSource): string | null;
+  run(effect: Of<K>, source: OptionSource): void;
+}
+
+const hasVerb = ({ verb }: { verb: string }): boolean => verbOf(verb) !== undefined;
+const testVerb = (act: Act, source: OptionSource): string | null => verbOf((act as { verb: string }).verb)?.test?.(act, source) ?? null;
+const runVerb = (act: Act, source: OptionSource): void => verbOf((act as { verb: string }).verb)?.run(act, source);
+const allExist = (effects: readonly Effect[] = []): boolean => effects.every(effectExists);
+
+const states: [name: 'feel' | 'full' | 'health', type: PlayerState][] = [
+  ['feel', E_PLAYER_STATE.feel],
+  ['full', E_PLAYER_STATE.full],
+  ['health', E_PLAYER_STATE.healthy],
+];
+
+const deeds: { [K in Kind]: Deed<K> } = {
+  open: {
+    exists: ({ view, check }) => viewClass(view) !== undefined && (!check || hasVerb(check)),
+    test: ({ check }, source) => (check ? testVerb(check, source) : null),
+    run: ({ view, context }, { uid, npcId }) => void game.mgrDirector.openDialog(view, { ...context, uid, npcId }),
+  },
+  story: {
+    exists: ({ after }) => allExist(after),
+    run: ({ id, after = [] }, source) => void game.mgrStory.playStory(id, null, null, () => runEffects(after, source), source.npcTag),
+  },
+  chat: {
+    exists: ({ after }) => allExist(after),
+    run: ({ id, after = [] }, source) => game.mgrStory.playChat(id, () => runEffects(after, source)),
+  },
+  say: {
+    run: ({ who, texts, style }, { uid }) => {
+      const world = GameController.ins;
+      const speaker = who === 'role' ? world?.role : world?.actorsMap.get(uid ?? -1);
+      speaker?.playBubble(randomOne(texts) ?? '', style);
+    },
+  },
+  ask: {
+    exists: ({ yes, no }) => allExist(yes) && allExist(no),
+    run: ({ title, text, yes, no = [] }, source) =>
+      void game.mgrTip.alertPrompt2(
+        title,
+        text,
+        '算了',
+        '好',
+        () => runEffects(no, source),
+        () => {
+          const refusal = refusalOf(yes, source);
+          if (refusal) game.mgrTip.showMsgTip(refusal);
+          else runEffects(yes, source);
+        },
+      ),
+  },
+  amount: {
+    exists: ({ then }) => hasVerb(then),
+    run: ({ max, decimal = false, then }, source) => {
+      const most =
+        max === 'balance' ? game.mgrBank.getBalance() : typeof max === 'number' ? max : game.mgrBag.getItemAmount(max === 'gold' ? GOLD : max.item);
+      game.GameProxy.openNumBoard(most, (amount) => runVerb({ ...(then as object), amount } as unknown as Act, source), decimal);
+    },
+  },
+  items: {
+    test: ({ list }) => (list.some(([id, amount]) => amount < 0 && game.mgrBag.getItemAmount(id) < -amount) ? '东西不够,先去凑一凑' : null),
+    run: ({ list, reason = '', silent }) => {
+      for (const [id, amount] of list) if (amount < 0 || silent) game.mgrBag.addItemAmount(id, amount, reason);
+      if (!silent)
+        game.mgrBag.giveAndShow(
+          list.filter(([, amount]) => amount > 0),
+          reason,
+        );
+    },
+  },
+  drop: {
+    run: ({ dropId }) => game.mgrBag.giveAndShow(game.mgrDrop.drop(dropId).map(({ itemId, amount }) => [itemId, amount] as const)),
+  },
+  state: {
+    run: (effect) => {
+      for (const [name, type] of states) if (effect[name]) game.mgrPlayerState.addStateByType(type, effect[name]);
+    },
+  },
+  time: { run: ({ minutes }) => game.mgrGameTimer.trySkipTime(60 * minutes) },
+  buff: { run: ({ id, off }) => (off ? game.mgrBuff.removeBuff(id) : game.mgrBuff.addBuff(id)) },
+  relation: {
+    run: ({ npc, favour = 0, rely = 0, trust = 0 }) => {
+      game.mgrPlot.addFavorability(npc, favour);
+      game.mgrPlot.addRely(npc, rely);
+      game.mgrPlot.addTrust(npc, trust);
+    },
+  },
+  contact: { run: ({ npc }) => game.mgrPlot.addContact(npc) },
+  wear: { run: (effect) => MsgHandler.sendMsg('MSG_WEAR', effect) },
+  task: {
+    run: ({ id, to }) => {
+      if (to === 'start') game.mgrPlot.unlockNewTaskId(id);
+      else if (to === 'finish') game.mgrTask.finishBaseTask(id);
+      else if (to === 'reward') game.mgrPlot.obtainTaskReward(id);
+      else game.mgrPlot.resetTask(id);
+    },
+  },
+  event: { run: ({ name, value, param }) => game.mgrTask.commitData(name, value, param) },
+  job: {
+    test: (effect) => ('pay' in effect && game.mgrGameTimer.getHour() + effect.hours > 21 ? '太晚了,明天再来' : null),
+    run: (effect) => {
+      if ('pay' in effect) {
+        game.mgrGameTimer.trySkipTime(3600 * effect.hours);
+        game.mgrBag.giveAndShow([[GOLD, effect.pay]], String(effect.id));
+      } else if (effect.to === 'test') game.mgrJob.joinJobTest(effect.id);
+      else if (effect.to === 'unlock') game.mgrJob.unlockJob(effect.id);
+      else if (effect.to === 'accept') game.mgrJob.acceptJob(effect.id);
+      else game.mgrJob.finishedJob(effect.id);
+    },
+  },
+  button: { run: ({ id }) => MsgHandler.sendMsg('MSG_UNLOCK_BUTTON', id) },
+  guide: { run: ({ id, step = 0 }) => MsgHandler.sendMsg('MSG_START_GUIDE', { id, step }) },
+  walk: { run: ({ to }) => sendRole(to, (x, y) => GameController.ins?.moveToPos({ x, y })) },
+  warp: {
+    run: ({ to, loadingId }) => {
+      const arrive = () => sendRole(to, (x, y) => GameController.ins?.transmitToPos(x, y));
+      if (loadingId) game.mgrDirector.openDialog('vCurrency2LoadingDialog', { loadingId, callbackFunc: arrive });
+      else arrive();
+    },
+  },
+  ride: { run: ({ to }) => sendRole(to, (x, y) => GameController.ins?.transmitToPos(x, y)) },
+  scene: { exists: ({ name }) => viewClass(name) !== undefined, run: ({ name }) => game.mgrDirector.warpSceneWithEffect(name) },
+  perform: { run: ({ then = [] }, source) => runEffects(then, source) },
+  send: { run: ({ message, payload }) => MsgHandler.sendMsg(message, payload) },
+  gameOver: { run: ({ reason }) => game.mgrGameTimer.gameFailed(reason) },
+  act: {
+    exists: hasVerb,
+    test: (effect, source) => testVerb(effect as unknown as Act, source),
+    run: (effect, source) => runVerb(effect as unknown as Act, source),
+  },
+};
+
+function sendRole(to: string | [x: number, y: number], go: (x: number, y: number) => void): void {
+  const point = typeof to === 'string' ? game.mgrGame.getPathPointData(to) : { x: to[0], y: to[1] };
+  if (point) go(point.x, point.y);
+  else console.warn('nobody knows the way to', to);
+}
+
+const deedOf = (effect: Effect): Deed<Kind> => deeds[effect.do] as Deed<Kind>;
+
+export const effectExists = (effect: Effect): boolean => deedOf(effect).exists?.(effect) ?? true;
+
+/** The first reason why these effects can't happen now. */
+export function refusalOf(effects: readonly Effect[], source: OptionSource): string | null {
+  for (const effect of effects) {
+    const refusal = deedOf(effect).test?.(effect, source);
+    if (refusal) return refusal;
+  }
+  return null;
+}
+/** Time comes last: it may bring the evening. */
+export function runEffects(effects: readonly Effect[], source: OptionSource): void {
+  for (const effect of effects) if (effect.do !== 'time') deedOf(effect).run(effect, source);
+  for (const effect of effects) if (effect.do === 'time') deedOf(effect).run(effect, source);
+}

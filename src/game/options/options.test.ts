@@ -1,0 +1,54 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame } from '@/headless';
+
+type Play = Awaited<ReturnType<typeof newGame>>;
+let play: Play;
+beforeEach(async () => {
+  play = await newGame({ slot: 1, hour: 9, gold: 20 });
+});
+const gold = () => play.game.mgrBag.getItemAmount(2);
+
+it('pays once, feeds, and lets the time pass', () => {
+  const { GameProxy, mgrPlayerState, mgrGameTimer } = play.game;
+  const full = mgrPlayerState.getStateNumByType(2);
+  GameProxy.useOption({ id: 1, name: '吃', needCoin: 16, fullNum: 10, needMins: 30, effects: [] });
+  expect([gold(), mgrPlayerState.getStateNumByType(2) > full, Math.round(mgrGameTimer.getHour() * 10)]).toEqual([4, true, 95]);
+  GameProxy.useOption({ id: 1, name: '吃', needCoin: 16, effects: [] });
+  expect([gold(), play.tips.at(-1)]).toEqual([4, '没有钱了']);
+});
+
+it('takes nothing when one of its effects can not happen', () => {
+  const { GameProxy } = play.game;
+  GameProxy.useOption({
+    id: 2,
+    name: '换',
+    needCoin: 5,
+    effects: [
+      {
+        do: 'items',
+        list: [
+          [104001001, -1],
+          [2, 100],
+        ],
+      },
+    ],
+  });
+  expect([gold(), play.tips.length]).toEqual([20, 1]);
+});
+
+it('offers what is there once a day again the next day', () => {
+  const { GameProxy, mgrGameTimer } = play.game;
+  const row = { id: 3, name: '坐', once: 'day', feelNum: 1, effects: [] } as const;
+  const offered = () => GameProxy.isOffered({ ...row, effects: [] });
+  GameProxy.useOption({ ...row, effects: [] });
+  const after = offered();
+  mgrGameTimer.setDayAndTime(2, 30_000);
+  expect([after, offered()]).toEqual([false, true]);
+});
+
+it('somebody in the street says a word and offers what he sells', async () => {
+  await play.scene('townHotel');
+  await play.live({ seconds: 1 });
+  await play.tap('buttonAction');
+  await play.appears('vStoryDialog');
+});

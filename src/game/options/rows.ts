@@ -1,0 +1,89 @@
+import type { E_GAME_FAILD_REASION } from '@/world/clock/mgrGameTimer';
+
+/**
+ * Rules that belong to a feature and can be named in rows. A manager declares them here with their arguments, and brings what they do as its
+ * static `verbs`:
+ * `declare module '@/game/options/rows' { interface Verbs { 'hotel.book': { grade: number } } }`
+ */
+export interface Verbs {
+  /** Lets the evening come. */
+  'day.end': { reason?: string };
+}
+export type Act = { [V in keyof Verbs]: { verb: V } & Verbs[V] }[keyof Verbs];
+
+/** What an option does, in the order of its list; `time` always comes last. */
+export type Effect =
+  | { do: 'open'; view: string; context?: object; check?: Act }
+  | { do: 'story' | 'chat'; id: number; after?: Effect[] }
+  | { do: 'say'; who: 'role' | 'npc'; texts: string[]; style?: string }
+  | { do: 'ask'; title: string; text: string; yes: Effect[]; no?: Effect[] }
+  /** The player names a number; the verb gets it as `amount`. */
+  | { do: 'amount'; max: 'gold' | 'balance' | number | { item: number }; decimal?: boolean; then: Act }
+  /** Refused as a whole when something is missing. */
+  | { do: 'items'; list: [itemId: number, amount: number][]; reason?: string; silent?: boolean }
+  | { do: 'drop'; dropId: number | string }
+  | { do: 'state'; feel?: number; full?: number; health?: number }
+  | { do: 'time'; minutes: number; quiet?: boolean }
+  | { do: 'buff'; id: number; off?: boolean }
+  | { do: 'relation'; npc: number; favour?: number; rely?: number; trust?: number }
+  | { do: 'contact'; npc: number }
+  | { do: 'wear'; cloth?: number; headwear?: number; vehicle?: number; emote?: number; skin?: string }
+  | { do: 'task'; id: number; to: 'start' | 'finish' | 'reward' | 'reset' }
+  | { do: 'event'; name: string; value: number; param?: string }
+  | { do: 'job'; id: number; to: 'test' | 'unlock' | 'accept' | 'finish' }
+  /** Work that is done in one go. */
+  | { do: 'job'; id: number; pay: number; hours: number }
+  | { do: 'button'; id: string }
+  | { do: 'guide'; id: number; step?: number }
+  | { do: 'walk' | 'warp'; to: string | [x: number, y: number]; loadingId?: number }
+  | { do: 'ride'; to: string; by?: 'subway' | 'bus' }
+  | { do: 'scene'; name: string }
+  | { do: 'perform'; script: string; then?: Effect[] }
+  | { do: 'send'; message: string; payload?: unknown }
+  | { do: 'gameOver'; reason: keyof typeof E_GAME_FAILD_REASION }
+  | ({ do: 'act' } & Act);
+
+/** Something one can choose: in a talk, as an answer in a story or a chat, or behind a video. */
+export interface OptionRow {
+  /** 5 SS r bb nnn: see docs/economy.md */
+  id: number;
+  /** At most eight signs; answers behind a story need none. */
+  name: string;
+  /** Shown while it holds. */
+  Condition?: string;
+  /** 9: free with the bicycle VIP; 10: not shown with it. */
+  type?: number;
+  /** 元 */
+  needCoin?: number;
+  /** Why the money went, for the books. */
+  itemStatisId?: string;
+  /** Paid with a video. */
+  adEventId?: string;
+  /** Shown before one chooses, and given when one has chosen. */
+  feelNum?: number;
+  fullNum?: number;
+  healthNum?: number;
+  needMins?: number;
+  once?: 'day' | 'save';
+  effects: Effect[];
+}
+
+/** What somebody says when spoken to, and what he offers. */
+export interface OptionConditionRow {
+  id: number;
+  /** A row of `fix_NPC_feedback_db`. */
+  npcId: number;
+  Condition: string;
+  /** Holds when no other row does. */
+  bMinimumGuarantee?: boolean;
+  storyId: number;
+  /** Rows of `fix_NPC_option_db`. */
+  option: number[];
+}
+
+declare module '@/cfg' {
+  interface Tables {
+    fix_NPC_option_db: OptionRow;
+    fix_NPC_option_condition_db: OptionConditionRow;
+  }
+}

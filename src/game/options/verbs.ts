@@ -1,0 +1,24 @@
+import { game } from '@/zvframework/game';
+import type { Act } from './rows';
+
+/** From whom an option came. */
+export interface OptionSource {
+  npcTag: string;
+  uid?: number;
+  npcId?: number;
+}
+export interface Verb<Args = object> {
+  /** What to tell the player when it can't be done now. */
+  test?(args: Args, source: OptionSource): string | null;
+  run(args: Args, source: OptionSource): void;
+}
+/** A manager's `static readonly verbs: VerbsOf<'hotel.book'>`. */
+export type VerbsOf<V extends Act['verb']> = { readonly [K in V]: Verb<Extract<Act, { verb: K }>> };
+
+/** A feature that is not there yet has no verbs. */
+export function verbOf(name: string): Verb | undefined {
+  for (const manager of Object.values(game) as { verbs?: Record<string, Verb> }[]) {
+    if (manager?.verbs && Object.hasOwn(manager.verbs, name)) return manager.verbs[name];
+  }
+  return undefined;
+}

@@ -1,0 +1,58 @@
+import { ease } from '@/engine/easing';
+import { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { color } from '@/kit/style';
+import { bubble, deco, icon, say } from '@/kit/words';
+import type { Actor } from '@/world/actors/Actor';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+
+const signs: Record<string, [skin: string, mark: string]> = { talk: ['callTalk', '…'], task: ['callTask', '!'] };
+const icons: Record<string, string> = {
+  take: 'raised-hand',
+  clean: 'broom',
+  feedDog: 'bone',
+  feedCat: 'fish',
+  feedBird: 'ear-of-corn',
+  feedCattle: 'sheaf-of-rice',
+  cattleDead: 'headstone',
+  cattleTouch: 'raised-hand',
+  cattleMilk: 'glass-of-milk',
+  cattleShearing: 'scissors',
+  feedLion: 'cut-of-meat',
+  feedMachineDog: 'battery',
+};
+
+/** The sign over somebody's head that says who it is and can be tapped. */
+export class Title {
+  readonly node = new Node('title');
+  onClick: () => void = () => {};
+
+  constructor(
+    readonly actor: Actor,
+    readonly kind: string,
+    readonly label: string,
+    private readonly x: number,
+    private readonly y: number,
+  ) {
+    const plate = bubble('toast', [say(label, 'title', { color: color.white, size: 16 })], {
+      padding: { left: 16, right: 16, top: 5, bottom: 9 },
+    }).build();
+    const [skin, mark = ''] = signs[kind] ?? [];
+    const sign = (skin ? deco(skin) : icon(icons[kind] ?? 'speech-balloon', 40)).build();
+    if (mark) sign.addChild(say(mark, 'name', { color: color.white, y: 5, x: 0 }).build());
+    plate.opacity = 225;
+    sign.y = plate.height / 2 + sign.height / 2 - 3;
+    this.node.addChild(plate);
+    this.node.addChild(sign);
+    // Room for a thumb, the sign and the name together.
+    this.node.setContentSize(Math.max(64, plate.width), plate.height + sign.height + 10);
+    registerTouchHandler(this.node, (touch) => touch.isClick() && this.onClick());
+    this.node.scale = 0.4;
+    tween(this.node).to(0.2, { scale: 1 }, ease.backOut).start();
+    tween(sign).by(0.7, { y: 4 }, ease.sineInOut).by(0.7, { y: -4 }, ease.sineInOut).repeat().start();
+    this.follow();
+  }
+  follow(): void {
+    this.node.setPosition(this.actor.x + this.x, this.actor.y + this.y);
+  }
+}

@@ -1,0 +1,101 @@
+import type { Node } from '@/engine/node';
+import type { Actor } from '@/world/actors/Actor';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import type { BubbleOptions, SpecialTitle, Talk, TitlePlace } from '@/world/actors/theWorld';
+import type { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { isHaveTask, startInteractive } from './answers';
+import { Bubble } from './Bubble';
+import { Title } from './Title';
+
+const TITLE_Z = 1;
+const BUBBLE_Z = 2;
+const SECONDS = 2;
+
+/** Titles and bubbles of everybody on the map. */
+export class TownTalk implements Talk {
+  private readonly titles = new Map<Actor, Title>();
+  private readonly bubbles = new Map<Actor, Bubble>();
+  private readonly root: Node;
+
+  constructor(private readonly world: GameController) {
+    this.root = world.overlay;
+  }
+
+  showTitle(actor: Actor): void {
+    const row = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
+    if (!row) return;
+    const place = { ...row, effX: 0, effY: 0 };
+    const kind = isHaveTask(actor.interactiveName) ? 'task' : 'talk';
+    this.show(actor, { label: row.npcName, kind, place, onClick: () => startInteractive(actor) }, place);
+  }
+  showSpecialTitle(actor: Actor, title: SpecialTitle): void {
+    const place = title.place ?? game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
+    if (place) this.show(actor, title, place);
+  }
+
+  private show(actor: Actor, { label, kind, onClick }: SpecialTitle, place: TitlePlace): void {
+    const { role } = this.world;
+    const x = place.effX || actor.x;
+    const y = place.effY || actor.y;
+    const near = role && Math.abs(role.x - x) < place.interactiveDisX && Math.abs(role.y - y) < place.interactiveDisY;
+    if (!near || !actor.active || !actor.extraActive || actor.opacity === 0 || game.mgrPerform.isPerforming()) {
+      this.hideTitle(actor);
+      return;
+    }
+    let title = this.titles.get(actor);
+    if (title && (title.kind !== kind || title.label !== label)) {
+      this.hideTitle(actor);
+      title = undefined;
+    }
+    if (!title) {
+      title = new Title(actor, kind, label, place.titleOffsetX, place.titleOffsetY);
+      this.titles.set(actor, title);
+      this.root.addChild(title.node, TITLE_Z);
+    }
+    title.onClick = onClick;
+    const enters = actor instanceof BuildingBase && actor.width > 150;
+    game.mgrHud.offerAction(actor, { icon: enters ? 'door' : 'speech-balloon', says: enters ? '进店' : '说话', run: onClick });
+  }
+  private hideTitle(actor: Actor): void {
+    const title = this.titles.get(actor);
+    if (!title) return;
+    this.titles.delete(actor);
+    title.node.destroy();
+    game.mgrHud.withdrawAction(actor);
+  }
+
+  /** Who is speaking is not interrupted. */
+  playBubble(actor: Actor, text: string, style: string, { onEnd, offsetX, offsetY, seconds = SECONDS }: BubbleOptions): void {
+    if (this.bubbles.has(actor)) return;
+    const row = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
+    const over = () => {
+      this.hideBubble(actor);
+      onEnd?.();
+    };
+    const bubble = new Bubble(actor, text, style, offsetX || row?.dialogueOffsetX || 0, offsetY || row?.dialogueOffsetY || 110, seconds, over);
+    this.bubbles.set(actor, bubble);
+    this.root.addChild(bubble.node, BUBBLE_Z);
+  }
+  private hideBubble(actor: Actor): void {
+    this.bubbles.get(actor)?.end();
+    this.bubbles.delete(actor);
+  }
+
+  forget(actor: Actor): void {
+    this.hideTitle(actor);
+    this.hideBubble(actor);
+  }
+
+  update(): void {
+    const performing = game.mgrPerform.isPerforming();
+    for (const [actor, title] of this.titles) {
+      if (performing || !actor.active) this.hideTitle(actor);
+      else title.follow();
+    }
+    for (const [actor, bubble] of this.bubbles) {
+      if (actor.active) bubble.follow();
+      else this.hideBubble(actor);
+    }
+  }
+}

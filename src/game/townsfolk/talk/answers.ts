@@ -1,0 +1,61 @@
+import { cfg } from '@/cfg';
+import type { OptionConditionRow } from '@/game/options/rows';
+import type { ExtraOption, StoryStage } from '@/game/story/mgrStory';
+import type { Actor } from '@/world/actors/Actor';
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { randomOne } from '@/zvframework/tools/random';
+
+/** What can be chosen in a talk. */
+export interface TalkOption extends ExtraOption {
+  callback(stage: StoryStage | null): void;
+}
+
+/** What somebody says to the player now: any row that holds, else the one that always does. */
+export function getCondition(npcTag: string): OptionConditionRow | undefined {
+  const person = game.mgrGame.getNpcFeedbackConfig(npcTag);
+  const rows = Object.values(cfg.get_fix_NPC_option_condition_db_map()).filter(({ npcId }) => npcId === person?.id);
+  const holding = rows.filter((row) => !row.bMinimumGuarantee && Condition.holds(row.Condition, `fix_NPC_option_condition_db ${row.id}`));
+  return randomOne(holding) ?? rows.findLast((row) => row.bMinimumGuarantee);
+}
+
+/** Has a task for the player, or waits for one to be brought. */
+export const isHaveTask = (npcTag: string): boolean => game.mgrPlot.getTaskOptions(npcTag).length > 0;
+
+/** What can be done with somebody, in the order in which it is shown. */
+export function getOptions(actor: Actor, optionIds: readonly number[]): TalkOption[] {
+  const tag = actor.interactiveName;
+  const bicycle = game.mgrGameVip.isBycycleVip();
+  const options: TalkOption[] = [];
+  for (const id of optionIds) {
+    const row = cfg.get_fix_NPC_option_db(id);
+    if (!row || !game.GameProxy.isOffered(row)) continue;
+    const callback = () => game.GameProxy.tryUseOption(row, tag, { uid: actor.uuid });
+    if (row.needCoin) options.push({ content: row.type === 9 && bicycle ? `${row.name}[免费]` : `${row.name}[${row.needCoin}块]`, callback });
+    else if (!row.adEventId) options.push({ content: row.name, callback });
+    else if (game.mgrAd.preCheckCanTriggerAdEvent(row.adEventId) && !(row.type === 10 && bicycle)) {
+      game.mgrSdk.statisVideoPointEvent(row.adEventId, 1);
+      options.push({ content: row.name, bAd: true, callback });
+    }
+  }
+  options.push(...game.mgrDelivery.getTalkOptions(tag), ...game.mgrPlot.getTaskOptions(tag));
+  if (game.mgrGame.getNpcFeedbackConfig(tag)?.bCanPunish && game.mgrSecurityGuard.isWorking()) {
+    const punish = () => {
+      game.mgrGame.setNpcPunished(tag);
+      game.mgrSecurityGuard.finishWarnTanfan();
+    };
+    options.push({ content: '违规惩罚', bTask: true, callback: punish });
+  }
+  return options;
+}
+
+/** A tap on somebody's title: he says his word, and offers what he has. */
+export function startInteractive(actor: Actor): void {
+  const tag = actor.interactiveName;
+  const answer = getCondition(tag);
+  if (!answer) return;
+  const options = getOptions(actor, answer.option);
+  let stage: StoryStage | null = null;
+  stage = game.GameProxy.playStory(answer.storyId, '', options, (number, open) => options[number - 1]?.callback(open ?? stage), tag);
+  game.mgrSdk.statisCommonEvent(game.mgrGame.getNpcFeedbackConfig(tag)!.statisPoint);
+}
