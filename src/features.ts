@@ -1,3 +1,4 @@
+import type { ItemUse } from './game/bag/ItemUse';
 import { mgrGameTimer } from './world/clock/mgrGameTimer';
 import { EXPRESSION, type Terms } from './world/condition/EXPRESSION';
 import { game } from './zvframework/game';
@@ -42,6 +43,9 @@ import.meta.glob(['./game/*/world/*.ts', './world/role/*.ts', '!./**/*.test.ts']
 
 const terms = import.meta.glob<Terms>(['./game/*/terms.ts', './world/*/terms.ts'], { eager: true, import: 'terms' });
 for (const one of Object.values(terms)) EXPRESSION.addTerms(one);
+
+const itemUses = import.meta.glob<ItemUse[]>('./game/*/itemUses.ts', { eager: true, import: 'itemUses' });
+game.mgrQuickPocket.itemUses = Object.values(itemUses).flat();
 
 const views = import.meta.glob<Module>(['./game/*/views/v*.ts', '!./game/*/views/*.prefab.ts', '!./game/*/views/*.test.ts'], { eager: true });
 for (const [path, module] of Object.entries(views)) {

@@ -426,6 +426,32 @@ export const cast: Record<string, Townsman> = {
     skin: tanned,
   },
 
+  // Behind counters whose keepers have no story
+  MilkTeaShop: {
+    hairStyle: 'tail',
+    hair: '#b06a4a',
+    topStyle: 'apron',
+    top: '#f4d8c0',
+    under: '#ffffff',
+    hat: 'cap',
+    hatColor: '#e8a87a',
+    bottom: '#6b6fae',
+  },
+  SoyMilkShop: { hairStyle: 'curls', hair: '#7a5a52', wrinkles: true, topStyle: 'apron', top: '#4fae62', under: '#ffe2b8', bottom: '#7b6aa8' },
+  FastFoodShop: {
+    hairStyle: 'brush',
+    topStyle: 'apron',
+    top: '#e8492f',
+    under: '#fff3dc',
+    hat: 'chef',
+    hatColor: '#ffffff',
+    bottom: '#5a5a6b',
+    skin: tanned,
+  },
+  PastryShop: { hairStyle: 'bun', hair: white, wrinkles: true, topStyle: 'apron', top: '#c88a9a', under: '#fff3dc', bottom: '#6b6558' },
+  Bath: { hairStyle: 'thin', hair: grey, wrinkles: true, topStyle: 'tee', top: '#ffffff', bottom: '#5a86c0', skin: tanned, wears: ['browsThick'] },
+  FlowerShop: { hairStyle: 'waves', hair: '#8a4a2a', topStyle: 'apron', top: '#7cc98a', under: '#fff3dc', bottom: '#a0405a', wears: ['flower'] },
+
   // Passers-by
   p1: { hairStyle: 'side', topStyle: 'suit', top: '#3f5487', bottom: '#33446f', shoes: '#4a3328', glasses: true },
   p2: { hairStyle: 'bob', topStyle: 'dress', top: '#ff8fa8', hair: '#6b3b2a' },

@@ -23,6 +23,15 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'wood', notes: 'E6? . G6?', gain: 0.25 },
     ],
   },
+  munch: {
+    step: 0.11,
+    room: 0.05,
+    loudness: 0.6,
+    voices: [
+      { with: 'brush', notes: 'C5! . E5? C5! . E5?' },
+      { with: 'wood', notes: 'G3? . . A3? . .', gain: 0.4 },
+    ],
+  },
   success: {
     step: 0.11,
     loudness: 0.9,

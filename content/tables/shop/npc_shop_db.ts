@@ -12,10 +12,11 @@ type Good = Omit<NpcShopRow, 'id' | 'type' | 'dialogParam'> & { id?: number };
 
 const menu = new Map(foods.flatMap(([, , list]) => list.map((food) => [food[0], food] as const)));
 
-/** Eaten standing up. A cart also does something for one's mood, which the same thing out of the bag does not. */
+/** Eaten standing up, or taken along. A cart also does something for one's mood, which the same thing out of the bag does not. */
 const eaten = (foodId: number, feelNum = 0, more?: Partial<Good>): Good => {
   const [, name, icon, price, fullNum, healthNum, desc] = menu.get(foodId)!;
-  return { name, icon: `icon/${icon}`, desc, price, fullNum, healthNum, feelNum, needMins: Math.max(3, Math.round(fullNum / 2)), ...more };
+  const needMins = Math.max(3, Math.round(fullNum / 2));
+  return { name, icon: `icon/${icon}`, desc, price, itemId: foodId, fullNum, healthNum, feelNum, needMins, ...more };
 };
 
 const items = new Map([foodItems, money, presents, tools].flatMap(({ rows }) => rows as ItemTemplateRow[]).map((item) => [item.id, item]));
@@ -41,16 +42,32 @@ const done = (
 });
 
 /** The counters of the town. Their numbers never change: options of people name them. */
-const shops: [type: number, title: string, icon: string, goods: Good[]][] = [
-  [1, '包子摊', 'dumpling', [eaten(104001001), eaten(104001002, 0, { bHot: true }), eaten(104001003), eaten(104001004), eaten(104001010)]],
-  [2, '锅盔摊', 'stuffed-flatbread', [eaten(104001007, 1, { bHot: true }), eaten(104001006), eaten(104001011)]],
-  [3, '红薯炉', 'roasted-sweet-potato', [eaten(104001008, 1, { bHot: true }), eaten(104001009), eaten(104001207, 1)]],
-  [4, '糖人摊', 'carousel-horse', [eaten(104001201, 4, { bHot: true }), eaten(104001203, 3)]],
-  [5, '爆米花炉', 'popcorn', [eaten(104001202, 2, { bHot: true })]],
+const shops: [type: number, title: string, icon: string, keeper: string, greeting: string, goods: Good[]][] = [
+  [
+    1,
+    '包子摊',
+    'dumpling',
+    'NPCBaozi',
+    '破了皮的那个，送你。',
+    [eaten(104001001), eaten(104001002, 0, { bHot: true }), eaten(104001003), eaten(104001004), eaten(104001010)],
+  ],
+  [2, '锅盔摊', 'stuffed-flatbread', 'NPCGuokui', '啪！刚出炉。', [eaten(104001007, 1, { bHot: true }), eaten(104001006), eaten(104001011)]],
+  [
+    3,
+    '红薯炉',
+    'roasted-sweet-potato',
+    'NPCSweetPotate',
+    '先暖暖手，不急着买。',
+    [eaten(104001008, 1, { bHot: true }), eaten(104001009), eaten(104001207, 1)],
+  ],
+  [4, '糖人摊', 'carousel-horse', 'NPCTangRen', '说话？给你吹只兔子。', [eaten(104001201, 4, { bHot: true }), eaten(104001203, 3)]],
+  [5, '爆米花炉', 'popcorn', 'NPCBaomihua', '啊？你夸我精神？', [eaten(104001202, 2, { bHot: true })]],
   [
     6,
     '汤婶面摊',
     'steaming-bowl',
+    'NPCNoodles',
+    '加不加辣？已经加了。',
     [
       eaten(104001014, 1, { bHot: true }),
       eaten(104001018, 1),
@@ -62,6 +79,8 @@ const shops: [type: number, title: string, icon: string, goods: Good[]][] = [
     7,
     '有福杂货',
     'convenience-store',
+    'NPCStore',
+    '随便看，咱俩谁跟谁！',
     [
       taken(5018, { id: 32, price: 8, needMins: 5, bHot: true }),
       taken(5018, { id: 34, name: '大号刮刮乐', desc: '格子多，叹气也多。', price: 16, needMins: 5 }),
@@ -77,40 +96,59 @@ const shops: [type: number, title: string, icon: string, goods: Good[]][] = [
     8,
     '街坊诊所',
     'stethoscope',
+    'NPCYiSheng',
+    '先睡觉，睡不着再买药。',
     [taken(104001801), taken(104001802), taken(104001803), taken(104001804), taken(104001805), taken(104001806), taken(104001807)],
   ],
   [
     9,
     '奶茶铺',
     'bubble-tea',
+    'MilkTeaShop',
+    '三分糖？生活已经够苦了。',
     [eaten(104001601, 4, { bHot: true }), eaten(104001602, 2), eaten(104001603, 1), eaten(104001604, 2), eaten(104001605, 1)],
   ],
-  [10, '早点铺', 'baguette-bread', [eaten(104001005), eaten(104001012, 0, { bHot: true }), eaten(104001208, 1), eaten(104001501)]],
-  [11, '站前快餐', 'bento-box', [eaten(104001016, 0, { bHot: true }), eaten(104001017), eaten(104001013)]],
-  [12, '老街夜市', 'oden', [eaten(104001204, 2, { bHot: true }), eaten(104001205, 2), eaten(104001206, 2)]],
+  [
+    10,
+    '早点铺',
+    'baguette-bread',
+    'SoyMilkShop',
+    '豆浆刚开，小心烫嘴。',
+    [eaten(104001005), eaten(104001012, 0, { bHot: true }), eaten(104001208, 1), eaten(104001501)],
+  ],
+  [11, '站前快餐', 'bento-box', 'FastFoodShop', '车等人，饭不等人。', [eaten(104001016, 0, { bHot: true }), eaten(104001017), eaten(104001013)]],
+  [12, '老街夜市', 'oden', 'Maimaiti', '炭火一唱，肉就熟了。', [eaten(104001204, 2, { bHot: true }), eaten(104001205, 2), eaten(104001206, 2)]],
   [
     13,
     '糕点铺',
     'moon-cake',
+    'PastryShop',
+    '今天的酥，昨天的价。',
     [eaten(104001401, 1), eaten(104001402, 1), eaten(104001403, 2), eaten(104001404, 2), eaten(104001405, 1), eaten(104001406, 3)],
   ],
   [
     14,
     '大众浴池',
     'hot-springs',
+    'Bath',
+    '水热着呢，心事先脱。',
     [
       done('泡一池热水', 'bathtub', 10, 60, '骨头先化，烦恼后化。', { feelNum: 8, healthNum: 8, fullNum: -3 }),
       done('搓个背', 'sponge', 15, 40, '搓下来半斤，轻了一斤。', { feelNum: 10, healthNum: 8, fullNum: -2 }),
     ],
   ],
-  [15, '花店', 'bouquet', [taken(104002001), taken(104002002), taken(104002003), taken(104002008)]],
+  [15, '花店', 'bouquet', 'FlowerShop', '送谁？不说我也猜得到。', [taken(104002001), taken(104002002), taken(104002003), taken(104002008)]],
 ];
 
 /** Goods without a number of their own: shop × 100 and their place on the counter. */
 export default rows(
   'npc_shop_db',
   'common',
-  shops.flatMap(([type, title, icon, goods]) =>
-    goods.map((good, i) => ({ id: type * 100 + i + 1, type, ...good, dialogParam: [[title, `icon/${icon}`]] as NpcShopRow['dialogParam'] })),
-  ),
+  shops.flatMap(([type, title, icon, keeper, greeting, goods]) => {
+    const dialogParam: NpcShopRow['dialogParam'] = [
+      [title, `icon/${icon}`],
+      [keeper, greeting],
+    ];
+    return goods.map((good, i) => ({ id: type * 100 + i + 1, type, ...good, dialogParam }));
+  }),
 );

@@ -16,6 +16,7 @@ export default rows('sound_db', 'common', [
   effect(122, '天黑了', 'night'),
   effect(208, '买到了', 'coins'),
   effect(209, '快递到了', 'tip'),
+  effect(704004001, '吃东西', 'munch'),
 
   // Work
   effect(211, '上班铃', 'shiftBell'),

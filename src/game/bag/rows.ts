@@ -121,8 +121,14 @@ export interface FishRow {
   guarantee?: number;
 }
 
+/** A thing of which tasks hear again and again how many there are. */
+export interface ItemConstantlyCommitRow {
+  id: number;
+}
+
 declare module '@/cfg' {
   interface Tables {
+    item_constantly_commit_db: ItemConstantlyCommitRow;
     fish_db: FishRow;
     item_template_db: ItemTemplateRow;
     item_type_db: ItemTypeRow;

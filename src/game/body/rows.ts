@@ -41,8 +41,17 @@ export interface PlayerAttriRow {
   titleTex: string;
 }
 
+/** A change of the player record that statistics want to hear of. */
+export interface ItemChangePointEventRow {
+  id: number;
+  /** The reason that is given with the change. */
+  desc: string;
+  pointEventId: string;
+}
+
 declare module '@/cfg' {
   interface Tables {
+    item_change_point_event_db: ItemChangePointEventRow;
     buff_db: BuffRow;
     game_vip_db: GameVipRow;
     player_attri_db: PlayerAttriRow;

@@ -1,7 +1,11 @@
 /** Until the river rises: the town is whole. */
 export const mgrCataclysm = { getCataclysmStage: (): number => 0 };
 /** Until the town is rebuilt: no medal changes anything. */
-export const mgrCataclysm2 = { calcValueByMedalBuff: (_type: string, value: number): number => value };
+export const mgrCataclysm2 = {
+  calcValueByMedalBuff: (_type: string, value: number): number => value,
+  /** Percent of the usual prices. */
+  priceWave: 100,
+};
 declare module '@/zvframework/game' {
   interface Game {
     mgrCataclysm: typeof mgrCataclysm;

@@ -23,7 +23,7 @@ export interface NpcShopRow {
   desc: string;
   /** 元, before VIP and the price wave. */
   price: number;
-  /** Goes into the bag. Without it the thing is eaten or done on the spot, and the states below change. */
+  /** Goes into the bag. With states below it may also be eaten on the spot; what has no item can only be had there. */
   itemId?: number;
   feelNum?: number;
   fullNum?: number;
@@ -33,8 +33,8 @@ export interface NpcShopRow {
   bHot?: boolean;
   /** A video gives it for nothing. */
   adEventId?: string;
-  /** Title and picture of the shop; the first row of the shop counts. */
-  dialogParam: [[title: string, icon: string]];
+  /** Title and picture of the shop; who keeps it, and what he says. The first row of the shop counts. */
+  dialogParam: [[title: string, icon: string], [keeper: string, greeting: string]];
 }
 
 declare module '@/cfg' {

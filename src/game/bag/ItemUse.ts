@@ -1,0 +1,23 @@
+import type { ItemStack } from './ItemStack';
+import type { ItemTemplateRow } from './rows';
+
+/**
+ * What can be done with things out of the bag. A feature names its own in `itemUses.ts` of its folder:
+ * `export const itemUses: ItemUse[] = [{ name: () => '打开', isFor: (item) => …, use: (stack) => … }]`.
+ */
+export interface ItemUse {
+  /** On the button. */
+  name(item: ItemTemplateRow): string;
+  isFor(item: ItemTemplateRow): boolean;
+  /** Says itself why it cannot be done. */
+  use(stack: ItemStack): void;
+  /** What happens next is seen in the town, or on another screen. */
+  bCloseDialog?: boolean;
+}
+
+/** A button beside a chosen thing. */
+export interface ItemOption {
+  name: string;
+  callback(): void;
+  bCloseDialog: boolean;
+}

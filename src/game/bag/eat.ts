@@ -1,0 +1,23 @@
+import { cfg } from '@/cfg';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { random } from '@/zvframework/tools/random';
+import { ITEM_DEDUCTION_TYPE } from './ItemStack';
+
+const EATEN = '130';
+const MUNCH = 704004001;
+
+/** One portion out of the bag, the one first that would spoil first. */
+export function eat(itemId: number): void {
+  const food = cfg.get_food_db(itemId);
+  const item = cfg.get_item_template_db(itemId);
+  if (!food || !item || game.mgrBag.getItemAmount(itemId) < 1) return;
+  game.mgrItems.addItemAmount(itemId, -1, EATEN, false, undefined, ITEM_DEDUCTION_TYPE.QUALITY_GUARANTEE_FIRST);
+  game.mgrSound.play(MUNCH);
+  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, food.fullNum);
+  game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, food.healthNum);
+  game.mgrGameTimer.trySkipTime(60 * food.needMins);
+  game.mgrPlayerState.setExciteState(food.excitedDuration ?? 0);
+  if (food.buffId) game.mgrBuff.addBuff(food.buffId);
+  if (random() < (food.stunRatio ?? 0)) game.mgrDirector.openDialog('vBlackScreenDialog');
+}

@@ -1,0 +1,48 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { eat } from './eat';
+import type { ItemUse } from './ItemUse';
+import type { ItemAmount } from './rows';
+
+/** Groups of `item_subtype_db` that are not chewed. */
+const verbs: Partial<Record<number, string>> = { 13: '喝掉', 15: '服下' };
+/** What the got-item dialog shows at once. */
+const PAGE = 15;
+
+function showInTurn(items: readonly ItemAmount[]): void {
+  if (items.length === 0) return;
+  const fOnDialogClose = () => showInTurn(items.slice(PAGE));
+  game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos: items.slice(0, PAGE), fOnDialogClose });
+}
+
+function openPackage(itemId: number): void {
+  const content = cfg.get_gift_package_db(itemId);
+  if (!content || game.mgrBag.getItemAmount(itemId) < 1) return;
+  game.mgrBag.addItemAmount(itemId, -1, '');
+  for (const [id, amount] of content.items) game.mgrBag.addItemAmount(id, amount, '');
+  showInTurn(content.items);
+}
+
+/** What can be made of it; a garland takes nine flowers. */
+const madeOf = (partId: number) => Object.values(cfg.get_tree_make_item_db_map()).find(({ partItems }) => partItems.some(([id]) => id === partId));
+
+function make(partId: number): void {
+  const row = madeOf(partId);
+  if (!row?.partItems.every(([id, amount]) => game.mgrBag.getItemAmount(id) >= amount)) {
+    game.mgrTip.showMsgTip('数量不足，无法合成');
+    return;
+  }
+  for (const [id, amount] of row.partItems) game.mgrBag.addItemAmount(id, -amount, '106');
+  game.mgrBag.addItemAmount(row.id, 1, '107');
+  game.mgrTip.addGotItemTip(row.id, 1);
+}
+
+export const itemUses: ItemUse[] = [
+  { name: () => '合成', isFor: ({ id }) => madeOf(id) !== undefined, use: ({ itemId }) => make(itemId) },
+  { name: () => '打开', isFor: ({ id }) => cfg.get_gift_package_db(id) !== undefined, use: ({ itemId }) => openPackage(itemId) },
+  {
+    name: ({ attributionType = 0 }) => verbs[attributionType] ?? '吃掉',
+    isFor: ({ id }) => cfg.get_food_db(id) !== undefined,
+    use: ({ itemId }) => eat(itemId),
+  },
+];

@@ -1,0 +1,85 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+import { slot } from '@/zvframework/slot';
+
+export enum ITEM_BAG_CATEGORY {
+  NORMAL = 1,
+}
+/** What a player has when the marks begin is known to him. */
+const knownKinds = [
+  Item.ITEM_FLAG_GARBAGE,
+  Item.ITEM_FLAG_GOODS,
+  Item.ITEM_CURRENCY_GOODS,
+  Item.ITEM_FLAG_FISH,
+  Item.ITEM_FLAG_FURNITURE,
+  Item.ITEM_FLAG_SEASON,
+];
+
+interface NewItemRecord {
+  bShow: boolean;
+  /** Item ids by category: those that were looked at, and those that were not. An id is never in both. */
+  haveItem: Record<string, number[]>;
+  newItem: Record<string, number[]>;
+}
+
+/** Which things the player has not looked at yet. */
+export class mgrNewItem extends GameManager {
+  static override readonly RECORD_KEY = 'mgrNewItem';
+  static readonly ITEM_BAG_CATEGORY = ITEM_BAG_CATEGORY;
+  private static record: NewItemRecord;
+
+  static override onLoad(): void {
+    mgrNewItem.record = mgrNewItem.read<NewItemRecord>({ bShow: false, haveItem: {}, newItem: {} });
+  }
+  static override onStart(): void {
+    if (!mgrNewItem.record.bShow) {
+      mgrNewItem.record.haveItem[ITEM_BAG_CATEGORY.NORMAL] = game.mgrBag.getAllItems(knownKinds).map(({ itemId }) => itemId);
+      mgrNewItem.record.bShow = true;
+      mgrNewItem.save(mgrNewItem.record);
+    }
+    slot.on(mgrNewItem, {
+      MSG_ITEM_AMOUNT_CHANGED: ({ itemId, amount }: { itemId: number; amount: number }) =>
+        mgrNewItem.newItemChanged(itemId, amount, ITEM_BAG_CATEGORY.NORMAL),
+    });
+  }
+
+  private static known(category: ITEM_BAG_CATEGORY): number[] {
+    return (mgrNewItem.record.haveItem[category] ??= []);
+  }
+  private static unseen(category: ITEM_BAG_CATEGORY): number[] {
+    return (mgrNewItem.record.newItem[category] ??= []);
+  }
+
+  /** Things that came silently are marked by whoever brought them. */
+  static newItemChanged(itemId: number, amount: number, category: ITEM_BAG_CATEGORY): void {
+    if (amount <= 0 || mgrNewItem.known(category).includes(itemId) || mgrNewItem.unseen(category).includes(itemId)) return;
+    mgrNewItem.unseen(category).push(itemId);
+    mgrNewItem.save(mgrNewItem.record);
+  }
+  static clickNewItemInBag(itemId: number): void {
+    const unseen = mgrNewItem.unseen(ITEM_BAG_CATEGORY.NORMAL);
+    if (!unseen.includes(itemId)) return;
+    unseen.splice(unseen.indexOf(itemId), 1);
+    mgrNewItem.known(ITEM_BAG_CATEGORY.NORMAL).push(itemId);
+    mgrNewItem.save(mgrNewItem.record);
+  }
+  static isNewItme(itemId: number): boolean {
+    return mgrNewItem.unseen(ITEM_BAG_CATEGORY.NORMAL).includes(itemId);
+  }
+
+  /** Tasks that ask for things in hand want to hear again and again how many there are. */
+  static sendTaskMsg(): void {
+    cfg.forDb_item_constantly_commit_db((id) => {
+      game.mgrTask.commitData('MSG_HAVE_ITEM', game.mgrBag.getItemAmount(Number(id)), id);
+      game.mgrTask.commitData('MSG_HAVE_ITEM_INCLUE_WAREHOUSE', game.mgrBag.getItemAmountIncludeWarehouse(Number(id)), id);
+    });
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrNewItem: typeof mgrNewItem;
+  }
+}

@@ -1,0 +1,104 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { slot } from '@/zvframework/slot';
+import type { ItemStack } from './ItemStack';
+import type { ItemOption, ItemUse } from './ItemUse';
+
+/** Pockets of new trousers, and of the best ones. */
+const GRIDS = { first: 5, most: 10 } as const;
+
+interface PocketRecord {
+  quickItems: ItemStack[];
+  gridNum: number;
+}
+
+/** Two things that can be told apart have numbers of their own. */
+function isSame(a: ItemStack, b: ItemStack): boolean {
+  return a.itemId === b.itemId && (!a.param?.uuid || !b.param?.uuid || a.param.uuid === b.param.uuid);
+}
+
+/** What the player keeps at hand while he walks, and what can be done with a thing. */
+export class mgrQuickPocket extends GameManager {
+  static override readonly RECORD_KEY = 'mgrQuickPocket';
+  /** Of all features; filled when the game starts. */
+  static itemUses: readonly ItemUse[] = [];
+  private static record: PocketRecord;
+
+  static override onLoad(): void {
+    mgrQuickPocket.record = mgrQuickPocket.read<PocketRecord>({ quickItems: [], gridNum: GRIDS.first });
+    slot.on(mgrQuickPocket, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+        if (adEventId === AD_EVENT_DB_ID.kvideo_add_budget) mgrQuickPocket.addGrid();
+      },
+    });
+  }
+
+  private static changed(): void {
+    mgrQuickPocket.save(mgrQuickPocket.record);
+    MsgHandler.sendMsg('MSG_QUICK_POCKET_CHANGE');
+  }
+  private static addGrid(): void {
+    if (mgrQuickPocket.isMaxGridNum()) return;
+    mgrQuickPocket.record.gridNum++;
+    mgrQuickPocket.changed();
+  }
+
+  static putInQuickPocket(entry: ItemStack): boolean {
+    if (mgrQuickPocket.isInQuickPocket(entry)) return false;
+    if (mgrQuickPocket.record.quickItems.length >= mgrQuickPocket.record.gridNum) {
+      game.mgrTip.showMsgTip('便携口袋已经装满咯！');
+      return false;
+    }
+    mgrQuickPocket.record.quickItems.push(structuredClone(entry));
+    mgrQuickPocket.changed();
+    return true;
+  }
+  static removeItemIdFromQuickPocket(entry: ItemStack): boolean {
+    const at = mgrQuickPocket.record.quickItems.findLastIndex((one) => isSame(one, entry));
+    if (at < 0) return false;
+    mgrQuickPocket.record.quickItems.splice(at, 1);
+    mgrQuickPocket.changed();
+    return true;
+  }
+  static isInQuickPocket(entry: ItemStack): boolean {
+    return mgrQuickPocket.record.quickItems.some((one) => isSame(one, entry));
+  }
+  /** Amounts are those of the day when a thing was put in: ask the bag for the present ones. */
+  static getAllQuickItems(): ItemStack[] {
+    return structuredClone(mgrQuickPocket.record.quickItems);
+  }
+  static getHaveGridNum(): number {
+    return mgrQuickPocket.record.gridNum;
+  }
+  static getLimitMaxGridNum(): number {
+    return GRIDS.most;
+  }
+  static isMaxGridNum(): boolean {
+    return mgrQuickPocket.record.gridNum >= GRIDS.most;
+  }
+
+  /** The last option is what the thing is for. */
+  static getOptionsNormal(entry: ItemStack, fAfterUse?: () => void): ItemOption[] {
+    const item = cfg.get_item_template_db(entry.itemId);
+    if (!item) return [];
+    return mgrQuickPocket.itemUses
+      .filter((use) => use.isFor(item))
+      .map((use) => ({
+        name: use.name(item),
+        bCloseDialog: use.bCloseDialog ?? false,
+        callback: () => {
+          use.use(entry);
+          fAfterUse?.();
+        },
+      }));
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrQuickPocket: typeof mgrQuickPocket;
+  }
+}

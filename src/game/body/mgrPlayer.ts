@@ -1,0 +1,161 @@
+import { cfg } from '@/cfg';
+import type { ItemRecoverRow } from '@/game/bag/rows';
+import { game } from '@/zvframework/game';
+import { Manager } from '@/zvframework/Manager';
+import { RoundTableProbability, random } from '@/zvframework/tools/random';
+import { isOneDay, time } from '@/zvframework/tools/texts';
+
+interface PlayerRecord {
+  playerName: string;
+  items: Record<string, number>;
+  /** Real seconds from which the next refill of an item counts; 0 while it is full. */
+  recoverCostTimes: Record<string, number>;
+  lastDailyRefreshTime: number;
+  uid: string;
+  beginGameTime: number;
+  __curVersionId?: string | undefined;
+  __lastReportBugTime: number;
+  __todayReportBugCount: number;
+}
+
+/** A box of things: ratios are in ten-thousandths. */
+export interface ItemBox {
+  triggerRatio: number;
+  /** 1 each thing for itself, 2 one of them by weight, 3 all. */
+  ratioType: 1 | 2 | 3;
+  items: { itemId: number; ratio: number; minAmount: number; maxAmount: number }[];
+}
+const SURE = 10_000;
+const happens = (ratio: number): boolean => ratio >= SURE || random(SURE) <= ratio;
+
+/** What belongs to the player and not to one of his two lives: a few counts that both slots share, and some that fill up by themselves. */
+export class mgrPlayer extends Manager {
+  static override readonly RECORD_KEY = 'player';
+  private static record: PlayerRecord;
+
+  static override onLoad(): void {
+    super.onLoad();
+    mgrPlayer.loadRecord();
+  }
+
+  static override loadRecord(): void {
+    const saved = game.mgrRecord.getData<Partial<PlayerRecord>>('player');
+    mgrPlayer.record = {
+      playerName: '',
+      lastDailyRefreshTime: 0,
+      uid: `${Math.floor(time())}${random(100, 999)}`,
+      beginGameTime: time(),
+      __lastReportBugTime: 0,
+      __todayReportBugCount: 0,
+      ...saved,
+      items: { ...saved?.items },
+      recoverCostTimes: { ...saved?.recoverCostTimes },
+    };
+    if (!saved?.beginGameTime || !saved.uid) mgrPlayer.saveRecord();
+    mgrPlayer.refreshRecoverItem();
+  }
+  static override saveRecord(): void {
+    game.mgrRecord.setData('player', mgrPlayer.record);
+    game.mgrRecord._requestFlush('player');
+  }
+
+  static getUid(): string {
+    return mgrPlayer.record.uid;
+  }
+
+  // ——— problem reports
+
+  static get todayReportBugCount(): number {
+    return isOneDay(mgrPlayer.record.__lastReportBugTime, time()) ? mgrPlayer.record.__todayReportBugCount : 0;
+  }
+  static set todayReportBugCount(count: number) {
+    Object.assign(mgrPlayer.record, { __todayReportBugCount: count, __lastReportBugTime: time() });
+    mgrPlayer.saveRecord();
+  }
+
+  // ——— amounts
+
+  static getItemAmount(itemId: number): number {
+    return mgrPlayer.record.items[itemId] ?? cfg.get_item_template_db(itemId)?.defaultAmount ?? 0;
+  }
+  private static setItemAmount(itemId: number, amount: number): void {
+    mgrPlayer.record.items[itemId] = amount;
+    mgrPlayer.saveRecord();
+  }
+  static addItemAmount(itemId: number, delta: number, reason = ''): void {
+    if (!itemId || !Number.isFinite(delta)) {
+      console.warn('警告] mgrPlayer.addItemAmount arg is wrong!', itemId, delta);
+      return;
+    }
+    if (delta > 0 && !cfg.get_item_template_db(itemId)) {
+      console.warn('警告] mgrPlayer.addItemAmount itemId 不存在! itemId: ', itemId);
+      return;
+    }
+    mgrPlayer.setItemAmount(itemId, mgrPlayer.getItemAmount(itemId) + delta);
+    const point = Object.values(cfg.get_item_change_point_event_db_map()).find(({ desc, pointEventId }) => desc === reason && pointEventId);
+    if (point) game.mgrSdk.statisOnAddItemAmount(itemId, delta, point.pointEventId);
+  }
+
+  // ——— what fills up by itself
+
+  static getRecoverMaxAmount(itemId: number): number {
+    return cfg.get_item_recover_db(itemId)?.ceiling ?? 0;
+  }
+
+  static refreshRecoverItem(): void {
+    cfg.forDb_item_recover_db((_id, row) => mgrPlayer.recover(row));
+  }
+
+  private static recover(row: ItemRecoverRow): void {
+    const { id, ceiling, step } = row;
+    const amount = mgrPlayer.getItemAmount(id);
+    const begun = mgrPlayer.record.recoverCostTimes[id] ?? 0;
+    const { steps, from } = row.mode === 1 ? mgrPlayer.byInterval(row, amount, begun) : mgrPlayer.byDay(begun);
+    const next = steps > 0 ? Math.min(ceiling, amount + step * steps) : amount;
+    const start = next >= ceiling && (steps > 0 || row.mode === 1) ? 0 : from;
+    if (next === amount && start === begun) return;
+    mgrPlayer.record.recoverCostTimes[id] = start;
+    mgrPlayer.setItemAmount(id, next);
+  }
+  /** Part of an interval is kept for the next time. A clock that went back begins anew. */
+  private static byInterval({ interval, ceiling }: ItemRecoverRow, amount: number, begun: number): { steps: number; from: number } {
+    const now = time();
+    if (amount >= ceiling) return { steps: 0, from: 0 };
+    const from = begun <= 0 || now < begun ? now : begun;
+    const steps = Math.floor((now - from) / interval);
+    return { steps, from: from + steps * interval };
+  }
+  /** One step for a new day, however many have passed. */
+  private static byDay(begun: number): { steps: number; from: number } {
+    const now = time();
+    if (begun <= 0) return { steps: 0, from: now };
+    return isOneDay(begun, now) ? { steps: 0, from: begun } : { steps: 1, from: now };
+  }
+
+  /** Seconds until one more; nothing while none is on its way. */
+  static getRecoverRemainTime(itemId: number): number | undefined {
+    const row = cfg.get_item_recover_db(itemId);
+    if (!row) return undefined;
+    const now = time();
+    if (row.mode === 1) {
+      const begun = mgrPlayer.record.recoverCostTimes[itemId] ?? 0;
+      return begun > 0 ? Math.max(0, row.interval - (now - begun)) : undefined;
+    }
+    if (mgrPlayer.getItemAmount(itemId) >= row.ceiling) return undefined;
+    const midnight = new Date(now * 1000).setHours(24, 0, 0, 0);
+    return midnight / 1000 - now;
+  }
+
+  static openItemBoxByBoxData({ triggerRatio, ratioType, items }: ItemBox): [itemId: number, amount: number][] {
+    if (!happens(triggerRatio)) return [];
+    const drawn = ratioType === 2 ? RoundTableProbability(items, 'ratio') : undefined;
+    const got = ratioType === 3 ? items : ratioType === 1 ? items.filter(({ ratio }) => happens(ratio)) : drawn ? [drawn] : [];
+    return got.map(({ itemId, minAmount, maxAmount }) => [itemId, random(minAmount, maxAmount)]);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrPlayer: typeof mgrPlayer;
+  }
+}

@@ -1,0 +1,39 @@
+import { Component } from '@/engine/component';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { goodsOf } from './counter';
+import type { NpcShopRow } from './rows';
+import type { vGeneralShopItem } from './views/vGeneralShopItem';
+
+interface Counter {
+  nodeRoot: ReuseList;
+  showGood(good: NpcShopRow): void;
+}
+
+/** The goods of a shop side by side, and the one that the customer looks at. */
+export class ComGeneralShop extends Component {
+  private listRoot!: ReuseList<NpcShopRow, vGeneralShopItem>;
+  private chosen: NpcShopRow | null = null;
+  private counter!: Counter;
+
+  tryStart(counter: Counter): void {
+    this.counter = counter;
+    this.listRoot = counter.nodeRoot.setCells('vGeneralShopItem', (cell: vGeneralShopItem, good: NpcShopRow) => {
+      cell.fOnClick = () => this.choose(good);
+      cell.fillData(good, good === this.chosen);
+    });
+  }
+
+  /** What sells best lies in front of one's nose. */
+  setShopType(type: number): void {
+    const goods = goodsOf(type);
+    this.listRoot.setDatas(goods);
+    const first = goods.find(({ bHot }) => bHot) ?? goods[0];
+    if (first) this.choose(first);
+  }
+
+  private choose(good: NpcShopRow): void {
+    this.chosen = good;
+    this.listRoot.refreshActiveCells();
+    this.counter.showGood(good);
+  }
+}

@@ -1,0 +1,59 @@
+import { cfg } from '@/cfg';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import type { NpcShopRow } from './rows';
+
+const BOUGHT = '18';
+const COINS = 208;
+const MUNCH = 704004001;
+/** Handing it over takes no longer, whatever it is. */
+const WRAPPING_MINUTES = 2;
+/** Game days that food from a counter is good in a bag. */
+const FOOD_KEEPS = 2;
+
+/** What stands on a counter today. */
+export const goodsOf = (type: number): NpcShopRow[] =>
+  Object.values(cfg.get_npc_shop_db_map()).filter(
+    (good) => good.type === type && (good.itemId !== ItemConst.ITEM_ID_LOTTERY || game.mgrLottery.isCanShowLottery()),
+  );
+
+export const isForNow = ({ feelNum, fullNum, healthNum }: NpcShopRow): boolean => Boolean(feelNum || fullNum || healthNum);
+export const isForBag = ({ itemId }: NpcShopRow): boolean => itemId !== undefined;
+
+/** After VIP, and after what the flood has done to prices; to the 角. */
+export function priceOf({ price }: NpcShopRow): number {
+  return Math.round(game.mgrGameVip.settlement('BUY_GOODS', price) * (game.mgrCataclysm2.priceWave / 100) * 10) / 10;
+}
+
+function pay(good: NpcShopRow): boolean {
+  const price = priceOf(good);
+  if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) {
+    game.mgrShop.tipItemNotEnough();
+    return false;
+  }
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, BOUGHT);
+  return true;
+}
+
+/** Eaten or done on the spot. */
+export function enjoy(good: NpcShopRow): boolean {
+  if (!isForNow(good) || !pay(good)) return false;
+  game.mgrSound.play((good.fullNum ?? 0) > 0 ? MUNCH : COINS);
+  const { feel, full, healthy } = E_PLAYER_STATE;
+  game.mgrPlayerState.addStateByType(feel, good.feelNum ?? 0);
+  game.mgrPlayerState.addStateByType(full, good.fullNum ?? 0);
+  game.mgrPlayerState.addStateByType(healthy, good.healthNum ?? 0);
+  game.mgrGameTimer.trySkipTime(60 * good.needMins);
+  return true;
+}
+
+/** Put into the bag. */
+export function takeAlong(good: NpcShopRow): boolean {
+  if (good.itemId === undefined || !pay(good)) return false;
+  game.mgrSound.play(COINS);
+  const food = isForNow(good) ? ([game.mgrGameTimer.getCurDayIndex(), FOOD_KEEPS] as const) : [];
+  game.mgrBag.addItemAmount(good.itemId, 1, BOUGHT, false, priceOf(good), ...food);
+  game.mgrGameTimer.trySkipTime(60 * Math.min(WRAPPING_MINUTES, good.needMins));
+  return true;
+}

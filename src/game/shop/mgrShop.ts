@@ -1,0 +1,86 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { Manager } from '@/zvframework/Manager';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { ShopTemplateRow } from './rows';
+
+interface PayResult {
+  bSuccessful: boolean;
+  payId: string;
+}
+
+/** Packages of `shop_template_db`: paid with things of the player record, or by the host where a row asks for that. */
+export class mgrShop extends Manager {
+  static override readonly RECORD_KEY = 'shop';
+
+  static override onRegisterNetworkResponseListeners(): void {
+    MsgHandler.registerListeners(mgrShop, {
+      MSG_SDK_PAY_RESULT: (result: PayResult) => mgrShop.onPaid(result, ''),
+      MSG_SDK_PRE_PAY_RESULT: (result: PayResult) => mgrShop.onPaid(result, '补发订单'),
+    });
+  }
+
+  static getAllShopItemListByCategory(categories: readonly number[] = []): ShopTemplateRow[] {
+    const rows = Object.values(cfg.get_shop_template_db_map()).filter(({ category }) => categories.includes(category));
+    return rows.sort((a, b) => b.order - a.order || a.id - b.id);
+  }
+
+  static requestBuy(shopId: number): boolean {
+    const row = cfg.get_shop_template_db(shopId);
+    if (!row) return true;
+    const { price, priceUnit, payId } = row;
+    if (priceUnit === 0) game.mgrSdk.openPay(payId);
+    else if (!cfg.get_item_template_db(priceUnit)) return false;
+    else if (game.mgrPlayer.getItemAmount(priceUnit) < price) mgrShop.tipItemNotEnough(priceUnit);
+    else {
+      game.mgrPlayer.addItemAmount(priceUnit, -price, '购买消耗');
+      mgrShop.responseBuy(shopId);
+    }
+    return true;
+  }
+
+  /** Hands over what was paid for. */
+  static responseBuy(shopId: number): void {
+    const row = cfg.get_shop_template_db(shopId);
+    if (!row) return;
+    for (const [itemId, amount, silent] of row.items) {
+      game.mgrPlayer.addItemAmount(itemId, amount, '购买');
+      if (!silent) game.mgrTip.addGotItemTip(itemId, amount);
+    }
+    MsgHandler.sendMsg('MSG_SHOP_BUY_SUCCESSED', { shopId });
+    game.mgrSdk.statisOnItemBought(shopId, 1, '');
+  }
+
+  private static onPaid({ bSuccessful, payId }: PayResult, late: string): void {
+    if (!bSuccessful) return;
+    const shopId = mgrShop.getShopIdByPayId(payId);
+    if (shopId === undefined) {
+      console.error('paid for something that no shop sells', payId);
+      return;
+    }
+    if (late) game.mgrTip.showMsgTip(`${late}...`);
+    mgrShop.responseBuy(shopId);
+    game.mgrRecord.forceRecord();
+    game.mgrSdk.statisOnBuyAction(late, String(shopId), 2);
+  }
+
+  static getShopIdByPayId(payId: string): number | undefined {
+    return Object.values(cfg.get_shop_template_db_map()).find((row) => row.payId === payId)?.id;
+  }
+
+  static tipItemNotEnough(itemId: number = ItemConst.ITEM_ID_GOLD): void {
+    const item = cfg.get_item_template_db(itemId);
+    if (item) game.mgrTip.showMsgTip(`[${item.name}]不足`);
+  }
+  /** Nothing of this can be had for a video. */
+  static canSupplyItem(_itemId: number = ItemConst.ITEM_ID_GOLD): boolean {
+    return false;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrShop: typeof mgrShop;
+  }
+}

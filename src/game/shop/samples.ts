@@ -1,0 +1,7 @@
+import type { Samples } from '@/play/samples';
+
+export default {
+  views: {
+    vGeneralShopDialog: () => ({ type: 1 }),
+  },
+} satisfies Samples;

@@ -1,0 +1,67 @@
+import { bar } from '@/kit/controls';
+import { list } from '@/kit/list';
+import { windowDialog } from '@/kit/screens';
+import { color } from '@/kit/style';
+import { area, bubble, column, group, icon, image, inset, mainButton, plainButton, price, row, rule, say, space, text } from '@/kit/words';
+
+const chip = <const N extends string>(which: string, name: N) =>
+  group(
+    `node${name}`,
+    bubble('chip', [icon(which, 20), text(`label${name}`, 'label')], { row: true, gap: 4, height: 28, padding: { left: 6, right: 10 } }),
+  );
+
+const state = <const N extends string>(which: string, name: N, fill: number) =>
+  row([icon(which, 24), bar(`bar${name}`, { width: 214, height: 15, fill }), text(`labelNow${name}`, 'number', { width: 42, textAlign: 'right' })], {
+    gap: 8,
+  });
+
+const goods = column(
+  [
+    list('nodeRoot', { width: 334, height: 406, cell: [104, 128], columns: 3 }),
+    row(
+      [
+        group('nodePriceWave', row([say('今日物价：'), text('labelPriceWave', 'number', { color: color.tomatoDark })], { gap: 2 })),
+        text('labelScore', 'note'),
+        text('labelLottery2Score', 'number'),
+      ],
+      { gap: 6, height: 24 },
+    ),
+  ],
+  { gap: 6, items: 'start' },
+);
+
+const detail = inset(
+  [
+    row(
+      [
+        bubble('insetLight', [image('spriteGood', 68)], { width: 92, height: 92, padding: 12 }),
+        column([text('labelGood', 'name', { width: 190 }), text('labelDesc', 'note', { width: 190 })], { gap: 4, items: 'start', height: 92 }),
+      ],
+      { gap: 14, items: 'start' },
+    ),
+    row([chip('food', 'Full'), chip('mood', 'Feel'), chip('health', 'Healthy')], { gap: 6, height: 28 }),
+    rule(),
+    column([state('food', 'Full', color.food), state('mood', 'Feel', color.mood), state('health', 'Healthy', color.health)], { gap: 4 }),
+    space(),
+    row([text('labelHeld', 'note'), price('labelPrice', { big: true })], { spread: true, width: 296 }),
+    row(
+      [plainButton('buttonPack', '打包', { width: 100, height: 58 }), mainButton('buttonBuy', '吃掉', { width: 184, height: 58, label: 'labelBuy' })],
+      { gap: 12 },
+    ),
+  ],
+  { width: 328, height: 406, gap: 12, items: 'start' },
+);
+
+export default area({ width: 1024, height: 576 }, [
+  image('spriteKeeper', { width: 124, height: 143 }, { x: 0, y: 222 }),
+  group(
+    'nodeGreeting',
+    bubble('speech', [image('spriteIcon', 26), text('labelGreeting')], { row: true, gap: 6, height: 40, padding: { left: 12, right: 16 } }),
+    { x: 168, y: 256 },
+  ),
+  group(
+    'nodeWindow',
+    windowDialog({ title: '幸福便利店', money: true, width: 714, height: 474, row: true, items: 'start', gap: 16 }, [goods, detail]),
+    { x: 0, y: -32 },
+  ),
+]);

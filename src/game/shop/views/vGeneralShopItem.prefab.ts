@@ -1,0 +1,21 @@
+import { area, bubble, column, group, image, price, say, text, touchable } from '@/kit/words';
+
+const size = { width: 104, height: 128 };
+
+export default touchable(
+  'buttonGood',
+  area(size, [
+    bubble('card', [], { ...size, x: 0, y: 0 }),
+    group('nodeSelect', bubble('cardOn', [], { ...size, x: 0, y: 0 }), { hidden: true }),
+    column([image('spriteIcon', 60), text('labelName', 'label', { width: 94, textAlign: 'center', overflow: 'shrink' }), price('labelPrice')], {
+      gap: 1,
+      x: 0,
+      y: -1,
+    }),
+    group('spriteHot', bubble('ribbon', [say('热卖', 'note', { color: 0xffffff })], { height: 24, padding: { left: 9, right: 9 } }), {
+      x: 27,
+      y: 56,
+      hidden: true,
+    }),
+  ]),
+);

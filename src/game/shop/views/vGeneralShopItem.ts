@@ -1,0 +1,25 @@
+import type { Touch } from '@/engine/touch';
+import { formatMoney } from '@/zvframework/tools/texts';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { priceOf } from '../counter';
+import type { NpcShopRow } from '../rows';
+import type prefab from './vGeneralShopItem.prefab';
+
+/** One thing on a counter. */
+export class vGeneralShopItem extends view<typeof prefab>() {
+  fOnClick: (() => void) | null = null;
+
+  @requireResourceLoaded
+  fillData(good: NpcShopRow, chosen: boolean): void {
+    this.spriteIcon.loadSpriteFrameAdaptDouble(good.icon);
+    this.labelName.string = good.name;
+    this.labelPrice.string = formatMoney(priceOf(good));
+    this.spriteHot.active = good.bHot ?? false;
+    this.nodeSelect.active = chosen;
+  }
+
+  onTouchButtonGood(touch: Touch): void {
+    if (touch.isClick()) this.fOnClick?.();
+  }
+}
