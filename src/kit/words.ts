@@ -1,12 +1,13 @@
 import { Label } from '@/engine/label';
 import { Layout, wish } from '@/engine/layout';
 import { Node } from '@/engine/node';
+import { RichText } from '@/engine/richText';
 import { Sprite } from '@/engine/sprite';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { cover, picture as drawn, type Flow, fill, name, type Place, settle, show, skin, type Words, words } from './build';
 import { type All, type AnyPiece, type Piece, type Pieces, piece } from './piece';
 import { buttonInk } from './skins';
-import { color, hex, type TextKind } from './style';
+import { color, hex, type TextKind, textStyles } from './style';
 
 /** A field of that name and kind. */
 type Named<N extends string, T> = Piece<{ [K in N]: T }>;
@@ -81,6 +82,17 @@ export const text = <const N extends string>(field: N, kind: TextKind = 'label',
   piece(() => {
     const { node, label } = words(style.first ?? '', kind, style);
     return name(node, field, label, style);
+  });
+
+/** Words of several colours, which break into lines within the width. */
+export const richText = <const N extends string>(field: N, kind: TextKind, style: Place & { width: number }): Named<N, RichText> =>
+  piece(() => {
+    const node = new Node();
+    const rich = node.addComponent(RichText);
+    const { face, weight, size, line, color: ink } = textStyles[kind];
+    rich.set({ face, weight, fontSize: size, lineHeight: line, maxWidth: style.width });
+    node.color = ink;
+    return name(settle(node, style), field, rich, style);
   });
 
 export const icon = (which: string, size = 32, place: Place = {}): Piece =>

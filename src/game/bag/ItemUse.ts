@@ -21,3 +21,10 @@ export interface ItemOption {
   callback(): void;
   bCloseDialog: boolean;
 }
+
+/** What the bag is opened for when somebody else wants a thing out of it: a gift, food for a cat, a tool. Others stay dark. */
+export interface ItemPick {
+  label: string;
+  test(itemId: number): boolean;
+  run(itemId: number): void;
+}

@@ -2,6 +2,7 @@ import '@/features';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { cfg } from '@/cfg';
 import { engine } from '@/engine/engine';
+import { Node } from '@/engine/node';
 import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
 import { game } from '@/zvframework/game';
@@ -14,6 +15,7 @@ vi.spyOn(console, 'warn').mockImplementation(() => {});
 const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
 engine.start();
 game.mgrDirector.openRoots();
+const opens = vi.spyOn(game.mgrDirector, 'openDialog').mockImplementation(() => new Node() as never);
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
 const [BUN, HOE, FISH, JADE, CAP] = [31, 32, 33, 34, 35] as const;
@@ -103,7 +105,6 @@ it('never makes or loses a thing or a coin, whatever is done in whatever order',
       mgrItems.clearOverdueItem();
       change(BUN, mgrBag.getItemAmount(BUN) - before);
       expect(before - mgrBag.getItemAmount(BUN)).toBe(spoilt.reduce((sum, { amount }) => sum + amount, 0));
-      game.mgrDirector.closeAllViews();
     },
     reload,
   ];
@@ -168,7 +169,7 @@ it('wears one hoe down, not all of them', () => {
 it('keeps food through its last day', () => {
   mgrBag.addItemAmount(BUN, 2, '', false, 1, 5, 3);
   const says = vi.spyOn(game.mgrTip, 'showMsgTip');
-  const opens = vi.spyOn(game.mgrDirector, 'openDialog');
+  opens.mockClear();
   const mornings = [6, 7, 8, 9].map((day) => {
     mgrGameTimer.setDayAndTime(day, 25_200);
     mgrItems.clearOverdueItem();
@@ -180,7 +181,6 @@ it('keeps food through its last day', () => {
     [1, 0, 2],
     [0, 1, 0],
   ]);
-  game.mgrDirector.closeAllViews();
 });
 
 it('draws a weight for a fish, and what it is worth keeping', () => {

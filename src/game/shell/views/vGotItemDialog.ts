@@ -7,10 +7,10 @@ import type { vGotItemCell } from './vGotItemCell';
 import type prefab from './vGotItemDialog.prefab';
 
 /** Shows what has come into the bag. */
-export class vGotItemDialog extends dialog<typeof prefab, { items: readonly GotItem[] }>() {
+export class vGotItemDialog extends dialog<typeof prefab, { items: readonly GotItem[] } | GotItem>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    const { items } = this.context;
+    const items = 'items' in this.context ? this.context.items : [this.context];
     const [first] = items;
     if (items.length === 1 && first) this.showOne(first);
     else {

@@ -1,19 +1,13 @@
-import { bar } from '@/kit/controls';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, column, group, icon, image, inset, mainButton, plainButton, price, row, rule, say, space, text } from '@/kit/words';
+import { area, bubble, column, group, icon, image, inset, mainButton, plainButton, price, row, rule, say, space, spot, text } from '@/kit/words';
 
 const chip = <const N extends string>(which: string, name: N) =>
   group(
     `node${name}`,
     bubble('chip', [icon(which, 20), text(`label${name}`, 'label')], { row: true, gap: 4, height: 28, padding: { left: 6, right: 10 } }),
   );
-
-const state = <const N extends string>(which: string, name: N, fill: number) =>
-  row([icon(which, 24), bar(`bar${name}`, { width: 214, height: 15, fill }), text(`labelNow${name}`, 'number', { width: 42, textAlign: 'right' })], {
-    gap: 8,
-  });
 
 const goods = column(
   [
@@ -41,7 +35,7 @@ const detail = inset(
     ),
     row([chip('food', 'Full'), chip('mood', 'Feel'), chip('health', 'Healthy')], { gap: 6, height: 28 }),
     rule(),
-    column([state('food', 'Full', color.food), state('mood', 'Feel', color.mood), state('health', 'Healthy', color.health)], { gap: 4 }),
+    spot('nodeStates', { width: 296, height: 80 }),
     space(),
     row([text('labelHeld', 'note'), price('labelPrice', { big: true })], { spread: true, width: 296 }),
     row(

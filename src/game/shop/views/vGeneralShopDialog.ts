@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
-import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
-import { tween } from '@/engine/tween';
+import { bite, pop } from '@/kit/bite';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -38,20 +37,10 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     this.labelScore.string = tickets ? `(积分可通过购买${ticket}获得)` : '';
     this.labelLottery2Score.string = tickets ? String(game.mgrLottery.lottery2Score) : '';
 
-    for (const name of names) this[`bar${name}`].progress = this.shareOf(name);
-    this.showStates();
+    this.nodeStates.addChild(game.mgrDirector.createView('vBodyStates'));
     const shop = this.addComponent(ComGeneralShop);
     shop.tryStart(this);
     shop.setShopType(type);
-  }
-
-  private shareOf(name: (typeof names)[number]): number {
-    const { mgrPlayerState: body } = game;
-    return body.getStateNumByType(states[name]) / body.getStateMaxNumByType(states[name]);
-  }
-
-  private showStates(): void {
-    for (const name of names) this[`labelNow${name}`].string = String(game.mgrPlayerState.getStateNumByType(states[name]));
   }
 
   showGood(good: NpcShopRow): void {
@@ -84,19 +73,9 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     if (touch.isClick() && !this.bClosing && this.good && takeAlong(this.good)) this.showBought(false);
   }
 
-  /** Three bites, and the bars fill. */
   private showBought(eaten: boolean): void {
     this.showMoney();
-    this.showStates();
     if (!eaten) game.mgrTip.showMsgTip(`${this.good!.name}放进背包了`);
-    const { node } = this.spriteGood;
-    node.scale = 1;
-    const bite = (size: number) => tween(node).to(0.12, { scale: size }, ease.backOut);
-    if (eaten) bite(0.8).to(0.12, { scale: 0.55 }, ease.backOut).to(0.12, { scale: 0.1 }).to(0.25, { scale: 1 }, ease.backOut).start();
-    else bite(1.15).to(0.15, { scale: 1 }).start();
-    for (const name of names)
-      tween(this[`bar${name}`])
-        .to(0.4, { progress: this.shareOf(name) }, ease.quadOut)
-        .start();
+    (eaten ? bite : pop)(this.spriteGood.node);
   }
 }

@@ -1,0 +1,88 @@
+import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const [GOLD, BUN, PACKAGE, FLOWER, GARLAND] = [2, 104001002, 999, 5006, 5010];
+/** The shelf of presents. */
+const GIFTS = 2;
+const FULL = 2;
+let play: Play;
+const bag = () => play.game.mgrBag;
+
+beforeAll(async () => {
+  play = await newGame();
+  await play.toTitle();
+});
+beforeEach(async () => {
+  await play.closeAll();
+  await play.scene('town');
+});
+
+it('eats out of the bag until it is empty, the oldest bun first', async () => {
+  bag().addItemAmount(BUN, 1, '', false, 0, 1, 5);
+  bag().addItemAmount(BUN, 1, '', false, 0, 1, 1);
+  const hungry = play.game.mgrPlayerState.getStateNumByType(FULL);
+  await play.open('vBagDialog', {});
+  await play.tap('buttonOption1');
+  expect(bag().getItems(BUN)).toMatchObject([{ amount: 1, param: { quatilyGuaranteeDuration: 5 } }]);
+  expect(play.game.mgrPlayerState.getStateNumByType(FULL)).toBe(hungry + 7);
+  await play.tap('buttonOption1');
+  expect(bag().getItemAmount(BUN)).toBe(0);
+  expect(play.shows('vBagDialog/buttonOption1')).toBe(false);
+});
+
+it('opens a package once, and shows what was in it', async () => {
+  const gold = bag().getItemAmount(GOLD);
+  bag().addItemAmount(PACKAGE, 1, '');
+  await play.open('vBagDialog', { typeId: GIFTS });
+  await play.tap('buttonOption1');
+  expect([bag().getItemAmount(PACKAGE), bag().getItemAmount(GOLD), bag().getItemAmount(BUN)]).toEqual([0, gold + 20, 2]);
+  await play.step(1);
+  await play.tap('vGetItem10Dialog/buttonSure');
+  expect(play.dialogs()).toEqual(['vBagDialog']);
+});
+
+it('keeps things in the pocket, as many as it holds', async () => {
+  for (let i = 0; i < 6; i++) bag().addItemAmount(BUN + i, 1, '');
+  await play.open('vBagDialog', {});
+  await play.tap('buttonEnterQuickPocket');
+  expect(play.shows('buttonOutQuickPocket')).toBe(true);
+  const { mgrQuickPocket } = play.game;
+  const put = [0, 1, 2, 3, 4, 5].map((i) => mgrQuickPocket.putInQuickPocket({ itemId: BUN + i, amount: 1 }));
+  expect(put).toEqual([false, true, true, true, true, false]);
+  await play.tap('buttonMenu2');
+  await play.tap('buttonOutQuickPocket');
+  expect(mgrQuickPocket.getAllQuickItems().map(({ itemId }) => itemId)).toEqual([BUN + 1, BUN + 2, BUN + 3, BUN + 4]);
+});
+
+it('offers only what somebody wants', async () => {
+  const given: number[] = [];
+  for (const id of [BUN, BUN + 1]) bag().addItemAmount(id, 1, '');
+  await play.open('vBagDialog', { pick: { label: '赠送给她', test: (id: number) => id === BUN + 1, run: (id: number) => given.push(id) } });
+  await play.tap('buttonOption1');
+  await play.step(0.5);
+  expect([given, play.dialogs()]).toEqual([[BUN + 1], []]);
+});
+
+it('scrolls smoothly through a thousand kinds of things', async () => {
+  const rows = play.game.mgrGameRole.allCfg!.item_template_db!;
+  for (let id = 1; id <= 1_000; id++) {
+    rows[104_900_000 + id] = { ...rows[BUN], id: 104_900_000 + id };
+    bag().addItemAmount(104_900_000 + id, 1, '', true);
+  }
+  await play.open('vBagDialog', {});
+  const begun = performance.now();
+  await play.drag('nodeItems', { x: 0, y: 200 }, 1);
+  expect((performance.now() - begun) / 60).toBeLessThan(8);
+});
+
+it.each([
+  { flowers: 8, garlands: 0, says: '数量不足，无法合成' },
+  { flowers: 9, garlands: 1, says: '花环' },
+])('makes $garlands garlands of $flowers flowers', async ({ flowers, garlands, says }) => {
+  bag().addItemAmount(FLOWER, flowers, '');
+  const [option] = play.game.mgrQuickPocket.getOptionsNormal({ itemId: FLOWER, amount: 1 });
+  option!.callback();
+  await play.settle();
+  expect([bag().getItemAmount(GARLAND), bag().getItemAmount(FLOWER)]).toEqual([garlands, garlands ? 0 : flowers]);
+  expect(play.texts().join()).toContain(says);
+});

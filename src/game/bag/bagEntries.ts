@@ -1,0 +1,67 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+import { type ItemStack, lastGoodDay } from './ItemStack';
+
+/** Kinds that the bag shows: everything but counts and keepsakes. */
+const shownKinds = [
+  Item.ITEM_FLAG_GARBAGE,
+  Item.ITEM_FLAG_GOODS,
+  Item.ITEM_CURRENCY_GOODS,
+  Item.ITEM_FLAG_FISH,
+  Item.ITEM_FLAG_FURNITURE,
+  Item.ITEM_FLAG_SEASON,
+  Item.ITEM_FLAG_SECOND_HAND,
+  Item.ITEM_FLAG_TREASURE_IDENTIFICATION,
+  Item.ITEM_FLAG_RAW_STONE,
+  Item.ITEM_FLAG_JADEITE,
+  Item.ITEM_FLAG_PEACH_GARDEN_ORE,
+  Item.ITEM_FLAG_CAR,
+  Item.ITEM_FLAG_CAR_PART,
+  Item.ITEM_FLAG_MEDAL,
+];
+
+export const typeIds = (): number[] => Object.values(cfg.get_item_type_db_map()).map(({ id }) => id);
+
+/** Where things lie that were not given a shelf: among the odds and ends. */
+function shelfOf(itemId: number): number {
+  const shelf = cfg.get_item_template_db(itemId)?.itemType;
+  if (shelf) return shelf;
+  console.error(`物品id为：${itemId}的物品在配置表上不存在分类 已将其放置在默认分类中`);
+  return typeIds().at(-1) ?? 0;
+}
+
+/** One entry for a thing, with the stack that runs out first; cars that were rebuilt stay apart. The stacks of the store stay as they are. */
+function mergeEntries(stacks: readonly ItemStack[]): ItemStack[] {
+  const entries = new Map<number, ItemStack>();
+  const single: ItemStack[] = [];
+  for (const stack of stacks) {
+    const entry = entries.get(stack.itemId);
+    if (!entry) {
+      const copy = structuredClone(stack);
+      if (stack.param?.carModifyInfo) single.push(copy);
+      else entries.set(stack.itemId, copy);
+      continue;
+    }
+    entry.amount += stack.amount;
+    const ends = lastGoodDay(stack.param);
+    if (ends !== undefined && ends < (lastGoodDay(entry.param) ?? Number.MAX_VALUE)) {
+      const { dateOfManufacture, quatilyGuaranteeDuration } = stack.param!;
+      entry.param = { ...entry.param, dateOfManufacture, quatilyGuaranteeDuration } as ItemStack['param'];
+    }
+  }
+  return [...single, ...entries.values()];
+}
+
+/** What lies on a shelf. */
+export function entriesOfType(typeId: number): ItemStack[] {
+  const stacks = game.mgrBag.getAllItems(shownKinds, false).filter(({ itemId }) => shelfOf(itemId) === typeId);
+  return mergeEntries(stacks).filter(({ itemId }) => game.mgrBag.getItemAmount(itemId) > 0);
+}
+
+export const groupOf = ({ itemId }: ItemStack): number => cfg.get_item_template_db(itemId)?.attributionType ?? 0;
+
+/** New things first, then by group and number. */
+export function neaten(entries: readonly ItemStack[], isNew: (itemId: number) => boolean): ItemStack[] {
+  return entries.toSorted((a, b) => Number(isNew(b.itemId)) - Number(isNew(a.itemId)) || groupOf(a) - groupOf(b) || a.itemId - b.itemId);
+}

@@ -1,0 +1,21 @@
+import type { Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+
+const several = [104001002, 104001014, 104001301, 104001602, 104001701, 104002001, 2];
+
+/** A week's gatherings. */
+function fillBag(): void {
+  for (const [i, itemId] of [...several, 104001003, 104001008, 104001010, 104001101, 104001501, 104001801, 999].entries())
+    game.mgrBag.addItemAmount(itemId, 1 + ((i * 7) % 23), '', false, 0, i % 3 ? undefined : game.mgrGameTimer.getCurDayIndex(), 2 + (i % 4));
+}
+
+export default {
+  views: {
+    vBagDialog: () => {
+      fillBag();
+      return {};
+    },
+    vGetItem10Dialog: () => ({ itemInfos: several.map((itemId, i) => [itemId, i + 1]) }),
+    vGoodsOverdueDialog: () => ({ overdueItems: { 104001002: [{ itemId: 104001002, amount: 2 }], 104001014: [{ itemId: 104001014, amount: 1 }] } }),
+  },
+} satisfies Samples;

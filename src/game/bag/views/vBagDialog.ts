@@ -1,0 +1,248 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { bite } from '@/kit/bite';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatNumToStr, getNumberStr } from '@/zvframework/tools/texts';
+import { dialog } from '@/zvframework/view/view';
+import { entriesOfType, groupOf, neaten, typeIds } from '../bagEntries';
+import type { ItemStack } from '../ItemStack';
+import type { ItemOption, ItemPick } from '../ItemUse';
+import { subTypeName, type vBagAllltemAttriItem } from './vBagAllltemAttriItem';
+import type prefab from './vBagDialog.prefab';
+import type { vBagItem } from './vBagItem';
+import type { PocketCell, vBagQuickItem } from './vBagQuickItem';
+import type { vBagTipListItem } from './vBagTipListItem';
+
+/** An empty bag looks like a bag. */
+const LEAST_CELLS = 36;
+const ALL = 0;
+const LABEL = '#7a6070';
+const VIDEO = AD_EVENT_DB_ID.kvideo_add_budget;
+
+interface Context {
+  /** The shelf on which it opens. */
+  typeId?: number;
+  /** Somebody wants one of these. */
+  pick?: ItemPick;
+}
+
+/** What the player has with him: to look at, to eat, to use, and to put into the pocket. */
+export class vBagDialog extends dialog<typeof prefab, Context>() {
+  private typeId = 0;
+  private subType = ALL;
+  private entries: ItemStack[] = [];
+  private selected: ItemStack | null = null;
+  private bPocket = false;
+  /** A thing stays where it lies while one looks at it. */
+  private readonly lookedAt = new Set<number>();
+  private bStale = false;
+  private options: ItemOption[] = [];
+  private items!: ReuseList<ItemStack | null, vBagItem>;
+  private pocket!: ReuseList<PocketCell, vBagQuickItem>;
+  private types!: ReuseList<number, vBagTipListItem>;
+  private subTypes!: ReuseList<number, vBagAllltemAttriItem>;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { pick } = this.context;
+    this.items = this.nodeItems.setCells('vBagItem', (cell: vBagItem, entry: ItemStack | null) => {
+      cell.fOnClick = (clicked) => this.onClickItem(clicked);
+      cell.fillData(entry, this.selected, !entry || !pick || pick.test(entry.itemId));
+    });
+    this.pocket = this.nodeQuickItems.setCells('vBagQuickItem', (cell: vBagQuickItem, place: PocketCell) => {
+      cell.fOnClick = (clicked) => this.onClickQuickItem(clicked);
+      cell.fillData(place, this.selected);
+    });
+    this.types = this.nodeBagTagList.setCells('vBagTipListItem', (cell: vBagTipListItem, typeId: number) => {
+      cell.fOnClick = (clicked) => this.selectItemType(clicked);
+      cell.fillData(typeId, typeId !== this.typeId);
+    });
+    this.subTypes = this.nodeAllList.setCells('vBagAllltemAttriItem', (cell: vBagAllltemAttriItem, subType: number) => {
+      cell.fOnClick = (clicked) => this.selectItemSubType(clicked);
+      cell.fillData(subType, subType !== this.subType);
+    });
+    this.buttonMenu2.node.active = !pick;
+    this.nodeStates.addChild(game.mgrDirector.createView('vBodyStates'));
+    const refresh = () => {
+      this.bStale = true;
+    };
+    MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: refresh, MSG_QUICK_POCKET_CHANGE: refresh });
+    const ids = typeIds();
+    this.types.setDatas(ids);
+    this.showPage(false);
+    this.selectItemType(ids.includes(this.context.typeId ?? 0) ? this.context.typeId! : ids[0]!);
+    this.types.jumpToData(this.typeId);
+  }
+
+  /** Eating a bun changes several things; the bag is looked through once. */
+  override update(): void {
+    if (!this.bStale || this.bClosing) return;
+    this.bStale = false;
+    this.gather();
+  }
+
+  // ——— shelves and groups
+
+  selectItemType(typeId: number): void {
+    this.typeId = typeId;
+    this.types.refreshActiveCells();
+    this.selectItemSubType(ALL);
+  }
+
+  selectItemSubType(subType: number): void {
+    this.subType = subType;
+    this.nodeAllItemAttri.active = false;
+    this.labelSubTypeName.string = subTypeName(subType);
+    this.selected = null;
+    this.gather();
+    this.items.jumpToHead();
+  }
+
+  private gather(): void {
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    const ofType = entriesOfType(this.typeId);
+    this.subTypes.setDatas([ALL, ...new Set(ofType.map(groupOf).sort((a, b) => a - b))]);
+    const shown = this.subType === ALL ? ofType : ofType.filter((entry) => groupOf(entry) === this.subType);
+    this.entries = neaten(shown, (itemId) => this.lookedAt.has(itemId) || game.mgrNewItem.isNewItme(itemId));
+    const { selected } = this;
+    if (this.bPocket) this.select(this.pocketEntries().find(({ itemId }) => itemId === selected?.itemId) ?? null);
+    else this.select(this.entries.find(({ itemId }) => itemId === selected?.itemId) ?? this.firstWanted());
+    this.items.setDatas([...this.entries, ...Array<null>(Math.max(0, LEAST_CELLS - this.entries.length)).fill(null)]);
+    this.pocket.setDatas(this.pocketCells());
+  }
+  private firstWanted(): ItemStack | null {
+    const { pick } = this.context;
+    return this.entries.find(({ itemId }) => !pick || pick.test(itemId)) ?? null;
+  }
+
+  // ——— one thing
+
+  private onClickItem(entry: ItemStack): void {
+    if (game.mgrNewItem.isNewItme(entry.itemId)) this.lookedAt.add(entry.itemId);
+    game.mgrNewItem.clickNewItemInBag(entry.itemId);
+    this.select(entry);
+    this.items.refreshActiveCells();
+  }
+
+  private select(entry: ItemStack | null): void {
+    this.selected = entry;
+    const item = entry ? cfg.get_item_template_db(entry.itemId) : undefined;
+    this.nodeNewDesc.active = item !== undefined;
+    const inPocket = entry !== null && game.mgrQuickPocket.isInQuickPocket(entry);
+    this.buttonEnterQuickPocket.node.active = item !== undefined && !this.context.pick && !inPocket;
+    this.buttonOutQuickPocket.node.active = item !== undefined && !this.context.pick && inPocket;
+    this.showOptions(entry ? this.optionsOf(entry) : []);
+    const food = item ? cfg.get_food_db(item.id) : undefined;
+    this.nodeStates.active = food !== undefined;
+    if (!item) return;
+    this.spriteItemIcon.loadSpriteFrameAdaptDouble(item.icon);
+    this.labelName.string = item.name;
+    this.labelAmount.string = `已拥有：${formatNumToStr(game.mgrBag.getItemAmount(item.id))}`;
+    this.richTextDesc.string = `<color=${LABEL}>物品说明:  </c>${item.desc}`;
+    this.richTextAccess.string = item.access ? `<color=${LABEL}>获取途径:  </c>${item.access}` : '';
+    this.nodeEffect.active = food !== undefined;
+    if (food) {
+      const effects = [food.fullNum && `饱腹 ${getNumberStr(food.fullNum)}`, food.healthNum && `健康 ${getNumberStr(food.healthNum)}`];
+      this.labelEffect.string = [...effects, `${food.needMins} 分钟`].filter(Boolean).join('  ');
+    }
+  }
+
+  private optionsOf(entry: ItemStack): ItemOption[] {
+    const { pick } = this.context;
+    if (!pick) return game.mgrQuickPocket.getOptionsNormal(entry);
+    return pick.test(entry.itemId) ? [{ name: pick.label, callback: () => pick.run(entry.itemId), bCloseDialog: true }] : [];
+  }
+
+  /** What a thing is for comes last, and gets the large button. */
+  private showOptions(options: readonly ItemOption[]): void {
+    this.options = options.toReversed().slice(0, 3);
+    this.nodeOptions.active = options.length > 1;
+    for (const n of [1, 2, 3] as const) {
+      const option = this.options[n - 1];
+      this[`buttonOption${n}`].node.active = option !== undefined;
+      this[`labelOption${n}`].string = option?.name ?? '';
+    }
+  }
+
+  private run(touch: Touch, n: number): void {
+    const option = this.options[n];
+    if (!touch.isClick() || this.bClosing || !option) return;
+    option.callback();
+    bite(this.spriteItemIcon.node);
+    if (option.bCloseDialog) this.closeDialog();
+  }
+  onTouchButtonOption1(touch: Touch): void {
+    this.run(touch, 0);
+  }
+  onTouchButtonOption2(touch: Touch): void {
+    this.run(touch, 1);
+  }
+  onTouchButtonOption3(touch: Touch): void {
+    this.run(touch, 2);
+  }
+
+  // ——— the pocket
+
+  private pocketEntries(): ItemStack[] {
+    return game.mgrQuickPocket.getAllQuickItems();
+  }
+  private pocketCells(): PocketCell[] {
+    const { mgrQuickPocket: pocket, mgrAd } = game;
+    const cells: PocketCell[] = this.pocketEntries().map((item) => ({ item, bAd: false, bLock: false }));
+    while (cells.length < pocket.getHaveGridNum()) cells.push({ item: null, bAd: false, bLock: false });
+    if (!pocket.isMaxGridNum() && mgrAd.preCheckCanTriggerAdEvent(VIDEO)) {
+      cells.push({ item: null, bAd: true, bLock: false });
+      game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
+    }
+    while (cells.length < pocket.getLimitMaxGridNum()) cells.push({ item: null, bAd: false, bLock: true });
+    return cells;
+  }
+
+  onClickQuickItem({ item, bAd }: PocketCell): void {
+    if (bAd) game.mgrAd.triggerAdEvent(VIDEO);
+    else this.select(item);
+    this.pocket.refreshActiveCells();
+  }
+
+  onTouchButtonEnterQuickPocket(touch: Touch): void {
+    if (touch.isClick() && this.selected) game.mgrQuickPocket.putInQuickPocket(this.selected);
+  }
+  onTouchButtonOutQuickPocket(touch: Touch): void {
+    if (touch.isClick() && this.selected) game.mgrQuickPocket.removeItemIdFromQuickPocket(this.selected);
+  }
+
+  // ——— pages
+
+  private showPage(bPocket: boolean): void {
+    this.bPocket = bPocket;
+    this.nodePage1.active = !bPocket;
+    this.nodePage2.active = bPocket;
+    this.nodeActive1.active = !bPocket;
+    this.nodeActive2.active = bPocket;
+    this.nodeIdle1.active = bPocket;
+    this.nodeIdle2.active = !bPocket;
+    this.nodeBagTagList.active = !bPocket;
+    this.buttonAll.node.active = !bPocket;
+    this.nodeAllItemAttri.active = false;
+  }
+  onTouchButtonMenu1(touch: Touch): void {
+    this.turnTo(touch, false);
+  }
+  onTouchButtonMenu2(touch: Touch): void {
+    this.turnTo(touch, true);
+  }
+  private turnTo(touch: Touch, bPocket: boolean): void {
+    if (!touch.isClick() || this.bPocket === bPocket) return;
+    this.showPage(bPocket);
+    this.selected = bPocket ? (this.pocketEntries()[0] ?? null) : null;
+    this.gather();
+  }
+
+  onTouchButtonAll(touch: Touch): void {
+    if (touch.isClick()) this.nodeAllItemAttri.active = !this.nodeAllItemAttri.active;
+  }
+}

@@ -1,0 +1,39 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { equalObject } from '@/zvframework/tools/data';
+import { convertCoinString } from '@/zvframework/tools/texts';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { type ItemStack, lastGoodDay } from '../ItemStack';
+import type prefab from './vBagItem.prefab';
+
+const DIM = 0x3c3c3c;
+const BRIGHT = 0xffffff;
+
+/** A thing in the bag, or an empty place. */
+export class vBagItem extends view<typeof prefab, { fOnClick?(entry: ItemStack): void }>() {
+  fOnClick: ((entry: ItemStack) => void) | null = this.context.fOnClick ?? null;
+  private entry: ItemStack | null = null;
+  private bEnabled = true;
+
+  @requireResourceLoaded
+  fillData(entry: ItemStack | null, selected: ItemStack | null, bEnabled = true): void {
+    this.entry = entry;
+    this.bEnabled = bEnabled;
+    const item = entry ? cfg.get_item_template_db(entry.itemId) : undefined;
+    this.nodeSelect.active = entry !== null && equalObject(entry, selected);
+    this.spriteIcon.node.active = item !== undefined;
+    if (item) this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
+    this.spriteIcon.node.color = bEnabled ? BRIGHT : DIM;
+    this.labelAmount.string = entry ? `×${convertCoinString(entry.amount)}` : '';
+    this.nodeNew.active = entry !== null && game.mgrNewItem.isNewItme(entry.itemId);
+    const last = lastGoodDay(entry?.param);
+    this.nodeLeftDay.active = last !== undefined;
+    this.labelLeftDay.string = last === undefined ? '' : `${last - game.mgrGameTimer.getCurDayIndex()}天`;
+  }
+
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick() && this.entry && this.bEnabled) this.fOnClick?.(this.entry);
+  }
+}

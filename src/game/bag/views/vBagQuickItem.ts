@@ -1,0 +1,37 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { equalData } from '@/zvframework/tools/data';
+import { convertCoinString } from '@/zvframework/tools/texts';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type { ItemStack } from '../ItemStack';
+import type prefab from './vBagQuickItem.prefab';
+
+/** A place of the pocket: with a thing, empty, to be had for a video, or still sewn up. */
+export interface PocketCell {
+  item: ItemStack | null;
+  bAd: boolean;
+  bLock: boolean;
+}
+
+export class vBagQuickItem extends view<typeof prefab>() {
+  fOnClick: ((cell: PocketCell) => void) | null = null;
+  private cell: PocketCell | null = null;
+
+  @requireResourceLoaded
+  fillData(cell: PocketCell, selected: ItemStack | null): void {
+    this.cell = cell;
+    const item = cell.item ? cfg.get_item_template_db(cell.item.itemId) : undefined;
+    this.nodeSelect.active = cell.item !== null && equalData(cell.item, selected);
+    this.spriteIcon.node.active = item !== undefined;
+    if (item) this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
+    this.labelAmount.string = item ? `×${convertCoinString(game.mgrBag.getItemAmount(item.id))}` : '';
+    this.nodeLock.active = cell.bLock;
+    this.nodeAd.active = cell.bAd;
+  }
+
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick() && this.cell) this.fOnClick?.(this.cell);
+  }
+}

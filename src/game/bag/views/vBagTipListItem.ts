@@ -1,0 +1,28 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { color } from '@/kit/style';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vBagTipListItem.prefab';
+
+/** A shelf of the bag. The one that is open cannot be opened. */
+export class vBagTipListItem extends view<typeof prefab>() {
+  fOnClick: ((typeId: number) => void) | null = null;
+  private typeId = 0;
+  private bEnabled = false;
+
+  @requireResourceLoaded
+  fillData(typeId: number, bEnabled: boolean): void {
+    this.typeId = typeId;
+    this.bEnabled = bEnabled;
+    const row = cfg.get_item_type_db(typeId)!;
+    this.labelName.string = row.name;
+    this.labelName.node.color = bEnabled ? color.ink : color.white;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(row.signIcon);
+    this.nodeActive.active = !bEnabled;
+  }
+
+  onTouchNodeTouch(touch: Touch): void {
+    if (touch.isClick() && this.bEnabled) this.fOnClick?.(this.typeId);
+  }
+}

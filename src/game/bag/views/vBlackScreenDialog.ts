@@ -1,0 +1,16 @@
+import { Timer } from '@/zvframework/Timer';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vBlackScreenDialog.prefab';
+
+const SECONDS = 2;
+
+/** Something one ate was stronger than oneself. */
+export class vBlackScreenDialog extends dialog<typeof prefab>() {
+  override getShadowOpacity(): number {
+    return 255;
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    Timer.callLater(SECONDS, () => this.closeDialog(), this);
+  }
+}

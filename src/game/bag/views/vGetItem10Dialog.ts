@@ -1,0 +1,57 @@
+import { ease } from '@/engine/easing';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type { ItemAmount } from '../rows';
+import type prefab from './vGetItem10Dialog.prefab';
+
+const PER_LINE = 5;
+const STEP = 112;
+const TURN_SECONDS = 5;
+
+interface Context {
+  itemInfos: readonly ItemAmount[];
+  /** The button is there from the start. */
+  bShowButton?: boolean;
+  callback?(): void;
+}
+/** Cells of the small got-item dialog. */
+interface Cell {
+  fillData(item: { itemId: number; amount: number }): void;
+}
+
+/** Up to fifteen things that came together, popping up one after the other. */
+export class vGetItem10Dialog extends dialog<typeof prefab, Context>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeLight.opacity = 110;
+    tween(this.spriteLight.node).by(TURN_SECONDS, { angle: 360 }).repeat().start();
+    const lines = [this.nodeLine1, this.nodeLine2, this.nodeLine3];
+    const shown = this.context.itemInfos.slice(0, PER_LINE * lines.length);
+    for (const [i, line] of lines.entries()) line.active = shown.length > i * PER_LINE;
+    for (const [index, [itemId, amount]] of shown.entries()) {
+      const inLine = Math.min(PER_LINE, shown.length - index + (index % PER_LINE));
+      const cell = game.mgrDirector.createView('vGotItemCell');
+      (cell as unknown as Cell).fillData({ itemId, amount });
+      lines[Math.floor(index / PER_LINE)]!.addChild(cell).setPosition(((index % PER_LINE) - (inLine - 1) / 2) * STEP, 0);
+      cell.scale = 0;
+      const pop = tween(cell)
+        .delay(0.1 * index)
+        .to(0.3, { scale: 1 }, ease.backOut);
+      if (index === shown.length - 1) pop.call(() => this.showButton());
+      pop.start();
+    }
+    if (!this.context.bShowButton && shown.length > 0) this.buttonSure.node.opacity = 0;
+  }
+
+  private showButton(): void {
+    tween(this.buttonSure.node).to(0.3, { opacity: 255 }).start();
+  }
+
+  onTouchButtonSure(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing || this.buttonSure.node.opacity === 0) return;
+    this.closeDialog();
+    this.context.callback?.();
+  }
+}

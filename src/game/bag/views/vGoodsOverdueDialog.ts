@@ -1,0 +1,29 @@
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import type { ViewBase } from '@/zvframework/view/ViewBase';
+import { dialog } from '@/zvframework/view/view';
+import type { ItemStack } from '../ItemStack';
+import { countOf } from '../stacks';
+import type prefab from './vGoodsOverdueDialog.prefab';
+
+interface Cell extends ViewBase {
+  fillData(item: { itemId: number; amount: number }): void;
+}
+
+/** What was thrown out this morning, each kind once. */
+export class vGoodsOverdueDialog extends dialog<typeof prefab, { overdueItems: Record<string, ItemStack[]> }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const items = Object.entries(this.context.overdueItems).map(([id, stacks]) => ({ itemId: Number(id), amount: countOf(stacks) }));
+    this.nodeList.setCells('vGotItemCell', (cell: Cell, item: (typeof items)[number]) => cell.fillData(item)).setDatas(items);
+    this.centre(this.nodeList, items.length);
+  }
+  /** Few things stand in the middle. */
+  private centre(list: Node, count: number): void {
+    list.width = Math.min(list.width, count * 112 - 2);
+  }
+
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

@@ -1,0 +1,12 @@
+import type { Samples } from '@/play/samples';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+
+export default {
+  views: {
+    vCureDialog: () => {
+      game.mgrPlayerState.setStateByType(E_PLAYER_STATE.full, 0);
+      return { fOnCure: () => {} };
+    },
+  },
+} satisfies Samples;

@@ -1,0 +1,112 @@
+import { ease } from '@/engine/easing';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type { Cure } from '../mgrPlayerState';
+import type prefab from './vCureDialog.prefab';
+
+const VIDEO = 'video_cure';
+
+interface Treatment {
+  type: PlayerState;
+  free: string;
+  well: string;
+  paid: string;
+  poor: string;
+}
+/** Line by line. */
+const treatments: readonly [Treatment, Treatment, Treatment] = [
+  {
+    type: E_PLAYER_STATE.feel,
+    free: '心理状态得以治疗,免费',
+    well: '心理状态良好',
+    paid: '心理状态得以治疗, 金钱-20',
+    poor: '你没有钱, 医院对你的心理进行了人道主义帮助！',
+  },
+  {
+    type: E_PLAYER_STATE.healthy,
+    free: '打点滴恢复身体健康,免费',
+    well: '健康状态良好',
+    paid: '打点滴恢复身体健康, 金钱-20',
+    poor: '你没有钱, 医院给你吃了一点感冒药!',
+  },
+  {
+    type: E_PLAYER_STATE.full,
+    free: '输入葡萄糖补充身体营养,免费',
+    well: '身体营养状况良好',
+    paid: '输入葡萄糖补充身体营养, 金钱-20',
+    poor: '你没有钱, 医院给你喝了一点汤!',
+  },
+];
+const sayOf = (treatment: Treatment, { bGood, money }: Cure, bFree: boolean): string =>
+  bFree ? treatment.free : !bGood ? treatment.poor : money > 0 ? treatment.paid : treatment.well;
+
+/** What the hospital did while the player was out. It only tells: the one who opened it pays and heals. */
+export class vCureDialog extends dialog<typeof prefab, { fOnCure(bAdCure: boolean): void }>() {
+  override bFullScreen = true;
+  private bAdCure = false;
+  private bCured = false;
+
+  constructor(context?: { fOnCure(bAdCure: boolean): void } & DialogContext) {
+    super({ fOnCure: () => {}, ...context, bImmediately: true });
+  }
+  override getShadowOpacity(): number {
+    return 0;
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeResource!.opacity = 0;
+    this.nodeFail.active = false;
+    this.nodeFail.scale = 6;
+    tween(this.nodeResource!)
+      .to(0.5, { opacity: 255 })
+      .call(() => {
+        this.nodeFail.active = true;
+        tween(this.nodeFail).to(0.3, { scale: 1 }, ease.circIn).start();
+      })
+      .start();
+    for (const n of [1, 2, 3] as const) this[`nodelabel${n}`].active = false;
+    this.buttonClose.node.active = false;
+    MsgHandler.registerListeners(this, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.cure(true),
+    });
+    if (!game.mgrAd.preCheckCanTriggerAdEvent(VIDEO)) {
+      this.cure(false);
+      return;
+    }
+    game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
+    tween(this.nodeAd).to(0.5, { scale: 1.05 }).to(0.5, { scale: 0.95 }).repeat().start();
+  }
+
+  private cure(bFree: boolean): void {
+    if (this.bCured) return;
+    this.bCured = true;
+    this.bAdCure = bFree;
+    this.nodeAd.active = false;
+    this.buttonSelf.node.active = false;
+    this.buttonClose.node.active = true;
+    const cures = game.mgrPlayerState.getCurStyle();
+    for (const [i, treatment] of treatments.entries()) {
+      const n = (i + 1) as 1 | 2 | 3;
+      this[`labelTip${n}`].string = sayOf(treatment, cures[treatment.type - 1]!, bFree);
+      this[`nodelabel${n}`].active = true;
+    }
+  }
+
+  onTouchButtonAd(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO);
+  }
+  onTouchButtonSelf(touch: Touch): void {
+    if (touch.isClick()) this.cure(false);
+  }
+  override onTouchButtonClose(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    this.closeDialog();
+    this.context.fOnCure(this.bAdCure);
+  }
+}

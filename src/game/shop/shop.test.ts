@@ -1,0 +1,39 @@
+import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const [GOLD, BUN] = [2, 104001002];
+const FULL = 2;
+let play: Play;
+
+beforeAll(async () => {
+  play = await newGame();
+  await play.toTitle();
+});
+/** At the bun cart on the first day, with so much money. */
+const atTheCart = async (gold: number): Promise<void> => {
+  await play.scene('town');
+  play.game.mgrBag.addItemAmount(GOLD, gold, '');
+  await play.open('vGeneralShopDialog', { type: 1 });
+};
+const held = () => [play.game.mgrBag.getItemAmount(GOLD), play.game.mgrBag.getItemAmount(BUN), play.game.mgrPlayerState.getStateNumByType(FULL)];
+
+beforeEach(() => play.closeAll());
+
+it('feeds who pays, and packs what he asks for', async () => {
+  await atTheCart(5);
+  const [, , hungry] = held();
+  await play.tap('buttonBuy');
+  expect(held()).toEqual([3, 0, hungry! + 7]);
+  await play.tap('buttonPack');
+  expect(held()).toEqual([1, 1, hungry! + 7]);
+  expect(play.texts()).toContain('背包里有 1');
+});
+
+it('gives nothing to who cannot pay', async () => {
+  await atTheCart(1.9);
+  const before = held();
+  await play.tap('buttonBuy');
+  await play.tap('buttonPack');
+  expect(held()).toEqual(before);
+  expect(play.texts()).toContain('[金钱]不足');
+});
