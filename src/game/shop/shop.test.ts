@@ -7,7 +7,6 @@ let play: Play;
 
 beforeAll(async () => {
   play = await newGame();
-  await play.toTitle();
 });
 /** At the bun cart on the first day, with so much money. */
 const atTheCart = async (gold: number): Promise<void> => {
