@@ -25,7 +25,7 @@ interface Cell {
 export class vGetItem10Dialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.nodeLight.opacity = 110;
+    this.spriteLight.node.opacity = 110;
     tween(this.spriteLight.node).by(TURN_SECONDS, { angle: 360 }).repeat().start();
     const lines = [this.nodeLine1, this.nodeLine2, this.nodeLine3];
     const shown = this.context.itemInfos.slice(0, PER_LINE * lines.length);
