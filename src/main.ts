@@ -28,7 +28,9 @@ async function start(): Promise<void> {
   const asked = new URLSearchParams(location.search);
   const hand = asked.has('test') ? new (await import('./pageHand')).PageHand() : null;
   usePlatform(hand?.platform ?? browserPlatform);
-  const [screen] = await Promise.all([openScreen(document.body), assets.start().then(loadFonts)]);
+  // Transfers first: opening the screen keeps the page busy.
+  const written = assets.start().then(loadFonts);
+  const [screen] = await Promise.all([openScreen(document.body), written]);
   listen(screen.canvas, screen.scale);
   useTextInput(new TextField(document.body, screen.scale));
   hearFromFirstTouch();

@@ -6,7 +6,7 @@ import { TurnedClock } from './engine/platform/turnedClock';
 import { textsOnScreen } from './play/faults';
 import { Hand } from './play/Hand';
 import { touchPlace } from './play/parts';
-import { missingSigns } from './render/fonts';
+import { missingSigns, signsAreHere } from './render/fonts';
 import type { Screen } from './render/screen';
 
 /**
@@ -47,6 +47,13 @@ export class PageHand extends Hand {
   place(path: string): Point {
     const { x, y } = touchPlace(path);
     return { x: x * this.screen.scale(), y: (engine.height - y) * this.screen.scale() };
+  }
+
+  override async settle(): Promise<void> {
+    await super.settle();
+    // Names that players gave may need signs that are on their way.
+    await signsAreHere();
+    this.draw();
   }
 
   override async faults(): Promise<string[]> {

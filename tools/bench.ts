@@ -1,8 +1,8 @@
 // Prints what the engine and the game cost on this machine: npm run bench
 import type { Browser } from 'playwright-core';
 import { buildScript } from './page/buildScript';
-import { startBrowser } from './page/gamePage';
-import { serveFolders } from './page/servePage';
+import { GamePage, startBrowser } from './page/gamePage';
+import { serveFolders, servePage } from './page/servePage';
 
 /** The engine may cost so much more than bare Pixi. */
 const MOST = 1.5;
@@ -67,9 +67,57 @@ async function crowd(browser: Browser): Promise<void> {
   if (ratio > MOST) process.exitCode = 1;
 }
 
+/** Seconds until the title screen answers, as a player has it: the first visit, then one with a filled cache. */
+async function timeToTitle(browser: Browser, address: string): Promise<number[]> {
+  // Few pixels: browsers without a graphics card paint slowly.
+  const context = await browser.newContext({ viewport: { width: 512, height: 288 } });
+  const times: number[] = [];
+  for (let visit = 0; visit < 3; visit++) {
+    const page = await context.newPage();
+    const start = performance.now();
+    await page.goto(address);
+    await page.waitForFunction(() => 'vGameRoleSelectDialog' in window, null, { timeout: 60_000 });
+    times.push((performance.now() - start) / 1000);
+    await page.close();
+  }
+  await context.close();
+  return times;
+}
+
+/** Megabytes that come over the wire until somebody stands at the title, and then in the town. */
+async function wire(browser: Browser, address: string): Promise<number[]> {
+  const context = await browser.newContext();
+  const page = await context.newPage();
+  const devtools = await context.newCDPSession(page);
+  let bytes = 0;
+  devtools.on('Network.loadingFinished', ({ encodedDataLength }) => {
+    bytes += encodedDataLength;
+  });
+  await devtools.send('Network.enable');
+  const game = new GamePage(page);
+  await game.visit(address);
+  await game.toTitle();
+  const title = bytes;
+  await game.hand.scene('town');
+  await game.hand.settle();
+  await context.close();
+  return [title / 1e6, bytes / 1e6];
+}
+
+async function firstMinutes(browser: Browser): Promise<void> {
+  await import('./assets');
+  const served = await servePage({ minify: true });
+  const [first = 0, ...warm] = await timeToTitle(browser, served.address);
+  console.log(`Time to the title: ${first.toFixed(1)} s, with a filled cache ${Math.min(...warm).toFixed(1)} s (2 s is the aim)`);
+  const [title = 0, town = 0] = await wire(browser, served.address);
+  console.log(`Over the wire: ${title.toFixed(1)} MB to the title, ${town.toFixed(1)} MB to the town (6 MB is the aim)`);
+  served.close();
+}
+
 const browser = await startBrowser();
 try {
   await crowd(browser);
+  await firstMinutes(browser);
 } finally {
   await browser.close();
 }

@@ -17,6 +17,8 @@ class Engine extends Emitter {
   readonly touches = new TouchRouter(this.scene);
   width: number = DESIGN.width;
   height: number = DESIGN.height;
+  /** Rounded corners and cameras reach so far into the screen: nothing that is touched or read belongs there. */
+  readonly notches = { top: 0, right: 0, bottom: 0, left: 0 };
   /** Seconds of engine time since the start. */
   time = 0;
   private readonly movers: { name: string; step: (dt: number) => void }[] = [];

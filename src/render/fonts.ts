@@ -35,6 +35,10 @@ export const knowAllSigns = (): Promise<unknown> => import('./allSigns');
 
 const strangers = (face: Face, text: string): string => [...new Set(text)].filter((sign) => sign > ' ' && !ready[face].has(sign)).join('');
 
+let coming: Promise<unknown> = Promise.resolve();
+/** Answers when everything that was asked for so far can be drawn. */
+export const signsAreHere = (): Promise<unknown> => coming;
+
 /** Nothing when all signs of a text can be drawn now; else it answers when they have come. */
 export function fetchSigns(face: Face, text: string): Promise<void> | null {
   const wanted = strangers(face, text);
@@ -48,7 +52,9 @@ export function fetchSigns(face: Face, text: string): Promise<void> | null {
       console.warn(`signs that did not come: ${wanted}`, error);
     }
   };
-  return fetch();
+  const fetched = fetch();
+  coming = Promise.all([coming, fetched]);
+  return fetched;
 }
 
 /** Signs of the game's own texts that a face does not have: the browser would take them from another one. */

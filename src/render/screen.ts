@@ -2,6 +2,7 @@ import { Container, isWebGLSupported, Rectangle, WebGLRenderer } from 'pixi.js';
 import { assets } from '@/engine/assets';
 import { DESIGN, engine, FRAME } from '@/engine/engine';
 import { boundsOf } from '@/engine/geometry';
+import { CHANGED } from '@/engine/node';
 import { startBridge } from './bridge';
 import { keepCapture, sheetLoader } from './textures';
 import { sharpness } from './writing';
@@ -15,6 +16,23 @@ export interface Screen {
 
 export class NoGraphics extends Error {}
 
+/** Nobody sees more than two of them a unit of the page, and phones pay for each. */
+const pixels = (): number => Math.min(2, window.devicePixelRatio);
+
+/** What the screen's rounded corners and cameras take from its edges, in design units. The browser tells it to styles only. */
+function notches(scale: number): typeof engine.notches {
+  const probe = document.createElement('div');
+  const sides = ['top', 'right', 'bottom', 'left'].map((side) => `env(safe-area-inset-${side}, 0px)`);
+  probe.style.cssText = `position: fixed; visibility: hidden; padding: ${sides.join(' ')}`;
+  document.body.append(probe);
+  const { paddingTop, paddingRight, paddingBottom, paddingLeft } = getComputedStyle(probe);
+  probe.remove();
+  const [top = 0, right = 0, bottom = 0, left = 0] = [paddingTop, paddingRight, paddingBottom, paddingLeft].map(
+    (size) => Number.parseFloat(size) / scale,
+  );
+  return { top, right, bottom, left };
+}
+
 /** Fits the game into the window: the whole design always shows, a wider window shows more. */
 export async function openScreen(parent: HTMLElement): Promise<Screen> {
   if (!isWebGLSupported()) throw new NoGraphics('this browser has no WebGL');
@@ -26,7 +44,7 @@ export async function openScreen(parent: HTMLElement): Promise<Screen> {
     antialias: true,
     background: 0x2b2440,
     autoDensity: true,
-    resolution: window.devicePixelRatio,
+    resolution: pixels(),
   });
   const canvas = renderer.canvas;
   parent.append(canvas);
@@ -35,10 +53,15 @@ export async function openScreen(parent: HTMLElement): Promise<Screen> {
     const width = Math.max(1, window.innerWidth);
     const height = Math.max(1, window.innerHeight);
     scale = Math.min(width / DESIGN.width, height / DESIGN.height);
-    renderer.resize(width, height);
+    renderer.resize(width, height, pixels());
     root.scale.set(scale);
     root.position.set(0, height);
-    sharpness.resolution = Math.min(4, Math.max(1, scale * window.devicePixelRatio));
+    const resolution = Math.min(4, Math.max(1, scale * pixels()));
+    if (resolution !== sharpness.resolution) {
+      sharpness.resolution = resolution;
+      engine.scene.walk((node) => node.mark(CHANGED.look));
+    }
+    Object.assign(engine.notches, notches(scale));
     engine.resize(width / scale, height / scale);
   };
   fitWindow();

@@ -13,7 +13,10 @@ function keep(node: Node, across: -1 | 0 | 1, up: -1 | 0 | 1): void {
   const rest = rests.get(node) ?? node.position;
   rests.set(node, rest);
   const { minWidth, minHeight } = Const.RESOLUTION_RANGE;
-  node.setPosition(rest.x + (across * (engine.width - minWidth)) / 2, rest.y + (up * (Math.min(engine.height, HIGHEST) - minHeight)) / 2);
+  const { top, right, bottom, left } = engine.notches;
+  const x = rest.x + (across * (engine.width - minWidth)) / 2 + { [-1]: left, 0: 0, 1: -right }[across];
+  const y = rest.y + (up * (Math.min(engine.height, HIGHEST) - minHeight)) / 2 + { [-1]: bottom, 0: 0, 1: -top }[up];
+  node.setPosition(x, y);
 }
 
 export const UITools = {

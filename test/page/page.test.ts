@@ -2,6 +2,10 @@ import type { Browser } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, inject, it } from 'vitest';
 import { GamePage, startBrowser } from '../../tools/page/gamePage';
 
+interface Town {
+  gameController: { role: { x: number } };
+}
+
 let browser: Browser;
 let game: GamePage | null = null;
 
@@ -30,6 +34,33 @@ it.each([
   await page.tap('vHubScene/buttonAge');
   expect(await page.hand.dialogs()).toContain('vAgeTipDialog');
   expect(page.errors).toEqual([]);
+});
+
+it('answers fingers, and keys move the role through the town', async () => {
+  const page = await open({ hasTouch: true });
+  await page.toTitle();
+  const { x, y } = await page.hand.place('vHubScene/buttonAge');
+  await page.page.touchscreen.tap(x, y);
+  expect(await page.hand.dialogs()).toContain('vAgeTipDialog');
+  await page.hand.scene('town');
+  await page.hand.settle();
+  const place = () => page.page.evaluate(() => (Reflect.get(window, 'mgrDirector') as { getCurScene(): Town }).getCurScene().gameController.role.x);
+  const before = await place();
+  await page.page.keyboard.down('d');
+  await page.hand.step(1);
+  await page.page.keyboard.up('d');
+  expect((await place()) - before).toBeGreaterThan(50);
+  expect(page.errors).toEqual([]);
+});
+
+it('draws signs that only players use in the same face', async () => {
+  const page = await open();
+  await page.toTitle();
+  const isThere = () =>
+    page.page.evaluate(() => [...document.fonts].some(({ family, status }) => family.includes('Noto Sans SC Variable') && status === 'loaded'));
+  expect(await isThere()).toBe(false);
+  await page.hand.open('vMsgTip', { text: '龘先生来信了', startPosition: { x: 0, y: 0 } });
+  expect([await isThere(), await page.hand.faults()]).toEqual([true, []]);
 });
 
 it('runs by itself for players', async () => {

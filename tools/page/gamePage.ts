@@ -31,7 +31,7 @@ export class GamePage {
   /** Everything that `window.tollmark` can do, from here. */
   readonly hand: Hand;
 
-  private constructor(readonly page: Page) {
+  constructor(readonly page: Page) {
     page.on('console', (message) => {
       // Failed transfers are reported below, with their addresses.
       if (message.type() === 'error' && !message.text().startsWith('Failed to load resource')) this.errors.push(message.text());

@@ -33,9 +33,16 @@ export async function serveFolders(folders: string[]): Promise<ServedPage> {
       response.writeHead(404).end();
       return;
     }
+    const { mtimeMs, size } = statSync(file);
+    const etag = `"${size}-${mtimeMs}"`;
+    const headers = { etag, 'cache-control': 'no-cache', 'content-type': types[extname(file)] ?? 'application/octet-stream' };
+    if (request.headers['if-none-match'] === etag) {
+      response.writeHead(304, headers).end();
+      return;
+    }
     const data = readFileSync(file);
     const packed = packs.test(file);
-    response.writeHead(200, { 'content-type': types[extname(file)] ?? 'application/octet-stream', ...(packed && { 'content-encoding': 'gzip' }) });
+    response.writeHead(200, packed ? { ...headers, 'content-encoding': 'gzip' } : headers);
     response.end(packed ? gzipSync(data) : data);
   });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
