@@ -1,10 +1,14 @@
+import { effectSigns } from '#art/effects/signs';
 import { specks } from '#art/effects/specks';
+import type { Drawing } from '#art/picture';
 import { particles } from '#content/particles/particles';
 import { packSheet } from './art/packSheet';
 import type { AssetOutput } from './assetOutput';
 
 export async function drawParticles(out: AssetOutput): Promise<void> {
-  await packSheet(out, 'particles', Object.fromEntries(Object.entries(specks).map(([name, drawing]) => [`2d/particle/${name}`, drawing])));
+  const under = (folder: string, drawings: Record<string, Drawing>) =>
+    Object.fromEntries(Object.entries(drawings).map(([name, drawing]) => [`${folder}/${name}`, drawing]));
+  await packSheet(out, 'particles', { ...under('2d/particle', specks), ...under('2d/effect', effectSigns) });
   for (const [name, data] of Object.entries(particles)) {
     for (const picture of data.pictures)
       if (!(picture in out.manifest.pictures)) throw new Error(`the particles "${name}" want the missing picture ${picture}`);

@@ -98,7 +98,11 @@ function market(place: Place): PlaceArt {
     rect(-110, -240, 220, 50, '#c8422f', 8) +
     text(0, -204, place.sign ?? '', 34, '#fff');
   const lamps = Array.from({ length: 12 }, (_, i) => oval(-place.width / 2 + 20 + (i * (place.width - 40)) / 11, -168, 7, 9, '#ffd45e')).join('');
-  return { day: frame(place, row + board), lit: frame(place, lamps + board) };
+  const lanterns = Array.from({ length: 12 }, (_, i) => {
+    const x = -place.width / 2 + 20 + (i * (place.width - 40)) / 11;
+    return line(`M${x}-180V-174M${x}-160V-154`, '#ffc53a', 2) + oval(x, -167, 9, 8, '#e8492f') + oval(x - 3, -169, 2.5, 4, '#ff9a80');
+  }).join('');
+  return { day: frame(place, row + lanterns + board), lit: frame(place, lamps + board) };
 }
 
 const things = { ...props, ...countryside, ...harbour, ...festival };

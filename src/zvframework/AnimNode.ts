@@ -5,6 +5,7 @@ import { Node } from '@/engine/node';
 import { restartParticles } from '@/engine/particleSystem';
 import { asNew } from './asNew';
 import type { AnimNodeRow } from './mgrDirector';
+import './townEffects';
 
 export const animNodeFile = (id: string): string => cfg.get_anim_node_db(id)?.prefabFileName ?? `2d/anim_node/${id}`;
 
