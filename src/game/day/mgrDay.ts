@@ -36,6 +36,7 @@ const dayBegins: readonly Step[] = [
 const morningNews: readonly Step[] = [
   ['mgrRanch', 'tryTrigStealCattle'],
   ['mgrPig', 'tryTrigMoreningEvent'],
+  ['mgrGame', 'tryShowHeight'],
 ];
 
 /** Evening, night and morning: how one day becomes the next. */

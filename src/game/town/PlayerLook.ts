@@ -98,6 +98,11 @@ export abstract class PlayerLook extends MapData {
     return PlayerLook.record.bTall ? TALL_SCALE : 1;
   }
   /** The morning after: once in a life each. */
+  static tryShowHeight(): void {
+    const { bTall, bShowTall, bShowShort } = PlayerLook.record;
+    if (bTall && !bShowTall) PlayerLook.showTall();
+    else if (!bTall && bShowTall && !bShowShort) PlayerLook.showShort();
+  }
   static showTall(): void {
     PlayerLook.record.bShowTall = true;
     PlayerLook.saveRecord();

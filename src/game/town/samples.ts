@@ -23,6 +23,7 @@ export default {
     town2: townAt(2),
     cyclist: townAt(1, 'BuildingHospital', () => game.mgrGame.setVehicleId(Item.ITEM_ID_BICYCLE)),
     townHotel: townAt(1, 'NPCHotel'),
+    townEvening: townAt(1, 'BuildingNightMarket', () => game.mgrGameTimer.setDayAndTime(1, 19.5 * 3600)),
     townFarm: townAt(1, 'BuildingFarm'),
     townBeach: townAt(1, 'BuildingSeaFood'),
     townMarket: townAt(1, 'BuildingNightMarket'),

@@ -2,27 +2,31 @@ import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ACTOR_RES_TYPE, ActorResNode } from './ActorResNode';
 import { BuildingBase } from './BuildingBase';
+import { mapPicturePath } from './MapPicture';
 import { figureOf, MAP_SCALE } from './NPCBase';
 import { placeOnMap } from './place';
 import { theWorld } from './theWorld';
+
+/** So far behind the cart the feet of its owner are. */
+const BEHIND_CART = 22;
 
 /** A thing without a class of its own that speaks to the player through the tables: a cart, a board, a stall. */
 export class InteractiveDecorate extends BuildingBase {
   override loadBaseData(): void {
     placeOnMap(this, game.mgrGame.decorateInteractive[game.mgrGame.mapId]);
   }
-  /** People who never leave their place stand on the map as things, and are drawn as people. */
+  /** People who never leave their place stand on the map as things: by themselves, or behind their cart. */
   override loadRes(): void {
     const figure = figureOf(this.name);
-    if (!figure) {
-      super.loadRes();
-      return;
-    }
-    Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.spine, path: figure });
+    const cart = mapPicturePath(this);
+    if (figure && !cart) Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.spine, path: figure });
     const node = new ActorResNode(this);
     node.registerInstallEndCallback(() => {
-      if (node.spine) node.spine.scale = MAP_SCALE;
-      node.spine?.play('idle');
+      const person = node.spine ?? (figure && game.mgrPool.get('spine', figure));
+      if (!person) return;
+      person.scale = MAP_SCALE;
+      person.play('idle');
+      if (cart) node.addChild(person.setPosition(0, BEHIND_CART), -1);
     }, 1);
     this.setResNode(node);
   }

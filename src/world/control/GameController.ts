@@ -15,6 +15,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
 import { randomFloat } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { GoalMark } from './GoalMark';
 import { loadBuildingLogics, loadNpcLogics } from './loadMap';
 import { MapGround } from './MapGround';
 import { populateWorld } from './population';
@@ -114,6 +115,7 @@ export class GameController extends Component implements World {
 
   talk: Talk | null = null;
   readonly ground = new MapGround('ground');
+  private readonly goalMark = new GoalMark();
   /** Lies over everybody and moves with the map. */
   readonly overlay = new Node('overlay');
 
@@ -123,6 +125,7 @@ export class GameController extends Component implements World {
     GameController.ins = this;
     theWorld.current = this;
     this.node.addChild(this.ground, MIN_Z);
+    this.node.addChild(this.goalMark, MIN_Z + 1);
     this.node.addChild(this.overlay, MAX_Z);
     const { mapId, rootWidth, rootHeight } = game.mgrGame;
     const map = around({ x: 0, y: 0 }, rootWidth[mapId] || 1024, rootHeight[mapId] || 1024);
@@ -215,6 +218,7 @@ export class GameController extends Component implements World {
     () => this.updateVisibleActors(),
     () => this.updateInvisibleActors(),
     (dt) => this.runSteps('late', dt),
+    () => this.role?.target || this.goalMark.hide(),
     () => this.updateCamera(),
     (dt) => this.runSteps('overlay', dt),
     () => this.handlePictures(PICTURES_A_FRAME),
@@ -339,6 +343,7 @@ export class GameController extends Component implements World {
   }
   transmitToPos(x: number, y: number): void {
     if (!this.role) return;
+    trips.end('teleport');
     this.role.OnMsgMainRoleMoveEnd();
     this.role.stopWalk();
     this.role.setPosition(x, y);
@@ -354,8 +359,10 @@ export class GameController extends Component implements World {
   /** What a tap on the map means: the door of the house there, or the place itself. Answers where the role goes. */
   touchMap(point: Point): Point | null {
     const goal = this.role && this.goalOf(point);
-    if (goal) this.role?.move2Pos(goal);
-    return goal ?? null;
+    if (!goal) return null;
+    this.role?.move2Pos(goal);
+    this.goalMark.show(goal);
+    return goal;
   }
   private goalOf(point: Point): Point | undefined {
     if (game.mgrGame.isWalkable(point)) return point;

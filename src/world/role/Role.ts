@@ -110,6 +110,10 @@ export class Role extends NPCBase {
     this.database.setData('target', point);
     this.database.setData('pathFindCallback', done);
   }
+  /** Where it is going; nothing while it stands or is steered. */
+  get target(): Readonly<Point> | null {
+    return this.database.getData<Point>('target') ?? null;
+  }
   stopWalk(): void {
     this.database.setData('target', null);
     this.database.setData('pathFindCallback', null);
@@ -125,7 +129,7 @@ export class Role extends NPCBase {
   override update(dt: number): void {
     const before = { ...this.position };
     const direction = this.database.getData<Point>('moveDir');
-    const target = this.database.getData<Point>('target');
+    const { target } = this;
     // A walk goes on when the last view has closed.
     if (DialogBase.isDialogExist()) this.playIdleAnim(dt);
     else if (direction) this.steer(direction, dt);

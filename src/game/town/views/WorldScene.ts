@@ -9,10 +9,12 @@ import { roleStart } from '@/world/role/roleStart';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Preload } from '@/zvframework/mgrDirector';
+import { Timer } from '@/zvframework/Timer';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { viewClass } from '@/zvframework/view/registry';
 import { scene } from '@/zvframework/view/view';
 import { frame } from '../frame';
+import { Prompts } from '../prompts';
 import type prefab from './vGameScene.prefab';
 
 /** A frame never counts for more, whatever the page was busy with. */
@@ -48,6 +50,8 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     if (viewClass('vHud')) this.nodeUI.addChild(game.mgrDirector.createView('vHud', { scene: this }));
     engine.on(FRAME.hide, () => game.mgrRecord.forceRecord(), this);
     game.mgrDay.startMorning();
+    const prompts = new Prompts();
+    Timer.callLoop(1, () => prompts.tick(), this);
   }
 
   private loadMap(): void {

@@ -1,0 +1,51 @@
+import { runSteps, type Step } from '@/world/clock/runSteps';
+import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+
+/** Seconds of peace after a prompt. */
+const PEACE = 3;
+const OPENING_GUIDE = 101;
+
+/** What may ask for the player's attention while he walks about; each opens its dialog when it has a reason. `1`, `2`: only in that life. */
+const prompts: readonly { only?: 1 | 2; step: Step }[] = [
+  { step: ['mgrGame', 'tryShowBanCloudTip'] },
+  { only: 1, step: ['mgrTimeNews', 'tryShowQuickReport'] },
+  { only: 1, step: ['mgrQiXi', 'tryFirstTip'] },
+  { only: 1, step: ['mgrLove', 'tryCompensate_2023_08_14'] },
+  { step: ['mgrWarOrder', 'tryCompensate'] },
+  { step: ['mgrWarOrder', 'tryTipAutoTake'] },
+  { step: ['mgrGame', 'tryAlphaTestGift'] },
+  { step: ['mgrStallOnline', 'tryTipRentOver'] },
+  { step: ['mgrAnniversary2023', 'tyrUpdate'] },
+  { step: ['mgrSign', 'tyrUpdate'] },
+  { step: ['mgrWarOrder', 'tryOpenPreviewDialog'] },
+  { step: ['mgrBuff', 'tryTipDeliverySpeedAd'] },
+  { step: ['mgrGame', 'tryUnlockButtons'] },
+  { step: ['mgrSecondHand', 'tryGetSecondHandCar'] },
+  { only: 1, step: ['mgrPostbox', 'tryCompensate_2023_08_14'] },
+  { only: 1, step: ['mgrLove', 'tryShowEngagementConfirmDialog'] },
+  { only: 1, step: ['mgrHappyFight', 'tryFirstTip'] },
+  { only: 1, step: ['mgrAnniversary2024', 'tryFirstTip'] },
+  { only: 1, step: ['mgrCataclysm', 'tryCompensate_2024_08_02'] },
+];
+
+/** Lets prompts come one at a time, with some peace between them. Asked once a second. */
+export class Prompts {
+  private peace = 0;
+
+  tick(): void {
+    if (game.mgrGuide.isGuiding() || !game.mgrGuide.isGuideCompleted(OPENING_GUIDE)) return;
+    if (this.peace < PEACE) {
+      this.peace++;
+      return;
+    }
+    if (DialogBase.hasDialogExists()) return;
+    for (const { only, step } of prompts) {
+      if (only && only !== game.mgrGameRole.gameRoleId) continue;
+      runSteps('a prompt', [step]);
+      if (!DialogBase.hasDialogExists()) continue;
+      this.peace = 0;
+      return;
+    }
+  }
+}
