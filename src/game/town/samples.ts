@@ -24,8 +24,8 @@ export default {
     cyclist: townAt(1, 'BuildingHospital', () => game.mgrGame.setVehicleId(Item.ITEM_ID_BICYCLE)),
     townHotel: townAt(1, 'NPCHotel'),
     townEvening: townAt(1, 'BuildingNightMarket', () => game.mgrGameTimer.setDayAndTime(1, 19.5 * 3600)),
-    townFarm: townAt(1, 'BuildingFarm'),
-    townBeach: townAt(1, 'BuildingSeaFood'),
+    townRanch: townAt(1, 'BuildingRanchPlace'),
+    townBeach: townAt(1, 'BuildingSeafoodMarket'),
     townMarket: townAt(1, 'BuildingNightMarket'),
   },
 } satisfies Samples;

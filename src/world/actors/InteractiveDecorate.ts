@@ -7,15 +7,15 @@ import { figureOf, MAP_SCALE } from './NPCBase';
 import { placeOnMap } from './place';
 import { theWorld } from './theWorld';
 
-/** So far behind the cart the feet of its owner are. */
-const BEHIND_CART = 22;
+/** Between a cart and its owner, who stands beside it: its roof would hide him. */
+const BESIDE_CART = 18;
 
 /** A thing without a class of its own that speaks to the player through the tables: a cart, a board, a stall. */
 export class InteractiveDecorate extends BuildingBase {
   override loadBaseData(): void {
     placeOnMap(this, game.mgrGame.decorateInteractive[game.mgrGame.mapId]);
   }
-  /** People who never leave their place stand on the map as things: by themselves, or behind their cart. */
+  /** People who never leave their place stand on the map as things: by themselves, or beside their cart. */
   override loadRes(): void {
     const figure = figureOf(this.name);
     const cart = mapPicturePath(this);
@@ -26,7 +26,7 @@ export class InteractiveDecorate extends BuildingBase {
       if (!person) return;
       person.scale = MAP_SCALE;
       person.play('idle');
-      if (cart) node.addChild(person.setPosition(0, BEHIND_CART), -1);
+      if (cart) node.addChild(person.setPosition(-this.width / 2 - BESIDE_CART, 0));
     }, 1);
     this.setResNode(node);
   }
