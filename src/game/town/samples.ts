@@ -18,6 +18,8 @@ const townAt = (slot: 1 | 2, point?: string, prepare?: () => void) => (): Promis
   });
 
 export default {
+  // Out of the New Year street, into the town.
+  views: { vCurrency2LoadingDialog: () => ({ loadingId: 4 }) },
   scenes: {
     town: townAt(1),
     town2: townAt(2),
