@@ -1,5 +1,9 @@
 import * as city from '../gen/city';
+import { type Face, type Look, type Pose, person } from '../gen/person';
 import { dark, g, light, line, oval, path, pick, rect, rng, text } from '../gen/svg';
+import { C } from '../gen/tokens';
+import { cast } from '../people/cast';
+import { wardrobe } from '../people/wardrobe';
 import type { Drawing } from '../picture';
 
 const drawn = (width: number, height: number, svg: string, bleed?: Drawing['bleed']): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
@@ -7,6 +11,12 @@ const drawn = (width: number, height: number, svg: string, bleed?: Drawing['blee
 /** A brick seen from the front and a little from above. */
 const brick = (color: string, mark = ''): Drawing =>
   drawn(34, 18, rect(0, 0, 34, 18, dark(color, 0.28), 3) + rect(0, 0, 34, 15, color, 3) + rect(0, 0, 34, 5, light(color, 0.35), 2.5) + mark);
+
+const bricks = {
+  brick1: brick('#d9694f', rect(8, 8, 18, 3, '#b9523c', 1.5)),
+  brick2: brick('#a3aabb', rect(15, 5, 3, 10, '#848da3', 1)),
+  brick3: brick('#3f9fc0', path('M17 6L22 10L17 14L12 10Z', '#d8f0f6')),
+};
 
 // ——— the site: 1640 units wide, its middle is the middle of the stage, the fence stands 96 above it
 
@@ -106,43 +116,93 @@ const belt = drawn(
 );
 
 const steel = '#5b6c9c';
-/** The crane's basket in two halves, so that bricks lie in it: 150 wide, hung up 96 above its floor. */
-const chains = line('M-66-14L0-96L66-14', '#5d5577', 3.5) + line('M0-96V-900', '#5d5577', 4) + path('M-9-108H9V-92Q0-80-9-92Z', '#ffc53a');
-const basket = (color: string) => ({
-  back: drawn(
+const hurry = '#e8762f';
+/** The crane's basket in two halves, so that bricks lie in it: 150 wide, hung up 96 above its floor on so much rope. */
+const basketBack = (color: string, rope: number): Drawing =>
+  drawn(
     150,
     96,
     g(
       75,
       96,
       oval(6, 4, 74, 12, '#3b2a6b', 'opacity=".2"') +
-        chains +
+        line('M-66-14L0-96L66-14', '#5d5577', 3.5) +
+        line(`M0-96V${-96 - rope}`, '#5d5577', 4) +
+        path('M-9-108H9V-92Q0-80-9-92Z', '#ffc53a') +
         rect(-72, -34, 144, 32, dark(color, 0.42), 6) +
         rect(-66, -28, 132, 20, dark(color, 0.55), 4),
     ),
-    [10, 820, 10, 12],
-  ),
-  front: drawn(
+    [10, rope, 10, 12],
+  );
+const basketFront = (color: string): Drawing =>
+  drawn(
     150,
     30,
     rect(1, 4, 148, 26, dark(color, 0.24), 7) +
       rect(1, 2, 148, 22, color, 7) +
       rect(6, 5, 138, 3, light(color, 0.5), 1.5) +
       [28, 75, 122].map((x) => rect(x - 3, 3, 6, 22, dark(color, 0.14), 2)).join(''),
-  ),
-});
-const waiting = basket(steel);
-const hurried = basket('#e8762f');
+  );
+/** Longer than any screen is high. */
+const ROPE = 800;
+
+// ——— how it is done, in three pictures
+
+const reds = (count: number, x: number, y: number): string =>
+  Array.from({ length: count }, (_, i) => g(x - 17, y - 18 - i * 13, bricks.brick1.svg)).join('');
+/** The player in working clothes. Both look alike under the helmet. */
+const worker = (x: number, pose: Pose, face: Face, side: 1 | -1 = 1): string =>
+  g(x, 214, person({ ...cast.role, ...wardrobe.normal3 } as Look, pose, face), 0, `${0.56 * side} 0.56`);
+const carrying: Pose = { armF: [50, 46], armB: [44, 50], torso: -5 };
+const lesson = (n: number, says: string, scene: string): string =>
+  g(
+    (n - 1) * 256,
+    0,
+    `<clipPath id="lesson${n}"><rect width="240" height="300" rx="18"/></clipPath><g clip-path="url(#lesson${n})">` +
+      rect(0, 0, 240, 300, '#bfe6f7') +
+      rect(0, 178, 240, 70, sand) +
+      scene +
+      rect(0, 244, 240, 56, C.paper2) +
+      '</g>' +
+      oval(26, 26, 17, 17, C.plate) +
+      text(26, 34, String(n), 22, '#fff') +
+      text(120, 280, says, 21, C.ink),
+  );
 
 /** All that the brick site is made of, as `game/bricks/<name>`. */
 export default {
   ground,
   belt,
-  basketBack: waiting.back,
-  basketFront: waiting.front,
-  hurriedBack: hurried.back,
-  hurriedFront: hurried.front,
-  brick1: brick('#d9694f', rect(8, 8, 18, 3, '#b9523c', 1.5)),
-  brick2: brick('#a3aabb', rect(15, 5, 3, 10, '#848da3', 1)),
-  brick3: brick('#3f9fc0', path('M17 6L22 10L17 14L12 10Z', '#d8f0f6')),
+  basketBack: basketBack(steel, ROPE),
+  basketFront: basketFront(steel),
+  hurriedBack: basketBack(hurry, ROPE),
+  hurriedFront: basketFront(hurry),
+  ...bricks,
+  explain: drawn(
+    752,
+    300,
+    lesson(
+      1,
+      '走近砖机, 自动拿砖',
+      g(14, 124, belt.svg, 0, 0.82) + reds(1, 168, 174) + reds(1, 138, 174) + worker(196, { armB: [58, 30] }, 'smile', -1),
+    ) +
+      lesson(
+        2,
+        '看牌子, 送进吊篮',
+        g(104, 118, basketBack(steel, 90).svg, 0, 0.84) +
+          reds(2, 166, 202) +
+          g(104, 184, basketFront(steel).svg, 0, 0.84) +
+          worker(58, carrying, 'happy') +
+          reds(3, 92, 168),
+      ) +
+      lesson(
+        3,
+        '没人要的, 坑边扔掉',
+        rect(0, 222, 240, 30, '#8f6547') +
+          Array.from({ length: 7 }, (_, i) => path(`M${i * 38} 226l10-9h16l-10 9Z`, '#ffc53a')).join('') +
+          worker(92, { armF: [40, 30], armB: [60, 20] }, 'wow') +
+          g(150, 170, bricks.brick2.svg, 24) +
+          g(186, 204, bricks.brick2.svg, 52),
+      ),
+  ),
 } satisfies Record<string, Drawing>;

@@ -28,7 +28,7 @@ const special: Record<string, Partial<AdEventRow>> = {
 export default rows(
   'ad_event_db',
   'common',
-  [...Object.values(AD_EVENT_DB_ID), 'video_restart_today', 'video_reborn'].map((id) => {
+  [...Object.values(AD_EVENT_DB_ID), 'video_restart_today', 'video_reborn', 'video_double_reard'].map((id) => {
     const slot = slots[id.split('_')[0] as keyof typeof slots];
     return { id, advId: slot, adTag: id, ratio: 100, ...(slot === '4' && { successCode: 1 }), ...special[id] };
   }),

@@ -6,6 +6,7 @@ export default checks({
   },
   move_brick_stage_db: {
     'productionLines[]': 'move_brick_product_line_db',
+    guideStoryId: 'story_db',
     rule: (stage, content) => {
       const made = new Set(stage.productionLines.flatMap((id) => content.row('move_brick_product_line_db', id)?.brickId ?? []));
       const baskets = content.rows('move_brick_basket_db').filter(({ goup }) => goup === stage.basketGroup);

@@ -2,89 +2,56 @@ import { rows } from '@/cfg';
 import type { MoveBrickBasketRow } from '@/game/bricks/rows';
 
 type Demand = MoveBrickBasketRow['demand'];
+type Basket = Omit<MoveBrickBasketRow, 'id'>;
 
-/** The baskets of one stage: those that wait, and those that go again after so many seconds. Each with its weight. */
-const group = (goup: number, waiting: [weight: number, ...Demand][], hurried: [weight: number, ...Demand][] = []): MoveBrickBasketRow[] =>
-  [...waiting, ...hurried].map(([weight, ...demand], i) => {
-    const type = i < waiting.length ? 0 : 1;
-    return { id: goup * 10 + i, goup, weight, type, demand, timeRange: type ? [35, 50] : [60, 60] };
-  });
+/** A basket of a stage's group, with its weight among them. */
+const waits = (goup: number, weight: number, ...demand: Demand): Basket => ({ goup, weight, type: 0, demand, timeRange: [60, 60] });
+/** Pays half as much again, and leaves after so many seconds. */
+const hurries = (goup: number, weight: number, ...demand: Demand): Basket => ({ goup, weight, type: 1, demand, timeRange: [35, 50] });
 
 const red = 1;
 const paving = 2;
 const tile = 3;
 
-export default rows('move_brick_basket_db', 'common', [
-  ...group(1, [
-    [3, [red, 3, 5]],
-    [2, [red, 4, 6]],
-  ]),
-  ...group(2, [[3, [red, 3, 6]]], [[1, [red, 3, 5]]]),
-  ...group(
-    3,
-    [
-      [4, [red, 3, 6]],
-      [1, [red, 2, 3], [paving, 1, 2]],
-    ],
-    [[1, [red, 3, 5]]],
-  ),
-  ...group(
-    4,
-    [
-      [3, [red, 3, 6]],
-      [2, [red, 2, 3], [paving, 2, 3]],
-    ],
-    [[1, [red, 3, 5]]],
-  ),
-  ...group(
-    5,
-    [
-      [2, [red, 4, 6]],
-      [3, [red, 2, 3], [paving, 2, 3]],
-    ],
-    [[1, [paving, 2, 3]]],
-  ),
-  ...group(
-    6,
-    [
-      [3, [red, 3, 6]],
-      [3, [red, 2, 3], [paving, 2, 3]],
-      [1, [red, 3, 4], [tile, 1, 1]],
-    ],
-    [[1, [paving, 2, 4]]],
-  ),
-  ...group(
-    7,
-    [
-      [2, [red, 4, 6]],
-      [3, [red, 2, 3], [paving, 2, 3]],
-      [1, [red, 2, 3], [tile, 1, 2]],
-    ],
-    [[1, [paving, 3, 4]]],
-  ),
-  ...group(
-    8,
-    [
-      [2, [red, 4, 6]],
-      [3, [paving, 3, 5]],
-      [1, [red, 2, 3], [tile, 1, 2]],
-    ],
-    [[1, [paving, 3, 4]]],
-  ),
-  ...group(
-    9,
-    [
-      [4, [paving, 3, 6]],
-      [1, [paving, 2, 3], [tile, 1, 2]],
-    ],
-    [[1, [paving, 3, 4]]],
-  ),
-  ...group(
-    10,
-    [
-      [4, [paving, 4, 6]],
-      [2, [paving, 2, 3], [tile, 1, 2]],
-    ],
-    [[1, [paving, 3, 5]]],
-  ),
-]);
+// Red bricks pay least, so from stage to stage fewer baskets want them. Mixed orders come seldom: they ask for a plan, not for legs.
+const baskets: Basket[] = [
+  waits(1, 3, [red, 3, 5]),
+  waits(1, 2, [red, 4, 6]),
+  waits(2, 4, [red, 3, 6]),
+  hurries(2, 1, [red, 3, 5]),
+  waits(3, 5, [red, 3, 6]),
+  waits(3, 3, [paving, 2, 4]),
+  hurries(3, 1, [red, 3, 5]),
+  waits(4, 5, [red, 3, 6]),
+  waits(4, 3, [paving, 3, 5]),
+  hurries(4, 1, [red, 3, 5]),
+  waits(5, 3, [red, 3, 6]),
+  waits(5, 4, [paving, 3, 5]),
+  waits(5, 1, [red, 2, 3], [paving, 2, 3]),
+  hurries(5, 1, [paving, 2, 4]),
+  waits(6, 3, [red, 3, 6]),
+  waits(6, 5, [paving, 3, 5]),
+  waits(6, 2, [tile, 2, 4]),
+  hurries(6, 1, [paving, 3, 4]),
+  waits(7, 2, [red, 3, 6]),
+  waits(7, 5, [paving, 3, 5]),
+  waits(7, 4, [tile, 3, 4]),
+  waits(7, 1, [paving, 2, 3], [tile, 1, 2]),
+  hurries(7, 1, [paving, 3, 5]),
+  waits(8, 8, [paving, 3, 6]),
+  waits(8, 4, [tile, 3, 4]),
+  hurries(8, 1, [paving, 3, 5]),
+  waits(9, 8, [paving, 3, 6]),
+  waits(9, 5, [tile, 3, 5]),
+  waits(9, 1, [paving, 2, 3], [tile, 1, 2]),
+  hurries(9, 1, [paving, 3, 5]),
+  waits(10, 7, [paving, 4, 6]),
+  waits(10, 3, [tile, 3, 5]),
+  hurries(10, 1, [paving, 3, 5]),
+];
+
+export default rows(
+  'move_brick_basket_db',
+  'common',
+  baskets.map((basket, i) => ({ id: i + 1, ...basket })),
+);

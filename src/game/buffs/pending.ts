@@ -5,7 +5,11 @@ export const mgrBuff = {
   removeBuff: (_id: number): void => {},
 };
 /** Until there is a VIP: nobody is one. */
-export const mgrGameVip = { settlement: (_effect: string, value: number): number => value, isBycycleVip: (): boolean => false };
+export const mgrGameVip = {
+  calcValue: (_effect: string, value: number): number => value,
+  settlement: (_effect: string, value: number): number => value,
+  isBycycleVip: (): boolean => false,
+};
 declare module '@/zvframework/game' {
   interface Game {
     mgrBuff: typeof mgrBuff;

@@ -19,6 +19,7 @@ export const mgrPlot = {
   getTaskState: (_taskId: number): number => 0,
   /** Answers the next task of the story, or 0. */
   obtainTaskReward: (_taskId: number): number => 0,
+  isTaskFinished: (_taskId: number): boolean => false,
 };
 declare module '@/zvframework/game' {
   interface Game {

@@ -1,0 +1,72 @@
+import { cfg } from '@/cfg';
+import { Component } from '@/engine/component';
+import type { Label } from '@/engine/label';
+import type { Sprite } from '@/engine/sprite';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { game } from '@/zvframework/game';
+import type { DialogBase } from '@/zvframework/view/DialogBase';
+
+export enum JOB_TYPE {
+  normal = 1,
+  contractor = 2,
+  contractor_long_term = 3,
+}
+
+interface Notice {
+  title: string;
+  desc: string;
+  pay: string;
+  icon: string;
+  /** Asked before the dialog opens; it tells why not. */
+  check?: () => boolean;
+  startDialog: string;
+  context: { angentPersent?: number; fOnJobStart?: () => void };
+}
+
+/** One notice on the board of the agency. It leads to the job's own start dialog. */
+export class ComNoticeJob extends Component {
+  labelJob!: Label;
+  labelDesc!: Label;
+  labelPay!: Label;
+  labelShare!: Label;
+  spriteIcon!: Sprite;
+  buttonLook!: ScleableButton;
+  panel!: DialogBase;
+
+  fillData(jobId: number, jobType: JOB_TYPE): void {
+    const notice = this.read(jobId, jobType);
+    this.node.active = notice !== null;
+    if (!notice) return;
+    this.labelJob.string = notice.title;
+    this.labelDesc.string = notice.desc;
+    this.labelPay.string = notice.pay;
+    this.labelShare.string = notice.context.angentPersent ? `中介抽 ${Math.round(100 * notice.context.angentPersent)}%` : '头一回, 中介不抽成';
+    this.labelShare.node.active = jobType === JOB_TYPE.normal;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(notice.icon);
+    this.buttonLook.registerOnTouchCallback((touch) => {
+      if (!touch.isClick() || (notice.check && !notice.check())) return;
+      game.mgrDirector.openDialog(notice.startDialog, notice.context);
+    });
+  }
+
+  private read(jobId: number, jobType: JOB_TYPE): Notice | null {
+    // Who starts work has read enough notices.
+    const fOnJobStart = () => this.panel.closeDialog(true);
+    if (jobType === JOB_TYPE.normal) {
+      const row = cfg.get_job_agent_jobs_db(jobId);
+      if (!row) return null;
+      // Newcomers keep all of their first pay.
+      return { ...row, context: { fOnJobStart, angentPersent: game.mgrJob.isJobUsed(row.jobId) ? row.share : 0 } };
+    }
+    const long = jobType === JOB_TYPE.contractor_long_term;
+    return {
+      title: long ? '长期工程' : '包工头',
+      desc: long ? '三期工程, 带队干到封顶。' : '带三个人, 把一天的砖搬完。',
+      pay: '按砖结算, 先交押金',
+      icon: long ? 'icon/building-construction' : 'icon/rescue-workers-helmet',
+      check: () => (long ? game.mgrContracter.checkCanContracterLongTerm() : game.mgrContracter.checkCanContracterNoCd()),
+      startDialog: long ? 'vContractorLongTermStartDialog' : 'vContractorStartDialog',
+      context: { fOnJobStart },
+    };
+  }
+}

@@ -1,0 +1,35 @@
+import type { Node } from '@/engine/node';
+import type { Place } from '@/kit/build';
+import { type Piece, piece } from '@/kit/piece';
+import { card, group, image, mainButton, space, text } from '@/kit/words';
+import { bindingOf } from '@/zvframework/view/binding';
+import { ComNoticeJob } from './ComNoticeJob';
+
+const parts = card(
+  [
+    image('spriteIcon', 84),
+    text('labelJob', 'name'),
+    text('labelDesc', 'label', { width: 188, textAlign: 'center' }),
+    space(),
+    text('labelPay', 'note'),
+    text('labelShare', 'note'),
+    mainButton('buttonLook', '去看看', { width: 150 }),
+  ],
+  { width: 222, height: 380, gap: 10, padding: { left: 14, right: 14, top: 22, bottom: 18 } },
+);
+
+/** A sheet of paper on the board. Its words belong to the component on it, not to the view. */
+export const noticeCard = <const N extends string>(field: N, place: Place): Piece<{ [K in N]: Node }> =>
+  piece(() => {
+    const node = parts.build();
+    const notice = node.addComponent(ComNoticeJob);
+    node.walk((part) => {
+      const binding = bindingOf(part);
+      if (binding) Reflect.set(notice, binding.field, binding.part);
+    });
+    return group(
+      field,
+      piece(() => node),
+      place,
+    ).build();
+  });

@@ -1,0 +1,37 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { Wage } from '@/world/work/Wage';
+import { E_JOB_ID } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import type { FinishedOrder } from './site/ComBrickGameControllerV2';
+
+const INCOME_MOVE_BRICK = 8;
+/** The festivals' number of this work. */
+const BRICKS = 1;
+/** What the strong thing adds to the experience. */
+const DAJIXUE_EXP = 1.2;
+
+export const expOf = (orders: readonly FinishedOrder[], bUsedDajixueBuff: boolean): number =>
+  Math.round(orders.reduce((sum, { exp }) => sum + exp, 0) * (bUsedDajixueBuff ? DAJIXUE_EXP : 1));
+
+/** The pay for the baskets of one shift. */
+export function brickWage(orders: readonly FinishedOrder[], bUsedDajixueBuff: boolean): Wage {
+  const { workUseTime: hours, full, health } = cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!;
+  return new Wage({
+    jobId: E_JOB_ID.moveBrick,
+    workId: BRICKS,
+    earned: orders.reduce((sum, { reward }) => sum + reward, 0),
+    incomeBuff: INCOME_MOVE_BRICK,
+    reason: ITEM_REASON_DB_ID.k10,
+    hours,
+    full,
+    health,
+    learn: () => game.mgrMoveBrick.setCurExp(game.mgrMoveBrick.getCurExp() + expOf(orders, bUsedDajixueBuff)),
+  });
+}
+
+/** Home from work: the hours pass, and only now the evening after work begins. */
+export function goHome(wage: Wage): void {
+  wage.passHours();
+  game.mgrMoveBrick.setCurExp(game.mgrMoveBrick.getCurExp());
+}

@@ -1,0 +1,25 @@
+import type { Samples } from '@/play/samples';
+import { E_JOB_ID } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+
+/** A slot with somebody of that experience, and the brick site before him. */
+const shift = (exp: number) => (): Promise<void> =>
+  new Promise((entered) => {
+    game.mgrGameRole.gameRoleId = 1;
+    const loadOverCb = () => {
+      game.mgrGameTimer.reStart();
+      game.mgrMoveBrick.setCurExp(exp);
+      game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+      game.mgrDirector.openDialog('vMoveBrickGameDialogV2');
+      entered();
+    };
+    game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
+  });
+
+export default {
+  views: {
+    vTestResultDialog: () => ({ score: 86, jobId: E_JOB_ID.diversion }),
+    vMoveBrickOverDialog: () => ({ finishOrders: [14, 9, 12, 11].map((reward, i) => ({ basketId: 10 + (i % 2), reward, exp: 26 })) }),
+  },
+  scenes: { bricks: shift(0), bricksMaster: shift(5000) },
+} satisfies Samples;

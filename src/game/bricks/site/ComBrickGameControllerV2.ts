@@ -1,0 +1,301 @@
+import { cfg } from '@/cfg';
+import { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import type { Skeleton } from '@/engine/skeleton';
+import { type Tween, tween } from '@/engine/tween';
+import type { MoveBrickStageRow, MoveBrickTitleRow } from '@/game/bricks/rows';
+import type { BrickSite } from '@/world/carrying/BrickSite';
+import { basketNode } from '@/world/carrying/basketNode';
+import { HangingBasket } from '@/world/carrying/HangingBasket';
+import { ProductionLine } from '@/world/carrying/ProductionLine';
+import { isInterrupted } from '@/world/work/isInterrupted';
+import { E_JOB_ID } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SFSM } from '@/zvframework/SFSM';
+import { RoundTableProbability, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import type { BrickHud } from '../views/BrickHud';
+import { beltNode } from './beltNode';
+import type { ComBrickRoleV2 } from './ComBrickRoleV2';
+
+const ST_INIT = 1;
+const ST_RUNING = 2;
+const ST_END = 3;
+
+/** Longer frames would let a basket's clock jump. */
+const LONGEST_FRAME = 0.1;
+/** The foreman's way, from the gate to the middle of the site. */
+const FOREMAN = { gate: -900, stop: -30, seconds: 10, pause: 1.5 };
+/** What the foreman promises for the first shift, however it went. */
+const FIRST_PAY = 40;
+const STORY_POOR = 501;
+const STORY_GOOD = 510;
+
+/** A basket that was filled. */
+export interface FinishedOrder {
+  basketId: number;
+  /** 元 */
+  reward: number;
+  exp: number;
+}
+
+/** One shift on the brick site: belts, baskets, the clock, the foreman and his tools. */
+export class ComBrickGameControllerV2 extends Component implements BrickSite {
+  // Set where the site is built
+  player!: ComBrickRoleV2;
+  nodeBg!: Node;
+  nodeRoot!: Node;
+  basketPos!: Node[];
+  linePos!: { two: Node[]; three: Node[] };
+  discardArena!: Node;
+  NpcGongtou!: Skeleton;
+
+  panel!: BrickHud;
+  stageId = 0;
+  stageData!: MoveBrickStageRow;
+  titleData!: MoveBrickTitleRow;
+  productionLines: ProductionLine[] = [];
+  hangingBaskets: HangingBasket[] = [];
+  finishedOrders: FinishedOrder[] = [];
+  failedOrders: HangingBasket[] = [];
+  /** The tools that the foreman holds out now: three or none. */
+  curShowingBuffIds: number[] = [];
+
+  private readonly FSM = new SFSM();
+  private expectTargets: [seconds: number, bricks: number][] = [];
+  private gameUsedDuration = 0;
+  private linePosPool: Node[] = [];
+  private basketPosPool: Node[] = [];
+  private canUseBasketIds: { baseketId: number; weight: number }[] = [];
+  private generateBasketUsedTime = 100;
+  private canUsedBuffIds: number[] = [];
+  private buffUsedDuration = 0;
+  private buffRefreshInterval = 0;
+  private bSendingBuff = false;
+  private foremansWay: Tween<Node> | null = null;
+  private discardUsedTime = 0;
+  private readonly discardDuration = 0.1;
+  private readonly held = new Set<string>();
+
+  override start(): void {
+    this.nodeBg.zIndex = -10001;
+    this.stageId = game.mgrMoveBrick.stageId;
+    this.stageData = cfg.get_move_brick_stage_db(this.stageId)!;
+    this.titleData = cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!;
+    this.expectTargets = this.titleData.targets.map(([seconds, bricks]) => [seconds, bricks]);
+    this.FSM.rgState(ST_INIT, this.inInit, null, null, this);
+    this.FSM.rgState(ST_RUNING, null, this.exeRuning, () => this.player.halt(), this);
+    this.FSM.rgState(ST_END, this.inEnd, null, null, this);
+    this.FSM.setNextState(ST_INIT);
+    this.FSM.update(0);
+    game.mgrSdk.statisOnStageStart(this.stageData.statis, '');
+    MsgHandler.registerListeners(this, { MSG_ON_KEY_DOWN: this.onMsgOnKeyDown, MSG_ON_KEY_UP: this.onMsgOnKeyUp });
+  }
+
+  /** The whole site stands still while anything lies over it. */
+  override update(dt: number): void {
+    if (isInterrupted(this.panel)) this.player.halt();
+    else this.FSM.update(Math.min(dt, LONGEST_FRAME));
+  }
+  isRuning(): boolean {
+    return this.FSM.getCurState() === ST_RUNING;
+  }
+
+  private inInit(): void {
+    this.panel.showReward(0);
+    this.player.tryStart(this);
+    const { productionLines, basketGroup, buffGroup, firstBuffShowTime } = this.stageData;
+    this.linePosPool = [...(productionLines.length > 2 ? this.linePos.three : this.linePos.two)];
+    this.productionLines = productionLines.map((id) => new ProductionLine(id, this));
+    this.basketPosPool = [...this.basketPos];
+    cfg.forDb_move_brick_basket_db((_id, { id, goup, weight }) => {
+      if (goup === basketGroup) this.canUseBasketIds.push({ baseketId: id, weight });
+    });
+    cfg.forDb_move_brick_buff_db((_id, { id, group }) => {
+      if (group === buffGroup) this.canUsedBuffIds.push(id);
+    });
+    this.buffRefreshInterval = firstBuffShowTime;
+    game.mgrMoveBrick.playStageGuideStory(this.stageId, () => this.FSM.setNextState(ST_RUNING));
+  }
+
+  private exeRuning(dt: number): void {
+    this.player.tryUpdate(dt);
+    for (const line of this.productionLines) line.tryUpdate(dt);
+    for (const basket of [...this.hangingBaskets]) basket.tryUpdate(dt);
+    this.updateBuff(dt);
+    this.foremansWay?.advance(dt);
+    this.tryDiscardBrick(dt);
+    this.generateHangingBasket(dt);
+    this.updateGameTime(dt);
+  }
+
+  // ——— the clock and what the foreman expects
+
+  private updateGameTime(dt: number): void {
+    const { stageDuration } = this.stageData;
+    const left = Math.max(0, Math.min(stageDuration, Math.floor(stageDuration - this.gameUsedDuration)));
+    this.panel.showTime(left);
+    this.gameUsedDuration += dt;
+    if (left === 0) this.FSM.setNextState(ST_END);
+    else this.judge(dt);
+  }
+  /** Targets are spans one after the other: only the first one runs. */
+  private judge(dt: number): void {
+    const [target] = this.expectTargets;
+    if (!target) return;
+    target[0] -= dt;
+    if (target[0] > 0) return;
+    this.expectTargets.shift();
+    const type = this.player.totalMoveBrickAmount < target[1] ? 1 : 0;
+    const remarks = Object.values(cfg.get_move_brick_overseer_dialogue_db_map()).filter((row) => row.type === type);
+    const remark = randomOne(remarks);
+    if (remark) this.panel.showOverseerDialogue(remark.dialogue);
+  }
+
+  // ——— baskets
+
+  private generateHangingBasket(dt: number): void {
+    if (this.basketPosPool.length === 0 || this.hangingBaskets.length >= this.stageData.basketAmount) return;
+    this.generateBasketUsedTime += dt;
+    if (this.generateBasketUsedTime < 1) return;
+    this.generateBasketUsedTime = 0;
+    const drawn = RoundTableProbability(this.canUseBasketIds, 'weight');
+    if (drawn) this.hangingBaskets.push(new HangingBasket(drawn.baseketId, this));
+  }
+  getBasketResource(type: number): Node {
+    return basketNode(type);
+  }
+  getNodeRoot(): Node {
+    return this.nodeRoot;
+  }
+  /** The nearest first. */
+  getBasketPosition(): Node {
+    return this.basketPosPool.shift()!;
+  }
+  getLineResource(): Node {
+    const node = this.nodeRoot.addChild(beltNode());
+    node.position = this.linePosPool.shift()!;
+    return node;
+  }
+  removeBasket(basket: HangingBasket): void {
+    this.hangingBaskets = this.hangingBaskets.filter((other) => other !== basket);
+    this.basketPosPool.push(basket.posNode);
+    this.basketPosPool.sort((a, b) => this.basketPos.indexOf(a) - this.basketPos.indexOf(b));
+  }
+  faildOrder(basket: HangingBasket): void {
+    this.failedOrders.push(basket);
+  }
+  finishOrder(basket: HangingBasket): void {
+    let exp = 0;
+    for (const { brickId, needAmount } of basket.orderItems.values()) {
+      const { exp1, exp2 } = cfg.get_move_brick_brick_db(brickId)!;
+      exp += needAmount * (basket.basketData.type === 0 ? exp1 : exp2);
+    }
+    this.finishedOrders.push({ basketId: basket.basketId, reward: basket.rewardAmount, exp });
+    const { x, y } = basket.moneyNode.toWorld();
+    game.mgrTip.showItemBoomTo('icon/coin', 30, 30, { x, y: y + 50 }, this.panel.getCoinIconGPos(), 10, () => {
+      if (this.isValid) this.panel.showReward(this.earned);
+    });
+  }
+  /** 元 of all baskets so far. */
+  get earned(): number {
+    return this.finishedOrders.reduce((sum, { reward }) => sum + reward, 0);
+  }
+
+  // ——— the foreman and his tools
+
+  private updateBuff(dt: number): void {
+    this.panel.updateBuffState(this.player.getBuffs());
+    this.panel.updateDajixueBuff(this.player.getBuffs());
+    this.panel.updateTools(this.curShowingBuffIds);
+    if (this.curShowingBuffIds.length > 0 || this.bSendingBuff) return;
+    this.buffUsedDuration += dt;
+    if (this.buffUsedDuration >= this.buffRefreshInterval) this.NpcGongtouSendBuff();
+  }
+  /** He comes from the gate, holds out three tools in the middle of the site, and goes again. */
+  NpcGongtouSendBuff(): void {
+    const { node } = this.NpcGongtou;
+    const walk = (side: 1 | -1) => {
+      node.scaleX = side * Math.abs(node.scaleX);
+      this.NpcGongtou.setAnimation('walk');
+    };
+    this.bSendingBuff = true;
+    node.zIndex = -node.y;
+    node.x = FOREMAN.gate;
+    node.active = true;
+    walk(-1);
+    this.foremansWay = tween(node)
+      .to(FOREMAN.seconds, { x: FOREMAN.stop })
+      .call(() => this.NpcGongtou.setAnimation('idle'))
+      .delay(FOREMAN.pause)
+      .call(() => {
+        walk(1);
+        this.bSendingBuff = false;
+        this.buffUsedDuration = 0;
+        this.buffRefreshInterval = this.stageData.buffRefreshInterval;
+        this.curShowingBuffIds = randomGotArrayDatas(this.canUsedBuffIds, 3);
+      })
+      .to(FOREMAN.seconds, { x: FOREMAN.gate });
+  }
+  clearPrepareBuffs(): void {
+    this.curShowingBuffIds = [];
+  }
+
+  // ——— bricks that nobody wants
+
+  /** Who stands still at the edge of the pit throws in what he carries, brick by brick. */
+  private tryDiscardBrick(dt: number): void {
+    const { player, discardArena } = this;
+    if (player.isMoving() || !player.isHaveBrick() || player.node.y > discardArena.y + discardArena.height / 2 + 10) return;
+    this.discardUsedTime += dt;
+    if (this.discardUsedTime < this.discardDuration) return;
+    this.discardUsedTime = 0;
+    const { brick, row, col, index } = player.stack.searchTopBrick()!;
+    player.stack.downBrick(brick, row, col, index);
+    player.leaveBrick(brick, this.nodeRoot);
+    tween(brick)
+      .jump(0.3, { x: brick.x + 50 * player.forward, y: brick.y - 100 }, 50)
+      .removeSelf()
+      .start();
+  }
+
+  // ——— keys
+
+  private onMsgOnKeyDown(key: string): void {
+    if (!['w', 'a', 's', 'd'].includes(key)) return;
+    this.held.add(key);
+    this.steer();
+  }
+  private onMsgOnKeyUp(key: string): void {
+    if (this.held.delete(key)) this.steer();
+  }
+  private steer(): void {
+    const pull = (forward: string, back: string) => Number(this.held.has(forward)) - Number(this.held.has(back));
+    const [x, y] = [pull('d', 'a'), pull('w', 's')];
+    const length = Math.hypot(x, y) || 1;
+    this.player.moveDir = { x: x / length, y: y / length };
+    this.player.face(x);
+  }
+
+  // ——— the end of the shift
+
+  private inEnd(): void {
+    game.mgrSdk.statisOnStageEnd(this.stageData.statis, 1, '');
+    this.panel.showSettlement(this.finishedOrders.length, () => this.endFirstShift(() => this.settle()));
+  }
+  /** Nobody goes home from his first shift with less than was promised. */
+  private endFirstShift(then: () => void): void {
+    if (game.mgrJob.isJobUsed(E_JOB_ID.moveBrick)) {
+      then();
+      return;
+    }
+    if (this.finishedOrders.length === 0) this.finishedOrders.push({ basketId: 1, reward: 0, exp: 50 });
+    const missing = FIRST_PAY - this.earned;
+    if (missing > 0) this.finishedOrders[0]!.reward += missing;
+    game.mgrStory.playStory(missing > 0 ? STORY_POOR : STORY_GOOD, null, null, then);
+  }
+  private settle(): void {
+    game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+    this.panel.openSettlement(this.finishedOrders);
+  }
+}

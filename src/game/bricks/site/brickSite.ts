@@ -1,0 +1,128 @@
+import { Camera } from '@/engine/camera';
+import { Node } from '@/engine/node';
+import { ParticleSystem } from '@/engine/particleSystem';
+import { BoxCollider } from '@/engine/physics/collider';
+import { RigidBody } from '@/engine/physics/rigidBody';
+import { Skeleton } from '@/engine/skeleton';
+import { Sprite } from '@/engine/sprite';
+import { cover, fill, name, picture, words } from '@/kit/build';
+import { type Piece, piece } from '@/kit/piece';
+import { color } from '@/kit/style';
+import { StageCamera } from '@/world/stage/StageCamera';
+import { ComBrickGameControllerV2 } from './ComBrickGameControllerV2';
+import { ComBrickRoleV2 } from './ComBrickRoleV2';
+
+/** People stand nearer to the eye here than in town. */
+const PERSON = 0.5;
+/** Where feet can go. */
+const FLOOR = { left: -790, right: 790, top: 84, bottom: -192 };
+
+const at = (parent: Node, x: number, y: number): Node => parent.addChild(new Node()).setPosition(x, y);
+
+function wall(ground: Node, x: number, y: number, width: number, height: number): void {
+  const box = at(ground, x, y).addComponent(BoxCollider);
+  Object.assign(box, { solid: true, size: { width, height } });
+}
+
+function figure(parent: Node): Skeleton {
+  const node = parent.addChild(new Node());
+  node.scale = PERSON;
+  return node.addComponent(Skeleton);
+}
+
+/** A word that floats up or sinks beside the head. */
+function mark(parent: Node, says: string, tint: number, y: number): Node {
+  const { node } = words(says, 'title', { color: tint, outline: { color: color.ink, width: 6 } });
+  parent.addChild(node, 5).setPosition(0, y);
+  return node;
+}
+
+function player(ground: Node): ComBrickRoleV2 {
+  const node = at(ground, -250, -50);
+  const role = node.addComponent(ComBrickRoleV2);
+  role.rigibody = node.addComponent(RigidBody);
+  Object.assign(node.addComponent(BoxCollider), { solid: true, friction: 0, size: { width: 44, height: 16 }, offset: { x: 0, y: 6 } });
+
+  const dust = node.addChild(new Node(), -1).setPosition(0, 4);
+  dust.addComponent(ParticleSystem).use({
+    pictures: ['2d/particle/dot'],
+    duration: 0,
+    rate: 26,
+    life: [0.3, 0.5],
+    area: [36, 6],
+    angle: [60, 120],
+    speed: [10, 40],
+    size: [[0.5, 0.9], 1.6],
+    alpha: [0.55, 0],
+    colors: [0xfff0cf, 0xe8c48f],
+    position: 0,
+  });
+  role.accelarateEffect = dust;
+  role.roleSkeletonBack = figure(node);
+  role.brickRoot = node.addChild(new Node('bricks'));
+  role.roleSkeletonFront = figure(node);
+
+  const full = node.addChild(new Node(), 5).setPosition(0, 158);
+  cover(full, 'speech');
+  full.addChild(words('满了!', 'title', { color: color.tomatoDark }).node);
+  role.fullWeightTip = fill(full, 'row', [], { padding: { left: 12, right: 12, top: 4, bottom: 8 } });
+  full.active = false;
+
+  const ring = node.addChild(picture('2d/ui/kit/round48-plain'), 5).setPosition(0, 170);
+  role.eatProgressNode = ring;
+  role.eatProgressSprite = ring.addChild(picture('2d/ui/kit/round48-ok')).getComponent(Sprite)!;
+  Object.assign(role.eatProgressSprite, { type: 'filled', fill: { kind: 'radial', start: 0.25, range: 0 } });
+  ring.active = false;
+
+  role.speedAddTip = mark(node, '更快', 0x8fe07a, 176);
+  role.speedSubstractTip = mark(node, '更慢', 0xff9a8a, 200);
+  role.weightAddTip = mark(node, '更有劲', 0x8fe07a, 176);
+  role.weightSubstractTip = mark(node, '没劲了', 0xff9a8a, 200);
+  return role;
+}
+
+function foreman(ground: Node): Skeleton {
+  const skeleton = figure(ground);
+  skeleton.node.setPosition(-900, 76);
+  skeleton.node.active = false;
+  skeleton.load('spine/NPCGongtou');
+  skeleton.setSkin('normal');
+  return skeleton;
+}
+
+/** The building site with everything that stands on it, and the shift that runs there. */
+export const brickSite = (): Piece<{ nodeRoot: Node }> =>
+  piece(() => {
+    const root = new Node().setContentSize(1024, 576);
+    const ground = root.addChild(new Node('site').setContentSize(1640, 900));
+    const { left, right, top, bottom } = FLOOR;
+    wall(ground, 0, top + 20, 1640, 40);
+    wall(ground, 0, bottom - 20, 1640, 40);
+    wall(ground, left - 20, 0, 40, 600);
+    wall(ground, right + 20, 0, 40, 600);
+
+    const controller = root.addComponent(ComBrickGameControllerV2);
+    controller.nodeBg = ground.addChild(picture('game/bricks/ground'), -10001);
+    controller.nodeRoot = ground;
+    // The nearest first: a new basket takes the first free place.
+    controller.basketPos = [
+      at(ground, 100, 34),
+      at(ground, 210, -106),
+      at(ground, 320, 34),
+      at(ground, 430, -106),
+      at(ground, 540, 34),
+      at(ground, 650, -106),
+    ];
+    controller.linePos = {
+      two: [at(ground, -520, 22), at(ground, -520, -112)],
+      three: [at(ground, -520, 36), at(ground, -600, -46), at(ground, -520, -128)],
+    };
+    controller.discardArena = at(ground, 0, -186).setContentSize(1640, 12);
+    controller.player = player(ground);
+    controller.NpcGongtou = foreman(ground);
+
+    const eye = root.addChild(new Node('camera'));
+    eye.addComponent(Camera).content = ground;
+    Object.assign(eye.addComponent(StageCamera), { map: ground, target: controller.player.node });
+    return name(root, 'nodeRoot', root);
+  });

@@ -1,0 +1,32 @@
+import { bar } from '@/kit/controls';
+import { windowDialog } from '@/kit/screens';
+import { column, group, image, inset, mainButton, okButton, price, row, say, text } from '@/kit/words';
+
+const line = <const N extends string, const F extends string>(node: N, says: string, field: F) =>
+  group(node, row([say(says, 'label'), text(field, 'number')], { width: 300, spread: true }));
+
+export default windowDialog(
+  { title: '收工结账', width: 620, closable: false, row: true, gap: 22, padding: { left: 24, right: 24, top: 46, bottom: 26 } },
+  [
+    image('spriteRole', { width: 180, height: 207 }),
+    column(
+      [
+        inset(
+          [
+            line('nodeBaskets', '装满吊篮', 'labelBaskets'),
+            line('nodeEarned', '砖钱', 'labelEarned'),
+            line('nodeShare', '中介抽成', 'labelShare'),
+            line('nodeExp', '搬砖经验', 'labelExp'),
+            row([text('labelLevel', 'label'), bar('progressTitle', { width: 170, height: 14 })], { width: 300, spread: true }),
+          ],
+          { width: 332, gap: 7, padding: 14 },
+        ),
+        row([say('到手', 'title'), price('labelWage', { big: true })], { gap: 12 }),
+        row([okButton('buttonDouble', '翻倍', { icon: 'video', height: 56 }), mainButton('buttonSure', '领工钱', { width: 170, height: 56 })], {
+          gap: 14,
+        }),
+      ],
+      { gap: 12 },
+    ),
+  ],
+);

@@ -1,0 +1,70 @@
+import { cfg } from '@/cfg';
+import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import type { Wage } from '@/world/work/Wage';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Once } from '@/zvframework/Once';
+import { dialog } from '@/zvframework/view/view';
+import { brickWage, expOf, goHome } from '../brickWage';
+import type { FinishedOrder } from '../site/ComBrickGameControllerV2';
+import type prefab from './vMoveBrickOverDialog.prefab';
+
+const DOUBLE_PAY = 'video_double_reard';
+const NEW_TITLE_SOUND = 215;
+
+/** The foreman counts the money out. */
+export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: FinishedOrder[]; bUsedDajixueBuff?: boolean }>() {
+  private readonly wage: Wage = brickWage(this.context.finishOrders, this.context.bUsedDajixueBuff ?? false);
+  private readonly end = new Once();
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { finishOrders, bUsedDajixueBuff = false } = this.context;
+    const role = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvMoveBrickOverDialog_role);
+    if (role) this.spriteRole.loadSpriteFrame(role);
+    this.labelBaskets.string = `${finishOrders.length} 趟`;
+    this.labelEarned.string = String(finishOrders.reduce((sum, { reward }) => sum + reward, 0));
+    this.labelShare.string = `-${this.wage.share}`;
+    this.nodeShare.active = this.wage.share > 0;
+    this.showExp(expOf(finishOrders, bUsedDajixueBuff));
+    this.labelWage.string = String(this.wage.amount);
+    this.buttonDouble.node.active = this.wage.amount > 0 && game.mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY);
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
+  }
+  private showExp(gained: number): void {
+    const [level, exp] = game.mgrMoveBrick.calcLevelAndExp(game.mgrMoveBrick.getCurExp() + gained);
+    const { name, levelUpNeedExp } = cfg.get_move_brick_titlte_db(level)!;
+    const risen = level > game.mgrMoveBrick.level;
+    this.labelExp.string = `+${gained}`;
+    this.labelLevel.string = risen ? `升为${name}!` : name;
+    this.progressTitle.progress = exp / levelUpNeedExp;
+    if (risen) game.mgrSound.play(NEW_TITLE_SOUND);
+  }
+
+  onTouchButtonDouble(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(DOUBLE_PAY, {}, true);
+  }
+  private onVideo({ adEventId }: { adEventId: string }): void {
+    if (adEventId !== DOUBLE_PAY) return;
+    this.wage.double();
+    this.labelWage.string = String(this.wage.amount);
+    this.buttonDouble.node.active = false;
+    game.mgrTip.playNodeGhost(this.labelWage.node);
+  }
+
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.finish();
+  }
+  /** Whoever closes it: the work is done, and paid. */
+  override onForcedClose(): void {
+    this.finish();
+  }
+  private finish(): void {
+    this.end.run(() => {
+      this.wage.pay();
+      this.closeDialog(true);
+      goHome(this.wage);
+    });
+  }
+}

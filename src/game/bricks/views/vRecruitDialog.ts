@@ -1,0 +1,99 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { picture } from '@/kit/build';
+import { color } from '@/kit/style';
+import { Condition } from '@/world/condition/Condition';
+import { E_JOB_ID } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { ComNoticeJob, JOB_TYPE } from '../board/ComNoticeJob';
+import type prefab from './vRecruitDialog.prefab';
+
+interface NoticeInfo {
+  /** Row of `job_agent_jobs_db`; 0 for a contractor's. */
+  jobId: number;
+  jobType: JOB_TYPE;
+}
+
+const ON_A_PAGE = 4;
+const DOT = 22;
+/** From this stage of the flood on nobody hires contractors. */
+const BROKEN_TOWN = 3;
+
+/** The board of the agency: who looks for hands today. */
+export class vRecruitDialog extends dialog<typeof prefab>() {
+  private noticeInfos: NoticeInfo[] = [];
+  private curPageIndex = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.noticeInfos = this.listNotices();
+    for (let page = 0; page * ON_A_PAGE < this.noticeInfos.length; page++) this.addDot(page);
+    this.showPage();
+  }
+  override onOpenDialogCompleted(): void {
+    this.bFullScreen = true;
+  }
+
+  private listNotices(): NoticeInfo[] {
+    const rows = Object.values(cfg.get_job_agent_jobs_db_map());
+    const open = rows.filter(({ id, preTaskId, condition }) =>
+      preTaskId ? game.mgrPlot.isTaskFinished(preTaskId) : Condition.holds(condition, `job_agent_jobs_db ${id}`),
+    );
+    const notices: NoticeInfo[] = open.map(({ id }) => ({ jobId: id, jobType: JOB_TYPE.normal }));
+    if (game.mgrCataclysm.getCataclysmStage() >= BROKEN_TOWN) return notices;
+    if (game.mgrContracter.isShowJob()) notices.push({ jobId: 0, jobType: JOB_TYPE.contractor });
+    if (game.mgrContracter.isShowLongTermJob()) notices.push({ jobId: 0, jobType: JOB_TYPE.contractor_long_term });
+    return notices;
+  }
+
+  // ——— pages
+
+  private addDot(page: number): void {
+    const x = (page - (Math.ceil(this.noticeInfos.length / ON_A_PAGE) - 1) / 2) * DOT;
+    for (const [root, tint] of [
+      [this.nodePagePointsBg, color.line],
+      [this.nodePagePoints, color.plate],
+    ] as const) {
+      const dot = picture('2d/ui/kit/fill', { width: 13, height: 13 }, 'sliced');
+      dot.color = tint;
+      root.addChild(dot).x = x;
+    }
+  }
+  private showPage(): void {
+    const several = this.noticeInfos.length > ON_A_PAGE;
+    this.nodePagePointsBg.active = several;
+    this.nodePagePoints.active = several;
+    for (const [page, dot] of this.nodePagePoints.children.entries()) dot.active = page === this.curPageIndex;
+    this.buttonRight.node.active = ON_A_PAGE * (this.curPageIndex + 1) < this.noticeInfos.length;
+    this.buttonLeft.node.active = this.curPageIndex !== 0;
+    this.showNotices();
+  }
+  private showNotices(): void {
+    const slots = [this.nodeJob1, this.nodeJob2, this.nodeJob3, this.nodeJob4];
+    // 苗姐 stands where nothing is pinned.
+    this.nodeMiao.active = this.noticeInfos.length - ON_A_PAGE * this.curPageIndex <= 2;
+    for (const [i, slot] of slots.entries()) {
+      const info = this.noticeInfos[ON_A_PAGE * this.curPageIndex + i];
+      const notice = slot.getComponent(ComNoticeJob)!;
+      notice.panel = this;
+      const row = info?.jobType === JOB_TYPE.normal ? cfg.get_job_agent_jobs_db(info.jobId) : undefined;
+      // A notice that does not hold now keeps its place.
+      slot.active = info !== undefined && Condition.holds(row?.condition, `job_agent_jobs_db ${row?.id}`);
+      if (!slot.active) continue;
+      notice.fillData(info!.jobId, info!.jobType);
+      if (row?.jobId === E_JOB_ID.moveBrick) game.mgrGuide.registerGuideNode('vRecruitDialog.nodeMoveBrick', slot);
+    }
+  }
+  onTouchButtonLeft(touch: Touch): void {
+    this.turn(touch, -1);
+  }
+  onTouchButtonRight(touch: Touch): void {
+    this.turn(touch, 1);
+  }
+  private turn(touch: Touch, pages: 1 | -1): void {
+    if (!touch.isClick()) return;
+    this.curPageIndex += pages;
+    this.showPage();
+  }
+}

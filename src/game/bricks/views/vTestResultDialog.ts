@@ -1,0 +1,24 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vTestResultDialog.prefab';
+
+const PASS = 60;
+
+/** What a test paper came to. One that belongs to a job opens the job. */
+export class vTestResultDialog extends dialog<typeof prefab, { score: number; jobId?: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { score, jobId } = this.context;
+    const passed = score >= PASS;
+    this.labelScore.string = `成绩：${score}分`;
+    this.labelTip.string = jobId ? this.jobTip(passed, jobId) : paperTip(passed);
+    if (jobId && passed) game.mgrJob.unlockJob(jobId);
+  }
+  private jobTip(passed: boolean, jobId: number): string {
+    const title = cfg.get_job_base_info_db(jobId)?.title ?? '';
+    return passed ? `恭喜! 考试合格! ${title}已解锁!` : `很遗憾,考试不及格! ${title}解锁失败!`;
+  }
+}
+
+const paperTip = (passed: boolean): string => (passed ? '恭喜！考试合格！\n请留下您的联系方式。' : '很遗憾，考试不及格！可以再拿一张试卷试试。');

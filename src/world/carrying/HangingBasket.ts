@@ -1,0 +1,222 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import { ProgressBar } from '@/engine/progressBar';
+import { Sprite } from '@/engine/sprite';
+import { stopTweens, type Tween, tween } from '@/engine/tween';
+import type { MoveBrickBasketRow } from '@/game/bricks/rows';
+import { game } from '@/zvframework/game';
+import { SFSM } from '@/zvframework/SFSM';
+import { random } from '@/zvframework/tools/random';
+import { keepPlace } from '../stage/keepPlace';
+import type { Brick } from './Brick';
+import type { BrickSite } from './BrickSite';
+
+export const ST_INIT = 1;
+export const ST_RUNING = 2;
+export const ST_FAILED = 3;
+export const ST_SUCCESS = 4;
+export const ST_OUT = 5;
+export const ST_FULL_LOAD = 6;
+
+interface OrderItem {
+  brickId: number;
+  needAmount: number;
+  haveAmount: number;
+}
+
+/** So far away a basket comes from and goes to. */
+const SWING = 1000;
+
+/** An order that hangs on the crane: it swings in, wants some bricks, pays, and swings out. */
+export class HangingBasket {
+  readonly basketData: MoveBrickBasketRow;
+  /** By brick id, the smallest first. */
+  readonly orderItems = new Map<number, OrderItem>();
+  rewardAmount = 0;
+  timeDuration = 0;
+  timeLeft = 0;
+  nodeRes!: Node;
+  posNode!: Node;
+  brickRoot!: Node;
+  moneyNode!: Node;
+  private readonly brickLines = new Map<number, Node>();
+  private progressBar!: ProgressBar;
+  private nodeFullLoad!: Node | null;
+  private rigibodyNode!: Node;
+  /** It moves by the time of its site, and stands when the site does. */
+  private way: Tween<Node> | null = null;
+  private readonly FSM = new SFSM();
+
+  constructor(
+    readonly basketId: number,
+    readonly controller: BrickSite,
+    readonly bAddFullLoadState = false,
+  ) {
+    this.basketData = cfg.get_move_brick_basket_db(basketId)!;
+    this.FSM.rgState(ST_INIT, this.inInit, this.move, null, this);
+    this.FSM.rgState(ST_RUNING, null, this.exeRuning, null, this);
+    this.FSM.rgState(ST_FAILED, this.inFailed, null, null, this);
+    this.FSM.rgState(ST_SUCCESS, this.inSuccess, null, null, this);
+    this.FSM.rgState(ST_OUT, this.inOut, this.move, null, this);
+    this.FSM.rgState(ST_FULL_LOAD, this.inFullLoad, null, this.outFullLoad, this);
+    this.FSM.setNextState(ST_INIT);
+    this.FSM.update(0);
+  }
+
+  tryUpdate(dt: number): void {
+    this.FSM.update(dt);
+    const { bar, progress } = this.progressBar;
+    if (bar?.isValid) bar.color = (Math.round(255 * (1 - progress)) << 16) | (Math.round(255 * progress) << 8);
+  }
+
+  // ——— what it is asked
+
+  isNeedBrick({ brickId }: Brick): boolean {
+    const item = this.orderItems.get(brickId);
+    return item !== undefined && item.haveAmount < item.needAmount;
+  }
+  /** Asks nothing about its own state: who must not fill a basket that swings looks at `isRuning` first. */
+  tryGetBrick(brick: Brick): boolean {
+    if (!this.isNeedBrick(brick)) return false;
+    const item = this.orderItems.get(brick.brickId)!;
+    item.haveAmount++;
+    stopTweens(brick);
+    keepPlace(brick, this.brickRoot);
+    const kinds = [...this.orderItems.keys()];
+    const x = (kinds.indexOf(brick.brickId) - (kinds.length - 1) / 2) * brick.brickData.width;
+    const y = brick.pileUpHeight * (item.haveAmount - 1);
+    brick.zIndex = y;
+    brick.skewX = 0;
+    tween(brick).jump(0.3, { x, y }, 50).start();
+    this.refreshBrickLine();
+    return true;
+  }
+  isNear({ x, y }: Point, margin = 0): boolean {
+    const { nodeRes } = this;
+    return Math.abs(x - nodeRes.x) <= nodeRes.width / 2 + margin && Math.abs(y - nodeRes.y) <= nodeRes.height / 2 + 10;
+  }
+  /** Where walkers stand to unload. */
+  getNearPos(): Point {
+    return { x: this.nodeRes.x - 50, y: this.nodeRes.y };
+  }
+  isRuning(): boolean {
+    this.FSM.update(0);
+    return this.FSM.getCurState() === ST_RUNING;
+  }
+  isFullLoad(): boolean {
+    return this.FSM.getCurState() === ST_FULL_LOAD;
+  }
+  clickFullLoad(): void {
+    this.FSM.setNextState(ST_SUCCESS);
+  }
+  hideMoney(): void {
+    this.moneyNode.active = false;
+  }
+  refreshBrickLine(): void {
+    for (const [brickId, { needAmount, haveAmount }] of this.orderItems)
+      this.brickLines.get(brickId)!.find('label')!.getComponent(Label)!.string = String(needAmount - haveAmount);
+  }
+  destroy(): void {
+    this.controller.removeBasket(this);
+    this.nodeRes.destroy();
+  }
+
+  // ——— states
+
+  private inInit(): void {
+    this.drawOrder();
+    const node = this.controller.getBasketResource(this.basketData.type);
+    this.nodeRes = node;
+    this.controller.getNodeRoot().addChild(node);
+    this.posNode = this.controller.getBasketPosition(this);
+    const { x, y } = this.posNode;
+    node.zIndex = -y;
+    this.brickRoot = node.find('root')!;
+    this.moneyNode = node.find('moneyNode')!;
+    this.rigibodyNode = node.find('rigibodyNode')!;
+    this.nodeFullLoad = node.find('nodeFullLoad');
+    this.progressBar = node.find('progressBar')!.getComponent(ProgressBar)!;
+    this.showOrder();
+    // After the flood the crane lets them down; before, they come along the rail.
+    node.position = this.fromAbove ? { x, y: y + SWING } : { x: x + SWING, y };
+    this.way = tween(node)
+      .to(2, { x, y }, ease.sineOut)
+      .call(() => {
+        this.rigibodyNode.active = true;
+        this.FSM.setNextState(ST_RUNING);
+      });
+  }
+  private get fromAbove(): boolean {
+    return game.mgrCataclysm.getCataclysmStage() >= 3;
+  }
+  private drawOrder(): void {
+    const { demand, type, timeRange } = this.basketData;
+    let reward = 0;
+    for (const [brickId, min, max] of [...demand].sort(([a], [b]) => a - b)) {
+      const needAmount = random(min, max);
+      this.orderItems.set(brickId, { brickId, needAmount, haveAmount: 0 });
+      const { price1, price2 } = cfg.get_move_brick_brick_db(brickId)!;
+      reward += needAmount * (type === 0 ? price1 : price2);
+    }
+    this.rewardAmount = Math.floor(reward);
+    this.timeDuration = random(...timeRange);
+    this.timeLeft = this.timeDuration;
+  }
+  private showOrder(): void {
+    const lines = this.nodeRes.find('layout')!.children.filter(({ name }) => name === 'line');
+    for (const [i, brickId] of [...this.orderItems.keys()].entries()) {
+      const line = lines[i]!;
+      line.active = true;
+      line.find('icon')!.getComponent(Sprite)!.loadSpriteFrame(cfg.get_move_brick_brick_db(brickId)!.icon);
+      this.brickLines.set(brickId, line);
+    }
+    this.refreshBrickLine();
+    this.progressBar.progress = 1;
+    this.progressBar.node.active = false;
+    if (this.nodeFullLoad) this.nodeFullLoad.active = false;
+    this.moneyNode.find('labelMoney')!.getComponent(Label)!.string = String(this.rewardAmount);
+  }
+
+  private exeRuning(dt: number): void {
+    this.refreshBrickLine();
+    if (this.basketData.type === 1) {
+      this.progressBar.node.active = true;
+      this.timeLeft = Math.max(0, Math.min(this.timeDuration, this.timeLeft - dt));
+      this.progressBar.progress = this.timeLeft / this.timeDuration;
+    }
+    const full = [...this.orderItems.values()].every(({ haveAmount, needAmount }) => haveAmount >= needAmount);
+    if (full) this.FSM.setNextState(this.bAddFullLoadState ? ST_FULL_LOAD : ST_SUCCESS);
+    else if (this.timeLeft <= 0) this.FSM.setNextState(ST_FAILED);
+  }
+  private inSuccess(): void {
+    this.controller.finishOrder(this);
+    game.mgrTask.commitData('MSG_MOVE_BRICK_A_CAR', 1);
+    this.FSM.setNextState(ST_OUT);
+  }
+  private inFailed(): void {
+    this.controller.faildOrder(this);
+    this.FSM.setNextState(ST_OUT);
+  }
+  private inOut(): void {
+    this.rigibodyNode.active = false;
+    this.way = tween(this.nodeRes)
+      .by(1, this.fromAbove ? { y: SWING } : { x: SWING }, ease.quadIn)
+      .call(() => this.destroy());
+  }
+  private move(dt: number): void {
+    this.way?.advance(dt);
+  }
+  private inFullLoad(): void {
+    if (!this.nodeFullLoad) return;
+    this.nodeFullLoad.active = true;
+    const button = this.nodeFullLoad.find('btn')!;
+    button.scale = 0.9;
+    tween(button).to(1.2, { scaleX: 1.15, scaleY: 1.15 }).to(1.2, { scaleX: 0.9, scaleY: 0.9 }).repeat().start();
+  }
+  private outFullLoad(): void {
+    if (this.nodeFullLoad) this.nodeFullLoad.active = false;
+  }
+}

@@ -1,0 +1,87 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import type { MoveBrickProductLineRow } from '@/game/bricks/rows';
+import { Brick } from './Brick';
+import type { BrickSite } from './BrickSite';
+
+/** Bricks that may lie ready on an ordinary belt. */
+const STORE = 5;
+/** The belt in the line's own space: bricks come out of the machine and lie close together at its end. */
+const BELT = { mouth: -70, end: 98, step: 35, top: 45 };
+/** How near to the end of the belt one has to stand. */
+const REACH = { x: 52, y: 38 };
+const DROP_SPEED = 160;
+
+/** Makes bricks of its kinds in turn, for as long as there is room on the belt. */
+export class ProductionLine {
+  readonly lineData: MoveBrickProductLineRow;
+  readonly node: Node;
+  private readonly ready: Brick[] = [];
+  private made = 0;
+  private usedTime = 0;
+
+  constructor(
+    readonly lineId: number,
+    site: BrickSite,
+    private readonly store = STORE,
+  ) {
+    this.lineData = cfg.get_move_brick_product_line_db(lineId)!;
+    this.node = site.getLineResource();
+    this.node.zIndex = -this.node.y;
+    // Who comes to the first belt does not wait for its first brick.
+    for (let i = 0; i < Math.min(3, store); i++) this.makeBrick();
+  }
+
+  tryUpdate(dt: number): void {
+    if (this.ready.length >= this.store) return;
+    this.usedTime += dt;
+    if (this.usedTime < this.lineData.pace) return;
+    this.usedTime = 0;
+    this.makeBrick();
+  }
+
+  isHasBrick(): boolean {
+    return this.ready.length > 0;
+  }
+  isCanGenerateBrick(brickId: number): boolean {
+    return this.lineData.brickId.includes(brickId);
+  }
+  getBrickAmount(brickId: number): number {
+    return this.ready.filter((brick) => brick.brickId === brickId).length;
+  }
+  /** Where one stands to pick up. */
+  getNearPos(): Point {
+    return { x: this.node.x + BELT.end + 34, y: this.node.y };
+  }
+  isNear({ x, y }: Point, margin = 0): boolean {
+    const near = this.getNearPos();
+    return Math.abs(x - near.x) <= REACH.x + margin && Math.abs(y - near.y) <= REACH.y;
+  }
+
+  /** The first brick of the belt, or the first of a kind; the others move up. */
+  pickUp(brickId?: number): Brick | undefined {
+    const index = brickId === undefined ? 0 : this.ready.findIndex((brick) => brick.brickId === brickId);
+    const brick = this.ready[index];
+    if (!brick) return undefined;
+    this.ready.splice(index, 1);
+    for (const [place, one] of this.ready.entries()) this.send(one, place);
+    return brick;
+  }
+
+  private makeBrick(): void {
+    const { brickId } = this.lineData;
+    const brick = new Brick(brickId[this.made++ % brickId.length]!);
+    brick.setPosition(BELT.mouth, BELT.top);
+    this.node.addChild(brick, 1);
+    this.send(brick, this.ready.push(brick) - 1);
+  }
+  private send(brick: Brick, place: number): void {
+    const x = BELT.end - place * BELT.step;
+    stopTweens(brick);
+    tween(brick)
+      .to(Math.abs(x - brick.x) / DROP_SPEED, { x, y: BELT.top })
+      .start();
+  }
+}

@@ -1,0 +1,61 @@
+import { Node } from '@/engine/node';
+import { BoxCollider } from '@/engine/physics/collider';
+import { cover, fill, picture, words } from '@/kit/build';
+import { bar } from '@/kit/controls';
+import { piece } from '@/kit/piece';
+
+/** Kinds of brick that one basket wants at most. */
+const KINDS = 3;
+
+const called = <T extends Node>(name: string, node: T, x = 0, y = 0): T => {
+  node.name = name;
+  node.setPosition(x, y);
+  return node;
+};
+
+/** What is missing of one kind. */
+const line = piece(() => {
+  const node = called('line', new Node());
+  node.addChild(called('icon', picture('game/bricks/brick1')));
+  node.addChild(called('label', words('0', 'number', { size: 20 }).node));
+  node.active = false;
+  return fill(node, 'row', [], { gap: 5 });
+});
+
+/** A basket of the crane, by the names under which `HangingBasket` finds its parts. 1 is the kind that does not wait. */
+export function basketNode(type: number): Node {
+  const look = type === 1 ? 'hurried' : 'basket';
+  const node = new Node('basket').setContentSize(180, 70);
+  node.addChild(picture(`game/bricks/${look}Back`)).setPosition(0, 46);
+  node.addChild(called('root', new Node(), 0, 10));
+  node.addChild(picture(`game/bricks/${look}Front`)).setPosition(0, 2);
+
+  const money = called('moneyNode', new Node(), 0, -1);
+  cover(money, 'chip');
+  money.addChild(picture('icon/coin', { width: 20, height: 20 }));
+  money.addChild(called('labelMoney', words('0', 'number').node));
+  node.addChild(fill(money, 'row', [], { gap: 4, padding: { left: 8, right: 10, top: 1, bottom: 3 } }));
+
+  const bubble = called('bubble', new Node(), 0, 122);
+  const layout = called('layout', new Node());
+  cover(layout, 'speech');
+  fill(
+    layout,
+    'column',
+    Array.from({ length: KINDS }, () => line),
+    { gap: 3, padding: { left: 12, right: 12, top: 8, bottom: 10 } },
+  );
+  bubble.addChild(layout);
+  const clock = called('progressBar', bar('progressBar', { width: 96, height: 12 }).build(), 0, 76);
+  clock.children[0]!.name = 'bar';
+  node.addChild(bubble);
+  node.addChild(clock);
+
+  // Only what hangs still stands in the way.
+  const body = called('rigibodyNode', new Node());
+  const box = body.addComponent(BoxCollider);
+  Object.assign(box, { solid: true, size: { width: 122, height: 24 } });
+  body.active = false;
+  node.addChild(body);
+  return node;
+}
