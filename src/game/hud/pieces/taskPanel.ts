@@ -80,7 +80,7 @@ export const taskPanel = group(
       area({ width: 230, height: 10 }, [
         card,
         touchable('buttonHideMainTask', picture('2d/ui/hud/fold'), { x: 137, y: -30 }),
-        touchable('buttonShowMainTask', picture('2d/ui/hud/unfold'), { x: -115, y: -30, hidden: true }),
+        touchable('buttonShowMainTask', picture('2d/ui/hud/unfold'), { x: -111, y: -30, hidden: true }),
       ]),
     ),
   ]),
