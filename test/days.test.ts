@@ -83,3 +83,40 @@ it('who leaves the town at night finds the evening again', async () => {
   await play.tap('vGameRoleSelectDialog/buttonContinue1');
   await play.appears('vPromptDialog', 60);
 });
+
+it('the story speaks once by day, and in the evening before the day is closed', async () => {
+  const play = await inTown();
+  const { mgrGameRole, mgrTask, mgrStory } = play.game;
+  const told: (number | null | undefined)[] = [];
+  const open = new Set([1, 2, 3]);
+  Object.assign(mgrGameRole.allCfg!, {
+    plot_main_to_task_progress_db: { 7: { id: 7, taskLine: 1, taskProgress: 1 } },
+    force_task_db: {
+      1: { id: 1, type: 1, condition: 'HOUR>13', chatType: 2, storyId: 101 },
+      2: { id: 2, type: 2, chatType: 1, storyId: 102 },
+      3: { id: 3, type: 3, chatType: 1, storyId: 103 },
+    },
+  });
+  Object.assign(mgrTask, {
+    getMainTaskPoltTaskId: () => 7,
+    getForceTasks: () => [...open],
+    unlockNewMainTask: (id: number) => open.delete(id),
+  });
+  mgrStory.playStory = (id, _content, _options, callback) => {
+    told.push(id);
+    callback?.(1);
+    return null;
+  };
+  mgrStory.playChat = (id, callback) => {
+    told.push(id, play.dialogs().length);
+    callback?.();
+  };
+  await play.step(1);
+  expect(told).toEqual([]);
+  await play.pass({ hours: 2 });
+  await play.step(1);
+  expect(told).toEqual([101]);
+  await play.pass({ hours: 24 });
+  await play.appears('vPromptDialog');
+  expect(told).toEqual([101, 102, 0]);
+});

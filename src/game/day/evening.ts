@@ -1,5 +1,6 @@
 import { game } from '@/zvframework/game';
 import { answer } from './answer';
+import { mainLine } from './mainLine';
 
 /** The sister tells how she came here. */
 const FIRST_NIGHT = 30_000_220;
@@ -12,13 +13,14 @@ const settlements: readonly { view: string; isDue(): boolean; settled?(): void }
   { view: 'vFarmWorkerPaySettleDialog', isDue: () => game.mgrFarmWorker.getTotalWages() > 0 },
 ];
 
-/** Bills, then the word that ends the day. */
+/** Bills, what the story has for the evening, then the word that ends the day. */
 export async function closeDay(): Promise<void> {
   for (const { view, isDue, settled } of settlements) {
     if (!isDue()) continue;
     await answer((done) => game.mgrDirector.openDialog(view, { fOnFinished: () => done() } as object, true));
     settled?.();
   }
+  await mainLine.receiveInTheEvening();
   const word = isInPigFarm() ? '时间不早了，得回猪舍休息了，明天再继续工作吧' : '时间不早了，该休息了，不然明天哪有力气打工？';
   await answer((done) => game.mgrTip.alertPrompt('提示', word, '确定', () => done()));
 }

@@ -5,6 +5,7 @@ import type { Step } from '@/world/clock/runSteps';
  * the last time as the argument.
  */
 export const panelCallbacks: readonly { every: number; step: Step }[] = [
+  { every: 0.3, step: ['mgrDay', 'updateMainTask'] },
   { every: 0.3, step: ['mgrSecondHand', 'tryUpdateNpcInfo'] },
   { every: 0.3, step: ['mgrHouseMoving', 'tryGenerateTask'] },
   { every: 0.3, step: ['mgrPlot', 'tryUpdate'] },

@@ -17,6 +17,7 @@ export const mgrPlot = {
   /** The stories that have something to do now, as the player wants to see them. */
   getAllNeedShowTaskIds: (): { curTaskId: number }[] => [],
   getTaskState: (_taskId: number): number => 0,
+  isTaskFinished: (_taskId: number): boolean => false,
   /** Answers the next task of the story, or 0. */
   obtainTaskReward: (_taskId: number): number => 0,
   isTaskFinished: (_taskId: number): boolean => false,

@@ -1,0 +1,67 @@
+import { cfg } from '@/cfg';
+import type { MainTaskRow } from '@/game/tasks/rows';
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { answer } from './answer';
+
+const TYPE = { condition: 1, night: 2, nightDelay: 3 } as const;
+const DELAYED = 2;
+const CHAT = 1;
+const STORY = 2;
+
+/** The sister's life knows the later line only. */
+const followsStories = (): boolean => game.mgrGameRole.gameRoleId === 2 || game.mgrTask.isSpikOldMainTask();
+const isDelayed = (): boolean => game.mgrTask.getMainTaskRuningState() === DELAYED;
+
+/** All that the present step of the main line holds and that has not happened yet. */
+function openTasks(): MainTaskRow[] {
+  const { mgrTask, mgrPlot } = game;
+  if (!followsStories()) {
+    const step = mgrTask.getMainTaskProgress();
+    return Object.values(cfg.get_main_task_db_map()).filter(({ id, taskProgress }) => taskProgress === step && !mgrTask.isMainTaskFinished(id));
+  }
+  const task = mgrTask.getMainTaskPoltTaskId();
+  const at = task && !mgrPlot.isTaskFinished(task) ? cfg.get_plot_main_to_task_progress_db(task) : undefined;
+  return at ? mgrTask.getForceTasks(at.taskLine, at.taskProgress).flatMap((id) => cfg.get_force_task_db(id) ?? []) : [];
+}
+
+const find = (fits: (type: number) => boolean): MainTaskRow | undefined =>
+  openTasks().find(({ id, type, condition }) => fits(type) && Condition.holds(condition, `main task ${id}`));
+
+/** What the player's story brings up by itself. */
+class MainLine {
+  /** Its chat or story is told now. */
+  private bReceivingMainTask = false;
+
+  reset(): void {
+    this.bReceivingMainTask = false;
+  }
+
+  tryReceiveByDay(): void {
+    // The brother's later line goes on while a debt is put off.
+    const waits = isDelayed() && !(game.mgrGameRole.gameRoleId === 1 && followsStories());
+    if (this.bReceivingMainTask || waits) return;
+    const task = find((type) => type === TYPE.condition);
+    if (task) void this.receive(task);
+  }
+
+  async receiveInTheEvening(): Promise<void> {
+    const wanted = isDelayed() ? TYPE.nightDelay : TYPE.night;
+    if (wanted === TYPE.nightDelay && !game.mgrTask.isTodayReplayment()) return;
+    const task = find((type) => type === wanted);
+    if (task) await this.receive(task);
+  }
+
+  private async receive({ id, chatType, storyId }: MainTaskRow): Promise<void> {
+    this.bReceivingMainTask = true;
+    if (followsStories()) game.mgrTask.unlockNewMainTask(id);
+    else game.mgrTask.unlockMainTaskId(id);
+    if (!game.mgrGameTimer.isInChallenge()) {
+      if (chatType === CHAT) await answer((done) => game.mgrStory.playChat(storyId, done));
+      if (chatType === STORY) await answer((done) => game.mgrStory.playStory(storyId, '', null, () => done()));
+    }
+    this.bReceivingMainTask = false;
+  }
+}
+
+export const mainLine = new MainLine();
