@@ -14,6 +14,7 @@ const tasks = {
   },
   2: { id: 2, taskType: 2, title: '高奶奶的热汤', shortDesc: '去夜市吃一碗热汤面' },
   3: { id: 3, taskType: 3, title: '丢了的钥匙', shortDesc: '把钥匙交给包租婆' },
+  4: { id: 4, title: '一封信', firstTaskReceiveTip: '<color=#2f74c0>高奶奶</color>好像在找人帮忙' },
 };
 
 /** Something to do, before the town has stories of its own. */
@@ -22,7 +23,10 @@ async function withTasks(): Promise<void> {
   game.mgrGameRole.allCfg!.plot_main_task_db = tasks;
   const open = [1, 2, 3];
   Object.assign(game.mgrTask, { getBaseTaskProgress: () => [6, 10] });
+  game.mgrGameRole.allCfg!.task_trigger_condition_db = { 4: { id: 4, type: 1, param1: 'BuildingNightMarket' } };
   Object.assign(game.mgrPlot, {
+    npcTag2SeriesTaskIds: { somebody: [4] },
+    isSeriesTaskCanStart: () => true,
     getAllNeedShowTaskIds: () => open.map((curTaskId) => ({ curTaskId })),
     getTaskState: (id: number) => (id === 3 ? 3 : 2),
     obtainTaskReward: () => {

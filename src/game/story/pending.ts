@@ -18,6 +18,9 @@ export const mgrPlot = {
   getAllNeedShowTaskIds: (): { curTaskId: number }[] => [],
   getTaskState: (_taskId: number): number => 0,
   isTaskFinished: (_taskId: number): boolean => false,
+  /** Who on the map can begin which stories. */
+  npcTag2SeriesTaskIds: {} as Record<string, number[]>,
+  isSeriesTaskCanStart: (_startTaskId: number, _byTrigger = false): boolean => false,
   /** Answers the next task of the story, or 0. */
   obtainTaskReward: (_taskId: number): number => 0,
   isTaskFinished: (_taskId: number): boolean => false,

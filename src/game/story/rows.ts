@@ -87,6 +87,20 @@ export interface PlotMainTaskRow {
   finishTaskPathPoint?: string;
   /** Who gives the reward; without one the player takes it himself. */
   finisTaskNpcTag?: string;
+  /** Rich text that leads to the story while it can begin. */
+  firstTaskReceiveTip?: string;
+}
+/** What begins a story. */
+export interface TaskTriggerConditionRow {
+  /** The story's first task. */
+  id: number;
+  /** 1 a talk, 2 a question, 3 being near. */
+  type: number;
+  /** Who it is about, or where, by its name on the map. */
+  param1?: string;
+  /** How near, in map units. */
+  param2?: string;
+  Condition?: string;
 }
 
 declare module '@/cfg' {
@@ -95,5 +109,6 @@ declare module '@/cfg' {
     chat_db: ChatRow;
     black_screen_content_db: BlackScreenRow;
     plot_main_task_db: PlotMainTaskRow;
+    task_trigger_condition_db: TaskTriggerConditionRow;
   }
 }

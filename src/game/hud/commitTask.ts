@@ -1,0 +1,36 @@
+import { runSteps, type Step } from '@/world/clock/runSteps';
+import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+/** Features that tell by themselves how things stand. */
+const reporters: readonly Step[] = [
+  ['mgrCataclysm2', 'sendTaskMsg'],
+  ['mgrNewItem', 'sendTaskMsg'],
+  ['mgrMaterialsFactory', 'sendTaskMsg'],
+  ['mgrCataclysm4', 'sendTaskMsg'],
+  ['mgrCataclysm', 'sendTaskMsg'],
+  ['mgrCataclysm', 'tryRainstorm'],
+  ['mgrFarm', 'sendTaskMsg'],
+  ['mgrExpress', 'sendTaskMsg'],
+];
+/** Things whose owner is told so again and again, in case a task about them came later. */
+const keepsakes = [ItemConst.ITEM_ID_RING, 9007, 2001];
+
+/**
+ * Tells the tasks how things stand, again and again: tasks on these events compare, they never add up. A feature brings its line when it is
+ * there.
+ */
+const standing: readonly { event: string; value(): number; param?: string }[] = [
+  { event: 'MSG_MONEY_NUM', value: () => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) },
+  { event: 'MSG_RENT_HOUSE', value: () => game.mgrRentHouse.getRentHoseId() },
+  { event: 'MSG_MOVE_BRICK_LEVEL', value: () => game.mgrMoveBrick.level },
+  { event: 'MSG_PLAYER_STATE', value: () => game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full), param: String(E_PLAYER_STATE.full) },
+];
+
+export function commitTask(): void {
+  runSteps('the report to the tasks', reporters);
+  for (const { event, value, param } of standing) game.mgrTask.commitData(event, value(), param);
+  for (const itemId of keepsakes) if (game.mgrBag.getItemAmount(itemId) > 0) game.mgrTask.commitData('MSG_GOT_ITEM', 1, String(itemId));
+  if (game.mgrJob.isJobUnlocked(E_JOB_ID.delivery)) game.mgrTask.commitData('MSG_JOB_UNLOCK', E_JOB_ID.delivery);
+}

@@ -1,0 +1,21 @@
+import { Node } from '@/engine/node';
+import { RichText } from '@/engine/richText';
+import { name } from '@/kit/build';
+import { type Piece, piece } from '@/kit/piece';
+import { color } from '@/kit/style';
+import { bubble, icon, touchable } from '@/kit/words';
+
+const words: Piece<{ richTextSeriesTaskTip: RichText }> = piece(() => {
+  const node = new Node();
+  node.color = color.ink;
+  const text = node.addComponent(RichText);
+  text.set({ fontSize: 16, maxWidth: 320 });
+  return name(node, 'richTextSeriesTaskTip', text);
+});
+
+/** Somebody in town has something to tell: a touch leads there. */
+export const seriesTip = touchable(
+  'nodeSeriesTaskTip',
+  bubble('panelSmall', [icon('speech-balloon', 24), words], { row: true, gap: 8, padding: { left: 14, right: 16, top: 9, bottom: 14 } }),
+  { x: 0, y: 172, anchor: 'LT', hidden: true },
+);

@@ -1,0 +1,27 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { leadTo } from '../leadTo';
+import type { vHud } from '../views/vHud';
+
+/** Points to where a story can begin. */
+export class HudSeriesTip {
+  private curShowingSeriesTaskId = 0;
+
+  constructor(private readonly hud: vHud) {
+    hud.nodeSeriesTaskTip.registerOnTouchCallback((touch) => {
+      const place = cfg.get_task_trigger_condition_db(this.curShowingSeriesTaskId)?.param1;
+      if (touch.isClick() && place) leadTo(place);
+    });
+  }
+
+  refresh(): void {
+    // All are asked: some stories begin by being asked, when the player stands in the right place.
+    const open = Object.values(game.mgrPlot.npcTag2SeriesTaskIds)
+      .flat()
+      .filter((id) => game.mgrPlot.isSeriesTaskCanStart(id, true));
+    this.curShowingSeriesTaskId = open.at(-1) ?? 0;
+    const words = cfg.get_plot_main_task_db(this.curShowingSeriesTaskId)?.firstTaskReceiveTip ?? '';
+    this.hud.nodeSeriesTaskTip.node.active = words !== '' && !game.mgrPerform.isPerforming() && !this.hud.nodeEmergency.active;
+    this.hud.richTextSeriesTaskTip.string = words;
+  }
+}
