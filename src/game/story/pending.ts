@@ -23,7 +23,6 @@ export const mgrPlot = {
   isSeriesTaskCanStart: (_startTaskId: number, _byTrigger = false): boolean => false,
   /** Answers the next task of the story, or 0. */
   obtainTaskReward: (_taskId: number): number => 0,
-  isTaskFinished: (_taskId: number): boolean => false,
 };
 declare module '@/zvframework/game' {
   interface Game {
