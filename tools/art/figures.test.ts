@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import type { SkeletonData, SkeletonLook } from '@/engine/skeletonData';
 import { readTables } from '../tables/readTables';
 import { makePeople } from './makePeople';
+import { makeThings } from './makeThings';
 
 const { sheets, figures } = makePeople();
 const drawn = new Set(sheets.flatMap(({ drawings }) => Object.keys(drawings)));
@@ -40,4 +41,17 @@ it('can do whatever the tables let people do', async () => {
   );
   expect(named.length).toBeGreaterThan(0);
   expect(named.filter((name) => !(name in data.animations))).toEqual([]);
+});
+
+// What is put on and is not there leaves a bare head or an empty face.
+it('has every face and every hat that the tables put on the players', async () => {
+  const tables = await readTables();
+  const worn = tables.flatMap(({ name, rows }) =>
+    (rows as { slotName?: string; attName?: string }[]).flatMap(({ slotName = 'biaoqing', attName }) =>
+      name === 'role_headwear_db' ? [['headwear', slotName, attName]] : name === 'emote_db' ? [['face', slotName, attName]] : [],
+    ),
+  );
+  const { figures: things } = makeThings();
+  expect(worn.length).toBeGreaterThan(0);
+  expect(worn.filter(([figure, slot, name]) => !(things[figure!] as SkeletonData).attachments[slot!]?.[name!])).toEqual([]);
 });

@@ -34,6 +34,8 @@ const faceIcon = (look: Look): Drawing => ({
   height: 154,
   svg: `<clipPath id="face"><rect width="154" height="154" rx="36"/></clipPath><g clip-path="url(#face)"><rect width="154" height="154" fill="#bfe6f7"/><g transform="translate(77 281)">${draw(look, {}, 'happy')}</g></g>`,
 });
+const faces = (names: readonly string[]): Record<string, Drawing> =>
+  Object.fromEntries(names.map((name) => [`portrait/${name}/face`, faceIcon(cast[name]!)]));
 const portraits = (name: string, { size = 1, ...look }: Townsman): Record<string, Drawing> =>
   Object.fromEntries(
     portraitFaces.map((face) => [
@@ -64,12 +66,9 @@ export function makePeople(): Drawn {
     { name: 'people', drawings: Object.assign({}, ...townsfolk.map(([name, look]) => figure(name, look))), scale: MAP_SCALE },
     { name: 'players', drawings: { ...shared(), ...figure('role', cast.role!), ...figure('role2', cast.role2!) }, scale: PLAYER_SCALE },
     { name: 'wardrobe', drawings: dressed.pictures, scale: PLAYER_SCALE },
-    {
-      name: 'faces',
-      drawings: Object.fromEntries(everybody.map(([name, look]) => [`portrait/${name}/face`, faceIcon(look)])),
-      scale: 1,
-      quality: 86,
-    },
+    // The players are on the first screen, their neighbours in the phone.
+    { name: 'players-faces', drawings: faces(players), scale: 1.5, quality: 88 },
+    { name: 'faces', drawings: faces(townsfolk.map(([name]) => name)), scale: 1, quality: 86 },
     // Each has a sheet of his own: few of them speak on one day. Passers-by never do.
     ...everybody
       .filter(([name]) => !/^p\d/.test(name))
