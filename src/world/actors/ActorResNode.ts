@@ -6,7 +6,7 @@ import type { AnimNode } from '@/zvframework/AnimNode';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import type { Actor } from './Actor';
-import { MapPicture } from './MapPicture';
+import { MapPicture, mapPicturePath } from './MapPicture';
 
 export const ACTOR_RES_TYPE = {
   /** The node itself is all there is. */
@@ -49,6 +49,21 @@ export class ActorResNode extends Node {
     super(actor.name);
     this.data = actor.actorResData;
     super.active = false;
+    this.preloadRes();
+  }
+
+  /** What is near the screen is there when it comes into sight. */
+  private preloadRes(): void {
+    const { type, path } = this.data;
+    const [wanted, kind] =
+      type === ACTOR_RES_TYPE.spine
+        ? [path, ASSET.skeleton]
+        : type === ACTOR_RES_TYPE.anim
+          ? [path, ASSET.clip]
+          : assets.exists(path, ASSET.prefab)
+            ? [path, ASSET.prefab]
+            : [mapPicturePath(this.actor), ASSET.spriteFrame];
+    if (wanted && type !== ACTOR_RES_TYPE.node) game.mgrDirector.preloadRes(wanted, kind, () => {});
   }
 
   /** Whether the actor is to be seen; the world then attaches the node or takes it off. */

@@ -276,7 +276,10 @@ export class GameController extends Component implements World {
     if (!this.bGameMode || DialogBase.isFullScreen() || this._curTime_ - this.lastLazyTime < LAZY_STEP) return;
     this.lastLazyTime = this._curTime_;
     const { _curTime_: time, slice, invisibleSliceCount: count } = this;
-    for (const tree of this.quadTrees) tree.tryUpdateLazy(this.lazyUpdateRect, this.bGameMode, time, slice, count);
+    for (const tree of this.quadTrees) {
+      tree.tryLoadRes(this.cacheResRect);
+      tree.tryUpdateLazy(this.lazyUpdateRect, this.bGameMode, time, slice, count);
+    }
   }
 
   handleRes(actor: Actor): void {

@@ -1,3 +1,4 @@
+import { ASSET, type Asset, assets } from '@/engine/assets';
 import { Camera } from '@/engine/camera';
 import { engine, FRAME } from '@/engine/engine';
 import type { Node } from '@/engine/node';
@@ -20,6 +21,9 @@ import type prefab from './vGameScene.prefab';
 /** A frame never counts for more, whatever the page was busy with. */
 const LONGEST_FRAME = 0.1;
 
+/** One of the townspeople: all of them lie on one sheet, which stays as long as the town is open. */
+const CROWD = 'people/NPCFather/head';
+
 /**
  * The screen on which the game is played: the town, and over it whatever `vHud` shows. The HUD is an ordinary view of that name, made here
  * with `{ scene }` as its context and put into `nodeUI`; it has an `update` of its own. What happens in a frame stands in `frame.ts`.
@@ -27,6 +31,7 @@ const LONGEST_FRAME = 0.1;
 export abstract class WorldScene extends scene<typeof prefab>() {
   gameController!: GameController;
   camera!: Camera;
+  private crowd: Asset | null = null;
   /** The HUD takes the joystick away where there is nowhere to go. */
   bSteering = true;
 
@@ -35,12 +40,13 @@ export abstract class WorldScene extends scene<typeof prefab>() {
 
   /** The town is there when the curtain lifts. */
   override _getPreloadRess(): Preload[] {
-    return picturesRound(roleStart());
+    return [...picturesRound(roleStart()), { path: CROWD, assetType: ASSET.spriteFrame }];
   }
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.publish(true);
+    this.crowd = assets.cached(CROWD, ASSET.spriteFrame)?.addRef() ?? null;
     MsgHandler.registerListeners(this, {
       MSG_HIDE_GAME_UI: () => this.showUi(false),
       MSG_SHOW_GAME_UI: () => this.showUi(true),
@@ -94,6 +100,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
 
   protected override onDestroy(): void {
     engine.offTarget(this);
+    this.crowd?.decRef();
     this.publish(false);
     super.onDestroy();
   }
