@@ -2,7 +2,7 @@ import { engine, FRAME } from '@/engine/engine';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { LayerColor } from '@/zvframework/LayerColor';
-import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { registerTouchHandler, unregisterTouchHandler } from '@/zvframework/touchHandler';
 
 const NIGHT = 0x1d1636;
 const ORDER = 1000;
@@ -29,9 +29,7 @@ export class Curtain extends LayerColor {
   }
   /** It is gone afterwards; touches get through at once. */
   lift(): void {
-    this.setContentSize(0, 0);
-    engine.offTarget(this);
-    this.nodeSprite.setContentSize(engine.width + 4, engine.height + 4);
+    unregisterTouchHandler(this);
     tween<Curtain>(this).to(SECONDS, { opacity: 0 }).removeSelf().start();
   }
 }

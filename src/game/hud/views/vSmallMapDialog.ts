@@ -75,7 +75,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
       else if (game.mgrDelivery.isNpcDeliveryEnd(actor.name)) CustomTween.scaleForever(this.addMark('house', actor), 0.5, 0.2);
       if (targetNpcName && actor.name === targetNpcName) CustomTween.scaleForever(this.addMark('star', actor), 0.5, 0.2);
     }
-    show(this.spriteFace, `portrait/role${game.mgrGameRole.gameRoleId === 2 ? '2' : ''}/face`);
+    show(this.spriteFace, game.mgrGameRole.getRoleRes('hudFace') ?? '');
     // Who is in a place off the town has come through its door.
     const role = world?.role ?? game.mgrGame.getRolePos();
     const area = game.mgrGame.getCurInArea(role);
