@@ -39,6 +39,8 @@ export interface Talk {
 /** What an actor asks of the world in which it lives. */
 export interface World {
   readonly bGameMode: boolean;
+  /** The player's own figure; nobody where one builds. */
+  readonly role: Actor | null;
   talk: Talk | null;
   /** Whether something closes the way there for a time. */
   isBlocked(point: Point): boolean;
