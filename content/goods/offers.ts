@@ -27,6 +27,11 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   bathDesk: { id: 503001230, name: '看澡堂', ...hour(E_JOB_ID.bathReception) },
   flyers: { id: 503001240, name: '发传单', ...hour(E_JOB_ID.disFlyer) },
 
+  hotel: { id: 503001250, name: '订今晚的房', effects: open('vHotelDialog') },
+  rent: { id: 503001260, name: '看看房子', effects: open('vRentDialog') },
+  /** The rule that was made this minute: newcomers sleep for nothing. */
+  firstNight: { id: 503001270, name: '住下', effects: [{ do: 'act', verb: 'hotel.book', grade: 1 }] },
+
   hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 40 },
   steak: { id: 503001310, name: '用刀叉吃', needCoin: 32, fullNum: 45, feelNum: 12, needMins: 60 },
   toilet: { id: 503001320, name: '上个厕所', needCoin: 1, feelNum: 2, needMins: 5, once: 'day' },

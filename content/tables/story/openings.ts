@@ -1,4 +1,5 @@
 import { rows } from '@/cfg';
+import { offer } from '../../goods/offers';
 import { story } from '../../goods/talk';
 
 /** What is told on the road into town, and on the first evening. */
@@ -51,8 +52,8 @@ export default rows('story_db', 'common', [
       'role/face',
       '老板，请问……最便宜的床，多少钱？',
       [
-        ['只要一张床', '我们俩挤一张床就行，他占得少。'],
-        ['先付一半', '先付一半行吗？明天我就去找活。'],
+        ['只要一张床', '我们俩挤一张床就行，他占得少。', 30_000_223, offer('firstNight')],
+        ['先付一半', '先付一半行吗？明天我就去找活。', 30_000_223, offer('firstNight')],
       ],
     ],
     ['brother/talk', '我可以睡在本子上。'],

@@ -24,9 +24,12 @@ export const mgrPlot = {
   /** Answers the next task of the story, or 0. */
   obtainTaskReward: (_taskId: number): number => 0,
 };
+/** Until there are dreams: deep sleep. */
+export const mgrDream = { getNextPlayDream: (): number => 0 };
 declare module '@/zvframework/game' {
   interface Game {
     mgrPerform: typeof mgrPerform;
     mgrPlot: typeof mgrPlot;
+    mgrDream: typeof mgrDream;
   }
 }

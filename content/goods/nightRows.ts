@@ -1,0 +1,21 @@
+import type { NightRow } from '@/game/nights/rows';
+
+type Changes = [feel: number, full: number, health: number];
+
+/** Rows of one type, one of which is drawn each night. */
+export const night = (type: number, values: readonly string[], stateChange?: Changes): Omit<NightRow, 'id'>[] =>
+  values.map((value) => ({ type, value, condition: '', ...(stateChange && { stateChange }) }));
+
+/** What a room of a grade does: a good night, half of it without sleep, half as much again with dreams. */
+export function closings(
+  grade: number,
+  [feel, full, health]: Changes,
+  peaceful: readonly string[],
+  sleepless: readonly string[],
+  dreams: readonly string[],
+) {
+  const part = (share: number): Changes => [Math.round(feel * share), Math.round(full * share), Math.round(health * share)];
+  const first = 10 * (grade - 1);
+  return [...night(first + 5, peaceful, part(1)), ...night(first + 6, sleepless, part(0.5)), ...night(first + 7, dreams, part(1.5))];
+}
+export const numbered = (rows: readonly Omit<NightRow, 'id'>[]): NightRow[] => rows.map((row, i) => ({ id: i + 1, ...row }));

@@ -1,0 +1,104 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { bubble, icon, say } from '@/kit/words';
+import { game } from '@/zvframework/game';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import { mgrNight, type Sleeper } from './mgrNight';
+import type prefab from './views/vLightEventDialog.prefab';
+
+interface NightChoiceContext {
+  fOnFinished?(chatId?: number | string, wakeAt?: { name: string; offsetY: number }): void;
+}
+const FIRST_DREAM = 101;
+const PARK = { name: 'BuildingPark', offsetY: -50 };
+
+/** The end of each day: one bed is taken at once, of several one is chosen, and without any there is the park. */
+export abstract class NightChoice extends dialog<typeof prefab, NightChoiceContext>() {
+  private places: Sleeper[] = [];
+  private chosen: Sleeper | undefined;
+
+  constructor(context: NightChoiceContext & DialogContext = {}) {
+    // Closed by force, the night is over too.
+    super({ ...context, bImmediately: true, fOnDialogClose: () => this.left || context.fOnFinished?.() });
+  }
+  /** The night goes on in another dialog. */
+  private left = false;
+
+  override isShadowEnabled(): boolean {
+    return false;
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.places = mgrNight.getPlaces();
+    this.chosen = this.places.at(-1);
+    this.nodeRoot.active = this.places.length > 1;
+    if (this.nodeRoot.active) this.showPlaces();
+    this.opacity = 0;
+    tween(this as NightChoice)
+      .to(0.5, { opacity: 255 })
+      .call(() => {
+        this.bFullScreen = true;
+        if (!this.chosen) this.dreamFirst(() => this.goToPark());
+        else if (this.places.length === 1) this.doSure();
+      })
+      .start();
+  }
+
+  private showPlaces(): void {
+    this.nodePlaces.removeAllChildren();
+    for (const [i, place] of this.places.entries()) {
+      const card = bubble(place === this.chosen ? 'cardOn' : 'card', [icon(place.icon, 72), say(place.says, 'title')], {
+        width: 130,
+        height: 140,
+      }).build();
+      card.setPosition((i - (this.places.length - 1) / 2) * 146, 0);
+      registerTouchHandler(card, (touch) => {
+        if (!touch.isClick()) return;
+        this.chosen = place;
+        this.showPlaces();
+      });
+      this.nodePlaces.addChild(card);
+    }
+  }
+  onTouchButtonOk(touch: Touch): void {
+    if (touch.isClick() && !this.bClosing) this.doSure();
+  }
+
+  /** The future dream comes before any other. */
+  private dreamFirst(next: () => void): void {
+    if (game.mgrWorkingRoad.isCanEnterFutureDream()) {
+      game.mgrDirector.openDialog(game.mgrGameRole.gameRoleId === 2 ? 'v2WorkingRoadSpecialDialog' : 'vWorkingRoadSpecialDialog', {
+        fOnFinished: next,
+      } as object);
+      return;
+    }
+    const dreamId = this.chosen && game.mgrGameRole.gameRoleId === 2 ? game.mgrDream.getNextPlayDream() : 0;
+    if (!dreamId) {
+      next();
+      return;
+    }
+    const dream = () => game.mgrDirector.openDialog('v2DreamDialog', { dreamId, fOnFinished: next } as object);
+    game.mgrDirector.openDialog('vBlackDescDialog', { blackId: FIRST_DREAM, fOnDialogClose: dream } as object);
+  }
+
+  private doSure(): void {
+    const place = this.chosen!;
+    this.dreamFirst(() => {
+      const wakeAt = { name: cfg.get_live_type_db(place.type)?.wayPoint ?? '', offsetY: 0 };
+      this.leave();
+      place.sleep((chatId) => this.context.fOnFinished?.(chatId, wakeAt));
+    });
+  }
+  private goToPark(): void {
+    this.leave();
+    mgrNight.sleepInPark(() => this.context.fOnFinished?.(undefined, PARK));
+  }
+  private leave(): void {
+    this.left = true;
+    this.closeDialog(true);
+  }
+}

@@ -1,0 +1,176 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { show } from '@/kit/build';
+import { Const } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { Spine } from '@/zvframework/Spine';
+import { Timer } from '@/zvframework/Timer';
+import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import { drawRow, rowsOf, settle } from './drawRow';
+import { addCompany, addPlayer } from './figures';
+import type { NightRow } from './rows';
+import type prefab from './views/vLightEventParkDialog.prefab';
+
+/** Types of the rows. */
+const SAYS = { opening: 0, onTheWay: 1, atTheBench: 2, thief: 3, loot: 4, robbed: 5, quiet: 6 } as const;
+const GOLD_REASON = '52314';
+/** Cheaper things are not worth a thief's night. */
+const WORTH_STEALING = 50;
+const states = ['心态', '饱腹', '健康'];
+const SCALE = 0.72;
+
+/** A night on a bench. Nothing can be done about it but sleep. */
+export abstract class ParkNight extends dialog<typeof prefab>() {
+  private figure!: Spine;
+
+  constructor(context: DialogContext = {}) {
+    super({ ...context, bImmediately: true });
+  }
+
+  private draw(type: number): NightRow | undefined {
+    return drawRow(cfg.get_light_event_park_db_map(), type);
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.bFullScreen = true;
+    this.figure = addPlayer(this.nodeRole, SCALE);
+    this.figure.scaleX *= -1;
+    addCompany(this.nodeCompany, 0.55);
+    const blink = tween(this.nodeLight);
+    for (const [seconds, opacity] of [
+      [1, 150],
+      [1, 255],
+      [1, 150],
+      [1, 255],
+      [0.1, 0],
+      [0.1, 255],
+    ] as const)
+      blink.to(seconds, { opacity });
+    blink.repeat().start();
+    this.labelSplashTip.string = this.draw(SAYS.opening)?.value ?? '';
+    this.labelSplashTip.node.opacity = 0;
+    tween(this.labelSplashTip.node)
+      .to(0.5, { opacity: 255 })
+      .delay(3)
+      .call(() => {
+        tween(this.nodeSplash).to(0.5, { opacity: 0 }).start();
+        this.gotoChair();
+      })
+      .start();
+  }
+  override update(): void {
+    if (this.isResourceLoaded()) this.nodeRole.zIndex = Math.round(-this.nodeRole.y);
+  }
+
+  private speak(text: string, after: number): void {
+    if (!text) return;
+    this.labelPaoao.string = text;
+    this.nodePaopao.active = true;
+    this.nodePaopao.scale = 0;
+    tween(this.nodePaopao).delay(after).to(0.3, { scale: 1 }, ease.backOut).delay(2).to(0.3, { scale: 0 }).start();
+  }
+
+  private gotoChair(): void {
+    this.figure.play('ty_tf_walk');
+    this.speak(this.draw(SAYS.onTheWay)?.value ?? '', 1);
+    tween(this.nodeRole)
+      .to(7, { x: this.nodeChair.x })
+      .call(() => {
+        this.figure.play('ty_tf_idle');
+        this.speak(this.draw(SAYS.atTheBench)?.value ?? '', 0);
+        Timer.callLater(2.6, () => this.lieDown(), this);
+      })
+      .start();
+  }
+  private lieDown(): void {
+    this.figure.play('ty_sleep');
+    this.nodeRole.setPosition(this.nodeChair.x, this.nodeChair.y + 34);
+    const { nodePaper } = this;
+    const { y } = nodePaper;
+    nodePaper.active = true;
+    nodePaper.zIndex = 1000;
+    nodePaper.opacity = 0;
+    nodePaper.y = y + 100;
+    tween(nodePaper).to(0.5, { y, opacity: 255 }).start();
+    Timer.callLater(5, () => (this.isHaveThief() ? this.thiefActivite() : this.normalSettlement()), this);
+  }
+  private isHaveThief(): boolean {
+    const chance = Number.parseInt(rowsOf(cfg.get_light_event_park_db_map(), SAYS.thief)[0]?.value ?? '0', 10);
+    return random(1, 100) <= chance;
+  }
+
+  private normalSettlement(): void {
+    const row = this.draw(SAYS.quiet);
+    settle(row, false);
+    const summary = (row?.stateChange ?? []).map((change, i) => `${states[i]} ${change > 0 ? '+' : ''}${change}  `).join('');
+    this.close(`${row?.value ?? ''}\n${summary}`);
+  }
+  private close(text: string): void {
+    this.labelSplashTip.string = text;
+    this.labelSplashTip.node.opacity = 255;
+    tween(this.nodeSplash)
+      .to(0.5, { opacity: 255 })
+      .delay(3)
+      .call(() => this.closeDialog(true))
+      .start();
+  }
+
+  // ——— three in the morning
+
+  private thiefActivite(): void {
+    this.nodeNightTitle21.active = false;
+    this.nodeNightTitle03.active = true;
+    const thief = new Spine('npc_07');
+    thief.scale = SCALE;
+    this.nodeThief.addChild(thief);
+    this.nodeThief.zIndex = 900;
+    const play = (name: string, next: () => void) => {
+      thief.play(name, false);
+      thief.skeleton.setCompleteListener(() => {
+        thief.skeleton.setCompleteListener(null);
+        next();
+      });
+    };
+    play('in', () => play('idle2', () => play('toudongxi1', () => this.takeLoot(() => this.flee(thief)))));
+  }
+  /** One thing of some worth, or what is in the purse. */
+  private takeLoot(next: () => void): void {
+    const things = game.mgrBag.getAllItems([], false).filter(({ param }) => (param?.price ?? 0) > WORTH_STEALING);
+    const thing = randomFloat(0, 1) < 0.5 ? randomOne(things) : undefined;
+    if (thing) {
+      show(this.spriteItem, cfg.get_item_template_db(thing.itemId)?.icon ?? 'icon/backpack');
+      this.labelMoney.string = '-1';
+      game.mgrItems.addItemAmount(thing.itemId, -1, ITEM_REASON_DB_ID.k177, false, thing.param, game.mgrBag.ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
+    } else {
+      const [low = 0, high = 0] = (this.draw(SAYS.loot)?.value ?? '0;0').split(';').map(Number);
+      const amount = Math.max(0, Math.min(random(low, high), game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD)));
+      this.labelMoney.string = `-${amount}`;
+      if (amount) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -amount, GOLD_REASON);
+      game.mgrTask.commitData('MSG_MONEY_STOLEN_AMOUNT', amount);
+    }
+    const tip: Node = this.nodeMoneyTip;
+    tip.active = true;
+    tip.opacity = 0;
+    tween(tip).by(0.3, { y: 15 }).by(0.6, { y: 30 }).by(0.3, { y: 20 }).start();
+    tween(tip).to(0.3, { opacity: 255 }).delay(0.6).to(0.3, { opacity: 0 }).call(next).start();
+  }
+  private flee(thief: Spine): void {
+    thief.scaleX *= -1;
+    thief.play('walk3');
+    tween(this.nodeThief)
+      .by(3, { x: 300 })
+      .call(() => thief.play('run'))
+      .by(3, { x: 1000 })
+      .call(() => {
+        addPlayer(this.nodeRoleSplash, 0.8).play('ty_tf_idle');
+        this.close(this.draw(SAYS.robbed)?.value ?? '');
+      })
+      .start();
+  }
+}

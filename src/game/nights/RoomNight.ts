@@ -1,0 +1,210 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
+import { Timer } from '@/zvframework/Timer';
+import { random, randomOne } from '@/zvframework/tools/random';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import { drawRow, rowsOf, settle } from './drawRow';
+import { addCompany, addPlayer, layDown } from './figures';
+import type { NightRow } from './rows';
+import type prefab from './views/vLightEventHotelDialog.prefab';
+
+/** How a night can go: 10 × (grade − 1) + this is the type of its closing. */
+const PEACEFUL = 5;
+const SLEEPLESS = 6;
+const DREAMS = 7;
+
+type Place = [x: number, y: number];
+/** Where one lies in each room, and where a brother does. */
+const beds: Record<string, [bed: Place, company: Place]> = {
+  dormitory: [
+    [-300, -66],
+    [316, -66],
+  ],
+  hotel: [
+    [-210, -74],
+    [150, -200],
+  ],
+  roomPoor: [
+    [-180, -112],
+    [150, -220],
+  ],
+  room: [
+    [-190, -74],
+    [160, -200],
+  ],
+  roomGood: [
+    [-190, -74],
+    [160, -200],
+  ],
+};
+
+/** Seconds of each part. */
+const WALK = 7;
+const SLEEP = 4;
+const CLOSING = 3;
+const SKIP_AFTER = 3;
+
+export interface RoomLook {
+  /** 1 the simplest. */
+  grade(): number;
+  /** `scene/<name>` of each grade. */
+  scenes: readonly string[];
+  rows(): Record<string, NightRow>;
+  /** Type of the line at the door. */
+  doorLine(grade: number): number;
+  /** Tasks hear of nights without sleep. */
+  bReported: boolean;
+  /** Seconds between two sheep. */
+  sheepPause: number;
+}
+
+/** A night in a bed that was paid for: the way there, sleep of one kind or another, and what it did. */
+export abstract class RoomNight extends dialog<typeof prefab>() {
+  protected abstract readonly look: RoomLook;
+  private part: 'walk' | 'sleep' | 'closing' = 'walk';
+  private outcome = PEACEFUL;
+  private walker!: Spine;
+
+  constructor(context: DialogContext = {}) {
+    super({ ...context, bImmediately: true });
+  }
+  override isFullscreenView(): boolean {
+    return true;
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.bFullScreen = true;
+    this.walker = addPlayer(this.nodeRole, 0.72);
+    this.walker.scaleX *= -1;
+    this.walker.play('ty_tf_walk');
+    this.buttonSkip.node.opacity = 0;
+    Timer.callLater(SKIP_AFTER, () => this.offerSkip(), this);
+    tween(this.nodeRole)
+      .to(WALK, { x: this.nodeDoor.x, y: this.nodeDoor.y })
+      .call(() => this.walker.play('ty_tf_idle'))
+      .start();
+    this.speak(this.nodePaopao, this.labelPaoao, drawRow(this.look.rows(), this.look.doorLine(this.look.grade()))?.value ?? '', 1, 4);
+    Timer.callLater(WALK, () => this.part === 'walk' && this.fallAsleep(), this);
+  }
+
+  private offerSkip(): void {
+    if (this.part === 'closing') return;
+    this.buttonSkip.node.active = true;
+    tween(this.buttonSkip.node).to(0.5, { opacity: 255 }).start();
+  }
+  /** Whoever does not look slept well. */
+  onTouchButtonSkip(touch: Touch): void {
+    if (!touch.isClick() || this.part === 'closing') return;
+    this.outcome = PEACEFUL;
+    this.close();
+  }
+
+  private speak(bubble: Node, label: Label, text: string, after: number, seconds: number): void {
+    if (!text) return;
+    label.string = text;
+    bubble.active = true;
+    bubble.scale = 0;
+    tween(bubble).delay(after).to(0.3, { scale: 1 }, ease.backOut).delay(seconds).to(0.3, { scale: 0 }).start();
+  }
+
+  // ——— asleep, or not
+
+  private chance(type: number): number {
+    // The hotel's guests sleep as well as those of a rented room of the same grade.
+    return Number.parseFloat(rowsOf(cfg.get_light_event_rent_db_map(), type).at(-1)?.value ?? '0') || 0;
+  }
+  private fallAsleep(): void {
+    this.part = 'sleep';
+    const grade = this.look.grade();
+    if (random(0, 100) < this.chance(10 * grade + 2)) this.outcome = SLEEPLESS;
+    else if (random(0, 100) < this.chance(10 * grade + 3)) this.outcome = DREAMS;
+    if (this.look.bReported) game.mgrTask.commitData('MSG_LOSE_SLEEP', this.outcome === SLEEPLESS ? 1 : 0);
+    this.labelSplashTip.string = '';
+    this.darken(() => {
+      if (this.part !== 'sleep') return;
+      this.showRoom(grade);
+      tween(this.nodeSplash)
+        .to(0.5, { opacity: 0 })
+        .call(() => {
+          this.nodeSplash.active = this.part !== 'sleep';
+        })
+        .start();
+    });
+    Timer.callLater(SLEEP, () => this.part === 'sleep' && this.close(), this);
+  }
+  private darken(done: () => void): void {
+    stopTweens(this.nodeSplash);
+    this.nodeSplash.active = true;
+    this.nodeSplash.opacity = 0;
+    tween(this.nodeSplash).to(0.5, { opacity: 255 }).call(done).start();
+  }
+
+  private showRoom(grade: number): void {
+    this.nodeCutSceneAnimation1.active = false;
+    this.nodeRoom.active = true;
+    const scene = this.look.scenes[grade - 1] ?? this.look.scenes.at(-1)!;
+    show(this.spriteRoom, `scene/${scene}`);
+    const [bed, company] = beds[scene]!;
+    this.nodeBed.setPosition(...bed);
+    this.nodeCompany.setPosition(...company);
+    const sleeper = addPlayer(this.nodeBed, 0.7);
+    sleeper.play(this.outcome === PEACEFUL ? 'ty_sleep' : 'ty_shimian');
+    layDown(this.nodeBed, sleeper, 0x9cc4e8);
+    addCompany(this.nodeCompany, 0.52);
+    if (this.outcome === SLEEPLESS) this.countSheep();
+    if (this.outcome === DREAMS) this.dream(grade);
+  }
+  private countSheep(): void {
+    const parts = [this.p1, this.p2, this.p3];
+    this.lose.active = true;
+    for (const part of parts) part.scale = 0;
+    let sheep = random(100, 1000);
+    const grow = (part: Node, after: number) => tween(part).delay(after).to(0.3, { scale: 1 }, ease.backOut);
+    const round = (times: number): void => {
+      if (times === 0) return;
+      grow(this.p1, 0).start();
+      grow(this.p2, 0.4).start();
+      tween(this.lose)
+        .delay(0.8)
+        .call(() => {
+          this.labelSheep.string = `x${++sheep}`;
+          grow(this.p3, 0).start();
+        })
+        .delay(0.3 + this.look.sheepPause)
+        .call(() => {
+          for (const part of parts) {
+            stopTweens(part);
+            part.scale = 0;
+          }
+          round(times - 1);
+        })
+        .start();
+    };
+    round(3);
+  }
+  private dream(grade: number): void {
+    const lines = randomOne(rowsOf(cfg.get_light_event_rent_db_map(), 10 * grade + 4))?.value.split(';') ?? [];
+    for (const [i, line] of lines.entries()) Timer.callLater(4 * i, () => this.speak(this.nodePaopaoRoom, this.labelPaoaoRoom, line, 0.5, 3), this);
+  }
+
+  // ——— what it did
+
+  private close(): void {
+    this.part = 'closing';
+    this.buttonSkip.node.active = false;
+    const row = drawRow(this.look.rows(), 10 * (this.look.grade() - 1) + this.outcome);
+    settle(row, true);
+    this.labelSplashTip.string = row?.value ?? '';
+    this.darken(() => {});
+    Timer.callLater(CLOSING, () => this.closeDialog(true), this);
+  }
+}

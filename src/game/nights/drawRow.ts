@@ -1,0 +1,21 @@
+import { Condition } from '@/world/condition/Condition';
+import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { randomOne } from '@/zvframework/tools/random';
+import type { NightRow } from './rows';
+
+/** One of the rows of a type whose condition holds. A night without rows is a quiet one. */
+export const drawRow = (rows: Record<string, NightRow>, type: number): NightRow | undefined =>
+  randomOne(Object.values(rows).filter((row) => row.type === type && Condition.holds(row.condition, `night ${row.id}`)));
+
+/** Chances and ranges: the condition does not count. */
+export const rowsOf = (rows: Record<string, NightRow>, type: number): NightRow[] => Object.values(rows).filter((row) => row.type === type);
+
+/** What a night does to the body. In a bed the VIP eats better. */
+export function settle(row: NightRow | undefined, bInBed: boolean): void {
+  for (const [i, change] of (row?.stateChange ?? []).entries()) {
+    const state = (i + 1) as PlayerState;
+    const value = bInBed && state === E_PLAYER_STATE.full ? game.mgrGameVip.settlement('HOTEL_FULL', change) : change;
+    game.mgrPlayerState.addStateByType(state, value);
+  }
+}

@@ -1,0 +1,75 @@
+import type { VerbsOf } from '@/game/options/verbs';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+
+const GOLD = 2;
+const PAID = '52304';
+const prices: Record<number, number> = { 1: 18, 2: 36, 3: 54, 4: 72 };
+const descriptions: Record<number, string> = {
+  1: '设备简单，许多地方都能看到老化的痕迹，只是个临时休息的地方',
+  2: '标准套间，提供一次性洗漱用品，算是一个合格的落脚处',
+  3: '配置都很崭新，日常用品非常齐全，住在这心情会变好一些',
+  4: '物品设备应有尽有，让人感到一天的辛劳都是值得的，非常适合居住',
+};
+
+/** The room that is booked for tonight. */
+export class mgrHotel extends GameManager {
+  static override readonly RECORD_KEY = 'mgrHotel';
+  /** Day → grade of the room, 1 to 4. */
+  private static selectedType: Record<number, number> = {};
+
+  static readonly verbs: VerbsOf<'hotel.book'> = { 'hotel.book': { run: ({ grade }) => void mgrHotel.book(grade) } };
+
+  static override onLoad(): void {
+    mgrHotel.selectedType = mgrHotel.read<{ selectedType: Record<number, number> }>({ selectedType: {} }).selectedType;
+    const today = game.mgrGameTimer.getCurDayIndex();
+    for (const day of Object.keys(mgrHotel.selectedType)) if (Number(day) < today) delete mgrHotel.selectedType[Number(day)];
+  }
+  static getTodaySelectType(): number {
+    return mgrHotel.selectedType[game.mgrGameTimer.getCurDayIndex()] ?? 0;
+  }
+  static setTodaySelectType(type: number): void {
+    mgrHotel.selectedType[game.mgrGameTimer.getCurDayIndex()] = type;
+    game.mgrTask.commitData('MSG_SELECT_HOTEL', 1);
+    mgrHotel.save({ selectedType: mgrHotel.selectedType });
+  }
+  /** Who comes to town sleeps the first night in the shared room for nothing. */
+  static getTodayPriceByType(type: number): number {
+    return type === 1 && game.mgrGameTimer.getCurDayIndex() === 1 ? 0 : (prices[type] ?? prices[1]!);
+  }
+  static getHotelDesc(type: number): string | undefined {
+    return descriptions[type];
+  }
+
+  /** What a room costs now: one that is booked already counts towards a better one. */
+  static getBookingPrice(type: number): number {
+    const booked = mgrHotel.getTodaySelectType();
+    return Math.max(0, mgrHotel.getTodayPriceByType(type) - (booked ? mgrHotel.getTodayPriceByType(booked) : 0));
+  }
+  static book(type: number): boolean {
+    if (mgrHotel.getTodaySelectType() >= type) return false;
+    const price = mgrHotel.getBookingPrice(type);
+    if (game.mgrBag.getItemAmount(GOLD) < price) {
+      game.mgrTip.showMsgTip('金钱不足!');
+      return false;
+    }
+    if (price) {
+      game.mgrBag.addItemAmount(GOLD, -price, PAID);
+      game.mgrTask.commitData('MSG_HOUSING_COST', price);
+    }
+    mgrHotel.setTodaySelectType(type);
+    game.mgrTip.showMsgTip('订好了! 晚上有着落了!');
+    return true;
+  }
+}
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'hotel.book': { grade: number };
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrHotel: typeof mgrHotel;
+  }
+}

@@ -1,0 +1,69 @@
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { Once } from '@/zvframework/Once';
+
+/** The kinds of places, in the order in which the evening asks for them: the last one that can be had is the best. */
+export const live_type = { hotel: 1, rent_house_old: 2, rent_house_new: 3, small_house: 4, medium_house: 5, villa: 6, QiYueHouse: 7 } as const;
+
+export interface Sleeper {
+  type: number;
+  says: string;
+  /** `icon/<name>` */
+  icon: string;
+  isOffered(): boolean;
+  /** Plays the night and answers once, with the chat that wakes the player if there is one. */
+  sleep(done: (chatId?: number | string) => void): void;
+}
+export type NightEnd = (chatId?: number | string) => void;
+
+const closes = (view: string) => (done: NightEnd) => {
+  const prefix = game.mgrGameRole.gameRoleId === 2 ? 'v2' : 'v';
+  game.mgrDirector.openDialog(`${prefix}${view}`, { fOnDialogClose: () => done() });
+};
+
+/** Where the night is spent. */
+export class mgrNight {
+  private static readonly places: Sleeper[] = [
+    {
+      type: live_type.hotel,
+      says: '宾馆',
+      icon: 'hotel',
+      isOffered: () => game.mgrHotel.getTodaySelectType() > 0,
+      sleep: closes('LightEventHotelDialog'),
+    },
+    {
+      type: live_type.rent_house_old,
+      says: '出租屋',
+      icon: 'key',
+      isOffered: () => game.mgrRentHouse.getRentHoseId() > 0,
+      sleep: closes('LightEventRentDialog'),
+    },
+  ];
+  static readonly sleepInPark = closes('LightEventParkDialog');
+
+  /** Houses bring their own place, once. */
+  static addPlace(place: Sleeper): void {
+    mgrNight.places.push(place);
+  }
+  static getPlaces(): Sleeper[] {
+    return mgrNight.places.filter((place) => place.isOffered());
+  }
+
+  /** Whatever closes the night, and however often: its end comes once, and the player wakes up where he slept. */
+  static openNight(finished: NightEnd): void {
+    const end = new Once();
+    const view = game.mgrGameRole.gameRoleId === 2 ? 'v2LightEventDialog' : 'vLightEventDialog';
+    const over = (chatId?: number | string, wakeAt?: { name: string; offsetY: number }) =>
+      end.run(() => {
+        finished(chatId);
+        if (wakeAt) GameController.ins?.transmitToFunc(wakeAt.name, wakeAt.offsetY);
+      });
+    game.mgrDirector.openDialog(view, { fOnFinished: over });
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrNight: typeof mgrNight;
+  }
+}

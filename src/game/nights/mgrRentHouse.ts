@@ -1,0 +1,88 @@
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+
+export const RENT_LOW = 1;
+export const RENT_MID = 2;
+export const RENT_HIGHT = 3;
+export const RENT_CONFIG: Record<number, { price: number; name: string; statisId: string; desc: string }> = {
+  [RENT_LOW]: { price: 625, name: '毛坯房', statisId: '52308', desc: '只有最基础的房子框架,但可以满足个人居住需求' },
+  [RENT_MID]: { price: 1250, name: '温馨房', statisId: '52309', desc: '拥有了一些生活所需设备,住在这心情也不会那么压抑' },
+  [RENT_HIGHT]: { price: 2500, name: '豪华房', statisId: '52310', desc: '豪华配置,设备齐全,住在这劳累一扫而光' },
+};
+
+const GOLD = 2;
+const MONTH = 30;
+const VOUCHER_DAYS = 10;
+const RENTED = '租房成功! 晚上有着落了!';
+
+/** Rooms that are let by the month, each with its own end. */
+export class mgrRentHouse extends GameManager {
+  static override readonly RECORD_KEY = 'mgrRentHouse';
+  /** Room → the day its month began. */
+  private static rentData: Record<number, number> = {};
+
+  static override onLoad(): void {
+    mgrRentHouse.rentData = mgrRentHouse.read<{ rentData: Record<number, number> }>({ rentData: {} }).rentData;
+  }
+  private static store(): void {
+    mgrRentHouse.save({ rentData: mgrRentHouse.rentData });
+  }
+  private static get today(): number {
+    return game.mgrGameTimer.getCurDayIndex();
+  }
+
+  /** For a month; one that runs already is prolonged. */
+  static rentHose(id: number): boolean {
+    if (id <= 0) {
+      mgrRentHouse.rentData = {};
+      mgrRentHouse.store();
+      return true;
+    }
+    const { price, statisId } = RENT_CONFIG[id]!;
+    if (game.mgrBag.getItemAmount(GOLD) < price) {
+      game.mgrTip.showMsgTip('金钱不足!');
+      return false;
+    }
+    game.mgrBag.addItemAmount(GOLD, -price, statisId);
+    game.mgrTask.commitData('MSG_HOUSING_COST', price);
+    mgrRentHouse.rentData[id] = mgrRentHouse.isRent(id) ? mgrRentHouse.rentData[id]! + MONTH : mgrRentHouse.today;
+    game.mgrTip.showMsgTip(RENTED);
+    mgrRentHouse.store();
+    game.mgrSdk.statisCommonEvent(50_004, String(mgrRentHouse.today));
+    return true;
+  }
+  /** Ten days for a voucher. */
+  static rentHoseByItem(id: number, itemId: number): void {
+    if (id <= 0) {
+      console.error('租房id错误');
+      return;
+    }
+    if (game.mgrBag.getItemAmount(itemId) < 1) return;
+    game.mgrBag.addItemAmount(itemId, -1, RENT_CONFIG[id]!.statisId);
+    const start = mgrRentHouse.isRent(id) ? mgrRentHouse.rentData[id]! : mgrRentHouse.today - MONTH;
+    mgrRentHouse.rentData[id] = start + VOUCHER_DAYS;
+    game.mgrTip.showMsgTip(RENTED);
+    mgrRentHouse.store();
+  }
+
+  static getRentConsume(id: number): number {
+    return RENT_CONFIG[id]!.price;
+  }
+  static getLeftRentDay(id = mgrRentHouse.getRentHoseId()): number {
+    const start = mgrRentHouse.rentData[id];
+    return start === undefined ? 0 : Math.max(0, MONTH - (mgrRentHouse.today - start));
+  }
+  static isRent(id: number): boolean {
+    return mgrRentHouse.getLeftRentDay(id) > 0;
+  }
+  /** The best of them, or 0. */
+  static getRentHoseId(): number {
+    return [RENT_HIGHT, RENT_MID, RENT_LOW].find((id) => mgrRentHouse.isRent(id)) ?? 0;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrRentHouse: typeof mgrRentHouse;
+  }
+}

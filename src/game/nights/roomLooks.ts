@@ -1,0 +1,20 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import type { RoomLook } from './RoomNight';
+
+export const hotelLook: RoomLook = {
+  grade: () => game.mgrHotel.getTodaySelectType(),
+  scenes: ['dormitory', 'hotel', 'hotel', 'roomGood'],
+  rows: () => cfg.get_light_event_hotel_db_map(),
+  doorLine: (grade) => (grade === 2 ? 11 : 1),
+  bReported: true,
+  sheepPause: 0.6,
+};
+export const rentLook: RoomLook = {
+  grade: () => game.mgrRentHouse.getRentHoseId(),
+  scenes: ['roomPoor', 'room', 'roomGood'],
+  rows: () => cfg.get_light_event_rent_db_map(),
+  doorLine: (grade) => 10 * (Math.max(1, grade) - 1) + 1,
+  bReported: false,
+  sheepPause: 0.3,
+};

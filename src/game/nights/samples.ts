@@ -1,0 +1,26 @@
+import { prepareScene, type Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+
+const book = (grade: number) => () => {
+  if (game.mgrGameTimer.loadedRoleId) game.mgrHotel.setTodaySelectType(grade);
+  return {};
+};
+export default {
+  views: {
+    vHotelRoomCard: () => ({ grade: 2, fOnBooked: () => {} }),
+    vLightEventHotelDialog: book(2),
+    v2LightEventHotelDialog: book(1),
+    vLightEventDialog: () => ({ fOnFinished: () => {} }),
+  },
+  scenes: {
+    hotelNight: async () => {
+      await prepareScene('town');
+      game.mgrHotel.setTodaySelectType(2);
+    },
+    rentNight: async () => {
+      await prepareScene('town2');
+      game.mgrBag.addItemAmount(2, 700, '');
+      game.mgrRentHouse.rentHose(1);
+    },
+  },
+} satisfies Samples;

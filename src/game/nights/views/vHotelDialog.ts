@@ -1,0 +1,27 @@
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vHotelDialog.prefab';
+import { vHotelRoomCard } from './vHotelRoomCard';
+
+const GRADES = [1, 2, 3, 4];
+const GOLD = 2;
+
+/** The counter of the hotel: a room for tonight. */
+export class vHotelDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.refresh();
+    MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: () => this.refresh() });
+  }
+  private refresh(): void {
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(GOLD));
+    this.nodeRooms.removeAllChildren();
+    for (const grade of GRADES) {
+      const card = new vHotelRoomCard({ grade, fOnBooked: () => this.refresh() });
+      card.setPosition((grade - 2.5) * 194, 0);
+      this.nodeRooms.addChild(card);
+    }
+  }
+}

@@ -1,0 +1,31 @@
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vHotelRoomCard.prefab';
+
+const rooms = [
+  ['大通铺', 'dormitory'],
+  ['标准间', 'hotel'],
+  ['大床房', 'room'],
+  ['豪华套房', 'roomGood'],
+] as const;
+
+/** One grade of room, and whether it is booked. */
+export class vHotelRoomCard extends view<typeof prefab, { grade: number; fOnBooked(): void }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { grade } = this.context;
+    const [name, scene] = rooms[grade - 1]!;
+    show(this.spriteRoom, `scene/${scene}`);
+    this.labelName.string = name;
+    this.labelDesc.string = game.mgrHotel.getHotelDesc(grade) ?? '';
+    this.labelPrice.string = String(game.mgrHotel.getBookingPrice(grade));
+    const booked = game.mgrHotel.getTodaySelectType();
+    this.labelBook.string = booked === grade ? '已订' : booked && booked < grade ? '换这间' : '订房';
+    this.buttonBook.node.active = booked <= grade;
+  }
+  onTouchButtonBook(touch: Touch): void {
+    if (touch.isClick() && game.mgrHotel.book(this.context.grade)) this.context.fOnBooked();
+  }
+}

@@ -1,0 +1,49 @@
+import { piece } from '@/kit/piece';
+import { titlePlate } from '@/kit/screens';
+import { color } from '@/kit/style';
+import { area, bubble, column, deco, flat, group, icon, image, picture, row, spot, text } from '@/kit/words';
+
+const plate = (title: string) => piece(() => titlePlate(title, { width: 200 }));
+
+export default area({ width: 1024, height: 576 }, [
+  picture('scene/parkNight', { x: 0, y: 0 }),
+  group('nodeLight', area({ width: 10, height: 10 }, [flat(0xffd890, { width: 3200, height: 1200, opacity: 26, x: 0, y: 0 })]), { x: 0, y: 0 }),
+  group(
+    'nodeRoot',
+    area({ width: 1440, height: 576 }, [
+      spot('nodeChair', { x: -50, y: -152 }),
+      group('nodeCompany', area({ width: 10, height: 10 }, [picture('map/Bench', { x: 0, y: -14, width: 170, height: 84 })]), { x: -330, y: -150 }),
+      spot('nodeThief', { x: 120, y: -172 }),
+      group(
+        'nodeRole',
+        area({ width: 10, height: 10 }, [
+          group(
+            'nodePaopao',
+            column([bubble('speech', [text('labelPaoao', 'label')], { padding: { left: 16, right: 16, top: 9, bottom: 11 } }), deco('speechTail')], {
+              gap: -4,
+            }),
+            { x: 0, y: 246, hidden: true },
+          ),
+        ]),
+        { x: -560, y: -190 },
+      ),
+      group('nodePaper', icon('newspaper', 110), { x: -30, y: -96, hidden: true }),
+    ]),
+  ),
+  group('nodeMoneyTip', row([image('spriteItem', 40, { path: 'icon/coin' }), text('labelMoney', 'bigNumber', { color: color.tomato })]), {
+    x: -50,
+    y: 20,
+    hidden: true,
+  }),
+  group('nodeNightTitle21', plate('晚上九点'), { x: 0, y: 240 }),
+  group('nodeNightTitle03', plate('凌晨三点'), { x: 0, y: 240, hidden: true }),
+  group(
+    'nodeSplash',
+    area({ width: 10, height: 10 }, [
+      flat(0x1d1633, { width: 3200, height: 1200, x: 0, y: 0 }),
+      spot('nodeRoleSplash', { x: 0, y: -220 }),
+      text('labelSplashTip', 'story', { x: 0, y: 90, width: 640, textAlign: 'center', color: color.paper }),
+    ]),
+    { x: 0, y: 0 },
+  ),
+]);

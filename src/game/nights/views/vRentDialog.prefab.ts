@@ -1,0 +1,23 @@
+import { windowDialog } from '@/kit/screens';
+import { area, bubble, group, image, mainButton, price, row, text, touchable } from '@/kit/words';
+
+const room = <const B extends string, const P extends string, const S extends string>(button: B, label: P, frame: S, scene: string, name: string) =>
+  touchable(
+    button,
+    area({ width: 210, height: 190 }, [
+      group(frame, bubble('cardOn', [], { width: 210, height: 190 }), { x: 0, y: 0 }),
+      image('spriteUnused', { width: 186, height: 100 }, { path: `scene/${scene}`, x: 0, y: 34 }),
+      text('labelUnused', 'title', { first: name, x: -50, y: -52 }),
+      price(label, { x: 52, y: -52 }),
+    ]),
+  );
+
+export default windowDialog({ title: '出租屋', money: true, width: 720, gap: 14 }, [
+  row([
+    room('buttonRent1', 'labelPrice01', 'select1', 'roomPoor', '毛坯房'),
+    room('buttonRent2', 'labelPrice02', 'select2', 'room', '温馨房'),
+    room('buttonRent3', 'labelPrice03', 'select3', 'roomGood', '豪华房'),
+  ]),
+  text('labelDesc', 'body', { width: 640, textAlign: 'center' }),
+  row([price('labelPrice', { big: true }), mainButton('buttonRent', '租一个月', { width: 180 })], { gap: 24 }),
+]);
