@@ -12,7 +12,10 @@ async function sleep(play: Play): Promise<void> {
   await play.pass({ hours: 24 });
   await play.appears('vPromptDialog');
   await play.tap('vPromptDialog/button2');
-  await play.until('the next morning', () => mgrGameTimer.getCurDayIndex() === day + 1, 120);
+  for (let seconds = 0; mgrGameTimer.getCurDayIndex() === day; seconds += 2) {
+    expect(seconds, 'the morning after a night').toBeLessThan(120);
+    await play.live({ seconds: 2 });
+  }
 }
 
 /** Time passes, and the player walks. */
