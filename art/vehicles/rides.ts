@@ -160,6 +160,26 @@ export const rides: Record<string, Ride> = {
     ],
     shakes: true,
   },
+  lajiche: {
+    behind:
+      path('M-330-226H-84V-84H-330C-356-84-360-226-330-226Z', '#57a36a') +
+      path('M-346-130H-84V-84H-340Z', '#3f8052') +
+      line('M-270-222V-88M-210-222V-88M-150-222V-88', '#3f8052', 6) +
+      path('M-340-200L-372-120V-84H-340Z', '#8f8da6') +
+      path('M-76-300H44C84-300 104-250 112-184L118-60H-76Z', '#ffffff') +
+      path('M-58-282H38C70-282 84-240 90-190V-124H-58Z', '#bfe6f2') +
+      path('M-30-124L10-282H36L-4-124Z', '#ffffff', 'opacity=".5"') +
+      path('M-76-112H116L118-60H-76Z', '#57a36a') +
+      rect(-360, -84, 484, 26, '#5b6c9c', 6) +
+      rect(104, -104, 16, 16, '#fff3b0', 5) +
+      rect(-36, -320, 40, 20, '#ffb03a', 8),
+    wheels: [
+      { x: -286, r: 36 },
+      { x: -196, r: 36 },
+      { x: 56, r: 36 },
+    ],
+    shakes: true,
+  },
   slc: {
     behind: cartBox('#57a34a', scrap),
     wheels: [

@@ -1,3 +1,5 @@
+import { birdParts, birds } from '#art/animals/birds';
+import * as city from '#art/gen/city';
 import { moods } from '#art/gen/face';
 import { hats, trinkets } from '#art/gen/hats';
 import { dark } from '#art/gen/svg';
@@ -6,6 +8,7 @@ import type { Drawing } from '#art/picture';
 import { bud, caterpillar, crops, growing, ripe, withered } from '#art/things/crops';
 import { cockroach, magnet, signs, wind } from '#art/vehicles/creatures';
 import { rides, wheel } from '#art/vehicles/rides';
+import { standers } from '#art/vehicles/standers';
 import type { Key } from '@/engine/curve';
 import type { Attachment, BoneTrack, SkeletonAnimation, SkeletonData, SkeletonLook } from '@/engine/skeletonData';
 import { around } from './figures';
@@ -266,6 +269,124 @@ function roach(): SkeletonData {
   });
 }
 
+function bird(name: string): SkeletonData {
+  const { trunk, head, headShut, wing, leg } = birdParts(birds[name]!);
+  const part = (piece: string, svg: string) => draw(`${name}-${piece}`, svg, 110);
+  const steps = (duration: number, swing: number, flap: number): SkeletonAnimation => ({
+    duration,
+    bones: {
+      legB: {
+        rotate: [
+          [0, swing],
+          [duration / 2, -swing],
+          [duration, swing],
+        ],
+      },
+      legF: {
+        rotate: [
+          [0, -swing],
+          [duration / 2, swing],
+          [duration, -swing],
+        ],
+      },
+      trunk: {
+        y: [
+          [0, 0],
+          [duration / 4, 4],
+          [duration / 2, 0],
+          [(duration * 3) / 4, 4],
+          [duration, 0],
+        ],
+      },
+      ...(flap > 0 && {
+        wing: {
+          rotate: [
+            [0, 0],
+            [duration / 2, flap],
+            [duration, 0],
+          ],
+        },
+      }),
+    },
+  });
+  const { size = 1 } = birds[name]!;
+  const data = built(
+    Math.round(110 * size),
+    [
+      { name: 'shadow', attachment: { picture: 'people/shadow', x: 0, y: 0, width: 260, height: 260 } },
+      { name: 'legB', at: [8, 26], attachment: part('leg', leg) },
+      { name: 'legF', at: [-6, 26], attachment: part('leg', leg) },
+      { name: 'trunk', at: [0, 50], attachment: part('trunk', trunk) },
+      { name: 'head', at: [26, 76], attachment: part('head', head) },
+      { name: 'wing', at: [4, 54], attachment: part('wing', wing) },
+    ],
+    {
+      idle: {
+        duration: 2.4,
+        bones: {
+          head: {
+            rotate: [
+              [0, 0],
+              [0.3, 8],
+              [1.2, 8],
+              [1.4, -6],
+              [2.4, 0],
+            ],
+          },
+        },
+        slots: {
+          head: [
+            [0, 'head'],
+            [1.9, 'headShut'],
+            [2.05, 'head'],
+          ],
+        },
+      },
+      walk: steps(0.5, 30, 0),
+      run: steps(0.26, 44, 40),
+      eat: {
+        duration: 0.7,
+        bones: {
+          head: {
+            rotate: [
+              [0, -30],
+              [0.25, -64],
+              [0.45, -64],
+              [0.7, -30],
+            ],
+            y: [
+              [0, -14],
+              [0.25, -46],
+              [0.45, -46],
+              [0.7, -14],
+            ],
+          },
+        },
+      },
+      wo: {
+        duration: 2,
+        bones: {
+          body: {
+            y: [
+              [0, -20],
+              [1, -18],
+              [2, -20],
+            ],
+          },
+        },
+        slots: { head: [[0, 'headShut']], legF: [[0, '']], legB: [[0, '']] },
+      },
+    },
+  );
+  data.attachments.head!.headShut = part('headShut', headShut);
+  data.bones[0] = { name: 'root', x: 0, y: 0, scaleX: -size, scaleY: size };
+  return data;
+}
+
+/** Something that only stands there, drawn in the measure of the map. */
+const standing = (name: string, svg: string): SkeletonData =>
+  built(120, [{ name, attachment: draw(name, `<g transform="scale(3.2)">${svg}</g>`, 380) }], { idle: still(), walk: still(), run: still() });
+
 function haul(): SkeletonData {
   // At the end of the rope that the role drags along
   const at: readonly [number, number] = [-196, 26];
@@ -318,7 +439,16 @@ function haul(): SkeletonData {
 const figures: Record<string, SkeletonData | SkeletonLook> = {
   vehicleBack: fleet(['bike', 'scooter', 'balance', 'skate', 'melonSkate', 'lionSkate', 'zxz', 'shuiche'], 'behind'),
   vehicleFront: fleet(['scooter'], 'before'),
-  ...Object.fromEntries(['slc', 'tuiche', 'gouwuche', 'mianbaoche'].map((name) => [name, vehicle(name)])),
+  ...Object.fromEntries(['slc', 'tuiche', 'gouwuche', 'mianbaoche', 'lajiche'].map((name) => [name, vehicle(name)])),
+  ...Object.fromEntries(Object.keys(birds).map((name) => [name, bird(name)])),
+  // Without words: who looks the other way is mirrored.
+  ...Object.fromEntries(
+    Object.keys(city.CARS).map((kind) => [
+      `car-${kind}`,
+      standing(`car-${kind}`, `<g transform="translate(-68 0)">${city.car(kind).replace(/<text.*?<\/text>/g, '')}</g>`),
+    ]),
+  ),
+  ...Object.fromEntries(Object.entries(standers).map(([name, svg]) => [name, standing(name, svg)])),
   hair: hairSource(),
   headwear: headwearSource(),
   face: faceSource(),

@@ -1,4 +1,5 @@
 import { beasts } from '#art/animals/beasts';
+import { birds } from '#art/animals/birds';
 import { cast } from '#art/people/cast';
 import { rows } from '@/cfg';
 
@@ -14,13 +15,40 @@ const named: Record<string, string> = {
   zhujue_lifa: 'hair',
   zhujue_maozi: 'headwear',
   zhujue_biaoqing: 'face',
+  // On the map by the name of their house
+  NPCMassage: 'Massage',
+  NPCHouseAgent: 'NPCEstateAgency',
+  NPCToilet: 'Toilet',
+  NPCMaimaiti: 'Maimaiti',
+  NPCFugui: 'Fugui',
+  NPCxiaosheng: 'xiaosheng',
+  NPCxiaolan: 'xiaolan',
+  // Who plays chess on the square plays in the park, too.
+  NPCGoBangGeniusPark: 'NPCGoBangGenius',
+  NPCGodizhulaotouPark: 'NPCGodizhulaotou',
+  NPCChessCommunicationPartPark: 'NPCChessCommunicationPart',
+  NPCantiquerianPark: 'NPCantiquerian',
+  petBird: 'bird',
+  petCat: 'cat',
+  petCattle: 'calf',
+  petDog2: 'dogWhite',
+  petLion: 'lion',
+  petMachineDog: 'dogMachine',
+  betaDog: 'dog',
+  TreeCat: 'catGrey',
+  NPCLaJiChe: 'lajiche',
+  NPCChessTable: 'chessTable',
+  petCatBox: 'giftBox',
+  TreasurePoint: 'treasure',
+  TreasurePoint2: 'treasure',
 };
-/** What people ride, push and pull, and what moves by itself. */
-const things = 'vehicleBack vehicleFront slc tuiche gouwuche mianbaoche fishRod magnet zhanglang anmo_bq bq_xinqing cj_feng nongzuowu chongzi'.split(
-  ' ',
-);
+/** What people ride, push and pull, and what moves by itself or only stands there. */
+const things = [
+  ...'vehicleBack vehicleFront slc tuiche gouwuche mianbaoche lajiche fishRod magnet zhanglang anmo_bq bq_xinqing cj_feng'.split(' '),
+  ...'nongzuowu chongzi waterGun catBox car-taxi car-car car-mini car-bus'.split(' '),
+];
 
 export default rows('spine_db', 'common', [
-  ...[...Object.keys(cast), ...Object.keys(beasts), ...things].map((id) => ({ id, jsonFileName: `spine/${id}` })),
+  ...[...Object.keys(cast), ...Object.keys(beasts), ...Object.keys(birds), ...things].map((id) => ({ id, jsonFileName: `spine/${id}` })),
   ...Object.entries(named).map(([id, figure]) => ({ id, jsonFileName: `spine/${figure}` })),
 ]);
