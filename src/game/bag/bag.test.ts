@@ -53,6 +53,15 @@ it('keeps things in the pocket, as many as it holds', async () => {
   expect(mgrQuickPocket.getAllQuickItems().map(({ itemId }) => itemId)).toEqual([BUN + 1, BUN + 2, BUN + 3, BUN + 4]);
 });
 
+it('eats out of the pocket while walking', async () => {
+  bag().addItemAmount(BUN, 1, '');
+  play.game.mgrQuickPocket.putInQuickPocket({ itemId: BUN, amount: 1 });
+  await play.settle();
+  await play.tap('vQuickPocketItem/buttonCell');
+  await play.tap('vQuickPocketItem/buttonUse');
+  expect([bag().getItemAmount(BUN), play.shows('vQuickPocketItem/buttonUse')]).toEqual([0, false]);
+});
+
 it('offers only what somebody wants', async () => {
   const given: number[] = [];
   for (const id of [BUN, BUN + 1]) bag().addItemAmount(id, 1, '');

@@ -19,5 +19,8 @@ export function eat(itemId: number): void {
   game.mgrGameTimer.trySkipTime(60 * food.needMins);
   game.mgrPlayerState.setExciteState(food.excitedDuration ?? 0);
   if (food.buffId) game.mgrBuff.addBuff(food.buffId);
+  const ratio = (food.perRatio ?? 0) / 100;
+  if (food.bTall) game.mgrGame.eatFoodTryTall(ratio);
+  if (food.bShort) game.mgrGame.eatFoodTryShort(ratio);
   if (random() < (food.stunRatio ?? 0)) game.mgrDirector.openDialog('vBlackScreenDialog');
 }

@@ -15,11 +15,6 @@ interface PocketRecord {
   gridNum: number;
 }
 
-/** Two things that can be told apart have numbers of their own. */
-function isSame(a: ItemStack, b: ItemStack): boolean {
-  return a.itemId === b.itemId && (!a.param?.uuid || !b.param?.uuid || a.param.uuid === b.param.uuid);
-}
-
 /** What the player keeps at hand while he walks, and what can be done with a thing. */
 export class mgrQuickPocket extends GameManager {
   static override readonly RECORD_KEY = 'mgrQuickPocket';
@@ -46,6 +41,11 @@ export class mgrQuickPocket extends GameManager {
     mgrQuickPocket.changed();
   }
 
+  /** Two things that can be told apart have numbers of their own. */
+  static isSame(a: ItemStack, b: ItemStack): boolean {
+    return a.itemId === b.itemId && (!a.param?.uuid || !b.param?.uuid || a.param.uuid === b.param.uuid);
+  }
+
   static putInQuickPocket(entry: ItemStack): boolean {
     if (mgrQuickPocket.isInQuickPocket(entry)) return false;
     if (mgrQuickPocket.record.quickItems.length >= mgrQuickPocket.record.gridNum) {
@@ -57,14 +57,14 @@ export class mgrQuickPocket extends GameManager {
     return true;
   }
   static removeItemIdFromQuickPocket(entry: ItemStack): boolean {
-    const at = mgrQuickPocket.record.quickItems.findLastIndex((one) => isSame(one, entry));
+    const at = mgrQuickPocket.record.quickItems.findLastIndex((one) => mgrQuickPocket.isSame(one, entry));
     if (at < 0) return false;
     mgrQuickPocket.record.quickItems.splice(at, 1);
     mgrQuickPocket.changed();
     return true;
   }
   static isInQuickPocket(entry: ItemStack): boolean {
-    return mgrQuickPocket.record.quickItems.some((one) => isSame(one, entry));
+    return mgrQuickPocket.record.quickItems.some((one) => mgrQuickPocket.isSame(one, entry));
   }
   /** Amounts are those of the day when a thing was put in: ask the bag for the present ones. */
   static getAllQuickItems(): ItemStack[] {

@@ -1,4 +1,4 @@
-import type { Samples } from '@/play/samples';
+import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 
 const several = [104001002, 104001014, 104001301, 104001602, 104001701, 104002001, 2];
@@ -10,6 +10,14 @@ function fillBag(): void {
 }
 
 export default {
+  scenes: {
+    /** Lunch at hand. */
+    pocket: async () => {
+      await prepareScene('town');
+      fillBag();
+      for (const itemId of several.slice(0, 3)) game.mgrQuickPocket.putInQuickPocket({ itemId, amount: 1 });
+    },
+  },
   views: {
     vBagDialog: () => {
       fillBag();

@@ -49,8 +49,19 @@ export interface ItemChangePointEventRow {
   pointEventId: string;
 }
 
+/** One level of an attribute. */
+export interface BaseAttriRow {
+  id: number;
+  attriId: number;
+  /** From 1. */
+  level: number;
+  /** Experience that leads to the next. */
+  needExp: number;
+}
+
 declare module '@/cfg' {
   interface Tables {
+    base_attri_db: BaseAttriRow;
     item_change_point_event_db: ItemChangePointEventRow;
     buff_db: BuffRow;
     game_vip_db: GameVipRow;

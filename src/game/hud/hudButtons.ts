@@ -21,7 +21,12 @@ export const hudButtons: readonly HudButton[] = [
   { button: 'buttonRadioStation', opens: 'vRadioStationDialog' },
   { button: 'buttonUpdateNotice', opens: 'vUpdateNoticeDialog' },
   { button: 'buttonCloudStorage', opens: 'vCloudStorageUploadDialog', isShown: () => game.mgrSdk.isSupportCloudStorage() },
-  { button: 'buttonPersonalInformation', opens: 'vPersonallnformationDialog' },
+  {
+    button: 'buttonPersonalInformation',
+    get opens() {
+      return game.mgrGameRole.gameRoleId === 2 ? 'vPersonallnformationDialog2' : 'vPersonallnformationDialog';
+    },
+  },
 ];
 
 export const isOffered = ({ opens, isShown }: HudButton): boolean => viewClass(opens) !== undefined && (isShown?.() ?? true);

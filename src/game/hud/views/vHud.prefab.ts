@@ -1,8 +1,16 @@
-import { area } from '@/kit/words';
+import { area, spot } from '@/kit/words';
 import { emergency, thumbButtons, topButtons } from '../pieces/buttons';
 import { seriesTip } from '../pieces/seriesTip';
 import { states } from '../pieces/states';
 import { taskPanel } from '../pieces/taskPanel';
 
 /** All that lies over the town; each part keeps to its own edge of the screen. */
-export default area({ width: 1024, height: 576 }, [states, taskPanel, ...topButtons, ...thumbButtons, emergency, seriesTip]);
+export default area({ width: 1024, height: 576 }, [
+  states,
+  taskPanel,
+  ...topButtons,
+  ...thumbButtons,
+  spot('nodeBtnQuickPocket', { x: 262, y: -254, anchor: 'LRB' }),
+  emergency,
+  seriesTip,
+]);

@@ -44,6 +44,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     this.tasks = new HudTasks(this);
     this.seriesTip = new HudSeriesTip(this);
     this.foldingRow = new HudFoldingRow(this);
+    this.nodeBtnQuickPocket.addChild(game.mgrDirector.createView('vQuickPocket'));
     show(this.spriteFace, game.mgrGameRole.getRoleRes('hudFace') ?? '');
     for (const { button, opens, context } of hudButtons) {
       this.button(button).registerOnTouchCallback((touch) => touch.isClick() && game.mgrDirector.openDialog(opens, { ...context }));

@@ -1,0 +1,44 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { convertCoinString } from '@/zvframework/tools/texts';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type { ItemStack } from '../ItemStack';
+import type prefab from './vQuickPocketItem.prefab';
+
+interface Context {
+  fOnClickSelect?(entry: ItemStack): void;
+  fOnClickUse?(entry: ItemStack): void;
+}
+
+/** A place of the pocket as it lies over the town. What can be done with a thing shows once it is chosen: fingers are larger than pockets. */
+export class vQuickPocketItem extends view<typeof prefab, Context>() {
+  private entry: ItemStack | null = null;
+
+  @requireResourceLoaded
+  fillData(entry: ItemStack, selected: ItemStack | null): void {
+    this.entry = entry;
+    const item = cfg.get_item_template_db(entry.itemId);
+    const amount = game.mgrBag.getItemAmount(entry.itemId);
+    const use = game.mgrQuickPocket.getOptionsNormal(entry).at(-1);
+    const bSelected = selected !== null && game.mgrQuickPocket.isSame(entry, selected);
+    this.nodeSelect.active = item !== undefined && bSelected;
+    this.spriteIcon.node.active = item !== undefined;
+    if (item) this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
+    this.labelAmount.string = item ? `×${convertCoinString(amount)}` : '';
+    this.buttonAdd.node.active = !item;
+    this.buttonUse.node.active = bSelected && use !== undefined && amount > 0;
+    this.labelDesc.string = use?.name ?? '';
+  }
+
+  onTouchButtonCell(touch: Touch): void {
+    if (touch.isClick() && this.entry) this.context.fOnClickSelect?.(this.entry);
+  }
+  onTouchButtonUse(touch: Touch): void {
+    if (touch.isClick() && this.entry) this.context.fOnClickUse?.(this.entry);
+  }
+  onTouchButtonAdd(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vBagDialog');
+  }
+}

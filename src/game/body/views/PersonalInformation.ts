@@ -1,0 +1,39 @@
+import { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { PLAYER_ATTRI } from '../mgrPlayerAttribute';
+import type prefab from './vPersonallnformationDialog.prefab';
+
+/** The first stamps on the card; the others come with the years. */
+const STAMPED = 2;
+
+/** Who the player is: how he is, and what he has learnt. */
+export abstract class PersonalInformation extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { mgrPlayerAttribute: attributes, mgrGameRole } = game;
+    show(this.spriteHead, `portrait/role${mgrGameRole.gameRoleId === 2 ? '2' : ''}/face`);
+    this.nodeStates.addChild(game.mgrDirector.createView('vBodyStates'));
+    for (const badge of this.nodeBadge.children.slice(STAMPED)) game.mgrShader.setGray(badge.children[0]!.getComponent(Sprite)!);
+    this.labelPhysicalPower.string = String(attributes.getAttri(PLAYER_ATTRI.power));
+    this.labelSkill.string = String(attributes.getAttri(PLAYER_ATTRI.skill));
+    this.labelPowerDesc.string = attributes.getAttriData(PLAYER_ATTRI.power)?.desc ?? '';
+    this.labelSkillDesc.string = attributes.getAttriData(PLAYER_ATTRI.skill)?.desc ?? '';
+    this.labelPowerNumber.string = attributes.getEffectDesc(PLAYER_ATTRI.power);
+    this.labelSkillNumber.string = attributes.getEffectDesc(PLAYER_ATTRI.skill);
+    this.showDetails(false, false);
+  }
+
+  private showDetails(power: boolean, skill: boolean): void {
+    this.nodePowerDetail.active = power;
+    this.nodeSkillDetail.active = skill;
+  }
+  onTouchButtonPhysicalPower(touch: Touch): void {
+    if (touch.isClick()) this.showDetails(!this.nodePowerDetail.active, false);
+  }
+  onTouchButtonSkill(touch: Touch): void {
+    if (touch.isClick()) this.showDetails(false, !this.nodeSkillDetail.active);
+  }
+}

@@ -1,0 +1,26 @@
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vAttributeAddDialog.prefab';
+
+const TURN_SECONDS = 5;
+
+/** Points that the player has gained for good. */
+export class vAttributeAddDialog extends dialog<typeof prefab, { attriId: number; count: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { attriId, count } = this.context;
+    this.spriteLight.node.opacity = 110;
+    tween(this.spriteLight.node).by(TURN_SECONDS, { angle: 360 }).repeat().start();
+    const row = game.mgrPlayerAttribute.getAttriData(attriId);
+    if (!row) return;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
+    this.labelAmount.string = `工作${row.name}点*${count}`;
+    this.labelDesc.string = game.mgrPlayerAttribute.getEffectDesc(attriId);
+  }
+
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}
