@@ -22,14 +22,20 @@ it.each([
   { who: 'performs', change: { mgrPerform: { isPerforming: () => true } }, seen: [] },
   { who: 'is on air', change: { mgrOutdoorLive: { isInOutdoorLive: () => true } }, seen: ['joystick'] },
   { who: 'is led', change: { mgrGuide: { isGuiding: () => true } }, seen: ['joystick', 'clock', 'tasks'] },
-  { who: 'is free', change: {}, seen: ['joystick', 'clock', 'tasks', 'settings'] },
+  { who: 'is free', change: {}, seen: ['joystick', 'clock', 'tasks', 'settings', 'map'] },
 ])('who $who sees $seen', async ({ change, seen }) => {
   const play = await newGame({ slot: 1 });
   await play.scene('tasks');
   await play.appears('vHud');
   for (const [manager, methods] of Object.entries(change)) Object.assign(Reflect.get(play.game, manager) as object, methods);
   await play.step(1);
-  const parts = { joystick: 'nodeRockerBg', clock: 'vHud/labelTimeHour', tasks: 'vHud/nodeMainTask1', settings: 'vHud/buttonTelescopingOut' };
+  const parts = {
+    joystick: 'nodeRockerBg',
+    clock: 'vHud/labelTimeHour',
+    tasks: 'vHud/nodeMainTask1',
+    settings: 'vHud/buttonSetting',
+    map: 'vHud/buttonMap',
+  };
   expect(Object.entries(parts).flatMap(([part, path]) => (play.shows(path) ? part : []))).toEqual(seen);
 });
 

@@ -5,6 +5,8 @@ import { viewClass } from '@/zvframework/view/registry';
 export interface HudButton {
   button: string;
   opens: string;
+  /** Comes and goes with this part of the screen; else it has a place of its own among the situations. */
+  within?: string;
   context?: object;
   isShown?(): boolean;
   /** For its red disc. */
@@ -12,21 +14,29 @@ export interface HudButton {
 }
 
 export const hudButtons: readonly HudButton[] = [
-  { button: 'buttonBag', opens: 'vBagDialog' },
+  { button: 'buttonBag', opens: 'vBagDialog', within: 'nodeRightTopButtons' },
   { button: 'buttonPhone', opens: 'vMobileDialog' },
-  { button: 'buttonMap', opens: 'vSmallMapDialog' },
+  { button: 'buttonMap', opens: 'vSmallMapDialog', within: 'nodeRightTopButtons' },
   { button: 'buttonTask', opens: 'vTaskDialog' },
-  { button: 'buttonSetting', opens: 'vSettingDialog' },
-  { button: 'buttonAchieve', opens: 'vAchievementSystemDialog' },
-  { button: 'buttonRadioStation', opens: 'vRadioStationDialog' },
-  { button: 'buttonUpdateNotice', opens: 'vUpdateNoticeDialog' },
-  { button: 'buttonCloudStorage', opens: 'vCloudStorageUploadDialog', isShown: () => game.mgrSdk.isSupportCloudStorage() },
+  { button: 'buttonSetting', opens: 'vSettingDialog', within: 'nodeLeftTopButtons' },
+  { button: 'buttonAchieve', opens: 'vAchievementSystemDialog', within: 'nodeRightTopButtons' },
+  { button: 'buttonRadioStation', opens: 'vRadioStationDialog', within: 'nodeBtnRadioStation' },
+  { button: 'buttonUpdateNotice', opens: 'vUpdateNoticeDialog', within: 'nodeLeftTopButtons' },
+  {
+    button: 'buttonCloudStorage',
+    opens: 'vCloudStorageUploadDialog',
+    within: 'nodeLeftTopButtons',
+    isShown: () => game.mgrSdk.isSupportCloudStorage(),
+  },
   {
     button: 'buttonPersonalInformation',
     get opens() {
       return game.mgrGameRole.gameRoleId === 2 ? 'vPersonallnformationDialog2' : 'vPersonallnformationDialog';
     },
+    within: 'nodeStates',
   },
 ];
 
-export const isOffered = ({ opens, isShown }: HudButton): boolean => viewClass(opens) !== undefined && (isShown?.() ?? true);
+/** `parts`: what belongs to the situation. */
+export const isOffered = ({ button, opens, within, isShown }: HudButton, parts: ReadonlySet<string>): boolean =>
+  parts.has(within ?? button) && viewClass(opens) !== undefined && (isShown?.() ?? true);

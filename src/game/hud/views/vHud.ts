@@ -31,6 +31,7 @@ interface HudScene {
 /** What the player reads and touches while he is out in the town. Each group of parts has a file of its own in `widgets/`. */
 export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   curBtnState: HudState = 'bDefault';
+  private bSteering = true;
   private clock!: HudClock;
   private body!: HudBody;
   private tasks!: HudTasks;
@@ -71,7 +72,6 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       () => this.seriesTip.refresh(),
       commitTask,
       () => this.updateBtns(currentState()),
-      () => this.updateChanelButton(),
       (seconds: number) => this.updateImmediately(seconds),
     ];
     for (const refresh of own) {
@@ -86,7 +86,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   override update(dt: number): void {
     if (!this.isResourceLoaded()) return;
     this.body.count(dt);
-    const { action } = mgrHud;
+    const action = this.bSteering ? mgrHud.action : undefined;
     this.buttonAction.node.active = action !== undefined;
     if (!action) return;
     this.labelAction.string = action.says;
@@ -100,22 +100,15 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     for (const name of managedParts) {
       const part = Reflect.get(this, name) as Node | Component | undefined;
       const node = part instanceof Node ? part : part?.node;
-      if (node) node.active = parts.has(name) && this.isOffered(name);
+      if (node) node.active = parts.has(name);
     }
-    if (this.context.scene) this.context.scene.bSteering = parts.has('noderockeClickRange');
-  }
-  private isOffered(name: string): boolean {
-    const button = hudButtons.find((one) => one.button === name);
-    return !button || isOffered(button);
-  }
-
-  updateChanelButton(): void {
     for (const button of hudButtons) {
       const { node } = this.button(button.button);
-      // The face is there also while nobody asks who it is.
-      if (!managedParts.has(button.button) && button.button !== 'buttonPersonalInformation') node.active = isOffered(button);
+      node.active = isOffered(button, parts);
       game.mgrTip.setCountBadgeValue(node, button.count?.() ?? 0);
     }
+    this.bSteering = parts.has('noderockeClickRange');
+    if (this.context.scene) this.context.scene.bSteering = this.bSteering;
   }
 
   private updateImmediately(seconds: number): void {
