@@ -30,12 +30,16 @@ async function expectDaylight(play: Play): Promise<void> {
   expect(mgrGameTimer.getTodayTime()).toBeGreaterThan(time + 60);
 }
 
-it.each([1, 2] as const)('a hundred days of life %i leave neither clock nor player stuck', async (slot) => {
-  const play = await inTown(slot);
-  for (let day = 4; day <= 103; day++) await sleep(play);
-  expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(103);
-  await expectDaylight(play);
-}, 120_000);
+it.each([1, 2] as const)(
+  'a hundred days of life %i leave neither clock nor player stuck',
+  async (slot) => {
+    const play = await inTown(slot);
+    for (let day = 4; day <= 103; day++) await sleep(play);
+    expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(103);
+    await expectDaylight(play);
+  },
+  120_000,
+);
 
 it.each([
   { night: 'nobody answers', openNight: () => {} },
