@@ -190,19 +190,6 @@ export const cuts = {
       oval(-22, -20, 6, 6, '#ff9fb4'),
     { shortSleeves: true, bareLegs: true },
   ),
-  // Nothing but trunks
-  swim: cut(
-    shape,
-    ({ c, d, skin }) =>
-      path(shape, skin) +
-      path('M-34.6-14H34.6L34 2C34 10-34 10-34 2Z', c) +
-      line('M-34-13H34', d, 4) +
-      line('M-14-46Q-4-42 2-46M8-46Q16-42 24-46', dark(skin, 0.14), 2.5),
-    {
-      shortSleeves: true,
-      bareLegs: true,
-    },
-  ),
 } satisfies Record<string, Cut>;
 export type TopStyle = keyof typeof cuts;
 export const cutOf = (style: TopStyle): Cut => cuts[style];

@@ -46,6 +46,10 @@ export const cast: Record<string, Townsman> = {
   NPCqiaoqiyue: { hairStyle: 'bob', hair: '#3b2a2a', topStyle: 'coat', top: '#8a7ac0', under: '#f4ead4', bottom: '#3d4a6b', wears: ['scarfRed'] },
   NPCGuDaVuz: { hairStyle: 'long', hair: black, topStyle: 'coat', top: '#38a8a0', under: '#e0f4f0', bottom: '#3d4a6b', shoes: '#ffe066' },
   NPCTingEr: { hairStyle: 'bun', hair: '#5a3326', topStyle: 'dress', top: '#ffe066', shoes: '#ff9fb4', wears: ['flower'] },
+  // On the one day
+  NPCqiaoqiyueBride: { hairStyle: 'bob', hair: '#3b2a2a', topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff', wears: ['earrings'] },
+  NPCGuDaVuzBride: { hairStyle: 'long', hair: black, topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff', wears: ['flower'] },
+  NPCTingErBride: { hairStyle: 'bun', hair: '#5a3326', topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff', wears: ['flower'] },
   // Memories of them
   NPCqiaoqiyueShadow: shadow('bob', 'coat'),
   NPCGuDaVuzShadow: shadow('long', 'coat'),

@@ -11,7 +11,8 @@ export const wardrobe: Record<string, Look> = {
   normal4: { topStyle: 'uniform', top: '#6b7a94', under: '#dce6f2', bottom: '#4a5570', shoes: '#3d3a50', hat: 'peaked', hatColor: '#4a5570' },
   normal5: { topStyle: 'vest', top: '#4fae7a', under: '#fff3dc', bottom: '#6b6558', shoes: '#9a6a4c' },
   normal6: { topStyle: 'coat', top: '#ffc53a', under: '#fff3dc', bottom: '#3d4a6b', hat: 'helmet', hatColor: '#ffc53a' },
-  normal012: { topStyle: 'swim', top: '#38a8a0', bottom: '#38a8a0', shoes: '#ffb347' },
+  // On the beach
+  normal012: { topStyle: 'polo', top: '#38a8a0', under: '#ffffff', bottom: '#2f7d78', shoes: '#ffb347' },
   normal102: { topStyle: 'apron', top: '#33304a', under: '#ffffff', bottom: '#4a4a58', shoes: '#33304a' },
 
   // For one's wedding: white, red, and the day of the photo
@@ -33,4 +34,11 @@ export const wardrobe: Record<string, Look> = {
   suit: { topStyle: 'suit', top: '#3d4a6b', under: '#ffffff', bottom: '#3d4a6b', shoes: '#2f2a3d' },
   festive: { topStyle: 'suit', top: '#c8403a', under: '#ffc53a', bottom: '#8a2f3a', shoes: '#2f2a3d' },
   golden: { topStyle: 'coat', top: '#e8b040', under: '#fff3dc', bottom: '#5a4a80', shoes: '#e8b040' },
+};
+
+/** Where the sister wears something else than her brother would. */
+export const hers: Record<string, Look> = {
+  normal001: { topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff' },
+  normal002: { topStyle: 'qipao', top: '#c8322f', shoes: '#c8322f' },
+  normal008: { topStyle: 'dress', top: '#b08ad0', shoes: '#ffffff' },
 };

@@ -1,6 +1,6 @@
 import { browsOf, person as draw, type Face, type Look } from '#art/gen/person';
 import { cast, type Townsman } from '#art/people/cast';
-import { wardrobe } from '#art/people/wardrobe';
+import { hers, wardrobe } from '#art/people/wardrobe';
 import type { Drawing } from '#art/picture';
 import type { SkeletonData, SkeletonLook } from '@/engine/skeletonData';
 import { attachments, bones, figure, person, shared } from './figures';
@@ -20,7 +20,7 @@ function dress(): { pictures: Record<string, Drawing>; skins: Record<string, Rec
   const skins: Record<string, Record<string, string>> = {};
   for (const role of players) {
     skins[role] = { normal: role };
-    for (const [skin, clothes] of Object.entries(wardrobe)) {
+    for (const [skin, clothes] of Object.entries(role === 'role2' ? { ...wardrobe, ...hers } : wardrobe)) {
       Object.assign(pictures, figure(`${role}-${skin}`, { ...cast[role], ...clothes }, clothes.hat !== undefined));
       skins[role][skin] = `${role}-${skin}`;
     }
