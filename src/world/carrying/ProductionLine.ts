@@ -11,7 +11,7 @@ const STORE = 5;
 /** The belt in the line's own space: bricks come out of the machine and lie close together at its end. */
 const BELT = { mouth: -70, end: 98, step: 35, top: 45 };
 /** How near to the end of the belt one has to stand. */
-const REACH = { x: 52, y: 38 };
+const REACH = { x: 52, y: 48 };
 const DROP_SPEED = 160;
 
 /** Makes bricks of its kinds in turn, for as long as there is room on the belt. */

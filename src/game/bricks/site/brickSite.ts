@@ -83,7 +83,7 @@ function player(ground: Node): ComBrickRoleV2 {
 
 function foreman(ground: Node): Skeleton {
   const skeleton = figure(ground);
-  skeleton.node.setPosition(-900, 76);
+  skeleton.node.setPosition(-900, 88);
   skeleton.node.active = false;
   skeleton.load('spine/NPCGongtou');
   skeleton.setSkin('normal');
@@ -114,8 +114,8 @@ export const brickSite = (): Piece<{ nodeRoot: Node }> =>
       at(ground, 650, -106),
     ];
     controller.linePos = {
-      two: [at(ground, -520, 22), at(ground, -520, -112)],
-      three: [at(ground, -520, 36), at(ground, -600, -46), at(ground, -520, -128)],
+      two: [at(ground, -520, 12), at(ground, -520, -116)],
+      three: [at(ground, -520, 28), at(ground, -600, -50), at(ground, -520, -128)],
     };
     controller.discardArena = at(ground, 0, -186).setContentSize(1640, 12);
     controller.player = player(ground);

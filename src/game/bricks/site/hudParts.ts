@@ -60,7 +60,11 @@ export const hudParts = [
 
   group(
     'nodeAccelarate',
-    area({ width: 104, height: 104 }, [deco('round104-main'), icon('flexed-biceps', 46, { x: 0, y: 14 }), say('加把劲', 'label', { x: 0, y: -24 })]),
+    area({ width: 104, height: 104 }, [
+      deco('round104-blue'),
+      icon('flexed-biceps', 50, { x: 0, y: 14 }),
+      say('加把劲', 'label', { x: 0, y: -26, color: 0xffffff }),
+    ]),
     { x: 428, y: -206, anchor: 'LRB' },
   ),
   bar('progressBarEnergy', { width: 118, height: 14, fill: 0xffc53a, x: 428, y: -134, anchor: 'LRB' }),

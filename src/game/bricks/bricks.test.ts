@@ -1,0 +1,133 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { DialogBase } from '@/zvframework/view/DialogBase';
+import { readStory } from '../../../test/readStory';
+import type { BrickHud } from './views/BrickHud';
+
+const GOLD = 2;
+const BRICKS = 2;
+
+const hud = (): BrickHud => Reflect.get(globalThis, 'vMoveBrickGameDialogV2') as BrickHud;
+const inTown = (hour = 8): Promise<Play> => newGame({ slot: 1, day: 3, hour });
+
+/** At work, with the pictures already explained. */
+async function atWork(exp = 0): Promise<Play> {
+  const play = await inTown();
+  play.game.mgrJob.setJobUsed(BRICKS);
+  play.game.mgrMoveBrick.setCurExp(exp);
+  play.game.mgrJob.acceptJob(BRICKS, 0.1);
+  await play.open('vMoveBrickGameDialogV2');
+  return play;
+}
+/** A basket that has been filled and paid. */
+const filled = (reward: number) => hud().gameController.finishedOrders.push({ basketId: 1, reward, exp: 20 });
+
+/** Walks in a straight line, as a thumb does, and says when he is there. */
+function walk(x: number, y: number): boolean {
+  const { player } = hud().gameController;
+  const [dx, dy] = [x - player.node.x, y - player.node.y];
+  const way = Math.hypot(dx, dy);
+  player.moveDir = way < 6 ? { x: 0, y: 0 } : { x: dx / way, y: dy / way };
+  player.face(player.moveDir.x);
+  return way < 6;
+}
+
+let play: Play;
+const video = (on: boolean): void => {
+  play.game.mgrAd.bInVideo = on;
+};
+/** The second finger comes down before the screen has gone. */
+function twice(): void {
+  const counting = Reflect.get(globalThis, 'vMoveBrickOverDialog') as DialogBase;
+  counting.onForcedClose();
+  counting.onForcedClose();
+}
+
+it('the first shift, from the notice to the promised money', async () => {
+  play = await inTown();
+  await play.open('vRecruitDialog');
+  await play.tap('buttonLook');
+  await play.tap('vMoveBrickStartDialog/buttonStart');
+  await play.appears('vGameMoveBrickGuideDialog');
+  await play.live({ seconds: 5 });
+  expect(hud().labelLeftTime.string, 'nothing runs while it is explained').toBe('');
+  await play.tap('vGameMoveBrickGuideDialog/buttonClose');
+
+  await play.until('the belt', () => walk(-385, 12));
+  await play.until('a full load', () => hud().gameController.player.brickAmount === 3);
+  await play.until('the first basket', () => walk(-40, -30));
+  await play.until('its side', () => walk(10, 30));
+  await play.until('empty hands', () => hud().gameController.player.brickAmount === 0);
+
+  await play.live({ seconds: 150 });
+  await readStory(play);
+  await play.appears('vMoveBrickOverDialog/buttonSure');
+  await play.tap('vMoveBrickOverDialog/buttonSure');
+  const { mgrBag, mgrGameTimer, mgrMoveBrick, mgrJob } = play.game;
+  expect({ gold: mgrBag.getItemAmount(GOLD), open: play.dialogs(), used: mgrJob.isJobUsed(BRICKS), working: mgrJob.isInJob(BRICKS) }).toEqual({
+    gold: 40,
+    open: [],
+    used: true,
+    working: false,
+  });
+  expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
+  expect(mgrMoveBrick.canBrickDrink()).toBe(true);
+});
+
+it.each([
+  {
+    how: 'the player takes it, with two fingers',
+    end: twice,
+    counted: true,
+  },
+  { how: 'the day ends while it is counted', end: () => play.closeAll(), counted: true },
+  { how: 'the town is left in the middle of the shift', end: () => play.closeAll(), counted: false },
+])('the pay comes once when $how', async ({ end, counted }) => {
+  play = await atWork();
+  filled(30);
+  if (counted) hud().openSettlement(hud().gameController.finishedOrders);
+  await play.step(0.5);
+  end();
+  await play.step(1);
+  const { mgrBag, mgrMoveBrick, mgrGameTimer } = play.game;
+  expect([mgrBag.getItemAmount(GOLD), mgrMoveBrick.getCurExp(), play.dialogs()]).toEqual([27, 20, []]);
+  expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
+});
+
+it.each([
+  { what: 'a question', begin: () => play.game.mgrTip.alertPrompt('?', '?', '好'), end: () => play.tap('vPromptDialog/button2') },
+  { what: 'a video', begin: () => video(true), end: () => video(false) },
+])('clock and carrier stand still behind $what', async ({ begin, end }) => {
+  play = await atWork();
+  await play.step(1);
+  const { player } = hud().gameController;
+  begin();
+  player.moveDir = { x: 1, y: 0 };
+  const before = [hud().labelLeftTime.string, player.node.x];
+  await play.step(4);
+  expect([hud().labelLeftTime.string, player.node.x]).toEqual(before);
+  await end();
+  await play.step(2);
+  expect(player.node.x).toBeGreaterThan(before[1] as number);
+});
+
+it.each([
+  { hour: 6.9, may: false },
+  { hour: 19, may: true },
+  { hour: 19.1, may: false },
+])('work at $hour: $may', async ({ hour, may }) => {
+  play = await inTown();
+  play.game.mgrGameTimer.setDayAndTime(3, hour * 3600);
+  expect(play.game.mgrMoveBrick.checkCanMoveBrick()).toBe(may);
+});
+
+it.each([
+  { score: 60, open: true },
+  { score: 59, open: false },
+])('a paper with $score points: the job is open, $open', async ({ score, open }) => {
+  play = await inTown();
+  const sorting = 9;
+  await play.open('vTestResultDialog', { score, jobId: sorting });
+  expect(play.game.mgrJob.isJobUnlocked(sorting)).toBe(open);
+  expect(play.texts().join()).toContain(open ? '快递分拣员已解锁!' : '快递分拣员解锁失败!');
+});
