@@ -18,8 +18,11 @@ const townAt = (slot: 1 | 2, point?: string, prepare?: () => void) => (): Promis
   });
 
 export default {
-  // Out of the New Year street, into the town.
-  views: { vCurrency2LoadingDialog: () => ({ loadingId: 4 }) },
+  views: {
+    // Out of the New Year street, into the town.
+    vCurrency2LoadingDialog: () => ({ loadingId: 4 }),
+    vVehicleUpgradeDialog: () => ({ id: Item.ITEM_ID_BICYCLE }),
+  },
   scenes: {
     town: townAt(1),
     town2: townAt(2),

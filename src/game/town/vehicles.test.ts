@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+
+const BICYCLE = 118000003;
+
+it('makes a vehicle better for ridden distance and parts, and takes nothing before all is there', async () => {
+  const play = await newGame({ slot: 1 });
+  const { mgrGame, mgrBag } = play.game;
+  const now = mgrGame.getVehicelData(BICYCLE, 0)!;
+  const held = () => now.upNeedItems.map(([item]) => mgrBag.getItemAmount(item));
+  const needed = now.upNeedItems.map(([, amount]) => amount);
+  mgrGame.setVehicleId(BICYCLE);
+  const [[screw, screws] = [0, 0], ...others] = now.upNeedItems;
+  mgrBag.addItemAmount(screw, screws, '');
+  mgrGame.addVehicleDis(now.distance);
+  expect([mgrGame.doUpgradeVehicle(BICYCLE, true), held()]).toEqual([false, [screws, 0, 0]]);
+  expect(play.tips).toContain('尚未拥有所需材料');
+  for (const [item, amount] of others) mgrBag.addItemAmount(item, amount, '');
+  expect(held()).toEqual(needed);
+  expect([mgrGame.doUpgradeVehicle(BICYCLE), held(), mgrGame.getCurVehicelData()!.speed > now.speed]).toEqual([true, [0, 0, 0], true]);
+});

@@ -1,0 +1,49 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vVehicleUpgradeDialog.prefab';
+
+/** What a vehicle can do, and what it takes to make it better. */
+export class vVehicleUpgradeDialog extends dialog<typeof prefab, { id: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    tween(this.nodeRotate).by(12, { angle: -360 }).repeat().start();
+    this.fillData();
+  }
+
+  private fillData(): void {
+    const { id } = this.context;
+    const { mgrGame, mgrBag } = game;
+    const { lv, dis } = mgrGame.getVehicleInfo(id);
+    const now = mgrGame.getVehicelData(id, lv);
+    const next = mgrGame.getVehicelData(id, lv + 1);
+    const item = cfg.get_item_template_db(id);
+    if (!now || !item) return;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(now.icon ?? item.icon);
+    this.labelName.string = item.name;
+    this.labelCurLv.string = String(lv + 1);
+    this.labelCurSpeed.string = String(now.speed);
+    this.labelCurDis.string = String(Math.round(dis));
+    this.nodeNext.active = next !== undefined;
+    this.nodeUpgrade.active = next !== undefined;
+    this.nodeMax.active = next === undefined;
+    this.nodeRotate.active = mgrGame.canUpgradeVehicle(id);
+    if (!next) return;
+    this.labelNextLv.string = String(lv + 2);
+    this.labelNextSpeed.string = String(next.speed);
+    this.labelNeedDis.string = String(now.distance);
+    for (const i of [1, 2, 3] as const) {
+      const need = now.upNeedItems[i - 1];
+      this[`nodeNeed${i}`].active = need !== undefined;
+      if (!need) continue;
+      this[`spriteNeed${i}`].loadSpriteFrameAdaptDouble(cfg.get_item_template_db(need[0])?.icon ?? '');
+      this[`labelNeed${i}`].string = `${Math.round(mgrBag.getItemAmount(need[0]))}/${need[1]}`;
+    }
+  }
+
+  onTouchButtonUpgrade(touch: Touch): void {
+    if (touch.isClick() && game.mgrGame.doUpgradeVehicle(this.context.id, true)) this.fillData();
+  }
+}
