@@ -2,6 +2,7 @@
 export const mgrCataclysm = { getCataclysmStage: (): number => 0 };
 /** Until the town is rebuilt: no medal changes anything. */
 export const mgrCataclysm2 = {
+  isAterCataclysm: (): boolean => false,
   calcValueByMedalBuff: (_type: string, value: number): number => value,
   /** Percent of the usual prices. */
   priceWave: 100,

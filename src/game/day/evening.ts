@@ -1,36 +1,68 @@
+import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { answer } from './answer';
 import { mainLine } from './mainLine';
 
 /** The sister tells how she came here. */
 const FIRST_NIGHT = 30_000_220;
+/** With this task of the stories the family has land of its own again. */
+const HOMESTEAD = 19_028_500;
+
+type NightEnd = (chatId?: number | string) => void;
 
 const isBrother = (): boolean => game.mgrGameRole.gameRoleId === 1;
-const isInPigFarm = (): boolean => game.mgrGame.getCurInArea(game.mgrGame.getRolePos())?.name === 'AreaPigFarm';
+/** Only the brother lives through the flood. */
+const isFlooded = (): boolean => isBrother() && game.mgrCataclysm2.isAterCataclysm();
+const hasHomestead = (): boolean => game.mgrPlot.isTaskFinished(HOMESTEAD);
+const open = (view: string, context: object) => game.mgrDirector.openDialog(view, context, true);
 
-/** What is paid in the evening, each on a screen that calls `fOnFinished`. */
-const settlements: readonly { view: string; isDue(): boolean; settled?(): void }[] = [
-  { view: 'vFarmWorkerPaySettleDialog', isDue: () => game.mgrFarmWorker.getTotalWages() > 0 },
+/** What is paid in the evening, each on a screen that calls `fOnFinished`. A feature adds its line. */
+const settlements: readonly { view: string; isDue(): boolean }[] = [
+  { view: 'vFarmWorkerPaySettleDialog', isDue: () => !isFlooded() && game.mgrFarmWorker.getTotalWages() > 0 },
 ];
+
+/** Where the player goes to bed, and how he is told: the first that fits. */
+const beds: readonly { isHere(): boolean; word: string; sleep(done: NightEnd): void }[] = [
+  {
+    isHere: () => game.mgrGame.getCurInArea(game.mgrGame.getRolePos())?.name === 'AreaPigFarm',
+    word: '时间不早了，得回猪舍休息了，明天再继续工作吧',
+    sleep: (done) => open('vPigHouseLightDialog', { fOnFinished: done }),
+  },
+  {
+    isHere: () => isFlooded() && hasHomestead(),
+    word: '时间不早了，得回家园休息了，明天再继续工作吧',
+    sleep: (done) =>
+      open('vHouseNewBrowsingDialog', { bChangeDay: true, fOnFinished: wakeAt(() => GameController.ins?.transmitToPos(-5616, -2848), done) }),
+  },
+  {
+    isHere: isFlooded,
+    word: '时间不早了，得回临时帐篷休息了，明天再继续重建工作吧',
+    sleep: (done) =>
+      open('vLightEventAfterCataclysmDialog', { fOnFinished: wakeAt(() => GameController.ins?.transmitToFunc('liveType1', -50), done) }),
+  },
+  {
+    isHere: () => true,
+    word: '时间不早了，该休息了，不然明天哪有力气打工？',
+    sleep: (done) => game.mgrNight.openNight(done),
+  },
+];
+const wakeAt =
+  (place: () => void, done: NightEnd): NightEnd =>
+  () => {
+    place();
+    done();
+  };
+const bed = () => beds.find(({ isHere }) => isHere())!;
 
 /** Bills, what the story has for the evening, then the word that ends the day. */
 export async function closeDay(): Promise<void> {
-  for (const { view, isDue, settled } of settlements) {
-    if (!isDue()) continue;
-    await answer((done) => game.mgrDirector.openDialog(view, { fOnFinished: () => done() } as object, true));
-    settled?.();
-  }
+  for (const { view, isDue } of settlements) if (isDue()) await answer((done) => open(view, { fOnFinished: () => done() }));
   await mainLine.receiveInTheEvening();
-  const word = isInPigFarm() ? '时间不早了，得回猪舍休息了，明天再继续工作吧' : '时间不早了，该休息了，不然明天哪有力气打工？';
-  await answer((done) => game.mgrTip.alertPrompt('提示', word, '确定', () => done()));
+  await answer((done) => game.mgrTip.alertPrompt('提示', bed().word, '确定', () => done()));
 }
 
 /** The night itself, in the dark. Answers the chat that wakes the player, or 0. */
 export async function spendNight(): Promise<number> {
   if (!isBrother() && game.mgrGameTimer.getCurDayIndex() === 1) await answer((done) => game.mgrStory.playStory(FIRST_NIGHT, '', null, () => done()));
-  const chatId = await answer<number | string>((done) => {
-    if (isInPigFarm()) game.mgrDirector.openDialog('vPigHouseLightDialog', { fOnFinished: done } as object, true);
-    else game.mgrNight.openNight(done);
-  });
-  return Number(chatId) || 0;
+  return Number(await answer<number | string>((done) => bed().sleep(done))) || 0;
 }
