@@ -10,5 +10,12 @@ it.each([
   await play.tap(`vGameRoleSelectDialog/buttonNewGame${slot}`);
   await readStory(play);
   await play.appears(scene, 60);
-  expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(1);
+  await readStory(play, 'vChatDialog');
+  const { mgrGameTimer, mgrGame, mgrBag } = play.game;
+  expect(mgrBag.getItemAmount(2)).toBe(slot === 1 ? 50 : 90);
+  expect([mgrGameTimer.getCurDayIndex(), Math.floor(mgrGameTimer.getHour())]).toEqual([1, slot === 1 ? 7 : 20]);
+  // Now the town is open.
+  const { x } = mgrGame.getRolePos();
+  await play.key('d', 1.5);
+  expect(mgrGame.getRolePos().x).toBeGreaterThan(x + 50);
 });

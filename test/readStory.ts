@@ -2,7 +2,7 @@ import type { Play } from '@/headless';
 
 /** Listens to a story or reads a chat to its end, and always takes the first answer. */
 export async function readStory(play: Play, dialog = 'vStoryDialog'): Promise<void> {
-  await play.appears(dialog);
+  await play.appears(dialog, 60);
   for (let turns = 0; play.dialogs().includes(dialog); turns++) {
     if (turns > 200) throw new Error(`${dialog} does not end: ${play.texts().slice(-6).join(' | ')}`);
     const answer = ['vStoryOption', 'vChatOption'].find((option) => play.shows(`${option}/button`));

@@ -62,4 +62,28 @@ export default rows('story_db', 'common', [
     ['song/happy', '刚定的。上楼右手第二间，热水烧好了。明天早上七点，街上有的是活。'],
     ['brother/happy', '姐，第二十条不用你答应了，宋姐已经给了。'],
   ]),
+
+  // Her brother comes running, and later with half a bun.
+  ...story(30_000_400, [
+    [
+      'brother/smile',
+      '姐！我把这条街的狗都认识了。现在干什么？',
+      [
+        ['跟我走', '走，跟紧点，别又去数电线杆。', 0, offer('brotherFollow')],
+        ['自己去玩', '去玩吧，别跑远，看得见我就行。', 0, offer('brotherPlay')],
+      ],
+    ],
+  ]),
+  ...story(30_000_410, [
+    ['brother/face', '姐，你的肚子刚才说话了。'],
+    ['brother/smile', '给，馒头。我中午没吃完……是特意没吃完的。'],
+    [
+      'role/happy',
+      '……一人一半。',
+      [
+        ['一起走', '走，吃着走。', 0, offer('brotherFollow')],
+        ['去玩吧', '吃完再跑，别噎着。', 0, offer('brotherPlay')],
+      ],
+    ],
+  ]),
 ]);

@@ -29,6 +29,6 @@ it('no story or chat leads into nothing, or round in a circle', () => {
     const row = chat.get(id);
     return row && (row.bOver ? [] : (row.optionJumpIds ?? []));
   };
-  for (const start of [37_001, 30_000_200, 30_000_220]) expect(ends(start, afterStory)).toEqual([]);
+  for (const start of [37_001, 30_000_200, 30_000_220, 30_000_400, 30_000_410]) expect(ends(start, afterStory)).toEqual([]);
   for (const start of [120_001, 100]) expect(ends(start, afterChat)).toEqual([]);
 });

@@ -25,6 +25,7 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     game.mgrGameTimer.reStart();
+    game.mgrOpening.prepare();
     if (this.context.bAutoUpload) game.mgrGameTimer.automaticUpload();
     this.left = this.spriteLoad1;
     if (game.mgrGameTimer.isInChallenge()) this.speed = 5 * SPEED;

@@ -56,6 +56,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     if (viewClass('vHud')) this.nodeUI.addChild(game.mgrDirector.createView('vHud', { scene: this }));
     engine.on(FRAME.hide, () => game.mgrRecord.forceRecord(), this);
     game.mgrDay.startMorning();
+    game.mgrOpening.tryStart();
     const prompts = new Prompts();
     Timer.callLoop(1, () => prompts.tick(), this);
   }

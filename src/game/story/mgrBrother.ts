@@ -1,0 +1,102 @@
+import type { Point } from '@/engine/geometry';
+import type { VerbsOf } from '@/game/options/verbs';
+import { GameController } from '@/world/control/GameController';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+
+export const brother_state = {
+  hide: 0,
+  walk_around: 1,
+  near_to_sister: 2,
+  wait_talk_follow: 3,
+  wait_talk_gift: 4,
+  follow: 5,
+  go_to_school: 6,
+  stop: 7,
+  newDay: 8,
+  give_food: 9,
+} as const;
+export type BrotherState = (typeof brother_state)[keyof typeof brother_state];
+
+const HOUR = 3600;
+/** He comes at most so often, in game seconds, and shares his food even more rarely. */
+const NEAR_AGAIN = 6 * HOUR;
+const FOOD_AGAIN = 48 * HOUR;
+/** Map units at which he sees her. */
+const SIGHT = 500;
+const SCHOOL_TASK = 30_000_351;
+const SCHOOL_OVER = 16;
+
+const fresh = { lastNearSisterTime: 0, lastGiveFoodTime: 0 };
+
+/** What the younger brother is up to, and what he may do next. */
+export class mgrBrother extends GameManager {
+  static override readonly RECORD_KEY = 'mgrBrother';
+  private static record = { ...fresh };
+  private static state: BrotherState = brother_state.walk_around;
+
+  static readonly verbs: VerbsOf<'brother.follow' | 'brother.play'> = {
+    'brother.follow': { run: () => mgrBrother.setBrotherState(brother_state.follow) },
+    'brother.play': { run: () => mgrBrother.setBrotherState(brother_state.walk_around) },
+  };
+
+  static override onLoad(): void {
+    mgrBrother.record = mgrBrother.read(fresh);
+    mgrBrother.state = brother_state.walk_around;
+  }
+  static getBrotherState(): BrotherState {
+    return mgrBrother.state;
+  }
+  /** The new day calls it by name. */
+  static setBrotherState(state: BrotherState | keyof typeof brother_state): void {
+    mgrBrother.state = typeof state === 'string' ? brother_state[state] : state;
+  }
+  static updateBrotherState(): void {
+    if (mgrBrother.isGoToSchool() && game.mgrGameTimer.getHour() < SCHOOL_OVER) mgrBrother.state = brother_state.go_to_school;
+    else if (mgrBrother.state === brother_state.hide) mgrBrother.state = brother_state.walk_around;
+  }
+  static isGoToSchool(): boolean {
+    const day = game.mgrGameTimer.getWeekDay();
+    return day !== 0 && day !== 6 && game.mgrPlot.isTaskFinished(SCHOOL_TASK);
+  }
+
+  static isCanNearRole({ x, y }: Readonly<Point>): boolean {
+    const role = GameController.ins?.role;
+    return Boolean(role) && !mgrBrother.isInNearCd() && Math.hypot(role!.x - x, role!.y - y) < SIGHT;
+  }
+  private static isRecent(since: number, span: number): boolean {
+    return since > 0 && game.mgrGameTimer.elapsed(since) < span;
+  }
+  static isInNearCd(): boolean {
+    return mgrBrother.isRecent(mgrBrother.record.lastNearSisterTime, NEAR_AGAIN);
+  }
+  static setLastNearSisterTime(): void {
+    mgrBrother.record.lastNearSisterTime = game.mgrGameTimer.getCurTime();
+    mgrBrother.save(mgrBrother.record);
+  }
+  static isCanGiveFood(): boolean {
+    const hungry = game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full) <= 0;
+    return Boolean(GameController.ins?.role) && !mgrBrother.isInGiveFoodCd() && hungry;
+  }
+  static isInGiveFoodCd(): boolean {
+    return mgrBrother.isRecent(mgrBrother.record.lastGiveFoodTime, FOOD_AGAIN);
+  }
+  static setLastGiveFoodTime(): void {
+    mgrBrother.record.lastGiveFoodTime = game.mgrGameTimer.getCurTime();
+    mgrBrother.save(mgrBrother.record);
+  }
+}
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    /** He comes along, or goes off to play. */
+    'brother.follow': { who?: string };
+    'brother.play': { who?: string };
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrBrother: typeof mgrBrother;
+  }
+}

@@ -1,0 +1,110 @@
+import { ease } from '@/engine/easing';
+import { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { depthOf } from '@/world/actors/Actor';
+import { GameController } from '@/world/control/GameController';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { Spine } from '@/zvframework/Spine';
+
+const RING = 113;
+/** Beyond the left and the right edge of the screen. */
+const FAR = 1000;
+const GOLD = 2;
+
+/** How each life begins: what is in the pocket, when the van comes, what is said, who calls, and which story goes on from there. */
+const arrivals = {
+  1: { gold: 50, time: 24_000, says: '大城市, 就是不一样呀!', chatId: 120_001, taskId: 1051, pause: 0.5 },
+  2: { gold: 90, time: 72_000, says: '这就是永兴吗？我们的新生活就从这里开始了！', chatId: 100, taskId: 30_000_000, pause: 1.3 },
+} as const;
+
+/** The first minute in town: a van comes, leaves somebody behind, and the phone rings. */
+export class mgrOpening extends GameManager {
+  static override readonly RECORD_KEY = 'mgrOpening';
+  /** Lives that began before there was a van have arrived. */
+  private static bArrived = true;
+
+  static override onLoad(): void {
+    mgrOpening.bArrived = mgrOpening.read({ bArrived: true }).bArrived;
+  }
+  /** The next time the town opens, the player arrives there. Whoever closes the page on the way arrives again. */
+  static prepare(): void {
+    game.mgrBag.addItemAmount(GOLD, mgrOpening.arrival.gold, '');
+    mgrOpening.setArrived(false);
+  }
+  private static get arrival() {
+    return arrivals[game.mgrGameRole.gameRoleId === 2 ? 2 : 1];
+  }
+  private static setArrived(bArrived: boolean): void {
+    mgrOpening.bArrived = bArrived;
+    mgrOpening.save({ bArrived });
+  }
+
+  static tryStart(): void {
+    const world = GameController.ins;
+    if (mgrOpening.bArrived || !world?.role) return;
+    const { arrival } = mgrOpening;
+    game.mgrGameTimer.setDayAndTime(1, arrival.time);
+    world.transmitToFunc('role');
+    const { role } = world;
+    const stop = { ...role.position };
+    const hands = mgrOpening.tieHands();
+    const van = mgrOpening.addFigure('mianbaoche', world.node, stop.x - FAR, stop.y + 75, 0.6);
+    const brother = game.mgrGameRole.gameRoleId === 2 ? world.brother : null;
+    game.mgrBrother.setBrotherState('stop');
+    role.opacity = 0;
+    role.setPosition(stop.x, stop.y + 50);
+    brother?.setPosition(stop.x, stop.y + 100);
+    // It is drawn on its way to the left.
+    van.scaleX *= -1;
+    van.play('idle');
+    tween(van)
+      .to(4, { x: stop.x - 50 })
+      .call(() => van.setTimeScale(0))
+      .to(0.5, { x: stop.x }, ease.quadOut)
+      .delay(0.5)
+      .call(() => {
+        tween(role).to(0.3, { opacity: 255 }).start();
+        brother?.setPosition(stop.x - 50, stop.y + 40);
+        game.mgrBrother.setBrotherState('follow');
+        role.move2Pos(stop);
+      })
+      .delay(0.3 + arrival.pause)
+      .call(() => {
+        van.setTimeScale(1);
+        role.playBubble(arrival.says);
+      })
+      .to(4, { x: stop.x + FAR })
+      .call(() => {
+        van.destroy();
+        hands.destroy();
+        game.mgrSound.play(RING);
+        game.mgrStory.playChat(arrival.chatId, () => mgrOpening.arrive(arrival.taskId));
+      })
+      .start();
+  }
+  private static arrive(taskId: number): void {
+    mgrOpening.setArrived(true);
+    game.mgrPlot.unlockNewTaskId(taskId);
+  }
+
+  /** Nobody walks away while the van is there. */
+  private static tieHands(): Node {
+    const hands = game.mgrDirector.getUIRoot().addChild(new Node('hands'));
+    hands.setContentSize(4000, 4000);
+    hands.blocksTouch = true;
+    return hands;
+  }
+  private static addFigure(id: string, parent: Node, x: number, y: number, scale: number): Spine {
+    const figure = new Spine(id);
+    figure.setPosition(x, y);
+    figure.scale = scale;
+    return parent.addChild(figure, depthOf(y));
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrOpening: typeof mgrOpening;
+  }
+}

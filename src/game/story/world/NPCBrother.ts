@@ -1,0 +1,121 @@
+import type { Point } from '@/engine/geometry';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { PathWalk } from '@/world/actors/PathWalk';
+import { GameController } from '@/world/control/GameController';
+import { populate } from '@/world/control/population';
+import { game } from '@/zvframework/game';
+import { randomFloat } from '@/zvframework/tools/random';
+import { brother_state as STATE } from '../mgrBrother';
+
+const FOOD = 104_001_001;
+const STORY = { [STATE.wait_talk_follow]: 30_000_400, [STATE.wait_talk_gift]: 30_000_410 } as const;
+const title = { interactiveDisX: 100, interactiveDisY: 100, titleOffsetX: 0, titleOffsetY: 120 };
+/** He stays so near when he comes along, and strays so far when he plays. */
+const NEAR = 62;
+const FAR = 260;
+/** Seconds between two thoughts about where to go. */
+const THINK = 0.4;
+
+/** Ten years old, with a list: follows his sister, plays about, goes to school, and brings her his bun when she is starving. */
+export class NPCBrother extends NPCBase {
+  private readonly way = new PathWalk();
+  private goal: Point | null = null;
+  private thinkIn = 0;
+  private pause = 0;
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.bGlobalUpdate = true;
+    this.setContentSize(40, 80);
+    const start = game.mgrGame.getPathPointData('role');
+    if (start) this.setPosition(start.x - 40, start.y);
+    this.extraActive = game.mgrGameRole.gameRoleId === 2;
+  }
+  override get moveSpeed(): number {
+    return game.mgrBrother?.getBrotherState() === STATE.follow ? 150 : 100;
+  }
+
+  override updateLazy(): void {
+    if (!this.extraActive) return;
+    const state = game.mgrBrother.getBrotherState();
+    const there = state !== STATE.hide && !(state === STATE.go_to_school && this.isAtSchool());
+    this.opacity = there ? 255 : 0;
+    if (!there || game.mgrGameTimer.getCurDayIndex() <= 1) return;
+    if (state === STATE.wait_talk_follow || state === STATE.wait_talk_gift) {
+      const onClick = () => void game.GameProxy.playStory(STORY[state], null, null, null, this.interactiveName);
+      this.showSpecialInteractiveTitle({ label: '弟弟', kind: 'talk', place: title, onClick });
+    } else this.showGenerallInteractiveTitle();
+  }
+
+  override update(dt: number): void {
+    if (!this.extraActive) return;
+    this.thinkIn -= dt;
+    if (this.thinkIn <= 0) {
+      this.thinkIn = THINK;
+      this.think();
+    }
+    const step = this.goal ? this.way.step(this, this.goal, dt, true) : 'arrived';
+    if (step === 'walking') return;
+    if (step === 'lost' && this.goal) this.setPosition(this.goal.x, this.goal.y);
+    if (this.goal) this.arrive();
+    this.playIdleAnim(dt);
+  }
+
+  private think(): void {
+    const { mgrBrother } = game;
+    const role = GameController.ins?.role;
+    if (!role) return;
+    const beside = { x: role.x - Math.sign(role.x - this.x || 1) * NEAR, y: role.y + 4 };
+    switch (mgrBrother.getBrotherState()) {
+      case STATE.newDay:
+        this.setPosition(beside.x, beside.y);
+        mgrBrother.setBrotherState(STATE.follow);
+        break;
+      case STATE.follow:
+        if (Math.hypot(role.x - this.x, role.y - this.y) > NEAR * 1.6) this.goal = beside;
+        break;
+      case STATE.near_to_sister:
+      case STATE.give_food:
+        this.goal = beside;
+        break;
+      case STATE.go_to_school:
+        if (!this.isAtSchool()) this.goal ??= game.mgrGame.getPathPointData('school') ?? null;
+        break;
+      case STATE.walk_around:
+        if (mgrBrother.isCanGiveFood()) mgrBrother.setBrotherState(STATE.give_food);
+        else if (mgrBrother.isCanNearRole(this.position)) mgrBrother.setBrotherState(STATE.near_to_sister);
+        else this.stroll(role.position);
+    }
+  }
+  private isAtSchool(): boolean {
+    const school = game.mgrGame.getPathPointData('school');
+    return !school || Math.hypot(school.x - this.x, school.y - this.y) < 5;
+  }
+  private stroll(round: Readonly<Point>): void {
+    this.pause -= THINK;
+    if (this.goal || this.pause > 0) return;
+    const point = { x: round.x + randomFloat(-FAR, FAR), y: round.y + randomFloat(-FAR / 2, FAR / 2) };
+    if (game.mgrGame.isWalkable(point)) this.goal = point;
+  }
+
+  private arrive(): void {
+    const { mgrBrother } = game;
+    const state = mgrBrother.getBrotherState();
+    this.goal = null;
+    this.pause = randomFloat(2, 6);
+    if (state === STATE.near_to_sister) {
+      mgrBrother.setLastNearSisterTime();
+      mgrBrother.setBrotherState(STATE.wait_talk_follow);
+    } else if (state === STATE.give_food) {
+      mgrBrother.setLastGiveFoodTime();
+      game.mgrBag.giveAndShow([[FOOD, 2]]);
+      mgrBrother.setBrotherState(STATE.wait_talk_gift);
+    }
+  }
+}
+NPCBase.registerNpcLogicEntity('NPCBrother', NPCBrother);
+
+/** Game hours pass; the school bell does not wait for anybody to look. */
+populate('game', (world) => {
+  if (game.mgrGameRole.gameRoleId === 2) world.registerCallback(() => game.mgrBrother.updateBrotherState(), 1);
+});
