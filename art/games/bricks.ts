@@ -30,9 +30,25 @@ const PIT = -196;
 const sand = '#ecca94';
 const plank = '#dca05f';
 
-const sky =
-  '<linearGradient id="sky" x2="0" y2="1"><stop offset="0" stop-color="#8fd6f5"/><stop offset="1" stop-color="#d8f1f4"/></linearGradient>' +
-  rect(0, 0, WIDTH, at(FENCE) + 10, 'url(#sky)');
+interface Weather {
+  /** From above down to the roofs. */
+  sky: [string, string];
+  sand: string;
+  /** Towers in the distance. */
+  far: string;
+  slogans: [string, string, string];
+  /** How high the water stood: it left its line on every wall. */
+  flood?: number;
+}
+const fair: Weather = { sky: ['#8fd6f5', '#d8f1f4'], sand, far: '#a7d3e6', slogans: ['安全第一', '人等砖 砖不等人', '戴好安全帽'] };
+const afterFlood: Weather = {
+  sky: ['#b3c8d8', '#efe3c8'],
+  sand: '#cfa97c',
+  far: '#b4c4cc',
+  slogans: ['水退了', '一块砖 一个家', '重建永兴'],
+  flood: 74,
+};
+
 const cloud = (x: number, y: number, s = 1): string =>
   g(x, y, oval(0, 0, 62, 16, '#fff', 'opacity=".8"') + oval(34, -11, 38, 17, '#fff', 'opacity=".8"'), 0, s);
 
@@ -43,21 +59,13 @@ function boards(y: number, from: number, to: number): string {
   s += rect(from + 6, y - 17, to - from - 12, 3, light(plank, 0.4), 1.5, 'opacity=".6"');
   return s;
 }
-const stones = [
-  [90, 60],
-  [260, -150],
-  [420, 70],
-  [610, -60],
-  [760, 76],
-  [880, -165],
-  [1010, 66],
-  [1180, -150],
-  [1350, 72],
-  [1490, -158],
-  [1580, -30],
-]
-  .map(([x, y], i) => oval(x!, at(y!), 34 + (i % 3) * 14, 6, dark(sand, 0.09)))
-  .join('');
+/** Hollows in the sand; after rain they hold water. */
+const hollows = (ground: string, wet: boolean): string =>
+  Array.from({ length: 11 }, (_, i) => {
+    const [x, y] = [90 + i * 146, i % 2 ? -155 + ((i * 17) % 22) : 60 + ((i * 13) % 18)];
+    const width = 34 + (i % 3) * 14;
+    return oval(x, at(y), width, 6, dark(ground, 0.09)) + (wet && i % 3 === 0 ? oval(x, at(y), width - 4, 4.5, '#b9d3dc') : '');
+  }).join('');
 
 /** What is thrown in here is gone. */
 const pit = (() => {
@@ -70,28 +78,35 @@ const pit = (() => {
   return s;
 })();
 
-const ground = drawn(
-  WIDTH,
-  HEIGHT,
-  sky +
-    cloud(230, 120) +
-    cloud(690, 70, 1.2) +
-    cloud(1150, 150) +
-    cloud(1500, 60, 0.9) +
-    g(-20, at(FENCE), city.skyline(WIDTH + 40, 21, '#a7d3e6', '#e8f6f8', 270)) +
-    g(1120, at(FENCE) + 4, city.site(330, 4, 0.8)) +
-    g(470, at(FENCE) + 4, city.site(220, 2, 1)) +
-    g(1050, at(FENCE) + 4, city.crane(372, 300)) +
-    rect(0, at(FENCE), WIDTH, HEIGHT, sand) +
-    rect(0, at(FENCE), WIDTH, 14, dark(sand, 0.12)) +
-    g(0, at(FENCE) + 6, city.fence(430, '安全第一')) +
-    g(560, at(FENCE) + 6, city.fence(460, '人等砖 砖不等人')) +
-    g(1180, at(FENCE) + 6, city.fence(460, '戴好安全帽')) +
-    stones +
-    boards(at(12), 300, 1600) +
-    boards(at(-112), 300, 1600) +
-    pit,
-);
+const scenery = ({ sky: [high, low], sand: ground, far, slogans, flood = 0 }: Weather): Drawing => {
+  const line = at(FENCE);
+  return drawn(
+    WIDTH,
+    HEIGHT,
+    `<linearGradient id="sky" x2="0" y2="1"><stop offset="0" stop-color="${high}"/><stop offset="1" stop-color="${low}"/></linearGradient>` +
+      rect(0, 0, WIDTH, line + 10, 'url(#sky)') +
+      cloud(230, 120) +
+      cloud(690, 70, 1.2) +
+      cloud(1150, 150) +
+      cloud(1500, 60, 0.9) +
+      g(-20, line, city.skyline(WIDTH + 40, 21, far, '#e8f6f8', 270)) +
+      g(1120, line + 4, city.site(330, 4, 0.8)) +
+      g(470, line + 4, city.site(220, 2, 1)) +
+      g(1050, line + 4, city.crane(372, 300)) +
+      (flood
+        ? rect(0, line - flood, WIDTH, flood, '#a8834a', 0, 'opacity=".38"') + rect(0, line - flood, WIDTH, 4, '#8a6a38', 0, 'opacity=".55"')
+        : '') +
+      rect(0, line, WIDTH, HEIGHT, ground) +
+      rect(0, line, WIDTH, 14, dark(ground, 0.12)) +
+      g(0, line + 6, city.fence(430, slogans[0])) +
+      g(560, line + 6, city.fence(460, slogans[1])) +
+      g(1180, line + 6, city.fence(460, slogans[2])) +
+      hollows(ground, flood > 0) +
+      boards(at(12), 300, 1600) +
+      boards(at(-112), 300, 1600) +
+      pit,
+  );
+};
 
 /** The press that makes bricks, and the belt on which they come: 250 wide, its foot in the middle below. */
 const belt = drawn(
@@ -171,7 +186,8 @@ const lesson = (n: number, says: string, scene: string): string =>
 
 /** All that the brick site is made of, as `game/bricks/<name>`. */
 export default {
-  ground,
+  ground: scenery(fair),
+  groundFlooded: scenery(afterFlood),
   belt,
   basketBack: basketBack(steel, ROPE),
   basketFront: basketFront(steel),

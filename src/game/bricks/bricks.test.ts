@@ -11,12 +11,11 @@ const hud = (): BrickHud => Reflect.get(globalThis, 'vMoveBrickGameDialogV2') as
 const inTown = (hour = 8): Promise<Play> => newGame({ slot: 1, day: 3, hour });
 
 /** At work, with the pictures already explained. */
-async function atWork(exp = 0): Promise<Play> {
+async function atWork(context = {}): Promise<Play> {
   const play = await inTown();
   play.game.mgrJob.setJobUsed(BRICKS);
-  play.game.mgrMoveBrick.setCurExp(exp);
   play.game.mgrJob.acceptJob(BRICKS, 0.1);
-  await play.open('vMoveBrickGameDialogV2');
+  await play.open('vMoveBrickGameDialogV2', context);
   return play;
 }
 /** A basket that has been filled and paid. */
@@ -85,13 +84,25 @@ it.each([
 ])('the pay comes once when $how', async ({ end, counted }) => {
   play = await atWork();
   filled(30);
-  if (counted) hud().openSettlement(hud().gameController.finishedOrders);
+  if (counted) hud().openSettlement();
   await play.step(0.5);
   end();
   await play.step(1);
   const { mgrBag, mgrMoveBrick, mgrGameTimer } = play.game;
   expect([mgrBag.getItemAmount(GOLD), mgrMoveBrick.getCurExp(), play.dialogs()]).toEqual([27, 20, []]);
   expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
+});
+
+it('a shift for the rebuilding brings the bricks home, and the money once', async () => {
+  play = await atWork({ bTakeBrick: true });
+  const { gameController } = hud();
+  gameController.rebuilding!.keep(1, 5);
+  filled(30);
+  hud().openSettlement();
+  await play.step(0.5);
+  play.closeAll();
+  const { mgrBag, mgrMoveBrick } = play.game;
+  expect([mgrBag.getItemAmount(10_002_115), mgrBag.getItemAmount(GOLD), mgrMoveBrick.getCurExp(), play.dialogs()]).toEqual([5, 30, 0, []]);
 });
 
 it.each([

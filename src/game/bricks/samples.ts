@@ -3,23 +3,29 @@ import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
 /** A slot with somebody of that experience, and the brick site before him. */
-const shift = (exp: number) => (): Promise<void> =>
-  new Promise((entered) => {
-    game.mgrGameRole.gameRoleId = 1;
-    const loadOverCb = () => {
-      game.mgrGameTimer.reStart();
-      game.mgrMoveBrick.setCurExp(exp);
-      game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
-      game.mgrDirector.openDialog('vMoveBrickGameDialogV2');
-      entered();
-    };
-    game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
-  });
+const shift =
+  (exp: number, view = 'vMoveBrickGameDialogV2', context = {}) =>
+  (): Promise<void> =>
+    new Promise((entered) => {
+      game.mgrGameRole.gameRoleId = 1;
+      const loadOverCb = () => {
+        game.mgrGameTimer.reStart();
+        game.mgrMoveBrick.setCurExp(exp);
+        game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+        game.mgrDirector.openDialog(view, context);
+        entered();
+      };
+      game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
+    });
 
 export default {
   views: {
     vTestResultDialog: () => ({ score: 86, jobId: E_JOB_ID.diversion }),
     vMoveBrickOverDialog: () => ({ finishOrders: [14, 9, 12, 11].map((reward, i) => ({ basketId: 10 + (i % 2), reward, exp: 26 })) }),
   },
-  scenes: { bricks: shift(0), bricksMaster: shift(5000) },
+  scenes: {
+    bricks: shift(0),
+    bricksMaster: shift(5000),
+    bricksFlooded: shift(5000, 'vMoveBrickGameDialogV2ForBreak', { bTakeBrick: true, bUseGlove: true }),
+  },
 } satisfies Samples;

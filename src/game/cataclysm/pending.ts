@@ -3,6 +3,7 @@ export const mgrCataclysm = { getCataclysmStage: (): number => 0 };
 /** Until the town is rebuilt: no medal changes anything. */
 export const mgrCataclysm2 = {
   isAterCataclysm: (): boolean => false,
+  addPlayMethodExp: (_playMethodId: number, _exp: number): void => {},
   calcValueByMedalBuff: (_type: string, value: number): number => value,
   /** Percent of the usual prices. */
   priceWave: 100,

@@ -14,6 +14,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { RoundTableProbability, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { findsGift, openGifts, Rebuilding } from '../rebuilding';
 import type { BrickHud } from '../views/BrickHud';
 import { beltNode } from './beltNode';
 import type { ComBrickRoleV2 } from './ComBrickRoleV2';
@@ -58,6 +59,8 @@ export class ComBrickGameControllerV2 extends Component implements BrickSite {
   hangingBaskets: HangingBasket[] = [];
   finishedOrders: FinishedOrder[] = [];
   failedOrders: HangingBasket[] = [];
+  /** Only in shifts for the rebuilding of the town. */
+  rebuilding: Rebuilding | null = null;
   /** The tools that the foreman holds out now: three or none. */
   curShowingBuffIds: number[] = [];
 
@@ -103,6 +106,7 @@ export class ComBrickGameControllerV2 extends Component implements BrickSite {
 
   private inInit(): void {
     this.panel.showReward(0);
+    if (this.panel.bTakeBrick) this.rebuilding = new Rebuilding();
     this.player.tryStart(this);
     const { productionLines, basketGroup, buffGroup, firstBuffShowTime } = this.stageData;
     this.linePosPool = [...(productionLines.length > 2 ? this.linePos.three : this.linePos.two)];
@@ -188,13 +192,17 @@ export class ComBrickGameControllerV2 extends Component implements BrickSite {
   finishOrder(basket: HangingBasket): void {
     let exp = 0;
     for (const { brickId, needAmount } of basket.orderItems.values()) {
+      this.rebuilding?.keep(brickId, needAmount);
       const { exp1, exp2 } = cfg.get_move_brick_brick_db(brickId)!;
       exp += needAmount * (basket.basketData.type === 0 ? exp1 : exp2);
     }
     this.finishedOrders.push({ basketId: basket.basketId, reward: basket.rewardAmount, exp });
+    if (this.panel.bUseGlove && findsGift()) this.panel.gloveGiftNum++;
     const { x, y } = basket.moneyNode.toWorld();
     game.mgrTip.showItemBoomTo('icon/coin', 30, 30, { x, y: y + 50 }, this.panel.getCoinIconGPos(), 10, () => {
-      if (this.isValid) this.panel.showReward(this.earned);
+      if (!this.isValid) return;
+      this.panel.showReward(this.earned);
+      this.panel.showBrick(this.rebuilding?.movedBrickInfos ?? {});
     });
   }
   /** 元 of all baskets so far. */
@@ -281,7 +289,7 @@ export class ComBrickGameControllerV2 extends Component implements BrickSite {
 
   private inEnd(): void {
     game.mgrSdk.statisOnStageEnd(this.stageData.statis, 1, '');
-    this.panel.showSettlement(this.finishedOrders.length, () => this.endFirstShift(() => this.settle()));
+    this.panel.showSettlement(this.finishedOrders.length, () => this.endFirstShift(() => this.openGifts(() => this.settle())));
   }
   /** Nobody goes home from his first shift with less than was promised. */
   private endFirstShift(then: () => void): void {
@@ -294,8 +302,12 @@ export class ComBrickGameControllerV2 extends Component implements BrickSite {
     if (missing > 0) this.finishedOrders[0]!.reward += missing;
     game.mgrStory.playStory(missing > 0 ? STORY_POOR : STORY_GOOD, null, null, then);
   }
+  private openGifts(then: () => void): void {
+    if (this.panel.gloveGiftNum > 0) this.panel.playGloveGiftAnim((boxes) => openGifts(boxes, then));
+    else then();
+  }
   private settle(): void {
-    game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
-    this.panel.openSettlement(this.finishedOrders);
+    if (!this.rebuilding) game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+    this.panel.openSettlement();
   }
 }

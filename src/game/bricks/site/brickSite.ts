@@ -91,7 +91,7 @@ function foreman(ground: Node): Skeleton {
 }
 
 /** The building site with everything that stands on it, and the shift that runs there. */
-export const brickSite = (): Piece<{ nodeRoot: Node }> =>
+export const brickSite = (scenery: string): Piece<{ nodeRoot: Node }> =>
   piece(() => {
     const root = new Node().setContentSize(1024, 576);
     const ground = root.addChild(new Node('site').setContentSize(1640, 900));
@@ -102,7 +102,7 @@ export const brickSite = (): Piece<{ nodeRoot: Node }> =>
     wall(ground, right + 20, 0, 40, 600);
 
     const controller = root.addComponent(ComBrickGameControllerV2);
-    controller.nodeBg = ground.addChild(picture('game/bricks/ground'), -10001);
+    controller.nodeBg = ground.addChild(picture(scenery), -10001);
     controller.nodeRoot = ground;
     // The nearest first: a new basket takes the first free place.
     controller.basketPos = [

@@ -1,0 +1,67 @@
+import { cfg } from '@/cfg';
+import { Const, play_method } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { random } from '@/zvframework/tools/random';
+import type { FinishedOrder } from './site/ComBrickGameControllerV2';
+
+/** Bricks that a worker may keep for the rebuilding: brick id → item. */
+const brickItemId: Record<number, number> = { 1: 10_002_115, 2: 10_002_116, 3: 10_002_117 };
+/** As many things as one screen shows. */
+const ON_A_SCREEN = 15;
+
+type Amounts = Record<number, number>;
+const add = (amounts: Amounts, id: number, amount: number): void => {
+  amounts[id] = (amounts[id] ?? 0) + amount;
+};
+
+/** A shift for the rebuilding of the town: delivered bricks go into the bag, and gloves find gift boxes. */
+export class Rebuilding {
+  /** Delivered bricks by their kind. */
+  readonly movedBrickInfos: Amounts = {};
+
+  keep(brickId: number, amount: number): void {
+    add(this.movedBrickInfos, brickId, amount);
+    const item = brickItemId[brickId];
+    if (item) game.mgrBag.addItemAmount(item, amount, '');
+  }
+
+  /** Books money and experience, and answers what the last screen tells. */
+  finish(orders: readonly FinishedOrder[]): object {
+    const moved = Object.values(this.movedBrickInfos).reduce((sum, count) => sum + count, 0);
+    const addExp = game.mgrCataclysm2.calcValueByMedalBuff('move_brick_buff3', moved > 0 ? 0.8 * moved + 5 : 0);
+    game.mgrCataclysm2.addPlayMethodExp(play_method.moveBrick, addExp);
+    const rewards = Object.entries(this.movedBrickInfos).map(([brickId, amount]) => ({ itemId: brickItemId[Number(brickId)]!, amount }));
+    const money = orders.reduce((sum, { reward }) => sum + reward, 0);
+    if (money > 0) {
+      game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, money, '');
+      rewards.push({ itemId: Const.ITEM_ID_GOLD, amount: money });
+    }
+    return { addExp, rewards, movedBrickInfos: { ...this.movedBrickInfos }, playMethodId: play_method.moveBrick };
+  }
+}
+
+/** Whether a delivery with gloves brought a gift box. */
+export function findsGift(): boolean {
+  const found = random() < (cfg.get_play_method_db(play_method.moveBrick)?.dropRatio ?? 0);
+  if (found) game.mgrTip.showMsgTip('获得一个礼盒！');
+  return found;
+}
+
+/** Puts what the boxes hold into the bag and shows it, screen after screen. */
+export function openGifts(boxes: number, done: () => void): void {
+  const dropId = cfg.get_play_method_db(play_method.moveBrick)?.dropId ?? 0;
+  const found: Amounts = {};
+  for (let i = 0; i < boxes; i++) for (const { itemId, amount } of game.mgrDrop.drop(dropId)) add(found, itemId, amount);
+  const items = Object.entries(found).map(([itemId, amount]): [number, number] => [Number(itemId), amount]);
+  for (const [itemId, amount] of items) game.mgrBag.addItemAmount(itemId, amount, '');
+  const show = (from: number) => {
+    if (from >= items.length) done();
+    else
+      game.mgrDirector.openDialog('vGetItem10Dialog', {
+        itemInfos: items.slice(from, from + ON_A_SCREEN),
+        bShowButton: true,
+        fOnDialogClose: () => show(from + ON_A_SCREEN),
+      });
+  };
+  show(0);
+}
