@@ -1,4 +1,4 @@
-import type { ItemStack } from './ItemStack';
+import type { ItemStack } from '@/world/items/ItemStack';
 import type { ItemTemplateRow } from './rows';
 
 /**

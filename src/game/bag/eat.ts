@@ -1,8 +1,8 @@
 import { cfg } from '@/cfg';
+import { ITEM_DEDUCTION_TYPE } from '@/world/items/ItemStack';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
-import { ITEM_DEDUCTION_TYPE } from './ItemStack';
 
 const EATEN = '130';
 const MUNCH = 704004001;

@@ -1,8 +1,8 @@
 import { cfg } from '@/cfg';
+import type { ItemParams } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { randomFloat } from '@/zvframework/tools/random';
-import type { ItemParams } from './ItemStack';
 
 /** Days that a fish keeps whose row does not say. */
 const FISH_KEEPS = 7;

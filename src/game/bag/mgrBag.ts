@@ -1,8 +1,8 @@
 import { cfg } from '@/cfg';
+import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from '@/world/items/ItemStack';
+import { countOf } from '@/world/items/stacks';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from './ItemStack';
-import { countOf } from './stacks';
 
 /** What a reward is that comes as a pair of kind and id. */
 export const ITEM_CATEGORY = { item: 1 } as const;

@@ -5,10 +5,10 @@ import { engine } from '@/engine/engine';
 import { Node } from '@/engine/node';
 import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
+import type { ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import type { ItemStack } from './ItemStack';
 
 usePlatform(new NodePlatform({ files: {} }));
 vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -28,8 +28,8 @@ const tables = (ids: readonly number[]) => ({
   fish_db: { [FISH]: { id: FISH, bFish: true, weightRange: [1, 2] } },
 });
 
-const { mgrItems, mgrBag, mgrRecord, mgrGameTimer } = game;
-const { DIFINITE_PARMA, QUALITY_GUARANTEE_FIRST } = mgrBag.ITEM_DEDUCTION_TYPE;
+const { mgrItems, mgrBag, mgrRecord, mgrGameTimer, mgrWarehouse2 } = game;
+const { QUALITY_GUARANTEE_FIRST } = mgrBag.ITEM_DEDUCTION_TYPE;
 
 /** As after a restart of the page: only what was written is left. */
 function reload(): void {
@@ -81,14 +81,14 @@ it('never makes or loses a thing or a coin, whatever is done in whatever order',
       mgrBag.addItemAmount(id, -some, '', false, 0, 0, 0, undefined, undefined, [0, QUALITY_GUARANTEE_FIRST][random(2)]);
       change(id, -some);
     },
-    // Away and back with everything that the things are.
+    // Into the warehouse and back, with everything that the things are.
     () => {
       const id = [BUN, HOE][random(2)]!;
-      const some = Math.min(mgrBag.getItemAmount(id), 1 + random(5));
-      const pieces = mgrItems.getItemDatas(id, some) ?? [];
-      for (const { itemStruct, amount } of pieces) mgrItems.addItemAmount(id, -amount, '', true, itemStruct.param, DIFINITE_PARMA);
-      expect(mgrBag.getItemAmount(id)).toBe(count[id]! - some);
-      for (const { itemStruct, amount } of pieces) mgrItems.addItemAmount(id, amount, '', true, itemStruct.param);
+      mgrWarehouse2.moveItemFromBagTowarehouse(id, Math.min(mgrBag.getItemAmount(id), 1 + random(5)));
+    },
+    () => {
+      const id = [BUN, HOE][random(2)]!;
+      mgrWarehouse2.moveItemFromWarehouseToBag(id, Math.min(mgrWarehouse2.getItemAmount(id), 1 + random(5)));
     },
     () => {
       if ((mgrItems.subDurability(HOE, 40)?.param?.durability ?? 1) <= 0) change(HOE, -1);
@@ -98,19 +98,21 @@ it('never makes or loses a thing or a coin, whatever is done in whatever order',
     },
     () => {
       mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 25_200);
-      const before = mgrBag.getItemAmount(BUN);
-      const spoilt = mgrItems
-        .getItems(BUN)
+      const spoilt = [mgrItems, mgrWarehouse2]
+        .flatMap((store) => store.getItems(BUN))
         .filter(({ param }) => param!.dateOfManufacture! + param!.quatilyGuaranteeDuration! < mgrGameTimer.getCurDayIndex());
       mgrItems.clearOverdueItem();
-      change(BUN, mgrBag.getItemAmount(BUN) - before);
-      expect(before - mgrBag.getItemAmount(BUN)).toBe(spoilt.reduce((sum, { amount }) => sum + amount, 0));
+      mgrWarehouse2.clearOverdueItem();
+      change(BUN, -spoilt.reduce((sum, { amount }) => sum + amount, 0));
     },
     reload,
   ];
   for (let step = 0; step < 4_000; step++) {
     deeds[random(deeds.length)]!();
-    expect({ [GOLD]: mgrBag.getItemAmount(GOLD), [BUN]: mgrBag.getItemAmount(BUN), [HOE]: mgrBag.getItemAmount(HOE) }).toEqual(count);
+    expect(Object.fromEntries([GOLD, BUN, HOE].map((id) => [id, mgrItems.getItemAmountIncludeWarehouse(id)]))).toEqual(count);
+    // What is listed can be sold, and no more.
+    for (const store of [mgrItems, mgrWarehouse2])
+      for (const { itemId, amount } of store.getAllItems()) expect(amount).toBe(store.getItemAmount(itemId));
   }
 });
 

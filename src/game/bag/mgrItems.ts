@@ -1,32 +1,17 @@
 import { cfg } from '@/cfg';
+import { emptyRecord, listItems, sortUnknown, TRANSFORM_KEY } from '@/world/items/ItemRecord';
+import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from '@/world/items/ItemStack';
+import { countOf, exact, largestUuid, piecesOf, putInto, removeOverdue, singleOut, takeFrom } from '@/world/items/stacks';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { equalData } from '@/zvframework/tools/data';
 import { bookGold } from './goldBook';
-import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack, lastGoodDay } from './ItemStack';
 import { makerFor } from './itemMakers';
-import { countOf, exact, piecesOf, putInto, singleOut, takeFrom } from './stacks';
 
-export { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack };
-
-/** Set in the record once an older bag has been taken over. The warehouse uses the same name. */
-export const TRANSFORM_KEY = 'bTransformItemData';
 /** A tool that has had its day. */
 const WORN_OUT = '44';
-/** Days before its last one from which the player is told. */
-const SOON = 2;
-
-interface ItemsRecord {
-  /** By item id, oldest stack first. */
-  itemDatas: Record<string, ItemStack[]>;
-  /** Things that this version of the game does not know: they wait for one that does. */
-  unknownItems: Record<string, ItemStack[]>;
-  [TRANSFORM_KEY]: boolean;
-}
-
-const emptyRecord = (): ItemsRecord => ({ itemDatas: {}, unknownItems: {}, [TRANSFORM_KEY]: false });
 
 /** A bag as the first versions kept it: −1 and 0 stand for nothing. */
 interface OldBag {
@@ -49,16 +34,11 @@ export class mgrItems extends GameManager {
   static override onLoad(): void {
     // Should reading fail, what is changed from now on must not be another slot's.
     mgrItems.record = emptyRecord();
-    mgrItems.record = mgrItems.read(emptyRecord());
-    const held = { ...mgrItems.record.unknownItems, ...mgrItems.record.itemDatas };
-    const known = (id: string) => cfg.get_item_template_db(id) !== undefined;
-    mgrItems.record.itemDatas = Object.fromEntries(Object.entries(held).filter(([id]) => known(id)));
-    mgrItems.record.unknownItems = Object.fromEntries(Object.entries(held).filter(([id]) => !known(id)));
+    mgrItems.record = sortUnknown(mgrItems.read(emptyRecord()));
   }
 
   static override onStart(): void {
-    const stacks = Object.values(mgrItems.record.itemDatas).flat();
-    mgrItems.uuid = Math.max(game.mgrWarehouse2.getLargestUuid(), ...stacks.map((stack) => stack.param?.uuid ?? 0));
+    mgrItems.uuid = Math.max(game.mgrWarehouse2.getLargestUuid(), largestUuid(mgrItems.record.itemDatas));
     if (!mgrItems.record[TRANSFORM_KEY]) mgrItems.transformItemData();
     mgrItems.write();
   }
@@ -85,17 +65,9 @@ export class mgrItems extends GameManager {
   static getItemDataByItemIdAndUuid(itemId: number, uuid: number): ItemStack | undefined {
     return mgrItems.getItems(itemId).find((stack) => stack.param?.uuid === uuid);
   }
-  /** All things of some kinds (`ITEM_FLAG_…`; none named: of every kind), by id. Merged, a thing appears once, with the params of its oldest stack. */
+  /** Of some kinds or, when none is named, of all; `merge` joins the stacks of a thing. */
   static getAllItems(flags: readonly number[] = [], merge = true): ItemStack[] {
-    const entries: ItemStack[] = [];
-    // Whole numbers come out of an object in ascending order.
-    for (const [id, stacks] of Object.entries(mgrItems.record.itemDatas)) {
-      if (flags.length > 0 && !flags.includes(cfg.get_item_template_db(id)!.flag)) continue;
-      const kept = stacks.filter((stack) => stack.amount > 0);
-      if (!merge) entries.push(...kept.map((stack) => ({ ...stack })));
-      else if (kept.length > 0) entries.push({ ...kept[0]!, amount: countOf(kept) });
-    }
-    return entries;
+    return listItems(mgrItems.record, flags, merge);
   }
   /** What a new one has. */
   static getItemDurability(itemId: number): number | undefined {
@@ -241,18 +213,9 @@ export class mgrItems extends GameManager {
 
   /** Throws out what has run out, and says what soon will. */
   static clearOverdueItem(): void {
-    const today = game.mgrGameTimer.getCurDayIndex();
-    const overdueItems: Record<string, ItemStack[]> = {};
-    let soon = false;
-    for (const [id, stacks] of Object.entries(mgrItems.record.itemDatas)) {
-      const over = stacks.filter((stack) => (lastGoodDay(stack.param) ?? today) < today);
-      mgrItems.record.itemDatas[id] = stacks.filter((stack) => !over.includes(stack));
-      const gone = over.filter((stack) => stack.amount > 0);
-      if (gone.length > 0) overdueItems[id] = gone;
-      soon ||= stacks.some((stack) => stack.amount > 0 && (lastGoodDay(stack.param) ?? Number.MAX_VALUE) - SOON < today);
-    }
+    const { overdueItems, bSoon } = removeOverdue(mgrItems.record.itemDatas, game.mgrGameTimer.getCurDayIndex());
     if (Object.keys(overdueItems).length > 0) game.mgrDirector.openDialog('vGoodsOverdueDialog', { overdueItems });
-    else if (soon) game.mgrTip.showMsgTip('背包中有物品快要过期了哦');
+    else if (bSoon) game.mgrTip.showMsgTip('背包中有物品快要过期了哦');
     mgrItems.write();
   }
 

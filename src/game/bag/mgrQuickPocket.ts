@@ -1,10 +1,10 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { ItemStack } from '@/world/items/ItemStack';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
-import type { ItemStack } from './ItemStack';
 import type { ItemOption, ItemUse } from './ItemUse';
 
 /** Pockets of new trousers, and of the best ones. */

@@ -2,14 +2,14 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { bite } from '@/kit/bite';
+import { entriesOfType, groupOf, neaten, typeIds } from '@/world/items/entries';
+import type { ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatNumToStr, getNumberStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { entriesOfType, groupOf, neaten, typeIds } from '../bagEntries';
-import type { ItemStack } from '../ItemStack';
 import type { ItemOption, ItemPick } from '../ItemUse';
 import { subTypeName, type vBagAllltemAttriItem } from './vBagAllltemAttriItem';
 import type prefab from './vBagDialog.prefab';
@@ -104,7 +104,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
 
   private gather(): void {
     this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
-    const ofType = entriesOfType(this.typeId);
+    const ofType = entriesOfType(game.mgrBag, this.typeId);
     this.subTypes.setDatas([ALL, ...new Set(ofType.map(groupOf).sort((a, b) => a - b))]);
     const shown = this.subType === ALL ? ofType : ofType.filter((entry) => groupOf(entry) === this.subType);
     this.entries = neaten(shown, (itemId) => this.lookedAt.has(itemId) || game.mgrNewItem.isNewItme(itemId));

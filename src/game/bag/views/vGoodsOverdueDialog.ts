@@ -1,9 +1,9 @@
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
+import type { ItemStack } from '@/world/items/ItemStack';
+import { countOf } from '@/world/items/stacks';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { dialog } from '@/zvframework/view/view';
-import type { ItemStack } from '../ItemStack';
-import { countOf } from '../stacks';
 import type prefab from './vGoodsOverdueDialog.prefab';
 
 interface Cell extends ViewBase {

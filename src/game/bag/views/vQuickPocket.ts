@@ -1,9 +1,9 @@
 import type { Touch } from '@/engine/touch';
+import type { ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { view } from '@/zvframework/view/view';
-import type { ItemStack } from '../ItemStack';
 import type prefab from './vQuickPocket.prefab';
 import type { vQuickPocketItem } from './vQuickPocketItem';
 

@@ -1,10 +1,10 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import type { ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { convertCoinString } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import type { ItemStack } from '../ItemStack';
 import type prefab from './vQuickPocketItem.prefab';
 
 interface Context {

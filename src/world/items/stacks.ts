@@ -43,11 +43,17 @@ function takeInOrder(stacks: ItemStack[], order: readonly ItemStack[], amount: n
   }
 }
 
+/** Things that wear down may come to be alike in several stacks. What is asked too much stays as a debt in the last of them. */
 function takeAlike(stacks: ItemStack[], amount: number, param: ItemParams | undefined): void {
-  const stack = findStack(stacks, param);
-  if (!stack) return;
-  stack.amount = exact(stack.amount - amount);
-  if (stack.amount === 0) remove(stacks, stack);
+  const alike = stacks.filter((stack) => equalData(stack.param, param));
+  let rest = amount;
+  for (const [i, stack] of alike.entries()) {
+    const part = i === alike.length - 1 ? rest : Math.min(rest, stack.amount);
+    stack.amount = exact(stack.amount - part);
+    rest = exact(rest - part);
+    if (stack.amount === 0) remove(stacks, stack);
+    if (rest === 0) return;
+  }
 }
 
 /** What keeps for ever goes last, so that nothing spoils for its sake. */
@@ -82,3 +88,32 @@ export function singleOut(stacks: ItemStack[], stack: ItemStack): ItemStack {
   }
   return stack;
 }
+
+/** Lists of stacks by item id, as stores keep them. */
+export type ItemDatas = Record<string, ItemStack[]>;
+
+/** Days before its last one from which the player is told. */
+const SOON = 2;
+
+/** Takes out what has run out before today. What is left may soon do so. */
+export function removeOverdue(datas: ItemDatas, today: number): { overdueItems: ItemDatas; bSoon: boolean } {
+  const overdueItems: ItemDatas = {};
+  let bSoon = false;
+  for (const [id, stacks] of Object.entries(datas)) {
+    const over = stacks.filter((stack) => (lastGoodDay(stack.param) ?? today) < today);
+    datas[id] = stacks.filter((stack) => !over.includes(stack));
+    const gone = over.filter((stack) => stack.amount > 0);
+    if (gone.length > 0) overdueItems[id] = gone;
+    bSoon ||= datas[id].some((stack) => stack.amount > 0 && (lastGoodDay(stack.param) ?? Number.MAX_VALUE) - SOON < today);
+  }
+  return { overdueItems, bSoon };
+}
+
+/** Numbers that belong to one thing alone never come twice. */
+export const largestUuid = (datas: ItemDatas): number =>
+  Math.max(
+    0,
+    ...Object.values(datas)
+      .flat()
+      .map((stack) => stack.param?.uuid ?? 0),
+  );

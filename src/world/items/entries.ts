@@ -1,16 +1,19 @@
 import { cfg } from '@/cfg';
-import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { type ItemStack, lastGoodDay } from './ItemStack';
 
-/** Kinds that the bag shows: everything but counts and keepsakes. */
-const shownKinds = [
+/** Kinds that lie openly on a shelf. */
+export const SHELF_KINDS = [
   Item.ITEM_FLAG_GARBAGE,
   Item.ITEM_FLAG_GOODS,
   Item.ITEM_CURRENCY_GOODS,
   Item.ITEM_FLAG_FISH,
   Item.ITEM_FLAG_FURNITURE,
   Item.ITEM_FLAG_SEASON,
+] as const;
+/** Kinds that the player carries: everything but counts and keepsakes. */
+export const CARRIED_KINDS = [
+  ...SHELF_KINDS,
   Item.ITEM_FLAG_SECOND_HAND,
   Item.ITEM_FLAG_TREASURE_IDENTIFICATION,
   Item.ITEM_FLAG_RAW_STONE,
@@ -19,7 +22,13 @@ const shownKinds = [
   Item.ITEM_FLAG_CAR,
   Item.ITEM_FLAG_CAR_PART,
   Item.ITEM_FLAG_MEDAL,
-];
+] as const;
+
+/** The bag or the warehouse. */
+interface ItemStore {
+  getAllItems(flags: readonly number[], merge: boolean): ItemStack[];
+  getItemAmount(itemId: number): number;
+}
 
 export const typeIds = (): number[] => Object.values(cfg.get_item_type_db_map()).map(({ id }) => id);
 
@@ -53,10 +62,10 @@ function mergeEntries(stacks: readonly ItemStack[]): ItemStack[] {
   return [...single, ...entries.values()];
 }
 
-/** What lies on a shelf. */
-export function entriesOfType(typeId: number): ItemStack[] {
-  const stacks = game.mgrBag.getAllItems(shownKinds, false).filter(({ itemId }) => shelfOf(itemId) === typeId);
-  return mergeEntries(stacks).filter(({ itemId }) => game.mgrBag.getItemAmount(itemId) > 0);
+/** What lies on a shelf of a store. */
+export function entriesOfType(store: ItemStore, typeId: number, kinds: readonly number[] = CARRIED_KINDS): ItemStack[] {
+  const stacks = store.getAllItems(kinds, false).filter(({ itemId }) => shelfOf(itemId) === typeId);
+  return mergeEntries(stacks).filter(({ itemId }) => store.getItemAmount(itemId) > 0);
 }
 
 export const groupOf = ({ itemId }: ItemStack): number => cfg.get_item_template_db(itemId)?.attributionType ?? 0;
