@@ -21,6 +21,8 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   nightMarket: { id: 503001120, name: '逛吃一圈', effects: shop(12) },
   bath: { id: 503001140, name: '洗个澡', effects: shop(14) },
 
+  warehouse: { id: 503001150, name: '存取东西', effects: open('vWarehouseDialog') },
+
   bricks: { id: 503001200, name: '我来搬砖', effects: open('vMoveBrickStartDialog') },
   recruit: { id: 503001210, name: '看招聘板', effects: open('vRecruitDialog') },
   netBar: { id: 503001220, name: '看网吧', ...hour(E_JOB_ID.netManager) },

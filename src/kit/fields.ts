@@ -3,9 +3,12 @@ import { Node } from '@/engine/node';
 import { ProgressBar } from '@/engine/progressBar';
 import { ScrollView } from '@/engine/scrollView';
 import { Slider } from '@/engine/slider';
-import { cover, type Flow, fill, name, type Place, picture, settle, skin } from './build';
+import { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { AmountPicker } from './AmountPicker';
+import { cover, type Flow, fill, name, type Place, picture, settle, skin, words } from './build';
 import { type All, type Piece, type Pieces, piece } from './piece';
 import { color } from './style';
+import { plainButton } from './words';
 
 /** A track with a knob. The view hears `SLIDE` from its node and reads `progress`, 0–1. */
 export const slider = <const N extends string>(field: N, look: Place & { fill?: number } = {}): Piece<{ [K in N]: Slider }> =>
@@ -67,4 +70,19 @@ export const scroll = <const N extends string, const P extends Pieces>(
     const view = node.addComponent(ScrollView).open(false, true);
     fill(view.content, 'column', children, { items: 'start', ...flow, width });
     return name(node, field, view, look);
+  });
+
+/** How many: − and +, with a bar between them. The view calls `setRange` and reads `value`. */
+export const amountPicker = <const N extends string>(field: N, look: Place & { width: number }): Piece<{ [K in N]: AmountPicker }> =>
+  piece(() => {
+    const [less, more] = [plainButton('less', '−', { width: 50, height: 46 }).build(), plainButton('more', '+', { width: 50, height: 46 }).build()];
+    const track = slider('', { width: look.width - 232 }).build();
+    const { node: number, label: reading } = words('1', 'bigNumber', { width: 66, textAlign: 'center', overflow: 'shrink' });
+    const node = new Node();
+    for (const child of [less, track, more, number]) node.addChild(child);
+    fill(node, 'row', [], { gap: 22 });
+    const picker = node.addComponent(AmountPicker);
+    const button = (of: Node) => of.getComponent(ScleableButton)!;
+    picker.use({ less: button(less), more: button(more), track: track.getComponent(Slider)!, reading });
+    return name(settle(node, look), field, picker, look);
   });

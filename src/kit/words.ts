@@ -4,6 +4,7 @@ import { Node } from '@/engine/node';
 import { RichText } from '@/engine/richText';
 import { Sprite } from '@/engine/sprite';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { bindingOf } from '@/zvframework/view/binding';
 import { cover, picture as drawn, type Flow, fill, name, type Place, settle, show, skin, type Words, words } from './build';
 import { type All, type AnyPiece, type Piece, type Pieces, piece } from './piece';
 import { buttonInk } from './skins';
@@ -31,10 +32,18 @@ export const area = <const P extends Pieces>(place: Place, children: P): Piece<A
     return node;
   });
 
+/** A node has one name: a piece that has one already gets a node around it. */
+function nameless(node: Node): Node {
+  if (!bindingOf(node)) return node;
+  const around = new Node();
+  around.addChild(node);
+  return fill(around, 'row', [], {});
+}
+
 /** Gives a name to the node of a piece, so that the view can hide or move it. */
 export const group = <const N extends string, B>(field: N, inner: Piece<B>, place: Place = {}): Piece<B & { [K in N]: Node }> =>
   piece(() => {
-    const node = settle(inner.build(), place);
+    const node = settle(nameless(inner.build()), place);
     return name(node, field, node, place);
   });
 
@@ -238,7 +247,7 @@ export const rightButton = pictureButton('arrowRight');
 /** Makes any piece a button. */
 export const touchable = <const N extends string, B>(field: N, inner: Piece<B>, place: Place = {}): Piece<B & { [K in N]: ScleableButton }> =>
   piece(() => {
-    const node = settle(inner.build(), place);
+    const node = settle(nameless(inner.build()), place);
     return name(node, field, node.addComponent(ScleableButton), place, true);
   });
 

@@ -1,0 +1,167 @@
+import { cfg } from '@/cfg';
+import { contains } from '@/engine/geometry';
+import type { Touch } from '@/engine/touch';
+import type { vBagAllltemAttriItem } from '@/game/bag/views/vBagAllltemAttriItem';
+import type { vBagTipListItem } from '@/game/bag/views/vBagTipListItem';
+import { entriesOfType, groupOf, neaten, typeIds } from '@/world/items/entries';
+import type { ItemStack } from '@/world/items/ItemStack';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { vectorToDegress } from '@/zvframework/tools/geometry';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vWarehouseDialog.prefab';
+import { vWarehouseItem } from './vWarehouseItem';
+
+const LEAST_CELLS = 36;
+const ALL = 0;
+/** A finger that has gone so far means something. */
+const MEANT = 5;
+
+type Grid = ReuseList<ItemStack | null, vWarehouseItem>;
+/** A finger on a thing: it scrolls up and down, and carries to the side. */
+interface Gesture {
+  kind: 'undecided' | 'drag' | 'scroll';
+  floating: vWarehouseItem;
+}
+
+/** Bag and warehouse beside each other. Things are dragged or tapped over, or ticked and sent together. */
+export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>() {
+  private curTypeId = 0;
+  private curSubtypeId = ALL;
+  private curChangeItemId = 0;
+  private bInBagMultipleSelect = false;
+  private selectBagItems: ItemStack[] = [];
+  private gesture: Gesture | null = null;
+  private bagGrid!: Grid;
+  private warehouseGrid!: Grid;
+  private types!: ReuseList<number, vBagTipListItem>;
+  private subTypes!: ReuseList<number, vBagAllltemAttriItem>;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.buildUi();
+    this.labelWarehouseTitle.string = '仓库';
+    this.nodeInBagSelect.active = false;
+    MsgHandler.registerListeners(this, {
+      MSG_MOVE_ITEM_TO_WAREHOUSE: (itemId: number) => {
+        this.curChangeItemId = itemId;
+        this.fillGrids();
+      },
+    });
+    const ids = typeIds();
+    this.types.setDatas(ids);
+    this.selectItemType(ids.includes(this.context.typeId ?? 0) ? this.context.typeId! : ids[0]!);
+    this.types.jumpToData(this.curTypeId);
+  }
+
+  private buildUi(): void {
+    const fill = (bFromBag: boolean) => (cell: vWarehouseItem, itemData: ItemStack | null) => {
+      cell.context.fOnClick = (item, touch) => this.onClickItem(item, touch, bFromBag);
+      cell.context.fOnClickBagMultiple = (item) => this.toggle(item);
+      cell.fillData(itemData, this.curChangeItemId, bFromBag && this.bInBagMultipleSelect ? this.selectBagItems : null);
+    };
+    this.bagGrid = this.nodeItems.setCells('vWarehouseItem', fill(true));
+    this.warehouseGrid = this.nodeWarehouseItems.setCells('vWarehouseItem', fill(false));
+    this.types = this.nodeBagTagList.setCells('vBagTipListItem', (cell: vBagTipListItem, typeId: number) => {
+      cell.fOnClick = (clicked) => this.selectItemType(clicked);
+      cell.fillData(typeId, typeId !== this.curTypeId);
+    });
+    this.subTypes = this.nodeAllList.setCells('vBagAllltemAttriItem', (cell: vBagAllltemAttriItem, subType: number) => {
+      cell.fOnClick = (clicked) => this.selectItemSubType(clicked);
+      cell.fillData(subType, subType !== this.curSubtypeId);
+    });
+  }
+
+  // ——— shelves
+
+  selectItemType(typeId: number): void {
+    this.curTypeId = typeId;
+    this.types.refreshActiveCells();
+    this.selectItemSubType(ALL);
+  }
+  selectItemSubType(subType: number): void {
+    this.curSubtypeId = subType;
+    this.nodeAllItemAttri.active = false;
+    this.labelSubTypeName.string = cfg.get_item_subtype_db(subType)?.name ?? '全部';
+    this.fillGrids();
+    for (const grid of [this.bagGrid, this.warehouseGrid]) grid.jumpToHead();
+  }
+
+  private fillGrids(): void {
+    const padded = (entries: ItemStack[]) => [...entries, ...Array<null>(Math.max(0, LEAST_CELLS - entries.length)).fill(null)];
+    // Money stays in the bag: everybody asks for it there.
+    const ofType = entriesOfType(game.mgrBag, this.curTypeId).filter(({ itemId }) => itemId !== ItemConst.ITEM_ID_GOLD);
+    this.subTypes.setDatas([ALL, ...new Set(ofType.map(groupOf).sort((a, b) => a - b))]);
+    const shown = ofType.filter((entry) => this.curSubtypeId === ALL || groupOf(entry) === this.curSubtypeId);
+    this.selectBagItems = [];
+    this.bagGrid.setDatas(padded(neaten(shown, (itemId) => game.mgrNewItem.isNewItme(itemId))));
+    this.warehouseGrid.setDatas(padded(entriesOfType(game.mgrWarehouse2, this.curTypeId)));
+  }
+
+  // ——— one thing
+
+  private onClickItem(item: ItemStack, touch: Touch, bFromBag: boolean): void {
+    const [from, to] = bFromBag ? [this.bagGrid, this.warehouseGrid] : [this.warehouseGrid, this.bagGrid];
+    const at = touch.getLocation();
+    if (touch.bBegin) this.gesture = { kind: 'undecided', floating: this.takeUp(item) };
+    const { gesture } = this;
+    if (!gesture) return;
+    if (touch.bMove && gesture.kind === 'undecided') {
+      const start = touch.getStartLocation();
+      const way = { x: at.x - start.x, y: at.y - start.y };
+      if (Math.hypot(way.x, way.y) < MEANT) return;
+      const steep = Math.abs(vectorToDegress(way));
+      gesture.kind = steep >= 45 && steep < 135 ? 'scroll' : 'drag';
+      // What is carried may go up and down too.
+      if (gesture.kind === 'drag') from.setTouchScrollEnabled(false);
+    }
+    gesture.floating.active = gesture.kind === 'drag';
+    const { x, y } = this.toLocal(at);
+    gesture.floating.setPosition(x, y);
+    if (touch.bBegin || touch.bMove) return;
+
+    from.setTouchScrollEnabled(true);
+    gesture.floating.destroy();
+    this.gesture = null;
+    if (touch.isClick() || (gesture.kind === 'drag' && contains(to.worldBounds, at)))
+      game.mgrDirector.openDialog('vWarehouseMoveItemDialog', { bagItem: item, bFromBag });
+  }
+  private takeUp(item: ItemStack): vWarehouseItem {
+    this.gesture?.floating.destroy();
+    const floating = new vWarehouseItem({ bHideBox: true });
+    floating.fillData(item);
+    return this.addChild(floating, 10);
+  }
+
+  // ——— several things
+
+  private toggle(item: ItemStack): void {
+    const { selectBagItems } = this;
+    this.selectBagItems = selectBagItems.includes(item) ? selectBagItems.filter((one) => one !== item) : [...selectBagItems, item];
+    this.bagGrid.refreshActiveCells();
+  }
+  onTouchButtonMutipleBagSelect(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.bInBagMultipleSelect = !this.bInBagMultipleSelect;
+    this.nodeInBagSelect.active = this.bInBagMultipleSelect;
+    this.selectBagItems = [];
+    this.bagGrid.refreshActiveCells();
+  }
+  onTouchButtonMoveToWarehouse(touch: Touch): void {
+    if (touch.isClick()) this.moveToWarehouse();
+  }
+  moveToWarehouse(): void {
+    if (this.selectBagItems.length === 0) {
+      game.mgrTip.showMsgTip('请先选择要批量转移的物品!');
+      return;
+    }
+    for (const { itemId, amount } of this.selectBagItems) game.mgrWarehouse2.moveItemFromBagTowarehouse(itemId, amount, true);
+    MsgHandler.sendMsg('MSG_MOVE_ITEM_TO_WAREHOUSE', 0);
+  }
+
+  onTouchButtonAll(touch: Touch): void {
+    if (touch.isClick()) this.nodeAllItemAttri.active = !this.nodeAllItemAttri.active;
+  }
+}

@@ -1,0 +1,55 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { type ItemStack, lastGoodDay } from '@/world/items/ItemStack';
+import { game } from '@/zvframework/game';
+import { convertCoinString } from '@/zvframework/tools/texts';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vWarehouseItem.prefab';
+
+interface Context {
+  bHideBox?: boolean;
+  bHideAmount?: boolean;
+  /** Every step of a finger on it. */
+  fOnClick?(itemData: ItemStack, touch: Touch): void;
+  fOnClickBagMultiple?(itemData: ItemStack): void;
+}
+
+/** A thing in a list of the warehouse, or an empty place. */
+export class vWarehouseItem extends view<typeof prefab, Context>() {
+  item: ItemStack | null = null;
+
+  /** `changedId`: what has just been moved lights up. With a selection, each thing has a box to tick. */
+  @requireResourceLoaded
+  fillData(itemData: ItemStack | null, changedId = 0, selection: readonly ItemStack[] | null = null): void {
+    this.item = itemData;
+    const row = itemData ? cfg.get_item_template_db(itemData.itemId) : undefined;
+    this.nodeBox.active = !this.context.bHideBox;
+    this.nodeChange.active = false;
+    this.spriteIcon.node.active = row !== undefined;
+    if (row) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
+    this.labelAmount.string = itemData && !this.context.bHideAmount ? convertCoinString(itemData.amount) : '';
+    const last = lastGoodDay(itemData?.param);
+    this.nodeLeftDay.active = last !== undefined;
+    this.labelLeftDay.string = last === undefined ? '' : `${last - game.mgrGameTimer.getCurDayIndex()}天`;
+    this.nodeSelectBox.node.active = itemData !== null && selection !== null;
+    this.nodeMultipleGou.active = itemData !== null && (selection?.includes(itemData) ?? false);
+    if (itemData && itemData.itemId === changedId && !selection) this.playAmountChangeEff();
+  }
+
+  playAmountChangeEff(): void {
+    const { nodeChange } = this;
+    nodeChange.active = true;
+    stopTweens(nodeChange);
+    nodeChange.opacity = 0;
+    tween(nodeChange).to(0.3, { opacity: 255 }).to(0.3, { opacity: 0 }).to(0.3, { opacity: 255 }).start();
+  }
+
+  onTouchNodeItem(touch: Touch): void {
+    if (this.item) this.context.fOnClick?.(this.item, touch);
+  }
+  onTouchNodeSelectBox(touch: Touch): void {
+    if (touch.isClick() && this.item) this.context.fOnClickBagMultiple?.(this.item);
+  }
+}

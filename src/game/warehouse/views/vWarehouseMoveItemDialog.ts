@@ -1,0 +1,27 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import type { ItemStack } from '@/world/items/ItemStack';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vWarehouseMoveItemDialog.prefab';
+
+/** How many of a thing go to the other side. */
+export class vWarehouseMoveItemDialog extends dialog<typeof prefab, { bagItem: ItemStack; bFromBag: boolean }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { itemId, amount } = this.context.bagItem;
+    const item = cfg.get_item_template_db(itemId)!;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
+    this.labelName.string = item.name;
+    this.labelDesc.string = item.desc;
+    this.picker.setRange(Math.min(1, amount), amount);
+  }
+
+  onTouchButtonOk(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    const { bagItem, bFromBag } = this.context;
+    if (bFromBag) game.mgrWarehouse2.moveItemFromBagTowarehouse(bagItem.itemId, this.picker.value);
+    else game.mgrWarehouse2.moveItemFromWarehouseToBag(bagItem.itemId, this.picker.value);
+    this.closeDialog();
+  }
+}

@@ -1,0 +1,51 @@
+import { Component } from '@/engine/component';
+import type { Label } from '@/engine/label';
+import { SLIDE, type Slider } from '@/engine/slider';
+import type { Touch } from '@/engine/touch';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+
+export interface AmountPickerParts {
+  less: ScleableButton;
+  more: ScleableButton;
+  track: Slider;
+  reading: Label;
+}
+
+/** Lets the player choose a number: by one, or along a bar. It begins with all there is. */
+export class AmountPicker extends Component {
+  fOnChanged: ((amount: number) => void) | null = null;
+  private least = 1;
+  private most = 1;
+  private amount = 1;
+  private parts!: AmountPickerParts;
+
+  use(parts: AmountPickerParts): void {
+    this.parts = parts;
+    const by = (step: number) => (touch: Touch) => {
+      if (touch.isClick()) this.value = this.amount + step;
+    };
+    parts.less.registerOnTouchCallback(by(-1));
+    parts.more.registerOnTouchCallback(by(1));
+    parts.track.node.on(SLIDE, (share: number) => this.choose(Math.ceil(this.least + share * (this.most - this.least))), this);
+  }
+
+  /** Without a choice nothing moves. */
+  setRange(least: number, most: number, amount = most): void {
+    this.least = Math.min(least, most);
+    this.most = most;
+    for (const part of [this.parts.less, this.parts.more, this.parts.track]) part.enabled = most > this.least;
+    this.value = amount;
+  }
+  get value(): number {
+    return this.amount;
+  }
+  set value(amount: number) {
+    this.choose(amount);
+    this.parts.track.progress = this.most > this.least ? (this.amount - this.least) / (this.most - this.least) : 1;
+  }
+  private choose(amount: number): void {
+    this.amount = Math.max(this.least, Math.min(this.most, amount));
+    this.parts.reading.string = String(this.amount);
+    this.fOnChanged?.(this.amount);
+  }
+}
