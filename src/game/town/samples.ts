@@ -1,3 +1,4 @@
+import { platform } from '@/engine/platform/platform';
 import type { Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
@@ -29,6 +30,11 @@ export default {
     cyclist: townAt(1, 'BuildingHospital', () => game.mgrGame.setVehicleId(Item.ITEM_ID_BICYCLE)),
     townHotel: townAt(1, 'NPCHotel'),
     townEvening: townAt(1, 'BuildingNightMarket', () => game.mgrGameTimer.setDayAndTime(1, 19.5 * 3600)),
+    // The guide of the first minute begins when the phone has been put away.
+    townGuide: async () => {
+      await townAt(1)();
+      platform.after(1000, () => game.mgrGuide.trySendMsg('roleTalkEnd'));
+    },
     townRanch: townAt(1, 'BuildingRanchPlace'),
     townBeach: townAt(1, 'BuildingSeafoodMarket'),
     townMarket: townAt(1, 'BuildingNightMarket'),

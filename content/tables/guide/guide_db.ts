@@ -1,0 +1,57 @@
+import { rows } from '@/cfg';
+import type { GuideRow } from '@/game/guide/rows';
+
+/** Each guide as a list of its steps. 101 is the first minute in town; the others explain a thing when it is met. */
+const guides: Record<number, Partial<GuideRow>[]> = {
+  101: [
+    {
+      bStartStep: true,
+      startTrigger: [['roleTalkEnd']],
+      nodeNames: ['vGameScene.nodeRocker'],
+      completeTrigger: [['operateRocker']],
+      tipContent: '按住圆盘，往哪儿拖就往哪儿走。点地上也行，点人家门口也行。',
+    },
+    {
+      nodeNames: ['vGameScene.nodeStates'],
+      completeTrigger: [['vGuideMask.click']],
+      tipSureStr: '我知道了',
+      tipContent: '心情、肚子、身体，都是本钱。哪个见了底，哪家都不敢要你干活。',
+    },
+    {
+      completeTrigger: [['vGuideMask.click']],
+      tipSureStr: '我知道了',
+      tipContent: '早七点到晚九点，一秒钟就是一分钟。过马路往左是人才市场，先找份活。天黑了，来我宾馆睡。',
+    },
+  ],
+  102: [
+    {
+      bStartStep: true,
+      startTrigger: [['vRecruitDialog.nodeMoveBrick.register']],
+      nodeNames: ['vRecruitDialog.nodeMoveBrick'],
+      completeTrigger: [['vGuideMask.click'], ['vStartWorkDialog.buttonStart.register']],
+      cancelTrigger: [['DialogBase.shadow.click']],
+      tipSureStr: '我知道了',
+      tipContent: '头一天，搬砖最稳当：不用考试，搬一块算一块，当场结账。',
+    },
+  ],
+};
+
+export default rows(
+  'guide_db',
+  'common',
+  Object.entries(guides).flatMap(([guide, steps]) =>
+    steps.map(
+      (row, step): GuideRow => ({
+        id: Number(guide) * 100 + step,
+        guideId: Number(guide),
+        step,
+        nodeNames: [],
+        startTrigger: [],
+        completeTrigger: [],
+        cancelTrigger: [],
+        tipContent: '',
+        ...row,
+      }),
+    ),
+  ),
+);

@@ -1,0 +1,43 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+let play: Play;
+beforeEach(async () => {
+  play = await newGame({ slot: 1 });
+  play.game.mgrGuide.trySendMsg('roleTalkEnd');
+  await play.appears('vGuideView');
+});
+
+it('leads through the first minute while the clock stands, and never again', async () => {
+  const { mgrGuide, mgrGameTimer } = play.game;
+  const time = mgrGameTimer.getTodayTime();
+  await play.live({ seconds: 2 });
+  expect([mgrGuide.isStepGuiding(101, 0), mgrGameTimer.getTodayTime()]).toEqual([true, time]);
+  await play.tap('noderockeClickRange');
+  await play.live({ seconds: 0.5 });
+  expect(mgrGuide.isStepGuiding(101, 1)).toBe(true);
+  await play.tap('buttonSure');
+  await play.live({ seconds: 0.5 });
+  await play.tap('buttonSure');
+  await play.live({ seconds: 1 });
+  expect([mgrGuide.isGuiding(), mgrGuide.isGuideCompleted(101), mgrGameTimer.getTodayTime() > time]).toEqual([false, true, true]);
+  mgrGuide.trySendMsg('roleTalkEnd');
+  expect(mgrGuide.isGuiding()).toBe(false);
+});
+
+it('lets go when what it points at has left the screen', async () => {
+  const { mgrGuide, mgrDirector } = play.game;
+  mgrDirector.removeCurScene();
+  expect([mgrGuide.isGuiding(), play.shows('vGuideView')]).toEqual([false, false]);
+});
+
+it('can be skipped by twenty quick taps into the corner', async () => {
+  for (let i = 0; i < 20; i++) {
+    await play.tap('nodeCorner');
+    await play.live({ seconds: 0.1 });
+  }
+  await play.tap('vPromptDialog/button2');
+  await play.live({ seconds: 0.5 });
+  const { mgrGuide } = play.game;
+  expect([mgrGuide.isGuiding(), mgrGuide.isGuideCompleted(101), mgrGuide.isGuideCompleted(102)]).toEqual([false, true, true]);
+});

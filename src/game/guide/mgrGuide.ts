@@ -1,0 +1,221 @@
+import { cfg } from '@/cfg';
+import type { Node } from '@/engine/node';
+import { Const } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { slot } from '@/zvframework/slot';
+import type { ViewBase } from '@/zvframework/view/ViewBase';
+import type { GuideRow, Trigger } from './rows';
+
+interface Step {
+  id: number;
+  step: number;
+}
+
+const matches = (triggers: readonly Trigger[], point: string): boolean => triggers.some(([name]) => name === point);
+
+/**
+ * Leads through first steps: one part of the screen at a time, with a word about it. Screens register their parts
+ * (`registerGuideNode`) and tell what is done (`trySendMsg`); what follows from it stands in `guide_db`.
+ */
+export class mgrGuide extends GameManager {
+  static override readonly RECORD_KEY = 'guide';
+
+  /** Guide → its steps. */
+  static guideConfigs = new Map<number, GuideRow[]>();
+  static completedGuideIds: Record<number, boolean> = {};
+  private static registeredNodes = new Map<string, Node>();
+  /** The step in hand; while `bStart` is false it waits for its trigger. */
+  private static active: Step | null = null;
+  private static bStart = false;
+  /** Begins as soon as one of its parts is on the screen. */
+  private static reactive: Step | null = null;
+  private static guideView: ViewBase | null = null;
+
+  static override onLoad(): void {
+    mgrGuide.removeView();
+    mgrGuide.active = null;
+    mgrGuide.reactive = null;
+    mgrGuide.bStart = false;
+    mgrGuide.registeredNodes = new Map();
+    mgrGuide.guideConfigs = new Map();
+    cfg.forDb_guide_db((_id, row) => {
+      const steps = mgrGuide.guideConfigs.get(row.guideId) ?? [];
+      steps[row.step] = row;
+      mgrGuide.guideConfigs.set(row.guideId, steps);
+    });
+    mgrGuide.completedGuideIds = mgrGuide.read({ completedGuideIds: {} as Record<number, boolean> }).completedGuideIds;
+    slot.on(mgrGuide, {
+      MSG_GUIDE_POINT: ({ id }: { id: string }) => mgrGuide.onPoint(id),
+      MSG_START_GUIDE: ({ id, step = 0 }: { id: number; step?: number }) => mgrGuide.isGuideCompleted(id) || mgrGuide.startGuide(id, step),
+    });
+  }
+
+  // ——— what others ask
+
+  /** A guide without steps has nothing to show: it counts as shown. */
+  static isGuideCompleted(id: number): boolean {
+    return mgrGuide.completedGuideIds[id] ?? !mgrGuide.guideConfigs.has(id);
+  }
+  static isGuiding(): boolean {
+    return mgrGuide.bStart;
+  }
+  static isStepGuiding(id: number, step: number): boolean {
+    return mgrGuide.bStart && mgrGuide.isActive(id, step);
+  }
+  static isStepWaiting(id: number, step: number): boolean {
+    return !mgrGuide.bStart && mgrGuide.isActive(id, step);
+  }
+  private static isActive(id: number, step: number): boolean {
+    return mgrGuide.active?.id === id && mgrGuide.active.step === step;
+  }
+  static getGuideNodes(names: readonly string[]): Node[] {
+    return names.flatMap((name) => mgrGuide.registeredNodes.get(name) ?? []);
+  }
+  static getStep(id: number, step: number): GuideRow | undefined {
+    return mgrGuide.guideConfigs.get(id)?.[step];
+  }
+
+  // ——— parts of the screen
+
+  static registerGuideNode(name: string, node: Node): void {
+    const known = mgrGuide.registeredNodes.get(name);
+    if (known === node) return;
+    if (!node.isValid) {
+      console.warn(`mgrGuide.registerGuideNode node is invalid! name = ${name}.`);
+      return;
+    }
+    if (known) mgrGuide.unregisterGuideNode(name);
+    mgrGuide.registeredNodes.set(name, node);
+    node.on('destroyed', () => mgrGuide.registeredNodes.get(name) === node && mgrGuide.unregisterGuideNode(name));
+    mgrGuide.trySendMsg(`${name}.register`);
+    const reactive = mgrGuide.reactive;
+    if (!reactive || mgrGuide.bStart) return;
+    const names = mgrGuide.getStep(reactive.id, reactive.step)?.nodeNames ?? [];
+    if (names.length === 0 || mgrGuide.getGuideNodes(names).length > 0) mgrGuide.startGuide(reactive.id, reactive.step);
+  }
+  static unregisterGuideNode(name: string): void {
+    mgrGuide.registeredNodes.delete(name);
+    mgrGuide.onGuideNodeUnregister(name);
+  }
+  /** A step must not point at nothing. */
+  static onGuideNodeUnregister(name: string): void {
+    const { active } = mgrGuide;
+    if (active && mgrGuide.getStep(active.id, active.step)?.nodeNames.includes(name)) mgrGuide.cancelGuide();
+  }
+
+  // ——— steps
+
+  static startGuide(id: number, step: number): void {
+    if (game.mgrGameTimer.isInChallenge()) return;
+    mgrGuide.removeView();
+    mgrGuide.reactive = null;
+    const row = mgrGuide.getStep(id, step);
+    // Nobody is led by a guide that has nothing to say: the clock would wait for it for ever.
+    if (!row) {
+      mgrGuide.forceFinishGuide(id);
+      mgrGuide.cancelGuide();
+      return;
+    }
+    mgrGuide.active = { id, step };
+    mgrGuide.bStart = true;
+    mgrGuide.guideView = game.mgrDirector.createView('vGuideView', { guideId: id, step });
+    game.mgrDirector.getUIRoot().addChild(mgrGuide.guideView, Const.GLOBAL_ORDER_DIALOG);
+    if (row.startMsg) MsgHandler.sendMsg(row.startMsg[0], row.startMsg[1]);
+    if (row.reportStage1) game.mgrSdk.statisOnStageEnd(row.reportStage1, 1);
+    if (row.reportStage2) game.mgrSdk.statisOnStageStart(row.reportStage2);
+  }
+
+  static completeGuide(id: number, step: number): void {
+    const steps = mgrGuide.guideConfigs.get(id);
+    mgrGuide.cancelGuide();
+    if (!steps) return;
+    const row = steps[step];
+    if (row?.endReportEventId) game.mgrSdk.statisCommonEvent(row.endReportEventId, row.endReportEventDesc ?? '');
+    if (row?.reportStage3) game.mgrSdk.statisOnStageEnd(row.reportStage3, 1);
+    if (row?.reportStage4) game.mgrSdk.statisOnStageStart(row.reportStage4);
+    if (step >= steps.length - 1) {
+      if (!steps[0]?.bRepeat) mgrGuide.forceFinishGuide(id);
+      MsgHandler.sendMsg('MSG_END_GUIDE', id);
+      return;
+    }
+    const next = steps[step + 1]!;
+    mgrGuide.active = { id, step: step + 1 };
+    if (next.startTrigger.length > 0) return;
+    if (mgrGuide.getGuideNodes(next.nodeNames).length === next.nodeNames.length) mgrGuide.startGuide(id, step + 1);
+    else {
+      mgrGuide.reactive = mgrGuide.active;
+      mgrGuide.active = null;
+    }
+  }
+
+  static cancelGuide(): void {
+    mgrGuide.removeView();
+    mgrGuide.active = null;
+    mgrGuide.bStart = false;
+  }
+  static forceFinishGuide(id: number): void {
+    mgrGuide.completedGuideIds[id] = true;
+    mgrGuide.save({ completedGuideIds: mgrGuide.completedGuideIds });
+  }
+  /** For whoever knows the game already. */
+  static _debugCancelDebug(): void {
+    for (const id of mgrGuide.guideConfigs.keys()) mgrGuide.completedGuideIds[id] = true;
+    mgrGuide.save({ completedGuideIds: mgrGuide.completedGuideIds });
+    mgrGuide.reactive = null;
+    mgrGuide.cancelGuide();
+  }
+  private static removeView(): void {
+    mgrGuide.guideView?.destroy();
+    mgrGuide.guideView = null;
+  }
+
+  // ——— what happens on the screen
+
+  static trySendMsg(id: string): void {
+    MsgHandler.sendMsg('MSG_GUIDE_POINT', { id });
+  }
+
+  private static onPoint(point: string): void {
+    const { active } = mgrGuide;
+    if (!active) {
+      mgrGuide.tryStart(point);
+      return;
+    }
+    if (mgrGuide.bStart) {
+      const row = mgrGuide.getStep(active.id, active.step)!;
+      if (matches(row.cancelTrigger, point)) mgrGuide.cancelGuide();
+      else if (matches(row.completeTrigger, point)) mgrGuide.completeGuide(active.id, active.step);
+      else return;
+    }
+    // One point can end a step and begin the next.
+    const next = mgrGuide.active;
+    if (next && !mgrGuide.bStart && mgrGuide.canStart(next, point)) mgrGuide.startGuide(next.id, next.step);
+  }
+
+  private static canStart({ id, step }: Step, point: string): boolean {
+    const row = mgrGuide.getStep(id, step);
+    return row !== undefined && matches(row.startTrigger, point) && mgrGuide.getGuideNodes(row.nodeNames).length === row.nodeNames.length;
+  }
+
+  private static tryStart(point: string): void {
+    for (const [id, steps] of mgrGuide.guideConfigs) {
+      if (mgrGuide.isGuideCompleted(id)) continue;
+      for (const { step, bStartStep, startTrigger } of steps) {
+        if (!bStartStep || !matches(startTrigger, point)) continue;
+        if (mgrGuide.canStart({ id, step }, point)) {
+          mgrGuide.startGuide(id, step);
+          return;
+        }
+        mgrGuide.reactive = { id, step };
+      }
+    }
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrGuide: typeof mgrGuide;
+  }
+}

@@ -1,0 +1,114 @@
+import { ease } from '@/engine/easing';
+import { engine } from '@/engine/engine';
+import type { Rect } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vGuideView.prefab';
+
+/** Air round the part that is shown. */
+const AIR = 8;
+/** Whoever knows the game taps the corner so often, each time within half a second. */
+const SKIP = { taps: 19, seconds: 0.5, size: 90 } as const;
+const TELLER = 'portrait/NPCHotel/face';
+
+/** A step of a guide: everything is dark but one part of the screen, and that can be touched. */
+export class vGuideView extends view<typeof prefab, { guideId: number; step: number }>() {
+  private corner = { taps: 0, last: 0 };
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const row = game.mgrGuide.getStep(this.context.guideId, this.context.step);
+    this.labelContent.string = row?.tipContent ?? '';
+    this.buttonSure.node.active = Boolean(row?.tipSureStr);
+    this.spriteFace.loadSpriteFrame(TELLER);
+    for (const sheet of [this.nodeLeft, this.nodeRight, this.nodeAbove, this.nodeBelow]) {
+      sheet.setAnchorPoint(0, 0);
+      registerTouchHandler(sheet, (touch) => this.onTouchNodeBg(touch));
+    }
+    this.nodeCorner.setContentSize(SKIP.size, SKIP.size);
+    registerTouchHandler(this.nodeCorner, (touch) => touch.isClick() && this._onClickMaskLeftTop());
+    this.update();
+    this.nodeTip.scale = 0.9;
+    tween(this.nodeTip).to(0.2, { scale: 1 }, ease.backOut).start();
+  }
+
+  onTouchNodeBg(touch: Touch): void {
+    if (touch.isClick()) game.mgrGuide.trySendMsg('vGuideMask.click');
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) game.mgrGuide.trySendMsg('vGuideMask.click');
+  }
+
+  /** Follows its parts: they may still be coming into place. */
+  override update(): void {
+    if (!this.isResourceLoaded()) return;
+    const names = game.mgrGuide.getStep(this.context.guideId, this.context.step)?.nodeNames ?? [];
+    const parts = game.mgrGuide.getGuideNodes(names).filter(({ activeInHierarchy }) => activeInHierarchy);
+    this.setRect(parts.length ? around(parts) : null);
+  }
+
+  /** The hole, in the screen's units from its middle; nothing darkens all. */
+  private setRect(hole: Rect | null): void {
+    const [w, h] = [engine.width / 2, engine.height / 2];
+    const { x, y, width, height } = hole ?? { x: 0, y: h, width: 0, height: 0 };
+    cover(this.nodeLeft, -w, -h, x, h);
+    cover(this.nodeRight, x + width, -h, w, h);
+    cover(this.nodeAbove, x, y + height, x + width, h);
+    cover(this.nodeBelow, x, -h, x + width, y);
+    this.nodeCorner.setPosition(-w + SKIP.size / 2, h - SKIP.size / 2);
+    this.nodeArrow.active = hole !== null;
+    const tip = this.nodeTip;
+    if (!hole) {
+      tip.setPosition(0, 0);
+      return;
+    }
+    const middle = x + width / 2;
+    const bob = 6 * Math.sin(engine.time * 5);
+    this.nodeArrow.setPosition(middle, y + height + this.nodeArrow.height / 2 + 4 + bob);
+    const above = y + height + this.nodeArrow.height + tip.height / 2 + 20;
+    const fits = above + tip.height / 2 < h;
+    tip.setPosition(
+      Math.max(-w + tip.width / 2 + 12, Math.min(w - tip.width / 2 - 12, middle)),
+      fits ? above : Math.max(-h + tip.height / 2 + 12, y - tip.height / 2 - 20),
+    );
+  }
+
+  private _onClickMaskLeftTop(): void {
+    const now = platform.ticks() / 1000;
+    this.corner = { taps: now - this.corner.last < SKIP.seconds ? this.corner.taps + 1 : 0, last: now };
+    if (this.corner.taps < SKIP.taps) return;
+    this.corner.taps = 0;
+    // The guide itself lies over every question.
+    this.active = false;
+    game.mgrTip.alertPrompt2(
+      '提示',
+      '是否跳过新手引导？',
+      '取消',
+      '跳过',
+      () => {
+        this.active = true;
+      },
+      () => game.mgrGuide._debugCancelDebug(),
+    );
+  }
+}
+
+function cover(sheet: Node, left: number, bottom: number, right: number, top: number): void {
+  sheet.setPosition(left, bottom);
+  sheet.setContentSize(Math.max(0, right - left), Math.max(0, top - bottom));
+  sheet.active = sheet.width > 0 && sheet.height > 0;
+}
+
+function around(parts: readonly Node[]): Rect {
+  const boxes = parts.map(({ worldBounds }) => worldBounds);
+  const left = Math.min(...boxes.map(({ x }) => x)) - AIR;
+  const bottom = Math.min(...boxes.map(({ y }) => y)) - AIR;
+  const right = Math.max(...boxes.map(({ x, width }) => x + width)) + AIR;
+  const top = Math.max(...boxes.map(({ y, height }) => y + height)) + AIR;
+  return { x: left - engine.width / 2, y: bottom - engine.height / 2, width: right - left, height: top - bottom };
+}
