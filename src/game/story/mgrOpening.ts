@@ -86,6 +86,7 @@ export class mgrOpening extends GameManager {
   private static arrive(taskId: number): void {
     mgrOpening.setArrived(true);
     game.mgrPlot.unlockNewTaskId(taskId);
+    game.mgrGuide.trySendMsg('roleTalkEnd');
   }
 
   /** Nobody walks away while the van is there. */
