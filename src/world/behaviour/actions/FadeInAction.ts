@@ -1,0 +1,17 @@
+import type { Actor } from '@/world/actors/Actor';
+import { BTAction } from '../BTAction';
+import { BTResult } from '../BTNode';
+
+/** From however much can be seen of the actor to all of it. */
+export class FadeInAction extends BTAction {
+  constructor(
+    private readonly actor: Actor,
+    private readonly duration = 0.5,
+  ) {
+    super();
+  }
+  override execute(dt: number): BTResult {
+    this.actor.opacity += (255 / this.duration) * dt;
+    return this.actor.opacity < 255 ? BTResult.Running : BTResult.Ended;
+  }
+}

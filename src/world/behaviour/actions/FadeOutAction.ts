@@ -1,0 +1,17 @@
+import type { Actor } from '@/world/actors/Actor';
+import { BTAction } from '../BTAction';
+import { BTResult } from '../BTNode';
+
+/** Until nothing can be seen of the actor. */
+export class FadeOutAction extends BTAction {
+  constructor(
+    private readonly actor: Actor,
+    private readonly duration = 0.5,
+  ) {
+    super();
+  }
+  override execute(dt: number): BTResult {
+    this.actor.opacity -= (255 / this.duration) * dt;
+    return this.actor.opacity > 0 ? BTResult.Running : BTResult.Ended;
+  }
+}

@@ -1,0 +1,17 @@
+import { BTAction } from '../BTAction';
+import { BTResult, type Precondition } from '../BTNode';
+
+/** Puts a key of the blackboard back to where it began. */
+export class RestData extends BTAction {
+  constructor(
+    private readonly key: string,
+    private readonly value: unknown,
+    precondition: Precondition | null = null,
+  ) {
+    super(precondition);
+  }
+  override execute(): BTResult {
+    this.database!.setData(this.key, this.value);
+    return BTResult.Ended;
+  }
+}
