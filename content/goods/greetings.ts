@@ -2,6 +2,7 @@ import type { OptionConditionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
 import people from '../tables/town/fix_NPC_feedback_db';
 import { offer } from './offers';
+import { passersBy } from './passersBy';
 import { houseTalk, peopleTalk, type Talk } from './townTalk';
 
 /** Who stands behind the counter of a house. */
@@ -28,12 +29,14 @@ const keepers: Record<string, string> = {
   TalentMarket: '苗姐',
   Toilet: '翟姨',
   waiter: '服务员',
+  ...Object.fromEntries(passersBy.map(({ name }, i) => [`p${i + 1}`, name])),
 };
 const named = new Map((people.rows as { npcTag: string; npcName: string }[]).map(({ npcTag, npcName }) => [npcTag, npcName]));
 const nameOf = (portrait: string): string => keepers[portrait] ?? named.get(portrait) ?? '';
 /** 999 greetings fit below each of these numbers. */
 const PEOPLE = 303_001_000;
 const HOUSES = 303_002_000;
+const PASSERS_BY = 303_003_000;
 
 /** A greeting is a story of one turn. */
 const greetings = (first: number, talks: readonly Talk[]) =>
@@ -41,7 +44,8 @@ const greetings = (first: number, talks: readonly Talk[]) =>
     .flatMap(([npcId, portrait, lines, offers = []]) => lines.map((line) => ({ npcId, portrait, line, offers, only: lines.length === 1 })))
     .map((greeting, i) => ({ ...greeting, storyId: first + i + 1 }));
 
-const all = [...greetings(PEOPLE, peopleTalk), ...greetings(HOUSES, houseTalk)];
+const streetTalk = passersBy.map(({ says, offers }, i): Talk => [2001 + i, `p${i + 1}`, says, offers]);
+const all = [...greetings(PEOPLE, peopleTalk), ...greetings(HOUSES, houseTalk), ...greetings(PASSERS_BY, streetTalk)];
 
 export const greetingStories: StoryRow[] = all.map(({ portrait, line, storyId }) => ({
   id: storyId,

@@ -1,5 +1,8 @@
 import type { Effect, OptionRow } from '@/game/options/rows';
-import { E_JOB_ID } from '@/zvframework/Const';
+import { Const, E_JOB_ID } from '@/zvframework/Const';
+
+/** 馒头 */
+const BUN = 104001001;
 
 const shop = (type: number): Effect[] => [{ do: 'open', view: 'vGeneralShopDialog', context: { type } }];
 const open = (view: string, context?: object): Effect[] => [{ do: 'open', view, ...(context && { context }) }];
@@ -46,6 +49,9 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   cat: { id: 503001360, name: '摸摸猫', feelNum: 6, needMins: 15, once: 'day' },
   song: { id: 503001370, name: '听一首', feelNum: 5, needMins: 10, once: 'day' },
   sea: { id: 503001380, name: '吹吹海风', feelNum: 7, needMins: 40, once: 'day' },
+  hopscotch: { id: 503001400, name: '跳两格', feelNum: 5, needMins: 5, once: 'day' },
+  model: { id: 503001410, name: '当会儿模特', needMins: 15, once: 'day', effects: [{ do: 'items', list: [[Const.ITEM_ID_GOLD, 5]] }] },
+  sweet: { id: 503001420, name: '接过来', feelNum: 3, once: 'day', effects: [{ do: 'items', list: [[BUN, 1]] }] },
   bell: { id: 503001390, name: '对个表', feelNum: 1, needMins: 1, once: 'day' },
 };
 

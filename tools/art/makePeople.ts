@@ -36,9 +36,9 @@ const faceIcon = (look: Look): Drawing => ({
 });
 const faces = (names: readonly string[]): Record<string, Drawing> =>
   Object.fromEntries(names.map((name) => [`portrait/${name}/face`, faceIcon(cast[name]!)]));
-const portraits = (name: string, { size = 1, ...look }: Townsman): Record<string, Drawing> =>
+const portraits = (name: string, { size = 1, ...look }: Townsman, faces: readonly Face[]): Record<string, Drawing> =>
   Object.fromEntries(
-    portraitFaces.map((face) => [
+    faces.map((face) => [
       `portrait/${name}/${face}`,
       { ...PORTRAIT, svg: `<g transform="translate(100 ${60 + 230 * size}) scale(${0.5 + size / 2})">${draw(look, {}, face)}</g>` },
     ]),
@@ -69,10 +69,11 @@ export function makePeople(): Drawn {
     // The players are on the first screen, their neighbours in the phone.
     { name: 'players-faces', drawings: faces(players), scale: 1.5, quality: 88 },
     { name: 'faces', drawings: faces(townsfolk.map(([name]) => name)), scale: 1, quality: 86 },
-    // Each has a sheet of his own: few of them speak on one day. Passers-by never do.
-    ...everybody
-      .filter(([name]) => !/^p\d/.test(name))
-      .map(([name, look]) => ({ name: `portraits/${name}`, drawings: portraits(name, look), scale: 1.75, quality: 84 })),
+    // Each has a sheet of his own: few of them speak on one day. Passers-by have one thing to say, and one face for it.
+    ...everybody.map(([name, look]) => {
+      const faces: readonly Face[] = /^p\d/.test(name) ? ['talk'] : portraitFaces;
+      return { name: `portraits/${name}`, drawings: portraits(name, look, faces), scale: 1.75, quality: 84 };
+    }),
   ];
   const figures: Record<string, SkeletonData | SkeletonLook> = { person: person() };
   for (const [name, look] of everybody) {

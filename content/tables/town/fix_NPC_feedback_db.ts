@@ -1,4 +1,5 @@
 import { places } from '#content/city/plan';
+import { passerbyTag, passersBy } from '#content/goods/passersBy';
 import { rows } from '@/cfg';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 
@@ -64,13 +65,16 @@ const house = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> = {}) =
 const restaurant = (id: number, tag: string) => house(id, tag, { category: ['LOVE_FOOD'] });
 
 export default rows('fix_NPC_feedback_db', 'common', [
+  person(4, 'NPCqiaoqiyue', '七月'),
   person(8, 'NPCGongtou', '雷叔'),
-  person(9, 'NPCDrivingCoach', '严教练'),
+  person(9, 'NPCDrivingCoach', '严教练', { Condition: 'HOUR>=10&&HOUR<17' }),
   person(10, 'NPCBrickWorker1', '石大勇'),
+  person(11, 'NPCTingEr', '婷儿'),
   person(12, 'NPCBrickWorker3', '高老三'),
   person(13, 'NPCHotel', '宋姐'),
   cart(16, 'NPCBaozi', '袁嫂'),
   cart(17, 'NPCNoodles', '汤婶'),
+  person(18, 'NPCGuDaVuz', '雨烟'),
   cart(19, 'NPCGuokui', '邱师傅'),
   cart(20, 'NPCSweetPotate', '暖叔'),
   cart(21, 'NPCTangRen', '唐老爹'),
@@ -84,22 +88,31 @@ export default rows('fix_NPC_feedback_db', 'common', [
   person(32, 'NPCTony', '托尼老师'),
   person(33, 'NPCBeggar', '老七'),
   person(34, 'NPCGuanjia', '沈伯'),
+  person(35, 'NPCFugui', '金富贵'),
   person(36, 'NPCEstateAgency', '洪经理'),
   person(37, 'NPCxiaoye', '小叶'),
   answers(40, 'NPCJiqirenXiaoGuang', '小光'),
   person(41, 'NPCxiaosheng', '小盛'),
+  person(42, 'NPCxiaolan', '小兰'),
+  person(43, 'NPCMaimaiti', '麦麦提'),
+  person(44, 'NPCToilet', '翟姨'),
+  person(45, 'NPCMassage', '梅姐'),
   person(47, 'NPCGodizhulaotou', '葛老爷子'),
   person(48, 'NPCGoBangGenius', '小枰'),
   person(50, 'NPCSinger', '阿澈'),
   person(51, 'NPCBadmintonBoy', '小羽'),
   person(55, 'NPChunsha', '苏姐'),
   person(71, 'NPCChessCommunicationPart', '段老师'),
+  person(72, 'NPCRepair', '谢师傅'),
 
   // The same people in the big park: a thousand more than their own number.
   person(1023, 'NPCantiquerianPark', '白先生'),
   person(1047, 'NPCGodizhulaotouPark', '葛老爷子'),
   person(1048, 'NPCGoBangGeniusPark', '小枰'),
   person(1071, 'NPCChessCommunicationPartPark', '段老师'),
+
+  // Who walks the streets, from 2001 on.
+  ...passersBy.map(({ name }, i) => person(2001 + i, passerbyTag(i + 1), name)),
 
   // Houses and things, from 101 on.
   house(101, 'BuildingConstrabutionSite'),

@@ -1,15 +1,30 @@
-import { checks } from '#content/checks';
+import { motions } from '#art/people/motions';
+import { type Content, checks } from '#content/checks';
 
 /** Signs in a bubble. */
 const BUBBLE = 16;
 
+/** The players speak to themselves. */
+const stranger = (tag: string, content: Content) =>
+  !/^role2?$/.test(tag) &&
+  !content.rows('fix_NPC_feedback_db').some(({ npcTag }) => npcTag === tag) &&
+  `names ${tag}, whom fix_NPC_feedback_db does not know`;
+const tooLong = (...texts: string[]) => {
+  const long = texts.find((text) => [...text].length > BUBBLE);
+  return long !== undefined && `lets somebody say "${long}", and a bubble holds ${BUBBLE} signs`;
+};
+
 export default checks({
-  pedestrain_db: { spineId: 'spine_db', 'throwGarbageItems[].0': 'item_template_db' },
-  role_conversation_db: {
-    rule: ({ npcName, content: text }, content) => {
-      if (!/^role2?$/.test(npcName) && !content.rows('fix_NPC_feedback_db').some(({ npcTag }) => npcTag === npcName))
-        return `lets ${npcName} speak, whom fix_NPC_feedback_db does not know`;
-      return [...text].length > BUBBLE && `has ${[...text].length} signs, and a bubble holds ${BUBBLE}`;
-    },
+  pedestrain_db: {
+    spineId: 'spine_db',
+    'throwGarbageItems[].0': 'item_template_db',
+    rule: ({ npcTag }, content) => npcTag !== '' && stranger(npcTag, content),
+  },
+  role_conversation_db: { rule: ({ npcName, content: text }, content) => stranger(npcName, content) || tooLong(text) },
+  fix_NPC_behavior_db: {
+    rule: ({ npcName, action, bubbleDescs }, content) =>
+      stranger(npcName, content) ||
+      tooLong(...bubbleDescs) ||
+      (!(action in motions) && `wants ${action}, which nobody can do: see art/people/motions.ts`),
   },
 });

@@ -1,9 +1,10 @@
-import { cast } from '#art/people/cast';
 import { routes } from '#content/city/plan';
+import { passerbyTag, passersBy } from '#content/goods/passersBy';
 import { rows } from '@/cfg';
 
-const passersBy = Object.keys(cast).filter((name) => /^p\d+$/.test(name));
 const types = ['simple', 'sand', 'stone'] as const;
+/** Figures of passers-by. */
+const LOOKS = 22;
 /** The young walk quickly, the others look at the shops. */
 const speeds = [90, 110, 75, 100, 85];
 
@@ -16,9 +17,10 @@ export default rows(
     .map(({ id, type = 0, points }) => ({
       id,
       type: types[type]!,
-      spineId: passersBy[(id - 1) % passersBy.length]!,
+      // Those whom nobody knows must not look like those who are met on the same street.
+      spineId: `p${(((id <= LOOKS ? id : id * 5) - 1) % LOOKS) + 1}`,
       pathPoints: points,
-      npcTag: '',
+      npcTag: id <= passersBy.length ? passerbyTag(id) : '',
       moveSpeed: speeds[id % speeds.length]!,
       throwGarbageIntervals: [1, 1.5, 2, 3],
       throwGarbageRatio: 0.6,

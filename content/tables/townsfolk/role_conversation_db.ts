@@ -1,3 +1,4 @@
+import { passerbyTag, passersBy } from '#content/goods/passersBy';
 import { rows } from '@/cfg';
 
 /** What people say in passing: short, about small things, and one time in three with their own habit. */
@@ -32,6 +33,16 @@ const lines: Record<string, string[]> = {
   NPCBadmintonBoy: ['接好！', '我先跑一圈。', '歇会儿？歇不住！'],
   NPChunsha: ['靠近一点，再近一点。', '笑，别数一二三。', '好，眨眼了，再来。'],
   NPCChessCommunicationPart: ['落子无悔。', '想好再拿，拿了就走。', '观棋的，也请不语。'],
+  NPCGuDaVuz: ['您好，看一眼就行。', '好像要下雨了。', '夜校招生，晚上有课。'],
+  NPCTingEr: ['这盆该浇水了。', '张奶奶，慢点走！', '肩膀别耸着呀。'],
+  NPCqiaoqiyue: ['假的。不过挺努力。', '这道裂纹，很温柔。', '别擦，越擦越不值钱。'],
+  NPCRepair: ['（咚咚）能修。', '谁把螺丝吃了？', '别扔，放这儿。'],
+  NPCMaimaiti: ['羊肉串——唱起来了！', '炭说再等一分钟。', '朋友，坐！'],
+  NPCMassage: ['肩膀放下来。', '茶刚泡上。', '走慢点，骨头听见了。'],
+  NPCToilet: ['一块！', '纸在左边，话在右边。', '你猜我刚听说什么？'],
+  NPCFugui: ['谁看见我的墨镜了？', '这阳光，有点贵。', '来，陪我坐会儿。'],
+  NPCxiaolan: ['三加五，还是八。', '他又在画招牌了。', '发票给我留着。'],
+  ...Object.fromEntries(passersBy.map(({ mutters }, i) => [passerbyTag(i + 1), [...mutters]])),
 };
 
 export default rows(

@@ -30,8 +30,23 @@ export interface RoleConversationRow {
   content: string;
 }
 
+/** Takes somebody away from his usual place for as long as the condition holds. */
+export interface FixNpcBehaviorRow {
+  id: number;
+  /** The tag of the person. */
+  npcName: string;
+  condition: string;
+  /** Where, in map units. */
+  poss: [x: number, y: number];
+  /** The animation that goes round meanwhile. */
+  action: string;
+  /** One of them is said every three seconds. */
+  bubbleDescs: string[];
+}
+
 declare module '@/cfg' {
   interface Tables {
+    fix_NPC_behavior_db: FixNpcBehaviorRow;
     pedestrain_db: PedestrainRow;
     role_conversation_db: RoleConversationRow;
   }

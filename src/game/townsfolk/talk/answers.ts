@@ -54,6 +54,7 @@ export function startInteractive(actor: Actor): void {
   const tag = actor.interactiveName;
   const answer = getCondition(tag);
   if (!answer) return;
+  actor.database?.setData('bTalking', true);
   const options = getOptions(actor, answer.option);
   let stage: StoryStage | null = null;
   stage = game.GameProxy.playStory(answer.storyId, '', options, (number, open) => options[number - 1]?.callback(open ?? stage), tag);

@@ -1,0 +1,50 @@
+import { beforeEach, expect, it } from 'vitest';
+import scenes from '#content/tables/townsfolk/fix_NPC_behavior_db';
+import type { Point } from '@/engine/geometry';
+import { newGame, type Play } from '@/headless';
+import type { FixNpcBehaviorRow } from './rows';
+
+let play: Play;
+beforeEach(async () => {
+  play = await newGame({ slot: 1, hour: 11.9 });
+});
+const enterAt = async (place: Point) => {
+  play.game.mgrGame.setRolePos(place);
+  play.game.mgrDirector.enterScene('vGameScene');
+  await play.settle();
+  await play.step(1);
+};
+const bunCart = { x: -830, y: 10 };
+
+it('lets people go where they can stand', () => {
+  const wrong = (scenes.rows as FixNpcBehaviorRow[]).filter(({ poss: [x, y] }) => !play.game.mgrGame.isWalkable({ x, y }));
+  expect(wrong.map(({ npcName, poss }) => [npcName, ...poss])).toEqual([]);
+});
+
+it('brings the foreman to the bun cart at noon, also into a town that is entered later, and back to his bricks', async () => {
+  const { mgrGameTimer } = play.game;
+  const isHere = async (hour: number) => {
+    mgrGameTimer.setDayAndTime(1, hour * 3600);
+    await play.step(1);
+    await play.settle();
+    await play.step(1);
+    return play.texts().includes('雷叔');
+  };
+  await enterAt(bunCart);
+  expect([await isHere(11.9), await isHere(12.1)]).toEqual([false, true]);
+  await enterAt(bunCart);
+  expect([await isHere(12.2), await isHere(13)]).toEqual([true, false]);
+});
+
+it('walks people through the streets, who are where they were when the town opens again', async () => {
+  const { mgrGame } = play.game;
+  const placeOf = (id: number) => ({ ...mgrGame.getPedestrainInfo(id)! });
+  await enterAt(bunCart);
+  const before = placeOf(1);
+  await play.live({ seconds: 20 });
+  const after = placeOf(1);
+  const way = Math.hypot(after.posX - before.posX, after.posY - before.posY);
+  await enterAt(bunCart);
+  const again = placeOf(1);
+  expect([way > 500, Math.hypot(again.posX - after.posX, again.posY - after.posY) < 300]).toEqual([true, true]);
+});

@@ -1,0 +1,97 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import type { PedestrainRow } from '@/game/townsfolk/rows';
+import { DailyScene } from '@/world/actors/DailyScene';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
+import { DelayAction } from '@/world/behaviour/actions/DelayAction';
+import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
+import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
+import { BTSequence } from '@/world/behaviour/BTSequence';
+import { CustomBTAction } from '@/world/behaviour/CustomBTAction';
+import { BTPreconditionBool } from '@/world/behaviour/preconditions/BTPreconditionBool';
+import { GameController } from '@/world/control/GameController';
+import { populate } from '@/world/control/population';
+import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+
+/** Who is spoken to stands for at least so many seconds. */
+const MANNERS = 1.5;
+
+/** Somebody on his round through the streets. Where he was, he is again after a restart. */
+class Pedestrain extends NPCBase {
+  private readonly roleData: PedestrainRow = cfg.get_pedestrain_db(this.id)!;
+  /** The next corner of the round. */
+  private next = 1;
+  private stood = 0;
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.bGlobalUpdate = true;
+    this.interactiveName = this.roleData.npcTag;
+    this.setContentSize(72, 115);
+    const saved = game.mgrGame.getPedestrainInfo(this.id);
+    const place = saved && { x: saved.posX, y: saved.posY };
+    const { x, y } = place && game.mgrGame.isWalkable(place) ? place : this.corner(0);
+    this.x = x;
+    this.y = y;
+    if (place) this.next = this.nearestCorner();
+  }
+  private corner(index: number): Point {
+    return game.mgrGame.getPathPointData(this.roleData.pathPoints[index]!) ?? { x: 0, y: 0 };
+  }
+  private nearestCorner(): number {
+    const far = this.roleData.pathPoints.map((_, i) => Math.hypot(this.corner(i).x - this.x, this.corner(i).y - this.y));
+    return far.indexOf(Math.min(...far));
+  }
+
+  override createAITree(): void {
+    this.root = new BTPrioritySelector();
+    this.root.setTree([
+      new BTSequence(new BTPreconditionBool('bTalking', true)),
+      [new CustomBTAction(this.listen, this.isListening, this.goOn, this)],
+      ...new DailyScene(this, null).branch,
+      new BTSequence(),
+      [
+        new CallbackAction(() => this.database!.setData('target', this.corner(this.next))),
+        new PathFindingAction(this),
+        new CallbackAction(() => this.arrive()),
+        new DelayAction(0.5, 6),
+      ],
+    ]);
+  }
+  private arrive(): void {
+    this.next = (this.next + 1) % this.roleData.pathPoints.length;
+    this.playIdleAnim();
+  }
+
+  private listen(): void {
+    this.stood = 0;
+    this.playIdleAnim();
+    const role = GameController.ins?.role;
+    if (role) this.forward(role.x - this.x);
+  }
+  private isListening(dt: number): boolean {
+    this.stood += dt;
+    return this.stood < MANNERS || DialogBase.hasDialogExists();
+  }
+  private goOn(): void {
+    this.database!.setData('bTalking', false);
+  }
+
+  override updateLazy(): void {
+    game.mgrGame.setPedestrainInfo(this.id, this.x, this.y);
+    if (this.interactiveName) super.updateLazy();
+    // Who has nothing to say walks by all the same.
+    else this.opacity = game.mgrPerform.isPerforming() ? 0 : 255;
+  }
+  override get moveSpeed(): number {
+    return this.roleData.moveSpeed;
+  }
+}
+
+populate('game', (world) => {
+  cfg.forDb_pedestrain_db((_id, { id, type, spineId }) => {
+    if (type === 'simple') world.addActor(new Pedestrain(spineId, id, world.node));
+  });
+});

@@ -1,0 +1,84 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import { tween } from '@/engine/tween';
+import type { FixNpcBehaviorRow } from '@/game/townsfolk/rows';
+import type { TreeList } from '@/world/behaviour/BTNode';
+import { BTSequence } from '@/world/behaviour/BTSequence';
+import { CustomBTAction } from '@/world/behaviour/CustomBTAction';
+import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { randomOne } from '@/zvframework/tools/random';
+import type { Actor } from './Actor';
+import { playAnimation } from './NPCBase';
+
+/** Seconds between two lines of a scene. */
+const LINE_EVERY = 3;
+
+/**
+ * Takes somebody away from his place for some hours: to queue for buns, to fish, to look at the sky. `fix_NPC_behavior_db` says when and
+ * where. Whoever takes part makes one when he reads his data, and puts its `branch` first into his tree.
+ */
+export class DailyScene {
+  roleBehaviorData: FixNpcBehaviorRow | null = null;
+  private bubbleTime = 0;
+
+  /** Without a home he goes on from where the scene was. */
+  constructor(
+    private readonly actor: Actor,
+    private readonly home: Readonly<Point> | null,
+  ) {
+    MsgHandler.registerListeners(actor, {
+      MSG_CHANGE_NPC_BEHAVIOR: ({ id }: { id: number }) => this.onChangeNpcBehavior(id),
+      MSG_RESET_NPC_BEHAVIOR: ({ id }: { id: number }) => this.onResetNpcBehavior(id),
+    });
+  }
+
+  get branch(): TreeList {
+    const isOn = new BTPreconditionFun(() => this.isOn && this.actor.isResLoaded());
+    return [new BTSequence(isOn), [new CustomBTAction(null, this.play, this.leave, this)]];
+  }
+  get isOn(): boolean {
+    return this.actor.database?.getData('haveBehavior') === true;
+  }
+
+  private onChangeNpcBehavior(id: number): void {
+    const row = this.rowOf(id);
+    if (!row) return;
+    this.actor.database?.setData('haveBehavior', true);
+    this.appearAt({ x: row.poss[0], y: row.poss[1] });
+  }
+  private onResetNpcBehavior(id: number): void {
+    if (!this.rowOf(id)) return;
+    this.actor.database?.setData('haveBehavior', false);
+    if (this.home) this.appearAt(this.home);
+  }
+  private rowOf(id: number): FixNpcBehaviorRow | null {
+    const row = cfg.get_fix_NPC_behavior_db(id);
+    if (row?.npcName !== this.actor.interactiveName) return null;
+    this.roleBehaviorData = row;
+    return row;
+  }
+  /** Softly, for those who are looking. */
+  private appearAt({ x, y }: Readonly<Point>): void {
+    this.actor.setPosition(x, y);
+    const figure = this.actor.resNode?.spine;
+    if (figure) tween(figure).set({ opacity: 0 }).to(0.5, { opacity: 255 }, ease.quadOut).start();
+  }
+
+  private play(dt: number): boolean {
+    const { action, bubbleDescs } = this.roleBehaviorData!;
+    const figure = this.actor.resNode?.spine;
+    if (figure && figure.getCurAnimation() !== action) playAnimation(figure, action, true);
+    this.bubbleTime += dt;
+    if (this.bubbleTime >= LINE_EVERY) {
+      this.bubbleTime = 0;
+      const line = randomOne(bubbleDescs);
+      if (line) this.actor.playBubble(line);
+    }
+    return true;
+  }
+  private leave(): void {
+    this.actor.playIdleAnim();
+  }
+}
