@@ -1,30 +1,21 @@
-import { platform } from '@/engine/platform/platform';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
-import { MsgHandler } from '@/zvframework/MsgHandler';
 import { ACTOR_RES_TYPE, ActorResNode } from './ActorResNode';
 import { BuildingBase } from './BuildingBase';
 import { mapPicturePath } from './MapPicture';
 import { figureOf, MAP_SCALE } from './NPCBase';
+import { PassingWords } from './PassingWords';
 import { placeOnMap } from './place';
-import { smallTalk } from './smallTalk';
 import { theWorld } from './theWorld';
 
 /** Between a cart and its owner, who stands beside it: its roof would hide him. */
 const BESIDE_CART = 18;
-/** Seconds between two things that somebody says in passing, and how near one has to be to hear them. */
-const TIP_INTERVAL = 10;
-const NEAR = 200;
 
 /** A thing without a class of its own that speaks to the player through the tables: a cart, a board, a stall. */
 export class InteractiveDecorate extends BuildingBase {
-  private lastTipTime = 0;
+  private readonly words = new PassingWords(this);
 
   override loadBaseData(): void {
-    // What a story lets it say.
-    MsgHandler.registerListeners(this, {
-      MSG_NPC_PURPPLE: ({ name, tip }: { name: string; tip: string }) => name === this.name && this.playBubble(tip),
-    });
     placeOnMap(this, game.mgrGame.decorateInteractive[game.mgrGame.mapId]);
   }
   /** People who never leave their place stand on the map as things: by themselves, or beside their cart. */
@@ -53,18 +44,6 @@ export class InteractiveDecorate extends BuildingBase {
     }
     if (game.mgrPerform.isPerforming()) return;
     this.showGenerallInteractiveTitle();
-    if (this.active) this.updateDialogue();
-  }
-
-  /** Whoever stands near hears something now and then. */
-  private updateDialogue(): void {
-    const { role } = theWorld.current!;
-    const now = platform.ticks() / 1000;
-    if (!role || this.opacity === 0 || now - this.lastTipTime < TIP_INTERVAL) return;
-    if (Math.abs(role.x - this.x) > NEAR || Math.abs(role.y - this.y) > NEAR) return;
-    const tip = smallTalk(this.name);
-    if (!tip) return;
-    this.lastTipTime = now;
-    this.playBubble(tip);
+    this.words.updateDialogue();
   }
 }

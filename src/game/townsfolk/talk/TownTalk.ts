@@ -1,15 +1,9 @@
-import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
-import { platform } from '@/engine/platform/platform';
 import type { Actor } from '@/world/actors/Actor';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import type { BubbleOptions, SpecialTitle, Talk, TitlePlace } from '@/world/actors/theWorld';
-import { Condition } from '@/world/condition/Condition';
 import type { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
-import { randomOne } from '@/zvframework/tools/random';
-import { DialogBase } from '@/zvframework/view/DialogBase';
-import type { RoleConversationRow } from '../rows';
 import { isHaveTask, startInteractive } from './answers';
 import { Bubble } from './Bubble';
 import { Title } from './Title';
@@ -17,25 +11,15 @@ import { Title } from './Title';
 const TITLE_Z = 1;
 const BUBBLE_Z = 2;
 const SECONDS = 2;
-/** Seconds until somebody says something in passing again, and until anybody near him does: two at once can't be read. */
-const tipInterval = 10;
-const PAUSE = 2.5;
-/** So near has the player to be, in map units. */
-const EARSHOT = 200;
 
 /** Titles and bubbles of everybody on the map. */
 export class TownTalk implements Talk {
   private readonly titles = new Map<Actor, Title>();
   private readonly bubbles = new Map<Actor, Bubble>();
   private readonly root: Node;
-  /** What people say in passing, by their tags. */
-  private readonly lines = new Map<string, RoleConversationRow[]>();
-  private readonly lastTipTimes = new WeakMap<Actor, number>();
-  private lastTipTime = 0;
 
   constructor(private readonly world: GameController) {
     this.root = world.overlay;
-    cfg.forDb_role_conversation_db((_id, row) => void this.lines.set(row.npcName, [...(this.lines.get(row.npcName) ?? []), row]));
   }
 
   showTitle(actor: Actor): void {
@@ -44,22 +28,6 @@ export class TownTalk implements Talk {
     const place = { ...row, effX: 0, effY: 0 };
     const kind = isHaveTask(actor.interactiveName) ? 'task' : 'talk';
     this.show(actor, { label: row.npcName, kind, place, onClick: () => startInteractive(actor) }, place);
-    this.updateDialogue(actor);
-  }
-  private updateDialogue(actor: Actor): void {
-    const { role } = this.world;
-    const now = platform.ticks() / 1000;
-    if (now - this.lastTipTime < PAUSE || now - (this.lastTipTimes.get(actor) ?? -tipInterval) < tipInterval) return;
-    if (!role || Math.abs(role.x - actor.x) > EARSHOT || Math.abs(role.y - actor.y) > EARSHOT) return;
-    if (!actor.active || actor.opacity === 0 || game.mgrPerform.isPerforming() || DialogBase.hasDialogExists()) return;
-    const tip = this.getTip(actor.interactiveName);
-    if (!tip) return;
-    this.lastTipTime = now;
-    this.lastTipTimes.set(actor, now);
-    actor.playBubble(tip, game.mgrSecondHand.isInSecondHand() ? 'pink' : 'normal');
-  }
-  private getTip(tag: string): string | undefined {
-    return randomOne((this.lines.get(tag) ?? []).filter(({ id, condition }) => Condition.holds(condition, `role_conversation_db ${id}`)))?.content;
   }
   showSpecialTitle(actor: Actor, title: SpecialTitle): void {
     const place = title.place ?? game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);

@@ -3,6 +3,7 @@ import type { Point } from '@/engine/geometry';
 import type { PedestrainRow } from '@/game/townsfolk/rows';
 import { DailyScene } from '@/world/actors/DailyScene';
 import { NPCBase } from '@/world/actors/NPCBase';
+import { PassingWords } from '@/world/actors/PassingWords';
 import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
 import { DelayAction } from '@/world/behaviour/actions/DelayAction';
 import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
@@ -21,6 +22,7 @@ const MANNERS = 1.5;
 /** Somebody on his round through the streets. Where he was, he is again after a restart. */
 class Pedestrain extends NPCBase {
   private readonly roleData: PedestrainRow = cfg.get_pedestrain_db(this.id)!;
+  private readonly words = new PassingWords(this, this.roleData.npcTag);
   /** The next corner of the round. */
   private next = 1;
   private stood = 0;
@@ -81,6 +83,7 @@ class Pedestrain extends NPCBase {
 
   override updateLazy(): void {
     game.mgrGame.setPedestrainInfo(this.id, this.x, this.y);
+    this.words.updateDialogue();
     if (this.interactiveName) super.updateLazy();
     // Who has nothing to say walks by all the same.
     else this.opacity = game.mgrPerform.isPerforming() ? 0 : 255;

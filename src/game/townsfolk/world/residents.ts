@@ -1,5 +1,6 @@
 import { DailyScene } from '@/world/actors/DailyScene';
 import { NPCBase } from '@/world/actors/NPCBase';
+import { PassingWords } from '@/world/actors/PassingWords';
 import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
@@ -10,6 +11,7 @@ const SEES = 160;
 
 /** Somebody who has his place in the town, and leaves it at his hours. */
 class Resident extends NPCBase {
+  private readonly words = new PassingWords(this);
   private scene!: DailyScene;
 
   override loadBaseData(): void {
@@ -22,6 +24,7 @@ class Resident extends NPCBase {
   }
   override updateLazy(): void {
     super.updateLazy();
+    if (!this.scene.isOn) this.words.updateDialogue();
     const role = GameController.ins?.role;
     if (role && !this.scene.isOn && Math.abs(role.x - this.x) < SEES && Math.abs(role.y - this.y) < SEES) this.forward(role.x - this.x);
   }

@@ -1,0 +1,43 @@
+import { platform } from '@/engine/platform/platform';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { Actor } from './Actor';
+import { smallTalk } from './smallTalk';
+import { theWorld } from './theWorld';
+
+/** Seconds until somebody says something again, and until anybody else does: two at once can't be read. */
+const TIP_INTERVAL = 10;
+const PAUSE = 2.5;
+/** How near one has to be to hear it, in map units. */
+const NEAR = 200;
+
+/** What somebody says by himself, or because a story lets him. */
+export class PassingWords {
+  private static lastTipTime = 0;
+  private lastTipTime = 0;
+
+  constructor(
+    private readonly actor: Actor,
+    /** By which `role_conversation_db` knows him. */
+    private readonly npcName = actor.name,
+  ) {
+    MsgHandler.registerListeners(actor, {
+      MSG_NPC_PURPPLE: ({ name, tip }: { name: string; tip: string }) => name === npcName && actor.playBubble(tip),
+    });
+  }
+
+  /** Whoever stands near hears something now and then. */
+  updateDialogue(): void {
+    const { actor } = this;
+    const role = theWorld.current?.role;
+    const now = platform.ticks() / 1000;
+    if (!role || !actor.active || actor.opacity === 0 || game.mgrPerform.isPerforming()) return;
+    if (now - this.lastTipTime < TIP_INTERVAL || now - PassingWords.lastTipTime < PAUSE) return;
+    if (Math.abs(role.x - actor.x) > NEAR || Math.abs(role.y - actor.y) > NEAR) return;
+    const tip = smallTalk(this.npcName);
+    if (!tip) return;
+    this.lastTipTime = now;
+    PassingWords.lastTipTime = now;
+    actor.playBubble(tip, game.mgrSecondHand.isInSecondHand() ? 'pink' : 'normal');
+  }
+}
