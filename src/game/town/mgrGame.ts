@@ -48,6 +48,14 @@ export class mgrGame extends PlayerLook {
     mgrGame.keep();
   }
 
+  static getSavePointPos(): Point | null {
+    return PlayerLook.record.lastSavePointPos;
+  }
+  static setSavePointPos({ x, y }: Point): void {
+    PlayerLook.record.lastSavePointPos = { x, y };
+    mgrGame.save(PlayerLook.record);
+  }
+
   static getNpcState(name: string, id: number): NpcState | undefined {
     return PlayerLook.record.npcPoss[name]?.[id];
   }

@@ -11,6 +11,7 @@ export interface NpcState extends Point {
 /** What is kept of the world from one start to the next. Names and meaning of the fields never change. */
 export interface WorldRecord {
   rolePos: Point;
+  lastSavePointPos: Point | null;
   /** Name → id → where somebody was and what he was doing. */
   npcPoss: Record<string, Record<number, NpcState>>;
   pedestrainInfos: Record<number, { posX: number; posY: number; lastThrowGarbageTime?: number }>;
@@ -37,6 +38,7 @@ export interface WorldRecord {
 
 export const freshWorld = (): WorldRecord => ({
   rolePos: { x: NOWHERE, y: 0 },
+  lastSavePointPos: null,
   npcPoss: {},
   pedestrainInfos: {},
   drivingCarNpcInfos: {},

@@ -3,6 +3,7 @@ import { ASSET, assets } from '@/engine/assets';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { PreloadAllResource } from '@/zvframework/loading/PreloadAllResource';
+import { UpdaterScript } from '@/zvframework/loading/UpdaterScript';
 import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Preload } from '@/zvframework/mgrDirector';
@@ -83,7 +84,8 @@ export class vLoadingScene extends scene<typeof prefab>() {
     this.labelTip.string = '小面包车正在进城……';
     Timer.callLoop(0.1, () => this.showProgress(), this);
     PreloadAllResource.init();
-    this.beginLoading();
+    const updater = new UpdaterScript((message) => message === 'UPDATER_UI_MSG_ENTER_NEXT_SCENE' && this.beginLoading());
+    updater.startUpdate();
   }
 
   onTouchButtonAge(touch: Touch): void {
