@@ -90,9 +90,21 @@ export class HangingBasket {
     const y = brick.pileUpHeight * (item.haveAmount - 1);
     brick.zIndex = y;
     brick.skewX = 0;
-    tween(brick).jump(0.3, { x, y }, 50).start();
+    tween(brick)
+      .jump(0.3, { x, y }, 50)
+      .call(() => this.giveUnder(brick.brickId))
+      .start();
     this.refreshBrickLine();
     return true;
+  }
+  /** A brick has landed: the rope gives, and its number on the board jumps. */
+  private giveUnder(brickId: number): void {
+    const hook = this.nodeRes.find('hook')!;
+    const line = this.brickLines.get(brickId)!;
+    stopTweens(hook);
+    stopTweens(line);
+    tween(hook).to(0.06, { y: -6 }, ease.quadOut).to(0.3, { y: 0 }, ease.backOut).start();
+    tween(line).to(0.07, { scaleX: 1.3, scaleY: 1.3 }).to(0.14, { scaleX: 1, scaleY: 1 }).start();
   }
   isNear({ x, y }: Point, margin = 0): boolean {
     const { nodeRes } = this;

@@ -26,15 +26,17 @@ const line = piece(() => {
 export function basketNode(type: number): Node {
   const look = type === 1 ? 'hurried' : 'basket';
   const node = new Node('basket').setContentSize(180, 70);
-  node.addChild(picture(`game/bricks/${look}Back`)).setPosition(0, 46);
-  node.addChild(called('root', new Node(), 0, 10));
-  node.addChild(picture(`game/bricks/${look}Front`)).setPosition(0, 2);
+  // What hangs on the rope gives a little under each brick.
+  const hook = node.addChild(called('hook', new Node()));
+  hook.addChild(picture(`game/bricks/${look}Back`)).setPosition(0, 46);
+  hook.addChild(called('root', new Node(), 0, 10));
+  hook.addChild(picture(`game/bricks/${look}Front`)).setPosition(0, 2);
 
   const money = called('moneyNode', new Node(), 0, -1);
   cover(money, 'chip');
   money.addChild(picture('icon/coin', { width: 20, height: 20 }));
   money.addChild(called('labelMoney', words('0', 'number').node));
-  node.addChild(fill(money, 'row', [], { gap: 4, padding: { left: 8, right: 10, top: 1, bottom: 3 } }));
+  hook.addChild(fill(money, 'row', [], { gap: 4, padding: { left: 8, right: 10, top: 1, bottom: 3 } }));
 
   const bubble = called('bubble', new Node(), 0, 122);
   const layout = called('layout', new Node());

@@ -10,6 +10,7 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { bar } from '@/kit/controls';
+import { color } from '@/kit/style';
 import { isInterrupted } from '@/world/work/isInterrupted';
 import { Const, E_JOB_ID } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -23,6 +24,8 @@ import type prefab from './vMoveBrickGameDialogV2.prefab';
 
 const OPENING_SOUND = 216;
 const COINS = 208;
+/** From here on the clock calls out. */
+const LAST_SECONDS = 10;
 /** So far to the right the foreman's face waits, out of sight. */
 const ASIDE = 500;
 const DAJIXUE = Const.MOVE_BRICK_V2_DAJIXUE_BUFF_ID;
@@ -122,7 +125,13 @@ export class BrickHud extends dialog<typeof prefab, BrickHudContext>() {
   // ——— readings
 
   showTime(seconds: number): void {
-    this.labelLeftTime.string = String(seconds);
+    const { labelLeftTime: label } = this;
+    if (label.string === String(seconds)) return;
+    label.string = String(seconds);
+    if (seconds > LAST_SECONDS) return;
+    label.node.color = color.tomatoDark;
+    stopTweens(label.node);
+    tween(label.node).set({ scaleX: 1.35, scaleY: 1.35 }).to(0.4, { scaleX: 1, scaleY: 1 }, ease.quadOut).start();
   }
   showReward(money: number): void {
     if (this.labelRewardMoney.string !== String(money) && money > 0) {
