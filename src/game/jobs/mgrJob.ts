@@ -22,6 +22,8 @@ const testPapers: Record<number, string> = {
   [E_JOB_ID.delivery]: 'vTestPaperDeliveryDialog',
 };
 const MOST_LEVELS = 100;
+/** Shows new riders their app. */
+const RIDER_GUIDE = 104;
 
 /** Which jobs the player may take, which one is being worked, and what the agency takes of its pay. */
 export class mgrJob extends GameManager {
@@ -54,6 +56,7 @@ export class mgrJob extends GameManager {
   static unlockJob(jobId: number): void {
     mgrJob.getJobLevelData(jobId).bUnlocked = true;
     game.mgrTask.commitData('MSG_JOB_UNLOCK', jobId);
+    if (jobId === E_JOB_ID.delivery && !game.mgrGuide.isGuideCompleted(RIDER_GUIDE)) game.mgrGuide.startGuide(RIDER_GUIDE, 0);
     mgrJob.saveRecord();
   }
   /** The main task that a job waits for is finished, or it waits for none. */

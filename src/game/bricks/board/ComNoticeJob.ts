@@ -2,8 +2,10 @@ import { cfg } from '@/cfg';
 import { Component } from '@/engine/component';
 import type { Label } from '@/engine/label';
 import type { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 
 export enum JOB_TYPE {
@@ -43,10 +45,12 @@ export class ComNoticeJob extends Component {
     this.labelShare.string = notice.context.angentPersent ? `中介抽 ${Math.round(100 * notice.context.angentPersent)}%` : '头一回, 中介不抽成';
     this.labelShare.node.active = jobType === JOB_TYPE.normal;
     this.spriteIcon.loadSpriteFrameAdaptDouble(notice.icon);
-    this.buttonLook.registerOnTouchCallback((touch) => {
+    const look = (touch: Touch) => {
       if (!touch.isClick() || (notice.check && !notice.check())) return;
       game.mgrDirector.openDialog(notice.startDialog, notice.context);
-    });
+    };
+    this.buttonLook.registerOnTouchCallback(look);
+    registerTouchHandler(this.node, look);
   }
 
   private read(jobId: number, jobType: JOB_TYPE): Notice | null {
