@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ASSET } from '@/engine/assets';
 import { ease } from '@/engine/easing';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
@@ -86,6 +87,8 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
     this.walker = addPlayer(this.nodeRole, 0.72);
     this.walker.scaleX *= -1;
     this.walker.play('ty_tf_walk');
+    // The way there is long enough to have the room ready when the light comes on.
+    game.mgrDirector.preloadRes(`scene/${this.sceneOf(this.look.grade())}`, ASSET.spriteFrame, () => {});
     this.buttonSkip.node.opacity = 0;
     Timer.callLater(SKIP_AFTER, () => this.offerSkip(), this);
     tween(this.nodeRole)
@@ -148,10 +151,13 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
     tween(this.nodeSplash).to(0.5, { opacity: 255 }).call(done).start();
   }
 
+  private sceneOf(grade: number): string {
+    return this.look.scenes[grade - 1] ?? this.look.scenes.at(-1)!;
+  }
   private showRoom(grade: number): void {
     this.nodeCutSceneAnimation1.active = false;
     this.nodeRoom.active = true;
-    const scene = this.look.scenes[grade - 1] ?? this.look.scenes.at(-1)!;
+    const scene = this.sceneOf(grade);
     show(this.spriteRoom, `scene/${scene}`);
     const [bed, company] = beds[scene]!;
     this.nodeBed.setPosition(...bed);
