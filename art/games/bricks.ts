@@ -165,9 +165,6 @@ const ROPE = 800;
 
 const reds = (count: number, x: number, y: number): string =>
   Array.from({ length: count }, (_, i) => g(x - 17, y - 18 - i * 13, bricks.brick1.svg)).join('');
-/** The player in working clothes. Both look alike under the helmet. */
-const worker = (x: number, pose: Pose, face: Face, side: 1 | -1 = 1): string =>
-  g(x, 214, person({ ...cast.role, ...wardrobe.normal3 } as Look, pose, face), 0, `${0.56 * side} 0.56`);
 const carrying: Pose = { armF: [50, 46], armB: [44, 50], torso: -5 };
 const lesson = (n: number, says: string, scene: string): string =>
   g(
@@ -184,6 +181,30 @@ const lesson = (n: number, says: string, scene: string): string =>
       text(120, 280, says, 21, C.ink),
   );
 
+/** The trade in three pictures, shown by the player himself or herself. */
+function explain(player: 'role' | 'role2'): Drawing {
+  const worker = (x: number, pose: Pose, face: Face, side: 1 | -1 = 1): string =>
+    g(x, 214, person({ ...cast[player], ...wardrobe.normal3 } as Look, pose, face), 0, `${0.56 * side} 0.56`);
+  const fetching = g(14, 124, belt.svg, 0, 0.82) + reds(1, 168, 174) + reds(1, 138, 174) + worker(196, { armB: [58, 30] }, 'smile', -1);
+  const bringing =
+    g(104, 118, basketBack(steel, 90).svg, 0, 0.84) +
+    reds(2, 166, 202) +
+    g(104, 184, basketFront(steel).svg, 0, 0.84) +
+    worker(58, carrying, 'happy') +
+    reds(3, 92, 168);
+  const throwing =
+    rect(0, 222, 240, 30, '#8f6547') +
+    Array.from({ length: 7 }, (_, i) => path(`M${i * 38} 226l10-9h16l-10 9Z`, '#ffc53a')).join('') +
+    worker(92, { armF: [40, 30], armB: [60, 20] }, 'wow') +
+    g(150, 170, bricks.brick2.svg, 24) +
+    g(186, 204, bricks.brick2.svg, 52);
+  return drawn(
+    752,
+    300,
+    lesson(1, '走近砖机, 自动拿砖', fetching) + lesson(2, '看牌子, 送进吊篮', bringing) + lesson(3, '没人要的, 坑边扔掉', throwing),
+  );
+}
+
 /** All that the brick site is made of, as `game/bricks/<name>`. */
 export default {
   ground: scenery(fair),
@@ -194,31 +215,6 @@ export default {
   hurriedBack: basketBack(hurry, ROPE),
   hurriedFront: basketFront(hurry),
   ...bricks,
-  explain: drawn(
-    752,
-    300,
-    lesson(
-      1,
-      '走近砖机, 自动拿砖',
-      g(14, 124, belt.svg, 0, 0.82) + reds(1, 168, 174) + reds(1, 138, 174) + worker(196, { armB: [58, 30] }, 'smile', -1),
-    ) +
-      lesson(
-        2,
-        '看牌子, 送进吊篮',
-        g(104, 118, basketBack(steel, 90).svg, 0, 0.84) +
-          reds(2, 166, 202) +
-          g(104, 184, basketFront(steel).svg, 0, 0.84) +
-          worker(58, carrying, 'happy') +
-          reds(3, 92, 168),
-      ) +
-      lesson(
-        3,
-        '没人要的, 坑边扔掉',
-        rect(0, 222, 240, 30, '#8f6547') +
-          Array.from({ length: 7 }, (_, i) => path(`M${i * 38} 226l10-9h16l-10 9Z`, '#ffc53a')).join('') +
-          worker(92, { armF: [40, 30], armB: [60, 20] }, 'wow') +
-          g(150, 170, bricks.brick2.svg, 24) +
-          g(186, 204, bricks.brick2.svg, 52),
-      ),
-  ),
+  explain: explain('role'),
+  explain2: explain('role2'),
 } satisfies Record<string, Drawing>;
