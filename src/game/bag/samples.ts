@@ -23,6 +23,8 @@ export default {
       fillBag();
       return {};
     },
+    vGotItemsDialog: () => ({ items: several.map((itemId) => ({ itemId, amount: 2 })) }),
+    vShowItemInConversationDialog: () => ({ itemId: 5017 }),
     vGetItem10Dialog: () => ({ itemInfos: several.map((itemId, i) => [itemId, i + 1]) }),
     vGoodsOverdueDialog: () => ({ overdueItems: { 104001002: [{ itemId: 104001002, amount: 2 }], 104001014: [{ itemId: 104001014, amount: 1 }] } }),
   },

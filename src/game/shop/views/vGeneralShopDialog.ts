@@ -14,6 +14,7 @@ import type prefab from './vGeneralShopDialog.prefab';
 const states = { Full: E_PLAYER_STATE.full, Feel: E_PLAYER_STATE.feel, Healthy: E_PLAYER_STATE.healthy } as const;
 const names = Object.keys(states) as (keyof typeof states)[];
 const NORMAL_PRICES = 100;
+const BUY_WIDTH = { beside: 184, alone: 296 } as const;
 
 /** The counter of a small shop or cart: eat here, or take it along. */
 export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>() {
@@ -48,15 +49,28 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     this.spriteGood.loadSpriteFrameAdaptDouble(good.icon);
     this.labelGood.string = good.name;
     this.labelDesc.string = good.desc;
-    const effects = { Full: good.fullNum, Feel: good.feelNum, Healthy: good.healthNum };
+    // What medicine does is written on the box.
+    const told: Pick<NpcShopRow, 'fullNum' | 'feelNum' | 'healthNum'> = isForNow(good) ? good : (cfg.get_food_db(good.itemId ?? 0) ?? {});
+    const { fullNum = 0, feelNum = 0, healthNum = 0 } = told;
+    const effects = { Full: fullNum, Feel: feelNum, Healthy: healthNum };
     for (const name of names) {
-      this[`node${name}`].active = Boolean(effects[name]);
-      this[`label${name}`].string = `${game.mgrPlayerState.getTypeName(states[name])} ${getNumberStr(effects[name] ?? 0)}`;
+      this[`node${name}`].active = effects[name] !== 0;
+      this[`label${name}`].string = `${game.mgrPlayerState.getTypeName(states[name])} ${getNumberStr(effects[name])}`;
     }
+    this.nodeStates.active = names.some((name) => effects[name] !== 0);
     this.labelPrice.string = formatMoney(priceOf(good));
-    this.buttonPack.node.active = isForNow(good) && isForBag(good);
-    this.labelBuy.string = !isForNow(good) ? '买下' : (good.fullNum ?? 0) > 0 ? '吃掉' : '来一次';
+    const bPack = isForNow(good) && isForBag(good);
+    this.buttonPack.node.active = bPack;
+    this.buttonBuy.node.width = bPack ? BUY_WIDTH.beside : BUY_WIDTH.alone;
+    this.labelBuy.string = this.verbOf(good);
     this.showMoney();
+  }
+
+  /** Soup is eaten, tea is drunk, a bath is taken. */
+  private verbOf(good: NpcShopRow): string {
+    if (!isForNow(good)) return '买下';
+    const use = good.itemId ? game.mgrQuickPocket.getOptionsNormal({ itemId: good.itemId, amount: 1 }).at(-1) : undefined;
+    return use?.name ?? '来一次';
   }
 
   private showMoney(): void {
