@@ -1,9 +1,9 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-const [GOLD, BUN, PACKAGE, FLOWER, GARLAND] = [2, 104001002, 999, 5006, 5010];
-/** The shelf of presents. */
-const GIFTS = 2;
+const [GOLD, BUN, PACKAGE, FLOWER, GARLAND, SHIRT] = [2, 104001002, 999, 5006, 5010, 104005001];
+/** Shelves. */
+const [GIFTS, CLOTHES] = [2, 5];
 const FULL = 2;
 let play: Play;
 const bag = () => play.game.mgrBag;
@@ -60,6 +60,15 @@ it('eats out of the pocket while walking', async () => {
   await play.tap('vQuickPocketItem/buttonCell');
   await play.tap('vQuickPocketItem/buttonUse');
   expect([bag().getItemAmount(BUN), play.shows('vQuickPocketItem/buttonUse')]).toEqual([0, false]);
+});
+
+it('puts a shirt on, and takes it off with the same button', async () => {
+  bag().addItemAmount(SHIRT, 1, '');
+  await play.open('vBagDialog', { typeId: CLOTHES });
+  await play.tap('buttonOption1');
+  expect([play.game.mgrGame.getCurClothId(), play.texts().includes('脱下')]).toEqual([SHIRT, true]);
+  await play.tap('buttonOption1');
+  expect([play.game.mgrGame.getCurClothId(), bag().getItemAmount(SHIRT)]).toEqual([0, 1]);
 });
 
 it('offers only what somebody wants', async () => {

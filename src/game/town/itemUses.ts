@@ -2,29 +2,35 @@ import { cfg } from '@/cfg';
 import type { ItemUse } from '@/game/bag/ItemUse';
 import { game } from '@/zvframework/game';
 
-const isVehicle = (id: number): boolean => game.mgrGame.getVehicelData(id) !== undefined;
+const PLAIN = 0;
 
-/** Clothes, hats and vehicles are put on and taken off again with the same button; they stay in the bag. */
+/** What is worn or ridden is put away with the same button. */
+const worn = (isFor: ItemUse['isFor'], on: string, off: string, current: () => number, set: (id: number) => void): ItemUse => ({
+  isFor,
+  name: ({ id }) => (current() === id ? off : on),
+  use: ({ itemId }) => set(current() === itemId ? PLAIN : itemId),
+});
+
 export const itemUses: ItemUse[] = [
-  {
-    name: ({ id }) => (game.mgrGame.getCurClothId() === id ? '脱下' : '穿上'),
-    isFor: ({ id }) => cfg.get_role_cloth_db(id) !== undefined,
-    use: ({ itemId }) => game.mgrGame.setClothId(game.mgrGame.getCurClothId() === itemId ? 0 : itemId),
-  },
-  {
-    name: ({ id }) => (game.mgrGame.getCurHeadwearId() === id ? '摘下' : '戴上'),
-    isFor: ({ id }) => cfg.get_role_headwear_db(id) !== undefined,
-    use: ({ itemId }) => game.mgrGame.setHeadwearId(game.mgrGame.getCurHeadwearId() === itemId ? 0 : itemId),
-  },
-  {
-    name: ({ id }) => (game.mgrGame.getCurVehicleId() === id ? '下车' : '骑上'),
-    isFor: ({ id }) => isVehicle(id),
-    use: ({ itemId }) => game.mgrGame.setVehicleId(game.mgrGame.getCurVehicleId() === itemId ? 0 : itemId),
-    bCloseDialog: true,
-  },
-  {
-    name: () => '升级',
-    isFor: ({ id }) => isVehicle(id),
-    use: ({ itemId }) => game.mgrDirector.openDialog('vVehicleUpgradeDialog', { id: itemId }),
-  },
+  worn(
+    ({ id }) => cfg.get_role_cloth_db(id) !== undefined,
+    '穿上',
+    '脱下',
+    () => game.mgrGame.getCurClothId(),
+    (id) => game.mgrGame.setClothId(id),
+  ),
+  worn(
+    ({ id }) => cfg.get_role_headwear_db(id) !== undefined,
+    '戴上',
+    '摘下',
+    () => game.mgrGame.getCurHeadwearId(),
+    (id) => game.mgrGame.setHeadwearId(id),
+  ),
+  worn(
+    ({ id }) => game.mgrGame.getVehicelData(id) !== undefined,
+    '骑上',
+    '停好',
+    () => game.mgrGame.getCurVehicleId(),
+    (id) => game.mgrGame.setVehicleId(id),
+  ),
 ];

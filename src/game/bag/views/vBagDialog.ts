@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
-import { bite } from '@/kit/bite';
+import { bite, pop } from '@/kit/bite';
 import { entriesOfType, groupOf, neaten, typeIds } from '@/world/items/entries';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
@@ -171,8 +171,11 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
   private run(touch: Touch, n: number): void {
     const option = this.options[n];
     if (!touch.isClick() || this.bClosing || !option) return;
+    const bEaten = this.selected !== null && cfg.get_food_db(this.selected.itemId) !== undefined;
     option.callback();
-    bite(this.spriteItemIcon.node);
+    (bEaten ? bite : pop)(this.spriteItemIcon.node);
+    // What is worn now can be taken off.
+    this.bStale = true;
     if (option.bCloseDialog) this.closeDialog();
   }
   onTouchButtonOption1(touch: Touch): void {
