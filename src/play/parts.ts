@@ -1,13 +1,22 @@
 import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
+import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { bindingOf } from '@/zvframework/view/binding';
 import { viewNameOf } from '@/zvframework/view/registry';
 
+const says = (node: Node, words: string): boolean => node.getComponent(Label)?.string === words;
 const isCalled = (node: Node, name: string): boolean =>
-  node.name === name || bindingOf(node)?.field === name || viewNameOf(node.constructor) === name;
+  node.name === name || bindingOf(node)?.field === name || viewNameOf(node.constructor) === name || says(node, name);
 
-/** The parts of that name on the screen, the topmost first. `path` may name what they stand in: `vPromptDialog/button2`. */
+/** Words lie on a button: a finger on them reaches it. */
+function isReached(part: Node, name: string, at: Point): boolean {
+  let node: Node | null = part;
+  for (let up = says(part, name) ? 4 : 1; node && up > 0; up--, node = node.parent) if (engine.touches.reaches(node, at)) return true;
+  return false;
+}
+
+/** The parts of that name, or with these words, on the screen, the topmost first. `path` may name what they stand in: `vPromptDialog/button2`. */
 function partsCalled(path: string): Node[] {
   const names = path.split('/');
   const found: Node[] = [];
@@ -26,11 +35,12 @@ export const isOnScreen = (path: string): boolean => partsCalled(path).length > 
 /** Where a finger finds a part, in design units from the lower left corner of the screen. */
 export function touchPlace(path: string): Point {
   const parts = partsCalled(path);
+  const name = path.split('/').at(-1)!;
   if (parts.length === 0) throw new Error(`nothing on the screen is called "${path}"`);
   for (const part of parts) {
     const { x, y, width, height } = part.worldBounds;
     const at = { x: x + width / 2, y: y + height / 2 };
-    if (at.x >= 0 && at.y >= 0 && at.x <= engine.width && at.y <= engine.height && engine.touches.reaches(part, at)) return at;
+    if (at.x >= 0 && at.y >= 0 && at.x <= engine.width && at.y <= engine.height && isReached(part, name, at)) return at;
   }
   throw new Error(`"${path}" is there, but a finger does not reach it: it lies under something, or beside the screen`);
 }

@@ -20,6 +20,7 @@ export class vHotelDialog extends dialog<typeof prefab>() {
     this.nodeRooms.removeAllChildren();
     for (const grade of GRADES) {
       const card = new vHotelRoomCard({ grade, fOnBooked: () => this.refresh() });
+      card.name = `room${grade}`;
       card.setPosition((grade - 2.5) * 194, 0);
       this.nodeRooms.addChild(card);
     }

@@ -6,7 +6,7 @@ export default area({ width: 1024, height: 576 }, [
   group('nodeHeroes', picture('scene/title/heroes'), { x: -270, y: -124 }),
   row(
     [
-      touchable('buttonAge', picture('2d/ui/kit/age12', { width: 36, height: 46 })),
+      touchable('buttonAge', area({ width: 44, height: 46 }, [picture('2d/ui/kit/age12', { width: 36, height: 46 })])),
       plainButton('buttonBugFeedback', '反馈', { width: 96 }),
       plainButton('buttonUpdateNotice', '公告', { width: 96 }),
       plainButton('buttonSetting', '设置', { width: 96 }),
