@@ -1,8 +1,11 @@
 // Prints what the engine and the game cost on this machine: npm run bench
+import { join } from 'node:path';
 import type { Browser } from 'playwright-core';
+import { build } from 'vite';
 import { buildScript } from './page/buildScript';
 import { GamePage, startBrowser } from './page/gamePage';
 import { serveFolders, servePage } from './page/servePage';
+import { root } from './prepare.mjs';
 
 /** The engine may cost so much more than bare Pixi. */
 const MOST = 1.5;
@@ -84,9 +87,10 @@ async function timeToTitle(browser: Browser, address: string): Promise<number[]>
   return times;
 }
 
-/** Megabytes that come over the wire until somebody stands at the title, and then in the town. */
-async function wire(browser: Browser, address: string): Promise<number[]> {
-  const context = await browser.newContext();
+/** Megabytes that come over the wire until somebody stands at the title, and then in the town; and milliseconds of script for a frame there. */
+async function firstPlay(browser: Browser, address: string): Promise<{ title: number; town: number; frame: number }> {
+  // Few pixels: browsers without a graphics card paint slowly.
+  const context = await browser.newContext({ viewport: { width: 512, height: 288 } });
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
   let bytes = 0;
@@ -100,8 +104,21 @@ async function wire(browser: Browser, address: string): Promise<number[]> {
   const title = bytes;
   await game.hand.scene('town');
   await game.hand.settle();
+  const town = bytes;
+  const frame = await page.evaluate(async () => {
+    const hand = Reflect.get(window, 'tollmark') as { frame(): void; draw(): void };
+    let time = 0;
+    for (let i = 0; i < 900; i++) {
+      if (i % 10 === 0) await new Promise(requestAnimationFrame);
+      const start = performance.now();
+      hand.frame();
+      hand.draw();
+      if (i >= 300) time += performance.now() - start;
+    }
+    return time / 600;
+  });
   await context.close();
-  return [title / 1e6, bytes / 1e6];
+  return { title: title / 1e6, town: town / 1e6, frame };
 }
 
 async function firstMinutes(browser: Browser): Promise<void> {
@@ -109,15 +126,34 @@ async function firstMinutes(browser: Browser): Promise<void> {
   const served = await servePage({ minify: true });
   const [first = 0, ...warm] = await timeToTitle(browser, served.address);
   console.log(`Time to the title: ${first.toFixed(1)} s, with a filled cache ${Math.min(...warm).toFixed(1)} s (2 s is the aim)`);
-  const [title = 0, town = 0] = await wire(browser, served.address);
+  const { title, town, frame } = await firstPlay(browser, served.address);
   console.log(`Over the wire: ${title.toFixed(1)} MB to the title, ${town.toFixed(1)} MB to the town (6 MB is the aim)`);
+  console.log(`In the town: ${frame.toFixed(2)} ms of script a frame (3 ms is the aim)`);
   served.close();
+}
+
+/** From seven in the morning until nine in the evening a frame at a time, as when somebody stands in the street all day. */
+async function headlessDay(): Promise<void> {
+  const folder = (process.env.GAME_OUT ??= join(root, 'node_modules/.cache/bench-game'));
+  await build({ root, configFile: join(root, 'vite.headless.config.ts') });
+  const { newGame } = (await import(join(folder, 'game.mjs'))) as typeof import('@/headless');
+  const { log } = console;
+  console.log = () => {};
+  const play = await newGame({ slot: 1 });
+  const start = performance.now();
+  await play.live({ minutes: 14 });
+  const seconds = (performance.now() - start) / 1000;
+  console.log = log;
+  console.log(`Headless: ${(1 / seconds).toFixed(2)} game days a second (1 is the aim)`);
 }
 
 const browser = await startBrowser();
 try {
   await crowd(browser);
   await firstMinutes(browser);
+  await headlessDay();
 } finally {
   await browser.close();
 }
+// The game's own timers would run on.
+process.exit();
