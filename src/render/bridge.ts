@@ -25,6 +25,9 @@ const BOTTOM = -1e300;
 /** More arrivals than a session sees; the order of arrival decides between equal `zIndex`. */
 const ARRIVALS = 2 ** 32;
 
+/** With all that was made for it alone; texts share their styles, and pictures their textures. */
+const WHOLE = { children: true, context: true } as const;
+
 const matrix = new Matrix();
 
 const drawnOf = (node: Node): Mirror | Leaf | null => node._drawn as Mirror | Leaf | null;
@@ -71,7 +74,7 @@ function clip(node: Node, mirror: Mirror): void {
   if (!node.clip) {
     if (mirror.clipper) {
       mirror.mask = null;
-      mirror.clipper.destroy();
+      mirror.clipper.destroy(WHOLE);
       mirror.clipper = null;
     }
     return;
@@ -99,7 +102,7 @@ function paint(node: Node, mirror: Mirror): void {
   const visual = node.getComponent(Visual);
   const painter = visual?.enabled ? painterFor(visual) : null;
   if (mirror.painter && mirror.painter.constructor !== painter) {
-    mirror.painter.view.destroy();
+    mirror.painter.view.destroy(WHOLE);
     mirror.painter = null;
   }
   if (visual && painter) {
@@ -119,7 +122,7 @@ function forget(node: Node): void {
   node.walk((one) => {
     // What is out of sight does not hang in its parent's picture.
     const drawn = drawnOf(one);
-    if (drawn && !drawn.destroyed) drawn.destroy({ children: true });
+    if (drawn && !drawn.destroyed) drawn.destroy(WHOLE);
     one._drawn = null;
     forgetLayer(one);
   });

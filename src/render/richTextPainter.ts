@@ -26,8 +26,10 @@ export class RichTextPainter implements Painter {
       child.visible = true;
       // An outline is part of what Pixi lays out; the letters stand behind its first half.
       child.position.set(run.x - node.anchorX * node.width - (run.outline?.width ?? 0) / 2, run.y - (1 - node.anchorY) * node.height);
-      if (child instanceof Writing) child.write(run.text, { ...run, face: rich.face, color: run.color ?? node.color });
-      else if (frame) {
+      if (child instanceof Writing) {
+        const { text, size, weight, outline, color } = run;
+        child.write(text, { face: rich.face, size, weight, outline, color: color ?? node.color });
+      } else if (frame) {
         child.texture = textureOf(frame);
         child.setSize(run.width, (run.width * frame.height) / frame.width);
       }

@@ -1,4 +1,4 @@
-import { Text } from 'pixi.js';
+import { Text, TextStyle } from 'pixi.js';
 import type { Outline } from '@/engine/label';
 import type { Face } from '@/engine/text/font';
 import { fetchSigns, fontOf } from './fonts';
@@ -16,24 +16,16 @@ export interface Look {
   align?: 'left' | 'center' | 'right';
 }
 
-/** A text that is only drawn anew when it looks different: one that fades or moves costs nothing. */
-export class Writing extends Text {
-  private shown = '';
+const styles = new Map<string, TextStyle>();
+/** Texts that shrink to fit bring sizes of their own, without end. */
+const MOST_STYLES = 500;
 
-  write(text: string, look: Look): void {
-    const { resolution } = sharpness;
-    const next = JSON.stringify([text, look, resolution]);
-    if (next === this.shown) return;
-    this.shown = next;
-    const coming = fetchSigns(look.face, text);
-    if (!coming) this.draw(text, look, resolution);
-    else coming.then(() => this.shown === next && !this.destroyed && this.draw(text, look, resolution));
-  }
-
-  private draw(text: string, look: Look, resolution: number): void {
-    this.text = text;
-    this.resolution = resolution;
-    this.style = {
+/** Equal words in one style share their picture. */
+function styleOf(look: Look, key: string): TextStyle {
+  let style = styles.get(key);
+  if (!style) {
+    if (styles.size >= MOST_STYLES) styles.clear();
+    style = new TextStyle({
       ...fontOf(look.face, look.weight),
       fontSize: look.size,
       fill: look.color,
@@ -41,6 +33,30 @@ export class Writing extends Text {
       ...(look.lineHeight && { lineHeight: look.lineHeight }),
       ...(look.align && { align: look.align }),
       ...(look.outline && { stroke: { color: look.outline.color, width: look.outline.width, join: 'round' } }),
-    };
+    });
+    styles.set(key, style);
+  }
+  return style;
+}
+
+/** A text that is only drawn anew when it looks different: one that fades or moves costs nothing. */
+export class Writing extends Text {
+  private shown = '';
+
+  write(text: string, look: Look): void {
+    const { resolution } = sharpness;
+    const key = JSON.stringify(look);
+    const next = `${resolution} ${key} ${text}`;
+    if (next === this.shown) return;
+    this.shown = next;
+    const coming = fetchSigns(look.face, text);
+    if (!coming) this.draw(text, styleOf(look, key), resolution);
+    else coming.then(() => this.shown === next && !this.destroyed && this.draw(text, styleOf(look, key), resolution));
+  }
+
+  private draw(text: string, style: TextStyle, resolution: number): void {
+    this.text = text;
+    this.resolution = resolution;
+    this.style = style;
   }
 }
