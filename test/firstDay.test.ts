@@ -14,7 +14,8 @@ it.each([
   const { mgrGameTimer, mgrGame, mgrBag } = play.game;
   expect(mgrBag.getItemAmount(2)).toBe(slot === 1 ? 50 : 90);
   expect([mgrGameTimer.getCurDayIndex(), Math.floor(mgrGameTimer.getHour())]).toEqual([1, slot === 1 ? 7 : 20]);
-  // Now the town is open.
+  // Now the town is open, and somebody explains how one walks.
+  await play.appears('vGuideView');
   const { x } = mgrGame.getRolePos();
   await play.key('d', 1.5);
   expect(mgrGame.getRolePos().x).toBeGreaterThan(x + 50);

@@ -1,6 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import { ACTOR_TYPE, Actor } from './Actor';
+import { ACTOR_TYPE, Actor, depthOf } from './Actor';
 import { ACTOR_RES_TYPE } from './ActorResNode';
 
 export const EFFECT_TYPE = { ANIM_NODE: 'animNode', SPINE: 'spine' } as const;
@@ -17,7 +17,8 @@ export class EffectLifeTime extends Actor {
     private duration: number,
     /** Looked at each frame, so that the effect follows whoever owns the point. */
     readonly _pos_: Readonly<Point>,
-    readonly _zIndex_: number,
+    /** Among everybody by its place when none is given. */
+    readonly _zIndex_?: number,
   ) {
     super(name, id, parent);
     this.type = ACTOR_TYPE.DYNAMIC;
@@ -30,7 +31,7 @@ export class EffectLifeTime extends Actor {
   }
 
   override tryUpdateZIndex(): void {
-    this.zIndex = this._zIndex_;
+    this.zIndex = this._zIndex_ ?? depthOf(this.y);
   }
   override update(dt: number): void {
     this.x = this._pos_.x;

@@ -378,7 +378,7 @@ export class GameController extends Component implements World {
   }
 
   /** An animation on the map for a time. Its place may move. */
-  addEffect(type: EffectType, id: string, seconds: number, position: Readonly<Point>, zIndex = 0): EffectLifeTime {
+  addEffect(type: EffectType, id: string, seconds: number, position: Readonly<Point>, zIndex?: number): EffectLifeTime {
     return this.addActor(new EffectLifeTime('effect', 0, this.node, type, id, seconds, position, zIndex));
   }
 }

@@ -93,6 +93,7 @@ export class Role extends NPCBase {
     if (!step) return;
     this.moveDir[step[0]] = step[1];
     this.steerByKeys();
+    game.mgrGuide.trySendMsg('operateRocker');
   }
   /** The key of the other direction may still be held: who lets go stops on that axis all the same. */
   onMsgOnKeyUp(key: string): void {
