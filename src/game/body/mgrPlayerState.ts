@@ -1,3 +1,4 @@
+import { GameController } from '@/world/control/GameController';
 import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -6,6 +7,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import type { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
+import { FirstAidDoctor } from './world/FirstAidDoctor';
 
 const CEILING = 100;
 const HOUR = 3600;
@@ -27,6 +29,13 @@ const WALK = 160;
 /** High spirits make quick feet. */
 const EXCITED = 1.25;
 
+interface BodyRecord {
+  /** Mood, fullness, health. */
+  values: number[];
+  emergencyDuration: number;
+  bDoctorCame: boolean;
+}
+
 export interface StateAnimationData {
   bCanJob: boolean;
   jobTip: string;
@@ -46,11 +55,15 @@ export interface Cure {
 /** Mood, fullness and health of the player. */
 export class mgrPlayerState extends GameManager {
   static override readonly RECORD_KEY = 'mgrPlayerState';
-  private static record = { values: [] as number[], emergencyDuration: 0 };
+  private static record: BodyRecord = { values: [], emergencyDuration: 0, bDoctorCame: false };
   private static excited: Timer | null = null;
 
   static override onLoad(): void {
-    mgrPlayerState.record = mgrPlayerState.read({ values: types.map((type) => states[type].start as number), emergencyDuration: 0 });
+    mgrPlayerState.record = mgrPlayerState.read<BodyRecord>({
+      values: types.map((type) => states[type].start),
+      emergencyDuration: 0,
+      bDoctorCame: false,
+    });
     mgrPlayerState.excited = null;
     mgrPlayerState.keep();
     game.mgrGameTimer.timePassed(mgrPlayerState.live);
@@ -133,9 +146,19 @@ export class mgrPlayerState extends GameManager {
     return mgrPlayerState.record.emergencyDuration;
   }
   static addEmergencyDuration(seconds: number): void {
+    mgrPlayerState.tryCallDoctor();
     mgrPlayerState.record.emergencyDuration += seconds;
     mgrPlayerState.keep();
   }
+  /** Once in a life somebody comes running, as long as the clinic is open. After that one knows what hunger does. */
+  private static tryCallDoctor(): void {
+    const world = GameController.ins;
+    if (mgrPlayerState.record.bDoctorCame || game.mgrGameTimer.isDayOver() || !world) return;
+    mgrPlayerState.record.bDoctorCame = true;
+    game.mgrTip.showMsgTip('有人去叫医生了,撑住!');
+    world.addActor(new FirstAidDoctor('FirstAidDoctor', 0, world.node, () => game.mgrTip.showMsgTip('下回先吃饭,再拼命!')));
+  }
+
   /** After the hospital nobody is at the very end, whatever it could do for them. */
   static relieveEmergencyState(): void {
     for (const type of [full, healthy]) if (mgrPlayerState.level(type) <= 0) mgrPlayerState.addStateByType(type, 1);
