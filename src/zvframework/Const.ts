@@ -4,6 +4,10 @@ import { ItemConst } from './ItemConst';
 export const E_PLAYER_STATE = { feel: 1, full: 2, healthy: 3 } as const;
 export type PlayerState = (typeof E_PLAYER_STATE)[keyof typeof E_PLAYER_STATE];
 
+/** How far a task is. The order counts: whatever is below `Finished` has not been done. */
+export const E_TASK_STATE = { locked: 1, Executing: 2, Finished: 3, GetedReward: 4 } as const;
+export type TaskState = (typeof E_TASK_STATE)[keyof typeof E_TASK_STATE];
+
 export const E_JOB_ID = {
   garbage: 1,
   moveBrick: 2,

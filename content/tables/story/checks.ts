@@ -11,6 +11,17 @@ export default checks({
     rule: (row) =>
       most(row.conversation ?? row.narrator, 60, 'a line') || row.textOptionTitles?.map((title) => most(title, 8, 'an option')).find(Boolean),
   },
+  plot_main_task_db: {
+    baseTaskId: 'base_task_db',
+    nextId: 'plot_main_task_db',
+    'brachStartIds[]': 'plot_main_task_db',
+    'rewardItems[].0': 'item_template_db',
+    firstReceiveStoryId: 'story_db',
+    executeTaskStoryId: 'story_db',
+    finisTaskStoryId: 'story_db',
+    rule: ({ title, shortDesc }) => most(title, 8, 'a title') || most(shortDesc, 18, 'what is to be done'),
+  },
+  task_trigger_condition_db: { id: 'plot_main_task_db' },
   chat_db: {
     'optionJumpIds[]': 'chat_db',
     soundId: 'sound_db',

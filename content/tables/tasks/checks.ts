@@ -1,6 +1,20 @@
 import { checks } from '#content/checks';
 
+/** Told again and again: whoever added them up would count the same thing many times. */
+const standing = `MSG_MONEY_NUM MSG_PLAYER_STATE MSG_HAVE_ITEM MSG_HAVE_ITEM_INCLUE_WAREHOUSE MSG_PLOT_NPC_FAVORABILITY MSG_RENT_HOUSE
+MSG_MOVE_BRICK_LEVEL MSG_EXPRESS_LEVEL MSG_DIVERSION_LEVEL MSG_WECHAT_CONTACTS_NUM MSG_HAVE_ANY_CAR MSG_CURRENT_GARBAGE_AMOUNT
+MSG_MAP_BUILD_PROSPERITY_REFRESH MSG_FAVORITE_GREATER_30_NUM MSG_FAVORITE_GREATER_60_NUM MSG_JOB_UNLOCK MSG_EXPRESS_STAFF_HIRE
+MSG_EXPRESS_STAFF_LV MSG_EXPRESS_STAFF_SKILL1 MSG_EXPRESS_STAFF_SKILL2 MSG_UNLOCK_FARM_GRID MSG_UNLOCK_FARM_GRID_AMOUNT MSG_FARM_UPGRADE
+MSG_RIDER_LEVEL_UP MSG_PIG_FARM_LV MSG_DAILY_LOG MSG_CARRY_PEOPLE`.split(/\s+/);
+
 export default checks({
+  base_task_db: {
+    rule: ({ exeMsg, symbol }) =>
+      standing.includes(exeMsg) && /ACCUMULATE/.test(symbol) && `${exeMsg} tells how things stand: compare it, don't add it up`,
+  },
+  plot_main_task_trigger_db: { startTaskId: 'plot_main_task_db' },
+  force_task_db: { baseTaskId: 'base_task_db' },
+  main_task_db: { baseTaskId: 'base_task_db' },
   job_db: { jobId: 'job_base_info_db' },
   job_base_info_db: { testItemStatisId: 'item_reason_db' },
 });

@@ -1,3 +1,4 @@
+import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
 import { runSteps, type Step } from '@/world/clock/runSteps';
 import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -21,7 +22,7 @@ const keepsakes = [ItemConst.ITEM_ID_RING, 9007, 2001];
  * Tells the tasks how things stand, again and again: tasks on these events compare, they never add up. A feature brings its line when it is
  * there.
  */
-const standing: readonly { event: string; value(): number; param?: string }[] = [
+const standing: readonly { event: E_TASK_MESSEGE; value(): number; param?: string }[] = [
   { event: 'MSG_MONEY_NUM', value: () => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) },
   { event: 'MSG_RENT_HOUSE', value: () => game.mgrRentHouse.getRentHoseId() },
   { event: 'MSG_MOVE_BRICK_LEVEL', value: () => game.mgrMoveBrick.level },

@@ -1,3 +1,4 @@
+import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
 import type { E_GAME_FAILD_REASION } from '@/world/clock/mgrGameTimer';
 
 /**
@@ -29,7 +30,7 @@ export type Effect =
   | { do: 'contact'; npc: number }
   | { do: 'wear'; cloth?: number; headwear?: number; vehicle?: number; emote?: number; skin?: string }
   | { do: 'task'; id: number; to: 'start' | 'finish' | 'reward' | 'reset' }
-  | { do: 'event'; name: string; value: number; param?: string }
+  | { do: 'event'; name: E_TASK_MESSEGE; value: number; param?: string }
   | { do: 'job'; id: number; to: 'test' | 'unlock' | 'accept' | 'finish' }
   /** Work that is done in one go. */
   | { do: 'job'; id: number; pay: number; hours: number }

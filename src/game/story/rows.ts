@@ -70,37 +70,76 @@ export interface BlackScreenRow {
   bAutoClose: boolean;
 }
 
-/** One step of a story that is played in the town. */
+/** One step of a story that is played in the town. Steps are linked by `nextId`; the first one gives its number to the whole series. */
 export interface PlotMainTaskRow {
   id: number;
+  nextId?: number;
+  /** First steps of other series that begin when this one's reward is taken, each under its condition. */
+  brachStartIds?: number[];
+  brachCondition?: string[];
+  /** What counts its progress. */
+  baseTaskId?: number;
+  /** Must hold for the step to begin. */
+  condition?: string;
   /** 0, 1 the main line, 2 a branch, 3 a commission, 4 a deed. */
   taskType?: number;
-  /** Without one it is not listed. */
+  /** Without one it is not listed, and its reward comes by itself. */
   title: string;
   preTitle?: string;
   /** May hold "%c" for what has been done and "%m" for what is wanted. */
   shortDesc?: string;
-  /** What counts its progress. */
-  baseTaskId?: number;
+  desc?: string;
+  tip?: string;
+  rewardItems?: [itemId: number, amount: number][];
+  /** Taking its reward is counted as 61000 and this. */
+  statisId?: number;
+
+  /** Who begins the series: his words for it, and the story that comes first. */
+  firstReceiveTitle?: string;
+  firstReceiveStoryId?: number;
+  /** Where the player has to be for it to begin: a path point, and how far from it in map units. */
+  firstReceivePathPoint?: string;
+  firstReceieRange?: number;
+  /** Rich text that leads to the story while it can begin. */
+  firstTaskReceiveTip?: string;
+
+  /** Who lets it be carried out in a talk. With an end, only a story that ends there counts. */
+  executeTaskNpcTag?: string;
+  executeTitle?: string;
+  executeTaskStoryId?: number;
+  executeTaskStoryEndId?: number;
+  /** Who gives the reward; without one the player takes it himself. */
+  finisTaskNpcTag?: string;
+  finishTitle?: string;
+  finisTaskStoryId?: number;
+  finishTaskStoryEndId?: number;
+
   /** Where it is carried out, and where it is handed in: path points. */
   receiveTaskPathPointId?: string;
   finishTaskPathPoint?: string;
-  /** Who gives the reward; without one the player takes it himself. */
-  finisTaskNpcTag?: string;
-  /** Rich text that leads to the story while it can begin. */
-  firstTaskReceiveTip?: string;
 }
 /** What begins a story. */
 export interface TaskTriggerConditionRow {
   /** The story's first task. */
   id: number;
-  /** 1 a talk, 2 a question, 3 being near. */
+  /** 1 somebody offers it, 2 the player is asked, 3 it begins when he comes near. */
   type: number;
   /** Who it is about, or where, by its name on the map. */
   param1?: string;
   /** How near, in map units. */
   param2?: string;
   Condition?: string;
+}
+/** Steps that stand further up in the lists. */
+export interface PlotTaskSortRow {
+  id: number;
+  sort: number;
+}
+/** Somebody whose feelings the player can win. */
+export interface PlotNpcRow {
+  id: number;
+  npcTag: string;
+  name: string;
 }
 
 declare module '@/cfg' {
@@ -110,5 +149,7 @@ declare module '@/cfg' {
     black_screen_content_db: BlackScreenRow;
     plot_main_task_db: PlotMainTaskRow;
     task_trigger_condition_db: TaskTriggerConditionRow;
+    plot_task_sort_db: PlotTaskSortRow;
+    plot_npc_db: PlotNpcRow;
   }
 }

@@ -1,3 +1,31 @@
+import type { E_TASK_MESSEGE } from './E_TASK_MESSEGE';
+
+/**
+ * How a number that is reported is compared with `exeValue`: the last one, the sum, the sum since the last 0, or the days in a row. NONE
+ * asks for nothing but the event.
+ */
+export type TaskSymbol = 'NONE' | 'LESS' | 'LESSEQUAL' | 'GREATOR' | 'GREATOREQUAL' | 'EQUAL' | 'ACCUMULATE' | 'CONTINUE_ACCUMULATE' | 'DAY_CONTINUE';
+
+/** Something to do, and when it is done. */
+export interface BaseTaskRow {
+  id: number;
+  exeMsg: E_TASK_MESSEGE;
+  /** What it is about, as the event tells it: an item, a person, a job. Empty: nothing in particular. */
+  param: string | number;
+  symbol: TaskSymbol;
+  exeValue: number;
+  /** Counts from the first day on. */
+  bDefaultUnlcok?: 0 | 1;
+  /** What a task of the earlier main line gives. */
+  feelNum?: number;
+  fullNum?: number;
+  healthNum?: number;
+  addCoin?: number;
+  itemStatisId?: string;
+  /** For lists of daily tasks. */
+  desc?: string;
+}
+
 /** One level of one job. */
 export interface JobRow {
   id: number;
@@ -35,9 +63,13 @@ export interface MainTaskRow {
   /** 1 a chat, 2 a story, else nothing is said. */
   chatType?: number;
   storyId?: number;
+  /** The step after which a life changes to the later line. */
+  needSpikOldTask?: 0 | 1;
 }
 export interface ForceTaskRow extends MainTaskRow {
   taskLine: number;
+  /** Counted when its base task is done. */
+  statisId?: number;
 }
 /** At which step the main line is while a task of the stories is the current one. */
 export interface PlotMainToTaskProgressRow {
@@ -46,9 +78,19 @@ export interface PlotMainToTaskProgressRow {
   taskLine: number;
   taskProgress: number;
 }
+/** Which story the main line takes up next: the first that is not banned and may begin. */
+export interface PlotMainTaskTriggerRow {
+  id: number;
+  /** An empty one holds, and bans the story for good. */
+  banCondition: string;
+  startCondition: string;
+  startTaskId: number;
+}
 
 declare module '@/cfg' {
   interface Tables {
+    base_task_db: BaseTaskRow;
+    plot_main_task_trigger_db: PlotMainTaskTriggerRow;
     main_task_db: MainTaskRow;
     force_task_db: ForceTaskRow;
     plot_main_to_task_progress_db: PlotMainToTaskProgressRow;

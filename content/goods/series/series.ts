@@ -1,0 +1,40 @@
+import type { PlotMainTaskRow } from '@/game/story/rows';
+import type { BaseTaskRow, PlotMainToTaskProgressRow } from '@/game/tasks/rows';
+
+/** What has to happen, to what, and how it is counted; `early` also counts what was done before the step began. */
+export type Deed = readonly [exeMsg: BaseTaskRow['exeMsg'], param: string, symbol: BaseTaskRow['symbol'], exeValue: number, early?: 'early'];
+export interface Step extends Omit<PlotMainTaskRow, 'baseTaskId' | 'nextId' | 'taskType'> {
+  deed: Deed;
+}
+export interface Told {
+  plot: PlotMainTaskRow[];
+  base: BaseTaskRow[];
+}
+
+export const MAIN = 1;
+export const BRANCH = 2;
+
+/** Steps that follow each other. Their base tasks count on in tens from `baseId`, so that a step can come between. */
+export function series(baseId: number, taskType: number, steps: readonly Step[]): Told {
+  return {
+    plot: steps.map(({ deed: _deed, ...row }, i) => ({
+      ...row,
+      taskType,
+      baseTaskId: baseId + 10 * i,
+      ...(steps[i + 1] && { nextId: steps[i + 1]!.id }),
+    })),
+    base: steps.map(({ deed: [exeMsg, param, symbol, exeValue, early] }, i) => ({
+      id: baseId + 10 * i,
+      exeMsg,
+      param,
+      symbol,
+      exeValue,
+      ...(early && { bDefaultUnlcok: 1 }),
+    })),
+  };
+}
+export const join = (...told: readonly Told[]): Told => ({ plot: told.flatMap(({ plot }) => plot), base: told.flatMap(({ base }) => base) });
+
+/** Where the main line stands while one of these steps is the present one. */
+export const onLine = (taskLine: number, steps: readonly PlotMainTaskRow[]): PlotMainToTaskProgressRow[] =>
+  steps.map(({ id }, i) => ({ id, taskLine, taskProgress: i + 1 }));

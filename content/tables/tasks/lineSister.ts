@@ -1,0 +1,5 @@
+import { onLine } from '#content/goods/series/series';
+import { sister } from '#content/goods/series/sister';
+import { rows } from '@/cfg';
+
+export default rows('plot_main_to_task_progress_db', 'slot2', onLine(1, sister.plot));

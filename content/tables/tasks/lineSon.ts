@@ -1,0 +1,5 @@
+import { onLine } from '#content/goods/series/series';
+import { son } from '#content/goods/series/son';
+import { rows } from '@/cfg';
+
+export default rows('plot_main_to_task_progress_db', 'slot1', onLine(1, son.plot));

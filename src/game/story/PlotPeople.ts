@@ -1,0 +1,68 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+
+export interface SeriesEntry {
+  curTaskId: number;
+  /** Game time at which that step began. */
+  taskStartTime: number;
+  /** 2 pinned, 1 pinned before, 0 all others. */
+  sortOrder: number;
+}
+interface Feelings {
+  favorability: number;
+  rely: number;
+  trust: number;
+}
+interface PlotRecord {
+  /** First step → where the series is. A series that never began has none. */
+  taskInfos: Record<number, SeriesEntry>;
+  npcInfos: Record<number, Feelings>;
+  /** Series that began since the list was last looked at. */
+  newTaskNum: number;
+}
+
+const feelings = {
+  favorability: { name: '好感度', changed: 'MSG_FAVORABILITY_CHANGED', least: Number.NEGATIVE_INFINITY },
+  rely: { name: '依赖度', changed: 'MSG_RELY_CHANGED', least: 0 },
+  trust: { name: '信赖度', changed: 'MSG_TRUST_CHANGED', least: 0 },
+} as const;
+
+/** What the people of the stories think of the player. */
+export class PlotPeople extends GameManager {
+  static override readonly RECORD_KEY = 'mgrPlot';
+  /** Changed in place: no copy of the save is ever behind. */
+  protected static record: PlotRecord;
+
+  protected static loadRecord(): void {
+    this.record = this.read<PlotRecord>({ taskInfos: {}, npcInfos: {}, newTaskNum: 0 });
+  }
+
+  static getFavorite(npcId: number): number {
+    return this.record.npcInfos[npcId]?.favorability ?? 0;
+  }
+  static addFavorability(npcId: number, amount: number): void {
+    this.feel(npcId, 'favorability', amount);
+  }
+  static addRely(npcId: number, amount: number): void {
+    this.feel(npcId, 'rely', amount);
+  }
+  static addTrust(npcId: number, amount: number): void {
+    this.feel(npcId, 'trust', amount);
+  }
+  private static feel(npcId: number, kind: keyof Feelings, amount: number): void {
+    const person = cfg.get_plot_npc_db(npcId);
+    if (!person || !amount) return;
+    const info = (this.record.npcInfos[npcId] ??= { favorability: 0, rely: 0, trust: 0 });
+    const { name, changed, least } = feelings[kind];
+    info[kind] = Math.max(least, info[kind] + amount);
+    game.mgrTip.showMsgTip(`${person.name}${name}${amount > 0 ? '+' : ''}${amount}`);
+    this.save(this.record);
+    MsgHandler.sendMsg(changed);
+  }
+
+  /** Until there is a messenger, nobody writes and nobody is on its list. */
+  static addContact(_npcId: number): void {}
+  static addNewChat(_npcId: number, _chatId: number): void {}
+}

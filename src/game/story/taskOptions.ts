@@ -1,0 +1,36 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import type { StoryStage } from './mgrStory';
+
+/** Something in a talk that has to do with a story. */
+export interface TaskOption {
+  content: string;
+  bTask: true;
+  callback(stage: StoryStage | null): void;
+}
+
+/** What somebody begins, pays and lets the player do, in that order. A story told first has to end where the row says. */
+export function taskOptions(npcTag: string, starts: readonly number[], finished: readonly number[], executing: readonly number[]): TaskOption[] {
+  const option = (content: string, storyId: number | undefined, endId: number | undefined, act: () => void): TaskOption => ({
+    content,
+    bTask: true,
+    callback: (stage) => {
+      if (!storyId) return act();
+      const onEnd = (_number: number, _dialog?: StoryStage, lastStoryId?: number) => void ((!endId || lastStoryId === endId) && act());
+      if (stage) stage.showNewStory(storyId, null, null, onEnd, false, npcTag);
+      else game.mgrStory.playStory(storyId, null, null, onEnd, npcTag);
+    },
+  });
+  const rows = (ids: readonly number[]) => ids.flatMap((id) => cfg.get_plot_main_task_db(id) ?? []);
+  return [
+    ...rows(starts).map((row) => option(row.firstReceiveTitle ?? row.title, row.firstReceiveStoryId, 0, () => game.mgrPlot.unlockNewTaskId(row.id))),
+    ...rows(finished).map((row) =>
+      option(row.finishTitle ?? row.title, row.finisTaskStoryId, row.finishTaskStoryEndId, () => void game.mgrPlot.obtainTaskReward(row.id)),
+    ),
+    ...rows(executing).map((row) =>
+      option(row.executeTitle ?? row.title, row.executeTaskStoryId, row.executeTaskStoryEndId, () =>
+        game.mgrTask.finishBaseTask(row.baseTaskId ?? 0),
+      ),
+    ),
+  ].filter(({ content }) => content);
+}

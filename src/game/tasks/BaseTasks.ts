@@ -1,0 +1,132 @@
+import { cfg } from '@/cfg';
+import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { type BaseTaskInfo, isAbout, isCounted, tests } from './baseTask';
+import type { E_TASK_MESSEGE } from './E_TASK_MESSEGE';
+import type { BaseTaskRow } from './rows';
+import { freshTasks, type TaskRecord } from './taskRecord';
+
+const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
+
+/** Counts what the player does. Whoever gives tasks gives a base task to each, and asks here how far it is. */
+export class BaseTasks extends GameManager {
+  static override readonly RECORD_KEY = 'mgrTask';
+  /** What stands in the save: it is changed in place, so that no copy of the save is ever behind. */
+  protected static record: TaskRecord;
+  private static baseTaskInfos = new Map<number, BaseTaskInfo>();
+  private static registeredExecutingTask = new Map<string, BaseTaskRow[]>();
+
+  protected static loadBaseTasks(): void {
+    this.record = this.read(freshTasks());
+    const { baseTaskInfos, finishedBaseTaskIds, rewardedBaseTaskIds } = this.record;
+    this.baseTaskInfos = new Map();
+    for (const [id, info] of Object.entries(baseTaskInfos)) this.remember(Number(id), Executing, info);
+    for (const id of finishedBaseTaskIds) this.remember(id, Finished);
+    for (const id of rewardedBaseTaskIds) this.remember(id, GetedReward);
+    this.registeredExecutingTask = new Map();
+    cfg.forDb_base_task_db((_id, row) => {
+      const listening = this.registeredExecutingTask.get(row.exeMsg) ?? [];
+      this.registeredExecutingTask.set(row.exeMsg, listening);
+      listening.push(row);
+      if (!this.baseTaskInfos.has(row.id)) this.remember(row.id, row.bDefaultUnlcok ? Executing : locked);
+    });
+  }
+  private static remember(taskId: number, state: TaskState, { curProgress = 0, lastDayIndex = 0 }: Partial<BaseTaskInfo> = {}): void {
+    this.baseTaskInfos.set(taskId, { taskId, state, curProgress, lastDayIndex });
+  }
+
+  // ——— what happens
+
+  /** Something happened: `value` says how much, `param` to what. Costs next to nothing, so report everything. */
+  static commitData(event: E_TASK_MESSEGE, value: number, param = ''): void {
+    if (game.mgrGameTimer.isInChallenge()) return;
+    const { record } = this;
+    const today = game.mgrGameTimer.getCurDayIndex();
+    if (record.lastRecordEventDayIndex !== today) {
+      record.lastRecordEventDayIndex = today;
+      record.todayOccurEvents = {};
+    }
+    record.todayOccurEvents[event] = true;
+    for (const row of this.registeredExecutingTask.get(event) ?? []) {
+      const task = this.baseTaskInfos.get(row.id)!;
+      if (task.state !== Executing || !isAbout(row, param)) continue;
+      if (tests[row.symbol](task, row.exeValue, value, today)) this.finishBaseTask(row.id);
+      else if (isCounted(row.symbol)) this.keep(task);
+    }
+  }
+
+  // ——— how far it is
+
+  /** What has been done, and what is wanted. */
+  static getBaseTaskProgress(taskId: number): [done: number, wanted: number] {
+    if (!taskId) return [0, 1];
+    const row = cfg.get_base_task_db(taskId);
+    if (!row) {
+      console.error('不存在基础任务', taskId);
+      return [0, 1];
+    }
+    const { state, curProgress } = this.baseTaskInfos.get(taskId)!;
+    const hasNumber = isCounted(row.symbol) || row.symbol === 'GREATOREQUAL';
+    const wanted = hasNumber ? row.exeValue : 1;
+    if (state === Finished) return [wanted, wanted];
+    if (row.exeMsg === 'MSG_PLOT_NPC_FAVORABILITY') return [game.mgrPlot.getFavorite(Number(row.param)), wanted];
+    return [hasNumber ? curProgress : 0, wanted];
+  }
+  static getBaseTaskState(taskId: number): TaskState {
+    return this.baseTaskInfos.get(taskId)?.state ?? locked;
+  }
+  /** Also when its reward has been taken. */
+  static isBaseTaskFinised(taskId: number): boolean {
+    return this.getBaseTaskState(taskId) >= Finished;
+  }
+
+  // ——— moving it on
+
+  static setBaseTaskState(taskId: number, state: TaskState): void {
+    const task = this.baseTaskInfos.get(taskId);
+    if (!task || task.state === state) return;
+    task.state = state;
+    const { record } = this;
+    const others = (ids: number[]) => ids.filter((id) => id !== taskId);
+    record.finishedBaseTaskIds = others(record.finishedBaseTaskIds);
+    record.rewardedBaseTaskIds = others(record.rewardedBaseTaskIds);
+    if (state === Finished) record.finishedBaseTaskIds.push(taskId);
+    if (state === GetedReward) record.rewardedBaseTaskIds.push(taskId);
+    this.keep(task);
+  }
+  /** Also for what no event tells: a talk that ends a task. */
+  static finishBaseTask(taskId: number): void {
+    if (!this.baseTaskInfos.has(taskId) || this.isBaseTaskFinised(taskId)) return;
+    this.setBaseTaskState(taskId, Finished);
+    MsgHandler.sendMsg('MSG_BASE_TASK_FINISHED', taskId);
+  }
+  /** A task that was done begins again from nothing. */
+  static unlockBaskTaskId(taskId: number): void {
+    if (this.getBaseTaskState(taskId) !== Executing) this.resetBaseTaskId(taskId);
+    this.setBaseTaskState(taskId, Executing);
+  }
+  /** As if it had never been there. Daily tasks are reset, then unlocked. */
+  static resetBaseTaskId(taskId: number): void {
+    const task = this.baseTaskInfos.get(taskId);
+    if (!task) return;
+    Object.assign(task, { curProgress: 0, lastDayIndex: 0 });
+    this.setBaseTaskState(taskId, locked);
+  }
+
+  private static keep({ taskId, state, curProgress, lastDayIndex }: BaseTaskInfo): void {
+    const { baseTaskInfos } = this.record;
+    if (state === Executing) baseTaskInfos[taskId] = { ...(curProgress && { curProgress }), ...(lastDayIndex && { lastDayIndex }) };
+    else delete baseTaskInfos[taskId];
+    this.save(this.record);
+  }
+
+  /** For testers: the states of all tasks between two ids. */
+  static _debugShowTasksState(first: number, last: number): void {
+    if (first > last) console.warn('起始id大于结束id 已自动切换两者的位置 结果可能不准确');
+    const [from, to] = [Math.min(first, last), Math.max(first, last)];
+    const found = [...this.baseTaskInfos.values()].filter(({ taskId }) => taskId >= from && taskId <= to);
+    console.warn(found.map(({ taskId, state }) => ({ id: taskId, state })));
+  }
+}

@@ -1,0 +1,47 @@
+import type { TaskState } from '@/zvframework/Const';
+import type { BaseTaskRow, TaskSymbol } from './rows';
+
+export interface BaseTaskInfo {
+  taskId: number;
+  state: TaskState;
+  /** The last number, a sum, or the length of a streak: as the task's symbol says. */
+  curProgress: number;
+  /** Last day that counted for a streak of days. */
+  lastDayIndex: number;
+}
+
+type Test = (task: BaseTaskInfo, wanted: number, value: number, today: number) => boolean;
+
+/** Counts what was reported, and answers whether the task is done. */
+export const tests: Record<TaskSymbol, Test> = {
+  NONE: () => true,
+  LESS: (_task, wanted, value) => value < wanted,
+  LESSEQUAL: (_task, wanted, value) => value <= wanted,
+  GREATOR: (_task, wanted, value) => value > wanted,
+  EQUAL: (_task, wanted, value) => value === wanted,
+  GREATOREQUAL: (task, wanted, value) => {
+    task.curProgress = value;
+    return value >= wanted;
+  },
+  ACCUMULATE: (task, wanted, value) => {
+    task.curProgress += value;
+    return task.curProgress >= wanted;
+  },
+  CONTINUE_ACCUMULATE: (task, wanted, value) => {
+    task.curProgress = value === 0 ? 0 : task.curProgress + value;
+    return task.curProgress >= wanted;
+  },
+  DAY_CONTINUE: (task, wanted, _value, today) => {
+    if (task.lastDayIndex === today) return false;
+    task.curProgress = task.lastDayIndex + 1 === today ? task.curProgress + 1 : 1;
+    task.lastDayIndex = today;
+    return task.curProgress >= wanted;
+  },
+};
+
+const counted: readonly TaskSymbol[] = ['ACCUMULATE', 'CONTINUE_ACCUMULATE', 'DAY_CONTINUE'];
+/** What these have gathered must outlive the page; all others are told anew how things stand. */
+export const isCounted = (symbol: TaskSymbol): boolean => counted.includes(symbol);
+
+/** A number in the row also fits the text of that number, and 0 fits none. */
+export const isAbout = ({ param }: BaseTaskRow, told: string): boolean => (typeof param === 'number' ? Number(told) === param : told === param);

@@ -1,0 +1,220 @@
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { E_PLAYER_STATE, E_TASK_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { slot } from '@/zvframework/slot';
+import { BaseTasks } from './BaseTasks';
+import type { MainTaskRow } from './rows';
+import { MAIN_TASK_STATE } from './taskRecord';
+
+const { locked, Executing, Finished } = E_TASK_STATE;
+const { EXECUTING, DELAY } = MAIN_TASK_STATE;
+export const MAIN_TASK_TYPE = { GUIDE: 0, CONDITION: 1, NIGHT: 2, NIGHT_DELAY: 3 } as const;
+/** A life that joins the earlier line late begins no further on than this. */
+const LATEST_START = 21;
+
+/**
+ * What the player has done, and the main line that leads through the days. There are two main lines: the earlier one goes on with the days,
+ * the later one with the stories of the town. A life that has changed to the later one stays there.
+ */
+export class mgrTask extends BaseTasks {
+  /** Force task → day on which it was brought up: once a day is enough. */
+  private static broughtUp = new Map<number, number>();
+
+  static override onLoad(): void {
+    mgrTask.loadBaseTasks();
+    mgrTask.broughtUp = new Map();
+    slot.on(mgrTask, {
+      MSG_BASE_TASK_FINISHED: mgrTask.onMsgBaseTaskFinished,
+      MSG_AD_EVENT_SUCCESSD: () => mgrTask.commitData('MSG_WATCH_VIDEO', 1),
+    });
+  }
+  static override onStart(): void {
+    const { record } = mgrTask;
+    if (record.taskProgress === 0) {
+      if (mgrTask.isCopOpenNewMainTask()) {
+        record.bSpikOldMainTask = true;
+        mgrTask.matchingNewTaskToOld(false);
+        record.taskProgress = 1;
+      } else record.taskProgress = Math.min(game.mgrGameTimer.getCurDayIndex(), LATEST_START);
+      mgrTask.save(record);
+    }
+    mgrTask.checkDelayState();
+    for (const { id } of mgrTask.mainTasks()) record.mainTaskInfos[id] ??= { state: Executing, taskId: id, dayIndex: -1 };
+    mgrTask.openStep();
+  }
+
+  // ——— both lines
+
+  static isCopOpenNewMainTask(): boolean {
+    return game.mgrSdk.getCopNumberValueByKey('b_open_new_main_task') === 1;
+  }
+  static isSpikOldMainTask(): boolean {
+    return mgrTask.record.bSpikOldMainTask;
+  }
+  static spikOldMainTask(): void {
+    mgrTask.record.bSpikOldMainTask = true;
+    mgrTask.matchingNewTaskToOld();
+  }
+  static onMsgBaseTaskFinished(baseTaskId: number): void {
+    for (const row of Object.values(cfg.get_force_task_db_map())) {
+      if (row.baseTaskId === baseTaskId && row.statisId) game.mgrSdk.statisCommonEvent(row.statisId);
+    }
+    if (mgrTask.isSpikOldMainTask()) mgrTask.followStory();
+    else mgrTask.finishMainTasksOf(baseTaskId);
+  }
+
+  // ——— a debt that is put off
+
+  static getMainTaskRuningState(): number {
+    return mgrTask.record.mainTaskState;
+  }
+  static delayReplayment(): void {
+    Object.assign(mgrTask.record, { mainTaskState: DELAY, delayStartDay: game.mgrGameTimer.getCurDayIndex() });
+    mgrTask.save(mgrTask.record);
+  }
+  private static get repaymentDay(): number {
+    return mgrTask.record.delayStartDay + mgrTask.record.delayDayNum;
+  }
+  static isTodayReplayment(): boolean {
+    return game.mgrGameTimer.getCurDayIndex() === mgrTask.repaymentDay;
+  }
+  /** Whoever was not asked on the evening it was due is asked on the next one, as if nothing had been put off. */
+  static checkDelayState(): void {
+    if (mgrTask.record.mainTaskState === DELAY && game.mgrGameTimer.getCurDayIndex() > mgrTask.repaymentDay) mgrTask.endDelay();
+  }
+  static tryResetRunningState(): void {
+    mgrTask.checkDelayState();
+  }
+  private static endDelay(): void {
+    mgrTask.record.mainTaskState = EXECUTING;
+    mgrTask.save(mgrTask.record);
+  }
+
+  // ——— the earlier line
+
+  private static mainTasks(step?: number): MainTaskRow[] {
+    const rows = Object.values(cfg.get_main_task_db_map());
+    return step === undefined ? rows : rows.filter(({ taskProgress }) => taskProgress === step);
+  }
+  /** What the present step waits for begins to count. */
+  private static openStep(): void {
+    for (const { baseTaskId } of mgrTask.mainTasks(mgrTask.record.taskProgress)) mgrTask.openBaseTask(baseTaskId);
+  }
+  private static openBaseTask(taskId: number): void {
+    if (mgrTask.getBaseTaskState(taskId) === locked) mgrTask.unlockBaskTaskId(taskId);
+  }
+
+  static getMainTaskProgress(): number {
+    return mgrTask.record.taskProgress;
+  }
+  static getMainTaskState(taskId: number): number {
+    return mgrTask.record.mainTaskInfos[taskId]?.state ?? locked;
+  }
+  static isMainTaskFinished(taskId: number): boolean {
+    return mgrTask.getMainTaskState(taskId) === Finished;
+  }
+  static unlockMainTaskId(taskId: number): void {
+    mgrTask.openBaseTask(cfg.get_main_task_db(taskId)?.baseTaskId ?? 0);
+  }
+
+  private static finishMainTasksOf(baseTaskId: number): void {
+    for (const { taskId, state } of Object.values(mgrTask.record.mainTaskInfos)) {
+      if (state !== Executing) continue;
+      const row = cfg.get_main_task_db(taskId);
+      if (!row) {
+        console.warn(`主线任务: ${taskId} 已被删除`);
+        delete mgrTask.record.mainTaskInfos[taskId];
+      } else if (row.baseTaskId === baseTaskId) mgrTask.finishMainTask(taskId);
+    }
+  }
+  static finishMainTask(taskId: number): void {
+    const row = cfg.get_main_task_db(taskId);
+    if (!row) return;
+    mgrTask.record.mainTaskInfos[taskId] = { state: Finished, taskId, dayIndex: game.mgrGameTimer.getCurDayIndex() };
+    if (row.type === MAIN_TASK_TYPE.NIGHT_DELAY) mgrTask.record.mainTaskState = EXECUTING;
+    const { feelNum = 0, fullNum = 0, healthNum = 0, addCoin = 0, itemStatisId = '' } = cfg.get_base_task_db(row.baseTaskId) ?? {};
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feelNum);
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, fullNum);
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, healthNum);
+    if (addCoin) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, addCoin, itemStatisId);
+    mgrTask.save(mgrTask.record);
+  }
+
+  /** A new day: the line goes on, unless last night's talk is still to come. */
+  static tryAddMainTaskProgress(): void {
+    const { record } = mgrTask;
+    if (record.bSpikOldMainTask || record.mainTaskState === DELAY) return;
+    const step = mgrTask.mainTasks(record.taskProgress);
+    const night = step.find(({ type }) => type === MAIN_TASK_TYPE.NIGHT);
+    if (night && !mgrTask.isMainTaskFinished(night.id)) return;
+    if (mgrTask.isCopOpenNewMainTask() && step.some(({ needSpikOldTask }) => needSpikOldTask)) {
+      mgrTask.spikOldMainTask();
+      return;
+    }
+    const last = Math.max(0, ...mgrTask.mainTasks().map(({ taskProgress }) => taskProgress));
+    record.taskProgress = Math.min(record.taskProgress + 1, last + 1);
+    mgrTask.openStep();
+    mgrTask.save(record);
+  }
+
+  // ——— the later line
+
+  static getMainTaskPoltTaskId(): number {
+    return mgrTask.record.mainTaskPoltId;
+  }
+  /** What a step still has to bring up today. */
+  static getForceTasks(line: number, step: number): number[] {
+    const today = game.mgrGameTimer.getCurDayIndex();
+    return Object.values(cfg.get_force_task_db_map())
+      .filter(({ taskLine, taskProgress }) => taskLine === line && taskProgress === step)
+      .filter(({ id, baseTaskId }) => !mgrTask.isBaseTaskFinised(baseTaskId) && mgrTask.broughtUp.get(id) !== today)
+      .map(({ id }) => id);
+  }
+  static unlockNewMainTask(taskId: number): void {
+    mgrTask.broughtUp.set(taskId, game.mgrGameTimer.getCurDayIndex());
+    mgrTask.openBaseTask(cfg.get_force_task_db(taskId)?.baseTaskId ?? 0);
+  }
+
+  /** The line stands where its story stands. */
+  private static followStory(): void {
+    const { record } = mgrTask;
+    const task = cfg.get_plot_main_task_db(record.mainTaskPoltId);
+    if (!task || !game.mgrPlot.isTaskFinished(task.id)) return;
+    if (task.nextId) record.mainTaskPoltId = task.nextId;
+    const at = cfg.get_plot_main_to_task_progress_db(record.mainTaskPoltId);
+    const here = at ? mgrTask.stepTasks(at.taskLine, at.taskProgress) : [];
+    if (here.some(({ type }) => type === MAIN_TASK_TYPE.NIGHT_DELAY)) record.mainTaskState = EXECUTING;
+    mgrTask.save(record);
+  }
+  private static stepTasks(line: number, step: number): MainTaskRow[] {
+    return Object.values(cfg.get_force_task_db_map()).filter(({ taskLine, taskProgress }) => taskLine === line && taskProgress === step);
+  }
+  /** A new day: when a story has been told to its end, the next one begins. */
+  static tryAddNewMainTaskProgress(): void {
+    const { bSpikOldMainTask, mainTaskState, mainTaskPoltId } = mgrTask.record;
+    if (!bSpikOldMainTask || mainTaskState === DELAY) return;
+    const at = cfg.get_plot_main_to_task_progress_db(mainTaskPoltId);
+    if (!at || !game.mgrPlot.isTaskFinished(mainTaskPoltId)) return;
+    const steps = Object.values(cfg.get_plot_main_to_task_progress_db_map()).filter(({ taskLine }) => taskLine === at.taskLine);
+    if (at.taskProgress >= Math.max(...steps.map(({ taskProgress }) => taskProgress))) mgrTask.matchingNewTaskToOld();
+  }
+  /** The first story that may begin and has not been told. */
+  static matchingNewTaskToOld(bUnlock = true): void {
+    const row = Object.values(cfg.get_plot_main_task_trigger_db_map()).find(
+      ({ id, banCondition, startCondition }) =>
+        !Condition.holds(banCondition, `plot_main_task_trigger_db ${id}`) && Condition.holds(startCondition, `plot_main_task_trigger_db ${id}`),
+    );
+    if (!row) return;
+    mgrTask.record.mainTaskPoltId = row.startTaskId;
+    if (bUnlock) game.mgrPlot.unlockNewTaskId(row.startTaskId);
+    mgrTask.save(mgrTask.record);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrTask: typeof mgrTask;
+  }
+}

@@ -1,0 +1,45 @@
+import type { BaseTaskInfo } from './baseTask';
+import type { E_TASK_MESSEGE } from './E_TASK_MESSEGE';
+
+export const MAIN_TASK_STATE = { EXECUTING: 1, DELAY: 2 } as const;
+
+export interface MainTaskInfo {
+  state: number;
+  taskId: number;
+  /** Day on which it was finished; −1 before. */
+  dayIndex: number;
+}
+
+export interface TaskRecord {
+  /** Tasks under way. A 0 is left out. */
+  baseTaskInfos: Record<number, Partial<Pick<BaseTaskInfo, 'curProgress' | 'lastDayIndex'>>>;
+  finishedBaseTaskIds: number[];
+  rewardedBaseTaskIds: number[];
+  lastRecordEventDayIndex: number;
+  todayOccurEvents: Partial<Record<E_TASK_MESSEGE, true>>;
+  /** The earlier main line: its tasks, and the step it has reached. 0: not begun. */
+  mainTaskInfos: Record<number, MainTaskInfo>;
+  taskProgress: number;
+  mainTaskState: number;
+  /** Since when, and for how many days, a debt is put off. */
+  delayStartDay: number;
+  delayDayNum: number;
+  /** The later main line, which follows the stories of the town, and the story's task at which it stands. */
+  bSpikOldMainTask: boolean;
+  mainTaskPoltId: number;
+}
+
+export const freshTasks = (): TaskRecord => ({
+  baseTaskInfos: {},
+  finishedBaseTaskIds: [],
+  rewardedBaseTaskIds: [],
+  lastRecordEventDayIndex: 0,
+  todayOccurEvents: {},
+  mainTaskInfos: {},
+  taskProgress: 0,
+  mainTaskState: MAIN_TASK_STATE.EXECUTING,
+  delayStartDay: 0,
+  delayDayNum: 7,
+  bSpikOldMainTask: false,
+  mainTaskPoltId: 0,
+});
