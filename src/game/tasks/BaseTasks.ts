@@ -14,7 +14,7 @@ const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 export class BaseTasks extends GameManager {
   static override readonly RECORD_KEY = 'mgrTask';
   /** What stands in the save: it is changed in place, so that no copy of the save is ever behind. */
-  protected static record: TaskRecord;
+  protected static record: TaskRecord = freshTasks();
   private static baseTaskInfos = new Map<number, BaseTaskInfo>();
   private static registeredExecutingTask = new Map<string, BaseTaskRow[]>();
 
@@ -49,12 +49,17 @@ export class BaseTasks extends GameManager {
       record.todayOccurEvents = {};
     }
     record.todayOccurEvents[event] = true;
+    let bChanged = false;
     for (const row of this.registeredExecutingTask.get(event) ?? []) {
       const task = this.baseTaskInfos.get(row.id)!;
       if (task.state !== Executing || !isAbout(row, param)) continue;
       if (tests[row.symbol](task, row.exeValue, value, today)) this.finishBaseTask(row.id);
-      else if (isCounted(row.symbol)) this.keep(task);
+      else if (isCounted(row.symbol)) {
+        this.note(task);
+        bChanged = true;
+      }
     }
+    if (bChanged) this.save(record);
   }
 
   // ——— how far it is
@@ -94,7 +99,8 @@ export class BaseTasks extends GameManager {
     record.rewardedBaseTaskIds = others(record.rewardedBaseTaskIds);
     if (state === Finished) record.finishedBaseTaskIds.push(taskId);
     if (state === GetedReward) record.rewardedBaseTaskIds.push(taskId);
-    this.keep(task);
+    this.note(task);
+    this.save(record);
   }
   /** Also for what no event tells: a talk that ends a task. */
   static finishBaseTask(taskId: number): void {
@@ -115,11 +121,10 @@ export class BaseTasks extends GameManager {
     this.setBaseTaskState(taskId, locked);
   }
 
-  private static keep({ taskId, state, curProgress, lastDayIndex }: BaseTaskInfo): void {
+  private static note({ taskId, state, curProgress, lastDayIndex }: BaseTaskInfo): void {
     const { baseTaskInfos } = this.record;
     if (state === Executing) baseTaskInfos[taskId] = { ...(curProgress && { curProgress }), ...(lastDayIndex && { lastDayIndex }) };
     else delete baseTaskInfos[taskId];
-    this.save(this.record);
   }
 
   /** For testers: the states of all tasks between two ids. */
