@@ -6,30 +6,51 @@ import { ItemConst } from '@/zvframework/ItemConst';
 /** The slot that an event's name begins with. */
 const slots = { int: '1', banner: '2', video: '4' } as const;
 
-/** What differs from a video that may always be offered. Real seconds. */
+/** Videos cost nothing here, so what they give must be rare: one saves twenty minutes of work, a few times a day. Real seconds. */
+const video: Partial<AdEventRow> = { successCode: 1, cd: 60, remainCountCopKey: 'video_count_help' };
+/** Doubles a pay, or brings money. */
+const money: Partial<AdEventRow> = { cd: 600, remainCountCopKey: 'video_count_money' };
+/** The way on when all others are shut. It is never refused. */
+const wayOn: Partial<AdEventRow> = { cd: 0, remainCountCopKey: '' };
+
 const special: Record<string, Partial<AdEventRow>> = {
   // Between two screens: rarely, and never twice within three minutes.
   int_TakeGarbage: { ratio: 10, cd: 180, cdGroup: 'between' },
   int_vExpressInfosDialog: { ratio: 20, cd: 180, cdGroup: 'between' },
   int_vPhoneDialog: { ratio: 10, cd: 180, cdGroup: 'between' },
 
+  video_reborn: wayOn,
+  video_restart_today: wayOn,
+  video_delay_repayment: wayOn,
+  video_free_repay_housingloan: wayOn,
+
+  video_double_reard: money,
+  video_add_fly_sky_anim_money: money,
+  video_plate_income_add: money,
+  video_extra_house_coin: money,
+  video_extra_fengyun_coin: money,
+  // Two days.
+  video_free_gold: { cd: 172_800 },
+
   // Offers that come up by themselves.
   video_add_speed_in_town: { cd: 600 },
   video_trial_move: { cd: 600 },
   video_delivery_buff: { cd: 300 },
-  video_get_move_brick_buff: { ratio: 60, cd: 60 },
+  video_get_move_brick_buff: { ratio: 60 },
   video_brick_buff_left: { cd: 300 },
   video_free_qiyue_tip: { cd: 300 },
 
   // Help with mending that fills up again.
-  video_antique_repair_count: { remainCountItemId: ItemConst.ITEM_ID_REPAIR_AD_COUNT },
+  video_antique_repair_count: { remainCountCopKey: '', remainCountItemId: ItemConst.ITEM_ID_REPAIR_AD_COUNT },
 };
+
+const others = ['video_restart_today', 'video_reborn', 'video_double_reard', 'video_cure', 'video_free_gold'];
 
 export default rows(
   'ad_event_db',
   'common',
-  [...Object.values(AD_EVENT_DB_ID), 'video_restart_today', 'video_reborn', 'video_double_reard'].map((id) => {
+  [...Object.values(AD_EVENT_DB_ID), ...others].map((id) => {
     const slot = slots[id.split('_')[0] as keyof typeof slots];
-    return { id, advId: slot, adTag: id, ratio: 100, ...(slot === '4' && { successCode: 1 }), ...special[id] };
+    return { id, advId: slot, adTag: id, ratio: 100, ...(slot === '4' && video), ...special[id] };
   }),
 );

@@ -1,3 +1,6 @@
+/** The amount is drawn from `min` up to `max`, or is the one that is not 0. */
+export type AdReward = [itemId: number, min: number, max: number, bNoTip?: number, notBlue?: number];
+
 /** An occasion for a video, an interstitial or a banner. */
 export interface AdEventRow {
   /** Begins with the slot: video_, int_, banner_; then the view, when it belongs to one. */
@@ -7,8 +10,8 @@ export interface AdEventRow {
   /** The slot of the host: 1 interstitial, 2 banner, 3 embedded, 4 rewarded video, 5 web. */
   advId: '1' | '2' | '3' | '4' | '5';
   adTag?: string;
-  /** Goes along with every start; `rewards` are [item id, least, most, no tip, not blue]. */
-  param?: { rewards?: [itemId: number, min: number, max: number, bNoTip?: number, notBlue?: number][]; statisAdId?: string };
+  /** Goes along with every start. */
+  param?: { rewards?: AdReward[]; statisAdId?: string };
   /** Percent of the checks at which it is offered. */
   ratio: number;
   ratioFromCopKey?: string;

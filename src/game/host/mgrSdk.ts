@@ -91,11 +91,12 @@ export class mgrSdk {
     MsgHandler.registerListeners(mgrSdk, { MSG_NATIVE_CALLBACK: mgrSdk.onAnswer });
   }
 
-  static sendMsgToSdk(request: { cmd: string; data?: object }): void {
-    game.mgrNative.callNative('sendMsgToSdk', request);
+  /** Whether the host has taken it. Only then an answer can come. */
+  static sendMsgToSdk(request: { cmd: string; data?: object }): boolean {
+    return (game.mgrNative.callNative('sendMsgToSdk', request) as { ret?: boolean }).ret === true;
   }
-  private static send(cmd: string, data: object = {}): void {
-    mgrSdk.sendMsgToSdk({ cmd, data });
+  private static send(cmd: string, data: object = {}): boolean {
+    return mgrSdk.sendMsgToSdk({ cmd, data });
   }
 
   private static onAnswer({ responseData }: { responseData: Answer }): void {
@@ -154,8 +155,8 @@ export class mgrSdk {
   }
 
   // ——— ads and what a channel offers
-  static openAdv(advId: string, userData: string, tag?: string): void {
-    mgrSdk.send(CMD.CMD_OPEN_ADV, { advId, userData, tag });
+  static openAdv(advId: string, userData: string, tag?: string): boolean {
+    return mgrSdk.send(CMD.CMD_OPEN_ADV, { advId, userData, tag });
   }
   static closeAdv(advId: string): void {
     mgrSdk.send(CMD.CMD_CLOSE_ADV, { advId });

@@ -1,0 +1,84 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+
+const TICKET = 105000001;
+const DOUBLE_PAY = 'video_double_reard';
+const MINUTE = 60_000;
+
+const play = await newGame({ slot: 1, day: 3 });
+const { mgrAd, mgrBag, mgrNative } = play.game;
+const later = (minutes: number) => play.machine.setDate(play.machine.now() + minutes * MINUTE);
+
+/** Somebody who may go on after a video. */
+async function reborn(): Promise<string[]> {
+  const said: string[] = [];
+  await play.open('vRebornDialog', { sureCallback: () => said.push('goes on'), cancleCallback: () => said.push('gives up') });
+  return said;
+}
+
+it('the town waits while a video plays, and it pays once', async () => {
+  const said = await reborn();
+  const before = play.game.mgrGameTimer.getHour();
+  await play.tap('vRebornDialog/buttonSure');
+  expect([mgrAd.bInVideo, play.shows('vLoadingTip')]).toEqual([true, true]);
+  await play.live({ seconds: 2 });
+  expect([mgrAd.bInVideo, play.shows('vLoadingTip'), said]).toEqual([false, false, ['goes on']]);
+  expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(before, 1);
+  const again = await reborn();
+  const userData = JSON.stringify({ adEventId: 'video_reborn', serialNumber: 0 });
+  mgrNative.onNativeCallback({ cmd: '/c/openAdvResult', data: { code: 1, userData } });
+  await play.step(0.5);
+  expect(again, 'the host says it twice').toEqual([]);
+  await play.tap('vRebornDialog/buttonClose');
+});
+
+it.each([
+  { host: 'says no', seconds: 2, break: () => void (play.machine.agree = (question) => !question.includes('成功')) },
+  { host: 'cannot be reached', seconds: 0.1, break: () => void (mgrNative.callNative = () => ({ error: 'gone' })) },
+  { host: 'never answers', seconds: 181, break: () => void (mgrNative.callNative = () => ({ ret: true })) },
+])('goes on without pay when the host $host', async ({ seconds, break: breakHost }) => {
+  const { agree } = play.machine;
+  const { callNative } = mgrNative;
+  const said = await reborn();
+  breakHost();
+  await play.tap('vRebornDialog/buttonSure');
+  await play.live({ seconds });
+  Object.assign(play.machine, { agree });
+  Object.assign(mgrNative, { callNative });
+  expect([mgrAd.bInVideo, play.shows('vLoadingTip'), play.tips.at(-1)]).toEqual([false, false, '广告播放失败!']);
+  await play.live({ seconds: 6 });
+  expect(said, 'the countdown has gone on').toEqual(['gives up']);
+});
+
+it('doubles three wages a day, ten minutes apart', async () => {
+  const watch = async () => {
+    const offered = mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY);
+    mgrAd.triggerAdEvent(DOUBLE_PAY, {}, true);
+    await play.live({ seconds: 2 });
+    return [offered, mgrAd.getAdEventRemainCount(DOUBLE_PAY)];
+  };
+  expect(await watch()).toEqual([true, 2]);
+  expect(await watch(), 'too early').toEqual([false, 2]);
+  expect(play.tips.at(-1)).toBe('冷却中,请稍后再试');
+  for (const left of [1, 0]) {
+    later(11);
+    expect(await watch()).toEqual([true, left]);
+  }
+  later(11);
+  expect(mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY)).toBe(false);
+  later(-60);
+  expect(mgrAd.getAdEventRemainCd(DOUBLE_PAY), 'a clock that was set back locks nothing for longer').toBe(600);
+});
+
+it('a ticket does for a video', async () => {
+  mgrBag.addItemAmount(TICKET, 1, '43');
+  const said = await reborn();
+  await play.tap('vRebornDialog/buttonSure');
+  await play.tap('vPromptDialog/button1');
+  expect([said, mgrBag.getItemAmount(TICKET), play.tips.at(-1), mgrAd.bInVideo]).toEqual([
+    ['goes on'],
+    0,
+    '成功使用一张免广告券,还剩0张',
+    false,
+  ]);
+});

@@ -1,0 +1,295 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { Manager } from '@/zvframework/Manager';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
+import { random } from '@/zvframework/tools/random';
+import { isOneDay, time } from '@/zvframework/tools/texts';
+import type { AdEventRow, AdReward } from './rows';
+
+export enum ADV_ID {
+  intert = '1',
+  banner = '2',
+  embed = '3',
+  video = '4',
+  h5 = '5',
+}
+export enum AD_MODE {
+  close = 1,
+  relaxed = 2,
+  careful = 3,
+}
+
+/** Travels to the host and back, so that each answer knows its start and features find their own fields again. */
+interface AdUserData extends Record<string, unknown> {
+  adEventId: string;
+  serialNumber?: number;
+  rewards?: AdReward[];
+  statisAdId?: string;
+}
+interface AdRecord {
+  /** By cool-down key, in seconds. */
+  lastFinishedTimes: Record<string, number>;
+  todayNativeInsertScaleCount: number;
+  todayNativeInsertScaleIntervalCount: number;
+  /** The day to which the counts belong. */
+  todayNativeInsertLastScaleTime: number;
+  dailyAdSuccessedCountDict: Record<string, number>;
+}
+export interface CheckBoxConfig {
+  text: string;
+  bDefaultChecked: boolean;
+  bCheckedTriggerAd: boolean;
+}
+
+const LOADING = 'advertisement';
+/** Seconds after which nobody believes in an answer any more: longer than the longest video with its last picture. */
+const PATIENCE = 180;
+
+const row = (adEventId: string): AdEventRow | undefined => cfg.get_ad_event_db(adEventId);
+const isVideo = (event: AdEventRow): boolean => event.advId === ADV_ID.video;
+const cdKey = (event: AdEventRow): string => event.cdGroup || event.id;
+
+/**
+ * Where the game offers a video or shows an ad, it names an event of `ad_event_db`. This manager knows whether the event may be
+ * offered now, starts it, and tells everybody when it was seen: `MSG_AD_EVENT_SUCCESSD`. The feature that offered it pays.
+ */
+export class mgrAd extends Manager {
+  static override readonly RECORD_KEY = 'ad';
+  private static record: AdRecord;
+
+  static AD_VIDEO_VALID_COUNT = 1;
+  static AD_EVENT_SERIAL_NUMBER = 0;
+  private static successedAdEventSerialNumbers = new Set<number>();
+  /** The town stands still while a video plays. */
+  static bInVideo = false;
+  private static patience: Timer | null = null;
+
+  static override onLoad(): void {
+    super.onLoad();
+    mgrAd.loadRecord();
+    MsgHandler.registerListeners(mgrAd, {
+      MSG_SDK_OPEN_ADV_RESULT: mgrAd.onMsgSdkOpenAdvResult,
+      MSG_SDK_ADV_VALID_COUNT: mgrAd.onMsgSdkAdvValidCount,
+    });
+    const { record } = mgrAd;
+    if (isOneDay(record.todayNativeInsertLastScaleTime, time())) return;
+    record.todayNativeInsertScaleCount = record.todayNativeInsertScaleIntervalCount = 0;
+    record.todayNativeInsertLastScaleTime = time();
+    record.dailyAdSuccessedCountDict = {};
+  }
+  static override loadRecord(): void {
+    const saved = game.mgrRecord.getData<Partial<AdRecord>>('ad');
+    mgrAd.record = {
+      todayNativeInsertScaleCount: 0,
+      todayNativeInsertScaleIntervalCount: 0,
+      todayNativeInsertLastScaleTime: 0,
+      ...saved,
+      lastFinishedTimes: { ...saved?.lastFinishedTimes },
+      dailyAdSuccessedCountDict: { ...saved?.dailyAdSuccessedCountDict },
+    };
+  }
+  static override saveRecord(): void {
+    game.mgrRecord.setData('ad', mgrAd.record);
+    game.mgrRecord._requestFlush('ad');
+  }
+
+  // ——— whether it may be offered
+
+  static isAdTypeValid(adEventId: string): boolean {
+    const event = row(adEventId);
+    return !event || !isVideo(event) || mgrAd.AD_VIDEO_VALID_COUNT > 0;
+  }
+  /** 1 where nothing limits a day. */
+  static getAdEventRemainCount(adEventId: string): number {
+    const event = row(adEventId);
+    if (!event || !mgrAd.isAdTypeValid(adEventId)) return 0;
+    const { remainCountCopKey, remainCountItemId } = event;
+    if (remainCountCopKey) {
+      const most = game.mgrSdk.getCopNumberValueByKey(remainCountCopKey);
+      return Math.max(0, most - (mgrAd.record.dailyAdSuccessedCountDict[event.id] ?? 0));
+    }
+    return remainCountItemId ? game.mgrPlayer.getItemAmount(remainCountItemId) : 1;
+  }
+
+  /** Draws anew at each call: who shows a button asks once, not in every frame. */
+  static preCheckAdNoCd(adEventId: string): boolean {
+    const event = row(adEventId);
+    if (!event || mgrAd.getAdEventRemainCount(adEventId) <= 0) return false;
+    const ratio = event.ratioFromCopKey ? game.mgrSdk.getCopNumberValueByKey(event.ratioFromCopKey) : event.ratio;
+    if (random(0, 100) > ratio) return false;
+    return !event.wipeItemId || game.mgrPlayer.getItemAmount(event.wipeItemId) < 1;
+  }
+  static preCheckCanTriggerAdEvent(adEventId: string): boolean {
+    return mgrAd.preCheckAdNoCd(adEventId) && mgrAd.getAdEventRemainCd(adEventId) === 0;
+  }
+
+  static getLastFinishedTime(adEventId: string): number {
+    const event = row(adEventId);
+    return event ? (mgrAd.record.lastFinishedTimes[cdKey(event)] ?? 0) : 0;
+  }
+  /** Seconds. A start in the future, after the device's clock was set back, counts as now. */
+  static getAdEventRemainCd(adEventId: string): number {
+    const event = row(adEventId);
+    if (!event) return 0;
+    const length = event.cdFromCopKey ? game.mgrSdk.getCopNumberValueByKey(event.cdFromCopKey) : (event.cd ?? 0);
+    const begun = Math.min(mgrAd.getLastFinishedTime(adEventId), time());
+    return length > 0 ? Math.max(0, begun + length - time()) : 0;
+  }
+  static markFinished(adEventId: string): void {
+    const event = row(adEventId);
+    if (!event) return;
+    mgrAd.record.lastFinishedTimes[cdKey(event)] = time();
+    mgrAd.saveRecord();
+  }
+
+  // ——— start
+
+  /** `force` says that the offer was checked when its button appeared. Who has a ticket is asked whether to use it. */
+  static triggerAdEvent(adEventId: string, userData: object = {}, force = false): void {
+    const event = row(adEventId);
+    if (!event) return;
+    const tickets = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET);
+    if (tickets <= 0 || !isVideo(event)) {
+      mgrAd.realTriggerAdEvent(adEventId, userData, force);
+      return;
+    }
+    game.mgrTip.alertPrompt2(
+      '提示',
+      `是否使用广告券，剩余${tickets}张`,
+      '用券',
+      '看广告',
+      () => mgrAd.useAdTicket(adEventId, userData),
+      () => mgrAd.realTriggerAdEvent(adEventId, userData, force),
+      true,
+    );
+  }
+
+  /** Pays at once, whatever cools down or is used up. */
+  static useAdTicket(adEventId: string, userData: object = {}): void {
+    const event = row(adEventId);
+    if (!event || game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET) <= 0) return;
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, -1, '43');
+    game.mgrTip.showMsgTip(`成功使用一张免广告券,还剩${game.mgrBag.getItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET)}张`);
+    MsgHandler.sendMsg('MSG_AD_EVENT_SUCCESSD', { adEventId, userData: { ...event.param, ...userData, adEventId } });
+  }
+
+  static realTriggerAdEvent(adEventId: string, userData: object = {}, force = false): void {
+    const event = row(adEventId);
+    if (!event || (!force && !mgrAd.preCheckCanTriggerAdEvent(adEventId))) return;
+    if (mgrAd.getAdEventRemainCd(adEventId) > 0) {
+      if (event.advId !== ADV_ID.intert) game.mgrTip.showMsgTip('冷却中,请稍后再试');
+      return;
+    }
+    const serialNumber = mgrAd.AD_EVENT_SERIAL_NUMBER++;
+    const sent: AdUserData = { ...event.param, ...userData, adEventId, serialNumber };
+    if (event.bRecordCdWhenTrigger) mgrAd.markFinished(adEventId);
+    if (isVideo(event)) {
+      game.mgrTip.showLoadingTip(LOADING);
+      MsgHandler.sendMsg('MSG_VIDEO_AD_EVENT_START', { adEventId });
+      mgrAd.bInVideo = true;
+    }
+    const failed = { code: 0, msg: '没有回应', userData: JSON.stringify(sent) };
+    if (!game.mgrSdk.openAdv(event.advId, failed.userData, event.adTag)) {
+      mgrAd.onMsgSdkOpenAdvResult(failed);
+      return;
+    }
+    if (isVideo(event)) {
+      mgrAd.patience?.stop();
+      mgrAd.patience = Timer.callLater(PATIENCE, () => mgrAd.onMsgSdkOpenAdvResult(failed));
+    }
+    if (event.adTag) game.mgrSdk.statisVideoPointEvent(sent.statisAdId ?? adEventId, 2);
+  }
+
+  static closeAdv(adEventId: string): void {
+    const event = row(adEventId);
+    if (event) game.mgrSdk.closeAdv(event.advId);
+  }
+  static closeAdvByType(type: keyof typeof ADV_ID): void {
+    game.mgrSdk.closeAdv(ADV_ID[type]);
+  }
+
+  // ——— how it ended
+
+  private static onMsgSdkOpenAdvResult({ code, msg, userData: text }: { code: number; msg?: string; userData?: string }): void {
+    const userData = readUserData(text);
+    const event = row(userData.adEventId);
+    if (!event) {
+      console.warn('mgrAd: an answer for no event', userData.adEventId);
+      return;
+    }
+    const { adEventId } = userData;
+    if (isVideo(event)) {
+      game.mgrTip.hideLoadingTip(LOADING);
+      mgrAd.patience?.stop();
+      mgrAd.bInVideo = false;
+    }
+    if (code === 0) {
+      if (msg && isVideo(event) && !game.mgrChannel.isChannel4399()) game.mgrTip.showMsgTip('广告播放失败!');
+      MsgHandler.sendMsg('MSG_AD_EVENT_FAILED', { adEventId, userData });
+    }
+    if (code === 1) mgrAd.markFinished(adEventId);
+    if (isVideo(event) && code === event.successCode) mgrAd._doAdEventSuccessdLogic(event, userData);
+  }
+
+  /** Each start pays once, however often the host says that it was seen. */
+  private static _doAdEventSuccessdLogic(event: AdEventRow, userData: AdUserData): void {
+    const serialNumber = Math.trunc(Number(userData.serialNumber)) || 0;
+    if (mgrAd.successedAdEventSerialNumbers.has(serialNumber)) {
+      console.warn('mgrAd: this start was paid before', event.id, serialNumber);
+      return;
+    }
+    mgrAd.successedAdEventSerialNumbers.add(serialNumber);
+    payRewards(userData.rewards ?? []);
+    const { dailyAdSuccessedCountDict: counts } = mgrAd.record;
+    if (event.remainCountCopKey) counts[event.id] = (counts[event.id] ?? 0) + 1;
+    else if (event.remainCountItemId) game.mgrPlayer.addItemAmount(event.remainCountItemId, -1, '广告播放次数');
+    MsgHandler.sendMsg('MSG_AD_EVENT_SUCCESSD', { adEventId: event.id, userData });
+    mgrAd.saveRecord();
+  }
+
+  private static onMsgSdkAdvValidCount({ video }: { video: number }): void {
+    mgrAd.AD_VIDEO_VALID_COUNT = video;
+    MsgHandler.sendMsg('MSG_SDK_ADV_VALID_COUNT_REFRESH');
+  }
+
+  // ——— what some dialogs ask
+
+  static isHeadlineStrictAd(): boolean {
+    return game.mgrSdk.getCopNumberValueByKey('b_headline_strict_ad') === 1;
+  }
+  static isVideoAdCareful(_mode: AD_MODE): boolean {
+    return true;
+  }
+  /** A box to tick that means a video or none, and is ticked or not. */
+  static randomGetAdCheckModeConfig(suffix: string): CheckBoxConfig {
+    const draw = random(0, 3);
+    const bCheckedTriggerAd = draw % 2 === 0;
+    return { text: `${bCheckedTriggerAd ? '看视频' : '不看视频'}${suffix}`, bDefaultChecked: draw < 2, bCheckedTriggerAd };
+  }
+}
+
+function readUserData(text = ''): AdUserData {
+  try {
+    return { adEventId: '', ...(JSON.parse(text || '{}') as object) };
+  } catch {
+    return { adEventId: '' };
+  }
+}
+
+function payRewards(rewards: readonly AdReward[]): void {
+  const shown = [];
+  for (const [itemId, min, max, bNoTip, notBlue] of rewards) {
+    const amount = Math.floor(max && min ? min + random() * (max - min) : max || min);
+    game.mgrPlayer.addItemAmount(itemId, amount, '广告发奖');
+    if (!bNoTip) shown.push({ itemId, amount, customerContext: { bBanAdReward: true }, notBlue: Boolean(notBlue) });
+  }
+  game.mgrTip.addGotItemTipGroup(shown);
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrAd: typeof mgrAd;
+  }
+}
