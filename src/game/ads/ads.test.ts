@@ -75,10 +75,5 @@ it('a ticket does for a video', async () => {
   const said = await reborn();
   await play.tap('vRebornDialog/buttonSure');
   await play.tap('vPromptDialog/button1');
-  expect([said, mgrBag.getItemAmount(TICKET), play.tips.at(-1), mgrAd.bInVideo]).toEqual([
-    ['goes on'],
-    0,
-    '成功使用一张免广告券,还剩0张',
-    false,
-  ]);
+  expect([said, mgrBag.getItemAmount(TICKET), play.tips.at(-1), mgrAd.bInVideo]).toEqual([['goes on'], 0, '成功使用一张免广告券,还剩0张', false]);
 });

@@ -8,7 +8,11 @@ const GOLD = 2;
 const BRICKS = 2;
 
 const hud = (): BrickHud => Reflect.get(globalThis, 'vMoveBrickGameDialogV2') as BrickHud;
-const inTown = (hour = 8): Promise<Play> => newGame({ slot: 1, day: 3, hour });
+async function inTown(hour = 8): Promise<Play> {
+  const play = await newGame({ slot: 1, day: 3, hour });
+  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  return play;
+}
 
 /** At work, with the pictures already explained. */
 async function atWork(context = {}): Promise<Play> {

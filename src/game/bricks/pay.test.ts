@@ -86,6 +86,7 @@ it.each([
   { title: 10, exp: 11_100 },
 ])('a steady worker of title $title earns what the town pays for his hours', async ({ title, exp }) => {
   const play = await newGame({ slot: 1, day: 3, hour: 8 });
+  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
   play.game.mgrJob.setJobUsed(BRICKS);
   play.game.mgrMoveBrick.setCurExp(exp);
   expect(play.game.mgrMoveBrick.level).toBe(title);

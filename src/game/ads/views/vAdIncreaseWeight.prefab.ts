@@ -1,0 +1,18 @@
+import { windowDialog } from '@/kit/screens';
+import { column, image, inset, mainButton, plainButton, row, say } from '@/kit/words';
+
+export default windowDialog({ title: '提 示', width: 440, closable: false, gap: 20 }, [
+  inset(
+    [
+      image('spriteIcon', 84),
+      column([say('打鸡血', 'name'), ...['增加移速', '增加负重', '增加搬砖经验'].map((line) => say(line, 'body'))], { gap: 4 }),
+    ],
+    {
+      row: true,
+      width: 380,
+      gap: 24,
+      padding: 16,
+    },
+  ),
+  row([plainButton('button1', '放 弃', { width: 150 }), mainButton('button2', '立即获得', { width: 190, icon: 'video' })], { gap: 16 }),
+]);

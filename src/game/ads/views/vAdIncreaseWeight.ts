@@ -1,0 +1,27 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { Const } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { offerVideo } from '../videoOffer';
+import type prefab from './vAdIncreaseWeight.prefab';
+
+const VIDEO = AD_EVENT_DB_ID.kvideo_brick_buff_left;
+
+/** Something strong before a brick shift. The carrier takes it himself when the video is over. */
+export class vAdIncreaseWeight extends dialog<typeof prefab>() {
+  private readonly buffId = Const.MOVE_BRICK_V2_DAJIXUE_BUFF_ID;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.spriteIcon.loadSpriteFrame(cfg.get_move_brick_buff_db(this.buffId)!.icon);
+    offerVideo(this, VIDEO);
+  }
+  onTouchButton1(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+  onTouchButton2(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, { buffId: this.buffId }, true);
+  }
+}
