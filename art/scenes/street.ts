@@ -1,5 +1,5 @@
 import * as city from '../gen/city';
-import { g, oval, rect } from '../gen/svg';
+import { g, line, oval, rect } from '../gen/svg';
 import type { Drawing } from '../picture';
 import { treeArt } from './trees';
 
@@ -24,8 +24,27 @@ const glow =
   oval(31, -128, 62, 62, 'url(#glow)') +
   rect(21, -132, 20, 6, '#fff7c4', 3);
 
+/** A piece of the air that fits to itself on all sides. The haze keeps its empty border from being cut off. */
+const air = (things: string): Drawing => ({ width: 256, height: 256, svg: rect(0, 0, 256, 256, '#e8f0fb', 0, 'fill-opacity=".03"') + things });
+const spread = (count: number, draw: (x: number, y: number, i: number) => string): string =>
+  Array.from({ length: count }, (_, i) => draw(((i * 97) % 232) + 12, ((i * 61) % 208) + 24, i)).join('');
+const rain = air(
+  spread(26, (x, y, i) => line(`M${x} ${y - 18}L${x - 5} ${y}`, '#dcecfb', i % 3 ? 1.6 : 2.4, `stroke-opacity="${i % 3 ? 0.5 : 0.75}"`)),
+);
+const snow = air(spread(22, (x, y, i) => oval(x, y, 2 + (i % 3), 2 + (i % 3), '#ffffff', `fill-opacity="${0.6 + (i % 3) * 0.15}"`)));
+
 export const street: Record<string, Drawing> = {
   ...trees,
+  rain,
+  snow,
+  WaterPuddle: {
+    width: 130,
+    height: 44,
+    svg:
+      oval(65, 22, 62, 19, '#7fa8cf', 'fill-opacity=".55"') +
+      oval(52, 18, 34, 9, '#c9e4f5', 'fill-opacity=".6"') +
+      oval(92, 28, 12, 3, '#fff', 'fill-opacity=".5"'),
+  },
   ...bushes,
   InteractiveTree: standing(110, 120, treeArt(1)),
   Lamp: standing(60, 190, g(0, 0, city.lamp(), 0, 1.1)),

@@ -30,6 +30,8 @@ export default {
     cyclist: townAt(1, 'BuildingHospital', () => game.mgrGame.setVehicleId(Item.ITEM_ID_BICYCLE)),
     townHotel: townAt(1, 'NPCHotel'),
     townEvening: townAt(1, 'BuildingNightMarket', () => game.mgrGameTimer.setDayAndTime(1, 19.5 * 3600)),
+    townRain: townAt(1, 'NPCHotel', () => game.mgrGameTimer.setDayAndTime(9, 16 * 3600)),
+    townSnow: townAt(1, 'NPCHotel', () => game.mgrGameTimer.setDayAndTime(20, 13 * 3600)),
     // The guide of the first minute begins when the phone has been put away.
     townGuide: async () => {
       await townAt(1)();

@@ -1,0 +1,105 @@
+import { cfg } from '@/cfg';
+import { platform } from '@/engine/platform/platform';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { random } from '@/zvframework/tools/random';
+import type { Weather, WeatherRow } from './rows';
+
+export const WEATHER_TYPE = {
+  BIG_RAIN: 'BIG_RAIN',
+  SMALL_RAIN: 'SMALL_RAIN',
+  BIG_SNOW: 'BIG_SNOW',
+  SMALL_SNOW: 'SMALL_SNOW',
+  SUNNY: 'SUNNY',
+  OVERCAST: 'OVERCAST',
+} as const satisfies Record<Weather, Weather>;
+export const WEATHER_TYPE_NAME: Record<Weather, string> = {
+  BIG_RAIN: '大雨',
+  SMALL_RAIN: '小雨',
+  BIG_SNOW: '大雪',
+  SMALL_SNOW: '小雪',
+  SUNNY: '晴',
+  OVERCAST: '多云',
+};
+
+const DEFAULT_ROW = 1;
+/** Hours for which a row holds. */
+const SPAN = 3;
+/** Game seconds: so long an answer holds, and so long it has to rain before puddles form. */
+const HOLDS = 60;
+const SOAKED = 300;
+const HOT = 30;
+const PUDDLE_CHANCE = 0.1;
+
+interface Puddle {
+  id: number;
+  startDay: number;
+  dayDuration: number;
+}
+
+/** What the sky does, by the clock of the game, and where it leaves puddles. */
+export class mgrWeather extends GameManager {
+  static override readonly RECORD_KEY = 'mgrWeather';
+  private static record: { waterPuddles: Record<number, Puddle> } = { waterPuddles: {} };
+  /** Month → day → rows. */
+  private static weatherConfig = new Map<string, WeatherRow[]>();
+  private static lastWether: WeatherRow | undefined;
+  private static lastGetTime = 0;
+  private static waterPuddleCounterTime = 0;
+
+  static override onLoad(): void {
+    mgrWeather.record = mgrWeather.read({ waterPuddles: {} });
+    mgrWeather.lastWether = undefined;
+    mgrWeather.lastGetTime = 0;
+    mgrWeather.waterPuddleCounterTime = 0;
+    mgrWeather.weatherConfig = new Map();
+    cfg.forDb_weather_db((_id, row) => {
+      const day = `${row.month}-${row.day}`;
+      mgrWeather.weatherConfig.set(day, [...(mgrWeather.weatherConfig.get(day) ?? []), row]);
+    });
+  }
+
+  static getCurWeater(): WeatherRow {
+    const now = game.mgrGameTimer.getCurTime();
+    // Game time also runs backwards.
+    if (mgrWeather.lastWether && Math.abs(now - mgrWeather.lastGetTime) < HOLDS) return mgrWeather.lastWether;
+    mgrWeather.lastGetTime = now;
+    const date = new Date(now * 1000);
+    const hour = date.getHours();
+    const rows = mgrWeather.weatherConfig.get(`${date.getMonth() + 1}-${date.getDate()}`) ?? [];
+    const row = rows.find((one) => one.hour <= hour && hour < one.hour + SPAN) ?? cfg.get_weather_db(DEFAULT_ROW);
+    mgrWeather.lastWether = row ?? { id: DEFAULT_ROW, month: 1, day: 1, hour: 0, weather: 'SUNNY', temp: 20 };
+    return mgrWeather.lastWether;
+  }
+  static isRain(): boolean {
+    return /RAIN/.test(mgrWeather.getCurWeater().weather) || game.mgrCataclysm.isRainstorm();
+  }
+  static isSnow(): boolean {
+    return /SNOW/.test(mgrWeather.getCurWeater().weather);
+  }
+  static isRainOrSnow(): boolean {
+    return mgrWeather.isRain() || mgrWeather.isSnow();
+  }
+  static isHighTemperature(): boolean {
+    return mgrWeather.getCurWeater().temp >= HOT;
+  }
+
+  /** Whether a puddle is there. Asked now and then for each: rain makes new ones, and they stay for some days. */
+  static isWaterPuddles(id: number): boolean {
+    const now = game.mgrGameTimer.getCurTime();
+    const today = game.mgrGameTimer.getCurDayIndex();
+    if (!mgrWeather.isRain()) mgrWeather.waterPuddleCounterTime = now;
+    const known = mgrWeather.record.waterPuddles[id];
+    const there = known !== undefined && today <= known.startDay + known.dayDuration;
+    if (there || now - mgrWeather.waterPuddleCounterTime < SOAKED || platform.random() >= PUDDLE_CHANCE) return there;
+    mgrWeather.record.waterPuddles[id] = { id, startDay: today, dayDuration: random(1, 3) };
+    mgrWeather.save(mgrWeather.record);
+    return true;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrWeather: typeof mgrWeather;
+  }
+}

@@ -1,0 +1,32 @@
+import { MIN_Z } from '@/engine/node';
+import { ACTOR_TYPE, Actor } from '@/world/actors/Actor';
+import { populate } from '@/world/control/population';
+import { game } from '@/zvframework/game';
+import { Sky } from './Sky';
+
+/** Lies on the road for some days after rain. */
+class WaterPuddle extends Actor {
+  override loadBaseData(): void {
+    this.type = ACTOR_TYPE.STATIC;
+    const at = game.mgrGame.waterPuddleDatas[game.mgrGame.mapId]?.[this.id];
+    if (at) this.setPosition(at.x, at.y);
+    this.setContentSize(130, 44);
+  }
+  /** People walk over it. */
+  override tryUpdateZIndex(): void {
+    this.zIndex = MIN_Z + 1;
+  }
+  override updateLazy(): void {
+    this.opacity = game.mgrWeather.isWaterPuddles(this.id) ? 255 : 0;
+  }
+}
+
+populate('game', (world) => {
+  for (const id of Object.keys(game.mgrGame.waterPuddleDatas[game.mgrGame.mapId] ?? {}))
+    world.addActor(new WaterPuddle('WaterPuddle', Number(id), world.node)).opacity = 0;
+  const sky = world.overlay.addChild(new Sky(), -1);
+  world.addStep('overlay', 'weather', (dt) => {
+    const { x, y } = world.camera.node;
+    sky.show(game.mgrWeather.getCurWeater().weather, x, y, dt);
+  });
+});
