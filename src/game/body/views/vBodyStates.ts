@@ -1,20 +1,45 @@
 import { ease } from '@/engine/easing';
 import { stopTweens, tween } from '@/engine/tween';
-import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { words } from '@/kit/build';
+import { color } from '@/kit/style';
+import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { getNumberStr } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vBodyStates.prefab';
 
 const states = { Full: E_PLAYER_STATE.full, Feel: E_PLAYER_STATE.feel, Healthy: E_PLAYER_STATE.healthy } as const;
+const inks = { Full: color.food, Feel: color.mood, Healthy: color.health } as const;
 const names = Object.keys(states) as (keyof typeof states)[];
 
 /** How full, glad and well the player is, for screens on which that changes. */
 export class vBodyStates extends view<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    MsgHandler.registerListeners(this, { MSG_STATE_CHANGED: () => this.fillData(0.4) });
+    MsgHandler.registerListeners(this, {
+      MSG_STATE_CHANGED: ({ type, amount }: { type: PlayerState; amount: number }) => {
+        this.fillData(0.4);
+        this.rise(type, amount);
+      },
+    });
     this.fillData(0);
+  }
+
+  /** The change itself, floating up from its bar. */
+  private rise(type: PlayerState, amount: number): void {
+    const name = names.find((one) => states[one] === type);
+    const text = getNumberStr(amount);
+    if (!name || text === '0') return;
+    const { node } = words(text, 'bigNumber', { color: inks[name], outline: { color: color.ink, width: 5 } });
+    const from = this[`label${name}`].node.worldBounds;
+    const { x, y } = this.toLocal({ x: from.x - 24, y: from.y + from.height / 2 });
+    this.addChild(node, 5).setPosition(x, y);
+    tween(node)
+      .to(0.6, { y: y + 32 }, ease.quadOut)
+      .to(0.3, { y: y + 48, opacity: 0 })
+      .removeSelf()
+      .start();
   }
 
   private fillData(seconds: number): void {
