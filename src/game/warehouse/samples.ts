@@ -8,7 +8,7 @@ export default {
       await prepareScene('town');
       for (const [i, itemId] of [104001002, 104001014, 104001301, 104001602, 104001701, 104001008, 104001010].entries()) {
         game.mgrBag.addItemAmount(itemId, 3 + 2 * i, '');
-        if (i % 2) game.mgrWarehouse2.moveItemFromBagTowarehouse(itemId, 2, true);
+        if (i % 2 || i > 3) game.mgrWarehouse2.moveItemFromBagTowarehouse(itemId, 2, true);
       }
     },
   },

@@ -1,0 +1,32 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vGetItemDialog.prefab';
+
+const TURN_SECONDS = 5;
+const UNPACKED = '162';
+/** What a thing counts as having cost when nobody says. */
+const USUAL_COST = 20;
+
+/** Comes out of a blind box: to see it is to have it. */
+export class vGetItemDialog extends dialog<typeof prefab, { itemId: number; cost?: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { itemId, cost = USUAL_COST } = this.context;
+    this.spriteLight.node.opacity = 110;
+    tween(this.spriteLight.node).by(TURN_SECONDS, { angle: 360 }).repeat().start();
+    const item = cfg.get_item_template_db(itemId);
+    if (!item) return;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
+    this.labelName.string = item.name;
+    this.labelAmount.string = 'x1';
+    game.mgrBag.addItemAmount(itemId, 1, UNPACKED, false, cost);
+    game.mgrTask.commitData('MSG_STALL_BUY_SOMETHING', 1, String(itemId));
+  }
+
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

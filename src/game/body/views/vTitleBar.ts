@@ -1,0 +1,58 @@
+import { Layout } from '@/engine/layout';
+import type { Node } from '@/engine/node';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
+import { formatNumToStr, formatTime } from '@/zvframework/tools/texts';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vTitleBar.prefab';
+
+interface Context {
+  bHideGold?: boolean;
+  bHideDiamond?: boolean;
+  bHideEnergy?: boolean;
+  bVertical?: boolean;
+}
+const items = {
+  Gold: ItemConst.ITEM_ID_GOLD,
+  Diamond: ItemConst.ITEM_ID_DIAMONDS,
+  Energy: ItemConst.ITEM_ID_ENERGY,
+} as const;
+const names = Object.keys(items) as (keyof typeof items)[];
+
+/** What both lives of the player share: money, diamonds and energy of the player record. */
+export class vTitleBar extends view<typeof prefab, Context>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    if (this.context.bVertical) this.layoutNode.getComponent(Layout)!.type = 'column';
+    for (const name of names) this[`node${name}`].active = !this.context[`bHide${name}`];
+    this.refresh();
+    MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: this.refresh });
+    Timer.callLoop(0.2, () => this.refresh(), this);
+    Timer.callLoop(1, () => this.countDown(), this);
+  }
+
+  private refresh(): void {
+    for (const name of names) {
+      const amount = game.mgrPlayer.getItemAmount(items[name]);
+      this[`labelAmount${name}`].string =
+        name === 'Energy' ? `${amount}/${game.mgrPlayer.getRecoverMaxAmount(items.Energy)}` : formatNumToStr(amount);
+      this[`button${name}`].node.active = game.mgrShop.canSupplyItem(items[name]);
+    }
+  }
+  private countDown(): void {
+    game.mgrPlayer.refreshRecoverItem();
+    const left = game.mgrPlayer.getRecoverRemainTime(items.Energy) ?? 0;
+    this.labelCountDownEnergy.node.active = left > 0;
+    this.labelCountDownEnergy.string = formatTime(left, '%M:%S');
+  }
+
+  /** Where flying coins land. */
+  getNodeIconGold(): Node {
+    return this.labelAmountGold.node;
+  }
+  getNodeIconEnergy(): Node {
+    return this.labelAmountEnergy.node;
+  }
+}

@@ -1,0 +1,126 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { entriesOfType, SHELF_KINDS, typeIds } from '@/world/items/entries';
+import type { ItemStack } from '@/world/items/ItemStack';
+import { game } from '@/zvframework/game';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { Timer } from '@/zvframework/Timer';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vWarehouseCheckDialog.prefab';
+import type { vWarehouseItem } from './vWarehouseItem';
+import { shelfName, type vWarehouseTagItem } from './vWarehouseTagItem';
+
+const PER_PAGE = 27;
+const INFO_SECONDS = 3;
+const TURN_SECONDS = 5;
+/** How far the list of shelves comes down. */
+const FALL = 300;
+/** Left of this the box opens to the right of the finger. */
+const LEFT_SIDE = -188;
+const told = (says: string, what: string | number): string => `${says}:<color=#2f74c0>${what}</c>`;
+
+/** One shelf of the warehouse after the other, page by page. Nothing is moved here. */
+export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: number }>() {
+  private curTypeId = 1;
+  private curTypeItems: ItemStack[] = [];
+  private curPage = 1;
+  private showItemTimer: Timer | null = null;
+  private bPicking = false;
+  private typeNodeOrginY = 0;
+  private items!: ReuseList<ItemStack, vWarehouseItem>;
+  private shelves!: ReuseList<number, vWarehouseTagItem>;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.items = this.nodeWarehouseItems.setCells('vWarehouseItem', (cell: vWarehouseItem, itemData: ItemStack) => {
+      cell.context.fOnClick = (item, touch) => this.onClickItem(item, touch);
+      cell.fillData(itemData);
+    });
+    this.items.setTouchScrollEnabled(false);
+    this.shelves = this.nodeBagTagList.setCells('vWarehouseTagItem', (cell: vWarehouseTagItem, typeId: number) => {
+      cell.context.fOnClick = (clicked) => this.onClickTypeItem(clicked);
+      cell.fillData(typeId, typeId === this.curTypeId);
+    });
+    this.shelves.setDatas(typeIds());
+    this.typeNodeOrginY = this.nodeAllItemAttri.y;
+    this.nodeAllItemAttri.active = false;
+    tween(this.nodeLight.node).by(TURN_SECONDS, { angle: 360 }).repeat().start();
+    this.onClickTypeItem(this.context.typeId || 1);
+  }
+
+  onClickTypeItem(typeId: number): void {
+    this.curTypeId = typeId;
+    this.shelves.refreshActiveCells();
+    this.showAllSubType(false);
+    this.curTypeItems = entriesOfType(game.mgrWarehouse2, typeId, SHELF_KINDS);
+    this.items.setDatas(this.curTypeItems);
+    this.labelSubTypeName.string = shelfName(typeId);
+    const row = cfg.get_item_type_db(typeId);
+    this.labelType.string = row?.name ?? '';
+    if (row) this.spriteBox.loadSpriteFrameAdaptDouble(row.boxIcon);
+    this.turnTo(1);
+  }
+
+  private showAllSubType(bOpen: boolean): void {
+    if (this.bPicking === bOpen) return;
+    this.bPicking = bOpen;
+    this.nodeButtonAllShow.scaleY = bOpen ? -1 : 1;
+    const { nodeAllItemAttri: picker, typeNodeOrginY: rest } = this;
+    stopTweens(picker);
+    if (bOpen) Object.assign(picker, { active: true, opacity: 0, y: rest + FALL });
+    tween(picker)
+      .to(0.3, bOpen ? { y: rest, opacity: 255 } : { y: rest + FALL, opacity: 0 })
+      .call(() => {
+        picker.active = bOpen;
+      })
+      .start();
+  }
+
+  // ——— pages
+
+  private turnTo(page: number): void {
+    this.curPage = page;
+    this.items.jumpToIndex((page - 1) * PER_PAGE, 0);
+    this.buttonPrePage.node.opacity = page > 1 ? 255 : 0;
+    this.buttonNextPage.node.opacity = PER_PAGE * page < this.curTypeItems.length ? 255 : 0;
+    this.nodeItemInfo.active = false;
+  }
+  onTouchButtonPrePage(touch: Touch): void {
+    if (touch.isClick() && this.curPage > 1) this.turnTo(this.curPage - 1);
+  }
+  onTouchButtonNextPage(touch: Touch): void {
+    if (touch.isClick() && this.curPage * PER_PAGE < this.curTypeItems.length) this.turnTo(this.curPage + 1);
+  }
+
+  // ——— one thing
+
+  private onClickItem(item: ItemStack, touch: Touch): void {
+    if (!touch.isClick()) return;
+    const row = cfg.get_item_template_db(item.itemId)!;
+    this.desc.string = [told('名字', row.name), told('已拥有', item.amount), told('物品说明', row.desc), told('获取途径', row.access ?? '')].join(
+      '<br/>',
+    );
+    const { x, y } = this.toLocal(touch.getLocation());
+    const half = this.nodeItemInfo.width / 2;
+    this.nodeItemInfo.setPosition(x < LEFT_SIDE ? x + half : x - half, y);
+    this.nodeItemInfo.active = true;
+    this.showItemTimer?.stop();
+    this.showItemTimer = Timer.callLater(
+      INFO_SECONDS,
+      () => {
+        this.nodeItemInfo.active = false;
+      },
+      this,
+    );
+  }
+
+  onTouchButtonAll(touch: Touch): void {
+    if (touch.isClick()) this.showAllSubType(!this.bPicking);
+  }
+  onTouchButtonChange(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    this.closeDialog();
+    game.mgrDirector.openDialog('vWarehouseDialog', { typeId: this.curTypeId });
+  }
+}
