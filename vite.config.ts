@@ -17,7 +17,9 @@ export default defineConfig({
       output: {
         codeSplitting: {
           groups: [
-            { name: 'pixi', test: /node_modules[\\/]pixi\.js[\\/]/ },
+            { name: 'pixi', test: /node_modules[\\/]pixi\.js[\\/]/, priority: 2 },
+            // What the start needs, or else it ends up among the prefabs that use it too.
+            { name: 'game', tags: ['$initial'], priority: 1 },
             { name: featurePrefabs, debugName: 'prefabs', test: /\.prefab\.ts$/ },
           ],
         },
