@@ -1,4 +1,5 @@
-// Draws screens to pictures: npm run shot -- vPromptDialog [more views] [--scene name] [--wide] [--out file]
+// Draws screens to pictures: npm run shot -- vPromptDialog [more views] [--scene townFarm] [--wide] [--seconds 2] [--out file]
+// Behind them lies the town, or another scene of a feature's samples.ts, or the title.
 import { mkdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { parseArgs } from 'node:util';
@@ -11,7 +12,7 @@ const { values: asked, positionals } = parseArgs({
   allowPositionals: true,
   options: {
     all: { type: 'boolean', default: false },
-    scene: { type: 'string' },
+    scene: { type: 'string', default: 'town' },
     wide: { type: 'boolean', default: false },
     out: { type: 'string' },
     seconds: { type: 'string' },
@@ -66,14 +67,14 @@ try {
   const start = async () => {
     const fresh = await open();
     await fresh.toTitle();
-    if (asked.scene) {
+    if (asked.scene !== 'title') {
       await fresh.hand.scene(asked.scene);
       await fresh.hand.settle();
     }
     return fresh;
   };
   if (asked.all) positionals.push('kit', ...(await (game = await start()).hand.views()).filter((name) => name !== 'vLoadingScene'));
-  if (positionals.length === 0) positionals.push(asked.scene ? 'scene' : 'vHubScene');
+  if (positionals.length === 0) positionals.push(asked.scene);
   for (const name of positionals) {
     try {
       if (name === 'kit') {
@@ -84,12 +85,17 @@ try {
         continue;
       }
       game ??= await start();
-      if (name !== 'scene') {
+      if (name !== asked.scene) {
         await game.hand.closeAll();
         await game.hand.open(name);
       }
       if (asked.seconds) await game.hand.step(Number(asked.seconds));
       await shoot(game, name);
+      // It has taken the place of what lies behind the others.
+      if (/Scene2?$/.test(name)) {
+        await game.close();
+        game = null;
+      }
     } catch (error) {
       failed = true;
       console.log(`✗ ${name}: ${(error as Error).message}`);
