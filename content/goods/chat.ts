@@ -5,13 +5,16 @@ const others = {
   mother: ['妈妈', 'portrait/NPCMother/face'],
   aunt: ['婶婶', 'icon/woman'],
   miao: ['苗姐', 'portrait/TalentMarket/face'],
+  teacher: ['文老师', 'portrait/NPCTeacher/face'],
 } as const;
+export type Caller = keyof typeof others;
+export const caller = (who: Caller) => ({ talkName: others[who][0], leftHeadIcon: others[who][1] });
 
 /** A message, and what may be answered. Without answers the next one follows by itself. */
 export type Message = readonly [line: string, answers?: readonly string[]];
 
 /** A chat whose messages follow each other, whatever is answered; the first one has the given id. */
-export const chat = (id: number, who: keyof typeof others, messages: readonly Message[]): ChatRow[] =>
+export const chat = (id: number, who: Caller, messages: readonly Message[]): ChatRow[] =>
   messages.map(([conversation, answers = []], i) => {
     const last = i === messages.length - 1;
     return {

@@ -1,5 +1,5 @@
 import type { PlotMainTaskRow } from '@/game/story/rows';
-import type { BaseTaskRow, PlotMainToTaskProgressRow } from '@/game/tasks/rows';
+import type { BaseTaskRow, PlotMainTaskTriggerRow, PlotMainToTaskProgressRow } from '@/game/tasks/rows';
 
 /** What has to happen, to what, and how it is counted; `early` also counts what was done before the step began. */
 export type Deed = readonly [exeMsg: BaseTaskRow['exeMsg'], param: string, symbol: BaseTaskRow['symbol'], exeValue: number, early?: 'early'];
@@ -38,3 +38,12 @@ export const join = (...told: readonly Told[]): Told => ({ plot: told.flatMap(({
 /** Where the main line stands while one of these steps is the present one. */
 export const onLine = (taskLine: number, steps: readonly PlotMainTaskRow[]): PlotMainToTaskProgressRow[] =>
   steps.map(({ id }, i) => ({ id, taskLine, taskProgress: i + 1 }));
+
+/** One series after the other, a day apart: each waits for the end of the one before. */
+export const follow = (lines: readonly Told[]): PlotMainTaskTriggerRow[] =>
+  lines.map(({ plot }, i) => ({
+    id: i + 1,
+    banCondition: `PLOTTASK(${plot[0]!.id})>1`,
+    startCondition: i > 0 ? `PLOTTASK(${lines[i - 1]!.plot.at(-1)!.id})>2` : '',
+    startTaskId: plot[0]!.id,
+  }));

@@ -1,59 +1,191 @@
+import type { Debt } from './debts';
+import { neighbourhood } from './neighbours';
 import { join, MAIN, series } from './series';
 
 const BUN = 104001001;
 const NOODLES = 104001014;
+const NOTEBOOK = 104002405;
 const GOLD = 2;
 
-/** The sister's main line. */
-export const sister = join(
-  // The evening of arrival, and the first day for two.
-  series(606_201_010, MAIN, [
-    {
-      id: 30_000_000,
-      preTitle: '姐弟：',
-      title: '两个人一张床',
-      shortDesc: '在好再来宾馆落脚',
-      desc: '街灯一盏一盏亮了，小满一盏一盏地数。得在他数完之前，找个能睡觉的地方。',
-      tip: '晚上九点，街上的店就关门了。',
-      deed: ['MSG_SELECT_HOTEL', '', 'ACCUMULATE', 1, 'early'],
-      receiveTaskPathPointId: 'BuildingHotel',
-      rewardItems: [[BUN, 4]],
-    },
-    {
-      id: 30_000_010,
-      preTitle: '姐弟：',
-      title: '找个姓苗的',
-      shortDesc: '去人才市场问苗姐要份活',
-      desc: '宋姐说，找活就找人才市场的苗姐，她看人只看一眼。小满问，那我们两个人，是不是看两眼？',
-      tip: '点一下这条，脚自己会认路。',
-      deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_201_010],
-      receiveTaskPathPointId: 'BuildingTalentMarket',
-      executeTaskNpcTag: 'BuildingTalentMarket',
-      executeTitle: '我来找活',
-      executeTaskStoryId: 306_201_010,
-      rewardItems: [[BUN, 4]],
-    },
-    {
-      id: 30_000_020,
-      preTitle: '姐弟：',
-      title: '第一班砖',
-      shortDesc: '给雷叔搬一班砖 %c/%m',
-      desc: '雷叔的条子上写着“只要有力气的”，没写只要男的。小满检查了两遍。',
-      tip: '在人才市场看招聘板，或者直接去永兴工地。',
-      deed: ['MSG_FINISH_JOB', '2', 'ACCUMULATE', 1, 'early'],
-      receiveTaskPathPointId: 'BuildingConstrabutionSite',
-      rewardItems: [[GOLD, 10]],
-    },
-    {
-      id: 30_000_030,
-      preTitle: '姐弟：',
-      title: '先把肚子哄好',
-      shortDesc: '吃到饱腹 %c/%m',
-      desc: '小满的本子上写着：姐姐今天说“不饿”，一共五次。袁嫂的包子两块一个，破了皮的她送。',
-      tip: '买来的吃的在背包里，点开就能吃。',
-      deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 55],
-      receiveTaskPathPointId: 'NPCBaozi',
-      rewardItems: [[NOODLES, 1]],
-    },
-  ]),
-);
+/** The evening of arrival, and the first day for two. */
+const arrival = series(606_201_010, MAIN, [
+  {
+    id: 30_000_000,
+    preTitle: '姐弟：',
+    title: '两个人一张床',
+    shortDesc: '在好再来宾馆落脚',
+    desc: '街灯一盏一盏亮了，小满一盏一盏地数。得在他数完之前，找个能睡觉的地方。',
+    tip: '晚上九点，街上的店就关门了。',
+    deed: ['MSG_SELECT_HOTEL', '', 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: 'BuildingHotel',
+    rewardItems: [[BUN, 4]],
+  },
+  {
+    id: 30_000_010,
+    preTitle: '姐弟：',
+    title: '找个姓苗的',
+    shortDesc: '去人才市场问苗姐要份活',
+    desc: '宋姐说，找活就找人才市场的苗姐，她看人只看一眼。小满问，那我们两个人，是不是看两眼？',
+    tip: '点一下这条，脚自己会认路。',
+    deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_201_010],
+    receiveTaskPathPointId: 'BuildingTalentMarket',
+    executeTaskNpcTag: 'BuildingTalentMarket',
+    executeTitle: '我来找活',
+    executeTaskStoryId: 306_201_010,
+    rewardItems: [[BUN, 4]],
+  },
+  {
+    id: 30_000_020,
+    preTitle: '姐弟：',
+    title: '第一班砖',
+    shortDesc: '给雷叔搬一班砖 %c/%m',
+    desc: '雷叔的条子上写着“只要有力气的”，没写只要男的。小满检查了两遍。',
+    tip: '在人才市场看招聘板，或者直接去永兴工地。',
+    deed: ['MSG_FINISH_JOB', '2', 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: 'BuildingConstrabutionSite',
+    rewardItems: [[GOLD, 10]],
+  },
+  {
+    id: 30_000_030,
+    preTitle: '姐弟：',
+    title: '先把肚子哄好',
+    shortDesc: '吃到饱腹 %c/%m',
+    desc: '小满的本子上写着：姐姐今天说“不饿”，一共五次。袁嫂的包子两块一个，破了皮的她送。',
+    tip: '买来的吃的在背包里，点开就能吃。',
+    deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 55],
+    receiveTaskPathPointId: 'NPCBaozi',
+    rewardItems: [[NOODLES, 1]],
+    ...neighbourhood,
+  },
+]);
+
+/** Days 2 to 8: several jobs, the aunt's first call, and a door of their own. */
+const week = series(606_201_110, MAIN, [
+  {
+    id: 30_000_100,
+    preTitle: '第一周：',
+    title: '多找几份活',
+    shortDesc: '再干完三份活 %c/%m',
+    desc: '小满把街上招人的地方都抄下来了：网吧、澡堂、发传单。后面还写着：姐姐只有一个。',
+    tip: '这几样活一个钟头一回，一天各有一回。',
+    deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 3],
+    receiveTaskPathPointId: 'BuildingInternetBar',
+    rewardItems: [[GOLD, 20]],
+  },
+  {
+    id: 30_000_110,
+    preTitle: '第一周：',
+    title: '攒下车票钱',
+    shortDesc: '手里攒到 %c/%m 元',
+    desc: '两张车票，婶婶算了二百四。小满说他是半票，婶婶说半票也占一个座。',
+    tip: '干一天活能攒下多少，看的是晚饭吃什么。',
+    deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', 240],
+    rewardItems: [[BUN, 6]],
+  },
+  {
+    id: 30_000_120,
+    preTitle: '第一周：',
+    title: '婶婶的第一笔',
+    shortDesc: '第六天晚上接婶婶的电话',
+    desc: '婶婶每笔都数两遍。没关系，我们也会数，而且有一个人专门数。',
+    tip: '钱不够也能宽限七天，就是她会多数出一点。',
+    deed: ['MSG_PAY_LOAN', '', 'NONE', 1],
+    rewardItems: [[NOODLES, 2]],
+  },
+  {
+    id: 30_000_130,
+    preTitle: '第一周：',
+    title: '有门的房子',
+    shortDesc: '在出租屋租下一间房',
+    desc: '小满在楼梯上坐着背招牌，背到第七块，问：姐，我们家的招牌是什么？',
+    tip: '出租屋在江南路夜市。房东唱戏的时候不要还价。',
+    deed: ['MSG_RENT_HOUSE', '', 'GREATOREQUAL', 1],
+    receiveTaskPathPointId: 'BuildingRentedhouse',
+    rewardItems: [[GOLD, 40]],
+  },
+]);
+
+/** Days 9 to 14: the brother goes to school. */
+const school = series(606_201_210, MAIN, [
+  {
+    id: 30_000_340,
+    preTitle: '上学：',
+    title: '校门口',
+    shortDesc: '去永兴学校找文老师',
+    desc: '小满路过学校会走得特别慢，说是鞋带松了。他那双鞋没有鞋带。',
+    deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_201_210],
+    receiveTaskPathPointId: 'BuildingSchool',
+    executeTaskNpcTag: 'BuildingSchool',
+    executeTitle: '弟弟想上学',
+    executeTaskStoryId: 306_201_210,
+    rewardItems: [[NOTEBOOK, 1]],
+  },
+  {
+    id: 30_000_351,
+    preTitle: '上学：',
+    title: '试读第一天',
+    shortDesc: '送小满到文老师那儿',
+    desc: '本子、铅笔、两个馒头。小满检查了三遍书包，其实书包是宋姐的买菜袋。',
+    tip: '从今往后，星期一到星期五他白天上学。',
+    deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_201_220],
+    receiveTaskPathPointId: 'BuildingSchool',
+    executeTaskNpcTag: 'BuildingSchool',
+    executeTitle: '小满来报到',
+    executeTaskStoryId: 306_201_220,
+    rewardItems: [[GOLD, 30]],
+  },
+  {
+    id: 30_000_360,
+    preTitle: '上学：',
+    title: '借读费',
+    shortDesc: '第十二天晚上接学校电话',
+    desc: '试读不收钱，借读收。七百块，文老师说的时候比我们还不好意思。',
+    tip: '先攒到七百块，电话响的时候心里不慌。',
+    deed: ['MSG_PAY_LOAN', '', 'NONE', 1],
+    rewardItems: [[NOODLES, 2]],
+  },
+  {
+    id: 30_000_370,
+    preTitle: '上学：',
+    title: '雷叔不吼了',
+    shortDesc: '搬砖升到 %c/%m 级',
+    desc: '作文题目是《我的姐姐》。小满写：我姐姐搬的砖，能盖一间教室。雷叔听说以后，今天没吼人。',
+    deed: ['MSG_MOVE_BRICK_LEVEL', '', 'GREATOREQUAL', 4],
+    receiveTaskPathPointId: 'BuildingConstrabutionSite',
+    rewardItems: [[GOLD, 60]],
+  },
+]);
+
+export const sister = join(arrival, week, school);
+export const sisterLines = [arrival, week, school];
+
+export const sisterDebts: readonly Debt[] = [
+  {
+    chatId: 406_201_010,
+    optionId: 506_201_010,
+    rowId: 706_201_010,
+    taskLine: 2,
+    taskProgress: 3,
+    baseTaskId: 606_201_130,
+    who: 'aunt',
+    amount: 240,
+    day: 6,
+    says: '两张车票，%m块。我数过两遍，你要不要听我数第三遍？',
+    paid: '到了。……怎么没多给？行，下回接着数。',
+    waits: '拖一天，我多数一天。',
+  },
+  {
+    chatId: 406_201_020,
+    optionId: 506_201_020,
+    rowId: 706_201_020,
+    taskLine: 3,
+    taskProgress: 3,
+    baseTaskId: 606_201_230,
+    who: 'teacher',
+    amount: 700,
+    day: 12,
+    says: '小满今天当了一天值日生，没人让他当。……借读费是%m块，你什么时候方便？',
+    paid: '收到了。座位给他留在窗边，他说能看见工地。',
+    waits: '不要紧，座位先坐着，学校那边我去说。',
+  },
+];

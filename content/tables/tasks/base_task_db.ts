@@ -1,5 +1,7 @@
-import { sister } from '#content/goods/series/sister';
-import { son } from '#content/goods/series/son';
+import { debtBases } from '#content/goods/series/debts';
+import { neighbours } from '#content/goods/series/neighbours';
+import { sister, sisterDebts } from '#content/goods/series/sister';
+import { son, sonDebts } from '#content/goods/series/son';
 import { rows } from '@/cfg';
 
-export default rows('base_task_db', 'common', [...son.base, ...sister.base]);
+export default rows('base_task_db', 'common', [...son.base, ...sister.base, ...neighbours.base, ...debtBases([...sonDebts, ...sisterDebts])]);

@@ -1,5 +1,9 @@
 import { onLine } from '#content/goods/series/series';
-import { sister } from '#content/goods/series/sister';
+import { sisterLines } from '#content/goods/series/sister';
 import { rows } from '@/cfg';
 
-export default rows('plot_main_to_task_progress_db', 'slot2', onLine(1, sister.plot));
+export default rows(
+  'plot_main_to_task_progress_db',
+  'slot2',
+  sisterLines.flatMap(({ plot }, i) => onLine(i + 1, plot)),
+);

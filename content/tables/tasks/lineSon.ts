@@ -1,5 +1,9 @@
 import { onLine } from '#content/goods/series/series';
-import { son } from '#content/goods/series/son';
+import { sonLines } from '#content/goods/series/son';
 import { rows } from '@/cfg';
 
-export default rows('plot_main_to_task_progress_db', 'slot1', onLine(1, son.plot));
+export default rows(
+  'plot_main_to_task_progress_db',
+  'slot1',
+  sonLines.flatMap(({ plot }, i) => onLine(i + 1, plot)),
+);

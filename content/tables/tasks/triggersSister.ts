@@ -1,5 +1,5 @@
+import { follow } from '#content/goods/series/series';
+import { sisterLines } from '#content/goods/series/sister';
 import { rows } from '@/cfg';
 
-export default rows('plot_main_task_trigger_db', 'slot2', [
-  { id: 1, banCondition: 'PLOTTASK(30000000)>1', startCondition: '', startTaskId: 30_000_000 },
-]);
+export default rows('plot_main_task_trigger_db', 'slot2', follow(sisterLines));

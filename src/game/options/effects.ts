@@ -120,6 +120,8 @@ const deeds: { [K in Kind]: Deed<K> } = {
       if ('pay' in effect) {
         game.mgrGameTimer.trySkipTime(3600 * effect.hours);
         game.mgrBag.giveAndShow([[GOLD, effect.pay]], String(effect.id));
+        game.mgrJob.finishedJob(effect.id);
+        game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600 * effect.hours);
       } else if (effect.to === 'test') game.mgrJob.joinJobTest(effect.id);
       else if (effect.to === 'unlock') game.mgrJob.unlockJob(effect.id);
       else if (effect.to === 'accept') game.mgrJob.acceptJob(effect.id);

@@ -1,0 +1,80 @@
+import type { OptionRow } from '@/game/options/rows';
+import type { ChatRow } from '@/game/story/rows';
+import type { BaseTaskRow, ForceTaskRow } from '@/game/tasks/rows';
+import { type Caller, caller } from '../chat';
+
+/** A sum that somebody asks for on the phone, one evening. */
+export interface Debt {
+  /** First of the ids of its chats, options and rows; ten of each are its own. */
+  chatId: number;
+  optionId: number;
+  rowId: number;
+  /** The step that waits for the money, where it stands in the main line, and what counts it. */
+  taskLine: number;
+  taskProgress: number;
+  baseTaskId: number;
+  who: Caller;
+  /** 元 */
+  amount: number;
+  /** First day on which it is asked for. */
+  day: number;
+  says: string;
+  /** Said when it was paid, and when it has to wait. */
+  paid: string;
+  waits: string;
+}
+
+const WAIT = 'video_delay_repayment';
+const CHAT = 1;
+const NIGHT = 2;
+const NIGHT_DELAY = 3;
+
+/** Whoever asks for time without a video owes a tenth more from then on. */
+const dearer = (amount: number): number => Math.round(amount * 1.1);
+/** Finished as soon as somebody has asked for time. */
+const graceId = ({ baseTaskId }: Debt): number => baseTaskId + 5;
+
+function call(debt: Debt, id: number, amount: number): ChatRow[] {
+  const { talkName, leftHeadIcon } = caller(debt.who);
+  const line = { talkName, leftHeadIcon, inputDelay: 1 };
+  const [ask, paid, waits] = [id, id + 1, id + 2];
+  return [
+    {
+      ...line,
+      id: ask,
+      conversation: debt.says.replace('%m', String(amount)),
+      repaymentNum: amount,
+      textOptions: ['这就转过去', '再等我七天', '宽限几天'],
+      optionEvents: [
+        ['repayment', ''],
+        ['delayRepayment', ''],
+        ['delayRepayment', ''],
+      ],
+      optionAdvId: ['', WAIT, ''],
+      optionEffects: [0, 0, debt.optionId],
+      optionJumpIds: [paid, waits, waits],
+    },
+    { ...line, id: paid, conversation: debt.paid, bOver: true, overDelay: 3 },
+    { ...line, id: waits, conversation: debt.waits, bOver: true, overDelay: 3 },
+  ];
+}
+
+export const debtChats = (debts: readonly Debt[]): ChatRow[] =>
+  debts.flatMap((debt) => [...call(debt, debt.chatId, debt.amount), ...call(debt, debt.chatId + 5, dearer(debt.amount))]);
+
+export const debtOptions = (debts: readonly Debt[]): OptionRow[] =>
+  debts.map((debt) => ({ id: debt.optionId, name: '', effects: [{ do: 'task', id: graceId(debt), to: 'finish' }] }));
+
+/** Nobody reports it: the answer itself finishes it. */
+export const debtBases = (debts: readonly Debt[]): BaseTaskRow[] =>
+  debts.map((debt) => ({ id: graceId(debt), exeMsg: 'MSG_PAY_LOAN', param: '', symbol: 'NONE', exeValue: 1 }));
+
+export const debtForce = (debts: readonly Debt[]): ForceTaskRow[] =>
+  debts.flatMap((debt) => {
+    const { taskLine, taskProgress, baseTaskId, day, chatId, rowId } = debt;
+    const asked = `BASETASK(${graceId(debt)})`;
+    return [NIGHT, NIGHT_DELAY].flatMap((type, i) => [
+      { id: rowId + 2 * i, taskLine, taskProgress, baseTaskId, type, condition: `DAY>=${day}&&${asked}<3`, chatType: CHAT, storyId: chatId },
+      { id: rowId + 2 * i + 1, taskLine, taskProgress, baseTaskId, type, condition: `DAY>=${day}&&${asked}>2`, chatType: CHAT, storyId: chatId + 5 },
+    ]);
+  });

@@ -1,0 +1,115 @@
+import { BRANCH, join, series } from './series';
+
+const GOLD = 2;
+const PLASTER = 104001802;
+const BUN = 104001002;
+
+/** Both lives meet the same people: one after the other, from the second day on. */
+export const neighbours = join(
+  series(606_001_010, BRANCH, [
+    {
+      id: 1060,
+      preTitle: '手艺：',
+      title: '砖也有脾气',
+      shortDesc: '搬砖升到 %c/%m 级',
+      desc: '石大勇说，头一天是人搬砖，第二天是砖搬人，第三天就谁也不欠谁了。',
+      tip: '搬得越多，雷叔给的价越高。',
+      deed: ['MSG_MOVE_BRICK_LEVEL', '', 'GREATOREQUAL', 2],
+      receiveTaskPathPointId: 'BuildingConstrabutionSite',
+      rewardItems: [[PLASTER, 1]],
+    },
+    {
+      id: 1061,
+      preTitle: '手艺：',
+      title: '十个钟头',
+      shortDesc: '给别人干满十个钟头',
+      desc: '苗姐的本子上，你的名字后面已经画了两个正字。她说画满一页，就不用她介绍了。',
+      deed: ['MSG_WORKING_ACCUMULATED_TIME', '', 'ACCUMULATE', 36_000],
+      rewardItems: [[GOLD, 30]],
+    },
+  ]),
+  series(606_001_110, BRANCH, [
+    {
+      id: 1070,
+      preTitle: '吃饭：',
+      title: '加不加辣',
+      shortDesc: '到老街夜市找汤婶',
+      desc: '听说汤婶的面摊有一条规矩：问你加不加辣的时候，碗里已经加了。',
+      deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_001_110],
+      receiveTaskPathPointId: 'NPCNoodles',
+      executeTaskNpcTag: 'NPCNoodles',
+      executeTitle: '有不辣的吗',
+      executeTaskStoryId: 306_001_110,
+      rewardItems: [[104001014, 1]],
+    },
+    {
+      id: 1071,
+      preTitle: '吃饭：',
+      title: '扶着墙出来',
+      shortDesc: '吃到饱腹 %c/%m',
+      desc: '汤婶说，人饿的时候看什么都像账单，吃撑了再看，也就是张纸。',
+      deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 90],
+      receiveTaskPathPointId: 'BuildingRestaurantChina',
+      rewardItems: [[GOLD, 15]],
+    },
+  ]),
+  series(606_001_210, BRANCH, [
+    {
+      id: 1080,
+      preTitle: '身体：',
+      title: '腰说话了',
+      shortDesc: '到街坊诊所问问陆医生',
+      desc: '早上起来，腰先响了一声，人才醒。街坊诊所的陆医生，听说开药很少，开枕头很多。',
+      deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_001_210],
+      receiveTaskPathPointId: 'Buildinglinic',
+      executeTaskNpcTag: 'Buildinglinic',
+      executeTitle: '我腰疼',
+      executeTaskStoryId: 306_001_210,
+      rewardItems: [[PLASTER, 2]],
+    },
+    {
+      id: 1081,
+      preTitle: '身体：',
+      title: '睡个整觉',
+      shortDesc: '在屋里踏踏实实睡一夜',
+      desc: '药方上只有一个字：睡。下面还有一行小字：别在长椅上睡。',
+      deed: ['MSG_LOSE_SLEEP', '', 'EQUAL', 0],
+      receiveTaskPathPointId: 'BuildingHotel',
+      rewardItems: [[GOLD, 20]],
+    },
+  ]),
+  series(606_001_310, BRANCH, [
+    {
+      id: 1090,
+      preTitle: '街上：',
+      title: '过一过秤',
+      shortDesc: '去老柴废品站认个门',
+      desc: '柴叔称东西，柴婶称人。街上的人说，新来的都得去那儿过一过秤。',
+      deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_001_310],
+      receiveTaskPathPointId: 'BuildingRecycle',
+      executeTaskNpcTag: 'BuildingRecycle',
+      executeTitle: '来认个门',
+      executeTaskStoryId: 306_001_310,
+      rewardItems: [[BUN, 2]],
+    },
+    {
+      id: 1091,
+      preTitle: '街上：',
+      title: '一只红手套',
+      shortDesc: '请老七吃个包子',
+      desc: '钟楼下坐着个戴一只红手套的人。柴叔说他以前也有家店，关于钱的事，可以问他。',
+      deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_001_320],
+      receiveTaskPathPointId: 'beggar',
+      executeTaskNpcTag: 'NPCBeggar',
+      executeTitle: '包子给你',
+      executeTaskStoryId: 306_001_320,
+      rewardItems: [[GOLD, 20]],
+    },
+  ]),
+);
+
+/** What opens once somebody has a bed in town, a day apart. */
+export const neighbourhood = {
+  brachStartIds: [1060, 1070, 1080, 1090],
+  brachCondition: ['DAY>=2', 'DAY>=3', 'DAY>=4', 'DAY>=5'],
+};

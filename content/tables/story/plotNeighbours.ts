@@ -1,0 +1,4 @@
+import { neighbours } from '#content/goods/series/neighbours';
+import { rows } from '@/cfg';
+
+export default rows('plot_main_task_db', 'slots', neighbours.plot);

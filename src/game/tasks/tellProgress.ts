@@ -1,0 +1,17 @@
+import { cfg } from '@/cfg';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+
+/** Targets as large as this are no numbers to read. */
+const COUNTLESS = 100_000_000;
+
+/** Fills in "%c" for what has been done, "%m" for what is wanted, and the player's titles. A task that is done has done all of it. */
+export function tellProgress(words: string, baseTaskId = 0): string {
+  const [done, wanted] = game.mgrTask.getBaseTaskProgress(baseTaskId);
+  const isDone = game.mgrTask.getBaseTaskState(baseTaskId) >= E_TASK_STATE.Finished;
+  const [c, m] = wanted < COUNTLESS ? [isDone ? wanted : Math.round(done), wanted] : [Number(isDone), 1];
+  return words
+    .replace('%c', String(c))
+    .replace('%m', String(m))
+    .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '');
+}

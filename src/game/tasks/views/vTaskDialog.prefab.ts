@@ -1,0 +1,36 @@
+import { list } from '@/kit/list';
+import { windowDialog } from '@/kit/screens';
+import { area, blueButton, bubble, column, group, image, inset, row, rule, say, space, text } from '@/kit/words';
+
+const reward = <const N extends 1 | 2 | 3>(n: N) =>
+  group(
+    `nodeReward${n}`,
+    bubble('slot', [image(`spriteReward${n}`, 44), text(`labelAmount${n}`, 'number')], { width: 88, height: 84, gap: 0, padding: 6 }),
+  );
+
+export default windowDialog({ title: '要做的事', width: 760, height: 456, row: true, items: 'start', gap: 16 }, [
+  area({ width: 330, height: 384 }, [
+    list('nodeListTasks', { width: 330, height: 384, cell: [320, 62], gap: 8, x: 0, y: 0 }),
+    text('labelNoTaskTip', 'body', { first: '眼下没有要做的事。\n街上走走, 事情会来找你。', width: 300, textAlign: 'center', x: 0, y: 0 }),
+  ]),
+  group(
+    'nodeDetail',
+    inset(
+      [
+        text('labelDesc', 'body', { width: 340 }),
+        rule(340),
+        row([say('提示', 'title'), text('labelTip', 'note', { width: 286 })], { gap: 12, items: 'start' }),
+        space(),
+        column(
+          [
+            group('nodeReward', row([reward(1), reward(2), reward(3)], { gap: 10 })),
+            group('nodeNoReward', say('做完了，心里踏实。', 'note')),
+            blueButton('buttonTopping', '置顶', { width: 120 }),
+          ],
+          { gap: 12, items: 'start' },
+        ),
+      ],
+      { width: 376, height: 384, gap: 12, items: 'start' },
+    ),
+  ),
+]);

@@ -1,0 +1,38 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { tellProgress } from '../tellProgress';
+import type prefab from './vTaskItem.prefab';
+
+export interface ListedTask {
+  curTaskId: number;
+  sortOrder: number;
+}
+const COMMISSION = 3;
+
+/** A story in the list, with the step at which it is. */
+export class vTaskItem extends view<typeof prefab>() {
+  fOnclick: (taskId: number) => void = () => {};
+  private taskId = 0;
+
+  @requireResourceLoaded
+  fillData({ curTaskId, sortOrder }: ListedTask, selectedId: number): void {
+    this.taskId = curTaskId;
+    const task = cfg.get_plot_main_task_db(curTaskId)!;
+    const isOver = game.mgrPlot.getTaskState(curTaskId) === E_TASK_STATE.GetedReward;
+    this.nodeSelect.active = curTaskId === selectedId;
+    this.labelTitle.string = task.title;
+    this.labelShotDesc.string = isOver ? '系列任务已完成' : tellProgress(task.shortDesc ?? '', task.baseTaskId);
+    this.nodeTopTag.active = sortOrder !== 0;
+    this.nodeContinue.active = !task.baseTaskId && game.mgrPlot.isTaskObtain(curTaskId);
+    this.nodeFinish.active = isOver;
+    this.nodeTaskTag3.active = task.taskType === COMMISSION;
+    this.nodeTaskTag1.active = task.taskType !== COMMISSION;
+  }
+  onTouchButtonTask(touch: Touch): void {
+    if (touch.isClick()) this.fOnclick(this.taskId);
+  }
+}
