@@ -8,8 +8,13 @@ export interface HudAction {
   icon: string;
   /** Two signs: 说话, 进店. */
   says: string;
+  /** Has something to do with a task, and so comes before all others. */
+  bTask?: boolean;
   run(): void;
 }
+
+/** Nobody farther away offers anything. */
+const SIGHT = 2000;
 
 /** What features ask of the screen over the town. */
 export class mgrHud {
@@ -22,13 +27,13 @@ export class mgrHud {
   static withdrawAction(who: Readonly<Point>): void {
     mgrHud.actions.delete(who);
   }
-  /** That of the nearest. */
+  /** That of the nearest; whoever has a task comes first. */
   static get action(): HudAction | undefined {
     const { x, y } = GameController.ins?.role ?? game.mgrGame.getRolePos();
     let nearest: HudAction | undefined;
     let least = Number.POSITIVE_INFINITY;
     for (const [who, action] of mgrHud.actions) {
-      const distance = Math.hypot(who.x - x, who.y - y);
+      const distance = Math.hypot(who.x - x, who.y - y) - (action.bTask ? SIGHT : 0);
       if (distance >= least) continue;
       least = distance;
       nearest = action;

@@ -7,6 +7,7 @@ import { slot } from '@/zvframework/slot';
 import { BaseTasks } from './BaseTasks';
 import type { MainTaskRow } from './rows';
 import { MAIN_TASK_STATE } from './taskRecord';
+import { tellProgress } from './tellProgress';
 
 const { locked, Executing, Finished } = E_TASK_STATE;
 const { EXECUTING, DELAY } = MAIN_TASK_STATE;
@@ -44,6 +45,8 @@ export class mgrTask extends BaseTasks {
     for (const { id } of mgrTask.mainTasks()) record.mainTaskInfos[id] ??= { state: Executing, taskId: id, dayIndex: -1 };
     mgrTask.openStep();
   }
+
+  static readonly tellProgress = tellProgress;
 
   // ——— both lines
 

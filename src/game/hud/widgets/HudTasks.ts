@@ -15,8 +15,6 @@ const { Executing, Finished } = { Executing: 2, Finished: 3 } as const;
 const AWAY = 400;
 /** The player's own wish moves it this far, and a finished row. */
 const HIDDEN = 500;
-/** Targets as large as this are no numbers to read. */
-const COUNTLESS = 100_000_000;
 const badges = { 2: 'spriteBranch', 3: 'spriteTrust', 4: 'spriteDeed' } as const;
 
 /** Up to three tasks: what is to be done, and where. */
@@ -84,7 +82,7 @@ export class HudTasks {
     for (const name of ['taskTip', ...Object.values(badges)]) row.find(name)!.active = name === badge;
     write(row, 'preTitle', task.preTitle ?? '');
     write(row, 'title', task.title);
-    write(row, 'desc', task.shortDesc ? withProgress(task.shortDesc, task.baseTaskId) : '');
+    write(row, 'desc', game.mgrTask.tellProgress(task.shortDesc ?? '', task.baseTaskId));
     const state = game.mgrPlot.getTaskState(taskId);
     const mark =
       state === Executing
@@ -134,10 +132,3 @@ export class HudTasks {
 const write = (row: Node, name: string, words: string): void => {
   row.find(name)!.getComponent(Label)!.string = words;
 };
-
-/** "%c" is what has been done, "%m" what is wanted. */
-function withProgress(words: string, baseTaskId: number | undefined): string {
-  const [done, wanted] = baseTaskId ? game.mgrTask.getBaseTaskProgress(baseTaskId) : [0, 1];
-  const isCounted = wanted < COUNTLESS;
-  return words.replace('%c', String(isCounted ? Math.floor(done) : 0)).replace('%m', String(isCounted ? wanted : 1));
-}

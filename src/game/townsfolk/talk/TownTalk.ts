@@ -55,7 +55,12 @@ export class TownTalk implements Talk {
     }
     title.onClick = onClick;
     const enters = actor instanceof BuildingBase && actor.width > 150;
-    game.mgrHud.offerAction(actor, { icon: enters ? 'door' : 'speech-balloon', says: enters ? '进店' : '说话', run: onClick });
+    game.mgrHud.offerAction(actor, {
+      icon: enters ? 'door' : 'speech-balloon',
+      says: enters ? '进店' : '说话',
+      bTask: kind === 'task',
+      run: onClick,
+    });
   }
   private hideTitle(actor: Actor): void {
     const title = this.titles.get(actor);
