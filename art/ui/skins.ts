@@ -70,6 +70,7 @@ export const skins: Record<string, Drawing> = {
   switchOff: fixed(76, 40, rect(0, 0, 76, 40, '#b8aaa8', 20) + rect(0, 0, 76, 37, '#ddd3cf', 18.5) + oval(20, 18.5, 16, 16, C.paper)),
   checkOff: fixed(40, 36, rect(0, 0, 40, 36, C.line, 10) + rect(2, 2, 36, 32, '#fff', 8)),
   checkOn: fixed(40, 36, rect(0, 0, 40, 36, C.line, 10) + rect(2, 2, 36, 32, '#fff', 8) + line('M10 18L17 26L31 10', C.leaf, 6)),
+  stamp: fixed(56, 56, stamp()),
   joystick: fixed(128, 128, ui.joystick().replace(/(<ellipse cx="64" cy="6[84]" rx="29"[\s\S]*)$/, '')),
   joystickKnob: fixed(
     58,
@@ -115,6 +116,16 @@ function callSign(color: string): string {
     rect(0, 0, 34, 32, '#fff', 11) +
     rect(3, 3, 28, 26, color, 8)
   );
+}
+
+/** Red ink, not quite straight: somebody has put it there by hand. */
+function stamp(): string {
+  const star = Array.from({ length: 10 }, (_, i) => {
+    const [far, turn] = [i % 2 ? 6.5 : 14, (Math.PI * i) / 5];
+    return `${28 + far * Math.sin(turn)} ${28 - far * Math.cos(turn)}`;
+  });
+  const ring = (radius: number, width: number) => `<circle cx="28" cy="28" r="${radius}" fill="none" stroke="${C.tomato}" stroke-width="${width}"/>`;
+  return `<g transform="rotate(-14 28 28)" opacity=".85">${ring(24, 4)}${ring(19, 1.6)}${path(`M${star.join('L')}Z`, C.tomato)}</g>`;
 }
 
 function rays(): string {

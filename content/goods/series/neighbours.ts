@@ -3,6 +3,8 @@ import { BRANCH, join, series } from './series';
 const GOLD = 2;
 const PLASTER = 104001802;
 const BUN = 104001002;
+const FISH = 4001;
+const POPCORN = 104001202;
 
 /** Both lives meet the same people: one after the other, from the second day on. */
 export const neighbours = join(
@@ -104,6 +106,64 @@ export const neighbours = join(
       executeTitle: '包子给你',
       executeTaskStoryId: 306_001_320,
       rewardItems: [[GOLD, 20]],
+    },
+  ]),
+);
+
+/** What begins by itself: a notice that one reads, and somebody who hears badly. */
+export const byTheWay = join(
+  series(606_002_010, BRANCH, [
+    {
+      id: 206_001_010,
+      preTitle: '寻猫：',
+      title: '橘色，胖',
+      shortDesc: '去小叶猫舍打听打听',
+      desc: '公告栏上贴着一张：寻猫，橘色，胖。下面有人写：它在我家，不肯走。没写是谁家。',
+      tip: '猫的事，小叶都知道。',
+      deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_002_010],
+      receiveTaskPathPointId: 'BuildingPetHouse',
+      executeTaskNpcTag: 'BuildingPetHouse',
+      executeTitle: '橘色，胖',
+      executeTaskStoryId: 306_002_010,
+      rewardItems: [[FISH, 2]],
+    },
+    {
+      id: 206_001_020,
+      preTitle: '寻猫：',
+      title: '不肯走的那家',
+      shortDesc: '去好再来宾馆找猫',
+      desc: '小叶说，又暖和、又有人说话、又有鱼吃的地方，全城只有一家。',
+      deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_002_020],
+      receiveTaskPathPointId: 'BuildingHotel',
+      executeTaskNpcTag: 'BuildingHotel',
+      executeTitle: '有只橘猫吗',
+      executeTaskStoryId: 306_002_020,
+      rewardItems: [[GOLD, 40]],
+    },
+  ]),
+  series(606_002_110, BRANCH, [
+    {
+      id: 206_001_110,
+      preTitle: '花爷：',
+      title: '听错的订单',
+      shortDesc: '问问唐老爹要什么',
+      desc: '花爷炸了一锅爆米花，说是唐老爹订的。唐老爹订的到底是什么，花爷没听清。',
+      deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_002_120],
+      firstReceiveTitle: '您说什么？',
+      firstReceiveStoryId: 306_002_110,
+      firstTaskReceiveTip: '<color=#2f74c0>花爷</color>好像在喊谁',
+      receiveTaskPathPointId: 'NPCTangRen',
+      executeTaskNpcTag: 'NPCTangRen',
+      executeTitle: '您订的是什么',
+      executeTaskStoryId: 306_002_120,
+      finisTaskNpcTag: 'NPCBaomihua',
+      finishTaskPathPoint: 'NPCBaomihua',
+      finishTitle: '他要报米价！',
+      finisTaskStoryId: 306_002_130,
+      rewardItems: [
+        [POPCORN, 2],
+        [GOLD, 15],
+      ],
     },
   ]),
 );

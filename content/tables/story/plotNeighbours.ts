@@ -1,4 +1,4 @@
-import { neighbours } from '#content/goods/series/neighbours';
+import { byTheWay, neighbours } from '#content/goods/series/neighbours';
 import { rows } from '@/cfg';
 
-export default rows('plot_main_task_db', 'slots', neighbours.plot);
+export default rows('plot_main_task_db', 'slots', [...neighbours.plot, ...byTheWay.plot]);

@@ -1,7 +1,15 @@
+import { achievementBases } from '#content/goods/achievements';
 import { debtBases } from '#content/goods/series/debts';
-import { neighbours } from '#content/goods/series/neighbours';
+import { byTheWay, neighbours } from '#content/goods/series/neighbours';
 import { sister, sisterDebts } from '#content/goods/series/sister';
 import { son, sonDebts } from '#content/goods/series/son';
 import { rows } from '@/cfg';
 
-export default rows('base_task_db', 'common', [...son.base, ...sister.base, ...neighbours.base, ...debtBases([...sonDebts, ...sisterDebts])]);
+export default rows('base_task_db', 'common', [
+  ...son.base,
+  ...sister.base,
+  ...neighbours.base,
+  ...byTheWay.base,
+  ...debtBases([...sonDebts, ...sisterDebts]),
+  ...achievementBases,
+]);

@@ -12,6 +12,13 @@ export default checks({
     rule: ({ exeMsg, symbol }) =>
       standing.includes(exeMsg) && /ACCUMULATE/.test(symbol) && `${exeMsg} tells how things stand: compare it, don't add it up`,
   },
+  achievement_db: {
+    baseTaskId: 'base_task_db',
+    nextId: 'achievement_db',
+    theme: 'achievement_theme_db',
+    'rewards[].0': 'item_template_db',
+    rule: ({ title }) => title.split(';').length !== 2 && 'a title is a name and what has to be done, with ";" between',
+  },
   plot_main_task_trigger_db: { startTaskId: 'plot_main_task_db' },
   force_task_db: { baseTaskId: 'base_task_db' },
   main_task_db: { baseTaskId: 'base_task_db' },

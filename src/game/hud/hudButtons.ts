@@ -19,7 +19,12 @@ export const hudButtons: readonly HudButton[] = [
   { button: 'buttonMap', opens: 'vSmallMapDialog', within: 'nodeRightTopButtons' },
   { button: 'buttonTask', opens: 'vTaskDialog' },
   { button: 'buttonSetting', opens: 'vSettingDialog', within: 'nodeLeftTopButtons' },
-  { button: 'buttonAchieve', opens: 'vAchievementSystemDialog', within: 'nodeRightTopButtons' },
+  {
+    button: 'buttonAchieve',
+    opens: 'vAchievementSystemDialog',
+    within: 'nodeRightTopButtons',
+    count: () => game.mgrAchievement.getCanReceiveAchievementNum(),
+  },
   { button: 'buttonRadioStation', opens: 'vRadioStationDialog', within: 'nodeBtnRadioStation' },
   { button: 'buttonUpdateNotice', opens: 'vUpdateNoticeDialog', within: 'nodeLeftTopButtons' },
   {

@@ -170,8 +170,8 @@ export class mgrTask extends BaseTasks {
   /** What a step still has to bring up today. */
   static getForceTasks(line: number, step: number): number[] {
     const today = game.mgrGameTimer.getCurDayIndex();
-    return Object.values(cfg.get_force_task_db_map())
-      .filter(({ taskLine, taskProgress }) => taskLine === line && taskProgress === step)
+    return mgrTask
+      .stepTasks(line, step)
       .filter(({ id, baseTaskId }) => !mgrTask.isBaseTaskFinised(baseTaskId) && mgrTask.broughtUp.get(id) !== today)
       .map(({ id }) => id);
   }
@@ -186,10 +186,13 @@ export class mgrTask extends BaseTasks {
     const task = cfg.get_plot_main_task_db(record.mainTaskPoltId);
     if (!task || !game.mgrPlot.isTaskFinished(task.id)) return;
     if (task.nextId) record.mainTaskPoltId = task.nextId;
-    const at = cfg.get_plot_main_to_task_progress_db(record.mainTaskPoltId);
-    const here = at ? mgrTask.stepTasks(at.taskLine, at.taskProgress) : [];
-    if (here.some(({ type }) => type === MAIN_TASK_TYPE.NIGHT_DELAY)) record.mainTaskState = EXECUTING;
+    // Paid is paid, and a new debt has not been put off yet.
+    if ([task.id, record.mainTaskPoltId].some(mgrTask.isDebt)) record.mainTaskState = EXECUTING;
     mgrTask.save(record);
+  }
+  private static isDebt(plotTaskId: number): boolean {
+    const at = cfg.get_plot_main_to_task_progress_db(plotTaskId);
+    return at !== undefined && mgrTask.stepTasks(at.taskLine, at.taskProgress).some(({ type }) => type === MAIN_TASK_TYPE.NIGHT_DELAY);
   }
   private static stepTasks(line: number, step: number): MainTaskRow[] {
     return Object.values(cfg.get_force_task_db_map()).filter(({ taskLine, taskProgress }) => taskLine === line && taskProgress === step);

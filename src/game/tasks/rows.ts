@@ -86,9 +86,33 @@ export interface PlotMainTaskTriggerRow {
   startCondition: string;
   startTaskId: number;
 }
+/** A stamp on the player's card. */
+export interface AchievementRow {
+  id: number;
+  /** Its name and what has to be done for it, with ";" between. May hold "%c" and "%m". */
+  title: string;
+  /** Of a hidden one the name is a secret until it is earned. */
+  type: 'NORMAL' | 'HIDE';
+  baseTaskId: number;
+  rewards: [itemId: number, amount: number][];
+  /** Heading in the evaluation of a life. */
+  mainTitle: string;
+  category: 'WORKING' | 'SOCIAL_INTERCOURSE' | 'RENT_BOARD' | 'LEISURE_TIME' | 'NONE';
+  /** Row of `achievement_theme_db`. */
+  theme: number;
+  /** Takes its place in the lists when its reward has been taken. */
+  nextId?: number;
+}
+export interface AchievementThemeRow {
+  /** 0 stands for all. */
+  id: number;
+  icon: string;
+}
 
 declare module '@/cfg' {
   interface Tables {
+    achievement_db: AchievementRow;
+    achievement_theme_db: AchievementThemeRow;
     base_task_db: BaseTaskRow;
     plot_main_task_trigger_db: PlotMainTaskTriggerRow;
     main_task_db: MainTaskRow;

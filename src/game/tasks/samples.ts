@@ -1,5 +1,7 @@
+import { cfg } from '@/cfg';
 import type { Samples } from '@/play/samples';
 import { prepareScene } from '@/play/samples';
+import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
 /** The first day, between two steps of the main line. */
@@ -8,4 +10,16 @@ async function firstTasks(): Promise<void> {
   game.mgrPlot.unlockNewTaskId(1053);
 }
 
-export default { scenes: { firstTasks } } satisfies Samples;
+/** A busy month: some stamps have been taken, some wait. */
+async function stamps(): Promise<void> {
+  await prepareScene('town');
+  const { mgrTask, mgrAchievement } = game;
+  mgrTask.commitData('MSG_MOVE_A_BRICK', 1200);
+  mgrTask.commitData('MSG_FINISH_JOB', 12, '2');
+  mgrTask.commitData('MSG_LOSE_SLEEP', 1);
+  mgrTask.commitData('MSG_NPC_INTERACTIVE', 6, '16');
+  for (const { id } of mgrAchievement.getAchievementRecent().slice(0, 3))
+    game.mgrTask.setBaseTaskState(cfg.get_achievement_db(id)!.baseTaskId, E_TASK_STATE.GetedReward);
+}
+
+export default { scenes: { firstTasks, stamps } } satisfies Samples;

@@ -1,0 +1,411 @@
+import type { AchievementRow, BaseTaskRow } from '@/game/tasks/rows';
+
+const GOLD = 2;
+const FIRST = 704_001_010;
+const FIRST_BASE = 604_001_010;
+
+/** A name, what is wanted, and 元. */
+type Stamp = readonly [name: string, wanted: number, gold: number];
+interface Family extends Pick<AchievementRow, 'category' | 'theme'>, Pick<BaseTaskRow, 'exeMsg' | 'symbol'> {
+  param?: string;
+  /** May hold "%c" and "%m". */
+  desc: string;
+  /** Its name is a secret until it is earned. */
+  hidden?: true;
+  stamps: readonly Stamp[];
+}
+
+const work = { category: 'WORKING', theme: 1 } as const;
+const people = { category: 'SOCIAL_INTERCOURSE', theme: 2 } as const;
+const home = { category: 'RENT_BOARD', theme: 3 } as const;
+const free = { category: 'LEISURE_TIME', theme: 4 } as const;
+const other = { category: 'NONE', theme: 5 } as const;
+
+const sum = { symbol: 'ACCUMULATE' } as const;
+const reach = { symbol: 'GREATOREQUAL' } as const;
+/** So often has something been done with somebody, or at a door: a row of `fix_NPC_feedback_db`. */
+const visits = (who: number) => ({ exeMsg: 'MSG_NPC_INTERACTIVE', param: String(who), ...sum }) as const;
+/** So many of a thing have been bought or given. */
+const got = (itemId: number) => ({ exeMsg: 'MSG_GOT_ITEM', param: String(itemId), ...sum }) as const;
+const job = (jobId: number) => ({ exeMsg: 'MSG_FINISH_JOB', param: String(jobId), ...sum }) as const;
+
+// One family is one line on the page: the next stamp comes when the one before has been taken. New families go to the end of the list,
+// new stamps to the end of their family: saves remember the numbers, ten for each family.
+const families: readonly Family[] = [
+  {
+    ...work,
+    exeMsg: 'MSG_MOVE_A_BRICK',
+    ...sum,
+    desc: '搬过 %c/%m 块砖',
+    stamps: [
+      ['第一面墙', 100, 10],
+      ['一间小屋', 1000, 30],
+      ['半条街', 5000, 80],
+      ['砖见了都让路', 20_000, 200],
+    ],
+  },
+  {
+    ...work,
+    exeMsg: 'MSG_MOVE_BRICK_A_CAR',
+    ...sum,
+    desc: '装满 %c/%m 个吊篮',
+    stamps: [
+      ['满了，起！', 10, 10],
+      ['吊篮认得你', 100, 30],
+      ['天上都是砖', 600, 100],
+    ],
+  },
+  {
+    ...work,
+    ...job(2),
+    desc: '给雷叔干完 %c/%m 班',
+    stamps: [
+      ['当场结清', 1, 10],
+      ['常来的', 10, 25],
+      ['雷叔的嗓子', 50, 80],
+      ['工地的钟', 200, 200],
+    ],
+  },
+  {
+    ...work,
+    exeMsg: 'MSG_MOVE_BRICK_LEVEL',
+    ...reach,
+    desc: '搬砖升到 %c/%m 级',
+    stamps: [
+      ['不砸脚了', 3, 20],
+      ['手里有数', 6, 60],
+      ['砖是自己飞的', 10, 200],
+    ],
+  },
+  {
+    ...work,
+    exeMsg: 'MSG_FINISH_JOB_ANY',
+    ...sum,
+    desc: '干完 %c/%m 份活',
+    stamps: [
+      ['什么都试试', 5, 10],
+      ['闲不住', 50, 40],
+      ['打工人', 300, 150],
+    ],
+  },
+  {
+    ...work,
+    ...job(5),
+    desc: '看过 %c/%m 次网吧',
+    stamps: [
+      ['天黑过两次', 5, 15],
+      ['键盘是热的', 30, 60],
+    ],
+  },
+  {
+    ...work,
+    ...job(4),
+    desc: '看过 %c/%m 次澡堂',
+    stamps: [
+      ['手牌别丢', 5, 15],
+      ['蒸熟了', 30, 60],
+    ],
+  },
+  {
+    ...work,
+    ...job(6),
+    desc: '发过 %c/%m 次传单',
+    stamps: [
+      ['了解一下', 5, 15],
+      ['全街都了解了', 30, 60],
+    ],
+  },
+  {
+    ...home,
+    exeMsg: 'MSG_SELECT_HOTEL',
+    ...sum,
+    desc: '在宾馆订过 %c/%m 夜',
+    stamps: [
+      ['住不住？住', 1, 5],
+      ['三号房的人', 10, 30],
+      ['宋姐留了灯', 40, 80],
+    ],
+  },
+  {
+    ...home,
+    exeMsg: 'MSG_RENT_HOUSE',
+    ...reach,
+    desc: '住进更好的出租屋',
+    stamps: [
+      ['有门的房子', 1, 30],
+      ['有窗的房子', 2, 60],
+      ['有阳台的房子', 3, 120],
+    ],
+  },
+  {
+    ...home,
+    exeMsg: 'MSG_HOUSING_COST',
+    ...sum,
+    desc: '花在睡觉上的钱 %c/%m 元',
+    stamps: [
+      ['梦要门票', 100, 10],
+      ['梦要月票', 1000, 40],
+      ['房东请你喝茶', 10_000, 150],
+    ],
+  },
+  {
+    ...home,
+    exeMsg: 'MSG_PAY_LOAN',
+    ...sum,
+    desc: '还掉 %c/%m 元的债',
+    stamps: [
+      ['第一笔', 200, 20],
+      ['腰直了一点', 3000, 80],
+      ['腰直了一半', 9000, 150],
+      ['谁也不欠', 16_000, 300],
+    ],
+  },
+  {
+    ...other,
+    exeMsg: 'MSG_MONEY_NUM',
+    ...reach,
+    desc: '口袋里有过 %c/%m 元',
+    stamps: [
+      ['两只手都数完', 200, 10],
+      ['口袋变重', 1000, 30],
+      ['换个大口袋', 10_000, 100],
+      ['口袋有人看着', 100_000, 300],
+    ],
+  },
+  {
+    ...other,
+    exeMsg: 'MSG_SURVIVAL_DAYS',
+    ...reach,
+    desc: '在永兴的第 %c/%m 天',
+    stamps: [
+      ['天亮了', 2, 5],
+      ['一个礼拜', 7, 20],
+      ['一个月', 30, 60],
+      ['一百天', 100, 150],
+      ['一整年', 365, 365],
+    ],
+  },
+  {
+    ...free,
+    ...got(104_001_002),
+    desc: '拿到过 %c/%m 个肉包',
+    stamps: [
+      ['第一口是皮', 10, 5],
+      ['袁嫂多给一个', 100, 30],
+    ],
+  },
+  {
+    ...free,
+    ...got(104_001_001),
+    desc: '拿到过 %c/%m 个馒头',
+    stamps: [
+      ['没有馅也行', 20, 5],
+      ['馒头的朋友', 200, 30],
+    ],
+  },
+  {
+    ...free,
+    ...got(104_001_008),
+    desc: '拿到过 %c/%m 个烤红薯',
+    stamps: [
+      ['先暖左手', 5, 5],
+      ['丑的都给我', 50, 30],
+    ],
+  },
+  {
+    ...free,
+    ...got(104_001_201),
+    desc: '拿到过 %c/%m 个糖人',
+    stamps: [
+      ['是一匹马', 3, 5],
+      ['十二生肖', 12, 20],
+    ],
+  },
+  {
+    ...free,
+    ...got(104_001_202),
+    desc: '拿到过 %c/%m 份爆米花',
+    stamps: [
+      ['捂耳朵', 3, 5],
+      ['啊？你说什么', 30, 20],
+    ],
+  },
+  { ...free, exeMsg: 'MSG_PLAYER_STATE', param: '2', ...reach, desc: '吃到饱腹 %m', stamps: [['扶墙出来', 100, 10]] },
+  {
+    ...free,
+    ...visits(120),
+    desc: '在街心公园坐过 %c/%m 回',
+    stamps: [
+      ['避开第三根', 5, 10],
+      ['长椅的形状', 30, 40],
+    ],
+  },
+  {
+    ...free,
+    ...visits(129),
+    desc: '去电玩城玩过 %c/%m 回',
+    stamps: [
+      ['再投两个币', 5, 10],
+      ['娃娃在等你', 30, 40],
+    ],
+  },
+  {
+    ...free,
+    ...visits(37),
+    desc: '摸过 %c/%m 回猫',
+    stamps: [
+      ['它同意了', 3, 10],
+      ['经理的秘书', 20, 40],
+    ],
+  },
+  {
+    ...free,
+    ...visits(50),
+    desc: '听阿澈唱过 %c/%m 首',
+    stamps: [
+      ['又押韵了', 3, 10],
+      ['头号听众', 20, 40],
+    ],
+  },
+  {
+    ...people,
+    ...visits(104),
+    desc: '找苗姐办过 %c/%m 回事',
+    stamps: [
+      ['看了一眼', 5, 10],
+      ['看了第二眼', 40, 50],
+    ],
+  },
+  {
+    ...people,
+    ...visits(16),
+    desc: '光顾袁嫂 %c/%m 回',
+    stamps: [
+      ['破皮的归你', 5, 10],
+      ['蒸汽里的熟人', 40, 50],
+    ],
+  },
+  {
+    ...people,
+    ...visits(17),
+    desc: '光顾汤婶 %c/%m 回',
+    stamps: [
+      ['加辣', 5, 10],
+      ['不用问了', 40, 50],
+    ],
+  },
+  {
+    ...people,
+    ...visits(19),
+    desc: '光顾邱师傅 %c/%m 回',
+    stamps: [
+      ['（啪！）', 5, 10],
+      ['案板的知己', 40, 50],
+    ],
+  },
+  {
+    ...people,
+    ...visits(20),
+    desc: '光顾暖叔 %c/%m 回',
+    stamps: [
+      ['先伸手', 5, 10],
+      ['炉边有你的位', 40, 50],
+    ],
+  },
+  {
+    ...people,
+    ...visits(21),
+    desc: '光顾唐老爹 %c/%m 回',
+    stamps: [
+      ['回答是兔子', 5, 10],
+      ['听懂糖话', 40, 50],
+    ],
+  },
+  {
+    ...people,
+    ...visits(22),
+    desc: '光顾花爷 %c/%m 回',
+    stamps: [
+      ['几点？不远', 5, 10],
+      ['一起喊大声点', 40, 50],
+    ],
+  },
+  {
+    ...people,
+    exeMsg: 'MSG_FINISH_STROY',
+    symbol: 'EQUAL',
+    desc: '从老七那儿听到一句值钱的',
+    stamps: [['一只红手套', 306_001_320, 20]],
+  },
+  {
+    ...people,
+    exeMsg: 'MSG_FINISH_STROY',
+    symbol: 'EQUAL',
+    desc: '在柴叔的秤上站过',
+    stamps: [['算一百一', 306_001_310, 20]],
+  },
+  {
+    ...other,
+    exeMsg: 'MSG_POINT_SAVE_RECORD',
+    ...sum,
+    desc: '在街上的星星边存过 %c/%m 次',
+    stamps: [
+      ['记下来', 1, 5],
+      ['天天记', 50, 50],
+    ],
+  },
+  { ...other, exeMsg: 'MSG_LOSE_SLEEP', symbol: 'EQUAL', hidden: true, desc: '睁着眼睛到天亮', stamps: [['数到第几只', 1, 15]] },
+  {
+    ...other,
+    exeMsg: 'MSG_MONEY_STOLEN_AMOUNT',
+    ...sum,
+    hidden: true,
+    desc: '被人偷走 %c/%m 元',
+    stamps: [
+      ['长椅的房租', 1, 15],
+      ['小偷认得你', 200, 60],
+    ],
+  },
+  { ...other, exeMsg: 'MSG_LOSE_SLEEP', symbol: 'CONTINUE_ACCUMULATE', hidden: true, desc: '连着失眠 %c/%m 夜', stamps: [['羊都睡了', 3, 60]] },
+];
+
+const idOf = (family: number, stamp: number): number => FIRST + 10 * family + stamp;
+const baseOf = (family: number, stamp: number): number => FIRST_BASE + 10 * family + stamp;
+
+/** All the money there is. */
+const MONEY = { id: 202, baseId: 604_000_202, wanted: 100_000_000 } as const;
+
+export const achievements: readonly AchievementRow[] = [
+  {
+    id: MONEY.id,
+    title: '钟楼买不买？;口袋里有过一个亿',
+    type: 'HIDE',
+    baseTaskId: MONEY.baseId,
+    rewards: [[GOLD, 1]],
+    mainTitle: '隐藏',
+    category: 'NONE',
+    theme: 5,
+  },
+  ...families.flatMap(({ category, theme, desc, hidden, stamps }, family) =>
+    stamps.map(
+      ([name, , gold], stamp): AchievementRow => ({
+        id: idOf(family, stamp),
+        title: `${name};${desc}`,
+        type: hidden ? 'HIDE' : 'NORMAL',
+        baseTaskId: baseOf(family, stamp),
+        rewards: [[GOLD, gold]],
+        mainTitle: name,
+        category,
+        theme,
+        ...(stamps[stamp + 1] && { nextId: idOf(family, stamp + 1) }),
+      }),
+    ),
+  ),
+];
+
+export const achievementBases: readonly BaseTaskRow[] = [
+  { id: MONEY.baseId, exeMsg: 'MSG_MONEY_NUM', param: '', symbol: 'GREATOREQUAL', exeValue: MONEY.wanted, bDefaultUnlcok: 1 },
+  ...families.flatMap(({ exeMsg, param = '', symbol, stamps }, family) =>
+    stamps.map(([, wanted], stamp): BaseTaskRow => ({ id: baseOf(family, stamp), exeMsg, param, symbol, exeValue: wanted, bDefaultUnlcok: 1 })),
+  ),
+];

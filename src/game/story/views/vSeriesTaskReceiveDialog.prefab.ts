@@ -1,0 +1,10 @@
+import { windowDialog } from '@/kit/screens';
+import { mainButton, plainButton, row, text } from '@/kit/words';
+
+export default windowDialog({ title: '有人找你', width: 460, gap: 16 }, [
+  text('labelName', 'name', { width: 400, textAlign: 'center' }),
+  text('labelDesc', 'body', { width: 400 }),
+  row([plainButton('buttonLater', '改天吧', { width: 150, height: 58 }), mainButton('buttonAccept', '我去看看', { width: 190, height: 58 })], {
+    gap: 16,
+  }),
+]);

@@ -1,0 +1,114 @@
+import { cfg } from '@/cfg';
+import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { slot } from '@/zvframework/slot';
+import type { AchievementRow } from './rows';
+
+const { Finished, GetedReward } = E_TASK_STATE;
+const ALL = 0;
+const REWARD = '94';
+/** As many as the page shows of what was earned last. */
+const RECENT = 20;
+
+/** The stamps on the player's card: everything that somebody has managed in this town. */
+export class mgrAchievement extends GameManager {
+  static override readonly RECORD_KEY = 'mgrAchievement';
+  /** Earned last, the newest first. */
+  private static recentIds: number[] = [];
+  private static byBaseTask = new Map<number, number>();
+  /** Earned since the player was told. */
+  private static bNew = false;
+
+  static override onLoad(): void {
+    const { recentIds } = mgrAchievement.read<{ recentIds: number[] }>({ recentIds: [] });
+    mgrAchievement.recentIds = recentIds.filter((id) => cfg.get_achievement_db(id));
+    mgrAchievement.byBaseTask = new Map(mgrAchievement.rows().map(({ id, baseTaskId }) => [baseTaskId, id]));
+    mgrAchievement.bNew = false;
+    slot.on(mgrAchievement, { MSG_BASE_TASK_FINISHED: mgrAchievement.onFinished });
+  }
+  private static onFinished(baseTaskId: number): void {
+    const id = mgrAchievement.byBaseTask.get(baseTaskId);
+    if (!id) return;
+    mgrAchievement.recentIds = [id, ...mgrAchievement.recentIds.filter((other) => other !== id)].slice(0, RECENT);
+    mgrAchievement.bNew = true;
+    mgrAchievement.save({ recentIds: mgrAchievement.recentIds });
+  }
+  /** Several at once are one piece of news. */
+  static updateAchievementInfo(): void {
+    if (!mgrAchievement.bNew) return;
+    mgrAchievement.bNew = false;
+    game.mgrTip.showMsgTip('解锁一个新的成就，在我的Tollmark里查看');
+  }
+
+  private static rows(): AchievementRow[] {
+    return Object.values(cfg.get_achievement_db_map());
+  }
+
+  // ——— one
+
+  static getAchievementProgress(id: number): [done: number, wanted: number] {
+    return game.mgrTask.getBaseTaskProgress(cfg.get_achievement_db(id)?.baseTaskId ?? 0);
+  }
+  static getAchievementState(id: number): TaskState {
+    return game.mgrTask.getBaseTaskState(cfg.get_achievement_db(id)?.baseTaskId ?? 0);
+  }
+  static isObtainedReward(id: number): boolean {
+    return mgrAchievement.getAchievementState(id) === GetedReward;
+  }
+  /** The first of its family whose reward has not been taken, else the last. */
+  static forwardOneAchievement(id: number): number {
+    const next = cfg.get_achievement_db(id)?.nextId;
+    return next && mgrAchievement.isObtainedReward(id) ? mgrAchievement.forwardOneAchievement(next) : id;
+  }
+  /** Pays once. */
+  static obtainAchievement(id: number): boolean {
+    const row = cfg.get_achievement_db(id);
+    if (!row || mgrAchievement.getAchievementState(id) !== Finished) return false;
+    game.mgrTask.setBaseTaskState(row.baseTaskId, GetedReward);
+    game.mgrBag.giveAndShow(row.rewards, REWARD);
+    return true;
+  }
+  static transformProgressDesc(description: string, done: number, wanted: number): string {
+    return description.replace('%c', String(done)).replace('%m', String(wanted));
+  }
+
+  // ——— many
+
+  /** The first of each family. */
+  static getAchievementCategoryList(category: AchievementRow['category']): { id: number }[] {
+    const rows = mgrAchievement.rows();
+    const followers = new Set(rows.map(({ nextId }) => nextId));
+    return rows.filter((row) => row.category === category && !followers.has(row.id));
+  }
+  static getAchievementRecent(): { id: number }[] {
+    return mgrAchievement.recentIds.map((id) => ({ id }));
+  }
+  static getAllAchieveThemeIds(): number[] {
+    return Object.values(cfg.get_achievement_theme_db_map()).map(({ id }) => id);
+  }
+  static getAchievementIdsByTheme(themeId: number): number[] {
+    return mgrAchievement
+      .rows()
+      .filter(({ theme }) => themeId === ALL || theme === themeId)
+      .map(({ id }) => id);
+  }
+  private static count(themeId: number, fits: (state: TaskState) => boolean): number {
+    return mgrAchievement.getAchievementIdsByTheme(themeId).filter((id) => fits(mgrAchievement.getAchievementState(id))).length;
+  }
+  static getCanReceiveAchievementNum(): number {
+    return mgrAchievement.getCanReceiveAchievementNumByThemeId(ALL);
+  }
+  static getCanReceiveAchievementNumByThemeId(themeId: number): number {
+    return mgrAchievement.count(themeId, (state) => state === Finished);
+  }
+  static getCanReceiveAndObtainedAchievementNumByThemeId(themeId: number): number {
+    return mgrAchievement.count(themeId, (state) => state >= Finished);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrAchievement: typeof mgrAchievement;
+  }
+}

@@ -1,0 +1,25 @@
+import { cfg } from '@/cfg';
+import type { Bound } from '@/kit/piece';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { formatMoney } from '@/zvframework/tools/texts';
+import { tellProgress } from '../tellProgress';
+import type { achievementRow } from './achievementRow';
+
+const SECRET = '?????????';
+
+/** A hidden one keeps its name to itself until it is earned; what it is about can be read at once. */
+export function showAchievement(row: Bound<ReturnType<typeof achievementRow>>, id: number): void {
+  const { title, type, baseTaskId, rewards, theme } = cfg.get_achievement_db(id)!;
+  const [name = '', description = ''] = title.split(';');
+  const state = game.mgrAchievement.getAchievementState(id);
+  const isHidden = type === 'HIDE' && state < E_TASK_STATE.Finished;
+  row.spriteBg_hide.active = isHidden;
+  row.spriteBg_nomal.active = !isHidden;
+  row.spriteTheme.loadSpriteFrameAdaptDouble(cfg.get_achievement_theme_db(theme)!.icon);
+  row.labelDes1.string = isHidden ? SECRET : name;
+  row.labelDes2.string = tellProgress(description, baseTaskId);
+  row.labelReward.string = formatMoney(rewards[0]?.[1] ?? 0);
+  row.buttonFetch.node.active = state === E_TASK_STATE.Finished;
+  row.spriteDone.node.active = state === E_TASK_STATE.GetedReward;
+}

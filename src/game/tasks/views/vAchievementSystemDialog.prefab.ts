@@ -1,0 +1,66 @@
+import { tabs } from '@/kit/controls';
+import { list } from '@/kit/list';
+import { fullScreenDialog } from '@/kit/screens';
+import { area, bubble, column, group, icon, image, inset, row, say, text } from '@/kit/words';
+
+const rows = { width: 630, cell: [618, 58], gap: 8, padding: 6 } as const;
+const reading = (which: string, says: string) => [icon(which, 34), say(says, 'label')] as const;
+const plate = { row: true, width: 308, height: 60, gap: 8, justify: 'center' } as const;
+
+export default fullScreenDialog({ title: '我的Tollmark' }, [
+  tabs('tabs', {
+    upright: true,
+    tabs: [
+      { says: '全部', icon: 'trophy' },
+      { says: '干活', icon: 'brick' },
+      { says: '街坊', icon: 'speech-balloon' },
+      { says: '住处', icon: 'bed' },
+      { says: '闲着', icon: 'mantou' },
+      { says: '其他', icon: 'star' },
+    ],
+  }),
+  inset(
+    [
+      area({ width: 630, height: 460 }, [
+        group(
+          'nodeMain',
+          column(
+            [
+              row(
+                [
+                  bubble('card', [...reading('alarm-clock', '在永兴的第'), text('labelLive', 'bigNumber'), say('天', 'label')], plate),
+                  bubble('card', [...reading('coin', '口袋里有'), text('labelMoney', 'bigNumber'), say('元', 'label')], plate),
+                ],
+                { gap: 10 },
+              ),
+              group('nodeRecentAchieveTitle', say('最近盖上的章', 'title')),
+              area({ width: 630, height: 356 }, [
+                list('nodeAchievemenRecent', { ...rows, height: 356, x: 0, y: 0 }),
+                text('nodeEmptyAchieve', 'body', {
+                  first: '卡上还是空的。\n搬一块砖，吃一个包子，章就来了。',
+                  width: 420,
+                  textAlign: 'center',
+                  x: 0,
+                  y: 0,
+                }),
+              ]),
+            ],
+            { gap: 8, items: 'start', width: 630, height: 460, x: 0, y: 0 },
+          ),
+        ),
+        list('nodeAchievements', { ...rows, height: 460, x: 0, y: 0 }),
+      ]),
+    ],
+    { width: 658, height: 488, padding: 14 },
+  ),
+  bubble(
+    'panel',
+    [
+      say('打工人纪念卡', 'name'),
+      image('spriteRole', { width: 150, height: 172 }),
+      row([text('labelStamps', 'bigNumber'), text('labelTotal', 'label')], { gap: 4 }),
+      say('永兴盖的章，\n只认人，不认证。', 'note', { width: 170, textAlign: 'center' }),
+    ],
+    { width: 210, height: 340, gap: 10, padding: 18 },
+  ),
+]);
