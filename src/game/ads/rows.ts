@@ -33,8 +33,16 @@ export interface AdEventRow {
   code?: string;
 }
 
+/** What stands in the town for everybody to try. */
+export interface VehicleTrailRow {
+  id: number;
+  /** Its item. */
+  vehicleId: number;
+}
+
 declare module '@/cfg' {
   interface Tables {
     ad_event_db: AdEventRow;
+    vehicle_trail_db: VehicleTrailRow;
   }
 }

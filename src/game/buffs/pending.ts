@@ -3,6 +3,11 @@ export const mgrBuff = {
   getSalaryAfaterBuff: (_type: number, value: number): number => value,
   addBuff: (_id: number): void => {},
   removeBuff: (_id: number): void => {},
+  /** What the videos for a faster walk and for an umbrella bring. */
+  adSpeedBuffId: 704_002_011,
+  umbrellaBuffId: 704_002_013,
+  doMarkLookAdAddSpeed: (): void => {},
+  doMarkLookAdAddTrial: (): void => {},
 };
 /** Until there is a VIP: nobody is one. */
 export const mgrGameVip = {

@@ -2,6 +2,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { CMD } from '@/zvsdk/ZVConsts';
 import type { Answer } from './mgrNative';
+import { RECORD_STATUS } from './mgrVideoRecorder';
 
 type Fields = Record<string, unknown>;
 export interface BaseChannelInfo {
@@ -25,6 +26,13 @@ export interface Mail {
   title?: string;
 }
 
+/** What the recorder does after each answer of the host. */
+const recorded: Record<number, RECORD_STATUS | null> = {
+  1: RECORD_STATUS.RECORDING,
+  2: null,
+  3: RECORD_STATUS.RECORDING,
+  4: RECORD_STATUS.RECORD_FINISH,
+};
 const ok = (data: Fields): boolean => data.code === 1;
 
 /** Answers that go on as a bus message, with their data or with what the listeners want to know of it. */
@@ -122,6 +130,7 @@ export class mgrSdk {
       MsgHandler.sendMsg('MSG_SDK_BASE_CHANNEL_INFO_CHANGED', { baseChannelInfo: mgrSdk.baseChannelInfo });
     },
     [CMD.CMD_USE_CDKEY_RESULT]: (data) => mgrSdk.sdkback_useCdkey(data),
+    [CMD.CMD_RECORDER_GAME_VIDEO_RESULT]: (data) => mgrSdk.sdkback_recorderGameVideoResult(data),
     [CMD.CMD_CHECKDEBUG_WHITEUSER_RESULT]: (data) => {
       mgrSdk.bWhiteUser = Boolean(data.isWhiteUser);
     },
@@ -141,6 +150,14 @@ export class mgrSdk {
     if (Number(data.code) !== 1) return;
     const goods = (data.data ?? []) as { goodsid: number; count: number }[];
     MsgHandler.sendMsg('MSG_SDK_USE_CDK_SUCCESSFUL', { items: goods.map(({ goodsid, count }) => ({ itemId: goodsid, amount: count })) });
+  }
+
+  /** Code 2, a pause, leaves the recorder as it was. */
+  static sdkback_recorderGameVideoResult({ code, msg, action }: Fields): void {
+    const bSuccessful = Number(code) in recorded;
+    const status = bSuccessful ? recorded[Number(code)] : RECORD_STATUS.PRE_RECORD;
+    if (status) game.mgrVideoRecorder.setRecordStatus(status);
+    MsgHandler.sendMsg('MSG_SDK_RECORD_GAME_VIDEO_RESULT', { bSuccessful, msg, action });
   }
 
   // ——— start
@@ -182,6 +199,9 @@ export class mgrSdk {
   }
   static openMoreWonderful(): void {
     mgrSdk.send(CMD.CMD_JUMP_LEISURE_SUBJECT);
+  }
+  static recordGameVideo(action: string, isRecordVideo?: true, durationTime?: number): void {
+    mgrSdk.send(CMD.CMD_RECORDER_GAME_VIDEO, { action, isRecordVideo, durationTime });
   }
   static installShortcut(): void {
     mgrSdk.send(CMD.CMD_INSTALL_SHORTCUT);

@@ -9,6 +9,7 @@ export default windowDialog({ title: '提 示', width: 440, closable: false, gap
     ],
     {
       row: true,
+      justify: 'center',
       width: 380,
       gap: 24,
       padding: 16,

@@ -1,0 +1,22 @@
+import type { Touch } from '@/engine/touch';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { dialog } from '@/zvframework/view/view';
+import { offerVideo } from '../videoOffer';
+import type prefab from './vFreeGoldDialog.prefab';
+
+const VIDEO = 'video_free_gold';
+const GIFT = 500;
+
+/** Money for a video, once in two days. */
+export class vFreeGoldDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    CustomTween.rotateForever(this.nodeLight, 10);
+    offerVideo(this, VIDEO, () => game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, GIFT, '看广告获得金币'));
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  }
+}

@@ -1,0 +1,37 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { TimeVersion } from '@/zvframework/TimeVersion';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vBugReportDialog.prefab';
+
+const A_DAY = 10;
+/** Reports with a whole save, among the statistics. */
+const REPORT = 99_999;
+
+/** Tells the developers what went wrong, with the save in which it happened. */
+export class vBugReportDialog extends dialog<typeof prefab>() {
+  private get left(): number {
+    return A_DAY - game.mgrPlayer.todayReportBugCount;
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    // On the title screen no life has begun yet, and the player's counts load with the first.
+    game.mgrPlayer.loadRecord();
+    this.labelTodayLeftCount.string = `今日剩余次数: ${this.left}`;
+  }
+
+  onTouchButton2(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    const title = this.editboxTitle.string;
+    const desc = this.editboxDesc.string;
+    if (this.left <= 0) game.mgrTip.showMsgTip('今日次数已用完, 感谢您的积极参与!');
+    else if (!title || !desc) game.mgrTip.showMsgTip('需要输入标题和详细描述, 帮助开发人员定位bug, 感谢您的配合!');
+    else {
+      game.mgrSdk.statisCommonEvent(REPORT, '', '', TimeVersion.time + title, desc, game.mgrGameTimer.outputCurRecord());
+      this.closeDialog();
+      game.mgrPlayer.todayReportBugCount++;
+      game.mgrTip.showMsgTip('感谢您的反馈, 我们会迅速为您处理!');
+    }
+  }
+}
