@@ -4,6 +4,8 @@ import { newGame } from '@/headless';
 const TICKET = 105000001;
 const DOUBLE_PAY = 'video_double_reard';
 const MINUTE = 60_000;
+const SCOOTER = 121;
+const SHIRT = 104005001;
 
 const play = await newGame({ slot: 1, day: 3 });
 const { mgrAd, mgrBag, mgrNative } = play.game;
@@ -76,4 +78,16 @@ it('a ticket does for a video', async () => {
   await play.tap('vRebornDialog/buttonSure');
   await play.tap('vPromptDialog/button1');
   expect([said, mgrBag.getItemAmount(TICKET), play.tips.at(-1), mgrAd.bInVideo]).toEqual([['goes on'], 0, '成功使用一张免广告券,还剩0张', false]);
+});
+
+it('the scooter in the street is lent until the next morning, what is owned stays', async () => {
+  const { mgrGame, mgrGameTimer } = play.game;
+  mgrBag.addItemAmount(SHIRT, 1, '43');
+  mgrGame.setClothId(SHIRT);
+  await play.open('vAdMapVehicleTrialDialog');
+  await play.tap('vAdMapVehicleTrialDialog/button2');
+  await play.live({ seconds: 2 });
+  expect([mgrGame.getCurVehicleId(), play.tips.at(-1), play.dialogs()]).toEqual([SCOOTER, '可共享使用1天', []]);
+  mgrGameTimer.tryOpenNewDay();
+  expect([mgrGame.getCurVehicleId(), mgrGame.trailVehicleId, mgrGame.getCurClothId()]).toEqual([0, 0, SHIRT]);
 });

@@ -262,6 +262,10 @@ export class mgrAd extends Manager {
   static isVideoAdCareful(_mode: AD_MODE): boolean {
     return true;
   }
+  /** The mark on what leads to a video. */
+  static getAdIconSpr(): string {
+    return game.mgrSdk.getCopNumberValueByKey('ad_flag_style') === 1 ? '2d/ui/ad/a03' : '2d/ui/ad/a01';
+  }
   /** A box to tick that means a video or none, and is ticked or not. */
   static randomGetAdCheckModeConfig(suffix: string): CheckBoxConfig {
     const draw = random(0, 3);

@@ -6,6 +6,8 @@ export const mgrBuff = {
   /** What the videos for a faster walk and for an umbrella bring. */
   adSpeedBuffId: 704_002_011,
   umbrellaBuffId: 704_002_013,
+  /** Nobody is offered an umbrella that would not help. */
+  isHaveUmbrellaBuff: (): boolean => true,
   doMarkLookAdAddSpeed: (): void => {},
   doMarkLookAdAddTrial: (): void => {},
 };

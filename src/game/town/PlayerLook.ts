@@ -144,8 +144,21 @@ export abstract class PlayerLook extends MapData {
     PlayerLook.record.vehicleId = id;
     PlayerLook.saveRecord();
   }
+  /** The shared one that was lent for the day. */
+  static get trailVehicleId(): number {
+    return PlayerLook.record.trailVehicleId;
+  }
   static setTrailVehicleId(id: number): void {
     PlayerLook.record.trailVehicleId = id;
+    PlayerLook.saveRecord();
+  }
+  /** In the morning all goes back that was worn or ridden without being owned. */
+  static returnLent(): void {
+    const { record } = PlayerLook;
+    const isLent = (id: number) => id > 0 && game.mgrBag.getItemAmountIncludeWarehouse(id) <= 0;
+    if (isLent(record.clothId)) PlayerLook.setClothId(0);
+    if (isLent(record.vehicleId)) record.vehicleId = 0;
+    record.trailVehicleId = 0;
     PlayerLook.saveRecord();
   }
   /** Each reason counts until whoever gave it takes it back. */

@@ -27,6 +27,7 @@ const newDay: readonly Step[] = [
   ['mgrLove', 'enterNextDay'],
   ['mgrCataclysm4', 'enterNextDay'],
   ['mgrBrother', 'setBrotherState', 'newDay'],
+  ['mgrGame', 'returnLent'],
   ['mgrGarbage', 'clearOverdue'],
   ['mgrTrees', 'generateDailyTreeInfos'],
   ['mgrChinessChessChallenge', 'tryRefreshDailyChallenge'],

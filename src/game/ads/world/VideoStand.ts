@@ -1,0 +1,17 @@
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import type { TitlePlace } from '@/world/actors/theWorld';
+import { game } from '@/zvframework/game';
+
+const place: TitlePlace = { interactiveDisX: 100, interactiveDisY: 100, titleOffsetX: 0, titleOffsetY: 95 };
+
+/** Something in the street that can be borrowed for a video. It is there as long as it is offered. */
+export abstract class VideoStand extends BuildingBase {
+  protected abstract readonly video: string;
+  protected abstract isFree(): boolean;
+  protected abstract borrow(): void;
+
+  override updateLazy(): void {
+    this.opacity = this.isFree() && game.mgrAd.preCheckAdNoCd(this.video) ? 255 : 0;
+    this.showSpecialInteractiveTitle({ label: '使用', kind: 'take', place, onClick: () => this.borrow() });
+  }
+}
