@@ -25,7 +25,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   bath: { id: 503001140, name: '洗个澡', effects: shop(14) },
 
   warehouse: { id: 503001150, name: '存取东西', effects: open('vWarehouseDialog') },
-  shelves: { id: 503001160, name: '看看货架', effects: open('vWarehouseCheckDialog') },
+  shelves: { id: 503001160, name: '进去转转', effects: open('vWarehouseMoveDialog') },
 
   bricks: { id: 503001200, name: '我来搬砖', effects: open('vMoveBrickStartDialog') },
   recruit: { id: 503001210, name: '看招聘板', effects: open('vRecruitDialog') },

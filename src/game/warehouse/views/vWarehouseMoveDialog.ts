@@ -1,0 +1,156 @@
+import { cfg } from '@/cfg';
+import { Node } from '@/engine/node';
+import { BoxCollider } from '@/engine/physics/collider';
+import type { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { entriesOfType, SHELF_KINDS } from '@/world/items/entries';
+import type { ItemStack } from '@/world/items/ItemStack';
+import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
+import { game } from '@/zvframework/game';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type { vWarehouseItem } from './vWarehouseItem';
+import type prefab from './vWarehouseMoveDialog.prefab';
+
+const SPEED = 120;
+/** Beside the screen. */
+const AWAY = 1280;
+const SLIDE_SECONDS = 1;
+const CELL_SCALE = 0.8;
+/** Where feet can go. */
+const FLOOR = { left: -480, right: 480, top: -112, bottom: -262 } as const;
+const shelves = [1, 2, 3, 4, 5, 6] as const;
+
+interface Rack {
+  nodeTypeRoot: Node;
+  nodeBox: Sprite;
+  nodeSign: Sprite;
+  reuseList: ReuseList<ItemStack, vWarehouseItem>;
+}
+
+/** The warehouse as a place: one walks about in front of the racks, and has them brought one after the other. */
+export class vWarehouseMoveDialog extends dialog<typeof prefab>() {
+  override bFullScreen = true;
+  private role!: SecurityPostRoleController;
+  private curTypeId = 0;
+  private boxTypeInfos!: readonly [Rack, Rack];
+  private curBoxTypeInfoIdx: 0 | 1 = 0;
+  private bMovingTypeBox = false;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    MsgHandler.registerListeners(this, { MSG_MOVE_ITEM_TO_WAREHOUSE: () => this.fillCurTypeBoxInfo() });
+    tween(this.nodeBtns).to(0.5, { scale: 1.05 }).to(0.5, { scale: 0.95 }).repeat().start();
+    this.init();
+    const fill = (bHideAmount: boolean) => (cell: vWarehouseItem, item: ItemStack) => {
+      Object.assign(cell.context, { bHideBox: true, bHideAmount });
+      cell.scale = CELL_SCALE;
+      cell.fillData(item);
+    };
+    // The racks take turns, so every other one has its numbers written on.
+    this.boxTypeInfos = [
+      {
+        nodeTypeRoot: this.nodeTypeRoot,
+        nodeBox: this.nodeBox,
+        nodeSign: this.nodeSign,
+        reuseList: this.nodeListBox.setCells('vWarehouseItem', fill(true)),
+      },
+      {
+        nodeTypeRoot: this.nodeTypeRootPre,
+        nodeBox: this.nodeBoxPre,
+        nodeSign: this.nodeSignPre,
+        reuseList: this.nodeListBoxPre.setCells('vWarehouseItem', fill(false)),
+      },
+    ];
+    for (const { reuseList } of this.boxTypeInfos) reuseList.setTouchScrollEnabled(false);
+    this.selectItemType(1, false);
+    this.fillCurTypeBoxInfo();
+  }
+
+  private init(): void {
+    const { left, right, top, bottom } = FLOOR;
+    for (const [x, y, width, height] of [
+      [0, top + 20, 1100, 40],
+      [0, bottom - 20, 1100, 40],
+      [left - 20, 0, 40, 700],
+      [right + 20, 0, 40, 700],
+    ] as const) {
+      const wall = new Node().setPosition(x, y);
+      Object.assign(wall.addComponent(BoxCollider), { solid: true, size: { width, height } });
+      this.nodeRoot.addChild(wall);
+    }
+    this.role = this.nodeRoot.addChild(new Node('role')).setPosition(0, -180).addComponent(SecurityPostRoleController);
+    this.role.tryStart();
+    game.mgrGame.tryUpdateRoleAppearance(this.role.spine);
+    this.role.setMoveSpeed(SPEED);
+  }
+
+  override update(dt: number): void {
+    if (!this.isResourceLoaded()) return;
+    if (DialogBase.CUR_VIEWS.vStoryDialog || DialogBase.CUR_VIEWS.vPromptDialog) this.role.stopMove();
+    else this.role.tryUpdate(Math.max(0, Math.min(0.1, dt)));
+  }
+
+  // ——— racks
+
+  selectItemType(typeId: (typeof shelves)[number], bSlide = true): void {
+    if (typeId === this.curTypeId) return;
+    if (this.bMovingTypeBox) {
+      game.mgrTip.showMsgTip('货架正在移动中!');
+      return;
+    }
+    this.curTypeId = typeId;
+    for (const n of shelves) this[`nodeActive${n}`].active = n === typeId;
+    if (bSlide) this.moveTypeBox();
+  }
+
+  private fillCurTypeBoxInfo(): void {
+    const { nodeBox, nodeSign, reuseList } = this.boxTypeInfos[this.curBoxTypeInfoIdx];
+    const row = cfg.get_item_type_db(this.curTypeId);
+    if (row) {
+      nodeBox.loadSpriteFrameAdaptDouble(row.boxIcon);
+      nodeSign.loadSpriteFrameAdaptDouble(row.signIcon);
+    }
+    reuseList.setDatas(entriesOfType(game.mgrWarehouse2, this.curTypeId, SHELF_KINDS));
+  }
+
+  private moveTypeBox(): void {
+    const leaving = this.boxTypeInfos[this.curBoxTypeInfoIdx].nodeTypeRoot;
+    this.curBoxTypeInfoIdx = this.curBoxTypeInfoIdx === 0 ? 1 : 0;
+    this.fillCurTypeBoxInfo();
+    this.bMovingTypeBox = true;
+    this.nodeBtns.active = false;
+    tween(leaving)
+      .to(SLIDE_SECONDS, { x: -AWAY })
+      .call(() => {
+        leaving.x = AWAY;
+        this.bMovingTypeBox = false;
+        this.nodeBtns.active = true;
+      })
+      .start();
+    tween(this.boxTypeInfos[this.curBoxTypeInfoIdx].nodeTypeRoot).to(SLIDE_SECONDS, { x: 0 }).start();
+  }
+
+  private choose(touch: Touch, typeId: (typeof shelves)[number]): void {
+    if (touch.isClick()) this.selectItemType(typeId);
+  }
+  onTouchButtonType1 = (touch: Touch): void => this.choose(touch, 1);
+  onTouchButtonType2 = (touch: Touch): void => this.choose(touch, 2);
+  onTouchButtonType3 = (touch: Touch): void => this.choose(touch, 3);
+  onTouchButtonType4 = (touch: Touch): void => this.choose(touch, 4);
+  onTouchButtonType5 = (touch: Touch): void => this.choose(touch, 5);
+  onTouchButtonType6 = (touch: Touch): void => this.choose(touch, 6);
+
+  private open(touch: Touch, view: string): void {
+    if (touch.isClick() && !this.bClosing) game.mgrDirector.openDialog(view, { typeId: this.curTypeId } as object);
+  }
+  onTouchButtonChange(touch: Touch): void {
+    this.open(touch, 'vWarehouseDialog');
+  }
+  onTouchButtonCheck(touch: Touch): void {
+    this.open(touch, 'vWarehouseCheckDialog');
+  }
+}

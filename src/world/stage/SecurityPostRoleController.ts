@@ -1,0 +1,102 @@
+import { cfg } from '@/cfg';
+import { Component } from '@/engine/component';
+import type { Point } from '@/engine/geometry';
+import { BoxCollider } from '@/engine/physics/collider';
+import { RigidBody } from '@/engine/physics/rigidBody';
+import { ROLE_SKIN } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SFSM } from '@/zvframework/SFSM';
+import { Spine } from '@/zvframework/Spine';
+import { approximationZero } from '@/zvframework/tools/data';
+
+const RUN = 'baoan__run';
+const IDLE = 'baoan_idle';
+/** By the axis that a key owns, and its direction there. */
+const steps: Record<string, [axis: 'x' | 'y', sign: number]> = { a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] };
+
+const unit = ({ x, y }: Point): Point => {
+  const length = Math.hypot(x, y);
+  return approximationZero(length) ? { x: 0, y: 0 } : { x: x / length, y: y / length };
+};
+
+/**
+ * Walks the player about a small room, by joystick (`MSG_HOUSE_MOVING_ROLE_MOVE`) and keys. Put it on the node of the role, call
+ * `tryStart`, then `tryUpdate` in each frame in which he may move, and `stopMove` in the others. Solid colliders hold him up.
+ */
+export class SecurityPostRoleController extends Component {
+  readonly ST_IDLE = 1;
+  readonly ST_RUN = 2;
+  canMoveStates: readonly number[] = [this.ST_IDLE, this.ST_RUN];
+  /** While it is set, nobody else's animation is disturbed. */
+  bLockAnim = false;
+  spine!: Spine;
+  private rigibody!: RigidBody;
+  private moveSpeed = 100;
+  private moveDir: Point = { x: 0, y: 0 };
+  /** Held keys, each for itself: a diagonal keeps both. */
+  private readonly keys: Point = { x: 0, y: 0 };
+  private readonly FSM = new SFSM();
+
+  /** As a guard; whoever wants him otherwise dresses `spine`. */
+  tryStart(scale = 0.5): void {
+    this.spine = new Spine(game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role');
+    this.spine.scale = scale;
+    this.spine.trySetSkin(ROLE_SKIN.SECURITY);
+    this.node.addChild(this.spine);
+    this.rigibody = this.node.addComponent(RigidBody);
+    // The node is in the room already: what it is made of counts when it is switched on.
+    const feet = this.node.addComponent(BoxCollider);
+    feet.enabled = false;
+    Object.assign(feet, { solid: true, friction: 0, size: { width: 44, height: 16 }, offset: { x: 0, y: 6 }, enabled: true });
+    for (const state of [this.ST_IDLE, this.ST_RUN]) this.FSM.rgState(state, null, null, null);
+    this.FSM.setNextState(this.ST_IDLE);
+    MsgHandler.registerListeners(this, {
+      MSG_HOUSE_MOVING_ROLE_MOVE: (direction: Point) => this.move(direction),
+      MSG_HOUSE_MOVING_ROLE_MOVE_END: () => this.stand(),
+      MSG_ON_KEY_DOWN: (key: string) => this.onKey(key, true),
+      MSG_ON_KEY_UP: (key: string) => this.onKey(key, false),
+    });
+  }
+  setMoveSpeed(speed: number): void {
+    this.moveSpeed = speed;
+  }
+
+  private get bFree(): boolean {
+    return this.canMoveStates.includes(this.FSM.curState);
+  }
+  private move({ x, y }: Point): void {
+    if (!this.bFree) return;
+    this.moveDir = { x, y };
+    this.FSM.setNextState(this.ST_RUN);
+    // Figures look to the left as they are drawn.
+    this.spine.scaleX = (x > 0 ? -1 : 1) * Math.abs(this.spine.scaleX);
+  }
+  private stand(): void {
+    if (!this.bFree) return;
+    this.moveDir = { x: 0, y: 0 };
+    this.FSM.setNextState(this.ST_IDLE);
+  }
+  private onKey(key: string, down: boolean): void {
+    const step = steps[key];
+    if (!step) return;
+    this.keys[step[0]] = down ? step[1] : 0;
+    const direction = unit(this.keys);
+    if (direction.x === 0 && direction.y === 0) this.stand();
+    else this.move(direction);
+  }
+
+  tryUpdate(dt: number): void {
+    this.FSM.update(dt);
+    const bRun = this.FSM.curState === this.ST_RUN;
+    const name = bRun ? RUN : IDLE;
+    if (!this.bLockAnim && this.spine.getCurAnimation() !== name) this.spine.play(name);
+    this.rigibody.linearVelocity = { x: this.moveDir.x * this.moveSpeed, y: this.moveDir.y * this.moveSpeed };
+    this.node.zIndex = Math.round(-this.node.y);
+    const ratio = cfg.get_role_move_anim_db(this.spine.getCurAnimation())?.playRatioEverHundred;
+    this.spine.setTimeScale(ratio ? (this.moveSpeed / 100) * ratio : 1);
+  }
+  stopMove(): void {
+    this.rigibody.linearVelocity = { x: 0, y: 0 };
+  }
+}
