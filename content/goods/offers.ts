@@ -50,6 +50,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   cat: { id: 503001360, name: '摸摸猫', feelNum: 6, needMins: 15, once: 'day' },
   song: { id: 503001370, name: '听一首', feelNum: 5, needMins: 10, once: 'day' },
   sea: { id: 503001380, name: '吹吹海风', feelNum: 7, needMins: 40, once: 'day' },
+  scrap: { id: 503001430, name: '卖废品', effects: open('vGarbageSaleDialog') },
   hopscotch: { id: 503001400, name: '跳两格', feelNum: 5, needMins: 5, once: 'day' },
   model: { id: 503001410, name: '当会儿模特', needMins: 15, once: 'day', effects: [{ do: 'items', list: [[Const.ITEM_ID_GOLD, 5]] }] },
   sweet: { id: 503001420, name: '接过来', feelNum: 3, once: 'day', effects: [{ do: 'items', list: [[BUN, 1]] }] },

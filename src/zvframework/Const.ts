@@ -89,3 +89,6 @@ export class Const extends ItemConst {
   static GAME_VERSION = '0.1.0';
   static GAME_PID = '';
 }
+
+/** What lies on the ground, by who takes care of it. */
+export const GARBAGE_TYPE = { simple: 0, sand: 1, stone: 2, cattleShit: 3, redBagYear2024: 4, pigGrass: 5, pigHeiSongLu: 6 } as const;

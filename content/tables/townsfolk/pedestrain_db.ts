@@ -1,6 +1,7 @@
 import { routes } from '#content/city/plan';
 import { passerbyTag, passersBy } from '#content/goods/passersBy';
 import { rows } from '@/cfg';
+import type { PedestrainRow } from '@/game/townsfolk/rows';
 
 const types = ['simple', 'sand', 'stone'] as const;
 /** Figures of passers-by. */
@@ -8,7 +9,16 @@ const LOOKS = 22;
 /** The young walk quickly, the others look at the shops. */
 const speeds = [90, 110, 75, 100, 85];
 
-// An afternoon's walk along the river shows five or six pieces of litter: enough for a bun.
+// Each piece is worth three to four 元, bottles and cardboard twice as often as scrap and old radios. An hour of bending down for it feeds one.
+const throwGarbageItems: PedestrainRow['throwGarbageItems'] = [
+  [101, 6, 8],
+  [101, 6, 8],
+  [102, 4, 5],
+  [102, 4, 5],
+  [103, 3, 3],
+  [104, 2, 2],
+];
+
 export default rows(
   'pedestrain_db',
   'common',
@@ -24,13 +34,8 @@ export default rows(
       moveSpeed: speeds[id % speeds.length]!,
       throwGarbageIntervals: [1, 1.5, 2, 3],
       throwGarbageRatio: 0.6,
-      maxGarbageCount: 3,
-      throwGarbageItems: [
-        [101, 45],
-        [102, 35],
-        [103, 15],
-        [104, 5],
-      ],
+      maxGarbageCount: 14,
+      throwGarbageItems,
       secondRaito: 0.35,
     })),
 );

@@ -13,10 +13,10 @@ export interface PedestrainRow {
   throwGarbageIntervals: number[];
   /** Chance that littering happens then, 0 to 1. */
   throwGarbageRatio: number;
-  /** How much of theirs may lie about. */
+  /** The more of their kind lies about, the less they throw: nothing more at this many pieces. */
   maxGarbageCount: number;
-  /** [item id, weight] */
-  throwGarbageItems: [itemId: number, weight: number][];
+  /** One of them is thrown. */
+  throwGarbageItems: [itemId: number, least: number, most: number][];
   /** Chance that a first warning is not heard, 0 to 1. */
   secondRaito: number;
 }

@@ -19,6 +19,7 @@ import { GoalMark } from './GoalMark';
 import { loadBuildingLogics, loadNpcLogics } from './loadMap';
 import { MapGround } from './MapGround';
 import { populateWorld } from './population';
+import { RoleTips } from './RoleTips';
 
 export const GAME_MODE = { game: 1, build: 2 } as const;
 export type GameMode = (typeof GAME_MODE)[keyof typeof GAME_MODE];
@@ -118,6 +119,8 @@ export class GameController extends Component implements World {
   private readonly goalMark = new GoalMark();
   /** Lies over everybody and moves with the map. */
   readonly overlay = new Node('overlay');
+  /** What rises over the role's head. */
+  readonly tips = new RoleTips(this);
 
   /** Builds the world. The camera is set before. */
   tryStart(mode: GameMode = GAME_MODE.game): void {

@@ -8,7 +8,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 
 const signs: Record<string, [skin: string, mark: string]> = { talk: ['callTalk', '…'], task: ['callTask', '!'] };
 const icons: Record<string, string> = {
-  take: 'raised-hand',
+  take: 'gloves',
   clean: 'broom',
   feedDog: 'bone',
   feedCat: 'fish',
@@ -21,6 +21,9 @@ const icons: Record<string, string> = {
   feedLion: 'cut-of-meat',
   feedMachineDog: 'battery',
 };
+
+/** Things on the ground lie low, and their signs must not hide who bends down for them. */
+const SMALL = 0.7;
 
 /** The sign over somebody's head that says who it is and can be tapped. */
 export class Title {
@@ -48,7 +51,9 @@ export class Title {
     this.node.setContentSize(Math.max(64, plate.width), plate.height + sign.height + 10);
     registerTouchHandler(this.node, (touch) => touch.isClick() && this.onClick());
     this.node.scale = 0.4;
-    tween(this.node).to(0.2, { scale: 1 }, ease.backOut).start();
+    tween(this.node)
+      .to(0.2, { scale: kind === 'take' ? SMALL : 1 }, ease.backOut)
+      .start();
     tween(sign).by(0.7, { y: 4 }, ease.sineInOut).by(0.7, { y: -4 }, ease.sineInOut).repeat().start();
     this.follow();
   }

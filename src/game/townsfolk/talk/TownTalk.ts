@@ -11,6 +11,8 @@ import { Title } from './Title';
 const TITLE_Z = 1;
 const BUBBLE_Z = 2;
 const SECONDS = 2;
+/** What the player's large button does, for kinds of titles that are no talk. */
+const actions: Record<string, [icon: string, says: string]> = { take: ['gloves', '捡起来'], clean: ['broom', '打扫'] };
 
 /** Titles and bubbles of everybody on the map. */
 export class TownTalk implements Talk {
@@ -55,12 +57,8 @@ export class TownTalk implements Talk {
     }
     title.onClick = onClick;
     const enters = actor instanceof BuildingBase && actor.width > 150;
-    game.mgrHud.offerAction(actor, {
-      icon: enters ? 'door' : 'speech-balloon',
-      says: enters ? '进店' : '说话',
-      bTask: kind === 'task',
-      run: onClick,
-    });
+    const [icon, says] = actions[kind] ?? (enters ? ['door', '进店'] : ['speech-balloon', '说话']);
+    game.mgrHud.offerAction(actor, { icon, says, bTask: kind === 'task', run: onClick });
   }
   private hideTitle(actor: Actor): void {
     const title = this.titles.get(actor);

@@ -13,7 +13,9 @@ import { CustomBTAction } from '@/world/behaviour/CustomBTAction';
 import { BTPreconditionBool } from '@/world/behaviour/preconditions/BTPreconditionBool';
 import { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
+import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { random, randomOne } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Who is spoken to stands for at least so many seconds. */
@@ -26,6 +28,7 @@ class Pedestrain extends NPCBase {
   /** The next corner of the round. */
   private next = 1;
   private stood = 0;
+  private readonly throwGarbageInterval = randomOne(this.roleData.throwGarbageIntervals) ?? Number.POSITIVE_INFINITY;
 
   override loadBaseData(): void {
     super.loadBaseData();
@@ -65,6 +68,23 @@ class Pedestrain extends NPCBase {
   private arrive(): void {
     this.next = (this.next + 1) % this.roleData.pathPoints.length;
     this.playIdleAnim();
+    this.tryThrow();
+  }
+
+  /** Lets something fall where somebody can pick it up. */
+  private tryThrow(): void {
+    const { id, type, throwGarbageRatio, maxGarbageCount, throwGarbageItems } = this.roleData;
+    const hours = (game.mgrGameTimer.getCurTime() - game.mgrGame.getPedestrainLastThrowGarbageTime(id)) / 3600;
+    if (
+      hours < this.throwGarbageInterval ||
+      random() > game.mgrGarbage.getGarbageGenerateRatio(throwGarbageRatio, GARBAGE_TYPE[type], maxGarbageCount)
+    )
+      return;
+    const place = { x: this.x + (random() < 0.5 ? -50 : 50), y: this.y };
+    const item = randomOne(throwGarbageItems);
+    if (!item || !game.mgrGame.isWalkable(place)) return;
+    game.mgrGame.setPedestrainLastThrowGarbageTime(id);
+    game.mgrGarbage.addGarbage(place.x, place.y, item[0], random(item[1], item[2]), -1, null, GARBAGE_TYPE[type]);
   }
 
   private listen(): void {
@@ -94,7 +114,5 @@ class Pedestrain extends NPCBase {
 }
 
 populate('game', (world) => {
-  cfg.forDb_pedestrain_db((_id, { id, type, spineId }) => {
-    if (type === 'simple') world.addActor(new Pedestrain(spineId, id, world.node));
-  });
+  cfg.forDb_pedestrain_db((_id, { id, spineId }) => void world.addActor(new Pedestrain(spineId, id, world.node)));
 });

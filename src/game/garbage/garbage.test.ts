@@ -1,0 +1,35 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+
+it('turns what lies in the street into money, each piece once', async () => {
+  const play = await newGame();
+  await play.scene('town');
+  const { mgrGame, mgrGarbage, mgrBag } = play.game;
+  const { x, y } = mgrGame.getRolePos();
+  const bottle = mgrGarbage.addGarbage(x + 20, y, 101, 7);
+  await play.appears('buttonAction');
+  await play.tap('buttonAction');
+  await play.tap('buttonAction').catch(() => {});
+  await play.step(3);
+  expect([mgrBag.getItemAmount(101), mgrGarbage.getGarbageInfo(bottle)]).toEqual([7, undefined]);
+
+  await play.open('vGarbageSaleDialog');
+  await play.tap('vGarbageSaleDialog/buttonSale');
+  await play.step(1);
+  expect([mgrBag.getItemAmount(101), mgrBag.getItemAmount(2), play.dialogs()]).toEqual([0, 3.5, []]);
+});
+
+it('leaves nothing behind walls, and what was for one day is gone the next', async () => {
+  const play = await newGame({ slot: 1, day: 3 });
+  const { mgrGame, mgrGarbage, mgrGameTimer } = play.game;
+  const door = mgrGame.getPathPointData('BuildingHospital')!;
+  mgrGarbage.addGarbage(door.x, door.y, 101, 1);
+  mgrGarbage.addGarbage(door.x, door.y, 102, 1, -1, 4);
+  mgrGarbage.addGarbage(door.x, door.y + 150, 103, 1);
+  mgrGarbage.clearOverdue();
+  const today = Object.values(mgrGarbage.garbages).length;
+  mgrGameTimer.setDayAndTime(4, 30_000);
+  mgrGarbage.clearOverdue();
+  mgrGarbage.clearGarbageInPath();
+  expect([today, Object.values(mgrGarbage.garbages).map(({ itemId }) => itemId)]).toEqual([3, [101]]);
+});

@@ -1,0 +1,113 @@
+import type { GARBAGE_TYPE } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+
+type GarbageType = (typeof GARBAGE_TYPE)[keyof typeof GARBAGE_TYPE];
+
+/** Something that lies on the ground and can be picked up. */
+export interface Garbage {
+  x: number;
+  y: number;
+  itemId: number;
+  amount: number;
+  uuid: number;
+  /** Days it keeps once it has been picked up; −1 for ever. */
+  qualityGuaranteeHour: number;
+  /** Gone when this day begins; 0 or null stays. */
+  disappearDayIndex: number | null;
+  type: GarbageType;
+  /** A prop of a performance. */
+  bTemp: boolean;
+}
+
+/** What was thrown away, 柴叔 buys. */
+const SCRAP = [101, 102, 103, 104];
+
+/** Everything that lies about in the town: litter, mushrooms, gifts from the sky. */
+export class mgrGarbage extends GameManager {
+  static override readonly RECORD_KEY = 'mgrGarbage';
+  private static record = { garbages: {} as Record<string, Garbage>, UUID: 0 };
+
+  static override onLoad(): void {
+    mgrGarbage.record = mgrGarbage.read({ garbages: {}, UUID: 0 });
+  }
+  /** Once the map is there. */
+  static override onStart(): void {
+    mgrGarbage.clearGarbageInPath();
+  }
+  static saveRecord(): void {
+    mgrGarbage.save(mgrGarbage.record);
+  }
+
+  static get garbages(): Readonly<Record<string, Garbage>> {
+    return mgrGarbage.record.garbages;
+  }
+  private static all(): Garbage[] {
+    return Object.values(mgrGarbage.record.garbages);
+  }
+  static getGarbageInfo(uuid: number): Garbage | undefined {
+    return mgrGarbage.record.garbages[uuid];
+  }
+
+  static addGarbage(
+    x: number,
+    y: number,
+    itemId: number,
+    amount: number,
+    qualityGuaranteeHour = -1,
+    disappearDayIndex: number | null = 0,
+    type: GarbageType = 0,
+    bTemp = false,
+  ): number {
+    const uuid = mgrGarbage.record.UUID++;
+    mgrGarbage.record.garbages[uuid] = { x, y, itemId, amount, uuid, qualityGuaranteeHour, disappearDayIndex, type, bTemp };
+    mgrGarbage.saveRecord();
+    MsgHandler.sendMsg('MSG_NEW_GARBAGE', uuid);
+    return uuid;
+  }
+  static collect(uuid: number): void {
+    if (!mgrGarbage.getGarbageInfo(uuid)) return;
+    delete mgrGarbage.record.garbages[uuid];
+    mgrGarbage.saveRecord();
+  }
+  private static collectAll(garbages: readonly Garbage[]): void {
+    for (const { uuid } of garbages) mgrGarbage.collect(uuid);
+  }
+
+  static clearOverdue(): void {
+    const today = game.mgrGameTimer.getCurDayIndex();
+    mgrGarbage.collectAll(mgrGarbage.all().filter(({ disappearDayIndex }) => disappearDayIndex && disappearDayIndex <= today));
+  }
+  static clearTemp(): void {
+    mgrGarbage.collectAll(mgrGarbage.all().filter(({ bTemp }) => bTemp));
+  }
+  /** What nobody can reach. While no map is known, all of it could be reached. */
+  static clearGarbageInPath(): void {
+    if (game.mgrGame.isWalkable(game.mgrGame.getPathPointData('role') ?? { x: 0, y: 0 }))
+      mgrGarbage.collectAll(mgrGarbage.all().filter((garbage) => !game.mgrGame.isWalkable(garbage)));
+  }
+
+  static getAllGarbagesByType(type: GarbageType): Garbage[] {
+    return mgrGarbage.all().filter((garbage) => garbage.type === type);
+  }
+  static getGarbageAmount(type: GarbageType = 0): number {
+    return mgrGarbage.getAllGarbagesByType(type).length;
+  }
+  static getAllGarbages(): Garbage[] {
+    return mgrGarbage.all().filter(({ itemId }) => SCRAP.includes(itemId));
+  }
+  static getItemAmountInMap(itemId: number): number {
+    return mgrGarbage.all().reduce((sum, garbage) => sum + (garbage.itemId === itemId ? garbage.amount : 0), 0);
+  }
+  /** The more lies about, the less is thrown: nothing more at `maxCount`. */
+  static getGarbageGenerateRatio(ratio: number, type: GarbageType = 0, maxCount = 1): number {
+    return ratio * (1 - mgrGarbage.getGarbageAmount(type) / maxCount);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrGarbage: typeof mgrGarbage;
+  }
+}

@@ -1,0 +1,89 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { Sprite } from '@/engine/sprite';
+import { Actor } from '@/world/actors/Actor';
+import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
+import type { TitlePlace } from '@/world/actors/theWorld';
+import { GameController } from '@/world/control/GameController';
+import { populate, spawnOn } from '@/world/control/population';
+import { E_PLAYER_STATE, GARBAGE_TYPE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+
+const SIZE = 34;
+const reach: TitlePlace = { interactiveDisX: 100, interactiveDisY: 25, titleOffsetX: 0, titleOffsetY: 35 };
+/** Taken by those who feed pigs, in their own way. */
+const fodder: readonly number[] = [GARBAGE_TYPE.pigGrass, GARBAGE_TYPE.pigHeiSongLu];
+/** Bending down is work. */
+const EFFORT = { health: -2, full: -3 };
+
+/** One thing on the ground, to be picked up. */
+class GarbageGeneratePoint extends Actor {
+  private bTaking = false;
+
+  private get info() {
+    return game.mgrGarbage.getGarbageInfo(this.id);
+  }
+  private get item() {
+    return cfg.get_item_template_db(this.info?.itemId ?? 0);
+  }
+
+  override loadBaseData(): void {
+    const { x, y } = this.info!;
+    this.x = x;
+    this.y = y;
+    this.setContentSize(SIZE, SIZE);
+    this.setAnchorPoint(0.5, 0);
+  }
+  override loadRes(): void {
+    const { item } = this;
+    if (!item) return;
+    this.actorResData.type = ACTOR_RES_TYPE.node;
+    const node = new ActorResNode(this);
+    const sprite = node.addComponent(Sprite);
+    sprite.sizeMode = 'custom';
+    sprite.loadSpriteFrame(item.mapIcon ?? item.icon);
+    this.setResNode(node, false);
+    this.scale = item.scaleForGarbage ?? 1;
+  }
+
+  override updateLazy(): void {
+    const { info, item } = this;
+    if (!info || !item) GameController.ins?.removeActor(this);
+    else if (!fodder.includes(info.type))
+      this.showSpecialInteractiveTitle({ label: item.name, kind: 'take', place: reach, onClick: () => this.take() });
+  }
+
+  private take(): void {
+    const world = GameController.ins;
+    if (!world?.role || this.bTaking) return;
+    this.bTaking = true;
+    world.tips.playUseProgress();
+    world.role.forward(this.x - world.role.x);
+    world.role.take(() => this.pay());
+  }
+  /** Somebody else may have been quicker. */
+  private pay(): void {
+    const { info } = this;
+    if (!info) return;
+    game.mgrGarbage.collect(info.uuid);
+    const { itemId, amount, qualityGuaranteeHour: keeps } = info;
+    if (keeps > 0) game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.k33, false, 0, game.mgrGameTimer.getCurDayIndex(), keeps);
+    else game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.k34);
+    if (itemId !== ItemConst.ITEM_ID_GOLD) GameController.ins?.tips.addItemTip(itemId, amount);
+    MsgHandler.sendMsg('MSG_TAKE_GARBAGE', info);
+    game.mgrTask.commitData('MSG_TAKE_GARBAGE', 1);
+    game.mgrTask.commitData('MSG_TAKE_APPOINT_GARBAGE', amount, String(itemId));
+    game.mgrAd.triggerAdEvent('int_TakeGarbage');
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, EFFORT.health);
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, EFFORT.full);
+    GameController.ins?.removeActor(this);
+  }
+}
+
+const put = (world: GameController, uuid: number) => world.addActor(new GarbageGeneratePoint(`garbage_${uuid}`, uuid, world.node));
+populate('game', (world) => {
+  for (const { uuid } of Object.values(game.mgrGarbage.garbages)) put(world, uuid);
+});
+spawnOn('MSG_NEW_GARBAGE', put);

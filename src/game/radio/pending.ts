@@ -1,0 +1,10 @@
+/** Until the radio is on: no news changes anything. */
+export const mgrRadioStation = {
+  isNewsHaveCurEffect: (_effect: string): boolean => false,
+  settlement: (_effect: string, value: number): number => value,
+};
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrRadioStation: typeof mgrRadioStation;
+  }
+}
