@@ -4,16 +4,17 @@ import { newGame } from '@/headless';
 it('turns what lies in the street into money, each piece once', async () => {
   const play = await newGame();
   await play.scene('town');
+  await play.step(1);
   const { mgrGame, mgrGarbage, mgrBag } = play.game;
-  const { x, y } = mgrGame.getRolePos();
+  const { x, y } = mgrGame.getPathPointData('role')!;
   const bottle = mgrGarbage.addGarbage(x + 20, y, 101, 7);
-  await play.appears('buttonAction');
+  await play.step(1);
   await play.tap('buttonAction');
   await play.tap('buttonAction').catch(() => {});
   await play.step(3);
   expect([mgrBag.getItemAmount(101), mgrGarbage.getGarbageInfo(bottle)]).toEqual([7, undefined]);
 
-  await play.open('vGarbageSaleDialog');
+  await play.open('vGarbageSaleDialog', {});
   await play.tap('vGarbageSaleDialog/buttonSale');
   await play.step(1);
   expect([mgrBag.getItemAmount(101), mgrBag.getItemAmount(2), play.dialogs()]).toEqual([0, 3.5, []]);

@@ -10,6 +10,8 @@ export interface HudAction {
   says: string;
   /** Has something to do with a task, and so comes before all others. */
   bTask?: boolean;
+  /** Comes after all others: who walks by must not push in front of a door. */
+  bYields?: boolean;
   run(): void;
 }
 
@@ -33,7 +35,8 @@ export class mgrHud {
     let nearest: HudAction | undefined;
     let least = Number.POSITIVE_INFINITY;
     for (const [who, action] of mgrHud.actions) {
-      const distance = Math.hypot(who.x - x, who.y - y) - (action.bTask ? SIGHT : 0);
+      const turn = action.bTask ? -SIGHT : action.bYields ? SIGHT : 0;
+      const distance = Math.hypot(who.x - x, who.y - y) + turn;
       if (distance >= least) continue;
       least = distance;
       nearest = action;

@@ -58,7 +58,8 @@ export class TownTalk implements Talk {
     title.onClick = onClick;
     const enters = actor instanceof BuildingBase && actor.width > 150;
     const [icon, says] = actions[kind] ?? (enters ? ['door', '进店'] : ['speech-balloon', '说话']);
-    game.mgrHud.offerAction(actor, { icon, says, bTask: kind === 'task', run: onClick });
+    const bYields = actor.bGlobalUpdate || kind === 'take';
+    game.mgrHud.offerAction(actor, { icon, says, bTask: kind === 'task', bYields, run: onClick });
   }
   private hideTitle(actor: Actor): void {
     const title = this.titles.get(actor);
