@@ -48,7 +48,8 @@ class SteadyWorker {
       .sort((a, b) => away(a) - away(b))[0];
     if (pile.length === 0) this.turn(false);
     else if (basket) this.go({ x: basket.nodeRes.x - 92, y: basket.nodeRes.y });
-    else this.go({ x: player.node.x, y: -190 });
+    // What nobody wants any more goes over the edge, where no basket hangs in the way.
+    else this.go({ x: 0, y: -190 });
   }
   private turn(brings: boolean): void {
     this.brings = brings;
