@@ -4,7 +4,7 @@ import { engine, FRAME } from './engine/engine';
 import type { Point } from './engine/geometry';
 import { MemoryStorage, type NodeOptions, NodePlatform } from './engine/platform/nodePlatform';
 import { usePlatform } from './engine/platform/platform';
-import { Hand } from './play/Hand';
+import { type Duration, Hand, inSeconds } from './play/Hand';
 import { touchPlace } from './play/parts';
 import { type Game, game } from './zvframework/game';
 
@@ -21,12 +21,6 @@ export interface GameOptions extends NodeOptions {
   hour?: number;
   gold?: number;
 }
-export interface Duration {
-  seconds?: number;
-  minutes?: number;
-  hours?: number;
-}
-const inSeconds = ({ seconds = 0, minutes = 0, hours = 0 }: Duration): number => seconds + 60 * minutes + 3600 * hours;
 
 /** The whole game without a screen. `docs/headless.md` tells how it is played. */
 export class Play extends Hand {
@@ -81,14 +75,6 @@ export class Play extends Hand {
     return new Promise((resolve) => setImmediate(resolve));
   }
 
-  /** Frames, ten a second: for times in which nobody looks closely. */
-  async live(duration: Duration): Promise<void> {
-    const STEP = 0.1;
-    for (let left = inSeconds(duration); left > 1e-6; left -= STEP) {
-      this.frame(Math.min(left, STEP));
-      await this.breathe();
-    }
-  }
   /** The game's own clock alone, up to nine in the evening. */
   async pass(duration: Duration): Promise<void> {
     game.mgrGameTimer.trySkipTime(inSeconds(duration));

@@ -1,72 +1,172 @@
+import type { Point } from '@/engine/geometry';
 import type { Play } from '@/headless';
-import { readStory } from './readStory';
+import type { Game } from '@/zvframework/game';
+import type { GamePage } from '../tools/page/gamePage';
 
-/** Plays as a patient newcomer does: walks by tapping, talks, works, eats and goes to bed. */
+type Answer<T> = T | Promise<T>;
+/** What a player has: fingers, eyes and patience. Headless and in a browser it is the same. */
+export interface Stage {
+  tap(where: string | Point): Promise<void>;
+  live(duration: { seconds: number }): Promise<void>;
+  appears(path: string, seconds?: number): Promise<void>;
+  shows(path: string): Answer<boolean>;
+  dialogs(): Answer<string[]>;
+  texts(): Answer<string[]>;
+  look(place?: string): Answer<Sight>;
+}
+interface Sight {
+  day: number;
+  gold: number;
+  bGuided: boolean;
+  at: Point;
+  goal: Point | null;
+  way: Point[];
+}
+
+/** Also runs inside the page: it may use nothing but its arguments. */
+function look(game: Pick<Game, 'mgrGame' | 'mgrBag' | 'mgrGameTimer' | 'mgrGuide'>, place?: string): Sight {
+  const at = game.mgrGame.getRolePos();
+  const goal = (place && game.mgrGame.getPathPointData(place)) || null;
+  return {
+    day: game.mgrGameTimer.getCurDayIndex(),
+    gold: game.mgrBag.getItemAmount(2),
+    bGuided: game.mgrGuide.isGuiding(),
+    at: { x: at.x, y: at.y },
+    goal,
+    way: goal ? game.mgrGame.findPath(at, goal) : [],
+  };
+}
+export const onNoScreen = (play: Play): Stage => ({
+  tap: (where) => play.tap(where),
+  live: (duration) => play.live(duration),
+  appears: (path, seconds) => play.appears(path, seconds),
+  shows: (path) => play.shows(path),
+  dialogs: () => play.dialogs(),
+  texts: () => play.texts(),
+  look: (place) => look(play.game, place),
+});
+export const inBrowser = (game: GamePage): Stage => ({
+  tap: async (where) => {
+    if (typeof where === 'string') return game.tap(where);
+    await game.page.mouse.click(where.x, 576 - where.y);
+    await game.hand.step(0.3);
+  },
+  live: (duration) => game.hand.live(duration),
+  appears: (path, seconds) => game.hand.appears(path, seconds),
+  shows: (path) => game.hand.shows(path),
+  dialogs: () => game.hand.dialogs(),
+  texts: () => game.hand.texts(),
+  look: (place) => game.page.evaluate(`(${look})(globalThis, ${JSON.stringify(place)})`) as Promise<Sight>,
+});
+
+/** Plays as a patient newcomer does: listens, walks by tapping, talks, works, eats and goes to bed. */
 export class Townsman {
-  constructor(private readonly play: Play) {}
+  constructor(private readonly stage: Stage) {}
 
-  get gold(): number {
-    return this.play.game.mgrBag.getItemAmount(2);
+  async tapWhere(path: string): Promise<boolean> {
+    const there = await this.stage.shows(path);
+    if (there) await this.stage.tap(path);
+    return there;
   }
-  get day(): number {
-    return this.play.game.mgrGameTimer.getCurDayIndex();
+
+  /** Listens to a story or reads a chat to its end, and always takes the first answer. */
+  async readStory(dialog = 'vStoryDialog'): Promise<void> {
+    const { stage } = this;
+    await stage.appears(dialog, 60);
+    for (let turns = 0; (await stage.dialogs()).includes(dialog); turns++) {
+      if (turns > 200) throw new Error(`${dialog} does not end: ${(await stage.texts()).slice(-6).join(' | ')}`);
+      const answered = (await this.tapWhere('vStoryOption/button')) || (await this.tapWhere('vChatOption/button'));
+      if (!answered) await stage.tap({ x: 512, y: 100 });
+      await stage.live({ seconds: 0.5 });
+    }
   }
 
   /** Does what the guide points at. */
   async followGuide(): Promise<void> {
-    await this.play.live({ seconds: 1 });
-    for (let taps = 0; this.play.game.mgrGuide.isGuiding(); taps++) {
-      if (taps > 20) throw new Error(`the guide does not let go: ${this.play.texts().at(-1)}`);
-      await this.play.tap(this.play.shows('buttonSure') ? 'buttonSure' : 'noderockeClickRange');
-      await this.play.live({ seconds: 0.5 });
+    await this.stage.live({ seconds: 1 });
+    for (let taps = 0; (await this.stage.look()).bGuided; taps++) {
+      if (taps > 20) throw new Error(`the guide does not let go: ${(await this.stage.texts()).at(-1)}`);
+      if (!(await this.tapWhere('buttonSure'))) await this.stage.tap('noderockeClickRange');
+      await this.stage.live({ seconds: 0.5 });
     }
   }
 
   /** Taps the next corner of the way that can be seen, until he is there. */
   async walkTo(place: string): Promise<void> {
-    const { mgrGame } = this.play.game;
-    const goal = mgrGame.getPathPointData(place)!;
     let stuck = 0;
     for (let taps = 0; taps < 80; taps++) {
-      if (this.play.shows('vGotItemDialog/收下')) await this.play.tap('vGotItemDialog/收下');
-      const at = mgrGame.getRolePos();
-      if (Math.hypot(goal.x - at.x, goal.y - at.y) < 30) return;
-      const way = mgrGame.findPath(at, goal);
+      await this.tapWhere('vGotItemDialog/收下');
+      const { at, goal, way } = await this.stage.look(place);
+      if (Math.hypot(goal!.x - at.x, goal!.y - at.y) < 30) return;
       const next = way.slice(1).findLast(({ x, y }) => Math.abs(x - at.x) < 260 && Math.abs(y - at.y) < 120) ?? way[1]!;
       // A tap on a house means its door: a shorter step stays on the pavement.
       const far = Math.max(Math.abs(next.x - at.x) / 260, Math.abs(next.y - at.y) / 120, 1) + stuck;
       // The camera looks a little over the player's head.
-      await this.play.tap({ x: 512 + (next.x - at.x) / far, y: 188 + (next.y - at.y) / far });
-      await this.play.live({ seconds: Math.max(0.5, Math.hypot(next.x - at.x, next.y - at.y) / far / 160) });
-      const now = mgrGame.getRolePos();
+      await this.stage.tap({ x: 512 + (next.x - at.x) / far, y: 188 + (next.y - at.y) / far });
+      await this.stage.live({ seconds: Math.max(0.5, Math.hypot(next.x - at.x, next.y - at.y) / far / 160) });
+      const now = (await this.stage.look()).at;
       stuck = Math.hypot(now.x - at.x, now.y - at.y) < 5 ? stuck + 1 : 0;
     }
-    const { x, y } = mgrGame.getRolePos();
-    throw new Error(`no way to ${place} from ${x}, ${y}; open: ${this.play.dialogs().join(', ')}; ${this.play.tips.at(-1)}`);
+    throw new Error(`no way to ${place}; open: ${(await this.stage.dialogs()).join(', ')}`);
   }
 
-  /** Talks to whoever is there, and takes what is offered under these words. */
+  /** Talks to whoever is there, also to those who only pass by, until somebody offers it in these words. */
   async ask(place: string, words: string): Promise<void> {
-    await this.walkTo(place);
-    await this.play.appears('vHud/buttonAction', 5);
-    await this.play.tap('vHud/buttonAction');
-    await this.play.appears(`vStoryDialog/${words}`, 15);
-    await this.play.tap(`vStoryDialog/${words}`);
-    await this.play.live({ seconds: 2 });
+    const { stage } = this;
+    for (let talks = 0; talks < 6; talks++) {
+      await this.walkTo(place);
+      await stage.appears('vHud/buttonAction', 5);
+      await stage.tap('vHud/buttonAction');
+      for (let seconds = 0; (await stage.dialogs()).includes('vStoryDialog'); seconds++) {
+        if (await this.tapWhere(`vStoryDialog/${words}`)) {
+          await stage.live({ seconds: 2 });
+          return;
+        }
+        // Whatever else is offered, the last answer does no harm.
+        if (seconds > 8) await this.tapWhere('vStoryOption/button');
+        await stage.live({ seconds: 1 });
+      }
+    }
+    throw new Error(`nobody at ${place} says ${words}`);
   }
 
   async sleep(): Promise<void> {
-    const { day } = this;
-    for (let seconds = 0; this.day === day; seconds++) {
-      if (seconds > 1200) throw new Error(`the day does not end: ${this.play.dialogs().join(', ')}`);
+    const { day } = await this.stage.look();
+    for (let turns = 0; (await this.stage.look()).day === day; turns++) {
+      if (turns > 300) throw new Error(`the day does not end: ${(await this.stage.dialogs()).join(', ')}`);
       for (const way of ['vPromptDialog/button2', 'vPromptDialog/button1', 'vLightEventDialog/buttonOk', 'v2LightEventDialog/buttonOk'])
-        if (this.play.shows(way)) {
-          await this.play.tap(way);
-          break;
-        }
-      if (this.play.dialogs().includes('vStoryDialog')) await readStory(this.play);
-      else await this.play.live({ seconds: 1 });
+        if (await this.tapWhere(way)) break;
+      const open = await this.stage.dialogs();
+      if (open.includes('vStoryDialog')) await this.readStory();
+      // Nothing happens until somebody asks.
+      else await this.stage.live({ seconds: open.length ? 2 : 20 });
     }
-    await this.play.live({ seconds: 3 });
+    await this.stage.live({ seconds: 3 });
+  }
+
+  /** From the title to the third morning, on odd jobs. `seen` hears of each stage. */
+  async liveThreeDays(slot: 1 | 2, seen: (stage: string) => Promise<void> = async () => {}): Promise<void> {
+    const { stage } = this;
+    await stage.tap(`vGameRoleSelectDialog/buttonNewGame${slot}`);
+    await stage.appears('vStoryDialog', 30);
+    await seen('road');
+    await this.readStory();
+    await stage.appears('vChatDialog', 60);
+    await seen('call');
+    await this.readStory('vChatDialog');
+    await this.followGuide();
+    await seen('town');
+    // She arrives in the evening.
+    if (slot === 2) await this.sleep();
+    for (let day = (await stage.look()).day; day < 3; day++) {
+      await this.ask('BuildingBath', '看澡堂');
+      await this.ask('BuildingRestaurantChina', '吃顿热的[16块]');
+      await this.ask('BuildingHotel', '订今晚的房');
+      await stage.tap('room1/buttonBook');
+      await seen(`day ${day}`);
+      await stage.tap('vHotelDialog/buttonClose');
+      await this.sleep();
+    }
+    await seen('third morning');
   }
 }

@@ -11,6 +11,13 @@ import { prepareScene, sampleContext } from './samples';
 
 const FRAME_TIME = 1 / 60;
 
+export interface Duration {
+  seconds?: number;
+  minutes?: number;
+  hours?: number;
+}
+export const inSeconds = ({ seconds = 0, minutes = 0, hours = 0 }: Duration): number => seconds + 60 * minutes + 3600 * hours;
+
 /** Plays the game for a script: time stands until it is told to pass. On the page and without one it is used in the same way. */
 export abstract class Hand {
   abstract readonly clock: TurnedClock;
@@ -30,6 +37,16 @@ export abstract class Hand {
   async step(seconds: number): Promise<void> {
     for (let left = seconds; left > 1e-6; left -= FRAME_TIME) this.frame();
     await this.breathe();
+    this.draw();
+  }
+
+  /** Frames, ten a second: for times in which nobody looks closely. */
+  async live(duration: Duration): Promise<void> {
+    const STEP = 0.1;
+    for (let left = inSeconds(duration); left > 1e-6; left -= STEP) {
+      this.frame(Math.min(left, STEP));
+      await this.breathe();
+    }
     this.draw();
   }
 

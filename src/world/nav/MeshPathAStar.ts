@@ -91,7 +91,7 @@ export class MeshPathAStar {
   private static __dynamicSearchPath(): { bFind: boolean; path: MeshPolygon[] } {
     const { openList, closeList, end } = MeshPathAStar;
     if (end.bObstacle) {
-      console.error('终点在障碍物上!');
+      console.log('终点在障碍物上!');
       return { bFind: false, path: [] };
     }
     for (let current = openList.takeMin(); current; current = openList.takeMin()) {

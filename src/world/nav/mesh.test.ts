@@ -71,7 +71,7 @@ it('walks straight where it can, and nowhere when the goal is a wall', () => {
   ]);
   const { allPolygons } = MeshPathAStar.reBuild(JSON.parse(JSON.stringify(file)));
   expect(route(allPolygons, { x: 5, y: 50 }, { x: 295, y: 40 })).toEqual(way);
-  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const error = vi.spyOn(console, 'log').mockImplementation(() => {});
   allPolygons[2]!.bObstacle = true;
   expect(route(allPolygons, { x: 5, y: 50 }, { x: 295, y: 40 })).toEqual([]);
   expect(error).toHaveBeenCalledWith('终点在障碍物上!');
@@ -128,7 +128,7 @@ it.each([
   ['Lamp_big', { name: 'Lamp_big', id: 0 }],
   ['Lamp_1_2', { name: 'Lamp_1_2', id: 0 }],
 ])('reads the node name %s', (nodeName, expected) => {
-  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const error = vi.spyOn(console, 'log').mockImplementation(() => {});
   expect(getNameId(nodeName)).toEqual(expected);
   error.mockRestore();
 });

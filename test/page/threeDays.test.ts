@@ -1,0 +1,20 @@
+import { mkdirSync } from 'node:fs';
+import type { Browser } from 'playwright-core';
+import { afterAll, beforeAll, expect, inject, it } from 'vitest';
+import { GamePage, startBrowser } from '../../tools/page/gamePage';
+import { inBrowser, Townsman } from '../Townsman';
+
+let browser: Browser;
+beforeAll(async () => {
+  browser = await startBrowser();
+});
+afterAll(() => browser.close());
+
+it.each([1, 2] as const)('in a browser, a newcomer of life %i comes to the third day by taps alone', async (slot) => {
+  const game = await GamePage.open(browser, inject('address'));
+  await game.toTitle();
+  mkdirSync('shots/days', { recursive: true });
+  await new Townsman(inBrowser(game)).liveThreeDays(slot, async (stage) => void (await game.picture(`shots/days/${slot} ${stage}.png`)));
+  expect(game.errors).toEqual([]);
+  await game.close();
+});
