@@ -14,6 +14,7 @@ import type { Spine } from '@/zvframework/Spine';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { roleStart } from './roleStart';
 import { roleWays } from './roleWays';
+import { steeringKey } from './steeringKey';
 
 /** A little larger than everybody else. */
 const ROLE_SCALE = MAP_SCALE * (0.33 / 0.31);
@@ -24,7 +25,6 @@ const TIP_INTERVAL = 60;
 
 /** By the axis that a key owns, and its direction there. */
 const steps: Record<string, [axis: 'x' | 'y', sign: number]> = { a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] };
-const arrows: Record<string, string> = { arrowleft: 'a', arrowright: 'd', arrowup: 'w', arrowdown: 's' };
 
 const isBlocked = (point: Point): boolean => theWorld.current?.isBlocked(point) ?? false;
 /** Whether something closes that step. Who stands in it already may leave. */
@@ -89,7 +89,7 @@ export class Role extends NPCBase {
     this.database.setData('moveDir', null);
   }
   onMsgOnKeyDown(key: string): void {
-    const step = steps[arrows[key] ?? key];
+    const step = steps[steeringKey(key)];
     if (!step) return;
     this.moveDir[step[0]] = step[1];
     this.steerByKeys();
@@ -97,7 +97,7 @@ export class Role extends NPCBase {
   }
   /** The key of the other direction may still be held: who lets go stops on that axis all the same. */
   onMsgOnKeyUp(key: string): void {
-    const step = steps[arrows[key] ?? key];
+    const step = steps[steeringKey(key)];
     if (!step) return;
     this.moveDir[step[0]] = 0;
     this.steerByKeys();

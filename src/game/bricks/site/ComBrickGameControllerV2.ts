@@ -8,6 +8,7 @@ import type { BrickSite } from '@/world/carrying/BrickSite';
 import { basketNode } from '@/world/carrying/basketNode';
 import { HangingBasket } from '@/world/carrying/HangingBasket';
 import { ProductionLine } from '@/world/carrying/ProductionLine';
+import { steeringKey } from '@/world/role/steeringKey';
 import { isInterrupted } from '@/world/work/isInterrupted';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -270,12 +271,13 @@ export class ComBrickGameControllerV2 extends Component implements BrickSite {
   // ——— keys
 
   private onMsgOnKeyDown(key: string): void {
-    if (!['w', 'a', 's', 'd'].includes(key)) return;
-    this.held.add(key);
+    const way = steeringKey(key);
+    if (!['w', 'a', 's', 'd'].includes(way)) return;
+    this.held.add(way);
     this.steer();
   }
   private onMsgOnKeyUp(key: string): void {
-    if (this.held.delete(key)) this.steer();
+    if (this.held.delete(steeringKey(key))) this.steer();
   }
   private steer(): void {
     const pull = (forward: string, back: string) => Number(this.held.has(forward)) - Number(this.held.has(back));

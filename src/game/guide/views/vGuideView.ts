@@ -70,12 +70,13 @@ export class vGuideView extends view<typeof prefab, { guideId: number; step: num
     const middle = x + width / 2;
     const bob = 6 * Math.sin(engine.time * 5);
     this.nodeArrow.setPosition(middle, y + height + this.nodeArrow.height / 2 + 4 + bob);
+    const within = (at: number, size: number, half: number) => Math.max(-half + size / 2 + 12, Math.min(half - size / 2 - 12, at));
     const above = y + height + this.nodeArrow.height + tip.height / 2 + 20;
-    const fits = above + tip.height / 2 < h;
-    tip.setPosition(
-      Math.max(-w + tip.width / 2 + 12, Math.min(w - tip.width / 2 - 12, middle)),
-      fits ? above : Math.max(-h + tip.height / 2 + 12, y - tip.height / 2 - 20),
-    );
+    const below = y - tip.height / 2 - 20;
+    if (above + tip.height / 2 < h) tip.setPosition(within(middle, tip.width, w), above);
+    else if (below - tip.height / 2 > -h) tip.setPosition(within(middle, tip.width, w), below);
+    // What is as high as the screen is spoken about beside it.
+    else tip.setPosition(within(middle + ((middle > 0 ? -1 : 1) * (width + tip.width)) / 2, tip.width, w), within(y + height / 2, tip.height, h));
   }
 
   private _onClickMaskLeftTop(): void {

@@ -50,7 +50,7 @@ const clock = group(
     image('spriteTown', { width: 150, height: 60 }, { x: 0, y: 15 }),
     bubble(
       'plate',
-      [row([text('labelDay', 'name', { size: 17, color: color.white }), text('labelTimeHour', 'number', { color: color.white })], { gap: 8 })],
+      [row([text('labelDay', 'number', { size: 15, color: color.white }), text('labelTimeHour', 'number', { color: color.white })], { gap: 8 })],
       {
         width: 178,
         height: 34,

@@ -50,7 +50,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     for (const { button, opens, context } of hudButtons) {
       this.button(button).registerOnTouchCallback((touch) => touch.isClick() && game.mgrDirector.openDialog(opens, { ...context }));
     }
-    game.mgrGuide.registerGuideNode('vGameScene.nodeStates', this.nodeStates);
+    game.mgrGuide.registerGuideNode('vGameScene.nodeStates', this.nodeBody);
     this.registerPanelInfoUpdate();
   }
   protected override onDestroy(): void {

@@ -189,6 +189,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
 
   private beginBlock(): void {
     this.blockStart = this.scrollViewBg.content.children.filter((line) => line !== this.tail).length;
+    // New words may be as high as the last ones.
+    this.laidOut = -1;
   }
   override update(): void {
     if (!this.isResourceLoaded()) return;

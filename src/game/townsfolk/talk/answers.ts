@@ -56,6 +56,8 @@ export function startInteractive(actor: Actor): void {
   if (!answer) return;
   actor.database?.setData('bTalking', true);
   const options = getOptions(actor, answer.option);
+  // Nobody has to buy something to get away.
+  if (options.length) options.push({ content: '下次再说', callback: () => {} });
   let stage: StoryStage | null = null;
   stage = game.GameProxy.playStory(answer.storyId, '', options, (number, open) => options[number - 1]?.callback(open ?? stage), tag);
   game.mgrSdk.statisCommonEvent(game.mgrGame.getNpcFeedbackConfig(tag)!.statisPoint);
