@@ -24,7 +24,7 @@ const people = {
   role: ['我', 'role'],
 } as const;
 type Who = keyof typeof people;
-type Face = 'face' | 'smile' | 'happy' | 'sad' | 'talk' | 'wow' | 'angry';
+type Face = 'smile' | 'happy' | 'sad' | 'talk' | 'wow' | 'angry';
 
 /** What one may answer, and the turn it leads to; without one the story goes on. */
 export type Reply = readonly [title: string, says: string, jump?: number, effect?: number];

@@ -28,7 +28,7 @@ export default rows('story_db', 'common', [
   // The sister and her brother, in the last van of the day.
   ...story(30_000_200, [
     [null, '晚上八点差一刻，末班的小面包车。最后一排，挤着一大一小两个人。'],
-    ['brother/face', '姐，婶婶知道我们走了吗？'],
+    ['brother/smile', '姐，婶婶知道我们走了吗？'],
     [
       'role/smile',
       '知道。她数到晚饭少了两个碗，就知道了。',
@@ -49,7 +49,7 @@ export default rows('story_db', 'common', [
     [null, '街上的店一家一家关了门。只有“好再来宾馆”的招牌还亮着，“再”字不太亮。'],
     ['song', '站门口看招牌的，十个有九个没带够钱。剩下那个是来修灯的。'],
     [
-      'role/face',
+      'role/sad',
       '老板，请问……最便宜的床，多少钱？',
       [
         ['只要一张床', '我们俩挤一张床就行，他占得少。', 30_000_223, offer('firstNight')],
@@ -75,7 +75,7 @@ export default rows('story_db', 'common', [
     ],
   ]),
   ...story(30_000_410, [
-    ['brother/face', '姐，你的肚子刚才说话了。'],
+    ['brother/smile', '姐，你的肚子刚才说话了。'],
     ['brother/smile', '给，馒头。我中午没吃完……是特意没吃完的。'],
     [
       'role/happy',
