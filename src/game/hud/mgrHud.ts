@@ -29,6 +29,9 @@ export class mgrHud {
   static withdrawAction(who: Readonly<Point>): void {
     mgrHud.actions.delete(who);
   }
+  static actionOf(who: Readonly<Point>): HudAction | undefined {
+    return mgrHud.actions.get(who);
+  }
   /** That of the nearest; whoever has a task comes first. */
   static get action(): HudAction | undefined {
     const { x, y } = GameController.ins?.role ?? game.mgrGame.getRolePos();

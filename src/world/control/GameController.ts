@@ -30,6 +30,9 @@ const LOOK_UP = 100;
 const LAZY_STEP = LAZY_CYCLE / 5;
 /** Walkers need so much room to each side. */
 const SHOULDERS = 14;
+/** People stand so far apart when they talk, and need a moment before they begin. */
+const ARM = 48;
+const GREETING = 0.5;
 /** So many pictures come into the scene in one frame. */
 const PICTURES_A_FRAME = 40;
 
@@ -362,22 +365,34 @@ export class GameController extends Component implements World {
 
   // ——— touches
 
-  /** What a tap on the map means: the door of the house there, or the place itself. Answers where the role goes. */
+  /** A tap leads to the place, to whoever stands there, or to the door of the house; there the role speaks or goes in. Answers where it goes. */
   touchMap(point: Point): Point | null {
-    const goal = this.role && this.goalOf(point);
-    if (!goal) return null;
-    this.role?.move2Pos(goal);
+    const met = this.whoIsAt(point);
+    const goal = game.mgrGame.nearestFree(met ? this.placeBefore(met) : point);
+    if (!this.role || !goal) return null;
+    this.role.move2Pos(goal, () => met && this.after(GREETING, () => this.meet(met, goal)));
     this.goalMark.show(goal);
     return goal;
   }
-  private goalOf(point: Point): Point | undefined {
-    if (game.mgrGame.isWalkable(point)) return point;
-    const houses = this.actorsIn({ ...point, width: 1, height: 1 }, (actor) => actor.type === ACTOR_TYPE.STATIC && contains(actor.rect, point));
-    const house = houses.sort((a, b) => b.zIndex - a.zIndex)[0];
-    if (!house) return game.mgrGame.nearestFree(point);
-    const door = game.mgrGame.getPathPointData(house.interactiveName) ?? game.mgrGame.getPathPointData(house.name);
-    const { x, y, width } = house.rect;
-    return game.mgrGame.nearestFree(door ?? { x: x + width / 2, y: y - 40 });
+  /** The foremost that has something to say, else the house into whose wall one would walk: that is the widest thing there. */
+  private whoIsAt(point: Point): Actor | undefined {
+    const there = this.actorsIn({ ...point, width: 1, height: 1 }, ({ rect, opacity }) => opacity > 0 && contains(rect, point));
+    const speaking = there.filter(({ interactiveName }) => game.mgrGame.getNpcFeedbackConfig(interactiveName));
+    if (speaking.length > 0) return speaking.sort((a, b) => b.zIndex - a.zIndex)[0];
+    return game.mgrGame.isWalkable(point) ? undefined : there.sort((a, b) => b.width - a.width)[0];
+  }
+  private placeBefore(actor: Actor): Point {
+    const door = game.mgrGame.getPathPointData(actor.interactiveName) ?? game.mgrGame.getPathPointData(actor.name);
+    const { x, y, width } = actor.rect;
+    if (actor.type === ACTOR_TYPE.STATIC) return door ?? { x: x + width / 2, y: y - 40 };
+    const side = (this.role?.x ?? 0) < actor.x ? -1 : 1;
+    return { x: actor.x + side * ARM, y: actor.y };
+  }
+  private meet(actor: Actor, at: Point): void {
+    const { role } = this;
+    if (!role || role.target || DialogBase.hasDialogExists() || Math.hypot(role.x - at.x, role.y - at.y) > 1) return;
+    role.forward(actor.x - role.x);
+    game.mgrHud.actionOf(actor)?.run();
   }
 
   /** An animation on the map for a time. Its place may move. */
