@@ -25,6 +25,12 @@ export const hudButtons: readonly HudButton[] = [
     within: 'nodeRightTopButtons',
     count: () => game.mgrAchievement.getCanReceiveAchievementNum(),
   },
+  {
+    button: 'buttonAddSpeed',
+    opens: 'vAdTownSpeedDialog',
+    within: 'nodeRightTopButtons',
+    isShown: () => game.mgrBuff.isShowAddSpeedBtn(),
+  },
   { button: 'buttonRadioStation', opens: 'vRadioStationDialog', within: 'nodeBtnRadioStation' },
   { button: 'buttonUpdateNotice', opens: 'vUpdateNoticeDialog', within: 'nodeLeftTopButtons' },
   {

@@ -71,6 +71,7 @@ const rightTop = group(
       roundButton('buttonTask', 'clipboard', '', { size: 48 }),
       roundButton('buttonAchieve', 'trophy', '', { size: 48 }),
       roundButton('buttonRadioStation', 'radio', '', { size: 48 }),
+      roundButton('buttonAddSpeed', 'running-shoe', '', { size: 48 }),
     ],
     { gap: 10 },
   ),

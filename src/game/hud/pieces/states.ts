@@ -1,6 +1,6 @@
 import { bar } from '@/kit/controls';
 import { color } from '@/kit/style';
-import { area, bubble, group, icon, image, pill, row, text, touchable } from '@/kit/words';
+import { area, bubble, group, icon, image, pill, row, spot, text, touchable } from '@/kit/words';
 
 const face = touchable(
   'buttonPersonalInformation',
@@ -92,5 +92,8 @@ const lodging = group(
   { x: 268, y: 221, anchor: 'LRT' },
 );
 
+/** Four of them fit between the body and the clock. */
+const buffs = spot('nodeBuffs', { width: 176, height: 48, x: -168, y: 251, anchor: 'LLT' });
+
 /** How the player is, and what time it is. */
-export const states = group('nodeStates', area({ width: 1024, height: 576 }, [face, body, clock, purse, lodging]));
+export const states = group('nodeStates', area({ width: 1024, height: 576 }, [face, body, buffs, clock, purse, lodging]));

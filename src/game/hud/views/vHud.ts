@@ -14,6 +14,7 @@ import { currentState, managedParts, partsOf } from '../hudStates';
 import { mgrHud } from '../mgrHud';
 import { panelCallbacks } from '../panelCallbacks';
 import { HudBody } from '../widgets/HudBody';
+import { HudBuffs } from '../widgets/HudBuffs';
 import { HudClock } from '../widgets/HudClock';
 import { HudFoldingRow } from '../widgets/HudFoldingRow';
 import { HudSeriesTip } from '../widgets/HudSeriesTip';
@@ -34,6 +35,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   private bSteering = true;
   private clock!: HudClock;
   private body!: HudBody;
+  private buffs!: HudBuffs;
   private tasks!: HudTasks;
   private seriesTip!: HudSeriesTip;
   private foldingRow!: HudFoldingRow;
@@ -42,6 +44,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     super.onResourceLoaded();
     this.clock = new HudClock(this);
     this.body = new HudBody(this);
+    this.buffs = new HudBuffs(this);
     this.tasks = new HudTasks(this);
     this.seriesTip = new HudSeriesTip(this);
     this.foldingRow = new HudFoldingRow(this);
@@ -69,6 +72,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     const own = [
       () => this.clock.refresh(),
       () => this.body.refresh(),
+      () => this.buffs.refresh(),
       () => this.tasks.refresh(),
       () => this.seriesTip.refresh(),
       commitTask,

@@ -1,0 +1,41 @@
+import { beforeAll, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const [COFFEE, CAT, TIDY, STRONG_HANDS] = [704002001, 6, 704002202, 704002108];
+const [SPEED, BRICKS] = [1, 8];
+const HOUR = 3600;
+
+let play: Play;
+beforeAll(async () => {
+  play = await newGame({ slot: 1, day: 3, hour: 18 });
+});
+
+it.each([
+  { buff: COFFEE, lasts: 'its two hours', now: 2, soon: [3, 19.9], over: [3, 20] },
+  { buff: CAT, lasts: 'into the next morning', now: 12, soon: [4, 5.9], over: [4, 7] },
+  { buff: STRONG_HANDS, lasts: 'until midnight, however late it began', now: 6, soon: [3, 20.9], over: [4, 7] },
+  { buff: TIDY, lasts: 'as long as it is worn', now: 7500 / HOUR, soon: [40, 12], over: null },
+] as const)('a buff lasts $lasts', ({ buff, now, soon, over }) => {
+  const { mgrBuff, mgrGameTimer } = play.game;
+  const at = ([day, hour]: readonly [number, number]) => {
+    mgrGameTimer.setDayAndTime(day, hour * HOUR);
+    return mgrBuff.getBuffsByType().includes(buff);
+  };
+  at([3, 18]);
+  mgrBuff.addBuff(buff);
+  expect(mgrBuff.getBuffLeftTime(buff).left / HOUR).toBeCloseTo(now);
+  expect(at(soon)).toBe(true);
+  if (over) expect(at(over)).toBe(false);
+  else mgrBuff.removeBuff(buff);
+  expect(mgrBuff.getBuffLeftTime(buff)).toEqual({ left: 0, max: 1000 });
+});
+
+it('pays more for the work it is about, adds up with what helps all work, and lasts through a restart', () => {
+  const { mgrBuff, mgrGameTimer, mgrGameRole } = play.game;
+  mgrGameTimer.setDayAndTime(3, 8 * HOUR);
+  for (const buff of [STRONG_HANDS, TIDY, COFFEE]) mgrBuff.addBuff(buff);
+  mgrGameRole.loadRoleManagers();
+  expect([mgrBuff.getSalaryAfaterBuff(BRICKS, 100), mgrBuff.getSalaryAfaterBuff(9, 100), mgrBuff.calcBuffValue(100, [SPEED])]).toEqual([
+    110, 102, 105,
+  ]);
+});

@@ -1,0 +1,15 @@
+import type { Samples } from '@/play/samples';
+import { prepareScene } from '@/play/samples';
+import { game } from '@/zvframework/game';
+
+const COFFEE = 704002001;
+const CAT = 6;
+const TIDY = 704002202;
+
+/** Coffee, a lucky cat and a good shirt. */
+async function goodDay(): Promise<void> {
+  await prepareScene('town');
+  for (const id of [COFFEE, CAT, TIDY]) game.mgrBuff.addBuff(id);
+}
+
+export default { scenes: { goodDay } } satisfies Samples;

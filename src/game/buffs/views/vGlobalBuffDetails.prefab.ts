@@ -1,0 +1,15 @@
+import { bubble, group, richText, row, text } from '@/kit/words';
+
+export default group(
+  'nodeBg',
+  bubble(
+    'panelSmall',
+    [row([text('labelName', 'title'), text('labelTime', 'note')], { gap: 10 }), richText('richTextDesc', 'label', { width: 240 })],
+    {
+      gap: 4,
+      items: 'start',
+      width: 272,
+      padding: { left: 16, right: 16, top: 10, bottom: 14 },
+    },
+  ),
+);

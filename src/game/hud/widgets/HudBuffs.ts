@@ -1,0 +1,59 @@
+import { MOUSE, TOUCH, type Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import type { ViewBase } from '@/zvframework/view/ViewBase';
+import type { vHud } from '../views/vHud';
+
+type BuffView = ViewBase & { fillData(buffId: number): void };
+
+const STEP = 44;
+/** The bubble hangs below the strip. */
+const BELOW = { x: 110, y: -72 };
+
+/** What makes the player quicker or better paid just now; a finger on one tells more. */
+export class HudBuffs {
+  private readonly buffNodes = new Map<number, BuffView>();
+  private readonly details: BuffView;
+  private shownId = 0;
+
+  constructor(private readonly hud: vHud) {
+    const { nodeBuffs } = hud;
+    this.details = nodeBuffs.addChild(game.mgrDirector.createView('vGlobalBuffDetails') as BuffView);
+    this.hide();
+    for (const event of [TOUCH.start, TOUCH.move, MOUSE.enter]) nodeBuffs.on(event, (touch: Touch) => this.tryTouchShowBuffDetails(touch));
+    for (const event of [TOUCH.end, TOUCH.cancel, MOUSE.leave]) nodeBuffs.on(event, () => this.hide());
+  }
+
+  refresh(): void {
+    const active = game.mgrBuff.getBuffsByType();
+    for (const [id, node] of this.buffNodes) {
+      if (active.includes(id)) continue;
+      node.destroy();
+      this.buffNodes.delete(id);
+      if (id === this.shownId) this.hide();
+    }
+    for (const id of active) {
+      if (this.buffNodes.has(id)) continue;
+      const node = this.hud.nodeBuffs.addChild(game.mgrDirector.createView('vGlobalBuff') as BuffView);
+      node.fillData(id);
+      this.buffNodes.set(id, node);
+    }
+    for (const [i, node] of [...this.buffNodes.values()].entries()) node.setPosition(this.left + i * STEP, 0);
+  }
+  private get left(): number {
+    return (STEP - this.hud.nodeBuffs.width) / 2;
+  }
+
+  private tryTouchShowBuffDetails(touch: Touch): void {
+    const { x } = this.hud.nodeBuffs.toLocal(touch.getLocation());
+    const id = [...this.buffNodes.keys()][Math.floor((x - this.left + STEP / 2) / STEP)];
+    if (!id || id === this.shownId) return;
+    this.shownId = id;
+    this.details.active = true;
+    this.details.setPosition(this.left + BELOW.x, BELOW.y);
+    this.details.fillData(id);
+  }
+  private hide(): void {
+    this.shownId = 0;
+    this.details.active = false;
+  }
+}
