@@ -53,7 +53,8 @@ export class PageHand extends Hand {
     await super.settle();
     // Names that players gave may need signs that are on their way.
     await signsAreHere();
-    this.draw();
+    // What came last stands on the stage one frame later.
+    await this.step(0.02);
   }
 
   override async faults(): Promise<string[]> {

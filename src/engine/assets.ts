@@ -42,6 +42,8 @@ export class Asset<T = unknown> {
 
 /** A picture inside a sheet. Width and height are design units, before the empty border was cut off. */
 export class SpriteFrame extends Asset<PictureEntry> {
+  /** Cut from a sheet that was there anyway: only while somebody holds it does it keep the sheet. */
+  casual = false;
   get width(): number {
     return this.data.size[0];
   }
@@ -84,6 +86,7 @@ export class AssetLoader {
   private cache = new Map<string, Asset>();
   private loading = new Map<string, Promise<Asset>>();
   private made = new Map<string, () => unknown>();
+  private readonly sheets = new Set<string>();
 
   /** Whether anything is still on its way. */
   get isLoading(): boolean {
@@ -125,7 +128,10 @@ export class AssetLoader {
   fetch(path: string, kind: AssetKind): Promise<Asset> {
     const key = this.key(path, kind);
     const there = this.cache.get(key);
-    if (there) return Promise.resolve(there);
+    if (there) {
+      if (there instanceof SpriteFrame) there.casual = false;
+      return Promise.resolve(there);
+    }
     let running = this.loading.get(key);
     if (!running) {
       running = this.make(path, kind)
@@ -139,8 +145,17 @@ export class AssetLoader {
     return running;
   }
 
+  /** What is there now. All pictures of a sheet are there together, so that nothing appears piece by piece. */
   cached<T extends Asset = Asset>(path: string, kind: AssetKind): T | null {
-    return (this.cache.get(this.key(path, kind)) as T | undefined) ?? null;
+    const key = this.key(path, kind);
+    const there = this.cache.get(key);
+    if (there) return there as T;
+    const entry = kind === ASSET.spriteFrame || kind === ASSET.texture ? this.manifest.pictures[path] : undefined;
+    if (!entry || !this.sheets.has(entry.sheet)) return null;
+    const frame = new SpriteFrame(path, kind, entry);
+    frame.casual = true;
+    this.cache.set(key, frame);
+    return frame as Asset as T;
   }
 
   /** Size of a picture without loading it. */
@@ -155,8 +170,11 @@ export class AssetLoader {
     this.cache.delete(this.key(asset.path, asset.kind));
     if (!(asset instanceof SpriteFrame)) return;
     const { sheet } = asset.data;
-    for (const other of this.cache.values()) if (other instanceof SpriteFrame && other.data.sheet === sheet) return;
+    for (const other of this.cache.values())
+      if (other instanceof SpriteFrame && other.data.sheet === sheet && (other.refs > 0 || !other.casual)) return;
     for (const key of this.loading.keys()) if (this.manifest.pictures[key.slice(key.indexOf(':') + 1)]?.sheet === sheet) return;
+    for (const [key, other] of this.cache) if (other instanceof SpriteFrame && other.data.sheet === sheet) this.cache.delete(key);
+    this.sheets.delete(sheet);
     this.sheetLoader?.release(sheet);
   }
 
@@ -168,6 +186,7 @@ export class AssetLoader {
     if (kind === ASSET.spriteFrame || kind === ASSET.texture) {
       const entry = this.manifest.pictures[path]!;
       await this.sheetLoader?.load(entry.sheet, this.manifest.sheets[entry.sheet]!.url);
+      this.sheets.add(entry.sheet);
       return new SpriteFrame(path, kind, entry);
     }
     const bytes = await platform.read(this.manifest.files[path]!.url);

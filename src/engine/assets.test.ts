@@ -1,0 +1,47 @@
+import { beforeEach, expect, it } from 'vitest';
+import { ASSET, AssetLoader, assets, type SpriteFrame } from './assets';
+
+const at: [number, number, number, number] = [0, 0, 10, 10];
+const entry = { sheet: 'icons', at, size: [10, 10] as [number, number] };
+const log: string[] = [];
+
+beforeEach(() => {
+  Object.assign(assets, new AssetLoader());
+  assets.manifest = {
+    files: {},
+    sheets: { icons: { url: 'icons.webp', width: 10, height: 10, scale: 1 } },
+    pictures: { apple: entry, banana: entry, cherry: entry },
+  };
+  log.length = 0;
+  assets.sheetLoader = {
+    load: async (sheet) => {
+      log.push(`load ${sheet}`);
+      return { width: 10, height: 10 };
+    },
+    release: (sheet) => log.push(`release ${sheet}`),
+  };
+});
+const load = async (path: string) => (await assets.fetch(path, ASSET.spriteFrame)) as SpriteFrame;
+const cached = (path: string) => assets.cached<SpriteFrame>(path, ASSET.spriteFrame);
+
+it('has all pictures of a sheet as soon as one of them has come, and none when it has gone', async () => {
+  expect(cached('banana')).toBe(null);
+  const apple = (await load('apple')).addRef();
+  expect([cached('banana')?.path, cached('mango')]).toEqual(['banana', null]);
+  apple.decRef();
+  expect([cached('banana'), log]).toEqual([null, ['load icons', 'release icons']]);
+});
+
+it('keeps a sheet while one of its pictures is held, was loaded ahead, or is on its way', async () => {
+  const apple = (await load('apple')).addRef();
+  const banana = cached('banana')!.addRef();
+  apple.decRef();
+  expect(log).toEqual(['load icons']);
+  const cherry = load('cherry');
+  banana.decRef();
+  await cherry;
+  (await load('apple')).addRef().decRef();
+  expect(log).not.toContain('release icons');
+  (await cherry).addRef().decRef();
+  expect(log.at(-1)).toBe('release icons');
+});
