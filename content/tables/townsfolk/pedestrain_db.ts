@@ -4,8 +4,8 @@ import { rows } from '@/cfg';
 import type { PedestrainRow } from '@/game/townsfolk/rows';
 
 const types = ['simple', 'sand', 'stone'] as const;
-/** Figures of passers-by. */
-const LOOKS = 22;
+/** Those whom nobody knows look like people who are known elsewhere: no twins on one street. */
+const unknown = [6, 8, 9, 10, 11, 12, 13, 14, 16, 17, 18, 21, 22];
 /** The young walk quickly, the others look at the shops. */
 const speeds = [90, 110, 75, 100, 85];
 
@@ -27,8 +27,7 @@ export default rows(
     .map(({ id, type = 0, points }) => ({
       id,
       type: types[type]!,
-      // Those whom nobody knows must not look like those who are met on the same street.
-      spineId: `p${(((id <= LOOKS ? id : id * 5) - 1) % LOOKS) + 1}`,
+      spineId: `p${id <= passersBy.length ? id : unknown[id % unknown.length]}`,
       pathPoints: points,
       npcTag: id <= passersBy.length ? passerbyTag(id) : '',
       moveSpeed: speeds[id % speeds.length]!,
