@@ -125,10 +125,12 @@ it('a debt is asked for in the evening, can wait a week, and has grown by then',
   await play.appears('vPromptDialog');
   await play.tap('vPromptDialog/button2');
   await play.until('the morning', () => mgrGameTimer.getCurDayIndex() === 8, 120);
-  expect([has(GOLD), mgrPlot.isTaskFinished(1058)]).toEqual([500, false]);
+  expect(mgrPlot.isTaskFinished(1058)).toBe(false);
   mgrGameTimer.setDayAndTime(14, 70_000);
   await play.live({ seconds: 3 });
+  // Nights on a bench cost money of their own.
+  const gold = has(GOLD);
   await answerCall('这就转过去');
   await play.tap('vChatDialog/buttonSure');
-  expect([has(GOLD), mgrPlot.isTaskFinished(1058), mgrTask.getMainTaskRuningState()]).toEqual([170, true, 1]);
+  expect([has(GOLD), mgrPlot.isTaskFinished(1058), mgrTask.getMainTaskRuningState()]).toEqual([gold - 330, true, 1]);
 });
