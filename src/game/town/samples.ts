@@ -32,6 +32,10 @@ export default {
     townEvening: townAt(1, 'BuildingNightMarket', () => game.mgrGameTimer.setDayAndTime(1, 19.5 * 3600)),
     townRain: townAt(1, 'NPCHotel', () => game.mgrGameTimer.setDayAndTime(9, 16 * 3600)),
     townSnow: townAt(1, 'NPCHotel', () => game.mgrGameTimer.setDayAndTime(20, 13 * 3600)),
+    underTree: townAt(1, 'NPCHotel', () => {
+      const { x, y } = game.mgrGame.getNpcPos('InteractiveTree', 1);
+      game.mgrGame.setRolePos({ x: x - 40, y: y - 30 });
+    }),
     // The guide of the first minute begins when the phone has been put away.
     townGuide: async () => {
       await townAt(1)();

@@ -1,0 +1,105 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import { platform } from '@/engine/platform/platform';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { clamp } from '@/zvframework/tools/data';
+import { RoundTableProbability, random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import type { TreeBaseConfigRow } from './rows';
+
+const MUSHROOMS = [5019, 5020, 5021];
+
+interface TreeInfo {
+  /** How often it still gives something today. */
+  restDropCount: number;
+  bMushroom: boolean;
+  /** Percent that the next shake gives something. */
+  curDropRatio: number;
+}
+
+/** What the town's trees have left today, and what falls when one is shaken. */
+export class mgrTrees extends GameManager {
+  static override readonly RECORD_KEY = 'mgrTrees';
+  private static record = { dailyTreeInfos: {} as Record<number, TreeInfo>, dailyDropInfo: {} as Record<number, number> };
+
+  static override onLoad(): void {
+    mgrTrees.record = mgrTrees.read({ dailyTreeInfos: {}, dailyDropInfo: {} });
+    if (Object.keys(mgrTrees.record.dailyTreeInfos).length === 0) mgrTrees.generateDailyTreeInfos();
+  }
+  static saveRecord(): void {
+    mgrTrees.save(mgrTrees.record);
+  }
+  private static get baseConfig(): TreeBaseConfigRow | undefined {
+    return cfg.get_tree_base_config_db_db(1);
+  }
+
+  /** Each morning. */
+  static generateDailyTreeInfos(): void {
+    const config = mgrTrees.baseConfig;
+    if (!config) return;
+    const ids = Object.keys(cfg.get_tree_db_map()).map(Number);
+    const fresh = (): TreeInfo => ({ restDropCount: config.dailyDropCount, bMushroom: false, curDropRatio: config.baseRatio });
+    const dailyTreeInfos: Record<number, TreeInfo> = Object.fromEntries(ids.map((id) => [id, fresh()]));
+    for (const id of randomGotArrayDatas(ids, random(...config.mushroomNum))) dailyTreeInfos[id]!.bMushroom = true;
+    mgrTrees.record = { dailyTreeInfos, dailyDropInfo: {} };
+    mgrTrees.saveRecord();
+  }
+
+  static isTreeCouldShake(treeId: number): boolean {
+    return (mgrTrees.record.dailyTreeInfos[treeId]?.restDropCount ?? 0) > 0;
+  }
+
+  /** What falls: an item, 0 for nothing this time; undefined for a tree that has nothing left today. */
+  static tryShake(treeId: number): number | undefined {
+    const info = mgrTrees.record.dailyTreeInfos[treeId];
+    const config = mgrTrees.baseConfig;
+    if (!info || !config || info.restDropCount <= 0) return undefined;
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, config.fullNum);
+    let itemId = 0;
+    if (platform.random() * 100 < info.curDropRatio) itemId = mgrTrees.dropItem(treeId);
+    else info.curDropRatio = clamp(info.curDropRatio + config.addRatio, 0, 100);
+    game.mgrTask.commitData('MSG_SHAKE_TREE', 1);
+    mgrTrees.saveRecord();
+    return itemId;
+  }
+
+  /** A tree whose things have all fallen often enough today gives nothing, and has one try less. */
+  static dropItem(treeId: number): number {
+    const info = mgrTrees.record.dailyTreeInfos[treeId]!;
+    info.restDropCount--;
+    info.curDropRatio = mgrTrees.baseConfig?.baseRatio ?? 0;
+    const things = (cfg.get_tree_db(treeId)?.dropItems ?? []).map(([itemId, weight]) => ({ itemId, weight }));
+    const itemId =
+      RoundTableProbability(
+        things.filter((thing) => mgrTrees.isItemCanDrop(thing.itemId)),
+        'weight',
+      )?.itemId ?? 0;
+    if (itemId) mgrTrees.record.dailyDropInfo[itemId] = (mgrTrees.record.dailyDropInfo[itemId] ?? 0) + 1;
+    return itemId;
+  }
+  static isItemCanDrop(itemId: number): boolean {
+    const row = cfg.get_tree_drop_db(itemId);
+    if (!row) return true;
+    if (row.dailyLimitCount && (mgrTrees.record.dailyDropInfo[itemId] ?? 0) >= row.dailyLimitCount) return false;
+    const counted = row.item[0] ?? itemId;
+    return !row.maxAmount || game.mgrBag.getItemAmount(counted) + game.mgrGarbage.getItemAmountInMap(counted) < row.maxAmount;
+  }
+
+  /** The mushroom that a few trees have each day. */
+  static tryGenerateMushroom(treeId: number, { x, y }: Point): void {
+    const info = mgrTrees.record.dailyTreeInfos[treeId];
+    if (!info?.bMushroom) return;
+    info.bMushroom = false;
+    const itemId = randomOne(MUSHROOMS)!;
+    const days = cfg.get_tree_item_db(itemId)?.qualityGuaranteeHour ?? -1;
+    game.mgrGarbage.addGarbage(x, y, itemId, 1, days, game.mgrGameTimer.getCurDayIndex() + 1);
+    mgrTrees.saveRecord();
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrTrees: typeof mgrTrees;
+  }
+}

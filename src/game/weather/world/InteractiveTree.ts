@@ -1,0 +1,57 @@
+import type { Point } from '@/engine/geometry';
+import { platform } from '@/engine/platform/platform';
+import { stopTweens, tween } from '@/engine/tween';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { theWorld } from '@/world/actors/theWorld';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+
+const place = { interactiveDisX: 80, interactiveDisY: 70, titleOffsetX: 0, titleOffsetY: 120 };
+
+/** A tree that can be shaken a few times a day. */
+class InteractiveTree extends BuildingBase {
+  private bShaking = false;
+
+  /** In front of the trunk, to one side. */
+  private get foot(): Point {
+    return { x: this.x + (platform.random() < 0.5 ? -1 : 1) * (24 + 20 * platform.random()), y: this.y - 14 };
+  }
+
+  override updateLazy(): void {
+    if (!this.active) return;
+    game.mgrTrees.tryGenerateMushroom(this.id, this.foot);
+    // Without a title while it shakes, and when it has nothing left today.
+    const rests = this.bShaking || !game.mgrTrees.isTreeCouldShake(this.id);
+    theWorld.current?.talk?.showSpecialTitle(this, {
+      label: '摇一摇',
+      kind: 'take',
+      place: rests ? { ...place, interactiveDisX: 0 } : place,
+      onClick: () => this.shake(),
+    });
+  }
+
+  private shake(): void {
+    const role = GameController.ins?.role;
+    if (!role || this.bShaking) return;
+    this.bShaking = true;
+    role.forward(this.x - role.x);
+    this.sway();
+    role.use(() => {
+      this.bShaking = false;
+      const itemId = game.mgrTrees.tryShake(this.id);
+      const { x, y } = this.foot;
+      if (itemId) game.mgrGarbage.addGarbage(x, y, itemId, 1, -1, game.mgrGameTimer.getCurDayIndex() + 1);
+      else role.playBubble('只掉了几片叶子。');
+    });
+  }
+  private sway(): void {
+    const { resNode } = this;
+    if (!resNode) return;
+    stopTweens(resNode);
+    const sway = tween(resNode);
+    for (const angle of [4, -4, 3, -3, 2, -2, 0]) sway.to(0.16, { angle });
+    sway.start();
+  }
+}
+
+BuildingBase.registerNpcLogicEntity('InteractiveTree', InteractiveTree);
