@@ -1,0 +1,194 @@
+import { platform } from '@/engine/platform/platform';
+import type { RankUser } from '@/game/host/mgrSdk';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { slot } from '@/zvframework/slot';
+import type { Timer } from '@/zvframework/Timer';
+
+/** The board whose places are the numbers of the letterboxes. */
+const BOARD = '5';
+/** Whoever moves in later stands lower, so that nobody's number ever changes. */
+const LATEST = 9_999_999_999_999;
+/** A new place can still move in the first seconds: it counts when it was read twice. */
+const READINGS = 2;
+/** Seconds after which an answer that was lost is asked for again. */
+const PATIENCE = 30;
+const OLD_PLACES = ['mgrAccount_1_ROLE1', 'mgrAccount_1'];
+
+interface AccountRecord {
+  openId: string;
+  accountIdSeason: number;
+  accountIdRank: number;
+}
+interface Creation {
+  bUpload: boolean;
+  rankNums: number[];
+  /** −1 until the service has told it. */
+  rankSeasonIdx: number;
+}
+
+/** The player's postal code: a season and a number, as 3_1207. Others write to it, and it never changes. */
+export class mgrAccount extends GameManager {
+  static override readonly RECORD_KEY = 'mgrAccount';
+  private static record: AccountRecord;
+  private static curOpenId = '';
+  private static bUpdatedServerTime = false;
+  private static _createAccountInfo: Creation | null = null;
+  private static next: Timer | null = null;
+  private static patience: Timer | null = null;
+
+  static override onLoad(): void {
+    mgrAccount.record = { openId: '', accountIdSeason: 0, accountIdRank: 0, ...mgrAccount.oldRecord() };
+    mgrAccount.record = mgrAccount.read(mgrAccount.record);
+    mgrAccount.curOpenId = '';
+    mgrAccount.bUpdatedServerTime = false;
+    mgrAccount._createAccountInfo = null;
+    slot.on(mgrAccount, {
+      SDK_CHECK_TIME_CHANGE_RESULT: ({ serverTime }: { serverTime: number }) => {
+        if (serverTime > 0) mgrAccount.bUpdatedServerTime = true;
+      },
+      SDK_GET_CHANNEL_USERID_RESULT: ({ channelUserId }: { channelUserId?: string }) => {
+        mgrAccount.curOpenId = channelUserId ?? '';
+      },
+      MSG_SDK_GET_RANK_INFO_RESULT: mgrAccount.onSeason,
+      SDK_REPORT_USER_INFO_IN_RANK_RESULT: ({ rankId }: { rankId: string }) => rankId === BOARD && mgrAccount.readPlace(),
+      SDK_GET_RANK_USER_INFO_RESULT: mgrAccount.onPlace,
+    });
+    game.mgrSdk.getChannelUserId();
+  }
+  /** The first life had it beside its save once. */
+  private static oldRecord(): Partial<AccountRecord> | null {
+    if (game.mgrGameRole.gameRoleId !== 1 || game.mgrGameTimer.getData(mgrAccount.RECORD_KEY)) return null;
+    try {
+      return JSON.parse(OLD_PLACES.map((key) => platform.storage.get(key)).find(Boolean) ?? 'null') as Partial<AccountRecord> | null;
+    } catch (error) {
+      console.error('mgrAccount  loadRecord error', error);
+      return null;
+    }
+  }
+
+  // ——— moving in
+
+  /** Whether it could begin. The post asks again and again until there is a code. */
+  static tryCreateAccount(): boolean {
+    const { openId, accountIdSeason, accountIdRank } = mgrAccount.record;
+    const refusals: [boolean, string][] = [
+      [!mgrAccount.bUpdatedServerTime, '请检查网络连接是否正常'],
+      [!mgrAccount.curOpenId, '还没有拿到自己的渠道id，不能创建账号，未登录'],
+      [openId !== '', '已经存了openId，应该有账号了'],
+      [accountIdSeason !== 0, '已经存了accountIdSeason，应该有账号了'],
+      [accountIdRank !== 0, '已经存了accountIdRank，应该有账号了'],
+      [mgrAccount.isCreateAccountIng(), '正在创建账号中'],
+    ];
+    const refusal = refusals.find(([refused]) => refused);
+    if (refusal) {
+      console.log(refusal[1]);
+      return false;
+    }
+    mgrAccount._createAccountInfo = { bUpload: false, rankNums: [], rankSeasonIdx: -1 };
+    mgrAccount.patience = slot.after(PATIENCE, () => mgrAccount.endCreation());
+    mgrAccount.readPlace();
+    game.mgrSdk.getRankBaseInfo();
+    return true;
+  }
+  private static endCreation(): void {
+    mgrAccount._createAccountInfo = null;
+    mgrAccount.next?.stop();
+    mgrAccount.patience?.stop();
+  }
+
+  private static readPlace(): void {
+    mgrAccount.next?.stop();
+    const creation = mgrAccount._createAccountInfo;
+    if (creation && creation.rankNums.length < READINGS) game.mgrSdk.getUserInfoByIdInRank(BOARD, game.mgrSdk.uuid);
+  }
+  private static onPlace({ code, rankId, userInfo }: { code: number; rankId: string; userInfo?: Partial<RankUser> }): void {
+    const creation = mgrAccount._createAccountInfo;
+    if (rankId !== BOARD || !creation) return;
+    mgrAccount.next?.stop();
+    if (code !== 1) {
+      if (creation.bUpload) mgrAccount.next = slot.after(1, () => mgrAccount.readPlace());
+      else game.mgrSdk.reportUserInfoInRank(BOARD, { uid: game.mgrSdk.uuid, score: String(LATEST - platform.now()) });
+    } else if (userInfo?.rank) {
+      creation.bUpload = true;
+      creation.rankNums.push(Number.parseInt(userInfo.rank, 10));
+      if (creation.rankNums.length < READINGS) mgrAccount.next = slot.after(3, () => mgrAccount.readPlace());
+      else mgrAccount.tryGenrateMyAccount();
+    }
+  }
+  private static onSeason({ seasonIndex }: { seasonIndex?: number }): void {
+    if (!mgrAccount._createAccountInfo || !seasonIndex) return;
+    mgrAccount._createAccountInfo.rankSeasonIdx = Number(seasonIndex);
+    mgrAccount.tryGenrateMyAccount();
+  }
+  private static tryGenrateMyAccount(): void {
+    const creation = mgrAccount._createAccountInfo;
+    if (!creation?.bUpload || creation.rankSeasonIdx < 0 || creation.rankNums.length < READINGS) return;
+    mgrAccount.record = {
+      openId: mgrAccount.curOpenId,
+      accountIdSeason: creation.rankSeasonIdx,
+      accountIdRank: creation.rankNums.at(-1)!,
+    };
+    mgrAccount.save(mgrAccount.record);
+    mgrAccount.endCreation();
+  }
+
+  static isCreateAccountIng(): boolean {
+    return mgrAccount._createAccountInfo !== null;
+  }
+  static isHaveAccount(): boolean {
+    const { openId, accountIdSeason, accountIdRank } = mgrAccount.record;
+    return Boolean(openId && accountIdSeason && accountIdRank);
+  }
+  /** `bTip` tells the player what is missing, `bLogin` offers to log in. */
+  static checkHaveAccount(bTip = false, bLogin = false): boolean {
+    const refuse = (why: string): false => {
+      if (bTip) game.mgrTip.showMsgTip(why);
+      return false;
+    };
+    if (!mgrAccount.bUpdatedServerTime) return refuse('请检查网络连接是否正常');
+    if (!mgrAccount.curOpenId) {
+      if (bLogin && !game.mgrSdk.bUserIsLogin)
+        game.mgrTip.alertPrompt2('提示', '检测到您还没有登录,登录后可使用邮箱', '暂不登录', '登录', null, () => game.mgrSdk.userLogin());
+      return refuse('尚未登录，请先登录');
+    }
+    if (mgrAccount.isCreateAccountIng()) return refuse('正在申请邮箱编码中，请稍后再试');
+    return mgrAccount.isHaveAccount() || refuse('当前没有邮箱编码');
+  }
+
+  // ——— the code as a text
+
+  static getAccountIdSeason(): number {
+    return mgrAccount.record.accountIdSeason;
+  }
+  static getAccountIdRank(): number {
+    return mgrAccount.record.accountIdRank;
+  }
+  static getFullAccountId(): string {
+    return mgrAccount.jointFullAccountBySeasonAndRank(mgrAccount.record.accountIdSeason, mgrAccount.record.accountIdRank);
+  }
+  static jointFullAccountBySeasonAndRank(season: number, rank: number): string {
+    return `${season}_${rank}`;
+  }
+  /** Also of what the player has pasted. */
+  static splitAccountFullToSeasonAndRank(text: string): [season: number, rank: number] {
+    const [season, rank] = text.trim().split('_');
+    return [Number.parseInt(season ?? '', 10) || 0, Number.parseInt(rank ?? '', 10) || 0];
+  }
+  /** As it stands on letters: 003_001207. */
+  static getFullAccountIdZero(): string {
+    return mgrAccount.changeAccountToZeroBySeasonAndRank(mgrAccount.record.accountIdSeason, mgrAccount.record.accountIdRank);
+  }
+  static changeAccountToZeroByFull(id: string): string {
+    return mgrAccount.changeAccountToZeroBySeasonAndRank(...mgrAccount.splitAccountFullToSeasonAndRank(id));
+  }
+  static changeAccountToZeroBySeasonAndRank(season: number, rank: number): string {
+    return `${String(season).padStart(3, '0')}_${String(rank).padStart(6, '0')}`;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrAccount: typeof mgrAccount;
+  }
+}

@@ -1,0 +1,71 @@
+import { cfg } from '@/cfg';
+import type { RankUser } from '@/game/host/mgrSdk';
+import { game } from '@/zvframework/game';
+import { Manager } from '@/zvframework/Manager';
+
+/** Gold at once that no honest work brings, where the reason has no limit of its own. */
+const SUSPICIOUS = 20_000;
+const IMPOSSIBLE = 2_000_000;
+
+interface GreyRecord {
+  bBlackMan: boolean;
+  /** By season, the real result of a player whose result the board does not get. */
+  rankInfos: Record<number, RankUser>;
+}
+
+/** Keeps cheated money off the rank board. Whoever is caught goes on seeing his own result. */
+export class mgrGreyArea extends Manager {
+  static override readonly RECORD_KEY = 'mgrGreyArea';
+  private static record: GreyRecord;
+
+  static override onLoad(): void {
+    super.onLoad();
+    mgrGreyArea.loadRecord();
+  }
+  static override loadRecord(): void {
+    mgrGreyArea.record = { bBlackMan: false, rankInfos: {}, ...game.mgrRecord.getData<GreyRecord>('mgrGreyArea') };
+  }
+  static override saveRecord(): void {
+    game.mgrRecord.setData('mgrGreyArea', mgrGreyArea.record);
+    game.mgrRecord._requestFlush('mgrGreyArea');
+  }
+
+  static isBlackMan(): boolean {
+    if (!mgrGreyArea.record.bBlackMan && Object.values(cfg.get_black_man_db_map()).some(({ uuid }) => uuid === game.mgrSdk.uuid))
+      mgrGreyArea.markBlackMan();
+    return mgrGreyArea.record.bBlackMan;
+  }
+  static markBlackMan(): void {
+    mgrGreyArea.record.bBlackMan = true;
+    mgrGreyArea.saveRecord();
+  }
+
+  static checkMoneySingle(gains: readonly (readonly [amount: number, reason: string])[]): boolean {
+    return gains.every(([amount, reason]) => amount < (cfg.get_item_reason_db(reason)?.limit ?? SUSPICIOUS));
+  }
+  static checkMoneyAll(assets: number): boolean {
+    return assets < IMPOSSIBLE;
+  }
+
+  static getRankInfo(seasonId: number): RankUser | null {
+    return mgrGreyArea.record.rankInfos[seasonId] ?? null;
+  }
+  static getCurRankInfo(): RankUser | null {
+    const season = game.mgrRank.getCurSeasonInfo();
+    return season && mgrGreyArea.getRankInfo(season.seasonId);
+  }
+  /** Keeps the best result of the season. */
+  static uploadCurRankInfo(entry: RankUser): void {
+    const season = game.mgrRank.getCurSeasonInfo();
+    if (!season) return;
+    const kept = mgrGreyArea.getRankInfo(season.seasonId);
+    mgrGreyArea.record.rankInfos[season.seasonId] = { ...entry, score: kept && kept.score > entry.score ? kept.score : entry.score };
+    mgrGreyArea.saveRecord();
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrGreyArea: typeof mgrGreyArea;
+  }
+}

@@ -1,0 +1,143 @@
+import { cfg } from '@/cfg';
+import type { RankUser } from '@/game/host/mgrSdk';
+import { dateTime } from '@/zvframework/dateWindow';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { slot } from '@/zvframework/slot';
+import { assetsOf, scoreText } from './score';
+
+export enum season_stage {
+  challenge = 'challenge',
+  rewarding = 'rewarding',
+}
+/** The board of the season's challenge. */
+const BOARD = '1';
+/** So many changes of money are remembered. */
+const KEPT = 50;
+
+interface RankRecord {
+  receivedRewardSesonIds: number[];
+  /** The last changes of money. */
+  moneyChangeValueArr: number[];
+  /** The largest gain of each reason: all that can look like cheating. */
+  moneyArr: [amount: number, reason: string][];
+}
+
+/** Seasons of the ranked challenge: which one runs, what a result is worth, what a rank brings. */
+export class mgrRank extends GameManager {
+  static override readonly RECORD_KEY = 'mgrRank';
+  private static record: RankRecord;
+  private static curSeasonInfo: { seasonId: number; seasonStage: season_stage } | null = null;
+  private static myRankInfo: RankUser | null = null;
+
+  static override onLoad(): void {
+    mgrRank.record = mgrRank.read<RankRecord>({ receivedRewardSesonIds: [], moneyChangeValueArr: [], moneyArr: [] });
+    mgrRank.myRankInfo = null;
+    mgrRank.initSeasonInfo(game.mgrGameTimer.getRealWorldTime());
+    slot.on(mgrRank, {
+      SDK_CHECK_TIME_CHANGE_RESULT: ({ serverTime }: { serverTime: number }) => serverTime > 0 && mgrRank.initSeasonInfo(serverTime),
+      SDK_GET_RANK_USER_INFO_RESULT: mgrRank.onEntry,
+      SDK_REPORT_USER_INFO_IN_RANK_RESULT: mgrRank.onEntry,
+    });
+  }
+  private static onEntry({ code, rankId, userInfo }: { code: number; rankId: string; userInfo?: RankUser }): void {
+    if (code === 1 && rankId === BOARD && userInfo?.uid === game.mgrSdk.uuid) mgrRank.myRankInfo = userInfo;
+  }
+
+  // ——— seasons
+
+  /** Milliseconds. Where two seasons meet, the later row holds. */
+  static initSeasonInfo(time: number): void {
+    mgrRank.curSeasonInfo = null;
+    const lies = (start: number, end: number) => start < time && time <= end;
+    cfg.forDb_season_time_db((_id, { id: seasonId, seasonStartDate, seasonEndDate, rewardStartDate, rewardEndDate }) => {
+      if (lies(dateTime(seasonStartDate), dateTime(seasonEndDate))) mgrRank.curSeasonInfo = { seasonId, seasonStage: season_stage.challenge };
+      else if (lies(dateTime(rewardStartDate), dateTime(rewardEndDate))) mgrRank.curSeasonInfo = { seasonId, seasonStage: season_stage.rewarding };
+    });
+  }
+  static getCurSeasonInfo(): { seasonId: number; seasonStage: season_stage } | null {
+    return mgrRank.curSeasonInfo;
+  }
+  static isInSeason(): boolean {
+    return mgrRank.curSeasonInfo?.seasonStage === season_stage.challenge;
+  }
+  static isInRewarding(): boolean {
+    return mgrRank.curSeasonInfo?.seasonStage === season_stage.rewarding;
+  }
+
+  static processScore(assets: number, time: number): string {
+    const season = cfg.get_season_time_db(mgrRank.curSeasonInfo?.seasonId ?? 0);
+    return scoreText(assets, season ? dateTime(season.seasonStartDate) : time, time);
+  }
+  static analysisScore(score: string): number {
+    return assetsOf(score);
+  }
+
+  // ——— one's own rank
+
+  static getMyRankInfo(): RankUser | null {
+    return mgrRank.myRankInfo;
+  }
+  /** What the player is shown, and paid for. */
+  static getMyRankInfoHandled(): RankUser | null {
+    return game.mgrGreyArea.isBlackMan() ? game.mgrGreyArea.getCurRankInfo() : mgrRank.myRankInfo;
+  }
+
+  static getCurSeasonRewards(): number[] {
+    return Object.values(cfg.get_rank_reward_db_map()).map(({ id }) => id);
+  }
+  static getRewardsByRank(rank: number): [itemId: number, amount: number][] {
+    return Object.values(cfg.get_rank_reward_db_map()).find(({ minRank, maxRank }) => minRank <= rank && rank <= maxRank)?.rankRewards ?? [];
+  }
+  static isGotSeasonReward(): boolean {
+    return mgrRank.curSeasonInfo !== null && mgrRank.record.receivedRewardSesonIds.includes(mgrRank.curSeasonInfo.seasonId);
+  }
+  static tryReceiveCurSeasonReward(): void {
+    const season = mgrRank.curSeasonInfo;
+    const own = mgrRank.getMyRankInfoHandled();
+    if (!season || !mgrRank.isInRewarding()) game.mgrTip.showMsgTip('赛季暂未开启或赛季已结束');
+    else if (!own) game.mgrTip.showMsgTip('暂无排名信息,无法领取奖励');
+    else if (mgrRank.isGotSeasonReward()) game.mgrTip.showMsgTip('赛季奖励已领取!');
+    else {
+      mgrRank.record.receivedRewardSesonIds.push(season.seasonId);
+      mgrRank.save(mgrRank.record);
+      const itemInfos = mgrRank.getRewardsByRank(Number(own.rank));
+      for (const [itemId, amount] of itemInfos) game.mgrBag.addItemAmount(itemId, amount, '95');
+      game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos });
+      MsgHandler.sendMsg('MSG_RECEIVE_SEASON_REWARD');
+    }
+  }
+
+  // ——— where the money came from
+
+  static moneyChange(amount: number): void {
+    mgrRank.record.moneyChangeValueArr = [...mgrRank.record.moneyChangeValueArr, amount].slice(-KEPT);
+    mgrRank.save(mgrRank.record);
+  }
+  /** Gains without a reason are honest sales: nobody looks at them. */
+  static moneyChangeAndReason(amount: number, reason: string): void {
+    if (!(amount > 0) || !reason || reason === '0') return;
+    const { moneyArr } = mgrRank.record;
+    const known = moneyArr.find((gain) => gain[1] === reason);
+    if (!known) moneyArr.push([amount, reason]);
+    else if (amount > known[0]) known[0] = amount;
+    else return;
+    mgrRank.save(mgrRank.record);
+  }
+  static getMoneyReasonArr(): [amount: number, reason: string][] {
+    return mgrRank.record.moneyArr;
+  }
+  static getMoneyChangeStr(): string {
+    return mgrRank.record.moneyChangeValueArr.join(',');
+  }
+  static getMoneyReasonStr(): string {
+    return mgrRank.record.moneyArr.map((gain) => gain.join(':')).join(',');
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrRank: typeof mgrRank;
+  }
+}

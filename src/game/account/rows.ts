@@ -1,0 +1,34 @@
+import type { TableDate } from '@/zvframework/dateWindow';
+
+/** A season of the ranked challenge. Dates are read on the device's clock. */
+export interface SeasonTimeRow {
+  id: number;
+  seasonStartDate: TableDate;
+  seasonEndDate: TableDate;
+  /** When those who are ranked can collect. */
+  rewardStartDate: TableDate;
+  rewardEndDate: TableDate;
+}
+export interface RankRewardRow {
+  id: number;
+  /** The ranks that get it, both ends included. */
+  minRank: number;
+  maxRank: number;
+  /** Six things at most. */
+  rankRewards: [itemId: number, amount: number][];
+  titleIcon: string;
+  titleTxt: string;
+}
+/** Players whose results do not count. */
+export interface BlackManRow {
+  id: number;
+  uuid: string;
+}
+
+declare module '@/cfg' {
+  interface Tables {
+    season_time_db: SeasonTimeRow;
+    rank_reward_db: RankRewardRow;
+    black_man_db: BlackManRow;
+  }
+}

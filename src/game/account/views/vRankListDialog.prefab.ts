@@ -1,0 +1,34 @@
+import { tabs } from '@/kit/controls';
+import { list } from '@/kit/list';
+import { windowDialog } from '@/kit/screens';
+import { area, column, group, price, row, say, space, text } from '@/kit/words';
+
+export default windowDialog({ title: '赛季排行', width: 700, height: 488, row: true, items: 'start', gap: 14 }, [
+  tabs('tabsPages', {
+    upright: true,
+    tabs: [
+      { says: '排 名', icon: 'trophy' },
+      { says: '奖 励', icon: 'wrapped-gift' },
+    ],
+  }),
+  area({ width: 560, height: 420 }, [
+    group(
+      'nodeRank',
+      column(
+        [
+          area({ width: 556, height: 364 }, [
+            list('nodeRankList', { width: 556, height: 364, cell: [540, 52], gap: 6, x: 0, y: 0 }),
+            group('nodeNoRank', say('还没有人上榜', 'body'), { x: 0, y: 0 }),
+          ]),
+          row([say('我的排名', 'label'), text('labelMyRank', 'title', { first: '暂无排名' }), space(), price('labelMyScore')], {
+            width: 530,
+            gap: 10,
+          }),
+        ],
+        { gap: 14 },
+      ),
+      { x: 0, y: 0 },
+    ),
+    group('nodeReward', list('nodeRewardList', { width: 556, height: 416, cell: [540, 92], gap: 8 }), { x: 0, y: 0, hidden: true }),
+  ]),
+]);

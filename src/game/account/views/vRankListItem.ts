@@ -1,0 +1,31 @@
+import type { RankUser } from '@/game/host/mgrSdk';
+import { game } from '@/zvframework/game';
+import { Base64 } from '@/zvframework/record/Base64';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vRankListItem.prefab';
+
+const medals = ['1st-place-medal', '2nd-place-medal', '3rd-place-medal'].map((name) => `icon/${name}`);
+
+/** Names come from other devices: one that cannot be read stays empty. */
+function nameOf({ base64Name }: RankUser): string {
+  try {
+    return Base64.decode(String(base64Name ?? ''));
+  } catch {
+    return '';
+  }
+}
+
+/** Somebody on the rank list. */
+export class vRankListItem extends view<typeof prefab>() {
+  @requireResourceLoaded
+  fillData(entry: RankUser): void {
+    const medal = medals[Number(entry.rank) - 1];
+    this.spriteMedal.node.active = medal !== undefined;
+    this.labelRank.node.active = medal === undefined;
+    if (medal) this.spriteMedal.loadSpriteFrame(medal);
+    this.labelRank.string = entry.rank ?? '';
+    this.labelName.string = nameOf(entry);
+    this.labelScore.string = String(game.mgrRank.analysisScore(entry.score));
+  }
+}
