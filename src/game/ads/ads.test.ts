@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
+const GOLD = 2;
 const TICKET = 105000001;
 const DOUBLE_PAY = 'video_double_reard';
 const MINUTE = 60_000;
@@ -90,4 +91,22 @@ it('the scooter in the street is lent until the next morning, what is owned stay
   expect([mgrGame.getCurVehicleId(), play.tips.at(-1), play.dialogs()]).toEqual([SCOOTER, '可共享使用1天', []]);
   mgrGameTimer.tryOpenNewDay();
   expect([mgrGame.getCurVehicleId(), mgrGame.trailVehicleId, mgrGame.getCurClothId()]).toEqual([0, 0, SHIRT]);
+});
+
+it('who has nothing for a bed in the evening is helped out, once in two days', async () => {
+  const { mgrGameTimer, mgrItems } = play.game;
+  const evening = async (day: number) => {
+    mgrGameTimer.setDayAndTime(day, 18 * 3600);
+    mgrItems.setItemAmountToAppoint(GOLD, 5);
+    mgrAd.tryHelpOut();
+    await play.step(1);
+    return play.shows('vFreeGoldDialog');
+  };
+  expect(await evening(6)).toBe(true);
+  await play.tap('vFreeGoldDialog/buttonSure');
+  await play.live({ seconds: 2 });
+  expect([mgrBag.getItemAmount(GOLD), play.dialogs()]).toEqual([505, []]);
+  expect(await evening(7)).toBe(false);
+  later(48 * 60);
+  expect(await evening(8)).toBe(true);
 });

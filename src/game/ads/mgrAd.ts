@@ -47,6 +47,9 @@ const LOADING = 'advertisement';
 /** Seconds after which nobody believes in an answer any more: longer than the longest video with its last picture. */
 const PATIENCE = 180;
 
+/** Money for those who have not even got a bed together by the late afternoon. The first two days bring enough by themselves. */
+const HELP = { video: 'video_free_gold', view: 'vFreeGoldDialog', fromDay: 3, fromHour: 17, bed: 18 } as const;
+
 const row = (adEventId: string): AdEventRow | undefined => cfg.get_ad_event_db(adEventId);
 const isVideo = (event: AdEventRow): boolean => event.advId === ADV_ID.video;
 const cdKey = (event: AdEventRow): string => event.cdGroup || event.id;
@@ -65,6 +68,7 @@ export class mgrAd extends Manager {
   /** The town stands still while a video plays. */
   static bInVideo = false;
   private static patience: Timer | null = null;
+  private static lastHelpDay = 0;
 
   static override onLoad(): void {
     super.onLoad();
@@ -252,6 +256,16 @@ export class mgrAd extends Manager {
   private static onMsgSdkAdvValidCount({ video }: { video: number }): void {
     mgrAd.AD_VIDEO_VALID_COUNT = video;
     MsgHandler.sendMsg('MSG_SDK_ADV_VALID_COUNT_REFRESH');
+  }
+
+  /** Asked while the player walks about; it comes once a day at most. */
+  static tryHelpOut(): void {
+    const { mgrGameTimer, mgrBag, mgrDirector } = game;
+    const day = mgrGameTimer.getCurDayIndex();
+    if (day < HELP.fromDay || day === mgrAd.lastHelpDay || mgrGameTimer.getHour() < HELP.fromHour) return;
+    if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) >= HELP.bed || !mgrAd.preCheckCanTriggerAdEvent(HELP.video)) return;
+    mgrAd.lastHelpDay = day;
+    mgrDirector.openDialog(HELP.view);
   }
 
   // ——— what some dialogs ask
