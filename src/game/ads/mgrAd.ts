@@ -122,7 +122,7 @@ export class mgrAd extends Manager {
     const event = row(adEventId);
     if (!event || mgrAd.getAdEventRemainCount(adEventId) <= 0) return false;
     const ratio = event.ratioFromCopKey ? game.mgrSdk.getCopNumberValueByKey(event.ratioFromCopKey) : event.ratio;
-    if (random(0, 100) > ratio) return false;
+    if (ratio < 100 && random(0, 100) > ratio) return false;
     return !event.wipeItemId || game.mgrPlayer.getItemAmount(event.wipeItemId) < 1;
   }
   static preCheckCanTriggerAdEvent(adEventId: string): boolean {
