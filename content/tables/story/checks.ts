@@ -8,6 +8,7 @@ export default checks({
     'optionJumpId[]': 'story_db',
     continueJumpId: 'story_db',
     soundId: 'sound_db',
+    npcId: 'plot_npc_db',
     rule: (row) =>
       most(row.conversation ?? row.narrator, 60, 'a line') || row.textOptionTitles?.map((title) => most(title, 8, 'an option')).find(Boolean),
   },

@@ -215,6 +215,16 @@ export class mgrPlot extends PlotPeople {
     for (const step of Series.chain(start)) game.mgrTask.resetBaseTaskId(cfg.get_plot_main_task_db(step)?.baseTaskId ?? 0);
     mgrPlot.changed();
   }
+  /** Jumps to the end of a series; nothing is paid. */
+  static finishSeriesTask(start: number): void {
+    if (!mgrPlot.series.isStart(start) || mgrPlot.getseriesTaskState(start) >= Finished) return;
+    const baseIds = [...Series.chain(start)].map((step) => cfg.get_plot_main_task_db(step)?.baseTaskId ?? 0);
+    for (const baseId of baseIds.slice(1)) game.mgrTask.finishBaseTask(baseId);
+    const entry = (mgrPlot.record.taskInfos[start] ??= { curTaskId: 0, taskStartTime: 0, sortOrder: 0 });
+    Object.assign(entry, { curTaskId: mgrPlot.getEndTaskId(start), taskStartTime: game.mgrGameTimer.getCurTime() });
+    game.mgrTask.setBaseTaskState(baseIds.at(-1)!, GetedReward);
+    mgrPlot.changed();
+  }
   private static changed(): void {
     mgrPlot.save(mgrPlot.record);
     mgrPlot.updateTaskState();
@@ -249,9 +259,12 @@ export class mgrPlot extends PlotPeople {
   static set newTaskNum(amount: number) {
     mgrPlot.record.newTaskNum = amount;
   }
+  private static listed(): SeriesEntry[] {
+    return Object.values(mgrPlot.record.taskInfos).filter(({ curTaskId }) => cfg.get_plot_main_task_db(curTaskId)?.title);
+  }
   /** What there is to do, in the order in which it is shown; `withRewarded` also what has been done. */
   static getAllNeedShowTaskIds(withRewarded = false): SeriesEntry[] {
-    const listed = Object.values(mgrPlot.record.taskInfos).filter(({ curTaskId }) => cfg.get_plot_main_task_db(curTaskId)?.title);
+    const listed = mgrPlot.listed();
     const isDone = ({ curTaskId }: SeriesEntry) => mgrPlot.getTaskState(curTaskId) === GetedReward;
     const rank = (entry: SeriesEntry) => [
       entry.sortOrder,
@@ -262,6 +275,10 @@ export class mgrPlot extends PlotPeople {
     const open = listed.filter((entry) => !isDone(entry)).map((entry) => ({ entry, rank: rank(entry) }));
     open.sort((a, b) => b.rank.map((value, i) => value - a.rank[i]!).find(Boolean) ?? 0);
     return [...open.map(({ entry }) => entry), ...(withRewarded ? listed.filter(isDone) : [])];
+  }
+  /** Every series with a title, the pinned ones first. */
+  static getAllTaskIds(): SeriesEntry[] {
+    return mgrPlot.listed().sort((a, b) => b.sortOrder - a.sortOrder);
   }
   static isTop(taskId: number): boolean {
     return mgrPlot.getTaskInfo(taskId)?.sortOrder === PINNED;

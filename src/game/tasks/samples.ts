@@ -4,10 +4,11 @@ import { prepareScene } from '@/play/samples';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
-/** The first day, between two steps of the main line. */
+/** The first week: the main line, neighbours to meet, and one thing that is done. */
 async function firstTasks(): Promise<void> {
   await prepareScene('town');
-  game.mgrPlot.unlockNewTaskId(1053);
+  for (const step of [1056, 1061, 1071, 1080, 1090]) game.mgrPlot.unlockNewTaskId(step);
+  game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 36_000);
 }
 
 /** A busy month: some stamps have been taken, some wait. */

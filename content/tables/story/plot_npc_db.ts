@@ -1,0 +1,27 @@
+import { rows } from '@/cfg';
+
+/** Whose feelings the player can win. The numbers are those under which they answer in the street. */
+const people: readonly [id: number, npcTag: string, name: string][] = [
+  [4, 'NPCqiaoqiyue', '七月'],
+  [5, 'NPCBrother', '小满'],
+  [7, 'BuildingTalentMarket', '苗姐'],
+  [8, 'NPCGongtou', '雷叔'],
+  [11, 'NPCTingEr', '婷儿'],
+  [13, 'NPCHotel', '宋姐'],
+  [16, 'NPCBaozi', '袁嫂'],
+  [17, 'NPCNoodles', '汤婶'],
+  [18, 'NPCGuDaVuz', '雨烟'],
+  [20, 'NPCSweetPotate', '暖叔'],
+  [21, 'NPCTangRen', '唐老爹'],
+  [22, 'NPCBaomihua', '花爷'],
+  [24, 'NPCYiSheng', '陆医生'],
+  [28, 'NPCRecycle', '柴叔'],
+  [33, 'NPCBeggar', '老七'],
+  [37, 'NPCxiaoye', '小叶'],
+];
+
+export default rows(
+  'plot_npc_db',
+  'common',
+  people.map(([id, npcTag, name]) => ({ id, npcTag, name })),
+);

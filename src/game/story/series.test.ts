@@ -1,0 +1,89 @@
+import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { PlotMainTaskRow } from './rows';
+
+const [LOCKED, EXECUTING, FINISHED, REWARDED] = [1, 2, 3, 4];
+
+let play: Play;
+/** Two series of three and one step, and a branch; each step has the base task of its own number. */
+const steps: Partial<PlotMainTaskRow>[] = [
+  { id: 10, nextId: 11, brachStartIds: [30], brachCondition: ['DAY>=4'] },
+  { id: 11, nextId: 12, condition: 'DAY>=5' },
+  { id: 12 },
+  { id: 20 },
+  { id: 30 },
+];
+const state = (...ids: number[]) => ids.map((id) => play.game.mgrPlot.getTaskState(id));
+const finish = (id: number) => {
+  play.game.mgrTask.finishBaseTask(id);
+  return play.game.mgrPlot.obtainTaskReward(id);
+};
+
+beforeAll(async () => {
+  play = await newGame({ slot: 1, day: 3 });
+});
+beforeEach(() => {
+  const { mgrGameRole, mgrGameTimer } = play.game;
+  mgrGameTimer.setDayAndTime(3, 30_000);
+  const table = <Row extends { id?: number }>(rows: Row[]) => Object.fromEntries(rows.map((row) => [row.id, row]));
+  mgrGameRole.allCfg!.plot_main_task_db = table(steps.map((step) => ({ title: 'x', baseTaskId: step.id, rewardItems: [[2, 5]], ...step })));
+  mgrGameRole.allCfg!.base_task_db = table(steps.map(({ id }) => ({ id, exeMsg: 'MSG_CHESS', param: '', symbol: 'NONE', exeValue: 1 })));
+  for (const key of ['mgrTask', 'mgrPlot']) mgrGameTimer.setData(key, undefined);
+  mgrGameRole.loadRoleManagers();
+});
+
+it('waits for the time of the next step and of a branch, through a restart', () => {
+  const { mgrPlot, mgrGameTimer, mgrGameRole } = play.game;
+  mgrPlot.unlockNewTaskId(10);
+  expect(state(10, 11, 30)).toEqual([EXECUTING, LOCKED, LOCKED]);
+  expect(finish(10)).toBe(11);
+  expect(state(10, 11, 30)).toEqual([REWARDED, LOCKED, LOCKED]);
+  mgrGameTimer.setDayAndTime(4, 30_000);
+  mgrPlot.tryUpdate(1);
+  expect(state(11, 30)).toEqual([LOCKED, EXECUTING]);
+  mgrGameRole.loadRoleManagers();
+  mgrGameTimer.setDayAndTime(5, 30_000);
+  mgrPlot.tryUpdate(1);
+  expect(state(10, 11, 30)).toEqual([REWARDED, EXECUTING, EXECUTING]);
+});
+
+it('goes on where a story was changed, and forgets one that is gone', () => {
+  const { mgrPlot, mgrGameTimer, mgrGameRole } = play.game;
+  for (const start of [10, 20, 30]) mgrPlot.unlockNewTaskId(start);
+  const saved = mgrGameTimer.getData<{ taskInfos: Record<number, { curTaskId: number }> }>('mgrPlot')!;
+  // The present step now belongs to another series; the row of 30 has been taken out.
+  saved.taskInfos[10]!.curTaskId = 20;
+  delete mgrGameRole.allCfg!.plot_main_task_db![30];
+  mgrGameRole.loadRoleManagers();
+  expect([mgrPlot.getTaskInfo(10)?.curTaskId, mgrPlot.getTaskInfo(30), ...state(12, 20)]).toEqual([12, undefined, EXECUTING, EXECUTING]);
+});
+
+it('lists what is pinned, then what is done, then what is new', () => {
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  for (const [i, start] of [10, 20, 30].entries()) {
+    mgrGameTimer.setDayAndTime(3, 30_000 + i);
+    mgrPlot.unlockNewTaskId(start);
+  }
+  const order = () => mgrPlot.getAllNeedShowTaskIds(true).map(({ curTaskId }) => curTaskId);
+  expect(order()).toEqual([30, 20, 10]);
+  mgrTask.finishBaseTask(10);
+  expect([order(), state(10)]).toEqual([[10, 30, 20], [FINISHED]]);
+  for (const start of [20, 30, 30]) mgrPlot.topTask(start);
+  expect(order()).toEqual([30, 20, 10]);
+  finish(30);
+  expect(order()).toEqual([20, 10, 30]);
+});
+
+it('can be played again, or jumped over without pay', () => {
+  const { mgrPlot, mgrBag } = play.game;
+  const before = mgrBag.getItemAmount(2);
+  const earned = () => mgrBag.getItemAmount(2) - before;
+  mgrPlot.unlockNewTaskId(20);
+  finish(20);
+  mgrPlot.resetTask(20);
+  mgrPlot.unlockNewTaskId(20);
+  finish(20);
+  expect(earned()).toBe(10);
+  mgrPlot.finishSeriesTask(10);
+  expect([earned(), ...state(10, 11, 12)]).toEqual([10, REWARDED, REWARDED, REWARDED]);
+});
