@@ -25,8 +25,8 @@ const WIDE = { width: 1248, height: 576 };
 const folder = join(root, 'shots');
 mkdirSync(folder, { recursive: true });
 // Builds what has changed of the assets; the rest comes from caches.
-await import('./assets');
-const [served, browser] = await Promise.all([servePage(), startBrowser()]);
+const assets = import('./assets');
+const [served, browser] = await Promise.all([assets.then(() => servePage()), startBrowser()]);
 const pictures: string[] = [];
 let failed = false;
 
