@@ -49,7 +49,7 @@ const all = [...greetings(PEOPLE, peopleTalk), ...greetings(HOUSES, houseTalk), 
 
 export const greetingStories: StoryRow[] = all.map(({ portrait, line, storyId }) => ({
   id: storyId,
-  overDelay: 1.5,
+  overDelay: 3,
   ...(portrait ? { talker: nameOf(portrait), iconHead: `portrait/${portrait}/talk`, conversation: line } : { narrator: line }),
 }));
 

@@ -40,6 +40,7 @@ const pocketPage = column([list('nodeQuickItems', { ...cells, height: 190 }), sa
 
 const detail = inset(
   [
+    group('nodeNothing', say('这儿还空着，走路倒是轻快。', 'note')),
     group(
       'nodeNewDesc',
       column(
@@ -83,7 +84,7 @@ const detail = inset(
 );
 
 export default area({ width: 1024, height: 576 }, [
-  windowDialog({ title: '背包', money: true, width: 924, height: 488, row: true, items: 'start', gap: 12 }, [
+  windowDialog({ title: '背包', money: true, width: 924, height: 488, row: true, items: 'start', justify: 'center', gap: 12 }, [
     list('nodeBagTagList', { width: 90, height: 420, cell: [84, 64], columns: 1, gap: 6 }),
     column(
       [

@@ -132,6 +132,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.selected = entry;
     const item = entry ? cfg.get_item_template_db(entry.itemId) : undefined;
     this.nodeNewDesc.active = item !== undefined;
+    this.nodeNothing.active = item === undefined;
     const inPocket = entry !== null && game.mgrQuickPocket.isInQuickPocket(entry);
     this.buttonEnterQuickPocket.node.active = item !== undefined && !this.context.pick && !inPocket;
     this.buttonOutQuickPocket.node.active = item !== undefined && !this.context.pick && inPocket;

@@ -18,7 +18,7 @@ export const thumbButtons = [
   roundButton('buttonMap', 'world-map', '地图', { x: 440, y: -108, anchor: 'LRB' }),
 ] as const;
 
-const small = { width: 70, height: 40, size: 17 } as const;
+const small = { width: 70, height: 44, size: 17 } as const;
 
 /** Settings, and what is needed so rarely that it folds away. */
 const leftTop = group(

@@ -45,6 +45,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private extraWord = '';
   private continueJumpId = 0;
   private endStory: () => void = () => {};
+  private ending: Timer | null = null;
   /** Completes the line that is being typed. */
   private finishLine: (() => void) | null = null;
   private bAuto = false;
@@ -245,16 +246,21 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.showNextConversation(next);
   }
   private endLater(seconds: number): void {
-    this.later(seconds, () => this.endStory());
+    this.ending = this.later(seconds, () => this.endStory());
   }
-  private later(seconds: number, call: () => void): void {
-    Timer.callLater(this.bSkip ? 0.1 : seconds, call, this);
+  private later(seconds: number, call: () => void): Timer {
+    return Timer.callLater(this.bSkip ? 0.1 : seconds, call, this);
   }
 
   private onTap(touch: Touch): void {
     if (!touch.isClick() || this.bClosing) return;
     if (this.finishLine) this.finishLine();
     else if (this.buttonContinue.active) this.goOn();
+    else if (this.ending?.isRunning()) {
+      // Read already.
+      this.ending.stop();
+      this.endStory();
+    }
   }
   onTouchButtonAuto(touch: Touch): void {
     if (!touch.isClick()) return;
