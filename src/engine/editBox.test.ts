@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { workTime } from '../../test/workTime';
 import { EDIT, EditBox } from './editBox';
 import { engine } from './engine';
 import { Node } from './node';
@@ -29,8 +30,8 @@ it('takes what the player types once it was tapped, and gives the keyboard to on
 it('holds a whole saved game and lays out only what it shows', () => {
   const { edit } = box({ multiline: true, maxLength: Number.POSITIVE_INFINITY });
   const save = 'x'.repeat(3_000_000);
-  const started = performance.now();
+  const started = workTime();
   edit.string = save;
   expect(edit.string).toBe(save);
-  expect(performance.now() - started).toBeLessThan(200);
+  expect(workTime() - started).toBeLessThan(200);
 });

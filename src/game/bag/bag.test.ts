@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { workTime } from '../../../test/workTime';
 
 const [GOLD, BUN, PACKAGE, FLOWER, GARLAND, SHIRT] = [2, 104001002, 999, 5006, 5010, 104005001];
 /** Shelves. */
@@ -87,9 +88,9 @@ it('scrolls smoothly through a thousand kinds of things', async () => {
     bag().addItemAmount(104_900_000 + id, 1, '', true);
   }
   await play.open('vBagDialog', {});
-  const begun = performance.now();
+  const begun = workTime();
   await play.drag('nodeItems', { x: 0, y: 200 }, 1);
-  expect((performance.now() - begun) / 60).toBeLessThan(8);
+  expect((workTime() - begun) / 60).toBeLessThan(8);
 });
 
 it.each([

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { workTime } from '../../../test/workTime';
 import type { E_TASK_MESSEGE } from './E_TASK_MESSEGE';
 import type { BaseTaskRow, TaskSymbol } from './rows';
 
@@ -58,9 +59,9 @@ it('thousands of tasks do not slow down what happens all the time', () => {
     ...Array.from({ length: 5000 }, (_, i): Partial<BaseTaskRow> => (i % 500 ? { exeMsg: 'MSG_CHESS' } : { symbol: 'ACCUMULATE', exeValue: 1e9 })),
   );
   const batch = () => {
-    const begin = performance.now();
+    const begin = workTime();
     for (let i = 0; i < 500; i++) play.game.mgrTask.commitData(EVENT, 1);
-    return performance.now() - begin;
+    return workTime() - begin;
   };
   // The quickest of many: others may be using the machine.
   expect(Math.min(...Array.from({ length: 40 }, batch)) / 500, 'ms for a report that ten tasks count').toBeLessThan(0.02);
