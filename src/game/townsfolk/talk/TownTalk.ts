@@ -26,7 +26,10 @@ export class TownTalk implements Talk {
 
   showTitle(actor: Actor): void {
     const row = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
-    if (!row) return;
+    if (!row) {
+      this.hideTitle(actor);
+      return;
+    }
     const place = { ...row, effX: 0, effY: 0 };
     const kind = isHaveTask(actor.interactiveName) ? 'task' : 'talk';
     this.show(actor, { label: row.npcName, kind, place, onClick: () => startInteractive(actor) }, place);

@@ -17,6 +17,7 @@ import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { LitterWarning } from './LitterWarning';
 
 /** Who is spoken to stands for at least so many seconds. */
 const MANNERS = 1.5;
@@ -25,6 +26,7 @@ const MANNERS = 1.5;
 class Pedestrain extends NPCBase {
   private readonly roleData: PedestrainRow = cfg.get_pedestrain_db(this.id)!;
   private readonly words = new PassingWords(this, this.roleData.npcTag);
+  readonly warning = new LitterWarning(this, this.roleData.secondRaito);
   /** The next corner of the round. */
   private next = 1;
   private stood = 0;
@@ -84,7 +86,7 @@ class Pedestrain extends NPCBase {
     const item = randomOne(throwGarbageItems);
     if (!item || !game.mgrGame.isWalkable(place)) return;
     game.mgrGame.setPedestrainLastThrowGarbageTime(id);
-    game.mgrGarbage.addGarbage(place.x, place.y, item[0], random(item[1], item[2]), -1, null, GARBAGE_TYPE[type]);
+    this.warning.threwGarbages.add(game.mgrGarbage.addGarbage(place.x, place.y, item[0], random(item[1], item[2]), -1, null, GARBAGE_TYPE[type]));
   }
 
   private listen(): void {
@@ -101,15 +103,25 @@ class Pedestrain extends NPCBase {
     this.database!.setData('bTalking', false);
   }
 
+  override update(dt: number): void {
+    super.update(dt);
+    this.warning.update(dt);
+  }
   override updateLazy(): void {
     game.mgrGame.setPedestrainInfo(this.id, this.x, this.y);
     this.words.updateDialogue();
     if (this.interactiveName) super.updateLazy();
     // Who has nothing to say walks by all the same.
-    else this.opacity = game.mgrPerform.isPerforming() ? 0 : 255;
+    else {
+      this.opacity = game.mgrPerform.isPerforming() ? 0 : 255;
+      this.showGenerallInteractiveTitle();
+    }
+  }
+  override showGenerallInteractiveTitle(): void {
+    if (!this.warning.showTitle()) super.showGenerallInteractiveTitle();
   }
   override get moveSpeed(): number {
-    return this.roleData.moveSpeed;
+    return this.roleData.moveSpeed * this.warning.moveSpeedScale;
   }
 }
 

@@ -1,0 +1,65 @@
+import { beforeEach, expect, it } from 'vitest';
+import { Node } from '@/engine/node';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
+import { Actor } from '@/world/actors/Actor';
+import type { SpecialTitle } from '@/world/actors/theWorld';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { LitterWarning } from './LitterWarning';
+
+usePlatform(new NodePlatform());
+class Walker extends Actor {
+  title: SpecialTitle | null = null;
+  override showSpecialInteractiveTitle(title: SpecialTitle): void {
+    this.title = title;
+  }
+}
+let patrol: { counted: string[]; on: boolean };
+beforeEach(() => {
+  patrol = { counted: [], on: true };
+  game.mgrSecurityGuard = {
+    isWorking: () => patrol.on,
+    finishWarnTanfan: () => {},
+    finishWarnGarbageRoleFirst: () => void patrol.counted.push('first'),
+    finishWarnGarbageRoleSecond: () => void patrol.counted.push('second'),
+  };
+});
+const litterer = (secondRaito: number) => {
+  const walker = new Walker('p1', 1, new Node());
+  const warning = new LitterWarning(walker, secondRaito);
+  warning.threwGarbages.add(7);
+  const tap = () => {
+    walker.title = null;
+    const shown = warning.showTitle();
+    (walker.title as SpecialTitle | null)?.onClick();
+    return shown;
+  };
+  return { warning, tap };
+};
+const pickUp = (uuid: number, x = 0) => MsgHandler.sendMsg('MSG_TAKE_GARBAGE', { uuid, x, y: 0 });
+
+it.each([
+  { case: 'listens at once', secondRaito: 0, counted: ['first'] },
+  { case: 'listens the second time', secondRaito: 1, counted: ['second'] },
+])('counts somebody who $case, and once', ({ secondRaito, counted }) => {
+  const { warning, tap } = litterer(secondRaito);
+  pickUp(7);
+  for (let i = 0; i < 4; i++) {
+    tap();
+    warning.update(3.1);
+  }
+  expect(patrol.counted).toEqual(counted);
+});
+
+it.each([
+  { who: 'dropped something else', uuid: 8, x: 0, on: true },
+  { who: 'is far away by now', uuid: 7, x: 2000, on: true },
+  { who: 'meets no patrol', uuid: 7, x: 0, on: false },
+])('leaves somebody alone who $who', ({ uuid, x, on }) => {
+  const { tap } = litterer(0);
+  patrol.on = on;
+  pickUp(uuid, x);
+  patrol.on = true;
+  expect([tap(), patrol.counted]).toEqual([false, []]);
+});

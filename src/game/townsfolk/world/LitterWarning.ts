@@ -1,0 +1,83 @@
+import type { Actor } from '@/world/actors/Actor';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { random, randomOne } from '@/zvframework/tools/random';
+
+export const SECURITY_STATE = {
+  NONE: 0,
+  CAN_WARNING: 1,
+  FIRST_WARNING_FAIL: 2,
+  FIRST_WARNING_SUCCESS: 3,
+  CAN_SECOND_WARNING: 4,
+  SECOND_WARNING_SUCCESS: 5,
+} as const;
+type SecurityState = (typeof SECURITY_STATE)[keyof typeof SECURITY_STATE];
+
+/** Nobody runs farther after somebody for a bottle, in map units. */
+const FAR = 2000;
+/** Seconds of the world until somebody who did not listen can be warned again. */
+const AGAIN = 3;
+const place = { interactiveDisX: 200, interactiveDisY: 60, titleOffsetX: 0, titleOffsetY: 100 };
+const excuses = ['啊？说我？', '风吹的，真的。', '它自己掉的。'];
+const promises = ['好好好，我记住了。', '对不起，下回不扔了。', '我这就找垃圾桶。'];
+
+/** What the patrol has to say to somebody who let something fall. */
+export class LitterWarning {
+  curSecurityState: SecurityState = SECURITY_STATE.NONE;
+  /** What he has thrown away and nobody has picked up. */
+  readonly threwGarbages = new Set<number>();
+  private since = 0;
+
+  constructor(
+    private readonly walker: Actor,
+    /** Chance that a first warning is not heard. */
+    private readonly secondRaito: number,
+  ) {
+    MsgHandler.registerListeners(walker, { MSG_TAKE_GARBAGE: this.onMsgTakeGargage });
+  }
+
+  private readonly onMsgTakeGargage = ({ uuid, x, y }: { uuid: number; x: number; y: number }): void => {
+    if (!game.mgrSecurityGuard.isWorking() || !this.threwGarbages.has(uuid)) return;
+    this.threwGarbages.clear();
+    if (Math.hypot(x - this.walker.x, y - this.walker.y) < FAR) this.curSecurityState = SECURITY_STATE.CAN_WARNING;
+  };
+
+  /** Whoever did not listen goes on more quickly. */
+  get moveSpeedScale(): number {
+    return this.curSecurityState === SECURITY_STATE.FIRST_WARNING_FAIL ? 1.3 : 1;
+  }
+  update(dt: number): void {
+    if (this.curSecurityState !== SECURITY_STATE.FIRST_WARNING_FAIL) return;
+    this.since += dt;
+    if (this.since >= AGAIN) this.curSecurityState = SECURITY_STATE.CAN_SECOND_WARNING;
+  }
+
+  /** Whether there is something to say to him instead of what everybody says. */
+  showTitle(): boolean {
+    if (!game.mgrSecurityGuard.isWorking()) this.curSecurityState = SECURITY_STATE.NONE;
+    const first = this.curSecurityState === SECURITY_STATE.CAN_WARNING;
+    if (!first && this.curSecurityState !== SECURITY_STATE.CAN_SECOND_WARNING) return false;
+    const onClick = () => (first ? this.warnFirst() : this.warnAgain());
+    this.walker.showSpecialInteractiveTitle({ label: first ? '警告' : '二次警告', kind: 'task', place, onClick });
+    return true;
+  }
+  private warnFirst(): void {
+    if (random() < this.secondRaito) {
+      this.curSecurityState = SECURITY_STATE.FIRST_WARNING_FAIL;
+      this.since = 0;
+      this.walker.playBubble(randomOne(excuses)!, 'red');
+      MsgHandler.sendMsg('MSG_PEDESTRAIN_WARN_FIRST_FAIL');
+    } else {
+      this.curSecurityState = SECURITY_STATE.FIRST_WARNING_SUCCESS;
+      this.walker.playBubble(randomOne(promises)!, 'blue');
+      game.mgrSecurityGuard.finishWarnGarbageRoleFirst();
+    }
+    this.walker.showGenerallInteractiveTitle();
+  }
+  private warnAgain(): void {
+    this.curSecurityState = SECURITY_STATE.SECOND_WARNING_SUCCESS;
+    this.walker.playBubble(randomOne(promises)!, 'blue');
+    game.mgrSecurityGuard.finishWarnGarbageRoleSecond();
+    this.walker.showGenerallInteractiveTitle();
+  }
+}
