@@ -149,7 +149,7 @@ export class ZVSdkManager {
   }
 
   private monitorAllowStartGame(): void {
-    ZVTimer.callLoop(1, (timer) => {
+    ZVTimer.callLoop(0.05, (timer) => {
       if (!this.waits.ok()) return;
       timer.stop();
       this.bAllowStartGame = true;
