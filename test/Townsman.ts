@@ -16,6 +16,7 @@ export interface Stage {
 }
 interface Sight {
   day: number;
+  hour: number;
   gold: number;
   bGuided: boolean;
   at: Point;
@@ -29,6 +30,7 @@ function look(game: Pick<Game, 'mgrGame' | 'mgrBag' | 'mgrGameTimer' | 'mgrGuide
   const goal = (place && game.mgrGame.getPathPointData(place)) || null;
   return {
     day: game.mgrGameTimer.getCurDayIndex(),
+    hour: game.mgrGameTimer.getHour(),
     gold: game.mgrBag.getItemAmount(2),
     bGuided: game.mgrGuide.isGuiding(),
     at: { x: at.x, y: at.y },
@@ -144,7 +146,7 @@ export class Townsman {
     await this.stage.live({ seconds: 3 });
   }
 
-  /** From the title to the third morning, on odd jobs. `seen` hears of each stage. */
+  /** From the title to the third evening, on odd jobs. `seen` hears of each stage. */
   async liveThreeDays(slot: 1 | 2, seen: (stage: string) => Promise<void> = async () => {}): Promise<void> {
     const { stage } = this;
     await stage.tap(`vGameRoleSelectDialog/buttonNewGame${slot}`);
@@ -158,15 +160,17 @@ export class Townsman {
     await seen('town');
     // She arrives in the evening.
     if (slot === 2) await this.sleep();
-    for (let day = (await stage.look()).day; day < 3; day++) {
+    for (let day = (await stage.look()).day; day <= 3; day++) {
       await this.ask('BuildingBath', '看澡堂');
       await this.ask('BuildingRestaurantChina', '吃顿热的[16块]');
+      if (day === 3) break;
       await this.ask('BuildingHotel', '订今晚的房');
       await stage.tap('room1/buttonBook');
       await seen(`day ${day}`);
       await stage.tap('vHotelDialog/buttonClose');
       await this.sleep();
     }
-    await seen('third morning');
+    while ((await stage.look()).hour < 20) await stage.live({ seconds: 20 });
+    await seen('third evening');
   }
 }

@@ -3,7 +3,7 @@ import { newGame } from '@/headless';
 import { onNoScreen, Townsman } from './Townsman';
 
 it.each([1, 2] as const)(
-  'a newcomer of life %i works, eats and sleeps his way to the third day',
+  'a newcomer of life %i works, eats and sleeps his way to the third evening',
   async (slot) => {
     const play = await newGame();
     await new Townsman(onNoScreen(play)).liveThreeDays(slot);

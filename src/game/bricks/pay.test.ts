@@ -1,72 +1,9 @@
 import { expect, it } from 'vitest';
-import type { Point } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
+import { SteadyWorker } from '../../../test/SteadyWorker';
 import type { BrickHud } from './views/BrickHud';
 
 const BRICKS = 2;
-/** Between belts and baskets nothing stands in the way on this height. */
-const LANE = -46;
-
-/** Works steadily: fills his arms with what is wanted, brings it, and thinks a little before each way. He never runs and takes no tools. */
-class SteadyWorker {
-  private brings = false;
-  private thinks = 0;
-
-  constructor(private readonly site: BrickHud['gameController']) {}
-  private get player(): BrickHud['gameController']['player'] {
-    return this.site.player;
-  }
-
-  work(dt: number): void {
-    this.thinks -= dt;
-    if (this.thinks > 0) this.player.moveDir = { x: 0, y: 0 };
-    else if (this.brings) this.bring();
-    else this.fetch();
-  }
-
-  private missing(kind: number): number {
-    const carried = this.player.stack.bricks.flat(2).filter(({ brickId }) => brickId === kind).length;
-    return this.site.hangingBaskets.reduce((sum, { orderItems }) => {
-      const item = orderItems.get(kind);
-      return sum + (item ? item.needAmount - item.haveAmount : 0);
-    }, -carried);
-  }
-  private fetch(): void {
-    const { player, site } = this;
-    const wanted = site.productionLines.filter(({ lineData }) => this.missing(lineData.brickId[0]!) > 0);
-    const near = (line: (typeof wanted)[number]) => Math.abs(line.node.y - player.node.y) - 20 * Number(line.isHasBrick());
-    const line = wanted.sort((a, b) => near(a) - near(b))[0];
-    if (player.brickAmount >= player.maxAmount || (!line && player.brickAmount > 0)) this.turn(true);
-    else if (line) this.go(line.getNearPos());
-  }
-  private bring(): void {
-    const { player, site } = this;
-    const pile = player.stack.bricks.flat(2);
-    const away = ({ nodeRes }: { nodeRes: Point }) => Math.abs(nodeRes.x - player.node.x);
-    const basket = site.hangingBaskets
-      .filter((one) => one.isRuning() && pile.some((brick) => one.isNeedBrick(brick)))
-      .sort((a, b) => away(a) - away(b))[0];
-    if (pile.length === 0) this.turn(false);
-    else if (basket) this.go({ x: basket.nodeRes.x - 92, y: basket.nodeRes.y });
-    // What nobody wants any more goes over the edge, where no basket hangs in the way.
-    else this.go({ x: 0, y: -190 });
-  }
-  private turn(brings: boolean): void {
-    this.brings = brings;
-    this.thinks = 0.4;
-  }
-
-  private go({ x, y }: Point): void {
-    const { node } = this.player;
-    const far = Math.abs(x - node.x) > 60;
-    const goal = far && Math.abs(node.y - LANE) > 8 ? { x: node.x + 40 * Math.sign(x - node.x), y: LANE } : { x, y: far ? LANE : y };
-    const [dx, dy] = [goal.x - node.x, goal.y - node.y];
-    const way = Math.hypot(dx, dy);
-    this.player.moveDir = way < 6 ? { x: 0, y: 0 } : { x: dx / way, y: dy / way };
-    this.player.face(this.player.moveDir.x);
-  }
-}
-
 async function shift(play: Play): Promise<number> {
   await play.open('vMoveBrickGameDialogV2');
   const { gameController } = Reflect.get(globalThis, 'vMoveBrickGameDialogV2') as BrickHud;

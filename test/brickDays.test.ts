@@ -1,0 +1,59 @@
+import { expect, it } from 'vitest';
+import type { BrickHud } from '@/game/bricks/views/BrickHud';
+import { newGame, type Play } from '@/headless';
+import { readStory } from './readStory';
+import { SteadyWorker } from './SteadyWorker';
+
+const FRAME = 1 / 20;
+
+/** Two hours on the building site, from the question to the money. */
+async function carryBricks(play: Play): Promise<void> {
+  await play.open('vMoveBrickStartDialog');
+  await play.tap('vMoveBrickStartDialog/buttonStart');
+  await play.appears('vMoveBrickGameDialogV2');
+  await play.live({ seconds: 1 });
+  if (play.shows('vGameMoveBrickGuideDialog')) await play.tap('vGameMoveBrickGuideDialog/buttonClose');
+  const worker = new SteadyWorker((Reflect.get(globalThis, 'vMoveBrickGameDialogV2') as BrickHud).gameController);
+  for (let frames = 0; !play.shows('vMoveBrickOverDialog') && frames < 4000; frames++) {
+    if (play.dialogs().includes('vStoryDialog')) await readStory(play);
+    worker.work(FRAME);
+    await play.live({ seconds: FRAME });
+  }
+  await play.tap('vMoveBrickOverDialog/buttonSure');
+  await play.live({ seconds: 1 });
+}
+/** Something hot whenever the stomach asks for it. */
+function eat({ game }: Play): void {
+  if (game.mgrPlayerState.getStateNumByType(2) < 45) game.GameProxy.useOption({ id: 1, name: '', needCoin: 16, fullNum: 40, effects: [] });
+}
+
+it.each([
+  { slot: 1, gold: 50, firstDay: 1, has: 395 },
+  { slot: 2, gold: 90, firstDay: 2, has: 248 },
+] as const)(
+  'who only carries bricks in life $slot has about $has on the third evening',
+  async ({ slot, gold, firstDay, has }) => {
+    const play = await newGame({ slot, day: firstDay, gold });
+    const { mgrGameTimer, mgrHotel, mgrPlayerState, mgrBag } = play.game;
+    play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+    for (let day = firstDay as number; day <= 3; day++) {
+      mgrGameTimer.setDayAndTime(day, 8 * 3600);
+      for (let shifts = 0; shifts < 3; shifts++) {
+        eat(play);
+        await carryBricks(play);
+      }
+      if (day === 3) break;
+      mgrHotel.book(1);
+      for (const [state, rest] of [
+        [1, 6],
+        [2, 4],
+        [3, 14],
+      ] as const)
+        mgrPlayerState.addStateByType(state, rest);
+    }
+    const part = mgrBag.getItemAmount(2) / has;
+    expect(part, `${mgrBag.getItemAmount(2)} 元`).toBeGreaterThan(2 / 3);
+    expect(part, `${mgrBag.getItemAmount(2)} 元`).toBeLessThan(4 / 3);
+  },
+  180_000,
+);
