@@ -31,6 +31,10 @@ export default {
     townHotel: townAt(1, 'NPCHotel'),
     townEvening: townAt(1, 'BuildingNightMarket', () => game.mgrGameTimer.setDayAndTime(1, 19.5 * 3600)),
     townRain: townAt(1, 'NPCHotel', () => game.mgrGameTimer.setDayAndTime(9, 16 * 3600)),
+    umbrella: townAt(1, 'BuildingStore', () => {
+      game.mgrGameTimer.setDayAndTime(9, 18.5 * 3600);
+      game.mgrBuff.addBuff(game.mgrBuff.umbrellaBuffId);
+    }),
     townSnow: townAt(1, 'NPCHotel', () => game.mgrGameTimer.setDayAndTime(20, 13 * 3600)),
     underTree: townAt(1, 'NPCHotel', () => {
       const { x, y } = game.mgrGame.getNpcPos('InteractiveTree', 1);

@@ -1,15 +1,21 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import type { WorldScene } from './views/WorldScene';
 
 const BICYCLE = 118000003;
 
 it('makes a vehicle better for ridden distance and parts, and takes nothing before all is there', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGame, mgrBag } = play.game;
+  const { role } = (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+  const onFoot = role!.moveSpeed;
   const now = mgrGame.getVehicelData(BICYCLE, 0)!;
   const held = () => now.upNeedItems.map(([item]) => mgrBag.getItemAmount(item));
   const needed = now.upNeedItems.map(([, amount]) => amount);
   mgrGame.setVehicleId(BICYCLE);
+  expect(role!.moveSpeed).toBeGreaterThan(onFoot * 1.4);
+  await play.live({ seconds: 0.1 });
+  expect(role!.spine?.getCurAnimation()).toBe(now.roleIdleAnim);
   const [[screw, screws] = [0, 0], ...others] = now.upNeedItems;
   mgrBag.addItemAmount(screw, screws, '');
   mgrGame.addVehicleDis(now.distance);

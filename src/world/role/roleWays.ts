@@ -23,6 +23,7 @@ const order = [
   'museumDig',
   'peachGarden',
   'vehicle',
+  'umbrella',
   'body',
 ] as const;
 export type RoleWayName = (typeof order)[number];
