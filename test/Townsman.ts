@@ -93,11 +93,20 @@ export class Townsman {
     }
   }
 
+  /** A tap may have met somebody who stood there. Whatever he offers, the last answer does no harm. */
+  private async leaveTalk(): Promise<void> {
+    for (let turns = 0; turns < 40 && (await this.stage.dialogs()).includes('vStoryDialog'); turns++) {
+      if (!(await this.tapWhere('vStoryOption/button'))) await this.stage.tap({ x: 512, y: 100 });
+      await this.stage.live({ seconds: 0.5 });
+    }
+  }
+
   /** Taps the next corner of the way that can be seen, until he is there. */
   async walkTo(place: string): Promise<void> {
     let stuck = 0;
     for (let taps = 0; taps < 80; taps++) {
       await this.tapWhere('vGotItemDialog/收下');
+      await this.leaveTalk();
       const { at, goal, way } = await this.stage.look(place);
       if (Math.hypot(goal!.x - at.x, goal!.y - at.y) < 30) return;
       const next = way.slice(1).findLast(({ x, y }) => Math.abs(x - at.x) < 260 && Math.abs(y - at.y) < 120) ?? way[1]!;
