@@ -1,3 +1,4 @@
+import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Actor } from '@/world/actors/Actor';
 import { BuildingBase } from '@/world/actors/BuildingBase';
@@ -26,28 +27,26 @@ export class TownTalk implements Talk {
 
   showTitle(actor: Actor): void {
     const row = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
-    if (!row) {
+    if (!row || !this.isMet(actor, row, actor)) {
       this.hideTitle(actor);
       return;
     }
-    const place = { ...row, effX: 0, effY: 0 };
     const kind = isHaveTask(actor.interactiveName) ? 'task' : 'talk';
-    this.show(actor, { label: row.npcName, kind, place, onClick: () => startInteractive(actor) }, place);
+    this.show(actor, { label: row.npcName, kind, onClick: () => startInteractive(actor) }, row);
   }
   showSpecialTitle(actor: Actor, title: SpecialTitle): void {
     const place = title.place ?? game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
-    if (place) this.show(actor, title, place);
+    if (place && this.isMet(actor, place, { x: place.effX || actor.x, y: place.effY || actor.y })) this.show(actor, title, place);
+    else this.hideTitle(actor);
+  }
+  /** Asked a few times a second for everybody in the streets round the player. */
+  private isMet(actor: Actor, { interactiveDisX, interactiveDisY }: TitlePlace, { x, y }: Readonly<Point>): boolean {
+    const { role } = this.world;
+    if (!role || Math.abs(role.x - x) >= interactiveDisX || Math.abs(role.y - y) >= interactiveDisY) return false;
+    return actor.active && actor.extraActive && actor.opacity > 0 && !game.mgrPerform.isPerforming();
   }
 
   private show(actor: Actor, { label, kind, onClick }: SpecialTitle, place: TitlePlace): void {
-    const { role } = this.world;
-    const x = place.effX || actor.x;
-    const y = place.effY || actor.y;
-    const near = role && Math.abs(role.x - x) < place.interactiveDisX && Math.abs(role.y - y) < place.interactiveDisY;
-    if (!near || !actor.active || !actor.extraActive || actor.opacity === 0 || game.mgrPerform.isPerforming()) {
-      this.hideTitle(actor);
-      return;
-    }
     let title = this.titles.get(actor);
     if (title && (title.kind !== kind || title.label !== label)) {
       this.hideTitle(actor);
