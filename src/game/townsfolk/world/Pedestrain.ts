@@ -15,7 +15,7 @@ import { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { random, randomOne } from '@/zvframework/tools/random';
+import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { LitterWarning } from './LitterWarning';
 
@@ -82,7 +82,7 @@ class Pedestrain extends NPCBase {
       random() > game.mgrGarbage.getGarbageGenerateRatio(throwGarbageRatio, GARBAGE_TYPE[type], maxGarbageCount)
     )
       return;
-    const place = { x: this.x + (random() < 0.5 ? -50 : 50), y: this.y };
+    const place = { x: this.x + (random() < 0.5 ? -1 : 1) * randomFloat(30, 90), y: this.y + randomFloat(-18, 18) };
     const item = randomOne(throwGarbageItems);
     if (!item || !game.mgrGame.isWalkable(place)) return;
     game.mgrGame.setPedestrainLastThrowGarbageTime(id);
