@@ -86,13 +86,18 @@ export class NPCBase extends Actor {
     return 90;
   }
   override playIdleAnim(_dt = 0): void {
-    this.resNode?.spine?.play('idle');
+    this.resNode?.spine?.play(this.dryOrWet('idle', 'umbrella'));
   }
   override playMoveAnim(_dt: number): void {
     const spine = this.resNode?.spine;
     if (!spine) return;
-    spine.play('walk');
+    spine.play(this.dryOrWet('walk', 'umbrellaWalk'));
     spine.setTimeScale((this.moveSpeed / 100) * (cfg.get_role_move_anim_db('walk')?.playRatioEverHundred ?? 1));
+  }
+  /** When it rains, two in three have an umbrella with them. Animals have none. */
+  private dryOrWet(dry: string, wet: string): string {
+    const bOpen = this.uuid % 3 > 0 && game.mgrWeather.isRain() && this.resNode?.spine?.skeleton.hasAnimation(wet);
+    return bOpen ? wet : dry;
   }
   override playAnim(name: string, track = 0, bLoop = false, onEnd?: () => void): void {
     const spine = this.resNode?.parent ? this.resNode.spine : null;
