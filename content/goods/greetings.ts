@@ -1,6 +1,7 @@
 import type { OptionConditionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
 import people from '../tables/town/fix_NPC_feedback_db';
+import { momentTalk } from './momentTalk';
 import { offer } from './offers';
 import { passersBy } from './passersBy';
 import { houseTalk, peopleTalk, type Talk } from './townTalk';
@@ -37,15 +38,22 @@ const nameOf = (portrait: string): string => keepers[portrait] ?? named.get(port
 const PEOPLE = 303_001_000;
 const HOUSES = 303_002_000;
 const PASSERS_BY = 303_003_000;
+const MOMENTS = 303_004_000;
 
 /** A greeting is a story of one turn. */
 const greetings = (first: number, talks: readonly Talk[]) =>
   talks
-    .flatMap(([npcId, portrait, lines, offers = []]) => lines.map((line) => ({ npcId, portrait, line, offers, only: lines.length === 1 })))
+    .flatMap(([npcId, portrait, lines, offers = []]) => lines.map((line) => ({ npcId, portrait, line, offers, when: '', only: lines.length === 1 })))
     .map((greeting, i) => ({ ...greeting, storyId: first + i + 1 }));
 
 const streetTalk = passersBy.map(({ says, offers }, i): Talk => [2001 + i, `p${i + 1}`, says, offers]);
-const all = [...greetings(PEOPLE, peopleTalk), ...greetings(HOUSES, houseTalk), ...greetings(PASSERS_BY, streetTalk)];
+const usual = [...greetings(PEOPLE, peopleTalk), ...greetings(HOUSES, houseTalk), ...greetings(PASSERS_BY, streetTalk)];
+const moments = momentTalk.map(([id, when, line], i) => {
+  const known = usual.find(({ npcId }) => npcId === id);
+  if (!known) throw new Error(`"${line}" is said by ${id}, who says nothing in townTalk.ts`);
+  return { ...known, line, when, only: false, storyId: MOMENTS + i + 1 };
+});
+const all = [...usual, ...moments];
 
 export const greetingStories: StoryRow[] = all.map(({ portrait, line, storyId }) => ({
   id: storyId,
@@ -53,10 +61,10 @@ export const greetingStories: StoryRow[] = all.map(({ portrait, line, storyId })
   ...(portrait ? { talker: nameOf(portrait), iconHead: `portrait/${portrait}/talk`, conversation: line } : { narrator: line }),
 }));
 
-export const greetingConditions: OptionConditionRow[] = all.map(({ npcId, storyId, offers, only }) => ({
+export const greetingConditions: OptionConditionRow[] = all.map(({ npcId, storyId, offers, when, only }) => ({
   id: storyId + 400_000_000,
   npcId,
-  Condition: '',
+  Condition: when,
   ...(only && { bMinimumGuarantee: true }),
   storyId,
   option: offers.map(offer),

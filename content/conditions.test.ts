@@ -1,0 +1,16 @@
+import '@/features';
+import { expect, it } from 'vitest';
+import { EXPRESSION } from '@/world/condition/EXPRESSION';
+import { readTables } from '../tools/tables/readTables';
+
+it('says when something holds in words that the game knows', async () => {
+  const wrong: string[] = [];
+  for (const { name, rows } of await readTables())
+    for (const row of rows)
+      for (const [column, text] of Object.entries(row)) {
+        if (!/^condition$/i.test(column) || typeof text !== 'string') continue;
+        for (const word of text.match(/[A-Za-z]\w*(\([\w,]*\))?/g) ?? [])
+          if (!/^RANDOM\(\d+,\d+\)$/.test(word) && !EXPRESSION.isKnown(word)) wrong.push(`${name}: ${word} in "${text}"`);
+      }
+  expect(wrong).toEqual([]);
+});

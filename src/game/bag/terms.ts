@@ -1,0 +1,8 @@
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+export const terms: Terms = {
+  /** 元 in the player's pocket. */
+  GOLD: () => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD),
+};

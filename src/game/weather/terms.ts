@@ -1,0 +1,7 @@
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { game } from '@/zvframework/game';
+
+export const terms: Terms = {
+  /** 1 while it rains. */
+  RAIN: () => (game.mgrWeather.isRain() ? 1 : 0),
+};
