@@ -45,10 +45,32 @@ const lines: Record<string, string[]> = {
   ...Object.fromEntries(passersBy.map(({ mutters }, i) => [passerbyTag(i + 1), [...mutters]])),
 };
 
-export default rows(
-  'role_conversation_db',
-  'common',
-  Object.entries(lines).flatMap(([npcName, texts], person) =>
+/** What the players think aloud: who, when, what. The son counts coins, the sister does not cry. */
+const thoughts: (readonly [who: 'role' | 'role2', when: string, what: string])[] = [
+  ['role', '', '一块，两块，三块五……'],
+  ['role', '', '这条街，记住了。'],
+  ['role', 'FULL<30', '肚子在说话，别理它。'],
+  ['role', 'FULL<30', '一个两块，两个……四块。'],
+  ['role', 'FEEL<35', '想家了。就一下下。'],
+  ['role', 'HEALTH<40', '这腿，有点不像我的。'],
+  ['role', 'HOUR>=19', '灯亮了，该找张床了。'],
+  ['role', 'RAIN==1', '下雨了，慢点走，鞋贵。'],
+  ['role', 'GOLD<5', '还剩这点，够一个馒头。'],
+  ['role', 'GOLD>=300', '今天兜里有声音了。'],
+  ['role2', '', '笑一个，又不收钱。'],
+  ['role2', '', '小满肯定又在记账。'],
+  ['role2', 'FULL<30', '不饿。不饿。……饿。'],
+  ['role2', 'FEEL<35', '不许哭，脸会皱。'],
+  ['role2', 'HEALTH<40', '我没事，是地在晃。'],
+  ['role2', 'HOUR>=19', '天黑了，小满该饿了。'],
+  ['role2', 'RAIN==1', '下雨好，省得洗鞋。'],
+  ['role2', 'GOLD<5', '钱不多，办法多。'],
+  ['role2', 'GOLD>=300', '今晚加个蛋，一人一个。'],
+];
+
+export default rows('role_conversation_db', 'common', [
+  ...Object.entries(lines).flatMap(([npcName, texts], person) =>
     texts.map((content, i) => ({ id: 703001000 + (person + 1) * 10 + i, npcName, condition: '', content })),
   ),
-);
+  ...thoughts.map(([npcName, condition, content], i) => ({ id: 703005001 + i, npcName, condition, content })),
+]);
