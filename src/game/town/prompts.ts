@@ -35,12 +35,13 @@ export class Prompts {
   private peace = 0;
 
   tick(): void {
-    if (game.mgrGuide.isGuiding() || !game.mgrGuide.isGuideCompleted(OPENING_GUIDE)) return;
+    // A first minute that was cut off keeps the town quiet for the first day, and no longer.
+    const bArriving = !game.mgrGuide.isGuideCompleted(OPENING_GUIDE) && game.mgrGameTimer.getCurDayIndex() <= 1;
+    if (game.mgrGuide.isGuiding() || bArriving || DialogBase.hasDialogExists()) return;
     if (this.peace < PEACE) {
       this.peace++;
       return;
     }
-    if (DialogBase.hasDialogExists()) return;
     for (const { only, step } of prompts) {
       if (only && only !== game.mgrGameRole.gameRoleId) continue;
       runSteps('a prompt', [step]);

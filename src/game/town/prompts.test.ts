@@ -1,0 +1,24 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+
+it('asks one thing at a time, with some peace between, and nothing while somebody arrives', async () => {
+  const play = await newGame({ slot: 1 });
+  const { mgrGuide, mgrTip } = play.game;
+  let asked = 0;
+  const ask = () => {
+    asked++;
+    mgrTip.alertPrompt('提示', String(asked), '好');
+  };
+  // Two features have something to ask.
+  Object.assign(play.game, { mgrQiXi: { tryFirstTip: ask }, mgrSign: { tyrUpdate: ask } });
+  await play.live({ seconds: 8 });
+  expect(asked).toBe(0);
+  mgrGuide.forceFinishGuide(101);
+  await play.live({ seconds: 6 });
+  expect(asked).toBe(1);
+  await play.tap('vPromptDialog/button2');
+  await play.live({ seconds: 2 });
+  expect(asked).toBe(1);
+  await play.live({ seconds: 4 });
+  expect(asked).toBe(2);
+});
