@@ -13,6 +13,9 @@ interface Step {
   step: number;
 }
 
+/** The first minute in town. */
+const OPENING = 101;
+
 const matches = (triggers: readonly Trigger[], point: string): boolean => triggers.some(([name]) => name === point);
 
 /**
@@ -50,6 +53,11 @@ export class mgrGuide extends GameManager {
       MSG_GUIDE_POINT: ({ id }: { id: string }) => mgrGuide.onPoint(id),
       MSG_START_GUIDE: ({ id, step = 0 }: { id: number; step?: number }) => mgrGuide.isGuideCompleted(id) || mgrGuide.startGuide(id, step),
     });
+  }
+
+  /** Who has slept a night here knows how to walk: a first minute that was cut off must not keep the town quiet for ever. */
+  static override onStart(): void {
+    if (game.mgrGameTimer.getCurDayIndex() > 1 && !mgrGuide.isGuideCompleted(OPENING)) mgrGuide.forceFinishGuide(OPENING);
   }
 
   // ——— what others ask

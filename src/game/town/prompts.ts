@@ -35,9 +35,8 @@ export class Prompts {
   private peace = 0;
 
   tick(): void {
-    // A first minute that was cut off keeps the town quiet for the first day, and no longer.
-    const bArriving = !game.mgrGuide.isGuideCompleted(OPENING_GUIDE) && game.mgrGameTimer.getCurDayIndex() <= 1;
-    if (game.mgrGuide.isGuiding() || bArriving || DialogBase.hasDialogExists()) return;
+    const { mgrGuide } = game;
+    if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(OPENING_GUIDE) || DialogBase.hasDialogExists()) return;
     if (this.peace < PEACE) {
       this.peace++;
       return;
