@@ -110,3 +110,24 @@ it('who has nothing for a bed in the evening is helped out, once in two days', a
   later(48 * 60);
   expect(await evening(8)).toBe(true);
 });
+
+it('who has walked far may try something for a day, and is asked once a day', async () => {
+  const { mgrBuff, mgrGame, mgrGameTimer } = play.game;
+  await play.closeAll();
+  mgrGameTimer.setDayAndTime(9, 10 * 3600);
+  const offered = async (way: number) => {
+    mgrBuff.addMoveDis(way);
+    mgrBuff.tryTipAdAddTrial();
+    await play.step(1);
+    return play.shows('vAdTrialDialog');
+  };
+  expect(await offered(20_000)).toBe(false);
+  expect(await offered(20_000)).toBe(true);
+  const worn = mgrGame.getCurClothId() + mgrGame.getCurVehicleId();
+  await play.tap('vAdTrialDialog/button2');
+  await play.live({ seconds: 2 });
+  expect([play.tips.at(-1), play.dialogs()]).toEqual(['试用成功', []]);
+  expect(mgrGame.getCurClothId() + mgrGame.getCurVehicleId()).not.toBe(worn);
+  later(60);
+  expect(await offered(40_000)).toBe(false);
+});

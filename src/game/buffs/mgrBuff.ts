@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { E_BUFF_TYPE } from './E_BUFF_TYPE';
+import { TrialOffer } from './TrialOffer';
 
 interface BuffEntry {
   buffId: number;
@@ -31,9 +32,11 @@ export class mgrBuff extends GameManager {
   static readonly adSpeedBuffId = 704_002_011;
   static readonly umbrellaBuffId = 704_002_013;
   private static record = fresh();
+  private static trial = new TrialOffer();
 
   static override onLoad(): void {
     mgrBuff.record = mgrBuff.read(fresh());
+    mgrBuff.trial = new TrialOffer();
   }
 
   // ——— coming and going
@@ -97,6 +100,13 @@ export class mgrBuff extends GameManager {
   static doMarkLookAdAddSpeed(): void {
     mgrBuff.record.lastLookAdBuffDay = game.mgrGameTimer.getCurDayIndex();
     mgrBuff.save(mgrBuff.record);
+  }
+  /** Map units that the player has walked. */
+  static addMoveDis(way: number): void {
+    mgrBuff.trial.walked += way;
+  }
+  static tryTipAdAddTrial(): void {
+    if (mgrBuff.record.lastAdTrialDay !== game.mgrGameTimer.getCurDayIndex()) mgrBuff.trial.tryTip();
   }
   static doMarkLookAdAddTrial(): void {
     mgrBuff.record.lastAdTrialDay = game.mgrGameTimer.getCurDayIndex();

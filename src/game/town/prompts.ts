@@ -27,6 +27,7 @@ const prompts: readonly { only?: 1 | 2; step: Step }[] = [
   { only: 1, step: ['mgrHappyFight', 'tryFirstTip'] },
   { only: 1, step: ['mgrAnniversary2024', 'tryFirstTip'] },
   { only: 1, step: ['mgrCataclysm', 'tryCompensate_2024_08_02'] },
+  { step: ['mgrBuff', 'tryTipAdAddTrial'] },
   { step: ['mgrAd', 'tryHelpOut'] },
 ];
 

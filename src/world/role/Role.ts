@@ -219,6 +219,7 @@ export class Role extends NPCBase {
   override playMoveAnim(dt: number): void {
     const name = roleWays.animation(this, 'move');
     const vehicle = game.mgrGame.getCurVehicelData();
+    game.mgrBuff.addMoveDis(this.moveSpeed * dt);
     this.setAnimation(name);
     this.spine?.setTimeScale((this.moveSpeed / 100) * (cfg.get_role_move_anim_db(name)?.playRatioEverHundred ?? 0.6));
     this.setZaijuAnim(vehicle?.backMoveAnim, vehicle?.frontMoveAnim);

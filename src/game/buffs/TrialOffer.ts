@@ -1,0 +1,26 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { time } from '@/zvframework/tools/texts';
+
+/** Something to wear or to ride for a day, offered to who has walked far. Kept while the game runs. */
+export class TrialOffer {
+  /** Map units since the last offer. */
+  walked = 0;
+  /** Real seconds. */
+  private last = 0;
+  private count = 0;
+  private day = 0;
+
+  tryTip(): void {
+    const limit = (key: string) => game.mgrSdk.getCopNumberValueByKey(key);
+    if (this.walked <= limit('trial_tip_dis') || time() - this.last < limit('trial_tip_cd') || this.count >= limit('trial_tip_count')) return;
+    const day = game.mgrGameTimer.getCurDayIndex();
+    if (day === this.day) return;
+    const missing = (ids: number[]) => [...new Set(ids)].filter((id) => game.mgrBag.getItemAmountIncludeWarehouse(id) <= 0);
+    const clothIds = missing(Object.values(cfg.get_role_cloth_db_map()).map(({ id }) => id));
+    const vehicleIds = missing(Object.values(cfg.get_vehicle_db_map()).map(({ itemId }) => itemId));
+    if (clothIds.length + vehicleIds.length === 0) return;
+    Object.assign(this, { walked: 0, last: time(), count: this.count + 1, day });
+    game.mgrDirector.openDialog('vAdTrialDialog', { clothIds, vehicleIds });
+  }
+}
