@@ -1,6 +1,7 @@
 import type { Point } from '@/engine/geometry';
 import type { Placements } from '@/world/mapFile';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { PlayerLook } from './PlayerLook';
 import { freshWorld, type NpcState } from './worldRecord';
 
@@ -100,6 +101,30 @@ export class mgrGame extends PlayerLook {
   }
   static isPunishing(name: string): boolean {
     return PlayerLook.record.punishedNpcs[name] ?? false;
+  }
+
+  // ——— versions for testers: they see more in less time
+
+  static isAlphaTest(): boolean {
+    return game.mgrSdk.getCopNumberValueByKey('b_alpha_test') === 1;
+  }
+  static getAlphaTestAddScale(): number {
+    return mgrGame.isAlphaTest() ? 2 : 1;
+  }
+  static getAlphaTestGiftItems(): readonly [itemId: number, count: number][] {
+    return [
+      [ItemConst.ITEM_ID_GOLD, 100],
+      [ItemConst.ITEM_ID_FREE_AD_TICKET, 5],
+    ];
+  }
+  static tryAlphaTestGift(): void {
+    if (mgrGame.isAlphaTest() && !PlayerLook.record.bAlphaTestGift) game.mgrDirector.openDialog('vAlphaTestGiftDialog');
+  }
+  static doTakeAlphaTestGift(): void {
+    if (PlayerLook.record.bAlphaTestGift) return;
+    PlayerLook.record.bAlphaTestGift = true;
+    mgrGame.saveRecord();
+    for (const [itemId, count] of mgrGame.getAlphaTestGiftItems()) game.mgrBag.addItemAmount(itemId, count, '');
   }
 }
 

@@ -34,6 +34,8 @@ export interface WorldRecord {
   lastTryShortDay: number;
   bShowTall: boolean;
   bShowShort: boolean;
+  /** The testers' gift was taken. */
+  bAlphaTestGift: boolean;
 }
 
 export const freshWorld = (): WorldRecord => ({
@@ -57,4 +59,5 @@ export const freshWorld = (): WorldRecord => ({
   lastTryShortDay: 0,
   bShowTall: false,
   bShowShort: false,
+  bAlphaTestGift: false,
 });
