@@ -17,6 +17,7 @@ export class PageHand extends Hand {
   readonly clock: TurnedClock;
   readonly platform: Platform;
   private screen!: Screen;
+  private bWatched = true;
 
   constructor(now?: number) {
     super();
@@ -40,7 +41,12 @@ export class PageHand extends Hand {
     return new Promise((resolve) => setTimeout(resolve));
   }
   protected override draw(): void {
-    this.screen.draw();
+    if (this.bWatched) this.screen.draw();
+  }
+  /** Long plays are quicker when nobody looks. */
+  watch(on: boolean): void {
+    this.bWatched = on;
+    this.draw();
   }
 
   /** Where the browser's mouse touches a part, in pixels of the page. */

@@ -7,6 +7,8 @@ type Answer<T> = T | Promise<T>;
 /** What a player has: fingers, eyes and patience. Headless and in a browser it is the same. */
 export interface Stage {
   tap(where: string | Point): Promise<void>;
+  /** Pulls at something in a direction, and holds it so. */
+  pull(path: string, way: Point, seconds: number): Promise<void>;
   live(duration: { seconds: number }): Promise<void>;
   appears(path: string, seconds?: number): Promise<void>;
   shows(path: string): Answer<boolean>;
@@ -40,6 +42,7 @@ function look(game: Pick<Game, 'mgrGame' | 'mgrBag' | 'mgrGameTimer' | 'mgrGuide
 }
 export const onNoScreen = (play: Play): Stage => ({
   tap: (where) => play.tap(where),
+  pull: (path, way, seconds) => play.drag(path, way, seconds),
   live: (duration) => play.live(duration),
   appears: (path, seconds) => play.appears(path, seconds),
   shows: (path) => play.shows(path),
@@ -52,6 +55,14 @@ export const inBrowser = (game: GamePage): Stage => ({
     if (typeof where === 'string') return game.tap(where);
     await game.page.mouse.click(where.x, 576 - where.y);
     await game.hand.step(0.3);
+  },
+  pull: async (path, way, seconds) => {
+    const { x, y } = await game.hand.place(path);
+    await game.page.mouse.move(x, y);
+    await game.page.mouse.down();
+    await game.page.mouse.move(x + way.x, y - way.y);
+    await game.hand.live({ seconds });
+    await game.page.mouse.up();
   },
   live: (duration) => game.hand.live(duration),
   appears: (path, seconds) => game.hand.appears(path, seconds),
@@ -101,22 +112,16 @@ export class Townsman {
     }
   }
 
-  /** Taps the next corner of the way that can be seen, until he is there. */
+  /** Steers from corner to corner until he is there. */
   async walkTo(place: string): Promise<void> {
-    let stuck = 0;
-    for (let taps = 0; taps < 80; taps++) {
+    for (let legs = 0; legs < 150; legs++) {
       await this.tapWhere('vGotItemDialog/收下');
-      await this.leaveTalk();
       const { at, goal, way } = await this.stage.look(place);
+      const next = way.slice(1).find(({ x, y }) => Math.hypot(x - at.x, y - at.y) > 8) ?? goal!;
+      const far = Math.hypot(next.x - at.x, next.y - at.y);
       if (Math.hypot(goal!.x - at.x, goal!.y - at.y) < 30) return;
-      const next = way.slice(1).findLast(({ x, y }) => Math.abs(x - at.x) < 260 && Math.abs(y - at.y) < 120) ?? way[1]!;
-      // A tap on a house means its door: a shorter step stays on the pavement.
-      const far = Math.max(Math.abs(next.x - at.x) / 260, Math.abs(next.y - at.y) / 120, 1) + stuck;
-      // The camera looks a little over the player's head.
-      await this.stage.tap({ x: 512 + (next.x - at.x) / far, y: 188 + (next.y - at.y) / far });
-      await this.stage.live({ seconds: Math.max(0.5, Math.hypot(next.x - at.x, next.y - at.y) / far / 160) });
-      const now = (await this.stage.look()).at;
-      stuck = Math.hypot(now.x - at.x, now.y - at.y) < 5 ? stuck + 1 : 0;
+      const pull = { x: (60 * (next.x - at.x)) / far, y: (60 * (next.y - at.y)) / far };
+      await this.stage.pull('noderockeClickRange', pull, Math.min(6, far / 170));
     }
     throw new Error(`no way to ${place}; open: ${(await this.stage.dialogs()).join(', ')}`);
   }

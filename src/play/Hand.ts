@@ -43,10 +43,13 @@ export abstract class Hand {
   /** Frames, ten a second: for times in which nobody looks closely. */
   async live(duration: Duration): Promise<void> {
     const STEP = 0.1;
+    let steps = 0;
     for (let left = inSeconds(duration); left > 1e-6; left -= STEP) {
       this.frame(Math.min(left, STEP));
-      await this.breathe();
+      // A browser takes some milliseconds for it.
+      if (++steps % 10 === 0) await this.breathe();
     }
+    await this.breathe();
     this.draw();
   }
 

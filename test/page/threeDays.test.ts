@@ -14,7 +14,12 @@ it.each([1, 2] as const)('in a browser, a newcomer of life %i comes to the third
   const game = await GamePage.open(browser, inject('address'));
   await game.toTitle();
   mkdirSync('shots/days', { recursive: true });
-  await new Townsman(inBrowser(game)).liveThreeDays(slot, async (stage) => void (await game.picture(`shots/days/${slot} ${stage}.png`)));
+  await game.hand.watch(false);
+  await new Townsman(inBrowser(game)).liveThreeDays(slot, async (stage) => {
+    await game.hand.watch(true);
+    await game.picture(`shots/days/${slot} ${stage}.png`);
+    await game.hand.watch(false);
+  });
   expect(game.errors).toEqual([]);
   await game.close();
 });

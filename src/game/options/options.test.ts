@@ -48,7 +48,7 @@ it('offers what is there once a day again the next day', () => {
 
 it('somebody in the street says a word and offers what he sells', async () => {
   await play.scene('townHotel');
-  await play.live({ seconds: 1 });
+  await play.appears('buttonAction');
   await play.tap('buttonAction');
   await play.appears('vStoryDialog');
 });
