@@ -104,14 +104,6 @@ export class Townsman {
     }
   }
 
-  /** A tap may have met somebody who stood there. Whatever he offers, the last answer does no harm. */
-  private async leaveTalk(): Promise<void> {
-    for (let turns = 0; turns < 40 && (await this.stage.dialogs()).includes('vStoryDialog'); turns++) {
-      if (!(await this.tapWhere('vStoryOption/button'))) await this.stage.tap({ x: 512, y: 100 });
-      await this.stage.live({ seconds: 0.5 });
-    }
-  }
-
   /** Steers from corner to corner until he is there. */
   async walkTo(place: string): Promise<void> {
     for (let legs = 0; legs < 150; legs++) {
