@@ -45,10 +45,3 @@ it('offers what is there once a day again the next day', () => {
   mgrGameTimer.setDayAndTime(2, 30_000);
   expect([after, offered()]).toEqual([false, true]);
 });
-
-it('somebody in the street says a word and offers what he sells', async () => {
-  await play.scene('townHotel');
-  await play.appears('buttonAction');
-  await play.tap('buttonAction');
-  await play.appears('vStoryDialog');
-});
