@@ -22,7 +22,7 @@ export default area({ width: 1024, height: 576 }, [
         { gap: 10 },
       ),
     ],
-    { width: 510, height: 386, gap: 12, x: 70, y: -30, padding: { left: 20, right: 20, top: 34, bottom: 24 } },
+    { width: 510, height: 386, gap: 12, justify: 'center', x: 70, y: -30, padding: { left: 20, right: 20, top: 34, bottom: 24 } },
   ),
   group('nodeFail', bubble('plateRed', [say('你晕倒了', 'heading', { color: color.white })], { width: 260, height: 56, justify: 'center' }), {
     x: 70,
