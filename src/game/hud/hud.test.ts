@@ -56,3 +56,26 @@ it('leads to a task, and hands out what a finished one has earned', async () => 
   const far = (at: { x: number; y: number }) => Math.hypot(at.x - site.x, at.y - site.y);
   expect(far(mgrGame.getRolePos())).toBeLessThan(far({ x, y }) - 100);
 });
+
+it('leaves no work behind for the town when it goes', async () => {
+  const play = await newGame({ slot: 1 });
+  const { mgrDay } = play.game;
+  const update = mgrDay.updateEmergency;
+  let updates = 0;
+  mgrDay.updateEmergency = (seconds) => {
+    updates++;
+    return update(seconds);
+  };
+  const countUpdates = async () => {
+    updates = 0;
+    await play.live({ seconds: 3 });
+    return updates;
+  };
+  const before = await countUpdates();
+  for (let i = 0; i < 5; i++) {
+    await play.open('vHud');
+    play.closeAll();
+  }
+  expect(before).toBeGreaterThan(0);
+  expect(await countUpdates()).toBeLessThan(before * 2);
+});

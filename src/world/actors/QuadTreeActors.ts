@@ -124,7 +124,11 @@ export class QuadTreeActors<T extends TreeActor<T>> {
 
   tryLoadRes(rect: Rect): void {
     for (const child of this.children) if (overlaps(child.rect, rect)) child.tryLoadRes(rect);
-    for (const actor of [...this.objects]) if (overlaps(actor.rect, rect)) actor.tryLoadRes();
+    // From the end, since a picture that is made may bring further actors.
+    for (let i = this.objects.length - 1; i >= 0; i--) {
+      const actor = this.objects[i];
+      if (actor && overlaps(actor.rect, rect)) actor.tryLoadRes();
+    }
   }
 
   /** The actors on the screen: shown and updated in full. */
@@ -141,7 +145,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   /** The hidden actors round the screen, and those that are updated wherever they are. */
   tryUpdateLazy(rect: Rect, _bGameMode: boolean, time: number, slice: number, sliceCount: number): void {
     this.walk(rect, (actor) => {
-      if (actor.active || !(actor.bGlobalUpdate || overlaps(actor.rect, rect))) return;
+      if (actor.active) return;
       this.world.upLazyCount++;
       if (actor.tryUpdateLazy(time, slice, sliceCount)) refile(actor);
     });
@@ -165,8 +169,8 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   }
 
   /**
-   * Visits everybody held by the nodes that meet the rectangle, once. The list is made first: actors move, come and go while others are
-   * updated, and nobody may have two turns for that.
+   * Visits everybody who meets the rectangle, and those that are updated wherever they are, once. The list is made first: actors move,
+   * come and go while others are updated, and nobody may have two turns for that.
    */
   private walk(rect: Rect, visit: (actor: T) => void): void {
     const met: T[] = [];
@@ -179,7 +183,11 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     }
   }
   private collect(rect: Rect, met: T[]): void {
-    for (let i = this.objects.length - 1; i >= 0; i--) met.push(this.objects[i]!);
+    for (let i = this.objects.length - 1; i >= 0; i--) {
+      const actor = this.objects[i]!;
+      // Most of a busy map's actors lie across borders near its root, far from here.
+      if (actor.bGlobalUpdate || overlaps(actor.rect, rect) || !actor.isVailed()) met.push(actor);
+    }
     for (const child of this.children) if (overlaps(child.rect, rect)) child.collect(rect, met);
   }
 }

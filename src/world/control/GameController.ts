@@ -208,8 +208,11 @@ export class GameController extends Component implements World {
 
   // ——— a frame
 
-  registerCallback(call: (elapsed: number) => void, every = 0): void {
-    this._registeredCallbacks.set(this._callbackUuid++, { call, every, elapsed: 0 });
+  /** Answers how to take it back: whoever may go before the world does has to. */
+  registerCallback(call: (elapsed: number) => void, every = 0): () => void {
+    const uuid = this._callbackUuid++;
+    this._registeredCallbacks.set(uuid, { call, every, elapsed: 0 });
+    return () => this._registeredCallbacks.delete(uuid);
   }
   /** `late`: after everybody had his turn, before the camera looks. `overlay`: after that. */
   addStep(when: 'late' | 'overlay', name: string, step: (dt: number) => void): void {
