@@ -42,8 +42,17 @@ export function breakSigns(signs: readonly string[], widths: readonly number[], 
     const from = at;
     let size = widths[at++]!;
     while (at < signs.length && signs[at] !== '\n' && joins(signs[at - 1]!, signs[at]!)) size += widths[at++]!;
-    if (size <= width) feed(from, size);
-    else for (let i = from; i < at; i++) feed(i, widths[i]!);
+    if (size <= width) {
+      feed(from, size);
+      continue;
+    }
+    for (let i = from; i < at; ) {
+      const cut = i;
+      let part = widths[i++]!;
+      // Also here a comma takes the sign before it along.
+      while (i < at && closing.has(signs[i]!) && part + widths[i]! <= width) part += widths[i++]!;
+      feed(cut, part);
+    }
   }
   end(at, at);
   return lines;
