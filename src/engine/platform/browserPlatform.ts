@@ -75,7 +75,9 @@ export const browserPlatform: Platform = {
   connect,
   async read(url) {
     const response = await fetch(url);
-    if (response.status === 404) throw new MissingAsset(`there is no ${url}`);
+    // Many servers answer with the start page in place of a file that they do not have.
+    const bPage = response.headers.get('content-type')?.startsWith('text/html');
+    if (response.status === 404 || (response.ok && bPage)) throw new MissingAsset(`there is no ${url}`);
     if (!response.ok) throw new Error(`${url} answered ${response.status}`);
     return new Uint8Array(await response.arrayBuffer());
   },
