@@ -23,7 +23,7 @@ export const isForBag = ({ itemId }: NpcShopRow): boolean => itemId !== undefine
 
 /** After VIP, and after what the flood has done to prices; to the 角. */
 export function priceOf({ price }: NpcShopRow): number {
-  return Math.round(game.mgrGameVip.settlement('BUY_GOODS', price) * (game.mgrCataclysm2.priceWave / 100) * 10) / 10;
+  return Math.round(game.mgrGameVip.calcValue('BUY_GOODS', price) * (game.mgrCataclysm2.priceWave / 100) * 10) / 10;
 }
 
 function pay(good: NpcShopRow): boolean {
@@ -32,6 +32,7 @@ function pay(good: NpcShopRow): boolean {
     game.mgrShop.tipItemNotEnough();
     return false;
   }
+  game.mgrGameVip.settlement('BUY_GOODS', good.price);
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, BOUGHT);
   return true;
 }

@@ -7,5 +7,5 @@ const always = [GLOBAL_SPEED_BUFF, UMBRELLA_BUFF, TINGER_UMBRELLA_BUFF, GUYUYAN_
 
 roleWays.addSpeedEffect('buffs', (speed) => {
   const types = [...always, ...(game.mgrDelivery.isWorking() ? [DELIVERY_BUFF] : []), ...(game.mgrGame.getCurVehicleId() ? [VEHICLE_COMPANION] : [])];
-  return game.mgrBuff.calcBuffValue(speed, types);
+  return game.mgrGameVip.calcValue(game.mgrGame.getCurVehicleId() ? 'VEHICLE_SPEED' : 'MOVE_SPEED', game.mgrBuff.calcBuffValue(speed, types));
 });

@@ -1,0 +1,97 @@
+import { cfg } from '@/cfg';
+import type { GameVipRow } from '@/game/body/rows';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+export type GAME_VIP_EFFECT =
+  'INCOME' | 'BUY_GOODS' | 'SALE_GOODS' | 'RESTAURANT' | 'FULL_LIMIT' | 'HOTEL_DISCOUNT' | 'HOTEL_FULL' | 'MOVE_SPEED' | 'VEHICLE_SPEED';
+const prices: readonly GAME_VIP_EFFECT[] = ['BUY_GOODS', 'HOTEL_DISCOUNT', 'RESTAURANT'];
+const incomes: readonly GAME_VIP_EFFECT[] = ['INCOME', 'SALE_GOODS'];
+
+interface VipRecord {
+  /** Kind → level. */
+  vipData: Record<number, number>;
+  /** 元 that it has saved, and earned. */
+  totalConserve: number;
+  totalMakeMoney: number;
+}
+
+/** Privileges that last for good: each kind has levels, and a level holds its whole effect. */
+export class mgrGameVip extends GameManager {
+  static override readonly RECORD_KEY = 'mgrGameVip';
+  private static record: VipRecord = { vipData: {}, totalConserve: 0, totalMakeMoney: 0 };
+  private static rows: GameVipRow[] = [];
+
+  static override onLoad(): void {
+    mgrGameVip.rows = Object.values(cfg.get_game_vip_db_map());
+    mgrGameVip.record = mgrGameVip.read<VipRecord>({ vipData: {}, totalConserve: 0, totalMakeMoney: 0 });
+  }
+
+  // ——— levels
+
+  static getVipIds(): number[] {
+    return [...new Set(mgrGameVip.rows.map(({ vipId }) => vipId))];
+  }
+  static getConfig(vipId: number, level: number): GameVipRow | undefined {
+    return mgrGameVip.rows.find((row) => row.vipId === vipId && row.level === level);
+  }
+  static getVipLevel(vipId: number): number {
+    return mgrGameVip.record.vipData[vipId] ?? 0;
+  }
+  static hasNextLevel(vipId: number): boolean {
+    return mgrGameVip.getConfig(vipId, mgrGameVip.getVipLevel(vipId) + 1) !== undefined;
+  }
+  static levelUp(vipId: number): boolean {
+    if (!mgrGameVip.hasNextLevel(vipId)) return false;
+    mgrGameVip.record.vipData[vipId] = mgrGameVip.getVipLevel(vipId) + 1;
+    mgrGameVip.save(mgrGameVip.record);
+    return true;
+  }
+  static getTotalLevel(): number {
+    return Object.values(mgrGameVip.record.vipData).reduce((sum, level) => sum + level, 0);
+  }
+
+  // ——— effects
+
+  /** First what is added, then the percentages. For what is only shown, and for speeds. */
+  static calcValue(effect: GAME_VIP_EFFECT, value: number): number {
+    const active = Object.entries(mgrGameVip.record.vipData).flatMap(([vipId, level]) => {
+      const { effects = [], types = [], params = [] } = mgrGameVip.getConfig(Number(vipId), level) ?? {};
+      return effects.flatMap((name, i) => (name === effect ? [{ type: types[i], param: params[i]! }] : []));
+    });
+    const fixed = active.reduce((sum, { type, param }) => (type === 'FIX' ? sum + param : sum), value);
+    return active.reduce((sum, { type, param }) => (type === 'PERCENT' ? (sum * (100 + param)) / 100 : sum), fixed);
+  }
+  /** For what is really paid or earned: it also counts what the privileges have brought. */
+  static settlement(effect: GAME_VIP_EFFECT, value: number): number {
+    const settled = mgrGameVip.calcValue(effect, value);
+    // Whoever can't pay saves nothing.
+    if (prices.includes(effect) && game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < settled) return settled;
+    mgrGameVip.statis(effect, Math.abs(settled - value));
+    return settled;
+  }
+  static statis(effect: GAME_VIP_EFFECT, amount: number): void {
+    if (!amount) return;
+    if (incomes.includes(effect)) mgrGameVip.record.totalMakeMoney += amount;
+    if (prices.includes(effect)) mgrGameVip.record.totalConserve += amount;
+    mgrGameVip.save(mgrGameVip.record);
+  }
+  static getTotalConverse(): number {
+    return mgrGameVip.record.totalConserve;
+  }
+  static getTotalMakeMoney(): number {
+    return mgrGameVip.record.totalMakeMoney;
+  }
+
+  /** Until bicycles can be had by the month. */
+  static isBycycleVip(): boolean {
+    return false;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrGameVip: typeof mgrGameVip;
+  }
+}
