@@ -4,7 +4,7 @@ const strict = new TextDecoder('utf-8', { fatal: true });
 /** One character a byte. */
 export function bytesToBinary(bytes: Uint8Array): string {
   let text = '';
-  for (let at = 0; at < bytes.length; at += 0x8000) text += String.fromCharCode(...bytes.subarray(at, at + 0x8000));
+  for (let at = 0; at < bytes.length; at += 0x8000) text += Reflect.apply(String.fromCharCode, null, bytes.subarray(at, at + 0x8000));
   return text;
 }
 export function binaryToBytes(text: string): Uint8Array {

@@ -5,7 +5,7 @@ import { Timer } from '../Timer';
 import { packText } from './compress';
 import { doExportRecordIn, doExportRecordOut } from './exportRecord';
 import { RecordKeyDictConst } from './RecordKeyDictConst';
-import { commonKey, HEAD, MAIN_PARTS, type MainPart, ROLES, roleKey, roleOfKey } from './recordKeys';
+import { commonKey, HEAD, MAIN_PARTS, type MainPart, ROLES, roleKey, roleOfKey, VERSION } from './recordKeys';
 import {
   complete,
   copyTimes,
@@ -15,6 +15,7 @@ import {
   packPart,
   type ReadResult,
   readStored,
+  storeTogether,
   toCurrentLayout,
 } from './recordLayouts';
 
@@ -41,7 +42,8 @@ export class mgrRecord {
     const { record, state, layout } = readStored(platform.storage);
     mgrRecord.sRecord = record;
     mgrRecord.readState = state;
-    mgrRecord._cachedKeys = [];
+    // After a save that can't be read the first write replaces all of it, or the next start would stumble over what is left.
+    mgrRecord._cachedKeys = state === 'broken' ? [...MAIN_PARTS] : [];
     mgrRecord.bNeedFlush = false;
     if (layout === 0) game.mgrTip?.showMsgTip('这里需要存档');
     // An old layout is written anew as a whole, so that the next start does not depend on it.
@@ -114,14 +116,13 @@ export class mgrRecord {
     const waiting = mgrRecord._cachedKeys.filter((part) => part !== HEAD);
     mgrRecord._cachedKeys = [];
     mgrRecord.bNeedFlush = false;
-    for (const part of [...waiting, HEAD] as MainPart[]) {
-      try {
-        const text = part === HEAD ? packText(JSON.stringify(sRecord[HEAD])) : packPart(sRecord[part], sRecord[HEAD].keys);
-        platform.storage.set(part, text);
-      } catch (error) {
-        console.error('the save could not be written', part, error);
-        mgrRecord.mark(part);
-      }
+    try {
+      const items = waiting.map((part) => [part, packPart(sRecord[part], sRecord[HEAD].keys)] as [string, string]);
+      // The head comes last: until it stands there, an older save is still read in its old form.
+      storeTogether(platform.storage, [...items, [HEAD, packText(JSON.stringify(sRecord[HEAD]))]]);
+    } catch (error) {
+      console.error('the save could not be written', waiting, error);
+      for (const part of [...waiting, HEAD] as MainPart[]) mgrRecord.mark(part);
     }
     const done = mgrRecord._cachedKeys.length === 0;
     if (!done && !mgrRecord.refused) game.mgrTip?.showMsgTip('存档写不进去：请清理一下浏览器的存储空间');
@@ -155,8 +156,13 @@ export class mgrRecord {
   static getKeyRoleId(longKey: string): number {
     return roleOfKey(longKey);
   }
+  /** Throws when it is no save: nothing else may take a game's place. */
   static transferRecord2CurrentVersion(record: Part): GameRecord {
-    return complete(toCurrentLayout(record) as unknown as Part);
+    const current = toCurrentLayout(record);
+    const parts = ROLES.map((role) => current[`ROLE${role}`]);
+    const hasParts = parts.every((part) => typeof part === 'object' && part !== null);
+    if (!hasParts || (record[VERSION] !== 2 && parts.every((part) => Object.keys(part).length === 0))) throw new Error('this is no save');
+    return complete(current as unknown as Part);
   }
 
   /** Another game takes the place of this one: nothing that the old one still wanted to save may get into it. */

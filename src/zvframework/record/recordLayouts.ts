@@ -1,7 +1,7 @@
 import type { Storage } from '@/engine/platform/platform';
 import { packText, unpackText } from './compress';
-import { RecordKeyRegister } from './RecordKeyRegister';
-import { HEAD, MAIN_PARTS, type MainPart, placeOfKey, ROLES, roleKey, VERSION } from './recordKeys';
+import { RecordKeyDictConst } from './RecordKeyDictConst';
+import { commonKey, HEAD, MAIN_PARTS, type MainPart, placeOfKey, ROLES, roleKey, VERSION } from './recordKeys';
 
 export type Part = Record<string, unknown>;
 export interface Head {
@@ -58,11 +58,31 @@ export function writePart(part: Part, keys?: Record<string, number>): string {
 }
 export const packPart = (part: Part, keys?: Record<string, number>): string => packText(writePart(part, keys));
 
+/** Stores all of these items or none, so that parts of two games never stand side by side. */
+export function storeTogether(storage: Storage, items: [name: string, text: string][]): void {
+  const written: { name: string; old: string | null; grown: number }[] = [];
+  try {
+    for (const [name, text] of items) {
+      const old = storage.get(name);
+      storage.set(name, text);
+      written.push({ name, old, grown: text.length - (old?.length ?? 0) });
+    }
+  } catch (error) {
+    // What had grown most goes back first: that makes the room for the others.
+    for (const { name, old } of written.sort((a, b) => b.grown - a.grown)) {
+      if (old === null) storage.remove(name);
+      else storage.set(name, old);
+    }
+    throw error;
+  }
+}
+
 function storedLayout(storage: Storage): 0 | 1 | 2 | null {
   const head = storage.get(HEAD);
   if (head?.startsWith('{')) return 1;
+  if (head === null && storage.get(LAYOUT_0) !== null) return 0;
   if (MAIN_PARTS.some((part) => storage.get(part) !== null)) return 2;
-  return storage.get(LAYOUT_0) === null ? null : 0;
+  return null;
 }
 
 function readLayout2(storage: Storage): Part {
@@ -101,21 +121,20 @@ function readLayout0(storage: Storage): Part {
   return readJson(text) as Part;
 }
 
-/** One role's game became slot 1. */
+/** One role's game became slot 1. The managers have not come yet when this runs, so the dictionary says what there can be. */
 function from0to1(old: Part): Part {
   const source: Part = isObject(old.mgrGameTimer) ? old : { mgrGameTimer: { curRecord: old } };
+  const { curRecord } = source.mgrGameTimer as Part;
   const record = freshRecord();
-  for (const key of RecordKeyRegister._keys) {
-    let value: unknown = source;
-    for (const step of RecordKeyRegister.keyMaps[key] ?? []) value = value ? (value as Part)[step] : undefined;
-    if (!value) continue;
-    if (key === '__age__') {
-      record[HEAD].__age__ = value;
-      continue;
-    }
-    const listed = `${key}_ROLE1`;
-    record.ROLE1[listed] = value;
-    record[HEAD].keys[listed] = sizeOf(value);
+  const carry = (part: 'COMMON' | 'ROLE1', key: string, value: unknown) => {
+    if (!value) return;
+    record[part][key] = value;
+    record[HEAD].keys[key] = sizeOf(value);
+  };
+  if (isObject(curRecord)) for (const name of Object.keys(RecordKeyDictConst.role)) carry('ROLE1', roleKey(name, 1), curRecord[name]);
+  for (const name of Object.keys(RecordKeyDictConst.common)) {
+    if (name === '__age__') record[HEAD].__age__ = source[name] || undefined;
+    else if (name !== 'mgrGameTimer') carry('COMMON', commonKey(name), source[name]);
   }
   copyTimes(record);
   const { [VERSION]: _, ...layout1 } = record;
