@@ -4,6 +4,7 @@ import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
 import { Const } from '../Const';
 import { game } from '../game';
+import { packText } from './compress';
 import { doExportRecordIn, doExportRecordOut } from './exportRecord';
 import { mgrRecord } from './mgrRecord';
 import { RsaCipher } from './RsaCipher';
@@ -67,6 +68,7 @@ it('refuses damaged and foreign texts, and changes nothing', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const text = (await doExportRecordOut()) as string;
   const foreign = seal.encryptUnicodeLong(btoa('{"a":1}')) as string;
-  for (const broken of ['', 'x', text.slice(0, 200), `${text.slice(0, 40)}AAAA${text.slice(44)}`, foreign]) await doExportRecordIn(broken);
-  expect([warps, tips]).toEqual([[], Array(5).fill('解析存档失败')]);
+  const noGame = seal.encryptUnicodeLong(packText('{"head":{"openId":"li"},"data":{"a":1}}')) as string;
+  for (const broken of ['', 'x', text.slice(0, 200), `${text.slice(0, 40)}AAAA${text.slice(44)}`, foreign, noGame]) await doExportRecordIn(broken);
+  expect([warps, tips]).toEqual([[], Array(6).fill('解析存档失败')]);
 });

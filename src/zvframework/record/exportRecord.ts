@@ -2,7 +2,7 @@ import { Const } from '../Const';
 import { game } from '../game';
 import { packText, unpackText } from './compress';
 import type { RsaCipher } from './RsaCipher';
-import { type Part, readJson } from './recordLayouts';
+import { type GameRecord, type Part, readJson } from './recordLayouts';
 import { replaceRecord } from './replaceRecord';
 
 interface ExportedRecord {
@@ -35,24 +35,26 @@ const isRecord = (value: unknown): value is ExportedRecord => {
 /** Takes an exported text in place of this game. Anything else than a save of this user changes nothing. */
 export async function doExportRecordIn(text: string): Promise<void> {
   const Cipher = await loadRsaCipher();
-  let record: ExportedRecord;
+  let head: ExportedRecord['head'];
+  let record: GameRecord;
   try {
     // The setting is stored with one "=" too many.
     const key = Const.PRIVATE_KEY1.replace(/=(?=[^=]*$)/, '');
     const packed = new Cipher(key).decryptUnicodeLong(text.trim());
     const read = readJson(unpackText(packed || ''));
     if (!isRecord(read)) throw new Error('this is no exported save');
-    record = read;
+    head = read.head;
+    record = game.mgrRecord.transferRecord2CurrentVersion(read.data);
   } catch (error) {
     console.error('解析存档失败 doExportRecordIn error', error);
     game.mgrTip.showMsgTip('解析存档失败');
     return;
   }
-  if ((record.head.openId ?? undefined) !== (game.mgrSdk.openId ?? undefined)) {
+  if ((head.openId ?? undefined) !== (game.mgrSdk.openId ?? undefined)) {
     game.mgrTip.showMsgTip('此存档与当前用户不匹配，请使用当前用户的存档');
     return;
   }
-  replaceRecord('doExportRecordIn', game.mgrRecord.transferRecord2CurrentVersion(record.data), '载入存档成功');
+  replaceRecord('doExportRecordIn', record, '载入存档成功');
 }
 
 /** The save of another account, as its return letter carries it. Says whether it was accepted. */
