@@ -15,7 +15,7 @@ export interface HudButton {
 
 export const hudButtons: readonly HudButton[] = [
   { button: 'buttonBag', opens: 'vBagDialog', within: 'nodeRightTopButtons' },
-  { button: 'buttonPhone', opens: 'vMobileDialog' },
+  { button: 'buttonPhone', opens: 'vPhoneDialog' },
   { button: 'buttonMap', opens: 'vSmallMapDialog', within: 'nodeRightTopButtons' },
   { button: 'buttonTask', opens: 'vTaskDialog' },
   { button: 'buttonSetting', opens: 'vSettingDialog', within: 'nodeLeftTopButtons' },

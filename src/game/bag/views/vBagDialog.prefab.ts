@@ -1,24 +1,8 @@
+import { kindButton } from '@/kit/kindButton';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import {
-  area,
-  bubble,
-  column,
-  deco,
-  group,
-  image,
-  inset,
-  mainButton,
-  plainButton,
-  richText,
-  row,
-  say,
-  space,
-  spot,
-  text,
-  touchable,
-} from '@/kit/words';
+import { area, bubble, column, group, image, inset, mainButton, plainButton, richText, row, say, space, spot, text, touchable } from '@/kit/words';
 
 const cells = { width: 456, cell: [82, 82], columns: 5, gap: 10 } as const;
 
@@ -88,23 +72,7 @@ export default area({ width: 1024, height: 576 }, [
     list('nodeBagTagList', { width: 90, height: 420, cell: [84, 64], columns: 1, gap: 6 }),
     column(
       [
-        row(
-          [
-            menu('1', '背包'),
-            menu('2', '口袋'),
-            space(),
-            touchable(
-              'buttonAll',
-              bubble('tab', [text('labelSubTypeName', 'label'), group('nodeButtonAllShow', deco('arrowDown', { width: 16, height: 16 }))], {
-                row: true,
-                width: 150,
-                height: 44,
-                justify: 'center',
-              }),
-            ),
-          ],
-          { gap: 8, width: 456 },
-        ),
+        row([menu('1', '背包'), menu('2', '口袋'), space(), kindButton()], { gap: 8, width: 456 }),
         group('nodePage1', bagPage),
         group('nodePage2', pocketPage),
       ],

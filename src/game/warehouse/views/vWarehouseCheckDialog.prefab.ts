@@ -1,3 +1,4 @@
+import { kindButton } from '@/kit/kindButton';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { area, bubble, column, deco, group, image, mainButton, richText, row, space, text, touchable } from '@/kit/words';
@@ -9,15 +10,7 @@ export default area({ width: 1024, height: 576 }, [
         area({ width: 64, height: 56 }, [image('nodeLight', 90, { x: 0, y: 0, path: '2d/ui/kit/rays' }), image('spriteBox', 52, { x: 0, y: 0 })]),
         text('labelType', 'name'),
         space(),
-        touchable(
-          'buttonAll',
-          bubble('tab', [text('labelSubTypeName', 'label'), group('nodeButtonAllShow', deco('arrowDown', { width: 16, height: 16 }))], {
-            row: true,
-            width: 150,
-            height: 44,
-            justify: 'center',
-          }),
-        ),
+        kindButton(),
         mainButton('buttonChange', '存取东西', { width: 140, height: 46 }),
       ],
       { width: 880, height: 58, gap: 12 },

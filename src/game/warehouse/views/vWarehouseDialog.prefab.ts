@@ -1,6 +1,7 @@
+import { kindButton } from '@/kit/kindButton';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
-import { area, bubble, deco, group, inset, okButton, plainButton, row, say, space, text, touchable } from '@/kit/words';
+import { area, bubble, group, inset, okButton, plainButton, row, say, space, text } from '@/kit/words';
 
 const grid = { width: 358, height: 300, cell: [80, 80], columns: 4, gap: 8 } as const;
 const side = { width: 382, height: 420, gap: 10, padding: 12 } as const;
@@ -10,22 +11,7 @@ export default area({ width: 1024, height: 576 }, [
     list('nodeBagTagList', { width: 90, height: 420, cell: [84, 64], columns: 1, gap: 6 }),
     inset(
       [
-        row(
-          [
-            say('背包', 'title'),
-            space(),
-            touchable(
-              'buttonAll',
-              bubble('tabPaper', [text('labelSubTypeName', 'label'), group('nodeButtonAllShow', deco('arrowDown', { width: 16, height: 16 }))], {
-                row: true,
-                width: 140,
-                height: 44,
-                justify: 'center',
-              }),
-            ),
-          ],
-          { width: 358, height: 44 },
-        ),
+        row([say('背包', 'title'), space(), kindButton('tabPaper', 140)], { width: 358, height: 44 }),
         list('nodeItems', grid),
         row(
           [

@@ -1,0 +1,13 @@
+import { bubble, deco, group, text, touchable } from './words';
+
+/** Says which kind of things a list shows; its arrow opens the other kinds. */
+export const kindButton = (skin: 'tab' | 'tabPaper' = 'tab', width = 150) =>
+  touchable(
+    'buttonAll',
+    bubble(skin, [text('labelSubTypeName', 'label'), group('nodeButtonAllShow', deco('arrowDown', { width: 16, height: 16 }))], {
+      row: true,
+      width,
+      height: 44,
+      justify: 'center',
+    }),
+  );
