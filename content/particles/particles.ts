@@ -3,6 +3,19 @@ import { type ParticleData, POSITION } from '@/engine/particleData';
 const sun = [0xffc53a, 0xffe066, 0xfff3dc];
 const party = [0xf0563f, 0xffc53a, 0x58b8a8, 0x7cc0e8, 0xff8fa8];
 
+const steam: ParticleData = {
+  pictures: ['2d/particle/puff'],
+  duration: 0,
+  rate: 7,
+  life: [0.9, 1.5],
+  area: [30, 6],
+  angle: [80, 100],
+  speed: [24, 56],
+  size: [[0.2, 0.35], 0.9],
+  alpha: [0, 0.6, 0.35, 0],
+  colors: [0xffffff],
+};
+
 /** Little clouds of pictures, by the names under which the game plays them. */
 export const particles: Record<string, ParticleData> = {
   // Something is done or full: a handful of stars, once.
@@ -83,5 +96,36 @@ export const particles: Record<string, ParticleData> = {
     colors: sun,
     position: POSITION.grouped,
     blend: 'add',
+  },
+  steam,
+  thinSteam: { ...steam, rate: 4, area: [60, 6] },
+  darkSteam: { ...steam, colors: [0xd8d0dc], speed: [40, 80] },
+  rocketTail: {
+    pictures: ['2d/particle/star', '2d/particle/dot'],
+    duration: 0,
+    rate: 60,
+    life: [0.3, 0.6],
+    area: [4, 4],
+    angle: [0, 360],
+    speed: [4, 26],
+    size: [[0.4, 0.7], 0],
+    turn: [0, 90],
+    alpha: [1, 0.8, 0],
+    colors: [0xffc53a, 0xfff3b0, 0xff9f6b],
+  },
+  // It rains money: the radio had said so.
+  moneyRain: {
+    pictures: ['2d/effect/note'],
+    duration: 0,
+    rate: 16,
+    life: [1.6, 2.2],
+    area: [560, 20],
+    angle: 270,
+    speed: [120, 200],
+    size: [[0.7, 1], 0.8],
+    turn: [0, 360],
+    spin: [-180, 180],
+    alpha: [0, 1, 1, 0],
+    colors: [0xffffff],
   },
 };

@@ -111,12 +111,13 @@ export class Animator extends Component {
   private hold(picture: string): void {
     if (this.frames.has(picture)) return;
     this.frames.set(picture, null);
-    assets.load<SpriteFrame>(picture, ASSET.spriteFrame, (error, frame) => {
+    const take = (error: Error | null, frame: SpriteFrame | null) => {
       if (error) console.warn(error.message);
       if (!frame || !this.isValid) return;
       this.frames.set(picture, frame.addRef());
       if (this.current) this.show();
-    });
+    };
+    assets.load(picture, ASSET.spriteFrame, take, () => this.isValid);
   }
 }
 

@@ -45,3 +45,25 @@ it('keeps a sheet while one of its pictures is held, was loaded ahead, or is on 
   (await cherry).addRef().decRef();
   expect(log.at(-1)).toBe('release icons');
 });
+
+it('has one frame for one picture, also when it was cut from its sheet while it was loading', async () => {
+  const cherry = (await load('cherry')).addRef();
+  const loading = load('apple');
+  const apple = cached('apple')!.addRef();
+  expect(await loading).toBe(apple);
+  cherry.decRef();
+  expect(log).toEqual(['load icons', 'load icons']);
+});
+
+it('lets go what comes when nobody wants it any more', async () => {
+  await new Promise<void>((done) =>
+    assets.load(
+      'apple',
+      ASSET.spriteFrame,
+      () => done(),
+      () => false,
+    ),
+  );
+  await null;
+  expect(log).toEqual(['load icons', 'release icons']);
+});

@@ -112,7 +112,11 @@ export class AssetLoader {
   /** A transfer that fails is tried again for as long as somebody wants the asset; `done` always comes, once. */
   load<T extends Asset = Asset>(path: string, kind: AssetKind, done: LoadDone<T>, wanted: () => boolean = () => true): void {
     this.fetch(path, kind).then(
-      (asset) => done(null, asset as T),
+      (asset) => {
+        done(null, asset as T);
+        // Came too late: it goes again, unless somebody else has taken it meanwhile.
+        if (!wanted()) queueMicrotask(() => asset.addRef().decRef());
+      },
       (error: Error) => {
         if (error instanceof MissingAsset || !wanted()) {
           done(error, null);
@@ -135,7 +139,10 @@ export class AssetLoader {
     let running = this.loading.get(key);
     if (!running) {
       running = this.make(path, kind)
-        .then((asset) => {
+        .then((loaded) => {
+          // Whoever asked for what is there may have been given a frame already; two for one picture would not know of each other.
+          const asset = this.cache.get(key) ?? loaded;
+          if (asset instanceof SpriteFrame) asset.casual = false;
           this.cache.set(key, asset);
           return asset;
         })

@@ -187,10 +187,11 @@ export class ParticleSystem extends PartVisual {
   private hold(picture: string): void {
     if (this.frames.has(picture)) return;
     this.frames.set(picture, null);
-    assets.load<SpriteFrame>(picture, ASSET.spriteFrame, (error, frame) => {
+    const take = (error: Error | null, frame: SpriteFrame | null) => {
       if (error) console.warn(error.message);
       if (frame && this.isValid) this.frames.set(picture, frame.addRef());
-    });
+    };
+    assets.load(picture, ASSET.spriteFrame, take, () => this.isValid);
   }
 }
 

@@ -390,11 +390,12 @@ export class Skeleton extends PartVisual {
     const there = assets.cached<SpriteFrame>(path, ASSET.spriteFrame);
     this.frames.set(path, there?.addRef() ?? null);
     if (!there && assets.exists(path, ASSET.spriteFrame)) {
-      assets.load<SpriteFrame>(path, ASSET.spriteFrame, (_error, frame) => {
+      const take = (_error: Error | null, frame: SpriteFrame | null) => {
         if (!frame || !this.isValid) return;
         this.frames.set(path, frame.addRef());
         this.look();
-      });
+      };
+      assets.load(path, ASSET.spriteFrame, take, () => this.isValid);
     }
     return there;
   }

@@ -1,6 +1,7 @@
 import { Container, Graphics, Matrix } from 'pixi.js';
 import { Daylight } from '@/engine/daylight';
 import { engine } from '@/engine/engine';
+import type { Rect } from '@/engine/geometry';
 import { Mask } from '@/engine/mask';
 import { CHANGED, type Node } from '@/engine/node';
 import { Visual } from '@/engine/visual';
@@ -14,6 +15,8 @@ import { type Painter, painterFor } from './painters';
 export class Mirror extends Container {
   painter: Painter | null = null;
   clipper: Graphics | null = null;
+  /** What the clipper shows. */
+  clip: Rect | null = null;
   /** The node whose window this one is the shape of. */
   cuts: Node | null = null;
   /** The colour of the hour on everything in here. */
@@ -76,6 +79,7 @@ function clip(node: Node, mirror: Mirror): void {
       mirror.mask = null;
       mirror.clipper.destroy(WHOLE);
       mirror.clipper = null;
+      mirror.clip = null;
     }
     return;
   }
@@ -85,6 +89,9 @@ function clip(node: Node, mirror: Mirror): void {
     mirror.addChild(mirror.clipper);
     mirror.mask = mirror.clipper;
   }
+  // A node that fades is painted anew in each frame; its window rarely changes.
+  if (mirror.clip === node.clip) return;
+  mirror.clip = node.clip;
   const { x, y, width, height } = node.clip;
   mirror.clipper
     .clear()
@@ -114,7 +121,7 @@ function paint(node: Node, mirror: Mirror): void {
     mirror.painter.show(visual, node, multiplyColors(node.color, daylightOn(mirror, visual)));
   }
   clip(node, mirror);
-  if (mirror.mask ? !mirror.clipper : node.getComponent(Mask)) masked.push(node);
+  if (node.getComponent(Mask) || (!mirror.clipper && (mirror.mask || mirror.filters?.length))) masked.push(node);
   if (mirror.cuts) masked.push(mirror.cuts);
 }
 

@@ -3,7 +3,6 @@ import { Animator } from '@/engine/animator';
 import { ASSET, assets } from '@/engine/assets';
 import type { Key } from '@/engine/curve';
 import { Node } from '@/engine/node';
-import type { ParticleData } from '@/engine/particleData';
 import { ParticleSystem } from '@/engine/particleSystem';
 import { Sprite } from '@/engine/sprite';
 
@@ -36,14 +35,6 @@ function effect(name: string, duration: number, loop: boolean, parts: readonly P
       part.addComponent(Sprite).loadSpriteFrame(path(picture));
     }
     node.addComponent(Animator).add(name, { duration, loop, nodes, pictures });
-    return node;
-  };
-  assets.register(`2d/anim_node/${name}`, ASSET.prefab, () => make);
-}
-function cloud(name: string, data: ParticleData): void {
-  const make = (): Node => {
-    const node = new Node(name);
-    node.addComponent(ParticleSystem).use(data);
     return node;
   };
   assets.register(`2d/anim_node/${name}`, ASSET.prefab, () => make);
@@ -210,63 +201,20 @@ effect('Quor_fire', 0.5, true, [
   },
 ]);
 
-const steam: ParticleData = {
-  pictures: ['2d/particle/puff'],
-  duration: 0,
-  rate: 7,
-  life: [0.9, 1.5],
-  area: [30, 6],
-  angle: [80, 100],
-  speed: [24, 56],
-  size: [[0.2, 0.35], 0.9],
-  alpha: [0, 0.6, 0.35, 0],
-  colors: [0xffffff],
+// The rest are clouds of particles, by other names.
+const clouds = {
+  Quor_smoke01: 'steam',
+  Quor_smoke02: 'thinSteam',
+  Quor_smoke03: 'darkSteam',
+  Quor_tuowei_02: 'rocketTail',
+  Quor_ribbon: 'Quor_star_once_01',
+  Quor_money: 'moneyRain',
 };
-cloud('Quor_smoke01', steam);
-cloud('Quor_smoke02', { ...steam, rate: 4, area: [60, 6] });
-cloud('Quor_smoke03', { ...steam, colors: [0xd8d0dc], speed: [40, 80] });
-// Behind a rocket
-cloud('Quor_tuowei_02', {
-  pictures: ['2d/particle/star', '2d/particle/dot'],
-  duration: 0,
-  rate: 60,
-  life: [0.3, 0.6],
-  area: [4, 4],
-  angle: [0, 360],
-  speed: [4, 26],
-  size: [[0.4, 0.7], 0],
-  turn: [0, 90],
-  alpha: [1, 0.8, 0],
-  colors: [0xffc53a, 0xfff3b0, 0xff9f6b],
-});
-cloud('Quor_ribbon', {
-  pictures: ['2d/particle/ribbon', '2d/particle/star'],
-  duration: 0.2,
-  rate: 0,
-  burst: 40,
-  life: [1, 1.8],
-  angle: [30, 150],
-  speed: [300, 700],
-  drag: 0.12,
-  gravity: [0, -520],
-  size: [[0.6, 1.1], 0.5],
-  turn: [0, 360],
-  spin: [-360, 360],
-  alpha: [1, 1, 1, 0],
-  colors: [0xf0563f, 0xffc53a, 0x58b8a8, 0x7cc0e8, 0xff8fa8],
-});
-// It rains money: the radio had said so.
-cloud('Quor_money', {
-  pictures: ['2d/effect/note'],
-  duration: 0,
-  rate: 16,
-  life: [1.6, 2.2],
-  area: [560, 20],
-  angle: 270,
-  speed: [120, 200],
-  size: [[0.7, 1], 0.8],
-  turn: [0, 360],
-  spin: [-180, 180],
-  alpha: [0, 1, 1, 0],
-  colors: [0xffffff],
-});
+for (const [name, particles] of Object.entries(clouds)) {
+  const make = (): Node => {
+    const node = new Node(name);
+    node.addComponent(ParticleSystem).load(`particle/${particles}`);
+    return node;
+  };
+  assets.register(`2d/anim_node/${name}`, ASSET.prefab, () => make);
+}
