@@ -5,6 +5,7 @@ import { Manager } from '@/zvframework/Manager';
 import { roleManagers } from '@/zvframework/roleManagers';
 import { slot } from '@/zvframework/slot';
 import { TimeVersion } from '@/zvframework/TimeVersion';
+import { addItemRows, replaceLottery } from './slotTables';
 
 interface GameRoleRecord {
   backgroundId: number;
@@ -66,11 +67,16 @@ export class mgrGameRole extends Manager {
   static startConfigAddManagers(): void {
     try {
       mgrGameRole.resetAllCfgDbs();
+      addItemRows(mgrGameRole.allCfg!);
       Manager.loadAfterManagers();
+      mgrGameRole.handleAboutLottey();
     } catch (error) {
-      console.error(error);
-      game.mgrSdk.statisCommonEvent(99999, '', '', `${TimeVersion.time}启动配置报错`, String(error));
+      report(error, String(error));
     }
+  }
+  /** After the managers, for the switch comes from outside and may be late. */
+  static handleAboutLottey(): void {
+    if (game.mgrLottery.isCopCloseLottery()) replaceLottery(mgrGameRole.allCfg!);
   }
 
   /** First every manager reads its own record, then those that need others begin. One that fails never saves over its record. */
@@ -106,6 +112,11 @@ export class mgrGameRole extends Manager {
   }
 }
 
+function report(error: unknown, message: string): void {
+  console.error(message, error);
+  game.mgrSdk.statisCommonEvent(99999, '', '', `${TimeVersion.time}启动配置报错`, message, game.mgrGameTimer.outputCurRecord());
+}
+
 function attempt(manager: typeof GameManager, step: 'onLoad' | 'onStart'): boolean {
   try {
     manager.bLoadFailed = false;
@@ -113,8 +124,7 @@ function attempt(manager: typeof GameManager, step: 'onLoad' | 'onStart'): boole
     return true;
   } catch (error) {
     manager.bLoadFailed = true;
-    console.error(`${manager.RECORD_KEY} failed in ${step}`, error);
-    game.mgrSdk.statisCommonEvent(99999, '', '', `${TimeVersion.time}启动配置报错`, `${manager.RECORD_KEY}: ${String(error)}`);
+    report(error, `${manager.RECORD_KEY} failed in ${step}: ${String(error)}`);
     return false;
   }
 }

@@ -7,7 +7,7 @@ import { cloudRecord } from '@/zvframework/record/cloudRecord';
 import { decompress, packText, unpackText } from '@/zvframework/record/compress';
 import { mgrRecord } from '@/zvframework/record/mgrRecord';
 import { RecordKeyRegister } from '@/zvframework/record/RecordKeyRegister';
-import { CUR_PRE } from '@/zvframework/record/recordKeys';
+import { CUR_PRE, ROLES, roleKey, roleOfKey } from '@/zvframework/record/recordKeys';
 import { type Part, readJson } from '@/zvframework/record/recordLayouts';
 import { replaceRecord } from '@/zvframework/record/replaceRecord';
 import { slot } from '@/zvframework/slot';
@@ -26,6 +26,12 @@ const DAY_START = 'dayStart';
 
 export const E_GAME_FAILD_REASION = { task_failed: 'task_failed' } as const;
 export const E_SEASON = { spring: 1, summer: 2, autumn: 3, winter: 4 } as const;
+
+/** One life alone, as `outputCurRecord` writes it, comes back beside the other one. */
+function besideTheOther(record: Part): Part {
+  const role = ROLES.find((one) => roleKey('day', one) in record && Object.keys(record).every((key) => roleOfKey(key) === one));
+  return role ? { ...structuredClone(mgrRecord.getAllRecord()), [`ROLE${role}`]: record } : record;
+}
 
 /** The clock of the role slot that is played, and the store in which its managers keep their records. */
 export class mgrGameTimer extends Manager {
@@ -303,7 +309,7 @@ export class mgrGameTimer extends Manager {
     try {
       const record = readJson(text);
       if (typeof record !== 'object' || record === null || Object.keys(record).length === 0) throw new Error('this is no record');
-      replaceRecord('inputCompressedRecord', mgrRecord.transferRecord2CurrentVersion(record as Part), '导入存档完成！');
+      replaceRecord('inputCompressedRecord', mgrRecord.transferRecord2CurrentVersion(besideTheOther(record as Part)), '导入存档完成！');
       return true;
     } catch (error) {
       console.warn(error);

@@ -128,7 +128,7 @@ export class cloudRecord {
     cloudRecord.lastUploadCloudTime = time();
     const text = cloudRecord.text();
     if (text.length > LARGEST) {
-      game.mgrSdk.statisCommonEvent(99999, '', '', `${TimeVersion.time}玩家主动上传存档`, '存档过大提交失败');
+      cloudRecord.reportUpload('存档过大提交失败');
       game.mgrTip.showMsgTip('当前存档过大,上传云存档失败!');
       cloudRecord.lastUploadState = 'fail';
       return false;
@@ -182,6 +182,9 @@ export class cloudRecord {
     }
     game.mgrTip.showMsgTip('上传云存档失败!');
     cloudRecord.lastUploadState = 'fail';
-    game.mgrSdk.statisCommonEvent(99999, '', '', `${TimeVersion.time}玩家主动上传存档`, `sdk返回失败消息原因:${msg}`);
+    cloudRecord.reportUpload(`sdk返回失败消息原因:${msg}`);
+  }
+  private static reportUpload(reason: string): void {
+    game.mgrSdk.statisCommonEvent(99999, '', '', `${TimeVersion.time}玩家主动上传存档`, reason, game.mgrGameTimer.outputCurRecord());
   }
 }

@@ -11,8 +11,15 @@ import { freshRecord, type GameRecord } from './recordLayouts';
 class WeakStorage extends MemoryStorage {
   tooLarge = '';
   writesLeft = Number.POSITIVE_INFINITY;
+  /** In characters. */
+  room = Number.POSITIVE_INFINITY;
+  get taken(): number {
+    return [...this.texts].reduce((sum, [key, text]) => sum + key.length + text.length, 0);
+  }
   override set(key: string, value: string): void {
-    if (key === this.tooLarge || this.writesLeft-- <= 0) throw new Error('the storage is full');
+    const old = this.texts.get(key);
+    const full = this.taken + key.length + value.length - (old === undefined ? 0 : key.length + old.length) > this.room;
+    if (full || key === this.tooLarge || this.writesLeft-- <= 0) throw new Error('the storage is full');
     super.set(key, value);
   }
   override remove(key: string): void {
@@ -65,11 +72,16 @@ it.each([
   }
 });
 
-it('goes on with a new life after a part could not be read, and keeps the old one aside', () => {
+it.each([
+  ['plenty of room', 1e6],
+  ['hardly any room', 30],
+])('goes on with a new life after a part could not be read, and keeps the old one aside with %s', (_, left) => {
   mgrRecord.setWholeSingleRecordDivideKey(save(5, 6), () => {});
   const old = storage.get('ROLE1');
   storage.texts.set('ROLE2', storage.get('ROLE2')!.slice(0, 20));
+  storage.room = storage.taken + left;
   expect(restart()).toEqual([0, 0, undefined]);
+  storage.room = 1e6;
   game.mgrGameTimer.loadedRoleId = 1;
   mgrRecord.setRoleData(1, 'day', 1);
   mgrRecord._requestFlush('day');

@@ -189,15 +189,24 @@ export function readStored(storage: Storage): ReadResult {
   }
 }
 
+function fits(storage: Storage, name: string, item: string): boolean {
+  try {
+    storage.set(name, item);
+    return true;
+  } catch (error) {
+    console.error('the broken save could not be kept aside', name, error);
+    return false;
+  }
+}
+
 /** Before anything is written over a save that can't be read, its raw items get another name. */
 function keepAside(storage: Storage): void {
   for (const name of [...MAIN_PARTS, LAYOUT_0]) {
     const item = storage.get(name);
     if (item === null || storage.get(ASIDE + name) === item) continue;
-    try {
-      storage.set(ASIDE + name, item);
-    } catch (error) {
-      console.error('the broken save could not be kept aside', name, error);
-    }
+    if (fits(storage, ASIDE + name, item)) continue;
+    // There is no room for both, and the next write would go over the only one.
+    storage.remove(name);
+    if (!fits(storage, ASIDE + name, item)) storage.set(name, item);
   }
 }

@@ -1,0 +1,24 @@
+import { expect, it } from 'vitest';
+import type { EditBox } from '@/engine/editBox';
+import { newGame } from '@/headless';
+
+it('takes one life back from the text that the save screen shows, and leaves the other as it is', async () => {
+  const play = await newGame({ slot: 2, day: 4, gold: 77 });
+  await play.open('vRecordShowDialog');
+  const { mgrGameTimer, mgrRecord } = play.game;
+  const shown = () => Reflect.get(globalThis, 'vRecordShowDialog') as Record<'editboxCurrent' | 'editboxLoadRecord', EditBox>;
+  const text = shown().editboxCurrent.string;
+  mgrRecord.setRoleData(1, 'day', 9);
+  mgrGameTimer.setDayAndTime(30, 40_000);
+
+  for (const [pasted, days] of [
+    [text.slice(0, -9), [9, 30]],
+    ['{"GT_CR_day_ROLE2":3,"GT_CR_day_ROLE1":3}', [9, 30]],
+    [text, [9, 4]],
+  ] as const) {
+    shown().editboxLoadRecord.string = pasted;
+    await play.tap('vRecordShowDialog/buttonLoading');
+    await play.live({ seconds: 8 });
+    expect(mgrRecord.getRecordDays(mgrRecord.getAllRecord())).toEqual(days);
+  }
+});
