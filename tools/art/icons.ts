@@ -46,7 +46,7 @@ export const iconsIn = (value: unknown): string[] => [...(JSON.stringify(value) 
 /** Icons that screens put beside their words: `icon('bed')`, `{ icon: 'bed' }`, `pill('labelBeds', 'bed')`. */
 const iconsOfScreens = (): string[] =>
   readdirSync('src/game', { recursive: true, encoding: 'utf8' }).flatMap((file) =>
-    !file.endsWith('.ts')
+    !file.endsWith('.ts') || file.endsWith('.test.ts')
       ? []
       : [...readFileSync(`src/game/${file}`, 'utf8').matchAll(/\b(?:icon\(|icon: |(?:pill|roundButton)\('\w+', )'([\w-]+)'/g)].map(
           ([, name]) => name!,
