@@ -11,6 +11,7 @@ export interface SeriesEntry {
   sortOrder: number;
 }
 interface Feelings {
+  /** Of earlier saves only: it has moved to where the whole town keeps it. */
   favorability: number;
   rely: number;
   trust: number;
@@ -24,9 +25,9 @@ interface PlotRecord {
 }
 
 const feelings = {
-  favorability: { name: '好感度', changed: 'MSG_FAVORABILITY_CHANGED', least: Number.NEGATIVE_INFINITY },
-  rely: { name: '依赖度', changed: 'MSG_RELY_CHANGED', least: 0 },
-  trust: { name: '信赖度', changed: 'MSG_TRUST_CHANGED', least: 0 },
+  favorability: { name: '好感度', changed: 'MSG_FAVORABILITY_CHANGED' },
+  rely: { name: '依赖度', changed: 'MSG_RELY_CHANGED' },
+  trust: { name: '信赖度', changed: 'MSG_TRUST_CHANGED' },
 } as const;
 
 /** What the people of the stories think of the player. */
@@ -39,11 +40,24 @@ export class PlotPeople extends GameManager {
     this.record = this.read<PlotRecord>({ taskInfos: {}, npcInfos: {}, newTaskNum: 0 });
   }
 
+  protected static moveFavour(): void {
+    for (const [npcId, info] of Object.entries(this.record.npcInfos)) {
+      const person = cfg.get_plot_npc_db(npcId);
+      if (!person || !info.favorability) continue;
+      game.mgrSocialize.addFavorite(person.npcTag, info.favorability);
+      info.favorability = 0;
+      this.save(this.record);
+    }
+  }
+
   static getFavorite(npcId: number): number {
-    return this.record.npcInfos[npcId]?.favorability ?? 0;
+    return game.mgrSocialize.getFavorite(cfg.get_plot_npc_db(npcId)?.npcTag ?? '');
   }
   static addFavorability(npcId: number, amount: number): void {
-    this.feel(npcId, 'favorability', amount);
+    const person = cfg.get_plot_npc_db(npcId);
+    if (!person || !amount) return;
+    game.mgrSocialize.addFavorite(person.npcTag, amount);
+    this.tell(person.name, 'favorability', amount);
   }
   static addRely(npcId: number, amount: number): void {
     this.feel(npcId, 'rely', amount);
@@ -51,14 +65,17 @@ export class PlotPeople extends GameManager {
   static addTrust(npcId: number, amount: number): void {
     this.feel(npcId, 'trust', amount);
   }
-  private static feel(npcId: number, kind: keyof Feelings, amount: number): void {
+  private static feel(npcId: number, kind: 'rely' | 'trust', amount: number): void {
     const person = cfg.get_plot_npc_db(npcId);
     if (!person || !amount) return;
     const info = (this.record.npcInfos[npcId] ??= { favorability: 0, rely: 0, trust: 0 });
-    const { name, changed, least } = feelings[kind];
-    info[kind] = Math.max(least, info[kind] + amount);
-    game.mgrTip.showMsgTip(`${person.name}${name}${amount > 0 ? '+' : ''}${amount}`);
+    info[kind] = Math.max(0, info[kind] + amount);
     this.save(this.record);
+    this.tell(person.name, kind, amount);
+  }
+  private static tell(who: string, kind: keyof Feelings, amount: number): void {
+    const { name, changed } = feelings[kind];
+    game.mgrTip.showMsgTip(`${who}${name}${amount > 0 ? '+' : ''}${amount}`);
     MsgHandler.sendMsg(changed);
   }
 

@@ -42,6 +42,7 @@ export class mgrPlot extends PlotPeople {
     mgrPlot.sinceLook = 0;
   }
   static override onStart(): void {
+    mgrPlot.moveFavour();
     mgrPlot.loadDefaultInfo();
     mgrPlot.updateTaskState();
     mgrPlot.searchHistoryBranchAndOpen();

@@ -1,0 +1,77 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+
+/** The favour at which somebody counts as half a friend. */
+export const attrScoreParam_c = 100;
+
+/** What everybody in town thinks of the player, by their names on the map. */
+export class mgrSocialize extends GameManager {
+  static override readonly RECORD_KEY = 'mgrSocialize';
+  private static npcFavorite: Record<string, { favorite?: number }> = {};
+
+  static override onLoad(): void {
+    mgrSocialize.loadRecord();
+    mgrSocialize.loadDefault();
+  }
+  static loadRecord(): void {
+    mgrSocialize.npcFavorite = mgrSocialize.read<{ npcFavorite: typeof mgrSocialize.npcFavorite }>({ npcFavorite: {} }).npcFavorite;
+  }
+  static saveRecord(): void {
+    mgrSocialize.save({ npcFavorite: mgrSocialize.npcFavorite });
+  }
+  static loadDefault(): void {
+    cfg.forDb_fix_NPC_feedback_db((_id, { npcTag }) => {
+      mgrSocialize.npcFavorite[npcTag] ??= {};
+    });
+  }
+
+  static getFavorite(npcTag: string): number {
+    return mgrSocialize.npcFavorite[npcTag]?.favorite ?? 0;
+  }
+  static setFavorite(npcTag: string, value: number): void {
+    const entry = mgrSocialize.npcFavorite[npcTag];
+    if (!entry) {
+      console.error(`没有对应的npc: ${npcTag}`);
+      return;
+    }
+    entry.favorite = value;
+    mgrSocialize.saveRecord();
+  }
+  static addFavorite(npcTag: string, delta: number): void {
+    if (delta) mgrSocialize.setFavorite(npcTag, mgrSocialize.getFavorite(npcTag) + delta);
+  }
+
+  private static tagOf(npcId: number): string | undefined {
+    const npcTag = cfg.get_fix_NPC_feedback_db(npcId)?.npcTag;
+    if (!npcTag) console.error(`没有对应的npc${npcId}`);
+    return npcTag;
+  }
+  static getFavoriteByNpcId(npcId: number): number {
+    return mgrSocialize.getFavorite(mgrSocialize.tagOf(npcId) ?? '');
+  }
+  static setFavoriteByNpcId(npcId: number, value: number): void {
+    const npcTag = mgrSocialize.tagOf(npcId);
+    if (npcTag) mgrSocialize.setFavorite(npcTag, value);
+  }
+  static addFavoriteByNpcId(npcId: number, delta: number): void {
+    const npcTag = mgrSocialize.tagOf(npcId);
+    if (npcTag) mgrSocialize.addFavorite(npcTag, delta);
+  }
+
+  /** From 0 to nearly 1. Whoever is disliked has no standing, rather than a negative one. */
+  static getNpcFavorabilityScore(npcTag: string): number {
+    return 1 - 1 / (Math.max(0, mgrSocialize.getFavorite(npcTag)) / attrScoreParam_c + 1);
+  }
+  static getTotalFavorite(): number {
+    return Object.keys(mgrSocialize.npcFavorite).reduce((sum, npcTag) => sum + mgrSocialize.getNpcFavorabilityScore(npcTag), 0);
+  }
+  static getTotalNpcNum(): number {
+    return Object.keys(mgrSocialize.npcFavorite).length;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrSocialize: typeof mgrSocialize;
+  }
+}
