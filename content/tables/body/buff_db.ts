@@ -52,6 +52,7 @@ export default rows('buff_db', 'common', [
   buff(704002021, 4, '婷儿的伞', 'umbrella-with-rain-drops', 10, 12, '两个人走，速度'),
   buff(704002022, 5, '雨烟的伞', 'umbrella-with-rain-drops', 10, 12, '她说不用还，速度'),
 
+  day(SPEED, '脚下生风', 'running-shoe', '走路的速度', 6),
   day(INCOME_ALL, '财神路过', 'money-bag', '今天挣的钱'),
   day(8, '手上有劲', 'brick', '搬砖的工钱', 8),
   day(9, '眼疾手快', 'package', '分拣和驿站的工钱', 8),

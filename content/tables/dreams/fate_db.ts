@@ -1,0 +1,36 @@
+import { rows } from '@/cfg';
+import type { FateRow } from '@/game/dreams/rows';
+
+/** Buffs of one day carry the number of their kind. */
+const DAY_BUFFS = 704_002_100;
+
+const fate = (id: number, weight: number, kind: number, addParam: number, title1: string, title2: string, desc1: string, desc2: string): FateRow => ({
+  id,
+  weight,
+  buffId: DAY_BUFFS + kind,
+  title1,
+  title2,
+  desc1,
+  desc2,
+  addParam,
+});
+
+/** What everybody can use comes often, what needs a farm or a cat comes rarely. */
+export default rows('fate_db', 'common', [
+  fate(1, 30, 7, 5, '宜出门', '忌赖床', '财神今天走这条街', '今天挣的钱'),
+  fate(2, 30, 8, 8, '宜搬砖', '忌叹气', '砖今天比较讲理', '搬砖的工钱'),
+  fate(3, 25, 1, 6, '宜走路', '忌等车', '鞋带今天不会自己开', '走路的速度'),
+  fate(4, 20, 9, 8, '宜收件', '忌摇盒子', '包裹都认得自己的家', '分拣和驿站的工钱'),
+  fate(5, 20, 10, 8, '宜赶路', '忌尝一口', '一路上的灯都商量好了', '外卖的报酬'),
+  fate(6, 20, 14, 10, '宜弯腰', '忌嫌弃', '柴叔的秤今天心软', '废品卖的钱'),
+  fate(7, 20, 26, 5, '宜讲价', '忌脸红', '今天说什么都有人信', '卖东西的价钱'),
+  fate(8, 20, 22, 8, '宜早起', '忌闹钟', '油条先醒，你跟着醒', '早餐摊的收入'),
+  fate(9, 15, 11, 8, '宜吆喝', '忌害羞', '路过的人都不赶时间', '摆摊的收入'),
+  fate(10, 15, 38, 10, '宜帮忙', '忌说忙', '街坊今天都想到了你', '委托的报酬'),
+  fate(11, 12, 17, 10, '宜落子', '忌悔棋', '对面那位昨晚没睡好', '下棋赢来的钱'),
+  fate(12, 12, 32, 10, '宜甩竿', '忌报斤两', '鱼说今天想见见世面', '钓上来的鱼'),
+  fate(13, 10, 37, 10, '宜浇水', '忌拔苗', '谷技术员路过点了点头', '一次的收成'),
+  fate(14, 10, 15, 8, '宜翻旧货', '忌扔东西', '旧东西今天想换个家', '二手货的卖价'),
+  fate(15, 10, 30, 10, '宜存钱', '忌数钱', '数一遍少一遍，存着吧', '活期存款的利息'),
+  fate(16, 8, 33, 10, '宜摸猫', '忌讲道理', '猫今天愿意听你说完', '宠物长的经验'),
+]);

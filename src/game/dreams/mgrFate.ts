@@ -1,0 +1,51 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { RoundTableProbability } from '@/zvframework/tools/random';
+
+const fresh = { gameDayIdx: 0, fateId: 0 };
+
+/** One fortune a day, for those who look at their phone. */
+export class mgrFate extends GameManager {
+  static override readonly RECORD_KEY = 'mgrFate';
+  private static record = { ...fresh };
+
+  static override onLoad(): void {
+    mgrFate.record = mgrFate.read(fresh);
+  }
+
+  /** A new day has a new fate. */
+  static tryResetFate(): void {
+    const gameDayIdx = game.mgrGameTimer.getCurDayIndex();
+    if (mgrFate.record.gameDayIdx === gameDayIdx) return;
+    mgrFate.record = { gameDayIdx, fateId: 0 };
+    mgrFate.save(mgrFate.record);
+  }
+  static isFateOpened(): boolean {
+    return mgrFate.record.fateId > 0;
+  }
+  /** 0 as long as none is drawn. */
+  static getFateId(): number {
+    return mgrFate.record.fateId;
+  }
+  static openFate(): void {
+    if (mgrFate.isFateOpened()) return;
+    const drawn = RoundTableProbability(Object.values(cfg.get_fate_db_map()), 'weight');
+    if (drawn) mgrFate.debugCurFateId(drawn.id);
+  }
+  /** For developers, who know what the day should bring. */
+  static debugCurFateId(fateId: number): void {
+    const fate = cfg.get_fate_db(fateId);
+    if (!fate) return;
+    mgrFate.record.fateId = fateId;
+    mgrFate.save(mgrFate.record);
+    game.mgrBuff.addBuff(fate.buffId);
+    console.log('今日运势id', fateId);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrFate: typeof mgrFate;
+  }
+}
