@@ -80,6 +80,20 @@ const stars = [
   .map(([x, y]) => oval(x!, y!, 2.2, 2.2, '#ffffff'))
   .join('');
 
+/** A phone of 330 × 556 whose glass is a hole, so that whatever lies under it gets its corners. */
+const body = (face: string, edge: string, radius: number, glass: string, more: string): Drawing => ({
+  width: 330,
+  height: 556,
+  bleed: [1, 1, 1, 10],
+  svg:
+    `<mask id="hole">${rect(-2, -2, 340, 570, '#fff')}${path(glass, '#000')}</mask><g mask="url(#hole)">` +
+    rect(0, 8, 330, 556, C.shade, radius, 'opacity=".4"') +
+    rect(0, 0, 330, 556, face, radius) +
+    rect(3, 3, 324, 550, 'none', radius - 3, `stroke="${edge}" stroke-width="2.5"`) +
+    more +
+    '</g>',
+});
+
 const phone: Record<string, Drawing> = {
   ...Object.fromEntries(
     Object.keys(styles).flatMap((theme) => Object.keys(apps).map((name): [string, Drawing] => [`${name}${theme}`, tile(name, theme)])),
@@ -87,26 +101,25 @@ const phone: Record<string, Drawing> = {
   wallpaper1: wallpaper('#6fc3ea', '#ffe08a', '#4aa187', '#57b3b0', cloud(221, 87)),
   wallpaper2: wallpaper('#ffc9a0', '#fff3c4', '#d9806a', '#f0a080', cloud(90, 130) + cloud(221, 87)),
   wallpaper3: wallpaper('#3f4a8a', '#fff3c4', '#2a3060', '#35407a', stars + oval(260, 64, 18, 18, '#3f4a8a')),
-  // The old phone: small, with keys, and nothing to swipe
-  old: {
-    width: 270,
-    height: 540,
-    bleed: [1, 1, 1, 10],
+  // What lies over the screen: the body, open where the glass is
+  newBody: body('#35305a', '#6c66a0', 44, 'M45 11H285A34 34 0 0 1 319 45V511A34 34 0 0 1 285 545H45A34 34 0 0 1 11 511V45A34 34 0 0 1 45 11Z', ''),
+  notch: { width: 76, height: 17, svg: rect(0, 0, 76, 17, '#35305a', 8.5) },
+  oldBody: body(
+    '#5b6c9c',
+    light('#5b6c9c', 0.4),
+    34,
+    'M17 24H313A6 6 0 0 1 319 30V498A6 6 0 0 1 313 504H17A6 6 0 0 1 11 498V30A6 6 0 0 1 17 24Z',
+    rect(125, 10, 80, 6, '#3d4a6b', 3) + oval(226, 13, 4, 4, '#3d4a6b') + oval(227, 12, 1.5, 1.5, '#a8d8ee'),
+  ),
+  keyOff: {
+    width: 96,
+    height: 34,
+    bleed: [1, 1, 1, 3],
     svg:
-      rect(0, 8, 270, 540, C.shade, 40, 'opacity=".4"') +
-      rect(0, 0, 270, 540, '#5b6c9c', 40) +
-      rect(5, 5, 260, 530, 'none', 36, `stroke="${light('#5b6c9c', 0.4)}" stroke-width="3"`) +
-      rect(22, 40, 226, 250, '#33304a', 14) +
-      rect(30, 48, 210, 234, '#cfe8c0', 8) +
-      rect(95, 18, 80, 8, '#3d4a6b', 4) +
-      Array.from(
-        { length: 12 },
-        (_, i) =>
-          rect(28 + (i % 3) * 74, 352 + Math.floor(i / 3) * 44, 66, 34, '#3d4a6b', 12) +
-          rect(28 + (i % 3) * 74, 350 + Math.floor(i / 3) * 44, 66, 32, '#e6e9f4', 12),
-      ).join('') +
-      rect(95, 302, 80, 36, '#e6e9f4', 18) +
-      line('M48 320H70M200 320H222', '#57b34a', 8),
+      rect(0, 3, 96, 34, '#3d4a6b', 17) +
+      rect(0, 0, 96, 34, '#e6e9f4', 17) +
+      `<g transform="translate(48 17)">${line('M-6 -6A8.5 8.5 0 1 0 6 -6M0 -10V-1', C.tomato, 3.6)}</g>`,
   },
+  closed: { width: 24, height: 24, svg: oval(12, 12, 12, 12, C.ink) + g(4, 4, emoji('locked')!, 0, 0.5) },
 };
 export default phone;

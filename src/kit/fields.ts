@@ -1,5 +1,6 @@
 import { EditBox } from '@/engine/editBox';
 import { Node } from '@/engine/node';
+import { PageView } from '@/engine/pageView';
 import { ProgressBar } from '@/engine/progressBar';
 import { ScrollView } from '@/engine/scrollView';
 import { Slider } from '@/engine/slider';
@@ -70,6 +71,13 @@ export const scroll = <const N extends string, const P extends Pieces>(
     const view = node.addComponent(ScrollView).open(false, true);
     fill(view.content, 'column', children, { items: 'start', ...flow, width });
     return name(node, field, view, look);
+  });
+
+/** Pages beside each other. The view adds them, each as large as the window. */
+export const pages = <const N extends string>(field: N, look: Place & { width: number; height: number }): Piece<{ [K in N]: PageView }> =>
+  piece(() => {
+    const node = settle(new Node(), look);
+    return name(node, field, node.addComponent(PageView).openPages(), look);
   });
 
 /** How many: − and +, with a bar between them. The view calls `setRange` and reads `value`. */

@@ -1,6 +1,7 @@
 import { assets } from '@/engine/assets';
 import { engine } from '@/engine/engine';
 import type { TurnedClock } from '@/engine/platform/turnedClock';
+import { PhoneApp } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { viewClass, viewNames } from '@/zvframework/view/registry';
@@ -84,6 +85,7 @@ export abstract class Hand {
     let view: ViewBase;
     if (View.kind === 'scene') view = game.mgrDirector.enterScene(name, { ...given });
     else if (View.kind === 'dialog') view = game.mgrDirector.openDialog(name, { ...given }) as ViewBase;
+    else if (View.prototype instanceof PhoneApp) view = game.mgrDirector.openDialog('vPhoneDialog', { appViewName: name, ...given }) as ViewBase;
     else view = game.mgrDirector.getUIRoot().addChild(game.mgrDirector.createView(name, { ...given }));
     this.view = view;
     await this.until(`the prefab of ${name}`, () => view.isResourceLoaded() || !view.isValid);

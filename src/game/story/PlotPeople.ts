@@ -82,4 +82,7 @@ export class PlotPeople extends GameManager {
   /** Until there is a messenger, nobody writes and nobody is on its list. */
   static addContact(_npcId: number): void {}
   static addNewChat(_npcId: number, _chatId: number): void {}
+  static getMessageAmount(): number {
+    return 0;
+  }
 }

@@ -71,6 +71,9 @@ export class mgrWeather extends GameManager {
     mgrWeather.lastWether = row ?? { id: DEFAULT_ROW, month: 1, day: 1, hour: 0, weather: 'SUNNY', temp: 20 };
     return mgrWeather.lastWether;
   }
+  static getWeatherName(): string {
+    return WEATHER_TYPE_NAME[mgrWeather.getCurWeater().weather];
+  }
   static isRain(): boolean {
     return /RAIN/.test(mgrWeather.getCurWeater().weather) || game.mgrCataclysm.isRainstorm();
   }

@@ -10,6 +10,9 @@ export function isOneDay(a: number, b: number): boolean {
 export const getTimeByParam = (year: number, month: number, day: number, hour = 0, minute = 0, second = 0): number =>
   new Date(year, month - 1, day, hour, minute, second).getTime();
 
+/** By `Date.getDay()`. */
+export const weekDays = ['星期日', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六'] as const;
+
 const two = (value: number): string => String(Math.floor(value)).padStart(2, '0');
 
 /** "%H", "%M" and "%S" of a span. Without "%H" the minutes hold the hours too. */

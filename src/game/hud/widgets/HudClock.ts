@@ -1,10 +1,9 @@
 import type { Sprite } from '@/engine/sprite';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
-import { convertHour2String } from '@/zvframework/tools/texts';
+import { convertHour2String, weekDays } from '@/zvframework/tools/texts';
 import type { vHud } from '../views/vHud';
 
-const weekDays = ['星期日', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六'] as const;
 /** From when the dial shows which sky. */
 const skies = [
   { from: 0, name: 'Night' },

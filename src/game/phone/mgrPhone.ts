@@ -1,0 +1,95 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import type { PhoneThemeRow } from './rows';
+
+interface PhoneRecord {
+  /** `chat_db` ids that wait for the player, oldest first. */
+  chatTipIds: number[];
+  /** 0: the first of its table. */
+  themeId: number;
+  musicId: number;
+  /** The encyclopedia is on the phone. */
+  bQiandu: boolean;
+}
+
+/** The player's phone: what it looks and sounds like, and who waits to talk on it. */
+export class mgrPhone extends GameManager {
+  static override readonly RECORD_KEY = 'mgrPhone';
+  private static record: PhoneRecord;
+
+  static override onLoad(): void {
+    mgrPhone.record = mgrPhone.read<PhoneRecord>({ chatTipIds: [], themeId: 0, musicId: 0, bQiandu: false });
+  }
+  private static saveRecord(): void {
+    mgrPhone.save(mgrPhone.record);
+  }
+
+  static isUseNewPhone(): boolean {
+    return game.mgrBag.getItemAmount(ItemConst.ITEM_ID_NEW_PHONE) > 0;
+  }
+
+  // ——— who waits
+
+  static addChatTip(chatId: number): void {
+    mgrPhone.record.chatTipIds.push(chatId);
+    mgrPhone.saveRecord();
+  }
+  /** Takes the oldest out of the queue. */
+  static getTipChatId(): number | undefined {
+    const chatId = mgrPhone.record.chatTipIds.shift();
+    if (chatId !== undefined) mgrPhone.saveRecord();
+    return chatId;
+  }
+  /** Somebody has written. */
+  static isHaveChatTip(): boolean {
+    return game.mgrPlot.getMessageAmount() > 0;
+  }
+
+  // ——— how it looks and sounds
+
+  static getCurThemeId(): number {
+    return mgrPhone.record.themeId || Number(Object.keys(cfg.get_phone_theme_db_map())[0]);
+  }
+  static setCurThemeId(id: number): void {
+    mgrPhone.record.themeId = id;
+    mgrPhone.saveRecord();
+  }
+  static getCurTheme(): PhoneThemeRow {
+    return cfg.get_phone_theme_db(mgrPhone.getCurThemeId())!;
+  }
+  static getCurMusicId(): number {
+    return mgrPhone.record.musicId || Number(Object.keys(cfg.get_phone_music_db_map())[0]);
+  }
+  static setCurMusicId(id: number): void {
+    mgrPhone.record.musicId = id;
+    mgrPhone.saveRecord();
+  }
+  static getCurMusicSoundId(): number {
+    return cfg.get_phone_music_db(mgrPhone.getCurMusicId())!.musicId;
+  }
+  /** The music of the world: whoever played another one hands back to it. */
+  static playCurMusic(): void {
+    game.mgrSound.play(mgrPhone.getCurMusicSoundId());
+  }
+
+  // ——— the encyclopedia
+
+  static isQianduUnlocked(): boolean {
+    return mgrPhone.record.bQiandu;
+  }
+  static unlockQiandu(): void {
+    mgrPhone.record.bQiandu = true;
+    mgrPhone.saveRecord();
+  }
+
+  /** The wallet shows what is in the bag: a gain needs no second entry. */
+  static addMoneyToZhiFuBao(_amount: number): void {}
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrPhone: typeof mgrPhone;
+  }
+}

@@ -1,0 +1,70 @@
+import { game } from '@/zvframework/game';
+
+/** The apps, by their rows in `phone_app_db`. */
+export const E_PHONE_APP = {
+  GPT: 1,
+  wechat: 2,
+  zeLian: 3,
+  setting: 4,
+  news: 5,
+  meituan: 6,
+  delivery: 7,
+  taobao: 8,
+  worker: 9,
+  DiDi: 10,
+  fund: 11,
+  houseMoving: 12,
+  security: 13,
+  invest: 14,
+  qiandu: 15,
+  mapEvent: 16,
+  tiaole: 17,
+} as const;
+
+/** Asks a feature that may not exist yet. */
+const ask = (manager: string, question: string): unknown => {
+  const one = Reflect.get(game, manager) as object | undefined;
+  const answer: unknown = one && Reflect.get(one, question);
+  return typeof answer === 'function' ? answer.call(one) : undefined;
+};
+const says = (manager: string, question: string) => (): boolean => ask(manager, question) === true;
+const counts = (manager: string, question: string) => (): number => Number(ask(manager, question) ?? 0);
+
+export interface PhoneApp {
+  id: number;
+  /** Left out, it is always there. */
+  isShown?(): boolean;
+  /** For its red disc. */
+  count?(): number;
+  /** Opens a dialog of its own in place of the phone. */
+  bDialog?: true;
+}
+
+const workerNews = (): number => counts('mgrContracter', 'getMessageAmount')() + (says('mgrContracter', 'isHaveNotReadWorkerLife')() ? 1 : 0);
+
+/** In the order of the screen. */
+export const phoneApps: readonly PhoneApp[] = [
+  { id: E_PHONE_APP.GPT },
+  { id: E_PHONE_APP.wechat, count: counts('mgrPlot', 'getMessageAmount') },
+  { id: E_PHONE_APP.zeLian, isShown: () => game.mgrGameRole.gameRoleId === 1, bDialog: true },
+  { id: E_PHONE_APP.setting, isShown: () => game.mgrPhone.isUseNewPhone() },
+  { id: E_PHONE_APP.news },
+  { id: E_PHONE_APP.meituan },
+  { id: E_PHONE_APP.delivery },
+  {
+    id: E_PHONE_APP.taobao,
+    isShown: () => says('mgrStall', 'isAppUnlocked')() && game.mgrCataclysm.getCataclysmStage() < 3,
+    count: () => (says('mgrStall', 'isNeedTipLimitGoods')() ? 1 : 0),
+    bDialog: true,
+  },
+  { id: E_PHONE_APP.worker, isShown: says('mgrContracter', 'isUnlockWorkerCircle'), count: workerNews },
+  { id: E_PHONE_APP.DiDi, isShown: says('mgrDiDi', 'isDiDiUnlocked') },
+  { id: E_PHONE_APP.fund, isShown: says('mgrBank', 'isFundUnlocked') },
+  { id: E_PHONE_APP.houseMoving, isShown: says('mgrHouseMoving', 'isHouseMovingUnlocked') },
+  { id: E_PHONE_APP.security, isShown: says('mgrSecurityGuard', 'isUnlocked') },
+  { id: E_PHONE_APP.invest, isShown: says('mgrInvest', 'isUnlocked') },
+  { id: E_PHONE_APP.qiandu, isShown: () => game.mgrPhone.isQianduUnlocked() },
+  { id: E_PHONE_APP.mapEvent, isShown: says('mgrMapEvent', 'isAppUnlocked'), count: counts('mgrMapEvent', 'getRedPointCount') },
+  { id: E_PHONE_APP.tiaole, isShown: says('mgrLiveStreaming', 'isAppUnlocked') },
+];
+export const phoneApp = (id: number): PhoneApp => phoneApps.find((app) => app.id === id)!;

@@ -1,0 +1,28 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { color } from '@/kit/style';
+import { game } from '@/zvframework/game';
+import { viewClass } from '@/zvframework/view/registry';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vPhoneBtn.prefab';
+
+/** An app on the screen of the phone. */
+export class vPhoneBtn extends view<typeof prefab, { id: number; fOnClick(id: number): void }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { appName, appViewName } = cfg.get_phone_app_db(this.context.id)!;
+    this.labelName.string = appName;
+    this.labelName.node.color = game.mgrPhone.isUseNewPhone() ? color.white : color.ink;
+    const isThere = viewClass(appViewName) !== undefined;
+    this.nodeClosed.active = !isThere;
+    this.spriteIcon.node.opacity = isThere ? 255 : 120;
+    this.refreshTheme();
+  }
+  refreshTheme(): void {
+    show(this.spriteIcon, cfg.get_phone_app_db(this.context.id)![`appBtnIcon${game.mgrPhone.getCurTheme().idx}`]);
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick(this.context.id);
+  }
+}

@@ -1,0 +1,208 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import { Node } from '@/engine/node';
+import { PAGE_TURNING } from '@/engine/pageView';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { picture, show } from '@/kit/build';
+import type { PhoneAppContext } from '@/kit/phoneApp';
+import { E_JOB_ID } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { viewClass } from '@/zvframework/view/registry';
+import type { ViewBase } from '@/zvframework/view/ViewBase';
+import { dialog } from '@/zvframework/view/view';
+import { E_PHONE_APP, phoneApp, phoneApps } from '../phoneApps';
+import { oldPhoneLine, phoneClock } from '../phoneClock';
+import { vPhoneBtn } from './vPhoneBtn';
+import type prefab from './vPhoneDialog.prefab';
+
+/** The new phone shows nine apps at a time. */
+const PAGE = 9;
+const SLIDE = 0.3;
+const BELOW = -700;
+
+interface PhoneContext {
+  /** Opens the app of this view at once. */
+  appViewName?: string;
+  /** The same for these two. */
+  bShowDelivery?: boolean | number;
+  bShowMapEventHandle?: boolean | number;
+  /** What that app is to take care of. */
+  mapEventInfo?: unknown;
+}
+type AppView = ViewBase<PhoneAppContext> & { doShow?(): void };
+
+/** The player's phone: the apps, and whatever opens in them. */
+export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
+  btnIds: number[] = [];
+  readonly btnViews = new Map<number, vPhoneBtn>();
+  /** Made when they are first opened, and kept until the phone is put away. */
+  readonly phoneViews = new Map<number, AppView>();
+  private bNew = false;
+
+  constructor(context: PhoneContext & DialogContext = {}) {
+    super(Object.assign(context, { bImmediately: true }));
+  }
+
+  override isClickShadowClose(): boolean {
+    return true;
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeTouchMask.blocksTouch = true;
+    this.nodeAllNode.y = BELOW;
+    tween(this.nodeAllNode).to(SLIDE, { y: 0 }, ease.backOut).start();
+    MsgHandler.registerListeners(this, { MSG_CLOSE_PHONE: () => this.closeDialog(), MSG_PHONE_THEME_CHANGED: this.refreshTheme });
+    this.init();
+    const refresh = () => {
+      this.updateRedPoint();
+      this.updateTime();
+    };
+    refresh();
+    Timer.callLoop(1, refresh, this);
+  }
+
+  init(): void {
+    this.bNew = game.mgrPhone.isUseNewPhone();
+    for (const node of [this.nodeNewGround, this.nodeNewShell, this.nodeNewMain]) node.active = this.bNew;
+    for (const node of [this.nodeOldGround, this.nodeOldShell, this.nodeOldMain]) node.active = !this.bNew;
+    this.btnIds = phoneApps.filter(({ isShown }) => isShown?.() ?? true).map(({ id }) => id);
+    if (this.bNew) this.initNew(this.btnIds);
+    else this.initOld(this.btnIds);
+    game.mgrGuide.registerGuideNode('vPhoneDialog.buttonApp', this.btnViews.get(E_PHONE_APP.delivery)!);
+    const { appViewName, bShowDelivery, bShowMapEventHandle } = this.context;
+    if (appViewName) this.doOpenView(phoneApps.find(({ id }) => cfg.get_phone_app_db(id)!.appViewName === appViewName)!.id);
+    else if (bShowDelivery) {
+      this.tryScrollToBtn(E_PHONE_APP.delivery);
+      this.onBtnClick(E_PHONE_APP.delivery);
+    } else if (bShowMapEventHandle) this.doOpenView(E_PHONE_APP.mapEvent);
+  }
+
+  // ——— the apps
+
+  initNew(ids: readonly number[]): void {
+    this.refreshBgTheme();
+    this.setNewTitleShowMain(true);
+    for (let first = 0; first < ids.length; first += PAGE) {
+      const page = new Node().setContentSize(308, 330);
+      for (const [i, id] of ids.slice(first, first + PAGE).entries()) {
+        const button = page.addChild(this.createBtn(id));
+        button.scale = 1.14;
+        button.setPosition(((i % 3) - 1) * 96, (1 - Math.floor(i / 3)) * 110);
+      }
+      this.pageView.addPage(page);
+      this.nodeNewIndicator.addChild(picture('2d/ui/kit/fill', { width: 10, height: 10 }));
+    }
+    this.nodeNewIndicator.active = ids.length > PAGE;
+    this.pageView.node.on(PAGE_TURNING, () => this.onPageTurning(), this);
+    this.refreshIndicator();
+  }
+  initOld(ids: readonly number[]): void {
+    for (const id of ids) this.nodeOldLayout.addChild(this.createBtn(id));
+    this.nodeOldLayout.y = 218 - this.nodeOldLayout.height / 2;
+  }
+  createBtn(id: number): vPhoneBtn {
+    const button = new vPhoneBtn({ id, fOnClick: (app: number) => this.onBtnClick(app) });
+    button.setContentSize(72, 88);
+    this.btnViews.set(id, button);
+    return button;
+  }
+  tryScrollToBtn(id: number): void {
+    if (this.bNew) this.pageView.scrollToPage(Math.floor(Math.max(0, this.btnIds.indexOf(id)) / PAGE));
+  }
+
+  onBtnClick(id: number): void {
+    const { appName, appViewName } = cfg.get_phone_app_db(id)!;
+    if (id === E_PHONE_APP.delivery && !game.mgrJob.isJobUnlocked(E_JOB_ID.delivery)) this.offerExam();
+    else if (!viewClass(appViewName)) game.mgrTip.showMsgTip(`${appName}还在内测, 过阵子再来!`);
+    else if (phoneApp(id).bDialog) {
+      game.mgrDirector.openDialog(appViewName);
+      this.closeDialog(true);
+    } else this.doOpenView(id);
+  }
+  private offerExam(): void {
+    const { title, unlockConsume } = cfg.get_job_base_info_db(E_JOB_ID.delivery)!;
+    this.closeDialog(true);
+    game.mgrTip.alertPrompt2('招聘考试', `是否花费${unlockConsume}块 参加[${title}]招聘考试?`, '取消', '确定', null, () =>
+      game.mgrJob.joinJobTest(E_JOB_ID.delivery),
+    );
+  }
+
+  doOpenView(id: number): void {
+    let view = this.phoneViews.get(id);
+    if (view) this.showView(view);
+    else {
+      this.showTouchMask();
+      const context = { id, fOnViewOpen: (app: number) => this.onViewOpen(app), dialogRef: this };
+      view = game.mgrDirector.createView(cfg.get_phone_app_db(id)!.appViewName, context) as AppView;
+      view.active = true;
+      this.phoneViews.set(id, view);
+      this.nodeRoot.addChild(view);
+    }
+    const opened = view;
+    opened.waitLoadingFinished(() => opened.doShow?.());
+  }
+  /** Called by an app that has loaded. */
+  onViewOpen(id: number): void {
+    this.hideTouchMask();
+    this.showView(this.phoneViews.get(id)!);
+  }
+  private showView(view: AppView): void {
+    view.active = true;
+    this.nodePageMain.active = false;
+    this.setNewTitleShowMain(false);
+  }
+  /** Called by the way back of an app. */
+  viewBackToMain(id: number): void {
+    this.phoneViews.get(id)!.active = false;
+    this.nodePageMain.active = true;
+    this.setNewTitleShowMain(true);
+  }
+  showTouchMask(): void {
+    this.nodeTouchMask.active = true;
+  }
+  hideTouchMask(): void {
+    this.nodeTouchMask.active = false;
+  }
+
+  // ——— what is up to date
+
+  updateRedPoint(): void {
+    for (const [id, button] of this.btnViews) game.mgrTip.setCountBadgeValue(button, phoneApp(id).count?.() ?? 0, 'vMark', 0, 0, 1.25);
+  }
+  updateTime(): void {
+    const { week, time, temp, weather } = phoneClock();
+    this.labelOldTime.string = oldPhoneLine();
+    this.labelNewDay.string = `第${game.mgrGameTimer.getCurDayIndex()}天`;
+    this.labelNewWeek.string = week;
+    this.labelNewWeather.string = weather;
+    this.labelNewTime.string = time;
+    this.labelNewTemp.string = temp;
+  }
+  /** Over the apps it stands on the picture behind them, in an app on its head. */
+  setNewTitleShowMain(_bMain: boolean): void {}
+  private refreshTheme(): void {
+    for (const button of this.btnViews.values()) button.refreshTheme();
+    this.refreshBgTheme();
+  }
+  refreshBgTheme(): void {
+    show(this.spriteWallpaper, game.mgrPhone.getCurTheme().background);
+  }
+  onPageTurning(): void {
+    this.refreshIndicator();
+  }
+  refreshIndicator(): void {
+    for (const [i, dot] of this.nodeNewIndicator.children.entries()) dot.opacity = i === this.pageView.currentPage ? 255 : 110;
+  }
+
+  onTouchButtonNewCloseMain(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+  onTouchButtonOldCloseMain(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

@@ -1,0 +1,21 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vPhoneSettingMusicItem.prefab';
+
+/** A music for the way through the town, to choose. */
+export class vPhoneSettingMusicItem extends view<typeof prefab, { id: number; fOnClick(id: number): void }>() {
+  @requireResourceLoaded
+  fillData(musicId: number, bCur: boolean): void {
+    this.context.id = musicId;
+    const { name } = cfg.get_phone_music_db(musicId)!;
+    this.labelNameCur.string = name;
+    this.labelNameNotCur.string = name;
+    this.nodeCur.active = bCur;
+    this.nodeNotCur.active = !bCur;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick(this.context.id);
+  }
+}

@@ -1,0 +1,19 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vPhoneSettingThemeItem.prefab';
+
+/** A look of the phone, to choose. */
+export class vPhoneSettingThemeItem extends view<typeof prefab, { id: number; fOnClick(id: number): void }>() {
+  @requireResourceLoaded
+  fillData(themeId: number, bCur: boolean): void {
+    this.context.id = themeId;
+    show(this.spriteIcon, cfg.get_phone_theme_db(themeId)!.settingIcon);
+    this.nodeCur.active = bCur;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick(this.context.id);
+  }
+}

@@ -1,0 +1,68 @@
+import type { Label } from '@/engine/label';
+import { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import type { DialogBase } from '@/zvframework/view/DialogBase';
+import { ViewBase } from '@/zvframework/view/ViewBase';
+import { type Flow, fill, name, skin, words } from './build';
+import { type All, type Bound, type Piece, type Pieces, piece } from './piece';
+import { color } from './style';
+import { area, deco, touchable } from './words';
+
+/** The part of a phone's screen that belongs to the open app. Every phone shows this much of it, below its status line. */
+export const PHONE_PAGE = { width: 308, height: 456 } as const;
+const HEAD = 52;
+/** Ground and head go on under the status line and the rim. */
+const BEYOND = 42;
+
+/**
+ * The page of an app inside the phone: a head in the app's colour with the way back, content below it, 288 wide and 388 high. Gives
+ * `buttonBack`, `labelTitle` and `nodePanel`. The view on it is a `phoneAppView`.
+ */
+export const phonePage = <const P extends Pieces>(
+  look: { title: string; tint?: number } & Flow,
+  children: P,
+): Piece<All<P> & { buttonBack: ScleableButton; labelTitle: Label; nodePanel: Node }> =>
+  piece(() => {
+    const { width, height } = PHONE_PAGE;
+    const root = new Node().setContentSize(width, height);
+    const paper = root.addChild(skin('pagePaper', width, height - HEAD + BEYOND)).setPosition(0, -(HEAD + BEYOND) / 2);
+    paper.color = color.paper;
+    const head = root.addChild(skin('pageHead', width, HEAD + BEYOND)).setPosition(0, (height - HEAD + BEYOND) / 2);
+    head.color = look.tint ?? color.food;
+    const middle = height / 2 - HEAD / 2;
+    const { node: title, label } = words(look.title, 'name', { x: 0, y: middle });
+    root.addChild(name(title, 'labelTitle', label));
+    const back = touchable('buttonBack', area({ width: 52, height: 48 }, [deco('arrowLeft')]), { x: 30 - width / 2, y: middle });
+    root.addChild(back.build());
+    const content = fill(new Node(), 'column', children, { gap: 6, ...look, width: 288, height: height - HEAD - 16 });
+    content.setPosition(0, -HEAD / 2);
+    root.addChild(name(content, 'nodePanel', content));
+    return root;
+  });
+
+/** What an app knows of the phone in which it is open. */
+export interface Phone extends DialogBase {
+  onViewOpen(id: number): void;
+  viewBackToMain(id: number): void;
+}
+export interface PhoneAppContext {
+  /** Of its row in `phone_app_db`. */
+  id: number;
+  dialogRef: Phone;
+  fOnViewOpen(id: number): void;
+}
+
+export class PhoneApp<C extends object = object> extends ViewBase<C & PhoneAppContext> {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.context.dialogRef.onViewOpen(this.context.id);
+  }
+  /** Each time the player opens the app; its prefab is there. */
+  doShow(): void {}
+  onTouchButtonBack(touch: Touch): void {
+    if (touch.isClick()) this.context.dialogRef.viewBackToMain(this.context.id);
+  }
+}
+/** The base of an app inside the phone: `class vPhoneNews extends phoneAppView<typeof prefab>() { … }`. */
+export const phoneAppView = <P, C extends object = object>() => PhoneApp as unknown as new (context?: C & PhoneAppContext) => PhoneApp<C> & Bound<P>;
