@@ -13,6 +13,21 @@ export function binaryToBytes(text: string): Uint8Array {
   return bytes;
 }
 
+const SIGNS = encoder.encode('ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/');
+const ascii = new TextDecoder('ascii');
+/** Without a text of the bytes in between: saves are large. */
+export function bytesToBase64(bytes: Uint8Array, padding = '='): string {
+  const signs = new Uint8Array(Math.ceil(bytes.length / 3) * 4);
+  let to = 0;
+  for (let from = 0; from < bytes.length; from += 3) {
+    const three = (bytes[from]! << 16) | ((bytes[from + 1] ?? 0) << 8) | (bytes[from + 2] ?? 0);
+    for (let shift = 18; shift >= 0; shift -= 6) signs[to++] = SIGNS[(three >> shift) & 63]!;
+  }
+  const missing = (3 - (bytes.length % 3)) % 3;
+  signs.fill(padding.charCodeAt(0), to - missing);
+  return ascii.decode(signs);
+}
+
 const isBinary = (text: string): boolean => {
   for (let i = 0; i < text.length; i++) if (text.charCodeAt(i) > 0xff) return false;
   return true;

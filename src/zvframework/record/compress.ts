@@ -1,5 +1,5 @@
 import { unzlibSync, zlibSync } from 'fflate';
-import { binaryToBytes, bytesToBinary } from './Base64';
+import { binaryToBytes, bytesToBase64, bytesToBinary } from './Base64';
 
 const encoder = new TextEncoder();
 const decoder = new TextDecoder();
@@ -13,5 +13,5 @@ export const compress = (text: string): string => bytesToBinary(zlibSync(encoder
 export const decompress = (text: string): string => decoder.decode(unzlibSync(binaryToBytes(text)));
 
 /** The form in which a part of the record is stored: compressed, in the record's Base64. */
-export const packText = (text: string): string => btoa(compress(text)).replaceAll('=', '_');
+export const packText = (text: string): string => bytesToBase64(zlibSync(encoder.encode(text), { level: LEVEL }), '_');
 export const unpackText = (text: string): string => decompress(atob(text.replaceAll('_', '=')));

@@ -5,7 +5,7 @@ import { game } from '../game';
 import { packText } from './compress';
 import { mgrRecord } from './mgrRecord';
 import { HEAD, roleKey } from './recordKeys';
-import { freshRecord, type GameRecord } from './recordLayouts';
+import { freshRecord, type GameRecord, writePart } from './recordLayouts';
 
 /** A device on which one item finds no room, or whose page is killed after some writes. */
 class WeakStorage extends MemoryStorage {
@@ -92,4 +92,11 @@ it.each([
 
 it.each(['{"a":1}', '5', '[1]', '{"ZERUZUDE_STORAGE_VERSION":2}', '{"GT_CR_day_ROLE1":12}'])('lets %s take no game’s place', (text) => {
   expect(() => mgrRecord.transferRecord2CurrentVersion(JSON.parse(text))).toThrow('no save');
+});
+
+it('notes how long each value is', () => {
+  const values = { day: 1, mgrBag: { list: ['"day":', '馒头'] }, gone: undefined, mgrTask: [] };
+  const sizes = {};
+  expect(JSON.parse(writePart(values, sizes))).toEqual(values);
+  expect(sizes).toEqual({ day: 1, mgrBag: JSON.stringify(values.mgrBag).length, mgrTask: 2 });
 });

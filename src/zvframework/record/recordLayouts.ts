@@ -44,17 +44,22 @@ export function complete(record: Part): GameRecord {
   return whole;
 }
 
-/** The text of a part, and the length of each value's text on the way. */
+/** The text of a part, and the length of each value's text on the way: found in the whole text, for writing each value alone takes four times as long. */
 export function writePart(part: Part, keys?: Record<string, number>): string {
-  if (!keys) return JSON.stringify(part);
-  const members: string[] = [];
-  for (const [key, value] of Object.entries(part)) {
-    const text = JSON.stringify(value);
-    if (text === undefined) continue;
-    keys[key] = text.length;
-    members.push(`${JSON.stringify(key)}:${text}`);
+  const text = JSON.stringify(part);
+  if (!keys) return text;
+  let last = '';
+  let from = 0;
+  for (const key of Object.keys(part)) {
+    if (part[key] === undefined) continue;
+    const mark = `${last ? ',' : '{'}${JSON.stringify(key)}:`;
+    const at = text.indexOf(mark, from);
+    if (last) keys[last] = at - from;
+    from = at + mark.length;
+    last = key;
   }
-  return `{${members.join(',')}}`;
+  if (last) keys[last] = text.length - 1 - from;
+  return text;
 }
 export const packPart = (part: Part, keys?: Record<string, number>): string => packText(writePart(part, keys));
 
