@@ -275,7 +275,7 @@ export class mgrGameTimer extends Manager {
   }
   static getServerTime(callback: (time: number) => void, retry = false): void {
     if (mgrGameTimer.timeCode !== 0) {
-      callback(mgrGameTimer.serverTime + mgrGameTimer.deltaDay * 86_400_000 + mgrGameTimer.deltaHour * 3_600_000);
+      callback(mgrGameTimer._debugCurServerTime);
       return;
     }
     if (!retry) {
@@ -291,6 +291,36 @@ export class mgrGameTimer extends Manager {
       () => callback(0),
       () => mgrGameTimer.getServerTime(callback, true),
     );
+  }
+
+  static get _debugCurServerTime(): number {
+    return mgrGameTimer.serverTime + mgrGameTimer.deltaDay * 86_400_000 + mgrGameTimer.deltaHour * 3_600_000;
+  }
+  static _addDeltaDay(): void {
+    mgrGameTimer.shiftServerTime(1, 0);
+  }
+  static _reduceDeltaDay(): void {
+    mgrGameTimer.shiftServerTime(-1, 0);
+  }
+  static _addDeltaHour(): void {
+    mgrGameTimer.shiftServerTime(0, 1);
+  }
+  static _reduceDeltaHour(): void {
+    mgrGameTimer.shiftServerTime(0, -1);
+  }
+  static _addDeltaMinite(): void {
+    mgrGameTimer.shiftServerTime(0, 1 / 60);
+  }
+  /** Testers visit events and seasons of other dates. */
+  private static shiftServerTime(days: number, hours: number): void {
+    mgrGameTimer.deltaDay += days;
+    mgrGameTimer.deltaHour += hours;
+    if (mgrGameTimer.timeCode !== 1) return;
+    const shifted = new Date(mgrGameTimer._debugCurServerTime);
+    const date = `${shifted.getFullYear()}年${shifted.getMonth() + 1}月${shifted.getDate()}日${shifted.getHours()}时${shifted.getMinutes()}分`;
+    const { deltaDay, deltaHour } = mgrGameTimer;
+    game.mgrTip.showMsgTip(`当前服务器日期偏移${deltaDay}天${Math.round(deltaHour * 100) / 100}时\n,时间为${date}`);
+    game.mgrRank.initSeasonInfo(shifted.getTime());
   }
 
   // ——— records from outside

@@ -1,8 +1,8 @@
-import { ASSET } from '@/engine/assets';
 import type { Label } from '@/engine/label';
 import { SLIDE, type Slider } from '@/engine/slider';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { pickLocalRecord } from '@/zvframework/record/pickLocalRecord';
 import { Timer } from '@/zvframework/Timer';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -81,14 +81,8 @@ export class vSettingDialog extends dialog<typeof prefab>() {
   onTouchButtonRecordChoose(touch: Touch): void {
     if (!touch.isClick() || this.bOpenRecord) return;
     this.bOpenRecord = true;
-    game.mgrDirector.loadRes('cfg/record_local', ASSET.json, (_error, saved) => {
+    pickLocalRecord(() => {
       this.bOpenRecord = false;
-      if (!saved) return;
-      const records = saved.data as { desc: string; recordStr: string }[];
-      const options = [{ text: '关闭', value: '' }, ...records.map(({ desc, recordStr }) => ({ text: desc, value: recordStr }))];
-      game.mgrTip.showPicker('', options, (text) => {
-        if (text) game.mgrGameTimer.inputCompressedRecord(text);
-      });
     });
   }
 
@@ -124,9 +118,7 @@ export class vSettingDialog extends dialog<typeof prefab>() {
     }
     if (this.turns < SWINGS) return;
     this.popped = true;
-    const may =
-      game.mgrSdk.bWhiteUser || game.mgrChannel._channelName === 'davirivuv' || game.mgrSdk.getCopNumberValueByKey('b_can_open_debug') === 1;
-    if (may) game.mgrDirector.openDialog('vDebugInfoDialog');
+    if (game.mgrDebug.isTester()) game.mgrDirector.openDialog('vDebugInfoDialog');
     else showFrameRate();
   }
 }

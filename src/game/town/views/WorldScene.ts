@@ -82,8 +82,6 @@ export abstract class WorldScene extends scene<typeof prefab>() {
       msgEnd: 'MSG_MAIN_ROLE_MOVE_END',
     });
     game.mgrGuide.registerGuideNode('vGameScene.nodeRocker', this.nodeRockerBg);
-    engine.on(FRAME.keyDown, (key: string) => MsgHandler.sendMsg('MSG_ON_KEY_DOWN', key), this);
-    engine.on(FRAME.keyUp, (key: string) => MsgHandler.sendMsg('MSG_ON_KEY_UP', key), this);
   }
 
   private onTouchMap(touch: Touch): void {

@@ -1,0 +1,35 @@
+import { expect, it, vi } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const channel = (play: Play, name: string): void => {
+  Object.defineProperty(play.game.mgrChannel, '_channelName', { value: name, configurable: true });
+};
+
+it('opens the testers’ page with ctrl and q, and only on their channel', async () => {
+  const play = await newGame({ slot: 1, day: 3 });
+  const { mgrDebug } = play.game;
+  const press = (...keys: string[]) => {
+    for (const key of keys) mgrDebug.onSystemKeyDown(key);
+    for (const key of keys) mgrDebug.onSystemKeyUp(key);
+  };
+  channel(play, 'elsewhere');
+  press('control', 'q');
+  expect(play.dialogs()).toEqual([]);
+  channel(play, 'davirivuv');
+  press('control', 'q');
+  await play.settle();
+  expect(play.dialogs()).toEqual(['vDebugInfoDialog']);
+
+  await play.tap('vDebugInfoDialog/快捷测试');
+  await play.tap('vDebugDouyinDialog/下一日早上');
+  expect([play.game.mgrGameTimer.getCurDayIndex(), play.game.mgrGameTimer.getHour()]).toEqual([4, 7]);
+});
+
+it('names held keys in one order', async () => {
+  const play = await newGame();
+  channel(play, 'davirivuv');
+  const { mgrDebug } = play.game;
+  const pressed = vi.spyOn(mgrDebug, 'onKeyDown');
+  for (const key of ['shift', 'alt', 'control', 's']) mgrDebug.onSystemKeyDown(key);
+  expect(pressed.mock.calls).toEqual([['ctrl_alt_shift_s']]);
+});

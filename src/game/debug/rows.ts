@@ -1,0 +1,11 @@
+/** Which buttons are counted, each with the view in which it stands. */
+export interface UiButtonClickPointEventRow {
+  id: number;
+  groups: { viewName: string; parentViewName: string; selfPointEventId: string }[][];
+}
+
+declare module '@/cfg' {
+  interface Tables {
+    ui_button_click_point_event_db: UiButtonClickPointEventRow;
+  }
+}

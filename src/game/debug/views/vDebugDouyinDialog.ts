@@ -1,0 +1,59 @@
+import { game } from '@/zvframework/game';
+import { pickLocalRecord } from '@/zvframework/record/pickLocalRecord';
+import { dialog } from '@/zvframework/view/view';
+import { ask } from '../shortcuts';
+import type prefab from './vDebugDouyinDialog.prefab';
+import type { DebugEntry, vDebugDouyinItem } from './vDebugDouyinItem';
+
+/** Animals as the ranch counts them. */
+const CATTLE = 1;
+const SHEEP = 2;
+
+/** Shortcuts into features, for those who test them. */
+export class vDebugDouyinDialog extends dialog<typeof prefab>() {
+  bOpenRecord = false;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeInfo
+      .setCreator((cell) => {
+        cell.item = cell.addChild(game.mgrDirector.createView('vDebugDouyinItem', { fOnClick: (entry: DebugEntry) => entry[1]() }));
+      })
+      .setSetter((cell, entry) => (cell.item as vDebugDouyinItem).fillData(entry as DebugEntry))
+      .setDatas(this.entries());
+  }
+
+  private entries(): DebugEntry[] {
+    const { mgrGameTimer } = game;
+    const tip = (text: string, action: () => unknown) => () => {
+      if (action() !== false) game.mgrTip.showMsgTip(text);
+    };
+    const shortcut =
+      (...call: Parameters<typeof ask>) =>
+      () => {
+        if (!ask(...call)) game.mgrTip.showMsgTip('这个功能还没有开张');
+      };
+    return [
+      ['关闭', () => this.closeDialog(true)],
+      ['存档选择', () => this.chooseRecord()],
+      ['委托选择', shortcut('mgrTrust', 'debugShowTrustPick')],
+      ['关闭本地时间', tip('已关闭本地时间', () => ask('mgrAnniversary2023', 'setUseLocalTime', false))],
+      ['开启本地时间', tip('已开启本地时间', () => ask('mgrAnniversary2023', 'setUseLocalTime', true))],
+      ['培育牛牛', shortcut('mgrRanch', 'debugShowCattleBreedPick', CATTLE)],
+      ['培育羊羊', shortcut('mgrRanch', 'debugShowCattleBreedPick', SHEEP)],
+      ['加一小时', tip('加一小时', () => mgrGameTimer.trySkipTime(3600, false))],
+      ['下一日早上', tip('已到下一日早上', () => mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, mgrGameTimer.dayStartTime))],
+      ['增加农场等级一级', shortcut('mgrFarm', '_debugAddLevel')],
+      ['宠物增加100好感度', shortcut('mgrNewPet', '_debugAddPetExp')],
+      ...[1, 2, 3, 4].map((stage): DebugEntry => [`汽车活动阶段${stage}`, shortcut('mgrCar', 'debugPublicizeProgress', stage)]),
+    ];
+  }
+
+  private chooseRecord(): void {
+    if (this.bOpenRecord) return;
+    this.bOpenRecord = true;
+    pickLocalRecord(() => {
+      this.bOpenRecord = false;
+    });
+  }
+}

@@ -1,0 +1,37 @@
+import { Graphics } from '@/engine/graphics';
+import type { Touch } from '@/engine/touch';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Tools } from '@/zvframework/Tools';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vDebugNormalDistributionDialog.prefab';
+
+/** The bell that was last drawn from. */
+export class vDebugNormalDistributionDialog extends dialog<typeof prefab>() {
+  /** Radius of the dot at its beginning; the line is twice as wide. */
+  linwidth = 2;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    MsgHandler.registerListeners(this, { MSG_CHANGE_RANDOMNORMAL: this.draw });
+    this.draw();
+  }
+  onTouchButtonDraw(touch: Touch): void {
+    if (touch.isClick()) this.draw();
+  }
+  onTouchButtonConsole(touch: Touch): void {
+    if (touch.isClick()) console.log('Tools.randomNormal(10,20,0,1)');
+  }
+
+  draw(): void {
+    const pen = this.nodeMaskMain.getComponent(Graphics) ?? this.nodeMaskMain.addComponent(Graphics);
+    Object.assign(pen, { fillColor: 0, strokeColor: 0, lineWidth: 2 * this.linwidth });
+    pen.clear();
+    const points = Tools._normalSamples.map(({ x, ratio }) => ({ x: 100 * x, y: 10_000 * ratio }));
+    const [first, ...others] = points;
+    if (!first) return;
+    pen.circle(first.x, first.y, this.linwidth).fill();
+    pen.moveTo(first.x, first.y);
+    for (const { x, y } of others) pen.lineTo(x, y);
+    pen.stroke();
+  }
+}

@@ -1,0 +1,65 @@
+import { cfg } from '@/cfg';
+import type { Label } from '@/engine/label';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vStatisticsInfo.prefab';
+
+const LINES = 8;
+type Counter = 'openedViewCount' | 'triggeredVideoCount' | 'stageStartCount' | 'stageEndCount' | 'itemChangeCount';
+
+/** What is being counted, for those who check the counting. It stands above all scenes and only reads. */
+export class vStatisticsInfo extends view<typeof prefab>() {
+  openedViewCount = 0;
+  triggeredVideoCount = 0;
+  stageStartCount = 0;
+  stageEndCount = 0;
+  itemChangeCount = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const opened = ({ viewName }: { viewName: string }) => {
+      this.note(this.labelViewName, 'openedViewCount', viewName);
+      this.showCurrViewPointContent(viewName);
+    };
+    MsgHandler.registerListeners(this, {
+      MSG_WARP_SCENE_COMPLETED: opened,
+      MSG_DIALOG_ONLOAD: opened,
+      MSG_VIDEO_AD_EVENT_START: ({ adEventId }: { adEventId?: string }) => {
+        if (adEventId) this.note(this.labelTriggerVideoAd, 'triggeredVideoCount', cfg.get_ad_event_db(adEventId)?.adTag || adEventId);
+      },
+      MSG_STATIS_STAGE_START: ([, point]: unknown[]) => this.note(this.labelTriggerPointTimeStart, 'stageStartCount', String(point)),
+      MSG_STATIS_STAGE_END: ([, point]: unknown[]) => this.note(this.labelTriggerPointTimeOver, 'stageEndCount', String(point)),
+      MSG_STATIS_ITEM: ([, itemId, gain, amount, point]: string[]) => {
+        const desc = Object.values(cfg.get_item_change_point_event_db_map()).find(({ pointEventId }) => pointEventId === point)?.desc ?? point;
+        this.note(this.labelTriggerPointItem, 'itemChangeCount', `${itemId} ${gain === '0' ? '-' : '+'}${amount} ${desc}`);
+      },
+    });
+  }
+
+  private note(label: Label, counter: Counter, what: string): void {
+    this[counter]++;
+    this.cutAndMerge(label, `${this[counter]}-${what}`, LINES);
+  }
+  /** The newest line stands lowest; the oldest goes. */
+  cutAndMerge(label: Label, line: string, limit: number): void {
+    const kept = label.string ? label.string.split('\n').slice(1 - limit) : [];
+    label.string = [...kept, line].join('\n');
+  }
+
+  showCurrViewPointContent(viewName: string): void {
+    const events = Object.values(cfg.get_ad_event_db_map());
+    const tagsOf = (kind: string) =>
+      events.filter(({ id }) => id.startsWith(`${kind}_`) && id.includes(viewName)).map(({ id, adTag }) => `${adTag || id}\n`);
+    const buttons = Object.values(cfg.get_ui_button_click_point_event_db_map())
+      .flatMap(({ groups }) => groups.flat())
+      .filter((button) => button.viewName === viewName || button.parentViewName === viewName)
+      .map(({ selfPointEventId }) => `${selfPointEventId}\n`);
+    const parts = [
+      ['video', tagsOf('video')],
+      ['int', tagsOf('int')],
+      ['banner', tagsOf('banner')],
+      ['button', buttons],
+    ] as const;
+    this.labelCurrViewPoints.string = `当前界面打点\n${parts.map(([title, tags]) => `${title}\n${tags.join('')}`).join('\n')}`;
+  }
+}
