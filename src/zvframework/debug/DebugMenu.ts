@@ -4,11 +4,14 @@ import { ScleableButton } from '../component/ScleableButton';
 import { LayerColor } from '../LayerColor';
 
 const GAP = 4;
+/** Lower buttons are hard to hit. */
+const FINGER = 44;
 
 /** Buttons for developers, in a grid whose upper left corner is the node. */
 export class DebugMenu extends Node {
-  constructor(entries: readonly (readonly [label: string, action: () => void])[], width: number, height: number, columns: number) {
+  constructor(entries: readonly (readonly [label: string, action: () => void])[], width: number, least: number, columns: number) {
     super('DebugMenu');
+    const height = Math.max(least, FINGER);
     for (const [i, [text, action]] of entries.entries()) {
       const button = this.addChild(new Node(text)).setContentSize(width, height);
       button.setPosition((i % columns) * (width + GAP) + width / 2, -Math.floor(i / columns) * (height + GAP) - height / 2);
