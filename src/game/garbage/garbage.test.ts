@@ -20,6 +20,23 @@ it('turns what lies in the street into money, each piece once', async () => {
   expect([mgrBag.getItemAmount(101), mgrBag.getItemAmount(2), play.dialogs()]).toEqual([0, 3.5, []]);
 });
 
+it('who walks off while picking something up has it all the same, and goes on as usual', async () => {
+  const play = await newGame();
+  await play.scene('town');
+  await play.step(1);
+  const { mgrGame, mgrGarbage, mgrBag } = play.game;
+  const { x, y } = mgrGame.getPathPointData('role')!;
+  for (const step of [20, 40]) mgrGarbage.addGarbage(x + step, y, 101, 1);
+  await play.step(1);
+  await play.tap('buttonAction');
+  await play.key('d', 0.3);
+  await play.step(1);
+  expect(mgrBag.getItemAmount(101)).toBe(1);
+  await play.tap('buttonAction');
+  await play.step(3);
+  expect(mgrBag.getItemAmount(101)).toBe(2);
+});
+
 it('leaves nothing behind walls, and what was for one day is gone the next', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrGame, mgrGarbage, mgrGameTimer } = play.game;

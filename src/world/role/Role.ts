@@ -20,6 +20,7 @@ import { steeringKey } from './steeringKey';
 const ROLE_SCALE = MAP_SCALE * (0.33 / 0.31);
 /** Seconds of walking after which the place is asked to be written. */
 const SAVE_EVERY = 5;
+const MUNCH = 704004001;
 /** Seconds between two thoughts. */
 const TIP_INTERVAL = 60;
 
@@ -42,6 +43,8 @@ export class Role extends NPCBase {
   private bMoving = false;
   private unsaved = 0;
   private leftTipDuration = 15;
+  /** What comes when the role has picked up or used what it is at. */
+  private acted: (() => void) | null = null;
   private readonly rides: { vehicleBack?: Spine; vehicleFront?: Spine } = {};
 
   override loadBaseData(): void {
@@ -60,6 +63,7 @@ export class Role extends NPCBase {
       MSG_ON_KEY_DOWN: this.onMsgOnKeyDown,
       MSG_ON_KEY_UP: this.onMsgOnKeyUp,
       MSG_MOVE_TO_POS: (point: Point) => this.move2Pos(point),
+      MSG_EAT_SOMETHING: this.onMsgEatSomething,
     });
   }
 
@@ -261,10 +265,12 @@ export class Role extends NPCBase {
   /** One that plays already goes on, and takes no new `onEnd`. */
   setAnimation(name: string, bLoop = true, onEnd?: () => void): void {
     const { spine } = this;
-    if (spine && spine.getCurAnimation() !== name) playAnimation(spine, name, bLoop, onEnd);
+    if (!spine || spine.getCurAnimation() === name) return;
+    playAnimation(spine, name, bLoop, onEnd);
+    this.endAct();
   }
 
-  /** Picks something up, cleans, or uses something; `done` always comes. Meanwhile the role stands. */
+  /** Picks something up, cleans, or uses something; `done` always comes: whoever walks away before the end has done it too. */
   take(done: () => void): void {
     this.act('take', done);
   }
@@ -275,12 +281,23 @@ export class Role extends NPCBase {
     this.act('use', done);
   }
   private act(name: string, done: () => void): void {
+    this.endAct();
     this.stopWalk();
     this.database.setData('bUse', true);
-    this.playAnim(name, 0, false, () => {
-      this.database.setData('bUse', false);
-      done();
-    });
+    this.acted = done;
+    this.playAnim(name, 0, false, () => this.endAct());
+  }
+  private endAct(): void {
+    const { acted } = this;
+    this.acted = null;
+    this.database.setData('bUse', false);
+    acted?.();
+  }
+
+  /** Whoever stands about chews; others eat on the way. */
+  private onMsgEatSomething(): void {
+    game.mgrSound.play(MUNCH);
+    if (!this.bMoving && !this.target && !DialogBase.isDialogExist()) this.act('eat', () => {});
   }
 
   /** Nobody hides the player; clothes are changed while one walks about. */
