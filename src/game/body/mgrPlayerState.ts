@@ -152,11 +152,15 @@ export class mgrPlayerState extends GameManager {
   }
   /** Once in a life somebody comes running, as long as the clinic is open. After that one knows what hunger does. */
   private static tryCallDoctor(): void {
-    const world = GameController.ins;
-    if (mgrPlayerState.record.bDoctorCame || game.mgrGameTimer.isDayOver() || !world) return;
+    if (mgrPlayerState.record.bDoctorCame || game.mgrGameTimer.isDayOver() || !GameController.ins) return;
     mgrPlayerState.record.bDoctorCame = true;
     game.mgrTip.showMsgTip('有人去叫医生了,撑住!');
-    world.addActor(new FirstAidDoctor('FirstAidDoctor', 0, world.node, () => game.mgrTip.showMsgTip('下回先吃饭,再拼命!')));
+    mgrPlayerState.sendDoctor();
+  }
+  /** He leaves the clinic at once. */
+  static sendDoctor(): void {
+    const world = GameController.ins;
+    world?.addActor(new FirstAidDoctor('FirstAidDoctor', 0, world.node, () => game.mgrTip.showMsgTip('下回先吃饭,再拼命!')));
   }
 
   /** After the hospital nobody is at the very end, whatever it could do for them. */

@@ -1,0 +1,76 @@
+import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { PathWalk } from '@/world/actors/PathWalk';
+import { game } from '@/zvframework/game';
+import { GameController } from './GameController';
+
+const FADE = 0.5;
+/** Near enough to do something for somebody. */
+const REACH = 60;
+const MEETING_SECONDS = 1;
+
+/**
+ * Comes running from a place in town to the player, wherever he goes, does something for him, and runs back. Where no way leads to the
+ * player he does it from afar: whoever was called always does what he came for.
+ */
+export abstract class Runner extends NPCBase {
+  private phase: 'run' | 'meet' | 'back' = 'run';
+  private readonly way = new PathWalk();
+  private meeting = 0;
+
+  constructor(
+    name: string,
+    id: number,
+    parent: Node,
+    /** Called once, when he turns back. */
+    private readonly outCallback: () => void,
+  ) {
+    super(name, id, parent);
+  }
+  /** The path point from which he comes. */
+  protected abstract readonly home: string;
+  /** What he came for; once. */
+  protected abstract meet(): void;
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.setContentSize(72, 115);
+    // He must arrive also from far away.
+    this.bGlobalUpdate = true;
+    Object.assign(this, game.mgrGame.getPathPointData(this.home));
+    this.opacity = 0;
+    tween(this as { opacity: number })
+      .to(FADE, { opacity: 255 })
+      .start();
+  }
+  override get moveSpeed(): number {
+    return 500;
+  }
+  override updateLazy(): void {}
+
+  override update(dt: number): void {
+    const player = GameController.ins?.role;
+    if (!player) return;
+    if (this.phase === 'run') {
+      const near = Math.hypot(player.x - this.x, player.y - this.y) < REACH;
+      if (!near && this.way.step(this, player.position, dt, true) === 'walking') return;
+      this.phase = 'meet';
+      this.meet();
+    } else if (this.phase === 'meet') {
+      this.meeting += dt;
+      if (this.meeting < MEETING_SECONDS) return;
+      this.phase = 'back';
+      this.way.begin();
+      this.outCallback();
+    } else if (this.way.step(this, game.mgrGame.getPathPointData(this.home) ?? this.position, dt, true) !== 'walking') this.vanish();
+  }
+
+  private vanish(): void {
+    this.update = () => {};
+    tween(this as { opacity: number })
+      .to(FADE, { opacity: 0 })
+      .call(() => GameController.ins?.removeActor(this))
+      .start();
+  }
+}
