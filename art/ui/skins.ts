@@ -98,6 +98,7 @@ export const skins: Record<string, Drawing> = {
   arrowDown: fixed(30, 30, line('M6 11L15 20L24 11', C.ink, 5)),
   pointer: fixed(48, 56, path('M24 56L4 28H14V2H34V28H44Z', C.sunDark) + path('M24 50L9 29H17V4H31V29H39Z', C.sun)),
   plus: fixed(26, 26, oval(13, 13, 13, 13, C.leaf) + line('M13 7V19M7 13H19', '#fff', 3.6)),
+  minus: fixed(26, 26, oval(13, 13, 13, 13, C.tomato) + line('M7 13H19', '#fff', 3.6)),
   stripes: fixed(128, 128, rect(0, 0, 128, 128, '#ffe9bd') + path('M0 128L64 0H128L64 128Z', '#fff3d6')),
   topBar: sliced(16, 66, rect(0, 0, 16, 62, C.plate) + rect(0, 54, 16, 3, '#fff') + rect(0, 60, 16, 4, C.plateDark), [2, 8, 2, 14]),
   ...Object.fromEntries(

@@ -29,6 +29,8 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_plate_income_add: money,
   video_extra_house_coin: money,
   video_extra_fengyun_coin: money,
+  // Puts the player on his feet, as an hour's pay in the hospital would.
+  video_first_aid: money,
   // Two days.
   video_free_gold: { cd: 172_800 },
 
@@ -44,7 +46,7 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_antique_repair_count: { remainCountCopKey: '', remainCountItemId: ItemConst.ITEM_ID_REPAIR_AD_COUNT },
 };
 
-const others = ['video_restart_today', 'video_reborn', 'video_double_reard', 'video_cure', 'video_free_gold'];
+const others = ['video_restart_today', 'video_reborn', 'video_double_reard', 'video_cure', 'video_free_gold', 'video_first_aid', 'video_medicine'];
 
 export default rows(
   'ad_event_db',

@@ -5,6 +5,9 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { PlayerLook } from './PlayerLook';
 import { freshWorld, type NpcState } from './worldRecord';
 
+/** Game seconds for which a privilege of the takeaway app lasts. */
+const TAKEAWAY_VIP = 86_400;
+
 /** The world as data: what the map holds, what the role wears and rides, and where everybody was. */
 export class mgrGame extends PlayerLook {
   static override readonly RECORD_KEY = 'mgrGame';
@@ -101,6 +104,27 @@ export class mgrGame extends PlayerLook {
   }
   static isPunishing(name: string): boolean {
     return PlayerLook.record.punishedNpcs[name] ?? false;
+  }
+
+  // ——— privileges of the takeaway app
+
+  static unlockMeituanVip(): void {
+    mgrGame.beginVip('meituanVipStartTime');
+  }
+  static unlockPaotuiVip(): void {
+    mgrGame.beginVip('paotuiVipStartTime');
+  }
+  private static beginVip(which: 'meituanVipStartTime' | 'paotuiVipStartTime'): void {
+    PlayerLook.record[which] = game.mgrGameTimer.getCurTime();
+    mgrGame.saveRecord();
+  }
+  /** Game seconds; above 0 the food costs less. */
+  static getMeituanVipLeftTime(): number {
+    return Math.max(0, PlayerLook.record.meituanVipStartTime + TAKEAWAY_VIP - game.mgrGameTimer.getCurTime());
+  }
+  /** Above 0 a delivery is free. */
+  static getPaotuiVipLeftTime(): number {
+    return Math.max(0, PlayerLook.record.paotuiVipStartTime + TAKEAWAY_VIP - game.mgrGameTimer.getCurTime());
   }
 
   // ——— versions for testers: they see more in less time

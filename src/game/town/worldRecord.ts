@@ -36,6 +36,9 @@ export interface WorldRecord {
   bShowShort: boolean;
   /** The testers' gift was taken. */
   bAlphaTestGift: boolean;
+  /** Game time at which the privileges of the takeaway app began: cheaper food, and no fee. */
+  meituanVipStartTime: number;
+  paotuiVipStartTime: number;
 }
 
 export const freshWorld = (): WorldRecord => ({
@@ -60,4 +63,6 @@ export const freshWorld = (): WorldRecord => ({
   bShowTall: false,
   bShowShort: false,
   bAlphaTestGift: false,
+  meituanVipStartTime: 0,
+  paotuiVipStartTime: 0,
 });

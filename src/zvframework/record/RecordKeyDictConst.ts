@@ -24,6 +24,6 @@ export const RecordKeyDictConst = {
   mgrPostbox_1 mgrProcessingPlant mgrProducer mgrQiXi mgrQuickPocket mgrRadioStation mgrRanch_2 mgrRank mgrRecordMove mgrRentHouse
   mgrSalvage mgrSandTable mgrSecondHand mgrSecurityGuard mgrSocialize mgrSpecialEvent mgrStageZint mgrStall mgrStallOnline
   mgrSubway mgrSuperMarket mgrTask mgrTimeNews mgrTraveler_0 mgrTrees mgrTrust mgrTrustShop mgrTurnTable mgrWarehouse
-  mgrWarehouse2 mgrWarOrder mgrWeather mgrWorkingRoad mgrWorkingStage sign time mgrPig mgrGoSea mgrNightBBQ mgrSmallGame01 dayStart mgrBaseAttribute
+  mgrWarehouse2 mgrWarOrder mgrWeather mgrWorkingRoad mgrWorkingStage sign time mgrPig mgrGoSea mgrNightBBQ mgrSmallGame01 dayStart mgrBaseAttribute mgrTakeaway
   `),
 } as const;

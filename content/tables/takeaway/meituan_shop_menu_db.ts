@@ -1,0 +1,20 @@
+import { kitchens } from '#content/goods/takeaway';
+import { rows } from '@/cfg';
+
+const effects = (full: number, feel: number, health: number): string =>
+  [`fu+${full}`, feel && `fe+${feel}`, health && `he+${health}`].filter(Boolean).join(';');
+
+export default rows(
+  'meituan_shop_menu_db',
+  'common',
+  kitchens.flatMap(([shopId, , , , dishes]) =>
+    dishes.map(([id, name, icon, price, full, feel, health = 0]) => ({
+      id,
+      shopId,
+      name,
+      icon: `icon/${icon}`,
+      price,
+      effects: effects(full, feel, health),
+    })),
+  ),
+);

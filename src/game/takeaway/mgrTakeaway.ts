@@ -1,0 +1,73 @@
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+
+const PAID = '52321';
+const EATEN = '52322';
+/** 元 */
+export const FEE = 10;
+/** Who has the privilege pays this part of the food. */
+const VIP_PRICE = 0.6;
+
+/** `meituan_shop_menu_db` ids, one for each portion. */
+export type Order = number[];
+
+/** What is ordered on the phone: paid at once, and kept until somebody has eaten it. */
+export class mgrTakeaway extends GameManager {
+  static override readonly RECORD_KEY = 'mgrTakeaway';
+  private static record: { orders: Order[] } = { orders: [] };
+
+  static override onLoad(): void {
+    mgrTakeaway.record = mgrTakeaway.read<{ orders: Order[] }>({ orders: [] });
+  }
+  /** On their way. */
+  static get orders(): readonly Order[] {
+    return mgrTakeaway.record.orders;
+  }
+
+  // ——— what it costs
+
+  static foodPrice(menuIds: readonly number[]): number {
+    const sum = menuIds.reduce((total, id) => total + (cfg.get_meituan_shop_menu_db(id)?.price ?? 0), 0);
+    return game.mgrGame.getMeituanVipLeftTime() > 0 ? Math.floor(sum * VIP_PRICE) : sum;
+  }
+  static get fee(): number {
+    return game.mgrGame.getPaotuiVipLeftTime() > 0 ? 0 : FEE;
+  }
+
+  // ——— an order
+
+  /** Answers why not, if so. Who can pay the food may owe the fee. */
+  static buy(menuIds: Order): string | null {
+    const price = mgrTakeaway.foodPrice(menuIds);
+    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) return '余额不足!';
+    if (price === 0) return '还没有点单!';
+    const cost = game.mgrGameVip.settlement('RESTAURANT', price) + mgrTakeaway.fee;
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -cost, PAID);
+    game.mgrTask.commitData('MSG_EATING_COST', cost);
+    mgrTakeaway.record.orders.push(menuIds);
+    mgrTakeaway.save(mgrTakeaway.record);
+    MsgHandler.sendMsg('MSG_BUY_SOMETHING_AT_MEITUAN', { menuIds });
+    return null;
+  }
+
+  /** Each order is eaten once, whoever brings it. */
+  static handOver(order: Order): boolean {
+    const { orders } = mgrTakeaway.record;
+    if (!orders.includes(order)) return false;
+    orders.splice(orders.indexOf(order), 1);
+    for (const id of order) Condition.useEffect(cfg.get_meituan_shop_menu_db(id)?.effects, EATEN);
+    mgrTakeaway.save(mgrTakeaway.record);
+    MsgHandler.sendMsg('MSG_EAT_SOMETHING');
+    return true;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrTakeaway: typeof mgrTakeaway;
+  }
+}
