@@ -3,57 +3,105 @@ import { newGame, type Play } from '@/headless';
 
 const GOLD = 2;
 const FULL = 2;
+/** 元 2 and 20. */
 const [RICE, STEW] = [707006106, 707006104];
 let play: Play;
 
 const gold = () => play.game.mgrBag.getItemAmount(GOLD);
 const full = () => play.game.mgrPlayerState.getStateNumByType(FULL);
+const orders = () => play.game.mgrTakeaway.orders.length;
 /** Somebody hungry with so much money. */
-const hungry = async (money: number, more = {}) => {
-  play = await newGame({ slot: 1, day: 3, hour: 10, gold: money, ...more });
+const hungry = async (money: number) => {
+  play = await newGame({ slot: 1, day: 3, hour: 10, gold: money });
   play.game.mgrPlayerState.setStateByType(FULL, 10);
 };
-
 beforeEach(() => hungry(100));
 
-it('brings each portion once, wherever the player has gone', async () => {
-  expect(play.game.mgrTakeaway.buy([RICE, RICE, STEW])).toBeNull();
-  expect([gold(), full()]).toEqual([100 - 24 - 10, 10]);
+it('brings what was ordered, each portion once, wherever the player has gone', async () => {
+  await play.open('vPhoneMeituan');
+  await play.tap('一锅永兴');
+  await play.tap('buttonMeituanSummit1');
+  expect(play.tips.at(-1)).toBe('还没有点单!');
+  for (let i = 0; i < 12; i++) await play.tap('buttonMore');
+  for (let i = 0; i < 8; i++) await play.tap('buttonLess');
+  expect(play.texts()).toContain('40 块');
+  await play.tap('buttonBack');
+  await play.tap('老街面馆');
+  expect(play.texts(), 'another shop, another order').toContain('0 块');
+  await play.tap('buttonBack');
+  await play.tap('一锅永兴');
+  await play.tap('buttonMeituanSummit1');
+  expect(play.texts()).toEqual(expect.arrayContaining(['10 块', '50 块']));
+  await play.tap('buttonMeituanSummit2');
+  expect([gold(), full(), orders()]).toEqual([50, 10, 1]);
   await play.key('d', 1);
-  await play.until('the food', () => full() > 60, 20);
-  expect(full()).toBe(10 + 6 + 6 + 57);
+  await play.until('the food', () => orders() === 0, 20);
+  const fed = full();
   await play.step(10);
-  expect([full(), play.game.mgrTakeaway.orders]).toEqual([79, []]);
+  expect([fed > 90, full() <= fed]).toEqual([true, true]);
+});
+
+it('costs less after a video, and the fee falls away after another', async () => {
+  await play.open('vPhoneMeituan');
+  await play.tap('麦麦提烤串');
+  await play.tap('buttonMore');
+  await play.tap('buttonMeituanSummit1');
+  const due = [];
+  for (const video of ['buttonMeituanVip', 'buttonPaotuiVip']) {
+    await play.tap(video);
+    await play.live({ seconds: 2 });
+    due.push(
+      ['20 块', '16 块', '6 块'].find((sum) => play.texts().includes(sum)),
+      play.shows(video),
+    );
+  }
+  expect(due).toEqual(['16 块', false, '6 块', false]);
+  const { mgrGame, mgrGameTimer } = play.game;
+  mgrGameTimer.setDayAndTime(4, 11 * 3600);
+  expect([mgrGame.getMeituanVipLeftTime(), mgrGame.getPaotuiVipLeftTime()]).toEqual([0, 0]);
 });
 
 it.each([
-  { gold: 15, price: 15, says: null, left: -10 },
-  { gold: 14, price: 15, says: '余额不足!', left: 14 },
-])('takes $gold 块 for food of $price: $says', async ({ gold: money, says, left }) => {
+  { money: 15, says: null, left: -10 },
+  { money: 14, says: '余额不足!', left: 14 },
+])('who has $money 块 for food of 15 hears $says', async ({ money, says, left }) => {
   await hungry(money);
-  // 清炒时蔬 and three bowls of rice
-  expect([play.game.mgrTakeaway.buy([707006105, RICE, RICE, RICE]), gold()]).toEqual([says, left]);
+  // 清炒时蔬 for 9
+  expect([play.game.mgrTakeaway.buy([707006105, RICE, RICE, RICE]), gold(), orders()]).toEqual([says, left, says ? 0 : 1]);
 });
 
 it('sets out again when the game was left while he was on his way', async () => {
   play.game.mgrTakeaway.buy([STEW]);
-  await play.live({ seconds: 4 });
-  play.game.mgrTakeaway.buy([RICE]);
-  const { storage } = play.machine;
   play.game.mgrRecord.forceRecord();
+  const { storage } = play.machine;
   play = await newGame({ storage });
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
-  const before = [gold(), play.game.mgrTakeaway.orders.length];
-  await play.until('the food', () => play.game.mgrTakeaway.orders.length === 0, 20);
-  await play.step(3);
-  console.log(before, full());
+  expect([gold(), orders()]).toEqual([70, 1]);
+  await play.until('the food', () => orders() === 0, 20);
+  expect(full()).toBeGreaterThan(60);
 });
 
 it('brings what was ordered late before bedtime', async () => {
-  play.game.mgrGameTimer.setDayAndTime(3, 20.99 * 3600);
+  play.game.mgrGameTimer.setDayAndTime(3, 20.9 * 3600);
   play.game.mgrTakeaway.buy([STEW]);
   await play.pass({ hours: 1 });
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
-  expect([play.game.mgrTakeaway.orders, full() > 50]).toEqual([[], true]);
+  expect([orders(), full() > 50]).toEqual([0, true]);
+});
+
+it('sends a doctor or medicine for a video', async () => {
+  const { mgrBag, mgrPlayerState } = play.game;
+  await play.open('vPhoneMeituan');
+  await play.tap('急救');
+  await play.tap('药铺');
+  await play.live({ seconds: 2 });
+  await play.closeAll();
+  expect([104001801, 104001802].map((id) => mgrBag.getItemAmount(id))).toEqual([1, 1]);
+  await play.open('vPhoneMeituan');
+  await play.tap('急救');
+  await play.tap('街坊诊所');
+  await play.live({ seconds: 2 });
+  await play.closeAll();
+  await play.until('the doctor', () => mgrPlayerState.getStateNumByType(FULL) >= 59, 20);
 });

@@ -1,0 +1,11 @@
+import { prepareScene, type Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+
+/** Food is on its way to somebody hungry. */
+async function courier(): Promise<void> {
+  await prepareScene('town');
+  game.mgrPlayerState.setStateByType(2, 20);
+  game.mgrBag.addItemAmount(2, 50, '');
+  game.mgrTakeaway.buy([707006101]);
+}
+export default { scenes: { courier } } satisfies Samples;

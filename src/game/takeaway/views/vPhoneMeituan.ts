@@ -1,0 +1,156 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
+import { phoneAppView } from '@/kit/phoneApp';
+import { game } from '@/zvframework/game';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { clamp } from '@/zvframework/tools/data';
+import type { Order } from '../mgrTakeaway';
+import type { vMeituanMenu } from './vMeituanMenu';
+import type { vMeituanShop } from './vMeituanShop';
+import type prefab from './vPhoneMeituan.prefab';
+
+const MOST = 10;
+const TITLE = '饭点到';
+const { kvideo_meituan_vip: FOOD_VIP, kvideo_paotui_vip: FEE_VIP } = AD_EVENT_DB_ID;
+
+const pages = ['nodePageMeituanMain', 'nodePageMeituanShop', 'nodePageMeituanSummit'] as const;
+const yuan = (amount: number): string => `${amount} 块`;
+
+/** Orders food to wherever the player stands, or somebody who helps him. */
+export class vPhoneMeituan extends phoneAppView<typeof prefab>() {
+  /** Portions by dish, of all shops; only those of the open one count. */
+  private readonly selectedMenus = new Map<number, number>();
+  private curSelectedShopId = 0;
+  private page: (typeof pages)[number] = pages[0];
+
+  override onResourceLoaded(): void {
+    this.reuseListMeituanShop.setCells<number, vMeituanShop>('vMeituanShop', (row, shopId) => row.fillData(shopId, this.enterMeituanShop));
+    for (const list of [this.reuseListMeituanMenu, this.reuseListMeituanSummit])
+      list.setCells<number, vMeituanMenu>('vMeituanMenu', (row, menuId) =>
+        row.fillData(menuId, (id) => this.selectedMenus.get(id) ?? 0, this.operateMeituanMenu),
+      );
+    this.tabsKind.fOnChosen = (type) => this.showMeituanShopList(type);
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuc });
+    super.onResourceLoaded();
+  }
+
+  override doShow(): void {
+    this.showPage('nodePageMeituanMain');
+    this.tabsKind.choose(0, true);
+    this.showMeituanShopList(0);
+  }
+  private showPage(shown: (typeof pages)[number]): void {
+    this.page = shown;
+    for (const page of pages) this[page].active = page === shown;
+    this.labelTitle.string = shown === 'nodePageMeituanMain' ? TITLE : cfg.get_meituan_shop_db(this.curSelectedShopId)!.name;
+  }
+  /** One page up; from the first one back to the phone. */
+  override onTouchButtonBack(touch: Touch): void {
+    const above = pages[pages.indexOf(this.page) - 1];
+    if (!above) super.onTouchButtonBack(touch);
+    else if (touch.isClick()) this.showPage(above);
+  }
+
+  // ——— shops
+
+  private showMeituanShopList(type: number): void {
+    const isOpen = (video: string): boolean => {
+      const open = game.mgrAd.preCheckCanTriggerAdEvent(video);
+      if (open) game.mgrSdk.statisVideoPointEvent(video, 1);
+      return open;
+    };
+    const shops = Object.values(cfg.get_meituan_shop_db_map()).filter((shop) => shop.type === type && (!shop.adEventId || isOpen(shop.adEventId)));
+    this.reuseListMeituanShop.setDatas(shops.map(({ id }) => id)).jumpToHead();
+  }
+
+  private readonly enterMeituanShop = (shopId: number): void => {
+    const shop = cfg.get_meituan_shop_db(shopId)!;
+    if (shop.type === 1) {
+      game.mgrAd.triggerAdEvent(shop.adEventId!, { bFirstAd: true }, true);
+      return;
+    }
+    this.curSelectedShopId = shopId;
+    this.showPage('nodePageMeituanShop');
+    this.reuseListMeituanMenu.setDatas(this.menu).jumpToHead();
+    this.calcOrderPrice();
+  };
+  private get menu(): number[] {
+    return Object.values(cfg.get_meituan_shop_menu_db_map()).flatMap(({ id, shopId }) => (shopId === this.curSelectedShopId ? id : []));
+  }
+
+  // ——— the order
+
+  private readonly operateMeituanMenu = (menuId: number, op: string): void => {
+    const amount = this.selectedMenus.get(menuId) ?? 0;
+    this.selectedMenus.set(menuId, clamp(amount + (op === 'add' ? 1 : -1), 0, MOST));
+    for (const list of [this.reuseListMeituanMenu, this.reuseListMeituanSummit] as ReuseList[]) list.refreshActiveCells();
+    this.calcOrderPrice();
+  };
+  /** Dishes of the open shop that were touched, also those of which none is left. */
+  private get touched(): number[] {
+    return this.menu.filter((id) => this.selectedMenus.has(id)).sort((a, b) => a - b);
+  }
+  private get order(): Order {
+    return this.touched.flatMap((id) => Array<number>(this.selectedMenus.get(id)!).fill(id));
+  }
+
+  private calcOrderPrice(): void {
+    const { order } = this;
+    const { mgrShader, mgrTakeaway } = game;
+    const button = this.buttonMeituanSummit1.node.getComponent(Sprite)!;
+    if (order.length > 0) mgrShader.setNormal(button);
+    else mgrShader.setGray(button);
+    const total = mgrTakeaway.foodPrice(order);
+    this.labelTotal1.string = yuan(total);
+    this.labelDiliveryPrice.string = yuan(mgrTakeaway.fee);
+    this.labelTotal2.string = yuan(total + mgrTakeaway.fee);
+  }
+
+  onTouchButtonMeituanSummit1(touch: Touch): void {
+    if (!touch.isClick()) return;
+    if (game.mgrTakeaway.foodPrice(this.order) === 0) {
+      game.mgrTip.showMsgTip('还没有点单!');
+      return;
+    }
+    this.showPage('nodePageMeituanSummit');
+    this.updateMeituanVipsState();
+    this.reuseListMeituanSummit.setDatas(this.touched).jumpToHead();
+  }
+  onTouchButtonMeituanSummit2(touch: Touch): void {
+    if (!touch.isClick() || this.context.dialogRef.bClosing) return;
+    const refused = game.mgrTakeaway.buy(this.order);
+    if (refused) game.mgrTip.showMsgTip(refused);
+    else this.context.dialogRef.closeDialog();
+  }
+
+  // ——— privileges
+
+  private updateMeituanVipsState(): void {
+    const { mgrAd, mgrGame, mgrSdk } = game;
+    const offers = [
+      [this.nodeMeituanVip, FOOD_VIP, mgrGame.getMeituanVipLeftTime()],
+      [this.nodePaotuiVip, FEE_VIP, mgrGame.getPaotuiVipLeftTime()],
+    ] as const;
+    for (const [node, video, left] of offers) {
+      node.active = mgrAd.preCheckCanTriggerAdEvent(video) && left === 0;
+      if (node.active) mgrSdk.statisVideoPointEvent(video, 1);
+    }
+    this.layoutVips.active = offers.some(([node]) => node.active);
+  }
+  onTouchButtonMeituanVip(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(FOOD_VIP, {}, true);
+  }
+  onTouchButtonPaotuiVip(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(FEE_VIP, {}, true);
+  }
+  private onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
+    if (adEventId === FOOD_VIP) game.mgrGame.unlockMeituanVip();
+    else if (adEventId === FEE_VIP) game.mgrGame.unlockPaotuiVip();
+    else return;
+    this.updateMeituanVipsState();
+    this.calcOrderPrice();
+  }
+}
