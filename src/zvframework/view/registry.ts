@@ -29,6 +29,9 @@ export function registerPrefab(name: string, load: () => Promise<PrefabPiece>): 
   for (const kind of ['dialog', 'scene', 'node', '_devtest']) assets.register(`view/${kind}/${name}`, ASSET.prefab, make);
 }
 
+/** All prefabs, for whoever wants to see whether they can be built. */
+assets.register('cfg/prefabs', ASSET.json, () => [...prefabs].map((name) => `view/${classes.get(name)?.kind ?? 'node'}/${name}`));
+
 export const viewClass = (name: string): ViewClass | undefined => classes.get(name);
 export const viewNames = (): string[] => [...classes.keys()];
 export const viewNameOf = (view: unknown): string => names.get(view) ?? '';

@@ -12,6 +12,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { TimeVersion } from '@/zvframework/TimeVersion';
 import { dialog } from '@/zvframework/view/view';
 import { zv } from '@/zvframework/zv';
+import { checkTables } from '../checks/checkTables';
 import { unlockAllWork } from '../shortcuts';
 import type prefab from './vDebugInfoDialog.prefab';
 
@@ -85,6 +86,7 @@ export class vDebugInfoDialog extends dialog<typeof prefab>() {
     ];
     return [
       ['关闭', () => this.closeDialog(true)],
+      ['检查配置表', () => checkTables()],
       ['存档文本', open('vRecordShowDialog')],
       ['加密存档', open('vRecordEncryptShowDialog')],
       ['存档大小（控制台）', () => game.mgrRecord.debugShowRecordSize()],
