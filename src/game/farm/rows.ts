@@ -1,0 +1,30 @@
+/** What the paper writes about the fields. */
+export interface FarmNewsRow {
+  id: number;
+  /** `season_type`; `all` is printed in any season, once in a life. */
+  seasonId: number;
+  /** Printed when its season has nothing else to tell. */
+  bDefault: boolean;
+  /** Printed only when it holds. */
+  Condition?: string;
+  /** Game days. */
+  duration: number;
+  /** What the farm's customers pay meanwhile, as a part of the usual price. */
+  priceRatio: number;
+  title: string;
+  desc: string;
+  commentNumRange: [least: number, most: number];
+}
+export interface FarmNewsCommentRow {
+  id: number;
+  newsId: number;
+  npcName: string;
+  comment: string;
+}
+
+declare module '@/cfg' {
+  interface Tables {
+    farm_news_db: FarmNewsRow;
+    farm_news_comment_db: FarmNewsCommentRow;
+  }
+}
