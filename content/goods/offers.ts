@@ -33,6 +33,8 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   bathDesk: { id: 503001230, name: '看澡堂', ...hour(E_JOB_ID.bathReception) },
   flyers: { id: 503001240, name: '发传单', ...hour(E_JOB_ID.disFlyer) },
 
+  encyclopedia: { id: 507001010, name: '装个万事通', once: 'save', effects: [{ do: 'act', verb: 'phone.installQiandu' }] },
+
   hotel: { id: 503001250, name: '订今晚的房', effects: open('vHotelDialog') },
   rent: { id: 503001260, name: '看看房子', effects: open('vRentDialog') },
   /** The rule that was made this minute: newcomers sleep for nothing. */

@@ -67,7 +67,7 @@ export const houseTalk: readonly Talk[] = [
     104,
     'TalentMarket',
     ['会什么？……会饿。行，这是最管用的手艺。', '别紧张，我看人只看一眼，第二眼都是客气。', '板上都是今天的活，明天的活明天贴。'],
-    ['recruit', 'flyers'],
+    ['recruit', 'flyers', 'encyclopedia'],
   ],
   [105, 'NPCHotel', ['住不住？不住也坐。', '“再”字灯管坏了，远看是“好来宾馆”，也没错。'], ['hotel']],
   [106, 'NPCStore', ['哎哟！又来了！上回那把伞用着怎么样？没买？那今天买！', '有福杂货，进门有福，出门有货。'], ['groceries']],

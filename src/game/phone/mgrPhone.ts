@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -18,6 +19,15 @@ interface PhoneRecord {
 export class mgrPhone extends GameManager {
   static override readonly RECORD_KEY = 'mgrPhone';
   private static record: PhoneRecord;
+
+  static readonly verbs: VerbsOf<'phone.installQiandu'> = {
+    'phone.installQiandu': {
+      run: () => {
+        mgrPhone.unlockQiandu();
+        game.mgrDirector.openDialog('vPhoneDialog', { bLoadingQianDu: true });
+      },
+    },
+  };
 
   static override onLoad(): void {
     mgrPhone.record = mgrPhone.read<PhoneRecord>({ chatTipIds: [], themeId: 0, musicId: 0, bQiandu: false });
@@ -88,6 +98,11 @@ export class mgrPhone extends GameManager {
   static addMoneyToZhiFuBao(_amount: number): void {}
 }
 
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'phone.installQiandu': object;
+  }
+}
 declare module '@/zvframework/game' {
   interface Game {
     mgrPhone: typeof mgrPhone;

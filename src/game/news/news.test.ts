@@ -1,0 +1,68 @@
+import { beforeAll, beforeEach, expect, it } from 'vitest';
+import type { Tables } from '@/cfg';
+import { newGame, type Play } from '@/headless';
+
+let play: Play;
+const table = <T extends keyof Tables>(name: T) => play.game.mgrGameRole.allCfg![name] as Record<string, Tables[T]>;
+const paper = () => play.game.mgrFarm.getCurNewsInfo()!;
+/** The story that the paper prints on that day. */
+const readOn = (day: number) => {
+  play.game.mgrGameTimer.setDayAndTime(day, 36_000);
+  play.game.mgrFarm.refreshNewsInfo();
+  return table('farm_news_db')[paper().newsId]!;
+};
+
+beforeAll(async () => {
+  play = await newGame({ slot: 1 });
+});
+beforeEach(async () => {
+  await play.closeAll();
+  await play.scene('town');
+});
+
+it('tells the news with its comments, and goes back step by step', async () => {
+  await play.open('vPhoneNews');
+  const { title } = table('farm_news_db')[paper().newsId]!;
+  expect(play.texts()).toContain(title);
+  await play.tap('街坊');
+  await play.tap('农事');
+  await play.tap('buttonDetail1');
+  const said = play.texts().join('\n');
+  for (const id of paper().commentIds) expect(said).toContain(table('farm_news_comment_db')[id]!.comment);
+  await play.tap('vPhoneNews/buttonBack');
+  expect(play.shows('vPhoneNews/buttonMenu2')).toBe(true);
+  await play.tap('vPhoneNews/buttonBack');
+  expect(play.shows('vPhoneNews')).toBe(false);
+});
+
+it('prints each story once a season, then the usual one, and begins anew with the season', () => {
+  const winter = Array.from({ length: 58 }, (_, i) => readOn(i + 1));
+  const told = [...new Set(winter)];
+  const { season_type } = play.game.mgrFarm;
+  const expected = Object.values(table('farm_news_db')).filter(({ seasonId, Condition }) => seasonId === season_type.winter && !Condition);
+  expect(told.map(({ id }) => id).sort()).toEqual(expected.map(({ id }) => id).sort());
+  expect(winter.at(-1)!.bDefault).toBe(true);
+  expect(readOn(59).seasonId).toBe(season_type.spring);
+});
+
+it('writes about what the player has done, once', () => {
+  const deed = Object.values(table('farm_news_db')).find(({ title }) => title.includes('砖头表示'))!;
+  const { mgrTask } = play.game;
+  expect(Array.from({ length: 30 }, (_, i) => readOn(i + 1))).not.toContain(deed);
+  mgrTask.commitData('MSG_MOVE_A_BRICK', 100);
+  const later = Array.from({ length: 20 }, (_, i) => readOn(31 + 2 * i));
+  expect(later.filter((news) => news === deed)).toHaveLength(1);
+});
+
+it('installs the encyclopedia at the job centre, and looks something up', async () => {
+  const option = Object.values(table('fix_NPC_option_db')).find(({ name }) => name === '装个万事通')!;
+  play.game.GameProxy.useOption(option);
+  await play.settle();
+  await play.tap('vPhoneDialog/万事通');
+  await play.settle();
+  await play.tap('vPhoneQianDu/招聘板');
+  expect(play.texts()).toContain(table('phone_qiandu_db')[707_001_006]!.desc2);
+  await play.tap('vPhoneQianDu/buttonBack');
+  await play.tap('vPhoneDialog/万事通');
+  expect(play.texts()).toContain(table('phone_qiandu_db')[707_001_006]!.desc2);
+});

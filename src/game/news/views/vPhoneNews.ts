@@ -1,0 +1,93 @@
+import { cfg } from '@/cfg';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { phoneAppView } from '@/kit/phoneApp';
+import { color } from '@/kit/style';
+import { game } from '@/zvframework/game';
+import { CommentLine } from '../CommentLine';
+import type prefab from './vPhoneNews.prefab';
+
+/** What the fields look like, from spring to winter. */
+const scenes = ['fields', 'river', 'woods', 'village'];
+const [IDLE, CHOSEN] = [color.ink, color.white];
+
+/** The town's paper: the fields, the neighbours, and what one needs to know. */
+export class vPhoneNews extends phoneAppView<typeof prefab>() {
+  selectMenuIdx = 0;
+
+  override onResourceLoaded(): void {
+    this.buildUI();
+    this.fillData();
+    super.onResourceLoaded();
+  }
+  buildUI(): void {
+    this.buttonDetail1.setActionEnable(false);
+    show(this.spriteSeason, `scene/${scenes[game.mgrGameTimer.getSeason() - 1]}`);
+    this.selectMenu(0);
+  }
+  /** Once for each look at the phone: what one is reading does not change under one's eyes. */
+  fillData(): void {
+    game.mgrFarm.refreshNewsInfo();
+    const news = game.mgrFarm.getCurNewsInfo();
+    const row = news && cfg.get_farm_news_db(news.newsId);
+    if (!row) return;
+    this.labelTitle1.string = this.labelHead1.string = row.title;
+    this.labelDetail1.string = this.labelTeaser1.string = row.desc;
+    for (const id of news.commentIds) this.nodeComments.addChild(this.generateCommentItem(id));
+  }
+  generateCommentItem(commentId: number): Node {
+    const { npcName, comment } = cfg.get_farm_news_comment_db(commentId)!;
+    return new CommentLine(`<color=#1D90AD>${npcName}:</c><color=#645B5B>${comment}</color>`);
+  }
+
+  override doShow(): void {
+    this.backMenu();
+    this.selectMenu(0);
+  }
+  selectMenu(index: number): void {
+    this.selectMenuIdx = index;
+    this.refreshMenuBtns();
+    this.refreshContents();
+  }
+  refreshMenuBtns(): void {
+    const marks = [this.active1, this.active2, this.active3];
+    for (const [i, label] of [this.labelMenu1, this.labelMenu2, this.labelMenu3].entries()) {
+      marks[i]!.active = i === this.selectMenuIdx;
+      label.node.color = i === this.selectMenuIdx ? CHOSEN : IDLE;
+    }
+  }
+  refreshContents(): void {
+    for (const [i, content] of [this.nodeContent1, this.nodeContent2, this.nodeContent3].entries()) content.active = i === this.selectMenuIdx;
+  }
+
+  openMenu1Tetail(): void {
+    this.showArticle(true);
+    this.scrollViewDetail.scrollToTop();
+  }
+  backMenu(): void {
+    this.showArticle(false);
+  }
+  private showArticle(bArticle: boolean): void {
+    this.nodeContent1Detail.active = bArticle;
+    this.buttonDetail1.node.active = !bArticle;
+    this.nodeMenu.active = !bArticle;
+  }
+
+  onTouchButtonMenu1(touch: Touch): void {
+    if (touch.isClick()) this.selectMenu(0);
+  }
+  onTouchButtonMenu2(touch: Touch): void {
+    if (touch.isClick()) this.selectMenu(1);
+  }
+  onTouchButtonMenu3(touch: Touch): void {
+    if (touch.isClick()) this.selectMenu(2);
+  }
+  onTouchButtonDetail1(touch: Touch): void {
+    if (touch.isClick()) this.openMenu1Tetail();
+  }
+  override onTouchButtonBack(touch: Touch): void {
+    if (!this.nodeContent1Detail.active) super.onTouchButtonBack(touch);
+    else if (touch.isClick()) this.backMenu();
+  }
+}
