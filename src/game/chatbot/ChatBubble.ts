@@ -1,0 +1,25 @@
+import type { Label } from '@/engine/label';
+import { wish } from '@/engine/layout';
+import { Node } from '@/engine/node';
+import { widthOf } from '@/engine/text/font';
+import { cover, fill, words } from '@/kit/build';
+import { textStyles } from '@/kit/style';
+
+const WIDEST = 214;
+const { face, size, weight } = textStyles.label;
+
+/** A message as wide as all of its words, so that it does not jump about while they are typed. */
+export class ChatBubble extends Node {
+  readonly label: Label;
+
+  constructor(text: string, bMine: boolean) {
+    super('message');
+    const width = Math.min(WIDEST, Math.ceil(widthOf(text, { face, size, weight })) + 1);
+    const { node, label } = words('', 'label', { width });
+    this.label = label;
+    cover(this, bMine ? 'cardDone' : 'insetLight');
+    this.addChild(node);
+    fill(this, 'column', [], { padding: { left: 12, right: 12, top: 8, bottom: 8 } });
+    wish(this, { align: bMine ? 'end' : 'start' });
+  }
+}

@@ -1,0 +1,184 @@
+import { cfg } from '@/cfg';
+import { GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
+import { ease } from '@/engine/easing';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { show } from '@/kit/build';
+import { phoneAppView } from '@/kit/phoneApp';
+import { game } from '@/zvframework/game';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { Timer } from '@/zvframework/Timer';
+import { ChatBubble } from '../ChatBubble';
+import type { vGPTDirection } from './vGPTDirection';
+import type prefab from './vPhoneGPT.prefab';
+
+/** Seconds for a sign. */
+const TYPING = 0.05;
+/** The chat's window: what is higher scrolls along. */
+const WINDOW = 300;
+const SLIDE = 0.3;
+const HIDDEN_BY = 120;
+
+/** A talk with a machine: a topic, two questions to choose from, and what it makes of them. */
+export class vPhoneGPT extends phoneAppView<typeof prefab>() {
+  directionId = 0;
+  curQuestionId = 0;
+  questionIds: number[] = [];
+  bShowQuestionPage = false;
+  lastHeight = 0;
+  reuseListGPTDirection!: ReuseList<number, vGPTDirection>;
+  private optionsHeight = 0;
+  private thinking: Timer | null = null;
+
+  override onResourceLoaded(): void {
+    const header = game.mgrGameRole.getRoleRes(RES.kvPhoneGPT_header);
+    if (header) show(this.spriteHeader, header);
+    this.buildUI();
+    this.fillData();
+    super.onResourceLoaded();
+  }
+  buildUI(): void {
+    this.optionsHeight = this.nodeOptions.y;
+    this.hideOption();
+    this.reuseListGPTDirection = this.nodeListDirection.setCells('vGPTDirection', (topic: vGPTDirection, id: number) => {
+      topic.context.fOnClick = (directionId) => this.onClick(directionId);
+      topic.fillData(id);
+    });
+    this.showDirectionPage();
+  }
+  fillData(): void {
+    this.reuseListGPTDirection.setDatas(Object.values(cfg.get_gpt_question_direction_db_map()).map(({ id }) => id));
+  }
+
+  // ——— pages
+
+  override doShow(): void {
+    this.showDirectionPage();
+    this.clearContent();
+  }
+  showDirectionPage(): void {
+    this.showPage(false);
+  }
+  showQuestionPage(): void {
+    this.showPage(true);
+  }
+  private showPage(bQuestions: boolean): void {
+    this.bShowQuestionPage = bQuestions;
+    this.nodePageQuestion.active = bQuestions;
+    this.nodePageDirection.active = !bQuestions;
+  }
+  override onTouchButtonBack(touch: Touch): void {
+    if (!this.bShowQuestionPage) super.onTouchButtonBack(touch);
+    else if (touch.isClick()) this.doShow();
+  }
+  clearContent(): void {
+    this.scrollViewGPT.content.removeAllChildren();
+    this.thinking?.stop();
+    this.thinking = null;
+    this.directionId = 0;
+    this.curQuestionId = 0;
+    this.questionIds = [];
+    this.lastHeight = 0;
+    game.mgrGPT.clearShowedQuestionInfo();
+    this.hideOption();
+  }
+  onClick(directionId: number): void {
+    this.clearContent();
+    this.directionId = directionId;
+    this.showQuestionPage();
+    this.showGPTWard(cfg.get_gpt_question_direction_db(directionId)!.originalDesc, () => this.showOption());
+  }
+
+  // ——— questions
+
+  showOption(): void {
+    this.nodeOptions.active = true;
+    stopTweens(this.nodeOptions);
+    tween(this.nodeOptions).to(SLIDE, { y: this.optionsHeight }, ease.backIn).start();
+    const next = this.curQuestionId ? (game.mgrGPT.getNextQuestionIds(this.curQuestionId) ?? []) : [];
+    this.buttonChange.node.active = next.length === 0;
+    this.questionIds = next.length > 0 ? next : game.mgrGPT.getRandomeTwoQuestions(this.directionId);
+    this.refreshOptions();
+  }
+  hideOption(): void {
+    stopTweens(this.nodeOptions);
+    this.nodeOptions.active = false;
+    this.nodeOptions.y = this.optionsHeight - HIDDEN_BY;
+  }
+  refreshOptions(): void {
+    const buttons = [this.buttonOption1, this.buttonOption2];
+    const labels = [this.labelOption1, this.labelOption2];
+    for (const [k, button] of buttons.entries()) {
+      const question = cfg.get_gpt_question_db(this.questionIds[k] ?? 0);
+      button.node.active = question !== undefined;
+      labels[k]!.string = question?.questionTitle ?? '';
+    }
+  }
+  selectOption(k: number): void {
+    const question = cfg.get_gpt_question_db(this.questionIds[k] ?? 0);
+    if (!question) return;
+    if (this.scrollViewGPT.content.height > WINDOW) this.scrollViewGPT.scrollToBottom();
+    this.curQuestionId = question.id;
+    this.hideOption();
+    this.showMeWard(question.questionContent, () => {
+      this.thinking = Timer.callLater(question.waitTime, () => this.answer(question.id), this);
+    });
+  }
+  private answer(questionId: number): void {
+    const { answer, repeatAnswer } = cfg.get_gpt_question_db(questionId)!;
+    const bAgain = game.mgrGPT.getShowQuestionCount(questionId) > 0;
+    game.mgrGPT.showQuestion(questionId);
+    this.showGPTWard((bAgain && repeatAnswer) || answer, () => this.showOption());
+  }
+
+  onTouchButtonOption1(touch: Touch): void {
+    if (touch.isClick()) this.selectOption(0);
+  }
+  onTouchButtonOption2(touch: Touch): void {
+    if (touch.isClick()) this.selectOption(1);
+  }
+  onTouchButtonChange(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.questionIds = game.mgrGPT.getRandomeTwoQuestions(this.directionId);
+    this.refreshOptions();
+  }
+
+  // ——— messages
+
+  showMeWard(text: string, then: () => void): void {
+    this.type(new ChatBubble(text, true), text, then);
+  }
+  showGPTWard(text: string, then: () => void): void {
+    this.type(new ChatBubble(text, false), text, then);
+  }
+  private type(bubble: ChatBubble, text: string, then: () => void): void {
+    this.scrollViewGPT.content.addChild(bubble);
+    const signs = [...text];
+    const typing = Timer.callLoop(
+      TYPING,
+      () => {
+        if (bubble.isValid && typing.count <= signs.length) {
+          bubble.label.string = signs.slice(0, typing.count).join('');
+          return;
+        }
+        typing.stop();
+        if (bubble.isValid) then();
+      },
+      this,
+    );
+  }
+
+  override update(): void {
+    if (!this.isResourceLoaded()) return;
+    const { content, offset } = this.scrollViewGPT;
+    if (content.height !== this.lastHeight && content.height > WINDOW) {
+      this.lastHeight = content.height;
+      this.scrollViewGPT.scrollToBottom();
+    }
+    // What is out of sight costs nothing.
+    for (const bubble of content.children) {
+      const below = -bubble.y - offset.y;
+      bubble.opacity = below < -bubble.height || below > WINDOW + bubble.height ? 0 : 255;
+    }
+  }
+}
