@@ -47,11 +47,11 @@ for (const one of Object.values(terms)) EXPRESSION.addTerms(one);
 const itemUses = import.meta.glob<ItemUse[]>('./game/*/itemUses.ts', { eager: true, import: 'itemUses' });
 game.mgrQuickPocket.itemUses = Object.values(itemUses).flat();
 
-const views = import.meta.glob<Module>(['./game/*/views/v*.ts', '!./game/*/views/*.prefab.ts', '!./game/*/views/*.test.ts'], { eager: true });
+const views = import.meta.glob<Module>(['./game/*/views/{v,Test}*.ts', '!./game/*/views/*.prefab.ts', '!./game/*/views/*.test.ts'], { eager: true });
 for (const [path, module] of Object.entries(views)) {
   const name = fileName(path);
   registerView(name, module[name] as ViewClass);
 }
 
-const prefabs = import.meta.glob<PrefabPiece>('./game/*/views/v*.prefab.ts', { import: 'default' });
+const prefabs = import.meta.glob<PrefabPiece>('./game/*/views/*.prefab.ts', { import: 'default' });
 for (const [path, load] of Object.entries(prefabs)) registerPrefab(fileName(path), load);

@@ -9,6 +9,7 @@ import { registerTouchHandler } from '../touchHandler';
 export class DebugMouseControlNode extends Node {
   constructor() {
     super('DebugMouseControlNode');
+    this.setContentSize(engine.width, engine.height);
     registerTouchHandler(this, (touch) => {
       if (touch.bMove) this.setPosition(this.x + touch.getDeltaX(), this.y + touch.getDeltaY());
     });

@@ -90,6 +90,7 @@ export class vDebugInfoDialog extends dialog<typeof prefab>() {
       ['存档文本', open('vRecordShowDialog')],
       ['加密存档', open('vRecordEncryptShowDialog')],
       ['存档大小（控制台）', () => game.mgrRecord.debugShowRecordSize()],
+      ['开发工具', () => game.mgrDirector.warpSceneWithEffect('vDevTestScene')],
       ['正态分布', open('vDebugNormalDistributionDialog')],
       ['打点浮层', () => MsgHandler.sendMsg('MSG_SHOW_POINT_DEBUG_INFO', { state: !game.mgrDebug.bShowStatisticsInfo })],
       ['服务器 +1天', () => mgrGameTimer._addDeltaDay()],

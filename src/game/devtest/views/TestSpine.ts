@@ -1,0 +1,91 @@
+import { cfg } from '@/cfg';
+import { engine, FRAME } from '@/engine/engine';
+import { platform } from '@/engine/platform/platform';
+import { SLIDE } from '@/engine/slider';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import type { SpineRow } from '@/zvframework/mgrDirector';
+import type { Spine } from '@/zvframework/Spine';
+import { scene } from '@/zvframework/view/view';
+import { ChoiceList } from '../ChoiceList';
+import { Stage } from '../Stage';
+import type prefab from './TestSpine.prefab';
+
+/** The fastest that the slider goes; in its middle figures move as in the game. */
+const FASTEST = 2;
+
+/** All figures and what they can do. Space holds them still. */
+export class TestSpine extends scene<typeof prefab>() {
+  selectedSpineId: string | null = null;
+  time = platform.now();
+  updateTime = 0;
+  recordTimes: number[] = [];
+  timeScale = 1;
+  private stage!: Stage<Spine>;
+  private animations!: ChoiceList<string>;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    Reflect.set(globalThis, 'TestSpine', this);
+    this.stage = new Stage(this.nodeStage);
+    this.animations = new ChoiceList<string>(this.layoutListAnim, [], { textOf: (name) => name, choose: (name) => this.stage.shown?.play(name) });
+    new ChoiceList<SpineRow>(this.layoutList, Object.values(cfg.get_spine_db_map()), {
+      textOf: ({ id, jsonFileName }) => `${id}-${jsonFileName.split('/').at(-1)}`,
+      choose: ({ id }) => this.onSelectSpineId(id),
+    });
+    this.sliderTimeScale.progress = 1 / FASTEST;
+    this.sliderTimeScale.node.on(SLIDE, (share: number) => this.setTimeScale(share * FASTEST), this);
+    this.sliderPlay.node.on(SLIDE, (share: number) => this.goTo(share), this);
+    engine.on(FRAME.keyDown, (key: string) => key === ' ' && this.setTimeScale(this.timeScale ? 0 : 1), this);
+  }
+
+  onSelectSpineId(id: string): void {
+    this.selectedSpineId = id;
+    this.labelTitle.string = id;
+    const spine = game.mgrPool.get('spine', id);
+    this.stage.show(spine);
+    spine?.waitLoadingFinished(() => {
+      if (this.selectedSpineId !== id || !this.isValid) return;
+      const names = Object.keys(spine.skeleton.data?.animations ?? {});
+      this.animations.setDatas(names);
+      if (names[0]) spine.play(names[0]);
+      this.setTimeScale(this.timeScale);
+    });
+  }
+
+  private setTimeScale(scale: number): void {
+    this.timeScale = scale;
+    this.stage.shown?.setTimeScale(scale);
+    this.labelProgressTimeScale.string = `× ${scale.toFixed(2)}`;
+  }
+  /** Jumps to a part of the animation. */
+  private goTo(share: number): void {
+    const skeleton = this.stage.shown?.skeleton;
+    if (!skeleton) return;
+    const length = skeleton.lengthOf(skeleton.animation);
+    skeleton.setAnimation(skeleton.animation, skeleton.loop);
+    skeleton.timeScale = 1;
+    skeleton.advance(share * length);
+    skeleton.timeScale = this.timeScale;
+  }
+  /** Notes when something happens in an animation, for who needs its moment. */
+  onTouchButtonRecord(touch: Touch): void {
+    if (!touch.isClick() || !this.stage.shown) return;
+    this.recordTimes = [...this.recordTimes.slice(-3), this.stage.shown.skeleton.time];
+    this.labelArrRecordTime.string = this.recordTimes.map((time) => time.toFixed(2)).join(' ');
+  }
+
+  override update(dt: number): void {
+    if (!this.isResourceLoaded()) return;
+    this.updateTime += dt;
+    this.labelTime.string = `${this.updateTime.toFixed(1)} 秒`;
+    const skeleton = this.stage.shown?.skeleton;
+    if (skeleton) this.labelProgressPlay.string = `${skeleton.time.toFixed(2)} / ${skeleton.lengthOf(skeleton.animation).toFixed(2)}`;
+  }
+
+  protected override onDestroy(): void {
+    engine.offTarget(this);
+    this.stage?.clear();
+    super.onDestroy();
+  }
+}
