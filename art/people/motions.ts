@@ -248,17 +248,9 @@ const paddling = (strength: number): SkeletonAnimation =>
     { toolB: 'paddle', off: true },
   );
 const fishing: Stance = { armF: [52, 50], armB: [50, 34], toolB: -36 };
-const pull = (fish: boolean): SkeletonAnimation =>
-  motion(
-    1.1,
-    [
-      [0, fishing],
-      [0.3, { armF: [50, 40], armB: [44, 30], torso: 10, toolB: -66 }],
-      [0.7, { armF: [66, 66], armB: [96, 50], torso: -14, toolB: 10 }],
-      [1.1, fishing],
-    ],
-    { face: fish ? 'happy' : 'sad' },
-  );
+const braced: Stance = { legF: [18, -16], legB: [-20, -6], lift: -5 };
+/** With both arms against whatever pulls at the other end. */
+const heaving: Stance = { ...braced, armF: [66, 62], armB: [82, 46], torso: -17, head: 7, toolB: -14 };
 const serve = (first: boolean, second: boolean): Stance => ({
   ...(first && { armB: [30, 86], toolB: 0 }),
   ...(second && { armF: [-62, -50], toolF: 0 }),
@@ -639,14 +631,80 @@ export const motions: Record<string, SkeletonAnimation> = {
     { face: 'happy', events: [[0.5, 'throw']] },
   ),
   diaoyu_idle: still(fishing, { face: blinking }),
-  diaoyu_shou01: motion(1, [
+  // The hook flies when the rod comes down.
+  diaoyu_pao: motion(1, [
     [0, fishing],
-    [0.35, { armF: [70, 80], armB: [130, 40], torso: -12, toolB: 50 }],
-    [0.6, { armF: [60, 30], armB: [76, 10], torso: 10, toolB: -60 }],
+    [0.3, { ...braced, armF: [64, 84], armB: [134, 48], torso: -15, head: 4, toolB: 62, x: -5 }],
+    [0.4, { ...braced, armF: [66, 86], armB: [138, 50], torso: -17, head: 5, toolB: 70, x: -6 }],
+    [0.53, { armF: [62, 26], armB: [74, 8], torso: 15, head: -8, toolB: -82, x: 6, legF: [20, -14], legB: [-12, -4], lift: -3 }],
+    [0.68, { armF: [60, 30], armB: [70, 10], torso: 12, head: -6, toolB: -70, x: 5 }],
     [1, fishing],
   ]),
-  diaoyu_shou02: pull(false),
-  diaoyu_shou03: pull(true),
+  diaoyu_la: round(
+    0.46,
+    [
+      heaving,
+      { ...heaving, torso: -12, toolB: -26, armB: [74, 42], x: 4 },
+      { ...heaving, torso: -19, toolB: -8, x: -2 },
+      { ...heaving, torso: -13, toolB: -22, armB: [76, 44], x: 3 },
+    ],
+    { face: 'angry' },
+  ),
+  // Up comes a bare hook, and one looks at it for a while.
+  diaoyu_shou01: motion(
+    1.4,
+    [
+      [0, fishing],
+      [0.25, { armF: [62, 60], armB: [88, 46], torso: -9, toolB: 8 }],
+      [0.5, { armF: [62, 62], armB: [84, 48], torso: -4, head: -11, toolB: 4 }],
+      [1.05, { armF: [62, 62], armB: [84, 48], torso: -3, head: -9, toolB: 2 }],
+      [1.4, fishing],
+    ],
+    {
+      face: [
+        [0, 'smile'],
+        [0.4, 'sad'],
+      ],
+    },
+  ),
+  // The weight is suddenly gone, and with it the balance.
+  diaoyu_shou02: motion(
+    1.5,
+    [
+      [0, heaving],
+      [0.16, { ...heaving, torso: -27, head: -6, toolB: 26, x: -14, armB: [118, 30], legF: [36, -10], legB: [-6, -12] }],
+      [0.34, { torso: -20, head: 8, toolB: 34, x: -18, armF: [-40, 10], armB: [126, 24], legF: [24, -20], legB: [-16, -2] }],
+      [0.6, { torso: 10, head: 10, toolB: -30, x: -10, armF: [20, 20], armB: [36, 20] }],
+      [1.1, { torso: 12, head: 13, toolB: -34, x: -8, armF: [18, 18], armB: [34, 20] }],
+      [1.5, fishing],
+    ],
+    {
+      face: [
+        [0, 'wow'],
+        [0.5, 'sad'],
+      ],
+    },
+  ),
+  // Down into the knees, up with the whole back, and then it may be admired.
+  diaoyu_shou03: motion(
+    2,
+    [
+      [0, heaving],
+      [0.22, { ...heaving, torso: 12, head: -8, toolB: -58, lift: -10, legF: [34, -42], legB: [-4, -36] }],
+      [0.5, { ...heaving, torso: -22, toolB: 6, armB: [108, 44], lift: 3, x: -6 }],
+      [0.66, { armF: [60, 70], armB: [96, 50], torso: -10, toolB: -4, lift: 8 }],
+      [0.78, { armF: [58, 70], armB: [92, 50], torso: -7, toolB: -8 }],
+      [1.7, { armF: [58, 72], armB: [94, 50], torso: -8, head: -4, toolB: -6, lift: 2 }],
+      [2, fishing],
+    ],
+    {
+      face: [
+        [0, 'angry'],
+        [0.5, 'wow'],
+        [0.8, 'happy'],
+      ],
+    },
+  ),
   ganhai_idle: still(spade, { toolB: 'spade', face: blinking }),
   ganhai_walk: steps(0.6, 24, spade, { toolB: 'spade' }),
   ganhai_wa: motion(

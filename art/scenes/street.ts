@@ -1,5 +1,5 @@
 import * as city from '../gen/city';
-import { g, line, oval, rect } from '../gen/svg';
+import { g, line, oval, path, rect } from '../gen/svg';
 import type { Drawing } from '../picture';
 import { treeArt } from './trees';
 
@@ -23,6 +23,20 @@ const glow =
   oval(24, 4, 110, 34, 'url(#glow)') +
   oval(31, -128, 62, 62, 'url(#glow)') +
   rect(21, -132, 20, 6, '#fff7c4', 3);
+
+const torch =
+  '<radialGradient id="torch"><stop offset="0" stop-color="#ffe9a8" stop-opacity=".34"/><stop offset=".5" stop-color="#ffdf8a" stop-opacity=".14"/><stop offset="1" stop-color="#ffd27a" stop-opacity="0"/></radialGradient>';
+const beam =
+  '<radialGradient id="beam" gradientUnits="userSpaceOnUse" cx="0" cy="125" r="240"><stop offset="0" stop-color="#fff2c0" stop-opacity="0"/><stop offset=".14" stop-color="#fff2c0" stop-opacity=".11"/><stop offset=".55" stop-color="#ffe39a" stop-opacity=".07"/><stop offset="1" stop-color="#ffd27a" stop-opacity="0"/></radialGradient>' +
+  // Brightest in the middle, without an edge
+  [112, 100, 88, 74, 58]
+    .map((half) =>
+      path(
+        `M0 125L${Math.round(Math.sqrt(240 ** 2 - half ** 2))} ${125 - half}A240 240 0 0 1 ${Math.round(Math.sqrt(240 ** 2 - half ** 2))} ${125 + half}Z`,
+        'url(#beam)',
+      ),
+    )
+    .join('');
 
 /** A piece of the air that fits to itself on all sides. The haze keeps its empty border from being cut off. */
 const air = (things: string): Drawing => ({ width: 256, height: 256, svg: rect(0, 0, 256, 256, '#e8f0fb', 0, 'fill-opacity=".03"') + things });
@@ -55,6 +69,18 @@ export const street: Record<string, Drawing> = {
     height: 24,
     svg: oval(30, 12, 28, 10.5, '#ffffff', 'fill-opacity=".9"') + oval(30, 12, 25.5, 8.6, '#ffc53a') + oval(30, 12, 21, 6.4, '#ffdf7e'),
   },
+  float: {
+    width: 14,
+    height: 22,
+    svg:
+      line('M7 1V7', '#4a3346', 1.6) +
+      path('M1.500 12A5.500 5.500 0 0 1 12.500 12Z', '#e8492f') +
+      path('M1.500 12A5.500 5.500 0 0 0 12.500 12Z', '#ffffff') +
+      line('M7 17V21', '#4a3346', 1.6),
+  },
+  // What the player's torch sheds on the ground, to the right
+  roleGlow: { width: 150, height: 150, svg: `${torch}${oval(75, 75, 74, 74, 'url(#torch)')}` },
+  roleBeam: { width: 250, height: 250, svg: beam },
   Bench: standing(76, 40, g(-30, 0, city.bench(), 0, 0.85)),
   ...Object.fromEntries(
     Object.keys(city.CARS).map((kind): [string, Drawing] => [

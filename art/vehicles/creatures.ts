@@ -14,6 +14,16 @@ export const signs: Record<string, string> = {
     path('M-40 6C-52-10-34-30-18-24C-10-40 16-40 22-24C42-30 52-8 38 6C30 14-32 14-40 6Z', '#8a86a8') +
     line('M-26-4Q-16-16-6-4T14-4T32-6', '#c8c4dc', 4) +
     line('M-22 20L-26 34M0 20L-4 36M22 20L18 34', '#8fb4e8', 5),
+  // An empty bowl, and nothing but the chopsticks in it
+  hungry:
+    oval(0, 0, 44, 44, '#ffffff') +
+    line('M6-8L26-38M14-8L36-32', '#b98450', 5) +
+    path('M-32-6H32C30 18 16 28 0 28S-30 18-32-6Z', '#4a86d0') +
+    oval(0, -6, 32, 7, '#dcecfb') +
+    line('M-14 8Q0 16 14 8', '#ffffff', 4),
+  ill:
+    oval(0, 0, 44, 44, '#ffffff') +
+    `<g transform="rotate(38)">${line('M0-26V12', '#cfd6e6', 18) + line('M0-22V12', '#ffffff', 11) + line('M0-10V14', '#e8492f', 6) + oval(0, 20, 13, 13, '#e8492f')}</g>`,
   heart: path('M0 30C-44 2-36-30-14-28C-4-27 0-18 0-14C0-18 4-27 14-28C36-30 44 2 0 30Z', '#ff5f7a') + line('M-20-14Q-18-20-12-20', '#ffc0cc', 5),
   sleep: '<g fill="#4a86d0"><path d="M-34 30H-10L-28 6H-10V0H-36L-18 24H-34Z"/><path d="M-6 2H24L4-28H24V-36H-8L12-6H-6Z" opacity=".8"/></g>',
 };

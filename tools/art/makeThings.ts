@@ -488,7 +488,7 @@ const figures: Record<string, SkeletonData | SkeletonLook> = {
   }),
   zhanglang: roach(),
   anmo_bq: feelings({ shufu: 'shufu', shengqi: 'shengqi', bushuang: 'bushuang' }),
-  bq_xinqing: feelings({ ty_tf_idle: 'gloom', aixin: 'heart', zzz: 'sleep' }),
+  bq_xinqing: feelings({ ty_tf_idle: 'gloom', hungry: 'hungry', ill: 'ill', aixin: 'heart', zzz: 'sleep' }),
   cj_feng: built(0, [{ name: 'wind', attachment: draw('wind', wind, 200) }], {
     idle: still(),
     idle2: {

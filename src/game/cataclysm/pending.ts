@@ -2,6 +2,7 @@
 export const mgrCataclysm = { getCataclysmStage: (): number => 0, isRainstorm: (): boolean => false };
 /** Until the town is rebuilt: no medal changes anything. */
 export const mgrCataclysm2 = {
+  isInClean: (): boolean => false,
   isAterCataclysm: (): boolean => false,
   addPlayMethodExp: (_playMethodId: number, _exp: number): void => {},
   calcValueByMedalBuff: (_type: string, value: number): number => value,

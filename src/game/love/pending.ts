@@ -1,5 +1,10 @@
 /** Until somebody can be loved: nobody is. */
 export const mgrLove = {
+  isTreating: (): boolean => false,
+  isLeafleting: (): boolean => false,
+  getTreatNpcId: (): number => 0,
+  /** Leaflets that somebody took, and others. */
+  countFlyer: (_how: 'finish' | 'discard'): void => {},
   getLoverNpcId: (): number => 0,
   isLover: (_npcId: number): boolean => false,
   getLoveStage: (_npcId: number): number => 0,

@@ -4,6 +4,9 @@ import { Sprite } from '@/engine/sprite';
 import { ZVPointLight } from '../light/ZVPointLight';
 import type { Actor } from './Actor';
 
+/** So many moments there are in an hour to light a lamp. */
+const LAMPS = 17;
+
 const picture = (path: string): Sprite => {
   const sprite = new Node(path).addComponent(Sprite);
   sprite.loadSpriteFrame(path);
@@ -26,7 +29,10 @@ export class MapPicture extends Node {
     if (!assets.exists(`${path}@lit`, ASSET.spriteFrame)) return;
     const lit = picture(`${path}@lit`);
     lit.material = 'light';
-    lit.node.addComponent(ZVPointLight);
+    // In an evening hour the town lights up, one window after the other.
+    const light = lit.node.addComponent(ZVPointLight);
+    light.startHour = 18 + (actor.uuid % LAMPS) / LAMPS;
+    light.endHour = 5 + (actor.uuid % LAMPS) / LAMPS;
     this.addChild(lit.node).setAnchorPoint(anchorX, anchorY);
   }
 }

@@ -206,6 +206,16 @@ export class GameController extends Component implements World {
     return found;
   }
 
+  /** Who takes leaflets and is no farther than so from the role, the nearest first. */
+  getNearbyActorsFlyer(width: number, height: number, filter?: (actor: Actor) => boolean): Actor[] {
+    const { role } = this;
+    if (!role) return [];
+    const takes = (actor: Actor) =>
+      actor.opacity > 0 && (game.mgrGame.getNpcFeedbackConfig(actor.interactiveName)?.bCanLoveFlyer ?? false) && (filter?.(actor) ?? true);
+    const way = ({ x, y }: Actor) => Math.hypot(x - role.x, y - role.y);
+    return this.actorsIn(around(role, 2 * width, 2 * height), takes).sort((a, b) => way(a) - way(b));
+  }
+
   // ——— a frame
 
   /** Answers how to take it back: whoever may go before the world does has to. */

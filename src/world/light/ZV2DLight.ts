@@ -1,31 +1,34 @@
 import { Component } from '@/engine/component';
 import { Daylight } from '@/engine/daylight';
 import { game } from '@/zvframework/game';
-import { clamp } from '@/zvframework/tools/data';
 import { ambientAt, type Rgb } from './ambientAt';
 import { ZVPointLight } from './ZVPointLight';
 
-/** Hours in which lamps come on, and in which they go out. */
-const EVENING = { from: 18, to: 19 } as const;
-const MORNING = { from: 5.5, to: 6.5 } as const;
+/** In the cave it is always the same hour. */
+const CAVE = { hour: 12, bright: 0.6 } as const;
+const RAIN = 0.75;
 /** A smaller change of a colour is not seen, and painting the whole town anew costs something. */
 const STEP = 3;
+/** Seconds in which clouds come before the sun. */
+const CLOUDING = 4;
 
-const lampsAt = (hour: number): number =>
-  hour > 12 ? clamp((hour - EVENING.from) / (EVENING.to - EVENING.from), 0, 1) : clamp((MORNING.to - hour) / (MORNING.to - MORNING.from), 0, 1);
-
-/** Gives the town the light of the hour. Stands on the node that holds the world. */
+/** Gives the town the light of the hour, and lights its lamps. Stands on the node that holds the world. */
 export class ZV2DLight extends Component {
   private shown: Rgb = [255, 255, 255];
+  /** How much of the light comes through the clouds; nothing before the first look. */
+  private clear: number | null = null;
 
-  override update(): void {
-    const { mgrGame, mgrGameTimer } = game;
+  override update(dt: number): void {
+    const { mgrGame, mgrGameTimer, mgrPeachGarden, mgrWeather } = game;
     const hour = mgrGameTimer.getHour() % 24;
-    // In tenths, or each frame would touch every lamp.
-    ZVPointLight.shine(Math.round(lampsAt(hour) * 10) / 10);
-    const light = mgrGame.lightSyParam[mgrGame.mapId];
-    if (!light) return;
-    const color = ambientAt(light, hour);
+    for (const light of ZVPointLight.pointLights) light.shine(hour, dt);
+    const map = mgrGame.lightSyParam[mgrGame.mapId];
+    if (!map) return;
+    const bInCave = mgrPeachGarden.isInPeachGarden();
+    const clear = bInCave ? CAVE.bright : mgrWeather.isRain() ? RAIN : 1;
+    const most = dt / CLOUDING;
+    this.clear = this.clear === null ? clear : this.clear + Math.max(-most, Math.min(most, clear - this.clear));
+    const color = ambientAt(map, bInCave ? CAVE.hour : hour).map((value) => value * this.clear!) as [number, number, number];
     if (color.every((value, i) => Math.abs(value - this.shown[i]!) < STEP)) return;
     this.shown = color;
     const [red, green, blue] = color.map(Math.round) as [number, number, number];

@@ -1,25 +1,29 @@
+import type { Point } from '@/engine/geometry';
 import type { Role } from './Role';
 
 /**
  * What the role may be busy with, the strongest first: it decides how he moves and stands, and how quickly. A feature brings its own line
- * from a file of its `world/` folder: `roleWays.add({ name: 'delivery', isOn: () => mgrDelivery.isWorking(), move: 'ty_run' })`.
+ * from a file of its `world/` folder: `roleWays.add({ name: 'delivery', isOn: () => mgrDelivery.isWorking(), move: 'ty_run' })`. Lines of
+ * features that are still to come stand in `errands.ts`.
  */
 const order = [
   'performance',
   'beach',
   'streetCleaning',
   'slingshot',
+  'fishing',
   'swing',
+  'sparkler',
   'treasureDig',
   'ranchTool',
   'farmTool',
   'salvage',
   'chasingDog',
-  'treating',
   'delivery',
   'secondHand',
   'securityGuard',
   'leaflets',
+  'treating',
   'museumDig',
   'peachGarden',
   'vehicle',
@@ -28,15 +32,31 @@ const order = [
 ] as const;
 export type RoleWayName = (typeof order)[number];
 
+/** A figure of its own that goes with the role: what it rides, pulls or carries. */
+export interface Companion {
+  figure: string;
+  /** Put away when it is empty. */
+  animation: string;
+  /** Behind the role below 0, before it above. */
+  zIndex: number;
+  /** From the role's feet. */
+  at?: Point;
+  /** How fast it plays for each 100 map units a second; else as the role does. */
+  pace?: number;
+}
+type Way<T> = T | ((role: Role) => T | undefined);
+
 export interface RoleWay {
   name: RoleWayName;
   isOn(role: Role): boolean;
   /** Animations; what a way leaves open, the next one that is on says. */
-  move?: string | ((role: Role) => string | undefined);
-  idle?: string | ((role: Role) => string | undefined);
+  move?: Way<string>;
+  idle?: Way<string>;
   /** Map units a second; then nothing else counts when it is `fixed`. */
-  speed?: number | ((role: Role) => number | undefined);
+  speed?: Way<number>;
   fixed?: boolean;
+  /** Of two that bring the same figure the stronger one decides. */
+  companions?(which: 'move' | 'idle', role: Role): Companion[];
 }
 
 /** Buffs, cards and modules that make somebody quicker or slower. */
@@ -69,6 +89,14 @@ class RoleWays {
       return way.fixed ? speed : [...this.effects.values()].reduce((sum, effect) => effect(sum, role), speed);
     }
     return 0;
+  }
+
+  companions(role: Role, which: 'move' | 'idle'): Map<string, Companion> {
+    const found = new Map<string, Companion>();
+    for (const way of this.on(role)) {
+      for (const one of way.companions?.(which, role) ?? []) if (!found.has(one.figure)) found.set(one.figure, one);
+    }
+    return found;
   }
 
   private *on(role: Role): Generator<RoleWay> {

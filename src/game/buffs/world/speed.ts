@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { roleWays } from '@/world/role/roleWays';
 import { game } from '@/zvframework/game';
 import { E_BUFF_TYPE } from '../E_BUFF_TYPE';
@@ -5,7 +6,21 @@ import { E_BUFF_TYPE } from '../E_BUFF_TYPE';
 const { GLOBAL_SPEED_BUFF, UMBRELLA_BUFF, TINGER_UMBRELLA_BUFF, GUYUYAN_UMBRELLA_BUFF, DELIVERY_BUFF, VEHICLE_COMPANION } = E_BUFF_TYPE;
 const always = [GLOBAL_SPEED_BUFF, UMBRELLA_BUFF, TINGER_UMBRELLA_BUFF, GUYUYAN_UMBRELLA_BUFF];
 
+/** Whoever has learned to dig also runs more easily in the cave. */
+function minersStep(): number {
+  const row = cfg.getDb('peach_garden_mining_level_db')[game.mgrPeachGarden.getMiningLevel()] as { digMoveSpeed?: number } | undefined;
+  return row?.digMoveSpeed ?? 0;
+}
+
+/** What makes the role quicker, in the order in which it counts. */
 roleWays.addSpeedEffect('buffs', (speed) => {
-  const types = [...always, ...(game.mgrDelivery.isWorking() ? [DELIVERY_BUFF] : []), ...(game.mgrGame.getCurVehicleId() ? [VEHICLE_COMPANION] : [])];
-  return game.mgrGameVip.calcValue(game.mgrGame.getCurVehicleId() ? 'VEHICLE_SPEED' : 'MOVE_SPEED', game.mgrBuff.calcBuffValue(speed, types));
+  const { mgrBuff, mgrCataclysm2, mgrDelivery, mgrGame, mgrGameVip, mgrPeachGarden, mgrRadioStation } = game;
+  const bRides = mgrGame.getCurVehicleId() !== 0;
+  const bDelivers = mgrDelivery.isWorking();
+  let quick = bDelivers ? mgrRadioStation.settlement('DELIVERY_WORK_SPEED', speed) : speed;
+  if (mgrPeachGarden.isInDig()) quick += minersStep();
+  quick = mgrGameVip.calcValue(bRides ? 'VEHICLE_SPEED' : 'MOVE_SPEED', quick);
+  if (bRides) quick = mgrBuff.calcBuffValue(quick, [VEHICLE_COMPANION]);
+  if (mgrCataclysm2.isInClean()) quick = mgrCataclysm2.calcValueByMedalBuff('cleam_buff3', quick);
+  return mgrBuff.calcBuffValue(quick, bDelivers ? [...always, DELIVERY_BUFF] : always);
 });

@@ -1,0 +1,39 @@
+import { game } from '@/zvframework/game';
+import { random, randomOne } from '@/zvframework/tools/random';
+import type { Actor } from './Actor';
+
+/** Whoever hands out leaflets hears what became of one. */
+export interface LeafletGiver {
+  receiveFlyer(): void;
+  rejectFlyer(): void;
+}
+/** Game seconds in which nobody wants a second one. */
+const AGAIN = 1800;
+const annoyed = ['不要一直给我发!', '给你脸了是吗?', '刚刚已经拿过了呀?'];
+
+/** Somebody in the street is offered a leaflet: he takes it, says no, or remembers the last one. */
+export function answerLeaflet(actor: Actor, giver: LeafletGiver): void {
+  const row = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
+  const answer = (motion: 'agree' | 'refuse', words?: string, style = 'red'): void => {
+    if (words) actor.playBubble(words, style);
+    actor.playAnim(motion, 0, false, () => {
+      actor.playIdleAnim();
+      actor.database?.setData('bTalkingAboutFlyer', false);
+    });
+  };
+  const now = game.mgrGameTimer.getCurTime();
+  if (!row) {
+    answer('agree');
+    giver.rejectFlyer();
+  } else if (actor.lastDealState !== 'none' && now - actor.lastDealFlyerTime <= AGAIN) {
+    answer('agree', actor.lastDealState === 'reject' ? '我不是已经拒绝你了吗!' : randomOne(annoyed));
+    giver.rejectFlyer();
+  } else {
+    const bTaken = random() < row.receiveFlyerRatio;
+    actor.lastDealFlyerTime = now;
+    actor.lastDealState = bTaken ? 'receive' : 'reject';
+    answer(bTaken ? 'agree' : 'refuse', randomOne(bTaken ? row.receiveFlyerDialuges : row.rejectFlyerDialogues), bTaken ? 'blue' : 'red');
+    if (bTaken) giver.receiveFlyer();
+    else giver.rejectFlyer();
+  }
+}

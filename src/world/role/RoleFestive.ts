@@ -1,0 +1,164 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import type { Actor } from '@/world/actors/Actor';
+import { answerLeaflet, type LeafletGiver } from '@/world/actors/leaflet';
+import { GameController } from '@/world/control/GameController';
+import { AnimNode } from '@/zvframework/AnimNode';
+import { DelegateVec2 } from '@/zvframework/DelegateVec2';
+import { game } from '@/zvframework/game';
+import { RoleFishing } from './RoleFishing';
+
+/** So far away the role looks for somebody to give a leaflet to, and so far from him it stops. */
+const STREET = { width: 260, height: 160 } as const;
+const ARM = 70;
+const LINE_SECONDS = 2;
+const REASON_GIFT = '39';
+const SEAT_TAG = 'GALASEAT2024';
+
+/** A line of a talk over a meal. `effect` and `effectParam` belong together, one by one. */
+interface TreatLine {
+  dialogue: string;
+  addFavority?: number;
+  addRely?: number;
+  addTrust?: number;
+  effect?: string[];
+  effectParam?: string[][];
+  nextDelay?: number;
+}
+
+/** What the role does for love and on holidays. */
+export abstract class RoleFestive extends RoleFishing implements LeafletGiver {
+  private spoken = 0;
+  /** Seconds that a sparkler still burns. */
+  fireworksDur = 0;
+  private fireworksEff: AnimNode | null = null;
+  private seatId = 0;
+
+  // ——— leaflets
+
+  /** The nearest who takes leaflets at all. */
+  private findFlyerActor(): Actor | null {
+    return GameController.ins?.getNearbyActorsFlyer(STREET.width, STREET.height)[0] ?? null;
+  }
+  canHandOutFlyer(): boolean {
+    return game.mgrLove.isLeafleting() && !this.database.getData('bFlyerSending') && this.findFlyerActor() !== null;
+  }
+  canDiscardFlayer(): boolean {
+    return game.mgrLove.isLeafleting() && this.findFlyerActor() !== null;
+  }
+  onMsgHandoutFlyer(): void {
+    if (this.canHandOutFlyer()) this.bringFlyer((actor) => answerLeaflet(actor, this));
+  }
+  /** Put down beside somebody: nobody asks him. */
+  onMsgDiscardFlyer(): void {
+    if (this.canDiscardFlayer()) this.bringFlyer(() => this.endFlyer('discard'));
+  }
+  private bringFlyer(give: (actor: Actor) => void): void {
+    const actor = this.findFlyerActor();
+    if (!actor) return;
+    // On the side on which the role stands, wherever he walks.
+    const side = () => Math.sign(this.x - actor.x) || 1;
+    const beside = new DelegateVec2(
+      () => actor.x + ARM * side(),
+      () => actor.y,
+    );
+    this.move2Pos(beside, (bArrived) => {
+      if (!bArrived || !actor.isVailed()) this.database.setData('bFlyerSending', false);
+      else {
+        this.forward(actor.x - this.x);
+        give(actor);
+      }
+    });
+    this.database.setData('bFlyerSending', true);
+  }
+  override stopWalk(): void {
+    super.stopWalk();
+    this.database.setData('bFlyerSending', false);
+  }
+  receiveFlyer(): void {
+    this.endFlyer('finish');
+  }
+  rejectFlyer(): void {
+    this.database.setData('bFlyerSending', false);
+    this.playAnim('fachuandan_beiju', 0, false);
+  }
+  private endFlyer(how: 'finish' | 'discard'): void {
+    this.database.setData('bFlyerSending', false);
+    game.mgrLove.countFlyer(how);
+  }
+
+  // ——— a meal for two
+
+  /** Says a line of the talk and lets it work; `next` comes when it has been read. A new line takes the place of the one before. */
+  playLoveDialogue(id: number, next: () => void): void {
+    const row = cfg.getDb('love_treat_dialogue_db')[id] as TreatLine | undefined;
+    const spoken = ++this.spoken;
+    const npcId = game.mgrLove.getTreatNpcId();
+    if (row) {
+      game.mgrPlot.addFavorability(npcId, row.addFavority ?? 0);
+      game.mgrPlot.addRely(npcId, row.addRely ?? 0);
+      game.mgrPlot.addTrust(npcId, row.addTrust ?? 0);
+      row.effect?.forEach((effect, i) => this.playLoveEffect(effect, row.effectParam?.[i] ?? []));
+      this.playBubble(row.dialogue, 'love');
+    }
+    GameController.ins?.after(row?.nextDelay || LINE_SECONDS, () => spoken === this.spoken && next());
+  }
+  private playLoveEffect(effect: string, [first = '', second = '0']: readonly string[]): void {
+    if (effect === 'ADD_ITEM') game.mgrBag.addItemAmount(Number(first), Number(second), REASON_GIFT);
+    else if (effect === 'ADD_BUFF') game.mgrBuff.addBuff(Number(first));
+    else if (effect === 'PLAY_ANIM') this.setAnimation(first);
+    else if (effect === 'PLAY_EFFECT') {
+      const node = game.mgrPool.get('animNode', first);
+      if (!node || !this.resNode) return;
+      this.resNode.addChild(node);
+      GameController.ins?.after(Number(second), () => node.isValid && game.mgrPool.put(node));
+    }
+  }
+
+  // ——— New Year
+
+  onMsgYear2024FireworksPlayXiannvbang({ itemId }: { itemId: number }): void {
+    const row = cfg.getDb('year2024_fireworks_db')[itemId] as { effDurTime: number; animName: string } | undefined;
+    this.endSparkler();
+    if (!row || !this.resNode) return;
+    this.fireworksDur = row.effDurTime;
+    this.fireworksEff = this.resNode.addChild(new AnimNode(row.animName), 3);
+    this.fireworksEff.setPosition(0, 70);
+  }
+  private endSparkler(): void {
+    this.fireworksDur = 0;
+    this.fireworksEff?.destroy();
+    this.fireworksEff = null;
+  }
+  protected updateSparkler(dt: number): void {
+    if (this.fireworksDur <= 0) return;
+    this.fireworksDur -= dt;
+    if (this.fireworksDur <= 0) this.endSparkler();
+  }
+
+  /** Sits down for the show: the camera looks to the stage. Whoever walks gets up again. */
+  seat2024GalaSeat(seatId: number, seatPos: Readonly<Point>): void {
+    this.setPosition(seatPos.x, seatPos.y);
+    this.seatId = seatId;
+    game.mgrNewYear2024.setMySeat(seatId);
+    const stage = game.mgrNewYear2024.nodeWuTai?.parent?.parent?.parent;
+    if (stage) GameController.ins?.changeShiftingY(stage.x - this.x, stage.y - this.y - 200);
+    game.mgrGame.setVehicleNoneTag(SEAT_TAG, true);
+    this.playIdleAnim();
+  }
+  leaveGalaSeat(): void {
+    if (!this.seatId) return;
+    this.seatId = 0;
+    game.mgrNewYear2024.setMySeat(0);
+    GameController.ins?.changeShiftingY(0, 0);
+    game.mgrGame.setVehicleNoneTag(SEAT_TAG, false);
+  }
+  override OnMsgMainRoleMove(direction: Readonly<Point>): void {
+    this.leaveGalaSeat();
+    super.OnMsgMainRoleMove(direction);
+  }
+  override move2Pos(point: Readonly<Point>, done?: (bArrived: boolean) => void): void {
+    this.leaveGalaSeat();
+    super.move2Pos(point, done);
+  }
+}

@@ -1,0 +1,169 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import type { Skeleton } from '@/engine/skeleton';
+import { Sprite } from '@/engine/sprite';
+import { createFootPicture, MAP_SCALE, NPCBase, playAnimation } from '@/world/actors/NPCBase';
+import { Database } from '@/world/behaviour/Database';
+import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
+import type { Role } from './Role';
+import { RoleLights } from './RoleLights';
+import { type Companion, roleWays } from './roleWays';
+
+/** A little larger than everybody else. */
+const ROLE_SCALE = MAP_SCALE * (0.33 / 0.31);
+/** Signs of what the body lacks: a figure that floats beside the head. */
+const STATE_SIGN = 'bq_xinqing';
+const BESIDE_THE_HEAD: Point = { x: 30, y: 84 };
+
+/** How the player's own figure looks: its clothes, what it does while it stands and moves, and what goes along with it. */
+export abstract class RoleFigure extends NPCBase {
+  override readonly database = new Database();
+  /** Set by whoever fades the role in or out: then nobody else does. */
+  bUsingOpacity = false;
+  /** What comes when the role has picked up or used what it is at. */
+  private acted: (() => void) | null = null;
+  private readonly companions = new Map<string, Spine>();
+  private readonly lights = new RoleLights();
+
+  override loadRes(): void {
+    super.loadRes();
+    this.resNode?.registerInstallEndCallback(() => {
+      if (this.spine) this.spine.scale = ROLE_SCALE;
+      const ring = this.resNode?.addChild(createFootPicture('map/roleRing'), -2);
+      // By it players find themselves, also at night.
+      if (ring) ring.getComponent(Sprite)!.material = 'light';
+      this.resNode?.addChild(this.lights, -3);
+    }, 1);
+  }
+  get spine(): Spine | null {
+    return this.resNode?.spine ?? null;
+  }
+  get skeleton(): Skeleton | null {
+    return this.spine?.skeleton ?? null;
+  }
+
+  /** 1 to the left, −1 to the right. */
+  getForward(): number {
+    return (this.spine?.scaleX ?? 1) < 0 ? -1 : 1;
+  }
+  override forward(dx: number): void {
+    super.forward(dx);
+    for (const figure of this.companions.values()) figure.scaleX = this.spine?.scaleX ?? figure.scaleX;
+  }
+
+  /** The torch shines where the role goes. */
+  protected shineAhead(direction: Readonly<Point>): void {
+    this.lights.turn(direction);
+  }
+
+  // ——— standing and moving
+
+  override playMoveAnim(dt: number): void {
+    if (this.bBusyFigure) return;
+    const name = roleWays.animation(this as unknown as Role, 'move');
+    const pace = this.moveSpeed / 100;
+    game.mgrBuff.addMoveDis(this.moveSpeed * dt);
+    if (game.mgrGame.getCurVehicleId()) game.mgrGame.addVehicleDis(this.moveSpeed * dt);
+    this.setAnimation(name);
+    this.spine?.setTimeScale(pace * (cfg.get_role_move_anim_db(name)?.playRatioEverHundred ?? 0.6));
+    this.accompany('move', pace);
+  }
+  override playIdleAnim(_dt = 0): void {
+    if (this.bBusyFigure) return;
+    this.setAnimation(roleWays.animation(this as unknown as Role, 'idle'));
+    this.spine?.setTimeScale(1);
+    this.accompany('idle', 1);
+  }
+  /** In the middle of a motion that nothing may cut short. */
+  protected abstract get bBusyFigure(): boolean;
+
+  /** One that plays already goes on, and takes no new `onEnd`. */
+  setAnimation(name: string, bLoop = true, onEnd?: () => void): void {
+    const { spine } = this;
+    if (!spine || spine.getCurAnimation() === name) return;
+    playAnimation(spine, name, bLoop, onEnd);
+    this.endAct();
+  }
+
+  // ——— what goes along
+
+  private accompany(which: 'move' | 'idle', pace: number): void {
+    const wanted = roleWays.companions(this as unknown as Role, which);
+    for (const name of this.companions.keys()) if (!wanted.get(name)?.animation && name !== STATE_SIGN) this.dismiss(name);
+    for (const one of wanted.values())
+      if (one.animation) this.call(one)?.setTimeScale(one.pace ? pace * one.pace : (this.spine?.skeleton.timeScale ?? 1));
+  }
+  /** Brings it, or lets it go on with something else. */
+  protected call({ figure, animation, zIndex, at = { x: 0, y: 0 } }: Companion): Spine | null {
+    const { spine, resNode } = this;
+    if (!spine || !resNode) return null;
+    let companion = this.companions.get(figure);
+    if (!companion) {
+      companion = game.mgrPool.get('spine', figure) ?? undefined;
+      if (!companion) return null;
+      this.companions.set(figure, companion);
+      resNode.addChild(companion, zIndex).setPosition(at.x, at.y);
+      companion.scale = ROLE_SCALE;
+      companion.scaleX = spine.scaleX;
+    }
+    if (companion.getCurAnimation() !== animation) companion.play(animation);
+    return companion;
+  }
+  protected dismiss(figure: string): void {
+    const companion = this.companions.get(figure);
+    if (companion) game.mgrPool.put(companion);
+    this.companions.delete(figure);
+  }
+  protected companion(figure: string): Spine | undefined {
+    return this.companions.get(figure);
+  }
+
+  // ——— short deeds
+
+  /** Picks something up, cleans, or uses something; `done` always comes: whoever walks away before the end has done it too. */
+  take(done: () => void): void {
+    this.act('take', done);
+  }
+  clean(done: () => void): void {
+    this.act('take', done);
+  }
+  use(done: () => void): void {
+    this.act('use', done);
+  }
+  protected act(name: string, done: () => void): void {
+    this.endAct();
+    this.stopWalk();
+    this.database.setData('bUse', true);
+    this.acted = done;
+    this.playAnim(name, 0, false, () => this.endAct());
+  }
+  private endAct(): void {
+    const { acted } = this;
+    this.acted = null;
+    this.database.setData('bUse', false);
+    acted?.();
+  }
+  abstract stopWalk(): void;
+
+  // ——— looks
+
+  /** Nobody hides the player; clothes are changed while one walks about. */
+  override updateLazy(): void {
+    this.updateLook();
+    this.updateStateSign();
+  }
+  protected updateLook(): void {
+    const { spine } = this;
+    if (!spine) return;
+    game.mgrGame.tryUpdateRoleAppearance(spine);
+    spine.scaleY = ROLE_SCALE * game.mgrGame.tallScale;
+  }
+  /** Whoever is hungry, ill or sad shows it. */
+  private updateStateSign(): void {
+    const { bUseFeel, bUseFull, bUseHealth } = game.mgrPlayerState.getStateAnimationData();
+    const animation = bUseFull ? 'hungry' : bUseHealth ? 'ill' : bUseFeel ? 'ty_tf_idle' : '';
+    if (animation) this.call({ figure: STATE_SIGN, animation, zIndex: 2, at: BESIDE_THE_HEAD });
+    else this.dismiss(STATE_SIGN);
+  }
+}

@@ -1,0 +1,123 @@
+import type { Point } from '@/engine/geometry';
+import { PathWalk } from '@/world/actors/PathWalk';
+import { theWorld } from '@/world/actors/theWorld';
+import { game } from '@/zvframework/game';
+import { RoleFigure } from './RoleFigure';
+import { steeringKey } from './steeringKey';
+
+/** Seconds of walking after which the place is asked to be written. */
+const SAVE_EVERY = 5;
+
+/** By the axis that a key owns, and its direction there. */
+const steps: Record<string, [axis: 'x' | 'y', sign: number]> = { a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] };
+
+const isBlocked = (point: Point): boolean => theWorld.current?.isBlocked(point) ?? false;
+/** Whether something closes that step. Who stands in it already may leave. */
+const isClosed = (from: Point, to: Point): boolean => isBlocked(to) && !isBlocked(from);
+
+/** How the role gets about: joystick and keys steer it, taps and tasks send it somewhere (`move2Pos`). */
+export abstract class RoleWalker extends RoleFigure {
+  /** From the keys that are held down. */
+  private readonly moveDir: Point = { x: 0, y: 0 };
+  private readonly way = new PathWalk();
+  private unsaved = 0;
+
+  // ——— steering
+
+  OnMsgMainRoleMove(direction: Readonly<Point>): void {
+    this.database.setData('moveDir', { x: direction.x, y: direction.y });
+    this.stopWalk();
+  }
+  OnMsgMainRoleMoveEnd(): void {
+    this.database.setData('moveDir', null);
+  }
+  onMsgOnKeyDown(key: string): void {
+    const step = steps[steeringKey(key)];
+    if (!step) return;
+    this.moveDir[step[0]] = step[1];
+    this.steerByKeys();
+    game.mgrGuide.trySendMsg('operateRocker');
+  }
+  /** The key of the other direction may still be held: who lets go stops on that axis all the same. */
+  onMsgOnKeyUp(key: string): void {
+    const step = steps[steeringKey(key)];
+    if (!step) return;
+    this.moveDir[step[0]] = 0;
+    this.steerByKeys();
+  }
+  private steerByKeys(): void {
+    const length = Math.hypot(this.moveDir.x, this.moveDir.y);
+    if (length === 0) this.OnMsgMainRoleMoveEnd();
+    else this.OnMsgMainRoleMove({ x: this.moveDir.x / length, y: this.moveDir.y / length });
+  }
+
+  protected steer({ x, y }: Point, dt: number): void {
+    this.playMoveAnim(dt);
+    this.forward(x);
+    const reach = this.moveSpeed * dt;
+    const step = { x: x * reach, y: y * reach };
+    // Along a wall one goes on sideways.
+    for (const [dx, dy] of [
+      [step.x, step.y],
+      [step.x, 0],
+      [0, step.y],
+    ] as const) {
+      if (!this.isFree({ x: this.x + dx, y: this.y + dy })) continue;
+      this.x += dx;
+      this.y += dy;
+      return;
+    }
+  }
+  /** Who has come to stand inside a wall can always leave it. */
+  private isFree(point: Point): boolean {
+    if (isClosed(this, point)) return false;
+    return game.mgrGame.isWalkable(point) || (!game.mgrGame.isWalkable(this) && game.mgrGame.findPolygon(point) !== undefined);
+  }
+
+  // ——— walking somewhere
+
+  /**
+   * Walks there round everything. `done` also comes when no way leads there, and is told so; but not when the player goes elsewhere on the
+   * way. The point may move.
+   */
+  move2Pos(point: Readonly<Point>, done?: (bArrived: boolean) => void): void {
+    this.stopWalk();
+    this.way.begin();
+    this.database.setData('target', point);
+    this.database.setData('pathFindCallback', done);
+  }
+  /** Where it is going; nothing while it stands or is steered. */
+  get target(): Readonly<Point> | null {
+    return this.database.getData<Point>('target') ?? null;
+  }
+  override stopWalk(): void {
+    this.database.setData('target', null);
+    this.database.setData('pathFindCallback', null);
+  }
+
+  protected walk(target: Point, dt: number): void {
+    const before = { ...this.position };
+    const state = this.way.step(this, target, dt);
+    const bClosed = isClosed(before, this);
+    if (bClosed) {
+      // The map's ways do not know of what closes them for a time.
+      this.x = before.x;
+      this.y = before.y;
+      game.mgrTip.showMsgTip('前面封路了');
+    } else if (state === 'walking') return;
+    const done = this.database.getData<(bArrived: boolean) => void>('pathFindCallback');
+    this.stopWalk();
+    this.playIdleAnim(dt);
+    // It may send the role on at once.
+    done?.(state === 'arrived' && !bClosed);
+  }
+
+  /** Keeps the place with each step, and has it written now and then. */
+  protected keepPlace(dt: number): void {
+    game.mgrGame.setRolePos(this);
+    this.unsaved += dt;
+    if (this.unsaved < SAVE_EVERY) return;
+    this.unsaved = 0;
+    game.mgrRecord._requestFlush('mgrGame');
+  }
+}
