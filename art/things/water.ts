@@ -31,6 +31,15 @@ const fish = (build: Build, color: string, more = '', belly = light(color, 0.62)
 };
 const scales = (c: string) => line('M-1-3q1.500 1.500 0 3M3-3q1.500 1.500 0 3M7-2q1.300 1.300 0 2.600', c, 1);
 const whiskers = line('M-13 1L-15.500 4M-12 2L-12.500 5.500', '#4a4458', 1);
+/** Leans to the right, a fish hook at the end of its line. */
+const rod = (wood: string, grip: string, rings = ''): string =>
+  line('M26.500 4Q28 12 26 20', '#b8b4cc', 1) +
+  line('M26 20q0 4-3 3', '#5b6c9c', 1.4) +
+  line('M5 28L26.500 4', wood, 2.6) +
+  line('M5 28L11.500 20.800', grip, 4.4) +
+  rings +
+  oval(13.6, 21.6, 3.2, 3.2, '#5b6c9c') +
+  oval(13.6, 21.6, 1.3, 1.3, '#dcecfb');
 const shell = (c: string) =>
   path('M16 28C4 28 1 16 5 9C9 3 23 3 27 9C31 16 28 28 16 28Z', dark(c, 0.16)) +
   path('M16 26C5 26 2 15 6 9C10 3 22 3 26 9C30 15 27 26 16 26Z', c) +
@@ -140,6 +149,9 @@ export const water: Record<string, string> = {
   ]
     .map(([x, a, c]) => g(Number(x), 29, path('M0 0C-5-6 4-10 0-16S4-23 1-27C7-22 1-17 5-12S2-3 3 0Z', String(c)), Number(a) / 2))
     .join(''),
+  'rod-bamboo': rod('#c9a55a', '#8a6a3a', line('M15 15.500L16.800 17M19 11L20.800 12.500M23 6.600L24.600 8', '#8a6a3a', 1.3)),
+  'rod-glass': rod('#4a9ad0', '#35305a', line('M15.500 15L17 16.400M20 10L21.400 11.300', '#dcecfb', 1.3)),
+  'rod-carbon': rod('#4a4668', '#e8492f', line('M15.500 15L17 16.400M20 10L21.400 11.300', '#ffc53a', 1.3)),
   'pearl-white': pearl('#f4f0f8'),
   'pearl-pink': pearl('#ffc8d4'),
   'pearl-black': pearl('#5a5470'),

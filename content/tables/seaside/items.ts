@@ -1,8 +1,25 @@
+import { BAIT, fish, ROD } from '#content/goods/fish';
 import { goods } from '#content/goods/goods';
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 export default rows('item_template_db', 'common', [
+  ...goods('tool', '赶海驿、有福杂货', [
+    [ROD.bamboo, '竹鱼竿', 'rod-bamboo', 60, '韧，轻，还会自己弯腰。'],
+    [ROD.glass, '玻璃钢鱼竿', 'rod-glass', 160, '收起来像把伞，伸开了像句大话。'],
+    [ROD.carbon, '碳素鱼竿', 'rod-carbon', 420, '鲁伯摸了一下，半天没说话。这很少见。'],
+  ]),
+  ...goods('daily', '赶海驿、有福杂货', [
+    [BAIT.worm, '蚯蚓', 'bait', 2, '一盒二十条，刚才还是二十一条。'],
+    [BAIT.corn, '老坛玉米', 'good-bait', 5, '泡了三个月，鱼闻见了会排队。'],
+  ]),
+  // What a fish brings is a matter of its weight, and of the market of the day.
+  ...goods(
+    'wild',
+    '钓鱼',
+    fish.map(([id, name, icon, , , , desc]) => [id, name, icon, 0, desc, { flag: Item.ITEM_FLAG_FISH }]),
+  ),
+  ...goods('garbage', '钓鱼', [[126002031, '旧靴子', 'hiking-boot', 0.8, '只有一只。另一只大概也在找它。']]),
   ...goods('wild', '珍珠贝行', [[Item.ITEM_ID_MOONLIGHT_MUSSEL, '月光蚌', 'oyster', 0, '七天才开一次口，说的都是值钱话。']]),
   ...goods('hat', '赶海驿', [[10003391, '潜水镜', 'diving-mask', 0, '戴上它，鱼就不认得你了。']]),
 ]);

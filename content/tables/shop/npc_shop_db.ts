@@ -1,3 +1,4 @@
+import { BAIT, ROD } from '#content/goods/fish';
 import { foods } from '#content/goods/foods';
 import { priceOf } from '#content/goods/goods';
 import { rows } from '@/cfg';
@@ -7,6 +8,7 @@ import foodItems from '../bag/foods';
 import money from '../bag/money';
 import presents from '../bag/presents';
 import tools from '../bag/tools';
+import tackle from '../seaside/items';
 
 type Good = Omit<NpcShopRow, 'id' | 'type' | 'dialogParam'> & { id?: number };
 
@@ -19,7 +21,7 @@ const eaten = (foodId: number, feelNum = 0, more?: Partial<Good>): Good => {
   return { name, icon: `icon/${icon}`, desc, price, itemId: foodId, fullNum, healthNum, feelNum, needMins, ...more };
 };
 
-const items = new Map([foodItems, money, presents, tools].flatMap(({ rows }) => rows as ItemTemplateRow[]).map((item) => [item.id, item]));
+const items = new Map([foodItems, money, presents, tools, tackle].flatMap(({ rows }) => rows as ItemTemplateRow[]).map((item) => [item.id, item]));
 /** Goes into the bag, for what a new one costs. */
 const taken = (itemId: number, more?: Partial<Good>): Good => {
   const item = items.get(itemId)!;
@@ -90,6 +92,8 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
       taken(104003013),
       taken(104003105),
       taken(104003124),
+      taken(ROD.bamboo),
+      taken(BAIT.worm),
     ],
   ],
   [
@@ -138,6 +142,14 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
     ],
   ],
   [15, '花店', 'bouquet', 'FlowerShop', '送谁？不说我也猜得到。', [taken(104002001), taken(104002002), taken(104002003), taken(104002008)]],
+  [
+    16,
+    '鲁伯渔具',
+    'rod-glass',
+    'NPCFishMan',
+    '这根竿，钓过八斤的。五斤。反正弯过。',
+    [taken(ROD.bamboo), taken(ROD.glass, { bHot: true }), taken(ROD.carbon), taken(BAIT.worm), taken(BAIT.corn)],
+  ],
 ];
 
 /** Goods without a number of their own: shop × 100 and their place on the counter. */

@@ -109,18 +109,6 @@ export interface DropRow {
   [column: `dropItem${number}`]: DropItem;
 }
 
-/** What the water holds. */
-export interface FishRow {
-  /** The item. */
-  id: number;
-  /** Old boots bite too. */
-  bFish: boolean;
-  /** kg */
-  weightRange: [least: number, most: number];
-  /** Game days that it keeps; 7 when left out. */
-  guarantee?: number;
-}
-
 /** A thing of which tasks hear again and again how many there are. */
 export interface ItemConstantlyCommitRow {
   id: number;
@@ -129,7 +117,6 @@ export interface ItemConstantlyCommitRow {
 declare module '@/cfg' {
   interface Tables {
     item_constantly_commit_db: ItemConstantlyCommitRow;
-    fish_db: FishRow;
     item_template_db: ItemTemplateRow;
     item_type_db: ItemTypeRow;
     item_subtype_db: ItemSubtypeRow;

@@ -1,5 +1,6 @@
 import { area, spot } from '@/kit/words';
 import { emergency, thumbButtons, topButtons } from '../pieces/buttons';
+import { bigFish, fishing } from '../pieces/fishing';
 import { seriesTip } from '../pieces/seriesTip';
 import { states } from '../pieces/states';
 import { taskPanel } from '../pieces/taskPanel';
@@ -10,6 +11,8 @@ export default area({ width: 1024, height: 576 }, [
   taskPanel,
   ...topButtons,
   ...thumbButtons,
+  fishing,
+  ...bigFish,
   spot('nodeBtnQuickPocket', { x: 262, y: -254, anchor: 'LRB' }),
   emergency,
   seriesTip,

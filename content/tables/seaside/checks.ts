@@ -1,0 +1,26 @@
+import { checks } from '#content/checks';
+
+/** Hours in which somebody may sit at the water. */
+const open = Array.from({ length: 15 }, (_, i) => 7 + i);
+
+export default checks({
+  fish_db: { id: 'item_template_db' },
+  fish_bait_db: { id: 'item_template_db' },
+  finshing_rod_db: { id: 'item_durability_db' },
+  fish_pool_db: { fishId: 'fish_db' },
+  fishing_waters_db: {
+    unlockStoryId: 'story_db',
+    lockStoryId: 'story_db',
+    rule: ({ fishPoolId }, { rows, row }) => {
+      const fish = rows('fish_pool_db').flatMap(({ pool, fishId }) => (pool === fishPoolId ? (row('fish_db', fishId) ?? []) : []));
+      const bites = (day: number, hour: number) =>
+        fish.some(
+          ({ bFish, strength, dayOfYears: [first, last], hoursOfDay }) =>
+            bFish && strength === 1 && first <= day && day <= last && hoursOfDay.some(([from, to]) => from <= hour && hour <= to),
+        );
+      const empty = open.find((hour) => [1, 90, 180, 270, 365].some((day) => !bites(day, hour)));
+      return empty !== undefined && `nothing bites at ${empty}:00 on some days`;
+    },
+  },
+  sea_food_market: { 'willBuyFishIds[]': 'fish_db' },
+});

@@ -1,0 +1,4 @@
+import { catches } from '#content/goods/fish';
+import { rows } from '@/cfg';
+
+export default rows('fish_db', 'common', catches);

@@ -1,0 +1,59 @@
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import { GameController } from '@/world/control/GameController';
+import type { vHud } from '../views/vHud';
+
+const POP = 0.2;
+/** From the rod's tip. */
+const PROGRESS: Point = { x: 34, y: -35 };
+const TIP: Point = { x: 90, y: 50 };
+
+/** Casting, striking, and the fight with a big one. */
+export class HudFishing {
+  private bFight = false;
+
+  constructor(private readonly hud: vHud) {}
+
+  /** In each frame: a bite is over in a second. */
+  update(): void {
+    const { hud } = this;
+    const role = GameController.ins?.role;
+    const bFishing = role?.canOperateFish() ?? false;
+    hud.nodeFishing.active = bFishing;
+    if (!role || !bFishing) {
+      if (this.bFight) this.showFight(false);
+      return;
+    }
+    hud.buttonTossRod.node.active = role.canTossRod();
+    hud.buttonRetractRod.node.active = !role.canTossRod();
+    hud.buttonRetractRod.node.opacity = role.canRetractRod() ? 255 : 150;
+    hud.nodeFishBaitSwitch.active = role.isUseBait();
+    if (role.canRetractRodQuickly() !== this.bFight) this.showFight(!this.bFight);
+    if (!this.bFight) return;
+    hud.barFish.progress = role.getFishProgress();
+    const at = role.getTossNode().toWorld();
+    this.place(hud.nodeFishProgress, at, PROGRESS);
+    this.place(hud.nodeBigFishTip, at, TIP);
+  }
+
+  private place(node: Node, at: Point, from: Point): void {
+    const { x, y } = node.parent!.toLocal(at);
+    node.setPosition(x + from.x, y + from.y);
+  }
+  private showFight(on: boolean): void {
+    this.bFight = on;
+    for (const node of [this.hud.nodeFishProgress, this.hud.nodeBigFishTip]) {
+      stopTweens(node);
+      node.active = true;
+      if (on) node.scale = 0;
+      tween(node)
+        .to(POP, { scale: on ? 1 : 0 }, on ? ease.backOut : ease.backIn)
+        .call(() => {
+          node.active = on;
+        })
+        .start();
+    }
+  }
+}

@@ -1,0 +1,96 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+const ROD = 126001001;
+const WORM = 126001011;
+const GOLD = ItemConst.ITEM_ID_GOLD;
+
+async function atTheRiver(gold: number) {
+  const play = await newGame({ slot: 1, day: 8, hour: 9, gold });
+  const { game } = play;
+  const world = (game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  game.mgrBag.addItemAmount(ROD, 1, '', true);
+  world.transmitToPos(2300, -260);
+  await play.live({ seconds: 1 });
+  return { play, game, world, role: world.role! };
+}
+type Day = Awaited<ReturnType<typeof atTheRiver>>;
+
+/** Pays, sits down, and waits until the line can be cast. */
+async function sitDown({ play, role }: Day): Promise<void> {
+  await play.tap('buttonAction');
+  await play.tap('vStoryDialog/开始钓鱼[100块]');
+  await play.until('the role sits at the water', () => role.canTossRod(), 10);
+}
+/** Casts and strikes when the float goes under; big ones get all the taps that they need. */
+async function catchOne({ play, game, role }: Day): Promise<void> {
+  await play.tap('buttonTossRod');
+  await play.until('a fish bites', () => game.mgrFishing.eatStyle === 'real', 120);
+  await play.tap('buttonRetractRod');
+  while (role.canRetractRodQuickly()) await play.tap('buttonRetractRod');
+  await play.appears('vFishSuccessfulDialog', 10);
+}
+const rodOf = ({ game }: Day) => game.mgrItems.getItemData(ROD)?.param?.durability ?? 0;
+
+it('a morning at the river: one fee, a fish in the bag that the market weighs, and a rod that wears', async () => {
+  const day = await atTheRiver(150);
+  const { play, game, role } = day;
+  await sitDown(day);
+  expect(game.mgrBag.getItemAmount(GOLD)).toBe(50);
+  const fresh = rodOf(day);
+  let fish: ReturnType<typeof game.mgrItems.getAllItems> = [];
+  // Now and then it is a boot.
+  while (fish.length === 0) {
+    await catchOne(day);
+    await play.tap('vFishSuccessfulDialog/buttonSure');
+    fish = game.mgrItems.getAllItems([ItemConst.ITEM_FLAG_FISH], false);
+  }
+  expect(rodOf(day)).toBeLessThan(fresh);
+  await play.tap('buttonEndtFish');
+  expect([role.isFishing(), game.mgrFishing.isPayedFishPosToday()]).toEqual([false, true]);
+
+  const [{ itemId, param }] = fish as [(typeof fish)[number]];
+  const worth = param!.weight! * game.mgrFishing.getPurchaseFishInfo(1, itemId).todayPrice;
+  await play.open('vSeaFoodSupermarketDialog', { shopId: 1 });
+  await play.tap(`vSeaFoodSupermarketDialog/${param!.weight!.toFixed(2)} kg`);
+  await play.tap('vSeaFoodSupermarketDialog/buttonRent');
+  await play.tap('vSeaFoodSupermarketDialog/buttonRent');
+  expect(game.mgrBag.getItemAmount(GOLD)).toBeCloseTo(50 + worth, 1);
+  expect(game.mgrItems.getAllItems([ItemConst.ITEM_FLAG_FISH], false)).toEqual([]);
+});
+
+it('pulls up a bare hook when nobody bites in earnest, and uses a worm for each cast', async () => {
+  const day = await atTheRiver(150);
+  const { play, game, role } = day;
+  game.mgrBag.addItemAmount(WORM, 1, '', true);
+  await sitDown(day);
+  await play.tap('buttonFishBait');
+  await play.tap('buttonTossRod');
+  await play.until('the line is out', () => role.canRetractRod(), 5);
+  expect([game.mgrBag.getItemAmount(WORM), role.isUseBait()]).toEqual([0, false]);
+  await play.tap('buttonRetractRod');
+  await play.until('the rod is up again', () => role.canTossRod(), 5);
+  expect([play.dialogs(), rodOf(day)]).toEqual([[], 39]);
+});
+
+it.each([
+  { who: 'without a rod', prepare: ({ game }: Day) => game.mgrBag.addItemAmount(ROD, -1, '', true), tip: '还没有鱼竿！' },
+  { who: 'hungry', prepare: ({ game }: Day) => game.mgrPlayerState.setStateByType(2, 10), tip: '现在太饿了, 还是先去吃点东西吧!' },
+])('sends away who comes $who', async ({ prepare, tip }) => {
+  const day = await atTheRiver(150);
+  prepare(day);
+  await day.play.tap('buttonAction');
+  expect([day.play.tips.at(-1), day.play.dialogs(), day.game.mgrBag.getItemAmount(GOLD)]).toEqual([tip, [], 150]);
+});
+
+it('packs up when the player walks away, and leaves no line in the water', async () => {
+  const day = await atTheRiver(150);
+  const { play, game, role } = day;
+  await sitDown(day);
+  await play.tap('buttonTossRod');
+  await play.live({ seconds: 2 });
+  await play.key('a', 0.5);
+  expect([role.isFishing(), role.isWalking, game.mgrFishing.eatStyle]).toEqual([false, true, 'none']);
+});

@@ -1,0 +1,125 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { slot } from '@/zvframework/slot';
+import { clamp } from '@/zvframework/tools/data';
+import { FISH_BAIT_BUFF_TYPE } from './rows';
+
+/** What a day at the water costs, at all spots together. */
+export const FISH_FEE = 100;
+/** A market that has not asked for a fish pays this part of its price. */
+const UNWANTED = 0.5;
+/** Prices move so far up and down from day to day. */
+const WAVE = 0.15;
+
+/** What the fish at the hook is doing. */
+export type EatStyle = 'none' | 'visual' | 'real';
+
+interface FishingRecord {
+  payedDay: number;
+  /** Fish that have been landed once. */
+  unlocked: number[];
+  highestScore: number;
+}
+
+/** Always the same between 0 and 1 for the same day, shop and fish: who closes the shop and opens it again finds no other price. */
+function dayShare(...numbers: number[]): number {
+  const mixed = numbers.reduce((sum, number) => Math.imul(sum ^ number, 0x9e3779b1) ^ (sum >>> 13), 0x2545f491);
+  return ((mixed ^ (mixed >>> 16)) >>> 0) / 2 ** 32;
+}
+
+/** What the rest of the game knows of fishing: the fee, the rods, which fish there are, and what they bring. */
+export class mgrFishing extends GameManager {
+  static override readonly RECORD_KEY = 'mgrFishing';
+  static readonly FISH_BAIT_BUFF_TYPE = FISH_BAIT_BUFF_TYPE;
+  /** Points for a ticket, when fish are caught against the clock. */
+  static readonly fishScoreRatio = 200;
+  static fishPool: Record<number, { fishId: number; weight: number }[]> = {};
+  /** For the float. */
+  static eatStyle: EatStyle = 'none';
+  private static record: FishingRecord;
+
+  static override onLoad(): void {
+    mgrFishing.record = mgrFishing.read<FishingRecord>({ payedDay: -1, unlocked: [], highestScore: 0 });
+    mgrFishing.eatStyle = 'none';
+    mgrFishing.fishPool = {};
+    cfg.forDb_fish_pool_db((_id, { pool, fishId, weight }) => {
+      (mgrFishing.fishPool[pool] ??= []).push({ fishId, weight });
+    });
+    slot.on(mgrFishing, { [MESSAGE.MSG_CATCH_FISH]: ({ fishId }: { fishId: number }) => mgrFishing.unlock(fishId) });
+  }
+
+  // ——— the fee
+
+  static isPayedFishPosToday(): boolean {
+    return mgrFishing.record.payedDay === game.mgrGameTimer.getCurDayIndex();
+  }
+  static setFishPosPayed(): void {
+    mgrFishing.record.payedDay = game.mgrGameTimer.getCurDayIndex();
+    mgrFishing.save(mgrFishing.record);
+  }
+
+  // ——— rods
+
+  /** The strongest in the bag; 0 without any. */
+  static getFishRodId(): number {
+    const held = Object.values(cfg.get_finshing_rod_db_map()).filter(({ id }) => game.mgrBag.getItemAmount(id) > 0);
+    return held.sort((a, b) => b.strength - a.strength)[0]?.id ?? 0;
+  }
+  static subDurability(amount: number): void {
+    const rod = mgrFishing.getFishRodId();
+    if (rod) game.mgrItems.subDurability(rod, amount);
+  }
+
+  // ——— fish
+
+  /** Some would break the rod: they don't even look at it. */
+  static canFishItem(fishId: number): boolean {
+    const rod = cfg.get_finshing_rod_db(mgrFishing.getFishRodId());
+    return (cfg.get_fish_db(fishId)?.strength ?? 1) <= (rod?.strength ?? 1);
+  }
+  static getFishScale(fishId: number, weight: number): number {
+    const [least, most] = cfg.get_fish_db(fishId)?.weightRange ?? [1, 1];
+    return clamp(Math.sqrt(weight / ((least + most) / 2)), 0.6, 1.6);
+  }
+  static isFishUnlocked(fishId: number): boolean {
+    return mgrFishing.record.unlocked.includes(fishId);
+  }
+  private static unlock(fishId: number): void {
+    if (mgrFishing.isFishUnlocked(fishId)) return;
+    mgrFishing.record.unlocked.push(fishId);
+    mgrFishing.save(mgrFishing.record);
+  }
+  /** To the right or to the left of whoever fishes there. */
+  static sideOfWater(watersId: number): number {
+    return cfg.get_fishing_waters_db(watersId)?.side ?? 1;
+  }
+
+  // ——— the market
+
+  /** 元 a kilogram. */
+  static getPurchaseFishInfo(shopId: number, fishId: number): { todayPrice: number; usualPrice: number } {
+    const shop = cfg.get_sea_food_market(shopId);
+    const usualPrice = (shop?.prices[fishId] ?? 0) * (shop?.willBuyFishIds.includes(fishId) ? 1 : UNWANTED);
+    const wave = 1 - WAVE + 2 * WAVE * dayShare(game.mgrGameTimer.getCurDayIndex(), shopId, fishId);
+    return { todayPrice: Math.round(usualPrice * wave * 10) / 10, usualPrice };
+  }
+
+  // ——— against the clock
+
+  static getFishChallengeHighestScore(): number {
+    return mgrFishing.record.highestScore;
+  }
+  static setFishChallengeHighestScore(score: number): void {
+    if (score <= mgrFishing.record.highestScore) return;
+    mgrFishing.record.highestScore = score;
+    mgrFishing.save(mgrFishing.record);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrFishing: typeof mgrFishing;
+  }
+}

@@ -1,0 +1,30 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vFishSuccessfulDialog.prefab';
+
+const TURN_SECONDS = 10;
+
+/** What has come out of the water. */
+export class vFishSuccessfulDialog extends dialog<typeof prefab, { fishId: number; weight: number; bchallenge: boolean }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { fishId, weight, bchallenge } = this.context;
+    this.spriteLight.node.opacity = 110;
+    tween(this.spriteLight.node).by(TURN_SECONDS, { angle: 360 }).repeat().start();
+    const row = cfg.get_fish_db(fishId);
+    if (!row) return;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
+    this.labelName.string = row.name;
+    this.labelWeight.string = `${weight.toFixed(2)} kg`;
+    const bHeavy = weight > row.specialOpeForWeight;
+    this.nodeMiddle.active = row.bFish && !bHeavy;
+    this.nodeHeavy.active = row.bFish && bHeavy;
+    this.labelDesc.string = bchallenge ? `已兑换为积分:${Math.ceil(100 * weight)}` : row.desc;
+  }
+
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

@@ -1,0 +1,111 @@
+import { cfg } from '@/cfg';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
+import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { formatMoney } from '@/zvframework/tools/texts';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { dialog } from '@/zvframework/view/view';
+import type { vSeaFoodFishItem } from './vSeaFoodFishItem';
+import type prefab from './vSeaFoodSupermarketDialog.prefab';
+
+const REASON = { pay: '223', fish: '224' } as const;
+/** Buffs for the price of fish. */
+const INCOME_FISH = 16;
+const LEAST_CELLS = 20;
+/** So wide the fish may lie beside each other. */
+const COUNTER = 260;
+const FISH = 52;
+const GAP = 4;
+/** Of the way to the real sum, in each frame. */
+const GLIDE = 0.1;
+const words = ['放上来，秤比我老实。', '这条？这条认得我。', '今天的鱼，昨天的价，明天的故事。'];
+
+/** Buys fish by their weight and the price of the day. */
+export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: number }>() {
+  private fishItems: (ItemStack | null)[] = [];
+  /** On the counter, in order. */
+  private cachedFishs: ItemStack[] = [];
+  private curTotalPrice = 0;
+  private lastTotalPrice = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.labelGreeting.string = words[game.mgrGameTimer.getCurDayIndex() % words.length]!;
+    this.nodeList.setCells<ItemStack | null, vSeaFoodFishItem>('vSeaFoodFishItem', (item, fish) => {
+      item.fOnClick = () => fish && this.move(fish);
+      item.fillData(fish, fish !== null && this.cachedFishs.includes(fish));
+    });
+    this.refill();
+  }
+
+  private refill(): void {
+    const held = game.mgrItems.getAllItems([ItemConst.ITEM_FLAG_FISH], false);
+    const empty = Array.from({ length: Math.max(0, LEAST_CELLS - held.length) }, () => null);
+    this.fishItems = [...held, ...empty];
+    this.nodeList.setDatas(this.fishItems);
+    this.showCounter();
+  }
+
+  /** Onto the counter, and back. */
+  private move(fish: ItemStack): void {
+    if (!cfg.get_fish_db(fish.itemId)?.bFish) return;
+    if (this.cachedFishs.includes(fish)) this.cachedFishs = this.cachedFishs.filter((other) => other !== fish);
+    else if (this.rowWidth > COUNTER) {
+      game.mgrTip.showMsgTip('摆满了, 卖了再说吧!');
+      return;
+    } else this.cachedFishs.push(fish);
+    this.nodeList.refreshActiveCells();
+    this.showCounter();
+  }
+  private weightOf({ itemId, param }: ItemStack): number {
+    return param ? (param.weight ?? cfg.get_fish_db(itemId)?.weightRange[0] ?? 0) : 0;
+  }
+  private sizeOf = (fish: ItemStack): number => FISH * game.mgrFishing.getFishScale(fish.itemId, this.weightOf(fish));
+  private get rowWidth(): number {
+    return this.cachedFishs.reduce((sum, fish) => sum + this.sizeOf(fish) + GAP, 0);
+  }
+
+  private showCounter(): void {
+    for (const old of [...this.nodeCounter.children]) old.destroy();
+    let x = -this.rowWidth / 2;
+    for (const fish of this.cachedFishs) {
+      const size = this.sizeOf(fish);
+      const node = this.nodeCounter.addChild(new Node('fish')).setContentSize(size, size);
+      node.setPosition(x + size / 2, 0);
+      const sprite = node.addComponent(Sprite);
+      sprite.sizeMode = 'custom';
+      sprite.loadSpriteFrame(cfg.get_fish_db(fish.itemId)!.fishPrefab);
+      registerTouchHandler(node, (touch) => touch.isClick() && this.move(fish));
+      x += size + GAP;
+    }
+    // However many there are, they all lie on the board.
+    this.nodeCounter.scale = Math.min(1, 216 / Math.max(1, this.rowWidth));
+    const priceOf = (fish: ItemStack) => this.weightOf(fish) * game.mgrFishing.getPurchaseFishInfo(this.context.shopId, fish.itemId).todayPrice;
+    this.curTotalPrice = this.cachedFishs.reduce((sum, fish) => sum + priceOf(fish), 0);
+    this.labelAmount.string = `${this.cachedFishs.length} 条`;
+    this.labelMoney.string = formatMoney(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+  }
+
+  override update(): void {
+    if (!this.isResourceLoaded()) return;
+    this.lastTotalPrice += GLIDE * (this.curTotalPrice - this.lastTotalPrice);
+    this.labelTotalPrice.string = this.lastTotalPrice.toFixed(1);
+  }
+
+  onTouchButtonRent(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing || this.cachedFishs.length === 0) return;
+    const pay = game.mgrGameVip.settlement('SALE_GOODS', game.mgrBuff.getSalaryAfaterBuff(INCOME_FISH, this.curTotalPrice));
+    const sold = this.cachedFishs;
+    this.cachedFishs = [];
+    for (const { itemId, param } of sold) game.mgrItems.addItemAmount(itemId, -1, REASON.fish, false, param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, REASON.pay);
+    game.mgrTask.commitData('MSG_SELL_FISH', 1);
+    this.refill();
+  }
+  onTouchButtonPrices(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vSeaFoodSupermarketQuotationsDialog', { shopId: this.context.shopId });
+  }
+}

@@ -1,0 +1,17 @@
+import { cfg } from '@/cfg';
+import { dialog } from '@/zvframework/view/view';
+import type { FishRow } from '../rows';
+import type prefab from './vSeaFoodSupermarketQuotationsDialog.prefab';
+import type { vSuperMarketQuatationsItem } from './vSuperMarketQuatationsItem';
+
+/** What the market pays today for the fish on its list. */
+export class vSeaFoodSupermarketQuotationsDialog extends dialog<typeof prefab, { shopId: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { shopId } = this.context;
+    const wanted = cfg.get_sea_food_market(shopId)?.willBuyFishIds ?? [];
+    this.nodeList
+      .setCells<FishRow, vSuperMarketQuatationsItem>('vSuperMarketQuatationsItem', (item, { id }) => item.fillData(shopId, id))
+      .setDatas(Object.values(cfg.get_fish_db_map()).filter(({ id }) => wanted.includes(id)));
+  }
+}

@@ -1,0 +1,86 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { Condition } from '@/world/condition/Condition';
+import { GameController } from '@/world/control/GameController';
+import { trips } from '@/world/trips';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { FISH_FEE } from '../mgrFishing';
+import type { FishingWatersRow } from '../rows';
+
+/** Nobody who feels worse than this sits down at the water, and nobody after this hour. */
+const WEAK = 20;
+const LATE = 21;
+const FEE_REASON = 'fishing';
+
+/** Why nobody can fish now. */
+function refusal(): string | null {
+  const body = game.mgrPlayerState;
+  if (body.getStateNumByType(E_PLAYER_STATE.healthy) < WEAK) return '我好像不太健康, 赶紧去看看吧!';
+  if (body.getStateNumByType(E_PLAYER_STATE.full) < WEAK) return '现在太饿了, 还是先去吃点东西吧!';
+  if (game.mgrGameTimer.getHour() > LATE) return '现在太晚了!';
+  return game.mgrFishing.getFishRodId() ? null : '还没有鱼竿！';
+}
+
+/** A good place at the water. */
+class FishingPos extends BuildingBase {
+  private get row(): FishingWatersRow | undefined {
+    return cfg.get_fishing_waters_db(this.id);
+  }
+
+  override updateLazy(): void {
+    const { row } = this;
+    if (!this.active || !row) return;
+    // Without a title while somebody fishes.
+    const near = GameController.ins?.role?.isFishing() ? 0 : 100;
+    this.showSpecialInteractiveTitle({
+      label: row.name,
+      kind: 'talk',
+      place: { interactiveDisX: near, interactiveDisY: 50, titleOffsetX: 0, titleOffsetY: 20 },
+      onClick: () => this.enter(row),
+    });
+  }
+
+  private enter(row: FishingWatersRow): void {
+    if (!Condition.holds(row.condition, row.name)) {
+      game.GameProxy.playStory(row.lockStoryId);
+      return;
+    }
+    const why = refusal();
+    if (why) {
+      game.mgrTip.showMsgTip(why);
+      return;
+    }
+    const bPayed = game.mgrFishing.isPayedFishPosToday();
+    const options = [{ content: bPayed ? '开始钓鱼' : `开始钓鱼[${FISH_FEE}块]` }, { content: '离开' }];
+    game.GameProxy.playStory(row.unlockStoryId, '', options, (number) => number === 1 && this.sitDown(row));
+  }
+
+  /** One fee a day, for all waters together. */
+  private sitDown({ stand: [x, y] }: FishingWatersRow): void {
+    const { mgrBag, mgrFishing, mgrTip } = game;
+    if (!mgrFishing.isPayedFishPosToday()) {
+      if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < FISH_FEE) {
+        mgrTip.showMsgTip('钱不够!');
+        return;
+      }
+      mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -FISH_FEE, FEE_REASON);
+      mgrFishing.setFishPosPayed();
+    }
+    const pos: Point = { x: this.x + x, y: this.y + y };
+    MsgHandler.sendMsg(MESSAGE.MSG_START_FISH, { id: this.id, pos });
+  }
+}
+
+BuildingBase.registerNpcLogicEntity('FishingPos', FishingPos);
+
+trips.add({
+  name: 'fishing',
+  isOn: () => GameController.ins?.role?.isFishing() ?? false,
+  hud: 'bFishing',
+  end: () => GameController.ins?.role?.endFishing(),
+});

@@ -1,0 +1,110 @@
+import type { Point } from '@/engine/geometry';
+import { Graphics } from '@/engine/graphics';
+import { MAX_Z, Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
+import type { RoleFigure } from './RoleFigure';
+
+/** The rod's upper end, over the hand that holds it. */
+const TIP = 228;
+/** Length of line that hangs from the rod while nobody fishes. */
+const HANGING = 26;
+/** Seconds until the swing lets go of the hook, then in the air, and on its way back. */
+const SWING = 0.5;
+const FLIGHT = 0.42;
+const RETURN = 0.45;
+const ARC = 46;
+/** How far the float goes under when somebody nibbles, and when it is pulled down. */
+const DIP = { none: 0, visual: 4, real: 13 } as const;
+
+const between = (a: Point, b: Point, part: number): Point => ({ x: a.x + (b.x - a.x) * part, y: a.y + (b.y - a.y) * part });
+
+/** The line from the rod's tip to the float. It flies out, lies in the water, and comes back with whatever hangs on it. */
+export class FishingLine {
+  readonly tip = new Node('rodTip');
+  /** On the map; a caught fish hangs here. */
+  readonly hook = new Node('hook');
+  private readonly float = this.hook.addChild(new Node('float'));
+  private readonly drawing = new Node('line');
+  private readonly pen = this.drawing.addComponent(Graphics);
+  private state: 'in' | 'flying' | 'water' | 'coming' = 'in';
+  private time = 0;
+  private from: Point = { x: 0, y: 0 };
+  private target: Point = { x: 0, y: 0 };
+  private landed: (() => void) | null = null;
+
+  constructor() {
+    this.float.addComponent(Sprite).loadSpriteFrame('map/float');
+    Object.assign(this.pen, { strokeColor: 0xffffff, strokeAlpha: 0.85, lineWidth: 1.2 });
+  }
+
+  toss(target: Readonly<Point>, landed: () => void): void {
+    this.state = 'flying';
+    this.time = -SWING;
+    this.target = { ...target };
+    this.landed = landed;
+  }
+  reel(): void {
+    if (this.state !== 'in') this.state = 'coming';
+    this.time = 0;
+    this.landed = null;
+    this.from = { x: this.hook.x, y: this.hook.y };
+  }
+  hide(): void {
+    this.state = 'in';
+    this.landed = null;
+    for (const node of [this.tip, this.hook, this.drawing]) node.removeFromParent();
+  }
+
+  /** In each frame in which somebody fishes. */
+  follow(role: RoleFigure, rod: Spine | undefined, dt: number): void {
+    if (!rod?.isLoaded()) return;
+    if (!this.tip.parent) {
+      rod.link(this.tip.setPosition(0, TIP), 'handB');
+      for (const node of [this.drawing, this.hook]) role.parent.addChild(node, MAX_Z);
+    }
+    const tip = role.parent.toLocal(this.tip.toWorld());
+    const hanging = { x: tip.x, y: tip.y - HANGING };
+    this.time += dt;
+    const { x, y } = this.place(hanging);
+    this.hook.setPosition(x, y);
+    this.float.active = this.state !== 'in' || this.hook.children.length === 1;
+    this.draw(tip);
+  }
+
+  private place(hanging: Point): Point {
+    if (this.state === 'flying') {
+      const part = Math.max(0, this.time / FLIGHT);
+      if (part < 1) {
+        const { x, y } = between(hanging, this.target, part);
+        return { x, y: y + ARC * 4 * part * (1 - part) };
+      }
+      this.state = 'water';
+      this.landed?.();
+    }
+    if (this.state === 'water') {
+      const dip = DIP[game.mgrFishing.eatStyle];
+      // It rides on the waves, and shakes when somebody is at the bait.
+      return { x: this.target.x, y: this.target.y + Math.sin(this.time * 2.4) * 1.2 - dip * (0.7 + 0.3 * Math.sin(this.time * 16)) };
+    }
+    if (this.state === 'coming') {
+      const part = this.time / RETURN;
+      if (part < 1) return between(this.from, hanging, 1 - (1 - part) ** 2);
+      this.state = 'in';
+    }
+    return hanging;
+  }
+
+  /** Loose while it waits, straight when it has to hold something. */
+  private draw(tip: Point): void {
+    const end = { x: this.hook.x, y: this.hook.y + 5 };
+    const slack = this.state === 'water' && game.mgrFishing.eatStyle !== 'real' ? 16 : 0;
+    this.pen.clear().moveTo(tip.x, tip.y);
+    for (let i = 1; i <= 8; i++) {
+      const { x, y } = between(tip, end, i / 8);
+      this.pen.lineTo(x, y - slack * Math.sin((Math.PI * i) / 8));
+    }
+    this.pen.stroke();
+  }
+}

@@ -1,0 +1,342 @@
+import { cfg } from '@/cfg';
+import { ANIM_NODE_DB_ID, COP_DB_ID } from '@/cfgIds';
+import type { Point } from '@/engine/geometry';
+import { MAX_Z, Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
+import { Sprite } from '@/engine/sprite';
+import { tween } from '@/engine/tween';
+import { EFFECT_TYPE } from '@/world/actors/EffectLifeTime';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { clamp } from '@/zvframework/tools/data';
+import { FishingLine } from './FishingLine';
+import { RoleWork } from './RoleWork';
+
+/** The buff of a pet that has fish in its blood. */
+const LOVE_EAT_FISH = 32;
+const ROD = 'fishRod';
+const SOUND = { pull: 335, crow: 338 } as const;
+const REASON = { bait: '40', fish: '41', find: '42' } as const;
+/** Nobody else is as far from the water as the hook flies. */
+const HOOK: Point = { x: 92, y: -14 };
+/** Map units of one of middling weight. */
+const FISH = 44;
+/** Seconds in which a caught fish comes into sight. */
+const APPEAR = 0.3;
+/** Seconds in which an ordinary fish is played before it comes out. */
+const PLAY = 0.6;
+/** The big one begins here, at this part of its strength. */
+const HALF = 40;
+const WHOLE = 100;
+
+/**
+ * `ready`: stands at the water. `out`: the hook lies there. `struck`: a fish hangs on it and is being played. `pulling`: the rod comes up.
+ */
+type Phase = 'none' | 'ready' | 'out' | 'struck' | 'pulling';
+
+/**
+ * The role with a rod. What is in the water is the fish's matter: the two speak only by messages, and the fish answers each pull. The role
+ * casts, strikes, plays the big ones by quick taps, and takes home what comes out.
+ */
+export abstract class RoleFishing extends RoleWork {
+  private phase: Phase = 'none';
+  private watersId = 0;
+  private rodId = 0;
+  private readonly line = new FishingLine();
+  private fishRoot: Node | null = null;
+  /** How tired a big fish is; it recovers by `subSpeed` a second, a tap takes `addValue`. */
+  private bQuicklyClicking = false;
+  private tired = 0;
+  private readonly subSpeed = 25;
+  private readonly addValue = 10;
+
+  private bFishChallenge = false;
+  private restChallengeTime = 0;
+  private fishChallengeScore = 0;
+  private readonly fishChallengeDuration = 300;
+
+  protected registerFishing(): void {
+    MsgHandler.registerListeners(this, {
+      [MESSAGE.MSG_START_FISH]: this.onMsgStartFish,
+      [MESSAGE.MSG_BROAD_CAST_FISH_REAL_EAT]: this.onMsgFishReadEat,
+      [MESSAGE.MSG_BROAD_CAST_FISH_SUCCESS]: this.onMsgFishSuccess,
+      [MESSAGE.MSG_BROAD_CAST_FISH_FAIL]: this.onMsgFishFail,
+      [MESSAGE.MSG_BROAD_CAST_FISH_ESCAPE]: this.onMsgFishEscape,
+    });
+  }
+
+  // ——— what the screen asks
+
+  canOperateFish(): boolean {
+    return this.phase !== 'none';
+  }
+  isFishing(): boolean {
+    return this.phase !== 'none';
+  }
+  canTossRod(): boolean {
+    return this.phase === 'ready';
+  }
+  canRetractRod(): boolean {
+    return this.phase === 'out' || this.bQuicklyClicking;
+  }
+  isUseBait(): boolean {
+    return this.database.getData('bUseBait') === true;
+  }
+  canRetractRodQuickly(): boolean {
+    return this.bQuicklyClicking;
+  }
+  /** 0–1, how near the big fish is to giving up. */
+  getFishProgress(): number {
+    return this.tired / WHOLE;
+  }
+  /** At the rod's tip. */
+  getTossNode(): Node {
+    return this.line.tip;
+  }
+  isInFishChallenge(): boolean {
+    return this.bFishChallenge;
+  }
+  getFishChallengeRestTime(): number {
+    return this.restChallengeTime;
+  }
+  getFishChallengeScore(): number {
+    return this.fishChallengeScore;
+  }
+
+  /** Between two throws. */
+  get fishingMotion(): string {
+    return this.phase === 'struck' ? 'diaoyu_la' : 'diaoyu_idle';
+  }
+
+  // ——— to the water and away
+
+  onMsgStartFish({ id, pos }: { id: number; pos: Readonly<Point> }): void {
+    this.endFishing();
+    this.move2Pos(pos, (bArrived) => {
+      this.rodId = game.mgrFishing.getFishRodId();
+      if (!bArrived || !this.rodId) return;
+      this.watersId = id;
+      this.phase = 'ready';
+      game.mgrGame.setVehicleNoneTag('fishing', true);
+      this.forward(game.mgrFishing.sideOfWater(id));
+    });
+  }
+  /** Packs up: the player goes, or the day is over. What hangs on the hook is lost. */
+  endFishing(): void {
+    if (this.phase === 'none') return;
+    if (this.phase === 'out') MsgHandler.sendMsg(MESSAGE.MSG_BROAD_CAST_RETRACT_ROD);
+    if (this.phase === 'struck') MsgHandler.sendMsg(MESSAGE.MSG_BROAD_CAST_FISH_OPERATE_RESULT, false);
+    this.phase = 'none';
+    this.bQuicklyClicking = false;
+    this.database.setData('bUse', false);
+    this.takeOffFish();
+    this.line.hide();
+    game.mgrGame.setVehicleNoneTag('fishing', false);
+  }
+  override OnMsgMainRoleMove(direction: Readonly<Point>): void {
+    this.endFishing();
+    super.OnMsgMainRoleMove(direction);
+  }
+  override move2Pos(point: Readonly<Point>, done?: (bArrived: boolean) => void): void {
+    this.endFishing();
+    super.move2Pos(point, done);
+  }
+
+  // ——— casting
+
+  setUseBait(use: boolean): void {
+    this.database.setData('bUseBait', use);
+    if (use && !this.findBait()) this.tellNoBait();
+  }
+  private findBait(): number {
+    return Object.values(cfg.get_fish_bait_db_map()).find(({ id }) => game.mgrBag.getItemAmount(id) > 0)?.id ?? 0;
+  }
+  private tellNoBait(): void {
+    game.mgrTip.showMsgTip('鱼饵用完了!');
+    this.database.setData('bUseBait', false);
+  }
+  /** The first kind that the bag holds, one for each cast. */
+  private takeBait(): number {
+    if (!this.isUseBait()) return 0;
+    const baitItemId = this.findBait();
+    if (!baitItemId) {
+      this.tellNoBait();
+      return 0;
+    }
+    game.mgrBag.addItemAmount(baitItemId, -1, REASON.bait);
+    game.mgrTip.showMsgTip(`${cfg.get_item_template_db(baitItemId)?.name}-1`);
+    if (game.mgrBag.getItemAmount(baitItemId) <= 0) this.database.setData('bUseBait', false);
+    return baitItemId;
+  }
+
+  /** The hook flies out; where it falls into the water the float stands. */
+  tossRod(): void {
+    if (!this.canTossRod()) return;
+    this.phase = 'pulling';
+    this.playWithRod('diaoyu_pao', () => {
+      this.phase = 'out';
+    });
+    this.line.toss(this.getTossPos(), () => this.phase !== 'none' && this.broadcastTossRod());
+  }
+  private broadcastTossRod(): void {
+    MsgHandler.sendMsg(MESSAGE.MSG_BROAD_CAST_TOSS_ROD, {
+      rodId: this.rodId,
+      pos: this.getTossPos(),
+      baitItemId: this.takeBait(),
+      watersId: this.watersId,
+    });
+  }
+  private getTossPos(): Point {
+    return { x: this.x - this.getForward() * HOOK.x, y: this.y + HOOK.y };
+  }
+
+  // ——— striking
+
+  retractRod(): void {
+    if (this.bQuicklyClicking) {
+      this.tired = clamp(this.tired + this.addValue, 0, WHOLE);
+      if (this.tired >= WHOLE) this.answerFish(true);
+    } else if (this.phase === 'out') MsgHandler.sendMsg(MESSAGE.MSG_BROAD_CAST_RETRACT_ROD);
+  }
+  /** It bites in earnest. A big one has to be tired out; the others come along after a moment. */
+  onMsgFishReadEat(bBig: boolean): void {
+    this.phase = 'struck';
+    if (bBig) {
+      this.bQuicklyClicking = true;
+      this.tired = HALF;
+    } else GameController.ins?.after(PLAY, () => this.phase === 'struck' && this.answerFish(true));
+  }
+  private answerFish(bLanded: boolean): void {
+    this.bQuicklyClicking = false;
+    MsgHandler.sendMsg(MESSAGE.MSG_BROAD_CAST_FISH_OPERATE_RESULT, bLanded);
+  }
+
+  onMsgFishSuccess({ fishId, weight }: { fishId: number; weight: number }): void {
+    this.createFishAndLinked(fishId, weight);
+    this.pull('diaoyu_shou03', cfg.get_fish_db(fishId)?.consumeDurability ?? 1, () => this.harvestFish(fishId, weight));
+  }
+  /** Nothing has bitten, or it has got away while it was played. */
+  onMsgFishFail(): void {
+    if (this.phase === 'none') return;
+    this.playCrow();
+    this.pull(this.phase === 'struck' ? 'diaoyu_shou02' : 'diaoyu_shou01', 1);
+  }
+  /** It has eaten and gone: the hook is bare. */
+  onMsgFishEscape(): void {
+    if (this.phase !== 'none') this.pull('diaoyu_shou02', 1);
+  }
+
+  /** The rod comes up with whatever is on it, and is a little older. */
+  private pull(motion: string, wear: number, done?: () => void): void {
+    this.phase = 'pulling';
+    if (motion !== 'diaoyu_shou01') game.mgrSound.play(SOUND.pull);
+    this.line.reel();
+    this.playWithRod(motion, () => {
+      this.takeOffFish();
+      game.mgrFishing.subDurability(wear);
+      this.rodId = game.mgrFishing.getFishRodId();
+      this.phase = 'ready';
+      done?.();
+      if (this.rodId) return;
+      game.mgrTip.showMsgTip('鱼竿坏了！');
+      this.endFishing();
+    });
+  }
+  private playCrow(): void {
+    game.mgrSound.play(SOUND.crow);
+    GameController.ins?.addEffect(EFFECT_TYPE.ANIM_NODE, ANIM_NODE_DB_ID.kcrow, 5, { x: this.x, y: this.y + 150 }, MAX_Z);
+  }
+  /** The rod does what the arms do. `done` does not come to somebody who has packed up. */
+  private playWithRod(motion: string, done: () => void): void {
+    this.database.setData('playFishAnimEnd', false);
+    this.database.setData('bUse', true);
+    this.call({ figure: ROD, animation: motion, zIndex: 1 })?.play(motion, false);
+    this.playAnim(motion, 0, false, () => {
+      this.database.setData('playFishAnimEnd', true);
+      this.database.setData('bUse', false);
+      if (this.phase !== 'none') done();
+    });
+  }
+
+  // ——— what comes out
+
+  /** Hangs from the line, in its own size. */
+  private createFishAndLinked(fishId: number, weight: number): void {
+    this.takeOffFish();
+    const root = this.line.hook.addChild(new Node('fishRoot'));
+    this.fishRoot = root;
+    root.scale = game.mgrFishing.getFishScale(fishId, weight);
+    root.opacity = 0;
+    tween(root).to(APPEAR, { opacity: 255 }).start();
+    const fish = root.addChild(new Node('fish'));
+    const sprite = fish.addComponent(Sprite);
+    sprite.sizeMode = 'custom';
+    sprite.loadSpriteFrame(cfg.get_fish_db(fishId)?.fishPrefab ?? '');
+    // By its mouth: it is drawn looking to the left.
+    fish.setContentSize(FISH, FISH).setPosition(0, -FISH * 0.4);
+    fish.angle = -90;
+  }
+  private takeOffFish(): void {
+    this.fishRoot?.destroy();
+    this.fishRoot = null;
+  }
+
+  private harvestFish(fishId: number, weight: number): void {
+    game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
+    if (this.bFishChallenge) this.fishChallengeScore += Math.ceil(100 * weight);
+    else this.putIntoBag(fishId, weight);
+    game.mgrDirector.openDialog('vFishSuccessfulDialog', { fishId, weight, bchallenge: this.bFishChallenge });
+    MsgHandler.sendMsg(MESSAGE.MSG_CATCH_FISH, { fishId, watersId: this.watersId });
+    game.mgrTask.commitData('MSG_FISHING', 1);
+    game.mgrTask.commitData('MSG_FISHING_WEIGHT', weight);
+  }
+  private putIntoBag(fishId: number, weight: number): void {
+    let amount = game.mgrRadioStation.settlement('FISHING_AMOUNT', 1);
+    if (platform.random() < game.mgrBuff.calcBuffValue(1, [LOVE_EAT_FISH]) - 1) {
+      amount *= 2;
+      game.mgrTip.showMsgTip('宠物基因！双倍产出！');
+    }
+    if (!cfg.get_fish_db(fishId)?.bFish) game.mgrBag.addItemAmount(fishId, amount, REASON.find);
+    else {
+      const param = { dateOfManufacture: game.mgrGameTimer.getCurDayIndex(), quatilyGuaranteeDuration: 7, weight };
+      game.mgrItems.addItemAmount(fishId, amount, REASON.fish, false, param);
+    }
+  }
+
+  // ——— against the clock
+
+  /** All that is landed in the next minutes counts as points, and none of it goes into the bag. */
+  startFishChallenge(): void {
+    this.bFishChallenge = true;
+    this.restChallengeTime = this.fishChallengeDuration;
+    this.fishChallengeScore = 0;
+  }
+  overFishChallenge(): void {
+    if (!this.bFishChallenge) return;
+    this.bFishChallenge = false;
+    const score = this.fishChallengeScore;
+    game.mgrFishing.setFishChallengeHighestScore(score);
+    const online = game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1;
+    const ticketNum = Math.floor(score / game.mgrFishing.fishScoreRatio) * (online ? 10 : 1);
+    if (ticketNum > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET, ticketNum, '');
+    game.mgrDirector.openDialog('vFishChanllengeOverDialog', { score, ticketNum });
+  }
+
+  protected updateFishing(dt: number): void {
+    this.updateFishChallenge(dt);
+    if (this.phase === 'none') return;
+    this.line.follow(this, this.companion(ROD), dt);
+    if (this.bQuicklyClicking) {
+      this.tired -= this.subSpeed * dt;
+      if (this.tired <= 0) this.answerFish(false);
+    }
+  }
+  private updateFishChallenge(dt: number): void {
+    if (!this.bFishChallenge) return;
+    this.restChallengeTime = Math.max(0, this.restChallengeTime - dt);
+    if (this.restChallengeTime === 0) this.overFishChallenge();
+  }
+}
