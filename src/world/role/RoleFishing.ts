@@ -106,6 +106,9 @@ export abstract class RoleFishing extends RoleWork {
     return this.fishChallengeScore;
   }
 
+  protected override get bBusyFigure(): boolean {
+    return super.bBusyFigure || this.database.getData('playFishAnimEnd') === false;
+  }
   /** Between two throws. */
   get fishingMotion(): string {
     return this.phase === 'struck' ? 'diaoyu_la' : 'diaoyu_idle';
@@ -131,7 +134,7 @@ export abstract class RoleFishing extends RoleWork {
     if (this.phase === 'struck') MsgHandler.sendMsg(MESSAGE.MSG_BROAD_CAST_FISH_OPERATE_RESULT, false);
     this.phase = 'none';
     this.bQuicklyClicking = false;
-    this.database.setData('bUse', false);
+    this.database.setData('playFishAnimEnd', true);
     this.takeOffFish();
     this.line.hide();
     game.mgrGame.setVehicleNoneTag('fishing', false);
@@ -252,11 +255,9 @@ export abstract class RoleFishing extends RoleWork {
   /** The rod does what the arms do. `done` does not come to somebody who has packed up. */
   private playWithRod(motion: string, done: () => void): void {
     this.database.setData('playFishAnimEnd', false);
-    this.database.setData('bUse', true);
     this.call({ figure: ROD, animation: motion, zIndex: 1 })?.play(motion, false);
     this.playAnim(motion, 0, false, () => {
       this.database.setData('playFishAnimEnd', true);
-      this.database.setData('bUse', false);
       if (this.phase !== 'none') done();
     });
   }

@@ -1,0 +1,49 @@
+import { expect, it } from 'vitest';
+import type { Point } from '@/engine/geometry';
+import { newGame } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+
+/** In the middle of a wide pavement. */
+async function worker(spot: Point | null) {
+  const play = await newGame({ slot: 1 });
+  const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  Object.assign(play.game.mgrDigTreasure, { getCurStayPos: () => spot && { x: role!.x + spot.x, y: role!.y + spot.y } });
+  await play.live({ seconds: 0.5 });
+  let dug = 0;
+  const dig = () => role!.playDigAnim(() => dug++);
+  return { play, role: role!, dig, dug: () => dug, busy: () => play.game.mgrFarm.bInOperate };
+}
+
+it('goes to the spot, digs once however often it is told to, and is free again', async () => {
+  const { play, role, dig, dug, busy } = await worker({ x: 150, y: 0 });
+  const from = role.x;
+  dig();
+  await play.live({ seconds: 0.3 });
+  dig();
+  expect([busy(), dug()]).toEqual([true, 0]);
+  await play.until('it has dug', () => dug() > 0, 10);
+  expect(role.x - from).toBeCloseTo(150 - 55, 0);
+  await play.live({ seconds: 2 });
+  expect([busy(), dug()]).toEqual([false, 1]);
+});
+
+it('digs where it stands when there is no spot, and stands still meanwhile', async () => {
+  const { play, role, dig, dug } = await worker(null);
+  const from = role.x;
+  dig();
+  await play.key('a', 0.5);
+  expect([role.x, dug()]).toEqual([from, 0]);
+  await play.live({ seconds: 1 });
+  expect(dug()).toBe(1);
+});
+
+it('who walks away on the way to the spot has not dug, and may begin again', async () => {
+  const { play, dig, dug, busy } = await worker({ x: 200, y: 0 });
+  dig();
+  await play.live({ seconds: 0.2 });
+  await play.key('s', 0.2);
+  await play.live({ seconds: 4 });
+  expect([busy(), dug()]).toEqual([false, 0]);
+  dig();
+  await play.until('it has dug', () => dug() > 0, 10);
+});
