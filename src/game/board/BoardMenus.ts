@@ -1,0 +1,106 @@
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import type { Bound } from '@/kit/piece';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { dialog } from '@/zvframework/view/view';
+import type common from './views/v2BulletinBoard.prefab';
+
+/** What a note on the left is called, and the page to which it leads. */
+export type Menu = readonly (readonly [says: string, page: string])[];
+
+/** 人物风云录 */
+const CHARACTER_BOOK = 9530;
+const RANK_BOARD = '1';
+
+/** A board with two plates above, notes on the left and a page for each of them. Each plate remembers its note. */
+export class BoardMenus extends dialog<typeof common>() {
+  level1SelectIdx = 0;
+  readonly level2SelectIdx = new Map<number, number>();
+  readonly menus: readonly Menu[] = [];
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { uuid } = game.mgrSdk;
+    // Nobody is known by that name: there is nothing to show him.
+    if (uuid === '0') return;
+    game.mgrSdk.getUserInfoByIdInRank(RANK_BOARD, uuid);
+    this.selectLevel1Menu(0);
+    game.mgrBoard.showBoard();
+  }
+
+  selectLevel1Menu(index: number): void {
+    this.level1SelectIdx = index;
+    if (!this.level2SelectIdx.has(index)) this.level2SelectIdx.set(index, 0);
+    this.refreshShowContent();
+  }
+  selectLevel2Menu(index: number): void {
+    this.level2SelectIdx.set(this.level1SelectIdx, index);
+    this.refreshShowContent();
+  }
+
+  protected refreshShowContent(): void {
+    const chosen = this.level2SelectIdx.get(this.level1SelectIdx);
+    const menu = this.menus[this.level1SelectIdx] ?? [];
+    for (const [index, active] of [this.nodeTopActive1, this.nodeTopActive2].entries()) active.active = index === this.level1SelectIdx;
+    for (const [index, { button, label, active }] of this.notes().entries()) {
+      button.active = menu[index] !== undefined;
+      label.string = menu[index]?.[0] ?? '';
+      active.active = index === chosen;
+    }
+    for (const [, page] of this.menus.flat()) (Reflect.get(this, page) as Node).active = page === menu[chosen ?? 0]?.[1];
+    this.buttonCharacterBook.node.active = this.countOf(CHARACTER_BOOK) > 0;
+  }
+  private notes(): { button: Node; label: Label; active: Node }[] {
+    return [
+      { button: this.buttonLeftMenu1.node, label: this.labelLeftMenu1, active: this.nodeLeftActive1 },
+      { button: this.buttonLeftMenu2.node, label: this.labelLeftMenu2, active: this.nodeLeftActive2 },
+      { button: this.buttonLeftMenu3.node, label: this.labelLeftMenu3, active: this.nodeLeftActive3 },
+      { button: this.buttonLeftMenu4.node, label: this.labelLeftMenu4, active: this.nodeLeftActive4 },
+    ];
+  }
+  protected countOf(itemId: number): number {
+    return game.mgrItems.getItemAmount(itemId);
+  }
+
+  onTouchButtonTopMenu1(touch: Touch): void {
+    if (touch.isClick()) this.selectLevel1Menu(0);
+  }
+  onTouchButtonTopMenu2(touch: Touch): void {
+    if (touch.isClick()) this.selectLevel1Menu(1);
+  }
+  onTouchButtonLeftMenu1(touch: Touch): void {
+    if (touch.isClick()) this.selectLevel2Menu(0);
+  }
+  onTouchButtonLeftMenu2(touch: Touch): void {
+    if (touch.isClick()) this.selectLevel2Menu(1);
+  }
+  onTouchButtonLeftMenu3(touch: Touch): void {
+    if (touch.isClick()) this.selectLevel2Menu(2);
+  }
+
+  onTouchButtonCheck(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vBulletinBoardPlayerAdvice');
+  }
+  onTouchButtonTrust(touch: Touch): void {
+    if (!touch.isClick()) return;
+    game.mgrDirector.openDialog('vTrustDialog');
+    this.closeDialog();
+  }
+  onTouchButtonTrustShop(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vTrustShopDialog');
+  }
+  onTouchButtonCharacterBook(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vCharacterBookDialog');
+  }
+  onTouchButtonGotoConstruction(touch: Touch): void {
+    if (!touch.isClick()) return;
+    const place = game.mgrGame.getPathPointData('BuildingYongXingConstruction');
+    if (place) MsgHandler.sendMsg('MSG_MOVE_TO_POS', place);
+    this.closeDialog();
+  }
+}
+
+/** The base of a board whose fields come from its own prefab. */
+export const board = <P>() => BoardMenus as unknown as (new () => BoardMenus & Bound<P>) & { readonly kind: 'dialog' };

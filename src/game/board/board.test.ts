@@ -1,0 +1,45 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+
+const WEDDING_GIFT = 10002727;
+const COUPON = 9006;
+
+it('is read once to be known, and gives each of its presents once', async () => {
+  const play = await newGame({ slot: 1, day: 3 });
+  const { mgrBoard, mgrItems } = play.game;
+  expect(mgrBoard.isShowedBoard()).toBe(false);
+  for (let visit = 0; visit < 2; visit++) {
+    await play.open('vBulletinBoard');
+    for (const button of ['buttonLeftMenu2', 'buttonLeftMenu4', ...(visit ? [] : ['buttonHalfHair']), 'buttonLeftMenu1', 'buttonLeftMenu4']) {
+      await play.tap(`vBulletinBoard/${button}`);
+      await play.live({ seconds: 1 });
+      if (play.dialogs().includes('vGotItemDialog')) await play.tap('vGotItemDialog/buttonSure');
+    }
+    expect(play.shows('vBulletinBoard/buttonHalfHair')).toBe(false);
+    expect(play.texts()).toContain('结婚新规');
+    await play.tap('vBulletinBoard/buttonClose');
+  }
+  expect([WEDDING_GIFT, COUPON].map((id) => mgrItems.getItemAmount(id))).toEqual([1, 1]);
+  expect(mgrBoard.isShowedBoard()).toBe(true);
+});
+
+it('stays blank, and unread, for who is known by no name', async () => {
+  const play = await newGame({ slot: 1, day: 3 });
+  play.game.mgrSdk.uuid = '0';
+  await play.open('vBulletinBoard');
+  expect(play.shows('vBulletinBoard/nodeContent12')).toBe(false);
+  expect(play.game.mgrBoard.isShowedBoard()).toBe(false);
+});
+
+it('leads to the site of the new district', async () => {
+  const play = await newGame({ slot: 1, day: 3 });
+  const { mgrGame } = play.game;
+  const site = mgrGame.getPathPointData('BuildingYongXingConstruction')!;
+  const far = () => Math.hypot(mgrGame.getRolePos().x - site.x, mgrGame.getRolePos().y - site.y);
+  const before = far();
+  await play.open('vBulletinBoard');
+  await play.tap('vBulletinBoard/永兴新区');
+  await play.tap('vBulletinBoard/buttonGotoConstruction');
+  await play.live({ seconds: 4 });
+  expect(far()).toBeLessThan(before - 100);
+});

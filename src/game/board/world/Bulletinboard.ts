@@ -1,0 +1,35 @@
+import { ease } from '@/engine/easing';
+import { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { game } from '@/zvframework/game';
+
+/** The board in the square. Until it has been read, an arrow and a light say that there is something to read. */
+export class Bulletinboard extends BuildingBase {
+  private hints: Node[] = [];
+
+  override loadRes(): void {
+    super.loadRes();
+    this.resNode?.registerInstallEndCallback(() => this.hint(), 1);
+  }
+
+  private hint(): void {
+    if (game.mgrBoard.isShowedBoard()) return;
+    const place = this.resNode!.renderNode;
+    const light = place.addChild(new Node('nodeLight'), -1).setPosition(0, this.height / 2);
+    light.addChild(picture('2d/ui/kit/rays'));
+    tween(light).to(0.5, { scale: 1.7 }).to(0.5, { scale: 1.6 }).repeat().start();
+    const arrow = place.addChild(new Node('nodeArrow'), 1).setPosition(0, this.height + 76);
+    arrow.addChild(picture('2d/ui/kit/pointer'));
+    tween(arrow).by(0.5, { y: 20 }, ease.sineInOut).by(0.5, { y: -20 }, ease.sineInOut).repeat().start();
+    this.hints = [arrow, light];
+  }
+
+  override updateLazy(): void {
+    super.updateLazy();
+    if (!this.active || !this.hints.length || !this.isResLoaded()) return;
+    for (const node of this.hints) node.active = !game.mgrBoard.isShowedBoard();
+  }
+}
+BuildingBase.registerNpcLogicEntity('Bulletinboard', Bulletinboard);
