@@ -32,5 +32,5 @@ const sorts: [number, number][][] = [
 export default rows(
   'tree_db',
   'common',
-  shakeTrees.map((_, i) => ({ id: i + 1, dropItems: sorts[i % sorts.length]! })),
+  shakeTrees.map((_, i) => ({ id: i + 1, dropItems: [...sorts[i % sorts.length]!, [703001001 + (i % 3), 5]] })),
 );

@@ -10,7 +10,13 @@ const drop = (id: number, name: string, dailyLimitCount = 0, maxAmount = 0): Tre
   catId: 0,
 });
 
+/** A cat that was only looking. */
+const cat = (id: number, name: string, catId: number): TreeDropRow => ({ ...drop(id, name, 1), item: [], catId });
+
 export default rows('tree_drop_db', 'common', [
+  cat(703001001, '灰猫', 1),
+  cat(703001002, '灰猫', 2),
+  cat(703001003, '灰猫', 3),
   drop(5006, '樱花'),
   drop(5017, '一封信', 1),
   drop(5018, '刮刮乐', 1),

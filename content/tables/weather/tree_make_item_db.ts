@@ -1,3 +1,17 @@
 import { rows } from '@/cfg';
 
-export default rows('tree_make_item_db', 'common', [{ id: 5010, partItems: [[5006, 9]], beMakeUnit: '朵', unit: '个' }]);
+const [CONE, LEAF, FEATHER] = [104003401, 104003402, 104003403];
+
+export default rows('tree_make_item_db', 'common', [
+  { id: 5010, partItems: [[5006, 9]], beMakeUnit: '朵', unit: '个' },
+  { id: 103001001, partItems: [[FEATHER, 5]], beMakeUnit: '根', unit: '个' },
+  {
+    id: 103001002,
+    partItems: [
+      [CONE, 5],
+      [LEAF, 3],
+    ],
+    beMakeUnit: '个',
+    unit: '串',
+  },
+]);

@@ -1,14 +1,20 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import { platform } from '@/engine/platform/platform';
-import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { E_PLAYER_STATE, E_TASK_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { slot } from '@/zvframework/slot';
 import { clamp } from '@/zvframework/tools/data';
 import { RoundTableProbability, random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
-import type { TreeBaseConfigRow } from './rows';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { TreeBaseConfigRow, TreeMakeItemRow } from './rows';
 
 const MUSHROOMS = [5019, 5020, 5021];
+/** The garland is made by hand. */
+const NEVER_OFFERED = 5010;
+const REASON = { part: '106', made: '107' } as const;
 
 interface TreeInfo {
   /** How often it still gives something today. */
@@ -21,10 +27,14 @@ interface TreeInfo {
 /** What the town's trees have left today, and what falls when one is shaken. */
 export class mgrTrees extends GameManager {
   static override readonly RECORD_KEY = 'mgrTrees';
+  /** Cats that are on their way from a tree to wherever they sleep. */
+  private static inMapCatIds = new Set<number>();
   private static record = { dailyTreeInfos: {} as Record<number, TreeInfo>, dailyDropInfo: {} as Record<number, number> };
 
   static override onLoad(): void {
     mgrTrees.record = mgrTrees.read({ dailyTreeInfos: {}, dailyDropInfo: {} });
+    mgrTrees.inMapCatIds = new Set();
+    slot.on(mgrTrees, { [MESSAGE.MSG_ITEM_AMOUNT_CHANGED]: mgrTrees.checkIsMakeNewItem });
     if (Object.keys(mgrTrees.record.dailyTreeInfos).length === 0) mgrTrees.generateDailyTreeInfos();
   }
   static saveRecord(): void {
@@ -64,8 +74,10 @@ export class mgrTrees extends GameManager {
     return itemId;
   }
 
-  /** A tree whose things have all fallen often enough today gives nothing, and has one try less. */
+  /** A tree whose things have all fallen often enough today gives nothing, and has one try less. What a task looks for comes first, for nothing. */
   static dropItem(treeId: number): number {
+    const wanted = mgrTrees.wantedByTask(treeId);
+    if (wanted) return mgrTrees.count(wanted);
     const info = mgrTrees.record.dailyTreeInfos[treeId]!;
     info.restDropCount--;
     info.curDropRatio = mgrTrees.baseConfig?.baseRatio ?? 0;
@@ -75,15 +87,58 @@ export class mgrTrees extends GameManager {
         things.filter((thing) => mgrTrees.isItemCanDrop(thing.itemId)),
         'weight',
       )?.itemId ?? 0;
-    if (itemId) mgrTrees.record.dailyDropInfo[itemId] = (mgrTrees.record.dailyDropInfo[itemId] ?? 0) + 1;
+    return itemId && mgrTrees.count(itemId);
+  }
+  private static count(itemId: number): number {
+    mgrTrees.record.dailyDropInfo[itemId] = (mgrTrees.record.dailyDropInfo[itemId] ?? 0) + 1;
     return itemId;
+  }
+  private static wantedByTask(treeId: number): number {
+    const row = cfg.get_tree_drop_task_db(treeId);
+    if (!row || game.mgrPlot.getTaskState(row.taskId) !== E_TASK_STATE.Executing || !mgrTrees.isItemCanDrop(row.itemId)) return 0;
+    return game.mgrBag.getItemAmount(row.itemId) + game.mgrGarbage.getItemAmountInMap(row.itemId) < 1 ? row.itemId : 0;
   }
   static isItemCanDrop(itemId: number): boolean {
     const row = cfg.get_tree_drop_db(itemId);
     if (!row) return true;
     if (row.dailyLimitCount && (mgrTrees.record.dailyDropInfo[itemId] ?? 0) >= row.dailyLimitCount) return false;
+    if (row.catId && mgrTrees.inMapCatIds.has(row.catId)) return false;
     const counted = row.item[0] ?? itemId;
     return !row.maxAmount || game.mgrBag.getItemAmount(counted) + game.mgrGarbage.getItemAmountInMap(counted) < row.maxAmount;
+  }
+
+  // ——— cats
+
+  static addMapCatIds(catId: number): void {
+    mgrTrees.inMapCatIds.add(catId);
+  }
+  static deleteMapCatIds(catId: number): void {
+    mgrTrees.inMapCatIds.delete(catId);
+  }
+
+  // ——— what can be made of it
+
+  /** Offers whatever is complete now. One question at a time: the next thing that comes into the bag asks again. */
+  private static readonly checkIsMakeNewItem = ({ itemId }: { itemId: number }): void => {
+    const recipes = Object.values(cfg.get_tree_make_item_db_map()).filter(({ id }) => id !== NEVER_OFFERED);
+    if (!recipes.some(({ partItems }) => partItems.some(([part]) => part === itemId)) || 'vPromptDialog' in DialogBase.CUR_VIEWS) return;
+    for (const recipe of recipes) {
+      if (!mgrTrees.hasParts(recipe)) continue;
+      const { id, partItems, beMakeUnit, unit } = recipe;
+      const name = (item: number) => cfg.get_item_template_db(item)?.name ?? '';
+      const parts = partItems.map(([part, amount]) => `${amount}${beMakeUnit}${name(part)},`).join('');
+      game.mgrTip.alertPrompt('提示', `您的背包中有${parts}已自动合成1${unit}${name(id)}`, '确定', () => mgrTrees.make(recipe));
+    }
+  };
+  private static hasParts({ partItems }: TreeMakeItemRow): boolean {
+    return partItems.every(([part, amount]) => game.mgrBag.getItemAmount(part) >= amount);
+  }
+  /** Two offers may have counted on the same feather: who comes second gets nothing, and loses nothing. */
+  private static make(recipe: TreeMakeItemRow): void {
+    if (!mgrTrees.hasParts(recipe)) return;
+    for (const [part, amount] of recipe.partItems) game.mgrBag.addItemAmount(part, -amount, REASON.part);
+    game.mgrBag.addItemAmount(recipe.id, 1, REASON.made);
+    game.mgrTip.addGotItemTip(recipe.id, 1);
   }
 
   /** The mushroom that a few trees have each day. */

@@ -46,6 +46,13 @@ export interface TreeDropRow {
   /** A cat falls, not a thing. */
   catId: number;
 }
+/** What a tree holds back until a task looks for it. */
+export interface TreeDropTaskRow {
+  /** The tree. */
+  id: number;
+  taskId: number;
+  itemId: number;
+}
 export interface TreeItemRow {
   id: number;
   name: string;
@@ -69,6 +76,7 @@ declare module '@/cfg' {
     tree_base_config_db_db: TreeBaseConfigRow;
     tree_db: TreeRow;
     tree_drop_db: TreeDropRow;
+    tree_drop_task_db: TreeDropTaskRow;
     tree_item_db: TreeItemRow;
     tree_make_item_db: TreeMakeItemRow;
   }

@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import { platform } from '@/engine/platform/platform';
 import { stopTweens, tween } from '@/engine/tween';
@@ -5,6 +6,8 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { theWorld } from '@/world/actors/theWorld';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 
 const place = { interactiveDisX: 80, interactiveDisY: 70, titleOffsetX: 0, titleOffsetY: 120 };
 
@@ -40,7 +43,9 @@ class InteractiveTree extends BuildingBase {
       this.bShaking = false;
       const itemId = game.mgrTrees.tryShake(this.id);
       const { x, y } = this.foot;
-      if (itemId) game.mgrGarbage.addGarbage(x, y, itemId, 1, -1, game.mgrGameTimer.getCurDayIndex() + 1);
+      const catId = cfg.get_tree_drop_db(itemId ?? 0)?.catId;
+      if (catId) MsgHandler.sendMsg(MESSAGE.SHAKE_TREE_CAT, { catId, x, y });
+      else if (itemId) game.mgrGarbage.addGarbage(x, y, itemId, 1, -1, game.mgrGameTimer.getCurDayIndex() + 1);
       else role.playBubble('只掉了几片叶子。');
     });
   }
