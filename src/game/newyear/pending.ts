@@ -1,9 +1,13 @@
 import type { Node } from '@/engine/node';
+import type { Greeting } from '@/world/actors/greeting';
 
 /** Until the New Year is celebrated: money is just money, and there is no gala to go to. */
 export const mgrNewYear2024 = {
   /** The stage. */
   nodeWuTai: null as Node | null,
+  /** A greeting that its person has not heard yet. */
+  npcPaoInfo: null as Greeting | null,
+  trySendRedPacket: (_npcTag: string): void => {},
   setMySeat: (_seatId: number): void => {},
   getRebateDragonCloud: (_amount: number): void => {},
 };

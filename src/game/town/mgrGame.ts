@@ -102,6 +102,11 @@ export class mgrGame extends PlayerLook {
     PlayerLook.record.punishedNpcs[name] = true;
     mgrGame.saveRecord();
   }
+  /** Whoever was sent away is back at his place the next morning. */
+  static forgivePunished(): void {
+    PlayerLook.record.punishedNpcs = {};
+    mgrGame.saveRecord();
+  }
   static isPunishing(name: string): boolean {
     return PlayerLook.record.punishedNpcs[name] ?? false;
   }

@@ -6,6 +6,7 @@ import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { ACTOR_TYPE, Actor } from './Actor';
 import { ACTOR_RES_TYPE, ActorResNode } from './ActorResNode';
+import { answerGreeting } from './greeting';
 import { type ActorClass, ActorRegistry } from './registry';
 
 /** People are drawn three times as large as they walk about. */
@@ -80,6 +81,10 @@ export class NPCBase extends Actor {
     const row = game.mgrGame.getNpcFeedbackConfig(this.interactiveName);
     this.opacity = row && Condition.holds(row.Condition, this.interactiveName) ? 255 : 0;
     this.showGenerallInteractiveTitle();
+    const { npcPaoInfo } = game.mgrNewYear2024;
+    if (npcPaoInfo?.sendId !== this.interactiveName) return;
+    game.mgrNewYear2024.npcPaoInfo = null;
+    answerGreeting(this, npcPaoInfo);
   }
 
   override get moveSpeed(): number {

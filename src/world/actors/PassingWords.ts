@@ -2,6 +2,7 @@ import { platform } from '@/engine/platform/platform';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Actor } from './Actor';
+import { answerGreeting, type Greeting } from './greeting';
 import { smallTalk } from './smallTalk';
 import { theWorld } from './theWorld';
 
@@ -23,6 +24,7 @@ export class PassingWords {
   ) {
     MsgHandler.registerListeners(actor, {
       MSG_NPC_PURPPLE: ({ name, tip }: { name: string; tip: string }) => name === npcName && actor.playBubble(tip),
+      MSG_YEAR_PLAYER_PLAY_PAO: (greeting: Greeting) => answerGreeting(actor, greeting),
     });
   }
 

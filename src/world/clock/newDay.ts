@@ -28,6 +28,7 @@ const newDay: readonly Step[] = [
   ['mgrCataclysm4', 'enterNextDay'],
   ['mgrBrother', 'setBrotherState', 'newDay'],
   ['mgrGame', 'returnLent'],
+  ['mgrGame', 'forgivePunished'],
   ['mgrGarbage', 'clearOverdue'],
   ['mgrTrees', 'generateDailyTreeInfos'],
   ['mgrChinessChessChallenge', 'tryRefreshDailyChallenge'],

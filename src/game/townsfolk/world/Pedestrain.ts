@@ -110,10 +110,11 @@ class Pedestrain extends NPCBase {
   override updateLazy(): void {
     game.mgrGame.setPedestrainInfo(this.id, this.x, this.y);
     this.words.updateDialogue();
-    if (this.interactiveName) super.updateLazy();
+    const bPunished = game.mgrGame.isPunishing(this.interactiveName || this.name);
+    if (this.interactiveName && !bPunished) super.updateLazy();
     // Who has nothing to say walks by all the same.
     else {
-      this.opacity = game.mgrPerform.isPerforming() ? 0 : 255;
+      this.opacity = bPunished || game.mgrPerform.isPerforming() ? 0 : 255;
       this.showGenerallInteractiveTitle();
     }
   }
