@@ -769,11 +769,14 @@ export const motions: Record<string, SkeletonAnimation> = {
     ],
     { toolB: 'slingshot', face: 'angry' },
   ),
+  // Legs out on the way up, tucked in on the way back; the swing itself moves the rest.
   qiuqian2: round(
     2,
     [
-      { ...sitting, legF: [96, -30], legB: [90, -34], armF: [-150, -10], armB: [150, 10], turn: 14, x: 30 },
-      { ...sitting, legF: [60, -90], legB: [56, -86], armF: [-150, -10], armB: [150, 10], turn: -14, x: -30 },
+      { ...sitting, legF: [88, -56], legB: [80, -52], armF: [-150, -10], armB: [150, 10], torso: -2 },
+      { ...sitting, legF: [104, -16], legB: [98, -14], armF: [-142, -16], armB: [142, 16], torso: -13, head: 6 },
+      { ...sitting, legF: [88, -60], legB: [80, -56], armF: [-150, -10], armB: [150, 10], torso: -2 },
+      { ...sitting, legF: [72, -104], legB: [66, -100], armF: [-156, -6], armB: [156, 6], torso: 12, head: -6 },
     ],
     { face: 'happy', off: true },
   ),

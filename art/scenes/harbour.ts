@@ -43,9 +43,7 @@ export const harbour: Record<string, Prop> = {
     [-1, 1]
       .map((side) => line(`M${side * w * 0.42} 0L${side * w * 0.34} ${-h}M${side * w * 0.24} 0L${side * w * 0.34} ${-h}`, '#c8422f', 8))
       .join('') +
-    line(`M${-w * 0.36} ${-h}H${w * 0.36}`, '#e8654b', 10) +
-    line(`M-26 ${-h}V-34M26 ${-h}V-34`, '#5b6c9c', 3.5) +
-    rect(-34, -36, 68, 9, '#ffc53a', 4),
+    line(`M${-w * 0.36} ${-h}H${w * 0.36}`, '#e8654b', 10),
   lighthouse: (w, h) => {
     const side = (at: number) => w * (0.36 - 0.14 * at);
     const band = (from: number, to: number, fill: string) =>

@@ -69,6 +69,8 @@ export const street: Record<string, Drawing> = {
     height: 24,
     svg: oval(30, 12, 28, 10.5, '#ffffff', 'fill-opacity=".9"') + oval(30, 12, 25.5, 8.6, '#ffc53a') + oval(30, 12, 21, 6.4, '#ffdf7e'),
   },
+  // Hangs from the bar of the swing
+  swingSeat: { width: 72, height: 124, svg: line('M10 2V116M62 2V116', '#5b6c9c', 3.5) + rect(2, 114, 68, 9, '#ffc53a', 4) },
   float: {
     width: 14,
     height: 22,

@@ -45,6 +45,10 @@ export default {
       await townAt(1)();
       platform.after(1000, () => game.mgrGuide.trySendMsg('roleTalkEnd'));
     },
+    swing: townAt(1, undefined, () => {
+      const { x, y } = game.mgrGame.decorateInteractive[1]!.BuildingQiuqian![1]!;
+      game.mgrGame.setRolePos({ x: x - 50, y: y - 20 });
+    }),
     townRanch: townAt(1, 'BuildingRanchPlace'),
     townBeach: townAt(1, 'BuildingSeafoodMarket'),
     townMarket: townAt(1, 'BuildingNightMarket'),

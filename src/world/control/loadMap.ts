@@ -29,8 +29,11 @@ export function loadBuildingLogics(world: GameController): void {
     (world.allBuildings[name] ??= {})[id] = building;
     if (name === 'ManorAreas') world.manorAreas = building;
   });
-  const fill = (list: Actor[], table: Placements | undefined, Class: ActorClass) =>
-    each(world, table, (name, id) => list.push(world.addActor(new Class(name, id, world.node))));
+  const fill = (list: Actor[], table: Placements | undefined, Usual: ActorClass) =>
+    each(world, table, (name, id) => {
+      const Class = BuildingBase.allLogisEntitys.classes.get(name) ?? Usual;
+      list.push(world.addActor(new Class(name, id, world.node)));
+    });
   fill(world.allDecorates, decorateDatas[mapId], Decorate);
   fill(world.allInteractiveDecorates, decorateInteractive[mapId], InteractiveDecorate);
   fill(world.allCarWalls, carWallDatas[mapId], CarWall);

@@ -25,14 +25,15 @@ export abstract class RoleFigure extends NPCBase {
   private acted: (() => void) | null = null;
   private readonly companions = new Map<string, Spine>();
   private readonly lights = new RoleLights();
+  /** On the ground under the feet: by it players find themselves, also at night. */
+  readonly ring = createFootPicture('map/roleRing');
 
   override loadRes(): void {
+    this.ring.getComponent(Sprite)!.material = 'light';
     super.loadRes();
     this.resNode?.registerInstallEndCallback(() => {
       if (this.spine) this.spine.scale = ROLE_SCALE;
-      const ring = this.resNode?.addChild(createFootPicture('map/roleRing'), -2);
-      // By it players find themselves, also at night.
-      if (ring) ring.getComponent(Sprite)!.material = 'light';
+      this.resNode?.addChild(this.ring, -2);
       this.resNode?.addChild(this.lights, -3);
     }, 1);
   }
@@ -61,6 +62,7 @@ export abstract class RoleFigure extends NPCBase {
 
   override playMoveAnim(dt: number): void {
     if (this.bBusyFigure) return;
+    game.mgrQiuQian.endQiuqian();
     const name = roleWays.animation(this as unknown as Role, 'move');
     const pace = this.moveSpeed / 100;
     game.mgrBuff.addMoveDis(this.moveSpeed * dt);

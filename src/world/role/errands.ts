@@ -44,6 +44,7 @@ const errands: RoleWay[] = [
   },
   { name: 'streetCleaning', isOn: () => game.mgrCataclysm2.isInClean(), move: 'ty_qiche01', idle: 'ty_qiche01', companions: truck },
   { name: 'slingshot', isOn: () => game.mgrAnniversary2024.isInShoot(), move: 'dangong_idle', idle: 'dangong_idle' },
+  { name: 'swing', isOn: () => game.mgrQiuQian.getInQiuQianUid() !== 0, idle: 'qiuqian2' },
   {
     name: 'fishing',
     isOn: (role) => role.isFishing(),
