@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import type { Spine } from '@/zvframework/Spine';
 import type { WorldScene } from './views/WorldScene';
 
 const BICYCLE = 118000003;
@@ -15,7 +16,8 @@ it('makes a vehicle better for ridden distance and parts, and takes nothing befo
   mgrGame.setVehicleId(BICYCLE);
   expect(role!.moveSpeed).toBeGreaterThan(onFoot * 1.4);
   await play.live({ seconds: 0.1 });
-  expect(role!.spine?.getCurAnimation()).toBe(now.roleIdleAnim);
+  const bicycle = role!.resNode!.getChildByName('vehicleBack') as Spine;
+  expect([role!.spine?.getCurAnimation(), bicycle.getCurAnimation()]).toEqual([now.roleIdleAnim, now.backIdleAnim]);
   const [[screw, screws] = [0, 0], ...others] = now.upNeedItems;
   mgrBag.addItemAmount(screw, screws, '');
   mgrGame.addVehicleDis(now.distance);
