@@ -47,7 +47,9 @@ for (const one of Object.values(terms)) EXPRESSION.addTerms(one);
 const itemUses = import.meta.glob<ItemUse[]>('./game/*/itemUses.ts', { eager: true, import: 'itemUses' });
 game.mgrQuickPocket.itemUses = Object.values(itemUses).flat();
 
-const views = import.meta.glob<Module>(['./game/*/views/{v,Test}*.ts', '!./game/*/views/*.prefab.ts', '!./game/*/views/*.test.ts'], { eager: true });
+const views = import.meta.glob<Module>(['./game/*/views/{v,Test,mapEditor}*.ts', '!./game/*/views/*.prefab.ts', '!./game/*/views/*.test.ts'], {
+  eager: true,
+});
 for (const [path, module] of Object.entries(views)) {
   const name = fileName(path);
   registerView(name, module[name] as ViewClass);

@@ -6,7 +6,7 @@ it('every screen opens in the town, is complete, and closes', async () => {
   const errors: string[] = [];
   vi.spyOn(console, 'error').mockImplementation((...said) => errors.push(said.map(String).join(' ')));
   const complaints: Record<string, string[]> = {};
-  for (const view of play.views().filter((name) => !name.includes('Scene'))) {
+  for (const view of play.views().filter((name) => !/Scene|mapEditor/.test(name))) {
     try {
       await play.open(view);
       errors.push(...(await play.faults()));

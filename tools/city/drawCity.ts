@@ -19,6 +19,7 @@ const rounded = (_key: string, value: unknown): unknown => (typeof value === 'nu
 export async function drawCity(out: AssetOutput): Promise<void> {
   out.file('cfg/buildingAndNpcData1', 'json', JSON.stringify(buildMap()));
   out.file('cfg/navigationMeshData1', 'json', JSON.stringify(buildMesh(), rounded));
+  out.file('cfg/prefabJsons1', 'json', JSON.stringify(plan.elements));
   await packSheet(out, 'street', onMap(street), 1.5, 90);
   await drawPlaces(out);
   await drawGround(out);

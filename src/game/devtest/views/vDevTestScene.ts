@@ -18,6 +18,7 @@ const entries: readonly DevEntry[] = [
   { says: '骨骼动画', run: 'TestSpine' },
   { says: '小动画', run: 'TestAnimNode' },
   { says: '绘制次数', run: 'TestDrawcall' },
+  { says: '地图编辑器', run: 'mapEditor' },
   { says: '存档耗时', run: tools.measureRecord },
   { says: '存档大小（控制台）', run: tools.checkRecord },
   { says: '寻路多边形耗时', run: tools.testFindPolygonEfficiency },

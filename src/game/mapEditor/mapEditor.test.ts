@@ -1,0 +1,47 @@
+import { expect, it, vi } from 'vitest';
+import type { Node } from '@/engine/node';
+import { newGame } from '@/headless';
+import { filpYImage } from './filpYImage';
+
+interface Sent {
+  route: string;
+  data: { filePath: string; data: unknown };
+}
+
+it('hands over what was changed on the map, and nothing else', async () => {
+  const play = await newGame({ slot: 1 });
+  const sent: Sent[] = [];
+  for (const kind of ['log', 'error'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+  // The file server of this test: it answers to every connection of the game.
+  play.machine.connect = (_url, events) => {
+    void Promise.resolve().then(() => events.opened());
+    return { send: (text) => void sent.push(JSON.parse(text.slice(text.indexOf('}') + 1)) as Sent), close: () => {} };
+  };
+  play.game.mgrDirector.warpSceneWithEffect('mapEditor');
+  const editor = () => play.game.mgrDirector.getCurScene() as unknown as { map: Node; choose(element: Node | null): void };
+  await play.until('the map', () => editor()?.map?.children.length > 5, 30);
+  await play.live({ seconds: 2 });
+  const layer = editor().map.getChildByName('decorate_装饰层')!;
+  layer.getChildByName('Bench_1')!.x += 40;
+  layer.getChildByName('Bench_2')!.x += 0.2;
+  editor().choose(layer.getChildByName('Bench_3'));
+  await play.tap('buttonRemove');
+  editor().choose(layer.getChildByName('Lamp_1'));
+  await play.tap('buttonCopy');
+  await play.tap('buttonSave');
+  await play.live({ seconds: 1 });
+  const lamps = layer.children.filter(({ name }) => name.startsWith('Lamp')).length;
+  expect(sent.map(({ route, data }) => `${route} ${data.filePath}`)).toEqual([
+    'removeFile resources/cfg/prefabJsons1/5_Bench_3.json',
+    'keepInFile resources/cfg/prefabJsons1/5_Bench_1.json',
+    `keepInFile resources/cfg/prefabJsons1/5_Lamp_${lamps}.json`,
+    'keepInFile resources/cfg/mapEditor1.json',
+  ]);
+  expect(sent[1]!.data.data).toMatchObject({ name: 'Bench_1', parentNodeName: 'decorate_装饰层', prefabName: 'Bench' });
+});
+
+it('turns a picture so that its highest row comes first', () => {
+  const pixels = Uint8Array.from({ length: 24 }, (_, i) => i);
+  expect([...filpYImage(pixels, 2, 3)]).toEqual([...pixels.slice(16), ...pixels.slice(8, 16), ...pixels.slice(0, 8)]);
+  expect(pixels[0]).toBe(0);
+});

@@ -1,0 +1,116 @@
+import { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { picture, words } from '@/kit/build';
+import { color } from '@/kit/style';
+import { mapPicturePath } from '@/world/actors/MapPicture';
+import { MapGround } from '@/world/control/MapGround';
+import { DebugMouseControlNode } from '@/zvframework/debug/DebugMouseControlNode';
+import { game } from '@/zvframework/game';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { scene } from '@/zvframework/view/view';
+import { DebugGrid } from '../DebugGrid';
+import { LoadMapEditorExport } from '../LoadMapEditorExport';
+import { LoadMapEditorImport } from '../LoadMapEditorImport';
+import { MapElement } from '../layers';
+import type prefab from './mapEditor.prefab';
+import type { vEditorNodeController } from './vEditorNodeController';
+
+const MARK = 22;
+const FINGER = 44;
+/** The city, in steps of its grid. */
+const GRID = [14_400, 9800, 500] as const;
+/** Where the town's square lies. */
+const START = { x: 700, y: 200 };
+
+/** The city, to be rearranged. What is saved goes into the next build. */
+export class mapEditor extends scene<typeof prefab>() {
+  readonly root = new DebugMouseControlNode();
+  private readonly map = new Node('map');
+  private readonly ground = new MapGround('ground');
+  private chosen: MapElement | null = null;
+  private panel!: vEditorNodeController;
+  private importer!: LoadMapEditorImport;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeStage.addChild(this.root).setPosition(START.x, START.y);
+    this.root.addChild(this.ground);
+    this.root.addChild(new DebugGrid(...GRID));
+    this.root.addChild(this.map);
+    this.panel = game.mgrDirector.createView('vEditorNodeController') as vEditorNodeController;
+    this.panel.edit(null);
+    this.nodePanelPlace.addChild(this.panel);
+    this.importer = this.map.addComponent(LoadMapEditorImport);
+    this.importer.build = (element) => this.dress(element);
+    this.importer.bImport = true;
+    this.map.addComponent(LoadMapEditorExport);
+  }
+
+  override update(): void {
+    const { width, height } = game.mgrDirector.size;
+    const { x, y, scale } = this.root;
+    this.ground.show({ x: (-x - width / 2) / scale, y: (-y - height / 2) / scale, width: width / scale, height: height / scale });
+  }
+
+  /** As on the map; what has no picture there is a mark with its name. */
+  private dress(element: MapElement): void {
+    const [name = '', id = 0] = element.prefabName ? [element.prefabName, Number(element.name.slice(element.prefabName.length + 1))] : [];
+    const path = element.prefabName && mapPicturePath({ name, id });
+    if (path) {
+      const drawn = element.addChild(picture(path));
+      drawn.setAnchorPoint(0.5, 0);
+      element.setContentSize(Math.max(FINGER, drawn.width), Math.max(FINGER, drawn.height));
+    } else {
+      element.setContentSize(FINGER, FINGER);
+      element.addChild(picture('2d/ui/kit/badge', { width: MARK, height: MARK }));
+      element
+        .addChild(words(element.name, 'note', { size: 14, color: color.white, outline: { color: color.ink, width: 2 } }).node)
+        .setPosition(0, MARK);
+    }
+    element.setAnchorPoint(0.5, path ? 0 : 0.5);
+    registerTouchHandler(element, (touch) => {
+      if (touch.isClick()) this.choose(element);
+      else if (touch.bMove && this.chosen === element)
+        this.panel.place(element.x + touch.getDeltaX() / this.root.scale, element.y + touch.getDeltaY() / this.root.scale);
+      else if (touch.bMove) this.root.setPosition(this.root.x + touch.getDeltaX(), this.root.y + touch.getDeltaY());
+    });
+  }
+
+  choose(element: MapElement | null): void {
+    if (this.chosen?.isValid) this.chosen.color = color.white;
+    this.chosen = element;
+    if (element) element.color = color.sun;
+    this.panel.edit(element);
+  }
+
+  onTouchButtonSave(touch: Touch): void {
+    if (touch.isClick()) this.map.getComponent(LoadMapEditorExport)!.save();
+  }
+  onTouchButtonImport(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.choose(null);
+    this.importer.bImport = true;
+  }
+  onTouchButtonRemove(touch: Touch): void {
+    if (!touch.isClick() || !this.chosen) return;
+    const gone = this.chosen;
+    this.choose(null);
+    gone.destroy();
+  }
+  /** Only what has a picture comes in several copies. */
+  onTouchButtonCopy(touch: Touch): void {
+    if (!touch.isClick() || !this.chosen?.prefabName) return;
+    const { prefabName, parent, x, y } = this.chosen;
+    const numbers = parent!.children
+      .filter(({ name }) => name.startsWith(prefabName))
+      .map(({ name }) => Number(name.slice(prefabName.length + 1)) || 0);
+    const copy = new MapElement(`${prefabName}_${Math.max(...numbers) + 1}`, prefabName);
+    copy.setPosition(x + 60, y);
+    this.dress(copy);
+    parent!.addChild(copy);
+    this.choose(copy);
+  }
+  onTouchButtonPicture(touch: Touch): void {
+    if (touch.isClick()) this.addChild(game.mgrDirector.createView('vEditorSaveImg', { target: this.root }));
+  }
+}

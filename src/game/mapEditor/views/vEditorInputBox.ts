@@ -1,0 +1,35 @@
+import { EDIT } from '@/engine/editBox';
+import type { Touch } from '@/engine/touch';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vEditorInputBox.prefab';
+
+/** A number that is typed, or changed step by step. */
+export class vEditorInputBox extends view<typeof prefab, { changed: (value: number) => void }>() {
+  /** How far one step goes. */
+  interval = 1;
+  private value = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const typed = () => this.take(Number(this.editbox.string));
+    for (const event of [EDIT.entered, EDIT.ended]) this.editbox.node.on(event, typed, this);
+  }
+
+  @requireResourceLoaded
+  show(value: number): void {
+    this.value = value;
+    this.editbox.string = String(Math.round(value * 100) / 100);
+  }
+  private take(value: number): void {
+    const old = this.value;
+    this.show(Number.isFinite(value) ? value : old);
+    if (this.value !== old) this.context.changed(this.value);
+  }
+  onTouchButtonLess(touch: Touch): void {
+    if (touch.isClick()) this.take(this.value - this.interval);
+  }
+  onTouchButtonMore(touch: Touch): void {
+    if (touch.isClick()) this.take(this.value + this.interval);
+  }
+}
