@@ -5,6 +5,7 @@ import { hats, trinkets } from '#art/gen/hats';
 import { dark } from '#art/gen/svg';
 import { hairPiece, playerDyes, playerStyles } from '#art/people/hairdresser';
 import type { Drawing } from '#art/picture';
+import { blindBox } from '#art/things/blindBox';
 import { bud, caterpillar, crops, growing, ripe, withered } from '#art/things/crops';
 import { cockroach, magnet, signs, wind } from '#art/vehicles/creatures';
 import { rides, wheel } from '#art/vehicles/rides';
@@ -436,6 +437,61 @@ function haul(): SkeletonData {
   });
 }
 
+/** A box springs open: something simple, something good, and a luxury after a moment of doubt. */
+function opening(): SkeletonData {
+  const shut: Key[] = [[0, 0]];
+  const open = (shakes: number, glow: boolean, sparks: boolean): SkeletonAnimation => {
+    const duration = shakes + 0.5;
+    const shaking: Key[] = [];
+    for (let at = 0; at < shakes; at += 0.1) shaking.push([at, Math.round(at * 10) % 2 ? 7 : -7]);
+    const flash = (most: number): Key[] => [
+      [shakes, 0],
+      [shakes + 0.2, most],
+      [duration, most],
+    ];
+    return {
+      duration,
+      bones: {
+        body: { rotate: [...shaking, [shakes, 0]] },
+        lid: {
+          y: [
+            [shakes, 0],
+            [shakes + 0.25, 70],
+            [duration, 44],
+          ],
+          x: [
+            [shakes, 0],
+            [duration, 66],
+          ],
+          rotate: [
+            [shakes, 0],
+            [duration, -130],
+          ],
+        },
+        rays: {
+          rotate: [
+            [0, 0],
+            [duration, 90],
+          ],
+          scaleX: glow ? flash(1) : shut,
+          scaleY: glow ? flash(1) : shut,
+        },
+        stars: { scaleX: sparks ? flash(1.15) : shut, scaleY: sparks ? flash(1.15) : shut },
+      },
+    };
+  };
+  return built(
+    90,
+    [
+      { name: 'rays', at: [0, 50], attachment: draw('manghe-rays', blindBox.rays) },
+      { name: 'box', attachment: draw('manghe-box', blindBox.body, 80) },
+      { name: 'lid', at: [0, 54], attachment: draw('manghe-lid', blindBox.lid, 60) },
+      { name: 'stars', at: [0, 50], attachment: draw('manghe-stars', blindBox.stars) },
+    ],
+    { dianji01: open(0, false, false), dianji02: open(0, true, false), dianji03: open(0.8, true, true) },
+  );
+}
+
 const figures: Record<string, SkeletonData | SkeletonLook> = {
   vehicleBack: fleet(['bike', 'scooter', 'balance', 'skate', 'melonSkate', 'lionSkate', 'zxz', 'shuiche'], 'behind'),
   vehicleFront: fleet(['scooter'], 'before'),
@@ -487,6 +543,7 @@ const figures: Record<string, SkeletonData | SkeletonLook> = {
     },
   }),
   zhanglang: roach(),
+  manghe: opening(),
   anmo_bq: feelings({ shufu: 'shufu', shengqi: 'shengqi', bushuang: 'bushuang' }),
   bq_xinqing: feelings({ ty_tf_idle: 'gloom', hungry: 'hungry', ill: 'ill', aixin: 'heart', zzz: 'sleep' }),
   cj_feng: built(0, [{ name: 'wind', attachment: draw('wind', wind, 200) }], {
