@@ -1,0 +1,61 @@
+import { priceOf } from '#content/goods/goods';
+import { rows } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { ItemTemplateRow } from '@/game/bag/rows';
+import type { StallItemRow } from '@/game/onlineShop/rows';
+import clothes from '../bag/clothes';
+import furniture from '../bag/furniture';
+import presents from '../bag/presents';
+import tools from '../bag/tools';
+import boxes from './items';
+
+/** Also in the flash sale: what people wait for. */
+const wanted = [
+  107000001, 104002201, 104002203, 104002211, 104002212, 104002213, 104002114, 104003117, 104003120, 104003126, 104002407, 112001001, 112001007,
+  112001008,
+];
+const others = [
+  // For every day
+  ...[112001002, 112001003, 112001004, 112001005, 112001006, 112001009],
+  ...[104003101, 104003104, 104003110, 104003112, 104003114, 104003115, 104003116, 104003121, 104003125, 104003127, 104003128],
+  ...[104003001, 104003002, 104003003, 104003004, 104003005, 104003006, 104003007, 104003009, 104003010, 104003014, 104003015, 104003016],
+  // For somebody
+  ...[104002001, 104002005, 104002007, 104002008, 104002009, 104002010],
+  ...[104002102, 104002103, 104002104, 104002105, 104002106, 104002107, 104002108, 104002109, 104002110, 104002111, 104002113],
+  ...[104002202, 104002204, 104002205, 104002206, 104002207, 104002208, 104002209, 104002210, 104002214, 104002215, 104002216, 104002217, 104002218],
+  ...[104002301, 104002303, 104002402, 104002403, 104002404, 104002405, 104002406, 104002408],
+  // For a room
+  ...[104004003, 104004007, 104004008, 104004011, 104004013, 104004015, 104004016, 104004021, 104004022, 104004023],
+];
+
+const items = new Map([boxes, clothes, furniture, presents, tools].flatMap(({ rows }) => rows as ItemTemplateRow[]).map((item) => [item.id, item]));
+
+/** From these prices on a thing is fine, good, and a luxury; how many pieces of each lie there. */
+const classes: [from: number, least: number, most: number][] = [
+  [0, 3, 6],
+  [31, 2, 4],
+  [67, 1, 2],
+  [200, 1, 1],
+];
+
+function sold(id: number, type: 0 | 1): StallItemRow {
+  const item = items.get(id);
+  if (!item) throw new Error(`the shopping app sells ${id}, and there is no such thing`);
+  const price = priceOf(item);
+  const quality = classes.findLastIndex(([from]) => price >= from) + 1;
+  const [, minAmount, maxAmount] = classes[quality - 1]!;
+  return {
+    id,
+    name: item.name,
+    icon: item.icon,
+    type,
+    quality,
+    minAmount,
+    maxAmount,
+    minPrice: Math.round(price * 0.9),
+    maxPrice: Math.round(price * 1.1),
+    consumeStatisId: ITEM_REASON_DB_ID.k18,
+  };
+}
+
+export default rows('stall_item_db', 'common', [...wanted.map((id) => sold(id, 1)), ...others.map((id) => sold(id, 0))]);

@@ -1,0 +1,96 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { extractOne, RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
+import { drawPrice, FLASH, WHOLESALE } from './prices';
+import type { StallLevelRow } from './rows';
+
+/** Something on offer. */
+export interface Goods {
+  itemId: number;
+  /** 元 a piece, before the discount. */
+  price: number;
+  /** A factor; 1: none. */
+  discount: number;
+  bFaked: boolean;
+  /** When it was drawn; in the flash sale when it is sold. */
+  day: number;
+  hour: number;
+  /** Pieces left. */
+  amount: number;
+}
+
+/** How many offers a page has, and how many flash sales are announced. */
+const PAGE = 12;
+const ANNOUNCED = 3;
+const qualities = [1, 2, 3, 4] as const;
+
+const sold = () => Object.values(cfg.get_stall_item_db_map()).filter(({ bBanTaoBao }) => !bBanTaoBao);
+/** A fresh pool of ids, from which one takes out what has been drawn. */
+export const poolOf = (...wanted: number[]): number[] =>
+  wanted.flatMap((quality) =>
+    sold()
+      .filter((item) => item.quality === quality)
+      .map(({ id }) => id),
+  );
+
+const isDrawn = (percent: number): boolean => random(0, 100) < percent;
+
+/** A page on which nothing stands twice, as long as there are enough goods. */
+export function drawPage(level: StallLevelRow, bSenior: boolean): Goods[] {
+  const { ratioLevel1, ratioLevel2, ratioLevel3, ratioLevel4, ratioLevel21, ratioLevel22, ratioLevel23, ratioLevel24 } = level;
+  const weights = bSenior ? [ratioLevel21, ratioLevel22, ratioLevel23, ratioLevel24] : [ratioLevel1, ratioLevel2, ratioLevel3, ratioLevel4];
+  const fill = () => qualities.map((quality, i) => ({ weight: weights[i]!, ids: poolOf(quality) }));
+  let pools = fill();
+  const { mgrGameTimer: clock } = game;
+  const goods: Goods[] = [];
+  while (goods.length < PAGE) {
+    const pool = RoundTableProbability(
+      pools.filter(({ ids }) => ids.length > 0),
+      'weight',
+    );
+    if (!pool) {
+      if (!fill().some(({ ids, weight }) => ids.length > 0 && weight > 0)) break;
+      pools = fill();
+      continue;
+    }
+    const itemId = extractOne(pool.ids)!;
+    const item = cfg.get_stall_item_db(itemId)!;
+    const bCheaper = isDrawn(level.discountRatio);
+    goods.push({
+      itemId,
+      price: drawPrice(item, WHOLESALE),
+      discount: bCheaper ? level.discount / 10 : 1,
+      bFaked: bCheaper && isDrawn(level.fakesRatio),
+      day: clock.getCurDayIndex(),
+      hour: Math.floor(clock.getHour()),
+      amount: random(item.minAmount, item.maxAmount),
+    });
+  }
+  return goods;
+}
+
+/** The hour after the last one that is announced; after the last of a day the first of the next. */
+function nextSlot(hours: readonly number[], last: Goods | undefined): { day: number; hour: number } {
+  if (!last) return { day: game.mgrGameTimer.getCurDayIndex(), hour: hours[0]! };
+  const hour = hours[hours.indexOf(last.hour) + 1];
+  return hour === undefined ? { day: last.day + 1, hour: hours[0]! } : { day: last.day, hour };
+}
+
+/** Drops the sales of past days, and announces new ones. */
+export function announceSales(level: StallLevelRow, sales: readonly Goods[]): Goods[] {
+  const today = game.mgrGameTimer.getCurDayIndex();
+  const pool = sold().filter(({ type }) => type === 1);
+  const announced = sales.filter(({ day }) => day >= today);
+  while (announced.length < ANNOUNCED && pool.length > 0) {
+    const item = randomOne(pool)!;
+    announced.push({
+      itemId: item.id,
+      price: drawPrice(item, FLASH),
+      discount: isDrawn(level.limitDiscountRatio) ? level.limitDiscount / 10 : 1,
+      bFaked: false,
+      ...nextSlot(level.limitOpentTime, announced.at(-1)),
+      amount: 1,
+    });
+  }
+  return announced;
+}

@@ -1,0 +1,35 @@
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vExpressInfosDialog.prefab';
+import type { vNodeExpressInfoItem } from './vNodeExpressInfoItem';
+
+const STATION = 'BuildingExpress';
+
+/** What was bought and where it is. Parcels are handed out at the station; from elsewhere one is led there. */
+export class vExpressInfosDialog extends dialog<typeof prefab, { bAtStation?: boolean }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeList.setCells('vNodeExpressInfoItem', (item: vNodeExpressInfoItem, index: number) => {
+      item.fOnTake = () => this.take(index);
+      item.fillData(index, this.context.bAtStation ?? false);
+    });
+    MsgHandler.registerListeners(this, { MSG_REFRESH_EXPRESS_INFO: () => this.fillData() });
+    this.fillData();
+  }
+  private fillData(): void {
+    const parcels = game.mgrStall.getExpressInfos();
+    this.nodeList.setDatas(parcels.map((_, index) => index));
+    this.nodeNothing.active = parcels.length === 0;
+  }
+  private take(index: number): void {
+    if (this.context.bAtStation) {
+      game.mgrStall.getExpress(index);
+      return;
+    }
+    const { mgrGame } = game;
+    const door = mgrGame.getPathPointData(STATION);
+    if (door) MsgHandler.sendMsg('MSG_MOVE_TO_POS', mgrGame.getRealTargetPos(mgrGame.getRolePos(), door));
+    this.closeDialog();
+  }
+}

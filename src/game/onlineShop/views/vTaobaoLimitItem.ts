@@ -1,0 +1,57 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { convertHour2String } from '@/zvframework/tools/texts';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vTaobaoLimitItem.prefab';
+
+const BOUGHT = 208;
+const BOUGHT_EVENT = 60_002;
+const DAYS = ['今天', '明天', '后天'];
+
+/** One piece, at one hour. */
+export class vTaobaoLimitItem extends view<typeof prefab>() {
+  private index = -1;
+  private shownId = 0;
+
+  @requireResourceLoaded
+  fillData(index: number): void {
+    this.index = index;
+    this.refresh();
+  }
+  override update(): void {
+    if (this.isResourceLoaded()) this.refresh();
+  }
+  private refresh(): void {
+    const { mgrStall, mgrGameTimer } = game;
+    const goods = mgrStall.getLimitGoodsInfo()[this.index];
+    const item = goods && cfg.get_stall_item_db(goods.itemId);
+    if (!item) return;
+    if (this.shownId !== item.id) {
+      this.shownId = item.id;
+      this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
+    }
+    const ahead = goods.day - mgrGameTimer.getCurDayIndex();
+    this.labelTime.string = `${DAYS[ahead] ?? `${ahead}天后`} ${convertHour2String(goods.hour)}`;
+    this.labelItemName.string = item.name;
+    this.labelPriceRange.string = `市场价:${item.minPrice}-${item.maxPrice}`;
+    this.labelPrice.string = `${Math.floor(goods.price * goods.discount)}元`;
+    const [bSold, bBegun, bReminded] = [goods.amount === 0, mgrStall.hasBegun(goods), mgrStall.isReminded(goods)];
+    this.labelState.string = bSold ? '在路上了' : bBegun ? '只有一件, 手快有' : bReminded ? '到点了, 手机会亮' : '还没开始';
+    this.nodeBuyed.active = bSold;
+    this.buttonBuy.node.active = !bSold && (bBegun || bReminded);
+    this.buttonRemind.node.active = !bSold && !bBegun && !bReminded;
+  }
+
+  onTouchButtonBuy(touch: Touch): void {
+    if (!touch.isClick() || !game.mgrStall.buyLimitGoods(this.index)) return;
+    game.mgrSound.play(BOUGHT);
+    game.mgrSdk.statisCommonEvent(BOUGHT_EVENT, String(this.shownId));
+    game.mgrDirector.openDialog('vBuySuccessfulDialog');
+  }
+  onTouchButtonRemind(touch: Touch): void {
+    const goods = game.mgrStall.getLimitGoodsInfo()[this.index];
+    if (touch.isClick() && goods) game.mgrStall.remind(goods);
+  }
+}

@@ -1,0 +1,73 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { SITE, type Site } from '../mgrStall';
+import type prefab from './vTaobaoNormalItem.prefab';
+
+/** A place on the normal or the senior page. */
+export interface Place {
+  index: number;
+  site: Site;
+}
+
+/** Parcels at the station from which on nothing more is sent. */
+const MOST_PARCELS = 20;
+const BOUGHT = 208;
+const BOUGHT_EVENT = 60_002;
+
+/** What is on offer at a place, as it is now. */
+export class vTaobaoNormalItem extends view<typeof prefab>() {
+  private place: Place | null = null;
+  /** The item whose pictures are shown. */
+  private shownId = 0;
+
+  @requireResourceLoaded
+  fillData(place: Place): void {
+    this.place = place;
+    this.refresh();
+  }
+  override update(): void {
+    if (this.isResourceLoaded()) this.refresh();
+  }
+  private refresh(): void {
+    const { site, index } = this.place ?? {};
+    const goods = (site === SITE.senior ? game.mgrStall.getSeniorGoods() : game.mgrStall.getNormalGoods())[index ?? -1];
+    const item = goods && cfg.get_stall_item_db(goods.itemId);
+    if (!item) return;
+    if (this.shownId !== item.id) {
+      this.shownId = item.id;
+      this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
+      show(this.spriteItemLevel, `2d/ui/phoneDialog/stall/item_level${item.quality}`);
+    }
+    this.labelItemName.string = item.name;
+    this.labelPriceRange.string = `市场价:${item.minPrice}-${item.maxPrice}`;
+    this.labelPrice.string = `价格:${Math.floor(goods.price * goods.discount)}`;
+    const bCheaper = goods.discount !== 1;
+    this.nodeDiscount.active = bCheaper;
+    this.labelDiscount.string = `${goods.discount * 10}折`;
+    this.spriteItemLevel.node.active = !bCheaper;
+    this.labelLeft.string = goods.amount > 0 ? `剩${goods.amount}件` : '';
+    this.nodeBuyed.active = goods.amount === 0;
+    this.buttonBuy.node.active = goods.amount !== 0;
+  }
+
+  onTouchButtonBuy(touch: Touch): void {
+    if (!touch.isClick() || !this.place) return;
+    const { mgrStall, mgrTip, mgrSound, mgrSdk, mgrDirector } = game;
+    if (mgrStall.getCanGetedDistrabuteCount() > MOST_PARCELS) {
+      mgrTip.alertPrompt('提示', '快递站有超过20个你的快递,请先前往领取', '确定');
+      return;
+    }
+    if (!mgrStall.buyGoods(this.place.site, this.place.index)) return;
+    mgrSound.play(BOUGHT);
+    mgrSdk.statisCommonEvent(BOUGHT_EVENT, String(this.shownId));
+    if (mgrStall.getNormalGoods().every(({ amount }) => amount <= 0)) {
+      mgrStall.refreshAllNormalGoods();
+      mgrStall.addStallBuyExp(1);
+    }
+    mgrDirector.openDialog('vBuySuccessfulDialog');
+  }
+}
