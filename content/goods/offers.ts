@@ -34,6 +34,9 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   bathDesk: { id: 503001230, name: '看澡堂', ...hour(E_JOB_ID.bathReception) },
   flyers: { id: 503001240, name: '发传单', ...hour(E_JOB_ID.disFlyer) },
 
+  parcels: { id: 512001010, name: '取快递', effects: open('vExpressInfosDialog', { bAtStation: true }) },
+  onlineShop: { id: 512001020, name: '装个爱淘', once: 'save', effects: [{ do: 'act', verb: 'taobao.install' }] },
+  dealer: { id: 512001030, name: '卖东西', effects: open('vStallSellDialog') },
   encyclopedia: { id: 507001010, name: '装个万事通', once: 'save', effects: [{ do: 'act', verb: 'phone.installQiandu' }] },
 
   hotel: { id: 503001250, name: '订今晚的房', effects: open('vHotelDialog') },

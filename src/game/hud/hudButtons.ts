@@ -31,6 +31,12 @@ export const hudButtons: readonly HudButton[] = [
     within: 'nodeRightTopButtons',
     isShown: () => game.mgrBuff.isShowAddSpeedBtn(),
   },
+  {
+    button: 'buttonExpress',
+    opens: 'vExpressInfosDialog',
+    isShown: () => game.mgrStall.isAppUnlocked(),
+    count: () => game.mgrStall.getCanGetedDistrabuteCount(),
+  },
   { button: 'buttonRadioStation', opens: 'vRadioStationDialog', within: 'nodeBtnRadioStation' },
   { button: 'buttonUpdateNotice', opens: 'vUpdateNoticeDialog', within: 'nodeLeftTopButtons' },
   {

@@ -27,6 +27,7 @@ export const panelCallbacks: readonly { every: number; step: Step }[] = [
   { every: 0, step: ['mgrOutdoorLive', 'updateOutdoorLive'] },
   { every: 0.3, step: ['mgrFarmWorker', 'tryUpdate'] },
   { every: 1, step: ['mgrPostbox', 'tryUpdate'] },
+  { every: 1, step: ['mgrStall', 'tryRing'] },
   { every: 0.3, step: ['mgrMoneyTree', 'tryResetShakeCount'] },
   { every: 0.3, step: ['mgrBrother', 'updateBrotherState'] },
   { every: 0.3, step: ['mgrPig', 'tryUpdate'] },

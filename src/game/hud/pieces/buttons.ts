@@ -72,6 +72,7 @@ const rightTop = group(
       roundButton('buttonAchieve', 'trophy', '', { size: 48 }),
       roundButton('buttonRadioStation', 'radio', '', { size: 48 }),
       roundButton('buttonAddSpeed', 'running-shoe', '', { size: 48 }),
+      roundButton('buttonExpress', 'package', '', { size: 48 }),
     ],
     { gap: 10 },
   ),

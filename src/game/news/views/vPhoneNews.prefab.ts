@@ -43,7 +43,7 @@ export default phonePage({ title: '永兴早知道', tint: 0xf3e3c2 }, [
               image('spriteSeason', { width: 258, height: 118 }),
               text('labelTitle1', 'name', { width: 258, size: 22, lineHeight: 28 }),
               text('labelTeaser1', 'note', { width: 258, height: 60, overflow: 'clamp' }),
-              row([say('本报记者 · 黄小纸', 'note'), say('看全文 ›', 'note', { color: color.plate })], { spread: true, width: 258 }),
+              row([say('本报记者 · 廖小纸', 'note'), say('看全文 ›', 'note', { color: color.plate })], { spread: true, width: 258 }),
             ],
             { width: 282, gap: 10, padding: 12, items: 'start' },
           ),
