@@ -64,6 +64,7 @@ export const skins: Record<string, Drawing> = {
   speech: sliced(56, 56, rect(0, 4, 56, 56, C.shade, 18, 'opacity=".2"') + rect(0, 0, 56, 56, C.paper, 18), [22, 22, 22, 22], shadow),
   speechTail: fixed(30, 24, bubbleTail),
   callTask: fixed(34, 42, callSign(C.sun), [1, 1, 1, 4]),
+  callProblem: fixed(34, 42, callSign(C.tomato), [1, 1, 1, 4]),
   callTalk: fixed(34, 42, callSign(C.plate), [1, 1, 1, 4]),
   storyPanel: sliced(80, 80, ui.panel(80, 80, 24), [30, 30, 30, 34], shadow),
   switchOn: fixed(76, 40, rect(0, 0, 76, 40, C.leafDark, 20) + rect(0, 0, 76, 37, C.leaf, 18.5) + oval(56, 18.5, 16, 16, C.paper)),

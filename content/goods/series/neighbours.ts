@@ -104,6 +104,7 @@ export const neighbours = join(
       receiveTaskPathPointId: 'beggar',
       executeTaskNpcTag: 'NPCBeggar',
       executeTitle: '包子给你',
+      param: [['1']],
       executeTaskStoryId: 306_001_320,
       rewardItems: [[GOLD, 20]],
     },

@@ -28,6 +28,8 @@ export class mgrPlot extends PlotPeople {
   /** The present step of each series, and all steps before it. */
   private static executingTaskIds = new Set<number>();
   private static rewardTaskIds = new Set<number>();
+  /** What the steps that somebody waits for say of him, by his name on the map. */
+  static npcParams: Record<string, (readonly string[])[][]> = {};
   private static sinceLook = 0;
   /** Series → day on which the player was asked: whoever says no is left alone until tomorrow. */
   private static askedOn = new Map<number, number>();
@@ -83,6 +85,14 @@ export class mgrPlot extends PlotPeople {
         if (step === curTaskId) break;
         mgrPlot.rewardTaskIds.add(step);
       }
+    }
+    mgrPlot.updateNpcParams();
+  }
+  static updateNpcParams(): void {
+    mgrPlot.npcParams = {};
+    for (const taskId of mgrPlot.executingTaskIds) {
+      const { executeTaskNpcTag: tag, param } = cfg.get_plot_main_task_db(taskId) ?? {};
+      if (tag && param?.length && mgrPlot.getTaskState(taskId) === Executing) (mgrPlot.npcParams[tag] ??= []).push(param);
     }
   }
 
@@ -170,6 +180,7 @@ export class mgrPlot extends PlotPeople {
     mgrPlot.sinceLook += seconds;
     if (mgrPlot.sinceLook < RHYTHM) return;
     mgrPlot.sinceLook = 0;
+    mgrPlot.updateNpcParams();
     mgrPlot.tryReceiveTask();
   }
   /** What begins with a question, and what goes on by itself: steps without a title, and those whose time has come. */

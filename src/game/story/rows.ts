@@ -108,6 +108,8 @@ export interface PlotMainTaskRow {
   executeTitle?: string;
   executeTaskStoryId?: number;
   executeTaskStoryEndId?: number;
+  /** Codes about who lets it be carried out; "1": he is in trouble until then, and everybody sees it. */
+  param?: string[][];
   /** Who gives the reward; without one the player takes it himself. */
   finisTaskNpcTag?: string;
   finishTitle?: string;

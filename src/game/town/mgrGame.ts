@@ -52,6 +52,11 @@ export class mgrGame extends PlayerLook {
     mgrGame.keep();
   }
 
+  /** Off the town nothing falls from the sky. */
+  static isIndoor(): boolean {
+    return mgrGame.getCurInArea(mgrGame.getRolePos()) !== undefined;
+  }
+
   static getSavePointPos(): Point | null {
     return PlayerLook.record.lastSavePointPos;
   }

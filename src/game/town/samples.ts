@@ -1,5 +1,7 @@
 import { platform } from '@/engine/platform/platform';
 import type { Samples } from '@/play/samples';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
@@ -17,6 +19,21 @@ const townAt = (slot: 1 | 2, point?: string, prepare?: () => void) => (): Promis
     };
     game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
   });
+
+/** Lets all hang over people that can. */
+function decorate(): void {
+  const world = GameController.ins;
+  if (!world) {
+    platform.after(500, decorate);
+    return;
+  }
+  const people = world.actorsIn(world.visibleRect, (actor) => actor instanceof NPCBase).sort((a, b) => a.x - b.x);
+  for (const [i, actor] of people.entries()) {
+    if (i % 3 === 0) actor.playBubble('今天风大，说话得抓住字，不然就刮到河里去了。', 'pink', { seconds: 20 });
+    else if (i % 3 === 1) world.marks.showHp(actor, 0, 110, 0.7, 0);
+    else world.marks.showProblem(actor, '', -30, 95);
+  }
+}
 
 export default {
   views: {
@@ -49,6 +66,12 @@ export default {
       const { x, y } = game.mgrGame.decorateInteractive[1]!.BuildingQiuqian![1]!;
       game.mgrGame.setRolePos({ x: x - 50, y: y - 20 });
     }),
+    overlays: async () => {
+      Object.assign(game.mgrDelivery, { isWorking: () => true, getReceivedOrders: () => [{}, {}] });
+      await townAt(1, 'BuildingStore')();
+      platform.after(1000, decorate);
+    },
+    moneyRain: townAt(1, 'AreaPigFarmIn', () => Object.assign(game.mgrRadioStation, { isCanRainMoney: () => true })),
     townRanch: townAt(1, 'BuildingRanchPlace'),
     townBeach: townAt(1, 'BuildingSeafoodMarket'),
     townMarket: townAt(1, 'BuildingNightMarket'),

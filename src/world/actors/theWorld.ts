@@ -7,6 +7,8 @@ export interface BubbleOptions {
   offsetX?: number;
   offsetY?: number;
   seconds?: number;
+  /** Takes the place of what is being said. Else who speaks is not interrupted. */
+  bUpdate?: boolean;
 }
 
 export interface TitlePlace {

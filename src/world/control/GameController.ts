@@ -4,7 +4,8 @@ import { engine } from '@/engine/engine';
 import { contains, type Point, type Rect } from '@/engine/geometry';
 import { MAX_Z, MIN_Z, Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
-import { ACTOR_TYPE, type Actor, LAZY_CYCLE } from '@/world/actors/Actor';
+import type { FixNpcFeedbackRow } from '@/game/town/rows';
+import { ACTOR_CATEGORY, ACTOR_TYPE, type Actor, LAZY_CYCLE } from '@/world/actors/Actor';
 import { EffectLifeTime, type EffectType } from '@/world/actors/EffectLifeTime';
 import { QuadTreeActors } from '@/world/actors/QuadTreeActors';
 import { type Talk, theWorld, type World } from '@/world/actors/theWorld';
@@ -15,10 +16,12 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
 import { randomFloat } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { ActorMarks } from './ActorMarks';
 import { GoalMark } from './GoalMark';
 import { loadBuildingLogics, loadNpcLogics } from './loadMap';
 import { MapGround } from './MapGround';
 import { populateWorld } from './population';
+import { RoleSigns } from './RoleSigns';
 import { RoleTips } from './RoleTips';
 
 export const GAME_MODE = { game: 1, build: 2 } as const;
@@ -124,6 +127,8 @@ export class GameController extends Component implements World {
   readonly overlay = new Node('overlay');
   /** What rises over the role's head. */
   readonly tips = new RoleTips(this);
+  /** What hangs over animals and people. */
+  readonly marks = new ActorMarks(this);
 
   /** Builds the world. The camera is set before. */
   tryStart(mode: GameMode = GAME_MODE.game): void {
@@ -136,6 +141,7 @@ export class GameController extends Component implements World {
     const { mapId, rootWidth, rootHeight } = game.mgrGame;
     const map = around({ x: 0, y: 0 }, rootWidth[mapId] || 1024, rootHeight[mapId] || 1024);
     this.quadTrees = Object.values(ACTOR_TYPE).map(() => new QuadTreeActors<Actor>(null, map, this));
+    if (this.bGameMode) new RoleSigns(this);
     loadBuildingLogics(this);
     loadNpcLogics(this);
     populateWorld(this);
@@ -171,6 +177,7 @@ export class GameController extends Component implements World {
     this.banQuadTreeActors = this.banQuadTreeActors.filter((other) => other !== actor);
     this.curVisibleActorStates.delete(actor.uuid);
     this.talk?.forget(actor);
+    this.marks.forget(actor);
     actor.destory();
   }
 
@@ -208,12 +215,21 @@ export class GameController extends Component implements World {
 
   /** Who takes leaflets and is no farther than so from the role, the nearest first. */
   getNearbyActorsFlyer(width: number, height: number, filter?: (actor: Actor) => boolean): Actor[] {
+    return this.getNearbyActors(width, height, ({ bCanLoveFlyer }) => bCanLoveFlyer, filter);
+  }
+  /** The same for places where two can eat. */
+  getNearbyActorsRestaurant(width: number, height: number, filter?: (actor: Actor) => boolean): Actor[] {
+    return this.getNearbyActors(width, height, ({ category }) => category.includes(ACTOR_CATEGORY.LOVE_FOOD), filter);
+  }
+  private getNearbyActors(width: number, height: number, isOne: (row: FixNpcFeedbackRow) => boolean, filter?: (actor: Actor) => boolean): Actor[] {
     const { role } = this;
     if (!role) return [];
-    const takes = (actor: Actor) =>
-      actor.opacity > 0 && (game.mgrGame.getNpcFeedbackConfig(actor.interactiveName)?.bCanLoveFlyer ?? false) && (filter?.(actor) ?? true);
+    const fits = (actor: Actor) => {
+      const row = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
+      return actor.opacity > 0 && row !== undefined && isOne(row) && (filter?.(actor) ?? true);
+    };
     const way = ({ x, y }: Actor) => Math.hypot(x - role.x, y - role.y);
-    return this.actorsIn(around(role, 2 * width, 2 * height), takes).sort((a, b) => way(a) - way(b));
+    return this.actorsIn(around(role, 2 * width, 2 * height), fits).sort((a, b) => way(a) - way(b));
   }
 
   // ——— a frame

@@ -1,16 +1,26 @@
 import { ease } from '@/engine/easing';
+import type { Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { bubble, deco, say } from '@/kit/words';
 import type { Actor } from '@/world/actors/Actor';
+import { clamp } from '@/zvframework/tools/data';
 
 /** The paper of each mood. */
 const papers: Record<string, number> = { normal: 0xffffff, pink: 0xffdde6, red: 0xffc2b8, blue: 0xd3e8ff, love: 0xffc9de, year: 0xffe39a };
 const WIDEST = 230;
 
+/** Between words and the edge of the screen, and between its tail and a corner of the paper. */
+const EDGE = 8;
+const CORNER = 30;
+/** So high the paper hangs over the tip of its tail. */
+const TAIL = 12;
+
 /** Words over somebody's head for a moment. */
 export class Bubble {
   readonly node = new Node('bubble');
+  private paper: Node | null = null;
+  private readonly tail = this.node.addChild(deco('speechTail').build());
 
   constructor(
     readonly actor: Actor,
@@ -21,19 +31,9 @@ export class Bubble {
     seconds: number,
     over: () => void,
   ) {
-    const paper = papers[style] ?? papers.normal!;
-    const long = text.length > 13;
-    const box = bubble('speech', [say(text, 'label', long ? { width: WIDEST } : {})], {
-      padding: { left: 16, right: 16, top: 9, bottom: 11 },
-    }).build();
-    const tail = deco('speechTail').build();
-    box.color = paper;
-    tail.color = paper;
-    tail.scale = 0.7;
-    box.y = box.height / 2 + 12;
-    tail.y = 7;
-    this.node.addChild(tail);
-    this.node.addChild(box);
+    this.tail.scale = 0.7;
+    this.tail.y = 7;
+    this.write(text, style);
     this.node.scale = 0.1;
     tween(this.node)
       .to(0.15, { scale: 1 }, ease.backOut)
@@ -41,10 +41,27 @@ export class Bubble {
       .to(0.15, { scale: 0.1 })
       .call(over)
       .start();
-    this.follow();
   }
-  follow(): void {
-    this.node.setPosition(this.actor.x + this.x, this.actor.y + this.y);
+
+  /** Other words while it hangs there; they stay no longer for that. */
+  write(text: string, style: string): void {
+    this.paper?.destroy();
+    const long = text.length > 13;
+    this.paper = this.node.addChild(
+      bubble('speech', [say(text, 'label', long ? { width: WIDEST } : {})], { padding: { left: 16, right: 16, top: 9, bottom: 11 } }).build(),
+    );
+    this.paper.color = papers[style] ?? papers.normal!;
+    this.tail.color = this.paper.color;
+  }
+
+  /** Keeps the words on the screen, also of who stands at its edge. */
+  follow({ x, y, width, height }: Rect): void {
+    const paper = this.paper!;
+    const within = (at: number, margin: number) => clamp(at, x + EDGE + margin, x + width - EDGE - margin);
+    const left = within(this.actor.x + this.x, CORNER);
+    paper.x = within(left, paper.width / 2) - left;
+    paper.y = TAIL + paper.height / 2;
+    this.node.setPosition(left, Math.min(this.actor.y + this.y, y + height - paper.height - TAIL - EDGE));
   }
   end(): void {
     stopTweens(this.node);

@@ -1,5 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
+import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import type { Actor } from '@/world/actors/Actor';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import type { BubbleOptions, SpecialTitle, Talk, TitlePlace } from '@/world/actors/theWorld';
@@ -11,7 +12,10 @@ import { Title } from './Title';
 
 const TITLE_Z = 1;
 const BUBBLE_Z = 2;
+const LOVE_Z = 3;
 const SECONDS = 2;
+/** What a task says of who is to be helped. */
+const TROUBLE = '1';
 /** What the player's large button does, for kinds of titles that are no talk. */
 const actions: Record<string, [icon: string, says: string]> = { take: ['gloves', '捡起来'], clean: ['broom', '打扫'] };
 
@@ -27,6 +31,7 @@ export class TownTalk implements Talk {
 
   showTitle(actor: Actor): void {
     const row = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
+    if (row) this.updateNpcParams(actor, row);
     if (!row || !this.isMet(actor, row, actor)) {
       this.hideTitle(actor);
       return;
@@ -44,6 +49,13 @@ export class TownTalk implements Talk {
     const { role } = this.world;
     if (!role || Math.abs(role.x - x) >= interactiveDisX || Math.abs(role.y - y) >= interactiveDisY) return false;
     return actor.active && actor.extraActive && actor.opacity > 0 && !game.mgrPerform.isPerforming();
+  }
+
+  /** Who waits for the player in some trouble can be seen from afar. */
+  private updateNpcParams(actor: Actor, { dialogueOffsetX, dialogueOffsetY }: FixNpcFeedbackRow): void {
+    const inTrouble = game.mgrPlot.npcParams[actor.interactiveName]?.some((param) => param.some(([code]) => code === TROUBLE));
+    if (inTrouble && actor.active) this.world.marks.showProblem(actor, '', dialogueOffsetX - 30, dialogueOffsetY - 35);
+    else this.world.marks.hideNpcProblem(actor);
   }
 
   private show(actor: Actor, { label, kind, onClick }: SpecialTitle, place: TitlePlace): void {
@@ -71,9 +83,13 @@ export class TownTalk implements Talk {
     game.mgrHud.withdrawAction(actor);
   }
 
-  /** Who is speaking is not interrupted. */
-  playBubble(actor: Actor, text: string, style: string, { onEnd, offsetX, offsetY, seconds = SECONDS }: BubbleOptions): void {
-    if (this.bubbles.has(actor)) return;
+  playBubble(actor: Actor, text: string, style: string, { onEnd, offsetX, offsetY, seconds = SECONDS, bUpdate }: BubbleOptions): void {
+    const said = this.bubbles.get(actor);
+    if (said) {
+      if (bUpdate) said.write(text, style);
+      if (onEnd) this.world.after(seconds, onEnd);
+      return;
+    }
     const row = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
     const over = () => {
       this.hideBubble(actor);
@@ -81,7 +97,8 @@ export class TownTalk implements Talk {
     };
     const bubble = new Bubble(actor, text, style, offsetX || row?.dialogueOffsetX || 0, offsetY || row?.dialogueOffsetY || 110, seconds, over);
     this.bubbles.set(actor, bubble);
-    this.root.addChild(bubble.node, BUBBLE_Z);
+    this.root.addChild(bubble.node, style === 'love' ? LOVE_Z : BUBBLE_Z);
+    bubble.follow(this.world.camera.view);
   }
   private hideBubble(actor: Actor): void {
     this.bubbles.get(actor)?.end();
@@ -99,9 +116,11 @@ export class TownTalk implements Talk {
       if (performing || !actor.active) this.hideTitle(actor);
       else title.follow();
     }
+    const { view } = this.world.camera;
     for (const [actor, bubble] of this.bubbles) {
-      if (actor.active) bubble.follow();
-      else this.hideBubble(actor);
+      // Who walks off the screen still comes to an end with what he says.
+      bubble.node.opacity = actor.active ? 255 : 0;
+      bubble.follow(view);
     }
   }
 }

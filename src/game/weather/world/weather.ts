@@ -27,6 +27,8 @@ populate('game', (world) => {
   const sky = world.overlay.addChild(new Sky(), -1);
   world.addStep('overlay', 'weather', (dt) => {
     const { x, y } = world.camera.node;
-    sky.show(game.mgrWeather.getCurWeater().weather, x, y, dt);
+    const { isRainstorm } = game.mgrCataclysm;
+    const weather = isRainstorm() ? 'BIG_RAIN' : game.mgrWeather.getCurWeater().weather;
+    sky.show(game.mgrGame.isIndoor() ? 'OVERCAST' : weather, x, y, dt);
   });
 });

@@ -1,0 +1,25 @@
+import { MAX_Z } from '@/engine/node';
+import { populate } from '@/world/control/population';
+import type { AnimNode } from '@/zvframework/AnimNode';
+import { game } from '@/zvframework/game';
+
+/** It begins over the screen. */
+const SKY = 260;
+
+// The radio said so: money falls from the sky, but only off the town, where nobody gets under a car for it.
+populate('game', (world) => {
+  let rain: AnimNode | null = null;
+  world.addStep('overlay', 'money rain', () => {
+    // Asked first, since a rain that is due begins by being asked for.
+    const rains = game.mgrRadioStation.isCanRainMoney() && world.role && game.mgrGame.getCurInArea(world.role);
+    if (!rains) {
+      if (rain) game.mgrPool.put(rain);
+      rain = null;
+      return;
+    }
+    rain ??= game.mgrPool.get('animNode', 'Quor_money');
+    if (rain && !rain.parent) world.node.addChild(rain, MAX_Z - 1);
+    rain?.setPosition(world.role!.x, world.role!.y + SKY);
+    game.mgrRadioStation.randomGenerateMoney();
+  });
+});

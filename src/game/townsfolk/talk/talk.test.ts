@@ -1,0 +1,65 @@
+import { beforeAll, expect, it, vi } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { Actor } from '@/world/actors/Actor';
+import type { WorldScene } from '../../town/views/WorldScene';
+
+let play: Play;
+const town = () => (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+const role = () => town().role!;
+/** Somebody who stays where he is put. */
+const somebody = (): Actor => Object.values(town().allNpcs.NPCGongtou!)[0]!;
+
+beforeAll(async () => {
+  play = await newGame({ slot: 1, hour: 9 });
+  await play.live({ seconds: 1 });
+});
+
+it('keeps the words of those at the edge of the screen on it', async () => {
+  for (const side of [-1, 1]) {
+    const who = somebody();
+    town().transmitToPos(who.x - side * 490, who.y);
+    await play.step(0.3);
+    who.playBubble('站那儿别动！好了，走吧。今天到底干不干活？');
+    await play.step(0.5);
+    const { x, width } = town().camera.view;
+    const paper = town()
+      .overlay.find('bubble')!
+      .children.find((child) => child.width > 200)!;
+    const left = paper.parent!.x + paper.x - paper.width / 2;
+    expect([left >= x, left + paper.width <= x + width]).toEqual([true, true]);
+    await play.live({ seconds: 3 });
+  }
+});
+
+it('says the end of each word, said or not, and lets only an update take the place of another', async () => {
+  const ends = vi.fn();
+  role().playBubble('第一句', 'normal', { onEnd: () => ends(1) });
+  role().playBubble('第二句', 'normal', { onEnd: () => ends(2) });
+  await play.step(0.5);
+  expect([play.texts().includes('第一句'), play.texts().includes('第二句')]).toEqual([true, false]);
+  role().playBubble('第三句', 'red', { bUpdate: true });
+  await play.step(0.1);
+  expect([play.texts().includes('第一句'), play.texts().includes('第三句')]).toEqual([false, true]);
+  role().bBanBubble = true;
+  role().playBubble('没人听见', 'normal', { onEnd: () => ends(4) });
+  role().bBanBubble = false;
+  await play.live({ seconds: 3 });
+  expect(ends.mock.calls.flat().sort()).toEqual([1, 2, 4]);
+});
+
+it('shows who is in trouble until the player has helped', async () => {
+  const { mgrPlot, mgrTask, mgrGame } = play.game;
+  const beggar = mgrGame.getPathPointData('beggar')!;
+  town().transmitToPos(beggar.x + 60, beggar.y);
+  const isMarked = async () => {
+    await play.live({ seconds: 1.5 });
+    return town().overlay.find('problem') !== null;
+  };
+  expect(await isMarked()).toBe(false);
+  mgrPlot.unlockNewTaskId(1090);
+  mgrTask.setBaseTaskState(606_001_310, 3);
+  mgrPlot.obtainTaskReward(1090);
+  expect(await isMarked()).toBe(true);
+  mgrTask.setBaseTaskState(606_001_320, 3);
+  expect(await isMarked()).toBe(false);
+});

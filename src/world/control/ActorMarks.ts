@@ -1,0 +1,97 @@
+import { ease } from '@/engine/easing';
+import { Node } from '@/engine/node';
+import { ProgressBar } from '@/engine/progressBar';
+import { tween } from '@/engine/tween';
+import { skin } from '@/kit/build';
+import { bar } from '@/kit/controls';
+import { color, deco, say } from '@/kit/words';
+import type { Actor } from '@/world/actors/Actor';
+import type { GameController } from './GameController';
+
+interface Mark {
+  node: Node;
+  x: number;
+  y: number;
+}
+interface Bars extends Mark {
+  hp: ProgressBar;
+  mp: ProgressBar;
+}
+
+/** A bar is never quite empty. */
+const LEAST = 0.01;
+const WIDTH = 76;
+
+/** What hangs over somebody for as long as there is a reason: how an animal feels, and the sign of who needs the player. */
+export class ActorMarks {
+  private readonly bars = new Map<Actor, Bars>();
+  private readonly problems = new Map<Actor, Mark>();
+
+  constructor(private readonly world: GameController) {
+    world.addStep('overlay', 'actor marks', () => this.updatePos());
+  }
+
+  /** Two bars, 0–1: how full and how content it is. They stay where they were first shown. */
+  showHp(actor: Actor, x: number, y: number, hp: number, mp: number): void {
+    let bars = this.bars.get(actor);
+    if (!bars) {
+      bars = { ...makeBars(), x, y };
+      this.add(this.bars, actor, bars);
+    }
+    bars.hp.progress = Math.max(LEAST, hp);
+    bars.mp.progress = Math.max(LEAST, mp);
+  }
+  hideHp(actor: Actor): void {
+    this.remove(this.bars, actor);
+  }
+
+  showProblem(actor: Actor, text: string, x: number, y: number): void {
+    if (!this.problems.has(actor)) this.add(this.problems, actor, { node: makeProblem(text), x, y });
+  }
+  hideNpcProblem(actor: Actor): void {
+    this.remove(this.problems, actor);
+  }
+
+  /** The actor has left the world. */
+  forget(actor: Actor): void {
+    this.hideHp(actor);
+    this.hideNpcProblem(actor);
+  }
+
+  private add<M extends Mark>(marks: Map<Actor, M>, actor: Actor, mark: M): void {
+    marks.set(actor, mark);
+    this.world.overlay.addChild(mark.node, 1);
+    follow(actor, mark);
+  }
+  private remove(marks: Map<Actor, Mark>, actor: Actor): void {
+    marks.get(actor)?.node.destroy();
+    marks.delete(actor);
+  }
+  private updatePos(): void {
+    for (const marks of [this.bars, this.problems]) for (const [actor, mark] of marks) follow(actor, mark);
+  }
+}
+
+function follow(actor: Actor, { node, x, y }: Mark): void {
+  node.active = actor.active && actor.extraActive && actor.opacity > 0;
+  node.setPosition(actor.x + x, actor.y + y);
+}
+
+function makeBars(): Pick<Bars, 'node' | 'hp' | 'mp'> {
+  const node = skin('chip', WIDTH + 12, 32);
+  const [hp, mp] = [color.food, color.mood].map((fill, i) => {
+    const line = bar('line', { width: WIDTH, height: 11, fill }).build();
+    node.addChild(line.setPosition(0, i ? -7 : 6));
+    return line.needComponent(ProgressBar);
+  });
+  return { node, hp: hp!, mp: mp! };
+}
+
+function makeProblem(text: string): Node {
+  const node = new Node('problem');
+  const sign = node.addChild(deco('callProblem').build());
+  sign.addChild(say('!', 'name', { color: color.white, x: 0, y: 5 }).build());
+  if (text) node.addChild(say(text, 'label', { outline: { width: 4, color: color.white } }).build()).y = 36;
+  tween(sign).by(0.3, { y: 5 }, ease.sineInOut).by(0.3, { y: -5 }, ease.sineInOut).delay(0.4).repeat().start();
+  return node;
+}
