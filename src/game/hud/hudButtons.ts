@@ -13,6 +13,8 @@ export interface HudButton {
   count?(): number;
 }
 
+const isUnlocked = (button: 'ACHIEVE' | 'RADIO_STATION'): boolean => game.mgrGame.isShowButton(game.mgrGame.HAVE_CONDITION_BTNS[button]);
+
 export const hudButtons: readonly HudButton[] = [
   { button: 'buttonBag', opens: 'vBagDialog', within: 'nodeRightTopButtons' },
   { button: 'buttonPhone', opens: 'vPhoneDialog' },
@@ -23,6 +25,7 @@ export const hudButtons: readonly HudButton[] = [
     button: 'buttonAchieve',
     opens: 'vAchievementSystemDialog',
     within: 'nodeRightTopButtons',
+    isShown: () => isUnlocked('ACHIEVE'),
     count: () => game.mgrAchievement.getCanReceiveAchievementNum(),
   },
   {
@@ -37,7 +40,12 @@ export const hudButtons: readonly HudButton[] = [
     isShown: () => game.mgrStall.isAppUnlocked(),
     count: () => game.mgrStall.getCanGetedDistrabuteCount(),
   },
-  { button: 'buttonRadioStation', opens: 'vRadioStationDialog', within: 'nodeBtnRadioStation' },
+  {
+    button: 'buttonRadioStation',
+    opens: 'vRadioStationDialog',
+    within: 'nodeBtnRadioStation',
+    isShown: () => isUnlocked('RADIO_STATION'),
+  },
   { button: 'buttonUpdateNotice', opens: 'vUpdateNoticeDialog', within: 'nodeLeftTopButtons' },
   {
     button: 'buttonCloudStorage',

@@ -1,6 +1,8 @@
 import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { buttonOf, flyIcon } from './iconFlight';
 
 /** What can be done with somebody or something near the player. */
 export interface HudAction {
@@ -46,6 +48,14 @@ export class mgrHud {
     }
     return nearest;
   }
+  /** While the player is in the town. */
+  static screen: (Node & { placeOf(button: string): Point }) | null = null;
+  static moveIconToButton(from: Point, buttonId: number): void {
+    const { screen } = mgrHud;
+    if (screen) flyIcon(screen, buttonId, from, screen.placeOf(buttonOf(buttonId)));
+    else game.mgrGame.setLockButtonssTate(buttonId);
+  }
+
   /** Everybody has left the world. */
   static forgetActions(): void {
     mgrHud.actions.clear();

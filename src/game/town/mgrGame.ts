@@ -3,19 +3,21 @@ import type { Placements } from '@/world/mapFile';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { PlayerLook } from './PlayerLook';
+import { SmallRewards } from './SmallRewards';
 import { freshWorld, type NpcState } from './worldRecord';
 
 /** Game seconds for which a privilege of the takeaway app lasts. */
 const TAKEAWAY_VIP = 86_400;
 
 /** The world as data: what the map holds, what the role wears and rides, and where everybody was. */
-export class mgrGame extends PlayerLook {
+export class mgrGame extends SmallRewards {
   static override readonly RECORD_KEY = 'mgrGame';
 
   static override onLoad(): void {
     PlayerLook.record = mgrGame.read(freshWorld());
     mgrGame.loadMap();
     mgrGame.loadLook();
+    mgrGame.loadRewards();
   }
 
   /** For what changes all the time: it goes with the next write, and asks for none. */

@@ -103,6 +103,10 @@ export interface MainFunctionUnlockRow {
   name: string;
   desc: string;
   icon: string;
+  /** When it comes. */
+  Condition: string;
+  /** Where it is or what it opens: it does not come before that is there. */
+  view: string;
 }
 
 declare module '@/cfg' {

@@ -39,6 +39,7 @@ export default {
   views: {
     // Out of the New Year street, into the town.
     vCurrency2LoadingDialog: () => ({ loadingId: 4 }),
+    vUnlockButtonDialog: () => ({ buttonId: 7 }),
     vVehicleUpgradeDialog: () => ({ id: Item.ITEM_ID_BICYCLE }),
   },
   scenes: {

@@ -34,6 +34,17 @@ export interface WorldRecord {
   lastTryShortDay: number;
   bShowTall: boolean;
   bShowShort: boolean;
+  /** By their rows: whether a button that came during play is on the screen, or still to fly there; and who waits to be announced. */
+  buttonAnimationState: Record<number, boolean>;
+  unlockButtonDialog: number[];
+  /** The tip of the notice board whose reward was taken. */
+  curNoticeIndex: number;
+  /** The reward of the host's side bar: 0 still to be earned, 1 can be taken, 2 taken. */
+  douyinSideState: number;
+  bShowedBanCloudTip: boolean;
+  /** By the board on which a game of chess began: how often. */
+  chessUsedIndex: Record<number, number>;
+  weddingDressType: number;
   /** The testers' gift was taken. */
   bAlphaTestGift: boolean;
   /** Game time at which the privileges of the takeaway app began: cheaper food, and no fee. */
@@ -62,6 +73,13 @@ export const freshWorld = (): WorldRecord => ({
   lastTryShortDay: 0,
   bShowTall: false,
   bShowShort: false,
+  buttonAnimationState: {},
+  unlockButtonDialog: [],
+  curNoticeIndex: 0,
+  douyinSideState: 0,
+  bShowedBanCloudTip: false,
+  chessUsedIndex: {},
+  weddingDressType: 0,
   bAlphaTestGift: false,
   meituanVipStartTime: 0,
   paotuiVipStartTime: 0,

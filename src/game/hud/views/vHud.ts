@@ -1,4 +1,5 @@
 import type { Component } from '@/engine/component';
+import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
@@ -58,16 +59,24 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       this.button(button).registerOnTouchCallback((touch) => touch.isClick() && game.mgrDirector.openDialog(opens, { ...context }));
     }
     game.mgrGuide.registerGuideNode('vGameScene.nodeStates', this.nodeBody);
+    mgrHud.screen = this;
     this.registerPanelInfoUpdate();
   }
   protected override onDestroy(): void {
     for (const stop of this.refreshing) stop();
     mgrHud.forgetActions();
+    if (mgrHud.screen === this) mgrHud.screen = null;
     super.onDestroy();
   }
 
   private button(name: string): ScleableButton {
     return Reflect.get(this, name) as ScleableButton;
+  }
+
+  /** One that is still to come will stand among its neighbours. */
+  placeOf(name: string): Point {
+    const node = (Reflect.get(this, name) as ScleableButton | undefined)?.node;
+    return (node?.active ? node : (node?.parent ?? this.nodeRightTopButtons)).toWorld({ x: 0, y: 0 });
   }
 
   // ——— what is up to date

@@ -1,0 +1,26 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vUnlockButtonDialog.prefab';
+
+/** Something new on the screen: what it is, and then it flies to its place. */
+export class vUnlockButtonDialog extends dialog<typeof prefab, { buttonId: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    tween(this.spriteLight.node).by(5, { angle: -360 }).repeat().start();
+    const row = cfg.get_main_function_unloack_db(this.context.buttonId);
+    if (!row) return;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
+    this.labelName.string = row.name;
+    this.labelDesc.string = row.desc;
+  }
+
+  onTouchButtonSure(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    const from = this.spriteIcon.node.toWorld({ x: 0, y: 0 });
+    this.closeDialog();
+    game.mgrHud.moveIconToButton(from, this.context.buttonId);
+  }
+}
