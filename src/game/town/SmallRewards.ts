@@ -35,8 +35,8 @@ export abstract class SmallRewards extends ButtonUnlocks {
 
   protected static loadRewards(): void {
     slot.on(SmallRewards, {
-      SDK_LAUNCH_REWARD_RESULT: () => {
-        if (PlayerLook.record.douyinSideState === SIDE_BAR.notYet) SmallRewards.setDouyinSideState(SIDE_BAR.canTake);
+      SDK_LAUNCH_REWARD_RESULT: ({ code }: { code?: number }) => {
+        if (code === 1 && PlayerLook.record.douyinSideState === SIDE_BAR.notYet) SmallRewards.setDouyinSideState(SIDE_BAR.canTake);
       },
     });
   }

@@ -1,0 +1,51 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { CMD } from '@/zvsdk/ZVConsts';
+
+const GOLD = 2;
+
+it('announces a new button once, and has it in its place from then on', async () => {
+  let play = await newGame({ slot: 1, day: 2, hour: 9 });
+  play.game.mgrGuide.forceFinishGuide(101);
+  expect(play.shows('vHud/buttonAchieve')).toBe(false);
+  await play.appears('vUnlockButtonDialog', 20);
+  // Whoever leaves the game before the icon has arrived is told again.
+  const { storage } = play.machine;
+  play.game.mgrRecord.forceRecord();
+  play = await newGame({ storage });
+  await play.tap('buttonContinue1');
+  await play.appears('vUnlockButtonDialog', 60);
+  await play.tap('vUnlockButtonDialog/buttonSure');
+  await play.until('the button', () => play.shows('vHud/buttonAchieve'), 5);
+  await play.live({ seconds: 12 });
+  expect(play.dialogs()).not.toContain('vUnlockButtonDialog');
+});
+
+it.each([
+  { text: '5;2,30|104001002,2', gold: 30, buns: 2 },
+  { text: '6;|2,5|nonsense|999999999,3|2,-50', gold: 5, buns: 0 },
+  { text: '7;谢谢你看到这里', gold: 0, buns: 0 },
+])('pays once what the notice "$text" promises', async ({ text, gold, buns }) => {
+  const play = await newGame({ slot: 1, gold: 0 });
+  const { mgrCop, mgrGame, mgrBag } = play.game;
+  mgrCop.setRemoteValue('notice_board_tip', text);
+  mgrGame.obtainTipReward();
+  mgrGame.obtainTipReward();
+  expect([mgrBag.getItemAmount(GOLD), mgrBag.getItemAmount(104001002)]).toEqual([gold, buns]);
+});
+
+it('pays once for coming through the side bar, and deals boards of chess evenly', async () => {
+  const play = await newGame({ slot: 1, gold: 0 });
+  const { mgrGame, mgrBag } = play.game;
+  expect([mgrGame.doTakeDouyinSideReward(), play.tips.at(-1)]).toEqual([false, '请先按步骤重新进入游戏']);
+  const comesBack = async (code: number) => {
+    play.game.mgrNative.onNativeCallback({ cmd: CMD.CMD_LAUNCH_REWARD_RESULT, data: { code } });
+    await play.step(0.5);
+  };
+  await comesBack(0);
+  expect(mgrGame.doTakeDouyinSideReward()).toBe(false);
+  await comesBack(1);
+  expect([mgrGame.doTakeDouyinSideReward(), mgrGame.doTakeDouyinSideReward(), mgrBag.getItemAmount(GOLD)]).toEqual([true, false, 500]);
+  const boards = Array.from({ length: 10 }, () => mgrGame.randomOneChessIndex(5));
+  expect(boards.sort()).toEqual([0, 0, 1, 1, 2, 2, 3, 3, 4, 4]);
+});
