@@ -1,3 +1,4 @@
+import { isChallengeOver, offerUpload } from '@/world/clock/challenge';
 import { dayEndIsHeld } from '@/world/clock/dayEndHolds';
 import { runSteps, type Step } from '@/world/clock/runSteps';
 import { GameController } from '@/world/control/GameController';
@@ -57,7 +58,8 @@ export class mgrDay {
       return;
     }
     mgrDay.bInLight = true;
-    void mgrDay.toNextDay();
+    if (isChallengeOver()) offerUpload();
+    else void mgrDay.toNextDay();
   }
   private static isEvening(): boolean {
     const { mgrGameTimer, mgrPerform, mgrGuide, mgrAd } = game;

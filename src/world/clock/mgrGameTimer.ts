@@ -13,6 +13,7 @@ import { replaceRecord } from '@/zvframework/record/replaceRecord';
 import { slot } from '@/zvframework/slot';
 import { Timer } from '@/zvframework/Timer';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { finishChallenge, isInChallenge, keptByChallenge, startChallenge, uploadRankInfo } from './challenge';
 import { dayEndIsHeld } from './dayEndHolds';
 import { runNewDay } from './newDay';
 
@@ -104,14 +105,15 @@ export class mgrGameTimer extends Manager {
   /** Clears the slot for a new game and starts its managers afresh. */
   static reStart(): void {
     const count = mgrGameTimer.getGameRestartCount() + (mgrGameTimer.isNewGame() ? 0 : 1);
-    mgrGameTimer.restartWith({}, { day: 1, time: mgrGameTimer.dayStartTime, gameRestartCount: count });
+    mgrGameTimer.beginLife({}, { ...keptByChallenge(), day: 1, time: mgrGameTimer.dayStartTime, gameRestartCount: count });
   }
   /** Back to this morning. */
   static reStartToday(): void {
     const count = mgrGameTimer.getGameRestartTodayCount() + 1;
-    mgrGameTimer.restartWith(readJson(mgrGameTimer.outputDayRecord()) as Part, { gameRestartTodayCount: count });
+    mgrGameTimer.beginLife(readJson(mgrGameTimer.outputDayRecord()) as Part, { gameRestartTodayCount: count });
   }
-  private static restartWith(part: Part, values: Record<string, number>): void {
+  /** Puts another life into the slot, and starts its managers with it. */
+  static beginLife(part: Part, values: Record<string, number | string>): void {
     const role = mgrGameTimer.role;
     mgrRecord.replaceRolePart(role, part);
     for (const [key, value] of Object.entries(values)) mgrRecord.setRoleData(role, key, value);
@@ -188,7 +190,7 @@ export class mgrGameTimer extends Manager {
     return Math.max(0, mgrGameTimer.curTime - since);
   }
   static getTotalAssets(): number {
-    return Math.max(0, game.mgrBag.getItemAmount(2));
+    return Math.max(0, game.mgrBag.getItemAmount(2) + game.mgrBank.getBalance());
   }
   static isDayOver(): boolean {
     return mgrGameTimer.getTodayTime() >= mgrGameTimer.dayEndTime;
@@ -362,9 +364,13 @@ export class mgrGameTimer extends Manager {
     game.mgrGameRole.loadRoleManagers();
   }
 
-  static isInChallenge(): boolean {
-    return false;
-  }
+  // ——— seven days from nothing, for a place on the board
+
+  static readonly isInChallenge = isInChallenge;
+  static readonly startChallenge = startChallenge;
+  static readonly uploadRankInfo = uploadRankInfo;
+  static readonly finishChallenge = finishChallenge;
+
   static automaticUpload(morning = false): boolean {
     return cloudRecord.automaticUpload(morning);
   }

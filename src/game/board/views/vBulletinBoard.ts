@@ -70,7 +70,7 @@ export class vBulletinBoard extends board<typeof prefab>() {
     if (face) game.mgrShader[taken ? 'setGray' : 'setNormal'](face);
   }
   onTouchButtonTakePart(touch: Touch): void {
-    if (touch.isClick()) (game.mgrGameTimer as { startChallenge?(): void }).startChallenge?.();
+    if (touch.isClick()) game.mgrGameTimer.startChallenge();
   }
   onTouchButtonReward(touch: Touch): void {
     if (touch.isClick()) game.mgrRank.tryReceiveCurSeasonReward();

@@ -1,5 +1,6 @@
 import { area, spot } from '@/kit/words';
 import { emergency, thumbButtons, topButtons } from '../pieces/buttons';
+import { challenge } from '../pieces/challenge';
 import { bigFish, fishing } from '../pieces/fishing';
 import { seriesTip } from '../pieces/seriesTip';
 import { states } from '../pieces/states';
@@ -14,6 +15,7 @@ export default area({ width: 1024, height: 576 }, [
   fishing,
   ...bigFish,
   spot('nodeBtnQuickPocket', { x: 262, y: -254, anchor: 'LRB' }),
+  challenge,
   emergency,
   seriesTip,
 ]);
