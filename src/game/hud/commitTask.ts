@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
 import { runSteps, type Step } from '@/world/clock/runSteps';
 import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
@@ -26,6 +27,7 @@ const standing: readonly { event: E_TASK_MESSEGE; value(): number; param?: strin
   { event: 'MSG_MONEY_NUM', value: () => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) },
   { event: 'MSG_RENT_HOUSE', value: () => game.mgrRentHouse.getRentHoseId() },
   { event: 'MSG_MOVE_BRICK_LEVEL', value: () => game.mgrMoveBrick.level },
+  { event: 'MSG_CURRENT_GARBAGE_AMOUNT', value: () => game.mgrGarbage.getGarbageAmount() },
   { event: 'MSG_PLAYER_STATE', value: () => game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full), param: String(E_PLAYER_STATE.full) },
 ];
 
@@ -33,5 +35,6 @@ export function commitTask(): void {
   runSteps('the report to the tasks', reporters);
   for (const { event, value, param } of standing) game.mgrTask.commitData(event, value(), param);
   for (const itemId of keepsakes) if (game.mgrBag.getItemAmount(itemId) > 0) game.mgrTask.commitData('MSG_GOT_ITEM', 1, String(itemId));
+  cfg.forDb_plot_npc_db((_id, { id }) => void game.mgrTask.commitData('MSG_PLOT_NPC_FAVORABILITY', game.mgrPlot.getFavorite(id), String(id)));
   if (game.mgrJob.isJobUnlocked(E_JOB_ID.delivery)) game.mgrTask.commitData('MSG_JOB_UNLOCK', E_JOB_ID.delivery);
 }

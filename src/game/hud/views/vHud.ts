@@ -61,7 +61,14 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     for (const { button, opens, context } of hudButtons) {
       this.button(button).registerOnTouchCallback((touch) => touch.isClick() && game.mgrDirector.openDialog(opens, { ...context }));
     }
-    game.mgrGuide.registerGuideNode('vGameScene.nodeStates', this.nodeBody);
+    const guided = {
+      nodeStates: this.nodeBody,
+      buttonPhone: this.buttonPhone.node,
+      buttonCloudStorage: this.buttonCloudStorage.node,
+      buttonPersonalInformation: this.buttonPersonalInformation.node,
+      nodeTaskMain1: this.nodeMainTask1,
+    };
+    for (const [name, node] of Object.entries(guided)) game.mgrGuide.registerGuideNode(`vGameScene.${name}`, node);
     mgrHud.screen = this;
     this.registerPanelInfoUpdate();
   }

@@ -21,7 +21,9 @@ export class HudSeriesTip {
       .filter((id) => game.mgrPlot.isSeriesTaskCanStart(id, true));
     this.curShowingSeriesTaskId = open.at(-1) ?? 0;
     const words = cfg.get_plot_main_task_db(this.curShowingSeriesTaskId)?.firstTaskReceiveTip ?? '';
-    this.hud.nodeSeriesTaskTip.node.active = words !== '' && !game.mgrPerform.isPerforming() && !this.hud.nodeEmergency.active;
+    // Nobody reads it where the floor gives way.
+    const busy = game.mgrPerform.isPerforming() || this.hud.curBtnState === 'bInCollapseArea';
+    this.hud.nodeSeriesTaskTip.node.active = words !== '' && !busy && !this.hud.nodeEmergency.active;
     this.hud.richTextSeriesTaskTip.string = words;
   }
 }

@@ -105,6 +105,7 @@ export class HudTasks {
     else if (place) leadTo(place);
     else if (state === Executing || task.finisTaskNpcTag) game.mgrDirector.openDialog('vTaskDialog', { curTaskId: taskId } as object);
     else this.takeReward(this.rows[index]!, taskId);
+    game.mgrGuide.trySendMsg('vGameScene.clickTaskExplore');
   }
 
   /** The finished row leaves, the next task of its story comes back in its place. */
