@@ -1,4 +1,5 @@
 import { goods } from '#content/goods/goods';
+import { dyes } from '#content/goods/hair';
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
@@ -11,6 +12,11 @@ export default rows('item_template_db', 'common', [
     [9008, '猫咪发型券', 'ticket-cat', 0, '猫推荐的，剪完耳朵会凉。'],
     [9407, '说不清的颜色', 'brown-heart', 0, '托尼老师看了很久，说：别相信我。'],
   ]),
+  ...goods(
+    'hair',
+    '剪刀手理发',
+    dyes.map(([id, , name, icon, says]) => [id, `染发剂·${name}`, icon, 0, says]),
+  ),
   ...goods('paper', '剪刀手理发', [
     [9014, '纸条1', 'page-with-curl', 0, '背面写着：剪短一点。'],
     [9015, '纸条2', 'page-with-curl', 0, '背面写着：再短一点。'],

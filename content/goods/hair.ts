@@ -1,0 +1,47 @@
+import type { HairStyle } from '#art/gen/hair';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+
+/** Styles of 剪刀手理发: number, piece of hair, name, price. What costs nothing is taught by a voucher or a magazine. */
+export const styles: readonly (readonly [id: number, piece: HairStyle, name: string, price: number])[] = [
+  [124001001, 'short', '清爽短发', 60],
+  [124001002, 'side', '三七分', 80],
+  [124001003, 'brush', '板寸', 60],
+  [124001004, 'fringe', '厚刘海', 90],
+  [124001005, 'undercut', '托尼同款', 160],
+  [124001006, 'curls', '羊毛卷', 220],
+  [124001007, 'bowl', '锅盖头', 60],
+  [124001008, 'bob', '齐耳短发', 100],
+  [124001009, 'tail', '马尾', 80],
+  [124001010, 'plaits', '双麻花', 110],
+  [124001011, 'braid', '一条大辫子', 120],
+  [124001012, 'bun', '丸子头', 90],
+  [Item.ITEM_ID_HAIR_MAP, 'long', '杂志第七页', 0],
+  [9009, 'waves', '半边浪', 0],
+  [9013, 'mane', '猫咪炸毛头', 0],
+];
+
+const ROSE = 104002001;
+const SUNFLOWER = 104002002;
+const HYACINTH = 104002004;
+const HIBISCUS = 104002006;
+const CLOVER = 104002010;
+const CHESTNUT = 104001207;
+const CHOCOLATE = 104001302;
+const MILK = 104001501;
+const COFFEE = 104001604;
+const GRAPES = 104001706;
+const LEMON = 104001711;
+
+/** Dyes: item, colour of the hair, name, icon, what the barber says, and what they are mixed from. */
+export const dyes: readonly (readonly [id: number, color: string, name: string, icon: string, says: string, recipe: number[]])[] = [
+  [124000101, 'black', '乌黑', 'black-heart', '最难染的颜色，因为谁都以为自己有。', [COFFEE, COFFEE, CHOCOLATE]],
+  [124000102, 'brown', '深棕', 'brown-circle', '太阳底下才看得出来，像没染一样贵。', [COFFEE, CHOCOLATE]],
+  [124000103, 'chestnut', '栗子色', 'orange-heart', '闻着有点甜，别让小孩舔。', [CHESTNUT, CHESTNUT, MILK]],
+  [124000104, 'blond', '麦田金', 'yellow-heart', '秋天走在路上，麻雀会跟着你。', [SUNFLOWER, LEMON]],
+  [124000105, 'silver', '奶奶灰', 'white-heart', '真奶奶看了都说：何必呢。', [MILK, MILK, LEMON]],
+  [124000106, 'red', '辣椒红', 'red-circle', '汤婶问你加不加辣，你已经加了。', [ROSE, ROSE, LEMON]],
+  [124000107, 'pink', '木槿粉', 'pink-heart', '相信我，过两天就习惯了。', [HIBISCUS, MILK]],
+  [124000108, 'violet', '葡萄紫', 'purple-heart', '吐不吐皮，看你自己。', [GRAPES, GRAPES, HYACINTH]],
+  [124000109, 'blue', '江水蓝', 'blue-heart', '下雨天会和河认错。', [HYACINTH, HYACINTH]],
+  [124000110, 'mint', '薄荷绿', 'green-heart', '夏天凉快两度，是心里的两度。', [CLOVER, MILK]],
+];
