@@ -1,6 +1,7 @@
 import { platform } from '@/engine/platform/platform';
 import type { Samples } from '@/play/samples';
 import { NPCBase } from '@/world/actors/NPCBase';
+import { beginChallenge } from '@/world/clock/challenge';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
@@ -71,6 +72,10 @@ export default {
       Object.assign(game.mgrDelivery, { isWorking: () => true, getReceivedOrders: () => [{}, {}] });
       await townAt(1, 'BuildingStore')();
       platform.after(1000, decorate);
+    },
+    challenge: async () => {
+      await townAt(1, 'BuildingStore')();
+      beginChallenge();
     },
     moneyRain: townAt(1, 'AreaPigFarmIn', () => Object.assign(game.mgrRadioStation, { isCanRainMoney: () => true })),
     townRanch: townAt(1, 'BuildingRanchPlace'),
