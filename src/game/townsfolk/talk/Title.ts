@@ -22,6 +22,9 @@ const icons: Record<string, string> = {
   feedMachineDog: 'battery',
 };
 
+/** What lies about is called by its name all the same. */
+const named = new Set(['take', 'clean']);
+
 /** Things on the ground lie low, and their signs must not hide who bends down for them. */
 const SMALL = 0.7;
 
@@ -43,6 +46,8 @@ export class Title {
     const [skin, mark = ''] = signs[kind] ?? [];
     const sign = (skin ? deco(skin) : icon(icons[kind] ?? 'speech-balloon', 40)).build();
     if (mark) sign.addChild(say(mark, 'name', { color: color.white, y: 5, x: 0 }).build());
+    // An animal needs no name to say that it is hungry.
+    if (kind in icons && !named.has(kind)) plate.setContentSize(0, 0).active = false;
     plate.opacity = 225;
     sign.y = plate.height / 2 + sign.height / 2 - 3;
     this.node.addChild(plate);
