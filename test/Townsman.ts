@@ -104,10 +104,16 @@ export class Townsman {
     }
   }
 
+  /** What the town tells in passing. */
+  private async takeNote(): Promise<void> {
+    for (const news of ['vGotItemDialog/收下', 'vUnlockButtonDialog/buttonSure'])
+      if (await this.tapWhere(news)) await this.stage.live({ seconds: 1 });
+  }
+
   /** Steers from corner to corner until he is there. */
   async walkTo(place: string): Promise<void> {
     for (let legs = 0; legs < 150; legs++) {
-      await this.tapWhere('vGotItemDialog/收下');
+      await this.takeNote();
       const { at, goal, way } = await this.stage.look(place);
       const next = way.slice(1).find(({ x, y }) => Math.hypot(x - at.x, y - at.y) > 8) ?? goal!;
       const far = Math.hypot(next.x - at.x, next.y - at.y);
@@ -123,6 +129,7 @@ export class Townsman {
     const { stage } = this;
     for (let talks = 0; talks < 6; talks++) {
       await this.walkTo(place);
+      await this.takeNote();
       await stage.appears('vHud/buttonAction', 5);
       await stage.tap('vHud/buttonAction');
       for (let seconds = 0; (await stage.dialogs()).includes('vStoryDialog'); seconds++) {
