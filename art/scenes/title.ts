@@ -1,6 +1,6 @@
 import * as city from '../gen/city';
 import { person } from '../gen/person';
-import { dark, g, line, oval, path, rect, text } from '../gen/svg';
+import { dark, g, halo, lightDefs, line, oval, path, rect, rng, text, tint } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import type { Drawing } from '../picture';
@@ -9,8 +9,8 @@ import type { Drawing } from '../picture';
 const WIDTH = 1440;
 const SIDE = (WIDTH - 1024) / 2;
 
-const sky =
-  '<linearGradient id="sky" x2="0" y2="1"><stop offset="0" stop-color="#7fd0f3"/><stop offset=".55" stop-color="#c9ecee"/><stop offset="1" stop-color="#ffe3b0"/></linearGradient>' +
+const skyOf = (above: string, middle: string, below: string): string =>
+  `<linearGradient id="sky" x2="0" y2="1"><stop offset="0" stop-color="${above}"/><stop offset=".55" stop-color="${middle}"/><stop offset="1" stop-color="${below}"/></linearGradient>` +
   rect(-SIDE, 0, WIDTH, 400, 'url(#sky)');
 const cloud = (x: number, y: number, s = 1) =>
   g(x, y, oval(0, 0, 60, 15, '#fff', 'opacity=".85"') + oval(36, -10, 36, 16, '#fff', 'opacity=".85"'), 0, s);
@@ -26,6 +26,26 @@ const road =
   path('M330 576C400 500 470 440 560 398H640C620 450 600 510 620 576Z', '#f3dcb0') +
   path('M330 576C400 500 470 440 560 398H568C490 444 424 506 360 576Z', '#fff0cf');
 
+const shops = [
+  [392, 'noodles', 9],
+  [484, 'store', 3],
+  [700, 'express', 5],
+  [790, 'phones', 4],
+] as const;
+
+/** What stands on the earth, by day and by night. */
+const land = (): string =>
+  g(330, 376, city.skyline(940, 8, '#ffb48c', '#fff0cf', 290)) +
+  rect(-SIDE, 372, WIDTH, 210, '#a4d86e') +
+  shops.map(([x, kind, seed]) => g(x, 402, city.building(kind, seed), 0, 0.5)).join('') +
+  [372, 602, 640, 684, 890, 1000, 1100].map((x, i) => g(x, 402, city.tree(i + 2), 0, 0.45)).join('') +
+  road +
+  fields() +
+  g(20, 420, city.tree(3), 0, 0.9) +
+  g(-130, 430, city.tree(8), 0, 1) +
+  g(470, 520, city.bush(), 0, 1) +
+  g(700, 470, city.bush(), 0, 0.8);
+
 /** The road from the fields into the town. */
 const ground: Drawing = {
   width: WIDTH,
@@ -33,7 +53,7 @@ const ground: Drawing = {
   svg: g(
     SIDE,
     0,
-    sky +
+    skyOf('#7fd0f3', '#c9ecee', '#ffe3b0') +
       g(560, 372, rays) +
       oval(560, 372, 120, 120, '#fff3c4', 'opacity=".7"') +
       oval(560, 372, 84, 84, '#ffd45e') +
@@ -41,24 +61,34 @@ const ground: Drawing = {
       cloud(-120, 120, 1.2) +
       cloud(890, 60) +
       cloud(1130, 150, 1.1) +
-      g(330, 376, city.skyline(940, 8, '#ffb48c', '#fff0cf', 290)) +
-      rect(-SIDE, 372, WIDTH, 210, '#a4d86e') +
-      [
-        [392, 'noodles', 9],
-        [484, 'store', 3],
-        [700, 'express', 5],
-        [790, 'phones', 4],
-      ]
-        .map(([x, kind, seed]) => g(Number(x), 402, city.building(String(kind), Number(seed)), 0, 0.5))
-        .join('') +
-      [372, 602, 640, 684, 890, 1000, 1100].map((x, i) => g(x, 402, city.tree(i + 2), 0, 0.45)).join('') +
-      road +
-      fields() +
-      g(20, 420, city.tree(3), 0, 0.9) +
-      g(-130, 430, city.tree(8), 0, 1) +
-      g(470, 520, city.bush(), 0, 1) +
-      g(700, 470, city.bush(), 0, 0.8),
+      land(),
   ),
+};
+
+const stars = (): string => {
+  const random = rng(11);
+  return Array.from({ length: 70 }, () => {
+    const size = 0.8 + random() * 1.8;
+    return oval(random() * WIDTH - SIDE, random() * 250, size, size, '#fff6d8', `opacity="${(0.35 + random() * 0.6).toFixed(2)}"`);
+  }).join('');
+};
+/** The same road when the lamps have been lit; somebody is always still up. */
+const groundNight: Drawing = {
+  width: WIDTH,
+  height: 576,
+  svg:
+    lightDefs('night') +
+    g(
+      SIDE,
+      0,
+      skyOf('#1f2258', '#3d3a86', '#8a5aa0') +
+        stars() +
+        oval(840, 92, 42, 42, '#fff3c4') +
+        oval(822, 82, 38, 38, '#2d2c6c') +
+        tint(land()) +
+        shops.map(([x]) => halo(x, 366, 78, 46) + halo(x, 404, 120, 26, 0.8)).join('') +
+        [300, 620, 960].map((x) => g(x, 412, city.lamp(), 0, 0.6) + halo(x + 16, 330, 60)).join(''),
+    ),
 };
 
 const bag = (x: number, y: number, stripe: string) =>
@@ -108,6 +138,7 @@ function logo(): string {
 
 export const titleDrawings: Record<string, Drawing> = {
   ground,
+  groundNight,
   heroes,
   logo: { width: 300, height: 150, svg: logo(), bleed: [10, 10, 10, 20] },
   empty: {

@@ -84,12 +84,8 @@ export const skins: Record<string, Drawing> = {
   pagePaper: sliced(80, 48, path('M0 0V12A36 36 0 0 0 36 48H44A36 36 0 0 0 80 12V0Z', '#fff'), [38, 4, 38, 38]),
   phoneNotch: fixed(76, 17, rect(0, 0, 76, 17, '#35305a', 8.5)),
   input: sliced(48, 44, rect(0, 0, 48, 44, C.edge, 12) + rect(2, 2, 44, 40, '#fff', 10), [14, 14, 14, 14]),
-  age12: fixed(
-    60,
-    76,
-    rect(0, 0, 60, 76, '#fff', 10) + rect(3, 3, 54, 48, C.plate, 8) + text(30, 40, '12+', 30, '#fff') + text(30, 69, '适龄提示', 13, C.plateDark),
-    shadow,
-  ),
+  age12: ageSign('12+'),
+  age18: ageSign('18+'),
   ground: fixed(128, 64, oval(64, 34, 64, 30, C.sunDark) + oval(64, 29, 64, 29, C.sun) + oval(64, 28, 50, 21, '#ffd873')),
   ring: fixed(64, 30, oval(32, 15, 32, 15, '#fff') + oval(32, 15, 28, 12, C.sun, 'opacity=".9"')),
   shadow: fixed(64, 20, oval(32, 10, 32, 10, C.shade, 'opacity=".2"')),
@@ -113,6 +109,15 @@ export const skins: Record<string, Drawing> = {
     ]),
   ),
 };
+
+function ageSign(years: string): Drawing {
+  return fixed(
+    60,
+    76,
+    rect(0, 0, 60, 76, '#fff', 10) + rect(3, 3, 54, 48, C.plate, 8) + text(30, 40, years, 30, '#fff') + text(30, 69, '适龄提示', 13, C.plateDark),
+    shadow,
+  );
+}
 
 function callSign(color: string): string {
   return (

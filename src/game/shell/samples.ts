@@ -1,5 +1,7 @@
+import { ASSET, assets } from '@/engine/assets';
 import type { Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 
 export default {
   views: {
@@ -20,5 +22,12 @@ export default {
     vMark: () => ({ count: 3 }),
     vMsgTip: () => ({ text: '吃饱了！饱食 +35', startPosition: { x: 0, y: 0 } }),
     vGotItemDialog: () => ({ items: [1, 2, 3, 4, 5].map((itemId) => ({ itemId, amount: itemId * 3 })) }),
+  },
+  scenes: {
+    titleFireworks: async () => {
+      await assets.fetch('2d/particle/star', ASSET.spriteFrame);
+      game.mgrGameRole.setBackgroundId(ItemConst.ITEM_ID_HUB_BG2);
+      game.mgrDirector.enterScene('vHubScene');
+    },
   },
 } satisfies Samples;

@@ -8,9 +8,9 @@ const slotCard = <const N extends '1' | '2'>(n: N) =>
         [
           row([text(`labelName${n}`, 'name'), text(`labelDayIndex${n}`, 'note')], { gap: 10 }),
           group(`nodeMoney${n}`, price(`labelMoney${n}`)),
-          text(`labelStory${n}`, 'note', { width: 140 }),
+          text(`labelStory${n}`, 'note', { width: 216, size: 14, lineHeight: 19 }),
         ],
-        { items: 'start', gap: 4, width: 140, height: 100 },
+        { items: 'start', gap: 2, width: 216, height: 112 },
       ),
       column(
         [
@@ -20,9 +20,9 @@ const slotCard = <const N extends '1' | '2'>(n: N) =>
         { gap: 6 },
       ),
     ],
-    { row: true, width: 412, height: 144, gap: 14, padding: { left: 14, right: 14, top: 12, bottom: 18 } },
+    { row: true, width: 488, height: 148, gap: 14, padding: { left: 14, right: 14, top: 12, bottom: 18 } },
   );
 
 export default area({ width: 1024, height: 576 }, [
-  group('nodeSlots', column([group('nodePage1', slotCard('1')), group('nodePage2', slotCard('2'))], { gap: 20 }), { x: 280, y: 10, anchor: 'LR' }),
+  group('nodeSlots', column([group('nodePage1', slotCard('1')), group('nodePage2', slotCard('2'))], { gap: 20 }), { x: 246, y: 10, anchor: 'LR' }),
 ]);

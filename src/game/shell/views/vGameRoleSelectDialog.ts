@@ -5,8 +5,8 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGameRoleSelectDialog.prefab';
 
 const stories = {
-  1: ['哥哥', '一个人,一个包,一家人的重担'],
-  2: ['姐姐', '刚满18岁,牵着10岁的弟弟'],
+  1: ['哥哥', '来自白马村的他独自一人来到永兴打工，家中遭遇严重的泥石流，一家人的重担都压在他身上......'],
+  2: ['姐姐', '刚刚年满18岁的她，为了摆脱恶毒婶婶，带着仅10岁的弟弟来到了永兴，前方迎接她们的到底会是什么呢......'],
 } as const;
 type Slot = keyof typeof stories;
 
