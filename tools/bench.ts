@@ -1,6 +1,6 @@
 // Prints what the engine and the game cost on this machine: npm run bench
 import { join } from 'node:path';
-import type { Browser } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { build } from 'vite';
 import { buildScript } from './page/buildScript';
 import { GamePage, startBrowser } from './page/gamePage';
@@ -87,8 +87,24 @@ async function timeToTitle(browser: Browser, address: string): Promise<number[]>
   return times;
 }
 
-/** Megabytes that come over the wire until somebody stands at the title, and then in the town; and milliseconds of script for a frame there. */
-async function firstPlay(browser: Browser, address: string): Promise<{ title: number; town: number; frame: number }> {
+/** Milliseconds of script for a frame, middling and among the slowest. */
+const timeFrames = (page: Page): Promise<{ mean: number; slow: number }> =>
+  page.evaluate(async () => {
+    const hand = Reflect.get(window, 'tollmark') as { frame(): void; draw(): void };
+    const times: number[] = [];
+    for (let i = 0; i < 900; i++) {
+      if (i % 10 === 0) await new Promise(requestAnimationFrame);
+      const start = performance.now();
+      hand.frame();
+      hand.draw();
+      if (i >= 300) times.push(performance.now() - start);
+    }
+    times.sort((a, b) => a - b);
+    return { mean: times.reduce((sum, time) => sum + time, 0) / times.length, slow: times[Math.floor(0.95 * times.length)]! };
+  });
+
+/** Megabytes that come over the wire until somebody stands at the title, and then in the town; and how quick town and building site are. */
+async function firstPlay(browser: Browser, address: string): Promise<void> {
   // Few pixels: browsers without a graphics card paint slowly.
   const context = await browser.newContext({ viewport: { width: 512, height: 288 } });
   const page = await context.newPage();
@@ -104,21 +120,18 @@ async function firstPlay(browser: Browser, address: string): Promise<{ title: nu
   const title = bytes;
   await game.hand.scene('town');
   await game.hand.settle();
-  const town = bytes;
-  const frame = await page.evaluate(async () => {
-    const hand = Reflect.get(window, 'tollmark') as { frame(): void; draw(): void };
-    let time = 0;
-    for (let i = 0; i < 900; i++) {
-      if (i % 10 === 0) await new Promise(requestAnimationFrame);
-      const start = performance.now();
-      hand.frame();
-      hand.draw();
-      if (i >= 300) time += performance.now() - start;
-    }
-    return time / 600;
-  });
+  console.log(`Over the wire: ${(title / 1e6).toFixed(1)} MB to the title, ${(bytes / 1e6).toFixed(1)} MB to the town (6 MB is the aim)`);
+  console.log(`In the town: ${(await timeFrames(page)).mean.toFixed(2)} ms of script a frame (3 ms is the aim)`);
+  await game.hand.scene('bricksMaster');
+  await game.hand.settle();
+  // He walks to the belts and loads.
+  const { x, y } = await game.hand.place('nodeRockeClickRange');
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x - 30, y);
+  const { mean, slow } = await timeFrames(page);
+  console.log(`On the busiest building site: ${mean.toFixed(2)} ms, one frame in twenty ${slow.toFixed(1)} ms (16 ms make 60 a second)`);
   await context.close();
-  return { title: title / 1e6, town: town / 1e6, frame };
 }
 
 async function firstMinutes(browser: Browser): Promise<void> {
@@ -126,9 +139,7 @@ async function firstMinutes(browser: Browser): Promise<void> {
   const served = await servePage({ minify: true });
   const [first = 0, ...warm] = await timeToTitle(browser, served.address);
   console.log(`Time to the title: ${first.toFixed(1)} s, with a filled cache ${Math.min(...warm).toFixed(1)} s (2 s is the aim)`);
-  const { title, town, frame } = await firstPlay(browser, served.address);
-  console.log(`Over the wire: ${title.toFixed(1)} MB to the title, ${town.toFixed(1)} MB to the town (6 MB is the aim)`);
-  console.log(`In the town: ${frame.toFixed(2)} ms of script a frame (3 ms is the aim)`);
+  await firstPlay(browser, served.address);
   served.close();
 }
 

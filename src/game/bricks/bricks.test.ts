@@ -56,7 +56,7 @@ it('the first shift, from the notice to the promised money', async () => {
   expect(hud().labelLeftTime.string, 'nothing runs while it is explained').toBe('');
   await play.tap('vGameMoveBrickGuideDialog/buttonClose');
 
-  await play.until('the belt', () => walk(-385, 12));
+  await play.until('the front of the press', () => walk(-580, -26));
   await play.until('a full load', () => hud().gameController.player.brickAmount === 3);
   await play.until('the first basket', () => walk(-40, -30));
   await play.until('its side', () => walk(10, 30));

@@ -12,6 +12,8 @@ const shift =
         game.mgrGameTimer.reStart();
         game.mgrMoveBrick.setCurExp(exp);
         game.mgrJob.setJobUsed(E_JOB_ID.moveBrick);
+        // Nobody offers a video over it.
+        game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
         game.mgrDirector.openDialog(view, context);
         entered();
       };
@@ -25,7 +27,7 @@ export default {
   },
   scenes: {
     bricks: shift(0),
-    bricksMaster: shift(5000),
+    bricksMaster: shift(20_000),
     bricksFlooded: shift(5000, 'vMoveBrickGameDialogV2ForBreak', { bTakeBrick: true, bUseGlove: true }),
   },
 } satisfies Samples;

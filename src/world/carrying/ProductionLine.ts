@@ -10,8 +10,9 @@ import type { BrickSite } from './BrickSite';
 const STORE = 5;
 /** The belt in the line's own space: bricks come out of the machine and lie close together at its end. */
 const BELT = { mouth: -70, end: 98, step: 35, top: 45 };
-/** How near to the end of the belt one has to stand. */
-const REACH = { x: 52, y: 48 };
+/** Press and belt from end to end, and how far away an arm still reaches: one takes bricks from every side. */
+const HALF = 118;
+const REACH = { x: 48, y: 42 };
 const DROP_SPEED = 160;
 
 /** Makes bricks of its kinds in turn, for as long as there is room on the belt. */
@@ -56,16 +57,15 @@ export class ProductionLine {
     return { x: this.node.x + BELT.end + 34, y: this.node.y };
   }
   isNear({ x, y }: Point, margin = 0): boolean {
-    const near = this.getNearPos();
-    return Math.abs(x - near.x) <= REACH.x + margin && Math.abs(y - near.y) <= REACH.y;
+    return Math.abs(x - this.node.x) <= HALF + REACH.x + margin && Math.abs(y - this.node.y) <= REACH.y;
   }
 
-  /** The first brick of the belt, or the first of a kind; the others move up. */
-  pickUp(brickId?: number): Brick | undefined {
-    const index = brickId === undefined ? 0 : this.ready.findIndex((brick) => brick.brickId === brickId);
-    const brick = this.ready[index];
+  /** The brick that lies next to somebody; the others move up. */
+  pickUp({ x }: Point): Brick | undefined {
+    const away = (one: Brick) => Math.abs(this.node.x + one.x - x);
+    const brick = this.ready.reduce<Brick | undefined>((next, one) => (next && away(next) <= away(one) ? next : one), undefined);
     if (!brick) return undefined;
-    this.ready.splice(index, 1);
+    this.ready.splice(this.ready.indexOf(brick), 1);
     for (const [place, one] of this.ready.entries()) this.send(one, place);
     return brick;
   }

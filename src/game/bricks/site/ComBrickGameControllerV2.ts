@@ -231,7 +231,6 @@ export class ComBrickGameControllerV2 extends Component implements BrickSite {
     this.bSendingBuff = true;
     node.zIndex = -node.y;
     node.x = FOREMAN.gate;
-    node.active = true;
     walk(-1);
     this.foremansWay = tween(node)
       .to(FOREMAN.seconds, { x: FOREMAN.stop })

@@ -12,6 +12,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { ADDITION, type Addition, type MoveBrickBuffRow } from '@/game/bricks/rows';
 import type { Brick } from '@/world/carrying/Brick';
 import { BrickStack } from '@/world/carrying/BrickStack';
+import type { ProductionLine } from '@/world/carrying/ProductionLine';
 import { keepPlace } from '@/world/stage/keepPlace';
 import { Const, ROLE_SKIN } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -207,8 +208,9 @@ export class ComBrickRoleV2 extends Component {
   private tryTakeBrick(dt: number): void {
     this.brickUsedTime += dt;
     if (this.brickUsedTime < PACE || this.brickAmount >= this.maxAmount) return;
-    const line = this.controller.productionLines.find((one) => one.isHasBrick() && one.isNear(this.node, this.extendWidth));
-    const brick = line?.pickUp();
+    const away = ({ node }: ProductionLine) => Math.abs(node.y - this.node.y);
+    const [line] = this.controller.productionLines.filter((one) => one.isNear(this.node, this.extendWidth)).sort((a, b) => away(a) - away(b));
+    const brick = line?.pickUp(this.node);
     if (!brick) return;
     this.brickUsedTime = 0;
     this.totalMoveBrickAmount++;

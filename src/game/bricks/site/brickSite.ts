@@ -83,8 +83,8 @@ function player(ground: Node): ComBrickRoleV2 {
 
 function foreman(ground: Node): Skeleton {
   const skeleton = figure(ground);
+  // Behind the gate nobody sees him, but he is drawn: his first step into the site must not make it falter.
   skeleton.node.setPosition(-900, 88);
-  skeleton.node.active = false;
   skeleton.load('spine/NPCGongtou');
   skeleton.setSkin('normal');
   return skeleton;
