@@ -20,6 +20,37 @@ interface Room {
 }
 
 const rooms: Record<string, Room> = {
+  // The way to one's door
+  corridor: {
+    wall: '#f0dcc0',
+    floor: '#a05058',
+    ground: 'bare',
+    things: [
+      ['door', -400, '#a8683a', '201'],
+      ['lamp', -250, '#c8604a'],
+      ['night', -200, '#c8604a'],
+      ['plant', -20, '#e8604a'],
+      ['door', 170, '#a8683a', '203'],
+      ['lamp', 20, '#c8604a'],
+      ['frames', 330],
+      ['door', 500, '#a8683a', '205'],
+    ],
+  },
+  stairs: {
+    wall: '#cfc8ba',
+    floor: '#a8a098',
+    ground: 'bare',
+    things: [
+      ['door', -420, '#7a8a98', '301'],
+      ['crack', -290],
+      ['board', -130, '', '通下水道'],
+      ['bulb', 60],
+      ['door', 170, '#a8583f', '福'],
+      ['boxes', 330],
+      ['crack', 300],
+      ['night', 480, '#a89a88'],
+    ],
+  },
   // Where one sleeps, from the worst to the best
   roomPoor: {
     wall: '#d8cbb8',

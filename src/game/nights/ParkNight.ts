@@ -12,7 +12,7 @@ import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { drawRow, rowsOf, settle } from './drawRow';
-import { addCompany, addPlayer } from './figures';
+import { addCompany, addPlayer, snore } from './figures';
 import type { NightRow } from './rows';
 import type prefab from './views/vLightEventParkDialog.prefab';
 
@@ -98,6 +98,7 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
     nodePaper.opacity = 0;
     nodePaper.y = y + 100;
     tween(nodePaper).to(0.5, { y, opacity: 255 }).start();
+    snore(this.nodeSnore);
     Timer.callLater(5, () => (this.isHaveThief() ? this.thiefActivite() : this.normalSettlement()), this);
   }
   private isHaveThief(): boolean {
@@ -169,6 +170,8 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
       .by(3, { x: 1000 })
       .call(() => {
         addPlayer(this.nodeRoleSplash, 0.8).play('ty_tf_idle');
+        this.nodeRoleSplash.active = true;
+        this.nodePaopaoSplash.active = true;
         this.close(this.draw(SAYS.robbed)?.value ?? '');
       })
       .start();

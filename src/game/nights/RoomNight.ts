@@ -1,8 +1,8 @@
 import { cfg } from '@/cfg';
-import { ASSET } from '@/engine/assets';
+import { ASSET, type AssetKind } from '@/engine/assets';
 import { ease } from '@/engine/easing';
 import type { Label } from '@/engine/label';
-import type { Node } from '@/engine/node';
+import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
@@ -13,7 +13,7 @@ import { random, randomOne } from '@/zvframework/tools/random';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { drawRow, rowsOf, settle } from './drawRow';
-import { addCompany, addPlayer, layDown } from './figures';
+import { addCompany, addPlayer, addSleeper, layDown, snore } from './figures';
 import type { NightRow } from './rows';
 import type prefab from './views/vLightEventHotelDialog.prefab';
 
@@ -47,6 +47,12 @@ const beds: Record<string, [bed: Place, company: Place]> = {
   ],
 };
 
+/** The dormitory is never empty: beds of others, and their blankets. */
+const neighbours: [name: string, bed: Place, blanket: number][] = [
+  ['NPCBrickWorker1', [-300, 84], 0xc9a7e0],
+  ['MoverChief', [316, 84], 0x8fc7a2],
+];
+
 /** Seconds of each part. */
 const WALK = 7;
 const SLEEP = 4;
@@ -56,7 +62,8 @@ const SKIP_AFTER = 3;
 export interface RoomLook {
   /** 1 the simplest. */
   grade(): number;
-  /** `scene/<name>` of each grade. */
+  /** `scene/<name>` of the way to the door, and of the room of each grade. */
+  way: string;
   scenes: readonly string[];
   rows(): Record<string, NightRow>;
   /** Type of the line at the door. */
@@ -81,14 +88,17 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
     return true;
   }
 
+  override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
+    return [this.look.way, this.sceneOf(this.look.grade())].map((name) => ({ path: `scene/${name}`, assetType: ASSET.spriteFrame }));
+  }
+
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.bFullScreen = true;
+    show(this.spriteWay, `scene/${this.look.way}`);
     this.walker = addPlayer(this.nodeRole, 0.72);
     this.walker.scaleX *= -1;
     this.walker.play('ty_tf_walk');
-    // The way there is long enough to have the room ready when the light comes on.
-    game.mgrDirector.preloadRes(`scene/${this.sceneOf(this.look.grade())}`, ASSET.spriteFrame, () => {});
     this.buttonSkip.node.opacity = 0;
     Timer.callLater(SKIP_AFTER, () => this.offerSkip(), this);
     tween(this.nodeRole)
@@ -166,8 +176,19 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
     sleeper.play(this.outcome === PEACEFUL ? 'ty_sleep' : 'ty_shimian');
     layDown(this.nodeBed, sleeper, 0x9cc4e8);
     addCompany(this.nodeCompany, 0.52);
+    if (scene === 'dormitory') this.showNeighbours();
+    if (this.outcome === PEACEFUL) this.snoreAt(bed);
     if (this.outcome === SLEEPLESS) this.countSheep();
     if (this.outcome === DREAMS) this.dream(grade);
+  }
+  private showNeighbours(): void {
+    for (const [name, place, blanket] of neighbours) {
+      addSleeper(this.nodeNeighbours.addChild(new Node()).setPosition(...place), name, 0.7, blanket);
+      this.snoreAt(place);
+    }
+  }
+  private snoreAt([x, y]: Place): void {
+    snore(this.nodeSnore.addChild(new Node()).setPosition(x - 10, y + 74));
   }
   private countSheep(): void {
     const parts = [this.p1, this.p2, this.p3];

@@ -1,5 +1,6 @@
 import type { Node } from '@/engine/node';
-import { skin } from '@/kit/build';
+import { tween } from '@/engine/tween';
+import { skin, words } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 
@@ -13,11 +14,30 @@ export function addPlayer(parent: Node, scale: number): Spine {
 /** Who sleeps beside her: the sister is never without her brother. */
 export function addCompany(parent: Node, scale: number): void {
   parent.active = game.mgrGameRole.gameRoleId === 2;
-  if (!parent.active) return;
-  const figure = new Spine('NPCBrother');
+  if (parent.active) addSleeper(parent, 'NPCBrother', scale, 0xf2b878);
+}
+export function addSleeper(parent: Node, name: string, scale: number, blanket: number): void {
+  const figure = new Spine(name);
   figure.scale = scale;
   figure.play('ty_sleep');
-  layDown(parent, parent.addChild(figure), 0xf2b878);
+  layDown(parent, parent.addChild(figure), blanket);
+}
+/** Somebody sleeps so well that one can see it. */
+export function snore(parent: Node): void {
+  for (const [i, size] of [16, 22, 29].entries()) {
+    const { node } = words('Z', 'title', { size, color: 0xdfe6ff });
+    node.opacity = 0;
+    parent.addChild(node);
+    tween(node)
+      .delay(0.5 * i)
+      .set({ x: 9 * i, y: 0 })
+      .to(0.3, { opacity: 230 })
+      .by(1.2, { x: 16, y: 44 })
+      .to(0.3, { opacity: 0 })
+      .delay(1.2 - 0.5 * i)
+      .repeat()
+      .start();
+  }
 }
 /** The head on the pillow at the left, and a blanket over the rest. */
 export function layDown(parent: Node, figure: Spine, blanket: number): void {

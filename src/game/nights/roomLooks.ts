@@ -3,6 +3,7 @@ import { game } from '@/zvframework/game';
 import type { RoomLook } from './RoomNight';
 
 export const hotelLook: RoomLook = {
+  way: 'corridor',
   grade: () => game.mgrHotel.getTodaySelectType(),
   scenes: ['dormitory', 'hotel', 'hotel', 'roomGood'],
   rows: () => cfg.get_light_event_hotel_db_map(),
@@ -11,6 +12,7 @@ export const hotelLook: RoomLook = {
   sheepPause: 0.6,
 };
 export const rentLook: RoomLook = {
+  way: 'stairs',
   grade: () => game.mgrRentHouse.getRentHoseId(),
   scenes: ['roomPoor', 'room', 'roomGood'],
   rows: () => cfg.get_light_event_rent_db_map(),

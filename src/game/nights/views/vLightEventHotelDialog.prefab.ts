@@ -1,27 +1,18 @@
 import { piece } from '@/kit/piece';
 import { titlePlate } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, column, deco, flat, group, icon, image, picture, plainButton, spot, text } from '@/kit/words';
+import { area, bubble, flat, group, icon, image, picture, plainButton, spot, text } from '@/kit/words';
+import { speech } from '../speech';
 
 const ground = { width: 1440, height: 576 } as const;
-const speech = <const N extends string, const L extends string>(node: N, label: L, y: number) =>
-  group(
-    node,
-    column([bubble('speech', [text(label, 'label')], { padding: { left: 16, right: 16, top: 9, bottom: 11 } }), deco('speechTail')], { gap: -4 }),
-    {
-      x: 0,
-      y,
-      hidden: true,
-    },
-  );
 
 /** First the way to the door, then the room, then the morning. */
 export default area({ width: 1024, height: 576 }, [
   group(
     'nodeCutSceneAnimation1',
     area(ground, [
-      picture('scene/streetNight', { x: 0, y: 0 }),
-      spot('nodeDoor', { x: 130, y: -186 }),
+      image('spriteWay', ground, { x: 0, y: 0 }),
+      spot('nodeDoor', { x: 150, y: -186 }),
       group('nodeRole', area({ width: 10, height: 10 }, [speech('nodePaopao', 'labelPaoao', 236)]), { x: -470, y: -186 }),
     ]),
   ),
@@ -31,12 +22,16 @@ export default area({ width: 1024, height: 576 }, [
       image('spriteRoom', ground, { x: 0, y: 0 }),
       spot('nodeCompany', { x: 190, y: -150 }),
       spot('nodeBed', { x: -190, y: -92 }),
+      spot('nodeNeighbours', { x: 0, y: 0 }),
+      // The light is out.
+      flat(0x1d1650, { ...ground, opacity: 84, x: 0, y: 0 }),
+      spot('nodeSnore', { x: 0, y: 0 }),
       speech('nodePaopaoRoom', 'labelPaoaoRoom', 60),
       group(
         'lose',
         area({ width: 240, height: 200 }, [
-          group('p1', deco('badge'), { x: -70, y: -70 }),
-          group('p2', deco('badge'), { x: -40, y: -36 }),
+          group('p1', picture('2d/ui/kit/round48-plain', { width: 18, height: 18 }), { x: -78, y: -72 }),
+          group('p2', picture('2d/ui/kit/round48-plain', { width: 28, height: 28 }), { x: -46, y: -40 }),
           group('p3', bubble('speech', [icon('ewe', 64), text('labelSheep', 'title')], { row: true, padding: 12 }), { x: 40, y: 24 }),
         ]),
         { x: -60, y: 84, hidden: true },

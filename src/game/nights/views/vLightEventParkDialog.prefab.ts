@@ -1,7 +1,8 @@
 import { piece } from '@/kit/piece';
 import { titlePlate } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, column, deco, flat, group, icon, image, picture, row, spot, text } from '@/kit/words';
+import { area, bubble, flat, group, icon, image, picture, spot, text } from '@/kit/words';
+import { speech } from '../speech';
 
 const plate = (title: string) => piece(() => titlePlate(title, { width: 200 }));
 
@@ -14,34 +15,31 @@ export default area({ width: 1024, height: 576 }, [
       spot('nodeChair', { x: -50, y: -152 }),
       group('nodeCompany', area({ width: 10, height: 10 }, [picture('map/Bench', { x: 0, y: -14, width: 170, height: 84 })]), { x: -330, y: -150 }),
       spot('nodeThief', { x: 120, y: -172 }),
-      group(
-        'nodeRole',
-        area({ width: 10, height: 10 }, [
-          group(
-            'nodePaopao',
-            column([bubble('speech', [text('labelPaoao', 'label')], { padding: { left: 16, right: 16, top: 9, bottom: 11 } }), deco('speechTail')], {
-              gap: -4,
-            }),
-            { x: 0, y: 246, hidden: true },
-          ),
-        ]),
-        { x: -560, y: -190 },
-      ),
+      group('nodeRole', area({ width: 10, height: 10 }, [speech('nodePaopao', 'labelPaoao', 246)]), { x: -470, y: -190 }),
+      spot('nodeSnore', { x: -110, y: -40 }),
       group('nodePaper', icon('newspaper', 110), { x: -30, y: -96, hidden: true }),
     ]),
   ),
-  group('nodeMoneyTip', row([image('spriteItem', 40, { path: 'icon/coin' }), text('labelMoney', 'bigNumber', { color: color.tomato })]), {
-    x: -50,
-    y: 20,
-    hidden: true,
-  }),
+  group(
+    'nodeMoneyTip',
+    bubble('pill', [image('spriteItem', 40, { path: 'icon/coin' }), text('labelMoney', 'bigNumber', { color: color.tomatoDark })], {
+      row: true,
+      gap: 8,
+      padding: { left: 12, right: 18, top: 4, bottom: 4 },
+    }),
+    { x: -50, y: 20, hidden: true },
+  ),
   group('nodeNightTitle21', plate('晚上九点'), { x: 0, y: 240 }),
   group('nodeNightTitle03', plate('凌晨三点'), { x: 0, y: 240, hidden: true }),
   group(
     'nodeSplash',
     area({ width: 10, height: 10 }, [
       flat(0x1d1633, { width: 3200, height: 1200, x: 0, y: 0 }),
-      spot('nodeRoleSplash', { x: 0, y: -220 }),
+      group('nodeRoleSplash', area({ width: 10, height: 10 }, [speech('nodePaopaoSplash', 'labelPaoaoSplash', 234, '……少了点什么。')]), {
+        x: 0,
+        y: -230,
+        hidden: true,
+      }),
       text('labelSplashTip', 'story', { x: 0, y: 90, width: 640, textAlign: 'center', color: color.paper }),
     ]),
     { x: 0, y: 0 },

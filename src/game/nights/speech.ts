@@ -1,0 +1,22 @@
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import type { Piece } from '@/kit/piece';
+import { bubble, column, deco, group, text } from '@/kit/words';
+
+/** What somebody says in the scene, hidden until he says it. */
+export const speech = <const N extends string, const L extends string>(
+  node: N,
+  label: L,
+  y: number,
+  says = '',
+): Piece<{ [K in N]: Node } & { [K in L]: Label }> =>
+  group(
+    node,
+    column(
+      [bubble('speech', [text(label, 'label', { first: says })], { padding: { left: 16, right: 16, top: 9, bottom: 11 } }), deco('speechTail')],
+      {
+        gap: -4,
+      },
+    ),
+    { x: 0, y, hidden: true },
+  );
