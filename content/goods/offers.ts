@@ -28,6 +28,12 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   shelves: { id: 503001160, name: '进去转转', effects: open('vWarehouseMoveDialog') },
 
   bricks: { id: 503001200, name: '我来搬砖', effects: open('vMoveBrickStartDialog') },
+  siteExam: {
+    id: 503001440,
+    name: '考包工证',
+    Condition: 'DAY>2',
+    effects: [{ do: 'open', view: 'vTestContractorDialog', check: { verb: 'contractor.exam' } }],
+  },
   recruit: { id: 503001210, name: '看招聘板', effects: open('vRecruitDialog') },
   notices: { id: 537001010, name: '凑近看看', effects: open('vBulletinBoard') },
   netBar: { id: 503001220, name: '看网吧', ...hour(E_JOB_ID.netManager) },

@@ -1,0 +1,21 @@
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { SITE_EXAM } from '../mgrContracter';
+import type prefab from './vTestContractorResultDialog.prefab';
+
+/** One overlooked fault is one too many. */
+const PASS = 100;
+
+/** Whether the player may lead others from now on. */
+export class vTestContractorResultDialog extends dialog<typeof prefab, { score: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { score } = this.context;
+    const passed = score >= PASS;
+    show(this.spriteResult, passed ? 'icon/rescue-workers-helmet' : 'icon/construction');
+    this.labelScore.string = `成绩：${score}分`;
+    this.labelTip.string = passed ? '恭喜! 考试合格! 证先收好，有大工程了，招工栏上见。' : '很遗憾，考试不及格！工地上漏看一处，就得有人去医院补考。';
+    if (passed) game.mgrContracter.finishTest(SITE_EXAM);
+  }
+}
