@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
-import { bubble, icon, say } from '@/kit/words';
+import { bubble, picture, say } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
@@ -50,12 +50,11 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
 
   private showPlaces(): void {
     this.nodePlaces.removeAllChildren();
+    const width = Math.min(226, 560 / this.places.length - 16);
     for (const [i, place] of this.places.entries()) {
-      const card = bubble(place === this.chosen ? 'cardOn' : 'card', [icon(place.icon, 72), say(place.says, 'title')], {
-        width: 130,
-        height: 140,
-      }).build();
-      card.setPosition((i - (this.places.length - 1) / 2) * 146, 0);
+      const room = picture(`scene/${place.scene()}`, { width: width - 26, height: (width - 26) * 0.4 });
+      const card = bubble(place === this.chosen ? 'cardOn' : 'card', [room, say(place.says, 'title')], { width, height: 136, gap: 10 }).build();
+      card.setPosition((i - (this.places.length - 1) / 2) * (width + 16), 0);
       registerTouchHandler(card, (touch) => {
         if (!touch.isClick()) return;
         this.chosen = place;

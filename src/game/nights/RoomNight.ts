@@ -14,6 +14,7 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { drawRow, rowsOf, settle } from './drawRow';
 import { addCompany, addPlayer, addSleeper, layDown, snore } from './figures';
+import { sceneOf } from './roomLooks';
 import type { NightRow } from './rows';
 import type prefab from './views/vLightEventHotelDialog.prefab';
 
@@ -89,7 +90,7 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
   }
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
-    return [this.look.way, this.sceneOf(this.look.grade())].map((name) => ({ path: `scene/${name}`, assetType: ASSET.spriteFrame }));
+    return [this.look.way, sceneOf(this.look)].map((name) => ({ path: `scene/${name}`, assetType: ASSET.spriteFrame }));
   }
 
   override onResourceLoaded(): void {
@@ -161,13 +162,10 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
     tween(this.nodeSplash).to(0.5, { opacity: 255 }).call(done).start();
   }
 
-  private sceneOf(grade: number): string {
-    return this.look.scenes[grade - 1] ?? this.look.scenes.at(-1)!;
-  }
   private showRoom(grade: number): void {
     this.nodeCutSceneAnimation1.active = false;
     this.nodeRoom.active = true;
-    const scene = this.sceneOf(grade);
+    const scene = sceneOf(this.look);
     show(this.spriteRoom, `scene/${scene}`);
     const [bed, company] = beds[scene]!;
     this.nodeBed.setPosition(...bed);

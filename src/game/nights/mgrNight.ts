@@ -1,6 +1,7 @@
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
+import { hotelLook, rentLook, sceneOf } from './roomLooks';
 
 /** The kinds of places, in the order in which the evening asks for them: the last one that can be had is the best. */
 export const live_type = { hotel: 1, rent_house_old: 2, rent_house_new: 3, small_house: 4, medium_house: 5, villa: 6, QiYueHouse: 7 } as const;
@@ -8,8 +9,8 @@ export const live_type = { hotel: 1, rent_house_old: 2, rent_house_new: 3, small
 export interface Sleeper {
   type: number;
   says: string;
-  /** `icon/<name>` */
-  icon: string;
+  /** `scene/<name>` of the room that waits. */
+  scene(): string;
   isOffered(): boolean;
   /** Plays the night and answers once, with the chat that wakes the player if there is one. */
   sleep(done: (chatId?: number | string) => void): void;
@@ -27,14 +28,14 @@ export class mgrNight {
     {
       type: live_type.hotel,
       says: '宾馆',
-      icon: 'hotel',
+      scene: () => sceneOf(hotelLook),
       isOffered: () => game.mgrHotel.getTodaySelectType() > 0,
       sleep: closes('LightEventHotelDialog'),
     },
     {
       type: live_type.rent_house_old,
       says: '出租屋',
-      icon: 'key',
+      scene: () => sceneOf(rentLook),
       isOffered: () => game.mgrRentHouse.getRentHoseId() > 0,
       sleep: closes('LightEventRentDialog'),
     },

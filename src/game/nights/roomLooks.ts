@@ -20,3 +20,6 @@ export const rentLook: RoomLook = {
   bReported: false,
   sheepPause: 0.3,
 };
+
+/** `scene/<name>`: there are more grades than rooms. */
+export const sceneOf = ({ scenes, grade }: RoomLook): string => scenes[grade() - 1] ?? scenes.at(-1)!;

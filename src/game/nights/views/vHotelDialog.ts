@@ -1,15 +1,19 @@
+import { ASSET, type AssetKind } from '@/engine/assets';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vHotelDialog.prefab';
-import { vHotelRoomCard } from './vHotelRoomCard';
+import { rooms, vHotelRoomCard } from './vHotelRoomCard';
 
 const GRADES = [1, 2, 3, 4];
 const GOLD = 2;
 
 /** The counter of the hotel: a room for tonight. */
 export class vHotelDialog extends dialog<typeof prefab>() {
+  override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
+    return rooms.map(([, scene]) => ({ path: `scene/${scene}`, assetType: ASSET.spriteFrame }));
+  }
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.refresh();

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHotelRoomCard.prefab';
 
-const rooms = [
+export const rooms = [
   ['大通铺', 'dormitory'],
   ['标准间', 'hotel'],
   ['大床房', 'room'],
