@@ -21,9 +21,18 @@ export interface FarmNewsCommentRow {
   npcName: string;
   comment: string;
 }
+/** Who can look after the fields, by his number in town. */
+export interface FarmWardenRow {
+  id: number;
+  /** Points of his round. */
+  protoPathPoints: string[];
+  /** Said at each of them. */
+  protoDialogues: string[];
+}
 
 declare module '@/cfg' {
   interface Tables {
+    farm_warden_db: FarmWardenRow;
     farm_news_db: FarmNewsRow;
     farm_news_comment_db: FarmNewsCommentRow;
   }

@@ -48,3 +48,17 @@ it('walks people through the streets, who are where they were when the town open
   const again = placeOf(1);
   expect([way > 500, Math.hypot(again.posX - after.posX, again.posY - after.posY) < 300]).toEqual([true, true]);
 });
+
+it('sends a hired warden round the fields by day, and home when nobody needs her any more', async () => {
+  const { mgrGame, mgrFarmWorker } = play.game;
+  await enterAt({ x: -600, y: 300 });
+  const isAt = (name: string) => () => {
+    const [there, at] = [mgrGame.getPathPointData(name)!, mgrGame.getNpcPos('NPCHotel')];
+    return Math.hypot(there.x - at.x, there.y - at.y) < 60;
+  };
+  Object.assign(mgrFarmWorker, { curWardenId: 13, isWardenWorking: () => true });
+  await play.until('the first field', isAt('walkFarmland2'), 60);
+  await play.until('the second field', isAt('walkFarmland1'), 60);
+  Object.assign(mgrFarmWorker, { curWardenId: 0, isWardenWorking: () => false });
+  await play.until('the hotel', isAt('NPCHotel'), 90);
+});

@@ -23,10 +23,11 @@ export class DailyScene {
   roleBehaviorData: FixNpcBehaviorRow | null = null;
   private bubbleTime = 0;
 
-  /** Without a home he goes on from where the scene was. */
+  /** Without a home he goes on from where the scene was. Who has other work stays with it. */
   constructor(
     private readonly actor: Actor,
     private readonly home: Readonly<Point> | null,
+    private readonly isFree = (): boolean => true,
   ) {
     MsgHandler.registerListeners(actor, {
       MSG_CHANGE_NPC_BEHAVIOR: ({ id }: { id: number }) => this.onChangeNpcBehavior(id),
@@ -44,12 +45,12 @@ export class DailyScene {
 
   private onChangeNpcBehavior(id: number): void {
     const row = this.rowOf(id);
-    if (!row) return;
+    if (!row || !this.isFree()) return;
     this.actor.database?.setData('haveBehavior', true);
     this.appearAt({ x: row.poss[0], y: row.poss[1] });
   }
   private onResetNpcBehavior(id: number): void {
-    if (!this.rowOf(id)) return;
+    if (!this.rowOf(id) || !this.isOn) return;
     this.actor.database?.setData('haveBehavior', false);
     if (this.home) this.appearAt(this.home);
   }

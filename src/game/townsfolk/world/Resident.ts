@@ -1,0 +1,38 @@
+import type { Point } from '@/engine/geometry';
+import { DailyScene } from '@/world/actors/DailyScene';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { PassingWords } from '@/world/actors/PassingWords';
+import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+
+/** So near, one looks at who comes. */
+const SEES = 160;
+
+/** Somebody who has his place in the town, and leaves it at his hours. */
+export class Resident extends NPCBase {
+  private readonly words = new PassingWords(this);
+  protected scene!: DailyScene;
+  /** Where the map has him. */
+  protected home!: Point;
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.home = game.mgrGame.npcDatas[game.mgrGame.mapId]?.[this.name]?.[this.id] ?? { ...this.position };
+    this.scene = new DailyScene(this, this.home, () => !this.isHired());
+  }
+  /** Whether somebody needs him elsewhere all day. */
+  protected isHired(): boolean {
+    return false;
+  }
+  override createAITree(): void {
+    this.root = new BTPrioritySelector();
+    this.root.setTree(this.scene.branch);
+  }
+  override updateLazy(): void {
+    super.updateLazy();
+    if (!this.scene.isOn) this.words.updateDialogue();
+    const role = GameController.ins?.role;
+    if (role && !this.scene.isOn && Math.abs(role.x - this.x) < SEES && Math.abs(role.y - this.y) < SEES) this.forward(role.x - this.x);
+  }
+}

@@ -1,0 +1,77 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
+import { DelayAction } from '@/world/behaviour/actions/DelayAction';
+import { FadeInAction } from '@/world/behaviour/actions/FadeInAction';
+import { FadeOutAction } from '@/world/behaviour/actions/FadeOutAction';
+import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
+import { PauseAction } from '@/world/behaviour/actions/PauseAction';
+import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
+import { BTSequence } from '@/world/behaviour/BTSequence';
+import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
+import { game } from '@/zvframework/game';
+import { randomOne } from '@/zvframework/tools/random';
+import { Resident } from './Resident';
+
+const NIGHT = 21;
+/** Seconds at each corner of the round. */
+const LOOKS_ROUND: [number, number] = [2, 4];
+
+/** Somebody of the town who can be hired to look after the fields: by day he makes his rounds there, and at night he goes home. */
+export class Warden extends Resident {
+  /** The corner of the round that he went to last. */
+  private corner = -1;
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.bGlobalUpdate = true;
+  }
+  private get npcId(): number {
+    return game.mgrGame.getNpcFeedbackConfig(this.interactiveName)?.id ?? 0;
+  }
+  protected override isHired(): boolean {
+    return game.mgrFarmWorker.curWardenId !== 0 && game.mgrFarmWorker.curWardenId === this.npcId;
+  }
+
+  override createAITree(): void {
+    const goTo = (place: () => Point | undefined) => [
+      new CallbackAction(() => this.database!.setData('target', place())),
+      new PathFindingAction(this),
+      new CallbackAction(() => this.playIdleAnim()),
+    ];
+    const rest = () => game.mgrGame.getPathPointData(this.name) ?? this.home;
+    this.root = new BTPrioritySelector();
+    this.root.setTree([
+      new BTPrioritySelector(new BTPreconditionFun(() => this.isHired())),
+      [
+        new BTSequence(new BTPreconditionFun(() => game.mgrFarmWorker.isWardenWorking())),
+        [new FadeInAction(this), ...goTo(() => this.nextCorner()), new CallbackAction(() => this.remark()), new DelayAction(...LOOKS_ROUND)],
+        new BTSequence(new BTPreconditionFun(() => game.mgrGameTimer.getHour() >= NIGHT)),
+        [...goTo(rest), new FadeOutAction(this), new PauseAction(this)],
+        new BTSequence(),
+        [new FadeInAction(this), ...goTo(rest), new PauseAction(this)],
+      ],
+      ...this.scene.branch,
+      new BTSequence(),
+      [...goTo(() => this.home), new PauseAction(this)],
+    ]);
+  }
+  private nextCorner(): Point | undefined {
+    const { protoPathPoints } = cfg.get_farm_warden_db(this.npcId)!;
+    this.corner = (this.corner + 1) % protoPathPoints.length;
+    return game.mgrGame.getPathPointData(protoPathPoints[this.corner]!);
+  }
+  private remark(): void {
+    const line = randomOne(cfg.get_farm_warden_db(this.npcId)!.protoDialogues);
+    if (line) this.playBubble(line, 'normal');
+  }
+
+  override get moveSpeed(): number {
+    return 100;
+  }
+  override updateLazy(): void {
+    game.mgrGame.setNpcState(this.name, this.id, this.x, this.y, 0);
+    if (this.isHired() && !game.mgrPerform.isPerforming()) this.showGenerallInteractiveTitle();
+    else super.updateLazy();
+  }
+}
