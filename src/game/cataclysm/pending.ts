@@ -1,5 +1,5 @@
 /** Until the river rises: the town is whole. */
-export const mgrCataclysm = { getCataclysmStage: (): number => 0, isRainstorm: (): boolean => false };
+export const mgrCataclysm = { getCataclysmStage: (): number => 0, isRainstorm: (): boolean => false, isParentsLeave: (): boolean => false };
 /** Until the town is rebuilt: no medal changes anything. */
 export const mgrCataclysm2 = {
   isInClean: (): boolean => false,

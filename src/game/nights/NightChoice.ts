@@ -1,6 +1,9 @@
 import { cfg } from '@/cfg';
+import { wish } from '@/engine/layout';
+import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
+import { picture as face } from '@/kit/build';
 import { bubble, picture, say } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -54,6 +57,7 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
     for (const [i, place] of this.places.entries()) {
       const room = picture(`scene/${place.scene()}`, { width: width - 26, height: (width - 26) * 0.4 });
       const card = bubble(place === this.chosen ? 'cardOn' : 'card', [room, say(place.says, 'title')], { width, height: 136, gap: 10 }).build();
+      if (place === this.places.at(-1)) this.addFamily(card);
       card.setPosition((i - (this.places.length - 1) / 2) * (width + 16), 0);
       registerTouchHandler(card, (touch) => {
         if (!touch.isClick()) return;
@@ -61,6 +65,16 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
         this.showPlaces();
       });
       this.nodePlaces.addChild(card);
+    }
+  }
+  /** The family waits at the best place, wherever the player looks. */
+  private addFamily(card: Node): void {
+    if (!game.mgrHouseBuy.getParentsLiveType()) return;
+    const family = ['NPCFather', 'NPCMother', ...(game.mgrHouseBuy.isSisterComed() ? ['NPCSister'] : [])];
+    for (const [i, name] of family.entries()) {
+      const one = face(`portrait/${name}/face`, { width: 38, height: 38 });
+      wish(one, { free: true });
+      card.addChild(one).setPosition(card.width / 2 - 20 - 34 * i, card.height / 2 - 4);
     }
   }
   onTouchButtonOk(touch: Touch): void {

@@ -12,7 +12,7 @@ import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { drawRow, rowsOf, settle } from './drawRow';
-import { addCompany, addPlayer, snore } from './figures';
+import { addPlayer, addSleeper, companyAt, snore } from './figures';
 import type { NightRow } from './rows';
 import type prefab from './views/vLightEventParkDialog.prefab';
 
@@ -41,7 +41,9 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
     this.bFullScreen = true;
     this.figure = addPlayer(this.nodeRole, SCALE);
     this.figure.scaleX *= -1;
-    addCompany(this.nodeCompany, 0.55);
+    const [company] = companyAt(0);
+    this.nodeCompany.active = company !== undefined;
+    if (company) addSleeper(this.nodeCompany, company);
     const blink = tween(this.nodeLight);
     for (const [seconds, opacity] of [
       [1, 150],

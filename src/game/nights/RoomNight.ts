@@ -13,7 +13,7 @@ import { random, randomOne } from '@/zvframework/tools/random';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { drawRow, rowsOf, settle } from './drawRow';
-import { addCompany, addPlayer, addSleeper, layDown, snore } from './figures';
+import { addPlayer, addSleeper, companyAt, layDown, neighbours, snore } from './figures';
 import { sceneOf } from './roomLooks';
 import type { NightRow } from './rows';
 import type prefab from './views/vLightEventHotelDialog.prefab';
@@ -24,35 +24,39 @@ const SLEEPLESS = 6;
 const DREAMS = 7;
 
 type Place = [x: number, y: number];
-/** Where one lies in each room, and where a brother does. */
-const beds: Record<string, [bed: Place, company: Place]> = {
+/** Where the player lies in each room, and where others do: on the floor, if there is no other bed. */
+const beds: Record<string, [player: Place, ...others: Place[]]> = {
   dormitory: [
     [-300, -66],
     [316, -66],
+    [-300, 84],
+    [316, 84],
   ],
   hotel: [
     [-210, -74],
     [150, -200],
+    [-70, -212],
+    [340, -212],
   ],
   roomPoor: [
     [-180, -112],
     [150, -220],
+    [-70, -228],
+    [340, -228],
   ],
   room: [
     [-190, -74],
     [160, -200],
+    [-60, -212],
+    [350, -212],
   ],
   roomGood: [
     [-190, -74],
     [160, -200],
+    [-60, -212],
+    [350, -212],
   ],
 };
-
-/** The dormitory is never empty: beds of others, and their blankets. */
-const neighbours: [name: string, bed: Place, blanket: number][] = [
-  ['NPCBrickWorker1', [-300, 84], 0xc9a7e0],
-  ['MoverChief', [316, 84], 0x8fc7a2],
-];
 
 /** Seconds of each part. */
 const WALK = 7;
@@ -61,6 +65,7 @@ const CLOSING = 3;
 const SKIP_AFTER = 3;
 
 export interface RoomLook {
+  liveType: number;
   /** 1 the simplest. */
   grade(): number;
   /** `scene/<name>` of the way to the door, and of the room of each grade. */
@@ -167,23 +172,18 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
     this.nodeRoom.active = true;
     const scene = sceneOf(this.look);
     show(this.spriteRoom, `scene/${scene}`);
-    const [bed, company] = beds[scene]!;
+    const [bed, ...others] = beds[scene]!;
     this.nodeBed.setPosition(...bed);
-    this.nodeCompany.setPosition(...company);
     const sleeper = addPlayer(this.nodeBed, 0.7);
     sleeper.play(this.outcome === PEACEFUL ? 'ty_sleep' : 'ty_shimian');
     layDown(this.nodeBed, sleeper, 0x9cc4e8);
-    addCompany(this.nodeCompany, 0.52);
-    if (scene === 'dormitory') this.showNeighbours();
+    const company = companyAt(this.look.liveType);
+    const strangers = scene === 'dormitory' ? neighbours.slice(0, others.length - company.length) : [];
+    for (const [i, one] of [...company, ...strangers].entries()) addSleeper(this.nodeOthers.addChild(new Node()).setPosition(...others[i]!), one);
+    for (const i of strangers.keys()) this.snoreAt(others[company.length + i]!);
     if (this.outcome === PEACEFUL) this.snoreAt(bed);
     if (this.outcome === SLEEPLESS) this.countSheep();
     if (this.outcome === DREAMS) this.dream(grade);
-  }
-  private showNeighbours(): void {
-    for (const [name, place, blanket] of neighbours) {
-      addSleeper(this.nodeNeighbours.addChild(new Node()).setPosition(...place), name, 0.7, blanket);
-      this.snoreAt(place);
-    }
   }
   private snoreAt([x, y]: Place): void {
     snore(this.nodeSnore.addChild(new Node()).setPosition(x - 10, y + 74));

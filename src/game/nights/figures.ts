@@ -11,12 +11,25 @@ export function addPlayer(parent: Node, scale: number): Spine {
   figure.scale = scale;
   return parent.addChild(figure, -1);
 }
-/** Who sleeps beside her: the sister is never without her brother. */
-export function addCompany(parent: Node, scale: number): void {
-  parent.active = game.mgrGameRole.gameRoleId === 2;
-  if (parent.active) addSleeper(parent, 'NPCBrother', scale, 0xf2b878);
+export interface Sleeper {
+  name: string;
+  scale: number;
+  blanket: number;
 }
-export function addSleeper(parent: Node, name: string, scale: number, blanket: number): void {
+const grown = (name: string, blanket: number): Sleeper => ({ name, scale: 0.7, blanket });
+const brother: Sleeper = { name: 'NPCBrother', scale: 0.52, blanket: 0xf2b878 };
+
+/** Who sleeps where the player does: the sister is never without her brother, and his family comes to town one day. */
+export function companyAt(liveType: number): Sleeper[] {
+  if (game.mgrGameRole.gameRoleId === 2) return [brother];
+  if (game.mgrHouseBuy.getParentsLiveType() !== liveType || game.mgrCataclysm.isParentsLeave()) return [];
+  const parents = [grown('NPCFather', 0x9fb4d8), grown('NPCMother', 0xe0a0ac)];
+  return game.mgrHouseBuy.isSisterComed() ? [...parents, { ...grown('NPCSister', 0xf2d078), scale: 0.6 }] : parents;
+}
+/** The dormitory is never empty. */
+export const neighbours: Sleeper[] = [grown('NPCBrickWorker1', 0xc9a7e0), grown('MoverChief', 0x8fc7a2)];
+
+export function addSleeper(parent: Node, { name, scale, blanket }: Sleeper): void {
   const figure = new Spine(name);
   figure.scale = scale;
   figure.play('ty_sleep');

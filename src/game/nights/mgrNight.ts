@@ -2,9 +2,7 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
 import { hotelLook, rentLook, sceneOf } from './roomLooks';
-
-/** The kinds of places, in the order in which the evening asks for them: the last one that can be had is the best. */
-export const live_type = { hotel: 1, rent_house_old: 2, rent_house_new: 3, small_house: 4, medium_house: 5, villa: 6, QiYueHouse: 7 } as const;
+import { live_type } from './rows';
 
 export interface Sleeper {
   type: number;

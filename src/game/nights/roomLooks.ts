@@ -1,8 +1,10 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import type { RoomLook } from './RoomNight';
+import { live_type } from './rows';
 
 export const hotelLook: RoomLook = {
+  liveType: live_type.hotel,
   way: 'corridor',
   grade: () => game.mgrHotel.getTodaySelectType(),
   scenes: ['dormitory', 'hotel', 'hotel', 'roomGood'],
@@ -12,6 +14,7 @@ export const hotelLook: RoomLook = {
   sheepPause: 0.6,
 };
 export const rentLook: RoomLook = {
+  liveType: live_type.rent_house_old,
   way: 'stairs',
   grade: () => game.mgrRentHouse.getRentHoseId(),
   scenes: ['roomPoor', 'room', 'roomGood'],

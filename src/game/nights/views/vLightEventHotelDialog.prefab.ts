@@ -20,9 +20,8 @@ export default area({ width: 1024, height: 576 }, [
     'nodeRoom',
     area(ground, [
       image('spriteRoom', ground, { x: 0, y: 0 }),
-      spot('nodeCompany', { x: 190, y: -150 }),
       spot('nodeBed', { x: -190, y: -92 }),
-      spot('nodeNeighbours', { x: 0, y: 0 }),
+      spot('nodeOthers', { x: 0, y: 0 }),
       // The light is out.
       flat(0x1d1650, { ...ground, opacity: 84, x: 0, y: 0 }),
       spot('nodeSnore', { x: 0, y: 0 }),
