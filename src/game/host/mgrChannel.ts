@@ -5,6 +5,8 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 interface ChannelRecord {
   /** The reward for a shortcut on the desktop was taken. */
   bShortCutReward: boolean;
+  /** The player wants no films of his days. */
+  bNoFilms?: boolean;
 }
 
 /** What the channel can do, as it says itself, and what its results mean for the player. */
@@ -55,7 +57,11 @@ export class mgrChannel extends Manager {
     return mgrChannel.record.bShortCutReward;
   }
   static canUseVideoRecord(): boolean {
-    return mgrChannel._isSupportRecordShare;
+    return mgrChannel._isSupportRecordShare && !mgrChannel.record.bNoFilms;
+  }
+  static setVideoRecord(on: boolean): void {
+    mgrChannel.record.bNoFilms = !on;
+    mgrChannel.saveRecord();
   }
   static haveVideoRecord(): boolean {
     return mgrChannel._isSupportRecordShare;

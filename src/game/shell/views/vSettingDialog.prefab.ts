@@ -1,3 +1,4 @@
+import { toggle } from '@/kit/controls';
 import { slider } from '@/kit/fields';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
@@ -16,10 +17,16 @@ const volume = (kind: 'Music' | 'Effect', says: string) =>
 export default windowDialog({ title: '设置', width: 520, gap: 16 }, [
   volume('Music', '音乐'),
   volume('Effect', '音效'),
+  group('nodeVideoRecord', row([say('录下每一天', 'title'), toggle('buttonVideoRecord')], { gap: 16 })),
   text('labelKeFu', 'note', { width: 440, textAlign: 'center' }),
   blueButton('buttonRecordMove', '存档迁移', { width: 170 }),
   group(
     'nodeTests',
-    row([plainButton('buttonRecordChoose', '测试存档'), plainButton('buttonAddDay1', '+1天'), plainButton('buttonAddDay10', '+10天')]),
+    row([
+      plainButton('buttonRecordChoose', '测试存档'),
+      plainButton('buttonAddDay1', '+1天'),
+      plainButton('buttonAddDay10', '+10天'),
+      plainButton('buttonDouyin', '快捷测试'),
+    ]),
   ),
 ]);

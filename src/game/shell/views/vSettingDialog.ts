@@ -38,6 +38,8 @@ export class vSettingDialog extends dialog<typeof prefab>() {
     const contact = game.mgrCop.get('kefu_text');
     this.labelKeFu.node.active = Boolean(contact) && String(contact) !== '0';
     this.labelKeFu.string = String(contact ?? '');
+    this.nodeVideoRecord.active = game.mgrChannel.haveVideoRecord();
+    this.buttonVideoRecord.on = game.mgrChannel.canUseVideoRecord();
     this.buttonRecordMove.node.active = game.mgrRecordMove.isOffered();
     this.nodeTests.active = testing;
     registerTouchHandler(this.nodeResource, (touch) => this.onSwing(touch));
@@ -66,6 +68,12 @@ export class vSettingDialog extends dialog<typeof prefab>() {
 
   onTouchButtonRecordMove(touch: Touch): void {
     if (touch.isClick()) game.mgrDirector.openDialog('vRecordMoveDialog');
+  }
+  onTouchButtonVideoRecord(touch: Touch): void {
+    if (touch.isClick()) game.mgrChannel.setVideoRecord(this.buttonVideoRecord.on);
+  }
+  onTouchButtonDouyin(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vDebugDouyinDialog');
   }
   onTouchButtonAddDay1(touch: Touch): void {
     if (touch.isClick()) this.addDays(1);
