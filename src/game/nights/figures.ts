@@ -7,8 +7,8 @@ import { Spine } from '@/zvframework/Spine';
 /** The player as he looks today. */
 export function addPlayer(parent: Node, scale: number): Spine {
   const figure = new Spine(game.mgrGameRole.getRoleRes('spineBase') ?? 'spine/role');
-  game.mgrGame.tryUpdateRoleAppearance(figure);
   figure.scale = scale;
+  game.mgrGame.tryUpdateRoleAppearance(figure);
   return parent.addChild(figure, -1);
 }
 export interface Sleeper {

@@ -64,11 +64,12 @@ export abstract class PlayerLook extends MapData {
   static getCurRoleSkin(): string {
     return [...PlayerLook.tempSkins.values()].at(-1) ?? PlayerLook.getRoleSkinByClothId(PlayerLook.record.clothId);
   }
-  /** Dresses any figure of the role as the role is dressed now. Cheap when nothing has changed. */
+  /** Dresses any figure of the role as the role is dressed now, at its height. Cheap when nothing has changed. */
   static tryUpdateRoleAppearance(figure: Spine): void {
     figure.trySetSkin(PlayerLook.getCurRoleSkin());
     const row = cfg.get_role_headwear_db(PlayerLook.record.headwearId);
     if (row) figure.trySetAttachment(row.slotName, row.attName);
+    PlayerLook.tryChangeRoleToTall(figure);
   }
   /** For those who see this player from afar. */
   static generateRolePartInfo(): { clothId: number; headwearId: number } {
@@ -94,8 +95,8 @@ export abstract class PlayerLook extends MapData {
   static getHeight(): number {
     return PlayerLook.record.bShowTall ? 178 : 165;
   }
-  static get tallScale(): number {
-    return PlayerLook.record.bTall ? TALL_SCALE : 1;
+  static tryChangeRoleToTall(figure: Spine): void {
+    figure.scaleY = Math.abs(figure.scaleX) * (PlayerLook.record.bTall ? TALL_SCALE : 1);
   }
   /** The morning after: once in a life each. */
   static tryShowHeight(): void {

@@ -156,10 +156,7 @@ export abstract class RoleFigure extends NPCBase {
     this.updateStateSign();
   }
   protected updateLook(): void {
-    const { spine } = this;
-    if (!spine) return;
-    game.mgrGame.tryUpdateRoleAppearance(spine);
-    spine.scaleY = ROLE_SCALE * game.mgrGame.tallScale;
+    if (this.spine) game.mgrGame.tryUpdateRoleAppearance(this.spine);
   }
   /** Whoever is hungry, ill or sad shows it. */
   private updateStateSign(): void {
