@@ -78,6 +78,7 @@ export default {
       beginChallenge();
     },
     moneyRain: townAt(1, 'AreaPigFarmIn', () => Object.assign(game.mgrRadioStation, { isCanRainMoney: () => true })),
+    townJobs: townAt(1, 'BuildingTalentMarket'),
     townRanch: townAt(1, 'BuildingRanchPlace'),
     townBeach: townAt(1, 'BuildingSeafoodMarket'),
     townMarket: townAt(1, 'BuildingNightMarket'),
