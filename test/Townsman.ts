@@ -94,6 +94,14 @@ export class Townsman {
     }
   }
 
+  /** Takes the call, and talks to its end. */
+  async answerCall(): Promise<void> {
+    await this.stage.appears('vMobileDialog', 60);
+    await this.stage.live({ seconds: 1 });
+    await this.stage.tap('vMobileDialog/nodeCall');
+    await this.readStory('vChatDialog');
+  }
+
   /** Does what the guide points at. */
   async followGuide(): Promise<void> {
     await this.stage.live({ seconds: 1 });
@@ -153,6 +161,7 @@ export class Townsman {
         if (await this.tapWhere(way)) break;
       const open = await this.stage.dialogs();
       if (open.includes('vStoryDialog')) await this.readStory();
+      else if (open.includes('vMobileDialog')) await this.answerCall();
       // Nothing happens until somebody asks.
       else await this.stage.live({ seconds: open.length ? 2 : 20 });
     }
@@ -166,9 +175,9 @@ export class Townsman {
     await stage.appears('vStoryDialog', 30);
     await seen('road');
     await this.readStory();
-    await stage.appears('vChatDialog', 60);
+    await stage.appears('vMobileDialog', 60);
     await seen('call');
-    await this.readStory('vChatDialog');
+    await this.answerCall();
     await this.followGuide();
     await seen('town');
     // She arrives in the evening.

@@ -124,6 +124,9 @@ it('the story speaks once by day, and in the evening before the day is closed', 
   await play.step(1);
   expect(told).toEqual([101]);
   await play.pass({ hours: 24 });
+  await play.appears('vMobileDialog');
+  await play.live({ seconds: 1 });
+  await play.tap('vMobileDialog/nodeCall');
   await play.appears('vPromptDialog');
   expect(told).toEqual([101, 102, 0]);
 });

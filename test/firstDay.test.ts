@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
-import { readStory } from './readStory';
+import { answerCall, readStory } from './readStory';
 
 it.each([
   { slot: 1, scene: 'vGameScene' },
@@ -10,7 +10,7 @@ it.each([
   await play.tap(`vGameRoleSelectDialog/buttonNewGame${slot}`);
   await readStory(play);
   await play.appears(scene, 60);
-  await readStory(play, 'vChatDialog');
+  await answerCall(play);
   const { mgrGameTimer, mgrGame, mgrBag } = play.game;
   expect(mgrBag.getItemAmount(2)).toBe(slot === 1 ? 50 : 90);
   expect([mgrGameTimer.getCurDayIndex(), Math.floor(mgrGameTimer.getHour())]).toEqual([1, slot === 1 ? 7 : 20]);

@@ -1,5 +1,6 @@
-import { dark, g, light, line, mix, oval, path, rect } from '../gen/svg';
+import { dark, g, line, mix, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
+import { phoneBody } from '../gen/ui';
 import type { Drawing } from '../picture';
 import { emoji } from '../things/emoji';
 
@@ -58,7 +59,7 @@ const wallpaper = (sky: string, sun: string, near: string, far: string, more = '
   width: 308,
   height: 534,
   svg:
-    `<clipPath id="glass">${rect(0, 0, 308, 534, '#000', 34)}</clipPath><g clip-path="url(#glass)">` +
+    `<clipPath id="glass">${rect(0, 0, 308, 534, '#000', 20)}</clipPath><g clip-path="url(#glass)">` +
     rect(0, 0, 308, 534, sky) +
     oval(251, 71, 32, 32, sun, 'opacity=".35"') +
     oval(251, 71, 22, 22, sun) +
@@ -80,20 +81,6 @@ const stars = [
   .map(([x, y]) => oval(x!, y!, 2.2, 2.2, '#ffffff'))
   .join('');
 
-/** A phone of 330 × 556 whose glass is a hole, so that whatever lies under it gets its corners. */
-const body = (face: string, edge: string, radius: number, glass: string, more: string): Drawing => ({
-  width: 330,
-  height: 556,
-  bleed: [1, 1, 1, 10],
-  svg:
-    `<mask id="hole">${rect(-2, -2, 340, 570, '#fff')}${path(glass, '#000')}</mask><g mask="url(#hole)">` +
-    rect(0, 8, 330, 556, C.shade, radius, 'opacity=".4"') +
-    rect(0, 0, 330, 556, face, radius) +
-    rect(3, 3, 324, 550, 'none', radius - 3, `stroke="${edge}" stroke-width="2.5"`) +
-    more +
-    '</g>',
-});
-
 const phone: Record<string, Drawing> = {
   ...Object.fromEntries(
     Object.keys(styles).flatMap((theme) => Object.keys(apps).map((name): [string, Drawing] => [`${name}${theme}`, tile(name, theme)])),
@@ -101,16 +88,20 @@ const phone: Record<string, Drawing> = {
   wallpaper1: wallpaper('#6fc3ea', '#ffe08a', '#4aa187', '#57b3b0', cloud(221, 87)),
   wallpaper2: wallpaper('#ffc9a0', '#fff3c4', '#d9806a', '#f0a080', cloud(90, 130) + cloud(221, 87)),
   wallpaper3: wallpaper('#3f4a8a', '#fff3c4', '#2a3060', '#35407a', stars + oval(260, 64, 18, 18, '#3f4a8a')),
+  // Somebody calls
+  callGround: {
+    width: 308,
+    height: 534,
+    svg:
+      rect(0, 0, 308, 534, '#3d5f9e', 20) +
+      [150, 118, 88].map((radius) => oval(154, 170, radius, radius, '#ffffff', 'opacity=".08"')).join('') +
+      path('M0 420Q154 360 308 420V514A20 20 0 0 1 288 534H20A20 20 0 0 1 0 514Z', '#34528b'),
+  },
+  chevron: { width: 40, height: 20, svg: line('M5 15L20 5L35 15', '#ffffff', 6) },
   // What lies over the screen: the body, open where the glass is
-  newBody: body('#35305a', '#6c66a0', 44, 'M45 11H285A34 34 0 0 1 319 45V511A34 34 0 0 1 285 545H45A34 34 0 0 1 11 511V45A34 34 0 0 1 45 11Z', ''),
+  newBody: phoneBody('new', '#35305a'),
+  oldBody: phoneBody('old', '#5b6c9c'),
   notch: { width: 76, height: 17, svg: rect(0, 0, 76, 17, '#35305a', 8.5) },
-  oldBody: body(
-    '#5b6c9c',
-    light('#5b6c9c', 0.4),
-    34,
-    'M17 24H313A6 6 0 0 1 319 30V498A6 6 0 0 1 313 504H17A6 6 0 0 1 11 498V30A6 6 0 0 1 17 24Z',
-    rect(125, 10, 80, 6, '#3d4a6b', 3) + oval(226, 13, 4, 4, '#3d4a6b') + oval(227, 12, 1.5, 1.5, '#a8d8ee'),
-  ),
   keyOff: {
     width: 96,
     height: 34,

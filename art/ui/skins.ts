@@ -78,11 +78,9 @@ export const skins: Record<string, Drawing> = {
     62,
     oval(29, 33, 29, 29, C.shade, 'opacity=".3"') + oval(29, 29, 29, 29, C.edge) + oval(29, 26, 29, 26, C.paper) + oval(29, 21, 18, 11, '#fff'),
   ),
-  phone: fixed(330, 556, ui.phoneShell(rect(0, 0, 330, 556, C.paper)), [1, 1, 1, 10]),
   // A page behind the rounded glass of a phone: its head and its paper
   pageHead: sliced(80, 48, path('M0 48V36A36 36 0 0 1 36 0H44A36 36 0 0 1 80 36V48Z', '#fff'), [38, 38, 38, 4]),
   pagePaper: sliced(80, 48, path('M0 0V12A36 36 0 0 0 36 48H44A36 36 0 0 0 80 12V0Z', '#fff'), [38, 4, 38, 38]),
-  phoneNotch: fixed(76, 17, rect(0, 0, 76, 17, '#35305a', 8.5)),
   input: sliced(48, 44, rect(0, 0, 48, 44, C.edge, 12) + rect(2, 2, 44, 40, '#fff', 10), [14, 14, 14, 14]),
   age12: ageSign('12+'),
   age18: ageSign('18+'),

@@ -4,7 +4,6 @@ import { Node } from '@/engine/node';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { cover, type Flow, fill, name, picture, settle, skin, words } from './build';
 import { type All, type Piece, type Pieces, piece } from './piece';
-import { color } from './style';
 import { backButton, closeButton, pill } from './words';
 
 /** The street plate that carries a title; wide enough for its words. */
@@ -91,28 +90,6 @@ export const fullScreenDialog = <const P extends Pieces>(
     const content = settle(new Node(), { width: 984, height: 492 });
     content.setPosition(0, -32);
     fill(content, 'row', children, { gap: 16, ...look, width: 984, height: 492 });
-    root.addChild(name(content, 'nodePanel', content));
-    return root;
-  });
-
-/** A page of the phone. Gives `buttonClose` (the arrow), `labelTitle` and `nodePanel`. */
-export const phoneApp = <const P extends Pieces>(look: { title: string; tint?: number } & Flow, children: P): Piece<All<P> & WindowFields> =>
-  piece(() => {
-    const root = picture('2d/ui/kit/phone');
-    const head = skin('fill', 308, 88);
-    head.color = look.tint ?? color.food;
-    head.setPosition(0, 223);
-    root.addChild(head);
-    root.addChild(picture('2d/ui/kit/phoneNotch')).setPosition(0, 251);
-    const { node: title, label } = words(look.title, 'name', { x: 0, y: 205 });
-    root.addChild(name(title, 'labelTitle', label));
-    const back = picture('2d/ui/kit/arrowLeft');
-    back.setPosition(-126, 205);
-    root.addChild(back);
-    root.addChild(backButton('buttonClose', { x: -126, y: 205 }).build());
-    const content = new Node();
-    fill(content, 'column', children, { gap: 6, ...look, width: 288, height: 440 });
-    content.setPosition(0, -46);
     root.addChild(name(content, 'nodePanel', content));
     return root;
   });

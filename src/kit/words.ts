@@ -150,6 +150,8 @@ export type ButtonKind = 'main' | 'ok' | 'blue' | 'danger' | 'plain' | 'off';
 export interface ButtonLook extends Place {
   icon?: string;
   size?: number;
+  /** Figures that must be told apart. */
+  numeric?: boolean;
   /** Gives the button's words a name of their own, for views that change them. */
   label?: string;
 }
@@ -182,7 +184,8 @@ const button =
       const face = new Node();
       if (look.icon) face.addChild(drawn(`icon/${look.icon}`, { width: height * 0.5, height: height * 0.5 }));
       const { node: label } = words(says, 'title', { color: hex(buttonInk[kind]) });
-      label.getComponent(Label)!.set({ face: 'title', weight: 400, fontSize: look.size ?? (height > 54 ? 24 : 20), lineHeight: height * 0.6 });
+      const type = look.numeric ? ({ face: 'text', weight: 800 } as const) : ({ face: 'title', weight: 400 } as const);
+      label.getComponent(Label)!.set({ ...type, fontSize: look.size ?? (height > 54 ? 24 : 20), lineHeight: height * 0.6 });
       if (look.label) name(label, look.label, label.getComponent(Label)!);
       if (says) face.addChild(label);
       fill(face, 'row', [], { gap: 6 });

@@ -57,7 +57,7 @@ class MainLine {
     if (followsStories()) game.mgrTask.unlockNewMainTask(id);
     else game.mgrTask.unlockMainTaskId(id);
     if (!game.mgrGameTimer.isInChallenge()) {
-      if (chatType === CHAT) await answer((done) => game.mgrStory.playChat(storyId, done));
+      if (chatType === CHAT) await answer((done) => game.mgrPhone.takeCall(storyId, done));
       if (chatType === STORY) await answer((done) => game.mgrStory.playStory(storyId, '', null, () => done()));
     }
     this.bReceivingMainTask = false;

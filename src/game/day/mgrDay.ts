@@ -77,7 +77,7 @@ export class mgrDay {
       game.mgrTip.showMsgTip('进入夜晚....');
       await answer((done) => curtain.close(done));
       const chatId = await spendNight();
-      if (chatId) await answer((done) => game.mgrStory.playChat(chatId, done));
+      if (chatId) await answer((done) => game.mgrPhone.takeCall(chatId, done));
     } catch (error) {
       // Whatever the night was to bring, morning comes.
       console.error('a night went wrong', error);

@@ -31,8 +31,9 @@ export const GameProxy = {
   openSmallMap(bUseBike = false, callback?: () => void, deliveryStartNpcName = '', deliveryEndNpcName = '', targetNpcName = ''): void {
     game.mgrDirector.openDialog('vSmallMapDialog', { bUseBike, callback, deliveryStartNpcName, deliveryEndNpcName, targetNpcName });
   },
-  openMobileDialog(fOnDialogClose?: () => void): void {
-    game.mgrDirector.openDialog('vMobileDialog', { ...(fOnDialogClose && { fOnDialogClose }) });
+  /** The phone rings; `chatId` is the talk that follows, and so tells who calls. */
+  openMobileDialog(fOnDialogClose?: () => void, chatId?: number): void {
+    game.mgrDirector.openDialog('vMobileDialog', { chatId, ...(fOnDialogClose && { fOnDialogClose }) });
   },
 
   /** Its condition holds, it has not been used up, and all that it needs has been built. */

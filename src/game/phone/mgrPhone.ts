@@ -52,6 +52,12 @@ export class mgrPhone extends GameManager {
     if (chatId !== undefined) mgrPhone.saveRecord();
     return chatId;
   }
+  /** Somebody calls; when the player has taken the call they talk. */
+  static takeCall(chatId: number | null | undefined, callback?: () => void): void {
+    const talk = () => game.mgrStory.playChat(chatId, callback);
+    if (chatId) game.GameProxy.openMobileDialog(talk, chatId);
+    else talk();
+  }
   /** Somebody has written. */
   static isHaveChatTip(): boolean {
     return game.mgrPlot.getMessageAmount() > 0;

@@ -4,6 +4,8 @@ import { ItemConst } from '@/zvframework/ItemConst';
 
 export default {
   views: {
+    vMobileDialog: () => ({ chatId: 120_001 }),
+    vNumberBoardDialog: () => ({ max: 100, sureCallback: () => {} }),
     vPhoneBtn: () => ({ id: 5 }),
   },
   scenes: {

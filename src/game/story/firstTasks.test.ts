@@ -111,6 +111,9 @@ async function owing(debt: number): Promise<void> {
 /** Until the phone rings; answers the call. */
 async function answerCall(words: string): Promise<void> {
   await play.pass({ hours: 14 });
+  await play.appears('vMobileDialog', 60);
+  await play.live({ seconds: 1 });
+  await play.tap('vMobileDialog/nodeCall');
   const options = () =>
     (Reflect.get(globalThis, 'vChatDialog') as vChatDialog | undefined)?.nodeOptions?.children as unknown as vChatOption[] | undefined;
   const wanted = () => options()?.find(({ context }) => context.says === words);

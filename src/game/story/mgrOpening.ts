@@ -7,7 +7,6 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 
-const RING = 113;
 /** Beyond the left and the right edge of the screen. */
 const FAR = 1000;
 const GOLD = 2;
@@ -78,8 +77,7 @@ export class mgrOpening extends GameManager {
       .call(() => {
         van.destroy();
         hands.destroy();
-        game.mgrSound.play(RING);
-        game.mgrStory.playChat(arrival.chatId, () => mgrOpening.arrive(arrival.taskId));
+        game.mgrPhone.takeCall(arrival.chatId, () => mgrOpening.arrive(arrival.taskId));
       })
       .start();
   }

@@ -46,7 +46,8 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.buttonClose.node.active = false;
+    // Whoever has taken a call talks to its end.
+    this.buttonBack.node.active = false;
     show(this.spriteRole, this.roleIcon('smile'));
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
     Timer.callLater(1, () => this.showLine(this.context.chatId ?? 1), this);
@@ -90,10 +91,10 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
   }
 
   private offer(answers: Answer[]): void {
-    for (const [index, answer] of answers.slice(0, MOST_ANSWERS).entries()) {
+    for (const answer of answers.slice(0, MOST_ANSWERS)) {
       if (answer.ad) game.mgrSdk.statisVideoPointEvent(answer.ad, 1);
       const option = new vChatOption({ says: answer.says, bAd: Boolean(answer.ad), fOnChosen: () => this.tap(answer) });
-      option.setPosition(0, 52 - index * 52);
+      option.setContentSize(280, 48);
       this.nodeOptions.addChild(option);
     }
   }
@@ -173,10 +174,12 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
 
   override update(): void {
     if (!this.isResourceLoaded()) return;
-    const { content } = this.scrollView;
-    if (content.height === this.scrolled) return;
-    this.scrolled = content.height;
-    this.scrollView.refit();
+    // Answers take their room from the messages; the last one stays in sight.
+    const room = this.nodePanel.height - this.nodeOptions.height;
+    if (this.scrollView.node.height !== room) this.scrollView.node.height = room;
+    const longest = this.scrollView.maxOffset.y;
+    if (longest === this.scrolled) return;
+    this.scrolled = longest;
     this.scrollView.scrollToBottom(0.15);
   }
   private roleIcon(face: string): string {

@@ -1,0 +1,52 @@
+import type { Touch } from '@/engine/touch';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vNumberBoardDialog.prefab';
+
+interface BoardContext {
+  max: number;
+  sureCallback(amount: number): void;
+  /** One decimal may be typed. */
+  bDecimal?: boolean;
+}
+
+/** Keys to type an amount with, up to the most there is. */
+export class vNumberBoardDialog extends dialog<typeof prefab, BoardContext>() {
+  inputStr = '0';
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    for (let digit = 0; digit < 10; digit++) {
+      const button = Reflect.get(this, `buttonNum${digit}`) as ScleableButton;
+      button.registerOnTouchCallback((touch) => touch.isClick() && this.type(String(digit)));
+    }
+    this.buttonDot.node.opacity = this.context.bDecimal ? 255 : 120;
+  }
+
+  private type(sign: string): void {
+    const { max, bDecimal } = this.context;
+    if (sign === '.' && (!bDecimal || this.inputStr.includes('.'))) return;
+    if (/\.\d/.test(this.inputStr)) return;
+    const typed = (this.inputStr + sign).replace(/^0(?=\d)/, '');
+    this.showAmount(Number(typed) > max ? String(max) : typed);
+  }
+  private showAmount(amount: string): void {
+    this.inputStr = amount;
+    this.labelNum.string = amount;
+  }
+
+  onTouchButtonDot(touch: Touch): void {
+    if (touch.isClick()) this.type('.');
+  }
+  onTouchButtonClear(touch: Touch): void {
+    if (touch.isClick()) this.showAmount('0');
+  }
+  onTouchButtonMax(touch: Touch): void {
+    if (touch.isClick()) this.showAmount(String(this.context.max));
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    this.context.sureCallback(Number(this.inputStr));
+    this.closeDialog();
+  }
+}

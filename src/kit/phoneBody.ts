@@ -1,0 +1,34 @@
+import { game } from '@/zvframework/game';
+import { convertHour2String } from '@/zvframework/tools/texts';
+import { type All, type Piece, type Pieces, piece } from './piece';
+import { color } from './style';
+import { area, picture, say } from './words';
+
+type Kind = 'old' | 'new';
+const size = { width: 330, height: 556 } as const;
+
+/** Some stores show the phone of their own brand. */
+const isBranded = (): boolean => game.mgrSdk.getCopNumberValueByKey('b_xiaomi') === 1;
+
+/** The body of a phone, to lay over its screen. `branded` replaces it in those stores. */
+export const phoneShell = <const P extends Pieces>(
+  kind: Kind,
+  children: P,
+  branded = `2d/ui/phoneDialog/newPhone/${kind === 'new' ? 'miNew' : 'miOld'}`,
+): Piece<All<P>> =>
+  piece(() =>
+    area(size, [
+      picture(isBranded() ? branded : `game/phone/${kind}Body`),
+      ...(kind === 'new' ? [picture('game/phone/notch', { x: 0, y: 251 })] : []),
+      ...children,
+    ]).build(),
+  );
+
+/** The player's own phone in a dialog of its own, with the time at which it opened. A page stands at y 2. */
+export const phoneBody = <const P extends Pieces>(children: P, look: { ink?: number; branded?: string } = {}): Piece<All<P>> =>
+  piece(() => {
+    const isNew = game.mgrPhone.isUseNewPhone();
+    const time = convertHour2String(Math.floor(game.mgrGameTimer.getTodayTime() / 60) / 60);
+    const clock = say(time, 'number', { color: look.ink ?? color.ink, x: isNew ? -110 : 0, y: isNew ? 249 : 241 });
+    return area(size, [...children, phoneShell(isNew ? 'new' : 'old', [clock], look.branded)]).build();
+  });
