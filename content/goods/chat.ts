@@ -13,8 +13,8 @@ export const caller = (who: Caller) => ({ talkName: others[who][0], leftHeadIcon
 /** A message, and what may be answered. Without answers the next one follows by itself. */
 export type Message = readonly [line: string, answers?: readonly string[]];
 
-/** A chat whose messages follow each other, whatever is answered; the first one has the given id. */
-export const chat = (id: number, who: Caller, messages: readonly Message[]): ChatRow[] =>
+/** A chat whose messages follow each other, whatever is answered; the first one has the given id. `writes` begins a talk in the messenger. */
+export const chat = (id: number, who: Caller, messages: readonly Message[], writes?: readonly [npcId: number, chatId: number]): ChatRow[] =>
   messages.map(([conversation, answers = []], i) => {
     const last = i === messages.length - 1;
     return {
@@ -22,6 +22,7 @@ export const chat = (id: number, who: Caller, messages: readonly Message[]): Cha
       talkName: others[who][0],
       leftHeadIcon: others[who][1],
       conversation,
+      ...(last && writes && { weChatNpcId: writes[0], weChatChatId: writes[1] }),
       ...(last ? { bOver: true, overDelay: 2 } : { optionJumpIds: answers.length ? answers.map(() => id + i + 1) : [id + i + 1] }),
       ...(answers.length && { textOptions: [...answers] }),
       inputDelay: 1,

@@ -1,10 +1,11 @@
 import { rows } from '@/cfg';
 
 /** Whose feelings the player can win. The numbers are those under which they answer in the street. */
-const people: readonly [id: number, npcTag: string, name: string][] = [
+const people: readonly [id: number, npcTag: string, name: string, portrait?: string][] = [
+  [2, 'NPCMother', '妈妈'],
   [4, 'NPCqiaoqiyue', '七月'],
   [5, 'NPCBrother', '小满'],
-  [7, 'BuildingTalentMarket', '苗姐'],
+  [7, 'BuildingTalentMarket', '苗姐', 'TalentMarket'],
   [8, 'NPCGongtou', '雷叔'],
   [11, 'NPCTingEr', '婷儿'],
   [13, 'NPCHotel', '宋姐'],
@@ -14,7 +15,10 @@ const people: readonly [id: number, npcTag: string, name: string][] = [
   [20, 'NPCSweetPotate', '暖叔'],
   [21, 'NPCTangRen', '唐老爹'],
   [22, 'NPCBaomihua', '花爷'],
+  [23, 'NPCantiquerian', '白先生'],
   [24, 'NPCYiSheng', '陆医生'],
+  [25, 'BuildingExpress', '冯站长', 'ExpressChief'],
+  [26, 'BuildingLiveStudio', '阿绫', 'Streamer'],
   [28, 'NPCRecycle', '柴叔'],
   [33, 'NPCBeggar', '老七'],
   [37, 'NPCxiaoye', '小叶'],
@@ -23,5 +27,5 @@ const people: readonly [id: number, npcTag: string, name: string][] = [
 export default rows(
   'plot_npc_db',
   'common',
-  people.map(([id, npcTag, name]) => ({ id, npcTag, name })),
+  people.map(([id, npcTag, name, portrait = npcTag]) => ({ id, npcTag, name, icon: `portrait/${portrait}/face` })),
 );

@@ -28,6 +28,7 @@ const standing: readonly { event: E_TASK_MESSEGE; value(): number; param?: strin
   { event: 'MSG_RENT_HOUSE', value: () => game.mgrRentHouse.getRentHoseId() },
   { event: 'MSG_MOVE_BRICK_LEVEL', value: () => game.mgrMoveBrick.level },
   { event: 'MSG_CURRENT_GARBAGE_AMOUNT', value: () => game.mgrGarbage.getGarbageAmount() },
+  { event: 'MSG_WECHAT_CONTACTS_NUM', value: () => game.mgrPlot.getHaveChatNpcIds().length },
   { event: 'MSG_PLAYER_STATE', value: () => game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full), param: String(E_PLAYER_STATE.full) },
 ];
 

@@ -103,7 +103,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
       game.mgrPlot.addTrust(npc, trust);
     },
   },
-  contact: { run: ({ npc }) => game.mgrPlot.addContact(npc) },
+  contact: { run: ({ npc }) => game.mgrPlot.addWechat(npc) },
   wear: { run: (effect) => MsgHandler.sendMsg('MSG_WEAR', effect) },
   task: {
     run: ({ id, to }) => {

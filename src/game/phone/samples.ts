@@ -9,6 +9,16 @@ export default {
     vPhoneBtn: () => ({ id: 5 }),
   },
   scenes: {
+    /** Some have written; the talk with 苗姐 has been had. */
+    messages: async () => {
+      await prepareScene('town');
+      const { mgrPlot } = game;
+      mgrPlot.resumeOneChat(2, 7);
+      mgrPlot.resumeOneChat(4, 7);
+      mgrPlot.addNewChat(2, 15);
+      mgrPlot.addNewChat(13, 3);
+      mgrPlot.addNewChat(16, 19);
+    },
     newPhone: async () => {
       await prepareScene('town');
       game.mgrBag.addItemAmount(ItemConst.ITEM_ID_NEW_PHONE, 1, '');

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { ChatEntry } from './chatHistory';
 
 export interface SeriesEntry {
   curTaskId: number;
@@ -16,10 +17,19 @@ interface Feelings {
   rely: number;
   trust: number;
 }
+export interface NpcInfo extends Feelings {
+  /** On the list of the messenger. */
+  bUnlocked: boolean;
+  historyChat: ChatEntry[];
+  /** First message of the talk that goes on; 0 when none does. */
+  curStartChatId: number;
+}
+const stranger = (): NpcInfo => ({ favorability: 0, rely: 0, trust: 0, bUnlocked: false, historyChat: [], curStartChatId: 0 });
+
 interface PlotRecord {
   /** First step → where the series is. A series that never began has none. */
   taskInfos: Record<number, SeriesEntry>;
-  npcInfos: Record<number, Feelings>;
+  npcInfos: Record<number, NpcInfo>;
   /** Series that began since the list was last looked at. */
   newTaskNum: number;
 }
@@ -38,6 +48,12 @@ export class PlotPeople extends GameManager {
 
   protected static loadRecord(): void {
     this.record = this.read<PlotRecord>({ taskInfos: {}, npcInfos: {}, newTaskNum: 0 });
+    cfg.forDb_plot_npc_db((_id, { id }) => {
+      this.record.npcInfos[id] = { ...stranger(), ...this.record.npcInfos[id] };
+    });
+  }
+  static getNpcInfo(npcId: number): NpcInfo | undefined {
+    return this.record.npcInfos[npcId];
   }
 
   protected static moveFavour(): void {
@@ -68,7 +84,7 @@ export class PlotPeople extends GameManager {
   private static feel(npcId: number, kind: 'rely' | 'trust', amount: number): void {
     const person = cfg.get_plot_npc_db(npcId);
     if (!person || !amount) return;
-    const info = (this.record.npcInfos[npcId] ??= { favorability: 0, rely: 0, trust: 0 });
+    const info = this.record.npcInfos[npcId]!;
     info[kind] = Math.max(0, info[kind] + amount);
     this.save(this.record);
     this.tell(person.name, kind, amount);
@@ -77,12 +93,5 @@ export class PlotPeople extends GameManager {
     const { name, changed } = feelings[kind];
     game.mgrTip.showMsgTip(`${who}${name}${amount > 0 ? '+' : ''}${amount}`);
     MsgHandler.sendMsg(changed);
-  }
-
-  /** Until there is a messenger, nobody writes and nobody is on its list. */
-  static addContact(_npcId: number): void {}
-  static addNewChat(_npcId: number, _chatId: number): void {}
-  static getMessageAmount(): number {
-    return 0;
   }
 }

@@ -142,6 +142,41 @@ export interface PlotNpcRow {
   id: number;
   npcTag: string;
   name: string;
+  /** His face: `portrait/<who>/face`. */
+  icon: string;
+}
+
+/** One message of a talk on the phone that goes on for days. The first one decides whether the talk may begin. */
+export interface PlotChatRow {
+  id: number;
+  npcId: number;
+  bFirst?: boolean;
+  /** The player says it. */
+  bPlayer?: boolean;
+  /** What may follow: the player chooses among his own messages, of others one is drawn. None: the talk ends. */
+  nextIds?: number[];
+  /** Seconds that somebody types before it comes. */
+  inputDelay?: number;
+  addFavorability?: number;
+  addRely?: number;
+  addTrust?: number;
+  /** Its condition must hold for the talk to begin; its effects come with the message. */
+  effectOptionId?: number;
+  /** One talk of a group is had. */
+  mutexGroup?: number;
+  /** What the other has to think of the player for the talk to begin; 0 is open. */
+  favorabilityRange?: [least: number, most: number];
+  /** A step of a story that has to be the present one, for so many game hours. */
+  preTaskId?: number;
+  intervalAfterTask?: number;
+  /** A step of a story that has to be done before the message comes; until then the player reads `tip`. */
+  needTaskId?: number;
+  tip?: string;
+  content?: string;
+  picture?: string;
+  pictureSize?: [width: number, height: number];
+  /** On the player's button. */
+  title?: string;
 }
 
 declare module '@/cfg' {
@@ -153,5 +188,6 @@ declare module '@/cfg' {
     task_trigger_condition_db: TaskTriggerConditionRow;
     plot_task_sort_db: PlotTaskSortRow;
     plot_npc_db: PlotNpcRow;
+    plot_chat_db: PlotChatRow;
   }
 }

@@ -4,11 +4,11 @@ import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { ChatBubble } from '@/kit/ChatBubble';
 import { phoneAppView } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { Timer } from '@/zvframework/Timer';
-import { ChatBubble } from '../ChatBubble';
 import type { vGPTDirection } from './vGPTDirection';
 import type prefab from './vPhoneGPT.prefab';
 

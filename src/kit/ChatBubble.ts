@@ -2,8 +2,8 @@ import type { Label } from '@/engine/label';
 import { wish } from '@/engine/layout';
 import { Node } from '@/engine/node';
 import { widthOf } from '@/engine/text/font';
-import { cover, fill, words } from '@/kit/build';
-import { textStyles } from '@/kit/style';
+import { cover, fill, words } from './build';
+import { textStyles } from './style';
 
 const WIDEST = 214;
 const { face, size, weight } = textStyles.label;
@@ -12,10 +12,10 @@ const { face, size, weight } = textStyles.label;
 export class ChatBubble extends Node {
   readonly label: Label;
 
-  constructor(text: string, bMine: boolean) {
+  constructor(text: string, bMine: boolean, first = '') {
     super('message');
     const width = Math.min(WIDEST, Math.ceil(widthOf(text, { face, size, weight })) + 1);
-    const { node, label } = words('', 'label', { width });
+    const { node, label } = words(first, 'label', { width });
     this.label = label;
     cover(this, bMine ? 'cardDone' : 'insetLight');
     this.addChild(node);

@@ -1,0 +1,60 @@
+import type { OptionRow } from '@/game/options/rows';
+import type { PlotChatRow } from '@/game/story/rows';
+
+/** What the player may say: the words on the button, the message, what the other answers, and what he thinks of it. */
+export type Answer = readonly [title: string, message: string, reply?: string, favour?: number];
+/** A message of the other, or what may be answered. */
+export type Turn = string | readonly Answer[];
+
+interface When {
+  Condition?: string;
+  /** What the other has to think of the player, at least. */
+  favour?: number;
+  /** What comes with the last message. */
+  effects?: OptionRow['effects'];
+}
+export interface Talk {
+  rows: PlotChatRow[];
+  options: OptionRow[];
+}
+
+/** Beside the id of the talk: saves know them. */
+const OPTIONS = 507_100_000;
+/** Seconds: long messages take longer. */
+const typing = (message: string): number => Math.min(4, 1 + Math.round(message.length / 12));
+
+/**
+ * A talk in the messenger, which is had once. `id`, below 100, is its first message; the others follow from it, so that a talk may grow
+ * without touching the next one. After each answer the ways come together again.
+ */
+export function talk(id: number, npcId: number, turns: readonly Turn[], when: When = {}): Talk {
+  const rows: PlotChatRow[] = [];
+  /** Messages that what is added next follows. */
+  let ends: PlotChatRow[] = [];
+  const add = (after: readonly PlotChatRow[], row: Partial<PlotChatRow>): PlotChatRow => {
+    const one: PlotChatRow = { id: rows.length ? id * 100 + rows.length : id, npcId, mutexGroup: id, ...row };
+    rows.push(one);
+    for (const before of after) before.nextIds = [...(before.nextIds ?? []), one.id];
+    return one;
+  };
+  const says = (after: readonly PlotChatRow[], content: string) => add(after, { content, ...(after.length && { inputDelay: typing(content) }) });
+  for (const turn of turns) {
+    const before = ends;
+    if (typeof turn === 'string') ends = [says(before, turn)];
+    else
+      ends = turn.map(([title, content, reply, addFavorability = 0]) => {
+        const mine = add(before, { bPlayer: true, title, content, addFavorability });
+        return reply ? says([mine], reply) : mine;
+      });
+  }
+  const { Condition, favour, effects } = when;
+  const options: OptionRow[] = [];
+  const attach = (to: readonly PlotChatRow[], id: number, row: Partial<OptionRow>) => {
+    options.push({ id, name: '街坊聊', effects: [], ...row });
+    for (const one of to) one.effectOptionId = id;
+  };
+  Object.assign(rows[0]!, { bFirst: true, ...(favour && { favorabilityRange: [favour, 0] }) });
+  if (Condition) attach([rows[0]!], OPTIONS + id, { Condition });
+  if (effects) attach(ends, OPTIONS + 100 + id, { effects });
+  return { rows, options };
+}

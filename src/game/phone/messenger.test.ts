@@ -1,0 +1,79 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { PlotChatRow } from '@/game/story/rows';
+import { newGame, type Play } from '@/headless';
+
+const MIAO = 7;
+let play: Play;
+const rows = (): Record<number, PlotChatRow> => play.game.mgrGameRole.allCfg!.plot_chat_db as Record<number, PlotChatRow>;
+const said = (npcId: number): number[] => play.game.mgrPlot.getHistoryChats(npcId).map(({ chatId }) => chatId);
+/** Takes the place of all talks. */
+const onlyTalks = (...talks: PlotChatRow[]): void => {
+  for (const id of Object.keys(rows())) delete rows()[Number(id)];
+  for (const talk of talks) rows()[talk.id] = talk;
+  play.game.mgrPlot.onLoad();
+};
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1 });
+});
+
+it('somebody writes, the phone tells, and the player answers until the talk is done', async () => {
+  await play.live({ seconds: 3 });
+  expect(play.game.mgrPhone.isHaveChatTip()).toBe(true);
+  await play.tap('buttonPhone');
+  await play.settle();
+  await play.tap('vPhoneDialog/街坊聊');
+  await play.settle();
+  await play.tap('vPhoneWeChat/苗姐');
+  await play.settle();
+  for (let turns = 0; play.game.mgrPlot.getNpcInfo(MIAO)!.curStartChatId; turns++) {
+    expect(turns).toBeLessThan(60);
+    if (play.shows('vPhoneWeChat/buttonOption1')) await play.tap('vPhoneWeChat/buttonOption1');
+    await play.live({ seconds: 1 });
+  }
+  const whole = said(MIAO);
+  expect(whole.length).toBe(6);
+  expect([play.game.mgrPlot.getNpcMessageAmount(MIAO), play.game.mgrPlot.getFavorite(MIAO)]).toEqual([0, 1]);
+  await play.tap('vPhoneWeChat/buttonBack');
+  expect(play.texts()).toContain('宋姐');
+  // What is left out of the save is told from the rows.
+  play.game.mgrPlot.onLoad();
+  play.game.mgrPlot.onStart();
+  expect(said(MIAO)).toEqual(whole);
+  expect(play.game.mgrPlot.getNpcInfo(MIAO)!.historyChat.length).toBeLessThan(whole.length);
+});
+
+it('of one group one talk is had, and only by those who think enough of the player', async () => {
+  const { mgrPlot } = play.game;
+  const opening = { npcId: MIAO, bFirst: true, bPlayer: true, content: '?', title: '?' };
+  onlyTalks(
+    { id: 2, npcId: MIAO, bFirst: true, content: '!', mutexGroup: 9 },
+    { ...opening, id: 11, mutexGroup: 1 },
+    { ...opening, id: 12, mutexGroup: 1 },
+    { ...opening, id: 13, mutexGroup: 2, favorabilityRange: [0, 50] },
+    { ...opening, id: 14, mutexGroup: 3, favorabilityRange: [30, 0] },
+  );
+  expect(mgrPlot.getPlayerChatIds(MIAO)).toEqual([]);
+  mgrPlot.addNewChat(MIAO, 2);
+  expect(mgrPlot.getPlayerChatIds(MIAO)).toEqual([11, 12, 13]);
+  mgrPlot.addNewChat(MIAO, 12);
+  mgrPlot.addFavorability(MIAO, 60);
+  expect(mgrPlot.getPlayerChatIds(MIAO)).toEqual([14]);
+});
+
+it('a message waits for what has to be done first, and says so', async () => {
+  const { mgrPlot } = play.game;
+  onlyTalks(
+    { id: 2, npcId: MIAO, bFirst: true, content: '先去上工', mutexGroup: 1, nextIds: [3] },
+    { id: 3, npcId: MIAO, content: '回来了？', mutexGroup: 1, needTaskId: 1052, tip: '先去上工' },
+  );
+  mgrPlot.addNewChat(MIAO, 2);
+  await play.live({ seconds: 5 });
+  await play.open('vPhoneWeChat');
+  await play.tap('vPhoneWeChat/苗姐');
+  await play.tap('vPhoneWeChat/buttonOption1');
+  expect([said(MIAO), play.tips.at(-1)]).toEqual([[2], '需要完成委托!']);
+  vi.spyOn(mgrPlot, 'isTaskFinished').mockReturnValue(true);
+  await play.live({ seconds: 3 });
+  expect(said(MIAO)).toEqual([2, 3]);
+});

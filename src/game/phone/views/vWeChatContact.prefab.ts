@@ -1,0 +1,16 @@
+import { area, bubble, icon, image, spot, text, touchable } from '@/kit/words';
+
+const size = { width: 284, height: 68 } as const;
+
+export default touchable(
+  'buttonContact',
+  area(size, [
+    bubble('card', [], { ...size, x: 0, y: 0 }),
+    image('spriteIcon', 50, { x: -108, y: 0 }),
+    text('labelName', 'title', { width: 120, x: -16, y: 12 }),
+    text('labelLast', 'note', { width: 196, x: 22, y: -14, overflow: 'shrink' }),
+    icon('red-heart', 18, { x: 84, y: 14 }),
+    text('labelFavour', 'note', { x: 110, y: 13 }),
+    spot('nodeBadge', { width: 50, height: 50, x: -108, y: 0 }),
+  ]),
+);

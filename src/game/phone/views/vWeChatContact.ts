@@ -1,0 +1,43 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vWeChatContact.prefab';
+
+const LAST_SIGNS = 10;
+
+/** Somebody who writes, with the last thing that was said. */
+export class vWeChatContact extends view<typeof prefab>() {
+  private npcId = 0;
+  private fOnTouched: (npcId: number) => void = () => {};
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    Timer.callLoop(1, () => this.updateRedPoint(), this);
+    MsgHandler.registerListeners(this, { MSG_FAVORABILITY_CHANGED: () => this.fillData(this.npcId, this.fOnTouched) });
+  }
+
+  @requireResourceLoaded
+  fillData(npcId: number, fOnTouched: (npcId: number) => void): void {
+    const person = cfg.get_plot_npc_db(npcId);
+    if (!person) return;
+    this.npcId = npcId;
+    this.fOnTouched = fOnTouched;
+    show(this.spriteIcon, person.icon);
+    this.labelName.string = person.name;
+    this.labelFavour.string = String(game.mgrPlot.getFavorite(npcId));
+    const said = [...(cfg.get_plot_chat_db(game.mgrPlot.getLastHistoryChatId(npcId)?.chatId ?? 0)?.content ?? '')];
+    this.labelLast.string = said.length > LAST_SIGNS ? `${said.slice(0, LAST_SIGNS).join('')}...` : said.join('');
+    this.updateRedPoint();
+  }
+  updateRedPoint(): void {
+    game.mgrTip.setCountBadgeValue(this.nodeBadge, game.mgrPlot.getNpcMessageAmount(this.npcId), 'vMark', 0, 0);
+  }
+  onTouchButtonContact(touch: Touch): void {
+    if (touch.isClick()) this.fOnTouched(this.npcId);
+  }
+}
