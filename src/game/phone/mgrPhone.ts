@@ -3,7 +3,10 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { says, workerNews } from './phoneApps';
 import type { PhoneThemeRow } from './rows';
+
+export type PhoneNotice = 'message' | 'taobao' | 'houseMoving' | 'zeLian';
 
 interface PhoneRecord {
   /** `chat_db` ids that wait for the player, oldest first. */
@@ -61,6 +64,15 @@ export class mgrPhone extends GameManager {
   /** Somebody has written. */
   static isHaveChatTip(): boolean {
     return game.mgrPlot.getMessageAmount() > 0;
+  }
+
+  /** What the button of the phone tells: the first that waits. */
+  static getNotice(): PhoneNotice | null {
+    const bNews = !game.mgrGameTimer.isInChallenge() && (mgrPhone.isHaveChatTip() || workerNews() > 0);
+    if (bNews) return 'message';
+    if (says('mgrStall', 'isNeedTipLimitGoods')()) return 'taobao';
+    if (says('mgrHouseMoving', 'isShowTaskTip')()) return 'houseMoving';
+    return says('mgrLove', 'haveLoveTip')() ? 'zeLian' : null;
   }
 
   // ——— how it looks and sounds

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
 
@@ -30,4 +30,21 @@ it('chooses the look and the music on the new phone, and goes back to the apps',
   await play.tap('vPhoneSetting/buttonBack');
   expect(play.texts()).toContain('骑手台');
   mgrBag.addItemAmount(ItemConst.ITEM_ID_NEW_PHONE, -1, '');
+});
+
+it('tells one thing at a time on its button: messages first, and none of them in a challenge', () => {
+  const { mgrPhone, mgrPlot, mgrGameTimer } = play.game;
+  const messages = vi.spyOn(mgrPlot, 'getMessageAmount').mockReturnValue(0);
+  const stall = { isNeedTipLimitGoods: () => true };
+  const before: unknown = Reflect.get(play.game, 'mgrStall');
+  expect(mgrPhone.getNotice()).toBeNull();
+  Reflect.set(play.game, 'mgrStall', stall);
+  expect(mgrPhone.getNotice()).toBe('taobao');
+  messages.mockReturnValue(2);
+  expect(mgrPhone.getNotice()).toBe('message');
+  const challenge = vi.spyOn(mgrGameTimer, 'isInChallenge').mockReturnValue(true);
+  expect(mgrPhone.getNotice()).toBe('taobao');
+  Reflect.set(play.game, 'mgrStall', before);
+  challenge.mockRestore();
+  messages.mockRestore();
 });

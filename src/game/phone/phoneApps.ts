@@ -27,7 +27,7 @@ const ask = (manager: string, question: string): unknown => {
   const answer: unknown = one && Reflect.get(one, question);
   return typeof answer === 'function' ? answer.call(one) : undefined;
 };
-const says = (manager: string, question: string) => (): boolean => ask(manager, question) === true;
+export const says = (manager: string, question: string) => (): boolean => ask(manager, question) === true;
 const counts = (manager: string, question: string) => (): number => Number(ask(manager, question) ?? 0);
 
 export interface PhoneApp {
@@ -40,7 +40,8 @@ export interface PhoneApp {
   bDialog?: true;
 }
 
-const workerNews = (): number => counts('mgrContracter', 'getMessageAmount')() + (says('mgrContracter', 'isHaveNotReadWorkerLife')() ? 1 : 0);
+/** Of the men on the building site. */
+export const workerNews = (): number => counts('mgrContracter', 'getMessageAmount')() + (says('mgrContracter', 'isHaveNotReadWorkerLife')() ? 1 : 0);
 
 /** In the order of the screen. */
 export const phoneApps: readonly PhoneApp[] = [

@@ -1,6 +1,14 @@
 import { buttonInk } from '@/kit/skins';
 import { color, hex } from '@/kit/style';
-import { area, bubble, column, deco, group, icon, image, okButton, picture, plainButton, roundButton, row, text, touchable } from '@/kit/words';
+import { area, bubble, column, deco, group, icon, image, okButton, picture, plainButton, roundButton, row, say, text, touchable } from '@/kit/words';
+
+/** What waits on the phone, on its corner. */
+const notice = <const N extends string>(field: N, which: string) =>
+  group(field, area({ width: 30, height: 30 }, [deco('badge', { width: 30, height: 30, x: 0, y: 0 }), icon(which, 20, { x: 0, y: 0 })]), {
+    x: 28,
+    y: 26,
+    hidden: true,
+  });
 
 /** Round the right thumb. The large one does what the place offers. */
 export const thumbButtons = [
@@ -13,7 +21,19 @@ export const thumbButtons = [
     ]),
     { x: 436, y: -212, anchor: 'LRB' },
   ),
-  roundButton('buttonPhone', 'mobile-phone', '手机', { x: 332, y: -232, anchor: 'LRB' }),
+  touchable(
+    'buttonPhone',
+    area({ width: 76, height: 76 }, [
+      deco('round76-plain', { x: 0, y: 0 }),
+      image('spritePhone', 40, { x: 0, y: 11 }),
+      say('手机', 'name', { size: 16, x: 0, y: -20 }),
+      notice('nodePhoneNewMessage', 'speech-balloon'),
+      notice('nodePhoneTaobaoMessage', 'shopping-bags'),
+      notice('nodePhoneHouseMovingMessage', 'package'),
+      notice('nodeZelianTip', 'heart-with-arrow'),
+    ]),
+    { x: 332, y: -232, anchor: 'LRB' },
+  ),
   roundButton('buttonBag', 'backpack', '背包', { x: 344, y: -142, anchor: 'LRB' }),
   roundButton('buttonMap', 'world-map', '地图', { x: 440, y: -108, anchor: 'LRB' }),
 ] as const;
