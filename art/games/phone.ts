@@ -1,6 +1,6 @@
 import { dark, g, line, mix, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
-import { phoneBody } from '../gen/ui';
+import { button, phoneBody } from '../gen/ui';
 import type { Drawing } from '../picture';
 import { emoji } from '../things/emoji';
 
@@ -109,6 +109,7 @@ const phone: Record<string, Drawing> = {
     svg: rect(9, 1, 22, 38, '#5b6c9c', 5) + rect(11.5, 6, 17, 24, '#dff0d0', 1.5) + rect(15, 32, 10, 4, C.paper, 2) + tinyApps(13.5, 9),
   },
   newButton: { width: 40, height: 40, svg: rect(9, 1, 22, 38, '#35305a', 6) + rect(11, 3, 18, 34, '#6fc3ea', 4) + tinyApps(13.5, 10) },
+  slide: { width: 52, height: 48, bleed: [1, 1, 1, 3], svg: button(52, 48, 'main', false, 24) + line('M20 16L29 24L20 32', '#5c3510', 5) },
   chevron: { width: 40, height: 20, svg: line('M5 15L20 5L35 15', '#ffffff', 6) },
   // What lies over the screen: the body, open where the glass is
   newBody: phoneBody('new', '#35305a'),

@@ -22,9 +22,7 @@ it('somebody writes, the phone tells, and the player answers until the talk is d
   expect(play.game.mgrPhone.isHaveChatTip()).toBe(true);
   await play.tap('buttonPhone');
   await play.settle();
-  await play.tap('vPhoneDialog/街坊聊');
-  await play.settle();
-  await play.tap('vPhoneWeChat/苗姐');
+  await play.tap('vPhoneMessageCard/苗姐');
   await play.settle();
   for (let turns = 0; play.game.mgrPlot.getNpcInfo(MIAO)!.curStartChatId; turns++) {
     expect(turns).toBeLessThan(60);

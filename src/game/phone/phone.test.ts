@@ -8,10 +8,19 @@ beforeAll(async () => {
 });
 beforeEach(() => play.closeAll());
 
+/** The first look at the phone tells the day's fortune; one slides it away. */
+const unlock = async (way = 190): Promise<void> => {
+  await play.drag({ x: 412, y: 112 }, { x: way, y: 0 });
+  await play.step(1);
+};
+
 it('opens from the town, says what is not there yet, and is put away again', async () => {
   await play.tap('buttonPhone');
   await play.settle();
-  expect(play.texts()).toContain('择恋');
+  await unlock(120);
+  expect(play.texts()).not.toContain('择恋');
+  await unlock();
+  expect([play.game.mgrFate.isFateOpened(), play.texts()]).toEqual([true, expect.arrayContaining(['择恋'])]);
   await play.tap('vPhoneDialog/择恋');
   expect(play.tips.at(-1)).toContain('择恋');
   await play.tap('vPhoneDialog/buttonOldCloseMain');
@@ -47,4 +56,20 @@ it('tells one thing at a time on its button: messages first, and none of them in
   Reflect.set(play.game, 'mgrStall', before);
   challenge.mockRestore();
   messages.mockRestore();
+});
+
+it('says who waits for a talk, once, and installs what has been opened', async () => {
+  const { mgrPhone, mgrFate, mgrBank } = play.game;
+  mgrFate.openFate();
+  mgrPhone.addChatTip(120_005);
+  await play.open('vPhoneDialog');
+  await play.appears('vChatDialog');
+  expect(mgrPhone.getTipChatId()).toBeUndefined();
+  await play.closeAll();
+  Object.assign(mgrBank, { isFundUnlocked: () => true });
+  await play.open('vPhoneDialog', { bLoadingFund: 1 });
+  expect(play.texts()).toContain('正在加载...');
+  await play.step(3);
+  expect(play.texts()).toEqual(expect.arrayContaining(['攒攒']));
+  Object.assign(mgrBank, { isFundUnlocked: () => false });
 });

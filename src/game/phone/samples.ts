@@ -7,6 +7,7 @@ export default {
     vMobileDialog: () => ({ chatId: 120_001 }),
     vNumberBoardDialog: () => ({ max: 100, sureCallback: () => {} }),
     vPhoneBtn: () => ({ id: 5 }),
+    vPhoneMessageCard: () => ({ npcId: 7 }),
   },
   scenes: {
     /** Some have written; the talk with 苗姐 has been had. */
@@ -18,6 +19,13 @@ export default {
       mgrPlot.addNewChat(2, 15);
       mgrPlot.addNewChat(13, 3);
       mgrPlot.addNewChat(16, 19);
+    },
+    /** The same on the new phone, which has been looked at today. */
+    newPhoneMessages: async () => {
+      await prepareScene('messages');
+      game.mgrFate.tryResetFate();
+      game.mgrFate.openFate();
+      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_NEW_PHONE, 1, '');
     },
     newPhone: async () => {
       await prepareScene('town');

@@ -30,7 +30,7 @@ export const thumbButtons = [
       notice('nodePhoneNewMessage', 'speech-balloon'),
       notice('nodePhoneTaobaoMessage', 'shopping-bags'),
       notice('nodePhoneHouseMovingMessage', 'package'),
-      notice('nodeZelianTip', 'heart-with-arrow'),
+      notice('nodeZelianTip', 'red-heart'),
     ]),
     { x: 332, y: -232, anchor: 'LRB' },
   ),

@@ -4,11 +4,15 @@ import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { viewClass } from '@/zvframework/view/registry';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vPhoneBtn.prefab';
 
 /** An app on the screen of the phone. */
 export class vPhoneBtn extends view<typeof prefab, { id: number; fOnClick(id: number): void }>() {
+  /** It is being installed. */
+  bProgress = false;
+
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { appName, appViewName } = cfg.get_phone_app_db(this.context.id)!;
@@ -22,7 +26,20 @@ export class vPhoneBtn extends view<typeof prefab, { id: number; fOnClick(id: nu
   refreshTheme(): void {
     show(this.spriteIcon, cfg.get_phone_app_db(this.context.id)![`appBtnIcon${game.mgrPhone.getCurTheme().idx}`]);
   }
+  @requireResourceLoaded
+  showProgress(): void {
+    this.bProgress = true;
+    this.labelName.string = '正在加载...';
+    const progress = game.mgrDirector.createView('vPhoneBtnProgress', {
+      fProgressOver: () => {
+        this.bProgress = false;
+        this.labelName.string = cfg.get_phone_app_db(this.context.id)!.appName;
+        progress.active = false;
+      },
+    });
+    this.nodeProgress.addChild(progress);
+  }
   onTouchButtonItem(touch: Touch): void {
-    if (touch.isClick()) this.context.fOnClick(this.context.id);
+    if (touch.isClick() && !this.bProgress) this.context.fOnClick(this.context.id);
   }
 }

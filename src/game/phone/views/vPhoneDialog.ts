@@ -6,6 +6,7 @@ import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
 import type { PhoneAppContext } from '@/kit/phoneApp';
+import { color } from '@/kit/style';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -14,17 +15,32 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { viewClass } from '@/zvframework/view/registry';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { dialog } from '@/zvframework/view/view';
+import { PhoneLock } from '../PhoneLock';
 import { E_PHONE_APP, phoneApp, phoneApps } from '../phoneApps';
 import { oldPhoneLine, phoneClock } from '../phoneClock';
 import { vPhoneBtn } from './vPhoneBtn';
 import type prefab from './vPhoneDialog.prefab';
+import { vPhoneMessageCard } from './vPhoneMessageCard';
+import type { vPhoneWeChat } from './vPhoneWeChat';
 
 /** The new phone shows nine apps at a time. */
 const PAGE = 9;
 const SLIDE = 0.3;
 const BELOW = -700;
 
-interface PhoneContext {
+/** What an opening may install. */
+const installs = [
+  ['bLoadingTaobao', E_PHONE_APP.taobao],
+  ['bLoadingFund', E_PHONE_APP.fund],
+  ['bLoadingSG', E_PHONE_APP.security],
+  ['bLoadingInvest', E_PHONE_APP.invest],
+  ['bLoadingQianDu', E_PHONE_APP.qiandu],
+  ['bLoadingMapEvent', E_PHONE_APP.mapEvent],
+  ['bLoadingTiaole', E_PHONE_APP.tiaole],
+] as const;
+const MOST_MESSAGES = 3;
+
+interface PhoneContext extends Partial<Record<(typeof installs)[number][0], boolean | number>> {
   /** Opens the app of this view at once. */
   appViewName?: string;
   /** The same for these two. */
@@ -42,6 +58,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   /** Made when they are first opened, and kept until the phone is put away. */
   readonly phoneViews = new Map<number, AppView>();
   private bNew = false;
+  private readonly lock = new PhoneLock(this, () => this.showHome(false));
 
   constructor(context: PhoneContext & DialogContext = {}) {
     super(Object.assign(context, { bImmediately: true }));
@@ -56,8 +73,10 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     this.nodeTouchMask.blocksTouch = true;
     this.nodeAllNode.y = BELOW;
     tween(this.nodeAllNode).to(SLIDE, { y: 0 }, ease.backOut).start();
+    show(this.spriteRole, `portrait/role${game.mgrGameRole.gameRoleId === 2 ? '2' : ''}/smile`);
     MsgHandler.registerListeners(this, { MSG_CLOSE_PHONE: () => this.closeDialog(), MSG_PHONE_THEME_CHANGED: this.refreshTheme });
     this.init();
+    this.refreshMessages();
     const refresh = () => {
       this.updateRedPoint();
       this.updateTime();
@@ -68,18 +87,47 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
 
   init(): void {
     this.bNew = game.mgrPhone.isUseNewPhone();
-    for (const node of [this.nodeNewGround, this.nodeNewShell, this.nodeNewMain]) node.active = this.bNew;
+    for (const node of [this.spriteWallpaper.node, this.nodeNewShell, this.nodeNewMain]) node.active = this.bNew;
     for (const node of [this.nodeOldGround, this.nodeOldShell, this.nodeOldMain]) node.active = !this.bNew;
     this.btnIds = phoneApps.filter(({ isShown }) => isShown?.() ?? true).map(({ id }) => id);
     if (this.bNew) this.initNew(this.btnIds);
     else this.initOld(this.btnIds);
     game.mgrGuide.registerGuideNode('vPhoneDialog.buttonApp', this.btnViews.get(E_PHONE_APP.delivery)!);
+    this.handleContext();
+    this.refreshOldTimeActive();
+  }
+  private handleContext(): void {
     const { appViewName, bShowDelivery, bShowMapEventHandle } = this.context;
+    const installed = installs.find(([flag]) => this.context[flag]);
     if (appViewName) this.doOpenView(phoneApps.find(({ id }) => cfg.get_phone_app_db(id)!.appViewName === appViewName)!.id);
     else if (bShowDelivery) {
       this.tryScrollToBtn(E_PHONE_APP.delivery);
       this.onBtnClick(E_PHONE_APP.delivery);
+    } else if (installed) {
+      this.tryScrollToBtn(installed[1]);
+      this.btnViews.get(installed[1])?.showProgress();
     } else if (bShowMapEventHandle) this.doOpenView(E_PHONE_APP.mapEvent);
+    else if (!game.mgrGuide.isGuiding()) this.beginDay();
+  }
+  /** The first look at the phone tells what the day has in store; later ones, who waits for a talk. */
+  private beginDay(): void {
+    game.mgrFate.tryResetFate();
+    if (!game.mgrFate.isFateOpened()) {
+      game.mgrFate.openFate();
+      this.lock.pageHomeInit();
+      this.showHome(true);
+      return;
+    }
+    const chatId = game.mgrPhone.getTipChatId();
+    if (chatId) game.mgrStory.playChat(chatId);
+  }
+  private showHome(bLocked: boolean): void {
+    this.nodePageHome.active = bLocked;
+    this.nodePageMain.active = !bLocked;
+    this.refreshOldTimeActive();
+  }
+  refreshOldTimeActive(): void {
+    this.labelOldTime.node.active = !this.nodePageHome.active;
   }
 
   // ——— the apps
@@ -88,7 +136,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     this.refreshBgTheme();
     this.setNewTitleShowMain(true);
     for (let first = 0; first < ids.length; first += PAGE) {
-      const page = new Node().setContentSize(308, 330);
+      const page = new Node().setContentSize(308, 340);
       for (const [i, id] of ids.slice(first, first + PAGE).entries()) {
         const button = page.addChild(this.createBtn(id));
         button.scale = 1.14;
@@ -153,13 +201,19 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   }
   private showView(view: AppView): void {
     view.active = true;
+    // A message can be answered without unlocking first.
+    this.nodePageHome.active = false;
     this.nodePageMain.active = false;
+    this.refreshOldTimeActive();
+    this.nodeMessages.active = false;
     this.setNewTitleShowMain(false);
   }
   /** Called by the way back of an app. */
   viewBackToMain(id: number): void {
     this.phoneViews.get(id)!.active = false;
     this.nodePageMain.active = true;
+    this.nodeMessages.active = true;
+    this.refreshMessages();
     this.setNewTitleShowMain(true);
   }
   showTouchMask(): void {
@@ -184,7 +238,25 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     this.labelNewTemp.string = temp;
   }
   /** Over the apps it stands on the picture behind them, in an app on its head. */
-  setNewTitleShowMain(_bMain: boolean): void {}
+  setNewTitleShowMain(bMain: boolean): void {
+    for (const label of [this.labelNewTime, this.labelNewTemp]) label.node.color = bMain ? color.white : color.ink;
+  }
+  /** The newest that the player has not read, beside the phone. */
+  private refreshMessages(): void {
+    const { mgrPlot } = game;
+    this.nodeMessages.removeAllChildren();
+    const unread = mgrPlot.getHaveChatNpcIds().filter((npcId) => mgrPlot.getNpcMessageAmount(npcId) > 0);
+    unread.sort((a, b) => mgrPlot.getLastMessageTime(b) - mgrPlot.getLastMessageTime(a));
+    for (const npcId of unread.slice(0, MOST_MESSAGES)) {
+      const card = new vPhoneMessageCard({ npcId, fOnClick: (writer: number) => this.openTalk(writer) });
+      this.nodeMessages.addChild(card).setContentSize(268, 84);
+    }
+  }
+  private openTalk(npcId: number): void {
+    this.doOpenView(E_PHONE_APP.wechat);
+    const messenger = this.phoneViews.get(E_PHONE_APP.wechat) as vPhoneWeChat;
+    messenger.waitLoadingFinished(() => messenger.showChatContent(npcId));
+  }
   private refreshTheme(): void {
     for (const button of this.btnViews.values()) button.refreshTheme();
     this.refreshBgTheme();

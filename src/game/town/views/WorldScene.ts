@@ -55,6 +55,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     this.registerTouch();
     if (viewClass('vHud')) this.nodeUI.addChild(game.mgrDirector.createView('vHud', { scene: this }));
     engine.on(FRAME.hide, () => game.mgrRecord.forceRecord(), this);
+    game.mgrPhone.playCurMusic();
     game.mgrDay.startMorning();
     game.mgrOpening.tryStart();
     const prompts = new Prompts();

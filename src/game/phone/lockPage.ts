@@ -1,0 +1,38 @@
+import { PHONE_PAGE } from '@/kit/phoneApp';
+import { color } from '@/kit/style';
+import { area, bubble, group, icon, picture, row, say, spot, text } from '@/kit/words';
+
+/** How far the slider goes to both sides of the middle. */
+export const SLIDER = 100;
+
+/** What the day has in store, like a leaf of an almanac; one slides it away. */
+export const lockPage = group(
+  'nodePageHome',
+  area(PHONE_PAGE, [
+    bubble(
+      'panel',
+      [
+        text('labelPageHomeDate', 'note'),
+        row(
+          [
+            text('labelPageHome1', 'name', { color: color.leafDark, lineHeight: 34 }),
+            text('labelPageHome2', 'name', { color: color.tomatoDark, lineHeight: 34 }),
+          ],
+          { gap: 56, items: 'start' },
+        ),
+        text('labelPageHome3', 'label', { width: 220, textAlign: 'center' }),
+        row([text('labelPageHome4', 'note'), text('labelPageHome5', 'number', { color: color.leafDark })], { gap: 6 }),
+      ],
+      { width: 256, gap: 12, padding: { left: 16, right: 16, top: 18, bottom: 22 }, x: 0, y: 44 },
+    ),
+    area({ width: 280, height: 64, x: 0, y: -176 }, [
+      bubble('pill', [], { width: 264, height: 56, x: 0, y: 0 }),
+      say('滑动解锁', 'note', { x: 0, y: 0 }),
+      group('nodePageHomeEnd', icon('unlocked', 30), { x: SLIDER, y: 0, hidden: true }),
+      group('nodePageHomeBegin', picture('game/phone/slide'), { x: -SLIDER, y: 0 }),
+      group('nodePageHomeHandle', picture('game/phone/slide'), { x: -SLIDER, y: 0, hidden: true }),
+      spot('nodePageHomeTouch', { width: 280, height: 64, x: 0, y: 0 }),
+    ]),
+  ]),
+  { x: 0, y: 0, hidden: true },
+);

@@ -1,0 +1,18 @@
+import { tween } from '@/engine/tween';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vPhoneBtnProgress.prefab';
+
+/** Seconds. */
+const INSTALLING = 2.4;
+
+/** An app arrives on the phone. */
+export class vPhoneBtnProgress extends view<typeof prefab, { fProgressOver?(): void }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.barInstalled.progress = 0;
+    tween(this.barInstalled)
+      .to(INSTALLING, { progress: 1 })
+      .call(() => this.context.fProgressOver?.())
+      .start();
+  }
+}
