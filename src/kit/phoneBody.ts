@@ -1,5 +1,4 @@
 import { game } from '@/zvframework/game';
-import { convertHour2String } from '@/zvframework/tools/texts';
 import { type All, type Piece, type Pieces, piece } from './piece';
 import { color } from './style';
 import { area, picture, say } from './words';
@@ -24,11 +23,14 @@ export const phoneShell = <const P extends Pieces>(
     ]).build(),
   );
 
-/** The player's own phone in a dialog of its own, with the time at which it opened. A page stands at y 2. */
+/** The player's own phone in a dialog of its own, with the time and the weather as it opened. A page stands at y 2. */
 export const phoneBody = <const P extends Pieces>(children: P, look: { ink?: number; branded?: string } = {}): Piece<All<P>> =>
   piece(() => {
     const isNew = game.mgrPhone.isUseNewPhone();
-    const time = convertHour2String(Math.floor(game.mgrGameTimer.getTodayTime() / 60) / 60);
-    const clock = say(time, 'number', { color: look.ink ?? color.ink, x: isNew ? -110 : 0, y: isNew ? 249 : 241 });
-    return area(size, [...children, phoneShell(isNew ? 'new' : 'old', [clock], look.branded)]).build();
+    const { time, temp, line } = game.mgrPhone.getClock();
+    const ink = look.ink ?? color.ink;
+    const status = isNew
+      ? [say(time, 'number', { color: ink, x: -110, y: 249 }), say(temp, 'number', { color: ink, x: 110, y: 249 })]
+      : [say(line, 'note', { color: ink, x: 0, y: 241 })];
+    return area(size, [...children, phoneShell(isNew ? 'new' : 'old', status, look.branded)]).build();
   });

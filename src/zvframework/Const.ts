@@ -20,6 +20,9 @@ export const E_JOB_ID = {
   delivery: 10,
 } as const;
 
+/** How far the brother's family has come. */
+export const parents_phase = { none: 0, train_station: 1, rent_house: 2 } as const;
+
 /** Kinds of work that rebuild the town: ids of `play_method_db`. */
 export const play_method = { clean: 1, moveBrick: 2, steel: 3, wood: 4, fishing: 5, farm: 6, ranch: 7 } as const;
 

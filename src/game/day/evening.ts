@@ -1,4 +1,5 @@
 import { GameController } from '@/world/control/GameController';
+import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { answer } from './answer';
 import { mainLine } from './mainLine';
@@ -17,8 +18,17 @@ const hasHomestead = (): boolean => game.mgrPlot.isTaskFinished(HOMESTEAD);
 const open = (view: string, context: object) => game.mgrDirector.openDialog(view, context, true);
 
 /** What is paid in the evening, each on a screen that calls `fOnFinished`. A feature adds its line. */
-const settlements: readonly { view: string; isDue(): boolean }[] = [
+const settlements: readonly { view: string; isDue(): boolean; settled?(): void }[] = [
   { view: 'vFarmWorkerPaySettleDialog', isDue: () => !isFlooded() && game.mgrFarmWorker.getTotalWages() > 0 },
+  {
+    view: 'vPhoneBillDialog',
+    isDue: () =>
+      isBrother() &&
+      !isFlooded() &&
+      game.mgrHouseBuy.getParentsPhase() === parents_phase.rent_house &&
+      game.mgrHouseBuy.getLastFinishBillDay() !== game.mgrGameTimer.getCurDayIndex(),
+    settled: () => game.mgrHouseBuy.finishBill(),
+  },
 ];
 
 /** Where the player goes to bed, and how he is told: the first that fits. */
@@ -56,7 +66,14 @@ const bed = () => beds.find(({ isHere }) => isHere())!;
 
 /** Bills, what the story has for the evening, then the word that ends the day. */
 export async function closeDay(): Promise<void> {
-  for (const { view, isDue } of settlements) if (isDue()) await answer((done) => open(view, { fOnFinished: () => done() }));
+  for (const { view, isDue, settled } of settlements) {
+    if (!isDue()) continue;
+    const finish = (done: () => void) => () => {
+      settled?.();
+      done();
+    };
+    await answer((done) => open(view, { fOnFinished: finish(done) }));
+  }
   await mainLine.receiveInTheEvening();
   await answer((done) => game.mgrTip.alertPrompt('提示', bed().word, '确定', () => done()));
 }

@@ -4,6 +4,45 @@ export const mgrHouseBuy = {
   addDailyExpend: (_amount: number): void => {},
   /** Where the family sleeps tonight: 0 far away, at home in the village. */
   getParentsLiveType: (): number => 0,
+/** A loan on a house that is paid back in parts. */
+interface HouseLoan {
+  restRepaymentPeriods: number;
+  periodPrice: number;
+  nextRepayDayIndex: number;
+  /** The day on which the bank sells the house; 0 as long as nobody has taken it away. */
+  sellDayIndex: number;
+}
+
+/** Until there are houses and the family comes: nobody writes the day's money down, and nobody owes rent. */
+export const mgrHouseBuy = {
+  addDailyIncome: (_amount: number): void => {},
+  addDailyExpend: (_amount: number): void => {},
+  getDailyBill: (): { income: number; expend: number } => ({ income: 0, expend: 0 }),
+
+  /** One of `parents_phase`. */
+  getParentsPhase: (): number => 0,
+  getLastFinishBillDay: (): number => 0,
+  finishBill: (): void => {},
+  generateTodaySalary: (): void => {},
+  isHaveCanUseHouse: (): boolean => false,
+  getRentHousePrice: (): number => 0,
+  noAffordRent: (): void => {},
+  getInInstallmentHouseInfo: (): HouseLoan | undefined => undefined,
+  repayLoan: (): void => {},
+  confiscateHouse: (done: () => void): void => done(),
+
+  isMaWorkToday: (): boolean => false,
+  isFaWorkToday: (): boolean => false,
+  getMaTodaySalary: (): { salary: number; extra: number } => ({ salary: 0, extra: 0 }),
+  getFaTodaySalary: (): { salary: number; extra: number } => ({ salary: 0, extra: 0 }),
+  getMaWorkInfo: (): { workId: number } => ({ workId: 0 }),
+  getFaWorkInfo: (): { workId: number } => ({ workId: 0 }),
+  useMaPower: (): void => {},
+  useFaPower: (): void => {},
+  getParentsEnterPassDay: (): number => 0,
+  getMaFoodPay: (): number => 0,
+  getFaFoodPay: (): number => 0,
+  getSisterFoodPay: (): number => 0,
   isSisterComed: (): boolean => false,
 };
 declare module '@/zvframework/game' {

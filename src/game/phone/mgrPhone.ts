@@ -4,6 +4,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { says, workerNews } from './phoneApps';
+import { phoneClock } from './phoneClock';
 import type { PhoneThemeRow } from './rows';
 
 export type PhoneNotice = 'message' | 'taobao' | 'houseMoving' | 'zeLian';
@@ -76,6 +77,10 @@ export class mgrPhone extends GameManager {
   }
 
   // ——— how it looks and sounds
+
+  static getClock(): ReturnType<typeof phoneClock> {
+    return phoneClock();
+  }
 
   static getCurThemeId(): number {
     return mgrPhone.record.themeId || Number(Object.keys(cfg.get_phone_theme_db_map())[0]);

@@ -17,7 +17,7 @@ import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { dialog } from '@/zvframework/view/view';
 import { PhoneLock } from '../PhoneLock';
 import { E_PHONE_APP, phoneApp, phoneApps } from '../phoneApps';
-import { oldPhoneLine, phoneClock } from '../phoneClock';
+import { phoneClock } from '../phoneClock';
 import { vPhoneBtn } from './vPhoneBtn';
 import type prefab from './vPhoneDialog.prefab';
 import { vPhoneMessageCard } from './vPhoneMessageCard';
@@ -229,8 +229,8 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     for (const [id, button] of this.btnViews) game.mgrTip.setCountBadgeValue(button, phoneApp(id).count?.() ?? 0, 'vMark', 0, 0, 1.25);
   }
   updateTime(): void {
-    const { week, time, temp, weather } = phoneClock();
-    this.labelOldTime.string = oldPhoneLine();
+    const { week, time, temp, weather, line } = phoneClock();
+    this.labelOldTime.string = line;
     this.labelNewDay.string = `第${game.mgrGameTimer.getCurDayIndex()}天`;
     this.labelNewWeek.string = week;
     this.labelNewWeather.string = weather;

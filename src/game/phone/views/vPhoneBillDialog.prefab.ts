@@ -1,0 +1,80 @@
+import { scroll } from '@/kit/fields';
+import { PHONE_PAGE, phonePage } from '@/kit/phoneApp';
+import { phoneBody } from '@/kit/phoneBody';
+import { color } from '@/kit/style';
+import { area, bubble, column, group, icon, mainButton, plainButton, row, say, text } from '@/kit/words';
+
+const left = { items: 'start', gap: 0, grow: 1 } as const;
+const line = { row: true, width: 280, height: 50, padding: { left: 12, right: 12, top: 0, bottom: 0 } } as const;
+const owed = { color: color.tomatoDark } as const;
+
+const note = <const N extends string>(says: string, field: N) => row([say(says, 'note'), text(field, 'note')], { gap: 4 });
+
+/** What it is, and what it does to the purse. */
+const foodLine = <const N extends string>(who: N, says: string) =>
+  group(
+    `nodeFoodPay${who}`,
+    bubble('card', [column([say(says, 'label'), note('吃掉', `labelFoodPay${who}`)], left), text(`labelFoodPay${who}2`, 'number', owed)], line),
+  );
+const workLines = <const N extends string>(who: N) =>
+  [
+    group(
+      `nodeTransfer${who}`,
+      bubble(
+        'cardDone',
+        [column([text(`labelWorkDesc${who}`, 'label'), note('转账', `labelPrice${who}`)], left), text(`labelPrice${who}2`, 'number')],
+        line,
+      ),
+    ),
+    group(
+      `nodeOverTime${who}`,
+      bubble(
+        'cardDone',
+        [column([say('加班费', 'label'), note('转账', `labelPrice${who}Extra`)], left), text(`labelPrice${who}Extra2`, 'number')],
+        line,
+      ),
+    ),
+  ] as const;
+
+const button = { width: 276, height: 48 } as const;
+
+/** What the family owes and earns, every evening. */
+export default area({ width: 1024, height: 576 }, [
+  group(
+    'nodeRoot',
+    phoneBody([
+      area({ ...PHONE_PAGE, x: 0, y: 2 }, [
+        phonePage({ title: '掌心钱包', tint: color.gem, gap: 8 }, [
+          row([icon('coin', 30), text('labelRestMoney', 'bigNumber')], { gap: 8 }),
+          row([say('今天进', 'note'), text('labelTodayIncome', 'number'), say('出', 'note'), text('labelTodayExpend', 'number')], { gap: 8 }),
+          scroll('scrollBill', { width: 288, height: 236, gap: 6, items: 'center', padding: 2 }, [
+            group('nodeRent', bubble('card', [column([say('今晚的房租', 'label')], left), text('labelPrice1', 'number', owed)], line)),
+            group('nodeHousingLoan', bubble('card', [column([text('labelRestPeriod', 'label')], left), text('labelPrice2', 'number', owed)], line)),
+            group('nodeRepayLoan', bubble('card', [column([say('下一期房贷', 'label')], left), text('labelRepayLoan', 'note')], line)),
+            ...workLines('Ma'),
+            ...workLines('Fa'),
+            foodLine('Ma', '妈妈的饭钱'),
+            foodLine('Fa', '爸爸的饭钱'),
+            foodLine('Sister', '小禾的饭钱'),
+          ]),
+          mainButton('buttonOk', '知道了', button),
+          mainButton('buttonRepayment', '付清', button),
+          group(
+            'nodeNoPay',
+            column(
+              [
+                say('钱不够付今天的账', 'note', owed),
+                row([plainButton('buttonNoRepay', '先不付', { width: 134 }), mainButton('buttonAd', '看视频免一天', { width: 142, size: 17 })], {
+                  gap: 6,
+                }),
+              ],
+              {
+                gap: 4,
+              },
+            ),
+          ),
+        ]),
+      ]),
+    ]),
+  ),
+]);
