@@ -52,13 +52,20 @@ class MainLine {
     if (task) await this.receive(task);
   }
 
-  private async receive({ id, chatType, storyId }: MainTaskRow): Promise<void> {
+  private async receive({ id, type, chatType, storyId }: MainTaskRow): Promise<void> {
     this.bReceivingMainTask = true;
     if (followsStories()) game.mgrTask.unlockNewMainTask(id);
     else game.mgrTask.unlockMainTaskId(id);
     if (!game.mgrGameTimer.isInChallenge()) {
       if (chatType === CHAT) await answer((done) => game.mgrPhone.takeCall(storyId, done));
-      if (chatType === STORY) await answer((done) => game.mgrStory.playStory(storyId, '', null, () => done()));
+      if (chatType === STORY) {
+        await answer((done) => {
+          const tell = () => void game.mgrStory.playStory(storyId, '', null, () => done());
+          // In the evening the phone brings it.
+          if (type === TYPE.condition) tell();
+          else game.GameProxy.openMobileDialog(tell);
+        });
+      }
     }
     this.bReceivingMainTask = false;
   }

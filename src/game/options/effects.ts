@@ -42,7 +42,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
   },
   chat: {
     exists: ({ after }) => allExist(after),
-    run: ({ id, after = [] }, source) => game.mgrStory.playChat(id, () => runEffects(after, source)),
+    run: ({ id, after = [] }, source) => game.mgrPhone.takeCall(id, () => runEffects(after, source)),
   },
   say: {
     run: ({ who, texts, style }, { uid }) => {

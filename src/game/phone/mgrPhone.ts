@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ASSET } from '@/engine/assets';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -40,6 +41,14 @@ export class mgrPhone extends GameManager {
     mgrPhone.save(mgrPhone.record);
   }
 
+  /** Fetches the phone before it is wanted, so that it is in the hand at once. Its pictures come with those of its button. */
+  static preload(): void {
+    const views = ['dialog/vPhoneDialog', 'dialog/vMobileDialog', 'node/vPhoneBtn', 'node/vPhoneMessageCard'];
+    game.mgrDirector.preloadRess(
+      views.map((view) => ({ path: `view/${view}`, assetType: ASSET.prefab })),
+      () => {},
+    );
+  }
   static isUseNewPhone(): boolean {
     return game.mgrBag.getItemAmount(ItemConst.ITEM_ID_NEW_PHONE) > 0;
   }

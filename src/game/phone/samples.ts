@@ -1,6 +1,7 @@
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import type { vPhoneDialog } from './views/vPhoneDialog';
 
 export default {
   views: {
@@ -19,6 +20,12 @@ export default {
       mgrPlot.addNewChat(2, 15);
       mgrPlot.addNewChat(13, 3);
       mgrPlot.addNewChat(16, 19);
+    },
+    /** In the middle of a talk. */
+    talk: async () => {
+      await prepareScene('messages');
+      const phone = game.mgrDirector.openDialog('vPhoneDialog', { appViewName: 'vPhoneWeChat' } as object) as vPhoneDialog;
+      phone.waitLoadingFinished(() => phone.openTalk(7));
     },
     /** The same on the new phone, which has been looked at today. */
     newPhoneMessages: async () => {

@@ -17,7 +17,9 @@ const wobble = [
 export class HudPhone {
   private bRings = false;
 
-  constructor(private readonly hud: vHud) {}
+  constructor(private readonly hud: vHud) {
+    game.mgrPhone.preload();
+  }
 
   updatePhoneMsgState(): void {
     const { hud } = this;

@@ -58,6 +58,8 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   /** Made when they are first opened, and kept until the phone is put away. */
   readonly phoneViews = new Map<number, AppView>();
   private bNew = false;
+  /** Which messages lie beside the phone. */
+  private messages = '';
   private readonly lock = new PhoneLock(this, () => this.showHome(false));
 
   constructor(context: PhoneContext & DialogContext = {}) {
@@ -76,10 +78,10 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     show(this.spriteRole, `portrait/role${game.mgrGameRole.gameRoleId === 2 ? '2' : ''}/smile`);
     MsgHandler.registerListeners(this, { MSG_CLOSE_PHONE: () => this.closeDialog(), MSG_PHONE_THEME_CHANGED: this.refreshTheme });
     this.init();
-    this.refreshMessages();
     const refresh = () => {
       this.updateRedPoint();
       this.updateTime();
+      this.refreshMessages();
     };
     refresh();
     Timer.callLoop(1, refresh, this);
@@ -201,6 +203,8 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   }
   private showView(view: AppView): void {
     view.active = true;
+    view.scale = 0.94;
+    tween(view).to(0.12, { scale: 1 }, ease.quadOut).start();
     // A message can be answered without unlocking first.
     this.nodePageHome.active = false;
     this.nodePageMain.active = false;
@@ -213,7 +217,6 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     this.phoneViews.get(id)!.active = false;
     this.nodePageMain.active = true;
     this.nodeMessages.active = true;
-    this.refreshMessages();
     this.setNewTitleShowMain(true);
   }
   showTouchMask(): void {
@@ -244,15 +247,19 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   /** The newest that the player has not read, beside the phone. */
   private refreshMessages(): void {
     const { mgrPlot } = game;
-    this.nodeMessages.removeAllChildren();
     const unread = mgrPlot.getHaveChatNpcIds().filter((npcId) => mgrPlot.getNpcMessageAmount(npcId) > 0);
     unread.sort((a, b) => mgrPlot.getLastMessageTime(b) - mgrPlot.getLastMessageTime(a));
+    const messages = unread.map((npcId) => mgrPlot.getLastHistoryChatId(npcId)!.chatId).join();
+    if (messages === this.messages) return;
+    this.messages = messages;
+    this.nodeMessages.removeAllChildren();
     for (const npcId of unread.slice(0, MOST_MESSAGES)) {
       const card = new vPhoneMessageCard({ npcId, fOnClick: (writer: number) => this.openTalk(writer) });
       this.nodeMessages.addChild(card).setContentSize(268, 84);
     }
   }
-  private openTalk(npcId: number): void {
+  /** Whoever has written is answered at once. */
+  openTalk(npcId: number): void {
     this.doOpenView(E_PHONE_APP.wechat);
     const messenger = this.phoneViews.get(E_PHONE_APP.wechat) as vPhoneWeChat;
     messenger.waitLoadingFinished(() => messenger.showChatContent(npcId));
