@@ -73,3 +73,16 @@ it('says who waits for a talk, once, and installs what has been opened', async (
   expect(play.texts()).toEqual(expect.arrayContaining(['攒攒']));
   Object.assign(mgrBank, { isFundUnlocked: () => false });
 });
+
+it('asks before an exam, and takes no money that is not there', async () => {
+  const { mgrBag } = play.game;
+  const row = (play.game.mgrGameRole.allCfg!.phone_app_db as Record<number, { appViewName: string }>)[7]!;
+  // Riders have an app, but this one has not passed the test.
+  row.appViewName = 'vPhoneNews';
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 10 - mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), '');
+  await play.open('vPhoneDialog', { bShowDelivery: true });
+  expect(play.dialogs()).toEqual(['vPromptDialog']);
+  await play.tap('vPromptDialog/button2');
+  expect([mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), play.tips.at(-1)]).toEqual([10, '金钱不足!']);
+  row.appViewName = 'vPhoneDelivery';
+});

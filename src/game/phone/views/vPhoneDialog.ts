@@ -9,6 +9,7 @@ import type { PhoneAppContext } from '@/kit/phoneApp';
 import { color } from '@/kit/style';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
@@ -167,8 +168,8 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
 
   onBtnClick(id: number): void {
     const { appName, appViewName } = cfg.get_phone_app_db(id)!;
-    if (id === E_PHONE_APP.delivery && !game.mgrJob.isJobUnlocked(E_JOB_ID.delivery)) this.offerExam();
-    else if (!viewClass(appViewName)) game.mgrTip.showMsgTip(`${appName}还在内测, 过阵子再来!`);
+    if (!viewClass(appViewName)) game.mgrTip.showMsgTip(`${appName}还在内测, 过阵子再来!`);
+    else if (id === E_PHONE_APP.delivery && !game.mgrJob.isJobUnlocked(E_JOB_ID.delivery)) this.offerExam();
     else if (phoneApp(id).bDialog) {
       game.mgrDirector.openDialog(appViewName);
       this.closeDialog(true);
@@ -177,9 +178,10 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   private offerExam(): void {
     const { title, unlockConsume } = cfg.get_job_base_info_db(E_JOB_ID.delivery)!;
     this.closeDialog(true);
-    game.mgrTip.alertPrompt2('招聘考试', `是否花费${unlockConsume}块 参加[${title}]招聘考试?`, '取消', '确定', null, () =>
-      game.mgrJob.joinJobTest(E_JOB_ID.delivery),
-    );
+    game.mgrTip.alertPrompt2('招聘考试', `是否花费${unlockConsume}块 参加[${title}]招聘考试?`, '取消', '确定', null, () => {
+      if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < unlockConsume) game.mgrTip.showMsgTip('金钱不足!');
+      else game.mgrJob.joinJobTest(E_JOB_ID.delivery);
+    });
   }
 
   doOpenView(id: number): void {
