@@ -7,6 +7,9 @@ export const mgrLove = {
   countFlyer: (_how: 'finish' | 'discard'): void => {},
   getLoverNpcId: (): number => 0,
   isLover: (_npcId: number): boolean => false,
+  getLoverMinFavorability: (_npcId: number): number => 0,
+  getLoverMinRely: (_npcId: number): number => 0,
+  getLoverMinTrust: (_npcId: number): number => 0,
   getLoveStage: (_npcId: number): number => 0,
   getLoveProgress: (_npcId: number): number => 0,
 };

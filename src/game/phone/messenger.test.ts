@@ -75,3 +75,21 @@ it('a message waits for what has to be done first, and says so', async () => {
   await play.live({ seconds: 3 });
   expect(said(MIAO)).toEqual([2, 3]);
 });
+
+it('whoever is loved does not fall below it, and testers get on faster', () => {
+  const { mgrPlot, mgrLove, mgrGame } = play.game;
+  const rely = () => mgrPlot.getNpcInfo(MIAO)!.rely;
+  mgrPlot.addFavorability(MIAO, 25);
+  mgrPlot.addRely(MIAO, 3);
+  mgrPlot.addRely(MIAO, -5);
+  expect(rely()).toBe(0);
+  const scale = vi.spyOn(mgrGame, 'getAlphaTestAddScale').mockReturnValue(2);
+  mgrPlot.addRely(MIAO, 5);
+  mgrPlot.addRely(MIAO, -5);
+  expect(rely()).toBe(5);
+  scale.mockRestore();
+  Object.assign(mgrLove, { isLover: () => true, getLoverMinFavorability: () => 20, getLoverMinRely: () => 8 });
+  mgrPlot.addFavorability(MIAO, -10);
+  mgrPlot.loadResetLoverInfos();
+  expect([mgrPlot.getFavorite(MIAO), rely()]).toEqual([20, 8]);
+});

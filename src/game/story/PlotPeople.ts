@@ -72,8 +72,11 @@ export class PlotPeople extends GameManager {
   static addFavorability(npcId: number, amount: number): void {
     const person = cfg.get_plot_npc_db(npcId);
     if (!person || !amount) return;
-    game.mgrSocialize.addFavorite(person.npcTag, amount);
-    this.tell(person.name, 'favorability', amount);
+    const change = scaled(amount);
+    game.mgrSocialize.addFavorite(person.npcTag, change);
+    this.keepFavour(npcId);
+    this.save(this.record);
+    this.tell(person.name, 'favorability', change);
   }
   static addRely(npcId: number, amount: number): void {
     this.feel(npcId, 'rely', amount);
@@ -85,13 +88,41 @@ export class PlotPeople extends GameManager {
     const person = cfg.get_plot_npc_db(npcId);
     if (!person || !amount) return;
     const info = this.record.npcInfos[npcId]!;
-    info[kind] = Math.max(0, info[kind] + amount);
+    const change = scaled(amount);
+    info[kind] = Math.max(0, info[kind] + change, leastOf(npcId)[kind]);
     this.save(this.record);
-    this.tell(person.name, kind, amount);
+    this.tell(person.name, kind, change);
+  }
+  private static keepFavour(npcId: number): void {
+    const { favorability } = leastOf(npcId);
+    if (favorability && this.getFavorite(npcId) < favorability) game.mgrSocialize.setFavorite(cfg.get_plot_npc_db(npcId)!.npcTag, favorability);
+  }
+  /** Whoever is loved does not fall below what that love means. */
+  static loadResetLoverInfos(): void {
+    for (const [id, info] of Object.entries(this.record.npcInfos)) {
+      const { rely, trust } = leastOf(Number(id));
+      this.keepFavour(Number(id));
+      info.rely = Math.max(info.rely, rely);
+      info.trust = Math.max(info.trust, trust);
+    }
+    this.save(this.record);
   }
   private static tell(who: string, kind: keyof Feelings, amount: number): void {
     const { name, changed } = feelings[kind];
     game.mgrTip.showMsgTip(`${who}${name}${amount > 0 ? '+' : ''}${amount}`);
     MsgHandler.sendMsg(changed);
   }
+}
+
+/** Testers get on faster with people. */
+const scaled = (amount: number): number => (amount > 0 ? amount * game.mgrGame.getAlphaTestAddScale() : amount);
+/** 0: there is no least. */
+function leastOf(npcId: number): Feelings {
+  const { mgrLove } = game;
+  if (!mgrLove.isLover(npcId)) return { favorability: 0, rely: 0, trust: 0 };
+  return {
+    favorability: mgrLove.getLoverMinFavorability(npcId),
+    rely: mgrLove.getLoverMinRely(npcId),
+    trust: mgrLove.getLoverMinTrust(npcId),
+  };
 }

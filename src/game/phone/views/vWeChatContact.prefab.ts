@@ -1,4 +1,4 @@
-import { area, bubble, icon, image, spot, text, touchable } from '@/kit/words';
+import { area, bubble, group, icon, image, row, spot, text, touchable } from '@/kit/words';
 
 const size = { width: 284, height: 68 } as const;
 
@@ -9,8 +9,7 @@ export default touchable(
     image('spriteIcon', 50, { x: -108, y: 0 }),
     text('labelName', 'title', { width: 120, x: -16, y: 12 }),
     text('labelLast', 'note', { width: 196, x: 22, y: -14, overflow: 'shrink' }),
-    icon('red-heart', 18, { x: 84, y: 14 }),
-    text('labelFavour', 'note', { x: 110, y: 13 }),
+    group('nodeFavour', row([icon('red-heart', 18), text('labelFavour', 'note')], { gap: 6 }), { x: 98, y: 13 }),
     spot('nodeBadge', { width: 50, height: 50, x: -108, y: 0 }),
   ]),
 );

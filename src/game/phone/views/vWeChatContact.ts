@@ -29,6 +29,8 @@ export class vWeChatContact extends view<typeof prefab>() {
     this.fOnTouched = fOnTouched;
     show(this.spriteIcon, person.icon);
     this.labelName.string = person.name;
+    // Nobody counts what a mother feels.
+    this.nodeFavour.active = game.mgrGame.getNpcFeedbackConfig(person.npcTag) !== undefined;
     this.labelFavour.string = String(game.mgrPlot.getFavorite(npcId));
     const said = [...(cfg.get_plot_chat_db(game.mgrPlot.getLastHistoryChatId(npcId)?.chatId ?? 0)?.content ?? '')];
     this.labelLast.string = said.length > LAST_SIGNS ? `${said.slice(0, LAST_SIGNS).join('')}...` : said.join('');
