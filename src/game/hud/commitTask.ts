@@ -19,6 +19,9 @@ const reporters: readonly Step[] = [
 /** Things whose owner is told so again and again, in case a task about them came later. */
 const keepsakes = [ItemConst.ITEM_ID_RING, 9007, 2001];
 
+/** How many who write on the phone think at least so much of the player. */
+const friends = (favour: number): number => game.mgrPlot.getHaveChatNpcIds().filter((npcId) => game.mgrPlot.getFavorite(npcId) >= favour).length;
+
 /**
  * Tells the tasks how things stand, again and again: tasks on these events compare, they never add up. A feature brings its line when it is
  * there.
@@ -29,6 +32,9 @@ const standing: readonly { event: E_TASK_MESSEGE; value(): number; param?: strin
   { event: 'MSG_MOVE_BRICK_LEVEL', value: () => game.mgrMoveBrick.level },
   { event: 'MSG_CURRENT_GARBAGE_AMOUNT', value: () => game.mgrGarbage.getGarbageAmount() },
   { event: 'MSG_WECHAT_CONTACTS_NUM', value: () => game.mgrPlot.getHaveChatNpcIds().length },
+  { event: 'MSG_WECHAT_CONTACTS_NUM', value: () => friends(Number.NEGATIVE_INFINITY) },
+  { event: 'MSG_FAVORITE_GREATER_30_NUM', value: () => friends(30) },
+  { event: 'MSG_FAVORITE_GREATER_60_NUM', value: () => friends(60) },
   { event: 'MSG_PLAYER_STATE', value: () => game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full), param: String(E_PLAYER_STATE.full) },
 ];
 

@@ -71,6 +71,9 @@ export class mgrPhone extends GameManager {
     if (chatId) game.GameProxy.openMobileDialog(talk, chatId);
     else talk();
   }
+  static isHaveWeChat(npcId: number): boolean {
+    return game.mgrPlot.getHaveChatNpcIds().includes(npcId);
+  }
   /** Somebody has written. */
   static isHaveChatTip(): boolean {
     return game.mgrPlot.getMessageAmount() > 0;
