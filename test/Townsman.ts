@@ -187,6 +187,7 @@ export class Townsman {
       await this.ask('BuildingRestaurantChina', '吃顿热的[16块]');
       if (day === 3) break;
       await this.ask('BuildingHotel', '订今晚的房');
+      await stage.appears('room1/buttonBook');
       await stage.tap('room1/buttonBook');
       await seen(`day ${day}`);
       await stage.tap('vHotelDialog/buttonClose');
