@@ -65,7 +65,7 @@ export default area({ width: 1024, height: 576 }, [
           touchable('buttonOldCloseMain', area({ width: 120, height: 50 }, [picture('game/phone/keyOff', { x: 0, y: 2 })]), { x: 0, y: -252 }),
         ]),
       ),
-      spot('nodeTouchMask', { x: 0, y: 0, width: 308, height: 534, hidden: true }),
+      spot('nodeTouchMask', { ...PHONE_PAGE, x: 0, y: 2, hidden: true }),
     ]),
   ),
   group('nodeMessages', column([], { gap: 12 }), { x: 345, y: 0 }),

@@ -191,7 +191,6 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
       this.showTouchMask();
       const context = { id, fOnViewOpen: (app: number) => this.onViewOpen(app), dialogRef: this };
       view = game.mgrDirector.createView(cfg.get_phone_app_db(id)!.appViewName, context) as AppView;
-      view.active = true;
       this.phoneViews.set(id, view);
       this.nodeRoot.addChild(view);
     }
@@ -221,6 +220,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     this.nodeMessages.active = true;
     this.setNewTitleShowMain(true);
   }
+  /** While an app loads its page takes no touches; the phone can still be put away. */
   showTouchMask(): void {
     this.nodeTouchMask.active = true;
   }
