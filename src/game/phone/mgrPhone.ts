@@ -112,7 +112,7 @@ export class mgrPhone extends GameManager {
     mgrPhone.saveRecord();
   }
   static getCurMusicSoundId(): number {
-    return cfg.get_phone_music_db(mgrPhone.getCurMusicId())!.musicId;
+    return cfg.get_phone_music_db(mgrPhone.getCurMusicId())?.musicId ?? 0;
   }
   /** The music of the world: whoever played another one hands back to it. */
   static playCurMusic(): void {

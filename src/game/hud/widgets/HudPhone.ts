@@ -1,6 +1,7 @@
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
 import type { vHud } from '../views/vHud';
 
 /** Degrees and seconds of one ring. */
@@ -18,7 +19,8 @@ export class HudPhone {
   private bRings = false;
 
   constructor(private readonly hud: vHud) {
-    game.mgrPhone.preload();
+    // The town comes first.
+    Timer.callLater(2, () => game.mgrPhone.preload(), hud);
   }
 
   updatePhoneMsgState(): void {
