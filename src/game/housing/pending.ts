@@ -1,9 +1,3 @@
-/** Until houses have a daily statement: nobody writes it down, and the family stays at home. */
-export const mgrHouseBuy = {
-  addDailyIncome: (_amount: number): void => {},
-  addDailyExpend: (_amount: number): void => {},
-  /** Where the family sleeps tonight: 0 far away, at home in the village. */
-  getParentsLiveType: (): number => 0,
 /** A loan on a house that is paid back in parts. */
 interface HouseLoan {
   restRepaymentPeriods: number;
@@ -19,6 +13,8 @@ export const mgrHouseBuy = {
   addDailyExpend: (_amount: number): void => {},
   getDailyBill: (): { income: number; expend: number } => ({ income: 0, expend: 0 }),
 
+  /** Where the family sleeps tonight: 0 far away, at home in the village. */
+  getParentsLiveType: (): number => 0,
   /** One of `parents_phase`. */
   getParentsPhase: (): number => 0,
   getLastFinishBillDay: (): number => 0,
