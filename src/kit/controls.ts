@@ -45,6 +45,8 @@ export const toggle = <const N extends string>(field: N, look: Place & { box?: b
 export interface TabLook extends Place {
   /** Beside each other with words only, or below each other with icons. */
   upright?: boolean;
+  /** Width of a tab beside others; 98 unless told. */
+  tabWidth?: number;
   tabs: readonly { says: string; icon?: string }[];
 }
 /** Chooses one of several pages. The view hears `fOnChosen(index)`. */
@@ -62,7 +64,7 @@ export const tabs = <const N extends string>(field: N, look: TabLook): Piece<{ [
         label.y = icon ? -22 : 0;
       }
       tab.addChild(label);
-      tab.setContentSize(look.upright ? 84 : 98, look.upright ? 76 : 44);
+      tab.setContentSize(look.upright ? 84 : (look.tabWidth ?? 98), look.upright ? 76 : 44);
       const button = tab.addComponent(ScleableButton);
       button.setActionEnable(false);
       button.registerOnTouchCallback((touch) => {

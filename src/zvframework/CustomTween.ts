@@ -1,9 +1,9 @@
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
-import { type Tween, tween, tweensOf } from '@/engine/tween';
+import { stopTweens, type Tween, tween, tweensOf } from '@/engine/tween';
 
 /** One tag an effect, so that a ray can turn and swell at once. */
-const TAG = { turn: 41, swell: 42, pop: 43, shake: 44, rock: 45 } as const;
+const TAG = { turn: 41, swell: 42, pop: 43, shake: 44, rock: 45, ring: 46 } as const;
 
 /** An effect that is asked for again while it runs goes on: begun anew in the middle, the node would never find its rest. */
 function once(node: Node, tag: number, build: (start: Tween<Node>) => Tween<Node>): void {
@@ -40,6 +40,19 @@ export const CustomTween = {
   /** Rocks about its anchor without end. */
   roke(node: Node, degrees = 6, seconds = 0.8): void {
     once(node, TAG.rock, (start) => start.by(seconds, { angle: degrees }, ease.sineInOut).by(seconds, { angle: -degrees }, ease.sineInOut).repeat());
+  },
+
+  /** Shivers in bursts, as a phone that rings, until it is told to rest. */
+  ring(node: Node, on = true): void {
+    if (on) {
+      once(node, TAG.ring, (start) => {
+        for (const _ of [1, 2]) start.to(0.1, { angle: -10 }).to(0.2, { angle: 10 }).to(0.1, { angle: 0 });
+        return start.delay(0.5).repeat();
+      });
+    } else if (tweensOf(node, TAG.ring).length > 0) {
+      stopTweens(node, TAG.ring);
+      node.angle = 0;
+    }
   },
 
   /** The restless mark of a thing that waits for the player. */
