@@ -1,3 +1,20 @@
+/** What can be done to a field with a thing in one's hand. */
+export type FarmOperation = 'plow' | 'seeding' | 'feeding' | 'water' | 'disinsection' | 'extract' | 'hybridization';
+
+/** By the tool's item. */
+export interface FarmToolRow {
+  id: number;
+  icon: string;
+  operateType: FarmOperation;
+  /** Of a new one; without it nothing wears down. */
+  durability?: number;
+}
+/** By the gene's item. */
+export interface FarmGeneRow {
+  id: number;
+  icon: string;
+}
+
 /** What the paper writes about the fields. */
 export interface FarmNewsRow {
   id: number;
@@ -35,5 +52,7 @@ declare module '@/cfg' {
     farm_warden_db: FarmWardenRow;
     farm_news_db: FarmNewsRow;
     farm_news_comment_db: FarmNewsCommentRow;
+    farm_tool_db: FarmToolRow;
+    farm_gene_db: FarmGeneRow;
   }
 }

@@ -4,6 +4,10 @@ export const mgrSecurityGuard = {
   finishWarnTanfan: (): void => {},
   finishWarnGarbageRoleFirst: (): void => {},
   finishWarnGarbageRoleSecond: (): void => {},
+  /** On this patrol. */
+  getPatrolNormalTaskFinishCount: (): number => 0,
+  getPatrolSpecialTaskFinishCount: (): number => 0,
+  isHavePatrolSpecialTask: (): boolean => false,
 };
 declare module '@/zvframework/game' {
   interface Game {

@@ -11,6 +11,8 @@ export interface HudButton {
   isShown?(): boolean;
   /** For its red disc. */
   count?(): number;
+  /** Shivers as long as it counts something. */
+  bRings?: true;
 }
 
 const isUnlocked = (button: 'ACHIEVE' | 'RADIO_STATION'): boolean => game.mgrGame.isShowButton(game.mgrGame.HAVE_CONDITION_BTNS[button]);
@@ -39,6 +41,7 @@ export const hudButtons: readonly HudButton[] = [
     opens: 'vExpressInfosDialog',
     isShown: () => game.mgrStall.isAppUnlocked(),
     count: () => game.mgrStall.getCanGetedDistrabuteCount(),
+    bRings: true,
   },
   {
     button: 'buttonRadioStation',

@@ -21,7 +21,6 @@ export const panelCallbacks: readonly { every: number; step: Step }[] = [
   { every: 0.3, step: ['mgrRanch', 'tryUpdate'] },
   { every: 0.3, step: ['mgrTraveler', 'tryUpdate'] },
   { every: 0.3, step: ['mgrRadioStation', 'tryUpData'] },
-  { every: 1, step: ['mgrAchievement', 'updateAchievementInfo'] },
   { every: 0.3, step: ['mgrDisassemblyRegroup', 'tryUpdata'] },
   { every: 0.3, step: ['mgrNpcBehavior', 'tryUpdata'] },
   { every: 0, step: ['mgrOutdoorLive', 'updateOutdoorLive'] },

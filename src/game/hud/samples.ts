@@ -1,5 +1,9 @@
+import { platform } from '@/engine/platform/platform';
 import type { Samples } from '@/play/samples';
 import { prepareScene } from '@/play/samples';
+import { GameController } from '@/world/control/GameController';
+import { type Detection, detect } from '@/world/digging/detection';
+import { type HudState, trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 
 const tasks = {
@@ -16,6 +20,9 @@ const tasks = {
   3: { id: 3, taskType: 3, title: '丢了的钥匙', shortDesc: '把钥匙交给包租婆' },
   4: { id: 4, title: '一封信', firstTaskReceiveTip: '<color=#2f74c0>高奶奶</color>好像在找人帮忙' },
 };
+
+/** Puts the player into a situation whose feature may not be there yet. */
+const be = (hud: HudState) => trips.add({ name: 'sample', isOn: () => true, hud });
 
 /** Something to do, before the town has stories of its own. */
 async function withTasks(): Promise<void> {
@@ -42,4 +49,100 @@ async function weak(): Promise<void> {
   game.mgrPlayerState.setStateByType(2, 0);
 }
 
-export default { scenes: { tasks: withTasks, weak } } satisfies Samples;
+/** Stands on land that is dry, with a hoe, a can and some seeds in his hands. */
+async function farm(): Promise<void> {
+  await prepareScene('town');
+  const tools = [9301, 10002542, 10002540];
+  Object.assign(game.mgrGameRole.allCfg!, {
+    farm_tool_db: {
+      [tools[0]!]: { id: tools[0], icon: 'icon/pick', operateType: 'plow', durability: 10 },
+      [tools[1]!]: { id: tools[1], icon: 'icon/watering-can', operateType: 'water' },
+      [tools[2]!]: { id: tools[2], icon: 'icon/insect-net', operateType: 'disinsection' },
+    },
+  });
+  for (const id of [...tools, 9111, 9115]) game.mgrBag.addItemAmount(id, 3, '');
+  Object.assign(game.mgrFarm, {
+    getTools: () => tools,
+    getSeedIdsBySeason: () => [9111, 9115],
+    getDryGridNum: () => 3,
+    getHarvestGridNum: () => 1,
+  });
+  be('bStayInFarm');
+}
+
+/** Something lies hidden to the right of the player, who walks towards it. */
+const felt = (): Detection => {
+  const { x, y } = game.mgrGame.getRolePos();
+  return detect({ x, y }, { x: 1, y: 0 }, [{ x: x + 150, y: y + 40 }], 400);
+};
+async function treasure(): Promise<void> {
+  await prepareScene('town');
+  game.mgrDigTreasure.getDetectionState = felt;
+  be('bDigTreasure');
+}
+async function ore(): Promise<void> {
+  await prepareScene('town');
+  Object.assign(game.mgrPeachGarden, { getDetectionState: felt, getRestTime: () => 83.4, getDugOresWeight: () => 12.5 });
+  be('bDigOre');
+}
+async function museum(): Promise<void> {
+  await prepareScene('town');
+  Object.assign(game.mgrMuseum, { getPitInfo: () => ({}), getDistance: () => 101, getAngle: () => 45 });
+  be('bInCollapseArea');
+}
+async function fishChallenge(): Promise<void> {
+  await prepareScene('fishingRiver');
+  const start = (): void => {
+    const role = GameController.ins?.role;
+    if (role) role.startFishChallenge();
+    else platform.after(100, start);
+  };
+  start();
+}
+async function patrol(): Promise<void> {
+  await prepareScene('town');
+  Object.assign(game.mgrGameRole.allCfg!, {
+    SG_patrol_config: {
+      1: { id: 1, normalTaskReward: 12, normalTaskDescShort: '劝走占道的摊贩', stealTaskReward: 60, stealTaskDescShort: '有人偷东西,追!' },
+    },
+  });
+  Object.assign(game.mgrSecurityGuard, { isHavePatrolSpecialTask: () => true, getPatrolNormalTaskFinishCount: () => 3 });
+  be('bSecurityGuard');
+}
+/** A rider with four orders for three cards. */
+async function orders(): Promise<void> {
+  await prepareScene('town');
+  const states = ['offered', 'running', 'finished', 'offered'] as const;
+  const all = states.map((state, i) => ({
+    id: i + 1,
+    serialNumber: i + 1,
+    icon: 'icon/takeout-box',
+    reward: 18 + i,
+    from: '包子摊',
+    to: '永兴医院',
+    leftMinutes: 22.5,
+    state,
+  }));
+  Object.assign(game.mgrDelivery, {
+    getAllOrders: () => all,
+    settleOrder: () => ({ says: '汤还是烫的,人也不错!', stars: 3 }),
+    deleteOrder: (id: number) =>
+      all.splice(
+        all.findIndex((order) => order.id === id),
+        1,
+      ),
+  });
+  be('bDelivery');
+}
+/** The town has something to praise. */
+async function news(): Promise<void> {
+  await prepareScene('town');
+  let bNew = true;
+  game.mgrAchievement.tryShowAchievementTip = () => {
+    const told = bNew;
+    bNew = false;
+    return told;
+  };
+}
+
+export default { scenes: { tasks: withTasks, weak, farm, treasure, ore, museum, fishChallenge, patrol, orders, news } } satisfies Samples;

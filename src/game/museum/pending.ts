@@ -4,8 +4,14 @@ import type { Point } from '@/engine/geometry';
 export const mgrMuseum = {
   digToolId: 0,
   bNearPit: false,
+  /** Where something lies, once a detector has found it. */
   getPitInfo: (): Point | null => null,
   enterCollapseArea: (_bFell: boolean): void => {},
+  /** From the player to that place: map units, and degrees from the right upwards. */
+  getDistance: (): number => 0,
+  getAngle: (): number => 0,
+  openDetector: (): void => {},
+  digTreasure: (): void => {},
 };
 declare module '@/zvframework/game' {
   interface Game {

@@ -34,11 +34,11 @@ export class mgrAchievement extends GameManager {
     mgrAchievement.bNew = true;
     mgrAchievement.save({ recentIds: mgrAchievement.recentIds });
   }
-  /** Several at once are one piece of news. */
-  static updateAchievementInfo(): void {
-    if (!mgrAchievement.bNew) return;
+  /** Whether there is something to tell the player; several at once are one piece of news. */
+  static tryShowAchievementTip(): boolean {
+    const wasNew = mgrAchievement.bNew;
     mgrAchievement.bNew = false;
-    game.mgrTip.showMsgTip('解锁一个新的成就，在我的Tollmark里查看');
+    return wasNew;
   }
 
   private static rows(): AchievementRow[] {

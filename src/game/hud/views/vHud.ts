@@ -6,11 +6,14 @@ import { show } from '@/kit/build';
 import { runSteps } from '@/world/clock/runSteps';
 import { GameController } from '@/world/control/GameController';
 import { type HudState, trips } from '@/world/trips';
+import { CustomTween } from '@/zvframework/CustomTween';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import { commitTask } from '../commitTask';
+import type { HudPart } from '../HudPart';
 import { hudButtons, isOffered } from '../hudButtons';
+import { hudParts } from '../hudParts';
 import { currentState, managedParts, partsOf } from '../hudStates';
 import { mgrHud } from '../mgrHud';
 import { panelCallbacks } from '../panelCallbacks';
@@ -36,6 +39,8 @@ interface HudScene {
 /** What the player reads and touches while he is out in the town. Each group of parts has a file of its own in `widgets/`. */
 export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   curBtnState: HudState = 'bDefault';
+  /** Those of `hudParts` that have been needed so far. */
+  private readonly parts = new Map<string, HudPart>();
   private bSteering = true;
   private clock!: HudClock;
   private challenge!: HudChallenge;
@@ -144,10 +149,19 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     for (const button of hudButtons) {
       const { node } = this.button(button.button);
       node.active = isOffered(button, parts);
-      game.mgrTip.setCountBadgeValue(node, button.count?.() ?? 0);
+      const count = button.count?.() ?? 0;
+      game.mgrTip.setCountBadgeValue(node, count);
+      if (button.bRings) CustomTween.ring(node, count > 0);
     }
+    for (const { view, isShown } of hudParts) this.showPart(view, isShown(parts));
     this.bSteering = parts.has('noderockeClickRange');
     if (this.context.scene) this.context.scene.bSteering = this.bSteering;
+  }
+
+  private showPart(name: string, on: boolean): void {
+    const part = this.parts.get(name);
+    if (part) part.setShown(on);
+    else if (on) this.parts.set(name, this.addChild(game.mgrDirector.createView(name) as HudPart));
   }
 
   private updateImmediately(seconds: number): void {

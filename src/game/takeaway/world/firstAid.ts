@@ -3,7 +3,10 @@ import { game } from '@/zvframework/game';
 
 /** What the videos of the first-aid shops bring. */
 const aid: Record<string, () => void> = {
-  video_first_aid: () => game.mgrPlayerState.sendDoctor(),
+  video_first_aid: () => {
+    game.mgrTip.showMsgTip('小佟已经跑出诊所了!');
+    game.mgrPlayerState.sendDoctor();
+  },
   // 咳嗽糖 and 膏药
   video_medicine: () =>
     game.mgrBag.giveAndShow([

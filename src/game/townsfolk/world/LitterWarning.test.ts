@@ -19,6 +19,7 @@ let patrol: { counted: string[]; on: boolean };
 beforeEach(() => {
   patrol = { counted: [], on: true };
   game.mgrSecurityGuard = {
+    ...game.mgrSecurityGuard,
     isWorking: () => patrol.on,
     finishWarnTanfan: () => {},
     finishWarnGarbageRoleFirst: () => void patrol.counted.push('first'),

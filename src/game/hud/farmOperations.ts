@@ -1,0 +1,51 @@
+import type { FarmOperation } from '@/game/farm/rows';
+import { type Game, game } from '@/zvframework/game';
+
+type Grid = ReturnType<Game['mgrFarm']['getCurStayGridInfo']>;
+
+/** What the button by the thumb does with the chosen thing, on the land under the player's feet. */
+interface Operation {
+  says: string;
+  /** Calls back when nothing is in the way. */
+  check(itemId: number, grid: Grid, onOk: () => void): void;
+  /** Answers whether the thing was used. */
+  run(itemId: number, grid: Grid): boolean;
+}
+
+const hasGene = (grid: Grid): boolean => (grid?.hybridizationItemId ?? 0) > 0;
+
+export const farmOperations: Record<FarmOperation, Operation> = {
+  plow: { says: '翻土', check: (id, _, onOk) => game.mgrFarm.preCheckPlayerCanPlow(id, onOk), run: (id, grid) => game.mgrFarm.plow(id, grid) },
+  seeding: {
+    says: '播种',
+    check: (id, _, onOk) => game.mgrFarm.preCheckPlayerCanSeeding(id, onOk),
+    run: (id, grid) => game.mgrFarm.seeding(id, grid),
+  },
+  feeding: {
+    says: '施肥',
+    check: (id, _, onOk) => game.mgrFarm.preCheckPlayerCanFeeding(id, onOk),
+    run: (id, grid) => game.mgrFarm.feeding(id, grid),
+  },
+  water: {
+    says: '浇水',
+    check: (id, _, onOk) => game.mgrFarm.preCheckPlayerCanWatering(id, onOk),
+    run: (id, grid) => game.mgrFarm.watering(id, grid),
+  },
+  disinsection: {
+    says: '除虫',
+    check: (id, _, onOk) => game.mgrFarm.preCheckPlayerCanDisinsection(id, onOk),
+    run: (id, grid) => game.mgrFarm.disinsection(id, grid),
+  },
+  // What carries a foreign gene is freed of it first.
+  extract: {
+    says: '提取',
+    check: (id, grid, onOk) =>
+      hasGene(grid) ? game.mgrFarm.preCheckPlayerCanRelieveHybridization(id, grid, onOk) : game.mgrFarm.preCheckPlayerCanExtractGene(id, grid, onOk),
+    run: (id, grid) => (hasGene(grid) ? game.mgrFarm.relieveHybridization(id, grid) : game.mgrFarm.extractFarmItemGene(id, grid)),
+  },
+  hybridization: {
+    says: '杂交',
+    check: (id, grid, onOk) => game.mgrFarm.preCheckPlayerCanHybridization(id, grid, onOk),
+    run: (id, grid) => game.mgrFarm.hybridization(id, grid),
+  },
+};

@@ -1,0 +1,26 @@
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+
+/** The flood takes the fields; only the brother lives through it. With this task the farm's people are back. */
+const FARM_IS_BACK = 19_022_103;
+const isFarmThere = (): boolean =>
+  game.mgrGameRole.gameRoleId === 2 || game.mgrCataclysm.getCataclysmStage() < 3 || game.mgrPlot.isTaskFinished(FARM_IS_BACK);
+
+const needsCare = (): boolean => {
+  const { mgrFarm } = game;
+  return mgrFarm.getDryGridNum() + mgrFarm.getPestGridNum() + mgrFarm.getHarvestGridNum() > 0;
+};
+
+/** The views that come and go with the situation, and when they are there. `parts`: what belongs to the situation, as `hudStates` says. */
+export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<string>): boolean }[] = [
+  { view: 'vHudFarm', isShown: (parts) => parts.has('nodeFarm') },
+  { view: 'vHudFarmTips', isShown: (parts) => parts.has('nodeStates') && isFarmThere() && needsCare() },
+  { view: 'vHudDigTreasure', isShown: (parts) => parts.has('nodeDigTresure') },
+  { view: 'vHudDigOre', isShown: (parts) => parts.has('nodeDigOre') },
+  { view: 'vHudDigMuseum', isShown: (parts) => parts.has('nodeDigMuseum') },
+  { view: 'vHudFishChallenge', isShown: () => game.mgrGameRole.gameRoleId === 1 && (GameController.ins?.role?.isInFishChallenge() ?? false) },
+  { view: 'vHudAchievementTip', isShown: (parts) => parts.has('nodeRightTopButtons') },
+  { view: 'vHudGuard', isShown: (parts) => parts.has('nodeSGTask') },
+  // Also when the shift is over: what was delivered last is still to be paid.
+  { view: 'vHudDelivery', isShown: () => game.mgrDelivery.getAllOrders().length > 0 },
+];

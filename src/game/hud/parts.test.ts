@@ -1,0 +1,154 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+let play: Play;
+/** A prepared situation of `samples.ts`. */
+const be = async (scene: string) => {
+  play = await newGame();
+  await play.scene(scene);
+  await play.appears('vHud');
+  await play.step(1);
+};
+
+// ——— on the fields
+
+const HOE = 9301;
+const grid = { hybridizationItemId: 0 };
+/** What was asked of the farm, in order. */
+let asked: unknown[];
+
+const onTheFarm = async () => {
+  await be('farm');
+  asked = [];
+  const note =
+    (what: string, answer: unknown = true) =>
+    (...given: unknown[]) => {
+      asked.push([what, ...given.filter((one) => typeof one !== 'function')]);
+      for (const call of given) if (typeof call === 'function') (call as () => void)();
+      return answer;
+    };
+  const at = play.game.mgrGame.getPathPointData('role')!;
+  Object.assign(play.game.mgrFarm, {
+    getCurStayGridInfo: () => grid,
+    getCurStayGridX: () => ({ x: at.x + 60, y: at.y }),
+    preCheckPlayerCanPlow: note('may plow'),
+    plow: note('plow'),
+    preCheckPlayerCanSeeding: note('may sow'),
+    seeding: note('sow'),
+    harvest: note('harvest', { itemId: 1, amount: 3 }),
+    harvestHybridizationItem: note('harvest the gene'),
+  });
+};
+
+it('does with the chosen thing what it is for, and harvests before all else', async () => {
+  await onTheFarm();
+  const { mgrFarm } = play.game;
+  expect(play.shows('buttonOperate')).toBe(false);
+  await play.tap('vHudFarm/x3');
+  await play.tap('种子');
+  await play.tap('vHudFarm/x3');
+  await play.tap('播种');
+  await play.live({ seconds: 4 });
+  expect([mgrFarm.useToolId, asked]).toEqual([
+    -1,
+    [
+      ['may sow', 9115],
+      ['sow', 9115, grid],
+    ],
+  ]);
+  mgrFarm.isCanShowBtnHarvest = () => true;
+  await play.step(0.5);
+  asked = [];
+  await play.tap('收获');
+  expect(asked).toEqual([
+    ['harvest', grid],
+    ['harvest the gene', grid, 1],
+  ]);
+});
+
+it('takes nothing new in hand while the player is bent over a field, and empties his hands when he leaves', async () => {
+  await onTheFarm();
+  const { mgrFarm } = play.game;
+  await play.tap('vHudFarm/x3');
+  const chosen = mgrFarm.useToolId;
+  mgrFarm.bInOperate = true;
+  await play.tap('种子');
+  await play.tap('vHudFarm/x3');
+  expect([mgrFarm.useToolId, chosen > 0]).toEqual([chosen, true]);
+  play.game.mgrPerform.isPerforming = () => true;
+  await play.step(0.5);
+  expect([mgrFarm.useToolId, play.shows('vHudFarm')]).toEqual([0, false]);
+});
+
+it('asks nothing of a situation that is over', async () => {
+  await onTheFarm();
+  let questions = 0;
+  play.game.mgrFarm.isCanShowBtnHarvest = () => {
+    questions++;
+    return false;
+  };
+  await play.live({ seconds: 2 });
+  expect(questions).toBeGreaterThan(0);
+  play.game.mgrPerform.isPerforming = () => true;
+  await play.step(0.5);
+  questions = 0;
+  await play.live({ seconds: 2 });
+  expect(questions).toBe(0);
+});
+
+// ——— under the ground
+
+it('gives hoes and time for videos while ore is dug, the time once', async () => {
+  await be('ore');
+  const { mgrPeachGarden, mgrBag } = play.game;
+  let added = 0;
+  Object.assign(mgrPeachGarden, { addRestTime: (seconds: number) => (added += seconds), isAddedTime: () => added > 0 });
+  for (const button of ['buttonPeachGardenFreeHoe', 'buttonPeachGardenAddTime']) {
+    await play.tap(button);
+    await play.live({ seconds: 2 });
+    await play.closeAll();
+  }
+  expect([mgrBag.getItemAmount(HOE), added, play.shows('buttonPeachGardenAddTime')]).toEqual([5, 60, false]);
+});
+
+it.each([
+  { found: false, near: false, distance: 0, says: '剩余0个' },
+  { found: true, near: false, distance: 100, says: '10尺' },
+  { found: true, near: false, distance: 101, says: '11尺' },
+  { found: true, near: true, distance: 20, says: '已靠近' },
+])('below the museum at $distance it says $says', async ({ found, near, distance, says }) => {
+  await be('museum');
+  Object.assign(play.game.mgrMuseum, { getPitInfo: () => (found ? {} : null), bNearPit: near, getDistance: () => distance });
+  await play.step(0.5);
+  expect(play.texts()).toContain(says);
+  expect(play.texts().some((text) => text.endsWith('尺'))).toBe(found && !near);
+});
+
+// ——— at work
+
+it('settles each order once, and the next one takes the free card', async () => {
+  await be('orders');
+  let settled = 0;
+  play.game.mgrDelivery.settleOrder = () => {
+    settled++;
+    return { says: '', stars: 1 };
+  };
+  const numbers = () => play.texts().filter((text) => text.startsWith('订单'));
+  await play.live({ seconds: 4 });
+  expect(numbers()).toEqual(['订单1:', '订单2:', '订单4:']);
+  play.game.mgrDelivery.getAllOrders()[1]!.state = 'timeout';
+  await play.live({ seconds: 4 });
+  expect([settled, numbers()]).toEqual([1, ['订单1:', '订单4:']]);
+  await play.tap('buttonReject');
+  await play.live({ seconds: 2 });
+  expect(numbers()).toEqual(['订单1:']);
+});
+
+it('tells on patrol what there is to do, and the urgent only while there is any', async () => {
+  await be('patrol');
+  const tasks = () => ['紧急任务', '普通任务'].filter((text) => play.texts().includes(text));
+  expect(tasks()).toEqual(['紧急任务', '普通任务']);
+  play.game.mgrSecurityGuard.isHavePatrolSpecialTask = () => false;
+  await play.step(0.5);
+  expect(tasks()).toEqual(['普通任务']);
+});

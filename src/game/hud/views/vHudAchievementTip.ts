@@ -1,0 +1,25 @@
+import { stopTweens, tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { hudPart } from '../HudPart';
+import type prefab from './vHudAchievementTip.prefab';
+
+const FADE = 0.3;
+
+/** The town has stamped the player's card anew. */
+export class vHudAchievementTip extends hudPart<typeof prefab>() {
+  protected override refresh(): void {
+    if (!game.mgrAchievement.tryShowAchievementTip()) return;
+    const tip = this.nodeWorkingStageAchievementTip;
+    tip.active = true;
+    tip.opacity = 0;
+    stopTweens(tip);
+    tween(tip)
+      .to(FADE, { opacity: 255 })
+      .delay(2)
+      .to(FADE, { opacity: 0 })
+      .call(() => {
+        tip.active = false;
+      })
+      .start();
+  }
+}

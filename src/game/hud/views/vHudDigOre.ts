@@ -1,0 +1,82 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Point } from '@/engine/geometry';
+import type { Touch } from '@/engine/touch';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { hudDigging } from '../HudDigging';
+import type prefab from './vHudDigOre.prefab';
+
+const { kvideo_peach_garden_free_hoe: FREE_HOE, kvideo_peach_garden_add_time: ADD_TIME } = AD_EVENT_DB_ID;
+const HOE = 9301;
+const MORE_SECONDS = 60;
+
+interface Ore {
+  icon: string;
+  mapIcon?: string;
+}
+
+/** Ore under the peach garden: so much time, so many kilograms. */
+export class vHudDigOre extends hudDigging<typeof prefab>() {
+  protected readonly ground = {
+    detect: () => game.mgrPeachGarden.tryExposeOrePile(),
+    dig: () => game.mgrPeachGarden.digOre(),
+    hoes: { bChangeDigOreTool: true },
+  };
+  /** Videos that the host knows to have been offered on this visit. */
+  private readonly offered = new Set<string>();
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    MsgHandler.registerListeners(this, {
+      MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuccess,
+      MSG_FLY_ORE: (ore?: { oreId: number; gPos: Point }) => ore && this.fly(cfg.get_peach_garden_ore_db(ore.oreId), ore.gPos),
+      MSG_FLY_ORE_ITEN: (item?: { itemId: number; gPos: Point }) =>
+        item && this.fly(cfg.get_peach_garden_mining_special_item_db(item.itemId), item.gPos),
+    });
+  }
+  protected override leave(): void {
+    this.offered.clear();
+  }
+
+  protected override refresh(): void {
+    const { mgrPeachGarden } = game;
+    this.radar.show(mgrPeachGarden.getDetectionState());
+    this.labelPeachDigRestTime.string = String(Math.floor(mgrPeachGarden.getRestTime()));
+    this.labelOreWeight.string = mgrPeachGarden.handleOreWeight(mgrPeachGarden.getDugOresWeight());
+    this.buttonPeachGardenFreeHoe.node.active = this.offer(FREE_HOE);
+    this.buttonPeachGardenAddTime.node.active = !mgrPeachGarden.isAddedTime() && this.offer(ADD_TIME);
+  }
+  private offer(video: string): boolean {
+    if (!game.mgrAd.preCheckCanTriggerAdEvent(video)) return false;
+    if (!this.offered.has(video)) game.mgrSdk.statisVideoPointEvent(video, 1);
+    this.offered.add(video);
+    return true;
+  }
+  private onMsgAdvSuccess({ adEventId }: { adEventId: string }): void {
+    if (adEventId === FREE_HOE) game.mgrBag.giveAndShow([[HOE, 5]]);
+    else if (adEventId === ADD_TIME) game.mgrPeachGarden.addRestTime(MORE_SECONDS);
+  }
+
+  /** From where it was picked up into the basket. */
+  private fly(ore: Ore | undefined, from: Point): void {
+    if (!ore || !this.active) return;
+    const { node } = this.buttonPeachOre;
+    game.mgrTip.showItemGenerateFlyTo(ore.mapIcon ?? ore.icon, 38, 38, from, node.toWorld(), () => CustomTween.scaleElastic(node));
+  }
+
+  onTouchButtonPeachGardenFreeHoe(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(FREE_HOE, {}, true);
+  }
+  onTouchButtonPeachGardenAddTime(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(ADD_TIME, {}, true);
+  }
+  onTouchButtonPeachOre(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vPeachGardenDugItemsDialog');
+  }
+  onTouchButtonExitDigOre(touch: Touch): void {
+    if (touch.isClick())
+      game.mgrTip.alertPrompt2('提示', '确定要退出挖矿吗', '取消', '确定', null, () => game.mgrDirector.openDialog('vPeachGardenDigOverDialog'));
+  }
+}

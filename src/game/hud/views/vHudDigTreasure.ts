@@ -1,0 +1,19 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { hudDigging } from '../HudDigging';
+import type prefab from './vHudDigTreasure.prefab';
+
+/** Treasures that somebody buried in the town. */
+export class vHudDigTreasure extends hudDigging<typeof prefab>() {
+  protected readonly ground = {
+    detect: () => game.mgrDigTreasure.tryExposeTreasure(),
+    dig: () => game.mgrDigTreasure.digTreasure(),
+    hoes: { bChangeDigTool: true },
+  };
+  protected override refresh(): void {
+    this.radar.show(game.mgrDigTreasure.getDetectionState());
+  }
+  onTouchButtonCancelDetector(touch: Touch): void {
+    if (touch.isClick()) game.mgrDigTreasure.endDig();
+  }
+}

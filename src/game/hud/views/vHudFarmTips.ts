@@ -1,0 +1,35 @@
+import { TOUCH } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { hudPart } from '../HudPart';
+import type prefab from './vHudFarmTips.prefab';
+
+/** Counts the fields that wait for the player; a finger on a sign says for what. */
+export class vHudFarmTips extends hudPart<typeof prefab>() {
+  private readonly tips = () =>
+    [
+      { node: this.nodeFarmTipDry, label: this.labelDry, count: game.mgrFarm.getDryGridNum(), says: '有作物土壤正处于干涸中,需要浇水' },
+      { node: this.nodeFarmTipPest, label: this.labelPest, count: game.mgrFarm.getPestGridNum(), says: '有作物正被害虫侵蚀,需要除虫' },
+      { node: this.nodeFarmTipHarvest, label: this.labelHarvest, count: game.mgrFarm.getHarvestGridNum(), says: '已经有作物可以收获了' },
+    ] as const;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    for (const { node, says } of this.tips()) {
+      const tell = () => {
+        this.labelFarmTip.string = says;
+        this.nodeFarmTipDetail.active = true;
+      };
+      for (const event of [TOUCH.start, TOUCH.move]) node.on(event, tell);
+      for (const event of [TOUCH.end, TOUCH.cancel]) node.on(event, () => this.leave());
+    }
+  }
+  protected override refresh(): void {
+    for (const { node, label, count } of this.tips()) {
+      node.active = count > 0;
+      label.string = String(count);
+    }
+  }
+  protected override leave(): void {
+    this.nodeFarmTipDetail.active = false;
+  }
+}

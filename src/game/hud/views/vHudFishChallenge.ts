@@ -1,0 +1,19 @@
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { formatTime } from '@/zvframework/tools/texts';
+import { hudPart } from '../HudPart';
+import type prefab from './vHudFishChallenge.prefab';
+
+/** Fishing against the clock and one's own best day. */
+export class vHudFishChallenge extends hudPart<typeof prefab>() {
+  protected override refresh(): void {
+    const role = GameController.ins?.role;
+    if (!role) return;
+    const [score, best] = [role.getFishChallengeScore(), game.mgrFishing.getFishChallengeHighestScore()];
+    this.labelFishCountDown.string = formatTime(role.getFishChallengeRestTime(), '%M:%S');
+    this.labelFishCurScore.string = String(score);
+    this.labelFishHighestScore.string = String(best);
+    this.nodeFishNewScore.active = score > best;
+    this.labelFishNewScore.string = score > best ? String(score) : '';
+  }
+}
