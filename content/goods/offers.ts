@@ -36,6 +36,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   },
   recruit: { id: 503001210, name: '看招聘板', effects: open('vRecruitDialog') },
   notices: { id: 537001010, name: '凑近看看', effects: open('vBulletinBoard') },
+  paper: { id: 503001450, name: '做张登记卷', effects: open('vTestPaperDialog') },
   netBar: { id: 503001220, name: '看网吧', ...hour(E_JOB_ID.netManager) },
   bathDesk: { id: 503001230, name: '看澡堂', ...hour(E_JOB_ID.bathReception) },
   flyers: { id: 503001240, name: '发传单', ...hour(E_JOB_ID.disFlyer) },
