@@ -22,7 +22,8 @@ const brother: Sleeper = { name: 'NPCBrother', scale: 0.52, blanket: 0xf2b878 };
 /** Who sleeps where the player does: the sister is never without her brother, and his family comes to town one day. */
 export function companyAt(liveType: number): Sleeper[] {
   if (game.mgrGameRole.gameRoleId === 2) return [brother];
-  if (game.mgrHouseBuy.getParentsLiveType() !== liveType || game.mgrCataclysm.isParentsLeave()) return [];
+  const lodging = game.mgrHouseBuy.getParentsLiveType();
+  if (!lodging || lodging !== liveType || game.mgrCataclysm.isParentsLeave()) return [];
   const parents = [grown('NPCFather', 0x9fb4d8), grown('NPCMother', 0xe0a0ac)];
   return game.mgrHouseBuy.isSisterComed() ? [...parents, { ...grown('NPCSister', 0xf2d078), scale: 0.6 }] : parents;
 }

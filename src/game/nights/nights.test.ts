@@ -44,6 +44,15 @@ it('a thief takes no more than there is, and the morning comes all the same', as
   expect(play.game.mgrBag.getItemAmount(2)).toBeGreaterThanOrEqual(0);
 }, 60_000);
 
+it.each([
+  { slot: 1, beside: false },
+  { slot: 2, beside: true },
+] as const)('in life $slot somebody sleeps on the next bench: $beside', async ({ slot, beside }) => {
+  const play = await newGame({ slot, day: 4 });
+  await play.open(slot === 1 ? 'vLightEventParkDialog' : 'v2LightEventParkDialog');
+  expect(play.shows('nodeCompany')).toBe(beside);
+});
+
 it('a month lasts thirty nights, and a better room costs the difference', async () => {
   const play = await newGame({ slot: 1, day: 10, gold: 1000 });
   const { mgrRentHouse, mgrHotel, mgrGameTimer, mgrBag } = play.game;
