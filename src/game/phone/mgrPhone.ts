@@ -72,7 +72,7 @@ export class mgrPhone extends GameManager {
     else talk();
   }
   static isHaveWeChat(npcId: number): boolean {
-    return game.mgrPlot.getHaveChatNpcIds().includes(npcId);
+    return game.mgrPlot.getNpcInfo(npcId)?.bUnlocked ?? false;
   }
   /** Somebody has written. */
   static isHaveChatTip(): boolean {

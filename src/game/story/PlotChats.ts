@@ -80,9 +80,10 @@ export class PlotChats extends PlotPeople {
     game.mgrTip.showMsgTip(`${cfg.get_plot_npc_db(npcId)!.name}加进了街坊聊`);
     MsgHandler.sendMsg(CHANGED);
   }
+  /** Whoever has written. */
   static getHaveChatNpcIds(): number[] {
     return this.infos()
-      .filter(([npcId, { bUnlocked }]) => bUnlocked && cfg.get_plot_npc_db(npcId))
+      .filter(([npcId, { historyChat }]) => historyChat.length > 0 && cfg.get_plot_npc_db(npcId))
       .map(([npcId]) => npcId);
   }
   static isHaveChatId(npcId: number): boolean {
