@@ -1,7 +1,7 @@
 import type { StoryRow } from '@/game/story/rows';
 
 /** Names and portraits of those who speak in stories. `role` is the player: only the portrait speaks. */
-const people = {
+export const people = {
   mother: ['妈妈', 'NPCMother'],
   father: ['爸爸', 'NPCFather'],
   brother: ['小满', 'NPCBrother'],
@@ -21,9 +21,21 @@ const people = {
   yuyan: ['雨烟', 'NPCGuDaVuz'],
   teacher: ['文老师', 'NPCTeacher'],
   driver: ['司机', 'NPCFishMan'],
+  shi: ['石大勇', 'NPCBrickWorker1'],
+  gao: ['高老三', 'NPCBrickWorker3'],
+  qiu: ['邱师傅', 'NPCGuokui'],
+  bai: ['白先生', 'NPCantiquerian'],
+  lubo: ['鲁伯', 'NPCFishMan'],
+  tony: ['托尼老师', 'NPCTony'],
+  fugui: ['金富贵', 'Fugui'],
+  zhai: ['翟姨', 'Toilet'],
+  ge: ['葛老爷子', 'NPCGodizhulaotou'],
+  ping: ['小枰', 'NPCGoBangGenius'],
+  che: ['阿澈', 'NPCSinger'],
+  duan: ['段老师', 'NPCChessCommunicationPart'],
   role: ['我', 'role'],
 } as const;
-type Who = keyof typeof people;
+export type Who = keyof typeof people;
 type Face = 'smile' | 'happy' | 'sad' | 'talk' | 'wow' | 'angry';
 
 /** What one may answer, and the turn it leads to; without one the story goes on. */
