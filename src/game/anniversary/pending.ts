@@ -1,7 +1,15 @@
+import { cfg } from '@/cfg';
+
+/** Until the town celebrates its newcomers: the book holds everybody who has a page, and all that is told about him. */
+export const mgrAnniversary2023 = {
+  getCharacterIds: (_all: boolean): number[] => Object.values(cfg.get_character_book_db_map()).map(({ id }) => id),
+  getCharacterStoryIds: (characterId: number): number[] => cfg.get_character_book_db(characterId)?.storyIds ?? [],
+};
 /** Until balloons are shot at: nobody has a slingshot in the hand. */
 export const mgrAnniversary2024 = { isInShoot: (): boolean => false };
 declare module '@/zvframework/game' {
   interface Game {
+    mgrAnniversary2023: typeof mgrAnniversary2023;
     mgrAnniversary2024: typeof mgrAnniversary2024;
   }
 }

@@ -1,0 +1,188 @@
+import type { TrustNpcRow, TrustTaskRow } from '@/game/commissions/rows';
+import type { OptionRow } from '@/game/options/rows';
+import type { PlotMainTaskRow, StoryRow } from '@/game/story/rows';
+import type { BaseTaskRow } from '@/game/tasks/rows';
+import type { Deed } from '../series/series';
+import { people, story, type Turn } from '../talk';
+
+/** Who can be met in the street, with his number in all tables and his name on the map. */
+const neighbours = {
+  lei: [8, 'NPCGongtou'],
+  shi: [10, 'NPCBrickWorker1'],
+  gao: [12, 'NPCBrickWorker3'],
+  song: [13, 'NPCHotel'],
+  yuan: [16, 'NPCBaozi'],
+  tang: [17, 'NPCNoodles'],
+  qiu: [19, 'NPCGuokui'],
+  nuan: [20, 'NPCSweetPotate'],
+  tangdie: [21, 'NPCTangRen'],
+  hua: [22, 'NPCBaomihua'],
+  bai: [23, 'NPCantiquerian'],
+  lu: [24, 'NPCYiSheng'],
+  chai: [28, 'NPCRecycle'],
+  chaishen: [29, 'NPCRecycleWife'],
+  lubo: [31, 'NPCFishMan'],
+  tony: [32, 'NPCTony'],
+  laoqi: [33, 'NPCBeggar'],
+  fugui: [35, 'NPCFugui'],
+  xiaoye: [37, 'NPCxiaoye'],
+  zhai: [44, 'NPCToilet'],
+  ge: [47, 'NPCGodizhulaotou'],
+  ping: [48, 'NPCGoBangGenius'],
+  che: [50, 'NPCSinger'],
+  duan: [71, 'NPCChessCommunicationPart'],
+} as const satisfies Partial<Record<keyof typeof people, readonly [number, string]>>;
+export type Neighbour = keyof typeof neighbours;
+export const tagOf = (who: Neighbour): string => neighbours[who][1];
+
+export type Items = [itemId: number, amount: number][];
+/** What the player says to begin a talk, and the talk. */
+interface Talk {
+  asks: string;
+  says: readonly Turn[];
+}
+interface Step {
+  title: string;
+  /** May hold "%c" for what has been done and "%m" for what is wanted. */
+  short: string;
+  desc: string;
+  tip?: string;
+  /** Something that is counted, wherever it happens … */
+  deed?: Deed;
+  /** … or a talk … */
+  talk?: Talk & { to: Neighbour };
+  /** … or things to hand over: he asks, gets them with these words, and thanks. Whoever comes without them hears `later`. */
+  bring?: { to: Neighbour; items: Items; asks: string; opens: Turn; gives: [title: string, says: string]; thanks: readonly Turn[]; later: string };
+  /** Told to whoever wanted it done; without it the reward is taken on the task's card. */
+  back?: Talk;
+  reward?: Items;
+}
+export interface Commission {
+  /** Ten tasks and a hundred turns of talk are its own. Never changes: saves remember it. */
+  no: number;
+  who: Neighbour;
+  desc: string;
+  /** Comes again; all others are done once, and come first. */
+  daily?: true;
+  when?: string;
+  feel: number;
+  coin: number;
+  steps: readonly Step[];
+}
+
+const TASKS = 206_003_000;
+const BASES = 606_003_000;
+const STORIES = 306_010_000;
+const OPTIONS = 506_003_000;
+const COMMISSIONS = 706_003_000;
+const COMMISSION = 3;
+/** Turns of one talk; the last one is for whoever comes with empty hands. */
+const TURNS = 20;
+
+interface Told {
+  trust: TrustTaskRow;
+  plot: PlotMainTaskRow[];
+  base: BaseTaskRow[];
+  stories: StoryRow[];
+  options: OptionRow[];
+}
+
+/** The last step of a commission, for conditions. */
+export const endOf = ({ no, steps }: Commission): number => TASKS + 10 * no + steps.length - 1;
+
+/** All rows that one favour for a neighbour needs. */
+export function tell(commission: Commission): Told {
+  const { no, who, desc, daily = false, when = '', feel, coin, steps } = commission;
+  const [npcId, giver] = neighbours[who];
+  const plot: PlotMainTaskRow[] = [];
+  const base: BaseTaskRow[] = [];
+  const stories: StoryRow[] = [];
+  const options: OptionRow[] = [];
+  let talks = 0;
+  const nextStory = () => STORIES + 100 * no + TURNS * talks++;
+
+  for (const [i, step] of steps.entries()) {
+    const [id, baseTaskId] = [TASKS + 10 * no + i, BASES + 10 * no + i];
+    const row: PlotMainTaskRow = {
+      id,
+      baseTaskId,
+      taskType: COMMISSION,
+      preTitle: `${people[who][0]}：`,
+      title: step.title,
+      shortDesc: step.short,
+      desc: step.desc,
+      ...(step.tip && { tip: step.tip }),
+      ...(step.reward && { rewardItems: step.reward }),
+      ...(i + 1 < steps.length && { nextId: id + 1 }),
+    };
+    let deed: Deed = step.deed ?? ['MSG_FINISH_EXECUTE_CONVERSATION', '', 'EQUAL', id];
+    const { talk, bring, back } = step;
+    if (talk || bring) {
+      const { to, asks } = (talk ?? bring)!;
+      const storyId = nextStory();
+      const tag = neighbours[to][1];
+      Object.assign(row, { receiveTaskPathPointId: tag, executeTaskNpcTag: tag, executeTitle: asks, executeTaskStoryId: storyId });
+      if (talk) {
+        deed = ['MSG_FINISH_STROY', '', 'EQUAL', storyId];
+        stories.push(...story(storyId, talk.says));
+      } else if (bring) {
+        const later = storyId + TURNS - 1;
+        const [speaker, line] = bring.opens;
+        const ask = [
+          speaker,
+          line,
+          [
+            [...bring.gives, undefined, OPTIONS + 10 * no + i],
+            ['还没有', '还没有，我再去找找。', later],
+          ],
+        ] as unknown as Turn;
+        const told = story(storyId, [ask, ...bring.thanks]);
+        row.executeTaskStoryEndId = told.at(-1)!.id;
+        stories.push(...told, ...story(later, [[to, bring.later]]));
+        // Given and done in one: whoever leaves in the middle of the talk has lost nothing.
+        options.push({
+          id: OPTIONS + 10 * no + i,
+          name: '',
+          Condition: bring.items.map(([itemId, amount]) => `ITEM(${itemId})>=${amount}`).join('&&'),
+          effects: [
+            { do: 'items', list: bring.items.map(([itemId, amount]) => [itemId, -amount]) },
+            { do: 'task', id: baseTaskId, to: 'finish' },
+          ],
+        });
+      }
+    }
+    if (back) {
+      const storyId = nextStory();
+      Object.assign(row, { finishTaskPathPoint: giver, finisTaskNpcTag: giver, finishTitle: back.asks, finisTaskStoryId: storyId });
+      stories.push(...story(storyId, back.says));
+    }
+    plot.push(row);
+    const [exeMsg, param, symbol, exeValue] = deed;
+    base.push({ id: baseTaskId, exeMsg, param, symbol, exeValue });
+  }
+  const trust: TrustTaskRow = {
+    id: COMMISSIONS + no,
+    npcId,
+    priority: daily ? 1 : 2,
+    weight: 1,
+    condition: when,
+    bRepeat: daily,
+    startTaskId: plot[0]!.id,
+    endTaskId: plot.at(-1)!.id,
+    rewardFeel: feel,
+    trustCoin: coin,
+    giveUpReduceFeel: Math.ceil(feel / 3),
+    desc,
+  };
+  return { trust, plot, base, stories, options };
+}
+
+/** Whoever asks for something, in the order of their numbers. */
+export const givers = (commissions: readonly Commission[]): TrustNpcRow[] =>
+  (Object.keys(neighbours) as Neighbour[])
+    .filter((who) => commissions.some((commission) => commission.who === who))
+    .map((who) => {
+      const [name, portrait] = people[who];
+      const [id, npcTag] = neighbours[who];
+      return { id, npcTag, name, header: `portrait/${portrait}/face`, storyHeadIcon: `portrait/${portrait}/happy` };
+    });

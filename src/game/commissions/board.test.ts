@@ -1,0 +1,176 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { readStory } from '../../../test/readStory';
+
+const [COIN, CARD, GOLD, SHIRT_TURN] = [106_000_001, 106_000_002, 2, 501];
+const DAY = 1;
+const favour = (no: number) => 706_003_000 + no;
+const [GLOVE, TREES, SALON] = [favour(7), favour(6), favour(12)];
+const [LAOQI, NUAN] = [33, 20];
+
+let play: Play;
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 6, hour: 9 });
+});
+const notices = () => play.game.mgrTrust.getAllTrustInfos();
+/** The board holds exactly these, waiting to be taken. */
+function hang(...ids: number[]): void {
+  const { mgrTrust, mgrGameTimer } = play.game;
+  const trustInfos = ids.map((id) => ({ id, state: 1, bAssign: false }));
+  mgrGameTimer.setData('mgrTrust', { trustInfos, refreshedDay: mgrGameTimer.getCurDayIndex(), refreshedAt: play.machine.now() / 1000 });
+  mgrTrust.onLoad();
+  mgrTrust.onStart();
+}
+/** Does whatever the step needs, without the walk. */
+function finish(taskId: number): void {
+  const { mgrTask, mgrPlot } = play.game;
+  mgrTask.finishBaseTask(taskId + 400_000_000);
+  mgrPlot.obtainTaskReward(taskId);
+}
+const firstStep = (trustId: number) => 206_003_000 + 10 * (trustId % 1000);
+
+it('a neighbour asks on the board, is helped in the street, and pays once', async () => {
+  hang(TREES);
+  const { mgrBag, mgrTask, mgrPlot, mgrTrust } = play.game;
+  await play.open('vTrustDialog');
+  await play.tap('vTrustItem/buttonAcceptTrust');
+  expect(play.texts()).toContain('在办');
+  await play.tap('vTrustDialog/buttonClose');
+  mgrTask.commitData('MSG_SHAKE_TREE', 3);
+  await play.step(1);
+  await play.tap('vHud/nodeMainTask1');
+  await play.live({ seconds: 25 });
+  await play.tap('buttonAction');
+  await play.until('he asks', () => play.shows('vStoryDialog/树摇过了'), 20);
+  await play.tap('vStoryDialog/树摇过了');
+  await readStory(play);
+  await play.step(1);
+  for (let i = 0; i < 3; i++) mgrPlot.obtainTaskReward(firstStep(TREES));
+  expect([mgrBag.getItemAmount(COIN), mgrTrust.getTrustNpcFeel(NUAN)]).toEqual([3, 10]);
+  await play.closeAll();
+  await play.open('vTrustDialog');
+  expect(play.shows('vTrustItem/buttonGiveUp')).toBe(false);
+  expect([mgrTrust.doGiveUpTrust(TREES), mgrTrust.isFinishedTrust(TREES)], 'what was paid cannot be given up and done again').toEqual([false, true]);
+});
+
+it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', async (seconds) => {
+  hang(TREES);
+  play.game.mgrTrust.doAcceptTrust(TREES, false);
+  await play.live({ seconds: 4 });
+  finish(firstStep(TREES));
+  await play.live({ seconds });
+  play = await newGame({ storage: play.machine.storage });
+  await play.tap('buttonContinue1');
+  await play.appears('vHud', 60);
+  finish(firstStep(TREES));
+  const { mgrBag, mgrTrust } = play.game;
+  expect([mgrBag.getItemAmount(COIN), mgrTrust.getTrustNpcFeel(NUAN), mgrTrust.isFinishedTrust(TREES)]).toEqual([3, 10, true]);
+});
+
+it('three favours a day, and one more for each card', async () => {
+  hang(GLOVE, TREES, SALON, favour(19), favour(20));
+  const { mgrTrust, mgrBag } = play.game;
+  for (const id of [GLOVE, TREES, SALON]) mgrTrust.doAcceptTrust(id, false);
+  await play.open('vTrustDialog');
+  await play.tap('接下');
+  expect(play.tips.at(-1)).toBe('今日已达接受上限');
+  mgrBag.addItemAmount(CARD, 2, '');
+  await play.tap('vTrustDialog/buttonUseCard');
+  await play.tap('接下');
+  await play.tap('vPromptDialog/不了');
+  expect([mgrBag.getItemAmount(CARD), notices().filter(({ state }) => state === 2).length]).toEqual([2, 3]);
+  await play.tap('vTrustDialog/buttonUseCard');
+  await play.tap('接下');
+  expect([mgrBag.getItemAmount(CARD), notices().filter(({ state }) => state === 2).length, mgrTrust.getTodayAcceptTrustCount()]).toEqual([1, 4, 3]);
+  await play.pass({ hours: 0.1 });
+  play.game.mgrGameTimer.setDayAndTime(6 + DAY, 30_000);
+  expect(mgrTrust.canAcceptTrust(), 'a new day').toBe(true);
+});
+
+it('new notices leave what is under way, and never ask twice for what is done once', () => {
+  hang(TREES, GLOVE, SALON);
+  const { mgrTrust, mgrGameRole } = play.game;
+  mgrTrust.doAcceptTrust(GLOVE, false);
+  mgrTrust.doAcceptTrust(SALON, false);
+  finish(firstStep(SALON));
+  const npcOf = (id: number) => (mgrGameRole.allCfg!.trust_task_db as Record<number, { npcId: number }>)[id]!.npcId;
+  for (let times = 0; times < 12; times++) {
+    expect(mgrTrust.doRefreshTrust()).toBe(true);
+    const ids = notices().map(({ id }) => id);
+    expect(ids[0]).toBe(GLOVE);
+    expect(new Set(ids.map(npcOf)).size, 'one notice a neighbour').toBe(5);
+    expect(ids).not.toContain(SALON);
+  }
+  // Given up, it can be asked for again, and begins from the start.
+  finish(firstStep(GLOVE));
+  const liked = mgrTrust.getTrustNpcFeel(LAOQI);
+  expect([mgrTrust.doGiveUpTrust(GLOVE), mgrTrust.doGiveUpTrust(GLOVE)]).toEqual([true, false]);
+  expect([mgrTrust.getTrustNpcFeel(LAOQI) - liked, play.game.mgrPlot.isTaskObtain(firstStep(GLOVE))]).toEqual([-4, false]);
+  expect(mgrTrust.isCurNpcHaveCanReceiveTask(LAOQI)).toBe(true);
+});
+
+it('whoever is asked by name pays twice, for one video', async () => {
+  const { mgrTrust, mgrBag } = play.game;
+  hang();
+  expect([mgrTrust.isCanAssignTrust(), play.tips.at(-1)]).toEqual([false, '满了！满了！接满了！先去完成一些吧']);
+  hang(TREES, SALON);
+  await play.open('vTrustDialog');
+  await play.tap('vTrustDialog/buttonAssignTrust');
+  await play.tap('vTrustAssignDialog/暖叔');
+  expect(play.tips.at(-1)).toBe('板上已经有他的委托了');
+  await play.tap('vTrustAssignDialog/雷叔');
+  await play.tap('vTrustAssignDialog/buttonRefresh');
+  await play.live({ seconds: 3 });
+  expect([play.shows('vTrustAssignDialog'), notices().map(({ bAssign }) => bAssign)]).toEqual([false, [true, false]]);
+  const { id } = notices()[0]!;
+  mgrTrust.doAcceptTrust(id, false);
+  expect(mgrTrust.isCanAssignTrust()).toBe(false);
+  finish(firstStep(id));
+  expect(mgrTrust.doRefreshTrust(), 'a change of notices does not cost him the double pay').toBe(true);
+  finish(firstStep(id) + 1);
+  expect(mgrBag.getItemAmount(COIN)).toBe(8);
+});
+
+it('new notices come each morning, after a quarter of an hour, and for a video', async () => {
+  hang(TREES);
+  const { mgrTrust, mgrGameTimer } = play.game;
+  await play.open('vTrustDialog');
+  await play.live({ seconds: 3 });
+  expect([notices().length, play.texts().find((text) => /^00:1\d:\d\d$/.test(text))]).toEqual([1, expect.any(String)]);
+  for (const left of [2, 1, 0]) {
+    await play.tap('vTrustDialog/buttonFreeRefresh');
+    await play.live({ seconds: 3 });
+    expect([notices().length, mgrTrust.getTodayAdLeftCount()]).toEqual([5, left]);
+    play.machine.setDate(play.machine.now() + 61_000);
+  }
+  await play.tap('vTrustDialog/buttonFreeRefresh');
+  expect(play.tips.at(-1)).toBe('今日免费刷新次数已用完');
+  const change = async (wait: () => void) => {
+    hang(TREES);
+    wait();
+    await play.live({ seconds: 2 });
+    return notices().length;
+  };
+  expect(await change(() => play.machine.setDate(play.machine.now() + 901_000))).toBe(5);
+  expect(await change(() => mgrGameTimer.setDayAndTime(7, 30_000))).toBe(5);
+  expect(await change(() => play.machine.setDate(play.machine.now() - 86_400_000)), 'a clock that was set back').toBe(1);
+  expect(mgrTrust.getNextAutoRefreshTimeStr() <= '00:15:00').toBe(true);
+});
+
+it('the shop takes the coins once, and nothing when it refuses', async () => {
+  const { mgrTrustShop, mgrBag, mgrGameTimer } = play.game;
+  const buy = (shopId: number, place: number) => [mgrTrustShop.buyShopItem(shopId, place), mgrBag.getItemAmount(COIN)];
+  mgrBag.addItemAmount(COIN, 9, '');
+  await play.open('vTrustShopDialog');
+  await play.tap('vTrustShopDialog/人物风云录');
+  await play.tap('vTrustShopConfirmDialog/buttonExchange');
+  await play.closeAll();
+  expect([mgrBag.getItemAmount(9530), mgrBag.getItemAmount(COIN)]).toEqual([1, 4]);
+  expect(buy(101, 0), 'sold out').toEqual([false, 4]);
+  expect(buy(SHIRT_TURN, 4), 'too dear').toEqual([false, 4]);
+  expect(buy(SHIRT_TURN + 1, 4), 'not this week').toEqual([false, 4]);
+  mgrGameTimer.setDayAndTime(8, 30_000);
+  expect(buy(101, 0), 'one is enough').toEqual([false, 4]);
+  expect(buy(201, 1)).toEqual([true, 1]);
+  expect(mgrBag.getItemAmount(GOLD)).toBe(0);
+});

@@ -1,0 +1,20 @@
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { RoundTableProbability } from '@/zvframework/tools/random';
+import type { TrustTaskRow } from './rows';
+
+/** What a neighbour may ask for now. */
+export const drawable = (npcId: number): TrustTaskRow[] =>
+  (game.mgrTrust.trustNpc2Task.get(npcId) ?? []).filter(
+    ({ id, bRepeat, condition }) => (bRepeat || !game.mgrTrust.isOnceAcceptNpcTrust(npcId, id)) && Condition.holds(condition, `trust_task_db ${id}`),
+  );
+
+/** One of those that come first for him. */
+export function drawOne(npcId: number): TrustTaskRow | undefined {
+  const rows = drawable(npcId);
+  const first = Math.max(...rows.map(({ priority }) => priority));
+  return RoundTableProbability(
+    rows.filter(({ priority }) => priority === first),
+    'weight',
+  );
+}

@@ -1,0 +1,108 @@
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { slot } from '@/zvframework/slot';
+import type { CharacterStoryRow } from './rows';
+
+interface RewardState {
+  /** It was open once: it never closes again. */
+  bUnlock: boolean;
+  bObtain: boolean;
+}
+interface StoryRecord {
+  characterStoryRewardState: Record<number, RewardState>;
+  /** What was read in the book. */
+  clickCharacterStorys: number[];
+}
+
+const BOOK = 9530;
+
+/** What the player has read about the people of the town, and what he found between the pages. */
+export class mgrCharacterStory extends GameManager {
+  static override readonly RECORD_KEY = 'mgrCharacterStory';
+  private static record: StoryRecord;
+
+  static override onLoad(): void {
+    mgrCharacterStory.loadRecord();
+    mgrCharacterStory.loadDefault();
+    slot.on(mgrCharacterStory, { SIDE_QUEST_REWARD: mgrCharacterStory.tellNews });
+  }
+  static loadRecord(): void {
+    mgrCharacterStory.record = mgrCharacterStory.read<StoryRecord>({ characterStoryRewardState: {}, clickCharacterStorys: [] });
+  }
+  static saveRecord(): void {
+    mgrCharacterStory.save(mgrCharacterStory.record);
+  }
+  static loadDefault(): void {
+    for (const { id } of mgrCharacterStory.storiesWithReward()) mgrCharacterStory.getCharacterStoryRewardState(id);
+    mgrCharacterStory.saveRecord();
+  }
+  private static storiesWithReward(): CharacterStoryRow[] {
+    return Object.values(cfg.get_character_story_db_map()).filter(({ rewards }) => rewards.length > 0);
+  }
+  /** A page that opens just now is shown at once to whoever has the book. */
+  private static tellNews(): void {
+    if (game.mgrBag.getItemAmount(BOOK) < 1) return;
+    const news = mgrCharacterStory.storiesWithReward().filter(({ id }) => !mgrCharacterStory.getCharacterStoryRewardState(id).bUnlock);
+    for (const { id } of news) {
+      mgrCharacterStory.tryUnlock(id);
+      if (mgrCharacterStory.getCharacterStoryRewardState(id).bUnlock) game.mgrDirector.openDialog('vCharacterStoryRewardDialog', { storyId: id });
+    }
+  }
+
+  static isOpen(storyId: number): boolean {
+    return Condition.holds(cfg.get_character_story_db(storyId)?.contidion, `character_story_db ${storyId}`);
+  }
+
+  // ——— rewards
+
+  static getCharacterStoryRewardState(storyId: number): RewardState {
+    return (mgrCharacterStory.record.characterStoryRewardState[storyId] ??= { bUnlock: false, bObtain: false });
+  }
+  static tryUnlock(storyId: number): void {
+    const state = mgrCharacterStory.getCharacterStoryRewardState(storyId);
+    if (state.bUnlock || !mgrCharacterStory.isOpen(storyId)) return;
+    state.bUnlock = true;
+    mgrCharacterStory.saveRecord();
+  }
+  static isCanObtainReward(storyId: number, bTip = true): boolean {
+    const { bUnlock, bObtain } = mgrCharacterStory.getCharacterStoryRewardState(storyId);
+    const refusal = bUnlock ? bObtain && '当前奖励已领取，请勿重复点击' : '完成对应任务即可领取风云录奖励';
+    if (refusal && bTip) game.mgrTip.showMsgTip(refusal);
+    return !refusal;
+  }
+  static tryObtainReward(storyId: number): void {
+    if (!mgrCharacterStory.isCanObtainReward(storyId)) return;
+    mgrCharacterStory.getCharacterStoryRewardState(storyId).bObtain = true;
+    mgrCharacterStory.saveRecord();
+    for (const [itemId, amount] of cfg.get_character_story_db(storyId)!.rewards) {
+      game.mgrBag.addItemAmount(itemId, amount, '');
+      game.mgrTip.addGotItemTip(itemId, amount);
+    }
+  }
+
+  // ——— reading
+
+  static isCharacterStoryClick(storyId: number): boolean {
+    return mgrCharacterStory.record.clickCharacterStorys.includes(storyId);
+  }
+  static clickCharacterStory(storyId: number): void {
+    if (mgrCharacterStory.isCharacterStoryClick(storyId) || !mgrCharacterStory.isOpen(storyId)) return;
+    mgrCharacterStory.record.clickCharacterStorys.push(storyId);
+    mgrCharacterStory.saveRecord();
+  }
+  /** Something to read or to take on somebody's page. */
+  static showTipInNpcItem(characterId: number): boolean {
+    const { isCanObtainReward, isCharacterStoryClick, isOpen } = mgrCharacterStory;
+    return (cfg.get_character_book_db(characterId)?.storyIds ?? []).some(
+      (storyId) => isCanObtainReward(storyId, false) || (!isCharacterStoryClick(storyId) && isOpen(storyId)),
+    );
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrCharacterStory: typeof mgrCharacterStory;
+  }
+}

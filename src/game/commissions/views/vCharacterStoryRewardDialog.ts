@@ -1,0 +1,53 @@
+import { cfg } from '@/cfg';
+import { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vCharacterStoryRewardDialog.prefab';
+
+/** How much more of the text can be seen when there is nothing left to take. */
+const MORE = 150;
+const CELL = 60;
+
+/** One story out of the book, with what lies beside it. */
+export class vCharacterStoryRewardDialog extends dialog<typeof prefab, { storyId: number }>() {
+  private height0 = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    for (const [itemId, amount] of cfg.get_character_story_db(this.context.storyId)!.rewards)
+      this.nodelayout.addChild(game.mgrDirector.createView('vCharacterStoryRewardItem', { itemId, amount }).setContentSize(CELL, CELL));
+    this.height0 = this.nodeView.node.height;
+    this.fill();
+  }
+  private fill(): void {
+    const { storyId } = this.context;
+    const { mgrCharacterStory, mgrShader } = game;
+    mgrCharacterStory.tryUnlock(storyId);
+    const { bUnlock, bObtain } = mgrCharacterStory.getCharacterStoryRewardState(storyId);
+    const { title, content, des, unlockDesc } = cfg.get_character_story_db(storyId)!;
+    this.labelTitle.string = title;
+    this.labelDesc.string = bUnlock ? content : des;
+    this.richTextDemand.string = `完成 “<color = #0A3644>${unlockDesc}</color>” 系列任务可领取`;
+    this.nodeFishing.active = bObtain;
+    this.nodeBg.active = !bObtain;
+    this.nodeView.node.height = this.height0 + (bObtain ? MORE : 0);
+    this.nodeView.refit();
+    const face = this.buttonReward.node.getComponent(Sprite)!;
+    if (bUnlock) mgrShader.setNormal(face);
+    else mgrShader.setGray(face);
+  }
+
+  onTouchButtonReward(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    game.mgrCharacterStory.tryObtainReward(this.context.storyId);
+    this.fill();
+  }
+  onTouchButtonOk(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    MsgHandler.sendMsg(MESSAGE.MSG_REFRESH_CHARACTERBOOK);
+    this.closeDialog();
+  }
+}

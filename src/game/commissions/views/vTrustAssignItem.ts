@@ -1,0 +1,23 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vTrustAssignItem.prefab';
+
+/** The face of a neighbour who could be asked. */
+export class vTrustAssignItem extends view<typeof prefab>() {
+  fOnClick: (npcId: number) => void = () => {};
+  private npcId = 0;
+
+  @requireResourceLoaded
+  fillData(npcId: number, chosenId: number): void {
+    this.npcId = npcId;
+    const { name = '', header = '' } = cfg.get_trust_npc_db(npcId) ?? {};
+    this.spriteHeadIcon.loadSpriteFrameAdaptDouble(header);
+    this.labelName.string = name;
+    this.nodeChoose.active = npcId === chosenId;
+  }
+  onTouchButtonHead(touch: Touch): void {
+    if (touch.isClick()) this.fOnClick(this.npcId);
+  }
+}
