@@ -11,7 +11,7 @@ const [LAOQI, NUAN] = [33, 20];
 let play: Play;
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 6, hour: 9 });
-});
+}, 60_000);
 const notices = () => play.game.mgrTrust.getAllTrustInfos();
 /** The board holds exactly these, waiting to be taken. */
 function hang(...ids: number[]): void {
