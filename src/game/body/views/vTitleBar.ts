@@ -28,7 +28,10 @@ export class vTitleBar extends view<typeof prefab, Context>() {
     if (this.context.bVertical) this.layoutNode.getComponent(Layout)!.type = 'column';
     for (const name of names) this[`node${name}`].active = !this.context[`bHide${name}`];
     this.refresh();
-    MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: this.refresh });
+    MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: this.refresh, MSG_GOLD_FLY_END: this.refresh, MSG_DIAMOND_FLY_END: this.refresh });
+    game.mgrGuide.registerGuideNode('vHubScene.nodeGoldIcon', this.getNodeIconGold());
+    game.mgrGuide.registerGuideNode('vHubScene.nodeDiamondsIcon', this.labelAmountDiamond.node);
+    game.mgrGuide.registerGuideNode('vHubScene.nodeEnergyIcon', this.getNodeIconEnergy());
     Timer.callLoop(0.2, () => this.refresh(), this);
     Timer.callLoop(1, () => this.countDown(), this);
   }
