@@ -49,6 +49,12 @@ export const hudButtons: readonly HudButton[] = [
     within: 'nodeBtnRadioStation',
     isShown: () => isUnlocked('RADIO_STATION'),
   },
+  {
+    button: 'buttonMoreGame',
+    opens: 'vWelfareDialog',
+    within: 'nodeInviteBtns',
+    isShown: () => game.mgrSdk.getCopNumberValueByKey('b_show_more_game') === 1,
+  },
   { button: 'buttonUpdateNotice', opens: 'vUpdateNoticeDialog', within: 'nodeLeftTopButtons' },
   {
     button: 'buttonCloudStorage',

@@ -1,4 +1,5 @@
 import { area, spot } from '@/kit/words';
+import { activities } from '../pieces/activities';
 import { emergency, thumbButtons, topButtons } from '../pieces/buttons';
 import { challenge } from '../pieces/challenge';
 import { bigFish, fishing } from '../pieces/fishing';
@@ -11,6 +12,7 @@ export default area({ width: 1024, height: 576 }, [
   states,
   taskPanel,
   ...topButtons,
+  ...activities,
   ...thumbButtons,
   fishing,
   ...bigFish,

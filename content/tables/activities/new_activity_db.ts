@@ -1,0 +1,3 @@
+import { rows } from '@/cfg';
+
+export default rows('new_activity_db', 'common', [{ id: 1, tips: ['GAMEVIP'] }]);

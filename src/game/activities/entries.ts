@@ -1,0 +1,18 @@
+import { game } from '@/zvframework/game';
+import type { vGameActivity } from './views/vGameActivity';
+
+/** A button of the panel. A feature adds its line here, and its button in the panel. */
+interface Entry {
+  button: keyof vGameActivity & `button${string}`;
+  /** As the news call it. */
+  name: string;
+  opens: string;
+  isOpen(): boolean;
+  /** On its red disc, beside news that were not seen. */
+  count?(): number;
+}
+
+export const entries: readonly Entry[] = [
+  // Whoever has just arrived has other things to see.
+  { button: 'buttonGameVip', name: 'GAMEVIP', opens: 'vGameVipDialog', isOpen: () => game.mgrGameTimer.getCurDayIndex() > 1 },
+];

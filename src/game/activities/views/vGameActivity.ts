@@ -1,0 +1,67 @@
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import { view } from '@/zvframework/view/view';
+import { entries } from '../entries';
+import type prefab from './vGameActivity.prefab';
+
+const FOLD = 0.2;
+
+/** What is going on in the town: a row of buttons that folds away. */
+export class vGameActivity extends view<typeof prefab>() {
+  private _bShowing = false;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const panel = this.nodeResource!;
+    const keepRight = () => panel.setPosition(-panel.width / 2, 0);
+    panel.on('size-changed', keepRight);
+    keepRight();
+    this.scaleX = 0;
+    panel.active = false;
+    for (const { button, name, opens } of entries) {
+      this[button].registerOnTouchCallback((touch) => {
+        if (!touch.isClick()) return;
+        game.mgrDirector.openDialog(opens);
+        game.mgrNewActivity.onTouchButton(name);
+        this.doBack();
+      });
+    }
+    this.updateBtns();
+    Timer.callLoop(1, () => this.updateBtns(), this);
+  }
+  private updateBtns(): void {
+    for (const { button, name, isOpen, count } of entries) {
+      const { node } = this[button];
+      node.active = isOpen();
+      game.mgrTip.setCountBadgeValue(node, (count?.() ?? 0) + Number(game.mgrNewActivity.bNeedTipOnOneButton(name)));
+    }
+  }
+
+  doShow(): void {
+    this.fold(true);
+  }
+  doBack(): void {
+    this.fold(false);
+  }
+  doShowOrBack(): void {
+    this.fold(!this._bShowing);
+  }
+  private fold(bShow: boolean): void {
+    if (this._bShowing === bShow) return;
+    this._bShowing = bShow;
+    const panel = this.nodeResource!;
+    panel.active = true;
+    stopTweens(this);
+    tween<vGameActivity>(this)
+      .to(FOLD, { scaleX: bShow ? 1 : 0 })
+      .call(() => {
+        panel.active = bShow;
+      })
+      .start();
+  }
+  onTouchButtonBack(touch: Touch): void {
+    if (touch.isClick()) this.doBack();
+  }
+}
