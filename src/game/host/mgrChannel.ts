@@ -1,6 +1,8 @@
+import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 
 interface ChannelRecord {
   /** The reward for a shortcut on the desktop was taken. */
@@ -30,7 +32,10 @@ export class mgrChannel extends Manager {
   static override onLoad(): void {
     super.onLoad();
     mgrChannel.loadRecord();
-    MsgHandler.registerListeners(mgrChannel, { MSG_SDK_SHARE_VIDEO_RESULT: mgrChannel.onShareVideo });
+    MsgHandler.registerListeners(mgrChannel, {
+      MSG_SDK_SHARE_VIDEO_RESULT: mgrChannel.onShareVideo,
+      MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT: mgrChannel.onJumpReward,
+    });
   }
   static override loadRecord(): void {
     mgrChannel.record = { bShortCutReward: false, ...game.mgrRecord.getData<ChannelRecord>('channel') };
@@ -90,11 +95,20 @@ export class mgrChannel extends Manager {
     }
   }
 
+  /** Whoever comes back from another game gets what its picture promised. The list of tasks has a gift of its own. */
+  private static onJumpReward({ bSuccessful, rewards }: { bSuccessful: boolean; rewards?: unknown }): void {
+    if (!bSuccessful || !Array.isArray(rewards) || DialogBase.CUR_VIEWS.vChanelWelfareDialog) return;
+    game.mgrBag.giveAndShow(rewards.filter(isReward));
+  }
+
   private static onShareVideo({ bSuccessful }: { bSuccessful: boolean }): void {
     if (bSuccessful) game.mgrTip.showMsgTip('录屏分享成功');
     MsgHandler.sendMsg(bSuccessful ? 'MSG_SHARE_VIDEO_SUCCESS' : 'MSG_SHARE_VIDEO_FAIL');
   }
 }
+
+const isReward = (pair: unknown): pair is [itemId: number, amount: number] =>
+  Array.isArray(pair) && cfg.get_item_template_db(pair[0]) !== undefined && Number.isInteger(pair[1]) && pair[1] > 0;
 
 declare module '@/zvframework/game' {
   interface Game {

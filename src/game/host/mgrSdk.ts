@@ -51,7 +51,7 @@ const forwarded: Record<string, [message: string, payload?: (data: Fields) => ob
   [CMD.CMD_APP_SHARE_RESULT]: ['MSG_SDK_APP_SHARE_RESULT'],
   [CMD.CMD_WX_GZH_ENTER]: ['MSG_SDK_WX_GZH_ENTER'],
   [CMD.CMD_ADD_SUBSCRIBE_RESULT]: ['SDK_ADD_SUBSCRIBE_RESULT'],
-  [CMD.CMD_JUMP_OTHER_GAME_REWARD_RESULT]: ['MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT', (data) => ({ bSuccessful: ok(data) })],
+  [CMD.CMD_JUMP_OTHER_GAME_REWARD_RESULT]: ['MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT', (data) => ({ bSuccessful: ok(data), rewards: data.rewards })],
   [CMD.CMD_OPEN_JUMP_RESULT]: ['MSG_SDK_OPEN_JUMP_RESULT'],
   [CMD.CMD_GET_CLIPBOARD_DATA_RESULT]: [
     'MSG_SDK_GET_CLIPBOARD_DATA_RESULT',
@@ -196,6 +196,13 @@ export class mgrSdk {
   }
   static addSubscribe(kind: string): void {
     mgrSdk.send(CMD.CMD_ADD_SUBSCRIBE, { kind });
+  }
+  /** Other games of the channel: asks for their list, or opens one. */
+  static openJump(gameId: string, type: 'reward' | 'list'): void {
+    mgrSdk.send(CMD.CMD_OPEN_JUMP, { gameIndex: gameId, type });
+  }
+  static jumpOtherGame(index: number | string, type: 'reward'): void {
+    mgrSdk.send(CMD.CMD_JUMP_OTHER_GAME, { gameIndex: index, type });
   }
   static openMoreWonderful(): void {
     mgrSdk.send(CMD.CMD_JUMP_LEISURE_SUBJECT);

@@ -19,10 +19,18 @@ export interface LocalCdkRow {
   /** With one, the code works as often as this holds. */
   condition?: string;
 }
+/** What players get who help to make the game. */
+export interface CoCreationRow {
+  id: number;
+  /** For everybody. */
+  normalReward: [itemId: number, ...more: number[]];
+  limitRewards: [first: [itemId: number, amount: number], second: [itemId: number, amount: number]];
+}
 declare module '@/cfg' {
   interface Tables {
     cop_db: CopRow;
     cop_process_db: CopProcessRow;
     local_cdk_db: LocalCdkRow;
+    co_creation_base_config_db: CoCreationRow;
   }
 }

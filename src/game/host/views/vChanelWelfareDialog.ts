@@ -1,0 +1,26 @@
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { dialog } from '@/zvframework/view/view';
+import { askForGames, type JumpInfo, type JumpList, REWARD } from '../JumpInfo';
+import type prefab from './vChanelWelfareDialog.prefab';
+import type { vChanelWelfareItem } from './vChanelWelfareItem';
+
+const GIFT = 999;
+
+/** A gift for each game of the channel that one tries for a minute. */
+export class vChanelWelfareDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeList.setCells('vChanelWelfareItem', (item: vChanelWelfareItem, jumpInfo: JumpInfo) => item.fillData(jumpInfo));
+    MsgHandler.registerListeners(this, {
+      MSG_SDK_OPEN_JUMP_RESULT: ({ type, jumpInfo = [] }: JumpList) => type === REWARD && this.nodeList.setDatas(jumpInfo),
+      MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT: ({ bSuccessful }: { bSuccessful: boolean }) => {
+        if (!bSuccessful) return;
+        askForGames();
+        game.mgrBag.addItemAmount(GIFT, 1, '福利任务物品');
+        game.mgrTip.addGotItemTip(GIFT, 1);
+      },
+    });
+    askForGames();
+  }
+}

@@ -1,0 +1,31 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { dialog } from '@/zvframework/view/view';
+import { askForGames, type JumpInfo, type JumpList, REWARD } from '../JumpInfo';
+import type prefab from './vWelfareDialog.prefab';
+import type { vWelfareItem } from './vWelfareItem';
+
+/** Other games of the channel, and what one gets for trying them. */
+export class vWelfareDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeList.setCells('vWelfareItem', (item: vWelfareItem, jumpInfo: JumpInfo) => item.fillData(jumpInfo));
+    MsgHandler.registerListeners(this, {
+      MSG_SDK_OPEN_JUMP_RESULT: ({ type, jumpInfo = [] }: JumpList) => type === REWARD && this.fill(jumpInfo),
+      MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT: ({ bSuccessful }: { bSuccessful: boolean }) => bSuccessful && askForGames(),
+    });
+    this.fill([]);
+    askForGames();
+  }
+  private fill(games: JumpInfo[]): void {
+    this.nodeList.setDatas(games);
+    this.labelEmpty.node.active = games.length === 0;
+    this.buttonTasks.node.active = games.length > 0;
+  }
+  onTouchButtonTasks(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    this.closeDialog();
+    game.mgrDirector.openDialog('vChanelWelfareDialog');
+  }
+}
