@@ -14,6 +14,9 @@ const volume = (kind: 'Music' | 'Effect', says: string) =>
     { gap: 16 },
   );
 
+/** Five of them in a row. */
+const test = { width: 90, size: 17 } as const;
+
 export default windowDialog({ title: '设置', width: 520, gap: 16 }, [
   volume('Music', '音乐'),
   volume('Effect', '音效'),
@@ -23,10 +26,11 @@ export default windowDialog({ title: '设置', width: 520, gap: 16 }, [
   group(
     'nodeTests',
     row([
-      plainButton('buttonRecordChoose', '测试存档'),
-      plainButton('buttonAddDay1', '+1天'),
-      plainButton('buttonAddDay10', '+10天'),
-      plainButton('buttonDouyin', '快捷测试'),
+      plainButton('buttonRecordChoose', '测试存档', test),
+      plainButton('buttonAddDay1', '+1天', test),
+      plainButton('buttonAddDay10', '+10天', test),
+      plainButton('buttonDouyin', '快捷测试', test),
+      plainButton('buttonTrustChoose', '委托', test),
     ]),
   ),
 ]);

@@ -42,6 +42,7 @@ export class vSettingDialog extends dialog<typeof prefab>() {
     this.buttonVideoRecord.on = game.mgrChannel.canUseVideoRecord();
     this.buttonRecordMove.node.active = game.mgrRecordMove.isOffered();
     this.nodeTests.active = testing;
+    this.buttonTrustChoose.node.active = game.mgrGameTimer.loadedRoleId > 0;
     registerTouchHandler(this.nodeResource, (touch) => this.onSwing(touch));
     if (testing) registerTouchHandler(this.labelTitle.node.parent, (touch) => this.onTitleTap(touch));
   }
@@ -74,6 +75,9 @@ export class vSettingDialog extends dialog<typeof prefab>() {
   }
   onTouchButtonDouyin(touch: Touch): void {
     if (touch.isClick()) game.mgrDirector.openDialog('vDebugDouyinDialog');
+  }
+  onTouchButtonTrustChoose(touch: Touch): void {
+    if (touch.isClick()) game.mgrTrust.debugShowTrustPick();
   }
   onTouchButtonAddDay1(touch: Touch): void {
     if (touch.isClick()) this.addDays(1);
