@@ -13,6 +13,10 @@ interface Entry {
 }
 
 export const entries: readonly Entry[] = [
-  // Whoever has just arrived has other things to see.
-  { button: 'buttonGameVip', name: 'GAMEVIP', opens: 'vGameVipDialog', isOpen: () => game.mgrGameTimer.getCurDayIndex() > 1 },
+  {
+    button: 'buttonGameVip',
+    name: 'GAMEVIP',
+    opens: 'vGameVipDialog',
+    isOpen: () => game.mgrGame.isShowButton(game.mgrGame.HAVE_CONDITION_BTNS.GAME_VIP),
+  },
 ];
