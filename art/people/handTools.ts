@@ -1,8 +1,21 @@
-import { dark, g, line, oval, path, rect } from '../gen/svg';
+import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 
 const wood = '#c98d52';
 const steel = '#b8c2d6';
 const shaft = (from: number, to: number, color = wood, width = 7) => line(`M0 ${from}V${to}`, color, width);
+
+/** Over the head, while its shaft is behind it. */
+const canopy = (color: string, pattern = ''): string =>
+  g(
+    0,
+    -16,
+    path('M-76-106C-66-168 66-168 76-106C63-117 45-117 38-106C27-117 11-117 0-106C-11-117-27-117-38-106C-45-117-63-117-76-106Z', color) +
+      path('M-38-106C-32-148-10-155 0-156C10-155 32-148 38-106C27-117 11-117 0-106C-11-117-27-117-38-106Z', light(color, 0.22)) +
+      pattern +
+      line('M0-155V-163', '#8a5a3c', 5),
+    0,
+    1.22,
+  );
 
 /** What people hold, each drawn round the hand: its upper end is up, it is turned by the motion that uses it. */
 export const handTools = {
@@ -66,15 +79,9 @@ export const handTools = {
   bag: path('M-20-2C-24-16 24-16 20-2L24 40H-24Z', '#e8c890') + line('M-16-2C-16-14 16-14 16-2', '#b98d58', 5) + oval(0, 20, 10, 10, '#6fbf4f'),
   umbrella: line('M0 12V-142', '#8a5a3c', 5),
   // Over the head, while its shaft is behind it
-  canopy: g(
-    0,
-    -16,
-    path('M-76-106C-66-168 66-168 76-106C63-117 45-117 38-106C27-117 11-117 0-106C-11-117-27-117-38-106C-45-117-63-117-76-106Z', '#4a86d0') +
-      path('M-38-106C-32-148-10-155 0-156C10-155 32-148 38-106C27-117 11-117 0-106C-11-117-27-117-38-106Z', '#6fa6e8') +
-      line('M0-155V-163', '#8a5a3c', 5),
-    0,
-    1.22,
-  ),
+  canopy: canopy('#4a86d0'),
+  canopyTinger: canopy('#58b868', oval(-46, -120, 5, 5, '#fff3dc') + oval(0, -128, 6, 6, '#fff3dc') + oval(46, -120, 5, 5, '#fff3dc')),
+  canopyRain: canopy('#9a7ac8', line('M-52-122l-4 9M-18-134l-4 9M16-134l-4 9M50-122l-4 9', '#e8dcf8', 3.5)),
   sparkler:
     line('M0 10V-40', '#8f8da6', 3.5) +
     Array.from(

@@ -146,6 +146,11 @@ const scatter = motion(
 );
 const pouring: Stance = { armB: [66, 12], torso: 8 };
 
+const underUmbrella = (name: string, canopy: HandTool): Record<string, SkeletonAnimation> => ({
+  [name]: still({ armB: [14, 112], toolB: 16 }, { toolB: 'umbrella', over: canopy, face: blinking }),
+  [`${name}Walk`]: steps(0.6, 22, { armB: [14, 112], toolB: 16 }, { toolB: 'umbrella', over: canopy }),
+});
+
 const idle = round(3.2, [{}, { lift: 2, armF: [-10, 16], armB: [12, 8] }], { face: blinking });
 const walking = steps(0.56, 26);
 const running = steps(0.4, 42, { torso: 8 });
@@ -365,8 +370,9 @@ export const motions: Record<string, SkeletonAnimation> = {
     { over: 'cup' },
   ),
   phone,
-  umbrella: still({ armB: [14, 112], toolB: 16 }, { toolB: 'umbrella', over: 'canopy', face: blinking }),
-  umbrellaWalk: steps(0.6, 22, { armB: [14, 112], toolB: 16 }, { toolB: 'umbrella', over: 'canopy' }),
+  ...underUmbrella('umbrella', 'canopy'),
+  ...underUmbrella('umbrellaTinger', 'canopyTinger'),
+  ...underUmbrella('umbrellaRain', 'canopyRain'),
   faint,
   die: faint,
   die_idle: fainted,

@@ -1,0 +1,18 @@
+import { roleWays } from '@/world/role/roleWays';
+import { game } from '@/zvframework/game';
+import { E_BUFF_TYPE } from '../E_BUFF_TYPE';
+
+/** One can see whose it is. */
+function umbrella(): string {
+  const has = (type: number) => game.mgrBuff.getBuffsByType(type).length > 0;
+  if (has(E_BUFF_TYPE.TINGER_UMBRELLA_BUFF)) return 'umbrellaTinger';
+  return has(E_BUFF_TYPE.GUYUYAN_UMBRELLA_BUFF) ? 'umbrellaRain' : 'umbrella';
+}
+
+/** Whoever has an umbrella opens it when it rains. */
+roleWays.add({
+  name: 'umbrella',
+  isOn: () => game.mgrWeather.isRain() && game.mgrBuff.isHaveUmbrellaBuff(),
+  move: () => `${umbrella()}Walk`,
+  idle: umbrella,
+});
