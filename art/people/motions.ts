@@ -113,18 +113,20 @@ const hips: Stance = { armF: [-44, 64], armB: [44, -60] };
 const armsUp: Stance = { armF: [-138, -16], armB: [138, 16] };
 const bent: Stance = { torso: 54, head: -24, legF: [16, -24], legB: [4, -28], lift: -7 };
 
-/** Raised, brought down on the ground, and drawn up again. */
+/** Heaved up on the toes, held for a breath, brought down with the whole back; it sticks, and has to be drawn out again. */
 const stroke = (held: HandTool, seconds = 0.9): SkeletonAnimation =>
   motion(
     seconds,
     [
       [0, { armF: [52, 60], armB: [70, 40], toolB: 8 }],
-      [seconds * 0.35, { armF: [80, 70], armB: [136, 30], torso: -10, toolB: 46 }],
-      [seconds * 0.55, { armF: [56, 30], armB: [62, 10], torso: 24, head: -10, toolB: -112, legF: [10, -12], legB: [-14, -6], lift: -3 }],
-      [seconds * 0.72, { armF: [54, 30], armB: [60, 10], torso: 25, head: -10, toolB: -114, legF: [10, -12], legB: [-14, -6], lift: -3 }],
+      [seconds * 0.26, { armF: [84, 74], armB: [140, 32], torso: -13, head: 3, toolB: 52, lift: 4, x: -3 }],
+      [seconds * 0.38, { armF: [86, 76], armB: [144, 34], torso: -15, head: 4, toolB: 58, lift: 5, x: -4 }],
+      [seconds * 0.52, { armF: [54, 26], armB: [58, 8], torso: 31, head: -15, toolB: -118, legF: [26, -34], legB: [-14, -16], lift: -9, x: 5 }],
+      [seconds * 0.58, { armF: [55, 28], armB: [60, 10], torso: 27, head: -11, toolB: -112, legF: [22, -28], legB: [-14, -12], lift: -6, x: 4 }],
+      [seconds * 0.74, { armF: [54, 28], armB: [60, 10], torso: 28, head: -12, toolB: -114, legF: [22, -28], legB: [-14, -12], lift: -6, x: 4 }],
       [seconds, { armF: [52, 60], armB: [70, 40], toolB: 8 }],
     ],
-    { toolB: held, events: [[seconds * 0.55, 'hit']] },
+    { toolB: held, events: [[seconds * 0.52, 'hit']] },
   );
 const shouldered: Stance = { armB: [36, 84], toolB: 14 };
 /** Three motions with one tool: standing, walking, working. */
@@ -456,10 +458,17 @@ export const motions: Record<string, SkeletonAnimation> = {
   ty_shimian: round(4, [sleepless, { ...sleepless, lift: 40, head: -4 }], { face: 'tired', off: true }),
   ty_laji: pickUp,
   take: pickUp,
-  use: round(1.3, [
-    { armF: [50, 60], armB: [30, 80] },
-    { armF: [60, 40], armB: [10, 104] },
-  ]),
+  // Busy with both hands, whatever it is
+  use: round(
+    1.3,
+    [
+      { torso: 8, head: -5, armF: [44, 74], armB: [70, 44], lift: -2, legF: [8, -10] },
+      { torso: 15, head: -9, armF: [62, 50], armB: [46, 66], lift: -5, legF: [14, -20], legB: [-6, -10] },
+      { torso: 7, head: -3, armF: [40, 84], armB: [82, 34], lift: 1, legF: [6, -8] },
+      { torso: 15, head: -9, armF: [64, 46], armB: [42, 70], lift: -5, legF: [14, -20], legB: [-6, -10] },
+    ],
+    { face: 'smile' },
+  ),
   ty_qiche01: still({ lift: 44, armF: [60, 20], armB: [54, 20], torso: 4 }, { off: true, noLegs: true }),
   hungry: round(
     1.8,
@@ -626,15 +635,26 @@ export const motions: Record<string, SkeletonAnimation> = {
   // ——— river and sea
   citie_idle: still({ armF: [-20, 10], armB: [30, 60], torso: 4, toolF: 0 }, { toolF: 'rope' }),
   citie_walk: steps(0.9, 24, { armF: [-30, -6], armB: [40, 60], torso: 18, head: -8, toolF: 0 }, { toolF: 'rope', face: 'tired' }),
+  // Swings it twice, the second time with a step, and lets go.
   citie_pao: motion(
     1,
     [
-      [0, {}],
-      [0.3, { armF: [-50, -20], armB: [-30, 20], torso: -14 }],
-      [0.55, { armF: [-20, 10], armB: [120, 10], torso: 12 }],
+      [0, { armB: [20, 10] }],
+      [0.14, { armF: [-30, 0], armB: [-34, 4], torso: -6, toolB: 40 }],
+      [0.26, { armF: [-10, 10], armB: [52, 6], torso: 6, head: -3 }],
+      [0.42, { ...braced, armF: [-60, -10], armB: [-58, 0], torso: -21, head: 8, x: -7 }],
+      [0.55, { armF: [-50, 0], armB: [126, 4], torso: 21, head: -12, x: 8, legF: [32, -16], legB: [-26, -8], lift: -5 }],
+      [0.7, { armF: [-34, 6], armB: [96, 10], torso: 15, head: -10, x: 7, legF: [26, -14], legB: [-20, -8], lift: -4 }],
       [1, { armB: [60, 20], torso: 4 }],
     ],
-    { face: 'happy', events: [[0.5, 'throw']] },
+    {
+      face: [
+        [0, 'smile'],
+        [0.36, 'angry'],
+        [0.6, 'happy'],
+      ],
+      events: [[0.5, 'throw']],
+    },
   ),
   diaoyu_idle: still(fishing, { face: blinking }),
   // The hook flies when the rod comes down.
@@ -766,14 +786,17 @@ export const motions: Record<string, SkeletonAnimation> = {
     { toolB: 'rag' },
   ),
   dangong_idle: still(aiming, { toolB: 'slingshot', face: 'angry' }),
+  // One eye shut, the rubber at the ear, and the hand jumps when it goes.
   dangong_atk: motion(
     0.4,
     [
-      [0, aiming],
-      [0.1, { ...aiming, armF: [40, 60], toolB: 8 }],
+      [0, { ...aiming, armF: [40, 120], torso: -11, head: 5, toolB: -6, x: -3 }],
+      [0.14, { ...aiming, armF: [28, 132], torso: -14, head: 6, toolB: -8, x: -5 }],
+      [0.19, { ...aiming, armB: [98, -4], armF: [64, 24], torso: 8, head: -6, toolB: 20, x: 5 }],
+      [0.27, { ...aiming, armB: [86, 4], armF: [74, 44], torso: 3, toolB: -6, x: 2 }],
       [0.4, aiming],
     ],
-    { toolB: 'slingshot', face: 'angry' },
+    { toolB: 'slingshot', face: 'angry', events: [[0.17, 'shoot']] },
   ),
   // Legs out on the way up, tucked in on the way back; the swing itself moves the rest.
   qiuqian2: round(
