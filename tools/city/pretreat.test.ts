@@ -1,0 +1,24 @@
+import { expect, it } from 'vitest';
+import { Pretreatment } from './pretreat';
+import { type Box, obstacles } from './walkable';
+
+const districts: Record<string, Box> = {
+  centre: [-1250, -480, 250, 560],
+  river: [1900, -1100, 2700, 100],
+  pier: [3300, -3100, 4000, -2500],
+};
+
+it.each(Object.keys(districts))("triangles and the town's own mesh agree about the ground: %s", (name) => {
+  const district = districts[name]!;
+  const [left, bottom, right, top] = district;
+  const ground = new Pretreatment(district);
+  const wrong: string[] = [];
+  // Off the edges, where both sides would be right.
+  for (let x = left + 13.3; x < right; x += 37) {
+    for (let y = bottom + 11.7; y < top; y += 37) {
+      const free = !obstacles.some(([l, b, r, t]) => l < x && x < r && b < y && y < t);
+      if (ground.isWalkable({ x, y }) !== free) wrong.push(`${Math.round(x)},${Math.round(y)}`);
+    }
+  }
+  expect(wrong).toEqual([]);
+});
