@@ -2,6 +2,8 @@
 export const mgrLove = {
   isTreating: (): boolean => false,
   isLeafleting: (): boolean => false,
+  /** What happens when the two come to eat there. */
+  isRestaurantCanTreat: (_npcTag: string, _npcId: number): { storyId: number } | null => null,
   getTreatNpcId: (): number => 0,
   /** Leaflets that somebody took, and others. */
   countFlyer: (_how: 'finish' | 'discard'): void => {},

@@ -52,6 +52,12 @@ export function getOptions(actor: Actor, optionIds: readonly number[]): TalkOpti
 /** A tap on somebody's title: he says his word, and offers what he has. */
 export function startInteractive(actor: Actor): void {
   const tag = actor.interactiveName;
+  // Who brings somebody for dinner is not asked what he wants.
+  const treat = game.mgrLove.isRestaurantCanTreat(tag, game.mgrLove.getTreatNpcId());
+  if (treat) {
+    game.GameProxy.playStory(treat.storyId);
+    return;
+  }
   const answer = getCondition(tag);
   if (!answer) return;
   actor.database?.setData('bTalking', true);
