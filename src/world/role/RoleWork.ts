@@ -21,6 +21,7 @@ const DIG = 1;
 const CATCH = 0.6667;
 const SHOT = 0.4;
 const BULLET = '2d/ui/game/shootBalloon/a6';
+const GRASS = { ahead: 44, width: 80, height: 44 } as const;
 /** The hand with the slingshot, over the feet. */
 const SLINGSHOT: Point = { x: 26, y: 46 };
 
@@ -33,6 +34,7 @@ export abstract class RoleWork extends RoleWalker {
   weightProgress = 0;
   bInGoSeaAnim = false;
   bInShooting = false;
+  private nyEffArea: Node | null = null;
   private readonly balloonBulletPool: Node[] = [];
 
   protected override get bBusyFigure(): boolean {
@@ -103,6 +105,13 @@ export abstract class RoleWork extends RoleWalker {
     this.bAtWork = false;
     game.mgrFarm.bInOperate = false;
     done();
+  }
+
+  /** What the tool for grass reaches: a patch before the feet. Nothing without a tool. */
+  getNyEffArea(): Node | null {
+    if (!game.mgrRanch.useToolId || !this.resNode) return null;
+    this.nyEffArea ??= this.resNode.addChild(new Node('nyEffArea')).setContentSize(GRASS.width, GRASS.height);
+    return this.nyEffArea.setPosition(-this.getForward() * GRASS.ahead, 0);
   }
 
   // ——— the magnet in the river

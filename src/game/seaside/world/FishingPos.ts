@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
+import { MIN_Z } from '@/engine/node';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
@@ -32,6 +33,10 @@ class FishingPos extends BuildingBase {
     return cfg.get_fishing_waters_db(this.id);
   }
 
+  /** Marked on the ground. */
+  override tryUpdateZIndex(): void {
+    this.zIndex = MIN_Z + 1;
+  }
   override updateLazy(): void {
     const { row } = this;
     if (!this.active || !row) return;
