@@ -2,6 +2,7 @@ import type { Point } from '@/engine/geometry';
 import { Graphics } from '@/engine/graphics';
 import { MAX_Z, Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
+import { area, color, deco, say } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import type { RoleFigure } from './RoleFigure';
@@ -15,6 +16,8 @@ const SWING = 0.5;
 const FLIGHT = 0.42;
 const RETURN = 0.45;
 const ARC = 46;
+/** Float and alarm: whatever else hangs there has been caught. */
+const OWN_PARTS = 2;
 /** How far the float goes under when somebody nibbles, and when it is pulled down. */
 const DIP = { none: 0, visual: 4, real: 13 } as const;
 
@@ -26,6 +29,10 @@ export class FishingLine {
   /** On the map; a caught fish hangs here. */
   readonly hook = new Node('hook');
   private readonly float = this.hook.addChild(new Node('float'));
+  /** Nobody looks at a float all the time. */
+  private readonly alarm = this.hook.addChild(
+    area({ width: 34, height: 42 }, [deco('callTask', { x: 0, y: 0 }), say('!', 'name', { color: color.white, x: 0, y: 5 })]).build(),
+  );
   private readonly drawing = new Node('line');
   private readonly pen = this.drawing.addComponent(Graphics);
   private state: 'in' | 'flying' | 'water' | 'coming' = 'in';
@@ -36,6 +43,8 @@ export class FishingLine {
 
   constructor() {
     this.float.addComponent(Sprite).loadSpriteFrame('map/float');
+    this.alarm.setPosition(0, 34);
+    this.alarm.scale = 0.7;
     Object.assign(this.pen, { strokeColor: 0xffffff, strokeAlpha: 0.85, lineWidth: 1.2 });
   }
 
@@ -69,7 +78,8 @@ export class FishingLine {
     this.time += dt;
     const { x, y } = this.place(hanging);
     this.hook.setPosition(x, y);
-    this.float.active = this.state !== 'in' || this.hook.children.length === 1;
+    this.float.active = this.state !== 'in' || this.hook.children.length === OWN_PARTS;
+    this.alarm.active = this.state === 'water' && game.mgrFishing.eatStyle === 'real';
     this.draw(tip);
   }
 

@@ -178,6 +178,7 @@ export abstract class RoleFishing extends RoleWork {
   /** The hook flies out; where it falls into the water the float stands. */
   tossRod(): void {
     if (!this.canTossRod()) return;
+    if (game.mgrFishing.bNovice) game.mgrTip.showMsgTip('浮漂一沉，马上收竿！');
     this.phase = 'pulling';
     this.playWithRod('diaoyu_pao', () => {
       this.phase = 'out';
