@@ -26,8 +26,6 @@ export class Scene {
       role.stopWalk();
       role.OnMsgMainRoleMoveEnd();
       this.nonPerformInfo = { pos: { ...role.position }, opacity: role.opacity, anim: role.spine?.getCurAnimation() || 'idle' };
-      role.playIdleAnim();
-      if (!game.mgrPerform.isPerforming(role.name)) role.opacity = 0;
     }
     if (!game.mgrPerform.isPerforming()) {
       if (this.nonPerformInfo) this.leave(this.nonPerformInfo);
