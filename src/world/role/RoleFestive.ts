@@ -3,6 +3,7 @@ import type { Point } from '@/engine/geometry';
 import type { Actor } from '@/world/actors/Actor';
 import { answerLeaflet, type LeafletGiver } from '@/world/actors/leaflet';
 import { GameController } from '@/world/control/GameController';
+import { trips } from '@/world/trips';
 import { AnimNode } from '@/zvframework/AnimNode';
 import { DelegateVec2 } from '@/zvframework/DelegateVec2';
 import { game } from '@/zvframework/game';
@@ -146,6 +147,9 @@ export abstract class RoleFestive extends RoleFishing implements LeafletGiver {
     game.mgrGame.setVehicleNoneTag(SEAT_TAG, true);
     this.playIdleAnim();
   }
+  get bSeated(): boolean {
+    return this.seatId !== 0;
+  }
   leaveGalaSeat(): void {
     if (!this.seatId) return;
     this.seatId = 0;
@@ -162,3 +166,5 @@ export abstract class RoleFestive extends RoleFishing implements LeafletGiver {
     super.move2Pos(point, done);
   }
 }
+
+trips.add({ name: 'gala', isOn: () => GameController.ins?.role?.bSeated ?? false, end: () => GameController.ins?.role?.leaveGalaSeat() });

@@ -129,10 +129,12 @@ export abstract class RoleFishing extends RoleWork {
   }
   /** Packs up: the player goes, or the day is over. What hangs on the hook is lost. */
   endFishing(): void {
-    if (this.phase === 'none') return;
-    if (this.phase === 'out') MsgHandler.sendMsg(MESSAGE.MSG_BROAD_CAST_RETRACT_ROD);
-    if (this.phase === 'struck') MsgHandler.sendMsg(MESSAGE.MSG_BROAD_CAST_FISH_OPERATE_RESULT, false);
+    const { phase } = this;
+    if (phase === 'none') return;
+    // First, so that nobody laughs at the bare hook.
     this.phase = 'none';
+    if (phase === 'out') MsgHandler.sendMsg(MESSAGE.MSG_BROAD_CAST_RETRACT_ROD);
+    if (phase === 'struck') MsgHandler.sendMsg(MESSAGE.MSG_BROAD_CAST_FISH_OPERATE_RESULT, false);
     this.bQuicklyClicking = false;
     this.database.setData('playFishAnimEnd', true);
     this.takeOffFish();
