@@ -61,6 +61,20 @@ it('a morning at the river: one fee, a fish in the bag that the market weighs, a
   expect(game.mgrItems.getAllItems([ItemConst.ITEM_FLAG_FISH], false)).toEqual([]);
 });
 
+it('who walks away with a fish on the line has it all the same', async () => {
+  const day = await atTheRiver(150);
+  const { play, game, role } = day;
+  await sitDown(day);
+  await play.tap('buttonTossRod');
+  await play.until('a fish bites', () => game.mgrFishing.eatStyle === 'real', 120);
+  await play.tap('buttonRetractRod');
+  while (role.canRetractRodQuickly()) await play.tap('buttonRetractRod');
+  await play.until('it hangs on the line', () => game.mgrFishing.eatStyle === 'none', 3);
+  await play.key('a', 0.2);
+  await play.appears('vFishSuccessfulDialog', 1);
+  expect(role.isFishing()).toBe(false);
+});
+
 it('pulls up a bare hook when nobody bites in earnest, and uses a worm for each cast', async () => {
   const day = await atTheRiver(150);
   const { play, game, role } = day;

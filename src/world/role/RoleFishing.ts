@@ -47,6 +47,8 @@ export abstract class RoleFishing extends RoleWork {
   private rodId = 0;
   private readonly line = new FishingLine();
   private fishRoot: Node | null = null;
+  /** Out of the water, and not yet in the bag. */
+  private landing: { fishId: number; weight: number } | null = null;
   /** How tired a big fish is; it recovers by `subSpeed` a second, a tap takes `addValue`. */
   private bQuicklyClicking = false;
   private tired = 0;
@@ -128,7 +130,7 @@ export abstract class RoleFishing extends RoleWork {
     });
   }
   /** Packs up: the player goes, or the day is over. What hangs on the hook is lost. */
-  endFishing(): void {
+  endFishing(bShowCatch = true): void {
     const { phase } = this;
     if (phase === 'none') return;
     // First, so that nobody laughs at the bare hook.
@@ -138,6 +140,7 @@ export abstract class RoleFishing extends RoleWork {
     this.bQuicklyClicking = false;
     this.database.setData('playFishAnimEnd', true);
     this.takeOffFish();
+    this.takeHome(bShowCatch);
     this.line.hide();
     game.mgrGame.setVehicleNoneTag('fishing', false);
   }
@@ -221,8 +224,9 @@ export abstract class RoleFishing extends RoleWork {
   }
 
   onMsgFishSuccess({ fishId, weight }: { fishId: number; weight: number }): void {
+    this.landing = { fishId, weight };
     this.createFishAndLinked(fishId, weight);
-    this.pull('diaoyu_shou03', cfg.get_fish_db(fishId)?.consumeDurability ?? 1, () => this.harvestFish(fishId, weight));
+    this.pull('diaoyu_shou03', cfg.get_fish_db(fishId)?.consumeDurability ?? 1);
   }
   /** Nothing has bitten, or it has got away while it was played. */
   onMsgFishFail(): void {
@@ -236,7 +240,7 @@ export abstract class RoleFishing extends RoleWork {
   }
 
   /** The rod comes up with whatever is on it, and is a little older. */
-  private pull(motion: string, wear: number, done?: () => void): void {
+  private pull(motion: string, wear: number): void {
     this.phase = 'pulling';
     if (motion !== 'diaoyu_shou01') game.mgrSound.play(SOUND.pull);
     this.line.reel();
@@ -245,7 +249,7 @@ export abstract class RoleFishing extends RoleWork {
       game.mgrFishing.subDurability(wear);
       this.rodId = game.mgrFishing.getFishRodId();
       this.phase = 'ready';
-      done?.();
+      this.takeHome();
       if (this.rodId) return;
       game.mgrTip.showMsgTip('鱼竿坏了！');
       this.endFishing();
@@ -288,11 +292,17 @@ export abstract class RoleFishing extends RoleWork {
     this.fishRoot = null;
   }
 
-  private harvestFish(fishId: number, weight: number): void {
+  /** What hangs on the line is the player's, also when he walks away with it. */
+  private takeHome(bShow = true): void {
+    const { landing } = this;
+    this.landing = null;
+    if (landing) this.harvestFish(landing.fishId, landing.weight, bShow);
+  }
+  private harvestFish(fishId: number, weight: number, bShow: boolean): void {
     game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
     if (this.bFishChallenge) this.fishChallengeScore += Math.ceil(100 * weight);
     else this.putIntoBag(fishId, weight);
-    game.mgrDirector.openDialog('vFishSuccessfulDialog', { fishId, weight, bchallenge: this.bFishChallenge });
+    if (bShow) game.mgrDirector.openDialog('vFishSuccessfulDialog', { fishId, weight, bchallenge: this.bFishChallenge });
     MsgHandler.sendMsg(MESSAGE.MSG_CATCH_FISH, { fishId, watersId: this.watersId });
     game.mgrTask.commitData('MSG_FISHING', 1);
     game.mgrTask.commitData('MSG_FISHING_WEIGHT', weight);

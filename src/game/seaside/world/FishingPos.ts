@@ -87,5 +87,6 @@ trips.add({
   name: 'fishing',
   isOn: () => GameController.ins?.role?.isFishing() ?? false,
   hud: 'bFishing',
-  end: () => GameController.ins?.role?.endFishing(),
+  // At night nobody looks at fish any more.
+  end: (reason) => GameController.ins?.role?.endFishing(reason === 'teleport'),
 });
