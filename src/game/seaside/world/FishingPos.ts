@@ -5,7 +5,7 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
-import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { weakTip } from '@/world/work/weakTip';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -13,16 +13,14 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { FISH_FEE } from '../mgrFishing';
 import type { FishingWatersRow } from '../rows';
 
-/** Nobody who feels worse than this sits down at the water, and nobody after this hour. */
-const WEAK = 20;
+/** Nobody sits down at the water after this hour. */
 const LATE = 21;
 const FEE_REASON = 'fishing';
 
 /** Why nobody can fish now. */
 function refusal(): string | null {
-  const body = game.mgrPlayerState;
-  if (body.getStateNumByType(E_PLAYER_STATE.healthy) < WEAK) return '我好像不太健康, 赶紧去看看吧!';
-  if (body.getStateNumByType(E_PLAYER_STATE.full) < WEAK) return '现在太饿了, 还是先去吃点东西吧!';
+  const weak = weakTip();
+  if (weak) return weak;
   if (game.mgrGameTimer.getHour() > LATE) return '现在太晚了!';
   return game.mgrFishing.getFishRodId() ? null : '还没有鱼竿！';
 }

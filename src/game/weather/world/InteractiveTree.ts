@@ -5,6 +5,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { theWorld } from '@/world/actors/theWorld';
 import { GameController } from '@/world/control/GameController';
+import { weakTip } from '@/world/work/weakTip';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -36,6 +37,11 @@ class InteractiveTree extends BuildingBase {
   private shake(): void {
     const role = GameController.ins?.role;
     if (!role || this.bShaking) return;
+    const weak = weakTip();
+    if (weak) {
+      game.mgrTip.showMsgTip(weak);
+      return;
+    }
     this.bShaking = true;
     role.forward(this.x - role.x);
     this.sway();

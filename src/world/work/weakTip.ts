@@ -1,0 +1,12 @@
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+
+/** Below this nobody shakes trees, sits at the water or goes to a gala. */
+const WEAK = 20;
+
+/** Why the player had better look after himself first. */
+export function weakTip(): string | null {
+  const isWeak = (state: 2 | 3) => game.mgrPlayerState.getStateNumByType(state) < WEAK;
+  if (isWeak(E_PLAYER_STATE.healthy)) return '我好像不太健康, 赶紧去看看吧!';
+  return isWeak(E_PLAYER_STATE.full) ? '现在太饿了, 还是先去吃点东西吧!' : null;
+}
