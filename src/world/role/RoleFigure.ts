@@ -60,10 +60,15 @@ export abstract class RoleFigure extends NPCBase {
 
   // ——— standing and moving
 
+  /** Nobody but the role stands on this floor. */
+  private get whole(): Role {
+    return this as unknown as Role;
+  }
+
   override playMoveAnim(dt: number): void {
     if (this.bBusyFigure) return;
     game.mgrQiuQian.endQiuqian();
-    const name = roleWays.animation(this as unknown as Role, 'move');
+    const name = roleWays.animation(this.whole, 'move');
     const pace = this.moveSpeed / 100;
     game.mgrBuff.addMoveDis(this.moveSpeed * dt);
     if (game.mgrGame.getCurVehicleId()) game.mgrGame.addVehicleDis(this.moveSpeed * dt);
@@ -73,7 +78,7 @@ export abstract class RoleFigure extends NPCBase {
   }
   override playIdleAnim(_dt = 0): void {
     if (this.bBusyFigure) return;
-    this.setAnimation(roleWays.animation(this as unknown as Role, 'idle'));
+    this.setAnimation(roleWays.animation(this.whole, 'idle'));
     this.spine?.setTimeScale(1);
     this.accompany('idle', 1);
   }
@@ -91,7 +96,7 @@ export abstract class RoleFigure extends NPCBase {
   // ——— what goes along
 
   private accompany(which: 'move' | 'idle', pace: number): void {
-    const wanted = roleWays.companions(this as unknown as Role, which);
+    const wanted = roleWays.companions(this.whole, which);
     for (const name of this.companions.keys()) if (!wanted.get(name)?.animation && name !== STATE_SIGN) this.dismiss(name);
     for (const one of wanted.values())
       if (one.animation) this.call(one)?.setTimeScale(one.pace ? pace * one.pace : (this.spine?.skeleton.timeScale ?? 1));
