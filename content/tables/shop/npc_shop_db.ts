@@ -4,10 +4,12 @@ import { priceOf } from '#content/goods/goods';
 import { rows } from '@/cfg';
 import type { ItemTemplateRow } from '@/game/bag/rows';
 import type { NpcShopRow } from '@/game/shop/rows';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
 import foodItems from '../bag/foods';
 import money from '../bag/money';
 import presents from '../bag/presents';
 import tools from '../bag/tools';
+import vehicles from '../cars/items';
 import tackle from '../seaside/items';
 
 type Good = Omit<NpcShopRow, 'id' | 'type' | 'dialogParam'> & { id?: number };
@@ -21,7 +23,9 @@ const eaten = (foodId: number, feelNum = 0, more?: Partial<Good>): Good => {
   return { name, icon: `icon/${icon}`, desc, price, itemId: foodId, fullNum, healthNum, feelNum, needMins, ...more };
 };
 
-const items = new Map([foodItems, money, presents, tools, tackle].flatMap(({ rows }) => rows as ItemTemplateRow[]).map((item) => [item.id, item]));
+const items = new Map(
+  [foodItems, money, presents, tools, tackle, vehicles].flatMap(({ rows }) => rows as ItemTemplateRow[]).map((item) => [item.id, item]),
+);
 /** Goes into the bag, for what a new one costs. */
 const taken = (itemId: number, more?: Partial<Good>): Good => {
   const item = items.get(itemId)!;
@@ -149,6 +153,14 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
     'NPCFishMan',
     '这根竿，钓过八斤的。五斤。反正弯过。',
     [taken(ROD.bamboo), taken(ROD.glass, { bHot: true }), taken(ROD.carbon), taken(BAIT.worm), taken(BAIT.corn)],
+  ],
+  [
+    17,
+    '老板来修',
+    'bicycle',
+    'NPCRepair',
+    '（咚咚）这辆，骨头是好的。',
+    [taken(Item.ITEM_ID_BICYCLE, { bHot: true }), taken(Item.ITEM_ID_DPC), taken(104003201), taken(104003202), taken(104003203), taken(104003207)],
   ],
 ];
 

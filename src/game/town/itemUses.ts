@@ -11,6 +11,8 @@ const worn = (isFor: ItemUse['isFor'], on: string, off: string, current: () => n
   use: ({ itemId }) => set(current() === itemId ? PLAIN : itemId),
 });
 
+const isVehicle: ItemUse['isFor'] = ({ id }) => game.mgrGame.getVehicelData(id) !== undefined;
+
 export const itemUses: ItemUse[] = [
   worn(
     ({ id }) => cfg.get_role_cloth_db(id) !== undefined,
@@ -26,8 +28,9 @@ export const itemUses: ItemUse[] = [
     () => game.mgrGame.getCurHeadwearId(),
     (id) => game.mgrGame.setHeadwearId(id),
   ),
+  { isFor: isVehicle, name: () => '升级', use: ({ itemId }) => game.mgrDirector.openDialog('vVehicleUpgradeDialog', { id: itemId }) },
   worn(
-    ({ id }) => game.mgrGame.getVehicelData(id) !== undefined,
+    isVehicle,
     '骑上',
     '停好',
     () => game.mgrGame.getCurVehicleId(),

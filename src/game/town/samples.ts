@@ -78,6 +78,10 @@ export default {
       beginChallenge();
     },
     moneyRain: townAt(1, 'AreaPigFarmIn', () => Object.assign(game.mgrRadioStation, { isCanRainMoney: () => true })),
+    bicycleShop: async () => {
+      await townAt(1, 'BuildingRepair', () => game.mgrBag.addItemAmount(Item.ITEM_ID_GOLD, 500, ''))();
+      platform.after(1500, () => game.mgrDirector.openDialog('vGeneralShopDialog', { type: 17 }));
+    },
     townJobs: townAt(1, 'BuildingTalentMarket'),
     townRanch: townAt(1, 'BuildingRanchPlace'),
     townBeach: townAt(1, 'BuildingSeafoodMarket'),

@@ -4,6 +4,8 @@ import type { Spine } from '@/zvframework/Spine';
 import type { WorldScene } from './views/WorldScene';
 
 const BICYCLE = 118000003;
+/** Shelf of the bag. */
+const TOOLS = 3;
 
 it('makes a vehicle better for ridden distance and parts, and takes nothing before all is there', async () => {
   const play = await newGame({ slot: 1 });
@@ -26,4 +28,18 @@ it('makes a vehicle better for ridden distance and parts, and takes nothing befo
   for (const [item, amount] of others) mgrBag.addItemAmount(item, amount, '');
   expect(held()).toEqual(needed);
   expect([mgrGame.doUpgradeVehicle(BICYCLE), held(), mgrGame.getCurVehicelData()!.speed > now.speed]).toEqual([true, [0, 0, 0], true]);
+});
+
+it('is bought where bicycles are mended, ridden out of the bag, and made better there', async () => {
+  const play = await newGame({ slot: 1, gold: 200 });
+  const { mgrGame, mgrBag } = play.game;
+  await play.open('vGeneralShopDialog', { type: 17 });
+  await play.tap('vGeneralShopDialog/买下');
+  expect([mgrBag.getItemAmount(BICYCLE), mgrBag.getItemAmount(2)]).toEqual([1, 20]);
+  play.closeAll();
+  await play.open('vBagDialog', { typeId: TOOLS });
+  await play.tap('vBagDialog/骑上');
+  expect(mgrGame.getCurVehicleId()).toBe(BICYCLE);
+  await play.tap('vBagDialog/升级');
+  await play.appears('vVehicleUpgradeDialog');
 });
