@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-it('asks one thing at a time, with some peace between, and nothing while somebody arrives', async () => {
+it('asks one thing at a time, with some peace between, and nothing while somebody arrives or sleeps', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrGuide, mgrTip } = play.game;
   let asked = 0;
@@ -20,5 +20,10 @@ it('asks one thing at a time, with some peace between, and nothing while somebod
   await play.live({ seconds: 2 });
   expect(asked).toBe(1);
   await play.live({ seconds: 4 });
+  expect(asked).toBe(2);
+  // In the dark nobody would see it.
+  play.game.mgrDay.bInLight = true;
+  await play.tap('vPromptDialog/button2');
+  await play.live({ seconds: 8 });
   expect(asked).toBe(2);
 });

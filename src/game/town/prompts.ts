@@ -36,8 +36,9 @@ export class Prompts {
   private peace = 0;
 
   tick(): void {
-    const { mgrGuide } = game;
-    if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(OPENING_GUIDE) || DialogBase.hasDialogExists()) return;
+    const { mgrGuide, mgrDay } = game;
+    // At night the curtain is down, and whoever asks would not be seen before the morning.
+    if (mgrDay.bInLight || mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(OPENING_GUIDE) || DialogBase.hasDialogExists()) return;
     if (this.peace < PEACE) {
       this.peace++;
       return;
