@@ -44,6 +44,7 @@ export class Rebuilding {
 export function findsGift(): boolean {
   const found = random() < (cfg.get_play_method_db(play_method.moveBrick)?.dropRatio ?? 0);
   if (found) game.mgrTip.showMsgTip('获得一个礼盒！');
+  else console.warn('触发礼盒失败！');
   return found;
 }
 

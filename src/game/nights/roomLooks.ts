@@ -7,7 +7,7 @@ export const hotelLook: RoomLook = {
   liveType: live_type.hotel,
   way: 'corridor',
   grade: () => game.mgrHotel.getTodaySelectType(),
-  scenes: ['dormitory', 'hotel', 'hotel', 'roomGood'],
+  scenes: ['dormitory', 'hotel', 'room', 'roomGood'],
   rows: () => cfg.get_light_event_hotel_db_map(),
   doorLine: (grade) => (grade === 2 ? 11 : 1),
   bReported: true,

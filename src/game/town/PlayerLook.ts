@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
@@ -95,7 +96,7 @@ export abstract class PlayerLook extends MapData {
   static getHeight(): number {
     return PlayerLook.record.bShowTall ? 178 : 165;
   }
-  static tryChangeRoleToTall(figure: Spine): void {
+  static tryChangeRoleToTall(figure: Node): void {
     figure.scaleY = Math.abs(figure.scaleX) * (PlayerLook.record.bTall ? TALL_SCALE : 1);
   }
   /** The morning after: once in a life each. */

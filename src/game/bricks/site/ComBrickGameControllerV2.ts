@@ -270,6 +270,9 @@ export class ComBrickGameControllerV2 extends Component implements BrickSite {
   // ——— keys
 
   private onMsgOnKeyDown(key: string): void {
+    // For testers, who alone have these keys.
+    if (key === 'ctrl_a') this.gameUsedDuration += 100;
+    if (key === 'ctrl_b') this.gameUsedDuration -= 100;
     const way = steeringKey(key);
     if (!['w', 'a', 's', 'd'].includes(way)) return;
     this.held.add(way);

@@ -108,6 +108,7 @@ export class ComBrickRoleV2 extends Component {
     const figure = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kspineBase) ?? 'spine/role';
     for (const skeleton of [this.roleSkeletonBack, this.roleSkeletonFront]) {
       skeleton.load(figure, () => {
+        game.mgrGame.tryChangeRoleToTall(skeleton.node);
         skeleton.setSkin(this.controller.panel.bUseGlove ? ROLE_SKIN.DEFAULT_LY : ROLE_SKIN.MOVE_BRICK);
         const front = skeleton === this.roleSkeletonFront;
         for (const { name } of skeleton.data?.slots ?? []) if (nearArm.includes(name) !== front) skeleton.setAttachment(name, null);

@@ -3,8 +3,9 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
+import { hotelLook } from '../roomLooks';
 import type prefab from './vHotelDialog.prefab';
-import { rooms, vHotelRoomCard } from './vHotelRoomCard';
+import { vHotelRoomCard } from './vHotelRoomCard';
 
 const GRADES = [1, 2, 3, 4];
 const GOLD = 2;
@@ -12,7 +13,7 @@ const GOLD = 2;
 /** The counter of the hotel: a room for tonight. */
 export class vHotelDialog extends dialog<typeof prefab>() {
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
-    return rooms.map(([, scene]) => ({ path: `scene/${scene}`, assetType: ASSET.spriteFrame }));
+    return hotelLook.scenes.map((scene) => ({ path: `scene/${scene}`, assetType: ASSET.spriteFrame }));
   }
   override onResourceLoaded(): void {
     super.onResourceLoaded();

@@ -2,23 +2,18 @@ import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
+import { hotelLook } from '../roomLooks';
 import type prefab from './vHotelRoomCard.prefab';
 
-export const rooms = [
-  ['大通铺', 'dormitory'],
-  ['标准间', 'hotel'],
-  ['大床房', 'room'],
-  ['豪华套房', 'roomGood'],
-] as const;
+const names = ['大通铺', '标准间', '大床房', '豪华套房'];
 
 /** One grade of room, and whether it is booked. */
 export class vHotelRoomCard extends view<typeof prefab, { grade: number; fOnBooked(): void }>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { grade } = this.context;
-    const [name, scene] = rooms[grade - 1]!;
-    show(this.spriteRoom, `scene/${scene}`);
-    this.labelName.string = name;
+    show(this.spriteRoom, `scene/${hotelLook.scenes[grade - 1]}`);
+    this.labelName.string = names[grade - 1]!;
     this.labelDesc.string = game.mgrHotel.getHotelDesc(grade) ?? '';
     this.labelPrice.string = String(game.mgrHotel.getBookingPrice(grade));
     const booked = game.mgrHotel.getTodaySelectType();
