@@ -6,6 +6,8 @@ const BUN = 104001001;
 const NOODLES = 104001014;
 const POTATO = 104001008;
 const GOLD = 2;
+/** 出租屋十日券 */
+const TEN_NIGHTS = 113000010;
 
 /** The day of arrival: work, food, a bed. */
 const arrival = series(606_101_010, MAIN, [
@@ -90,7 +92,10 @@ const week = series(606_101_110, MAIN, [
     desc: '三百块，从口袋里到老乡手里，中间只隔一个电话。电话里先问吃了没有。',
     tip: '钱不够也能宽限七天，就是人情会涨一点。',
     deed: ['MSG_PAY_LOAN', '', 'NONE', 1],
-    rewardItems: [[NOODLES, 2]],
+    rewardItems: [
+      [NOODLES, 2],
+      [TEN_NIGHTS, 1],
+    ],
   },
   {
     id: 1057,

@@ -67,6 +67,21 @@ it('a month lasts thirty nights, and a better room costs the difference', async 
   expect([mgrBag.getItemAmount(2), mgrHotel.book(2), mgrHotel.getTodaySelectType()]).toEqual([1000 - 625 - 54, false, 3]);
 });
 
+it('ten nights for a voucher out of the bag, and ten more for the next', async () => {
+  const voucher = 113_000_010;
+  const play = await newGame({ slot: 1, day: 10 });
+  const { mgrRentHouse, mgrBag } = play.game;
+  mgrBag.addItemAmount(voucher, 2, '');
+  await play.open('vBagDialog', {});
+  await play.tap('vBagDialog/杂物');
+  const left: number[] = [];
+  for (let used = 0; used < 2; used++) {
+    await play.tap('vBagDialog/buttonOption1');
+    left.push(mgrRentHouse.getLeftRentDay(1));
+  }
+  expect([left, mgrBag.getItemAmount(voucher)]).toEqual([[10, 20], 0]);
+});
+
 it('who closes the game in the middle of a night finds the bed that was paid for', async () => {
   const storage = new MemoryStorage();
   const play = await newGame({ slot: 1, day: 4, hour: 20, gold: 100, storage });
