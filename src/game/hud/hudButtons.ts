@@ -15,7 +15,8 @@ export interface HudButton {
   bRings?: true;
 }
 
-const isUnlocked = (button: 'ACHIEVE' | 'RADIO_STATION'): boolean => game.mgrGame.isShowButton(game.mgrGame.HAVE_CONDITION_BTNS[button]);
+/** Some buttons come only when there is something behind them. */
+export const isUnlocked = (button: 'ACHIEVE' | 'RADIO_STATION'): boolean => game.mgrGame.isShowButton(game.mgrGame.HAVE_CONDITION_BTNS[button]);
 
 export const hudButtons: readonly HudButton[] = [
   { button: 'buttonBag', opens: 'vBagDialog', within: 'nodeRightTopButtons' },

@@ -1,5 +1,6 @@
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { isUnlocked } from './hudButtons';
 
 /** The flood takes the fields; only the brother lives through it. With this task the farm's people are back. */
 const FARM_IS_BACK = 19_022_103;
@@ -19,7 +20,8 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
   { view: 'vHudDigOre', isShown: (parts) => parts.has('nodeDigOre') },
   { view: 'vHudDigMuseum', isShown: (parts) => parts.has('nodeDigMuseum') },
   { view: 'vHudFishChallenge', isShown: () => game.mgrGameRole.gameRoleId === 1 && (GameController.ins?.role?.isInFishChallenge() ?? false) },
-  { view: 'vHudAchievementTip', isShown: (parts) => parts.has('nodeRightTopButtons') },
+  // It points to the trophy.
+  { view: 'vHudAchievementTip', isShown: (parts) => parts.has('nodeRightTopButtons') && isUnlocked('ACHIEVE') },
   { view: 'vHudGuard', isShown: (parts) => parts.has('nodeSGTask') },
   // Also when the shift is over: what was delivered last is still to be paid.
   { view: 'vHudDelivery', isShown: () => game.mgrDelivery.getAllOrders().length > 0 },

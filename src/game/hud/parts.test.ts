@@ -152,3 +152,17 @@ it('tells on patrol what there is to do, and the urgent only while there is any'
   await play.step(0.5);
   expect(tasks()).toEqual(['普通任务']);
 });
+
+it('tells of an achievement when the trophy that it points to is there', async () => {
+  await be('town');
+  const { mgrAchievement, mgrGame } = play.game;
+  let news = 1;
+  mgrAchievement.tryShowAchievementTip = () => news-- > 0;
+  const isTold = () => play.texts().includes('我的Tollmark');
+  await play.step(1);
+  expect([isTold(), news]).toEqual([false, 1]);
+  mgrGame.setLockButtonssTate(mgrGame.HAVE_CONDITION_BTNS.ACHIEVE);
+  await play.until('the news', isTold, 3);
+  await play.step(3);
+  expect(isTold()).toBe(false);
+});
