@@ -23,13 +23,6 @@ const apps: Record<string, [emoji: string, color: string]> = {
   qiandu: ['magnifying-glass-tilted-left', '#9ad8c2'],
   mapEvent: ['building-construction', '#ffd9a0'],
   tiaole: ['clapper-board', '#ff9fb4'],
-  // What every phone has
-  call: ['telephone-receiver', '#7fd08a'],
-  mail: ['envelope', '#fff3dc'],
-  photos: ['framed-picture', '#a8d8ee'],
-  music: ['musical-notes', '#f7b3c6'],
-  map: ['world-map', '#9ad8c2'],
-  bank: ['bank', '#8fb4e8'],
 };
 
 type Style = (color: string) => [tile: string, rim: string];
