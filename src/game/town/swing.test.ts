@@ -1,0 +1,26 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import type { WorldScene } from './views/WorldScene';
+
+const BICYCLE = 118000003;
+
+it('swings until the player walks on, and then rides as before', async () => {
+  const play = await newGame({ slot: 1 });
+  const { mgrGame, mgrPlayerState } = play.game;
+  const world = (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+  const role = world.role!;
+  const { x, y } = mgrGame.decorateInteractive[1]!.BuildingQiuqian![1]!;
+  mgrGame.setVehicleId(BICYCLE);
+  mgrPlayerState.setStateByType(E_PLAYER_STATE.feel, 40);
+  world.transmitToPos(x - 40, y - 20);
+  await play.live({ seconds: 1 });
+  await play.tap('buttonAction');
+  await play.until('it swings', () => role.spine?.getCurAnimation() === 'qiuqian2', 5);
+  expect(mgrGame.getCurVehicleId()).toBe(0);
+  await play.live({ seconds: 30 });
+  expect(mgrPlayerState.getStateNumByType(E_PLAYER_STATE.feel)).toBeGreaterThan(41);
+  await play.key('s', 0.2);
+  expect([role.scale, role.ring.active, world.cameraFollowTarget, mgrGame.getCurVehicleId()]).toEqual([1, true, null, BICYCLE]);
+  expect(role.y).toBeLessThan(y);
+});
