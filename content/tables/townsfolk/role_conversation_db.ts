@@ -68,9 +68,12 @@ const thoughts: (readonly [who: 'role' | 'role2', when: string, what: string])[]
   ['role2', 'GOLD>=300', '今晚加个蛋，一人一个。'],
 ];
 
+/** Nobody praises the sun in the rain. */
+const fits = (content: string): string => (content.includes('太阳') ? 'RAIN==0&&HOUR<18' : '');
+
 export default rows('role_conversation_db', 'common', [
   ...Object.entries(lines).flatMap(([npcName, texts], person) =>
-    texts.map((content, i) => ({ id: 703001000 + (person + 1) * 10 + i, npcName, condition: '', content })),
+    texts.map((content, i) => ({ id: 703001000 + (person + 1) * 10 + i, npcName, condition: fits(content), content })),
   ),
   ...thoughts.map(([npcName, condition, content], i) => ({ id: 703005001 + i, npcName, condition, content })),
 ]);
