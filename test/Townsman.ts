@@ -118,9 +118,14 @@ export class Townsman {
       if (await this.tapWhere(news)) await this.stage.live({ seconds: 1 });
   }
 
+  /** Stops when the street plays a scene. */
+  async watch(): Promise<void> {
+    while (await this.stage.shows('vHud/buttonSkipPerform')) await this.stage.live({ seconds: 5 });
+  }
   /** Steers from corner to corner until he is there. */
   async walkTo(place: string): Promise<void> {
     for (let legs = 0; legs < 150; legs++) {
+      await this.watch();
       await this.takeNote();
       const { at, goal, way } = await this.stage.look(place);
       const next = way.slice(1).find(({ x, y }) => Math.hypot(x - at.x, y - at.y) > 8) ?? goal!;
@@ -137,6 +142,8 @@ export class Townsman {
     const { stage } = this;
     for (let talks = 0; talks < 6; talks++) {
       await this.walkTo(place);
+      await stage.live({ seconds: 1 });
+      await this.watch();
       await this.takeNote();
       await stage.appears('vHud/buttonAction', 5);
       await stage.tap('vHud/buttonAction');
@@ -172,6 +179,7 @@ export class Townsman {
   async liveThreeDays(slot: 1 | 2, seen: (stage: string) => Promise<void> = async () => {}): Promise<void> {
     const { stage } = this;
     await stage.tap(`vGameRoleSelectDialog/buttonNewGame${slot}`);
+    if (slot === 2) await stage.tap('v2GameStartShowDialog/buttonSkip');
     await stage.appears('vStoryDialog', 30);
     await seen('road');
     await this.readStory();

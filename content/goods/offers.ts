@@ -51,6 +51,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   /** The rule that was made this minute: newcomers sleep for nothing. */
   firstNight: { id: 503001270, name: '住下', effects: [{ do: 'act', verb: 'hotel.book', grade: 1 }] },
 
+  giveSunglasses: { id: 506001030, name: '给他', effects: [{ do: 'items', list: [[10056, -1]] }] },
   brotherFollow: { id: 506001010, name: '跟我走', effects: [{ do: 'act', verb: 'brother.follow' }] },
   brotherPlay: { id: 506001020, name: '去玩吧', effects: [{ do: 'act', verb: 'brother.play' }] },
 

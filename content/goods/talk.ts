@@ -17,6 +17,7 @@ export const people = {
   hua: ['花爷', 'NPCBaomihua'],
   tangdie: ['唐老爹', 'NPCTangRen'],
   xiaoye: ['小叶', 'NPCxiaoye'],
+  jin: ['金富贵', 'Fugui'],
   nuan: ['暖叔', 'NPCSweetPotate'],
   yuyan: ['雨烟', 'NPCGuDaVuz'],
   teacher: ['文老师', 'NPCTeacher'],

@@ -240,8 +240,7 @@ export class Skeleton extends PartVisual {
   }
   /** Shows again what belongs there. */
   restoreSlot(slot: string): void {
-    this.shown.delete(this.slotName(slot));
-    this.look();
+    if (this.shown.delete(this.slotName(slot))) this.look();
   }
 
   /** As new, for whoever takes it out of a pool: only its data stays. What hung on its bones is taken off. */

@@ -111,7 +111,7 @@ export const neighbours = join(
   ]),
 );
 
-/** What begins by itself: a notice that one reads, and somebody who hears badly. */
+/** What begins by itself: a notice that one reads, somebody who hears badly, and somebody who sees too much. */
 export const byTheWay = join(
   series(606_002_010, BRANCH, [
     {
@@ -165,6 +165,26 @@ export const byTheWay = join(
         [POPCORN, 2],
         [GOLD, 15],
       ],
+    },
+  ]),
+  series(606_002_210, BRANCH, [
+    {
+      id: 206_001_210,
+      preTitle: '金富贵：',
+      title: '街太亮了',
+      shortDesc: '去海边找墨镜 %c/%m',
+      desc: '金富贵的墨镜丢在了海边。他说那副墨镜很贵，贵到他一直没敢摘下来看一看。',
+      tip: '沙滩在市区南边，潮汐海鲜市场再往东走。',
+      deed: ['MSG_HAVE_ITEM', '10056', 'GREATOREQUAL', 1],
+      firstReceiveTitle: '您找什么？',
+      firstReceiveStoryId: 306_002_210,
+      firstTaskReceiveTip: '<color=#2f74c0>金富贵</color>眯着眼睛在找东西',
+      receiveTaskPathPointId: 'sunglasses',
+      finisTaskNpcTag: 'NPCFugui',
+      finishTaskPathPoint: 'NPCFugui',
+      finishTitle: '您的墨镜',
+      finisTaskStoryId: 306_002_220,
+      rewardItems: [[GOLD, 60]],
     },
   ]),
 );

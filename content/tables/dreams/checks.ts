@@ -3,7 +3,21 @@ import { checks } from '../../checks';
 /** Signs on a line of the phone's lock page, and in a column. */
 const [LINE, COLUMN] = [14, 5];
 
+/** In a bubble, without its colours. */
+const BUBBLE = 24;
+
 export default checks({
+  dream_db: {
+    'wordIds[]': 'dream_word_db',
+    rule: ({ posArr, wordIds }, content) => {
+      const lost = wordIds.find((id) => !posArr.includes(content.row('dream_word_db', id)?.sayName ?? 'nodePos1'));
+      return lost !== undefined && `lets somebody say ${lost} who is not in the dream`;
+    },
+  },
+  dream_word_db: {
+    rule: ({ word, duration }) =>
+      duration <= 0 ? 'needs seconds to be read in' : word.replace(/<[^>]*>/g, '').length > BUBBLE && `is longer than ${BUBBLE} signs`,
+  },
   fate_db: {
     buffId: 'buff_db',
     rule: ({ buffId, addParam, title1, title2, desc1, desc2 }, content) => {

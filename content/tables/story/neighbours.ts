@@ -1,4 +1,5 @@
 import { rows } from '@/cfg';
+import { offer } from '../../goods/offers';
 import { story } from '../../goods/talk';
 
 /** What is said when the main line leads to somebody. */
@@ -235,4 +236,25 @@ export default rows('story_db', 'common', [
     ],
     { npcId: 22, addFavority: 2 },
   ),
+  // Whoever wears them sees less, and whoever lost them sees more.
+  ...story(306_002_210, [
+    ['jin', '小点声。……我在找墨镜。丢了三天了，这街怎么这么亮？'],
+    ['role/talk', '丢在哪儿了？'],
+    ['jin', '海边。我躺着想事情，想着想着就睡着了，醒来以后，什么都看得见了。'],
+    ['role/smile', '看得见不好吗？'],
+    ['jin/sad', '看见了四个熟人。他们都以为我戴着墨镜是不想理他们。'],
+  ]),
+  ...story(306_002_220, [
+    [
+      'role/smile',
+      '金老板，您的墨镜。',
+      [
+        ['给他', '沙子我都擦干净了。', 0, offer('giveSunglasses')],
+        ['我先试试', '我先试一下……哇，看什么都像自己的。给您。', 0, offer('giveSunglasses')],
+      ],
+    ],
+    ['jin/wow', '哎，对，就是这副！'],
+    [null, '他把墨镜戴上，看了看街，又推到了额头上。'],
+    ['jin/happy', '就这么戴吧。刚才有个卖糖人的冲我笑，戴着可看不见。这点钱拿着，买碗面，别一个人吃。'],
+  ]),
 ]);

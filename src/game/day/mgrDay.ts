@@ -137,7 +137,7 @@ export class mgrDay {
 
   /** Now and then: what the story brings up by day. */
   static updateMainTask(): void {
-    if (!mgrDay.bInLight && !mgrDay.bCuring && !DialogBase.hasDialogExists()) mainLine.tryReceiveByDay();
+    if (!mgrDay.bInLight && !mgrDay.bCuring && !DialogBase.hasDialogExists() && !game.mgrPerform.isPerforming()) mainLine.tryReceiveByDay();
   }
 
   // ——— at the end of one's strength

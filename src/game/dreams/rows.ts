@@ -13,8 +13,33 @@ export interface FateRow {
   addParam: number;
 }
 
+export type DreamPlace = 'nodePos1' | 'nodePos2' | 'nodePos3' | 'nodePos4' | 'nodePos5';
+/** Up to five figures who talk to each other in the clouds. The lists of the figures run in parallel. */
+export interface DreamRow {
+  id: number;
+  Condtion: string;
+  posArr: DreamPlace[];
+  /** Portraits, or things that speak. */
+  roleIcons: string[];
+  /** Looks to the other side. */
+  bFlip: boolean[];
+  /** Rows of `dream_word_db`, in the order in which they are said. */
+  wordIds: number[];
+}
+export interface DreamWordRow {
+  id: number;
+  /** Where the speaker stands. */
+  sayName: DreamPlace;
+  /** Rich text. */
+  word: string;
+  /** Seconds. */
+  duration: number;
+}
+
 declare module '@/cfg' {
   interface Tables {
+    dream_db: DreamRow;
+    dream_word_db: DreamWordRow;
     fate_db: FateRow;
   }
 }

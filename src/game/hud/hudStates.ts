@@ -20,7 +20,7 @@ const FIVE_IN_THE_AFTERNOON = 61_200;
 
 /** What is on the screen beside the base, or instead of it. */
 const table: Record<HudState, { only?: readonly string[]; also?: readonly string[]; onAir?: readonly string[] }> = {
-  bPerforming: { only: [] },
+  bPerforming: { only: ['nodeSceneTop', 'nodeSceneBottom', 'buttonSkipPerform'] },
   bGuiding: { only: [...steering, 'nodeStates', 'nodeMainTask'] },
   bFishing: { only: [...steering, 'nodeStates', 'nodeLeftTopButtons', 'nodeInviteBtns', 'buttonEndtFish'], onAir: [...steering, 'buttonEndtFish'] },
   bDigOre: { only: [...steering, 'buttonExitDigOre', 'buttonPeachOre', 'nodeDigRestTime', 'nodeDigOre'] },

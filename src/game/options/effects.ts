@@ -140,7 +140,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
   },
   ride: { run: ({ to }) => sendRole(to, (x, y) => GameController.ins?.transmitToPos(x, y)) },
   scene: { exists: ({ name }) => viewClass(name) !== undefined, run: ({ name }) => game.mgrDirector.warpSceneWithEffect(name) },
-  perform: { run: ({ then = [] }, source) => runEffects(then, source) },
+  perform: { run: ({ script, then = [] }, source) => game.mgrPerform.playScript(script, () => runEffects(then, source)) },
   send: { run: ({ message, payload }) => MsgHandler.sendMsg(message, payload) },
   gameOver: { run: ({ reason }) => game.mgrGameTimer.gameFailed(reason) },
   act: {

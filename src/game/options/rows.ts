@@ -39,7 +39,7 @@ export type Effect =
   | { do: 'walk' | 'warp'; to: string | [x: number, y: number]; loadingId?: number }
   | { do: 'ride'; to: string; by?: 'subway' | 'bus' }
   | { do: 'scene'; name: string }
-  | { do: 'perform'; script: string; then?: Effect[] }
+  | { do: 'perform'; script: number; then?: Effect[] }
   | { do: 'send'; message: string; payload?: unknown }
   | { do: 'gameOver'; reason: keyof typeof E_GAME_FAILD_REASION }
   | ({ do: 'act' } & Act);

@@ -8,7 +8,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { PlotChats } from './PlotChats';
 import type { SeriesEntry } from './PlotPeople';
 import { Series } from './series';
-import { type TaskOption, taskOptions } from './taskOptions';
+import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
 const REWARD = '94';
@@ -202,7 +202,7 @@ export class mgrPlot extends PlotChats {
     const row = Object.values(cfg.get_task_trigger_condition_db_map()).find(
       ({ id, type }) => type === TRIGGER.question && mgrPlot.askedOn.get(id) !== today && mgrPlot.isSeriesTaskCanStart(id),
     );
-    if (!row || DialogBase.hasDialogExists()) return;
+    if (!row || DialogBase.hasDialogExists() || game.mgrPerform.isPerforming()) return;
     mgrPlot.askedOn.set(row.id, today);
     game.mgrDirector.openDialog('vSeriesTaskReceiveDialog', { taskId: row.id } as object);
   }
@@ -213,7 +213,7 @@ export class mgrPlot extends PlotChats {
     const row = cfg.get_plot_main_task_db(start);
     if (!trigger || !row || !mgrPlot.series.isStart(start) || mgrPlot.isTaskObtain(start) || !mgrPlot.isCanShowTask(start)) return false;
     const { firstReceivePathPoint, firstReceieRange } = row;
-    if (firstReceivePathPoint && firstReceieRange && !isNear(game.mgrGame.getPathPointData(firstReceivePathPoint), firstReceieRange)) return false;
+    if (!isThere(firstReceivePathPoint, firstReceieRange)) return false;
     if (!Condition.holds(trigger.Condition, `task_trigger_condition_db ${start}`)) return false;
     if (!byTrigger) return true;
     if (trigger.type === TRIGGER.question || !isNear(game.mgrGame.getNpcPos(trigger.param1), Number.parseInt(trigger.param2 ?? '0', 10)))
@@ -310,12 +310,6 @@ export class mgrPlot extends PlotChats {
     mgrPlot.save(mgrPlot.record);
     return true;
   }
-}
-
-/** Both ways within `range` of the player. */
-function isNear(place: { x: number; y: number } | undefined, range: number): boolean {
-  const role = game.mgrGame.getRolePos();
-  return place !== undefined && Math.abs(place.x - role.x) <= range && Math.abs(place.y - role.y) <= range;
 }
 
 declare module '@/zvframework/game' {

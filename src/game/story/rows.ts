@@ -119,6 +119,9 @@ export interface PlotMainTaskRow {
   /** Where it is carried out, and where it is handed in: path points. */
   receiveTaskPathPointId?: string;
   finishTaskPathPoint?: string;
+  /** How near the player has to be in map units: to the first to hand it in, to the second to carry it out. */
+  receiveTaskRange?: number;
+  fishTaskRange?: number;
 }
 /** What begins a story. */
 export interface TaskTriggerConditionRow {

@@ -87,3 +87,15 @@ it('can be played again, or jumped over without pay', () => {
   mgrPlot.finishSeriesTask(10);
   expect([earned(), ...state(10, 11, 12)]).toEqual([10, REWARDED, REWARDED, REWARDED]);
 });
+
+it('lets a step be carried out where it belongs, and nowhere else', () => {
+  const { mgrPlot, mgrGame, mgrGameRole } = play.game;
+  Object.assign(mgrGameRole.allCfg!.plot_main_task_db![20]!, { executeTaskNpcTag: 'NPCTony', finishTaskPathPoint: 'NPCHotel', fishTaskRange: 100 });
+  mgrPlot.unlockNewTaskId(20);
+  const { x, y } = mgrGame.getPathPointData('NPCHotel')!;
+  const offers = [100, 101].map((away) => {
+    mgrGame.setRolePos({ x: x - away, y });
+    return mgrPlot.getTaskOptions('NPCTony').length;
+  });
+  expect(offers).toEqual([1, 0]);
+});

@@ -9,6 +9,14 @@ export interface TaskOption {
   callback(stage: StoryStage | null): void;
 }
 
+/** Both ways within `range` of the player. */
+export function isNear(place: { x: number; y: number } | undefined, range: number): boolean {
+  const role = game.mgrGame.getRolePos();
+  return place !== undefined && Math.abs(place.x - role.x) <= range && Math.abs(place.y - role.y) <= range;
+}
+/** The player is where it has to happen, if it matters. */
+export const isThere = (pathPoint = '', range = 0): boolean => !pathPoint || !range || isNear(game.mgrGame.getPathPointData(pathPoint), range);
+
 /** What somebody begins, pays and lets the player do, in that order. A story told first has to end where the row says. */
 export function taskOptions(npcTag: string, starts: readonly number[], finished: readonly number[], executing: readonly number[]): TaskOption[] {
   const option = (content: string, storyId: number | undefined, endId: number | undefined, act: () => void): TaskOption => ({
@@ -24,13 +32,17 @@ export function taskOptions(npcTag: string, starts: readonly number[], finished:
   const rows = (ids: readonly number[]) => ids.flatMap((id) => cfg.get_plot_main_task_db(id) ?? []);
   return [
     ...rows(starts).map((row) => option(row.firstReceiveTitle ?? row.title, row.firstReceiveStoryId, 0, () => game.mgrPlot.unlockNewTaskId(row.id))),
-    ...rows(finished).map((row) =>
-      option(row.finishTitle ?? row.title, row.finisTaskStoryId, row.finishTaskStoryEndId, () => void game.mgrPlot.obtainTaskReward(row.id)),
-    ),
-    ...rows(executing).map((row) =>
-      option(row.executeTitle ?? row.title, row.executeTaskStoryId, row.executeTaskStoryEndId, () =>
-        game.mgrTask.finishBaseTask(row.baseTaskId ?? 0),
+    ...rows(finished)
+      .filter((row) => isThere(row.receiveTaskPathPointId, row.receiveTaskRange))
+      .map((row) =>
+        option(row.finishTitle ?? row.title, row.finisTaskStoryId, row.finishTaskStoryEndId, () => void game.mgrPlot.obtainTaskReward(row.id)),
       ),
-    ),
+    ...rows(executing)
+      .filter((row) => isThere(row.finishTaskPathPoint, row.fishTaskRange))
+      .map((row) =>
+        option(row.executeTitle ?? row.title, row.executeTaskStoryId, row.executeTaskStoryEndId, () =>
+          game.mgrTask.finishBaseTask(row.baseTaskId ?? 0),
+        ),
+      ),
   ].filter(({ content }) => content);
 }

@@ -71,6 +71,7 @@ export abstract class PlayerLook extends MapData {
     const row = cfg.get_role_headwear_db(PlayerLook.record.headwearId);
     if (row) figure.trySetAttachment(row.slotName, row.attName);
     PlayerLook.tryChangeRoleToTall(figure);
+    game.mgrEmote.changeRoleEmote(figure.skeleton);
   }
   /** For those who see this player from afar. */
   static generateRolePartInfo(): { clothId: number; headwearId: number } {

@@ -36,9 +36,10 @@ export class Prompts {
   private peace = 0;
 
   tick(): void {
-    const { mgrGuide, mgrDay } = game;
+    const { mgrGuide, mgrDay, mgrPerform } = game;
     // At night the curtain is down, and whoever asks would not be seen before the morning.
-    if (mgrDay.bInLight || mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(OPENING_GUIDE) || DialogBase.hasDialogExists()) return;
+    if (mgrDay.bInLight || mgrPerform.isPerforming() || DialogBase.hasDialogExists()) return;
+    if (mgrGuide.isGuiding() || !mgrGuide.isGuideCompleted(OPENING_GUIDE)) return;
     if (this.peace < PEACE) {
       this.peace++;
       return;

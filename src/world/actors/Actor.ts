@@ -2,6 +2,7 @@ import type { Point, Rect } from '@/engine/geometry';
 import { MAX_Z, MIN_Z, type Node } from '@/engine/node';
 import { BTTree } from '@/world/behaviour/BTTree';
 import { Database } from '@/world/behaviour/Database';
+import type { Acting } from './Acting';
 import { ACTOR_RES_TYPE, type ActorRes, ActorResNode } from './ActorResNode';
 import type { QuadTreeActors, TreeActor } from './QuadTreeActors';
 import { type BubbleOptions, type SpecialTitle, theWorld } from './theWorld';
@@ -43,6 +44,8 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   bLoadingRes = false;
   lastUpdateTime = 0;
   bBanBubble = false;
+  /** While he plays a part, it leads him and not his own tree. */
+  acting: Acting | null = null;
   /** Stands on its map place at the start; the role stands where it was. */
   bNeedFixPosition = true;
   lastDealFlyerTime = 0;
@@ -146,7 +149,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     const dt = Math.min(LONGEST_STEP, time - this.lastUpdateTime);
     this.lastUpdateTime = time;
     this.lastLazyTime = time;
-    this.update(dt);
+    if (!this.acting) this.update(dt);
     if (this.isLazyTurn(time, slice, sliceCount)) this.updateLazy();
     if (this._bNeedUpdateRect_) this.tryUpdateZIndex();
     return this._bNeedUpdateRect_;
@@ -158,7 +161,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
       const dt = Math.min(LONGEST_LAZY_STEP, time - this.lastLazyTime);
       this.lastLazyTime = time;
       this.lastUpdateTime = time;
-      this.update(dt);
+      if (!this.acting) this.update(dt);
     }
     this.updateLazy();
     return this._bNeedUpdateRect_;

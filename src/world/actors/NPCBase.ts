@@ -88,7 +88,7 @@ export class NPCBase extends Actor {
   }
 
   override get moveSpeed(): number {
-    return 90;
+    return this.acting?.moveSpeed || 90;
   }
   override playIdleAnim(_dt = 0): void {
     this.resNode?.spine?.play(this.dryOrWet('idle', 'umbrella'));
@@ -96,7 +96,7 @@ export class NPCBase extends Actor {
   override playMoveAnim(_dt: number): void {
     const spine = this.resNode?.spine;
     if (!spine) return;
-    spine.play(this.dryOrWet('walk', 'umbrellaWalk'));
+    spine.play(this.acting?.moveAnim || this.dryOrWet('walk', 'umbrellaWalk'));
     spine.setTimeScale((this.moveSpeed / 100) * (cfg.get_role_move_anim_db('walk')?.playRatioEverHundred ?? 1));
   }
   /** When it rains, two in three have an umbrella with them. Animals have none. */

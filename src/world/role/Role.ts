@@ -14,7 +14,6 @@ import { Fall } from './Fall';
 import { RoleFestive } from './RoleFestive';
 import { roleStart } from './roleStart';
 import { roleWays } from './roleWays';
-import { Scene } from './Scene';
 
 const MUNCH = 704004001;
 /** Seconds between two thoughts; a slow device thinks more slowly. */
@@ -31,7 +30,6 @@ const unheard = ['哎，你等等……', '算了，下回一定说清楚。', '
 export class Role extends RoleFestive {
   private bMoving = false;
   private leftTipDuration = 15;
-  private readonly scene = new Scene(this);
   /** Where a floor gives way: what happens to the role, and the middle of the hole. */
   bDithering = false;
   bInFalling1 = false;
@@ -63,6 +61,7 @@ export class Role extends RoleFestive {
       MSG_ON_KEY_UP: this.onMsgOnKeyUp,
       MSG_MOVE_TO_POS: (point: Point) => this.move2Pos(point),
       MSG_EAT_SOMETHING: this.onMsgEatSomething,
+      MSG_ROLE_EMOTE_CHANGE: this.updateLook,
       MSG_HAIR_STYLE_CHANGE: this.onMsgHairStyleChange,
       MSG_HAIR_CUT_OVER: this.onMsgHairStyleChange,
       MSG_CHANGE_WATER_DIR: ({ x }: Point) => this.forward(x),
@@ -91,7 +90,7 @@ export class Role extends RoleFestive {
     const before = { ...this.position };
     this.updateFishing(dt);
     this.updateSparkler(dt);
-    if (!this.scene.update(dt) && !this.fall.update(dt)) this.live(dt);
+    if (!this.fall.update(dt)) this.live(dt);
     this.bMoving = before.x !== this.x || before.y !== this.y;
     if (this.bMoving) {
       this.shineAhead({ x: this.x - before.x, y: this.y - before.y });

@@ -31,9 +31,9 @@ const truck = (which: 'move' | 'idle'): Companion[] => [
 const errands: RoleWay[] = [
   {
     name: 'performance',
-    isOn: () => game.mgrPerform.isPerforming(),
-    move: ({ database }) => database.getData<string>('tempMoveAnim'),
-    speed: ({ database }) => database.getData<number>('tempMoveSpeed') || 100,
+    isOn: ({ acting }) => acting !== null,
+    move: ({ acting }) => acting?.moveAnim,
+    speed: ({ acting }) => acting?.moveSpeed || 100,
     fixed: true,
   },
   {

@@ -3,6 +3,7 @@ import { activities } from '../pieces/activities';
 import { emergency, thumbButtons, topButtons } from '../pieces/buttons';
 import { challenge } from '../pieces/challenge';
 import { bigFish, fishing } from '../pieces/fishing';
+import { sceneFrame } from '../pieces/sceneFrame';
 import { seriesTip } from '../pieces/seriesTip';
 import { states } from '../pieces/states';
 import { taskPanel } from '../pieces/taskPanel';
@@ -20,4 +21,5 @@ export default area({ width: 1024, height: 576 }, [
   challenge,
   emergency,
   seriesTip,
+  ...sceneFrame,
 ]);

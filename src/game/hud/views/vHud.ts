@@ -193,6 +193,9 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   onTouchButtonEndtFish(touch: Touch): void {
     if (touch.isClick()) GameController.ins?.role?.endFishing();
   }
+  onTouchButtonSkipPerform(touch: Touch): void {
+    if (touch.isClick()) game.mgrPerform.skipPerform();
+  }
   onTouchButtonShowMainTask(touch: Touch): void {
     if (touch.isClick()) this.tasks.showMainTask();
   }

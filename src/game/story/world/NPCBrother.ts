@@ -32,12 +32,18 @@ export class NPCBrother extends NPCBase {
     this.extraActive = game.mgrGameRole.gameRoleId === 2;
   }
   override get moveSpeed(): number {
-    return game.mgrBrother?.getBrotherState() === STATE.follow ? 150 : 100;
+    return this.acting?.moveSpeed || (game.mgrBrother?.getBrotherState() === STATE.follow ? 150 : 100);
   }
 
   override updateLazy(): void {
     if (!this.extraActive) return;
+    if (game.mgrPerform.isPerforming()) {
+      super.updateLazy();
+      return;
+    }
     const state = game.mgrBrother.getBrotherState();
+    // Whoever has told him to stop shows him, too.
+    if (state === STATE.stop) return;
     const there = state !== STATE.hide && !(state === STATE.go_to_school && this.isAtSchool());
     this.opacity = there ? 255 : 0;
     if (!there || game.mgrGameTimer.getCurDayIndex() <= 1) return;

@@ -86,7 +86,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
   }
 
   private onTouchMap(touch: Touch): void {
-    if (touch.isClick()) this.gameController.touchMap(this.camera.toContent(touch.getLocation()));
+    if (touch.isClick() && !game.mgrPerform.isPerforming()) this.gameController.touchMap(this.camera.toContent(touch.getLocation()));
   }
 
   override update(dt: number): void {

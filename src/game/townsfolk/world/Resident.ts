@@ -33,6 +33,7 @@ export class Resident extends NPCBase {
     super.updateLazy();
     if (!this.scene.isOn) this.words.updateDialogue();
     const role = GameController.ins?.role;
-    if (role && !this.scene.isOn && Math.abs(role.x - this.x) < SEES && Math.abs(role.y - this.y) < SEES) this.forward(role.x - this.x);
+    if (role && !this.acting && !this.scene.isOn && Math.abs(role.x - this.x) < SEES && Math.abs(role.y - this.y) < SEES)
+      this.forward(role.x - this.x);
   }
 }

@@ -1,0 +1,40 @@
+import type { PerformBehaviorRow, PerformCommand, PerformScriptRow } from '@/game/performances/rows';
+
+/** What somebody does in a scene; those who stand together begin together. */
+export type Cue = Omit<PerformBehaviorRow, 'id'>;
+export type Beat = readonly Cue[];
+export interface Scene extends Omit<PerformScriptRow, 'behaviors'> {
+  /** Where its commands begin to count, when its own number is too small for that. */
+  first?: number;
+  beats: readonly Beat[];
+}
+
+const cue = (npcTag: string, cmdName: PerformCommand, cmdContent: (string | number)[], duration = 0): Cue => ({
+  npcTag,
+  cmdName,
+  cmdContent: cmdContent.map(String),
+  duration,
+});
+
+/** Long enough to be read. */
+export const says = (who: string, text: string, seconds = text.length > 10 ? 3 : 2): Cue => cue(who, '播放气泡', [text, seconds], seconds);
+export const goes = (who: string, to: string, speed = 150): Cue => cue(who, '移动位置', [to, 'walk', '', speed]);
+export const runs = (who: string, to: string): Cue => cue(who, '移动位置', [to, 'run', '', 240]);
+export const appears = (who: string, at: string): Cue => cue(who, '设置位置', [at]);
+export const does = (who: string, animation: string, seconds = 0): Cue => cue(who, '播放动作', [animation], seconds);
+export const doesOnce = (who: string, animation: string, seconds = 1): Cue => cue(who, '播放动作', [animation, 'FALSE'], seconds);
+/** The son's face, until the next one. */
+export const looks = (emote: number): Cue => cue('role', '播放表情', [emote]);
+export const leaves = (who: string): Cue => cue(who, '人物渐隐', [], 0.6);
+export const lays = (who: string, item: number, at: string, number: number): Cue => cue(who, '生成物品', [at, item, 'TRUE', number]);
+export const takes = (who: string, number: number): Cue => cue(who, '捡起物品', [number]);
+export const flashes = (who: string, at: string): Cue => cue(who, '生成特效', [at, '131_shubiao_dianji', 1, 4], 0.6);
+
+/** Commands count on from the number of their scene. */
+export const scripts = (scenes: readonly Scene[]): PerformScriptRow[] =>
+  scenes.map(({ beats, first, ...row }) => {
+    let id = first ?? row.id;
+    return { ...row, behaviors: beats.map((beat) => beat.map(() => ++id)) };
+  });
+export const behaviors = (scenes: readonly Scene[]): PerformBehaviorRow[] =>
+  scenes.flatMap(({ id, first = id, beats }) => beats.flat().map((one, i) => ({ id: first + i + 1, ...one })));

@@ -1,0 +1,36 @@
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { GameManager } from '@/zvframework/GameManager';
+
+const fresh = { playedDreamIds: [] as number[] };
+
+/** What the sister dreams, each dream once. */
+export class mgrDream extends GameManager {
+  static override readonly RECORD_KEY = 'mgrDream';
+  private static record = structuredClone(fresh);
+
+  static override onLoad(): void {
+    mgrDream.record = mgrDream.read(fresh);
+  }
+  /** 0 in nights of deep sleep. */
+  static getNextPlayDream(): number {
+    const next = Object.values(cfg.get_dream_db_map()).find(
+      ({ id, Condtion }) => !mgrDream.isPlayedDream(id) && Condition.holds(Condtion, `dream_db ${id}`),
+    );
+    return next?.id ?? 0;
+  }
+  static isPlayedDream(id: number): boolean {
+    return mgrDream.record.playedDreamIds.includes(id);
+  }
+  static playDream(id: number): void {
+    if (mgrDream.isPlayedDream(id)) return;
+    mgrDream.record.playedDreamIds.push(id);
+    mgrDream.save(mgrDream.record);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrDream: typeof mgrDream;
+  }
+}

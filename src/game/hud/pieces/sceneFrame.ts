@@ -1,0 +1,11 @@
+import { color } from '@/kit/style';
+import { flat, group, plainButton } from '@/kit/words';
+
+const bar = { width: 3200, height: 60 } as const;
+
+/** While the street plays a scene: a screen wider than the town's, and a way out. */
+export const sceneFrame = [
+  group('nodeSceneTop', flat(color.ink, bar), { x: 0, y: 262, anchor: 'LT', hidden: true }),
+  group('nodeSceneBottom', flat(color.ink, bar), { x: 0, y: -262, anchor: 'LB', hidden: true }),
+  plainButton('buttonSkipPerform', '跳过', { width: 96, height: 44, x: 448, y: 254, anchor: 'LRT', hidden: true }),
+] as const;

@@ -1,0 +1,179 @@
+import { cfg } from '@/cfg';
+import { Acting } from '@/world/actors/Acting';
+import type { Actor } from '@/world/actors/Actor';
+import { GameController } from '@/world/control/GameController';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { commands, type Props } from './commands';
+import type { PerformBehaviorRow } from './rows';
+
+interface Command {
+  row: PerformBehaviorRow;
+  executed: boolean;
+}
+interface Step {
+  commands: Command[];
+  /** Seconds that it lasts after all is done. */
+  wait: number;
+}
+interface Scene {
+  id: number;
+  steps: Step[];
+  step: Step | null;
+  passTime: number;
+  cast: Map<string, Acting>;
+  props: Props;
+  end?: () => void;
+}
+
+/** Scenes in which the player is the groom or the bride. */
+const WEDDINGS = [2, 3, 4];
+const SKIPPED = 19;
+const OWNER = 'performance';
+
+/** Scenes played by the people in the streets. Whatever a script asks for that can't be done counts as done: every scene ends. */
+export class mgrPerform extends GameManager {
+  static override readonly RECORD_KEY = 'mgrPerform';
+  private static record = { playedScriptIds: [] as number[], lastDay: 0 };
+  private static performers = new Map<string, Actor>();
+  private static scene: Scene | null = null;
+  /** The player has seen enough; holds until the scene is over. */
+  static bClickedSkip = false;
+
+  static override onLoad(): void {
+    mgrPerform.record = mgrPerform.read({ playedScriptIds: [], lastDay: 0 });
+    mgrPerform.performers = new Map();
+    mgrPerform.scene = null;
+    mgrPerform.bClickedSkip = false;
+  }
+
+  /** Props of a scene that was cut off by closing the game. */
+  static override onStart(): void {
+    game.mgrGarbage.clearTemp();
+  }
+
+  // ——— who can play
+
+  /** Of several with one name the last one plays. */
+  static registerPerform(actor: Actor): void {
+    if (mgrPerform.performers.get(actor.name)?.destroyed === false) console.error(`${actor.name}已经注册过表演系统!`);
+    mgrPerform.performers.set(actor.name, actor);
+  }
+  /** Whether a scene is played, and somebody is in it. */
+  static isPerforming(name?: string): boolean {
+    return mgrPerform.scene !== null && (name === undefined || mgrPerform.scene.cast.has(name));
+  }
+
+  // ——— what was seen
+
+  static isScriptPlayed(id: number): boolean {
+    return mgrPerform.record.playedScriptIds.includes(id);
+  }
+  static recordScriptPlay(id: number): void {
+    if (!id || mgrPerform.isScriptPlayed(id)) return;
+    mgrPerform.record.playedScriptIds.push(id);
+    mgrPerform.record.lastDay = game.mgrGameTimer.getCurDayIndex();
+    mgrPerform.save(mgrPerform.record);
+  }
+  /** One scene a day is enough for anybody. */
+  static isSeenToday(): boolean {
+    return mgrPerform.record.lastDay === game.mgrGameTimer.getCurDayIndex();
+  }
+
+  // ——— a scene
+
+  static playScript(id: number, end?: () => void): void {
+    if (mgrPerform.scene) {
+      game.mgrTip.showMsgTip(`正在表演剧本${mgrPerform.scene.id}!`);
+      return;
+    }
+    if (WEDDINGS.includes(id)) mgrPerform.dress(game.mgrGame.getWeddingDressType() === 1 ? 'normal001' : 'normal002');
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, 100);
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, 100);
+    const script = cfg.get_perform_script_db(id);
+    if (!script) console.error('there is no scene', id);
+    const steps = (script?.behaviors ?? []).map((ids) => mgrPerform.readStep(id, ids));
+    const tags = new Set(steps.flatMap((step) => step.commands.map(({ row }) => row.npcTag)));
+    const cast = new Map([...tags].flatMap((tag) => mgrPerform.performers.get(tag) ?? []).map((actor) => [actor.name, new Acting(actor)]));
+    mgrPerform.scene = { id, steps, step: null, passTime: 0, cast, props: new Map(), ...(end && { end }) };
+    game.mgrGame.setVehicleNoneTag(OWNER, true);
+  }
+  private static readStep(id: number, ids: readonly number[]): Step {
+    const rows = ids.flatMap((behavior) => {
+      const row = cfg.get_perform_behavior_db(behavior);
+      if (!row) console.error(`不存在行为id${behavior},剧本id${id}`);
+      return row ?? [];
+    });
+    return { commands: rows.map((row) => ({ row, executed: false })), wait: Math.max(0, ...rows.map(({ duration }) => duration)) };
+  }
+  private static dress(skin: string): void {
+    game.mgrGame.setTempSkin(skin, OWNER);
+    GameController.ins?.role?.updateLazy();
+  }
+
+  /** A frame of the town: time stands while a screen covers it. */
+  static updatePerforming(dt: number): void {
+    const { scene } = mgrPerform;
+    if (!scene) return;
+    if (!mgrPerform.bClickedSkip) for (const acting of scene.cast.values()) acting.update(dt);
+    if (scene.step?.commands.some(({ executed }) => !executed)) return;
+    scene.passTime += dt;
+    if (scene.passTime < (scene.step?.wait ?? 0)) return;
+    scene.passTime = 0;
+    scene.step = scene.steps.find((step) => step.commands.some(({ executed }) => !executed)) ?? null;
+    if (scene.step) for (const command of scene.step.commands) mgrPerform.onMsgPlayPerformBehavior(scene, command);
+    else mgrPerform.finish(scene);
+  }
+  private static onMsgPlayPerformBehavior({ cast, props }: Scene, command: Command): void {
+    const { npcTag, cmdName, cmdContent, id } = command.row;
+    const done = () => {
+      command.executed = true;
+    };
+    try {
+      const acting = cast.get(npcTag);
+      if (!acting) throw new Error(`${npcTag} is not in town`);
+      if (commands[cmdName](acting, cmdContent, props, done) !== 'later') done();
+      if (cmdName === '播放气泡') for (const other of cast.values()) other.lookAt(acting.actor);
+    } catch (error) {
+      console.error(`perform_behavior_db ${id} was left out:`, error);
+      done();
+    }
+  }
+
+  private static finish({ id, cast, end }: Scene): void {
+    mgrPerform.scene = null;
+    mgrPerform.bClickedSkip = false;
+    for (const acting of cast.values()) acting.end();
+    mgrPerform.dress('');
+    game.mgrGame.setVehicleNoneTag(OWNER, false);
+    game.mgrGarbage.clearTemp();
+    mgrPerform.recordScriptPlay(id);
+    game.mgrTask.commitData('MSG_FINISH_PERFORM', id);
+    console.log('剧本结束!');
+    end?.();
+  }
+
+  /** The world closes, and everybody in it goes. */
+  static breakOff(): void {
+    if (mgrPerform.scene) mgrPerform.finish(mgrPerform.scene);
+  }
+  /** What is left of the scene is passed over behind a dark screen. */
+  static skipPerform(): void {
+    const { scene } = mgrPerform;
+    if (!scene || mgrPerform.bClickedSkip) return;
+    mgrPerform.bClickedSkip = true;
+    game.mgrDirector.openDialog('vBlackDescDialog', { blackId: SKIPPED, bPerformSkip: true });
+    for (const command of scene.steps.flatMap(({ commands }) => commands)) {
+      // The face that the scene leaves behind is kept.
+      if (!command.executed && command.row.cmdName === '播放表情') mgrPerform.onMsgPlayPerformBehavior(scene, command);
+      command.executed = true;
+    }
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrPerform: typeof mgrPerform;
+  }
+}

@@ -1,0 +1,45 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const PURSE = 706_111_000;
+
+async function comeBy(): Promise<Play> {
+  const play = await newGame({ slot: 1, day: 3, hour: 9 });
+  // The shop is just across the street from the bus stop. The stick is still pulled when the scene begins.
+  await play.drag('noderockeClickRange', { x: 0, y: 60 }, 1.5);
+  await play.appears('vHud/buttonSkipPerform', 5);
+  return play;
+}
+const isOver = (play: Play) => () => !play.game.mgrPerform.isPerforming();
+
+it('who comes by is drawn into a scene, loses no time by it, and goes on with a full stomach', async () => {
+  const play = await comeBy();
+  const { mgrPerform, mgrGameTimer, mgrPlayerState, mgrGarbage, mgrGame } = play.game;
+  const hour = mgrGameTimer.getHour();
+  expect([mgrPerform.isPerforming('NPCStore'), mgrPerform.isPerforming('NPCTony'), play.shows('vHud/buttonBag')]).toEqual([true, false, false]);
+  await play.until('what is in the purse', () => play.texts().includes('两块五。还有根葱。'), 60);
+  await play.until('the end of the scene', isOver(play), 60);
+  expect(mgrGameTimer.getHour()).toBe(hour);
+  expect([
+    mgrPlayerState.getStateNumByType(2),
+    mgrPerform.isScriptPlayed(PURSE),
+    Object.values(mgrGarbage.garbages).some(({ bTemp }) => bTemp),
+  ]).toEqual([100, true, false]);
+  // Nobody plays it again, and nobody plays anything else today.
+  await play.live({ seconds: 5 });
+  expect([mgrPerform.isPerforming(), play.shows('vHud/buttonBag')]).toEqual([false, true]);
+  const { x, y } = mgrGame.getRolePos();
+  await play.step(1);
+  expect(mgrGame.getRolePos().y).toBe(y);
+  await play.key('a', 1);
+  expect(mgrGame.getRolePos().x).toBeLessThan(x - 50);
+}, 60_000);
+
+it('who has seen enough is soon back in the street, with his own face', async () => {
+  const play = await comeBy();
+  await play.until('a surprise', () => play.texts().includes('咦，谁的钱包？'), 10);
+  await play.tap('vHud/buttonSkipPerform');
+  await play.until('the end of the scene', isOver(play), 6);
+  await play.until('the street', () => !play.dialogs().includes('vBlackDescDialog'), 6);
+  expect([play.game.mgrPerform.isScriptPlayed(PURSE), play.game.mgrEmote.getCurEmoteId()]).toEqual([true, 1]);
+}, 60_000);

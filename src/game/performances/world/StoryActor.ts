@@ -1,0 +1,32 @@
+import { DailyScene } from '@/world/actors/DailyScene';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { PassingWords } from '@/world/actors/PassingWords';
+import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
+
+/** Map units a second: whoever poses takes his time. */
+const STROLL = 30;
+
+/** Lives for the scenes. Others vanish while one is played without them; he stands where he stands. */
+class StoryActor extends NPCBase {
+  private readonly words = new PassingWords(this);
+  private scene!: DailyScene;
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.scene = new DailyScene(this, { ...this.position });
+  }
+  override createAITree(): void {
+    this.root = new BTPrioritySelector();
+    this.root.setTree(this.scene.branch);
+  }
+  override get moveSpeed(): number {
+    return STROLL;
+  }
+  override updateLazy(): void {
+    if (!this.active || !this.isResLoaded()) return;
+    this.showGenerallInteractiveTitle();
+    if (!this.scene.isOn) this.words.updateDialogue();
+  }
+}
+
+for (const name of ['NPChunsha', 'NPCYear2024Actor']) NPCBase.registerNpcLogicEntity(name, StoryActor);

@@ -1,0 +1,46 @@
+import { cfg } from '@/cfg';
+import type { Actor } from '@/world/actors/Actor';
+import { Condition } from '@/world/condition/Condition';
+import type { GameController } from '@/world/control/GameController';
+import { populate } from '@/world/control/population';
+import { trips } from '@/world/trips';
+import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { PerformScriptRow } from '../rows';
+
+/** The player is out in the streets with nothing else to do. */
+function isFree(): boolean {
+  const { mgrPerform, mgrGuide, mgrAd, mgrGameTimer } = game;
+  if (mgrPerform.isPerforming() || mgrPerform.isSeenToday() || mgrGuide.isGuiding() || mgrAd.bInVideo) return false;
+  return trips.hudState === 'bDefault' && !trips.busyTip && !DialogBase.hasDialogExists() && !mgrGameTimer.isDayOver();
+}
+function isHere({ place = '', range = 0 }: PerformScriptRow): boolean {
+  const point = game.mgrGame.getPathPointData(place);
+  const { x, y } = game.mgrGame.getRolePos();
+  return point !== undefined && Math.abs(point.x - x) <= range && Math.abs(point.y - y) <= range;
+}
+function tryBegin(): void {
+  if (!isFree()) return;
+  const scenes = Object.values(cfg.get_perform_script_db_map());
+  const next = scenes.find(
+    (row) => isHere(row) && !game.mgrPerform.isScriptPlayed(row.id) && Condition.holds(row.Condition ?? '', `scene ${row.id}`),
+  );
+  if (next) game.mgrPerform.playScript(next.id);
+}
+
+/** Of several with one name the first: bicycles have no part of their own. */
+function everybody({ role, brother, allNpcs, allCars, allInteractiveDecorates }: GameController): Iterable<Actor> {
+  const placed = [allNpcs, allCars].flatMap((all) => Object.values(all).flatMap((placements) => Object.values(placements)));
+  const actors = [...allInteractiveDecorates, ...placed, brother, role].filter((actor) => actor !== null);
+  return new Map(actors.reverse().map((actor) => [actor.name, actor])).values();
+}
+
+populate('game', (world) => {
+  for (const actor of everybody(world)) game.mgrPerform.registerPerform(actor);
+  world.registerCallback(tryBegin, 1);
+});
+trips.add({
+  name: 'performance',
+  isOn: () => game.mgrPerform.isPerforming(),
+  end: (reason) => reason === 'leave' && game.mgrPerform.breakOff(),
+});

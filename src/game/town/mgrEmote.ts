@@ -1,0 +1,64 @@
+import { cfg } from '@/cfg';
+import { SPINE_DB_ID } from '@/cfgIds';
+import type { Skeleton } from '@/engine/skeleton';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { Spine } from '@/zvframework/Spine';
+import { slot } from '@/zvframework/slot';
+import type { EmoteRow } from './rows';
+
+const FACE = 'normal/putong';
+/** Worn when nothing special happens; it blinks. */
+const curBqName = 'normal/fadai';
+/** They make faces of their own. */
+const BQ_ANIMS = new Set(
+  `ty_bk_idle ty_bk_walk ty_shimian ty_sleep ty_tf_idle ty_tf_walk fachuandan_beiju beilou_walk_02 beilou_idle_02 baoan_tf_walk baoan_tf_idle
+baoan_sorry baoan_faint_02 baoan_faint_01`.split(/\s+/),
+);
+
+/** The face that the son makes, wherever he is seen. His sister's life has none. */
+export class mgrEmote extends GameManager {
+  static override readonly RECORD_KEY = 'mgrEmote';
+  private static record = { emoteId: 0 };
+  /** All faces hang on one figure, which is kept. */
+  private static spine: Spine | null = null;
+
+  static override onLoad(): void {
+    mgrEmote.record = mgrEmote.read({ emoteId: 0 });
+    mgrEmote.spine ??= game.mgrPool.get('spine', SPINE_DB_ID.kzhujue_biaoqing);
+    slot.on(mgrEmote, { MSG_WEAR: ({ emote }: { emote?: number }) => emote && mgrEmote.setEmoteId(emote) });
+  }
+
+  static setEmoteId(id: number): void {
+    mgrEmote.record.emoteId = id;
+    mgrEmote.save(mgrEmote.record);
+    MsgHandler.sendMsg('MSG_ROLE_EMOTE_CHANGE');
+  }
+  static getCurEmoteId(): number {
+    return mgrEmote.record.emoteId;
+  }
+  static getCurEmoteData(id = 0): EmoteRow | undefined {
+    return cfg.get_emote_db(id || mgrEmote.record.emoteId || 1);
+  }
+
+  /** Puts the present face, or another one, on a figure of the role. Cheap when it is there already. */
+  static changeRoleEmote(skeleton: Skeleton, id = 0): void {
+    if (game.mgrGameRole.gameRoleId !== 1) return;
+    const name = mgrEmote.getCurEmoteData(id)?.attName ?? curBqName;
+    if (name === curBqName || BQ_ANIMS.has(skeleton.animation)) {
+      skeleton.restoreSlot(FACE);
+      return;
+    }
+    if (!mgrEmote.spine?.isLoaded()) return;
+    const face = mgrEmote.spine.skeleton.getAttachment('biaoqing', name);
+    if (!face) console.warn('changeRoleBq att is null', name);
+    else if (skeleton.getAttachment(FACE)?.picture !== face.picture) skeleton.setAttachment(FACE, face);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrEmote: typeof mgrEmote;
+  }
+}

@@ -1,0 +1,89 @@
+import type { Point } from '@/engine/geometry';
+import { game } from '@/zvframework/game';
+import type { Actor } from './Actor';
+import { PathWalk } from './PathWalk';
+import { theWorld } from './theWorld';
+
+/** Seconds to fade away. */
+const FADE = 0.5;
+/** Who comes from farther away comes from just beyond the edge of the screen. */
+const FAR = 640;
+/** Whoever needs longer for a walk is put where it leads. */
+const LONGEST_WALK = 15;
+
+interface Walk {
+  to: Readonly<Point>;
+  idleAnim: string;
+  left: number;
+  done(): void;
+}
+
+/** Somebody plays a part: meanwhile his own life rests, and afterwards he is back where he was. */
+export class Acting {
+  /** How he moves meanwhile; nothing: as always. */
+  moveAnim = '';
+  moveSpeed = 0;
+  private readonly way = new PathWalk();
+  private walk: Walk | null = null;
+  private bFading = false;
+  private readonly before: { x: number; y: number; opacity: number; anim: string };
+
+  constructor(readonly actor: Actor) {
+    const { x, y, opacity } = actor;
+    this.before = { x, y, opacity, anim: actor.resNode?.spine?.getCurAnimation() || 'idle' };
+    actor.acting = this;
+    actor.opacity = 255;
+    actor.playIdleAnim();
+  }
+
+  appear({ x, y }: Readonly<Point>): void {
+    this.actor.setPosition(x, y);
+  }
+  /** `done` comes on arrival, wherever the way ends. Who is sent on has arrived. */
+  walkTo(to: Readonly<Point>, idleAnim: string, done: () => void): void {
+    this.walk?.done();
+    const side = Math.sign(this.actor.x - to.x) || 1;
+    const edge = Math.hypot(this.actor.x - to.x, this.actor.y - to.y) > FAR && game.mgrGame.nearestFree({ x: to.x + side * FAR, y: to.y });
+    if (edge) this.appear(edge);
+    this.way.begin();
+    this.walk = { to, idleAnim, left: LONGEST_WALK, done };
+  }
+  /** In place of whatever he was saying. */
+  say(text: string, seconds: number): void {
+    theWorld.current?.talk?.forget(this.actor);
+    this.actor.playBubble(text, 'normal', { seconds });
+  }
+  lookAt({ x }: Readonly<Point>): void {
+    if (!this.walk) this.actor.forward(x - this.actor.x);
+  }
+  fadeOut(): void {
+    this.bFading = true;
+  }
+
+  update(dt: number): void {
+    const { actor, walk } = this;
+    if (this.bFading) actor.opacity -= (255 * dt) / FADE;
+    if (!walk) return;
+    walk.left -= dt;
+    const step = this.way.step(actor, walk.to, dt);
+    if (step === 'walking' && walk.left <= 0) this.appear(walk.to);
+    // Also for those whom nobody sees: the map has to know where they are.
+    else this.appear(actor);
+    if (step === 'walking' && walk.left > 0) return;
+    this.walk = null;
+    this.rest(walk.idleAnim);
+    walk.done();
+  }
+  private rest(anim: string): void {
+    if (anim) this.actor.playAnim(anim, 0, true);
+    else this.actor.playIdleAnim();
+  }
+
+  end(): void {
+    const { actor, before } = this;
+    actor.acting = null;
+    actor.opacity = before.opacity;
+    actor.setPosition(before.x, before.y);
+    actor.playAnim(before.anim, 0, true);
+  }
+}
