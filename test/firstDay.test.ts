@@ -1,6 +1,20 @@
 import { expect, it } from 'vitest';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
 import { answerCall, readStory } from './readStory';
+
+/** She hears what her aunt is up to, and steps in. */
+async function seeHerLeave(play: Play): Promise<void> {
+  const tapOn = async () => {
+    for (let taps = 0; taps < 30 && !play.shows('buttonConfuse') && play.dialogs().includes('v2GameStartShowDialog'); taps++)
+      await play.tap({ x: 512, y: 300 });
+  };
+  await play.appears('v2GameStartShowDialog', 30);
+  await tapOn();
+  await play.tap('buttonConfuse');
+  expect(play.texts()).toContain('婶婶！小满不是鸡！');
+  await tapOn();
+  await play.until('the end of it', () => !play.dialogs().includes('v2GameStartShowDialog'), 60);
+}
 
 it.each([
   { slot: 1, scene: 'vGameScene' },
@@ -8,8 +22,13 @@ it.each([
 ] as const)('life $slot begins on the road and goes on in the town', async ({ slot, scene }) => {
   const play = await newGame();
   await play.tap(`vGameRoleSelectDialog/buttonNewGame${slot}`);
+  if (slot === 2) await seeHerLeave(play);
   await readStory(play);
   await play.appears(scene, 60);
+  // Nobody walks away from the van, not even unseen.
+  const stop = { ...play.game.mgrGame.getRolePos() };
+  await play.key('d', 2);
+  expect(play.game.mgrGame.getRolePos()).toEqual(stop);
   await answerCall(play);
   const { mgrGameTimer, mgrGame, mgrBag } = play.game;
   expect(mgrBag.getItemAmount(2)).toBe(slot === 1 ? 50 : 90);

@@ -9,5 +9,5 @@ it.each([1, 2] as const)(
     await new Townsman(onNoScreen(play)).liveThreeDays(slot);
     expect(play.game.mgrBag.getItemAmount(2)).toBeGreaterThan(20);
   },
-  120_000,
+  300_000,
 );

@@ -4,8 +4,11 @@ import { C } from '../gen/tokens';
 import type { Drawing } from '../picture';
 
 const WIDTH = 1280;
-/** Upper edge of the road. */
-const ROAD = 404;
+/** Upper edge of the road, and of the grass on this side. Below lies what somebody tells on the way. */
+const ROAD = 276;
+const GRASS = 392;
+/** Where the fields were measured from. */
+const FAR_SIDE = 404;
 
 const cloud = (x: number, y: number, s = 1) =>
   g(x, y, oval(0, 0, 60, 15, '#fff', 'opacity=".85"') + oval(36, -10, 36, 16, '#fff', 'opacity=".85"'), 0, s);
@@ -23,9 +26,18 @@ function fields(): string {
 
 const road =
   rect(0, ROAD - 8, WIDTH, 14, '#e6d3ae') +
-  rect(0, ROAD + 4, WIDTH, 176, '#8a84a0') +
+  rect(0, ROAD + 4, WIDTH, GRASS - ROAD, '#8a84a0') +
   rect(0, ROAD + 4, WIDTH, 5, '#9c96b0') +
-  Array.from({ length: 10 }, (_, i) => rect(20 + i * 128, ROAD + 84, 70, 8, '#fff3d6', 4)).join('');
+  Array.from({ length: 10 }, (_, i) => rect(20 + i * 128, ROAD + 56, 70, 7, '#fff3d6', 4)).join('');
+
+/** So near that it flies past. */
+function verge(): string {
+  const random = rng(8);
+  const somewhere = () => [20 + random() * (WIDTH - 40), GRASS + 34 + random() * 140] as const;
+  const tufts = Array.from({ length: 46 }, somewhere).map(([x, y]) => line(`M${x} ${y}l-6-12m6 12l1-16m-1 16l8-11`, '#7fb94e', 3));
+  const flowers = Array.from({ length: 26 }, somewhere).map(([x, y], i) => oval(x, y, 5, 5, ['#fff6d8', '#ffc53a', '#ff9fb4'][i % 3]!));
+  return rect(0, GRASS - 4, WIDTH, 12, '#e6d3ae') + rect(0, GRASS + 8, WIDTH, 576 - GRASS, '#a4d86e') + [...tufts, ...flowers].join('');
+}
 
 const land: Drawing = {
   width: WIDTH,
@@ -33,11 +45,12 @@ const land: Drawing = {
   svg:
     '<linearGradient id="morning" x2="0" y2="1"><stop offset="0" stop-color="#8fd2f0"/><stop offset="1" stop-color="#ffe9c4"/></linearGradient>' +
     rect(0, 0, WIDTH, ROAD, 'url(#morning)') +
-    cloud(180, 90) +
-    cloud(560, 140, 0.8) +
-    cloud(980, 70, 1.2) +
-    fields() +
-    road,
+    cloud(180, 60) +
+    cloud(560, 96, 0.8) +
+    cloud(980, 44, 1.2) +
+    g(0, ROAD - FAR_SIDE, fields()) +
+    road +
+    verge(),
 };
 
 /** The first houses of the town stand in front of the fields. */
@@ -45,7 +58,7 @@ const town: Drawing = {
   width: WIDTH,
   height: 420,
   svg:
-    g(0, 380, city.skyline(WIDTH, 5, '#ffc49c', '#fff0cf', 250)) +
+    g(0, 380, city.skyline(WIDTH, 5, '#ffc49c', '#fff0cf', 225)) +
     rect(0, 380, WIDTH, 22, '#efdcb8') +
     ['noodles', 'store', 'express', 'phones', 'noodles', 'store']
       .map((kind, i) => g(110 + i * 214, 396, city.building(kind, i + 3), 0, 0.72))

@@ -28,10 +28,10 @@ export default rows('story_db', 'common', [
   // The sister and her brother, in the last van of the day.
   ...story(30_000_200, [
     [null, '晚上八点差一刻，末班的小面包车。最后一排，挤着一大一小两个人。'],
-    ['brother/smile', '姐，婶婶知道我们走了吗？'],
+    ['brother/smile', '姐，婶婶会不会反悔？'],
     [
       'role/smile',
-      '知道。她数到晚饭少了两个碗，就知道了。',
+      '不会。她放人也放了两遍，反悔得再说两遍。',
       [
         ['别怕', '别怕，姐上礼拜就满十八了，说话算数。'],
         ['睡一会儿', '睡一会儿，到了姐叫你。'],

@@ -1,6 +1,7 @@
 import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
+import { Acting } from '@/world/actors/Acting';
 import { depthOf } from '@/world/actors/Actor';
 import { GameController } from '@/world/control/GameController';
 import { GameManager } from '@/zvframework/GameManager';
@@ -25,6 +26,12 @@ export class mgrOpening extends GameManager {
 
   static override onLoad(): void {
     mgrOpening.bArrived = mgrOpening.read({ bArrived: true }).bArrived;
+  }
+  /** A new life: the way into town, and before it whatever made somebody leave. */
+  static begin(bAutoUpload = false): void {
+    const ride = () => game.mgrDirector.openDialog('vBackgroundStroyDialog', { bAutoUpload });
+    if (game.mgrGameRole.gameRoleId === 2) game.mgrDirector.openDialog('v2GameStartShowDialog', { fOnDialogClose: ride });
+    else ride();
   }
   /** The next time the town opens, the player arrives there. Whoever closes the page on the way arrives again. */
   static prepare(): void {
@@ -51,9 +58,21 @@ export class mgrOpening extends GameManager {
     const van = mgrOpening.addFigure('mianbaoche', world.node, stop.x - FAR, stop.y + 75, 0.6);
     const brother = game.mgrGameRole.gameRoleId === 2 ? world.brother : null;
     game.mgrBrother.setBrotherState('stop');
+    // Until the phone rings neither keys nor joystick lead the role away.
+    const acting = new Acting(role);
+    const stopLeading = world.registerCallback((dt) => acting.update(dt));
     role.opacity = 0;
     role.setPosition(stop.x, stop.y + 50);
-    brother?.setPosition(stop.x, stop.y + 100);
+    if (brother) {
+      brother.opacity = 0;
+      brother.setPosition(stop.x, stop.y + 100);
+    }
+    const ring = () => {
+      stopLeading();
+      acting.end();
+      hands.destroy();
+      game.mgrPhone.takeCall(arrival.chatId, () => mgrOpening.arrive(arrival.taskId));
+    };
     // It is drawn on its way to the left.
     van.scaleX *= -1;
     van.play('idle');
@@ -64,21 +83,23 @@ export class mgrOpening extends GameManager {
       .delay(0.5)
       .call(() => {
         tween(role).to(0.3, { opacity: 255 }).start();
-        brother?.setPosition(stop.x - 50, stop.y + 40);
-        game.mgrBrother.setBrotherState('follow');
-        role.move2Pos(stop);
+        acting.walkTo(stop, '', () => {});
+        if (!brother) return;
+        brother.setPosition(stop.x - 50, stop.y + 40);
+        tween(brother)
+          .delay(0.3)
+          .to(0.3, { opacity: 255 })
+          .call(() => game.mgrBrother.setBrotherState('follow'))
+          .start();
       })
       .delay(0.3 + arrival.pause)
       .call(() => {
         van.setTimeScale(1);
         role.playBubble(arrival.says);
+        tween(hands).delay(2).call(ring).start();
       })
       .to(4, { x: stop.x + FAR })
-      .call(() => {
-        van.destroy();
-        hands.destroy();
-        game.mgrPhone.takeCall(arrival.chatId, () => mgrOpening.arrive(arrival.taskId));
-      })
+      .call(() => van.destroy())
       .start();
   }
   private static arrive(taskId: number): void {
@@ -87,7 +108,7 @@ export class mgrOpening extends GameManager {
     game.mgrGuide.trySendMsg('roleTalkEnd');
   }
 
-  /** Nobody walks away while the van is there. */
+  /** Nobody taps himself away from the van. */
   private static tieHands(): Node {
     const hands = game.mgrDirector.getUIRoot().addChild(new Node('hands'));
     hands.setContentSize(4000, 4000);

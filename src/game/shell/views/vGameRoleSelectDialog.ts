@@ -55,11 +55,11 @@ export class vGameRoleSelectDialog extends dialog<typeof prefab>() {
   private begin(touch: Touch, slot: Slot): void {
     if (!touch.isClick() || this.bEnterLoad) return;
     if (!game.mgrGameTimer.getDayOf(slot)) {
-      this.enter(slot, () => game.mgrDirector.openDialog('vBackgroundStroyDialog'));
+      this.enter(slot, () => game.mgrOpening.begin());
       return;
     }
     game.mgrTip.alertPrompt2('新游戏', '开启新游戏会【清空当前角色存档】, 是否继续?', '否', '是', null, () =>
-      this.enter(slot, () => game.mgrDirector.openDialog('vBackgroundStroyDialog', { bAutoUpload: true })),
+      this.enter(slot, () => game.mgrOpening.begin(true)),
     );
   }
 

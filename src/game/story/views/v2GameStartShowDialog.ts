@@ -1,0 +1,157 @@
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { speech } from '@/kit/speech';
+import { say } from '@/kit/words';
+import { Spine } from '@/zvframework/Spine';
+import { Timer } from '@/zvframework/Timer';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './v2GameStartShowDialog.prefab';
+
+type Who = 'aunt' | 'sister' | 'brother';
+/** Who says what, and how he looks at it. */
+type Lines = readonly (readonly [who: Who, says: string, motion?: string])[];
+
+/** She hears what is said on the phone, … */
+const overheard: Lines = [
+  ['aunt', '喂？对，十岁。会喂鸡。', 'phone'],
+  ['aunt', '一万六。……一万六。', 'phone'],
+  ['aunt', '我说两遍，是怕你反悔。', 'phone'],
+  ['sister', '（婶婶在卖鸡？）', 'think'],
+  ['aunt', '星期六来领。鞋不送。', 'phone'],
+  ['sister', '（……鸡不穿鞋。）', 'think'],
+  ['sister', '（是小满！）', 'angry'],
+];
+/** … has a word with her aunt, … */
+const protest: Lines = [['sister', '婶婶！小满不是鸡！', 'angry']];
+const quarrel: Lines = [
+  ['aunt', '吓我一跳。你听错了。'],
+  ['sister', '您说了两遍，我听了两遍。', 'angry'],
+  ['aunt', '人家有楼房，有电视！'],
+  ['sister', '他有姐姐。', 'angry'],
+  ['aunt', '姐姐能当饭吃？'],
+  ['sister', '能。我上礼拜满十八了。'],
+  ['aunt', '养你们六年，米不要钱？'],
+  ['sister', '多少钱，我来还。'],
+  ['aunt', '一万六千零四十。', 'think'],
+  ['aunt', '四十，是刚才吓的。'],
+];
+/** … and what was agreed upon is written down. */
+const promise: Lines = [
+  ['brother', '姐，我的鞋呢？我也走。'],
+  ['sister', '我们去永兴打工，一笔一笔还。'],
+  ['aunt', '空口说白话。', 'refuse'],
+  ['brother', '我记下来了。第一条。', 'happy'],
+  ['aunt', '……这孩子，算账像我。'],
+  ['aunt', '旧手机拿着。到日子我打。'],
+  ['sister', '它还能响吗？'],
+  ['aunt', '要钱的时候，都能响。'],
+];
+
+const SCALE = 0.78;
+const HEAD = 215;
+/** Seconds of a line. */
+const LINE = 2;
+/** Units a second. */
+const [HER_PACE, HIS_PACE] = [200, 300];
+
+/** How the sister came to owe her aunt so much, before she and her brother took the van. A touch goes on to the next line. */
+export class v2GameStartShowDialog extends dialog<typeof prefab>() {
+  private figures!: Record<Who, Spine>;
+  private places!: Record<Who, Node>;
+  private bOnPhone = true;
+  private said: Node | null = null;
+  private timer: Timer | null = null;
+  private goOn: (() => void) | null = null;
+
+  constructor(context: DialogContext = {}) {
+    super({ ...context, bImmediately: true });
+  }
+  override isShadowEnabled(): boolean {
+    return false;
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.bFullScreen = true;
+    this.places = { aunt: this.nodeNpc1, sister: this.nodeRole, brother: this.nodeBro };
+    const stand = (who: Who, id: string) => {
+      const figure = this.places[who].addChild(new Spine(id));
+      figure.scale = SCALE;
+      figure.play('idle');
+      return figure;
+    };
+    this.figures = { aunt: stand('aunt', 'Aunt'), sister: stand('sister', 'role2'), brother: stand('brother', 'NPCBrother') };
+    this.figures.aunt.play('phone');
+    for (const { node } of [this.buttonConfuse, this.buttonSkip]) node.zIndex = 5000;
+    registerTouchHandler(this.nodeResource, (touch) => touch.isClick() && this.goOn?.());
+    this.after(1, () =>
+      this.speak(overheard, () => {
+        this.buttonConfuse.node.active = true;
+      }),
+    );
+  }
+  /** Who stands lower on the screen stands in front. */
+  override update(): void {
+    if (this.places) for (const place of Object.values(this.places)) place.zIndex = 2000 - place.y;
+  }
+
+  onTouchButtonConfuse(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.buttonConfuse.node.active = false;
+    this.bOnPhone = false;
+    this.figures.aunt.scaleX = -SCALE;
+    this.speak(protest, () =>
+      this.run('sister', { x: this.nodeNpc1.x + 130, y: this.nodeNpc1.y }, HER_PACE, () =>
+        this.speak(quarrel, () =>
+          this.run('brother', { x: this.nodeRole.x + 90, y: this.nodeRole.y - 20 }, HIS_PACE, () =>
+            this.speak(promise, () => this.closeDialog(true)),
+          ),
+        ),
+      ),
+    );
+  }
+  onTouchButtonSkip(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog(true);
+  }
+
+  private after(seconds: number, next: () => void): void {
+    this.goOn = () => {
+      this.timer?.stop();
+      this.goOn = null;
+      next();
+    };
+    this.timer = Timer.callLater(seconds, () => this.goOn?.(), this);
+  }
+  private speak(lines: Lines, done: () => void): void {
+    this.said?.destroy();
+    this.said = null;
+    for (const [who, figure] of Object.entries(this.figures)) figure.play(who === 'aunt' && this.bOnPhone ? 'phone' : 'idle');
+    const [first, ...rest] = lines;
+    if (!first) {
+      done();
+      return;
+    }
+    this.figures[first[0]].play(first[2] ?? 'talk');
+    this.said = this.places[first[0]]
+      .addChild(speech(say(first[1], 'label', { size: 20 })))
+      .setPosition(0, HEAD * (first[0] === 'brother' ? 0.75 : 1));
+    this.said.scale = 0;
+    tween(this.said).to(0.3, { scale: 1 }, ease.backOut).start();
+    this.after(LINE, () => this.speak(rest, done));
+  }
+  private run(who: Who, to: { x: number; y: number }, pace: number, done: () => void): void {
+    const place = this.places[who];
+    this.figures[who].play('run');
+    tween(place)
+      .to(Math.hypot(to.x - place.x, to.y - place.y) / pace, to)
+      .call(() => {
+        this.figures[who].play('idle');
+        done();
+      })
+      .start();
+  }
+}
