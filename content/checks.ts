@@ -20,3 +20,19 @@ export type TableChecks = {
 };
 
 export const checks = (of: TableChecks): TableChecks => of;
+
+/** Whether one comes back to where one was, going on from there: rows of talks and stories must not lead round in a circle. */
+export function loops(start: number, after: (id: number) => readonly number[]): boolean {
+  const way = new Set<number>();
+  const done = new Set<number>();
+  const visit = (id: number): boolean => {
+    if (way.has(id)) return true;
+    if (done.has(id)) return false;
+    way.add(id);
+    const back = after(id).some((next) => next > 0 && visit(next));
+    way.delete(id);
+    done.add(id);
+    return back;
+  };
+  return visit(start);
+}

@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { moods } from '#art/gen/face';
 import type { Look } from '#art/gen/person';
 import { parts } from '#art/gen/person';
 import { icons } from '#art/icons';
@@ -42,6 +43,12 @@ export function findIcon(name: string): { body: string } | undefined {
 
 /** Names of icons in a value, also deep in lists and rich texts. */
 export const iconsIn = (value: unknown): string[] => [...(JSON.stringify(value) ?? '').matchAll(/\bicon\/([\w-]+)/g)].map(([, name]) => name!);
+
+/** Portraits in a value whom nobody draws: `portrait/<who>/<face>`. */
+export const strangersIn = (value: unknown): string[] =>
+  [...(JSON.stringify(value) ?? '').matchAll(/\bportrait\/(\w+)\/(\w+)/g)].flatMap(([path, who = '', face = '']) =>
+    who in cast && (face === 'face' || face in moods) ? [] : path,
+  );
 
 /** Icons that screens put beside their words: `icon('bed')`, `{ icon: 'bed' }`, `pill('labelBeds', 'bed')`. */
 const iconsOfScreens = (): string[] =>

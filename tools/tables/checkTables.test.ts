@@ -30,6 +30,11 @@ it.each<[what: string, sources: Source[], complaints: string[]]>([
     ['shop.ts: npc_shop_db 4: dialogParam names the icon bnu, which nobody draws'],
   ],
   [
+    'a face that nobody has',
+    [source('talk.ts', 'story_db', 'common', { id: 5, iconHead: 'portrait/NPCTony/smlie' })],
+    ['talk.ts: story_db 5: iconHead shows portrait/NPCTony/smlie, whom nobody draws'],
+  ],
+  [
     'an item that only the other slot has',
     [source('one.ts', 'item_template_db', 'slot1', { id: 1 }), source('box.ts', 'gift_package_db', 'slots', { id: 7, items: [[1, 5]] })],
     ['box.ts: gift_package_db 7: items[].0 names 1, which is not in item_template_db'],

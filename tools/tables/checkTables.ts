@@ -1,6 +1,6 @@
 import type { Content, RowCheck, TableChecks } from '#content/checks';
 import type { Tables } from '@/cfg';
-import { findIcon, iconsIn } from '../art/icons';
+import { findIcon, iconsIn, strangersIn } from '../art/icons';
 import { ASSETS, gather, type Source } from './readTables';
 
 type Row = Record<string, unknown> & { id: number | string };
@@ -52,6 +52,7 @@ export function checkTables(sources: readonly Source[], checks: readonly TableCh
         const complain = (what: string) => complaints.add(`${file}: ${name} ${row.id}: ${what}`);
         for (const [column, value] of Object.entries(row)) {
           for (const icon of iconsIn(value)) if (!findIcon(icon)) complain(`${column} names the icon ${icon}, which nobody draws`);
+          for (const stranger of strangersIn(value)) complain(`${column} shows ${stranger}, whom nobody draws`);
         }
         for (const [column, check] of own) {
           if (typeof check === 'function') {

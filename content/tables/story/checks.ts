@@ -1,4 +1,4 @@
-import { checks } from '../../checks';
+import { checks, loops } from '../../checks';
 
 const most = (text: string | undefined, signs: number, what: string) =>
   (text?.length ?? 0) > signs && `${what} is longer than ${signs} signs: ${text}`;
@@ -9,8 +9,18 @@ export default checks({
     continueJumpId: 'story_db',
     soundId: 'sound_db',
     npcId: 'plot_npc_db',
-    rule: (row) =>
-      most(row.conversation ?? row.narrator, 60, 'a line') || row.textOptionTitles?.map((title) => most(title, 8, 'an option')).find(Boolean),
+    'optionEffects[]': 'fix_NPC_option_db',
+    rule: (row, content) => {
+      const after = (id: number) => {
+        const turn = content.row('story_db', id);
+        return turn ? [...(turn.optionJumpId ?? []), turn.continueJumpId ?? 0] : [];
+      };
+      return (
+        most(row.conversation ?? row.narrator, 60, 'a line') ||
+        row.textOptionTitles?.map((title) => most(title, 8, 'an option')).find(Boolean) ||
+        (loops(row.id, after) && 'leads back to itself')
+      );
+    },
   },
   plot_main_task_db: {
     baseTaskId: 'base_task_db',
@@ -23,10 +33,15 @@ export default checks({
     rule: ({ title, shortDesc }) => most(title, 8, 'a title') || most(shortDesc, 18, 'what is to be done'),
   },
   task_trigger_condition_db: { id: 'plot_main_task_db' },
+  black_screen_content_db: { rule: ({ content }) => !content && 'has nothing to say' },
   chat_db: {
     'optionJumpIds[]': 'chat_db',
     soundId: 'sound_db',
-    rule: (row) =>
-      most(row.conversation, 40, 'a message') || (!row.bOver && !row.optionJumpIds?.length && 'the chat ends here, but bOver is not set'),
+    'optionEffects[]': 'fix_NPC_option_db',
+    repaymentEffectId: 'fix_NPC_option_db',
+    rule: (row, content) =>
+      most(row.conversation, 40, 'a message') ||
+      (!row.bOver && !row.optionJumpIds?.length && 'the chat ends here, but bOver is not set') ||
+      (loops(row.id, (id) => content.row('chat_db', id)?.optionJumpIds ?? []) && 'leads back to itself'),
   },
 });

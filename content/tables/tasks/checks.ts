@@ -1,4 +1,5 @@
-import { checks } from '#content/checks';
+import { type Content, checks } from '#content/checks';
+import type { MainTaskRow } from '@/game/tasks/rows';
 
 /** Told again and again: whoever added them up would count the same thing many times. */
 const standing = `MSG_MONEY_NUM MSG_PLAYER_STATE MSG_HAVE_ITEM MSG_HAVE_ITEM_INCLUE_WAREHOUSE MSG_PLOT_NPC_FAVORABILITY MSG_RENT_HOUSE
@@ -6,6 +7,11 @@ MSG_MOVE_BRICK_LEVEL MSG_EXPRESS_LEVEL MSG_DIVERSION_LEVEL MSG_WECHAT_CONTACTS_N
 MSG_MAP_BUILD_PROSPERITY_REFRESH MSG_FAVORITE_GREATER_30_NUM MSG_FAVORITE_GREATER_60_NUM MSG_JOB_UNLOCK MSG_EXPRESS_STAFF_HIRE
 MSG_EXPRESS_STAFF_LV MSG_EXPRESS_STAFF_SKILL1 MSG_EXPRESS_STAFF_SKILL2 MSG_UNLOCK_FARM_GRID MSG_UNLOCK_FARM_GRID_AMOUNT MSG_FARM_UPGRADE
 MSG_RIDER_LEVEL_UP MSG_PIG_FARM_LV MSG_DAILY_LOG MSG_CARRY_PEOPLE`.split(/\s+/);
+
+const [CHAT, STORY] = [1, 2];
+const untold = ({ chatType, storyId }: MainTaskRow, content: Content) =>
+  ((chatType === CHAT && !content.row('chat_db', storyId)) || (chatType === STORY && !content.row('story_db', storyId))) &&
+  `begins with ${storyId}, which nobody tells`;
 
 export default checks({
   base_task_db: {
@@ -20,8 +26,8 @@ export default checks({
     rule: ({ title }) => title.split(';').length !== 2 && 'a title is a name and what has to be done, with ";" between',
   },
   plot_main_task_trigger_db: { startTaskId: 'plot_main_task_db' },
-  force_task_db: { baseTaskId: 'base_task_db' },
-  main_task_db: { baseTaskId: 'base_task_db' },
+  force_task_db: { baseTaskId: 'base_task_db', rule: untold },
+  main_task_db: { baseTaskId: 'base_task_db', rule: untold },
   job_db: { jobId: 'job_base_info_db' },
   job_base_info_db: { testItemStatisId: 'item_reason_db' },
 });
