@@ -1,7 +1,4 @@
-import { checks } from '#content/checks';
-
-const loops = (start: number, nextsOf: (id: number) => readonly number[], seen: readonly number[] = []): boolean =>
-  seen.includes(start) || nextsOf(start).some((next) => loops(next, nextsOf, [...seen, start]));
+import { checks, loops } from '#content/checks';
 
 export default checks({
   phone_music_db: { musicId: 'sound_db' },
