@@ -8,11 +8,15 @@ import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { PerformScriptRow } from '../rows';
 
+/** Whoever has just got up is left in peace. */
+const EIGHT = 8;
+
 /** The player is out in the streets with nothing else to do. */
 function isFree(): boolean {
   const { mgrPerform, mgrGuide, mgrAd, mgrGameTimer } = game;
   if (mgrPerform.isPerforming() || mgrPerform.isSeenToday() || mgrGuide.isGuiding() || mgrAd.bInVideo) return false;
-  return trips.hudState === 'bDefault' && !trips.busyTip && !DialogBase.hasDialogExists() && !mgrGameTimer.isDayOver();
+  if (mgrGameTimer.getHour() < EIGHT || mgrGameTimer.isDayOver()) return false;
+  return trips.hudState === 'bDefault' && !trips.busyTip && !DialogBase.hasDialogExists();
 }
 function isHere({ place = '', range = 0 }: PerformScriptRow): boolean {
   const point = game.mgrGame.getPathPointData(place);
