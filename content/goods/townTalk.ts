@@ -60,14 +60,14 @@ export const peopleTalk: readonly Talk[] = [
 
 /** What one reads, hears or smells at a door, in a narrator's voice; a portrait speaks where somebody always stands there. */
 export const houseTalk: readonly Talk[] = [
-  [101, '', ['工地门口挂着牌子：今日安全，第一天。', '安全帽按大小排成一排，最小那顶没人承认是自己的。'], ['bricks']],
+  [101, '', ['工地门口挂着牌子：今日安全，第一天。', '安全帽按大小排成一排，最小那顶没人承认是自己的。'], ['bricks', 'siteExam']],
   [102, '', ['永兴建设。玻璃门擦得很亮，手印也很亮。', '前台说老板在工地，工地说老板在公司。']],
   [103, '', ['建材店的价格每天早上用粉笔改一次，今天改了两次。', '老板说钢筋会涨，钢筋自己没表态。']],
   [
     104,
     'TalentMarket',
     ['会什么？……会饿。行，这是最管用的手艺。', '别紧张，我看人只看一眼，第二眼都是客气。', '板上都是今天的活，明天的活明天贴。'],
-    ['recruit', 'flyers', 'encyclopedia'],
+    ['recruit', 'flyers', 'paper', 'encyclopedia'],
   ],
   [105, 'NPCHotel', ['住不住？不住也坐。', '“再”字灯管坏了，远看是“好来宾馆”，也没错。'], ['hotel']],
   [106, 'NPCStore', ['哎哟！又来了！上回那把伞用着怎么样？没买？那今天买！', '有福杂货，进门有福，出门有货。'], ['groceries']],
