@@ -92,7 +92,7 @@ try {
       if (asked.seconds) await game.hand.step(Number(asked.seconds));
       await shoot(game, name);
       // It has taken the place of what lies behind the others.
-      if (/Scene2?$/.test(name)) {
+      if (/Scene2?$|^Test|^mapEditor$/.test(name)) {
         await game.close();
         game = null;
       }
