@@ -49,8 +49,8 @@ export function breakSigns(signs: readonly string[], widths: readonly number[], 
     for (let i = from; i < at; ) {
       const cut = i;
       let part = widths[i++]!;
-      // Also here a comma takes the sign before it along.
-      while (i < at && closing.has(signs[i]!) && part + widths[i]! <= width) part += widths[i++]!;
+      // Also here a comma takes the sign before it along; where there is room for one sign only, it hangs over.
+      while (i < at && closing.has(signs[i]!) && (part + widths[i]! <= width || i === cut + 1)) part += widths[i++]!;
       feed(cut, part);
     }
   }
