@@ -1,31 +1,10 @@
 // What was moved, added or removed in the map editor. The plan stays as it was written; each changed thing has a small file of its own.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { nodePaNames as LAYERS, type NodeRecord } from '@/world/mapLayers';
 import type * as plan from './plan';
 
-/** Layers of the editor, in its order. */
-export const LAYERS = [
-  'background-背景层',
-  '违停区域',
-  'WaterPoints_雨水生成点',
-  'buildings-建筑层',
-  'decorate_装饰层',
-  'decorate_interactive_装饰交互层',
-  'npc-npc层',
-  'path_points-寻路点',
-  'mapBuild_自建层',
-  'car墙层',
-  'car路口点',
-] as const;
 type Layer = (typeof LAYERS)[number];
 
-export interface NodeRecord {
-  name: string;
-  parentNodeName: string;
-  /** Empty for points and outlines, which have no picture. */
-  prefabName: string;
-  x: number;
-  y: number;
-}
 /** A thing of the plan, wherever it stands there. */
 interface Thing {
   layer: Layer;

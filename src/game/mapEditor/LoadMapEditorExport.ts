@@ -1,10 +1,11 @@
 import { ASSET } from '@/engine/assets';
 import { Component } from '@/engine/component';
+import type { NodeRecord } from '@/world/mapLayers';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { GameRemoteRouter } from '@/zvframework/network/GameRemoteRouter';
 import { time } from '@/zvframework/tools/texts';
-import { elementsOf, layerNumber, type NodeRecord, recordOf } from './layers';
+import { elementsOf, layerNumber, recordOf } from './layers';
 
 const FIELDS = ['name', 'parentNodeName', 'prefabName', 'x', 'y'] as const;
 

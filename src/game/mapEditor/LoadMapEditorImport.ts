@@ -1,9 +1,10 @@
 import { ASSET } from '@/engine/assets';
 import { Component } from '@/engine/component';
 import { Node } from '@/engine/node';
+import type { NodeRecord } from '@/world/mapLayers';
 import { game } from '@/zvframework/game';
 import { time } from '@/zvframework/tools/texts';
-import { elementsOf, layerNumber, MapElement, type NodeRecord } from './layers';
+import { elementsOf, layerNumber, MapElement } from './layers';
 
 /** Further away than this, an element stands elsewhere. */
 const NEAR = 0.5;
