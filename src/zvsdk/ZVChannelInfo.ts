@@ -60,6 +60,8 @@ const told = [
   'isSupportOpenUrl',
   'isSupportJumpInfoVideoType',
   'isSupportUserCloudStorage',
+  'isSupportSideBar',
+  'joinGroupNum',
 ] as const;
 
 /** Switches that can turn a feature of the channel off, never on. */
@@ -137,6 +139,10 @@ export class ZVChannelInfo {
   isSupportOpenUrl = false;
   isSupportJumpInfoVideoType = false;
   isSupportUserCloudStorage = false;
+  /** It has a side bar from which the game can be started. */
+  isSupportSideBar = false;
+  /** Groups of fans that a player can join. */
+  joinGroupNum = 0;
 
   get customerServiceInfo(): unknown {
     return ZVConfig.get('t_customer_service_info');

@@ -1,4 +1,5 @@
 import { achievementBases } from '#content/goods/achievements';
+import { inviteBases } from '#content/goods/invites';
 import { debtBases } from '#content/goods/series/debts';
 import { byTheWay, neighbours } from '#content/goods/series/neighbours';
 import { sister, sisterDebts } from '#content/goods/series/sister';
@@ -12,4 +13,5 @@ export default rows('base_task_db', 'common', [
   ...byTheWay.base,
   ...debtBases([...sonDebts, ...sisterDebts]),
   ...achievementBases,
+  ...inviteBases,
 ]);

@@ -5,6 +5,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
+import { time } from '@/zvframework/tools/texts';
 import { assetsOf, scoreText } from './score';
 
 export enum season_stage {
@@ -16,7 +17,11 @@ const BOARD = '1';
 /** So many changes of money are remembered. */
 const KEPT = 50;
 
+const DAY = 86_400;
+
 interface RankRecord {
+  /** When the player was last told of the season, in seconds. */
+  lastAlertPropagatePageTime: number;
   receivedRewardSesonIds: number[];
   /** The last changes of money. */
   moneyChangeValueArr: number[];
@@ -32,7 +37,7 @@ export class mgrRank extends GameManager {
   private static myRankInfo: RankUser | null = null;
 
   static override onLoad(): void {
-    mgrRank.record = mgrRank.read<RankRecord>({ receivedRewardSesonIds: [], moneyChangeValueArr: [], moneyArr: [] });
+    mgrRank.record = mgrRank.read<RankRecord>({ lastAlertPropagatePageTime: 0, receivedRewardSesonIds: [], moneyChangeValueArr: [], moneyArr: [] });
     mgrRank.myRankInfo = null;
     mgrRank.initSeasonInfo(game.mgrGameTimer.getRealWorldTime());
     slot.on(mgrRank, {
@@ -64,6 +69,16 @@ export class mgrRank extends GameManager {
   }
   static isInRewarding(): boolean {
     return mgrRank.curSeasonInfo?.seasonStage === season_stage.rewarding;
+  }
+
+  /** Tells of the season whoever comes into the town: as often as the host wants it, in days. */
+  static tryAlertPropagatePage(): void {
+    const days = game.mgrSdk.getCopNumberValueByKey('propagate_page_days');
+    const last = Math.min(mgrRank.record.lastAlertPropagatePageTime, time());
+    if (days <= 0 || !mgrRank.isInSeason() || game.mgrGameTimer.isInChallenge() || time() - last < days * DAY) return;
+    mgrRank.record.lastAlertPropagatePageTime = time();
+    mgrRank.save(mgrRank.record);
+    game.mgrDirector.openDialog('vPropagatePageDialog');
   }
 
   static processScore(assets: number, time: number): string {

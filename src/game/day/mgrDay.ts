@@ -11,6 +11,7 @@ import { Timer } from '@/zvframework/Timer';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { answer } from './answer';
 import { Curtain } from './Curtain';
+import { DayFilm } from './DayFilm';
 import { closeDay, spendNight } from './evening';
 import { mainLine } from './mainLine';
 
@@ -71,6 +72,7 @@ export class mgrDay {
     try {
       trips.end('night');
       game.mgrDirector.closeAllViews();
+      const film = new DayFilm();
       await closeDay();
       game.mgrSdk.statisOnStageEnd(mgrDay.stageName, 1);
       game.mgrSound.play(SOUND.night);
@@ -78,6 +80,7 @@ export class mgrDay {
       await answer((done) => curtain.close(done));
       const chatId = await spendNight();
       if (chatId) await answer((done) => game.mgrPhone.takeCall(chatId, done));
+      await film.offer();
     } catch (error) {
       // Whatever the night was to bring, morning comes.
       console.error('a night went wrong', error);
@@ -105,7 +108,10 @@ export class mgrDay {
     mainLine.reset();
     const day = mgrGameTimer.getCurDayIndex();
     runSteps('the begin of the day', dayBegins);
-    const begin = () => mgrSdk.statisOnStageStart(mgrDay.stageName);
+    const begin = () => {
+      DayFilm.begin();
+      mgrSdk.statisOnStageStart(mgrDay.stageName);
+    };
     if (day === 2) mgrChannel.tryShowShortCut(begin);
     else begin();
     mgrSdk.statisCommonEvent(65_000 + day);

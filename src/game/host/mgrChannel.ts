@@ -1,8 +1,15 @@
 import { cfg } from '@/cfg';
+import { theWorld } from '@/world/actors/theWorld';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+
+/** For a film that was shared, as often as one may be paid for it. */
+const SHARE_GOLD = 20;
+/** For a way to the game on the player's desktop. */
+const SHORTCUT_GOLD = 50;
 
 interface ChannelRecord {
   /** The reward for a shortcut on the desktop was taken. */
@@ -25,6 +32,7 @@ export class mgrChannel extends Manager {
   static _isSupportRecordShare = false;
   static _isSupportSubscribe = false;
   static _isSupportJoinGroup = false;
+  static _isSupportSideBar = false;
   static _isJumpLeisureEnabled = false;
   static _is4399Watermark = false;
   private static bShare = false;
@@ -35,6 +43,7 @@ export class mgrChannel extends Manager {
     MsgHandler.registerListeners(mgrChannel, {
       MSG_SDK_SHARE_VIDEO_RESULT: mgrChannel.onShareVideo,
       MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT: mgrChannel.onJumpReward,
+      MSG_SDK_INSTALL_SHORTCUT_RESULT: mgrChannel.onShortcut,
     });
   }
   static override loadRecord(): void {
@@ -53,6 +62,8 @@ export class mgrChannel extends Manager {
     mgrChannel._isSupportClipboardData = Boolean(data.isSupportClipboardData);
     mgrChannel._isSupportRecordShare = Boolean(data.isSupportRecordShare);
     mgrChannel._isSupportSubscribe = Boolean(data.isSupportSubscribe);
+    mgrChannel._isSupportJoinGroup = Number(data.joinGroupNum) > 0;
+    mgrChannel._isSupportSideBar = Boolean(data.isSupportSideBar);
     mgrChannel._isJumpLeisureEnabled = Boolean(data.isJumpLeisureEnabled);
     mgrChannel._is4399Watermark = Boolean(data.is4399Watermark);
     mgrChannel.bShare = Boolean(data.isShareEnabled);
@@ -101,8 +112,25 @@ export class mgrChannel extends Manager {
     game.mgrBag.giveAndShow(rewards.filter(isReward));
   }
 
+  /** Pays once. On the title screen nobody has a purse yet. */
+  private static onShortcut({ bSuccessful }: { bSuccessful: boolean }): void {
+    if (!bSuccessful || mgrChannel.isTakedInstallShortCutReward() || !theWorld.current) return;
+    mgrChannel.record.bShortCutReward = true;
+    mgrChannel.saveRecord();
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, SHORTCUT_GOLD, '添加桌面');
+    game.mgrTip.addGotItemTip(ItemConst.ITEM_ID_GOLD, SHORTCUT_GOLD);
+  }
+
   private static onShareVideo({ bSuccessful }: { bSuccessful: boolean }): void {
-    if (bSuccessful) game.mgrTip.showMsgTip('录屏分享成功');
+    if (bSuccessful) {
+      const { mgrBag, mgrTip } = game;
+      mgrTip.showMsgTip('录屏分享成功');
+      if (mgrBag.getItemAmount(ItemConst.ITEM_ID_VIDEO_SHARE_COUNT) >= 1) {
+        mgrBag.addItemAmount(ItemConst.ITEM_ID_VIDEO_SHARE_COUNT, -1, '录屏分享成功');
+        mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, SHARE_GOLD, '录屏分享成功');
+        mgrTip.addGotItemTip(ItemConst.ITEM_ID_GOLD, SHARE_GOLD);
+      }
+    }
     MsgHandler.sendMsg(bSuccessful ? 'MSG_SHARE_VIDEO_SUCCESS' : 'MSG_SHARE_VIDEO_FAIL');
   }
 }

@@ -120,6 +120,7 @@ export class mgrSdk {
     [CMD.CMD_CHANNEL_INFO_RESULT]: (data) => {
       mgrSdk.uuid = String(data.uuid || '0');
       mgrSdk.bCloudStorage = Boolean(data.isSupportUserCloudStorage);
+      mgrSdk.tiktokGroupNum = Number(data.joinGroupNum) || 0;
       game.mgrCop.onReceiveSdkCop(data.copInfo as string | undefined);
       game.mgrChannel.onChannelInfo(data);
       MsgHandler.sendMsg('MSG_SDK_CHANNEL_INFO_RESULT');
@@ -190,6 +191,17 @@ export class mgrSdk {
   }
   static queryShare(): void {
     mgrSdk.send(CMD.CMD_QUERY_SHARE);
+  }
+  static shareGameVideo(): void {
+    mgrSdk.send(CMD.CMD_SHARE_GAME_VIDEO);
+  }
+  /** From 1 up to `tiktokGroupNum`. */
+  static joinGroup(number: number): void {
+    mgrSdk.send(CMD.CMD_JOIN_GROUP, { number });
+  }
+  /** The host's side bar. Whoever starts the game from there is rewarded. */
+  static navigateLaunchRewardScene(): void {
+    mgrSdk.send(CMD.CMD_LAUNCH_REWARD);
   }
   static openReview(): void {
     mgrSdk.send(CMD.CMD_OPEN_REVIEW);

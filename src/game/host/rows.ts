@@ -26,11 +26,22 @@ export interface CoCreationRow {
   normalReward: [itemId: number, ...more: number[]];
   limitRewards: [first: [itemId: number, amount: number], second: [itemId: number, amount: number]];
 }
+/** What a player gets for friends that he brought. */
+export interface InviteRewardRow {
+  id: number;
+  /** Is done when so many have come. */
+  baseTaskId: number;
+  /** Two things at most. */
+  rewards: [itemId: number, amount: number][];
+  desc: string;
+  statisId: number;
+}
 declare module '@/cfg' {
   interface Tables {
     cop_db: CopRow;
     cop_process_db: CopProcessRow;
     local_cdk_db: LocalCdkRow;
     co_creation_base_config_db: CoCreationRow;
+    invite_reward_db: InviteRewardRow;
   }
 }

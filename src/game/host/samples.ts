@@ -1,11 +1,14 @@
+import { COP_DB_ID } from '@/cfgIds';
 import type { Samples } from '@/play/samples';
 import { prepareScene } from '@/play/samples';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
 import { ZVSdkManager } from '@/zvsdk/ZVSdkManager';
 
 /** A channel with other games to try. */
 async function otherGames(): Promise<void> {
   await prepareScene('town');
-  const game = (index: number, appName: string, rewards: [number, number][], bReceived = false) => ({
+  const other = (index: number, appName: string, rewards: [number, number][], bReceived = false) => ({
     index,
     url: 'https://games.invalid/picture.png',
     appName,
@@ -15,15 +18,35 @@ async function otherGames(): Promise<void> {
   Object.assign(ZVSdkManager.getInstance().channelInfo, {
     isSupportJumpList: true,
     jumpInfo: [
-      game(1, '小镇钓鱼', [[2, 20]]),
-      game(2, '一起盖房子', [[104001002, 3]]),
-      game(3, '猫咪邮局', [[105000001, 1]], true),
-      game(4, '数星星', []),
+      other(1, '小镇钓鱼', [[2, 20]]),
+      other(2, '一起盖房子', [[104001002, 3]]),
+      other(3, '猫咪邮局', [[105000001, 1]], true),
+      other(4, '数星星', []),
     ],
   });
 }
 
+/** A channel that offers all it can. */
+async function generousHost(): Promise<void> {
+  await prepareScene('town');
+  const { mgrChannel, mgrCop } = game;
+  Object.assign(mgrChannel, { _isSupportSideBar: true, _isSupportInstallShortcut: true, _isJumpLeisureEnabled: true, canShare: () => true });
+  mgrCop.setRemoteValue(COP_DB_ID.kb_invite_reward, '1');
+}
+
 export default {
-  scenes: { otherGames },
-  views: { vDragonBoatRewardDetailDialog: () => ({ itemId: 8111 }) },
+  scenes: { otherGames, generousHost },
+  views: {
+    vDragonBoatRewardDetailDialog: () => ({ itemId: 8111 }),
+    vShareDialog: () => ({ renderTexture: GameController.ins && game.mgrTip.screenShot(GameController.ins.node) }),
+    vInviteRewardDialog: () => {
+      game.mgrTask.commitData('MSG_INVITE_PLAYER', 3);
+      game.mgrTask.inviteAmount = 3;
+      return {};
+    },
+    vTiktokGroupSelectDialog: () => {
+      game.mgrSdk.tiktokGroupNum = 4;
+      return {};
+    },
+  },
 } satisfies Samples;

@@ -1,10 +1,12 @@
+import { COP_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { viewClass } from '@/zvframework/view/registry';
 
-/** A button that leads to a screen of a feature. It comes when the feature does. */
+/** A button that leads to a screen of a feature, and comes when the feature does; or one that asks something of the host. */
 export interface HudButton {
   button: string;
-  opens: string;
+  opens?: string;
+  does?(): void;
   /** Comes and goes with this part of the screen; else it has a place of its own among the situations. */
   within?: string;
   context?: object;
@@ -64,6 +66,36 @@ export const hudButtons: readonly HudButton[] = [
     isShown: () => game.mgrSdk.isSupportCloudStorage(),
   },
   {
+    button: 'buttonInvite',
+    opens: 'vInviteRewardDialog',
+    within: 'nodeLeftTopButtons',
+    isShown: () => game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_invite_reward) === 1,
+  },
+  {
+    button: 'buttonDouyinSide',
+    opens: 'vDouyinSideDialog',
+    within: 'nodeLeftTopButtons',
+    isShown: () => game.mgrChannel._isSupportSideBar && game.mgrGame.getDouyinSideState() < 2,
+  },
+  {
+    button: 'buttonShare',
+    does: () => game.mgrSdk.openShare(),
+    within: 'nodeLeftTopButtons',
+    isShown: () => game.mgrChannel.canShare(),
+  },
+  {
+    button: 'buttonDesktop',
+    does: () => game.mgrSdk.installShortcut(),
+    within: 'nodeLeftTopButtons',
+    isShown: () => game.mgrChannel._isSupportInstallShortcut && !game.mgrChannel.isTakedInstallShortCutReward(),
+  },
+  {
+    button: 'buttonSupperEasy',
+    does: () => game.mgrSdk.openMoreWonderful(),
+    within: 'nodeLeftTopButtons',
+    isShown: () => game.mgrChannel._isJumpLeisureEnabled && game.mgrNative.isHtml5Platform(),
+  },
+  {
     button: 'buttonPersonalInformation',
     get opens() {
       return game.mgrGameRole.gameRoleId === 2 ? 'vPersonallnformationDialog2' : 'vPersonallnformationDialog';
@@ -74,4 +106,4 @@ export const hudButtons: readonly HudButton[] = [
 
 /** `parts`: what belongs to the situation. */
 export const isOffered = ({ button, opens, within, isShown }: HudButton, parts: ReadonlySet<string>): boolean =>
-  parts.has(within ?? button) && viewClass(opens) !== undefined && (isShown?.() ?? true);
+  parts.has(within ?? button) && (opens === undefined || viewClass(opens) !== undefined) && (isShown?.() ?? true);

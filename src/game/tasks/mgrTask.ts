@@ -20,6 +20,8 @@ const LATEST_START = 21;
  * the later one with the stories of the town. A life that has changed to the later one stays there.
  */
 export class mgrTask extends BaseTasks {
+  /** Friends who came to play, as the host last said. */
+  static inviteAmount = 0;
   /** Force task → day on which it was brought up: once a day is enough. */
   private static broughtUp = new Map<number, number>();
 
@@ -29,6 +31,11 @@ export class mgrTask extends BaseTasks {
     slot.on(mgrTask, {
       MSG_BASE_TASK_FINISHED: mgrTask.onMsgBaseTaskFinished,
       MSG_AD_EVENT_SUCCESSD: () => mgrTask.commitData('MSG_WATCH_VIDEO', 1),
+      SDK_QUERY_SHARE_RESULT: ({ code, count }: { code: number; count?: number }) => {
+        if (code !== 1) return;
+        mgrTask.inviteAmount = Number(count) || 0;
+        mgrTask.commitData('MSG_INVITE_PLAYER', mgrTask.inviteAmount);
+      },
     });
   }
   static override onStart(): void {

@@ -49,6 +49,11 @@ const leftTop = group(
         'nodeTelescoping',
         row(
           [
+            plainButton('buttonSupperEasy', '更多', small),
+            plainButton('buttonDesktop', '桌面', small),
+            plainButton('buttonShare', '分享', small),
+            plainButton('buttonDouyinSide', '侧栏', small),
+            plainButton('buttonInvite', '邀请', small),
             plainButton('buttonHome', '标题', small),
             plainButton('buttonBreakAway', '脱困', small),
             plainButton('buttonUpdateNotice', '公告', small),

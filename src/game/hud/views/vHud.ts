@@ -69,8 +69,12 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     this.phone = new HudPhone(this);
     this.nodeBtnQuickPocket.addChild(game.mgrDirector.createView('vQuickPocket'));
     show(this.spriteFace, game.mgrGameRole.getRoleRes('hudFace') ?? '');
-    for (const { button, opens, context } of hudButtons) {
-      this.button(button).registerOnTouchCallback((touch) => touch.isClick() && game.mgrDirector.openDialog(opens, { ...context }));
+    for (const one of hudButtons) {
+      this.button(one.button).registerOnTouchCallback((touch) => {
+        if (!touch.isClick()) return;
+        one.does?.();
+        if (one.opens) game.mgrDirector.openDialog(one.opens, { ...one.context });
+      });
     }
     const guided = {
       nodeStates: this.nodeBody,

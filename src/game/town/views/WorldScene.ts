@@ -57,6 +57,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     engine.on(FRAME.hide, () => game.mgrRecord.forceRecord(), this);
     game.mgrPhone.playCurMusic();
     game.mgrDay.startMorning();
+    game.mgrRank.tryAlertPropagatePage();
     game.mgrOpening.tryStart();
     const prompts = new Prompts();
     Timer.callLoop(1, () => prompts.tick(), this);

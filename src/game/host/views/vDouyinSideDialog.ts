@@ -1,0 +1,27 @@
+import type { Touch } from '@/engine/touch';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vDouyinSideDialog.prefab';
+
+const NOT_YET = 0;
+
+/** Something for those who start the game from the side bar of its host. */
+export class vDouyinSideDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    MsgHandler.registerListeners(this, { MSG_DOUYIN_SIDE_STATE_REFRESH: this.show });
+    this.show();
+  }
+  private show(): void {
+    const notYet = game.mgrGame.getDouyinSideState() === NOT_YET;
+    this.labelAct.string = notYet ? '跳转到侧边栏' : '领取奖励';
+    if (!notYet) CustomTween.scaleForever(this.buttonAct.node);
+  }
+  onTouchButtonAct(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    if (game.mgrGame.getDouyinSideState() === NOT_YET) game.mgrSdk.navigateLaunchRewardScene();
+    else if (game.mgrGame.doTakeDouyinSideReward()) this.closeDialog();
+  }
+}
