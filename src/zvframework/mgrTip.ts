@@ -116,6 +116,13 @@ export class mgrTip extends Manager {
     }
     return mgrTip.alertPrompt2(title, content, leftText, rightText, null, callback);
   }
+  static showNativeBanner(bannerEventId: string, viewName: string): void {
+    game.mgrBannerInt.showBanner(bannerEventId, viewName);
+  }
+  /** Other games at the lower edge of a view, where the host wants them. */
+  static showJumpOtherGameBanner(view: Node, offset: Point = { x: 0, y: 0 }): void {
+    if (game.mgrChannel.canGameInterPush3()) view.addChild(game.mgrDirector.createView('vGuessYouLike', { ...offset }));
+  }
   static showPicker<T>(_title: string, options: { text: string; value: T }[], callback: (value: T) => void): void {
     game.mgrDirector.openDialog('vDebugPickerDialog', { conf: options, callback } as DialogContext);
   }

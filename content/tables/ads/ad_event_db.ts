@@ -6,6 +6,9 @@ import { ItemConst } from '@/zvframework/ItemConst';
 /** The slot that an event's name begins with. */
 const slots = { int: '1', banner: '2', video: '4' } as const;
 
+/** How the game draws them, where the host leaves it to the game. */
+const natives: Partial<Record<string, AdEventRow['nativeType']>> = { int: 2, banner: 1 };
+
 /** Videos cost nothing here, so what they give must be rare: one saves twenty minutes of work, a few times a day. Real seconds. */
 const video: Partial<AdEventRow> = { successCode: 1, cd: 60, remainCountCopKey: 'video_count_help' };
 /** Doubles a pay, or brings money. */
@@ -18,6 +21,9 @@ const special: Record<string, Partial<AdEventRow>> = {
   int_TakeGarbage: { ratio: 10, cd: 180, cdGroup: 'between' },
   int_vExpressInfosDialog: { ratio: 20, cd: 180, cdGroup: 'between' },
   int_vPhoneDialog: { ratio: 10, cd: 180, cdGroup: 'between' },
+
+  // As often as the host wants it, in percent.
+  banner_dialog: { ratioFromCopKey: 'ad_banner_ratios' },
 
   video_reborn: wayOn,
   video_restart_today: wayOn,
@@ -46,13 +52,31 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_antique_repair_count: { remainCountCopKey: '', remainCountItemId: ItemConst.ITEM_ID_REPAIR_AD_COUNT },
 };
 
-const others = ['video_restart_today', 'video_reborn', 'video_double_reard', 'video_cure', 'video_free_gold', 'video_first_aid', 'video_medicine'];
+const others = [
+  'banner_dialog',
+  'video_restart_today',
+  'video_reborn',
+  'video_double_reard',
+  'video_cure',
+  'video_free_gold',
+  'video_first_aid',
+  'video_medicine',
+];
 
 export default rows(
   'ad_event_db',
   'common',
   [...Object.values(AD_EVENT_DB_ID), ...others].map((id) => {
-    const slot = slots[id.split('_')[0] as keyof typeof slots];
-    return { id, advId: slot, adTag: id, ratio: 100, ...(slot === '4' && video), ...special[id] };
+    const kind = id.split('_')[0]!;
+    const slot = slots[kind as keyof typeof slots];
+    return {
+      id,
+      advId: slot,
+      adTag: id,
+      ratio: 100,
+      ...(natives[kind] && { nativeType: natives[kind] }),
+      ...(slot === '4' && video),
+      ...special[id],
+    };
   }),
 );

@@ -6,6 +6,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { random } from '@/zvframework/tools/random';
 import { isOneDay, time } from '@/zvframework/tools/texts';
+import { type AdUserData, readUserData } from './adUserData';
 import type { AdEventRow, AdReward } from './rows';
 
 export enum ADV_ID {
@@ -21,9 +22,7 @@ export enum AD_MODE {
   careful = 3,
 }
 
-/** Travels to the host and back, so that each answer knows its start and features find their own fields again. */
-interface AdUserData extends Record<string, unknown> {
-  adEventId: string;
+interface StartData extends AdUserData {
   serialNumber?: number;
   rewards?: AdReward[];
   statisAdId?: string;
@@ -187,7 +186,7 @@ export class mgrAd extends Manager {
       return;
     }
     const serialNumber = mgrAd.AD_EVENT_SERIAL_NUMBER++;
-    const sent: AdUserData = { ...event.param, ...userData, adEventId, serialNumber };
+    const sent: StartData = { ...event.param, ...userData, adEventId, serialNumber };
     if (event.bRecordCdWhenTrigger) mgrAd.markFinished(adEventId);
     if (isVideo(event)) {
       game.mgrTip.showLoadingTip(LOADING);
@@ -206,6 +205,16 @@ export class mgrAd extends Manager {
     if (event.adTag) game.mgrSdk.statisVideoPointEvent(sent.statisAdId ?? adEventId, 2);
   }
 
+  /** What comes with a view: an interstitial and a banner, or only one of them where the host wants it so. */
+  static showViewEnterAd(intEventId?: string, bannerEventId?: string, viewName = ''): void {
+    const banner = () => bannerEventId && game.mgrTip.showNativeBanner(bannerEventId, viewName);
+    if (game.mgrSdk.getCopNumberValueByKey('b_int_banner_mute') !== 1) {
+      if (intEventId) mgrAd.triggerAdEvent(intEventId);
+      banner();
+    } else if (intEventId && mgrAd.preCheckCanTriggerAdEvent(intEventId)) mgrAd.triggerAdEvent(intEventId, {}, true);
+    else banner();
+  }
+
   static closeAdv(adEventId: string): void {
     const event = row(adEventId);
     if (event) game.mgrSdk.closeAdv(event.advId);
@@ -217,7 +226,7 @@ export class mgrAd extends Manager {
   // ——— how it ended
 
   private static onMsgSdkOpenAdvResult({ code, msg, userData: text }: { code: number; msg?: string; userData?: string }): void {
-    const userData = readUserData(text);
+    const userData = readUserData<StartData>(text);
     const event = row(userData.adEventId);
     if (!event) {
       console.warn('mgrAd: an answer for no event', userData.adEventId);
@@ -238,7 +247,7 @@ export class mgrAd extends Manager {
   }
 
   /** Each start pays once, however often the host says that it was seen. */
-  private static _doAdEventSuccessdLogic(event: AdEventRow, userData: AdUserData): void {
+  private static _doAdEventSuccessdLogic(event: AdEventRow, userData: StartData): void {
     const serialNumber = Math.trunc(Number(userData.serialNumber)) || 0;
     if (mgrAd.successedAdEventSerialNumbers.has(serialNumber)) {
       console.warn('mgrAd: this start was paid before', event.id, serialNumber);
@@ -285,14 +294,6 @@ export class mgrAd extends Manager {
     const draw = random(0, 3);
     const bCheckedTriggerAd = draw % 2 === 0;
     return { text: `${bCheckedTriggerAd ? '看视频' : '不看视频'}${suffix}`, bDefaultChecked: draw < 2, bCheckedTriggerAd };
-  }
-}
-
-function readUserData(text = ''): AdUserData {
-  try {
-    return { adEventId: '', ...(JSON.parse(text || '{}') as object) };
-  } catch {
-    return { adEventId: '' };
   }
 }
 

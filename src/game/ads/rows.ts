@@ -27,10 +27,25 @@ export interface AdEventRow {
   wipeItemId?: number;
   /** The host's answer that means: seen to the end. */
   successCode?: number;
-  nativeType?: number;
+  /** Drawn by the game: 1 a banner, 2 over the screen, 3 inside a view. */
+  nativeType?: 1 | 2 | 3;
   displayTime?: number;
   gravity?: string;
   code?: string;
+}
+
+/** Which ads go with a view. */
+export interface AdBannerIntUiRow {
+  /** Name of a dialog or a scene. */
+  id: string;
+  bannerEventId?: string;
+  intEventId?: string;
+  /** It leaves the banner as it is. */
+  bBannerDoNothing?: boolean;
+  sceneFlag?: number;
+  /** Online parameter by which the banner leaves room for a button of the view. */
+  nativeExtraBtnCop?: string;
+  nativeExtraBtnOffsetY?: number;
 }
 
 /** What stands in the town for everybody to try. */
@@ -42,6 +57,7 @@ export interface VehicleTrailRow {
 
 declare module '@/cfg' {
   interface Tables {
+    ad_banner_int_ui_db: AdBannerIntUiRow;
     ad_event_db: AdEventRow;
     vehicle_trail_db: VehicleTrailRow;
   }

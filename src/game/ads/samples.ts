@@ -1,13 +1,38 @@
+import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
+
+const sampleAd = { title: '休闲小游戏', desc: '排队的时候来一局。', targetTitle: '去看看', adSource: '永兴广告', url: 'icon/teddy-bear' };
+const sampleGames = ['钓鱼', '种菜', '下棋', '开店', '赶车'].map((appName, index) => ({ index, appName, url: 'icon/teddy-bear' }));
 
 export default {
   views: {
     vAdTrialDialog: () => ({ clothIds: [], vehicleIds: [ItemConst.ITEM_ID_BICYCLE] }),
+    vPromptDialogWithNativeBannerButton: () => ({ content: '今天的视频还没看。看一个，换一瓶水？', btnText: '看看', bAd: true }),
+    vNativeDialog: () => {
+      game.mgrNativeAdSdk._onReceiveNativeData('1', sampleAd, { adEventId: '' });
+      return { adEventId: AD_EVENT_DB_ID.kint_vPhoneDialog, userData: {} };
+    },
+    vGuessYouLike: () => {
+      Timer.callLater(0.2, () => MsgHandler.sendMsg('MSG_SDK_OPEN_JUMP_RESULT', { code: 1, jumpInfo: sampleGames }));
+      return { y: 100 };
+    },
+    vPreviewGameBoxDialog: () => {
+      Timer.callLater(0.2, () => MsgHandler.sendMsg('MSG_SDK_OPEN_JUMP_RESULT', { code: 1, jumpInfo: sampleGames }));
+      return {};
+    },
     vAdRecruitDialog: () => ({ content: '登一天招聘启事，来面试的人会多一些。', btntext1: '算了', btntext2: '花50元' }),
   },
   scenes: {
+    /** A banner that the game draws. */
+    banner: async () => {
+      await prepareScene('town');
+      game.mgrBannerInt.showBanner('banner_dialog', 'vBagDialog');
+      game.mgrNativeAdSdk._onReceiveNativeData('2', sampleAd, { adEventId: 'banner_dialog' });
+    },
     sharedVehicle: async () => {
       await prepareScene('town');
       const { x, y } = game.mgrGame.getNpcPos('VehicleTrail');

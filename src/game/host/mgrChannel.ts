@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { COP_DB_ID } from '@/cfgIds';
 import { theWorld } from '@/world/actors/theWorld';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -36,6 +37,8 @@ export class mgrChannel extends Manager {
   static _isJumpLeisureEnabled = false;
   static _is4399Watermark = false;
   private static bShare = false;
+  private static bJumpList = false;
+  private static bGrids = false;
 
   static override onLoad(): void {
     super.onLoad();
@@ -67,6 +70,8 @@ export class mgrChannel extends Manager {
     mgrChannel._isJumpLeisureEnabled = Boolean(data.isJumpLeisureEnabled);
     mgrChannel._is4399Watermark = Boolean(data.is4399Watermark);
     mgrChannel.bShare = Boolean(data.isShareEnabled);
+    mgrChannel.bJumpList = Boolean(data.isSupportJumpList);
+    mgrChannel.bGrids = Boolean(data.isSupportGridAd);
   }
 
   static isTakedInstallShortCutReward(): boolean {
@@ -85,6 +90,23 @@ export class mgrChannel extends Manager {
   static canShare(): boolean {
     return mgrChannel.bShare;
   }
+
+  // ——— whether other games are shown: the channel has to know some, and the host to want it
+
+  /** At one of the places that `jump_other_game_switchs` counts, from 1. */
+  static canGameInterPush1(place: number): boolean {
+    const switches = String(game.mgrCop.get(COP_DB_ID.kjump_other_game_switchs) ?? '').split('|');
+    return mgrChannel.bJumpList && switches[place - 1] === '1';
+  }
+  /** In a strip of their own. */
+  static canGameInterPush3(): boolean {
+    return mgrChannel.bJumpList && game.mgrCop.getNumberValue(COP_DB_ID.kjump_other_game_banner) === 1;
+  }
+  /** In a box of their own. */
+  static canGameInterPush4(): boolean {
+    return mgrChannel.bGrids && game.mgrCop.getNumberValue(COP_DB_ID.kb_open_game_box_button) === 1;
+  }
+
   static isChannel4399(): boolean {
     return mgrChannel._channelName === '4399';
   }

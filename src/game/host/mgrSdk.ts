@@ -179,6 +179,12 @@ export class mgrSdk {
   static closeAdv(advId: string): void {
     mgrSdk.send(CMD.CMD_CLOSE_ADV, { advId });
   }
+  static clickNativeAdv(advId: string, userData: string, tag?: string): void {
+    mgrSdk.send(CMD.CMD_CLICK_NATIVE_ADV, { advId, userData, tag });
+  }
+  static closeNativeAdv(advId: string, userData: string): void {
+    mgrSdk.send(CMD.CMD_CLOSE_NATIVE_ADV, { advId, userData });
+  }
   static openPay(payId: string): void {
     mgrSdk.send(CMD.CMD_OPEN_PAY, { payId, userData: '' });
   }
@@ -215,6 +221,16 @@ export class mgrSdk {
   }
   static jumpOtherGame(index: number | string, type: 'reward'): void {
     mgrSdk.send(CMD.CMD_JUMP_OTHER_GAME, { gameIndex: index, type });
+  }
+  /** The host draws it itself; places are shares of the screen. */
+  static openGrid(x: number, y: number, name: string, type: string): void {
+    mgrSdk.send(CMD.CMD_OPEN_GRID_AD, { style: { x, y }, type, userData: name });
+  }
+  static closeGrid(name: string, type: string): void {
+    mgrSdk.send(CMD.CMD_CLOSE_GRID_AD, { type, userData: name });
+  }
+  static followOfficialAccount(): void {
+    mgrSdk.send(CMD.CMD_FOLLOW_OFFICIAL_ACCOUNT);
   }
   static openMoreWonderful(): void {
     mgrSdk.send(CMD.CMD_JUMP_LEISURE_SUBJECT);

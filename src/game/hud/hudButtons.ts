@@ -96,6 +96,12 @@ export const hudButtons: readonly HudButton[] = [
     isShown: () => game.mgrChannel._isJumpLeisureEnabled && game.mgrNative.isHtml5Platform(),
   },
   {
+    button: 'buttonMoreGame',
+    opens: 'vPreviewGameBoxDialog',
+    within: 'nodeLeftTopButtons',
+    isShown: () => game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_show_more_game) === 1,
+  },
+  {
     button: 'buttonPersonalInformation',
     get opens() {
       return game.mgrGameRole.gameRoleId === 2 ? 'vPersonallnformationDialog2' : 'vPersonallnformationDialog';

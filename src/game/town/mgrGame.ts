@@ -2,6 +2,7 @@ import type { Point } from '@/engine/geometry';
 import type { Placements } from '@/world/mapFile';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { time } from '@/zvframework/tools/texts';
 import { PlayerLook } from './PlayerLook';
 import { SmallRewards } from './SmallRewards';
 import { freshWorld, type NpcState } from './worldRecord';
@@ -13,7 +14,13 @@ const TAKEAWAY_VIP = 86_400;
 export class mgrGame extends SmallRewards {
   static override readonly RECORD_KEY = 'mgrGame';
 
+  /** Seconds on the player's clock: when this life was opened, and when he last hammered at a box. */
+  static inercialClickStartTime = 0;
+  static lastInercialClickTime = 0;
+
   static override onLoad(): void {
+    mgrGame.inercialClickStartTime = time();
+    mgrGame.lastInercialClickTime = 0;
     PlayerLook.record = mgrGame.read(freshWorld());
     mgrGame.loadMap();
     mgrGame.loadLook();

@@ -1,7 +1,9 @@
-import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { AD_EVENT_DB_ID, COP_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { followNativeBanner } from '@/zvframework/view/followNativeBanner';
 import { dialog } from '@/zvframework/view/view';
+import { ADV_ID } from '../mgrAd';
 import { listenForVideo } from '../videoOffer';
 import type prefab from './vAdTownSpeedDialog.prefab';
 
@@ -15,11 +17,18 @@ export class vAdTownSpeedDialog extends dialog<typeof prefab>() {
       game.mgrBuff.addBuff(game.mgrBuff.adSpeedBuffId);
       game.mgrBuff.doMarkLookAdAddSpeed();
     });
-  }
-  onTouchButton1(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
-  }
-  onTouchButton2(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+    const mode = game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kview_ads_mode);
+    this.nodeBtnsViewAds1.active = mode === 1;
+    this.nodeBtnsViewAds2.active = mode === 2;
+    this.nodeBtnsSimple.active = mode !== 1 && mode !== 2;
+    for (const button of [this.button1, this.buttonClose1, this.buttonClose2]) {
+      button.registerOnTouchCallback((touch: Touch) => touch.isClick() && this.closeDialog());
+    }
+    for (const button of [this.button2, this.buttonAd1, this.buttonAd2]) {
+      button.registerOnTouchCallback((touch: Touch) => touch.isClick() && game.mgrAd.triggerAdEvent(VIDEO, {}, true));
+    }
+    followNativeBanner(this, [this.buttonNativeBanner1, this.buttonNativeBanner2], () => {
+      this.labelNative2.string = game.mgrNativeAdSdk.getNativeDataByNativeType(ADV_ID.banner)?.targetTitle || '查看广告';
+    });
   }
 }

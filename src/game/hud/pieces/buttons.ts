@@ -49,7 +49,8 @@ const leftTop = group(
         'nodeTelescoping',
         row(
           [
-            plainButton('buttonSupperEasy', '更多', small),
+            plainButton('buttonSupperEasy', '精彩', small),
+            plainButton('buttonMoreGame', '更多', small),
             plainButton('buttonDesktop', '桌面', small),
             plainButton('buttonShare', '分享', small),
             plainButton('buttonDouyinSide', '侧栏', small),

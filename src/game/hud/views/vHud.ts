@@ -69,6 +69,9 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     this.phone = new HudPhone(this);
     this.nodeBtnQuickPocket.addChild(game.mgrDirector.createView('vQuickPocket'));
     show(this.spriteFace, game.mgrGameRole.getRoleRes('hudFace') ?? '');
+    if (game.mgrSdk.getCopNumberValueByKey('b_show_jump_other_game') === 1) {
+      this.nodeRightTopButtons.addChild(game.mgrDirector.createView('vJumpOtherGame'));
+    }
     for (const one of hudButtons) {
       this.button(one.button).registerOnTouchCallback((touch) => {
         if (!touch.isClick()) return;

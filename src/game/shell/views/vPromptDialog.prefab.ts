@@ -1,5 +1,5 @@
 import { windowDialog } from '@/kit/screens';
-import { group, image, mainButton, plainButton, row, text } from '@/kit/words';
+import { blueButton, group, image, mainButton, plainButton, row, text } from '@/kit/words';
 
 export default windowDialog({ title: '标题', width: 440, closable: false, gap: 20, padding: { left: 24, right: 24, top: 46, bottom: 28 } }, [
   text('labelContent', 'body', { width: 392, textAlign: 'center' }),
@@ -14,4 +14,5 @@ export default windowDialog({ title: '标题', width: 440, closable: false, gap:
       { gap: 16 },
     ),
   ),
+  blueButton('buttonNativeBanner', '查看广告', { width: 178 }),
 ]);

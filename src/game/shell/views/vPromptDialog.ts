@@ -1,11 +1,26 @@
+import { COP_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
+import { Const } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { PromptContext } from '@/zvframework/mgrTip';
+import { Timer } from '@/zvframework/Timer';
+import { random } from '@/zvframework/tools/random';
+import { time } from '@/zvframework/tools/texts';
+import { followNativeBanner } from '@/zvframework/view/followNativeBanner';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vPromptDialog.prefab';
+
+const NAME = 'vPromptDialog';
+/** How much lower it stands where the host wants it at the lower edge. */
+const LOW = 140;
+const cop = (key: string): number => game.mgrSdk.getCopNumberValueByKey(key);
 
 /** A question with one or two answers. */
 export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
   override onResourceLoaded(): void {
+    const isLow = cop(COP_DB_ID.kb_special_show_bottom) === 1;
+    if (isLow) game.mgrBannerInt.addCustomDisableBannerViewName(NAME);
     super.onResourceLoaded();
     const { title, content, btnTexts, horizontalAlign, bAd } = this.context;
     this.labelTitle.string = title ?? '标题';
@@ -16,6 +31,26 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     if (btnTexts.length === 2) this.label1.string = btnTexts[0]!;
     this.label2.string = btnTexts.at(-1) ?? '';
     this.spriteAd.node.active = Boolean(bAd);
+    this.buttonNativeBanner.node.active = false;
+    if (cop(COP_DB_ID.kb_native_banner_button) === 1) followNativeBanner(this, [this.buttonNativeBanner]);
+    if (isLow) this.standLow();
+  }
+
+  /** Near the thumb, until the banner wants the room. */
+  private standLow(): void {
+    this.nodePanel.y -= LOW;
+    const { mgrBannerInt, mgrGame } = game;
+    const rested = mgrBannerInt.getLastRevertBannerTime() + cop(COP_DB_ID.kb_special_revert_cd) < time();
+    const isAtHome = time() - mgrGame.inercialClickStartTime >= cop(COP_DB_ID.kb_special_revert_wait_time);
+    if (random(0, 100) >= cop(COP_DB_ID.kb_special_revert_ratio) || !rested || !isAtHome) return;
+    Timer.callLater(cop(COP_DB_ID.kb_special_revert_delay_time), () => this.makeRoom(), this);
+  }
+  private makeRoom(): void {
+    game.mgrBannerInt.setLastRevertBannerTime();
+    this.nodePanel.y += LOW;
+    game.mgrBannerInt.removeCustomDisableBannerViewName(NAME);
+    const { globalDialogzIndex: zIndex = Const.GLOBAL_ORDER_DIALOG, bDisableInt } = this.context;
+    MsgHandler.sendMsg('MSG_DIALOG_ONLOAD', { viewName: NAME, dialog: this, customUuid: this._customUuid, zIndex, bDisableInt });
   }
 
   onTouchButton1(touch: Touch): void {

@@ -1,0 +1,68 @@
+import type { SpriteFrame } from '@/engine/assets';
+import { game } from '@/zvframework/game';
+import { Manager } from '@/zvframework/Manager';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { type AdUserData, readUserData } from './adUserData';
+
+/** An ad that the game draws itself. */
+export interface NativeData {
+  title?: string;
+  desc?: string;
+  /** The words on its button. */
+  targetTitle?: string;
+  /** Who advertises. */
+  adSource?: string;
+  /** Address of its picture. */
+  url?: string;
+  serialNumber: number;
+  advId: string;
+  spriteFrame?: SpriteFrame | null;
+}
+interface NativeAnswer {
+  code?: number;
+  advId?: string;
+  nativeData?: object;
+  userData?: string;
+}
+
+let NATIVE_DATA_SERIAL_NUMBER = 0;
+
+/** Keeps the newest ad of each slot, and tells the host what became of it. */
+export class mgrNativeAdSdk extends Manager {
+  private static datas = new Map<string, NativeData>();
+
+  static override onLoad(): void {
+    super.onLoad();
+    mgrNativeAdSdk.datas = new Map();
+    MsgHandler.registerListeners(mgrNativeAdSdk, {
+      MSG_SDK_OPEN_NATIVE_ADV_RESULT: ({ code, advId, nativeData, userData }: NativeAnswer) => {
+        if (code !== 0) mgrNativeAdSdk._onReceiveNativeData(advId, nativeData, readUserData(userData));
+      },
+    });
+  }
+
+  static getNativeDataByNativeType(advId: string): NativeData | undefined {
+    return mgrNativeAdSdk.datas.get(advId);
+  }
+  static cleanNativeDataByNativeType(advId: string): void {
+    mgrNativeAdSdk.datas.delete(advId);
+  }
+  static _onReceiveNativeData(advId: string | undefined, nativeData: object | undefined, userData: AdUserData): void {
+    if (!advId || !nativeData) return;
+    mgrNativeAdSdk.datas.set(String(advId), { ...nativeData, serialNumber: ++NATIVE_DATA_SERIAL_NUMBER, advId: String(advId) });
+    MsgHandler.sendMsg('MSG_NATIVE_AD_SDK_NATIVE_DATA_REFRESH', { advId: String(advId), userData });
+  }
+
+  static onClickNativeAd(advId: string, userData: object, tag?: string): void {
+    game.mgrSdk.clickNativeAdv(advId, JSON.stringify(userData), tag);
+  }
+  static onCloseNativeAd(advId: string, userData: object, adEventId: string, bByPlayer: boolean): void {
+    game.mgrSdk.closeNativeAdv(advId, JSON.stringify({ ...userData, adEventId, bByPlayer }));
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrNativeAdSdk: typeof mgrNativeAdSdk;
+  }
+}

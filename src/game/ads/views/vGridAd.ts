@@ -1,0 +1,33 @@
+import { game } from '@/zvframework/game';
+import { random } from '@/zvframework/tools/random';
+import { ViewBase } from '@/zvframework/view/ViewBase';
+
+interface GridContext {
+  /** Shares of the screen. */
+  x: number;
+  y: number;
+  /** The view in which it stands. */
+  id: string;
+  type: 'single' | 'table' | 'list';
+  /** Online parameter: how often it comes, in percent. */
+  copStr: string;
+  advId: string;
+}
+
+/** A block of other games that the host draws over the screen, as long as this node lives. */
+export class vGridAd extends ViewBase<GridContext> {
+  private _bShow = false;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { x, y, copStr, advId } = this.context;
+    const chance = game.mgrSdk.getCopNumberValueByKey(copStr);
+    if (chance <= 0 || random(0, 100) > chance) return;
+    this._bShow = true;
+    game.mgrSdk.sendMsgToSdk({ cmd: '/c/openAdv', data: { advId, layout: { x, y } } });
+  }
+  protected override onDestroy(): void {
+    super.onDestroy();
+    if (this._bShow) game.mgrSdk.sendMsgToSdk({ cmd: '/c/closeAdv', data: { advId: this.context.advId } });
+  }
+}

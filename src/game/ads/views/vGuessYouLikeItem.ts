@@ -1,0 +1,21 @@
+import { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { type JumpEntry, jumpTo } from '../jumpList';
+import type prefab from './vGuessYouLikeItem.prefab';
+
+/** One other game in a strip. */
+export class vGuessYouLikeItem extends view<typeof prefab>() {
+  private entry: JumpEntry | null = null;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeResource!.addComponent(ScleableButton).registerOnTouchCallback((touch) => touch.isClick() && this.entry && jumpTo(this.entry));
+  }
+  @requireResourceLoaded
+  fillData(entry: JumpEntry): void {
+    this.entry = entry;
+    this.spriteIcon.loadSpriteFrameAndKeepSize(entry.url);
+    this.labelName.string = entry.appName ?? '';
+  }
+}

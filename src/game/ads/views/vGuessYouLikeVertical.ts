@@ -1,0 +1,22 @@
+import { game } from '@/zvframework/game';
+import { view } from '@/zvframework/view/view';
+import { askForGames, type JumpEntry } from '../jumpList';
+import type { vGuessYouLikeItem } from './vGuessYouLikeItem';
+import type prefab from './vGuessYouLikeVertical.prefab';
+
+/** Other games below each other. It goes again where the host wants none. */
+export class vGuessYouLikeVertical extends view<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    if (!game.mgrChannel.canGameInterPush3()) {
+      this.destroy();
+      return;
+    }
+    this.setPosition(0, 200);
+    this.nodeList.setCells('vGuessYouLikeItem', (cell: vGuessYouLikeItem, entry: JumpEntry) => cell.fillData(entry));
+    askForGames(this, (games) => {
+      this.nodeStrip.active = true;
+      this.nodeList.setDatas(games);
+    });
+  }
+}

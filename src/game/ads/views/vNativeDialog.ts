@@ -1,0 +1,33 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type { AdUserData } from '../adUserData';
+import type prefab from './vNativeDialog.prefab';
+
+/** An ad over the whole screen, that the game draws. Only its own picture, words and button lead to it. */
+export class vNativeDialog extends dialog<typeof prefab, { adEventId: string; userData: AdUserData }>() {
+  private bByPlayer = false;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const data = game.mgrAdNative.getNativeDataByAdEventId(this.context.adEventId);
+    this.labelTitle.string = data?.title ?? '';
+    this.labelDesc.string = data?.desc ?? '';
+    this.labelAdSource.string = data?.adSource ?? '';
+    this.labelTargetTitle.string = data?.targetTitle || '点击下载';
+    this.buttonContentSmall.node.active = Boolean(data?.spriteFrame);
+    if (data?.spriteFrame) this.spriteIcon.setSpriteFrameAndKeepSize(data.spriteFrame);
+    for (const part of [this.buttonContentSmall, this.buttonContent, this.buttonGo]) {
+      part.registerOnTouchCallback((touch) => touch.isClick() && game.mgrAdNative.clickNative(this.context.adEventId));
+    }
+  }
+  protected override onDestroy(): void {
+    super.onDestroy();
+    game.mgrAdNative.onNativeAdViewClenup(this.context.adEventId, true, this.bByPlayer);
+  }
+  override onTouchButtonClose(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.bByPlayer = true;
+    this.closeDialog();
+  }
+}

@@ -1,0 +1,35 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { followNativeBanner } from '@/zvframework/view/followNativeBanner';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vPromptDialogWithNativeBannerButton.prefab';
+
+interface Question {
+  content?: string;
+  /** Nothing to answer without it. */
+  btnText?: string;
+  /** Answers `true` to stay. */
+  callback?(): unknown;
+  bAd?: boolean;
+}
+/** The place of other games in questions. */
+const PLACE = 12;
+
+/** A question that can be closed, beside a way to the banner. */
+export class vPromptDialogWithNativeBannerButton extends dialog<typeof prefab, Question>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { content, btnText, bAd } = this.context;
+    this.labelContent.string = content ?? '内容';
+    this.labelSure.string = btnText ?? '';
+    this.nodeSure.active = Boolean(btnText);
+    this.spriteAd.node.active = Boolean(bAd);
+    followNativeBanner(this, [this.buttonNativeBanner]);
+    if (!game.mgrChannel.canGameInterPush1(PLACE)) return;
+    this.nodeJumpOtherGame.active = true;
+    this.nodeJumpPlace.addChild(game.mgrDirector.createView('vJumpOtherGame'));
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick() && !this.bClosing && this.context.callback?.() !== true) this.closeDialog();
+  }
+}

@@ -1,0 +1,26 @@
+import type { Touch } from '@/engine/touch';
+import type { ScleableButton } from '../component/ScleableButton';
+import { game } from '../game';
+import { MsgHandler } from '../MsgHandler';
+import type { ViewBase } from './ViewBase';
+
+interface Banners {
+  mgrBannerInt: { isNativeBannerShowing(): boolean };
+}
+
+/** Buttons that lead to the ad at the lower edge: there as long as there is one. `changed` hears of each change, and once at the start. */
+export function followNativeBanner(view: ViewBase, buttons: readonly ScleableButton[], changed: () => void = () => {}): void {
+  const show = (on: boolean) => {
+    for (const { node } of buttons) node.active = on;
+    changed();
+  };
+  for (const button of buttons) {
+    button.registerOnTouchCallback((touch: Touch) => {
+      if (!touch.isClick()) return;
+      button.node.active = false;
+      MsgHandler.sendMsg('MSG_EXTRA_NATIVE_BANNER_CLICK');
+    });
+  }
+  show((game as unknown as Banners).mgrBannerInt.isNativeBannerShowing());
+  MsgHandler.registerListeners(view, { MSG_NATIVE_BAR_SHOW: (bar: { show: boolean }) => show(bar.show) });
+}
