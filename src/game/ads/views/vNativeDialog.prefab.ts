@@ -3,7 +3,7 @@ import { group, image, mainButton, row, say, text, touchable } from '@/kit/words
 
 export default windowDialog({ title: '广告', width: 560, gap: 14 }, [
   touchable('buttonContentSmall', group('nodePicture', image('spriteIcon', { width: 500, height: 230 }))),
-  touchable('buttonContent', text('labelDesc', 'body', { width: 500 })),
+  touchable('buttonContent', row([text('labelDesc', 'body', { width: 500 })], { height: 52 })),
   row(
     [
       row([say('广告', 'label'), text('labelAdSource', 'note')], { gap: 8 }),
