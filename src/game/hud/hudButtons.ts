@@ -96,10 +96,10 @@ export const hudButtons: readonly HudButton[] = [
     isShown: () => game.mgrChannel._isJumpLeisureEnabled && game.mgrNative.isHtml5Platform(),
   },
   {
-    button: 'buttonMoreGame',
+    button: 'buttonGameBox',
     opens: 'vPreviewGameBoxDialog',
     within: 'nodeLeftTopButtons',
-    isShown: () => game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_show_more_game) === 1,
+    isShown: () => game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_open_game_box_button) === 1,
   },
   {
     button: 'buttonPersonalInformation',

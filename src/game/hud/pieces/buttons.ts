@@ -50,7 +50,7 @@ const leftTop = group(
         row(
           [
             plainButton('buttonSupperEasy', '精彩', small),
-            plainButton('buttonMoreGame', '更多', small),
+            plainButton('buttonGameBox', '更多', small),
             plainButton('buttonDesktop', '桌面', small),
             plainButton('buttonShare', '分享', small),
             plainButton('buttonDouyinSide', '侧栏', small),
