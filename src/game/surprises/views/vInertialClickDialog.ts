@@ -1,0 +1,85 @@
+import { COP_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import { random } from '@/zvframework/tools/random';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vInertialClickDialog.prefab';
+
+/** What the bar loses in a second. */
+const DRAIN = 0.36;
+/** What a blow brings where the host says nothing useful. */
+const USUAL_BLOW = 0.1;
+/** Percent of the bar at which the box may open. */
+const ENOUGH = [85, 100] as const;
+const HIT = 71;
+const SOUND = { blow: 362, open: 214 } as const;
+
+/** A box to hammer open: the faster the thumb, the sooner. Whoever has begun may leave again when his arm has gone to sleep. */
+export class vInertialClickDialog extends dialog<typeof prefab>() {
+  private speed = USUAL_BLOW;
+  private bOver = false;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const speed = game.mgrCop.getNumberValue(COP_DB_ID.kclick_speed);
+    if (speed > 0) this.speed = speed;
+    this.progressBarBox.progress = 0;
+    CustomTween.rotateForever(this.nodeLight, 5);
+    CustomTween.scaleForever(this.buttonOpen.node);
+  }
+
+  override update(dt: number): void {
+    if (!this.isResourceLoaded() || this.bOver || this.progressBarBox.progress <= 0) return;
+    this.progressBarBox.progress = Math.max(0, this.progressBarBox.progress - DRAIN * dt);
+    if (this.progressBarBox.progress === 0) this.buttonClose.node.active = true;
+  }
+
+  /** The thumb strikes when it comes down: waiting for it to lift would cost half the speed. */
+  onTouchButtonOpen(touch: Touch): void {
+    if (!touch.bBegin || this.bOver || this.bClosing) return;
+    this.buttonClose.node.active = false;
+    const filled = Math.min(1, this.progressBarBox.progress + this.speed);
+    this.progressBarBox.progress = filled;
+    if (filled > 0.35) this.nodeCracks1.active = true;
+    if (filled > 0.65) this.nodeCracks2.active = true;
+    this.strike();
+    if (filled >= random(...ENOUGH) / 100) this.open();
+  }
+
+  private strike(): void {
+    const { nodeHammer: hammer, nodeBefore: box } = this;
+    for (const node of [hammer, box]) stopTweens(node, HIT);
+    hammer.angle = 0;
+    tween(hammer).withTag(HIT).to(0.1, { angle: 20 }).set({ angle: 0 }).start();
+    Object.assign(box, { scaleX: 1.07, scaleY: 0.9, angle: random(-3, 3) });
+    tween(box).withTag(HIT).to(0.12, { scaleX: 1, scaleY: 1, angle: 0 }).start();
+    game.mgrSound.play(SOUND.blow);
+  }
+
+  private open(): void {
+    this.bOver = true;
+    this.buttonOpen.node.active = false;
+    this.nodeHammer.active = false;
+    this.nodeBefore.active = false;
+    this.nodeAfter.active = true;
+    game.mgrSound.play(SOUND.open);
+    // A moment to see what one has done.
+    Timer.callLater(
+      0.5,
+      () => {
+        this.closeDialog();
+        this.reward();
+      },
+      this,
+    );
+  }
+  private reward(): void {
+    game.mgrDirector.openDialog('vInertialRewardDialog');
+  }
+  override onForcedClose(): void {
+    if (this.bOver) this.reward();
+  }
+}

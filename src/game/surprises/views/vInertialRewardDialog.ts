@@ -1,0 +1,41 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vInertialRewardDialog.prefab';
+
+const REASON = '52320';
+
+function draw() {
+  const rows = Object.values(cfg.get_inertial_click_reward_pool_map());
+  const group = randomOne([...new Set(rows.map((row) => row.group))]);
+  return RoundTableProbability(
+    rows.filter((row) => row.group === group),
+    'weight',
+  );
+}
+
+/** What lay in the box. It is the player's from the moment the box is open, whatever becomes of this screen. */
+export class vInertialRewardDialog extends dialog<typeof prefab>() {
+  private readonly reward = draw();
+
+  constructor(context?: DialogContext) {
+    super(context);
+    if (this.reward) game.mgrBag.addItemAmount(this.reward.itemId, this.reward.amount, REASON);
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    CustomTween.rotateForever(this.nodeLight, 5);
+    if (!this.reward) return;
+    const { name, icon } = cfg.get_item_template_db(this.reward.itemId)!;
+    this.spriteIcon.loadSpriteFrame(icon);
+    this.labelName.string = name;
+    this.labelAmount.string = `x${this.reward.amount}`;
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}
