@@ -1,3 +1,4 @@
+import { rankTitles } from '#content/goods/rankTitles';
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
@@ -17,6 +18,7 @@ export default rows('rank_reward_db', 'common', [
       [GOLD, 300],
       [TICKET, 5],
       [LOYALTY, 200],
+      [rankTitles[0].id, 1],
     ],
   },
   {
@@ -29,6 +31,7 @@ export default rows('rank_reward_db', 'common', [
       [GOLD, 240],
       [TICKET, 4],
       [LOYALTY, 150],
+      [rankTitles[1].id, 1],
     ],
   },
   {
@@ -41,6 +44,7 @@ export default rows('rank_reward_db', 'common', [
       [GOLD, 200],
       [TICKET, 3],
       [LOYALTY, 120],
+      [rankTitles[1].id, 1],
     ],
   },
   {
@@ -53,6 +57,7 @@ export default rows('rank_reward_db', 'common', [
       [GOLD, 150],
       [TICKET, 2],
       [LOYALTY, 80],
+      [rankTitles[2].id, 1],
     ],
   },
   {
@@ -64,6 +69,7 @@ export default rows('rank_reward_db', 'common', [
     rankRewards: [
       [GOLD, 100],
       [TICKET, 1],
+      [rankTitles[3].id, 1],
     ],
   },
   { id: 6, minRank: 51, maxRank: 300, titleIcon: 'icon/military-medal', titleTxt: '第51-300名', rankRewards: [[GOLD, 60]] },

@@ -52,6 +52,19 @@ it('pays a season once, to those who are ranked, when it is over', async () => {
   expect(collect()).toEqual(['赛季奖励已领取!', before + 300]);
 });
 
+it('lets him wear the title that his place has brought, and no other', async () => {
+  await play.closeAll();
+  play.game.mgrDirector.openDialog('vTitleDialog');
+  await play.settle();
+  await play.tap('vTitleDialog/富甲半街');
+  expect(play.tips.at(-1)).toBe('还没拿到这个称号');
+  await play.tap('vTitleDialog/永兴首富');
+  await play.tap('vTitleDialog/buttonSure');
+  expect(mgrRank.getTitleId()).toBe(105000201);
+  mgrBag.addItemAmount(mgrRank.getTitleId(), -1, '95');
+  expect(mgrRank.getTitleId()).toBe(0);
+});
+
 it.each([
   { gain: [19_999, '20'], honest: true },
   { gain: [20_000, '20'], honest: false },

@@ -7,6 +7,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { time } from '@/zvframework/tools/texts';
 import { assetsOf, scoreText } from './score';
+import { isOwned } from './titles';
 
 export enum season_stage {
   challenge = 'challenge',
@@ -20,6 +21,8 @@ const KEPT = 50;
 const DAY = 86_400;
 
 interface RankRecord {
+  /** The title that the player wears, or 0. */
+  titleId: number;
   /** When the player was last told of the season, in seconds. */
   lastAlertPropagatePageTime: number;
   receivedRewardSesonIds: number[];
@@ -37,7 +40,13 @@ export class mgrRank extends GameManager {
   private static myRankInfo: RankUser | null = null;
 
   static override onLoad(): void {
-    mgrRank.record = mgrRank.read<RankRecord>({ lastAlertPropagatePageTime: 0, receivedRewardSesonIds: [], moneyChangeValueArr: [], moneyArr: [] });
+    mgrRank.record = mgrRank.read<RankRecord>({
+      titleId: 0,
+      lastAlertPropagatePageTime: 0,
+      receivedRewardSesonIds: [],
+      moneyChangeValueArr: [],
+      moneyArr: [],
+    });
     mgrRank.myRankInfo = null;
     mgrRank.initSeasonInfo(game.mgrGameTimer.getRealWorldTime());
     slot.on(mgrRank, {
@@ -122,6 +131,16 @@ export class mgrRank extends GameManager {
       game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos });
       MsgHandler.sendMsg('MSG_RECEIVE_SEASON_REWARD');
     }
+  }
+
+  /** What is no longer there can't be worn. */
+  static getTitleId(): number {
+    const { titleId } = mgrRank.record;
+    return titleId && isOwned(titleId) ? titleId : 0;
+  }
+  static setTitleId(titleId: number): void {
+    mgrRank.record.titleId = titleId;
+    mgrRank.save(mgrRank.record);
   }
 
   // ——— where the money came from

@@ -19,6 +19,12 @@ export interface RankRewardRow {
   titleIcon: string;
   titleTxt: string;
 }
+/** A title that ranks of a season bring: an item of the same id. */
+export interface RankTitleRow {
+  id: number;
+  minRank: number;
+  maxRank: number;
+}
 /** Players whose results do not count. */
 export interface BlackManRow {
   id: number;
@@ -29,6 +35,7 @@ declare module '@/cfg' {
   interface Tables {
     season_time_db: SeasonTimeRow;
     rank_reward_db: RankRewardRow;
+    rank_title_db: RankTitleRow;
     black_man_db: BlackManRow;
   }
 }

@@ -87,6 +87,7 @@ export function uploadRankInfo(): void {
     uid: mgrSdk.uuid,
     score: mgrRank.processScore(amount, mgrGameTimer._debugCurServerTime),
     base64Name: ZVBase64.encode(mgrSdk.nickName),
+    titleId: String(mgrRank.getTitleId()),
   });
   const amount = Math.max(0, Math.ceil(total));
   const own = mgrRank.getMyRankInfo();

@@ -1,7 +1,7 @@
 import { tabs } from '@/kit/controls';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
-import { area, column, group, price, row, say, space, text } from '@/kit/words';
+import { area, blueButton, column, group, price, row, say, space, text } from '@/kit/words';
 
 export default windowDialog({ title: '赛季排行', width: 700, height: 488, row: true, items: 'start', gap: 14 }, [
   tabs('tabsPages', {
@@ -20,10 +20,19 @@ export default windowDialog({ title: '赛季排行', width: 700, height: 488, ro
             list('nodeRankList', { width: 556, height: 364, cell: [540, 52], gap: 6, x: 0, y: 0 }),
             group('nodeNoRank', say('还没有人上榜', 'body'), { x: 0, y: 0 }),
           ]),
-          row([say('我的排名', 'label'), text('labelMyRank', 'title', { first: '暂无排名' }), space(), price('labelMyScore')], {
-            width: 530,
-            gap: 10,
-          }),
+          row(
+            [
+              say('我的排名', 'label'),
+              text('labelMyRank', 'title', { first: '暂无排名' }),
+              space(),
+              price('labelMyScore'),
+              blueButton('buttonTitles', '称号', { width: 90, height: 44 }),
+            ],
+            {
+              width: 530,
+              gap: 10,
+            },
+          ),
         ],
         { gap: 14 },
       ),

@@ -1,3 +1,4 @@
+import type { Touch } from '@/engine/touch';
 import type { RankUser } from '@/game/host/mgrSdk';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
@@ -37,6 +38,10 @@ export class vRankListDialog extends dialog<typeof prefab>() {
     );
     if (mgrSdk.uuid !== '0') mgrSdk.getUserInfoByIdInRank(BOARD, mgrSdk.uuid);
     this.showOwn();
+  }
+
+  onTouchButtonTitles(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vTitleDialog');
   }
 
   private onList({ rankId, userInfoList }: { rankId: string; userInfoList?: Record<string, RankUser> }): void {

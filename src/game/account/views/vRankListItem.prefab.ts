@@ -7,6 +7,7 @@ export default card(
       justify: 'center',
     }),
     text('labelName', 'title'),
+    text('labelRankTitle', 'note'),
     space(),
     price('labelScore'),
   ],

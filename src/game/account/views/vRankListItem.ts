@@ -3,6 +3,7 @@ import { game } from '@/zvframework/game';
 import { Base64 } from '@/zvframework/record/Base64';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
+import { titleName } from '../titles';
 import type prefab from './vRankListItem.prefab';
 
 const medals = ['1st-place-medal', '2nd-place-medal', '3rd-place-medal'].map((name) => `icon/${name}`);
@@ -26,6 +27,7 @@ export class vRankListItem extends view<typeof prefab>() {
     if (medal) this.spriteMedal.loadSpriteFrame(medal);
     this.labelRank.string = entry.rank ?? '';
     this.labelName.string = nameOf(entry);
+    this.labelRankTitle.string = titleName(entry.titleId);
     this.labelScore.string = String(game.mgrRank.analysisScore(entry.score));
   }
 }

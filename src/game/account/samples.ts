@@ -1,0 +1,14 @@
+import type { Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+import { allTitles } from './titles';
+
+export default {
+  views: {
+    vTitleDialog: () => {
+      const [, second, third] = allTitles();
+      for (const { id } of [second!, third!]) game.mgrBag.addItemAmount(id, 1, '95', true);
+      game.mgrRank.setTitleId(second!.id);
+      return {};
+    },
+  },
+} satisfies Samples;
