@@ -33,3 +33,39 @@ it('lets nobody hammer for ever: when the bar has run empty one may go', async (
   await play.step(1);
   expect(play.dialogs()).toEqual([]);
 });
+
+it('finds a box behind what he picks up, but neither at once nor one after the other', async () => {
+  const play = await newGame();
+  await play.scene('town');
+  await play.step(1);
+  const { mgrCop, mgrGame, mgrGarbage } = play.game;
+  // Every time that it may come.
+  mgrCop.setRemoteValue('inerticial_click_ratio', '200');
+  const pickUp = async (minutesLater: number) => {
+    play.machine.setDate(play.machine.now() + minutesLater * 60_000);
+    const { x, y } = mgrGame.getPathPointData('role')!;
+    mgrGarbage.addGarbage(x + 20, y, 101, 1);
+    await play.step(1);
+    await play.tap('buttonAction');
+    await play.step(3);
+    const found = play.shows('vInertialClickDialog');
+    await play.closeAll();
+    return found;
+  };
+  expect([await pickUp(0), await pickUp(11), await pickUp(1), await pickUp(16)]).toEqual([false, true, false, true]);
+});
+
+it('asks what to do with a find, and does what was chosen, once', async () => {
+  const play = await newGame({ slot: 1, day: 3 });
+  const { mgrBag, mgrSpecialEvent } = play.game;
+  const before = mgrBag.getItemAmount(2);
+  mgrSpecialEvent.showEvent(11);
+  await play.settle();
+  await play.tap('vPromptDialog/收下');
+  expect([mgrBag.getItemAmount(2) - before, play.dialogs()]).toEqual([5, []]);
+  mgrSpecialEvent.showEvent(11);
+  await play.settle();
+  await play.tap('vPromptDialog/追上去还');
+  await play.settle();
+  expect([mgrBag.getItemAmount(2) - before, play.texts().join()]).toEqual([5, expect.stringContaining('这一样已经办好了')]);
+});

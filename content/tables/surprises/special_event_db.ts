@@ -1,0 +1,37 @@
+import { rows } from '@/cfg';
+import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
+
+/** What lies about in the streets. */
+const litter = { bottle: 101, cardboard: 102, iron: 103, radio: 104 } as const;
+
+const found = (id: number, param: number, more: Omit<SpecialEventRow, 'id' | 'triggerType' | 'param' | 'weight'>): SpecialEventRow => ({
+  id,
+  triggerType: TRIGGER.garbage,
+  param,
+  weight: 10,
+  ...more,
+});
+
+export default rows('special_event_db', 'common', [
+  // Behind every third thing stands a box, as long as the last one is some time ago.
+  ...Object.values(litter).map((param, i) => found(1 + i, param, { condition: 'RANDOM(1,100)<34', showType: SHOW.box })),
+  found(11, litter.cardboard, {
+    condition: 'RANDOM(1,100)<4',
+    showType: SHOW.prompt,
+    desc: '纸壳里夹着五块钱，还有一张购物单：“酱油、葱、别忘了笑”。',
+    option1: '追上去还',
+    option2: '收下',
+    option1desc: '人家接过单子先笑了：“你看，这一样已经办好了。”',
+    effect1: 'fe+8',
+    effect2: 'mo+5',
+    itemStatisId: '52320',
+  }),
+  found(12, litter.iron, {
+    condition: 'RANDOM(1,100)<4',
+    showType: SHOW.prompt,
+    desc: '铁盒里探出一只小蜗牛，看了看你，又缩回去了。',
+    option1: '放到花坛里',
+    option1desc: '它走得很慢，但是方向很对。',
+    effect1: 'fe+5',
+  }),
+]);

@@ -1,0 +1,124 @@
+import { cfg } from '@/cfg';
+import { COP_DB_ID } from '@/cfgIds';
+import { Condition } from '@/world/condition/Condition';
+import { GameController } from '@/world/control/GameController';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { slot } from '@/zvframework/slot';
+import { RoundTableProbability } from '@/zvframework/tools/random';
+import { isOneDay, time } from '@/zvframework/tools/texts';
+import { SHOW, type SpecialEventRow, TRIGGER } from './rows';
+import { showPrompt } from './showPrompt';
+
+interface SpecialEventRecord {
+  /** The game's time of the first event of a day. */
+  lastTriggerTimeEventTime: number;
+  todayTriggeredTimeEvent: Record<number, true>;
+}
+type Candidate = Pick<SpecialEventRow, 'id' | 'weight'>;
+
+/** Comes before everything else once it may come again. */
+const NEARLY_ALWAYS = 1_000_000;
+const NOW_AND_THEN = 5;
+
+/** Small surprises: something that the player does, or the passing of time, may bring one of the rows that wait for it. */
+export class mgrSpecialEvent extends GameManager {
+  static override readonly RECORD_KEY = 'mgrSpecialEvent';
+  private static record: SpecialEventRecord;
+  private static type2SpecialEventConfig = new Map<number, SpecialEventRow[]>();
+
+  static override onLoad(): void {
+    mgrSpecialEvent.record = mgrSpecialEvent.read<SpecialEventRecord>({ lastTriggerTimeEventTime: 0, todayTriggeredTimeEvent: {} });
+    const rows = Object.values(cfg.get_special_event_db_map());
+    mgrSpecialEvent.type2SpecialEventConfig = new Map(
+      Object.values(TRIGGER).map((type) => [type, rows.filter(({ triggerType }) => triggerType === type)]),
+    );
+    const isInWorld = () => GameController.ins !== null;
+    const isFree = () => !game.mgrGuide.isGuiding();
+    const happens = mgrSpecialEvent.happens;
+    slot.on(mgrSpecialEvent, {
+      MSG_TAKE_GARBAGE: ({ itemId }: { itemId?: number }) => happens(TRIGGER.garbage, itemId),
+      MSG_SELECT_OPTION: (id: number) => isFree() && happens(TRIGGER.option, id),
+      MSG_TIME_HEARTBEAT: () => isInWorld() && mgrSpecialEvent.onTime(),
+      MSG_WORK_SETTLEMENT: (workId: number | string) => isInWorld() && happens(TRIGGER.work, workId),
+      MSG_FINISH_STALL: () => happens(TRIGGER.stall),
+      MSG_BUY_GENERAL_SHOP_ITEM: (itemId: number) => isFree() && happens(TRIGGER.bought, itemId),
+    });
+  }
+  static getType2SpecialEventConfig(triggerType: number): readonly SpecialEventRow[] {
+    return mgrSpecialEvent.type2SpecialEventConfig.get(triggerType) ?? [];
+  }
+
+  private static happens(this: void, triggerType: number, param?: number | string): void {
+    const isMeant = (row: SpecialEventRow) => param === undefined || String(row.param) === String(param);
+    const id = mgrSpecialEvent.draw(mgrSpecialEvent.getType2SpecialEventConfig(triggerType).filter(isMeant));
+    if (id !== undefined) mgrSpecialEvent.showEvent(id);
+  }
+  /** Each comes once a day at most. */
+  private static onTime(): void {
+    const record = mgrSpecialEvent.record;
+    const { mgrGameTimer } = game;
+    if (!isOneDay(record.lastTriggerTimeEventTime, mgrGameTimer.getCurTime())) {
+      record.lastTriggerTimeEventTime = mgrGameTimer.getCurTime();
+      record.todayTriggeredTimeEvent = {};
+      mgrSpecialEvent.save(record);
+    }
+    const id = mgrSpecialEvent.draw(
+      mgrSpecialEvent.getType2SpecialEventConfig(TRIGGER.time).filter((row) => !record.todayTriggeredTimeEvent[row.id]),
+    );
+    if (id === undefined) return;
+    record.todayTriggeredTimeEvent[id] = true;
+    mgrSpecialEvent.showEvent(id);
+    mgrSpecialEvent.save(record);
+  }
+
+  private static draw(rows: readonly SpecialEventRow[]): number | undefined {
+    const candidates: Candidate[] = [];
+    for (const row of rows) {
+      if (Condition.holds(mgrSpecialEvent.conditionOf(row), `special_event_db ${row.id}`)) mgrSpecialEvent.pushEvent2Array(candidates, row);
+    }
+    return RoundTableProbability(candidates, 'weight')?.id;
+  }
+  private static conditionOf({ showType, condition }: SpecialEventRow): string {
+    const ratio = showType === SHOW.box ? game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kinerticial_click_ratio) : 0;
+    return ratio > 0 ? `RANDOM(1,100)<${ratio}` : condition;
+  }
+  static pushEvent2Array(candidates: Candidate[], { id, showType, weight }: SpecialEventRow): void {
+    if (showType !== SHOW.box) {
+      candidates.push({ id, weight });
+      return;
+    }
+    const { mgrSdk, mgrGame } = game;
+    const first = mgrSdk.getCopNumberValueByKey(COP_DB_ID.kinerticial_click_first_interval);
+    const cd = mgrSdk.getCopNumberValueByKey(COP_DB_ID.kinerticial_click_cd);
+    const isDue = time() - mgrGame.inercialClickStartTime >= first && time() - mgrGame.lastInercialClickTime >= cd;
+    if (!first || !cd) candidates.push({ id, weight: NOW_AND_THEN });
+    else if (isDue) candidates.push({ id, weight: NEARLY_ALWAYS });
+  }
+
+  static showEvent(id: number): void {
+    const row = cfg.get_special_event_db(id);
+    if (!row) return;
+    const { mgrAd, mgrGame, mgrDirector, mgrPhone, mgrPlot, mgrStory, mgrTip, GameProxy } = game;
+    if (row.insertAdEventId) mgrAd.triggerAdEvent(row.insertAdEventId);
+    const about = Number.parseInt(String(row.showParam ?? 0), 10);
+    const shows: Record<number, () => void> = {
+      [SHOW.prompt]: () => showPrompt(row),
+      [SHOW.story]: () => GameProxy.openMobileDialog(() => mgrStory.playStory(about, '', null)),
+      [SHOW.chat]: () => GameProxy.openMobileDialog(() => mgrStory.playChat(about)),
+      [SHOW.chatTip]: () => mgrPhone.addChatTip(about),
+      [SHOW.box]: () => {
+        mgrGame.lastInercialClickTime = time();
+        mgrDirector.openDialog('vInertialClickDialog');
+      },
+      [SHOW.task]: () => mgrTip.alertPrompt('特殊事件', row.desc ?? '', '确定', () => mgrPlot.unlockNewTaskId(about)),
+    };
+    shows[row.showType]?.();
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrSpecialEvent: typeof mgrSpecialEvent;
+  }
+}
