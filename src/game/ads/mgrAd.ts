@@ -6,7 +6,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { random } from '@/zvframework/tools/random';
 import { isOneDay, time } from '@/zvframework/tools/texts';
-import { type AdUserData, readUserData } from './adUserData';
+import { type AdUserData, readUserData } from '@/zvsdk/adUserData';
 import type { AdEventRow, AdReward } from './rows';
 
 export enum ADV_ID {

@@ -7,7 +7,7 @@ import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
-import type { AdUserData } from './adUserData';
+import type { AdUserData } from '@/zvsdk/adUserData';
 import type { NativeData } from './mgrNativeAdSdk';
 
 /** Where a drawn ad stands: `nativeType` of its event. */

@@ -2,7 +2,7 @@ import type { SpriteFrame } from '@/engine/assets';
 import { game } from '@/zvframework/game';
 import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { type AdUserData, readUserData } from './adUserData';
+import { type AdUserData, readUserData } from '@/zvsdk/adUserData';
 
 /** An ad that the game draws itself. */
 export interface NativeData {

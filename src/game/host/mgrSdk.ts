@@ -1,8 +1,11 @@
+import { platform } from '@/engine/platform/platform';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { ZVConfig } from '@/zvsdk/ZVConfig';
 import { CMD } from '@/zvsdk/ZVConsts';
 import type { Answer } from './mgrNative';
 import { RECORD_STATUS } from './mgrVideoRecorder';
+import { parseRequestToZvsdk5, parseResponseToZvsdk6 } from './olderHost';
 
 type Fields = Record<string, unknown>;
 export interface BaseChannelInfo {
@@ -33,6 +36,8 @@ const recorded: Record<number, RECORD_STATUS | null> = {
   3: RECORD_STATUS.RECORDING,
   4: RECORD_STATUS.RECORD_FINISH,
 };
+/** Some hosts still speak as the one before did. */
+const isOlderHost = (): boolean => ZVConfig.getNumber('i_sdk_older_commands') === 1;
 const ok = (data: Fields): boolean => data.code === 1;
 
 /** Answers that go on as a bus message, with their data or with what the listeners want to know of it. */
@@ -101,14 +106,15 @@ export class mgrSdk {
 
   /** Whether the host has taken it. Only then an answer can come. */
   static sendMsgToSdk(request: { cmd: string; data?: object }): boolean {
-    return (game.mgrNative.callNative('sendMsgToSdk', request) as { ret?: boolean }).ret === true;
+    const said = isOlderHost() ? parseRequestToZvsdk5(request) : request;
+    return (game.mgrNative.callNative('sendMsgToSdk', said) as { ret?: boolean }).ret === true;
   }
   private static send(cmd: string, data: object = {}): boolean {
     return mgrSdk.sendMsgToSdk({ cmd, data });
   }
 
   private static onAnswer({ responseData }: { responseData: Answer }): void {
-    const { cmd = '', data = {} } = responseData;
+    const { cmd = '', data = {} } = isOlderHost() ? parseResponseToZvsdk6(responseData) : responseData;
     const own = mgrSdk.reactions[cmd];
     if (own) own(data);
     const forward = forwarded[cmd];
@@ -129,6 +135,10 @@ export class mgrSdk {
     [CMD.CMD_GET_BASE_CHANNEL_INFO_RESULT]: (data) => {
       mgrSdk.baseChannelInfo = data as unknown as BaseChannelInfo;
       MsgHandler.sendMsg('MSG_SDK_BASE_CHANNEL_INFO_CHANGED', { baseChannelInfo: mgrSdk.baseChannelInfo });
+    },
+    [CMD.CMD_CHANGE_PATCH_INFO]: ({ bTest }) => {
+      platform.storage.set('patch_file_name', bTest === true ? 'patch_info_test.json' : '');
+      mgrSdk.send(CMD.CMD_CHANGE_PATCH_INFO_RESULT, { code: 1 });
     },
     [CMD.CMD_USE_CDKEY_RESULT]: (data) => mgrSdk.sdkback_useCdkey(data),
     [CMD.CMD_RECORDER_GAME_VIDEO_RESULT]: (data) => mgrSdk.sdkback_recorderGameVideoResult(data),

@@ -1,7 +1,7 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
-import type { AdUserData } from '../adUserData';
+import type { AdUserData } from '@/zvsdk/adUserData';
 import type prefab from './vNativeDialog.prefab';
 
 /** An ad over the whole screen, that the game draws. Only its own picture, words and button lead to it. */

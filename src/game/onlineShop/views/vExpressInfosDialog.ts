@@ -1,3 +1,4 @@
+import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
@@ -16,6 +17,14 @@ export class vExpressInfosDialog extends dialog<typeof prefab, { bAtStation?: bo
     });
     MsgHandler.registerListeners(this, { MSG_REFRESH_EXPRESS_INFO: () => this.fillData() });
     this.fillData();
+    game.mgrGame.tryAddGridAdHotGame(this, AD_EVENT_DB_ID.kint_vExpressInfosDialog, {
+      id: 'vExpressInfosDialog',
+      type: 'table',
+      x: 0.35,
+      y: 0.5,
+      copStr: 'gridAdRadio6',
+      advId: '30001',
+    });
   }
   private fillData(): void {
     const parcels = game.mgrStall.getExpressInfos();

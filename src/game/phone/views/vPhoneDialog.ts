@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
 import { PAGE_TURNING } from '@/engine/pageView';
@@ -79,6 +80,14 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     show(this.spriteRole, `portrait/role${game.mgrGameRole.gameRoleId === 2 ? '2' : ''}/smile`);
     MsgHandler.registerListeners(this, { MSG_CLOSE_PHONE: () => this.closeDialog(), MSG_PHONE_THEME_CHANGED: this.refreshTheme });
     this.init();
+    game.mgrGame.tryAddGridAdHotGame(this, AD_EVENT_DB_ID.kint_vPhoneDialog, {
+      id: 'vPhoneDialog',
+      type: 'table',
+      x: 0.35,
+      y: 0.5,
+      copStr: 'gridAdRadio7',
+      advId: '30002',
+    });
     const refresh = () => {
       this.updateRedPoint();
       this.updateTime();

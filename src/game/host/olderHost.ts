@@ -1,0 +1,96 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { readUserData } from '@/zvsdk/adUserData';
+import { CMD } from '@/zvsdk/ZVConsts';
+
+type Fields = Record<string, unknown>;
+interface Command {
+  cmd: string;
+  data?: object;
+}
+
+/** Slots of ads as older hosts call them. */
+const slotNames: Record<string, string> = { '1': 'interstitial', '2': 'banner', '3': 'embedded', '4': 'video', '5': 'h5' };
+
+const text = (value: unknown): string => String(value ?? '');
+const number = (value: unknown): number => Math.trunc(Number(value)) || 0;
+const coins = (amount: string) => (record: unknown[]) => ({
+  reason: text(record[3]),
+  coinName: text(record[1]),
+  [amount]: Number(record[2]) || 0,
+  totalNum: 0,
+});
+const commonEvent = (record: unknown[]) => ({ eventName: record[1] || '' });
+
+/** Reports that have a command of their own there; all others go as they are. */
+const reports: Record<string, [cmd: string, fields: (record: unknown[]) => Fields]> = {
+  gameLevelStart: ['/d/gameLevelStart', (record) => ({ levelName: record[1] || '' })],
+  gameLevelComplete: ['/d/gameLevelComplete', (record) => ({ levelName: record[1] || '', isPass: record[2] || '', reason: record[3] || '' })],
+  gameCoinLost: ['/d/gameCoinLost', coins('lostNum')],
+  gameCoinAdd: ['/d/gameCoinAdd', coins('gainNum')],
+  itemBuy: ['/d/itemBuy', bought],
+  commonEvent: ['/d/commonEvent', commonEvent],
+  commonEventMultiField: ['/d/commonEvent', commonEvent],
+};
+function bought([, shopId, count, place]: unknown[]): Fields {
+  const row = cfg.get_shop_template_db(number(shopId));
+  const buyAmount = number(count);
+  return {
+    goodsName: row?.name ?? '',
+    goodsType: text(row?.category),
+    buyAmount,
+    lostCoinNum: (row?.price ?? 0) * buyAmount,
+    coinName: (row && cfg.get_item_template_db(row.priceUnit)?.name) ?? '',
+    buyLocation: place || '',
+  };
+}
+
+/** What we ask, in the words of an older host. */
+export function parseRequestToZvsdk5(request: Command): Command {
+  const { cmd, data = {} } = request;
+  if (cmd === CMD.CMD_VASTLOG_SERVER && Array.isArray(data)) {
+    const report = Object.hasOwn(reports, text(data[0])) ? reports[text(data[0])] : undefined;
+    return report ? { cmd: report[0], data: report[1](data) } : request;
+  }
+  const fields = data as Fields;
+  if (cmd === CMD.CMD_OPEN_PAY) {
+    const { payId, userData } = fields;
+    return { cmd, data: { ...fields, payInfo: { payId, shopId: game.mgrShop.getShopIdByPayId(text(payId)) }, userInfo: userData } };
+  }
+  if (cmd !== CMD.CMD_OPEN_ADV) return request;
+  const userData: Fields = JSON.parse(text(fields.userData) || '{}') as Fields;
+  const event = cfg.get_ad_event_db(text(userData.adEventId));
+  return {
+    cmd: '/adv/openAdv',
+    data: {
+      ...fields,
+      type: slotNames[text(fields.advId)],
+      displayTime: (event?.displayTime ?? 0) > 0 ? event!.displayTime : null,
+      gravity: event?.gravity || null,
+      userData: JSON.stringify(userData),
+      advId: fields.advId ?? '',
+      nativeType: event?.nativeType ?? null,
+      code: event?.code ?? null,
+    },
+  };
+}
+
+/** Answers of an older host that are called or built differently. */
+const answers: Record<string, [cmd: string, fields: (data: Fields) => Fields]> = {
+  '/c/channelInfoResult': [CMD.CMD_CHANNEL_INFO_RESULT, ({ configInfo, payCode }) => ({ copInfo: configInfo, payInfo: { ...(payCode as object) } })],
+  '/c/payResult': [CMD.CMD_PAY_RESULT, paid],
+  '/c/prePayResult': [CMD.CMD_PRE_PAY_RESULT, paid],
+  '/adv/openAdvResult': [
+    CMD.CMD_OPEN_ADV_RESULT,
+    ({ code, userData }) => ({ code: Number(code) === 1 ? 1 : 0, advId: cfg.get_ad_event_db(readUserData(userData).adEventId)?.advId ?? 0 }),
+  ],
+};
+function paid({ payData }: Fields): Fields {
+  const { payInfo, userInfo } = (payData ?? {}) as { payInfo?: { payId?: string }; userInfo?: unknown };
+  return { payId: payInfo?.payId, userData: userInfo };
+}
+
+export function parseResponseToZvsdk6<T extends { cmd?: string; data?: Fields }>(answer: T): T {
+  const known = answer.cmd && Object.hasOwn(answers, answer.cmd) ? answers[answer.cmd] : undefined;
+  return known ? { ...answer, cmd: known[0], data: { ...answer.data, ...known[1](answer.data ?? {}) } } : answer;
+}
