@@ -25,7 +25,7 @@ it('begins a life from nothing, and gives the old one back to who gives up, also
   expect(life(play)).toEqual({ day: 1, gold: 50, buns: 0, challenge: true });
   play.game.mgrGameTimer.reStartToday();
   play.game.mgrRecord.forceRecord();
-  play = await newGame({ storage: play.machine.storage });
+  play = await newGame({ storage: play.machine.storage, now: play.machine.now() });
   await play.tap('buttonContinue1');
   await play.until('the challenge', () => play.shows('vHud/buttonGiveUpChallenge'), 60);
   await play.tap('vHud/buttonGiveUpChallenge');
@@ -33,6 +33,18 @@ it('begins a life from nothing, and gives the old one back to who gives up, also
   await play.until('the old life', () => !play.game.mgrGameTimer.isInChallenge());
   await play.live({ seconds: 4 });
   expect(life(play)).toEqual(before);
+});
+
+it('tells once that a season has ended meanwhile, and leads back', async () => {
+  const play = await challenged();
+  const { mgrRank } = play.game;
+  play.machine.setDate(new Date(2026, 11, 26).getTime());
+  for (const _ of [1, 2]) mgrRank.initSeasonInfo(play.machine.now());
+  await play.settle();
+  await play.tap('vPromptDialog/回去');
+  await play.until('the old life', () => !play.game.mgrGameTimer.isInChallenge());
+  await play.live({ seconds: 4 });
+  expect([life(play), play.dialogs()]).toEqual([before, []]);
 });
 
 it('brings the result of the seventh evening to the board, also when the first answer was lost', async () => {

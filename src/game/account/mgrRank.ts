@@ -1,5 +1,7 @@
 import { cfg } from '@/cfg';
 import type { RankUser } from '@/game/host/mgrSdk';
+import { theWorld } from '@/world/actors/theWorld';
+import { finishChallenge } from '@/world/clock/challenge';
 import { dateTime } from '@/zvframework/dateWindow';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -38,6 +40,7 @@ export class mgrRank extends GameManager {
   private static record: RankRecord;
   private static curSeasonInfo: { seasonId: number; seasonStage: season_stage } | null = null;
   private static myRankInfo: RankUser | null = null;
+  private static bToldOfEnd = false;
 
   static override onLoad(): void {
     mgrRank.record = mgrRank.read<RankRecord>({
@@ -48,6 +51,7 @@ export class mgrRank extends GameManager {
       moneyArr: [],
     });
     mgrRank.myRankInfo = null;
+    mgrRank.bToldOfEnd = false;
     mgrRank.initSeasonInfo(game.mgrGameTimer.getRealWorldTime());
     slot.on(mgrRank, {
       SDK_CHECK_TIME_CHANGE_RESULT: ({ serverTime }: { serverTime: number }) => serverTime > 0 && mgrRank.initSeasonInfo(serverTime),
@@ -69,6 +73,15 @@ export class mgrRank extends GameManager {
       if (lies(dateTime(seasonStartDate), dateTime(seasonEndDate))) mgrRank.curSeasonInfo = { seasonId, seasonStage: season_stage.challenge };
       else if (lies(dateTime(rewardStartDate), dateTime(rewardEndDate))) mgrRank.curSeasonInfo = { seasonId, seasonStage: season_stage.rewarding };
     });
+    mgrRank.tryOverChallenge();
+  }
+  /** A result that no season takes any more is not worth living for. Whoever likes it there may stay. */
+  private static tryOverChallenge(): void {
+    if (mgrRank.bToldOfEnd || !theWorld.current || !game.mgrGameTimer.isInChallenge() || mgrRank.isInSeason()) return;
+    mgrRank.bToldOfEnd = true;
+    game.mgrTip.alertPrompt2('提示', '这一季的挑战已经结束，成绩交不上去了。回到原来的生活吗？', '再待会儿', '回去', null, () =>
+      finishChallenge(false),
+    );
   }
   static getCurSeasonInfo(): { seasonId: number; seasonStage: season_stage } | null {
     return mgrRank.curSeasonInfo;
