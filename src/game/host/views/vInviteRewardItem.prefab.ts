@@ -10,8 +10,8 @@ export default card(
     row(
       [
         mainButton('buttonInvite', '邀请', { width: 130 }),
-        okButton('buttonReceive', '领取', { width: 130 }),
-        group('nodeTaken', say('已领取', 'label')),
+        okButton('buttonReceive', '领取', { width: 130, hidden: true }),
+        group('nodeTaken', say('已领取', 'label'), { hidden: true }),
       ],
       { height: 46, justify: 'center' },
     ),
