@@ -8,6 +8,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { TimeVersion } from '@/zvframework/TimeVersion';
 import { scene } from '@/zvframework/view/view';
+import { showEdition } from '../showEdition';
 import type prefab from './vHubScene.prefab';
 
 const TITLE_MUSIC = 1;
@@ -18,8 +19,6 @@ const BOOMS = [
   { x: 330, y: 190 },
 ] as const;
 const BETWEEN = 0.9;
-/** Games of the same town under names of their own. */
-const EDITIONS = ['Ferravale', '我的Tollmark', '流浪Tollmark模拟'];
 
 /** The title screen. Every change of the whole save comes back here. */
 export class vHubScene extends scene<typeof prefab>() {
@@ -29,12 +28,7 @@ export class vHubScene extends scene<typeof prefab>() {
     super.onResourceLoaded();
     game.mgrGameRole.onLoad();
     game.mgrSound.play(TITLE_MUSIC);
-    const { isShowAgeLevelInfo, ageLevelMin, gameName } = game.mgrSdk.baseChannelInfo;
-    this.buttonAge.node.active = Boolean(isShowAgeLevelInfo);
-    this.nodeAge18.active = ageLevelMin === '18';
-    this.nodeAge12.active = !this.nodeAge18.active;
-    this.nodeEdition.active = EDITIONS.includes(gameName);
-    this.labelEdition.string = gameName;
+    showEdition(this);
     this.buttonBugFeedback.node.active = game.mgrSdk.getCopNumberValueByKey('bShowRecordFeedBack') === 1;
     this.buttonJumpLeisureSubject.node.active = game.mgrChannel._isJumpLeisureEnabled && !game.mgrNative.isHtml5Platform();
     this.buttonChatGroup.node.active = game.mgrCop.getNumberValue('bPlayerGroupChat') === 1;
@@ -104,6 +98,8 @@ export class vHubScene extends scene<typeof prefab>() {
     if (!touch.isClick()) return;
     game.mgrTip.setCountBadgeValue(this.buttonUpdateNotice.node, 0);
     game.mgrDirector.openDialog('vUpdateNoticeDialog', { showTip: this.showTip });
+    // Seen once, this version's news call nobody any more.
+    if (this.showTip) game.mgrGameRole.curVersionId = TimeVersion.time;
     this.showTip = false;
   }
 }

@@ -1,10 +1,11 @@
 import { bar } from '@/kit/controls';
 import { color } from '@/kit/style';
-import { area, picture, row, text, touchable } from '@/kit/words';
+import { area, picture, row, text } from '@/kit/words';
+import { ageBadge, titleLogo } from '../titleParts';
 
 export default area({ width: 1024, height: 576 }, [
   picture('scene/title/ground', { x: 0, y: 0 }),
-  picture('scene/title/logo', { x: -330, y: 190, anchor: 'LLT' }),
+  titleLogo,
   picture('scene/title/heroes', { x: -290, y: -130, anchor: 'LLB' }),
   row(
     [
@@ -18,5 +19,6 @@ export default area({ width: 1024, height: 576 }, [
     },
   ),
   text('labelTip', 'label', { x: 190, y: -206, color: color.white, outline: { color: color.ink, width: 5 }, width: 440, textAlign: 'center' }),
-  touchable('buttonAge', picture('2d/ui/kit/age12'), { x: 470, y: -236, anchor: 'LRB', hidden: true }),
+  row([ageBadge], { x: 470, y: -236, anchor: 'LRB' }),
+  text('labelLicence', 'note', { x: 0, y: -272, width: 900, textAlign: 'center', color: color.white, outline: { color: color.ink, width: 4 } }),
 ]);

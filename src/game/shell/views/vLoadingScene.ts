@@ -1,6 +1,9 @@
 import { cfg, type TableSet } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
+import { ease } from '@/engine/easing';
+import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { PreloadAllResource } from '@/zvframework/loading/PreloadAllResource';
 import { UpdaterScript } from '@/zvframework/loading/UpdaterScript';
@@ -13,6 +16,7 @@ import { RecordKeyDict } from '@/zvframework/record/RecordKeyDict';
 import { Timer } from '@/zvframework/Timer';
 import { CLIP_CLOSE, CLIP_OPEN } from '@/zvframework/view/dialogClips';
 import { scene } from '@/zvframework/view/view';
+import { showEdition } from '../showEdition';
 import type prefab from './vLoadingScene.prefab';
 
 /** End of each stage as a part of the whole; a stage begins where the one before it ends. */
@@ -21,6 +25,7 @@ type Stage = keyof typeof stages;
 
 /** Nobody waits longer than this for an answer: the game starts with what it has. */
 const PATIENCE = 10;
+const WAITING = 'vloadingScene';
 
 /** Services that live for the whole run, in the order in which they begin. */
 const commonManagers = [
@@ -72,17 +77,19 @@ export class vLoadingScene extends scene<typeof prefab>() {
   private _bProgressOver = false;
   _state: Stage = 'loadDialogAnim';
   private waiting = new Map<string, () => void>();
+  private beginTime = 0;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     MsgHandler.registerListeners(this, {
-      MSG_SDK_BASE_CHANNEL_INFO_CHANGED: () => this.goOn('channel'),
+      MSG_SDK_BASE_CHANNEL_INFO_CHANGED: this.onChannelInfo,
       MSG_SDK_GET_USER_CLOUD_STORAGE_REAULT: this.onCloudRecord,
     });
     this.progressBar.progress = 0;
     this.labelProgress.string = '0%';
     this.labelTip.string = '小面包车正在进城……';
     Timer.callLoop(0.1, () => this.showProgress(), this);
+    this.initUiByBaseChannelInfo();
     PreloadAllResource.init();
     const updater = new UpdaterScript((message) => message === 'UPDATER_UI_MSG_ENTER_NEXT_SCENE' && this.beginLoading());
     updater.startUpdate();
@@ -102,7 +109,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
 
   override update(): void {
     if (!this.isResourceLoaded()) return;
-    const next = this._progressMax - this._curProgress < 0.01 ? this._progressMax : 0.8 * this._curProgress + 0.2 * this._progressMax;
+    const next = this._progressMax - this._curProgress < 0.01 ? this._progressMax : 0.9 * this._curProgress + 0.1 * this._progressMax;
     this._curProgress = Math.min(this._progressMax, Math.max(0.01, next));
     this.progressBar.progress = this._curProgress;
     if (this._curProgress < 1 || this._bProgressOver) return;
@@ -114,9 +121,27 @@ export class vLoadingScene extends scene<typeof prefab>() {
     this.labelProgress.string = `${Math.floor(100 * this._curProgress)}%`;
   }
 
+  /** What this edition is called, whom it is for and under which licence. */
+  private initUiByBaseChannelInfo(): void {
+    const { isShowLicenceInfo, licenceInfo } = game.mgrSdk.baseChannelInfo;
+    showEdition(this);
+    this.labelLicence.node.active = Boolean(isShowLicenceInfo);
+    this.labelLicence.string = licenceInfo ?? '';
+  }
+  private onChannelInfo(): void {
+    if (!this.waiting.has('channel')) return;
+    this.initUiByBaseChannelInfo();
+    const { y } = this.nodeLogo;
+    this.nodeLogo.y = y + game.mgrDirector.fullHeight;
+    tween(this.nodeLogo).to(0.3, { y }, ease.backOut).start();
+    this.goOn('channel');
+  }
+
   // ——— the chain: each step begins when the one before has called back
 
   private beginLoading(): void {
+    console.log('开始加载游戏');
+    this.beginTime = platform.now();
     const clips = lasting.slice(0, 2);
     game.mgrDirector.preloadRess(
       clips,
@@ -134,12 +159,17 @@ export class vLoadingScene extends scene<typeof prefab>() {
       (timer) => {
         if (!game.mgrNative.isAllowStartGame() && timer.count * timer.span < PATIENCE) return;
         timer.stop();
+        this.logTime('wait waitSdkStart');
         this.setProgressMax('waitSdkStart');
         this.wait('channel', () => this.loadGameConfig());
         game.mgrSdk.getBaseChannelInfo();
       },
       this,
     );
+  }
+
+  private logTime(step: string): void {
+    console.log(`loading ${step}, 用时 ${platform.now() - this.beginTime} ms`);
   }
 
   /** Goes on when the answer comes, or without it when it does not. */
@@ -160,6 +190,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
       { path: 'cfg/gameRole', assetType: ASSET.text },
     ];
     const loaded = () => {
+      this.logTime('cfg');
       const text = assets.cached('cfg/gameRole', ASSET.text)?.data as string | undefined;
       game.mgrGameRole.gameRoleDbs = text ? (JSON.parse(decompress(text)) as TableSet) : {};
       cfg.setAllDbs(game.mgrGameRole.gameRoleDbs);
@@ -189,6 +220,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
   }
 
   private loadGame(): void {
+    this.logTime('wait cloudStorage');
     this.setProgressMax('writeRecord');
     game.mgrRecord.beginRecordWriteTimer();
     Manager.loadFirstManagers();
@@ -200,9 +232,11 @@ export class vLoadingScene extends scene<typeof prefab>() {
       true,
       (done, total) => this.setProgressMax('loadOther', done, total),
     );
+    game.mgrTip.showLoadingTip(WAITING, undefined, 0);
   }
 
   private tryBegin(): void {
+    game.mgrTip.hideLoadingTip(WAITING);
     game.mgrDirector.warpSceneWithEffect('vHubScene');
   }
 }

@@ -16,6 +16,8 @@ export class vLoadingTip extends view<typeof prefab, { opacity: number; tip?: st
     registerTouchHandler(ground, () => {});
     this.addChild(ground, -1);
     this.labelTip.string = tip ?? '';
+    // Without a ground the screen below tells itself how far it is.
+    this.labelText.node.active = opacity > 0;
     tween(this.nodeMid).by(3, { angle: -360 }).repeat().start();
     if (!delay) return;
     this.opacity = 0;
