@@ -16,6 +16,7 @@ const HISTORY_FIRST = 2;
 const HISTORY_MORE = 5;
 const WIDTH = 520;
 
+const dashes = '-'.repeat(28);
 const dateOf = ({ year, month, day }: UpdateNoticeRow): string => `${year}-${month}-${day}`;
 
 /** What is new, a word of welcome, and what was new before. */
@@ -53,11 +54,11 @@ export class vUpdateNoticeDialog extends dialog<typeof prefab, { showTip?: boole
     if (notice.length === 0) return;
     const add = (text: string, kind: 'name' | 'title' | 'label', ink: number = color.ink) =>
       list.content.addChild(words(text, kind, { width: WIDTH, color: ink }).node);
-    add(title, 'name');
+    add(`${dashes}${title}${dashes}`, 'label');
     for (const [field, heading] of sections) {
-      const lines = notice.map((row) => row[field]).filter(Boolean);
-      if (lines.length) add(heading, 'title', color.plate);
-      for (const line of lines) add(`· ${line}`, 'label');
+      // A first row without such a line leaves the heading out: those that follow belong to what stands above.
+      if (notice[0]![field]) add(heading, 'title', color.plate);
+      for (const row of notice) if (row[field]) add(row[field], 'label');
     }
   }
 

@@ -1,0 +1,47 @@
+import '@/features';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { cfg } from '@/cfg';
+import { ASSET, assets } from '@/engine/assets';
+import { engine } from '@/engine/engine';
+import { Label } from '@/engine/label';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
+import { SCROLL, type ScrollView } from '@/engine/scrollView';
+import { game } from '@/zvframework/game';
+import type { UpdateNoticeRow } from '../rows';
+import type { vUpdateNoticeDialog } from './vUpdateNoticeDialog';
+
+usePlatform(new NodePlatform({ files: {} }));
+for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+engine.start();
+game.mgrDirector.openRoots();
+await assets.fetch('view/dialog/vUpdateNoticeDialog', ASSET.prefab);
+beforeEach(() => game.mgrDirector.closeAllViews());
+
+const row = (noticeId: number, texts: Partial<UpdateNoticeRow> = {}) => ({ noticeId, year: 2026, month: 1, day: noticeId, ...texts });
+function open(rows: object[]): vUpdateNoticeDialog {
+  cfg.setAllDbs({ update_notice_db: Object.fromEntries(rows.map((each, i) => [i + 1, each])) });
+  game.mgrUpdateNotice.onLoad();
+  return game.mgrDirector.openDialog('vUpdateNoticeDialog') as unknown as vUpdateNoticeDialog;
+}
+const lines = (list: ScrollView) => list.content.children.map((node) => node.getComponentInChildren(Label)!.string);
+const dashes = '-'.repeat(28);
+
+it('tells what is new, each kind under its heading', () => {
+  const dialog = open([row(1), row(2, { update: '新店', bug: '门' }), row(2, { update: '新路', optimize: '更快' })]);
+  expect(lines(dialog.listCurrent)).toEqual([`${dashes}最近更新${dashes}`, '[内容更新]', '新店', '新路', '更快', '[bug修复]', '门']);
+});
+
+it('turns back through older notices, newest first, until there are no more', () => {
+  const dialog = open(Array.from({ length: 10 }, (_, i) => row(i + 1)));
+  const days = () => lines(dialog.listHistory).map((line) => Number(line.replaceAll(dashes, '').split('-')[2]));
+  expect(days()).toEqual([]);
+  dialog.tabsPages.choose(2);
+  expect(days()).toEqual([9, 8]);
+  const pull = () => dialog.listHistory.node.emit(SCROLL.pastEnd);
+  pull();
+  expect(days()).toEqual([9, 8, 7, 6, 5, 4, 3]);
+  pull();
+  pull();
+  expect(days()).toEqual([9, 8, 7, 6, 5, 4, 3, 2, 1]);
+});
