@@ -1,14 +1,15 @@
 import { ASSET } from '@/engine/assets';
 import { game } from '../game';
 
-/** Lets a tester begin with one of the saves that lie with the game. `shown` comes as soon as he can choose. */
+/** Lets a tester begin with one of the saves that lie with the game. `shown` comes as soon as he can choose, or cannot. */
 export function pickLocalRecord(shown: () => void): void {
-  game.mgrDirector.loadRes('cfg/record_local', ASSET.json, (_error, saved) => {
-    const records = (saved?.data ?? []) as { desc: string; recordStr: string }[];
+  game.mgrDirector.loadRes('cfg/record_local', ASSET.json, (error, saved) => {
+    shown();
+    if (error || !saved) return;
+    const records = saved.data as { desc: string; recordStr: string }[];
     const options = [{ text: '关闭', value: '' }, ...records.map(({ desc, recordStr }) => ({ text: desc, value: recordStr }))];
     game.mgrTip.showPicker('', options, (text) => {
       if (text) game.mgrGameTimer.inputCompressedRecord(text);
     });
-    shown();
   });
 }
