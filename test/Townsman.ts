@@ -179,7 +179,10 @@ export class Townsman {
   async liveThreeDays(slot: 1 | 2, seen: (stage: string) => Promise<void> = async () => {}): Promise<void> {
     const { stage } = this;
     await stage.tap(`vGameRoleSelectDialog/buttonNewGame${slot}`);
-    if (slot === 2) await stage.tap('v2GameStartShowDialog/buttonSkip');
+    if (slot === 2) {
+      await stage.appears('v2GameStartShowDialog/buttonSkip', 30);
+      await stage.tap('v2GameStartShowDialog/buttonSkip');
+    }
     await stage.appears('vStoryDialog', 30);
     await seen('road');
     await this.readStory();
