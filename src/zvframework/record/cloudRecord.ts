@@ -27,6 +27,8 @@ const versionTime = (id: string): number =>
 /** The copy of the save that the host keeps for the user. */
 export class cloudRecord {
   static bCanWriteCloudRecord = true;
+  /** Whether the copy in the cloud is known to be no better than this game. */
+  static bCompared = false;
   static lastUploadState: keyof typeof WAIT = 'success';
   static lastUploadCloudTime = 0;
   static _automaticLastTime = 0;
@@ -63,12 +65,14 @@ export class cloudRecord {
     cloudRecord.bCanWriteCloudRecord = true;
     if (!text) {
       console.log('云存档没东西');
+      cloudRecord.bCompared = true;
       done();
       return;
     }
     try {
       const stored = readJson(text) as Part & { writtenBy?: string };
       const cloud = mgrRecord.transferRecord2CurrentVersion(stored);
+      cloudRecord.bCompared = true;
       if (stored.writtenBy && !cloudRecord.compareVersionId(stored.writtenBy, TimeVersion.time)) {
         cloudRecord.bCanWriteCloudRecord = false;
         game.mgrTip.alertPrompt(
@@ -156,7 +160,9 @@ export class cloudRecord {
 
   /** True when an upload was started: the morning waits for its result. */
   static automaticUpload(morning = false): boolean {
-    if (!cloudRecord.bCanWriteCloudRecord || mgrRecord.readState === 'broken') return false;
+    if (!cloudRecord.bCanWriteCloudRecord) return false;
+    // A game that had to begin afresh must not replace a copy that nobody has looked at.
+    if (mgrRecord.readState !== 'read' && !cloudRecord.bCompared) return false;
     // A clock that was set back must not hold uploads off for ever.
     const since = time() - cloudRecord._automaticLastTime;
     if (since >= 0 && since <= cloudRecord._automaticCd) return false;

@@ -23,7 +23,7 @@ import type prefab from './vLoadingScene.prefab';
 const stages = { loadDialogAnim: 0.05, waitSdkStart: 0.15, loadCfg: 0.45, waitCloudStorage: 0.55, writeRecord: 0.6, loadOther: 1 } as const;
 type Stage = keyof typeof stages;
 
-/** Nobody waits longer than this for an answer: the game starts with what it has. */
+/** All that the host may keep a player waiting, in seconds: then the game starts with what it has. */
 const PATIENCE = 10;
 const WAITING = 'vloadingScene';
 
@@ -78,6 +78,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
   _state: Stage = 'loadDialogAnim';
   private waiting = new Map<string, () => void>();
   private beginTime = 0;
+  private timeForHost = PATIENCE;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
@@ -157,8 +158,10 @@ export class vLoadingScene extends scene<typeof prefab>() {
     Timer.callLoop(
       0.05,
       (timer) => {
-        if (!game.mgrNative.isAllowStartGame() && timer.count * timer.span < PATIENCE) return;
+        const waited = timer.count * timer.span;
+        if (!game.mgrNative.isAllowStartGame() && waited < this.timeForHost) return;
         timer.stop();
+        this.timeForHost -= waited;
         this.logTime('wait waitSdkStart');
         this.setProgressMax('waitSdkStart');
         this.wait('channel', () => this.loadGameConfig());
@@ -174,13 +177,16 @@ export class vLoadingScene extends scene<typeof prefab>() {
 
   /** Goes on when the answer comes, or without it when it does not. */
   private wait(name: string, next: () => void): void {
-    this.waiting.set(name, next);
-    Timer.callLater(PATIENCE, () => this.goOn(name), this);
+    const since = platform.ticks();
+    this.waiting.set(name, () => {
+      this.waiting.delete(name);
+      this.timeForHost -= (platform.ticks() - since) / 1000;
+      next();
+    });
+    Timer.callLater(Math.max(0.1, this.timeForHost), () => this.goOn(name), this);
   }
   private goOn(name: string): void {
-    const next = this.waiting.get(name);
-    this.waiting.delete(name);
-    next?.();
+    this.waiting.get(name)?.();
   }
 
   private loadGameConfig(): void {
@@ -211,11 +217,14 @@ export class vLoadingScene extends scene<typeof prefab>() {
 
   private onCloudRecord({ bSuccess, storage }: { bSuccess: boolean; storage: string }): void {
     this.setProgressMax('writeRecord', 0, 1);
-    if (!this.waiting.has('cloud')) return;
-    if (bSuccess) cloudRecord.receiveCloudRecord(storage, () => this.goOn('cloud'));
+    const next = this.waiting.get('cloud');
+    if (!next) return;
+    // The host has answered: a question to the player may take as long as he likes.
+    this.waiting.delete('cloud');
+    if (bSuccess) cloudRecord.receiveCloudRecord(storage, next);
     else {
       game.mgrSdk.statisCommonEvent(99998, '1');
-      this.goOn('cloud');
+      next();
     }
   }
 

@@ -1,0 +1,47 @@
+import '@/features';
+import { expect, it, vi } from 'vitest';
+import { ASSET, assets } from '@/engine/assets';
+import { engine } from '@/engine/engine';
+import { NodePlatform } from '@/engine/platform/nodePlatform';
+import { usePlatform } from '@/engine/platform/platform';
+import { game } from '@/zvframework/game';
+import { cloudRecord } from '@/zvframework/record/cloudRecord';
+
+const machine = new NodePlatform({ files: {} });
+usePlatform(machine);
+for (const level of ['log', 'warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+
+it('starts after ten seconds when the host never answers, and leaves the cloud alone', async () => {
+  engine.start();
+  game.mgrDirector.openRoots();
+  // Only the host is slow here.
+  const scenes = ['vLoadingScene', 'vHubScene', 'vGameScene', 'vGameScene2'].map((name) => `scene/${name}`);
+  const others = ['dialog/vGameRoleSelectDialog', 'dialog/vGameRoleLoadDialog', 'dialog/vPromptDialog', 'node/vWriteCurRecordTip', 'node/vMsgTip'];
+  await Promise.all([...scenes, ...others].map((name) => assets.fetch(`view/${name}`, ASSET.prefab)));
+  const host = [
+    vi.spyOn(game.mgrNative, 'isAllowStartGame').mockReturnValue(false),
+    vi.spyOn(game.mgrSdk, 'getBaseChannelInfo').mockImplementation(() => {}),
+    vi.spyOn(game.mgrSdk, 'getUserCloudStorage').mockImplementation(() => {}),
+  ];
+  const begun = vi.spyOn(game.mgrDirector, 'warpSceneWithEffect').mockImplementation(() => {});
+  game.mgrDirector.enterScene('vLoadingScene');
+  let seconds = 0;
+  for (; seconds < 60 && begun.mock.calls.length === 0; seconds += 1 / 30) {
+    machine.pass(1000 / 30);
+    engine.frame(1 / 30);
+    // What is loaded arrives between two frames.
+    await new Promise((next) => setImmediate(next));
+  }
+  expect(begun.mock.calls).toEqual([['vHubScene']]);
+  for (const asked of host) expect(asked).toHaveBeenCalled();
+  expect(seconds).toBeGreaterThan(9.5);
+  expect(seconds).toBeLessThan(13);
+
+  Object.assign(game.mgrSdk, { bUserIsLogin: true });
+  vi.spyOn(game.mgrSdk, 'isSupportCloudStorage').mockReturnValue(true);
+  const sent = vi.spyOn(game.mgrSdk, 'setUserCloudStorage').mockImplementation(() => {});
+  expect(cloudRecord.automaticUpload()).toBe(false);
+  cloudRecord.receiveCloudRecord('', () => {});
+  expect(cloudRecord.automaticUpload()).toBe(true);
+  expect(sent).toHaveBeenCalledTimes(1);
+});
