@@ -9,13 +9,14 @@ import { usePlatform } from '@/engine/platform/platform';
 import { SCROLL, type ScrollView } from '@/engine/scrollView';
 import { game } from '@/zvframework/game';
 import type { UpdateNoticeRow } from '../rows';
+import type { vHubScene } from './vHubScene';
 import type { vUpdateNoticeDialog } from './vUpdateNoticeDialog';
 
 usePlatform(new NodePlatform({ files: {} }));
 for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
 engine.start();
 game.mgrDirector.openRoots();
-await assets.fetch('view/dialog/vUpdateNoticeDialog', ASSET.prefab);
+for (const view of ['dialog/vUpdateNoticeDialog', 'scene/vHubScene', 'node/vMark']) await assets.fetch(`view/${view}`, ASSET.prefab);
 beforeEach(() => game.mgrDirector.closeAllViews());
 
 const row = (noticeId: number, texts: Partial<UpdateNoticeRow> = {}) => ({ noticeId, year: 2026, month: 1, day: noticeId, ...texts });
@@ -44,4 +45,16 @@ it('turns back through older notices, newest first, until there are no more', ()
   pull();
   pull();
   expect(days()).toEqual([9, 8, 7, 6, 5, 4, 3, 2, 1]);
+});
+
+it('calls the player to the news of a version only until he has opened them', () => {
+  const button = () => (game.mgrDirector.enterScene('vHubScene') as unknown as vHubScene).buttonUpdateNotice;
+  const first = button();
+  expect(game.mgrTip.getBadge(first.node)).toBeDefined();
+  const { x, y, width, height } = first.node.worldBounds;
+  game.mgrDirector.closeAllViews();
+  engine.touches.began(1, { x: x + width / 2, y: y + height / 2 });
+  engine.touches.ended(1, { x: x + width / 2, y: y + height / 2 });
+  expect(game.mgrTip.getBadge(first.node)).toBeUndefined();
+  expect(game.mgrTip.getBadge(button().node)).toBeUndefined();
 });
