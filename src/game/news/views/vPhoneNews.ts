@@ -33,7 +33,9 @@ export class vPhoneNews extends phoneAppView<typeof prefab>() {
     const row = news && cfg.get_farm_news_db(news.newsId);
     if (!row) return;
     this.labelTitle1.string = this.labelHead1.string = row.title;
-    this.labelDetail1.string = this.labelTeaser1.string = row.desc;
+    this.labelDetail1.string = row.desc;
+    // A paragraph's end would cost the teaser a line.
+    this.labelTeaser1.string = row.desc.replaceAll('\n', '');
     for (const id of news.commentIds) this.nodeComments.addChild(this.generateCommentItem(id));
   }
   generateCommentItem(commentId: number): Node {
