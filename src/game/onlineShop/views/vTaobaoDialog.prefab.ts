@@ -31,7 +31,7 @@ const arrow = { width: 44, height: 44 } as const;
 const refresh = <const N extends string, const M extends string, const L extends string>(field: N, mark: M, label: L) =>
   area({ width: 150, height: 46, x: 360, y: TOP }, [
     blueButton(field, '换一批', { width: 146, height: 46, size: 18, label, x: 0, y: 0 }),
-    image(mark, 30, { x: 66, y: 18, hidden: true }),
+    image(mark, 28, { x: 54, y: 6, hidden: true }),
   ]);
 
 const box = <const N extends number>(number: N) => {
