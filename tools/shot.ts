@@ -89,7 +89,11 @@ try {
         await game.hand.closeAll();
         await game.hand.open(name);
       }
-      if (asked.seconds) await game.hand.step(Number(asked.seconds));
+      if (asked.seconds) {
+        await game.hand.step(Number(asked.seconds));
+        // What has come meanwhile loads in the device's own time.
+        await game.hand.settle();
+      }
       await shoot(game, name);
       // It has taken the place of what lies behind the others.
       if (/Scene2?$|^Test|^mapEditor$/.test(name)) {
