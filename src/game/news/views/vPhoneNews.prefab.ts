@@ -65,7 +65,7 @@ export default phonePage({ title: '永兴早知道', tint: 0xf3e3c2 }, [
       'nodeContent2',
       scroll('scrollView2', page, [
         notice(icon('cat', 36), '寻猫', '橘色，胖，会开冰箱。找到不用送回来，告诉它家里换锁了。有福杂货隔壁。'),
-        notice(icon('scarf', 36), '失物招领', '钟楼下拾得红手套一只，左手的。老七说是他的，可他要的是右手。'),
+        notice(icon('scarf', 36), '失物招领', '钟楼下拾得红手套一只，右手的。问过老七，他说右手有了，缺的是左手。'),
         notice(icon('guitar', 36), '音乐角', '每天下午，阿澈在公园唱歌。不收钱，收掌声；掌声不够，收馒头。'),
         notice(icon('chess-pawn', 36), '棋友会', '三缺一，二缺二，都来。葛老爷子在街心公园，手里永远有炸。'),
         notice(icon('hammer-and-wrench', 36), '征求', '谁家借走了谢师傅的扳手？他不生气，他只是想拧一颗螺丝，拧了三天了。'),
