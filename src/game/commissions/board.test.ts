@@ -131,6 +131,12 @@ it('whoever is asked by name pays twice, for one video', async () => {
   expect(mgrBag.getItemAmount(COIN)).toBe(8);
 });
 
+it('nobody has two notices, though new ones came while the player watched the video', () => {
+  hang(SALON, TREES);
+  play.game.mgrTrust.doAssignRefresh(NUAN);
+  expect(notices().map(({ bAssign }) => bAssign)).toEqual([false, true]);
+});
+
 it('new notices come each morning, after a quarter of an hour, and for a video', async () => {
   hang(TREES);
   const { mgrTrust, mgrGameTimer } = play.game;

@@ -215,7 +215,10 @@ export class mgrTrust extends GameManager {
   static doAssignRefresh(npcId: number): true {
     const { trustInfos } = mgrTrust.record;
     const drawn = drawOne(npcId);
-    const place = trustInfos.findIndex(mgrTrust.canRefreshTrustByInfo);
+    const free = trustInfos.filter(mgrTrust.canRefreshTrustByInfo);
+    // New notices may have come during the video, his own among them: nobody has two.
+    const own = free.find(({ id }) => cfg.get_trust_task_db(id)!.npcId === npcId);
+    const place = trustInfos.indexOf((own ?? free[0])!);
     if (drawn && place >= 0) trustInfos[place] = { id: drawn.id, state: TRUST_STATE.unaccepted, bAssign: true };
     mgrTrust.changed();
     return true;
