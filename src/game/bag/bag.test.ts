@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { workTime } from '../../../test/workTime';
 
-const [GOLD, BUN, PACKAGE, FLOWER, GARLAND, SHIRT] = [2, 104001002, 999, 5006, 5010, 104005001];
+const [GOLD, BUN, PACKAGE, FLOWER, GARLAND, SHIRT, HOE] = [2, 104001002, 999, 5006, 5010, 104005001, 9301];
 /** Shelves. */
 const [GIFTS, CLOTHES] = [2, 5];
 const FULL = 2;
@@ -79,6 +79,20 @@ it('offers only what somebody wants', async () => {
   await play.tap('buttonOption1');
   await play.step(0.5);
   expect([given, play.dialogs()]).toEqual([[BUN + 1], []]);
+});
+
+it.each([
+  { mode: 'bChangeDigTool', digging: 'mgrDigTreasure' },
+  { mode: 'bChangeDigOreTool', digging: 'mgrPeachGarden' },
+] as const)('changes the hoe of $digging', async ({ mode, digging }) => {
+  bag().addItemAmount(HOE, 1, '');
+  const taken: number[] = [];
+  Object.assign(play.game[digging], { getAllHoe: () => [HOE], changeDigToolId: (id: number) => taken.push(id) });
+  await play.open('vBagDialog', { [mode]: true });
+  expect(play.texts()).toContain('更换');
+  await play.tap('buttonOption1');
+  await play.step(0.5);
+  expect([taken, play.dialogs()]).toEqual([[HOE], []]);
 });
 
 it('scrolls smoothly through a thousand kinds of things', async () => {

@@ -5,6 +5,8 @@ import type { Detection } from '@/world/digging/detection';
 export const mgrDigTreasure = {
   /** In the hand; 0 none. */
   digToolId: 0,
+  getAllHoe: (): readonly number[] => [],
+  changeDigToolId: (_itemId: number): void => {},
   getCurStayPos: (): Point | null => null,
   getDetectionState: (): Detection => 'none',
   /** A pulse of the detector shows what lies near. */

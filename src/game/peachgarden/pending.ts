@@ -4,6 +4,8 @@ import type { Detection } from '@/world/digging/detection';
 /** Until ore is dug: nobody has any, and nobody looks for it. */
 export const mgrPeachGarden = {
   digToolId: 0,
+  getAllHoe: (): readonly number[] => [],
+  changeDigToolId: (_itemId: number): void => {},
   isInPeachGarden: (): boolean => false,
   isInDig: (): boolean => false,
   getMiningLevel: (): number => 1,

@@ -74,7 +74,7 @@ export class mgrWarehouse2 extends GameManager {
 
   static moveItemFromBagTowarehouse(itemId: number, amount: number, silent = false): void {
     const held = game.mgrItems.getItemAmount(itemId);
-    if (!(held >= amount)) {
+    if (!(amount > 0 && held >= amount)) {
       console.error(`出错!背包中没有足够的物品数量,itemId:${itemId}--${held}`);
       return;
     }
@@ -86,7 +86,7 @@ export class mgrWarehouse2 extends GameManager {
   }
   static moveItemFromWarehouseToBag(itemId: number, amount: number, silent = false): void {
     const held = mgrWarehouse2.getItemAmount(itemId);
-    if (!(held >= amount)) {
+    if (!(amount > 0 && held >= amount)) {
       console.error(`出错!仓库中没有足够的物品数量,itemId:${itemId}--${held}`);
       return;
     }

@@ -28,10 +28,20 @@ interface Context {
   typeId?: number;
   /** Somebody wants one of these. */
   pick?: ItemPick;
+  /** Another hoe for treasures, or for ore. */
+  bChangeDigTool?: boolean;
+  bChangeDigOreTool?: boolean;
+}
+
+function pickOf({ pick, bChangeDigTool, bChangeDigOreTool }: Context): ItemPick | undefined {
+  if (!bChangeDigTool && !bChangeDigOreTool) return pick;
+  const digging = bChangeDigTool ? game.mgrDigTreasure : game.mgrPeachGarden;
+  return { label: '更换', test: (itemId) => digging.getAllHoe().includes(itemId), run: (itemId) => digging.changeDigToolId(itemId) };
 }
 
 /** What the player has with him: to look at, to eat, to use, and to put into the pocket. */
 export class vBagDialog extends dialog<typeof prefab, Context>() {
+  private pick?: ItemPick;
   private typeId = 0;
   private subType = ALL;
   private entries: ItemStack[] = [];
@@ -48,7 +58,8 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    const { pick } = this.context;
+    const pick = pickOf(this.context);
+    this.pick = pick;
     this.items = this.nodeItems.setCells('vBagItem', (cell: vBagItem, entry: ItemStack | null) => {
       cell.fOnClick = (clicked) => this.onClickItem(clicked);
       cell.fillData(entry, this.selected, !entry || !pick || pick.test(entry.itemId));
@@ -74,7 +85,8 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     const ids = typeIds();
     this.types.setDatas(ids);
     this.showPage(false);
-    this.selectItemType(ids.includes(this.context.typeId ?? 0) ? this.context.typeId! : ids[0]!);
+    const typeId = this.context.typeId ?? this.shelfOfWanted();
+    this.selectItemType(typeId && ids.includes(typeId) ? typeId : ids[0]!);
     this.types.jumpToData(this.typeId);
   }
 
@@ -114,8 +126,13 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.items.setDatas([...this.entries, ...Array<null>(Math.max(0, LEAST_CELLS - this.entries.length)).fill(null)]);
     this.pocket.setDatas(this.pocketCells());
   }
+  /** Nobody has to search the bag for what he was asked for. */
+  private shelfOfWanted(): number | undefined {
+    const wanted = this.pick && game.mgrBag.getAllItems().find(({ itemId }) => this.pick!.test(itemId));
+    return wanted && cfg.get_item_template_db(wanted.itemId)?.itemType;
+  }
   private firstWanted(): ItemStack | null {
-    const { pick } = this.context;
+    const { pick } = this;
     return this.entries.find(({ itemId }) => !pick || pick.test(itemId)) ?? null;
   }
 
@@ -134,8 +151,8 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.nodeNewDesc.active = item !== undefined;
     this.nodeNothing.active = item === undefined;
     const inPocket = entry !== null && game.mgrQuickPocket.isInQuickPocket(entry);
-    this.buttonEnterQuickPocket.node.active = item !== undefined && !this.context.pick && !inPocket;
-    this.buttonOutQuickPocket.node.active = item !== undefined && !this.context.pick && inPocket;
+    this.buttonEnterQuickPocket.node.active = item !== undefined && !this.pick && !inPocket;
+    this.buttonOutQuickPocket.node.active = item !== undefined && !this.pick && inPocket;
     this.showOptions(entry ? this.optionsOf(entry) : []);
     const food = item ? cfg.get_food_db(item.id) : undefined;
     this.nodeStates.active = food !== undefined;
@@ -153,7 +170,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
   }
 
   private optionsOf(entry: ItemStack): ItemOption[] {
-    const { pick } = this.context;
+    const { pick } = this;
     if (!pick) return game.mgrQuickPocket.getOptionsNormal(entry);
     return pick.test(entry.itemId) ? [{ name: pick.label, callback: () => pick.run(entry.itemId), bCloseDialog: true }] : [];
   }
