@@ -128,7 +128,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
       else game.mgrJob.finishedJob(effect.id);
     },
   },
-  button: { run: ({ id }) => MsgHandler.sendMsg('MSG_UNLOCK_BUTTON', id) },
+  button: { run: ({ id }) => game.mgrGame.tryUnlcokButton(id, true) },
   guide: { run: ({ id, step = 0 }) => MsgHandler.sendMsg('MSG_START_GUIDE', { id, step }) },
   walk: { run: ({ to }) => sendRole(to, (x, y) => GameController.ins?.moveToPos({ x, y })) },
   warp: {

@@ -34,7 +34,8 @@ export type Effect =
   | { do: 'job'; id: number; to: 'test' | 'unlock' | 'accept' | 'finish' }
   /** Work that is done in one go. */
   | { do: 'job'; id: number; pay: number; hours: number }
-  | { do: 'button'; id: string }
+  /** Of `main_function_unloack_db`. */
+  | { do: 'button'; id: number }
   | { do: 'guide'; id: number; step?: number }
   | { do: 'walk' | 'warp'; to: string | [x: number, y: number]; loadingId?: number }
   | { do: 'ride'; to: string; by?: 'subway' | 'bus' }

@@ -23,14 +23,16 @@ export abstract class ButtonUnlocks extends PlayerLook {
     const buttonId = PlayerLook.record.unlockButtonDialog[0];
     if (buttonId && !DialogBase.CUR_VIEWS.vUnlockButtonDialog) game.mgrDirector.openDialog('vUnlockButtonDialog', { buttonId });
   }
-  private static tryUnlcokButton(id: number): void {
+  /** `bAtOnce`: somebody gives it to the player, whatever it else waits for. */
+  static tryUnlcokButton(id: number, bAtOnce = false): void {
     const { buttonAnimationState: states, unlockButtonDialog: waiting } = PlayerLook.record;
     const row = cfg.get_main_function_unloack_db(id);
     if (states[id] || waiting.includes(id) || !row || !viewClass(row.view)) return;
-    if (!Condition.holds(row.Condition, `main_function_unloack_db ${id}`)) return;
-    states[id] = false;
-    waiting.push(id);
-    PlayerLook.saveRecord();
+    if (bAtOnce || Condition.holds(row.Condition, `main_function_unloack_db ${id}`)) {
+      states[id] = false;
+      waiting.push(id);
+      PlayerLook.saveRecord();
+    }
   }
 
   /** Its icon has flown to its place. */

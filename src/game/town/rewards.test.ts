@@ -21,6 +21,19 @@ it('announces a new button once, and has it in its place from then on', async ()
   expect(play.dialogs()).not.toContain('vUnlockButtonDialog');
 });
 
+it('announces at once what an option unlocks, and only once', async () => {
+  const play = await newGame({ slot: 1, day: 1, hour: 9 });
+  const { mgrGame, GameProxy } = play.game;
+  const ACHIEVE = mgrGame.HAVE_CONDITION_BTNS.ACHIEVE;
+  for (let i = 0; i < 2; i++) GameProxy.useOption({ id: 1, name: '看看', effects: [{ do: 'button', id: ACHIEVE }] });
+  mgrGame.tryUnlockButtons();
+  await play.appears('vUnlockButtonDialog', 5);
+  await play.tap('vUnlockButtonDialog/buttonSure');
+  await play.until('the button', () => mgrGame.isShowButton(ACHIEVE), 5);
+  mgrGame.tryUnlockButtons();
+  expect(play.dialogs()).not.toContain('vUnlockButtonDialog');
+});
+
 it.each([
   { text: '5;2,30|104001002,2', gold: 30, buns: 2 },
   { text: '6;|2,5|nonsense|999999999,3|2,-50', gold: 5, buns: 0 },
