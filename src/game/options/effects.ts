@@ -104,7 +104,16 @@ const deeds: { [K in Kind]: Deed<K> } = {
     },
   },
   contact: { run: ({ npc }) => game.mgrPlot.addWechat(npc) },
-  wear: { run: (effect) => MsgHandler.sendMsg('MSG_WEAR', effect) },
+  wear: {
+    run: ({ cloth, headwear, vehicle, emote, skin }) => {
+      const { mgrGame, mgrEmote } = game;
+      if (cloth !== undefined) mgrGame.setClothId(cloth);
+      if (headwear !== undefined) mgrGame.setHeadwearId(headwear);
+      if (vehicle !== undefined) mgrGame.setVehicleId(vehicle);
+      if (emote !== undefined) mgrEmote.setEmoteId(emote);
+      if (skin !== undefined) mgrGame.setTempSkin(skin);
+    },
+  },
   task: {
     run: ({ id, to }) => {
       if (to === 'start') game.mgrPlot.unlockNewTaskId(id);

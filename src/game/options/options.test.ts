@@ -45,3 +45,10 @@ it('offers what is there once a day again the next day', () => {
   mgrGameTimer.setDayAndTime(2, 30_000);
   expect([after, offered()]).toEqual([false, true]);
 });
+
+it('dresses the player, from head to wheels', () => {
+  const { GameProxy, mgrGame, mgrEmote } = play.game;
+  const [SHIRT, FACE] = [104005001, 2];
+  GameProxy.useOption({ id: 4, name: '换上', effects: [{ do: 'wear', cloth: SHIRT, emote: FACE }] });
+  expect([mgrGame.getCurClothId(), mgrEmote.getCurEmoteId()]).toEqual([SHIRT, FACE]);
+});

@@ -5,7 +5,6 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
-import { slot } from '@/zvframework/slot';
 import type { EmoteRow } from './rows';
 
 const FACE = 'normal/putong';
@@ -27,7 +26,6 @@ export class mgrEmote extends GameManager {
   static override onLoad(): void {
     mgrEmote.record = mgrEmote.read({ emoteId: 0 });
     mgrEmote.spine ??= game.mgrPool.get('spine', SPINE_DB_ID.kzhujue_biaoqing);
-    slot.on(mgrEmote, { MSG_WEAR: ({ emote }: { emote?: number }) => emote && mgrEmote.setEmoteId(emote) });
   }
 
   static setEmoteId(id: number): void {
