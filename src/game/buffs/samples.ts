@@ -12,4 +12,4 @@ async function goodDay(): Promise<void> {
   for (const id of [COFFEE, CAT, TIDY]) game.mgrBuff.addBuff(id);
 }
 
-export default { scenes: { goodDay } } satisfies Samples;
+export default { scenes: { goodDay }, views: { vGetBuffDialog: () => ({ buffId: COFFEE }) } } satisfies Samples;

@@ -1,0 +1,20 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vGetBuffDialog.prefab';
+
+/** Shows a buff that was given as a reward; whoever gives it has started it. */
+export class vGetBuffDialog extends dialog<typeof prefab, { buffId: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const row = cfg.get_buff_db(this.context.buffId);
+    if (!row) return;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
+    this.labelName.string = row.name;
+    this.richTextDesc.string = row.desc;
+  }
+
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}
