@@ -72,8 +72,13 @@ export class mgrJob extends GameManager {
       game.mgrTip.showMsgTip('工作尚未开放!');
       return;
     }
+    const fee = bFree ? 0 : row.unlockConsume;
+    if (fee > Math.max(0, game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD))) {
+      game.mgrTip.showMsgTip('没有钱了');
+      return;
+    }
     game.mgrDirector.openDialog(paper, { jobId });
-    if (!bFree) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -row.unlockConsume, row.testItemStatisId);
+    if (fee) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -fee, row.testItemStatisId);
   }
 
   // ——— levels

@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import type { AchievementRow } from './rows';
+
+const GOLD = 2;
+
+it.each([{ bWritten: true }, { bWritten: false }])(
+  'pays an achievement once when the page dies right after it (written: $bWritten)',
+  async ({ bWritten }) => {
+    let play = await newGame({ slot: 1, day: 2, gold: 0 });
+    const row = Object.values(play.game.mgrGameRole.allCfg!.achievement_db as Record<string, AchievementRow>).find(({ rewards }) =>
+      rewards.some(([id]) => id === GOLD),
+    )!;
+    const reward = row.rewards.find(([id]) => id === GOLD)![1];
+    play.game.mgrTask.finishBaseTask(row.baseTaskId);
+    play.game.mgrRecord.forceRecord();
+    expect([play.game.mgrAchievement.obtainAchievement(row.id), play.game.mgrAchievement.obtainAchievement(row.id)]).toEqual([true, false]);
+    if (bWritten) play.game.mgrRecord.forceRecord();
+
+    play = await newGame({ storage: play.machine.storage });
+    await play.tap('buttonContinue1');
+    expect(play.game.mgrAchievement.obtainAchievement(row.id)).toBe(!bWritten);
+    expect(play.game.mgrBag.getItemAmount(GOLD)).toBe(reward);
+  },
+);
