@@ -1,3 +1,5 @@
+import type { CycleInfo } from './rows';
+
 /** Until somebody can be loved: nobody is. */
 export const mgrLove = {
   isTreating: (): boolean => false,
@@ -14,6 +16,10 @@ export const mgrLove = {
   getLoverMinTrust: (_npcId: number): number => 0,
   getLoveStage: (_npcId: number): number => 0,
   getLoveProgress: (_npcId: number): number => 0,
+  /** What she shows to her friends. */
+  getCycleInfos: (_npcId: number): CycleInfo[] => [],
+  like: (_npcId: number, _place: number): void => {},
+  comment: (_npcId: number, _place: number, _index: number): void => {},
 };
 declare module '@/zvframework/game' {
   interface Game {
