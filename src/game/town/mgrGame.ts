@@ -87,7 +87,8 @@ export class mgrGame extends SmallRewards {
     return PlayerLook.record.pedestrainInfos[id];
   }
   static setPedestrainInfo(id: number, posX: number, posY: number): void {
-    PlayerLook.record.pedestrainInfos[id] = { ...PlayerLook.record.pedestrainInfos[id], posX, posY };
+    const { pedestrainInfos } = PlayerLook.record;
+    pedestrainInfos[id] = Object.assign(pedestrainInfos[id] ?? {}, { posX, posY });
     mgrGame.keep();
   }
   /** A day that was begun again must not keep anybody from littering: a time to come counts as now. */

@@ -8,7 +8,7 @@ class Walker implements TreeActor<Walker> {
   active = false;
   turns = 0;
   valid = true;
-  rect: Rect;
+  readonly rect: Rect;
   private filedAt = '';
   private node: QuadTreeActors<Walker> | null = null;
 
@@ -71,7 +71,7 @@ it('finds everybody again who walks, with one turn each, also when actors come a
   const others = [new Walker(-300, -300), new Walker(-300, 300), new Walker(300, -300)];
   const tree = plant(runner, victim, ...others);
   runner.onTurn = () => {
-    runner.rect = { ...runner.rect, x: -700, y: -700 };
+    Object.assign(runner.rect, { x: -700, y: -700 });
     victim.valid = false;
     if (runner.turns === 1) tree.insert(new Walker(0, 0));
   };

@@ -6,7 +6,7 @@ export interface TreeActor<T extends TreeActor<T>> {
   active: boolean;
   /** Updated wherever it is: it stays at the root. */
   readonly bGlobalUpdate: boolean;
-  /** By which it is filed and found. */
+  /** By which it is filed and found: one object for as long as the actor lives. */
   readonly rect: Rect;
   /** `rect`, brought up to date. */
   readonly runTimeRect: Rect;
@@ -43,6 +43,8 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   children: QuadTreeActors<T>[] = [];
   /** Who lies across the children's borders, or found no children. */
   readonly objects: T[] = [];
+  /** Theirs, in the same order: a look at them is much quicker than one at actors of a hundred classes. */
+  private readonly rects: Rect[] = [];
 
   constructor(
     parent: QuadTreeActors<T> | null,
@@ -63,6 +65,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
       return;
     }
     this.objects.push(actor);
+    this.rects.push(actor.rect);
     actor.quadTreeNode = this;
     if (this.bLeaf && this.objects.length > MOST && this.rect.width > LEAST && this.rect.height > LEAST) this.split();
   }
@@ -81,9 +84,14 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     for (const [index, actor] of [...this.objects.entries()].reverse()) {
       const child = this.children[this.getQuadrant(actor.rect, actor)];
       if (!child) continue;
-      this.objects.splice(index, 1);
+      this.takeOut(index);
       child.insert(actor);
     }
+  }
+
+  private takeOut(index: number): void {
+    this.objects.splice(index, 1);
+    this.rects.splice(index, 1);
   }
 
   /** The child that holds the whole rectangle, or −1. */
@@ -101,7 +109,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
       actor.quadTreeNode = this;
       return;
     }
-    this.objects.splice(index, 1);
+    this.takeOut(index);
     child.insert(actor);
   }
 
@@ -109,7 +117,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   removeActor(actor: T): boolean {
     const index = this.objects.indexOf(actor);
     if (index < 0) return false;
-    this.objects.splice(index, 1);
+    this.takeOut(index);
     actor.quadTreeNode = null;
     this.world.removeActor(actor);
     return true;
@@ -186,7 +194,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     for (let i = this.objects.length - 1; i >= 0; i--) {
       const actor = this.objects[i]!;
       // Most of a busy map's actors lie across borders near its root, far from here.
-      if (actor.bGlobalUpdate || overlaps(actor.rect, rect) || !actor.isVailed()) met.push(actor);
+      if (overlaps(this.rects[i]!, rect) || (this === this.root && actor.bGlobalUpdate)) met.push(actor);
     }
     for (const child of this.children) if (overlaps(child.rect, rect)) child.collect(rect, met);
   }

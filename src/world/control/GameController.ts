@@ -29,8 +29,6 @@ export type GameMode = (typeof GAME_MODE)[keyof typeof GAME_MODE];
 
 /** The camera looks over the head of whom it follows. */
 const LOOK_UP = 100;
-/** Seconds between two looks at those off the screen: everybody still has his turn in each cycle. */
-const LAZY_STEP = LAZY_CYCLE / 5;
 /** Walkers need so much room to each side. */
 const SHOULDERS = 14;
 /** People stand so far apart when they talk, and need a moment before they begin. */
@@ -308,7 +306,7 @@ export class GameController extends Component implements World {
   }
 
   updateInvisibleActors(): void {
-    if (!this.bGameMode || DialogBase.isFullScreen() || this._curTime_ - this.lastLazyTime < LAZY_STEP) return;
+    if (!this.bGameMode || DialogBase.isFullScreen() || this._curTime_ - this.lastLazyTime < LAZY_CYCLE) return;
     this.lastLazyTime = this._curTime_;
     const { _curTime_: time, slice, invisibleSliceCount: count } = this;
     for (const tree of this.quadTrees) {

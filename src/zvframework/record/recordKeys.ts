@@ -12,7 +12,13 @@ export const MAIN_PARTS = [HEAD, 'COMMON', 'ROLE1', 'ROLE2'] as const;
 export type MainPart = (typeof MAIN_PARTS)[number];
 
 export const commonKey = (name: string): string => `${name}_COMMON`;
-export const roleKey = (name: string, role: number): string => `${CUR_PRE}${name}_ROLE${role}`;
+/** Made once: day and time are read hundreds of times in a frame. */
+const roleKeys: Record<string, string>[] = [];
+export function roleKey(name: string, role: number): string {
+  roleKeys[role] ??= {};
+  roleKeys[role][name] ??= `${CUR_PRE}${name}_ROLE${role}`;
+  return roleKeys[role][name];
+}
 export const roleOfKey = (longKey: string): number => Number(/_ROLE(\d+)$/.exec(longKey)?.[1] ?? 0);
 
 /** The current long key of a key as older saves list it, and the part it lives in; nothing for keys that are no longer in use. */
