@@ -52,18 +52,22 @@ export class mgrGameTimer extends Manager {
   private static curTime = 0;
   private static readonly passing = new Set<(gameSeconds: number) => void>();
   private static serverCheck: Timer | null = null;
-  private static frozen: Part | null = null;
+  /** The slot's part of the record while a life is on trial: the save knows nothing of it. */
+  private static onTrial: Part | null = null;
 
   // ——— slots
 
   static override onLoad(): void {
     super.onLoad();
     mgrGameTimer.loadedRoleId = game.mgrGameRole.gameRoleId;
+    mgrGameTimer.onTrial = null;
     mgrGameTimer.registeredHourTipFuncs = [];
     mgrGameTimer.passing.clear();
     mgrGameTimer.bTodayUseBreakAway = false;
     mgrGameTimer.calcCurTime();
     game.mgrGameRole.loadRoleManagers();
+    // A save from elsewhere may bring no copy of its morning.
+    if (!mgrGameTimer.isNewGame() && !mgrGameTimer.getData(DAY_START)) mgrGameTimer.keepDayStart();
     if (mgrGameTimer.serverCheck) return;
     MsgHandler.registerListeners(mgrGameTimer, { SDK_CHECK_TIME_CHANGE_RESULT: mgrGameTimer.onCheckTime });
     game.mgrSdk.checkTimeChange();
@@ -83,15 +87,18 @@ export class mgrGameTimer extends Manager {
   private static get role(): number {
     return mgrGameTimer.loadedRoleId || game.mgrGameRole.gameRoleId;
   }
+  private static get part(): Part {
+    return mgrGameTimer.onTrial ?? mgrRecord.rolePart(mgrGameTimer.role);
+  }
   static getData<T>(key: string): T | undefined {
-    return mgrRecord.getRoleData<T>(mgrGameTimer.role, key);
+    return mgrGameTimer.part[roleKey(key, mgrGameTimer.role)] as T | undefined;
   }
   static setData(key: string, value: unknown): void {
     if (!mgrGameTimer.loadedRoleId) {
       console.warn('no role slot is loaded, so this is not kept:', key);
       return;
     }
-    mgrRecord.setRoleData(mgrGameTimer.loadedRoleId, key, value);
+    mgrGameTimer.part[roleKey(key, mgrGameTimer.loadedRoleId)] = value;
   }
 
   static isNewGame(): boolean {
@@ -115,6 +122,7 @@ export class mgrGameTimer extends Manager {
   /** Puts another life into the slot, and starts its managers with it. */
   static beginLife(part: Part, values: Record<string, number | string>): void {
     const role = mgrGameTimer.role;
+    mgrGameTimer.onTrial = null;
     mgrRecord.replaceRolePart(role, part);
     for (const [key, value] of Object.entries(values)) mgrRecord.setRoleData(role, key, value);
     slot.leave();
@@ -137,7 +145,7 @@ export class mgrGameTimer extends Manager {
   }
 
   private static partWithoutCopy(): Part {
-    return Object.fromEntries(Object.entries(mgrRecord.rolePart(mgrGameTimer.role)).filter(([key]) => !key.includes(`${CUR_PRE}${DAY_START}_`)));
+    return Object.fromEntries(Object.entries(mgrGameTimer.part).filter(([key]) => !key.includes(`${CUR_PRE}${DAY_START}_`)));
   }
   private static keepDayStart(): void {
     mgrGameTimer.setData(DAY_START, packText(mgrGameTimer.outputCurRecord()));
@@ -199,7 +207,7 @@ export class mgrGameTimer extends Manager {
   // ——— moving the clock
 
   static isPauseTime(): boolean {
-    return mgrGameTimer.frozen !== null;
+    return mgrGameTimer.onTrial !== null;
   }
   private static isHeld(): boolean {
     return (
@@ -241,9 +249,11 @@ export class mgrGameTimer extends Manager {
     mgrGameTimer.passing.add(call);
   }
   static setDayAndTime(day: number, time: number): void {
+    const bOtherDay = day !== mgrGameTimer.getCurDayIndex();
     mgrGameTimer.setData('day', day);
     mgrGameTimer.setData('time', time);
     mgrGameTimer.calcCurTime();
+    if (bOtherDay) mgrGameTimer.keepDayStart();
     mgrRecord._requestFlush('mgrGameTimer');
   }
 
@@ -353,14 +363,19 @@ export class mgrGameTimer extends Manager {
     mgrGameTimer.calcCurTime();
   }
 
-  /** A life on trial: what happens in it leaves no trace. */
+  /** Until it is left, all that happens leaves no trace, also when the game is closed meanwhile. The clock stands. */
   static enterModeOnTrial(): void {
-    mgrGameTimer.frozen = structuredClone(mgrRecord.rolePart(mgrGameTimer.role));
+    if (mgrGameTimer.onTrial) return;
+    const { role } = mgrGameTimer;
+    // The managers hold parts of the record and change them in place, so the save gets the copy.
+    const life = mgrRecord.rolePart(role);
+    mgrRecord.replaceRolePart(role, structuredClone(life));
+    mgrGameTimer.onTrial = life;
   }
   static leaveModeOnTrial(): void {
-    if (!mgrGameTimer.frozen) return;
-    mgrRecord.replaceRolePart(mgrGameTimer.role, mgrGameTimer.frozen);
-    mgrGameTimer.frozen = null;
+    if (!mgrGameTimer.onTrial) return;
+    mgrGameTimer.onTrial = null;
+    mgrGameTimer.calcCurTime();
     game.mgrGameRole.loadRoleManagers();
   }
 

@@ -1,0 +1,94 @@
+import { expect, it, vi } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const GOLD = 2;
+const HOUR = 3600;
+const inTown = (day = 5): Promise<Play> => newGame({ slot: 1, day, hour: 12, gold: 300 });
+
+it('skips hours up to the evening, and calls for each that has passed', async () => {
+  const play = await inTown();
+  const { mgrGameTimer } = play.game;
+  const tip = vi.fn();
+  mgrGameTimer.registerHourTip(tip);
+  for (const [from, hours, hourTips, to, tips] of [
+    [10.25, 3, true, 13.25, 3],
+    [10.25, 0.5, true, 10.75, 0],
+    [10.25, 3, false, 13.25, 0],
+    [20.5, 2, true, 21, 1],
+    [6, 1, true, 8, 1],
+  ] as const) {
+    tip.mockClear();
+    mgrGameTimer.setDayAndTime(5, from * HOUR);
+    mgrGameTimer.trySkipTime(hours * HOUR, hourTips);
+    expect([from, hours, mgrGameTimer.getHour(), tip.mock.calls.length]).toEqual([from, hours, to, tips]);
+  }
+});
+
+it('stands while a dialog is open, and the evening waits for a story', async () => {
+  const play = await inTown();
+  const { mgrGameTimer, mgrDay } = play.game;
+  await play.open('vSettingDialog');
+  await play.step(2);
+  expect(mgrGameTimer.getHour()).toBeCloseTo(12, 1);
+  play.closeAll();
+  await play.open('vStoryDialog');
+  mgrGameTimer.setDayAndTime(5, 20.5 * HOUR);
+  mgrGameTimer.trySkipTime(HOUR);
+  await play.step(1);
+  expect([mgrGameTimer.getHour(), mgrDay.bInLight]).toEqual([21.5, false]);
+  play.closeAll();
+  await play.step(0.1);
+  expect([mgrGameTimer.getHour(), mgrDay.bInLight]).toEqual([21, true]);
+});
+
+it('begins the day again as it began, also after the save has come from elsewhere', async () => {
+  const play = await inTown(20);
+  const { mgrGameTimer, mgrBag } = play.game;
+  expect(mgrGameTimer._debugImportRecordJson(mgrGameTimer.outputCurRecord())).toBe(true);
+  await play.step(6);
+  await play.tap('vGameRoleSelectDialog/buttonContinue1');
+  await play.appears('vHud');
+  mgrBag.addItemAmount(GOLD, -299, '');
+  for (const restarts of [1, 2]) {
+    mgrGameTimer.reStartToday();
+    expect([mgrGameTimer.getCurDayIndex(), mgrBag.getItemAmount(GOLD), mgrGameTimer.getGameRestartTodayCount()]).toEqual([20, 300, restarts]);
+  }
+});
+
+it('keeps nothing of a life on trial, whether it is left or the game is closed', async () => {
+  const play = await inTown();
+  const { mgrGameTimer, mgrBag, mgrRecord } = play.game;
+  const hour = mgrGameTimer.getHour();
+  mgrGameTimer.enterModeOnTrial();
+  mgrBag.addItemAmount(GOLD, 5000, '');
+  await play.step(5);
+  expect([mgrBag.getItemAmount(GOLD), mgrGameTimer.getHour()]).toEqual([5300, hour]);
+  mgrRecord.forceRecord();
+
+  const next = await newGame({ storage: play.machine.storage });
+  await next.tap('vGameRoleSelectDialog/buttonContinue1');
+  await next.appears('vHud', 60);
+  expect(next.game.mgrBag.getItemAmount(GOLD)).toBe(300);
+
+  mgrGameTimer.leaveModeOnTrial();
+  expect(mgrBag.getItemAmount(GOLD)).toBe(300);
+  await play.step(1);
+  expect(mgrGameTimer.getHour()).toBeGreaterThan(hour);
+});
+
+it('tells how far players get, and how rich they are after a hundred days', async () => {
+  const { mgrGameTimer, mgrBag, mgrSdk } = (await inTown()).game;
+  const sent = vi.spyOn(mgrSdk, 'statisCommonEvent');
+  for (const [day, gold, event] of [
+    [3, 300, 78_002],
+    [99, 9_000_000, undefined],
+    [100, 2_500_000, 64_250],
+    [101, 50_000_000, 65_000],
+  ] as const) {
+    sent.mockClear();
+    mgrGameTimer.setDayAndTime(day - 1, 21 * HOUR);
+    mgrBag.addItemAmount(GOLD, gold - mgrBag.getItemAmount(GOLD), '');
+    mgrGameTimer.tryOpenNewDay();
+    expect([day, sent.mock.calls.map(([id]) => id).find((id) => id >= 64_000 && id <= 78_002)]).toEqual([day, event]);
+  }
+});
