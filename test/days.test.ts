@@ -1,3 +1,4 @@
+import { queryObjects } from 'node:v8';
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
@@ -30,12 +31,22 @@ async function expectDaylight(play: Play): Promise<void> {
   expect(mgrGameTimer.getTodayTime()).toBeGreaterThan(time + 60);
 }
 
+/** Megabytes in use, once all that nobody needs is gone. */
+function memory(): number {
+  queryObjects(Map);
+  return process.memoryUsage().heapUsed / 2 ** 20;
+}
+
 it.each([1, 2] as const)(
-  'a hundred days of life %i leave neither clock nor player stuck',
+  'a hundred days of life %i leave neither clock nor player stuck, and no memory full',
   async (slot) => {
     const play = await inTown(slot);
-    for (let day = 4; day <= 103; day++) await sleep(play);
-    expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(103);
+    const { mgrGameTimer } = play.game;
+    while (mgrGameTimer.getCurDayIndex() < 43) await sleep(play);
+    const before = memory();
+    while (mgrGameTimer.getCurDayIndex() < 103) await sleep(play);
+    // Some litter gathers. Anything that is kept of each day would show in sixty.
+    expect(memory() - before).toBeLessThan(1.5);
     await expectDaylight(play);
   },
   120_000,

@@ -181,7 +181,8 @@ export class ViewBase<C extends object = object> extends Node {
     });
   }
 
-  private alignParts(): void {
+  /** Also whenever the screen has another size. */
+  protected alignParts(): void {
     this.nodeResource?.walk((node) => {
       const anchor = bindingOf(node)?.anchor;
       if (anchor) alignToScreen(node, anchor);

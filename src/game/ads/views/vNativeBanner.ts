@@ -26,10 +26,11 @@ export class vNativeBanner extends view<typeof prefab>() {
     this.nodeBar.scale = game.mgrCop.getNumberValue(COP_DB_ID.knativeBannerScale) || 1;
     this.nodeBar.opacity = 0;
     this.nodeBar.active = false;
-    MsgHandler.registerListeners(this, {
-      MSG_EXTRA_NATIVE_BANNER_CLICK: () => this.follow(),
-      MSG_VIEW_RESIZE: () => this.adaptBanner(this.viewName),
-    });
+    MsgHandler.registerListeners(this, { MSG_EXTRA_NATIVE_BANNER_CLICK: () => this.follow() });
+  }
+  protected override alignParts(): void {
+    super.alignParts();
+    this.adaptBanner(this.viewName);
   }
   protected override onDestroy(): void {
     super.onDestroy();
