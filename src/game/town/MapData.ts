@@ -79,7 +79,7 @@ export abstract class MapData extends GameManager {
   }
   static setPolygons(polygons: readonly MeshPolygon[]): void {
     const id = MapData.mapId;
-    MapData.grid = new PolygonGrid(Math.max(12_000, MapData.rootHeight[id]!), Math.max(62_000, MapData.rootWidth[id]!), UNIT_GAP, polygons);
+    MapData.grid = new PolygonGrid(Math.max(62_000, MapData.rootWidth[id]!), Math.max(12_000, MapData.rootHeight[id]!), UNIT_GAP, polygons);
   }
 
   static getPathPointData(id: string): Point | undefined {

@@ -16,9 +16,14 @@ const enterAt = async (place: Point) => {
 };
 const bunCart = { x: -830, y: 10 };
 
-it('lets people go where they can stand', () => {
-  const wrong = (scenes.rows as FixNpcBehaviorRow[]).filter(({ poss: [x, y] }) => !play.game.mgrGame.isWalkable({ x, y }));
-  expect(wrong.map(({ npcName, poss }) => [npcName, ...poss])).toEqual([]);
+it('has ground under everybody, at all hours and to the edges of the map', () => {
+  const { isWalkable, pathPointDatas, npcDatas } = play.game.mgrGame;
+  const places = [
+    ...(scenes.rows as FixNpcBehaviorRow[]).map(({ npcName, poss: [x, y] }) => ({ name: npcName, x, y })),
+    ...Object.entries(pathPointDatas[1]!).map(([name, at]) => ({ name, ...at })),
+    ...Object.entries(npcDatas[1]!).flatMap(([name, list]) => Object.values(list).map(({ x, y }) => ({ name, x, y }))),
+  ];
+  expect(places.filter((place) => !isWalkable(place))).toEqual([]);
 });
 
 it('brings the foreman to the bun cart at noon, also into a town that is entered later, and back to his bricks', async () => {
