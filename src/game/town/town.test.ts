@@ -72,6 +72,11 @@ it('leads the role to the door of a house that is tapped, round all that stands 
   expect(walls).not.toHaveBeenCalled();
 });
 
+it('lets the role walk wherever the map has a place, at the edge of the town and off it', () => {
+  const points = Object.entries(game.mgrGame.pathPointDatas[game.mgrGame.mapId]!);
+  expect(points.filter(([, point]) => !game.mgrGame.isWalkable(point)).map(([name]) => name)).toEqual([]);
+});
+
 it('stops at a road block, also on a way that the map knows, and goes on when it is gone', () => {
   const block = town().allBuildings.NewMapBlock1![0]!;
   const { x, y, width, height } = block.rect;
