@@ -383,7 +383,7 @@ export class GameController extends Component implements World {
     this.role.OnMsgMainRoleMoveEnd();
     this.role.stopWalk();
     this.role.setPosition(x, y);
-    game.mgrGame.setRolePos({ x, y });
+    this.role.savePlace();
     this.updateCamera();
   }
   moveToPos(point: Point): void {

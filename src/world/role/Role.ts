@@ -91,11 +91,12 @@ export class Role extends RoleFestive {
     this.updateFishing(dt);
     this.updateSparkler(dt);
     if (!this.fall.update(dt)) this.live(dt);
-    this.bMoving = before.x !== this.x || before.y !== this.y;
-    if (this.bMoving) {
+    const bMoved = before.x !== this.x || before.y !== this.y;
+    if (bMoved) {
       this.shineAhead({ x: this.x - before.x, y: this.y - before.y });
       this.keepPlace(dt);
-    }
+    } else if (this.bMoving) this.savePlace();
+    this.bMoving = bMoved;
     this.leftTipDuration -= Math.min(dt, LONGEST_THOUGHT);
     // Somebody wants to see at once how it looks now.
     if (dt === 0) this.updateLook();

@@ -116,7 +116,11 @@ export abstract class RoleWalker extends RoleFigure {
   protected keepPlace(dt: number): void {
     game.mgrGame.setRolePos(this);
     this.unsaved += dt;
-    if (this.unsaved < SAVE_EVERY) return;
+    if (this.unsaved >= SAVE_EVERY) this.savePlace();
+  }
+  /** Where the role stays, it is also found when the page was killed. */
+  savePlace(): void {
+    game.mgrGame.setRolePos(this);
     this.unsaved = 0;
     game.mgrRecord._requestFlush('mgrGame');
   }

@@ -1,0 +1,23 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+
+it.each([
+  { how: 'a short walk', walk: 150 },
+  { how: 'it was taken there', walk: 0 },
+])('is where it was when the page is killed some seconds after $how', async ({ walk }) => {
+  let play = await newGame({ slot: 1 });
+  const world = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  // Nobody else has anything to save.
+  play.game.mgrGame.setPedestrainLastThrowGarbageTime = () => {};
+  if (walk) world.transmitToFunc('AreaMuseumIn');
+  await play.live({ seconds: 25 });
+  if (walk) world.role!.move2Pos({ x: world.role!.x + walk, y: world.role!.y });
+  else world.transmitToFunc('AreaMuseumIn');
+  await play.live({ seconds: 6 });
+  const { x, y } = world.role!;
+  play = await newGame({ storage: play.machine.storage });
+  await play.tap('buttonContinue1');
+  await play.appears('vHud', 60);
+  expect(play.game.mgrGame.getRolePos()).toEqual({ x, y });
+});
