@@ -1,34 +1,3 @@
-export interface BuffRow {
-  id: number;
-  /** What it changes: an `E_BUFF_TYPE`. */
-  type: number;
-  name: string;
-  /** Rich text. */
-  desc: string;
-  icon: string;
-  /** How much more, in percent; negative for less. */
-  percent: number;
-  /** Game hours. */
-  duration: number;
-  /** Whole game days, until midnight; counts before `duration`. */
-  dayDuration?: number;
-  /** Lasts as long as what gives it is worn or kept. */
-  bPersist?: boolean;
-}
-
-/** One level of one kind of VIP. A level holds its whole effect: levels don't add up. */
-export interface GameVipRow {
-  id: number;
-  vipId: number;
-  level: number;
-  /** `GAME_VIP_EFFECT` names, with a kind of value and a value each. Prices need negative percentages. */
-  effects: string[];
-  types: ('FIX' | 'PERCENT')[];
-  params: number[];
-  /** One or two lines. */
-  descs: string;
-}
-
 export interface PlayerAttriRow {
   /** 1 power, 2 skill. */
   id: number;
@@ -63,8 +32,6 @@ declare module '@/cfg' {
   interface Tables {
     base_attri_db: BaseAttriRow;
     item_change_point_event_db: ItemChangePointEventRow;
-    buff_db: BuffRow;
-    game_vip_db: GameVipRow;
     player_attri_db: PlayerAttriRow;
   }
 }

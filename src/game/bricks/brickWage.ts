@@ -2,10 +2,10 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Wage } from '@/world/work/Wage';
 import { E_JOB_ID } from '@/zvframework/Const';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import type { FinishedOrder } from './site/ComBrickGameControllerV2';
 
-const INCOME_MOVE_BRICK = 8;
 /** The festivals' number of this work. */
 const BRICKS = 1;
 /** What the strong thing adds to the experience. */
@@ -21,7 +21,7 @@ export function brickWage(orders: readonly FinishedOrder[], bUsedDajixueBuff: bo
     jobId: E_JOB_ID.moveBrick,
     workId: BRICKS,
     earned: orders.reduce((sum, { reward }) => sum + reward, 0),
-    incomeBuff: INCOME_MOVE_BRICK,
+    incomeBuff: E_BUFF_TYPE.INCOME_MOVE_BRICK,
     reason: ITEM_REASON_DB_ID.k10,
     hours,
     full,

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { E_BUFF_TYPE } from './E_BUFF_TYPE';
 import { TrialOffer } from './TrialOffer';
 
 interface BuffEntry {

@@ -1,8 +1,8 @@
 import { cfg } from '@/cfg';
-import type { GameVipRow } from '@/game/body/rows';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import type { GameVipRow } from './rows';
 
 export type GAME_VIP_EFFECT =
   'INCOME' | 'BUY_GOODS' | 'SALE_GOODS' | 'RESTAURANT' | 'FULL_LIMIT' | 'HOTEL_DISCOUNT' | 'HOTEL_FULL' | 'MOVE_SPEED' | 'VEHICLE_SPEED';

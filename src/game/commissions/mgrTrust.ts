@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { type DayCount, gameDay, newDayCount, usedToday, useToday } from '@/zvframework/DayCount';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
@@ -40,8 +41,6 @@ interface TrustRecord {
 
 /** From this stage of the flood on the neighbours have other cares. */
 const FLOODED = 3;
-/** Buffs for what the neighbours pay. */
-const RESIDENT_ENTRUST = 38;
 const FREE_REFRESHES = 3;
 /** New notices come each morning, and for whoever stays at the board after a quarter of an hour. */
 const PERIOD = 900;
@@ -272,7 +271,7 @@ export class mgrTrust extends GameManager {
       const times = mgrTrust.isCurTaskAssign(id) ? 2 : 1;
       if (rewardFeel) mgrTrust.doChangeNpcFeel(npcId, rewardFeel * times, true);
       if (trustCoin > 0) {
-        const coins = game.mgrBuff.calcBuffValue(trustCoin * times, [RESIDENT_ENTRUST]);
+        const coins = game.mgrBuff.calcBuffValue(trustCoin * times, [E_BUFF_TYPE.RESIDENT_ENTRUST]);
         game.mgrBag.giveAndShow([[ItemConst.ITEM_ID_TRUST_COIN, coins]]);
       }
       game.mgrTask.commitData('MSG_FINISH_TRUST_TASK', 1);

@@ -7,6 +7,7 @@ import { Sprite } from '@/engine/sprite';
 import { tween } from '@/engine/tween';
 import { EFFECT_TYPE } from '@/world/actors/EffectLifeTime';
 import { GameController } from '@/world/control/GameController';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -15,8 +16,6 @@ import { clamp } from '@/zvframework/tools/data';
 import { FishingLine } from './FishingLine';
 import { RoleWork } from './RoleWork';
 
-/** The buff of a pet that has fish in its blood. */
-const LOVE_EAT_FISH = 32;
 const ROD = 'fishRod';
 const SOUND = { pull: 335, crow: 338 } as const;
 const REASON = { bait: '40', fish: '41', find: '42' } as const;
@@ -309,7 +308,7 @@ export abstract class RoleFishing extends RoleWork {
   }
   private putIntoBag(fishId: number, weight: number): void {
     let amount = game.mgrRadioStation.settlement('FISHING_AMOUNT', 1);
-    if (platform.random() < game.mgrBuff.calcBuffValue(1, [LOVE_EAT_FISH]) - 1) {
+    if (platform.random() < game.mgrBuff.calcBuffValue(1, [E_BUFF_TYPE.LOVE_EAT_FISH]) - 1) {
       amount *= 2;
       game.mgrTip.showMsgTip('宠物基因！双倍产出！');
     }

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { roleWays } from '@/world/role/roleWays';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
-import { E_BUFF_TYPE } from '../E_BUFF_TYPE';
 
 const { GLOBAL_SPEED_BUFF, UMBRELLA_BUFF, TINGER_UMBRELLA_BUFF, GUYUYAN_UMBRELLA_BUFF, DELIVERY_BUFF, VEHICLE_COMPANION } = E_BUFF_TYPE;
 const always = [GLOBAL_SPEED_BUFF, UMBRELLA_BUFF, TINGER_UMBRELLA_BUFF, GUYUYAN_UMBRELLA_BUFF];

@@ -1,6 +1,6 @@
 import { roleWays } from '@/world/role/roleWays';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
-import { E_BUFF_TYPE } from '../E_BUFF_TYPE';
 
 /** One can see whose it is. */
 function umbrella(): string {

@@ -3,6 +3,7 @@ import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { formatMoney } from '@/zvframework/tools/texts';
@@ -12,8 +13,6 @@ import type { vSeaFoodFishItem } from './vSeaFoodFishItem';
 import type prefab from './vSeaFoodSupermarketDialog.prefab';
 
 const REASON = { pay: '223', fish: '224' } as const;
-/** Buffs for the price of fish. */
-const INCOME_FISH = 16;
 const LEAST_CELLS = 20;
 /** So wide the fish may lie beside each other. */
 const COUNTER = 260;
@@ -97,7 +96,7 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
 
   onTouchButtonRent(touch: Touch): void {
     if (!touch.isClick() || this.bClosing || this.cachedFishs.length === 0) return;
-    const pay = game.mgrGameVip.settlement('SALE_GOODS', game.mgrBuff.getSalaryAfaterBuff(INCOME_FISH, this.curTotalPrice));
+    const pay = game.mgrGameVip.settlement('SALE_GOODS', game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_FISH, this.curTotalPrice));
     const sold = this.cachedFishs;
     this.cachedFishs = [];
     for (const { itemId, param } of sold) game.mgrItems.addItemAmount(itemId, -1, REASON.fish, false, param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);

@@ -1,5 +1,5 @@
 import { rows } from '@/cfg';
-import type { GameVipRow } from '@/game/body/rows';
+import type { GameVipRow } from '@/game/buffs/rows';
 
 /** Effect, the words before the number, and percent at the levels 1 to 5. */
 type Effect = [effect: string, words: string, percents: number[]];

@@ -1,0 +1,39 @@
+import type { BuffType } from '@/zvframework/E_BUFF_TYPE';
+
+export interface BuffRow {
+  id: number;
+  /** What it changes. */
+  type: BuffType;
+  name: string;
+  /** Rich text. */
+  desc: string;
+  icon: string;
+  /** How much more, in percent; negative for less. */
+  percent: number;
+  /** Game hours. */
+  duration: number;
+  /** Whole game days, until midnight; counts before `duration`. */
+  dayDuration?: number;
+  /** Lasts as long as what gives it is worn or kept. */
+  bPersist?: boolean;
+}
+
+/** One level of one kind of VIP. A level holds its whole effect: levels don't add up. */
+export interface GameVipRow {
+  id: number;
+  vipId: number;
+  level: number;
+  /** `GAME_VIP_EFFECT` names, with a kind of value and a value each. Prices need negative percentages. */
+  effects: string[];
+  types: ('FIX' | 'PERCENT')[];
+  params: number[];
+  /** One or two lines. */
+  descs: string;
+}
+
+declare module '@/cfg' {
+  interface Tables {
+    buff_db: BuffRow;
+    game_vip_db: GameVipRow;
+  }
+}
