@@ -20,6 +20,20 @@ it('turns what lies in the street into money, each piece once', async () => {
   expect([mgrBag.getItemAmount(101), mgrBag.getItemAmount(2), play.dialogs()]).toEqual([0, 3.5, []]);
 });
 
+it('pays for what is in the bag, not for what was', async () => {
+  const play = await newGame({ slot: 1, gold: 0 });
+  const { mgrBag, mgrBuff } = play.game;
+  const GOOD_SELLER = 704002126;
+  mgrBag.addItemAmount(101, 8, '');
+  mgrBag.addItemAmount(104, 1, '');
+  mgrBuff.addBuff(GOOD_SELLER);
+  await play.open('vGarbageSaleDialog', {});
+  mgrBag.addItemAmount(101, -4, '');
+  await play.tap('vGarbageSaleDialog/nodeSaleOperation4/less');
+  await play.tap('vGarbageSaleDialog/buttonSale');
+  expect([mgrBag.getItemAmount(101), mgrBag.getItemAmount(104), mgrBag.getItemAmount(2)]).toEqual([0, 1, 2.1]);
+});
+
 it('who walks off while picking something up has it all the same, and goes on as usual', async () => {
   const play = await newGame();
   await play.scene('town');

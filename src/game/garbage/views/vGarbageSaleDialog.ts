@@ -1,5 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { ComSaleAmoutOperation } from '@/world/items/ComSaleAmoutOperation';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -7,37 +9,37 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGarbageSaleDialog.prefab';
 
-const lines = ['1', '2', '3', '4'] as const;
-type Line = (typeof lines)[number];
-const itemOf = (line: Line): number => 100 + Number(line);
-const worth = (line: Line): number => cfg.get_item_template_db(itemOf(line))?.sellItemAmount ?? 0;
-const held = (line: Line): number => Math.max(0, Math.floor(game.mgrBag.getItemAmount(itemOf(line))));
 const REASON = '52304';
-/** Buffs for the price of scrap. */
-const INCOME_GARBAGE = 14;
 
 /** 柴叔 weighs what the streets gave. */
 export class vGarbageSaleDialog extends dialog<typeof prefab>() {
+  private sales: ComSaleAmoutOperation[] = [];
+
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    for (const line of lines) {
-      const item = cfg.get_item_template_db(itemOf(line));
-      if (item) this[`spriteItem${line}`].loadSpriteFrameAdaptDouble(item.icon);
-      this[`labelSaleName${line}`].string = item?.name ?? '';
-      this[`labelSalePrice${line}`].string = `${worth(line)}元/个`;
-      this[`nodeSaleOperation${line}`].fOnChanged = () => this.showTotal();
-      this[`nodeSaleOperation${line}`].setRange(0, held(line));
-    }
-    this.showHeld();
+    this.sales = (['1', '2', '3', '4'] as const).map((line) => {
+      const itemId = 100 + Number(line);
+      const item = cfg.get_item_template_db(itemId)!;
+      this[`spriteItem${line}`].loadSpriteFrameAdaptDouble(item.icon);
+      this[`labelSaleName${line}`].string = item.name;
+      this[`labelSalePrice${line}`].string = `${item.sellItemAmount}元/个`;
+      const sale = this[`nodeSaleOperation${line}`].node.addComponent(ComSaleAmoutOperation);
+      sale.init(itemId, () => this.showTotal());
+      return sale;
+    });
     MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: () => this.showHeld() });
+    this.showHeld();
   }
 
   private showHeld(): void {
-    for (const line of lines) this[`labelHeld${line}`].string = `x${held(line)}`;
+    for (const [i, sale] of this.sales.entries()) {
+      sale.refresh();
+      this[`labelHeld${(i + 1) as 1 | 2 | 3 | 4}`].string = `x${sale.held}`;
+    }
     this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
   }
   private get total(): number {
-    return lines.reduce((sum, line) => sum + worth(line) * this[`nodeSaleOperation${line}`].value, 0);
+    return this.sales.reduce((sum, sale) => sum + sale.getRewardAmount(), 0);
   }
   private showTotal(): void {
     this.nodeHadGbg.active = this.total > 0;
@@ -47,15 +49,17 @@ export class vGarbageSaleDialog extends dialog<typeof prefab>() {
   onTouchButtonSale(touch: Touch): void {
     const { total } = this;
     if (!touch.isClick() || this.bClosing || total <= 0) return;
-    for (const line of lines) {
-      const { value } = this[`nodeSaleOperation${line}`];
-      if (value > 0) game.mgrBag.addItemAmount(itemOf(line), -value, REASON);
-      this[`nodeSaleOperation${line}`].setRange(0, held(line), 0);
+    const { mgrBag, mgrBuff, mgrGameVip, mgrRadioStation, mgrTask } = game;
+    for (const sale of this.sales) {
+      const { itemId, saleAmount } = sale;
+      // Nothing is weighed twice, whatever hears of the change.
+      sale.refresh(0);
+      mgrBag.addItemAmount(itemId, -saleAmount, REASON);
     }
-    const raised = game.mgrGameVip.settlement('SALE_GOODS', game.mgrBuff.getSalaryAfaterBuff(INCOME_GARBAGE, total));
-    const pay = game.mgrRadioStation.settlement('GARBAGE_COLLECTION_PRICE', raised);
-    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, REASON);
-    game.mgrTask.commitData('MSG_SALE_GARBAGE', pay);
-    if (lines.every((line) => held(line) === 0)) this.closeDialog();
+    const raised = mgrGameVip.settlement('SALE_GOODS', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_GARBAGE, total));
+    const pay = mgrBuff.calcBuffValue(mgrRadioStation.settlement('GARBAGE_COLLECTION_PRICE', raised), [E_BUFF_TYPE.BUSINESSMAN]);
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, REASON);
+    mgrTask.commitData('MSG_SALE_GARBAGE', pay);
+    if (this.sales.every(({ held }) => held === 0)) this.closeDialog();
   }
 }
