@@ -68,7 +68,7 @@ export class mgrGameVip extends GameManager {
     const settled = mgrGameVip.calcValue(effect, value);
     // Whoever can't pay saves nothing.
     if (prices.includes(effect) && game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < settled) return settled;
-    mgrGameVip.statis(effect, Math.abs(settled - value));
+    mgrGameVip.statis(effect, prices.includes(effect) ? value - settled : settled - value);
     return settled;
   }
   static statis(effect: GAME_VIP_EFFECT, amount: number): void {

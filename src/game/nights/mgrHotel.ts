@@ -41,10 +41,14 @@ export class mgrHotel extends GameManager {
     return descriptions[type];
   }
 
-  /** What a room costs now: one that is booked already counts towards a better one. */
-  static getBookingPrice(type: number): number {
+  /** One that is booked already counts towards a better one. */
+  private static getRest(type: number): number {
     const booked = mgrHotel.getTodaySelectType();
     return Math.max(0, mgrHotel.getTodayPriceByType(type) - (booked ? mgrHotel.getTodayPriceByType(booked) : 0));
+  }
+  /** What a room costs this guest now. */
+  static getBookingPrice(type: number): number {
+    return Math.round(10 * game.mgrGameVip.calcValue('HOTEL_DISCOUNT', mgrHotel.getRest(type))) / 10;
   }
   static book(type: number): boolean {
     if (mgrHotel.getTodaySelectType() >= type) return false;
@@ -54,6 +58,7 @@ export class mgrHotel extends GameManager {
       return false;
     }
     if (price) {
+      game.mgrGameVip.settlement('HOTEL_DISCOUNT', mgrHotel.getRest(type));
       game.mgrBag.addItemAmount(GOLD, -price, PAID);
       game.mgrTask.commitData('MSG_HOUSING_COST', price);
     }

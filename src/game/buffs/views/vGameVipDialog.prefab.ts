@@ -1,11 +1,12 @@
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
-import { price, richText, row, say, space, text } from '@/kit/words';
+import { image, price, richText, row, say, space, text } from '@/kit/words';
 
 export default windowDialog({ title: '大会员', width: 910, gap: 12 }, [
   row(
     [
-      text('labelVipLevel', 'name'),
+      image('spriteHeader', 44),
+      text('labelVipLevel', 'bigNumber'),
       space(),
       say('大会员已累计帮您赚取:'),
       price('labelAccumulateMakeMoney'),
