@@ -57,7 +57,7 @@ export const AD_EVENT_DB_ID = ids(
   'video_taobao_change video_taobao_change2 video_taobao_change3 video_to_take_jigsaw video_traveler_double_limit video_trial_move',
   'video_trust_refresh video_turntable_free video_umbrella_buff video_unlock_small_game01 video_unlock_stall_grid video_warorder_adreward',
   'video_warorder_levelup video_warorder_unlock video_water_gun_stronger video_year2024_ad_blessing_finish video_year2024_add_blessing_ratio',
-  'video_year2024_get_dragon_wood',
+  'vi_free_energy video_year2024_get_dragon_wood',
 );
 
 /** Named points of the map. */

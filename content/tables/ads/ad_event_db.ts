@@ -4,7 +4,7 @@ import type { AdEventRow } from '@/game/ads/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 /** The slot that an event's name begins with. */
-const slots = { int: '1', banner: '2', video: '4' } as const;
+const slots = { int: '1', banner: '2', vi: '4', video: '4' } as const;
 
 /** How the game draws them, where the host leaves it to the game. */
 const natives: Partial<Record<string, AdEventRow['nativeType']>> = { int: 2, banner: 1 };

@@ -131,3 +131,36 @@ it('who has walked far may try something for a day, and is asked once a day', as
   later(60);
   expect(await offered(40_000)).toBe(false);
 });
+
+it('who rides out with meals may be quicker, and is asked once a day', async () => {
+  const { mgrBuff, mgrDelivery } = play.game;
+  await play.closeAll();
+  later(60);
+  const { isWorking } = mgrDelivery;
+  const offered = async (bWorking: boolean) => {
+    mgrDelivery.isWorking = () => bWorking;
+    mgrBuff.tryTipDeliverySpeedAd();
+    await play.step(1);
+    return play.shows('vAdDeliverySpeedDialog');
+  };
+  expect([await offered(false), await offered(true)]).toEqual([false, true]);
+  await play.tap('vAdDeliverySpeedDialog/button2');
+  await play.live({ seconds: 2 });
+  later(60);
+  expect([mgrBuff.isHaveBuffId(mgrBuff.deliveryBuffId), await offered(true)]).toEqual([true, false]);
+  Object.assign(mgrDelivery, { isWorking });
+});
+
+it('a video fills up energy, and nothing else', async () => {
+  const { mgrPlayer, mgrShop } = play.game;
+  const ENERGY = 3;
+  mgrPlayer.addItemAmount(ENERGY, 1 - mgrPlayer.getItemAmount(ENERGY));
+  mgrShop.tryOpenShop(GOLD);
+  await play.step(0.5);
+  expect(play.dialogs()).toEqual([]);
+  mgrShop.tryOpenShop(ENERGY);
+  await play.settle();
+  await play.tap('vAdFreeEnergyDialog/button2');
+  await play.live({ seconds: 2 });
+  expect([mgrPlayer.getItemAmount(ENERGY), play.dialogs()]).toEqual([mgrPlayer.getRecoverMaxAmount(ENERGY), []]);
+});

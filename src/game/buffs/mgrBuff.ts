@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -12,11 +13,13 @@ interface BuffEntry {
 interface BuffRecord {
   /** Kind → buff → since when. */
   buffs: Record<number, Record<number, BuffEntry>>;
+  /** The day on which a rider was last offered to be quicker. */
+  lastAdDeliveryDay: number;
   /** Days on which a video was watched: for a faster walk, and for something to try on. */
   lastLookAdBuffDay: number;
   lastAdTrialDay: number;
 }
-const fresh = (): BuffRecord => ({ buffs: {}, lastLookAdBuffDay: 0, lastAdTrialDay: 0 });
+const fresh = (): BuffRecord => ({ buffs: {}, lastAdDeliveryDay: 0, lastLookAdBuffDay: 0, lastAdTrialDay: 0 });
 const HOUR = 3600;
 const DAY = 24 * HOUR;
 /** A bar a quarter gone: it lasts as long as what gives it. */
@@ -30,6 +33,7 @@ export class mgrBuff extends GameManager {
   static override readonly RECORD_KEY = 'mgrBuff';
   /** What videos bring. */
   static readonly adSpeedBuffId = 704_002_011;
+  static readonly deliveryBuffId = 704_002_012;
   static readonly umbrellaBuffId = 704_002_013;
   private static record = fresh();
   private static trial = new TrialOffer();
@@ -100,6 +104,15 @@ export class mgrBuff extends GameManager {
   static doMarkLookAdAddSpeed(): void {
     mgrBuff.record.lastLookAdBuffDay = game.mgrGameTimer.getCurDayIndex();
     mgrBuff.save(mgrBuff.record);
+  }
+  /** Asked while the player walks about. On tour it comes once a day. */
+  static tryTipDeliverySpeedAd(): void {
+    const today = game.mgrGameTimer.getCurDayIndex();
+    if (!game.mgrDelivery.isWorking() || mgrBuff.record.lastAdDeliveryDay === today) return;
+    if (!game.mgrAd.preCheckCanTriggerAdEvent(AD_EVENT_DB_ID.kvideo_delivery_buff)) return;
+    mgrBuff.record.lastAdDeliveryDay = today;
+    mgrBuff.save(mgrBuff.record);
+    game.mgrDirector.openDialog('vAdDeliverySpeedDialog');
   }
   /** Map units that the player has walked. */
   static addMoveDis(way: number): void {

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Manager } from '@/zvframework/Manager';
@@ -32,8 +33,10 @@ export class mgrShop extends Manager {
     const { price, priceUnit, payId } = row;
     if (priceUnit === 0) game.mgrSdk.openPay(payId);
     else if (!cfg.get_item_template_db(priceUnit)) return false;
-    else if (game.mgrPlayer.getItemAmount(priceUnit) < price) mgrShop.tipItemNotEnough(priceUnit);
-    else {
+    else if (game.mgrPlayer.getItemAmount(priceUnit) < price) {
+      mgrShop.tipItemNotEnough(priceUnit);
+      mgrShop.tryOpenShop(priceUnit);
+    } else {
       game.mgrPlayer.addItemAmount(priceUnit, -price, '购买消耗');
       mgrShop.responseBuy(shopId);
     }
@@ -73,9 +76,13 @@ export class mgrShop extends Manager {
     const item = cfg.get_item_template_db(itemId);
     if (item) game.mgrTip.showMsgTip(`[${item.name}]不足`);
   }
-  /** Nothing of this can be had for a video. */
-  static canSupplyItem(_itemId: number = ItemConst.ITEM_ID_GOLD): boolean {
-    return false;
+  /** Whether a video brings more of it. */
+  static canSupplyItem(itemId: number = ItemConst.ITEM_ID_GOLD): boolean {
+    return itemId === ItemConst.ITEM_ID_ENERGY && game.mgrAd.preCheckAdNoCd(AD_EVENT_DB_ID.kvi_free_energy);
+  }
+  /** For who has too little of something. */
+  static tryOpenShop(itemId: number = ItemConst.ITEM_ID_GOLD): void {
+    if (!game.mgrGuide.isGuiding() && mgrShop.canSupplyItem(itemId)) game.mgrDirector.openDialog('vAdFreeEnergyDialog');
   }
 }
 

@@ -1,22 +1,11 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
-import { dialog } from '@/zvframework/view/view';
-import { listenForVideo } from '../videoOffer';
-import type prefab from './vAdUmbrellaDialog.prefab';
-
-const VIDEO = AD_EVENT_DB_ID.kvideo_umbrella_buff;
+import { SmallOffer } from '../smallOffer';
 
 /** Umbrellas that stand at the kerb when it rains. */
-export class vAdUmbrellaDialog extends dialog<typeof prefab>() {
-  override onResourceLoaded(): void {
-    super.onResourceLoaded();
-    listenForVideo(this, VIDEO, () => game.mgrBuff.addBuff(game.mgrBuff.umbrellaBuffId));
-  }
-  onTouchButton1(touch: Touch): void {
-    if (touch.isClick()) this.closeDialog();
-  }
-  onTouchButton2(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+export class vAdUmbrellaDialog extends SmallOffer {
+  protected readonly video = AD_EVENT_DB_ID.kvideo_umbrella_buff;
+  protected pay(): void {
+    game.mgrBuff.addBuff(game.mgrBuff.umbrellaBuffId);
   }
 }

@@ -1,5 +1,6 @@
 import { Layout } from '@/engine/layout';
 import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -49,6 +50,10 @@ export class vTitleBar extends view<typeof prefab, Context>() {
     const left = game.mgrPlayer.getRecoverRemainTime(items.Energy) ?? 0;
     this.labelCountDownEnergy.node.active = left > 0;
     this.labelCountDownEnergy.string = formatTime(left, '%M:%S');
+  }
+
+  onTouchButtonEnergy(touch: Touch): void {
+    if (touch.isClick()) game.mgrShop.tryOpenShop(items.Energy);
   }
 
   /** Where flying coins land. */

@@ -1,0 +1,35 @@
+import type { Touch } from '@/engine/touch';
+import { windowDialog } from '@/kit/screens';
+import { column, icon, inset, mainButton, plainButton, row, say } from '@/kit/words';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { listenForVideo } from './videoOffer';
+
+/** A picture, what one gets, what it takes, and two answers. */
+export const smallOffer = (title: string, picture: string, gives: string, note: string, no: string, yes: string) =>
+  windowDialog({ title, width: 440, closable: false, gap: 20 }, [
+    inset([icon(picture, 76), column([say(gives, 'body'), say(note, 'note')], { gap: 4, items: 'start' })], {
+      row: true,
+      width: 380,
+      gap: 16,
+      justify: 'center',
+    }),
+    row([plainButton('button1', no, { width: 150 }), mainButton('button2', yes, { width: 180, icon: 'video' })], { gap: 16 }),
+  ]);
+
+/** One thing for one video. */
+export abstract class SmallOffer extends dialog<ReturnType<typeof smallOffer>>() {
+  protected abstract readonly video: string;
+  protected abstract pay(): void;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    listenForVideo(this, this.video, () => this.pay());
+  }
+  onTouchButton1(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+  onTouchButton2(touch: Touch): void {
+    if (touch.isClick() && !this.bClosing) game.mgrAd.triggerAdEvent(this.video, {}, true);
+  }
+}
