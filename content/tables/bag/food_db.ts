@@ -4,6 +4,7 @@ import type { FoodRow } from '@/game/bag/rows';
 
 /** What some foods do besides filling. */
 const special: Record<number, Partial<FoodRow>> = {
+  104001103: { bShort: true, perRatio: 2 },
   104001303: { excitedDuration: 5 },
   104001604: { buffId: 704002001 },
   104001605: { buffId: 704002002 },

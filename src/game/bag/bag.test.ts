@@ -1,8 +1,9 @@
-import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { workTime } from '../../../test/workTime';
 
 const [GOLD, BUN, PACKAGE, FLOWER, GARLAND, SHIRT, HOE] = [2, 104001002, 999, 5006, 5010, 104005001, 9301];
+const [SLICED_BREAD, IRON_BOX] = [104001101, 123000002];
 /** Shelves. */
 const [GIFTS, CLOTHES] = [2, 5];
 const FULL = 2;
@@ -38,6 +39,57 @@ it('opens a package once, and shows what was in it', async () => {
   expect([bag().getItemAmount(PACKAGE), bag().getItemAmount(GOLD), bag().getItemAmount(BUN)]).toEqual([0, gold + 20, 2]);
   await play.step(1);
   await play.tap('vGetItem10Dialog/buttonSure');
+  expect(play.dialogs()).toEqual(['vBagDialog']);
+});
+
+it('packs fresh food into the gift box of the supermarket', async () => {
+  const GIFT = 112000004;
+  bag().addItemAmount(GIFT, 1, '');
+  await play.open('vBagDialog', { typeId: GIFTS });
+  await play.tap('buttonOption1');
+  const today = play.game.mgrGameTimer.getCurDayIndex();
+  expect([bag().getItemAmount(GIFT), bag().getItems(SLICED_BREAD)]).toMatchObject([
+    0,
+    [{ amount: 2, param: { price: 1, dateOfManufacture: today, quatilyGuaranteeDuration: 4 } }],
+  ]);
+});
+
+it.each([
+  { boxes: 9, bFits: true, opened: 0, says: '铁盒数量不足10个!' },
+  { boxes: 12, bFits: false, opened: 0, says: '持有的宝物数量已达上限,去出售或者拍卖一部分吧!' },
+  { boxes: 12, bFits: true, opened: 10, says: '' },
+])('opens $opened of $boxes iron boxes', async ({ boxes, bFits, opened, says }) => {
+  const { mgrQuickPocket, mgrSalvage } = play.game;
+  const openIronBox = vi.fn(() => 7);
+  Object.assign(mgrSalvage, { isCanOpenIronBox: () => bFits, openIronBox });
+  bag().addItemAmount(IRON_BOX, boxes, '');
+  const before = play.tips.length;
+  mgrQuickPocket.itemUses.find(({ name }) => name({} as never) === '开十个')!.use({ itemId: IRON_BOX, amount: boxes });
+  await play.settle();
+  expect([openIronBox.mock.calls.length, play.tips.slice(before).join('')]).toEqual([opened, says]);
+});
+
+it('tells a rebuilt car from a new one', async () => {
+  const CAR = 10000851;
+  const [TOOLS, ENGINE] = [3, 5];
+  Object.assign(play.game.mgrGameRole.allCfg!, { car_part_db: { [ENGINE]: { id: ENGINE, bagDesc: '加速更快' } } });
+  bag().addItemAmount(CAR, 2, '');
+  play.game.mgrItems.setItemParamValue(CAR, undefined, ['carModifyInfo', 'uuid'], [{ slots: { 1: { partId: ENGINE }, 2: { partId: 0 } } }, 0]);
+  await play.open('vBagDialog', { typeId: TOOLS });
+  expect(play.texts()).toContain('星火小轿(改)');
+  expect(play.texts().join()).toContain('改装后已获得如下效果：1:加速更快');
+  await play.tap({ x: 311, y: 390 });
+  expect(play.texts()).toContain('星火小轿');
+});
+
+it('sees stars after the wrong glass, and wakes up again', async () => {
+  const LIQUOR = 104001711;
+  bag().addItemAmount(LIQUOR, 1, '');
+  await play.open('vBagDialog', {});
+  play.machine.force(...Array<number>(200).fill(0.1));
+  await play.tap('buttonOption1');
+  await play.appears('vBlackScreenDialog', 2);
+  await play.live({ seconds: 4 });
   expect(play.dialogs()).toEqual(['vBagDialog']);
 });
 

@@ -1,28 +1,13 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { viewClass } from '@/zvframework/view/registry';
 import { eat } from './eat';
 import type { ItemUse } from './ItemUse';
-import type { ItemAmount } from './rows';
+import { openIronBoxes, openPackage, openSupermarketGift } from './openBoxes';
 
 /** Groups of `item_subtype_db` that are not chewed. */
 const verbs: Partial<Record<number, string>> = { 13: '喝掉', 15: '服下' };
-/** What the got-item dialog shows at once. */
-const PAGE = 15;
-
-function showInTurn(items: readonly ItemAmount[]): void {
-  if (items.length === 0) return;
-  const fOnDialogClose = () => showInTurn(items.slice(PAGE));
-  game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos: items.slice(0, PAGE), fOnDialogClose });
-}
-
-function openPackage(itemId: number): void {
-  const content = cfg.get_gift_package_db(itemId);
-  if (!content || game.mgrBag.getItemAmount(itemId) < 1) return;
-  game.mgrBag.addItemAmount(itemId, -1, '');
-  for (const [id, amount] of content.items) game.mgrBag.addItemAmount(id, amount, '');
-  showInTurn(content.items);
-}
-
 /** What can be made of it; a garland takes nine flowers. */
 const madeOf = (partId: number) => Object.values(cfg.get_tree_make_item_db_map()).find(({ partItems }) => partItems.some(([id]) => id === partId));
 
@@ -40,6 +25,12 @@ function make(partId: number): void {
 export const itemUses: ItemUse[] = [
   { name: () => '合成', isFor: ({ id }) => madeOf(id) !== undefined, use: ({ itemId }) => make(itemId) },
   { name: () => '打开', isFor: ({ id }) => cfg.get_gift_package_db(id) !== undefined, use: ({ itemId }) => openPackage(itemId) },
+  { name: () => '打开', isFor: ({ id }) => id === ItemConst.ITEM_ID_SUPERMARKET_GIFT, use: ({ itemId }) => openSupermarketGift(itemId) },
+  {
+    name: () => '开十个',
+    isFor: ({ id }) => id === ItemConst.ITEM_ID_IRON_BOX && viewClass('vGetTreasureItem10Dialog') !== undefined,
+    use: openIronBoxes,
+  },
   {
     name: ({ attributionType = 0 }) => verbs[attributionType] ?? '吃掉',
     isFor: ({ id }) => cfg.get_food_db(id) !== undefined,

@@ -6,6 +6,10 @@ export const mgrSalvage = {
   closeSalvage: (): void => {},
   /** Whether the river lies to the right of the role. */
   checkIfRoleRight: (): boolean => false,
+  /** Whether one more treasure may be held. */
+  isCanOpenIronBox: (): boolean => true,
+  /** Uses up a box, and answers which treasure was in it. */
+  openIronBox: (): number | undefined => undefined,
   addItemByItemId: (_itemId: number): void => {},
   transformToMgrItems: (): void => {},
 };

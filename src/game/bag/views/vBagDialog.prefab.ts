@@ -2,7 +2,24 @@ import { kindButton } from '@/kit/kindButton';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, column, group, image, inset, mainButton, plainButton, richText, row, say, space, spot, text, touchable } from '@/kit/words';
+import {
+  area,
+  bubble,
+  column,
+  group,
+  icon,
+  image,
+  inset,
+  mainButton,
+  plainButton,
+  richText,
+  row,
+  say,
+  space,
+  spot,
+  text,
+  touchable,
+} from '@/kit/words';
 
 const cells = { width: 456, cell: [82, 82], columns: 5, gap: 10 } as const;
 
@@ -22,6 +39,11 @@ const menu = <const N extends '1' | '2'>(n: N, says: string) =>
 const bagPage = column([list('nodeItems', { ...cells, height: 366 })]);
 const pocketPage = column([list('nodeQuickItems', { ...cells, height: 190 }), say('放在口袋里的东西，走在路上也能用。', 'note')], { gap: 14 });
 
+const picture = area({ width: 64, height: 64 }, [
+  image('spriteItemIcon', 64, { x: 0, y: 0 }),
+  group('nodeBad', icon('wrench', 30), { x: 26, y: -26 }),
+]);
+
 const detail = inset(
   [
     group('nodeNothing', say('这儿还空着，走路倒是轻快。', 'note')),
@@ -31,7 +53,7 @@ const detail = inset(
         [
           row(
             [
-              bubble('insetLight', [image('spriteItemIcon', 64)], { width: 88, height: 88, padding: 12 }),
+              bubble('insetLight', [picture], { width: 88, height: 88, padding: 12 }),
               column([text('labelName', 'name', { width: 176, overflow: 'shrink' }), text('labelAmount', 'note')], { gap: 6, items: 'start' }),
             ],
             { gap: 12 },

@@ -10,7 +10,9 @@ import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatNumToStr, getNumberStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
+import { ItemLook } from '../ItemLook';
 import type { ItemOption, ItemPick } from '../ItemUse';
+import { itemText } from '../itemText';
 import { subTypeName, type vBagAllltemAttriItem } from './vBagAllltemAttriItem';
 import type prefab from './vBagDialog.prefab';
 import type { vBagItem } from './vBagItem';
@@ -51,6 +53,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
   private readonly lookedAt = new Set<number>();
   private bStale = false;
   private options: ItemOption[] = [];
+  private look!: ItemLook;
   private items!: ReuseList<ItemStack | null, vBagItem>;
   private pocket!: ReuseList<PocketCell, vBagQuickItem>;
   private types!: ReuseList<number, vBagTipListItem>;
@@ -76,6 +79,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
       cell.fOnClick = (clicked) => this.selectItemSubType(clicked);
       cell.fillData(subType, subType !== this.subType);
     });
+    this.look = new ItemLook(this.spriteItemIcon);
     this.buttonMenu2.node.active = !pick;
     this.nodeStates.addChild(game.mgrDirector.createView('vBodyStates'));
     const refresh = () => {
@@ -120,9 +124,10 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.subTypes.setDatas([ALL, ...new Set(ofType.map(groupOf).sort((a, b) => a - b))]);
     const shown = this.subType === ALL ? ofType : ofType.filter((entry) => groupOf(entry) === this.subType);
     this.entries = neaten(shown, (itemId) => this.lookedAt.has(itemId) || game.mgrNewItem.isNewItme(itemId));
-    const { selected } = this;
-    if (this.bPocket) this.select(this.pocketEntries().find(({ itemId }) => itemId === selected?.itemId) ?? null);
-    else this.select(this.entries.find(({ itemId }) => itemId === selected?.itemId) ?? this.firstWanted());
+    const { itemId, param } = this.selected ?? {};
+    const isSelected = (entry: ItemStack) => entry.itemId === itemId && entry.param?.uuid === param?.uuid;
+    if (this.bPocket) this.select(this.pocketEntries().find(isSelected) ?? null);
+    else this.select(this.entries.find(isSelected) ?? this.firstWanted());
     this.items.setDatas([...this.entries, ...Array<null>(Math.max(0, LEAST_CELLS - this.entries.length)).fill(null)]);
     this.pocket.setDatas(this.pocketCells());
   }
@@ -156,11 +161,14 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.showOptions(entry ? this.optionsOf(entry) : []);
     const food = item ? cfg.get_food_db(item.id) : undefined;
     this.nodeStates.active = food !== undefined;
-    if (!item) return;
-    this.spriteItemIcon.loadSpriteFrameAdaptDouble(item.icon);
-    this.labelName.string = item.name;
-    this.labelAmount.string = `已拥有：${formatNumToStr(game.mgrBag.getItemAmount(item.id))}`;
-    this.richTextDesc.string = `<color=${LABEL}>物品说明:  </c>${item.desc}`;
+    this.look.show(entry);
+    if (!item || !entry) return;
+    const { name, desc } = itemText(item, entry.param);
+    const held = item.flag === ItemConst.ITEM_FLAG_JADEITE ? entry.amount : game.mgrBag.getItemAmount(item.id);
+    this.labelName.string = name;
+    this.labelAmount.string = `已拥有：${formatNumToStr(held)}`;
+    this.nodeBad.active = game.mgrCataclysm2.isVehicleBad(item.id);
+    this.richTextDesc.string = `<color=${LABEL}>物品说明:  </c>${desc}`;
     this.richTextAccess.string = item.access ? `<color=${LABEL}>获取途径:  </c>${item.access}` : '';
     this.nodeEffect.active = food !== undefined;
     if (food) {

@@ -1,5 +1,5 @@
 import { color } from '@/kit/style';
-import { area, bubble, group, image, say, text, touchable } from '@/kit/words';
+import { area, bubble, group, icon, image, say, text, touchable } from '@/kit/words';
 
 const size = { width: 82, height: 82, x: 0, y: 0 };
 const rim = { color: 0xffffff, width: 4 };
@@ -16,6 +16,7 @@ export default touchable(
       y: 33,
       hidden: true,
     }),
+    group('nodeBad', icon('wrench', 28), { x: -24, y: -25, hidden: true }),
     group('nodeNew', bubble('ribbon', [say('新', 'note', { size: 14, color: color.white })], { height: 22, padding: { left: 6, right: 6 } }), {
       x: 30,
       y: 32,

@@ -1,4 +1,3 @@
-import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { type ItemStack, lastGoodDay } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
@@ -6,6 +5,7 @@ import { equalObject } from '@/zvframework/tools/data';
 import { convertCoinString } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
+import { ItemLook } from '../ItemLook';
 import type prefab from './vBagItem.prefab';
 
 const DIM = 0x3c3c3c;
@@ -16,16 +16,17 @@ export class vBagItem extends view<typeof prefab, { fOnClick?(entry: ItemStack):
   fOnClick: ((entry: ItemStack) => void) | null = this.context.fOnClick ?? null;
   private entry: ItemStack | null = null;
   private bEnabled = true;
+  private look?: ItemLook;
 
   @requireResourceLoaded
   fillData(entry: ItemStack | null, selected: ItemStack | null, bEnabled = true): void {
     this.entry = entry;
     this.bEnabled = bEnabled;
-    const item = entry ? cfg.get_item_template_db(entry.itemId) : undefined;
     this.nodeSelect.active = entry !== null && equalObject(entry, selected);
-    this.spriteIcon.node.active = item !== undefined;
-    if (item) this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
+    this.look ??= new ItemLook(this.spriteIcon);
+    this.look.show(entry);
     this.spriteIcon.node.color = bEnabled ? BRIGHT : DIM;
+    this.nodeBad.active = entry !== null && game.mgrCataclysm2.isVehicleBad(entry.itemId);
     this.labelAmount.string = entry ? `×${convertCoinString(entry.amount)}` : '';
     this.nodeNew.active = entry !== null && game.mgrNewItem.isNewItme(entry.itemId);
     const last = lastGoodDay(entry?.param);

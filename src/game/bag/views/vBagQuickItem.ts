@@ -6,6 +6,7 @@ import { equalData } from '@/zvframework/tools/data';
 import { convertCoinString } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
+import { ItemLook } from '../ItemLook';
 import type prefab from './vBagQuickItem.prefab';
 
 /** A place of the pocket: with a thing, empty, to be had for a video, or still sewn up. */
@@ -18,14 +19,15 @@ export interface PocketCell {
 export class vBagQuickItem extends view<typeof prefab>() {
   fOnClick: ((cell: PocketCell) => void) | null = null;
   private cell: PocketCell | null = null;
+  private look?: ItemLook;
 
   @requireResourceLoaded
   fillData(cell: PocketCell, selected: ItemStack | null): void {
     this.cell = cell;
     const item = cell.item ? cfg.get_item_template_db(cell.item.itemId) : undefined;
     this.nodeSelect.active = cell.item !== null && equalData(cell.item, selected);
-    this.spriteIcon.node.active = item !== undefined;
-    if (item) this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
+    this.look ??= new ItemLook(this.spriteIcon);
+    this.look.show(cell.item);
     this.labelAmount.string = item ? `×${convertCoinString(game.mgrBag.getItemAmount(item.id))}` : '';
     this.nodeLock.active = cell.bLock;
     this.nodeAd.active = cell.bAd;

@@ -5,6 +5,7 @@ import { game } from '@/zvframework/game';
 import { convertCoinString } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
+import { ItemLook } from '../ItemLook';
 import type prefab from './vQuickPocketItem.prefab';
 
 interface Context {
@@ -15,6 +16,7 @@ interface Context {
 /** A place of the pocket as it lies over the town. What can be done with a thing shows once it is chosen: fingers are larger than pockets. */
 export class vQuickPocketItem extends view<typeof prefab, Context>() {
   private entry: ItemStack | null = null;
+  private look?: ItemLook;
 
   @requireResourceLoaded
   fillData(entry: ItemStack, selected: ItemStack | null): void {
@@ -24,8 +26,8 @@ export class vQuickPocketItem extends view<typeof prefab, Context>() {
     const use = game.mgrQuickPocket.getOptionsNormal(entry).at(-1);
     const bSelected = selected !== null && game.mgrQuickPocket.isSame(entry, selected);
     this.nodeSelect.active = item !== undefined && bSelected;
-    this.spriteIcon.node.active = item !== undefined;
-    if (item) this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
+    this.look ??= new ItemLook(this.spriteIcon);
+    this.look.show(entry);
     this.labelAmount.string = item ? `×${convertCoinString(amount)}` : '';
     this.buttonAdd.node.active = !item;
     this.buttonUse.node.active = bSelected && use !== undefined && amount > 0;

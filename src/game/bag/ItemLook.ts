@@ -1,0 +1,41 @@
+import { cfg } from '@/cfg';
+import type { Sprite } from '@/engine/sprite';
+import type { ItemStack } from '@/world/items/ItemStack';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import type { ViewBase } from '@/zvframework/view/ViewBase';
+
+type JadeView = ViewBase & { fillTargetSize(width: number, height: number): void; fillJade(uuid: number): void };
+
+/** A vehicle changes with its level. */
+function iconOf(itemId: number): string {
+  const { mgrGame } = game;
+  return mgrGame.getVehicelData(itemId, mgrGame.getVehicleLv(itemId))?.icon || (cfg.get_item_template_db(itemId)?.icon ?? '');
+}
+const jadeOf = ({ itemId, param }: ItemStack): number | undefined =>
+  cfg.get_item_template_db(itemId)?.flag === ItemConst.ITEM_FLAG_JADEITE ? param?.uuid : undefined;
+
+/** Shows in a sprite what a thing looks like now. No two jades are alike: each is drawn as it was cut. */
+export class ItemLook {
+  private jade: JadeView | null = null;
+  private readonly size: { width: number; height: number };
+
+  constructor(private readonly sprite: Sprite) {
+    const { width, height } = sprite.node;
+    this.size = { width, height };
+  }
+
+  show(entry: ItemStack | null): void {
+    const uuid = entry ? jadeOf(entry) : undefined;
+    this.sprite.node.active = entry !== null && cfg.get_item_template_db(entry.itemId) !== undefined;
+    if (this.jade) this.jade.active = uuid !== undefined;
+    if (uuid !== undefined) this.showJade(uuid);
+    else if (this.sprite.node.active) this.sprite.loadSpriteFrameAdaptDouble(iconOf(entry!.itemId));
+  }
+  private showJade(uuid: number): void {
+    this.sprite.spriteFrame = null;
+    this.jade ??= this.sprite.node.addChild(game.mgrDirector.createView('vGambleStoneJade') as JadeView);
+    this.jade.fillTargetSize(this.size.width, this.size.height);
+    this.jade.fillJade(uuid);
+  }
+}

@@ -1,0 +1,18 @@
+import { cfg } from '@/cfg';
+import type { ItemParams } from '@/world/items/ItemStack';
+import type { ItemTemplateRow } from './rows';
+
+interface CarModifyInfo {
+  slots: Record<string, { partId: number }>;
+}
+
+/** What a thing is called, and what is said about it. A car that was rebuilt tells of its parts. */
+export function itemText({ name, desc }: ItemTemplateRow, param: ItemParams | undefined): { name: string; desc: string } {
+  const rebuilt = param?.carModifyInfo as CarModifyInfo | undefined;
+  if (!rebuilt) return { name, desc };
+  const parts = Object.entries(rebuilt.slots).flatMap(([slot, { partId }]) => {
+    const part = cfg.get_car_part_db(partId);
+    return part ? `${slot}:${part.bagDesc}` : [];
+  });
+  return { name: `${name}(改)`, desc: `改装后已获得如下效果：${parts.join('、')}` };
+}

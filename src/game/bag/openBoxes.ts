@@ -1,0 +1,48 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import type { ItemAmount } from './rows';
+
+/** What the got-item dialog shows at once. */
+const PAGE = 15;
+
+function showInTurn(items: readonly ItemAmount[]): void {
+  if (items.length === 0) return;
+  const fOnDialogClose = () => showInTurn(items.slice(PAGE));
+  game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos: items.slice(0, PAGE), fOnDialogClose });
+}
+
+export function openPackage(itemId: number): void {
+  const content = cfg.get_gift_package_db(itemId);
+  if (!content || game.mgrBag.getItemAmount(itemId) < 1) return;
+  game.mgrBag.addItemAmount(itemId, -1, '');
+  for (const [id, amount] of content.items) game.mgrBag.addItemAmount(id, amount, '');
+  showInTurn(content.items);
+}
+
+/** A row of `supermarket_shop_db`. */
+const GIFT_BOX = 25;
+const GIFT_REASON = { box: '131', content: '132' } as const;
+
+/** Fresh from the shelf, or from the one with the red labels. */
+export function openSupermarketGift(itemId: number): void {
+  const { mgrBag, mgrGameTimer, mgrSuperMarket, mgrTip } = game;
+  const pack = cfg.get_supermarket_shop_db(GIFT_BOX);
+  if (!pack || mgrBag.getItemAmount(itemId) < 1) return;
+  const keeps = mgrSuperMarket.isDiscount(GIFT_BOX) ? pack.discountQualityGuaranteeHours : pack.qualityGuaranteeHours;
+  mgrBag.addItemAmount(itemId, -1, GIFT_REASON.box);
+  for (const [i, [id, amount]] of pack.itemIds.entries()) {
+    mgrBag.addItemAmount(id, amount, GIFT_REASON.content, false, 1, mgrGameTimer.getCurDayIndex(), keeps[i], pack.durability[i]);
+    mgrTip.addGotItemTip(id, amount);
+  }
+}
+
+/** Iron boxes are rusted together: one opens ten or none. */
+const IRON_BOXES = 10;
+
+export function openIronBoxes(): void {
+  const { mgrBag, mgrDirector, mgrSalvage, mgrTip } = game;
+  if (!mgrSalvage.isCanOpenIronBox()) mgrTip.showMsgTip('持有的宝物数量已达上限,去出售或者拍卖一部分吧!');
+  else if (mgrBag.getItemAmount(ItemConst.ITEM_ID_IRON_BOX) < IRON_BOXES) mgrTip.showMsgTip('铁盒数量不足10个!');
+  else mgrDirector.openDialog('vGetTreasureItem10Dialog', { itemIds: Array.from({ length: IRON_BOXES }, () => mgrSalvage.openIronBox()) });
+}
