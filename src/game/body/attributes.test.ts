@@ -35,18 +35,20 @@ it('fills up by itself, and keeps a part of an interval for the next time', () =
   machine.setDate(new Date(2026, 0, 5, 12).getTime());
   mgrPlayer.loadRecord();
   mgrPlayer.addItemAmount(TICKET, 2);
-  mgrPlayer.refreshRecoverItem();
   const after = (seconds: number) => {
     machine.pass(seconds * 1000);
-    mgrPlayer.refreshRecoverItem();
     return [mgrPlayer.getItemAmount(TICKET), mgrPlayer.getItemAmount(DAILY)];
   };
   expect(after(700)).toEqual([4, 0]);
   expect(mgrPlayer.getRecoverRemainTime(TICKET)).toBeCloseTo(200);
   expect(after(200)).toEqual([5, 0]);
   expect(mgrPlayer.getRecoverRemainTime(TICKET)).toBeUndefined();
-  // Three days away bring one step.
+  // Three days away bring one step, and a clock that is set back brings none.
   expect(after(3 * 86_400)).toEqual([5, 2]);
+  mgrPlayer.addItemAmount(TICKET, -1);
+  machine.setDate(new Date(2026, 0, 2).getTime());
+  expect(after(0)).toEqual([4, 2]);
+  expect(after(300)).toEqual([5, 2]);
 });
 
 it('delivers what was paid for, and only that', () => {

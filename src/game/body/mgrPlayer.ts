@@ -76,6 +76,10 @@ export class mgrPlayer extends Manager {
   // ——— amounts
 
   static getItemAmount(itemId: number): number {
+    mgrPlayer.refreshRecoverItem();
+    return mgrPlayer.held(itemId);
+  }
+  private static held(itemId: number): number {
     return mgrPlayer.record.items[itemId] ?? cfg.get_item_template_db(itemId)?.defaultAmount ?? 0;
   }
   private static setItemAmount(itemId: number, amount: number): void {
@@ -92,6 +96,8 @@ export class mgrPlayer extends Manager {
       return;
     }
     mgrPlayer.setItemAmount(itemId, mgrPlayer.getItemAmount(itemId) + delta);
+    // What is missing from now on begins to come back now.
+    mgrPlayer.refreshRecoverItem();
     const point = Object.values(cfg.get_item_change_point_event_db_map()).find(({ desc, pointEventId }) => desc === reason && pointEventId);
     if (point) game.mgrSdk.statisOnAddItemAmount(itemId, delta, point.pointEventId);
   }
@@ -102,13 +108,14 @@ export class mgrPlayer extends Manager {
     return cfg.get_item_recover_db(itemId)?.ceiling ?? 0;
   }
 
+  /** Whoever asks for an amount gets it as it is by now. */
   static refreshRecoverItem(): void {
     cfg.forDb_item_recover_db((_id, row) => mgrPlayer.recover(row));
   }
 
   private static recover(row: ItemRecoverRow): void {
     const { id, ceiling, step } = row;
-    const amount = mgrPlayer.getItemAmount(id);
+    const amount = mgrPlayer.held(id);
     const begun = mgrPlayer.record.recoverCostTimes[id] ?? 0;
     const { steps, from } = row.mode === 1 ? mgrPlayer.byInterval(row, amount, begun) : mgrPlayer.byDay(begun);
     const next = steps > 0 ? Math.min(ceiling, amount + step * steps) : amount;
@@ -128,7 +135,7 @@ export class mgrPlayer extends Manager {
   /** One step for a new day, however many have passed. */
   private static byDay(begun: number): { steps: number; from: number } {
     const now = time();
-    if (begun <= 0) return { steps: 0, from: now };
+    if (begun <= 0 || now < begun) return { steps: 0, from: now };
     return isOneDay(begun, now) ? { steps: 0, from: begun } : { steps: 1, from: now };
   }
 
@@ -136,12 +143,13 @@ export class mgrPlayer extends Manager {
   static getRecoverRemainTime(itemId: number): number | undefined {
     const row = cfg.get_item_recover_db(itemId);
     if (!row) return undefined;
+    mgrPlayer.refreshRecoverItem();
     const now = time();
     if (row.mode === 1) {
       const begun = mgrPlayer.record.recoverCostTimes[itemId] ?? 0;
       return begun > 0 ? Math.max(0, row.interval - (now - begun)) : undefined;
     }
-    if (mgrPlayer.getItemAmount(itemId) >= row.ceiling) return undefined;
+    if (mgrPlayer.held(itemId) >= row.ceiling) return undefined;
     const midnight = new Date(now * 1000).setHours(24, 0, 0, 0);
     return midnight / 1000 - now;
   }

@@ -46,7 +46,6 @@ export class vTitleBar extends view<typeof prefab, Context>() {
     }
   }
   private countDown(): void {
-    game.mgrPlayer.refreshRecoverItem();
     const left = game.mgrPlayer.getRecoverRemainTime(items.Energy) ?? 0;
     this.labelCountDownEnergy.node.active = left > 0;
     this.labelCountDownEnergy.string = formatTime(left, '%M:%S');
