@@ -77,7 +77,7 @@ export class DropTable {
         const drawn = RoundTableProbability(candidates, 'weight');
         if (!drawn) break;
         if (drawn.category === NORMAL && (mode === 'L' || mode === 'G')) {
-          candidates = candidates.filter((item) => item !== drawn);
+          candidates = candidates.filter(({ itemId, category }) => itemId !== drawn.itemId || category !== NORMAL);
           if (mode === 'L') {
             this.recordDrop(dropId, index, drawn.itemId);
             recorded = true;

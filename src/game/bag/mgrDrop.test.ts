@@ -1,8 +1,10 @@
 import { expect, it, vi } from 'vitest';
+import { cfg } from '@/cfg';
 import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
 import { game } from '@/zvframework/game';
 import { type DropInfo, DropTable } from './DropTable';
+import { mgrDrop2 } from './mgrDrop2';
 import type { DropRow } from './rows';
 
 usePlatform(new NodePlatform({ files: {} }));
@@ -37,6 +39,7 @@ it('gives each thing of a life-long pool once, also after the next start', () =>
 
 it.each([
   { what: 'only what is missing', rows: [row('G')], has: [11], gives: [12] },
+  { what: 'one thing once, in whatever amounts it may come', rows: [row('G', { dropItem2: [11, 5, 5, 1] })], has: [], gives: [11] },
   { what: 'as often as it comes', rows: [row('N', { dropItem2: [12, 1, 1, 0] })], has: [11], gives: [11, 11, 11] },
   { what: 'nothing without luck', rows: [row('N', { dropProbability: 0 })], has: [], gives: [] },
 ])('gives $what', ({ rows, has, gives }) => {
@@ -45,4 +48,14 @@ it.each([
   const table = new DropTable({}, () => {});
   for (const one of rows) table.add(one);
   expect(ids(table)).toEqual(gives);
+});
+
+it('hands out what it draws, when it is asked to', () => {
+  const addItemAmount = vi.fn();
+  Object.assign(game, { mgrItems: { addItemAmount }, mgrGameTimer: { getData: () => undefined } });
+  cfg.setAllDbs({ drop2_db: { 1: row('N', { dropAmount: 1, dropItem1: [11, 2, 2, 1, '', 3], dropItem2: [12, 1, 1, 0] }) } });
+  mgrDrop2.onLoad();
+  const dropped = [{ itemId: 11, amount: 2, category: 3 }];
+  expect([mgrDrop2.drop('box'), addItemAmount.mock.calls]).toEqual([dropped, []]);
+  expect([mgrDrop2.drop('box', true), addItemAmount.mock.calls]).toEqual([dropped, [[11, 2, '']]]);
 });

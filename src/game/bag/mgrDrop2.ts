@@ -1,0 +1,30 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { type DropInfo, type Dropped, DropTable } from './DropTable';
+
+/** The pools of `drop2_db`, which also give what is no thing for the bag: each entry says its category. */
+export class mgrDrop2 extends GameManager {
+  static override readonly RECORD_KEY = 'mgrDrop2';
+  private static table: DropTable;
+
+  static override onLoad(): void {
+    const { dropInfo } = mgrDrop2.read<{ dropInfo: DropInfo }>({ dropInfo: {} });
+    mgrDrop2.table = new DropTable(dropInfo, () => mgrDrop2.save({ dropInfo }));
+    cfg.forDb_drop2_db((_id, row) => mgrDrop2.table.add(row));
+  }
+  static drop(dropId: number | string, bAdd = false): Dropped[] {
+    const dropped = mgrDrop2.table.drop(dropId);
+    if (bAdd) for (const { itemId, amount } of dropped) game.mgrItems.addItemAmount(itemId, amount, '');
+    return dropped;
+  }
+  static getDropAllItems(dropId: number | string): { category: number; itemId: number; bUnlock: boolean }[] {
+    return mgrDrop2.table.getDropAllItems(dropId);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrDrop2: typeof mgrDrop2;
+  }
+}
