@@ -36,8 +36,15 @@ it('sends things over by a tap, by hand, and several at once', async () => {
   await play.tap('buttonMutipleBagSelect');
   await play.tap('buttonMoveToWarehouse');
   expect(play.tips.at(-1)).toBe('请先选择要批量转移的物品!');
-  await play.tap({ x: first('nodeItems').x + 20, y: first('nodeItems').y + 22 });
+  const { x, y } = first('nodeItems');
+  const nextCell = { x: x + 88, y };
+  // One by its box, the other by its picture.
+  await play.tap({ x: x + 20, y: y + 22 });
+  await play.tap(nextCell);
   await play.tap('buttonMoveToWarehouse');
-  expect(sides().flat().sort()).toEqual([0, 0, 5, 5]);
+  expect(sides()).toEqual([
+    [0, 5],
+    [0, 5],
+  ]);
   expect(play.texts().join()).not.toContain('undefined');
 });

@@ -46,10 +46,12 @@ function mergeEntries(stacks: readonly ItemStack[]): ItemStack[] {
   const single: ItemStack[] = [];
   for (const stack of stacks) {
     const entry = entries.get(stack.itemId);
+    if (stack.param?.carModifyInfo) {
+      single.push(structuredClone(stack));
+      continue;
+    }
     if (!entry) {
-      const copy = structuredClone(stack);
-      if (stack.param?.carModifyInfo) single.push(copy);
-      else entries.set(stack.itemId, copy);
+      entries.set(stack.itemId, structuredClone(stack));
       continue;
     }
     entry.amount += stack.amount;

@@ -19,6 +19,9 @@ const ALL = 0;
 /** A finger that has gone so far means something. */
 const MEANT = 5;
 
+/** Money stays in the bag, where everybody asks for it, and so does what belongs on no shelf. */
+const canBeStored = ({ itemId }: ItemStack): boolean => itemId !== ItemConst.ITEM_ID_GOLD && Boolean(cfg.get_item_template_db(itemId)?.itemType);
+
 type Grid = ReuseList<ItemStack | null, vWarehouseItem>;
 /** A finger on a thing: it scrolls up and down, and carries to the side. */
 interface Gesture {
@@ -48,6 +51,10 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
       MSG_MOVE_ITEM_TO_WAREHOUSE: (itemId: number) => {
         this.curChangeItemId = itemId;
         this.fillGrids();
+        for (const grid of [this.bagGrid, this.warehouseGrid]) {
+          const at = grid.getDatas().findIndex((entry) => entry?.itemId === itemId);
+          if (at >= 0) grid.scrollToIndex(at);
+        }
       },
     });
     const ids = typeIds();
@@ -91,8 +98,7 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
 
   private fillGrids(): void {
     const padded = (entries: ItemStack[]) => [...entries, ...Array<null>(Math.max(0, LEAST_CELLS - entries.length)).fill(null)];
-    // Money stays in the bag: everybody asks for it there.
-    const ofType = entriesOfType(game.mgrBag, this.curTypeId).filter(({ itemId }) => itemId !== ItemConst.ITEM_ID_GOLD);
+    const ofType = entriesOfType(game.mgrBag, this.curTypeId).filter(canBeStored);
     this.subTypes.setDatas([ALL, ...new Set(ofType.map(groupOf).sort((a, b) => a - b))]);
     const shown = ofType.filter((entry) => this.curSubtypeId === ALL || groupOf(entry) === this.curSubtypeId);
     this.selectBagItems = [];
@@ -125,7 +131,8 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
     from.setTouchScrollEnabled(true);
     gesture.floating.destroy();
     this.gesture = null;
-    if (touch.isClick() || (gesture.kind === 'drag' && contains(to.worldBounds, at)))
+    if (touch.isClick() && bFromBag && this.bInBagMultipleSelect) this.toggle(item);
+    else if (touch.isClick() || (gesture.kind === 'drag' && contains(to.worldBounds, at)))
       game.mgrDirector.openDialog('vWarehouseMoveItemDialog', { bagItem: item, bFromBag });
   }
   private takeUp(item: ItemStack): vWarehouseItem {

@@ -24,15 +24,17 @@ export class vWarehouseItem extends view<typeof prefab, Context>() {
   @requireResourceLoaded
   fillData(itemData: ItemStack | null, changedId = 0, selection: readonly ItemStack[] | null = null): void {
     this.item = itemData;
+    const { mgrGame, mgrGameTimer } = game;
     const row = itemData ? cfg.get_item_template_db(itemData.itemId) : undefined;
     this.nodeBox.active = !this.context.bHideBox;
     this.nodeChange.active = false;
     this.spriteIcon.node.active = row !== undefined;
-    if (row) this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
+    // A vehicle looks as it was rebuilt.
+    if (row) this.spriteIcon.loadSpriteFrameAdaptDouble(mgrGame.getVehicelData(row.id, mgrGame.getVehicleLv(row.id))?.icon ?? row.icon);
     this.labelAmount.string = itemData && !this.context.bHideAmount ? convertCoinString(itemData.amount) : '';
     const last = lastGoodDay(itemData?.param);
     this.nodeLeftDay.active = last !== undefined;
-    this.labelLeftDay.string = last === undefined ? '' : `${last - game.mgrGameTimer.getCurDayIndex()}天`;
+    this.labelLeftDay.string = last === undefined ? '' : `${last - mgrGameTimer.getCurDayIndex()}天`;
     this.nodeSelectBox.node.active = itemData !== null && selection !== null;
     this.nodeMultipleGou.active = itemData !== null && (selection?.includes(itemData) ?? false);
     if (itemData && itemData.itemId === changedId && !selection) this.playAmountChangeEff();
