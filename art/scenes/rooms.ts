@@ -306,7 +306,6 @@ const rooms: Record<string, Room> = {
     floor: '#a09ca8',
     ground: 'bare',
     things: [
-      ['banner', 0, '#4a6aa0', '轻拿轻放'],
       ['racks', -340, '#e8a05a'],
       ['boxes', -80],
       ['racks', 190, '#8fb4d8'],

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import { ItemConst } from '@/zvframework/ItemConst';
 import type { vWarehouseMoveDialog } from './views/vWarehouseMoveDialog';
 
 it('walks in front of the racks, and has them brought one at a time', async () => {
@@ -19,4 +20,22 @@ it('walks in front of the racks, and has them brought one at a time', async () =
   await play.step(1);
   await play.tap('buttonType3');
   expect(play.shows('nodeActive3')).toBe(false);
+});
+
+it('shows a shelf page by page', async () => {
+  const play = await newGame({ slot: 1, day: 3 });
+  const { mgrGameRole, mgrWarehouse2 } = play.game;
+  const foods = Object.values(
+    mgrGameRole.allCfg!.item_template_db as Record<string, { id: number; flag: number; itemType?: number; name: string }>,
+  ).filter(({ flag, itemType }) => flag === ItemConst.ITEM_FLAG_GOODS && itemType === 1);
+  const arrows = () => ['buttonPrePage', 'buttonNextPage'].map((name) => play.shows(`vWarehouseCheckDialog/${name}`));
+  for (const { id } of foods.slice(0, 27)) mgrWarehouse2.addItemAmount(id, 1);
+  await play.open('vWarehouseCheckDialog');
+  expect(arrows()).toEqual([false, false]);
+
+  mgrWarehouse2.addItemAmount(foods[27]!.id, 7);
+  await play.open('vWarehouseCheckDialog');
+  expect(arrows()).toEqual([false, true]);
+  await play.tap('vWarehouseCheckDialog/buttonNextPage');
+  expect([arrows(), play.texts().includes('7')]).toEqual([[true, false], true]);
 });

@@ -1,13 +1,22 @@
 import { kindButton } from '@/kit/kindButton';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
-import { area, bubble, column, deco, group, image, mainButton, richText, row, space, text, touchable } from '@/kit/words';
+import { color } from '@/kit/style';
+import { area, bubble, column, deco, flat, group, image, mainButton, richText, row, space, text, touchable } from '@/kit/words';
+import { boards } from '../steel';
+
+const size = { width: 48, height: 60 } as const;
+/** Keeps its room when there is nothing to turn to. */
+const turn = <const N extends string>(button: N, arrow: string) =>
+  area(size, [touchable(button, area(size, [deco(arrow, { x: 0, y: 0 })]), { x: 0, y: 0 })]);
+/** Under each row of things. */
+const BOARDS = [59, -47, -153] as const;
 
 export default area({ width: 1024, height: 576 }, [
   windowDialog({ title: '货架', width: 924, height: 470, gap: 14 }, [
     row(
       [
-        area({ width: 64, height: 56 }, [image('nodeLight', 90, { x: 0, y: 0, path: '2d/ui/kit/rays' }), image('spriteBox', 52, { x: 0, y: 0 })]),
+        area({ width: 64, height: 56 }, [image('nodeLight', 78, { x: 0, y: 0, path: '2d/ui/kit/rays' }), image('spriteBox', 52, { x: 0, y: 0 })]),
         text('labelType', 'name'),
         space(),
         kindButton(),
@@ -17,11 +26,16 @@ export default area({ width: 1024, height: 576 }, [
     ),
     row(
       [
-        touchable('buttonPrePage', area({ width: 48, height: 60 }, [deco('arrowLeft', { x: 0, y: 0 })])),
-        list('nodeWarehouseItems', { width: 774, height: 270, cell: [80, 80], columns: 9, gap: 6 }),
-        touchable('buttonNextPage', area({ width: 48, height: 60 }, [deco('arrowRight', { x: 0, y: 0 })])),
+        turn('buttonPrePage', 'arrowLeft'),
+        area({ width: 774, height: 324 }, [
+          flat(color.paper2, { width: 774, height: 318, x: 0, y: 3 }),
+          boards(782, BOARDS),
+          list('nodeWarehouseItems', { width: 774, height: 324, cell: [80, 100], columns: 9, gap: 6, x: 0, y: 0 }),
+          text('labelEmpty', 'body', { first: '这一架还空着。', x: 0, y: 6 }),
+        ]),
+        turn('buttonNextPage', 'arrowRight'),
       ],
-      { width: 880, height: 280, gap: 4, justify: 'center' },
+      { width: 880, height: 330, gap: 4, justify: 'center' },
     ),
   ]),
   group(

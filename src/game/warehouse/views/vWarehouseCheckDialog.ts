@@ -12,6 +12,7 @@ import type { vWarehouseItem } from './vWarehouseItem';
 import { shelfName, type vWarehouseTagItem } from './vWarehouseTagItem';
 
 const PER_PAGE = 27;
+const CELL_SCALE = 1.1;
 const INFO_SECONDS = 3;
 const TURN_SECONDS = 5;
 /** How far the list of shelves comes down. */
@@ -34,7 +35,8 @@ export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: numb
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.items = this.nodeWarehouseItems.setCells('vWarehouseItem', (cell: vWarehouseItem, itemData: ItemStack) => {
-      cell.context.fOnClick = (item, touch) => this.onClickItem(item, touch);
+      Object.assign(cell.context, { bHideBox: true, fOnClick: (item: ItemStack, touch: Touch) => this.onClickItem(item, touch) });
+      cell.scale = CELL_SCALE;
       cell.fillData(itemData);
     });
     this.items.setTouchScrollEnabled(false);
@@ -55,6 +57,7 @@ export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: numb
     this.showAllSubType(false);
     this.curTypeItems = entriesOfType(game.mgrWarehouse2, typeId, SHELF_KINDS);
     this.items.setDatas(this.curTypeItems);
+    this.labelEmpty.node.active = this.curTypeItems.length === 0;
     this.labelSubTypeName.string = shelfName(typeId);
     const row = cfg.get_item_type_db(typeId);
     this.labelType.string = row?.name ?? '';
@@ -82,15 +85,15 @@ export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: numb
   private turnTo(page: number): void {
     this.curPage = page;
     this.items.jumpToIndex((page - 1) * PER_PAGE, 0);
-    this.buttonPrePage.node.opacity = page > 1 ? 255 : 0;
-    this.buttonNextPage.node.opacity = PER_PAGE * page < this.curTypeItems.length ? 255 : 0;
+    this.buttonPrePage.node.active = page > 1;
+    this.buttonNextPage.node.active = PER_PAGE * page < this.curTypeItems.length;
     this.nodeItemInfo.active = false;
   }
   onTouchButtonPrePage(touch: Touch): void {
-    if (touch.isClick() && this.curPage > 1) this.turnTo(this.curPage - 1);
+    if (touch.isClick()) this.turnTo(this.curPage - 1);
   }
   onTouchButtonNextPage(touch: Touch): void {
-    if (touch.isClick() && this.curPage * PER_PAGE < this.curTypeItems.length) this.turnTo(this.curPage + 1);
+    if (touch.isClick()) this.turnTo(this.curPage + 1);
   }
 
   // ——— one thing

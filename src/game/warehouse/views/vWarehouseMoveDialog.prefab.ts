@@ -2,24 +2,23 @@ import { list } from '@/kit/list';
 import { color } from '@/kit/style';
 import { area, backButton, blueButton, bubble, flat, group, icon, image, mainButton, picture, row, say, spot, touchable } from '@/kit/words';
 import { joystick } from '@/world/stage/joystick';
+import { boards, posts } from '../steel';
 
-/** Under each row of things. */
-const BOARDS = [48, -24, -96] as const;
+/** Over the things, and under each row of them. */
+const BOARDS = [134, 48, -24, -96] as const;
+const POSTS = [-384, -286, 384] as const;
 
 /** A rack that slides in and out with everything on it. */
 const rack = <const S extends '' | 'Pre'>(slot: S) =>
   group(
     `nodeTypeRoot${slot}`,
-    area({ width: 780, height: 290 }, [
-      bubble('panel', [], { width: 780, height: 290, x: 0, y: 0 }),
-      bubble('inset', [], { width: 650, height: 252, x: 48, y: 2 }),
-      area(
-        { width: 640, height: 240, x: 48, y: 0 },
-        BOARDS.map((y) => flat(color.edge, { width: 640, height: 6, x: 0, y })),
-      ),
-      image(`nodeBox${slot}`, 72, { x: -332, y: -34 }),
-      image(`nodeSign${slot}`, 56, { x: -332, y: 56 }),
-      list(`nodeListBox${slot}`, { width: 636, height: 240, cell: [64, 66], columns: 9, gap: 6, x: 48, y: 2 }),
+    area({ width: 780, height: 330 }, [
+      flat(color.paper2, { width: 768, height: 230, x: 0, y: 19 }),
+      posts(356, POSTS, -28),
+      boards(782, BOARDS),
+      image(`nodeSign${slot}`, 56, { x: -335, y: 88 }),
+      image(`nodeBox${slot}`, 72, { x: -335, y: -60 }),
+      list(`nodeListBox${slot}`, { width: 636, height: 240, cell: [64, 66], columns: 9, gap: 6, x: 52, y: 2 }),
     ]),
     { x: slot ? 1280 : 0, y: 66 },
   );

@@ -19,7 +19,7 @@ const SPEED = 120;
 /** Beside the screen. */
 const AWAY = 1280;
 const SLIDE_SECONDS = 1;
-const CELL_SCALE = 0.8;
+const CELL_SCALE = 0.95;
 /** Where feet can go. */
 const FLOOR = { left: -480, right: 480, top: -112, bottom: -262 } as const;
 const shelves = [1, 2, 3, 4, 5, 6] as const;
