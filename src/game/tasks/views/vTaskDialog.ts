@@ -19,7 +19,10 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
       cell.fillData(task, this.selectTaskId);
     });
     this.fill();
-    if (this.context.curTaskId) this.select(this.context.curTaskId);
+    const { curTaskId } = this.context;
+    if (!curTaskId) return;
+    this.select(curTaskId);
+    this.tasks.jumpToIndex(this.tasks.getDatas().findIndex((task) => task.curTaskId === curTaskId));
   }
 
   private fill(): void {

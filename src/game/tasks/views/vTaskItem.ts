@@ -27,7 +27,7 @@ export class vTaskItem extends view<typeof prefab>() {
     this.labelTitle.string = task.title;
     this.labelShotDesc.string = isOver ? '系列任务已完成' : tellProgress(task.shortDesc ?? '', task.baseTaskId);
     this.nodeTopTag.active = sortOrder !== 0;
-    this.nodeContinue.active = !task.baseTaskId && game.mgrPlot.isTaskObtain(curTaskId);
+    this.nodeContinue.active = !isOver && !task.baseTaskId && game.mgrPlot.isTaskObtain(curTaskId);
     this.nodeFinish.active = isOver;
     this.nodeTaskTag3.active = task.taskType === COMMISSION;
     this.nodeTaskTag1.active = task.taskType !== COMMISSION;
