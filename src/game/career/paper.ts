@@ -1,9 +1,4 @@
-/** A question, its four answers, and the right one of them, from 1. */
-export interface Question {
-  asks: string;
-  answers: [string, string, string, string];
-  right: number;
-}
+import type { Question } from '@/kit/testPaper';
 
 /** What 苗姐 wants to know of those who look for work. */
 export const paper: readonly Question[] = [
@@ -15,5 +10,3 @@ export const paper: readonly Question[] = [
   { asks: '捡到别人的工钱，应该？', answers: ['请客', '存起来', '还给他', '再丢一次'], right: 3 },
   { asks: '你最大的优点是？', answers: ['不饿', '不累', '不睡', '不瞎说'], right: 4 },
 ];
-
-export const letterOf = (answer: number): string => 'ABCD'[answer - 1]!;

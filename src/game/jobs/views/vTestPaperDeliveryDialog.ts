@@ -1,0 +1,6 @@
+import { delivery } from '../papers';
+import { JobPaper } from './JobPaper';
+
+export class vTestPaperDeliveryDialog extends JobPaper {
+  protected readonly questions = delivery;
+}

@@ -1,0 +1,6 @@
+import { sorting } from '../papers';
+import { JobPaper } from './JobPaper';
+
+export class vTestPaperExpressDialog extends JobPaper {
+  protected readonly questions = sorting;
+}
