@@ -11,6 +11,8 @@ import { Spine } from '@/zvframework/Spine';
 /** Beyond the left and the right edge of the screen. */
 const FAR = 1000;
 const GOLD = 2;
+/** With it the guide of the first minute begins. */
+const TALK_END = 'roleTalkEnd';
 
 /** How each life begins: what is in the pocket, when the van comes, what is said, who calls, and which story goes on from there. */
 const arrivals = {
@@ -21,11 +23,11 @@ const arrivals = {
 /** The first minute in town: a van comes, leaves somebody behind, and the phone rings. */
 export class mgrOpening extends GameManager {
   static override readonly RECORD_KEY = 'mgrOpening';
-  /** Lives that began before there was a van have arrived. */
-  private static bArrived = true;
+  /** Nothing for lives that began before there was a van. */
+  private static bArrived: boolean | undefined;
 
   static override onLoad(): void {
-    mgrOpening.bArrived = mgrOpening.read({ bArrived: true }).bArrived;
+    mgrOpening.bArrived = mgrOpening.read<{ bArrived?: boolean }>({}).bArrived;
   }
   /** A new life: the way into town, and before it whatever made somebody leave. */
   static begin(bAutoUpload = false): void {
@@ -33,10 +35,14 @@ export class mgrOpening extends GameManager {
     if (game.mgrGameRole.gameRoleId === 2) game.mgrDirector.openDialog('v2GameStartShowDialog', { fOnDialogClose: ride });
     else ride();
   }
-  /** The next time the town opens, the player arrives there. Whoever closes the page on the way arrives again. */
-  static prepare(): void {
-    game.mgrBag.addItemAmount(GOLD, mgrOpening.arrival.gold, '');
+  /** The next time the town opens, the player arrives there. Whoever closes the page on the way, or begins the first day again, arrives again. */
+  static beginLife(bAutoUpload = false): void {
+    const { mgrGameTimer, mgrBag } = game;
+    mgrGameTimer.reStart();
+    mgrBag.addItemAmount(GOLD, mgrOpening.arrival.gold, '');
     mgrOpening.setArrived(false);
+    mgrGameTimer.keepDayStart();
+    if (bAutoUpload) mgrGameTimer.automaticUpload();
   }
   private static get arrival() {
     return arrivals[game.mgrGameRole.gameRoleId === 2 ? 2 : 1];
@@ -47,8 +53,10 @@ export class mgrOpening extends GameManager {
   }
 
   static tryStart(): void {
+    // Whoever closed the page before he could walk is shown again.
+    if (mgrOpening.bArrived) game.mgrGuide.trySendMsg(TALK_END);
     const world = GameController.ins;
-    if (mgrOpening.bArrived || !world?.role) return;
+    if (mgrOpening.bArrived !== false || !world?.role) return;
     const { arrival } = mgrOpening;
     game.mgrGameTimer.setDayAndTime(1, arrival.time);
     world.transmitToFunc('role');
@@ -105,7 +113,7 @@ export class mgrOpening extends GameManager {
   private static arrive(taskId: number): void {
     mgrOpening.setArrived(true);
     game.mgrPlot.unlockNewTaskId(taskId);
-    game.mgrGuide.trySendMsg('roleTalkEnd');
+    game.mgrGuide.trySendMsg(TALK_END);
   }
 
   /** Nobody taps himself away from the van. */

@@ -147,7 +147,8 @@ export class mgrGameTimer extends Manager {
   private static partWithoutCopy(): Part {
     return Object.fromEntries(Object.entries(mgrGameTimer.part).filter(([key]) => !key.includes(`${CUR_PRE}${DAY_START}_`)));
   }
-  private static keepDayStart(): void {
+  /** What this day can begin with once more. */
+  static keepDayStart(): void {
     mgrGameTimer.setData(DAY_START, packText(mgrGameTimer.outputCurRecord()));
   }
   static outputCurRecord(): string {

@@ -24,9 +24,7 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    game.mgrGameTimer.reStart();
-    game.mgrOpening.prepare();
-    if (this.context.bAutoUpload) game.mgrGameTimer.automaticUpload();
+    game.mgrOpening.beginLife(this.context.bAutoUpload);
     this.left = this.spriteLoad1;
     if (game.mgrGameTimer.isInChallenge()) this.speed = 5 * SPEED;
     this.nodeYX.x = this.left.x + PIECE / 2 + PIECE;

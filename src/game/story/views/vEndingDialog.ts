@@ -31,13 +31,8 @@ export class vEndingDialog extends dialog<typeof prefab, { reason?: string }>() 
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.beginToday(),
     });
     this.labelDesc.string = randomOne(sighs)!;
-    this.nodeFail.scale = 6;
-    this.nodeFail.angle = -12;
-    tween(this.nodeFail)
-      .delay(0.2)
-      .call(() => (this.nodeFail.active = true))
-      .to(0.3, { scale: 1 }, ease.circIn)
-      .start();
+    Object.assign(this.nodeFail, { scale: 6, angle: -12, opacity: 0 });
+    tween(this.nodeFail).delay(0.2).to(0, { opacity: 255 }).to(0.3, { scale: 1 }, ease.circIn).start();
     const free = this.left > 0;
     const video = !free && game.mgrAd.preCheckAdNoCd(VIDEO);
     this.buttonResetToday.node.active = free || video;
@@ -60,8 +55,7 @@ export class vEndingDialog extends dialog<typeof prefab, { reason?: string }>() 
   onTouchButtonRestart(touch: Touch): void {
     if (!touch.isClick()) return;
     game.mgrTip.alertPrompt2('新游戏', '开启新游戏会【清空当前角色存档】, 是否继续?', '否', '是', null, () => {
-      game.mgrGameTimer.reStart();
-      game.mgrGameTimer.automaticUpload();
+      game.mgrOpening.beginLife(true);
       game.mgrGame.enterGameScene();
     });
   }

@@ -1,0 +1,58 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { answerCall } from '../../../test/readStory';
+
+const GOLD = 2;
+const FIRST_TASK = 1051;
+
+const life = ({ game: { mgrGameTimer, mgrBag, mgrPlot } }: Play) => ({
+  day: mgrGameTimer.getCurDayIndex(),
+  gold: mgrBag.getItemAmount(GOLD),
+  task: mgrPlot.getAllNeedShowTaskIds()[0]?.curTaskId,
+});
+
+it('a life that failed can have its day again three times a day, and the day after as often', async () => {
+  const play = await newGame({ slot: 1, gold: 80 });
+  const { mgrGameTimer, mgrBag } = play.game;
+  mgrGameTimer.tryOpenNewDay();
+  for (const left of [3, 2, 1]) {
+    mgrBag.addItemAmount(GOLD, -70, '');
+    mgrGameTimer.gameFailed('task_failed');
+    await play.until(`${left} free ones`, () => play.texts().includes(`延期剩余次数:${left}次`));
+    await play.tap('vEndingDialog/buttonResetToday');
+    await play.until('the morning', () => play.shows('vHud') && play.dialogs().length === 0, 30);
+    expect(life(play)).toMatchObject({ day: 2, gold: 80 });
+  }
+  expect(mgrGameTimer.getGameRestartTodayCount()).toBe(3);
+  // Now it costs a video, and there is none.
+  play.game.mgrAd.preCheckAdNoCd = () => false;
+  mgrGameTimer.gameFailed('task_failed');
+  await play.appears('vEndingDialog/buttonRestart');
+  expect(play.shows('vEndingDialog/buttonResetToday')).toBe(false);
+  play.closeAll();
+  mgrGameTimer.tryOpenNewDay();
+  expect(mgrGameTimer.getGameRestartTodayCount()).toBe(0);
+});
+
+it('whoever begins anew arrives with his fare and his first task, also when the page is closed on the way or the day begun again', async () => {
+  let play = await newGame({ slot: 1, day: 9, gold: 3 });
+  const begun = { day: 1, gold: 50, task: FIRST_TASK };
+  play.game.mgrGameTimer.gameFailed('task_failed');
+  await play.tap('vEndingDialog/buttonRestart');
+  await play.tap('vPromptDialog/是');
+  await answerCall(play);
+  await play.appears('vGuideView');
+  expect(life(play)).toEqual(begun);
+
+  play.game.mgrRecord.forceRecord();
+  play = await newGame({ storage: play.machine.storage });
+  await play.tap('buttonContinue1');
+  await play.appears('vGuideView', 60);
+  expect(life(play)).toEqual(begun);
+
+  play.game.mgrGameTimer.reStartToday();
+  play.game.mgrGame.enterGameScene();
+  await answerCall(play);
+  await play.appears('vGuideView');
+  expect(life(play)).toEqual(begun);
+});
