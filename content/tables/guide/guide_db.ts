@@ -18,9 +18,10 @@ const guides: Record<number, Partial<GuideRow>[]> = {
       tipContent: '心情、肚子、身体，都是本钱。哪个见了底，哪家都不敢要你干活。',
     },
     {
-      completeTrigger: [['vGuideMask.click']],
+      nodeNames: ['vGameScene.nodeTaskMain1'],
+      completeTrigger: [['vGameScene.clickTaskExplore'], ['vGuideMask.click']],
       tipSureStr: '我知道了',
-      tipContent: '早七点到晚九点，一秒钟就是一分钟。过马路往左是人才市场，先找份活。天黑了，来我宾馆睡。',
+      tipContent: '一秒钟就是一分钟，晚九点来我宾馆睡。眼下该办的事写在这张条子上，点一下，脚自己认路。',
     },
   ],
   102: [

@@ -61,20 +61,20 @@ export class vGuideView extends view<typeof prefab, { guideId: number; step: num
     cover(this.nodeAbove, x, y + height, x + width, h);
     cover(this.nodeBelow, x, -h, x + width, y);
     this.nodeCorner.setPosition(-w + SKIP.size / 2, h - SKIP.size / 2);
-    this.nodeArrow.active = hole !== null;
-    const tip = this.nodeTip;
+    const { nodeTip: tip, nodeArrow: arrow } = this;
+    arrow.active = hole !== null;
     if (!hole) {
       tip.setPosition(0, 0);
       return;
     }
     const middle = x + width / 2;
-    const bob = 6 * Math.sin(engine.time * 5);
-    this.nodeArrow.setPosition(middle, y + height + this.nodeArrow.height / 2 + 4 + bob);
     const within = (at: number, size: number, half: number) => Math.max(-half + size / 2 + 12, Math.min(half - size / 2 - 12, at));
-    const above = y + height + this.nodeArrow.height + tip.height / 2 + 20;
-    const below = y - tip.height / 2 - 20;
-    if (above + tip.height / 2 < h) tip.setPosition(within(middle, tip.width, w), above);
-    else if (below - tip.height / 2 > -h) tip.setPosition(within(middle, tip.width, w), below);
+    const reach = arrow.height + tip.height + 20;
+    const bBelow = y + height + reach > h && y - reach > -h;
+    const edge = (away: number) => (bBelow ? y - away : y + height + away);
+    arrow.scaleY = bBelow ? -1 : 1;
+    arrow.setPosition(middle, edge(arrow.height / 2 + 10 + 6 * Math.sin(engine.time * 5)));
+    if (bBelow || y + height + reach <= h) tip.setPosition(within(middle, tip.width, w), edge(reach - tip.height / 2));
     // What is as high as the screen is spoken about beside it.
     else tip.setPosition(within(middle + ((middle > 0 ? -1 : 1) * (width + tip.width)) / 2, tip.width, w), within(y + height / 2, tip.height, h));
   }
