@@ -88,6 +88,12 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
     this.figures.aunt.play('phone');
     for (const { node } of [this.buttonConfuse, this.buttonSkip]) node.zIndex = 5000;
     registerTouchHandler(this.nodeResource, (touch) => touch.isClick() && this.goOn?.());
+    const figures = Object.values(this.figures);
+    let late = figures.length;
+    for (const figure of figures) figure.waitLoadingFinished(() => --late === 0 && this.isValid && this.begin());
+  }
+  /** Nobody speaks before all can be seen. */
+  private begin(): void {
     this.after(1, () =>
       this.speak(overheard, () => {
         this.buttonConfuse.node.active = true;

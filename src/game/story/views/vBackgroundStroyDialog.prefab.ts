@@ -9,5 +9,6 @@ export default area({ width: 1024, height: 576 }, [
   group('nodeYX', picture('scene/ride/town'), { x: 2560, y: 222 }),
   group('nodePaizi', picture('scene/ride/sign'), { x: 2660, y: 92 }),
   group('nodeCar', picture('scene/ride/van'), { x: -900, y: 26 }),
+  group('nodeNight', flat(0x241a5c, { width: 3200, height: 1200, opacity: 130 }), { x: 0, y: 0 }),
   group('nodeMask', flat(0x1d1633, { width: 3200, height: 1200 }), { x: 0, y: 0 }),
 ]);

@@ -25,6 +25,8 @@ export class vBackgroundStroyDialog extends dialog<typeof prefab, { bAutoUpload?
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     game.mgrOpening.beginLife(this.context.bAutoUpload);
+    // She takes the last van of the day.
+    this.nodeNight.active = game.mgrGameRole.gameRoleId === 2;
     this.left = this.spriteLoad1;
     if (game.mgrGameTimer.isInChallenge()) this.speed = 5 * SPEED;
     this.nodeYX.x = this.left.x + PIECE / 2 + PIECE;
