@@ -100,7 +100,7 @@ export const skins: Record<string, Drawing> = {
     kinds.flatMap((kind) => [
       [`button-${kind}`, sliced(48, 46, ui.button(48, 46, kind), [20, 18, 20, 20], [1, 1, 1, 5])],
       [`button-${kind}-down`, sliced(48, 46, ui.button(48, 46, kind, true), [20, 18, 20, 20], [1, 1, 1, 5])],
-      ...[48, 76, 104].flatMap((size) => [
+      ...[48, 60, 76, 104].flatMap((size) => [
         [`round${size}-${kind}`, fixed(size, size, ui.button(size, size, kind, false, size / 2), [1, 1, 1, 5])],
         [`round${size}-${kind}-down`, fixed(size, size, ui.button(size, size, kind, true, size / 2), [1, 1, 1, 5])],
       ]),

@@ -206,7 +206,7 @@ export const blueButton = button('blue');
 export const dangerButton = button('danger');
 export const plainButton = button('plain');
 
-const roundSizes = [48, 76, 104] as const;
+const roundSizes = [48, 60, 76, 104] as const;
 /** A disc with an icon and a word: the arc round the thumb. */
 export const roundButton = <const N extends string>(
   field: N,

@@ -9,7 +9,7 @@ async function challenged(): Promise<Play> {
   play.game.mgrBag.addItemAmount(104001002, 3, '');
   play.game.mgrGameTimer.startChallenge();
   await play.tap('vChallengeStartDialog/buttonBegin');
-  await play.until('the first day', () => play.shows('vHud/buttonGiveUpChallenge'), 30);
+  await play.until('the first day', () => play.texts().some((text) => text.startsWith('挑战第')), 30);
   return play;
 }
 const life = ({ game: { mgrBag, mgrGameTimer } }: Play) => ({
@@ -27,7 +27,9 @@ it('begins a life from nothing, and gives the old one back to who gives up, also
   play.game.mgrRecord.forceRecord();
   play = await newGame({ storage: play.machine.storage, now: play.machine.now() });
   await play.tap('buttonContinue1');
-  await play.until('the challenge', () => play.shows('vHud/buttonGiveUpChallenge'), 60);
+  await play.until('the challenge', () => play.texts().some((text) => text.startsWith('挑战第')), 60);
+  await play.tap('vHud/更多');
+  await play.step(1);
   await play.tap('vHud/buttonGiveUpChallenge');
   await play.tap('vPromptDialog/button2');
   await play.until('the old life', () => !play.game.mgrGameTimer.isInChallenge());

@@ -20,6 +20,12 @@ export interface HudButton {
 /** Some buttons come only when there is something behind them. */
 export const isUnlocked = (button: 'ACHIEVE' | 'RADIO_STATION'): boolean => game.mgrGame.isShowButton(game.mgrGame.HAVE_CONDITION_BTNS[button]);
 
+function giveUpChallenge(): void {
+  game.mgrTip.alertPrompt2('放弃挑战', '挑战中的这几天会作废，原来的生活原样等着你。', '继续挑战', '放弃', null, () =>
+    game.mgrGameTimer.finishChallenge(false),
+  );
+}
+
 export const hudButtons: readonly HudButton[] = [
   { button: 'buttonBag', opens: 'vBagDialog', within: 'nodeRightTopButtons' },
   { button: 'buttonPhone', opens: 'vPhoneDialog' },
@@ -36,7 +42,7 @@ export const hudButtons: readonly HudButton[] = [
   {
     button: 'buttonAddSpeed',
     opens: 'vAdTownSpeedDialog',
-    within: 'nodeRightTopButtons',
+    within: 'nodeRightTopButtons2',
     isShown: () => game.mgrBuff.isShowAddSpeedBtn(),
   },
   {
@@ -52,11 +58,24 @@ export const hudButtons: readonly HudButton[] = [
     within: 'nodeBtnRadioStation',
     isShown: () => isUnlocked('RADIO_STATION'),
   },
+  // It folds out: see `widgets/activities`.
+  {
+    button: 'buttonActivity',
+    within: 'nodeRightButtons',
+    isShown: () => game.mgrNewActivity.getActivityAmount() > 0,
+    count: () => game.mgrNewActivity.getRedPointCount(),
+  },
   {
     button: 'buttonMoreGame',
     opens: 'vWelfareDialog',
     within: 'nodeInviteBtns',
-    isShown: () => game.mgrSdk.getCopNumberValueByKey('b_show_more_game') === 1,
+    isShown: () => game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_show_more_game) === 1,
+  },
+  {
+    button: 'buttonGiveUpChallenge',
+    does: giveUpChallenge,
+    within: 'nodeLeftTopButtons',
+    isShown: () => game.mgrGameTimer.isInChallenge(),
   },
   { button: 'buttonUpdateNotice', opens: 'vUpdateNoticeDialog', within: 'nodeLeftTopButtons' },
   {

@@ -1,6 +1,6 @@
 import { buttonInk } from '@/kit/skins';
 import { color, hex } from '@/kit/style';
-import { area, bubble, column, deco, group, icon, image, okButton, picture, plainButton, roundButton, row, say, text, touchable } from '@/kit/words';
+import { area, bubble, column, deco, group, icon, image, plainButton, roundButton, row, say, spot, text, touchable } from '@/kit/words';
 
 /** What waits on the phone, on its corner. */
 const notice = <const N extends string>(field: N, which: string) =>
@@ -40,8 +40,8 @@ export const thumbButtons = [
 
 const small = { width: 70, height: 44, size: 17 } as const;
 
-/** Settings, and what is needed so rarely that it folds away. */
-const leftTop = group(
+/** What is needed so rarely that it folds away. */
+const rare = group(
   'nodeLeftTopButtons',
   row(
     [
@@ -49,65 +49,68 @@ const leftTop = group(
         'nodeTelescoping',
         row(
           [
+            plainButton('buttonGiveUpChallenge', '放弃', small),
             plainButton('buttonSupperEasy', '精彩', small),
-            plainButton('buttonGameBox', '更多', small),
+            plainButton('buttonGameBox', '游戏盒', small),
             plainButton('buttonDesktop', '桌面', small),
             plainButton('buttonShare', '分享', small),
             plainButton('buttonDouyinSide', '侧栏', small),
             plainButton('buttonInvite', '邀请', small),
-            plainButton('buttonHome', '标题', small),
+            plainButton('buttonHome', '回标题', small),
             plainButton('buttonBreakAway', '脱困', small),
             plainButton('buttonUpdateNotice', '公告', small),
             plainButton('buttonCloudStorage', '云存', small),
           ],
-          {
-            width: 304,
-            gap: 8,
-            justify: 'end',
-          },
+          { gap: 8 },
         ),
         { hidden: true },
       ),
-      touchable('buttonTelescopingOut', area({ width: 44, height: 44 }, [picture('2d/ui/hud/fold')])),
-      touchable('buttonTelescopingIn', picture('2d/ui/hud/unfold'), { hidden: true }),
+      plainButton('buttonTelescopingOut', '更多', small),
+      plainButton('buttonTelescopingIn', '收起', { ...small, hidden: true }),
     ],
     { gap: 8 },
   ),
 );
 
-const upperRight = group(
-  'nodeUpperRight',
-  row([okButton('buttonStopAllDay', '结束今天', { icon: 'bed', width: 126, height: 44, size: 17 }), leftTop], {
-    width: 480,
-    gap: 10,
-    justify: 'end',
-  }),
-  {
-    x: 260,
-    y: 178,
-    anchor: 'LRT',
-  },
-);
+const line = { gap: 6 } as const;
+const disc = { size: 60 } as const;
 
-/** What the town has to offer beyond the day's work: each comes when its time has come. */
-const rightTop = group(
-  'nodeRightTopButtons',
-  column(
-    [
-      roundButton('buttonTask', 'clipboard', '', { size: 48 }),
-      roundButton('buttonAchieve', 'trophy', '', { size: 48 }),
-      roundButton('buttonRadioStation', 'radio', '', { size: 48 }),
-      roundButton('buttonAddSpeed', 'running-shoe', '', { size: 48 }),
-      roundButton('buttonExpress', 'package', '', { size: 48 }),
-    ],
-    { gap: 10 },
-  ),
-  { x: 476, y: 60, anchor: 'LRT' },
+/** What there is to look after, and below it what the town has to offer: each comes when its time has come. */
+const offers = column(
+  [
+    group(
+      'nodeRightTopButtons',
+      row(
+        [
+          roundButton('buttonExpress', 'package', '快递', disc),
+          roundButton('buttonAchieve', 'trophy', '成就', disc),
+          roundButton('buttonTask', 'clipboard', '任务', disc),
+        ],
+        line,
+      ),
+    ),
+    row(
+      [
+        roundButton('buttonActivity', 'party-popper', '活动', disc),
+        roundButton('buttonMoreGame', 'wrapped-gift', '福利', disc),
+        roundButton('buttonRadioStation', 'radio', '电台', disc),
+        roundButton('buttonAddSpeed', 'running-shoe', '加速', disc),
+      ],
+      line,
+    ),
+    rare,
+  ],
+  { width: 258, height: 180, gap: 7, items: 'end' },
 );
 
 const setting = roundButton('buttonSetting', 'gear', '', { size: 48, x: 476, y: 257, anchor: 'LRT' });
 
-export const topButtons = [upperRight, rightTop, setting] as const;
+export const topButtons = [
+  group('nodeOffers', offers, { x: 371, y: 96, anchor: 'LRT' }),
+  // The events fold out to the left of all others.
+  group('nodeRightButtons', spot('nodeActivity'), { x: 236, y: 89, anchor: 'LRT' }),
+  setting,
+] as const;
 
 /** Nobody can overlook it. */
 export const emergency = group(

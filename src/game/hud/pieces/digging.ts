@@ -6,5 +6,5 @@ export const detectorPlace = { x: 238, y: -236, anchor: 'LRB' } as const;
 /** Round the right thumb, wherever somebody looks for something under the ground. */
 export const hoes = [
   roundButton('buttonDig', 'shovel', '挖', { kind: 'main', x: 332, y: -232, anchor: 'LRB' }),
-  roundButton('buttonChangeHoe', 'pick', '', { size: 48, x: 270, y: -160, anchor: 'LRB' }),
+  roundButton('buttonChangeHoe', 'pick', '换锄', { size: 60, x: 274, y: -154, anchor: 'LRB' }),
 ] as const;

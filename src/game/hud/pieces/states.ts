@@ -1,6 +1,6 @@
 import { bar } from '@/kit/controls';
 import { color } from '@/kit/style';
-import { area, bubble, group, icon, image, pill, row, spot, text, touchable } from '@/kit/words';
+import { area, bubble, group, icon, image, okButton, pill, row, spot, text, touchable } from '@/kit/words';
 
 const face = touchable(
   'buttonPersonalInformation',
@@ -76,23 +76,28 @@ const purse = group('nodePurse', row([pill('labelMoney', 'coin', { width: 124 })
   y: 257,
   anchor: 'LRT',
 });
+/** Towards evening the way to bed stands beside it. */
 const lodging = group(
-  'nodeRentInfo',
+  'nodeLodging',
   row(
     [
-      bubble('chip', [icon('bed', 18), text('labelRent1', 'note', { size: 14 }), text('labelRent2', 'note', { size: 14, color: color.ink })], {
-        row: true,
-        height: 28,
-        gap: 4,
-        padding: { left: 9, right: 10, top: 0, bottom: 0 },
-      }),
+      okButton('buttonStopAllDay', '结束今天', { icon: 'bed', width: 126, height: 44, size: 17 }),
+      group(
+        'nodeRentInfo',
+        bubble('chip', [icon('bed', 18), text('labelRent1', 'note', { size: 14 }), text('labelRent2', 'note', { size: 14, color: color.ink })], {
+          row: true,
+          height: 28,
+          gap: 4,
+          padding: { left: 9, right: 10, top: 0, bottom: 0 },
+        }),
+      ),
     ],
-    { width: 360, justify: 'end' },
+    { width: 360, gap: 8, justify: 'end' },
   ),
-  { x: 268, y: 221, anchor: 'LRT' },
+  { x: 268, y: 213, anchor: 'LRT' },
 );
 
-/** Four of them fit between the body and the clock. */
+/** Between the body and the clock. */
 const buffs = spot('nodeBuffs', { width: 176, height: 48, x: -168, y: 251, anchor: 'LLT' });
 
 /** How the player is, and what time it is. */

@@ -1,7 +1,5 @@
 import { area, spot } from '@/kit/words';
-import { activities } from '../pieces/activities';
 import { emergency, thumbButtons, topButtons } from '../pieces/buttons';
-import { challenge } from '../pieces/challenge';
 import { bigFish, fishing } from '../pieces/fishing';
 import { sceneFrame } from '../pieces/sceneFrame';
 import { seriesTip } from '../pieces/seriesTip';
@@ -13,12 +11,10 @@ export default area({ width: 1024, height: 576 }, [
   states,
   taskPanel,
   ...topButtons,
-  ...activities,
   ...thumbButtons,
   fishing,
   ...bigFish,
-  spot('nodeBtnQuickPocket', { x: 262, y: -254, anchor: 'LRB' }),
-  challenge,
+  spot('nodeBtnQuickPocket', { x: 258, y: -250, anchor: 'LRB' }),
   emergency,
   seriesTip,
   ...sceneFrame,

@@ -9,7 +9,7 @@ export default area({ width: 1024, height: 576 }, [
   plainButton('buttonExitDigOre', '出去', { icon: 'door', width: 110, height: 44, size: 18, x: -437, y: 255, anchor: 'LLT' }),
   group(
     'nodeOres',
-    column([roundButton('buttonPeachOre', 'rock', ''), text('labelOreWeight', 'number', { outline: { color: 0xffffff, width: 4 } })], { gap: 0 }),
+    column([roundButton('buttonPeachOre', 'rock', '矿石'), text('labelOreWeight', 'number', { outline: { color: 0xffffff, width: 4 } })], { gap: 0 }),
     { x: 450, y: 228, anchor: 'LRT' },
   ),
   group(

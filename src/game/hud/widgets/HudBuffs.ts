@@ -5,7 +5,7 @@ import type { vHud } from '../views/vHud';
 
 type BuffView = ViewBase & { fillData(buffId: number): void };
 
-const STEP = 44;
+const SIZE = 44;
 /** The bubble hangs below the strip. */
 const BELOW = { x: 110, y: -72 };
 
@@ -37,15 +37,19 @@ export class HudBuffs {
       node.fillData(id);
       this.buffNodes.set(id, node);
     }
-    for (const [i, node] of [...this.buffNodes.values()].entries()) node.setPosition(this.left + i * STEP, 0);
+    for (const [i, node] of [...this.buffNodes.values()].entries()) node.setPosition(this.left + i * this.step, 0);
   }
   private get left(): number {
-    return (STEP - this.hud.nodeBuffs.width) / 2;
+    return (SIZE - this.hud.nodeBuffs.width) / 2;
+  }
+  /** Many of them lie over each other like cards. */
+  private get step(): number {
+    return Math.min(SIZE, (this.hud.nodeBuffs.width - SIZE) / Math.max(1, this.buffNodes.size - 1));
   }
 
   private tryTouchShowBuffDetails(touch: Touch): void {
     const { x } = this.hud.nodeBuffs.toLocal(touch.getLocation());
-    const id = [...this.buffNodes.keys()][Math.floor((x - this.left + STEP / 2) / STEP)];
+    const id = [...this.buffNodes.keys()][Math.floor((x - this.left + SIZE / 2) / this.step)];
     if (!id || id === this.shownId) return;
     this.shownId = id;
     this.details.active = true;

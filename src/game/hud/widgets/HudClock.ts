@@ -1,5 +1,6 @@
 import type { Sprite } from '@/engine/sprite';
 import { show } from '@/kit/build';
+import { CHALLENGE_DAYS } from '@/world/clock/challenge';
 import { game } from '@/zvframework/game';
 import { convertHour2String, weekDays } from '@/zvframework/tools/texts';
 import type { vHud } from '../views/vHud';
@@ -29,7 +30,8 @@ export class HudClock {
   refresh(): void {
     const clock = game.mgrGameTimer;
     const date = new Date(clock.getCurTime() * 1000);
-    this.hud.labelDay.string = `生存第${clock.getCurDayIndex()}天`;
+    const day = clock.getCurDayIndex();
+    this.hud.labelDay.string = clock.isInChallenge() ? `挑战第${day}/${CHALLENGE_DAYS}天` : `生存第${day}天`;
     this.hud.labelTimeHour.string = convertHour2String(Math.floor(clock.getTodayTime() / 60) / 60);
     this.hud.labelTimeDate.string = `${date.getFullYear()}/${date.getMonth() + 1}/${date.getDate()} ${weekDays[date.getDay()]}`;
     this.showSeason(clock.getSeason());

@@ -1,0 +1,15 @@
+import { game } from '@/zvframework/game';
+import type { ViewBase } from '@/zvframework/view/ViewBase';
+import type { vHud } from '../views/vHud';
+
+interface Panel extends ViewBase {
+  doShowOrBack(): void;
+}
+
+/** Lets the town's events fold out of their button. */
+export function foldActivities({ nodeActivity, buttonActivity }: vHud): void {
+  const panel = game.mgrDirector.createView('vGameActivity') as Panel;
+  nodeActivity.addChild(panel);
+  buttonActivity.setActionEnable(false);
+  buttonActivity.registerOnTouchCallback((touch) => touch.isClick() && panel.doShowOrBack());
+}
