@@ -144,6 +144,26 @@ it('settles each order once, and the next one takes the free card', async () => 
   expect(numbers()).toEqual(['订单1:']);
 });
 
+it('offers leaflets to who is near, and throws them away as long as the finger stays', async () => {
+  await be('leaflets');
+  const done: string[] = [];
+  play.game.mgrLove.countFlyer = (how) => void done.push(how);
+  for (let i = 0; i < 12 && done.length === 0; i++) {
+    await play.until('somebody', () => play.shows('buttonLoveHandOutFlyer'), 20);
+    await play.tap('buttonLoveHandOutFlyer');
+    await play.live({ seconds: 3, minutes: 0 });
+    // Who has said no wants to be left in peace for half an hour.
+    play.game.mgrGameTimer.trySkipTime(1860);
+  }
+  expect(done).toEqual(['finish']);
+  await play.drag('buttonLoveDiscardFlyer', { x: 1, y: 0 }, 1);
+  await play.live({ seconds: 1 });
+  const { length } = done;
+  expect(length).toBeGreaterThan(4);
+  await play.live({ seconds: 1 });
+  expect(done).toHaveLength(length);
+});
+
 it('tells on patrol what there is to do, and the urgent only while there is any', async () => {
   await be('patrol');
   const tasks = () => ['紧急任务', '普通任务'].filter((text) => play.texts().includes(text));

@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { platform } from '@/engine/platform/platform';
 import type { Samples } from '@/play/samples';
 import { prepareScene } from '@/play/samples';
@@ -5,6 +6,7 @@ import { GameController } from '@/world/control/GameController';
 import { type Detection, detect } from '@/world/digging/detection';
 import { type HudState, trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 
 const tasks = {
   1: {
@@ -99,6 +101,12 @@ async function fishChallenge(): Promise<void> {
   };
   start();
 }
+/** Beside somebody who takes leaflets. */
+async function leaflets(): Promise<void> {
+  Object.assign(game.mgrLove, { isLeafleting: () => true, getLeftFlyerAmount: () => 12 });
+  await prepareScene('townHotel');
+  be('isLeafleting');
+}
 async function patrol(): Promise<void> {
   await prepareScene('town');
   Object.assign(game.mgrGameRole.allCfg!, {
@@ -146,4 +154,20 @@ async function news(): Promise<void> {
   };
 }
 
-export default { scenes: { tasks: withTasks, weak, farm, treasure, ore, museum, fishChallenge, patrol, orders, news } } satisfies Samples;
+/** All that a screen may hold at once, on the last evening of somebody who has come far. */
+async function busy(): Promise<void> {
+  await withTasks();
+  const { mgrGame, mgrBuff, mgrStall, mgrBag, mgrGameTimer, mgrSdk } = game;
+  for (const id of Object.values(mgrGame.HAVE_CONDITION_BTNS)) mgrGame.setLockButtonssTate(id);
+  const asked = mgrSdk.getCopNumberValueByKey.bind(mgrSdk);
+  const on = ['b_show_more_game', 'b_invite_reward', 'b_open_game_box_button'];
+  mgrSdk.getCopNumberValueByKey = (key) => (on.includes(key) ? 1 : asked(key));
+  Object.assign(mgrStall, { isAppUnlocked: () => true, getCanGetedDistrabuteCount: () => 3 });
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 1_234_567, '');
+  mgrGameTimer.setDayAndTime(128, 18.2 * 3600);
+  for (const id of Object.keys(cfg.get_buff_db_map()).slice(0, 5)) mgrBuff.addBuff(Number(id));
+}
+
+export default {
+  scenes: { busy, tasks: withTasks, weak, farm, treasure, ore, museum, fishChallenge, leaflets, patrol, orders, news },
+} satisfies Samples;

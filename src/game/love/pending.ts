@@ -7,7 +7,9 @@ export const mgrLove = {
   /** What happens when the two come to eat there. */
   isRestaurantCanTreat: (_npcTag: string, _npcId: number): { storyId: number } | null => null,
   getTreatNpcId: (): number => 0,
-  /** Leaflets that somebody took, and others. */
+  /** Leaflets that are still to be handed out. */
+  getLeftFlyerAmount: (): number => 0,
+  /** Those that somebody took, and others. */
   countFlyer: (_how: 'finish' | 'discard'): void => {},
   getLoverNpcId: (): number => 0,
   isLover: (_npcId: number): boolean => false,

@@ -1,0 +1,51 @@
+import type { Touch } from '@/engine/touch';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
+import { hudPart } from '../HudPart';
+import type prefab from './vHudFlyer.prefab';
+
+/** Seconds between two leaflets that go into the bin while the finger stays. */
+const AGAIN = 0.1;
+
+/** A stack of leaflets to be handed out in the street, or to be got rid of. */
+export class vHudFlyer extends hudPart<typeof prefab>() {
+  private discardTimer: Timer | null = null;
+
+  protected override refresh(): void {
+    const role = GameController.ins?.role;
+    const bSomebody = role?.canHandOutFlyer() ?? false;
+    this.buttonLoveHandOutFlyer.node.active = bSomebody;
+    this.nodeLoveHandOutFlyerGray.active = !bSomebody;
+    this.buttonLoveDiscardFlyer.node.active = role?.canDiscardFlayer() ?? false;
+    this.labelFlyerAmount.string = String(game.mgrLove.getLeftFlyerAmount());
+  }
+  protected override leave(): void {
+    this.stopDiscarding();
+  }
+  protected override onDestroy(): void {
+    this.stopDiscarding();
+    super.onDestroy();
+  }
+
+  onTouchButtonLoveHandOutFlyer(touch: Touch): void {
+    if (touch.isClick()) MsgHandler.sendMsg('LOVE_HANDOUT_FLYER');
+  }
+  onTouchButtonNobody(touch: Touch): void {
+    const bBusy = GameController.ins?.role?.canDiscardFlayer() ?? false;
+    if (touch.isClick() && !bBusy) game.mgrTip.showMsgTip('附近没有人，往人多的地方走走。');
+  }
+  onTouchButtonLoveDiscardFlyer(touch: Touch): void {
+    if (touch.bMove) return;
+    this.stopDiscarding();
+    if (!touch.bBegin) return;
+    const discard = () => MsgHandler.sendMsg('LOVE_DISCARD_FLYER');
+    discard();
+    this.discardTimer = Timer.callLoop(AGAIN, discard, true);
+  }
+  private stopDiscarding(): void {
+    this.discardTimer?.stop();
+    this.discardTimer = null;
+  }
+}
