@@ -38,6 +38,7 @@ export const effectSigns: Record<string, Drawing> = {
       oval(-70, 36, 14, 12, '#f0b384'),
   ),
   ring: centred(120, 120, `<circle r="54" fill="none" stroke="#5fe0c0" stroke-width="7"/><circle r="44" fill="#5fe0c0" opacity=".16"/>`),
+  glint: centred(96, 20, line('M-40 2q14-9 28 0t28 0t24 0', '#f2fbff', 4.5)),
   ripple: centred(120, 60, '<ellipse rx="54" ry="23" fill="none" stroke="#ffffff" stroke-width="5" opacity=".85"/>'),
   bark: centred(
     70,

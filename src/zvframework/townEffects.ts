@@ -114,6 +114,33 @@ effect(
   true,
   [0, 0.9].map((from) => ({ picture: 'ripple', tracks: spreading(from, 1.1, 1.4) })),
 );
+// Light on the river: it drifts a little, and is gone.
+effect(
+  'WaterGlint',
+  6,
+  true,
+  [
+    { x: -30, y: 26, from: 0 },
+    { x: 30, y: -4, from: 1.6 },
+    { x: -20, y: -32, from: 3.4 },
+  ].map(({ x, y, from }) => ({
+    picture: 'glint',
+    x,
+    y,
+    tracks: {
+      x: [
+        [from, x - 14],
+        [from + 2.4, x + 14],
+      ],
+      opacity: [
+        [from, 0],
+        [from + 1, 210],
+        [from + 1.5, 210],
+        [from + 2.4, 0],
+      ],
+    },
+  })),
+);
 const shout: Part['tracks'] = {
   scale: [
     [0, 0.3],

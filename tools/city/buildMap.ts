@@ -1,6 +1,7 @@
 import * as plan from '#content/city/plan';
 import type { MapFile, Placement, Placements } from '@/world/mapFile';
 import { placeBox } from './walkable';
+import { GLINT, waterGlints } from './waterGlints';
 
 const tables = { building: 'buildingDatas', interactive: 'decorateInteractive', decorate: 'decorateDatas', mapBuild: 'mapBuilds' } as const;
 
@@ -48,6 +49,10 @@ export function buildMap(): MapFile {
   plan.bushes.forEach(([x, y], i) => stand(`Bush${1 + (Math.abs(3 * x + y) % 3)}`, i + 1, x, y, sizes.Bush));
   plan.shakeTrees.forEach(([x, y], i) => place(file.buildingDatas, 'InteractiveTree', i + 1, x, y, 110, 120, x - 55, y));
   for (const [i, [type, x, y]] of plan.sludge.entries()) place(file.buildingDatas, `CleanItemType${type}`, i + 1, x, y, 60, 40, x - 30, y);
+  for (const [i, { x, y }] of waterGlints().entries()) {
+    const { width, height } = GLINT;
+    place(file.effectDatas, 'WaterGlint', i, x, y, width, height, x - width / 2, y - height / 2);
+  }
   plan.carWalls.forEach(([x, y, width, height], i) => place(file.carWallDatas, 'CarWall', i, x, y, width, height, x, y));
   for (const { name, id = 0, x, y } of Object.values(plan.people).flat()) {
     file.npcDatas[name] ??= {};

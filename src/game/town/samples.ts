@@ -48,6 +48,7 @@ export default {
     town2: townAt(2),
     cyclist: townAt(1, 'BuildingHospital', () => game.mgrGame.setVehicleId(Item.ITEM_ID_BICYCLE)),
     townHotel: townAt(1, 'NPCHotel'),
+    townRiver: townAt(1, 'walkRiver2'),
     townEvening: townAt(1, 'BuildingNightMarket', () => game.mgrGameTimer.setDayAndTime(1, 19.5 * 3600)),
     townRain: townAt(1, 'NPCHotel', () => game.mgrGameTimer.setDayAndTime(9, 16 * 3600)),
     umbrella: townAt(1, 'BuildingStore', () => {

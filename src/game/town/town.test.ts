@@ -114,6 +114,12 @@ it('finds the role where it was after the game was closed, also inside an area',
   expect(await comeBack()).toEqual({ x: village.x + 1500, y: village.y + 1200 });
 });
 
+it('lets light play on the water alone', () => {
+  const glints = Object.values(game.mgrGame.effectDatas[1]!.WaterGlint!);
+  const dry = glints.filter((glint) => game.mgrGame.isWalkable(glint));
+  expect([glints.length > 100, dry]).toEqual([true, []]);
+});
+
 it('steers by keys as by the joystick, slides along walls, and stands while a view is open', () => {
   const step = (seconds = 0.5) => {
     const { x, y } = role().position;

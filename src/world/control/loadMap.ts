@@ -2,6 +2,7 @@ import type { Actor } from '@/world/actors/Actor';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { CarWall } from '@/world/actors/CarWall';
 import { Decorate } from '@/world/actors/Decorate';
+import { EffectActor } from '@/world/actors/EffectActor';
 import { InteractiveDecorate } from '@/world/actors/InteractiveDecorate';
 import { NPCBase } from '@/world/actors/NPCBase';
 import type { ActorClass } from '@/world/actors/registry';
@@ -23,7 +24,7 @@ function each(world: GameController, table: Record<string, Record<number, unknow
 
 /** Houses and everything else that stands. */
 export function loadBuildingLogics(world: GameController): void {
-  const { mapId, buildingDatas, decorateDatas, decorateInteractive, carWallDatas } = game.mgrGame;
+  const { mapId, buildingDatas, decorateDatas, decorateInteractive, carWallDatas, effectDatas } = game.mgrGame;
   each(world, buildingDatas[mapId], (name, id) => {
     const building = world.addActor(BuildingBase.getNpcLogicEntity(name, id, world.node));
     (world.allBuildings[name] ??= {})[id] = building;
@@ -37,6 +38,7 @@ export function loadBuildingLogics(world: GameController): void {
   fill(world.allDecorates, decorateDatas[mapId], Decorate);
   fill(world.allInteractiveDecorates, decorateInteractive[mapId], InteractiveDecorate);
   fill(world.allCarWalls, carWallDatas[mapId], CarWall);
+  if (world.bGameMode) each(world, effectDatas[mapId], (name, id) => world.addActor(new EffectActor(name, id, world.node)));
 }
 
 /** People, and the role of the slot that is played. */

@@ -1,0 +1,28 @@
+import { MIN_Z } from '@/engine/node';
+import { AnimNode } from '@/zvframework/AnimNode';
+import { game } from '@/zvframework/game';
+import { Actor } from './Actor';
+import { ACTOR_RES_TYPE, ActorResNode } from './ActorResNode';
+import { placeOnMap } from './place';
+
+/** An animation without end that lies on the ground, by the name of an effect: nobody is ever below it. */
+export class EffectActor extends Actor {
+  override loadBaseData(): void {
+    placeOnMap(this, game.mgrGame.effectDatas[game.mgrGame.mapId]);
+    Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.anim, path: this.name });
+  }
+  override loadRes(): void {
+    const node = new ActorResNode(this);
+    node.registerInstallEndCallback(() => {
+      const { renderNode } = node;
+      if (!(renderNode instanceof AnimNode)) return;
+      // Those beside each other must not move in step.
+      renderNode.clipSpeed = 0.8 + (this.id % 5) / 10;
+      renderNode.play();
+    });
+    this.setResNode(node);
+  }
+  override tryUpdateZIndex(): void {
+    this.zIndex = MIN_Z + 1;
+  }
+}
