@@ -4,7 +4,7 @@ import * as plan from '#content/city/plan';
 import { overlaps, type Rect } from '@/engine/geometry';
 import { packSheet } from '../art/packSheet';
 import type { AssetOutput } from '../assetOutput';
-import { paintTown } from './paintTown';
+import { paintEvening, paintTown } from './paintTown';
 
 /** Small-map units for one map unit. */
 const SMALL = 0.2;
@@ -12,20 +12,23 @@ const LETTER = 15;
 
 const { mapWidth, mapHeight } = plan.size;
 
-/** The town from afar, its two halves side by side, with the names of its places. */
+/** The town from afar, its two halves side by side, with the names of its places; by day and in the evening. */
 export async function drawSmallMap(out: AssetOutput): Promise<void> {
-  const half = (side: 0 | 1): Drawing => {
+  const half = (side: 0 | 1, evening: boolean): Drawing => {
     const left = (side - 1) * (mapWidth / 2);
+    const view = [left, -mapHeight / 2, left + mapWidth / 2, mapHeight / 2] as const;
     // Signs are too small to read here.
-    const town = paintTown([left, -mapHeight / 2, left + mapWidth / 2, mapHeight / 2], false).replace(/<text.*?<\/text>/g, '');
+    const town = (paintTown(view, false) + (evening ? paintEvening(view) : '')).replace(/<text.*?<\/text>/g, '');
     return {
       width: (mapWidth / 2) * SMALL,
       height: mapHeight * SMALL,
       svg: `<g transform="translate(${-left * SMALL} ${(mapHeight / 2) * SMALL})"><g transform="scale(${SMALL})">${town}</g>${names()}</g>`,
     };
   };
-  await packSheet(out, 'map-small-1', { 'game/_mapBg/mapSmall1/map': half(0) }, 1, 84);
-  await packSheet(out, 'map-small-2', { 'game/_mapBg/mapSmall2/map': half(1) }, 1, 84);
+  for (const side of [0, 1] as const) {
+    await packSheet(out, `map-small-${side + 1}`, { [`game/_mapBg/mapSmall${side + 1}/map`]: half(side, false) }, 1, 84);
+    await packSheet(out, `map-small-${side + 1}-evening`, { [`game/_mapBg/mapSmall${side + 1}/evening`]: half(side, true) }, 1, 84);
+  }
 }
 
 /** At a place's door, or on the pavement before it. A name without room is left out; the places that features ask for come first. */

@@ -44,3 +44,13 @@ it('hands over the bike that was chosen, or nothing', async () => {
   await play.tap('vSmallMapDialog/buttonClose');
   expect(chosen).toEqual([{ x: bike.x, y: bike.y }, undefined]);
 });
+
+it('shows the town by day, and with its lamps lit in the evening', async () => {
+  const { play } = await openMap({});
+  const pictures = () => (Reflect.get(globalThis, 'vSmallMapDialog') as vSmallMapDialog)._getPreloadRess().map(({ path }) => path.split('/').at(-1));
+  expect(pictures()).toEqual(['map', 'map']);
+  play.closeAll();
+  await play.pass({ hours: 12.5 });
+  await play.open('vSmallMapDialog', {});
+  expect([pictures(), await play.faults()]).toEqual([['evening', 'evening'], []]);
+});
