@@ -28,8 +28,10 @@ export class ZVAdvItem {
     this.advGroupId = manager.searchAdvGroupIdByAdvId(advId);
   }
 
+  /** Replaces the one that runs. */
   startimeoutTimer(seconds: number): void {
-    this.timeoutTimer ??= new ZVTimer(seconds, 1, () => this.manager.onAdvTimeout(this)).start();
+    this.stopTimeoutTimer();
+    this.timeoutTimer = new ZVTimer(seconds, 1, () => this.manager.onAdvTimeout(this)).start();
   }
   stopTimeoutTimer(): void {
     this.timeoutTimer?.stop();

@@ -18,7 +18,6 @@ import {
   counterKey,
   countPoints,
   typeExp,
-  ZV_ADV_DEFAULT_TIMEOUT_TIME,
 } from './advConsts';
 import { ZVAdvExpManager } from './ZVAdvExpManager';
 import { ZVAdvItem } from './ZVAdvItem';
@@ -34,6 +33,9 @@ interface AdvSave {
   advTypeDailyRefreshTime: number;
 }
 
+/** Seconds that the longest video takes, with its last picture. */
+const LONGEST_VIDEO = 150;
+
 /** Short names of the types in the settings of the rest after the start. */
 const launchKey = { interstitial: 'inter', banner: 'banner', embedded: 'embed', video: 'video', url: 'url', paster: 'paster' } as const;
 
@@ -48,8 +50,6 @@ export class ZVAdvManager extends ZVAdvObjects {
   private advTypeDailyRefreshTime = 0;
   private readonly advTypeLastTriggerTimeLog: Partial<Record<AdvType, number>> = {};
   private readonly advId_2_lastRequestTime = new Map<string, number>();
-  /** Type → slots that have put up an ad of it. */
-  private readonly type_2_advIds = new Map<string, Set<string>>();
   private readonly logKey_2_countNum = new Map<string, number>();
   private bannerStartShowTime = 0;
 
@@ -104,8 +104,6 @@ export class ZVAdvManager extends ZVAdvObjects {
       return;
     }
     this.advId_2_lastRequestTime.set(advId, platform.now());
-    // A platform that never answers would keep its slot, and the player, waiting for ever.
-    item.startimeoutTimer(ZVConfig.getNumber('i_sdk_adv_request_timeout') || ZV_ADV_DEFAULT_TIMEOUT_TIME);
     slot.openAdv(item, data);
   }
   private refusalOf(advId: string, slot: ZVAdvSlot | undefined): string {
@@ -139,16 +137,15 @@ export class ZVAdvManager extends ZVAdvObjects {
   }
 
   private onCmdCloseAllAdvByType(data: AdvData): void {
-    const advIds = [...(this.type_2_advIds.get(data.type ?? '') ?? [])];
-    if (advIds.length === 0) {
+    const slots = this.slotsWith(data.type ?? '');
+    if (slots.length === 0) {
       this.responseCloseAllAdvResult(data, ADV_RESULT_CODE_FAILED, 'no ad show');
       return;
     }
-    for (const advId of advIds) {
-      const slot = this.advId_2_advSlot.get(advId);
+    for (const slot of slots) {
       const object = this.objectIn(slot);
-      if (!slot || !object) continue;
-      data.advId = advId;
+      if (!object) continue;
+      data.advId = slot.advId;
       if (object.isNative && 'closeNativeAdv' in object) (object as ZVAdvObjectBase & { closeNativeAdv(data: AdvData): void }).closeNativeAdv(data);
       else slot.closeAdv(data);
     }
@@ -237,13 +234,10 @@ export class ZVAdvManager extends ZVAdvObjects {
   }
   /** Some slot asks for or shows an ad of this type. */
   isAdvTypeOpened(type: AdvType): boolean {
-    return [...(this.type_2_advIds.get(type) ?? [])].some((advId) => this.advId_2_advSlot.get(advId)?.openingInfo?.advTemplateItemName);
+    return this.slotsWith(type).length > 0;
   }
-  updateAdvIds(type: AdvType, advId: string): void {
-    this.type_2_advIds.set(type, (this.type_2_advIds.get(type) ?? new Set()).add(advId));
-  }
-  deleteAdvIdOpening(type: AdvType, advId: string): void {
-    this.type_2_advIds.get(type)?.delete(advId);
+  private slotsWith(type: AdvType | ''): ZVAdvSlot[] {
+    return [...this.advId_2_advSlot.values()].filter((slot) => type && slot.openType === type);
   }
 
   private get recordKey(): string {
@@ -299,10 +293,14 @@ export class ZVAdvManager extends ZVAdvObjects {
     const object = this.getAdvObjectByAdvKey(advKey);
     if (object) this.sdk.statisManager.reportAdvBranchRequest(this.itemOf(object, data), object.statisticsAdvertiser, object.arg);
   }
-  onAdvObjectLifeCycleShow(advKey: string, msg: string, data: AdvData, nativeData: NativeData = null): void {
+  /** The slot that waits for this ad. It may have given the ad up and be busy with the next: what comes late moves nothing. */
+  private slotOfAd(advKey: string, data: AdvData): ZVAdvSlot | undefined {
     const slot = this.slotOf(data);
+    return slot?.openingInfo?.advTemplateItemName === advKey ? slot : undefined;
+  }
+  onAdvObjectLifeCycleShow(advKey: string, msg: string, data: AdvData, nativeData: NativeData = null): void {
+    const slot = this.slotOfAd(advKey, data);
     if (!slot) return;
-    slot.openingInfo?.item.stopTimeoutTimer();
     slot.onAdvObjectLifeCycleShow(msg, data);
     this.addAdvCountLog(advKey, 'sc');
     this.reportVideoPlayCompletion(advKey, data, nativeData);
@@ -312,7 +310,7 @@ export class ZVAdvManager extends ZVAdvObjects {
     this.sdk.statisManager.reportAdvSuccess(this.itemOf(object, data, nativeData));
   }
   onAdvObjectLifeCycleClick(advKey: string, msg: string, data: AdvData, nativeData: NativeData = null): void {
-    const slot = this.slotOf(data);
+    const slot = this.slotOfAd(advKey, data);
     if (!slot) return;
     slot.onAdvObjectLifeCycleClick(msg, data);
     this.addAdvCountLog(advKey, 'cc');
@@ -320,27 +318,23 @@ export class ZVAdvManager extends ZVAdvObjects {
     if (object) this.sdk.statisManager.reportAdvClicked(this.itemOf(object, data, nativeData));
   }
   onAdvObjectLifeCycleSkip(advKey: string, error: AdvError, data: AdvData): void {
-    const slot = this.slotOf(data);
+    const slot = this.slotOfAd(advKey, data);
     if (!slot) return;
     slot.onAdvObjectLifeCycleSkip(data, error);
     this.countFailure(advKey, error, data);
   }
   onAdvObjectLifeCycleFail(advKey: string, error: AdvError, data: AdvData): void {
-    const slot = this.slotOf(data);
+    const slot = this.slotOfAd(advKey, data);
     if (!slot) return;
     slot.onAdvObjectLifeCycleFail(error, data);
     this.countFailure(advKey, error, data);
   }
   /** The ad is still in use elsewhere. The slot that asked for it is free again. */
   onAdvObjectLifeCycleReuse(advKey: string, error: AdvError, data: AdvData): void {
-    const slot = this.slotOf(data);
-    if (!slot) return;
-    if (slot.openingInfo?.advTemplateItemName === advKey) slot.openingInfo = null;
-    this.responseOpenAdvResult(data, ADV_RESULT_CODE_FAILED, error);
-    this.countFailure(advKey, error, data);
+    this.onAdvObjectLifeCycleFail(advKey, error, data);
   }
-  onAdvObjectLifeCycleClose(_advKey: string, data: AdvData): void {
-    this.slotOf(data)?.onAdvObjectLifeCycleClose();
+  onAdvObjectLifeCycleClose(advKey: string, data: AdvData): void {
+    this.slotOfAd(advKey, data)?.onAdvObjectLifeCycleClose();
   }
   private countFailure(advKey: string, error: AdvError, data: AdvData): void {
     this.addAdvCountLog(advKey, 'fc');
@@ -348,7 +342,9 @@ export class ZVAdvManager extends ZVAdvObjects {
     if (object) this.sdk.statisManager.reportAdvFail(this.itemOf(object, data), error);
   }
 
+  /** From now on the platform owes its answer only when the video has ended. */
   reportVideoPlayStart(advKey: string, data: AdvData, nativeData: NativeData = null): void {
+    this.slotOfAd(advKey, data)?.openingInfo?.item.startimeoutTimer(LONGEST_VIDEO);
     const object = this.getAdvObjectByAdvKey(advKey);
     if (this.slotOf(data) && object && this.reportedType(object) === typeExp.video)
       this.sdk.statisManager.reportAdvPlayStart(this.itemOf(object, data, nativeData));

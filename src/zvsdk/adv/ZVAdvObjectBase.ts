@@ -38,6 +38,7 @@ export abstract class ZVAdvObjectBase extends ZVModuleBase {
 
   // ——— what a platform's class brings along
   abstract loadAdv(): void;
+  /** A video says when it begins (`reportVideoPlayStart`), and counts as shown once it was seen to its end. */
   abstract showAdv(data: AdvData): void;
   abstract closeAdv(data: AdvData): void;
   abstract getMainClassName(): string;

@@ -39,7 +39,13 @@ export class ZVAdvObjects {
       this.advId_2_advSlot.set(advId, new ZVAdvSlot(this.sdk, advId, schemes, subAids, rcd));
     }
     for (const [advId, slot] of busy) this.advId_2_advSlot.set(advId, slot);
-    for (const [key, object] of before) if (!this.advKey_2_advObject.has(key) && !object.isOpened) object.onDisposeModule();
+    // So does the ad itself: it still has to be closed.
+    const inUse = new Set(busy.map(([, slot]) => slot.openingInfo?.advTemplateItemName));
+    for (const [key, object] of before) {
+      if (this.advKey_2_advObject.has(key)) continue;
+      if (inUse.has(key)) this.advKey_2_advObject.set(key, object);
+      else object.onDisposeModule();
+    }
   }
 
   private addTemplate(template: AdvTemplate, before: ReadonlyMap<string, ZVAdvObjectBase>): void {

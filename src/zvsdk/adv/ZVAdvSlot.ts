@@ -11,9 +11,11 @@ import {
   type AdvError,
   type AdvScheme,
   type AdvTemplate,
+  type AdvType,
   type PreloadState,
   rewardType,
   typeExp,
+  ZV_ADV_DEFAULT_TIMEOUT_TIME,
 } from './advConsts';
 import type { ZVAdvItem } from './ZVAdvItem';
 import type { ZVAdvManager } from './ZVAdvManager';
@@ -53,6 +55,10 @@ export class ZVAdvSlot {
   }
   get preLoadState(): PreloadState {
     return this._preLoadState;
+  }
+  /** The kind of ad that was asked to show, and perhaps does. */
+  get openType(): AdvType | '' {
+    return (this.openingInfo?.advTemplateItemName && this.openingInfo.data.type) || '';
   }
 
   // ——— what could show
@@ -125,10 +131,11 @@ export class ZVAdvSlot {
       return;
     }
     if (template.type === typeExp.video) this.reportVideoClick(data.tag ?? '');
-    this.manager.updateAdvIds(template.type, this.advId);
     opening.advTemplateItemName = object.advKey;
-    this.manager.onAdvObjectLifeCycleShowRequest(object.advKey, data);
     Object.assign(data, { type: template.type, rewardType: template.rewardType ?? '' });
+    this.manager.onAdvObjectLifeCycleShowRequest(object.advKey, data);
+    // A platform that never answers would keep its slot, and the player, waiting for ever.
+    opening.item.startimeoutTimer(ZVConfig.getNumber('i_sdk_adv_request_timeout') || ZV_ADV_DEFAULT_TIMEOUT_TIME);
     object.showAdv(data);
   }
 
@@ -183,6 +190,7 @@ export class ZVAdvSlot {
     const opening = this.openingInfo;
     if (!opening || opening.item.bOpenAdvResultResponsed) return;
     opening.item.bOpenAdvResultResponsed = true;
+    opening.item.stopTimeoutTimer();
     this.manager.responseOpenAdvResult(data, 1, { code: '', msg });
     if (this.earns('show')) this.manager.responseRewardAdvResult(data, 1, msg);
   }
@@ -200,10 +208,9 @@ export class ZVAdvSlot {
     this.openingInfo = null;
     if (opening && !opening.item.bOpenAdvResultResponsed) this.manager.responseOpenAdvResult(data, 0, error);
   }
+  /** Who puts a video away before its end has an answer coming too. */
   onAdvObjectLifeCycleClose(): void {
-    const template = this.manager.getTemplateObjByTid(this.showTid);
-    if (template) this.manager.deleteAdvIdOpening(template.type, this.advId);
-    this.openingInfo = null;
+    if (this.openingInfo) this.onAdvObjectLifeCycleFail({ code: '', msg: '广告没有看完' }, this.openingInfo.data);
   }
 
   // ——— what is loaded

@@ -7,7 +7,7 @@ import { ADV_PRELOAD_STATE, type AdvData, type AdvSetting, type AdvTemplate, typ
 import { ZVAdvExpManager } from './ZVAdvExpManager';
 import { ZVAdvObjectBase } from './ZVAdvObjectBase';
 
-type Behaviour = 'shows' | 'skips' | 'fails' | 'silent';
+type Behaviour = 'shows' | 'skips' | 'fails' | 'silent' | 'plays';
 /** What each ad unit does when it is asked to show. */
 const behaviour: Record<string, Behaviour> = {};
 const asked: string[] = [];
@@ -24,6 +24,7 @@ class TestAd extends ZVAdvObjectBase {
     const act = behaviour[this.arg] ?? 'shows';
     if (act === 'skips') this.advSkip(data, error);
     if (act === 'fails') this.manager.onAdvObjectLifeCycleFail(this.advKey, error, data);
+    if (act === 'plays') this.manager.reportVideoPlayStart(this.advKey, data);
     if (act !== 'shows') return;
     this.isOpened = true;
     this.showData = data;
@@ -119,17 +120,45 @@ it('tries the next template when one skips, and tells why when none is left', ()
   expect(host.open('5')).toHaveLength(1);
 });
 
-it('ends a request that a platform never answers, and answers it only once', () => {
-  const host = start([template('a')]);
-  behaviour.a = 'silent';
+it('ends a request that a platform never answers; what comes too late does not touch the next', () => {
+  const host = start([template('a', { exp: 'template_a_rc < 1' }), template('b')]);
+  const { advManager } = host.sdk;
+  behaviour.a = behaviour.b = 'silent';
   expect(host.open()).toEqual([]);
   host.machine.pass(30_000);
   expect(host.answers.map(({ data }) => [data.code, data.msg])).toEqual([[0, '广告请求超时']]);
-  const late = host.sdk.advManager.getAdvObjectByAdvKey('TestAd_a')!;
-  host.sdk.advManager.onAdvObjectLifeCycleShow(late.advKey, 'late', { advId: '4' });
-  expect(host.answers).toHaveLength(1);
+  host.open();
+  advManager.onAdvObjectLifeCycleFail('TestAd_a', { code: '', msg: 'late' }, { advId: '4' });
+  advManager.onAdvObjectLifeCycleClose('TestAd_a', { advId: '4' });
+  advManager.onAdvObjectLifeCycleShow('TestAd_b', 'seen', { advId: '4' });
+  expect([asked, host.answers.map(({ data }) => data.msg)]).toEqual([['a', 'b'], ['seen']]);
+});
+
+it('lets a long video play to its end, and answers too when it is put away before', () => {
+  const host = start([template('a')]);
+  const { advManager } = host.sdk;
+  behaviour.a = 'plays';
+  host.open();
+  host.machine.pass(60_000);
+  advManager.onAdvObjectLifeCycleShow('TestAd_a', 'seen', { advId: '4' });
+  advManager.onAdvObjectLifeCycleClose('TestAd_a', { advId: '4' });
+  expect(host.answers.map(({ data }) => data.code)).toEqual([1]);
+  host.open();
+  advManager.onAdvObjectLifeCycleClose('TestAd_a', { advId: '4' });
+  expect(host.answers.map(({ data }) => data.code)).toEqual([0]);
+});
+
+it('shows one ad of a type at a time, and forgets none that is still on the screen', () => {
+  const host = start([template('a', { type: 'interstitial' }), template('b')]);
+  behaviour.a = 'skips';
+  expect(host.open()[0].type).toBe('video');
+  expect(host.open('5')[0].code).toBe(0);
   behaviour.a = 'shows';
-  expect(host.open()[0].code).toBe(1);
+  expect(host.open('5')[0].type).toBe('interstitial');
+  host.sdk.copManager.serverCop = { t_sdk_adv_setting: '{}' };
+  host.sdk.copManager.processCop();
+  host.close();
+  expect(host.answers.at(-1)!.data).toMatchObject({ code: 1, msg: 'closed' });
 });
 
 it('lets expressions choose by what was shown so far', () => {
