@@ -62,10 +62,10 @@ it('waits for the first online parameters, but not for ever', () => {
   expect(names(silent.answers)).toEqual([CMD.CMD_CHANNEL_INFO_RESULT]);
 });
 
-it('lets the game start after a second, and a later life begin anew', () => {
+it('lets the game start soon, and a later life begin anew', () => {
   const first = startHost();
   expect(first.sdk.isAllowStartGame()).toBe(false);
-  first.machine.pass(1000);
+  first.machine.pass(100);
   expect(first.sdk.isAllowStartGame()).toBe(true);
   const user = first.sdk.channelInfo._sdkUserId;
   expect(user).toMatch(/^0_[A-Za-z0-9]{22}_0$/);
@@ -74,9 +74,13 @@ it('lets the game start after a second, and a later life begin anew', () => {
   expect([again.sdk.channelInfo._sdkUserId, again.sdk.channelInfo.isNewUser, again.sdk.isAllowStartGame()]).toEqual([user, false, false]);
 });
 
-it('keeps a save out of the messages that testers can read', () => {
+it('keeps saves and codes out of the messages that testers can read', () => {
   const host = startHost();
   host.begin();
-  host.ask(CMD.CMD_SET_USER_CLOUD_STORAGE, { data: 'x'.repeat(2_000_000) });
-  expect(host.sdk.getSdkCommunicationLog().join('').length).toBeLessThan(20_000);
+  host.ask(CMD.CMD_SET_USER_CLOUD_STORAGE, { data: 'secret' });
+  host.ask(CMD.CMD_GET_USER_CLOUD_STORAGE);
+  host.ask(CMD.CMD_USE_CDKEY, { cdkStr: 'secret' });
+  host.ask(CMD.CMD_POST_VASTLOG, ['commonEvent', 99999, 'x'.repeat(2_000_000)]);
+  const log = host.sdk.getSdkCommunicationLog().join('\n');
+  expect([log.includes('secret'), log.includes(CMD.CMD_USE_CDKEY), log.length < 20_000]).toEqual([false, true, true]);
 });

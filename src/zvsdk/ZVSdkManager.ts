@@ -21,7 +21,16 @@ import { ZVWebSocket } from './ZVWebSocket';
 
 /** Messages that testers can look back at; they never leave the memory. */
 const LOG_LENGTH = 100;
-/** Longer ones carry a whole save: of those only the name and the length are kept. */
+/** Codes, letters and saves belong to the player: of those only the name and the length are kept, and of whatever is longer. */
+const PRIVATE = new Set<string | undefined>([
+  CMD.CMD_USE_CDKEY,
+  CMD.CMD_SAVE_USER_DATA,
+  CMD.CMD_GET_USER_DATA_RESULT,
+  CMD.CMD_SET_USER_CLOUD_STORAGE,
+  CMD.CMD_GET_USER_CLOUD_STORAGE_RESULT,
+  CMD.CMD_SEND_EMAIL_TO_USER,
+  CMD.CMD_GET_USER_EMAIL_RESULT,
+]);
 const LOG_TEXT = 10_000;
 
 function readRequest(text: string): { cmd?: string; data?: Payload } | null {
@@ -114,7 +123,8 @@ export class ZVSdkManager {
   }
   recordSdkCommunicationLog(text: string, cmd?: string): void {
     if (this.sdkCommunicationLog.length >= LOG_LENGTH) this.sdkCommunicationLog.shift();
-    this.sdkCommunicationLog.push(text.length > LOG_TEXT ? JSON.stringify({ cmd, length: text.length }) : text);
+    const bShort = PRIVATE.has(cmd) || text.length > LOG_TEXT;
+    this.sdkCommunicationLog.push(bShort ? JSON.stringify({ cmd, length: text.length }) : text);
   }
   uploadVastlog(texts: readonly string[]): void {
     this.statisManager.reportUserEvent(['commonEvent', texts.join('_')]);

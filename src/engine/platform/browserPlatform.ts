@@ -52,6 +52,19 @@ function connect(url: string, events: ConnectionEvents): Connection {
   };
 }
 
+/** The older way. It works on addresses without https too, where pages have no clipboard. */
+function copyByCommand(text: string): boolean {
+  const field = document.createElement('textarea');
+  field.value = text;
+  field.readOnly = true;
+  field.style.position = 'fixed';
+  document.body.append(field);
+  field.select();
+  const done = document.execCommand('copy');
+  field.remove();
+  return done;
+}
+
 export const browserPlatform: Platform = {
   isBrowser: true,
   now: () => Date.now(),
@@ -83,9 +96,11 @@ export const browserPlatform: Platform = {
   },
   copyText: (text) =>
     navigator.clipboard
-      .writeText(text)
-      .then(() => true)
-      .catch(() => false),
+      ? navigator.clipboard.writeText(text).then(
+          () => true,
+          () => copyByCommand(text),
+        )
+      : Promise.resolve(copyByCommand(text)),
   alert: (text) => window.alert(text),
   offerFile(name, text) {
     const link = document.createElement('a');

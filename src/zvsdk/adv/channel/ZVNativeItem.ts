@@ -1,3 +1,4 @@
+import type { AdvError } from '../advConsts';
 import { AdAge, type AdSettings } from './AdAge';
 import { AdLoader } from './AdLoader';
 import type { ZVAdvLoadCycle, ZVAdvNativeData } from './adCycles';
@@ -17,6 +18,7 @@ export interface ChannelNativeAd {
 export class ZVNativeItem {
   readonly age: AdAge;
   private nativeData: ZVAdvNativeData | null = null;
+  private errInfo: AdvError = { code: '0', msg: '未知错误' };
   private readonly shown = new Set<ZVAdvNativeAd>();
   private readonly loader: AdLoader<ZVAdvNativeData>;
 
@@ -32,7 +34,8 @@ export class ZVNativeItem {
         this.nativeData = data;
         this.age.loaded();
       },
-      () => {
+      (error) => {
+        this.errInfo = error;
         this.age.loadSuccess = false;
       },
     );
@@ -49,8 +52,9 @@ export class ZVNativeItem {
     this.age.performSecond(this.isShowing);
   }
   load(cycle: ZVAdvLoadCycle<ZVAdvNativeData>): void {
-    if (this.nativeData && this.age.loadSuccess && !this.allowLoad && !this.loader.isLoading) cycle.onLoad(this.nativeData);
-    else this.request(cycle);
+    if (this.allowLoad || this.loader.isLoading) this.request(cycle);
+    else if (this.nativeData && this.age.loadSuccess) cycle.onLoad(this.nativeData);
+    else cycle.onLoadFail(this.errInfo);
   }
   /** Ads on the screen are drawn anew with what has come. */
   refreshLoad(): void {

@@ -84,6 +84,30 @@ it('puts a fresh banner in place of one that was clicked', () => {
   expect(host.told).toEqual(['shown', 'refreshed']);
 });
 
+it('gives a native ad that failed its reason, without asking the platform again before its time', () => {
+  const host = start();
+  const loads: ZVAdvLoadCycle<object>[] = [];
+  class TestNative {
+    init(): void {}
+    load(cycle: ZVAdvLoadCycle<object>): void {
+      loads.push(cycle);
+    }
+    reportShow(): void {}
+    reportClick(): void {}
+    destroy(): void {}
+  }
+  const told: string[] = [];
+  const ad = ZVAdvNativeManager.createNativeAd(TestNative, { arg: 'unit', type: 'inter', showType: 0 });
+  ad.showCycle.onShowFail = ({ msg }) => void told.push(msg);
+  ad.show({});
+  loads[0]!.onLoadFail({ code: '7', msg: 'empty' });
+  ad.show({});
+  expect([told, loads.length]).toEqual([['empty', 'empty'], 1]);
+  host.machine.pass(15_000);
+  ad.show({});
+  expect(loads.length).toBe(2);
+});
+
 it('draws native banners only for tags that have a place', () => {
   start({ t_sdk_show_native_banner_autoRefresh_tags: ['home'], t_sdk_show_native_banner_autoRefresh_tags_style_setting: { '*': { y: '1' } } });
   expect(ZVAdvNativeManager.getBannerStyle({ tag: 'home' })).toEqual({ x: 0.5, y: 1, width: 1, height: 1 });
