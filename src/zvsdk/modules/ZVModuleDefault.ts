@@ -6,7 +6,21 @@ import { ZVSdkManager } from '../ZVSdkManager';
 import { ZVTools } from '../ZVTools';
 import { ZVModuleBase } from './ZVModuleBase';
 
-/** Compares the device's clock with a time server's. */
+/** Compares the device's clock with a time server's. `bChange` is null when the server can't be reached. */
+export function compareClocks(answer: (bChange: boolean | null, serverTime: number, limit: number) => void): void {
+  const limit = ZVConfig.getNumber('i_sdk_common_checktime_deferenceLimit', 300_000);
+  ZVTools.httpGet({
+    url: ZVConfig.getText('s_sdk_common_checktime_url'),
+    timeoutMillisecond: ZVConfig.getNumber('i_net_timeout'),
+    success: (text) => {
+      const serverTime = Number(text) || 0;
+      answer(Math.abs(serverTime - platform.now()) > limit, serverTime, limit);
+    },
+    fail: () => answer(null, 0, limit),
+  });
+}
+
+/** Answers the game's question about the time, on a host without the simulator. */
 export class ZVModuleDefault extends ZVModuleBase {
   readonly className = 'ZVModuleDefault';
 
@@ -21,15 +35,6 @@ export class ZVModuleDefault extends ZVModuleBase {
 
   /** A check that fails counts as a changed clock. */
   checkTimeChange(callback: (bChange: boolean, serverTime: number, limit: number) => void): void {
-    const limit = ZVConfig.getNumber('i_sdk_common_checktime_deferenceLimit', 300_000);
-    ZVTools.httpGet({
-      url: ZVConfig.getText('s_sdk_common_checktime_url'),
-      timeoutMillisecond: ZVConfig.getNumber('i_net_timeout'),
-      success: (text) => {
-        const serverTime = Number(text) || 0;
-        callback(Math.abs(serverTime - platform.now()) > limit, serverTime, limit);
-      },
-      fail: () => callback(true, 0, limit),
-    });
+    compareClocks((bChange, serverTime, limit) => callback(bChange ?? true, serverTime, limit));
   }
 }

@@ -1,4 +1,5 @@
 import { platform } from '@/engine/platform/platform';
+import { compareClocks } from '../modules/ZVModuleDefault';
 import { ZVConfig } from '../ZVConfig';
 import { CMD } from '../ZVConsts';
 import { ZVStorageManager } from '../ZVStorageManager';
@@ -74,24 +75,11 @@ export const accountAnswers = (sim: Simulation, readLocal: (key: string) => stri
     },
 
     [CMD.CMD_CHECK_TIME_CHANGE]: () => {
-      const url = ZVConfig.getText('s_sdk_common_checktime_url');
-      const timeDeferenceLimit = ZVConfig.getNumber('i_sdk_common_checktime_deferenceLimit', 300_000);
-      const answer = (bChange: boolean, serverTime: number, delay?: number) =>
-        sim.answer(CMD.CMD_CHECK_TIME_CHANGE_RESULT, { bChange, serverTime, timeDeferenceLimit }, delay, true);
+      const answer = (bChange: boolean | null, serverTime: number, timeDeferenceLimit: number, delay?: number) =>
+        sim.answer(CMD.CMD_CHECK_TIME_CHANGE_RESULT, { bChange: bChange ?? false, serverTime, timeDeferenceLimit }, delay, true);
+      if (ZVConfig.getText('s_sdk_common_checktime_url')) compareClocks((...result) => answer(...result, 0));
       // Without a time server the device's clock is the best there is; with none at all the postbox would stay shut.
-      if (!url) {
-        answer(false, platform.now());
-        return;
-      }
-      ZVTools.httpGet({
-        url,
-        timeoutMillisecond: ZVConfig.getNumber('i_net_timeout'),
-        success: (text) => {
-          const serverTime = Number(text) || 0;
-          answer(Math.abs(serverTime - platform.now()) > timeDeferenceLimit, serverTime, 0);
-        },
-        fail: () => answer(false, 0, 0),
-      });
+      else answer(false, platform.now(), ZVConfig.getNumber('i_sdk_common_checktime_deferenceLimit', 300_000));
     },
   };
 };
