@@ -15,6 +15,8 @@ export const cConfig: Record<string, unknown> = {
   s_sdk_age_level_info: '',
   /** Documents that a player agrees to at the first start: {name, url}. */
   t_sdk_privacyPolicy_dataArray: [],
+  /** Where players send their questions about them. */
+  s_sdk_support_email: '',
   t_customer_service_info: undefined,
 
   // ——— waiting

@@ -6,7 +6,7 @@ import { tween } from '@/engine/tween';
 import { ZVTimer } from '../ZVTimer';
 import * as dialogs from './dialogs';
 import { type ItemRecord, MCItem } from './MCItem';
-import { closeNative, showNative } from './nativeAds';
+import { closeNative, showNativeBanner, showNativeEmbedded, showNativeInter } from './nativeAds';
 import { box, fill, write } from './paint';
 import { isTouchEventClick, onTap, registerTouchHandler, takeTouches } from './touch';
 
@@ -21,7 +21,9 @@ export class MCPanelCreator {
   readonly showPrivacyDialog = dialogs.showPrivacyDialog;
   readonly showWebView = dialogs.showWebView;
   readonly closeWebView = dialogs.closeWebView;
-  readonly showNative = showNative;
+  readonly showNativeBanner = showNativeBanner;
+  readonly showNativeEmbedded = showNativeEmbedded;
+  readonly showNativeInter = showNativeInter;
   readonly closeNative = closeNative;
   private nodePanel: Node | null = null;
   private nodeContainer: Node | null = null;

@@ -155,16 +155,14 @@ export class ZVModuleCheckerManager {
   // ——— ads that the SDK draws
 
   showNationBanner(request: NativeRequest, style: Partial<NativeStyle> = {}): void {
-    const { width: W, height: H } = engine.canvas;
-    const width = (share(style.width, 1) * Math.min(W, H)) / W;
-    this.panel.showNative('banner', request, { x: share(style.x, 0.5), y: share(style.y, 0), width, height: 100 / H });
+    this.panel.showNativeBanner(request, { x: share(style.x, 0.5), y: share(style.y, 0), width: share(style.width, 1) });
   }
   showNationEmbedded(request: NativeRequest, style: Partial<NativeStyle> = {}): void {
     const { x, y, width, height } = style;
-    this.panel.showNative('embedded', request, { x: share(x, 0.5), y: share(y, 0.5), width: share(width, 0.4), height: share(height, 0.2) });
+    this.panel.showNativeEmbedded(request, { x: share(x, 0.5), y: share(y, 0.5), width: share(width, 0.4), height: share(height, 0.2) });
   }
   showNationInter(request: NativeRequest): void {
-    this.panel.showNative('inter', request, { x: 0.5, y: 0.5, width: 1, height: 1 });
+    this.panel.showNativeInter(request);
   }
   closeNationBanner(): void {
     this.panel.closeNative('banner');

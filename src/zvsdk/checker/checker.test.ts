@@ -90,6 +90,28 @@ it('keeps a prompt open while its callback says so, and brings it back when its 
   expect(host.find('文')).toBeUndefined();
 });
 
+it('draws one ad of a kind, follows only taps on it, and says who put it away', () => {
+  const { checker, tapText } = start();
+  const told: unknown[] = [];
+  const request = {
+    nationData: { title: '钓鱼' },
+    onShow: () => told.push('shown'),
+    onError: (text: string) => told.push(text),
+    onClick: () => told.push('followed'),
+    onClose: (byUser: boolean) => told.push(byUser),
+  };
+  checker.showNationInter(request);
+  checker.showNationInter(request);
+  tapText('钓鱼');
+  tapText('点击查看');
+  checker.closeNationInter();
+  checker.showNationBanner(request);
+  const { x, y } = engine.canvas.getChildByName('native-banner')!.getChildByName('close')!.toWorld();
+  engine.touches.began(1, { x, y });
+  engine.touches.ended(1, { x, y });
+  expect(told).toEqual(['shown', '已经有 inter 正在展示中', 'followed', false, 'shown', true]);
+});
+
 it('notes what testers have switched on, in the order in which it came', () => {
   const { checker, find } = start();
   checker.addDebugInfo('a', '一');

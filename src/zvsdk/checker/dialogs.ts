@@ -1,7 +1,9 @@
 import { engine } from '@/engine/engine';
+import type { Label } from '@/engine/label';
 import { Mask } from '@/engine/mask';
 import { MAX_Z, type Node } from '@/engine/node';
 import { ScrollView } from '@/engine/scrollView';
+import { ZVConfig } from '../ZVConfig';
 import { ZVTimer } from '../ZVTimer';
 import { ZVTools } from '../ZVTools';
 import { box, fill, write } from './paint';
@@ -17,6 +19,7 @@ export type ButtonCallback = (() => unknown) | null | undefined;
 export const SHADE = { color: 0x000000, alpha: 127 } as const;
 const TITLE = 0x262626;
 const TEXT = 0x606060;
+const LINK = 0x2f6fc4;
 
 /** As large as the screen and over everything. */
 export function cover(name: string, zIndex = MAX_Z): Node {
@@ -105,29 +108,54 @@ function addButtons(dialog: Node, y: number, captions: readonly string[], callba
   }
 }
 
-/** The documents open when their name is tapped. */
+let privacy: Node | null = null;
+/** What the documents say, in short. */
+const privacyText = (): string => {
+  const email = ZVConfig.getText('s_sdk_support_email');
+  const lines = [
+    '中的所有条款，包括',
+    '　　1. 为了让您有良好的游戏体验，我们会在相应的场景中收集必要的个人信息；',
+    '　　2. 我们会用技术和管理措施保护您的个人信息；',
+    '　　3. 在您授权之后，我们会收集以下信息：',
+    '设备信息：设备标识符、MAC、型号、品牌、应用包名、应用版本、IP地址、屏幕分辨率和像素密度',
+    '网络信息：网络的连接状态、接入方式和类型、IP地址',
+    '使用信息：广告的展示、点击和下载',
+  ];
+  return [...lines, ...(email ? [`　　如果您对隐私政策有疑问，请写信到 ${email}`] : [])].join('\n');
+};
+/** One at a time. The documents open when their name is tapped. */
 export function showPrivacyDialog(
   title: string,
   documents: readonly { name: string; url: string }[],
   captions: readonly string[],
   callbacks: readonly ButtonCallback[],
 ): void {
+  if (privacy?.isValid) return;
   const root = cover('privacy');
+  privacy = root;
   takeTouches(root);
-  const dialog = box(root, 'dialog', { width: 460, height: 320 });
+  const dialog = box(root, 'dialog', { width: 480, height: 480 });
   fill(dialog, 0xffffff, 255, 'bg_01');
-  write(dialog, title || '标题', { y: 115, width: 420, height: 40, size: 32, color: TITLE, overflow: 'shrink' });
-  const text = '在开始之前, 请阅读并同意以下内容:';
-  write(dialog, text, { y: 70, width: 410, height: 40, size: 20, color: TEXT, overflow: 'shrink' });
-  const list = scrollArea(dialog, { y: -15, width: 410, height: 110 });
-  for (const [i, { name, url }] of documents.entries()) {
-    const row = box(list.content, 'row', { x: 205, y: -20 - 40 * i, width: 410, height: 40 });
-    write(row, `《${name}》`, { width: 400, height: 30, size: 22, color: 0x2f6fc4, overflow: 'shrink' });
-    registerTouchHandler(row, (touch) => touch.isClick() && showWebView(name, url), false, false);
+  write(dialog, title || '标题', { y: 200, width: 440, height: 40, size: 32, color: TITLE, overflow: 'shrink' });
+
+  const list = scrollArea(dialog, { y: 20, width: 420, height: 310 });
+  let top = 0;
+  const add = (text: string, color: number, lineHeight = 26): Label => {
+    const label = write(list.content, text, { y: top, width: 420, size: 18, lineHeight, color, align: 'left', overflow: 'wrap' });
+    label.node.setAnchorPoint(0, 1);
+    top -= label.node.height + 4;
+    return label;
+  };
+  add('感谢您对本公司游戏的支持，在体验我们的游戏前，请仔细阅读开发商的', TEXT);
+  for (const { name, url } of documents) {
+    const { node } = add(`《${name}》`, LINK, 44);
+    registerTouchHandler(node, (touch) => touch.isClick() && showWebView(name, url), false, false);
   }
-  list.content.height = Math.max(list.node.height, 40 * documents.length);
+  add(privacyText(), TEXT);
+  list.content.height = Math.max(list.node.height, -top);
+
   const close = closesByButton(root, () => showPrivacyDialog(title, documents, captions, callbacks));
-  addButtons(dialog, -110, captions, callbacks, close);
+  addButtons(dialog, -190, captions, callbacks, close);
 }
 
 let webView: Node | null = null;
