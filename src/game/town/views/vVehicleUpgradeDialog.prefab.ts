@@ -1,6 +1,6 @@
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, column, group, image, inset, mainButton, row, say, space, text } from '@/kit/words';
+import { area, bubble, column, group, image, inset, mainButton, plainButton, row, say, space, text, touchable } from '@/kit/words';
 
 const reading = <const N extends string>(label: string, field: N) => row([say(label, 'note'), text(field, 'number')], { gap: 2 });
 
@@ -20,7 +20,7 @@ export default windowDialog({ title: '载具升级', width: 620, row: true, gap:
       text('labelName', 'name'),
       reading('行驶距离：', 'labelCurDis'),
     ],
-    { width: 222, height: 276, gap: 6 },
+    { width: 222, height: 288, gap: 6 },
   ),
   column(
     [
@@ -47,16 +47,27 @@ export default windowDialog({ title: '载具升级', width: 620, row: true, gap:
         column(
           [
             row([say('需要骑行：', 'label'), text('labelNeedDis', 'number')], { gap: 2 }),
-            say('需要材料：', 'label'),
+            row([say('需要材料：', 'label'), plainButton('buttonTip', '哪儿有', { width: 92, height: 44 })], { gap: 10 }),
             row([material(1), material(2), material(3)], { gap: 12 }),
             mainButton('buttonUpgrade', '升 级', { width: 322, height: 54 }),
           ],
           { gap: 8, items: 'start' },
         ),
       ),
+      touchable(
+        'buttonExplain',
+        bubble('inset', [say('老板来修有现成的。', 'body'), say('6月4日神秘人商店开启后，可在宝箱中抽取获得', 'body', { width: 290 })], {
+          width: 330,
+          height: 100,
+          padding: 12,
+          items: 'start',
+          gap: 2,
+        }),
+        { x: 0, y: -44, hidden: true },
+      ),
       group('nodeMax', say('已经是最好的样子了', 'title', { color: color.leafDark })),
       space(),
     ],
-    { gap: 10, items: 'start', width: 330, height: 276 },
+    { gap: 10, items: 'start', width: 330, height: 288 },
   ),
 ]);

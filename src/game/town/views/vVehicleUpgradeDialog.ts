@@ -43,6 +43,14 @@ export class vVehicleUpgradeDialog extends dialog<typeof prefab, { id: number }>
     }
   }
 
+  /** Where the parts come from; a second touch puts it away, and so does one on the word itself. */
+  onTouchButtonTip(touch: Touch): void {
+    const { node } = this.buttonExplain;
+    if (touch.isClick()) node.active = !node.active;
+  }
+  onTouchButtonExplain(touch: Touch): void {
+    this.onTouchButtonTip(touch);
+  }
   onTouchButtonUpgrade(touch: Touch): void {
     if (touch.isClick() && game.mgrGame.doUpgradeVehicle(this.context.id, true)) this.fillData();
   }
