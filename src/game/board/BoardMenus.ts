@@ -28,6 +28,7 @@ export class BoardMenus extends dialog<typeof common>() {
     game.mgrSdk.getUserInfoByIdInRank(RANK_BOARD, uuid);
     this.selectLevel1Menu(0);
     game.mgrBoard.showBoard();
+    game.mgrGame.obtainTipReward();
   }
 
   selectLevel1Menu(index: number): void {

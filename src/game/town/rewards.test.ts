@@ -40,10 +40,12 @@ it.each([
   { text: '7;谢谢你看到这里', gold: 0, buns: 0 },
 ])('pays once what the notice "$text" promises', async ({ text, gold, buns }) => {
   const play = await newGame({ slot: 1, gold: 0 });
-  const { mgrCop, mgrGame, mgrBag } = play.game;
+  const { mgrCop, mgrBag } = play.game;
   mgrCop.setRemoteValue('notice_board_tip', text);
-  mgrGame.obtainTipReward();
-  mgrGame.obtainTipReward();
+  for (let visit = 0; visit < 2; visit++) {
+    await play.open('vBulletinBoard');
+    await play.closeAll();
+  }
   expect([mgrBag.getItemAmount(GOLD), mgrBag.getItemAmount(104001002)]).toEqual([gold, buns]);
 });
 

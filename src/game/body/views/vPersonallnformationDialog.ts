@@ -5,8 +5,7 @@ import { PersonalInformation } from './PersonalInformation';
 export class vPersonallnformationDialog extends PersonalInformation {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    const [height, weight] = game.mgrGame.isShowedTall() ? ['178cm', '62kg'] : ['165cm', '58kg'];
-    this.labelHeight.string = height!;
-    this.labelWeight.string = weight!;
+    this.labelHeight.string = `${game.mgrGame.getHeight()}cm`;
+    this.labelWeight.string = game.mgrGame.isShowedTall() ? '62kg' : '58kg';
   }
 }
