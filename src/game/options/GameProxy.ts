@@ -8,6 +8,8 @@ import type { Effect, OptionRow } from './rows';
 import type { OptionSource, VerbsOf } from './verbs';
 
 const GOLD = 2;
+/** Type of an option. */
+const FREE_WITH_BICYCLE = 9;
 
 /** One door for whatever stories, people and chats offer. `docs/options.md` tells how options are written. */
 export const GameProxy = {
@@ -41,12 +43,17 @@ export const GameProxy = {
     return !game.mgrOptions.isUsed(row) && row.effects.every(effectExists) && Condition.holds(row.Condition, `fix_NPC_option_db ${row.id}`);
   },
 
+  /** 元 that it costs now. */
+  priceOf({ type, needCoin = 0 }: OptionRow): number {
+    return type === FREE_WITH_BICYCLE && game.mgrGameVip.isBycycleVip() ? 0 : needCoin;
+  },
+
   /** Carries an option out, once, or says why not and takes nothing. */
   useOption(row: OptionRow | undefined, npcTag = '', extra?: { uid?: number } | null): void {
     if (!row) return;
     const npcId = game.mgrGame.getNpcFeedbackConfig(npcTag)?.id;
     const source: OptionSource = { npcTag, ...(extra?.uid !== undefined && { uid: extra.uid }), ...(npcId !== undefined && { npcId }) };
-    const price = row.adEventId ? 0 : (row.needCoin ?? 0);
+    const price = row.adEventId ? 0 : GameProxy.priceOf(row);
     const refusal =
       (game.mgrOptions.isUsed(row) && '今天已经来过了,明天吧') ||
       refusalOf(row.effects, source) ||

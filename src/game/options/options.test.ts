@@ -17,6 +17,15 @@ it('pays once, feeds, and lets the time pass', () => {
   expect([gold(), play.tips.at(-1)]).toEqual([4, '没有钱了']);
 });
 
+it('takes no money for what is free with a bicycle by the month', () => {
+  const { GameProxy, mgrGameVip } = play.game;
+  const row = { id: 5, name: '借车', type: 9, needCoin: 5, effects: [] };
+  GameProxy.useOption(row);
+  mgrGameVip.isBycycleVip = () => true;
+  GameProxy.useOption(row);
+  expect(gold()).toBe(15);
+});
+
 it('takes nothing when one of its effects can not happen', () => {
   const { GameProxy } = play.game;
   GameProxy.useOption({

@@ -25,15 +25,15 @@ export const isHaveTask = (npcTag: string): boolean => game.mgrPlot.getTaskOptio
 /** What can be done with somebody, in the order in which it is shown. */
 export function getOptions(actor: Actor, optionIds: readonly number[]): TalkOption[] {
   const tag = actor.interactiveName;
-  const bicycle = game.mgrGameVip.isBycycleVip();
   const options: TalkOption[] = [];
   for (const id of optionIds) {
     const row = cfg.get_fix_NPC_option_db(id);
     if (!row || !game.GameProxy.isOffered(row)) continue;
     const callback = () => game.GameProxy.tryUseOption(row, tag, { uid: actor.uuid });
-    if (row.needCoin) options.push({ content: row.type === 9 && bicycle ? `${row.name}[免费]` : `${row.name}[${row.needCoin}块]`, callback });
+    const price = game.GameProxy.priceOf(row);
+    if (row.needCoin) options.push({ content: `${row.name}[${price ? `${price}块` : '免费'}]`, callback });
     else if (!row.adEventId) options.push({ content: row.name, callback });
-    else if (game.mgrAd.preCheckCanTriggerAdEvent(row.adEventId) && !(row.type === 10 && bicycle)) {
+    else if (game.mgrAd.preCheckCanTriggerAdEvent(row.adEventId) && !(row.type === 10 && game.mgrGameVip.isBycycleVip())) {
       game.mgrSdk.statisVideoPointEvent(row.adEventId, 1);
       options.push({ content: row.name, bAd: true, callback });
     }
