@@ -26,6 +26,7 @@ export class ItemConst {
   static readonly ITEM_ID_HUB_BG2 = 101000002;
   static readonly ITEM_ID_RECORD_MOVE = 101000003;
   static readonly ITEM_ID_ROLE_HAT = 101000004;
+  static readonly ITEM_ID_UMBRELLA = 104003101;
   static readonly ITEM_ID_FREE_AD_TICKET = 105000001;
   static readonly ITEM_ID_VIDEO_SHARE_COUNT = 105000002;
   static readonly ITEM_ID_RANK_COUNT = 105000003;
