@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import scenes from '#content/tables/townsfolk/fix_NPC_behavior_db';
 import type { Point } from '@/engine/geometry';
+import type { WorldScene } from '@/game/town/views/WorldScene';
 import { newGame, type Play } from '@/headless';
 import type { FixNpcBehaviorRow } from './rows';
 
@@ -66,4 +67,24 @@ it('sends a hired warden round the fields by day, and home when nobody needs her
   await play.until('the second field', isAt('walkFarmland1'), 60);
   Object.assign(mgrFarmWorker, { curWardenId: 0, isWardenWorking: () => false });
   await play.until('the hotel', isAt('NPCHotel'), 90);
+});
+
+it('lets a passer-by stop for a leaflet, and go on after his answer', async () => {
+  const { mgrDirector, mgrGame, mgrLove } = play.game;
+  await enterAt(bunCart);
+  const { gameController } = mgrDirector.getCurScene() as unknown as WorldScene;
+  const walker = [...gameController.dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain4')!;
+  gameController.transmitToPos(walker.x - 60, walker.y);
+  await play.step(0.5);
+  const counted: string[] = [];
+  Object.assign(mgrLove, { isLeafleting: () => true, countFlyer: (how: string) => counted.push(how) });
+  Object.assign(mgrGame.getNpcFeedbackConfig('Pedestrain4')!, { receiveFlyerRatio: 1 });
+  gameController.getNearbyActorsFlyer = () => [walker];
+  gameController.role!.onMsgHandoutFlyer();
+  await play.until('he has it', () => counted.length > 0, 10);
+  await play.step(0.1);
+  const { x } = walker;
+  await play.step(0.3);
+  expect([counted, walker.x]).toEqual([['finish'], x]);
+  await play.until('he walks on', () => walker.x !== x, 10);
 });

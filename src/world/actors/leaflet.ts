@@ -11,10 +11,11 @@ export interface LeafletGiver {
 const AGAIN = 1800;
 const annoyed = ['不要一直给我发!', '给你脸了是吗?', '刚刚已经拿过了呀?'];
 
-/** Somebody in the street is offered a leaflet: he takes it, says no, or remembers the last one. */
+/** Somebody in the street is offered a leaflet: he stops, and takes it, says no, or remembers the last one. */
 export function answerLeaflet(actor: Actor, giver: LeafletGiver): void {
   const row = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
   const answer = (motion: 'agree' | 'refuse', words?: string, style = 'red'): void => {
+    actor.database?.setData('bTalkingAboutFlyer', true);
     if (words) actor.playBubble(words, style);
     actor.playAnim(motion, 0, false, () => {
       actor.playIdleAnim();

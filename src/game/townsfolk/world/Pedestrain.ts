@@ -7,6 +7,7 @@ import { PassingWords } from '@/world/actors/PassingWords';
 import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
 import { DelayAction } from '@/world/behaviour/actions/DelayAction';
 import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
+import { PauseAction } from '@/world/behaviour/actions/PauseAction';
 import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { BTSequence } from '@/world/behaviour/BTSequence';
 import { CustomBTAction } from '@/world/behaviour/CustomBTAction';
@@ -21,6 +22,8 @@ import { LitterWarning } from './LitterWarning';
 
 /** Who is spoken to stands for at least so many seconds. */
 const MANNERS = 1.5;
+/** Half the width of a pavement. */
+const SPREAD = 32;
 
 /** Somebody on his round through the streets. Where he was, he is again after a restart. */
 class Pedestrain extends NPCBase {
@@ -39,13 +42,19 @@ class Pedestrain extends NPCBase {
     this.setContentSize(72, 115);
     const saved = game.mgrGame.getPedestrainInfo(this.id);
     const place = saved && { x: saved.posX, y: saved.posY };
-    const { x, y } = place && game.mgrGame.isWalkable(place) ? place : this.corner(0);
+    const { x, y } = place && game.mgrGame.isWalkable(place) ? place : this.besideCorner(0);
     this.x = x;
     this.y = y;
     if (place) this.next = this.nearestCorner();
   }
   private corner(index: number): Point {
     return game.mgrGame.getPathPointData(this.roleData.pathPoints[index]!) ?? { x: 0, y: 0 };
+  }
+  /** Nobody walks in another's footsteps: there is room on the pavement. */
+  private besideCorner(index: number): Point {
+    const { x, y } = this.corner(index);
+    const own = { x: x + randomFloat(-SPREAD, SPREAD), y: y + randomFloat(-SPREAD, SPREAD) };
+    return game.mgrGame.isWalkable(own) ? own : { x, y };
   }
   private nearestCorner(): number {
     const far = this.roleData.pathPoints.map((_, i) => Math.hypot(this.corner(i).x - this.x, this.corner(i).y - this.y));
@@ -57,10 +66,12 @@ class Pedestrain extends NPCBase {
     this.root.setTree([
       new BTSequence(new BTPreconditionBool('bTalking', true)),
       [new CustomBTAction(this.listen, this.isListening, this.goOn, this)],
+      new BTSequence(new BTPreconditionBool('bTalkingAboutFlyer', true)),
+      [new PauseAction(this)],
       ...new DailyScene(this, null).branch,
       new BTSequence(),
       [
-        new CallbackAction(() => this.database!.setData('target', this.corner(this.next))),
+        new CallbackAction(() => this.database!.setData('target', this.besideCorner(this.next))),
         new PathFindingAction(this),
         new CallbackAction(() => this.arrive()),
         new DelayAction(0.5, 6),
