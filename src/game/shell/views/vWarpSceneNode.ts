@@ -5,7 +5,7 @@ import type { WarpCurtain } from '@/zvframework/mgrDirector';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vWarpSceneNode.prefab';
 
-/** The curtain between two scenes: street-plate blue, a minibus crosses it. */
+/** The curtain between two scenes: street-plate blue, a minibus crosses it until the new scene is there. */
 export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain {
   private enter: () => void = () => {};
   private finish: () => void = () => {};
@@ -26,11 +26,10 @@ export class vWarpSceneNode extends view<typeof prefab>() implements WarpCurtain
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.nodeSheet.setContentSize(engine.width + 40, engine.height + 40);
-    this.nodeBus.x = -engine.width / 2 - 120;
+    const beyond = engine.width / 2 + 120;
     this.opacity = 0;
-    tween(this.nodeBus)
-      .to(0.9, { x: engine.width / 2 + 120 }, ease.sineInOut)
-      .start();
+    // Where a scene takes long, the next bus comes.
+    tween(this.nodeBus).set({ x: -beyond }).to(0.9, { x: beyond }, ease.sineInOut).delay(0.4).repeat().start();
     tween<vWarpSceneNode>(this)
       .to(0.2, { opacity: 255 })
       .call(() => this.enter())
