@@ -4,4 +4,8 @@ import { game } from '@/zvframework/game';
 export const terms: Terms = {
   /** 1 while it rains. */
   RAIN: () => (game.mgrWeather.isRain() ? 1 : 0),
+  /** 1 while it snows. */
+  SNOW: () => (game.mgrWeather.isSnow() ? 1 : 0),
+  /** ℃ */
+  TEMP: () => game.mgrWeather.getCurWeater().temp,
 };
