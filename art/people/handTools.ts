@@ -17,6 +17,32 @@ const canopy = (color: string, pattern = ''): string =>
     1.22,
   );
 
+const can = g(
+  0,
+  0,
+  path('M-2 2C-2-16 26-16 26 2', 'none', `stroke="#3f9a94" stroke-width="6"`) +
+    rect(-6, 2, 38, 34, '#58b8a8', 6) +
+    path('M30 24L56 4L60 8L34 34Z', '#3f9a94') +
+    oval(59, 5, 6, 9, '#8fd0c4'),
+);
+/** Falls straight down, though the can is tilted. */
+const pouredBy = (streams: string): string => g(58, 8, line(streams, '#7cc8f0', 3.4), -30);
+const sprayer = shaft(10, -66, '#5b6c9c', 5) + rect(-6, -4, 12, 24, '#e8492f', 4) + path('M-7-66H7L11-78H-11Z', '#8fa6d0');
+const mist = (turn: number): string =>
+  Array.from({ length: 12 }, (_, i) => {
+    const away = 5 + i * 4.5 + turn * 2;
+    const aside = Math.sin(i * 2.4 + turn) * (3 + away * 0.4);
+    const size = 2.6 + away * 0.05;
+    return oval(aside, -80 - away, size, size, '#c2e6f8', 'opacity=".85"');
+  }).join('');
+const sparkler = (colors: readonly [string, string], turn: number): string =>
+  line('M0 10V-40', '#8f8da6', 3.5) +
+  Array.from({ length: 8 }, (_, i) => {
+    const long = (i + turn) % 2 === 0;
+    return `<path d="M0-8V${long ? -28 : -18}" transform="translate(0 -46) rotate(${i * 45 + turn * 22})" stroke="${colors[i % 2]}" stroke-width="4" stroke-linecap="round"/>`;
+  }).join('') +
+  oval(0, -46, 7, 7, '#fff6d8');
+
 /** What people hold, each drawn round the hand: its upper end is up, it is turned by the motion that uses it. */
 export const handTools = {
   axe:
@@ -32,15 +58,12 @@ export const handTools = {
   pick: shaft(52, -62) + path('M-40-46C-26-70 26-70 40-46C24-58 8-58 0-58S-24-58-40-46Z', steel),
   broom: shaft(90, -34, '#d9a86c', 6) + path('M-9-34H9L20-82H-20Z', '#f2cc74') + line('M-9-38H9M-8-50L-12-78M0-48V-80M8-50L12-78', '#d99a3a', 3),
   hammer: shaft(26, -44) + rect(-24, -62, 48, 24, '#e8492f', 7) + rect(14, -62, 12, 24, '#b53321', 5),
-  can: g(
-    0,
-    0,
-    path('M-2 2C-2-16 26-16 26 2', 'none', `stroke="#3f9a94" stroke-width="6"`) +
-      rect(-6, 2, 38, 34, '#58b8a8', 6) +
-      path('M30 24L56 4L60 8L34 34Z', '#3f9a94') +
-      oval(59, 5, 6, 9, '#8fd0c4'),
-  ),
-  sprayer: shaft(10, -66, '#5b6c9c', 5) + rect(-6, -4, 12, 24, '#e8492f', 4) + path('M-7-66H7L11-78H-11Z', '#8fa6d0'),
+  can,
+  canPours: can + pouredBy('M-4 6C2 18 4 34 4 52M4 2C14 14 18 30 19 50M12 0C24 10 31 26 33 46'),
+  canDrips: can + pouredBy('M-2 12C3 22 4 30 4 40M7 6C15 16 18 30 19 56M14 2C26 12 32 28 34 52'),
+  sprayer,
+  sprayerOn: sprayer + mist(0),
+  sprayerOn2: sprayer + mist(1),
   net:
     shaft(48, -56, '#d9a86c', 5) +
     path('M-24-80C-24-30 24-30 24-80Z', '#dcecfb', 'opacity=".75"') +
@@ -82,14 +105,10 @@ export const handTools = {
   canopy: canopy('#4a86d0'),
   canopyTinger: canopy('#58b868', oval(-46, -120, 5, 5, '#fff3dc') + oval(0, -128, 6, 6, '#fff3dc') + oval(46, -120, 5, 5, '#fff3dc')),
   canopyRain: canopy('#9a7ac8', line('M-52-122l-4 9M-18-134l-4 9M16-134l-4 9M50-122l-4 9', '#e8dcf8', 3.5)),
-  sparkler:
-    line('M0 10V-40', '#8f8da6', 3.5) +
-    Array.from(
-      { length: 8 },
-      (_, i) =>
-        `<path d="M0-8V-24" transform="translate(0 -46) rotate(${i * 45})" stroke="${i % 2 ? '#ffe066' : '#ff9f3d'}" stroke-width="4" stroke-linecap="round"/>`,
-    ).join('') +
-    oval(0, -46, 7, 7, '#fff6d8'),
+  sparkler: sparkler(['#ffe066', '#ff9f3d'], 0),
+  sparkler2: sparkler(['#ffe066', '#ff9f3d'], 1),
+  sparklerBlue: sparkler(['#a8e4ff', '#b48cff'], 0),
+  sparklerBlue2: sparkler(['#a8e4ff', '#b48cff'], 1),
   rag: path('M-20-8C-10-16 10-14 20-6L16 12C4 6-8 8-18 12Z', '#7cc0e8') + line('M-12-4L10-2', '#b5e0f5', 3),
   bundle: oval(4, -30, 30, 26, '#b98d58') + path('M-12-50L4-36L20-52L12-60L4-50L-6-58Z', '#d9a86c'),
   baton: shaft(24, -44, '#33304a', 8) + rect(-5, -2, 10, 14, '#5b6c9c', 3),
@@ -100,6 +119,6 @@ export const handTools = {
     rect(-9, -5, 4, 12, '#e8492f') +
     rect(-13, -1, 12, 4, '#e8492f'),
   mic: shaft(16, -14, '#4a4a68', 8) + oval(0, -24, 12, 12, '#9aa0b8') + line('M-8-20H8', '#6b7090', 3),
-  rope: line('M0 0C-40 10-90 50-150 66', '#c98d52', 5),
+  rope: line('M0 0C50 10 104 60 156 100', '#c98d52', 5),
 } satisfies Record<string, string>;
 export type HandTool = keyof typeof handTools;

@@ -14,10 +14,12 @@ export interface Stance extends Omit<Pose, 'hold'> {
   toolB?: number;
 }
 type Frame = readonly [time: number, stance: Stance];
+/** One for the whole motion, or from certain moments on. */
+type Shown<T> = T | readonly (readonly [number, T])[];
 interface Dress {
-  face?: MoodName | readonly (readonly [number, MoodName])[];
-  toolF?: HandTool;
-  toolB?: HandTool;
+  face?: Shown<MoodName>;
+  toolF?: Shown<HandTool>;
+  toolB?: Shown<HandTool>;
   /** Also in the far hand, but before everything else. */
   over?: HandTool;
   back?: boolean;
@@ -62,9 +64,9 @@ function motion(duration: number, frames: readonly Frame[], { face, toolF, toolB
   const [x, y, rotate] = [track(frames, ({ x = 0 }) => x), track(frames, ({ lift = 0 }) => lift), track(frames, ({ turn = 0 }) => turn)];
   if (x || y || rotate) bones.body = { ...(x && { x }), ...(y && { y }), ...(rotate && { rotate }) };
   const slots: NonNullable<SkeletonAnimation['slots']> = {
-    ...(face && { face: typeof face === 'string' ? [[0, face]] : face.map(([time, name]): [number, string] => [time, name]) }),
-    ...(toolF && { toolF: [[0, toolF]] }),
-    ...(toolB && { toolB: [[0, toolB]] }),
+    ...(face && { face: shown(face) }),
+    ...(toolF && { toolF: shown(toolF) }),
+    ...(toolB && { toolB: shown(toolB) }),
     ...(over && { over: [[0, over]] }),
     ...(back && { head: [[0, 'back']], torso: [[0, 'back']], face: [[0, '']], hair: [[0, '']], hairBack: [[0, '']] }),
     ...(noLegs && Object.fromEntries(['thighF', 'shinF', 'thighB', 'shinB'].map((leg): [string, [number, string][]] => [leg, [[0, '']]]))),
@@ -77,6 +79,8 @@ function motion(duration: number, frames: readonly Frame[], { face, toolF, toolB
     ...(events && { events: events.map(([time, name]): [number, string] => [time, name]) }),
   };
 }
+const shown = <T extends string>(what: Shown<T>): [number, string][] =>
+  typeof what === 'string' ? [[0, what]] : what.map(([time, name]): [number, string] => [time, name]);
 const round = (duration: number, stances: readonly Stance[], dress?: Dress): SkeletonAnimation =>
   motion(
     duration,
@@ -89,6 +93,22 @@ const steps = (duration: number, stride: number, change: Stance = {}, dress?: Dr
     Array.from({ length: 9 }, (_, i): Frame => {
       const pose = walk(i / 8, stride);
       return [(duration * i) / 8, { ...pose, ...change, lift: (pose.lift ?? 0) + (change.lift ?? 0) }];
+    }),
+    dress,
+  );
+/** Knees up, elbows bent, and for a moment in the air. */
+const runs = (duration: number, stride: number, change: Stance = {}, dress?: Dress): SkeletonAnimation =>
+  motion(
+    duration,
+    Array.from({ length: 9 }, (_, i): Frame => {
+      const s = Math.sin((i / 4) * Math.PI);
+      const c = Math.cos((i / 4) * Math.PI);
+      const leg = (forward: number, up: number): Pair => [12 + forward * stride, -14 - Math.max(0, up) * 78];
+      const arm = (forward: number): Pair => [-6 + forward * 46, 84 + forward * 16];
+      return [
+        (duration * i) / 8,
+        { legF: leg(s, c), legB: leg(-s, -c), armF: arm(-s), armB: arm(s), torso: 10, head: -6, ...change, lift: s * s * 10 - 3 },
+      ];
     }),
     dress,
   );
@@ -119,8 +139,8 @@ const stroke = (held: HandTool, seconds = 0.9): SkeletonAnimation =>
     seconds,
     [
       [0, { armF: [52, 60], armB: [70, 40], toolB: 8 }],
-      [seconds * 0.26, { armF: [84, 74], armB: [140, 32], torso: -13, head: 3, toolB: 52, lift: 4, x: -3 }],
-      [seconds * 0.38, { armF: [86, 76], armB: [144, 34], torso: -15, head: 4, toolB: 58, lift: 5, x: -4 }],
+      [seconds * 0.26, { armF: [84, 74], armB: [118, 36], torso: -13, head: 3, toolB: 10, lift: 4, x: -3 }],
+      [seconds * 0.38, { armF: [86, 76], armB: [122, 38], torso: -15, head: 4, toolB: 14, lift: 5, x: -4 }],
       [seconds * 0.52, { armF: [54, 26], armB: [58, 8], torso: 31, head: -15, toolB: -118, legF: [26, -34], legB: [-14, -16], lift: -9, x: 5 }],
       [seconds * 0.58, { armF: [55, 28], armB: [60, 10], torso: 27, head: -11, toolB: -112, legF: [22, -28], legB: [-14, -12], lift: -6, x: 4 }],
       [seconds * 0.74, { armF: [54, 28], armB: [60, 10], torso: 28, head: -12, toolB: -114, legF: [22, -28], legB: [-14, -12], lift: -6, x: 4 }],
@@ -147,6 +167,28 @@ const scatter = motion(
   { toolB: 'bag', events: [[0.5, 'hit']] },
 );
 const pouring: Stance = { armB: [66, 12], torso: 8 };
+/** Two pictures by turns. */
+const flicker = <T>(one: T, other: T, seconds: number, each = 0.1): (readonly [number, T])[] =>
+  Array.from({ length: Math.round(seconds / each) }, (_, i) => [i * each, i % 2 ? other : one] as const);
+/** From one side of the plant to the other. */
+const watering = (seconds: number): SkeletonAnimation =>
+  motion(
+    seconds,
+    [
+      [0, { ...pouring, toolB: -6 }],
+      [seconds * 0.2, { ...pouring, torso: 12, head: -5, toolB: -30 }],
+      [seconds * 0.5, { ...pouring, torso: 17, head: -8, armB: [84, 4], toolB: -30, x: 4, legF: [6, -8] }],
+      [seconds * 0.8, { ...pouring, torso: 12, head: -5, toolB: -30 }],
+      [seconds, { ...pouring, toolB: -6 }],
+    ],
+    {
+      toolB: [
+        [0, 'can'],
+        ...flicker<HandTool>('canPours', 'canDrips', seconds * 0.7).map(([time, name]) => [time + seconds * 0.15, name] as const),
+        [seconds * 0.85, 'can'],
+      ],
+    },
+  );
 
 const underUmbrella = (name: string, canopy: HandTool): Record<string, SkeletonAnimation> => ({
   [name]: still({ armB: [14, 112], toolB: 16 }, { toolB: 'umbrella', over: canopy, face: blinking }),
@@ -155,7 +197,7 @@ const underUmbrella = (name: string, canopy: HandTool): Record<string, SkeletonA
 
 const idle = round(3.2, [{}, { lift: 2, armF: [-10, 16], armB: [12, 8] }], { face: blinking });
 const walking = steps(0.56, 26);
-const running = steps(0.4, 42, { torso: 8 });
+const running = runs(0.44, 42);
 const tiredIdle = round(
   2,
   [
@@ -232,7 +274,7 @@ const ride = round(
   { off: true },
 );
 const seated: Stance = { ...sitting, lift: 2, x: -10, armF: [60, 20], armB: [54, 20], torso: 4 };
-const onBoard: Stance = { lift: 20, legF: [18, -14], legB: [-16, -12], armF: [-44, 6], armB: [54, 10], torso: 4 };
+const onBoard: Stance = { lift: 17, legF: [-22, 12], legB: [26, -22], armF: [-44, 6], armB: [54, 10], torso: 4 };
 const hugging: Stance = { armF: [80, 30], armB: [78, 40], torso: 8, head: 6 };
 const hug = motion(
   0.8,
@@ -255,7 +297,7 @@ const paddling = (strength: number): SkeletonAnimation =>
     { toolB: 'paddle', off: true },
   );
 const fishing: Stance = { armF: [52, 50], armB: [50, 34], toolB: -36 };
-const braced: Stance = { legF: [18, -16], legB: [-20, -6], lift: -5 };
+const braced: Stance = { legF: [-22, -8], legB: [24, -18], lift: -5 };
 /** With both arms against whatever pulls at the other end. */
 const heaving: Stance = { ...braced, armF: [66, 62], armB: [82, 46], torso: -17, head: 7, toolB: -14 };
 const serve = (first: boolean, second: boolean): Stance => ({
@@ -268,9 +310,21 @@ const sorry: Stance = { armF: [60, 80], armB: [0, 108] };
 const aiming: Stance = { armB: [90, 0], armF: [84, 60], toolB: 0 };
 const spade: Stance = { armB: [26, 54], toolB: -150 };
 const flowers: Stance = { armB: [32, 78], toolB: -14 };
+const offering: Stance = { armB: [46, 50], armF: [30, 56], toolB: 0, toolF: 10 };
 const sleepless: Stance = { ...lying, armF: [50, 100] };
 const gong: Stance = { armB: [56, 54], toolB: 0 };
 const light: Stance = { armF: [-104, -14], armB: [104, 14], toolF: 30, toolB: -30 };
+const sparkling = (one: HandTool, other: HandTool): SkeletonAnimation =>
+  round(
+    1.6,
+    [
+      light,
+      { ...light, armF: [-124, -10], armB: [86, 20], torso: -4, lift: 3 },
+      { ...light, armF: [-112, -12], armB: [112, 12] },
+      { ...light, armF: [-86, -20], armB: [124, 10], torso: 4, lift: 3 },
+    ],
+    { toolF: flicker(one, other, 1.6), toolB: flicker(other, one, 1.6), face: 'happy' },
+  );
 
 /** What people can do, by the names under which features ask for it. */
 export const motions: Record<string, SkeletonAnimation> = {
@@ -394,7 +448,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   idle3: phone,
   walk2: steps(0.7, 20, { torso: 4 }),
   walk3: steps(1.1, 26, { torso: 14, armF: [40, 90], armB: [50, 80], head: -4 }),
-  run2: steps(0.32, 48, { torso: 14 }, { face: 'wow' }),
+  run2: runs(0.36, 48, { torso: 16 }, { face: 'wow' }),
   clean: round(
     0.8,
     [
@@ -535,7 +589,7 @@ export const motions: Record<string, SkeletonAnimation> = {
 
   // ——— guards, woodcutters
   baoan_idle: still(guard, { face: blinking }),
-  baoan__run: steps(0.42, 40, { torso: 6 }),
+  baoan__run: runs(0.46, 40),
   baoan_laji: pickUp,
   baoan_sorry: motion(
     1.6,
@@ -570,7 +624,7 @@ export const motions: Record<string, SkeletonAnimation> = {
       0.7,
       [
         [0, shouldered],
-        [0.25, { armF: [70, 70], armB: [130, 40], torso: -12, toolB: 60 }],
+        [0.25, { armF: [70, 70], armB: [130, 40], torso: -12, toolB: 18 }],
         [0.42, { armF: [66, 20], armB: [86, 6], torso: 14, toolB: -88 }],
         [0.52, { armF: [66, 20], armB: [84, 6], torso: 13, toolB: -86 }],
         [0.7, shouldered],
@@ -581,8 +635,19 @@ export const motions: Record<string, SkeletonAnimation> = {
   cuizi_atk: stroke('hammer', 0.8),
 
   // ——— leaflets, burdens
-  fachuandan_idle: still({ armB: [62, 30], armF: [44, 70], toolB: 0, toolF: 6 }, { toolF: 'leaflets', toolB: 'leaflets', face: 'happy' }),
-  fachuandan_walk: steps(0.56, 24, { armB: [44, 56], armF: [44, 70], toolB: 0, toolF: 6 }, { toolF: 'leaflets', toolB: 'leaflets' }),
+  // One is held out, with a bow to whoever comes by; the others wait before the chest.
+  fachuandan_idle: motion(
+    2.4,
+    [
+      [0, offering],
+      [0.5, { ...offering, armB: [80, 8], torso: 9, head: -3 }],
+      [1.1, { ...offering, armB: [84, 6], torso: 10, head: 2 }],
+      [1.6, offering],
+      [2.4, offering],
+    ],
+    { toolF: 'leaflets', toolB: 'leaflets', face: 'happy' },
+  ),
+  fachuandan_walk: steps(0.56, 24, offering, { toolF: 'leaflets', toolB: 'leaflets' }),
   fachuandan_beiju: still({ armB: [20, 14], head: 12, torso: 6, toolB: -160 }, { toolB: 'leaflets', face: 'sad' }),
   beilou_idle_02: tiredIdle,
   beilou_walk_02: tiredWalk,
@@ -592,29 +657,17 @@ export const motions: Record<string, SkeletonAnimation> = {
   ...tool('fei', 'bag', scatter, hanging),
   ...tool('zhongdi', 'hoe', stroke('hoe', 1)),
   ...tool('chachong', 'net', stroke('net', 1)),
-  ...tool(
-    'shuihu',
-    'can',
-    round(
-      1,
-      [
-        { ...pouring, toolB: -20 },
-        { ...pouring, torso: 10, toolB: -36 },
-      ],
-      { toolB: 'can' },
-    ),
-    hanging,
-  ),
+  ...tool('shuihu', 'can', watering(1), hanging),
   ...tool(
     'ny',
     'sprayer',
     round(
       0.8,
       [
-        { armB: [70, 14], toolB: -70 },
-        { armB: [80, 12], toolB: -96 },
+        { armB: [70, 14], torso: 4, toolB: -66 },
+        { armB: [84, 12], torso: 10, head: -5, toolB: -100 },
       ],
-      { toolB: 'sprayer' },
+      { toolB: flicker<HandTool>('sprayerOn', 'sprayerOn2', 0.8) },
     ),
     { armB: [46, 40], toolB: -56 },
   ),
@@ -623,18 +676,12 @@ export const motions: Record<string, SkeletonAnimation> = {
   ...tool('chanzi', 'shovel', stroke('shovel', 1)),
   ...tool('gao', 'pick', stroke('pick', 1)),
   dig: stroke('shovel'),
-  water: round(
-    1.6,
-    [
-      { ...pouring, toolB: -20 },
-      { ...pouring, torso: 10, toolB: -36 },
-    ],
-    { toolB: 'can' },
-  ),
+  water: watering(1.6),
 
   // ——— river and sea
-  citie_idle: still({ armF: [-20, 10], armB: [30, 60], torso: 4, toolF: 0 }, { toolF: 'rope' }),
-  citie_walk: steps(0.9, 24, { armF: [-30, -6], armB: [40, 60], torso: 18, head: -8, toolF: 0 }, { toolF: 'rope', face: 'tired' }),
+  citie_idle: still({ armF: [54, 46], armB: [64, 14], torso: -3, toolB: 0 }, { toolB: 'rope', face: blinking }),
+  // Leans against the weight that hangs in the water
+  citie_walk: steps(0.9, 20, { armF: [62, 40], armB: [74, 8], torso: -15, head: 7, toolB: 0 }, { toolB: 'rope', face: 'tired' }),
   // Swings it twice, the second time with a step, and lets go.
   citie_pao: motion(
     1,
@@ -660,8 +707,8 @@ export const motions: Record<string, SkeletonAnimation> = {
   // The hook flies when the rod comes down.
   diaoyu_pao: motion(1, [
     [0, fishing],
-    [0.3, { ...braced, armF: [64, 84], armB: [134, 48], torso: -15, head: 4, toolB: 62, x: -5 }],
-    [0.4, { ...braced, armF: [66, 86], armB: [138, 50], torso: -17, head: 5, toolB: 70, x: -6 }],
+    [0.3, { ...braced, armF: [64, 84], armB: [134, 48], torso: -15, head: 4, toolB: 40, x: -5 }],
+    [0.4, { ...braced, armF: [66, 86], armB: [138, 50], torso: -17, head: 5, toolB: 48, x: -6 }],
     [0.53, { armF: [62, 26], armB: [74, 8], torso: 15, head: -8, toolB: -82, x: 6, legF: [20, -14], legB: [-12, -4], lift: -3 }],
     [0.68, { armF: [60, 30], armB: [70, 10], torso: 12, head: -6, toolB: -70, x: 5 }],
     [1, fishing],
@@ -834,7 +881,8 @@ export const motions: Record<string, SkeletonAnimation> = {
     ],
     { over: 'mic', face: 'talk' },
   ),
-  xiannvbang: round(0.8, [light, { ...light, armF: [-124, -10], armB: [124, 10] }], { toolF: 'sparkler', toolB: 'sparkler', face: 'happy' }),
+  xiannvbang: sparkling('sparkler', 'sparkler2'),
+  xiannvbang2: sparkling('sparklerBlue', 'sparklerBlue2'),
   spell: round(
     1,
     [

@@ -389,9 +389,9 @@ const standing = (name: string, svg: string): SkeletonData =>
   built(120, [{ name, attachment: draw(name, `<g transform="scale(3.2)">${svg}</g>`, 380) }], { idle: still(), walk: still(), run: still() });
 
 function haul(): SkeletonData {
-  // At the end of the rope that the role drags along
-  const at: readonly [number, number] = [-196, 26];
-  const lying: BoneTrack = { rotate: [[0, 96]] };
+  // In the water, at the end of the rope that the role holds
+  const at: readonly [number, number] = [228, 14];
+  const lying: BoneTrack = { rotate: [[0, -84]] };
   return built(60, [{ name: 'magnet', at, attachment: draw('magnet', magnet, 70) }], {
     citie_idle: { duration: 1, bones: { magnet: lying } },
     citie_walk: {
@@ -399,9 +399,9 @@ function haul(): SkeletonData {
       bones: {
         magnet: {
           rotate: [
-            [0, 92],
-            [0.45, 102],
-            [0.9, 92],
+            [0, -88],
+            [0.45, -78],
+            [0.9, -88],
           ],
           y: [
             [0, 0],
@@ -411,24 +411,37 @@ function haul(): SkeletonData {
         },
       },
     },
+    // With the hand that swings it, and over the water then
     citie_pao: {
       duration: 1,
       bones: {
         magnet: {
           rotate: [
             [0, 0],
-            [0.5, 0],
-            [1, 456],
+            [0.14, 24],
+            [0.26, -40],
+            [0.42, 46],
+            [0.55, -120],
+            [0.9, -444],
+            [1, -444],
           ],
           x: [
-            [0, 170],
-            [0.5, 270],
+            [0, -184],
+            [0.14, -226],
+            [0.26, -146],
+            [0.42, -250],
+            [0.55, -140],
+            [0.9, 0],
             [1, 0],
           ],
           y: [
-            [0, 70],
-            [0.35, 60],
-            [0.6, 190],
+            [0, 46],
+            [0.14, 50],
+            [0.26, 76],
+            [0.42, 62],
+            [0.55, 146],
+            [0.72, 130],
+            [0.9, -4],
             [1, 0],
           ],
         },
