@@ -160,6 +160,15 @@ it('finds ways through the whole town at once, and none through a wall', () => {
   expect(spent / 600).toBeLessThan(5);
 });
 
+it('leads straight over open ground', () => {
+  const wide = obstacles.map(([left, bottom, right, top]): Box => [left - 45, bottom - 45, right + 45, top + 45]);
+  const all = Object.keys(points).map(at);
+  const near = all.flatMap((from) => all.filter((to) => from !== to && Math.hypot(from.x - to.x, from.y - to.y) < 900).map((to) => ({ from, to })));
+  const open = near.filter(({ from, to }) => !wide.some((wall) => leadsThrough(from, to, wall)));
+  expect(open.length).toBeGreaterThan(100);
+  expect(open.filter(({ from, to }) => mesh.findPath(from, to).length > 2)).toEqual([]);
+});
+
 it('has the errands of the first day within 40 s of the arrival point', () => {
   const errands = [
     'NPCSweetPotate',

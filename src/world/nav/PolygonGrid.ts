@@ -4,6 +4,8 @@ import type { MeshPolygon } from './MeshPolygon';
 
 /** A route is looked at this closely. */
 const STEP = 10;
+/** Bends that may be left out at once. */
+const LOOK_AHEAD = 8;
 
 /** Files polygons by the cells that they touch, so that the one under a point is found among a few. */
 export class PolygonGrid {
@@ -46,7 +48,19 @@ export class PolygonGrid {
     if (!bFind) return [];
     const target = { x: to.x, y: to.y };
     const route = MeshPathAStar.smoothPath(from, target, path);
-    return this.isClear(route) ? route : MeshPathAStar.smoothPath(from, target, path, TIGHT);
+    return this.straighten(this.isClear(route) ? route : MeshPathAStar.smoothPath(from, target, path, TIGHT));
+  }
+
+  /** The chain of polygons can lead round a corner that is none: leaves out the bends past which one can walk straight. */
+  private straighten(route: readonly Point[]): Point[] {
+    const way = [route[0]!];
+    for (let at = 0; at < route.length - 1; ) {
+      let next = Math.min(route.length - 1, at + LOOK_AHEAD);
+      while (next > at + 1 && !this.isClear([route[at]!, route[next]!])) next--;
+      way.push(route[next]!);
+      at = next;
+    }
+    return way;
   }
 
   /** Whether the whole route lies on walkable ground: in narrow places a wide bend can lead through a wall. */
