@@ -112,7 +112,9 @@ export class PathAStar {
     if (chain.length === 1) return [...chain];
     const path = [chain[0]!];
     for (const [i, cell] of chain.entries()) {
-      if (i > 0 && PathAStar.hasObstacleBetweenGrid(path.at(-1)!, cell)) path.push(chain[i - 1]!);
+      const before = chain[i - 1];
+      // A single step is always free, also past a corner.
+      if (before && before !== path.at(-1) && PathAStar.hasObstacleBetweenGrid(path.at(-1)!, cell)) path.push(before);
     }
     return [...path, chain.at(-1)!];
   }

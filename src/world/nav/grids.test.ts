@@ -27,6 +27,11 @@ it('leaves out the cells between which one can walk straight', () => {
   ]);
   const round = places(PathAStar.findPath('yard', grids, at(0, 0), at(4, 0)));
   expect(round).toContainEqual([2, 4]);
+  const corner = yard('#.', '..');
+  expect(places(PathAStar.findPath('corner', corner, corner[1]![0]!, corner[0]![1]!))).toEqual([
+    [1, 0],
+    [0, 1],
+  ]);
   expect(PathAStar.findPath('yard', grids, at(0, 0), at(2, 1)).bFind).toBe(false);
   // The only way leads out of the range.
   expect(PathAStar.findPath('yard', grids, at(0, 0), at(4, 0), { x: 0, y: 0, width: 4, height: 3 }).bFind).toBe(false);
