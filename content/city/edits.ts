@@ -1,6 +1,6 @@
 // What was moved, added or removed in the map editor. The plan stays as it was written; each changed thing has a small file of its own.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { nodePaNames as LAYERS, type NodeRecord } from '@/world/mapLayers';
+import { getNameId, nodePaNames as LAYERS, type NodeRecord } from '@/world/mapLayers';
 import type * as plan from './plan';
 
 type Layer = (typeof LAYERS)[number];
@@ -22,7 +22,6 @@ interface Thing {
 const FOLDER = new URL('./editor/prefabJsons1/', import.meta.url);
 const layerOf = { building: LAYERS[3], interactive: LAYERS[5], decorate: LAYERS[4], mapBuild: LAYERS[8] } as const;
 const named = (name: string, id = 0): string => (id ? `${name}_${id}` : name);
-const idOf = (name: string): number => Number(/_(\d+)$/.exec(name)?.[1] ?? 0);
 
 function without<T>(list: T[], one: T): void {
   const at = list.indexOf(one);
@@ -61,7 +60,7 @@ function thingsOf(city: Plan): Thing[] {
     ...city.noParking.map((one, i) => standing(city.noParking, one, LAYERS[1], named('noParking', i + 1))),
     ...smalls('puddle', city.puddles, LAYERS[2]).map((thing) => ({ ...thing, kind: '' })),
     ...Object.values(city.places).flatMap((list) =>
-      list.map((one) => standing(list, one, layerOf[one.kind], named(one.name, one.id), (name) => ({ id: idOf(name) }))),
+      list.map((one) => standing(list, one, layerOf[one.kind], named(one.name, one.id), (name) => ({ id: getNameId(name).id }))),
     ),
     ...city.trees.map((one, i) => {
       const kind = `Tree${String(one[0]).padStart(2, '0')}`;
@@ -72,7 +71,7 @@ function thingsOf(city: Plan): Thing[] {
     ...smalls('Bush1', city.bushes),
     ...smalls('InteractiveTree', city.shakeTrees, LAYERS[3]),
     ...Object.values(city.people).flatMap((list) =>
-      list.map((one) => standing(list, one, LAYERS[6], named(one.name, one.id), (name) => ({ id: idOf(name) }))),
+      list.map((one) => standing(list, one, LAYERS[6], named(one.name, one.id), (name) => ({ id: getNameId(name).id }))),
     ),
     ...Object.values(city.points).flatMap((group) =>
       Object.entries(group).map(

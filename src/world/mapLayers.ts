@@ -22,3 +22,12 @@ export interface NodeRecord {
   x: number;
   y: number;
 }
+
+/** "Lamp_3" is the third lamp; a name without a number is the only one of its kind, number 0. */
+export function getNameId(nodeName: string): { name: string; id: number } {
+  const parts = nodeName.split('_');
+  const [name = '', id = ''] = parts;
+  if (parts.length === 2 && /^-?\d+$/.test(id)) return { name, id: Number(id) };
+  if (parts.length > 1) console.error(`命名错误: ${nodeName}, 下划线用于分割name和id`);
+  return { name: nodeName, id: 0 };
+}

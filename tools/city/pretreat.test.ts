@@ -1,6 +1,12 @@
 import { expect, it } from 'vitest';
+import { size } from '#content/city/plan';
+import { MeshPathAStar } from '@/world/nav/MeshPathAStar';
+import { PolygonGrid } from '@/world/nav/PolygonGrid';
+import { buildMesh } from './buildMesh';
 import { Pretreatment } from './pretreat';
-import { type Box, obstacles } from './walkable';
+import type { Box } from './walkable';
+
+const town = new PolygonGrid(size.rootWidth, size.rootHeight, 500, MeshPathAStar.reBuild(buildMesh()).allPolygons);
 
 const districts: Record<string, Box> = {
   centre: [-1250, -480, 250, 560],
@@ -16,7 +22,7 @@ it.each(Object.keys(districts))("triangles and the town's own mesh agree about t
   // Off the edges, where both sides would be right.
   for (let x = left + 13.3; x < right; x += 37) {
     for (let y = bottom + 11.7; y < top; y += 37) {
-      const free = !obstacles.some(([l, b, r, t]) => l < x && x < r && b < y && y < t);
+      const free = town.findPolygon({ x, y })?.bObstacle === false;
       if (ground.isWalkable({ x, y }) !== free) wrong.push(`${Math.round(x)},${Math.round(y)}`);
     }
   }

@@ -144,12 +144,3 @@ function crossings(boundaries: readonly MeshEdge[]): Point[] {
 function withoutDoubles(points: readonly Point[]): Point[] {
   return points.filter((point, i) => !points.slice(0, i).some((other) => Math.abs(other.x - point.x) <= SAME && Math.abs(other.y - point.y) <= SAME));
 }
-
-/** "Lamp_3" is the third lamp; a name without a number is the only one of its kind, number 0. */
-export function getNameId(nodeName: string): { name: string; id: number } {
-  const parts = nodeName.split('_');
-  const [name = '', id = ''] = parts;
-  if (parts.length === 2 && /^-?\d+$/.test(id)) return { name, id: Number(id) };
-  if (parts.length > 1) console.error(`命名错误: ${nodeName}, 下划线用于分割name和id`);
-  return { name: nodeName, id: 0 };
-}

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import type { Point } from '@/engine/geometry';
 import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
-import { getNameId, MeshBuilder } from './MeshBuilder';
+import { MeshBuilder } from './MeshBuilder';
 import { MeshPathAStar } from './MeshPathAStar';
 import { MeshPolygon } from './MeshPolygon';
 import { MeshTriangle } from './MeshTriangle';
@@ -120,15 +120,4 @@ it('also comes to an end where houses overlap', () => {
       [50, 50],
     ].map(([x = 0, y = 0]) => grid.findPolygon({ x, y })?.bObstacle),
   ).toEqual([true, true, true, false]);
-});
-
-it.each([
-  ['BuildingBank', { name: 'BuildingBank', id: 0 }],
-  ['Lamp_12', { name: 'Lamp', id: 12 }],
-  ['Lamp_big', { name: 'Lamp_big', id: 0 }],
-  ['Lamp_1_2', { name: 'Lamp_1_2', id: 0 }],
-])('reads the node name %s', (nodeName, expected) => {
-  const error = vi.spyOn(console, 'log').mockImplementation(() => {});
-  expect(getNameId(nodeName)).toEqual(expected);
-  error.mockRestore();
 });

@@ -4,6 +4,7 @@ import { picture, words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { mapPicturePath } from '@/world/actors/MapPicture';
 import { MapGround } from '@/world/control/MapGround';
+import { getNameId } from '@/world/mapLayers';
 import { DebugMouseControlNode } from '@/zvframework/debug/DebugMouseControlNode';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -54,8 +55,7 @@ export class mapEditor extends scene<typeof prefab>() {
 
   /** As on the map; what has no picture there is a mark with its name. */
   private dress(element: MapElement): void {
-    const [name = '', id = 0] = element.prefabName ? [element.prefabName, Number(element.name.slice(element.prefabName.length + 1))] : [];
-    const path = element.prefabName && mapPicturePath({ name, id });
+    const path = element.prefabName && mapPicturePath(getNameId(element.name));
     if (path) {
       const drawn = element.addChild(picture(path));
       drawn.setAnchorPoint(0.5, 0);
@@ -101,9 +101,7 @@ export class mapEditor extends scene<typeof prefab>() {
   onTouchButtonCopy(touch: Touch): void {
     if (!touch.isClick() || !this.chosen?.prefabName) return;
     const { prefabName, parent, x, y } = this.chosen;
-    const numbers = parent!.children
-      .filter(({ name }) => name.startsWith(prefabName))
-      .map(({ name }) => Number(name.slice(prefabName.length + 1)) || 0);
+    const numbers = parent!.children.map(({ name }) => getNameId(name)).flatMap(({ name, id }) => (name === prefabName ? [id] : []));
     const copy = new MapElement(`${prefabName}_${Math.max(...numbers) + 1}`, prefabName);
     copy.setPosition(x + 60, y);
     this.dress(copy);
