@@ -8,6 +8,8 @@ export const mgrNewYear2024 = {
   /** A greeting that its person has not heard yet. */
   npcPaoInfo: null as Greeting | null,
   trySendRedPacket: (_npcTag: string): void => {},
+  /** While the gala's people play on the stage. */
+  isPerforming: (): boolean => false,
   setMySeat: (_seatId: number): void => {},
   getRebateDragonCloud: (_amount: number): void => {},
 };

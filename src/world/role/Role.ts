@@ -118,7 +118,9 @@ export class Role extends RoleFestive {
 
   /** Thinks aloud about once a minute. */
   private updateDialog(): void {
-    if (this.leftTipDuration > 0 || DialogBase.hasDialogExists() || game.mgrPerform.isPerforming() || game.mgrOutdoorLive.isInOutdoorLive()) return;
+    const { mgrNewYear2024, mgrOutdoorLive, mgrPerform } = game;
+    if (this.leftTipDuration > 0 || DialogBase.hasDialogExists()) return;
+    if (mgrPerform.isPerforming() || mgrNewYear2024.isPerforming() || mgrOutdoorLive.isInOutdoorLive()) return;
     if (!game.mgrGuide.isGuideCompleted(OPENING_GUIDE)) return;
     const body = game.mgrPlayerState;
     const states: Record<string, PlayerState> = { FEEL: E_PLAYER_STATE.feel, FULL: E_PLAYER_STATE.full, HEALTH: E_PLAYER_STATE.healthy };

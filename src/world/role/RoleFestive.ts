@@ -15,6 +15,8 @@ const ARM = 70;
 const LINE_SECONDS = 2;
 const REASON_GIFT = '39';
 const SEAT_TAG = 'GALASEAT2024';
+/** Those that burn in the hands; others burn beside them. */
+const SPARKLERS: Record<number, string> = { 10000268: 'xiannvbang', 10000269: 'xiannvbang2' };
 
 /** A line of a talk over a meal. `effect` and `effectParam` belong together, one by one. */
 interface TreatLine {
@@ -30,8 +32,11 @@ interface TreatLine {
 /** What the role does for love and on holidays. */
 export abstract class RoleFestive extends RoleFishing implements LeafletGiver {
   private spoken = 0;
-  /** Seconds that a sparkler still burns. */
+  /** What the present line makes the role do. */
+  loveMotion = '';
+  /** Seconds that a sparkler still burns, and how it is held. */
   fireworksDur = 0;
+  sparklerMotion = '';
   private fireworksEff: AnimNode | null = null;
   private seatId = 0;
 
@@ -80,8 +85,7 @@ export abstract class RoleFestive extends RoleFishing implements LeafletGiver {
     this.endFlyer('finish');
   }
   rejectFlyer(): void {
-    this.database.setData('bFlyerSending', false);
-    this.playAnim('fachuandan_beiju', 0, false);
+    this.act('fachuandan_beiju', () => {});
   }
   private endFlyer(how: 'finish' | 'discard'): void {
     this.database.setData('bFlyerSending', false);
@@ -95,6 +99,7 @@ export abstract class RoleFestive extends RoleFishing implements LeafletGiver {
     const row = cfg.getDb('love_treat_dialogue_db')[id] as TreatLine | undefined;
     const spoken = ++this.spoken;
     const npcId = game.mgrLove.getTreatNpcId();
+    this.loveMotion = '';
     if (row) {
       game.mgrPlot.addFavorability(npcId, row.addFavority ?? 0);
       game.mgrPlot.addRely(npcId, row.addRely ?? 0);
@@ -107,7 +112,7 @@ export abstract class RoleFestive extends RoleFishing implements LeafletGiver {
   private playLoveEffect(effect: string, [first = '', second = '0']: readonly string[]): void {
     if (effect === 'ADD_ITEM') game.mgrBag.addItemAmount(Number(first), Number(second), REASON_GIFT);
     else if (effect === 'ADD_BUFF') game.mgrBuff.addBuff(Number(first));
-    else if (effect === 'PLAY_ANIM') this.setAnimation(first);
+    else if (effect === 'PLAY_ANIM') this.loveMotion = first;
     else if (effect === 'PLAY_EFFECT') {
       const node = game.mgrPool.get('animNode', first);
       if (!node || !this.resNode) return;
@@ -123,6 +128,7 @@ export abstract class RoleFestive extends RoleFishing implements LeafletGiver {
     this.endSparkler();
     if (!row || !this.resNode) return;
     this.fireworksDur = row.effDurTime;
+    this.sparklerMotion = SPARKLERS[itemId] ?? '';
     this.fireworksEff = this.resNode.addChild(new AnimNode(row.animName), 3);
     this.fireworksEff.setPosition(0, 70);
   }

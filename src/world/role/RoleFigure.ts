@@ -133,7 +133,7 @@ export abstract class RoleFigure extends NPCBase {
     this.act('take', done);
   }
   clean(done: () => void): void {
-    this.act('take', done);
+    this.act('clean', done);
   }
   use(done: () => void): void {
     this.act('use', done);

@@ -118,7 +118,7 @@ export abstract class RoleWork extends RoleWalker {
 
   playPaoAnim(): void {
     game.mgrSalvage.bInSalvageAnim = true;
-    this.forward(game.mgrSalvage.checkIfRoleRight() ? 1 : -1);
+    super.forward(game.mgrSalvage.checkIfRoleRight() ? 1 : -1);
     this.call({ figure: 'magnet', animation: 'citie_pao', zIndex: 1 });
     this.playAnim('citie_pao', 0, false, () => {
       game.mgrSalvage.bInSalvageAnim = false;
@@ -127,6 +127,10 @@ export abstract class RoleWork extends RoleWalker {
     const words = Object.values(cfg.getDb('salvage_words_db') as Record<string, { content: string }>);
     const word = randomOne(words);
     if (word) this.playBubble(word.content);
+  }
+  /** Whoever holds the rope looks to the water. */
+  override forward(dx: number): void {
+    if (!game.mgrSalvage.isInSalvage()) super.forward(dx);
   }
   /** The river fills the magnet: quickly while it is dragged up or down, slowly otherwise. */
   tryAddWeightProgress(moving: number, dt: number): void {

@@ -51,7 +51,7 @@ const errands: RoleWay[] = [
     idle: (role) => role.fishingMotion,
     companions: (_which, role) => [{ figure: 'fishRod', animation: role.fishingMotion, zIndex: 1 }],
   },
-  { name: 'sparkler', isOn: ({ fireworksDur }) => fireworksDur > 0, idle: 'xiannvbang' },
+  { name: 'sparkler', isOn: ({ fireworksDur }) => fireworksDur > 0, idle: ({ sparklerMotion }) => sparklerMotion },
   tool('treasureDig', () => game.mgrDigTreasure.digToolId),
   {
     name: 'ranchTool',
@@ -111,7 +111,7 @@ const errands: RoleWay[] = [
     name: 'treating',
     isOn: () => game.mgrLove.isTreating(),
     move: 'ty_walk',
-    idle: 'ty_idle',
+    idle: ({ loveMotion }) => loveMotion || 'ty_idle',
     speed: () => game.mgrGameVip.calcValue('MOVE_SPEED', 100),
     fixed: true,
   },
