@@ -76,6 +76,17 @@ export class mgrNewItem extends GameManager {
       game.mgrTask.commitData('MSG_HAVE_ITEM_INCLUE_WAREHOUSE', game.mgrBag.getItemAmountIncludeWarehouse(Number(id)), id);
     });
   }
+
+  /** For testers: one of everything. */
+  static _debugGetAllShowInBagItem(): void {
+    const { mgrBag, mgrSalvage, mgrSecondHand } = game;
+    cfg.forDb_item_template_db((id) => void mgrBag.addItemAmount(Number(id), 1, ''));
+    mgrSecondHand.unlockSceondHandSystem();
+    cfg.forDb_second_hand_npc_db((npcId, { itemIdPool }) => {
+      for (const itemId of itemIdPool) mgrSecondHand.buySecondItem(Number(npcId), itemId, 200);
+    });
+    cfg.forDb_treasure_identification_item_db((id) => mgrSalvage.addItem(Number(id)));
+  }
 }
 
 declare module '@/zvframework/game' {

@@ -10,6 +10,8 @@ export const mgrSalvage = {
   isCanOpenIronBox: (): boolean => true,
   /** Uses up a box, and answers which treasure was in it. */
   openIronBox: (): number | undefined => undefined,
+  /** Makes the treasure of that row. */
+  addItem: (_treasureId: number): void => {},
   addItemByItemId: (_itemId: number): void => {},
   transformToMgrItems: (): void => {},
 };

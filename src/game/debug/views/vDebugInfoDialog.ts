@@ -78,6 +78,7 @@ export class vDebugInfoDialog extends dialog<typeof prefab>() {
     // Without a life in memory there is nobody to be rich, fed or late.
     const life: (readonly [string, () => void])[] = [
       [`加${POCKET_MONEY}元`, () => game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, POCKET_MONEY, 'demo')],
+      ['背包塞满', () => game.mgrNewItem._debugGetAllShowInBagItem()],
       ['吃饱睡足', () => ([1, 2, 3] as const).forEach((state) => mgrPlayerState.setStateByType(state, 100))],
       ['加各种次数', () => game.mgrDebug.debugUnlockAll2()],
       ['直接到晚上', () => mgrGameTimer.tryEndToday()],

@@ -1,0 +1,20 @@
+import { bubble, group, image, text } from '@/kit/words';
+
+/** A place for a thing: its picture, how many there are, and whether it is the chosen one. */
+export function slotParts(size: number, icon: number, letters: number) {
+  const whole = { width: size, height: size, x: 0, y: 0 };
+  return [
+    bubble('slot', [], whole),
+    group('nodeSelect', bubble('slotOn', [], whole), { hidden: true }),
+    image('spriteIcon', icon, { x: 0, y: size * 0.07 }),
+    text('labelAmount', 'number', {
+      size: letters,
+      width: size - 8,
+      textAlign: 'right',
+      overflow: 'shrink',
+      outline: { color: 0xffffff, width: 4 },
+      x: 0,
+      y: letters * 0.75 - size / 2,
+    }),
+  ] as const;
+}

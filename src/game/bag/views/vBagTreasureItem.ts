@@ -1,0 +1,33 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import type { ItemStack } from '@/world/items/ItemStack';
+import { convertCoinString } from '@/zvframework/tools/texts';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vBagTreasureItem.prefab';
+
+const DIM = 0x7d7d7d;
+const BRIGHT = 0xffffff;
+
+/** A treasure to choose, drawn as what it may be. */
+export class vBagTreasureItem extends view<typeof prefab>() {
+  fOnClick: ((itemId: number) => void) | null = null;
+  private itemId = 0;
+  private bEnabled = true;
+
+  @requireResourceLoaded
+  fillData({ itemId, amount, param }: ItemStack, selectedId: number, bEnabled = true): void {
+    this.itemId = itemId;
+    this.bEnabled = bEnabled;
+    const treasure = cfg.get_treasure_identification_item_db(Number(param?.treasureItemId));
+    this.spriteIcon.node.active = treasure !== undefined;
+    if (treasure) this.spriteIcon.loadSpriteFrameAdaptDouble(treasure.icon);
+    this.spriteIcon.node.color = bEnabled ? BRIGHT : DIM;
+    this.labelAmount.string = treasure ? `×${convertCoinString(amount)}` : '';
+    this.nodeSelect.active = itemId === selectedId;
+  }
+
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick() && this.bEnabled) this.fOnClick?.(this.itemId);
+  }
+}
