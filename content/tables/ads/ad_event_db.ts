@@ -31,6 +31,7 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_free_repay_housingloan: wayOn,
 
   video_double_reard: money,
+  video_shop_treat: money,
   video_add_fly_sky_anim_money: money,
   video_plate_income_add: money,
   video_extra_house_coin: money,
@@ -61,6 +62,7 @@ const others = [
   'video_free_gold',
   'video_first_aid',
   'video_medicine',
+  'video_shop_treat',
 ];
 
 export default rows(

@@ -47,6 +47,9 @@ const done = (
   ...states,
 });
 
+/** The torn bun and the potato that has waited too long, for who watches a video. */
+const TREAT = 'video_shop_treat';
+
 /** The counters of the town. Their numbers never change: options of people name them. */
 const shops: [type: number, title: string, icon: string, keeper: string, greeting: string, goods: Good[]][] = [
   [
@@ -55,7 +58,7 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
     'dumpling',
     'NPCBaozi',
     '破了皮的那个，送你。',
-    [eaten(104001001), eaten(104001002, 0, { bHot: true }), eaten(104001003), eaten(104001004), eaten(104001010)],
+    [eaten(104001001), eaten(104001002, 0, { bHot: true, adEventId: TREAT }), eaten(104001003), eaten(104001004), eaten(104001010)],
   ],
   [2, '锅盔摊', 'stuffed-flatbread', 'NPCGuokui', '啪！刚出炉。', [eaten(104001007, 1, { bHot: true }), eaten(104001006), eaten(104001011)]],
   [
@@ -64,7 +67,7 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
     'roasted-sweet-potato',
     'NPCSweetPotate',
     '先暖暖手，不急着买。',
-    [eaten(104001008, 1, { bHot: true }), eaten(104001009), eaten(104001207, 1)],
+    [eaten(104001008, 1, { bHot: true, adEventId: TREAT }), eaten(104001009), eaten(104001207, 1)],
   ],
   [4, '糖人摊', 'carousel-horse', 'NPCTangRen', '说话？给你吹只兔子。', [eaten(104001201, 4, { bHot: true }), eaten(104001203, 3)]],
   [5, '爆米花炉', 'popcorn', 'NPCBaomihua', '啊？你夸我精神？', [eaten(104001202, 2, { bHot: true })]],

@@ -40,13 +40,17 @@ function pay(good: NpcShopRow): boolean {
 /** Eaten or done on the spot. */
 export function enjoy(good: NpcShopRow): boolean {
   if (!isForNow(good) || !pay(good)) return false;
+  serve(good);
+  return true;
+}
+/** What it does to who has it, paid or on the house. */
+export function serve(good: NpcShopRow): void {
   game.mgrSound.play((good.fullNum ?? 0) > 0 ? MUNCH : COINS);
   const { feel, full, healthy } = E_PLAYER_STATE;
   game.mgrPlayerState.addStateByType(feel, good.feelNum ?? 0);
   game.mgrPlayerState.addStateByType(full, good.fullNum ?? 0);
   game.mgrPlayerState.addStateByType(healthy, good.healthNum ?? 0);
   game.mgrGameTimer.trySkipTime(60 * good.needMins);
-  return true;
 }
 
 /** Put into the bag. */

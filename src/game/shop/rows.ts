@@ -31,7 +31,7 @@ export interface NpcShopRow {
   /** Game minutes that buying takes. */
   needMins: number;
   bHot?: boolean;
-  /** A video gives it for nothing. */
+  /** After this video it is on the house. */
   adEventId?: string;
   /** Title and picture of the shop; who keeps it, and what he says. The first row of the shop counts. */
   dialogParam: [[title: string, icon: string], [keeper: string, greeting: string]];

@@ -36,3 +36,14 @@ it('gives nothing to who cannot pay', async () => {
   expect(held()).toEqual(before);
   expect(play.texts()).toContain('[金钱]不足');
 });
+
+it('gives the torn bun for a video, once in a while', async () => {
+  await atTheCart(0);
+  const [gold, , hungry] = held();
+  await play.tap('buttonVideo');
+  await play.live({ seconds: 2 });
+  expect([held(), play.shows('buttonVideo')]).toEqual([[gold, 0, hungry! + 7], false]);
+  await play.tap('菜包');
+  await play.tap('肉包');
+  expect(play.shows('buttonVideo')).toBe(false);
+});

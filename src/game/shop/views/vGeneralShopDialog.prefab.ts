@@ -1,7 +1,25 @@
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, column, group, icon, image, inset, mainButton, plainButton, price, row, rule, say, space, spot, text } from '@/kit/words';
+import {
+  area,
+  bubble,
+  column,
+  group,
+  icon,
+  image,
+  inset,
+  mainButton,
+  okButton,
+  plainButton,
+  price,
+  row,
+  rule,
+  say,
+  space,
+  spot,
+  text,
+} from '@/kit/words';
 
 const chip = <const N extends string>(which: string, name: N) =>
   group(
@@ -37,7 +55,14 @@ const detail = inset(
     rule(),
     spot('nodeStates', { width: 296, height: 80 }),
     space(),
-    row([text('labelHeld', 'note'), price('labelPrice', { big: true })], { spread: true, width: 296 }),
+    row(
+      [
+        text('labelHeld', 'note'),
+        okButton('buttonVideo', '请客', { width: 106, height: 44, size: 18, icon: 'video' }),
+        price('labelPrice', { big: true }),
+      ],
+      { spread: true, width: 296 },
+    ),
     row(
       [plainButton('buttonPack', '打包', { width: 100, height: 58 }), mainButton('buttonBuy', '吃掉', { width: 184, height: 58, label: 'labelBuy' })],
       { gap: 12 },

@@ -1,4 +1,4 @@
-import { area, bubble, column, group, image, price, say, text, touchable } from '@/kit/words';
+import { area, bubble, column, group, icon, image, price, say, text, touchable } from '@/kit/words';
 
 const size = { width: 104, height: 128 };
 
@@ -12,6 +12,7 @@ export default touchable(
       x: 0,
       y: -1,
     }),
+    group('adtag', icon('video', 26), { x: -36, y: 50, hidden: true }),
     group('spriteHot', bubble('ribbon', [say('热卖', 'note', { color: 0xffffff })], { height: 24, padding: { left: 9, right: 9 } }), {
       x: 27,
       y: 56,

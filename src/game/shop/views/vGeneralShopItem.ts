@@ -16,6 +16,7 @@ export class vGeneralShopItem extends view<typeof prefab>() {
     this.labelName.string = good.name;
     this.labelPrice.string = formatMoney(priceOf(good));
     this.spriteHot.active = good.bHot ?? false;
+    this.adtag.active = good.adEventId !== undefined;
     this.nodeSelect.active = chosen;
   }
 
