@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { startHost } from './testHost';
 import { CMD } from './ZVConsts';
+import { ZVSdkMiddleware } from './ZVSdkMiddleware';
 
 const names = (answers: { cmd: string }[]) => answers.map(({ cmd }) => cmd);
 
@@ -43,6 +44,12 @@ it('answers each command of the simulated host once, and never inside the call',
     if (host.answers.length !== expected) wrong.push(`${cmd}: ${host.answers.length} answers`);
   }
   expect(wrong).toEqual([]);
+});
+
+it('says at once when nobody takes a request, so that nobody waits for an answer', () => {
+  startHost();
+  const texts = ['{', 'null', '{"data":1}', '{"cmd":"/c/nobody"}', '{"cmd":"/c/getBaseChannelInfo"}'];
+  expect(texts.map((text) => ZVSdkMiddleware.request(text))).toEqual([false, false, false, false, true]);
 });
 
 it('waits for the first online parameters, but not for ever', () => {

@@ -84,19 +84,22 @@ export class ZVSdkManager {
     engine.on(FRAME.hide, () => sdkBus.dispatch(CMD.CMD_SDK_ON_GAME_PAUSE, {}), ZVSdkManager);
   }
 
-  onRequest(text: string): void {
+  /** False when nobody has taken it: then no answer will come. */
+  onRequest(text: string): boolean {
     const request = readRequest(text);
     this.recordSdkCommunicationLog(text, request?.cmd);
     if (!request) {
       console.error('请仔细阅读文档,消息必须为json字符串类型');
-      return;
+      return false;
     }
     if (!request.cmd) {
       console.error('cmd为空,请检查是否按照文档规范配置消息');
-      return;
+      return false;
     }
     ZVLog.console.log('→', request.cmd);
-    if (!sdkBus.dispatch(request.cmd, request.data || {})) console.warn(`未检测到[${request.cmd}]监听器`);
+    const taken = sdkBus.dispatch(request.cmd, request.data || {});
+    if (!taken) console.warn(`未检测到[${request.cmd}]监听器`);
+    return taken;
   }
 
   /** `force` lets an answer out before the channel information. */

@@ -11,6 +11,7 @@ export class ZVSdkMiddleware {
     return ZVSdkMiddleware.attempt('initZvsdk', () => {
       endRun();
       ZVSdkManager.getInstance().initZvsdk((text) => ZVSdkMiddleware.onResponse(text), modules());
+      return true;
     });
   }
   static request(text: string): boolean {
@@ -26,10 +27,9 @@ export class ZVSdkMiddleware {
     ZVSdkMiddleware.fOnResponseCallback?.(text);
   }
 
-  private static attempt(name: string, what: () => void): boolean {
+  private static attempt(name: string, what: () => boolean): boolean {
     try {
-      what();
-      return true;
+      return what();
     } catch (error) {
       console.error(`ZVSdkMiddleware.${name}`, error);
       return false;

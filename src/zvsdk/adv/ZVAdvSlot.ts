@@ -136,7 +136,12 @@ export class ZVAdvSlot {
     this.manager.onAdvObjectLifeCycleShowRequest(object.advKey, data);
     // A platform that never answers would keep its slot, and the player, waiting for ever.
     opening.item.startimeoutTimer(ZVConfig.getNumber('i_sdk_adv_request_timeout') || ZV_ADV_DEFAULT_TIMEOUT_TIME);
-    object.showAdv(data);
+    try {
+      object.showAdv(data);
+    } catch (error) {
+      console.error(`${object.advKey} can not show`, error);
+      this.manager.onAdvObjectLifeCycleFail(object.advKey, { code: '', msg: String(error) }, data);
+    }
   }
 
   /** Why a template can't show now. */

@@ -7,7 +7,7 @@ import { ADV_PRELOAD_STATE, type AdvData, type AdvSetting, type AdvTemplate, typ
 import { ZVAdvExpManager } from './ZVAdvExpManager';
 import { ZVAdvObjectBase } from './ZVAdvObjectBase';
 
-type Behaviour = 'shows' | 'skips' | 'fails' | 'silent' | 'plays';
+type Behaviour = 'shows' | 'skips' | 'fails' | 'silent' | 'plays' | 'breaks';
 /** What each ad unit does when it is asked to show. */
 const behaviour: Record<string, Behaviour> = {};
 const asked: string[] = [];
@@ -24,6 +24,7 @@ class TestAd extends ZVAdvObjectBase {
     const act = behaviour[this.arg] ?? 'shows';
     if (act === 'skips') this.advSkip(data, error);
     if (act === 'fails') this.manager.onAdvObjectLifeCycleFail(this.advKey, error, data);
+    if (act === 'breaks') throw new Error('expected by the test');
     if (act === 'plays') this.manager.reportVideoPlayStart(this.advKey, data);
     if (act !== 'shows') return;
     this.isOpened = true;
@@ -117,6 +118,8 @@ it('tries the next template when one skips, and tells why when none is left', ()
   expect(host.open()).toMatchObject([{ code: 0, msg: "c can't" }]);
   behaviour.a = 'fails';
   expect(host.open()).toMatchObject([{ code: 0, msg: "a can't" }]);
+  behaviour.a = 'breaks';
+  expect(host.open()).toMatchObject([{ code: 0 }]);
   expect(host.open('5')).toHaveLength(1);
 });
 
