@@ -101,6 +101,7 @@ export const browserPlatform: Platform = {
           () => copyByCommand(text),
         )
       : Promise.resolve(copyByCommand(text)),
+  readCopied: async () => (await navigator.clipboard?.readText?.().catch(() => null)) ?? null,
   alert: (text) => window.alert(text),
   offerFile(name, text) {
     const link = document.createElement('a');

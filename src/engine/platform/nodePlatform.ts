@@ -47,7 +47,8 @@ export class NodePlatform extends TurnedClock implements Platform {
   agree: (question: string, usual: boolean) => boolean = (_, usual) => usual;
   /** Takes connections up; without it they fail. */
   meet: ((url: string, events: ConnectionEvents) => Connection) | null = null;
-  copied = '';
+  /** The clipboard; null when nobody may read it. */
+  copied: string | null = null;
   /** What the developer was told, and what was handed over as files. */
   readonly alerts: string[] = [];
   readonly offered: Record<string, string> = {};
@@ -99,5 +100,8 @@ export class NodePlatform extends TurnedClock implements Platform {
   async copyText(text: string): Promise<boolean> {
     this.copied = text;
     return true;
+  }
+  async readCopied(): Promise<string | null> {
+    return this.copied;
   }
 }

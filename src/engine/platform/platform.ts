@@ -20,6 +20,8 @@ export interface Platform {
   confirm(question: string, usual?: boolean): boolean;
   /** Puts a text onto the system's clipboard; answers whether it got there. */
   copyText(text: string): Promise<boolean>;
+  /** What lies on the system's clipboard; null where nobody may read it, or the player would rather not. */
+  readCopied(): Promise<string | null>;
   /** Says something to the developer, over everything. */
   alert(text: string): void;
   /** Hands a text over as a file. */

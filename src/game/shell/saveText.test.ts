@@ -2,6 +2,18 @@ import { expect, it } from 'vitest';
 import type { EditBox } from '@/engine/editBox';
 import { newGame } from '@/headless';
 
+it('copies a save, and pastes what came from another device', async () => {
+  const play = await newGame({ slot: 1 });
+  await play.open('vRecordShowDialog');
+  const { editboxCurrent, editboxLoadRecord } = Reflect.get(globalThis, 'vRecordShowDialog') as Record<string, EditBox>;
+  await play.tap('vRecordShowDialog/buttonCopyCur');
+  expect(play.machine.copied).toBe(editboxCurrent!.string);
+  play.machine.copied = 'from elsewhere';
+  await play.tap('vRecordShowDialog/buttonPaste');
+  await play.step(1);
+  expect(editboxLoadRecord!.string).toBe('from elsewhere');
+});
+
 it('takes one life back from the text that the save screen shows, and leaves the other as it is', async () => {
   const play = await newGame({ slot: 2, day: 4, gold: 77 });
   await play.open('vRecordShowDialog');

@@ -79,12 +79,12 @@ export class ZVModuleDavirIvuv extends ZVChannelModuleWebmobileBase {
     ZVSdkManager.getInstance().moduleCheckerManager.alertPrivacy('温馨提示', documents, ['拒绝', '同意'], [null, agree]);
   }
 
-  // A page may write the clipboard but not read it: what the game copied itself can be pasted all the same.
+  // Where a page may not read the clipboard, what the game copied itself can be pasted all the same.
   override _hook_isSupportClipboard(): boolean {
     return true;
   }
   override _hook_getClipboardData(callback: (text: string | null) => void): void {
-    platform.after(0, () => callback(this.copied));
+    platform.readCopied().then((text) => callback(text ?? this.copied));
   }
   override _hook_setClipboardData(text: string, callback: (done: boolean) => void): void {
     this.copied = text;
