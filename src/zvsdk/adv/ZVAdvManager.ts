@@ -146,7 +146,7 @@ export class ZVAdvManager extends ZVAdvObjects {
       const object = this.objectIn(slot);
       if (!object) continue;
       data.advId = slot.advId;
-      if (object.isNative && 'closeNativeAdv' in object) (object as ZVAdvObjectBase & { closeNativeAdv(data: AdvData): void }).closeNativeAdv(data);
+      if (object.closeNativeAdv) object.closeNativeAdv(data);
       else slot.closeAdv(data);
     }
     this.responseCloseAllAdvResult(data, ADV_RESULT_CODE_SUCCESS, '关闭成功');

@@ -15,5 +15,5 @@ export abstract class ZVAdvNativeObjectBase extends ZVAdvObjectBase {
     sdkBus.addListener(CMD.CMD_SDK_CLOSE_NATIVE_ADV, PRIORITY.NONE, (event) => this.closeNativeAdv(event.data));
   }
   abstract clickNativeAdv(data: AdvData): void;
-  abstract closeNativeAdv(data: AdvData): void;
+  abstract override closeNativeAdv(data: AdvData): void;
 }

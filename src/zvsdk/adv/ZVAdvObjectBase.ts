@@ -43,6 +43,8 @@ export abstract class ZVAdvObjectBase extends ZVModuleBase {
   abstract closeAdv(data: AdvData): void;
   abstract getMainClassName(): string;
   abstract receiveInitState(ready: boolean): void;
+  /** Of native ads alone. */
+  closeNativeAdv?(data: AdvData): void;
 
   protected get manager(): ZVAdvManager {
     return ZVSdkManager.getInstance().advManager;
