@@ -1,11 +1,13 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { workTime } from '../../../test/workTime';
 import type { E_TASK_MESSEGE } from './E_TASK_MESSEGE';
-import type { BaseTaskRow, TaskSymbol } from './rows';
+import { MAIN_TASK_TYPE } from './mgrTask';
+import type { BaseTaskRow, MainTaskRow, TaskSymbol } from './rows';
 
 const EVENT: E_TASK_MESSEGE = 'MSG_GOBANG_WIN';
 const [EXECUTING, FINISHED] = [2, 3];
+const GOLD = 2;
 
 let play: Play;
 beforeAll(async () => {
@@ -65,4 +67,37 @@ it('thousands of tasks do not slow down what happens all the time', () => {
   };
   // The quickest of many: others may be using the machine.
   expect(Math.min(...Array.from({ length: 40 }, batch)) / 500, 'ms for a report that ten tasks count').toBeLessThan(0.02);
+});
+
+it('the earlier main line waits for its evenings and for a debt that is put off, and pays once', () => {
+  const { mgrGameRole, mgrGameTimer, mgrSdk, mgrBag } = play.game;
+  vi.spyOn(mgrSdk, 'getCopNumberValueByKey').mockReturnValue(0);
+  mgrGameTimer.setDayAndTime(5, 30_000);
+  const later = { exeMsg: 'MSG_CHESS', bDefaultUnlcok: 0 } as const;
+  const steps: Partial<MainTaskRow>[] = [
+    { taskProgress: 5, type: MAIN_TASK_TYPE.NIGHT },
+    { taskProgress: 6, type: MAIN_TASK_TYPE.CONDITION },
+    { taskProgress: 7, type: MAIN_TASK_TYPE.NIGHT_DELAY },
+  ];
+  mgrGameRole.allCfg!.main_task_db = Object.fromEntries(steps.map((row, i) => [i + 1, { id: i + 1, baseTaskId: i + 1, ...row }]));
+  withTasks({ addCoin: 30 }, later, later);
+  const { mgrTask } = play.game;
+  const nextDay = () => {
+    mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 30_000);
+    mgrTask.tryResetRunningState();
+    mgrTask.tryAddMainTaskProgress();
+    return mgrTask.getMainTaskProgress();
+  };
+  const gold = mgrBag.getItemAmount(GOLD);
+  expect([mgrTask.getMainTaskProgress(), nextDay()]).toEqual([5, 5]);
+  for (let i = 0; i < 2; i++) mgrTask.commitData(EVENT, 1);
+  expect([mgrBag.getItemAmount(GOLD) - gold, mgrTask.getBaseTaskState(2), nextDay(), mgrTask.getBaseTaskState(2)]).toEqual([30, 1, 6, EXECUTING]);
+
+  expect(nextDay()).toBe(7);
+  mgrTask.delayReplayment();
+  const week = Array.from({ length: 7 }, () => [nextDay(), mgrTask.isTodayReplayment()]);
+  expect(week).toEqual([...Array(6).fill([7, false]), [7, true]]);
+  mgrTask.finishBaseTask(3);
+  // Beyond the last step there is nothing more to come.
+  expect([nextDay(), nextDay()]).toEqual([8, 8]);
 });
