@@ -10,6 +10,7 @@ export default area({ width: 1024, height: 576 }, [
   panel(
     [
       say('永兴医院', 'name'),
+      text('labelHello', 'body', { first: '醒了？先躺着。\n怎么治，你说了算。', textAlign: 'center' }),
       line('1', 'mood'),
       line('2', 'health'),
       line('3', 'food'),

@@ -79,6 +79,8 @@ export class vCureDialog extends dialog<typeof prefab, { fOnCure(bAdCure: boolea
       this.cure(false);
       return;
     }
+    const price = game.mgrPlayerState.getCurStyle().reduce((sum, { money }) => sum + money, 0);
+    this.labelSelf.string = price > 0 ? `自己付 ${price} 元` : '兜里没钱，随便治治';
     game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
     tween(this.nodeAd).to(0.5, { scale: 1.05 }).to(0.5, { scale: 0.95 }).repeat().start();
   }
@@ -87,6 +89,7 @@ export class vCureDialog extends dialog<typeof prefab, { fOnCure(bAdCure: boolea
     if (this.bCured) return;
     this.bCured = true;
     this.bAdCure = bFree;
+    this.labelHello.node.active = false;
     this.nodeAd.active = false;
     this.buttonSelf.node.active = false;
     this.buttonClose.node.active = true;
