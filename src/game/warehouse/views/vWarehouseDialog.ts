@@ -90,7 +90,7 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
   }
   selectItemSubType(subType: number): void {
     this.curSubtypeId = subType;
-    this.nodeAllItemAttri.active = false;
+    this.showSubTypes(false);
     this.labelSubTypeName.string = cfg.get_item_subtype_db(subType)?.name ?? '全部';
     this.fillGrids();
     for (const grid of [this.bagGrid, this.warehouseGrid]) grid.jumpToHead();
@@ -169,6 +169,10 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
   }
 
   onTouchButtonAll(touch: Touch): void {
-    if (touch.isClick()) this.nodeAllItemAttri.active = !this.nodeAllItemAttri.active;
+    if (touch.isClick()) this.showSubTypes(!this.nodeAllItemAttri.active);
+  }
+  private showSubTypes(bOpen: boolean): void {
+    this.nodeAllItemAttri.active = bOpen;
+    this.nodeButtonAllShow.scaleY = bOpen ? -1 : 1;
   }
 }
