@@ -2,7 +2,7 @@ import type { TrustNpcRow, TrustTaskRow } from '@/game/commissions/rows';
 import type { OptionRow } from '@/game/options/rows';
 import type { PlotMainTaskRow, StoryRow } from '@/game/story/rows';
 import type { BaseTaskRow } from '@/game/tasks/rows';
-import type { Deed } from '../series/series';
+import { type Deed, WAY } from '../series/series';
 import { people, story, type Turn } from '../talk';
 
 /** Who can be met in the street, with his number in all tables and his name on the map. */
@@ -121,7 +121,13 @@ export function tell(commission: Commission): Told {
       const { to, asks } = (talk ?? bring)!;
       const storyId = nextStory();
       const tag = neighbours[to][1];
-      Object.assign(row, { receiveTaskPathPointId: tag, executeTaskNpcTag: tag, executeTitle: asks, executeTaskStoryId: storyId });
+      Object.assign(row, {
+        tip: step.tip ?? WAY,
+        receiveTaskPathPointId: tag,
+        executeTaskNpcTag: tag,
+        executeTitle: asks,
+        executeTaskStoryId: storyId,
+      });
       if (talk) {
         deed = ['MSG_FINISH_STROY', '', 'EQUAL', storyId];
         stories.push(...story(storyId, talk.says));

@@ -9,13 +9,20 @@ const CARDBOARD = '102';
 const small = { daily: true, feel: 3 } as const;
 
 /** Wants something done, and sees it when it is. */
-const done = (no: number, who: Neighbour, coin: number, desc: string, title: string, short: string, about: string, deed: Deed): Commission => ({
+const done = (
+  no: number,
+  who: Neighbour,
+  coin: number,
+  desc: string,
+  [title, short, about, tip]: readonly [title: string, short: string, about: string, tip: string],
+  deed: Deed,
+): Commission => ({
   ...small,
   no,
   who,
   coin,
   desc,
-  steps: [{ title, short, desc: about, deed }],
+  steps: [{ title, short, desc: about, tip, deed }],
 });
 
 /** Wants something brought. */
@@ -53,58 +60,70 @@ const brought = (
 
 /** Small favours that come again: less than an hour's work each. */
 export const daily: readonly Commission[] = [
-  done(19, 'lei', 3, '今天还差三十块砖！不是墙差，是我心里差！', '三十块砖', '搬砖 %c/%m 块', '雷叔说，差一块叫缝，差三十块叫门。', [
-    'MSG_MOVE_A_BRICK',
-    '',
-    'ACCUMULATE',
-    30,
-  ]),
-  done(20, 'chai', 2, '街上躺着六样东西。看样子，不是在睡觉。', '六样东西', '捡废品 %c/%m 件', '瓶子站着是瓶子，躺着就是柴叔的事了。', [
-    'MSG_TAKE_GARBAGE',
-    '',
-    'ACCUMULATE',
-    6,
-  ]),
-  done(21, 'chaishen', 2, '今天秤闲着，他也闲着，老看我。来卖点什么！', '秤闲着', '卖废品满 %m 元 %c/%m', '柴婶说，秤一闲，柴叔就开始称猫。', [
-    'MSG_SALE_GARBAGE',
-    '',
-    'ACCUMULATE',
-    5,
-  ]),
+  done(
+    19,
+    'lei',
+    3,
+    '今天还差三十块砖！不是墙差，是我心里差！',
+    ['三十块砖', '搬砖 %c/%m 块', '雷叔说，差一块叫缝，差三十块叫门。', '在永兴工地搬，哪一班的都算。'],
+    ['MSG_MOVE_A_BRICK', '', 'ACCUMULATE', 30],
+  ),
+  done(
+    20,
+    'chai',
+    2,
+    '街上躺着六样东西。看样子，不是在睡觉。',
+    ['六样东西', '捡废品 %c/%m 件', '瓶子站着是瓶子，躺着就是柴叔的事了。', '瓶子、纸壳、废铁，街边看见就捡。'],
+    ['MSG_TAKE_GARBAGE', '', 'ACCUMULATE', 6],
+  ),
+  done(
+    21,
+    'chaishen',
+    2,
+    '今天秤闲着，他也闲着，老看我。来卖点什么！',
+    ['秤闲着', '卖废品满 %m 元 %c/%m', '柴婶说，秤一闲，柴叔就开始称猫。', '哪样都行，卖给老柴废品站就算。'],
+    ['MSG_SALE_GARBAGE', '', 'ACCUMULATE', 5],
+  ),
   done(
     22,
     'song',
     2,
     '前台的花瓶空着。空瓶子，显得我们也很空。',
-    '空花瓶',
-    '摇树找点花叶 %c/%m',
-    '不用好看，能插进去就行。宋姐对客人也是这个要求。',
+    ['空花瓶', '摇树找点花叶 %c/%m', '不用好看，能插进去就行。宋姐对客人也是这个要求。', '公园里、马路边的树，走近了就能摇。'],
     ['MSG_SHAKE_TREE', '', 'ACCUMULATE', 4],
   ),
-  done(23, 'tang', 2, '看你们一个个瘦的。去吃饱。谁家的都行。', '去吃饱', '吃到饱腹 %c/%m', '汤婶没说一定要吃她的面。她只是一直看着你。', [
-    'MSG_PLAYER_STATE',
-    '2',
-    'GREATOREQUAL',
-    90,
-  ]),
-  done(24, 'lu', 3, '处方：今晚在屋里睡一个整觉。明天别来复诊。', '一夜整觉', '在屋里睡一个整觉', '药名：枕头。用法：躺着。副作用：天亮了。', [
-    'MSG_LOSE_SLEEP',
-    '',
-    'EQUAL',
-    0,
-  ]),
-  done(25, 'nuan', 3, '去干两个钟头活，手就热了，省我一个红薯。', '热手的法子', '给别人干满两个钟头', '暖叔说，手凉有两种治法，这一种还给钱。', [
-    'MSG_WORKING_ACCUMULATED_TIME',
-    '',
-    'ACCUMULATE',
-    7200,
-  ]),
-  done(26, 'yuan', 2, '笼屉底下要垫纸壳子。三张，有字没字都行。', '垫笼屉', '捡纸壳 %c/%m 张', '有字的更好，袁嫂等水开的时候能看两行。', [
-    'MSG_TAKE_APPOINT_GARBAGE',
-    CARDBOARD,
-    'ACCUMULATE',
+  done(
+    23,
+    'tang',
+    2,
+    '看你们一个个瘦的。去吃饱。谁家的都行。',
+    ['去吃饱', '吃到饱腹 %c/%m', '汤婶没说一定要吃她的面。她只是一直看着你。', '饭馆的、面摊的、背包里的，都算。'],
+    ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 90],
+  ),
+  done(
+    24,
+    'lu',
     3,
-  ]),
+    '处方：今晚在屋里睡一个整觉。明天别来复诊。',
+    ['一夜整觉', '在屋里睡一个整觉', '药名：枕头。用法：躺着。副作用：天亮了。', '宾馆的床也算屋里。睡不着的那种不算。'],
+    ['MSG_LOSE_SLEEP', '', 'EQUAL', 0],
+  ),
+  done(
+    25,
+    'nuan',
+    3,
+    '去干两个钟头活，手就热了，省我一个红薯。',
+    ['热手的法子', '给别人干活 %c/%m 个钟头', '暖叔说，手凉有两种治法，这一种还给钱。', '搬砖、看店、发传单，都算。'],
+    ['MSG_WORKING_ACCUMULATED_TIME', '', 'ACCUMULATE', 7200],
+  ),
+  done(
+    26,
+    'yuan',
+    2,
+    '笼屉底下要垫纸壳子。三张，有字没字都行。',
+    ['垫笼屉', '捡纸壳 %c/%m 张', '有字的更好，袁嫂等水开的时候能看两行。', '街边的垃圾里常有。踩扁了再装。'],
+    ['MSG_TAKE_APPOINT_GARBAGE', CARDBOARD, 'ACCUMULATE', 3],
+  ),
   {
     ...small,
     no: 27,

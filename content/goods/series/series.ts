@@ -11,6 +11,9 @@ export interface Told {
   base: BaseTaskRow[];
 }
 
+/** For steps that lead somewhere and need no other hint. */
+export const WAY = '置顶以后点街上的任务卡，脚自己会认路。';
+
 export const MAIN = 1;
 export const BRANCH = 2;
 
@@ -18,6 +21,7 @@ export const BRANCH = 2;
 export function series(baseId: number, taskType: number, steps: readonly Step[]): Told {
   return {
     plot: steps.map(({ deed: _deed, ...row }, i) => ({
+      ...(row.receiveTaskPathPointId && { tip: WAY }),
       ...row,
       taskType,
       baseTaskId: baseId + 10 * i,

@@ -4,12 +4,16 @@ import { game } from '@/zvframework/game';
 
 /** Targets as large as this are no numbers to read. */
 const COUNTLESS = 100_000_000;
+const HOUR = 3600;
 
 /** Fills in "%c" for what has been done, "%m" for what is wanted, and the player's titles. A task that is done has done all of it. */
 export function tellProgress(words: string, baseTaskId = 0): string {
   const [done, wanted] = game.mgrTask.getBaseTaskProgress(baseTaskId);
   const isDone = game.mgrTask.getBaseTaskState(baseTaskId) >= E_TASK_STATE.Finished;
-  const [c, m] = wanted < COUNTLESS ? [isDone ? wanted : Math.round(done), wanted] : [Number(isDone), 1];
+  // Work is reported in seconds; nobody counts it like that.
+  const isTime = cfg.get_base_task_db(baseTaskId)?.exeMsg === 'MSG_WORKING_ACCUMULATED_TIME';
+  const read = (amount: number) => (isTime ? Math.floor(amount / HOUR) : Math.round(amount));
+  const [c, m] = wanted < COUNTLESS ? [read(isDone ? wanted : done), read(wanted)] : [Number(isDone), 1];
   return words
     .replace('%c', String(c))
     .replace('%m', String(m))
