@@ -1,10 +1,13 @@
 import { area, deco, group, spot } from '@/kit/words';
 
-/** The map, over it the joystick, over all the HUD. Each part keeps to its own edge of the screen. */
+/**
+ * What takes taps on the map lies under it, so that the signs over people's heads come first; over both the joystick, over all the HUD.
+ * Each part keeps to its own edge of the screen.
+ */
 export default area({ width: 1024, height: 576 }, [
+  spot('nodeTouch'),
   spot('nodeRoot'),
   spot('nodeCammera'),
-  spot('nodeTouch'),
   group('noderockeClickRange', area({}, [group('nodeRockerBg', deco('joystick')), group('nodeRockerBar', deco('joystickKnob'))]), {
     x: -382,
     y: -168,

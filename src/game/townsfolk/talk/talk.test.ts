@@ -47,6 +47,16 @@ it('says the end of each word, said or not, and lets only an update take the pla
   expect(ends.mock.calls.flat().sort()).toEqual([1, 2, 4]);
 });
 
+it('speaks to whose sign is tapped', async () => {
+  const { x, y } = play.game.mgrGame.getNpcPos('NPCFishMan');
+  town().transmitToPos(x, y - 40);
+  await play.settle();
+  await play.step(1);
+  await play.tap('鲁伯');
+  await play.appears('vStoryDialog/鲁伯');
+  await play.closeAll();
+});
+
 it('shows who is in trouble until the player has helped', async () => {
   const { mgrPlot, mgrTask, mgrGame } = play.game;
   const beggar = mgrGame.getPathPointData('beggar')!;
