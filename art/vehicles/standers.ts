@@ -6,20 +6,22 @@ const stool = (x: number): string => g(x, 0, rect(-9, -17, 18, 17, '#b8b4cc', 3)
 /** Small things that stand where people meet, feet at 0, 0 and as large as on the map. */
 export const standers: Record<string, string> = {
   chessTable:
-    shadow(96) +
-    stool(-38) +
-    stool(38) +
-    rect(-6, -24, 12, 24, '#a8a4bc', 3) +
-    path('M-24-30H24L29-22H-29Z', dark('#e8d4a8', 0.2)) +
-    path('M-22-38H22L28-28H-28Z', '#e8d4a8') +
-    line('M-14-38L-17-28M-5-38L-6-28M5-38L6-28M14-38L17-28M-24-33H24', '#b8945c', 1.2) +
+    shadow(220) +
+    stool(-100) +
+    stool(100) +
+    rect(-12, -30, 24, 30, '#a8a4bc', 4) +
+    path('M-52-36H52L60-27H-60Z', dark('#e8d4a8', 0.2)) +
+    path('M-46-56H46L60-34H-60Z', '#e8d4a8') +
+    line([-30, -18, -6, 6, 18, 30].map((x) => `M${x}-54L${x * 1.28}-36`).join('') + 'M-38-50H38M-42-45H42M-46-40H46', '#b8945c', 1.2) +
     [
-      [-10, -35, '#e8492f'],
-      [4, -31, '#33304a'],
-      [13, -35, '#e8492f'],
-      [-4, -33, '#33304a'],
+      [-24, -50, '#33304a'],
+      [8, -51, '#33304a'],
+      [30, -46, '#33304a'],
+      [-8, -45, '#e8492f'],
+      [20, -40, '#e8492f'],
+      [-34, -40, '#e8492f'],
     ]
-      .map(([x, y, c]) => oval(Number(x), Number(y), 3, 1.8, String(c)))
+      .map(([x, y, c]) => oval(Number(x), Number(y), 4.4, 2.8, String(c)))
       .join(''),
   catBox:
     shadow(50) +

@@ -72,6 +72,9 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   hopscotch: { id: 503001400, name: '跳两格', feelNum: 5, needMins: 5, once: 'day' },
   model: { id: 503001410, name: '当会儿模特', needMins: 15, once: 'day', effects: [{ do: 'items', list: [[Const.ITEM_ID_GOLD, 5]] }] },
   sweet: { id: 503001420, name: '接过来', feelNum: 3, once: 'day', effects: [{ do: 'items', list: [[BUN, 1]] }] },
+  /** The walker whose number it is remembers it. */
+  memoryChess: { id: 517001010, name: '替他走完', once: 'day', effects: [{ do: 'send', message: 'MSG_ENTER_MEMORY_CHESS', payload: { id: 4 } }] },
+  spar: { id: 517001020, name: '我来陪练', Condition: 'HOUR>=9&&HOUR<17', once: 'day', effects: [{ do: 'act', verb: 'chess.takeJob' }] },
   favours: { id: 506002010, name: '居民委托', effects: [{ do: 'open', view: 'vTrustDialog', check: { verb: 'trust.look' } }] },
   favourShop: { id: 506002020, name: '委托小铺', effects: open('vTrustShopDialog') },
   people: { id: 506002030, name: '翻翻风云录', Condition: 'ITEM(9530)>0', effects: open('vCharacterBookDialog') },

@@ -73,12 +73,12 @@ it('lets a passer-by stop for a leaflet, and go on after his answer', async () =
   const { mgrDirector, mgrGame, mgrLove } = play.game;
   await enterAt(bunCart);
   const { gameController } = mgrDirector.getCurScene() as unknown as WorldScene;
-  const walker = [...gameController.dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain4')!;
+  const walker = [...gameController.dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain3')!;
   gameController.transmitToPos(walker.x - 60, walker.y);
   await play.step(0.5);
   const counted: string[] = [];
   Object.assign(mgrLove, { isLeafleting: () => true, countFlyer: (how: string) => counted.push(how) });
-  Object.assign(mgrGame.getNpcFeedbackConfig('Pedestrain4')!, { receiveFlyerRatio: 1 });
+  Object.assign(mgrGame.getNpcFeedbackConfig('Pedestrain3')!, { receiveFlyerRatio: 1 });
   gameController.getNearbyActorsFlyer = () => [walker];
   gameController.role!.onMsgHandoutFlyer();
   await play.until('he has it', () => counted.length > 0, 10);

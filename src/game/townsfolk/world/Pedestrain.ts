@@ -18,6 +18,7 @@ import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { ChessLover } from './ChessLover';
 import { LitterWarning } from './LitterWarning';
 
 /** Who is spoken to stands for at least so many seconds. */
@@ -29,6 +30,7 @@ const SPREAD = 32;
 class Pedestrain extends NPCBase {
   private readonly roleData: PedestrainRow = cfg.get_pedestrain_db(this.id)!;
   private readonly words = new PassingWords(this, this.roleData.npcTag);
+  private readonly chess = new ChessLover(this, this.id);
   readonly warning = new LitterWarning(this, this.roleData.secondRaito);
   /** The next corner of the round. */
   private next = 1;
@@ -41,7 +43,7 @@ class Pedestrain extends NPCBase {
     this.interactiveName = this.roleData.npcTag;
     this.setContentSize(72, 115);
     const saved = game.mgrGame.getPedestrainInfo(this.id);
-    const place = saved && { x: saved.posX, y: saved.posY };
+    const place = this.chess.stool ?? (saved && { x: saved.posX, y: saved.posY });
     const { x, y } = place && game.mgrGame.isWalkable(place) ? place : this.besideCorner(0);
     this.x = x;
     this.y = y;
@@ -69,6 +71,7 @@ class Pedestrain extends NPCBase {
       new BTSequence(new BTPreconditionBool('bTalkingAboutFlyer', true)),
       [new PauseAction(this)],
       ...new DailyScene(this, null).branch,
+      ...this.chess.branches,
       new BTSequence(),
       [
         new CallbackAction(() => this.database!.setData('target', this.besideCorner(this.next))),
@@ -82,6 +85,8 @@ class Pedestrain extends NPCBase {
     this.next = (this.next + 1) % this.roleData.pathPoints.length;
     this.playIdleAnim();
     this.tryThrow();
+    // Only whom the town knows can be asked for a game.
+    if (this.interactiveName) this.chess.tryBook();
   }
 
   /** Lets something fall where somebody can pick it up. */

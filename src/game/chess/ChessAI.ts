@@ -1,0 +1,72 @@
+import { addTargets, type Board, type Camp, KING, worthOf } from './ChessCommon';
+
+export interface Move {
+  from: number;
+  to: number;
+}
+
+/** A king that is taken ends the line, and is worth more than all else. */
+const KING_TAKEN = 8888;
+const MOST = 99_999;
+
+/** Looks for the best move so many moves ahead. Of equally good ones it takes the first, so the same board is always answered alike. */
+export class ChessAI {
+  private best: Move | null = null;
+  private treeDepth = 0;
+  /** Worth of red's pieces less that of black's; kept up to date with each move that is tried. */
+  private balance = 0;
+
+  /** Tries its moves on the board, and puts everything back. */
+  constructor(private readonly board: Board) {}
+
+  /** Nothing for a side that can't move. Who loses his king whatever he does still plays what looks best. */
+  findMove(depth: number, camp: Camp): Move | null {
+    if (this.search(depth, camp) === -KING_TAKEN) this.search(1, camp);
+    return this.best;
+  }
+
+  private search(depth: number, camp: Camp): number {
+    this.best = null;
+    this.treeDepth = depth;
+    this.balance = this.board.reduce((sum, piece, square) => sum + worthOf(piece, square), 0);
+    return this.getAlphaBeta(-MOST, MOST, depth, camp);
+  }
+
+  /** What the position is worth to whoever is to move, between the two bounds. */
+  private getAlphaBeta(alpha: number, beta: number, depth: number, camp: Camp): number {
+    if (depth === 0) return this.balance * camp;
+    const { board } = this;
+    const targets: number[] = [];
+    let best = alpha;
+    for (let from = 0; from < board.length; from++) {
+      const piece = board[from]!;
+      if (piece * camp <= 0) continue;
+      targets.length = 0;
+      addTargets(board, from, targets);
+      for (const to of targets) {
+        const bTakesKing = board[to] === -camp * KING;
+        const worth = bTakesKing ? KING_TAKEN : this.tryMove({ from, to }, best, beta, depth, camp);
+        if (worth <= best && !bTakesKing) continue;
+        if (depth === this.treeDepth) this.best = { from, to };
+        if (bTakesKing) return KING_TAKEN;
+        if (worth >= beta) return beta;
+        best = worth;
+      }
+    }
+    return best;
+  }
+
+  private tryMove({ from, to }: Move, alpha: number, beta: number, depth: number, camp: Camp): number {
+    const { board, balance } = this;
+    const piece = board[from]!;
+    const taken = board[to]!;
+    this.balance += worthOf(piece, to) - worthOf(piece, from) - worthOf(taken, to);
+    board[to] = piece;
+    board[from] = 0;
+    const worth = -this.getAlphaBeta(-beta, -alpha, depth - 1, -camp as Camp);
+    board[from] = piece;
+    board[to] = taken;
+    this.balance = balance;
+    return worth;
+  }
+}

@@ -1,0 +1,162 @@
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { ChessAI, type Move } from './ChessAI';
+import { addTargets, BLACK, type Board, type Camp, KING, pictureOf, placeOf, RED } from './ChessCommon';
+
+/** Between two lines of the board. */
+const STEP = 54;
+/** Moves that the other side thinks ahead. */
+const DEPTH = 4;
+/** Seconds: until the other side moves, and for which a piece slides. */
+const THINKS = 0.5;
+const SLIDES = 0.3;
+const SOUND = { take: 225, put: 226 } as const;
+
+const pointOf = (square: number): Point => {
+  const { column, row } = placeOf(square);
+  return { x: (column - 4) * STEP, y: (4.5 - row) * STEP };
+};
+
+/** One game of Chinese chess on a node of 9 × 10 squares. The player has red; a game ends when a king is taken. */
+export class ChessPlay {
+  /** The player may make the next move of the other side. */
+  bCanOpenrateBlack = false;
+  private bPlaying = false;
+  private camp: Camp = RED;
+  private initMap: Board = new Int8Array();
+  private map: Board = new Int8Array();
+  private pace: Move[] = [];
+  private endCallback: (bWin: boolean) => void = () => {};
+  private waiting: Timer | null = null;
+
+  private readonly pieces = new Map<number, Node>();
+  private chosen = -1;
+  private targets: number[] = [];
+  private readonly marks: Node[] = [];
+
+  constructor(private readonly node: Node) {
+    registerTouchHandler(node, (touch) => {
+      const { x, y } = node.toLocal(touch.getLocation());
+      const [column, row] = [Math.round(x / STEP + 4), Math.round(4.5 - y / STEP)];
+      if (touch.isClick() && column >= 0 && column < 9 && row >= 0 && row < 10) this.clickSquare(row * 9 + column);
+    });
+  }
+
+  /** The other side is to move. */
+  get bThinks(): boolean {
+    return this.bPlaying && this.camp === BLACK && !this.bCanOpenrateBlack;
+  }
+
+  tryStart(board: Board, endCallback: (bWin: boolean) => void): void {
+    this.initMap = board;
+    this.endCallback = endCallback;
+    this.pace = [];
+    this.layOut();
+  }
+  /** Takes back the player's last move and the answer to it. */
+  regret(): void {
+    this.pace.splice(-2);
+    this.layOut();
+  }
+  /** Lets the player make the next move of the other side; it is his turn again afterwards. */
+  chessEnemy(): void {
+    this.waiting?.stop();
+    this.choose(-1);
+    this.camp = BLACK;
+    this.bCanOpenrateBlack = true;
+  }
+  /** Nothing on the board moves any more. */
+  stop(): void {
+    this.bPlaying = false;
+    this.waiting?.stop();
+  }
+
+  /** The board as it is after all moves so far, with red to move. */
+  private layOut(): void {
+    this.waiting?.stop();
+    this.choose(-1);
+    for (const piece of this.pieces.values()) piece.destroy();
+    this.pieces.clear();
+    this.map = this.initMap.slice();
+    for (const { from, to } of this.pace) {
+      this.map[to] = this.map[from]!;
+      this.map[from] = 0;
+    }
+    for (const [square, piece] of this.map.entries()) {
+      if (piece) this.pieces.set(square, this.put(`game/chess/${pictureOf(piece)}`, square, 1));
+    }
+    this.camp = RED;
+    this.bCanOpenrateBlack = false;
+    this.bPlaying = true;
+  }
+  private put(path: string, square: number, zIndex: number): Node {
+    const node = this.node.addChild(picture(path), zIndex);
+    node.position = pointOf(square);
+    return node;
+  }
+
+  private clickSquare(square: number): void {
+    if (!this.bPlaying || (this.camp === BLACK && !this.bCanOpenrateBlack)) return;
+    if (this.map[square]! * this.camp > 0) this.choose(square);
+    else if (this.targets.includes(square)) this.playerMoves({ from: this.chosen, to: square });
+    else if (this.chosen >= 0 && this.map[square] === 0) game.mgrTip.showMsgTip('不能这么走哦！');
+  }
+  /** Shows where the piece may go; −1 chooses none. */
+  private choose(square: number): void {
+    this.chosen = square;
+    this.targets = [];
+    for (const mark of this.marks.splice(0)) mark.destroy();
+    if (square < 0) return;
+    addTargets(this.map, square, this.targets);
+    this.marks.push(this.put('game/chess/chosen', square, 2), ...this.targets.map((to) => this.put('game/chess/target', to, 2)));
+  }
+
+  private playerMoves(move: Move): void {
+    if (this.map[move.to]) game.mgrSound.play(SOUND.take);
+    if (!this.move(move)) return;
+    if (this.camp === RED) {
+      this.camp = BLACK;
+      this.waiting = Timer.callLater(THINKS, () => this.AIPlay(), this.node);
+    } else {
+      this.camp = RED;
+      this.bCanOpenrateBlack = false;
+    }
+  }
+  private AIPlay(): void {
+    const move = new ChessAI(this.map).findMove(DEPTH, BLACK);
+    if (!move) this.settlement(true);
+    else if (this.move(move)) {
+      this.marks.push(this.put('game/chess/came', move.from, 0));
+      this.waiting = Timer.callLater(SLIDES, () => void (this.camp = RED), this.node);
+    }
+  }
+
+  /** Whether the game goes on. */
+  private move(move: Move): boolean {
+    const { from, to } = move;
+    const taken = this.map[to]!;
+    this.choose(-1);
+    this.pace.push(move);
+    this.map[to] = this.map[from]!;
+    this.map[from] = 0;
+    this.pieces.get(to)?.destroy();
+    const piece = this.pieces.get(from)!;
+    this.pieces.delete(from);
+    this.pieces.set(to, piece);
+    tween(piece)
+      .to(SLIDES, pointOf(to))
+      .call(() => game.mgrSound.play(SOUND.put))
+      .start();
+    if (Math.abs(taken) === KING) this.settlement(taken < 0);
+    return this.bPlaying;
+  }
+  private settlement(bWin: boolean): void {
+    this.stop();
+    this.waiting = Timer.callLater(THINKS, () => this.endCallback(bWin), this.node);
+  }
+}

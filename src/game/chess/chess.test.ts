@@ -1,0 +1,88 @@
+import { beforeEach, expect, it } from 'vitest';
+import { offers } from '#content/goods/offers';
+import type { WorldScene } from '@/game/town/views/WorldScene';
+import { newGame, type Play } from '@/headless';
+import { ChessAI } from './ChessAI';
+import { type Board, placeOf, RED } from './ChessCommon';
+
+let play: Play;
+const gold = () => play.game.mgrBag.getItemAmount(2);
+const town = () => (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+
+async function visitPark(prepared: Play): Promise<void> {
+  play = prepared;
+  const { x, y } = play.game.mgrGame.getNpcPos('NPCChessTable', 1);
+  play.game.mgrGame.setRolePos({ x, y: y - 60 });
+  play.game.mgrDirector.enterScene('vGameScene');
+  await play.settle();
+  await play.step(1);
+}
+beforeEach(async () => visitPark(await newGame({ slot: 1, hour: 9.5, gold: 12 })));
+
+const sitDown = async (words: string) => {
+  await play.tap('消遣');
+  await play.tap(words);
+};
+/** Thinks three moves ahead, and taps on the board. */
+async function win(dialog: string): Promise<void> {
+  const { board } = Reflect.get(globalThis, dialog) as { board: { map: Board } };
+  while (Reflect.has(globalThis, dialog)) {
+    const move = new ChessAI(board.map.slice()).findMove(3, RED);
+    for (const square of move ? [move.from, move.to] : []) {
+      const { column, row } = placeOf(square);
+      await play.tap({ x: 512 + (column - 4) * 54, y: 288 + (4.5 - row) * 54 });
+    }
+    await play.step(1.2);
+    if (play.shows('nodeWin')) break;
+  }
+  await play.step(3);
+}
+
+it('costs a seat and brings fifty, once a day; who waits goes on waiting', async () => {
+  await sitDown('下棋(5块)');
+  await play.appears('vChineseChessDialog', 10);
+  expect(gold()).toBe(7);
+  await win('vChineseChessDialog');
+  expect(gold()).toBe(57);
+  expect(play.game.mgrChessCommunicationPart.getTableState(1)).toEqual({ player1: 4, player2: 0 });
+  await play.step(3);
+  await sitDown('下棋');
+  await play.appears('vChineseChessDialog', 10);
+  await play.tap('认输');
+  await play.tap('vPromptDialog/认输');
+  await play.step(3);
+  expect([gold(), play.dialogs()]).toEqual([57, []]);
+});
+
+it('lets nobody sit down without money, and frees the seat of who closed the game in the middle of it', async () => {
+  play.game.mgrBag.addItemAmount(2, -9, '');
+  await sitDown('下棋(5块)');
+  expect([play.tips.at(-1), gold()]).toEqual(['没有钱了', 3]);
+  play.game.mgrBag.addItemAmount(2, 9, '');
+  await sitDown('下棋(5块)');
+  await play.appears('vChineseChessDialog', 10);
+  play.game.mgrRecord.forceRecord();
+  await play.step(1);
+  const later = await newGame({ storage: play.machine.storage });
+  await later.tap('buttonContinue1');
+  await later.appears('vGameScene', 30);
+  expect(later.game.mgrChessCommunicationPart.getTableState(1)).toEqual({ player1: 4, player2: 0 });
+});
+
+it('pays a sparring partner after five games: three wins at most, less his losses', async () => {
+  const chess = play.game.mgrChessCommunicationPart;
+  chess.verbs['chess.takeJob'].run({ verb: 'chess.takeJob' }, { npcTag: '' });
+  for (const bWin of [true, false, true, true, true]) chess.summitChessResult(bWin);
+  await play.step(1);
+  expect([gold(), chess.getJobState(), play.dialogs()]).toEqual([12 + 145, 'LOCK', ['vChineseSettlementDialog']]);
+});
+
+it('plays the game of somebody who never forgot it', async () => {
+  const walker = [...town().dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain4')!;
+  play.game.GameProxy.tryUseOption(offers.find(({ id }) => id === 517001010)!, walker.interactiveName, { uid: walker.uuid });
+  await play.appears('vChineseChessFightDialog', 10);
+  expect(play.texts()).toContain('遛弯的大爷');
+  await win('vChineseChessFightDialog');
+  await play.step(0.5);
+  expect([play.dialogs(), walker.database!.getData('bMemory')]).toEqual([[], false]);
+});

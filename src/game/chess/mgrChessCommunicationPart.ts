@@ -1,0 +1,208 @@
+import type { Point } from '@/engine/geometry';
+import { platform } from '@/engine/platform/platform';
+import type { VerbsOf } from '@/game/options/verbs';
+import { Const } from '@/zvframework/Const';
+import { newDayCount, usedToday, useToday } from '@/zvframework/DayCount';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { random } from '@/zvframework/tools/random';
+
+export interface Seat {
+  /** 1 or 2. */
+  pos: number;
+  /** 1 on the left, 2 on the right. */
+  side: number;
+}
+interface Stool extends Point {
+  /** Towards the table: 1 to the right, −1 to the left. */
+  faces: number;
+}
+/** Who sits left and right: 0 nobody, −1 the player, else a passer-by by his number. */
+interface TableState {
+  player1: number;
+  player2: number;
+}
+const FREE = 0;
+export const PLAYER = -1;
+/** Two who sit there from morning to evening, so that nobody looks for a game in vain: one at each table. */
+const REGULARS = [4, 14] as const;
+/** Game minutes for which all others stay. */
+const STAYS = [30, 60] as const;
+const seats: readonly Seat[] = [1, 2].flatMap((pos) => [1, 2].map((side) => ({ pos, side })));
+
+/** The meeting is open from nine to seven, on dry days. */
+const OPENS = 9;
+const CLOSES = 19;
+
+/** 元 */
+const WIN = 50;
+export const FEE = 5;
+const REASON = { fee: '35', win: '48', job: '49' } as const;
+
+/** Games that a sparring partner plays, and how many wins of his are paid. */
+const JOB_GAMES = 5;
+const PAID_WINS = 3;
+
+const fresh = () => ({
+  chessTableStates: { 1: { player1: REGULARS[0], player2: FREE }, 2: { player1: FREE, player2: REGULARS[1] } } as Record<number, TableState>,
+  bJob: false,
+  joinGameResults: [] as number[],
+  paidWins: newDayCount(),
+});
+
+/** The chess tables in the park: who sits there, and what a game brings. */
+export class mgrChessCommunicationPart extends GameManager {
+  static override readonly RECORD_KEY = 'mgrChessCommunicationPart';
+  private static record = fresh();
+  /** Stools to which somebody is on his way. */
+  private static booksInfo = new Map<Seat, number>();
+  private static readonly stools = new Map<Seat, Stool>();
+
+  static readonly verbs: VerbsOf<'chess.takeJob'> = {
+    'chess.takeJob': {
+      test: () => (mgrChessCommunicationPart.record.bJob ? '先把手上这几盘下完。' : null),
+      run: () => mgrChessCommunicationPart.takeJob(),
+    },
+  };
+
+  static override onLoad(): void {
+    mgrChessCommunicationPart.record = mgrChessCommunicationPart.read(fresh());
+    mgrChessCommunicationPart.booksInfo = new Map();
+    // Who closed the game in the middle of a match has got up.
+    for (const seat of seats)
+      if (mgrChessCommunicationPart.whoSitsOn(seat) === PLAYER) mgrChessCommunicationPart.setTableState(seat.pos, seat.side, FREE);
+  }
+  private static keep(): void {
+    mgrChessCommunicationPart.save(mgrChessCommunicationPart.record);
+  }
+  /** The regulars are back. A sparring partner gets what he has played for. */
+  static enterNextDay(): void {
+    mgrChessCommunicationPart.payJob();
+    mgrChessCommunicationPart.record.chessTableStates = fresh().chessTableStates;
+    mgrChessCommunicationPart.booksInfo.clear();
+    mgrChessCommunicationPart.keep();
+  }
+
+  static isOpen(): boolean {
+    const hour = game.mgrGameTimer.getHour();
+    return hour >= OPENS && hour < CLOSES && !game.mgrWeather.isRainOrSnow();
+  }
+
+  // ——— tables
+
+  static getTableState(pos: number): TableState {
+    return mgrChessCommunicationPart.record.chessTableStates[pos]!;
+  }
+  static setTableState(pos: number, side: number, who: number): void {
+    mgrChessCommunicationPart.getTableState(pos)[side === 1 ? 'player1' : 'player2'] = who;
+    mgrChessCommunicationPart.booksInfo.clear();
+    mgrChessCommunicationPart.keep();
+  }
+  private static whoSitsOn({ pos, side }: Seat): number {
+    const { player1, player2 } = mgrChessCommunicationPart.getTableState(pos);
+    return side === 1 ? player1 : player2;
+  }
+  /** Tables tell where their stools stand. */
+  static setChessSidePoss(pos: number, side: number, { x, y }: Point): void {
+    const seat = seats.find((one) => one.pos === pos && one.side === side);
+    if (seat) mgrChessCommunicationPart.stools.set(seat, { x, y, faces: side === 1 ? 1 : -1 });
+  }
+  /** Somebody would like to play: every second time he finds a free stool, and it is kept for him. */
+  static wantBookSomePos(npcId: number): Seat | null {
+    if (!mgrChessCommunicationPart.isOpen() || platform.random() > 0.5) return null;
+    const seat = seats.find((one) => mgrChessCommunicationPart.whoSitsOn(one) === FREE && !mgrChessCommunicationPart.booksInfo.has(one));
+    if (!seat) return null;
+    mgrChessCommunicationPart.booksInfo.set(seat, npcId);
+    return seat;
+  }
+  private static seatOf(npcId: number): Seat | undefined {
+    return seats.find((one) => mgrChessCommunicationPart.whoSitsOn(one) === npcId || mgrChessCommunicationPart.booksInfo.get(one) === npcId);
+  }
+  /** The stool on which he sits, or that is kept for him. */
+  static getStoolOf(npcId: number): Stool | undefined {
+    const seat = mgrChessCommunicationPart.seatOf(npcId);
+    return seat && mgrChessCommunicationPart.stools.get(seat);
+  }
+  /** He has come. Answers until when he stays, in game seconds. */
+  static sitDown(npcId: number): number {
+    const seat = mgrChessCommunicationPart.seatOf(npcId);
+    if (seat && mgrChessCommunicationPart.whoSitsOn(seat) === FREE) mgrChessCommunicationPart.setTableState(seat.pos, seat.side, npcId);
+    const untilClosed = (CLOSES - game.mgrGameTimer.getHour()) * 3600;
+    const stays = REGULARS.some((id) => id === npcId) ? untilClosed : Math.min(untilClosed, random(...STAYS) * 60);
+    return game.mgrGameTimer.getCurTime() + stays;
+  }
+  static getUp(npcId: number): void {
+    const seat = mgrChessCommunicationPart.seatOf(npcId);
+    if (seat) mgrChessCommunicationPart.setTableState(seat.pos, seat.side, FREE);
+  }
+  /** Who sits across from him, if anybody. */
+  static getOpponentOf(npcId: number): number {
+    const seat = mgrChessCommunicationPart.seatOf(npcId);
+    return seat ? mgrChessCommunicationPart.whoSitsOn(seats.find((one) => one.pos === seat.pos && one !== seat)!) : FREE;
+  }
+
+  // ——— money
+
+  /** One win a day is paid. */
+  static canChessReward(): boolean {
+    return usedToday(mgrChessCommunicationPart.record.paidWins) === 0;
+  }
+  static payFee(): void {
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -FEE, REASON.fee);
+  }
+  /** What a win brings now. */
+  static getReward(): number {
+    return mgrChessCommunicationPart.canChessReward() ? game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_CARDS, WIN) : 0;
+  }
+  static summitChessResult(bWin: boolean): void {
+    game.mgrTask.commitData('MSG_CHESS', 1);
+    if (mgrChessCommunicationPart.record.bJob) mgrChessCommunicationPart.summitJobReslut(bWin);
+    else if (bWin && mgrChessCommunicationPart.canChessReward()) {
+      game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, mgrChessCommunicationPart.getReward(), REASON.win);
+      useToday(mgrChessCommunicationPart.record.paidWins);
+      mgrChessCommunicationPart.keep();
+    }
+  }
+
+  // ——— sparring partner
+
+  static getJobState(): 'LOCK' | 'EXECUTING' {
+    return mgrChessCommunicationPart.record.bJob ? 'EXECUTING' : 'LOCK';
+  }
+  /** Of each game: 1 won, 0 lost. */
+  static get joinGameResults(): readonly number[] {
+    return mgrChessCommunicationPart.record.joinGameResults;
+  }
+  private static takeJob(): void {
+    Object.assign(mgrChessCommunicationPart.record, { bJob: true, joinGameResults: [] });
+    mgrChessCommunicationPart.keep();
+  }
+  private static summitJobReslut(bWin: boolean): void {
+    mgrChessCommunicationPart.record.joinGameResults.push(Number(bWin));
+    mgrChessCommunicationPart.keep();
+    if (mgrChessCommunicationPart.joinGameResults.length === JOB_GAMES)
+      game.mgrDirector.openDialog('vChineseSettlementDialog', mgrChessCommunicationPart.payJob());
+  }
+  private static payJob() {
+    const { record } = mgrChessCommunicationPart;
+    const winCount = record.joinGameResults.filter(Boolean).length;
+    const loseCount = record.joinGameResults.length - winCount;
+    const reward = WIN * Math.min(PAID_WINS, winCount) - FEE * loseCount;
+    if (reward) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, reward, REASON.job);
+    Object.assign(record, { bJob: false, joinGameResults: [] });
+    mgrChessCommunicationPart.keep();
+    return { reward, winCount, loseCount };
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrChessCommunicationPart: typeof mgrChessCommunicationPart;
+  }
+}
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'chess.takeJob': object;
+  }
+}

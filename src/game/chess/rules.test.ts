@@ -1,0 +1,61 @@
+import { expect, it } from 'vitest';
+import endings from '#content/tables/chess/chess_bishop_ending_db';
+import { ChessAI } from './ChessAI';
+import { addTargets, BLACK, type Camp, KING, placeOf, RED, readBoard } from './ChessCommon';
+import type { ChessBishopEndingRow } from './rows';
+
+const empty = '.'.repeat(9);
+/** A board on which only these rows are not empty, by their number from black's edge. */
+const board = (rows: Record<number, string>) => readBoard(Array.from({ length: 10 }, (_, row) => rows[row] ?? empty).join(''));
+/** Where the piece on a square may go, as "column,row". */
+const goes = (rows: Record<number, string>, column: number, row: number): string => {
+  const targets: number[] = [];
+  addTargets(board(rows), row * 9 + column, targets);
+  const places = targets.sort((a, b) => a - b).map(placeOf);
+  return places.map((place) => `${place.column},${place.row}`).join(' ');
+};
+
+it.each([
+  ['a chariot, up to its own and onto the enemy', { 4: 'Z.c.s....' }, 2, 4, '2,0 2,1 2,2 2,3 0,4 1,4 3,4 2,5 2,6 2,7 2,8 2,9'],
+  [
+    'a cannon, that takes only over another piece',
+    { 0: '.Z.......', 2: '.Z.......', 4: '.p.......', 5: 'sSs......' },
+    1,
+    4,
+    '1,0 1,3 0,4 2,4 3,4 4,4 5,4 6,4 7,4 8,4',
+  ],
+  ['a horse, whose way ahead is closed', { 4: '..Z......', 5: '..m......' }, 2, 5, '0,4 4,4 0,6 4,6 1,7 3,7'],
+  ['an elephant, that does not swim and looks between', { 5: '..x......', 6: '...z.....' }, 2, 5, '0,7'],
+  ['an advisor in his corner', { 9: '...s.....' }, 3, 9, '4,8'],
+  ['a king who sees the other one', { 1: '....J....', 9: '....j....' }, 4, 9, '4,1 4,8 3,9 5,9'],
+  ['a king behind somebody', { 1: '....J....', 5: '....z....', 9: '....j....' }, 4, 9, '4,8 3,9 5,9'],
+  ['a pawn at home', { 5: '..z......' }, 2, 5, '2,4'],
+  ['a pawn beyond the river', { 4: '..z......' }, 2, 4, '2,3 1,4 3,4'],
+  ['a black pawn on the last row', { 9: '..Z......' }, 2, 9, '1,9 3,9'],
+] as const)('knows the ways of %s', (_who, rows, column, row, ways) => {
+  expect(goes(rows, column, row)).toBe(ways);
+});
+
+it('takes a king at once, saves its own, and leaves the board as it was', () => {
+  const squares = board({ 0: '...J.....', 3: '...c.....', 6: '........C', 9: '.....j..z' });
+  const before = squares.slice();
+  expect(new ChessAI(squares).findMove(4, RED)).toEqual({ from: 30, to: 3 });
+  // Nothing can stand between: the king has to leave the line.
+  expect(new ChessAI(squares).findMove(4, BLACK)).toEqual({ from: 3, to: 4 });
+  expect(squares).toEqual(before);
+});
+
+it('lays out only endgames that somebody can win who thinks three moves ahead', () => {
+  const isWon = ({ board: text }: ChessBishopEndingRow): boolean => {
+    const squares = readBoard(text);
+    const mind = new ChessAI(squares);
+    for (let turn = 0, camp: Camp = RED; turn < 80; turn++, camp = camp === RED ? BLACK : RED) {
+      const move = mind.findMove(camp === RED ? 3 : 4, camp);
+      if (!move || squares[move.to] === -camp * KING) return (camp === RED) === (move !== null);
+      squares[move.to] = squares[move.from]!;
+      squares[move.from] = 0;
+    }
+    return false;
+  };
+  expect((endings.rows as ChessBishopEndingRow[]).filter((ending) => !isWon(ending)).map(({ name }) => name)).toEqual([]);
+});

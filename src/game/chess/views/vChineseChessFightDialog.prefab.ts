@@ -1,0 +1,3 @@
+import { chessScreen } from './chessScreen';
+
+export default chessScreen;

@@ -1,0 +1,28 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { passerby } from '../passerby';
+import { type ChessContext, ChessGame, type ChessPlayer } from './ChessGame';
+
+interface FightContext extends ChessContext {
+  /** Whom somebody remembers: a row of `memory_chess_bishop_ending_db`. */
+  npcId: number;
+  /** Who remembers: a row of `pedestrain_db`. */
+  player2: number;
+}
+
+/** A game that somebody lost long ago and still has in his head. The player makes his moves for him. */
+export class vChineseChessFightDialog extends ChessGame<FightContext> {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeReward.active = false;
+  }
+  protected players(): [ChessPlayer, ChessPlayer] {
+    const { npcId, player2 } = this.context;
+    const { npcName, headIcon } = cfg.get_memory_chess_bishop_ending_db(npcId)!;
+    return [{ name: npcName, portrait: headIcon }, passerby(player2)];
+  }
+  protected settle(bWin: boolean): void {
+    if (bWin) game.mgrTask.commitData('MSG_MEMORY_CHESS_WIN', 1);
+    else game.mgrTask.commitData('MSG_CHESS_WIN', 0);
+  }
+}

@@ -1,0 +1,79 @@
+import { NPCBase } from '@/world/actors/NPCBase';
+import type { TitlePlace } from '@/world/actors/theWorld';
+import { GameController } from '@/world/control/GameController';
+import { Const } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { randomOne } from '@/zvframework/tools/random';
+import { FEE, PLAYER } from '../mgrChessCommunicationPart';
+
+/** The stools stand so far to each side. */
+const REACH = 100;
+const place: TitlePlace = { interactiveDisX: 190, interactiveDisY: 90, titleOffsetX: 0, titleOffsetY: 60 };
+const STORY = 50_160;
+const farewells = { won: ['承让!承让!', '侥幸!侥幸!'], lost: ['厉害!厉害!', '君子报仇十年不晚!'] } as const;
+
+/** A table with a board and two stools. Where one stool is free, the player may sit down. */
+class ChessTable extends NPCBase {
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.setContentSize(240, 60);
+    const { x, y } = this;
+    game.mgrChessCommunicationPart.setChessSidePoss(this.id, 1, { x: x - REACH, y: y - 5 });
+    game.mgrChessCommunicationPart.setChessSidePoss(this.id, 2, { x: x + REACH, y: y - 5 });
+  }
+  override playMoveAnim(): void {}
+  override playIdleAnim(): void {}
+
+  override updateLazy(): void {
+    const label = game.mgrChessCommunicationPart.getJobState() === 'LOCK' ? '消遣' : '陪练';
+    const onClick = () => this.showInteractive();
+    this.showSpecialInteractiveTitle({ label, kind: 'talk', place: this.freeSide() ? place : { ...place, interactiveDisX: 0 }, onClick });
+  }
+  /** Beside somebody who waits for a game; 0 when nobody does. */
+  private freeSide(): number {
+    if (!game.mgrChessCommunicationPart.isOpen()) return 0;
+    const { player1, player2 } = game.mgrChessCommunicationPart.getTableState(this.id);
+    if (player1 > 0 && player2 === 0) return 2;
+    return player2 > 0 && player1 === 0 ? 1 : 0;
+  }
+
+  private showInteractive(): void {
+    const chess = game.mgrChessCommunicationPart;
+    if (chess.getJobState() !== 'LOCK') {
+      this.sitDown(false);
+      return;
+    }
+    const bPaid = chess.canChessReward();
+    const play = () => {
+      if (bPaid && game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < FEE) game.mgrTip.showMsgTip('没有钱了');
+      else this.sitDown(bPaid);
+    };
+    const options = [{ content: bPaid ? `下棋(${FEE}块)` : '下棋' }, { content: '离开' }];
+    game.GameProxy.playStory(STORY, '', options, (number) => number === 1 && play());
+  }
+
+  /** Walks to the free stool. Much can happen on the way. */
+  private sitDown(bPaid: boolean): void {
+    const role = GameController.ins?.role;
+    const side = this.freeSide();
+    if (!role || !side) return;
+    role.move2Pos({ x: this.x + (side === 1 ? -REACH : REACH), y: this.y - 5 }, (bArrived) => {
+      if (!bArrived) return;
+      const chess = game.mgrChessCommunicationPart;
+      if (!chess.isOpen()) game.mgrTip.showMsgTip('今天的象棋交流大会结束了,明天再来吧!');
+      else if (this.freeSide() !== side) game.mgrTip.showMsgTip('这个位置已经被占了!');
+      else {
+        role.forward(this.x - role.x);
+        chess.setTableState(this.id, side, PLAYER);
+        if (bPaid) chess.payFee();
+        const fOnSettlement = (bWin: boolean) => {
+          chess.setTableState(this.id, side, 0);
+          role.playBubble(randomOne(farewells[bWin ? 'won' : 'lost'])!);
+        };
+        game.mgrDirector.openDialog('vChineseChessDialog', { pos: this.id, fOnSettlement });
+      }
+    });
+  }
+}
+
+NPCBase.registerNpcLogicEntity('NPCChessTable', ChessTable);

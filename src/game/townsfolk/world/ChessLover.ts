@@ -1,0 +1,99 @@
+import { cfg } from '@/cfg';
+import type { NPCBase } from '@/world/actors/NPCBase';
+import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
+import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
+import type { TreeList } from '@/world/behaviour/BTNode';
+import { BTSequence } from '@/world/behaviour/BTSequence';
+import { CustomBTAction } from '@/world/behaviour/CustomBTAction';
+import { BTPreconditionBool } from '@/world/behaviour/preconditions/BTPreconditionBool';
+import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { random, randomOne } from '@/zvframework/tools/random';
+
+/** Who comes by no farther away than so thinks of a game one time in four. */
+const NEAR = 1500;
+const TEMPTED = 1 / 4;
+/** Seconds between two words over the board. */
+const QUIET = 9;
+const remarks = ['将！', '等一下，我没看见。', '落子无悔。', '你这马，腿真长。', '吃了。', '……让我想想。', '再来一盘，最后一盘。'];
+/** Seconds to say why he has stopped. */
+const BEGINS = 2;
+
+/** What chess does to a passer-by: he sits down at the tables in the park, and some games he never gets out of his head. */
+export class ChessLover {
+  private until = 0;
+  private quiet = 0;
+
+  constructor(
+    private readonly walker: NPCBase,
+    private readonly id: number,
+  ) {
+    MsgHandler.registerListeners(walker, {
+      MSG_ENTER_MEMORY_CHESS: (payload: { id: number }) => payload.id === id && walker.database?.setData('bMemory', true),
+    });
+  }
+
+  get branches(): TreeList {
+    const { walker } = this;
+    return [
+      new BTSequence(new BTPreconditionBool('bMemory', true)),
+      [new CustomBTAction(this.remember, () => true, null, this)],
+      new BTSequence(new BTPreconditionFun(() => this.stool !== undefined)),
+      [
+        new CallbackAction(() => walker.database!.setData('target', this.stool)),
+        new PathFindingAction(walker),
+        new CustomBTAction(this.sitDown, this.isSitting, null, this),
+      ],
+    ];
+  }
+
+  // ——— at the tables
+
+  /** Where he sits, or is about to. */
+  get stool() {
+    return game.mgrChessCommunicationPart.getStoolOf(this.id);
+  }
+  /** On his round, now and then. */
+  tryBook(): void {
+    const table = game.mgrGame.getNpcPos('NPCChessTable', 1);
+    const bNear = Math.hypot(table.x - this.walker.x, table.y - this.walker.y) < NEAR;
+    if (bNear && random() < TEMPTED) game.mgrChessCommunicationPart.wantBookSomePos(this.id);
+  }
+  private sitDown(): void {
+    this.until = game.mgrChessCommunicationPart.sitDown(this.id);
+  }
+  private isSitting(dt: number): boolean {
+    const { walker } = this;
+    const opponent = game.mgrChessCommunicationPart.getOpponentOf(this.id);
+    // Also for whoever comes by only later.
+    if (walker.resNode?.spine && walker.resNode.spine.getCurAnimation() !== 'sit') {
+      walker.playAnim('sit', 0, true);
+      walker.forward(this.stool?.faces ?? 0);
+    }
+    this.quiet += dt;
+    if (opponent > 0 && this.quiet > QUIET) {
+      this.quiet = 0;
+      walker.playBubble(randomOne(remarks)!);
+    }
+    // Nobody leaves while the player is thinking, and everybody when it rains.
+    if (opponent < 0 || (game.mgrGameTimer.getCurTime() < this.until && !game.mgrWeather.isRainOrSnow())) return true;
+    game.mgrChessCommunicationPart.getUp(this.id);
+    return false;
+  }
+
+  // ——— in his head
+
+  /** Plays the game once more that he lost, and the player moves for him. */
+  private remember(): void {
+    const { walker, id } = this;
+    const { id: npcId, mapName, begins, wins, loses } = randomOne(Object.values(cfg.get_memory_chess_bishop_ending_db_map()))!;
+    walker.playIdleAnim();
+    const fOnSettlement = (bWin: boolean) => {
+      walker.database!.setData('bMemory', false);
+      walker.playBubble(bWin ? wins : loses, bWin ? 'pink' : 'normal');
+    };
+    const play = () => void game.mgrDirector.openDialog('vChineseChessFightDialog', { npcId, mapName, player2: id, fOnSettlement });
+    walker.playBubble(begins, 'normal', { seconds: BEGINS, onEnd: play });
+  }
+}
