@@ -1,13 +1,16 @@
 import { cfg } from '@/cfg';
+import { SPINE_DB_ID } from '@/cfgIds';
 import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { MapData } from './MapData';
 import type { VehicleRow } from './rows';
+import { wear } from './wear';
 import type { WorldRecord } from './worldRecord';
 
 const PLAIN = 'normal';
+const HEADWEAR = 'maozi';
 const TALL_SCALE = 1.06;
 
 /** What the role wears and rides, and how tall it is. */
@@ -17,12 +20,15 @@ export abstract class PlayerLook extends MapData {
   static vehicleConfigs = new Map<number, VehicleRow[]>();
   /** Clothes for a scene, by whoever asked for them: the last one counts. */
   private static tempSkins = new Map<string, string>();
+  /** All that can be worn on the head hangs on one figure, which is kept. */
+  private static wardrobe: Spine | null = null;
   /** Why the role goes on foot though it has a vehicle. */
   private static noneTags = new Set<string>();
 
   protected static loadLook(): void {
     PlayerLook.tempSkins = new Map();
     PlayerLook.noneTags = new Set();
+    PlayerLook.wardrobe ??= game.mgrPool.get('spine', SPINE_DB_ID.kzhujue_maozi);
     PlayerLook.vehicleConfigs = new Map();
     cfg.forDb_vehicle_db((_id, row) => {
       const levels = PlayerLook.vehicleConfigs.get(row.itemId) ?? [];
@@ -69,7 +75,9 @@ export abstract class PlayerLook extends MapData {
   static tryUpdateRoleAppearance(figure: Spine): void {
     figure.trySetSkin(PlayerLook.getCurRoleSkin());
     const row = cfg.get_role_headwear_db(PlayerLook.record.headwearId);
-    if (row) figure.trySetAttachment(row.slotName, row.attName);
+    const headwear = row && PlayerLook.wardrobe?.skeleton.getAttachment(row.slotName, row.attName);
+    if (headwear) wear(figure.skeleton, HEADWEAR, headwear);
+    else figure.skeleton.restoreSlot(HEADWEAR);
     PlayerLook.tryChangeRoleToTall(figure);
     game.mgrEmote.changeRoleEmote(figure.skeleton);
   }

@@ -6,6 +6,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
 import type { EmoteRow } from './rows';
+import { wear } from './wear';
 
 const FACE = 'normal/putong';
 /** Worn when nothing special happens; it blinks. */
@@ -51,7 +52,7 @@ export class mgrEmote extends GameManager {
     if (!mgrEmote.spine?.isLoaded()) return;
     const face = mgrEmote.spine.skeleton.getAttachment('biaoqing', name);
     if (!face) console.warn('changeRoleBq att is null', name);
-    else if (skeleton.getAttachment(FACE)?.picture !== face.picture) skeleton.setAttachment(FACE, face);
+    else wear(skeleton, FACE, face);
   }
 }
 

@@ -1,0 +1,23 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import type { WorldScene } from './views/WorldScene';
+
+const SUNGLASSES = 104002213;
+/** Shelf of the bag. */
+const PRESENTS = 2;
+
+it.each([1, 2] as const)('what player %i puts on the head is to be seen until it is taken off', async (slot) => {
+  const play = await newGame({ slot });
+  const { role } = (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+  const worn = async () => {
+    await play.live({ seconds: 1 });
+    return role!.skeleton!.getAttachment('maozi')?.picture;
+  };
+  const bare = await worn();
+  play.game.mgrBag.addItemAmount(SUNGLASSES, 1, '');
+  await play.open('vBagDialog', { typeId: PRESENTS });
+  await play.tap('vBagDialog/戴上');
+  expect(await worn()).toMatch(/sunglasses$/);
+  await play.tap('vBagDialog/摘下');
+  expect(await worn()).toBe(bare);
+});
