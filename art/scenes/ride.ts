@@ -108,4 +108,72 @@ const van: Drawing = {
   ),
 };
 
-export const rideDrawings: Record<string, Drawing> = { land, town, sign, van };
+/** Under the town. Both ends meet, as on the road above. */
+const tunnel: Drawing = {
+  width: WIDTH,
+  height: 576,
+  svg:
+    rect(0, 0, WIDTH, 576, '#3b3560') +
+    rect(0, 0, WIDTH, 70, '#2c2749') +
+    rect(0, 128, WIDTH, 236, '#4a4374') +
+    [0, 320, 640, 960]
+      .map((x) =>
+        g(
+          x,
+          0,
+          rect(0, 70, 26, 330, '#332d57') +
+            rect(100, 92, 150, 14, '#fff0c2', 7) +
+            path('M100 106H250L290 364H60Z', '#fff0c2', 'opacity=".1"') +
+            line('M26 150H320M26 166H320', '#2c2749', 5),
+        ),
+      )
+      .join('') +
+    rect(0, 400, WIDTH, 176, '#2c2749') +
+    Array.from({ length: 20 }, (_, i) => rect(8 + i * 64, 452, 34, 18, '#5b5280', 4)).join('') +
+    rect(0, 444, WIDTH, 9, '#a49cc4', 3),
+};
+
+const passengers = ['#f4664e', '#ffc53a', '#4fae7a', '#e88aa8', '#5bb0e0', '#c9824e'];
+/** One carriage of it; nobody has ever found a seat. */
+const train: Drawing = {
+  width: 900,
+  height: 250,
+  svg:
+    rect(60, 214, 780, 18, '#45405f', 8) +
+    [110, 190, 680, 760].map((x) => oval(x, 228, 20, 20, '#45405f') + oval(x, 228, 9, 9, '#dcdbe6')).join('') +
+    path('M30 214V70C30 34 50 20 84 20H790C842 20 866 90 874 150V214Z', '#f7f3ea') +
+    rect(30, 142, 844, 26, '#5bb0e0') +
+    path('M30 196H874V214H30Z', '#d9d0e0') +
+    [70, 210, 440, 580]
+      .map((x, i) =>
+        g(
+          x,
+          48,
+          rect(0, 0, 120, 84, '#fff0c2', 10) +
+            [30, 84].map((at, k) => path(`M${at - 24} 84C${at - 24} 58 ${at + 24} 58 ${at + 24} 84Z`, passengers[(i * 2 + k) % 6]!)).join('') +
+            [30, 84]
+              .map(
+                (at, k) =>
+                  oval(at, 46, 15, 16, '#ffd2a6') +
+                  oval(at - 2, 49, 1.8, 2.2, '#4a3346') +
+                  oval(at + 8, 49, 1.8, 2.2, '#4a3346') +
+                  path(
+                    `M${at - 17} 46C${at - 18} 24 ${at + 18} 24 ${at + 17} 46C${at + 6} 34 ${at - 6} 34 ${at - 17} 46Z`,
+                    k ? '#4a3a36' : '#2f2a3d',
+                  ),
+              )
+              .join('') +
+            line('M0 12H120', '#a49cc4', 4),
+        ),
+      )
+      .join('') +
+    rect(350, 44, 70, 164, '#dcdbe6', 8) +
+    line('M385 48V206', '#a49cc4', 4) +
+    [358, 392].map((x) => rect(x, 56, 20, 62, '#c5ecf6', 5)).join('') +
+    path('M740 48H784C816 48 834 92 842 132H740Z', '#c5ecf6') +
+    oval(862, 184, 8, 10, '#fff3b0') +
+    text(265, 162, '永兴地铁', 20, '#fff') +
+    text(635, 162, '小心脚下的缝', 16, '#fff'),
+};
+
+export const rideDrawings: Record<string, Drawing> = { land, town, sign, van, tunnel, train };

@@ -78,6 +78,8 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   favours: { id: 506002010, name: '居民委托', effects: [{ do: 'open', view: 'vTrustDialog', check: { verb: 'trust.look' } }] },
   favourShop: { id: 506002020, name: '委托小铺', effects: open('vTrustShopDialog') },
   people: { id: 506002030, name: '翻翻风云录', Condition: 'ITEM(9530)>0', effects: open('vCharacterBookDialog') },
+  toNewTown: { id: 503001460, name: '坐到新区', needCoin: 2, effects: [{ do: 'ride', to: 'BuildingSubway' }] },
+  toOldTown: { id: 503001470, name: '坐回老城', needCoin: 2, effects: [{ do: 'ride', to: 'BuildingSubway2' }] },
   bell: { id: 503001390, name: '对个表', feelNum: 1, needMins: 1, once: 'day' },
 };
 

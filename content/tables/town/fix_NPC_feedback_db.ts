@@ -195,4 +195,5 @@ export default rows('fix_NPC_feedback_db', 'common', [
   house(178, 'BuildingFelling'),
   house(179, 'BuildingPeachGarden'),
   house(180, 'BuildingOreWorkshop'),
+  house(181, 'BuildingSubway'),
 ]);

@@ -25,6 +25,8 @@ export const mgrHouseBuy = {
   noAffordRent: (): void => {},
   getInInstallmentHouseInfo: (): HouseLoan | undefined => undefined,
   repayLoan: (): void => {},
+  /** Whoever does not keep up with his loan may not ride on the subway. */
+  isBreakPromise: (): boolean => false,
   confiscateHouse: (done: () => void): void => done(),
 
   isMaWorkToday: (): boolean => false,

@@ -142,12 +142,14 @@ const deeds: { [K in Kind]: Deed<K> } = {
   walk: { run: ({ to }) => sendRole(to, (x, y) => GameController.ins?.moveToPos({ x, y })) },
   warp: {
     run: ({ to, loadingId }) => {
-      const arrive = () => sendRole(to, (x, y) => GameController.ins?.transmitToPos(x, y));
-      if (loadingId) game.mgrDirector.openDialog('vCurrency2LoadingDialog', { loadingId, callbackFunc: arrive });
-      else arrive();
+      if (loadingId) game.mgrDirector.openDialog('vCurrency2LoadingDialog', { loadingId, callbackFunc: () => arriveAt(to) });
+      else arriveAt(to);
     },
   },
-  ride: { run: ({ to }) => sendRole(to, (x, y) => GameController.ins?.transmitToPos(x, y)) },
+  ride: {
+    test: () => (game.mgrHouseBuy.isBreakPromise() ? '当前正处于失信状态，无法乘坐地铁！' : null),
+    run: ({ to }) => void game.mgrDirector.openDialog('vBycleDialog', { bSubway: true, fOnDialogClose: () => arriveAt(to) }),
+  },
   scene: { exists: ({ name }) => viewClass(name) !== undefined, run: ({ name }) => game.mgrDirector.warpSceneWithEffect(name) },
   perform: { run: ({ script, then = [] }, source) => game.mgrPerform.playScript(script, () => runEffects(then, source)) },
   send: { run: ({ message, payload }) => MsgHandler.sendMsg(message, payload) },
@@ -159,11 +161,15 @@ const deeds: { [K in Kind]: Deed<K> } = {
   },
 };
 
-function sendRole(to: string | [x: number, y: number], go: (x: number, y: number) => void): void {
+/** A path point, a building, or a point of the map. */
+type Place = string | [x: number, y: number];
+function sendRole(to: Place, go: (x: number, y: number) => void): void {
   const point = typeof to === 'string' ? game.mgrGame.getPathPointData(to) : { x: to[0], y: to[1] };
   if (point) go(point.x, point.y);
   else console.warn('nobody knows the way to', to);
 }
+
+const arriveAt = (to: Place): void => sendRole(to, (x, y) => GameController.ins?.transmitToPos(x, y));
 
 const deedOf = (effect: Effect): Deed<Kind> => deeds[effect.do] as Deed<Kind>;
 

@@ -38,7 +38,8 @@ export type Effect =
   | { do: 'button'; id: number }
   | { do: 'guide'; id: number; step?: number }
   | { do: 'walk' | 'warp'; to: string | [x: number, y: number]; loadingId?: number }
-  | { do: 'ride'; to: string; by?: 'subway' | 'bus' }
+  /** Under the town. */
+  | { do: 'ride'; to: string }
   | { do: 'scene'; name: string }
   | { do: 'perform'; script: number; then?: Effect[] }
   | { do: 'send'; message: string; payload?: unknown }

@@ -1,0 +1,27 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+
+const FARE = 2;
+let play: Play;
+const far = (place: string): number => {
+  const at = play.game.mgrGame.getRolePos();
+  const to = play.game.mgrGame.getPathPointData(place)!;
+  return Math.hypot(to.x - at.x, to.y - at.y);
+};
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 2, hour: 9, gold: FARE });
+  play.game.mgrGuide.forceFinishGuide(101);
+});
+
+it('takes the subway to the new district for the last coins, and nobody who does not pay back his loan', async () => {
+  const { mgrBag, mgrHouseBuy } = play.game;
+  const player = new Townsman(onNoScreen(play));
+  mgrHouseBuy.isBreakPromise = () => true;
+  await player.ask('BuildingSubway2', '坐到新区[2块]');
+  expect([mgrBag.getItemAmount(2), play.tips.at(-1)]).toEqual([FARE, '当前正处于失信状态，无法乘坐地铁！']);
+  mgrHouseBuy.isBreakPromise = () => false;
+  await player.ask('BuildingSubway2', '坐到新区[2块]');
+  await play.live({ seconds: 4 });
+  expect([mgrBag.getItemAmount(2), far('BuildingSubway') < 30]).toEqual([0, true]);
+});

@@ -1,0 +1,33 @@
+import { ease } from '@/engine/easing';
+import { tween } from '@/engine/tween';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vBycleDialog.prefab';
+
+/** Two pieces of the tunnel follow each other: one of them goes by. */
+const WAY = 1280;
+const SECONDS = 2.6;
+
+/** A ride under the town. Whoever opens it lets the player get off when it closes. */
+export class vBycleDialog extends dialog<typeof prefab>() {
+  constructor(context: DialogContext) {
+    super({ ...context, bImmediately: true });
+  }
+  override isShadowEnabled(): boolean {
+    return false;
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.bFullScreen = true;
+    const { nodeTunnel, nodeTrain } = this;
+    tween(nodeTrain).by(0.09, { y: 2 }).by(0.09, { y: -2 }).repeat().start();
+    tween(nodeTunnel).to(SECONDS, { x: -WAY }).start();
+    tween(nodeTrain)
+      .to(0.8, { x: 0 }, ease.quadOut)
+      .delay(SECONDS - 1.5)
+      .to(0.7, { x: WAY }, ease.quadIn)
+      .call(() => this.closeDialog(true))
+      .start();
+  }
+}
