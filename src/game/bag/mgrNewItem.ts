@@ -1,21 +1,12 @@
 import { cfg } from '@/cfg';
+import { SHELF_KINDS } from '@/world/items/entries';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 
 export enum ITEM_BAG_CATEGORY {
   NORMAL = 1,
 }
-/** What a player has when the marks begin is known to him. */
-const knownKinds = [
-  Item.ITEM_FLAG_GARBAGE,
-  Item.ITEM_FLAG_GOODS,
-  Item.ITEM_CURRENCY_GOODS,
-  Item.ITEM_FLAG_FISH,
-  Item.ITEM_FLAG_FURNITURE,
-  Item.ITEM_FLAG_SEASON,
-];
 
 interface NewItemRecord {
   bShow: boolean;
@@ -35,7 +26,8 @@ export class mgrNewItem extends GameManager {
   }
   static override onStart(): void {
     if (!mgrNewItem.record.bShow) {
-      mgrNewItem.record.haveItem[ITEM_BAG_CATEGORY.NORMAL] = game.mgrBag.getAllItems(knownKinds).map(({ itemId }) => itemId);
+      // What a player has when the marks begin is known to him.
+      mgrNewItem.record.haveItem[ITEM_BAG_CATEGORY.NORMAL] = game.mgrBag.getAllItems(SHELF_KINDS).map(({ itemId }) => itemId);
       mgrNewItem.record.bShow = true;
       mgrNewItem.save(mgrNewItem.record);
     }

@@ -1,6 +1,7 @@
 import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
+import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type { ItemAmount } from '../rows';
@@ -8,7 +9,6 @@ import type prefab from './vGetItem10Dialog.prefab';
 
 const PER_LINE = 5;
 const STEP = 112;
-const TURN_SECONDS = 5;
 
 interface Context {
   itemInfos: readonly ItemAmount[];
@@ -26,7 +26,7 @@ export class vGetItem10Dialog extends dialog<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.spriteLight.node.opacity = 110;
-    tween(this.spriteLight.node).by(TURN_SECONDS, { angle: 360 }).repeat().start();
+    CustomTween.rotateForever(this.spriteLight.node, 5);
     const lines = [this.nodeLine1, this.nodeLine2, this.nodeLine3];
     const shown = this.context.itemInfos.slice(0, PER_LINE * lines.length);
     for (const [i, line] of lines.entries()) line.active = shown.length > i * PER_LINE;

@@ -1,11 +1,10 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
-import { tween } from '@/engine/tween';
+import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGetItemDialog.prefab';
 
-const TURN_SECONDS = 5;
 const UNPACKED = '162';
 /** What a thing counts as having cost when nobody says. */
 const USUAL_COST = 20;
@@ -16,7 +15,7 @@ export class vGetItemDialog extends dialog<typeof prefab, { itemId: number; cost
     super.onResourceLoaded();
     const { itemId, cost = USUAL_COST } = this.context;
     this.spriteLight.node.opacity = 110;
-    tween(this.spriteLight.node).by(TURN_SECONDS, { angle: 360 }).repeat().start();
+    CustomTween.rotateForever(this.spriteLight.node, 5);
     const item = cfg.get_item_template_db(itemId);
     if (!item) return;
     this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);

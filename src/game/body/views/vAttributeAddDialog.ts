@@ -1,10 +1,8 @@
 import type { Touch } from '@/engine/touch';
-import { tween } from '@/engine/tween';
+import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vAttributeAddDialog.prefab';
-
-const TURN_SECONDS = 5;
 
 /** Points that the player has gained for good. */
 export class vAttributeAddDialog extends dialog<typeof prefab, { attriId: number; count: number }>() {
@@ -12,7 +10,7 @@ export class vAttributeAddDialog extends dialog<typeof prefab, { attriId: number
     super.onResourceLoaded();
     const { attriId, count } = this.context;
     this.spriteLight.node.opacity = 110;
-    tween(this.spriteLight.node).by(TURN_SECONDS, { angle: 360 }).repeat().start();
+    CustomTween.rotateForever(this.spriteLight.node, 5);
     const row = game.mgrPlayerAttribute.getAttriData(attriId);
     if (!row) return;
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);

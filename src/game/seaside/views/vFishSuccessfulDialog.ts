@@ -1,10 +1,8 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
-import { tween } from '@/engine/tween';
+import { CustomTween } from '@/zvframework/CustomTween';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vFishSuccessfulDialog.prefab';
-
-const TURN_SECONDS = 10;
 
 /** What has come out of the water. */
 export class vFishSuccessfulDialog extends dialog<typeof prefab, { fishId: number; weight: number; bchallenge: boolean }>() {
@@ -12,7 +10,7 @@ export class vFishSuccessfulDialog extends dialog<typeof prefab, { fishId: numbe
     super.onResourceLoaded();
     const { fishId, weight, bchallenge } = this.context;
     this.spriteLight.node.opacity = 110;
-    tween(this.spriteLight.node).by(TURN_SECONDS, { angle: 360 }).repeat().start();
+    CustomTween.rotateForever(this.spriteLight.node, 10);
     const row = cfg.get_fish_db(fishId);
     if (!row) return;
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);

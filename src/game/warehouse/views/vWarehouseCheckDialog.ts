@@ -3,6 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { entriesOfType, SHELF_KINDS, typeIds } from '@/world/items/entries';
 import type { ItemStack } from '@/world/items/ItemStack';
+import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { Timer } from '@/zvframework/Timer';
@@ -14,7 +15,6 @@ import { shelfName, type vWarehouseTagItem } from './vWarehouseTagItem';
 const PER_PAGE = 27;
 const CELL_SCALE = 1.1;
 const INFO_SECONDS = 3;
-const TURN_SECONDS = 5;
 /** How far the list of shelves comes down. */
 const FALL = 300;
 /** Left of this the box opens to the right of the finger. */
@@ -47,7 +47,7 @@ export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: numb
     this.shelves.setDatas(typeIds());
     this.typeNodeOrginY = this.nodeAllItemAttri.y;
     this.nodeAllItemAttri.active = false;
-    tween(this.nodeLight.node).by(TURN_SECONDS, { angle: 360 }).repeat().start();
+    CustomTween.rotateForever(this.nodeLight.node, 5);
     this.onClickTypeItem(this.context.typeId || 1);
   }
 
