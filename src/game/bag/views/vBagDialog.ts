@@ -73,7 +73,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     });
     this.types = this.nodeBagTagList.setCells('vBagTipListItem', (cell: vBagTipListItem, typeId: number) => {
       cell.fOnClick = (clicked) => this.selectItemType(clicked);
-      cell.fillData(typeId, typeId !== this.typeId);
+      cell.fillData(typeId, this.bPocket || typeId !== this.typeId);
     });
     this.subTypes = this.nodeAllList.setCells('vBagAllltemAttriItem', (cell: vBagAllltemAttriItem, subType: number) => {
       cell.fOnClick = (clicked) => this.selectItemSubType(clicked);
@@ -88,7 +88,6 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: refresh, MSG_QUICK_POCKET_CHANGE: refresh });
     const ids = typeIds();
     this.types.setDatas(ids);
-    this.showPage(false);
     const typeId = this.context.typeId ?? this.shelfOfWanted();
     this.selectItemType(typeId && ids.includes(typeId) ? typeId : ids[0]!);
     this.types.jumpToData(this.typeId);
@@ -105,7 +104,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
 
   selectItemType(typeId: number): void {
     this.typeId = typeId;
-    this.types.refreshActiveCells();
+    this.showPage(false);
     this.selectItemSubType(ALL);
   }
 
@@ -254,9 +253,9 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     this.nodeActive2.active = bPocket;
     this.nodeIdle1.active = bPocket;
     this.nodeIdle2.active = !bPocket;
-    this.nodeBagTagList.active = !bPocket;
     this.buttonAll.node.active = !bPocket;
     this.nodeAllItemAttri.active = false;
+    this.types.refreshActiveCells();
   }
   onTouchButtonMenu1(touch: Touch): void {
     this.turnTo(touch, false);
