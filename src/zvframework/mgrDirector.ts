@@ -196,15 +196,19 @@ export class mgrDirector extends Manager {
     return dialog;
   }
 
-  /** Newest first, until nothing is open, also what a closing view opens. What was paid for is handed over before. */
+  /** Newest first, until nothing is open, also what a closing view opens. What was paid for is handed over before; one that fails does not hold the others. */
   static closeAllViews(): void {
     const closed = new Set<DialogBase>();
     for (;;) {
       const newest = DialogBase.opened.findLast((dialog) => !closed.has(dialog));
       if (!newest) return;
       closed.add(newest);
-      if (!newest.bClosing) newest.onForcedClose();
-      newest.closeDialog(true);
+      try {
+        if (!newest.bClosing) newest.onForcedClose();
+        newest.closeDialog(true);
+      } catch (error) {
+        console.error(`${newest.constructor.name} did not close well`, error);
+      }
     }
   }
 

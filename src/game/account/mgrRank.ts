@@ -9,7 +9,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { time } from '@/zvframework/tools/texts';
 import { assetsOf, scoreText } from './score';
-import { isOwned } from './titles';
+import { isOwned, titleName } from './titles';
 
 export enum season_stage {
   challenge = 'challenge',
@@ -150,6 +150,9 @@ export class mgrRank extends GameManager {
   static getTitleId(): number {
     const { titleId } = mgrRank.record;
     return titleId && isOwned(titleId) ? titleId : 0;
+  }
+  static getTitleName(): string {
+    return titleName(mgrRank.getTitleId());
   }
   static setTitleId(titleId: number): void {
     mgrRank.record.titleId = titleId;

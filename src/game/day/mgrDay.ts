@@ -59,6 +59,8 @@ export class mgrDay {
       return;
     }
     mgrDay.bInLight = true;
+    trips.end('night');
+    game.mgrDirector.closeAllViews();
     if (isChallengeOver()) offerUpload();
     else void mgrDay.toNextDay();
   }
@@ -70,8 +72,6 @@ export class mgrDay {
   private static async toNextDay(): Promise<void> {
     const curtain = new Curtain(game.mgrDirector.getCurScene()!);
     try {
-      trips.end('night');
-      game.mgrDirector.closeAllViews();
       const film = new DayFilm();
       await closeDay();
       game.mgrSdk.statisOnStageEnd(mgrDay.stageName, 1);

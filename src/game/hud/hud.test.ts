@@ -57,6 +57,22 @@ it('leads to a task, and hands out what a finished one has earned', async () => 
   expect(far(mgrGame.getRolePos())).toBeLessThan(far({ x, y }) - 100);
 });
 
+it('sends the save to the cloud once the player is known there', async () => {
+  const play = await newGame({ slot: 1, day: 3 });
+  const openCloud = async () => {
+    if (play.shows('vHud/更多')) await play.tap('vHud/更多');
+    await play.step(1);
+    await play.tap('vHud/buttonCloudStorage');
+  };
+  play.game.mgrSdk.bUserIsLogin = false;
+  await openCloud();
+  await play.tap('登录');
+  await play.until('the login', () => play.game.mgrSdk.bUserIsLogin, 10);
+  await openCloud();
+  await play.tap('上传存档');
+  await play.until('the answer', () => play.tips.includes('上传云存档成功!我们将为您保存30天'), 10);
+});
+
 it('leaves no work behind for the town when it goes', async () => {
   const play = await newGame({ slot: 1 });
   const { mgrDay } = play.game;

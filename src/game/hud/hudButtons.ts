@@ -26,6 +26,13 @@ function giveUpChallenge(): void {
   );
 }
 
+function openCloudStorage(): void {
+  const { mgrSdk, mgrTip } = game;
+  game.mgrGuide.trySendMsg('vGameScene.buttonCloudStorage.click');
+  if (mgrSdk.bUserIsLogin) game.mgrDirector.openDialog('vCloudStorageUploadDialog');
+  else mgrTip.alertPrompt2('提示', '检测到您还没有登录,登录后可使用云存档手动上传', '暂不登录', '登录', null, () => mgrSdk.userLogin());
+}
+
 export const hudButtons: readonly HudButton[] = [
   { button: 'buttonBag', opens: 'vBagDialog', within: 'nodeRightTopButtons' },
   { button: 'buttonPhone', opens: 'vPhoneDialog' },
@@ -80,7 +87,7 @@ export const hudButtons: readonly HudButton[] = [
   { button: 'buttonUpdateNotice', opens: 'vUpdateNoticeDialog', within: 'nodeLeftTopButtons' },
   {
     button: 'buttonCloudStorage',
-    opens: 'vCloudStorageUploadDialog',
+    does: openCloudStorage,
     within: 'nodeLeftTopButtons',
     isShown: () => game.mgrSdk.isSupportCloudStorage(),
   },

@@ -154,6 +154,9 @@ async function news(): Promise<void> {
   };
 }
 
+/** 富甲半街 */
+const TITLE = 105_000_202;
+
 /** All that a screen may hold at once, on the last evening of somebody who has come far. */
 async function busy(): Promise<void> {
   await withTasks();
@@ -165,6 +168,8 @@ async function busy(): Promise<void> {
   Object.assign(mgrStall, { isAppUnlocked: () => true, getCanGetedDistrabuteCount: () => 3 });
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 1_234_567, '');
   mgrGameTimer.setDayAndTime(128, 18.2 * 3600);
+  mgrBag.addItemAmount(TITLE, 1, '');
+  game.mgrRank.setTitleId(TITLE);
   for (const id of Object.keys(cfg.get_buff_db_map()).slice(0, 5)) mgrBuff.addBuff(Number(id));
 }
 

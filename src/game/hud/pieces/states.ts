@@ -12,6 +12,18 @@ const face = touchable(
   },
 );
 
+/** What the town calls him, across the lower edge of his picture. */
+const title = group(
+  'nodeTitle',
+  bubble('plate', [text('labelTitle', 'note', { size: 14, color: color.white })], { height: 24, padding: { left: 7, right: 7, top: 0, bottom: 3 } }),
+  {
+    x: -455,
+    y: 206,
+    anchor: 'LLT',
+    hidden: true,
+  },
+);
+
 const reading = <const B extends string, const L extends string>(sign: string, field: B, label: L, fill: number) =>
   row(
     [
@@ -101,4 +113,4 @@ const lodging = group(
 const buffs = spot('nodeBuffs', { width: 176, height: 48, x: -168, y: 251, anchor: 'LLT' });
 
 /** How the player is, and what time it is. */
-export const states = group('nodeStates', area({ width: 1024, height: 576 }, [face, body, buffs, clock, purse, lodging]));
+export const states = group('nodeStates', area({ width: 1024, height: 576 }, [face, title, body, buffs, clock, purse, lodging]));

@@ -9,13 +9,26 @@ const LEAST = 0.01;
 /** How much of the way to a new sum of money is counted in a second. */
 const COUNTING = 8;
 
-/** Mood, fullness, health and money. */
+/** From this stage of the flood on nobody asks for titles. */
+const FLOODED = 3;
+
+/** Mood, fullness, health, money, and what the player is called. */
 export class HudBody {
   private shownGold = Number.NaN;
 
   constructor(private readonly hud: vHud) {}
 
   refresh(): void {
+    this.refreshStates();
+    this.refreshTitle();
+  }
+  private refreshTitle(): void {
+    const bAsked = game.mgrGameRole.gameRoleId === 1 && game.mgrCataclysm.getCataclysmStage() < FLOODED;
+    const title = bAsked ? game.mgrRank.getTitleName() : '';
+    this.hud.nodeTitle.active = title !== '';
+    this.hud.labelTitle.string = title;
+  }
+  private refreshStates(): void {
     const { barFeel, labelFeel, barFull, labelFull, barHealthy, labelHealthy } = this.hud;
     const { feel, full, healthy } = E_PLAYER_STATE;
     const readings = [

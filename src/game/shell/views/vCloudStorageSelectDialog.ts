@@ -2,6 +2,7 @@ import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { GameRecord } from '@/zvframework/record/recordLayouts';
 import { dialog } from '@/zvframework/view/view';
+import { tellDays } from '../tellDays';
 import type prefab from './vCloudStorageSelectDialog.prefab';
 
 export interface CloudChoice {
@@ -11,8 +12,6 @@ export interface CloudChoice {
   fLocal(): void;
 }
 
-const days = (count: number): string => (count ? `第${count}天` : '还没开始');
-
 /** Two saves of one player: one of them stays. There is no other way out. */
 export class vCloudStorageSelectDialog extends dialog<typeof prefab, CloudChoice>() {
   override onResourceLoaded(): void {
@@ -20,10 +19,10 @@ export class vCloudStorageSelectDialog extends dialog<typeof prefab, CloudChoice
     const { cloud, local } = this.context;
     const [cloud1, cloud2] = game.mgrRecord.getRecordDays(cloud);
     const [local1, local2] = game.mgrRecord.getRecordDays(local);
-    this.labelDayCloud1.string = days(cloud1);
-    this.labelDayCloud2.string = days(cloud2);
-    this.labelDayLocal1.string = days(local1);
-    this.labelDayLocal2.string = days(local2);
+    this.labelDayCloud1.string = tellDays(cloud1);
+    this.labelDayCloud2.string = tellDays(cloud2);
+    this.labelDayLocal1.string = tellDays(local1);
+    this.labelDayLocal2.string = tellDays(local2);
   }
 
   onTouchButtonCloud(touch: Touch): void {
