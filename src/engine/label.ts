@@ -78,7 +78,7 @@ export class Label extends Visual {
   set align(align: Align) {
     if (align === this._align) return;
     this._align = align;
-    this.changed();
+    if (this.following) this.layout();
   }
   get valign(): Valign {
     return this._valign;
@@ -121,7 +121,7 @@ export class Label extends Visual {
     this.drawnSize = this._fontSize;
     this.laidFor = { width: node.width, height: node.height };
     if (overflow === 'wrap' || overflow === 'clamp') {
-      this.lines = breakLines(text, node.width, font);
+      this.lines = breakLines(text, node.width, font, overflow === 'wrap' && this._align === 'center');
       if (overflow === 'wrap') node.height = this.lines.length * this.lineHeight;
       else this.cut(Math.max(1, Math.floor(node.height / this.lineHeight + 0.01)), font);
     } else {

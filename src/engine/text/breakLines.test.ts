@@ -15,3 +15,9 @@ it.each([
 ])('breaks “$text” at $width', ({ text, width, lines }) => {
   expect(breakLines(text, width, font)).toEqual(lines);
 });
+
+it('leaves no last word alone under the middle of a text', () => {
+  const text = '时间不早了，该休息了，不然明天哪有力气打工？';
+  expect(breakLines(text, 210, font)).toEqual(['时间不早了，该休息了，不然明天哪有力气打', '工？']);
+  expect(breakLines(text, 210, font, true)).toEqual(['时间不早了，该休息了，', '不然明天哪有力气打工？']);
+});

@@ -3,6 +3,7 @@ import { Camera } from '@/engine/camera';
 import { engine, FRAME } from '@/engine/engine';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
+import { runSteps, type Step } from '@/world/clock/runSteps';
 import { ComRocker } from '@/world/control/ComRocker';
 import { GameController } from '@/world/control/GameController';
 import { picturesRound } from '@/world/control/picturesRound';
@@ -20,6 +21,13 @@ import type prefab from './vGameScene.prefab';
 
 /** A frame never counts for more, whatever the page was busy with. */
 const LONGEST_FRAME = 0.1;
+
+/** What a host that wants quick results hands out at once: two contacts, and the job in the subway. */
+const quickStart: readonly Step[] = [
+  ['mgrPlot', 'addWechat', 4],
+  ['mgrPlot', 'addWechat', 11],
+  ['mgrSubway', 'douyinGet'],
+];
 
 /** One of the townspeople: all of them lie on one sheet, which stays as long as the town is open. */
 const CROWD = 'people/NPCFather/head';
@@ -58,6 +66,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
     game.mgrPhone.playCurMusic();
     game.mgrDay.startMorning();
     game.mgrRank.tryAlertPropagatePage();
+    if (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1) runSteps('the quick start', quickStart);
     game.mgrOpening.tryStart();
     const prompts = new Prompts();
     Timer.callLoop(1, () => prompts.tick(), this);
