@@ -57,6 +57,18 @@ it('leads to a task, and hands out what a finished one has earned', async () => 
   expect(far(mgrGame.getRolePos())).toBeLessThan(far({ x, y }) - 100);
 });
 
+it('gives whoever is about to faint all the time for his bag', async () => {
+  const play = await newGame({ slot: 1, day: 3 });
+  const { mgrPlayerState: body } = play.game;
+  body.sendDoctor = () => {};
+  body.setStateByType(2, 0);
+  await play.until('the warning', () => body.emergencyDuration > 0, 3);
+  await play.tap('vHud/buttonBag');
+  const used = body.emergencyDuration;
+  await play.live({ seconds: 40 });
+  expect([body.emergencyDuration, play.dialogs()]).toEqual([used, ['vBagDialog']]);
+});
+
 it('sends the save to the cloud once the player is known there', async () => {
   const play = await newGame({ slot: 1, day: 3 });
   const openCloud = async () => {

@@ -5,15 +5,17 @@ import type { vSmallMapDialog } from './views/vSmallMapDialog';
 
 const SMALL = 0.2;
 
+const GOLD = 2;
+
+async function tapOnMap(play: Play, { x, y }: Point): Promise<void> {
+  const map = Reflect.get(globalThis, 'vSmallMapDialog') as vSmallMapDialog;
+  map.setMapPos(-x * SMALL, -y * SMALL);
+  await play.tap(map.nodeRoot.toWorld({ x: x * SMALL, y: y * SMALL }));
+}
 async function openMap(context: object): Promise<{ play: Play; tapAt(world: Point): Promise<void> }> {
   const play = await newGame({ slot: 1, day: 3 });
   await play.open('vSmallMapDialog', context);
-  const map = Reflect.get(globalThis, 'vSmallMapDialog') as vSmallMapDialog;
-  const tapAt = async ({ x, y }: Point) => {
-    map.setMapPos(-x * SMALL, -y * SMALL);
-    await play.tap(map.nodeRoot.toWorld({ x: x * SMALL, y: y * SMALL }));
-  };
-  return { play, tapAt };
+  return { play, tapAt: (world) => tapOnMap(play, world) };
 }
 
 it('takes the player where somebody can stand, and nowhere else', async () => {
@@ -53,4 +55,27 @@ it('shows the town by day, and with its lamps lit in the evening', async () => {
   await play.pass({ hours: 12.5 });
   await play.open('vSmallMapDialog', {});
   expect([pictures(), await play.faults()]).toEqual([['evening', 'evening'], []]);
+});
+
+it('takes whoever pays to another shared bike, and lets the time of the ride pass', async () => {
+  const play = await newGame();
+  await play.scene('townBike');
+  const unlock = async () => {
+    await play.until('the bike', () => play.texts().includes('骑车'), 5);
+    await play.tap('骑车');
+    await play.appears('vSmallMapDialog');
+    await play.step(1);
+  };
+  const { mgrBag, mgrGame, mgrGameTimer } = play.game;
+  const [gold, time] = [mgrBag.getItemAmount(GOLD), mgrGameTimer.getTodayTime()];
+  await unlock();
+  await play.tap('vSmallMapDialog/buttonClose');
+  expect(mgrBag.getItemAmount(GOLD)).toBe(gold);
+  await unlock();
+  const goal = mgrGame.getNpcPos('NPCBike', 6);
+  await tapOnMap(play, goal);
+  const { x, y } = mgrGame.getRolePos();
+  expect(Math.hypot(x - goal.x, y - goal.y)).toBeLessThan(150);
+  expect(mgrBag.getItemAmount(GOLD)).toBe(gold - 1);
+  expect(mgrGameTimer.getTodayTime() - time).toBeGreaterThan(500);
 });

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
 import type { ExtraOption, StoryEnd, StoryStage } from '@/game/story/mgrStory';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
@@ -30,7 +31,13 @@ export const GameProxy = {
     const max = bDecimal ? Math.floor(100 * most) / 100 : Math.floor(most);
     game.mgrDirector.openDialog('vNumberBoardDialog', { max, sureCallback, bDecimal });
   },
-  openSmallMap(bUseBike = false, callback?: () => void, deliveryStartNpcName = '', deliveryEndNpcName = '', targetNpcName = ''): void {
+  openSmallMap(
+    bUseBike = false,
+    callback?: (position?: Point) => void,
+    deliveryStartNpcName = '',
+    deliveryEndNpcName = '',
+    targetNpcName = '',
+  ): void {
     game.mgrDirector.openDialog('vSmallMapDialog', { bUseBike, callback, deliveryStartNpcName, deliveryEndNpcName, targetNpcName });
   },
   /** The phone rings; `chatId` is the talk that follows, and so tells who calls. */

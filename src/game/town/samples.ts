@@ -86,6 +86,11 @@ export default {
     townJobs: townAt(1, 'BuildingTalentMarket'),
     townRanch: townAt(1, 'BuildingRanchPlace'),
     townBeach: townAt(1, 'BuildingSeafoodMarket'),
+    townBike: townAt(1, undefined, () => {
+      const { x, y } = game.mgrGame.getNpcPos('NPCBike', 1);
+      game.mgrGame.setRolePos({ x: x + 30, y: y - 20 });
+      game.mgrBag.addItemAmount(Item.ITEM_ID_GOLD, 10, '');
+    }),
     townMarket: townAt(1, 'BuildingNightMarket'),
   },
 } satisfies Samples;

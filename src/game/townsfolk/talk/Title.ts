@@ -10,6 +10,7 @@ const signs: Record<string, [skin: string, mark: string]> = { talk: ['callTalk',
 const icons: Record<string, string> = {
   take: 'gloves',
   clean: 'broom',
+  bike: 'bicycle',
   feedDog: 'bone',
   feedCat: 'fish',
   feedBird: 'ear-of-corn',
@@ -23,7 +24,7 @@ const icons: Record<string, string> = {
 };
 
 /** What lies about is called by its name all the same. */
-const named = new Set(['take', 'clean']);
+const named = new Set(['take', 'clean', 'bike']);
 
 /** Things on the ground lie low, and their signs must not hide who bends down for them. */
 const SMALL = 0.7;

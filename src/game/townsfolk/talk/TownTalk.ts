@@ -17,7 +17,11 @@ const SECONDS = 2;
 /** What a task says of who is to be helped. */
 const TROUBLE = '1';
 /** What the player's large button does, for kinds of titles that are no talk. */
-const actions: Record<string, [icon: string, says: string]> = { take: ['gloves', '捡起来'], clean: ['broom', '打扫'] };
+const actions: Record<string, [icon: string, says: string]> = {
+  take: ['gloves', '捡起来'],
+  clean: ['broom', '打扫'],
+  bike: ['bicycle', '骑车'],
+};
 
 /** Titles and bubbles of everybody on the map. */
 export class TownTalk implements Talk {

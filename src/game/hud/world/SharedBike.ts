@@ -1,0 +1,54 @@
+import type { Point } from '@/engine/geometry';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { InteractiveDecorate } from '@/world/actors/InteractiveDecorate';
+import { GameController } from '@/world/control/GameController';
+import { trips } from '@/world/trips';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+/** 元 a ride, and its reason for the books. */
+const FARE = 1;
+const PAID = '52304';
+/** Map units in a game minute: three times as quick as on foot. */
+const PACE = 300;
+/** The player gets off beside the other bike. */
+const ARM = 60;
+
+/** Stands at a corner with others like it all over the town: from one of them to another it is a short ride. */
+class SharedBike extends InteractiveDecorate {
+  override updateLazy(): void {
+    if (!this.active) return;
+    this.showSpecialInteractiveTitle({
+      label: '共享单车',
+      kind: 'bike',
+      place: { interactiveDisX: 70, interactiveDisY: 60, titleOffsetX: 0, titleOffsetY: 74 },
+      onClick: () => this.unlock(),
+    });
+  }
+
+  /** Members of the bicycle club ride for nothing. */
+  private get fare(): number {
+    return game.mgrGameVip.isBycycleVip() ? 0 : FARE;
+  }
+  private unlock(): void {
+    const { mgrTip, mgrBag, GameProxy } = game;
+    const refusal = trips.busyTip ?? (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < this.fare && '没有钱了');
+    if (refusal) {
+      mgrTip.showMsgTip(refusal);
+      return;
+    }
+    mgrTip.showMsgTip(this.fare ? `选一辆车停过去，${this.fare}块钱` : '选一辆车停过去，会员免费');
+    GameProxy.openSmallMap(true, (to) => to && this.rideTo(to));
+  }
+  private rideTo(to: Readonly<Point>): void {
+    const minutes = Math.ceil(Math.hypot(to.x - this.x, to.y - this.y) / PACE);
+    // This very bike.
+    if (minutes === 0) return;
+    const stop = game.mgrGame.nearestFree({ x: to.x - ARM, y: to.y }) ?? to;
+    if (this.fare) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -this.fare, PAID);
+    GameController.ins?.transmitToPos(stop.x, stop.y);
+    game.mgrGameTimer.trySkipTime(60 * minutes);
+  }
+}
+
+BuildingBase.registerNpcLogicEntity('NPCBike', SharedBike);
