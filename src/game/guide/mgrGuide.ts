@@ -110,7 +110,9 @@ export class mgrGuide extends GameManager {
   /** A step must not point at nothing. */
   static onGuideNodeUnregister(name: string): void {
     const { active } = mgrGuide;
-    if (active && mgrGuide.getStep(active.id, active.step)?.nodeNames.includes(name)) mgrGuide.cancelGuide();
+    if (!active || !mgrGuide.getStep(active.id, active.step)?.nodeNames.includes(name)) return;
+    console.warn("mgrGuide.onGuideNodeUnregister active guild's node unregister! cancel it!", active.id, active.step, name);
+    mgrGuide.cancelGuide();
   }
 
   // ——— steps
@@ -126,6 +128,7 @@ export class mgrGuide extends GameManager {
       mgrGuide.cancelGuide();
       return;
     }
+    console.log('开始引导', id, step);
     mgrGuide.active = { id, step };
     mgrGuide.bStart = true;
     mgrGuide.guideView = game.mgrDirector.createView('vGuideView', { guideId: id, step });
