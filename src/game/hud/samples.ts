@@ -144,8 +144,7 @@ async function orders(): Promise<void> {
 }
 /** The town has something to praise. */
 async function news(): Promise<void> {
-  await prepareScene('town');
-  game.mgrGame.setLockButtonssTate(game.mgrGame.HAVE_CONDITION_BTNS.ACHIEVE);
+  await busy();
   let bNew = true;
   game.mgrAchievement.tryShowAchievementTip = () => {
     const told = bNew;

@@ -10,6 +10,6 @@ export default area({ width: 1024, height: 576 }, [
       [say('解锁一个新的成就，在', 'note', { size: 14 }), say('我的Tollmark', 'label', { color: color.tomato }), say('里查看', 'note', { size: 14 })],
       { row: true, gap: 2, padding: { left: 12, right: 12, top: 8, bottom: 11 } },
     ),
-    { x: 286, y: 80, anchor: 'LRT', hidden: true },
+    { x: 100, y: 112, anchor: 'LRT', hidden: true },
   ),
 ]);
