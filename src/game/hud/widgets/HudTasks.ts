@@ -4,13 +4,14 @@ import { Label } from '@/engine/label';
 import { Layout } from '@/engine/layout';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
+import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { leadTo } from '../leadTo';
 import type { vHud } from '../views/vHud';
 
-const { Executing, Finished } = { Executing: 2, Finished: 3 } as const;
+const { Executing, Finished } = E_TASK_STATE;
 /** The whole panel waits this far to the left while there are no tasks. */
 const AWAY = 400;
 /** The player's own wish moves it this far, and a finished row. */
