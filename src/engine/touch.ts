@@ -63,4 +63,5 @@ export class Touch {
 
 /** Names of the events that nodes hear. A touch that began on a node stays with it; lifted elsewhere it is cancelled. */
 export const TOUCH = { start: 'touch-start', move: 'touch-move', end: 'touch-end', cancel: 'touch-cancel' } as const;
-export const MOUSE = { enter: 'mouse-enter', leave: 'mouse-leave', wheel: 'mouse-wheel', down: 'mouse-down' } as const;
+/** The engine itself tells where the mouse goes while no button is down, and how far its wheel turns. */
+export const MOUSE = { move: 'mouse-move', wheel: 'mouse-wheel', down: 'mouse-down' } as const;

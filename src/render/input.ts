@@ -9,7 +9,10 @@ export function listen(canvas: HTMLCanvasElement, scale: () => number): void {
     canvas.setPointerCapture(event.pointerId);
     if (event.button === 0) engine.touches.began(event.pointerId, at(event));
   });
-  canvas.addEventListener('pointermove', (event) => engine.touches.moved(event.pointerId, at(event)));
+  canvas.addEventListener('pointermove', (event) => {
+    engine.touches.moved(event.pointerId, at(event));
+    if (event.pointerType === 'mouse' && event.buttons === 0) engine.emit(MOUSE.move, at(event));
+  });
   canvas.addEventListener('pointerup', (event) => engine.touches.ended(event.pointerId, at(event)));
   canvas.addEventListener('pointercancel', (event) => engine.touches.cancelled(event.pointerId));
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());

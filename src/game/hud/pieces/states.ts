@@ -110,7 +110,10 @@ const lodging = group(
 );
 
 /** Between the body and the clock. */
-const buffs = spot('nodeBuffs', { width: 176, height: 48, x: -168, y: 251, anchor: 'LLT' });
+const strip = { width: 176, height: 48, x: -168, y: 251, anchor: 'LLT' } as const;
+const buffs = spot('nodeBuffs', strip);
+/** Over everything else: what a finger on one of them is told. */
+export const buffDetails = spot('nodeBuffDetails', strip);
 
 /** How the player is, and what time it is. */
 export const states = group('nodeStates', area({ width: 1024, height: 576 }, [face, title, body, buffs, clock, purse, lodging]));

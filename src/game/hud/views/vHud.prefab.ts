@@ -3,7 +3,7 @@ import { emergency, thumbButtons, topButtons } from '../pieces/buttons';
 import { bigFish, fishing } from '../pieces/fishing';
 import { sceneFrame } from '../pieces/sceneFrame';
 import { seriesTip } from '../pieces/seriesTip';
-import { states } from '../pieces/states';
+import { buffDetails, states } from '../pieces/states';
 import { taskPanel } from '../pieces/taskPanel';
 
 /** All that lies over the town; each part keeps to its own edge of the screen. */
@@ -17,5 +17,6 @@ export default area({ width: 1024, height: 576 }, [
   spot('nodeBtnQuickPocket', { x: 258, y: -250, anchor: 'LRB' }),
   emergency,
   seriesTip,
+  buffDetails,
   ...sceneFrame,
 ]);

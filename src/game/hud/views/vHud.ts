@@ -1,4 +1,5 @@
 import type { Component } from '@/engine/component';
+import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
@@ -89,6 +90,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   }
   protected override onDestroy(): void {
     for (const stop of this.refreshing) stop();
+    engine.offTarget(this);
     mgrHud.forgetActions();
     if (mgrHud.screen === this) mgrHud.screen = null;
     super.onDestroy();

@@ -1,3 +1,5 @@
+import { engine } from '@/engine/engine';
+import type { Point } from '@/engine/geometry';
 import { MOUSE, TOUCH, type Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
@@ -17,10 +19,12 @@ export class HudBuffs {
 
   constructor(private readonly hud: vHud) {
     const { nodeBuffs } = hud;
-    this.details = nodeBuffs.addChild(game.mgrDirector.createView('vGlobalBuffDetails') as BuffView);
+    this.details = hud.nodeBuffDetails.addChild(game.mgrDirector.createView('vGlobalBuffDetails') as BuffView);
     this.hide();
-    for (const event of [TOUCH.start, TOUCH.move, MOUSE.enter]) nodeBuffs.on(event, (touch: Touch) => this.tryTouchShowBuffDetails(touch));
-    for (const event of [TOUCH.end, TOUCH.cancel, MOUSE.leave]) nodeBuffs.on(event, () => this.hide());
+    for (const event of [TOUCH.start, TOUCH.move]) nodeBuffs.on(event, (touch: Touch) => this.tryTouchShowBuffDetails(touch.getLocation()));
+    for (const event of [TOUCH.end, TOUCH.cancel]) nodeBuffs.on(event, () => this.hide());
+    const look = (at: Point) => (nodeBuffs.hitTest(at) && engine.touches.reaches(nodeBuffs, at) ? this.tryTouchShowBuffDetails(at) : this.hide());
+    engine.on(MOUSE.move, look, hud);
   }
 
   refresh(): void {
@@ -47,9 +51,10 @@ export class HudBuffs {
     return Math.min(SIZE, (this.hud.nodeBuffs.width - SIZE) / Math.max(1, this.buffNodes.size - 1));
   }
 
-  private tryTouchShowBuffDetails(touch: Touch): void {
-    const { x } = this.hud.nodeBuffs.toLocal(touch.getLocation());
-    const id = [...this.buffNodes.keys()][Math.floor((x - this.left + SIZE / 2) / this.step)];
+  private tryTouchShowBuffDetails(at: Point): void {
+    const { x } = this.hud.nodeBuffs.toLocal(at);
+    // The one that lies over the others.
+    const [id] = [...this.buffNodes].findLast(([, node]) => Math.abs(x - node.x) <= SIZE / 2) ?? [];
     if (!id || id === this.shownId) return;
     this.shownId = id;
     this.details.active = true;
