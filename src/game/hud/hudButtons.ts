@@ -1,6 +1,7 @@
 import { COP_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { viewClass } from '@/zvframework/view/registry';
+import { backToTitle, breakAway, endToday, giveUpChallenge, openCloudStorage } from './questions';
 
 /** A button that leads to a screen of a feature, and comes when the feature does; or one that asks something of the host. */
 export interface HudButton {
@@ -20,23 +21,11 @@ export interface HudButton {
 /** Some buttons come only when there is something behind them. */
 export const isUnlocked = (button: 'ACHIEVE' | 'RADIO_STATION'): boolean => game.mgrGame.isShowButton(game.mgrGame.HAVE_CONDITION_BTNS[button]);
 
-function giveUpChallenge(): void {
-  game.mgrTip.alertPrompt2('放弃挑战', '挑战中的这几天会作废，原来的生活原样等着你。', '继续挑战', '放弃', null, () =>
-    game.mgrGameTimer.finishChallenge(false),
-  );
-}
-
-function openCloudStorage(): void {
-  const { mgrSdk, mgrTip } = game;
-  game.mgrGuide.trySendMsg('vGameScene.buttonCloudStorage.click');
-  if (mgrSdk.bUserIsLogin) game.mgrDirector.openDialog('vCloudStorageUploadDialog');
-  else mgrTip.alertPrompt2('提示', '检测到您还没有登录,登录后可使用云存档手动上传', '暂不登录', '登录', null, () => mgrSdk.userLogin());
-}
-
 export const hudButtons: readonly HudButton[] = [
   { button: 'buttonBag', opens: 'vBagDialog', within: 'nodeRightTopButtons' },
   { button: 'buttonPhone', opens: 'vPhoneDialog' },
   { button: 'buttonMap', opens: 'vSmallMapDialog', within: 'nodeRightTopButtons' },
+  { button: 'buttonStopAllDay', does: endToday },
   { button: 'buttonTask', opens: 'vTaskDialog' },
   { button: 'buttonSetting', opens: 'vSettingDialog', within: 'nodeLeftTopButtons' },
   {
@@ -84,6 +73,8 @@ export const hudButtons: readonly HudButton[] = [
     within: 'nodeLeftTopButtons',
     isShown: () => game.mgrGameTimer.isInChallenge(),
   },
+  { button: 'buttonHome', does: backToTitle, within: 'nodeLeftTopButtons' },
+  { button: 'buttonBreakAway', does: breakAway, within: 'nodeLeftTopButtons' },
   { button: 'buttonUpdateNotice', opens: 'vUpdateNoticeDialog', within: 'nodeLeftTopButtons' },
   {
     button: 'buttonCloudStorage',

@@ -6,7 +6,7 @@ import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { runSteps } from '@/world/clock/runSteps';
 import { GameController } from '@/world/control/GameController';
-import { type HudState, trips } from '@/world/trips';
+import type { HudState } from '@/world/trips';
 import { CustomTween } from '@/zvframework/CustomTween';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
@@ -213,37 +213,5 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   }
   onTouchButtonTelescopingIn(touch: Touch): void {
     if (touch.isClick()) this.foldingRow.doInTelescoping();
-  }
-
-  onTouchButtonStopAllDay(touch: Touch): void {
-    if (!touch.isClick()) return;
-    const { mgrGameTimer, mgrTip } = game;
-    const busy = trips.busyTip;
-    if (mgrGameTimer.getCurDayIndex() === 1 && !mgrGameTimer.isInChallenge()) mgrTip.showMsgTip('第一天还是好好熟悉一下城市吧！');
-    else if (busy) mgrTip.showMsgTip(busy);
-    else mgrTip.alertPrompt2('结束今天', '是否结束今天?', '结束', '继续游戏', () => mgrGameTimer.tryEndToday());
-  }
-
-  /** Whoever has come to stand where no way leads out is brought back to the bus stop, once a day. */
-  onTouchButtonBreakAway(touch: Touch): void {
-    if (!touch.isClick()) return;
-    const { mgrGameTimer, mgrTip } = game;
-    if (mgrGameTimer.bTodayUseBreakAway) {
-      mgrTip.showMsgTip('今天已经脱困过一次了!');
-      return;
-    }
-    mgrTip.alertPrompt2('脱困', '卡住了吗？可以回到钟楼站，每天一次。', '算了', '回车站', null, () => {
-      mgrGameTimer.bTodayUseBreakAway = true;
-      trips.end('teleport');
-      GameController.ins?.transmitToFunc('role');
-    });
-  }
-
-  onTouchButtonHome(touch: Touch): void {
-    if (!touch.isClick()) return;
-    game.mgrTip.alertPrompt2('回到标题', '进度已经保存，回到标题画面吗？', '继续玩', '回标题', null, () => {
-      game.mgrRecord.forceRecord();
-      game.mgrDirector.warpSceneWithEffect('vHubScene');
-    });
   }
 }

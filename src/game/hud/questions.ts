@@ -1,0 +1,46 @@
+import { GameController } from '@/world/control/GameController';
+import { trips } from '@/world/trips';
+import { game } from '@/zvframework/game';
+
+/** What some buttons ask before they do anything. */
+
+export function endToday(): void {
+  const { mgrGameTimer, mgrTip } = game;
+  const busy = trips.busyTip;
+  if (mgrGameTimer.getCurDayIndex() === 1 && !mgrGameTimer.isInChallenge()) mgrTip.showMsgTip('第一天还是好好熟悉一下城市吧！');
+  else if (busy) mgrTip.showMsgTip(busy);
+  else mgrTip.alertPrompt2('结束今天', '是否结束今天?', '结束', '继续游戏', () => mgrGameTimer.tryEndToday());
+}
+
+/** Whoever has come to stand where no way leads out is brought back to the bus stop, once a day. */
+export function breakAway(): void {
+  const { mgrGameTimer, mgrTip } = game;
+  if (mgrGameTimer.bTodayUseBreakAway) {
+    mgrTip.showMsgTip('今天已经脱困过一次了!');
+    return;
+  }
+  mgrTip.alertPrompt2('脱困', '卡住了吗？可以回到钟楼站，每天一次。', '算了', '回车站', null, () => {
+    mgrGameTimer.bTodayUseBreakAway = true;
+    trips.end('teleport');
+    GameController.ins?.transmitToFunc('role');
+  });
+}
+
+export function backToTitle(): void {
+  game.mgrTip.alertPrompt2('回到标题', '进度已经保存，回到标题画面吗？', '继续玩', '回标题', null, () => {
+    game.mgrRecord.forceRecord();
+    game.mgrDirector.warpSceneWithEffect('vHubScene');
+  });
+}
+
+export function giveUpChallenge(): void {
+  const giveUp = () => game.mgrGameTimer.finishChallenge(false);
+  game.mgrTip.alertPrompt2('放弃挑战', '挑战中的这几天会作废，原来的生活原样等着你。', '继续挑战', '放弃', null, giveUp);
+}
+
+export function openCloudStorage(): void {
+  const { mgrSdk, mgrTip } = game;
+  game.mgrGuide.trySendMsg('vGameScene.buttonCloudStorage.click');
+  if (mgrSdk.bUserIsLogin) game.mgrDirector.openDialog('vCloudStorageUploadDialog');
+  else mgrTip.alertPrompt2('提示', '检测到您还没有登录,登录后可使用云存档手动上传', '暂不登录', '登录', null, () => mgrSdk.userLogin());
+}
