@@ -4,18 +4,11 @@ import * as city from '../gen/city';
 import { dark, g, line, oval, path, rect, text } from '../gen/svg';
 import { drawnThings } from '../things/drawn';
 import { emoji } from '../things/emoji';
-import { rides, wheel } from '../vehicles/rides';
+import { parked } from '../vehicles/rides';
 import { board, shadow } from './signs';
 
 /** Things that are no houses, `w` wide and `h` high. All stand on y = 0 round x = 0. */
 export type Prop = (w: number, h: number, place: Pick<Place, 'sign' | 'look'>) => string;
-
-/** What people ride, standing by itself. */
-const parked = (name: string, scale: number): string => {
-  const { behind, before = '', wheels = [] } = rides[name]!;
-  const rims = wheels.map(({ x, r, look }) => g(x, -r, wheel(r, look))).join('');
-  return g(0, 0, wheels[0]?.look === 'spokes' ? rims + behind : behind + before + rims, 0, scale);
-};
 
 export const props: Record<string, Prop> = {
   'clock tower': (w, h, p) => {

@@ -51,6 +51,13 @@ export const wind = [0, 1, 2]
   )
   .join('');
 
+/** Of a lion that dances: they fly behind it. */
+export const ribbons = ['#e8492f', '#ffc53a', '#4fae7a']
+  .map((color, i) =>
+    line(`M-70 ${-22 - i * 12}C-100 ${-44 - i * 12} -120 ${-4 - i * 12} -150 ${-24 - i * 12}S-196 ${-40 - i * 10} -212 ${-20 - i * 14}`, color, 9),
+  )
+  .join('');
+
 export const magnet =
   path('M-34-44V-10A34 34 0 0 0 34-10V-44H14V-10A14 14 0 0 1-14-10V-44Z', '#e8492f') +
   path('M14-44H34V-10A34 34 0 0 1 0 24V4A14 14 0 0 0 14-10Z', '#b53321') +

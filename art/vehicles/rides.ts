@@ -1,4 +1,4 @@
-import { dark, light, line, oval, path, rect } from '../gen/svg';
+import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 
 /** Something on wheels, drawn to the right, its wheels on y = 0, beside people of their full height. */
 export interface Ride {
@@ -8,6 +8,8 @@ export interface Ride {
   wheels?: readonly { x: number; r: number; before?: boolean; look?: 'spokes' | 'disc' }[];
   /** Bounces a little while it drives. */
   shakes?: boolean;
+  /** Can go so fast that everything on it rattles. */
+  rattles?: boolean;
 }
 
 export function wheel(r: number, look: 'spokes' | 'disc' = 'disc'): string {
@@ -122,6 +124,7 @@ export const rides: Record<string, Ride> = {
       { x: -118, r: 34, look: 'spokes' },
       { x: 70, r: 34, look: 'spokes' },
     ],
+    rattles: true,
   },
   shuiche: {
     behind:
@@ -207,3 +210,10 @@ export const rides: Record<string, Ride> = {
     ],
   },
 };
+
+/** What people ride, standing by itself. */
+export function parked(name: string, scale: number): string {
+  const { behind, before = '', wheels = [] } = rides[name]!;
+  const rims = wheels.map(({ x, r, look }) => g(x, -r, wheel(r, look))).join('');
+  return g(0, 0, wheels[0]?.look === 'spokes' ? rims + behind : behind + before + rims, 0, scale);
+}

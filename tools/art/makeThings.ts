@@ -7,7 +7,7 @@ import { hairPiece, playerDyes, playerStyles } from '#art/people/hairdresser';
 import type { Drawing } from '#art/picture';
 import { blindBox } from '#art/things/blindBox';
 import { bud, caterpillar, crops, growing, ripe, withered } from '#art/things/crops';
-import { cockroach, magnet, signs, wind } from '#art/vehicles/creatures';
+import { cockroach, magnet, ribbons, signs, wind } from '#art/vehicles/creatures';
 import { rides, wheel } from '#art/vehicles/rides';
 import { standers } from '#art/vehicles/standers';
 import type { Key } from '@/engine/curve';
@@ -54,7 +54,7 @@ function fleet(names: readonly string[], layer: 'behind' | 'before'): SkeletonDa
   const pieces: Piece[] = [];
   const animations: Record<string, SkeletonAnimation> = {};
   for (const name of names) {
-    const { behind, before, wheels = [], shakes } = rides[name]!;
+    const { behind, before, wheels = [], shakes, rattles } = rides[name]!;
     const trunk = layer === 'behind' ? behind : before;
     if (!trunk) continue;
     const own = wheels.filter((one) => (one.before ?? false) === (layer === 'before'));
@@ -84,13 +84,14 @@ function fleet(names: readonly string[], layer: 'behind' | 'before'): SkeletonDa
         },
       ]),
     );
-    const bounce: Key[] = [
+    const bounce = (height: number): Key[] => [
       [0, 0],
-      [duration / 2, 2.5],
+      [duration / 2, height],
       [duration, 0],
     ];
     animations[`${name}_idle`] = { duration: 1, bones: {}, slots };
-    animations[`${name}_walk`] = { duration, bones: { ...turning, ...(shakes && { [name]: { y: bounce } }) }, slots };
+    animations[`${name}_walk`] = { duration, bones: { ...turning, ...(shakes && { [name]: { y: bounce(2.5) } }) }, slots };
+    if (rattles) animations[`${name}_run`] = { duration, bones: { ...turning, [name]: { y: bounce(4) } }, slots };
   }
   return built(180, pieces, animations);
 }
@@ -559,28 +560,50 @@ const figures: Record<string, SkeletonData | SkeletonLook> = {
   manghe: opening(),
   anmo_bq: feelings({ shufu: 'shufu', shengqi: 'shengqi', bushuang: 'bushuang' }),
   bq_xinqing: feelings({ ty_tf_idle: 'gloom', hungry: 'hungry', ill: 'ill', aixin: 'heart', zzz: 'sleep' }),
-  cj_feng: built(0, [{ name: 'wind', attachment: draw('wind', wind, 200) }], {
-    idle: still(),
-    idle2: {
-      duration: 1.2,
-      bones: {
-        wind: {
-          x: [
-            [0, -500, 'linear'],
-            [1.2, 500],
+  cj_feng: built(
+    0,
+    [...['wind', 'ribbons'].map((name): Piece => ({ name, attachment: draw(name, { wind, ribbons }[name]!, 220), hidden: name === 'ribbons' }))],
+    {
+      idle: still(),
+      ribbons: {
+        duration: 0.5,
+        slots: { wind: [[0, '']], ribbons: [[0, 'ribbons']] },
+        bones: {
+          ribbons: {
+            rotate: [
+              [0, -5],
+              [0.25, 6],
+              [0.5, -5],
+            ],
+            scaleY: [
+              [0, 1],
+              [0.25, 0.4],
+              [0.5, 1],
+            ],
+          },
+        },
+      },
+      idle2: {
+        duration: 1.2,
+        bones: {
+          wind: {
+            x: [
+              [0, -500, 'linear'],
+              [1.2, 500],
+            ],
+          },
+        },
+        alpha: {
+          wind: [
+            [0, 0],
+            [0.3, 1],
+            [0.9, 1],
+            [1.2, 0],
           ],
         },
       },
-      alpha: {
-        wind: [
-          [0, 0],
-          [0.3, 1],
-          [0.9, 1],
-          [1.2, 0],
-        ],
-      },
     },
-  }),
+  ),
 };
 
 /** What people ride, push, put on and hold, and small things that move by themselves. */

@@ -1,5 +1,6 @@
 import { goods } from '#content/goods/goods';
 import { rows } from '@/cfg';
+import { VEHICLE_ID } from '@/game/town/VEHICLE_ID';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 /** `WEARING_TYPE.vehicle`: what is ridden. */
@@ -10,6 +11,9 @@ export default rows('item_template_db', 'common', [
   ...goods('vehicle', '老板来修', [
     [Item.ITEM_ID_BICYCLE, '自行车', 'bicycle', 180, '除了铃不响，哪儿都响。', ridden],
     [Item.ITEM_ID_DPC, '电瓶车', 'motor-scooter', 1600, '电量还剩一格，路还剩一半。', ridden],
+    [VEHICLE_ID.YGBC, '载货三轮', 'cargo-tricycle', 520, '起步比人慢，刹车看缘分。', ridden],
+    [VEHICLE_ID.XIGUA_HUABAN, '西瓜滑板', 'melon-skateboard', 980, '保熟，也保摔。', ridden],
+    [VEHICLE_ID.WUSHI_HUABAN, '醒狮滑板', 'lion-skateboard', 1280, '狮子点头，路人让道。', ridden],
     [Item.ITEM_ID_PHC, '平衡车', 'kick-scooter', 0, '身子往前倾，日子往前走。', ridden],
     [Item.ITEM_ID_SKATE, '滑板', 'skateboard', 0, '下坡是它带你，上坡是你带它。', ridden],
   ]),

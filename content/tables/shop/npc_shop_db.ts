@@ -4,6 +4,7 @@ import { priceOf } from '#content/goods/goods';
 import { rows } from '@/cfg';
 import type { ItemTemplateRow } from '@/game/bag/rows';
 import type { NpcShopRow } from '@/game/shop/rows';
+import { VEHICLE_ID } from '@/game/town/VEHICLE_ID';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import foodItems from '../bag/foods';
 import money from '../bag/money';
@@ -163,7 +164,17 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
     'bicycle',
     'NPCRepair',
     '（咚咚）这辆，骨头是好的。',
-    [taken(Item.ITEM_ID_BICYCLE, { bHot: true }), taken(Item.ITEM_ID_DPC), taken(104003201), taken(104003202), taken(104003203), taken(104003207)],
+    [
+      taken(Item.ITEM_ID_BICYCLE, { bHot: true }),
+      taken(VEHICLE_ID.YGBC),
+      taken(Item.ITEM_ID_DPC),
+      taken(VEHICLE_ID.XIGUA_HUABAN),
+      taken(VEHICLE_ID.WUSHI_HUABAN),
+      taken(104003201),
+      taken(104003202),
+      taken(104003203),
+      taken(104003207),
+    ],
   ],
 ];
 

@@ -1,5 +1,6 @@
 import { rows } from '@/cfg';
 import type { VehicleRow } from '@/game/town/rows';
+import { VEHICLE_ID } from '@/game/town/VEHICLE_ID';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 const SCREW = 104003201;
@@ -43,6 +44,30 @@ const vehicles: Vehicle[] = [
     modules: 2,
     ridden: ['skate', 'skateIdle', 'skate'],
     speeds: [250, 262, 274, 286, 300],
+  },
+  {
+    item: VEHICLE_ID.YGBC,
+    desc: '蹬得越久越快，就怕红灯。',
+    fragments: [],
+    modules: 2,
+    ridden: ['ride', 'rideIdle', 'zxz'],
+    speeds: [280, 292, 304, 317, 330],
+  },
+  {
+    item: VEHICLE_ID.XIGUA_HUABAN,
+    desc: '夏天踩着它，脚底都是甜的。',
+    fragments: [],
+    modules: 2,
+    ridden: ['skate', 'skateIdle', 'melonSkate'],
+    speeds: [250, 262, 274, 286, 300],
+  },
+  {
+    item: VEHICLE_ID.WUSHI_HUABAN,
+    desc: '锣鼓没响，它先到了。',
+    fragments: [],
+    modules: 2,
+    ridden: ['skate', 'skateIdle', 'lionSkate'],
+    speeds: [260, 272, 284, 296, 310],
   },
   {
     item: Item.ITEM_ID_DPC,

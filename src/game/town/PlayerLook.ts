@@ -12,6 +12,11 @@ import type { WorldRecord } from './worldRecord';
 const PLAIN = 'normal';
 const HEADWEAR = 'maozi';
 const TALL_SCALE = 1.06;
+/** Map units a second of somebody on foot. */
+const WALK = 160;
+/** Seconds until the tricycle gets faster again, and how often it does. */
+const SPEED_LEVEL = 1.5;
+const SPEED_LEVELS = 5;
 
 /** What the role wears and rides, and how tall it is. */
 export abstract class PlayerLook extends MapData {
@@ -22,6 +27,8 @@ export abstract class PlayerLook extends MapData {
   private static tempSkins = new Map<string, string>();
   /** All that can be worn on the head hangs on one figure, which is kept. */
   private static wardrobe: Spine | null = null;
+  /** Seconds that the tricycle has been rolling. */
+  private static rolled = 0;
   /** Why the role goes on foot though it has a vehicle. */
   private static noneTags = new Set<string>();
 
@@ -29,6 +36,7 @@ export abstract class PlayerLook extends MapData {
     PlayerLook.tempSkins = new Map();
     PlayerLook.noneTags = new Set();
     PlayerLook.wardrobe ??= game.mgrPool.get('spine', SPINE_DB_ID.kzhujue_maozi);
+    PlayerLook.rolled = 0;
     PlayerLook.vehicleConfigs = new Map();
     cfg.forDb_vehicle_db((_id, row) => {
       const levels = PlayerLook.vehicleConfigs.get(row.itemId) ?? [];
@@ -194,6 +202,26 @@ export abstract class PlayerLook extends MapData {
   static addVehicleDis(way: number): void {
     const info = PlayerLook.record.vehicleInfos[PlayerLook.getCurVehicleId()];
     if (info) info.dis += way;
+  }
+
+  // The tricycle starts at a walk, and reaches the speed of its row if nobody stops it.
+
+  static addYGBCMoveLevel(dt: number): void {
+    PlayerLook.rolled += dt;
+  }
+  static resetYGBCSpeedLevel(): void {
+    PlayerLook.rolled = 0;
+  }
+  /** 0–1. */
+  private static get swing(): number {
+    return Math.min(1, Math.floor(PlayerLook.rolled / SPEED_LEVEL) / SPEED_LEVELS);
+  }
+  static getYGBCSpeed(): number {
+    const top = PlayerLook.getCurVehicelData()?.speed ?? WALK;
+    return WALK + (top - WALK) * PlayerLook.swing;
+  }
+  static getYGBCMoveAnim(): string {
+    return PlayerLook.swing < 1 ? 'zxz_walk' : 'zxz_run';
   }
 
   static canUpgradeVehicle(id: number, bTip = false): boolean {

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import type { Spine } from '@/zvframework/Spine';
+import { VEHICLE_ID } from './VEHICLE_ID';
 import type { WorldScene } from './views/WorldScene';
 
 const BICYCLE = 118000003;
@@ -28,6 +29,22 @@ it('makes a vehicle better for ridden distance and parts, and takes nothing befo
   for (const [item, amount] of others) mgrBag.addItemAmount(item, amount, '');
   expect(held()).toEqual(needed);
   expect([mgrGame.doUpgradeVehicle(BICYCLE), held(), mgrGame.getCurVehicelData()!.speed > now.speed]).toEqual([true, [0, 0, 0], true]);
+});
+
+it('rides a tricycle that gets faster the longer it rolls, and starts anew after each stop', async () => {
+  const play = await newGame({ slot: 1 });
+  const { mgrGame } = play.game;
+  const { role } = (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+  const onFoot = role!.moveSpeed;
+  mgrGame.setVehicleId(VEHICLE_ID.YGBC);
+  const top = mgrGame.getCurVehicelData()!.speed;
+  expect([role!.moveSpeed, top > onFoot]).toEqual([onFoot, true]);
+  await play.key('a', 4);
+  expect([role!.moveSpeed > onFoot, role!.moveSpeed < top]).toEqual([true, true]);
+  await play.key('d', 4);
+  expect(role!.moveSpeed).toBe(top);
+  await play.live({ seconds: 0.1 });
+  expect(role!.moveSpeed).toBe(onFoot);
 });
 
 it('is bought where bicycles are mended, ridden out of the bag, and made better there', async () => {

@@ -72,12 +72,14 @@ export abstract class RoleFigure extends NPCBase {
     const pace = this.moveSpeed / 100;
     game.mgrBuff.addMoveDis(this.moveSpeed * dt);
     if (game.mgrGame.getCurVehicleId()) game.mgrGame.addVehicleDis(this.moveSpeed * dt);
+    game.mgrGame.addYGBCMoveLevel(dt);
     this.setAnimation(name);
     this.spine?.setTimeScale(pace * (cfg.get_role_move_anim_db(name)?.playRatioEverHundred ?? 0.6));
     this.accompany('move', pace);
   }
   override playIdleAnim(_dt = 0): void {
     if (this.bBusyFigure) return;
+    game.mgrGame.resetYGBCSpeedLevel();
     this.setAnimation(roleWays.animation(this.whole, 'idle'));
     this.spine?.setTimeScale(1);
     this.accompany('idle', 1);

@@ -1,26 +1,29 @@
+import type { Companion } from '@/world/role/roleWays';
 import { roleWays } from '@/world/role/roleWays';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
+import { VEHICLE_ID } from '../VEHICLE_ID';
 
-/** So fast that the air draws lines. */
-const windy: readonly number[] = [ItemConst.ITEM_ID_SKATE];
+/** What flies behind those who stand on a board. */
+const trails: Record<number, string> = { [VEHICLE_ID.HUABAN]: 'idle2', [VEHICLE_ID.XIGUA_HUABAN]: 'idle2', [VEHICLE_ID.WUSHI_HUABAN]: 'ribbons' };
+const bTricycle = (): boolean => game.mgrGame.getCurVehicleId() === VEHICLE_ID.YGBC;
 
 /** How one sits or stands on it, how quickly it goes, and what of it lies behind and before the rider. */
 roleWays.add({
   name: 'vehicle',
-  isOn: () => game.mgrGame.getCurVehicleId() !== 0,
+  isOn: () => game.mgrGame.getCurVehicleId() !== VEHICLE_ID.NONE,
   move: () => game.mgrGame.getCurVehicelData()?.roleMoveAnim,
   idle: () => game.mgrGame.getCurVehicelData()?.roleIdleAnim,
-  speed: () => game.mgrGame.getCurVehicelData()?.speed ?? 160,
-  companions: (which) => {
+  speed: () => (bTricycle() ? game.mgrGame.getYGBCSpeed() : (game.mgrGame.getCurVehicelData()?.speed ?? 160)),
+  companions: (which): Companion[] => {
     const row = game.mgrGame.getCurVehicelData();
     if (!row) return [];
     const bMoves = which === 'move';
     const pace = bMoves ? row.playMoveAnimRatio : 1;
+    const back = bMoves ? (bTricycle() ? game.mgrGame.getYGBCMoveAnim() : row.backMoveAnim) : row.backIdleAnim;
     return [
-      { figure: 'vehicleBack', animation: bMoves ? row.backMoveAnim : row.backIdleAnim, zIndex: -1, pace },
+      { figure: 'vehicleBack', animation: back, zIndex: -1, pace },
       { figure: 'vehicleFront', animation: bMoves ? row.frontMoveAnim : row.frontIdleAnim, zIndex: 1, pace },
-      { figure: 'cj_feng', animation: bMoves && windy.includes(row.itemId) ? 'idle2' : '', zIndex: -1 },
+      { figure: 'cj_feng', animation: (bMoves && trails[row.itemId]) || '', zIndex: -1 },
     ];
   },
 });
