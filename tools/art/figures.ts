@@ -55,6 +55,11 @@ export function figure(name: string, look: Look, hatIsCloth = false): Record<str
   };
 }
 
+/** The players change their hats: without one, their hair may stand up. */
+export const flatHair = (name: string, look: Look): Record<string, Drawing> => ({
+  [`people/${name}/hairFlat`]: around(parts({ ...look, hat: 'cap' }).hair),
+});
+
 /** What everybody shares: faces, things in hands, the shadow. */
 export function shared(): Record<string, Drawing> {
   const faces = (Object.keys(moods) as MoodName[]).flatMap((mood) =>
@@ -76,6 +81,7 @@ export function attachments(look: Look): SkeletonData['attachments'] {
   return {
     ...Object.fromEntries(worn.map((name) => [name, { [name]: whole(`people/{skin}/${name}`) }])),
     head: { head: whole('people/{skin}/head'), back: whole('people/{skin}/headBack') },
+    hair: { hair: whole('people/{skin}/hair'), flat: whole('people/{skin}/hairFlat') },
     torso: { torso: whole('people/{skin}/torso'), back: whole('people/{skin}/torsoBack') },
     face: Object.fromEntries(Object.keys(moods).map((name) => [name, face(name)])),
     toolF: tools,

@@ -3,7 +3,7 @@ import { cast, type Townsman } from '#art/people/cast';
 import { hers, wardrobe } from '#art/people/wardrobe';
 import type { Drawing } from '#art/picture';
 import type { SkeletonData, SkeletonLook } from '@/engine/skeletonData';
-import { attachments, bones, figure, person, shared } from './figures';
+import { attachments, bones, figure, flatHair, person, shared } from './figures';
 
 /** People on the map are a third of the drawn size; the players also stand in rooms and games, nearer to the eye. */
 const MAP_SCALE = 0.7;
@@ -21,7 +21,8 @@ function dress(): { pictures: Record<string, Drawing>; skins: Record<string, Rec
   for (const role of players) {
     skins[role] = { normal: role };
     for (const [skin, clothes] of Object.entries(role === 'role2' ? { ...wardrobe, ...hers } : wardrobe)) {
-      Object.assign(pictures, figure(`${role}-${skin}`, { ...cast[role], ...clothes }, clothes.hat !== undefined));
+      const look = { ...cast[role], ...clothes };
+      Object.assign(pictures, figure(`${role}-${skin}`, look, clothes.hat !== undefined), !clothes.hat && flatHair(`${role}-${skin}`, look));
       skins[role][skin] = `${role}-${skin}`;
     }
   }
@@ -64,7 +65,11 @@ export function makePeople(): Drawn {
   const dressed = dress();
   const sheets: Sheet[] = [
     { name: 'people', drawings: Object.assign({}, ...townsfolk.map(([name, look]) => figure(name, look))), scale: MAP_SCALE },
-    { name: 'players', drawings: { ...shared(), ...figure('role', cast.role!), ...figure('role2', cast.role2!) }, scale: PLAYER_SCALE },
+    {
+      name: 'players',
+      drawings: Object.assign(shared(), ...players.flatMap((role) => [figure(role, cast[role]!), flatHair(role, cast[role]!)])),
+      scale: PLAYER_SCALE,
+    },
     { name: 'wardrobe', drawings: dressed.pictures, scale: PLAYER_SCALE },
     // The players are on the first screen, their neighbours in the phone.
     { name: 'players-faces', drawings: faces(players), scale: 1.5, quality: 88 },

@@ -1,7 +1,9 @@
 import { cfg } from '@/cfg';
 import { SPINE_DB_ID } from '@/cfgIds';
+import { ASSET, assets } from '@/engine/assets';
 import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
+import type { Skeleton } from '@/engine/skeleton';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { MapData } from './MapData';
@@ -12,6 +14,7 @@ import type { WorldRecord } from './worldRecord';
 const PLAIN = 'normal';
 const HEADWEAR = 'maozi';
 const TALL_SCALE = 1.06;
+const HAIR = 'tou';
 /** Map units a second of somebody on foot. */
 const WALK = 160;
 /** Seconds until the tricycle gets faster again, and how often it does. */
@@ -82,12 +85,16 @@ export abstract class PlayerLook extends MapData {
   /** Dresses any figure of the role as the role is dressed now, at its height. Cheap when nothing has changed. */
   static tryUpdateRoleAppearance(figure: Spine): void {
     figure.trySetSkin(PlayerLook.getCurRoleSkin());
-    const row = cfg.get_role_headwear_db(PlayerLook.record.headwearId);
-    const headwear = row && PlayerLook.wardrobe?.skeleton.getAttachment(row.slotName, row.attName);
-    if (headwear) wear(figure.skeleton, HEADWEAR, headwear);
-    else figure.skeleton.restoreSlot(HEADWEAR);
+    PlayerLook.changeRoleHeadwear(figure.skeleton);
     PlayerLook.tryChangeRoleToTall(figure);
     game.mgrEmote.changeRoleEmote(figure.skeleton);
+  }
+  /** Puts on what the role wears on its head, or something else. Nothing goes over a hat that belongs to the clothes: they have no hair. */
+  static changeRoleHeadwear(skeleton: Skeleton, id = PlayerLook.record.headwearId): void {
+    const hair = skeleton.getAttachment(HAIR, 'hair');
+    const row = hair && !assets.exists(hair.picture, ASSET.spriteFrame) ? undefined : cfg.get_role_headwear_db(id);
+    wear(skeleton, HEADWEAR, row && PlayerLook.wardrobe?.skeleton.getAttachment(row.slotName, row.attName));
+    wear(skeleton, HAIR, row?.bCoversHair ? 'flat' : null);
   }
   /** For those who see this player from afar. */
   static generateRolePartInfo(): { clothId: number; headwearId: number } {

@@ -45,6 +45,8 @@ export interface RoleHeadwearRow {
   id: number;
   slotName: string;
   attName: string;
+  /** A real hat, which presses the hair down. */
+  bCoversHair?: boolean;
 }
 export interface EmoteRow {
   id: number;

@@ -47,6 +47,7 @@ export default {
     town: townAt(1),
     town2: townAt(2),
     cyclist: townAt(1, 'BuildingHospital', () => game.mgrGame.setVehicleId(Item.ITEM_ID_BICYCLE)),
+    sunHat: townAt(1, 'BuildingHospital', () => game.mgrGame.setHeadwearId(104002216)),
     townHotel: townAt(1, 'NPCHotel'),
     townRiver: townAt(1, 'walkRiver2'),
     townEvening: townAt(1, 'BuildingNightMarket', () => game.mgrGameTimer.setDayAndTime(1, 19.5 * 3600)),

@@ -1,7 +1,13 @@
 import type { Skeleton } from '@/engine/skeleton';
 import type { Attachment } from '@/engine/skeletonData';
 
-/** Puts a piece that hangs on another figure into a slot of this one. Cheap when it is there already. */
-export function wear(figure: Skeleton, slot: string, piece: Attachment): void {
-  if (figure.getAttachment(slot)?.picture !== piece.picture) figure.setAttachment(slot, piece);
+/** Puts a piece into a slot: one of this figure by its name, one that hangs on another, or what belongs there. Cheap when it is there already. */
+export function wear(figure: Skeleton, slot: string, piece: string | Attachment | null | undefined): void {
+  if (!piece) {
+    figure.restoreSlot(slot);
+    return;
+  }
+  // Before the figure has been loaded nobody knows its own pieces.
+  const picture = typeof piece === 'string' ? figure.getAttachment(slot, piece)?.picture : piece.picture;
+  if (!picture || figure.getAttachment(slot)?.picture !== picture) figure.setAttachment(slot, piece);
 }

@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import type { WorldScene } from './views/WorldScene';
+
+const SUN_HAT = 104002216;
+const SUNGLASSES = 104002213;
+
+it.each([
+  { wears: 'a hat, and flat hair under it', item: SUN_HAT, clothes: '', shown: ['people/role/hairFlat', 'figures/hat/straw-yellow'] },
+  { wears: 'glasses under its own hair', item: SUNGLASSES, clothes: '', shown: ['people/role/hair', 'figures/hat/sunglasses'] },
+  { wears: 'nothing over the helmet of its work', item: SUN_HAT, clothes: 'normal3', shown: [] },
+])('the role wears $wears', async ({ item, clothes, shown }) => {
+  const play = await newGame({ slot: 1 });
+  const { role } = (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+  play.game.mgrGame.setHeadwearId(item);
+  play.game.mgrGame.setTempSkin(clothes);
+  const pictures = () => role!.skeleton!.parts.map(({ frame }) => frame.path);
+  await play.live({ seconds: 1 });
+  // They are fetched when somebody first looks at them.
+  await play.until('it is dressed', () => pictures().length >= 12 + shown.length, 5);
+  expect(pictures().filter((path) => /hat|hair/.test(path))).toEqual(shown);
+});
