@@ -5,6 +5,7 @@ import { platform } from '@/engine/platform/platform';
 import { stopTweens, tween } from '@/engine/tween';
 import { skin } from '@/kit/build';
 import { bubble, color, icon, say } from '@/kit/words';
+import { useSeconds } from '@/world/role/useSeconds';
 import type { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -108,7 +109,7 @@ export class RoleTips {
 
   /** Fills while the role picks up, cleans or uses something. */
   playUseProgress(): void {
-    const seconds = game.mgrRadioStation.isNewsHaveCurEffect('GARBAGE_COLLECTION_SPEED') ? 0.5 : 1.3;
+    const seconds = useSeconds();
     const bar = this.addTip(new Node('useProgress'), 50);
     bar.addChild(skin('track', BAR.width, BAR.height));
     const fill = bar.addChild(skin('fill', BAR.height, BAR.height - 3));

@@ -9,6 +9,7 @@ import type { Spine } from '@/zvframework/Spine';
 import type { Role } from './Role';
 import { RoleLights } from './RoleLights';
 import { type Companion, roleWays } from './roleWays';
+import { useSeconds } from './useSeconds';
 
 /** A little larger than everybody else. */
 const ROLE_SCALE = MAP_SCALE * (0.33 / 0.31);
@@ -132,20 +133,22 @@ export abstract class RoleFigure extends NPCBase {
 
   /** Picks something up, cleans, or uses something; `done` always comes: whoever walks away before the end has done it too. */
   take(done: () => void): void {
-    this.act('take', done);
+    this.act('take', done, useSeconds());
   }
   clean(done: () => void): void {
-    this.act('clean', done);
+    this.act('clean', done, useSeconds());
   }
   use(done: () => void): void {
-    this.act('use', done);
+    this.act('use', done, useSeconds());
   }
-  protected act(name: string, done: () => void): void {
+  /** Once, in its own time or in so many seconds. */
+  protected act(name: string, done: () => void, seconds?: number): void {
     this.endAct();
     this.stopWalk();
     this.database.setData('bUse', true);
     this.acted = done;
     this.playAnim(name, 0, false, () => this.endAct());
+    if (seconds) this.spine?.setTimeScale((this.skeleton?.lengthOf(name) || seconds) / seconds);
   }
   private endAct(): void {
     const { acted } = this;

@@ -47,3 +47,17 @@ it('who walks away on the way to the spot has not dug, and may begin again', asy
   dig();
   await play.until('it has dug', () => dug() > 0, 10);
 });
+
+it.each([
+  { news: false, seconds: 1.3 },
+  { news: true, seconds: 0.5 },
+])('picks something up in $seconds s when quick hands are in the news: $news', async ({ news, seconds }) => {
+  const { play, role } = await worker(null);
+  play.game.mgrRadioStation.isNewsHaveCurEffect = () => news;
+  let taken = 0;
+  role.take(() => taken++);
+  await play.step(seconds - 0.1);
+  expect(taken).toBe(0);
+  await play.step(0.2);
+  expect(taken).toBe(1);
+});
