@@ -17,10 +17,10 @@ roleWays.addSpeedEffect('buffs', (speed) => {
   const { mgrBuff, mgrCataclysm2, mgrDelivery, mgrGame, mgrGameVip, mgrPeachGarden, mgrRadioStation } = game;
   const bRides = mgrGame.getCurVehicleId() !== 0;
   const bDelivers = mgrDelivery.isWorking();
-  let quick = bDelivers ? mgrRadioStation.settlement('DELIVERY_WORK_SPEED', speed) : speed;
+  let quick = bRides ? speed : mgrGameVip.calcValue('MOVE_SPEED', speed);
+  if (bDelivers) quick = mgrRadioStation.settlement('DELIVERY_WORK_SPEED', quick);
   if (mgrPeachGarden.isInDig()) quick += minersStep();
-  quick = mgrGameVip.calcValue(bRides ? 'VEHICLE_SPEED' : 'MOVE_SPEED', quick);
-  if (bRides) quick = mgrBuff.calcBuffValue(quick, [VEHICLE_COMPANION]);
+  if (bRides) quick = mgrBuff.calcBuffValue(mgrGameVip.calcValue('VEHICLE_SPEED', quick), [VEHICLE_COMPANION]);
   if (mgrCataclysm2.isInClean()) quick = mgrCataclysm2.calcValueByMedalBuff('cleam_buff3', quick);
   return mgrBuff.calcBuffValue(quick, bDelivers ? [...always, DELIVERY_BUFF] : always);
 });
