@@ -195,7 +195,20 @@ const underUmbrella = (name: string, canopy: HandTool): Record<string, SkeletonA
   [`${name}Walk`]: steps(0.6, 22, { armB: [14, 112], toolB: 16 }, { toolB: 'umbrella', over: canopy }),
 });
 
-const idle = round(3.2, [{}, { lift: 2, armF: [-10, 16], armB: [12, 8] }], { face: blinking });
+// Breathes, and after a while looks about and shifts a little.
+const idle = motion(
+  6.4,
+  [
+    [0, {}],
+    [1.6, { lift: 2, armF: [-10, 16], armB: [12, 8] }],
+    [3.2, {}],
+    [4.1, { head: -4, torso: -1, lift: 2, armF: [-8, 18], armB: [11, 10] }],
+    [4.9, { head: 3, torso: 1.5, x: 1, armF: [-15, 12], armB: [17, 5] }],
+    [5.6, { head: 2, torso: 1, x: 1, lift: 1 }],
+    [6.4, {}],
+  ],
+  { face: [...blinking, [5, 'blink'], [5.12, 'smile']] },
+);
 const walking = steps(0.56, 26);
 const running = runs(0.44, 42);
 const tiredIdle = round(

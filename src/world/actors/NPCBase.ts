@@ -67,6 +67,8 @@ export class NPCBase extends Actor {
     node.registerInstallEndCallback(() => {
       if (node.spine) node.spine.scale = MAP_SCALE;
       this.playIdleAnim();
+      // Nobody breathes and blinks in step with his neighbours.
+      node.spine?.skeleton.advance((this.uuid * 1.37) % 6);
     }, 1);
     this.setResNode(node);
   }
