@@ -2,13 +2,13 @@ import { birdParts, birds } from '#art/animals/birds';
 import * as city from '#art/gen/city';
 import { moods } from '#art/gen/face';
 import { hats, trinkets } from '#art/gen/hats';
-import { dark } from '#art/gen/svg';
+import { dark, oval } from '#art/gen/svg';
 import { hairPiece, playerDyes, playerStyles } from '#art/people/hairdresser';
 import type { Drawing } from '#art/picture';
 import { blindBox } from '#art/things/blindBox';
 import { bud, caterpillar, crops, growing, ripe, withered } from '#art/things/crops';
 import { cockroach, magnet, ribbons, signs, wind } from '#art/vehicles/creatures';
-import { rides, wheel } from '#art/vehicles/rides';
+import { type Ride, rides, wheel } from '#art/vehicles/rides';
 import { standers } from '#art/vehicles/standers';
 import type { Key } from '@/engine/curve';
 import type { Attachment, BoneTrack, SkeletonAnimation, SkeletonData, SkeletonLook } from '@/engine/skeletonData';
@@ -49,6 +49,13 @@ function built(height: number, pieces: readonly Piece[], animations: Record<stri
 }
 const still = (seconds = 1): SkeletonAnimation => ({ duration: seconds, bones: {} });
 
+/** On the ground, from the first wheel to the last. */
+function shadowOf(wheels: NonNullable<Ride['wheels']>): string {
+  const ends = wheels.flatMap(({ x, r }) => [x - r, x + r]);
+  const [from, to] = [Math.min(...ends), Math.max(...ends)];
+  return oval((from + to) / 2 + 4, 0, (to - from) / 2 + 6, 10, '#3b2a6b', 'opacity=".2"');
+}
+
 /** Vehicles of one figure, of which one is shown: `bike_idle`, `bike_walk`. */
 function fleet(names: readonly string[], layer: 'behind' | 'before'): SkeletonData {
   const pieces: Piece[] = [];
@@ -67,9 +74,11 @@ function fleet(names: readonly string[], layer: 'behind' | 'before'): SkeletonDa
       }),
     );
     const body: Piece = { name, attachment: draw(`${name}-${layer}`, trunk, 380), hidden: true };
+    const shadow: Piece = { name: `${name}Shadow`, attachment: draw(`${name}-shadow`, shadowOf(wheels), 380), hidden: true };
+    const ground = layer === 'behind' ? [shadow] : [];
     // Spokes are seen behind a frame, tyres before the body.
-    pieces.push(...(own[0]?.look === 'spokes' ? [...rims, body] : [body, ...rims]));
-    const slots = Object.fromEntries([body, ...rims].map((piece): [string, [number, string][]] => [piece.name, [[0, piece.name]]]));
+    pieces.push(...ground, ...(own[0]?.look === 'spokes' ? [...rims, body] : [body, ...rims]));
+    const slots = Object.fromEntries([...ground, body, ...rims].map((piece): [string, [number, string][]] => [piece.name, [[0, piece.name]]]));
     const largest = Math.max(...wheels.map(({ r }) => r));
     // A rider who moves 100 map units a second turns the wheels as often as the road does.
     const duration = Math.round(2 * Math.PI * largest * 0.31 * 10) / 1000;
