@@ -12,6 +12,8 @@ export interface Stance extends Omit<Pose, 'hold'> {
   /** How what is held in the near and the far hand leans: 0 is upright, below 0 forward. */
   toolF?: number;
   toolB?: number;
+  /** How far the wind turns a cloak. */
+  cloak?: number;
 }
 type Frame = readonly [time: number, stance: Stance];
 /** One for the whole motion, or from certain moments on. */
@@ -42,6 +44,7 @@ const turns: Record<string, (stance: Stance) => number> = {
   shinF: ({ legF = relaxed.none }) => legF[1],
   thighB: ({ legB = relaxed.none }) => legB[0],
   shinB: ({ legB = relaxed.none }) => legB[1],
+  cloak: ({ cloak = 0 }) => cloak,
   handF: ({ toolF, torso = 0, armF: [upper, lower] = relaxed.armF }) => (toolF === undefined ? 0 : toolF - upper - lower + torso),
   handB: ({ toolB, torso = 0, armB: [upper, lower] = relaxed.armB }) => (toolB === undefined ? 0 : toolB - upper - lower + torso),
 };
@@ -87,12 +90,13 @@ const round = (duration: number, stances: readonly Stance[], dress?: Dress): Ske
     [...stances, stances[0]!].map((stance, i): Frame => [(duration * i) / stances.length, stance]),
     dress,
   );
+const flutter = (i: number): number => (i % 2 ? 5 : -3);
 const steps = (duration: number, stride: number, change: Stance = {}, dress?: Dress): SkeletonAnimation =>
   motion(
     duration,
     Array.from({ length: 9 }, (_, i): Frame => {
       const pose = walk(i / 8, stride);
-      return [(duration * i) / 8, { ...pose, ...change, lift: (pose.lift ?? 0) + (change.lift ?? 0) }];
+      return [(duration * i) / 8, { ...pose, cloak: flutter(i), ...change, lift: (pose.lift ?? 0) + (change.lift ?? 0) }];
     }),
     dress,
   );
@@ -107,7 +111,7 @@ const runs = (duration: number, stride: number, change: Stance = {}, dress?: Dre
       const arm = (forward: number): Pair => [-6 + forward * 46, 84 + forward * 16];
       return [
         (duration * i) / 8,
-        { legF: leg(s, c), legB: leg(-s, -c), armF: arm(-s), armB: arm(s), torso: 10, head: -6, ...change, lift: s * s * 10 - 3 },
+        { legF: leg(s, c), legB: leg(-s, -c), armF: arm(-s), armB: arm(s), torso: 10, head: -6, cloak: flutter(i), ...change, lift: s * s * 10 - 3 },
       ];
     }),
     dress,
@@ -283,7 +287,7 @@ const pedal: [Stance, Stance, Stance, Stance] = [
 const rider: Stance = { armF: [64, 16], armB: [56, 14], torso: 14, head: -10, lift: 12, x: -14 };
 const ride = round(
   0.7,
-  pedal.map((legs) => ({ ...rider, ...legs })),
+  pedal.map((legs, i) => ({ ...rider, ...legs, cloak: flutter(i) })),
   { off: true },
 );
 const seated: Stance = { ...sitting, lift: 2, x: -10, armF: [60, 20], armB: [54, 20], torso: 4 };

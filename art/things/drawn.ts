@@ -1,3 +1,4 @@
+import { hangingCloaks } from './cloaks';
 import { field } from './field';
 import { kitchen } from './kitchen';
 import { vehicles } from './vehicles';
@@ -5,4 +6,4 @@ import { water } from './water';
 import { works } from './works';
 
 /** Things of the town that no emoji shows, by the name of their icon, on a grid of 32 × 32. */
-export const drawnThings: Record<string, string> = { ...kitchen, ...field, ...vehicles, ...water, ...works };
+export const drawnThings: Record<string, string> = { ...kitchen, ...field, ...vehicles, ...water, ...works, ...hangingCloaks };

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import type { SkeletonData, SkeletonLook } from '@/engine/skeletonData';
+import type { RoleCloakRow } from '@/game/town/rows';
 import { readTables } from '../tables/readTables';
 import { makePeople } from './makePeople';
 import { makeThings } from './makeThings';
@@ -44,8 +45,12 @@ it('can do whatever the tables let people do', async () => {
 });
 
 // What is put on and is not there leaves a bare head or an empty face.
-it('has every face and every hat that the tables put on the players', async () => {
+it('has every face, hat and cloak that the tables put on the players', async () => {
   const tables = await readTables();
+  const cloaks = tables.flatMap(({ name, rows }) => (name === 'role_cloak_db' ? (rows as RoleCloakRow[]) : []));
+  expect(cloaks.length).toBeGreaterThan(0);
+  const { cloakBack = {}, cloakFront = {} } = data.attachments;
+  expect(cloaks.filter((row) => !cloakBack[row.backMoveAnim] || !cloakBack[row.backIdleAnim] || !cloakFront[row.frontMoveAnim])).toEqual([]);
   const worn = tables.flatMap(({ name, rows }) =>
     (rows as { slotName?: string; attName?: string }[]).flatMap(({ slotName = 'biaoqing', attName }) =>
       name === 'role_headwear_db' ? [['headwear', slotName, attName]] : name === 'emote_db' ? [['face', slotName, attName]] : [],

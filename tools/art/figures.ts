@@ -1,6 +1,7 @@
 import type { MoodName } from '#art/gen/face';
 import { moods } from '#art/gen/face';
 import { BONES, BROWS, browsOf, type Look, type Part, parts } from '#art/gen/person';
+import { cloaks } from '#art/people/cloaks';
 import { handTools } from '#art/people/handTools';
 import { motions } from '#art/people/motions';
 import type { Drawing } from '#art/picture';
@@ -71,6 +72,11 @@ export function shared(): Record<string, Drawing> {
   return {
     ...Object.fromEntries(faces),
     ...Object.fromEntries(Object.entries(handTools).map(([name, svg]) => [`people/tool/${name}`, around(svg, TOOL_REACH)])),
+    ...Object.fromEntries(
+      Object.entries(cloaks).flatMap(([name, pieces]) =>
+        Object.entries(pieces).map(([piece, svg]) => [`people/cloak/${name}-${piece}`, around(svg, TOOL_REACH)]),
+      ),
+    ),
     'people/shadow': around('<ellipse cx="4" cy="0" rx="46" ry="10" fill="#3b2a6b" opacity=".2"/>'),
   };
 }
@@ -78,6 +84,10 @@ export function shared(): Record<string, Drawing> {
 export function attachments(look: Look): SkeletonData['attachments'] {
   const face = (name: string) => whole(`people/face/${browsOf(look)}/${name}`);
   const tools = Object.fromEntries(Object.keys(handTools).map((name) => [name, whole(`people/tool/${name}`, TOOL_REACH)]));
+  const cloak = (...pieces: string[]) =>
+    Object.fromEntries(
+      Object.keys(cloaks).flatMap((name) => pieces.map((piece) => [`${name}-${piece}`, whole(`people/cloak/${name}-${piece}`, TOOL_REACH)])),
+    );
   return {
     ...Object.fromEntries(worn.map((name) => [name, { [name]: whole(`people/{skin}/${name}`) }])),
     head: { head: whole('people/{skin}/head'), back: whole('people/{skin}/headBack') },
@@ -87,6 +97,8 @@ export function attachments(look: Look): SkeletonData['attachments'] {
     toolF: tools,
     toolB: tools,
     over: tools,
+    cloakBack: cloak('hanging', 'blown'),
+    cloakFront: cloak('clasp'),
     shadow: { shadow: whole('people/shadow') },
   };
 }
@@ -99,6 +111,7 @@ export function bones(size = 1): SkeletonData['bones'] {
     return { name: name as string, parent: (parent || 'body') as string, x, y: -y };
   });
   for (const side of ['F', 'B']) all.push({ name: `hand${side}`, parent: `foreArm${side}`, x: 0, y: -26 });
+  all.push({ name: 'cloak', parent: 'torso', x: 0, y: 74 });
   const sorted: SkeletonData['bones'] = [
     { name: 'root', x: 0, y: 0, scaleX: -size, ...(size !== 1 && { scaleY: size }) },
     { name: 'body', parent: 'root', x: 0, y: 0 },
@@ -127,6 +140,8 @@ export function person(): SkeletonData {
   before('foreArmB', 'toolB');
   before('foreArmF', 'toolF');
   slots.push({ name: 'over', bone: 'handB', attachment: '' });
+  slots.splice(slots.findIndex(({ name }) => name === 'torso') + 1, 0, { name: 'cloakFront', bone: 'cloak', attachment: '' });
+  slots.unshift({ name: 'cloakBack', bone: 'cloak', attachment: '' });
   slots.unshift({ name: 'shadow', bone: 'root', attachment: 'shadow' });
   return { height: 262, bones: bones(), slots, attachments: attachments({}), animations: motions, aliases };
 }

@@ -1,3 +1,4 @@
+import { cloaks } from '#content/goods/cloaks';
 import { clothes } from '#content/goods/clothes';
 import { goods } from '#content/goods/goods';
 import { rows } from '@/cfg';
@@ -8,6 +9,11 @@ export default rows('item_template_db', 'common', [
     'clothes',
     '新衣裳',
     clothes.map(([id, name, price, skin, , desc]) => [id, name, `cloth-${skin}`, price, desc]),
+  ),
+  ...goods(
+    'clothes',
+    '爱淘',
+    cloaks.map(([id, name, price, look, desc]) => [id, name, `cloak-${look}`, price, desc]),
   ),
   ...goods('hat', '永兴的猫', [[Item.ITEM_ID_ROLE_HAT, '猫叼来的帽子', 'billed-cap', 0, '洗过三遍，还是有猫的意见。']]),
   ...goods('hat', '文友山庄', [[10056, '土豪的墨镜', 'sunglasses', 0, '戴上以后，看什么都像自己的。']]),

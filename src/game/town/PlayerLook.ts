@@ -71,6 +71,14 @@ export abstract class PlayerLook extends MapData {
     PlayerLook.saveRecord();
   }
 
+  static getCurCloakId(): number {
+    return PlayerLook.record.cloakId;
+  }
+  static setCloakId(id: number): void {
+    PlayerLook.record.cloakId = id;
+    PlayerLook.saveRecord();
+  }
+
   /** Clothes for a scene or a shift. Whoever puts them on takes them off again, with an empty name. */
   static setTempSkin(name: string, owner = ''): void {
     PlayerLook.tempSkins.delete(owner);

@@ -28,6 +28,13 @@ export const itemUses: ItemUse[] = [
     () => game.mgrGame.getCurHeadwearId(),
     (id) => game.mgrGame.setHeadwearId(id),
   ),
+  worn(
+    ({ id }) => cfg.get_role_cloak_db(id) !== undefined,
+    '披上',
+    '解下',
+    () => game.mgrGame.getCurCloakId(),
+    (id) => game.mgrGame.setCloakId(id),
+  ),
   { isFor: isVehicle, name: () => '升级', use: ({ itemId }) => game.mgrDirector.openDialog('vVehicleUpgradeDialog', { id: itemId }) },
   worn(
     isVehicle,

@@ -48,6 +48,15 @@ export interface RoleHeadwearRow {
   /** A real hat, which presses the hair down. */
   bCoversHair?: boolean;
 }
+/** Pictures of the slots `cloakBack` and `cloakFront`. */
+export interface RoleCloakRow {
+  /** The item. */
+  id: number;
+  backMoveAnim: string;
+  frontMoveAnim: string;
+  backIdleAnim: string;
+  frontIdleAnim: string;
+}
 export interface EmoteRow {
   id: number;
   /** Face of the role's figure. */
@@ -116,6 +125,7 @@ declare module '@/cfg' {
     vehicle_db: VehicleRow;
     role_cloth_db: RoleClothRow;
     role_headwear_db: RoleHeadwearRow;
+    role_cloak_db: RoleCloakRow;
     emote_db: EmoteRow;
     fix_NPC_feedback_db: FixNpcFeedbackRow;
     map_area_db: MapAreaRow;
