@@ -33,7 +33,11 @@ export class AmountPicker extends Component {
   setRange(least: number, most: number, amount = most): void {
     this.least = Math.min(least, most);
     this.most = most;
-    for (const part of [this.parts.less, this.parts.more, this.parts.track]) part.enabled = most > this.least;
+    const bMovable = most > this.least;
+    for (const part of [this.parts.less, this.parts.more, this.parts.track]) {
+      part.enabled = bMovable;
+      part.node.opacity = bMovable ? 255 : 110;
+    }
     this.value = amount;
   }
   get value(): number {

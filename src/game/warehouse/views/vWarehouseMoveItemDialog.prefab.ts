@@ -11,7 +11,7 @@ export default windowDialog({ title: '搬多少', width: 480, gap: 14, padding: 
     { gap: 16 },
   ),
   rule(),
-  say('操作数量:'),
+  row([say('操作数量:'), text('labelRange', 'note')], { gap: 8 }),
   amountPicker('picker', { width: 432 }),
   mainButton('buttonOk', '确 定', { width: 200, height: 58 }),
 ]);

@@ -15,6 +15,7 @@ export class vWarehouseMoveItemDialog extends dialog<typeof prefab, { bagItem: I
     this.labelName.string = item.name;
     this.labelDesc.string = item.desc;
     this.picker.setRange(Math.min(1, amount), amount);
+    this.labelRange.string = amount > 1 ? `1 – ${amount}` : '就一个';
   }
 
   onTouchButtonOk(touch: Touch): void {
