@@ -83,6 +83,6 @@ it('asks before an exam, and takes no money that is not there', async () => {
   await play.open('vPhoneDialog', { bShowDelivery: true });
   expect(play.dialogs()).toEqual(['vPromptDialog']);
   await play.tap('vPromptDialog/button2');
-  expect([mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), play.tips.at(-1)]).toEqual([10, '金钱不足!']);
+  expect([mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), play.tips.at(-1)]).toEqual([10, '没有钱了']);
   row.appViewName = 'vPhoneDelivery';
 });

@@ -10,7 +10,6 @@ import type { PhoneAppContext } from '@/kit/phoneApp';
 import { color } from '@/kit/style';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
@@ -187,10 +186,9 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   private offerExam(): void {
     const { title, unlockConsume } = cfg.get_job_base_info_db(E_JOB_ID.delivery)!;
     this.closeDialog(true);
-    game.mgrTip.alertPrompt2('招聘考试', `是否花费${unlockConsume}块 参加[${title}]招聘考试?`, '取消', '确定', null, () => {
-      if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < unlockConsume) game.mgrTip.showMsgTip('金钱不足!');
-      else game.mgrJob.joinJobTest(E_JOB_ID.delivery);
-    });
+    game.mgrTip.alertPrompt2('招聘考试', `是否花费${unlockConsume}块 参加[${title}]招聘考试?`, '取消', '确定', null, () =>
+      game.mgrJob.joinJobTest(E_JOB_ID.delivery),
+    );
   }
 
   doOpenView(id: number): void {
