@@ -135,14 +135,3 @@ it.each([
   play.game.mgrGameTimer.setDayAndTime(3, hour * 3600);
   expect(play.game.mgrMoveBrick.checkCanMoveBrick()).toBe(may);
 });
-
-it.each([
-  { score: 60, open: true },
-  { score: 59, open: false },
-])('a paper with $score points: the job is open, $open', async ({ score, open }) => {
-  play = await inTown();
-  const sorting = 9;
-  await play.open('vTestResultDialog', { score, jobId: sorting });
-  expect(play.game.mgrJob.isJobUnlocked(sorting)).toBe(open);
-  expect(play.texts().join()).toContain(open ? '快递分拣员已解锁!' : '快递分拣员解锁失败!');
-});

@@ -22,7 +22,6 @@ const shift =
 
 export default {
   views: {
-    vTestResultDialog: () => ({ score: 86, jobId: E_JOB_ID.diversion }),
     vMoveBrickOverDialog: () => ({ finishOrders: [14, 9, 12, 11].map((reward, i) => ({ basketId: 10 + (i % 2), reward, exp: 26 })) }),
   },
   scenes: {

@@ -33,3 +33,13 @@ it.each([
   mgrJob.joinJobTest(jobId);
   expect([play.dialogs(), mgrBag.getItemAmount(GOLD), play.tips.at(-1)]).toEqual([[], 1, '没有钱了']);
 });
+
+it.each([
+  { score: 60, open: true },
+  { score: 59, open: false },
+])('a paper with $score points: the job is open, $open', async ({ score, open }) => {
+  const play = await newGame({ slot: 1 });
+  await play.open('vTestResultDialog', { score, jobId: E_JOB_ID.diversion });
+  expect(play.game.mgrJob.isJobUnlocked(E_JOB_ID.diversion)).toBe(open);
+  expect(play.texts().join()).toContain(open ? '快递分拣员已解锁!' : '快递分拣员解锁失败!');
+});
