@@ -28,6 +28,4 @@ export default checks({
   plot_main_task_trigger_db: { startTaskId: 'plot_main_task_db' },
   force_task_db: { baseTaskId: 'base_task_db', rule: untold },
   main_task_db: { baseTaskId: 'base_task_db', rule: untold },
-  job_db: { jobId: 'job_base_info_db' },
-  job_base_info_db: { testItemStatisId: 'item_reason_db' },
 });

@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import type { JobBaseInfoRow } from '@/game/tasks/rows';
+import type { JobBaseInfoRow } from '@/game/jobs/rows';
 import { E_JOB_ID } from '@/zvframework/Const';
 
 const job = (id: number, title: string, unlockConsume = 0): JobBaseInfoRow => ({

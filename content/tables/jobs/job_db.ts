@@ -1,5 +1,5 @@
 import { rows } from '@/cfg';
-import type { JobRow } from '@/game/tasks/rows';
+import type { JobRow } from '@/game/jobs/rows';
 import { E_JOB_ID } from '@/zvframework/Const';
 
 /** 元 of an ordinary game hour at level 1 and at level 10. */

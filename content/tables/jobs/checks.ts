@@ -1,0 +1,6 @@
+import { checks } from '#content/checks';
+
+export default checks({
+  job_db: { jobId: 'job_base_info_db' },
+  job_base_info_db: { testItemStatisId: 'item_reason_db' },
+});

@@ -1,0 +1,31 @@
+/** One level of one job. */
+export interface JobRow {
+  id: number;
+  /** An `E_JOB_ID`. */
+  jobId: number;
+  level: number;
+  /** Open from the start; only the first level's word counts. */
+  bDefaultUnlocked: 0 | 1;
+  /** Experience to leave this level. */
+  needExp: number;
+  /** 元 of an ordinary game hour. */
+  baseRewardAmount: number;
+}
+export interface JobBaseInfoRow {
+  /** An `E_JOB_ID`. */
+  id: number;
+  title: string;
+  /** 元 for the entrance test; 0 without one. */
+  unlockConsume: number;
+  /** Why that money went: an item reason. */
+  testItemStatisId: string;
+  /** Main task that comes first; 0 none. */
+  preMainTaskId: number;
+}
+
+declare module '@/cfg' {
+  interface Tables {
+    job_db: JobRow;
+    job_base_info_db: JobBaseInfoRow;
+  }
+}
