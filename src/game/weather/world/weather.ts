@@ -3,6 +3,7 @@ import { ACTOR_TYPE, Actor } from '@/world/actors/Actor';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { Sky } from './Sky';
+import { SnowCover } from './SnowCover';
 
 /** Lies on the road for some days after rain. */
 class WaterPuddle extends Actor {
@@ -25,10 +26,13 @@ populate('game', (world) => {
   for (const id of Object.keys(game.mgrGame.waterPuddleDatas[game.mgrGame.mapId] ?? {}))
     world.addActor(new WaterPuddle('WaterPuddle', Number(id), world.node)).opacity = 0;
   const sky = world.overlay.addChild(new Sky(), -1);
+  const snow = world.node.addChild(new SnowCover('snow'), MIN_Z);
   world.addStep('overlay', 'weather', (dt) => {
     const { x, y } = world.camera.node;
     const { isRainstorm } = game.mgrCataclysm;
     const weather = isRainstorm() ? 'BIG_RAIN' : game.mgrWeather.getCurWeater().weather;
-    sky.show(game.mgrGame.isIndoor() ? 'OVERCAST' : weather, x, y, dt);
+    const seen = game.mgrGame.isIndoor() ? 'OVERCAST' : weather;
+    sky.show(seen, x, y, dt);
+    snow.show(seen, x, y, dt);
   });
 });
