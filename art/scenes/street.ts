@@ -39,18 +39,41 @@ const beam =
     .join('');
 
 /** A piece of the air that fits to itself on all sides. The haze keeps its empty border from being cut off. */
-const air = (things: string): Drawing => ({ width: 256, height: 256, svg: rect(0, 0, 256, 256, '#e8f0fb', 0, 'fill-opacity=".03"') + things });
+const air = (things: string, side = 256): Drawing => ({
+  width: side,
+  height: side,
+  svg: rect(0, 0, side, side, '#e8f0fb', 0, 'fill-opacity=".03"') + things,
+});
 const spread = (count: number, draw: (x: number, y: number, i: number) => string): string =>
   Array.from({ length: count }, (_, i) => draw(((i * 97) % 232) + 12, ((i * 61) % 208) + 24, i)).join('');
 const rain = air(
   spread(26, (x, y, i) => line(`M${x} ${y - 18}L${x - 5} ${y}`, '#dcecfb', i % 3 ? 1.6 : 2.4, `stroke-opacity="${i % 3 ? 0.5 : 0.75}"`)),
 );
 const snow = air(spread(22, (x, y, i) => oval(x, y, 2 + (i % 3), 2 + (i % 3), '#ffffff', `fill-opacity="${0.6 + (i % 3) * 0.15}"`)));
+/** Few, and far from each other: nobody should see that they repeat. */
+const adrift = (shape: string, colors: readonly string[]): Drawing =>
+  air(
+    [
+      [70, 90, 20],
+      [310, 60, -50],
+      [450, 230, 80],
+      [180, 300, -15],
+      [360, 420, 130],
+      [60, 450, 60],
+    ]
+      .map(([x = 0, y = 0, turn = 0], i) => g(x, y, path(shape, colors[i % colors.length]!), turn))
+      .join(''),
+    512,
+  );
+const petals = adrift('M0-6C5-7 7 0 0 7C-7 0-5-7 0-6Z', ['#ffc9d9', '#ffb3ca', '#ffe0ea']);
+const leaves = adrift('M0-10C8-5 7 5 0 9C-7 5-8-5 0-10ZM0 7V13H-1.4V7Z', ['#e8913c', '#d9602f', '#e8b93c']);
 
 export const street: Record<string, Drawing> = {
   ...trees,
   rain,
   snow,
+  petals,
+  leaves,
   WaterPuddle: {
     width: 130,
     height: 44,

@@ -3,8 +3,11 @@ import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import type { Weather } from '../rows';
 
-/** Side of the piece of air that is repeated. */
-const TILE = 256;
+/** What is in the air: on dry days in spring and autumn, what the trees let go. */
+export type Air = Weather | 'PETALS' | 'LEAVES';
+
+/** After so much, every piece of air repeats itself. */
+const TILE = 512;
 
 interface Fall {
   picture: string;
@@ -13,14 +16,16 @@ interface Fall {
   /** 0–255 */
   dense: number;
 }
-const falls: Partial<Record<Weather, Fall>> = {
+const falls: Partial<Record<Air, Fall>> = {
   SMALL_RAIN: { picture: 'map/rain', speed: [-110, -520], dense: 150 },
   BIG_RAIN: { picture: 'map/rain', speed: [-190, -760], dense: 255 },
   SMALL_SNOW: { picture: 'map/snow', speed: [-22, -60], dense: 170 },
   BIG_SNOW: { picture: 'map/snow', speed: [-40, -95], dense: 255 },
+  PETALS: { picture: 'map/petals', speed: [-34, -38], dense: 230 },
+  LEAVES: { picture: 'map/leaves', speed: [-46, -52], dense: 230 },
 };
 
-/** Rain and snow before the camera: one picture of falling things, repeated over the screen and always on its way down. */
+/** Rain, snow and leaves before the camera: one picture of falling things, repeated over the screen and always on its way down. */
 export class Sky extends Node {
   private readonly near = this.addChild(new Node('near'));
   private readonly far = this.addChild(new Node('far'));
@@ -34,8 +39,8 @@ export class Sky extends Node {
   }
 
   /** The middle of the screen on the map, and what falls. It comes and goes slowly. */
-  show(weather: Weather, x: number, y: number, dt: number): void {
-    const fall = falls[weather];
+  show(air: Air, x: number, y: number, dt: number): void {
+    const fall = falls[air];
     this.time += dt;
     this.opacity += Math.sign((fall?.dense ?? 0) - this.opacity) * Math.min(dt * 60, Math.abs((fall?.dense ?? 0) - this.opacity));
     this.active = this.opacity > 0;
@@ -59,6 +64,6 @@ export class Sky extends Node {
     sprite.sizeMode = 'custom';
     sprite.material = 'light';
     sprite.loadSpriteFrame(picture);
-    layer.setContentSize((engine.width + 4 * TILE) / layer.scale, (engine.height + 4 * TILE) / layer.scale);
+    layer.setContentSize((engine.width + 2 * TILE) / layer.scale, (engine.height + 2 * TILE) / layer.scale);
   }
 }

@@ -1,9 +1,14 @@
 import { MIN_Z } from '@/engine/node';
 import { ACTOR_TYPE, Actor } from '@/world/actors/Actor';
+import { E_SEASON } from '@/world/clock/mgrGameTimer';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
-import { Sky } from './Sky';
+import { type Air, Sky } from './Sky';
 import { SnowCover } from './SnowCover';
+
+/** What the trees let go in the sun. */
+const drifting: Partial<Record<number, Air>> = { [E_SEASON.spring]: 'PETALS', [E_SEASON.autumn]: 'LEAVES' };
+const DUSK = 18;
 
 /** Lies on the road for some days after rain. */
 class WaterPuddle extends Actor {
@@ -32,7 +37,8 @@ populate('game', (world) => {
     const { isRainstorm } = game.mgrCataclysm;
     const weather = isRainstorm() ? 'BIG_RAIN' : game.mgrWeather.getCurWeater().weather;
     const seen = game.mgrGame.isIndoor() ? 'OVERCAST' : weather;
-    sky.show(seen, x, y, dt);
+    const bFair = seen === 'SUNNY' && game.mgrGameTimer.getHour() < DUSK;
+    sky.show((bFair && drifting[game.mgrGameTimer.getSeason()]) || seen, x, y, dt);
     snow.show(seen, x, y, dt);
   });
 });
