@@ -101,9 +101,16 @@ export class NPCBase extends Actor {
     spine.play(this.acting?.moveAnim || this.dryOrWet('walk', 'umbrellaWalk'));
     spine.setTimeScale((this.moveSpeed / 100) * (cfg.get_role_move_anim_db('walk')?.playRatioEverHundred ?? 1));
   }
-  /** When it rains, two in three have an umbrella with them. Animals have none. */
+  /** Two in three have an umbrella with them. */
+  private get bUmbrella(): boolean {
+    return this.uuid % 3 > 0;
+  }
+  protected isGettingWet(): boolean {
+    return !this.bUmbrella && game.mgrWeather.isRain();
+  }
+  /** Animals have no umbrellas. */
   private dryOrWet(dry: string, wet: string): string {
-    const bOpen = this.uuid % 3 > 0 && game.mgrWeather.isRain() && this.resNode?.spine?.skeleton.hasAnimation(wet);
+    const bOpen = this.bUmbrella && game.mgrWeather.isRain() && this.resNode?.spine?.skeleton.hasAnimation(wet);
     return bOpen ? wet : dry;
   }
   override playAnim(name: string, track = 0, bLoop = false, onEnd?: () => void): void {

@@ -23,6 +23,8 @@ import { LitterWarning } from './LitterWarning';
 
 /** Who is spoken to stands for at least so many seconds. */
 const MANNERS = 1.5;
+/** How much quicker one walks in the rain without an umbrella. */
+const HURRY = 1.5;
 /** Half the width of a pavement. */
 const SPREAD = 32;
 
@@ -138,7 +140,7 @@ class Pedestrain extends NPCBase {
     if (!this.warning.showTitle()) super.showGenerallInteractiveTitle();
   }
   override get moveSpeed(): number {
-    return this.roleData.moveSpeed * this.warning.moveSpeedScale;
+    return this.roleData.moveSpeed * this.warning.moveSpeedScale * (this.isGettingWet() ? HURRY : 1);
   }
 }
 
