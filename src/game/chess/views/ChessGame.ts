@@ -22,6 +22,8 @@ export interface ChessPlayer {
 }
 
 const VIDEO = { regret: 'video_chess_regrat', enemy: 'video_chess_restart' } as const;
+/** Other games, where the host shows them: between the player and his buttons. */
+const GRID_AD = { x: 0.83, y: 0.6, id: 'vChineseChessDialog', type: 'single', copStr: 'gridAdRadio2', advId: '10002' };
 /** Game seconds that a game takes, and seconds to see how it ended. */
 const LASTS = 2400;
 const LOOKS = 1.5;
@@ -51,6 +53,7 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends d
     this.labelNamePlayer2.string = red.name;
     this.board = new ChessPlay(this.nodeChess);
     this.board.tryStart(readBoard(this.drawBoard()), (bWin) => this.end(bWin));
+    this.addChild(game.mgrDirector.createView('vGridAd', GRID_AD));
     this.buttonRegret.node.active = this.offers(VIDEO.regret);
     this.buttonRestart.node.active = this.offers(VIDEO.enemy);
     MsgHandler.registerListeners(this, {
