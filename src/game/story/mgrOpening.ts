@@ -1,15 +1,8 @@
-import { ease } from '@/engine/easing';
-import { Node } from '@/engine/node';
-import { tween } from '@/engine/tween';
-import { Acting } from '@/world/actors/Acting';
-import { depthOf } from '@/world/actors/Actor';
 import { GameController } from '@/world/control/GameController';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { Spine } from '@/zvframework/Spine';
+import { arriveByVan } from './arriveByVan';
 
-/** Beyond the left and the right edge of the screen. */
-const FAR = 1000;
 const GOLD = 2;
 /** With it the guide of the first minute begins. */
 const TALK_END = 'roleTalkEnd';
@@ -60,74 +53,14 @@ export class mgrOpening extends GameManager {
     const { arrival } = mgrOpening;
     game.mgrGameTimer.setDayAndTime(1, arrival.time);
     world.transmitToFunc('role');
-    const { role } = world;
-    const stop = { ...role.position };
-    const hands = mgrOpening.tieHands();
-    const van = mgrOpening.addFigure('mianbaoche', world.node, stop.x - FAR, stop.y + 75, 0.6);
-    const brother = game.mgrGameRole.gameRoleId === 2 ? world.brother : null;
     game.mgrBrother.setBrotherState('stop');
-    // Until the phone rings neither keys nor joystick lead the role away.
-    const acting = new Acting(role);
-    const stopLeading = world.registerCallback((dt) => acting.update(dt));
-    role.opacity = 0;
-    role.setPosition(stop.x, stop.y + 50);
-    if (brother) {
-      brother.opacity = 0;
-      brother.setPosition(stop.x, stop.y + 100);
-    }
-    const ring = () => {
-      stopLeading();
-      acting.end();
-      hands.destroy();
-      game.mgrPhone.takeCall(arrival.chatId, () => mgrOpening.arrive(arrival.taskId));
-    };
-    // It is drawn on its way to the left.
-    van.scaleX *= -1;
-    van.play('idle');
-    tween(van)
-      .to(4, { x: stop.x - 50 })
-      .call(() => van.setTimeScale(0))
-      .to(0.5, { x: stop.x }, ease.quadOut)
-      .delay(0.5)
-      .call(() => {
-        tween(role).to(0.3, { opacity: 255 }).start();
-        acting.walkTo(stop, '', () => {});
-        if (!brother) return;
-        brother.setPosition(stop.x - 50, stop.y + 40);
-        tween(brother)
-          .delay(0.3)
-          .to(0.3, { opacity: 255 })
-          .call(() => game.mgrBrother.setBrotherState('follow'))
-          .start();
-      })
-      .delay(0.3 + arrival.pause)
-      .call(() => {
-        van.setTimeScale(1);
-        role.playBubble(arrival.says);
-        tween(hands).delay(2).call(ring).start();
-      })
-      .to(4, { x: stop.x + FAR })
-      .call(() => van.destroy())
-      .start();
+    const brother = game.mgrGameRole.gameRoleId === 2 ? world.brother : null;
+    arriveByVan(world, { ...arrival, brother }, () => game.mgrPhone.takeCall(arrival.chatId, () => mgrOpening.arrive(arrival.taskId)));
   }
   private static arrive(taskId: number): void {
     mgrOpening.setArrived(true);
     game.mgrPlot.unlockNewTaskId(taskId);
     game.mgrGuide.trySendMsg(TALK_END);
-  }
-
-  /** Nobody taps himself away from the van. */
-  private static tieHands(): Node {
-    const hands = game.mgrDirector.getUIRoot().addChild(new Node('hands'));
-    hands.setContentSize(4000, 4000);
-    hands.blocksTouch = true;
-    return hands;
-  }
-  private static addFigure(id: string, parent: Node, x: number, y: number, scale: number): Spine {
-    const figure = new Spine(id);
-    figure.setPosition(x, y);
-    figure.scale = scale;
-    return parent.addChild(figure, depthOf(y));
   }
 }
 

@@ -1,0 +1,82 @@
+import { ease } from '@/engine/easing';
+import { MAX_Z, Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { Acting } from '@/world/actors/Acting';
+import { type Actor, depthOf } from '@/world/actors/Actor';
+import type { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { Spine } from '@/zvframework/Spine';
+
+/** Beyond the left and the right edge of the screen. */
+const FAR = 1000;
+
+interface Arrival {
+  /** Said as soon as the role stands in the town, after so many seconds. */
+  says: string;
+  pause: number;
+  brother: Actor | null;
+}
+
+/** A van stops where the role stands, lets it get off and drives on. Until `arrived` nobody walks away from it. */
+export function arriveByVan(world: GameController, { says, pause, brother }: Arrival, arrived: () => void): void {
+  const role = world.role!;
+  const stop = { ...role.position };
+  const letGo = tieHands(world);
+  const acting = new Acting(role);
+  const stopLeading = world.registerCallback((dt) => acting.update(dt));
+  role.opacity = 0;
+  role.setPosition(stop.x, stop.y + 50);
+  if (brother) brother.opacity = 0;
+
+  const getOff = () => {
+    tween(role).to(0.3, { opacity: 255 }).start();
+    acting.walkTo(stop, '', () => {});
+    if (!brother) return;
+    brother.setPosition(stop.x - 50, stop.y + 40);
+    tween(brother)
+      .delay(0.3)
+      .to(0.3, { opacity: 255 })
+      .call(() => game.mgrBrother.setBrotherState('follow'))
+      .start();
+  };
+  const speak = () => {
+    role.playBubble(says);
+    world.after(2, () => {
+      stopLeading();
+      acting.end();
+      letGo();
+      arrived();
+    });
+  };
+  const van = callVan(world, stop.x - FAR, stop.y + 75);
+  tween(van)
+    .to(4, { x: stop.x - 50 })
+    .call(() => van.setTimeScale(0))
+    .to(0.5, { x: stop.x }, ease.quadOut)
+    .delay(0.5)
+    .call(getOff)
+    .delay(0.3 + pause)
+    .call(() => van.setTimeScale(1))
+    .call(speak)
+    .to(4, { x: stop.x + FAR })
+    .call(() => van.destroy())
+    .start();
+}
+
+function callVan(world: GameController, x: number, y: number): Spine {
+  const van = new Spine('mianbaoche');
+  van.setPosition(x, y);
+  van.scale = 0.6;
+  // It is drawn on its way to the left.
+  van.scaleX = -0.6;
+  van.play('idle');
+  return world.node.addChild(van, depthOf(y));
+}
+/** Lies over map and buttons, and goes with the town. */
+function tieHands(world: GameController): () => void {
+  const hands = new Node('hands');
+  hands.setContentSize(4000, 4000);
+  hands.blocksTouch = true;
+  world.node.parent!.addChild(hands, MAX_Z);
+  return () => hands.destroy();
+}
