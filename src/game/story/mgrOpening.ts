@@ -1,3 +1,4 @@
+import { ASSET } from '@/engine/assets';
 import { GameController } from '@/world/control/GameController';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -6,6 +7,9 @@ import { arriveByVan } from './arriveByVan';
 const GOLD = 2;
 /** With it the guide of the first minute begins. */
 const TALK_END = 'roleTalkEnd';
+
+/** Of the village and the road, and one of each who quarrels there. */
+const PICTURES = ['scene/village', 'scene/ride/land', 'people/Aunt/head', 'people/role2/head', 'people/NPCBrother/head'];
 
 /** How each life begins: what is in the pocket, when the van comes, what is said, who calls, and which story goes on from there. */
 const arrivals = {
@@ -22,11 +26,17 @@ export class mgrOpening extends GameManager {
   static override onLoad(): void {
     mgrOpening.bArrived = mgrOpening.read<{ bArrived?: boolean }>({}).bArrived;
   }
-  /** A new life: the way into town, and before it whatever made somebody leave. */
+  /** A new life: the way into town, and before it whatever made somebody leave. Nobody is told about it in front of the title. */
   static begin(bAutoUpload = false): void {
-    const ride = () => game.mgrDirector.openDialog('vBackgroundStroyDialog', { bAutoUpload });
-    if (game.mgrGameRole.gameRoleId === 2) game.mgrDirector.openDialog('v2GameStartShowDialog', { fOnDialogClose: ride });
-    else ride();
+    const { mgrDirector, mgrTip, mgrGameRole } = game;
+    const ride = () => mgrDirector.openDialog('vBackgroundStroyDialog', { bAutoUpload });
+    const pictures = PICTURES.map((path) => ({ path, assetType: ASSET.spriteFrame }));
+    mgrTip.showLoadingTip(mgrOpening.RECORD_KEY, undefined, 150, 0.2);
+    mgrDirector.preloadRess(pictures, () => {
+      mgrTip.hideLoadingTip(mgrOpening.RECORD_KEY);
+      if (mgrGameRole.gameRoleId === 2) mgrDirector.openDialog('v2GameStartShowDialog', { fOnDialogClose: ride });
+      else ride();
+    });
   }
   /** The next time the town opens, the player arrives there. Whoever closes the page on the way, or begins the first day again, arrives again. */
   static beginLife(bAutoUpload = false): void {
