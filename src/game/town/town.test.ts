@@ -1,5 +1,5 @@
 import '@/features';
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { ASSET, assets } from '@/engine/assets';
 import { engine } from '@/engine/engine';
 import { NodePlatform } from '@/engine/platform/nodePlatform';
@@ -43,6 +43,8 @@ const live = (seconds: number) => {
 const town = () => GameController.ins!;
 const role = () => town().role!;
 
+// Screens of the town may still be on their way when the last test ends.
+afterAll(() => vi.dynamicImportSettled());
 beforeAll(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   await assets.start();
