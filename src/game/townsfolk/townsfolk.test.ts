@@ -69,6 +69,23 @@ it('sends a hired warden round the fields by day, and home when nobody needs her
   await play.until('the hotel', isAt('NPCHotel'), 90);
 });
 
+it('lets nobody walk through the player', async () => {
+  const here = { x: 450, y: 394 };
+  await enterAt(here);
+  const { gameController } = play.game.mgrDirector.getCurScene() as unknown as WorldScene;
+  const walkers = [...gameController.dynamicActors.values()].filter(({ name }) => /^p\d/.test(name));
+  let met = 0;
+  let nearest = Number.POSITIVE_INFINITY;
+  for (let i = 0; i < 900; i++) {
+    await play.live({ seconds: 0.1 });
+    const passing = walkers.filter(({ x }) => Math.abs(x - here.x) < 15).map(({ y }) => Math.abs(y - here.y));
+    met += passing.length;
+    nearest = Math.min(nearest, ...passing);
+  }
+  expect(nearest).toBeGreaterThan(12);
+  expect(met).toBeGreaterThan(0);
+});
+
 it('lets a passer-by stop for a leaflet, and go on after his answer', async () => {
   const { mgrDirector, mgrGame, mgrLove } = play.game;
   await enterAt(bunCart);

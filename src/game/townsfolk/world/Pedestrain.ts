@@ -20,6 +20,7 @@ import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { ChessLover } from './ChessLover';
 import { LitterWarning } from './LitterWarning';
+import { Sidestep } from './Sidestep';
 
 /** Who is spoken to stands for at least so many seconds. */
 const MANNERS = 1.5;
@@ -33,6 +34,7 @@ class Pedestrain extends NPCBase {
   private readonly roleData: PedestrainRow = cfg.get_pedestrain_db(this.id)!;
   private readonly words = new PassingWords(this, this.roleData.npcTag);
   private readonly chess = new ChessLover(this, this.id);
+  private readonly sidestep = new Sidestep(this);
   readonly warning = new LitterWarning(this, this.roleData.secondRaito);
   /** The next corner of the round. */
   private next = 1;
@@ -124,10 +126,12 @@ class Pedestrain extends NPCBase {
   override update(dt: number): void {
     super.update(dt);
     this.warning.update(dt);
+    this.sidestep.update(dt);
   }
   override updateLazy(): void {
     game.mgrGame.setPedestrainInfo(this.id, this.x, this.y);
     this.words.updateDialogue();
+    this.sidestep.lookAhead();
     const bPunished = game.mgrGame.isPunishing(this.interactiveName || this.name);
     if (this.interactiveName && !bPunished) super.updateLazy();
     // Who has nothing to say walks by all the same.
