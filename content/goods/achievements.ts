@@ -367,6 +367,79 @@ const families: readonly Family[] = [
     ],
   },
   { ...other, exeMsg: 'MSG_LOSE_SLEEP', symbol: 'CONTINUE_ACCUMULATE', hidden: true, desc: '连着失眠 %c/%m 夜', stamps: [['羊都睡了', 3, 60]] },
+  {
+    ...work,
+    exeMsg: 'MSG_TAKE_GARBAGE',
+    ...sum,
+    desc: '捡起 %c/%m 件废品',
+    stamps: [
+      ['弯一弯腰', 20, 10],
+      ['街上亮了一点', 200, 40],
+      ['瓶子见了你就躺下', 1000, 120],
+    ],
+  },
+  {
+    ...work,
+    exeMsg: 'MSG_SALE_GARBAGE',
+    ...sum,
+    desc: '卖废品挣到 %c/%m 元',
+    stamps: [
+      ['秤说了算', 20, 10],
+      ['半个柴叔', 500, 60],
+    ],
+  },
+  {
+    ...free,
+    exeMsg: 'MSG_FISHING',
+    ...sum,
+    desc: '从水里拉上来 %c/%m 回东西',
+    stamps: [
+      ['不一定是鱼', 5, 10],
+      ['水边的板凳', 50, 40],
+      ['鱼都听说过你', 300, 120],
+    ],
+  },
+  {
+    ...free,
+    exeMsg: 'MSG_FISHING_WEIGHT',
+    ...reach,
+    desc: '钓到一条 %m kg 的',
+    stamps: [
+      ['这么大', 1, 10],
+      ['真的有这么大', 4, 60],
+    ],
+  },
+  {
+    ...free,
+    exeMsg: 'MSG_SHAKE_TREE',
+    ...sum,
+    desc: '摇过 %c/%m 回树',
+    stamps: [
+      ['树先动的', 10, 10],
+      ['树看见你就掉叶子', 100, 40],
+    ],
+  },
+  {
+    ...people,
+    exeMsg: 'MSG_FINISH_TRUST_TASK',
+    ...sum,
+    desc: '帮街坊办成 %c/%m 件事',
+    stamps: [
+      ['顺手的事', 3, 10],
+      ['腿比嘴快', 30, 50],
+      ['半条街的亲戚', 150, 150],
+    ],
+  },
+  {
+    ...other,
+    exeMsg: 'MSG_BUY_IN_TAOBAO',
+    ...sum,
+    desc: '网上买过 %c/%m 回东西',
+    stamps: [
+      ['拆的时候最值', 3, 10],
+      ['纸壳大户', 40, 50],
+    ],
+  },
 ];
 
 const idOf = (family: number, stamp: number): number => FIRST + 10 * family + stamp;
