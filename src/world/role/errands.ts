@@ -17,6 +17,19 @@ const tool = (name: RoleWay['name'], inHand: () => number): RoleWay => ({
   move: () => motionsOf(inHand()).walkAnim,
   idle: () => motionsOf(inHand()).idleAnim,
 });
+/** Some vehicles are ridden otherwise while one works. */
+const job = (
+  name: RoleWay['name'],
+  isOn: () => boolean,
+  ridden: 'roleMoveAnimDelivery' | 'roleMoveAnimSecurity' | 'roleMoveAnimLoveLeaflet',
+  move: string,
+  idle: string,
+): RoleWay => ({
+  name,
+  isOn,
+  move: () => game.mgrGame.getCurVehicelData()?.[ridden] || move,
+  idle: () => game.mgrGame.getCurVehicelData()?.roleIdleAnim || idle,
+});
 const rider = (): boolean => game.mgrGame.getCurVehicleId() !== 0;
 const SEEDS = -1;
 const GENES = -2;
@@ -82,12 +95,7 @@ const errands: RoleWay[] = [
     speed: () => (cfg.getDb('beta_dog_db')[1] as { playeMoveSpeed: number } | undefined)?.playeMoveSpeed,
     fixed: true,
   },
-  {
-    name: 'delivery',
-    isOn: () => game.mgrDelivery.isWorking(),
-    move: () => game.mgrGame.getCurVehicelData()?.roleMoveAnimDelivery || 'ty_run',
-    idle: () => game.mgrGame.getCurVehicelData()?.roleIdleAnim || 'ty_idle',
-  },
+  job('delivery', () => game.mgrDelivery.isWorking(), 'roleMoveAnimDelivery', 'ty_run', 'ty_idle'),
   {
     name: 'secondHand',
     isOn: () => game.mgrSecondHand.isInSecondHand(),
@@ -95,18 +103,8 @@ const errands: RoleWay[] = [
     idle: 'slc_idle',
     companions: (which) => [{ figure: 'slc', animation: which === 'move' ? 'slc_walk' : 'slc_idle', zIndex: 1 }],
   },
-  {
-    name: 'securityGuard',
-    isOn: () => game.mgrSecurityGuard.isWorking(),
-    move: () => game.mgrGame.getCurVehicelData()?.roleMoveAnimSecurity || 'baoan__run',
-    idle: () => game.mgrGame.getCurVehicelData()?.roleIdleAnim || 'baoan_idle',
-  },
-  {
-    name: 'leaflets',
-    isOn: () => game.mgrLove.isLeafleting(),
-    move: () => game.mgrGame.getCurVehicelData()?.roleMoveAnimLoveLeaflet || 'fachuandan_walk',
-    idle: () => game.mgrGame.getCurVehicelData()?.roleIdleAnim || 'fachuandan_idle',
-  },
+  job('securityGuard', () => game.mgrSecurityGuard.isWorking(), 'roleMoveAnimSecurity', 'baoan__run', 'baoan_idle'),
+  job('leaflets', () => game.mgrLove.isLeafleting(), 'roleMoveAnimLoveLeaflet', 'fachuandan_walk', 'fachuandan_idle'),
   {
     name: 'treating',
     isOn: () => game.mgrLove.isTreating(),
