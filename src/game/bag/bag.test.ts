@@ -52,6 +52,9 @@ it('packs fresh food into the gift box of the supermarket', async () => {
     0,
     [{ amount: 2, param: { price: 1, dateOfManufacture: today, quatilyGuaranteeDuration: 4 } }],
   ]);
+  await play.tap('vGotItemDialog/buttonSure');
+  await play.step(0.5);
+  expect(play.dialogs()).toEqual(['vBagDialog']);
 });
 
 it.each([

@@ -31,10 +31,9 @@ export function openSupermarketGift(itemId: number): void {
   if (!pack || mgrBag.getItemAmount(itemId) < 1) return;
   const keeps = mgrSuperMarket.isDiscount(GIFT_BOX) ? pack.discountQualityGuaranteeHours : pack.qualityGuaranteeHours;
   mgrBag.addItemAmount(itemId, -1, GIFT_REASON.box);
-  for (const [i, [id, amount]] of pack.itemIds.entries()) {
+  for (const [i, [id, amount]] of pack.itemIds.entries())
     mgrBag.addItemAmount(id, amount, GIFT_REASON.content, false, 1, mgrGameTimer.getCurDayIndex(), keeps[i], pack.durability[i]);
-    mgrTip.addGotItemTip(id, amount);
-  }
+  mgrTip.addGotItemsTip(pack.itemIds.map(([id, amount]) => ({ itemId: id, amount })));
 }
 
 /** Iron boxes are rusted together: one opens ten or none. */

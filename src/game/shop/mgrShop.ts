@@ -47,10 +47,8 @@ export class mgrShop extends Manager {
   static responseBuy(shopId: number): void {
     const row = cfg.get_shop_template_db(shopId);
     if (!row) return;
-    for (const [itemId, amount, silent] of row.items) {
-      game.mgrPlayer.addItemAmount(itemId, amount, '购买');
-      if (!silent) game.mgrTip.addGotItemTip(itemId, amount);
-    }
+    for (const [itemId, amount] of row.items) game.mgrPlayer.addItemAmount(itemId, amount, '购买');
+    game.mgrTip.addGotItemsTip(row.items.filter(([, , silent]) => !silent).map(([itemId, amount]) => ({ itemId, amount })));
     MsgHandler.sendMsg('MSG_SHOP_BUY_SUCCESSED', { shopId });
     game.mgrSdk.statisOnItemBought(shopId, 1, '');
   }
