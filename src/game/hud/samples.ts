@@ -7,6 +7,7 @@ import { type Detection, detect } from '@/world/digging/detection';
 import { type HudState, trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 
 const tasks = {
   1: {
@@ -158,12 +159,15 @@ const TITLE = 105_000_202;
 
 /** All that a screen may hold at once, on the last evening of somebody who has come far. */
 async function busy(): Promise<void> {
-  await withTasks();
   const { mgrGame, mgrBuff, mgrStall, mgrBag, mgrGameTimer, mgrSdk } = game;
-  for (const id of Object.values(mgrGame.HAVE_CONDITION_BTNS)) mgrGame.setLockButtonssTate(id);
   const asked = mgrSdk.getCopNumberValueByKey.bind(mgrSdk);
-  const on = ['b_show_more_game', 'b_invite_reward', 'b_open_game_box_button'];
+  const on = ['b_show_more_game', 'b_show_jump_other_game', 'b_invite_reward', 'b_open_game_box_button'];
   mgrSdk.getCopNumberValueByKey = (key) => (on.includes(key) ? 1 : asked(key));
+  await withTasks();
+  platform.after(1000, () =>
+    MsgHandler.sendMsg('MSG_SDK_OPEN_JUMP_RESULT', { code: 1, jumpInfo: [{ index: 0, appName: '', url: 'icon/teddy-bear' }] }),
+  );
+  for (const id of Object.values(mgrGame.HAVE_CONDITION_BTNS)) mgrGame.setLockButtonssTate(id);
   Object.assign(mgrStall, { isAppUnlocked: () => true, getCanGetedDistrabuteCount: () => 3 });
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 1_234_567, '');
   mgrGameTimer.setDayAndTime(128, 18.2 * 3600);

@@ -82,6 +82,7 @@ const offers = column(
       'nodeRightTopButtons',
       row(
         [
+          spot('nodeJumpOtherGame', { width: 76, height: 76, hidden: true }),
           roundButton('buttonExpress', 'package', '快递', disc),
           roundButton('buttonAchieve', 'trophy', '成就', disc),
           roundButton('buttonTask', 'clipboard', '任务', disc),

@@ -67,7 +67,11 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     this.nodeBtnQuickPocket.addChild(game.mgrDirector.createView('vQuickPocket'));
     show(this.spriteFace, game.mgrGameRole.getRoleRes('hudFace') ?? '');
     if (game.mgrSdk.getCopNumberValueByKey('b_show_jump_other_game') === 1) {
-      this.nodeRightTopButtons.addChild(game.mgrDirector.createView('vJumpOtherGame'));
+      const place = this.nodeJumpOtherGame;
+      place.addChild(game.mgrDirector.createView('vJumpOtherGame'));
+      place.active = true;
+      // As large as the buttons beside it.
+      place.scale = 60 / place.width;
     }
     for (const one of hudButtons) {
       this.button(one.button).registerOnTouchCallback((touch) => {
