@@ -102,7 +102,7 @@ export class mgrGame extends SmallRewards {
     const info = PlayerLook.record.pedestrainInfos[id];
     if (!info) return;
     info.lastThrowGarbageTime = game.mgrGameTimer.getCurTime();
-    mgrGame.saveRecord();
+    mgrGame.keep();
   }
 
   static getDrivingCarNpcInfo(id: number): (Point & { state: number; param: unknown }) | undefined {
