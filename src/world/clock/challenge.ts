@@ -4,6 +4,7 @@ import { packText, unpackText } from '@/zvframework/record/compress';
 import { type Part, readJson } from '@/zvframework/record/recordLayouts';
 import { slot } from '@/zvframework/slot';
 import type { Timer } from '@/zvframework/Timer';
+import { random } from '@/zvframework/tools/random';
 import { ZVBase64 } from '@/zvsdk/ZVBase64';
 
 /** Where the life lies that was left for the challenge. */
@@ -125,4 +126,19 @@ function endUpload(code: number): void {
   _timerUploadRank = null;
   if (code === 1) finishChallenge(true);
   else offerAgain('上传失败!请检查网络后重试！');
+}
+
+/** For testers: the board as it looks when many play. */
+export function _debugUpLoadRankInfo2(): void {
+  const { mgrRank, mgrSdk, mgrGameTimer } = game;
+  const poor = [100, 1000, 2000, 3000, 4000, 5000, 6000, 7000, 8000, 9000].map((from) => [from, from < 1000 ? 1000 : from + 1000] as const);
+  for (const [from, to] of [...poor, [500_000, 1_000_000] as const]) {
+    for (let i = 0; i < 10; i++) {
+      mgrSdk.reportUserInfoInRank(BOARD, {
+        uid: String(random(1_000_000, 9_999_999)),
+        score: mgrRank.processScore(random(from, to), mgrGameTimer._debugCurServerTime),
+        base64Name: ZVBase64.encode(`${mgrSdk.nickName}${i}`),
+      });
+    }
+  }
 }

@@ -13,7 +13,7 @@ import { replaceRecord } from '@/zvframework/record/replaceRecord';
 import { slot } from '@/zvframework/slot';
 import { Timer } from '@/zvframework/Timer';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { finishChallenge, isInChallenge, keptByChallenge, startChallenge, uploadRankInfo } from './challenge';
+import { _debugUpLoadRankInfo2, finishChallenge, isInChallenge, keptByChallenge, startChallenge, uploadRankInfo } from './challenge';
 import { dayEndIsHeld } from './dayEndHolds';
 import { runNewDay } from './newDay';
 
@@ -386,6 +386,7 @@ export class mgrGameTimer extends Manager {
   static readonly startChallenge = startChallenge;
   static readonly uploadRankInfo = uploadRankInfo;
   static readonly finishChallenge = finishChallenge;
+  static readonly _debugUpLoadRankInfo2 = _debugUpLoadRankInfo2;
 
   static automaticUpload(morning = false): boolean {
     return cloudRecord.automaticUpload(morning);

@@ -99,6 +99,7 @@ export class vDebugInfoDialog extends dialog<typeof prefab>() {
       ['服务器 +1小时', () => mgrGameTimer._addDeltaHour()],
       ['服务器 -1小时', () => mgrGameTimer._reduceDeltaHour()],
       ['服务器 +1分钟', () => mgrGameTimer._addDeltaMinite()],
+      ['填满富豪榜', () => mgrGameTimer._debugUpLoadRankInfo2()],
       ...(mgrGameTimer.loadedRoleId ? life : []),
     ];
   }
