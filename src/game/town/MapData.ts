@@ -14,6 +14,20 @@ const UNIT_GAP = 500;
 /** Between two searches for free ground round a blocked point. */
 const RING = 20;
 
+const sizes = ['mapWidth', 'mapHeight', 'rootWidth', 'rootHeight'] as const;
+const tables = [
+  'buildingDatas',
+  'decorateDatas',
+  'decorateInteractive',
+  'effectDatas',
+  'mapBuilds',
+  'carWallDatas',
+  'npcDatas',
+  'pathPointDatas',
+  'waterPuddleDatas',
+  'carCrossPoints',
+] as const;
+
 export interface Area {
   name: string;
   rect: Rect;
@@ -57,21 +71,12 @@ export abstract class MapData extends GameManager {
   private static initEditorDatas(): void {
     const id = MapData.mapId;
     const map = (assets.cached(`cfg/buildingAndNpcData${id}`, ASSET.json)?.data ?? {}) as Partial<MapFile>;
-    MapData.buildingDatas = { [id]: map.buildingDatas ?? {} };
-    MapData.decorateDatas = { [id]: map.decorateDatas ?? {} };
-    MapData.decorateInteractive = { [id]: map.decorateInteractive ?? {} };
-    MapData.effectDatas = { [id]: map.effectDatas ?? {} };
-    MapData.mapBuilds = { [id]: map.mapBuilds ?? {} };
-    MapData.carWallDatas = { [id]: map.carWallDatas ?? {} };
-    MapData.npcDatas = { [id]: map.npcDatas ?? {} };
-    MapData.pathPointDatas = { [id]: map.pathPointDatas ?? {} };
-    MapData.waterPuddleDatas = { [id]: map.waterPuddleDatas ?? {} };
-    MapData.carCrossPoints = { [id]: map.carCrossPoints ?? {} };
+    for (const table of tables) {
+      if (!map[table]) console.warn(`the map has no ${table}`);
+      Object.assign(MapData[table], { [id]: map[table] ?? {} });
+    }
+    for (const size of sizes) MapData[size] = { [id]: map[size] ?? 0 };
     MapData.lightSyParam = map.lightSyParam ? { [id]: map.lightSyParam } : {};
-    MapData.mapWidth = { [id]: map.mapWidth ?? 0 };
-    MapData.mapHeight = { [id]: map.mapHeight ?? 0 };
-    MapData.rootWidth = { [id]: map.rootWidth ?? 0 };
-    MapData.rootHeight = { [id]: map.rootHeight ?? 0 };
     MapData.allAreaRects = Object.entries(map.areaDatas ?? {}).map(([name, rect]) => ({ name, rect }));
     MapData.noParkingRects = map.noParkingRects ?? [];
     const mesh = assets.cached(`cfg/navigationMeshData${id}`, ASSET.json)?.data as MeshFile | undefined;

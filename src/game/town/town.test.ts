@@ -122,6 +122,19 @@ it('lets light play on the water alone', () => {
   expect([glints.length > 100, dry]).toEqual([true, []]);
 });
 
+it('opens the town also when the map file lacks a table, and says which', async () => {
+  const map = assets.cached('cfg/buildingAndNpcData1', ASSET.json)!.data as Record<string, unknown>;
+  const { decorateDatas } = map;
+  delete map.decorateDatas;
+  startSlot();
+  await enterTown();
+  live(0.1);
+  expect(vi.mocked(console.warn).mock.calls.flat()).toContain('the map has no decorateDatas');
+  expect([town().allDecorates.length, town().upCount > 0]).toEqual([0, true]);
+  map.decorateDatas = decorateDatas;
+  startSlot();
+});
+
 it('steers by keys as by the joystick, slides along walls, and stands while a view is open', () => {
   const step = (seconds = 0.5) => {
     const { x, y } = role().position;

@@ -47,7 +47,9 @@ export class NPCBase extends Actor {
   static getNpcLogicEntity(name: string, id: number, parent: Node): Actor | null {
     const known = NPCBase.allLogisEntitys.make(name, id, parent);
     if (known) return known;
-    return figureOf(name) ? new NPCBase(name, id, parent).begin() : null;
+    if (figureOf(name)) return new NPCBase(name, id, parent).begin();
+    console.warn(`${name} ${id} has neither a class nor a figure`);
+    return null;
   }
 
   override loadBaseData(): void {
