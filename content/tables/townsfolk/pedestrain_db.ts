@@ -10,7 +10,7 @@ const unknown = [6, 8, 9, 10, 11, 12, 13, 14, 16, 17, 18, 21, 22];
 const speeds = [90, 110, 75, 100, 85];
 
 // Each piece is worth three to four 元, bottles and cardboard twice as often as scrap and old radios. An hour of bending down for it feeds one.
-const throwGarbageItems: PedestrainRow['throwGarbageItems'] = [
+const litter: PedestrainRow['throwGarbageItems'] = [
   [101, 6, 8],
   [101, 6, 8],
   [102, 4, 5],
@@ -18,6 +18,15 @@ const throwGarbageItems: PedestrainRow['throwGarbageItems'] = [
   [103, 3, 3],
   [104, 2, 2],
 ];
+// Who comes from a building site has bricks and screws in the pockets, and others kick stones before them.
+const thrown: Record<PedestrainRow['type'], PedestrainRow['throwGarbageItems']> = {
+  simple: litter,
+  sand: [
+    [104003301, 2, 4],
+    [104003201, 2, 4],
+  ],
+  stone: [[104003303, 2, 4]],
+};
 
 export default rows(
   'pedestrain_db',
@@ -34,7 +43,7 @@ export default rows(
       throwGarbageIntervals: [1, 1.5, 2, 3],
       throwGarbageRatio: 0.6,
       maxGarbageCount: 14,
-      throwGarbageItems,
+      throwGarbageItems: thrown[types[type]!],
       secondRaito: 0.35,
     })),
 );
