@@ -154,6 +154,8 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
     this.curBtnState = state;
     const parts = partsOf(state);
     for (const name of managedParts) {
+      // Buttons say below whether they are there: switched twice, they would push their neighbours about.
+      if (hudButtons.some(({ button }) => button === name)) continue;
       const part = Reflect.get(this, name) as Node | Component | undefined;
       const node = part instanceof Node ? part : part?.node;
       if (node) node.active = parts.has(name);
