@@ -141,8 +141,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
 
   /** The actors on the screen: shown and updated in full. */
   tryUpdateDynamic(rect: Rect, _bGameMode: boolean, time: number, slice: number, sliceCount: number, visibleStates: Map<number, boolean>): void {
-    this.walk(rect, (actor) => {
-      if (!overlaps(actor.rect, rect)) return;
+    this.walk(rect, false, (actor) => {
       actor.active = true;
       visibleStates.set(actor.uuid, true);
       this.world.upCount++;
@@ -152,7 +151,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
 
   /** The hidden actors round the screen, and those that are updated wherever they are. */
   tryUpdateLazy(rect: Rect, _bGameMode: boolean, time: number, slice: number, sliceCount: number): void {
-    this.walk(rect, (actor) => {
+    this.walk(rect, true, (actor) => {
       if (actor.active) return;
       this.world.upLazyCount++;
       if (actor.tryUpdateLazy(time, slice, sliceCount)) refile(actor);
@@ -168,8 +167,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     this.show(rect, visibleStates, true);
   }
   private show(rect: Rect, visibleStates: Map<number, boolean>, bOrder: boolean): void {
-    this.walk(rect, (actor) => {
-      if (!overlaps(actor.rect, rect)) return;
+    this.walk(rect, false, (actor) => {
       actor.active = true;
       visibleStates.set(actor.uuid, true);
       if (bOrder) actor.tryUpdateZIndex();
@@ -177,12 +175,12 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   }
 
   /**
-   * Visits everybody who meets the rectangle, and those that are updated wherever they are, once. The list is made first: actors move,
-   * come and go while others are updated, and nobody may have two turns for that.
+   * Visits everybody who meets the rectangle once, and with `bGlobal` those that are updated wherever they are, too. The list is made
+   * first: actors move, come and go while others are updated, and nobody may have two turns for that.
    */
-  private walk(rect: Rect, visit: (actor: T) => void): void {
+  private walk(rect: Rect, bGlobal: boolean, visit: (actor: T) => void): void {
     const met: T[] = [];
-    this.collect(rect, met);
+    this.collect(rect, bGlobal, met);
     for (const actor of met) {
       const node = actor.quadTreeNode;
       if (!node) continue;
@@ -190,13 +188,14 @@ export class QuadTreeActors<T extends TreeActor<T>> {
       else node.removeActor(actor);
     }
   }
-  private collect(rect: Rect, met: T[]): void {
+  private collect(rect: Rect, bGlobal: boolean, met: T[]): void {
     for (let i = this.objects.length - 1; i >= 0; i--) {
       const actor = this.objects[i]!;
       // Most of a busy map's actors lie across borders near its root, far from here.
-      if (overlaps(this.rects[i]!, rect) || (this === this.root && actor.bGlobalUpdate)) met.push(actor);
+      if (overlaps(this.rects[i]!, rect) || (bGlobal && actor.bGlobalUpdate)) met.push(actor);
     }
-    for (const child of this.children) if (overlaps(child.rect, rect)) child.collect(rect, met);
+    // Those others are all at the root.
+    for (const child of this.children) if (overlaps(child.rect, rect)) child.collect(rect, false, met);
   }
 }
 
