@@ -1,6 +1,7 @@
 import { queryObjects } from 'node:v8';
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
 
 /** The first nights have stories of their own. */
 const inTown = (slot: 1 | 2 = 1): Promise<Play> => newGame({ slot, day: 3, hour: 12 });
@@ -31,6 +32,19 @@ async function expectDaylight(play: Play): Promise<void> {
   expect(mgrGameTimer.getTodayTime()).toBeGreaterThan(time + 60);
 }
 
+/** Whoever is on his round stands now and then, but not for a minute. */
+async function expectPeopleOnTheirWay(play: Play): Promise<void> {
+  const { gameController } = play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController };
+  const walkers = [...gameController.dynamicActors.values()].filter(({ name }) => /^p\d+$/.test(name));
+  const places = walkers.map(() => new Set<string>());
+  for (let quarter = 0; quarter < 4; quarter++) {
+    await play.live({ seconds: 15 });
+    for (const [i, { x, y }] of walkers.entries()) places[i]!.add(`${x} ${y}`);
+  }
+  const stuck = walkers.filter((_, i) => places[i]!.size === 1);
+  expect([walkers.length > 20, stuck.map(({ name }) => name)]).toEqual([true, []]);
+}
+
 /** Megabytes in use, once all that nobody needs is gone. */
 function memory(): number {
   queryObjects(Map);
@@ -38,7 +52,7 @@ function memory(): number {
 }
 
 it.each([1, 2] as const)(
-  'a hundred days of life %i leave neither clock nor player stuck, and no memory full',
+  'a hundred days of life %i leave nobody stuck, and no memory full',
   async (slot) => {
     const play = await inTown(slot);
     const { mgrGameTimer } = play.game;
@@ -48,6 +62,7 @@ it.each([1, 2] as const)(
     // Some litter gathers. Anything that is kept of each day would show in sixty.
     expect(memory() - before).toBeLessThan(1.5);
     await expectDaylight(play);
+    await expectPeopleOnTheirWay(play);
   },
   120_000,
 );
