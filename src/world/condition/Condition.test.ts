@@ -70,8 +70,6 @@ beforeEach(() => {
     },
     mgrGame: {
       getPathPointData: (id: string) => (id === 'NPCHotel' ? { x: 5, y: 6 } : undefined),
-      getRolePos: () => ({ x: 0, y: 0 }),
-      getRealTargetPos: (_from: object, to: object) => to,
     },
   });
 });

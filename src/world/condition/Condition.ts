@@ -85,7 +85,7 @@ export class Condition {
   private static command(name: string, value: string): void {
     if (name === 'goto') {
       const point = game.mgrGame.getPathPointData(value);
-      if (point) MsgHandler.sendMsg('MSG_MOVE_TO_POS', game.mgrGame.getRealTargetPos(game.mgrGame.getRolePos(), point));
+      if (point) MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
     } else if (name === 'lottery') {
       game.mgrLottery.addShowLotteryCount();
       game.mgrLottery.openLotterDialog();

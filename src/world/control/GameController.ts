@@ -382,6 +382,7 @@ export class GameController extends Component implements World {
     trips.end('teleport');
     this.role.OnMsgMainRoleMoveEnd();
     this.role.stopWalk();
+    this.role.goalBehindDoor = null;
     this.role.setPosition(x, y);
     this.role.savePlace();
     this.updateCamera();

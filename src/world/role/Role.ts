@@ -59,7 +59,7 @@ export class Role extends RoleFestive {
       MSG_MAIN_ROLE_MOVE_END: this.OnMsgMainRoleMoveEnd,
       MSG_ON_KEY_DOWN: this.onMsgOnKeyDown,
       MSG_ON_KEY_UP: this.onMsgOnKeyUp,
-      MSG_MOVE_TO_POS: (point: Point) => this.move2Pos(point),
+      MSG_MOVE_TO_POS: this.leadTo,
       MSG_EAT_SOMETHING: this.onMsgEatSomething,
       MSG_ROLE_EMOTE_CHANGE: this.updateLook,
       MSG_HAIR_STYLE_CHANGE: this.onMsgHairStyleChange,

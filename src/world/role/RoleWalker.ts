@@ -21,11 +21,14 @@ export abstract class RoleWalker extends RoleFigure {
   private readonly moveDir: Point = { x: 0, y: 0 };
   private readonly way = new PathWalk();
   private unsaved = 0;
+  /** Where it is led, when a door lies between: that is for the player to open. */
+  goalBehindDoor: Readonly<Point> | null = null;
 
   // ——— steering
 
   OnMsgMainRoleMove(direction: Readonly<Point>): void {
     this.database.setData('moveDir', { x: direction.x, y: direction.y });
+    this.goalBehindDoor = null;
     this.stopWalk();
   }
   OnMsgMainRoleMoveEnd(): void {
@@ -76,12 +79,19 @@ export abstract class RoleWalker extends RoleFigure {
 
   // ——— walking somewhere
 
+  /** Where a task or a page sends it: from one area into another by their doors. */
+  leadTo(goal: Readonly<Point>): void {
+    const next = game.mgrGame.getRealTargetPos(this, goal);
+    this.move2Pos(next);
+    this.goalBehindDoor = next === goal ? null : goal;
+  }
   /**
    * Walks there round everything. `done` also comes when no way leads there, and is told so; but not when the player goes elsewhere on the
    * way. The point may move.
    */
   move2Pos(point: Readonly<Point>, done?: (bArrived: boolean) => void): void {
     this.stopWalk();
+    this.goalBehindDoor = null;
     this.way.begin();
     this.database.setData('target', point);
     this.database.setData('pathFindCallback', done);

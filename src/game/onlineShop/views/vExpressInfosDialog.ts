@@ -36,9 +36,8 @@ export class vExpressInfosDialog extends dialog<typeof prefab, { bAtStation?: bo
       game.mgrStall.getExpress(index);
       return;
     }
-    const { mgrGame } = game;
-    const door = mgrGame.getPathPointData(STATION);
-    if (door) MsgHandler.sendMsg('MSG_MOVE_TO_POS', mgrGame.getRealTargetPos(mgrGame.getRolePos(), door));
+    const door = game.mgrGame.getPathPointData(STATION);
+    if (door) MsgHandler.sendMsg('MSG_MOVE_TO_POS', door);
     this.closeDialog();
   }
 }

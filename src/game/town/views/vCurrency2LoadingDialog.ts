@@ -8,6 +8,9 @@ const FADE = 0.4;
 
 /** Takes the role to another part of the map in the dark: through a gate, down a ladder, into a cave. */
 export class vCurrency2LoadingDialog extends dialog<typeof prefab, { loadingId: number; callbackFunc?(): void }>() {
+  /** Whoever was on his way goes on behind the door. */
+  private readonly goal = GameController.ins?.role?.goalBehindDoor;
+
   override isShadowEnabled(): boolean {
     return false;
   }
@@ -23,6 +26,7 @@ export class vCurrency2LoadingDialog extends dialog<typeof prefab, { loadingId: 
       .call(() => {
         this.closeDialog(true);
         this.context.callbackFunc?.();
+        if (this.goal) GameController.ins?.role?.leadTo(this.goal);
       })
       .start();
   }
