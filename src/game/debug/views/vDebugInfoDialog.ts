@@ -32,7 +32,7 @@ export class vDebugInfoDialog extends dialog<typeof prefab>() {
   }
 
   buildUi(): void {
-    const menu = new DebugMenu(this.entries(), 200, 30, 4);
+    const menu = new DebugMenu(this.entries(), 198, 30, 5);
     menu.setPosition(5, -5);
     this.nodeMenu.addChild(menu);
 
