@@ -41,7 +41,8 @@ async function expectPeopleOnTheirWay(play: Play): Promise<void> {
     await play.live({ seconds: 15 });
     for (const [i, { x, y }] of walkers.entries()) places[i]!.add(`${x} ${y}`);
   }
-  const stuck = walkers.filter((_, i) => places[i]!.size === 1);
+  const playsChess = (id: number) => play.game.mgrChessCommunicationPart.getStoolOf(id) !== undefined;
+  const stuck = walkers.filter(({ id }, i) => places[i]!.size === 1 && !playsChess(id));
   expect([walkers.length > 20, stuck.map(({ name }) => name)]).toEqual([true, []]);
 }
 
