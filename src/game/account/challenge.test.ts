@@ -4,8 +4,8 @@ import { newGame, type Play } from '@/headless';
 const GOLD = 2;
 
 /** A life in its twelfth day, left for the challenge. */
-async function challenged(): Promise<Play> {
-  const play = await newGame({ slot: 1, day: 12, hour: 15, gold: 800, now: new Date(2026, 11, 10).getTime() });
+async function challenged(slot: 1 | 2 = 1): Promise<Play> {
+  const play = await newGame({ slot, day: 12, hour: 15, gold: 800, now: new Date(2026, 11, 10).getTime() });
   play.game.mgrBag.addItemAmount(104001002, 3, '');
   play.game.mgrGameTimer.startChallenge();
   await play.tap('vChallengeStartDialog/buttonBegin');
@@ -35,6 +35,12 @@ it('begins a life from nothing, and gives the old one back to who gives up, also
   await play.until('the old life', () => !play.game.mgrGameTimer.isInChallenge());
   await play.live({ seconds: 4 });
   expect(life(play)).toEqual(before);
+});
+
+it('gives nobody more by letting him begin the challenge anew', async () => {
+  const play = await challenged(2);
+  play.game.mgrOpening.beginLife();
+  expect(life(play)).toEqual({ day: 1, gold: 50, buns: 0, challenge: true });
 });
 
 it('tells once that a season has ended meanwhile, and leads back', async () => {

@@ -1,4 +1,5 @@
 import { ASSET } from '@/engine/assets';
+import { PURSE } from '@/world/clock/challenge';
 import { GameController } from '@/world/control/GameController';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -42,7 +43,7 @@ export class mgrOpening extends GameManager {
   static beginLife(bAutoUpload = false): void {
     const { mgrGameTimer, mgrBag } = game;
     mgrGameTimer.reStart();
-    mgrBag.addItemAmount(GOLD, mgrOpening.arrival.gold, '');
+    mgrBag.addItemAmount(GOLD, mgrGameTimer.isInChallenge() ? PURSE : mgrOpening.arrival.gold, '');
     mgrOpening.setArrived(false);
     mgrGameTimer.keepDayStart();
     if (bAutoUpload) mgrGameTimer.automaticUpload();

@@ -13,7 +13,7 @@ const LIFE_BEFORE = 'lifeBefore';
 const BOARD = '1';
 export const CHALLENGE_DAYS = 7;
 /** 元, the same for everybody. */
-const PURSE = 50;
+export const PURSE = 50;
 const GOLD = 2;
 /** Seconds after which no answer is expected any more. */
 const PATIENCE = 5;
