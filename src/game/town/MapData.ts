@@ -1,4 +1,4 @@
-import { cfg } from '@/cfg';
+import { cfg, type Tables } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
 import { contains, overlaps, type Point, type Rect } from '@/engine/geometry';
 import type { MapFile, Placements } from '@/world/mapFile';
@@ -58,13 +58,20 @@ export abstract class MapData extends GameManager {
   private static grid: PolygonGrid | null = null;
 
   static npcConfigs = new Map<string, FixNpcFeedbackRow>();
+  /** By the name on the map: all that somebody may say in passing. */
+  static npcConversionConfigs: Partial<Record<string, Tables['role_conversation_db'][]>> = {};
   static mapAreaConfig = new Map<string, MapAreaRow>();
 
   protected static loadMap(): void {
     MapData.initEditorDatas();
     MapData.npcConfigs = new Map();
+    MapData.npcConversionConfigs = {};
     MapData.mapAreaConfig = new Map();
     cfg.forDb_fix_NPC_feedback_db((_id, row) => void MapData.npcConfigs.set(row.npcTag, row));
+    cfg.forDb_role_conversation_db((_id, row) => {
+      MapData.npcConversionConfigs[row.npcName] ??= [];
+      MapData.npcConversionConfigs[row.npcName]!.push(row);
+    });
     cfg.forDb_map_area_db((_id, row) => void MapData.mapAreaConfig.set(row.areaName, row));
   }
 
