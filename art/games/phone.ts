@@ -74,11 +74,6 @@ const stars = [
   .map(([x, y]) => oval(x!, y!, 2.2, 2.2, '#ffffff'))
   .join('');
 
-const tinyApps = (x: number, y: number): string =>
-  ['#ff8f7a', '#ffb04d', '#7fd08a', '#ffd65a', '#c9b6f2', '#f7b3c6']
-    .map((color, i) => rect(x + (i % 2) * 7.5, y + Math.floor(i / 2) * 7, 5.5, 5.5, color, 1.6))
-    .join('');
-
 const phone: Record<string, Drawing> = {
   ...Object.fromEntries(
     Object.keys(styles).flatMap((theme) => Object.keys(apps).map((name): [string, Drawing] => [`${name}${theme}`, tile(name, theme)])),
@@ -95,13 +90,6 @@ const phone: Record<string, Drawing> = {
       [150, 118, 88].map((radius) => oval(154, 170, radius, radius, '#ffffff', 'opacity=".08"')).join('') +
       path('M0 420Q154 360 308 420V514A20 20 0 0 1 288 534H20A20 20 0 0 1 0 514Z', '#34528b'),
   },
-  // On the button over the town
-  oldButton: {
-    width: 40,
-    height: 40,
-    svg: rect(9, 1, 22, 38, '#5b6c9c', 5) + rect(11.5, 6, 17, 24, '#dff0d0', 1.5) + rect(15, 32, 10, 4, C.paper, 2) + tinyApps(13.5, 9),
-  },
-  newButton: { width: 40, height: 40, svg: rect(9, 1, 22, 38, '#35305a', 6) + rect(11, 3, 18, 34, '#6fc3ea', 4) + tinyApps(13.5, 10) },
   slide: { width: 52, height: 48, bleed: [1, 1, 1, 3], svg: button(52, 48, 'main', false, 24) + line('M20 16L29 24L20 32', '#5c3510', 5) },
   chevron: { width: 40, height: 20, svg: line('M5 15L20 5L35 15', '#ffffff', 6) },
   // What lies over the screen: the body, open where the glass is

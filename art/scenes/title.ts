@@ -136,7 +136,7 @@ function logo(): string {
   return layer(rim(C.plateDark, 34), C.plateDark, 6) + layer(rim(C.plate, 32), C.plate) + layer(rim('#ffffff', 10), '#ffffff') + layer('', null);
 }
 
-export const titleDrawings: Record<string, Drawing> = {
+export const titleDrawings = {
   ground,
   groundNight,
   heroes,
@@ -148,4 +148,4 @@ export const titleDrawings: Record<string, Drawing> = {
       rect(2, 2, 96, 96, C.paper2, 22, `stroke="${C.edge}" stroke-width="3" stroke-dasharray="9 8"`) +
       line('M50 32V68M32 50H68', dark(C.edge, 0.05), 8),
   },
-};
+} satisfies Record<string, Drawing>;

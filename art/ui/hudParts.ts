@@ -25,7 +25,12 @@ const sky = (name: string, color: string, above: string): Record<string, Drawing
   },
 });
 
-/** The clock over the town, by name: `2d/ui/hud/<name>`. */
+const tinyApps = (x: number, y: number): string =>
+  ['#ff8f7a', '#ffb04d', '#7fd08a', '#ffd65a', '#c9b6f2', '#f7b3c6']
+    .map((color, i) => rect(x + (i % 2) * 7.5, y + Math.floor(i / 2) * 7, 5.5, 5.5, color, 1.6))
+    .join('');
+
+/** What stands over the town, by name: `2d/ui/hud/<name>`. */
 export const hudParts: Record<string, Drawing> = {
   ...sky('Day', '#8fd4f5', clouds),
   ...sky('Dusk', '#ffb980', clouds),
@@ -34,6 +39,12 @@ export const hudParts: Record<string, Drawing> = {
   moon: { width: 22, height: 22, svg: path('M15 1.8A10 10 0 1 0 20.4 15A8.4 8.4 0 0 1 15 1.8Z', '#fff3c4') },
   fold: { ...flap, svg: flapSvg(-1) },
   unfold: { ...flap, svg: flapSvg(1) },
+  oldPhone: {
+    width: 40,
+    height: 40,
+    svg: rect(9, 1, 22, 38, '#5b6c9c', 5) + rect(11.5, 6, 17, 24, '#dff0d0', 1.5) + rect(15, 32, 10, 4, C.paper, 2) + tinyApps(13.5, 9),
+  },
+  newPhone: { width: 40, height: 40, svg: rect(9, 1, 22, 38, '#35305a', 6) + rect(11, 3, 18, 34, '#6fc3ea', 4) + tinyApps(13.5, 10) },
 };
 
 function flapSvg(direction: 1 | -1): string {

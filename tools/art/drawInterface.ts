@@ -23,7 +23,9 @@ export async function drawInterface(out: AssetOutput): Promise<void> {
   const icons = iconDrawings(await readTables());
   await packSheet(out, 'icons', icons.interface, 1.5);
   await packSheet(out, 'things', icons.things, 1.5);
-  await packSheet(out, 'title', under('scene/title', titleDrawings), 1.5, 85);
+  const { groundNight, ...title } = titleDrawings;
+  await packSheet(out, 'title', under('scene/title', title), 1.5, 85);
+  await packSheet(out, 'title-night', under('scene/title', { groundNight }), 1.5, 85);
   await packSheet(out, 'ride', under('scene/ride', rideDrawings), 1.25, 82);
   // Each has a sheet of its own: one is seen at a time.
   for (const [name, drawing] of Object.entries({ ...roomDrawings, ...outdoorDrawings }))

@@ -51,19 +51,19 @@ export const strangersIn = (value: unknown): string[] =>
   );
 
 /** Icons that screens put beside their words: `icon('bed')`, `{ icon: 'bed' }`, `pill('labelBeds', 'bed')`. */
-const iconsOfScreens = (): string[] =>
-  readdirSync('src/game', { recursive: true, encoding: 'utf8' }).flatMap((file) =>
+const iconsOfScreens = (folder: string): string[] =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' }).flatMap((file) =>
     !file.endsWith('.ts') || file.endsWith('.test.ts')
       ? []
-      : [...readFileSync(`src/game/${file}`, 'utf8').matchAll(/\b(?:icon\(|icon: |(?:pill|roundButton)\('\w+', )'([\w-]+)'/g)].map(
+      : [...readFileSync(`${folder}/${file}`, 'utf8').matchAll(/\b(?:icon\(|icon: |(?:pill|roundButton)\('\w+', )'([\w-]+)'/g)].map(
           ([, name]) => name!,
         ),
   );
 
-/** The icons of the interface, which the first screen needs, and those that only rows and single screens name. */
+/** The icons of the interface, which the title and the buttons over the town need, and those that only rows and single screens name. */
 export function iconDrawings(tables: readonly Source[]): { interface: Record<string, Drawing>; things: Record<string, Drawing> } {
-  const own = Object.keys(icons);
-  const named = new Set([...iconsOfScreens(), ...tables.flatMap(({ rows }) => iconsIn(rows))]);
+  const own = [...new Set([...Object.keys(icons), ...iconsOfScreens('src/game/hud')])];
+  const named = new Set([...iconsOfScreens('src/game'), ...tables.flatMap(({ rows }) => iconsIn(rows))]);
   const draw = (names: readonly string[]) => Object.fromEntries(names.map((name, index) => [`icon/${name}`, drawing(name, index)]));
   return { interface: draw(own), things: draw([...named].filter((name) => !own.includes(name)).sort()) };
 }

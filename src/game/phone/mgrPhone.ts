@@ -41,7 +41,7 @@ export class mgrPhone extends GameManager {
     mgrPhone.save(mgrPhone.record);
   }
 
-  /** Fetches the phone before it is wanted, so that it is in the hand at once. Its pictures come with those of its button. */
+  /** Fetches the phone before it is wanted, so that it is in the hand at once. */
   static preload(): void {
     const views = ['dialog/vPhoneDialog', 'dialog/vMobileDialog', 'node/vPhoneBtn', 'node/vPhoneMessageCard'];
     game.mgrDirector.preloadRess(

@@ -13,7 +13,7 @@ export class HudPhone {
 
   updatePhoneMsgState(): void {
     const { hud } = this;
-    show(hud.spritePhone, `game/phone/${game.mgrPhone.isUseNewPhone() ? 'new' : 'old'}Button`);
+    show(hud.spritePhone, `2d/ui/hud/${game.mgrPhone.isUseNewPhone() ? 'new' : 'old'}Phone`);
     if (!hud.buttonPhone.node.active) return;
     const notice = game.mgrPhone.getNotice();
     hud.nodePhoneNewMessage.active = notice === 'message';
