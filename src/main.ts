@@ -29,8 +29,9 @@ async function start(): Promise<void> {
   const hand = asked.has('test') ? new (await import('./pageHand')).PageHand() : null;
   usePlatform(hand?.platform ?? browserPlatform);
   // Transfers first: opening the screen keeps the page busy.
-  const written = assets.start().then(loadFonts);
-  const [screen] = await Promise.all([openScreen(document.body), written]);
+  const listed = assets.start();
+  const written = listed.then(loadFonts);
+  const [screen] = await Promise.all([openScreen(document.body), listed]);
   listen(screen.canvas, screen.scale);
   useTextInput(new TextField(document.body, screen.scale));
   hearFromFirstTouch();
@@ -44,6 +45,8 @@ async function start(): Promise<void> {
   }
   if (hand) hand.take(screen);
   else runFrames(screen);
+  // The first picture does not wait for its words.
+  await written;
 }
 
 start().catch((error) => showNotice(document.body, error));

@@ -17,8 +17,7 @@ const quoted = (names: string[]): string => names.map((name) => `"${name}"`).joi
 export const css = (face: Face, weight: number, size: number, lineHeight: number): string =>
   `${weightOf(face, weight)} ${size}px/${lineHeight}px ${quoted(families[face])}`;
 
-/** Both faces with every sign of the game: what is missing when a text is first drawn would stay a foreign letter. */
-export async function loadFonts(): Promise<void> {
+async function fetchFonts(): Promise<void> {
   const [list, data] = await Promise.all([assets.fetch('fonts/cuts', ASSET.json), assets.fetch('fonts/data', ASSET.binary)]);
   const bytes = data.data as Uint8Array<ArrayBuffer>;
   const load = async ({ face, signs, at, size }: FontCut) => {
@@ -30,6 +29,13 @@ export async function loadFonts(): Promise<void> {
   await Promise.all((list.data as FontCut[]).map(load));
 }
 
+let ownSigns: Promise<void> = Promise.resolve();
+/** Both faces with every sign of the game. Texts that are written before they have come wait for them. */
+export function loadFonts(): Promise<void> {
+  ownSigns = fetchFonts();
+  return ownSigns;
+}
+
 /** Makes the whole typefaces known to the page; the browser fetches of them what it draws. */
 export const knowAllSigns = (): Promise<unknown> => import('./allSigns');
 
@@ -39,20 +45,19 @@ let coming: Promise<unknown> = Promise.resolve();
 /** Answers when everything that was asked for so far can be drawn. */
 export const signsAreHere = (): Promise<unknown> => coming;
 
+async function fetchStrangers(face: Face, text: string): Promise<void> {
+  await ownSigns;
+  const wanted = strangers(face, text);
+  if (!wanted) return;
+  await knowAllSigns();
+  for (const family of families[face].slice(1)) await document.fonts.load(`16px "${family}"`, wanted);
+  for (const sign of wanted) ready[face].add(sign);
+}
+
 /** Nothing when all signs of a text can be drawn now; else it answers when they have come. */
 export function fetchSigns(face: Face, text: string): Promise<void> | null {
-  const wanted = strangers(face, text);
-  if (!wanted) return null;
-  const fetch = async () => {
-    try {
-      await knowAllSigns();
-      for (const family of families[face].slice(1)) await document.fonts.load(`16px "${family}"`, wanted);
-      for (const sign of wanted) ready[face].add(sign);
-    } catch (error) {
-      console.warn(`signs that did not come: ${wanted}`, error);
-    }
-  };
-  const fetched = fetch();
+  if (!strangers(face, text)) return null;
+  const fetched = fetchStrangers(face, text).catch((error) => console.warn(`signs that did not come: ${text}`, error));
   coming = Promise.all([coming, fetched]);
   return fetched;
 }
