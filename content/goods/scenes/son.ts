@@ -144,7 +144,7 @@ export const sonScenes: readonly Scene[] = [
     id: 706_113_000,
     place: 'NPCNoodles',
     range: 240,
-    Condition: 'BASETASK(606101130)>2&&HOUR>=16',
+    Condition: 'BASETASK(606101140)>2&&HOUR>=16',
     beats: [
       [goes(ME, 'sceneNoodles1'), goes(TANG, 'sceneNoodles3')],
       [says(TANG, '加不加辣。')],

@@ -9,7 +9,7 @@ const GOLD = 2;
 /** 出租屋十日券 */
 const TEN_NIGHTS = 113000010;
 
-/** The day of arrival: work, food, a bed. */
+/** The day of arrival: work, food, a bed, and more work until the evening. */
 const arrival = series(606_101_010, MAIN, [
   {
     id: 1051,
@@ -59,13 +59,9 @@ const arrival = series(606_101_010, MAIN, [
     rewardItems: [[GOLD, 10]],
     ...neighbourhood,
   },
-]);
-
-/** Days 2 to 7: several jobs, and the first sum that is owed. */
-const week = series(606_101_110, MAIN, [
   {
     id: 1055,
-    preTitle: '第一周：',
+    preTitle: '落脚：',
     title: '一条腿不够',
     shortDesc: '再干完三份活 %c/%m',
     desc: '雷叔说，砖天天有，人不能天天只有砖。网吧缺人看，澡堂缺人守，街上还缺个发传单的。',
@@ -73,6 +69,21 @@ const week = series(606_101_110, MAIN, [
     deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 3],
     receiveTaskPathPointId: 'BuildingInternetBar',
     rewardItems: [[GOLD, 20]],
+  },
+]);
+
+/** Days 2 to 7: a favour, a letter, and the first sum that is owed. */
+const week = series(606_101_110, MAIN, [
+  {
+    id: 1059,
+    preTitle: '第一周：',
+    title: '替人跑一趟',
+    shortDesc: '办完一件委托 %c/%m',
+    desc: '谁家缺什么、丢了什么，公告栏那儿都有人记着。苗姐说，干活让人记住你的力气，跑腿让人记住你的名字。',
+    tip: '在公告栏点“看委托”，挑一件接下。',
+    deed: ['MSG_FINISH_TRUST_TASK', '', 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: 'Bulletinboard',
+    rewardItems: [[POTATO, 2]],
   },
   {
     id: 1056,
@@ -83,19 +94,6 @@ const week = series(606_101_110, MAIN, [
     tip: '干一天活能攒下多少，看的是晚饭吃什么。',
     deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', 300],
     rewardItems: [[BUN, 6]],
-  },
-  {
-    id: 1058,
-    preTitle: '第一周：',
-    title: '还老乡的车费',
-    shortDesc: '第七天晚上接妈妈的电话',
-    desc: '三百块，从口袋里到老乡手里，中间只隔一个电话。电话里先问吃了没有。',
-    tip: '钱不够也能宽限七天，就是人情会涨一点。',
-    deed: ['MSG_PAY_LOAN', '', 'NONE', 1],
-    rewardItems: [
-      [NOODLES, 2],
-      [TEN_NIGHTS, 1],
-    ],
   },
   {
     id: 1057,
@@ -109,6 +107,19 @@ const week = series(606_101_110, MAIN, [
     executeTitle: '寄信回家',
     executeTaskStoryId: 306_101_110,
     rewardItems: [[GOLD, 20]],
+  },
+  {
+    id: 1058,
+    preTitle: '第一周：',
+    title: '还老乡的车费',
+    shortDesc: '第七天晚上接妈妈的电话',
+    desc: '三百块，从口袋里到老乡手里，中间只隔一个电话。电话里先问吃了没有。',
+    tip: '钱不够也能宽限七天，就是人情会涨一点。',
+    deed: ['MSG_PAY_LOAN', '', 'NONE', 1],
+    rewardItems: [
+      [NOODLES, 2],
+      [TEN_NIGHTS, 1],
+    ],
   },
 ]);
 
@@ -182,8 +193,8 @@ export const sonDebts: readonly Debt[] = [
     optionId: 506_101_010,
     rowId: 706_101_010,
     taskLine: 2,
-    taskProgress: 3,
-    baseTaskId: 606_101_130,
+    taskProgress: 4,
+    baseTaskId: 606_101_140,
     who: 'mother',
     amount: 300,
     day: 7,

@@ -38,7 +38,7 @@ async function takeReward(): Promise<void> {
 }
 
 it.each([
-  { slot: 1, first: 1051, steps: [1051, 1052, 1053, 1054] },
+  { slot: 1, first: 1051, steps: [1051, 1052, 1053, 1054, 1055] },
   { slot: 2, first: 30_000_000, steps: [30_000_000, 30_000_010, 30_000_020, 30_000_030] },
 ] as const)('life $slot: work, food and a bed on the first day, each paid once', async ({ slot, first, steps }) => {
   play = await newGame({ slot, gold: 30 });
@@ -70,6 +70,8 @@ it.each([
   await takeReward();
   if (slot === 1) {
     mgrHotel.book(1);
+    await takeReward();
+    for (let jobs = 0; jobs < 3; jobs++) mgrJob.finishedJob(BRICKS);
     await takeReward();
   }
   expect(present()).toBeUndefined();
