@@ -324,7 +324,11 @@ export class Node extends Emitter {
     this._active = active;
     this.mark(CHANGED.active);
     this._parent?.emit('child-switched', this);
-    if (!this._parent?.inScene) return;
+    if (!this._parent?.inScene) {
+      // Its picture would come back with the parent just as it was.
+      if (this._drawn) changedNodes.push(this);
+      return;
+    }
     if (active) this.enterScene();
     else this.leaveScene();
   }

@@ -115,6 +115,23 @@ const cases: Record<string, (frame: Frames) => Seen> = {
       [500, 100, BLUE],
     ];
   },
+  'parts that are switched while their parent is off': (frame) => {
+    const sign = stage.addChild(new Node());
+    const old = square(RED, 100, 100, 100, sign);
+    const next = square(GREEN, 300, 100, 100, sign);
+    next.active = false;
+    frame();
+    sign.active = false;
+    frame();
+    old.active = false;
+    next.active = true;
+    frame();
+    sign.active = true;
+    return [
+      [100, 100, BLACK],
+      [300, 100, GREEN],
+    ];
+  },
   'a window cuts off what lies in it': () => {
     const box = stage.addChild(new Node().setContentSize(100, 100).setPosition(200, 200));
     box.addComponent(Mask);
