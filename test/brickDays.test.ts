@@ -12,6 +12,7 @@ async function carryBricks(play: Play): Promise<void> {
   await play.tap('vMoveBrickStartDialog/buttonStart');
   await play.appears('vMoveBrickGameDialogV2');
   await play.live({ seconds: 1 });
+  await play.settle();
   if (play.shows('vGameMoveBrickGuideDialog')) await play.tap('vGameMoveBrickGuideDialog/buttonClose');
   const worker = new SteadyWorker((Reflect.get(globalThis, 'vMoveBrickGameDialogV2') as BrickHud).gameController);
   for (let frames = 0; !play.shows('vMoveBrickOverDialog') && frames < 4000; frames++) {

@@ -120,7 +120,10 @@ export class ComBrickGameControllerV2 extends Component implements BrickSite {
       if (group === buffGroup) this.canUsedBuffIds.push(id);
     });
     this.buffRefreshInterval = firstBuffShowTime;
-    game.mgrMoveBrick.playStageGuideStory(this.stageId, () => this.FSM.setNextState(ST_RUNING));
+    game.mgrMoveBrick.playStageGuideStory(this.stageId, () => {
+      this.FSM.setNextState(ST_RUNING);
+      this.panel.explain();
+    });
   }
 
   private exeRuning(dt: number): void {

@@ -88,10 +88,9 @@ export class BrickHud extends dialog<typeof prefab, BrickHudContext>() {
     this.nodeOverseer.x += ASIDE;
     this.nodeOverseer.active = game.mgrSdk.getCopNumberValueByKey('bUseNormalizetionOnly5') !== 1;
     registerTouchHandler(this.nodeAccelarate, (touch) => this.onTouchAccelarate(touch), true);
-    this.explain();
   }
-  /** The first time with pictures; then an offer, when there is one. */
-  private explain(): void {
+  /** After the foreman's own words: the first time with pictures, then an offer, when there is one. */
+  explain(): void {
     const offer = () => {
       if (game.mgrAd.preCheckCanTriggerAdEvent(AD_EVENT_DB_ID.kvideo_brick_buff_left)) game.mgrDirector.openDialog('vAdIncreaseWeight');
     };
