@@ -42,7 +42,7 @@ it('asks with two buttons, and with one', () => {
   tap(ask('否', '是').button2.node);
   tap(ask('否', '是').button1.node);
   const one = ask('知道了');
-  expect([one.button1.node.active, one.label2.string]).toEqual([false, '知道了']);
+  expect([one.button1.node.active, one.labelBtn2.string]).toEqual([false, '知道了']);
   tap(one.button2.node);
   expect([said, DialogBase.isDialogExist()]).toEqual([['是', '知道了'], false]);
 });

@@ -7,8 +7,8 @@ export default windowDialog({ title: '标题', width: 440, closable: false, gap:
     'nodeBtns',
     row(
       [
-        plainButton('button1', '取消', { width: 178, height: 54, label: 'label1' }),
-        mainButton('button2', '确定', { width: 178, height: 54, label: 'label2' }),
+        plainButton('button1', '取消', { width: 178, height: 54, label: 'labelBtn1' }),
+        mainButton('button2', '确定', { width: 178, height: 54, label: 'labelBtn2' }),
         image('spriteAd', 30, { path: 'icon/video', x: 172, y: 22, hidden: true }),
       ],
       { gap: 16 },

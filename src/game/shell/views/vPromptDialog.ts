@@ -28,8 +28,8 @@ export class vPromptDialog extends dialog<typeof prefab, PromptContext>() {
     this.labelContent.string = content ?? '内容';
     this.button1.node.active = btnTexts.length === 2;
     this.button2.node.active = btnTexts.length > 0;
-    if (btnTexts.length === 2) this.label1.string = btnTexts[0]!;
-    this.label2.string = btnTexts.at(-1) ?? '';
+    if (btnTexts.length === 2) this.labelBtn1.string = btnTexts[0]!;
+    this.labelBtn2.string = btnTexts.at(-1) ?? '';
     this.spriteAd.node.active = Boolean(bAd);
     this.buttonNativeBanner.node.active = false;
     if (cop(COP_DB_ID.kb_native_banner_button) === 1) followNativeBanner(this, [this.buttonNativeBanner]);
