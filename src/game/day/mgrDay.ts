@@ -122,7 +122,7 @@ export class mgrDay {
 
   /** The copy of the save that the host keeps, once a morning. */
   private static upload(): void {
-    if (!game.mgrGameTimer.automaticUpload(true)) return;
+    if (!game.mgrRecord.automaticUpload(true)) return;
     game.mgrTip.showLoadingTip(UPLOAD, undefined, 150, 0.2, '上传云存档中');
     const owner = {};
     const end = () => {

@@ -46,7 +46,7 @@ export class mgrOpening extends GameManager {
     mgrBag.addItemAmount(GOLD, mgrGameTimer.isInChallenge() ? PURSE : mgrOpening.arrival.gold, '');
     mgrOpening.setArrived(false);
     mgrGameTimer.keepDayStart();
-    if (bAutoUpload) mgrGameTimer.automaticUpload();
+    if (bAutoUpload) game.mgrRecord.automaticUpload();
   }
   private static get arrival() {
     return arrivals[game.mgrGameRole.gameRoleId === 2 ? 2 : 1];

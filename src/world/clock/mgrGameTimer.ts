@@ -3,7 +3,6 @@ import { game } from '@/zvframework/game';
 import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Base64 } from '@/zvframework/record/Base64';
-import { cloudRecord } from '@/zvframework/record/cloudRecord';
 import { decompress, packText, unpackText } from '@/zvframework/record/compress';
 import { mgrRecord } from '@/zvframework/record/mgrRecord';
 import { RecordKeyRegister } from '@/zvframework/record/RecordKeyRegister';
@@ -387,10 +386,6 @@ export class mgrGameTimer extends Manager {
   static readonly uploadRankInfo = uploadRankInfo;
   static readonly finishChallenge = finishChallenge;
   static readonly _debugUpLoadRankInfo2 = _debugUpLoadRankInfo2;
-
-  static automaticUpload(morning = false): boolean {
-    return cloudRecord.automaticUpload(morning);
-  }
 }
 
 declare module '@/zvframework/game' {

@@ -3,7 +3,6 @@ import { MsgHandler } from '../MsgHandler';
 import { TimeVersion } from '../TimeVersion';
 import { random } from '../tools/random';
 import { time } from '../tools/texts';
-import { mgrRecord } from './mgrRecord';
 import { roleKey, VERSION } from './recordKeys';
 import { type GameRecord, type Part, readJson } from './recordLayouts';
 import { replaceRecord } from './replaceRecord';
@@ -40,7 +39,7 @@ export class cloudRecord {
       MSG_SDK_COVER_LOCAL_STORAGE: cloudRecord.onSdkCoverLocalStorage,
       MSG_SDK_SET_USER_CLOUD_STORAGE_REAULT: cloudRecord.setUserCloudStorageResult,
     });
-    Object.assign(cloudRecord, mgrRecord.getData<CloudState>('cloudRecord'));
+    Object.assign(cloudRecord, game.mgrRecord.getData<CloudState>('cloudRecord'));
   }
 
   /** True when B was made at the same time as A or later. */
@@ -71,7 +70,7 @@ export class cloudRecord {
     }
     try {
       const stored = readJson(text) as Part & { writtenBy?: string };
-      const cloud = mgrRecord.transferRecord2CurrentVersion(stored);
+      const cloud = game.mgrRecord.transferRecord2CurrentVersion(stored);
       cloudRecord.bCompared = true;
       if (stored.writtenBy && !cloudRecord.compareVersionId(stored.writtenBy, TimeVersion.time)) {
         cloudRecord.bCanWriteCloudRecord = false;
@@ -81,12 +80,12 @@ export class cloudRecord {
           '确定',
           done,
         );
-      } else if (cloudRecord.isLocalRecordLater(cloud, mgrRecord.sRecord)) {
+      } else if (cloudRecord.isLocalRecordLater(cloud, game.mgrRecord.sRecord)) {
         console.log('使用本地存档');
         done();
       } else {
         console.log('云存档进行覆盖');
-        mgrRecord.setWholeSingleRecordDivideKey(cloud, done);
+        game.mgrRecord.setWholeSingleRecordDivideKey(cloud, done);
       }
     } catch (error) {
       console.error(error);
@@ -99,7 +98,7 @@ export class cloudRecord {
   static onSdkCoverLocalStorage({ data }: { data: string }): void {
     let cloud: GameRecord;
     try {
-      cloud = mgrRecord.transferRecord2CurrentVersion(readJson(data) as Part);
+      cloud = game.mgrRecord.transferRecord2CurrentVersion(readJson(data) as Part);
     } catch (error) {
       console.error(error);
       game.mgrTip.showMsgTip('覆盖本地存档失败');
@@ -107,7 +106,7 @@ export class cloudRecord {
     }
     game.mgrDirector.openDialog('vCloudStorageSelectDialog', {
       cloud,
-      local: mgrRecord.sRecord,
+      local: game.mgrRecord.sRecord,
       fCloud: () => replaceRecord('sdkCoverLocalStorage', cloud, '载入云存档完成'),
       fLocal: () => {
         cloudRecord.upload({ bManual: false });
@@ -117,7 +116,7 @@ export class cloudRecord {
   }
 
   private static text(): string {
-    return JSON.stringify({ ...mgrRecord.sRecord, [VERSION]: 2, writtenBy: TimeVersion.time });
+    return JSON.stringify({ ...game.mgrRecord.sRecord, [VERSION]: 2, writtenBy: TimeVersion.time });
   }
   private static upload(userData: object, text = cloudRecord.text()): void {
     game.mgrSdk.setUserCloudStorage(text, JSON.stringify(userData));
@@ -139,7 +138,7 @@ export class cloudRecord {
     }
     cloudRecord.lastUploadState = 'success';
     cloudRecord.upload({ bManual: true }, text);
-    mgrRecord.tryWriteCurRecord();
+    game.mgrRecord.tryWriteCurRecord();
     return false;
   }
 
@@ -162,7 +161,7 @@ export class cloudRecord {
   static automaticUpload(morning = false): boolean {
     if (!cloudRecord.bCanWriteCloudRecord) return false;
     // A game that had to begin afresh must not replace a copy that nobody has looked at.
-    if (mgrRecord.readState !== 'read' && !cloudRecord.bCompared) return false;
+    if (game.mgrRecord.readState !== 'read' && !cloudRecord.bCompared) return false;
     // A clock that was set back must not hold uploads off for ever.
     const since = time() - cloudRecord._automaticLastTime;
     if (since >= 0 && since <= cloudRecord._automaticCd) return false;
@@ -173,8 +172,8 @@ export class cloudRecord {
     cloudRecord._automaticLastTime = time();
     cloudRecord._automaticCd = random(120, 240);
     const { _automaticLastTime, _automaticCd } = cloudRecord;
-    mgrRecord.setData('cloudRecord', { _automaticLastTime, _automaticCd } satisfies CloudState);
-    mgrRecord._requestFlush('');
+    game.mgrRecord.setData('cloudRecord', { _automaticLastTime, _automaticCd } satisfies CloudState);
+    game.mgrRecord._requestFlush('');
     cloudRecord.upload({ bMoringTip: morning }, text);
     return true;
   }

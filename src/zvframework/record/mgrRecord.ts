@@ -2,8 +2,9 @@ import { platform } from '@/engine/platform/platform';
 import { game } from '../game';
 import { MsgHandler } from '../MsgHandler';
 import { Timer } from '../Timer';
+import { cloudRecord } from './cloudRecord';
 import { packText } from './compress';
-import { doExportRecordIn, doExportRecordOut } from './exportRecord';
+import { doExportRecordIn, doExportRecordOut, doRecordMoveEnter } from './exportRecord';
 import { RecordKeyDictConst } from './RecordKeyDictConst';
 import { commonKey, HEAD, MAIN_PARTS, type MainPart, ROLES, roleKey, roleOfKey, VERSION } from './recordKeys';
 import {
@@ -48,6 +49,7 @@ export class mgrRecord {
     if (layout === 0) game.mgrTip?.showMsgTip('这里需要存档');
     // An old layout is written anew as a whole, so that the next start does not depend on it.
     if (state === 'read' && layout !== 2) for (const part of MAIN_PARTS) mgrRecord.mark(part);
+    cloudRecord.init();
     MsgHandler.sendMsg('MSG_WRITE_WHOLE_SINGLE_RECORD_OVER');
   }
 
@@ -179,6 +181,13 @@ export class mgrRecord {
 
   static readonly doExportRecordOut = doExportRecordOut;
   static readonly doExportRecordIn = doExportRecordIn;
+  static readonly doRecordMoveEnter = doRecordMoveEnter;
+
+  // ——— the copy that the host keeps
+
+  static readonly receiveCloudRecord = cloudRecord.receiveCloudRecord;
+  static readonly manualUpload = cloudRecord.manualUpload;
+  static readonly automaticUpload = cloudRecord.automaticUpload;
 
   /** Sizes in KB, largest first, for whoever looks for what makes saves grow. */
   static debugShowRecordSize(): void {

@@ -9,7 +9,7 @@ export function replaceRecord(key: string, record: GameRecord, doneTip: string):
     game.mgrRecord.setWholeSingleRecordDivideKey(record, () => {
       game.mgrTip.hideLoadingTip(key);
       game.mgrTip.showMsgTip(doneTip);
-      game.mgrGameTimer.automaticUpload();
+      game.mgrRecord.automaticUpload();
     });
   });
 }

@@ -1,6 +1,5 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
-import { cloudRecord } from '@/zvframework/record/cloudRecord';
 import { dialog } from '@/zvframework/view/view';
 import { tellDays } from '../tellDays';
 import type prefab from './vCloudStorageUploadDialog.prefab';
@@ -15,6 +14,6 @@ export class vCloudStorageUploadDialog extends dialog<typeof prefab>() {
   }
 
   onTouchButtonUpload(touch: Touch): void {
-    if (touch.isClick()) cloudRecord.manualUpload();
+    if (touch.isClick()) game.mgrRecord.manualUpload();
   }
 }

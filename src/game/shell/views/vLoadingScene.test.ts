@@ -5,7 +5,6 @@ import { engine } from '@/engine/engine';
 import { NodePlatform } from '@/engine/platform/nodePlatform';
 import { usePlatform } from '@/engine/platform/platform';
 import { game } from '@/zvframework/game';
-import { cloudRecord } from '@/zvframework/record/cloudRecord';
 
 const machine = new NodePlatform({ files: {} });
 usePlatform(machine);
@@ -40,8 +39,8 @@ it('starts after ten seconds when the host never answers, and leaves the cloud a
   Object.assign(game.mgrSdk, { bUserIsLogin: true });
   vi.spyOn(game.mgrSdk, 'isSupportCloudStorage').mockReturnValue(true);
   const sent = vi.spyOn(game.mgrSdk, 'setUserCloudStorage').mockImplementation(() => {});
-  expect(cloudRecord.automaticUpload()).toBe(false);
-  cloudRecord.receiveCloudRecord('', () => {});
-  expect(cloudRecord.automaticUpload()).toBe(true);
+  expect(game.mgrRecord.automaticUpload()).toBe(false);
+  game.mgrRecord.receiveCloudRecord('', () => {});
+  expect(game.mgrRecord.automaticUpload()).toBe(true);
   expect(sent).toHaveBeenCalledTimes(1);
 });

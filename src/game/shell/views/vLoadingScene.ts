@@ -10,7 +10,6 @@ import { UpdaterScript } from '@/zvframework/loading/UpdaterScript';
 import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Preload } from '@/zvframework/mgrDirector';
-import { cloudRecord } from '@/zvframework/record/cloudRecord';
 import { decompress } from '@/zvframework/record/compress';
 import { RecordKeyDict } from '@/zvframework/record/RecordKeyDict';
 import { Timer } from '@/zvframework/Timer';
@@ -210,7 +209,6 @@ export class vLoadingScene extends scene<typeof prefab>() {
     RecordKeyDict.init();
     if (RecordKeyDict.tryShowErrorKeys()) return;
     game.mgrRecord.init();
-    cloudRecord.init();
     this.wait('cloud', () => this.loadGame());
     game.mgrSdk.getUserCloudStorage();
   }
@@ -221,7 +219,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
     if (!next) return;
     // The host has answered: a question to the player may take as long as he likes.
     this.waiting.delete('cloud');
-    if (bSuccess) cloudRecord.receiveCloudRecord(storage, next);
+    if (bSuccess) game.mgrRecord.receiveCloudRecord(storage, next);
     else {
       game.mgrSdk.statisCommonEvent(99998, '1');
       next();

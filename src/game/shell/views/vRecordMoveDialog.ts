@@ -6,7 +6,6 @@ import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { packText } from '@/zvframework/record/compress';
-import { doRecordMoveEnter } from '@/zvframework/record/exportRecord';
 import { Timer } from '@/zvframework/Timer';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vRecordMoveDialog.prefab';
@@ -162,7 +161,7 @@ export class vRecordMoveDialog extends dialog<typeof prefab>() {
       () => {
         game.mgrTip.hideLoadingTip(WAITING);
         // A save that can't be read costs nothing: voucher and giver stay as they are.
-        if (!doRecordMoveEnter(letter.recordStr!)) return;
+        if (!game.mgrRecord.doRecordMoveEnter(letter.recordStr!)) return;
         game.mgrRecordMove.doRecordMoveEnter();
         game.mgrBag.addItemAmount(Const.ITEM_ID_RECORD_MOVE, -1, '');
         game.mgrSdk.reportUserInfoInRank(REGISTER, { uid: letter.sendUid, score: '1' });
