@@ -3,6 +3,7 @@ import type { Placements } from '@/world/mapFile';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { time } from '@/zvframework/tools/texts';
+import { firstSight } from './firstSight';
 import { PlayerLook } from './PlayerLook';
 import { SmallRewards } from './SmallRewards';
 import { freshWorld, type NpcState } from './worldRecord';
@@ -32,6 +33,10 @@ export class mgrGame extends SmallRewards {
     if (!mgrGame.bLoadFailed) game.mgrGameTimer.setData(mgrGame.RECORD_KEY, PlayerLook.record);
   }
 
+  /** Fetches what every town begins with, while the player still chooses a life. */
+  static preload(): void {
+    game.mgrDirector.preloadRess(firstSight, () => {});
+  }
   static enterGameScene(): void {
     game.mgrDirector.warpSceneWithEffect(game.mgrGameRole.gameRoleId === 2 ? 'vGameScene2' : 'vGameScene');
   }

@@ -43,6 +43,7 @@ export class vHubScene extends scene<typeof prefab>() {
     tween(this.nodeHeroes).by(1.6, { y: 4 }, ease.sineInOut).by(1.6, { y: -4 }, ease.sineInOut).repeat().start();
     game.mgrSdk.userIsLogin();
     game.mgrDirector.openDialog('vGameRoleSelectDialog');
+    game.mgrGame.preload();
   }
 
   private showBackground(itemId: number): void {

@@ -15,6 +15,7 @@ import { Timer } from '@/zvframework/Timer';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { viewClass } from '@/zvframework/view/registry';
 import { scene } from '@/zvframework/view/view';
+import { CROWD, firstSight } from '../firstSight';
 import { frame } from '../frame';
 import { Prompts } from '../prompts';
 import type prefab from './vGameScene.prefab';
@@ -28,9 +29,6 @@ const quickStart: readonly Step[] = [
   ['mgrPlot', 'addWechat', 11],
   ['mgrSubway', 'douyinGet'],
 ];
-
-/** One of the townspeople: all of them lie on one sheet, which stays as long as the town is open. */
-const CROWD = 'people/NPCFather/head';
 
 /**
  * The screen on which the game is played: the town, and over it whatever `vHud` shows. The HUD is an ordinary view of that name, made here
@@ -48,7 +46,7 @@ export abstract class WorldScene extends scene<typeof prefab>() {
 
   /** The town is there when the curtain lifts. */
   override _getPreloadRess(): Preload[] {
-    return [...picturesRound(roleStart()), { path: CROWD, assetType: ASSET.spriteFrame }];
+    return [...picturesRound(roleStart()), ...firstSight];
   }
 
   override onResourceLoaded(): void {

@@ -1,0 +1,11 @@
+import { ASSET } from '@/engine/assets';
+import type { Preload } from '@/zvframework/mgrDirector';
+
+/** One of the townspeople: all of them lie on one sheet, which stays as long as the town is open. */
+export const CROWD = 'people/NPCFather/head';
+
+/** What stands in town wherever a day begins: people, the player, lamps and trees, and the buttons over them. */
+export const firstSight: readonly Preload[] = [
+  ...[CROWD, 'people/shadow', 'map/Lamp'].map((path) => ({ path, assetType: ASSET.spriteFrame })),
+  { path: 'view/node/vHud', assetType: ASSET.prefab },
+];
