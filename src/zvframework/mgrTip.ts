@@ -89,8 +89,15 @@ export class mgrTip extends Manager {
 
   // ——— questions
 
-  static alertPrompt(title: string, content: string, buttonText: string, callback?: () => void): DialogBase {
-    return game.mgrDirector.openDialog('vPromptDialog', { title, content, btnTexts: [buttonText], callbacks: [callback] } satisfies PromptContext);
+  static alertPrompt(
+    title: string,
+    content: string,
+    buttonText: string,
+    callback?: () => void,
+    horizontalAlign: PromptContext['horizontalAlign'] = 'center',
+  ): DialogBase {
+    const context: PromptContext = { title, content, btnTexts: [buttonText], callbacks: [callback], horizontalAlign };
+    return game.mgrDirector.openDialog('vPromptDialog', context);
   }
   static alertPrompt2(
     title: string,

@@ -48,12 +48,12 @@ it('asks with two buttons, and with one', () => {
 });
 
 it('opens the next question from the answer to the last', () => {
-  game.mgrTip.alertPrompt('一', '?', '好', () => game.mgrTip.alertPrompt('二', '?', '好'));
+  game.mgrTip.alertPrompt('一', '?', '好', () => game.mgrTip.alertPrompt('二', '?', '好', undefined, 'left'));
   live(0.3);
   const first = DialogBase.CUR_VIEWS.vPromptDialog as unknown as vPromptDialog;
   tap(first.button2.node);
   const second = DialogBase.CUR_VIEWS.vPromptDialog as unknown as vPromptDialog;
-  expect([first.isValid, second.labelTitle.string]).toEqual([false, '二']);
+  expect([first.isValid, second.labelTitle.string, second.labelContent.align]).toEqual([false, '二', 'left']);
 });
 
 it('shows what was got until the player has seen it', () => {
