@@ -1,6 +1,8 @@
 import { queryObjects } from 'node:v8';
 import { expect, it, vi } from 'vitest';
+import { ASSET } from '@/engine/assets';
 import { newGame } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
 
 it('leaves no node behind of any screen that was opened and closed', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -25,3 +27,21 @@ it('leaves no node behind of any screen that was opened and closed', async () =>
   // The town lives on meanwhile: people come by and say something. A forgotten screen would leave some thirty nodes each time.
   expect((nodes() - before) / views.length).toBeLessThan(3);
 }, 120_000);
+
+it('gives back the pictures of houses that the player has left behind', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const play = await newGame({ slot: 1 });
+  const { gameController } = play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController };
+  const role = gameController.role!;
+  const { x, y } = role;
+  const held = () => play.game.mgrDirector.tryGetRes('map/BuildingHotel', ASSET.spriteFrame)?.refs ?? 0;
+  const goTo = async (place: number) => {
+    role.setPosition(place, y);
+    await play.live({ minutes: 1 });
+  };
+  expect(held()).toBeGreaterThan(0);
+  await goTo(x - 5000);
+  expect(held()).toBe(0);
+  await goTo(x);
+  expect(held()).toBeGreaterThan(0);
+}, 60_000);

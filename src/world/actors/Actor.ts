@@ -214,7 +214,9 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   // ——— its picture
 
   tryLoadRes(): void {
-    if (this.bLoadingRes || this._destoryed) return;
+    if (this._destoryed) return;
+    this._resNode?.preloadPicture();
+    if (this.bLoadingRes) return;
     this.bLoadingRes = true;
     this.loadRes();
   }

@@ -2,6 +2,7 @@ import { ASSET, assets, type Prefab } from '@/engine/assets';
 import { Node } from '@/engine/node';
 import { Collider } from '@/engine/physics/collider';
 import { RigidBody } from '@/engine/physics/rigidBody';
+import { platform } from '@/engine/platform/platform';
 import type { AnimNode } from '@/zvframework/AnimNode';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
@@ -18,6 +19,10 @@ export const ACTOR_RES_TYPE = {
   /** A small animation, by its id in `anim_node_db`. */
   anim: 'anim',
 } as const;
+const kinds = { prefab: ASSET.prefab, spine: ASSET.skeleton, anim: ASSET.clip } as const;
+/** In milliseconds. */
+const AHEAD = 30_000;
+
 export interface ActorRes {
   path: string;
   type: (typeof ACTOR_RES_TYPE)[keyof typeof ACTOR_RES_TYPE];
@@ -33,6 +38,7 @@ export class ActorResNode extends Node {
   readonly data: ActorRes;
   private shown = false;
   private loading = false;
+  private ahead = false;
   private prefab: Prefab | null = null;
   private _prefabNode: Node | null = null;
   private _spine: Spine | null = null;
@@ -55,15 +61,26 @@ export class ActorResNode extends Node {
   /** What is near the screen is there when it comes into sight. */
   private preloadRes(): void {
     const { type, path } = this.data;
-    const [wanted, kind] =
-      type === ACTOR_RES_TYPE.spine
-        ? [path, ASSET.skeleton]
-        : type === ACTOR_RES_TYPE.anim
-          ? [path, ASSET.clip]
-          : assets.exists(path, ASSET.prefab)
-            ? [path, ASSET.prefab]
-            : [mapPicturePath(this.actor), ASSET.spriteFrame];
-    if (wanted && type !== ACTOR_RES_TYPE.node) game.mgrDirector.preloadRes(wanted, kind, () => {});
+    if (type === ACTOR_RES_TYPE.node) return;
+    if (this.isDrawnByMap()) this.preloadPicture();
+    else game.mgrDirector.preloadRes(path, kinds[type], () => {});
+  }
+  private isDrawnByMap(): boolean {
+    return this.data.type === ACTOR_RES_TYPE.prefab && !assets.exists(this.data.path, ASSET.prefab);
+  }
+  /** Asked for again and again while it is near and out of sight. Whoever passes by at a distance keeps it for a while only. */
+  preloadPicture(): void {
+    if (this.ahead || this.parent || !this.isDrawnByMap()) return;
+    const path = mapPicturePath(this.actor);
+    if (!path) return;
+    this.ahead = true;
+    game.mgrDirector.loadRes(path, ASSET.spriteFrame, (_error, picture) => {
+      picture?.addRef();
+      platform.after(AHEAD, () => {
+        this.ahead = false;
+        picture?.decRef();
+      });
+    });
   }
 
   /** Whether the actor is to be seen; the world then attaches the node or takes it off. */
@@ -150,8 +167,11 @@ export class ActorResNode extends Node {
 
   private build(): void {
     const { path } = this.data;
-    if (!assets.exists(path, ASSET.prefab)) {
-      this.place(new MapPicture(this.actor));
+    if (this.isDrawnByMap()) {
+      const picture = new MapPicture(this.actor);
+      this.registerInstallEndCallback(() => picture.appear());
+      this.registerUninstallEndCallback(() => picture.disappear());
+      this.place(picture);
       return;
     }
     const there = assets.cached<Prefab>(path, ASSET.prefab);
