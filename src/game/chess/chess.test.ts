@@ -69,12 +69,15 @@ it('lets nobody sit down without money, and frees the seat of who closed the gam
   expect(later.game.mgrChessCommunicationPart.getTableState(1)).toEqual({ player1: 4, player2: 0 });
 });
 
-it('pays a sparring partner after five games: three wins at most, less his losses', async () => {
+it.each([
+  ['three wins at most, less his losses', [true, false, true, true, true], 145],
+  ['and takes no more for his seats than he has', [false, false, false, false, false], -12],
+])('pays a sparring partner after five games: %s', async (_rule, results, reward) => {
   const chess = play.game.mgrChessCommunicationPart;
   chess.verbs['chess.takeJob'].run({ verb: 'chess.takeJob' }, { npcTag: '' });
-  for (const bWin of [true, false, true, true, true]) chess.summitChessResult(bWin);
+  for (const bWin of results) chess.summitChessResult(bWin);
   await play.step(1);
-  expect([gold(), chess.getJobState(), play.dialogs()]).toEqual([12 + 145, 'LOCK', ['vChineseSettlementDialog']]);
+  expect([gold(), chess.getJobState(), play.dialogs()]).toEqual([12 + reward, 'LOCK', ['vChineseSettlementDialog']]);
 });
 
 it('plays the game of somebody who never forgot it', async () => {

@@ -78,7 +78,7 @@ export class mgrChessCommunicationPart extends GameManager {
   }
   /** The regulars are back. A sparring partner gets what he has played for. */
   static enterNextDay(): void {
-    mgrChessCommunicationPart.payJob();
+    mgrChessCommunicationPart.settlementJob();
     mgrChessCommunicationPart.record.chessTableStates = fresh().chessTableStates;
     mgrChessCommunicationPart.booksInfo.clear();
     mgrChessCommunicationPart.keep();
@@ -182,13 +182,14 @@ export class mgrChessCommunicationPart extends GameManager {
     mgrChessCommunicationPart.record.joinGameResults.push(Number(bWin));
     mgrChessCommunicationPart.keep();
     if (mgrChessCommunicationPart.joinGameResults.length === JOB_GAMES)
-      game.mgrDirector.openDialog('vChineseSettlementDialog', mgrChessCommunicationPart.payJob());
+      game.mgrDirector.openDialog('vChineseSettlementDialog', mgrChessCommunicationPart.settlementJob());
   }
-  private static payJob() {
+  private static settlementJob() {
     const { record } = mgrChessCommunicationPart;
     const winCount = record.joinGameResults.filter(Boolean).length;
     const loseCount = record.joinGameResults.length - winCount;
-    const reward = WIN * Math.min(PAID_WINS, winCount) - FEE * loseCount;
+    // Whoever lost them all pays for his seats, with what he has.
+    const reward = Math.max(WIN * Math.min(PAID_WINS, winCount) - FEE * loseCount, -game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD));
     if (reward) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, reward, REASON.job);
     Object.assign(record, { bJob: false, joinGameResults: [] });
     mgrChessCommunicationPart.keep();
