@@ -112,6 +112,32 @@ export const neighbours = join(
       rewardItems: [[GOLD, 20]],
     },
   ]),
+  series(606_001_410, BRANCH, [
+    {
+      id: 1100,
+      preTitle: '心里：',
+      title: '海不收钱',
+      shortDesc: '到海边找鲁伯坐坐',
+      desc: '肚子饿了会叫，腰累了会响。心里累了一点声音都没有，就是早上不想穿鞋。鲁伯说，这种病海会治。',
+      deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_001_410],
+      receiveTaskPathPointId: 'NPCFishMan',
+      executeTaskNpcTag: 'NPCFishMan',
+      executeTitle: '坐一会儿',
+      executeTaskStoryId: 306_001_410,
+      rewardItems: [[POPCORN, 2]],
+    },
+    {
+      id: 1101,
+      preTitle: '心里：',
+      title: '没用的事',
+      shortDesc: '把心态养到 %c/%m',
+      desc: '鲁伯开的方子：一天做一件没用的事。做完有用了，不算。',
+      tip: '吹海风、摸摸猫、在公园坐一会儿，一天各有一回。床好一点，心态也好一点。',
+      deed: ['MSG_PLAYER_STATE', '1', 'GREATOREQUAL', 60],
+      receiveTaskPathPointId: 'BuildingPetHouse',
+      rewardItems: [[GOLD, 20]],
+    },
+  ]),
 );
 
 /** What begins by itself: a notice that one reads, somebody who hears badly, and somebody who sees too much. */
@@ -194,6 +220,6 @@ export const byTheWay = join(
 
 /** What opens once somebody has a bed in town, a day apart. */
 export const neighbourhood = {
-  brachStartIds: [1060, 1070, 1080, 1090],
-  brachCondition: ['DAY>=2', 'DAY>=3', 'DAY>=4', 'DAY>=5'],
+  brachStartIds: [1060, 1070, 1080, 1090, 1100],
+  brachCondition: ['DAY>=2', 'DAY>=3', 'DAY>=4', 'DAY>=5', 'DAY>=6'],
 };

@@ -109,6 +109,26 @@ export default rows('story_db', 'common', [
     { npcId: 33, addFavority: 2 },
   ),
 
+  ...story(
+    306_001_410,
+    [
+      ['lubo', '脸拉这么长，鱼看见了都绕着走。怎么了？'],
+      ['role/sad', '没怎么。就是干完活，一句话都不想说。'],
+      ['lubo/smile', '那就别说。坐下，看海。'],
+      [null, '浪来了一次，又来了一次。谁也没催谁。'],
+      [
+        'lubo',
+        '好点没有？',
+        [
+          ['好一点', '好一点。……就一点。'],
+          ['饿了', '饿了。'],
+        ],
+      ],
+      ['lubo/happy', '那就是好了！一天做一件没用的事，吹吹风，摸摸猫。这道理我钓了四十年才钓上来，八斤重！……好吧，五斤。'],
+    ],
+    { npcId: 31, addFavority: 2 },
+  ),
+
   // The son: a letter home, warm hands, and an umbrella.
   ...story(306_101_110, [
     [null, '邮筒的肚子空空的，一副什么都能装下的样子。'],
