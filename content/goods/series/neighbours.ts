@@ -220,6 +220,6 @@ export const byTheWay = join(
 
 /** What opens once somebody has a bed in town, a day apart. */
 export const neighbourhood = {
-  brachStartIds: [1060, 1070, 1080, 1090, 1100],
+  brachStartIds: [1060, 1070, 1080, 1100, 1090],
   brachCondition: ['DAY>=2', 'DAY>=3', 'DAY>=4', 'DAY>=5', 'DAY>=6'],
 };
