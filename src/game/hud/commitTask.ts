@@ -34,7 +34,11 @@ const standing: readonly { event: E_TASK_MESSEGE; value(): number; param?: strin
   { event: 'MSG_WECHAT_CONTACTS_NUM', value: () => friends(Number.NEGATIVE_INFINITY) },
   { event: 'MSG_FAVORITE_GREATER_30_NUM', value: () => friends(30) },
   { event: 'MSG_FAVORITE_GREATER_60_NUM', value: () => friends(60) },
-  { event: 'MSG_PLAYER_STATE', value: () => game.mgrPlayerState.getStateNumByType(E_PLAYER_STATE.full), param: String(E_PLAYER_STATE.full) },
+  ...[E_PLAYER_STATE.feel, E_PLAYER_STATE.full, E_PLAYER_STATE.healthy].map((state) => ({
+    event: 'MSG_PLAYER_STATE' as const,
+    value: () => game.mgrPlayerState.getStateNumByType(state),
+    param: String(state),
+  })),
 ];
 
 export function commitTask(): void {

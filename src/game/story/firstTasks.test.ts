@@ -9,7 +9,7 @@ import type { vStoryOption } from './views/vStoryOption';
 
 const [GOLD, BUN] = [2, 104_001_001];
 const BRICKS = 2;
-const FULL = 2;
+const [FEEL, FULL] = [1, 2];
 
 let play: Play;
 const has = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
@@ -93,6 +93,18 @@ it.each([0, 1, 4])('pays once when the page is killed %s s after the reward', as
   await play.appears('vHud', 60);
   play.game.mgrPlot.obtainTaskReward(1052);
   expect([has(GOLD), play.game.mgrPlot.isTaskObtain(1053)]).toEqual([40, true]);
+});
+
+it('whoever is in a good mood has done what the sea advises', async () => {
+  play = await newGame({ slot: 1, gold: 30 });
+  const { mgrPlot, mgrPlayerState } = play.game;
+  mgrPlayerState.setStateByType(FEEL, 40);
+  mgrPlot.unlockNewTaskId(1101);
+  await play.step(1.5);
+  expect(play.texts()).toContain('把心态养到 40/60');
+  mgrPlayerState.setStateByType(FEEL, 62);
+  await takeReward();
+  expect([has(GOLD), present()]).toEqual([50, undefined]);
 });
 
 /** The main line, as far as the step that waits for a debt to be paid. */
