@@ -9,7 +9,7 @@ import type { vStoryOption } from './views/vStoryOption';
 
 const [GOLD, BUN] = [2, 104_001_001];
 const BRICKS = 2;
-const [FEEL, FULL] = [1, 2];
+const [FEEL, FULL] = [1, 2] as const;
 
 let play: Play;
 const has = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);

@@ -21,6 +21,8 @@ const TYPING = 0.05;
 const WIDTH = 872;
 /** Answers on the screen; more than four scroll past. */
 const MOST_OPTIONS = 10;
+/** Signs of an answer that fits into the narrower buttons. */
+const SHORT = 9;
 const FIRST_STORY = 1;
 /** Seconds that a line stands when the story goes on by itself. */
 const READING = 1.6;
@@ -219,11 +221,13 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     // Two columns from the fifth on: nobody has to scroll for an answer.
     const columns = offered.length > 4 ? 2 : 1;
     const rowCount = Math.ceil(offered.length / columns);
+    // Two short ones leave the faces at both sides free.
+    const width = columns === 2 && offered.every(({ content }) => content.length <= SHORT) ? 236 : 344;
     for (const [index, option] of offered.entries()) {
-      const answer = new vStoryOption({ option, fOnChosen: () => choose(index) });
+      const answer = new vStoryOption({ option, width, fOnChosen: () => choose(index) });
       const column = index % columns;
       const line = Math.floor(index / columns);
-      answer.setPosition(columns === 1 ? 0 : (column - 0.5) * 360, ((rowCount - 1) / 2 - line) * 68);
+      answer.setPosition(columns === 1 ? 0 : (column - 0.5) * (width + 16), ((rowCount - 1) / 2 - line) * 68);
       answer.opacity = 0;
       tween(answer)
         .delay(index * 0.04)

@@ -4,7 +4,7 @@ import type { ExtraOption } from '../mgrStory';
 import type prefab from './vStoryOption.prefab';
 
 /** One of the answers. */
-export class vStoryOption extends view<typeof prefab, { option: ExtraOption; fOnChosen(): void }>() {
+export class vStoryOption extends view<typeof prefab, { option: ExtraOption; width: number; fOnChosen(): void }>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { content, bAd, bTask, bDelivery } = this.context.option;
@@ -12,6 +12,12 @@ export class vStoryOption extends view<typeof prefab, { option: ExtraOption; fOn
     this.adtag.active = Boolean(bAd);
     this.tanhao.active = Boolean(bTask);
     this.waisong.active = Boolean(bDelivery);
+    const { node } = this.button;
+    const narrower = (node.width - this.context.width) / 2;
+    node.setContentSize(this.context.width, node.height);
+    this.adtag.x -= narrower;
+    this.tanhao.x += narrower;
+    this.waisong.x += narrower;
   }
   onTouchButton(touch: Touch): void {
     if (touch.isClick()) this.context.fOnChosen();
