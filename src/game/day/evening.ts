@@ -65,7 +65,7 @@ const wakeAt =
 const bed = () => beds.find(({ isHere }) => isHere())!;
 
 /** Bills, what the story has for the evening, then the word that ends the day. */
-export async function closeDay(): Promise<void> {
+export async function triggerMainLineTask(): Promise<void> {
   for (const { view, isDue, settled } of settlements) {
     if (!isDue()) continue;
     const finish = (done: () => void) => () => {

@@ -12,7 +12,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { answer } from './answer';
 import { Curtain } from './Curtain';
 import { DayFilm } from './DayFilm';
-import { closeDay, spendNight } from './evening';
+import { spendNight, triggerMainLineTask } from './evening';
 import { mainLine } from './mainLine';
 
 const SOUND = { morning: 121, night: 122 } as const;
@@ -73,7 +73,7 @@ export class mgrDay {
     const curtain = new Curtain(game.mgrDirector.getCurScene()!);
     try {
       const film = new DayFilm();
-      await closeDay();
+      await triggerMainLineTask();
       game.mgrSdk.statisOnStageEnd(mgrDay.stageName, 1);
       game.mgrSound.play(SOUND.night);
       game.mgrTip.showMsgTip('进入夜晚....');

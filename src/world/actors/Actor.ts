@@ -131,7 +131,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
 
   /** Shows its title and what can be done here while the player is near. */
   showGenerallInteractiveTitle(): void {
-    theWorld.current?.talk?.showTitle(this);
+    theWorld.current?.talk?.showNpcTitle(this);
   }
   showSpecialInteractiveTitle(title: SpecialTitle): void {
     theWorld.current?.talk?.showSpecialTitle(this, title);

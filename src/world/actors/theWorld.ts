@@ -30,7 +30,7 @@ export interface SpecialTitle {
 /** How those on the map speak and are spoken to. The people of the town bring it; without it everybody is silent. */
 export interface Talk {
   /** Shows who or what it is and what can be done there while the player is near; hides it again when he is not. */
-  showTitle(actor: Actor): void;
+  showNpcTitle(actor: Actor): void;
   /** The same with words, a kind and a deed of the caller's; `place` stands in for the row of the tables. */
   showSpecialTitle(actor: Actor, title: SpecialTitle): void;
   playBubble(actor: Actor, text: string, style: string, options: BubbleOptions): void;

@@ -33,11 +33,11 @@ export class TownTalk implements Talk {
     this.root = world.overlay;
   }
 
-  showTitle(actor: Actor): void {
+  showNpcTitle(actor: Actor): void {
     const row = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
     if (row) this.updateNpcParams(actor, row);
     if (!row || !this.isMet(actor, row, actor)) {
-      this.hideTitle(actor);
+      this.hideNpcTitle(actor);
       return;
     }
     const kind = isHaveTask(actor.interactiveName) ? 'task' : 'talk';
@@ -46,7 +46,7 @@ export class TownTalk implements Talk {
   showSpecialTitle(actor: Actor, title: SpecialTitle): void {
     const place = title.place ?? game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
     if (place && this.isMet(actor, place, { x: place.effX || actor.x, y: place.effY || actor.y })) this.show(actor, title, place);
-    else this.hideTitle(actor);
+    else this.hideNpcTitle(actor);
   }
   /** Asked a few times a second for everybody in the streets round the player. */
   private isMet(actor: Actor, { interactiveDisX, interactiveDisY }: TitlePlace, { x, y }: Readonly<Point>): boolean {
@@ -65,7 +65,7 @@ export class TownTalk implements Talk {
   private show(actor: Actor, { label, kind, onClick }: SpecialTitle, place: TitlePlace): void {
     let title = this.titles.get(actor);
     if (title && (title.kind !== kind || title.label !== label)) {
-      this.hideTitle(actor);
+      this.hideNpcTitle(actor);
       title = undefined;
     }
     if (!title) {
@@ -79,7 +79,7 @@ export class TownTalk implements Talk {
     const bYields = actor.bGlobalUpdate || kind === 'take';
     game.mgrHud.offerAction(actor, { icon, says, bTask: kind === 'task', bYields, run: onClick });
   }
-  private hideTitle(actor: Actor): void {
+  private hideNpcTitle(actor: Actor): void {
     const title = this.titles.get(actor);
     if (!title) return;
     this.titles.delete(actor);
@@ -110,14 +110,14 @@ export class TownTalk implements Talk {
   }
 
   forget(actor: Actor): void {
-    this.hideTitle(actor);
+    this.hideNpcTitle(actor);
     this.hideBubble(actor);
   }
 
   update(): void {
     const performing = game.mgrPerform.isPerforming();
     for (const [actor, title] of this.titles) {
-      if (performing || !actor.active) this.hideTitle(actor);
+      if (performing || !actor.active) this.hideNpcTitle(actor);
       else title.follow();
     }
     const { view } = this.world.camera;
