@@ -51,7 +51,7 @@ export class mgrGuide extends GameManager {
     mgrGuide.completedGuideIds = mgrGuide.read({ completedGuideIds: {} as Record<number, boolean> }).completedGuideIds;
     slot.on(mgrGuide, {
       MSG_GUIDE_POINT: ({ id }: { id: string }) => mgrGuide.onPoint(id),
-      MSG_START_GUIDE: ({ id, step = 0 }: { id: number; step?: number }) => mgrGuide.isGuideCompleted(id) || mgrGuide.startGuide(id, step),
+      MSG_GUIDE_BEGIN: ({ id, step = 0 }: { id: number; step?: number }) => mgrGuide.isGuideCompleted(id) || mgrGuide.startGuide(id, step),
     });
   }
 

@@ -138,7 +138,7 @@ const deeds: { [K in Kind]: Deed<K> } = {
     },
   },
   button: { run: ({ id }) => game.mgrGame.tryUnlcokButton(id, true) },
-  guide: { run: ({ id, step = 0 }) => MsgHandler.sendMsg('MSG_START_GUIDE', { id, step }) },
+  guide: { run: ({ id, step = 0 }) => MsgHandler.sendMsg('MSG_GUIDE_BEGIN', { id, step }) },
   walk: { run: ({ to }) => sendRole(to, (x, y) => GameController.ins?.moveToPos({ x, y })) },
   warp: {
     run: ({ to, loadingId }) => {

@@ -96,7 +96,7 @@ export class TownTalk implements Talk {
     }
     const row = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
     const over = () => {
-      this.hideBubble(actor);
+      this.hideNpcBubble(actor);
       onEnd?.();
     };
     const bubble = new Bubble(actor, text, style, offsetX || row?.dialogueOffsetX || 0, offsetY || row?.dialogueOffsetY || 110, seconds, over);
@@ -104,14 +104,14 @@ export class TownTalk implements Talk {
     this.root.addChild(bubble.node, style === 'love' ? LOVE_Z : BUBBLE_Z);
     bubble.follow(this.world.camera.view);
   }
-  private hideBubble(actor: Actor): void {
+  private hideNpcBubble(actor: Actor): void {
     this.bubbles.get(actor)?.end();
     this.bubbles.delete(actor);
   }
 
   forget(actor: Actor): void {
     this.hideNpcTitle(actor);
-    this.hideBubble(actor);
+    this.hideNpcBubble(actor);
   }
 
   update(): void {
