@@ -8,6 +8,13 @@ import { steeringKey } from './steeringKey';
 /** Seconds of walking after which the place is asked to be written. */
 const SAVE_EVERY = 5;
 
+/** Along a wall one goes on sideways, more slowly the more one leans against it. */
+const SIDEWAYS = [0, 15, -15, 30, -30, 45, -45, 60, -60].map((degrees) => (degrees * Math.PI) / 180);
+
+/** So far to the side a corner may end, in map units, and so far it has to be free behind it. */
+const BRUSHED = [6, -6, 12, -12, 18, -18, 24, -24];
+const CORNER = 12;
+
 /** By the axis that a key owns, and its direction there. */
 const steps: Record<string, [axis: 'x' | 'y', sign: number]> = { a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] };
 
@@ -54,22 +61,28 @@ export abstract class RoleWalker extends RoleFigure {
     else this.OnMsgMainRoleMove({ x: this.moveDir.x / length, y: this.moveDir.y / length });
   }
 
-  protected steer({ x, y }: Point, dt: number): void {
+  protected steer(direction: Point, dt: number): void {
     this.playMoveAnim(dt);
-    this.forward(x);
+    this.forward(direction.x);
     const reach = this.moveSpeed * dt;
-    const step = { x: x * reach, y: y * reach };
-    // Along a wall one goes on sideways.
-    for (const [dx, dy] of [
-      [step.x, step.y],
-      [step.x, 0],
-      [0, step.y],
-    ] as const) {
-      if (!this.isFree({ x: this.x + dx, y: this.y + dy })) continue;
-      this.x += dx;
-      this.y += dy;
-      return;
-    }
+    const turn = SIDEWAYS.find((side) => this.isFree(this.turned(direction, side, reach))) ?? this.roundCorner(direction);
+    if (turn === undefined) return;
+    const { x, y } = this.turned(direction, turn, reach);
+    this.setPosition(x, y);
+  }
+  /** Where a step leads that leaves its direction by an angle: the more it does, the shorter it is. */
+  private turned({ x, y }: Point, turn: number, reach: number): Point {
+    const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+    const pace = reach * Math.max(cos, 0.5);
+    return { x: this.x + (x * cos - y * sin) * pace, y: this.y + (x * sin + y * cos) * pace };
+  }
+  /** To which side a corner ends that is only brushed. */
+  private roundCorner({ x, y }: Point): number | undefined {
+    const aside = BRUSHED.find((side) => {
+      const beside = { x: this.x - y * side, y: this.y + x * side };
+      return this.isFree(beside) && this.isFree({ x: beside.x + x * CORNER, y: beside.y + y * CORNER });
+    });
+    return aside && (Math.sign(aside) * Math.PI) / 2;
   }
   /** Who has come to stand inside a wall can always leave it. */
   private isFree(point: Point): boolean {
