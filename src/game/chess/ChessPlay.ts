@@ -58,13 +58,17 @@ export class ChessPlay {
     this.pace = [];
     this.layOut();
   }
-  /** Takes back the player's last move and the answer to it. */
+  /** Takes back the player's last move, and the answer to it if it has come. */
   regret(): void {
-    this.pace.splice(-2);
+    if (!this.bPlaying) return;
+    const last = this.pace.at(-1);
+    const bAnswered = last !== undefined && this.map[last.to]! < 0;
+    this.pace.splice(bAnswered ? -2 : -1);
     this.layOut();
   }
   /** Lets the player make the next move of the other side; it is his turn again afterwards. */
   chessEnemy(): void {
+    if (!this.bPlaying) return;
     this.waiting?.stop();
     this.choose(-1);
     this.camp = BLACK;

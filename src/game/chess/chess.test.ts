@@ -2,8 +2,10 @@ import { beforeEach, expect, it } from 'vitest';
 import { offers } from '#content/goods/offers';
 import type { WorldScene } from '@/game/town/views/WorldScene';
 import { newGame, type Play } from '@/headless';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { ChessAI } from './ChessAI';
-import { type Board, placeOf, RED } from './ChessCommon';
+import { type Board, placeOf, RED, readBoard } from './ChessCommon';
+import type { ChessPlay } from './ChessPlay';
 
 let play: Play;
 const gold = () => play.game.mgrBag.getItemAmount(2);
@@ -23,15 +25,18 @@ const sitDown = async (words: string) => {
   await play.tap('消遣');
   await play.tap(words);
 };
+const tapSquares = async (...squares: number[]) => {
+  for (const square of squares) {
+    const { column, row } = placeOf(square);
+    await play.tap({ x: 512 + (column - 4) * 54, y: 288 + (4.5 - row) * 54 });
+  }
+};
 /** Thinks three moves ahead, and taps on the board. */
 async function win(dialog: string): Promise<void> {
   const { board } = Reflect.get(globalThis, dialog) as { board: { map: Board } };
   while (Reflect.has(globalThis, dialog)) {
     const move = new ChessAI(board.map.slice()).findMove(3, RED);
-    for (const square of move ? [move.from, move.to] : []) {
-      const { column, row } = placeOf(square);
-      await play.tap({ x: 512 + (column - 4) * 54, y: 288 + (4.5 - row) * 54 });
-    }
+    if (move) await tapSquares(move.from, move.to);
     await play.step(1.2);
     if (play.shows('nodeWin')) break;
   }
@@ -88,4 +93,40 @@ it('plays the game of somebody who never forgot it', async () => {
   await win('vChineseChessFightDialog');
   await play.step(0.5);
   expect([play.dialogs(), walker.database!.getData('bMemory')]).toEqual([[], false]);
+});
+
+/** A game on a board of the test's own, and a ticket instead of a video: it pays at once. */
+async function playOn(rows: Record<number, string>): Promise<{ board: ChessPlay; pieces: () => Board; ends: boolean[] }> {
+  play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 1, '');
+  play.game.mgrDirector.openDialog('vChineseChessFightDialog', { npcId: 1, player2: 4 } as object);
+  await play.appears('vChineseChessFightDialog', 10);
+  await play.step(0.5);
+  const { board } = Reflect.get(globalThis, 'vChineseChessFightDialog') as { board: ChessPlay };
+  const ends: boolean[] = [];
+  board.tryStart(readBoard(Array.from({ length: 10 }, (_, row) => rows[row] ?? '.'.repeat(9)).join('')), (bWin) => ends.push(bWin));
+  return { board, pieces: () => (Reflect.get(board, 'map') as Board).slice(), ends };
+}
+
+it.each(['video_chess_regrat', 'video_chess_restart'])('leaves a game won when %s is paid right after the king has fallen', async (video) => {
+  const { ends } = await playOn({ 0: '...J.....', 3: '...c.....', 9: '.....j...' });
+  await tapSquares(30, 3);
+  expect(ends).toEqual([]);
+  play.game.mgrAd.useAdTicket(video);
+  await play.step(1);
+  expect(ends).toEqual([true]);
+});
+
+it('takes back one move while the other side still thinks, and a pair once it has answered', async () => {
+  const { board, pieces } = await playOn({ 0: '...J.....', 2: '........Z', 5: 'c........', 9: '.....j...' });
+  const begun = pieces();
+  await tapSquares(45, 54);
+  await play.step(1.5);
+  const answered = pieces();
+  await tapSquares(54, 63);
+  expect(board.bThinks).toBe(true);
+  board.regret();
+  await play.step(1.5);
+  expect(pieces()).toEqual(answered);
+  board.regret();
+  expect(pieces()).toEqual(begun);
 });
