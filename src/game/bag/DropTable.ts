@@ -3,7 +3,6 @@ import { game } from '@/zvframework/game';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import type { DropRow } from './rows';
 
-export const DROP_NONE_REPEAT_MODE = { G: 'G', L: 'L', N: 'N' } as const;
 /** Drop id → place of the row → what it has given already. */
 export type DropInfo = Record<string, Record<number, number[]>>;
 export interface Dropped {

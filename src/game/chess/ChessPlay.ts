@@ -26,6 +26,8 @@ const pointOf = (square: number): Point => {
 export class ChessPlay {
   /** The player may make the next move of the other side. */
   bCanOpenrateBlack = false;
+  /** A king has fallen, and it was not the player's. */
+  bWon = false;
   private bPlaying = false;
   private camp: Camp = RED;
   private initMap: Board = new Int8Array();
@@ -55,6 +57,7 @@ export class ChessPlay {
   tryStart(board: Board, endCallback: (bWin: boolean) => void): void {
     this.initMap = board;
     this.endCallback = endCallback;
+    this.bWon = false;
     this.pace = [];
     this.layOut();
   }
@@ -161,6 +164,7 @@ export class ChessPlay {
   }
   private settlement(bWin: boolean): void {
     this.stop();
+    this.bWon = bWin;
     this.waiting = Timer.callLater(THINKS, () => this.endCallback(bWin), this.node);
   }
 }

@@ -104,8 +104,8 @@ export abstract class ChessGame<C extends ChessContext = ChessContext> extends d
     Timer.callLater(LOOKS, () => this.closeDialog(), this);
     this.context.fOnDialogClose = () => this.context.fOnSettlement?.(bWin);
   }
-  /** Whoever is called away from the board has lost. */
+  /** Whoever is called away from the board before it is decided has lost. */
   override onForcedClose(): void {
-    this.end(false);
+    this.end(this.board.bWon);
   }
 }
