@@ -136,6 +136,9 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   showSpecialInteractiveTitle(title: SpecialTitle): void {
     theWorld.current?.talk?.showSpecialTitle(this, title);
   }
+  hideInteractiveTitle(): void {
+    theWorld.current?.talk?.hideNpcTitle(this);
+  }
   /** Says something over its head. Nobody is heard while bubbles are banned. */
   playBubble(text: string, style = 'normal', options: BubbleOptions = {}): void {
     const world = theWorld.current;

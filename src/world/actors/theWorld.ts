@@ -33,6 +33,7 @@ export interface Talk {
   showNpcTitle(actor: Actor): void;
   /** The same with words, a kind and a deed of the caller's; `place` stands in for the row of the tables. */
   showSpecialTitle(actor: Actor, title: SpecialTitle): void;
+  hideNpcTitle(actor: Actor): void;
   playBubble(actor: Actor, text: string, style: string, options: BubbleOptions): void;
   /** The actor has left the world. */
   forget(actor: Actor): void;

@@ -25,9 +25,12 @@ class ChessTable extends NPCBase {
   override playIdleAnim(): void {}
 
   override updateLazy(): void {
+    if (!this.freeSide()) {
+      this.hideInteractiveTitle();
+      return;
+    }
     const label = game.mgrChessCommunicationPart.getJobState() === 'LOCK' ? '消遣' : '陪练';
-    const onClick = () => this.showInteractive();
-    this.showSpecialInteractiveTitle({ label, kind: 'talk', place: this.freeSide() ? place : { ...place, interactiveDisX: 0 }, onClick });
+    this.showSpecialInteractiveTitle({ label, kind: 'talk', place, onClick: () => this.showInteractive() });
   }
   /** Beside somebody who waits for a game; 0 when nobody does. */
   private freeSide(): number {

@@ -79,7 +79,7 @@ export class TownTalk implements Talk {
     const bYields = actor.bGlobalUpdate || kind === 'take';
     game.mgrHud.offerAction(actor, { icon, says, bTask: kind === 'task', bYields, run: onClick });
   }
-  private hideNpcTitle(actor: Actor): void {
+  hideNpcTitle(actor: Actor): void {
     const title = this.titles.get(actor);
     if (!title) return;
     this.titles.delete(actor);

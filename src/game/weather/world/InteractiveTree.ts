@@ -3,7 +3,6 @@ import type { Point } from '@/engine/geometry';
 import { platform } from '@/engine/platform/platform';
 import { stopTweens, tween } from '@/engine/tween';
 import { BuildingBase } from '@/world/actors/BuildingBase';
-import { theWorld } from '@/world/actors/theWorld';
 import { GameController } from '@/world/control/GameController';
 import { weakTip } from '@/world/work/weakTip';
 import { game } from '@/zvframework/game';
@@ -25,13 +24,8 @@ class InteractiveTree extends BuildingBase {
     if (!this.active) return;
     game.mgrTrees.tryGenerateMushroom(this.id, this.foot);
     // Without a title while it shakes, and when it has nothing left today.
-    const rests = this.bShaking || !game.mgrTrees.isTreeCouldShake(this.id);
-    theWorld.current?.talk?.showSpecialTitle(this, {
-      label: '摇一摇',
-      kind: 'take',
-      place: rests ? { ...place, interactiveDisX: 0 } : place,
-      onClick: () => this.shake(),
-    });
+    if (this.bShaking || !game.mgrTrees.isTreeCouldShake(this.id)) this.hideInteractiveTitle();
+    else this.showSpecialInteractiveTitle({ label: '摇一摇', kind: 'take', place, onClick: () => this.shake() });
   }
 
   private shake(): void {
