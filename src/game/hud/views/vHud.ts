@@ -33,6 +33,9 @@ import type prefab from './vHud.prefab';
 /** Seconds between two looks at what has changed. */
 const REFRESH = 0.3;
 
+/** What the situation alone switches. Buttons say themselves whether they are there: switched twice, they would push their neighbours about. */
+const ownParts = [...managedParts].filter((name) => !hudButtons.some(({ button }) => button === name));
+
 interface HudScene {
   /** Whether the player may steer by the joystick. */
   bSteering: boolean;
@@ -153,9 +156,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
   updateBtns(state: HudState): void {
     this.curBtnState = state;
     const parts = partsOf(state);
-    for (const name of managedParts) {
-      // Buttons say below whether they are there: switched twice, they would push their neighbours about.
-      if (hudButtons.some(({ button }) => button === name)) continue;
+    for (const name of ownParts) {
       const part = Reflect.get(this, name) as Node | Component | undefined;
       const node = part instanceof Node ? part : part?.node;
       if (node) node.active = parts.has(name);
