@@ -1,11 +1,11 @@
 import type { Touch } from '@/engine/touch';
+import { ItemLook } from '@/world/items/ItemLook';
 import { type ItemStack, lastGoodDay } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { equalObject } from '@/zvframework/tools/data';
 import { convertCoinString } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import { ItemLook } from '../ItemLook';
 import type prefab from './vBagItem.prefab';
 
 const DIM = 0x3c3c3c;

@@ -1,12 +1,12 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { ItemLook } from '@/world/items/ItemLook';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { equalData } from '@/zvframework/tools/data';
 import { convertCoinString } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import { ItemLook } from '../ItemLook';
 import type prefab from './vBagQuickItem.prefab';
 
 /** A place of the pocket: with a thing, empty, to be had for a video, or still sewn up. */

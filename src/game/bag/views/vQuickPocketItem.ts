@@ -1,11 +1,11 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { ItemLook } from '@/world/items/ItemLook';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { convertCoinString } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import { ItemLook } from '../ItemLook';
 import type prefab from './vQuickPocketItem.prefab';
 
 interface Context {

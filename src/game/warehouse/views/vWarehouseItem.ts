@@ -1,6 +1,6 @@
-import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
+import { ItemLook } from '@/world/items/ItemLook';
 import { type ItemStack, lastGoodDay } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { convertCoinString } from '@/zvframework/tools/texts';
@@ -19,22 +19,20 @@ interface Context {
 /** A thing in a list of the warehouse, or an empty place. */
 export class vWarehouseItem extends view<typeof prefab, Context>() {
   item: ItemStack | null = null;
+  private look?: ItemLook;
 
   /** `changedId`: what has just been moved lights up. With a selection, each thing has a box to tick. */
   @requireResourceLoaded
   fillData(itemData: ItemStack | null, changedId = 0, selection: readonly ItemStack[] | null = null): void {
     this.item = itemData;
-    const { mgrGame, mgrGameTimer } = game;
-    const row = itemData ? cfg.get_item_template_db(itemData.itemId) : undefined;
     this.nodeBox.active = !this.context.bHideBox;
     this.nodeChange.active = false;
-    this.spriteIcon.node.active = row !== undefined;
-    // A vehicle looks as it was rebuilt.
-    if (row) this.spriteIcon.loadSpriteFrameAdaptDouble(mgrGame.getVehicelData(row.id, mgrGame.getVehicleLv(row.id))?.icon ?? row.icon);
+    this.look ??= new ItemLook(this.spriteIcon);
+    this.look.show(itemData);
     this.labelAmount.string = itemData && !this.context.bHideAmount ? convertCoinString(itemData.amount) : '';
     const last = lastGoodDay(itemData?.param);
     this.nodeLeftDay.active = last !== undefined;
-    this.labelLeftDay.string = last === undefined ? '' : `${last - mgrGameTimer.getCurDayIndex()}天`;
+    this.labelLeftDay.string = last === undefined ? '' : `${last - game.mgrGameTimer.getCurDayIndex()}天`;
     this.nodeSelectBox.node.active = itemData !== null && selection !== null;
     this.nodeMultipleGou.active = itemData !== null && (selection?.includes(itemData) ?? false);
     if (itemData && itemData.itemId === changedId && !selection) this.playAmountChangeEff();

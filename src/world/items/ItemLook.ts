@@ -1,9 +1,9 @@
 import { cfg } from '@/cfg';
 import type { Sprite } from '@/engine/sprite';
-import type { ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
+import type { ItemStack } from './ItemStack';
 
 type JadeView = ViewBase & { fillTargetSize(width: number, height: number): void; fillJade(uuid: number): void };
 
