@@ -306,7 +306,7 @@ export class mgrTip extends Manager {
 
   /** A box with name and description at a place. Give back the last one: it moves there. It carries the `itemId` that it shows. */
   static showItemDetailDescItem(itemId: number, parent: Node, worldPosition: Point, existing?: ItemDescription | null, _kind = 0): ItemDescription {
-    const box = existing?.isValid ? existing : (game.mgrDirector.createView('vItemDescription') as ItemDescription);
+    const box = existing?.isValid ? existing : (game.mgrDirector.createView('vItemGeneralDesc') as ItemDescription);
     if (box.parent !== parent) parent.addChild(box, 99);
     box.position = parent.toLocal(worldPosition);
     box.fillData(itemId);

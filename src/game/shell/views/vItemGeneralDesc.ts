@@ -3,10 +3,10 @@ import { engine } from '@/engine/engine';
 import type { ItemDescription } from '@/zvframework/mgrTip';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import type prefab from './vItemDescription.prefab';
+import type prefab from './vItemGeneralDesc.prefab';
 
 /** What a thing is and where it comes from, beside the thing. */
-export class vItemDescription extends view<typeof prefab>() implements ItemDescription {
+export class vItemGeneralDesc extends view<typeof prefab>() implements ItemDescription {
   itemId = 0;
 
   fillData(itemId: number): void {
