@@ -68,6 +68,16 @@ it.each([1, 2] as const)(
   120_000,
 );
 
+it('in the morning what has gone off leaves the bag', async () => {
+  const BUN = 104_001_001;
+  const play = await inTown();
+  const { mgrBag, mgrGameTimer } = play.game;
+  mgrBag.addItemAmount(BUN, 2, '', false, 0, mgrGameTimer.getCurDayIndex() - 1, 1);
+  await sleep(play);
+  await play.appears('vGoodsOverdueDialog');
+  expect(mgrBag.getItemAmount(BUN)).toBe(0);
+});
+
 it.each([
   { night: 'nobody answers', openNight: () => {} },
   {

@@ -39,6 +39,7 @@ export class mgrContracter extends GameManager {
     mgrContracter.save(mgrContracter.record);
   }
 
+  static tryUpdate(): void {}
   static isShowJob(): boolean {
     return false;
   }

@@ -1,6 +1,6 @@
 import { isChallengeOver, offerUpload } from '@/world/clock/challenge';
 import { dayEndIsHeld } from '@/world/clock/dayEndHolds';
-import { runSteps, type Step } from '@/world/clock/runSteps';
+import { runSteps, type Step, step } from '@/world/clock/runSteps';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
@@ -28,19 +28,13 @@ const UPLOAD = 'moringAutomaticUpload';
 const UPLOAD_PATIENCE = 10;
 
 /** What would go on for ever otherwise. */
-const nightEnds: readonly Step[] = [
-  ['mgrGoSea', 'exitGoSea'],
-  ['mgrPeachGarden', 'endDig'],
-];
-const dayBegins: readonly Step[] = [
-  ['mgrBag', 'clearOverdueItem'],
-  ['mgrWarehouse2', 'clearOverdueItem'],
-];
+const nightEnds: readonly Step[] = [step('mgrGoSea', 'exitGoSea'), step('mgrPeachGarden', 'endDig')];
+const dayBegins: readonly Step[] = [step('mgrItems', 'clearOverdueItem'), step('mgrWarehouse2', 'clearOverdueItem')];
 /** What has happened overnight. */
 const morningNews: readonly Step[] = [
-  ['mgrRanch', 'tryTrigStealCattle'],
-  ['mgrPig', 'tryTrigMoreningEvent'],
-  ['mgrGame', 'tryShowHeight'],
+  step('mgrRanch', 'tryTrigStealCattle'),
+  step('mgrPig', 'tryTrigMoreningEvent'),
+  step('mgrGame', 'tryShowHeight'),
 ];
 
 /** Evening, night and morning: how one day becomes the next. */

@@ -25,6 +25,9 @@ export class FieldsToCome extends GameManager {
   static getPestGridNum = (): number => 0;
   static getHarvestGridNum = (): number => 0;
 
+  static enterNextDay = (): void => {};
+  static sendTaskMsg = (): void => {};
+
   /** The land on which the player stands. */
   static getCurStayGridInfo = (): Grid => undefined;
   static isCanShowBtnHarvest = (): boolean => false;

@@ -1,20 +1,20 @@
 import { cfg } from '@/cfg';
 import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
-import { runSteps, type Step } from '@/world/clock/runSteps';
+import { runSteps, type Step, step } from '@/world/clock/runSteps';
 import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 /** Features that tell by themselves how things stand. */
 const reporters: readonly Step[] = [
-  ['mgrCataclysm2', 'sendTaskMsg'],
-  ['mgrNewItem', 'sendTaskMsg'],
-  ['mgrMaterialsFactory', 'sendTaskMsg'],
-  ['mgrCataclysm4', 'sendTaskMsg'],
-  ['mgrCataclysm', 'sendTaskMsg'],
-  ['mgrCataclysm', 'tryRainstorm'],
-  ['mgrFarm', 'sendTaskMsg'],
-  ['mgrExpress', 'sendTaskMsg'],
+  step('mgrCataclysm2', 'sendTaskMsg'),
+  step('mgrNewItem', 'sendTaskMsg'),
+  step('mgrMaterialsFactory', 'sendTaskMsg'),
+  step('mgrCataclysm4', 'sendTaskMsg'),
+  step('mgrCataclysm', 'sendTaskMsg'),
+  step('mgrCataclysm', 'tryRainstorm'),
+  step('mgrFarm', 'sendTaskMsg'),
+  step('mgrExpress', 'sendTaskMsg'),
 ];
 /** Things whose owner is told so again and again, in case a task about them came later. */
 const keepsakes = [ItemConst.ITEM_ID_RING, 9007, 2001];

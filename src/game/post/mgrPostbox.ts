@@ -33,6 +33,10 @@ export class mgrPostbox extends GameManager {
     slot.on(mgrPostbox, { SDK_SEND_EMAIL_TO_USER_RESULT: mgrPostbox.onSent, SDK_GET_USER_EMAIL_RESULT: mgrPostbox.onFetched });
   }
 
+  // Until letters are written in the street, nobody waits for any.
+  static tryUpdate(): void {}
+  static tryCompensate_2023_08_14(): void {}
+
   private static ask(asked: Asked): string {
     const tag = `post${++mgrPostbox.tags}`;
     mgrPostbox.callBackFunc.set(tag, asked);

@@ -1,4 +1,4 @@
-import { runSteps, type Step } from '@/world/clock/runSteps';
+import { runSteps, type Step, step } from '@/world/clock/runSteps';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
@@ -8,27 +8,27 @@ const OPENING_GUIDE = 101;
 
 /** What may ask for the player's attention while he walks about; each opens its dialog when it has a reason. `1`, `2`: only in that life. */
 const prompts: readonly { only?: 1 | 2; step: Step }[] = [
-  { step: ['mgrGame', 'tryShowBanCloudTip'] },
-  { only: 1, step: ['mgrTimeNews', 'tryShowQuickReport'] },
-  { only: 1, step: ['mgrQiXi', 'tryFirstTip'] },
-  { only: 1, step: ['mgrLove', 'tryCompensate_2023_08_14'] },
-  { step: ['mgrWarOrder', 'tryCompensate'] },
-  { step: ['mgrWarOrder', 'tryTipAutoTake'] },
-  { step: ['mgrGame', 'tryAlphaTestGift'] },
-  { step: ['mgrStallOnline', 'tryTipRentOver'] },
-  { step: ['mgrAnniversary2023', 'tyrUpdate'] },
-  { step: ['mgrSign', 'tyrUpdate'] },
-  { step: ['mgrWarOrder', 'tryOpenPreviewDialog'] },
-  { step: ['mgrBuff', 'tryTipDeliverySpeedAd'] },
-  { step: ['mgrGame', 'tryUnlockButtons'] },
-  { step: ['mgrSecondHand', 'tryGetSecondHandCar'] },
-  { only: 1, step: ['mgrPostbox', 'tryCompensate_2023_08_14'] },
-  { only: 1, step: ['mgrLove', 'tryShowEngagementConfirmDialog'] },
-  { only: 1, step: ['mgrHappyFight', 'tryFirstTip'] },
-  { only: 1, step: ['mgrAnniversary2024', 'tryFirstTip'] },
-  { only: 1, step: ['mgrCataclysm', 'tryCompensate_2024_08_02'] },
-  { step: ['mgrBuff', 'tryTipAdAddTrial'] },
-  { step: ['mgrAd', 'tryHelpOut'] },
+  { step: step('mgrGame', 'tryShowBanCloudTip') },
+  { only: 1, step: step('mgrTimeNews', 'tryShowQuickReport') },
+  { only: 1, step: step('mgrQiXi', 'tryFirstTip') },
+  { only: 1, step: step('mgrLove', 'tryCompensate_2023_08_14') },
+  { step: step('mgrWarOrder', 'tryCompensate') },
+  { step: step('mgrWarOrder', 'tryTipAutoTake') },
+  { step: step('mgrGame', 'tryAlphaTestGift') },
+  { step: step('mgrStallOnline', 'tryTipRentOver') },
+  { step: step('mgrAnniversary2023', 'tyrUpdate') },
+  { step: step('mgrSign', 'tyrUpdate') },
+  { step: step('mgrWarOrder', 'tryOpenPreviewDialog') },
+  { step: step('mgrBuff', 'tryTipDeliverySpeedAd') },
+  { step: step('mgrGame', 'tryUnlockButtons') },
+  { step: step('mgrSecondHand', 'tryGetSecondHandCar') },
+  { only: 1, step: step('mgrPostbox', 'tryCompensate_2023_08_14') },
+  { only: 1, step: step('mgrLove', 'tryShowEngagementConfirmDialog') },
+  { only: 1, step: step('mgrHappyFight', 'tryFirstTip') },
+  { only: 1, step: step('mgrAnniversary2024', 'tryFirstTip') },
+  { only: 1, step: step('mgrCataclysm', 'tryCompensate_2024_08_02') },
+  { step: step('mgrBuff', 'tryTipAdAddTrial') },
+  { step: step('mgrAd', 'tryHelpOut') },
 ];
 
 /** Lets prompts come one at a time, with some peace between them. Asked once a second. */

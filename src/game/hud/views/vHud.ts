@@ -4,7 +4,7 @@ import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
-import { runSteps } from '@/world/clock/runSteps';
+import { isThere, runSteps } from '@/world/clock/runSteps';
 import { GameController } from '@/world/control/GameController';
 import type { HudState } from '@/world/trips';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -136,7 +136,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       refreshEvery(REFRESH, refresh);
     }
     for (const { every, step } of panelCallbacks) {
-      if (step[0] in game) refreshEvery(every, (seconds) => runSteps('the town', [[...step, seconds]]));
+      if (isThere(step)) refreshEvery(every, (seconds) => runSteps('the town', [{ ...step, values: [seconds] }]));
     }
   }
 

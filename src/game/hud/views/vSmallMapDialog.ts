@@ -6,7 +6,7 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { picture, show, skin } from '@/kit/build';
 import type { Actor } from '@/world/actors/Actor';
-import { runSteps } from '@/world/clock/runSteps';
+import { runSteps, step } from '@/world/clock/runSteps';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
@@ -136,7 +136,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     game.mgrTip.alertPrompt2('提示', '确定要传送到指定位置吗？', '取消', '确定', null, () => {
       trips.end('teleport');
       GameController.ins?.transmitToPos(goal.x, goal.y);
-      runSteps('the journey', [['mgrNewPet', 'recordLionTransmit']]);
+      runSteps('the journey', [step('mgrNewPet', 'recordLionTransmit')]);
       this.closeDialog(true);
     });
   }

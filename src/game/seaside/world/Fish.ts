@@ -6,7 +6,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { EFFECT_TYPE, type EffectLifeTime } from '@/world/actors/EffectLifeTime';
 import { NPCBase } from '@/world/actors/NPCBase';
-import { runSteps } from '@/world/clock/runSteps';
+import { runSteps, step } from '@/world/clock/runSteps';
 import { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
@@ -86,10 +86,7 @@ class Fish extends NPCBase {
   }
   private onOperateResult(landed: boolean): void {
     if (this.phase !== 'struck') return;
-    runSteps('a catch', [
-      ['mgrNewYear2023', 'luckyAddRedBag', WORK],
-      ['mgrDragonBoat', 'doWorkReward', WORK],
-    ]);
+    runSteps('a catch', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
     const { fishId, weight } = this;
     if (landed) this.leave(MESSAGE.MSG_BROAD_CAST_FISH_SUCCESS, { fishId, weight });
     else this.leave(MESSAGE.MSG_BROAD_CAST_FISH_FAIL);

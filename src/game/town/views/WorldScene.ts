@@ -3,7 +3,7 @@ import { Camera } from '@/engine/camera';
 import { engine, FRAME } from '@/engine/engine';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
-import { runSteps, type Step } from '@/world/clock/runSteps';
+import { runSteps, type Step, step } from '@/world/clock/runSteps';
 import { ComRocker } from '@/world/control/ComRocker';
 import { GameController } from '@/world/control/GameController';
 import { picturesRound } from '@/world/control/picturesRound';
@@ -24,11 +24,7 @@ import type prefab from './vGameScene.prefab';
 const LONGEST_FRAME = 0.1;
 
 /** What a host that wants quick results hands out at once: two contacts, and the job in the subway. */
-const quickStart: readonly Step[] = [
-  ['mgrPlot', 'addWechat', 4],
-  ['mgrPlot', 'addWechat', 11],
-  ['mgrSubway', 'douyinGet'],
-];
+const quickStart: readonly Step[] = [step('mgrPlot', 'addWechat', 4), step('mgrPlot', 'addWechat', 11), step('mgrSubway', 'douyinGet')];
 
 /**
  * The screen on which the game is played: the town, and over it whatever `vHud` shows. The HUD is an ordinary view of that name, made here
