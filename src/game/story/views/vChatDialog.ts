@@ -7,6 +7,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
+import { readingTime } from '../readingTime';
 import type { ChatEvent, ChatRow } from '../rows';
 import type prefab from './vChatDialog.prefab';
 import { vChatOption } from './vChatOption';
@@ -71,7 +72,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     this.labelTitle.string = row.talkName;
     if (row.conversation || row.picture) this.scrollView.content.addChild(new vTalkLeftItem(row));
     if (row.bOver) {
-      this.endLater(row.overDelay);
+      this.endLater(row);
       return;
     }
     const answers = answersOf(row);
@@ -80,10 +81,10 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     else if (!row.textOptions?.length && next) {
       this.labelTitle.string = TYPING;
       Timer.callLater(1, () => this.showLine(next), this);
-    } else this.endLater(row.overDelay);
+    } else this.endLater(row);
   }
-  private endLater(seconds?: number): void {
-    Timer.callLater(seconds || 1, () => this.end(), this);
+  private endLater({ overDelay = 0, conversation }: ChatRow): void {
+    Timer.callLater(Math.max(overDelay, readingTime(conversation)), () => this.end(), this);
   }
   private end(): void {
     this.context.callback?.();

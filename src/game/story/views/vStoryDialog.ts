@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import { Node } from '@/engine/node';
-import type { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show, words } from '@/kit/build';
@@ -12,6 +11,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type { ExtraOption, StoryContext, StoryEnd, StoryStage } from '../mgrStory';
+import { readingTime } from '../readingTime';
 import type { StoryRow } from '../rows';
 import type prefab from './vStoryDialog.prefab';
 import { vStoryOption } from './vStoryOption';
@@ -24,8 +24,6 @@ const MOST_OPTIONS = 10;
 /** Signs of an answer that fits into the narrower buttons. */
 const SHORT = 9;
 const FIRST_STORY = 1;
-/** Seconds that a line stands when the story goes on by itself. */
-const READING = 1.6;
 /** Whoever listens stands back a little. */
 const LISTENER = { color: 0xd1c7e0, scale: 0.93 } as const;
 
@@ -43,10 +41,14 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private lastChoseOptionNum = 0;
   private lastPlayedStoryId = 0;
   private bPlayEndAutoClose = true;
+  /** Which story is told: what is left of one that was broken off must not go on in the next. */
+  private story = 0;
   private extraOptions: readonly ExtraOption[] = [];
   private extraContent: string | null = null;
   private extraWord = '';
   private continueJumpId = 0;
+  /** The newest line. */
+  private said = '';
   private endStory: () => void = () => {};
   private ending: Timer | null = null;
   /** Completes the line that is being typed. */
@@ -87,11 +89,14 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       return;
     }
     const start = storyId || FIRST_STORY;
+    this.story++;
     this.extraOptions = extraOptions ?? [];
     this.extraContent = extraContent ?? null;
     this.bPlayEndAutoClose = bAutoClose;
     this.endStory = () => {
       this.endStory = () => {};
+      // Only a story that begins now goes on in this dialog; one that broke into another ends it like any other.
+      this.bPlayEndAutoClose = true;
       callback?.(this.lastChoseOptionNum, this, this.lastPlayedStoryId);
       game.mgrTask.commitData('MSG_FINISH_STROY', start);
       if (this.bPlayEndAutoClose) this.closeDialog();
@@ -124,10 +129,10 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     const narration = row.narrator ? `(${row.narrator})` : '';
     const spoken = row.talker && row.conversation ? row.conversation : '';
     this.beginBlock();
-    this.type(spoken, color.ink, () => this.type(narration, color.ink2, () => this.afterText(answersOf(row), row.overDelay || 1)));
+    this.type(spoken, color.ink, () => this.type(narration, color.ink2, () => this.afterText(answersOf(row), row.overDelay)));
   }
 
-  private afterText(answers: Answer[], overDelay: number): void {
+  private afterText(answers: Answer[], overDelay = 0): void {
     if (answers.length) {
       this.offer(
         answers.map(({ title, says }) => ({ content: title || says })),
@@ -135,20 +140,21 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       );
     } else if (this.continueJumpId) this.offerContinue();
     else if (this.extraOptions.length) this.showExtraOptions();
-    else this.endLater(overDelay);
+    else this.endLater(Math.max(overDelay, readingTime(this.said)));
   }
 
   private choose(answer: Answer, number: number): void {
     if (answer.sound) game.mgrSound.play(answer.sound);
     this.lastChoseOptionNum = number;
     this.hideChoices();
-    this.light(this.spriteRole, this.spriteHeadIcon);
+    this.nodePlate.active = true;
+    this.letSpeak('我', true);
     this.beginBlock();
     const goOn = () => {
       if (answer.jump) this.later(0.5, () => this.showNextConversation(answer.jump));
       else if (this.continueJumpId) this.offerContinue();
       else if (this.extraOptions.length) this.showExtraOptions();
-      else this.endLater(0.3);
+      else this.endLater(this.extraWord ? readingTime(this.said) : 0.3);
     };
     this.type(`我：${answer.says}`, color.plate, () => {
       this.type(this.extraWord, color.ink, goOn);
@@ -178,19 +184,21 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       done();
       return;
     }
+    this.said = text;
     this.finishLine?.();
     const { node, label } = words('', 'story', { width: WIDTH, color: ink, lineHeight: 34 });
     this.tail.removeFromParent();
     this.scrollViewBg.content.addChild(node);
     this.scrollViewBg.content.addChild(this.tail);
     const signs = [...text];
+    const { story } = this;
     let shown = 0;
     const finish = () => {
       timer.stop();
       if (this.finishLine !== finish) return;
       this.finishLine = null;
       label.string = text;
-      done();
+      if (story === this.story) done();
     };
     const timer = Timer.callLoop(TYPING, () => (shown === signs.length ? finish() : (label.string = signs.slice(0, ++shown).join(''))), this);
     this.finishLine = finish;
@@ -249,7 +257,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.buttonContinue.active = true;
     tween(this.buttonContinue).by(0.4, { y: -5 }).by(0.4, { y: 5 }).repeat().start();
     const waiting = this.lastPlayedStoryId;
-    if (this.bAuto) this.later(READING, () => this.buttonContinue.active && waiting === this.lastPlayedStoryId && this.goOn());
+    if (this.bAuto) this.later(readingTime(this.said), () => this.buttonContinue.active && waiting === this.lastPlayedStoryId && this.goOn());
   }
   private goOn(): void {
     const next = this.continueJumpId;
@@ -259,7 +267,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.ending = this.later(seconds, () => this.endStory());
   }
   private later(seconds: number, call: () => void): Timer {
-    return Timer.callLater(this.bSkip ? 0.1 : seconds, call, this);
+    const { story } = this;
+    return Timer.callLater(this.bSkip ? 0.1 : seconds, () => story === this.story && call(), this);
   }
 
   private onTap(touch: Touch): void {
@@ -299,13 +308,13 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     else if (iconHead) show(this.spriteHeadIcon, iconHead);
     this.spriteHeadIcon.node.active ||= Boolean(iconHead && !own);
     this.nodePlate.active = Boolean(talker);
-    if (!talker) return;
-    this.labelTalkerName.string = talker;
-    this.nodePlate.x = own ? -309 : 309;
-    if (own) this.light(this.spriteRole, this.spriteHeadIcon);
-    else this.light(this.spriteHeadIcon, this.spriteRole);
+    if (talker) this.letSpeak(talker, own ?? false);
   }
-  private light(speaker: Sprite, listener: Sprite): void {
+  /** The plate hangs on the side of whoever speaks, and the light is on him. */
+  private letSpeak(name: string, own: boolean): void {
+    this.labelTalkerName.string = name;
+    this.nodePlate.x = own ? -309 : 309;
+    const [speaker, listener] = own ? [this.spriteRole, this.spriteHeadIcon] : [this.spriteHeadIcon, this.spriteRole];
     speaker.node.color = 0xffffff;
     speaker.node.scale = 1;
     listener.node.color = LISTENER.color;

@@ -6,6 +6,7 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import type { BubbleOptions, SpecialTitle, Talk, TitlePlace } from '@/world/actors/theWorld';
 import type { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isHaveTask, startInteractive } from './answers';
 import { Bubble } from './Bubble';
 import { Title } from './Title';
@@ -63,6 +64,8 @@ export class TownTalk implements Talk {
   }
 
   private show(actor: Actor, { label, kind, onClick }: SpecialTitle, place: TitlePlace): void {
+    // A finger may still lie on the sign while the role begins to talk by itself.
+    const run = () => DialogBase.hasDialogExists() || onClick();
     let title = this.titles.get(actor);
     if (title && (title.kind !== kind || title.label !== label)) {
       this.hideNpcTitle(actor);
@@ -73,11 +76,11 @@ export class TownTalk implements Talk {
       this.titles.set(actor, title);
       this.root.addChild(title.node, TITLE_Z);
     }
-    title.onClick = onClick;
+    title.onClick = run;
     const enters = actor instanceof BuildingBase && actor.width > 150;
     const [icon, says] = actions[kind] ?? (enters ? ['door', '进店'] : ['speech-balloon', '说话']);
     const bYields = actor.bGlobalUpdate || kind === 'take';
-    game.mgrHud.offerAction(actor, { icon, says, bTask: kind === 'task', bYields, run: onClick });
+    game.mgrHud.offerAction(actor, { icon, says, bTask: kind === 'task', bYields, run });
   }
   hideNpcTitle(actor: Actor): void {
     const title = this.titles.get(actor);

@@ -73,3 +73,25 @@ it('shows who is in trouble until the player has helped', async () => {
   mgrTask.setBaseTaskState(606_001_320, 3);
   expect(await isMarked()).toBe(false);
 });
+
+it('begins a talk once, also for whoever holds the sign down while the role goes up to speak, and ends it', async () => {
+  const { x, y } = play.game.mgrGame.getPathPointData('BuildingTalentMarket')!;
+  play.closeAll();
+  town().transmitToPos(x, y);
+  await play.settle();
+  await play.step(1);
+  const told = vi.spyOn(play.game.mgrStory, 'playStory');
+  town().touchMap({ x, y: y + 60 });
+  await play.drag('人才市场', { x: 0, y: 0 }, 0.7);
+  await play.appears('下次再说');
+  expect(told).toHaveBeenCalledTimes(1);
+  await play.tap('下次再说');
+  await play.until('the end of the talk', () => play.dialogs().length === 0, 10);
+});
+
+it('closes the screen also after a story that broke into another', async () => {
+  play.game.mgrStory.playStory(306_002_010, null, null, null);
+  await play.step(0.5);
+  play.game.mgrStory.playStory(50_160);
+  await play.until('the end of the talk', () => play.dialogs().length === 0, 20);
+});
