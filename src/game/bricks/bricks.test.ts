@@ -126,6 +126,22 @@ it.each([
   expect(player.node.x).toBeGreaterThan(before[1] as number);
 });
 
+it('who steps to the left from where he begins gets bricks, and who waits in vain is told why', async () => {
+  play = await atWork();
+  await play.step(4);
+  const { player } = hud().gameController;
+  const says = async (x: number, y: number): Promise<string> => {
+    await play.until(`${x} | ${y}`, () => walk(x, y));
+    await play.step(2);
+    return player.whyTip.active ? player.whyLabel.string : '';
+  };
+  expect(await says(100, -20)).toBe('先去砖机那儿拿砖');
+  expect(await says(-300, player.node.y)).toBe('再走近一步');
+  expect([await says(-345, player.node.y), player.brickAmount]).toEqual(['送到吊篮下面去', player.maxAmount]);
+  await says(60, -20);
+  expect(player.brickAmount).toBe(0);
+});
+
 it.each([
   { hour: 6.9, may: false },
   { hour: 19, may: true },

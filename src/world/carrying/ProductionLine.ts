@@ -10,9 +10,9 @@ import type { BrickSite } from './BrickSite';
 const STORE = 5;
 /** The belt in the line's own space: bricks come out of the machine and lie close together at its end. */
 const BELT = { mouth: -70, end: 98, step: 35, top: 45 };
-/** Press and belt from end to end, and how far away an arm still reaches: one takes bricks from every side. */
+/** Press and belt from end to end, and how far away an arm still reaches: one takes bricks from every side, and between two belts from both. */
 const HALF = 118;
-const REACH = { x: 48, y: 42 };
+const REACH = { x: 60, y: 60 };
 const DROP_SPEED = 160;
 
 /** Makes bricks of its kinds in turn, for as long as there is room on the belt. */

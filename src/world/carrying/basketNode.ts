@@ -25,7 +25,8 @@ const line = piece(() => {
 /** A basket of the crane, by the names under which `HangingBasket` finds its parts. 1 is the kind that does not wait. */
 export function basketNode(type: number): Node {
   const look = type === 1 ? 'hurried' : 'basket';
-  const node = new Node('basket').setContentSize(180, 70);
+  // As high as it is to the next row of baskets: whoever stands between two reaches both.
+  const node = new Node('basket').setContentSize(180, 120);
   // What hangs on the rope gives a little under each brick.
   const hook = node.addChild(called('hook', new Node()));
   hook.addChild(picture(`game/bricks/${look}Back`)).setPosition(0, 46);
@@ -53,10 +54,10 @@ export function basketNode(type: number): Node {
   node.addChild(bubble);
   node.addChild(clock);
 
-  // Only what hangs still stands in the way.
+  // Only what hangs still stands in the way, and one slips past it on every side.
   const body = called('rigibodyNode', new Node());
   const box = body.addComponent(BoxCollider);
-  Object.assign(box, { solid: true, size: { width: 122, height: 24 } });
+  Object.assign(box, { solid: true, size: { width: 64, height: 8 } });
   body.active = false;
   node.addChild(body);
   return node;

@@ -3,6 +3,7 @@ import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
 import { Component } from '@/engine/component';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
+import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
 import type { RigidBody } from '@/engine/physics/rigidBody';
@@ -20,6 +21,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { Timer } from '@/zvframework/Timer';
 import type { ComBrickGameControllerV2 } from './ComBrickGameControllerV2';
+import { whyNothing } from './whyNothing';
 
 const ST_IDLE_NO_BRICK = 1;
 const ST_RUN_NO_BRICK = 2;
@@ -31,6 +33,8 @@ const ST_TAKE_BUFF = 5;
 const baseSpeed = 136;
 /** Seconds between two bricks, taken up or handed over: the beat of the work. */
 const PACE = 0.15;
+/** Seconds without anything to do for the hands, before somebody wonders why. */
+const WONDERS = 1.2;
 /** More than so many are carried in two columns. */
 const HIGHEST = 6;
 /** What the near arm consists of: it lies over the bricks. */
@@ -51,6 +55,8 @@ export class ComBrickRoleV2 extends Component {
   rigibody!: RigidBody;
   brickRoot!: Node;
   fullWeightTip!: Node;
+  whyTip!: Node;
+  whyLabel!: Label;
   eatProgressNode!: Node;
   eatProgressSprite!: Sprite;
   weightAddTip!: Node;
@@ -74,6 +80,7 @@ export class ComBrickRoleV2 extends Component {
   private buffs: TakenBuff[] = [];
   private brickUsedTime = 0;
   private putDowUsedTime = 0;
+  private idleTime = 0;
   /** The pile leans against the way one goes, and swings after each stop. */
   private lean = 0;
   private leanSpeed = 0;
@@ -187,6 +194,16 @@ export class ComBrickRoleV2 extends Component {
     this.stack.rePileUp(1, this.maxAmount > HIGHEST ? 2 : 1);
     this.tryUpdateBrickRoot(velocity.x, dt);
     this.fullWeightTip.active = this.brickAmount >= this.maxAmount;
+    this.wonder(dt);
+  }
+  /** Who waits beside a belt or a basket in vain is told what is missing. */
+  private wonder(dt: number): void {
+    const busy = this.isMoving() || this.bTakingBuff || this.brickUsedTime === 0 || this.putDowUsedTime === 0;
+    this.idleTime = busy ? 0 : this.idleTime + dt;
+    const why = this.idleTime > WONDERS ? whyNothing(this) : '';
+    if (why) this.whyLabel.string = why;
+    this.whyTip.active = why !== '';
+    this.whyTip.y = this.fullWeightTip.active ? 196 : 158;
   }
   private stateOfNow(): number {
     if (this.isHaveBrick()) return this.isMoving() ? ST_RUN_BRICK : ST_ILDE_BRICK;

@@ -7,6 +7,6 @@ export function beltNode(): Node {
   const node = new Node('line');
   node.addChild(picture('game/bricks/belt')).y = 48;
   const box = node.addComponent(BoxCollider);
-  Object.assign(box, { solid: true, size: { width: 236, height: 16 }, offset: { x: 0, y: 6 } });
+  Object.assign(box, { solid: true, size: { width: 210, height: 8 }, offset: { x: 0, y: 6 } });
   return node;
 }

@@ -37,6 +37,15 @@ function mark(parent: Node, says: string, tint: number, y: number): Node {
   return node;
 }
 
+/** What goes through a carrier's head. */
+function thought(parent: Node, y: number, says: Node): Node {
+  const node = parent.addChild(new Node(), 5).setPosition(0, y);
+  cover(node, 'speech');
+  node.addChild(says);
+  node.active = false;
+  return fill(node, 'row', [], { padding: { left: 12, right: 12, top: 4, bottom: 8 } });
+}
+
 function player(ground: Node): ComBrickRoleV2 {
   const node = at(ground, -250, -50);
   const role = node.addComponent(ComBrickRoleV2);
@@ -62,11 +71,10 @@ function player(ground: Node): ComBrickRoleV2 {
   role.brickRoot = node.addChild(new Node('bricks'));
   role.roleSkeletonFront = figure(node);
 
-  const full = node.addChild(new Node(), 5).setPosition(0, 158);
-  cover(full, 'speech');
-  full.addChild(words('满了!', 'title', { color: color.tomatoDark }).node);
-  role.fullWeightTip = fill(full, 'row', [], { padding: { left: 12, right: 12, top: 4, bottom: 8 } });
-  full.active = false;
+  role.fullWeightTip = thought(node, 158, words('满了!', 'title', { color: color.tomatoDark }).node);
+  const why = words('', 'title');
+  role.whyTip = thought(node, 196, why.node);
+  role.whyLabel = why.label;
 
   const ring = node.addChild(picture('2d/ui/kit/round48-plain'), 5).setPosition(0, 170);
   role.eatProgressNode = ring;
@@ -114,8 +122,8 @@ export const brickSite = (scenery: string): Piece<{ nodeRoot: Node }> =>
       at(ground, 650, -106),
     ];
     controller.linePos = {
-      two: [at(ground, -520, 12), at(ground, -520, -116)],
-      three: [at(ground, -520, 28), at(ground, -600, -50), at(ground, -520, -128)],
+      two: [at(ground, -520, 12), at(ground, -520, -106)],
+      three: [at(ground, -520, 28), at(ground, -600, -40), at(ground, -520, -108)],
     };
     controller.discardArena = at(ground, 0, -186).setContentSize(1640, 12);
     controller.player = player(ground);

@@ -1,0 +1,23 @@
+import type { Point } from '@/engine/geometry';
+import type { ComBrickRoleV2 } from './ComBrickRoleV2';
+
+/** A step: so much further, and it would have worked. */
+const STEP = 50;
+
+/** What somebody who stands still and whose hands do nothing should know. */
+export function whyNothing({ node: { x, y }, extendWidth, stack, maxAmount, controller }: ComBrickRoleV2): string {
+  type Place = { isNear(point: Point, margin?: number): boolean };
+  const reaches = (one: Place) => one.isNear({ x, y }, extendWidth);
+  const nearly = (one: Place) => [-STEP, 0, STEP].some((up) => one.isNear({ x, y: y + up }, extendWidth + STEP));
+  const { productionLines, hangingBaskets } = controller;
+  const carried = stack.bricks.flat(2);
+
+  if (carried.length < maxAmount) {
+    if (productionLines.some(reaches)) return '下一块还在机器里';
+    if (productionLines.some(nearly)) return '再走近一步';
+  }
+  if (carried.length === 0) return '先去砖机那儿拿砖';
+  const baskets = hangingBaskets.filter((one) => one.isRuning());
+  if (baskets.some((one) => nearly(one) && carried.some((brick) => one.isNeedBrick(brick)))) return '再走近一步';
+  return baskets.some(reaches) ? '这篮不要这种砖' : '送到吊篮下面去';
+}
