@@ -1,0 +1,107 @@
+import { ADDITION, type Addition } from '@/game/bricks/rows';
+import { type ContracterMoveBrickBuffRow, UNLIMITED_BUFF_ID } from '@/game/contractor/rows';
+import { brickTool } from '../brickTools';
+
+const { percent, plus } = ADDITION;
+
+interface Gift {
+  id: number;
+  name: string;
+  icon: string;
+  seconds?: number;
+  speed?: readonly [Addition, number];
+  /** In place of the speed while it rains or snows. */
+  inRain?: number;
+  carries?: readonly [Addition, number];
+  more: Partial<ContracterMoveBrickBuffRow>;
+}
+
+/** What a contractor hands to his men in a shift: the tea first, the cart when there is something to push. */
+const forShifts: Gift[] = [
+  {
+    id: 708003001,
+    name: '凉茶',
+    icon: 'teacup-without-handle',
+    seconds: 15,
+    speed: [percent, 20],
+    more: { cost: 8, weight: 10, addEnergyValue: 35 },
+  },
+  { id: 708003002, name: '劳保手套', icon: 'gloves', seconds: 40, carries: [plus, 1], more: { cost: 10, weight: 10 } },
+  { id: 708003003, name: '解放鞋', icon: 'running-shoe', seconds: 30, speed: [percent, 20], more: { cost: 10, weight: 8, round: [0, 3] } },
+  { id: 708003004, name: '特辣酱', icon: 'hot-pepper', seconds: 12, speed: [percent, 60], more: { cost: 15, weight: 8, bPurify: true } },
+  {
+    id: 708003005,
+    name: '小推车',
+    icon: 'shopping-cart',
+    seconds: 30,
+    speed: [percent, -20],
+    carries: [percent, 100],
+    more: { cost: 20, weight: 6, round: [1, 5] },
+  },
+  {
+    id: 708003006,
+    name: '收音机',
+    icon: 'radio',
+    seconds: 40,
+    speed: [percent, 10],
+    more: { cost: 12, weight: 6, round: [1, 5], bPurify: true, addEnergyValue: 15 },
+  },
+  { id: 708003007, name: '冰西瓜', icon: 'watermelon', more: { cost: 12, weight: 6, round: [2, 5], addEnergyValue: 60 } },
+  { id: 708003008, name: '双拼盒饭', icon: 'bento-box', more: { cost: 18, weight: 5, round: [2, 5], addEnergyValue: 100 } },
+];
+
+/** What lies in the store of the long project. The first three help until the evening. */
+const forProject: Gift[] = [
+  { id: UNLIMITED_BUFF_ID.zqy, name: '老姜茶', icon: 'hot-beverage', more: { budget: 30, bUnlimitedTime: true } },
+  { id: UNLIMITED_BUFF_ID.blg, name: '绿豆汤', icon: 'bowl-with-spoon', more: { budget: 30, bUnlimitedTime: true } },
+  { id: UNLIMITED_BUFF_ID.djx, name: '打鸡血', icon: 'rooster', more: { budget: 80, bUnlimitedTime: true, advId: 'video_get_move_brick_buff' } },
+  {
+    id: 708004011,
+    name: '凉茶',
+    icon: 'teacup-without-handle',
+    seconds: 30,
+    speed: [percent, 20],
+    inRain: 5,
+    more: { budget: 8, addEnergyValue: 35 },
+  },
+  { id: 708004012, name: '劳保手套', icon: 'gloves', seconds: 90, carries: [plus, 1], more: { budget: 12 } },
+  { id: 708004013, name: '雨伞帽', icon: 'umbrella', seconds: 90, speed: [percent, 5], inRain: 35, more: { budget: 10 } },
+  {
+    id: 708004014,
+    name: '小推车',
+    icon: 'shopping-cart',
+    seconds: 60,
+    speed: [percent, -20],
+    inRain: -30,
+    carries: [percent, 100],
+    more: { budget: 20 },
+  },
+  { id: 708004015, name: '双拼盒饭', icon: 'bento-box', more: { budget: 15, bPurify: true, addEnergyValue: 100 } },
+];
+
+const asRow =
+  (bLongTerm: boolean) =>
+  ({ id, name, icon, seconds = 0, speed: [speedAdditionType, speedValue] = [plus, 0], inRain, carries, more }: Gift): ContracterMoveBrickBuffRow => ({
+    id,
+    name,
+    icon: `icon/${icon}`,
+    round: [0, 5],
+    bLongTerm,
+    weight: 0,
+    cost: 0,
+    addEnergyValue: 0,
+    bPurify: false,
+    speedAdditionType,
+    speedValue,
+    rainSpeedValue: inRain ?? speedValue,
+    amountValue: carries?.[1] ?? 0,
+    buffDuration: seconds,
+    bUnlimitedTime: false,
+    budget: 0,
+    advId: '',
+    ...more,
+  });
+
+export const workerTools: ContracterMoveBrickBuffRow[] = [...forShifts.map(asRow(false)), ...forProject.map(asRow(true))];
+/** The same ones as those who carry them feel them. */
+export const carriedTools = [...forShifts, ...forProject].map(({ id, seconds = 0, ...tool }) => brickTool(id, 0, { ...tool, seconds }));

@@ -1,0 +1,17 @@
+import { rows } from '@/cfg';
+
+// Three men move 55 to 90 bricks each at 6 元. Wages, tools and what one puts in leave 540 元 for the first shifts and 1,000 for the best.
+export default rows('contracter_engineering_item_db', 'common', [
+  {
+    id: 1,
+    startWorkTime: 7,
+    endWorkTime: 15,
+    bond: 300,
+    estimatedIncome: '800~1300',
+    workTime: 6,
+    full: -12,
+    health: -5,
+    NpcId: 8,
+    intervalDays: [2, 4],
+  },
+]);

@@ -1,0 +1,28 @@
+import { rows } from '@/cfg';
+
+/** Kinds of bricks. */
+const [red, paving, tile] = [1, 2, 3];
+
+// The walls, the yard, the bathrooms: two good days each.
+export default rows('contracter_long_term_move_brick_stage_db', 'common', [
+  {
+    id: 1,
+    productionLines: [
+      [1, 1],
+      [1, 2],
+      [1, 2, 3],
+    ],
+    basketGroups: [21, 22, 23],
+    basketAmount: 4,
+    targets1: [[red, 420]],
+    targets2: [
+      [red, 280],
+      [paving, 160],
+    ],
+    targets3: [
+      [red, 200],
+      [paving, 160],
+      [tile, 100],
+    ],
+  },
+]);

@@ -1,0 +1,38 @@
+import { rows } from '@/cfg';
+import type { ContracterMoveBrickStageRow } from '@/game/contractor/rows';
+
+/** Kinds of bricks. */
+const [red, paving, tile] = [1, 2, 3];
+
+/** A site that runs four minutes and counts as six hours. */
+const site = (id: number, productionLines: number[], targets: ContracterMoveBrickStageRow['targets']): ContracterMoveBrickStageRow => ({
+  id,
+  productionLines,
+  basketGroup: 20 + id,
+  basketAmount: 4,
+  targets,
+  stageDuration: 240,
+  workDuration: 21_600,
+});
+
+// One of them is drawn for each shift.
+export default rows('contracter_move_brick_stage_db', 'common', [
+  site(1, [1, 1], [[red, 200]]),
+  site(
+    2,
+    [1, 2],
+    [
+      [red, 130],
+      [paving, 70],
+    ],
+  ),
+  site(
+    3,
+    [1, 2, 3],
+    [
+      [red, 90],
+      [paving, 70],
+      [tile, 40],
+    ],
+  ),
+]);

@@ -1,0 +1,200 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { clamp } from '@/zvframework/tools/data';
+import { random, randomOne } from '@/zvframework/tools/random';
+import { getNumberStr } from '@/zvframework/tools/texts';
+import type { sick_type } from './rows';
+
+/** A line of a chat as the save keeps it. */
+export interface WorkerChatEntry {
+  chatId: number;
+  /** Game time. */
+  time: number;
+  bRead: boolean;
+  /** Somebody is typing what follows. */
+  bInputing: boolean;
+  /** Seconds until it may come. */
+  nextDelay: number;
+}
+export interface InvitedWorker {
+  /** Loyalty, 0 to 999. */
+  favorability: number;
+  historyChat: WorkerChatEntry[];
+  /** First line of the talk that goes on; 0 when none does. */
+  curStartChatId: number;
+}
+interface SickWorker {
+  /** Game time. */
+  startTime: number;
+  /** Game hours. */
+  recoveryTime: number;
+  bSick: boolean;
+}
+interface LifeNote {
+  descId: number;
+  bRead: boolean;
+}
+/** Brick type → brick id → how many. */
+export type MovedBricks = Record<number, Record<number, number>>;
+
+interface ContractorRecord {
+  /** Exams that were passed on the way to the contractor's trade. */
+  finishedTestIds: number[];
+  invitedWorkders: Record<string, InvitedWorker>;
+  /** Day from which the next shift is offered. */
+  nextOpenJobDayIndex: number;
+  bUnlockWorkerCircle: boolean;
+  bGotLongTermEngineering: boolean;
+  lastDoLongTermDayIndex: number;
+  curLongTermPhase: number;
+  /** Of the current phase. */
+  longTermMovedBricks: MovedBricks;
+  sickedWorkerInfo: Record<string, SickWorker>;
+  workerLifeDescInfo: Record<string, LifeNote>;
+  bFinishLongTermEngeering: boolean;
+  /** Men who have left. */
+  banWorkerIds: string[];
+  /** What was put into a work that has not been settled yet. */
+  openBond: number;
+}
+const fresh: ContractorRecord = {
+  finishedTestIds: [],
+  invitedWorkders: {},
+  nextOpenJobDayIndex: 0,
+  bUnlockWorkerCircle: false,
+  bGotLongTermEngineering: false,
+  lastDoLongTermDayIndex: 0,
+  curLongTermPhase: 1,
+  longTermMovedBricks: {},
+  sickedWorkerInfo: {},
+  workerLifeDescInfo: {},
+  bFinishLongTermEngeering: false,
+  banWorkerIds: [],
+  openBond: 0,
+};
+
+/** A site needs so many men, and has room for no more. */
+export const MEN = 3;
+const MOST_LOYAL = 999;
+/** Of somebody who has just joined, and of somebody who was talked into coming back. */
+const TRUSTS = 30;
+const TRUSTS_AGAIN = 10;
+
+/** The men who work for the player: who they are to him, and how they are. */
+export class Crew extends GameManager {
+  static override readonly RECORD_KEY = 'mgrContractor';
+  protected static record: ContractorRecord;
+
+  protected static loadRecord(): void {
+    const record = this.read(fresh);
+    record.curLongTermPhase = clamp(Math.floor(record.curLongTermPhase) || 1, 1, 3);
+    this.record = record;
+  }
+  /** Changes of the rows: who is no longer in town has never worked here. */
+  protected static forgetStrangers(): void {
+    for (const id of Object.keys(this.record.invitedWorkders)) if (!cfg.get_worker_db(id)) delete this.record.invitedWorkders[id];
+  }
+  static saveRecord(): void {
+    this.save(this.record);
+  }
+
+  // ——— who is with him
+
+  static invitedWorker(workerId: number | string): void {
+    if (!cfg.get_worker_db(workerId) || this.getWorkerInfo(workerId)) return;
+    this.record.invitedWorkders[workerId] = { favorability: TRUSTS, historyChat: [], curStartChatId: 0 };
+    this.saveRecord();
+  }
+  static getWorkerInfo(workerId: number | string): InvitedWorker | undefined {
+    return this.record.invitedWorkders[workerId];
+  }
+  /** Everybody who has not left, ill or not. */
+  static getStayingWorkerIds(): string[] {
+    return Object.keys(this.record.invitedWorkders).filter((id) => !this.record.banWorkerIds.includes(id));
+  }
+  /** Who works today: three men. With a fourth, each has his day off in turn. */
+  static getCanUseWorders(): string[] {
+    const fit = this.getStayingWorkerIds().filter((id) => !this.isWorkerSick(id));
+    const off = game.mgrGameTimer.getCurDayIndex() % fit.length;
+    return fit.length > MEN ? fit.filter((_, i) => i !== off) : fit;
+  }
+
+  // ——— loyalty
+
+  static addWorderFavorability(workerId: number | string, change: number): void {
+    const info = this.getWorkerInfo(workerId);
+    if (!info) return;
+    const { name, walkOutChatId } = cfg.get_worker_db(workerId)!;
+    info.favorability = clamp(info.favorability + change, 0, MOST_LOYAL);
+    game.mgrTip.showMsgTip(`${name}忠诚度${getNumberStr(change)}`);
+    if (info.favorability <= 0) {
+      this.letGo(String(workerId));
+      if (walkOutChatId) game.mgrContracter.addNewChat(workerId, walkOutChatId);
+    }
+    this.saveRecord();
+    MsgHandler.sendMsg('MSG_WORKER_FAVORABILITY_CHANGED');
+  }
+  /** Nobody leaves the other two alone: with fewer than three there would be no work for anybody. */
+  private static letGo(workerId: string): void {
+    const staying = this.getStayingWorkerIds();
+    if (staying.includes(workerId) && staying.length > MEN) this.record.banWorkerIds.push(workerId);
+  }
+  /** He has left, and can be talked to again. */
+  static isWorkerGone(workerId: number | string): boolean {
+    return this.record.banWorkerIds.includes(String(workerId));
+  }
+  static takeBack(workerId: number | string): void {
+    const info = this.getWorkerInfo(workerId);
+    if (!info) return;
+    this.record.banWorkerIds = this.record.banWorkerIds.filter((id) => id !== String(workerId));
+    info.favorability = Math.max(info.favorability, TRUSTS_AGAIN);
+    this.saveRecord();
+    MsgHandler.sendMsg('MSG_WORKER_FAVORABILITY_CHANGED');
+  }
+
+  // ——— illness
+
+  static isWorkerSick(workerId: number | string): boolean {
+    return this.record.sickedWorkerInfo[workerId]?.bSick ?? false;
+  }
+  static sickWorker(workerId: number | string, recoveryTime: number, kind: (typeof sick_type)[keyof typeof sick_type] | 0): void {
+    this.record.sickedWorkerInfo[workerId] = { startTime: game.mgrGameTimer.getCurTime(), recoveryTime, bSick: true };
+    const notes = Object.values(cfg.get_worker_life_desc_db_map()).filter((note) => note.workerId === Number(workerId) && note.sickType === kind);
+    const note = randomOne(notes);
+    if (note) this.record.workerLifeDescInfo[workerId] = { descId: note.id, bRead: false };
+    this.saveRecord();
+  }
+  /** Each game hour. */
+  static tryRecoveryWorker(): void {
+    for (const [id, entry] of Object.entries(this.record.sickedWorkerInfo)) {
+      if (!entry.bSick || game.mgrGameTimer.elapsed(entry.startTime) <= 3600 * entry.recoveryTime) continue;
+      entry.bSick = false;
+      const note = this.record.workerLifeDescInfo[id];
+      if (note) note.bRead = false;
+      game.mgrTip.showMsgTip(`生病的工友${cfg.get_worker_db(id)?.name ?? ''}好像康复了，去看看吧`);
+    }
+  }
+
+  static getWorkerLifeDescInfo(workerId: number | string): LifeNote | undefined {
+    return this.record.workerLifeDescInfo[workerId];
+  }
+  static isHaveNotReadWorkerLife(): boolean {
+    return Object.values(this.record.workerLifeDescInfo).some(({ bRead }) => !bRead);
+  }
+  static readWorkerLife(): void {
+    if (!this.isHaveNotReadWorkerLife()) return;
+    for (const note of Object.values(this.record.workerLifeDescInfo)) note.bRead = true;
+    this.saveRecord();
+  }
+
+  /** After a good day one of them stands by the factory and has something to tell. */
+  static tryStartWorkerTip(): void {
+    const waits = this.getStayingWorkerIds().filter((id) => AT_THE_FACTORY.includes(id) && !this.isWorkerSick(id));
+    const workerId = waits[random(0, waits.length - 1)];
+    if (workerId) MsgHandler.sendMsg('MSG_SHOW_WORKER_TIP', workerId);
+  }
+}
+/** Those of them who can be met in the streets. */
+const AT_THE_FACTORY = ['1', '3'];
