@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { MemoryStorage, newGame, type Play } from '@/headless';
+import type { MovedBricks } from './Crew';
 import type { ContracterLongTermMoveBrickStageRow } from './rows';
 
 const GOLD = 2;
@@ -87,7 +88,7 @@ describe('the money of a work under way', () => {
 });
 
 describe('the long project', () => {
-  it.each([
+  it.each<{ moved: MovedBricks; percent: number }>([
     { moved: { 1: { 11: 150 }, 2: { 21: 50 } }, percent: 75 },
     { moved: { 1: { 11: 150 }, 2: { 21: 100 } }, percent: 100 },
     { moved: { 1: { 11: 1 }, 9: { 90: 99 } }, percent: 0.5 },
