@@ -3,7 +3,9 @@ import { wish } from '@/engine/layout';
 import { Node } from '@/engine/node';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { cover, type Flow, fill, name, picture, settle, skin, words } from './build';
+import { KEEPER_HEIGHT, keeper as keeperOf } from './people';
 import { type All, type Piece, type Pieces, piece } from './piece';
+import type { Somebody, SomebodyLook } from './Somebody';
 import { backButton, closeButton, pill } from './words';
 
 /** The street plate that carries a title; wide enough for its words. */
@@ -20,6 +22,8 @@ export function titlePlate(title: string, look: { field?: string; red?: boolean;
 
 export interface WindowLook extends Flow {
   title: string;
+  /** Looks over the upper edge and says a line: `this.keeper.say('…', 'sad')` says another. */
+  keeper?: SomebodyLook;
   /** Red: for events that last a few days. */
   red?: boolean;
   /** Shows the player's money in the upper right corner. */
@@ -30,14 +34,21 @@ export interface WindowLook extends Flow {
   row?: boolean;
 }
 type WindowFields = { buttonClose: ScleableButton; labelTitle: Label; labelMoney: Label; nodePanel: Node };
+/** What a window leaves free below itself to make room for its keeper. */
+const LEAST_BELOW = 18;
 
 /**
  * A panel over the darkened world: plate at the upper left of large windows and in the middle of small ones, close disc on
  * the corner, content in line. Gives `buttonClose`, `labelTitle`, `labelMoney` and `nodePanel`.
  */
-export const windowDialog = <const P extends Pieces>(look: WindowLook, children: P): Piece<All<P> & WindowFields> =>
+export const windowDialog = <const P extends Pieces, const L extends WindowLook>(
+  look: L,
+  children: P,
+): Piece<All<P> & WindowFields & (L extends { keeper: object } ? { keeper: Somebody } : {})> =>
   piece(() => {
     const root = new Node();
+    const keeper = look.keeper && keeperOf(look.keeper);
+    if (keeper) root.addChild(keeper.behind);
     const box = new Node();
     cover(box, 'panel');
     const large = (look.width ?? 0) >= 640;
@@ -50,9 +61,14 @@ export const windowDialog = <const P extends Pieces>(look: WindowLook, children:
     const plate = titlePlate(look.title, { field: 'labelTitle', ...(look.red && { red: true }) });
     const place = () => {
       const top = box.height / 2;
-      plate.setPosition(large ? -box.width / 2 + 34 + plate.width / 2 : 0, top + 1);
+      const left = 34 - box.width / 2;
+      plate.setPosition(large || keeper ? left + plate.width / 2 : 0, top + 1);
       close?.setPosition(box.width / 2 - 4, top - 2);
       money?.setPosition(box.width / 2 - 108, top - 2);
+      if (!keeper) return;
+      const above = 288 - top;
+      box.y = -Math.max(0, Math.min(KEEPER_HEIGHT - above, above - LEAST_BELOW));
+      keeper.stand(left + plate.width + 78, top + box.y);
     };
     const free = <T extends Node>(node: T): T => {
       wish(node, { free: true });
@@ -61,6 +77,7 @@ export const windowDialog = <const P extends Pieces>(look: WindowLook, children:
     free(plate);
     const money = look.money ? free(pill('labelMoney', 'coin').build()) : null;
     const close = look.closable === false ? null : free(closeButton('buttonClose').build());
+    for (const part of keeper?.before ?? []) root.addChild(part);
     place();
     box.on('size-changed', place);
     root.setContentSize(box.width, box.height);

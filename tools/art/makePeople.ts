@@ -1,5 +1,7 @@
 import { browsOf, person as draw, type Face, type Look } from '#art/gen/person';
+import { dark, oval } from '#art/gen/svg';
 import { cast, type Townsman } from '#art/people/cast';
+import { portraitFaces } from '#art/people/portraits';
 import { hers, wardrobe } from '#art/people/wardrobe';
 import type { Drawing } from '#art/picture';
 import type { SkeletonData, SkeletonLook } from '@/engine/skeletonData';
@@ -9,8 +11,6 @@ import { attachments, bones, figure, flatHair, person, shared } from './figures'
 const MAP_SCALE = 0.7;
 const PLAYER_SCALE = 1.1;
 const PORTRAIT = { width: 200, height: 230 };
-/** With these one can talk; the others belong to what somebody does. */
-const portraitFaces = ['smile', 'happy', 'sad', 'talk', 'wow', 'angry', 'shy', 'cry', 'tired'] as const satisfies readonly Face[];
 
 const players = ['role', 'role2'];
 
@@ -45,6 +45,12 @@ const portraits = (name: string, { size = 1, ...look }: Townsman, faces: readonl
     ]),
   );
 
+/** Both hands of somebody who looks over an edge. */
+const handsOn = ({ gloves, skin = '#ffd2a6' }: Look): Drawing => {
+  const hand = (x: number) => oval(x, 11, 12, 9.5, dark(gloves ?? skin, 0.12)) + oval(x, 9, 12, 9, gloves ?? skin);
+  return { width: 132, height: 21, svg: hand(13) + hand(119) };
+};
+
 export interface Sheet {
   name: string;
   drawings: Record<string, Drawing>;
@@ -77,7 +83,12 @@ export function makePeople(): Drawn {
     // Each has a sheet of his own: few of them speak on one day. Passers-by have one thing to say, and one face for it.
     ...everybody.map(([name, look]) => {
       const faces: readonly Face[] = /^p\d/.test(name) ? ['talk'] : portraitFaces;
-      return { name: `portraits/${name}`, drawings: portraits(name, look, faces), scale: 1.75, quality: 84 };
+      return {
+        name: `portraits/${name}`,
+        drawings: { ...portraits(name, look, faces), [`portrait/${name}/hands`]: handsOn(look) },
+        scale: 1.75,
+        quality: 84,
+      };
     }),
   ];
   const figures: Record<string, SkeletonData | SkeletonLook> = { person: person() };

@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { leadTo } from '../leadTo';
+import { leadTo } from '@/zvframework/leadTo';
 import type { vHud } from '../views/vHud';
 
 /** Points to where a story can begin. */

@@ -6,9 +6,9 @@ import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import { leadTo } from '../leadTo';
 import type { vHud } from '../views/vHud';
 
 const { Executing, Finished } = E_TASK_STATE;

@@ -1,7 +1,6 @@
 import { windowDialog } from '@/kit/screens';
-import { say, spot } from '@/kit/words';
+import { spot } from '@/kit/words';
 
-export default windowDialog({ title: '好再来宾馆', money: true, width: 820, gap: 12 }, [
-  say('住不住？不住也坐。今晚的房，睡到明早七点。', 'body'),
-  spot('nodeRooms', { width: 780, height: 330 }),
-]);
+const keeper = { who: 'NPCHotel', says: '住不住？不住也坐。' };
+
+export default windowDialog({ title: '好再来宾馆', keeper, money: true, width: 820 }, [spot('nodeRooms', { width: 780, height: 330 })]);

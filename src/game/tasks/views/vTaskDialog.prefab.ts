@@ -1,4 +1,5 @@
 import { list } from '@/kit/list';
+import { emptyPage } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
 import { area, blueButton, bubble, column, group, image, inset, row, rule, say, space, text } from '@/kit/words';
 
@@ -8,11 +9,10 @@ const reward = <const N extends 1 | 2 | 3>(n: N) =>
     bubble('slot', [image(`spriteReward${n}`, 44), text(`labelAmount${n}`, 'number')], { width: 88, height: 84, gap: 0, padding: 6 }),
   );
 
-export default windowDialog({ title: '要做的事', width: 760, height: 456, row: true, items: 'start', gap: 16 }, [
-  area({ width: 330, height: 384 }, [
-    list('nodeListTasks', { width: 330, height: 384, cell: [320, 62], gap: 8, x: 0, y: 0 }),
-    text('labelNoTaskTip', 'body', { first: '眼下没有要做的事。\n街上走走, 事情会来找你。', width: 300, textAlign: 'center', x: 0, y: 0 }),
-  ]),
+const keeper = { who: 'role', says: '一件一件来，先挑顺手的。' };
+
+export default windowDialog({ title: '要做的事', keeper, width: 760, height: 456, row: true, items: 'start', gap: 16 }, [
+  area({ width: 330, height: 384 }, [list('nodeListTasks', { width: 330, height: 384, cell: [320, 62], gap: 8, x: 0, y: 0 })]),
   group(
     'nodeDetail',
     inset(
@@ -32,5 +32,9 @@ export default windowDialog({ title: '要做的事', width: 760, height: 456, ro
       ],
       { width: 376, height: 384, gap: 12, items: 'start' },
     ),
+  ),
+  emptyPage(
+    { who: 'TalentMarket', at: 'agency', says: '眼下没有要做的事？我这儿的活，多得贴不下。', leads: '去人才市场', to: 'BuildingTalentMarket' },
+    { width: 724, height: 384, x: 0, y: -10 },
   ),
 ]);

@@ -28,8 +28,9 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
   private fill(): void {
     const tasks = game.mgrPlot.getAllNeedShowTaskIds(true);
     this.tasks.setDatas(tasks);
-    this.labelNoTaskTip.node.active = tasks.length === 0;
+    this.emptyPage.node.active = tasks.length === 0;
     this.nodeDetail.active = tasks.length > 0;
+    if (tasks.length === 0) this.keeper.say('今天没人等我……', 'sad');
     if (tasks[0]) this.select(tasks[0].curTaskId);
   }
 

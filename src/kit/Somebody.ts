@@ -1,0 +1,52 @@
+import type { PortraitFace } from '#art/people/portraits';
+import { Component } from '@/engine/component';
+import type { Label } from '@/engine/label';
+import type { Sprite } from '@/engine/sprite';
+import { widthOf } from '@/engine/text/font';
+import { game } from '@/zvframework/game';
+import { show } from './build';
+import { textStyles } from './style';
+
+export interface SomebodyLook {
+  /** As the town knows them: `NPCHotel`. `role` is whoever plays. */
+  who: string;
+  says: string;
+  /** `happy` unless told. */
+  face?: PortraitFace;
+}
+interface Parts {
+  portrait: Sprite;
+  /** Only for who holds on to an edge. */
+  hands?: Sprite;
+  line: Label;
+  /** Longer lines break. */
+  widest: number;
+}
+
+/** A person on a screen who says a line. */
+export class Somebody extends Component {
+  private parts!: Parts;
+  private look: SomebodyLook = { who: '', says: '' };
+
+  use(parts: Parts, look: SomebodyLook): void {
+    this.parts = parts;
+    this.meet(look);
+  }
+
+  /** Another line, and the face that goes with it. */
+  say(says: string, face = this.look.face): void {
+    this.meet({ ...this.look, says, ...(face && { face }) });
+  }
+  /** Somebody else stands there now. */
+  meet(look: SomebodyLook): void {
+    this.look = look;
+    const { portrait, hands, line, widest } = this.parts;
+    const who = look.who === 'role' && game.mgrGameRole.gameRoleId === 2 ? 'role2' : look.who;
+    show(portrait, `portrait/${who}/${look.face ?? 'happy'}`);
+    if (hands) show(hands, `portrait/${who}/hands`);
+    // The bubble is as narrow as its words.
+    line.node.width = Math.min(widest, Math.ceil(widthOf(look.says, { ...textStyles.label, size: line.fontSize })) + 1);
+    line.string = look.says;
+    line.node.parent!.active = look.says !== '';
+  }
+}

@@ -1,0 +1,109 @@
+import { wish } from '@/engine/layout';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
+import { cover, fill, name, type Place, picture, settle, words } from './build';
+import { type Piece, piece } from './piece';
+import { Somebody, type SomebodyLook } from './Somebody';
+import type { TextKind } from './style';
+import { mainButton } from './words';
+
+/** Words in a bubble whose tail points to who says them: at its left, or above it. */
+function spoken(kind: TextKind, above = false) {
+  const { node, label } = words('', kind, { width: 10 });
+  const bubble = new Node();
+  cover(bubble, 'speech');
+  bubble.addChild(node);
+  fill(bubble, 'column', [], { padding: { left: 16, right: 16, top: 8, bottom: 10 } });
+  const tail = picture('2d/ui/kit/speechTail');
+  tail.angle = above ? 180 : -90;
+  tail.scale = 0.6;
+  wish(tail, { free: true });
+  bubble.addChild(tail);
+  const point = () => (above ? tail.setPosition(0, bubble.height / 2 + 5) : tail.setPosition(-bubble.width / 2 - 5, 0));
+  bubble.on('size-changed', point);
+  point();
+  return { bubble, label };
+}
+
+/** How far a keeper looks out above the edge. */
+export const KEEPER_HEIGHT = 84;
+
+/** Somebody behind an edge, with both hands on it. What `behind` and `before` hold lies under and over the edge; `stand` puts them there. */
+export function keeper(look: SomebodyLook) {
+  const portrait = picture('', { width: 124, height: 143 });
+  const hands = picture('', { width: 132, height: 21 });
+  const { bubble, label } = spoken('label');
+  const somebody = portrait.addComponent(Somebody);
+  let [x, edge] = [0, 0];
+  const place = () => {
+    portrait.setPosition(x, edge + 17);
+    hands.setPosition(x, edge - 1);
+    bubble.setPosition(x + 74 + bubble.width / 2, edge + 20 + bubble.height / 2);
+  };
+  bubble.on('size-changed', place);
+  somebody.use({ portrait: portrait.getComponent(Sprite)!, hands: hands.getComponent(Sprite)!, line: label, widest: 300 }, look);
+  const stand = (atX: number, atEdge: number) => {
+    [x, edge] = [atX, atEdge];
+    place();
+  };
+  return { behind: name(portrait, 'keeper', somebody), before: [hands, bubble], stand };
+}
+
+export interface EmptyLook extends SomebodyLook {
+  /** Where they stand, such as `agency`: a place of `scene/`. */
+  at?: string;
+  /** On the button. */
+  leads: string;
+  /** The path point to which it leads, with all screens closed. Without it the view says where: `onTouchButtonFill`. */
+  to?: string;
+}
+const NARROW = 400;
+/** Width by height of a portrait and of a scene. */
+const SHAPES = { portrait: 200 / 230, scene: 1440 / 576 };
+/** Paper round a scene. */
+const MARGIN = 8;
+
+/** A place that fills a box; what is too much at its sides is cut off. */
+function placeBehind(at: string, width: number, height: number): Node {
+  const wide = Math.max(width, height * SHAPES.scene);
+  const box = new Node().setContentSize(width, height);
+  box.clip = box.localBounds;
+  box.addChild(picture(`scene/${at}`, { width: wide, height: wide / SHAPES.scene }));
+  wish(box, { free: true });
+  return box;
+}
+
+/**
+ * What a page shows while there is nothing on it: a face, a sentence, and the way to fill it. Gives `emptyPage`, whose node the view
+ * switches and who may say something else, and `buttonFill`.
+ */
+export const emptyPage = ({ leads, to, at, ...look }: EmptyLook, place: Place = {}): Piece<{ emptyPage: Somebody; buttonFill: ScleableButton }> =>
+  piece(() => {
+    const { width = 560, height = 240 } = place;
+    const narrow = width < NARROW;
+    const tall = narrow ? 170 : Math.min(270, height * 0.85);
+    const portrait = picture('', { width: tall * SHAPES.portrait, height: tall });
+    wish(portrait, { align: narrow ? 'center' : 'end' });
+    const { bubble, label } = spoken('body', narrow);
+    const button = mainButton('buttonFill', leads, { height: 54 }).build();
+    if (to)
+      button.getComponent(ScleableButton)!.registerOnTouchCallback((touch) => {
+        if (!touch.isClick()) return;
+        game.mgrDirector.closeAllViews();
+        leadTo(to);
+      });
+    const beside = new Node();
+    for (const part of [bubble, button]) beside.addChild(part);
+    fill(beside, 'column', [], { gap: 18 });
+    const page = new Node();
+    cover(page, 'inset');
+    if (at) page.addChild(placeBehind(at, width - 2 * MARGIN, height - 2 * MARGIN));
+    for (const part of [portrait, beside]) page.addChild(part);
+    fill(page, narrow ? 'column' : 'row', [], { gap: narrow ? 12 : 24, justify: 'center', width, height, padding: { bottom: at ? MARGIN : 0 } });
+    const somebody = page.addComponent(Somebody);
+    somebody.use({ portrait: portrait.getComponent(Sprite)!, line: label, widest: Math.min(300, width - (narrow ? 60 : tall + 80)) }, look);
+    return name(settle(page, place), 'emptyPage', somebody, place);
+  });
