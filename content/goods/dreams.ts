@@ -55,7 +55,7 @@ const dreams: readonly Dream[] = [
     ],
   },
   {
-    when: 'DAY>=6',
+    when: 'DAY>=7',
     cast: { 1: 'portrait/Aunt/talk', 2: 'icon/ewe', 3: `${ME}/sad` },
     says: [
       [1, '一只羊。……一只羊。'],

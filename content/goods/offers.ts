@@ -31,7 +31,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   siteExam: {
     id: 503001440,
     name: '考包工证',
-    Condition: 'DAY>2',
+    Condition: 'PLOTTASK(3001)>1',
     effects: [{ do: 'open', view: 'vTestContractorDialog', check: { verb: 'contractor.exam' } }],
   },
   recruit: { id: 503001210, name: '看招聘板', effects: open('vRecruitDialog') },

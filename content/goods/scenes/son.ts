@@ -69,7 +69,7 @@ export const sonScenes: readonly Scene[] = [
     id: 706_112_000,
     place: 'BuildingRecycle',
     range: 220,
-    Condition: 'DAY>=4',
+    Condition: 'DAY>=8',
     beats: [
       [goes(ME, 'sceneScrap1'), goes(CHAI, 'sceneScrap2'), goes(CHAI_WIFE, 'sceneScrap3')],
       [says(CHAI_WIFE, '站住。你站到秤上去。')],

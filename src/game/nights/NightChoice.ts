@@ -30,6 +30,11 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
   /** The night goes on in another dialog. */
   private left = false;
 
+  /** Whether somebody dreams on a bench, too. */
+  protected get bDreamsOutside(): boolean {
+    return true;
+  }
+
   override isShadowEnabled(): boolean {
     return false;
   }
@@ -45,7 +50,8 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
       .to(0.5, { opacity: 255 })
       .call(() => {
         this.bFullScreen = true;
-        if (!this.chosen) this.dreamFirst(() => this.goToPark());
+        if (!this.chosen && this.bDreamsOutside) this.dreamFirst(() => this.goToPark());
+        else if (!this.chosen) this.goToPark();
         else if (this.places.length === 1) this.doSure();
       })
       .start();

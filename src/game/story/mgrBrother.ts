@@ -54,6 +54,8 @@ export class mgrBrother extends GameManager {
   }
   static updateBrotherState(): void {
     if (mgrBrother.isGoToSchool() && game.mgrGameTimer.getHour() < SCHOOL_OVER) mgrBrother.state = brother_state.go_to_school;
+    // He runs home to her.
+    else if (mgrBrother.state === brother_state.go_to_school) mgrBrother.state = brother_state.follow;
     else if (mgrBrother.state === brother_state.hide) mgrBrother.state = brother_state.walk_around;
   }
   static isGoToSchool(): boolean {

@@ -1,7 +1,9 @@
+import { cfg } from '@/cfg';
 import type { Terms } from '@/world/condition/EXPRESSION';
+import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** State of a story's step: 1 not begun, 2 under way, 3 done, 4 paid. */
-  PLOTTASK: (taskId = '0') => game.mgrPlot.getTaskState(Number(taskId)),
+  /** State of a story's step: 1 not begun, 2 under way, 3 done, 4 paid. One that is still to be written has not begun. */
+  PLOTTASK: (taskId = '0') => (cfg.get_plot_main_task_db(taskId) ? game.mgrPlot.getTaskState(Number(taskId)) : E_TASK_STATE.locked),
 };

@@ -2,7 +2,6 @@ import type { Point } from '@/engine/geometry';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { PathWalk } from '@/world/actors/PathWalk';
 import { GameController } from '@/world/control/GameController';
-import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { randomFloat } from '@/zvframework/tools/random';
 import { brother_state as STATE } from '../mgrBrother';
@@ -15,6 +14,8 @@ const NEAR = 62;
 const FAR = 260;
 /** Seconds between two thoughts about where to go. */
 const THINK = 0.4;
+/** Seconds that he waits to be asked before he finds something better to do. */
+const PATIENCE = 25;
 
 /** Ten years old, with a list: follows his sister, plays about, goes to school, and brings her his bun when she is starving. */
 export class NPCBrother extends NPCBase {
@@ -22,6 +23,8 @@ export class NPCBrother extends NPCBase {
   private goal: Point | null = null;
   private thinkIn = 0;
   private pause = 0;
+  /** Seconds since he last arrived somewhere. */
+  private waited = 0;
 
   override loadBaseData(): void {
     super.loadBaseData();
@@ -56,6 +59,7 @@ export class NPCBrother extends NPCBase {
   override update(dt: number): void {
     if (!this.extraActive) return;
     this.thinkIn -= dt;
+    this.waited += dt;
     if (this.thinkIn <= 0) {
       this.thinkIn = THINK;
       this.think();
@@ -87,6 +91,10 @@ export class NPCBrother extends NPCBase {
       case STATE.go_to_school:
         if (!this.isAtSchool()) this.goal ??= game.mgrGame.getPathPointData('school') ?? null;
         break;
+      case STATE.wait_talk_follow:
+      case STATE.wait_talk_gift:
+        if (this.waited > PATIENCE) mgrBrother.setBrotherState(STATE.walk_around);
+        break;
       case STATE.walk_around:
         if (mgrBrother.isCanGiveFood()) mgrBrother.setBrotherState(STATE.give_food);
         else if (mgrBrother.isCanNearRole(this.position)) mgrBrother.setBrotherState(STATE.near_to_sister);
@@ -109,6 +117,7 @@ export class NPCBrother extends NPCBase {
     const state = mgrBrother.getBrotherState();
     this.goal = null;
     this.pause = randomFloat(2, 6);
+    this.waited = 0;
     if (state === STATE.near_to_sister) {
       mgrBrother.setLastNearSisterTime();
       mgrBrother.setBrotherState(STATE.wait_talk_follow);
@@ -120,8 +129,3 @@ export class NPCBrother extends NPCBase {
   }
 }
 NPCBase.registerNpcLogicEntity('NPCBrother', NPCBrother);
-
-/** Game hours pass; the school bell does not wait for anybody to look. */
-populate('game', (world) => {
-  if (game.mgrGameRole.gameRoleId === 2) world.registerCallback(() => game.mgrBrother.updateBrotherState(), 1);
-});

@@ -1,0 +1,35 @@
+import { beforeAll, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+
+const SCHOOL = 30_000_351;
+const FRIDAY = 12;
+
+let play: Play;
+const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+const isSeen = () => world().brother!.opacity > 0;
+const distance = () => Math.hypot(world().brother!.x - world().role!.x, world().brother!.y - world().role!.y);
+
+beforeAll(async () => {
+  play = await newGame({ slot: 2, day: FRIDAY, hour: 11 });
+  await play.live({ seconds: 1 });
+});
+
+it('her brother comes to ask what is next, and does not wait for an answer for ever', async () => {
+  const { mgrBrother } = play.game;
+  const asks = () => mgrBrother.getBrotherState() === 3;
+  await play.until('the brother', asks, 60);
+  expect(distance()).toBeLessThan(100);
+  await play.live({ seconds: 30 });
+  expect(asks()).toBe(false);
+});
+
+it('is at school on a weekday, and home with her in the evening', async () => {
+  const { mgrPlot, mgrGameTimer } = play.game;
+  mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(SCHOOL)!);
+  await play.live({ seconds: 60 });
+  expect(isSeen()).toBe(false);
+  mgrGameTimer.setDayAndTime(FRIDAY, 16 * 3600);
+  await play.live({ seconds: 60 });
+  expect([isSeen(), distance() < 150]).toEqual([true, true]);
+});
