@@ -195,6 +195,7 @@ export class Townsman {
     if (slot === 2) await this.sleep();
     for (let day = (await stage.look()).day; day <= 3; day++) {
       await this.ask('BuildingBath', '看澡堂');
+      while ((await stage.dialogs()).includes('vOddJobDialog')) await this.readStory();
       await this.ask('BuildingRestaurantChina', '吃顿热的[16块]');
       if (day === 3) break;
       await this.ask('BuildingHotel', '订今晚的房');

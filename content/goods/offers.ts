@@ -6,8 +6,13 @@ const BUN = 104001001;
 
 const shop = (type: number): Effect[] => [{ do: 'open', view: 'vGeneralShopDialog', context: { type } }];
 const open = (view: string, context?: object): Effect[] => [{ do: 'open', view, ...(context && { context }) }];
-/** An hour of work that needs no talent and is there once a day: 18 元. */
-const hour = (id: number): Partial<OptionRow> => ({ once: 'day', effects: [{ do: 'job', id, pay: 18, hours: 1 }], feelNum: -3 });
+/** An hour of work that needs no talent and is there once a day: about 18 元. */
+const hour = (jobId: number): Partial<OptionRow> => ({
+  once: 'day',
+  work: { from: 7, to: 20 },
+  effects: [{ do: 'open', view: 'vOddJobDialog', context: { jobId } }],
+  feelNum: -1,
+});
 
 /** What can be done at the doors and carts of the town, by a name for those who write talks. Numbers never change: saves remember them. */
 const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> = {
@@ -27,7 +32,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   warehouse: { id: 503001150, name: '存取东西', effects: open('vWarehouseDialog') },
   shelves: { id: 503001160, name: '进去转转', effects: open('vWarehouseMoveDialog') },
 
-  bricks: { id: 503001200, name: '我来搬砖', effects: open('vMoveBrickStartDialog') },
+  bricks: { id: 503001200, name: '我来搬砖', work: { from: 7, to: 19 }, effects: open('vMoveBrickStartDialog') },
   siteExam: {
     id: 503001440,
     name: '考包工证',

@@ -28,6 +28,7 @@ export const neighbours = join(
       desc: '苗姐的本子上，你的名字后面已经画了两个正字。她说画满一页，就不用她介绍了。',
       tip: '搬砖、看店、发传单，都算。',
       deed: ['MSG_WORKING_ACCUMULATED_TIME', '', 'ACCUMULATE', 36_000],
+      receiveTaskPathPointId: 'work',
       rewardItems: [[GOLD, 30]],
     },
   ]),

@@ -69,7 +69,7 @@ const week = series(606_201_110, MAIN, [
     desc: '小满把街上招人的地方都抄下来了：网吧、澡堂、发传单。后面还写着：姐姐只有一个。',
     tip: '这几样活一个钟头一回，一天各有一回。',
     deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 3],
-    receiveTaskPathPointId: 'BuildingInternetBar',
+    receiveTaskPathPointId: 'work',
     rewardItems: [[GOLD, 20]],
   },
   {
@@ -80,6 +80,7 @@ const week = series(606_201_110, MAIN, [
     desc: '两张车票，婶婶算了二百四。小满说他是半票，婶婶说半票也占一个座。',
     tip: '干一天活能攒下多少，看的是晚饭吃什么。',
     deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', 240],
+    receiveTaskPathPointId: 'work',
     rewardItems: [[BUN, 6]],
   },
   {

@@ -67,7 +67,7 @@ const arrival = series(606_101_010, MAIN, [
     desc: '雷叔说，砖天天有，人不能天天只有砖。网吧缺人看，澡堂缺人守，街上还缺个发传单的。',
     tip: '这几样活一个钟头一回，一天各有一回。',
     deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 3],
-    receiveTaskPathPointId: 'BuildingInternetBar',
+    receiveTaskPathPointId: 'work',
     rewardItems: [[GOLD, 20]],
   },
 ]);
@@ -93,6 +93,7 @@ const week = series(606_101_110, MAIN, [
     desc: '来永兴的车费是老乡垫的，三百块。妈妈说不急，说了三遍，第三遍小声了一点。',
     tip: '干一天活能攒下多少，看的是晚饭吃什么。',
     deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', 300],
+    receiveTaskPathPointId: 'work',
     rewardItems: [[BUN, 6]],
   },
   {

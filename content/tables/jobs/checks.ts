@@ -3,4 +3,5 @@ import { checks } from '#content/checks';
 export default checks({
   job_db: { jobId: 'job_base_info_db' },
   job_base_info_db: { testItemStatisId: 'item_reason_db' },
+  odd_job_db: { id: 'job_base_info_db', overStoryId: 'story_db', 'guests[].storyId': 'story_db' },
 });

@@ -135,7 +135,7 @@ export class mgrBuff extends GameManager {
     return (value * (100 + percent)) / 100;
   }
   static getSalaryAfaterBuff(type: number, value: number): number {
-    return mgrBuff.calcBuffValue(value, [type, INCOME_ALL]);
+    return mgrBuff.calcBuffValue(value, [...new Set([type, INCOME_ALL])]);
   }
 }
 

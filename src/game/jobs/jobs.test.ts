@@ -43,3 +43,22 @@ it.each([
   expect(play.game.mgrJob.isJobUnlocked(E_JOB_ID.diversion)).toBe(open);
   expect(play.texts().join()).toContain(open ? '快递分拣员已解锁!' : '快递分拣员解锁失败!');
 });
+
+it('an hour behind a counter is paid once, a little better for who helps', async () => {
+  const play = await newGame({ slot: 1, hour: 9 });
+  const { mgrBag, mgrGameTimer } = play.game;
+  await play.open('vOddJobDialog', { jobId: E_JOB_ID.netManager });
+  for (let taps = 0; taps < 100 && play.dialogs().length > 0; taps++) {
+    if (play.shows('vStoryOption/button')) await play.tap('vStoryOption/button');
+    await play.live({ seconds: 1 });
+  }
+  expect([14, 16, 18, 20]).toContain(mgrBag.getItemAmount(GOLD));
+  expect(mgrGameTimer.getHour()).toBeCloseTo(10, 0);
+});
+
+it('who is called away from the counter is paid for it', async () => {
+  const play = await newGame({ slot: 1, hour: 9 });
+  await play.open('vOddJobDialog', { jobId: E_JOB_ID.disFlyer });
+  play.closeAll();
+  expect(play.game.mgrBag.getItemAmount(GOLD)).toBe(14);
+});

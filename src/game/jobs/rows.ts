@@ -23,9 +23,22 @@ export interface JobBaseInfoRow {
   preMainTaskId: number;
 }
 
+/** An hour of simple work, once a day: it needs no talent, only an answer for everybody who comes. */
+export interface OddJobRow {
+  /** An `E_JOB_ID`. */
+  id: number;
+  /** `scene/<name>` */
+  scene: string;
+  /** Told when the hour is over. */
+  overStoryId: number;
+  /** Who may come, and which of his two answers, 1 or 2, earns a tip. */
+  guests: { storyId: number; help: number }[];
+}
+
 declare module '@/cfg' {
   interface Tables {
     job_db: JobRow;
     job_base_info_db: JobBaseInfoRow;
+    odd_job_db: OddJobRow;
   }
 }

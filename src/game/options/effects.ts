@@ -124,17 +124,11 @@ const deeds: { [K in Kind]: Deed<K> } = {
   },
   event: { run: ({ name, value, param }) => game.mgrTask.commitData(name, value, param) },
   job: {
-    test: (effect) => ('pay' in effect && game.mgrGameTimer.getHour() + effect.hours > 21 ? '太晚了,明天再来' : null),
-    run: (effect) => {
-      if ('pay' in effect) {
-        game.mgrGameTimer.trySkipTime(3600 * effect.hours);
-        game.mgrBag.giveAndShow([[GOLD, effect.pay]], String(effect.id));
-        game.mgrJob.finishedJob(effect.id);
-        game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600 * effect.hours);
-      } else if (effect.to === 'test') game.mgrJob.joinJobTest(effect.id);
-      else if (effect.to === 'unlock') game.mgrJob.unlockJob(effect.id);
-      else if (effect.to === 'accept') game.mgrJob.acceptJob(effect.id);
-      else game.mgrJob.finishedJob(effect.id);
+    run: ({ id, to }) => {
+      if (to === 'test') game.mgrJob.joinJobTest(id);
+      else if (to === 'unlock') game.mgrJob.unlockJob(id);
+      else if (to === 'accept') game.mgrJob.acceptJob(id);
+      else game.mgrJob.finishedJob(id);
     },
   },
   button: { run: ({ id }) => game.mgrGame.tryUnlcokButton(id, true) },

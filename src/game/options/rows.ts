@@ -32,8 +32,6 @@ export type Effect =
   | { do: 'task'; id: number; to: 'start' | 'finish' | 'reward' | 'reset' }
   | { do: 'event'; name: E_TASK_MESSEGE; value: number; param?: string }
   | { do: 'job'; id: number; to: 'test' | 'unlock' | 'accept' | 'finish' }
-  /** Work that is done in one go. */
-  | { do: 'job'; id: number; pay: number; hours: number }
   /** Of `main_function_unloack_db`. */
   | { do: 'button'; id: number }
   | { do: 'guide'; id: number; step?: number }
@@ -68,6 +66,8 @@ export interface OptionRow {
   healthNum?: number;
   needMins?: number;
   once?: 'day' | 'save';
+  /** Work for pay, and the hours between which it may begin: tasks that want any work done lead to the nearest that is open. */
+  work?: { from: number; to: number };
   effects: Effect[];
 }
 

@@ -1,0 +1,173 @@
+import type { OddJobRow } from '@/game/jobs/rows';
+import type { StoryRow } from '@/game/story/rows';
+import { E_JOB_ID } from '@/zvframework/Const';
+import { story, type Who } from './talk';
+
+/** What the player may do, how he says it, and what comes of it: said by the guest, or told in brackets. */
+type Deed = readonly [title: string, says: string, then: string];
+/** Somebody who wants something. The first answer helps him, the second is only an answer. */
+type Guest = readonly [who: Who, wants: string, helps: Deed, answers: Deed];
+
+interface OddJob {
+  id: number;
+  /** First of the ids of its stories; each guest has ten. */
+  storyId: number;
+  scene: string;
+  over: string;
+  guests: readonly Guest[];
+}
+
+const jobs: readonly OddJob[] = [
+  {
+    id: E_JOB_ID.netManager,
+    storyId: 304_001_000,
+    scene: 'internetBar',
+    over: '墙上的钟走完一圈，网管打着哈欠回来了，头发上还压着键盘印。',
+    guests: [
+      [
+        'ping',
+        '您好。作业写完了，真的，先写的。能玩半个钟头吗？',
+        ['先看看作业', '拿来我瞧瞧，最后一题写了没有？', '……您怎么知道是最后一题。我再去写一会儿。'],
+        ['给他开一台', '行，三号机。', '（半个钟头后，他妈妈来了。三号机没人，桌上摆着一本作业，很新。）'],
+      ],
+      [
+        'ge',
+        '这机器里能打牌？要不要！',
+        ['帮他点开', '我给您点开了，牌往中间推。', '要不起！……哎，它怎么自己就出了？'],
+        ['说没有', '没有牌，只有扫地雷。', '地雷？我这把年纪，不扫。'],
+      ],
+      [
+        'che',
+        '网断了，我的歌也断在一半……押韵了，不是我。',
+        ['看看他的脚', '线是您的脚勾出来的，抬一下。', '脚啊脚，别乱跑……你看，又来了。'],
+        ['写封信报修', '我给修线的写封信。', '等信走到，我都改唱别的了。'],
+      ],
+      [
+        'hua',
+        '这台怎么没声音？坏了坏了！',
+        ['写在纸上给他', '（写）音量已经最大了，全屋都听得见。', '哦——！我说他们怎么都看我！'],
+        ['凑近了喊', '声音最大了！！', '吃过了吃过了！你呢？'],
+      ],
+      [
+        'zhai',
+        '七号那个，前天就坐在那儿。你去看看，还有气没有？',
+        ['给他倒杯水', '喝口水吧，外头已经换了两回天。', '（七号喝完水，付了两天的钱，回家去了，走路有点不会。）'],
+        ['推推他', '醒醒，星期三了。', '（他问是哪个星期三。问完又睡着了。）'],
+      ],
+      [
+        'tangdie',
+        '你这儿冷气足，我站会儿。糖怕热。',
+        ['挪到风口去', '您坐这儿，风正对着担子。', '给，一只不化的兔子。不化的才叫兔子。'],
+        ['问他开不开机', '您开哪一台？', '我开？我一开，它就粘住了。'],
+      ],
+    ],
+  },
+  {
+    id: E_JOB_ID.bathReception,
+    storyId: 304_002_000,
+    scene: 'bath',
+    over: '热气散了一点，搓澡师傅拧着毛巾回来接班。他认得每一个背，就是不认得脸。',
+    guests: [
+      [
+        'shi',
+        '哈哈，我的拖鞋！哈哈，左脚那只，它自己走了！',
+        ['看看他的手', '您手里那只是谁的？', '哈哈哈哈！它没走，是我拿着它走的！'],
+        ['借他一双', '先穿我的，四十五码。', '哈哈，还热着！你穿什么？哈哈！'],
+      ],
+      [
+        'gao',
+        '里头这么大的雾，要下雨了吧？',
+        ['说是热水', '那是热水，往上走的，下不来。', '往上走……那我就放心进去了。'],
+        ['劝他多泡会儿', '说不准，您多泡会儿避一避。', '再泡？肥皂味太重，我老婆要问。'],
+      ],
+      [
+        'tony',
+        '我这头发早上刚做的，不能沾水。相信我。',
+        ['给他浴帽', '粉的，就剩这一顶了。', '相信我，明天满街都是这个颜色。'],
+        ['问他来干什么', '那您来澡堂做什么？', '……观察。理发的人，要从湿的看起。'],
+      ],
+      [
+        'laoqi',
+        '洗一位。钱嘛……我先给你一句好话。',
+        ['好话也收', '好话也算。进去吧，水正热。', '记着：零钱放左边，主意放右边，别放反了。'],
+        ['一位五块', '一位五块。', '（他摸了半天，摸出一只红手套，又放了回去。）'],
+      ],
+      [
+        'jin',
+        '我包场。就我一个人……别说出去。',
+        ['角上算您包的', '靠窗那格没人，算您包的。', '好。那你每隔一会儿问我一声水温，行不行？'],
+        ['包场一千', '包场一千。', '一千？那还是人多，热闹。'],
+      ],
+      [
+        'nuan',
+        '水不够热。手伸进去，心里没动静。',
+        ['去添把火', '我去添把火，您先暖着手。', '嗯……有了。这才叫水。'],
+        ['泡泡就热了', '泡着泡着就热了。', '那是我把水泡热了，该我收钱。'],
+      ],
+    ],
+  },
+  {
+    id: E_JOB_ID.disFlyer,
+    storyId: 304_003_000,
+    scene: 'street',
+    over: '手里的一沓变成了满街的一张一张。有三张已经折成了飞机，飞得比站着发的人还远。',
+    guests: [
+      [
+        'qiu',
+        '（啪！）什么纸？（啪！）包锅盔行不行？',
+        ['字朝里就行', '行，字朝里，别印到饼上。', '（啪！）给我二十张！'],
+        ['说这是广告', '这是广告，不是包装。', '（啪！）那我不识字。（啪！）'],
+      ],
+      [
+        'hua',
+        '啊？发糖？给我两颗！',
+        ['指给他看', '（指着纸上的大字）这个。', '打折！早说嘛，喊那么大声干什么！'],
+        ['大声说', '是传单！', '船？船在海边！往前走右拐！'],
+      ],
+      [
+        'tangdie',
+        '纸上写的什么？我用糖画给你看。',
+        ['念给他听', '开业大吉，全场八折。', '给，一只八折的兔子，少两只耳朵。'],
+        ['请他自己看', '您自己看嘛。', '看完了。给，这只刺猬也是八折。'],
+      ],
+      [
+        'lu',
+        '你在风口站了多久？',
+        ['也给他一张', '您也拿一张，能挡挡风。', '行。这颗润喉糖给你，这颗不收钱。'],
+        ['说不冷', '不冷，我年轻。', '嗯。说这话的，明天都来排队。'],
+      ],
+      ['ge', '一张单的？要不起！', ['给他一对', '那给您一对。', '一对？管上！……哎，我怎么拿了这么多。'], ['就一张', '就一张。', '那我过。']],
+      [
+        'lubo',
+        '这沓纸，八斤！……好吧，五两。',
+        ['背面能记鱼', '背面是空的，能记您钓的鱼。', '那给我十张。小的那种鱼，一张记不下。'],
+        ['请他拿好', '您拿好，别掉海里。', '掉了也没事，海不识字。'],
+      ],
+    ],
+  },
+];
+
+const reply = (id: number, who: Who, then: string): StoryRow[] =>
+  story(id, [then.startsWith('（') && then.endsWith('）') && !then.startsWith('（啪') ? [null, then.slice(1, -1)] : [`${who}/smile`, then]]);
+
+/** The helpful answer is not always the upper one. */
+const isHelpFirst = (guest: number): boolean => guest % 3 !== 1;
+
+export const oddJobStories: readonly StoryRow[] = jobs.flatMap(({ storyId, guests, over }) => [
+  ...story(storyId, [[null, over]]),
+  ...guests.flatMap(([who, wants, helps, answers], i) => {
+    const id = storyId + 10 * (i + 1);
+    const deeds = isHelpFirst(i) ? [helps, answers] : [answers, helps];
+    return [
+      ...story(id, [[who, wants, deeds.map(([title, says], k) => [title, says, id + k + 1] as const)]]),
+      ...deeds.flatMap(([, , then], k) => reply(id + k + 1, who, then)),
+    ];
+  }),
+]);
+
+export const oddJobs: readonly OddJobRow[] = jobs.map(({ id, storyId, scene, guests }) => ({
+  id,
+  scene,
+  overStoryId: storyId,
+  guests: guests.map((_, i) => ({ storyId: storyId + 10 * (i + 1), help: isHelpFirst(i) ? 1 : 2 })),
+}));

@@ -1,0 +1,23 @@
+import { color } from '@/kit/style';
+import { area, bubble, group, icon, image, text } from '@/kit/words';
+
+const ground = { width: 1440, height: 576 } as const;
+
+/** The place, and how much of the hour has passed. */
+export default area({ width: 1024, height: 576 }, [
+  image('spritePlace', ground, { x: 0, y: 0 }),
+  group(
+    'nodeClock',
+    bubble(
+      'pill',
+      [icon('alarm-clock', 26), text('labelTime', 'number', { color: color.ink, width: 58 }), icon('coin', 26), text('labelTips', 'number')],
+      {
+        row: true,
+        height: 40,
+        gap: 7,
+        padding: { left: 10, right: 14, top: 0, bottom: 0 },
+      },
+    ),
+    { x: -400, y: 248, anchor: 'LLT' },
+  ),
+]);

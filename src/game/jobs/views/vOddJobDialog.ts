@@ -1,0 +1,109 @@
+import { cfg } from '@/cfg';
+import { show } from '@/kit/build';
+import { Wage } from '@/world/work/Wage';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
+import { Once } from '@/zvframework/Once';
+import { Timer } from '@/zvframework/Timer';
+import { randomGotArrayDatas } from '@/zvframework/tools/random';
+import { convertHour2String } from '@/zvframework/tools/texts';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type { OddJobRow } from '../rows';
+import type prefab from './vOddJobDialog.prefab';
+
+/** 元 for the hour, and what a guest leaves who was helped: two of three make the usual eighteen. */
+const HOUR_PAY = 14;
+const TIP = 2;
+const GUESTS = 3;
+/** What an hour of light work takes out of somebody, beside the hour. */
+const EFFORT = { full: -2, health: -1 } as const;
+/** Real seconds between two guests, and in how many steps the clock goes on meanwhile. */
+const QUIET = 1;
+const TICKS = 10;
+
+/** An hour behind a counter or on the pavement: three people want something, and each has two answers coming. */
+export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
+  private readonly row: OddJobRow = cfg.get_odd_job_db(this.context.jobId)!;
+  private readonly guests = randomGotArrayDatas(this.row.guests, GUESTS);
+  private readonly begun = game.mgrGameTimer.getHour();
+  private tips = 0;
+  private readonly end = new Once();
+
+  constructor(context: { jobId: number } & DialogContext) {
+    super({ ...context, bImmediately: true });
+  }
+  override isShadowEnabled(): boolean {
+    return false;
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.bFullScreen = true;
+    show(this.spritePlace, `scene/${this.row.scene}`);
+    this.showTips();
+    this.showTime(0);
+    this.receive(0);
+  }
+  private showTime(part: number): void {
+    this.labelTime.string = convertHour2String(this.begun + part);
+  }
+  private showTips(): void {
+    this.labelTips.string = `+${this.tips}`;
+  }
+
+  /** Some minutes later the next one stands there. */
+  private receive(served: number): void {
+    let ticks = 0;
+    const timer = Timer.callLoop(
+      QUIET / TICKS,
+      () => {
+        this.showTime((served + ++ticks / TICKS) / (GUESTS + 1));
+        if (ticks < TICKS) return;
+        timer.stop();
+        const guest = this.guests[served];
+        if (guest) game.mgrStory.playStory(guest.storyId, null, null, (answer) => this.serve(served, answer === guest.help));
+        else this.settle();
+      },
+      this,
+    );
+  }
+  private serve(served: number, helped: boolean): void {
+    if (helped) {
+      this.tips += TIP;
+      this.showTips();
+      game.mgrTip.playNodeGhost(this.labelTips.node);
+    }
+    this.receive(served + 1);
+  }
+
+  private settle(): void {
+    const wage = this.wage();
+    const says = this.tips ? `工钱${HOUR_PAY}块，小费${this.tips}块。` : `工钱${HOUR_PAY}块。今天没人给小费。`;
+    game.mgrStory.playStory(this.row.overStoryId, says, [{ content: `收下${wage.amount}块` }], () => this.pay(wage));
+  }
+  private wage(): Wage {
+    return new Wage({
+      jobId: this.row.id,
+      workId: this.row.id,
+      earned: HOUR_PAY + this.tips,
+      incomeBuff: E_BUFF_TYPE.INCOME_ALL,
+      reason: String(this.row.id),
+      hours: 1,
+      ...EFFORT,
+      learn: () => {},
+    });
+  }
+  private pay(wage: Wage): void {
+    this.end.run(() => {
+      wage.pay();
+      this.closeDialog(true);
+      game.mgrTip.addGotItemTip(2, wage.amount);
+      wage.passHours();
+    });
+  }
+  /** Whoever is called away has been there all the same. */
+  override onForcedClose(): void {
+    this.pay(this.wage());
+  }
+}
