@@ -35,6 +35,15 @@ const guides: Record<number, Partial<GuideRow>[]> = {
       tipContent: '头一天，搬砖最稳当：不用考试，搬一块算一块，当场结账。',
     },
   ],
+  // The first wages that one pays oneself
+  111: [
+    {
+      nodeNames: ['vEngineeringMoveBrickResultDialog.buttonAddMoney02'],
+      completeTrigger: [['vGuideMask.click']],
+      tipSureStr: '我知道了',
+      tipContent: '他搬了多少块砖，就给到多少块钱，谁也不欠谁。给多了他记着，给少了他也记着。',
+    },
+  ],
 };
 
 export default rows(

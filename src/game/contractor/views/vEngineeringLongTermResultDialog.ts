@@ -1,0 +1,21 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { Label } from '@/engine/label';
+import { game } from '@/zvframework/game';
+import { SplitOfWages } from '../SplitOfWages';
+
+export { NPC_EMOTION } from '../Reaction';
+
+/** After a day of the long project: who worked until late gets more for it. */
+export class vEngineeringLongTermResultDialog extends SplitOfWages {
+  declare labelOverTimeCost: Label;
+
+  protected deduct(): number {
+    const overtime = game.mgrContracter.calcOverTimePay();
+    this.labelOverTimeCost.string = String(overtime);
+    return overtime;
+  }
+  protected pay(total: number): void {
+    this.book(total, ITEM_REASON_DB_ID.k150);
+    game.mgrContracter.finishLongTermJob(total, this.context.workDuration);
+  }
+}

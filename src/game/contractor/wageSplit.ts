@@ -1,0 +1,54 @@
+import type { AnyPiece } from '@/kit/piece';
+import { windowDialog } from '@/kit/screens';
+import { area, bubble, column, icon, image, inset, mainButton, okButton, plainButton, price, row, rule, say, spot, text } from '@/kit/words';
+
+/** The ground on which the men's bricks lie. */
+export const GROUND = -62;
+export const MAN = { width: 124, height: 143 } as const;
+
+/** A man on top of what he has carried, and what he gets for it. */
+const man = <const N extends '01' | '02' | '03'>(n: N) =>
+  area({ width: 204, height: 372 }, [
+    bubble('insetLight', [], { width: 204, height: 372, x: 0, y: 0 }),
+    image(`spriteNPC${n}`, MAN, { x: 0, y: 0 }),
+    spot(`nodePile${n}`, { x: 0, y: GROUND }),
+    text(`labelNPCName${n}`, 'name', { x: 0, y: -84 }),
+    area({ x: 0, y: -112 }, [
+      row([icon('brick', 22), text(`labelBrickCount${n}`, 'number'), icon('red-heart', 20), text(`labelLoyal${n}`, 'number')], { gap: 7 }),
+    ]),
+    plainButton(`buttonSubMoney${n}`, '−10', { width: 58, height: 48, numeric: true, size: 17, x: -68, y: -156 }),
+    area({ x: 0, y: -154 }, [spot(`nodemoney${n}`), text(`labelMoney${n}`, 'bigNumber')]),
+    okButton(`buttonAddMoney${n}`, '+10', { width: 58, height: 48, numeric: true, size: 17, x: 68, y: -156 }),
+    spot(`nodeNpcSpeak${n}`, { x: 0, y: 0 }),
+  ]);
+
+/** The takings of a day, divided among those who have earned them. `deduction` says what goes off beside the wages. The view on it is a `WageSplit`. */
+export const wageSplit = <const D extends AnyPiece>(deduction: string, amount: D) =>
+  windowDialog(
+    { title: '工程完成', width: 924, height: 474, closable: false, row: true, gap: 14, padding: { left: 18, right: 20, top: 40, bottom: 18 } },
+    [
+      column(
+        [
+          row([say('工资分配', 'title'), say('（工资会影响到工人的积极度，请合理分配）', 'note')], { gap: 6, width: 624, justify: 'start' }),
+          row([man('01'), man('02'), man('03')], { gap: 6 }),
+        ],
+        { gap: 4 },
+      ),
+      column(
+        [
+          inset(
+            [
+              row([say('人力成本：', 'label'), text('labelWorkCost', 'number')], { width: 192, spread: true }),
+              row([say(deduction, 'label'), amount], { width: 192, spread: true }),
+              rule(192),
+              say('我的收益:', 'title'),
+              price('labelTotalMoney', { big: true }),
+            ],
+            { width: 224, gap: 12, padding: 16 },
+          ),
+          mainButton('buttonConfrim', '确 定', { width: 200, height: 58 }),
+        ],
+        { gap: 22 },
+      ),
+    ],
+  );

@@ -1,0 +1,94 @@
+import { describe, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const GOLD = 2;
+const gold = (play: Play) => play.game.mgrBag.getItemAmount(GOLD);
+const loyal = (play: Play) => [1, 3, 4].map((id) => play.game.mgrContracter.getWorkerInfo(id)!.favorability);
+
+/** Three men have moved so many bricks, and their money lies on the table. */
+async function atTheTable(bricks: [number, number, number], { long = false, cost = 40, hour = 14, day = 20 } = {}): Promise<Play> {
+  const play = await newGame({ slot: 1, day, hour, gold: 1000 });
+  const { mgrContracter, mgrGuide } = play.game;
+  mgrGuide.completedGuideIds[111] = true;
+  for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
+  const data = new Map(['1', '3', '4'].map((id, i) => [id, bricks[i]!]));
+  await play.open(long ? 'vEngineeringLongTermResultDialog' : 'vEngineeringMoveBrickResultDialog', { data, cost, workDuration: 21_600 });
+  return play;
+}
+const press = async (play: Play, button: string, times: number) => {
+  for (let i = 0; i < times; i++) await play.tap(button);
+};
+async function confirm(play: Play): Promise<void> {
+  await play.tap('buttonConfrim');
+  await play.live({ seconds: 3 });
+}
+
+it('wages in steps of ten, and what is left for the one who leads', async () => {
+  const play = await atTheTable([100, 70, 60]);
+  expect(play.texts()).toContain('1160');
+  await press(play, 'buttonAddMoney01', 4);
+  await press(play, 'buttonAddMoney02', 1);
+  await press(play, 'buttonSubMoney03', 1);
+  expect(play.tips).toContain('不能低于保底工资');
+  expect(play.texts()).toEqual(expect.arrayContaining(['100', '70', '1110']));
+  const paid = gold(play);
+  await confirm(play);
+  expect([gold(play) - paid, loyal(play), play.dialogs()]).toEqual([1110, [30, 30, 30], []]);
+  expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(20, 1);
+});
+
+it.each([
+  { wage: 60, change: -3 },
+  { wage: 80, change: -1 },
+  { wage: 90, change: 0 },
+  { wage: 100, change: 0 },
+  { wage: 110, change: 1 },
+  { wage: 130, change: 3 },
+])('a hundred bricks for $wage 元 change his loyalty by $change', async ({ wage, change }) => {
+  const play = await atTheTable([100, 60, 60]);
+  await press(play, 'buttonAddMoney01', (wage - 60) / 10);
+  await play.tap('buttonConfrim');
+  if (wage === 60) await play.tap('vPromptDialog/确认分配');
+  expect(loyal(play)[0]).toBe(30 + change);
+});
+
+describe('it is paid once', () => {
+  it.each([
+    { how: 'two fingers confirm', end: async (play: Play) => press(play, 'buttonConfrim', 2) },
+    { how: 'the day ends on it', end: async (play: Play) => play.closeAll() },
+  ])('when $how', async ({ end }) => {
+    const play = await atTheTable([100, 60, 60]);
+    await press(play, 'buttonAddMoney01', 1);
+    await end(play);
+    await play.live({ seconds: 3 });
+    play.closeAll();
+    expect([gold(play), play.dialogs()]).toEqual([1000 + 1320 - 190 - 40, []]);
+  });
+});
+
+it('a loss is a loss, and privileges do not make it larger', async () => {
+  const play = await atTheTable([10, 10, 10], { cost: 60 });
+  play.game.mgrGameVip.calcValue = (_effect, value) => 2 * value;
+  await press(play, 'buttonAddMoney01', 1);
+  expect(play.tips).toContain('钱不够啦');
+  await confirm(play);
+  expect(gold(play)).toBe(1000 + 180 - 180 - 60);
+});
+
+it('overtime comes out of the takings of the long project', async () => {
+  const play = await atTheTable([100, 60, 60], { long: true, hour: 19 });
+  await press(play, 'buttonAddMoney01', 1);
+  await confirm(play);
+  const { mgrContracter } = play.game;
+  expect(gold(play)).toBe(1000 + 1320 - 190 - 90);
+  expect(mgrContracter.isShowLongTermJob()).toBe(false);
+});
+
+it('a table without three men still lets one go', async () => {
+  const play = await atTheTable([100, 60, 60], { hour: 7 });
+  play.closeAll();
+  await play.open('vEngineeringMoveBrickResultDialog', { data: new Map([['1', 50]]), cost: 0, workDuration: 0 });
+  const had = gold(play);
+  await confirm(play);
+  expect([gold(play), play.dialogs()]).toEqual([had, []]);
+});
