@@ -1,20 +1,19 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { fileURLToPath } from 'node:url';
 import type { AssetManifest, FileKind, PictureEntry } from '@/engine/assetManifest';
+import { root } from './prepare.mjs';
 
-export const assetFolder = fileURLToPath(new URL('../build/public/', import.meta.url));
+export const assetFolder = join(root, 'build/public/');
 
-/** Collects what the steps of the asset build produce and writes the manifest at the end. */
+/** Collects what one step of the asset build produces. */
 export class AssetOutput {
   readonly manifest: AssetManifest = { files: {}, sheets: {}, pictures: {} };
 
   /** `path` is the name by which the game asks; `extension` only names the file. */
   file(path: string, kind: FileKind, data: string | Uint8Array, extension = kind === 'json' || kind === 'skeleton' ? 'json' : 'txt'): void {
-    if (path in this.manifest.files) throw new Error(`the asset ${path} is made twice`);
     const url = `${path}.${extension}`;
-    this.write(url, data);
-    this.manifest.files[path] = { kind, url };
+    write(url, data);
+    add('asset', this.manifest.files, { [path]: { kind, url } });
   }
 
   sound(path: string, mp3: Uint8Array, sound: { seconds: number; loops: boolean }): void {
@@ -29,21 +28,49 @@ export class AssetOutput {
     pictures: Record<string, Omit<PictureEntry, 'sheet'>>,
   ): void {
     const url = `sheets/${name}.webp`;
-    this.write(url, image);
-    this.manifest.sheets[name] = { url, ...size };
-    for (const [path, entry] of Object.entries(pictures)) {
-      if (path in this.manifest.pictures) throw new Error(`the picture ${path} is drawn twice`);
-      this.manifest.pictures[path] = { sheet: name, ...entry };
-    }
+    write(url, image);
+    add('sheet', this.manifest.sheets, { [name]: { url, ...size } });
+    add('picture', this.manifest.pictures, Object.fromEntries(Object.entries(pictures).map(([path, entry]) => [path, { sheet: name, ...entry }])));
   }
+}
 
-  finish(): void {
-    this.write('assets.json', JSON.stringify(this.manifest));
+/** Writes the manifest of all steps together, and takes away what none of them made. */
+export function publish(parts: readonly AssetManifest[]): void {
+  const whole: AssetManifest = { files: {}, sheets: {}, pictures: {} };
+  for (const { files, sheets, pictures } of parts) {
+    add('asset', whole.files, files);
+    add('sheet', whole.sheets, sheets);
+    add('picture', whole.pictures, pictures);
   }
+  write('assets.json', JSON.stringify({ files: sorted(whole.files), sheets: sorted(whole.sheets), pictures: sorted(whole.pictures) }));
+  const wanted = new Set(['assets.json', ...urlsOf(whole)].map((url) => join(assetFolder, url)));
+  for (const entry of readdirSync(assetFolder, { recursive: true, withFileTypes: true })) {
+    const file = join(entry.parentPath, entry.name);
+    if (entry.isFile() && !wanted.has(file)) rmSync(file);
+  }
+}
 
-  private write(url: string, data: string | Uint8Array): void {
-    const file = join(assetFolder, url);
-    mkdirSync(dirname(file), { recursive: true });
-    writeFileSync(file, data);
+export const isWhole = (manifest: AssetManifest): boolean => urlsOf(manifest).every((url) => existsSync(join(assetFolder, url)));
+
+const urlsOf = ({ files, sheets }: AssetManifest): string[] => [...Object.values(files), ...Object.values(sheets)].map(({ url }) => url);
+
+function add<T>(what: string, into: Record<string, T>, more: Record<string, T>): void {
+  for (const [name, entry] of Object.entries(more)) {
+    if (name in into) throw new Error(`the ${what} ${name} is made twice`);
+    into[name] = entry;
   }
+}
+
+/** Things get done in any order; the file is the same. */
+const sorted = <T>(entries: Record<string, T>): Record<string, T> => Object.fromEntries(Object.entries(entries).sort(([a], [b]) => (a < b ? -1 : 1)));
+
+/** A file that stays as it is is left alone: browsers keep it. */
+function write(url: string, data: string | Uint8Array): void {
+  const file = join(assetFolder, url);
+  const bytes = Buffer.from(data);
+  if (existsSync(file) && readFileSync(file).equals(bytes)) return;
+  mkdirSync(dirname(file), { recursive: true });
+  const making = `${file}.${process.pid}`;
+  writeFileSync(making, bytes);
+  renameSync(making, file);
 }

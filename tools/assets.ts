@@ -1,31 +1,60 @@
-import { rmSync } from 'node:fs';
-import { drawFigures } from './art/drawFigures';
-import { drawGames } from './art/drawGames';
-import { drawInterface } from './art/drawInterface';
-import { AssetOutput, assetFolder } from './assetOutput';
-import { drawCity } from './city/drawCity';
-import { cutFonts } from './cutFonts';
-import { drawParticles } from './drawParticles';
-import { makeSounds } from './makeSounds';
-import { packTables } from './tables/packTables';
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { AssetManifest } from '@/engine/assetManifest';
+import { iconsOfScreens } from './art/iconsOfScreens';
+import { AssetOutput, isWhole, publish } from './assetOutput';
+import { signsOfGame } from './fonts/packFonts';
+import { root } from './prepare.mjs';
+import { hashOf, stateOf } from './workshop/sources';
+import { closeWorkshop } from './workshop/workshop';
 
-/** The steps of the asset build, in order. Each keeps its own cache of what is slow to make. */
-const steps: [name: string, make: (out: AssetOutput) => void | Promise<void>][] = [
-  ['tables', packTables],
-  ['fonts', cutFonts],
-  ['interface', drawInterface],
-  ['games', drawGames],
-  ['figures', drawFigures],
-  ['city', drawCity],
-  ['particles', drawParticles],
-  ['sounds', makeSounds],
-];
-
-const out = new AssetOutput();
-rmSync(assetFolder, { recursive: true, force: true });
-for (const [name, make] of steps) {
-  const started = performance.now();
-  await make(out);
-  console.log(`  ${name} ${((performance.now() - started) / 1000).toFixed(2)} s`);
+interface Step {
+  /** Everything on which the result depends. */
+  state: () => unknown;
+  load: () => Promise<(out: AssetOutput) => void | Promise<void>>;
 }
-out.finish();
+
+/** The steps of the asset build, which know nothing of each other; the long ones come first. */
+const steps: Record<string, Step> = {
+  figures: { state: () => stateOf('tools/art/drawFigures.ts'), load: async () => (await import('./art/drawFigures')).drawFigures },
+  city: { state: () => stateOf('tools/city/drawCity.ts'), load: async () => (await import('./city/drawCity')).drawCity },
+  interface: {
+    state: () => [stateOf('tools/art/drawInterface.ts', 'content/tables'), iconsOfScreens()],
+    load: async () => (await import('./art/drawInterface')).drawInterface,
+  },
+  games: { state: () => stateOf('tools/art/drawGames.ts', 'art/games'), load: async () => (await import('./art/drawGames')).drawGames },
+  sounds: { state: () => stateOf('tools/makeSounds.ts'), load: async () => (await import('./makeSounds')).makeSounds },
+  fonts: { state: () => [stateOf('tools/fonts/packFonts.ts'), signsOfGame()], load: async () => (await import('./fonts/packFonts')).packFonts },
+  tables: {
+    state: () => stateOf('tools/tables/packTables.ts', 'content/tables'),
+    load: async () => (await import('./tables/packTables')).packTables,
+  },
+  particles: { state: () => stateOf('tools/drawParticles.ts'), load: async () => (await import('./drawParticles')).drawParticles },
+};
+
+const notes = join(root, 'build/steps');
+
+/** A step runs when anything has changed on which it depends; what it made before lies there still. */
+async function take(name: string, { state, load }: Step): Promise<AssetManifest> {
+  const note = join(notes, `${name}.json`);
+  const now = hashOf(stateOf('tools/assetOutput.ts'), state());
+  if (existsSync(note)) {
+    const { made, manifest } = JSON.parse(readFileSync(note, 'utf8')) as { made: string; manifest: AssetManifest };
+    if (made === now && isWhole(manifest)) return manifest;
+  }
+  // Until it is done, nobody knows what lies there.
+  rmSync(note, { force: true });
+  const started = performance.now();
+  const out = new AssetOutput();
+  await (await load())(out);
+  mkdirSync(notes, { recursive: true });
+  writeFileSync(note, JSON.stringify({ made: now, manifest: out.manifest }));
+  console.log(`  ${name} ${((performance.now() - started) / 1000).toFixed(2)} s`);
+  return out.manifest;
+}
+
+try {
+  publish(await Promise.all(Object.entries(steps).map(([name, step]) => take(name, step))));
+} finally {
+  closeWorkshop();
+}

@@ -8,8 +8,8 @@ export const makeFigures = (): Drawn[] => [makePeople(), makeBeasts(), makeThing
 
 /** All that lives, in parts and as figures. */
 export async function drawFigures(out: AssetOutput): Promise<void> {
-  for (const { sheets, figures } of makeFigures()) {
-    for (const { name, drawings, scale, quality } of sheets) await packSheet(out, name, drawings, scale, quality);
-    for (const [name, data] of Object.entries(figures)) out.file(`spine/${name}`, 'skeleton', JSON.stringify(data));
-  }
+  const made = makeFigures();
+  for (const { figures } of made) for (const [name, data] of Object.entries(figures)) out.file(`spine/${name}`, 'skeleton', JSON.stringify(data));
+  const sheets = made.flatMap(({ sheets }) => sheets);
+  await Promise.all(sheets.map(({ name, drawings, scale, quality }) => packSheet(out, name, drawings, scale, quality)));
 }

@@ -17,17 +17,20 @@ const under = (folder: string, drawings: Record<string, Drawing>): Record<string
 
 export async function drawInterface(out: AssetOutput): Promise<void> {
   const interfaceParts = { ...under('2d/ui/kit', skins), ...under('2d/ui/hud', hudParts), ...under('_zvsdk_ui', sdkParts) };
-  await packSheet(out, 'ui', { ...interfaceParts, '2d/ui/_common/singleColor': skins.pixel!, ...earlyPictures });
-  await packSheet(out, 'named', latePictures, 1.5, 92);
-  await packSheet(out, 'quarrel', quarrelRooms, 1, 82);
   const icons = iconDrawings(await readTables());
-  await packSheet(out, 'icons', icons.interface, 1.5);
-  await packSheet(out, 'things', icons.things, 1.5);
   const { groundNight, ...title } = titleDrawings;
-  await packSheet(out, 'title', under('scene/title', title), 1.5, 85);
-  await packSheet(out, 'title-night', under('scene/title', { groundNight }), 1.5, 85);
-  await packSheet(out, 'ride', under('scene/ride', rideDrawings), 1.25, 82);
-  // Each has a sheet of its own: one is seen at a time.
-  for (const [name, drawing] of Object.entries({ ...roomDrawings, ...outdoorDrawings }))
-    await packSheet(out, `scenes/${name}`, { [`scene/${name}`]: drawing }, 1.25, 82);
+  await Promise.all([
+    packSheet(out, 'things', icons.things, 1.5),
+    packSheet(out, 'icons', icons.interface, 1.5),
+    packSheet(out, 'ui', { ...interfaceParts, '2d/ui/_common/singleColor': skins.pixel!, ...earlyPictures }),
+    packSheet(out, 'named', latePictures, 1.5, 92),
+    packSheet(out, 'quarrel', quarrelRooms, 1, 82),
+    packSheet(out, 'title', under('scene/title', title), 1.5, 85),
+    packSheet(out, 'title-night', under('scene/title', { groundNight }), 1.5, 85),
+    packSheet(out, 'ride', under('scene/ride', rideDrawings), 1.25, 82),
+    // Each has a sheet of its own: one is seen at a time.
+    ...Object.entries({ ...roomDrawings, ...outdoorDrawings }).map(([name, drawing]) =>
+      packSheet(out, `scenes/${name}`, { [`scene/${name}`]: drawing }, 1.25, 82),
+    ),
+  ]);
 }

@@ -1,4 +1,3 @@
-import { readdirSync, readFileSync } from 'node:fs';
 import { moods } from '#art/gen/face';
 import type { Look } from '#art/gen/person';
 import { parts } from '#art/gen/person';
@@ -10,6 +9,7 @@ import { drawnThings } from '#art/things/drawn';
 import { emoji } from '#art/things/emoji';
 import { dye, frames } from '#art/things/frames';
 import type { Source } from '../tables/readTables';
+import { iconsOfScreens } from './iconsOfScreens';
 
 /** A garment without the person in it. */
 function garment(look: Look): { body: string } {
@@ -50,20 +50,11 @@ export const strangersIn = (value: unknown): string[] =>
     who in cast && (face === 'face' || face in moods) ? [] : path,
   );
 
-/** Icons that screens put beside their words: `icon('bed')`, `{ icon: 'bed' }`, `pill('labelBeds', 'bed')`. */
-const iconsOfScreens = (folder: string): string[] =>
-  readdirSync(folder, { recursive: true, encoding: 'utf8' }).flatMap((file) =>
-    !file.endsWith('.ts') || file.endsWith('.test.ts')
-      ? []
-      : [...readFileSync(`${folder}/${file}`, 'utf8').matchAll(/\b(?:icon\(|icon: |(?:pill|roundButton)\('\w+', )'([\w-]+)'/g)].map(
-          ([, name]) => name!,
-        ),
-  );
-
 /** The icons of the interface, which the title and the buttons over the town need, and those that only rows and single screens name. */
 export function iconDrawings(tables: readonly Source[]): { interface: Record<string, Drawing>; things: Record<string, Drawing> } {
-  const own = [...new Set([...Object.keys(icons), ...iconsOfScreens('src/game/hud')])];
-  const named = new Set([...iconsOfScreens('src/game'), ...tables.flatMap(({ rows }) => iconsIn(rows))]);
+  const screens = iconsOfScreens();
+  const own = [...new Set([...Object.keys(icons), ...screens.hud])];
+  const named = new Set([...screens.all, ...tables.flatMap(({ rows }) => iconsIn(rows))]);
   const draw = (names: readonly string[]) => Object.fromEntries(names.map((name, index) => [`icon/${name}`, drawing(name, index)]));
   return { interface: draw(own), things: draw([...named].filter((name) => !own.includes(name)).sort()) };
 }

@@ -20,16 +20,13 @@ export async function drawCity(out: AssetOutput): Promise<void> {
   out.file('cfg/buildingAndNpcData1', 'json', JSON.stringify(buildMap()));
   out.file('cfg/navigationMeshData1', 'json', JSON.stringify(buildMesh(), rounded));
   out.file('cfg/prefabJsons1', 'json', JSON.stringify(plan.elements));
-  await packSheet(out, 'street', onMap(street), 1.5, 90);
-  await drawPlaces(out);
-  await drawGround(out);
-  await drawSmallMap(out);
+  await Promise.all([drawSmallMap(out), packSheet(out, 'street', onMap(street), 1.5, 90), ...drawPlaces(out), drawGround(out)]);
 }
 
 /** A sheet for each district, and one with what shines there at night. */
-async function drawPlaces(out: AssetOutput): Promise<void> {
+function drawPlaces(out: AssetOutput): Promise<void>[] {
   let seed = 3;
-  for (const [district, places] of Object.entries(plan.places)) {
+  return Object.entries(plan.places).flatMap(([district, places]) => {
     const day: Record<string, Drawing> = {};
     const lit: Record<string, Drawing> = {};
     for (const place of places) {
@@ -39,7 +36,9 @@ async function drawPlaces(out: AssetOutput): Promise<void> {
       day[name] = art.day;
       if (art.lit) lit[`${name}@lit`] = art.lit;
     }
-    if (Object.keys(day).length > 0) await packSheet(out, `map-${district}`, onMap(day), 1, 88);
-    if (Object.keys(lit).length > 0) await packSheet(out, `map-${district}-lit`, onMap(lit), 1, 80);
-  }
+    return [
+      ...(Object.keys(day).length > 0 ? [packSheet(out, `map-${district}`, onMap(day), 1, 88)] : []),
+      ...(Object.keys(lit).length > 0 ? [packSheet(out, `map-${district}-lit`, onMap(lit), 1, 80)] : []),
+    ];
+  });
 }

@@ -25,10 +25,12 @@ export async function drawSmallMap(out: AssetOutput): Promise<void> {
       svg: `<g transform="translate(${-left * SMALL} ${(mapHeight / 2) * SMALL})"><g transform="scale(${SMALL})">${town}</g>${names()}</g>`,
     };
   };
-  for (const side of [0, 1] as const) {
-    await packSheet(out, `map-small-${side + 1}`, { [`game/_mapBg/mapSmall${side + 1}/map`]: half(side, false) }, 1, 84);
-    await packSheet(out, `map-small-${side + 1}-evening`, { [`game/_mapBg/mapSmall${side + 1}/evening`]: half(side, true) }, 1, 84);
-  }
+  await Promise.all(
+    ([0, 1] as const).flatMap((side) => [
+      packSheet(out, `map-small-${side + 1}`, { [`game/_mapBg/mapSmall${side + 1}/map`]: half(side, false) }, 1, 84),
+      packSheet(out, `map-small-${side + 1}-evening`, { [`game/_mapBg/mapSmall${side + 1}/evening`]: half(side, true) }, 1, 84),
+    ]),
+  );
 }
 
 /** At a place's door, or on the pavement before it. A name without room is left out; the places that features ask for come first. */
