@@ -456,6 +456,15 @@ export const cast: Record<string, Townsman> = {
   Bath: { hairStyle: 'thin', hair: grey, wrinkles: true, topStyle: 'tee', top: '#ffffff', bottom: '#5a86c0', skin: tanned, wears: ['browsThick'] },
   FlowerShop: { hairStyle: 'waves', hair: '#8a4a2a', topStyle: 'apron', top: '#7cc98a', under: '#fff3dc', bottom: '#a0405a', wears: ['flower'] },
 
+  // Behind the counter of the parcel station
+  stationStaff1: stationVest({ hairStyle: 'tail', hair: '#8a4a2a', wears: ['freckles'] }),
+  stationStaff2: stationVest({ hairStyle: 'thin', hair: grey, wrinkles: true, glasses: true, wears: ['moustache'], under: '#a9c8e8' }),
+  stationStaff3: stationVest({ hairStyle: 'fringe', hair: black, under: '#8fd0c4' }),
+  stationStaff4: stationVest({ hairStyle: 'curls', hair: '#6b3b2a', under: '#ffc0d4', wears: ['earrings'] }),
+  stationStaff5: stationVest({ hairStyle: 'brush', hair: '#3b2a2a', under: '#b8b0a8', skin: tanned, wears: ['browsThick'] }),
+  stationStaff6: stationVest({ hairStyle: 'bob', hair: '#3b2a2a', under: '#dcecfb', glasses: true }),
+  stationStaff7: stationVest({ hairStyle: 'undercut', hair: '#e0b050', hat: 'cap', hatColor: '#e8492f', top: '#e8492f' }),
+
   // Passers-by
   p1: { hairStyle: 'side', topStyle: 'suit', top: '#3f5487', bottom: '#33446f', shoes: '#4a3328', glasses: true },
   p2: { hairStyle: 'bob', topStyle: 'dress', top: '#ff8fa8', hair: '#6b3b2a' },
@@ -490,6 +499,10 @@ export const cast: Record<string, Townsman> = {
     wrinkles: true,
   },
 };
+
+function stationVest(more: Look): Look {
+  return { topStyle: 'vest', top: '#ff8a2b', under: '#fff3dc', bottom: '#3d4a6b', ...more };
+}
 
 /** Somebody who is only remembered, or never seen in the light. */
 function shadow(hairStyle: Look['hairStyle'], topStyle: Look['topStyle']): Look {

@@ -9,6 +9,7 @@ import { blindBox } from '#art/things/blindBox';
 import { bud, caterpillar, crops, growing, ripe, withered } from '#art/things/crops';
 import { cockroach, magnet, ribbons, signs, wind } from '#art/vehicles/creatures';
 import { type Ride, rides, wheel } from '#art/vehicles/rides';
+import { scanGate, scanGates } from '#art/vehicles/scanGate';
 import { standers } from '#art/vehicles/standers';
 import type { Key } from '@/engine/curve';
 import type { Attachment, BoneTrack, SkeletonAnimation, SkeletonData, SkeletonLook } from '@/engine/skeletonData';
@@ -515,6 +516,53 @@ function opening(): SkeletonData {
   );
 }
 
+/** Reads, lets through, breaks down and starts anew. "shaoma2" is the beam alone, for a layer before whoever stands in it. */
+function gate(figure: string, [color, shade]: readonly [string, string]): SkeletonData {
+  const parts = Object.entries(scanGate(color, shade));
+  const place = { beam: [0, 66], spark: [30, 120] } as Record<string, readonly [number, number]>;
+  const pieces = parts.map(
+    ([name, svg]): Piece => ({
+      name,
+      at: place[name] ?? [0, 0],
+      attachment: draw(`${figure}-${name}`, svg, name in place ? 60 : 170),
+      hidden: name !== 'frame' && name !== 'ready',
+    }),
+  );
+  const shows = (...names: string[]): SkeletonAnimation['slots'] =>
+    Object.fromEntries(parts.map(([name]) => [name, [[0, names.includes(name) ? name : '']]]));
+  const blinks = (duration: number, one: string, other: string): SkeletonAnimation => ({
+    duration,
+    slots: {
+      ...shows('frame'),
+      [one]: [0, 1, 2, 3, 4].map((i) => [(i * duration) / 5, i % 2 ? '' : one]),
+      [other]: [0, 1, 2, 3, 4].map((i) => [(i * duration) / 5, i % 2 ? other : '']),
+    },
+    bones: {},
+  });
+  const shake: Key[] = [0, 1, 2, 3, 4, 5, 6].map((i) => [i * 0.09, i === 6 ? 0 : i % 2 ? 3 : -3]);
+  return built(150, pieces, {
+    idle: { ...still(), slots: shows('frame', 'ready') },
+    idle2: { ...still(), slots: shows('frame', 'broken') },
+    shaoma: { ...still(), slots: shows('frame', 'ready', 'curtain') },
+    shaoma2: {
+      duration: 0.66,
+      slots: shows('beam'),
+      bones: {
+        beam: {
+          y: [
+            [0, 50],
+            [0.33, -44],
+            [0.66, 50],
+          ],
+        },
+      },
+    },
+    tongguo: blinks(0.66, 'curtain', 'ready'),
+    huaile: { ...blinks(2, 'spark', 'broken'), bones: { body: { rotate: shake } } },
+    chongqi: blinks(2, 'ready', 'broken'),
+  });
+}
+
 const figures: Record<string, SkeletonData | SkeletonLook> = {
   vehicleBack: fleet(['bike', 'scooter', 'balance', 'skate', 'melonSkate', 'lionSkate', 'zxz', 'shuiche'], 'behind'),
   vehicleFront: fleet(['scooter'], 'before'),
@@ -566,6 +614,7 @@ const figures: Record<string, SkeletonData | SkeletonLook> = {
     },
   }),
   zhanglang: roach(),
+  ...Object.fromEntries(Object.entries(scanGates).map(([name, colors]) => [name, gate(name, colors)])),
   manghe: opening(),
   anmo_bq: feelings({ shufu: 'shufu', shengqi: 'shengqi', bushuang: 'bushuang' }),
   bq_xinqing: feelings({ ty_tf_idle: 'gloom', hungry: 'hungry', ill: 'ill', aixin: 'heart', zzz: 'sleep' }),

@@ -1,0 +1,91 @@
+import { SPINE_DB_ID } from '@/cfgIds';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
+import { BTTree } from '@/world/behaviour/BTTree';
+import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
+import { random } from '@/zvframework/tools/random';
+import { ExpressActMoveWithTarget, ExpressActPause, ExpressActRandomAreaPos, ExpressActWait, type Walker } from '../people/actions';
+import { call, steps, when } from '../people/blocks';
+import type { ExpressGameCtl } from './ExpressGameCtl';
+
+const SIZE = 0.6;
+
+/** It has come out of somebody's parcel, and nobody wants to have ordered it. */
+export class ExpressCockroach extends Node implements Walker {
+  moveSpeed = 160;
+  bHited = false;
+  private gameCtl!: ExpressGameCtl;
+  private spine!: Spine;
+  private readonly ai = new BTTree();
+
+  init({ gameCtl, parent }: { gameCtl: ExpressGameCtl; parent: Node }): void {
+    this.gameCtl = gameCtl;
+    this.setContentSize(50, 60).setAnchorPoint(0.5, 0);
+    parent.addChild(this);
+    this.setPosition(random(100) - 20, -random(120, 160));
+    this.spine = this.addChild(game.mgrPool.get('spine', SPINE_DB_ID.kzhanglang)!);
+    this.spine.scale = SIZE;
+    this.ai.root = new BTPrioritySelector();
+    this.ai.root.setTree([
+      ...steps(
+        when(() => this.bHited),
+        new ExpressActPause(),
+      ),
+      ...steps(
+        null,
+        new ExpressActRandomAreaPos(gameCtl.getRandomMoveArea()),
+        new ExpressActMoveWithTarget(this),
+        call(() => this.playIdleAnim()),
+        new ExpressActWait(0.5),
+      ),
+    ]);
+    this.ai.initDatabase();
+  }
+  tryUpate(dt: number): void {
+    this.ai.update(dt);
+  }
+
+  checkClick(touch: Touch): boolean {
+    return !this.bHited && this.hitTest(touch.getLocation());
+  }
+  doClick(): boolean {
+    if (this.bHited) return false;
+    this.bHited = true;
+    this.gameCtl.specialExp();
+    this.playIdleAnim();
+    return true;
+  }
+
+  private playAnim(name: string, loop = true): void {
+    if (this.spine.skeleton.animation !== name) this.spine.play(name, loop);
+  }
+  playDead(): void {
+    this.playAnim('die', false);
+  }
+  playMoveAnim(): void {
+    this.playAnim('walk');
+  }
+  playIdleAnim(): void {
+    this.playAnim('idle');
+  }
+  setLeft(bLeft: boolean): void {
+    this.spine.scaleX = bLeft ? SIZE : -SIZE;
+  }
+  getMoveSpeed(): number {
+    return this.moveSpeed;
+  }
+  refreshZIndex(): void {
+    this.zIndex = Math.round(-this.y);
+  }
+  setMoveTarget(point: Point): void {
+    this.ai.database?.setData('target', point);
+  }
+
+  protected override onDestroy(): void {
+    this.ai.reset();
+    game.mgrPool.put(this.spine);
+  }
+}

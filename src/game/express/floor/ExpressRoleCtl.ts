@@ -1,0 +1,81 @@
+import { cfg } from '@/cfg';
+import { Component } from '@/engine/component';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SFSM } from '@/zvframework/SFSM';
+import type { Spine } from '@/zvframework/Spine';
+import { approximationZero } from '@/zvframework/tools/data';
+
+const ST_IDLE = 1;
+const ST_RUN = 2;
+const animations: Record<number, string> = { [ST_IDLE]: 'ty_idle', [ST_RUN]: 'ty_run' };
+/** By the axis that a key owns, and its direction there. */
+const ways: Record<string, ['x' | 'y', number]> = { a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] };
+
+/** The player behind the counter: turns to where the work is, and never gets away from it. */
+export class ExpressRoleCtl extends Component {
+  spine!: Spine;
+  itemRoot!: Node;
+  moveSpeed = 120;
+  moveDir: Point = { x: 0, y: 0 };
+  readonly canMoveStates: readonly number[] = [ST_IDLE, ST_RUN];
+  /** While it is set, nobody else's animation is disturbed. */
+  bLockAnim = false;
+  private readonly FSM = new SFSM();
+
+  tryStart(): void {
+    for (const state of this.canMoveStates) this.FSM.rgState(state, null, null, null);
+    this.FSM.setNextState(ST_IDLE);
+    this.FSM.update(0);
+    game.mgrGame.tryUpdateRoleAppearance(this.spine);
+    MsgHandler.registerListeners(this, {
+      MSG_ROLE_MOVE: this.onMsgRoleMove,
+      MSG_ROLE_MOVE_END: this.onMsgRoleMoveEnd,
+      MSG_ON_KEY_DOWN: this.onMsgOnKeyDown,
+      MSG_ON_KEY_UP: this.onMsgOnKeyUp,
+    });
+  }
+  setMoveSpeed(speed: number): void {
+    this.moveSpeed = speed;
+  }
+  private go(state: number, { x, y }: Point): void {
+    if (!this.canMoveStates.includes(this.FSM.getCurState())) return;
+    this.moveDir = { x, y };
+    this.FSM.setNextState(state);
+    this.FSM.update(0);
+  }
+  onMsgRoleMove(direction: Point): void {
+    this.go(ST_RUN, direction);
+    this.itemRoot.scaleX = direction.x > 0 ? -1 : 1;
+  }
+  onMsgRoleMoveEnd(): void {
+    this.go(ST_IDLE, { x: 0, y: 0 });
+  }
+  onMsgOnKeyDown(key: string): void {
+    this.steer(key, true);
+  }
+  onMsgOnKeyUp(key: string): void {
+    this.steer(key, false);
+  }
+  private steer(key: string, down: boolean): void {
+    const way = ways[key];
+    if (!way) return;
+    const direction = { ...this.moveDir };
+    direction[way[0]] = down ? way[1] : 0;
+    const { x, y } = direction;
+    const length = Math.hypot(x, y);
+    if (approximationZero(length)) this.onMsgRoleMoveEnd();
+    else this.onMsgRoleMove({ x: x / length, y: y / length });
+  }
+
+  tryUpdate(dt: number): void {
+    this.FSM.update(dt);
+    const animation = animations[this.FSM.getCurState()]!;
+    if (!this.bLockAnim && this.spine.skeleton.animation !== animation) this.spine.play(animation);
+    this.node.zIndex = Math.round(-this.node.y);
+    const ratio = cfg.get_role_move_anim_db(this.spine.skeleton.animation)?.playRatioEverHundred;
+    this.spine.setTimeScale(ratio ? (this.moveSpeed / 100) * ratio : 1);
+  }
+}

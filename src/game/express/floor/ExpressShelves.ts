@@ -1,0 +1,290 @@
+import { Component } from '@/engine/component';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { show } from '@/kit/build';
+import { keepPlace } from '@/world/stage/keepPlace';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { randomOne } from '@/zvframework/tools/random';
+import { ExpressGoodsState } from '../kinds';
+import type { ExpressGameCtl } from './ExpressGameCtl';
+import { placeNumber } from './parts';
+
+interface Grid {
+  goodsNode: Node | null;
+  /** Who has asked for it; 0 nobody. */
+  connectNpcId: number;
+}
+
+/** Places are at least so far from each other. */
+const SPACE = 50;
+/** A finger this far from a parcel means it. */
+const REACH = 25;
+/** From the middle of a place down to its number. */
+const NUMBER = -28;
+const FIRST_ROW = 87;
+/** Nobody stands with his toes under it. */
+const IN_FRONT = 40;
+/** So few parcels left, and the warning rocks. */
+const FEW = 3;
+/** Parcels lie four to a row on the cart. */
+const CART = { row: 4, x: -42, y: -30, dx: 32, dy: 25, scale: 0.66 };
+
+/** The shelves with one parcel a place, and the cart that fills them up again. */
+export class ExpressShelves extends Component {
+  spriteShelf!: Sprite;
+  nodeGoodsRoot!: Node;
+  nodeNumbers!: Node;
+  /** The cart with its load. */
+  nodeSupplyRoot!: Node;
+  nodeTuicheGoodsRoot!: Node;
+  nodeBtnSupply!: Node;
+  nodeWarningSupply!: Node;
+
+  gridInfo: Grid[] = [];
+  private gameCtl!: ExpressGameCtl;
+  private _goodsTuicheArr: Node[] = [];
+  private _spacingX = 0;
+  private _spacingY = 0;
+  private _bSupplyGoodsing = false;
+  private restX = 0;
+
+  tryStart(gameCtl: ExpressGameCtl): void {
+    this.gameCtl = gameCtl;
+    this.restX = this.nodeSupplyRoot.x;
+    CustomTween.roke(this.nodeWarningSupply);
+    this.nodeWarningSupply.active = false;
+    this.refreshShelvesLv();
+    this.fillTuicheGoods();
+  }
+  tryUpdate(_dt: number): void {}
+
+  // ——— the places
+
+  refreshShelvesLv(bEffect = false): void {
+    const { id, columns, spacingX, spacingY, gridMaxCount } = game.mgrExpress.getShelvesDbData();
+    this._spacingX = spacingX + SPACE;
+    this._spacingY = spacingY + SPACE;
+    show(this.spriteShelf, `game/express/shelf${id}`);
+    this.nodeNumbers.removeAllChildren();
+    for (let grid = 0; grid < gridMaxCount; grid++) {
+      const { x, y } = this.placeOf(grid, columns);
+      this.nodeNumbers.addChild(placeNumber(game.mgrExpress.getGoodsRowColStr(grid))).setPosition(x, y + NUMBER);
+    }
+    for (const [grid, stock] of game.mgrExpress.getGoodsStock().entries()) {
+      const known = this.gridInfo[grid];
+      if (known?.goodsNode) known.goodsNode.position = this.placeOf(grid, columns);
+      else this.gridInfo[grid] = known ?? { goodsNode: stock === ExpressGoodsState.empty ? null : this.newGoods(grid), connectNpcId: 0 };
+    }
+    this.tryRefreshBtnSupply();
+    if (bEffect) this.arrive();
+  }
+  private placeOf(grid: number, columns = game.mgrExpress.getShelvesDbData().columns): Point {
+    return { x: this._spacingX * ((grid % columns) - (columns - 1) / 2), y: FIRST_ROW - this._spacingY * Math.floor(grid / columns) };
+  }
+  private newGoods(grid: number): Node {
+    const node = this.nodeGoodsRoot.addChild(this.gameCtl.getPoolNode('goods'));
+    node.position = this.placeOf(grid);
+    return node;
+  }
+  /** New shelves drop in, and settle. */
+  private arrive(): void {
+    const { node } = this;
+    const { y } = node;
+    this.gameCtl.burst(node.toWorld({ x: 0, y: 50 }));
+    tween(node)
+      .set({ y: y + 100, scaleX: 0.6, scaleY: 0.6 })
+      .to(0.3, { scaleX: 1, scaleY: 1 })
+      .to(0.15, { y }, ease.sineIn)
+      .to(0.2, { scaleY: 0.8 })
+      .to(0.2, { scaleY: 1.1 })
+      .to(0.1, { scaleY: 1 })
+      .start();
+  }
+
+  checkClick(touch: Touch): boolean {
+    const at = touch.getLocation();
+    if (this.nodeBtnSupply.active && this.nodeSupplyRoot.hitTest(at)) {
+      this.supply();
+      return true;
+    }
+    const { x, y } = this.nodeGoodsRoot.toLocal(at);
+    const grid = this.gridInfo.findIndex(({ goodsNode }, i) => {
+      const place = this.placeOf(i);
+      return goodsNode !== null && Math.abs(place.x - x) <= REACH && Math.abs(place.y - y) <= REACH;
+    });
+    if (grid < 0) return false;
+    this.gameCtl.clickShelves(grid);
+    return true;
+  }
+  /** Not what anybody asked for: it shakes its head. */
+  refuse(grid: number): void {
+    const goods = this.gridInfo[grid]?.goodsNode;
+    if (goods) CustomTween.shake(goods);
+  }
+
+  // ——— who wants what
+
+  private grids(is: (grid: Grid) => boolean): number[] {
+    return this.gridInfo.flatMap((grid, i) => (is(grid) ? [i] : []));
+  }
+  /** With a parcel that nobody has asked for. */
+  getCanUseGrids(): number[] {
+    return this.grids(({ goodsNode, connectNpcId }) => goodsNode !== null && connectNpcId === 0);
+  }
+  getEmptyCanUseGrids(): number[] {
+    return this.grids(({ goodsNode, connectNpcId }) => goodsNode === null && connectNpcId === 0);
+  }
+  getFullGrids(): number[] {
+    return this.grids(({ goodsNode }) => goodsNode !== null);
+  }
+  /** Empty and full places that are free. */
+  getGridGoodsCount(): [empty: number, full: number] {
+    return [this.getEmptyCanUseGrids().length, this.getCanUseGrids().length];
+  }
+  connect(grid: number, npcId: number): void {
+    if (this.gridInfo[grid]) this.gridInfo[grid].connectNpcId = npcId;
+  }
+  deleteConnect(npcId: number): void {
+    for (const grid of this.gridInfo) if (grid.connectNpcId === npcId) grid.connectNpcId = 0;
+    this.tryRefreshBtnSupply();
+  }
+  /** Whether something lies there for this customer. */
+  hasGoods(grid: number, npcId: number): boolean {
+    const info = this.gridInfo[grid];
+    return info !== undefined && info.goodsNode !== null && (info.connectNpcId === 0 || info.connectNpcId === npcId);
+  }
+
+  takeGoods(grid: number, npcId: number): Node | null {
+    const info = this.gridInfo[grid];
+    const goods = info?.goodsNode ?? null;
+    if (!info || !goods) return null;
+    info.goodsNode = null;
+    game.mgrExpress.takeGoods(grid, npcId);
+    this.tryRefreshBtnSupply();
+    return goods;
+  }
+  giveBackGridGoods(npcId: number, grid: number, goods: Node): void {
+    const info = this.gridInfo[grid];
+    if (!info || info.goodsNode) {
+      this.gameCtl.putPoolNode('goods', goods);
+      console.error('giveBackGridGoods npcId', npcId);
+      return;
+    }
+    game.mgrExpress.loadGoods(grid);
+    info.goodsNode = goods;
+    stopTweens(goods);
+    keepPlace(goods, this.nodeGoodsRoot);
+    tween(goods)
+      .parallel(tween(goods).to(0.5, { scale: 1 }), tween(goods).jump(0.5, this.placeOf(grid), 50))
+      .start();
+    this.tryRefreshBtnSupply();
+  }
+
+  /** Only what nobody has asked for: a customer would wait for it for ever. */
+  stealGoods(): Node | null {
+    const grid = randomOne(this.getCanUseGrids());
+    return grid === undefined ? null : this.takeGoods(grid, -1);
+  }
+  getStealPos(): Point {
+    return this.gameCtl.getGridTakePos(this.getCanUseGrids()[0] ?? 0);
+  }
+  /** In the frame of the people. */
+  placeInFront(grid: number): Point {
+    return { x: this.node.x + this.placeOf(grid).x, y: this.node.y - this.node.height / 2 - IN_FRONT };
+  }
+
+  // ——— the cart
+
+  isSupplying(): boolean {
+    return this._bSupplyGoodsing;
+  }
+  canSupply(): boolean {
+    return !this._bSupplyGoodsing && this._goodsTuicheArr.length > 0 && this.getEmptyCanUseGrids().length > 0;
+  }
+  /** Fills what is empty and asked for by nobody. */
+  supply(): void {
+    if (this.canSupply()) this.doSupplyGoods1(this.getEmptyCanUseGrids());
+  }
+  private fillTuicheGoods(): void {
+    const load = 2 * game.mgrExpress.getShelvesDbData().columns;
+    while (this._goodsTuicheArr.length < load) this.addTuicheGoods(this._goodsTuicheArr.length);
+  }
+  addTuicheGoods(index: number, flyTime = 0): void {
+    const goods = this.nodeTuicheGoodsRoot.addChild(this.gameCtl.getPoolNode('goods'));
+    const [column, layer] = [index % CART.row, Math.floor(index / CART.row)];
+    const place = { x: CART.x + CART.dx * column, y: CART.y + CART.dy * layer };
+    goods.zIndex = 100 * column + layer;
+    goods.scale = CART.scale;
+    goods.position = flyTime > 0 ? { x: place.x - 300, y: place.y } : place;
+    if (flyTime > 0) tween(goods).jump(flyTime, place, 50).start();
+    this._goodsTuicheArr.push(goods);
+    this.tryRefreshBtnSupply();
+  }
+
+  doSupplyGoods1(grids: readonly number[]): void {
+    const filled = grids.slice(0, this._goodsTuicheArr.length);
+    if (this._bSupplyGoodsing || filled.length === 0) return;
+    this._bSupplyGoodsing = true;
+    this.nodeBtnSupply.active = false;
+    this.nodeWarningSupply.active = false;
+    let flying = filled.length;
+    const throwAll = () => {
+      for (const [i, grid] of filled.entries())
+        this.throwUp(grid, 0.1 * i, () => {
+          if (--flying === 0) this.fetchMore();
+        });
+    };
+    tween(this.nodeSupplyRoot).to(0.6, { x: 0 }).call(throwAll).start();
+  }
+  private throwUp(grid: number, wait: number, landed: () => void): void {
+    const goods = this._goodsTuicheArr.pop()!;
+    keepPlace(goods, this.nodeGoodsRoot);
+    goods.zIndex = 1;
+    tween(goods)
+      .delay(wait)
+      .parallel(tween(goods).to(0.4, { scale: 1 }), tween(goods).jump(0.4, this.placeOf(grid), 50))
+      .call(() => {
+        this.land(grid, goods);
+        landed();
+      })
+      .start();
+  }
+  private land(grid: number, goods: Node): void {
+    const info = this.gridInfo[grid]!;
+    goods.zIndex = 0;
+    if (info.connectNpcId !== 0 || info.goodsNode) {
+      this.gameCtl.putPoolNode('goods', goods);
+      return;
+    }
+    game.mgrExpress.loadGoods(grid);
+    info.goodsNode = goods;
+    CustomTween.scaleElastic(goods);
+  }
+  /** Out to the van and back with the next load: a station never runs dry while somebody fills its shelves. */
+  private fetchMore(): void {
+    const { nodeSupplyRoot: cart, restX } = this;
+    tween(cart)
+      .to(1.2, { x: -2 * restX })
+      .to(0.2, { opacity: 0 })
+      .set({ x: 2 * restX })
+      .call(() => this.fillTuicheGoods())
+      .to(0.2, { opacity: 255 })
+      .to(0.6, { x: restX })
+      .call(() => {
+        this._bSupplyGoodsing = false;
+        this.tryRefreshBtnSupply();
+      })
+      .start();
+  }
+
+  tryRefreshBtnSupply(): void {
+    if (this._bSupplyGoodsing) return;
+    this.nodeBtnSupply.active = this.canSupply();
+    this.nodeWarningSupply.active = this.getFullGrids().length <= FEW;
+  }
+}

@@ -1,0 +1,81 @@
+import { Label } from '@/engine/label';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { stopTweens } from '@/engine/tween';
+import { cover, fill, picture, show, words } from '@/kit/build';
+import { speech } from '@/kit/speech';
+import { color } from '@/kit/style';
+import { richText } from '@/kit/words';
+import { randomOne } from '@/zvframework/tools/random';
+
+/** Nodes that come and go all the time. */
+export const ExpressPoolNodeType = { bubble: 'bubble', title: 'title', goods: 'goods', bubble1: 'bubble1' } as const;
+export type ExpressPoolNodeType = (typeof ExpressPoolNodeType)[keyof typeof ExpressPoolNodeType];
+
+/** Some of them cannot hide what is in them. */
+export const parcels = 'carton small red blue cool bag pan fish guitar lamp melon vase quilt'.split(' ');
+const PARCEL = { width: 56, height: 48 };
+
+const make: Record<ExpressPoolNodeType, () => Node> = {
+  goods: () => picture('game/express/carton', PARCEL),
+  bubble: () => speech({ build: () => words('', 'label').node }),
+  /** As wide as what is wanted. */
+  bubble1: () => speech(richText('', 'label', { width: 0 })),
+  title: () => {
+    const title = new Node('title');
+    const plate = title.addChild(new Node('node'));
+    cover(plate, 'pill');
+    const { node: label } = words('', 'label');
+    label.name = 'label';
+    plate.addChild(label);
+    fill(plate, 'row', [], { padding: { left: 12, right: 12, top: 4, bottom: 6 } });
+    return title;
+  },
+};
+
+/** Keeps what is not needed just now. */
+export class PartPool {
+  private readonly idle = new Map<ExpressPoolNodeType, Node[]>();
+  private closed = false;
+
+  get(kind: ExpressPoolNodeType): Node {
+    const node = this.idle.get(kind)?.pop() ?? make[kind]();
+    node.active = true;
+    if (kind !== ExpressPoolNodeType.goods) return node;
+    show(node.getComponent(Sprite)!, `game/express/${randomOne(parcels)}`);
+    return node.setContentSize(PARCEL.width, PARCEL.height);
+  }
+  put(kind: ExpressPoolNodeType, node: Node): void {
+    if (!node.isValid) return;
+    if (this.closed) {
+      node.destroy();
+      return;
+    }
+    stopTweens(node);
+    node.removeFromParent();
+    Object.assign(node, { scale: 1, angle: 0, opacity: 255, zIndex: 0, x: 0, y: 0 });
+    this.idle.set(kind, [...(this.idle.get(kind) ?? []), node]);
+  }
+  close(): void {
+    this.closed = true;
+    for (const nodes of this.idle.values()) for (const node of nodes) node.destroy();
+    this.idle.clear();
+  }
+}
+
+/** A sign over a head: what is the matter with somebody. */
+export const sign = (icon: string, size: number): Node => {
+  const node = picture(`icon/${icon}`, { width: size, height: size });
+  node.active = false;
+  return node;
+};
+
+/** The number on the rail under a place. */
+export function placeNumber(text: string): Node {
+  const node = new Node('number');
+  cover(node, 'input');
+  const { node: label } = words(text, 'number', { size: 14, color: color.ink });
+  label.getComponent(Label)!.set({ lineHeight: 15 });
+  node.addChild(label);
+  return fill(node, 'row', [], { width: 38, height: 18, justify: 'center' });
+}

@@ -1,0 +1,134 @@
+import { cfg } from '@/cfg';
+import { mayWork } from '@/world/work/mayWork';
+import { E_JOB_ID } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { randomOne } from '@/zvframework/tools/random';
+import {
+  EXPRESS_STAFF_SUPER_ID,
+  ExpressGoodsState,
+  ExpressLogisticsState,
+  ExpressNpcKind,
+  ExpressNpcType,
+  ExpressStaffSkillId,
+  ExpressStaffSkillType,
+} from './kinds';
+import type { ExpressConfigRow } from './rows';
+import { type CustomerComment, config } from './station/record';
+import { StationStaff } from './station/StationStaff';
+
+/** 冯站长's station in the player's hands: `station/` keeps its book, its goods and its people, here are its shifts and what customers say. */
+export class mgrExpress extends StationStaff {
+  static readonly ExpressNpcType = ExpressNpcType;
+  static readonly ExpressNpcKind = ExpressNpcKind;
+  static readonly ExpressStaffSkillId = ExpressStaffSkillId;
+  static readonly ExpressStaffSkillType = ExpressStaffSkillType;
+  static readonly ExpressLogisticsState = ExpressLogisticsState;
+  static readonly ExpressGoodsState = ExpressGoodsState;
+  static readonly EXPRESS_STAFF_SUPER_ID = EXPRESS_STAFF_SUPER_ID;
+  static curGoodNum = 0;
+  static curBadNum = 0;
+
+  static get config(): ExpressConfigRow {
+    return config();
+  }
+
+  // ——— a shift
+
+  static checkCanBeginJob(): boolean {
+    const { openStartTime, openEndTime } = mgrExpress.title;
+    return mayWork({ from: openStartTime, to: openEndTime });
+  }
+  static isFirstEnter(): boolean {
+    return !mgrExpress.record.bNotFirstEnter1;
+  }
+  static beginJob(): void {
+    const { record } = mgrExpress;
+    mgrExpress.staffFiredArr = [];
+    mgrExpress.curGoodNum = 0;
+    mgrExpress.curBadNum = 0;
+    record.bNotFirstEnter1 = true;
+    record.playCount++;
+    for (const info of record.staffInfos) info.jobShifts++;
+    game.mgrJob.acceptJob(E_JOB_ID.diversion);
+    game.mgrSdk.statisCommonEvent(76_051, String(record.playCount));
+    const today = game.mgrGameTimer.getCurDayIndex();
+    if (record.gameDayIdx !== today) {
+      record.gameDayIdx = today;
+      mgrExpress.fillShelves();
+    }
+    mgrExpress.bJobIng = true;
+    mgrExpress.saveRecord();
+  }
+  /** What was still in the air when the shift was counted is booked now. */
+  static finishJob(): void {
+    mgrExpress.bJobIng = false;
+    mgrExpress.book();
+  }
+
+  // ——— tips
+
+  static getGratuity(): number {
+    return mgrExpress.record.gratuityCount;
+  }
+  static addGratuity(amount: number): void {
+    mgrExpress.record.gratuityCount += amount;
+    mgrExpress.saveRecord();
+  }
+  static takeGratuity(): void {
+    const { gratuityCount } = mgrExpress.record;
+    mgrExpress.record.gratuityCount = 0;
+    mgrExpress.changeCurGoldNum(gratuityCount);
+  }
+
+  // ——— what customers say afterwards
+
+  static addCommentList(npcId: number, bGood: boolean): void {
+    const { record } = mgrExpress;
+    const { goodComment, badComment } = cfg.get_express_npc_db(npcId)!;
+    if (bGood) {
+      record.goodNum++;
+      mgrExpress.curGoodNum++;
+    } else {
+      record.badNum++;
+      mgrExpress.curBadNum++;
+    }
+    const label = randomOne(bGood ? goodComment : badComment);
+    if (label) record.commentList = [{ npcId, label, bGood }, ...record.commentList].slice(0, config().commentMaxCount);
+    mgrExpress.saveRecord();
+  }
+  static getCommentList(): CustomerComment[] {
+    return mgrExpress.record.commentList;
+  }
+  static getAllCommentNum(): number {
+    return mgrExpress.record.goodNum + mgrExpress.record.badNum;
+  }
+  static getGoodCommentNum(): number {
+    return mgrExpress.record.goodNum;
+  }
+  static getBadCommentNum(): number {
+    return mgrExpress.record.badNum;
+  }
+
+  // ——— tasks
+
+  /** Tells again how things stand: tasks about them compare, they never add up. */
+  static sendTaskMsg(): void {
+    const certificates = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_EXPRESS_MANAGE);
+    const staff = mgrExpress.getAllStaffInfos();
+    const tell = (...report: Parameters<typeof game.mgrTask.commitData>) => game.mgrTask.commitData(...report);
+    tell('MSG_EXPRESS_LEVEL', mgrExpress.getCurLv());
+    if (certificates > 0) tell('MSG_GOT_ITEM', certificates, String(ItemConst.ITEM_ID_EXPRESS_MANAGE));
+    if (staff.length === 0) return;
+    tell('MSG_EXPRESS_STAFF_HIRE', 1);
+    if (staff.some(({ skill1Id }) => skill1Id !== ExpressStaffSkillId.none)) tell('MSG_EXPRESS_STAFF_SKILL1', 1);
+    if (staff.some(({ skill2Id }) => skill2Id !== ExpressStaffSkillId.none)) tell('MSG_EXPRESS_STAFF_SKILL2', 1);
+    tell('MSG_EXPRESS_STAFF_LV', Math.max(...staff.map(({ lv }) => lv)));
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrExpress: typeof mgrExpress;
+  }
+}

@@ -1,0 +1,100 @@
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { RoundTableProbability, randomGotArrayDatas } from '@/zvframework/tools/random';
+import { ExpressActIdle, ExpressActPause } from './actions';
+import { call, leavingWithRubbish, plant, scared, steps, strolling, together, waiting, when } from './blocks';
+import { ExpressNpcBase } from './ExpressNpcBase';
+
+/** How many parcels somebody comes for. */
+const wishes = [
+  { count: 1, weight: 70 },
+  { count: 2, weight: 20 },
+  { count: 3, weight: 10 },
+];
+
+/** Wants parcels from the shelves, and says where they lie as soon as somebody has time. */
+export class ExpressNpc1 extends ExpressNpcBase {
+  /** Being served: patience is no matter any more. */
+  bTakeByRole = false;
+  bTakeFlying = false;
+  private _bHandOver = false;
+
+  protected override childInit(): void {
+    const grids = this.gameCtl.shelves.getCanUseGrids();
+    const wish = RoundTableProbability(
+      wishes.filter(({ count }) => count <= Math.max(1, grids.length)),
+      'weight',
+    )!;
+    this.initByNpc4(randomGotArrayDatas(grids, wish.count));
+  }
+  /** These parcels and no others. */
+  initByNpc4(grids: readonly number[]): void {
+    this.goodsNeeds = [...grids];
+    this.addAllGoodsConnect();
+  }
+
+  protected override createAiTree(): void {
+    plant(this, [
+      ...scared(this),
+      ...leavingWithRubbish(this, () => this.gameCtl.shelves.deleteConnect(this.npcId)),
+      ...steps(
+        when(() => this.bTakeFlying),
+        new ExpressActIdle(this),
+      ),
+      ...together(
+        when(() => this.bTakeByRole),
+        steps(
+          null,
+          call(() => this.showGoodsNeed()),
+          new ExpressActPause(),
+        ),
+        strolling(this),
+      ),
+      ...together(null, waiting(this), strolling(this)),
+    ]);
+  }
+
+  override clickNpcCircle(): void {
+    this.hideCircle();
+    this.bTakeByRole = true;
+  }
+  override staffBeginHandle0(): void {
+    this.clickNpcCircle();
+  }
+  override isNeedService(staffId: number): boolean {
+    return !this.bLeaveing && (this.serviceStaffId === staffId || (this.serviceStaffId === 0 && !this.bTakeByRole && !this.isTakeAllGoods()));
+  }
+  override clickShelves(grid: number): boolean {
+    if (!this.bTakeByRole || this.bLeaveing || this.goodsTakedArr.includes(grid) || !this.goodsNeeds.includes(grid)) return false;
+    this.takeGridGoods(grid);
+    return true;
+  }
+  override takeGridGoods(grid: number): void {
+    this.bTakeFlying = true;
+    super.takeGridGoods(grid);
+    this.refreshNeed();
+  }
+  /** What flies already need not be asked for again. */
+  private refreshNeed(): void {
+    if (this.isTakeAllGoods()) this.hideNpcBubble1();
+    else if (this.bubble1) this.showGoodsNeed();
+  }
+  override doUpgradeShelves(): void {
+    if (this.bubble1) this.showGoodsNeed();
+  }
+
+  override takeGridGoodsOver(): void {
+    if (!this.bTakeByRole || this._bHandOver) return;
+    if (!this.isTakeAllGoods()) {
+      this.bTakeFlying = false;
+      return;
+    }
+    this._bHandOver = true;
+    for (const grid of this.goodsNeeds) game.mgrExpress.signFor(grid, this.npcId);
+    if (this.serviceStaffId) MsgHandler.sendMsg('MSG_EXPRESS_NPC_SERVICE_OVER', { npcId: this.npcId });
+    this.outGoods();
+    this.gameCtl.serve(this);
+    this.playBubbleSuc();
+    this.toLeave();
+  }
+}

@@ -1,0 +1,64 @@
+import { cfg } from '@/cfg';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { keepPlace } from '@/world/stage/keepPlace';
+import { randomOne } from '@/zvframework/tools/random';
+import { attended, leaving, plant, queueing, sauntering, scared } from './blocks';
+import { ExpressNpcTalks } from './ExpressNpcTalks';
+
+const SENDING = 2;
+const PARCEL = { width: 50, height: 50 };
+
+/** Brings something that is to be sent, whether it may be or not. */
+export class ExpressNpc7 extends ExpressNpcTalks {
+  readonly queueId = SENDING;
+  sendItemId = 0;
+
+  protected override childInit(): void {
+    const item = randomOne(Object.values(cfg.get_express_item_send_db_map()))!;
+    this.sendItemId = item.id;
+    const parcel = picture(item.icon, PARCEL);
+    this.gather(parcel);
+    parcel.scale = this.getTakedGoodsScale();
+    parcel.position = this.getTakedGoodsEndP(0);
+  }
+
+  protected override createAiTree(): void {
+    plant(this, [
+      ...scared(this),
+      ...leaving(this, () => this.gameCtl.exitQueue(this.queueId, this.npcId)),
+      ...attended(this),
+      ...sauntering(this),
+      ...queueing(this, this.queueId),
+    ]);
+  }
+
+  override clickNpcCircle(): void {
+    const { npcId, sendItemId } = this;
+    this.talk('vExpressSendDialog', { npcId, sendItemId, fSuc: () => this.doSuc(), fFail: () => this.doFail() });
+  }
+  override doSuc(): void {
+    this.toSendItem();
+    super.doSuc(() => this.playBubbleSendRight());
+  }
+  override doFail(): void {
+    this.toSendItem();
+    super.doFail(() => this.playBubbleSendWrong());
+  }
+  /** Onto the pile behind the counter, whatever was said about it. */
+  toSendItem(): void {
+    const { gameCtl } = this;
+    const heap = gameCtl.getNodeRoot();
+    for (const node of this.nodeGoodses) {
+      keepPlace(node, heap);
+      node.zIndex = 1000;
+      node.scale = 1;
+      tween(node)
+        .parallel(tween(node).to(0.5, { scale: 0.3 }), tween(node).jump(0.5, gameCtl.nodeSend.position, 50))
+        .removeSelf()
+        .start();
+    }
+    this.nodeGoodses = [];
+    this.refreshGoodsHand();
+  }
+}

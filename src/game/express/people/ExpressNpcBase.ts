@@ -1,0 +1,355 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { RichText } from '@/engine/richText';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { BTTree } from '@/world/behaviour/BTTree';
+import { keepPlace } from '@/world/stage/keepPlace';
+import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
+import { random, randomOne } from '@/zvframework/tools/random';
+import type { ExpressGameCtl } from '../floor/ExpressGameCtl';
+import { sign } from '../floor/parts';
+import type { ExpressNpcType } from '../kinds';
+import type { ExpressNpcRow, ExpressReactionRow } from '../rows';
+import type { vExpressBubble } from '../views/vExpressBubble';
+import type { vExpressCircle } from '../views/vExpressCircle';
+import type { Walker } from './actions';
+
+export interface ExpressNpcContext {
+  npcId: number;
+  typeId: ExpressNpcType;
+  gameCtl: ExpressGameCtl;
+  parent: Node;
+  /** Whoever makes it says what it wants. */
+  bNotInit: boolean;
+}
+
+/** Of the figure as it is drawn. */
+const SIZE = 0.56;
+const DOOR_X = 370;
+const WALK = 90;
+/** Everybody hurries when the whole town talks of the station. */
+const CRAZY = 1.5;
+/** Before the chest, where the hands are; a second parcel lies on the first. */
+const HANDS = { x: -48, y: 104, more: 40 };
+const HELD = 1.4;
+const CARRIES = { idle: 'banyun_idle02', move: 'banyun_walk02' };
+
+/** Somebody on the floor of the station: walks by a tree, carries parcels, and shows over the head what is the matter. */
+export class ExpressNpcBase extends Node implements Walker {
+  npcId = 0;
+  typeId!: ExpressNpcType;
+  gameCtl!: ExpressGameCtl;
+  npcData!: ExpressNpcRow;
+  spine!: Spine;
+  readonly ai = new BTTree();
+
+  /** Places on the shelves: what is wanted, and what has been handed over. */
+  goodsNeeds: number[] = [];
+  goodsTakedArr: number[] = [];
+  nodeGoodses: Node[] = [];
+  moveSpeed = WALK;
+  bLeaveing = false;
+  /** Who of the staff looks after this customer; 0 nobody. */
+  serviceStaffId = 0;
+  /** Seconds of work since the last wage, for those who get one. */
+  workTime = 0;
+
+  viewCircle: vExpressCircle | null = null;
+  bubble1: Node | null = null;
+  dialog: vExpressBubble | null = null;
+  title: Node | null = null;
+  nodeAnger: Node | null = null;
+  nodeScare: Node | null = null;
+  private bWalks = false;
+
+  init({ npcId, typeId, gameCtl, parent, bNotInit }: ExpressNpcContext): void {
+    Object.assign(this, { npcId, typeId, gameCtl });
+    this.setContentSize(72, 115).setAnchorPoint(0.5, 0);
+    this.npcData = cfg.get_express_npc_db(npcId)!;
+    parent.addChild(this);
+    this.setPosition(DOOR_X, -random(90, 260));
+    this.refreshZIndex();
+    this.wear(this.npcData.spineId);
+    if (gameCtl.panel.isCrazyIng()) this.enterCrazy();
+    if (!bNotInit) this.childInit();
+    this.createAiTree();
+    this.ai.initDatabase();
+  }
+  /** Puts on a figure, where the last one stood. */
+  protected wear(spineId: string): void {
+    const side = this.spine ? this.spine.scaleX : SIZE;
+    if (this.spine) game.mgrPool.put(this.spine);
+    this.spine = game.mgrPool.get('spine', spineId)!;
+    this.addChild(this.spine, -1);
+    this.spine.scaleX = side;
+    this.spine.scaleY = SIZE;
+    this.playIdleAnim();
+  }
+
+  // ——— each kind of customer has its own
+
+  protected childInit(): void {}
+  protected createAiTree(): void {}
+  clickNpcCircle(): void {}
+  isNeedService(_staffId: number): boolean {
+    return false;
+  }
+  /** True when this customer wanted it. */
+  clickShelves(_grid: number): boolean {
+    return false;
+  }
+  takeGridGoodsOver(): void {}
+  doUpgradeShelves(): void {}
+  staffBeginHandle0(): void {}
+  /** The business at the counter is over. */
+  outGoods(): void {
+    this.hideCircle();
+    this.hideNpcBubble1();
+  }
+
+  // ——— walking
+
+  tryUpate(dt: number): void {
+    this.ai.update(dt);
+  }
+  getAIData<T>(key: string): T | undefined {
+    return this.ai.database?.getData<T>(key);
+  }
+  setMoveTarget(point: Point): void {
+    this.ai.database?.setData('target', point);
+  }
+  refreshZIndex(): void {
+    this.zIndex = Math.round(-this.y);
+  }
+  getMoveSpeed(): number {
+    return this.moveSpeed;
+  }
+  enterCrazy(): void {
+    this.moveSpeed *= CRAZY;
+  }
+  setLeft(bLeft: boolean): void {
+    this.spine.scaleX = (bLeft ? 1 : -1) * Math.abs(this.spine.scaleX);
+  }
+  playAnim(name: string): void {
+    if (this.spine.skeleton.animation !== name) this.spine.play(name);
+  }
+  playIdleAnim(): void {
+    this.bWalks = false;
+    this.playAnim(this.nodeGoodses.length > 0 ? CARRIES.idle : this.npcData.idleAnim);
+  }
+  playMoveAnim(): void {
+    this.bWalks = true;
+    this.playAnim(this.nodeGoodses.length > 0 ? CARRIES.move : this.npcData.moveAnim);
+  }
+  toLeave(): void {
+    this.bLeaveing = true;
+    this.hideCircle();
+    this.hideNpcBubble1();
+  }
+
+  // ——— parcels
+
+  getGoodsNeedsStr(): string {
+    return this.goodsNeeds.map((grid) => game.mgrExpress.getGoodsRowColStr(grid)).join(' ');
+  }
+  getCurGoodsNeed(): number | undefined {
+    return this.goodsNeeds.find((grid) => !this.goodsTakedArr.includes(grid));
+  }
+  isTakeAllGoods(): boolean {
+    return this.getCurGoodsNeed() === undefined;
+  }
+  /** Nobody else gets them. */
+  addAllGoodsConnect(): void {
+    for (const grid of this.goodsNeeds) this.gameCtl.shelves.connect(grid, this.npcId);
+  }
+  takeGridGoods(grid: number): void {
+    const goods = this.gameCtl.shelves.takeGoods(grid, this.npcId);
+    if (goods) this.takeGoodsByNodeAndIdx(goods, grid);
+    else {
+      // Nobody waits for ever for a parcel that is not there.
+      this.goodsTakedArr.push(grid);
+      this.takeGridGoodsOver();
+    }
+  }
+  takeGoodsByNodeAndIdx(node: Node, grid: number): void {
+    this.goodsTakedArr.push(grid);
+    this.takeGoodsByNode(node);
+  }
+  takeGoodsByNode(node: Node): void {
+    stopTweens(node);
+    this.gather(node);
+    const scale = this.getTakedGoodsScale();
+    tween(node)
+      .parallel(tween(node).to(0.5, { scale }), tween(node).jump(0.5, this.getTakedGoodsEndP(this.nodeGoodses.length - 1), 50 / SIZE))
+      .call(() => this.takeGridGoodsOver())
+      .start();
+  }
+  /** It rides on the figure from now on, and counts as held while it is still in the air. */
+  protected gather(node: Node): void {
+    keepPlace(node, this.spine);
+    node.scale = 1 / SIZE;
+    node.zIndex = this.nodeGoodses.length;
+    this.nodeGoodses.push(node);
+    this.refreshGoodsHand();
+  }
+  getTakedGoodsEndP(n: number): Point {
+    return { x: HANDS.x, y: HANDS.y + HANDS.more * n };
+  }
+  getTakedGoodsScale(): number {
+    return HELD;
+  }
+  /** Arms are bent under what they carry. */
+  refreshGoodsHand(): void {
+    if (this.bWalks) this.playMoveAnim();
+    else this.playIdleAnim();
+  }
+  protected dropAll(): void {
+    for (const node of this.nodeGoodses) this.gameCtl.putPoolNode('goods', node);
+    this.nodeGoodses = [];
+  }
+  /** Some unpack at once, and leave the wrapping where they stand. */
+  tryThrowRubbish(): void {
+    if (this.nodeGoodses.length === 0 || !game.mgrExpress.isOpenRecycle() || random(100) > this.npcData.radioThrowRubbish) return;
+    for (const node of this.nodeGoodses) this.gameCtl.recycle.throwRubbish(node.toWorld());
+    this.dropAll();
+    this.refreshGoodsHand();
+  }
+
+  // ——— over the head
+
+  private overHead(x = 0, y = 0): Point {
+    return { x, y: this.npcData.height + y };
+  }
+  showCircle(): void {
+    this.viewCircle ??= this.addChild(game.mgrDirector.createView('vExpressCircle', { npc: this }) as vExpressCircle, 2);
+    this.viewCircle.position = this.overHead(0, -20);
+    this.viewCircle.active = true;
+  }
+  hideCircle(): void {
+    if (this.viewCircle) this.viewCircle.active = false;
+  }
+  isCircleShowIng(): boolean {
+    return this.viewCircle?.active ?? false;
+  }
+  showGoodsNeed(): void {
+    const wanted = this.goodsNeeds.filter((grid) => !this.goodsTakedArr.includes(grid));
+    this.showNpcBubble1(`帮我拿一下快递${wanted.map((grid) => `<color=#c22490>${game.mgrExpress.getGoodsRowColStr(grid)}</c>`).join(' ')}`);
+  }
+  showNpcBubble1(text: string): void {
+    this.bubble1 ??= this.addChild(this.gameCtl.getPoolNode('bubble1'), 3);
+    this.bubble1.position = this.overHead(0, 6);
+    this.bubble1.getComponentInChildren(RichText)!.string = text;
+  }
+  hideNpcBubble1(): void {
+    if (this.bubble1) this.gameCtl.putPoolNode('bubble1', this.bubble1);
+    this.bubble1 = null;
+  }
+  hideAllExceptScare(): void {
+    this.hideCircle();
+    this.hideNpcBubble1();
+    this.destoryDialogue();
+    if (this.title) this.title.active = false;
+    if (this.nodeAnger) this.nodeAnger.active = false;
+  }
+  addScare(): void {
+    this.nodeScare ??= this.addChild(sign('face-screaming-in-fear', 34), 4);
+    this.nodeScare.position = this.overHead(0, 24);
+    this.nodeScare.active = true;
+  }
+  hideScare(): void {
+    if (this.nodeScare) this.nodeScare.active = false;
+  }
+  addAnger(): void {
+    this.nodeAnger ??= this.addChild(sign('anger-symbol', 36), 4);
+    const { nodeAnger } = this;
+    nodeAnger.position = this.overHead(-15, -20);
+    nodeAnger.active = true;
+    nodeAnger.scale = 0;
+    stopTweens(nodeAnger);
+    tween(nodeAnger)
+      .to(0.2, { scale: 1 }, ease.backOut)
+      .call(() => this.pulse(nodeAnger))
+      .start();
+  }
+  private pulse(mark: Node): void {
+    tween(mark)
+      .parallel(tween(mark).to(0.2, { scale: 0.8 }).to(0.2, { scale: 1 }).repeat(4))
+      .to(0.2, { scale: 0 }, ease.backIn)
+      .set({ scale: 1 })
+      .call(() => {
+        mark.active = false;
+      })
+      .start();
+  }
+
+  showDialogue(text: string, seconds = 2): void {
+    this.destoryDialogue();
+    const dialog = game.mgrDirector.createView('vExpressBubble') as vExpressBubble;
+    dialog.setStr(text || '没有找到对话!');
+    dialog.position = this.overHead(0, 4);
+    dialog.scale = 0;
+    this.dialog = this.addChild(dialog, 5);
+    tween(dialog as Node)
+      .to(0.3, { scale: 1 }, ease.backOut)
+      .delay(Math.max(0, seconds - 0.3))
+      .to(0.3, { scale: 0 }, ease.backIn)
+      .call(() => this.destoryDialogue())
+      .start();
+  }
+  destoryDialogue(): void {
+    this.dialog?.destroy();
+    this.dialog = null;
+  }
+  protected react(occasion: ExpressReactionRow['id']): void {
+    this.showDialogue(randomOne(cfg.get_express_reaction_db(occasion)?.lines) ?? '');
+  }
+  cry(): void {
+    this.react('scared');
+  }
+  playBubbleSuc(): void {
+    this.react('served');
+  }
+  playBubbleFail(): void {
+    this.react('failed');
+  }
+  playBubbleCircleRunEnd(): void {
+    this.react('waited');
+  }
+  playBubbleSendRight(): void {
+    this.react('sendRight');
+  }
+  playBubbleSendWrong(): void {
+    this.react('sendWrong');
+  }
+
+  showNpcTitle(text: string): void {
+    this.title ??= this.addChild(this.gameCtl.generateTitleNode(), 200);
+    this.title.position = this.overHead();
+    this.title.active = true;
+    this.gameCtl.setTitle(this.title, text);
+  }
+
+  // ——— touched
+
+  checkClick(touch: Touch): boolean {
+    const at = touch.getLocation();
+    if (this.nodeScare?.active && !this.dialog && this.nodeScare.hitTest(at)) this.gameCtl.clickNpcScare(this);
+    else if (this.title?.active && this.title.children[0]!.hitTest(at)) this.gameCtl.clickNpcTitle(this);
+    else if (this.isCircleShowIng() && this.viewCircle!.checkClick(at)) this.gameCtl.clickNpcCircle(this);
+    else return false;
+    return true;
+  }
+
+  protected override onDestroy(): void {
+    this.dropAll();
+    this.hideNpcBubble1();
+    this.destoryDialogue();
+    this.ai.reset();
+    game.mgrPool.put(this.spine);
+    this.gameCtl.removeNpc(this);
+  }
+}

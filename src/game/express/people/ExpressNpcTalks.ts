@@ -1,0 +1,41 @@
+import { game } from '@/zvframework/game';
+import { ExpressNpcBase } from './ExpressNpcBase';
+
+/** Somebody with a question. The player's answer settles it, or somebody of the staff does. */
+export class ExpressNpcTalks extends ExpressNpcBase {
+  /** Has been at the shelf, and knows what there is to know there. */
+  bTaked = false;
+  protected bSettled = false;
+
+  override isNeedService(staffId: number): boolean {
+    return !this.bLeaveing && !this.bSettled && (this.serviceStaffId === staffId || (this.serviceStaffId === 0 && this.isCircleShowIng()));
+  }
+  override staffBeginHandle0(): void {
+    this.hideCircle();
+  }
+
+  /** Whoever is left standing without an answer waits on. */
+  protected talk(dialog: string, context: object): void {
+    this.outGoods();
+    const fOnDialogClose = () => {
+      if (this.isValid && !this.bLeaveing && !this.bSettled) this.showCircle();
+    };
+    game.mgrDirector.openDialog(dialog, { ...context, fOnDialogClose });
+  }
+
+  doSuc(bubble = () => this.playBubbleSuc()): void {
+    if (this.bSettled) return;
+    this.bSettled = true;
+    this.gameCtl.serve(this);
+    bubble();
+    this.toLeave();
+  }
+  doFail(bubble = () => this.playBubbleFail()): void {
+    if (this.bSettled) return;
+    this.bSettled = true;
+    this.toLeave();
+    this.addAnger();
+    this.gameCtl.disappoint(this);
+    bubble();
+  }
+}

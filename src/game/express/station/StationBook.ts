@@ -1,0 +1,105 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { ExpressTitleRow } from '../rows';
+import { type ExpressRecord, mended, newRecord } from './record';
+
+/** The station's book: its money, and what the neighbourhood thinks of it. */
+export class StationBook extends GameManager {
+  static override readonly RECORD_KEY = 'mgrExpress';
+  protected static record: ExpressRecord;
+  protected static bJobIng = false;
+
+  static override onLoad(): void {
+    this.bJobIng = false;
+    this.loadRecord();
+  }
+  /** A shift that was cut off: what it earned and spent is settled before anything else happens. */
+  static override onStart(): void {
+    this.book();
+  }
+  static loadRecord(): void {
+    this.record = mended(this.read(newRecord()));
+  }
+  static saveRecord(): void {
+    this.save(this.record);
+  }
+
+  // ——— money
+
+  /** What can be spent: the purse, and what this shift has brought so far. */
+  static getCurGoldNum(): number {
+    return game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) + this.record.unbooked;
+  }
+  static changeCurGoldNum(amount: number): void {
+    this.record.unbooked += amount;
+    this.saveRecord();
+    if (!this.bJobIng) this.book();
+    MsgHandler.sendMsg('MSG_EXPERSS_REFRESH_GOLD');
+  }
+  static getUnbooked(): number {
+    return this.record.unbooked;
+  }
+  /** Puts what the shift has brought into the purse, or takes from it what it has cost. */
+  static book(): void {
+    const { unbooked } = this.record;
+    if (unbooked === 0) return;
+    this.record.unbooked = 0;
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, unbooked, '');
+    this.saveRecord();
+  }
+  /** Pays, unless it is free. Whoever calls has asked before whether there is enough. */
+  protected static pay(cost: number, bFree: boolean): void {
+    if (!bFree && cost > 0) this.changeCurGoldNum(-cost);
+  }
+
+  // ——— level
+
+  static getCurLv(): number {
+    return this.record.curLv;
+  }
+  static getCurExp(): number {
+    return this.record.curExp;
+  }
+  protected static get title(): ExpressTitleRow {
+    return cfg.get_express_title_db(this.record.curLv)!;
+  }
+  static getExpMax(): number {
+    return this.title.levelUpNeed;
+  }
+  /** Percent. */
+  static getSkillExpAdd(): number {
+    return game.mgrPlayerAttribute.getAttri(game.mgrPlayerAttribute.PLAYER_ATTRI.skill);
+  }
+  /** One level at a time: what is left over counts for the next. */
+  static addExp(amount: number): void {
+    const exp = this.record.curExp + amount;
+    const { levelUpNeed } = this.title;
+    if (exp < levelUpNeed || !cfg.get_express_title_db(this.record.curLv + 1)) {
+      this.record.curExp = exp;
+      this.saveRecord();
+    } else this.rise(exp - levelUpNeed);
+  }
+  /** For a video: the next level comes early, and begins at nothing. */
+  static addLevel(): void {
+    if (cfg.get_express_title_db(this.record.curLv + 1)) this.rise(0);
+  }
+  private static rise(rest: number): void {
+    this.record.curExp = rest;
+    this.record.curLv++;
+    const { skill } = this.title;
+    game.mgrSdk.statisCommonEvent(76_010 + this.record.curLv, '');
+    if (skill > 0) game.mgrPlayerAttribute.addAttri(game.mgrPlayerAttribute.PLAYER_ATTRI.skill, skill);
+    this.saveRecord();
+    MsgHandler.sendMsg('MSG_EXPERSS_LV_UP');
+  }
+  /** All titles that the station has held. */
+  protected static titlesSoFar(): ExpressTitleRow[] {
+    return Object.values(cfg.get_express_title_db_map()).filter(({ id }) => id <= this.record.curLv);
+  }
+  static isOpenRecycle(): boolean {
+    return this.titlesSoFar().some(({ bUnlockRecycle }) => bUnlockRecycle);
+  }
+}

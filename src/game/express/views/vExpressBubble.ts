@@ -1,0 +1,11 @@
+import { view } from '@/zvframework/view/view';
+import type prefab from './vExpressBubble.prefab';
+
+/** Something said in passing. The node stands at the tip of its tail. */
+export class vExpressBubble extends view<typeof prefab>() {
+  setStr(text: string): void {
+    this.waitLoadingFinished(() => {
+      this.labelText.string = text;
+    });
+  }
+}

@@ -1,0 +1,31 @@
+import { windowDialog } from '@/kit/screens';
+import { column, image, inset, mainButton, row, rule, say, text } from '@/kit/words';
+
+const line = <const F extends string>(says: string, field: F) => row([say(says, 'label'), text(field, 'number')], { width: 300, spread: true });
+
+export default windowDialog(
+  { title: '收工结账', width: 620, closable: false, row: true, gap: 22, padding: { left: 24, right: 24, top: 46, bottom: 26 } },
+  [
+    image('spriteRole', { width: 180, height: 207 }),
+    column(
+      [
+        row([image('spriteLv', 48), text('labelSummary', 'title')], { gap: 8 }),
+        inset(
+          [
+            line('客人付的', 'labelTotalReward'),
+            line('赔出去的', 'labelFine'),
+            line('员工工资', 'labelStaffWages'),
+            rule(),
+            line('今天赚了', 'labelIncome'),
+          ],
+          {
+            gap: 8,
+            padding: 14,
+          },
+        ),
+        mainButton('buttonOk', '收下', { width: 200, height: 58 }),
+      ],
+      { gap: 14 },
+    ),
+  ],
+);
