@@ -1,5 +1,6 @@
 import type { Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
+import { ExpressNpcType } from './kinds';
 
 /** A slot whose station has come so far, and its floor in the morning. */
 const shift =
@@ -33,6 +34,8 @@ export default {
   views: {
     vExpressOverDialog: () => ({ count: 21, normalIncome: 214.5, fine: 7, staffWagesUse: 48, expNumber: 210 }),
     vExpressSendDialog: () => ({ npcId: 709_001_001, sendItemId: 709_005_104 }),
+    vExpressCircle: () => ({ npc: { typeId: ExpressNpcType.take, getAIData: (key: string) => (key === 'waitTimeAll' ? 40 : 20) } }),
+    vExpressDropItem: () => ({ npcId: 709_001_001, icon: 'icon/key' }),
     vExpressOptionDialog: () => ({ bBoss: true, lv: 2 }),
   },
   scenes: {

@@ -4,7 +4,15 @@ import { column, image, inset, mainButton, row, rule, say, text } from '@/kit/wo
 const line = <const F extends string>(says: string, field: F) => row([say(says, 'label'), text(field, 'number')], { width: 300, spread: true });
 
 export default windowDialog(
-  { title: '收工结账', width: 620, closable: false, row: true, gap: 22, padding: { left: 24, right: 24, top: 46, bottom: 26 } },
+  {
+    title: '收工结账',
+    keeper: { who: 'ExpressChief', says: '听，一个包裹都没剩，多安静。' },
+    width: 620,
+    closable: false,
+    row: true,
+    gap: 22,
+    padding: { left: 24, right: 24, top: 46, bottom: 26 },
+  },
   [
     image('spriteRole', { width: 180, height: 207 }),
     column(

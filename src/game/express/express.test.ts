@@ -1,0 +1,121 @@
+import { afterEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { ExpressNpc1 } from './people/ExpressNpc1';
+import type { ExpressNpcBase } from './people/ExpressNpcBase';
+import type { vExpressGameDialog } from './views/vExpressGameDialog';
+
+const GOLD = 2;
+const TAKE = 1;
+
+let play: Play;
+const hud = (): vExpressGameDialog => Reflect.get(globalThis, 'vExpressGameDialog') as vExpressGameDialog;
+const purse = (): number => play.game.mgrBag.getItemAmount(GOLD);
+
+async function atWork(hour = 10): Promise<void> {
+  play = await newGame({ slot: 1, day: 14, hour, gold: 1000 });
+  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  // He has been told what the work is.
+  play.game.mgrExpress.beginJob();
+  play.game.mgrExpress.finishJob();
+  await play.open('vExpressGameDialog');
+}
+afterEach(() => play.closeAll());
+
+/** Somebody who wants these places' parcels stands before the shelves. */
+function customer(...grids: number[]): ExpressNpc1 {
+  const { gameCtl } = hud();
+  const npc = gameCtl.createNpcByIdAndType(709_001_001, TAKE, true) as ExpressNpc1;
+  npc.initByNpc4(grids);
+  npc.setPosition(60, -200);
+  return npc;
+}
+const tapOn = (npc: ExpressNpcBase, height: number) => play.tap(npc.toWorld({ x: 0, y: height }));
+const tapPlace = (grid: number) => play.tap(hud().gameCtl.shelves.gridInfo[grid]!.goodsNode!.toWorld());
+
+it('a parcel is asked for, found and paid, all with taps', async () => {
+  await atWork();
+  const npc = customer(3, 7);
+  await play.until('his ring', () => npc.isCircleShowIng());
+  await play.step(0.2);
+  await tapOn(npc, npc.npcData.height + 26);
+  await play.step(0.2);
+  expect(play.texts().join()).toContain('帮我拿一下快递');
+  await tapPlace(0);
+  await play.step(0.2);
+  expect(npc.goodsTakedArr, 'nobody asked for that one').toEqual([]);
+  await tapPlace(3);
+  await play.step(0.7);
+  expect(purse(), 'half an order is no order').toBe(1000);
+  await tapPlace(7);
+  await play.step(0.7);
+  expect(npc.bLeaveing).toBe(true);
+  expect(hud().gameCtl.getNormalIncome()).toBeGreaterThanOrEqual(8);
+  expect(play.game.mgrExpress.getGoodsStock().filter((stock) => stock === 0)).toHaveLength(2);
+});
+
+it.each([
+  { how: 'the player closes the station and taps twice', end: () => leave(2) },
+  { how: 'the town is left in the middle of it', end: () => play.closeAll() },
+  {
+    how: 'the money is being counted when all is closed',
+    end: async () => {
+      hud().doLeave();
+      await play.step(0.5);
+      await play.closeAll();
+    },
+  },
+])('the shift is booked once when $how', async ({ end }) => {
+  await atWork();
+  const { mgrExpress } = play.game;
+  mgrExpress.changeCurGoldNum(80.5);
+  mgrExpress.changeCurGoldNum(-20);
+  expect([purse(), mgrExpress.getCurGoldNum()]).toEqual([1000, 1060.5]);
+  await end();
+  await play.step(1);
+  expect([purse(), mgrExpress.getCurGoldNum(), play.dialogs(), play.game.mgrJob.isJobing()]).toEqual([1060.5, 1060.5, [], false]);
+});
+async function leave(taps: number): Promise<void> {
+  await play.tap('vExpressGameDialog/buttonClose');
+  await play.tap('vPromptDialog/收工');
+  for (let i = 0; i < taps; i++) hud().doLeave();
+  await play.appears('vExpressOverDialog/buttonOk');
+  await play.tap('vExpressOverDialog/buttonOk');
+}
+
+it('a parcel that is still in the air when the money is counted is paid, too', async () => {
+  await atWork();
+  const npc = customer(3);
+  npc.clickNpcCircle();
+  npc.clickShelves(3);
+  hud().doLeave();
+  await play.step(1);
+  await play.tap('vExpressOverDialog/buttonOk');
+  await play.step(1);
+  expect(purse()).toBeGreaterThanOrEqual(1008);
+});
+
+it('what a killed game has bought is paid, and what it has earned is kept', async () => {
+  await atWork();
+  const { mgrExpress } = play.game;
+  mgrExpress.addLevel();
+  await play.settle();
+  mgrExpress.changeCurGoldNum(90);
+  expect(mgrExpress.upgradeShelves(2)).toBe(true);
+  await play.live({ seconds: 3 });
+  // Nobody has said goodbye.
+  play = await newGame({ storage: play.machine.storage });
+  await play.tap('buttonContinue1');
+  await play.appears('vHud', 60);
+  expect([purse(), play.game.mgrExpress.getShelvesLv(), play.game.mgrExpress.getUnbooked()]).toEqual([890, 2, 0]);
+});
+
+it('the last customers go home with the light: at eight in the evening the station closes', async () => {
+  await atWork(19.95);
+  await play.live({ seconds: 5 });
+  expect(play.texts().join()).toContain('今天太晚了，下次再来吧');
+  await play.tap('vPromptDialog/确定');
+  await play.appears('vExpressOverDialog/buttonOk');
+  await play.tap('vExpressOverDialog/buttonOk');
+  await play.step(1);
+  expect(play.dialogs()).toEqual([]);
+});
