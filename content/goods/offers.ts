@@ -36,8 +36,8 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   siteExam: {
     id: 503001440,
     name: '考包工证',
-    Condition: 'PLOTTASK(3001)>1',
-    effects: [{ do: 'open', view: 'vTestContractorDialog', check: { verb: 'contractor.exam' } }],
+    Condition: 'PLOTTASK(3001)==2',
+    effects: [{ do: 'act', verb: 'contractor.exam' }],
   },
   recruit: { id: 503001210, name: '看招聘板', effects: open('vRecruitDialog') },
   notices: { id: 537001010, name: '凑近看看', effects: open('vBulletinBoard') },

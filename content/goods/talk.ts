@@ -24,6 +24,8 @@ export const people = {
   driver: ['司机', 'NPCFishMan'],
   shi: ['石大勇', 'NPCBrickWorker1'],
   gao: ['高老三', 'NPCBrickWorker3'],
+  liu: ['柳小顺', 'NPCBrickWorker2'],
+  min: ['闵师傅', 'NPCBrickWorker4'],
   qiu: ['邱师傅', 'NPCGuokui'],
   bai: ['白先生', 'NPCantiquerian'],
   lubo: ['鲁伯', 'NPCFishMan'],

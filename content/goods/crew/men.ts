@@ -1,4 +1,5 @@
 import type { WorkerRates, WorkerRow, WorkerStateRow } from '@/game/contractor/rows';
+import { afterWork } from './stories';
 
 /** Good work lasts about fifty seconds, tired work twenty: the third round ends in boredom unless somebody sends him to rest before. */
 const steady: WorkerRates = {
@@ -81,7 +82,7 @@ export const men: readonly WorkerRow[] = [
     heatstrokeRatio: 0.2,
     coldRecoveryTime: [12, 24],
     heatstrokeRecoveryTime: [12, 20],
-    storyIds: [],
+    storyIds: [...afterWork[1]],
   }),
   man(2, '柳小顺', quick, {
     beginWord: '她今天会路过工地吗？',
@@ -125,7 +126,7 @@ export const men: readonly WorkerRow[] = [
     heatstrokeRatio: 0.1,
     coldRecoveryTime: [20, 36],
     heatstrokeRecoveryTime: [12, 20],
-    storyIds: [],
+    storyIds: [...afterWork[3]],
   }),
   man(4, '闵师傅', seasoned, {
     beginWord: '早年开工，先敬砖一杯。',

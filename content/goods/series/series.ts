@@ -3,8 +3,10 @@ import type { BaseTaskRow, PlotMainTaskTriggerRow, PlotMainToTaskProgressRow } f
 
 /** What has to happen, to what, and how it is counted; `early` also counts what was done before the step began. */
 export type Deed = readonly [exeMsg: BaseTaskRow['exeMsg'], param: string, symbol: BaseTaskRow['symbol'], exeValue: number, early?: 'early'];
-export interface Step extends Omit<PlotMainTaskRow, 'baseTaskId' | 'nextId' | 'taskType'> {
+export interface Step extends Omit<PlotMainTaskRow, 'nextId' | 'taskType'> {
   deed: Deed;
+  /** Where rules know it by a number of its own. */
+  baseTaskId?: number;
 }
 export interface Told {
   plot: PlotMainTaskRow[];
@@ -19,16 +21,17 @@ export const BRANCH = 2;
 
 /** Steps that follow each other. Their base tasks count on in tens from `baseId`, so that a step can come between. */
 export function series(baseId: number, taskType: number, steps: readonly Step[]): Told {
+  const idOf = (i: number): number => steps[i]!.baseTaskId ?? baseId + 10 * i;
   return {
     plot: steps.map(({ deed: _deed, ...row }, i) => ({
       ...(row.receiveTaskPathPointId && { tip: WAY }),
       ...row,
       taskType,
-      baseTaskId: baseId + 10 * i,
+      baseTaskId: idOf(i),
       ...(steps[i + 1] && { nextId: steps[i + 1]!.id }),
     })),
     base: steps.map(({ deed: [exeMsg, param, symbol, exeValue, early] }, i) => ({
-      id: baseId + 10 * i,
+      id: idOf(i),
       exeMsg,
       param,
       symbol,

@@ -15,6 +15,7 @@ import { WorkerChats } from './WorkerChats';
 export const SITE_EXAM = 1;
 /** Who leads others has carried bricks himself: title of the trade. */
 const TITLE = 3;
+const WHITE_HELMET = 308_002_010;
 
 /** The way to the trade: its first task, the one that opens the long project, its last one with what it counts, and the one that brings the fourth man. */
 const WAY = { first: 3001, works: 3004, last: 3005, lastDeed: 10_005, fourthMan: 3102 } as const;
@@ -34,11 +35,8 @@ const OVERTIME_PAY = 90;
 export class mgrContracter extends WorkerChats {
   static readonly verbs: VerbsOf<'contractor.exam' | 'contractor.invite' | 'contractor.takeBack'> = {
     'contractor.exam': {
-      test: () => {
-        if (mgrContracter.isTestFinished(SITE_EXAM)) return '证已经在你兜里了, 等大工程吧';
-        return game.mgrMoveBrick.level < TITLE ? '先搬成熟手, 再来考别人的安全' : null;
-      },
-      run: () => {},
+      test: () => (game.mgrMoveBrick.level < TITLE ? '先搬成熟手, 再来考别人的安全' : null),
+      run: () => (mgrContracter.isTestFinished(SITE_EXAM) ? mgrContracter.celebrate() : void game.mgrDirector.openDialog('vTestContractorDialog')),
     },
     'contractor.invite': { run: ({ workerId }) => mgrContracter.invitedWorker(workerId) },
     'contractor.takeBack': { run: ({ workerId }) => mgrContracter.takeBack(workerId) },
@@ -83,6 +81,10 @@ export class mgrContracter extends WorkerChats {
     mgrContracter.record.finishedTestIds.push(id);
     mgrContracter.record.bUnlockWorkerCircle = true;
     mgrContracter.saveRecord();
+  }
+  /** The white helmet, and the first man to follow it. */
+  static celebrate(): void {
+    game.mgrStory.playStory(WHITE_HELMET);
   }
   static isUnlockWorkerCircle(): boolean {
     return mgrContracter.record.bUnlockWorkerCircle;
@@ -251,6 +253,7 @@ export class mgrContracter extends WorkerChats {
 
 declare module '@/game/options/rows' {
   interface Verbs {
+    /** The exam; who has passed it hears what comes then. */
     'contractor.exam': object;
     /** Takes somebody on. */
     'contractor.invite': { workerId: number };

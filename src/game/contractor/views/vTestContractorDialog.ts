@@ -3,6 +3,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
+import { SITE_EXAM } from '../mgrContracter';
 import type prefab from './vTestContractorDialog.prefab';
 
 /** Faults on one paper. */
@@ -68,7 +69,10 @@ export class vTestContractorDialog extends dialog<typeof prefab>() {
   onTouchButtonHand(touch: Touch): void {
     if (!touch.isClick()) return;
     const score = Math.ceil((this.rightCount / wrongCount) * 100);
-    const fOnDialogClose = () => this.closeDialog();
+    const fOnDialogClose = () => {
+      this.closeDialog();
+      if (game.mgrContracter.isTestFinished(SITE_EXAM)) game.mgrContracter.celebrate();
+    };
     game.mgrTip.alertPrompt2('交卷', '只有找出全部的问题才可以通过测试哦', '否', '是', null, () =>
       game.mgrDirector.openDialog('vTestContractorResultDialog', { score, fOnDialogClose }),
     );
