@@ -25,7 +25,7 @@ it.each([
   await sitExam(play, finds);
   expect(play.texts()).toContain(score);
   await play.tap('vTestContractorResultDialog/buttonClose');
-  expect(play.dialogs()).toEqual([]);
+  expect(play.dialogs(), 'who has passed is given his helmet').toEqual(passed ? ['vStoryDialog'] : []);
   await play.live({ seconds: 3 });
   const again = await newGame({ storage });
   await again.tap('vGameRoleSelectDialog/buttonContinue1');
