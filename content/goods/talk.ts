@@ -36,6 +36,9 @@ export const people = {
   ping: ['小枰', 'NPCGoBangGenius'],
   che: ['阿澈', 'NPCSinger'],
   duan: ['段老师', 'NPCChessCommunicationPart'],
+  jia: ['小贾', 'NPCStore'],
+  ruan: ['阮姐', 'Supermarket'],
+  maimaiti: ['麦麦提', 'Maimaiti'],
   role: ['我', 'role'],
 } as const;
 export type Who = keyof typeof people;

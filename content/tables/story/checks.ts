@@ -32,6 +32,7 @@ export default checks({
     finisTaskStoryId: 'story_db',
     rule: ({ title, shortDesc }) => most(title, 8, 'a title') || most(shortDesc, 18, 'what is to be done'),
   },
+  small_wish_db: { id: 'plot_main_task_db' },
   task_trigger_condition_db: { id: 'plot_main_task_db' },
   black_screen_content_db: { rule: ({ content }) => !content && 'has nothing to say' },
   chat_db: {

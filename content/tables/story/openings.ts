@@ -63,6 +63,22 @@ export default rows('story_db', 'common', [
     ['brother/happy', '姐，第二十条不用你答应了，宋姐已经给了。'],
   ]),
 
+  // The same night, when she has booked the bed herself.
+  ...story(30_000_230, [
+    [null, '街上的店一家一家关了门。“好再来宾馆”的门开着一条缝，缝里有灯，灯下有人嗑瓜子。'],
+    ['song/smile', '回来了？右手第二间。枕头我多放了一个，小的那个归小的。'],
+    [
+      'brother/happy',
+      '姐，第二十条是“有张床”。我能打勾了吗？',
+      [
+        ['现在就打', '打，打大一点。'],
+        ['睡醒再打', '睡醒了再打，怕它是借的。'],
+      ],
+    ],
+    ['song', '床跑不了，跑的是活。明天早上七点，街上有的是。'],
+    ['brother/smile', '那我先打半个勾。'],
+  ]),
+
   // Her brother comes running, and later with half a bun.
   ...story(30_000_400, [
     [

@@ -1,4 +1,5 @@
 import { byTheWay, neighbours } from '#content/goods/series/neighbours';
+import { smallWishes } from '#content/goods/series/smallWishes';
 import { rows } from '@/cfg';
 
-export default rows('plot_main_task_db', 'slots', [...neighbours.plot, ...byTheWay.plot]);
+export default rows('plot_main_task_db', 'slots', [...neighbours.plot, ...byTheWay.plot, ...smallWishes.plot]);

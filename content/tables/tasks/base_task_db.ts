@@ -3,6 +3,7 @@ import { inviteBases } from '#content/goods/invites';
 import { debtBases } from '#content/goods/series/debts';
 import { byTheWay, neighbours } from '#content/goods/series/neighbours';
 import { sister, sisterDebts } from '#content/goods/series/sister';
+import { smallWishes } from '#content/goods/series/smallWishes';
 import { son, sonDebts } from '#content/goods/series/son';
 import { rows } from '@/cfg';
 
@@ -11,6 +12,7 @@ export default rows('base_task_db', 'common', [
   ...sister.base,
   ...neighbours.base,
   ...byTheWay.base,
+  ...smallWishes.base,
   ...debtBases([...sonDebts, ...sisterDebts]),
   ...achievementBases,
   ...inviteBases,

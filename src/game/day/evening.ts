@@ -4,8 +4,8 @@ import { game } from '@/zvframework/game';
 import { answer } from './answer';
 import { mainLine } from './mainLine';
 
-/** The sister tells how she came here. */
-const FIRST_NIGHT = 30_000_220;
+/** How the sister comes to her first bed: she has looked after it herself, or somebody looks after her. */
+const FIRST_NIGHT = { booked: 30_000_230, penniless: 30_000_220 } as const;
 /** With this task of the stories the family has land of its own again. */
 const HOMESTEAD = 19_028_500;
 
@@ -63,6 +63,8 @@ const wakeAt =
     done();
   };
 const bed = () => beds.find(({ isHere }) => isHere())!;
+/** Nobody has to sleep on a bench tonight. */
+export const hasBed = (): boolean => bed() !== beds.at(-1) || game.mgrNight.getPlaces().length > 0;
 
 /** Bills, what the story has for the evening, then the word that ends the day. */
 export async function triggerMainLineTask(): Promise<void> {
@@ -80,6 +82,9 @@ export async function triggerMainLineTask(): Promise<void> {
 
 /** The night itself, in the dark. Answers the chat that wakes the player, or 0. */
 export async function spendNight(): Promise<number> {
-  if (!isBrother() && game.mgrGameTimer.getCurDayIndex() === 1) await answer((done) => game.mgrStory.playStory(FIRST_NIGHT, '', null, () => done()));
+  if (!isBrother() && game.mgrGameTimer.getCurDayIndex() === 1) {
+    const story = hasBed() ? FIRST_NIGHT.booked : FIRST_NIGHT.penniless;
+    await answer((done) => game.mgrStory.playStory(story, '', null, () => done()));
+  }
   return Number(await answer<number | string>((done) => bed().sleep(done))) || 0;
 }

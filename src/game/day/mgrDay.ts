@@ -12,7 +12,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { answer } from './answer';
 import { Curtain } from './Curtain';
 import { DayFilm } from './DayFilm';
-import { spendNight, triggerMainLineTask } from './evening';
+import { hasBed, spendNight, triggerMainLineTask } from './evening';
 import { mainLine } from './mainLine';
 
 const SOUND = { morning: 121, night: 122 } as const;
@@ -58,6 +58,7 @@ export class mgrDay {
     if (isChallengeOver()) offerUpload();
     else void mgrDay.toNextDay();
   }
+  static readonly hasBed = hasBed;
   private static isEvening(): boolean {
     const { mgrGameTimer, mgrPerform, mgrGuide, mgrAd } = game;
     return mgrGameTimer.isDayOver() && !dayEndIsHeld() && !mgrPerform.isPerforming() && !mgrGuide.isGuiding() && !mgrAd.bInVideo;

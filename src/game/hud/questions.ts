@@ -1,15 +1,30 @@
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
 
 /** What some buttons ask before they do anything. */
 
 export function endToday(): void {
   const { mgrGameTimer, mgrTip } = game;
   const busy = trips.busyTip;
-  if (mgrGameTimer.getCurDayIndex() === 1 && !mgrGameTimer.isInChallenge()) mgrTip.showMsgTip('第一天还是好好熟悉一下城市吧！');
-  else if (busy) mgrTip.showMsgTip(busy);
+  if (busy) mgrTip.showMsgTip(busy);
+  else if (!game.mgrDay.hasBed()) offerBed();
   else mgrTip.alertPrompt2('结束今天', '是否结束今天?', '结束', '继续游戏', () => mgrGameTimer.tryEndToday());
+}
+
+/** Who has nowhere to sleep is told so, and shown the way. */
+function offerBed(): void {
+  const { mgrGameTimer, mgrTip } = game;
+  const price = mgrGameTimer.getCurDayIndex() === 1 ? '头一晚不收钱' : '十八块起';
+  mgrTip.alertPrompt2(
+    '今晚还没有床',
+    `睡长椅又冷又硬, 还招贼。好再来宾馆还有空床, ${price}。`,
+    '睡长椅',
+    '去宾馆',
+    () => mgrGameTimer.tryEndToday(),
+    () => leadTo('BuildingHotel'),
+  );
 }
 
 /** Whoever has come to stand where no way leads out is brought back to the bus stop, once a day. */

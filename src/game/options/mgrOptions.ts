@@ -1,24 +1,23 @@
+import type { Point } from '@/engine/geometry';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
 import { onOptionPaid } from './GameProxy';
 import type { OptionRow } from './rows';
-import { isOpenNow, nearestWork, workOf } from './workPlaces';
+import { type Work, workByPlace } from './workByPlace';
 
 /** Which of the options that exist once a day, or once in a life, have been used. */
 export class mgrOptions extends GameManager {
   static override readonly RECORD_KEY = 'mgrOptions';
   /** Option id → the day on which it was used last. */
   private static used: Record<number, number> = {};
+  private static workAt: ReturnType<typeof workByPlace> = new Map();
 
   static override onLoad(): void {
+    mgrOptions.workAt = workByPlace();
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });
     mgrOptions.used = mgrOptions.read<{ used: Record<number, number> }>({ used: {} }).used;
   }
-  static readonly nearestWork = nearestWork;
-  static readonly workOf = workOf;
-  static readonly isOpenNow = isOpenNow;
-
   static isUsed({ id, once }: OptionRow): boolean {
     const day = mgrOptions.used[id];
     return once === 'day' ? day === game.mgrGameTimer.getCurDayIndex() : once === 'save' && day !== undefined;
@@ -27,6 +26,27 @@ export class mgrOptions extends GameManager {
     if (!once) return;
     mgrOptions.used[id] = game.mgrGameTimer.getCurDayIndex();
     mgrOptions.save({ used: mgrOptions.used });
+  }
+
+  // ——— work for pay
+
+  /** Also what has been done for today. */
+  static workOf(npcTag: string): readonly Work[] {
+    return mgrOptions.workAt.get(npcTag) ?? [];
+  }
+  /** It would be given to the player now. */
+  static isOpenNow(row: Work): boolean {
+    const hour = game.mgrGameTimer.getHour();
+    return game.GameProxy.isOffered(row) && hour >= row.work.from && hour <= row.work.to;
+  }
+  /** The door of the nearest work that is open; nothing when all is done for today. */
+  static nearestWork(): Point | undefined {
+    const role = game.mgrGame.getRolePos();
+    const way = ({ x, y }: Point) => Math.hypot(x - role.x, y - role.y);
+    return [...mgrOptions.workAt]
+      .filter(([, work]) => work.some(mgrOptions.isOpenNow))
+      .flatMap(([tag]) => game.mgrGame.getPathPointData(tag) ?? [])
+      .sort((a, b) => way(a) - way(b))[0];
   }
 }
 

@@ -74,7 +74,7 @@ it.each([
     for (let jobs = 0; jobs < 3; jobs++) mgrJob.finishedJob(BRICKS);
     await takeReward();
   }
-  expect(present()).toBeUndefined();
+  expect(steps).not.toContain(present());
   const paid = has(GOLD);
   for (const step of steps) mgrPlot.obtainTaskReward(step);
   expect(has(GOLD)).toBe(paid);

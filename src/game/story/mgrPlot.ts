@@ -8,6 +8,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { PlotChats } from './PlotChats';
 import type { SeriesEntry } from './PlotPeople';
 import { Series } from './series';
+import { keepSmallWishes } from './smallWishes';
 import { isNear, isThere, type TaskOption, taskOptions } from './taskOptions';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
@@ -75,8 +76,8 @@ export class mgrPlot extends PlotChats {
       if (baseTaskId && game.mgrTask.getBaseTaskState(baseTaskId) <= locked) game.mgrTask.unlockBaskTaskId(baseTaskId);
     }
   }
-  /** Branches that came into the game after their fork was passed. */
-  private static searchHistoryBranchAndOpen(): void {
+  /** Branches whose day has come, or that came into the game, after their fork was passed. */
+  static searchHistoryBranchAndOpen(): void {
     for (const taskId of mgrPlot.rewardTaskIds) mgrPlot.openBranches(taskId);
   }
   private static updateTaskState(): void {
@@ -196,6 +197,7 @@ export class mgrPlot extends PlotChats {
       if (state === Finished && !cfg.get_plot_main_task_db(curTaskId)?.title) mgrPlot.obtainTaskReward(curTaskId);
       else if (state === GetedReward) mgrPlot.triggerNextTasks(curTaskId);
     }
+    keepSmallWishes();
   }
   private static tryAsk(): void {
     const today = game.mgrGameTimer.getCurDayIndex();

@@ -182,8 +182,20 @@ export interface PlotChatRow {
   title?: string;
 }
 
+/** A step by itself that comes while the main line has nothing for the player, the lowest id whose time it is. */
+export interface SmallWishRow {
+  /** Its plot task. */
+  id: number;
+  when: string;
+  /** It goes away undone. */
+  over?: string;
+  /** Comes again whenever its time does; others come once. */
+  bAgain?: boolean;
+}
+
 declare module '@/cfg' {
   interface Tables {
+    small_wish_db: SmallWishRow;
     story_db: StoryRow;
     chat_db: ChatRow;
     black_screen_content_db: BlackScreenRow;

@@ -9,6 +9,7 @@ const newDay: readonly Step[] = [
   step('mgrSecondHand', 'tryUpdateItemBasePrice'),
   step('mgrTask', 'tryAddMainTaskProgress'),
   step('mgrTask', 'tryAddNewMainTaskProgress'),
+  step('mgrPlot', 'searchHistoryBranchAndOpen'),
   step('mgrMaterialsFactory', 'generateDailySteelInfo'),
   step('mgrMaterialsFactory', 'generateDailyWoodsInfo'),
   step('mgrHouseBuy', 'tryEnterNextDay'),

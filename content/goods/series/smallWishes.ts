@@ -1,0 +1,245 @@
+import type { SmallWishRow, StoryRow } from '@/game/story/rows';
+import { story, type Turn } from '../talk';
+import { BRANCH, join, type Step, series, type Told } from './series';
+
+const MANTOU = 104001001;
+const BAOZI = 104001002;
+const GUOKUI = 104001007;
+const EGG = 104001010;
+const SUGAR = 104001201;
+const SKEWER = 104001204;
+const GOLD = 2;
+
+interface Wish {
+  row: SmallWishRow;
+  told: Told;
+  talk: readonly StoryRow[];
+}
+const PLOTS = 206_004_000;
+const STORIES = 306_004_000;
+const BASES = 606_004_000;
+
+/** Numbers never change: saves remember them. */
+const wish = (number: number, when: Omit<SmallWishRow, 'id'>, step: Omit<Step, 'id'>, talk: readonly StoryRow[] = []): Wish => {
+  const id = PLOTS + 10 * number;
+  return { row: { id, ...when }, told: series(BASES + 10 * number, BRANCH, [{ id, ...step }]), talk };
+};
+
+/** What the day itself wants, as often as it wants it. */
+const need = (number: number, when: string, over: string, step: Omit<Step, 'id' | 'preTitle'>): Wish =>
+  wish(number, { when, over, bAgain: true }, { preTitle: '今天：', ...step });
+
+interface Meeting {
+  /** Path point, and whose talk it is. */
+  at: string;
+  when?: string;
+  title: string;
+  shortDesc: string;
+  desc: string;
+  /** What the player says to begin with: at most eight signs. */
+  asks: string;
+  talk: readonly Turn[];
+  gives: [itemId: number, amount: number];
+}
+/** Somebody on the way whom it is good to know. */
+function meeting(number: number, { at, when = '', asks, talk, gives, ...words }: Meeting): Wish {
+  const storyId = STORIES + 10 * number;
+  const step: Omit<Step, 'id'> = {
+    preTitle: '顺路：',
+    ...words,
+    deed: ['MSG_FINISH_STROY', '', 'EQUAL', storyId],
+    receiveTaskPathPointId: at,
+    executeTaskNpcTag: at,
+    executeTitle: asks,
+    executeTaskStoryId: storyId,
+    rewardItems: [gives],
+  };
+  return wish(number, { when }, step, story(storyId, talk));
+}
+
+/** Small things to do while the main line has nothing for the player. The lowest number whose time has come is offered. */
+const wishes: readonly Wish[] = [
+  need(1, 'HOUR>=15&&BED==0', 'BED==1', {
+    title: '今晚睡哪儿',
+    shortDesc: '去好再来宾馆订一张床',
+    desc: '太阳往西走了一截。长椅不要钱，要腰。宋姐那儿的床会叫，可是不透风。',
+    tip: '晚上九点全城熄灯，没订床的只剩长椅。',
+    deed: ['MSG_SELECT_HOTEL', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'BuildingHotel',
+    rewardItems: [[MANTOU, 1]],
+  }),
+  need(2, 'FULL<45&&GOLD>=2', 'GOLD<2', {
+    title: '肚子有意见',
+    shortDesc: '吃到饱腹 %c/%m',
+    desc: '肚子叫了一声，旁边的狗抬头看了你一眼。它以为你认识它。',
+    tip: '背包里有吃的就先吃，街上的摊子也都热着。',
+    deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 60],
+    receiveTaskPathPointId: 'NPCBaozi',
+    rewardItems: [[MANTOU, 1]],
+  }),
+
+  meeting(11, {
+    at: 'NPCTangRen',
+    title: '一只什么',
+    shortDesc: '请唐老爹捏个糖人',
+    desc: '唐老爹从来不问你要什么。他看你一眼，手就动了。',
+    asks: '给我捏一个',
+    talk: [
+      ['tangdie', '手伸出来我瞧瞧。……嗯，茧子是新长的，还没取名字。'],
+      ['role/smile', '您这是看手相，还是捏糖？'],
+      ['tangdie/happy', '一样。给，一头牛。等茧子老了再来，我给你捏个人。'],
+    ],
+    gives: [SUGAR, 1],
+  }),
+  meeting(12, {
+    at: 'NPCGuokui',
+    title: '响的那个摊',
+    shortDesc: '去看邱师傅摔锅盔',
+    desc: '半条街都听得见“啪”的一声。有人说是放炮，有人说是吵架，其实是面。',
+    asks: '您摔什么呢',
+    talk: [
+      [
+        'qiu',
+        '（啪！）你怕响？（啪！）',
+        [
+          ['怕', '有一点。'],
+          ['不怕', '不怕，我家那边打雷比这响。'],
+        ],
+      ],
+      ['qiu/smile', '（啪！）饼也怕，所以它熟得快。'],
+      ['qiu/happy', '这个摔裂了，卖相不好，味道更好。拿走！（啪！）'],
+    ],
+    gives: [GUOKUI, 1],
+  }),
+  meeting(13, {
+    at: 'BuildingZhongLou',
+    title: '刚到的人',
+    shortDesc: '去永兴钟楼底下站站',
+    desc: '全城约人都约在钟楼底下。来得最早的那个，和来得最晚的那个，说的是同一句话。',
+    asks: '站一会儿',
+    talk: [
+      [null, '钟楼底下站着七个人，都在看表，都说自己刚到。'],
+      [
+        null,
+        '你也站了一会儿。旁边的人问：“你也刚到？”',
+        [
+          ['刚到', '刚到。'],
+          ['来了有一阵了', '来了有一阵了。'],
+        ],
+      ],
+      [null, '他点点头，放心了。走的时候，他等的人拍了拍你的肩膀，塞给你两块钱，说车费还你。'],
+    ],
+    gives: [GOLD, 2],
+  }),
+  meeting(14, {
+    at: 'BuildingStore',
+    title: '看看不要钱',
+    shortDesc: '进有福杂货转一圈',
+    desc: '小贾看谁都像贵客。看久了，你自己也会信一会儿。',
+    asks: '我就看看',
+    talk: [
+      ['jia/happy', '哎哟！贵客！你看这把伞，跟你多配！'],
+      [
+        'jia/smile',
+        '拿着，拿着试试！',
+        [
+          ['今天没下雨', '今天又没下雨。'],
+          ['多少钱', '多少钱？'],
+        ],
+      ],
+      ['jia', '现在没下，所以便宜！等下了，就是另一个价了！'],
+      ['role/talk', '……那等下了，我跑快点。'],
+      ['jia/happy', '跑得快也是本事！来，茶叶蛋拿一个，下回真买啊！'],
+    ],
+    gives: [EGG, 1],
+  }),
+  meeting(15, {
+    at: 'BuildingPark',
+    title: '三缺一',
+    shortDesc: '去街心公园看人打牌',
+    desc: '街心公园有一张石桌，四个石凳，坐着三个人。他们已经等了一个上午，也可能是一年。',
+    asks: '还缺人吗',
+    talk: [
+      [
+        'ge',
+        '来得正好！要不要？',
+        [
+          ['要', '要！'],
+          ['要不起', '要不起。'],
+        ],
+      ],
+      ['ge/happy', '懂规矩！坐！……牌呢？谁拿牌了？'],
+      [null, '四个人互相看了看。原来他们缺的不是人。'],
+      ['ge/smile', '那就歇着。包子吃一个，这个你要得起。'],
+    ],
+    gives: [BAOZI, 1],
+  }),
+  meeting(16, {
+    at: 'BuildingToilet',
+    title: '一块钱的消息',
+    shortDesc: '找翟姨打听点新鲜事',
+    desc: '一元公厕，进去一块，消息也一块。有人专门来听消息，顺便上个厕所。',
+    asks: '有什么新鲜事',
+    talk: [
+      ['zhai', '消息一块一条。头一回来的，送一条。'],
+      ['role/smile', '什么消息？'],
+      ['zhai/talk', '街上来了个搬砖的，买包子专挑破皮的，还跟蒸笼说谢谢。'],
+      ['role/wow', '……那好像是我。'],
+      ['zhai/happy', '哟！本人来了！那你再说点，我给你两块。'],
+    ],
+    gives: [GOLD, 2],
+  }),
+  meeting(17, {
+    at: 'BuildingSuperMarket',
+    title: '永远打折',
+    shortDesc: '去满满超市看看价钱',
+    desc: '满满超市的鸡蛋天天打折。有人从去年记到今年，也没见过它原来的价。',
+    asks: '鸡蛋原价多少',
+    talk: [
+      ['ruan/happy', '今天鸡蛋打折，明天也打！'],
+      ['role/talk', '那原价是多少？'],
+      ['ruan/wow', '原价？……你等等，我去问问老板。'],
+      [null, '过了很久，她拿着一个茶叶蛋回来了。'],
+      ['ruan/smile', '老板也不知道。他说，头一个问的人，送一个。'],
+    ],
+    gives: [EGG, 1],
+  }),
+  meeting(18, {
+    at: 'BuildingNightMarket',
+    when: 'HOUR>=17',
+    title: '会唱歌的肉',
+    shortDesc: '去老街夜市听烤串',
+    desc: '天一暗，老街夜市就亮了。最里头那个摊子有人在唱歌，走近一看，嘴闭着。',
+    asks: '谁在唱歌',
+    talk: [
+      ['maimaiti', '嘘。听。'],
+      ['role/talk', '滋滋的。'],
+      ['maimaiti/smile', '那是高音。低音还要再烤两分钟。'],
+      [null, '两分钟以后，真的低了下去。'],
+      ['maimaiti/happy', '会听的人不多。这一串，门票。'],
+    ],
+    gives: [SKEWER, 1],
+  }),
+
+  need(91, 'HOUR>=17&&BED==1', 'BED==0', {
+    title: '床等着呢',
+    shortDesc: '累了就点“结束今天”',
+    desc: '活干了，饭吃了，床也有了。剩下的时间是你自己的，逛也行，躺也行，躺着逛不行。',
+    tip: '“结束今天”在右上角，睡醒就是早上七点。',
+    deed: ['MSG_START_NEW_DAY', '', 'ACCUMULATE', 1],
+    rewardItems: [[EGG, 1]],
+  }),
+  need(92, 'WORK==1', 'WORK==0', {
+    title: '再来一份',
+    shortDesc: '再干完一份活 %c/%m',
+    desc: '天还亮着，手也还在。苗姐说，闲着的手会自己找事，找的多半是花钱的事。',
+    tip: '点一下这条，去最近的、今天还开着的活。',
+    deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'work',
+    rewardItems: [[MANTOU, 2]],
+  }),
+];
+
+export const smallWishes = join(...wishes.map(({ told }) => told));
+export const smallWishRows = wishes.map(({ row }) => row);
+export const smallWishStories = wishes.flatMap(({ talk }) => talk);

@@ -1,0 +1,4 @@
+import { smallWishStories } from '#content/goods/series/smallWishes';
+import { rows } from '@/cfg';
+
+export default rows('story_db', 'common', smallWishStories);

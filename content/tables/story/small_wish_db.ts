@@ -1,0 +1,4 @@
+import { smallWishRows } from '#content/goods/series/smallWishes';
+import { rows } from '@/cfg';
+
+export default rows('small_wish_db', 'slots', smallWishRows);

@@ -1,0 +1,7 @@
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { game } from '@/zvframework/game';
+
+export const terms: Terms = {
+  /** 1 when there is a bed for tonight. */
+  BED: () => Number(game.mgrDay.hasBed()),
+};

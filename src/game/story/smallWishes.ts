@@ -1,0 +1,35 @@
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+
+const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
+/** A way that leads to any work that is open. */
+const ANY_WORK = 'work';
+
+const holds = (condition: string | undefined, id: number): boolean => Condition.holds(condition, `small_wish_db ${id}`);
+
+/** The main line has something for the player that he can do now, or has not begun. */
+function leadsOn(): boolean {
+  const { mgrTask, mgrPlot, mgrOptions } = game;
+  const taskId = mgrTask.getMainTaskPoltTaskId();
+  const state = cfg.get_plot_main_task_db(taskId) ? mgrPlot.getTaskState(taskId) : locked;
+  if (state !== Executing) return state !== GetedReward;
+  const way = cfg.get_plot_main_task_db(taskId)!.receiveTaskPathPointId;
+  return way === ANY_WORK ? mgrOptions.nearestWork() !== undefined : way !== undefined;
+}
+
+/** Asked about once a second: there is always a next small thing on the player's card. */
+export function keepSmallWishes(): void {
+  const { mgrPlot } = game;
+  let open = false;
+  for (const { id, over, bAgain } of Object.values(cfg.get_small_wish_db_map())) {
+    const state = mgrPlot.getTaskState(id);
+    const isGone = (state === Executing && over && holds(over, id)) || (state === GetedReward && bAgain);
+    if (isGone) mgrPlot.resetTask(id);
+    else open ||= state === Executing || state === Finished;
+  }
+  if (open || leadsOn()) return;
+  const next = Object.values(cfg.get_small_wish_db_map()).find(({ id, when }) => mgrPlot.getTaskState(id) === locked && holds(when, id));
+  if (next) mgrPlot.unlockNewTaskId(next.id);
+}
