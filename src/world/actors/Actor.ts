@@ -105,6 +105,10 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   /** A few times a second, in sight or near it: who is there, titles, what is said. */
   updateLazy(): void {}
+  /** Trees and lamps have nothing to do while nobody sees them. */
+  get bLively(): boolean {
+    return this.bGlobalUpdate || this.updateLazy !== Actor.prototype.updateLazy;
+  }
   /** Who stands lower on the map stands in front. */
   tryUpdateZIndex(): void {
     this.zIndex = depthOf(this._pos.y);

@@ -126,22 +126,22 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   /** Adds the active actors that meet the rectangle. */
   retrieve(rect: Rect, out: T[], filter?: (actor: T) => boolean): void {
     for (const child of this.children) if (overlaps(child.rect, rect)) child.retrieve(rect, out, filter);
-    for (const actor of this.objects)
-      if (actor.isVailed() && actor.active && overlaps(actor.rect, rect) && (!filter || filter(actor))) out.push(actor);
+    for (const [i, actor] of this.objects.entries())
+      if (overlaps(this.rects[i]!, rect) && actor.isVailed() && actor.active && (!filter || filter(actor))) out.push(actor);
   }
 
   tryLoadRes(rect: Rect): void {
     for (const child of this.children) if (overlaps(child.rect, rect)) child.tryLoadRes(rect);
     // From the end, since a picture that is made may bring further actors.
     for (let i = this.objects.length - 1; i >= 0; i--) {
-      const actor = this.objects[i];
-      if (actor && overlaps(actor.rect, rect)) actor.tryLoadRes();
+      const place = this.rects[i];
+      if (place && overlaps(place, rect)) this.objects[i]!.tryLoadRes();
     }
   }
 
   /** The actors on the screen: shown and updated in full. */
   tryUpdateDynamic(rect: Rect, _bGameMode: boolean, time: number, slice: number, sliceCount: number, visibleStates: Map<number, boolean>): void {
-    this.walk(rect, false, (actor) => {
+    this.walk(rect, (actor) => {
       actor.active = true;
       visibleStates.set(actor.uuid, true);
       this.world.upCount++;
@@ -151,7 +151,16 @@ export class QuadTreeActors<T extends TreeActor<T>> {
 
   /** The hidden actors round the screen, and those that are updated wherever they are. */
   tryUpdateLazy(rect: Rect, _bGameMode: boolean, time: number, slice: number, sliceCount: number): void {
-    this.walk(rect, true, (actor) => {
+    this.updateLazily(this.lazyAround(rect), time, slice, sliceCount);
+  }
+  /** The same in two steps, for who gives them their turns bit by bit. */
+  lazyAround(rect: Rect): T[] {
+    const met: T[] = [];
+    this.collect(rect, true, met);
+    return met;
+  }
+  updateLazily(actors: readonly T[], time: number, slice: number, sliceCount: number): void {
+    this.visit(actors, (actor) => {
       if (actor.active) return;
       this.world.upLazyCount++;
       if (actor.tryUpdateLazy(time, slice, sliceCount)) refile(actor);
@@ -167,7 +176,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     this.show(rect, visibleStates, true);
   }
   private show(rect: Rect, visibleStates: Map<number, boolean>, bOrder: boolean): void {
-    this.walk(rect, false, (actor) => {
+    this.walk(rect, (actor) => {
       actor.active = true;
       visibleStates.set(actor.uuid, true);
       if (bOrder) actor.tryUpdateZIndex();
@@ -175,19 +184,23 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   }
 
   /**
-   * Visits everybody who meets the rectangle once, and with `bGlobal` those that are updated wherever they are, too. The list is made
-   * first: actors move, come and go while others are updated, and nobody may have two turns for that.
+   * Visits everybody who meets the rectangle once. The list is made first: actors move, come and go while others are updated, and
+   * nobody may have two turns for that.
    */
-  private walk(rect: Rect, bGlobal: boolean, visit: (actor: T) => void): void {
+  private walk(rect: Rect, visit: (actor: T) => void): void {
     const met: T[] = [];
-    this.collect(rect, bGlobal, met);
-    for (const actor of met) {
+    this.collect(rect, false, met);
+    this.visit(met, visit);
+  }
+  private visit(actors: readonly T[], visit: (actor: T) => void): void {
+    for (const actor of actors) {
       const node = actor.quadTreeNode;
       if (!node) continue;
       if (actor.isVailed()) visit(actor);
       else node.removeActor(actor);
     }
   }
+  /** With `bGlobal` also those that are updated wherever they are. */
   private collect(rect: Rect, bGlobal: boolean, met: T[]): void {
     for (let i = this.objects.length - 1; i >= 0; i--) {
       const actor = this.objects[i]!;

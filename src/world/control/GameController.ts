@@ -100,7 +100,9 @@ export class GameController extends Component implements World {
   private readonly _registeredCallbacks = new Map<number, Callback>();
   private _callbackUuid = 0;
   private readonly steps = { late: new Map<string, (dt: number) => void>(), overlay: new Map<string, (dt: number) => void>() };
-  private lastLazyTime = 0;
+  private lastLazyTurn = -1;
+  /** By tree and slice, who is hidden round the screen. */
+  private lazyTurns: Actor[][][] = [];
   private timed: { at: number; call(): void }[] = [];
   private readonly actorNeedHandleResArr = new Set<Actor>();
 
@@ -305,14 +307,26 @@ export class GameController extends Component implements World {
     for (const actor of this.banQuadTreeActors) actor.tryUpdate(time, slice, count);
   }
 
+  /** In each cycle everybody round the screen has one turn, a twentieth of them at a time. */
   updateInvisibleActors(): void {
-    if (!this.bGameMode || DialogBase.isFullScreen() || this._curTime_ - this.lastLazyTime < LAZY_CYCLE) return;
-    this.lastLazyTime = this._curTime_;
+    if (!this.bGameMode || DialogBase.isFullScreen()) return;
     const { _curTime_: time, slice, invisibleSliceCount: count } = this;
-    for (const tree of this.quadTrees) {
-      tree.tryLoadRes(this.cacheResRect);
-      tree.tryUpdateLazy(this.lazyUpdateRect, this.bGameMode, time, slice, count);
+    // A hair late, or a turn at the very edge of its slice would be missed.
+    const now = Math.floor((time / LAZY_CYCLE) * count - 1e-6);
+    // Nobody gets more than one turn for a pause.
+    for (let turn = Math.max(this.lastLazyTurn, now - count) + 1; turn <= now; turn++) {
+      if (turn % count === 0 || this.lazyTurns.length === 0) this.planLazyTurns();
+      this.quadTrees.forEach((tree, i) => tree.updateLazily(this.lazyTurns[i]![turn % count]!, time, slice, count));
     }
+    this.lastLazyTurn = now;
+  }
+  private planLazyTurns(): void {
+    this.lazyTurns = this.quadTrees.map((tree) => {
+      tree.tryLoadRes(this.cacheResRect);
+      const turns: Actor[][] = Array.from({ length: this.invisibleSliceCount }, () => []);
+      for (const actor of tree.lazyAround(this.lazyUpdateRect)) if (actor.bLively) turns[actor.uuid % turns.length]!.push(actor);
+      return turns;
+    });
   }
 
   handleRes(actor: Actor): void {
