@@ -81,6 +81,27 @@ const phone: Record<string, Drawing> = {
   wallpaper1: wallpaper('#6fc3ea', '#ffe08a', '#4aa187', '#57b3b0', cloud(221, 87)),
   wallpaper2: wallpaper('#ffc9a0', '#fff3c4', '#d9806a', '#f0a080', cloud(90, 130) + cloud(221, 87)),
   wallpaper3: wallpaper('#3f4a8a', '#fff3c4', '#2a3060', '#35407a', stars + oval(260, 64, 18, 18, '#3f4a8a')),
+  // A cheap phone: one colour, four shades of it, and the minibus that brings everybody here
+  wallpaperOld: {
+    width: 308,
+    height: 490,
+    svg:
+      rect(0, 0, 308, 490, '#dff0d0') +
+      oval(238, 70, 40, 40, '#eef8e2') +
+      path('M0 330Q80 250 170 320T308 300V490H0Z', '#cfe6ba') +
+      path('M0 396Q110 340 220 384T308 380V490H0Z', '#bcdaa2') +
+      path('M0 452Q150 420 308 444V490H0Z', '#a9cc8c') +
+      g(
+        176,
+        398,
+        rect(0, 0, 84, 40, '#8fb873', 10) +
+          rect(8, 8, 18, 14, '#dff0d0', 3) +
+          rect(31, 8, 18, 14, '#dff0d0', 3) +
+          rect(54, 8, 22, 14, '#dff0d0', 3) +
+          oval(20, 41, 9, 9, '#7aa560') +
+          oval(64, 41, 9, 9, '#7aa560'),
+      ),
+  },
   // Somebody calls
   callGround: {
     width: 308,

@@ -44,8 +44,10 @@ export class Somebody extends Component {
     const who = look.who === 'role' && game.mgrGameRole.gameRoleId === 2 ? 'role2' : look.who;
     show(portrait, `portrait/${who}/${look.face ?? 'happy'}`);
     if (hands) show(hands, `portrait/${who}/hands`);
-    // The bubble is as narrow as its words.
-    line.node.width = Math.min(widest, Math.ceil(widthOf(look.says, { ...textStyles.label, size: line.fontSize })) + 1);
+    // The bubble is as narrow as its words, and no sign stands alone in the last line.
+    const width = widthOf(look.says, { ...textStyles.label, size: line.fontSize });
+    const lines = Math.ceil(width / widest);
+    line.node.width = lines > 1 ? Math.min(widest, Math.ceil(width / lines + line.fontSize)) : Math.ceil(width) + 1;
     line.string = look.says;
     line.node.parent!.active = look.says !== '';
   }

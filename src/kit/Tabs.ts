@@ -1,4 +1,5 @@
 import { Component } from '@/engine/component';
+import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { show } from './build';
@@ -19,6 +20,10 @@ export class Tabs extends Component {
   }
   add(node: Node, label: Node): void {
     this.tabs.push({ node, label });
+  }
+  /** Other words on a tab. */
+  write(index: number, says: string): void {
+    this.tabs[index]!.label.getComponent(Label)!.string = says;
   }
   choose(index: number, quietly = false): void {
     if (index === this._chosen) return;

@@ -47,6 +47,8 @@ export interface TabLook extends Place {
   upright?: boolean;
   /** Width of a tab beside others; 98 unless told. */
   tabWidth?: number;
+  /** Figures and letters that must be told apart. */
+  numeric?: boolean;
   tabs: readonly { says: string; icon?: string }[];
 }
 /** Chooses one of several pages. The view hears `fOnChosen(index)`. */
@@ -58,7 +60,8 @@ export const tabs = <const N extends string>(field: N, look: TabLook): Piece<{ [
       const tab = new Node();
       cover(tab, 'tab');
       const { node: label } = words(says, 'title');
-      label.getComponent(Label)!.set({ face: 'title', weight: 400, fontSize: 18, lineHeight: 22 });
+      const type = look.numeric ? ({ face: 'text', weight: 800 } as const) : ({ face: 'title', weight: 400 } as const);
+      label.getComponent(Label)!.set({ ...type, fontSize: 18, lineHeight: 22 });
       if (look.upright) {
         if (icon) tab.addChild(picture(`icon/${icon}`, { width: 36, height: 36 })).setPosition(0, 12);
         label.y = icon ? -22 : 0;

@@ -5,7 +5,7 @@ import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import { cover, fill, name, type Place, picture, settle, words } from './build';
-import { type Piece, piece } from './piece';
+import { type All, type Piece, type Pieces, piece } from './piece';
 import { Somebody, type SomebodyLook } from './Somebody';
 import type { TextKind } from './style';
 import { mainButton } from './words';
@@ -52,14 +52,6 @@ export function keeper(look: SomebodyLook) {
   return { behind: name(portrait, 'keeper', somebody), before: [hands, bubble], stand };
 }
 
-export interface EmptyLook extends SomebodyLook {
-  /** Where they stand, such as `agency`: a place of `scene/`. */
-  at?: string;
-  /** On the button. */
-  leads: string;
-  /** The path point to which it leads, with all screens closed. Without it the view says where: `onTouchButtonFill`. */
-  to?: string;
-}
 const NARROW = 400;
 /** Width by height of a portrait and of a scene. */
 const SHAPES = { portrait: 200 / 230, scene: 1440 / 576 };
@@ -76,11 +68,18 @@ function placeBehind(at: string, width: number, height: number): Node {
   return box;
 }
 
-/**
- * What a page shows while there is nothing on it: a face, a sentence, and the way to fill it. Gives `emptyPage`, whose node the view
- * switches and who may say something else, and `buttonFill`.
- */
-export const emptyPage = ({ leads, to, at, ...look }: EmptyLook, place: Place = {}): Piece<{ emptyPage: Somebody; buttonFill: ScleableButton }> =>
+export interface MeetingLook extends SomebodyLook {
+  /** Where they stand, such as `agency`: a place of `scene/`. */
+  at?: string;
+}
+
+/** Somebody at a place who says something, and below the words what can be answered. */
+export const meeting = <const N extends string, const P extends Pieces>(
+  field: N,
+  { at, ...look }: MeetingLook,
+  place: Place,
+  answers: P,
+): Piece<All<P> & { [K in N]: Somebody }> =>
   piece(() => {
     const { width = 560, height = 240 } = place;
     const narrow = width < NARROW;
@@ -88,22 +87,40 @@ export const emptyPage = ({ leads, to, at, ...look }: EmptyLook, place: Place = 
     const portrait = picture('', { width: tall * SHAPES.portrait, height: tall });
     wish(portrait, { align: narrow ? 'center' : 'end' });
     const { bubble, label } = spoken('body', narrow);
-    const button = mainButton('buttonFill', leads, { height: 54 }).build();
-    if (to)
-      button.getComponent(ScleableButton)!.registerOnTouchCallback((touch) => {
-        if (!touch.isClick()) return;
-        game.mgrDirector.closeAllViews();
-        leadTo(to);
-      });
     const beside = new Node();
-    for (const part of [bubble, button]) beside.addChild(part);
-    fill(beside, 'column', [], { gap: 18 });
+    beside.addChild(bubble);
+    fill(beside, 'column', answers, { gap: 18 });
     const page = new Node();
     cover(page, 'inset');
     if (at) page.addChild(placeBehind(at, width - 2 * MARGIN, height - 2 * MARGIN));
     for (const part of [portrait, beside]) page.addChild(part);
     fill(page, narrow ? 'column' : 'row', [], { gap: narrow ? 12 : 24, justify: 'center', width, height, padding: { bottom: at ? MARGIN : 0 } });
     const somebody = page.addComponent(Somebody);
-    somebody.use({ portrait: portrait.getComponent(Sprite)!, line: label, widest: Math.min(300, width - (narrow ? 60 : tall + 80)) }, look);
-    return name(settle(page, place), 'emptyPage', somebody, place);
+    somebody.use({ portrait: portrait.getComponent(Sprite)!, line: label, widest: Math.min(340, width - (narrow ? 60 : tall + 80)) }, look);
+    return name(settle(page, place), field, somebody, place);
   });
+
+export interface EmptyLook extends MeetingLook {
+  /** On the button. */
+  leads: string;
+  /** The path point to which it leads, with all screens closed. Without it the view says where: `onTouchButtonFill`. */
+  to?: string;
+}
+
+/**
+ * What a page shows while there is nothing on it: a face, a sentence, and the way to fill it. Gives `emptyPage`, whose node the view
+ * switches and who may say something else, and `buttonFill`.
+ */
+export const emptyPage = ({ leads, to, ...look }: EmptyLook, place: Place = {}): Piece<{ emptyPage: Somebody; buttonFill: ScleableButton }> => {
+  const button = mainButton('buttonFill', leads, { height: 54 });
+  const leading: typeof button = piece(() => {
+    const node = button.build();
+    node.getComponent(ScleableButton)!.registerOnTouchCallback((touch) => {
+      if (!touch.isClick()) return;
+      game.mgrDirector.closeAllViews();
+      leadTo(to!);
+    });
+    return node;
+  });
+  return meeting('emptyPage', look, place, [to ? leading : button]);
+};

@@ -7,10 +7,12 @@ import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { dialog } from '@/zvframework/view/view';
 import { show } from './build';
+import { tabs } from './controls';
+import { meeting } from './people';
 import type { Piece } from './piece';
 import { windowDialog } from './screens';
 import { color } from './style';
-import { area, bubble, column, group, image, mainButton, row, say, text, touchable } from './words';
+import { area, bubble, grid, group, image, mainButton, say, text, touchable } from './words';
 
 /** The right one of the answers counts from 1. */
 export interface Question {
@@ -18,72 +20,110 @@ export interface Question {
   answers: readonly string[];
   right: number;
 }
+/** Somebody asks, one question after the other. */
+export interface Paper {
+  title: string;
+  examiner: string;
+  /** The room: a place of `scene/`. */
+  at: string;
+  questions: readonly Question[];
+}
 export const letterOf = (answer: number): string => 'ABCD'[answer - 1]!;
 
 /** Tens: the question; ones: the answer, both from 1. */
-type Answers = { [K in `button${number}`]: ScleableButton } & { [K in `nodeChose${number}`]: Node } & { [K in `spriteMark${number}`]: Sprite };
+type Answers = { [K in `button${number}`]: ScleableButton } & { [K in `nodeChose${number}`]: Node } & { [K in `nodeAnswers${number}`]: Node };
+type Marks = { [K in `spriteMark${number}`]: Sprite };
 
-/** All answers of a question together. */
-const ANSWERS_WIDTH = 565;
+const WIDTH = 784;
+const GAP = 12;
+const TAB = 46;
+/** Seconds in which the choice can be seen, and changed, before the next question comes. */
+const NEXT_QUESTION = 0.5;
+/** Points that are enough. */
+export const PASS = 60;
 
-const answer = (question: number, n: number, says: string, width: number) =>
-  touchable(
-    `button${10 * question + n}`,
-    area({ width, height: 46 }, [
-      bubble('card', [], { width, height: 46, x: 0, y: 0 }),
-      group(`nodeChose${10 * question + n}`, bubble('cardOn', [], { width, height: 46 }), { x: 0, y: 0 }),
-      say(`${letterOf(n)} ${says}`, 'label', { x: 0, y: 0 }),
+/** Three stand beside each other, four in two rows. */
+const answers = ({ answers }: Question, i: number) => {
+  const columns = answers.length > 3 ? 2 : answers.length;
+  const size = { width: (WIDTH - GAP * (columns - 1)) / columns, height: columns > 2 ? 84 : 56 };
+  const answer = (says: string, n: number) =>
+    touchable(
+      `button${10 * (i + 1) + n + 1}`,
+      area(size, [
+        bubble('card', [], { ...size, x: 0, y: 0 }),
+        group(`nodeChose${10 * (i + 1) + n + 1}`, bubble('cardOn', [], size), { x: 0, y: 0 }),
+        say(`${letterOf(n + 1)}  ${says}`, 'title', { x: 0, y: 0 }),
+      ]),
+    );
+  return group(`nodeAnswers${i + 1}`, grid(answers.map(answer), { columns, gap: GAP }), { x: 0, y: 0 });
+};
+
+/** Questions that somebody asks, and a sheet that is handed in. The view on it is a `TestPaper`. */
+export const testPaper = ({ title, examiner, at, questions }: Paper) => {
+  const firstTab = -WIDTH / 2 + TAB / 2;
+  return windowDialog({ title, width: 820, closable: false, gap: 12, padding: { left: 18, right: 18, top: 40, bottom: 20 } }, [
+    meeting('examiner', { who: examiner, at, says: '' }, { width: WIDTH, height: 220 }, []),
+    area({ width: WIDTH, height: 124 }, questions.map(answers)) as Piece<Answers>,
+    area({ width: WIDTH, height: 58 }, [
+      tabs('tabsQuestions', {
+        tabWidth: TAB,
+        numeric: true,
+        tabs: questions.map((_, i) => ({ says: String(i + 1) })),
+        x: firstTab + (questions.length - 1) * 26,
+        y: 0,
+      }),
+      area(
+        { width: 0, height: 0, x: 0, y: 0 },
+        questions.map((_, i) => image(`spriteMark${i + 1}`, 24, { x: firstTab + 52 * i + 16, y: 18 })),
+      ) as Piece<Marks>,
+      mainButton('buttonHand', '交 卷', { width: 170, height: 54, x: 300, y: 0 }),
+      group('nodeRightAnswer', text('labelAnswers', 'title'), { x: 190, y: 0 }),
     ]),
-  );
-const line = ({ asks, answers }: Question, i: number) =>
-  row(
-    [
-      say(`${i + 1}. ${asks}`, 'label', { width: 292 }),
-      ...answers.map((says, n) => answer(i + 1, n + 1, says, ANSWERS_WIDTH / answers.length - 5)),
-      image(`spriteMark${i + 1}`, 30),
-    ],
-    { gap: 7 },
-  );
-
-/** A sheet of questions that is handed in. The view on it is a `TestPaper`. */
-export const testPaper = (title: string, questions: readonly Question[]) =>
-  windowDialog({ title, width: 960, closable: false, gap: 10, padding: { left: 20, right: 20, top: 42, bottom: 18 } }, [
-    column(questions.map(line), { gap: 6 }) as Piece<Answers>,
-    area({ width: 900, height: 58 }, [
-      mainButton('buttonHand', '交 卷', { width: 170, x: 0, y: 0 }),
-      group('nodeRightAnswer', text('labelAnswers', 'title'), { x: -250, y: 0 }),
-      group('nodeScore', text('labelScore', 'bigNumber', { size: 50, color: color.tomatoDark }), { x: 250, y: 0 }),
-    ]),
+    group('nodeScore', text('labelScore', 'bigNumber', { size: 64, color: color.tomatoDark }), { x: 300, y: 150 }),
   ]);
+};
 
 /** Lets the player answer, marks the answers, and hands the score to `vTestResultDialog`. */
 export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { jobId?: number }>() {
-  protected abstract readonly questions: readonly Question[];
+  protected abstract readonly paper: Paper;
   /** By question; nothing until it is answered. */
   protected selectAnswerIds: (number | undefined)[] = [];
   private handedIn = false;
+  private turning: Timer | null = null;
 
-  /** What is written beside the score. */
+  /** What is written beside the marks. */
   protected abstract sheet(): string;
   /** Somebody wants to hand in a paper that has gaps. */
   protected abstract onUnfinished(): void;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.selectAnswerIds = this.questions.map(() => undefined);
+    const { questions } = this.paper;
+    this.selectAnswerIds = questions.map(() => undefined);
     this.nodeRightAnswer.active = false;
     this.nodeScore.active = false;
-    for (const [i, { answers }] of this.questions.entries())
+    for (const [i, { answers }] of questions.entries())
       for (const n of answers.keys()) {
         this[`nodeChose${10 * (i + 1) + n + 1}`]!.active = false;
         this[`button${10 * (i + 1) + n + 1}`]!.registerOnTouchCallback((touch) => touch.isClick() && this.selectAnswer(i + 1, n + 1));
       }
+    this.tabsQuestions.fOnChosen = (index) => this.ask(index);
+    this.ask(0);
+  }
+  private ask(index: number): void {
+    this.turning?.stop();
+    const { questions } = this.paper;
+    for (const i of questions.keys()) this[`nodeAnswers${i + 1}`]!.active = i === index;
+    this.examiner.say(`${index + 1}. ${questions[index]!.asks}`, 'talk');
   }
 
   selectAnswer(questionId: number, answerId: number): void {
     if (this.handedIn) return;
     this.selectAnswerIds[questionId - 1] = answerId;
-    for (const n of this.questions[questionId - 1]!.answers.keys()) this[`nodeChose${10 * questionId + n + 1}`]!.active = n + 1 === answerId;
+    for (const n of this.paper.questions[questionId - 1]!.answers.keys()) this[`nodeChose${10 * questionId + n + 1}`]!.active = n + 1 === answerId;
+    this.tabsQuestions.write(questionId - 1, letterOf(answerId));
+    this.turning?.stop();
+    if (questionId < this.paper.questions.length) this.turning = Timer.callLater(NEXT_QUESTION, () => this.tabsQuestions.choose(questionId), this);
   }
 
   onTouchButtonHand(touch: Touch): void {
@@ -98,9 +138,11 @@ export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { j
     this.buttonHand.node.active = false;
     this.nodeRightAnswer.active = true;
     this.labelAnswers.string = this.sheet();
-    const passed = this.questions.map(({ right }, i) => this.selectAnswerIds[i] === right);
+    const passed = this.paper.questions.map(({ right }, i) => this.selectAnswerIds[i] === right);
     for (const [i, isRight] of passed.entries()) show(this[`spriteMark${i + 1}`]!, `icon/${isRight ? 'check-mark-button' : 'cross-mark'}`);
     const score = Math.ceil((passed.filter(Boolean).length / passed.length) * 100);
+    if (score >= PASS) this.examiner.say('行，字也认得。', 'happy');
+    else this.examiner.say('……你再想想。', 'sad');
     this.labelScore.string = String(score);
     const { nodeScore } = this;
     Object.assign(nodeScore, { active: true, scale: 3, opacity: 100 });

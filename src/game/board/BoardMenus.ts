@@ -3,7 +3,7 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import type { Bound } from '@/kit/piece';
 import { game } from '@/zvframework/game';
-import { MsgHandler } from '@/zvframework/MsgHandler';
+import { leadTo } from '@/zvframework/leadTo';
 import { dialog } from '@/zvframework/view/view';
 import type common from './views/v2BulletinBoard.prefab';
 
@@ -97,8 +97,7 @@ export class BoardMenus extends dialog<typeof common>() {
   }
   onTouchButtonGotoConstruction(touch: Touch): void {
     if (!touch.isClick()) return;
-    const place = game.mgrGame.getPathPointData('BuildingYongXingConstruction');
-    if (place) MsgHandler.sendMsg('MSG_MOVE_TO_POS', place);
+    leadTo('BuildingYongXingConstruction');
     this.closeDialog();
   }
 }

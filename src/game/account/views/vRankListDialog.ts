@@ -57,7 +57,7 @@ export class vRankListDialog extends dialog<typeof prefab>() {
   }
 
   private showOwn(): void {
-    this.nodeNoRank.active = this.rankInfoArr.length === 0;
+    this.emptyPage.node.active = this.rankInfoArr.length === 0;
     const own = game.mgrRank.getMyRankInfoHandled();
     this.labelMyScore.node.parent!.active = own !== null;
     if (!own) return;

@@ -6,6 +6,7 @@ export default card(
       width: 64,
       justify: 'center',
     }),
+    image('spriteFace', 40),
     text('labelName', 'title'),
     text('labelRankTitle', 'note'),
     space(),

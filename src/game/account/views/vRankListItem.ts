@@ -1,4 +1,5 @@
 import type { RankUser } from '@/game/host/mgrSdk';
+import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { Base64 } from '@/zvframework/record/Base64';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
@@ -6,6 +7,7 @@ import { view } from '@/zvframework/view/view';
 import { titleName } from '../titles';
 import type prefab from './vRankListItem.prefab';
 
+const PASSERS_BY = 22;
 const medals = ['1st-place-medal', '2nd-place-medal', '3rd-place-medal'].map((name) => `icon/${name}`);
 
 /** Names come from other devices: one that cannot be read stays empty. */
@@ -17,6 +19,14 @@ function nameOf({ base64Name }: RankUser): string {
   }
 }
 
+/** Nobody sends a picture: each looks like one of those who walk by, always the same. */
+function faceOf({ uid, rank }: RankUser): string {
+  const own = game.mgrRank.getMyRankInfoHandled();
+  if (own && own.uid === uid) return game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role';
+  const sum = [...String(uid ?? rank)].reduce((all, sign) => (all * 31 + sign.charCodeAt(0)) % PASSERS_BY, 0);
+  return `p${sum + 1}`;
+}
+
 /** Somebody on the rank list. */
 export class vRankListItem extends view<typeof prefab>() {
   @requireResourceLoaded
@@ -26,6 +36,7 @@ export class vRankListItem extends view<typeof prefab>() {
     this.labelRank.node.active = medal === undefined;
     if (medal) this.spriteMedal.loadSpriteFrame(medal);
     this.labelRank.string = entry.rank ?? '';
+    show(this.spriteFace, `portrait/${faceOf(entry)}/face`);
     this.labelName.string = nameOf(entry);
     this.labelRankTitle.string = titleName(entry.titleId);
     this.labelScore.string = String(game.mgrRank.analysisScore(entry.score));

@@ -4,10 +4,10 @@ import { paper } from '../paper';
 
 /** Seven questions for those who look for work, and a score. */
 export class vTestPaperDialog extends TestPaper {
-  protected readonly questions = paper;
+  protected readonly paper = paper;
 
   protected sheet(): string {
-    return `答案：${paper.map(({ right }) => letterOf(right)).join(' ')}`;
+    return `答案：${paper.questions.map(({ right }) => letterOf(right)).join(' ')}`;
   }
   protected onUnfinished(): void {
     game.mgrTip.alertPrompt2('提前交卷', '还没有答完所有的题目,是否提前交卷?', '否', '是', null, () => this.checkRightAnswer());

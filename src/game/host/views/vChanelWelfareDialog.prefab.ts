@@ -1,8 +1,17 @@
 import { list } from '@/kit/list';
+import { emptyPage } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
-import { say } from '@/kit/words';
+import { area } from '@/kit/words';
 
-export default windowDialog({ title: '体验任务', width: 600, gap: 10 }, [
-  say('每试一个，回来领一份福利礼包', 'label'),
-  list('nodeList', { width: 552, height: 330, cell: [540, 76], gap: 8 }),
+const keeper = { who: 'DeliveryPerson', says: '每试一个，回来领一份福利礼包。' };
+const page = { width: 560, height: 330 } as const;
+
+export default windowDialog({ title: '体验任务', keeper, width: 610, gap: 10 }, [
+  area(page, [
+    list('nodeList', { ...page, cell: [540, 76], gap: 8, x: 0, y: 0 }),
+    emptyPage(
+      { who: 'NPCSnackPark', says: '今天没有要试的。坐会儿？', at: 'park', leads: '去公园坐坐', to: 'BuildingParkBig' },
+      { ...page, x: 0, y: 0 },
+    ),
+  ]),
 ]);

@@ -13,7 +13,7 @@ export class vChanelWelfareDialog extends dialog<typeof prefab>() {
     super.onResourceLoaded();
     this.nodeList.setCells('vChanelWelfareItem', (item: vChanelWelfareItem, jumpInfo: JumpInfo) => item.fillData(jumpInfo));
     MsgHandler.registerListeners(this, {
-      MSG_SDK_OPEN_JUMP_RESULT: ({ type, jumpInfo = [] }: JumpList) => type === REWARD && this.nodeList.setDatas(jumpInfo),
+      MSG_SDK_OPEN_JUMP_RESULT: ({ type, jumpInfo = [] }: JumpList) => type === REWARD && this.fill(jumpInfo),
       MSG_SDK_JUMP_OTHER_GAME_REWARD_RESULT: ({ bSuccessful }: { bSuccessful: boolean }) => {
         if (!bSuccessful) return;
         askForGames();
@@ -21,6 +21,11 @@ export class vChanelWelfareDialog extends dialog<typeof prefab>() {
         game.mgrTip.addGotItemTip(GIFT, 1);
       },
     });
+    this.fill([]);
     askForGames();
+  }
+  private fill(games: JumpInfo[]): void {
+    this.nodeList.setDatas(games);
+    this.emptyPage.node.active = games.length === 0;
   }
 }

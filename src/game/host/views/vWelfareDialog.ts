@@ -20,7 +20,7 @@ export class vWelfareDialog extends dialog<typeof prefab>() {
   }
   private fill(games: JumpInfo[]): void {
     this.nodeList.setDatas(games);
-    this.labelEmpty.node.active = games.length === 0;
+    this.emptyPage.node.active = games.length === 0;
     this.buttonTasks.node.active = games.length > 0;
   }
   onTouchButtonTasks(touch: Touch): void {

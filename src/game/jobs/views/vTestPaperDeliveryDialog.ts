@@ -2,5 +2,5 @@ import { delivery } from '../papers';
 import { JobPaper } from './JobPaper';
 
 export class vTestPaperDeliveryDialog extends JobPaper {
-  protected readonly questions = delivery;
+  protected readonly paper = delivery;
 }

@@ -2,5 +2,5 @@ import { sorting } from '../papers';
 import { JobPaper } from './JobPaper';
 
 export class vTestPaperExpressDialog extends JobPaper {
-  protected readonly questions = sorting;
+  protected readonly paper = sorting;
 }

@@ -1,9 +1,8 @@
 import { cfg } from '@/cfg';
+import { PASS } from '@/kit/testPaper';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTestResultDialog.prefab';
-
-const PASS = 60;
 
 /** What a test paper came to. One that belongs to a job opens the job. */
 export class vTestResultDialog extends dialog<typeof prefab, { score: number; jobId?: number }>() {
@@ -12,6 +11,8 @@ export class vTestResultDialog extends dialog<typeof prefab, { score: number; jo
     const { score, jobId } = this.context;
     const passed = score >= PASS;
     this.labelScore.string = `成绩：${score}分`;
+    if (passed) this.keeper.say('我就说我认得字。');
+    else this.keeper.say('那道题，我差点就会了。', 'sad');
     this.labelTip.string = jobId ? this.jobTip(passed, jobId) : paperTip(passed);
     if (jobId && passed) game.mgrJob.unlockJob(jobId);
   }

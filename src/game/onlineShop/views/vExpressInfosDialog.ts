@@ -1,5 +1,7 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vExpressInfosDialog.prefab';
@@ -29,15 +31,21 @@ export class vExpressInfosDialog extends dialog<typeof prefab, { bAtStation?: bo
   private fillData(): void {
     const parcels = game.mgrStall.getExpressInfos();
     this.nodeList.setDatas(parcels.map((_, index) => index));
-    this.nodeNothing.active = parcels.length === 0;
+    this.emptyPage.node.active = parcels.length === 0;
   }
   private take(index: number): void {
     if (this.context.bAtStation) {
       game.mgrStall.getExpress(index);
       return;
     }
-    const door = game.mgrGame.getPathPointData(STATION);
-    if (door) MsgHandler.sendMsg('MSG_MOVE_TO_POS', door);
+    leadTo(STATION);
     this.closeDialog();
+  }
+  /** The master of the station puts the shop on the phone of whoever has none yet. */
+  onTouchButtonFill(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    this.closeDialog();
+    if (game.mgrStall.isAppUnlocked()) game.mgrDirector.openDialog('vTaobaoDialog');
+    else leadTo(STATION);
   }
 }

@@ -2,7 +2,7 @@ import { pages } from '@/kit/fields';
 import { PHONE_PAGE } from '@/kit/phoneApp';
 import { phoneShell } from '@/kit/phoneBody';
 import { color } from '@/kit/style';
-import { area, closeButton, column, flat, grid, group, image, picture, row, spot, text, touchable } from '@/kit/words';
+import { area, closeButton, column, grid, group, image, picture, row, spot, text, touchable } from '@/kit/words';
 import { lockPage } from '../lockPage';
 
 const white = { color: color.white } as const;
@@ -29,24 +29,26 @@ const newMain = group(
   ]),
 );
 
+const oldMain = group(
+  'nodeOldMain',
+  area(PHONE_PAGE, [
+    row([text('labelOldDay', 'heading', { color: color.ink, size: 34 }), text('labelOldDate', 'title', { color: color.ink })], {
+      gap: 12,
+      x: 0,
+      y: 186,
+    }),
+    group('nodeOldLayout', grid([], { columns: 3, gap: 2, items: 'start' }), { x: 0, y: 0 }),
+  ]),
+);
+
 export default area({ width: 1024, height: 576 }, [
   image('spriteRole', { width: 330, height: 380 }, { x: -340, y: -98 }),
   group(
     'nodeAllNode',
     area({ width: 330, height: 556 }, [
       image('spriteWallpaper', { width: 308, height: 534 }),
-      group('nodeOldGround', flat(0xdff0d0, { width: 308, height: 490 }), { x: 0, y: 10 }),
-      group(
-        'nodeRoot',
-        area(PHONE_PAGE, [
-          group(
-            'nodePageMain',
-            area(PHONE_PAGE, [newMain, group('nodeOldMain', group('nodeOldLayout', grid([], { columns: 4, gap: 2, items: 'start' })))]),
-          ),
-          lockPage,
-        ]),
-        { x: 0, y: 2 },
-      ),
+      group('nodeOldGround', picture('game/phone/wallpaperOld'), { x: 0, y: 10 }),
+      group('nodeRoot', area(PHONE_PAGE, [group('nodePageMain', area(PHONE_PAGE, [newMain, oldMain])), lockPage]), { x: 0, y: 2 }),
       group(
         'nodeNewShell',
         phoneShell('new', [

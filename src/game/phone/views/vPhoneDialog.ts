@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
+import { Layout } from '@/engine/layout';
 import { Node } from '@/engine/node';
 import { PAGE_TURNING } from '@/engine/pageView';
 import type { Touch } from '@/engine/touch';
@@ -24,8 +25,9 @@ import type prefab from './vPhoneDialog.prefab';
 import { vPhoneMessageCard } from './vPhoneMessageCard';
 import type { vPhoneWeChat } from './vPhoneWeChat';
 
-/** The new phone shows nine apps at a time. */
+/** The new phone shows nine apps at a time. On the old one they are smaller when there are more. */
 const PAGE = 9;
+const BELOW_DAY = 150;
 const SLIDE = 0.3;
 const BELOW = -700;
 
@@ -161,8 +163,14 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     this.refreshIndicator();
   }
   initOld(ids: readonly number[]): void {
-    for (const id of ids) this.nodeOldLayout.addChild(this.createBtn(id));
-    this.nodeOldLayout.y = 218 - this.nodeOldLayout.height / 2;
+    const bLarge = ids.length <= PAGE;
+    this.nodeOldLayout.getComponent(Layout)!.columns = bLarge ? 3 : 4;
+    for (const id of ids) {
+      const button = this.createBtn(id);
+      button.scale = bLarge ? 1.25 : 1;
+      this.nodeOldLayout.addChild(button);
+    }
+    this.nodeOldLayout.y = BELOW_DAY - this.nodeOldLayout.height / 2;
   }
   createBtn(id: number): vPhoneBtn {
     const button = new vPhoneBtn({ id, fOnClick: (app: number) => this.onBtnClick(app) });
@@ -243,7 +251,8 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   updateTime(): void {
     const { week, time, temp, weather, line } = phoneClock();
     this.labelOldTime.string = line;
-    this.labelNewDay.string = `第${game.mgrGameTimer.getCurDayIndex()}天`;
+    for (const label of [this.labelNewDay, this.labelOldDay]) label.string = `第${game.mgrGameTimer.getCurDayIndex()}天`;
+    this.labelOldDate.string = game.mgrGameTimer.getDataByDay(game.mgrGameTimer.getCurDayIndex());
     this.labelNewWeek.string = week;
     this.labelNewWeather.string = weather;
     this.labelNewTime.string = time;

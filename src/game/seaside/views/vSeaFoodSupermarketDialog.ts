@@ -32,7 +32,7 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.labelGreeting.string = words[game.mgrGameTimer.getCurDayIndex() % words.length]!;
+    this.keeper.say(words[game.mgrGameTimer.getCurDayIndex() % words.length]!);
     this.nodeList.setCells<ItemStack | null, vSeaFoodFishItem>('vSeaFoodFishItem', (item, fish) => {
       item.fOnClick = () => fish && this.move(fish);
       item.fillData(fish, fish !== null && this.cachedFishs.includes(fish));

@@ -17,7 +17,7 @@ const volume = (kind: 'Music' | 'Effect', says: string) =>
 /** Five of them in a row. */
 const test = { width: 90, size: 17 } as const;
 
-export default windowDialog({ title: '设置', width: 520, gap: 16 }, [
+export default windowDialog({ title: '设置', keeper: { who: 'role', says: '小点声？街坊还没说话呢。' }, width: 520, gap: 16 }, [
   volume('Music', '音乐'),
   volume('Effect', '音效'),
   group('nodeVideoRecord', row([say('录下每一天', 'title'), toggle('buttonVideoRecord')], { gap: 16 })),

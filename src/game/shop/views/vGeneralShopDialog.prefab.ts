@@ -72,15 +72,9 @@ const detail = inset(
 );
 
 export default area({ width: 1024, height: 576 }, [
-  image('spriteKeeper', { width: 124, height: 143 }, { x: 0, y: 222 }),
-  group(
-    'nodeGreeting',
-    bubble('speech', [image('spriteIcon', 26), text('labelGreeting')], { row: true, gap: 6, height: 40, padding: { left: 12, right: 16 } }),
-    { x: 168, y: 256 },
-  ),
-  group(
-    'nodeWindow',
-    windowDialog({ title: '幸福便利店', money: true, width: 714, height: 474, row: true, items: 'start', gap: 16 }, [goods, detail]),
-    { x: 0, y: -32 },
-  ),
+  windowDialog({ title: '幸福便利店', keeper: { who: '', says: '' }, money: true, width: 714, height: 474, row: true, items: 'start', gap: 16 }, [
+    goods,
+    detail,
+  ]),
+  image('spriteIcon', 42, { x: -326, y: 206 }),
 ]);

@@ -27,8 +27,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     const [[title, icon], [keeper, greeting]] = Object.values(cfg.get_npc_shop_db_map()).find((row) => row.type === type)!.dialogParam;
     this.labelTitle.string = title;
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
-    this.spriteKeeper.loadSpriteFrameAdaptDouble(`portrait/${keeper}/happy`);
-    this.labelGreeting.string = greeting;
+    this.keeper.meet({ who: keeper, says: greeting });
 
     const wave = game.mgrCataclysm2.priceWave - NORMAL_PRICES;
     this.nodePriceWave.active = wave !== 0;

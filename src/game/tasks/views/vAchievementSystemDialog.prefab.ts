@@ -1,5 +1,6 @@
 import { tabs } from '@/kit/controls';
 import { list } from '@/kit/list';
+import { emptyPage } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { area, bubble, column, group, icon, image, inset, row, say, text } from '@/kit/words';
 
@@ -36,13 +37,10 @@ export default fullScreenDialog({ title: '我的Tollmark' }, [
               group('nodeRecentAchieveTitle', say('最近盖上的章', 'title')),
               area({ width: 630, height: 356 }, [
                 list('nodeAchievemenRecent', { ...rows, height: 356, x: 0, y: 0 }),
-                text('nodeEmptyAchieve', 'body', {
-                  first: '卡上还是空的。\n搬一块砖，吃一个包子，章就来了。',
-                  width: 420,
-                  textAlign: 'center',
-                  x: 0,
-                  y: 0,
-                }),
+                emptyPage(
+                  { who: 'NPCGongtou', says: '卡上还是空的？搬一块砖，章就来了。', at: 'site', leads: '去工地', to: 'NPCGongtou' },
+                  { width: 630, height: 356, x: 0, y: 0 },
+                ),
               ]),
             ],
             { gap: 8, items: 'start', width: 630, height: 460, x: 0, y: 0 },

@@ -52,7 +52,7 @@ export class vAchievementSystemDialog extends dialog<typeof prefab>() {
     const earned = mgrAchievement.getAchievementRecent();
     this.recent.setDatas(earned);
     this.nodeRecentAchieveTitle.active = earned.length > 0;
-    this.nodeEmptyAchieve.node.active = earned.length === 0;
+    this.emptyPage.node.active = earned.length === 0;
     this.labelLive.string = String(mgrGameTimer.getCurDayIndex());
     this.labelMoney.string = mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD).toFixed(1);
     this.labelStamps.string = String(mgrAchievement.getCanReceiveAndObtainedAchievementNumByThemeId(0));

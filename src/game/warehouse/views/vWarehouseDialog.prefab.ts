@@ -6,8 +6,10 @@ import { area, bubble, group, inset, okButton, plainButton, row, say, space, tex
 const grid = { width: 358, height: 300, cell: [80, 80], columns: 4, gap: 8 } as const;
 const side = { width: 382, height: 420, gap: 10, padding: 12 } as const;
 
+const keeper = { who: 'MoverChief', says: '冰箱站着放，沙发躺着放。' };
+
 export default area({ width: 1024, height: 576 }, [
-  windowDialog({ title: '大件仓库', width: 924, height: 488, row: true, items: 'start', gap: 10 }, [
+  windowDialog({ title: '大件仓库', keeper, width: 924, height: 488, row: true, items: 'start', gap: 10 }, [
     list('nodeBagTagList', { width: 90, height: 420, cell: [84, 64], columns: 1, gap: 6 }),
     inset(
       [
@@ -37,7 +39,7 @@ export default area({ width: 1024, height: 576 }, [
     bubble('panelSmall', [list('nodeAllList', { width: 138, height: 250, cell: [132, 44], columns: 1, gap: 4 })], { padding: 12 }),
     {
       x: -50,
-      y: 10,
+      y: -16,
       hidden: true,
     },
   ),
