@@ -79,3 +79,15 @@ it('takes whoever pays to another shared bike, and lets the time of the ride pas
   expect(mgrBag.getItemAmount(GOLD)).toBe(gold - 1);
   expect(mgrGameTimer.getTodayTime() - time).toBeGreaterThan(500);
 });
+
+it('tells of a house that is tapped, and leads there', async () => {
+  const { play, tapAt } = await openMap({});
+  const { mgrGame } = play.game;
+  const door = mgrGame.getPathPointData('BuildingInternetBar')!;
+  await tapAt({ x: door.x, y: door.y + 80 });
+  expect(play.texts()).toEqual(expect.arrayContaining(['通宵网吧', '开门 7:00-21:00\n看网吧 7:00-20:00']));
+  await play.tap('vSmallMapDialog/前往');
+  const before = mgrGame.getRolePos().x;
+  await play.live({ seconds: 2 });
+  expect([play.dialogs(), mgrGame.getRolePos().x === before]).toEqual([[], false]);
+});

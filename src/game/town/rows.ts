@@ -71,6 +71,8 @@ export interface FixNpcFeedbackRow {
   npcName: string;
   /** When it is there; always when empty. */
   Condition: string;
+  /** Hours at which a house is open, where it is not the whole day. */
+  open?: readonly [from: number, to: number];
   /** How near, in map units. */
   interactiveDisX: number;
   interactiveDisY: number;

@@ -1,4 +1,4 @@
-import { area, backButton, bubble, deco, group, image, say, spot } from '@/kit/words';
+import { area, backButton, bubble, column, deco, group, image, mainButton, say, spot, text } from '@/kit/words';
 
 const face = bubble('panelSmall', [image('spriteFace', 46)], {
   width: 58,
@@ -27,6 +27,18 @@ export default area({ width: 1024, height: 576 }, [
       y: 254,
       anchor: 'LT',
     },
+  ),
+  group(
+    'nodeHouse',
+    bubble(
+      'panelSmall',
+      [
+        column([text('labelHouse', 'name'), text('labelHours', 'body', { width: 250, textAlign: 'left' })], { items: 'start', gap: 2 }),
+        mainButton('buttonGo', '前往', { width: 118, height: 52 }),
+      ],
+      { row: true, width: 430, gap: 14, padding: { left: 20, right: 16, top: 12, bottom: 16 } },
+    ),
+    { x: 0, y: -218, anchor: 'LB', hidden: true },
   ),
   backButton('buttonClose', { x: -468, y: 250, anchor: 'LLT' }),
 ]);

@@ -4,6 +4,7 @@ import { engine } from '@/engine/engine';
 import { contains, type Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
+import { pop } from '@/kit/bite';
 import { picture, show, skin } from '@/kit/build';
 import type { Actor } from '@/world/actors/Actor';
 import { runSteps, step } from '@/world/clock/runSteps';
@@ -12,9 +13,11 @@ import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
+import { aboutHouse, houseAt } from '../housesOnMap';
 import type prefab from './vSmallMapDialog.prefab';
 
 const UNREACHABLE = '此处无法到达！';
@@ -34,6 +37,8 @@ export interface SmallMapContext {
 export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
   /** Size of one map unit on the picture. */
   private zoom = 1;
+  /** Of which the card at the lower edge tells. */
+  private chosenHouse = '';
   private readonly pictures = halves();
   private readonly bikes: { mark: Node; actor: Actor }[] = [];
 
@@ -115,7 +120,25 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     if (!touch.isClick() || this.bClosing) return;
     const point = this.nodeRoot.toLocal(touch.getLocation());
     if (this.context.bUseBike) this.chooseBike(touch);
-    else if (this.context.bTransmit) this.tryTransmit({ x: point.x / this.zoom, y: point.y / this.zoom });
+    else {
+      const place = { x: point.x / this.zoom, y: point.y / this.zoom };
+      if (this.context.bTransmit) this.tryTransmit(place);
+      else this.showHouse(houseAt(place)?.interactiveName);
+    }
+  }
+
+  private showHouse(npcTag: string | undefined): void {
+    this.nodeHouse.active = npcTag !== undefined;
+    this.chosenHouse = npcTag ?? '';
+    if (!npcTag) return;
+    this.labelHouse.string = game.mgrGame.getNpcFeedbackConfig(npcTag)!.npcName;
+    this.labelHours.string = aboutHouse(npcTag).join('\n');
+    pop(this.nodeHouse);
+  }
+  onTouchButtonGo(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    this.answer();
+    leadTo(this.chosenHouse);
   }
 
   private chooseBike(touch: Touch): void {
