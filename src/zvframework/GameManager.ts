@@ -1,4 +1,5 @@
 import { game } from './game';
+import { inShape } from './tools/shape';
 
 /** Where the managers of a role slot keep their records: the game clock owns it. */
 export interface RoleRecordStore {
@@ -26,13 +27,9 @@ export class GameManager {
   static onLoad(): void {}
   static onStart(): void {}
 
-  /** This manager's part of the record, with a default for every missing field. */
+  /** This manager's part of the record, with a default for every missing or spoilt field. `mapOf` and `listOf` say what entries must look like. */
   protected static read<T extends object>(defaults: T): T {
-    const saved = store().getData<Partial<T>>(this.RECORD_KEY!);
-    // Lists in defaults must not be shared by two slots.
-    const record = structuredClone(defaults);
-    for (const [name, value] of Object.entries(saved ?? {})) if (value !== undefined && name !== '__proto__') Reflect.set(record, name, value);
-    return record;
+    return inShape(store().getData(this.RECORD_KEY!), defaults);
   }
 
   /** Keeps the record in the slot and asks for it to be written soon. */

@@ -1,5 +1,7 @@
+import { game } from './game';
 import { MsgHandler } from './MsgHandler';
 import { RecordKeyRegister } from './record/RecordKeyRegister';
+import { inShape } from './tools/shape';
 
 /**
  * The base of managers that live for the whole run and keep a part of the common record. They are never built: their static
@@ -28,6 +30,10 @@ export class Manager {
     this.onRegisterNetworkResponseListeners();
   }
 
+  /** This manager's part of the record, with a default for every missing or spoilt field. */
+  protected static read<T extends object>(defaults: T): T {
+    return inShape(game.mgrRecord.getData(this.RECORD_KEY!), defaults);
+  }
   static loadRecord(): void {}
   static saveRecord(): void {}
   static onRegisterNetworkResponseListeners(): void {}

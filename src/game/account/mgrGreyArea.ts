@@ -23,7 +23,7 @@ export class mgrGreyArea extends Manager {
     mgrGreyArea.loadRecord();
   }
   static override loadRecord(): void {
-    mgrGreyArea.record = { bBlackMan: false, rankInfos: {}, ...game.mgrRecord.getData<GreyRecord>('mgrGreyArea') };
+    mgrGreyArea.record = mgrGreyArea.read<GreyRecord>({ bBlackMan: false, rankInfos: {} });
   }
   static override saveRecord(): void {
     game.mgrRecord.setData('mgrGreyArea', mgrGreyArea.record);

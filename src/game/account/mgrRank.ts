@@ -7,6 +7,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
+import { listOf } from '@/zvframework/tools/shape';
 import { time } from '@/zvframework/tools/texts';
 import { assetsOf, scoreText } from './score';
 import { isOwned, titleName } from './titles';
@@ -46,9 +47,9 @@ export class mgrRank extends GameManager {
     mgrRank.record = mgrRank.read<RankRecord>({
       titleId: 0,
       lastAlertPropagatePageTime: 0,
-      receivedRewardSesonIds: [],
-      moneyChangeValueArr: [],
-      moneyArr: [],
+      receivedRewardSesonIds: listOf(0),
+      moneyChangeValueArr: listOf(0),
+      moneyArr: listOf<[number, string]>([0, '']),
     });
     mgrRank.myRankInfo = null;
     mgrRank.bToldOfEnd = false;

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
+import { mapOf } from '@/zvframework/tools/shape';
 import { entries } from './entries';
 
 export const GAME_ACTIVITY_NAME = { SIGIN: 'SIGIN', GAME_VIP: 'GAMEVIP', WAR_ORDER: 'WARORDER', FORECAST: 'FORECAST' } as const;
@@ -12,7 +13,7 @@ export class mgrNewActivity extends GameManager {
   private static activityName2Max = new Map<string, number>();
 
   static override onLoad(): void {
-    mgrNewActivity.needTip = mgrNewActivity.read<{ needTip: Record<string, number> }>({ needTip: {} }).needTip;
+    mgrNewActivity.needTip = mgrNewActivity.read<{ needTip: Record<string, number> }>({ needTip: mapOf(0) }).needTip;
     mgrNewActivity.activityName2Max = new Map();
     cfg.forDb_new_activity_db((_id, { id, tips }) => {
       for (const name of tips) mgrNewActivity.activityName2Max.set(name, id);

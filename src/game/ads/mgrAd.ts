@@ -5,6 +5,7 @@ import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { random } from '@/zvframework/tools/random';
+import { mapOf } from '@/zvframework/tools/shape';
 import { isOneDay, time } from '@/zvframework/tools/texts';
 import { type AdUserData, readUserData } from '@/zvsdk/adUserData';
 import type { AdEventRow, AdReward } from './rows';
@@ -83,15 +84,13 @@ export class mgrAd extends Manager {
     record.dailyAdSuccessedCountDict = {};
   }
   static override loadRecord(): void {
-    const saved = game.mgrRecord.getData<Partial<AdRecord>>('ad');
-    mgrAd.record = {
+    mgrAd.record = mgrAd.read<AdRecord>({
       todayNativeInsertScaleCount: 0,
       todayNativeInsertScaleIntervalCount: 0,
       todayNativeInsertLastScaleTime: 0,
-      ...saved,
-      lastFinishedTimes: { ...saved?.lastFinishedTimes },
-      dailyAdSuccessedCountDict: { ...saved?.dailyAdSuccessedCountDict },
-    };
+      lastFinishedTimes: mapOf(0),
+      dailyAdSuccessedCountDict: mapOf(0),
+    });
   }
   static override saveRecord(): void {
     game.mgrRecord.setData('ad', mgrAd.record);

@@ -61,7 +61,7 @@ export class mgrBannerInt extends Manager {
     });
   }
   static override loadRecord(): void {
-    mgrBannerInt.record = { lastRevertBannerTime: 0, ...game.mgrRecord.getData<{ lastRevertBannerTime: number }>('banner_record') };
+    mgrBannerInt.record = mgrBannerInt.read({ lastRevertBannerTime: 0 });
   }
 
   // ——— which

@@ -1,8 +1,10 @@
 import { cfg } from '@/cfg';
+import { emptyRecord } from '@/world/items/ItemRecord';
 import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from '@/world/items/ItemStack';
 import { countOf } from '@/world/items/stacks';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { inShape } from '@/zvframework/tools/shape';
 
 /** What a reward is that comes as a pair of kind and id. */
 export const ITEM_CATEGORY = { item: 1 } as const;
@@ -70,8 +72,8 @@ export class mgrBag {
 
   /** Money of any slot, for the title screen: its managers need not be loaded. */
   static getSavedGold(slot: number): number {
-    const saved = game.mgrRecord.getRoleData<{ itemDatas?: Record<string, ItemStack[]> }>(slot, 'mgrItems');
-    return countOf(saved?.itemDatas?.[ItemConst.ITEM_ID_GOLD] ?? []);
+    const { itemDatas } = inShape(game.mgrRecord.getRoleData(slot, 'mgrItems'), emptyRecord());
+    return countOf(itemDatas[ItemConst.ITEM_ID_GOLD] ?? []);
   }
 }
 

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { type DropInfo, DropTable } from './DropTable';
 
 /** The pools of `drop_db`. Whoever draws hands the things out. */
@@ -8,7 +9,7 @@ export class mgrDrop extends GameManager {
   private static table: DropTable;
 
   static override onLoad(): void {
-    const { dropInfo } = mgrDrop.read<{ dropInfo: DropInfo }>({ dropInfo: {} });
+    const { dropInfo } = mgrDrop.read<{ dropInfo: DropInfo }>({ dropInfo: mapOf(mapOf(listOf(0))) });
     mgrDrop.table = new DropTable(dropInfo, () => mgrDrop.save({ dropInfo }));
     cfg.forDb_drop_db((_id, row) => mgrDrop.table.add(row));
   }

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { type DropInfo, type Dropped, DropTable } from './DropTable';
 
 /** The pools of `drop2_db`, which also give what is no thing for the bag: each entry says its category. */
@@ -9,7 +10,7 @@ export class mgrDrop2 extends GameManager {
   private static table: DropTable;
 
   static override onLoad(): void {
-    const { dropInfo } = mgrDrop2.read<{ dropInfo: DropInfo }>({ dropInfo: {} });
+    const { dropInfo } = mgrDrop2.read<{ dropInfo: DropInfo }>({ dropInfo: mapOf(mapOf(listOf(0))) });
     mgrDrop2.table = new DropTable(dropInfo, () => mgrDrop2.save({ dropInfo }));
     cfg.forDb_drop2_db((_id, row) => mgrDrop2.table.add(row));
   }

@@ -3,6 +3,7 @@ import { SHELF_KINDS } from '@/world/items/entries';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
 
 export enum ITEM_BAG_CATEGORY {
   NORMAL = 1,
@@ -22,7 +23,7 @@ export class mgrNewItem extends GameManager {
   private static record: NewItemRecord;
 
   static override onLoad(): void {
-    mgrNewItem.record = mgrNewItem.read<NewItemRecord>({ bShow: false, haveItem: {}, newItem: {} });
+    mgrNewItem.record = mgrNewItem.read<NewItemRecord>({ bShow: false, haveItem: mapOf(listOf(0)), newItem: mapOf(listOf(0)) });
   }
   static override onStart(): void {
     if (!mgrNewItem.record.bShow) {

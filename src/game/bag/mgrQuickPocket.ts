@@ -5,6 +5,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
+import { listOf } from '@/zvframework/tools/shape';
 import type { ItemOption, ItemUse } from './ItemUse';
 
 /** Pockets of new trousers, and of the best ones. */
@@ -23,7 +24,7 @@ export class mgrQuickPocket extends GameManager {
   private static record: PocketRecord;
 
   static override onLoad(): void {
-    mgrQuickPocket.record = mgrQuickPocket.read<PocketRecord>({ quickItems: [], gridNum: GRIDS.first });
+    mgrQuickPocket.record = mgrQuickPocket.read<PocketRecord>({ quickItems: listOf({ itemId: 0, amount: 0 }), gridNum: GRIDS.first });
     slot.on(mgrQuickPocket, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
         if (adEventId === AD_EVENT_DB_ID.kvideo_add_budget) mgrQuickPocket.addGrid();

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { mapOf } from '@/zvframework/tools/shape';
 import type { BaseAttriRow } from './rows';
 
 /** Experience by attribute, and the levels that `base_attri_db` makes of it. */
@@ -9,7 +10,7 @@ export class mgrBaseAttribute extends GameManager {
   private static record: { attriExps: Record<string, number> } = { attriExps: {} };
 
   static override onLoad(): void {
-    mgrBaseAttribute.record = mgrBaseAttribute.read({ attriExps: {} });
+    mgrBaseAttribute.record = mgrBaseAttribute.read({ attriExps: mapOf(0) });
   }
   static saveRecord(): void {
     mgrBaseAttribute.save(mgrBaseAttribute.record);

@@ -3,6 +3,7 @@ import type { ItemRecoverRow } from '@/game/bag/rows';
 import { game } from '@/zvframework/game';
 import { Manager } from '@/zvframework/Manager';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
+import { mapOf } from '@/zvframework/tools/shape';
 import { isOneDay, time } from '@/zvframework/tools/texts';
 
 interface PlayerRecord {
@@ -39,19 +40,18 @@ export class mgrPlayer extends Manager {
   }
 
   static override loadRecord(): void {
-    const saved = game.mgrRecord.getData<Partial<PlayerRecord>>('player');
-    mgrPlayer.record = {
+    const saved = mgrPlayer.read({ beginGameTime: 0, uid: '' });
+    mgrPlayer.record = mgrPlayer.read<PlayerRecord>({
       playerName: '',
       lastDailyRefreshTime: 0,
       uid: `${Math.floor(time())}${random(100, 999)}`,
       beginGameTime: time(),
       __lastReportBugTime: 0,
       __todayReportBugCount: 0,
-      ...saved,
-      items: { ...saved?.items },
-      recoverCostTimes: { ...saved?.recoverCostTimes },
-    };
-    if (!saved?.beginGameTime || !saved.uid) mgrPlayer.saveRecord();
+      items: mapOf(0),
+      recoverCostTimes: mapOf(0),
+    });
+    if (!saved.beginGameTime || !saved.uid) mgrPlayer.saveRecord();
     mgrPlayer.refreshRecoverItem();
   }
   static override saveRecord(): void {

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
+import { mapOf } from '@/zvframework/tools/shape';
 import type { PlayerAttriRow } from './rows';
 
 export const PLAYER_ATTRI = { power: 1, skill: 2 } as const;
@@ -11,7 +12,7 @@ export class mgrPlayerAttribute extends GameManager {
   private static record: { attris: Record<string, number> } = { attris: {} };
 
   static override onLoad(): void {
-    mgrPlayerAttribute.record = mgrPlayerAttribute.read({ attris: {} });
+    mgrPlayerAttribute.record = mgrPlayerAttribute.read({ attris: mapOf(0) });
   }
 
   static getAttri(id: number): number {

@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { mapOf } from '@/zvframework/tools/shape';
 import { TrialOffer } from './TrialOffer';
 
 interface BuffEntry {
@@ -19,7 +20,7 @@ interface BuffRecord {
   lastLookAdBuffDay: number;
   lastAdTrialDay: number;
 }
-const fresh = (): BuffRecord => ({ buffs: {}, lastAdDeliveryDay: 0, lastLookAdBuffDay: 0, lastAdTrialDay: 0 });
+const fresh = (): BuffRecord => ({ buffs: mapOf(mapOf({ buffId: 0, startTime: 0 })), lastAdDeliveryDay: 0, lastLookAdBuffDay: 0, lastAdTrialDay: 0 });
 const HOUR = 3600;
 const DAY = 24 * HOUR;
 /** A bar a quarter gone: it lasts as long as what gives it. */

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { mapOf } from '@/zvframework/tools/shape';
 import type { GameVipRow } from './rows';
 
 export type GAME_VIP_EFFECT =
@@ -20,7 +21,7 @@ interface VipRecord {
 /** Privileges that last for good: each kind has levels, and a level holds its whole effect. */
 export class mgrGameVip extends GameManager {
   static override readonly RECORD_KEY = 'mgrGameVip';
-  private static record: VipRecord = { vipData: {}, totalConserve: 0, totalMakeMoney: 0 };
+  private static record: VipRecord = { vipData: mapOf(0), totalConserve: 0, totalMakeMoney: 0 };
   private static rows: GameVipRow[] = [];
 
   static override onLoad(): void {

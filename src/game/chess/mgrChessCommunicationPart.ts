@@ -7,6 +7,7 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
+import { listOf } from '@/zvframework/tools/shape';
 
 export interface Seat {
   /** 1 or 2. */
@@ -47,7 +48,7 @@ const PAID_WINS = 3;
 const fresh = () => ({
   chessTableStates: { 1: { player1: REGULARS[0], player2: FREE }, 2: { player1: FREE, player2: REGULARS[1] } } as Record<number, TableState>,
   bJob: false,
-  joinGameResults: [] as number[],
+  joinGameResults: listOf(0),
   paidWins: newDayCount(),
 });
 

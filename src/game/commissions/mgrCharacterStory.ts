@@ -3,6 +3,7 @@ import { Condition } from '@/world/condition/Condition';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
 import type { CharacterStoryRow } from './rows';
 
 interface RewardState {
@@ -29,7 +30,10 @@ export class mgrCharacterStory extends GameManager {
     slot.on(mgrCharacterStory, { SIDE_QUEST_REWARD: mgrCharacterStory.tellNews });
   }
   static loadRecord(): void {
-    mgrCharacterStory.record = mgrCharacterStory.read<StoryRecord>({ characterStoryRewardState: {}, clickCharacterStorys: [] });
+    mgrCharacterStory.record = mgrCharacterStory.read<StoryRecord>({
+      characterStoryRewardState: mapOf({ bUnlock: false, bObtain: false }),
+      clickCharacterStorys: listOf(0),
+    });
   }
   static saveRecord(): void {
     mgrCharacterStory.save(mgrCharacterStory.record);

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { gameDay } from '@/zvframework/DayCount';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { mapOf } from '@/zvframework/tools/shape';
 
 interface ShopRecord {
   week: number;
@@ -20,7 +21,7 @@ export class mgrTrustShop extends GameManager {
   private static record: ShopRecord;
 
   static override onLoad(): void {
-    mgrTrustShop.record = mgrTrustShop.read<ShopRecord>({ week: 0, counts: {} });
+    mgrTrustShop.record = mgrTrustShop.read<ShopRecord>({ week: 0, counts: mapOf(0) });
   }
 
   /** What lies in each place this week. */

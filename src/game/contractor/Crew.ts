@@ -4,6 +4,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
 import { random, randomOne } from '@/zvframework/tools/random';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { getNumberStr } from '@/zvframework/tools/texts';
 import type { sick_type } from './rows';
 
@@ -60,18 +61,22 @@ interface ContractorRecord {
   openBond: number;
 }
 const fresh: ContractorRecord = {
-  finishedTestIds: [],
-  invitedWorkders: {},
+  finishedTestIds: listOf(0),
+  invitedWorkders: mapOf<InvitedWorker>({
+    favorability: 0,
+    historyChat: listOf({ chatId: 0, time: 0, bRead: true, bInputing: false, nextDelay: 0 }),
+    curStartChatId: 0,
+  }),
   nextOpenJobDayIndex: 0,
   bUnlockWorkerCircle: false,
   bGotLongTermEngineering: false,
   lastDoLongTermDayIndex: 0,
   curLongTermPhase: 1,
-  longTermMovedBricks: {},
-  sickedWorkerInfo: {},
-  workerLifeDescInfo: {},
+  longTermMovedBricks: mapOf(mapOf(0)),
+  sickedWorkerInfo: mapOf({ startTime: 0, recoveryTime: 0, bSick: false }),
+  workerLifeDescInfo: mapOf({ descId: 0, bRead: false }),
   bFinishLongTermEngeering: false,
-  banWorkerIds: [],
+  banWorkerIds: listOf(''),
   openBond: 0,
 };
 

@@ -1,8 +1,9 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { GameManager } from '@/zvframework/GameManager';
+import { listOf } from '@/zvframework/tools/shape';
 
-const fresh = { playedDreamIds: [] as number[] };
+const fresh = { playedDreamIds: listOf(0) };
 
 /** What the sister dreams, each dream once. */
 export class mgrDream extends GameManager {

@@ -4,6 +4,7 @@ import { E_SEASON } from '@/world/clock/mgrGameTimer';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { listOf } from '@/zvframework/tools/shape';
 import { FieldsToCome } from './FieldsToCome';
 import type { FarmNewsRow } from './rows';
 
@@ -32,7 +33,7 @@ export class mgrFarm extends FieldsToCome {
   static override onLoad(): void {
     mgrFarm.bInOperate = false;
     mgrFarm.useToolId = 0;
-    mgrFarm.record = mgrFarm.read<FarmRecord>({ newsInfo: { showedSeasonNewsIds: [], curNewsInfo: null } });
+    mgrFarm.record = mgrFarm.read<FarmRecord>({ newsInfo: { showedSeasonNewsIds: listOf(0), curNewsInfo: null } });
   }
 
   /** The bed at which the role stands. There is none yet. */

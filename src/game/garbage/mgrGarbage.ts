@@ -2,8 +2,22 @@ import type { GARBAGE_TYPE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { mapOf } from '@/zvframework/tools/shape';
 
 type GarbageType = (typeof GARBAGE_TYPE)[keyof typeof GARBAGE_TYPE];
+
+/** What is kept of each; without a place or a thing it lies nowhere. */
+const litter: Garbage = {
+  x: 0,
+  y: 0,
+  itemId: 0,
+  amount: 0,
+  uuid: 0,
+  qualityGuaranteeHour: -1,
+  disappearDayIndex: null,
+  type: 0,
+  bTemp: false,
+};
 
 /** Something that lies on the ground and can be picked up. */
 export interface Garbage {
@@ -30,7 +44,8 @@ export class mgrGarbage extends GameManager {
   private static record = { garbages: {} as Record<string, Garbage>, UUID: 0 };
 
   static override onLoad(): void {
-    mgrGarbage.record = mgrGarbage.read({ garbages: {}, UUID: 0 });
+    mgrGarbage.record = mgrGarbage.read({ garbages: mapOf(litter), UUID: 0 });
+    for (const [uuid, garbage] of Object.entries(mgrGarbage.record.garbages)) garbage.uuid = Number(uuid);
   }
   /** Once the map is there. */
   static override onStart(): void {

@@ -50,7 +50,7 @@ export class mgrChannel extends Manager {
     });
   }
   static override loadRecord(): void {
-    mgrChannel.record = { bShortCutReward: false, ...game.mgrRecord.getData<ChannelRecord>('channel') };
+    mgrChannel.record = mgrChannel.read<ChannelRecord>({ bShortCutReward: false });
   }
   static override saveRecord(): void {
     game.mgrRecord.setData('channel', mgrChannel.record);

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { GameManager } from '@/zvframework/GameManager';
+import { mapOf } from '@/zvframework/tools/shape';
 import type { LocalCdkRow } from './rows';
 
 export interface CdkResult {
@@ -15,7 +16,7 @@ export class mgrLocalCdk extends GameManager {
   private static cdkCfgs = new Map<string, LocalCdkRow>();
 
   static override onLoad(): void {
-    mgrLocalCdk.record = mgrLocalCdk.read({ gotCdks: {} });
+    mgrLocalCdk.record = mgrLocalCdk.read({ gotCdks: mapOf(1 as const) });
     mgrLocalCdk.cdkCfgs = new Map(Object.values(cfg.get_local_cdk_db_map()).map((row) => [row.key, row]));
   }
 

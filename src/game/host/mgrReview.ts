@@ -13,7 +13,7 @@ export class mgrReview extends Manager {
     mgrReview.loadRecord();
   }
   static override loadRecord(): void {
-    mgrReview.record = { lastAlertTime: 0, lastReviewTime: 0, ...game.mgrRecord.getData<object>('mgrReview') };
+    mgrReview.record = mgrReview.read({ lastAlertTime: 0, lastReviewTime: 0 });
   }
   static override saveRecord(): void {
     game.mgrRecord.setData('mgrReview', mgrReview.record);

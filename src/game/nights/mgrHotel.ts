@@ -1,6 +1,7 @@
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { mapOf } from '@/zvframework/tools/shape';
 
 const GOLD = 2;
 const PAID = '52304';
@@ -21,7 +22,7 @@ export class mgrHotel extends GameManager {
   static readonly verbs: VerbsOf<'hotel.book'> = { 'hotel.book': { run: ({ grade }) => void mgrHotel.book(grade) } };
 
   static override onLoad(): void {
-    mgrHotel.selectedType = mgrHotel.read<{ selectedType: Record<number, number> }>({ selectedType: {} }).selectedType;
+    mgrHotel.selectedType = mgrHotel.read<{ selectedType: Record<number, number> }>({ selectedType: mapOf(0) }).selectedType;
     const today = game.mgrGameTimer.getCurDayIndex();
     for (const day of Object.keys(mgrHotel.selectedType)) if (Number(day) < today) delete mgrHotel.selectedType[Number(day)];
   }

@@ -1,5 +1,6 @@
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { mapOf } from '@/zvframework/tools/shape';
 
 export const RENT_LOW = 1;
 export const RENT_MID = 2;
@@ -22,7 +23,7 @@ export class mgrRentHouse extends GameManager {
   private static rentData: Record<number, number> = {};
 
   static override onLoad(): void {
-    mgrRentHouse.rentData = mgrRentHouse.read<{ rentData: Record<number, number> }>({ rentData: {} }).rentData;
+    mgrRentHouse.rentData = mgrRentHouse.read<{ rentData: Record<number, number> }>({ rentData: mapOf(0) }).rentData;
   }
   private static store(): void {
     mgrRentHouse.save({ rentData: mgrRentHouse.rentData });

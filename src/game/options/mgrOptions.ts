@@ -2,6 +2,7 @@ import type { Point } from '@/engine/geometry';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
+import { mapOf } from '@/zvframework/tools/shape';
 import { onOptionPaid } from './GameProxy';
 import type { OptionRow } from './rows';
 import { type Work, workByPlace } from './workByPlace';
@@ -16,7 +17,7 @@ export class mgrOptions extends GameManager {
   static override onLoad(): void {
     mgrOptions.workAt = workByPlace();
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });
-    mgrOptions.used = mgrOptions.read<{ used: Record<number, number> }>({ used: {} }).used;
+    mgrOptions.used = mgrOptions.read<{ used: Record<number, number> }>({ used: mapOf(0) }).used;
   }
   static isUsed({ id, once }: OptionRow): boolean {
     const day = mgrOptions.used[id];

@@ -5,6 +5,7 @@ import { GameController } from '@/world/control/GameController';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { listOf } from '@/zvframework/tools/shape';
 import { commands, type Props } from './commands';
 import type { PerformBehaviorRow } from './rows';
 
@@ -42,7 +43,7 @@ export class mgrPerform extends GameManager {
   static bClickedSkip = false;
 
   static override onLoad(): void {
-    mgrPerform.record = mgrPerform.read({ playedScriptIds: [], lastDay: 0 });
+    mgrPerform.record = mgrPerform.read({ playedScriptIds: listOf(0), lastDay: 0 });
     mgrPerform.performers = new Map();
     mgrPerform.scene = null;
     mgrPerform.bClickedSkip = false;

@@ -4,6 +4,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { listOf } from '@/zvframework/tools/shape';
 import { says, workerNews } from './phoneApps';
 import { phoneClock } from './phoneClock';
 import type { PhoneThemeRow } from './rows';
@@ -35,7 +36,7 @@ export class mgrPhone extends GameManager {
   };
 
   static override onLoad(): void {
-    mgrPhone.record = mgrPhone.read<PhoneRecord>({ chatTipIds: [], themeId: 0, musicId: 0, bQiandu: false });
+    mgrPhone.record = mgrPhone.read<PhoneRecord>({ chatTipIds: listOf(0), themeId: 0, musicId: 0, bQiandu: false });
   }
   private static saveRecord(): void {
     mgrPhone.save(mgrPhone.record);

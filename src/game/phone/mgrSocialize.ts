@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
+import { mapOf } from '@/zvframework/tools/shape';
 
 /** The favour at which somebody counts as half a friend. */
 export const attrScoreParam_c = 100;
@@ -14,7 +15,9 @@ export class mgrSocialize extends GameManager {
     mgrSocialize.loadDefault();
   }
   static loadRecord(): void {
-    mgrSocialize.npcFavorite = mgrSocialize.read<{ npcFavorite: typeof mgrSocialize.npcFavorite }>({ npcFavorite: {} }).npcFavorite;
+    mgrSocialize.npcFavorite = mgrSocialize.read<{ npcFavorite: typeof mgrSocialize.npcFavorite }>({
+      npcFavorite: mapOf({ favorite: 0 }),
+    }).npcFavorite;
   }
   static saveRecord(): void {
     mgrSocialize.save({ npcFavorite: mgrSocialize.npcFavorite });

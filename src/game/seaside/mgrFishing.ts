@@ -4,6 +4,7 @@ import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { slot } from '@/zvframework/slot';
 import { clamp } from '@/zvframework/tools/data';
+import { listOf } from '@/zvframework/tools/shape';
 import { FISH_BAIT_BUFF_TYPE } from './rows';
 
 /** What a day at the water costs, at all spots together. */
@@ -41,7 +42,7 @@ export class mgrFishing extends GameManager {
   private static record: FishingRecord;
 
   static override onLoad(): void {
-    mgrFishing.record = mgrFishing.read<FishingRecord>({ payedDay: -1, unlocked: [], highestScore: 0 });
+    mgrFishing.record = mgrFishing.read<FishingRecord>({ payedDay: -1, unlocked: listOf(0), highestScore: 0 });
     mgrFishing.eatStyle = 'none';
     mgrFishing.fishPool = {};
     cfg.forDb_fish_pool_db((_id, { pool, fishId, weight }) => {

@@ -40,7 +40,7 @@ export class mgrGameRole extends Manager {
     mgrGameRole.loadRecord();
   }
   static override loadRecord(): void {
-    mgrGameRole.record = { backgroundId: 0, __curVersionId: '', ...game.mgrRecord.getData<GameRoleRecord>('mgrGameRole') };
+    mgrGameRole.record = mgrGameRole.read<GameRoleRecord>({ backgroundId: 0, __curVersionId: '' });
   }
   static override saveRecord(): void {
     game.mgrRecord.setData('mgrGameRole', mgrGameRole.record);

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
 import type { ChatEntry } from './chatHistory';
 
 export interface SeriesEntry {
@@ -24,7 +25,8 @@ export interface NpcInfo extends Feelings {
   /** First message of the talk that goes on; 0 when none does. */
   curStartChatId: number;
 }
-const stranger = (): NpcInfo => ({ favorability: 0, rely: 0, trust: 0, bUnlocked: false, historyChat: [], curStartChatId: 0 });
+const chat: ChatEntry = { chatId: 0, time: 0, bRead: true, bInputing: false, nextDelay: 0 };
+const stranger = (): NpcInfo => ({ favorability: 0, rely: 0, trust: 0, bUnlocked: false, historyChat: listOf(chat), curStartChatId: 0 });
 
 interface PlotRecord {
   /** First step → where the series is. A series that never began has none. */
@@ -47,7 +49,11 @@ export class PlotPeople extends GameManager {
   protected static record: PlotRecord;
 
   protected static loadRecord(): void {
-    this.record = this.read<PlotRecord>({ taskInfos: {}, npcInfos: {}, newTaskNum: 0 });
+    this.record = this.read<PlotRecord>({
+      taskInfos: mapOf({ curTaskId: 0, taskStartTime: 0, sortOrder: 0 }),
+      npcInfos: mapOf(stranger()),
+      newTaskNum: 0,
+    });
     cfg.forDb_plot_npc_db((_id, { id }) => {
       this.record.npcInfos[id] = { ...stranger(), ...this.record.npcInfos[id] };
     });

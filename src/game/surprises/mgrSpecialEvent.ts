@@ -6,6 +6,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
 import { RoundTableProbability } from '@/zvframework/tools/random';
+import { mapOf } from '@/zvframework/tools/shape';
 import { isOneDay, time } from '@/zvframework/tools/texts';
 import { SHOW, type SpecialEventRow, TRIGGER } from './rows';
 import { showPrompt } from './showPrompt';
@@ -28,7 +29,7 @@ export class mgrSpecialEvent extends GameManager {
   private static type2SpecialEventConfig = new Map<number, SpecialEventRow[]>();
 
   static override onLoad(): void {
-    mgrSpecialEvent.record = mgrSpecialEvent.read<SpecialEventRecord>({ lastTriggerTimeEventTime: 0, todayTriggeredTimeEvent: {} });
+    mgrSpecialEvent.record = mgrSpecialEvent.read<SpecialEventRecord>({ lastTriggerTimeEventTime: 0, todayTriggeredTimeEvent: mapOf(true as const) });
     const rows = Object.values(cfg.get_special_event_db_map());
     mgrSpecialEvent.type2SpecialEventConfig = new Map(
       Object.values(TRIGGER).map((type) => [type, rows.filter(({ triggerType }) => triggerType === type)]),

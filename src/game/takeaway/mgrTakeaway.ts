@@ -4,6 +4,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { listOf } from '@/zvframework/tools/shape';
 
 const PAID = '52321';
 const EATEN = '52322';
@@ -21,7 +22,7 @@ export class mgrTakeaway extends GameManager {
   private static record: { orders: Order[] } = { orders: [] };
 
   static override onLoad(): void {
-    mgrTakeaway.record = mgrTakeaway.read<{ orders: Order[] }>({ orders: [] });
+    mgrTakeaway.record = mgrTakeaway.read<{ orders: Order[] }>({ orders: listOf(listOf(0)) });
   }
   /** On their way. */
   static get orders(): readonly Order[] {

@@ -3,6 +3,7 @@ import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
+import { listOf } from '@/zvframework/tools/shape';
 import type { AchievementRow } from './rows';
 
 const { Finished, GetedReward } = E_TASK_STATE;
@@ -21,7 +22,7 @@ export class mgrAchievement extends GameManager {
   private static bNew = false;
 
   static override onLoad(): void {
-    const { recentIds } = mgrAchievement.read<{ recentIds: number[] }>({ recentIds: [] });
+    const { recentIds } = mgrAchievement.read<{ recentIds: number[] }>({ recentIds: listOf(0) });
     mgrAchievement.recentIds = recentIds.filter((id) => cfg.get_achievement_db(id));
     mgrAchievement.byBaseTask = new Map(mgrAchievement.rows().map(({ id, baseTaskId }) => [baseTaskId, id]));
     mgrAchievement.bNew = false;

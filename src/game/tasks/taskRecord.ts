@@ -1,3 +1,4 @@
+import { listOf, mapOf } from '@/zvframework/tools/shape';
 import type { BaseTaskInfo } from './baseTask';
 import type { E_TASK_MESSEGE } from './E_TASK_MESSEGE';
 
@@ -30,12 +31,12 @@ export interface TaskRecord {
 }
 
 export const freshTasks = (): TaskRecord => ({
-  baseTaskInfos: {},
-  finishedBaseTaskIds: [],
-  rewardedBaseTaskIds: [],
+  baseTaskInfos: mapOf({ curProgress: 0, lastDayIndex: 0 }),
+  finishedBaseTaskIds: listOf(0),
+  rewardedBaseTaskIds: listOf(0),
   lastRecordEventDayIndex: 0,
   todayOccurEvents: {},
-  mainTaskInfos: {},
+  mainTaskInfos: mapOf<MainTaskInfo>({ state: 0, taskId: 0, dayIndex: -1 }),
   taskProgress: 0,
   mainTaskState: MAIN_TASK_STATE.EXECUTING,
   delayStartDay: 0,

@@ -1,4 +1,5 @@
 import type { Point } from '@/engine/geometry';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
 
 /** No place has been kept yet. */
 const NOWHERE = 10_000_000;
@@ -55,17 +56,17 @@ export interface WorldRecord {
 export const freshWorld = (): WorldRecord => ({
   rolePos: { x: NOWHERE, y: 0 },
   lastSavePointPos: null,
-  npcPoss: {},
-  pedestrainInfos: {},
-  drivingCarNpcInfos: {},
-  punishedNpcs: {},
+  npcPoss: mapOf(mapOf<NpcState>({ x: 0, y: 0, state: 0, param: null })),
+  pedestrainInfos: mapOf({ posX: 0, posY: 0 }),
+  drivingCarNpcInfos: mapOf({ x: 0, y: 0, state: 0, index: 0, param: null as unknown }),
+  punishedNpcs: mapOf(false),
   clothId: 0,
   headwearId: 0,
   cloakId: 0,
   dialPlateId: 0,
   vehicleId: 0,
   trailVehicleId: 0,
-  vehicleInfos: {},
+  vehicleInfos: mapOf({ lv: 0, dis: 0 }),
   bTall: false,
   becomeTallRatio: 0,
   becomeShortRatio: 0,
@@ -73,12 +74,12 @@ export const freshWorld = (): WorldRecord => ({
   lastTryShortDay: 0,
   bShowTall: false,
   bShowShort: false,
-  buttonAnimationState: {},
-  unlockButtonDialog: [],
+  buttonAnimationState: mapOf(false),
+  unlockButtonDialog: listOf(0),
   curNoticeIndex: 0,
   douyinSideState: 0,
   bShowedBanCloudTip: false,
-  chessUsedIndex: {},
+  chessUsedIndex: mapOf(0),
   weddingDressType: 0,
   bAlphaTestGift: false,
   meituanVipStartTime: 0,

@@ -8,6 +8,7 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { slot } from '@/zvframework/slot';
 import { clamp } from '@/zvframework/tools/data';
 import { RoundTableProbability, random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { mapOf } from '@/zvframework/tools/shape';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { TreeBaseConfigRow, TreeMakeItemRow } from './rows';
 
@@ -32,7 +33,10 @@ export class mgrTrees extends GameManager {
   private static record = { dailyTreeInfos: {} as Record<number, TreeInfo>, dailyDropInfo: {} as Record<number, number> };
 
   static override onLoad(): void {
-    mgrTrees.record = mgrTrees.read({ dailyTreeInfos: {}, dailyDropInfo: {} });
+    mgrTrees.record = mgrTrees.read({
+      dailyTreeInfos: mapOf<TreeInfo>({ restDropCount: 0, bMushroom: false, curDropRatio: 0 }),
+      dailyDropInfo: mapOf(0),
+    });
     mgrTrees.inMapCatIds = new Set();
     slot.on(mgrTrees, { [MESSAGE.MSG_ITEM_AMOUNT_CHANGED]: mgrTrees.checkIsMakeNewItem });
     if (Object.keys(mgrTrees.record.dailyTreeInfos).length === 0) mgrTrees.generateDailyTreeInfos();

@@ -3,6 +3,7 @@ import { platform } from '@/engine/platform/platform';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
+import { mapOf } from '@/zvframework/tools/shape';
 import type { Weather, WeatherRow } from './rows';
 
 export const WEATHER_TYPE = {
@@ -48,7 +49,7 @@ export class mgrWeather extends GameManager {
   private static waterPuddleCounterTime = 0;
 
   static override onLoad(): void {
-    mgrWeather.record = mgrWeather.read({ waterPuddles: {} });
+    mgrWeather.record = mgrWeather.read({ waterPuddles: mapOf<Puddle>({ id: 0, startDay: 0, dayDuration: 0 }) });
     mgrWeather.lastWether = undefined;
     mgrWeather.lastGetTime = 0;
     mgrWeather.waterPuddleCounterTime = 0;

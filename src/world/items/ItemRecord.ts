@@ -1,4 +1,6 @@
 import { cfg } from '@/cfg';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { isPlain, listOf, mapOf } from '@/zvframework/tools/shape';
 import type { ItemStack } from './ItemStack';
 import { countOf, type ItemDatas } from './stacks';
 
@@ -13,12 +15,27 @@ export interface ItemRecord {
   unknownItems: ItemDatas;
   [TRANSFORM_KEY]: boolean;
 }
-export const emptyRecord = (): ItemRecord => ({ itemDatas: {}, unknownItems: {}, [TRANSFORM_KEY]: false });
+const stacks = () => mapOf(listOf<ItemStack>({ itemId: 0, amount: 0 }));
+export const emptyRecord = (): ItemRecord => ({ itemDatas: stacks(), unknownItems: stacks(), [TRANSFORM_KEY]: false });
+
+/** Params are numbers, but for what features keep for themselves. */
+const NUMBERS = ['price', 'dateOfManufacture', 'quatilyGuaranteeDuration', 'durability', 'weight', 'uuid'] as const;
+
+/** Money can be owed. Of all else there is nothing or something. */
+function mendStacks(itemId: number, list: readonly ItemStack[]): ItemStack[] {
+  return list
+    .filter(({ amount }) => amount >= 0 || itemId === ItemConst.ITEM_ID_GOLD)
+    .map(({ amount, param }) => {
+      if (!isPlain(param)) return { itemId, amount };
+      const sound = Object.entries(param).filter(([name, value]) => !(NUMBERS as readonly string[]).includes(name) || Number.isFinite(value));
+      return sound.length > 0 ? { itemId, amount, param: Object.fromEntries(sound) } : { itemId, amount };
+    });
+}
 
 /** Sets aside what the tables do not know, and takes back what they have come to know. */
 export function sortUnknown(record: ItemRecord): ItemRecord {
-  const held = Object.entries({ ...record.unknownItems, ...record.itemDatas });
-  const known = ([id]: [string, ItemStack[]]) => cfg.get_item_template_db(id) !== undefined;
+  const held = Object.entries({ ...record.unknownItems, ...record.itemDatas }).map(([id, list]) => [id, mendStacks(Number(id), list)] as const);
+  const known = ([id]: readonly [string, ItemStack[]]) => cfg.get_item_template_db(id) !== undefined;
   return {
     ...record,
     itemDatas: Object.fromEntries(held.filter(known)),

@@ -43,9 +43,9 @@ export class mgrSound extends Manager {
     engine.on(FRAME.show, () => mgrSound.resumeSound('hidden'), mgrSound);
   }
   static override loadRecord(): void {
-    const saved = game.mgrRecord.getData<{ musicVolume: number; effectVolume: number }>('sound');
-    mgrSound.musicVolume = saved?.musicVolume ?? 1;
-    mgrSound.effectVolume = saved?.effectVolume ?? 1;
+    const { musicVolume, effectVolume } = mgrSound.read({ musicVolume: 1, effectVolume: 1 });
+    mgrSound.musicVolume = clamp(musicVolume, 0, 1);
+    mgrSound.effectVolume = clamp(effectVolume, 0, 1);
     mgrSound.applyVolumes();
   }
   static override saveRecord(): void {

@@ -1,0 +1,70 @@
+import { expect, it, vi } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+
+type Tree = Record<string, unknown>;
+const isTree = (value: unknown): value is Tree => typeof value === 'object' && value !== null && Object.keys(value).length > 0;
+
+/** What must not stand there: another kind, nothing, and numbers that are none. */
+const JUNK = [null, 5, -5, 'x', '', true, [], [null], [5, 'x'], {}, { 1: null }, { 1: 5 }, { 1: [] }, Number.POSITIVE_INFINITY];
+
+/** Puts one wrong value somewhere into a tree, and says where. */
+function spoil(play: Play, tree: Tree, key: string): string {
+  const { machine } = play;
+  const one = <T>(list: readonly T[]): T => list[Math.floor(machine.random() * list.length)]!;
+  const below = tree[key];
+  if (isTree(below) && machine.random() < 0.75) return `${key}.${spoil(play, below, one(Object.keys(below)))}`;
+  tree[key] = structuredClone(one(JUNK));
+  return `${key} = ${JSON.stringify(tree[key])}`;
+}
+
+/** From the title into the town, and about it. */
+async function liveOn(play: Play, slot: 1 | 2): Promise<void> {
+  const { mgrBag, mgrDirector, mgrRecord } = play.game;
+  mgrDirector.enterScene('vHubScene');
+  await play.appears('vGameRoleSelectDialog');
+  await play.tap(`vGameRoleSelectDialog/buttonContinue${slot}`);
+  const town = () => mgrDirector.getCurScene() as { gameController?: GameController } | null;
+  await play.until('the town', () => Boolean(town()?.gameController?.role));
+  await play.live({ seconds: 3 });
+  // What has run out, for one, is shown in the morning.
+  play.closeAll();
+  await play.pass({ hours: 1 });
+  for (const view of ['vBagDialog', 'vTaskDialog', 'vPhoneDialog']) {
+    await play.open(view);
+    play.closeAll();
+  }
+  const gold = mgrBag.getItemAmount(2);
+  mgrBag.addItemAmount(2, 7, '');
+  expect(mgrBag.getItemAmount(2)).toBe(gold + 7);
+  expect(mgrRecord.tryWriteCurRecord({ bHideUiTip: true })).toBe(true);
+}
+
+it.each([1, 2] as const)(
+  'life %i goes on when every record in it holds something wrong',
+  async (slot) => {
+    vi.spyOn(console, 'log').mockImplementation(() => {});
+    const play = await newGame({ slot, day: 5, hour: 9, gold: 300 });
+    const { mgrBag, mgrGameTimer, mgrRecord } = play.game;
+    for (const item of [1001, 1002, 104001002]) mgrBag.addItemAmount(item, 3, '');
+    await play.live({ seconds: 20 });
+    const part = `ROLE${slot}` as const;
+    const sound = structuredClone(mgrRecord.getAllRecord());
+    const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+    for (let turn = 0; turn < 6; turn++) {
+      const record = structuredClone(sound);
+      const damage = [record[part], record.COMMON].flatMap((tree) => Object.keys(tree).map((key) => spoil(play, tree, key)));
+      mgrGameTimer.leaveRole();
+      mgrRecord.setWholeSingleRecordDivideKey(record, () => {});
+      mgrRecord.init();
+      errors.mockClear();
+      try {
+        await liveOn(play, slot);
+        expect(errors.mock.calls.map((call) => call.join(' '))).toEqual([]);
+      } catch (error) {
+        throw new Error(`this damage hurts:\n${damage.join('\n')}`, { cause: error });
+      }
+    }
+  },
+  60_000,
+);
