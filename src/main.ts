@@ -4,6 +4,7 @@ import { useSpeaker } from './engine/audio/audioSource';
 import { useTextInput } from './engine/editBox';
 import { engine } from './engine/engine';
 import { browserPlatform } from './engine/platform/browserPlatform';
+import { browserStorage } from './engine/platform/browserStorage';
 import { usePlatform } from './engine/platform/platform';
 import { loadFonts } from './render/fonts';
 import { runFrames } from './render/frames';
@@ -31,7 +32,7 @@ async function start(): Promise<void> {
   // Transfers first: opening the screen keeps the page busy.
   const listed = assets.start();
   const written = listed.then(loadFonts);
-  const [screen] = await Promise.all([openScreen(document.body), listed]);
+  const [screen] = await Promise.all([openScreen(document.body), listed, browserStorage.open()]);
   listen(screen.canvas, screen.scale);
   useTextInput(new TextField(document.body, screen.scale));
   hearFromFirstTouch();

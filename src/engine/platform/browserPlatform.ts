@@ -1,3 +1,5 @@
+import { browserSeat } from './browserSeat';
+import { browserStorage } from './browserStorage';
 import { type Connection, type ConnectionEvents, type HttpRequest, MissingAsset, type Platform } from './platform';
 
 /** Questions of the simulated host are answered as is usual; the page's address may say `?host=ask` or `?host=no`. */
@@ -78,12 +80,8 @@ export const browserPlatform: Platform = {
     const timer = window.setInterval(call, milliseconds);
     return () => window.clearInterval(timer);
   },
-  storage: {
-    get: (key) => localStorage.getItem(key),
-    set: (key, value) => localStorage.setItem(key, value),
-    remove: (key) => localStorage.removeItem(key),
-    keys: () => Object.keys(localStorage),
-  },
+  storage: browserStorage,
+  seat: browserSeat,
   request,
   connect,
   async read(url) {

@@ -11,6 +11,7 @@ export interface Platform {
   /** Calls again and again on the wall clock. The answer ends it. */
   every(milliseconds: number, call: () => void): () => void;
   readonly storage: Storage;
+  readonly seat: Seat;
   request(options: HttpRequest): { abort(): void };
   /** Opens a connection that carries texts both ways. Throws when the address can't be one. */
   connect(url: string, events: ConnectionEvents): Connection;
@@ -35,6 +36,18 @@ export interface Storage {
   set(key: string, value: string): void;
   remove(key: string): void;
   keys(): string[];
+}
+
+/** The game may be open in several windows that share one storage. Only one of them plays. */
+export interface Seat {
+  /** Whether somebody plays in another window. */
+  isTaken(): Promise<boolean>;
+  /** From now on it is this window that plays; the other has saved by then. `left` is called when a later one takes its place: the last moment to save. */
+  take(left: () => void): Promise<void>;
+  /** False once another window plays, also when this one has slept through it. */
+  isOurs(): boolean;
+  /** Gives the place up without being asked. */
+  leave(): void;
 }
 
 export interface HttpRequest {

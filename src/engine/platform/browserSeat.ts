@@ -1,0 +1,60 @@
+import type { Seat } from './platform';
+
+/** The number of the window that plays. */
+const PLAYER = 'PLAYER';
+/** What windows ask each other; each hears of the others' changes to it. */
+const TALK = 'WINDOWS';
+/** What they ask, and the milliseconds in which a window answers that is awake. Before it lets another play it saves. */
+const QUESTIONS = { 'who plays?': 300, 'let me play': 2000 } as const;
+type Question = keyof typeof QUESTIONS;
+
+/** Windows that show the game in one browser share what it keeps, and by that they find each other. */
+class BrowserSeat implements Seat {
+  private readonly id = `${Date.now()} ${Math.random()}`;
+  private left: (() => void) | null = null;
+  private bTaken = false;
+
+  private readonly hear = ({ key, newValue }: StorageEvent): void => {
+    if (key !== TALK || !newValue || !this.left) return;
+    const [question] = newValue.split('\n') as [Question];
+    if (question === 'let me play') this.leave();
+    else if (question !== 'who plays?') return;
+    localStorage.setItem(TALK, `I\n${newValue}`);
+  };
+
+  private ask(question: Question): Promise<boolean> {
+    const asked = `${question}\n${this.id} ${performance.now()}`;
+    return new Promise((done) => {
+      const ended = new AbortController();
+      const end = (answer: boolean) => {
+        ended.abort();
+        done(answer);
+      };
+      const hear = ({ key, newValue }: StorageEvent) => key === TALK && newValue === `I\n${asked}` && end(true);
+      window.addEventListener('storage', hear, { signal: ended.signal });
+      localStorage.setItem(TALK, asked);
+      setTimeout(() => end(false), QUESTIONS[question]);
+    });
+  }
+
+  async isTaken(): Promise<boolean> {
+    this.bTaken = await this.ask('who plays?');
+    return this.bTaken;
+  }
+  async take(left: () => void): Promise<void> {
+    if (this.bTaken) await this.ask('let me play');
+    // Whoever sleeps and can't answer finds this when he wakes.
+    localStorage.setItem(PLAYER, this.id);
+    this.left = left;
+    window.addEventListener('storage', this.hear);
+  }
+  isOurs(): boolean {
+    return localStorage.getItem(PLAYER) === this.id;
+  }
+  leave(): void {
+    const { left } = this;
+    this.left = null;
+    left?.();
+  }
+}
+export const browserSeat = new BrowserSeat();

@@ -1,0 +1,104 @@
+import type { Storage } from './platform';
+
+/** How many times something was written; it stands in both places. */
+const WRITES = 'WRITES';
+const TEXTS = 'texts';
+/** Milliseconds that a start waits for the database. */
+const PATIENCE = 2000;
+
+const opened = (): Promise<IDBDatabase> =>
+  new Promise((done, fail) => {
+    const request = indexedDB.open('tollmark', 1);
+    request.onupgradeneeded = () => request.result.createObjectStore(TEXTS);
+    request.onsuccess = () => done(request.result);
+    request.onerror = () => fail(request.error);
+    setTimeout(() => fail(new Error('the database does not answer')), PATIENCE);
+  });
+
+const readAll = (db: IDBDatabase): Promise<Map<string, string>> =>
+  new Promise((done, fail) => {
+    const texts = new Map<string, string>();
+    const transaction = db.transaction(TEXTS);
+    const request = transaction.objectStore(TEXTS).openCursor();
+    request.onsuccess = () => {
+      const cursor = request.result;
+      if (!cursor) return;
+      texts.set(String(cursor.key), cursor.value as string);
+      cursor.continue();
+    };
+    transaction.oncomplete = () => done(texts);
+    transaction.onerror = () => fail(transaction.error);
+  });
+
+/**
+ * Keeps every text in two places. What `localStorage` holds reaches the disk when the browser thinks fit, up to some minutes
+ * later, and is gone when the browser is killed before. A database has it at once. The next start goes on with whichever has
+ * got further.
+ */
+class BrowserStorage implements Storage {
+  private db: IDBDatabase | null = null;
+  /** Written since the last task; null: removed. All of it reaches the database together or not at all. */
+  private waiting = new Map<string, string | null>();
+
+  /** Before the first text is read. A browser without a database has the one place alone. */
+  async open(): Promise<void> {
+    try {
+      this.db = await opened();
+      // Another version of the page may want to change the database.
+      this.db.onversionchange = () => this.db?.close();
+      const texts = await readAll(this.db);
+      const ahead = Number(texts.get(WRITES) ?? 0) - this.writes;
+      if (ahead > 0) this.takeOver(texts);
+      else if (ahead < 0) this.waiting = new Map(this.keys().map((key) => [key, localStorage.getItem(key)]));
+      if (this.waiting.size > 0) this.write();
+    } catch (error) {
+      console.warn('texts are kept in one place only', error);
+    }
+  }
+  private get writes(): number {
+    return Number(localStorage.getItem(WRITES)) || 0;
+  }
+  private takeOver(texts: Map<string, string>): void {
+    for (const key of this.keys()) if (!texts.has(key)) localStorage.removeItem(key);
+    for (const [key, text] of texts) localStorage.setItem(key, text);
+  }
+
+  get(key: string): string | null {
+    return localStorage.getItem(key);
+  }
+  set(key: string, value: string): void {
+    localStorage.setItem(key, value);
+    this.later(key, value);
+  }
+  remove(key: string): void {
+    localStorage.removeItem(key);
+    this.later(key, null);
+  }
+  keys(): string[] {
+    return Object.keys(localStorage).filter((key) => key !== WRITES);
+  }
+
+  private later(key: string, value: string | null): void {
+    if (this.waiting.size === 0) queueMicrotask(() => this.write());
+    this.waiting.set(key, value);
+  }
+  private write(): void {
+    const { waiting } = this;
+    this.waiting = new Map();
+    try {
+      const writes = String(this.writes + 1);
+      localStorage.setItem(WRITES, writes);
+      if (!this.db) return;
+      const transaction = this.db.transaction(TEXTS, 'readwrite');
+      const store = transaction.objectStore(TEXTS);
+      for (const [key, value] of waiting) value === null ? store.delete(key) : store.put(value, key);
+      store.put(writes, WRITES);
+      // At once: a page that is being closed gets no time to do it by itself.
+      transaction.commit?.();
+      transaction.onabort = () => console.warn('the second place has refused', transaction.error);
+    } catch (error) {
+      console.warn('this is kept in one place only', [...waiting.keys()], error);
+    }
+  }
+}
+export const browserStorage = new BrowserStorage();
