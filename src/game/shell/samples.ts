@@ -19,6 +19,13 @@ export default {
       fCloud: () => {},
       fLocal: () => {},
     }),
+    vRecordHelpDialog: () => ({
+      says: '哎呀，茶水打翻了！',
+      face: 'sad',
+      words: '哥哥的那页泡花了，认不出字来。姐姐的那页好好的。\n还好我每天早上都抄一份，抄到了第12天。',
+      way: { says: '从第12天接着过', go: () => {} },
+      other: { says: '先放着', go: () => {} },
+    }),
     vMark: () => ({ count: 3 }),
     vMsgTip: () => ({ text: '吃饱了！饱食 +35', startPosition: { x: 0, y: 0 } }),
     vGotItemDialog: () => ({ items: [1, 2, 3, 4, 5].map((itemId) => ({ itemId, amount: itemId * 3 })) }),

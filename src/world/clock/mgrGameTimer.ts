@@ -65,8 +65,8 @@ export class mgrGameTimer extends Manager {
     mgrGameTimer.bTodayUseBreakAway = false;
     mgrGameTimer.calcCurTime();
     game.mgrGameRole.loadRoleManagers();
-    // A save from elsewhere may bring no copy of its morning.
-    if (!mgrGameTimer.isNewGame() && !mgrGameTimer.getData(DAY_START)) mgrGameTimer.keepDayStart();
+    // A save from elsewhere may bring no copy of its morning, and a damaged one none that can be read.
+    if (!mgrGameTimer.isNewGame() && !mgrGameTimer.hasDayStart()) mgrGameTimer.keepDayStart();
     if (mgrGameTimer.serverCheck) return;
     MsgHandler.registerListeners(mgrGameTimer, { SDK_CHECK_TIME_CHANGE_RESULT: mgrGameTimer.onCheckTime });
     game.mgrSdk.checkTimeChange();
@@ -149,6 +149,13 @@ export class mgrGameTimer extends Manager {
   /** What this day can begin with once more. */
   static keepDayStart(): void {
     mgrGameTimer.setData(DAY_START, packText(mgrGameTimer.outputCurRecord()));
+  }
+  private static hasDayStart(): boolean {
+    try {
+      return roleKey('day', mgrGameTimer.role) in (readJson(mgrGameTimer.outputDayRecord()) as Part);
+    } catch {
+      return false;
+    }
   }
   static outputCurRecord(): string {
     return JSON.stringify(mgrGameTimer.partWithoutCopy());

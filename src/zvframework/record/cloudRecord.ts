@@ -2,6 +2,7 @@ import { game } from '../game';
 import { MsgHandler } from '../MsgHandler';
 import { TimeVersion } from '../TimeVersion';
 import { random } from '../tools/random';
+import { inShape } from '../tools/shape';
 import { time } from '../tools/texts';
 import { roleKey, VERSION } from './recordKeys';
 import { type GameRecord, type Part, readJson } from './recordLayouts';
@@ -39,7 +40,11 @@ export class cloudRecord {
       MSG_SDK_COVER_LOCAL_STORAGE: cloudRecord.onSdkCoverLocalStorage,
       MSG_SDK_SET_USER_CLOUD_STORAGE_REAULT: cloudRecord.setUserCloudStorageResult,
     });
-    Object.assign(cloudRecord, game.mgrRecord.getData<CloudState>('cloudRecord'));
+    const { _automaticLastTime, _automaticCd } = inShape<CloudState>(game.mgrRecord.getData('cloudRecord'), {
+      _automaticLastTime: 0,
+      _automaticCd: 0,
+    });
+    Object.assign(cloudRecord, { _automaticLastTime, _automaticCd });
   }
 
   /** True when B was made at the same time as A or later. */

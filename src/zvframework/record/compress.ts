@@ -9,8 +9,26 @@ const LEVEL = 1;
 
 /** A text that carries the compressed bytes, one character a byte. */
 export const compress = (text: string): string => bytesToBinary(zlibSync(encoder.encode(text), { level: LEVEL }));
-/** Throws on damaged or foreign text. */
-export const decompress = (text: string): string => decoder.decode(unzlibSync(binaryToBytes(text)));
+/** The sum of the bytes that stands at the end of each compressed text. */
+function adler32(bytes: Uint8Array): number {
+  let a = 1;
+  let b = 0;
+  for (let at = 0; at < bytes.length; ) {
+    // As many as fit before the sums grow too large.
+    for (const end = Math.min(at + 3800, bytes.length); at < end; at++) b += a += bytes[at]!;
+    a %= 65_521;
+    b %= 65_521;
+  }
+  return b * 65_536 + a;
+}
+
+/** Throws on damaged or foreign text, also when only one character has changed. */
+export function decompress(text: string): string {
+  const packed = binaryToBytes(text);
+  const bytes = unzlibSync(packed);
+  if (adler32(bytes) !== new DataView(packed.buffer).getUint32(packed.length - 4)) throw new Error('the text is damaged: its checksum is another');
+  return decoder.decode(bytes);
+}
 
 /** The form in which a part of the record is stored: compressed, in the record's Base64. */
 export const packText = (text: string): string => bytesToBase64(zlibSync(encoder.encode(text), { level: LEVEL }), '_');

@@ -72,22 +72,64 @@ it.each([
   }
 });
 
+const spoil = (name: string, how: (item: string) => string = (item) => item.slice(0, 20)) => storage.texts.set(name, how(storage.get(name)!));
+const flip = (item: string) => `${item.slice(0, 30)}${item[30] === 'A' ? 'B' : 'A'}${item.slice(31)}`;
+
 it.each([
-  ['plenty of room', 1e6],
-  ['hardly any room', 30],
-])('goes on with a new life after a part could not be read, and keeps the old one aside with %s', (_, left) => {
+  ['is cut off', (item: string) => item.slice(0, 20)],
+  ['has one other character', flip],
+  ['begins like an old save', () => '{"GT_CR_day_ROLE2":6'],
+  ['is empty', () => ''],
+  ['holds a list', () => packText('[1]')],
+])('keeps one life when the item of the other %s, and offers the copy of its morning', (_, how) => {
   mgrRecord.setWholeSingleRecordDivideKey(save(5, 6), () => {});
-  const old = storage.get('ROLE1');
-  storage.texts.set('ROLE2', storage.get('ROLE2')!.slice(0, 20));
-  storage.room = storage.taken + left;
-  expect(restart()).toEqual([0, 0, undefined]);
-  storage.room = 1e6;
-  game.mgrGameTimer.loadedRoleId = 1;
-  mgrRecord.setRoleData(1, 'day', 1);
-  mgrRecord._requestFlush('day');
-  mgrRecord.onTimerSpan(3);
-  expect(restart()).toEqual([1, 0, undefined]);
-  expect(storage.get('ASIDE_ROLE1')).toBe(old);
+  spoil('ROLE2', how);
+  const broken = storage.get('ROLE2');
+  expect(restart()).toEqual([5, 0, 5]);
+  expect([mgrRecord.getLostLife(1), mgrRecord.getLostLife(2)]).toEqual([null, { day: 6, item: broken }]);
+  // Undecided, it is offered at the next start too.
+  mgrRecord.forceRecord();
+  expect(restart()).toEqual([5, 0, 5]);
+  mgrRecord.takeMorning(2);
+  expect(restart()).toEqual([5, 6, 5]);
+  expect(mgrRecord.getLostLife(2)).toBe(null);
+});
+
+it('keeps every broken item aside, also where there is hardly any room', () => {
+  mgrRecord.setWholeSingleRecordDivideKey(save(5, 6), () => {});
+  const broken: (string | null)[] = [];
+  for (const length of [20, 21, 22]) {
+    spoil('ROLE1', (item) => item.slice(0, length));
+    broken.push(storage.get('ROLE1'));
+    storage.room = storage.taken + 12;
+    restart();
+    storage.room = Number.POSITIVE_INFINITY;
+    mgrRecord.takeMorning(1);
+  }
+  expect(['ASIDE_ROLE1', 'ASIDE_ROLE1_2', 'ASIDE_ROLE1_3'].map((name) => storage.get(name))).toEqual(broken);
+});
+
+it('loses nothing when only the head is damaged', () => {
+  mgrRecord.setWholeSingleRecordDivideKey(save(5, 6), () => {});
+  spoil(HEAD, () => '{"keys":{}}');
+  expect(restart()).toEqual([5, 6, 5]);
+});
+
+it.each([undefined, 0, -3, 'x', null, []])('goes on with the day that the head has noted when a life says %j', (day) => {
+  const record = save(5, 6);
+  mgrRecord.setWholeSingleRecordDivideKey(record, () => {});
+  storage.texts.set('ROLE1', packText(JSON.stringify({ [roleKey('mgrItems', 1)]: {}, [roleKey('day', 1)]: day })));
+  expect(restart()).toEqual([5, 6, 5]);
+});
+
+it('writes nothing while another window plays', () => {
+  const machine = new NodePlatform({ storage });
+  usePlatform(machine);
+  mgrRecord.setWholeSingleRecordDivideKey(save(5, 6), () => {});
+  machine.seat.leave();
+  mgrRecord.replaceRolePart(1, { [roleKey('day', 1)]: 1 });
+  mgrRecord.forceRecord();
+  expect(restart()).toEqual([5, 6, 5]);
 });
 
 it.each(['{"a":1}', '5', '[1]', '{"ZERUZUDE_STORAGE_VERSION":2}', '{"GT_CR_day_ROLE1":12}'])('lets %s take no game’s place', (text) => {

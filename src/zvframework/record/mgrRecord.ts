@@ -6,7 +6,8 @@ import { cloudRecord } from './cloudRecord';
 import { packText } from './compress';
 import { doExportRecordIn, doExportRecordOut, doRecordMoveEnter } from './exportRecord';
 import { RecordKeyDictConst } from './RecordKeyDictConst';
-import { commonKey, HEAD, MAIN_PARTS, type MainPart, ROLES, roleKey, roleOfKey, VERSION } from './recordKeys';
+import { forgetMorning, keepMorning, lastAside, morningOf } from './recordCopies';
+import { commonKey, HEAD, MAIN_PARTS, type MainPart, ROLES, type RoleId, roleKey, roleOfKey, VERSION } from './recordKeys';
 import {
   complete,
   copyTimes,
@@ -15,6 +16,7 @@ import {
   type Part,
   packPart,
   type ReadResult,
+  readPart,
   readStored,
   storeTogether,
   toCurrentLayout,
@@ -36,21 +38,59 @@ export class mgrRecord {
   static _timerCd = 0;
   static recordSyncCalls: (() => void)[] = [];
   static readState: ReadResult['state'] = 'new';
+  /** Parts that could not be read at the start. */
+  private static hurt: MainPart[] = [];
+  /** On which game day a copy of a part was kept. */
+  private static mornings: Partial<Record<MainPart, number>> = {};
   private static timer: Timer | null = null;
   private static refused = false;
 
   static init(): void {
-    const { record, state, layout } = readStored(platform.storage);
-    mgrRecord.sRecord = record;
-    mgrRecord.readState = state;
-    // After a save that can't be read the first write replaces all of it, or the next start would stumble over what is left.
-    mgrRecord._cachedKeys = state === 'broken' ? [...MAIN_PARTS] : [];
-    mgrRecord.bNeedFlush = false;
-    if (layout === 0) game.mgrTip?.showMsgTip('这里需要存档');
-    // An old layout is written anew as a whole, so that the next start does not depend on it.
-    if (state === 'read' && layout !== 2) for (const part of MAIN_PARTS) mgrRecord.mark(part);
+    mgrRecord.read();
     cloudRecord.init();
     MsgHandler.sendMsg('MSG_WRITE_WHOLE_SINGLE_RECORD_OVER');
+  }
+  /** Another window has played meanwhile: what it has kept is the game now. */
+  static readAgain(): void {
+    mgrRecord.read();
+    MsgHandler.sendMsg('MSG_RECORD_RESET');
+  }
+  private static read(): void {
+    const { record, state, layout, hurt } = readStored(platform.storage);
+    Object.assign(mgrRecord, { sRecord: record, readState: state, hurt, mornings: {}, bNeedFlush: false });
+    if (hurt.includes('COMMON')) record.COMMON = mgrRecord.readMorning('COMMON');
+    // What could not be read is written anew with the first change, or the next start would stumble over it.
+    mgrRecord._cachedKeys = [...hurt];
+    if (layout === 0) game.mgrTip?.showMsgTip('这里需要存档');
+    // An old layout is written anew as a whole, so that the next start does not depend on it.
+    if (state !== 'new' && layout !== 2) for (const part of MAIN_PARTS) mgrRecord.mark(part);
+  }
+
+  // ——— lives that can't be read
+
+  private static readMorning(part: MainPart): Part {
+    const item = morningOf(platform.storage, part);
+    try {
+      return item === null ? {} : readPart(item);
+    } catch (error) {
+      console.error('the copy can not be read either', part, error);
+      return {};
+    }
+  }
+  /**
+   * What is left of a slot's life that can't be read; null when all is well. `day` is that of the copy with which it can go on, 0
+   * without one, and `item` what is kept aside.
+   */
+  static getLostLife(role: RoleId): { day: number; item: string } | null {
+    const part = `ROLE${role}` as const;
+    if (mgrRecord.getRoleData(role, 'day')) return null;
+    const day = Number(mgrRecord.readMorning(part)[roleKey('day', role)]) || 0;
+    return day || mgrRecord.hurt.includes(part) ? { day, item: lastAside(platform.storage, part) } : null;
+  }
+  /** The life goes on with the morning of which there is a copy. */
+  static takeMorning(role: RoleId): void {
+    mgrRecord.replaceRolePart(role, mgrRecord.readMorning(`ROLE${role}`));
+    mgrRecord.flush();
   }
 
   // ——— the common part
@@ -108,9 +148,13 @@ export class mgrRecord {
     mgrRecord.flush();
   }
 
-  /** Writes what waits. What the storage refuses goes on waiting, and the player is told once. */
+  /** Writes what waits, unless another window plays. What the storage refuses goes on waiting, and the player is told once. */
   private static flush(): boolean {
     mgrRecord._timerCd = 0;
+    if (!platform.seat.isOurs()) {
+      platform.seat.leave();
+      return false;
+    }
     mgrRecord.bNeedFlush = false;
     for (const call of mgrRecord.recordSyncCalls) call();
     const { sRecord } = mgrRecord;
@@ -122,6 +166,7 @@ export class mgrRecord {
       const items = waiting.map((part) => [part, packPart(sRecord[part], sRecord[HEAD].keys)] as [string, string]);
       // The head comes last: until it stands there, an older save is still read in its old form.
       storeTogether(platform.storage, [...items, [HEAD, packText(JSON.stringify(sRecord[HEAD]))]]);
+      for (const [part, item] of items) mgrRecord.keepMorning(part as MainPart, item);
     } catch (error) {
       console.error('the save could not be written', waiting, error);
       for (const part of [...waiting, HEAD] as MainPart[]) mgrRecord.mark(part);
@@ -130,6 +175,13 @@ export class mgrRecord {
     if (!done && !mgrRecord.refused) game.mgrTip?.showMsgTip('存档写不进去：请清理一下浏览器的存储空间');
     mgrRecord.refused = !done;
     return done;
+  }
+
+  /** Once a day the item is kept a second time. An empty life is no reason to forget the one before it. */
+  private static keepMorning(part: MainPart, item: string): void {
+    const role = ROLES.find((one) => part === `ROLE${one}`);
+    const day = role ? (mgrRecord.getRoleData<number>(role, 'day') ?? 0) : 1;
+    if (day > 0 && mgrRecord.mornings[part] !== day && keepMorning(platform.storage, part, item)) mgrRecord.mornings[part] = day;
   }
 
   /** Writes the current record at once. The options keep the progress out of sight. */
@@ -172,7 +224,10 @@ export class mgrRecord {
     game.mgrGameTimer.leaveRole();
     mgrRecord.sRecord = complete(record as unknown as Part);
     mgrRecord._cachedKeys = [...MAIN_PARTS];
-    mgrRecord.flush();
+    mgrRecord.mornings = {};
+    // A life that the new game does not have was given up, not lost.
+    if (mgrRecord.flush()) for (const role of ROLES) if (!mgrRecord.getRoleData(role, 'day')) forgetMorning(platform.storage, `ROLE${role}`);
+    mgrRecord.hurt = [];
     MsgHandler.sendMsg('MSG_WRITE_WHOLE_SINGLE_RECORD_PROGRESS', { cur: MAIN_PARTS.length, total: MAIN_PARTS.length });
     MsgHandler.sendMsg('MSG_RECORD_RESET');
     MsgHandler.sendMsg('MSG_WRITE_WHOLE_SINGLE_RECORD_OVER');

@@ -1,6 +1,8 @@
 import type { Storage } from '@/engine/platform/platform';
+import { isPlain } from '../tools/shape';
 import { packText, unpackText } from './compress';
 import { RecordKeyDictConst } from './RecordKeyDictConst';
+import { keepAside } from './recordCopies';
 import { commonKey, HEAD, MAIN_PARTS, type MainPart, placeOfKey, ROLES, roleKey, VERSION } from './recordKeys';
 
 export type Part = Record<string, unknown>;
@@ -17,10 +19,7 @@ export type GameRecord = { [K in Exclude<MainPart, typeof HEAD>]: Part } & { [HE
 
 /** The oldest saves were one item of this name. */
 const LAYOUT_0 = 'ZERUZUDE_RECORD';
-/** What a broken save is kept under until the next one breaks. */
-export const ASIDE = 'ASIDE_';
 
-const isObject = (value: unknown): value is Part => typeof value === 'object' && value !== null && !Array.isArray(value);
 /** Saved texts may come from outside: nothing of them may reach an object's prototype. */
 export const readJson = (text: string): unknown => JSON.parse(text, (key, value: unknown) => (key === '__proto__' ? undefined : value));
 const sizeOf = (value: unknown): number => JSON.stringify(value)?.length ?? 0;
@@ -36,11 +35,28 @@ export function copyTimes(record: GameRecord): void {
   }
 }
 
+/** A life whose day or time is spoilt goes on with those that the head has noted; without them its day would count for nothing. */
+function mendTimes(record: GameRecord): void {
+  for (const role of ROLES) {
+    const part = record[`ROLE${role}`];
+    const isTime = (value: unknown) => typeof value === 'number' && Number.isFinite(value) && value >= 0;
+    for (const [name, least] of [
+      ['day', 1],
+      ['time', 0],
+    ] as const) {
+      const key = roleKey(name, role);
+      const noted = record[HEAD][`ROLE${role}_${name === 'day' ? 'DAY' : 'TIME'}`];
+      const isSpoilt = Object.hasOwn(part, key) ? !isTime(part[key]) || Number(part[key]) < least : noted > 0 && Object.keys(part).length > 0;
+      if (isSpoilt) part[key] = Math.max(least, isTime(noted) ? noted : 0);
+    }
+  }
+}
+
 /** Whatever was read, every part is there afterwards. */
 export function complete(record: Part): GameRecord {
   const whole = freshRecord();
-  for (const part of MAIN_PARTS) if (isObject(record[part])) Object.assign(whole[part], record[part]);
-  if (!isObject(whole[HEAD].keys)) whole[HEAD].keys = {};
+  for (const part of MAIN_PARTS) if (isPlain(record[part])) Object.assign(whole[part], record[part]);
+  if (!isPlain(whole[HEAD].keys)) whole[HEAD].keys = {};
   return whole;
 }
 
@@ -82,33 +98,65 @@ export function storeTogether(storage: Storage, items: [name: string, text: stri
   }
 }
 
-function storedLayout(storage: Storage): 0 | 1 | 2 | null {
+/**
+ * The keys of a save of the layout before this one, whose head is plain text. A damaged head of today may begin in the same way,
+ * but it names nothing that is stored. Where the old head itself is damaged, the items tell their keys.
+ */
+function oldKeys(storage: Storage): string[] {
   const head = storage.get(HEAD);
-  if (head?.startsWith('{')) return 1;
-  if (head === null && storage.get(LAYOUT_0) !== null) return 0;
+  if (!head?.startsWith('{')) return [];
+  try {
+    const { keys } = readJson(head) as Partial<Head>;
+    return Object.keys(keys ?? {}).filter((key) => [placeOfKey(key)?.key, key].some((name) => name && storage.get(name) !== null));
+  } catch {
+    const isNewer = MAIN_PARTS.some((part) => part !== HEAD && storage.get(part) !== null);
+    return isNewer ? [] : storage.keys().filter((name) => placeOfKey(name)?.key === name);
+  }
+}
+
+function storedLayout(storage: Storage): 0 | 1 | 2 | null {
+  if (oldKeys(storage).length > 0) return 1;
+  if (storage.get(HEAD) === null && storage.get(LAYOUT_0) !== null) return 0;
   if (MAIN_PARTS.some((part) => storage.get(part) !== null)) return 2;
   return null;
 }
 
-function readLayout2(storage: Storage): Part {
+/** What was packed by `packPart`. Throws on everything else. */
+export function readPart(item: string): Part {
+  const part = readJson(unpackText(item));
+  if (!isPlain(part)) throw new Error('this is no part of a save');
+  return part;
+}
+
+/** Each part stands for itself: one that can't be read takes nothing from the others. */
+function readLayout2(storage: Storage, hurt: MainPart[]): Part {
   const record: Part = { [VERSION]: 2 };
   for (const part of MAIN_PARTS) {
     const item = storage.get(part);
-    record[part] = item === null ? {} : readJson(unpackText(item));
+    try {
+      record[part] = item === null ? {} : readPart(item);
+    } catch (error) {
+      console.error('读档出错', part, error);
+      hurt.push(part);
+    }
   }
   return record;
 }
 
-function readLayout1(storage: Storage): Part {
+function readLayout1(storage: Storage, hurt: MainPart[]): Part {
   const record = freshRecord();
-  const head = readJson(storage.get(HEAD)!) as Head;
-  Object.assign(record[HEAD], head);
-  for (const listed of Object.keys(head.keys ?? {})) {
+  try {
+    Object.assign(record[HEAD], readJson(storage.get(HEAD)!));
+  } catch (error) {
+    console.error('读档出错', HEAD, error);
+    hurt.push(HEAD);
+  }
+  if (!isPlain(record[HEAD].keys)) record[HEAD].keys = {};
+  for (const listed of oldKeys(storage)) {
     try {
       const place = placeOfKey(listed);
       if (!place || place.part === HEAD || record[place.part][place.key] !== undefined) continue;
-      const item = storage.get(place.key) ?? storage.get(listed);
-      if (item === null) continue;
+      const item = storage.get(place.key) ?? storage.get(listed)!;
       record[place.part][place.key] = readJson(item);
       record[HEAD].keys[place.key] = item.length;
     } catch (error) {
@@ -128,7 +176,7 @@ function readLayout0(storage: Storage): Part {
 
 /** One role's game became slot 1. The managers have not come yet when this runs, so the dictionary says what there can be. */
 function from0to1(old: Part): Part {
-  const source: Part = isObject(old.mgrGameTimer) ? old : { mgrGameTimer: { curRecord: old } };
+  const source: Part = isPlain(old.mgrGameTimer) ? old : { mgrGameTimer: { curRecord: old } };
   const { curRecord } = source.mgrGameTimer as Part;
   const record = freshRecord();
   const carry = (part: 'COMMON' | 'ROLE1', key: string, value: unknown) => {
@@ -136,7 +184,7 @@ function from0to1(old: Part): Part {
     record[part][key] = value;
     record[HEAD].keys[key] = sizeOf(value);
   };
-  if (isObject(curRecord)) for (const name of Object.keys(RecordKeyDictConst.role)) carry('ROLE1', roleKey(name, 1), curRecord[name]);
+  if (isPlain(curRecord)) for (const name of Object.keys(RecordKeyDictConst.role)) carry('ROLE1', roleKey(name, 1), curRecord[name]);
   for (const name of Object.keys(RecordKeyDictConst.common)) {
     if (name === '__age__') record[HEAD].__age__ = source[name] || undefined;
     else if (name !== 'mgrGameTimer') carry('COMMON', commonKey(name), source[name]);
@@ -149,13 +197,13 @@ function from0to1(old: Part): Part {
 /** Only what the head lists and what is still in use goes on. */
 function from1to2(old: Part): GameRecord {
   const record = freshRecord();
-  const head = { ...freshHead(), ...(isObject(old[HEAD]) ? (old[HEAD] as unknown as Head) : {}) };
-  const inParts = isObject(old.ROLE1);
+  const head = { ...freshHead(), ...(isPlain(old[HEAD]) ? (old[HEAD] as unknown as Head) : {}) };
+  const inParts = isPlain(old.ROLE1);
   for (const [listed, size] of Object.entries(head.keys ?? {})) {
     const place = placeOfKey(listed);
     if (!place || place.part === HEAD) continue;
     const part = old[place.part];
-    const value = inParts ? (isObject(part) ? (part[place.key] ?? part[listed]) : undefined) : old[listed];
+    const value = inParts ? (isPlain(part) ? (part[place.key] ?? part[listed]) : undefined) : old[listed];
     if (value === undefined || record[place.part][place.key] !== undefined) continue;
     record[place.part][place.key] = value;
     record[HEAD].keys[place.key] = size;
@@ -168,50 +216,34 @@ function from1to2(old: Part): GameRecord {
 /** A record of any age in today's form; today's form comes back unchanged. */
 export function toCurrentLayout(record: Part): GameRecord {
   if (record[VERSION] === 2) return record as unknown as GameRecord;
-  return from1to2(isObject(record[HEAD]) ? record : from0to1(record));
+  return from1to2(isPlain(record[HEAD]) ? record : from0to1(record));
 }
 
 export interface ReadResult {
   record: GameRecord;
-  /** `broken`: what is stored can't be read; its raw items are kept aside. */
+  /** `broken`: some of what is stored can't be read; its raw items are kept aside. */
   state: 'read' | 'new' | 'broken';
   layout: 0 | 1 | 2 | null;
+  /** The parts that begin afresh because of it. */
+  hurt: MainPart[];
 }
 
 export function readStored(storage: Storage): ReadResult {
   const layout = storedLayout(storage);
+  const hurt: MainPart[] = [];
+  let record = freshRecord();
   if (layout === null) {
     console.log('初始化存档  没有存档，直接用新的');
-    return { record: freshRecord(), state: 'new', layout };
+    return { record, state: 'new', layout, hurt };
   }
   try {
-    const stored = [readLayout0, readLayout1, readLayout2][layout]!(storage);
-    return { record: complete(toCurrentLayout(stored) as unknown as Part), state: 'read', layout };
+    const stored = layout === 2 ? readLayout2(storage, hurt) : layout === 1 ? readLayout1(storage, hurt) : readLayout0(storage);
+    record = complete(toCurrentLayout(stored) as unknown as Part);
   } catch (error) {
     console.error('读档出错', error);
-    keepAside(storage);
-    return { record: freshRecord(), state: 'broken', layout };
+    hurt.push(...MAIN_PARTS);
   }
-}
-
-function fits(storage: Storage, name: string, item: string): boolean {
-  try {
-    storage.set(name, item);
-    return true;
-  } catch (error) {
-    console.error('the broken save could not be kept aside', name, error);
-    return false;
-  }
-}
-
-/** Before anything is written over a save that can't be read, its raw items get another name. */
-function keepAside(storage: Storage): void {
-  for (const name of [...MAIN_PARTS, LAYOUT_0]) {
-    const item = storage.get(name);
-    if (item === null || storage.get(ASIDE + name) === item) continue;
-    if (fits(storage, ASIDE + name, item)) continue;
-    // There is no room for both, and the next write would go over the only one.
-    storage.remove(name);
-    if (!fits(storage, ASIDE + name, item)) storage.set(name, item);
-  }
+  for (const name of hurt.length === MAIN_PARTS.length ? [...MAIN_PARTS, LAYOUT_0] : hurt) keepAside(storage, name);
+  mendTimes(record);
+  return { record, state: hurt.length > 0 ? 'broken' : 'read', layout, hurt };
 }

@@ -54,7 +54,7 @@ export class vGameRoleSelectDialog extends dialog<typeof prefab>() {
 
   private begin(touch: Touch, slot: Slot): void {
     if (!touch.isClick() || this.bEnterLoad) return;
-    if (!game.mgrGameTimer.getDayOf(slot)) {
+    if (!game.mgrGameTimer.getDayOf(slot) && !game.mgrRecord.getLostLife(slot)?.day) {
       this.enter(slot, () => game.mgrOpening.begin());
       return;
     }

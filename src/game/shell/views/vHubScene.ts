@@ -8,6 +8,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { TimeVersion } from '@/zvframework/TimeVersion';
 import { scene } from '@/zvframework/view/view';
+import { offerLostLives } from '../lostLives';
 import { showEdition } from '../showEdition';
 import type prefab from './vHubScene.prefab';
 
@@ -43,6 +44,7 @@ export class vHubScene extends scene<typeof prefab>() {
     tween(this.nodeHeroes).by(1.6, { y: 4 }, ease.sineInOut).by(1.6, { y: -4 }, ease.sineInOut).repeat().start();
     game.mgrSdk.userIsLogin();
     game.mgrDirector.openDialog('vGameRoleSelectDialog');
+    offerLostLives();
     game.mgrGame.preload();
   }
 

@@ -15,6 +15,7 @@ import { RecordKeyDict } from '@/zvframework/record/RecordKeyDict';
 import { Timer } from '@/zvframework/Timer';
 import { CLIP_CLOSE, CLIP_OPEN } from '@/zvframework/view/dialogClips';
 import { scene } from '@/zvframework/view/view';
+import { playHere } from '../otherWindow';
 import { showEdition } from '../showEdition';
 import type prefab from './vLoadingScene.prefab';
 
@@ -75,6 +76,8 @@ export class vLoadingScene extends scene<typeof prefab>() {
   private _progressMax = 0;
   private _bProgressOver = false;
   _state: Stage = 'loadDialogAnim';
+  /** Asked at once, so that nobody waits for the answer. */
+  private readonly bPlaysElsewhere = platform.seat.isTaken();
   private waiting = new Map<string, () => void>();
   private beginTime = 0;
   private timeForHost = PATIENCE;
@@ -208,6 +211,10 @@ export class vLoadingScene extends scene<typeof prefab>() {
     for (const name of commonManagers) (Reflect.get(game, name) as { init?(): void } | undefined)?.init?.();
     RecordKeyDict.init();
     if (RecordKeyDict.tryShowErrorKeys()) return;
+    void this.bPlaysElsewhere.then((bTaken) => playHere(bTaken, () => this.readRecord()));
+  }
+
+  private readRecord(): void {
     game.mgrRecord.init();
     this.wait('cloud', () => this.loadGame());
     game.mgrSdk.getUserCloudStorage();

@@ -1,0 +1,45 @@
+import { expect, it, vi } from 'vitest';
+import { newGame } from '@/headless';
+
+it('tells whose life can not be read, keeps the other one, and goes on with the copy of its morning', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const before = await newGame({ slot: 1, day: 4, gold: 80 });
+  before.game.mgrRecord.setRoleData(2, 'day', 9);
+  before.game.mgrRecord.forceRecord();
+  const { storage } = before.machine;
+  storage.set('ROLE1', storage.get('ROLE1')!.replace(/.{9}$/, ''));
+
+  const play = await newGame({ storage });
+  expect(play.texts().join()).toMatch(/哥哥的那页.*姐姐的那页好好的.*第4天/s);
+  await play.tap('vRecordHelpDialog/buttonOther');
+  expect(play.game.mgrGameTimer.getDayOf(2)).toBe(9);
+  // A new life would take the copy's place, so the player is asked.
+  await play.tap('vGameRoleSelectDialog/buttonNewGame1');
+  await play.tap('vPromptDialog/button1');
+
+  const again = await newGame({ storage });
+  await again.tap('vRecordHelpDialog/buttonWay');
+  await again.appears('vGameRoleSelectDialog/buttonContinue1');
+  expect([again.game.mgrGameTimer.getDayOf(1), again.game.mgrBag.getSavedGold(1), again.shows('vRecordHelpDialog')]).toEqual([4, 80, false]);
+});
+
+it('plays in one window at a time, and saves before it leaves', async () => {
+  const play = await newGame({ slot: 1, day: 4, gold: 80 });
+  const { mgrBag, mgrGameTimer, mgrRecord } = play.game;
+  mgrBag.addItemAmount(2, 5, '');
+  play.machine.seat.leave();
+  await play.appears('vRecordHelpDialog/buttonWay');
+  const kept = new Map(play.storage);
+  mgrRecord.setRoleData(1, 'day', 99);
+  mgrRecord.forceRecord();
+  expect(play.storage).toEqual(kept);
+
+  // The other window lives a day; then the player comes back.
+  const other = await newGame({ storage: play.machine.storage });
+  expect(other.game.mgrBag.getSavedGold(1)).toBe(85);
+  other.game.mgrRecord.setRoleData(1, 'day', 5);
+  other.game.mgrRecord.forceRecord();
+  await play.tap('vRecordHelpDialog/buttonWay');
+  await play.appears('vGameRoleSelectDialog/buttonContinue1');
+  expect(mgrGameTimer.getDayOf(1)).toBe(5);
+});

@@ -1,0 +1,44 @@
+import type { PortraitFace } from '#art/people/portraits';
+import type { Touch } from '@/engine/touch';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vRecordHelpDialog.prefab';
+
+interface Way {
+  says: string;
+  go(): void;
+}
+export interface HelpContext {
+  /** What 宋姐 calls out, and with which face. */
+  says: string;
+  face: PortraitFace;
+  words: string;
+  way: Way;
+  /** What else can be done; without it there is one way on. */
+  other?: Way;
+}
+
+/** Something has happened to the save: somebody says what, and leads on. */
+export class vRecordHelpDialog extends dialog<typeof prefab, HelpContext>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { says, face, words, way, other } = this.context;
+    this.keeper.say(says, face);
+    this.labelWords.string = words;
+    this.labelWay.string = way.says;
+    this.buttonOther.node.active = other !== undefined;
+    this.labelOther.string = other?.says ?? '';
+  }
+
+  onTouchButtonWay(touch: Touch): void {
+    this.take(touch, this.context.way);
+  }
+  onTouchButtonOther(touch: Touch): void {
+    this.take(touch, this.context.other);
+  }
+  /** Closes first: the way may lead to another scene. */
+  private take(touch: Touch, way?: Way): void {
+    if (!touch.isClick() || this.bClosing) return;
+    this.closeDialog(true);
+    way?.go();
+  }
+}

@@ -1,0 +1,49 @@
+import type { Storage } from '@/engine/platform/platform';
+import type { MainPart } from './recordKeys';
+
+/** What can't be read is kept under this name and its own; the next that breaks gets a number behind it. */
+export const ASIDE = 'ASIDE_';
+/** A part as it was when the game day began, or when the game was opened. */
+const MORNING = 'MORNING_';
+
+function fits(storage: Storage, name: string, item: string): boolean {
+  try {
+    storage.set(name, item);
+    return true;
+  } catch (error) {
+    console.error('there is no room for a copy', name, error);
+    return false;
+  }
+}
+
+/** A free name, or nothing when this very item lies aside already. */
+function placeAside(storage: Storage, name: string, item: string): string | null {
+  for (let count = 1; ; count++) {
+    const place = ASIDE + name + (count === 1 ? '' : `_${count}`);
+    const there = storage.get(place);
+    if (there === item) return null;
+    if (there === null) return place;
+  }
+}
+
+/** The last that was kept of it. */
+export function lastAside(storage: Storage, name: string): string {
+  let last = '';
+  for (let count = 1, there = storage.get(ASIDE + name); there !== null; there = storage.get(`${ASIDE}${name}_${++count}`)) last = there;
+  return last;
+}
+
+/** Before anything is written over an item that can't be read, it gets another name. */
+export function keepAside(storage: Storage, name: string): void {
+  const item = storage.get(name);
+  const place = item === null ? null : placeAside(storage, name, item);
+  if (item === null || place === null || fits(storage, place, item)) return;
+  // There is no room for both, and the next write would go over the only one.
+  storage.remove(name);
+  if (!fits(storage, place, item)) storage.set(name, item);
+}
+
+/** For the day on which the part itself can't be read. It may fail: then the copy of an earlier day stays. */
+export const keepMorning = (storage: Storage, part: MainPart, item: string): boolean => fits(storage, MORNING + part, item);
+export const morningOf = (storage: Storage, part: MainPart): string | null => storage.get(MORNING + part);
+export const forgetMorning = (storage: Storage, part: MainPart): void => storage.remove(MORNING + part);
