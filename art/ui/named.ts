@@ -53,14 +53,14 @@ const soil = (stage: number): Drawing =>
   );
 /** How a worker is: the sign over the head, and the word for it. */
 const workerStates: [MoodName, string, string][] = [
-  ['tired', '#c8b8d0', '累了'],
+  ['tired', '#c8b8d0', '没劲'],
   ['sleep', '#a8d8ee', '休息'],
-  ['smile', '#ffd45e', '不错'],
   ['happy', '#ffb03a', '起劲'],
-  ['sad', '#b8b0a8', '没劲'],
+  ['smile', '#ffd45e', '还行'],
+  ['sad', '#b8b0a8', '发呆'],
   ['talk', '#ffd98a', '顺手'],
-  ['hurt', '#ff9a7a', '不舒服'],
-  ['angry', '#ff7a5a', '生气'],
+  ['dizzy', '#ff9a7a', '中暑'],
+  ['hurt', '#9cc8f0', '着凉'],
 ];
 const pedal = (color: string, down: boolean, words: string): Drawing =>
   fixed(

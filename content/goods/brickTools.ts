@@ -1,4 +1,5 @@
-import { ADDITION, type Addition, type MoveBrickBuffRow } from '@/game/bricks/rows';
+import type { MoveBrickBuffRow } from '@/game/bricks/rows';
+import { ADDITION, type Addition } from '@/world/carrying/addition';
 
 /** How wide a carrier is without tools. */
 const BODY = 44;

@@ -1,5 +1,5 @@
-import { ADDITION, type Addition } from '@/game/bricks/rows';
 import { type ContracterMoveBrickBuffRow, UNLIMITED_BUFF_ID } from '@/game/contractor/rows';
+import { ADDITION, type Addition } from '@/world/carrying/addition';
 import { brickTool } from '../brickTools';
 
 const { percent, plus } = ADDITION;

@@ -1,6 +1,6 @@
 import { type BrickTool, brickTool } from '#content/goods/brickTools';
 import { rows } from '@/cfg';
-import { ADDITION } from '@/game/bricks/rows';
+import { ADDITION } from '@/world/carrying/addition';
 import { Const } from '@/zvframework/Const';
 
 const { percent, plus, instead } = ADDITION;

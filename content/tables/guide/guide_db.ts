@@ -35,6 +35,37 @@ const guides: Record<number, Partial<GuideRow>[]> = {
       tipContent: '头一天，搬砖最稳当：不用考试，搬一块算一块，当场结账。',
     },
   ],
+  // The first shift in which others carry
+  110: [
+    {
+      nodeNames: ['vEngineeringMoveBrickDialog.nodeState1'],
+      completeTrigger: [['vEngineeringMoveBrickDialog.nodeState1.click'], ['vGuideMask.click']],
+      tipSureStr: '我知道了',
+      tipContent: '砖不用你搬了，人得你看着。这条是他的劲头，见底就慢，慢上三回他就发呆。',
+    },
+    {
+      nodeNames: ['vEngineeringMoveBrickDialog.worker1'],
+      completeTrigger: [['vEngineeringMoveBrickDialog.worker1.click']],
+      tipContent: '点他一下，看他想干什么。',
+    },
+    {
+      nodeNames: ['vEngineeringMoveBrickDialog.workerRest'],
+      completeTrigger: [['vEngineeringMoveBrickDialog.workerRest.click']],
+      tipContent: '让他歇。歇满了劲头从头来过。一回歇一个，别歇一窝。',
+    },
+    {
+      nodeNames: ['vEngineeringMoveBrickDialog.nodeIItem1'],
+      completeTrigger: [['vEngineeringMoveBrickDialog.dragToolItem'], ['vGuideMask.click']],
+      tipSureStr: '回头再给',
+      tipContent: '这些拖到人身上就用上了。谁缺什么给什么，别撒胡椒面。',
+    },
+    {
+      nodeNames: ['vEngineeringMoveBrickDialog.nodeCost'],
+      completeTrigger: [['vEngineeringMoveBrickDialog.nodeCost.click'], ['vGuideMask.click']],
+      tipSureStr: '开干',
+      tipContent: '给出去的都记在这儿，收工从你那份里扣。篮子满了点一下，它占着地方呢。',
+    },
+  ],
   // The first wages that one pays oneself
   111: [
     {

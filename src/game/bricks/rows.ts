@@ -1,3 +1,5 @@
+import type { Addition } from '@/world/carrying/addition';
+
 /** A title of the trade: when and how long one works, what it costs the body, and what the foreman expects. */
 export interface MoveBrickTitleRow {
   /** The level, from 1 without gaps. */
@@ -81,10 +83,6 @@ export interface MoveBrickBasketRow {
   /** Seconds; more than 0 also where nobody counts them. */
   timeRange: [min: number, max: number];
 }
-
-/** How a tool changes a value. */
-export const ADDITION = { percent: 0, plus: 1, instead: 2 } as const;
-export type Addition = (typeof ADDITION)[keyof typeof ADDITION];
 
 /** Something that the foreman brings: it helps for a while. */
 export interface MoveBrickBuffRow {

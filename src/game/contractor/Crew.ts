@@ -59,6 +59,9 @@ interface ContractorRecord {
   banWorkerIds: string[];
   /** What was put into a work that has not been settled yet. */
   openBond: number;
+  /** What that work has brought so far, and whether it is a day of the long project. */
+  openIncome: number;
+  bOpenLongTerm: boolean;
 }
 const fresh: ContractorRecord = {
   finishedTestIds: listOf(0),
@@ -78,6 +81,8 @@ const fresh: ContractorRecord = {
   bFinishLongTermEngeering: false,
   banWorkerIds: listOf(''),
   openBond: 0,
+  openIncome: 0,
+  bOpenLongTerm: false,
 };
 
 /** A site needs so many men, and has room for no more. */

@@ -12,8 +12,8 @@ import { type Emotion, NPC_EMOTION, Reaction } from './Reaction';
 import { GROUND, MAN, type wageSplit } from './wageSplit';
 
 /** 元: what a man gets at least, what a brick brings, and a step of the buttons. */
-const LEAST = 60;
-const BRICK = 6;
+export const LEAST = 60;
+export const BRICK = 6;
 const STEP = 10;
 const MEN = 3;
 

@@ -1,5 +1,4 @@
 import { cfg } from '@/cfg';
-import { COP_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameController } from '@/world/control/GameController';
 import { fitFor, isLetIn, type OpeningHours } from '@/world/work/mayWork';
@@ -9,6 +8,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
 import { MEN, type MovedBricks } from './Crew';
+import { phaseProgress } from './progress';
 import { WorkerChats } from './WorkerChats';
 
 /** The faults on a building site. */
@@ -51,7 +51,7 @@ export class mgrContracter extends WorkerChats {
   }
   static override onStart(): void {
     mgrContracter.loadDefaultInfo();
-    mgrContracter.returnBond();
+    mgrContracter.closeOpenWork();
     mgrContracter.repairWay();
     if (mgrContracter.isFinishLongTermEngineering()) game.mgrTask.commitData('MSG_FINISH_LONG_TERM_ENGINEERING', 1);
   }
@@ -121,34 +121,49 @@ export class mgrContracter extends WorkerChats {
 
   /** Puts money into a work. It is spent when the work is settled. */
   static payBond(bond: number, reason: string): void {
-    mgrContracter.returnBond();
+    mgrContracter.closeOpenWork();
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -bond, reason);
     mgrContracter.record.openBond = bond;
     mgrContracter.saveRecord();
   }
-  /** The game was closed in the middle of the work: nobody has carried a brick, and nobody keeps the money. */
-  private static returnBond(): void {
-    const { openBond } = mgrContracter.record;
-    if (!openBond) return;
-    mgrContracter.record.openBond = 0;
-    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, openBond, '');
+  /** What would be left for the player if the work ended now. */
+  static noteIncome(income: number, bLongTerm: boolean): void {
+    mgrContracter.record.openIncome = Math.max(0, Math.round(income));
+    mgrContracter.record.bOpenLongTerm = bLongTerm;
     mgrContracter.saveRecord();
-    game.mgrTip.showMsgTip(`上回没干完, 本钱${openBond}元退回来了`);
+  }
+  /** Nobody has divided the wages, as when the game was closed in the middle: what was earned is paid, and before it is worth a day, the money put in comes back. */
+  static closeOpenWork(): void {
+    const { openBond, openIncome, bOpenLongTerm } = mgrContracter.record;
+    if (!openBond && !openIncome) return;
+    const worthIt = openIncome > openBond;
+    mgrContracter.record.openBond = 0;
+    mgrContracter.record.openIncome = 0;
+    if (worthIt) mgrContracter.countAsDone(bOpenLongTerm);
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, worthIt ? openIncome : openBond, '');
+    mgrContracter.saveRecord();
+    game.mgrTip.showMsgTip(worthIt ? `上回没结账, 收益${openIncome}元补上了` : `上回没干完, 本钱${openBond}元退回来了`);
+  }
+  private static countAsDone(bLongTerm: boolean): void {
+    const today = game.mgrGameTimer.getCurDayIndex();
+    if (bLongTerm) mgrContracter.record.lastDoLongTermDayIndex = today;
+    else mgrContracter.record.nextOpenJobDayIndex = today + random(...cfg.get_contracter_engineering_item_db(1)!.intervalDays);
   }
 
   // ——— the end of a work
 
   private static settle(income: number, workDuration: number): void {
     mgrContracter.record.openBond = 0;
+    mgrContracter.record.openIncome = 0;
     game.mgrTask.commitData('MSG_FINISH_CONTRACTER_JOB', 1);
     game.mgrTask.commitData('MSG_CONTRACTER_JOB_INCOME', income);
     game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', workDuration);
   }
   static finishJob(income: number, workDuration: number): void {
-    const { workTime, full, health, NpcId, intervalDays } = cfg.get_contracter_engineering_item_db(1)!;
+    const { workTime, full, health, NpcId } = cfg.get_contracter_engineering_item_db(1)!;
     mgrContracter.settle(income, workDuration);
     // Skipped hours end with the day at the latest, so it is still today afterwards.
-    mgrContracter.record.nextOpenJobDayIndex = game.mgrGameTimer.getCurDayIndex() + random(...intervalDays);
+    mgrContracter.countAsDone(false);
     mgrContracter.saveRecord();
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
@@ -158,7 +173,7 @@ export class mgrContracter extends WorkerChats {
   static finishLongTermJob(income: number, workDuration: number): void {
     mgrContracter.settle(income, workDuration);
     if (!mgrContracter.isWorkOvertime()) mgrContracter.tryStartWorkerTip();
-    mgrContracter.record.lastDoLongTermDayIndex = game.mgrGameTimer.getCurDayIndex();
+    mgrContracter.countAsDone(true);
     GameController.ins?.transmitToFunc('materialsFactory');
     mgrContracter.saveRecord();
   }
@@ -211,24 +226,9 @@ export class mgrContracter extends WorkerChats {
     const { targets1, targets2, targets3 } = cfg.get_contracter_long_term_move_brick_stage_db(1)!;
     return [targets1, targets2, targets3][mgrContracter.getCurLongTermPhase() - 1]!;
   }
-  /** In percent, with two decimals. Too many of one kind help only when there is enough of all. */
+  /** In percent, with two decimals. */
   static getCurPhaseProgress(): number {
-    const { targets } = mgrContracter;
-    const total = targets.reduce((sum, [, amount]) => sum + amount, 0);
-    const wanted = new Map(targets);
-    let counted = 0;
-    let surplus = 0;
-    for (const [type, kinds] of Object.entries(mgrContracter.getLongTermMovedBricks())) {
-      const target = wanted.get(Number(type)) ?? 0;
-      if (!target) continue;
-      for (const count of Object.values(kinds)) {
-        counted += Math.min(count, target);
-        surplus += Math.max(0, count - target);
-      }
-    }
-    const part = counted / total;
-    const quick = game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1;
-    return Math.min(100, Math.floor(10_000 * (part >= 1 ? (counted + surplus) / total : part)) / (quick ? 5 : 100));
+    return Math.min(100, phaseProgress(mgrContracter.getLongTermMovedBricks(), mgrContracter.targets));
   }
   static debugSetProgress(percent: number): void {
     const done = mgrContracter.targets.map(([type, amount]) => [type, { [type]: Math.ceil((amount * percent) / 100) }]);

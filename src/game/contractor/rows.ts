@@ -1,4 +1,4 @@
-import type { Addition } from '@/game/bricks/rows';
+import type { Addition } from '@/world/carrying/addition';
 
 /** Least and most, both included. */
 type Range = [from: number, to: number];
@@ -33,7 +33,7 @@ export interface ContracterEngineeringLongTermRow extends Terms {
   id: number;
 }
 
-type Targets = [brickType: number, amount: number][];
+export type Targets = [brickType: number, amount: number][];
 
 /** A site for one shift. Its lines make, and its baskets want, what the targets count. */
 export interface ContracterMoveBrickStageRow {

@@ -1,9 +1,10 @@
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { SITE_EXAM } from './mgrContracter';
+import { atSite } from './siteSamples';
 
 const MEN = [1, 2, 3, 4];
-const moved = (...bricks: number[]) => new Map(game.mgrContracter.getCanUseWorders().map((id, i) => [id, bricks[i]!]));
+const moved = (...bricks: number[]) => new Map(bricks.map((count, i) => [String(MEN[i]), count]));
 
 export default {
   views: {
@@ -20,5 +21,8 @@ export default {
       game.mgrContracter.finishTest(SITE_EXAM);
       for (const id of MEN) game.mgrContracter.invitedWorker(id);
     },
+    crewShift: atSite('vEngineeringMoveBrickDialog'),
+    crewProject: atSite('vEngineeringLongTermDialog', 8, 2),
+    crewProjectEvening: atSite('vEngineeringLongTermDialog', 18.4, 2),
   },
 } satisfies Samples;

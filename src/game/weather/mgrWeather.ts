@@ -72,6 +72,11 @@ export class mgrWeather extends GameManager {
     mgrWeather.lastWether = row ?? { id: DEFAULT_ROW, month: 1, day: 1, hour: 0, weather: 'SUNNY', temp: 20 };
     return mgrWeather.lastWether;
   }
+  /** What the rest of the day brings after the weather of now. */
+  static getLaterWeathers(): WeatherRow[] {
+    const { month, day, hour } = mgrWeather.getCurWeater();
+    return (mgrWeather.weatherConfig.get(`${month}-${day}`) ?? []).filter((row) => row.hour > hour);
+  }
   static getWeatherName(): string {
     return WEATHER_TYPE_NAME[mgrWeather.getCurWeater().weather];
   }

@@ -8,8 +8,8 @@ import type { BrickSite } from './BrickSite';
 
 /** Bricks that may lie ready on an ordinary belt. */
 const STORE = 5;
-/** The belt in the line's own space: bricks come out of the machine and lie close together at its end. */
-const BELT = { mouth: -70, end: 98, step: 35, top: 45 };
+/** The belt in the line's own space: bricks come out of the machine and lie close together at its end, the sixth on the first. */
+const BELT = { mouth: -70, end: 98, step: 35, top: 45, places: 5, layer: 14 };
 /** Press and belt from end to end, and how far away an arm still reaches: one takes bricks from every side, and between two belts from both. */
 const HALF = 118;
 const REACH = { x: 60, y: 60 };
@@ -78,10 +78,12 @@ export class ProductionLine {
     this.send(brick, this.ready.push(brick) - 1);
   }
   private send(brick: Brick, place: number): void {
-    const x = BELT.end - place * BELT.step;
+    const x = BELT.end - (place % BELT.places) * BELT.step;
+    const layer = Math.floor(place / BELT.places);
     stopTweens(brick);
+    brick.zIndex = 1 + layer;
     tween(brick)
-      .to(Math.abs(x - brick.x) / DROP_SPEED, { x, y: BELT.top })
+      .to(Math.abs(x - brick.x) / DROP_SPEED, { x, y: BELT.top + layer * BELT.layer })
       .start();
   }
 }

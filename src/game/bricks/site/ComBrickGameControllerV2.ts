@@ -6,6 +6,7 @@ import { type Tween, tween } from '@/engine/tween';
 import type { MoveBrickStageRow, MoveBrickTitleRow } from '@/game/bricks/rows';
 import type { BrickSite } from '@/world/carrying/BrickSite';
 import { basketNode } from '@/world/carrying/basketNode';
+import { beltNode } from '@/world/carrying/beltNode';
 import { HangingBasket } from '@/world/carrying/HangingBasket';
 import { ProductionLine } from '@/world/carrying/ProductionLine';
 import { steeringKey } from '@/world/role/steeringKey';
@@ -17,7 +18,6 @@ import { SFSM } from '@/zvframework/SFSM';
 import { RoundTableProbability, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { findsGift, openGifts, Rebuilding } from '../rebuilding';
 import type { BrickHud } from '../views/BrickHud';
-import { beltNode } from './beltNode';
 import type { ComBrickRoleV2 } from './ComBrickRoleV2';
 
 const ST_INIT = 1;

@@ -10,10 +10,13 @@ import type { RigidBody } from '@/engine/physics/rigidBody';
 import type { Skeleton } from '@/engine/skeleton';
 import type { Sprite } from '@/engine/sprite';
 import { stopTweens, tween } from '@/engine/tween';
-import { ADDITION, type Addition, type MoveBrickBuffRow } from '@/game/bricks/rows';
+import type { MoveBrickBuffRow } from '@/game/bricks/rows';
+import { added } from '@/world/carrying/addition';
 import type { Brick } from '@/world/carrying/Brick';
 import { BrickStack } from '@/world/carrying/BrickStack';
 import type { ProductionLine } from '@/world/carrying/ProductionLine';
+import { showLayer } from '@/world/carrying/showLayer';
+import { flyMarks, hideMarks } from '@/world/carrying/toolMarks';
 import { keepPlace } from '@/world/stage/keepPlace';
 import { Const, ROLE_SKIN } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -37,16 +40,11 @@ const PACE = 0.15;
 const WONDERS = 1.2;
 /** More than so many are carried in two columns. */
 const HIGHEST = 6;
-/** What the near arm consists of: it lies over the bricks. */
-const nearArm = ['upperArmF', 'foreArmF', 'toolF'];
 
 export interface TakenBuff {
   buffId: number;
   buffUsedDuration: number;
 }
-
-const added = (value: number, type: Addition, change: number): number =>
-  ({ [ADDITION.percent]: value * (1 + change / 100), [ADDITION.plus]: value + change, [ADDITION.instead]: change })[type] ?? value;
 
 /** The player's figure on the brick site: walks, piles bricks on its arms, hands them over, and is helped by tools. */
 export class ComBrickRoleV2 extends Component {
@@ -84,7 +82,6 @@ export class ComBrickRoleV2 extends Component {
   /** The pile leans against the way one goes, and swings after each stop. */
   private lean = 0;
   private leanSpeed = 0;
-  private readonly markRests = new Map<Node, number>();
 
   tryStart(controller: ComBrickGameControllerV2): void {
     this.controller = controller;
@@ -101,13 +98,7 @@ export class ComBrickRoleV2 extends Component {
     this.FSM.rgState(ST_RUN_BRICK, () => this.play('RunWeight', 'banyun_walk02'), null, null);
     this.FSM.rgState(ST_TAKE_BUFF, () => this.inTakeBuff(), null, null);
     this.FSM.setNextState(ST_IDLE_NO_BRICK);
-    for (const mark of this.marks) {
-      mark.active = false;
-      this.markRests.set(mark, mark.y);
-    }
-  }
-  private get marks(): Node[] {
-    return [this.speedAddTip, this.speedSubstractTip, this.weightAddTip, this.weightSubstractTip];
+    hideMarks(this);
   }
 
   /** One figure in two layers: the bricks lie between its body and the near arm. */
@@ -117,8 +108,7 @@ export class ComBrickRoleV2 extends Component {
       skeleton.load(figure, () => {
         game.mgrGame.tryChangeRoleToTall(skeleton.node);
         skeleton.setSkin(this.controller.panel.bUseGlove ? ROLE_SKIN.DEFAULT_LY : ROLE_SKIN.MOVE_BRICK);
-        const front = skeleton === this.roleSkeletonFront;
-        for (const { name } of skeleton.data?.slots ?? []) if (nearArm.includes(name) !== front) skeleton.setAttachment(name, null);
+        showLayer(skeleton, skeleton === this.roleSkeletonFront);
       });
     }
   }
@@ -314,26 +304,7 @@ export class ComBrickRoleV2 extends Component {
 
   /** Marks over the head tell what gets better and what gets worse. */
   flyBuff(speedValue: number, amountValue: number, callback: () => void): void {
-    const pick = (value: number, up: Node, down: Node) => (value > 0 ? [{ mark: up, way: 30 }] : value < 0 ? [{ mark: down, way: -30 }] : []);
-    const shown = [...pick(speedValue, this.speedAddTip, this.speedSubstractTip), ...pick(amountValue, this.weightAddTip, this.weightSubstractTip)];
-    for (const [i, { mark, way }] of shown.entries()) {
-      stopTweens(mark);
-      mark.y = this.markRests.get(mark)!;
-      mark.opacity = 255;
-      mark.active = true;
-      // A hidden node's tween would wait: it shows with its turn.
-      mark.scale = 0;
-      tween(mark)
-        .delay(0.5 * i)
-        .set({ scaleX: 1, scaleY: 1 })
-        .by(0.5, { y: way })
-        .parallel(tween(mark).by(0.5, { y: way }), tween(mark).to(0.5, { opacity: 0 }))
-        .call(() => {
-          mark.active = false;
-        })
-        .start();
-    }
-    Timer.callLater(1, callback, this.node);
+    flyMarks(this, speedValue, amountValue, callback);
   }
 
   /** What a video brought: the one strong thing, or all tools that the foreman holds out. */

@@ -5,10 +5,11 @@ import { BoxCollider } from '@/engine/physics/collider';
 import { RigidBody } from '@/engine/physics/rigidBody';
 import { Skeleton } from '@/engine/skeleton';
 import { Sprite } from '@/engine/sprite';
-import { cover, fill, name, picture, words } from '@/kit/build';
+import { name, picture } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
 import { color } from '@/kit/style';
 import { StageCamera } from '@/world/stage/StageCamera';
+import { thought, toolMarks } from '@/world/stage/thought';
 import { ComBrickGameControllerV2 } from './ComBrickGameControllerV2';
 import { ComBrickRoleV2 } from './ComBrickRoleV2';
 
@@ -28,22 +29,6 @@ function figure(parent: Node): Skeleton {
   const node = parent.addChild(new Node());
   node.scale = PERSON;
   return node.addComponent(Skeleton);
-}
-
-/** A word that floats up or sinks beside the head. */
-function mark(parent: Node, says: string, tint: number, y: number): Node {
-  const { node } = words(says, 'title', { color: tint, outline: { color: color.ink, width: 6 } });
-  parent.addChild(node, 5).setPosition(0, y);
-  return node;
-}
-
-/** What goes through a carrier's head. */
-function thought(parent: Node, y: number, says: Node): Node {
-  const node = parent.addChild(new Node(), 5).setPosition(0, y);
-  cover(node, 'speech');
-  node.addChild(says);
-  node.active = false;
-  return fill(node, 'row', [], { padding: { left: 12, right: 12, top: 4, bottom: 8 } });
 }
 
 function player(ground: Node): ComBrickRoleV2 {
@@ -71,9 +56,9 @@ function player(ground: Node): ComBrickRoleV2 {
   role.brickRoot = node.addChild(new Node('bricks'));
   role.roleSkeletonFront = figure(node);
 
-  role.fullWeightTip = thought(node, 158, words('满了!', 'title', { color: color.tomatoDark }).node);
-  const why = words('', 'title');
-  role.whyTip = thought(node, 196, why.node);
+  role.fullWeightTip = thought(node, 158, '满了!', { color: color.tomatoDark }).node;
+  const why = thought(node, 196);
+  role.whyTip = why.node;
   role.whyLabel = why.label;
 
   const ring = node.addChild(picture('2d/ui/kit/round48-plain'), 5).setPosition(0, 170);
@@ -82,10 +67,7 @@ function player(ground: Node): ComBrickRoleV2 {
   Object.assign(role.eatProgressSprite, { type: 'filled', fill: { kind: 'radial', start: 0.25, range: 0 } });
   ring.active = false;
 
-  role.speedAddTip = mark(node, '更快', 0x8fe07a, 176);
-  role.speedSubstractTip = mark(node, '更慢', 0xff9a8a, 200);
-  role.weightAddTip = mark(node, '更有劲', 0x8fe07a, 176);
-  role.weightSubstractTip = mark(node, '没劲了', 0xff9a8a, 200);
+  Object.assign(role, toolMarks(node, 176));
   return role;
 }
 

@@ -11,6 +11,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { bar } from '@/kit/controls';
 import { color } from '@/kit/style';
+import { ASIDE, speakUp } from '@/world/stage/speakUp';
 import { isInterrupted } from '@/world/work/isInterrupted';
 import { Const, E_JOB_ID } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -26,8 +27,6 @@ const OPENING_SOUND = 216;
 const COINS = 208;
 /** From here on the clock calls out. */
 const LAST_SECONDS = 10;
-/** So far to the right the foreman's face waits, out of sight. */
-const ASIDE = 500;
 const DAJIXUE = Const.MOVE_BRICK_V2_DAJIXUE_BUFF_ID;
 
 interface BuffBar {
@@ -236,17 +235,8 @@ export class BrickHud extends dialog<typeof prefab, BrickHudContext>() {
   // ——— the foreman, and the end
 
   showOverseerDialogue(text: string): void {
-    const { nodeOverseer: face, nodeOverseerBubble: bubble, overseerRest: rest } = this;
     this.labelOverseerBubble.string = text;
-    stopTweens(face);
-    stopTweens(bubble);
-    bubble.scale = 0;
-    tween(face)
-      .to(0.5, { x: rest }, ease.backOut)
-      .call(() => tween(bubble).to(0.3, { scaleX: 1, scaleY: 1 }, ease.backOut).start())
-      .delay(5)
-      .to(0.5, { x: rest + ASIDE })
-      .start();
+    speakUp(this.nodeOverseer, this.nodeOverseerBubble, this.overseerRest);
   }
 
   showSettlement(count: number, callback: () => void): void {

@@ -1,0 +1,233 @@
+import { cfg } from '@/cfg';
+import type { Camera } from '@/engine/camera';
+import { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import type { BrickSite } from '@/world/carrying/BrickSite';
+import { basketNode } from '@/world/carrying/basketNode';
+import { beltNode } from '@/world/carrying/beltNode';
+import { HangingBasket } from '@/world/carrying/HangingBasket';
+import { ProductionLine } from '@/world/carrying/ProductionLine';
+import { isInterrupted } from '@/world/work/isInterrupted';
+import { game } from '@/zvframework/game';
+import { SFSM } from '@/zvframework/SFSM';
+import { sortArrayByField } from '@/zvframework/tools/data';
+import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
+import type { MovedBricks } from '../Crew';
+import { builtPart } from '../progress';
+import type { ContracterMoveBrickStageRow, Targets } from '../rows';
+import type { CrewHud } from '../views/CrewHud';
+import { fullLoad } from './fullLoad';
+import type { MoveBrickWorker } from './MoveBrickWorker';
+
+const ST_INIT = 1;
+const ST_RUNING = 2;
+const ST_END = 3;
+
+/** Longer frames would let everybody jump. */
+const LONGEST_FRAME = 0.1;
+/** Bricks that may lie ready on a belt. */
+const STORE = 10;
+/** Seconds between two new baskets. */
+const BASKET_PAUSE = 1;
+
+/** What is built, and with what. */
+export interface SitePlan {
+  productionLines: readonly number[];
+  basketGroup: number;
+  basketAmount: number;
+  targets: Targets;
+}
+
+/** The site of a contractor: three men, belts, baskets that wait to be sent off, and what has been built with them. */
+export class ComContracterMoveBrick extends Component implements BrickSite {
+  // Set where the site is built
+  workers: MoveBrickWorker[] = [];
+  nodeBg!: Node;
+  nodeCamera!: Node;
+  camera!: Camera;
+  nodeRoot!: Node;
+  basketPos!: Node[];
+  linePos!: Node[];
+  discardArena!: Node;
+
+  panel!: CrewHud;
+  stageId = 0;
+  stageData!: ContracterMoveBrickStageRow;
+  productionLines: ProductionLine[] = [];
+  LinePosPools: Node[] = [];
+  basketPosPool: Node[] = [];
+  hangingBaskets: HangingBasket[] = [];
+  canUseBasketIds: { baseketId: number; weight: number }[] = [];
+  generateBasketUsedTime = 100;
+  movedBricks: MovedBricks = {};
+  finishedOrders: HangingBasket[] = [];
+  failedOrders: HangingBasket[] = [];
+  gameUsedDuration = 0;
+  protected readonly FSM = new SFSM();
+
+  tryStart(panel: CrewHud): void {
+    this.panel = panel;
+    this.nodeBg.zIndex = -10001;
+    this.drawStage();
+    this.FSM.rgState(ST_INIT, this.inInit, null, null, this);
+    this.FSM.rgState(ST_RUNING, null, this.exeRuning, null, this);
+    this.FSM.rgState(ST_END, () => this.panel.endShift(), null, null, this);
+    this.FSM.setNextState(ST_INIT);
+    this.FSM.update(0);
+    this.updateGameTime(0);
+  }
+  protected drawStage(): void {
+    this.stageData = randomOne(Object.values(cfg.get_contracter_move_brick_stage_db_map()))!;
+    this.stageId = this.stageData.id;
+  }
+  protected get plan(): SitePlan {
+    return this.stageData;
+  }
+
+  private inInit(): void {
+    const { productionLines, basketGroup } = this.plan;
+    const today = game.mgrContracter.getCanUseWorders();
+    for (const { node } of this.workers.splice(today.length)) node.active = false;
+    for (const [i, worker] of this.workers.entries()) this.startWorker(worker, today[i]!);
+    this.LinePosPools = [...this.linePos];
+    this.productionLines = productionLines.map((id) => new ProductionLine(id, this, STORE));
+    this.gameUsedDuration = 0;
+    this.generateBasketUsedTime = 100;
+    this.basketPosPool = [...this.basketPos];
+    this.hangingBaskets = [];
+    // Those that don't wait for anybody are for one who carries himself.
+    cfg.forDb_move_brick_basket_db((_id, { id, type, goup, weight }) => {
+      if (type !== 1 && goup === basketGroup) this.canUseBasketIds.push({ baseketId: id, weight });
+    });
+    this.FSM.setNextState(ST_RUNING);
+  }
+  protected startWorker(worker: MoveBrickWorker, workerId: string): void {
+    worker.tryStart(workerId, this);
+  }
+
+  /** The site stands still while anything lies over it, or is explained. */
+  override update(dt: number): void {
+    if (!this.panel) return;
+    if (isInterrupted(this.panel) || this.panel.bStopWorking || game.mgrGuide.isGuiding()) for (const worker of this.workers) worker.halt();
+    else this.FSM.update(Math.min(dt, LONGEST_FRAME));
+  }
+  private exeRuning(dt: number): void {
+    for (const line of this.productionLines) line.tryUpdate(dt);
+    for (const basket of [...this.hangingBaskets]) {
+      basket.tryUpdate(dt);
+      if (this.panel.bAutoHangingBasket && basket.isFullLoad()) basket.clickFullLoad();
+    }
+    this.generateHangingBasket(dt);
+    if (!this.panel.bStartWorking) return;
+    for (const worker of this.workers) worker.tryUpdate(dt);
+    this.updateGameTime(dt);
+  }
+  protected updateGameTime(dt: number): void {
+    this.gameUsedDuration += dt;
+    const left = Math.max(0, this.stageData.stageDuration - this.gameUsedDuration);
+    this.panel.showTime(left);
+    if (left <= 0) this.FSM.setNextState(ST_END);
+  }
+
+  // ——— baskets and belts
+
+  private generateHangingBasket(dt: number): void {
+    if (this.basketPosPool.length === 0 || this.hangingBaskets.length >= this.plan.basketAmount) return;
+    this.generateBasketUsedTime += dt;
+    if (this.generateBasketUsedTime < BASKET_PAUSE) return;
+    this.generateBasketUsedTime = 0;
+    const drawn = RoundTableProbability(this.canUseBasketIds, 'weight');
+    if (!drawn) return;
+    const basket = new HangingBasket(drawn.baseketId, this, true);
+    basket.hideMoney();
+    this.hangingBaskets.push(basket);
+  }
+  getCurHangingBaskets(): HangingBasket[] {
+    return this.hangingBaskets;
+  }
+  getBasketResource(type: number): Node {
+    const node = basketNode(type);
+    node.addChild(fullLoad(), 2);
+    return node;
+  }
+  getNodeRoot(): Node {
+    return this.nodeRoot;
+  }
+  /** The nearest to the belts first. */
+  getBasketPosition(): Node {
+    return this.basketPosPool.shift()!;
+  }
+  getLineResource(): Node {
+    const node = this.nodeRoot.addChild(beltNode());
+    node.position = this.LinePosPools.shift()!;
+    return node;
+  }
+  removeBasket(basket: HangingBasket): void {
+    this.hangingBaskets = this.hangingBaskets.filter((other) => other !== basket);
+    this.basketPosPool.push(basket.posNode);
+    this.basketPosPool.sort((a, b) => this.basketPos.indexOf(a) - this.basketPos.indexOf(b));
+  }
+  faildOrder(basket: HangingBasket): void {
+    this.failedOrders.push(basket);
+  }
+  finishOrder(basket: HangingBasket): void {
+    for (const { brickId, needAmount } of basket.orderItems.values()) {
+      const kinds = (this.movedBricks[cfg.get_move_brick_brick_db(brickId)!.type] ??= {});
+      kinds[brickId] = (kinds[brickId] ?? 0) + needAmount;
+    }
+    this.finishedOrders.push(basket);
+    this.panel.onBasketSent(basket);
+  }
+
+  /** In percent of what is wanted; more is possible. */
+  get curProgress(): number {
+    return Math.floor(100 * builtPart(this.movedBricks, this.plan.targets));
+  }
+
+  // ——— what the men ask
+
+  /** For a man with a free mind: a basket to which nobody else is bringing all it lacks, first one that wants what he carries already. */
+  seekOpenBasket(worker: MoveBrickWorker): HangingBasket | undefined {
+    const carried = worker.getHavedBricks();
+    const open = this.hangingBaskets.filter((basket) => basket.isRuning());
+    const lacks = (basket: HangingBasket): number => {
+      const missing = [...basket.orderItems.values()].reduce((sum, { needAmount, haveAmount }) => sum + needAmount - haveAmount, 0);
+      const coming = this.workers
+        .filter((other) => other !== worker && other.seekedBasket === basket)
+        .reduce((sum, { maxAmount }) => sum + maxAmount, 0);
+      return missing - coming;
+    };
+    const scores = open.map((basket) => {
+      const fits = [...basket.orderItems.values()].some(({ brickId, needAmount, haveAmount }) => needAmount > haveAmount && carried.has(brickId));
+      return { basket, score: (fits ? 1e4 : 0) + (lacks(basket) > 0 ? 1e3 : lacks(basket)) - Math.abs(basket.nodeRes.x - worker.node.x) / 10 };
+    });
+    return sortArrayByField(scores, '-score')[0]?.basket;
+  }
+  /** The nearest basket that lacks something he carries. */
+  seekOneNeedBasket(worker: MoveBrickWorker): HangingBasket | undefined {
+    const carried = worker.getHavedBricks();
+    const candidates = this.hangingBaskets
+      .filter((basket) =>
+        [...basket.orderItems.values()].some(({ brickId, needAmount, haveAmount }) => needAmount > haveAmount && carried.has(brickId)),
+      )
+      .map((basket) => ({
+        basket,
+        score: Math.abs(worker.node.x - basket.nodeRes.x) + Math.abs(worker.node.y - basket.nodeRes.y),
+      }));
+    return sortArrayByField(candidates, 'score')[0]?.basket;
+  }
+  /** Where most of what he needs lies ready, or will. */
+  seekProductionLine(worker: MoveBrickWorker): ProductionLine | undefined {
+    const candidates: { line: ProductionLine; score: number }[] = [];
+    for (const [brickId, need] of worker.getNeedBricks()) {
+      if (need <= 0) continue;
+      const scores = this.productionLines.map((line) => ({
+        line,
+        score: line.getBrickAmount(brickId) + Number(line.isCanGenerateBrick(brickId)),
+      }));
+      const best = sortArrayByField(scores, '-score')[0];
+      if (best) candidates.push(best);
+    }
+    return sortArrayByField(candidates, '-score')[0]?.line;
+  }
+}

@@ -1,0 +1,482 @@
+import { cfg } from '@/cfg';
+import { Component } from '@/engine/component';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import type { Sprite } from '@/engine/sprite';
+import { stopTweens, tween } from '@/engine/tween';
+import { added } from '@/world/carrying/addition';
+import type { Brick } from '@/world/carrying/Brick';
+import { BrickStack, type StackedBrick } from '@/world/carrying/BrickStack';
+import type { HangingBasket } from '@/world/carrying/HangingBasket';
+import type { ProductionLine } from '@/world/carrying/ProductionLine';
+import { showLayer } from '@/world/carrying/showLayer';
+import { flyMarks, hideMarks } from '@/world/carrying/toolMarks';
+import { keepPlace } from '@/world/stage/keepPlace';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { game } from '@/zvframework/game';
+import { SFSM } from '@/zvframework/SFSM';
+import type { Spine } from '@/zvframework/Spine';
+import { approximationZero, clamp } from '@/zvframework/tools/data';
+import type { WorkerRates, WorkerRow } from '../rows';
+import type { ComContracterMoveBrick } from './ComContracterMoveBrick';
+import { ENUM_WORKER_STATE, isTired, moods, type WorkerState } from './moods';
+
+const ST_SEEK_BASKET = 1;
+const ST_SEEK_PRODUCTION = 2;
+const ST_TAKE_BRICK = 3;
+const ST_GOTO_BASKET = 4;
+const ST_DOWN_BRICK = 5;
+const ST_GOTO_DISCARD = 6;
+const ST_IDLE = 7;
+
+/** Before it has been shown how one treats them, nobody gets tired. */
+const GUIDE = 110;
+const { WORK_NORMAL1, WORK_TIRED3, BOREDOM, REST } = ENUM_WORKER_STATE;
+
+/** Seconds between two bricks, taken up or put down. */
+const PACE = 0.15;
+const FULL = 100;
+/** Seconds that a word stays. */
+const WORD = 1.8;
+
+/** One of the three men on a contractor's site. He knows by himself what to fetch and where to bring it; how well, depends on how he is kept. */
+export class MoveBrickWorker extends Component {
+  // Set where he is built
+  backSpineRoot!: Node;
+  frontSpineRoot!: Node;
+  brickRoot!: Node;
+  nodeButtonRest!: Node;
+  buttonRest!: ScleableButton;
+  nodeResting!: Node;
+  /** Light round his feet while something is held over him. */
+  nodeRing!: Node;
+  speedAddTip!: Node;
+  speedSubstractTip!: Node;
+  weightAddTip!: Node;
+  weightSubstractTip!: Node;
+  fullWeightTip!: Node;
+  nodeSpriteStateIcon!: Sprite;
+  nodeWorkerWord!: Node;
+  labelWorkerWord!: Label;
+
+  controller!: ComContracterMoveBrick;
+  workerId = '';
+  frontSpine!: Spine;
+  backSpine!: Spine;
+  boredomSpine!: Spine;
+  readonly FSM = new SFSM();
+  boredomTime = 0;
+  /** Where he is going, and what he does there. */
+  targetPos: Point | null = null;
+  private targetCallback: (() => void) | null = null;
+  readonly showButtonRestDuration = 1.8;
+  private curshowButtonRestTime = 0;
+  private stack!: BrickStack;
+  private brickUsedTime = 0;
+  private putDowUsedTime = 0;
+  private discardUsedTime = 0;
+  private readonly discardDuration = 0.1;
+  /** He stands at the edge of the pit. */
+  bCanPutdownBrick = false;
+  /** Bricks that have left his hands: for these he is paid. */
+  movedBrickAmount = 0;
+  buffId = 0;
+  buffUsedDuration = 0;
+  seekedBasket: HangingBasket | null = null;
+  curSelectProductionLine: ProductionLine | null = null;
+  private _energy = FULL;
+  private _workerState: WorkerState = WORK_NORMAL1;
+
+  // ——— the beginning
+
+  tryStart(workerId: string, controller: ComContracterMoveBrick): void {
+    this.controller = controller;
+    this.workerId = workerId;
+    this.stack = new BrickStack(this.brickRoot);
+    const { spineId, beginWord } = this.row;
+    this.frontSpine = game.mgrPool.get('spine', spineId)!;
+    this.backSpine = game.mgrPool.get('spine', spineId)!;
+    this.boredomSpine = this.node.addChild(game.mgrPool.get('spine', 'bq_xinqing')!, 4);
+    this.boredomSpine.play('ty_tf_idle');
+    this.boredomSpine.setPosition(34, 128);
+    this.boredomSpine.scale = 0.5;
+    this.nodeWorkerWord.scale = 0;
+    for (const sign of [this.boredomSpine, this.stateIconFrame, this.nodeResting, this.fullWeightTip, this.nodeButtonRest]) sign.active = false;
+    this.dress(this.backSpine, this.backSpineRoot);
+    this.dress(this.frontSpine, this.frontSpineRoot);
+    this.energy = FULL;
+    this.workerState = WORK_NORMAL1;
+    this.rgStates();
+    this.FSM.setNextState(ST_SEEK_BASKET);
+    hideMarks(this);
+    this.buttonRest.registerOnTouchCallback((touch) => touch.isClick() && this.onTouchButtonRest());
+    if (beginWord) this.showWorkerWord(beginWord, 5);
+  }
+  private dress(spine: Spine, root: Node): void {
+    root.addChild(spine);
+    spine.scale = 0.9;
+    spine.play('idle');
+    spine.waitLoadingFinished(() => showLayer(spine.skeleton, spine === this.frontSpine));
+  }
+  override onDestroy(): void {
+    for (const spine of [this.frontSpine, this.backSpine, this.boredomSpine]) if (spine?.isValid) game.mgrPool.put(spine);
+  }
+
+  // ——— who he is, and how he is
+
+  protected get row(): WorkerRow {
+    return cfg.get_worker_db(this.workerId)!;
+  }
+  /** How he works. */
+  getConfig(): WorkerRates {
+    return this.row;
+  }
+  get energy(): number {
+    return this._energy;
+  }
+  set energy(energy: number) {
+    this._energy = clamp(energy, 0, FULL);
+  }
+  get workerState(): WorkerState {
+    return this._workerState;
+  }
+  set workerState(mood: WorkerState) {
+    this._workerState = mood;
+    this.nodeSpriteStateIcon.loadSpriteFrame(`2d/ui/engineeringMoveBrick/stateWord${moods[mood].icon}`);
+    this.backSpine.trySetAttachment('face', moods[mood].face);
+    this.showWorkerWord(this.wordOf(mood), WORD);
+  }
+  protected wordOf(mood: WorkerState): string {
+    return this.row.workerChangeStateWord[mood] ?? '';
+  }
+  isStateRest(): boolean {
+    return this.workerState === REST;
+  }
+  get baseSpeed(): number {
+    return moods[this.workerState].speed(this.getConfig());
+  }
+  get baseAmount(): number {
+    return moods[this.workerState].amount(this.getConfig());
+  }
+
+  /** How his strength comes and goes, and his mood with it. */
+  protected updateMood(dt: number): void {
+    if (game.mgrGuide.isGuideCompleted(GUIDE)) this.tire(dt);
+  }
+  protected tire(dt: number): void {
+    const { workerState: mood } = this;
+    const { consumeRatio, resumeRatioBadState, restResumeRatio, boredomDuration } = this.getConfig();
+    const { whenEmpty, whenFull } = moods[mood];
+    if (whenEmpty !== undefined) {
+      this.energy -= consumeRatio * dt;
+      if (this.energy <= 0) this.workerState = whenEmpty;
+    } else if (whenFull !== undefined) {
+      this.energy += (mood === REST ? restResumeRatio : resumeRatioBadState) * dt;
+      if (this.energy >= FULL) this.workerState = whenFull;
+      if (mood === REST || (mood === WORK_TIRED3 && this.workerState !== mood)) this.FSM.setNextState(ST_IDLE);
+    } else {
+      this.FSM.setNextState(ST_IDLE);
+      if (mood !== BOREDOM) return;
+      this.boredomTime += dt;
+      if (this.boredomTime >= boredomDuration) this.wakeUp();
+    }
+  }
+  private wakeUp(): void {
+    this.boredomTime = 0;
+    this.workerState = WORK_TIRED3;
+  }
+
+  // ——— what is done for him
+
+  showButtonRest(): void {
+    this.nodeButtonRest.active = true;
+    this.curshowButtonRestTime = 0;
+  }
+  protected onTouchButtonRest(): void {
+    this.rest();
+    game.mgrGuide.trySendMsg('vEngineeringMoveBrickDialog.workerRest.click');
+  }
+  protected rest(): void {
+    this.nodeButtonRest.active = false;
+    this.workerState = REST;
+    this.FSM.setNextState(ST_IDLE);
+  }
+
+  addbuff(toolId: number): void {
+    const { addEnergyValue, bPurify, speedValue, amountValue } = cfg.get_contracter_move_brick_buff_db(toolId)!;
+    game.mgrTask.commitData('MSG_USE_PROP_FOR_WORKER', 1);
+    this.takeTool(toolId);
+    if (addEnergyValue > 0) this.energy += addEnergyValue;
+    if (bPurify && this.workerState === BOREDOM) this.wakeUp();
+    this.flyBuff(speedValue, amountValue, () => {});
+  }
+  /** In place of the last one. */
+  protected takeTool(toolId: number): void {
+    this.buffId = toolId;
+    this.buffUsedDuration = 0;
+  }
+  flyBuff(speedValue: number, amountValue: number, callback: () => void): void {
+    flyMarks(this, speedValue, amountValue, callback);
+  }
+  /** What he carries things with now. */
+  private get tool() {
+    const tool = cfg.get_move_brick_buff_db(this.buffId);
+    return tool && this.buffUsedDuration < tool.buffDuration ? tool : undefined;
+  }
+  isHaveBuff(): boolean {
+    return this.tool !== undefined;
+  }
+  get moveSpeed(): number {
+    const { tool } = this;
+    return tool ? added(this.baseSpeed, tool.speedAdditionType, tool.speedValue) : this.baseSpeed;
+  }
+  get maxAmount(): number {
+    const { tool } = this;
+    return tool ? Math.floor(added(this.baseAmount, tool.amountAdditionType, tool.amountValue)) : this.baseAmount;
+  }
+
+  // ——— each frame
+
+  tryUpdate(dt: number): void {
+    this.node.zIndex = -this.node.y;
+    if (this.controller.panel.bStartWorking) {
+      this.updateMood(dt);
+      this.showMood();
+    }
+    this.buffUsedDuration += dt;
+    this.curshowButtonRestTime += dt;
+    if (this.curshowButtonRestTime >= this.showButtonRestDuration) this.nodeButtonRest.active = false;
+    this.FSM.update(dt);
+    this.walk(dt);
+    this.setAnimation();
+    this.updateBrickRoot();
+  }
+  /** He waits for whatever lies over the site. */
+  halt(): void {
+    for (const spine of [this.backSpine, this.frontSpine]) spine.setTimeScale(0);
+  }
+  protected get stateIconFrame(): Node {
+    return this.nodeSpriteStateIcon.node.parent!;
+  }
+  protected showMood(): void {
+    const { workerState: mood } = this;
+    this.stateIconFrame.active = mood !== REST && !this.nodeButtonRest.active;
+    this.boredomSpine.active = isTired(mood) || mood === BOREDOM;
+    this.nodeResting.active = mood === REST;
+    this.fullWeightTip.active = this.brickAmount >= this.maxAmount;
+  }
+  showWorkerWord(word: string, seconds: number): void {
+    if (!word) return;
+    const { nodeWorkerWord: bubble } = this;
+    this.labelWorkerWord.string = word;
+    stopTweens(bubble);
+    bubble.active = true;
+    tween(bubble).to(0.2, { scaleX: 1, scaleY: 1 }, ease.backOut).delay(seconds).to(0.15, { scaleX: 0, scaleY: 0 }).start();
+  }
+
+  setTarget(target: Point, arrived: () => void): void {
+    this.targetPos = { ...target };
+    this.targetCallback = arrived;
+  }
+  private stop(): void {
+    this.targetPos = null;
+    this.targetCallback = null;
+  }
+  private walk(dt: number): void {
+    const { targetPos: target, node } = this;
+    if (!target) return;
+    const [dx, dy] = [target.x - node.x, target.y - node.y];
+    const way = Math.hypot(dx, dy);
+    const part = way > 0 ? Math.min(1, (this.moveSpeed * dt) / way) : 1;
+    node.setPosition(node.x + dx * part, node.y + dy * part);
+    for (const spine of [this.backSpine, this.frontSpine]) spine.scaleX = (dx > 0 ? -1 : 1) * Math.abs(spine.scaleX);
+    if (!approximationZero(target.x - node.x) || !approximationZero(target.y - node.y)) return;
+    const arrived = this.targetCallback;
+    this.stop();
+    arrived?.();
+  }
+
+  private setAnimation(): void {
+    const weight = this.brickAmount > 0;
+    const motion = `${this.targetPos ? 'Run' : 'Idle'}${weight ? 'Weight' : 'Empty'}` as const;
+    const usual = { RunWeight: 'banyun_walk02', RunEmpty: 'banyun_run', IdleWeight: 'banyun_idle02', IdleEmpty: 'banyun_idle' }[motion];
+    const { tool } = this;
+    this.backSpine.play(tool?.[`back${motion}Anim`] || usual);
+    this.frontSpine.play(tool?.[`front${motion}Anim`] || usual);
+    const step = cfg.get_role_move_anim_db(this.backSpine.getCurAnimation());
+    const rate = step ? (this.moveSpeed / 100) * (step[this.row.animPlayRatioName] || 1) : 1;
+    for (const spine of [this.backSpine, this.frontSpine]) spine.setTimeScale(rate);
+  }
+
+  /** The pile rides on his hands. */
+  private updateBrickRoot(): void {
+    const { bone, offset } = this.getBrickRootBindBone();
+    const { scaleX, scaleY } = this.backSpine;
+    const size = this.backSpineRoot.scaleX;
+    const { e, f } = this.backSpine.skeleton.boneMatrix(bone);
+    this.brickRoot.setPosition(e * scaleX * size + (offset.x + this.row.brickOffsetX) * Math.sign(scaleX), f * scaleY * size + offset.y);
+  }
+  private getBrickRootBindBone(): { bone: string; offset: Point } {
+    return { bone: 'handB', offset: { x: -4, y: 6 } };
+  }
+
+  // ——— the bricks in his arms
+
+  get bricks(): Brick[][][] {
+    return this.stack.bricks;
+  }
+  get brickAmount(): number {
+    return this.stack.brickAmount;
+  }
+  takeBrick(brick: Brick): void {
+    this.stack.takeBrick(brick);
+  }
+  downBrick(brick: Brick, row: number, col: number, index: number): void {
+    this.movedBrickAmount++;
+    this.stack.downBrick(brick, row, col, index);
+  }
+  private searchTopBrick(): StackedBrick | undefined {
+    return this.stack.searchTopBrick();
+  }
+  getHavedBricks(): Map<number, number> {
+    const haved = new Map<number, number>();
+    for (const { brickId } of this.bricks.flat(2)) haved.set(brickId, (haved.get(brickId) ?? 0) + 1);
+    return haved;
+  }
+  /** What his basket still lacks when he has brought what he carries. */
+  getNeedBricks(): Map<number, number> {
+    const need = new Map<number, number>();
+    if (!this.isHasBasket()) return need;
+    const haved = this.getHavedBricks();
+    for (const { brickId, needAmount, haveAmount } of this.seekedBasket!.orderItems.values()) {
+      need.set(brickId, Math.max(0, needAmount - haveAmount - (haved.get(brickId) ?? 0)));
+    }
+    return need;
+  }
+  private get missing(): number {
+    return [...this.getNeedBricks().values()].reduce((sum, count) => sum + count, 0);
+  }
+  private isHasBasket(): boolean {
+    return this.seekedBasket?.isRuning() ?? false;
+  }
+
+  // ——— what he does
+
+  private rgStates(): void {
+    const { FSM } = this;
+    FSM.rgState(ST_SEEK_BASKET, this.stop, this.exeSeekBasket, null, this);
+    FSM.rgState(ST_SEEK_PRODUCTION, this.inSeekProduction, this.exeSeekProduction, null, this);
+    FSM.rgState(ST_TAKE_BRICK, null, this.exeTakeBrick, null, this);
+    FSM.rgState(ST_GOTO_BASKET, this.stop, this.exeGotoBasket, null, this);
+    FSM.rgState(ST_DOWN_BRICK, null, this.exeDownBrick, null, this);
+    FSM.rgState(ST_GOTO_DISCARD, this.inGotoDiscard, this.exeGotoDiscard, null, this);
+    FSM.rgState(ST_IDLE, this.stop, this.exeIdle, null, this);
+  }
+  private exeSeekBasket(): void {
+    const basket = this.controller.seekOpenBasket(this);
+    if (!basket) return;
+    this.seekedBasket = basket;
+    this.FSM.setNextState(ST_SEEK_PRODUCTION);
+  }
+
+  private inSeekProduction(): void {
+    this.stop();
+    this.curSelectProductionLine = null;
+  }
+  private exeSeekProduction(): void {
+    if (this.missing <= 0) {
+      this.FSM.setNextState(ST_GOTO_BASKET);
+      return;
+    }
+    const line = this.controller.seekProductionLine(this);
+    if (!line || line === this.curSelectProductionLine) return;
+    this.curSelectProductionLine = line;
+    this.setTarget(this.beside(line.getNearPos()), () => this.FSM.setNextState(ST_TAKE_BRICK));
+  }
+  /** Three men at one place stand beside each other. */
+  private beside({ x, y }: Point): Point {
+    const side = this.controller.workers.indexOf(this) - 1;
+    return { x: x + 10 * side, y: y - 13 * side };
+  }
+
+  private exeTakeBrick(dt: number): void {
+    const line = this.curSelectProductionLine!;
+    this.tryTakeBrick(line, dt);
+    if (this.brickAmount >= this.maxAmount) this.FSM.setNextState(ST_GOTO_BASKET);
+    else if (!line.isHasBrick()) this.FSM.setNextState(this.missing <= 0 ? ST_GOTO_BASKET : ST_SEEK_PRODUCTION);
+  }
+  private tryTakeBrick(line: ProductionLine, dt: number): void {
+    this.brickUsedTime += dt;
+    if (this.brickUsedTime < PACE || this.brickAmount >= this.maxAmount) return;
+    const brick = line.pickUp(this.node);
+    if (!brick) return;
+    this.brickUsedTime = 0;
+    this.takeBrick(brick);
+  }
+
+  private exeGotoBasket(): void {
+    if (this.targetPos && this.isHasBasket()) return;
+    if (!this.isHasBasket()) {
+      this.seekedBasket = this.controller.seekOneNeedBasket(this) ?? null;
+      if (!this.seekedBasket) {
+        this.FSM.setNextState(ST_GOTO_DISCARD);
+        return;
+      }
+    }
+    this.setTarget(this.beside(this.seekedBasket!.getNearPos()), () => this.FSM.setNextState(ST_DOWN_BRICK));
+  }
+  private exeDownBrick(dt: number): void {
+    this.putDowUsedTime += dt;
+    if (this.putDowUsedTime < PACE) return;
+    const found = this.isHasBasket() ? this.stack.searchBrick(this.seekedBasket!) : undefined;
+    if (found) {
+      this.putDowUsedTime = 0;
+      this.downBrick(found.brick, found.row, found.col, found.index);
+    } else if (this.brickAmount > 0) {
+      // What this one does not want may be missing in another.
+      this.seekedBasket = null;
+      this.FSM.setNextState(ST_GOTO_BASKET);
+    } else this.FSM.setNextState(ST_SEEK_BASKET);
+  }
+
+  private inGotoDiscard(): void {
+    const { x, y, width } = this.controller.discardArena;
+    this.bCanPutdownBrick = this.brickAmount === 0;
+    if (this.bCanPutdownBrick) return;
+    this.setTarget({ x: clamp(this.node.x, x - width / 2, x + width / 2), y }, () => {
+      this.bCanPutdownBrick = true;
+    });
+  }
+  private exeGotoDiscard(dt: number): void {
+    if (!this.bCanPutdownBrick) return;
+    this.discardUsedTime += dt;
+    if (this.discardUsedTime < this.discardDuration) return;
+    this.discardUsedTime = 0;
+    const top = this.searchTopBrick();
+    if (!top) {
+      this.FSM.setNextState(ST_SEEK_BASKET);
+      return;
+    }
+    const { brick, row, col, index } = top;
+    this.downBrick(brick, row, col, index);
+    stopTweens(brick);
+    keepPlace(brick, this.controller.getNodeRoot());
+    brick.zIndex = -this.node.y + 1;
+    tween(brick)
+      .jump(0.3, { x: brick.x - 50 * Math.sign(this.backSpine.scaleX), y: brick.y - 100 }, 50)
+      .removeSelf()
+      .start();
+  }
+
+  /** Whether he stands and waits for better times. */
+  protected isStanding(): boolean {
+    return this.workerState === REST || this.workerState === BOREDOM;
+  }
+  private exeIdle(): void {
+    if (this.isStanding()) return;
+    const before = this.FSM.getLastState();
+    this.FSM.setNextState(before > 0 && this.isHasBasket() ? before : ST_SEEK_BASKET);
+  }
+}

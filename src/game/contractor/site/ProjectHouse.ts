@@ -1,0 +1,48 @@
+import { Component } from '@/engine/component';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { picture } from '@/kit/build';
+import { ZVPointLight } from '@/world/light/ZVPointLight';
+
+const STOREY = 78;
+const STOREYS = 3;
+/** Rows of bricks in a storey. */
+const ROWS = 6;
+const ROW = 12;
+
+/** The house behind the men is what they have done: a storey for each phase, a row for each sixth of it. */
+export class ProjectHouse extends Component {
+  private rows: Sprite[] = [];
+
+  /** Everything below the phase is lived in, everything above it is still a wish. */
+  build(phase: number): void {
+    this.node.removeAllChildren();
+    for (let storey = 1; storey <= STOREYS; storey++) {
+      const floor = this.node.addChild(new Node()).setPosition(0, STOREY * (storey - 0.5));
+      const part = (which: string): Node => floor.addChild(picture(`game/crew/${which}`));
+      if (storey < phase) {
+        part('storeyDone');
+        const lights = part('storeyLit');
+        lights.getComponent(Sprite)!.material = 'light';
+        lights.addComponent(ZVPointLight).startHour = 17;
+      } else if (storey === phase) {
+        part('storeyBare');
+        this.rows = Array.from({ length: ROWS }, (_, i) => {
+          const row = part('row').setPosition(0, (i + 0.8) * ROW - STOREY / 2);
+          const sprite = row.getComponent(Sprite)!;
+          sprite.type = 'filled';
+          return sprite;
+        });
+        part('pillars');
+      } else part('scaffold');
+    }
+    this.show(0);
+  }
+  /** 0–1 */
+  show(part: number): void {
+    for (const [i, row] of this.rows.entries()) {
+      const range = Math.max(0, Math.min(1, part * ROWS - i));
+      if (row.fill.range !== range) row.fill = { kind: 'horizontal', start: 0, range };
+    }
+  }
+}

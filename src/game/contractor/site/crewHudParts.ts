@@ -1,0 +1,120 @@
+import { bar } from '@/kit/controls';
+import { area, bubble, column, deco, flat, group, icon, image, mainButton, picture, roundButton, row, say, spot, text, touchable } from '@/kit/words';
+import { crewSite } from './crewSite';
+
+/** One of the men at the edge of the screen. What he needs can be dropped here, too. */
+const man = <const N extends 1 | 2 | 3>(n: N) =>
+  group(
+    `nodeState${n}`,
+    bubble(
+      'pill',
+      [
+        image(`spriteIcon${n}`, 44),
+        column(
+          [
+            row([text(`labelWorkerName${n}`, 'title'), text(`labelMood${n}`, 'note')], { width: 94, spread: true }),
+            bar(`progressBarWorker${n}`, { width: 94, height: 13 }),
+          ],
+          {
+            gap: 3,
+          },
+        ),
+        image(`spriteStateIcon${n}`, 36),
+      ],
+      { row: true, width: 204, height: 58, gap: 8, padding: { left: 9, right: 7, top: 3, bottom: 6 } },
+    ),
+  );
+
+/** Something to hand to a man, by dragging it onto him. `tag` says what it costs, or how many are left. */
+export const slot = <const N extends 1 | 2 | 3 | 4>(n: N) =>
+  group(
+    `nodeIItem${n}`,
+    area({ width: 82, height: 82 }, [
+      bubble('card', [], { width: 82, height: 82 }),
+      image(`spriteItem${n}`, 42, { x: 0, y: 11 }),
+      text(`labelItemName${n}`, 'note', { x: 0, y: -26, width: 78, textAlign: 'center', overflow: 'shrink' }),
+      group(
+        `nodeTag${n}`,
+        bubble('toast', [text(`labelItem${n}`, 'number', { color: 0xffffff, size: 14 })], { padding: { left: 8, right: 8, top: 1, bottom: 2 } }),
+        {
+          x: 24,
+          y: 38,
+        },
+      ),
+      group(`nodeUsed${n}`, bubble('cardDone', [say('用过了', 'title')], { width: 82, height: 82, justify: 'center', padding: 4 })),
+    ]),
+  );
+
+/** The way to the end of the work: a barrow goes along it. */
+export const way = (x: number, width: number) =>
+  group(
+    'nodeEngineeringProgress',
+    area({ width, height: 46 }, [
+      bubble('pill', [], { width, height: 46 }),
+      bar('progressBarWay', { width: width - 62, height: 12, fill: 0xffc53a, x: -9, y: -5 }),
+      spot('nodeProgressStandard', { x: -9, y: -5, width: width - 62, height: 12 }),
+      spot('nodeRounds', { x: -9, y: -5 }),
+      icon('chequered-flag', 26, { x: width / 2 - 24, y: 3 }),
+      group('nodeProgressPoint', area({}, [picture('game/crew/barrow', { x: 0, y: 14 })])),
+      group(
+        'nodeProgressText',
+        bubble('toast', [text('labelProgress', 'number', { color: 0xffffff, size: 15 })], { padding: { left: 10, right: 10, top: 2, bottom: 3 } }),
+        {
+          x: 0,
+          y: -32,
+        },
+      ),
+    ]),
+    { x, y: 253, anchor: 'LT' },
+  );
+
+/** What both kinds of a contractor's work have in common: the site, the men, the foreman, and the button that begins it. */
+export const crewHudParts = (kind: 'shift' | 'project') =>
+  [
+    crewSite(kind),
+    spot('nodeWeather'),
+    group('nodeWorkers', column([man(1), man(2), man(3)], { gap: 10 }), { x: -396, y: 179, anchor: 'LLT' }),
+    group(
+      'nodeOverseer',
+      area({ width: 150, height: 172 }, [
+        image('spriteOverseer', { width: 150, height: 172 }, { path: 'portrait/NPCGongtou/talk' }),
+        group(
+          'nodeOverseerBubble',
+          bubble('speech', [text('labelOverseerBubble', 'title')], { padding: { left: 16, right: 16, top: 8, bottom: 12 } }),
+          { x: -150, y: 50 },
+        ),
+      ]),
+      { x: 430, y: -202, anchor: 'LRB' },
+    ),
+    roundButton('buttonHorn', 'loudspeaker', '喇叭', { size: 76, x: 462, y: -238, anchor: 'LRB' }),
+    touchable(
+      'buttonAutoHangingBasket',
+      area({ width: 70, height: 70 }, [
+        deco('round60-plain'),
+        icon('building-construction', 30, { x: 0, y: 8 }),
+        say('自动', 'note', { x: 0, y: -16 }),
+        icon('video', 22, { x: 26, y: 24 }),
+      ]),
+      { x: 465, y: 190, anchor: 'LRT' },
+    ),
+  ] as const;
+
+/** Lies over everything until the work begins, and says in a line what it is about. */
+export const beginning = (says: string) =>
+  group(
+    'nodeBlock',
+    area({ width: 1600, height: 700 }, [
+      flat(0x3b2a6b, { width: 1600, height: 700, opacity: 70 }),
+      area({ x: 0, y: -30 }, [
+        column(
+          [
+            bubble('speech', [say(says, 'title')], { padding: { left: 18, right: 18, top: 10, bottom: 14 } }),
+            mainButton('buttonStart', '开工', { width: 200, height: 84 }),
+          ],
+          {
+            gap: 12,
+          },
+        ),
+      ]),
+    ]),
+  );

@@ -1,0 +1,328 @@
+import { cfg } from '@/cfg';
+import { ASSET, type AssetKind } from '@/engine/assets';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import type { All, Piece } from '@/kit/piece';
+import { color } from '@/kit/style';
+import type { HangingBasket } from '@/world/carrying/HangingBasket';
+import { ASIDE, speakUp } from '@/world/stage/speakUp';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { clamp } from '@/zvframework/tools/data';
+import { randomOne } from '@/zvframework/tools/random';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { dialog } from '@/zvframework/view/view';
+import { BRICK, LEAST } from '../SplitOfWages';
+import { ComContracterMoveBrick } from '../site/ComContracterMoveBrick';
+import type { beginning, crewHudParts, slot, way } from '../site/crewHudParts';
+import type { MoveBrickWorker } from '../site/MoveBrickWorker';
+import { moods } from '../site/moods';
+
+const OPENING_SOUND = 216;
+const AUTO = 'video_auto_out_basket';
+/** So large a tool is under the finger. */
+const DRAGGED = { width: 84, height: 54 };
+
+/** Whether a point of the screen lies on something that stands there: its feet are in the middle of its lower edge. */
+const standsAt = (node: Node, screen: Point, headroom = 0): boolean => {
+  const { x, y } = node.toLocal(screen);
+  return Math.abs(x) <= node.width / 2 && y >= -12 && y <= node.height + headroom;
+};
+
+type Parts = All<ReturnType<typeof crewHudParts>> &
+  All<[ReturnType<typeof beginning>, ReturnType<typeof way>, ReturnType<typeof slot<1>>, ReturnType<typeof slot<2>>, ReturnType<typeof slot<3>>]>;
+
+/** Everything round a contractor's site. The player carries nothing: he reads three men, and gives each what he needs a moment before he needs it. */
+export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
+  controller!: ComContracterMoveBrick;
+  bStartWorking = false;
+  bStopWorking = false;
+  bAutoHangingBasket = false;
+  readonly video_auto_out_basket = AUTO;
+  private bTouch = false;
+  private curDragBuffNode: Node | null = null;
+  private curDragBuffIndex = -1;
+  private overseerRest = 0;
+  /** The work is settled once, whoever ends it. */
+  protected bSettled = false;
+
+  /** Tells in the online settings that the foreman stays away. */
+  protected abstract readonly noOverseer: string;
+  /** What the slots hold now; nothing for an empty one. */
+  protected abstract toolAt(index: number): { id: number; icon: string } | undefined;
+  protected abstract useTool(index: number): void;
+  protected abstract readonly remarks: readonly string[];
+
+  override _isFullscreenDialog(): boolean {
+    return true;
+  }
+  /** One picture of each sheet brings all of them; men and helpers are there before they are asked for their bones. */
+  override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
+    const pictures = ['game/bricks/belt', 'game/crew/ground', 'portrait/NPCGongtou/talk', '2d/ui/engineeringMoveBrick/state1'];
+    const figures = [...game.mgrContracter.getCanUseWorders().map((id) => cfg.get_worker_db(id)!.spineId), 'bq_xinqing', ...this.visitors];
+    return [
+      ...pictures.map((path) => ({ path, assetType: ASSET.spriteFrame })),
+      ...figures.map((id) => ({ path: cfg.get_spine_db(id)!.jsonFileName, assetType: ASSET.skeleton })),
+    ];
+  }
+  protected get visitors(): readonly string[] {
+    return [];
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.bFullScreen = true;
+    game.mgrSound.play(OPENING_SOUND);
+    this.overseerRest = this.nodeOverseer.x;
+    this.nodeOverseer.x += ASIDE;
+    this.nodeOverseer.active = game.mgrSdk.getCopNumberValueByKey(this.noOverseer) !== 1;
+    this.controller = this.nodeRoot.getComponent(ComContracterMoveBrick)!;
+    this.controller.tryStart(this);
+    for (const [i, { card }] of this.seats.entries()) {
+      card.active = i < this.controller.workers.length;
+      if (card.active) this.fillHead(i);
+    }
+    registerTouchHandler(this.nodeRoot, (touch) => this.onTouchRoot(touch));
+    // Nobody sends anybody to rest before the work begins.
+    registerTouchHandler(this.nodeBlock, () => {});
+    this.offer(this.buttonAutoHangingBasket.node, AUTO);
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuc });
+  }
+  protected offer(node: Node, adEventId: string): void {
+    node.active = game.mgrAd.preCheckCanTriggerAdEvent(adEventId);
+    if (node.active) game.mgrSdk.statisVideoPointEvent(adEventId, 1);
+  }
+  protected onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
+    if (adEventId !== AUTO) return;
+    this.bAutoHangingBasket = true;
+    this.buttonAutoHangingBasket.node.active = false;
+  }
+  onTouchButtonAutoHangingBasket(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(AUTO, {}, true);
+  }
+
+  onTouchButtonStart(touch: Touch): void {
+    if (touch.isClick() && !this.bStartWorking) this.begin();
+  }
+  begin(): void {
+    this.nodeBlock.active = false;
+    this.bStartWorking = true;
+  }
+  stopWorking(): void {
+    this.bStopWorking = true;
+  }
+  playWorking(): void {
+    this.bStopWorking = false;
+  }
+
+  // ——— readings
+
+  override update(_dt: number): void {
+    if (!this.controller) return;
+    for (const i of this.controller.workers.keys()) this.fillOneWorker(i);
+    this.updateProgress();
+  }
+  private get seats() {
+    return [
+      {
+        card: this.nodeState1,
+        head: this.spriteIcon1,
+        name: this.labelWorkerName1,
+        mood: this.labelMood1,
+        bar: this.progressBarWorker1,
+        face: this.spriteStateIcon1,
+      },
+      {
+        card: this.nodeState2,
+        head: this.spriteIcon2,
+        name: this.labelWorkerName2,
+        mood: this.labelMood2,
+        bar: this.progressBarWorker2,
+        face: this.spriteStateIcon2,
+      },
+      {
+        card: this.nodeState3,
+        head: this.spriteIcon3,
+        name: this.labelWorkerName3,
+        mood: this.labelMood3,
+        bar: this.progressBarWorker3,
+        face: this.spriteStateIcon3,
+      },
+    ];
+  }
+  private fillHead(index: number): void {
+    const { headIcon, name } = cfg.get_worker_db(this.controller.workers[index]!.workerId)!;
+    const { head, name: label } = this.seats[index]!;
+    head.loadSpriteFrame(headIcon);
+    label.string = name;
+  }
+  fillOneWorker(index: number): void {
+    const { energy, workerState } = this.controller.workers[index]!;
+    const { bar, mood, face } = this.seats[index]!;
+    bar.progress = energy / 100;
+    bar.bar!.color = energy > 55 ? color.leaf : energy > 25 ? color.food : color.tomato;
+    const { says, icon } = moods[workerState];
+    if (mood.string === says) return;
+    mood.string = says;
+    face.loadSpriteFrame(`2d/ui/engineeringMoveBrick/state${icon}`);
+  }
+  /** Seconds until the end, where somebody counts them. */
+  showTime(_seconds: number): void {}
+  updateProgress(): void {
+    const { curProgress: progress } = this.controller;
+    const words = `${progress}%`;
+    if (this.labelProgress.string === words) return;
+    this.labelProgress.string = words;
+    const { x, width } = this.nodeProgressStandard;
+    const part = Math.min(100, progress) / 100;
+    this.progressBarWay.progress = part;
+    this.nodeProgressPoint.x = x - width / 2 + width * part;
+    this.nodeProgressText.x = this.nodeProgressPoint.x;
+  }
+  /** Its bricks go to the barrow that shows how far one is. */
+  onBasketSent({ nodeRes, orderItems }: HangingBasket): void {
+    this.keepIncome();
+    const [brickId] = orderItems.keys();
+    const { icon } = cfg.get_move_brick_brick_db(brickId!)!;
+    game.mgrTip.showItemBoomTo(icon, 24, 13, nodeRes.toWorld({ x: 0, y: 30 }), this.nodeProgressPoint.toWorld({ x: 0, y: 14 }), 8, () => {
+      if (this.isValid) game.mgrTip.playNodeGhost(this.nodeProgressPoint);
+    });
+  }
+
+  // ——— the foreman
+
+  onTouchButtonHorn(touch: Touch): void {
+    if (touch.isClick()) this.showOverseerDialogue(randomOne(this.remarks)!);
+  }
+  showOverseerDialogue(text: string): void {
+    this.buttonHorn.node.active = false;
+    this.labelOverseerBubble.string = text;
+    speakUp(this.nodeOverseer, this.nodeOverseerBubble, this.overseerRest, () => {
+      this.buttonHorn.node.active = true;
+    });
+  }
+
+  // ——— the finger
+
+  private onTouchRoot(touch: Touch): void {
+    const at = touch.getLocation();
+    if (touch.bBegin) this.onTouchBegin(at);
+    else if (touch.bMove) this.onTouchMove(touch);
+    else {
+      if (this.curDragBuffNode && !touch.isClick()) this.drop(at);
+      this.dropIcon();
+      if (touch.isClick()) this.onTap(at);
+    }
+  }
+  protected onTap(at: Point): void {
+    for (const worker of this.controller.workers) if (standsAt(worker.node, at)) this.onTapWorker(worker);
+    for (const basket of this.controller.getCurHangingBaskets()) if (basket.isFullLoad() && standsAt(basket.nodeRes, at, 20)) basket.clickFullLoad();
+  }
+  protected onTapWorker(worker: MoveBrickWorker): void {
+    if (!worker.isStateRest()) worker.showButtonRest();
+  }
+
+  private onTouchBegin(at: Point): void {
+    this.bTouch = true;
+    const index = [this.nodeIItem1, this.nodeIItem2, this.nodeIItem3].findIndex((node) => node.activeInHierarchy && node.hitTest(at));
+    const tool = index < 0 ? undefined : this.toolAt(index);
+    if (!tool) return;
+    this.bTouch = false;
+    this.curDragBuffIndex = index;
+    this.curDragBuffNode = this.addChild(picture(tool.icon, { width: DRAGGED.height, height: DRAGGED.height }), 1000);
+    this.curDragBuffNode.position = this.toLocal(at);
+    // It swings under the finger.
+    tween(this.curDragBuffNode).to(0.25, { angle: 12 }).to(0.5, { angle: -12 }).to(0.25, { angle: 0 }).repeat().start();
+  }
+  private onTouchMove(touch: Touch): void {
+    const at = touch.getLocation();
+    if (this.curDragBuffNode) {
+      this.curDragBuffNode.position = this.toLocal(at);
+      const under = this.workerUnder(at);
+      for (const worker of this.controller.workers) worker.nodeRing.active = worker === under;
+    } else if (this.bTouch) this.pan(touch.getDeltaX(), touch.getDeltaY());
+  }
+  private pan(dx: number, dy: number): void {
+    const { nodeCamera, nodeBg, camera } = this.controller;
+    const { fullWidth, fullHeight } = game.mgrDirector;
+    const reach = (size: number, screen: number) => Math.max(0, size - screen) / 2;
+    const [x, y] = [reach(nodeBg.width, fullWidth), reach(nodeBg.height, fullHeight)];
+    camera.lookAt(clamp(nodeCamera.x - dx, -x, x), clamp(nodeCamera.y - dy, -y, y));
+  }
+  /** Himself, or his card. */
+  private workerUnder(at: Point): MoveBrickWorker | undefined {
+    const { workers } = this.controller;
+    return workers.find((worker) => standsAt(worker.node, at)) ?? workers[this.seats.findIndex(({ card }) => card.hitTest(at))];
+  }
+  private drop(at: Point): void {
+    const worker = this.workerUnder(at);
+    const tool = this.toolAt(this.curDragBuffIndex);
+    if (!worker || !tool) return;
+    this.useTool(this.curDragBuffIndex);
+    worker.addbuff(tool.id);
+    if (standsAt(worker.node, at)) this.onDroppedOnHim();
+  }
+  protected onDroppedOnHim(): void {}
+  private dropIcon(): void {
+    for (const worker of this.controller.workers) worker.nodeRing.active = false;
+    this.bTouch = false;
+    if (!this.curDragBuffNode) return;
+    stopTweens(this.curDragBuffNode);
+    this.curDragBuffNode.destroy();
+    this.curDragBuffNode = null;
+  }
+
+  protected fillSlot(index: number, tool: { icon: string; name: string } | undefined, tag: string, bUsed: boolean): void {
+    const slots: { picture: Sprite; name: { string: string }; label: { string: string }; tag: Node; used: Node }[] = [
+      { picture: this.spriteItem1, name: this.labelItemName1, label: this.labelItem1, tag: this.nodeTag1, used: this.nodeUsed1 },
+      { picture: this.spriteItem2, name: this.labelItemName2, label: this.labelItem2, tag: this.nodeTag2, used: this.nodeUsed2 },
+      { picture: this.spriteItem3, name: this.labelItemName3, label: this.labelItem3, tag: this.nodeTag3, used: this.nodeUsed3 },
+    ];
+    const one = slots[index]!;
+    one.picture.node.active = tool !== undefined;
+    if (tool) one.picture.loadSpriteFrame(tool.icon);
+    one.name.string = tool?.name ?? '';
+    one.label.string = tag;
+    one.tag.active = tool !== undefined && !bUsed;
+    one.used.active = bUsed;
+  }
+
+  // ——— the end
+
+  /** Worker → bricks that he has moved, in the order of the site. */
+  get movedByWorkers(): Map<string, number> {
+    return new Map(this.controller.workers.map(({ workerId, movedBrickAmount }) => [workerId, movedBrickAmount]));
+  }
+  /** What goes off beside the wages. */
+  protected abstract get deduction(): number;
+  protected abstract readonly bLongTerm: boolean;
+  /** Keeps what is earned by now, so that nobody loses it who closes the game. */
+  private keepIncome(): void {
+    const moved = [...this.movedByWorkers.values()];
+    const bricks = moved.reduce((sum, count) => sum + count, 0);
+    game.mgrContracter.noteIncome(BRICK * bricks - LEAST * moved.length - this.deduction, this.bLongTerm);
+  }
+  /** Somebody else closes the site. */
+  override onForcedClose(): void {
+    if (this.bSettled) return;
+    this.bSettled = true;
+    this.keepIncome();
+    game.mgrContracter.closeOpenWork();
+  }
+  /** The time of the site is over. */
+  endShift(): void {
+    this.settlement();
+  }
+  settlement(): void {
+    if (this.bSettled) return;
+    this.bSettled = true;
+    this.bStopWorking = true;
+    this.keepIncome();
+    this.openResult();
+  }
+  protected abstract openResult(): void;
+}

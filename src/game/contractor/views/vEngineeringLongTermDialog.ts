@@ -1,0 +1,255 @@
+import { cfg } from '@/cfg';
+import { SPINE_DB_ID } from '@/cfgIds';
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { isInterrupted } from '@/world/work/isInterrupted';
+import type { AnimNode } from '@/zvframework/AnimNode';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
+import { type ContracterMoveBrickBuffRow, sick_type } from '../rows';
+import type { ComContracterLongTerm } from '../site/ComContracterLongTerm';
+import type { LongTermMoveBrickWorker } from '../site/LongTermMoveBrickWorker';
+import { CrewHud } from './CrewHud';
+
+/** A day on the site is as long as a shift: beside its usual pace the clock gains so many game seconds in a second. */
+const HURRY = 90;
+/** Hours until somebody is well of whom nobody knows what he has. */
+const NOBODY_KNOWS = 24;
+
+interface Stock {
+  buffData: ContracterMoveBrickBuffRow;
+  restNum: number;
+}
+
+/** A day of the long project: it begins in the store, runs with the clock of the town, and ends by one of four events. */
+export class vEngineeringLongTermDialog extends CrewHud {
+  declare controller: ComContracterLongTerm;
+  declare labelPhase: Label;
+  declare labelDate: Label;
+  declare labelEmergencyTip: Label;
+  declare spriteTime: Node;
+  declare nodeEmergency: Node;
+  declare nodeBaoAnBubble: Node;
+  declare nodeTools: Node;
+  declare buttonOver: ScleableButton;
+  declare buttonPrev: ScleableButton;
+  declare buttonNext: ScleableButton;
+
+  protected readonly noOverseer = 'bUseNormalizetionOnly3';
+  protected readonly remarks = [
+    '抬头看天，低头看人！',
+    '六点以后，我可要算加班费！',
+    '姜茶趁雨前喝，雨后是药！',
+    '楼是一块一块长的！',
+    '病了别硬撑，小佟跑得快！',
+  ];
+  protected readonly bLongTerm = true;
+  /** An event ends the day: only the first one counts. */
+  bforceOver = false;
+  curWeatherIdx = 0;
+  weatherAnimNode: AnimNode | null = null;
+  selectedBuffDatas: Stock[] = [];
+  curBuffDatas: Stock[] = [];
+  readonly pageBuffNum = 3;
+  curPageIndex = 0;
+  /** Game time. */
+  startTime = 0;
+
+  protected override get visitors(): readonly string[] {
+    return [SPINE_DB_ID.kbaoan, SPINE_DB_ID.knpc_22];
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.labelPhase.string = `工程${game.mgrContracter.getCurLongTermPhase()}阶段`;
+    this.nodeBaoAnBubble.active = false;
+    this.buttonOver.node.active = false;
+    game.mgrDirector.openDialog('vEngineeringLongTermSelectDialog', { fOnClick: (chosen: Record<number, number>) => this.stock(chosen) });
+    this.updateTime();
+    Timer.callLoop(0.1, () => this.updateTime(), this);
+  }
+  private stock(chosen: Record<number, number>): void {
+    this.selectedBuffDatas = Object.entries(chosen)
+      .filter(([, restNum]) => restNum > 0)
+      .map(([id, restNum]) => ({ buffData: cfg.get_contracter_move_brick_buff_db(id)!, restNum }));
+    this.curPageIndex = 0;
+    this.refreshBuff();
+  }
+
+  override begin(): void {
+    super.begin();
+    this.startTime = game.mgrGameTimer.getCurTime();
+    this.buttonOver.node.active = true;
+  }
+  private isWorking(): boolean {
+    return this.bStartWorking && !this.bStopWorking && !isInterrupted(this);
+  }
+
+  override update(dt: number): void {
+    super.update(dt);
+    if (!this.controller) return;
+    // The clock waits with the men, or a question would cost overtime.
+    this.bTimeLapse = this.isWorking();
+    if (!this.bTimeLapse) return;
+    game.mgrGameTimer.updateTimer(HURRY * Math.min(dt, 0.1));
+    this.updateWeatherEffect();
+  }
+
+  // ——— the clock, and who can't sleep
+
+  updateTime(): void {
+    const minutes = Math.floor(game.mgrGameTimer.getTodayTime() / 60);
+    const two = (value: number) => String(value).padStart(2, '0');
+    this.labelDate.string = `${two(Math.floor(minutes / 60))}:${two(minutes % 60)}`;
+    this.spriteTime.active = game.mgrContracter.isWorkOvertime();
+    if (game.mgrContracter.isComplaint() && this.forceOver()) this.controller.callBaoAn();
+  }
+  /** Whether this event is the one that ends the day. */
+  private forceOver(): boolean {
+    if (this.bforceOver || this.bSettled) return false;
+    this.bforceOver = true;
+    this.stopWorking();
+    this.buttonOver.node.active = false;
+    return true;
+  }
+  override stopWorking(): void {
+    super.stopWorking();
+    this.bTimeLapse = false;
+  }
+  showBaoAnBubble(): void {
+    const { nodeBaoAnBubble: bubble } = this;
+    bubble.active = true;
+    bubble.scale = 0;
+    tween(bubble)
+      .to(0.3, { scaleX: 1, scaleY: 1 })
+      .delay(2)
+      .call(() => this.goHome('因居民投诉，你只能选择收工', () => {}))
+      .start();
+  }
+  private goHome(why: string, before: () => void): void {
+    game.mgrTip.alertPrompt('事件', why, '确定', () => {
+      before();
+      this.settlement();
+    });
+  }
+
+  // ——— the weather, and who catches a cold
+
+  updateWeatherEffect(): void {
+    const { weather, id } = game.mgrWeather.getCurWeater();
+    const sick = this.controller.workers.findLast((worker) => worker.isInSick());
+    this.nodeEmergency.active = sick !== undefined;
+    if (sick) {
+      this.labelEmergencyTip.string = `有员工生病了,请在${Math.ceil(sick.getRestCureTime())}分钟内处理好!`;
+      if (sick.bfallIll && this.forceOver()) this.goHome('有工人病倒了，你只能选择收工', () => this.sendToBed(sick));
+    } else {
+      if (this.curWeatherIdx && id !== this.curWeatherIdx) this.rollForSickness();
+      this.curWeatherIdx = id;
+    }
+    this.showWeather(cfg.get_weather_effect_db(weather)?.effect);
+  }
+  private sendToBed(worker: LongTermMoveBrickWorker): void {
+    const { coldRecoveryTime, heatstrokeRecoveryTime } = cfg.get_worker_db(worker.workerId)!;
+    const { mgrContracter } = game;
+    if (worker.isInCold()) mgrContracter.sickWorker(worker.workerId, random(...coldRecoveryTime), sick_type.cold);
+    else if (worker.isInHeatstroke()) mgrContracter.sickWorker(worker.workerId, random(...heatstrokeRecoveryTime), sick_type.heatstroke);
+    else mgrContracter.sickWorker(worker.workerId, NOBODY_KNOWS, 0);
+  }
+  /** One man at most, each time the weather changes. */
+  private rollForSickness(): void {
+    const { mgrWeather } = game;
+    const { workers } = this.controller;
+    const draw = (ratio: 'coldRatio' | 'heatstrokeRatio', immune: (worker: LongTermMoveBrickWorker) => boolean) =>
+      randomOne(workers.filter((worker) => !immune(worker) && randomFloat(0, 1) < cfg.get_worker_db(worker.workerId)![ratio]));
+    if (mgrWeather.isRainOrSnow()) draw('coldRatio', (worker) => worker.isImmuneCold())?.sickCold();
+    else if (mgrWeather.isHighTemperature()) draw('heatstrokeRatio', (worker) => worker.isImmuneHeatstroke())?.sickHeatstroke();
+  }
+  private showWeather(effect: string | undefined): void {
+    if (this.weatherAnimNode && this.weatherAnimNode.animData.id !== effect) {
+      game.mgrPool.put(this.weatherAnimNode);
+      this.weatherAnimNode = null;
+    }
+    if (!effect || this.weatherAnimNode) return;
+    this.weatherAnimNode = game.mgrPool.get('animNode', effect);
+    if (!this.weatherAnimNode) return;
+    this.nodeWeather.addChild(this.weatherAnimNode);
+    this.weatherAnimNode.play();
+  }
+  protected override onDestroy(): void {
+    if (this.weatherAnimNode?.isValid) game.mgrPool.put(this.weatherAnimNode);
+    super.onDestroy();
+  }
+
+  // ——— the house
+
+  override updateProgress(): void {
+    super.updateProgress();
+    const { curProgress } = this.controller;
+    this.controller.house.show(curProgress / 100);
+    if (!this.bStartWorking || curProgress < 100 || !this.forceOver()) return;
+    game.mgrTip.showMsgTip(`恭喜你已经完成工程的第${game.mgrContracter.getCurLongTermPhase()}阶段`);
+    game.mgrContracter.enterNextLongTermPhase();
+    this.settlement();
+  }
+
+  // ——— tools
+
+  refreshBuff(): void {
+    this.nodeTools.active = this.selectedBuffDatas.length > 0;
+    const pages = Math.ceil(this.selectedBuffDatas.length / this.pageBuffNum);
+    for (const button of [this.buttonPrev, this.buttonNext]) button.node.active = pages > 1;
+    this.updateBuffShowing();
+  }
+  private updateBuffShowing(): void {
+    const from = this.curPageIndex * this.pageBuffNum;
+    this.curBuffDatas = this.selectedBuffDatas.slice(from, from + this.pageBuffNum);
+    for (let i = 0; i < this.pageBuffNum; i++) this.fillOneBuff(i);
+  }
+  fillOneBuff(index: number): void {
+    const one = this.curBuffDatas[index];
+    this.fillSlot(index, one?.buffData, one ? `x${one.restNum}` : '', one !== undefined && one.restNum <= 0);
+  }
+  private turnPage(by: 1 | -1): void {
+    const pages = Math.ceil(this.selectedBuffDatas.length / this.pageBuffNum);
+    this.curPageIndex = (this.curPageIndex + by + pages) % pages;
+    this.updateBuffShowing();
+  }
+  onTouchButtonPrev(touch: Touch): void {
+    if (touch.isClick()) this.turnPage(-1);
+  }
+  onTouchButtonNext(touch: Touch): void {
+    if (touch.isClick()) this.turnPage(1);
+  }
+  protected toolAt(index: number): ContracterMoveBrickBuffRow | undefined {
+    const one = this.curBuffDatas[index];
+    return one && one.restNum > 0 ? one.buffData : undefined;
+  }
+  protected useTool(index: number): void {
+    this.curBuffDatas[index]!.restNum--;
+    this.updateBuffShowing();
+  }
+  protected override onTapWorker(worker: LongTermMoveBrickWorker): void {
+    if (!worker.isInSick()) super.onTapWorker(worker);
+  }
+
+  // ——— the end
+
+  onTouchButtonOver(touch: Touch): void {
+    if (touch.isClick() && this.forceOver()) this.settlement();
+  }
+  protected get deduction(): number {
+    return game.mgrContracter.calcOverTimePay();
+  }
+  protected openResult(): void {
+    this.bTimeLapse = false;
+    game.mgrDirector.openDialog('vEngineeringLongTermResultDialog', {
+      data: this.movedByWorkers,
+      workDuration: game.mgrGameTimer.getCurTime() - this.startTime,
+      fOnDialogClose: () => this.closeDialog(true),
+    });
+  }
+}

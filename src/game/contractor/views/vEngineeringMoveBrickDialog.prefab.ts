@@ -1,0 +1,58 @@
+import { area, bubble, deco, group, icon, pill, row, say, text, touchable } from '@/kit/words';
+import { beginning, crewHudParts, slot, way } from '../site/crewHudParts';
+
+export default area({ width: 1024, height: 576 }, [
+  ...crewHudParts('shift'),
+  way(-30, 500),
+  group('nodeTime', pill('labelLeftTime', 'stopwatch', { width: 118 }), { x: 295, y: 257, anchor: 'LT' }),
+  group('nodeBaskets', pill('labelBaskets', 'basket', { width: 118 }), { x: 438, y: 257, anchor: 'LRT' }),
+  group(
+    'nodeTools',
+    area({ width: 386, height: 100 }, [
+      group(
+        'nodeToolBg',
+        bubble(
+          'panel',
+          [
+            slot(1),
+            slot(2),
+            slot(3),
+            group(
+              'nodeRefreshTool',
+              touchable(
+                'buttonRefreshTool',
+                area({ width: 76, height: 76 }, [
+                  deco('round76-blue'),
+                  icon('counterclockwise-arrows-button', 32, { x: 0, y: 10 }),
+                  say('换一批', 'note', { x: 0, y: -17, color: 0xffffff }),
+                  icon('video', 22, { x: 28, y: 28 }),
+                ]),
+              ),
+            ),
+          ],
+          { row: true, gap: 8, padding: { left: 14, right: 14, top: 8, bottom: 12 } },
+        ),
+      ),
+    ]),
+    { x: -60, y: -232, anchor: 'LB' },
+  ),
+  // Room for a fourth tool, which no shift brings yet.
+  group('nodeFourth', slot(4), { x: 0, y: 0, hidden: true }),
+  group(
+    'nodeCost',
+    bubble('pill', [icon('toolbox', 34), say('工具', 'label'), text('labelCost', 'number')], {
+      row: true,
+      gap: 8,
+      width: 178,
+      height: 38,
+      padding: { left: 6, right: 12, top: 2, bottom: 4 },
+    }),
+    { x: -409, y: -253, anchor: 'LLB' },
+  ),
+  group('nodeEnd', bubble('plate', [row([text('labelFinishCount', 'heading')])], { padding: { left: 44, right: 44, top: 12, bottom: 16 } }), {
+    x: 0,
+    y: 60,
+    hidden: true,
+  }),
+  beginning('你不搬砖, 你看人: 谁累了, 给他要的'),
+]);

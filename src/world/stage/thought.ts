@@ -1,0 +1,29 @@
+import type { Label } from '@/engine/label';
+import { Node } from '@/engine/node';
+import { cover, fill, type Words, words } from '@/kit/build';
+import { color } from '@/kit/style';
+
+/** What goes through somebody's head on a stage: a bubble with words in it, hidden until there is a reason. */
+export function thought(parent: Node, y: number, says = '', style: Words = {}): { node: Node; label: Label } {
+  const node = parent.addChild(new Node(), 5).setPosition(0, y);
+  cover(node, 'speech');
+  const { node: text, label } = words(says, 'title', style);
+  node.addChild(text);
+  fill(node, 'row', [], { padding: { left: 12, right: 12, top: 4, bottom: 8 } });
+  node.active = false;
+  return { node, label };
+}
+
+/** A word that floats up or sinks beside the head. */
+export function mark(parent: Node, says: string, tint: number, y: number): Node {
+  const { node } = words(says, 'title', { color: tint, outline: { color: color.ink, width: 6 } });
+  parent.addChild(node, 5).setPosition(0, y);
+  return node;
+}
+/** The four marks that tell what a tool changes, above a head of that height. */
+export const toolMarks = (parent: Node, head: number) => ({
+  speedAddTip: mark(parent, '更快', 0x8fe07a, head),
+  speedSubstractTip: mark(parent, '更慢', 0xff9a8a, head + 24),
+  weightAddTip: mark(parent, '更有劲', 0x8fe07a, head),
+  weightSubstractTip: mark(parent, '没劲了', 0xff9a8a, head + 24),
+});
