@@ -4,6 +4,7 @@ import people from '../tables/town/fix_NPC_feedback_db';
 import { momentTalk } from './momentTalk';
 import { offer } from './offers';
 import { passersBy } from './passersBy';
+import { readLine } from './talk';
 import { houseTalk, peopleTalk, type Talk } from './townTalk';
 
 /** Who stands behind the counter of a house. */
@@ -55,11 +56,14 @@ const moments = momentTalk.map(([id, when, line], i) => {
 });
 const all = [...usual, ...moments];
 
-export const greetingStories: StoryRow[] = all.map(({ portrait, line, storyId }) => ({
-  id: storyId,
-  overDelay: 3,
-  ...(portrait ? { talker: nameOf(portrait), iconHead: `portrait/${portrait}/talk`, conversation: line } : { narrator: line }),
-}));
+export const greetingStories: StoryRow[] = all.map(({ portrait, line, storyId }) => {
+  const { face = 'talk', words } = readLine(line);
+  return {
+    id: storyId,
+    overDelay: 3,
+    ...(portrait ? { talker: nameOf(portrait), iconHead: `portrait/${portrait}/${face}`, conversation: words } : { narrator: words }),
+  };
+});
 
 export const greetingConditions: OptionConditionRow[] = all.map(({ npcId, storyId, offers, when, only }) => ({
   id: storyId + 400_000_000,

@@ -1,3 +1,4 @@
+import type { PortraitFace } from '#art/people/portraits';
 import type { StoryRow } from '@/game/story/rows';
 
 /** Names and portraits of those who speak in stories. `role` is the player: only the portrait speaks. */
@@ -42,23 +43,33 @@ export const people = {
   role: ['我', 'role'],
 } as const;
 export type Who = keyof typeof people;
-type Face = 'smile' | 'happy' | 'sad' | 'talk' | 'wow' | 'angry';
 
 /** What one may answer, and the turn it leads to; without one the story goes on. */
 export type Reply = readonly [title: string, says: string, jump?: number, effect?: number];
-/** Who speaks with which face and says what; `null` narrates. */
-export type Turn =
-  | readonly [who: `${Who}/${Face}` | Who, line: string, replies?: readonly Reply[]]
-  | readonly [who: null, narration: string, replies?: readonly Reply[]];
+/**
+ * Who speaks, with which face, and how the other one hears it: `lei`, `lei/angry`, `lei/angry>sad`. `null` narrates, and so does
+ * `>sad`, with the player's face. Faces: `art/people/portraits.ts`. Without one somebody just talks, and whoever listens looks alike.
+ */
+type Speaker = `${Who}${'' | `/${PortraitFace}`}${'' | `>${PortraitFace}`}` | `>${PortraitFace}` | null;
+export type Turn = readonly [speaker: Speaker, line: string, replies?: readonly Reply[]];
+
+/** Where it is clear who speaks, a line alone brings its face: `/angry 站那儿别动！`. */
+export function readLine(line: string): { face: PortraitFace | undefined; words: string } {
+  const [, face, words] = /^(?:\/(\w+) )?([\s\S]*)$/.exec(line)!;
+  return { face: face as PortraitFace | undefined, words: words! };
+}
 
 /** A story whose turns follow each other; the first one has the given id, the others count on. */
 export function story(id: number, turns: readonly Turn[], more: Partial<StoryRow> = {}): StoryRow[] {
   return turns.map(([speaker, line, replies], i) => {
-    const [who, face = 'talk'] = (speaker ?? '').split('/') as [Who, Face?];
+    const [spoken = '', hears] = (speaker ?? '').split('>') as [string?, PortraitFace?];
+    const [who, faceOfSpeaker] = spoken.split('/') as [Who | '', PortraitFace?];
+    const { face = faceOfSpeaker ?? 'talk', words } = readLine(line);
     const next = i + 1 < turns.length ? id + i + 1 : 0;
     return {
       id: id + i,
-      ...(speaker ? { talker: people[who][0], iconHead: `portrait/${people[who][1]}/${face}`, conversation: line } : { narrator: line }),
+      ...(hears && { hears }),
+      ...(who ? { talker: people[who][0], iconHead: `portrait/${people[who][1]}/${face}`, conversation: words } : { narrator: words }),
       ...(next && { continueJumpId: next }),
       ...(replies && {
         textOptionTitles: replies.map(([title]) => title),

@@ -24,7 +24,7 @@ export const once: readonly Commission[] = [
           asks: '请您留句话',
           says: [
             ['role/talk', '段老师在编一本书，想请您留一句话。'],
-            ['laoqi', '写我？我姓什么，他们都不记得。'],
+            ['laoqi/sad', '写我？我姓什么，他们都不记得。'],
             [
               'role/smile',
               '大家都记得您说过的话。',
@@ -46,7 +46,7 @@ export const once: readonly Commission[] = [
           asks: '请您留句话',
           says: [
             ['role/talk', '翟姨，段老师编书，请您也留句话。'],
-            ['zhai', '留话？我这儿的话，都是一块钱一句。'],
+            ['zhai/smile', '留话？我这儿的话，都是一块钱一句。'],
             [
               'role/smile',
               '写进书里，能传一百年。',
@@ -61,7 +61,7 @@ export const once: readonly Commission[] = [
         back: {
           asks: '两句都有了',
           says: [
-            ['duan', '两句。一句像收据，一句像判决书。很好。'],
+            ['duan/smile', '两句。一句像收据，一句像判决书。很好。'],
             ['role/talk', '书什么时候印？'],
             ['duan', '印过了，就这一本。书嘛，有人翻就不算少。'],
             ['duan/smile', '你拿着。你帮里面的人一回，就多一页。还有，落笔无悔。'],
@@ -88,7 +88,7 @@ export const once: readonly Commission[] = [
           asks: '雷叔嗓子哑了',
           says: [
             ['role/talk', '雷叔嗓子哑了，他说是砖灰。'],
-            ['lu', '砖灰不会喊“站那儿别动”。'],
+            ['lu/tired', '砖灰不会喊“站那儿别动”。'],
             ['role/smile', '那要吃什么药？'],
             ['lu/smile', '一天少吼十句。他做不到，所以再加一瓶糖浆。'],
           ],
@@ -103,14 +103,14 @@ export const once: readonly Commission[] = [
           to: 'lei',
           items: [[SYRUP, 1]],
           asks: '您的药',
-          opens: ['lei', '小点声！……我是说，我没声了。药呢？'],
+          opens: ['lei/angry>smile', '小点声！……我是说，我没声了。药呢？'],
           gives: ['糖浆给您', '给。陆医生还说，一天少吼十句。'],
           thanks: [
             ['lei/wow', '十句？！上午就用完了！'],
             [null, '他喝了一口，轻轻说了声“小心”。没人听见，一摞砖倒了。'],
             ['lei/happy', '看见没有！还得吼！……谢了，站那儿干什么，坐！'],
           ],
-          later: '没带？那我先憋着！',
+          later: '/sad 没带？那我先憋着！',
         },
       },
     ],
@@ -131,7 +131,7 @@ export const once: readonly Commission[] = [
           to: 'yuan',
           asks: '我来拿包子',
           says: [
-            ['yuan', '三个，破了皮的。给钟楼下那个戴手套的。'],
+            ['yuan/shy', '三个，破了皮的。给钟楼下那个戴手套的。'],
             ['role/talk', '就说是您送的？'],
             ['yuan/wow', '别！说你买多了。他那个人，送的不吃。'],
           ],
@@ -147,7 +147,7 @@ export const once: readonly Commission[] = [
           to: 'laoqi',
           items: [[BUN, 3]],
           asks: '我买多了',
-          opens: ['laoqi', '又买多了？这条街的人，数数都不太好。'],
+          opens: ['laoqi/happy', '又买多了？这条街的人，数数都不太好。'],
           gives: ['包子给您', '是啊，又多了三个。'],
           thanks: [
             ['laoqi/smile', '三个都破在右边。她右手捏的褶子，总差一口气。'],
@@ -158,7 +158,7 @@ export const once: readonly Commission[] = [
         back: {
           asks: '他吃了',
           says: [
-            ['yuan', '他吃了？说什么没有？'],
+            ['yuan/shy', '他吃了？说什么没有？'],
             ['role/smile', '他说，他没看出来。'],
             ['yuan/happy', '……那就是看出来了。明天我换左手捏。'],
           ],
@@ -357,7 +357,7 @@ export const once: readonly Commission[] = [
         back: {
           asks: '都说过了',
           says: [
-            ['hua', '什么？他们嫌不响？'],
+            ['hua/wow', '什么？他们嫌不响？'],
             ['role/talk', '他们说——知——道——了！'],
             ['hua/happy', '对对对，四点半！我说的就是四点半！'],
           ],
@@ -397,18 +397,18 @@ export const once: readonly Commission[] = [
           to: 'lu',
           items: [[HORSE, 1]],
           asks: '唐老爹送的',
-          opens: ['lu', '他牙疼，我让他少吃糖。他听了没有？'],
+          opens: ['lu/angry', '他牙疼，我让他少吃糖。他听了没有？'],
           gives: ['给您糖人', '他听了。他把糖都送给您了。'],
           thanks: [
             ['lu/wow', '……放那儿吧。我不吃，我看着它。'],
             ['lu/smile', '这叫留院观察。'],
           ],
-          later: '那就是没听。下回来，我先看他的口袋。',
+          later: '/angry 那就是没听。下回来，我先看他的口袋。',
         },
         back: {
           asks: '送到了',
           says: [
-            ['tangdie', '他吃了没有？'],
+            ['tangdie/shy', '他吃了没有？'],
             ['role/smile', '没有，他看着。'],
             ['tangdie/happy', '那就是还没谢够。明天我给他捏头驴。'],
           ],
@@ -433,7 +433,7 @@ export const once: readonly Commission[] = [
           asks: '量个血压',
           says: [
             ['role/talk', '陆医生请您去量个血压。'],
-            ['ge', '要不起！过！'],
+            ['ge/angry', '要不起！过！'],
             [
               'role/smile',
               '他说您上回一百六，还带一对风。',
@@ -489,7 +489,7 @@ export const once: readonly Commission[] = [
           to: 'chai',
           items: [[GUOKUI, 1]],
           asks: '称一称这个',
-          opens: ['chai', '准的东西找着了？放上来，秤说了算。'],
+          opens: ['chai/sad', '准的东西找着了？放上来，秤说了算。'],
           gives: ['放上锅盔', '邱师傅的，三两，多一钱他不摔。'],
           thanks: [
             ['chai', '……三两。秤是准的。'],
@@ -518,10 +518,10 @@ export const once: readonly Commission[] = [
           asks: '您的头发',
           says: [
             ['role/talk', '托尼老师问，上回剪的，您还满意吗？'],
-            ['gao', '（按住草帽）我这是防晒。'],
+            ['gao/shy', '（按住草帽）我这是防晒。'],
             ['role/smile', '今天阴天。'],
             [
-              'gao',
+              'gao/shy',
               '阴天防雨，晚上防我老婆。',
               [
                 ['看一眼', '能看一眼吗？就一眼。'],
@@ -567,7 +567,7 @@ export const once: readonly Commission[] = [
         back: {
           asks: '它在上班',
           says: [
-            ['xiaoye', '它……它在干什么？'],
+            ['xiaoye/sad', '它……它在干什么？'],
             ['role/smile', '在暖笼屉。袁嫂说，它坐哪笼，哪笼卖得好。'],
             ['xiaoye/happy', '那就好。它每天五点回来，我就是怕它在外头没吃饱。'],
           ],
@@ -593,7 +593,7 @@ export const once: readonly Commission[] = [
           asks: '昨晚是你吗',
           says: [
             ['role/talk', '翟姨说，有人半夜在公厕里唱歌。'],
-            ['che', '那儿有回声。一块钱，听着像一万人。……我没想押韵。'],
+            ['che/shy', '那儿有回声。一块钱，听着像一万人。……我没想押韵。'],
             [
               'role/smile',
               '她说你没投币。',
@@ -608,7 +608,7 @@ export const once: readonly Commission[] = [
         back: {
           asks: '是阿澈',
           says: [
-            ['zhai', '十七首？二十三！有六首是哼的，他没算。'],
+            ['zhai/wow', '十七首？二十三！有六首是哼的，他没算。'],
             ['role/wow', '那要他还二十三块？'],
             ['zhai/smile', '还什么。让他关上窗户唱，冬天伤嗓子。'],
           ],
@@ -633,7 +633,7 @@ export const once: readonly Commission[] = [
           asks: '打牌缺人',
           says: [
             ['role/talk', '葛老爷子那边三缺一。'],
-            ['duan', '我只下棋。落子无悔。'],
+            ['duan/angry', '我只下棋。落子无悔。'],
             ['role/smile', '他说，他出牌也无悔。'],
             ['duan/wow', '他昨天悔了四张。……我去看着他。不打，就看着。'],
           ],
@@ -643,7 +643,7 @@ export const once: readonly Commission[] = [
           says: [
             ['ge/happy', '来了？好！三缺……哎，他怎么站着？'],
             ['role/talk', '他说，他只看着。'],
-            ['ge', '看着也算一家！要不要？要不起！'],
+            ['ge/angry', '看着也算一家！要不要？要不起！'],
             [null, '段老师咳了一声。葛老爷子把刚收回去的那张牌，又放下了。'],
           ],
         },
@@ -668,7 +668,7 @@ export const once: readonly Commission[] = [
           asks: '请您下盘棋',
           says: [
             ['role/talk', '有个孩子，下棋没输过，想输一回。'],
-            ['bai', '输一盘不难。难的是……'],
+            ['bai/sad', '输一盘不难。难的是……'],
             ['role', '是什么？'],
             ['bai/smile', '是输完以后，还想……'],
             [null, '他没说完。不过棋盘已经夹在他胳膊底下了。'],
@@ -702,7 +702,7 @@ export const once: readonly Commission[] = [
           asks: '借一句话',
           says: [
             ['role/talk', '花爷！阿澈写歌！差一句！'],
-            ['hua', '差一句？差谁的钱？'],
+            ['hua/wow', '差一句？差谁的钱？'],
             ['role', '差——最后——一句！'],
             ['hua/happy', '最后一锅？够了够了，回家吃饭！'],
             [null, '你把这句话原样记了下来。'],
@@ -736,14 +736,14 @@ export const once: readonly Commission[] = [
           to: 'fugui',
           items: [[LUNCH, 2]],
           asks: '饭来了',
-          opens: ['fugui', '人来了？饭呢？两份，一份是你的。'],
+          opens: ['jin/happy', '人来了？饭呢？两份，一份是你的。'],
           gives: ['带了两份', '带了。站前快餐，两荤两素。'],
           thanks: [
             [null, '你们坐在大门口的台阶上，一人一份。'],
             ['fugui/smile', '你那个鸡腿比我的大。……别换，我看着挺好。'],
             ['fugui/happy', '三年没人跟我抢菜了。明天不用来，后天来。'],
           ],
-          later: '那我先把台阶擦一擦。',
+          later: '/sad 那我先把台阶擦一擦。',
         },
         reward: [[GOLD, 60]],
       },

@@ -5,26 +5,26 @@ import { story } from '../../goods/talk';
 export default rows('story_db', 'common', [
   // After the very first shift: it went badly, or it went well. The promised 40 元 are paid either way.
   ...story(501, [
-    ['lei', '停！手里那块放下，它比你累。'],
+    ['lei/angry>sad', '停！手里那块放下，它比你累。'],
     ['role/sad', '雷叔，我今天……没搬几块。'],
     ['lei/smile', '我头一天搬砖，砸了自己两只脚，还是同一块砖。'],
     ['lei', '说好的四十块，一分不少。明天记得把胳膊也带来。'],
   ]),
   ...story(510, [
-    ['lei', '停！……你是不是把明天的砖也搬了？'],
+    ['lei/wow', '停！……你是不是把明天的砖也搬了？'],
     ['role/happy', '雷叔，砖不重，就是多。'],
     ['lei/happy', '行，这话我记下了。砖不认得你，你也别跟它客气。工钱当场结清！'],
   ]),
 
   // Before the first shift of a new kind
   ...story(308_001_010, [
-    ['lei', '今天有橙色的吊篮。那是急活，钱多一半，可它不等人。'],
+    ['lei/talk>wow', '今天有橙色的吊篮。那是急活，钱多一半，可它不等人。'],
     ['role/sad', '它要是走了呢？'],
     ['lei', '那就走了。跟末班车一个脾气。'],
   ]),
   ...story(308_001_020, [
     ['lei', '从今天起，灰的是铺路砖。看清牌子上画的哪种，再去拿。'],
-    ['role/smile', '拿错了怎么办？'],
+    ['role/wow', '拿错了怎么办？'],
     ['lei/smile', '坑边站着别动，它自己会下去。别把自己也扔了，我还得给你结账。'],
   ]),
   ...story(308_001_030, [

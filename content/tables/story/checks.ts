@@ -17,6 +17,7 @@ export default checks({
       };
       return (
         most(row.conversation ?? row.narrator, 60, 'a line') ||
+        (row.conversation?.startsWith('/') && 'begins with a face that cannot be read; write it as "/angry …"') ||
         row.textOptionTitles?.map((title) => most(title, 8, 'an option')).find(Boolean) ||
         (loops(row.id, after) && 'leads back to itself')
       );

@@ -9,7 +9,7 @@ export default rows('story_db', 'common', [
     306_101_010,
     [
       [
-        'miao',
+        'miao/talk>shy',
         '名字不用说，先说会什么。',
         [
           ['会饿', '会……会饿。'],
@@ -50,7 +50,7 @@ export default rows('story_db', 'common', [
       ['role/talk', '有不辣的吗？'],
       ['tang', '有。门口那碗是门神的，他不吃，看着。'],
       [
-        'role/smile',
+        'role/shy',
         '那就……少放点辣？',
         [
           ['少放点', '就一点点，意思意思。'],
@@ -64,8 +64,8 @@ export default rows('story_db', 'common', [
   ...story(
     306_001_210,
     [
-      ['lu', '哪儿疼？……别说，我听见了。这声音，是腰。'],
-      ['role/sad', '它早上比我先起的床。'],
+      ['lu/talk>tired', '哪儿疼？……别说，我听见了。这声音，是腰。'],
+      ['role/tired', '它早上比我先起的床。'],
       ['lu', '搬砖的？砖是死的，人是活的，活的要睡觉。'],
       [
         'role/talk',
@@ -86,7 +86,7 @@ export default rows('story_db', 'common', [
       ['role/wow', '称我？'],
       ['chaishen/smile', '一百零八斤，算一百一！老头子，写一百一！'],
       ['chai', '下回带瓶子、纸壳来，一样称。人就称这一回，看看半年后长没长肉。'],
-      ['chaishen/happy', '没长肉就是街上没照顾好，我去骂他们。包子拿着！'],
+      ['chaishen/angry', '没长肉就是街上没照顾好，我去骂他们。包子拿着！'],
     ],
     { npcId: 28, addFavority: 2 },
   ),
@@ -110,8 +110,8 @@ export default rows('story_db', 'common', [
   ),
 
   ...story(306_001_410, [
-    ['lubo', '脸拉这么长，鱼看见了都绕着走。怎么了？'],
-    ['role/sad', '没怎么。就是干完活，一句话都不想说。'],
+    ['lubo/talk>tired', '脸拉这么长，鱼看见了都绕着走。怎么了？'],
+    ['role/tired', '没怎么。就是干完活，一句话都不想说。'],
     ['lubo/smile', '那就别说。坐下，看海。'],
     [null, '浪来了一次，又来了一次。谁也没催谁。'],
     [
@@ -155,9 +155,9 @@ export default rows('story_db', 'common', [
     [
       ['yuyan/smile', '哎？你真的拿来还啊。别人都说忘了。'],
       ['role/talk', '你那天说家离得近。我看你跑了三条街，还没停。'],
-      ['yuyan', '……三条街，也可以很近的。'],
+      ['yuyan/shy', '……三条街，也可以很近的。'],
       [
-        'yuyan/talk',
+        'yuyan/shy',
         '好吧，我家离得远，但我跑得快。',
         [
           ['下回一起打', '下回一起打，伞够大。'],
@@ -176,10 +176,10 @@ export default rows('story_db', 'common', [
     ['brother/talk', '老师，我认识七块招牌，四条狗，一个姓柴的。'],
     ['teacher/happy', '那比我刚来的时候认识得多。你想学什么？'],
     ['brother/smile', '我想学大一点的数。姐姐欠的钱，我快数不下了。'],
-    ['teacher', '……明天来试读吧。带个本子，别的我这儿都有。'],
+    ['teacher/smile', '……明天来试读吧。带个本子，别的我这儿都有。'],
   ]),
   ...story(306_201_220, [
-    ['brother', '姐，你要在门口等我吗？'],
+    ['brother/sad>smile', '姐，你要在门口等我吗？'],
     [
       'role/smile',
       '姐要去搬砖。',
@@ -224,7 +224,7 @@ export default rows('story_db', 'common', [
     { npcId: 13, addFavority: 2 },
   ),
   ...story(306_002_110, [
-    ['hua', '好啊？好！他要爆米花！一大锅！'],
+    ['hua/wow', '好啊？好！他要爆米花！一大锅！'],
     ['role/talk', '花爷，谁要？'],
     ['hua/happy', '对，糖人那老头！他冲我喊了半天，我一听就懂！'],
     ['role', '……他隔着一条街喊的？'],
@@ -254,9 +254,9 @@ export default rows('story_db', 'common', [
   ),
   // Whoever wears them sees less, and whoever lost them sees more.
   ...story(306_002_210, [
-    ['jin', '小点声。……我在找墨镜。丢了三天了，这街怎么这么亮？'],
+    ['jin/sad', '小点声。……我在找墨镜。丢了三天了，这街怎么这么亮？'],
     ['role/talk', '丢在哪儿了？'],
-    ['jin', '海边。我躺着想事情，想着想着就睡着了，醒来以后，什么都看得见了。'],
+    ['jin/tired', '海边。我躺着想事情，想着想着就睡着了，醒来以后，什么都看得见了。'],
     ['role/smile', '看得见不好吗？'],
     ['jin/sad', '看见了四个熟人。他们都以为我戴着墨镜是不想理他们。'],
   ]),

@@ -17,8 +17,8 @@ export default rows('story_db', 'common', [
       ],
     ],
     ['driver', '这话我每天听七遍。后来他们都找着活了，也都吃得不少。'],
-    [null, '窗外的田往后退。十月的那场泥石流，把家里的房子和地都埋了。爸爸的腿，也还在那一天里。'],
-    [null, '妈妈往我口袋里塞了个信封。五十块，数了三遍，每一遍都是五十。'],
+    ['>sad', '窗外的田往后退。十月的那场泥石流，把家里的房子和地都埋了。爸爸的腿，也还在那一天里。'],
+    ['>sad', '妈妈往我口袋里塞了个信封。五十块，数了三遍，每一遍都是五十。'],
     ['role/sad', '（车费、药钱、挖土的钱、手术……两万一千三。先从五十块开始还。）'],
     ['driver', '看见前头那块牌子没？过了牌子，你就不是村里人了。'],
     ['role/talk', '那是什么人？'],
@@ -28,7 +28,7 @@ export default rows('story_db', 'common', [
   // The sister and her brother, in the last van of the day.
   ...story(30_000_200, [
     [null, '晚上八点差一刻，末班的小面包车。最后一排，挤着一大一小两个人。'],
-    ['brother/smile', '姐，婶婶会不会反悔？'],
+    ['brother/sad>smile', '姐，婶婶会不会反悔？'],
     [
       'role/smile',
       '不会。她放人也放了两遍，反悔得再说两遍。',
@@ -39,15 +39,15 @@ export default rows('story_db', 'common', [
     ],
     ['brother/talk', '真的？那我记下来。'],
     [null, '小满翻开本子。第一页写着：姐姐答应我的事。已经写到第十九条了。'],
-    [null, '口袋里有九十块，是妈妈留下的发卡换的。发卡很好看，九十块也很好看。'],
-    ['brother/smile', '姐，那边有好多灯。那么多灯，一个月电费得多少啊？'],
+    ['>sad', '口袋里有九十块，是妈妈留下的发卡换的。发卡很好看，九十块也很好看。'],
+    ['brother/wow', '姐，那边有好多灯。那么多灯，一个月电费得多少啊？'],
     ['role/happy', '记下来，以后我们也有一盏。'],
   ]),
 
   // Her first night: somebody has already decided that the two of them will not sleep outside.
   ...story(30_000_220, [
     [null, '街上的店一家一家关了门。只有“好再来宾馆”的招牌还亮着，“再”字不太亮。'],
-    ['song', '站门口看招牌的，十个有九个没带够钱。剩下那个是来修灯的。'],
+    ['song/talk>sad', '站门口看招牌的，十个有九个没带够钱。剩下那个是来修灯的。'],
     [
       'role/sad',
       '老板，我身上没多少钱……',
@@ -91,8 +91,8 @@ export default rows('story_db', 'common', [
     ],
   ]),
   ...story(30_000_410, [
-    ['brother/smile', '姐，你的肚子刚才说话了。'],
-    ['brother/smile', '给，馒头。我中午没吃完……是特意没吃完的。'],
+    ['brother/talk>shy', '姐，你的肚子刚才说话了。'],
+    ['brother/shy>sad', '给，馒头。我中午没吃完……是特意没吃完的。'],
     [
       'role/happy',
       '……一人一半。',

@@ -1,3 +1,5 @@
+import type { PortraitFace } from '#art/people/portraits';
+
 /** One turn of a story: a line, what one may answer, and where it leads. The option lists run in parallel. */
 export interface StoryRow {
   id: number;
@@ -5,6 +7,8 @@ export interface StoryRow {
   talker?: string;
   /** A portrait: `portrait/<who>/<face>`. */
   iconHead?: string;
+  /** How the one who listens takes it. Without a word about it the face follows that of the speaker. */
+  hears?: PortraitFace;
   conversation?: string;
   narrator?: string;
   /** What the player says, and the words on the button. */

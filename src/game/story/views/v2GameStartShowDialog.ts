@@ -1,3 +1,4 @@
+import type { MoodName } from '#art/gen/face';
 import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
@@ -12,45 +13,47 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './v2GameStartShowDialog.prefab';
 
 type Who = 'aunt' | 'sister' | 'brother';
-/** Who says what, and how he looks at it. */
-type Lines = readonly (readonly [who: Who, says: string, motion?: string])[];
+/** Who says what, how he moves at it, and with which face the others hear it. */
+type Lines = readonly (readonly [who: Who, says: string, motion: string, heard: MoodName])[];
 
 /** She hears what is said on the phone, … */
 const overheard: Lines = [
-  ['aunt', '喂？对，十岁。会喂鸡。', 'phone'],
-  ['aunt', '一万六。……一万六。', 'phone'],
-  ['aunt', '我说两遍，是怕你反悔。', 'phone'],
-  ['sister', '（婶婶在卖鸡？）', 'think'],
-  ['aunt', '星期六来领。鞋不送。', 'phone'],
-  ['sister', '（……鸡不穿鞋。）', 'think'],
-  ['sister', '（是小满！）', 'angry'],
+  ['aunt', '喂？对，十岁。会喂鸡。', 'phone', 'smile'],
+  ['aunt', '一万六。……一万六。', 'phone', 'smile'],
+  ['aunt', '我说两遍，是怕你反悔。', 'phone', 'wow'],
+  ['sister', '（婶婶在卖鸡？）', 'think', 'wow'],
+  ['aunt', '星期六来领。鞋不送。', 'phone', 'wow'],
+  ['sister', '（……鸡不穿鞋。）', 'think', 'sad'],
+  ['sister', '（是小满！）', 'angry', 'sad'],
 ];
 /** … has a word with her aunt, … */
-const protest: Lines = [['sister', '婶婶！小满不是鸡！', 'angry']];
+const protest: Lines = [['sister', '婶婶！小满不是鸡！', 'angry', 'wow']];
 const quarrel: Lines = [
-  ['aunt', '吓我一跳。你听错了。'],
-  ['sister', '您说了两遍，我听了两遍。', 'angry'],
-  ['aunt', '人家有楼房，有电视！'],
-  ['sister', '他有姐姐。', 'angry'],
-  ['aunt', '姐姐能当饭吃？'],
-  ['sister', '能。我上礼拜满十八了。'],
-  ['aunt', '养你们六年，米不要钱？'],
-  ['sister', '多少钱，我来还。'],
-  ['aunt', '一万六千零四十。', 'think'],
-  ['aunt', '四十，是刚才吓的。'],
+  ['aunt', '吓我一跳。你听错了。', 'talk', 'angry'],
+  ['sister', '您说了两遍，我听了两遍。', 'angry', 'wow'],
+  ['aunt', '人家有楼房，有电视！', 'talk', 'angry'],
+  ['sister', '他有姐姐。', 'angry', 'wow'],
+  ['aunt', '姐姐能当饭吃？', 'talk', 'angry'],
+  ['sister', '能。我上礼拜满十八了。', 'talk', 'wow'],
+  ['aunt', '养你们六年，米不要钱？', 'talk', 'sad'],
+  ['sister', '多少钱，我来还。', 'talk', 'wow'],
+  ['aunt', '一万六千零四十。', 'think', 'wow'],
+  ['aunt', '四十，是刚才吓的。', 'talk', 'angry'],
 ];
 /** … and what was agreed upon is written down. */
 const promise: Lines = [
-  ['brother', '姐，我的鞋呢？我也走。'],
-  ['sister', '我们去永兴打工，一笔一笔还。'],
-  ['aunt', '空口说白话。', 'refuse'],
-  ['brother', '我记下来了。第一条。', 'happy'],
-  ['aunt', '……这孩子，算账像我。'],
-  ['aunt', '旧手机拿着。到日子我打。'],
-  ['sister', '它还能响吗？'],
-  ['aunt', '要钱的时候，都能响。'],
+  ['brother', '姐，我的鞋呢？我也走。', 'talk', 'sad'],
+  ['sister', '我们去永兴打工，一笔一笔还。', 'talk', 'wow'],
+  ['aunt', '空口说白话。', 'refuse', 'sad'],
+  ['brother', '我记下来了。第一条。', 'happy', 'smile'],
+  ['aunt', '……这孩子，算账像我。', 'talk', 'smile'],
+  ['aunt', '旧手机拿着。到日子我打。', 'talk', 'sad'],
+  ['sister', '它还能响吗？', 'talk', 'smile'],
+  ['aunt', '要钱的时候，都能响。', 'talk', 'tired'],
 ];
 
+/** Motions that bring a face of their own. */
+const HAS_FACE: ReadonlySet<string> = new Set(['talk', 'phone', 'angry', 'happy', 'refuse']);
 const SCALE = 0.78;
 const HEAD = 215;
 /** Seconds of a line. */
@@ -141,10 +144,12 @@ export class v2GameStartShowDialog extends dialog<typeof prefab>() {
       done();
       return;
     }
-    this.figures[first[0]].play(first[2] ?? 'talk');
-    this.said = this.places[first[0]]
-      .addChild(speech(say(first[1], 'label', { size: 20 })))
-      .setPosition(0, HEAD * (first[0] === 'brother' ? 0.75 : 1));
+    const [speaker, says, motion, heard] = first;
+    this.figures[speaker].play(motion);
+    for (const figure of Object.values(this.figures))
+      if (HAS_FACE.has(figure.getCurAnimation())) figure.skeleton.restoreSlot('face');
+      else figure.trySetAttachment('face', heard);
+    this.said = this.places[speaker].addChild(speech(say(says, 'label', { size: 20 }))).setPosition(0, HEAD * (speaker === 'brother' ? 0.75 : 1));
     this.said.scale = 0;
     tween(this.said).to(0.3, { scale: 1 }, ease.backOut).start();
     this.after(LINE, () => this.speak(rest, done));
