@@ -7,6 +7,7 @@ interface Photo {
   picture: string;
   size: [width: number, height: number];
 }
+export const photo = (name: string): Photo => ({ picture: `game/workerChat/${name}`, size: [132, 84] });
 /** A message of his, a photograph, or what may be answered. */
 export type Turn = string | Photo | readonly Answer[];
 
@@ -16,8 +17,8 @@ interface When {
   /** Loyalty, where 0 leaves a side open. */
   loyal?: [from: number, to: number];
   Condition?: string;
-  /** Comes only after the talk before it in the list. */
-  then?: true;
+  /** Goes on with his story: it comes only after the talk before it that does. */
+  follows?: true;
   /** Only rules send it. */
   bBanAutoTrigger?: true;
   /** Plot task that must be finished before he tells the rest, from his so manieth message on. */
@@ -55,14 +56,14 @@ function rowsOf(workerId: number, group: number, before: number, [turns, when = 
       });
     if (when.waits?.turn === i) for (const end of ends) end.preMainTaskId = when.waits.task;
   }
-  const { days, loyal, Condition, then, bBanAutoTrigger } = when;
+  const { days, loyal, Condition, follows, bBanAutoTrigger } = when;
   Object.assign(rows[0]!, {
     bFirst: true,
     mutexGroup: group,
     ...(days && { daysLater: days }),
     ...(loyal && { favorabilityRange: loyal }),
     ...(Condition && { Condition }),
-    ...(then && { afterGroup: before }),
+    ...(follows && { afterGroup: before }),
     ...(bBanAutoTrigger && { bBanAutoTrigger }),
   });
   return rows;
@@ -71,7 +72,9 @@ function rowsOf(workerId: number, group: number, before: number, [turns, when = 
 /** All talks with one of the men. The first message of a talk is also its group, so that it is had once. */
 export const talksWith = (workerId: number, talks: readonly Talk[]): WorkerChatRow[] => {
   const idOf = (i: number): number => 408_000_000 + 10_000 * workerId + ROOM * i;
-  return talks.flatMap((talk, i) => rowsOf(workerId, idOf(i), idOf(i - 1), talk));
+  /** His story begins with the first talk; what one may ask him, and what only the weather brings, is not part of it. */
+  const before = (i: number): number => talks.slice(0, i).findLastIndex(([, when], j) => j === 0 || when?.follows);
+  return talks.flatMap((talk, i) => rowsOf(workerId, idOf(i), idOf(before(i)), talk));
 };
 
 /** Options behind lines: the man comes back. */

@@ -82,6 +82,7 @@ export const men: readonly WorkerRow[] = [
     heatstrokeRatio: 0.2,
     coldRecoveryTime: [12, 24],
     heatstrokeRecoveryTime: [12, 20],
+    atHome: '睡着了也在笑，上铺的床板有意见。',
     storyIds: [...afterWork[1]],
   }),
   man(2, '柳小顺', quick, {
@@ -104,6 +105,7 @@ export const men: readonly WorkerRow[] = [
     heatstrokeRatio: 0.2,
     coldRecoveryTime: [12, 24],
     heatstrokeRecoveryTime: [12, 24],
+    atHome: '枕头底下压着一张电影票，日期是上个月的。',
     storyIds: [],
   }),
   man(3, '高老三', careful, {
@@ -126,6 +128,7 @@ export const men: readonly WorkerRow[] = [
     heatstrokeRatio: 0.1,
     coldRecoveryTime: [20, 36],
     heatstrokeRecoveryTime: [12, 20],
+    atHome: '床头挂着两把伞，窗户关了三遍。',
     storyIds: [...afterWork[3]],
   }),
   man(4, '闵师傅', seasoned, {
@@ -148,6 +151,7 @@ export const men: readonly WorkerRow[] = [
     heatstrokeRatio: 0.4,
     coldRecoveryTime: [16, 30],
     heatstrokeRecoveryTime: [20, 36],
+    atHome: '他的茶壶有自己的枕头。',
     storyIds: [],
   }),
 ];

@@ -119,7 +119,8 @@ export class WorkerChats extends Crew {
   static wantTalkWithPlayer(seconds: number): void {
     for (const [id, info] of Object.entries(this.record.invitedWorkders)) {
       if (info.curStartChatId) this.goOn(id, info, seconds);
-      else this.begin(id, info);
+      // Who has left waits for the player's word.
+      else if (!this.isWorkerGone(id)) this.begin(id, info);
     }
   }
   private static begin(workerId: string, info: InvitedWorker): void {

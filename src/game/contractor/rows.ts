@@ -131,6 +131,8 @@ export interface WorkerRow extends WorkerRates {
   /** Game hours. */
   coldRecoveryTime: Range;
   heatstrokeRecoveryTime: Range;
+  /** How he lives, as long as he has never been ill. */
+  atHome: string;
   /** Told when he waits by the factory after work. */
   storyIds: number[];
   /** Line of `worker_chat_db` that he sends when he has had enough. */
@@ -177,6 +179,8 @@ export interface WorkerChatRow {
   effectOptionId?: number;
   /** Plot task that must be finished before he goes on. */
   preMainTaskId?: number;
+  /** What 石大勇, who reads along, calls down from the upper bed. */
+  aside?: string;
   /** 元 that one must have on oneself to say it. It takes none. */
   cost?: number;
 }

@@ -1,10 +1,30 @@
+import { platform } from '@/engine/platform/platform';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { SITE_EXAM } from './mgrContracter';
+import { sick_type } from './rows';
 import { atSite } from './siteSamples';
+import type { vPhoneWorker } from './views/vPhoneWorker';
 
 const MEN = [1, 2, 3, 4];
+/** 柳小顺 tells of the noodles. */
+const LOVE = 408_020_020;
+const WORKER_APP = 9;
+interface Phone {
+  phoneViews: ReadonlyMap<number, vPhoneWorker>;
+}
 const moved = (...bricks: number[]) => new Map(bricks.map((count, i) => [String(MEN[i]), count]));
+
+/** Opens 工友圈, and there what is wanted. */
+function inApp(show: (app: vPhoneWorker) => void): void {
+  const { phoneViews } = game.mgrDirector.openDialog('vPhoneDialog', { appViewName: 'vPhoneWorker' } as object) as unknown as Phone;
+  const open = () => {
+    const app = phoneViews.get(WORKER_APP);
+    if (app?.isResourceLoaded()) show(app);
+    else platform.after(300, open);
+  };
+  open();
+}
 
 export default {
   views: {
@@ -24,5 +44,18 @@ export default {
     crewShift: atSite('vEngineeringMoveBrickDialog'),
     crewProject: atSite('vEngineeringLongTermDialog', 8, 2),
     crewProjectEvening: atSite('vEngineeringLongTermDialog', 18.4, 2),
+    /** In the middle of a talk with 柳小顺. */
+    crewTalk: async () => {
+      await prepareScene('crew');
+      game.mgrContracter.wantTalkWithPlayer(1);
+      for (const chatId of [LOVE, LOVE + 1, LOVE + 2]) game.mgrContracter.addNewChat(2, chatId);
+      inApp((app) => app.showChat('2'));
+    },
+    /** How they are: one has a cold. */
+    crewLife: async () => {
+      await prepareScene('crew');
+      game.mgrContracter.sickWorker(3, 20, sick_type.cold);
+      inApp((app) => app.showLife());
+    },
   },
 } satisfies Samples;

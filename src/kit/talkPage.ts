@@ -1,0 +1,97 @@
+import { Node } from '@/engine/node';
+import type { VerticalScrollView } from '@/zvframework/list/VerticalScrollView';
+import { picture, words } from './build';
+import { ChatBubble } from './ChatBubble';
+
+const WIDTH = 284;
+const FACE = 38;
+
+/** What a messenger shows of a message. */
+export interface Message {
+  bPlayer?: boolean;
+  content?: string;
+  /** In place of words. */
+  picture?: string;
+  pictureSize?: readonly [width: number, height: number];
+}
+
+/** One message on a page of the phone: those of others with their face. */
+export class ChatLine extends Node {
+  constructor({ bPlayer = false, content = '', picture: path, pictureSize: [width, height] = [0, 0] }: Message, face: string) {
+    super('line');
+    const body = path ? picture(path, { width: width || 100, height: height || 100 }) : new ChatBubble(content, bPlayer, content);
+    this.setContentSize(WIDTH, Math.max(FACE, body.height) + 4);
+    const edge = WIDTH / 2 - body.width / 2;
+    const top = this.height / 2 - 2;
+    this.addChild(body).setPosition(bPlayer ? edge : FACE + 6 - edge, top - body.height / 2);
+    if (bPlayer) return;
+    this.addChild(picture(face, { width: FACE, height: FACE })).setPosition((FACE - WIDTH) / 2, top - FACE / 2);
+  }
+}
+
+/** Between two talks: when the second one began. */
+class TalkBegins extends Node {
+  constructor(time: number) {
+    super('begins');
+    const date = new Date(time * 1000);
+    const { node } = words(`${date.getMonth() + 1}月${date.getDate()}日`, 'note');
+    this.setContentSize(WIDTH, 26);
+    this.addChild(node);
+  }
+}
+
+/** A message as it was sent. */
+interface Sent {
+  chatId: number;
+  /** Game time. */
+  time: number;
+  bRead: boolean;
+}
+/** So many messages are there when a talk opens; older ones come when one scrolls up to them. */
+const NEWEST = 9;
+
+/** All that two people have written to each other, on a page that grows at both ends. What comes on it is read. */
+export class TalkPage {
+  /** Which messages are on it, in their order. */
+  readonly shown: number[] = [];
+
+  constructor(
+    private readonly view: VerticalScrollView,
+    private readonly history: () => readonly Sent[],
+    private readonly message: (chatId: number) => (Message & { bFirst?: boolean }) | undefined,
+    private readonly face: string,
+  ) {
+    view.clear();
+    view.setTopCallback(() => this.addAtTop());
+    while (this.addAtBottom());
+    view.scrollToBottom(0);
+  }
+  private line({ chatId }: Sent): Node {
+    return new ChatLine(this.message(chatId)!, this.face);
+  }
+  private begins(index: number, { chatId }: Sent): boolean {
+    return index > 0 && Boolean(this.message(chatId)!.bFirst);
+  }
+
+  /** Answers whether there was another one. */
+  addAtBottom(): boolean {
+    const history = this.history();
+    const index = this.shown.length ? this.shown.at(-1)! + 1 : Math.max(0, history.length - NEWEST);
+    const sent = history[index];
+    if (!sent) return false;
+    sent.bRead = true;
+    if (this.begins(index, sent)) this.view.addItemToBottom(new TalkBegins(sent.time));
+    this.view.addItemToBottom(this.line(sent));
+    this.shown.push(index);
+    return true;
+  }
+  private addAtTop(): void {
+    const index = (this.shown[0] ?? 0) - 1;
+    const sent = this.history()[index];
+    if (!sent) return;
+    sent.bRead = true;
+    this.shown.unshift(index);
+    this.view.addItemToTop(this.line(sent));
+    if (this.begins(index, sent)) this.view.addItemToTop(new TalkBegins(sent.time));
+  }
+}
