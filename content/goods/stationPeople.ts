@@ -3,8 +3,8 @@ import type { ExpressNpcRow } from '@/game/express/rows';
 import { parcelPeople } from './parcelPeople';
 
 /** How high a grown-up stands on the station's floor; children are listed. */
-const HEIGHT = 152;
-const small: Record<string, number> = { p15: 118, p16: 120, p20: 140 };
+const HEIGHT = 136;
+const small: Record<string, number> = { p15: 104, p16: 106, p20: 124 };
 
 const COMMENT = 709_004_000;
 const comment = (person: number, which: number): number => COMMENT + 10 * person + which;

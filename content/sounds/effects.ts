@@ -190,4 +190,35 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'brush', notes: '. . . . . . . A3! C6 . G6? . C7? . A6? C7?', gain: 1 },
     ],
   },
+
+  // Parcels that cannot hide what they are. All of them belong to one scale: a quick row of them is a tune.
+  parcelCarton: { step: 0.08, room: 0.1, loudness: 0.7, voices: [{ with: 'wood', notes: 'C4! G4?' }] },
+  parcelSmall: { step: 0.08, room: 0.1, loudness: 0.65, voices: [{ with: 'wood', notes: 'G5! C6?' }] },
+  parcelRed: { step: 0.08, room: 0.1, loudness: 0.7, voices: [{ with: 'wood', notes: 'D4! A4?' }] },
+  parcelBlue: { step: 0.08, room: 0.1, loudness: 0.7, voices: [{ with: 'wood', notes: 'E4! G4?' }] },
+  parcelCool: {
+    step: 0.07,
+    room: 0.2,
+    loudness: 0.6,
+    voices: [
+      { with: 'air', notes: 'C6 - .' },
+      { with: 'bell', notes: '. G6? E6?', gain: 0.5 },
+    ],
+  },
+  parcelBag: { step: 0.09, room: 0.05, loudness: 0.7, voices: [{ with: 'brush', notes: 'E4 G4? C5?' }] },
+  parcelPan: { step: 0.12, room: 0.3, loudness: 0.75, voices: [{ with: 'bell', notes: 'G4! - - G4?' }] },
+  parcelFish: {
+    step: 0.08,
+    room: 0.05,
+    loudness: 0.8,
+    voices: [
+      { with: 'brush', notes: 'A3! . C4' },
+      { with: 'wood', notes: 'A3 . D4?', gain: 0.5, slide: -4 },
+    ],
+  },
+  parcelGuitar: { step: 0.06, room: 0.3, loudness: 0.8, voices: [{ with: 'pluck', notes: 'C4 G4 C5 E5 - -' }] },
+  parcelLamp: { step: 0.1, room: 0.15, loudness: 0.6, voices: [{ with: 'bell', notes: 'A5 E5?' }] },
+  parcelMelon: { step: 0.12, room: 0.15, loudness: 0.9, voices: [{ with: 'bass', notes: 'C3! G2?' }] },
+  parcelVase: { step: 0.09, room: 0.3, loudness: 0.6, voices: [{ with: 'bell', notes: 'E6! C7?' }] },
+  parcelQuilt: { step: 0.12, room: 0.05, loudness: 0.6, voices: [{ with: 'pad', notes: 'C4+E4 G4?' }] },
 };

@@ -29,6 +29,11 @@ export default rows('sound_db', 'common', [
   effect(346, '警报灯', 'tip'),
   effect(362, '一锤子', 'hammer'),
 
+  // Parcels in the air, in the order in which the station knows them
+  ...'Carton Small Red Blue Cool Bag Pan Fish Guitar Lamp Melon Vase Quilt'
+    .split(' ')
+    .map((kind, i) => effect(709_008_001 + i, '递包裹', `parcel${kind}`)),
+
   // Massage: the hands, the jars, the oil
   effect(218, '按摩头部', 'rub'),
   effect(219, '温和', 'rub'),

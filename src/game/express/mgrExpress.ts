@@ -42,6 +42,9 @@ export class mgrExpress extends StationStaff {
   static isFirstEnter(): boolean {
     return !mgrExpress.record.bNotFirstEnter1;
   }
+  static isFirstShift(): boolean {
+    return mgrExpress.record.playCount <= 1;
+  }
   static beginJob(): void {
     const { record } = mgrExpress;
     mgrExpress.staffFiredArr = [];

@@ -250,6 +250,10 @@ export class ExpressGameCtl extends Component {
   getNpcs(): ReadonlyMap<number, ExpressNpcBase> {
     return this._npcs;
   }
+  /** Nobody says anything that matters. */
+  isQuiet(): boolean {
+    return this.customers().every(({ dialog, bubble1 }) => !dialog && !bubble1);
+  }
   removeNpc(npc: ExpressNpcBase): void {
     if (this._npcs.get(npc.npcId) === npc) this._npcs.delete(npc.npcId);
   }
@@ -438,8 +442,9 @@ export class ExpressGameCtl extends Component {
     npc.clickNpcCircle();
   }
   clickShelves(grid: number): void {
-    for (const npc of this._npcs.values()) if (npc.clickShelves(grid)) return;
-    this.shelves.refuse(grid);
+    const customer = [...this._npcs.values()].find((npc) => npc.clickShelves(grid));
+    if (customer) this.role.throwTo(customer.x);
+    else this.shelves.refuse(grid);
   }
 
   // ——— money

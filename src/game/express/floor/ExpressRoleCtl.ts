@@ -6,11 +6,14 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
+import { Timer } from '@/zvframework/Timer';
 import { approximationZero } from '@/zvframework/tools/data';
 
 const ST_IDLE = 1;
 const ST_RUN = 2;
 const animations: Record<number, string> = { [ST_IDLE]: 'ty_idle', [ST_RUN]: 'ty_run' };
+const THROW = 'point';
+const THROW_TIME = 0.45;
 /** By the axis that a key owns, and its direction there. */
 const ways: Record<string, ['x' | 'y', number]> = { a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] };
 
@@ -68,6 +71,20 @@ export class ExpressRoleCtl extends Component {
     const length = Math.hypot(x, y);
     if (approximationZero(length)) this.onMsgRoleMoveEnd();
     else this.onMsgRoleMove({ x: x / length, y: y / length });
+  }
+
+  /** An arm goes out after what has just been thrown. */
+  throwTo(x: number): void {
+    this.itemRoot.scaleX = x > this.node.x ? -1 : 1;
+    this.spine.play(THROW);
+    this.bLockAnim = true;
+    Timer.callLater(
+      THROW_TIME,
+      () => {
+        this.bLockAnim = false;
+      },
+      this.node,
+    );
   }
 
   tryUpdate(dt: number): void {

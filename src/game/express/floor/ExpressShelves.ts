@@ -127,6 +127,12 @@ export class ExpressShelves extends Component {
     if (goods) CustomTween.shake(goods);
   }
 
+  /** Whoever is here for the first time sees which one is meant. */
+  beckon(grid: number): void {
+    const goods = this.gridInfo[grid]?.goodsNode;
+    if (goods) CustomTween.scaleForever(goods, 0.3, 0.2);
+  }
+
   // ——— who wants what
 
   private grids(is: (grid: Grid) => boolean): number[] {

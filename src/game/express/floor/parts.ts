@@ -6,14 +6,21 @@ import { cover, fill, picture, show, words } from '@/kit/build';
 import { speech } from '@/kit/speech';
 import { color } from '@/kit/style';
 import { richText } from '@/kit/words';
+import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 
 /** Nodes that come and go all the time. */
 export const ExpressPoolNodeType = { bubble: 'bubble', title: 'title', goods: 'goods', bubble1: 'bubble1' } as const;
 export type ExpressPoolNodeType = (typeof ExpressPoolNodeType)[keyof typeof ExpressPoolNodeType];
 
-/** Some of them cannot hide what is in them. */
-export const parcels = 'carton small red blue cool bag pan fish guitar lamp melon vase quilt'.split(' ');
+/** Some of them cannot hide what is in them, least of all in the air: each has a sound of its own. */
+const parcels = 'carton small red blue cool bag pan fish guitar lamp melon vase quilt'.split(' ');
+const FIRST_SOUND = 709_008_001;
+const soundOf = new WeakMap<Node, number>();
+export const ring = (parcel: Node): void => {
+  const sound = soundOf.get(parcel);
+  if (sound) game.mgrSound.play(sound);
+};
 const PARCEL = { width: 56, height: 48 };
 
 const make: Record<ExpressPoolNodeType, () => Node> = {
@@ -42,7 +49,9 @@ export class PartPool {
     const node = this.idle.get(kind)?.pop() ?? make[kind]();
     node.active = true;
     if (kind !== ExpressPoolNodeType.goods) return node;
-    show(node.getComponent(Sprite)!, `game/express/${randomOne(parcels)}`);
+    const parcel = randomOne(parcels)!;
+    show(node.getComponent(Sprite)!, `game/express/${parcel}`);
+    soundOf.set(node, FIRST_SOUND + parcels.indexOf(parcel));
     return node.setContentSize(PARCEL.width, PARCEL.height);
   }
   put(kind: ExpressPoolNodeType, node: Node): void {

@@ -18,7 +18,7 @@ import { ExpressRecycle } from './ExpressRecycle';
 import { ExpressRoleCtl } from './ExpressRoleCtl';
 import { ExpressShelves } from './ExpressShelves';
 
-const PERSON = 0.6;
+const PERSON = 0.54;
 
 const at = (parent: Node, x: number, y: number, zIndex = 0): Node => parent.addChild(new Node(), zIndex).setPosition(x, y);
 const put = (parent: Node, path: string, x: number, y: number, zIndex = 0): Node => parent.addChild(picture(path), zIndex).setPosition(x, y);
@@ -34,7 +34,7 @@ function count(parent: Node, x: number, y: number): Label {
 }
 
 function role(floor: Node, figure: string): ExpressRoleCtl {
-  const node = at(floor, -206, -166);
+  const node = at(floor, -132, -208);
   const control = node.addComponent(ExpressRoleCtl);
   control.itemRoot = node.addChild(new Node());
   control.spine = control.itemRoot.addChild(new Spine(figure));
@@ -115,13 +115,13 @@ function machine(floor: Node): ExpressMachine {
 }
 
 function recycle(floor: Node): ExpressRecycle {
-  const node = at(floor, -166, -246, 246);
+  const node = at(floor, -196, -250, 250);
   const part = node.addComponent(ExpressRecycle);
   part.nodeRubbishSpr = put(node, 'game/express/heap', 0, 34);
   part.nodeRubbishRecycle = put(node, 'game/express/bin', 0, 0);
   part.labelCount = count(node, 34, 28);
   part.nodeRubbishParent = floor.addChild(new Node('rubbish'), -5);
-  part.nodeArea = at(floor, 90, -190).setContentSize(440, 120);
+  part.nodeArea = at(floor, 130, -214).setContentSize(420, 110);
   return part;
 }
 
@@ -161,12 +161,12 @@ export const stationFloor = (): Piece<Floor> =>
     control.recycle = recycle(root);
     control.gratuity = counter(root);
 
-    control.nodeRandomMoveArea = at(root, 120, -170).setContentSize(440, 150);
-    control.nodeRandomScareArea = at(root, 330, -170).setContentSize(150, 150);
+    control.nodeRandomMoveArea = at(root, 150, -188).setContentSize(420, 124);
+    control.nodeRandomScareArea = at(root, 350, -180).setContentSize(150, 130);
     control.nodeQueueLocRoot = at(root, 0, 0);
-    at(control.nodeQueueLocRoot, -60, -120);
+    at(control.nodeQueueLocRoot, -40, -146);
     control.nodeQueue2LocRoot = at(root, 0, 0);
-    at(control.nodeQueue2LocRoot, -280, -74);
+    at(control.nodeQueue2LocRoot, -324, -112);
     control.nodeSend = at(root, -440, 20);
     return name(root, 'nodeRoot', root);
   });

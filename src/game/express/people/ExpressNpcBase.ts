@@ -11,7 +11,7 @@ import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { random, randomOne } from '@/zvframework/tools/random';
 import type { ExpressGameCtl } from '../floor/ExpressGameCtl';
-import { sign } from '../floor/parts';
+import { ring, sign } from '../floor/parts';
 import type { ExpressNpcType } from '../kinds';
 import type { ExpressNpcRow, ExpressReactionRow } from '../rows';
 import type { vExpressBubble } from '../views/vExpressBubble';
@@ -28,7 +28,7 @@ export interface ExpressNpcContext {
 }
 
 /** Of the figure as it is drawn. */
-const SIZE = 0.56;
+const SIZE = 0.5;
 const DOOR_X = 370;
 const WALK = 90;
 /** Everybody hurries when the whole town talks of the station. */
@@ -36,6 +36,12 @@ const CRAZY = 1.5;
 /** Before the chest, where the hands are; a second parcel lies on the first. */
 const HANDS = { x: -48, y: 104, more: 40 };
 const HELD = 1.4;
+/** Bubbles one above the other. */
+const [TIERS, TIER] = [3, 30];
+/** Percent of the times when somebody stands still. */
+const TALKATIVE = 22;
+/** A ring of patience stands between the head and what is said. */
+const ABOVE_RING = 50;
 const CARRIES = { idle: 'banyun_idle02', move: 'banyun_walk02' };
 
 /** Somebody on the floor of the station: walks by a tree, carries parcels, and shows over the head what is the matter. */
@@ -179,12 +185,16 @@ export class ExpressNpcBase extends Node implements Walker {
     this.goodsTakedArr.push(grid);
     this.takeGoodsByNode(node);
   }
+  /** It turns over in the air, and says what is in it. */
   takeGoodsByNode(node: Node): void {
     stopTweens(node);
     this.gather(node);
+    ring(node);
     const scale = this.getTakedGoodsScale();
+    const flight = tween(node).jump(0.5, this.getTakedGoodsEndP(this.nodeGoodses.length - 1), 50 / SIZE);
     tween(node)
-      .parallel(tween(node).to(0.5, { scale }), tween(node).jump(0.5, this.getTakedGoodsEndP(this.nodeGoodses.length - 1), 50 / SIZE))
+      .parallel(tween(node).to(0.5, { scale }), tween(node).to(0.5, { angle: -360 }), flight)
+      .set({ angle: 0 })
       .call(() => this.takeGridGoodsOver())
       .start();
   }
@@ -226,7 +236,7 @@ export class ExpressNpcBase extends Node implements Walker {
   }
   showCircle(): void {
     this.viewCircle ??= this.addChild(game.mgrDirector.createView('vExpressCircle', { npc: this }) as vExpressCircle, 2);
-    this.viewCircle.position = this.overHead(0, -20);
+    this.viewCircle.position = this.overHead(0, -4);
     this.viewCircle.active = true;
   }
   hideCircle(): void {
@@ -240,8 +250,12 @@ export class ExpressNpcBase extends Node implements Walker {
     this.showNpcBubble1(`帮我拿一下快递${wanted.map((grid) => `<color=#c22490>${game.mgrExpress.getGoodsRowColStr(grid)}</c>`).join(' ')}`);
   }
   showNpcBubble1(text: string): void {
-    this.bubble1 ??= this.addChild(this.gameCtl.getPoolNode('bubble1'), 3);
-    this.bubble1.position = this.overHead(0, 6);
+    if (!this.bubble1) {
+      // Where many speak at once, every other one speaks up.
+      const speakers = [...this.gameCtl.getNpcs().values()].filter(({ bubble1 }) => bubble1).length;
+      this.bubble1 = this.addChild(this.gameCtl.getPoolNode('bubble1'), 3);
+      this.bubble1.position = this.overHead(0, 6 + (speakers % TIERS) * TIER);
+    }
     this.bubble1.getComponentInChildren(RichText)!.string = text;
   }
   hideNpcBubble1(): void {
@@ -290,7 +304,7 @@ export class ExpressNpcBase extends Node implements Walker {
     this.destoryDialogue();
     const dialog = game.mgrDirector.createView('vExpressBubble') as vExpressBubble;
     dialog.setStr(text || '没有找到对话!');
-    dialog.position = this.overHead(0, 4);
+    dialog.position = this.overHead(0, this.isCircleShowIng() ? ABOVE_RING : 4);
     dialog.scale = 0;
     this.dialog = this.addChild(dialog, 5);
     tween(dialog as Node)
@@ -299,6 +313,11 @@ export class ExpressNpcBase extends Node implements Walker {
       .to(0.3, { scale: 0 }, ease.backIn)
       .call(() => this.destoryDialogue())
       .start();
+  }
+  /** To nobody in particular, now and then. */
+  mutter(): void {
+    const { mutters } = this.npcData;
+    if (!this.dialog && mutters.length > 0 && random(100) < TALKATIVE && this.gameCtl.isQuiet()) this.showDialogue(randomOne(mutters)!);
   }
   destoryDialogue(): void {
     this.dialog?.destroy();

@@ -90,7 +90,10 @@ export const strolling = (npc: ExpressNpcBase, first: () => void = () => {}): Tr
     call(first),
     new ExpressActRandomAreaPos(npc.gameCtl.getRandomMoveArea()),
     new ExpressActMoveWithTarget(npc),
-    call(() => npc.playIdleAnim()),
+    call(() => {
+      npc.playIdleAnim();
+      npc.mutter();
+    }),
     new ExpressActWait(0.5),
   );
 

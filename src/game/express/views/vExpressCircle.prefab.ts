@@ -1,12 +1,12 @@
 import { area, image, picture } from '@/kit/words';
 
-const ring = <const N extends string>(field: N) => image(field, 48, { x: 0, y: 46, path: `game/express/${field.replace('sprite', 'ring')}` });
+const ring = <const N extends string>(field: N) => image(field, 48, { x: 0, y: 28, path: `game/express/${field.replace('sprite', 'ring')}` });
 
 /** The ring over a head. A finger that meets the face means it too. */
-export default area({ width: 84, height: 150 }, [
-  picture('game/express/ringBack', { x: 0, y: 46 }),
+export default area({ width: 76, height: 104 }, [
+  picture('game/express/ringBack', { x: 0, y: 28 }),
   ring('sprite1'),
   ring('sprite2'),
   ring('sprite3'),
-  image('spriteIcon', 24, { x: 0, y: 46 }),
+  image('spriteIcon', 24, { x: 0, y: 28 }),
 ]);

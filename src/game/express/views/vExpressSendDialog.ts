@@ -9,7 +9,7 @@ import { dialog } from '@/zvframework/view/view';
 import type { vExpressBubble } from './vExpressBubble';
 import type prefab from './vExpressSendDialog.prefab';
 
-const SIZE = 0.9;
+const SIZE = 0.82;
 
 /** Not everything may travel. */
 export class vExpressSendDialog extends dialog<typeof prefab, { npcId: number; sendItemId: number; fSuc?: () => void; fFail?: () => void }>() {
@@ -24,13 +24,13 @@ export class vExpressSendDialog extends dialog<typeof prefab, { npcId: number; s
     this.spriteIcon.loadSpriteFrame(icon);
     CustomTween.rotateForever(this.nodeLight);
     this.spine = this.nodeNpc.addChild(game.mgrPool.get('spine', spineId)!);
-    this.spine.setPosition(0, -140);
+    this.spine.setPosition(0, -132);
     this.spine.scaleX = -SIZE;
     this.spine.scaleY = SIZE;
     this.spine.play(idleAnim);
     this._bubble = this.nodeNpc.addChild(game.mgrDirector.createView('vExpressBubble') as vExpressBubble);
     this._bubble.setStr(desc);
-    this._bubble.setPosition(0, height * (SIZE / 0.56) - 130);
+    this._bubble.setPosition(0, height * 2 * SIZE - 130);
     for (const node of [this.nodeRight1, this.nodeRight2, this.nodeWrong1, this.nodeWrong2]) node.scale = 0;
   }
 
