@@ -164,6 +164,7 @@ export default {
   shelf2: shelf(5, 3, 76, 59, '#5b7cb8'),
   shelf3: shelf(6, 3, 64, 59, '#4f9a94'),
   shelf4: shelf(6, 4, 64, 54, '#7a6ab0'),
+  shelf5: shelf(6, 4, 64, 54, '#e0a030'),
   ...things,
   ...Object.fromEntries(Object.entries(parcels).map(([name, svg]) => [name, drawn(56, 48, g(28, 24, svg))])),
 } satisfies Record<string, Drawing>;

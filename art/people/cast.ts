@@ -465,6 +465,36 @@ export const cast: Record<string, Townsman> = {
   stationStaff6: stationVest({ hairStyle: 'bob', hair: '#3b2a2a', under: '#dcecfb', glasses: true }),
   stationStaff7: stationVest({ hairStyle: 'undercut', hair: '#e0b050', hat: 'cap', hatColor: '#e8492f', top: '#e8492f' }),
 
+  // Who lives in its better streets
+  customer1: { hairStyle: 'side', hair: grey, topStyle: 'vest', top: '#6b5a4a', under: '#fff3dc', bottom: '#4a4a58', glasses: true },
+  customer2: { hairStyle: 'undercut', hair: '#3b6ad0', topStyle: 'tee', top: '#2f2a3d', bottom: '#4a4a68', wears: ['earrings'] },
+  customer3: { hat: 'helmet', hatColor: '#ffc53a', topStyle: 'overalls', top: '#4f6fae', under: '#e8dcc8', bottom: '#4f6fae', skin: tanned },
+  customer4: { hairStyle: 'tail', hair: '#2f2a3d', topStyle: 'overalls', top: '#6f8f5a', under: '#ffe2b8', bottom: '#6f8f5a', wears: ['soot'] },
+  customer5: { hairStyle: 'bald', topStyle: 'tee', top: '#ffffff', bottom: '#5a5a6b', skin: dark, wears: ['browsThick', 'moustache'] },
+  customer6: { hairStyle: 'curls', hair: '#e8a0b0', topStyle: 'dress', top: '#58b8a8', shoes: '#fff3dc', glasses: true },
+  customer7: {
+    hairStyle: 'waves',
+    hair: white,
+    topStyle: 'coat',
+    top: '#7a4a9a',
+    under: '#fff3dc',
+    bottom: '#4a3a50',
+    wrinkles: true,
+    wears: ['earrings'],
+  },
+  customer8: { hairStyle: 'side', hair: '#3b2a2a', topStyle: 'suit', top: '#2f5a50', under: '#fff3dc', bottom: '#2f5a50', wears: ['moustache'] },
+  customer9: {
+    hat: 'beret',
+    hatColor: '#33304a',
+    hairStyle: 'bob',
+    hair: '#8a4a2a',
+    topStyle: 'shirt',
+    top: '#e8e0d0',
+    bottom: '#33304a',
+    wears: ['scarfRed'],
+  },
+  customer10: { hairStyle: 'thin', hair: white, topStyle: 'gown', top: '#5a7a6a', bottom: '#4a4a58', wrinkles: true, wears: ['goatee'] },
+
   // Passers-by
   p1: { hairStyle: 'side', topStyle: 'suit', top: '#3f5487', bottom: '#33446f', shoes: '#4a3328', glasses: true },
   p2: { hairStyle: 'bob', topStyle: 'dress', top: '#ff8fa8', hair: '#6b3b2a' },

@@ -1,52 +1,30 @@
 import { rows } from '@/cfg';
+import type { ExpressGoodsShelvesRow } from '@/game/express/rows';
+
+type Grid = readonly [columns: number, rows: number, spacingX: number, spacingY: number];
+const small: Grid = [5, 2, 26, 9];
+const usual: Grid = [5, 3, 26, 9];
+const wide: Grid = [6, 3, 14, 9];
+const high: Grid = [6, 4, 14, 4];
+
+const shelves = (id: number, name: string, costUnlock: number, [columns, lines, spacingX, spacingY]: Grid, addFlow: number, addIncome: number) =>
+  ({
+    id,
+    name,
+    spr: `game/express/shelf${id}`,
+    costUnlock,
+    gridMaxCount: columns * lines,
+    columns,
+    spacingX,
+    spacingY,
+    addFlow,
+    addIncome,
+  }) satisfies ExpressGoodsShelvesRow;
 
 export default rows('express_goods_shelves_db', 'common', [
-  {
-    id: 1,
-    name: '二手木架',
-    spr: 'game/express/shelf1',
-    costUnlock: 0,
-    gridMaxCount: 10,
-    columns: 5,
-    spacingX: 26,
-    spacingY: 9,
-    addFlow: 0,
-    addIncome: 0,
-  },
-  {
-    id: 2,
-    name: '蓝色铁架',
-    spr: 'game/express/shelf2',
-    costUnlock: 200,
-    gridMaxCount: 15,
-    columns: 5,
-    spacingX: 26,
-    spacingY: 9,
-    addFlow: 1,
-    addIncome: 5,
-  },
-  {
-    id: 3,
-    name: '加宽钢架',
-    spr: 'game/express/shelf3',
-    costUnlock: 800,
-    gridMaxCount: 18,
-    columns: 6,
-    spacingX: 14,
-    spacingY: 9,
-    addFlow: 1,
-    addIncome: 12,
-  },
-  {
-    id: 4,
-    name: '通天大架',
-    spr: 'game/express/shelf4',
-    costUnlock: 2500,
-    gridMaxCount: 24,
-    columns: 6,
-    spacingX: 14,
-    spacingY: 4,
-    addFlow: 2,
-    addIncome: 25,
-  },
+  shelves(1, '二手木架', 0, small, 0, 0),
+  shelves(2, '蓝色铁架', 200, usual, 1, 5),
+  shelves(3, '加宽钢架', 800, wide, 1, 14),
+  shelves(4, '通天大架', 2500, high, 2, 26),
+  shelves(5, '飞鸟金架', 6000, high, 3, 42),
 ]);

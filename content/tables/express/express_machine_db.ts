@@ -27,7 +27,7 @@ export default rows('express_machine_db', 'common', [
     restartSucRatio: 70,
     restartRecover: 15,
     addFlow: 1,
-    addIncome: 16,
+    addIncome: 20,
   },
   {
     id: 3,
@@ -41,6 +41,6 @@ export default rows('express_machine_db', 'common', [
     restartSucRatio: 80,
     restartRecover: 20,
     addFlow: 2,
-    addIncome: 28,
+    addIncome: 36,
   },
 ]);

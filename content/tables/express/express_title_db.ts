@@ -61,14 +61,23 @@ const titles: readonly Title[] = [
     { unlockMachineId: 2, unlockAreaId: 3 },
     { bossWords1: ['河那边的西厂区来问了。他们寄的东西，我一听就腰疼。', '新的扫描门也到了，眼睛比我尖。'], bossBtns1: ['都看看'] },
   ],
-  ['远近闻名', 'duck', {}, { bossWords1: ['有人专门绕路来取件，就为听你念编号。', '别得意，念清楚。'], bossBtns1: ['一杠一!', '我没得意'] }],
+  [
+    '远近闻名',
+    'duck',
+    { unlockShelvesId: 4 },
+    { bossWords1: ['有人专门绕路来取件，就为听你念编号。', '货架可以加到顶了，最上面那层，你够得着吧？'], bossBtns1: ['够得着', '跳起来够'] },
+  ],
   [
     '半城来取',
     'parrot',
-    { unlockShelvesId: 4, unlockAreaId: 4 },
+    { unlockAreaId: 4 },
     {
-      bossWords1: ['清水湖的管家来过了，包裹用丝带捆的。我摇都不敢摇。', '货架也能加到顶了，最上面那层，你够得着吧？'],
-      bossBtns1: ['够得着', '跳起来够'],
+      bossWords1: ['清水湖的管家来过了，包裹用丝带捆的。我摇都不敢摇。', '他问我们送不送，我说我们是驿站，人得自己来。他记在了本子上。'],
+      bossBtns1: ['做得对', '他会来吗?'],
+      bossBtnsParam1: [-1, 2],
+      bossWords2: ['会。他走的时候，回头看了三次那只鸟。'],
+      bossBtns2: ['那就签吧'],
+      bossBtnsParam2: [-1],
     },
   ],
   [
@@ -80,7 +89,7 @@ const titles: readonly Title[] = [
   [
     '飞鸟满天',
     'peacock',
-    {},
+    { unlockShelvesId: 5 },
     {
       bossWords1: ['我闭上眼，满屋子的包裹，一个都没听见。', '不是我聋了，是都到家了。', '这站，早就是你的了。'],
       bossBtns1: ['站长……', '您再听听'],
