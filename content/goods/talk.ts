@@ -40,6 +40,7 @@ export const people = {
   jia: ['小贾', 'NPCStore'],
   ruan: ['阮姐', 'Supermarket'],
   maimaiti: ['麦麦提', 'Maimaiti'],
+  feng: ['冯站长', 'ExpressChief'],
   role: ['我', 'role'],
 } as const;
 export type Who = keyof typeof people;

@@ -4,7 +4,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { ExpressGoodsState, ExpressLogisticsState } from '../kinds';
 import type { ExpressGoodsShelvesRow, ExpressMachineRow, ExpressTitleRow } from '../rows';
-import type { Logistics } from './record';
+import { inStock, type Logistics } from './record';
 import { StationBook } from './StationBook';
 
 type Opens = 'unlockShelvesId' | 'unlockMachineId';
@@ -14,8 +14,6 @@ const WARNING = 30;
 /** Maintenance brings it back to this. Percent. */
 const KEPT_FIT = 60;
 const NOBODY = -1;
-
-const inStock = (): Logistics => ({ type: ExpressLogisticsState.in, npcId: NOBODY, nameIdx: NOBODY, forget: NOBODY });
 
 /** What the station owns: shelves and what stands on them, the scanner, and the streets that it delivers to. */
 export class StationGoods extends StationBook {

@@ -5,7 +5,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import { time } from '@/zvframework/tools/texts';
 import { EXPRESS_STAFF_SUPER_ID, ExpressStaffSkillId, ExpressStaffSkillType } from '../kinds';
-import { config, type StaffInfo } from './record';
+import { config, newStaff, type StaffInfo } from './record';
 import { StationGoods } from './StationGoods';
 
 const { none } = ExpressStaffSkillId;
@@ -25,14 +25,10 @@ export class StationStaff extends StationGoods {
   static getStaffInfo(id: number): StaffInfo | undefined {
     if (id !== EXPRESS_STAFF_SUPER_ID) return this.record.staffInfos.find((info) => info.id === id);
     const { jobTakeExpress: jobId, skill1Recycle: skill1Id, skill2RepairMachine: skill2Id } = ExpressStaffSkillId;
-    return { ...this.newcomer(id, 0), jobId, skill1Id, skill2Id };
+    return { ...newStaff(id, 0), jobId, skill1Id, skill2Id };
   }
   static getAllStaffInfos(): StaffInfo[] {
     return this.record.staffInfos;
-  }
-  private static newcomer(id: number, wages: number): StaffInfo {
-    const nothingLearnt = { jobId: none, skill1Id: none, skill2Id: none, jobShifts: 0 };
-    return { id, exp: 0, lv: 1, ...nothingLearnt, wages, bTrainIng: false, endTrainTime: 0, trainChooseIdx: 0 };
   }
   private static change(id: number, to: Partial<StaffInfo>): boolean {
     const info = this.getStaffInfo(id);
@@ -59,7 +55,7 @@ export class StationStaff extends StationGoods {
     if (!this.canHireStaff(id)) return false;
     const { hireCost, wageBase } = cfg.get_express_staff_role_db(id)!;
     this.pay(hireCost, false);
-    this.record.staffInfos.push(this.newcomer(id, wageBase));
+    this.record.staffInfos.push(newStaff(id, wageBase));
     this.saveRecord();
     MsgHandler.sendMsg('MSG_EXPRESS_STAFF_HIRE', { staffId: id });
     game.mgrTask.commitData('MSG_EXPRESS_STAFF_HIRE', 1);

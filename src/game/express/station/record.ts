@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
-import type { ExpressGoodsState, ExpressLogisticsState, ExpressStaffSkillId } from '../kinds';
+import { listOf } from '@/zvframework/tools/shape';
+import { type ExpressGoodsState, ExpressLogisticsState, ExpressStaffSkillId } from '../kinds';
 
 export interface StaffInfo {
   /** Row of `express_npc_db` and `express_staff_role_db`. */
@@ -58,11 +59,22 @@ export interface ExpressRecord {
   unbooked: number;
 }
 
+const NOBODY = -1;
+/** A parcel that waits on its shelf. */
+export const inStock = (): Logistics => ({ type: ExpressLogisticsState.in, npcId: NOBODY, nameIdx: NOBODY, forget: NOBODY });
+
+/** Somebody on the first day: no post, and nothing learnt. */
+export function newStaff(id: number, wages: number): StaffInfo {
+  const { none } = ExpressStaffSkillId;
+  const nothingLearnt = { jobId: none, skill1Id: none, skill2Id: none, jobShifts: 0 };
+  return { id, exp: 0, lv: 1, ...nothingLearnt, wages, bTrainIng: false, endTrainTime: 0, trainChooseIdx: 0 };
+}
+
 export const config = () => cfg.get_express_config_db(1)!;
 
 export const newRecord = (): ExpressRecord => ({
   gameDayIdx: 0,
-  goodsStock: [],
+  goodsStock: listOf<ExpressGoodsState>(0),
   shelvesLv: config().defaultGoodsShelvesLv,
   curExp: 0,
   curLv: 1,
@@ -70,31 +82,27 @@ export const newRecord = (): ExpressRecord => ({
   machineUsedCount: 0,
   // The street before the door
   areaUnlockedArr: [1],
-  earlyUnlockedShelves: [],
-  earlyUnlockedMachine: [],
-  earlyUnlockedArea: [],
+  earlyUnlockedShelves: listOf(0),
+  earlyUnlockedMachine: listOf(0),
+  earlyUnlockedArea: listOf(0),
   bNotFirstEnter1: false,
   playCount: 0,
-  staffInfos: [],
+  staffInfos: listOf(newStaff(0, 0)),
   gratuityCount: 0,
-  commentList: [],
+  commentList: listOf({ npcId: 0, label: 0, bGood: false }),
   goodNum: 0,
   badNum: 0,
-  logisticsArr: [],
+  logisticsArr: listOf(inStock()),
   unbooked: 0,
 });
 
-const alike = (value: unknown, usual: unknown): boolean =>
-  typeof value === typeof usual && Array.isArray(value) === Array.isArray(usual) && (typeof value !== 'number' || Number.isFinite(value));
-
-/** Whatever can't be what it should be begins anew; the rest of the station stays. */
+/** What no table knows any more begins anew; the rest of the station stays. */
 export function mended(record: ExpressRecord): ExpressRecord {
   const fresh = newRecord();
-  for (const [name, usual] of Object.entries(fresh)) if (!alike(Reflect.get(record, name), usual)) Reflect.set(record, name, usual);
   if (!cfg.get_express_title_db(record.curLv)) record.curLv = fresh.curLv;
   if (!cfg.get_express_goods_shelves_db(record.shelvesLv)) record.shelvesLv = fresh.shelvesLv;
   if (!cfg.get_express_machine_db(record.machineId)) record.machineId = 0;
-  record.staffInfos = record.staffInfos.filter((info) => cfg.get_express_staff_role_db(info?.id) && cfg.get_express_staff_level_db(info.lv));
-  record.commentList = record.commentList.filter((one) => cfg.get_express_npc_db(one?.npcId) && cfg.get_express_comment_db(one.label));
+  record.staffInfos = record.staffInfos.filter((info) => cfg.get_express_staff_role_db(info.id) && cfg.get_express_staff_level_db(info.lv));
+  record.commentList = record.commentList.filter((one) => cfg.get_express_npc_db(one.npcId) && cfg.get_express_comment_db(one.label));
   return record;
 }

@@ -1,0 +1,47 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { DialogBase } from '@/zvframework/view/DialogBase';
+import { StationClerk } from '../../../test/StationClerk';
+import type { vExpressGameDialog } from './views/vExpressGameDialog';
+
+const FRAME = 1 / 15;
+const SHIFT = 225;
+
+/** 元 of an hour's work, with what a station of that level has bought. */
+async function hourlyPay(play: Play): Promise<number> {
+  await play.open('vExpressGameDialog');
+  const { gameCtl } = Reflect.get(globalThis, 'vExpressGameDialog') as vExpressGameDialog;
+  const clerk = new StationClerk(gameCtl);
+  const start = play.game.mgrGameTimer.getHour();
+  for (let time = 0; time < SHIFT; time += FRAME) {
+    clerk.work(FRAME);
+    await play.live({ seconds: FRAME });
+    // He reads no notices.
+    for (const name of play.dialogs().slice(1)) (Reflect.get(globalThis, name) as DialogBase | undefined)?.closeDialog(true);
+  }
+  return gameCtl.getGoldNumber() / (play.game.mgrGameTimer.getHour() - start);
+}
+
+it.each([
+  { level: 1, shelves: 1, machine: 0, usual: 52 },
+  { level: 4, shelves: 2, machine: 1, usual: 89 },
+  { level: 7, shelves: 4, machine: 2, usual: 152 },
+  { level: 10, shelves: 5, machine: 3, usual: 260 },
+])(
+  'a steady clerk in a station of level $level earns what the town pays for his hours',
+  async ({ level, shelves, machine, usual }) => {
+    const play = await newGame({ slot: 1, day: 14, hour: 11, gold: 1000 });
+    play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+    const { mgrExpress } = play.game;
+    mgrExpress.beginJob();
+    mgrExpress.finishJob();
+    while (mgrExpress.getCurLv() < level) mgrExpress.addLevel();
+    for (let id = 2; id <= shelves; id++) mgrExpress.upgradeShelves(id, false, true);
+    if (machine > 0) mgrExpress.upgradeMachine(machine, false, true);
+    for (const id of [2, 3, 4]) mgrExpress.signArea(id, false, true);
+    const part = (await hourlyPay(play)) / usual;
+    expect(part).toBeGreaterThan(0.8);
+    expect(part).toBeLessThan(1.2);
+  },
+  60_000,
+);
