@@ -32,6 +32,6 @@ export const station = series(609_001_010, BRANCH, [
   },
 ]);
 
-/** By day, and not before somebody is at home in town. */
-export const stationBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=8&&HOUR<18` });
+/** By day; nobody is invited to what he knows. */
+export const stationBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=8&&HOUR<18&&STATION==0` });
 export const stationMeeting = MEETING;

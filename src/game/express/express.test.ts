@@ -12,7 +12,7 @@ const hud = (): vExpressGameDialog => Reflect.get(globalThis, 'vExpressGameDialo
 const purse = (): number => play.game.mgrBag.getItemAmount(GOLD);
 
 async function atWork(hour = 10): Promise<void> {
-  play = await newGame({ slot: 1, day: 14, hour, gold: 1000 });
+  play = await newGame({ slot: 1, day: 9, hour, gold: 1000 });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
   // He has been told what the work is.
   play.game.mgrExpress.beginJob();

@@ -42,8 +42,8 @@ export class mgrExpress extends StationStaff {
   static isFirstEnter(): boolean {
     return !mgrExpress.record.bNotFirstEnter1;
   }
-  static isFirstShift(): boolean {
-    return mgrExpress.record.playCount <= 1;
+  static getPlayCount(): number {
+    return mgrExpress.record.playCount;
   }
   static beginJob(): void {
     const { record } = mgrExpress;

@@ -57,7 +57,7 @@ export class ExpressNpc1 extends ExpressNpcBase {
   override clickNpcCircle(): void {
     this.hideCircle();
     this.bTakeByRole = true;
-    if (game.mgrExpress.isFirstShift()) for (const grid of this.goodsNeeds) this.gameCtl.shelves.beckon(grid);
+    if (game.mgrExpress.getPlayCount() === 1) for (const grid of this.goodsNeeds) this.gameCtl.shelves.beckon(grid);
   }
   override staffBeginHandle0(): void {
     this.clickNpcCircle();
