@@ -44,6 +44,11 @@ export default {
     crewShift: atSite('vEngineeringMoveBrickDialog'),
     crewProject: atSite('vEngineeringLongTermDialog', 8, 2),
     crewProjectEvening: atSite('vEngineeringLongTermDialog', 18.4, 2),
+    /** After a day at the long project: somebody waits by the factory. */
+    crewHome: async () => {
+      await prepareScene('crew');
+      platform.after(1500, () => game.mgrContracter.finishLongTermJob(0, 0));
+    },
     /** In the middle of a talk with 柳小顺. */
     crewTalk: async () => {
       await prepareScene('crew');

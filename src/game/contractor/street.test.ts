@@ -1,0 +1,45 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+import { readStory } from '../../../test/readStory';
+
+const FACTORY = 'materialsFactoryWorker';
+let play: Play;
+let world: GameController;
+const manOf = (id: number) => [...world.actorsMap.values()].find(({ name }) => name === `NPCBrickWorker${id}`)!;
+const isAt = (id: number, place: string): boolean => {
+  const to = play.game.mgrGame.getPathPointData(place)!;
+  const man = manOf(id);
+  return Math.hypot(man.x - to.x, man.y - to.y) < 20;
+};
+
+/** 石大勇 alone works for the player, who comes home with him after a day at the long project. */
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 20, hour: 14 });
+  play.game.mgrGuide.forceFinishGuide(101);
+  world = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  play.game.mgrContracter.invitedWorker(1);
+  play.game.mgrContracter.finishLongTermJob(0, 0);
+  await play.live({ seconds: 2 });
+});
+
+it('after a good day he waits by the factory, tells what is on his mind, and walks home', async () => {
+  expect([isAt(1, FACTORY), isAt(3, FACTORY)]).toEqual([true, false]);
+  await play.tap('nodeTip');
+  await play.appears('vStoryDialog');
+  await play.live({ seconds: 25 });
+  expect(isAt(1, FACTORY), 'who is listened to does not lose patience').toBe(true);
+  await readStory(play);
+  await play.live({ seconds: 1 });
+  expect([isAt(1, FACTORY), play.shows('nodeTip')]).toEqual([false, false]);
+});
+
+it('after twenty seconds he goes home, and is where he belongs', async () => {
+  await play.live({ seconds: 15 });
+  expect(isAt(1, FACTORY)).toBe(true);
+  await play.live({ seconds: 10 });
+  expect(isAt(1, FACTORY)).toBe(false);
+  world.transmitToFunc('NPCBrickWorker1');
+  await play.live({ seconds: 60 });
+  expect([isAt(1, 'NPCBrickWorker1'), manOf(1).opacity]).toEqual([true, 255]);
+});

@@ -1,0 +1,7 @@
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { game } from '@/zvframework/game';
+
+export const terms: Terms = {
+  /** What one of the contractor's men thinks of him, 0 to 999; −1 of somebody who does not work for him. */
+  LOYAL: (workerId = '0') => game.mgrContracter.getWorkerInfo(workerId)?.favorability ?? -1,
+};
