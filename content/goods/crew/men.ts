@@ -1,42 +1,42 @@
 import type { WorkerRates, WorkerRow, WorkerStateRow } from '@/game/contractor/rows';
 import { afterWork } from './stories';
 
-/** Good work lasts about fifty seconds, tired work twenty: the third round ends in boredom unless somebody sends him to rest before. */
+/** Good work lasts about forty seconds, tired work twenty: the third round ends in boredom unless somebody sends him to rest before. */
 const steady: WorkerRates = {
-  consumeRatio: 2,
+  consumeRatio: 2.4,
   resumeRatioBadState: 5,
-  restResumeRatio: 9,
-  boredomDuration: 12,
-  moveSpeedGoodState: [100, 95, 90],
-  moveSpeedBadState: 60,
+  restResumeRatio: 18,
+  boredomDuration: 19,
+  moveSpeedGoodState: [109, 87, 70],
+  moveSpeedBadState: 33,
   brikAmoutsGoodState: [4, 4, 3],
   brickAmountsBadState: [3, 3, 2],
 };
 const quick: WorkerRates = {
   ...steady,
-  consumeRatio: 2.6,
-  restResumeRatio: 12,
-  boredomDuration: 15,
-  moveSpeedGoodState: [118, 112, 105],
+  consumeRatio: 3.1,
+  restResumeRatio: 24,
+  boredomDuration: 24,
+  moveSpeedGoodState: [128, 100, 76],
   brikAmoutsGoodState: [3, 3, 3],
   brickAmountsBadState: [2, 2, 2],
 };
 const careful: WorkerRates = {
   ...steady,
-  consumeRatio: 1.8,
-  boredomDuration: 10,
-  moveSpeedGoodState: [105, 100, 95],
-  moveSpeedBadState: 65,
+  consumeRatio: 2.1,
+  boredomDuration: 16,
+  moveSpeedGoodState: [114, 89, 69],
+  moveSpeedBadState: 36,
   brikAmoutsGoodState: [3, 3, 3],
 };
 const seasoned: WorkerRates = {
   ...steady,
-  consumeRatio: 1.5,
+  consumeRatio: 1.8,
   resumeRatioBadState: 4,
-  restResumeRatio: 7,
-  boredomDuration: 8,
-  moveSpeedGoodState: [88, 88, 88],
-  moveSpeedBadState: 62,
+  restResumeRatio: 14,
+  boredomDuration: 13,
+  moveSpeedGoodState: [96, 82, 72],
+  moveSpeedBadState: 35,
   brikAmoutsGoodState: [4, 4, 4],
 };
 

@@ -24,11 +24,11 @@ const forShifts: Gift[] = [
     icon: 'teacup-without-handle',
     seconds: 15,
     speed: [percent, 20],
-    more: { cost: 8, weight: 10, addEnergyValue: 35 },
+    more: { cost: 4, weight: 10, addEnergyValue: 35 },
   },
-  { id: 708003002, name: '劳保手套', icon: 'gloves', seconds: 40, carries: [plus, 1], more: { cost: 10, weight: 10 } },
-  { id: 708003003, name: '解放鞋', icon: 'running-shoe', seconds: 30, speed: [percent, 20], more: { cost: 10, weight: 8, round: [0, 3] } },
-  { id: 708003004, name: '特辣酱', icon: 'hot-pepper', seconds: 12, speed: [percent, 60], more: { cost: 15, weight: 8, bPurify: true } },
+  { id: 708003002, name: '劳保手套', icon: 'gloves', seconds: 40, carries: [plus, 1], more: { cost: 5, weight: 10 } },
+  { id: 708003003, name: '解放鞋', icon: 'running-shoe', seconds: 30, speed: [percent, 20], more: { cost: 5, weight: 8, round: [0, 3] } },
+  { id: 708003004, name: '特辣酱', icon: 'hot-pepper', seconds: 12, speed: [percent, 60], more: { cost: 7, weight: 8, bPurify: true } },
   {
     id: 708003005,
     name: '小推车',
@@ -36,7 +36,7 @@ const forShifts: Gift[] = [
     seconds: 30,
     speed: [percent, -20],
     carries: [percent, 100],
-    more: { cost: 20, weight: 6, round: [1, 5] },
+    more: { cost: 9, weight: 6, round: [1, 5] },
   },
   {
     id: 708003006,
@@ -44,10 +44,10 @@ const forShifts: Gift[] = [
     icon: 'radio',
     seconds: 40,
     speed: [percent, 10],
-    more: { cost: 12, weight: 6, round: [1, 5], bPurify: true, addEnergyValue: 15 },
+    more: { cost: 6, weight: 6, round: [1, 5], bPurify: true, addEnergyValue: 15 },
   },
-  { id: 708003007, name: '冰西瓜', icon: 'watermelon', more: { cost: 12, weight: 6, round: [2, 5], addEnergyValue: 60 } },
-  { id: 708003008, name: '双拼盒饭', icon: 'bento-box', more: { cost: 18, weight: 5, round: [2, 5], addEnergyValue: 100 } },
+  { id: 708003007, name: '冰西瓜', icon: 'watermelon', more: { cost: 5, weight: 6, round: [2, 5], addEnergyValue: 60 } },
+  { id: 708003008, name: '双拼盒饭', icon: 'bento-box', more: { cost: 8, weight: 5, round: [2, 5], addEnergyValue: 100 } },
 ];
 
 /** What lies in the store of the long project. The first three help until the evening. */

@@ -54,7 +54,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   protected abstract readonly noOverseer: string;
   /** What the slots hold now; nothing for an empty one. */
   protected abstract toolAt(index: number): { id: number; icon: string } | undefined;
-  protected abstract useTool(index: number): void;
+  abstract useTool(index: number): void;
   protected abstract readonly remarks: readonly string[];
 
   override _isFullscreenDialog(): boolean {

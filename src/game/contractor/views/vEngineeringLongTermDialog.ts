@@ -228,7 +228,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
     const one = this.curBuffDatas[index];
     return one && one.restNum > 0 ? one.buffData : undefined;
   }
-  protected useTool(index: number): void {
+  useTool(index: number): void {
     this.curBuffDatas[index]!.restNum--;
     this.updateBuffShowing();
   }

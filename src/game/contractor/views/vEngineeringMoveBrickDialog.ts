@@ -139,7 +139,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   protected toolAt(index: number): ContracterMoveBrickBuffRow | undefined {
     return this.usedBuffIndexs.includes(index) ? undefined : this.curBuffDatas[index];
   }
-  protected useTool(index: number): void {
+  useTool(index: number): void {
     this.usedBuffIndexs.push(index);
     this.engineeringCost += this.curBuffDatas[index]!.cost;
     this.updateBuffShowing();

@@ -1,0 +1,221 @@
+import { describe, expect, it } from 'vitest';
+import { MemoryStorage, newGame, type Play } from '@/headless';
+import { UNLIMITED_BUFF_ID } from './rows';
+import { ENUM_WORKER_STATE } from './site/moods';
+import type { vEngineeringLongTermDialog } from './views/vEngineeringLongTermDialog';
+import type { vEngineeringMoveBrickDialog } from './views/vEngineeringMoveBrickDialog';
+
+const GOLD = 2;
+const { WORK_NORMAL1, WORK_TIRED3, BOREDOM, REST, COLD } = ENUM_WORKER_STATE;
+const [TEA, PEPPER, LUNCH] = [708003001, 708003004, 708004015];
+
+type Hud = { shift: vEngineeringMoveBrickDialog; project: vEngineeringLongTermDialog };
+const views = { shift: 'vEngineeringMoveBrickDialog', project: 'vEngineeringLongTermDialog' } as const;
+/** In town with three men, 500 元 of which 300 are in the work, and the work begun. */
+async function atWork<K extends keyof Hud>(kind: K, { hour = 9, storage = new MemoryStorage() } = {}): Promise<{ play: Play; hud: Hud[K] }> {
+  const play = await newGame({ slot: 1, day: 20, hour, gold: 500, storage });
+  const { mgrContracter, mgrGuide, mgrAd } = play.game;
+  mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
+  mgrGuide.forceFinishGuide(110);
+  mgrGuide.forceFinishGuide(111);
+  mgrContracter.payBond(300, '145');
+  await play.open(views[kind]);
+  if (kind === 'project') await play.tap('vEngineeringLongTermSelectDialog/buttonOk');
+  await play.live({ seconds: 1 });
+  await play.tap(`${views[kind]}/buttonStart`);
+  return { play, hud: Reflect.get(globalThis, views[kind]) as Hud[K] };
+}
+/** Each man has moved so many. */
+const moved = ({ controller }: Hud[keyof Hud], bricks: number): void => {
+  for (const worker of controller.workers) worker.movedBrickAmount = bricks;
+};
+async function divide(play: Play, view: string): Promise<void> {
+  await play.appears(`${view}/buttonConfrim`);
+  await play.tap(`${view}/buttonConfrim`);
+  await play.tap('vPromptDialog/确认分配');
+  await play.live({ seconds: 4 });
+}
+
+describe('a man', () => {
+  it.each([
+    { what: 'tea for somebody who is nearly fresh', energy: 90, mood: WORK_NORMAL1, tool: TEA, makes: [100, WORK_NORMAL1] },
+    { what: 'hot sauce for somebody who is bored', energy: 0, mood: BOREDOM, tool: PEPPER, makes: [0, WORK_TIRED3] },
+    { what: 'hot sauce for somebody who rests', energy: 40, mood: REST, tool: PEPPER, makes: [40, REST] },
+  ])('$what', async ({ energy, mood, tool, makes }) => {
+    const { hud } = await atWork('shift');
+    const worker = hud.controller.workers[0]!;
+    worker.workerState = mood;
+    worker.energy = energy;
+    worker.addbuff(tool);
+    expect([worker.energy, worker.workerState]).toEqual(makes);
+  });
+
+  it('is sent to rest by two taps, and gets what is dragged onto him', async () => {
+    const { play, hud } = await atWork('shift');
+    await play.live({ seconds: 20 });
+    const worker = hud.controller.workers[0]!;
+    await play.tap(worker.node.toWorld({ x: 0, y: 40 }));
+    await play.tap(worker.nodeButtonRest.toWorld());
+    expect(worker.workerState).toBe(REST);
+    const from = hud.nodeIItem1.toWorld();
+    const to = worker.node.toWorld({ x: 0, y: 60 });
+    await play.drag(from, { x: to.x - from.x, y: to.y - from.y });
+    expect([hud.usedBuffIndexs, worker.buffId]).toEqual([[0], hud.curBuffDatas[0]!.id]);
+    expect(hud.engineeringCost).toBe(hud.curBuffDatas[0]!.cost);
+  });
+});
+
+describe('a shift', () => {
+  it('runs by itself to the wages, and is paid once', async () => {
+    const { play, hud } = await atWork('shift');
+    await play.live({ seconds: 100 });
+    expect([...hud.movedByWorkers.values()].every((count) => count > 0)).toBe(true);
+    play.game.mgrTip.alertPrompt('?', '?', '好');
+    const time = hud.labelLeftTime.string;
+    await play.live({ seconds: 5 });
+    expect(hud.labelLeftTime.string, 'it stands still behind a question').toBe(time);
+    await play.tap('vPromptDialog/button2');
+    hud.controller.gameUsedDuration = 239;
+    moved(hud, 70);
+    await play.live({ seconds: 4 });
+    hud.settlement();
+    const bricks = [...hud.movedByWorkers.values()].reduce((sum, count) => sum + count, 0);
+    await divide(play, 'vEngineeringMoveBrickResultDialog');
+    expect([play.game.mgrBag.getItemAmount(GOLD), play.dialogs()]).toEqual([200 + 6 * bricks - 180, []]);
+    expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(15, 0);
+  });
+
+  it.each([
+    { bricks: 70, has: 200 + 6 * 210 - 180, what: 'pays what was earned' },
+    { bricks: 5, has: 500, what: 'gives back what was put in' },
+  ])('that somebody else closes $what', async ({ bricks, has }) => {
+    const { play, hud } = await atWork('shift');
+    moved(hud, bricks);
+    play.closeAll();
+    await play.step(1);
+    expect([play.game.mgrBag.getItemAmount(GOLD), play.dialogs()]).toEqual([has, []]);
+  });
+
+  it('pays at the next start when the game was killed, once', async () => {
+    const storage = new MemoryStorage();
+    const { play, hud } = await atWork('shift', { storage });
+    moved(hud, 70);
+    await play.until('a full basket', () => hud.controller.hangingBaskets.some((basket) => basket.isFullLoad()), 60);
+    hud.controller.hangingBaskets.find((basket) => basket.isFullLoad())!.clickFullLoad();
+    await play.live({ seconds: 4 });
+    for (const start of ['the next', 'the one after']) {
+      const again = await newGame({ storage });
+      await again.tap('vGameRoleSelectDialog/buttonContinue1');
+      await again.appears('vHud', 60);
+      expect(again.game.mgrBag.getItemAmount(GOLD), `${start} start`).toBeGreaterThanOrEqual(200 + 6 * 210 - 180);
+      expect(again.game.mgrBag.getItemAmount(GOLD), `${start} start`).toBeLessThan(200 + 6 * 250 - 180);
+      await again.live({ seconds: 3 });
+    }
+  });
+});
+
+describe('a day of the long project', () => {
+  it.each([
+    {
+      how: 'the player goes home, with two fingers',
+      end: async (play: Play) => [await play.tap('buttonOver'), await play.tap('buttonOver').catch(() => {})],
+    },
+    {
+      how: 'the neighbours complain',
+      end: async (play: Play) => {
+        play.game.mgrGameTimer.setDayAndTime(20, 22 * 3600);
+        await play.appears('vPromptDialog/确定');
+        expect(play.texts()).toContain('因居民投诉，你只能选择收工');
+        await play.tap('vPromptDialog/确定');
+      },
+      overtime: 360,
+    },
+    {
+      how: 'the storey is done',
+      end: async (play: Play, hud: vEngineeringLongTermDialog) => {
+        hud.controller.movedBricks = { 1: { 1: 420 } };
+        await play.live({ seconds: 1 });
+        expect(play.tips).toContain('恭喜你已经完成工程的第1阶段');
+      },
+      phase: 2,
+    },
+    {
+      how: 'a man falls ill',
+      end: async (play: Play, hud: vEngineeringLongTermDialog) => {
+        hud.controller.workers[1]!.sickCold();
+        await play.appears('vPromptDialog/确定', 40);
+        await play.tap('vPromptDialog/确定');
+        expect(play.game.mgrContracter.isWorkerSick(3)).toBe(true);
+      },
+    },
+  ])('ends once when $how', async ({ end, overtime = 0, phase = 1 }) => {
+    const { play, hud } = await atWork('project');
+    await end(play, hud);
+    await play.appears('vEngineeringLongTermResultDialog');
+    moved(hud, 0);
+    expect(play.dialogs().filter((name) => name === 'vEngineeringLongTermResultDialog')).toHaveLength(1);
+    const { data } = (Reflect.get(globalThis, 'vEngineeringLongTermResultDialog') as { context: { data: Map<string, number> } }).context;
+    const bricks = [...data.values()].reduce((sum, count) => sum + count, 0);
+    const hour = play.game.mgrGameTimer.getHour();
+    await play.live({ seconds: 3 });
+    expect(play.game.mgrGameTimer.getHour(), 'nobody works while wages are divided').toBe(hour);
+    await divide(play, 'vEngineeringLongTermResultDialog');
+    expect(play.game.mgrBag.getItemAmount(GOLD)).toBeCloseTo(200 + 6 * bricks - 180 - overtime, -1);
+    expect([play.game.mgrContracter.getCurLongTermPhase(), play.game.mgrContracter.isShowLongTermJob()]).toEqual([phase, false]);
+  });
+
+  it('help that is paid for comes in time, also in the last second', async () => {
+    const { play, hud } = await atWork('project');
+    const worker = hud.controller.workers[0]!;
+    worker.sickCold();
+    worker.coldTime = 29.5;
+    const cure = worker.nodeButtonCure.toWorld();
+    await play.tap(cure);
+    const clock = play.game.mgrGameTimer.getTodayTime();
+    await play.live({ seconds: 3 });
+    expect([worker.bfallIll, play.game.mgrGameTimer.getTodayTime()], 'all wait for the answer').toEqual([false, clock]);
+    await play.tap('vPromptDialog/确定');
+    await play.live({ seconds: 4 });
+    expect([worker.bfallIll, worker.isInSick(), worker.isImmuneCold(), play.game.mgrBag.getItemAmount(GOLD)]).toEqual([false, false, true, 0]);
+  });
+
+  it('who burns never tires, and a cold stays a cold', async () => {
+    const { play, hud } = await atWork('project');
+    const worker = hud.controller.workers[0]!;
+    worker.workerState = BOREDOM;
+    worker.addbuff(UNLIMITED_BUFF_ID.djx);
+    await play.live({ seconds: 1 });
+    expect([worker.workerState, worker.energy]).toEqual([WORK_NORMAL1, 100]);
+    worker.sickCold();
+    await play.live({ seconds: 2 });
+    expect([worker.workerState, worker.coldTime > 1]).toEqual([COLD, true]);
+    worker.addbuff(UNLIMITED_BUFF_ID.zqy);
+    await play.live({ seconds: 1 });
+    expect(worker.isInSick()).toBe(false);
+  });
+
+  it('the store gives what the budget allows, and nothing back for a gift', async () => {
+    const play = await newGame({ slot: 1, day: 20, hour: 9 });
+    let packed: Record<number, number> = {};
+    await play.open('vEngineeringLongTermSelectDialog', {
+      fOnClick: (chosen: Record<number, number>) => {
+        packed = chosen;
+      },
+    });
+    const budget = () =>
+      Number((Reflect.get(globalThis, 'vEngineeringLongTermSelectDialog') as { labelBudget: { string: string } }).labelBudget.string);
+    const all = budget();
+    const { MsgHandler } = await import('@/zvframework/MsgHandler');
+    MsgHandler.sendMsg('MSG_AD_EVENT_SUCCESSD', { adEventId: 'video_refresh_tool', userData: { itemId: LUNCH } });
+    await play.tap('vEngineeringSelectItem/buttonRight');
+    expect(budget()).toBe(all - 15);
+    await play.tap('vEngineeringSelectItem/buttonLeft');
+    await play.tap('vEngineeringSelectItem/buttonLeft');
+    await play.tap('vEngineeringSelectItem/buttonLeft');
+    expect(budget()).toBe(all);
+    await play.tap('vEngineeringSelectItem/buttonRight');
+    await play.tap('vEngineeringLongTermSelectDialog/buttonOk');
+    expect(packed[LUNCH]).toBe(1);
+  });
+});
