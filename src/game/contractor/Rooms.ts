@@ -80,9 +80,15 @@ export class Rooms extends Node {
   }
   /** 石大勇 has read along. */
   callDown(words: string): void {
-    if (!this.above.active) return;
+    if (this.above.active) this.speak(words, this.above.x - 70, this.above.y + 46);
+  }
+  /** A generous word, and nothing to show for it. */
+  turnOutPockets(): void {
+    this.speak('……兜里比脸还干净。', -330, 112);
+  }
+  private speak(words: string, x: number, y: number): void {
     const bubble = this.addChild(speech(say(words, 'label')));
-    bubble.setPosition(this.above.x - 70, this.above.y + 46);
+    bubble.setPosition(x, y);
     bubble.scale = 0;
     tween(bubble).to(0.2, { scaleX: 1, scaleY: 1 }, ease.backOut).delay(MOMENT).to(0.2, { opacity: 0 }).removeSelf().start();
   }

@@ -13,9 +13,9 @@ const isAt = (id: number, place: string): boolean => {
   return Math.hypot(man.x - to.x, man.y - to.y) < 20;
 };
 
-/** 石大勇 alone works for the player, who comes home with him after a day at the long project. */
+/** Early enough that nobody else asks for anything: 石大勇 alone works for the player, who comes home with him after a day at the long project. */
 beforeEach(async () => {
-  play = await newGame({ slot: 1, day: 20, hour: 14 });
+  play = await newGame({ slot: 1, day: 3, hour: 14 });
   play.game.mgrGuide.forceFinishGuide(101);
   world = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
   play.game.mgrContracter.invitedWorker(1);

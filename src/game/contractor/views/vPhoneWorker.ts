@@ -165,8 +165,10 @@ export class vPhoneWorker extends phoneAppView<typeof prefab>() {
     if (!option) return;
     const { cost = 0, addFavorability = 0 } = cfg.get_worker_chat_db(option.chatId)!;
     if (option.bLocked) game.mgrTip.showMsgTip('需要完成委托!');
-    else if (game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < cost) game.mgrTip.showMsgTip('余额不足!');
-    else {
+    else if (game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < cost) {
+      game.mgrTip.showMsgTip('余额不足!');
+      this.rooms.turnOutPockets();
+    } else {
       this.offer([]);
       game.mgrContracter.addNewChat(this.showChatContentWorkerId, option.chatId);
       if (addFavorability > 0) this.rooms.touched();

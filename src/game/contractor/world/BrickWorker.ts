@@ -153,9 +153,12 @@ abstract class BrickWorker extends NPCBase {
       super.updateLazy();
       return;
     }
-    if (!this.nodeTip?.active) this.showGenerallInteractiveTitle();
+    // What he has on his mind waits over his head: no bubble and no name may cover it.
+    if (!this.nodeTip?.active) {
+      this.showGenerallInteractiveTitle();
+      if (!this.scene.isOn) this.words.updateDialogue();
+    }
     if (!this.active) return;
-    if (!this.scene.isOn) this.words.updateDialogue();
     const row = game.mgrGame.getNpcFeedbackConfig(this.interactiveName);
     this.bFitCondition = !game.mgrGame.isPunishing(this.name) && row !== undefined && Condition.holds(row.Condition, this.interactiveName);
     this.lookAtRole();
