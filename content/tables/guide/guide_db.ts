@@ -56,13 +56,13 @@ const guides: Record<number, Partial<GuideRow>[]> = {
     {
       nodeNames: ['vEngineeringMoveBrickDialog.nodeIItem1'],
       completeTrigger: [['vEngineeringMoveBrickDialog.dragToolItem'], ['vGuideMask.click']],
-      tipSureStr: '回头再给',
+      tipSureStr: '我知道了',
       tipContent: '这些拖到人身上就用上了。谁缺什么给什么，别撒胡椒面。',
     },
     {
       nodeNames: ['vEngineeringMoveBrickDialog.nodeCost'],
       completeTrigger: [['vEngineeringMoveBrickDialog.nodeCost.click'], ['vGuideMask.click']],
-      tipSureStr: '开干',
+      tipSureStr: '我知道了',
       tipContent: '给出去的都记在这儿，收工从你那份里扣。篮子满了点一下，它占着地方呢。',
     },
   ],

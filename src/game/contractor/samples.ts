@@ -2,8 +2,9 @@ import { platform } from '@/engine/platform/platform';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { SITE_EXAM } from './mgrContracter';
-import { sick_type } from './rows';
+import { sick_type, UNLIMITED_BUFF_ID } from './rows';
 import { atSite } from './siteSamples';
+import type { vEngineeringLongTermDialog } from './views/vEngineeringLongTermDialog';
 import type { vPhoneWorker } from './views/vPhoneWorker';
 
 const MEN = [1, 2, 3, 4];
@@ -43,6 +44,12 @@ export default {
     },
     crewShift: atSite('vEngineeringMoveBrickDialog'),
     crewProject: atSite('vEngineeringLongTermDialog', 8, 2),
+    /** Three belts, lamps, and all three on fire. */
+    crewProjectBusy: async () => {
+      await atSite('vEngineeringLongTermDialog', 18.4, 3)();
+      const { controller } = Reflect.get(globalThis, 'vEngineeringLongTermDialog') as vEngineeringLongTermDialog;
+      for (const worker of controller.workers) worker.addbuff(UNLIMITED_BUFF_ID.djx);
+    },
     crewProjectEvening: atSite('vEngineeringLongTermDialog', 18.4, 2),
     /** After a day at the long project: somebody waits by the factory. */
     crewHome: async () => {

@@ -12,12 +12,15 @@ const [TEA, PEPPER, LUNCH] = [708003001, 708003004, 708004015];
 type Hud = { shift: vEngineeringMoveBrickDialog; project: vEngineeringLongTermDialog };
 const views = { shift: 'vEngineeringMoveBrickDialog', project: 'vEngineeringLongTermDialog' } as const;
 /** In town with three men, 500 元 of which 300 are in the work, and the work begun. */
-async function atWork<K extends keyof Hud>(kind: K, { hour = 9, storage = new MemoryStorage() } = {}): Promise<{ play: Play; hud: Hud[K] }> {
+async function atWork<K extends keyof Hud>(
+  kind: K,
+  { hour = 9, storage = new MemoryStorage(), knows = true } = {},
+): Promise<{ play: Play; hud: Hud[K] }> {
   const play = await newGame({ slot: 1, day: 20, hour, gold: 500, storage });
   const { mgrContracter, mgrGuide, mgrAd } = play.game;
   mgrAd.AD_VIDEO_VALID_COUNT = 0;
   for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
-  mgrGuide.forceFinishGuide(110);
+  if (knows) mgrGuide.forceFinishGuide(110);
   mgrGuide.forceFinishGuide(111);
   mgrContracter.payBond(300, '145');
   await play.open(views[kind]);
@@ -30,6 +33,8 @@ async function atWork<K extends keyof Hud>(kind: K, { hour = 9, storage = new Me
 const moved = ({ controller }: Hud[keyof Hud], bricks: number): void => {
   for (const worker of controller.workers) worker.movedBrickAmount = bricks;
 };
+/** What is still open of the work; the town may have something new to tell. */
+const sites = (play: Play): string[] => play.dialogs().filter((name) => name.startsWith('vEngineering'));
 async function divide(play: Play, view: string): Promise<void> {
   await play.appears(`${view}/buttonConfrim`);
   await play.tap(`${view}/buttonConfrim`);
@@ -67,6 +72,29 @@ describe('a man', () => {
 });
 
 describe('a shift', () => {
+  it('explains itself the first time, and costs nobody a second meanwhile', async () => {
+    const { play, hud } = await atWork('shift', { knows: false });
+    const [worker] = hud.controller.workers;
+    await play.appears('vGuideView');
+    await play.live({ seconds: 5 });
+    expect([hud.controller.gameUsedDuration < 1, worker!.energy]).toEqual([true, 100]);
+    await play.tap('vGuideView/我知道了');
+    await play.live({ seconds: 1 });
+    await play.tap(worker!.node.toWorld({ x: 0, y: 40 }));
+    await play.live({ seconds: 3 });
+    await play.tap(worker!.nodeButtonRest.toWorld());
+    await play.live({ seconds: 1 });
+    expect(worker!.workerState).toBe(REST);
+    const [from, to] = [hud.nodeIItem1.toWorld(), worker!.node.toWorld({ x: 0, y: 60 })];
+    await play.drag(from, { x: to.x - from.x, y: to.y - from.y });
+    await play.live({ seconds: 1 });
+    expect(hud.usedBuffIndexs).toEqual([0]);
+    await play.tap('vGuideView/我知道了');
+    expect(play.game.mgrGuide.isGuideCompleted(110)).toBe(true);
+    await play.live({ seconds: 5 });
+    expect(hud.controller.workers[1]!.energy).toBeLessThan(100);
+  });
+
   it('runs by itself to the wages, and is paid once', async () => {
     const { play, hud } = await atWork('shift');
     await play.live({ seconds: 100 });
@@ -82,7 +110,7 @@ describe('a shift', () => {
     hud.settlement();
     const bricks = [...hud.movedByWorkers.values()].reduce((sum, count) => sum + count, 0);
     await divide(play, 'vEngineeringMoveBrickResultDialog');
-    expect([play.game.mgrBag.getItemAmount(GOLD), play.dialogs()]).toEqual([200 + 6 * bricks - 180, []]);
+    expect([play.game.mgrBag.getItemAmount(GOLD), sites(play)]).toEqual([200 + 6 * bricks - 180, []]);
     expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(15, 0);
   });
 
@@ -94,7 +122,7 @@ describe('a shift', () => {
     moved(hud, bricks);
     play.closeAll();
     await play.step(1);
-    expect([play.game.mgrBag.getItemAmount(GOLD), play.dialogs()]).toEqual([has, []]);
+    expect([play.game.mgrBag.getItemAmount(GOLD), sites(play)]).toEqual([has, []]);
   });
 
   it('pays at the next start when the game was killed, once', async () => {

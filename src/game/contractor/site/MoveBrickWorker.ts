@@ -86,6 +86,11 @@ export class MoveBrickWorker extends Component {
   buffUsedDuration = 0;
   seekedBasket: HangingBasket | null = null;
   curSelectProductionLine: ProductionLine | null = null;
+  /** How he moves without a tool: standing and walking, empty and with bricks. */
+  private readonly idleEmptyAnim = 'banyun_idle';
+  private readonly idleWeightAnim = 'banyun_idle02';
+  private readonly runEmptyAnim = 'banyun_run';
+  private readonly runWeightAnim = 'banyun_walk02';
   private _energy = FULL;
   private _workerState: WorkerState = WORK_NORMAL1;
 
@@ -299,9 +304,9 @@ export class MoveBrickWorker extends Component {
   }
 
   private setAnimation(): void {
-    const weight = this.brickAmount > 0;
-    const motion = `${this.targetPos ? 'Run' : 'Idle'}${weight ? 'Weight' : 'Empty'}` as const;
-    const usual = { RunWeight: 'banyun_walk02', RunEmpty: 'banyun_run', IdleWeight: 'banyun_idle02', IdleEmpty: 'banyun_idle' }[motion];
+    const load = this.brickAmount > 0 ? 'Weight' : 'Empty';
+    const motion = `${this.targetPos ? 'Run' : 'Idle'}${load}` as const;
+    const usual = this.targetPos ? this[`run${load}Anim`] : this[`idle${load}Anim`];
     const { tool } = this;
     this.backSpine.play(tool?.[`back${motion}Anim`] || usual);
     this.frontSpine.play(tool?.[`front${motion}Anim`] || usual);

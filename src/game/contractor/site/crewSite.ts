@@ -1,13 +1,15 @@
 import { Camera } from '@/engine/camera';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
-import { name, picture } from '@/kit/build';
+import { name, picture, words } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
+import { color } from '@/kit/style';
 import { mainButton, okButton } from '@/kit/words';
 import { ZV2DLight } from '@/world/light/ZV2DLight';
 import { ZVPointLight } from '@/world/light/ZVPointLight';
 import { thought, toolMarks } from '@/world/stage/thought';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { bright } from './bright';
 import { ComContracterLongTerm } from './ComContracterLongTerm';
 import { ComContracterMoveBrick } from './ComContracterMoveBrick';
 import { LongTermMoveBrickWorker } from './LongTermMoveBrickWorker';
@@ -23,7 +25,7 @@ const at = (parent: Node, x: number, y: number): Node => parent.addChild(new Nod
 
 /** A button that stands over a man while there is a reason. */
 function over(node: Node, button: Node): { node: Node; button: ScleableButton } {
-  node.addChild(button, 6).setPosition(0, TALL + 28);
+  node.addChild(bright(button), 6).setPosition(0, TALL + 28);
   return { node: button, button: button.getComponent(ScleableButton)! };
 }
 
@@ -40,6 +42,7 @@ function workerNode<W extends MoveBrickWorker>(ground: Node, x: number, y: numbe
   worker.nodeResting = node.addChild(new Node(), -1);
   worker.nodeResting.addChild(picture('game/crew/umbrella')).setPosition(30, 92);
   worker.nodeResting.addChild(picture('game/crew/sack')).setPosition(-8, 8);
+  worker.nodeResting.addChild(words('Z z', 'name', { color: 0xffffff, outline: { color: color.plate, width: 6 } }).node).setPosition(48, TALL - 8);
   worker.nodeRing = node.addChild(picture('game/crew/ring'), -2);
   worker.nodeRing.active = false;
   worker.backSpineRoot = body();
@@ -51,12 +54,12 @@ function workerNode<W extends MoveBrickWorker>(ground: Node, x: number, y: numbe
   worker.buttonRest = rest.button;
 
   const frame = node.addChild(new Node(), 4).setPosition(0, TALL + 16);
-  const icon = frame.addChild(picture('2d/ui/engineeringMoveBrick/stateWord3'));
+  const icon = frame.addChild(bright(picture('2d/ui/engineeringMoveBrick/stateWord3')));
   worker.nodeSpriteStateIcon = icon.getComponent(Sprite)!;
   worker.nodeSpriteStateIcon.sizeMode = 'raw';
   worker.fullWeightTip = node.addChild(new Node());
   const word = thought(node, TALL + 44);
-  worker.nodeWorkerWord = word.node;
+  worker.nodeWorkerWord = bright(word.node);
   worker.labelWorkerWord = word.label;
   Object.assign(worker, toolMarks(node, TALL + 6));
   return worker;
@@ -66,7 +69,7 @@ function projectWorker(ground: Node, x: number, y: number): LongTermMoveBrickWor
   const cure = over(worker.node, mainButton('', '叫小佟 200', { icon: 'thermometer', height: 48 }).build());
   worker.nodeButtonCure = cure.node;
   worker.buttonCure = cure.button;
-  worker.nodeFlame = worker.node.addChild(picture('game/crew/flame'), -1).setPosition(0, 92);
+  worker.nodeFlame = worker.node.addChild(bright(picture('game/crew/flame')), -1).setPosition(0, 92);
   return worker;
 }
 

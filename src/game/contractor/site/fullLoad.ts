@@ -1,6 +1,7 @@
 import { Node } from '@/engine/node';
 import { cover, fill, picture, words } from '@/kit/build';
 import { color } from '@/kit/style';
+import { bright } from './bright';
 
 /** Over a basket that is full: it glows until somebody sends it off. */
 export function fullLoad(): Node {
@@ -11,5 +12,5 @@ export function fullLoad(): Node {
   cover(button, 'button-main');
   button.addChild(words('走你!', 'title', { color: color.ink }).node);
   fill(button, 'row', [], { width: 88, height: 46, justify: 'center', padding: { left: 8, right: 8, top: 4, bottom: 9 } });
-  return node;
+  return bright(node);
 }

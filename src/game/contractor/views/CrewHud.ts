@@ -20,7 +20,7 @@ import { BRICK, LEAST } from '../SplitOfWages';
 import { ComContracterMoveBrick } from '../site/ComContracterMoveBrick';
 import type { beginning, crewHudParts, slot, way } from '../site/crewHudParts';
 import type { MoveBrickWorker } from '../site/MoveBrickWorker';
-import { moods } from '../site/moods';
+import { moods, type WorkerState } from '../site/moods';
 
 const OPENING_SOUND = 216;
 const AUTO = 'video_auto_out_basket';
@@ -43,6 +43,10 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   bStopWorking = false;
   bAutoHangingBasket = false;
   readonly video_auto_out_basket = AUTO;
+  /** The face on a man's card. */
+  readonly state2icon = Object.fromEntries(
+    Object.entries(moods).map(([mood, { icon }]) => [mood, `2d/ui/engineeringMoveBrick/state${icon}`]),
+  ) as Record<WorkerState, string>;
   private bTouch = false;
   private curDragBuffNode: Node | null = null;
   private curDragBuffIndex = -1;
@@ -165,10 +169,10 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     const { bar, mood, face } = this.seats[index]!;
     bar.progress = energy / 100;
     bar.bar!.color = energy > 55 ? color.leaf : energy > 25 ? color.food : color.tomato;
-    const { says, icon } = moods[workerState];
+    const { says } = moods[workerState];
     if (mood.string === says) return;
     mood.string = says;
-    face.loadSpriteFrame(`2d/ui/engineeringMoveBrick/state${icon}`);
+    face.loadSpriteFrame(this.state2icon[workerState]);
   }
   /** Seconds until the end, where somebody counts them. */
   showTime(_seconds: number): void {}
