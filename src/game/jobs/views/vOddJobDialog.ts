@@ -98,7 +98,7 @@ export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
     this.end.run(() => {
       wage.pay();
       this.closeDialog(true);
-      game.mgrTip.addGotItemTip(2, wage.amount);
+      game.mgrTip.showMsgTip(`到手${wage.amount}块`);
       wage.passHours();
     });
   }
