@@ -11,7 +11,7 @@ const natives: Partial<Record<string, AdEventRow['nativeType']>> = { int: 2, ban
 
 /** Videos cost nothing here, so what they give must be rare: one saves twenty minutes of work, a few times a day. Real seconds. */
 const video: Partial<AdEventRow> = { successCode: 1, cd: 60, remainCountCopKey: 'video_count_help' };
-/** Doubles a pay, or brings money. */
+/** Doubles a pay, or brings money: three times a day, so that one has to choose the right moment. */
 const money: Partial<AdEventRow> = { cd: 600, remainCountCopKey: 'video_count_money' };
 /** The way on when all others are shut. It is never refused. */
 const wayOn: Partial<AdEventRow> = { cd: 0, remainCountCopKey: '' };
@@ -45,8 +45,8 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_add_speed_in_town: { cd: 600 },
   video_trial_move: { cd: 600 },
   video_delivery_buff: { cd: 300 },
-  video_get_move_brick_buff: { ratio: 60 },
-  video_brick_buff_left: { cd: 300 },
+  video_get_move_brick_buff: { ...money, cd: 60, ratio: 60 },
+  video_brick_buff_left: { ...money, cd: 300 },
   video_free_qiyue_tip: { cd: 300 },
 
   // Help with mending that fills up again.

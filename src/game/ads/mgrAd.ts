@@ -77,6 +77,10 @@ export class mgrAd extends Manager {
       MSG_SDK_OPEN_ADV_RESULT: mgrAd.onMsgSdkOpenAdvResult,
       MSG_SDK_ADV_VALID_COUNT: mgrAd.onMsgSdkAdvValidCount,
     });
+    mgrAd.beginDay();
+  }
+  /** Counts belong to a day of the calendar, also for whoever plays through midnight. */
+  private static beginDay(): void {
     const { record } = mgrAd;
     if (isOneDay(record.todayNativeInsertLastScaleTime, time())) return;
     record.todayNativeInsertScaleCount = record.todayNativeInsertScaleIntervalCount = 0;
@@ -107,12 +111,19 @@ export class mgrAd extends Manager {
   static getAdEventRemainCount(adEventId: string): number {
     const event = row(adEventId);
     if (!event || !mgrAd.isAdTypeValid(adEventId)) return 0;
+    mgrAd.beginDay();
     const { remainCountCopKey, remainCountItemId } = event;
     if (remainCountCopKey) {
       const most = game.mgrSdk.getCopNumberValueByKey(remainCountCopKey);
       return Math.max(0, most - (mgrAd.record.dailyAdSuccessedCountDict[event.id] ?? 0));
     }
     return remainCountItemId ? game.mgrPlayer.getItemAmount(remainCountItemId) : 1;
+  }
+
+  /** For buttons: their letters are hard to tell from figures. */
+  static tellRemainCount(adEventId: string): string {
+    const left = mgrAd.getAdEventRemainCount(adEventId);
+    return `剩${'零一二三四五六七八九十'[left] ?? left}`;
   }
 
   /** Draws anew at each call: who shows a button asks once, not in every frame. */

@@ -1,5 +1,5 @@
 import { windowDialog } from '@/kit/screens';
-import { column, image, inset, mainButton, plainButton, row, say } from '@/kit/words';
+import { column, image, inset, mainButton, plainButton, row, say, text } from '@/kit/words';
 
 export default windowDialog({ title: '提 示', width: 440, closable: false, gap: 20 }, [
   inset(
@@ -15,5 +15,6 @@ export default windowDialog({ title: '提 示', width: 440, closable: false, gap
       padding: 16,
     },
   ),
+  text('labelLeft', 'note', { first: '今天还有3次' }),
   row([plainButton('button1', '放 弃', { width: 150 }), mainButton('button2', '立即获得', { width: 190, icon: 'video' })], { gap: 16 }),
 ]);

@@ -22,9 +22,15 @@ export default windowDialog(
           { width: 332, gap: 7, padding: 14 },
         ),
         row([say('到手', 'title'), price('labelWage', { big: true })], { gap: 12 }),
-        row([okButton('buttonDouble', '翻倍', { icon: 'video', height: 56 }), mainButton('buttonSure', '领工钱', { width: 170, height: 56 })], {
-          gap: 14,
-        }),
+        row(
+          [
+            okButton('buttonDouble', '翻倍 剩三', { icon: 'video', width: 164, height: 56, label: 'labelDouble' }),
+            mainButton('buttonSure', '领工钱', { width: 170, height: 56 }),
+          ],
+          {
+            gap: 14,
+          },
+        ),
       ],
       { gap: 12 },
     ),

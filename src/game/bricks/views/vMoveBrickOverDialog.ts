@@ -30,6 +30,7 @@ export class vMoveBrickOverDialog extends dialog<typeof prefab, { finishOrders: 
     this.showExp(expOf(finishOrders, bUsedDajixueBuff));
     this.labelWage.string = String(this.wage.amount);
     this.buttonDouble.node.active = this.wage.amount > 0 && game.mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY);
+    this.labelDouble.string = `翻倍 ${game.mgrAd.tellRemainCount(DOUBLE_PAY)}`;
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
   }
   private showExp(gained: number): void {

@@ -58,7 +58,7 @@ const detail = inset(
     row(
       [
         text('labelHeld', 'note'),
-        okButton('buttonVideo', '请客', { width: 106, height: 44, size: 18, icon: 'video' }),
+        okButton('buttonVideo', '请客 剩三', { width: 132, height: 44, size: 18, icon: 'video', label: 'labelVideo' }),
         price('labelPrice', { big: true }),
       ],
       { spread: true, width: 296 },

@@ -61,6 +61,7 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
     this.nodeStates.active = names.some((name) => effects[name] !== 0);
     this.labelPrice.string = formatMoney(priceOf(good));
     this.buttonVideo.node.active = good.adEventId !== undefined && game.mgrAd.preCheckCanTriggerAdEvent(good.adEventId);
+    this.labelVideo.string = `请客 ${game.mgrAd.tellRemainCount(good.adEventId ?? '')}`;
     const bPack = isForNow(good) && isForBag(good);
     this.buttonPack.node.active = bPack;
     this.buttonBuy.node.width = bPack ? BUY_WIDTH.beside : BUY_WIDTH.alone;
