@@ -1,4 +1,5 @@
-import { cConfig } from './cConfig';
+import { platform } from '@/engine/platform/platform';
+import { cConfig, testerConfig } from './cConfig';
 import { atEndOfRun } from './perRun';
 import { ZVLog } from './ZVLog';
 
@@ -9,7 +10,7 @@ const UNSAFE = new Set(['__proto__', 'constructor', 'prototype']);
 const CONSOLE_OUTPUT_LEVEL_INNER_DEBUG = 3;
 
 type Settings = Record<string, unknown>;
-const defaults = (): Settings => structuredClone(cConfig);
+const defaults = (): Settings => structuredClone(platform.bAsks ? { ...cConfig, ...testerConfig } : cConfig);
 
 export class ZVConfig {
   private static currConfig: Settings | null = null;

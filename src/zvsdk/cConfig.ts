@@ -107,3 +107,31 @@ export const cConfig: Record<string, unknown> = {
   s_sdk_common_copyright_str: '',
   s_sdk_lan_debug_address: '',
 };
+
+/**
+ * Over the settings above where a tester answers for the host (`?host=ask`): everything can be tried that players are only
+ * offered by a host that really has it.
+ */
+export const testerConfig: Record<string, unknown> = {
+  i_sdk_moreWonderful_mode: 1,
+  i_sdk_installShortcut_mode: 1,
+  i_sdk_moregame_mode: 1,
+  i_sdk_jumplist_mode: 1,
+  i_sdk_support_record_share: 1,
+  t_sdk_cop_default_cop: {
+    // Other games, in the town and beside its screens.
+    b_show_more_game: 1,
+    b_show_jump_other_game: 1,
+    b_open_game_box_button: 1,
+    jump_other_game_banner: 1,
+    jump_other_game_switchs: '1|1|1|1|1|1|1|1|1|1|1',
+    // What players bring to the game, and where they meet.
+    b_invite_reward: 1,
+    b_open_co_create: 1,
+    b_record_video: 1,
+    bPlayerGroupChat: 1,
+    bShowRecordFeedBack: 1,
+    subscribes: '1|1',
+    pop_review_ratio: 100,
+  },
+};

@@ -108,5 +108,6 @@ export const browserPlatform: Platform = {
     link.click();
     URL.revokeObjectURL(link.href);
   },
+  bAsks: answer === 'ask',
   confirm: (question, usual = true) => (answer === 'ask' ? window.confirm(question) : answer === 'yes' && usual),
 };

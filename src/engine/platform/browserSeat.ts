@@ -1,11 +1,11 @@
 import type { Seat } from './platform';
 
-/** The number of the window that plays. */
+/** The number of the window that plays; gone when it was closed in an orderly way. */
 const PLAYER = 'PLAYER';
 /** What windows ask each other; each hears of the others' changes to it. */
 const TALK = 'WINDOWS';
-/** What they ask, and the milliseconds in which a window answers that is awake. Before it lets another play it saves. */
-const QUESTIONS = { 'who plays?': 300, 'let me play': 2000 } as const;
+/** What they ask, and the milliseconds in which a window answers that is awake, also on a slow device. */
+const QUESTIONS = { 'who plays?': 1500, 'let me play': 3000 } as const;
 type Question = keyof typeof QUESTIONS;
 
 /** Windows that show the game in one browser share what it keeps, and by that they find each other. */
@@ -20,6 +20,14 @@ class BrowserSeat implements Seat {
     if (question === 'let me play') this.leave();
     else if (question !== 'who plays?') return;
     localStorage.setItem(TALK, `I\n${newValue}`);
+  };
+
+  private readonly close = (): void => {
+    if (this.isOurs()) localStorage.removeItem(PLAYER);
+  };
+  /** A page may come back as it was left. */
+  private readonly reopen = (): void => {
+    if (this.left && this.isOurs()) localStorage.setItem(PLAYER, this.id);
   };
 
   private ask(question: Question): Promise<boolean> {
@@ -38,7 +46,8 @@ class BrowserSeat implements Seat {
   }
 
   async isTaken(): Promise<boolean> {
-    this.bTaken = await this.ask('who plays?');
+    // Hardly anybody has to wait for an answer: only after the browser was killed there is nobody to give it.
+    this.bTaken = localStorage.getItem(PLAYER) !== null && (await this.ask('who plays?'));
     return this.bTaken;
   }
   async take(left: () => void): Promise<void> {
@@ -47,9 +56,12 @@ class BrowserSeat implements Seat {
     localStorage.setItem(PLAYER, this.id);
     this.left = left;
     window.addEventListener('storage', this.hear);
+    window.addEventListener('pagehide', this.close);
+    window.addEventListener('pageshow', this.reopen);
   }
   isOurs(): boolean {
-    return localStorage.getItem(PLAYER) === this.id;
+    // A page that is being closed still saves, after it has said goodbye.
+    return (localStorage.getItem(PLAYER) ?? this.id) === this.id;
   }
   leave(): void {
     const { left } = this;

@@ -54,6 +54,8 @@ export interface NodeOptions {
   /** The asset folder, or its files by their addresses. */
   files?: string | Record<string, string | Uint8Array>;
   storage?: MemoryStorage;
+  /** Whoever plays answers for the host, as on the page at `?host=ask`: all that a host can have is offered. */
+  bAsks?: boolean;
 }
 
 /**
@@ -62,6 +64,7 @@ export interface NodeOptions {
  */
 export class NodePlatform extends TurnedClock implements Platform {
   readonly isBrowser = false;
+  readonly bAsks: boolean;
   readonly storage: MemoryStorage;
   readonly seat = new LoneSeat();
   /** Answers a request with a text or an `Error`; without an answer its time runs out. */
@@ -78,10 +81,11 @@ export class NodePlatform extends TurnedClock implements Platform {
 
   private readonly files: string | Record<string, string | Uint8Array>;
 
-  constructor({ now, seed, files = 'build/public', storage = new MemoryStorage() }: NodeOptions = {}) {
+  constructor({ now, seed, files = 'build/public', storage = new MemoryStorage(), bAsks = false }: NodeOptions = {}) {
     super(now, seed);
     this.files = files;
     this.storage = storage;
+    this.bAsks = bAsks;
   }
 
   // ——— outside

@@ -125,6 +125,9 @@ export class mgrSdk {
   private static readonly reactions: Record<string, (data: Fields) => void> = {
     [CMD.CMD_CHANNEL_INFO_RESULT]: (data) => {
       mgrSdk.uuid = String(data.uuid || '0');
+      mgrSdk.openId = data.channelUserId ? String(data.channelUserId) : undefined;
+      // Whom the host does not name is told apart by the end of his number.
+      mgrSdk.nickName = String(data.nickName || `打工人${mgrSdk.uuid.slice(-4)}`);
       mgrSdk.bCloudStorage = Boolean(data.isSupportUserCloudStorage);
       mgrSdk.tiktokGroupNum = Number(data.joinGroupNum) || 0;
       game.mgrCop.onReceiveSdkCop(data.copInfo as string | undefined);

@@ -89,6 +89,12 @@ export const hudButtons: readonly HudButton[] = [
     isShown: () => game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_invite_reward) === 1,
   },
   {
+    button: 'buttonCoCreate',
+    opens: 'vCoCreationIncentivesDialog',
+    within: 'nodeLeftTopButtons',
+    isShown: () => game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_open_co_create) === 1 && game.mgrGameRole.gameRoleId === 1,
+  },
+  {
     button: 'buttonDouyinSide',
     opens: 'vDouyinSideDialog',
     within: 'nodeLeftTopButtons',

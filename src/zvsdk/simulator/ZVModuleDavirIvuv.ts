@@ -1,5 +1,6 @@
 import { platform } from '@/engine/platform/platform';
 import { ZVChannelModuleWebmobileBase } from '../modules/ZVChannelModuleWebmobileBase';
+import type { ZVChannelInfo } from '../ZVChannelInfo';
 import { ZVConfig } from '../ZVConfig';
 import { CMD, PRIORITY } from '../ZVConsts';
 import { sdkBus } from '../ZVEventDispatcher';
@@ -29,7 +30,32 @@ const last = [CMD.CMD_SET_CLIPBOARD_DATA, CMD.CMD_GET_CLIPBOARD_DATA] as string[
 /** Others may want to hear of these too. */
 const goesOn = [CMD.CMD_PHONE_VIBRATE, CMD.CMD_OPEN_URL] as string[];
 
+/** There are no such games, so there is no picture of them. */
+const PICTURE = 'about:blank';
 const PRIVACY = 'hadSurePrivacy';
+
+/** Only testers are offered what opens screens of its own; nobody else would ever get an answer there. */
+function allOffers(): Partial<ZVChannelInfo> {
+  const game = (index: number, appName: string, rewards: [itemId: number, amount: number][]) => ({
+    index,
+    url: PICTURE,
+    appName,
+    rewards,
+    bReceived: false,
+  });
+  return {
+    isShareEnabled: true,
+    isSupportRecordShare: true,
+    isSupportInstallShortcut: true,
+    isSupportSubscribe: true,
+    isSupportSideBar: true,
+    isSupportJumpList: true,
+    isSupportGridAd: true,
+    isJumpLeisureEnabled: true,
+    joinGroupNum: 2,
+    jumpInfo: [game(1, '小镇钓鱼', [[2, 20]]), game(2, '一起盖房子', [[104001002, 3]]), game(3, '数星星', [])],
+  };
+}
 
 /**
  * Plays every outside service where there is none. Testers are asked how each request should end (`?host=ask`); for players it
@@ -51,6 +77,7 @@ export class ZVModuleDavirIvuv extends ZVChannelModuleWebmobileBase {
       cdkChannelId: '0',
       isUseSdkRank: true,
       isSupportUserCloudStorage: true,
+      ...(platform.bAsks && allOffers()),
     });
     const sim = new Simulation();
     const all: Answers = {
