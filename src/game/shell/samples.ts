@@ -1,5 +1,5 @@
 import { ASSET, assets } from '@/engine/assets';
-import type { Samples } from '@/play/samples';
+import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
@@ -31,6 +31,12 @@ export default {
     vGotItemDialog: () => ({ items: [1, 2, 3, 4, 5].map((itemId) => ({ itemId, amount: itemId * 3 })) }),
   },
   scenes: {
+    /** On the star, while it saves. */
+    onTheStar: async () => {
+      await prepareScene('town');
+      const { x, y } = game.mgrGame.getNpcPos('BuildingSavePoint', 0);
+      game.mgrGame.setRolePos({ x, y });
+    },
     titleFireworks: async () => {
       await assets.fetch('2d/particle/star', ASSET.spriteFrame);
       game.mgrGameRole.setBackgroundId(ItemConst.ITEM_ID_HUB_BG2);

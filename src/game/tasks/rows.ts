@@ -62,17 +62,26 @@ export interface PlotMainTaskTriggerRow {
   startTaskId: number;
 }
 /** A stamp on the player's card. */
+export const ACHIEVEMENT_TYPE = { NORMAL: 'NORMAL', HIDE: 'HIDE' } as const;
+/** The pages of the player's card, after the one with what was earned last. */
+export const ACHIEVEMENT_CATEGORY = {
+  WORKING: 'WORKING',
+  SOCIAL_INTERCOURSE: 'SOCIAL_INTERCOURSE',
+  RENT_BOARD: 'RENT_BOARD',
+  LEISURE_TIME: 'LEISURE_TIME',
+  NONE: 'NONE',
+} as const;
 export interface AchievementRow {
   id: number;
   /** Its name and what has to be done for it, with ";" between. May hold "%c" and "%m". */
   title: string;
   /** Of a hidden one the name is a secret until it is earned. */
-  type: 'NORMAL' | 'HIDE';
+  type: keyof typeof ACHIEVEMENT_TYPE;
   baseTaskId: number;
   rewards: [itemId: number, amount: number][];
   /** Heading in the evaluation of a life. */
   mainTitle: string;
-  category: 'WORKING' | 'SOCIAL_INTERCOURSE' | 'RENT_BOARD' | 'LEISURE_TIME' | 'NONE';
+  category: keyof typeof ACHIEVEMENT_CATEGORY;
   /** Row of `achievement_theme_db`. */
   theme: number;
   /** Takes its place in the lists when its reward has been taken. */

@@ -6,6 +6,7 @@ import { MAX_Z, MIN_Z, Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import { ACTOR_CATEGORY, ACTOR_TYPE, type Actor, LAZY_CYCLE } from '@/world/actors/Actor';
+import { BuildingBase } from '@/world/actors/BuildingBase';
 import { EffectLifeTime, type EffectType } from '@/world/actors/EffectLifeTime';
 import { QuadTreeActors } from '@/world/actors/QuadTreeActors';
 import { type Talk, theWorld, type World } from '@/world/actors/theWorld';
@@ -435,6 +436,11 @@ export class GameController extends Component implements World {
     if (!role || role.target || DialogBase.hasDialogExists() || Math.hypot(role.x - at.x, role.y - at.y) > 1) return;
     role.forward(actor.x - role.x);
     game.mgrHud.actionOf(actor)?.run();
+  }
+
+  /** What rises behind whoever stands on a star; the star puts it in its place. */
+  addBuildingSavePointBack(id: number): Actor {
+    return this.addActor(BuildingBase.getNpcLogicEntity('BuildingSavePointBack', id, this.node));
   }
 
   /** An animation on the map for a time. Its place may move. */

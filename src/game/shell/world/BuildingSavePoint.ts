@@ -4,6 +4,7 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { BuildingSavePointBack } from './BuildingSavePointBack';
 
 const STATE = { idle: 1, roleEnter: 2, afterSave: 3, roleLeave: 4 } as const;
 /** How near the player has to stand, to the sides and up and down. */
@@ -11,16 +12,23 @@ const REACH = { x: 25, y: 15 };
 /** Seconds that he has to stay, and that the save takes to show. */
 const STAY = 2;
 const SHOW = 0.9;
-const LARGE = 1.22;
+/** How far the star has risen while each of them plays: from the pavement to over the player's head. */
+const HEIGHTS = { idle01: 0, bianda: 98, idle02: 98, bianxiao: 0 } as const;
+export type StarAnimation = keyof typeof HEIGHTS;
+/** Map units behind the star. */
+const BEHIND = 22;
 
 /** A star on the pavement: whoever stops on it has saved. */
 export class BuildingSavePoint extends BuildingBase {
   private _state: number = STATE.idle;
   private _standTime = 0;
   private saved = false;
+  private back: BuildingSavePointBack | null = null;
 
   override loadBaseData(): void {
     super.loadBaseData();
+    this.back = GameController.ins!.addBuildingSavePointBack(this.id) as BuildingSavePointBack;
+    this.back.standBehind(this, BEHIND);
     MsgHandler.registerListeners(this, { MSG_FLY_TO_SAVE_POINT: this.onMsgFlyToSavePoint });
   }
   override destory(): void {
@@ -33,17 +41,21 @@ export class BuildingSavePoint extends BuildingBase {
     this._standTime = STAY;
     this.saved = true;
     this._state = STATE.afterSave;
-    this.swell(LARGE);
+    this.setAnimation('idle02');
   }
   private isRoleInside(): boolean {
     const role = GameController.ins?.role;
     return Boolean(role) && Math.abs(role!.x - this.x) < REACH.x && Math.abs(role!.y - this.y) < REACH.y;
   }
-  private swell(scale: number): void {
+  /** The light behind the player does the same. */
+  private setAnimation(name: StarAnimation): void {
+    this.back?.setAnimation(`${name}_b`);
     const picture = this.resNode;
     if (!picture) return;
     stopTweens(picture);
-    tween(picture).to(0.4, { scale }, ease.backOut).start();
+    tween(picture)
+      .to(0.4, { y: this.y + HEIGHTS[name] }, ease.backOut)
+      .start();
   }
 
   override update(dt: number): void {
@@ -53,11 +65,14 @@ export class BuildingSavePoint extends BuildingBase {
     }
     if (this._state === STATE.idle) {
       this._state = STATE.roleEnter;
-      this.swell(LARGE);
+      this.setAnimation('bianda');
     }
     this._standTime += dt;
     if (!this.saved && this._standTime >= STAY) this.saveGame();
-    if (this._standTime >= STAY + SHOW) this._state = STATE.afterSave;
+    if (this._state === STATE.roleEnter && this._standTime >= STAY + SHOW) {
+      this._state = STATE.afterSave;
+      this.setAnimation('idle02');
+    }
   }
   private saveGame(): void {
     this.saved = true;
@@ -69,7 +84,7 @@ export class BuildingSavePoint extends BuildingBase {
     this._state = STATE.idle;
     this._standTime = 0;
     this.saved = false;
-    this.swell(1);
+    this.setAnimation('bianxiao');
   }
 }
 BuildingBase.registerNpcLogicEntity('BuildingSavePoint', BuildingSavePoint);

@@ -3,6 +3,7 @@ import type { Bound } from '@/kit/piece';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { formatMoney } from '@/zvframework/tools/texts';
+import { ACHIEVEMENT_TYPE } from '../rows';
 import { tellProgress } from '../tellProgress';
 import type { achievementRow } from './achievementRow';
 
@@ -13,7 +14,7 @@ export function showAchievement(row: Bound<ReturnType<typeof achievementRow>>, i
   const { title, type, baseTaskId, rewards, theme } = cfg.get_achievement_db(id)!;
   const [name = '', description = ''] = title.split(';');
   const state = game.mgrAchievement.getAchievementState(id);
-  const isHidden = type === 'HIDE' && state < E_TASK_STATE.Finished;
+  const isHidden = type === ACHIEVEMENT_TYPE.HIDE && state < E_TASK_STATE.Finished;
   row.spriteBg_hide.active = isHidden;
   row.spriteBg_nomal.active = !isHidden;
   row.spriteTheme.loadSpriteFrameAdaptDouble(cfg.get_achievement_theme_db(theme)!.icon);

@@ -3,14 +3,14 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
-import type { AchievementRow } from '../rows';
+import { ACHIEVEMENT_CATEGORY } from '../rows';
 import type { vAchievementItem } from './vAchievementItem';
 import type { vAchievementItemFinished } from './vAchievementItemFinished';
 import type prefab from './vAchievementSystemDialog.prefab';
 
 type Entry = { id: number };
 /** Behind the tabs; the first one shows what was earned last. */
-const categories: readonly (AchievementRow['category'] | null)[] = [null, 'WORKING', 'SOCIAL_INTERCOURSE', 'RENT_BOARD', 'LEISURE_TIME', 'NONE'];
+const categories = [null, ...Object.values(ACHIEVEMENT_CATEGORY)];
 
 /** The card that every newcomer gets at the bus stop, with all that the town has stamped on it. */
 export class vAchievementSystemDialog extends dialog<typeof prefab>() {
