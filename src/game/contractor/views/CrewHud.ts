@@ -24,6 +24,8 @@ import { moods, type WorkerState } from '../site/moods';
 
 const OPENING_SOUND = 216;
 const AUTO = 'video_auto_out_basket';
+/** Seconds for which 雷叔 looks at full baskets without a word. */
+const PATIENCE = 4;
 /** So large a tool is under the finger. */
 const DRAGGED = { width: 84, height: 54 };
 
@@ -51,6 +53,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   private curDragBuffNode: Node | null = null;
   private curDragBuffIndex = -1;
   private overseerRest = 0;
+  private stuckTime = 0;
   /** The work is settled once, whoever ends it. */
   protected bSettled = false;
 
@@ -84,6 +87,8 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.overseerRest = this.nodeOverseer.x;
     this.nodeOverseer.x += ASIDE;
     this.nodeOverseer.active = game.mgrSdk.getCopNumberValueByKey(this.noOverseer) !== 1;
+    // Without him nobody answers the horn.
+    this.buttonHorn.node.active = this.nodeOverseer.active;
     this.controller = this.nodeRoot.getComponent(ComContracterMoveBrick)!;
     this.controller.tryStart(this);
     for (const [i, { card }] of this.seats.entries()) {
@@ -125,10 +130,20 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
 
   // ——— readings
 
-  override update(_dt: number): void {
+  override update(dt: number): void {
     if (!this.controller) return;
+    this.remind(dt);
     for (const i of this.controller.workers.keys()) this.fillOneWorker(i);
     this.updateProgress();
+  }
+  /** Full baskets that nobody sends off take the places of new ones: then nobody can work. */
+  private remind(dt: number): void {
+    const baskets = this.controller.getCurHangingBaskets();
+    const stuck = this.bStartWorking && !this.bStopWorking && baskets.length > 0 && baskets.every((basket) => basket.isFullLoad());
+    this.stuckTime = stuck ? this.stuckTime + dt : 0;
+    if (this.stuckTime < PATIENCE || !this.buttonHorn.node.active) return;
+    this.stuckTime = 0;
+    this.showOverseerDialogue('篮子全满了！点一下“走你”！');
   }
   private get seats() {
     return [
