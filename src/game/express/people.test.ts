@@ -1,0 +1,171 @@
+import { afterEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { ExpressGameCtl } from './floor/ExpressGameCtl';
+import { ExpressQueueSystem } from './floor/ExpressQueueSystem';
+import { ExpressNpcType } from './kinds';
+import type { ExpressNpc2 } from './people/ExpressNpc2';
+import type { ExpressNpc7 } from './people/ExpressNpc7';
+import type { ExpressNpcBase } from './people/ExpressNpcBase';
+import type { ExpressNpcThief } from './people/ExpressNpcThief';
+
+const SOMEBODY = 709_001_001;
+
+let play: Play;
+const floor = (): ExpressGameCtl => Reflect.get(globalThis, 'ExpressGameCtl') as ExpressGameCtl;
+const earned = (): number => play.game.mgrExpress.getUnbooked();
+
+/** A station in which nobody comes by himself. */
+async function quietStation(machine = 0): Promise<void> {
+  play = await newGame({ slot: 1, day: 9, hour: 11, gold: 1000 });
+  const { mgrAd, mgrExpress } = play.game;
+  mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  mgrExpress.beginJob();
+  mgrExpress.finishJob();
+  if (machine > 0) {
+    while (mgrExpress.getCurLv() < 3) mgrExpress.addLevel();
+    mgrExpress.upgradeMachine(machine, false, true);
+  }
+  await play.open('vExpressGameDialog');
+  floor().createNpcByArr = () => false;
+}
+afterEach(() => play?.closeAll());
+
+const enter = <T extends ExpressNpcBase>(type: ExpressNpcType, npcId = SOMEBODY): T => floor().createNpcByIdAndType(npcId, type) as T;
+const gone = (npc: ExpressNpcBase) => play.until('his way home', () => !npc.isValid);
+it('whoever waits in vain tells the neighbours, and costs nothing', async () => {
+  await quietStation();
+  const npc = enter(ExpressNpcType.take);
+  await play.live({ seconds: 42 });
+  await gone(npc);
+  expect([earned(), play.game.mgrExpress.curBadNum, floor().shelves.getCanUseGrids()]).toEqual([0, 1, expect.objectContaining({ length: 10 })]);
+});
+
+it.each([
+  { how: 'with a parcel, and is caught', catches: true, earns: (yuan: number) => yuan >= 18 },
+  { how: 'with a parcel, and gets away', catches: false, earns: (yuan: number) => yuan === -8 },
+])('a thief runs $how', async ({ catches, earns }) => {
+  await quietStation();
+  floor().generateThief();
+  const thief = Reflect.get(floor(), '_specialThief') as ExpressNpcThief;
+  expect(thief.canCatch(), 'nobody can be blamed for looking pleased').toBe(false);
+  await play.until('his chance', () => thief.canCatch(), 60);
+  expect(floor().shelves.getFullGrids()).toHaveLength(9);
+  if (catches) await play.tap(thief.toWorld({ x: 0, y: 60 }));
+  await gone(thief);
+  expect(earns(earned())).toBe(true);
+  expect(play.dialogs().includes('vExpressNoticeDialog')).toBe(!catches);
+});
+
+it('a thief who finds nothing that is free takes nothing, and costs nothing', async () => {
+  await quietStation();
+  const { shelves } = floor();
+  for (const grid of shelves.getCanUseGrids()) shelves.connect(grid, SOMEBODY);
+  floor().generateThief();
+  await gone(Reflect.get(floor(), '_specialThief') as ExpressNpcThief);
+  expect([earned(), shelves.getFullGrids().length, play.dialogs()]).toEqual([0, 10, ['vExpressGameDialog']]);
+});
+
+it('everybody runs from a cockroach until it is hit, and then waits on with the patience that was left', async () => {
+  await quietStation();
+  const npc = enter(ExpressNpcType.take);
+  await play.live({ seconds: 5 });
+  const left = npc.getAIData<number>('waitTimeCur')!;
+  floor().generateCockroach();
+  await play.live({ seconds: 6 });
+  expect([npc.isCircleShowIng(), npc.x > 260]).toEqual([false, true]);
+  const roach = Reflect.get(floor(), '_specialCockroach') as ExpressNpcBase;
+  await play.tap(roach.toWorld({ x: 0, y: 20 }));
+  await play.live({ seconds: 2.5 });
+  expect([floor().isCockroachRuning(), npc.isCircleShowIng()]).toEqual([false, true]);
+  expect(npc.getAIData<number>('waitTimeCur')!).toBeGreaterThan(left - 3);
+});
+
+it('a parcel that may not travel is turned down at the counter', async () => {
+  await quietStation();
+  const npc = enter<ExpressNpc7>(ExpressNpcType.send);
+  npc.sendItemId = 709_005_101;
+  await play.until('his turn', () => npc.isCircleShowIng(), 20);
+  floor().clickNpcCircle(npc);
+  await play.tap('vExpressSendDialog/button2');
+  await play.step(1);
+  expect([play.dialogs(), npc.nodeGoodses.length, play.game.mgrExpress.curGoodNum]).toEqual([['vExpressGameDialog'], 0, 1]);
+  expect(earned()).toBeGreaterThanOrEqual(8);
+});
+
+it.each([
+  { answer: 'button1', good: 0 },
+  { answer: 'button2', good: 1 },
+])('who has misunderstood something wants an explanation: $answer', async ({ answer, good }) => {
+  await quietStation();
+  const npc = enter(ExpressNpcType.takeAndDamage);
+  await play.until('his complaint', () => npc.isCircleShowIng(), 30);
+  floor().clickNpcCircle(npc);
+  await play.tap(`vExpressOptionDialog/${answer}`);
+  await play.until('the last word', () => play.dialogs().length === 1, 15);
+  expect([play.game.mgrExpress.curGoodNum, play.game.mgrExpress.curBadNum, npc.bLeaveing]).toEqual([good, 1 - good, true]);
+});
+
+it('the right parcel goes through the scanner; one that was let go with the wrong man brings its owner', async () => {
+  await quietStation(1);
+  const npc = enter<ExpressNpc2>(ExpressNpcType.takeAndCode);
+  await play.until('the waybill', () => npc.isCircleShowIng(), 30);
+  npc.doRelease();
+  await gone(npc);
+  expect([earned() >= 9, play.game.mgrExpress.getMachineDurabilityLeft()]).toEqual([true, 97.5]);
+
+  const wrong = enter<ExpressNpc2>(ExpressNpcType.takeWrong);
+  await play.until('the waybill', () => wrong.isCircleShowIng(), 30);
+  wrong.doRelease();
+  const owner = () => [...floor().getNpcs().values()].find(({ typeId }) => typeId === ExpressNpcType.beTakedWrong);
+  await play.until('the owner', () => owner() !== undefined, 40);
+  expect(owner()!.goodsNeeds).toEqual(wrong.goodsNeeds);
+});
+
+it('a broken scanner holds nobody for ever', async () => {
+  await quietStation(1);
+  const npc = enter<ExpressNpc2>(ExpressNpcType.takeAndCode);
+  await play.until('the waybill', () => npc.isCircleShowIng(), 30);
+  for (let i = 0; i < 40; i++) play.game.mgrExpress.useMachine();
+  npc.doRelease();
+  await play.live({ seconds: 50 });
+  await gone(npc);
+  expect(floor().getNpcs().size).toBe(0);
+});
+
+it('shelves are filled again and again, and never with what is not on the cart', async () => {
+  await quietStation();
+  const { shelves } = floor();
+  for (let round = 0; round < 3; round++) {
+    for (const grid of shelves.getCanUseGrids()) shelves.takeGoods(grid, SOMEBODY)!.destroy();
+    expect(shelves.getFullGrids()).toEqual([]);
+    shelves.supply();
+    shelves.supply();
+    await play.live({ seconds: 6 });
+    expect([shelves.getFullGrids().length, shelves.isSupplying()]).toEqual([10, false]);
+  }
+  shelves.supply();
+  expect(shelves.isSupplying(), 'there is nothing to do').toBe(false);
+});
+
+it('stands still while somebody is spoken with', async () => {
+  await quietStation();
+  const npc = enter(ExpressNpcType.take);
+  await play.live({ seconds: 2 });
+  await play.open('vExpressOptionDialog', { bBoss: true, lv: 1 });
+  const before = [npc.getAIData('waitTimeCur'), play.game.mgrGameTimer.getHour()];
+  await play.live({ seconds: 5 });
+  expect([npc.getAIData('waitTimeCur'), play.game.mgrGameTimer.getHour()]).toEqual(before);
+});
+
+it('keeps one place in a queue for each, and gives the lowest free one to who comes next', () => {
+  const point = { x: 0, y: 0 };
+  const queue = new ExpressQueueSystem(
+    [0, 1, 2].map((x) => ({ x, y: 0 })),
+    [{ x: 9, y: 0 }],
+  );
+  expect([11, 12, 13, 14, 15, 12].map((id) => queue.enter(id))).toEqual([true, true, true, true, false, true]);
+  queue.exit(12);
+  expect([queue.getLocId(1), queue.getQueuePoint(14, point), queue.enter(15)]).toEqual([14, false, true]);
+  queue.exit(11);
+  expect([queue.getLocPoint(15, point), point.x]).toEqual([true, 0]);
+});
