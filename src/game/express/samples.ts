@@ -1,24 +1,42 @@
+import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
-import { ExpressNpcType } from './kinds';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
+import { ExpressNpcType, ExpressStaffSkillId } from './kinds';
+import type { vExpressGameDialog } from './views/vExpressGameDialog';
 
 /** A slot whose station has come so far, and its floor in the morning. */
 const shift =
-  (level: number, shelves = 1, machine = 0, gold = 1200): (() => Promise<void>) =>
+  (level: number, shelves = 1, machine = 0, busy: (station: vExpressGameDialog) => void = () => {}): (() => Promise<void>) =>
   () =>
     new Promise((entered) => {
       game.mgrGameRole.gameRoleId = 1;
       const loadOverCb = () => {
         game.mgrGameTimer.reStart();
         game.mgrGameTimer.setDayAndTime(14, 10 * 3600);
-        game.mgrBag.addItemAmount(2, gold, '');
+        game.mgrBag.addItemAmount(2, 1200, '');
         openStation(level, shelves, machine);
         game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-        game.mgrDirector.openDialog('vExpressGameDialog');
+        const station = game.mgrDirector.openDialog('vExpressGameDialog') as unknown as vExpressGameDialog;
+        // The floor is there one frame after its screen.
+        station.waitLoadingFinished(() => Timer.callLater(0.1, () => busy(station), station));
         entered();
       };
       game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
     });
+
+/** Everybody comes at once, all who can be hired are there, and the whole town talks of it. */
+function rush({ gameCtl }: vExpressGameDialog): void {
+  MsgHandler.sendMsg('MSG_AD_EVENT_SUCCESSD', { adEventId: AD_EVENT_DB_ID.kvideo_express_crazy });
+  const { jobTakeExpress, jobHandleQuestion, jobScan } = ExpressStaffSkillId;
+  game.mgrExpress.changeCurGoldNum(5000);
+  for (let i = 0; i < 6; i++) {
+    game.mgrExpress.doHireStaff(709_003_001 + i);
+    game.mgrExpress.changeStaffJob(709_003_001 + i, [jobTakeExpress, jobHandleQuestion, jobScan][i % 3]!);
+  }
+  for (let i = 0; i < 12; i++) gameCtl.createNpcByArr([709_001_001 + i]);
+}
 
 /** As if everything had been bought on the way there, and nobody had to be told what the work is. */
 export function openStation(level: number, shelves: number, machine: number): void {
@@ -40,6 +58,7 @@ export default {
   },
   scenes: {
     station: shift(1),
-    stationBusy: shift(10, 4, 3),
+    stationBusy: shift(10, 5, 3),
+    stationRush: shift(10, 5, 3, rush),
   },
 } satisfies Samples;
