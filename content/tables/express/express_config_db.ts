@@ -49,5 +49,6 @@ export default rows('express_config_db', 'common', [
     staffBoredShifts: 3,
     orderExp: 10,
     cockroachExp: 15,
+    lostThings: ['icon/glasses', 'icon/key', 'icon/purse', 'icon/gloves', 'icon/mobile-phone', 'icon/socks'],
   },
 ]);

@@ -42,6 +42,8 @@ export interface ExpressConfigRow {
   /** Experience of an order, and of a cockroach less. */
   orderExp: number;
   cockroachExp: number;
+  /** Icons of what falls out of pockets. */
+  lostThings: string[];
 }
 
 /** How well the neighbourhood speaks of the station. */

@@ -67,7 +67,6 @@ const OWNER_COMES = 15;
 /** Somebody loses something about so often, and after so long it has rolled under the shelf. Seconds. */
 const [LOSE, LOST] = [80, 30];
 const [REWARD_MIN, REWARD_MAX] = [5, 10];
-const lostThings = ['glasses', 'key', 'wallet', 'gloves', 'mobile-phone', 'socks'];
 
 /** Runs the floor of the station for one shift: who comes, what happens, who was touched, and what it earns. */
 export class ExpressGameCtl extends Component {
@@ -376,7 +375,7 @@ export class ExpressGameCtl extends Component {
   }
   private dropItem(loser: ExpressNpcBase): void {
     this.dropTime = 0;
-    const context = { npcId: loser.npcId, icon: `icon/${randomOne(lostThings)!}` };
+    const context = { npcId: loser.npcId, icon: randomOne(game.mgrExpress.config.lostThings)! };
     this._specialDropItem = this.nodeRoot.addChild(game.mgrDirector.createView('vExpressDropItem', context) as vExpressDropItem);
     const item = this._specialDropItem;
     item.setPosition(loser.x, loser.y + 40);

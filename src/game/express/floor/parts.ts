@@ -3,6 +3,7 @@ import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { stopTweens } from '@/engine/tween';
 import { cover, fill, picture, show, words } from '@/kit/build';
+import type { AnyPiece } from '@/kit/piece';
 import { speech } from '@/kit/speech';
 import { color } from '@/kit/style';
 import { richText } from '@/kit/words';
@@ -73,11 +74,11 @@ export class PartPool {
 }
 
 /** A sign over a head: what is the matter with somebody. */
-export const sign = (icon: string, size: number): Node => {
-  const node = picture(`icon/${icon}`, { width: size, height: size });
+export function sign(symbol: AnyPiece): Node {
+  const node = symbol.build();
   node.active = false;
   return node;
-};
+}
 
 /** The number on the rail under a place. */
 export function placeNumber(text: string): Node {

@@ -5,6 +5,7 @@ import { Node } from '@/engine/node';
 import { RichText } from '@/engine/richText';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
+import { icon } from '@/kit/words';
 import { BTTree } from '@/world/behaviour/BTTree';
 import { keepPlace } from '@/world/stage/keepPlace';
 import { game } from '@/zvframework/game';
@@ -270,7 +271,7 @@ export class ExpressNpcBase extends Node implements Walker {
     if (this.nodeAnger) this.nodeAnger.active = false;
   }
   addScare(): void {
-    this.nodeScare ??= this.addChild(sign('face-screaming-in-fear', 34), 4);
+    this.nodeScare ??= this.addChild(sign(icon('face-screaming-in-fear', 34)), 4);
     this.nodeScare.position = this.overHead(0, 24);
     this.nodeScare.active = true;
   }
@@ -278,7 +279,7 @@ export class ExpressNpcBase extends Node implements Walker {
     if (this.nodeScare) this.nodeScare.active = false;
   }
   addAnger(): void {
-    this.nodeAnger ??= this.addChild(sign('anger-symbol', 36), 4);
+    this.nodeAnger ??= this.addChild(sign(icon('anger-symbol', 36)), 4);
     const { nodeAnger } = this;
     nodeAnger.position = this.overHead(-15, -20);
     nodeAnger.active = true;

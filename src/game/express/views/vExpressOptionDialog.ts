@@ -4,6 +4,7 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
+import { icon } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
@@ -114,7 +115,7 @@ export class vExpressOptionDialog extends dialog<typeof prefab, OptionContext>()
     this.showLabels(text, close, READ);
   }
   addAnger(): void {
-    const anger: Node = this.nodeSpine.addChild(sign('anger-symbol', 60), 4);
+    const anger: Node = this.nodeSpine.addChild(sign(icon('anger-symbol', 60)), 4);
     anger.setPosition(-15, (this.npcData.height - 20) * 2);
     anger.active = true;
     anger.scale = 0;
