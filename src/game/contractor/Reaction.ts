@@ -2,7 +2,8 @@ import { ease } from '@/engine/easing';
 import type { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
-import { cover, fill, picture, words } from '@/kit/build';
+import { cover, fill, words } from '@/kit/build';
+import { icon } from '@/kit/words';
 import { Timer } from '@/zvframework/Timer';
 import { random } from '@/zvframework/tools/random';
 
@@ -18,7 +19,7 @@ const WIDEST = 150;
 export class Reaction extends Node {
   private readonly happy = this.part('happy');
   private readonly slience = this.part('slience');
-  private readonly drops = this.slience.addChild(picture('icon/sweat-droplets', { width: 30, height: 30 }));
+  private readonly drops = this.slience.addChild(icon('sweat-droplets', 30).build());
   private readonly bubble = this.part('spriteSpeak');
   private readonly word: Label;
   private hearts: Timer | null = null;
@@ -53,7 +54,7 @@ export class Reaction extends Node {
     this.showWord();
   }
   private rise(): void {
-    const heart = this.happy.addChild(picture('icon/red-heart', { width: 24, height: 24 }));
+    const heart = this.happy.addChild(icon('red-heart', 24).build());
     heart.setPosition(random(-35, 35), random(-20, -10));
     heart.scale = 0.8;
     tween(heart)

@@ -4,7 +4,7 @@ import { area, bubble, column, icon, image, inset, mainButton, okButton, plainBu
 
 /** The ground on which the men's bricks lie. */
 export const GROUND = -62;
-export const MAN = { width: 124, height: 143 } as const;
+export const MAN = { width: 110, height: 127 } as const;
 
 /** A man on top of what he has carried, and what he gets for it. */
 const man = <const N extends '01' | '02' | '03'>(n: N) =>

@@ -154,6 +154,7 @@ export class vPhoneWorker extends phoneAppView<typeof prefab>() {
   }
   private offer(chatIds: readonly number[], bLocked = false): void {
     this.options = chatIds.map((chatId) => ({ chatId, bLocked }));
+    this.nodeQuiet.active = chatIds.length === 0 && !game.mgrContracter.getWorkerInfo(this.showChatContentWorkerId)?.curStartChatId;
     for (const [k, { button, label }] of this.choices.entries()) {
       const row = cfg.get_worker_chat_db(chatIds[k] ?? 0);
       button.node.active = row !== undefined;
