@@ -3,6 +3,16 @@ import { dark, g, light, line, oval, path, rect } from './shapes';
 /** Puts the picture of a thing, drawn on 32 × 32, round a middle. */
 const small = (thing: string, x: number, y: number, scale: number): string => g(x - 16 * scale, y - 16 * scale, thing, 0, scale);
 
+/** The same thing in one colour: a second pair of gloves. */
+const stained = (color: string) => (thing: string) => {
+  const line = [1, 3, 5].map((at) => {
+    const share = (1.3 * Number.parseInt(color.slice(at, at + 2), 16)) / 255;
+    return [0.3, 0.59, 0.11].map((part) => (part * share).toFixed(3)).join(' ');
+  });
+  const matrix = `${line.map((part) => `${part} 0 0.04`).join(' ')} 0 0 0 1 0`;
+  return `<filter id="stain"><feColorMatrix type="matrix" values="${matrix}"/></filter><g filter="url(#stain)">${thing}</g>`;
+};
+
 /** Things that are about another thing: `seeds-carrot` is a packet with a carrot on it. */
 export const frames: Record<string, (thing: string) => string> = {
   seeds: (thing) =>
@@ -86,6 +96,9 @@ export const frames: Record<string, (thing: string) => string> = {
     rect(8.5, 16, 14, 11, '#fff8e9', 1.5) +
     small(thing, 15.5, 21.5, 0.32),
 };
+
+const stains = { red: '#e8492f', blue: '#4a86e0', green: '#57b34a', gold: '#ffc53a', violet: '#a878e0', brown: '#a8683a', pale: '#f0ecf4' };
+for (const [name, color] of Object.entries(stains)) frames[name] = stained(color);
 
 const dyes: Record<string, string> = {
   black: '#3a3448',

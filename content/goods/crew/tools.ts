@@ -26,7 +26,7 @@ const forShifts: Gift[] = [
     speed: [percent, 20],
     more: { cost: 4, weight: 10, addEnergyValue: 35 },
   },
-  { id: 708003002, name: '劳保手套', icon: 'gloves', seconds: 40, carries: [plus, 1], more: { cost: 5, weight: 10 } },
+  { id: 708003002, name: '劳保手套', icon: 'pale-gloves', seconds: 40, carries: [plus, 1], more: { cost: 5, weight: 10 } },
   { id: 708003003, name: '解放鞋', icon: 'running-shoe', seconds: 30, speed: [percent, 20], more: { cost: 5, weight: 8, round: [0, 3] } },
   { id: 708003004, name: '特辣酱', icon: 'hot-pepper', seconds: 12, speed: [percent, 60], more: { cost: 7, weight: 8, bPurify: true } },
   {
@@ -64,7 +64,7 @@ const forProject: Gift[] = [
     inRain: 5,
     more: { budget: 8, addEnergyValue: 35 },
   },
-  { id: 708004012, name: '劳保手套', icon: 'gloves', seconds: 90, carries: [plus, 1], more: { budget: 12 } },
+  { id: 708004012, name: '劳保手套', icon: 'pale-gloves', seconds: 90, carries: [plus, 1], more: { budget: 12 } },
   { id: 708004013, name: '雨伞帽', icon: 'umbrella', seconds: 90, speed: [percent, 5], inRain: 35, more: { budget: 10 } },
   {
     id: 708004014,

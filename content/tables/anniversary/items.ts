@@ -6,12 +6,12 @@ const festival = { flag: Item.ITEM_FLAG_SEASON };
 
 export default rows('item_template_db', 'common', [
   ...goods('ticket', '永兴节', [
-    [Item.ITEM_ID_ANNIVERSARY_WORK_TICKET, '打工券', 'ticket', 0, '出过力的凭证，汗渍不影响使用。', festival],
+    [Item.ITEM_ID_ANNIVERSARY_WORK_TICKET, '打工券', 'ticket-flexed-biceps', 0, '出过力的凭证，汗渍不影响使用。', festival],
     [Item.ITEM_ID_ANNIVERSARY_GOOD_TICKET, '永兴节券', 'admission-tickets', 0, '过了节就是书签。', festival],
-    [Item.ITEM_ID_ANNIVERSARY_2024_TICKET, '活动门票', 'admission-tickets', 0, '检票的也在笑。', festival],
+    [Item.ITEM_ID_ANNIVERSARY_2024_TICKET, '活动门票', 'ticket-party-popper', 0, '检票的也在笑。', festival],
   ]),
   ...goods('toy', '永兴节', [
-    [Item.ITEM_ID_SLINGSHOT, '弹弓', 'bullseye', 0, '瞄准气球，别瞄准邱师傅。', festival],
+    [Item.ITEM_ID_SLINGSHOT, '弹弓', 'boomerang', 0, '瞄准气球，别瞄准邱师傅。', festival],
     [Item.ITEM_ID_SLINGSHOT_BULLET, '弹珠', 'crystal-ball', 0, '里面有一片彩色的云。', festival],
   ]),
   ...goods('clothes', '永兴节', [

@@ -8,9 +8,11 @@ export default checks({
     sellItemId: 'item_template_db',
     itemType: 'item_type_db',
     attributionType: 'item_subtype_db',
-    rule: ({ id, name, desc }, content) => {
+    rule: ({ id, name, icon, desc }, content) => {
       const other = content.rows('item_template_db').find((item) => item.name === name && item.id !== id);
       if (other) return `is called ${name} like ${other.id}: one name for one thing`;
+      const twin = content.rows('item_template_db').find((item) => item.icon === icon && item.id !== id);
+      if (twin) return `looks like ${twin.name} (${twin.id}): one icon for one thing; "gold-" or "box-" before its name makes another`;
       return [...desc].length > DESCRIPTION && `has a description of ${[...desc].length} characters, and ${DESCRIPTION} fit`;
     },
   },

@@ -18,7 +18,7 @@ export default rows('item_template_db', 'common', [
   ...goods('money', '沙盘', [[Item.ITEM_ID_BELIEF_POINT, '信仰点', 'folded-hands', 0, '小人们悄悄放在桌上的。']]),
   ...goods('money', '机甲格斗馆', [
     [Item.ITEM_ID_HAPPY_FIGHT_GOLD, '机器人币', 'coin-robot', 0, '出了格斗馆，只能听个响。'],
-    [Item.ITEM_ID_HAPPY_FIGHT_ROBOT_EXP, '机器人经验', 'battery', 0, '挨过的拳头不会白挨。', hidden],
+    [Item.ITEM_ID_HAPPY_FIGHT_ROBOT_EXP, '机器人经验', 'card-robot', 0, '挨过的拳头不会白挨。', hidden],
   ]),
   ...goods('money', '永兴博物馆', [[Item.ITEM_ID_MUSEUM_INTEGRAL, '博物馆积分', 'coin-classical-building', 0, '交出去的是宝贝，收回来的是心安。']]),
   ...goods('money', '战令', [
@@ -27,7 +27,7 @@ export default rows('item_template_db', 'common', [
   ]),
 
   ...goods('ticket', '签到、委托', [
-    [Item.ITEM_ID_FREE_AD_TICKET, '免广告券', 'ticket', 0, '省下的三十秒，可以发呆。'],
+    [Item.ITEM_ID_FREE_AD_TICKET, '免广告券', 'ticket-clapper-board', 0, '省下的三十秒，可以发呆。'],
     [Item.ITEM_ID_TRUST_CARD, '委托券', 'placard', 0, '今天还想多帮一个忙，就用它。'],
     [Item.ITEM_ID_BUILD_SPEDD_ADD_ITEM, '加速券', 'rocket', 0, '工匠看见它，锤子都快了。'],
   ]),
@@ -37,15 +37,15 @@ export default rows('item_template_db', 'common', [
   ]),
   ...goods('ticket', '满满超市', [[Item.ITEM_ID_FLASH_SALE_TICKET, '抢购门票', 'shopping-cart', 0, '有票的人不挤，有票的人很多。']]),
   ...goods('ticket', '积分商店', [
-    [Item.ITEM_ID_STALL_ONLINE_RENT, '网店七日租约', 'shopping-bags', 0, '七天之内，你是掌柜的。'],
-    [Item.ITEM_ID_STALL_ONLINE_RENT_1, '网店一日租约', 'shopping-bags', 0, '先当一天掌柜的试试。'],
+    [Item.ITEM_ID_STALL_ONLINE_RENT, '网店七日租约', 'plan-shopping-bags', 0, '七天之内，你是掌柜的。'],
+    [Item.ITEM_ID_STALL_ONLINE_RENT_1, '网店一日租约', 'ticket-shopping-bags', 0, '先当一天掌柜的试试。'],
   ]),
   ...goods('ticket', '设置', [[Item.ITEM_ID_RECORD_MOVE, '存档迁移凭证', 'floppy-disk', 0, '换了手机，日子还接着过。']]),
 
   // Counts that only code looks at.
   ...goods('ticket', '', [
     [Item.ITEM_ID_VIDEO_SHARE_COUNT, '录屏分享次数', 'video-camera', 0, '', hidden],
-    [Item.ITEM_ID_RANK_COUNT, '排位次数', 'trophy', 0, '', hidden],
+    [Item.ITEM_ID_RANK_COUNT, '排位次数', 'ticket-trophy', 0, '', hidden],
     [Item.ITEM_ID_STAGE_COUNT, '闯关次数', 'chequered-flag', 0, '', hidden],
     [Item.ITEM_ID_CHARM_LIFE_COUNT, '魅力次数', 'sparkling-heart', 0, '', hidden],
     [Item.ITEM_ID_APPOINTMENT_COUNT, '约会次数', 'two-hearts', 0, '', hidden],

@@ -5,7 +5,7 @@ import { Const } from '@/zvframework/Const';
 
 const { percent, plus, instead } = ADDITION;
 
-const gloves: BrickTool = { name: '劳保手套', icon: 'gloves', seconds: 40, carries: [plus, 1] };
+const gloves: BrickTool = { name: '劳保手套', icon: 'pale-gloves', seconds: 40, carries: [plus, 1] };
 const shoes: BrickTool = { name: '解放鞋', icon: 'running-shoe', seconds: 30, speed: [percent, 20] };
 const pannier: BrickTool = { name: '大背篓', icon: 'basket', seconds: 30, speed: [percent, -15], carries: [plus, 3] };
 const tea: BrickTool = { name: '凉茶', icon: 'teacup-without-handle', seconds: 15, speed: [percent, 40] };

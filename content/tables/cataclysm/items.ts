@@ -7,14 +7,14 @@ const badge = { flag: Item.ITEM_FLAG_MEDAL };
 export default rows('item_template_db', 'common', [
   ...goods('keepsake', '便民中心', [
     [Item.ITEM_ID_AMBASSADOR, '慈善大使', 'military-medal', 0, '方主任别上去的，别针有点歪。', badge],
-    [Item.ITEM_ID_REBUILDING_MEDAL, '重建荣誉', 'sports-medal', 0, '背面刻着水到过的高度。', badge],
-    [10002710, '街坊的谢礼', 'wrapped-gift', 0, '没写名字，包得像每一家。'],
-    [10002711, '一篮子谢礼', 'basket', 0, '鸡蛋在上面，心意在下面。'],
+    [Item.ITEM_ID_REBUILDING_MEDAL, '重建荣誉', 'medal-hammer', 0, '背面刻着水到过的高度。', badge],
+    [10002710, '街坊的谢礼', 'box-handshake', 0, '没写名字，包得像每一家。'],
+    [10002711, '一篮子谢礼', 'gold-basket', 0, '鸡蛋在上面，心意在下面。'],
   ]),
   ...goods('building', '便民中心', [
     [10002115, '普通砖', 'brick-red', 2, '重新开始，从一块普通的砖开始。'],
     [10002116, '好砖', 'brick-good', 3, '四个角都在，如今很难得。'],
-    [10002117, '上等砖', 'brick-good', 5, '砌在门口那一排，让人看见。'],
+    [10002117, '上等砖', 'gold-brick-good', 5, '砌在门口那一排，让人看见。'],
     [10002118, '普通钢材', 'steel-bars', 4, '弯过，又直了。'],
     [10002119, '好钢材', 'steel-beam', 6, '祁厂长拍了拍，手疼。'],
     [10002120, '上等钢材', 'iron-bar', 9, '留给桥，桥等着它。'],
@@ -24,7 +24,7 @@ export default rows('item_template_db', 'common', [
   ...goods('tool', '新港码头', [
     [Item.ITEM_ID_FROZEN_BOMB, '冰冻弹', 'ice', 0, '海面安静三秒，够喘口气。'],
     [Item.ITEM_ID_SUPER_ULTRASOUND, '超级声波器', 'loudspeaker', 0, '鱼听不见的，它都说了。'],
-    [10002519, '鱼钩', 'hook', 0, '弯得很有诚意。'],
+    [10002519, '鱼钩', 'gold-hook', 0, '弯得很有诚意。'],
     [10002537, '免手术券', 'stethoscope', 0, '陆医生说，这次睡一觉就行。'],
   ]),
   ...goods('part', '新港码头', [

@@ -19,8 +19,8 @@ export default rows('item_template_db', 'common', [
   ),
   ...goods('paper', '剪刀手理发', [
     [9014, '纸条1', 'page-with-curl', 0, '背面写着：剪短一点。'],
-    [9015, '纸条2', 'page-with-curl', 0, '背面写着：再短一点。'],
-    [9016, '纸条3', 'page-with-curl', 0, '背面写着：过了。'],
-    [9017, '纸条4', 'page-with-curl', 0, '背面写着：戴帽子吧。'],
+    [9015, '纸条2', 'blue-page-with-curl', 0, '背面写着：再短一点。'],
+    [9016, '纸条3', 'gold-page-with-curl', 0, '背面写着：过了。'],
+    [9017, '纸条4', 'red-page-with-curl', 0, '背面写着：戴帽子吧。'],
   ]),
 ]);

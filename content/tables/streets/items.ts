@@ -11,8 +11,8 @@ export default rows('item_template_db', 'common', [
   ...goods('wild', '树上树下', [
     [5006, '樱花', 'cherry-blossom', 1, '摇一下，落一肩。'],
     [5019, '香菇', 'brown-mushroom', 4, '撑着伞等你来。'],
-    [5020, '平菇', 'brown-mushroom', 3, '一家人挤在一块木头上。'],
-    [5021, '松蘑', 'chestnut', 6, '有松树的地方才肯长，挺讲究。'],
+    [5020, '平菇', 'pale-brown-mushroom', 3, '一家人挤在一块木头上。'],
+    [5021, '松蘑', 'brown-chestnut', 6, '有松树的地方才肯长，挺讲究。'],
   ]),
   ...goods('flower', '用樱花编成', [[5010, '花环', 'white-flower', 0, '编了三次才圆，戴上正好。']]),
 ]);
