@@ -29,7 +29,7 @@ export const GAME_MODE = { game: 1, build: 2 } as const;
 export type GameMode = (typeof GAME_MODE)[keyof typeof GAME_MODE];
 
 /** The camera looks over the head of whom it follows. */
-const LOOK_UP = 100;
+const LOOK_UP = 150;
 /** Walkers need so much room to each side. */
 const SHOULDERS = 14;
 /** People stand so far apart when they talk, and need a moment before they begin. */
