@@ -16,13 +16,13 @@ export default rows('contracter_long_term_move_brick_stage_db', 'common', [
     basketAmount: 4,
     targets1: [[red, 420]],
     targets2: [
-      [red, 280],
-      [paving, 160],
+      [red, 260],
+      [paving, 150],
     ],
     targets3: [
-      [red, 200],
-      [paving, 160],
-      [tile, 100],
+      [red, 170],
+      [paving, 130],
+      [tile, 80],
     ],
   },
 ]);

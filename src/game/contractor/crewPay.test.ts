@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import { UNLIMITED_BUFF_ID } from './rows';
 import type { MoveBrickWorker } from './site/MoveBrickWorker';
 import { ENUM_WORKER_STATE, isTired } from './site/moods';
+import type { vEngineeringLongTermDialog } from './views/vEngineeringLongTermDialog';
 import type { vEngineeringMoveBrickDialog } from './views/vEngineeringMoveBrickDialog';
 
 const { BOREDOM, WORK_TIRED2, WORK_TIRED3, WORK_NORMAL2 } = ENUM_WORKER_STATE;
@@ -79,4 +81,32 @@ it.each([
   const part = pays.reduce((sum, pay) => sum + pay, 0) / pays.length / USUAL;
   expect(part, pays.join(' ')).toBeGreaterThan(from);
   expect(part, pays.join(' ')).toBeLessThan(to);
+});
+
+it.each([1, 2, 3])('two good days make a storey of the long project, storey %i too, and each pays like other work', async (phase) => {
+  const play = await newGame({ slot: 1, day: 20, hour: 8, seed: phase });
+  const { mgrContracter, mgrGameTimer } = play.game;
+  for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
+  mgrContracter.setLongTermPhase(phase);
+  await play.open('vEngineeringLongTermDialog');
+  await play.tap('vEngineeringLongTermSelectDialog/buttonOk');
+  await play.live({ seconds: 1 });
+  await play.tap('vEngineeringLongTermDialog/buttonStart');
+  const { controller, movedByWorkers } = Reflect.get(globalThis, 'vEngineeringLongTermDialog') as vEngineeringLongTermDialog;
+  expect([...movedByWorkers.values()]).toEqual([0, 0, 0]);
+  while (mgrGameTimer.getHour() < 18 && play.dialogs().length === 1) {
+    await play.live({ seconds: 2 * STEP });
+    const { workers, hangingBaskets } = controller;
+    for (const basket of hangingBaskets) if (basket.isFullLoad()) basket.clickFullLoad();
+    const worn = workers.find(steady.sendsToRest);
+    if (worn && !workers.some((one) => one.isStateRest())) worn.buttonRest.triggerOnTouchCallback({ isClick: () => true } as never);
+    // He has packed for every weather.
+    for (const worker of workers) if (worker.isInSick()) worker.addbuff(worker.isInCold() ? UNLIMITED_BUFF_ID.zqy : UNLIMITED_BUFF_ID.blg);
+  }
+  const bricks = controller.workers.reduce((sum, { movedBrickAmount }) => sum + movedBrickAmount, 0);
+  const aDay = (USUAL / 6) * 10;
+  expect(controller.curProgress).toBeGreaterThan(45);
+  expect(controller.curProgress).toBeLessThan(65);
+  expect((6 * bricks - 3 * 60 - BOND) / aDay).toBeGreaterThan(0.8);
+  expect((6 * bricks - 3 * 60 - BOND) / aDay).toBeLessThan(1.2);
 });

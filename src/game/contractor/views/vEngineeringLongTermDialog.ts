@@ -15,8 +15,8 @@ import type { ComContracterLongTerm } from '../site/ComContracterLongTerm';
 import type { LongTermMoveBrickWorker } from '../site/LongTermMoveBrickWorker';
 import { CrewHud } from './CrewHud';
 
-/** A day on the site is as long as a shift: beside its usual pace the clock gains so many game seconds in a second. */
-const HURRY = 90;
+/** From eight to six takes five minutes: beside its usual pace the clock gains so many game seconds in a second. */
+const HURRY = 60;
 /** Hours until somebody is well of whom nobody knows what he has. */
 const NOBODY_KNOWS = 24;
 
