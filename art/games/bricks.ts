@@ -1,7 +1,7 @@
 import * as city from '../gen/city';
+import { lesson } from '../gen/lesson';
 import { type Face, type Look, type Pose, person } from '../gen/person';
 import { dark, g, light, line, oval, path, pick, rect, rng, text } from '../gen/svg';
-import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import { wardrobe } from '../people/wardrobe';
 import type { Drawing } from '../picture';
@@ -166,20 +166,8 @@ const ROPE = 800;
 const reds = (count: number, x: number, y: number): string =>
   Array.from({ length: count }, (_, i) => g(x - 17, y - 18 - i * 13, bricks.brick1.svg)).join('');
 const carrying: Pose = { armF: [50, 46], armB: [44, 50], torso: -5 };
-const lesson = (n: number, says: string, scene: string): string =>
-  g(
-    (n - 1) * 256,
-    0,
-    `<clipPath id="lesson${n}"><rect width="240" height="300" rx="18"/></clipPath><g clip-path="url(#lesson${n})">` +
-      rect(0, 0, 240, 300, '#bfe6f7') +
-      rect(0, 178, 240, 70, sand) +
-      scene +
-      rect(0, 244, 240, 56, C.paper2) +
-      '</g>' +
-      oval(26, 26, 17, 17, C.plate) +
-      text(26, 34, String(n), 22, '#fff') +
-      text(120, 280, says, 21, C.ink),
-  );
+const outdoors = (n: number, says: string, scene: string): string =>
+  lesson(n, says, rect(0, 0, 240, 300, '#bfe6f7') + rect(0, 178, 240, 70, sand) + scene);
 
 /** The trade in three pictures, shown by the player himself or herself. */
 function explain(player: 'role' | 'role2'): Drawing {
@@ -201,7 +189,7 @@ function explain(player: 'role' | 'role2'): Drawing {
   return drawn(
     752,
     300,
-    lesson(1, '走近砖机, 自动拿砖', fetching) + lesson(2, '看牌子, 送进吊篮', bringing) + lesson(3, '没人要的, 坑边扔掉', throwing),
+    outdoors(1, '走近砖机, 自动拿砖', fetching) + outdoors(2, '看牌子, 送进吊篮', bringing) + outdoors(3, '没人要的, 坑边扔掉', throwing),
   );
 }
 
