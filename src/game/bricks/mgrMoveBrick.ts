@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { mayWork } from '@/world/work/mayWork';
+import { explainOnce, stageAt, titleAt } from '@/world/work/titles';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 
@@ -32,42 +33,19 @@ export class mgrMoveBrick extends GameManager {
     mgrMoveBrick.save(mgrMoveBrick.record);
   }
 
-  /** The last title takes all that is left over. */
   static calcLevelAndExp(exp: number): [level: number, rest: number] {
-    let level = 1;
-    let rest = exp;
-    for (;;) {
-      const need = cfg.get_move_brick_titlte_db(level)?.levelUpNeedExp ?? 0;
-      if (!cfg.get_move_brick_titlte_db(level + 1) || rest < need) return [level, rest];
-      rest -= need;
-      level++;
-    }
+    return titleAt(exp, cfg.get_move_brick_titlte_db);
   }
   static get level(): number {
     return mgrMoveBrick.calcLevelAndExp(mgrMoveBrick.record.curExp)[0];
   }
-
   static get stageId(): number {
-    const { curExp } = mgrMoveBrick.record;
-    for (let id = 1; ; id++) {
-      const stage = cfg.get_move_brick_stage_db(id);
-      if (!stage) return id - 1;
-      if (stage.minExp <= curExp && curExp <= stage.maxExp) return id;
-    }
+    return stageAt(mgrMoveBrick.record.curExp, cfg.get_move_brick_stage_db);
   }
 
-  /** Each stage is explained once, before it is played for the first time. */
   static playStageGuideStory(stageId: number, callback: () => void): void {
     const storyId = cfg.get_move_brick_stage_db(stageId)?.guideStoryId;
-    if (!storyId || mgrMoveBrick.record.playedStoryIds[storyId]) {
-      callback();
-      return;
-    }
-    game.mgrStory.playStory(storyId, null, null, () => {
-      mgrMoveBrick.record.playedStoryIds[storyId] = true;
-      mgrMoveBrick.save(mgrMoveBrick.record);
-      callback();
-    });
+    explainOnce(storyId, mgrMoveBrick.record.playedStoryIds, () => mgrMoveBrick.save(mgrMoveBrick.record), callback);
   }
 
   static checkCanMoveBrick(): boolean {

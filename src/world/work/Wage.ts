@@ -19,6 +19,9 @@ export interface DoneWork {
   hours: number;
   full: number;
   health: number;
+  feel?: number;
+  /** VIPs earn no more by this work. */
+  bNoVip?: boolean;
   /** Books the experience. */
   learn: () => void;
 }
@@ -45,21 +48,22 @@ export class Wage {
     return game.mgrBuff.getSalaryAfaterBuff(this.work.incomeBuff, (this.work.earned - this.share) * this.factor);
   }
   get amount(): number {
-    return counted(game.mgrGameVip.calcValue('INCOME', this.raised));
+    return counted(this.work.bNoVip ? this.raised : game.mgrGameVip.calcValue('INCOME', this.raised));
   }
 
   /** Pays, ends the job and saves. The hours pass afterwards, with `passHours`: they may end the day, and with it every open view. */
   pay(): void {
     if (this.paid) return;
-    const { jobId, workId, reason, hours, full, health, learn } = this.work;
+    const { jobId, workId, reason, hours, full, health, feel = 0, bNoVip, learn } = this.work;
     const { amount, raised } = this;
     this.paid = true;
     if (amount > 0) {
-      game.mgrGameVip.settlement('INCOME', raised);
+      if (!bNoVip) game.mgrGameVip.settlement('INCOME', raised);
       game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, amount, reason);
     }
     learn();
     game.mgrJob.finishedJob(jobId);
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
     game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600 * hours);
