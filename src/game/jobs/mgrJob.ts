@@ -69,6 +69,16 @@ export class mgrJob extends GameManager {
     const before = cfg.get_job_base_info_db(jobId)?.preMainTaskId;
     return !before || game.mgrTask.isMainTaskFinished(before);
   }
+  /** Nobody works there without having passed its paper. */
+  static needsTest(jobId: number): boolean {
+    return jobId in testPapers && !mgrJob.isJobUnlocked(jobId);
+  }
+  /** Asks whether the player wants to pay for the paper. */
+  static offerTest(jobId: number): void {
+    const { title, unlockConsume } = cfg.get_job_base_info_db(jobId)!;
+    const take = () => mgrJob.joinJobTest(jobId);
+    game.mgrTip.alertPrompt2('招聘考试', `是否花费${unlockConsume}块 参加[${title}]招聘考试?`, '取消', '确定', null, take);
+  }
   /** Opens the job's test and takes its fee: whoever calls has asked the player, and looked into the purse. */
   static joinJobTest(jobId: number, bFree = false): void {
     const paper = testPapers[jobId];

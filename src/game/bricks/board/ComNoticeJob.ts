@@ -59,8 +59,13 @@ export class ComNoticeJob extends Component {
     if (jobType === JOB_TYPE.normal) {
       const row = cfg.get_job_agent_jobs_db(jobId);
       if (!row) return null;
+      const check = () => {
+        const untested = game.mgrJob.needsTest(row.jobId);
+        if (untested) game.mgrJob.offerTest(row.jobId);
+        return !untested;
+      };
       // Newcomers keep all of their first pay.
-      return { ...row, context: { fOnJobStart, angentPersent: game.mgrJob.isJobUsed(row.jobId) ? row.share : 0 } };
+      return { ...row, check, context: { fOnJobStart, angentPersent: game.mgrJob.isJobUsed(row.jobId) ? row.share : 0 } };
     }
     const long = jobType === JOB_TYPE.contractor_long_term;
     return {

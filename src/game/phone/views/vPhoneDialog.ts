@@ -185,18 +185,15 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
   onBtnClick(id: number): void {
     const { appName, appViewName } = cfg.get_phone_app_db(id)!;
     if (!viewClass(appViewName)) game.mgrTip.showMsgTip(`${appName}还在内测, 过阵子再来!`);
-    else if (id === E_PHONE_APP.delivery && !game.mgrJob.isJobUnlocked(E_JOB_ID.delivery)) this.offerExam();
+    else if (id === E_PHONE_APP.delivery && game.mgrJob.needsTest(E_JOB_ID.delivery)) this.offerExam();
     else if (phoneApp(id).bDialog) {
       game.mgrDirector.openDialog(appViewName);
       this.closeDialog(true);
     } else this.doOpenView(id);
   }
   private offerExam(): void {
-    const { title, unlockConsume } = cfg.get_job_base_info_db(E_JOB_ID.delivery)!;
     this.closeDialog(true);
-    game.mgrTip.alertPrompt2('招聘考试', `是否花费${unlockConsume}块 参加[${title}]招聘考试?`, '取消', '确定', null, () =>
-      game.mgrJob.joinJobTest(E_JOB_ID.delivery),
-    );
+    game.mgrJob.offerTest(E_JOB_ID.delivery);
   }
 
   doOpenView(id: number): void {
