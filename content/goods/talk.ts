@@ -41,6 +41,7 @@ export const people = {
   ruan: ['阮姐', 'Supermarket'],
   maimaiti: ['麦麦提', 'Maimaiti'],
   feng: ['冯站长', 'ExpressChief'],
+  pang: ['庞队', 'MoverChief'],
   role: ['我', 'role'],
 } as const;
 export type Who = keyof typeof people;

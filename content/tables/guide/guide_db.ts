@@ -35,6 +35,41 @@ const guides: Record<number, Partial<GuideRow>[]> = {
       tipContent: '头一天，搬砖最稳当：不用考试，搬一块算一块，当场结账。',
     },
   ],
+  // The first tracks at the sorting belts: one to the right, one to the left
+  106: [
+    {
+      bStartStep: true,
+      startTrigger: [['diversionBegin']],
+      startMsg: ['MSG_SEND_DIVERSION_GUIDE_GOODS1'],
+      nodeNames: ['diversionBelts'],
+      completeTrigger: [['diversionGoodsStart']],
+      tipContent: '看，西瓜出来了。头上写着3，它要去对面的3号门。',
+    },
+    {
+      nodeNames: ['diversionTrack1', 'diversionTrack3'],
+      completeTrigger: [['diversionDrawTrack']],
+      tipContent: '手指按住1号带，往右下划到3号带：道岔就铺好了。',
+    },
+    {
+      startTrigger: [['diversionBeltsEmpty']],
+      startMsg: ['MSG_SEND_DIVERSION_GUIDE_GOODS2'],
+      nodeNames: ['diversionBelts'],
+      completeTrigger: [['diversionGoodsStart']],
+      tipContent: '棉被从右边来，要去左边的1号门。',
+    },
+    {
+      nodeNames: ['diversionTrack1', 'diversionTrack3'],
+      completeTrigger: [['diversionDrawTrack']],
+      tipContent: '它往哪儿跑，就往哪儿划：从3号带，往左上划到1号带。',
+    },
+    {
+      startMsg: ['MSG_RESUME_DIVERSION_TIME_SCALE'],
+      nodeNames: ['diversionBelts'],
+      completeTrigger: [['vGuideMask.click']],
+      tipSureStr: '我知道了',
+      tipContent: '怕撞上，就碰一下包裹，它会等一等；再碰一下，接着跑。',
+    },
+  ],
   // The first shift in which others carry
   110: [
     {

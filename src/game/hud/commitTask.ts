@@ -30,6 +30,7 @@ const standing: readonly { event: E_TASK_MESSEGE; value(): number; param?: strin
   { event: 'MSG_MONEY_NUM', value: () => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) },
   { event: 'MSG_RENT_HOUSE', value: () => game.mgrRentHouse.getRentHoseId() },
   { event: 'MSG_MOVE_BRICK_LEVEL', value: () => game.mgrMoveBrick.level },
+  { event: 'MSG_DIVERSION_LEVEL', value: () => game.mgrDiversion.level },
   { event: 'MSG_CURRENT_GARBAGE_AMOUNT', value: () => game.mgrGarbage.getGarbageAmount() },
   { event: 'MSG_WECHAT_CONTACTS_NUM', value: () => friends(Number.NEGATIVE_INFINITY) },
   { event: 'MSG_FAVORITE_GREATER_30_NUM', value: () => friends(30) },

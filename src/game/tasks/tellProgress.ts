@@ -17,5 +17,6 @@ export function tellProgress(words: string, baseTaskId = 0): string {
   return words
     .replace('%c', String(c))
     .replace('%m', String(m))
-    .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '');
+    .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '')
+    .replace('%diversion_l', () => cfg.get_diversion_title_db(game.mgrDiversion.level)?.name ?? '');
 }

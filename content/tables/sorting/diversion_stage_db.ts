@@ -1,0 +1,64 @@
+import { rows } from '@/cfg';
+import type { DiversionStageRow } from '@/game/sorting/rows';
+
+const LEFT = [1, 2, 3];
+const ALL = [1, 2, 3, 4, 5, 6];
+/** Kinds that are there from a stage on. */
+const kinds = [1, 1, 1, 2, 2, 3, 4, 5, 6, 7];
+
+/** Weights of groups of three, four and five parcels, and of waves of one to four groups. */
+type Weights = [number, number, number];
+type Waves = [number, number, number, number];
+
+const stage = (
+  id: number,
+  minExp: number,
+  maxExp: number,
+  exits: number[],
+  expressMoveSpeed: [number, number],
+  [ThreeCarriageRatio, FourCarriageRatio, FiveCarriageRatio]: Weights,
+  [OneEveryRoundRatio, TwoEveryRoundRatio, ThreeEveryRoundRatio, FourEveryRoundRatio]: Waves,
+  waveInterval: [number, number],
+  guideStoryId = 0,
+): DiversionStageRow => ({
+  id,
+  minExp,
+  maxExp,
+  guideStoryId,
+  totalExpressAmount: 24,
+  statis: `sorting${id}`,
+  expressMoveSpeed,
+  ThreeCarriageRatio,
+  FourCarriageRatio,
+  FiveCarriageRatio,
+  OneEveryRoundRatio,
+  TwoEveryRoundRatio,
+  ThreeEveryRoundRatio,
+  FourEveryRoundRatio,
+  goods: kinds.flatMap((since, i) => (since <= id ? i + 1 : [])),
+  exits,
+  waveInterval,
+  goodsInterval: [3, 5],
+});
+
+// First everything comes from the left. From the second stage on the trains meet; then they grow longer, quicker and more.
+const stages = [
+  stage(1, 0, 99, LEFT, [70, 74], [8, 2, 0], [7, 3, 0, 0], [9, 11]),
+  stage(2, 100, 379, ALL, [70, 76], [7, 3, 0], [5, 5, 0, 0], [10, 12], 309_001_010),
+  stage(3, 380, 899, ALL, [70, 78], [6, 3, 1], [4, 6, 0, 0], [10, 13]),
+  stage(4, 900, 1699, ALL, [72, 80], [6, 3, 1], [4, 6, 0, 0], [11, 14], 309_001_020),
+  stage(5, 1700, 2819, ALL, [72, 82], [6, 3, 1], [4, 5, 1, 0], [11, 14]),
+  stage(6, 2820, 4289, ALL, [74, 84], [5, 4, 1], [3, 5, 2, 0], [12, 15], 309_001_030),
+  stage(7, 4290, 6139, ALL, [76, 86], [5, 4, 1], [3, 5, 2, 0], [12, 15]),
+  stage(8, 6140, 8399, ALL, [78, 88], [5, 3, 2], [3, 4, 2, 0], [12, 15]),
+  stage(9, 8400, 11_099, ALL, [80, 90], [5, 3, 2], [3, 5, 2, 0], [13, 16]),
+  stage(10, 11_100, 1e9, ALL, [82, 90], [4, 4, 2], [3, 4, 3, 0], [14, 17]),
+];
+
+/** The same once more for better money. */
+const WELL_PAID = 9999;
+
+export default rows('diversion_stage_db', 'common', [
+  ...stages,
+  ...stages.map((row) => ({ ...row, id: row.id + WELL_PAID, guideStoryId: 0, statis: `${row.statis}gold` })),
+]);

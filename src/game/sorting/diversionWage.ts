@@ -1,0 +1,49 @@
+import { cfg } from '@/cfg';
+import { Wage } from '@/world/work/Wage';
+import { E_JOB_ID } from '@/zvframework/Const';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
+
+/** The festivals' number of this work, and the books' number of its pay. */
+const SORTING = 2;
+const PAY = '52401';
+
+/** What a shift at the belts has come to, in groups and in 元. */
+export interface Sorted {
+  rightCount: number;
+  errorCount: number;
+  damageCount: number;
+  /** What is left after all that was taken. */
+  totalReward: number;
+  errorReward: number;
+  damageReward: number;
+}
+
+/** All that the player will have learned after the shift: mistakes cost experience, too. */
+export function expAfter({ rightCount, errorCount, damageCount }: Sorted, before = game.mgrDiversion.getCurExp()): number {
+  const { unitRightExp, unitErrorExp, unitDamageExp } = cfg.get_diversion_title_db(game.mgrDiversion.level)!;
+  return Math.max(0, before + rightCount * unitRightExp - errorCount * unitErrorExp - damageCount * unitDamageExp);
+}
+
+/** The pay of one shift; the hours are those of the title that it leads to. */
+export function diversionWage(sorted: Sorted): Wage {
+  const exp = expAfter(sorted);
+  const { workUseTime: hours, full, health, feel } = cfg.get_diversion_title_db(game.mgrDiversion.calcLevelAndExp(exp)[0])!;
+  const wage: Wage = new Wage({
+    jobId: E_JOB_ID.diversion,
+    workId: SORTING,
+    earned: sorted.totalReward,
+    incomeBuff: E_BUFF_TYPE.INCOME_DIVERSION,
+    bNoVip: true,
+    reason: PAY,
+    hours,
+    full,
+    health,
+    feel,
+    learn: () => {
+      game.mgrDiversion.setCurExp(exp);
+      game.mgrTask.commitData('MSG_DIVERSION_ACCUMULATED_INCOME', wage.amount);
+    },
+  });
+  return wage;
+}

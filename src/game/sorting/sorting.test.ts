@@ -1,0 +1,170 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { DialogBase } from '@/zvframework/view/DialogBase';
+import type { vDiversionDialog } from './views/vDiversionDialog';
+
+const GOLD = 2;
+const SORTING = 9;
+const GUIDE = 106;
+
+const belt = (): vDiversionDialog => Reflect.get(globalThis, 'vDiversionDialog') as vDiversionDialog;
+let play: Play;
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 10, hour: 8 });
+  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+});
+
+/** At the belts, with all explained. Nothing more comes: the shift ends with what the test sends. */
+async function atWork(): Promise<void> {
+  const { mgrJob, mgrGuide } = play.game;
+  mgrJob.setJobUsed(SORTING);
+  mgrJob.acceptJob(SORTING, 0.1);
+  mgrGuide.forceFinishGuide(GUIDE);
+  await play.open('vDiversionDialog');
+  await play.step(0.1);
+  belt().createdGoodsAmount = belt().maxGoodsAmount;
+}
+const send = (exit: number, target: number, speed = 100) => belt().send(1, 3, exit, target, speed);
+const lane = { 1: 128, 2: 4, 3: -120 } as const;
+const lay = (x1: number, from: 1 | 2 | 3, x2: number, to: 1 | 2 | 3) =>
+  belt().createTrackFromTo({ x: x1, y: lane[from] }, { x: x2, y: lane[to] }, false);
+
+it('the first shift: who has passed the paper is shown how, and draws his first two tracks', async () => {
+  await play.open('vDiversionStartDialog');
+  await play.tap('vDiversionStartDialog/buttonStart');
+  await play.appears('vGameBulkSortingGuideDialog');
+  await play.live({ seconds: 3 });
+  expect(belt().allGoods, 'nothing runs while it is explained').toEqual([]);
+  await play.tap('vGameBulkSortingGuideDialog/buttonClose');
+
+  const { mgrGuide } = play.game;
+  await play.until('the melons stand still', () => mgrGuide.isStepGuiding(GUIDE, 1), 10);
+  await play.drag(belt().nodeGuideTrack1.toWorld(), { x: 152, y: -248 });
+  await play.until('they are where they belong', () => belt().rightCount === 1, 15);
+  await play.until('the quilts stand still', () => mgrGuide.isStepGuiding(GUIDE, 3), 10);
+  await play.drag(belt().nodeGuideTrack3.toWorld(), { x: -152, y: 248 });
+  await play.until('the last word', () => play.shows('buttonSure'), 5);
+  await play.tap('buttonSure');
+  await play.until('they are, too', () => belt().rightCount === 2, 15);
+  expect([mgrGuide.isGuideCompleted(GUIDE), belt().errorCount, belt().damageCount]).toEqual([true, 0, 0]);
+  await play.until('the work begins', () => belt().createdGoodsAmount > 2, 15);
+});
+
+it('a train follows a track to its door, and takes it away behind itself', async () => {
+  await atWork();
+  const goods = send(1, 6);
+  lay(-100, 1, 60, 3);
+  await play.step(1.5);
+  // Another way, another lane: it runs past both.
+  lay(-40, 1, -200, 2);
+  lay(-40, 2, 100, 3);
+  await play.step(4);
+  expect([goods.curLineIndex, belt().createdTracks.size, goods.headTrack]).toEqual([1, 3, expect.anything()]);
+  await play.until('it arrives', () => belt().rightCount === 1, 10);
+  expect(belt().createdTracks.size).toBe(2);
+});
+
+it('the parcels of a train keep their distance, on the belt and round the bends', async () => {
+  await atWork();
+  const goods = send(1, 6);
+  lay(-100, 1, 60, 3);
+  await play.step(4);
+  for (let time = 0; time < 2; time += 0.1) {
+    const [head, middle, tail] = goods.goodsItems.map(({ x, y }) => ({ x, y }));
+    for (const [a, b] of [
+      [head!, middle!],
+      [middle!, tail!],
+    ] as const)
+      expect(Math.hypot(a.x - b.x, a.y - b.y)).toBeGreaterThan(46);
+    await play.step(0.1);
+  }
+});
+
+it('a second train finds a taken track closed', async () => {
+  await atWork();
+  const first = send(1, 6);
+  lay(-250, 1, -120, 3);
+  await play.until('all of the first have come out', () => first.Trial.x > -310, 5);
+  const second = send(1, 4);
+  await play.until('the second comes past the bend', () => second.Head.x > -240, 5);
+  expect([first.Trial.y < 100, belt().createdTracks.size, second.headTrack, second.Head.y]).toEqual([true, 1, null, lane[1]]);
+});
+
+it('two that meet are both charged, never below nothing, and what stands still can be hit', async () => {
+  await atWork();
+  belt().finishOne({ x: 458, y: 4 }, -100);
+  const waits = send(2, 5);
+  await play.step(4);
+  waits.pause();
+  send(5, 2);
+  await play.until('they meet', () => belt().damageCount === 2, 10);
+  const { totalReward, damageReward, allGoods } = belt();
+  expect([totalReward, damageReward, allGoods]).toEqual([0, 3, []]);
+});
+
+it('a door is in use from the moment when its light begins to blink', async () => {
+  await atWork();
+  send(4, 1);
+  expect([1, 2, 3, 4, 5, 6].map((exit) => belt().isExitIsBeUsing(exit))).toEqual([false, false, false, true, false, false]);
+});
+
+it.each([
+  { stroke: 'to the next lane', from: [400, 416], way: [80, -100], lanes: [1, 2] },
+  { stroke: 'over two lanes, to the left', from: [600, 168], way: [-150, 240], lanes: [6, 1] },
+  { stroke: 'not quite to the next lane', from: [400, 416], way: [60, -62], lanes: [1, 2] },
+  { stroke: 'straight down, before somebody who runs to the left', from: [300, 416], way: [0, -120], lanes: [4, 2] },
+  { stroke: 'a tap', from: [400, 416], way: [2, -3], lanes: null },
+  { stroke: 'from beside the belts', from: [400, 60], way: [0, 200], lanes: null },
+])('a stroke $stroke', async ({ from: [x, y], way: [dx, dy], lanes }) => {
+  await atWork();
+  send(4, 2);
+  await play.drag({ x: x!, y: y! }, { x: dx!, y: dy! });
+  const tracks = [...belt().createdTracks].map(({ fromIndex, toIndex }) => [fromIndex, toIndex > 3 ? toIndex - 3 : toIndex]);
+  expect(tracks).toEqual(lanes ? [lanes] : []);
+  await play.step(0.5);
+  expect(belt().FSM.timeScale).toBe(1);
+});
+
+/** The second finger comes down before the screen has gone. */
+function twice(): void {
+  const counting = Reflect.get(globalThis, 'vDiversionOverDialog') as DialogBase;
+  counting.onForcedClose();
+  counting.onForcedClose();
+}
+it.each([
+  { how: 'the player takes it, with two fingers', end: twice, counted: true },
+  { how: 'the day ends while it is counted', end: () => play.closeAll(), counted: true },
+  { how: 'the town is left in the middle of the shift', end: () => play.closeAll(), counted: false },
+])('the pay comes once when $how', async ({ end, counted }) => {
+  await atWork();
+  for (let i = 0; i < 10; i++) belt().finishOne({ x: 458, y: 4 }, -100);
+  belt().errorOne({ x: 458, y: 4 });
+  if (counted) await play.appears('vDiversionOverDialog', 8);
+  await play.step(0.5);
+  end();
+  await play.step(1);
+  const { mgrBag, mgrDiversion, mgrGameTimer, mgrJob } = play.game;
+  // 28 元, of which the agency keeps 2
+  expect([mgrBag.getItemAmount(GOLD), mgrDiversion.getCurExp(), play.dialogs(), mgrJob.isInJob(SORTING)]).toEqual([26, 48, [], false]);
+  expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
+});
+
+it('a train that waits for nobody runs on, and the shift ends', async () => {
+  await atWork();
+  const goods = send(2, 5);
+  await play.step(3);
+  goods.pause();
+  await play.appears('vDiversionOverDialog', 20);
+  expect(belt().rightCount).toBe(1);
+});
+
+it('whatever is answered to the offer of better money, the shift begins', async () => {
+  const { mgrAd, mgrDiversion } = play.game;
+  mgrAd.AD_VIDEO_VALID_COUNT = 1;
+  play.game.mgrJob.setJobUsed(SORTING);
+  await play.open('vDiversionDialog');
+  await play.appears('vStoryDialog');
+  (Reflect.get(globalThis, 'vStoryDialog') as DialogBase).closeDialog(true);
+  await play.step(0.5);
+  expect([belt().stageId, mgrDiversion.isCanShowSpecialDiversion()]).toEqual([1, false]);
+});

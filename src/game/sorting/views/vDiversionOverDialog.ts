@@ -1,0 +1,123 @@
+import { cfg } from '@/cfg';
+import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { gameDay } from '@/zvframework/DayCount';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Once } from '@/zvframework/Once';
+import { Timer } from '@/zvframework/Timer';
+import { Tools } from '@/zvframework/Tools';
+import { registerTouchHandler, unregisterTouchHandler } from '@/zvframework/touchHandler';
+import { dialog } from '@/zvframework/view/view';
+import { diversionWage, expAfter, type Sorted } from '../diversionWage';
+import type prefab from './vDiversionOverDialog.prefab';
+
+const NEW_TITLE_SOUND = 215;
+const COUNTLESS = 9999;
+/** Seconds for each point of experience. */
+const COUNTING = 0.05;
+
+/** What the shift has brought: counted first, then paid. */
+export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
+  private readonly advId = 'video_double_reard';
+  private readonly wage = diversionWage(this.context);
+  private readonly end = new Once();
+  private curLevel = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const role = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvDiversionOverDialog_role);
+    if (role) this.spriteRole.loadSpriteFrame(role);
+    CustomTween.rotateForever(this.nodeLight, 10);
+    this.fillData();
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
+  }
+
+  private fillData(): void {
+    const { rightCount, errorCount, damageCount, errorReward, damageReward } = this.context;
+    this.labelRightCount.string = String(rightCount);
+    this.labelErrorCount.string = String(errorCount);
+    this.labelDamageCount.string = String(damageCount);
+    this.labelRightReward.string = String(rightCount * cfg.get_diversion_title_db(game.mgrDiversion.level)!.unitIncome);
+    this.labelErrorPunish.string = `-${errorReward}`;
+    this.labelDamagePunish.string = `-${damageReward}`;
+    this.labelTotalReward.string = String(this.wage.amount);
+    const before = game.mgrDiversion.getCurExp();
+    const after = expAfter(this.context);
+    this.labelAddedLevelExp.string = Tools.getNumberStr(after - before);
+    this.showLevelAndExp(before);
+    this.nodeAd.active = false;
+    this.buttonReward.node.active = false;
+    this.countTo(before, after);
+  }
+  /** Point by point, up or down; what has been counted is learned. Who taps the panel has seen enough. */
+  private countTo(from: number, goal: number): void {
+    let exp = from;
+    const finish = () => {
+      counting.stop();
+      unregisterTouchHandler(this.nodePanel);
+      if (exp !== goal) this.showLevelAndExp(goal);
+      this.showButtons();
+    };
+    const counting = Timer.callLoop(
+      COUNTING,
+      () => {
+        if (exp !== goal) this.showLevelAndExp((exp += Math.sign(goal - exp)));
+        if (exp === goal) finish();
+      },
+      this,
+    );
+    registerTouchHandler(this.nodePanel, (touch) => touch.isClick() && finish());
+  }
+  private showLevelAndExp(exp: number): void {
+    game.mgrDiversion.setCurExp(exp);
+    const [level, inside] = game.mgrDiversion.calcLevelAndExp(exp);
+    const { icon, levelUpNeedExp } = cfg.get_diversion_title_db(level)!;
+    if (level !== this.curLevel) {
+      show(this.spriteTitle, icon);
+      if (this.curLevel > 0) {
+        game.mgrSound.play(NEW_TITLE_SOUND);
+        game.mgrTip.playNodeGhost(this.spriteTitle.node);
+      }
+      this.curLevel = level;
+    }
+    const most = levelUpNeedExp || COUNTLESS;
+    const shown = Math.max(0, Math.min(most, inside));
+    this.progressBarLevel.progress = shown / most;
+    this.labelLevelExp.string = `${shown}/${most}`;
+  }
+  private showButtons(): void {
+    this.buttonReward.node.active = true;
+    if (this.wage.amount <= 0 || !game.mgrAd.preCheckCanTriggerAdEvent(this.advId)) return;
+    this.nodeAd.active = true;
+    game.mgrSdk.statisVideoPointEvent(this.advId, 1);
+    CustomTween.scaleForever(this.nodeAd, 0.5, 0.05);
+  }
+
+  onTouchButtonReward(touch: Touch): void {
+    if (touch.isClick()) this.finish();
+  }
+  onTouchButtonRewardDouble(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(this.advId, {}, true);
+  }
+  private onVideo({ adEventId }: { adEventId: string }): void {
+    if (adEventId !== this.advId) return;
+    this.wage.double();
+    this.finish();
+  }
+
+  /** Whoever closes it: the work is done, and paid. */
+  override onForcedClose(): void {
+    this.finish();
+  }
+  private finish(): void {
+    this.end.run(() => {
+      this.wage.pay();
+      if (gameDay() > 1) game.mgrReview.tryShowReviewDialog();
+      this.closeDialog(true);
+      this.wage.passHours();
+    });
+  }
+}

@@ -1,0 +1,69 @@
+import { laneOf, laneY } from '@/game/sorting/belt/belt';
+import type { DiversionGoods } from '@/game/sorting/belt/DiversionGoods';
+import type { vDiversionDialog } from '@/game/sorting/views/vDiversionDialog';
+
+/** Seconds between two things that he does. */
+const THINKS = 0.9;
+/** So far ahead of the first parcel he draws, and so far the track leans. */
+const AHEAD = 75;
+const LEAN = 120;
+/** Here a train has to wait when its way is not free. */
+const LATE = 150;
+
+/** Sorts steadily: one thing after the other, a track a little ahead of each train when its way is free, a touch when it has to wait. */
+export class SteadySorter {
+  private rest = 0;
+
+  constructor(private readonly belt: vDiversionDialog) {}
+
+  work(dt: number): void {
+    this.rest -= dt;
+    if (this.rest > 0) return;
+    const lost = this.belt.allGoods.filter((goods) => this.isLost(goods)).sort((a, b) => b.Head.x * b.moveDir - a.Head.x * a.moveDir);
+    const next = lost.find((goods) => this.isFree(goods));
+    const late = lost.find(({ Head, moveDir, bPause }) => Head.x * moveDir > LATE && !bPause);
+    if (next) this.draw(next);
+    else if (late) late.pause();
+    else return;
+    this.rest = THINKS;
+  }
+  private draw(goods: DiversionGoods): void {
+    const x = goods.Head.x + AHEAD * goods.moveDir;
+    const from = { x, y: laneY(laneOf(goods.curLineIndex)) };
+    this.belt.createTrackFromTo(from, { x: x + LEAN * goods.moveDir, y: laneY(laneOf(goods.targetIndex)) }, false);
+    if (goods.bPause) goods.pause();
+  }
+
+  /** On the wrong lane, and no track ahead. */
+  private isLost({ isRuning, headTrack, curLineIndex, targetIndex, Head, moveDir }: DiversionGoods): boolean {
+    if (!isRuning || headTrack || laneOf(curLineIndex) === laneOf(targetIndex) || Head.x * moveDir > 250) return false;
+    return ![...this.belt.createdTracks].some(({ bTaken, fromIndex, p2 }) => !bTaken && fromIndex === curLineIndex && (p2.x - Head.x) * moveDir > 0);
+  }
+  /** Nobody will be where the track crosses and joins the other lanes, as far as one sees. */
+  private isFree(goods: DiversionGoods): boolean {
+    const { moveDir, moveSpeed, Head } = goods;
+    const own = laneOf(goods.curLineIndex);
+    const goal = laneOf(goods.targetIndex);
+    const length = goods.amount * goods.unitDistance;
+    return this.belt.allGoods.every((other) => {
+      if (other === goods) return true;
+      const lane = laneOf(other.headTrack ? other.headTrack.toIndex : other.curLineIndex || other.exitIndex);
+      const between = (lane - own) * (goal - lane) >= 0 && lane !== own;
+      if (!between) return true;
+      // From the moment when the first parcel comes to that lane until the last has left it, or has joined those who run there
+      const way = AHEAD + Math.hypot(Math.abs(lane - own) * 124, (LEAN * Math.abs(lane - own)) / Math.abs(goal - own));
+      const x = Head.x + moveDir * (AHEAD + (LEAN * Math.abs(lane - own)) / Math.abs(goal - own));
+      const moments = lane === goal ? [way - 60, way, way + 60] : [way - 60, way, way + length, way + length / 2];
+      return moments.every((gone) => {
+        const head = other.Head.x + (other.bPause ? 0 : (other.moveDir * other.moveSpeed * gone) / moveSpeed);
+        const tail = head - other.moveDir * (other.amount - 1) * other.unitDistance;
+        const [low, high] = [Math.min(head, tail) - 75, Math.max(head, tail) + 75];
+        if (lane !== goal) return x < low || x > high;
+        // Joining: nobody beside, nobody coming towards
+        const back = x - moveDir * length;
+        const clear = Math.max(x, back) < low || Math.min(x, back) > high;
+        return clear && (other.moveDir === moveDir || (other.Head.x - x) * moveDir < 0);
+      });
+    });
+  }
+}
