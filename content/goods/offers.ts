@@ -49,7 +49,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   parcels: { id: 512001010, name: '取快递', effects: open('vExpressInfosDialog', { bAtStation: true }) },
   station: { id: 509001010, name: '开工', Condition: 'DAY>=13', effects: open('vExpressStartDialog') },
   onlineShop: { id: 512001020, name: '装个爱淘', once: 'save', effects: [{ do: 'act', verb: 'taobao.install' }] },
-  sorting: { id: 509001010, name: '来分拣', Condition: 'DAY>3', effects: [{ do: 'act', verb: 'sorting.apply' }] },
+  sorting: { id: 509002010, name: '来分拣', Condition: 'DAY>3', effects: [{ do: 'act', verb: 'sorting.apply' }] },
   dealer: { id: 512001030, name: '卖东西', effects: open('vStallSellDialog') },
   encyclopedia: { id: 507001010, name: '装个万事通', once: 'save', effects: [{ do: 'act', verb: 'phone.installQiandu' }] },
 

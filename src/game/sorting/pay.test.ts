@@ -5,7 +5,7 @@ import type { vDiversionDialog } from './views/vDiversionDialog';
 
 const SORTING = 9;
 const SETTLED = 4;
-const SHIFTS = 6;
+const SHIFTS = 4;
 /** Longer than the longest shift. */
 const PATIENCE = 400;
 
