@@ -5,7 +5,7 @@ import type { vDiversionDialog } from './views/vDiversionDialog';
 
 const SORTING = 9;
 const SETTLED = 4;
-const SHIFTS = 4;
+const SHIFTS = 8;
 /** Longer than the longest shift. */
 const PATIENCE = 400;
 
@@ -28,20 +28,24 @@ it.each([
   { title: 1, exp: 0 },
   { title: 5, exp: 2000 },
   { title: 10, exp: 12_000 },
-])('a steady sorter of title $title earns what the town pays for his hours', async ({ title, exp }) => {
-  const play = await newGame({ slot: 1, day: 10, hour: 8 });
-  const { mgrAd, mgrJob, mgrGuide, mgrDiversion } = play.game;
-  mgrAd.AD_VIDEO_VALID_COUNT = 0;
-  mgrJob.setJobUsed(SORTING);
-  mgrGuide.forceFinishGuide(106);
-  let earned = 0;
-  for (let i = 0; i < SHIFTS; i++) {
-    mgrDiversion.setCurExp(exp);
-    expect(mgrDiversion.level).toBe(title);
-    play.game.mgrGameTimer.setDayAndTime(10, 8 * 3600);
-    earned += await shift(play);
-  }
-  const usual = 2 * mgrJob.getJobConfig(SORTING, title)!.baseRewardAmount;
-  expect(earned / SHIFTS / usual).toBeGreaterThan(0.8);
-  expect(earned / SHIFTS / usual).toBeLessThan(1.2);
-});
+])(
+  'a steady sorter of title $title earns what the town pays for his hours',
+  async ({ title, exp }) => {
+    const play = await newGame({ slot: 1, day: 10, hour: 8 });
+    const { mgrAd, mgrJob, mgrGuide, mgrDiversion } = play.game;
+    mgrAd.AD_VIDEO_VALID_COUNT = 0;
+    mgrJob.setJobUsed(SORTING);
+    mgrGuide.forceFinishGuide(106);
+    let earned = 0;
+    for (let i = 0; i < SHIFTS; i++) {
+      mgrDiversion.setCurExp(exp);
+      expect(mgrDiversion.level).toBe(title);
+      play.game.mgrGameTimer.setDayAndTime(10, 8 * 3600);
+      earned += await shift(play);
+    }
+    const usual = 2 * mgrJob.getJobConfig(SORTING, title)!.baseRewardAmount;
+    expect(earned / SHIFTS / usual).toBeGreaterThan(0.8);
+    expect(earned / SHIFTS / usual).toBeLessThan(1.2);
+  },
+  60_000,
+);
