@@ -4,6 +4,7 @@ import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import type { Drawing } from '../picture';
 import { parcels } from '../things/parcels';
+import { scanGate, scanGates } from '../vehicles/scanGate';
 
 const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
 
@@ -157,6 +158,12 @@ function ringOf(color: string): string {
   return `<circle cx="24" cy="24" r="17" fill="none" stroke="${color}" stroke-width="6"/>`;
 }
 
+/** The scanners as one buys them. */
+const gates = Object.values(scanGates).map(([color, shade]) => {
+  const { frame, ready, curtain } = scanGate(color, shade);
+  return drawn(152, 168, g(76, 154, frame + ready + curtain));
+});
+
 /** The parcel station, as `game/express/<name>`. */
 export default {
   room: drawn(WIDTH, HEIGHT, room),
@@ -165,6 +172,7 @@ export default {
   shelf3: shelf(6, 3, 64, 59, '#4f9a94'),
   shelf4: shelf(6, 4, 64, 54, '#7a6ab0'),
   shelf5: shelf(6, 4, 64, 54, '#e0a030'),
+  ...Object.fromEntries(gates.map((gate, i) => [`gate${i + 1}`, gate])),
   ...things,
   ...Object.fromEntries(Object.entries(parcels).map(([name, svg]) => [name, drawn(56, 48, g(28, 24, svg))])),
 } satisfies Record<string, Drawing>;

@@ -92,10 +92,14 @@ export default area({ width: 1024, height: 576 }, [
       anchor: 'LLB',
     },
   ),
-  area({ width: 76, height: 76, x: -460, y: -236, anchor: 'LLB' }, [
-    roundButton('buttonManage', 'clipboard', '管理', { x: 0, y: 0 }),
-    group('nodeManageRedP', badge('labelManageRedP'), { x: 28, y: 28, hidden: true }),
-  ]),
+  group(
+    'nodeManage',
+    area({ width: 76, height: 76 }, [
+      roundButton('buttonManage', 'clipboard', '管理', { x: 0, y: 0 }),
+      group('nodeManageRedP', badge('labelManageRedP'), { x: 28, y: 28, hidden: true }),
+    ]),
+    { x: -460, y: -236, anchor: 'LLB' },
+  ),
   roundButton('buttonShelvesSupply', 'package', '补货', { size: 104, kind: 'main', x: 446, y: -220, anchor: 'LRB', hidden: true }),
   roundButton('buttonScanner', 'mobile-phone', '扫码枪', { size: 60, x: 466, y: -122, anchor: 'LRB' }),
   roundButton('buttonSuperStaffHire', 'man-superhero', '帮手', { size: 76, kind: 'ok', x: 50, y: -200, hidden: true }),

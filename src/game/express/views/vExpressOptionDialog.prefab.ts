@@ -1,8 +1,8 @@
-import { area, bubble, group, mainButton, panel, plainButton, spot, text } from '@/kit/words';
+import { area, bubble, group, panel, plainButton, spot, text } from '@/kit/words';
 
 const answer = { width: 232, height: 54, y: -44 };
 
-/** Somebody leans on the counter and speaks. */
+/** Somebody leans on the counter and speaks. No answer looks better than the other. */
 export default area({ width: 1024, height: 576 }, [
   spot('nodeSpine', { x: -340, y: -190, anchor: 'LB' }),
   group(
@@ -11,7 +11,7 @@ export default area({ width: 1024, height: 576 }, [
       panel([], { width: 920, height: 176, x: 0, y: 0 }),
       text('labelDesc', 'story', { width: 620, x: 112, y: 40, textAlign: 'left' }),
       plainButton('button1', '拒 绝', { ...answer, x: 54, label: 'label1' }),
-      mainButton('button2', '好 的', { ...answer, x: 306, label: 'label2' }),
+      plainButton('button2', '好 的', { ...answer, x: 306, label: 'label2' }),
     ]),
     { x: 0, y: -184, anchor: 'LB' },
   ),
