@@ -1,0 +1,86 @@
+import { Component } from '@/engine/component';
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import { type Tween, tween } from '@/engine/tween';
+import { piece } from '@/kit/piece';
+import { speech } from '@/kit/speech';
+import { say } from '@/kit/words';
+import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
+
+const [WALK, IDLE] = ['walk', 'idle'] as const;
+const GROW = 0.3;
+const ABOVE_ALL = 100;
+
+/** Somebody in the street before a stall. Whoever adds it says what he wants there; it lets him walk, stand and speak. */
+export class StallGuest extends Component {
+  moveSpeed = 100;
+  /** Where his words begin, above his feet. */
+  head = 120;
+  spine: Spine | null = null;
+  private walk: Tween<Node> | null = null;
+  private bubble: Node | null = null;
+
+  /** False when nobody looks like that. */
+  wear(figure: string, scale: number, parent = this.node): boolean {
+    this.spine = game.mgrPool.get('spine', figure);
+    if (!this.spine) return false;
+    parent.addChild(this.spine, -1).setPosition(0, 0);
+    this.spine.scale = scale;
+    this.play(IDLE);
+    return true;
+  }
+  play(animation: string): void {
+    const { spine } = this;
+    if (spine && spine.skeleton.animation !== animation) spine.play(animation);
+  }
+  face(bLeft: boolean): void {
+    // Figures look to the left as they are drawn.
+    if (this.spine) this.spine.scaleX = (bLeft ? 1 : -1) * Math.abs(this.spine.scaleX);
+  }
+
+  /** In a straight line. A new way takes the place of the last one, whose `arrived` never comes. */
+  goTo(x: number, y: number, arrived?: () => void, bIdle = true, bWalk = true): void {
+    const { node } = this;
+    this.stand();
+    if (x !== node.x) this.face(x < node.x);
+    if (bWalk) this.play(WALK);
+    this.walk = tween(node)
+      .to(Math.hypot(x - node.x, y - node.y) / this.moveSpeed, { x, y })
+      .call(() => {
+        if (bIdle) this.play(IDLE);
+        arrived?.();
+      })
+      .start();
+  }
+  /** Where he is, in the middle of a step. */
+  stand(): void {
+    this.walk?.stop();
+  }
+
+  /** For so many seconds; with 0 until he says something else. */
+  say(words: string, seconds = 4): void {
+    this.hush();
+    if (!words) return;
+    const bubble = speech(piece(() => say(words, 'title').build()));
+    this.bubble = this.node.addChild(bubble, ABOVE_ALL).setPosition(0, this.head);
+    bubble.scale = 0;
+    const growing = tween(bubble).to(GROW, { scaleX: 1, scaleY: 1 }, ease.backOut);
+    if (seconds > 0) growing.delay(seconds).to(GROW, { scaleX: 0, scaleY: 0 }).removeSelf();
+    growing.start();
+  }
+  hush(): void {
+    this.bubble?.destroy();
+    this.bubble = null;
+  }
+
+  /** Who stands lower on the screen stands in front. */
+  override lateUpdate(): void {
+    this.node.zIndex = Math.round(-this.node.y);
+  }
+  override release(): void {
+    this.stand();
+    if (this.spine) game.mgrPool.put(this.spine);
+    this.spine = null;
+  }
+}

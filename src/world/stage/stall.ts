@@ -1,0 +1,92 @@
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { ProgressBar } from '@/engine/progressBar';
+import type { Place } from '@/kit/build';
+import { bar } from '@/kit/controls';
+import { type All, type Piece, type Pieces, piece } from '@/kit/piece';
+import { speech } from '@/kit/speech';
+import { color } from '@/kit/style';
+import { column, group, picture, row } from '@/kit/words';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+
+/** The places before a stall, counted from 1. */
+export class StallPlaces {
+  private readonly taken = new Set<number>();
+
+  constructor(private readonly spots: readonly Node[]) {}
+
+  free(): number[] {
+    return this.spots.map((_, i) => i + 1).filter((place) => !this.taken.has(place));
+  }
+  hold(place: number): void {
+    this.taken.add(place);
+  }
+  clear(place: number): void {
+    this.taken.delete(place);
+  }
+  at(place: number): Point {
+    return this.spots[place - 1]!.position;
+  }
+}
+
+/** A card over somebody's head: what he wants, and below it how much longer he will wait. The node stands at the tip. */
+export const wishCard = <const N extends string, const B extends string, const P extends Pieces>(
+  field: N,
+  patience: B,
+  wants: P,
+  place: Place = {},
+): Piece<All<P> & { [K in N]: Node } & { [K in B]: ProgressBar }> =>
+  group(
+    field,
+    piece(() => speech(column([row(wants, { gap: 4 }), bar(patience, { width: 84, height: 10 })], { gap: 4 }))),
+    place,
+  ) as Piece<All<P> & { [K in N]: Node } & { [K in B]: ProgressBar }>;
+
+/** From 1 to 0: green, yellow, red. */
+export function showPatience(patience: ProgressBar, left: number): void {
+  patience.progress = left;
+  if (patience.bar) patience.bar.color = left > 0.66 ? color.leaf : left > 0.33 ? color.sun : color.tomato;
+}
+
+/** The bin beside a stall. */
+export const trashCan = <const N extends string>(field: N, place: Place = {}): Piece<{ [K in N]: Node }> =>
+  group(field, picture('game/stall/bin'), place);
+
+/** Whether something is held over a target, which comes towards it. */
+export function isHeldOver(target: Node, at: Point): boolean {
+  const bOver = target.hitTest(at);
+  target.scale = bOver ? 1.1 : 1;
+  return bOver;
+}
+
+/** What a finger has picked up. Points are in world space. */
+export interface Held {
+  /** Shown with the first move; gone when the finger is lifted. */
+  copy: Node;
+  over?(at: Point): void;
+  /** Not for a tap. */
+  drop(at: Point): void;
+}
+
+/** Tells taps from things that are pulled out of an area and carried over everything in it. */
+export function tapOrDrag(area: Node, tap: (at: Point) => void, pickUp: (at: Point) => Held | null): void {
+  let held: Held | null = null;
+  registerTouchHandler(area, (touch) => {
+    const at = touch.getLocation();
+    if (touch.bBegin) {
+      held = pickUp(at);
+      if (held) area.addChild(held.copy).active = false;
+    } else if (touch.bMove) {
+      if (!held) return;
+      held.copy.active = true;
+      held.copy.position = area.toLocal(at);
+      held.over?.(at);
+    } else {
+      const dropped = held;
+      held = null;
+      dropped?.copy.destroy();
+      if (touch.isClick()) tap(at);
+      else dropped?.drop(at);
+    }
+  });
+}
