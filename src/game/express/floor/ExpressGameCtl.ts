@@ -127,6 +127,7 @@ export class ExpressGameCtl extends Component {
       MSG_EXPERSS_SHELVES_UP: this.onShelvesUp,
       MSG_EXPERSS_REFRESH_GOLD: () => this.panel.refreshGold(),
       MSG_EXPRESS_STAFF_HIRE: ({ staffId }: { staffId: number }) => enter(staffId),
+      MSG_EXPRESS_STAFF_FIRE: ({ staffId }: { staffId: number }) => this.getNpc(staffId)?.doFire(),
       MSG_EXPRESS_SUPER_STAFF_HIRE: () => enter(EXPRESS_STAFF_SUPER_ID),
     });
   }
@@ -567,7 +568,7 @@ export class ExpressGameCtl extends Component {
     const arrive = () => {
       if (this.isValid && cfg.get_express_title_db(lv)!.bUnlockRecycle) this.recycle.refreshUnlock(true);
     };
-    const talk = () => void (this.isValid && game.mgrDirector.openDialog('vExpressOptionDialog', { bBoss: true, lv, fOnDialogClose: arrive }));
+    const talk = () => void game.mgrDirector.openDialog('vExpressOptionDialog', { bBoss: true, lv, fOnDialogClose: arrive });
     game.mgrDirector.openDialog('vExpressLevelUpDialog', { lv, fOnDialogClose: talk });
   }
 }

@@ -112,6 +112,10 @@ export class ExpressNpcBase extends Node implements Walker {
   takeGridGoodsOver(): void {}
   doUpgradeShelves(): void {}
   staffBeginHandle0(): void {}
+  /** Dismissed, for those who work here. */
+  doFire(): void {
+    this.destroy();
+  }
   /** The business at the counter is over. */
   outGoods(): void {
     this.hideCircle();
