@@ -54,6 +54,21 @@ export default {
     vExpressSendDialog: () => ({ npcId: 709_001_001, sendItemId: 709_005_104 }),
     vExpressCircle: () => ({ npc: { typeId: ExpressNpcType.take, getAIData: (key: string) => (key === 'waitTimeAll' ? 40 : 20) } }),
     vExpressDropItem: () => ({ npcId: 709_001_001, icon: 'icon/key' }),
+    vExpressScannerDialog: () => {
+      for (let i = 0; i < 9; i++) game.mgrExpress.addCommentList(709_001_001 + i, i % 4 > 0);
+      return {};
+    },
+    vExpressLevelUpDialog: () => ({ lv: 2 }),
+    vExpressNoticeDialog: () => ({ penalty: 12, npcId: 709_001_003 }),
+    vExpressMessageDialog: () => ({
+      npcId: 709_001_001,
+      desc1: '韩梅',
+      desc2: 'FN20481937',
+      desc3: '放门口，别按铃，猫在睡觉',
+      desc4: '江南路夜市',
+      phone1: '138****7742',
+      phone2: '我手机尾号7724',
+    }),
     vExpressOptionDialog: () => ({ bBoss: true, lv: 2 }),
   },
   scenes: {

@@ -3,34 +3,22 @@ import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { CustomTween } from '@/zvframework/CustomTween';
-import { game } from '@/zvframework/game';
-import type { Spine } from '@/zvframework/Spine';
 import { dialog } from '@/zvframework/view/view';
+import { figureIn } from './figure';
 import type { vExpressBubble } from './vExpressBubble';
 import type prefab from './vExpressSendDialog.prefab';
 
-const SIZE = 0.82;
-
 /** Not everything may travel. */
 export class vExpressSendDialog extends dialog<typeof prefab, { npcId: number; sendItemId: number; fSuc?: () => void; fFail?: () => void }>() {
-  private spine!: Spine;
   _bubble: vExpressBubble | null = null;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { npcId, sendItemId } = this.context;
-    const { spineId, idleAnim, height } = cfg.get_express_npc_db(npcId)!;
     const { icon, desc } = cfg.get_express_item_send_db(sendItemId)!;
     this.spriteIcon.loadSpriteFrame(icon);
     CustomTween.rotateForever(this.nodeLight);
-    this.spine = this.nodeNpc.addChild(game.mgrPool.get('spine', spineId)!);
-    this.spine.setPosition(0, -132);
-    this.spine.scaleX = -SIZE;
-    this.spine.scaleY = SIZE;
-    this.spine.play(idleAnim);
-    this._bubble = this.nodeNpc.addChild(game.mgrDirector.createView('vExpressBubble') as vExpressBubble);
-    this._bubble.setStr(desc);
-    this._bubble.setPosition(0, height * 2 * SIZE - 130);
+    this._bubble = figureIn(this.nodeNpc, npcId, desc);
     for (const node of [this.nodeRight1, this.nodeRight2, this.nodeWrong1, this.nodeWrong2]) node.scale = 0;
   }
 
@@ -55,9 +43,5 @@ export class vExpressSendDialog extends dialog<typeof prefab, { npcId: number; s
         else this.context.fFail?.();
       })
       .start();
-  }
-  protected override onDestroy(): void {
-    if (this.spine) game.mgrPool.put(this.spine);
-    super.onDestroy();
   }
 }

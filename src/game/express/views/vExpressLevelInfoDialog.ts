@@ -1,0 +1,52 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { dialog } from '@/zvframework/view/view';
+import { showLevelGifts } from './levelGifts';
+import type prefab from './vExpressLevelInfoDialog.prefab';
+
+const EARLY = AD_EVENT_DB_ID.kvideo_express_unlock_lv;
+/** So near to the next level it can be had for a video. */
+const NEAR = 0.8;
+
+/** How well the neighbourhood speaks of the station, and what comes next. */
+export class vExpressLevelInfoDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { mgrExpress } = game;
+    const [lv, exp, need] = [mgrExpress.getCurLv(), mgrExpress.getCurExp(), mgrExpress.getExpMax()];
+    const next = cfg.get_express_title_db(lv + 1);
+    this.nodeMaxLvNotice.active = !next;
+    for (const node of [this.nodeUpgrade, this.nodeNextLevel, this.nodeLayout]) node.active = next !== undefined;
+    this.labelCurExp.string = String(exp);
+    this.labelNeedExp.string = String(need);
+    this.progressBarExp.progress = Math.max(0.01, Math.min(1, exp / need));
+    this.spriteCurLevel.loadSpriteFrame(cfg.get_express_title_db(lv)!.icon);
+    if (next) {
+      this.spriteNextLevel.loadSpriteFrame(next.icon);
+      showLevelGifts(this, lv + 1, '+');
+      this.offer(exp / need > NEAR && game.mgrAd.preCheckAdNoCd(EARLY));
+    }
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
+  }
+  private offer(offered: boolean): void {
+    this.nodeUpgrade.active = offered;
+    if (offered) game.mgrSdk.statisVideoPointEvent(EARLY, 1);
+  }
+
+  onTouchButtonAdvancedUnlock(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(EARLY, {}, true);
+  }
+  private onVideo({ adEventId }: { adEventId: string }): void {
+    if (adEventId !== EARLY || this.bClosing) return;
+    this.nodeUpgrade.active = false;
+    game.mgrTip.showMsgTip('提前解锁成功');
+    this.closeDialog(true);
+    game.mgrExpress.addLevel();
+  }
+  onTouchButtonBack(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

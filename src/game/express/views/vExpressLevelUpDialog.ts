@@ -1,0 +1,25 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { showLevelGifts } from './levelGifts';
+import type prefab from './vExpressLevelUpDialog.prefab';
+
+const NEW_TITLE_SOUND = 215;
+
+/** The station has a better name now. */
+export class vExpressLevelUpDialog extends dialog<typeof prefab, { lv: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { lv } = this.context;
+    game.mgrSound.play(NEW_TITLE_SOUND);
+    CustomTween.rotateForever(this.nodeTitleBg);
+    this.spriteLast.loadSpriteFrame(cfg.get_express_title_db(lv - 1)?.icon ?? '');
+    this.spriteCur.loadSpriteFrame(cfg.get_express_title_db(lv)!.icon);
+    showLevelGifts(this, lv);
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

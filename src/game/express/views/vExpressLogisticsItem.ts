@@ -1,0 +1,34 @@
+import { cfg } from '@/cfg';
+import { show } from '@/kit/build';
+import { color } from '@/kit/style';
+import { game } from '@/zvframework/game';
+import { view } from '@/zvframework/view/view';
+import { ExpressLogisticsState } from '../kinds';
+import type { Logistics } from '../station/record';
+import type prefab from './vExpressLogisticsItem.prefab';
+
+const states = {
+  [ExpressLogisticsState.in]: { icon: 'package' },
+  [ExpressLogisticsState.outing]: { icon: 'hourglass-not-done' },
+  [ExpressLogisticsState.out]: { icon: 'check-mark-button' },
+};
+
+/** One place on the shelves: is its parcel still there, and who has signed for it? */
+export class vExpressLogisticsItem extends view<typeof prefab>() {
+  fillData(grid: number, logistics: Logistics, bHighLight: boolean): void {
+    this.waitLoadingFinished(() => {
+      this.labelShelfNum.string = game.mgrExpress.getGoodsRowColStr(grid);
+      show(this.spriteState, `icon/${states[logistics.type].icon}`);
+      this.labelSignee.string = this.signee(logistics);
+      this.spriteBg.type = 'sliced';
+      show(this.spriteBg, `2d/ui/kit/${bHighLight ? 'cardOn' : 'card'}`);
+      this.labelShelfNum.node.color = bHighLight ? color.plateDark : color.ink;
+    });
+  }
+  private signee({ type, npcId, nameIdx, forget }: Logistics): string {
+    const customer = cfg.get_express_npc_db(npcId)?.name ?? '';
+    if (type === ExpressLogisticsState.outing && customer) return `验收人：${customer}`;
+    if (type !== ExpressLogisticsState.out) return '';
+    return `收件人：${nameIdx === -1 ? (cfg.get_express_npc_forget_db(forget)?.name ?? customer) : customer}`;
+  }
+}

@@ -1,0 +1,107 @@
+import type { Label } from '@/engine/label';
+import type { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { color } from '@/kit/style';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type { ExpressGameCtl } from '../floor/ExpressGameCtl';
+import type { ExpressNpcBase } from '../people/ExpressNpcBase';
+import type { CustomerComment, Logistics } from '../station/record';
+import type { vExpressCommentItem } from './vExpressCommentItem';
+import type { vExpressLogisticsItem } from './vExpressLogisticsItem';
+import type prefab from './vExpressScannerDialog.prefab';
+
+/** So many comments show at once; of the others only so many are spoken of. */
+const UNFOLDED = 3;
+const COUNTED = 50;
+const NOWHERE = -1;
+
+interface ScannerContext {
+  /** Asks after his parcel; or the floor, when the player only wants to know. */
+  npc?: ExpressNpcBase;
+  gameCtl?: ExpressGameCtl;
+  bHighLight?: boolean;
+}
+
+/** The station's memory: every place on the shelves, and every word about the service. */
+export class vExpressScannerDialog extends dialog<typeof prefab, ScannerContext>() {
+  bFoldComment = true;
+  private asked = NOWHERE;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { mgrExpress } = game;
+    const { npc, bHighLight } = this.context;
+    if (bHighLight) this.asked = npc?.goodsNeeds.at(-1) ?? NOWHERE;
+    this.nodeContent.setCells('vExpressLogisticsItem', (row: vExpressLogisticsItem, [grid, logistics]: [number, Logistics]) =>
+      row.fillData(grid, logistics, grid === this.asked),
+    );
+    this.nodeContent.setDatas(
+      mgrExpress
+        .getLogisticsList()
+        .slice(0, mgrExpress.getShelvesDbData().gridMaxCount)
+        .map((one, grid) => [grid, one]),
+    );
+    this.nodeComments.setCells('vExpressCommentItem', (row: vExpressCommentItem, comment: CustomerComment) => row.fillData(comment));
+    this.labelAllNum.string = String(mgrExpress.getAllCommentNum());
+    this.labelGoodNum.string = String(mgrExpress.getGoodCommentNum());
+    this.labelBadNum.string = String(mgrExpress.getBadCommentNum());
+    this.labelOutNumber.string = String(mgrExpress.getOutNum());
+    const floor = this.context.gameCtl ?? npc?.gameCtl;
+    this.labelTotalAmounts.string = (floor?.getNormalIncome() ?? 0).toFixed(1);
+    this.openLogistics();
+  }
+
+  private choose(logistics: boolean): void {
+    this.nodeLogisticsPage.active = logistics;
+    this.nodeLogisticsSum.active = logistics;
+    this.nodeCommentPage.active = !logistics;
+    this.nodeCommentSum.active = !logistics;
+    this.paintTab(this.spriteLogistics, this.labelLogistics, logistics);
+    this.paintTab(this.spriteComment, this.labelComment, !logistics);
+  }
+  private paintTab(tab: Sprite, label: Label, chosen: boolean): void {
+    tab.type = 'sliced';
+    show(tab, `2d/ui/kit/${chosen ? 'tabOn' : 'tab'}`);
+    label.node.color = chosen ? color.white : color.ink;
+  }
+
+  openLogistics(): void {
+    this.choose(true);
+    this.nodeFold.active = false;
+    this.nodeLook.active = this.asked !== NOWHERE;
+    if (this.asked === NOWHERE) return;
+    this.labelHint.string = game.mgrExpress.getGoodsRowColStr(this.asked);
+    this.nodeContent.scrollToIndex(this.asked);
+  }
+  openComment(): void {
+    this.choose(false);
+    this.nodeLook.active = false;
+    const count = Math.min(COUNTED, game.mgrExpress.getAllCommentNum());
+    if (count <= UNFOLDED) this.bFoldComment = false;
+    this.labelFold.string = `已为你折叠${count - UNFOLDED}条评论`;
+    this.showComments();
+  }
+  private showComments(): void {
+    const comments = game.mgrExpress.getCommentList();
+    this.nodeFold.active = this.bFoldComment;
+    this.nodeComments.setTouchScrollEnabled(!this.bFoldComment);
+    this.nodeComments.setDatas(this.bFoldComment ? comments.slice(0, UNFOLDED) : comments);
+  }
+
+  onTouchButtonLogistics(touch: Touch): void {
+    if (touch.isClick()) this.openLogistics();
+  }
+  onTouchButtonComment(touch: Touch): void {
+    if (touch.isClick()) this.openComment();
+  }
+  onTouchButtonFoldComment(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.bFoldComment = false;
+    this.showComments();
+  }
+  onTouchButtonScannerBack(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}
