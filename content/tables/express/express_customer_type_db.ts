@@ -75,5 +75,15 @@ export default rows('express_customer_type_db', 'common', [
     circleWaitTime: 40,
     typeIcon: 'icon/recycling-symbol',
   },
+  // Has something to say to the boss
+  {
+    id: ExpressNpcType.staff,
+    weight: [0, 0, 0, 0],
+    finishRewardMin: 0,
+    finishRewardMax: 0,
+    failPunish: 0,
+    circleWaitTime: 0,
+    typeIcon: 'icon/speech-balloon',
+  },
   { id: ExpressNpcType.thief, weight: [0, 0, 0, 0], finishRewardMin: 18, finishRewardMax: 26, failPunish: 8, circleWaitTime: 9, typeIcon: '' },
 ]);

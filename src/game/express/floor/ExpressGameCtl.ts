@@ -19,7 +19,8 @@ import { ExpressNpc5 } from '../people/ExpressNpc5';
 import { ExpressNpc6 } from '../people/ExpressNpc6';
 import { ExpressNpc7 } from '../people/ExpressNpc7';
 import { ExpressNpc99 } from '../people/ExpressNpc99';
-import { ExpressNpcBase } from '../people/ExpressNpcBase';
+import type { ExpressNpcBase } from '../people/ExpressNpcBase';
+import { ExpressNpcStaff } from '../people/ExpressNpcStaff';
 import { ExpressNpcThief } from '../people/ExpressNpcThief';
 import type { ExpressCustomerTypeRow } from '../rows';
 import type { vExpressDropItem } from '../views/vExpressDropItem';
@@ -48,7 +49,7 @@ const people: Record<ExpressNpcType, new () => ExpressNpcBase> = {
   [ExpressNpcType.forgetTaked]: ExpressNpc6,
   [ExpressNpcType.send]: ExpressNpc7,
   [ExpressNpcType.recycle]: ExpressNpc99,
-  [ExpressNpcType.staff]: ExpressNpcBase,
+  [ExpressNpcType.staff]: ExpressNpcStaff,
   [ExpressNpcType.thief]: ExpressNpcThief,
 };
 
@@ -429,8 +430,10 @@ export class ExpressGameCtl extends Component {
       this.clickSpecialDropItem(item);
       return;
     }
-    for (const npc of this._npcs.values()) if (npc.checkClick(touch)) return;
+    // Customers first: who works here may stand in front of them, and of the shelves.
+    for (const npc of this.customers()) if (npc.checkClick(touch)) return;
     for (const part of [this.shelves, this.recycle, this.gratuity]) if (part.checkClick(touch)) return;
+    for (const npc of this._npcs.values()) if (npc.typeId === ExpressNpcType.staff && npc.checkClick(touch)) return;
   }
   clickNpcCircle(npc: ExpressNpcBase): void {
     npc.clickNpcCircle();

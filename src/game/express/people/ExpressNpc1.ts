@@ -62,6 +62,13 @@ export class ExpressNpc1 extends ExpressNpcBase {
   override staffBeginHandle0(): void {
     this.clickNpcCircle();
   }
+  /** Waits on, as if nobody had come. */
+  override staffCancel(): void {
+    super.staffCancel();
+    this.bTakeByRole = false;
+    this.bTakeFlying = false;
+    this.hideNpcBubble1();
+  }
   override isNeedService(staffId: number): boolean {
     return !this.bLeaveing && (this.serviceStaffId === staffId || (this.serviceStaffId === 0 && !this.bTakeByRole && !this.isTakeAllGoods()));
   }

@@ -87,6 +87,17 @@ export class ExpressNpc2 extends ExpressNpcTalks {
     return c === d ? `${a}${b}${c}${(Number(d) + 1) % 10}` : `${a}${b}${d}${c}`;
   }
 
+  /** Who is on his way to the scanner needs nobody any more. */
+  override isNeedService(staffId: number): boolean {
+    return !this.bReleased && super.isNeedService(staffId);
+  }
+  override staffEndHandle0(): void {
+    this.attend(false);
+    this.outGoods();
+    if (this.typeId === ExpressNpcType.takeAndCode) this.doRelease();
+    else this.doRefuse();
+  }
+
   doRelease(): void {
     if (this.typeId === ExpressNpcType.takeAndCode) {
       this.bReleased = true;

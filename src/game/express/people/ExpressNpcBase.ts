@@ -111,7 +111,12 @@ export class ExpressNpcBase extends Node implements Walker {
   }
   takeGridGoodsOver(): void {}
   doUpgradeShelves(): void {}
+  /** Somebody of the staff has come, has settled it, or had to go before it was settled. */
   staffBeginHandle0(): void {}
+  staffEndHandle0(): void {}
+  staffCancel(): void {
+    this.serviceStaffId = 0;
+  }
   /** Dismissed, for those who work here. */
   doFire(): void {
     this.destroy();

@@ -12,6 +12,20 @@ export class ExpressNpcTalks extends ExpressNpcBase {
   }
   override staffBeginHandle0(): void {
     this.hideCircle();
+    this.attend(true);
+  }
+  /** The staff knows the right answer. */
+  override staffEndHandle0(): void {
+    this.attend(false);
+    this.doSuc();
+  }
+  override staffCancel(): void {
+    super.staffCancel();
+    this.attend(false);
+    this.showCircle();
+  }
+  protected attend(on: boolean): void {
+    this.ai.database?.setData('bStaffHandle', on);
   }
 
   /** Whoever is left standing without an answer waits on. */
