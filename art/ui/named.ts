@@ -171,12 +171,21 @@ export const latePictures: Record<string, Drawing> = {
   '2d/ui/breakfast/art10': bar(C.leaf),
   '2d/ui/breakfast/art16': bar(C.sun),
   '2d/ui/breakfast/art15': bar(C.tomato),
+  // Folded over; what is in it looks out above
   '2d/ui/breakfast/finishIconMianShang': fixed(
-    50,
-    50,
-    path('M4 34C4 12 46 12 46 34C46 42 4 42 4 34Z', '#d99a58') +
-      path('M4 31C4 10 46 10 46 31C40 37 10 37 4 31Z', '#f4cc8a') +
-      line('M13 24Q22 17 33 20', '#fff0cc', 3),
+    100,
+    100,
+    g(
+      50,
+      54,
+      path('M-21-6C-14-11 14-11 21-6L18 12C10 16-10 16-18 12Z', dark('#f2bd62', 0.14)) +
+        path('M-21-7C-14-11 14-11 21-7L18 9C10 13-10 13-18 9Z', '#f7c870') +
+        oval(-8, 1, 4, 2.6, '#e09a3f') +
+        oval(6, 4, 5, 2.8, '#e09a3f') +
+        oval(10, -3, 3, 2, '#e09a3f'),
+      0,
+      2.1,
+    ),
   ),
   '2d/ui/plate/ditu/dish0': fixed(70, 40, oval(35, 23, 34, 15, '#cfc8dc') + oval(35, 20, 34, 15, '#ffffff') + oval(35, 20, 22, 9, '#eef0f8')),
   '2d/ui/materialTileWorkshop/tile0': fixed(

@@ -42,6 +42,19 @@ export const people = {
   maimaiti: ['麦麦提', 'Maimaiti'],
   feng: ['冯站长', 'ExpressChief'],
   pang: ['庞队', 'MoverChief'],
+  xiaofei: ['小飞', 'DeliveryPerson'],
+  xiaoyu: ['小羽', 'NPCBadmintonBoy'],
+  jiangzong: ['江总', 'GameBoss'],
+  // At the breakfast stall
+  jiang: ['蒋婶', 'SoyMilkShop'],
+  kong: ['孔奶奶', 'p19'],
+  xiaobao: ['孔小宝', 'p16'],
+  xiaodou: ['蒋小豆', 'p15'],
+  lai: ['赖大爷', 'p4'],
+  laiming: ['赖明', 'p1'],
+  nurse: ['赖护士', 'p5'],
+  kongjie: ['孔小姐', 'p13'],
+  trucker: ['赖师傅', 'p21'],
   role: ['我', 'role'],
 } as const;
 export type Who = keyof typeof people;

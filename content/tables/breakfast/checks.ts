@@ -1,0 +1,40 @@
+import { checks } from '#content/checks';
+
+/** So many of a kind fit on the list, which does not scroll. */
+const ON_A_LIST = 9;
+/** How many boxes of a kind stand beside the griddle. */
+const boxes: Record<number, number> = { 1: 1, 2: 1, 3: 2, 4: 2, 5: 3 };
+/** As many as may stand in the street at once, so that nobody is there twice. */
+const REGULARS = 12;
+
+export default checks({
+  breakfast_food_db: {
+    'materials[].0': 'breakfast_material_db',
+    leftoverItemId: 'item_template_db',
+    rule: ({ type, materials }, { rows }) => {
+      if (rows('breakfast_food_db').filter((food) => food.type === type).length > ON_A_LIST) return `at most ${ON_A_LIST} foods of a kind`;
+      return type === 1 && materials.some(([, amount]) => amount !== 1) && 'a drink takes one of each';
+    },
+  },
+  breakfast_cake_material_db: {
+    id: 'breakfast_material_db',
+    rule: ({ type }, { rows }) =>
+      rows('breakfast_cake_material_db').filter((one) => one.type === type).length > boxes[type]! &&
+      `there are ${boxes[type]} boxes for kind ${type}`,
+  },
+  breakfast_material_db: { id: 'item_template_db' },
+  breakfast_customer_db: {
+    id: 'spine_db',
+    'favorites[].0': 'breakfast_food_db',
+    taskId: 'plot_main_task_db',
+    'stories[].0': 'story_db',
+    rule: (_row, { rows }) => rows('breakfast_customer_db').length < REGULARS && `at least ${REGULARS} regulars`,
+  },
+  breakfast_base_config_db: {
+    firstStoryId: 'story_db',
+    'firstMaterials[].0': 'breakfast_material_db',
+    rule: ({ firstMenuIds }, { rows }) =>
+      [1, 2, 4].some((type) => !rows('breakfast_food_db').some((food) => food.type === type && firstMenuIds.includes(food.menuId))) &&
+      'whoever begins needs one food of each kind, or the stall can never open',
+  },
+});

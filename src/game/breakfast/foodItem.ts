@@ -1,0 +1,52 @@
+import { cfg } from '@/cfg';
+import { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
+
+/** `cake` is a pancake, made out of its materials. */
+export const BREAKFAST_FOOD_TYPE = { normal: 1, cake: 2 } as const;
+/** Kinds of food, as `breakfast_food_db.type` counts them. */
+export const FOOD_TYPE = { drink: 1, baozi: 2, cake: 3, bbq: 4 } as const;
+export type SoldType = 1 | 2 | 4;
+export const SOLD_TYPES = [FOOD_TYPE.drink, FOOD_TYPE.baozi, FOOD_TYPE.bbq] as const;
+
+/** Something that is wished for, or lies on the stall. */
+export interface FoodItem {
+  foodType: (typeof BREAKFAST_FOOD_TYPE)[keyof typeof BREAKFAST_FOOD_TYPE];
+  /** 0 for a pancake. */
+  foodId: number;
+  /** Of a pancake, one of each. */
+  materials: number[];
+}
+/** What is offered today, by kind. */
+export type SelectedFoodInfo = Partial<Record<SoldType, number[]>>;
+
+export const normalFood = (foodId: number): FoodItem => ({ foodType: BREAKFAST_FOOD_TYPE.normal, foodId, materials: [] });
+export const cakeFood = (materials: number[]): FoodItem => ({ foodType: BREAKFAST_FOOD_TYPE.cake, foodId: 0, materials });
+
+/** For pancakes it matters what is in them, not in which order. */
+export function isFoodItemSame(a: FoodItem, b: FoodItem): boolean {
+  if (a.foodType !== b.foodType) return false;
+  if (a.foodType === BREAKFAST_FOOD_TYPE.normal) return a.foodId === b.foodId;
+  return a.materials.every((id) => b.materials.includes(id)) && b.materials.every((id) => a.materials.includes(id));
+}
+
+const MOST = { width: 45, height: 35 };
+const CAKE = { width: 50, height: 50 };
+const TOP = '2d/ui/breakfast/finishIconMianShang';
+const TOP_LAYER = 4;
+
+/** As it is shown in wishes, on the stall, in the air and in the hand. */
+export function generateCakeNeedNode({ foodType, foodId, materials }: FoodItem): Node {
+  if (foodType === BREAKFAST_FOOD_TYPE.normal) {
+    const node = picture(cfg.get_breakfast_food_db(foodId)!.needIcon);
+    if (node.width > MOST.width || node.height > MOST.height) node.scale = Math.min(MOST.width / node.width, MOST.height / node.height);
+    return node;
+  }
+  const node = new Node().setContentSize(CAKE.width, CAKE.height);
+  for (const id of materials) {
+    const { finishIcon, index } = cfg.get_breakfast_cake_material_db(id)!;
+    if (finishIcon) node.addChild(picture(finishIcon, CAKE), index);
+  }
+  node.addChild(picture(TOP, CAKE), TOP_LAYER);
+  return node;
+}

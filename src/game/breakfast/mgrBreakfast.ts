@@ -1,0 +1,309 @@
+import { cfg } from '@/cfg';
+import type { Node } from '@/engine/node';
+import type { VerbsOf } from '@/game/options/verbs';
+import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
+import { isLetIn, mayWork } from '@/world/work/mayWork';
+import { Const } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { RoundTableProbability, random, randomFloat, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { isOneDay } from '@/zvframework/tools/texts';
+import { BREAKFAST_FOOD_TYPE, cakeFood, FOOD_TYPE, type FoodItem, generateCakeNeedNode, normalFood, type SelectedFoodInfo } from './foodItem';
+import type { BreakfastMaterialRow } from './rows';
+
+interface BreakfastRecord {
+  customerServicedInfo: Record<string, number>;
+  customerFinishedStorys: Record<string, number[]>;
+  unlockedMenuIds: number[];
+  materialTodayPriceData: { itemId: number; price: number }[];
+  /** Game time at which those prices were drawn; 0 never. */
+  lastRefreshPriceTime: number;
+}
+
+/** What the street pays for a material, against what it costs; it breathes from day to day. */
+const MARKET = { ratio: 2, least: 0.85, most: 1.15 } as const;
+const [BATTER, EGG, FILLING, SAUCE, MEAT] = [1, 2, 3, 4, 5] as const;
+const STOCKED = '18';
+const soldMessages: Record<number, E_TASK_MESSEGE> = {
+  [FOOD_TYPE.drink]: 'MSG_ACCUMULATED_SELL_DRINK',
+  [FOOD_TYPE.baozi]: 'MSG_ACCUMULATED_SELL_BAOZI',
+  [FOOD_TYPE.cake]: 'MSG_ACCUMULATED_SELL_CAKE',
+  [FOOD_TYPE.bbq]: 'MSG_ACCUMULATED_SELL_BBQ',
+};
+
+const amountOf = (itemId: number): number => game.mgrBag.getItemAmount(itemId);
+const toTenth = (yuan: number): number => Math.round(yuan * 10) / 10;
+
+/** The stall beside the school: recipes, what they cost and bring, and who comes for them. */
+export class mgrBreakfast extends GameManager {
+  static override readonly RECORD_KEY = 'mgrBreakfast';
+  static readonly CAKE_FOOD_ID = -1;
+  static readonly CAKE_FOOD_WAIT_TIME = 25;
+  private static record: BreakfastRecord;
+  /** Of the shift under way, or of the last one. */
+  static salesVolume = 0;
+  static totalBid = 0;
+
+  static readonly verbs: VerbsOf<'breakfast.open'> = {
+    'breakfast.open': { run: () => mgrBreakfast.enter() },
+  };
+
+  static override onLoad(): void {
+    mgrBreakfast.resetInfo();
+    mgrBreakfast.loadRecord();
+  }
+  static loadRecord(): void {
+    mgrBreakfast.record = mgrBreakfast.read<BreakfastRecord>({
+      customerServicedInfo: mapOf(0),
+      customerFinishedStorys: mapOf(listOf(0)),
+      unlockedMenuIds: listOf(0),
+      materialTodayPriceData: listOf({ itemId: 0, price: 0 }),
+      lastRefreshPriceTime: 0,
+    });
+  }
+  private static saveRecord(): void {
+    mgrBreakfast.save(mgrBreakfast.record);
+  }
+
+  // ——— the way in
+
+  private static enter(): void {
+    const [from, to] = mgrBreakfast.openTimes;
+    // The last half hour is not worth lighting the fire.
+    const bLate = game.mgrGameTimer.getHour() >= to - 0.5;
+    if (!isLetIn([[bLate, '快十点了,明天早上再来吧!']]) || !mayWork({ from, to })) return;
+    const { firstStoryId, firstMenuIds, firstMaterials } = cfg.get_breakfast_base_config_db(1)!;
+    const open = () => game.mgrDirector.openDialog('vBreakfastSelectFoodDialog');
+    if (firstMenuIds.every(mgrBreakfast.isUnlockMenu)) {
+      open();
+      return;
+    }
+    game.mgrStory.playStory(firstStoryId, null, null, () => {
+      if (firstMenuIds.every(mgrBreakfast.isUnlockMenu)) return;
+      for (const menuId of firstMenuIds) mgrBreakfast.unlockMenu(menuId);
+      for (const [itemId, amount] of firstMaterials) mgrBreakfast.stock(itemId, amount);
+      open();
+    });
+  }
+  static get openTimes(): [from: number, to: number] {
+    return cfg.get_breakfast_base_config_db(1)!.openTimes;
+  }
+
+  // ——— recipes
+
+  static isUnlockMenu(menuId: number): boolean {
+    return mgrBreakfast.record.unlockedMenuIds.includes(menuId);
+  }
+  static unlockMenu(menuId: number): void {
+    if (mgrBreakfast.isUnlockMenu(menuId)) return;
+    mgrBreakfast.record.unlockedMenuIds.push(menuId);
+    mgrBreakfast.saveRecord();
+  }
+
+  // ——— materials and what they cost
+
+  private static stock(itemId: number, amount: number): void {
+    game.mgrBag.addItemAmount(itemId, amount, STOCKED, true, cfg.get_breakfast_material_db(itemId)!.price);
+  }
+  /** What is missing for a morning of all that one can make, and its price. */
+  static missingMaterials(): { list: [row: BreakfastMaterialRow, amount: number][]; price: number } {
+    const list = Object.values(cfg.get_breakfast_material_db_map())
+      .filter(({ menuId }) => !menuId || mgrBreakfast.isUnlockMenu(menuId))
+      .map((row): [BreakfastMaterialRow, number] => [row, row.aMorning - Math.floor(amountOf(row.id))])
+      .filter(([, amount]) => amount > 0);
+    return { list, price: toTenth(list.reduce((sum, [{ price }, amount]) => sum + price * amount, 0)) };
+  }
+  /** All of it, or as much of each as the purse allows. False when it allows nothing. */
+  static stockUp(): boolean {
+    const { list, price } = mgrBreakfast.missingMaterials();
+    const gold = amountOf(Const.ITEM_ID_GOLD);
+    const share = Math.min(1, gold / price);
+    const taken = list.map(([row, amount]) => [row, Math.floor(amount * share)] as const).filter(([, amount]) => amount > 0);
+    if (taken.length === 0) return false;
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -toTenth(taken.reduce((sum, [row, amount]) => sum + row.price * amount, 0)), STOCKED);
+    for (const [{ id }, amount] of taken) mgrBreakfast.stock(id, amount);
+    return true;
+  }
+
+  /** Drawn anew each day, also for who plays on without leaving. */
+  static getMaterialTodayPrice(itemId: number): number {
+    const { record } = mgrBreakfast;
+    const now = game.mgrGameTimer.getCurTime();
+    if (!record.lastRefreshPriceTime || !isOneDay(record.lastRefreshPriceTime, now)) {
+      record.materialTodayPriceData = [];
+      record.lastRefreshPriceTime = now;
+    }
+    const known = record.materialTodayPriceData.find((one) => one.itemId === itemId && one.price > 0);
+    if (known) return known.price;
+    const cost = cfg.get_breakfast_material_db(itemId)?.price ?? 0;
+    const price = Math.round(100 * MARKET.ratio * cost * randomFloat(MARKET.least, MARKET.most)) / 100;
+    record.materialTodayPriceData.push({ itemId, price });
+    mgrBreakfast.saveRecord();
+    return price;
+  }
+  /** What one of those in the bag has cost in the mean; what was a gift counts as bought today. */
+  static calcItemBidPrice(itemId: number): number {
+    let amount = 0;
+    let paid = 0;
+    for (const stack of game.mgrBag.getItems(itemId)) {
+      amount += stack.amount;
+      paid += stack.amount * (stack.param?.price ?? 0);
+    }
+    return amount > 0 && paid > 0 ? paid / amount : mgrBreakfast.getMaterialTodayPrice(itemId);
+  }
+  /** By material, with its count. */
+  private static partsOf({ foodType, foodId, materials }: FoodItem): readonly (readonly [itemId: number, amount: number])[] {
+    return foodType === BREAKFAST_FOOD_TYPE.cake ? materials.map((id) => [id, 1] as const) : cfg.get_breakfast_food_db(foodId)!.materials;
+  }
+  static calcBidPrice(foodItem: FoodItem): number {
+    return mgrBreakfast.partsOf(foodItem).reduce((sum, [id, amount]) => sum + mgrBreakfast.calcItemBidPrice(id) * amount, 0);
+  }
+  static calcSalePrice(foodItem: FoodItem, priceIncrease: number): number {
+    const market = mgrBreakfast.partsOf(foodItem).reduce((sum, [id, amount]) => sum + mgrBreakfast.getMaterialTodayPrice(id) * amount, 0);
+    return market * (1 + priceIncrease / 100);
+  }
+  /** Takes what a food is made of, the oldest first, and books what it has cost. */
+  static consumeMaterials(foodItem: FoodItem, reason: string): void {
+    mgrBreakfast.addTotalBid(mgrBreakfast.calcBidPrice(foodItem));
+    const { QUALITY_GUARANTEE_FIRST } = game.mgrBag.ITEM_DEDUCTION_TYPE;
+    for (const [id, amount] of mgrBreakfast.partsOf(foodItem))
+      game.mgrBag.addItemAmount(id, -amount, reason, true, undefined, undefined, undefined, undefined, undefined, QUALITY_GUARANTEE_FIRST);
+  }
+  /** The last such row counts; a price that nobody has thought of sells nothing. */
+  static getBuyRatio(priceIncrease: number): number {
+    return Object.values(cfg.get_breakfast_price_increase_db_map()).findLast(({ increaseValue }) => increaseValue === priceIncrease)?.buyRatio ?? 0;
+  }
+
+  // ——— what can be offered
+
+  static getFoodIdsByFoodInfo(selectedFoodInfo: SelectedFoodInfo): number[] {
+    return Object.values(selectedFoodInfo).flat();
+  }
+  /** Portions that the bag allows. */
+  static countPortions(foodId: number): number {
+    return Math.min(...cfg.get_breakfast_food_db(foodId)!.materials.map(([id, amount]) => Math.floor(amountOf(id) / amount)));
+  }
+  static isMaterialEnough(foodId: number): boolean {
+    return mgrBreakfast.countPortions(foodId) > 0;
+  }
+  static isCouldChooseFood(foodId: number): boolean {
+    return mgrBreakfast.isUnlockMenu(cfg.get_breakfast_food_db(foodId)!.menuId) && mgrBreakfast.isMaterialEnough(foodId);
+  }
+  private static cakeMaterials(...types: number[]): number[] {
+    return Object.values(cfg.get_breakfast_cake_material_db_map())
+      .filter(({ type }) => types.includes(type))
+      .map(({ id }) => id);
+  }
+  static getCakeNecessaryMaterialIds(): number[] {
+    return mgrBreakfast.cakeMaterials(BATTER, EGG);
+  }
+  static getCakeCurrencyMaterialIds(): number[] {
+    return mgrBreakfast.cakeMaterials(FILLING, SAUCE);
+  }
+  static getCakeMeatMaterialIds(): number[] {
+    return mgrBreakfast.cakeMaterials(MEAT);
+  }
+  static canMakeCake(): boolean {
+    return mgrBreakfast.getCakeNecessaryMaterialIds().every((id) => amountOf(id) > 0);
+  }
+
+  // ——— who comes, and for what
+
+  /** '' when nobody would. */
+  static getCustomerByFoodInfo(selectedFoodInfo: SelectedFoodInfo, customers: ReadonlyMap<string, Node>): string {
+    const foodIds = mgrBreakfast.getFoodIdsByFoodInfo(selectedFoodInfo);
+    if (foodIds.length === 0) return '';
+    const table = Object.values(cfg.get_breakfast_customer_db_map())
+      .filter(({ id }) => !customers.has(id))
+      .map(({ id, allFoodFavoriteWeight, cakeWeight, favorites }) => {
+        const liked = favorites.filter(([foodId]) => foodIds.includes(foodId)).reduce((sum, [, weight]) => sum + weight, 0);
+        return { id, weight: allFoodFavoriteWeight * foodIds.length + cakeWeight + liked };
+      });
+    return RoundTableProbability(table, 'weight')?.id ?? '';
+  }
+
+  /** One or two things, or nothing when there is nothing left for him. */
+  static getNeedFoodIds(selectedFoodInfo: SelectedFoodInfo, selectedMeatIds: readonly number[], customerId: string): FoodItem[] {
+    const { allFoodFavoriteWeight, cakeWeight, favorites } = cfg.get_breakfast_customer_db(customerId)!;
+    const table = mgrBreakfast
+      .getFoodIdsByFoodInfo(selectedFoodInfo)
+      .filter(mgrBreakfast.isMaterialEnough)
+      .map((id) => ({ id, weight: Math.max(0, allFoodFavoriteWeight) + (favorites.find(([foodId]) => foodId === id)?.[1] ?? 0) }));
+    table.push({ id: mgrBreakfast.CAKE_FOOD_ID, weight: mgrBreakfast.canMakeCake() ? cakeWeight : 0 });
+    const drawn = Array.from({ length: random(1, 2) }, () => RoundTableProbability(table, 'weight'));
+    return drawn.flatMap((one) => {
+      if (!one) return [];
+      return one.id === mgrBreakfast.CAKE_FOOD_ID ? cakeFood(mgrBreakfast.generateCakeMaterialList(selectedMeatIds)) : normalFood(one.id);
+    });
+  }
+  /** Batter and egg, at most one meat, and any of the rest. */
+  static generateCakeMaterialList(selectedMeatIds: readonly number[]): number[] {
+    const isThere = (id: number) => amountOf(id) > 0;
+    const meat = randomOne(selectedMeatIds.filter(isThere));
+    const pool = [...mgrBreakfast.getCakeCurrencyMaterialIds().filter(isThere), ...(meat ? [meat] : [])];
+    return [...randomGotArrayDatas(pool, random(0, pool.length)), ...mgrBreakfast.getCakeNecessaryMaterialIds()];
+  }
+  static generateCakeNeedNode(foodItem: FoodItem): Node {
+    return generateCakeNeedNode(foodItem);
+  }
+  /** All that can be made of a list: [x, y] gives x, y, [y, x]. */
+  static getAllCombination<T>(list: readonly T[]): (T | T[])[] {
+    const all: (T | T[])[] = [];
+    for (const one of list) all.push(one, ...all.map((other) => [one, ...(Array.isArray(other) ? (other as T[]) : [other])]));
+    return all;
+  }
+
+  // ——— regulars
+
+  static addServicedCustomerCount(customerId: string): void {
+    const { customerServicedInfo: served } = mgrBreakfast.record;
+    served[customerId] = (served[customerId] ?? 0) + 1;
+    mgrBreakfast.saveRecord();
+  }
+  /** What he has to tell now; 0 nothing. */
+  static getTriggerStoryId(customerId: string): number {
+    const { customerServicedInfo, customerFinishedStorys } = mgrBreakfast.record;
+    const next = cfg.get_breakfast_customer_db(customerId)?.stories.find(([id]) => !customerFinishedStorys[customerId]?.includes(id));
+    return next && (customerServicedInfo[customerId] ?? 0) >= next[1] ? next[0] : 0;
+  }
+  static finishStory(customerId: string, storyId: number): void {
+    const told = (mgrBreakfast.record.customerFinishedStorys[customerId] ??= []);
+    if (told.includes(storyId)) return;
+    told.push(storyId);
+    mgrBreakfast.saveRecord();
+    const menuId = cfg.get_breakfast_customer_db(customerId)?.stories.find(([id]) => id === storyId)?.[2];
+    if (!menuId || mgrBreakfast.isUnlockMenu(menuId)) return;
+    mgrBreakfast.unlockMenu(menuId);
+    const food = Object.values(cfg.get_breakfast_food_db_map()).find((one) => one.menuId === menuId);
+    if (food) game.mgrTip.showMsgTip(`学会了${food.name}, 明天就能卖!`);
+  }
+
+  // ——— the shift
+
+  static addSellCakeTotalNum(foodType: number): void {
+    const message = soldMessages[foodType];
+    if (message) game.mgrTask.commitData(message, 1);
+  }
+  static resetInfo(): void {
+    mgrBreakfast.salesVolume = 0;
+    mgrBreakfast.totalBid = 0;
+  }
+  static addSalesVolume(amount: number): void {
+    mgrBreakfast.salesVolume += amount;
+  }
+  static addTotalBid(amount: number): void {
+    mgrBreakfast.totalBid += amount;
+  }
+}
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'breakfast.open': object;
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrBreakfast: typeof mgrBreakfast;
+  }
+}
