@@ -9,7 +9,6 @@ import { basketNode } from '@/world/carrying/basketNode';
 import { beltNode } from '@/world/carrying/beltNode';
 import { HangingBasket } from '@/world/carrying/HangingBasket';
 import { ProductionLine } from '@/world/carrying/ProductionLine';
-import { steeringKey } from '@/world/role/steeringKey';
 import { isInterrupted } from '@/world/work/isInterrupted';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -79,7 +78,6 @@ export class ComBrickGameControllerV2 extends Component implements BrickSite {
   private foremansWay: Tween<Node> | null = null;
   private discardUsedTime = 0;
   private readonly discardDuration = 0.1;
-  private readonly held = new Set<string>();
 
   override start(): void {
     this.nodeBg.zIndex = -10001;
@@ -276,27 +274,17 @@ export class ComBrickGameControllerV2 extends Component implements BrickSite {
     // For testers, who alone have these keys.
     if (key === 'ctrl_a') this.gameUsedDuration += 100;
     if (key === 'ctrl_b') this.gameUsedDuration -= 100;
-    const way = steeringKey(key);
-    if (!['w', 'a', 's', 'd'].includes(way)) return;
-    this.held.add(way);
-    this.steer();
+    this.player.onKey(key, true);
   }
   private onMsgOnKeyUp(key: string): void {
-    if (this.held.delete(steeringKey(key))) this.steer();
-  }
-  private steer(): void {
-    const pull = (forward: string, back: string) => Number(this.held.has(forward)) - Number(this.held.has(back));
-    const [x, y] = [pull('d', 'a'), pull('w', 's')];
-    const length = Math.hypot(x, y) || 1;
-    this.player.moveDir = { x: x / length, y: y / length };
-    this.player.face(x);
+    this.player.onKey(key, false);
   }
 
   // ——— the end of the shift
 
   private inEnd(): void {
     game.mgrSdk.statisOnStageEnd(this.stageData.statis, 1, '');
-    this.panel.showSettlement(this.finishedOrders.length, () => this.endFirstShift(() => this.openGifts(() => this.settle())));
+    this.panel.showSettlement(`完成搬运次数: ${this.finishedOrders.length}`, () => this.endFirstShift(() => this.openGifts(() => this.settle())));
   }
   /** Nobody goes home from his first shift with less than was promised. */
   private endFirstShift(then: () => void): void {

@@ -1,0 +1,286 @@
+import { Component } from '@/engine/component';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import { BoxCollider } from '@/engine/physics/collider';
+import type { RigidBody } from '@/engine/physics/rigidBody';
+import type { Sprite } from '@/engine/sprite';
+import { tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SFSM } from '@/zvframework/SFSM';
+import { Timer } from '@/zvframework/Timer';
+import { steeringKey } from '../role/steeringKey';
+import { type Addition, added } from './addition';
+import { flyMarks, hideMarks, type ToolMarks } from './toolMarks';
+
+const ST_IDLE_NO_BRICK = 1;
+const ST_RUN_NO_BRICK = 2;
+const ST_ILDE_BRICK = 3;
+const ST_RUN_BRICK = 4;
+const ST_TAKE_BUFF = 5;
+
+/** Seconds without anything to do for the hands, before somebody wonders why. */
+const WONDERS = 1.2;
+/** The thoughts over the head: one above the other when there are two. */
+const THOUGHT = { alone: 158, above: 196 };
+const OPPOSITES = [
+  ['d', 'a'],
+  ['w', 's'],
+] as const;
+
+/** Something that helps a carrier for a while: a row of the trade's table of tools. */
+export interface CarryingTool {
+  id: number;
+  icon: string;
+  buffIcon: string;
+  /** Seconds. */
+  buffDuration: number;
+  speedAdditionType: Addition;
+  speedValue: number;
+  amountAdditionType: Addition;
+  amountValue: number;
+  /** How wide the carrier is with it. */
+  roleExtendWidth: number;
+}
+export interface TakenBuff {
+  buffId: number;
+  buffUsedDuration: number;
+}
+
+/** The player at a work in which one runs and carries: steered by stick and keys, loaded as far as the arms reach, helped by tools. */
+export abstract class Carrier<Tool extends CarryingTool> extends Component implements ToolMarks {
+  // Set by `carrierBody`
+  rigibody!: RigidBody;
+  fullWeightTip!: Node;
+  whyTip!: Node;
+  whyLabel!: Label;
+  eatProgressNode!: Node;
+  eatProgressSprite!: Sprite;
+  weightAddTip!: Node;
+  weightSubstractTip!: Node;
+  speedAddTip!: Node;
+  speedSubstractTip!: Node;
+  accelarateEffect!: Node;
+
+  moveDir: Point = { x: 0, y: 0 };
+  moveSpeedScale = 1;
+  /** The boost: the HUD sets it in each frame. */
+  moveSpeedAcce = 1;
+  /** How far to both sides it reaches. */
+  extendWidth = 10;
+  /** A tool is on its way to the role. */
+  bTakingBuff = false;
+  private buffs: TakenBuff[] = [];
+  private readonly FSM = new SFSM();
+  private readonly held = new Set<string>();
+  private idleTime = 0;
+  private lean = 0;
+  private leanSpeed = 0;
+
+  /** Stage units a second, and pieces at a time, without tools. */
+  protected abstract readonly baseSpeed: number;
+  protected abstract readonly baseAmount: number;
+  abstract readonly brickAmount: number;
+  protected abstract toolOf(buffId: number): Tool;
+  /** Where the running tools hang, in the world. */
+  protected abstract buffIconPlace(): Point;
+  /** The nodes of the figure. They look to the left as they are drawn. */
+  protected abstract readonly figures: readonly Node[];
+  /** Stands or walks, with what it carries. */
+  protected abstract move(moving: boolean, tool: Tool | undefined): void;
+  /** Why the hands find nothing to do where it stands; '' when there is no need to say so. */
+  protected abstract whyNothing(): string;
+
+  protected begin(): void {
+    MsgHandler.registerListeners(this, { MSG_BRICK_ROLE_MOVE: this.onMsgMove, MSG_BRICK_ROLE_MOVE_END: this.onMsgMoveEnd });
+    const states = [
+      [ST_IDLE_NO_BRICK, false],
+      [ST_RUN_NO_BRICK, true],
+      [ST_ILDE_BRICK, false],
+      [ST_RUN_BRICK, true],
+    ] as const;
+    for (const [state, moving] of states) this.FSM.rgState(state, () => this.move(moving, this.validRows().at(-1)), null, null);
+    this.FSM.rgState(ST_TAKE_BUFF, () => this.inTakeBuff(), null, null);
+    this.FSM.setNextState(ST_IDLE_NO_BRICK);
+    hideMarks(this);
+  }
+
+  // ——— steering
+
+  private onMsgMove(direction: Point): void {
+    this.steer(direction);
+  }
+  private onMsgMoveEnd(): void {
+    this.steer({ x: 0, y: 0 });
+  }
+  steer({ x, y }: Point): void {
+    this.moveDir = { x, y };
+    this.face(x);
+  }
+  /** Of two opposite keys the one pressed last counts. */
+  onKey(key: string, down: boolean): void {
+    const way = steeringKey(key);
+    if (!OPPOSITES.flat().includes(way as 'a')) return;
+    if (down === this.held.has(way)) return;
+    if (down) this.held.add(way);
+    else this.held.delete(way);
+    const pull = (pair: (typeof OPPOSITES)[number]) => {
+      const last = [...this.held].filter((one) => pair.includes(one as never)).at(-1);
+      return last === undefined ? 0 : last === pair[0] ? 1 : -1;
+    };
+    const [x, y] = [pull(OPPOSITES[0]), pull(OPPOSITES[1])];
+    const length = Math.hypot(x, y) || 1;
+    this.steer({ x: x / length, y: y / length });
+  }
+  face(x: number): void {
+    if (x === 0) return;
+    for (const node of this.figures) node.scaleX = (x > 0 ? -1 : 1) * Math.abs(node.scaleX);
+  }
+  /** 1 to the right, −1 to the left. */
+  get forward(): number {
+    return this.figures[0]!.scaleX < 0 ? 1 : -1;
+  }
+  isMoving(): boolean {
+    return this.moveDir.x !== 0 || this.moveDir.y !== 0;
+  }
+  /** Nobody walks on while something lies over the stage. */
+  halt(): void {
+    this.rigibody.linearVelocity = { x: 0, y: 0 };
+  }
+
+  // ——— what it can do
+
+  getBuffs(): TakenBuff[] {
+    return this.buffs;
+  }
+  /** The tools that help now, in the order in which they were taken. */
+  protected validRows(): Tool[] {
+    return this.buffs.filter((buff) => this.isBuffVaild(buff)).map(({ buffId }) => this.toolOf(buffId));
+  }
+  isBuffVaild({ buffId, buffUsedDuration }: TakenBuff): boolean {
+    return buffUsedDuration < this.toolOf(buffId).buffDuration;
+  }
+  get moveSpeed(): number {
+    return this.validRows().reduce((speed, row) => added(speed, row.speedAdditionType, row.speedValue), this.baseSpeed);
+  }
+  get maxAmount(): number {
+    return this.validRows().reduce((amount, row) => Math.floor(added(amount, row.amountAdditionType, row.amountValue)), this.baseAmount);
+  }
+  isHaveBrick(): boolean {
+    return this.brickAmount > 0;
+  }
+
+  // ——— each frame
+
+  /** Walks, and gets tired of its tools. Answers how fast it goes to the side. */
+  protected walk(dt: number): number {
+    this.node.zIndex = -this.node.y;
+    this.accelarateEffect.active = this.moveSpeedAcce !== 1 && this.isMoving();
+    for (const buff of this.buffs) buff.buffUsedDuration += dt;
+    this.buffs = this.buffs.filter((buff) => this.isBuffVaild(buff));
+    const takes = this.FSM.getNextState() === ST_TAKE_BUFF;
+    if (!takes) this.FSM.setNextState(this.stateOfNow());
+    this.FSM.update(dt);
+    const velocity = takes ? { x: 0, y: 0 } : this.velocity();
+    const { x, y } = this.rigibody.linearVelocity;
+    if (x !== velocity.x || y !== velocity.y) this.rigibody.linearVelocity = velocity;
+    return velocity.x;
+  }
+  private stateOfNow(): number {
+    if (this.isHaveBrick()) return this.isMoving() ? ST_RUN_BRICK : ST_ILDE_BRICK;
+    return this.isMoving() ? ST_RUN_NO_BRICK : ST_IDLE_NO_BRICK;
+  }
+  protected get pace(): number {
+    return this.moveSpeed * this.moveSpeedScale * this.moveSpeedAcce;
+  }
+  private velocity(): Point {
+    const speed = game.mgrCataclysm2.calcValueByMedalBuff('move_brick_buff1', this.pace);
+    return { x: Math.floor(this.moveDir.x * speed), y: Math.floor(this.moveDir.y * speed) };
+  }
+  /** What is piled up leans against the way one goes, and swings after each stop until it has come to rest. In units aside. */
+  protected sway(speed: number, dt: number): number {
+    const goal = (speed / this.baseSpeed) * 6;
+    const time = Math.min(dt, 1 / 30);
+    this.leanSpeed += ((goal - this.lean) * 90 - this.leanSpeed * 7) * time;
+    this.lean = Math.max(-24, Math.min(24, this.lean + this.leanSpeed * time));
+    return this.lean;
+  }
+  /** The pile gives a little under each new piece. */
+  protected nudge(): void {
+    this.leanSpeed += 40 * this.forward;
+  }
+  /** Whoever waits in vain is told what is missing. */
+  protected think(dt: number, busy: boolean): void {
+    this.fullWeightTip.active = this.brickAmount >= this.maxAmount;
+    this.idleTime = busy || this.isMoving() || this.bTakingBuff ? 0 : this.idleTime + dt;
+    const why = this.idleTime > WONDERS ? this.whyNothing() : '';
+    if (why) this.whyLabel.string = why;
+    this.whyTip.active = why !== '';
+    this.whyTip.y = this.fullWeightTip.active ? THOUGHT.above : THOUGHT.alone;
+  }
+
+  // ——— tools
+
+  /** They fly from a node of the HUD to the role, help from then on, and show beside the others. */
+  tryTakeBuff(buffIds: readonly number[], from: Node | null): void {
+    if (this.bTakingBuff || buffIds.length === 0 || !from) return;
+    this.bTakingBuff = true;
+    const start = from.toWorld();
+    let flying = buffIds.length;
+    for (const [k, buffId] of buffIds.entries()) {
+      const row = this.toolOf(buffId);
+      const join = () => {
+        if (--flying === 0) this.bTakingBuff = false;
+        this.addBuff(buffId, row);
+      };
+      const help = () =>
+        flyMarks(this, row.speedValue, row.amountValue, () => {
+          game.mgrTip.showItemGenerateFlyTo(row.buffIcon, 48, 48, this.above(50), this.buffIconPlace(), () => this.isValid && join());
+        });
+      Timer.callLater(
+        0.3 + Math.max(0.1, 0.2 * k),
+        () => game.mgrTip.showItemJumpTo(row.icon, 40, 40, start, this.above(100), () => this.isValid && help()),
+        this.node,
+      );
+    }
+  }
+  private above(height: number): Point {
+    return this.node.toWorld({ x: 0, y: height });
+  }
+  private addBuff(buffId: number, { roleExtendWidth }: Tool): void {
+    this.buffs.push({ buffId, buffUsedDuration: 0 });
+    const box = this.node.getComponent(BoxCollider)!;
+    box.size = { width: roleExtendWidth, height: box.size.height };
+    box.apply();
+    this.extendWidth = roleExtendWidth / 2 + 10;
+  }
+
+  /** What a video brought is taken standing, and waits while another tool is in the air. */
+  takeStanding(buffIds: readonly number[], from: Node): void {
+    if (this.bTakingBuff) {
+      Timer.callLater(0.5, () => this.takeStanding(buffIds, from), this.node);
+      return;
+    }
+    this.FSM.setNextState(ST_TAKE_BUFF);
+    this.tryTakeBuff(buffIds, from);
+  }
+  private inTakeBuff(): void {
+    this.move(false, this.validRows().at(-1));
+    const { eatProgressNode: ring, eatProgressSprite: fill } = this;
+    ring.active = true;
+    ring.opacity = 0;
+    fill.fillRange = 0;
+    tween(ring)
+      .to(0.25, { opacity: 255 })
+      .delay(1)
+      .to(0.25, { opacity: 0 })
+      .call(() => {
+        ring.active = false;
+        this.FSM.setNextState(this.stateOfNow());
+      })
+      .start();
+    tween(fill).to(1.3, { fillRange: 1 }, ease.linear).start();
+  }
+}

@@ -1,0 +1,208 @@
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { ProgressBar } from '@/engine/progressBar';
+import { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { bar } from '@/kit/controls';
+import type { All, Piece } from '@/kit/piece';
+import { color } from '@/kit/style';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { dialog } from '@/zvframework/view/view';
+import type { Carrier, CarryingTool, TakenBuff } from './Carrier';
+import type { carrierHudParts } from './carrierHudParts';
+
+const COINS = 208;
+/** From here on the clock calls out. */
+const LAST_SECONDS = 10;
+
+interface BuffBar {
+  node: Node;
+  icon: Sprite;
+  clock: ProgressBar;
+  buffId: number;
+}
+/** The stage under the HUD. */
+export interface CarrierStage {
+  player: Carrier<CarryingTool>;
+  /** The tools on offer now: three or none. */
+  curShowingBuffIds: number[];
+  clearPrepareBuffs(): void;
+}
+/** What can be had for a video. */
+export interface ToolVideos {
+  /** One strong tool, at any time. */
+  strong: number;
+  strongEvent: string;
+  /** All tools on offer. */
+  allEvent: string;
+}
+
+/** Everything round a stage on which somebody runs and carries: clock, money, strength and tools. */
+export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carrierHudParts>>>>() {
+  accerateRato = 2;
+  totalAcceEnergy = 100;
+  curAcceEnergy = 100;
+  /** A second; a full bar lasts three. */
+  readonly acceEnergyConsumeRate = 100 / 3;
+  readonly acceEnergyResumeRate = 15;
+  bAccerate = false;
+  private readonly buffNodes: BuffBar[] = [];
+  private offerDrawn = false;
+
+  protected abstract readonly stage: CarrierStage;
+  protected abstract readonly videos: ToolVideos;
+  protected abstract toolOf(buffId: number): CarryingTool & { name: string };
+
+  override _isFullscreenDialog(): boolean {
+    return true;
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.bFullScreen = true;
+    this.nodeEnd.active = false;
+    registerTouchHandler(this.nodeAccelarate, (touch) => this.onTouchAccelarate(touch), true);
+  }
+
+  // ——— strength
+
+  private onTouchAccelarate(touch: Touch): void {
+    if (touch.bMove) return;
+    this.bAccerate = touch.bBegin;
+    stopTweens(this.nodeAccelarate);
+    const scale = touch.bBegin ? 1.5 : 1;
+    tween(this.nodeAccelarate).to(0.3, { scaleX: scale, scaleY: scale }, ease.quadOut).start();
+  }
+  protected tryUpdateAccerate(dt: number): void {
+    const change = this.bAccerate ? -this.acceEnergyConsumeRate : this.acceEnergyResumeRate;
+    this.curAcceEnergy = Math.max(0, Math.min(this.totalAcceEnergy, this.curAcceEnergy + dt * change));
+    this.stage.player.moveSpeedAcce = this.bAccerate && this.curAcceEnergy > 0 ? this.accerateRato : 1;
+    this.progressBarEnergy.progress = this.curAcceEnergy / this.totalAcceEnergy;
+  }
+
+  // ——— readings
+
+  showTime(seconds: number): void {
+    const { labelLeftTime: label } = this;
+    if (label.string === String(seconds)) return;
+    label.string = String(seconds);
+    if (seconds > LAST_SECONDS) return;
+    label.node.color = color.tomatoDark;
+    stopTweens(label.node);
+    tween(label.node).set({ scaleX: 1.35, scaleY: 1.35 }).to(0.4, { scaleX: 1, scaleY: 1 }, ease.quadOut).start();
+  }
+  showReward(money: number): void {
+    const shown = this.counted(money);
+    if (this.labelRewardMoney.string !== shown && money > 0) {
+      CustomTween.scaleElastic(this.nodeMoneyIcon);
+      game.mgrSound.play(COINS);
+    }
+    this.labelRewardMoney.string = shown;
+  }
+  protected counted(money: number): string {
+    return String(money);
+  }
+  getCoinIconGPos(): Point {
+    const { width } = this.nodeMoneyIcon;
+    return this.nodeMoneyIcon.toWorld({ x: 15 - width / 2, y: 0 });
+  }
+  getBuffIconGPos(): Point {
+    return this.nodeLayoutBuffs.toWorld({ x: -40, y: this.nodeLayoutBuffs.height / 2 - 20 });
+  }
+
+  // ——— tools
+
+  updateTools(buffIds: readonly number[]): void {
+    const shown = buffIds.length === 3;
+    if (shown === this.nodeTools.active) return;
+    this.nodeTools.active = shown;
+    if (!shown) return;
+    // One draw a showing, or the button would flicker.
+    this.buttonAdTools.node.active = game.mgrAd.preCheckCanTriggerAdEvent(this.videos.allEvent);
+    const slots = [
+      [this.spriteTool1, this.labelToolName1],
+      [this.spriteTool2, this.labelToolName2],
+      [this.spriteTool3, this.labelToolName3],
+    ] as const;
+    for (const [i, [sprite, label]] of slots.entries()) {
+      const tool = this.toolOf(buffIds[i]!);
+      sprite.loadSpriteFrame(tool.icon);
+      label.string = tool.name;
+    }
+    CustomTween.scaleElastic(this.nodeTools);
+  }
+  onTouchButtonTool1(touch: Touch): void {
+    this.takeTool(0, touch, this.buttonTool1.node);
+  }
+  onTouchButtonTool2(touch: Touch): void {
+    this.takeTool(1, touch, this.buttonTool2.node);
+  }
+  onTouchButtonTool3(touch: Touch): void {
+    this.takeTool(2, touch, this.buttonTool3.node);
+  }
+  /** The offer is over, also when another tool is still in the air and this one is lost. */
+  private takeTool(index: number, touch: Touch, from: Node): void {
+    const buffId = this.stage.curShowingBuffIds[index];
+    if (!touch.isClick() || buffId === undefined) return;
+    this.stage.player.tryTakeBuff([buffId], from);
+    this.stage.clearPrepareBuffs();
+  }
+  onTouchButtonAdTools(touch: Touch): void {
+    if (!touch.isClick() || this.stage.curShowingBuffIds.length === 0) return;
+    game.mgrAd.triggerAdEvent(this.videos.allEvent, { buffId: this.videos.strong }, true);
+  }
+
+  updateDajixueBuff(buffs: readonly TakenBuff[]): void {
+    const { nodeAdBuff } = this;
+    const { strong, strongEvent } = this.videos;
+    if (this.stage.player.bTakingBuff || buffs.some(({ buffId }) => buffId === strong)) {
+      nodeAdBuff.active = false;
+      this.offerDrawn = false;
+    } else if (!this.offerDrawn) {
+      this.offerDrawn = true;
+      nodeAdBuff.active = game.mgrAd.preCheckCanTriggerAdEvent(strongEvent);
+      const { icon, name } = this.toolOf(strong);
+      this.spriteItem1.loadSpriteFrame(icon);
+      this.labelItemName1.string = name;
+    }
+  }
+  onTouchButtonAdBuff1(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(this.videos.strongEvent, { buffId: this.videos.strong }, true);
+  }
+
+  /** A bar for each running tool; it fills as the tool wears out. */
+  updateBuffState(buffs: readonly TakenBuff[]): void {
+    for (const [i, { buffId, buffUsedDuration }] of buffs.entries()) {
+      const shown = (this.buffNodes[i] ??= this.newBuffBar());
+      const row = this.toolOf(buffId);
+      if (shown.buffId !== buffId) shown.icon.loadSpriteFrame(row.buffIcon);
+      shown.buffId = buffId;
+      shown.clock.progress = buffUsedDuration / row.buffDuration;
+      shown.node.active = true;
+    }
+    for (let i = buffs.length; i < this.buffNodes.length; i++) this.buffNodes[i]!.node.active = false;
+  }
+  private newBuffBar(): BuffBar {
+    const node = new Node('buff').setContentSize(120, 40);
+    const icon = picture('', { width: 38, height: 38 });
+    node.addChild(icon).x = -40;
+    const clock = bar('clock', { width: 72, height: 13 }).build();
+    node.addChild(clock).x = 20;
+    this.nodeLayoutBuffs.addChild(node);
+    return { node, icon: icon.getComponent(Sprite)!, clock: clock.getComponent(ProgressBar)!, buffId: 0 };
+  }
+
+  // ——— the end
+
+  showSettlement(says: string, callback: () => void): void {
+    const { nodeEnd } = this;
+    this.labelFinishCount.string = says;
+    nodeEnd.active = true;
+    nodeEnd.scaleX = 0;
+    tween(nodeEnd).to(0.5, { scaleX: 1 }, ease.backOut).delay(1).to(0.3, { scaleX: 0, opacity: 0 }).call(callback).start();
+  }
+}

@@ -1,0 +1,45 @@
+import { Node } from '@/engine/node';
+import { ParticleSystem } from '@/engine/particleSystem';
+import { BoxCollider } from '@/engine/physics/collider';
+import { RigidBody } from '@/engine/physics/rigidBody';
+import { Sprite } from '@/engine/sprite';
+import { picture } from '@/kit/build';
+import { color } from '@/kit/style';
+import { thought, toolMarks } from '../stage/thought';
+import type { Carrier, CarryingTool } from './Carrier';
+
+/** What every carrier needs to stand on a stage: feet that walls stop, dust at its heels, and room for its thoughts. */
+export function carrierBody<Tool extends CarryingTool>(role: Carrier<Tool>, full: string): void {
+  const { node } = role;
+  role.rigibody = node.addComponent(RigidBody);
+  Object.assign(node.addComponent(BoxCollider), { solid: true, friction: 0, size: { width: 44, height: 16 }, offset: { x: 0, y: 6 } });
+
+  const dust = node.addChild(new Node(), -1).setPosition(0, 4);
+  dust.addComponent(ParticleSystem).use({
+    pictures: ['2d/particle/dot'],
+    duration: 0,
+    rate: 26,
+    life: [0.3, 0.5],
+    area: [36, 6],
+    angle: [60, 120],
+    speed: [10, 40],
+    size: [[0.5, 0.9], 1.6],
+    alpha: [0.55, 0],
+    colors: [0xfff0cf, 0xe8c48f],
+    position: 0,
+  });
+  role.accelarateEffect = dust;
+
+  role.fullWeightTip = thought(node, 158, full, { color: color.tomatoDark }).node;
+  const why = thought(node, 196);
+  role.whyTip = why.node;
+  role.whyLabel = why.label;
+
+  const ring = node.addChild(picture('2d/ui/kit/round48-plain'), 5).setPosition(0, 170);
+  role.eatProgressNode = ring;
+  role.eatProgressSprite = ring.addChild(picture('2d/ui/kit/round48-ok')).getComponent(Sprite)!;
+  Object.assign(role.eatProgressSprite, { type: 'filled', fill: { kind: 'radial', start: 0.25, range: 0 } });
+  ring.active = false;
+
+  Object.assign(role, toolMarks(node, 176));
+}

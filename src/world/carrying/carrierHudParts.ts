@@ -1,0 +1,67 @@
+import { bar } from '@/kit/controls';
+import { buttonInk } from '@/kit/skins';
+import { hex } from '@/kit/style';
+import { area, bubble, card, column, deco, group, icon, image, okButton, panel, pill, row, say, text, touchable } from '@/kit/words';
+import { joystick } from '../stage/joystick';
+
+const tool = <const N extends 1 | 2 | 3>(n: N) =>
+  touchable(
+    `buttonTool${n}`,
+    card([image(`spriteTool${n}`, 40), text(`labelToolName${n}`, 'note', { width: 92, textAlign: 'center', overflow: 'shrink' })], {
+      width: 104,
+      height: 76,
+      gap: 1,
+      padding: 4,
+    }),
+  );
+
+/** What lies over a stage on which somebody runs and carries: steering at the left thumb, strength at the right one, readings above. */
+export const carrierHudParts = (boost: { icon: string; says: string; disc: 'main' | 'blue' }) =>
+  [
+    joystick('nodeRockeClickRange', 'MSG_BRICK_ROLE_MOVE', 'MSG_BRICK_ROLE_MOVE_END'),
+
+    group(
+      'nodeTop',
+      row([pill('labelLeftTime', 'stopwatch', { width: 112 }), group('nodeMoneyIcon', pill('labelRewardMoney', 'coin', { width: 126 }))], {
+        gap: 20,
+      }),
+      { x: -330, y: 252, anchor: 'LLT' },
+    ),
+    // Running tools hang here, one below the other.
+    group('nodeLayoutBuffs', column([], { gap: 6, width: 120, height: 200 }), { x: -440, y: 130, anchor: 'LLT' }),
+
+    group(
+      'nodeAdBuff',
+      area({ width: 92, height: 104 }, [
+        touchable(
+          'buttonAdBuff1',
+          card([image('spriteItem1', 44), text('labelItemName1', 'note'), icon('video', 20)], { width: 92, gap: 2, padding: 6 }),
+        ),
+      ]),
+      { x: -450, y: 14, anchor: 'LLB', hidden: true },
+    ),
+    group(
+      'nodeTools',
+      panel([tool(1), tool(2), tool(3), okButton('buttonAdTools', '全都要', { icon: 'video', height: 56 })], {
+        row: true,
+        gap: 8,
+        padding: { left: 10, right: 10, top: 8, bottom: 12 },
+      }),
+      { x: 40, y: -230, anchor: 'LB', hidden: true },
+    ),
+
+    group(
+      'nodeAccelarate',
+      area({ width: 104, height: 104 }, [
+        deco(`round104-${boost.disc}`),
+        icon(boost.icon, 50, { x: 0, y: 14 }),
+        say(boost.says, 'label', { x: 0, y: -26, color: hex(buttonInk[boost.disc]) }),
+      ]),
+      { x: 428, y: -206, anchor: 'LRB' },
+    ),
+    bar('progressBarEnergy', { width: 118, height: 14, fill: 0xffc53a, x: 428, y: -134, anchor: 'LRB' }),
+    group('nodeEnd', bubble('plate', [text('labelFinishCount', 'heading')], { padding: { left: 44, right: 44, top: 12, bottom: 16 } }), {
+      x: 0,
+      y: 40,
+    }),
+  ] as const;
