@@ -1,0 +1,299 @@
+import { lesson } from '../gen/lesson';
+import { type Face, type Look, type Pose, person } from '../gen/person';
+import { dark, g, line, oval, path, rect, text } from '../gen/svg';
+import { cast } from '../people/cast';
+import { wardrobe } from '../people/wardrobe';
+import type { Drawing } from '../picture';
+
+const drawn = (width: number, height: number, svg: string, bleed?: Drawing['bleed']): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
+const shade = '#3b2a6b';
+const red = '#c8422f';
+const wood = '#8a5a3c';
+
+// ——— food on plates: 46 wide round its own foot, and the next plate stands 10 higher
+
+const plate = (rim: string): string =>
+  oval(0, 1, 23, 6.5, shade, 'opacity=".16"') +
+  oval(0, -1, 23, 6.5, dark('#ffffff', 0.2)) +
+  oval(0, -3, 23, 6.5, '#ffffff') +
+  oval(0, -3, 17, 4.4, rim);
+const each = (places: readonly (readonly [number, number])[], draw: (x: number, y: number) => string): string =>
+  places.map(([x, y]) => draw(x, y)).join('');
+
+/** By their number: 0 is what is left over. */
+const dishes = [
+  plate('#efe8f4') + oval(-7, -3, 3, 1.3, '#e0a070') + oval(4, -2, 2, 1, '#8fbf5a') + oval(9, -4, 1.6, 0.9, '#e0a070'),
+  // 炒青菜
+  plate('#d9edbc') +
+    [-10, -3, 4, 11].map((x, i) => oval(x, -8 - (i % 2) * 3, 7.5, 5.5, i % 2 ? '#57a34a' : '#7cc75a')).join('') +
+    line('M-8-8q4-3 7-1M3-10q4-3 7 0', '#c8e8a0', 1.6),
+  // 麻婆豆腐
+  plate('#f2a06a') +
+    each(
+      [
+        [-11, -6],
+        [1, -6],
+        [-5, -12],
+        [9, -10],
+      ],
+      (x, y) => rect(x - 4, y - 5, 9, 8, '#fff6e4', 2) + rect(x - 4, y + 0.5, 9, 2.5, '#ead9bd', 1),
+    ) +
+    line('M-6-6h3M6-7h3M0-13h3', '#d8432f', 2),
+  // 饺子
+  plate('#f4e6cc') +
+    each(
+      [
+        [-10, -5],
+        [0, -4],
+        [10, -5],
+        [-5, -11],
+        [5, -11],
+      ],
+      (x, y) =>
+        path(`M${x - 6} ${y + 2}C${x - 6} ${y - 7} ${x + 6} ${y - 7} ${x + 6} ${y + 2}Z`, '#fffaf0') +
+        line(`M${x - 4} ${y - 1}q4-3 8 0`, '#e0cba4', 1.5),
+    ),
+  // 汤面
+  path('M-19-12H19C19-2 12 3 6 3H-6C-12 3-19-2-19-12Z', '#d8432f') +
+    path('M8-12H19C19-2 12 3 6 3H2C7-1 9-6 8-12Z', '#b53321') +
+    oval(0, -12, 19, 5.5, '#ffe9bd') +
+    line('M-11-13q5-4 10 0t10 0M-8-11q5-3 9 0', '#f0b34a', 2.2) +
+    oval(8, -14, 4, 2.4, '#57a34a') +
+    oval(-9, -14, 3.5, 2.6, '#fffaf0') +
+    oval(-9, -14, 1.6, 1.3, '#ffa32e'),
+  // 红烧鱼
+  plate('#f7c9a0') +
+    path('M-17-6C-10-15 6-15 13-7L20-12L19-3L13-5C5 0-11 0-17-6Z', '#d8643c') +
+    line('M-6-10q3 3 0 6M0-11q3 3 0 7M6-10q2 3 0 5', '#f09a6a', 1.8) +
+    oval(-11, -8, 1.5, 1.5, '#fff') +
+    rect(-2, -13, 7, 2, '#57a34a', 1),
+  // 烧鸡
+  plate('#f7d9a0') +
+    oval(0, -10, 14, 9, '#c8703a') +
+    oval(-3, -13, 9, 5, '#e09a5a') +
+    path('M9-11L19-17L21-14L13-7Z', '#c8703a') +
+    oval(21, -17, 2.6, 2.2, '#fff') +
+    oval(-10, -4, 5, 2.4, '#57a34a'),
+] as const;
+const pile = (all: readonly number[], lean = 0): string =>
+  all.map((dish, i) => g(lean * i * i * 0.3, -i * 10, dishes[dish]!, lean * i * 0.5)).join('');
+const dish = (which: number): Drawing => drawn(52, 40, g(26, 30, dishes[which]!));
+
+// ——— the room: 1400 units wide, its middle is the middle of the stage, the wall stands 116 above it
+
+const WIDTH = 1400;
+const HEIGHT = 900;
+const FLOOR = HEIGHT / 2 - 116;
+/** From a place on the stage to one in the picture. */
+const on = (x: number, y: number, svg: string, scale: number | string = 1): string => g(WIDTH / 2 + x, HEIGHT / 2 - y, svg, 0, scale);
+
+const tiles = Array.from({ length: 12 * 21 }, (_, i) => {
+  const [row, col] = [Math.floor(i / 21), i % 21];
+  return (row + col) % 2 ? rect(col * 70 - 40, FLOOR + row * 46, 70, 46, '#edc097') : '';
+}).join('');
+const wall =
+  rect(0, 0, WIDTH, FLOOR, '#ffdcc0') +
+  Array.from({ length: 20 }, (_, i) => rect(i * 72 + 10, 0, 34, FLOOR, '#ffe7d0', 0, 'opacity=".7"')).join('') +
+  rect(0, FLOOR - 34, WIDTH, 34, '#c8694a') +
+  rect(0, FLOOR - 38, WIDTH, 7, '#e8906a');
+const lantern =
+  line('M0-190V-18', '#8a4a3a', 3) +
+  oval(0, 0, 19, 16, '#c8322f') +
+  oval(0, 0, 12, 16, '#e8492f') +
+  oval(-2, 0, 5, 16, '#ff8063') +
+  rect(-9, -19, 18, 5, '#ffc53a', 2) +
+  rect(-9, 14, 18, 5, '#ffc53a', 2) +
+  line('M0 20V31', '#ffc53a', 3);
+/** Round the threshold. */
+const door =
+  rect(-62, -128, 124, 128, '#fff3dc', 6) +
+  rect(-53, -119, 106, 119, '#bfe6f7') +
+  oval(-16, -14, 34, 24, '#8fcf7a') +
+  oval(30, -10, 24, 22, '#7cc06a') +
+  path('M-53-119H-1V-68Q-28-55-53-65Z', '#c8322f') +
+  path('M1-119H53V-68Q28-57 1-62Z', '#d9402f') +
+  text(-27, -78, '吃', 28, '#ffe9bd') +
+  text(27, -78, '饱', 28, '#ffe9bd') +
+  path('M-62 0H62L76 22H-76Z', '#57a34a') +
+  text(0, 17, '里 边 请', 15, '#f4fbe4');
+const notice = (head: string, says: string): string =>
+  rect(-48, -30, 96, 62, '#a87a4a', 5) + rect(-42, -24, 84, 50, '#fffaf0', 3) + text(0, -3, head, 17, '#b53321') + text(0, 17, says, 15, '#4a3346');
+
+const cook = (who: string, face: Face, pose: Pose, side: 1 | -1 = 1): string =>
+  g(
+    0,
+    0,
+    person({ ...cast[who], hat: 'chef', hatColor: '#ffffff', topStyle: 'apron', top: '#ffffff', under: '#c8d8e8' } as Look, pose, face),
+    0,
+    `${0.56 * side} 0.56`,
+  );
+/** Through which the dishes come, with the cooks behind it: from −250 to 690. */
+const pass =
+  on(
+    220,
+    116,
+    rect(-480, -126, 960, 126, wood, 8) +
+      rect(-470, -116, 940, 112, '#5f4a5c', 4) +
+      rect(-470, -116, 940, 112, '#ffb35a', 4, 'opacity=".28"') +
+      [-430, -380, -330, 40, 90, 390, 440]
+        .map((x, i) => line(`M${x}-116V-98`, '#8a98b8', 3) + oval(x, -88, 13 - (i % 2) * 3, 11, '#8a98b8') + oval(x - 3, -91, 5, 3, '#dce6f2'))
+        .join(''),
+  ) +
+  on(-70, 62, cook('FastFoodShop', 'talk', { armB: [120, 20], armF: [-30, 30] })) +
+  on(190, 66, cook('p14', 'tired', { armB: [40, 70], armF: [30, 60] }, -1)) +
+  on(470, 62, cook('p5', 'happy', { armB: [70, 40], armF: [50, 50] }, -1));
+const belt = on(
+  220,
+  116,
+  rect(-480, 12, 1000, 42, dark('#5b6c9c', 0.3), 10) +
+    rect(-480, -18, 1000, 50, '#5b6c9c', 10) +
+    rect(-474, -13, 994, 28, '#454263', 8) +
+    Array.from({ length: 20 }, (_, i) => path(`M${-448 + i * 48}-7l8 8l-8 8`, 'none', 'stroke="#6d6890" stroke-width="4"')).join('') +
+    Array.from({ length: 14 }, (_, i) => oval(-440 + i * 70, 24, 5, 5, '#c9c6dc')).join(''),
+);
+
+const ground = drawn(
+  WIDTH,
+  HEIGHT,
+  wall +
+    on(-500, 222, lantern, 1.1) +
+    on(-310, 222, lantern, 1.1) +
+    on(-405, 190, notice('今日', '不许剩饭')) +
+    pass +
+    rect(0, FLOOR, WIDTH, HEIGHT - FLOOR, '#f3cfa4') +
+    tiles +
+    rect(0, FLOOR, WIDTH, 10, shade, 0, 'opacity=".14"') +
+    on(-600, 114, door) +
+    belt,
+);
+
+// ——— what stands in it, each round its own foot
+
+const stool = drawn(40, 34, g(20, 30, oval(0, 1, 18, 6, shade, 'opacity=".2"') + rect(-3, -20, 6, 20, wood) + rect(-17, -27, 34, 10, red, 5)));
+const table = drawn(
+  112,
+  66,
+  g(
+    56,
+    56,
+    oval(4, 3, 46, 8, shade, 'opacity=".2"') +
+      rect(-7, -32, 14, 32, wood, 3) +
+      oval(0, 0, 22, 6, wood) +
+      path('M-50-38C-48-14 48-14 50-38Z', red) +
+      oval(0, -38, 50, 15, '#fff3dc') +
+      oval(0, -39, 44, 12, '#fffaf0'),
+  ),
+);
+const sink = drawn(
+  124,
+  112,
+  g(
+    58,
+    102,
+    oval(2, 0, 58, 9, shade, 'opacity=".2"') +
+      rect(-50, -54, 106, 54, '#a9b8cc', 8) +
+      rect(-54, -62, 114, 14, '#dce6f2', 7) +
+      oval(2, -56, 42, 8, '#6fb6e8') +
+      [-24, -8, 10, 26].map((x, i) => oval(x, -60 - (i % 2) * 6, 9, 8, '#fff')).join('') +
+      path('M-6-58V-92Q-6-104 8-104T20-94V-88', 'none', 'stroke="#8a98b8" stroke-width="7" stroke-linecap="round"') +
+      rect(-34, -40, 74, 26, '#2f74c0', 6) +
+      text(3, -20, '洗碗池', 18, '#fff'),
+  ),
+);
+const slops = drawn(
+  76,
+  76,
+  g(
+    38,
+    66,
+    oval(2, 0, 34, 8, shade, 'opacity=".2"') +
+      path('M-30-56H30L24 0H-24Z', '#57a34a') +
+      path('M10-56H30L24 0H8Z', '#3f8a3a') +
+      oval(0, -56, 31, 8, '#2f6b2f') +
+      oval(-6, -58, 12, 5, '#e8b07a') +
+      oval(9, -58, 9, 4, '#d8643c') +
+      text(0, -18, '剩菜', 17, '#f4fbe4'),
+  ),
+);
+/** Serves by itself while somebody pays for its current. */
+const robot = drawn(
+  60,
+  128,
+  g(
+    30,
+    118,
+    oval(2, 0, 26, 7, shade, 'opacity=".2"') +
+      rect(-22, -14, 44, 12, '#5a6b94', 6) +
+      [-14, 14].map((x) => oval(x, -2, 5, 5, '#454263')).join('') +
+      rect(-18, -62, 36, 50, dark('#dce6f2', 0.16), 9) +
+      rect(-18, -62, 30, 50, '#f4f7fb', 9) +
+      rect(-26, -40, 52, 6, '#ffb03a', 3) +
+      rect(-26, -22, 52, 6, '#ffb03a', 3) +
+      rect(-21, -96, 42, 32, '#f4f7fb', 13) +
+      rect(-16, -91, 32, 21, '#33304a', 8) +
+      line('M-9-79q3-5 6 0M3-79q3-5 6 0', '#7dffd0', 3) +
+      line('M0-96V-106', '#8a98b8', 3) +
+      oval(0, -108, 4.5, 4.5, '#e8492f') +
+      path('M-14-64L0-58L14-64V-54L0-58L-14-54Z', '#e8492f'),
+  ),
+);
+/** How much patience is left: its part of a full circle is shown. */
+const ring = (color: string): Drawing => drawn(34, 34, `<circle cx="17" cy="17" r="13" fill="none" stroke="${color}" stroke-width="6"/>`);
+
+// ——— how it is done, in three pictures
+
+/** The trade in three pictures, shown by the player himself or herself. */
+function explain(player: 'role' | 'role2'): Drawing {
+  const indoors = (n: number, says: string, scene: string): string =>
+    lesson(n, says, rect(0, 0, 240, 300, '#ffdcc0') + rect(0, 130, 240, 12, '#c8694a') + rect(0, 142, 240, 110, '#f3cfa4') + scene);
+  const waiter = (x: number, pose: Pose, face: Face, side: 1 | -1 = 1): string =>
+    g(x, 232, person({ ...cast[player], ...wardrobe.normal102 } as Look, pose, face), 0, `${0.56 * side} 0.56`);
+  const both: Pose = { armB: [92, 16], armF: [-92, -14], legF: [30, -10], legB: [-20, -40] };
+  const strip = rect(0, 96, 240, 30, '#5b6c9c') + rect(0, 100, 240, 18, '#454263') + rect(0, 126, 240, 8, dark('#5b6c9c', 0.3));
+  const taking =
+    strip +
+    [34, 100, 206].map((x, i) => g(x, 114, dishes[[5, 1, 3][i]!]!, 0, 1.1)).join('') +
+    waiter(120, both, 'happy') +
+    g(170, 156, pile([5, 1, 4], 1.4)) +
+    g(70, 158, pile([2, 3], -1.4));
+  const guest = (x: number, who: string, face: Face, side: 1 | -1): string =>
+    g(x, 226, person(cast[who]!, { legF: [80, -78], legB: [72, -74], lift: -36, armF: [52, 50], armB: [58, 62] }, face), 0, `${0.42 * side} 0.42`);
+  const serving =
+    guest(152, 'p2', 'happy', 1) +
+    g(130, 168, table.svg) +
+    g(186, 188, pile([5, 1])) +
+    rect(138, 62, 88, 40, '#fffaf0', 14) +
+    path('M176 100L184 114L192 100Z', '#fffaf0') +
+    g(164, 92, dishes[5], 0, 0.8) +
+    g(202, 92, dishes[1], 0, 0.8) +
+    waiter(62, { armB: [80, 30], armF: [-40, -20] }, 'smile') +
+    g(114, 162, pile([3, 4], 1));
+  const washing = g(118, 126, sink.svg, 0, 0.94) + waiter(64, { armB: [70, 40], armF: [-30, -20] }, 'wow') + g(112, 178, pile([0, 0, 0, 0], 1.2));
+  return drawn(
+    752,
+    300,
+    indoors(1, '走过传送带, 自动端菜', taking) + indoors(2, '走过饭桌, 自动上菜', serving) + indoors(3, '空盘子, 送洗碗池', washing),
+  );
+}
+
+/** All that the restaurant is made of, as `game/restaurant/<name>`. */
+export default {
+  ground,
+  stool,
+  table,
+  sink,
+  slops,
+  robot,
+  ringGreen: ring('#48a338'),
+  ringRed: ring('#e8492f'),
+  ringBack: ring('#ecd6ab'),
+  dish0: dish(0),
+  dish1: dish(1),
+  dish2: dish(2),
+  dish3: dish(3),
+  dish4: dish(4),
+  dish5: dish(5),
+  dish6: dish(6),
+  explain: explain('role'),
+  explain2: explain('role2'),
+} satisfies Record<string, Drawing>;
