@@ -79,7 +79,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     const menu = this.tabsMenu.chosen as 0 | 1 | 2;
     this.selectedId = itemId;
     mgrFarm.useToolId = menu === TOOL ? itemId : marks[menu];
-    this.operateType = menu === TOOL ? cfg.get_farm_tool_db(itemId)!.operateType : menu === SEED ? 'seeding' : 'hybridization';
+    this.operateType = menu === TOOL ? (cfg.get_farm_tool_db(itemId)?.operateType ?? null) : menu === SEED ? 'seeding' : 'hybridization';
     this.nodeList.refreshActiveCells();
     this.refresh();
   };

@@ -1,0 +1,32 @@
+import { crops, goldenCrops } from '#content/goods/crops';
+import { rows } from '@/cfg';
+
+/** Game days as a bud and until it is ripe: what is sown in the morning is ripe in as many mornings. */
+const stages = { 1: [0.3, 0.5], 2: [0.7, 1], 3: [1.2, 1.5] } as const;
+
+export default rows(
+  'farm_seed_db',
+  'common',
+  crops.map(({ seedId, name, icon, seedPrice, level, seasons, soils, days, itemId, worth, form }) => ({
+    id: seedId,
+    name: `${name}种子`,
+    icon: `icon/seeds-${icon}`,
+    nameIcon: `icon/${icon}`,
+    price: seedPrice,
+    buyNeedLevel: level,
+    canPlantSeasons: seasons,
+    canPlantGridTypes: soils,
+    phaseDuration1: stages[days][0],
+    phaseDuration2: stages[days][1],
+    budAnim: `${icon}_bud`,
+    mediumAnim: `${icon}_grow`,
+    witheredAnim: 'withered',
+    ripeItemId: itemId,
+    ripeNumRange: [3, 5] as [number, number],
+    specialRipeNumRange: [1, 2] as [number, number],
+    ripeAddExp: Math.round(worth / 5),
+    ripeAddExp2: Math.round(worth / 2),
+    specialItemRatio: 0.03,
+    specialItemWeight: [[goldenCrops[form].itemId, 100]] as [number, number][],
+  })),
+);

@@ -1,0 +1,132 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { grid_state } from './codes';
+import { pay } from './pay';
+import { bare, type FarmGrid, farm } from './record';
+
+const { ITEM_ID_GOLD, ITEM_ID_DISCOUNT_COUPON } = ItemConst;
+/** Land is sold from here on. */
+const LAND_FOR_SALE = 42200;
+const COLUMNS = 4;
+
+const rowOf = (fieldId: number, gridId: number) =>
+  Object.values(cfg.get_farm_grid_db_map()).find((row) => row.fieldId === fieldId && row.gridId === gridId);
+
+export const getGridInfo = (fieldId: number, gridId: number): FarmGrid | undefined => farm.record.farmGridInfo[fieldId]?.[gridId];
+export const isUnlockGrid = (fieldId: number, gridId: number): boolean => getGridInfo(fieldId, gridId)?.bUnlock ?? false;
+export const isGridCanUnlock = (fieldId: number, gridId: number): boolean =>
+  farm.record.levelInfo.level >= (rowOf(fieldId, gridId)?.buyNeedLevel ?? Number.POSITIVE_INFINITY);
+/** The first that is not the player's: it is offered whatever his level. */
+export const isNextUnlockGrid = (gridRowId: number): boolean => farm.grids.find(({ grid }) => !grid.bUnlock)?.grid.id === gridRowId;
+
+// ——— buying
+
+export function tryUnlockGrid(fieldId: number, gridId: number): void {
+  if (!game.mgrPlot.isTaskFinished(LAND_FOR_SALE)) {
+    game.mgrTip.showMsgTip('目前暂时无法扩建，等到可以开垦的时候，助农中心会通知各位!');
+    return;
+  }
+  const row = rowOf(fieldId, gridId);
+  if (!row || isUnlockGrid(fieldId, gridId)) return;
+  const { buyNeedLevel, price, type } = row;
+  if (isGridCanUnlock(fieldId, gridId)) game.mgrDirector.openDialog('vFarmUnlockGridDialog', { buyNeedLevel, price, type, fieldId, gridId });
+  else game.mgrTip.showMsgTip(`扩建这块土地需要农场等级达到${buyNeedLevel} 级哦!`);
+}
+export function unlockGrid(fieldId: number, gridId: number, bUseDiscount = false, bFree = false): boolean {
+  const grid = getGridInfo(fieldId, gridId);
+  const row = rowOf(fieldId, gridId);
+  if (!grid || !row || grid.bUnlock) return false;
+  if (!bFree && !payForGrid(row.price, bUseDiscount)) return false;
+  grid.bUnlock = true;
+  farm.unlockGridAmount += 1;
+  game.mgrTask.commitData('MSG_UNLOCK_FARM_GRID', 1);
+  game.mgrSdk.statisCommonEvent(76_415, String(row.id));
+  game.mgrFarm.saveRecord();
+  game.mgrTip.showMsgTip('解锁成功!');
+  return true;
+}
+/** Whoever pays with a coupon must have the whole price in his hand as well. */
+function payForGrid(price: number, bUseDiscount: boolean): boolean {
+  const { mgrBag, mgrTip } = game;
+  if (bUseDiscount && mgrBag.getItemAmount(ITEM_ID_DISCOUNT_COUPON) <= 0) {
+    mgrTip.showMsgTip('折扣券数量不足!');
+    return false;
+  }
+  if (mgrBag.getItemAmount(ITEM_ID_GOLD) < price) {
+    mgrTip.showMsgTip('余额不足!');
+    return false;
+  }
+  if (bUseDiscount) mgrBag.addItemAmount(ITEM_ID_DISCOUNT_COUPON, -1, '');
+  // A fifth less; in whole numbers, for 0.8 × 35 is a little more than 28.
+  mgrBag.addItemAmount(ITEM_ID_GOLD, -(bUseDiscount ? Math.ceil((price * 4) / 5) : price), '');
+  return true;
+}
+
+// ——— soil
+
+export function transformGrid(fieldId: number, gridId: number, newType: number, bFree = false): boolean | undefined {
+  const grid = getGridInfo(fieldId, gridId);
+  const soil = cfg.get_farm_grid_type_db(newType);
+  if (!grid || !soil) return false;
+  if (grid.seedId) {
+    game.mgrTip.showMsgTip('改造前先确保土地里没有作物哦!');
+    return undefined;
+  }
+  if (grid.type === newType) {
+    game.mgrTip.showMsgTip('当前已是该土质!');
+    return false;
+  }
+  if (!bFree && !pay(soil.transformCost, '余额不足!')) return false;
+  grid.type = newType;
+  game.mgrSdk.statisCommonEvent(76_416, String(newType));
+  game.mgrFarm.saveRecord();
+  return true;
+}
+export function cleanAllGrid(): void {
+  for (const { grid } of farm.grids) Object.assign(grid, bare(), { state: grid_state.turned, hybridizationItemId: 0, hybridizationSuccess: 0 });
+  game.mgrFarm.saveRecord();
+}
+
+// ——— where things are, and where the player is
+
+export function setGridPos(fieldId: number, gridId: number, x: number, y: number): void {
+  const row = rowOf(fieldId, gridId);
+  if (row) farm.gridPositions.set(row.id, { x, y });
+}
+export function getGridPos(fieldId: number, gridId: number): { pos: Point } | undefined {
+  const pos = farm.gridPositions.get(rowOf(fieldId, gridId)?.id ?? 0);
+  return pos && { pos };
+}
+export function stayGrid(gridRowId: number, x: number, y: number): void {
+  const row = cfg.get_farm_grid_db(gridRowId);
+  const grid = row && getGridInfo(row.fieldId, row.gridId);
+  if (grid) farm.stay = { grid, point: { x, y } };
+}
+/** Every bed reports, in no order: only the one on which he stood can be left. */
+export function leaveGrid(gridRowId: number): void {
+  if (farm.stay?.grid.id === gridRowId) farm.stay = null;
+}
+export const getCurStayGridInfo = (): FarmGrid | undefined => farm.stay?.grid;
+export const getCurStayGridX = (): Point | undefined => farm.stay?.point;
+/** 0 at the left end of a field, 1 at the right one: there is less room to stand. */
+export function getEdgeGridType(): number {
+  const column = ((cfg.get_farm_grid_db(farm.stay?.grid.id ?? 0)?.gridId ?? 2) - 1) % COLUMNS;
+  return column === 0 ? 0 : column === COLUMNS - 1 ? 1 : 2;
+}
+export function stayFarm(buildingId: number): void {
+  farm.stayFarmId = buildingId;
+}
+export function leaveFarm(buildingId: number): void {
+  if (farm.stayFarmId === buildingId) farm.stayFarmId = 0;
+}
+export const isStayInFarm = (): boolean => farm.stayFarmId !== 0;
+
+/** Tasks that ask how large the farm is. */
+export function sendTaskMsg(): void {
+  const { mgrTask } = game;
+  if ([1, 2, 3].some((gridId) => isUnlockGrid(1, gridId))) mgrTask.commitData('MSG_UNLOCK_FARM_GRID', 1);
+  if (farm.record.levelInfo.level > 1) mgrTask.commitData('MSG_FARM_UPGRADE', 1);
+  mgrTask.commitData('MSG_UNLOCK_FARM_GRID_AMOUNT', farm.unlockGridAmount);
+}

@@ -1,0 +1,112 @@
+import { cfg } from '@/cfg';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
+import { RoundTableProbability, random } from '@/zvframework/tools/random';
+import { grid_state, grid_type, seed_stage } from './codes';
+import { isGreenhouseOpen } from './greenhouses';
+import { getGridInfo } from './grids';
+import { type FarmGrid, farm } from './record';
+import { calcIntervalTime, compareTime, now } from './time';
+
+const { bud, grow, mature, withered } = seed_stage;
+const { planted, dry, pest } = grid_state;
+
+// ——— what suits a plant
+
+export const isSoilQualityOk = (seedId: number, soilType: number): boolean =>
+  cfg.get_farm_seed_db(seedId)?.canPlantGridTypes.includes(soilType) ?? false;
+export const isSeasonOk = (seedId: number, _soilType?: number): boolean =>
+  cfg.get_farm_seed_db(seedId)?.canPlantSeasons.includes(game.mgrGameTimer.getSeason()) ?? false;
+export const isSeedCanGrow = (fieldId: number, soilType: number, seedId: number): boolean =>
+  isSoilQualityOk(seedId, soilType) && (isGreenhouseOpen(fieldId) || isSeasonOk(seedId));
+
+// ——— how it is
+
+export const isGridWatered = (fieldId: number, gridId: number): boolean => {
+  const grid = getGridInfo(fieldId, gridId);
+  return grid !== undefined && compareTime(grid.wateringEffEndTime, now()) < 0;
+};
+export const isGridFed = (fieldId: number, gridId: number): boolean => getGridInfo(fieldId, gridId)?.bFed ?? false;
+const count = (is: (grid: FarmGrid) => boolean): number => farm.grids.filter(({ grid }) => grid.bUnlock && is(grid)).length;
+/** What has withered wants neither water nor spray. */
+export const getDryGridNum = (): number => count(({ state, seedStage }) => state === dry && seedStage !== withered);
+export const getPestGridNum = (): number => count(({ state, seedStage }) => state === pest && seedStage !== withered);
+export const getHarvestGridNum = (): number => count(({ seedStage }) => seedStage === mature);
+export const isCanShowBtnHarvest = (): boolean => farm.stay?.grid.seedStage === mature;
+
+/** Game hours of the stage in which the plant is; 0 when it grows no more. */
+export function getStageDuration({ seedId, seedStage }: Readonly<FarmGrid>): number {
+  const row = cfg.get_farm_seed_db(seedId);
+  const days = seedStage === bud ? row?.phaseDuration1 : seedStage === grow ? row?.phaseDuration2 : 0;
+  const hours = game.mgrRadioStation.settlement('CROP_GROW_SPEED', 24 * (days ?? 0));
+  return game.mgrCataclysm2.calcValueByMedalBuff('farm_buff3', game.mgrBuff.calcBuffValue(hours, [E_BUFF_TYPE.FARM_SPEED]));
+}
+/** Game hours until the next stage. What is due waits for the next look at the fields: then it is 0. */
+export const getStageLeftTime = (grid: Readonly<FarmGrid>): number => Math.max(0, getStageDuration(grid) - calcIntervalTime(grid.stageStartTime));
+
+// ——— time passes
+
+/** Looks at every bed: what was bought grows, thirsts, is eaten and withers. */
+export function tryChangeGridState(): void {
+  // Under water nothing happens.
+  if (game.mgrCataclysm.getCataclysmStage() === 3) return;
+  let bChanged = false;
+  for (const { fieldId, grid } of farm.grids) {
+    if (!grid.bUnlock || !grid.seedId) continue;
+    const bWorse = changeState(fieldId, grid);
+    const bGrown = changeStage(grid);
+    bChanged ||= bWorse || bGrown;
+  }
+  if (bChanged) game.mgrFarm.saveRecord();
+}
+
+/** Answers whether it got worse; that the soil drank rain is no reason to write a save. */
+function changeState(fieldId: number, grid: FarmGrid): boolean {
+  const bWet = game.mgrWeather.isRain() || game.mgrWeather.isSnow();
+  if (grid.state === dry && bWet) {
+    grid.state = planted;
+    grid.stateStartTime = now();
+    return false;
+  }
+  const soil = cfg.get_farm_grid_type_db(grid.type)!;
+  if (calcIntervalTime(grid.stateStartTime) < soil.triggerDuration) return false;
+  if (grid.state === planted) {
+    if (!isSeedCanGrow(fieldId, grid.type, grid.seedId)) return wither(grid, '可能是季节或者土质不对');
+    grid.stateStartTime = now();
+    return grid.type !== grid_type.blue_soil && random() < soil.beBadRatio && spoil(grid, soil.badWeight, bWet);
+  }
+  if (grid.seedStage !== withered) grid.stateStartTime = now();
+  return wither(grid, grid.state === dry ? '土壤长时间干涸' : '长时间被害虫侵蚀');
+}
+function spoil(grid: FarmGrid, [thirst, hunger]: readonly [number, number], bWet: boolean): boolean {
+  const bWatered = bWet || compareTime(grid.wateringEffEndTime, now()) < 0;
+  const bSprayed = compareTime(grid.disinsectionEffEndTime, now()) < 0;
+  const troubles = [
+    { state: dry, weight: bWatered ? 0 : thirst },
+    { state: pest, weight: bSprayed ? 0 : hunger },
+  ];
+  grid.state = RoundTableProbability(troubles, 'weight')?.state ?? planted;
+  return grid.state !== planted;
+}
+function wither(grid: FarmGrid, why: string): boolean {
+  if (grid.seedStage === withered) return false;
+  grid.seedStage = withered;
+  game.mgrTip.showMsgTip(`有作物枯萎了,${why}!`);
+  return true;
+}
+
+function changeStage(grid: FarmGrid): boolean {
+  const { seedStage } = grid;
+  if ((seedStage !== bud && seedStage !== grow) || getStageLeftTime(grid) > 0) return false;
+  grid.stageStartTime = now();
+  if (seedStage === bud) {
+    grid.seedStage = grow;
+    grid.bFed = false;
+    return true;
+  }
+  grid.seedStage = mature;
+  const special = cfg.get_farm_seed_db(grid.seedId)!.specialItemWeight.map(([itemId, weight]) => ({ itemId, weight }));
+  if (random() < game.mgrCataclysm2.calcValueByMedalBuff('farm_buff1', grid.specialRatio))
+    grid.specialItemId = RoundTableProbability(special, 'weight')?.itemId ?? 0;
+  return true;
+}

@@ -1,0 +1,44 @@
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { season_type } from './codes';
+import { type FarmNewsInfo, farm } from './record';
+import type { FarmNewsRow } from './rows';
+
+const isOfSeason = ({ seasonId }: FarmNewsRow): boolean => seasonId === season_type.all || seasonId === game.mgrGameTimer.getSeason();
+
+export const getCurNewsInfo = (): FarmNewsInfo | null => farm.record.newsInfo.curNewsInfo;
+
+/** The paper of last season is no paper, and neither is one that has lain about for its days. */
+export function refreshNewsInfo(): void {
+  const current = getCurNewsInfo();
+  const row = current && cfg.get_farm_news_db(current.newsId);
+  const age = current ? game.mgrGameTimer.getCurDayIndex() - current.startDay : 0;
+  if (!current || !row || !isOfSeason(row) || age < 0 || age >= current.duration) generateNewsInfo();
+}
+
+/** Each story once a season; when all are told, the usual one. */
+export function generateNewsInfo(): void {
+  const { newsInfo } = farm.record;
+  const stories = Object.values(cfg.get_farm_news_db_map()).filter(isOfSeason);
+  const shown = newsInfo.showedSeasonNewsIds.filter((id) => stories.some((story) => story.id === id));
+  const fresh = stories.filter(
+    ({ id, bDefault, Condition: when = '' }) => !bDefault && !shown.includes(id) && Condition.holds(when, `farm news ${id}`),
+  );
+  const news = randomOne(fresh) ?? stories.find(({ bDefault }) => bDefault) ?? cfg.get_farm_news_db(1);
+  newsInfo.showedSeasonNewsIds = shown;
+  newsInfo.curNewsInfo = null;
+  if (news) {
+    if (!shown.includes(news.id)) shown.push(news.id);
+    const comments = Object.values(cfg.get_farm_news_comment_db_map()).filter(({ newsId }) => newsId === news.id);
+    newsInfo.curNewsInfo = {
+      newsId: news.id,
+      startDay: game.mgrGameTimer.getCurDayIndex(),
+      duration: news.duration,
+      priceRatio: news.priceRatio,
+      commentIds: randomGotArrayDatas(comments, random(...news.commentNumRange)).map(({ id }) => id),
+    };
+  }
+  game.mgrFarm.saveRecord();
+}

@@ -1,0 +1,90 @@
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { order_state } from './codes';
+import { isHaveGreeenhouseOpen } from './greenhouses';
+import { isSeasonOk } from './growth';
+import { addExp, tryUpgrade } from './level';
+import { getCurNewsInfo } from './news';
+import { type FarmOrder, farm } from './record';
+import { getSeedIdByRipeItemId } from './store';
+
+const { haveOrder, noOrder } = order_state;
+const today = (): number => game.mgrGameTimer.getCurDayIndex();
+
+export const getOrderIds = (): number[] => Object.values(cfg.get_farm_order_db_map()).map(({ id }) => id);
+export const getOrderInfo = (orderId: number): FarmOrder | undefined => farm.record.orderInfo[orderId];
+export const randomGetNpcId = (): number => randomOne(Object.values(cfg.get_farm_npc_db_map()))?.id ?? 0;
+/** What the paper writes moves the price. */
+export const calcRealPrice = (normalPrice: number): number => Math.round(normalPrice * (getCurNewsInfo()?.priceRatio ?? 1) * 10) / 10;
+
+/** Customers come, wait some days, and stay away for some. Nothing is saved: it comes out the same when it is asked again. */
+export function refreshOrderInfo(): void {
+  const { orderInfo, levelInfo } = farm.record;
+  for (const id of Object.keys(orderInfo)) if (!cfg.get_farm_order_db(id)) delete orderInfo[Number(id)];
+  for (const { id, unlockLevel, orderCd, orderDuration } of Object.values(cfg.get_farm_order_db_map())) {
+    orderInfo[id] ??= generateOrderInfo(id);
+    const order = orderInfo[id];
+    const days = today() - order.stateStartDay;
+    if (levelInfo.level < unlockLevel) order.orderState = noOrder;
+    else if (order.orderState === noOrder && days >= orderCd) orderInfo[id] = generateOrderInfo(id);
+    else if (order.orderState === haveOrder && days >= orderDuration) close(order);
+  }
+}
+function close(order: FarmOrder): void {
+  order.orderState = noOrder;
+  order.stateStartDay = today();
+}
+
+export function generateOrderInfo(orderId: number): FarmOrder {
+  const row = cfg.get_farm_order_db(orderId)!;
+  const bMore = row.Condition !== undefined && Condition.holds(row.Condition, `farm order ${orderId}`);
+  const wanted = [...row.orderItemIds, ...(bMore ? (row.conditionItemIds ?? []) : [])];
+  const grown = isHaveGreeenhouseOpen() ? wanted : wanted.filter((itemId) => isSeasonOk(getSeedIdByRipeItemId(itemId)));
+  const needItems = randomGotArrayDatas(grown, row.orderItemTypeNum).map((itemId) => ({ itemId, amount: random(...row.orderItemNum) }));
+  const normalPrice = needItems.reduce((sum, { itemId, amount }) => sum + (cfg.get_farm_ripe_item_db(itemId)?.price ?? 0) * amount, 0);
+  return { needItems, addExp: row.finishAddExp, stateStartDay: today(), orderState: haveOrder, normalPrice, npcId: randomGetNpcId() };
+}
+
+export function finishOrder(orderId: number): boolean {
+  const order = getOrderInfo(orderId);
+  if (order?.orderState !== haveOrder) return false;
+  const { mgrBag, mgrGameVip } = game;
+  if (order.needItems.some(({ itemId, amount }) => mgrBag.getItemAmount(itemId) < amount)) {
+    game.mgrTip.showMsgTip('货物数量不足!');
+    return false;
+  }
+  // Closed before anything is paid: nobody delivers twice.
+  close(order);
+  for (const { itemId, amount } of order.needItems) mgrBag.addItemAmount(itemId, -amount, '');
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, mgrGameVip.settlement('SALE_GOODS', calcRealPrice(order.normalPrice)), '');
+  addExp(order.addExp);
+  tryUpgrade(true);
+  game.mgrTask.commitData('MSG_FINISH_FARM_ORDER', 1);
+  game.mgrSdk.statisCommonEvent(76_410, String(orderId));
+  game.mgrFarm.saveRecord();
+  return true;
+}
+
+// ——— another order instead
+
+export const getOrderRefrshCount = (): number => farm.record.orderRefrshCount ?? 0;
+export function addRefreshCount(count: number): void {
+  farm.record.orderRefrshCount = getOrderRefrshCount() + count;
+  game.mgrFarm.saveRecord();
+}
+export function tryRefreshOrderInfo(orderId: number): void {
+  const row = cfg.get_farm_order_db(orderId);
+  if (!row) return;
+  if (farm.record.levelInfo.level < row.unlockLevel) {
+    game.mgrTip.showMsgTip(`农场${row.unlockLevel}级才有这位客人!`);
+    return;
+  }
+  if (getOrderRefrshCount() <= 0) return;
+  farm.record.orderInfo[orderId] = generateOrderInfo(orderId);
+  addRefreshCount(-1);
+  MsgHandler.sendMsg('MSG_FARM_ORDER_REFRESH', orderId);
+}

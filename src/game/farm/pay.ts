@@ -1,0 +1,12 @@
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+/** Takes the money, or says that there is too little of it. */
+export function pay(price: number, complaint: string): boolean {
+  if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) {
+    game.mgrTip.showMsgTip(complaint);
+    return false;
+  }
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, '');
+  return true;
+}

@@ -1,0 +1,61 @@
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { sortArrayByField } from '@/zvframework/tools/data';
+import { season_type } from './codes';
+import { pay } from './pay';
+import type { FarmToolRow } from './rows';
+
+/** From the crop back to what it grows from; 0 for what grows from nothing. */
+export const getSeedIdByRipeItemId = (ripeItemId: number): number =>
+  Object.values(cfg.get_farm_seed_db_map()).find((seed) => seed.ripeItemId === ripeItemId)?.id ?? 0;
+
+const farming: readonly FarmToolRow['operateType'][] = ['plow', 'seeding', 'feeding', 'water', 'disinsection', 'extract'];
+/** Those of a kind come before all others, the last one first. */
+const ahead = (tools: FarmToolRow[], comesFirst: (tool: FarmToolRow) => boolean): FarmToolRow[] => [
+  ...tools.filter(comesFirst).reverse(),
+  ...tools.filter((tool) => !comesFirst(tool)),
+];
+
+/** Those in the player's bag. */
+export function getTools(): number[] {
+  const extractor = cfg.get_farm_base_config_db(1)?.extractGeneItemId;
+  const held = Object.values(cfg.get_farm_tool_db_map()).filter(
+    ({ id, operateType }) => farming.includes(operateType) && game.mgrBag.getItemAmount(id) > 0,
+  );
+  return ahead(held, ({ id, bAd }) => bAd === true || id === extractor).map(({ id }) => id);
+}
+export function getToolsInStore(): number[] {
+  const offered = Object.values(cfg.get_farm_tool_db_map()).filter(({ bAd, bNotSell }) => bAd || !bNotSell);
+  return sortArrayByField(
+    ahead(offered, ({ bAd }) => bAd === true),
+    'buyNeedLevel',
+  ).map(({ id }) => id);
+}
+/** `season`: a `season_type`. */
+export function getSeedIdsBySeason(season: number, bOnlyOwned: boolean): number[] {
+  const seeds = Object.values(cfg.get_farm_seed_db_map()).filter(
+    ({ id, unlockCondition = '', canPlantSeasons }) =>
+      (season === season_type.all || canPlantSeasons.includes(season)) &&
+      (!bOnlyOwned || game.mgrBag.getItemAmount(id) > 0) &&
+      Condition.holds(unlockCondition, `the seed ${id}`),
+  );
+  return sortArrayByField(seeds, 'buyNeedLevel').map(({ id }) => id);
+}
+
+export function buySeed(seedId: number, amount: number): void {
+  const seed = cfg.get_farm_seed_db(seedId);
+  if (seed && pay(game.mgrGameVip.settlement('BUY_GOODS', seed.price * amount), '货币不足!')) take(seedId, amount, 'MSG_BUY_FARM_SEED', 76_408);
+}
+export function buyTool(toolId: number, amount: number, bFree = false): void {
+  const tool = cfg.get_farm_tool_db(toolId);
+  if (!tool || (!bFree && !pay(game.mgrGameVip.settlement('BUY_GOODS', tool.price * amount), '货币不足!'))) return;
+  take(toolId, amount, 'MSG_BUY_FARM_TOOL', 76_409);
+}
+function take(itemId: number, amount: number, event: 'MSG_BUY_FARM_SEED' | 'MSG_BUY_FARM_TOOL', statis: number): void {
+  game.mgrBag.giveAndShow([[itemId, amount]]);
+  game.mgrTask.commitData(event, 1);
+  MsgHandler.sendMsg('MSG_REFRESH_FARM_LIST');
+  game.mgrSdk.statisCommonEvent(statis);
+}
