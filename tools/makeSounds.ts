@@ -7,7 +7,7 @@ import { make } from './workshop/workshop';
 
 export async function makeSounds(out: AssetOutput): Promise<void> {
   const play = async ([name, recipe]: [string, SoundRecipe]): Promise<void> => {
-    const { mp3, seconds } = await make<typeof playSound>('sound/playSound.ts', recipe);
+    const { mp3, seconds } = await make<typeof playSound>(new URL('./sound/playSound.ts', import.meta.url), recipe);
     out.sound(`sound/${name}`, mp3, { seconds, loops: recipe.loop ?? false });
   };
   await Promise.all(Object.entries({ ...effects, ...music }).map(play));

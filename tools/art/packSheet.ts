@@ -8,6 +8,8 @@ import type drawSheet from './drawSheet';
  * lose nothing that one sees, and most of their weight.
  */
 export async function packSheet(out: AssetOutput, name: string, drawings: Record<string, Drawing>, scale = 2, quality?: number): Promise<void> {
-  for (const { name: sheet, image, width, height, pictures } of await make<typeof drawSheet>('art/drawSheet.ts', name, drawings, scale, quality))
+  const sheets = await make<typeof drawSheet>(new URL('./drawSheet.ts', import.meta.url), name, drawings, scale, quality);
+  for (const { name: sheet, image, width, height, pictures } of sheets) {
     out.sheet(sheet, image, { width, height, scale }, pictures);
+  }
 }

@@ -14,7 +14,7 @@ export async function drawGround(out: AssetOutput): Promise<void> {
   paintGround(canvas);
   const side = TILE + 2 * OVERLAP;
   const draw = async ({ key, svg }: { key: string; svg: string }): Promise<void> => {
-    const image = await make<typeof drawTile>('city/drawTile.ts', svg);
+    const image = await make<typeof drawTile>(new URL('./drawTile.ts', import.meta.url), svg);
     out.sheet(
       `ground/${key}`,
       image,

@@ -60,7 +60,13 @@ async function cutPieces(pieces: readonly Piece[], signs: readonly string[], axe
       const wanted = [...open].filter(piece.holds);
       for (const sign of wanted) open.delete(sign);
       return wanted.length > 0
-        ? [make<typeof cutFont>('fonts/cutFont.ts', relative(root, piece.file), wanted.join(''), axes).then((cut) => ({ piece, wanted, ...cut }))]
+        ? [
+            make<typeof cutFont>(new URL('./cutFont.ts', import.meta.url), relative(root, piece.file), wanted.join(''), axes).then((cut) => ({
+              piece,
+              wanted,
+              ...cut,
+            })),
+          ]
         : [];
     }),
   );

@@ -14,7 +14,9 @@ async function stateWith(files: Record<string, string>): Promise<string> {
 }
 
 const plain = {
-  'house.ts': "import type { Tone } from './tone';\nimport {\n  door,\n  window,\n} from './parts';\nconst roof = () => import('./roof');\n",
+  'house.ts':
+    "import type { Tone } from './tone';\nimport {\n  door,\n  window,\n} from './parts';\nconst roof = () => import('./roof');\nmake(new URL('./chimney.ts', import.meta.url));\n",
+  'chimney.ts': 'export default 1;\n',
   'parts.ts': "export { door } from './door';\nexport const window = 1;\n",
   'door.ts': 'export const door = 1;\n',
   'roof.ts': 'export const roof = 1;\n',
@@ -27,6 +29,7 @@ it.each([
   ['what it imports', 'parts.ts', true],
   ['what that passes on', 'door.ts', true],
   ['what loads later', 'roof.ts', true],
+  ['what runs in another process', 'chimney.ts', true],
   ['a type, which draws nothing', 'tone.ts', false],
 ] as const)('notices a change in %s', async (_what, file, noticed) => {
   const before = await stateWith(plain);

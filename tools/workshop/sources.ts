@@ -4,8 +4,8 @@ import { dirname, join } from 'node:path';
 import { root } from '../prepare.mjs';
 
 const aliases: Record<string, string> = { '@': 'src', '#art': 'art', '#content': 'content' };
-/** What a module runs with: types vanish, and packages are known by the lock file. */
-const imports = /^(?:import|export) (?!type )(?:[^;']*? from )?'([^']+)'|\bimport\('([^']+)'\)/gm;
+/** What a module runs with, also in another process: types vanish, and packages are known by the lock file. */
+const imports = /^(?:import|export) (?!type )(?:[^;']*? from )?'([^']+)'|\bimport\('([^']+)'\)|\bnew URL\('([^']+\.ts)'/gm;
 
 interface Source {
   hash: string;
@@ -27,7 +27,7 @@ function resolve(from: string, name: string): string[] {
 
 function read(file: string): Source {
   const text = readFileSync(file, 'utf8');
-  const names = [...text.matchAll(imports)].map(([, fixed, lazy]) => (fixed ?? lazy)!);
+  const names = [...text.matchAll(imports)].map(([, fixed, lazy, elsewhere]) => (fixed ?? lazy ?? elsewhere)!);
   return { hash: hashOf(text), imports: names.flatMap((name) => resolve(file, name)) };
 }
 

@@ -1,11 +1,13 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
+import { relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { root } from '../prepare.mjs';
 import { hashOf, stateOf } from './sources';
 import { store } from './store';
 
 export interface Job {
-  /** The module whose default export does the work. */
+  /** The address of the module whose default export does the work. */
   craft: string;
   args: unknown[];
   /** Under which the result is kept. */
@@ -23,7 +25,7 @@ const idle: ChildProcess[] = [];
 const hands = new Set<ChildProcess>();
 
 function hire(): ChildProcess {
-  const hand = fork(fileURLToPath(new URL('hand.ts', import.meta.url)), { serialization: 'advanced' });
+  const hand = fork(fileURLToPath(new URL('./hand.ts', import.meta.url)), { serialization: 'advanced' });
   hands.add(hand);
   return hand;
 }
@@ -47,16 +49,16 @@ function handOut(): void {
 
 /**
  * Has something made in a process of its own, as many at a time as the machine has cores, unless it was made before from the same
- * things. `craft` is a module below `tools` whose default export takes and answers plain data.
+ * things. `craft` is the address of a module whose default export takes and answers plain data.
  */
 export async function make<Craft extends (...args: never[]) => Promise<unknown>>(
-  craft: string,
+  craft: URL,
   ...args: Parameters<Craft>
 ): Promise<Awaited<ReturnType<Craft>>> {
-  const key = hashOf(stateOf(`tools/${craft}`), args);
+  const key = hashOf(stateOf(relative(root, fileURLToPath(craft))), args);
   if (!store.has(key)) {
     const failure = await new Promise<Answer>((done) => {
-      waiting.push({ craft, args, key, done });
+      waiting.push({ craft: craft.href, args, key, done });
       handOut();
     });
     if (failure) throw new Error(failure);
