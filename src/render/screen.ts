@@ -67,7 +67,7 @@ export async function openScreen(parent: HTMLElement): Promise<Screen> {
   fitWindow();
   window.addEventListener('resize', fitWindow);
   document.addEventListener('visibilitychange', () => engine.emit(document.hidden ? FRAME.hide : FRAME.show));
-  assets.sheetLoader = sheetLoader;
+  assets.sheetLoader = sheetLoader(renderer);
   startBridge(root);
   engine.capture = (node) => {
     const target = node._drawn as Container | null;

@@ -1,6 +1,7 @@
-import { ImageSource, Rectangle, Texture } from 'pixi.js';
+import { ImageSource, Rectangle, Texture, type WebGLRenderer } from 'pixi.js';
 import { ASSET, assets, type SheetLoader, SpriteFrame } from '@/engine/assets';
 import { platform } from '@/engine/platform/platform';
+import { upload } from './upload';
 
 /** Pictures that are cut from the sheets, one for each frame that is on the screen. */
 const cut = new Map<string, Texture>();
@@ -59,9 +60,10 @@ export function keepCapture(texture: Texture): SpriteFrame {
   return new SpriteFrame(path, ASSET.spriteFrame, { sheet: path, at: [0, 0, width, height], size: [width, height] });
 }
 
-async function fetchSheet(sheet: string, url: string): Promise<ImageSource> {
+async function fetchSheet(renderer: WebGLRenderer, sheet: string, url: string): Promise<ImageSource> {
   const bitmap = await createImageBitmap(new Blob([(await platform.read(url)) as Uint8Array<ArrayBuffer>]));
   const source = new ImageSource({ resource: bitmap, alphaMode: 'premultiply-alpha-on-upload', resolution: assets.manifest.sheets[sheet]!.scale });
+  await upload(renderer, source);
   sheets.set(sheet, source);
   return source;
 }
@@ -81,7 +83,7 @@ function drop(sheet: string): void {
 }
 
 /** Sheets stay in the graphics memory for as long as somebody holds one of their pictures, and a little longer. */
-export const sheetLoader: SheetLoader = {
+export const sheetLoader = (renderer: WebGLRenderer): SheetLoader => ({
   async load(sheet, url) {
     keep(sheet);
     let source = sheets.get(sheet);
@@ -89,11 +91,11 @@ export const sheetLoader: SheetLoader = {
       if (!coming.has(sheet))
         coming.set(
           sheet,
-          fetchSheet(sheet, url).finally(() => coming.delete(sheet)),
+          fetchSheet(renderer, sheet, url).finally(() => coming.delete(sheet)),
         );
       source = await coming.get(sheet)!;
     }
     return { width: source.pixelWidth, height: source.pixelHeight };
   },
   release: (sheet) => dropAfter(sheet, IDLE_TIME),
-};
+});

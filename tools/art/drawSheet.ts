@@ -5,8 +5,8 @@ import { outlineText } from '#art/gen/outline';
 import type { Drawing } from '#art/picture';
 import type { PictureEntry } from '@/engine/assetManifest';
 
-/** Largest texture that every phone takes. */
-const SHEET = 4096;
+/** Side of the largest sheet: 16 MB of graphics memory. Phones have little of it, and only a few sheets are seen at a time. */
+const SHEET = 2000;
 const GAP = 2;
 
 interface Drawn {

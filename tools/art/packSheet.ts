@@ -3,6 +3,9 @@ import type { AssetOutput } from '../assetOutput';
 import { make } from '../workshop/workshop';
 import type drawSheet from './drawSheet';
 
+/** Phones have little graphics memory, and only a few sheets are seen at a time. */
+const LARGEST = 16e6;
+
 /**
  * Draws pictures at `scale` pixels a design unit and packs them into as few sheets as they need. Large pictures take a `quality`: they
  * lose nothing that one sees, and most of their weight.
@@ -10,6 +13,7 @@ import type drawSheet from './drawSheet';
 export async function packSheet(out: AssetOutput, name: string, drawings: Record<string, Drawing>, scale = 2, quality?: number): Promise<void> {
   const sheets = await make<typeof drawSheet>(new URL('./drawSheet.ts', import.meta.url), name, drawings, scale, quality);
   for (const { name: sheet, image, width, height, pictures } of sheets) {
+    if (4 * width * height > LARGEST) throw new Error(`the sheet ${sheet} takes more than 16 MB: draw its largest picture in parts`);
     out.sheet(sheet, image, { width, height, scale }, pictures);
   }
 }

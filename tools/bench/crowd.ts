@@ -89,7 +89,7 @@ async function withEngine(): Promise<() => void> {
   const root = stage.addChild(new Container({ y: HEIGHT }));
   const url = URL.createObjectURL(await picture.convertToBlob());
   assets.manifest.sheets.crowd = { url, width: 256, height: 64, scale: 1 };
-  await sheetLoader.load('crowd', url);
+  await sheetLoader(renderer).load('crowd', url);
   const frames = [0, 1, 2, 3].map(
     (i) => new SpriteFrame(`crowd/${i}`, ASSET.spriteFrame, { sheet: 'crowd', at: [i * 64, 0, 32, 64], size: [32, 64] }),
   );

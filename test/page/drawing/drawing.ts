@@ -8,7 +8,6 @@ import { browserPlatform } from '@/engine/platform/browserPlatform';
 import { usePlatform } from '@/engine/platform/platform';
 import { type Material, Sprite } from '@/engine/sprite';
 import { openScreen } from '@/render/screen';
-import { sheetLoader } from '@/render/textures';
 
 const RED = 0xff0000;
 const GREEN = 0x00ff00;
@@ -244,7 +243,7 @@ async function drawAll(): Promise<string[]> {
   pen.fillRect(0, 0, 10, 10);
   const url = URL.createObjectURL(await paper.convertToBlob());
   assets.manifest.sheets.white = { url, width: 10, height: 10, scale: 1 };
-  await sheetLoader.load('white', url);
+  await assets.sheetLoader!.load('white', url);
   white = new SpriteFrame('white', ASSET.spriteFrame, { sheet: 'white', at: [0, 0, 10, 10], size: [10, 10] }).addRef();
   engine.start();
   engine.scene.addChild(stage);

@@ -1,0 +1,28 @@
+import type { ImageSource, WebGLRenderer } from 'pixi.js';
+
+/** Bytes that go to the graphics card at once. A whole sheet would take longer than a frame. */
+const PORTION = 2 ** 21;
+
+/** A moment in which the page can draw, also while the game's own time stands. */
+const breath = (): Promise<void> => new Promise((done) => setTimeout(done));
+
+/** Brings a sheet to the graphics card in strips, before anybody shows a picture of it. */
+export async function upload({ gl, texture }: WebGLRenderer, sheet: ImageSource): Promise<void> {
+  // Older browsers can't take a part of a picture: theirs go when they are first drawn.
+  if (!(gl instanceof WebGL2RenderingContext)) return;
+  const { pixelWidth: width, pixelHeight: height } = sheet;
+  const rows = Math.ceil(PORTION / (4 * width));
+  const method = sheet.uploadMethodId;
+  // Without a method it only gets its place there. When the card loses it, it goes there again in one piece.
+  sheet.uploadMethodId = 'none';
+  texture.initSource(sheet);
+  sheet.uploadMethodId = method;
+  for (let top = 0; top < height; top += rows) {
+    if (top > 0) await breath();
+    if (sheet.destroyed) return;
+    texture.bind(sheet);
+    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, width, Math.min(rows, height - top), gl.RGBA, gl.UNSIGNED_BYTE, sheet.resource as ImageBitmap);
+    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
+  }
+}
