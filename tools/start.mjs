@@ -3,4 +3,4 @@ import { prepare, run } from './prepare.mjs';
 
 await prepare();
 await run('Building the assets', 'tsx', ['tools/assets.ts']);
-await run('Serving the game', 'vite', ['--open', 'false', ...process.argv.slice(2)]);
+await run('Serving the game', 'vite', process.argv.slice(2));
