@@ -112,6 +112,13 @@ export const kitchen: Record<string, string> = {
     path('M4 12L16 7L28 12L16 17Z', '#ffffff') +
     path('M4 12L16 17V27L4 22Z', '#f2ead8') +
     path('M28 12L16 17V27L28 22Z', '#dccfc4'),
+  'rice-sack':
+    path('M7 8C3 16 3 27 6 29H26C29 27 29 16 25 8Z', '#e0c08a') +
+    path('M21 8H25C29 16 29 27 26 29H19C24 26 25 16 21 8Z', '#c8a068') +
+    path('M5 8L8 3L12 5L16 2.500L20 5L24 3L27 8Z', '#f0d8a8') +
+    line('M7 9H25', '#a8683a', 2) +
+    oval(15.5, 19, 7, 6.4, '#fffaf0') +
+    line('M12 20L14 17M16 21.500L17.500 18.500M18.500 19.500L20 17M13.500 22.500L15 20', '#d9c8a8', 1.5),
   'tofu-pudding': bowl('#4a86d0', oval(16, 14, 11, 5, '#fffaf0') + oval(13, 12, 3, 1.2, '#c8603a') + rect(18, 11, 2.4, 1.2, '#57a34a', 0.5)),
   congee: bowl(
     '#e8a24a',

@@ -1,0 +1,21 @@
+import { dishes } from '#content/goods/dishes';
+import { rows } from '@/cfg';
+
+/** What a dish brings beside what went into it: it pays for twenty minutes at the stove. */
+const GAIN = 2.2;
+
+export default rows(
+  'i_cook_cookbook_db',
+  'common',
+  dishes.map(({ id, name, icon, desc, practised, materials, cost }) => ({
+    id,
+    name,
+    icon: `icon/${icon}`,
+    desc,
+    ...(practised > 0 && { Condition: `COOKED>=${practised}` }),
+    materials,
+    qualityGuaranteeHours: 2,
+    proficiency: 20,
+    sellPrice: Math.round(GAIN * cost),
+  })),
+);

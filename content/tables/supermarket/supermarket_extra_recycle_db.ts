@@ -1,0 +1,10 @@
+import { rows } from '@/cfg';
+
+/** 雨伞、肥皂、牙刷、卫生纸: under the counter, for who asks. */
+const underTheCounter = [104003101, 104003105, 104003106, 104003108];
+
+export default rows(
+  'supermarket_extra_recycle_db',
+  'common',
+  underTheCounter.map((id) => ({ id })),
+);

@@ -1,0 +1,55 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const [FLOUR, EGG, SCALLION] = [1001, 1002, 1004];
+const EGG_CAKE = 110002010;
+
+let play: Play;
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 3, hour: 9, gold: 30 });
+});
+const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
+const shop = (times: number): void => {
+  for (const [itemId, amount] of [
+    [FLOUR, 1],
+    [EGG, 2],
+    [SCALLION, 1],
+  ] as const)
+    play.game.mgrBag.addItemAmount(itemId, amount * times, '');
+};
+
+it('turns materials into a dish that keeps two days, in twenty minutes, or takes nothing', () => {
+  const { mgrICook, mgrGameTimer, mgrBag } = play.game;
+  shop(1);
+  const hour = mgrGameTimer.getHour();
+  expect(mgrICook.makeFood(EGG_CAKE)).toBe(true);
+  expect([held(FLOUR), held(EGG), held(SCALLION), held(EGG_CAKE)]).toEqual([0, 0, 0, 1]);
+  expect(mgrGameTimer.getHour() - hour).toBeCloseTo(1 / 3);
+  expect(mgrBag.getItems(EGG_CAKE)[0]!.param).toMatchObject({ dateOfManufacture: 3, quatilyGuaranteeDuration: 2 });
+
+  mgrBag.addItemAmount(EGG, 2, '');
+  expect([mgrICook.makeFood(EGG_CAKE), held(EGG), held(EGG_CAKE)]).toEqual([false, 2, 1]);
+});
+
+it('makes two to four dishes of one while the fire roars', () => {
+  const { mgrICook } = play.game;
+  shop(4);
+  mgrICook.addAdFireCount();
+  const batches = Array.from({ length: 4 }, () => {
+    const before = held(EGG_CAKE);
+    mgrICook.makeFood(EGG_CAKE);
+    return held(EGG_CAKE) - before;
+  });
+  expect(batches.slice(0, 3).every((batch) => batch >= 2 && batch <= 4)).toBe(true);
+  expect([batches[3], mgrICook.getAdFireCount()]).toEqual([1, 0]);
+});
+
+it('teaches new dishes to who has practised, and no dish for ever', () => {
+  const { mgrICook } = play.game;
+  const known = mgrICook.getFoodIds().length;
+  mgrICook.addProficiency(EGG_CAKE, 100);
+  expect([mgrICook.getProficiency(EGG_CAKE), mgrICook.isProficiencyFull(EGG_CAKE)]).toEqual([20, true]);
+  expect(mgrICook.getFoodIds().length).toBeGreaterThan(known);
+  mgrICook.loadRecord();
+  expect(mgrICook.getTotalProficiency()).toBe(20);
+});

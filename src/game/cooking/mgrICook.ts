@@ -1,0 +1,130 @@
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { random } from '@/zvframework/tools/random';
+import { mapOf } from '@/zvframework/tools/shape';
+import type { ICookBaseConfigRow } from './rows';
+
+interface CookRecord {
+  /** Dishes made, by dish, up to what one can learn from it. */
+  proficiencyInfo: Record<number, number>;
+  /** Dishes for which the fire still roars. */
+  adFireCount: number;
+  bOpenExplain: boolean;
+}
+
+/** What the player can cook, and how well. */
+export class mgrICook extends GameManager {
+  static override readonly RECORD_KEY = 'mgrICook';
+  private static record: CookRecord;
+  private static config: ICookBaseConfigRow | undefined;
+
+  static override onLoad(): void {
+    mgrICook.loadRecord();
+    mgrICook.loadDefault();
+  }
+  static loadRecord(): void {
+    mgrICook.record = mgrICook.read<CookRecord>({ proficiencyInfo: mapOf(0), adFireCount: 0, bOpenExplain: false });
+  }
+  static saveRecord(): void {
+    mgrICook.save(mgrICook.record);
+  }
+  static get baseConfig(): ICookBaseConfigRow {
+    mgrICook.config ??= cfg.get_i_cook_base_config_db(1)!;
+    return mgrICook.config;
+  }
+
+  /** A full larder for whoever films the game. */
+  private static loadDefault(): void {
+    if (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1) mgrICook._debugGetAllMaterials();
+  }
+  static _debugGetAllMaterials(): void {
+    cfg.forDb_i_cook_cookbook_db((_, { materials }) => {
+      for (const [itemId, amount] of materials) game.mgrBag.addItemAmount(itemId, 10 * amount, '');
+    });
+  }
+
+  // ——— dishes
+
+  static getFoodIds(bOnlyOwned = false): number[] {
+    return Object.values(cfg.get_i_cook_cookbook_db_map())
+      .filter((dish) => Condition.tryAnalysisCondition(dish.Condition) && (!bOnlyOwned || game.mgrBag.getItemAmount(dish.id) > 0))
+      .map(({ id }) => id);
+  }
+  static checkMakeMaterialEnough(foodId: number): boolean {
+    const dish = cfg.get_i_cook_cookbook_db(foodId);
+    return dish?.materials.every(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) >= amount) ?? false;
+  }
+
+  /** Turns materials into a dish. `false`: something is missing, and nothing was taken. */
+  static makeFood(foodId: number): boolean {
+    const { mgrBag, mgrGameTimer, mgrTask, mgrTip } = game;
+    const dish = cfg.get_i_cook_cookbook_db(foodId);
+    if (!dish || !mgrICook.checkMakeMaterialEnough(foodId)) return false;
+    for (const [itemId, amount] of dish.materials) mgrBag.addItemAmount(itemId, -amount, '');
+    let batch = 1;
+    if (mgrICook.getAdFireCount() > 0) {
+      batch += random(1, 3);
+      mgrICook.useAdFireCount();
+    }
+    if (dish.qualityGuaranteeHours)
+      mgrBag.addItemAmount(foodId, batch, '', undefined, undefined, mgrGameTimer.getCurDayIndex(), dish.qualityGuaranteeHours);
+    else mgrBag.addItemAmount(foodId, batch, '');
+    mgrTip.addGotItemTip(foodId, batch);
+    mgrICook.addProficiency(foodId, 1);
+    mgrTask.commitData('MSG_I_COOK_FINISH_ONCE', 1);
+    const { costTime } = mgrICook.baseConfig;
+    mgrGameTimer.trySkipTime(60 * costTime);
+    mgrTip.showMsgTip(`消耗时间${costTime}分钟!`);
+    return true;
+  }
+
+  // ——— practice
+
+  static getProficiency(foodId: number): number {
+    return mgrICook.record.proficiencyInfo[foodId] ?? 0;
+  }
+  static addProficiency(foodId: number, amount: number): void {
+    const most = cfg.get_i_cook_cookbook_db(foodId)?.proficiency ?? 0;
+    mgrICook.record.proficiencyInfo[foodId] = Math.min(most, mgrICook.getProficiency(foodId) + amount);
+    mgrICook.saveRecord();
+  }
+  static isProficiencyFull(foodId: number): boolean {
+    return mgrICook.getProficiency(foodId) >= (cfg.get_i_cook_cookbook_db(foodId)?.proficiency ?? 0);
+  }
+  /** Over all dishes: who only ever fries eggs learns nothing else. */
+  static getTotalProficiency(): number {
+    return Object.values(mgrICook.record.proficiencyInfo).reduce((sum, one) => sum + one, 0);
+  }
+
+  // ——— the roaring fire
+
+  static getAdFireCount(): number {
+    return mgrICook.record.adFireCount;
+  }
+  static addAdFireCount(): void {
+    mgrICook.record.adFireCount += mgrICook.baseConfig.adFireCount;
+    mgrICook.saveRecord();
+  }
+  static useAdFireCount(): void {
+    mgrICook.record.adFireCount = Math.max(0, mgrICook.record.adFireCount - 1);
+    mgrICook.saveRecord();
+  }
+
+  // ——— the explanation
+
+  static isOpenExplain(): boolean {
+    return mgrICook.record.bOpenExplain;
+  }
+  static openExplain(): void {
+    mgrICook.record.bOpenExplain = true;
+    mgrICook.saveRecord();
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrICook: typeof mgrICook;
+  }
+}

@@ -1,0 +1,44 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { E_TASK_MESSEGE } from '@/game/tasks/E_TASK_MESSEGE';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+/** Pays packs and puts their goods into the bag. `price` is that of one, as it stands on the shelf. `false`: nothing was bought. */
+export function checkOut(shopId: number, amount: number, price: number): boolean {
+  const { mgrBag, mgrGameVip, mgrSuperMarket, mgrTask, mgrTip, mgrTurnTable } = game;
+  const offer = cfg.get_supermarket_shop_db(shopId);
+  if (!offer || !Number.isInteger(amount) || amount < 1) return false;
+  if (mgrSuperMarket.getMostToBuy(shopId) < amount) {
+    mgrTip.showMsgTip('超市库存不足了哦!');
+    return false;
+  }
+  const total = mgrGameVip.settlement('BUY_GOODS', price * amount);
+  if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < total) {
+    mgrTip.showMsgTip('钱不够哦');
+    return false;
+  }
+  mgrSuperMarket.consumeShopItem(shopId, amount);
+  mgrTip.showMsgTip('购买成功！');
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -total, ITEM_REASON_DB_ID.k237);
+  if (offer.taskId) mgrTask.commitData(offer.taskId as E_TASK_MESSEGE, 1);
+  deliver(shopId, amount);
+  mgrTask.commitData('MSG_SUPERMARKET_BUY_ANY_MATERIAL', 1);
+  mgrSuperMarket.buyShopItem(shopId, amount);
+  mgrTurnTable.addTurntableScore(Math.floor(total));
+  return true;
+}
+
+/** Each thing remembers its share of the day's price, when it was bought and how long it keeps. */
+function deliver(shopId: number, amount: number): void {
+  const { mgrBag, mgrGameTimer, mgrSuperMarket } = game;
+  const { itemIds, priceWeight, durability, ...row } = cfg.get_supermarket_shop_db(shopId)!;
+  const keeps = mgrSuperMarket.isDiscount(shopId) ? row.discountQualityGuaranteeHours : row.qualityGuaranteeHours;
+  const weights = priceWeight.reduce((sum, one) => sum + one, 0);
+  const today = mgrGameTimer.getCurDayIndex();
+  for (const [i, [itemId, count]] of itemIds.entries()) {
+    const paid = ((mgrSuperMarket.getShopItemPrice(shopId) / count) * priceWeight[i]!) / weights;
+    const life = keeps[i] ? [today, keeps[i]] : [undefined, undefined];
+    mgrBag.addItemAmount(itemId, count * amount, ITEM_REASON_DB_ID.k238, false, paid, ...(life as [number?, number?]), durability[i]);
+  }
+}
