@@ -10,7 +10,7 @@ const stained = (color: string) => (thing: string) => {
     return [0.3, 0.59, 0.11].map((part) => (part * share).toFixed(3)).join(' ');
   });
   const matrix = `${line.map((part) => `${part} 0 0.04`).join(' ')} 0 0 0 1 0`;
-  return `<filter id="stain"><feColorMatrix type="matrix" values="${matrix}"/></filter><g filter="url(#stain)">${thing}</g>`;
+  return `<filter id="stain" color-interpolation-filters="sRGB"><feColorMatrix type="matrix" values="${matrix}"/></filter><g filter="url(#stain)">${thing}</g>`;
 };
 
 /** Things that are about another thing: `seeds-carrot` is a packet with a carrot on it. */

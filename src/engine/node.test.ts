@@ -35,6 +35,21 @@ it('runs a component through its life in order, and only while its node is in th
   expect(teller.isValid).toBe(false);
 });
 
+it('leaves a list of children alone that somebody walks through while children come and go', () => {
+  const parent = new Node();
+  const [first, second] = [parent.addChild(new Node('a')), parent.addChild(new Node('b'))];
+  const met: string[] = [];
+  for (const child of parent.children) {
+    met.push(child.name);
+    if (child === first) {
+      first.destroy();
+      parent.addChild(new Node('c'));
+    }
+  }
+  expect(met).toEqual(['a', 'b']);
+  expect(parent.children.map((child) => child.name)).toEqual([second.name, 'c']);
+});
+
 it('converts points through turned, mirrored and sheared parents', () => {
   const outer = engine.canvas.addChild(new Node());
   Object.assign(outer, { x: 30, angle: 90, scaleX: -2, skewX: 20 });

@@ -40,6 +40,8 @@ export class Node extends Emitter {
 
   private _parent: Node | null = null;
   private _children: Node[] = [];
+  /** The list was handed out, perhaps to a loop: the next change makes a new one instead of disturbing it. */
+  private childrenSeen = false;
   private _ordered: readonly Node[] | null = null;
   private components: Component[] = [];
 
@@ -83,6 +85,7 @@ export class Node extends Emitter {
 
   /** In the order in which they came. */
   get children(): readonly Node[] {
+    this.childrenSeen = true;
     return this._children;
   }
 
@@ -90,8 +93,17 @@ export class Node extends Emitter {
   get orderedChildren(): readonly Node[] {
     this._ordered ??= this._children.some((child) => child._zIndex !== 0)
       ? [...this._children].sort((a, b) => a._zIndex - b._zIndex)
-      : this._children;
+      : this.children;
     return this._ordered;
+  }
+
+  /** The list of children, ready to be changed. */
+  private changeChildren(): Node[] {
+    if (this.childrenSeen) this._children = [...this._children];
+    this.childrenSeen = false;
+    this._ordered = null;
+    this.mark(CHANGED.children);
+    return this._children;
   }
 
   addChild<T extends Node>(child: T, zIndex?: number): T {
@@ -103,9 +115,7 @@ export class Node extends Emitter {
     child.removeFromParent();
     child._parent = this;
     child._arrival = ++arrivals;
-    this._children = [...this._children, child];
-    this._ordered = null;
-    this.mark(CHANGED.children);
+    this.changeChildren().push(child);
     if (this.inScene) child.enterScene();
     this.emit('child-added', child);
     return child;
@@ -118,14 +128,13 @@ export class Node extends Emitter {
     if (this._drawn) leftNodes.push(this);
     this.leaveScene();
     this._parent = null;
-    parent._children = parent._children.filter((child) => child !== this);
-    parent._ordered = null;
-    parent.mark(CHANGED.children);
+    const siblings = parent.changeChildren();
+    siblings.splice(siblings.indexOf(this), 1);
     parent.emit('child-removed', this);
   }
 
   removeAllChildren(): void {
-    for (const child of this._children) child.destroy();
+    for (const child of this.children) child.destroy();
   }
 
   getChildByName(name: string): Node | null {
@@ -141,7 +150,7 @@ export class Node extends Emitter {
 
   /** The first descendant of that name, parents before children. */
   find(name: string): Node | null {
-    for (const child of this._children) {
+    for (const child of this.children) {
       const found = child.name === name ? child : child.find(name);
       if (found) return found;
     }
@@ -151,7 +160,7 @@ export class Node extends Emitter {
   /** This node and all below it, parents first. */
   walk(visit: (node: Node) => void): void {
     visit(this);
-    for (const child of this._children) child.walk(visit);
+    for (const child of this.children) child.walk(visit);
   }
 
   /** Runs its own `onDestroy` first, then ends its components and children. A second call does nothing. */
@@ -163,7 +172,7 @@ export class Node extends Emitter {
     this.removeFromParent();
     for (const component of this.components) this.endComponent(component);
     this.components = [];
-    for (const child of this._children) child.destroy();
+    for (const child of this.children) child.destroy();
     this._children = [];
     this._ordered = null;
     this.offAll();
@@ -406,7 +415,7 @@ export class Node extends Emitter {
   getComponentInChildren<T extends Component>(type: abstract new () => T): T | null {
     const own = this.getComponent(type);
     if (own) return own;
-    for (const child of this._children) {
+    for (const child of this.children) {
       const found = child.getComponentInChildren(type);
       if (found) return found;
     }
@@ -459,7 +468,7 @@ export class Node extends Emitter {
     this.mark(CHANGED.transform | CHANGED.look | CHANGED.order | CHANGED.children | CHANGED.active);
     this.onEnterScene();
     for (const component of this.components) this.refreshLife(component);
-    for (const child of this._children) if (this.inScene) child.enterScene();
+    for (const child of this.children) if (this.inScene) child.enterScene();
   }
 
   private leaveScene(): void {
@@ -467,7 +476,7 @@ export class Node extends Emitter {
     this.inScene = false;
     this.emit('left-scene');
     for (const component of this.components) this.refreshLife(component);
-    for (const child of this._children) child.leaveScene();
+    for (const child of this.children) child.leaveScene();
   }
 
   /** Before its components hear of it. */
