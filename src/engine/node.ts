@@ -91,9 +91,7 @@ export class Node extends Emitter {
 
   /** In the order in which they are drawn: the last lies on top. */
   get orderedChildren(): readonly Node[] {
-    this._ordered ??= this._children.some((child) => child._zIndex !== 0)
-      ? [...this._children].sort((a, b) => a._zIndex - b._zIndex)
-      : this.children;
+    this._ordered ??= this._children.some((child) => child._zIndex !== 0) ? [...this._children].sort((a, b) => a._zIndex - b._zIndex) : this.children;
     return this._ordered;
   }
 

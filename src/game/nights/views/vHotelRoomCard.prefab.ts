@@ -1,4 +1,4 @@
-import { bubble, image, mainButton, price, space, text } from '@/kit/words';
+import { bubble, image, okButton, price, space, text } from '@/kit/words';
 
 export default bubble(
   'card',
@@ -8,7 +8,7 @@ export default bubble(
     text('labelDesc', 'note', { width: 160 }),
     space(),
     price('labelPrice'),
-    mainButton('buttonBook', '订房', { width: 140, label: 'labelBook' }),
+    okButton('buttonBook', '订房', { width: 140, label: 'labelBook' }),
   ],
   { width: 184, height: 326, gap: 8, padding: 12 },
 );
