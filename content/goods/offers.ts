@@ -43,6 +43,16 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   notices: { id: 537001010, name: '凑近看看', effects: open('vBulletinBoard') },
   paper: { id: 503001450, name: '做张登记卷', effects: open('vTestPaperDialog') },
   netBar: { id: 503001220, name: '看网吧', ...hour(E_JOB_ID.netManager) },
+  /** Two evenings' worth of lessons on a screen, and an exam that nobody has failed yet. */
+  stationPaper: {
+    id: 509002020,
+    name: '学管理证',
+    Condition: 'DAY>=30&&ITEM(109000001)==0',
+    needCoin: 200,
+    needMins: 120,
+    feelNum: -2,
+    effects: [{ do: 'items', list: [[109_000_001, 1]] }],
+  },
   bathDesk: { id: 503001230, name: '看澡堂', ...hour(E_JOB_ID.bathReception) },
   flyers: { id: 503001240, name: '发传单', ...hour(E_JOB_ID.disFlyer) },
 

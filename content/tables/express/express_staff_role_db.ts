@@ -20,6 +20,7 @@ const staff = (
   str3,
   skill1Weights,
   skill2Weights,
+  faces: [`portrait/stationStaff${number}/angry`, `portrait/stationStaff${number}/smile`, `portrait/stationStaff${number}/happy`],
 });
 
 // Talents in the order of the skills: to send, to sweep; to repair, to charm.
@@ -96,6 +97,7 @@ export default rows('express_staff_role_db', 'common', [
       ],
     ),
     id: EXPRESS_STAFF_SUPER_ID,
+    faces: ['portrait/stationStaff7/angry', 'portrait/stationStaff7/smile', 'portrait/stationStaff7/happy'],
     bSuper: true,
   },
 ]);

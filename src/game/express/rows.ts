@@ -181,6 +181,8 @@ export interface ExpressStaffRoleRow {
   /** In the order of the skills' numbers, read as text. */
   skill1Weights: number[];
   skill2Weights: number[];
+  /** How he looks when he is badly paid, when it will do, and when he is glad. */
+  faces: [cross: string, fair: string, glad: string];
   bSuper?: boolean;
 }
 

@@ -1,9 +1,10 @@
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
-import { ExpressNpcType, ExpressStaffSkillId } from './kinds';
+import { ExpressNpcType, ExpressStaffSkillId, ExpressStaffSkillType } from './kinds';
 import type { vExpressGameDialog } from './views/vExpressGameDialog';
 
 /** A slot whose station has come so far, and its floor in the morning. */
@@ -31,6 +32,7 @@ function rush({ gameCtl }: vExpressGameDialog): void {
   MsgHandler.sendMsg('MSG_AD_EVENT_SUCCESSD', { adEventId: AD_EVENT_DB_ID.kvideo_express_crazy });
   const { jobTakeExpress, jobHandleQuestion, jobScan } = ExpressStaffSkillId;
   game.mgrExpress.changeCurGoldNum(5000);
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_EXPRESS_MANAGE, 1, '');
   for (let i = 0; i < 6; i++) {
     game.mgrExpress.doHireStaff(709_003_001 + i);
     game.mgrExpress.changeStaffJob(709_003_001 + i, [jobTakeExpress, jobHandleQuestion, jobScan][i % 3]!);
@@ -48,6 +50,26 @@ export function openStation(level: number, shelves: number, machine: number): vo
   for (const id of [2, 3, 4]) game.mgrExpress.signArea(id, false, true);
 }
 
+const seen = () => [];
+const nobodysFloor = {
+  getShowShelvesRedP: seen,
+  getShowMachineRedP: seen,
+  getShowAreaRedP: seen,
+  redPShelvesArr: [],
+  redPMachineArr: [],
+  redPAreaArr: [],
+};
+/** Somebody who has worked here for a while. */
+function employed(): { staffId: number } {
+  const staffId = 709_003_001;
+  const { mgrExpress } = game;
+  mgrExpress.changeCurGoldNum(1000);
+  mgrExpress.doHireStaff(staffId);
+  while (mgrExpress.getStaffInfo(staffId)!.lv < 2) mgrExpress.addStaffExp(staffId, 80);
+  mgrExpress.getStaffInfo(staffId)!.skill1Id = ExpressStaffSkillId.skill1Recycle;
+  return { staffId };
+}
+
 export default {
   views: {
     vExpressOverDialog: () => ({ count: 21, normalIncome: 214.5, fine: 7, staffWagesUse: 48, expNumber: 210 }),
@@ -58,6 +80,15 @@ export default {
       for (let i = 0; i < 9; i++) game.mgrExpress.addCommentList(709_001_001 + i, i % 4 > 0);
       return {};
     },
+    vExpressManageDialog: () => ({ panel: Reflect.get(globalThis, 'vExpressGameDialog') ?? nobodysFloor, page: 'device' }),
+    vExpressManageShelves: () => ({ fOnClick: () => {} }),
+    vExpressManageMachine: () => ({ fOnClick: () => {} }),
+    vExpressStaffProgress: () => ({ npc: { getAIData: (key: string) => (key === 'serviceTimeAll' ? 4 : 2) } }),
+    ...Object.fromEntries(
+      ['ChangeWages', 'ChangeJob', 'Train', 'LevelUp', 'TrainSuc', 'TrainFail'].map((name) => [`vExpressStaff${name}Dialog`, employed]),
+    ),
+    vExpressStaffSkillDetailDialog: () => ({ ...employed(), skillIdx: 1 }),
+    vExpressStaffSkillPreviewDialog: () => ({ ...employed(), skillType: ExpressStaffSkillType.skill1 }),
     vExpressLevelUpDialog: () => ({ lv: 2 }),
     vExpressNoticeDialog: () => ({ penalty: 12, npcId: 709_001_003 }),
     vExpressMessageDialog: () => ({

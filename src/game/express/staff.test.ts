@@ -63,3 +63,48 @@ it('an hour of work costs its wage, and a window over the floor costs nothing', 
   await play.step(3);
   expect(gameCtl.getNpc(STAFF)!.workTime - workTime).toBeLessThan(0.5);
 });
+
+it('a raise is seen before it is paid, and counts when both have agreed', async () => {
+  const { mgrExpress } = play.game;
+  const { wages } = mgrExpress.getStaffInfo(STAFF)!;
+  await play.tap('buttonManage');
+  await play.tap('vExpressManageDialog/员工');
+  await play.tap('buttonAddWages');
+  await play.tap('vExpressStaffChangeWagesDialog/buttonAdd');
+  await play.tap('vExpressStaffChangeWagesDialog/buttonAdd');
+  expect([play.texts().some((text) => text.includes('→')), mgrExpress.getStaffInfo(STAFF)!.wages]).toEqual([true, wages]);
+  await play.tap('vExpressStaffChangeWagesDialog/buttonOk');
+  expect(mgrExpress.getStaffInfo(STAFF)!.wages).toBe(wages + 4);
+});
+
+it('wages stay above nothing', async () => {
+  const { wages } = play.game.mgrExpress.getStaffInfo(STAFF)!;
+  await play.open('vExpressStaffChangeWagesDialog', { staffId: STAFF });
+  for (let i = 0; i < wages; i++) await play.tap('buttonSub');
+  await play.tap('buttonOk');
+  expect([play.game.mgrExpress.getStaffInfo(STAFF)!.wages, play.tips.includes('工资必须大于0')]).toEqual([2, true]);
+});
+
+it('a training is paid once, goes on while the game is closed, and ends in the next shift', async () => {
+  const { mgrExpress } = play.game;
+  mgrExpress.addStaffExp(STAFF, 80);
+  await play.settle();
+  await play.tap('vExpressStaffLevelUpDialog/buttonSure');
+  const gold = mgrExpress.getCurGoldNum();
+  await play.open('vExpressStaffTrainDialog', { staffId: STAFF });
+  await play.tap('vExpressStaffTrainDialog/培养[200]');
+  expect([mgrExpress.getStaffInfo(STAFF)!.bTrainIng, gold - mgrExpress.getCurGoldNum()]).toEqual([true, 200]);
+  play.machine.setDate(play.machine.now() + 3600 * 1000);
+  await play.until('the news', () => play.dialogs().some((name) => name.startsWith('vExpressStaffTrain') && name !== 'vExpressStaffTrainDialog'), 5);
+  expect(mgrExpress.getStaffInfo(STAFF)!.bTrainIng).toBe(false);
+});
+
+it.each([
+  { page: 'device' as const, opens: 'device' },
+  { page: 'staff' as const, opens: 'device' },
+])('without the certificate $page opens $opens', async ({ page }) => {
+  play.game.mgrBag.addItemAmount(CERTIFICATE, -1, '');
+  await play.open('vExpressManageDialog', { panel: station(), page });
+  await play.tap('vExpressManageDialog/员工');
+  expect([play.shows('buttonAddWages'), play.tips.at(-1)]).toEqual([false, '需要在网吧学习并拿到管理证']);
+});

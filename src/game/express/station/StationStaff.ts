@@ -146,6 +146,11 @@ export class StationStaff extends StationGoods {
     const now = time();
     for (const info of this.record.staffInfos) if (info.bTrainIng && info.endTrainTime <= now) this.finishTraining(info);
   }
+  /** For a video: the end is now, and comes out as it would have. */
+  static finishTrainingNow(id: number): void {
+    const info = this.getStaffInfo(id);
+    if (info?.bTrainIng) this.finishTraining(info);
+  }
   private static finishTraining(info: StaffInfo): void {
     info.bTrainIng = false;
     const { id: staffId } = info;

@@ -1,0 +1,61 @@
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { area, card, group, icon, image, price, say, text, touchable } from '@/kit/words';
+import { game } from '@/zvframework/game';
+import { view } from '@/zvframework/view/view';
+
+export const deviceCard = touchable(
+  'buttonItem',
+  card(
+    [
+      image('spriteIcon', { width: 96, height: 78 }),
+      text('labelName', 'note', { width: 120, textAlign: 'center', overflow: 'shrink' }),
+      area({ width: 110, height: 28 }, [
+        group('nodeCost', price('labelCost'), { x: 0, y: 0 }),
+        group('nodeCur', say('正在用', 'label', { color: 0x2f7d28 }), { x: 0, y: 0 }),
+        group('nodeLock', icon('locked', 24), { x: 0, y: 0 }),
+      ]),
+    ],
+    { width: 136, height: 150, gap: 6, padding: 8, justify: 'center' },
+  ),
+);
+
+export interface Device {
+  id: number;
+  name: string;
+  spr: string;
+  costUnlock: number;
+}
+
+/** Something to be bought for the station. */
+export abstract class DeviceCard extends view<typeof deviceCard, { fOnClick: (id: number) => void }>() {
+  id = 0;
+  /** The one in use; 0 none. */
+  protected abstract owned(): number;
+  protected abstract isUnlocked(): boolean;
+  /** The money is not looked at. */
+  protected abstract canBuy(): boolean;
+
+  protected fill({ id, name, spr, costUnlock }: Device): void {
+    this.id = id;
+    this.waitLoadingFinished(() => {
+      show(this.spriteIcon, spr);
+      this.labelName.string = name;
+      this.labelCost.string = String(costUnlock);
+      this.refresh();
+    });
+  }
+  refresh(): void {
+    if (!this.isResourceLoaded()) return;
+    const unlocked = this.isUnlocked();
+    this.nodeCost.active = unlocked && this.id > this.owned();
+    this.nodeCur.active = this.id === this.owned();
+    this.nodeLock.active = !unlocked && this.id > this.owned();
+  }
+  refreshRedP(seen: readonly number[]): void {
+    this.waitLoadingFinished(() => game.mgrTip.setCountBadgeValue(this.buttonItem.node, this.canBuy() && !seen.includes(this.id) ? 1 : 0));
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick(this.id);
+  }
+}

@@ -1,0 +1,14 @@
+import { windowDialog } from '@/kit/screens';
+import { area, deco, group, image, mainButton, row, say, text } from '@/kit/words';
+
+/** News about somebody of the staff: his face in a light that turns, what has changed, and a line. */
+export const staffNews = (title: string, button: string) =>
+  windowDialog({ title, width: 440, closable: false, gap: 12 }, [
+    area({ width: 200, height: 170 }, [
+      group('nodeLight', deco('rays'), { x: 0, y: 0 }),
+      image('spriteHead', { width: 145, height: 167 }, { x: 0, y: 0 }),
+    ]),
+    group('nodeChange', row([image('spriteLast', 44), say('→', 'name'), image('spriteCur', 56)], { gap: 12 })),
+    text('labelNews', 'body', { width: 370, textAlign: 'center' }),
+    mainButton('buttonSure', button, { width: 190, height: 56 }),
+  ]);

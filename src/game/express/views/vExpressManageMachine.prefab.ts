@@ -1,0 +1,3 @@
+import { deviceCard } from './deviceCard';
+
+export default deviceCard;

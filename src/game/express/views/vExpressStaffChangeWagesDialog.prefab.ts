@@ -1,0 +1,30 @@
+import { bar } from '@/kit/controls';
+import { windowDialog } from '@/kit/screens';
+import { area, column, deco, image, inset, mainButton, okButton, picture, plainButton, price, row, text } from '@/kit/words';
+
+/** How he takes it is seen before it is paid. */
+export default windowDialog({ title: '加点工资?', width: 330, closable: false, gap: 10, padding: { left: 18, right: 18, top: 40, bottom: 22 } }, [
+  inset([area({ width: 250, height: 168 }, [deco('rays', { x: 0, y: 0 }), image('spriteHead', { width: 145, height: 167 }, { x: 0, y: -1 })])], {
+    padding: 0,
+  }),
+  row(
+    [
+      picture('icon/pouting-face', { width: 32, height: 32 }),
+      bar('progressBarSatisfaction', { width: 170, height: 17 }),
+      picture('icon/smiling-face-with-smiling-eyes', { width: 32, height: 32 }),
+    ],
+    {
+      gap: 8,
+    },
+  ),
+  text('labelSatisfaction', 'label'),
+  row(
+    [
+      plainButton('buttonSub', '-', { width: 70, height: 52, label: 'labelSub', numeric: true }),
+      column([price('labelWages', { big: true }), text('labelChange', 'note')], { gap: 0, width: 96 }),
+      okButton('buttonAdd', '+', { width: 70, height: 52, label: 'labelAdd', numeric: true }),
+    ],
+    { gap: 8 },
+  ),
+  mainButton('buttonOk', '说定了', { width: 230, height: 54 }),
+]);

@@ -1,0 +1,66 @@
+import type { Touch } from '@/engine/touch';
+import { pop } from '@/kit/bite';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { staffFace } from './staffFace';
+import type prefab from './vExpressStaffChangeWagesDialog.prefab';
+
+const COINS = 208;
+const ASIDE = 280;
+
+/** A raise, in steps. Nothing counts before both have agreed. */
+export class vExpressStaffChangeWagesDialog extends dialog<typeof prefab, { staffId: number; fOnChanged?: () => void; fOnNoChanged?: () => void }>() {
+  private wages = 0;
+  private change = 0;
+
+  /** Beside the pass: one sees both faces. */
+  override getShadowOpacity(): number {
+    return 60;
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeResource!.x = ASIDE;
+    this.wages = game.mgrExpress.getStaffInfo(this.context.staffId)!.wages;
+    const { staffAddWagesNum: step } = game.mgrExpress.config;
+    this.labelSub.string = `-${step}`;
+    this.labelAdd.string = `+${step}`;
+    this.refresh();
+  }
+  private refresh(): void {
+    const { staffId } = this.context;
+    const before = game.mgrExpress.getStaffSatisfation(staffId, this.wages);
+    const after = game.mgrExpress.getStaffSatisfation(staffId, this.wages + this.change);
+    this.progressBarSatisfaction.progress = Math.max(0.01, Math.min(1, after / 100));
+    this.labelSatisfaction.string = this.change === 0 ? `满意度 ${after}%` : `满意度 ${before}% → ${after}%`;
+    this.labelChange.string = `${Math.round((this.change / this.wages) * 100)}%`;
+    this.labelWages.string = String(this.wages + this.change);
+    show(this.spriteHead, staffFace(staffId, after));
+  }
+
+  onTouchButtonAdd(touch: Touch): void {
+    if (touch.isClick()) this.press(1);
+  }
+  onTouchButtonSub(touch: Touch): void {
+    if (touch.isClick()) this.press(-1);
+  }
+  private press(way: 1 | -1): void {
+    const change = this.change + way * game.mgrExpress.config.staffAddWagesNum;
+    if (this.wages + change <= 0) {
+      game.mgrTip.showMsgTip('工资必须大于0');
+      return;
+    }
+    this.change = change;
+    if (way > 0) game.mgrSound.play(COINS);
+    this.refresh();
+    pop(this.spriteHead.node);
+  }
+  onTouchButtonOk(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    const { staffId, fOnChanged, fOnNoChanged } = this.context;
+    this.closeDialog();
+    game.mgrExpress.changeStaffWages(staffId, this.change);
+    if (this.change > 0) fOnChanged?.();
+    else fOnNoChanged?.();
+  }
+}
