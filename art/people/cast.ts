@@ -211,6 +211,18 @@ export const cast: Record<string, Townsman> = {
   },
   Massage: { hairStyle: 'bun', hair: black, topStyle: 'qipao', top: '#7a3a6a', shoes: '#7a3a6a', wears: ['jade', 'earrings'] },
   Masseur: { hairStyle: 'bald', hair: black, topStyle: 'vest', top: '#33304a', under: '#8fa6bf', bottom: '#33304a', beard: true, skin: tanned },
+  // Eats for six
+  BigEater: {
+    hairStyle: 'bald',
+    hair: black,
+    topStyle: 'tee',
+    top: '#ffb347',
+    bottom: '#5a4a80',
+    beard: true,
+    skin: tanned,
+    wears: ['scarfIvory'],
+    size: 1.16,
+  },
   NPCEstateAgency: { hairStyle: 'undercut', hair: black, topStyle: 'suit', top: '#8a3a4a', under: '#ffffff', bottom: '#6b2f3a', shoes: '#33304a' },
   ExpressChief: { hairStyle: 'side', hair: '#3b2a2a', topStyle: 'vest', top: '#ff8a2b', under: '#dcecfb', bottom: '#3d4a6b' },
   DeliveryPerson: { hat: 'helmet', hatColor: '#ffc53a', topStyle: 'hoodie', top: '#ffc53a', bottom: '#3d4a6b' },

@@ -58,30 +58,26 @@ const skewer = {
     line('M-4-7l7 2M-3-1l7 2', '#57a34a', 2.2),
 } satisfies Record<string, (state: Grilling) => string>;
 export type Skewer = keyof typeof skewer;
+export const skewers = Object.keys(skewer) as Skewer[];
 const marks: Record<string, string> = {
   scallion: '#4fae3a',
   cumin: '#f2d08a',
   chili: '#ff3b28',
 };
-/** With what was sprinkled over it. */
-export const grilled = (name: Skewer, state: Grilling = 'done', ...seasoned: readonly string[]): string =>
-  (name === 'oyster' ? '' : stick) +
-  skewer[name](state) +
-  gloss(state) +
-  seasoned
-    .map((what, k) =>
-      [-15, -8, 0, 7]
-        .map((y, i) =>
-          rect(
-            ((i * 5 + k * 4) % 11) - 6,
-            y + k * 2,
-            what === 'chili' ? 4.5 : 3,
-            2,
-            marks[what]!,
-            1,
-            `transform="rotate(${(i * 40 + k * 70) % 90} 0 ${y})"`,
-          ),
-        )
-        .join(''),
+/** Sprinkled over whatever lies there. */
+export const seasoning = (what: string, turn = 0): string =>
+  [-15, -8, 0, 7]
+    .map((y, i) =>
+      rect(
+        ((i * 5 + turn * 4) % 11) - 6,
+        y + turn * 2,
+        what === 'chili' ? 4.5 : 3,
+        2,
+        marks[what]!,
+        1,
+        `transform="rotate(${(i * 40 + turn * 70) % 90} 0 ${y})"`,
+      ),
     )
     .join('');
+export const grilled = (name: Skewer, state: Grilling = 'done', ...seasoned: readonly string[]): string =>
+  (name === 'oyster' ? '' : stick) + skewer[name](state) + gloss(state) + seasoned.map(seasoning).join('');

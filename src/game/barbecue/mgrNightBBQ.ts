@@ -1,0 +1,124 @@
+import { cfg } from '@/cfg';
+import type { VerbsOf } from '@/game/options/verbs';
+import { mayWork } from '@/world/work/mayWork';
+import { Const } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { RoundTableProbability } from '@/zvframework/tools/random';
+import { BBQ_FOOD_STATE, type BBQFoodItem } from './foodItem';
+import type { NightBBQBaseConfigRow } from './rows';
+
+/** The barbecue in the old street: who wants what, and what the night has brought. */
+export class mgrNightBBQ extends GameManager {
+  static override readonly RECORD_KEY = 'mgrNightBBQ';
+  private static record: { bOpenExplain: boolean };
+  private static base: NightBBQBaseConfigRow | undefined;
+
+  /** Of the night under way: 元, foods that were accepted, and people who were calmed down. */
+  static turnover = 0;
+  static sellCustomerCount = 0;
+  static hitCustomerCount = 0;
+
+  static readonly verbs: VerbsOf<'barbecue.open'> = {
+    'barbecue.open': { run: () => void game.mgrDirector.openDialog('vNightBBQActiveDialog') },
+  };
+
+  static override onLoad(): void {
+    mgrNightBBQ.startBBQ();
+    mgrNightBBQ.loadRecord();
+  }
+  static loadRecord(): void {
+    mgrNightBBQ.record = mgrNightBBQ.read({ bOpenExplain: false });
+  }
+  static saveRecord(): void {
+    mgrNightBBQ.save(mgrNightBBQ.record);
+  }
+  static get baseConfig(): NightBBQBaseConfigRow {
+    mgrNightBBQ.base ??= cfg.get_night_BBQ_base_config_db(1)!;
+    return mgrNightBBQ.base;
+  }
+
+  static isOpenExplain(): boolean {
+    return mgrNightBBQ.record.bOpenExplain;
+  }
+  static openExplain(): void {
+    mgrNightBBQ.record.bOpenExplain = true;
+    mgrNightBBQ.saveRecord();
+  }
+
+  /** Tells the player why not. */
+  static checkCanBBQ(): boolean {
+    const [from, to] = mgrNightBBQ.baseConfig.openTimes;
+    return mayWork({ from, to });
+  }
+
+  // ——— what they want
+
+  static getRequestId(customerId: string): number | undefined {
+    const candidates = (cfg.get_night_BBQ_customer_db(customerId)?.requestWeights ?? []).map(([requestId, weight]) => ({ requestId, weight }));
+    const drawn = RoundTableProbability(candidates, 'weight')?.requestId;
+    if (!drawn) console.error('不存在weightArr', customerId);
+    else if (cfg.get_night_BBQ_customer_request_db(drawn)) return drawn;
+    else console.error('不存在requestId', drawn, customerId);
+    return undefined;
+  }
+  static getNeedFoodItems(requestId: number): BBQFoodItem[] | undefined {
+    const request = cfg.get_night_BBQ_customer_request_db(requestId);
+    if (!request) {
+      console.error('不存在requestId', requestId);
+      return undefined;
+    }
+    return [request.needFood1, request.needFood2, request.needFood3]
+      .filter((need) => need !== undefined)
+      .map(([foodId, condiment]) => ({
+        foodId,
+        condiments: condiment ? [condiment] : [],
+        state: BBQ_FOOD_STATE.mature,
+        curStatePassTime: 0,
+        foodNode: null,
+      }));
+  }
+
+  // ——— what the night brings
+
+  static startBBQ(): void {
+    mgrNightBBQ.turnover = 0;
+    mgrNightBBQ.sellCustomerCount = 0;
+    mgrNightBBQ.hitCustomerCount = 0;
+  }
+  static addTurnover(amount: number): void {
+    mgrNightBBQ.turnover += amount;
+  }
+  static addSellCustomerCount(): void {
+    mgrNightBBQ.sellCustomerCount++;
+  }
+  static addHitCustomerCount(): void {
+    mgrNightBBQ.hitCustomerCount++;
+  }
+  /** Pays once: a second call finds nothing. */
+  static settlement(): void {
+    const { turnover } = mgrNightBBQ;
+    mgrNightBBQ.startBBQ();
+    if (turnover > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, turnover, '');
+  }
+  /** What 麦麦提 says to such a night. */
+  static getCommentId(): number {
+    const { turnover, hitCustomerCount } = mgrNightBBQ;
+    const isIn = (value: number, [least, most]: [number, number]) => least <= value && value <= most;
+    const fitting = Object.values(cfg.get_night_BBQ_comment_db_map()).filter(
+      (row) => isIn(turnover, row.turnover) && isIn(hitCustomerCount, row.hitNum),
+    );
+    return fitting.at(-1)?.id ?? 1;
+  }
+}
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'barbecue.open': object;
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrNightBBQ: typeof mgrNightBBQ;
+  }
+}
