@@ -1,9 +1,15 @@
-import { dark, g, light, line, oval, path, rect, rng, text } from '../gen/svg';
+import { dark, light, line, oval, rect, rng, text } from '../gen/svg';
 import type { Drawing } from '../picture';
 
 /** A grid of a field. */
 const GRID = { width: 120, height: 140 };
-const earth = '#b07a54';
+/** Fallow, turned and dry earth of each soil. */
+const soils = {
+  yellow: ['#b98a62', '#b07a54', '#d9b48a'],
+  black: ['#8a6a58', '#7a5848', '#b39a88'],
+  sand: ['#dcbc84', '#d2aa6c', '#ecd8ac'],
+  blue: ['#8aa6c0', '#7894b4', '#b4c8d8'],
+} as const;
 
 /** Soil with its rows; loose soil has clods, dry soil cracks. */
 function soil(color: string, kind: 'rough' | 'turned' | 'dry'): Drawing {
@@ -27,9 +33,13 @@ function soil(color: string, kind: 'rough' | 'turned' | 'dry'): Drawing {
 const tuft = (x: number, y: number) => line(`M${x} ${y}l-7-13M${x} ${y}l-1-17M${x} ${y}l7-14`, '#6fae4a', 4);
 
 const farm: Record<string, Drawing> = {
-  rough: soil('#b98a62', 'rough'),
-  turned: soil(earth, 'turned'),
-  dry: soil('#d9b48a', 'dry'),
+  ...Object.fromEntries(
+    Object.entries(soils).flatMap(([name, [rough, turned, dry]]) => [
+      [`${name}Rough`, soil(rough, 'rough')],
+      [`${name}Turned`, soil(turned, 'turned')],
+      [`${name}Dry`, soil(dry, 'dry')],
+    ]),
+  ),
   wet: {
     ...GRID,
     svg:
@@ -99,15 +109,6 @@ const farm: Record<string, Drawing> = {
       oval(22, 24, 20, 20, dark('#b08ad0', 0.3)) +
       oval(22, 21, 20, 20, '#b08ad0') +
       line('M14 10Q30 18 14 32M30 10Q14 18 30 32M17 15H27M17 27H27', '#ffffff', 3),
-  },
-  shed: {
-    width: 480,
-    height: 300,
-    svg:
-      path('M10 300V120C10 20 470 20 470 120V300Z', '#dff2f8', 'opacity=".55"') +
-      line('M10 300V120C10 20 470 20 470 120V300M130 300V62M250 300V46M370 300V62M12 180H468', '#8fb4c8', 7) +
-      g(60, 150, path('M0 90L60 0H84L24 90Z', '#ffffff', 'opacity=".6"')) +
-      g(290, 140, path('M0 90L60 0H84L24 90Z', '#ffffff', 'opacity=".6"')),
   },
 };
 export default farm;

@@ -7,10 +7,7 @@ export const crops: Record<string, [form: Form, green: string]> = {
   radish: ['root', '#57a34a'],
   spinach: ['leaf', '#4b9a3d'],
   garlic: ['stalk', '#8fbf6a'],
-  scallion: ['stalk', '#57a34a'],
   carrot: ['root', '#6fbf4f'],
-  potato: ['root', '#5fa04a'],
-  'roasted-sweet-potato': ['vine', '#4b8a3d'],
   tomato: ['bush', '#57a34a'],
   eggplant: ['bush', '#5f9a5a'],
   'hot-pepper': ['bush', '#4b9a3d'],
@@ -24,23 +21,28 @@ export const crops: Record<string, [form: Form, green: string]> = {
   strawberry: ['bush', '#57a34a'],
   'string-beans': ['vine', '#4b9a3d'],
   soybean: ['bush', '#8fbf5a'],
-  peanuts: ['root', '#7cae4a'],
   onion: ['stalk', '#6fae5a'],
   broccoli: ['leaf', '#6fa07a'],
   'leafy-green': ['leaf', '#8fcf5a'],
-  'ear-of-corn': ['stalk', '#57a34a'],
-  'sheaf-of-rice': ['stalk', '#b9c05a'],
   rapeseed: ['stalk', '#7cae4a'],
   cotton: ['bush', '#7a9a5a'],
   sunflower: ['flower', '#57a34a'],
   rose: ['flower', '#4b8a3d'],
   tulip: ['flower', '#6fae4a'],
-  hibiscus: ['flower', '#57a34a'],
-  blossom: ['flower', '#7cc75a'],
-  herb: ['leaf', '#58b88a'],
   pineapple: ['leaf', '#5fa04a'],
   grapes: ['vine', '#6fae4a'],
-  'ginger-root': ['stalk', '#8fbf5a'],
+  'violet-cabbage': ['leaf', '#9a7ac0'],
+  'red-radish': ['root', '#5fa04a'],
+  'pale-garlic': ['stalk', '#a8cf9a'],
+  'gold-cucumber': ['vine', '#9ab84a'],
+  'gold-blossom': ['flower', '#7cae4a'],
+  // One in thirty is gold, with all its leaves.
+  'gold-cabbage': ['leaf', '#f0c040'],
+  'gold-radish': ['root', '#e0b030'],
+  'gold-garlic': ['stalk', '#e0b840'],
+  'gold-tomato': ['bush', '#e0b030'],
+  'gold-winter-melon': ['vine', '#e0b840'],
+  'gold-rose': ['flower', '#e0b030'],
 };
 
 const leaf = (x: number, y: number, turn: number, size: number, c: string) =>
@@ -123,10 +125,26 @@ const fruit: Record<Form, readonly (readonly [x: number, y: number, size: number
     [15, -36, 0.7],
   ],
 };
+/** Where it looks out at whoever comes by. */
+const faces: Record<Form, readonly [x: number, y: number, size: number]> = {
+  root: [0, -2, 0.8],
+  leaf: [0, -15, 1],
+  vine: [2, -30, 0.9],
+  bush: [0, -27, 1],
+  stalk: [0, -22, 0.85],
+  flower: [0, -50, 0.75],
+};
+const eye = (x: number) => oval(x, 0, 4.2, 4.8, '#ffffff') + oval(x + 0.4, 1, 2.5, 3, '#3b2a3d') + oval(x - 0.5, -0.4, 0.9, 0.9, '#ffffff');
+/** Whatever is ripe is somebody. */
+const face = (form: Form): string => {
+  const [x, y, size] = faces[form];
+  return g(x, y, eye(-6) + eye(6) + line('M-2.500 6.500Q0 9 2.500 6.500', '#3b2a3d', 1.8), 0, size);
+};
 /** `thing` is what is picked, drawn on 32 × 32. */
 export const ripe = (crop: string, thing: string): string => {
   const [form, green] = crops[crop]!;
-  return mound + plant(form, green, 1) + fruit[form].map(([x, y, size]) => g(x - 16 * size, y - 16 * size, thing, 0, size)).join('');
+  const fruits = fruit[form].map(([x, y, size]) => g(x - 16 * size, y - 16 * size, thing, 0, size)).join('');
+  return mound + plant(form, green, 1) + fruits + face(form);
 };
 export const withered =
   mound +

@@ -3384,6 +3384,7 @@ export const points: Record<string, Record<string, Pt>> = {
     BuildingConvenienceCenter: [477, -380],
     BuildingRestaurantWest: [-158, -1140],
     BuildingAgriculturalCenter: [-212, 1900],
+    farmField: [-590, 2690],
     NPCFishMan: [3470, -2240],
     role: [-250, 177],
     Buildinglinic: [1103, -380],

@@ -5,7 +5,7 @@ const { spring, summer, autumn, winter } = season_type;
 const [YELLOW, BLACK, SAND, BLUE] = [1, 2, 3, 4] as const;
 
 /** How a plant is built: what is special about it comes of that. */
-type Form = 'root' | 'leaf' | 'vine' | 'bush' | 'stalk';
+type Form = 'root' | 'leaf' | 'vine' | 'bush' | 'stalk' | 'flower';
 type Plan = [
   no: number,
   name: string,
@@ -65,7 +65,21 @@ const plans: Plan[] = [
   [27, '棉花', 'cotton', 'bush', 17, [summer, autumn], [SAND], 3, '云掉在地里，捡回来做被子。', '怕冷的人，看到它就暖和。'],
   [28, '独头蒜', 'pale-garlic', 'stalk', 18, [winter, spring], [BLACK], 2, '一个人一间房，不合租。', '它喜欢安静，别和大蒜种一起。'],
   [29, '金丝瓜', 'gold-cucumber', 'vine', 19, [spring, summer], [BLACK], 2, '切开是面条，连锅都省了。', '它一直以为自己是面食。'],
-  [30, '贡菊', 'gold-blossom', 'stalk', 20, [winter, spring, autumn], [BLACK, SAND], 3, '从前送进宫里，现在送进保温杯。', '开花前要三天，它要打扮。'],
+  [
+    30,
+    '贡菊',
+    'gold-blossom',
+    'flower',
+    20,
+    [winter, spring, autumn],
+    [BLACK, SAND],
+    3,
+    '从前送进宫里，现在送进保温杯。',
+    '开花前要三天，它要打扮。',
+  ],
+  [31, '向日葵', 'sunflower', 'flower', 9, [summer, autumn], [YELLOW, SAND], 2, '', '它每天上班都不迟到。', 104002002],
+  [32, '玫瑰', 'rose', 'flower', 11, [spring, summer], [BLACK], 2, '', '种给谁，先想好。', 104002001],
+  [33, '郁金香', 'tulip', 'flower', 13, [winter, spring], [BLACK, SAND], 2, '', '站直了才肯开。', 104002003],
 ];
 
 /** 元 that a bed brings whose plant has just become known at this level: 8, 12, 24 and 51 at level 1, 4, 10 and 20. */
@@ -108,12 +122,13 @@ export function cropOf(name: string): Crop {
 }
 
 /** One in thirty is gold; better looked after, one in four. It brings as much as two harvests. */
-export const goldenCrops: Record<Form, { itemId: number; name: string; icon: string; like: string; price: number; desc: string }> = {
-  root: { itemId: 111_003_001, name: '金萝卜', icon: 'gold-radish', like: 'radish', price: 36, desc: '拔它的时候，整块地都在使劲。' },
-  leaf: { itemId: 111_003_002, name: '金白菜', icon: 'gold-cabbage', like: 'cabbage', price: 36, desc: '夜里会发光，兔子不敢下嘴。' },
-  vine: { itemId: 111_003_003, name: '金葫芦瓜', icon: 'gold-winter-melon', like: 'winter-melon', price: 48, desc: '沉得藤都跪下了。' },
-  bush: { itemId: 111_003_004, name: '金番茄', icon: 'gold-tomato', like: 'tomato', price: 48, desc: '太阳看了它两眼。' },
-  stalk: { itemId: 111_003_005, name: '金蒜', icon: 'gold-garlic', like: 'garlic', price: 40, desc: '臭得很贵。' },
+export const goldenCrops: Record<Form, { itemId: number; name: string; icon: string; price: number; desc: string }> = {
+  root: { itemId: 111_003_001, name: '金萝卜', icon: 'gold-radish', price: 36, desc: '拔它的时候，整块地都在使劲。' },
+  leaf: { itemId: 111_003_002, name: '金白菜', icon: 'gold-cabbage', price: 36, desc: '夜里会发光，兔子不敢下嘴。' },
+  vine: { itemId: 111_003_003, name: '金葫芦瓜', icon: 'gold-winter-melon', price: 48, desc: '沉得藤都跪下了。' },
+  bush: { itemId: 111_003_004, name: '金番茄', icon: 'gold-tomato', price: 48, desc: '太阳看了它两眼。' },
+  stalk: { itemId: 111_003_005, name: '金蒜', icon: 'gold-garlic', price: 40, desc: '臭得很贵。' },
+  flower: { itemId: 111_003_006, name: '金玫瑰', icon: 'gold-rose', price: 60, desc: '送出去之前，先自己看一会儿。' },
 };
 
 /** Two plants that should never have met. The gene comes from the second one. */

@@ -41,6 +41,7 @@ export const people = {
   ruan: ['阮姐', 'Supermarket'],
   maimaiti: ['麦麦提', 'Maimaiti'],
   feng: ['冯站长', 'ExpressChief'],
+  gu: ['谷技术员', 'Agronomist'],
   pang: ['庞队', 'MoverChief'],
   xiaofei: ['小飞', 'DeliveryPerson'],
   xiaoyu: ['小羽', 'NPCBadmintonBoy'],

@@ -172,27 +172,38 @@ const faceSource = (): SkeletonData =>
     })),
   );
 
+/** Five of a kind fill a bed, those behind first. */
+const bed = [
+  [-27, 16],
+  [27, 16],
+  [0, -16],
+  [-28, -50],
+  [28, -50],
+] as const;
 /** The crops of a field: `carrot_bud`, `carrot_grow`, `carrot_ripe`, and `withered` for all. */
 function field(): SkeletonData {
-  const fieldDrawings: [string, string][] = Object.keys(crops).flatMap((crop): [string, string][] => [
+  const pictures = Object.keys(crops).flatMap((crop): [string, string][] => [
     [`${crop}_bud`, bud(crop)],
     [`${crop}_grow`, growing(crop)],
     [`${crop}_ripe`, ripe(crop, findIcon(crop)!.body)],
   ]);
-  const stages: [string, string][] = [...fieldDrawings, ['withered', withered]];
-  const sway: Key[] = [
-    [0, -1.5],
-    [1.5, 1.5],
-    [3, -1.5],
-  ];
+  pictures.push(['withered', withered]);
+  const attachments = Object.fromEntries(pictures.map(([name, svg]) => [name, draw(`crop/${name}`, svg, 80, cropDrawings)]));
+  const plants = bed.map((_, i) => `crop${i}`);
+  // The wind reaches one after the other. What has withered stands still.
+  const sway = (i: number, most: number): Key[] =>
+    [0, 0.75, 1.5, 2.25, 3].map((at) => [at, Math.round(most * 10 * Math.sin((at / 3 + i * 0.23) * 2 * Math.PI)) / 10]);
+  const stage = (name: string): SkeletonAnimation => ({
+    duration: 3,
+    bones: name === 'withered' ? {} : Object.fromEntries(plants.map((plant, i) => [plant, { rotate: sway(i, name.endsWith('_ripe') ? 4 : 2.5) }])),
+    slots: Object.fromEntries(plants.map((plant) => [plant, [[0, name]]])),
+  });
   return {
-    ...built(
-      70,
-      [],
-      Object.fromEntries(stages.map(([stage]) => [stage, { duration: 3, bones: { body: { rotate: sway } }, slots: { crop: [[0, stage]] } }])),
-    ),
-    slots: [{ name: 'crop', bone: 'body', attachment: '' }],
-    attachments: { crop: Object.fromEntries(stages.map(([stage, svg]) => [stage, draw(`crop/${stage}`, svg, 80, cropDrawings)])) },
+    height: 70,
+    bones: [{ name: 'root', x: 0, y: 0 }, ...bed.map(([x, y], i) => ({ name: plants[i]!, parent: 'root', x, y, scaleX: 0.72, scaleY: 0.72 }))],
+    slots: plants.map((name) => ({ name, bone: name, attachment: '' })),
+    attachments: Object.fromEntries(plants.map((name) => [name, attachments])),
+    animations: Object.fromEntries(pictures.map(([name]) => [name, stage(name)])),
   };
 }
 

@@ -1,4 +1,5 @@
 import { EXTRACTOR } from '#content/goods/farmTools';
+import { bookBegins } from '#content/goods/series/farm';
 import { rows } from '@/cfg';
 
 export default rows('farm_base_config_db', 'common', [
@@ -7,7 +8,7 @@ export default rows('farm_base_config_db', 'common', [
     greenhousePrice: 6000,
     originOrderRefreshCount: 3,
     extractGeneItemId: EXTRACTOR,
-    showGeneCondition: 'PLOTTASK(10004000)>2',
-    bookBeginTask: 10_004_000,
+    showGeneCondition: `PLOTTASK(${bookBegins})>2`,
+    bookBeginTask: bookBegins,
   },
 ]);

@@ -119,9 +119,9 @@ export function stayFarm(buildingId: number): void {
   farm.stayFarmId = buildingId;
 }
 export function leaveFarm(buildingId: number): void {
-  if (farm.stayFarmId === buildingId) farm.stayFarmId = 0;
+  if (farm.stayFarmId === buildingId) farm.stayFarmId = null;
 }
-export const isStayInFarm = (): boolean => farm.stayFarmId !== 0;
+export const isStayInFarm = (): boolean => farm.stayFarmId !== null;
 
 /** Tasks that ask how large the farm is. */
 export function sendTaskMsg(): void {

@@ -118,5 +118,5 @@ export const farm = {
   gridPositions: new Map<number, Point>(),
   /** The bed on which the player stands, with the middle of it; the farm in which he is. */
   stay: null as { grid: FarmGrid; point: Point } | null,
-  stayFarmId: 0,
+  stayFarmId: null as number | null,
 };

@@ -52,27 +52,6 @@ async function weak(): Promise<void> {
   game.mgrPlayerState.setStateByType(2, 0);
 }
 
-/** Stands on land that is dry, with a hoe, a can and some seeds in his hands. */
-async function farm(): Promise<void> {
-  await prepareScene('town');
-  const tools = [9301, 10002542, 10002540];
-  Object.assign(game.mgrGameRole.allCfg!, {
-    farm_tool_db: {
-      [tools[0]!]: { id: tools[0], icon: 'icon/pick', operateType: 'plow', durability: 10 },
-      [tools[1]!]: { id: tools[1], icon: 'icon/watering-can', operateType: 'water' },
-      [tools[2]!]: { id: tools[2], icon: 'icon/insect-net', operateType: 'disinsection' },
-    },
-  });
-  for (const id of [...tools, 9111, 9115]) game.mgrBag.addItemAmount(id, 3, '');
-  Object.assign(game.mgrFarm, {
-    getTools: () => tools,
-    getSeedIdsBySeason: () => [9111, 9115],
-    getDryGridNum: () => 3,
-    getHarvestGridNum: () => 1,
-  });
-  be('bStayInFarm');
-}
-
 /** Something lies hidden to the right of the player, who walks towards it. */
 const felt = (): Detection => {
   const { x, y } = game.mgrGame.getRolePos();
@@ -177,5 +156,5 @@ async function busy(): Promise<void> {
 }
 
 export default {
-  scenes: { busy, tasks: withTasks, weak, farm, treasure, ore, museum, fishChallenge, leaflets, patrol, orders, news },
+  scenes: { busy, tasks: withTasks, weak, treasure, ore, museum, fishChallenge, leaflets, patrol, orders, news },
 } satisfies Samples;

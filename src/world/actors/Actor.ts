@@ -18,6 +18,8 @@ export const LAZY_CYCLE = 0.33334;
 /** A longer pause is not made up for: nobody jumps when he comes back into view. */
 const LONGEST_STEP = 0.1;
 const LONGEST_LAZY_STEP = 0.5;
+/** Walkers need so much room to each side. */
+const SHOULDERS = 14;
 
 let lastUuid = 0;
 
@@ -102,6 +104,11 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   /** Makes the picture, when it first comes near the screen. */
   loadRes(): void {
     this.setResNode(new ActorResNode(this));
+  }
+  /** Whether nobody can stand there while it blocks the way. */
+  stopsAt({ x, y }: Point): boolean {
+    const { x: left, y: foot, width, height } = this.runTimeRect;
+    return x >= left - SHOULDERS && x <= left + width + SHOULDERS && y >= foot - SHOULDERS && y <= foot + height + SHOULDERS;
   }
   /** A few times a second, in sight or near it: who is there, titles, what is said. */
   updateLazy(): void {}

@@ -30,8 +30,6 @@ export type GameMode = (typeof GAME_MODE)[keyof typeof GAME_MODE];
 
 /** The camera looks over the head of whom it follows. */
 const LOOK_UP = 150;
-/** Walkers need so much room to each side. */
-const SHOULDERS = 14;
 /** People stand so far apart when they talk, and need a moment before they begin. */
 const ARM = 48;
 const GREETING = 0.5;
@@ -202,8 +200,7 @@ export class GameController extends Component implements World {
   }
 
   isBlocked(point: Point): boolean {
-    for (const actor of this.blockers)
-      if (actor.bBlocking && actor.extraActive && contains(grown(actor.runTimeRect, SHOULDERS, SHOULDERS), point)) return true;
+    for (const actor of this.blockers) if (actor.bBlocking && actor.extraActive && actor.stopsAt(point)) return true;
     return false;
   }
 

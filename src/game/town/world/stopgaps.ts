@@ -18,6 +18,6 @@ class NotYet extends BuildingBase {
 for (const name of ['NewMapBlock1', 'luzhangb', 'noPathCataWall']) BuildingBase.allLogisEntitys.registerUntilClaimed(name, RoadBlock);
 
 // After the flood, after rain, in a field or a stable that is still to be built, or in place of something else.
-const later = `luzhanga CataBank WaterPit YellowRiver CataDestroyFarm CataDestroyRanch CataShip MoneyTree FarmBackDoor noPathFarmGreenhouse
+const later = `luzhanga CataBank WaterPit YellowRiver CataDestroyFarm CataDestroyRanch CataShip MoneyTree
 BuildingRanchNewGround BuildingRanchNewFence noPathBuildingRanchNewWall BuildingYear2024GalaBefore`;
 for (const name of later.split(/\s+/)) BuildingBase.allLogisEntitys.registerUntilClaimed(name, NotYet);

@@ -1,0 +1,48 @@
+import { cfg } from '@/cfg';
+import type { Samples } from '@/play/samples';
+import { prepareScene } from '@/play/samples';
+import { game } from '@/zvframework/game';
+import { grid_state, seed_stage } from './codes';
+import type { FarmGrid } from './record';
+
+const seedOf = (name: string): number => Object.values(cfg.get_farm_seed_db_map()).find((seed) => seed.name === `${name}种子`)!.id;
+const { dry, pest, planted, unturned } = grid_state;
+const { bud, grow, mature, withered } = seed_stage;
+
+/** From the upper left: what grows there, how far it is, how the soil is. */
+const field: [crop: string, seedStage: number, state: number, more?: Partial<FarmGrid>][] = [
+  ['白菜', mature, planted],
+  ['番茄', mature, planted],
+  ['南瓜', mature, planted],
+  ['茄子', grow, dry],
+  ['豆角', grow, planted, { bFed: true }],
+  ['萝卜', mature, planted],
+  ['菠菜', mature, pest],
+  ['草莓', grow, planted, { hybridizationItemId: 1 }],
+  ['大蒜', bud, planted],
+  ['向日葵', mature, planted],
+  ['洋葱', withered, dry],
+  ['', 0, unturned],
+];
+
+/** On his own land, tools in the bag. `beds`: so many of the first field are his. */
+const farmWith = (beds: number) => async (): Promise<void> => {
+  await prepareScene('town');
+  const { mgrBag, mgrFarm, mgrGame, mgrGameTimer, mgrPlot } = game;
+  mgrGameTimer.setDayAndTime(9, 10 * 3600);
+  mgrPlot.isTaskFinished = () => true;
+  for (const [id] of [[111_006_001], [111_006_011], [111_006_021], [111_006_031], [seedOf('白菜')], [seedOf('萝卜')]])
+    mgrBag.addItemAmount(id!, 3, '', true);
+  const noon = (hours: number): [number, number] => mgrFarm.changeDayHourTime(mgrFarm.now(), hours);
+  field.slice(0, beds).forEach(([crop, seedStage, state, more], i) => {
+    const grid = mgrFarm.getGridInfo(1, i + 1)!;
+    Object.assign(grid, { bUnlock: true, seedStage, state, stageStartTime: noon(0), stateStartTime: noon(0), seedId: crop ? seedOf(crop) : 0 }, more);
+    if (i % 3 === 0) grid.wateringEffEndTime = noon(24);
+  });
+  const { x, y } = mgrGame.buildingDatas[1]!.FarmGrid![6]!;
+  mgrGame.setRolePos({ x: x - 40, y: y - 80 });
+};
+
+export default {
+  scenes: { farm: farmWith(12), firstField: farmWith(3) },
+} satisfies Samples;

@@ -1,0 +1,25 @@
+import { ActorResNode } from '@/world/actors/ActorResNode';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { GameController } from '@/world/control/GameController';
+import { trips } from '@/world/trips';
+import { game } from '@/zvframework/game';
+
+/** The land from fence to fence. Whoever is on it has his tools at hand. */
+class BuildingFarm extends BuildingBase {
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.bGlobalUpdate = true;
+  }
+  override loadRes(): void {
+    this.setResNode(new ActorResNode(this, this.parent, true));
+  }
+  override updateLazy(): void {
+    const role = GameController.ins?.role;
+    const bOn = role && Math.abs(role.x - this.x) < this.width / 2 && Math.abs(role.y - this.y) < this.height / 2;
+    if (bOn) game.mgrFarm.stayFarm(this.id);
+    else game.mgrFarm.leaveFarm(this.id);
+  }
+}
+BuildingBase.registerNpcLogicEntity('BuildingFarm', BuildingFarm);
+
+trips.add({ name: 'farm', isOn: () => game.mgrFarm.isStayInFarm(), hud: 'bStayInFarm' });

@@ -1,0 +1,172 @@
+import { cfg } from '@/cfg';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { tween } from '@/engine/tween';
+import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
+import { random } from '@/zvframework/tools/random';
+import { grid_state, grid_type, seed_stage } from '../codes';
+import type { FarmGrid as Bed } from '../record';
+import { FarmGridSeed } from './FarmGridSeed';
+
+/** Where a caterpillar goes, seen from the middle of the bed's upper edge. */
+const GRAZING = { x: [-32, 26], y: [-84, -64] } as const;
+/** Seconds of rest, and of a walk, however short it is: it stops to eat. */
+const REST = 3;
+const WALK = Math.hypot(58, 20) / 10;
+const BUG_SCALE = 0.7;
+/** Whoever works behind the first row would be hidden by its sign. */
+const SEE_THROUGH = 60;
+const FIRST_ROW = [1, 2, 3, 4];
+
+/** What lies on a bed. All but the soil is only there at times. */
+const layers = {
+  gridIcon: '',
+  gridWater: 'game/farm/wet',
+  gridFei: 'game/farm/fertilized',
+  gridGrass: 'game/farm/grass',
+  gridUnlockSign: 'game/farm/sign',
+  tip: 'game/farm/hybrid',
+} as const;
+type Layer = keyof typeof layers;
+const places: Partial<Record<Layer, [x: number, y: number]>> = { gridUnlockSign: [0, -28], tip: [38, 10] };
+
+/** A bed of a field: shows how it is, and knows when the player stands on it. */
+export class FarmGrid extends BuildingBase {
+  private readonly layers = new Map<Layer, Sprite>();
+  private chongzi: Spine | null = null;
+  private curPassTime = 0;
+  private bChongziMove = false;
+  private fieldId = 0;
+  private gridId = 0;
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    const row = cfg.get_farm_grid_db(this.id)!;
+    this.fieldId = row.fieldId;
+    this.gridId = row.gridId;
+    game.mgrFarm.setGridPos(row.fieldId, row.gridId, this.x, this.middle);
+  }
+  private get middle(): number {
+    return this.y - this.height / 2;
+  }
+  private get bed(): Bed {
+    return game.mgrFarm.getGridInfo(this.fieldId, this.gridId)!;
+  }
+
+  override loadRes(): void {
+    Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.node });
+    const node = new ActorResNode(this);
+    for (const [name, path] of Object.entries(layers) as [Layer, string][]) {
+      const [x, y] = places[name] ?? [0, 0];
+      const layer = node.addChild(new Node(name)).setAnchorPoint(0.5, 1).setPosition(x, y);
+      const sprite = layer.addComponent(Sprite);
+      if (path) sprite.loadSpriteFrame(path);
+      layer.active = name === 'gridIcon';
+      this.layers.set(name, sprite);
+    }
+    this.setResNode(node);
+    GameController.ins?.addActor(new FarmGridSeed('FarmGridSeed', this.id, this.parent));
+  }
+
+  // ——— turns
+
+  override update(dt: number): void {
+    super.update(dt);
+    this.moveChongzi(dt);
+  }
+  override updateLazy(): void {
+    if (!this.isResLoaded()) return;
+    this.checkRoleStayIn();
+    if (!this.active) return;
+    this.refreshGridInfo();
+    if (this.bed.bUnlock || !this.isOnOffer()) {
+      this.hideInteractiveTitle();
+      return;
+    }
+    this.showSpecialInteractiveTitle({
+      label: '扩建',
+      kind: 'talk',
+      place: {
+        interactiveDisX: this.width / 2,
+        interactiveDisY: this.height / 2,
+        titleOffsetX: 0,
+        titleOffsetY: -15,
+        effX: this.x,
+        effY: this.middle,
+      },
+      onClick: () => game.mgrFarm.tryUnlockGrid(this.fieldId, this.gridId),
+    });
+  }
+  private isOnOffer(): boolean {
+    return game.mgrFarm.isGridCanUnlock(this.fieldId, this.gridId) || game.mgrFarm.isNextUnlockGrid(this.id);
+  }
+
+  private checkRoleStayIn(): void {
+    const role = GameController.ins?.role;
+    const bOn = role && Math.abs(role.x - this.x) < this.width / 2 && Math.abs(role.y - this.middle) < this.height / 2;
+    if (bOn && this.bed.bUnlock) game.mgrFarm.stayGrid(this.id, this.x, this.middle);
+    else game.mgrFarm.leaveGrid(this.id);
+  }
+
+  // ——— looks
+
+  private show(name: Layer, on: boolean): void {
+    this.layers.get(name)!.node.active = on;
+  }
+  private refreshGridInfo(): void {
+    const { mgrFarm } = game;
+    const { type, state, seedStage, bUnlock, hybridizationItemId } = this.bed;
+    const soil = cfg.get_farm_grid_type_db(type)!;
+    const bOnOffer = !bUnlock && this.isOnOffer();
+    this.show('gridFei', mgrFarm.isGridFed(this.fieldId, this.gridId));
+    this.show('gridWater', type !== grid_type.blue_soil && mgrFarm.isGridWatered(this.fieldId, this.gridId));
+    this.show('tip', hybridizationItemId > 0);
+    this.show('gridGrass', !bUnlock);
+    this.show('gridUnlockSign', bOnOffer);
+    if (bOnOffer) this.layers.get('gridUnlockSign')!.node.opacity = this.isRoleBehind() ? SEE_THROUGH : 255;
+    this.letCrawl(bUnlock && state === grid_state.pest && seedStage !== seed_stage.withered);
+    const look = !bUnlock || state === grid_state.unturned ? soil.iconBefore : state === grid_state.dry ? soil.iconDry : soil.iconLater;
+    this.layers.get('gridIcon')!.loadSpriteFrame(look);
+  }
+  private isRoleBehind(): boolean {
+    const role = GameController.ins?.role;
+    if (!role || FIRST_ROW.includes(this.gridId)) return false;
+    return role.y >= this.y && role.y <= this.y + this.height && Math.abs(role.x - this.x) < this.width / 2;
+  }
+
+  // ——— who eats here
+
+  private letCrawl(on: boolean): void {
+    if (on && !this.chongzi) {
+      this.chongzi = game.mgrPool.get('spine', 'chongzi');
+      if (!this.chongzi) return;
+      this.chongzi.scale = BUG_SCALE;
+      this.resNode!.addChild(this.chongzi, 1).setPosition(0, GRAZING.y[0]);
+      this.chongzi.play('idle');
+    }
+    if (this.chongzi) this.chongzi.active = on;
+  }
+  private moveChongzi(dt: number): void {
+    const { chongzi } = this;
+    if (!chongzi?.active || this.bChongziMove) return;
+    this.curPassTime += dt;
+    if (this.curPassTime < REST) return;
+    this.curPassTime = 0;
+    this.bChongziMove = true;
+    const target = { x: random(...GRAZING.x), y: random(...GRAZING.y) };
+    chongzi.play('run');
+    chongzi.scaleX = target.x > chongzi.x ? -BUG_SCALE : BUG_SCALE;
+    tween(chongzi)
+      .to(WALK, target)
+      .call(() => {
+        this.bChongziMove = false;
+        chongzi.play('idle');
+      })
+      .start();
+  }
+}
+BuildingBase.registerNpcLogicEntity('FarmGrid', FarmGrid);

@@ -1,0 +1,63 @@
+import type { Point } from '@/engine/geometry';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+
+/** Map units: how thick the walls are for somebody's shoulders, how deep the house is, and half of a door. */
+const WALL = 16;
+const DEPTH = 470;
+const DOOR = 60;
+const SEE_THROUGH = 60;
+
+/** Offers a greenhouse, once the whole field is the player's. */
+class FarmGreenhouseTag extends BuildingBase {
+  override updateLazy(): void {
+    this.extraActive = game.mgrFarm.isUnlockGreenhouse(this.id);
+    if (!this.active || !this.extraActive) {
+      this.hideInteractiveTitle();
+      return;
+    }
+    this.showSpecialInteractiveTitle({
+      label: '大棚',
+      kind: 'talk',
+      place: { interactiveDisX: this.width / 2, interactiveDisY: this.height / 2, titleOffsetX: 0, titleOffsetY: 50, effX: this.x, effY: this.y },
+      onClick: () => {
+        if (game.mgrFarm.isUnlockGreenhouse(this.id)) game.mgrDirector.openDialog('vFarmBuildGreenhouseDialog', { fieldId: this.id });
+        else game.mgrTip.showMsgTip('需要先开垦完这块田的所有土地格子哦!');
+      },
+    });
+  }
+}
+
+class FarmBackDoor extends BuildingBase {
+  override updateLazy(): void {
+    this.extraActive = game.mgrFarm.isGreenhouseOpen(this.id);
+  }
+}
+
+/** Stands over a field while it is open. One goes in at the front and out at the back, and sees through it while somebody is inside. */
+class noPathFarmGreenhouse extends BuildingBase {
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.bBlocking = true;
+    this.extraActive = game.mgrFarm.isGreenhouseOpen(this.id);
+  }
+  override updateLazy(): void {
+    this.extraActive = game.mgrFarm.isGreenhouseOpen(this.id);
+    const role = GameController.ins?.role;
+    const bBehind = role && Math.abs(role.x - this.x) < this.width / 2 && role.y > this.y && role.y < this.y + this.height;
+    this.opacity = bBehind ? SEE_THROUGH : 255;
+  }
+  /** Only its walls: what grows inside must be reached. */
+  override stopsAt({ x, y }: Point): boolean {
+    const aside = Math.abs(x - this.x) - this.width / 2;
+    const up = y - this.y;
+    const bInside = aside < -WALL && up > WALL && up < DEPTH - WALL;
+    const bOutside = aside > WALL || up < -WALL || up > DEPTH + WALL;
+    return !bInside && !bOutside && Math.abs(x - this.x) > DOOR;
+  }
+}
+
+BuildingBase.registerNpcLogicEntity('FarmGreenhouseTag', FarmGreenhouseTag);
+BuildingBase.registerNpcLogicEntity('FarmBackDoor', FarmBackDoor);
+BuildingBase.registerNpcLogicEntity('noPathFarmGreenhouse', noPathFarmGreenhouse);
