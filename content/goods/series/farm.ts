@@ -32,7 +32,11 @@ const land = series(611_001_010, BRANCH, [
     executeTaskNpcTag: CENTRE,
     executeTitle: '听说有地没人要？',
     executeTaskStoryId: MEETING,
-    rewardItems: [[GOLD, 10]],
+    rewardItems: [
+      [tool('锄头'), 1],
+      [tool('洒水壶'), 1],
+      [cabbage.seedId, 3],
+    ],
   },
   {
     id: 211_001_020,
@@ -135,23 +139,7 @@ export const farmBegins = (bookDay: number) => [
   { id: GENES, type: 2, Condition: `DAY>=${bookDay}&&HOUR>=8&&HOUR<18&&PLOTTASK(${LAND})>2` },
 ];
 
-export const farmOptions: OptionRow[] = [
-  {
-    id: TAKE,
-    name: '',
-    effects: [
-      { do: 'act', verb: 'farm.giveLand' },
-      {
-        do: 'items',
-        list: [
-          [tool('锄头'), 1],
-          [tool('洒水壶'), 1],
-          [cabbage.seedId, 3],
-        ],
-      },
-    ],
-  },
-];
+export const farmOptions: OptionRow[] = [{ id: TAKE, name: '', effects: [{ do: 'act', verb: 'farm.giveLand' }] }];
 
 export const farmStories: StoryRow[] = [
   ...story(MEETING, [

@@ -1,8 +1,8 @@
 import { crops, goldenCrops } from '#content/goods/crops';
 import { rows } from '@/cfg';
 
-/** Game days as a bud and until it is ripe: what is sown in the morning is ripe in as many mornings. */
-const stages = { 1: [0.3, 0.5], 2: [0.7, 1], 3: [1.2, 1.5] } as const;
+/** Game days as a bud, and until it is ripe: whatever is sown before the evening is ripe in as many mornings. */
+const stages = { 1: [0.15, 0.41], 2: [0.5, 0.95], 3: [0.5, 1.95] } as const;
 
 export default rows(
   'farm_seed_db',

@@ -29,7 +29,7 @@ it('sown in the morning, a cabbage can be pulled the next morning', async () => 
   expect(farm().seeding(CABBAGE.seedId, grid)).toBe(true);
   expect(has(CABBAGE.seedId)).toBe(1);
   expect(farm().harvest(grid)).toBeNull();
-  await play.pass({ hours: 8 });
+  await play.pass({ hours: 4 });
   expect(grid.seedStage).toBe(seed_stage.grow);
   play.game.mgrGameTimer.setDayAndTime(8, 7 * 3600);
   await play.pass({ minutes: 1 });

@@ -30,7 +30,8 @@ const farmWith = (beds: number) => async (): Promise<void> => {
   await prepareScene('town');
   const { mgrBag, mgrFarm, mgrGame, mgrGameTimer, mgrPlot } = game;
   mgrGameTimer.setDayAndTime(9, 10 * 3600);
-  mgrPlot.isTaskFinished = () => true;
+  // All stories of the first days are told.
+  Object.assign(mgrPlot, { isTaskFinished: () => true, isSeriesTaskCanStart: () => false });
   for (const [id] of [[111_006_001], [111_006_011], [111_006_021], [111_006_031], [seedOf('白菜')], [seedOf('萝卜')]])
     mgrBag.addItemAmount(id!, 3, '', true);
   const noon = (hours: number): [number, number] => mgrFarm.changeDayHourTime(mgrFarm.now(), hours);

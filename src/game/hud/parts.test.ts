@@ -13,6 +13,7 @@ const be = async (scene: string) => {
 // ——— on the fields
 
 const HOE = 9301;
+const RADISH_SEED = 111_001_002;
 const grid = { hybridizationItemId: 0 };
 /** What was asked of the farm, in order. */
 let asked: unknown[];
@@ -27,8 +28,9 @@ const onTheFarm = async () => {
       for (const call of given) if (typeof call === 'function') (call as () => void)();
       return answer;
     };
-  const at = play.game.mgrGame.getPathPointData('role')!;
+  const at = { ...play.game.mgrGame.getRolePos() };
   Object.assign(play.game.mgrFarm, {
+    isCanShowBtnHarvest: () => false,
     getCurStayGridInfo: () => grid,
     getCurStayGridX: () => ({ x: at.x + 60, y: at.y }),
     preCheckPlayerCanPlow: note('may plow'),
@@ -38,6 +40,7 @@ const onTheFarm = async () => {
     harvest: note('harvest', { itemId: 1, amount: 3 }),
     harvestHybridizationItem: note('harvest the gene'),
   });
+  await play.step(0.5);
 };
 
 it('does with the chosen thing what it is for, and harvests before all else', async () => {
@@ -52,8 +55,8 @@ it('does with the chosen thing what it is for, and harvests before all else', as
   expect([mgrFarm.useToolId, asked]).toEqual([
     -1,
     [
-      ['may sow', 9115],
-      ['sow', 9115, grid],
+      ['may sow', RADISH_SEED],
+      ['sow', RADISH_SEED, grid],
     ],
   ]);
   mgrFarm.isCanShowBtnHarvest = () => true;
