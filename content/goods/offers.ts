@@ -27,6 +27,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   breakfast: { id: 503001100, name: '吃早点', Condition: 'HOUR<10', effects: shop(10) },
   fastFood: { id: 503001110, name: '买盒饭', effects: shop(11) },
   nightMarket: { id: 503001120, name: '逛吃一圈', effects: shop(12) },
+  barbecue: { id: 510001610, name: '摆烧烤摊', Condition: 'DAY>9', work: { from: 18, to: 21 }, effects: [{ do: 'act', verb: 'barbecue.open' }] },
   bath: { id: 503001140, name: '洗个澡', effects: shop(14) },
 
   warehouse: { id: 503001150, name: '存取东西', effects: open('vWarehouseDialog') },

@@ -32,6 +32,44 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'wood', notes: 'G3? . . A3? . .', gain: 0.4 },
     ],
   },
+  // Over the coals: a drop of fat, a stroke of oil, a pinch of spice, the moment when it is done, and the one after it
+  grillLay: {
+    step: 0.09,
+    room: 0.1,
+    loudness: 0.55,
+    voices: [
+      { with: 'air', notes: 'C7! A6? G6?' },
+      { with: 'wood', notes: 'G4?', gain: 0.4 },
+    ],
+  },
+  grillOil: {
+    step: 0.1,
+    room: 0.1,
+    loudness: 0.7,
+    voices: [
+      { with: 'brush', notes: 'C5 E5 G5 A5 G5? E5?' },
+      { with: 'air', notes: 'G6! - A6! - G6? -', gain: 0.8 },
+    ],
+  },
+  grillSpice: { step: 0.07, room: 0.05, loudness: 0.5, voices: [{ with: 'brush', notes: 'C6! . C6 . C6?' }] },
+  grillDone: {
+    step: 0.07,
+    room: 0.3,
+    loudness: 0.7,
+    voices: [
+      { with: 'bell', notes: 'G5 C6!' },
+      { with: 'marimba', notes: 'E5 G5', gain: 0.5 },
+    ],
+  },
+  grillBurnt: {
+    step: 0.14,
+    room: 0.2,
+    loudness: 0.7,
+    voices: [
+      { with: 'air', notes: 'A5! F5 D5 B4?' },
+      { with: 'bass', notes: 'D3 - C#3? -', gain: 0.5 },
+    ],
+  },
   success: {
     step: 0.11,
     loudness: 0.9,

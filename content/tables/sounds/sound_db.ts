@@ -29,6 +29,13 @@ export default rows('sound_db', 'common', [
   effect(346, '警报灯', 'tip'),
   effect(362, '一锤子', 'hammer'),
 
+  // The grill
+  effect(710_004_001, '放上烤架', 'grillLay'),
+  effect(710_004_002, '刷油', 'grillOil'),
+  effect(710_004_003, '撒料', 'grillSpice'),
+  effect(710_004_004, '烤好了', 'grillDone'),
+  effect(710_004_005, '烤焦了', 'grillBurnt'),
+
   // Parcels in the air, in the order in which the station knows them
   ...'Carton Small Red Blue Cool Bag Pan Fish Guitar Lamp Melon Vase Quilt'
     .split(' ')

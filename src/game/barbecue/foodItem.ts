@@ -1,4 +1,4 @@
-import type { Node } from '@/engine/node';
+import type { FoodPicture } from './stall/FoodPicture';
 
 /** What one holds in the hand. The first three are spices, and their numbers those of the rows. */
 export const NIGHT_BBQ_OPERATE_TYPE = { cong_hua: 1, zi_ran: 2, la_jiao: 3, you: 4, hammer: 5 } as const;
@@ -15,5 +15,5 @@ export interface BBQFoodItem {
   state: FoodState;
   /** Seconds in this state. */
   curStatePassTime: number;
-  foodNode: Node | null;
+  foodNode: FoodPicture | null;
 }

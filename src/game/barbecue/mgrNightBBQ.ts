@@ -101,6 +101,12 @@ export class mgrNightBBQ extends GameManager {
     mgrNightBBQ.startBBQ();
     if (turnover > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, turnover, '');
   }
+  /** Ends the night: pay, and a job done if anything was sold. */
+  static finishNight(): void {
+    const bSold = mgrNightBBQ.sellCustomerCount > 0;
+    mgrNightBBQ.settlement();
+    if (bSold) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+  }
   /** What 麦麦提 says to such a night. */
   static getCommentId(): number {
     const { turnover, hitCustomerCount } = mgrNightBBQ;

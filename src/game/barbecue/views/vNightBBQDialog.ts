@@ -1,0 +1,304 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import { platform } from '@/engine/platform/platform';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { picture, show, words } from '@/kit/build';
+import { color } from '@/kit/style';
+import { StallPlaces } from '@/world/stage/stall';
+import { isInterrupted } from '@/world/work/isInterrupted';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
+import { random, randomOne } from '@/zvframework/tools/random';
+import { BBQ_FOOD_STATE, NIGHT_BBQ_OPERATE_TYPE } from '../foodItem';
+import { FoodPicture } from '../stall/FoodPicture';
+import { BBQGrill } from './BBQGrill';
+import { vNightBBQCustomer } from './vNightBBQCustomer';
+
+const FOODS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
+const MOST = 0.1;
+const INFO = 0.1;
+const COINS = 208;
+const [WRONG, SPLASH, CROWD] = [213, 335, 346] as const;
+const missiles = ['icon/egg', 'icon/socks', 'icon/banana'];
+const FACE = { waits: 0.6, flies: 0.6, above: 110 } as const;
+const WARNING = 3;
+/** So near the king one had better fill the fire. */
+const SOON = 3;
+/** Hours before the end from which the clock rings. */
+const LAST = 0.5;
+
+const two = (value: number): string => String(Math.floor(value)).padStart(2, '0');
+
+/** A night behind the grill in the old street, until one in the morning. */
+export class vNightBBQDialog extends BBQGrill {
+  private readonly config = game.mgrNightBBQ.baseConfig;
+  private places = new StallPlaces([]);
+  private bForceOver = false;
+  private generateCustomerInterval = 0;
+  private lastGenerateCustomerTime = 0;
+  finishedNormalCustomerNum = 0;
+  private shownProgress = 0;
+  private bEnded = false;
+
+  override _isFullscreenDialog(): boolean {
+    return true;
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.bFullScreen = true;
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuc });
+    if (!game.mgrNightBBQ.isOpenExplain()) {
+      game.mgrDirector.openDialog('vNightBBQExplainDialog');
+      game.mgrNightBBQ.openExplain();
+    }
+    game.mgrNightBBQ.startBBQ();
+    this.bTimeLapse = true;
+    this.initUi();
+    this.registerFoodDrag();
+    Timer.callLoop(INFO, () => this.updatePanelInfo(), this);
+  }
+  private initUi(): void {
+    this.places = new StallPlaces([this.nodePos1, this.nodePos2, this.nodePos3, this.nodePos4]);
+    for (const id of FOODS) {
+      this[`nodeFood${id}`].addChild(new FoodPicture({ foodId: id, state: BBQ_FOOD_STATE.first_put, condiments: [] })).scale = 0.84;
+      this[`buttonFood${id}`].registerOnTouchCallback((touch) => {
+        if (touch.isClick()) this.setWillPutFoodId(id);
+      });
+    }
+    const { cong_hua, zi_ran, la_jiao, you, hammer } = NIGHT_BBQ_OPERATE_TYPE;
+    const tools = [
+      [this.buttonCondiment1, cong_hua],
+      [this.buttonCondiment2, zi_ran],
+      [this.buttonCondiment3, la_jiao],
+      [this.buttonOil, you],
+      [this.buttonHammer, hammer],
+    ] as const;
+    for (const [button, tool] of tools)
+      button.registerOnTouchCallback((touch) => {
+        if (touch.isClick()) this.changeOperateType(tool);
+      });
+    this.refreshOperateBtns();
+    this.refreshAdBtn();
+    this.labelBigStomachKingNeedNum.string = `/${this.config.bigStomachKingNeedCount}`;
+    this.progressBarBigStomachKing.progress = 0;
+    tween(this.nodeWarning).to(0.3, { scaleX: 1.05, scaleY: 1.05 }).to(0.3, { scaleX: 0.9, scaleY: 0.9 }).repeat().start();
+    this.lightTheStreet();
+  }
+  /** The cook fans, the fire breathes, and 麦麦提 sings to both. */
+  private lightTheStreet(): void {
+    show(this.spriteCook, `game/barbecue/cook${game.mgrGameRole.gameRoleId === 2 ? 2 : 1}`);
+    tween(this.nodeFan).to(0.18, { angle: 24 }, ease.sineInOut).to(0.18, { angle: -10 }, ease.sineInOut).repeat().start();
+    tween(this.nodeGlow).to(0.9, { opacity: 90 }, ease.sineInOut).to(0.9, { opacity: 255 }, ease.sineInOut).repeat().start();
+    CustomTween.roke(this.nodeSinger, 3, 0.7);
+    tween(this.nodeNotes).set({ y: -48, opacity: 255 }).to(1.4, { y: 6, opacity: 0 }).repeat().start();
+  }
+
+  // ——— the night
+
+  override update(dt: number): void {
+    if (!this.isResourceLoaded() || game.mgrAd.bInVideo) return;
+    this.bTimeLapse = this.isRunning();
+    if (!this.bTimeLapse) return;
+    const step = Math.min(dt, MOST);
+    if (game.mgrGameTimer.getHour() > this.config.closeTime && !this.bForceOver) {
+      this.bForceOver = true;
+      game.mgrTip.alertPrompt('提示', '今天已经太晚了，明天再来摆摊吧', '好的', () => this.openSettlement());
+    }
+    this.generateCustomer();
+    for (const customer of [...this.customers.values()]) customer.live(step);
+    this.updateFoodItems(step);
+    for (const slot of this.foodItems.keys()) this.updateSmoke(slot);
+    this.tryAutoPutCondiment(step);
+    this.updateAutoCondimentUi();
+    this.updateBigStomachKingUi();
+  }
+  protected isRunning(): boolean {
+    return !this.bEnded && !isInterrupted(this);
+  }
+  private updatePanelInfo(): void {
+    const hour = game.mgrGameTimer.getHour();
+    this.labelDate.string = `${two(hour % 24)}:${two((hour * 60) % 60)}`;
+    this.labelGold.string = `+${game.mgrNightBBQ.turnover}`;
+    this.labelFinishedCustomerNum.string = String(this.finishedNormalCustomerNum);
+    this.nodeCountdown.active = hour > this.config.closeTime - LAST;
+    // With all rows full he gets a second voice.
+    this.nodeNotes.active = this.foodItems.size > 0;
+  }
+
+  onTouchButtonExplain(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vNightBBQExplainDialog');
+  }
+  override onTouchButtonClose(touch: Touch): void {
+    if (!touch.isClick() || !this.isRunning()) return;
+    game.mgrTip.alertPrompt2('提示', '现在就收摊吗？炭还红着呢。', '再烤会儿', '收摊', null, () => this.openSettlement());
+  }
+  private openSettlement(): void {
+    if (this.bEnded) return;
+    this.bEnded = true;
+    game.mgrDirector.openDialog('vNightBBQSettlementDialog', { fOnDialogClose: () => this.closeDialog(true) });
+  }
+  /** Whoever ends the night early: what was sold is paid. */
+  override onForcedClose(): void {
+    this.bEnded = true;
+    game.mgrNightBBQ.finishNight();
+  }
+
+  // ——— the video
+
+  private refreshAdBtn(): void {
+    const bOffered = this.restAutoCondimentTime <= 0 && game.mgrAd.preCheckCanTriggerAdEvent(this.config.adEventId);
+    this.nodeAd.active = bOffered;
+    if (bOffered) game.mgrSdk.statisVideoPointEvent(this.config.adEventId, 1);
+  }
+  onTouchButtonAd(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(this.config.adEventId, {}, true);
+  }
+  private onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
+    if (adEventId !== this.config.adEventId) return;
+    this.restAutoCondimentTime = this.config.autoTime;
+    this.refreshAdBtn();
+  }
+  private updateAutoCondimentUi(): void {
+    const bOn = this.restAutoCondimentTime > 0;
+    if (this.nodeAuto.active && !bOn) this.refreshAdBtn();
+    this.nodeAuto.active = bOn;
+    if (bOn) this.labelAutoRestTime.string = `麦麦提来帮忙 ${Math.ceil(this.restAutoCondimentTime)} 秒`;
+  }
+
+  // ——— who comes
+
+  getUnusedPos(): number[] {
+    return this.places.free();
+  }
+  holdOnePos(place: number): void {
+    this.places.hold(place);
+  }
+  clearOnePos(place: number): void {
+    this.places.clear(place);
+  }
+  getPosInfoByPosNum(place: number): Point {
+    return this.places.at(place);
+  }
+  isHaveBigStomachking(): boolean {
+    return [...this.customers.values()].some(({ bBigStomachKing }) => bBigStomachKing);
+  }
+  removeCustomer(customer: vNightBBQCustomer): void {
+    if (this.customers.get(customer.spineId) === customer) this.customers.delete(customer.spineId);
+  }
+
+  private generateCustomer(): void {
+    if (game.mgrGameTimer.getHour() > this.config.closeTime || this.isHaveBigStomachking()) return;
+    this.generateCustomerInterval ||= random(1, 3);
+    const now = platform.ticks() / 1000;
+    if (this.lastGenerateCustomerTime && now - this.lastGenerateCustomerTime < this.generateCustomerInterval) return;
+    this.lastGenerateCustomerTime = now;
+    this.generateCustomerInterval = random(...this.config.generateCustomerInterval);
+    const absent = Object.values(cfg.get_night_BBQ_customer_db_map()).filter(({ spineId }) => !this.customers.has(spineId));
+    const king = absent.findLast(({ bBigStomachKing }) => bBigStomachKing);
+    const bKing = king !== undefined && this.finishedNormalCustomerNum >= this.config.bigStomachKingNeedCount;
+    const row = bKing ? king : randomOne(absent.filter(({ bBigStomachKing }) => !bBigStomachKing));
+    if (!row) return;
+    if (bKing) this.welcomeKing();
+    const customer = new vNightBBQCustomer({ panel: this, spineId: row.spineId, guideCustomerNum: 0, bBigStomachKing: bKing });
+    this.customers.set(row.spineId, customer);
+    this.nodeGround.addChild(customer);
+  }
+
+  // ——— the king
+
+  private welcomeKing(): void {
+    game.mgrSound.play(CROWD);
+    this.nodeWarning.active = true;
+    Timer.callLater(
+      WARNING,
+      () => {
+        this.nodeWarning.active = false;
+      },
+      this,
+    );
+    this.letAllNormalCustomerGo();
+    this.finishedNormalCustomerNum = 0;
+    this.updateBigStomachKingProgress();
+  }
+  private letAllNormalCustomerGo(): void {
+    for (const customer of this.customers.values()) if (!customer.bBigStomachKing) customer.scareAway();
+  }
+  playFaceGoodAnim(from: Point): void {
+    this.flyFace('icon/smiling-face-with-heart-eyes', from, 1);
+  }
+  playFaceBadAnim(from: Point): void {
+    this.flyFace('icon/pouting-face', from, -1);
+  }
+  private flyFace(path: string, from: Point, change: 1 | -1): void {
+    const face = this.nodeFaces.addChild(picture(path, { width: 38, height: 38 }));
+    const { x, y } = this.nodeFaces.toLocal(from);
+    face.setPosition(x, y + FACE.above);
+    tween(face)
+      .delay(FACE.waits)
+      .to(FACE.flies, this.nodeFaces.toLocal(this.nodeBar.toWorld()), ease.quadIn)
+      .call(() => {
+        this.finishedNormalCustomerNum = Math.max(0, this.finishedNormalCustomerNum + change);
+        this.updateBigStomachKingProgress();
+      })
+      .removeSelf()
+      .start();
+  }
+  /** His head rides on the bar. */
+  private updateBigStomachKingProgress(): void {
+    const count = this.finishedNormalCustomerNum;
+    const { progressBarBigStomachKing: progress, nodeBigStomachKingHead: head } = this;
+    const ratio = Math.min(1, count / this.config.bigStomachKingNeedCount);
+    if (ratio === this.shownProgress) return;
+    const bRising = ratio > this.shownProgress;
+    this.shownProgress = ratio;
+    stopTweens(progress);
+    stopTweens(head);
+    tween(progress).to(1, { progress: ratio }).start();
+    const { width } = this.nodeBar;
+    const bar = head.parent!.toLocal(this.nodeBar.toWorld());
+    if (!head.active) head.setPosition(bar.x - width / 2, bar.y);
+    tween(head)
+      .to(1, { x: bar.x - width / 2 + width * ratio })
+      .start();
+    // Whether it is seen or not: a node that is hidden doesn't move.
+    head.active = count >= 1;
+    if (bRising && count === 1) CustomTween.scaleElastic(head);
+  }
+  private updateBigStomachKingUi(): void {
+    const left = this.config.bigStomachKingNeedCount - this.finishedNormalCustomerNum;
+    this.nodeBigStomachKingTip.active = left <= SOON && !this.nodeWarning.active && !this.isHaveBigStomachking();
+  }
+
+  // ——— what flies
+
+  flyCoin(from: Point, amount: number): void {
+    game.mgrNightBBQ.addTurnover(amount);
+    game.mgrSound.play(COINS);
+    game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, this.nodeGold.toWorld(), Math.min(10, amount));
+    this.playTurnOverLabelAnim(amount);
+  }
+  private playTurnOverLabelAnim(amount: number): void {
+    const { node } = words(`+${amount}`, 'bigNumber', { color: color.sun, outline: { color: color.ink, width: 7 } });
+    this.nodeGain.addChild(node).setPosition(random(-30, 30), random(-30, 30) - 20);
+    tween(node).by(1, { y: 40 }, ease.quadOut).to(0.2, { opacity: 0 }).removeSelf().start();
+  }
+  onWrongFood(): void {
+    game.mgrSound.play(WRONG);
+  }
+  /** Somebody has lost his temper, and something else. It comes towards us. */
+  throwEgg(from: Point): void {
+    const missile = this.nodeFaces.addChild(picture(randomOne(missiles)!, { width: 40, height: 40 }));
+    missile.position = this.nodeFaces.toLocal(from);
+    tween(missile)
+      .jump(0.7, { x: missile.x + random(-60, 60), y: -60 }, 110)
+      .call(() => game.mgrSound.play(SPLASH))
+      .to(0.5, { y: -120, opacity: 0 }, ease.quadIn)
+      .removeSelf()
+      .start();
+    tween(missile).to(0.7, { scaleX: 2.4, scaleY: 2.4, angle: 500 }).start();
+  }
+}

@@ -1,0 +1,23 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vNightBBQSettlementDialog.prefab';
+
+/** What the night has brought, and what 麦麦提 says to it. The money is in the purse by the time it is read. */
+export class vNightBBQSettlementDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { mgrNightBBQ } = game;
+    this.labelIncome.string = String(mgrNightBBQ.turnover);
+    this.labelSellAmount.string = String(mgrNightBBQ.sellCustomerCount);
+    this.labelHitAmount.string = String(mgrNightBBQ.hitCustomerCount);
+    this.labelComment.string = cfg.get_night_BBQ_comment_db(mgrNightBBQ.getCommentId())?.comment ?? '';
+    mgrNightBBQ.finishNight();
+    CustomTween.roke(this.spriteSinger.node, 3, 0.7);
+  }
+  onTouchButtonOk(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}
