@@ -145,6 +145,10 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   isMoving(): boolean {
     return this.moveDir.x !== 0 || this.moveDir.y !== 0;
   }
+  /** Takes something that needs both hands and a moment. */
+  protected get bStandsStill(): boolean {
+    return this.FSM.getCurState() === ST_TAKE_BUFF;
+  }
   /** Nobody walks on while something lies over the stage. */
   halt(): void {
     this.rigibody.linearVelocity = { x: 0, y: 0 };

@@ -19,6 +19,8 @@ interface Notice {
   desc: string;
   pay: string;
   icon: string;
+  /** What the agency keeps, in words. */
+  share?: string;
   /** Asked before the dialog opens; it tells why not. */
   check?: () => boolean;
   startDialog: string;
@@ -42,7 +44,7 @@ export class ComNoticeJob extends Component {
     this.labelJob.string = notice.title;
     this.labelDesc.string = notice.desc;
     this.labelPay.string = notice.pay;
-    this.labelShare.string = notice.context.angentPersent ? `中介抽 ${Math.round(100 * notice.context.angentPersent)}%` : '头一回, 中介不抽成';
+    this.labelShare.string = notice.share ?? '';
     this.labelShare.node.active = jobType === JOB_TYPE.normal;
     this.spriteIcon.loadSpriteFrameAdaptDouble(notice.icon);
     const look = (touch: Touch) => {
@@ -65,7 +67,9 @@ export class ComNoticeJob extends Component {
         return !untested;
       };
       // Newcomers keep all of their first pay.
-      return { ...row, check, context: { fOnJobStart, angentPersent: game.mgrJob.isJobUsed(row.jobId) ? row.share : 0 } };
+      const angentPersent = game.mgrJob.isJobUsed(row.jobId) ? row.share : 0;
+      const keeps = angentPersent ? `中介抽 ${Math.round(100 * angentPersent)}%` : '中介不抽成';
+      return { ...row, share: row.share && !angentPersent ? `头一回, ${keeps}` : keeps, check, context: { fOnJobStart, angentPersent } };
     }
     const long = jobType === JOB_TYPE.contractor_long_term;
     return {

@@ -1,6 +1,3 @@
-import { windowDialog } from '@/kit/screens';
-import { image } from '@/kit/words';
+import { workLesson } from '@/world/work/workLesson';
 
-export default windowDialog({ title: '怎么搬砖', width: 792, padding: { left: 20, right: 20, top: 46, bottom: 24 } }, [
-  image('spriteExplain', { width: 752, height: 300 }, { path: 'game/bricks/explain' }),
-]);
+export default workLesson('怎么搬砖');

@@ -1,13 +1,6 @@
 import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
-import { game } from '@/zvframework/game';
-import { dialog } from '@/zvframework/view/view';
-import type prefab from './vGameMoveBrickGuideDialog.prefab';
+import { WorkLesson } from '@/world/work/workLesson';
 
-/** The whole trade in three pictures. */
-export class vGameMoveBrickGuideDialog extends dialog<typeof prefab>() {
-  override onResourceLoaded(): void {
-    super.onResourceLoaded();
-    const explained = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvGameMoveBrickGuideDialog_explain);
-    if (explained) this.spriteExplain.loadSpriteFrame(explained);
-  }
+export class vGameMoveBrickGuideDialog extends WorkLesson {
+  protected readonly pictures = GAME_ROLE_DIF_RES_DB_ID.kvGameMoveBrickGuideDialog_explain;
 }

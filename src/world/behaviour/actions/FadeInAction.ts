@@ -1,11 +1,11 @@
-import type { Actor } from '@/world/actors/Actor';
+import type { Node } from '@/engine/node';
 import { BTAction } from '../BTAction';
 import { BTResult } from '../BTNode';
 
-/** From however much can be seen of the actor to all of it. */
+/** From however much can be seen of somebody to all of it. */
 export class FadeInAction extends BTAction {
   constructor(
-    private readonly actor: Actor,
+    private readonly actor: Pick<Node, 'opacity'>,
     private readonly duration = 0.5,
   ) {
     super();

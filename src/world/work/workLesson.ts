@@ -1,0 +1,19 @@
+import { windowDialog } from '@/kit/screens';
+import { image } from '@/kit/words';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+
+/** Three pictures that explain a trade before the first shift. The view on them is a `WorkLesson`. */
+export const workLesson = (title: string) =>
+  windowDialog({ title, width: 792, padding: { left: 20, right: 20, top: 46, bottom: 24 } }, [image('spriteExplain', { width: 752, height: 300 })]);
+
+export abstract class WorkLesson extends dialog<ReturnType<typeof workLesson>>() {
+  /** The pictures, by their key in `game_role_dif_res_db`: the player shows himself how it is done. */
+  protected abstract readonly pictures: string;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const explained = game.mgrGameRole.getRoleRes(this.pictures);
+    if (explained) this.spriteExplain.loadSpriteFrame(explained);
+  }
+}
