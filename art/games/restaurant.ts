@@ -276,6 +276,18 @@ function explain(player: 'role' | 'role2'): Drawing {
   );
 }
 
+/** Somebody in an apron, with all hands full: for who applies, and for who is paid. */
+function waiter(player: 'role' | 'role2'): Drawing {
+  const pose: Pose = { armB: [92, 16], armF: [-92, -14], legF: [20, -10], legB: [-14, -30] };
+  return drawn(
+    170,
+    196,
+    g(85, 206, person({ ...cast[player], ...wardrobe.normal102 } as Look, pose, 'happy'), 0, 0.72) +
+      g(138, 106, pile([5, 1, 3, 6], 1.4), 0, 0.86) +
+      g(30, 108, pile([2, 4, 1, 2, 5], -1.2), 0, 0.86),
+  );
+}
+
 /** All that the restaurant is made of, as `game/restaurant/<name>`. */
 export default {
   ground,
@@ -294,6 +306,8 @@ export default {
   dish4: dish(4),
   dish5: dish(5),
   dish6: dish(6),
+  waiter: waiter('role'),
+  waiter2: waiter('role2'),
   explain: explain('role'),
   explain2: explain('role2'),
 } satisfies Record<string, Drawing>;

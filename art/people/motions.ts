@@ -838,9 +838,26 @@ export const motions: Record<string, SkeletonAnimation> = {
   canting_idle01: still(hips, { face: blinking }),
   canting_idle02: still(serve(true, true), { face: blinking }),
   canting_idle04: still(serve(true, false), { face: blinking }),
-  canting_walk01: steps(0.48, 30),
-  canting_walk02: steps(0.52, 28, serve(true, true)),
-  canting_walk04: steps(0.5, 28, serve(true, false)),
+  canting_walk01: runs(0.46, 40),
+  canting_walk02: runs(0.48, 38, serve(true, true)),
+  canting_walk04: runs(0.48, 38, serve(true, false)),
+  // At the table: eats, and has waited for too long
+  sit_eat: round(
+    0.5,
+    [
+      { ...sitting, armB: [10, 116], armF: [50, 80], head: 4, toolB: 0 },
+      { ...sitting, armB: [10, 118], armF: [70, 100], head: 8, toolB: 0 },
+    ],
+    { over: 'bowl', face: 'happy' },
+  ),
+  sit_call: round(
+    0.7,
+    [
+      { ...sitting, armB: [150, 8], armF: [30, 40] },
+      { ...sitting, armB: [128, 30], armF: [34, 44], head: 3 },
+    ],
+    { face: 'angry' },
+  ),
   wipe: round(
     0.5,
     [

@@ -73,6 +73,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   brotherFollow: { id: 506001010, name: '跟我走', effects: [{ do: 'act', verb: 'brother.follow' }] },
   brotherPlay: { id: 506001020, name: '去玩吧', effects: [{ do: 'act', verb: 'brother.play' }] },
 
+  waiter: { id: 510001010, name: '跑堂打工', Condition: 'DAY>1', work: { from: 10, to: 19 }, effects: open('vPlateStartDialog') },
   hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 40 },
   steak: { id: 503001310, name: '用刀叉吃', needCoin: 32, fullNum: 45, feelNum: 12, needMins: 60 },
   toilet: { id: 503001320, name: '上个厕所', needCoin: 1, feelNum: 2, needMins: 5, once: 'day' },

@@ -18,6 +18,7 @@ export const E_JOB_ID = {
   disDrink: 7,
   diversion: 9,
   delivery: 10,
+  waiter: 11,
 } as const;
 
 /** How far the brother's family has come. */

@@ -21,4 +21,5 @@ export default rows('job_base_info_db', 'common', [
   job(E_JOB_ID.disDrink, '发饮料'),
   job(E_JOB_ID.diversion, '快递分拣员', 30),
   job(E_JOB_ID.delivery, '外卖骑手', 50),
+  job(E_JOB_ID.waiter, '餐厅跑堂'),
 ]);

@@ -16,6 +16,7 @@ const learned: Pay[] = [
   { jobId: E_JOB_ID.securityStaff, start: 40, top: 92, exam: true },
   { jobId: E_JOB_ID.diversion, start: 30, top: 90, exam: true },
   { jobId: E_JOB_ID.delivery, start: 38, top: 105, exam: true },
+  { jobId: E_JOB_ID.waiter, start: 26, top: 79 },
 ];
 /** One hour, once a day, and nothing to learn. */
 const simple = [E_JOB_ID.bathReception, E_JOB_ID.netManager, E_JOB_ID.disFlyer, E_JOB_ID.disDrink];

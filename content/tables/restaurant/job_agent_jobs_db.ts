@@ -1,0 +1,17 @@
+import { rows } from '@/cfg';
+import { E_JOB_ID } from '@/zvframework/Const';
+
+export default rows('job_agent_jobs_db', 'common', [
+  {
+    id: 3,
+    jobId: E_JOB_ID.waiter,
+    condition: 'DAY>1',
+    startDialog: 'vPlateStartDialog',
+    title: '餐厅跑堂',
+    desc: '一锅永兴招跑堂。手要稳，腿要快，嘴可以慢慢学。',
+    pay: '吃完一桌结一桌',
+    icon: 'icon/shallow-pan-of-food',
+    // 苗姐 eats there for nothing instead.
+    share: 0,
+  },
+]);

@@ -1,0 +1,30 @@
+import { rows } from '@/cfg';
+
+/** From the cheapest to the bird. */
+const dishes: [name: string, quick: number, late: number][] = [
+  ['炒青菜', 0.9, 0.6],
+  ['麻婆豆腐', 1.1, 0.7],
+  ['饺子', 1.2, 0.8],
+  ['汤面', 1.3, 0.9],
+  ['红烧鱼', 1.6, 1.1],
+  ['烧鸡', 1.9, 1.3],
+];
+
+export default rows(
+  'plate_dish_db',
+  'common',
+  dishes.map(([name, quick, late], i) => ({
+    id: i + 1,
+    name,
+    icon: `game/restaurant/dish${i + 1}`,
+    price1Good: quick,
+    price1Bad: late,
+    exp1Good: 3,
+    exp1Bad: 2,
+    // Who eats for six gets it by the dozen.
+    price2Good: Math.round(9 * quick) / 10,
+    price2Bad: Math.round(9 * late) / 10,
+    exp2Good: 3,
+    exp2Bad: 2,
+  })),
+);

@@ -1,0 +1,212 @@
+import { cfg } from '@/cfg';
+import { Component } from '@/engine/component';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { stopTweens } from '@/engine/tween';
+import { type WayFound, WayGraph } from '@/world/nav/WayGraph';
+import { Const } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { randomGotArrayDatas } from '@/zvframework/tools/random';
+import type { vPlateGameDialog } from '../views/vPlateGameDialog';
+import { PlateDish } from './PlateDish';
+import type { EaterGroup, PlateEater } from './PlateEater';
+import type { PlateHDoor } from './PlateHDoor';
+import type { PlateKitchen } from './PlateKitchen';
+import type { PlateRecycleDish } from './PlateRecycleDish';
+import type { PlateRobot } from './PlateRobot';
+import type { PlateRole } from './PlateRole';
+import type { PlateTable } from './PlateTable';
+import { ways } from './ways';
+
+/** Seconds of a shift. */
+const SHIFT = 150;
+/** Seconds until tools are offered: for the first time, and after each that was taken. */
+const FIRST_OFFER = 10;
+const NEXT_OFFER = 30;
+/** Up to this part of their patience guests call it quick. */
+const QUICK = 0.5;
+
+/** The floor of the restaurant: who comes, who serves, who pays. */
+export class PlateGameCtl extends Component {
+  // Set where the floor is built
+  nodeRoot!: Node;
+  player!: PlateRole;
+  kitchen!: PlateKitchen;
+  recycleDishes!: PlateRecycleDish[];
+  dishSinkes!: PlateRecycleDish[];
+  door!: PlateHDoor;
+  tables!: PlateTable[];
+  robot!: PlateRobot;
+
+  panel!: vPlateGameDialog;
+  level = 1;
+  allEaterGroup: EaterGroup[] = [];
+  allSeviceOver = 0;
+  /** 元 */
+  allReward = 0;
+  allExp = 0;
+  gameUsedDuration = 0;
+  /** The tools on offer: three or none. */
+  curShowingBuffIds: number[] = [];
+  private canUsedBuffIds: number[] = [];
+  private buffUsedDuration = 0;
+  private buffRefreshInterval = FIRST_OFFER;
+  private readonly _dishPool: PlateDish[] = [];
+  private readonly _eaterPools = new Map<number, PlateEater>();
+  private readonly crossPoints = new WayGraph(ways);
+
+  tryStart(): void {
+    this.level = game.mgrPlate.level;
+    this.player.tryStart(this);
+    this.kitchen.tryStart(this);
+    for (const point of [...this.recycleDishes, ...this.dishSinkes]) point.tryStart(this);
+    this.door.tryStart(this);
+    this.robot.tryStart(this);
+    for (const [i, table] of this.tables.entries()) table.tryStart(this, i);
+    this.canUsedBuffIds = Object.values(cfg.get_plate_buff_db_map())
+      .filter(({ group }) => group === 1)
+      .map(({ id }) => id);
+    this.panel.showReward(0);
+    MsgHandler.registerListeners(this, { MSG_ON_KEY_DOWN: this.onMsgOnKeyDown, MSG_ON_KEY_UP: this.onMsgOnKeyUp });
+  }
+
+  tryUpdate(dt: number): void {
+    this.player.tryUpdate(dt);
+    this.kitchen.tryUpdate(dt);
+    this.door.tryUpdate(dt);
+    this.robot.tryUpdate(dt);
+    for (const table of this.tables) table.tryUpdate(dt);
+    for (const { eaters } of this.allEaterGroup) for (const eater of eaters) eater.tryUpdate(dt);
+    this.sweep();
+    this.updateBuff(dt);
+    this.updateGameTime(dt);
+  }
+  /** Who has left the house makes room for others. */
+  private sweep(): void {
+    for (const group of this.allEaterGroup) {
+      if (group.doorIdx !== -1 || group.tableIdx !== -1) continue;
+      for (const eater of group.eaters.filter((one) => one.isOuted())) {
+        this.putEaterToPool(eater);
+        group.eaters.splice(group.eaters.indexOf(eater), 1);
+      }
+    }
+    if (this.allEaterGroup.some(({ eaters }) => eaters.length === 0))
+      this.allEaterGroup = this.allEaterGroup.filter(({ eaters }) => eaters.length > 0);
+  }
+  private updateGameTime(dt: number): void {
+    this.gameUsedDuration += dt;
+    this.panel.showTime(Math.max(0, Math.ceil(SHIFT - this.gameUsedDuration)));
+    if (this.gameUsedDuration >= SHIFT) this.panel.doGameResult();
+  }
+
+  // ——— who pays
+
+  /** `counts`: they got all that they had ordered. Either way they pay what they have eaten. */
+  doServiceOverGroup({ eaters, config }: EaterGroup, table: PlateTable, counts: boolean): void {
+    const quick = table.getWaitDishUsedTime() / config.waitTime <= QUICK;
+    let gold = 0;
+    let exp = 0;
+    for (const { dishId, bEatOver } of eaters.flatMap((eater) => eater.getAllRemand())) {
+      if (!bEatOver) continue;
+      const row = cfg.get_plate_dish_db(dishId)!;
+      if (config.type === 1) {
+        gold += quick ? row.price2Good : row.price2Bad;
+        exp += quick ? row.exp2Good : row.exp2Bad;
+      } else {
+        gold += quick ? row.price1Good : row.price1Bad;
+        exp += quick ? row.exp1Good : row.exp1Bad;
+      }
+    }
+    if (gold <= 0) return;
+    gold *= 1 + Math.max(0, this.player.getBuffIncomeRatio());
+    if (counts) this.allSeviceOver++;
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, gold, '');
+    this.allReward += gold;
+    this.allExp += exp;
+    const { x, y } = table.getCoinFlyNode().toWorld();
+    const count = () => this.isValid && this.panel.showReward(this.allReward);
+    game.mgrTip.showItemBoomTo('icon/coin', 30, 30, { x, y: y + 50 }, this.panel.getCoinIconGPos(), 10, count);
+  }
+
+  // ——— tools
+
+  private updateBuff(dt: number): void {
+    this.panel.updateBuffState(this.player.getBuffs());
+    this.panel.updateDajixueBuff(this.player.getBuffs());
+    this.panel.updateTools(this.curShowingBuffIds);
+    if (this.curShowingBuffIds.length > 0) return;
+    this.buffUsedDuration += dt;
+    if (this.buffUsedDuration < this.buffRefreshInterval) return;
+    this.buffRefreshInterval = NEXT_OFFER;
+    this.buffUsedDuration = 0;
+    this.curShowingBuffIds = randomGotArrayDatas(this.canUsedBuffIds, 3);
+  }
+  clearPrepareBuffs(): void {
+    this.curShowingBuffIds = [];
+  }
+
+  // ——— what the others on the floor ask for
+
+  findPath(x1: number, y1: number, x2: number, y2: number): WayFound {
+    return this.crossPoints.findPath({ x: x1, y: y1 }, { x: x2, y: y2 });
+  }
+  /** What those at the tables and those at the door still want, one after the other. */
+  getAllWishes(): number[] {
+    return this.allEaterGroup
+      .filter(({ doorIdx, tableIdx }) => doorIdx >= 0 || tableIdx >= 0)
+      .flatMap(({ eaters }) => eaters.flatMap((eater) => eater.getAllDemandNotGet()));
+  }
+  /** The nearest to the door. Used plates disturb nobody who is hungry. */
+  getCanUseTable(): PlateTable | undefined {
+    return this.tables.find(({ curEaterGroupInfo }) => !curEaterGroupInfo);
+  }
+  getNearRecycle(position: Point): PlateRecycleDish | undefined {
+    return this.recycleDishes.find((point) => point.isPosCanRecycleDish(position));
+  }
+  getNearSink(position: Point): PlateRecycleDish | undefined {
+    return this.dishSinkes.find((point) => point.isPosCanRecycleDish(position));
+  }
+
+  getEaterFromPool(eaterId: number): PlateEater {
+    const eater = this._eaterPools.get(eaterId) ?? this.panel.generateEater(eaterId)!;
+    this._eaterPools.delete(eaterId);
+    eater.eaterId = eaterId;
+    eater.node.active = true;
+    return eater;
+  }
+  private putEaterToPool(eater: PlateEater): void {
+    eater.node.active = false;
+    this._eaterPools.set(eater.eaterId, eater);
+    this.door.putEaterToPool(eater);
+  }
+  getDishFromPool(): PlateDish {
+    const dish = this._dishPool.pop() ?? new PlateDish();
+    stopTweens(dish);
+    Object.assign(dish, { active: true, scale: 1, angle: 0, bFlying: false });
+    return dish;
+  }
+  putDishToPool(dish: PlateDish): void {
+    stopTweens(dish);
+    dish.removeFromParent();
+    this._dishPool.push(dish);
+  }
+
+  // ——— keys
+
+  private onMsgOnKeyDown(key: string): void {
+    // For testers, who alone have these keys.
+    if (key === 'ctrl_a') this.gameUsedDuration += 100;
+    if (key === 'ctrl_b') this.gameUsedDuration -= 100;
+    this.player.onKey(key, true);
+  }
+  private onMsgOnKeyUp(key: string): void {
+    this.player.onKey(key, false);
+  }
+
+  tryDestroy(): void {
+    for (const { node } of this._eaterPools.values()) node.destroy();
+    for (const dish of this._dishPool.splice(0)) dish.destroy();
+    this._eaterPools.clear();
+  }
+}

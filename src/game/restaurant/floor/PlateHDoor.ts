@@ -1,0 +1,98 @@
+import { cfg } from '@/cfg';
+import { Component } from '@/engine/component';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { extractOne, RoundTableProbability, random } from '@/zvframework/tools/random';
+import type { Demand, PlateEaterGroupRow } from '../rows';
+import type { EaterGroup, PlateEater } from './PlateEater';
+import type { PlateGameCtl } from './PlateGameCtl';
+
+/** The looks of the guests: each of them is here once at most. */
+const ORDINARY = 19;
+const BIG = 20;
+
+/** The door: lets groups in while there is room, keeps the queue, and leads the first to a free table. */
+export class PlateHDoor extends Component {
+  /** Its children are the places of the queue. */
+  nodeWaitLineRoot!: Node;
+  nodeBorn!: Node;
+
+  gameCtl!: PlateGameCtl;
+  readonly GENERATE_GROUP_TIME_MIN = 3;
+  readonly GENERATE_GROUP_TIME_MAX = 5;
+  waitEaterGroupInfos: EaterGroup[] = [];
+  nextGenerateGroupNeedTime = 0.3;
+  canUseSimpleEaterIds: number[] = [];
+  canUseBigEaterIds: number[] = [];
+
+  tryStart(gameCtl: PlateGameCtl): void {
+    this.gameCtl = gameCtl;
+    this.nextGenerateGroupNeedTime = 0.3;
+    this.canUseSimpleEaterIds = Array.from({ length: ORDINARY }, (_, i) => i + 1);
+    this.canUseBigEaterIds = [BIG];
+  }
+  tryUpdate(dt: number): void {
+    this.tryGenerateGroup(dt);
+    this.tryAllocationGroup();
+  }
+
+  getWaitPosByIdx(index: number): Point | undefined {
+    return this.nodeWaitLineRoot.children[index]?.position;
+  }
+  getLeavePos(): Point {
+    return this.nodeBorn.position;
+  }
+  getCanUseIds(type: number): number[] {
+    return type === 0 ? this.canUseSimpleEaterIds : this.canUseBigEaterIds;
+  }
+  putEaterToPool(eater: PlateEater): void {
+    this.getCanUseIds(eater.config.type).push(eater.eaterId);
+  }
+
+  private tryGenerateGroup(dt: number): void {
+    this.nextGenerateGroupNeedTime -= dt;
+    if (this.nextGenerateGroupNeedTime > 0) return;
+    const waiting = this.waitEaterGroupInfos.reduce((sum, { eaters }) => sum + eaters.length, 0);
+    if (waiting >= this.nodeWaitLineRoot.children.length - 2) return;
+    const rows = Object.values(cfg.get_plate_eater_group_db_map()).filter(
+      ({ type, demand2 }) => this.getCanUseIds(type).length >= (demand2.length > 0 ? 2 : 1),
+    );
+    const config = RoundTableProbability(rows, 'weight');
+    if (!config) return;
+    const group: EaterGroup = { eaters: [], config, doorIdx: this.waitEaterGroupInfos.length, tableIdx: -1 };
+    this.waitEaterGroupInfos.push(group);
+    this.gameCtl.allEaterGroup.push(group);
+    const orders = config.demand2.length > 0 ? [config.demand1, config.demand2] : [config.demand1];
+    for (const [seat, order] of orders.entries()) {
+      const eater = this._generateEater(config, order);
+      eater.setDoorPosIdx(waiting + seat);
+      eater.setGroupInfo(group);
+      eater.setSeatIdx(seat);
+      group.eaters.push(eater);
+    }
+    this.nextGenerateGroupNeedTime = random(10 * this.GENERATE_GROUP_TIME_MIN, 10 * this.GENERATE_GROUP_TIME_MAX) / 10;
+  }
+  private _generateEater(config: PlateEaterGroupRow, order: Demand): PlateEater {
+    const eater = this.gameCtl.getEaterFromPool(extractOne(this.getCanUseIds(config.type))!);
+    eater.node.position = this.nodeBorn.position;
+    eater.tryStart(this.gameCtl, config);
+    eater.doGenerateDemand(order);
+    return eater;
+  }
+
+  private tryAllocationGroup(): void {
+    if (this.waitEaterGroupInfos.length === 0) return;
+    const table = this.gameCtl.getCanUseTable();
+    if (!table) return;
+    const group = this.waitEaterGroupInfos.shift()!;
+    group.tableIdx = table.tableIdx;
+    group.doorIdx = -1;
+    for (const eater of group.eaters) eater.setDoorPosIdx(-1);
+    table.doSetNewEaterGroup(group);
+    let place = 0;
+    for (const [i, waiting] of this.waitEaterGroupInfos.entries()) {
+      waiting.doorIdx = i;
+      for (const eater of waiting.eaters) eater.setDoorPosIdx(place++);
+    }
+  }
+}

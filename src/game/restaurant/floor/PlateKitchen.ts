@@ -1,0 +1,79 @@
+import { cfg } from '@/cfg';
+import { Component } from '@/engine/component';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { random, randomOne } from '@/zvframework/tools/random';
+import type { PlateDish } from './PlateDish';
+import type { PlateGameCtl } from './PlateGameCtl';
+
+/** Units a second. */
+const BELT_SPEED = 60;
+/** So often the cooks listen to the room. */
+const LISTENS = 0.8;
+/** A plate so near can be taken, to the side and across the belt. */
+const REACH = { x: 62, y: 84 };
+/** So many plates stand on the belt when the doors open. */
+const READY = 7;
+
+/** The belt on which the cooks put what is done. Whatever nobody takes leaves at its end. */
+export class PlateKitchen extends Component {
+  nodeMoveParent!: Node;
+  nodeMoveBegin!: Node;
+  nodeMoveEnd!: Node;
+  gameCtl!: PlateGameCtl;
+  /** The first one has come farthest. */
+  private dishes: PlateDish[] = [];
+  private pause = 0;
+  private pace = 1;
+
+  tryStart(gameCtl: PlateGameCtl): void {
+    this.gameCtl = gameCtl;
+    this.pace = cfg.get_plate_titlte_db(gameCtl.level)!.dishPace;
+    for (let place = READY; place > 0; place--) this.cook(place * this.pace * BELT_SPEED);
+  }
+
+  tryUpdate(dt: number): void {
+    this.pause += dt;
+    if (this.pause >= this.pace) {
+      this.pause -= this.pace;
+      this.cook(0);
+    }
+    for (const dish of this.dishes) dish.x += BELT_SPEED * dt;
+    const [first] = this.dishes;
+    if (first && first.x > this.nodeMoveEnd.x) this.gameCtl.putDishToPool(this.dishes.shift()!);
+  }
+  private cook(way: number): void {
+    const dish = this.gameCtl.getDishFromPool();
+    dish.fillDishId(this.chooseDish());
+    this.nodeMoveParent.addChild(dish, 0);
+    dish.setPosition(this.nodeMoveBegin.x + way, this.nodeMoveBegin.y);
+    this.dishes.push(dish);
+  }
+  /** Mostly what is wanted and not on its way yet. */
+  private chooseDish(): number {
+    const { player } = this.gameCtl;
+    const missing = this.gameCtl.getAllWishes();
+    for (const { dishId } of [...this.dishes, ...player.leftDishes, ...player.rightDishes]) {
+      const index = missing.indexOf(dishId);
+      if (index >= 0) missing.splice(index, 1);
+    }
+    const wanted = random() < LISTENS ? randomOne(missing) : undefined;
+    return wanted ?? randomOne(Object.values(cfg.get_plate_dish_db_map()))!.id;
+  }
+
+  private nearest({ x, y }: Point): PlateDish | undefined {
+    if (Math.abs(y - this.nodeMoveBegin.y) > REACH.y) return undefined;
+    const away = (dish: PlateDish) => Math.abs(dish.x - x);
+    return this.dishes.filter((dish) => away(dish) < REACH.x).sort((a, b) => away(a) - away(b))[0];
+  }
+  /** What somebody who stands there can take. */
+  getPosCanTakeDishId(position: Point): number | undefined {
+    return this.nearest(position)?.dishId;
+  }
+  tryTakeDish(dishId: number, position: Point): PlateDish | undefined {
+    const dish = this.nearest(position);
+    if (dish?.dishId !== dishId) return undefined;
+    this.dishes.splice(this.dishes.indexOf(dish), 1);
+    return dish;
+  }
+}

@@ -1,0 +1,28 @@
+import { Component } from '@/engine/component';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import type { PlateDish } from './PlateDish';
+import type { PlateGameCtl } from './PlateGameCtl';
+
+/** Takes plates off the waiter's hands: the slops bin full ones, the sink empty ones. */
+export class PlateRecycleDish extends Component {
+  /** Where the waiter stands at it: a part of the floor. */
+  nodeArea!: Node;
+  /** Into which the plates hop. */
+  nodePoint!: Node;
+  gameCtl!: PlateGameCtl;
+
+  tryStart(gameCtl: PlateGameCtl): void {
+    this.gameCtl = gameCtl;
+  }
+
+  isPosCanRecycleDish(position: Point): boolean {
+    const { x, y, width, height } = this.nodeArea;
+    return Math.abs(position.x - x) < width / 2 && Math.abs(position.y - y) < height / 2;
+  }
+  doRecycleDish(dish: PlateDish): void {
+    dish.hopTo(this.nodePoint, { x: 0, y: 0 }, 0.3, () => this.gameCtl.putDishToPool(dish));
+    tween(dish).delay(0.15).to(0.15, { scaleX: 0.5, scaleY: 0.5 }).start();
+  }
+}

@@ -1,0 +1,104 @@
+import { Component } from '@/engine/component';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
+import { DelayAction } from '@/world/behaviour/actions/DelayAction';
+import { BTParallelFlexible } from '@/world/behaviour/BTParallelFlexible';
+import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
+import { BTSequence } from '@/world/behaviour/BTSequence';
+import { BTTree } from '@/world/behaviour/BTTree';
+import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
+import type { PlateGameCtl } from './PlateGameCtl';
+import type { PlateTable } from './PlateTable';
+import { type FloorWalker, PlateActPathFinding } from './walking';
+
+const lengthOf = (way: readonly Point[]): number => way.slice(1).reduce((sum, { x, y }, i) => sum + Math.hypot(x - way[i]!.x, y - way[i]!.y), 0);
+
+/** Serves by itself, table after table, out of its own belly, while a tool of the waiter's pays for it. */
+export class PlateRobot extends Component implements FloorWalker {
+  /** Where a plate stands before it is handed over. */
+  nodeEmpty!: Node;
+  gameCtl!: PlateGameCtl;
+  tableIdx = -1;
+  bArriveTable = false;
+  private readonly ai = new BTTree();
+
+  tryStart(gameCtl: PlateGameCtl): void {
+    this.gameCtl = gameCtl;
+    this.createAiTree();
+  }
+  tryUpdate(dt: number): void {
+    if (!this.gameCtl.player.isBuffRobotUse()) return;
+    this.ai.update(dt);
+    this.node.zIndex = -this.node.y;
+  }
+
+  private createAiTree(): void {
+    const when = (ask: () => boolean) => new BTPreconditionFun(ask);
+    const act = (what: () => void) => new CallbackAction(what);
+    const root = new BTPrioritySelector();
+    root.setTree([
+      new BTSequence(when(() => this.tableIdx < 0)),
+      [act(() => this.chooseTable())],
+      new BTParallelFlexible(),
+      [
+        new BTPrioritySelector(),
+        [
+          new BTSequence(when(() => !this.bArriveTable)),
+          [
+            act(() => this.ai.database!.setData('path', this.getPathToP(this.table.getRobotWp()))),
+            new PlateActPathFinding(this),
+            act(() => this.arrive()),
+          ],
+          new BTSequence(),
+          [new DelayAction(0.2, 0.5), act(() => this.serve())],
+        ],
+        new BTSequence(when(() => !this.table.isEaterWaitDishes())),
+        [act(() => this.forgetTable())],
+      ],
+    ]);
+    this.ai.root = root;
+    this.ai.initDatabase();
+  }
+  private get table(): PlateTable {
+    return this.gameCtl.tables[this.tableIdx]!;
+  }
+
+  /** By the way points, and from the last one straight on. */
+  getPathToP(point: Point): Point[] {
+    const { x, y } = this.node;
+    const found = this.gameCtl.findPath(x, y, point.x, point.y);
+    if (!found.bFind) console.error('没找到路径', found);
+    return [...found.path.map((one) => ({ ...one.point })), { ...point }];
+  }
+  private chooseTable(): void {
+    const way = (table: PlateTable) => lengthOf([this.node.position, ...this.getPathToP(table.getRobotWp())]);
+    const [nearest] = this.gameCtl.tables
+      .filter((table) => table.isEaterWaitDishes())
+      .map((table) => ({ table, length: way(table) }))
+      .sort((a, b) => a.length - b.length);
+    if (!nearest) return;
+    this.tableIdx = nearest.table.tableIdx;
+    this.bArriveTable = false;
+  }
+  private arrive(): void {
+    this.bArriveTable = true;
+  }
+  private forgetTable(): void {
+    this.tableIdx = -1;
+  }
+  private serve(): void {
+    const dish = this.gameCtl.getDishFromPool();
+    dish.fillDishId(this.table.getEaterAllRemand()[0] ?? 0);
+    this.nodeEmpty.addChild(dish, 0).setPosition(0, 0);
+    if (!this.table.doReceiveDish(dish)) this.gameCtl.putDishToPool(dish);
+  }
+
+  getMoveSpeed(): number {
+    return 160;
+  }
+  // It has a face on one side only, and no legs.
+  setLeft(_left: boolean): void {}
+  playMoveAnim(): void {}
+  playIdleAnim(): void {}
+}

@@ -1,0 +1,238 @@
+import { cfg } from '@/cfg';
+import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { Skeleton } from '@/engine/skeleton';
+import { Carrier } from '@/world/carrying/Carrier';
+import { game } from '@/zvframework/game';
+import type { PlateBuffRow } from '../rows';
+import { DISH_UP_HEIGHT, type PlateDish, restack } from './PlateDish';
+import type { PlateGameCtl } from './PlateGameCtl';
+import type { PlateTable } from './PlateTable';
+import { whyNothing } from './whyNothing';
+
+/** Seconds between two plates that hop onto the hands. */
+const PACE = 0.1;
+/** So long one stands at the bin or the sink before the hands are empty. */
+const RECYCLING = 0.3;
+const CLINK = 217;
+const APRON = 'normal102';
+/** By the number of towers. */
+const STANDING = ['canting_idle01', 'canting_idle04', 'canting_idle02'] as const;
+const RUNNING = ['canting_walk01', 'canting_walk04', 'canting_walk02'] as const;
+/** How much further aside each plate of a leaning tower stands than the one below it, and how it tilts. */
+const LEAN = { aside: 0.16, tilt: 0.5 };
+
+/** The player as a waiter: a tower of plates on each hand. Standing in the right place is all that it takes. */
+export class PlateRole extends Carrier<PlateBuffRow> {
+  roleSkeletonBack!: Skeleton;
+  dishLeftRoot!: Node;
+  dishRightRoot!: Node;
+
+  gameCtl!: PlateGameCtl;
+  readonly leftDishes: PlateDish[] = [];
+  readonly rightDishes: PlateDish[] = [];
+  curSkinName = '';
+  protected baseSpeed = 150;
+  protected baseAmount = 6;
+  private brickUsedTime = 0;
+  private plateUsedTime = 0;
+  private recycleNearTime = 0;
+  private sinkNearTime = 0;
+
+  tryStart(gameCtl: PlateGameCtl): void {
+    this.gameCtl = gameCtl;
+    const { baseSpeed, baseAmount } = cfg.get_plate_titlte_db(gameCtl.level)!;
+    this.baseSpeed = baseSpeed;
+    this.baseAmount = baseAmount;
+    const skeleton = this.roleSkeletonBack;
+    skeleton.load(game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kspineBase) ?? 'spine/role', () =>
+      game.mgrGame.tryChangeRoleToTall(skeleton.node),
+    );
+    this.begin();
+  }
+  protected get figures(): Node[] {
+    return [this.roleSkeletonBack.node];
+  }
+  protected toolOf(buffId: number): PlateBuffRow {
+    return cfg.get_plate_buff_db(buffId)!;
+  }
+  protected buffIconPlace(): Point {
+    return this.gameCtl.panel.getBuffIconGPos();
+  }
+
+  // ——— what its tools do for the room
+
+  private sumOf(ratio: 'incomeRatio' | 'waitTimeRatio'): number {
+    return this.validRows().reduce((sum, row) => sum + row[ratio], 0);
+  }
+  getBuffIncomeRatio(): number {
+    return this.sumOf('incomeRatio');
+  }
+  getBuffWaitTimeRatio(): number {
+    return this.sumOf('waitTimeRatio');
+  }
+  isBuffRobotUse(): boolean {
+    return this.validRows().some(({ bRobot }) => bRobot);
+  }
+  getAnyBuffVaild(): PlateBuffRow | undefined {
+    return this.validRows().at(-1);
+  }
+
+  // ——— hands
+
+  get brickAmount(): number {
+    return this.leftDishes.length + this.rightDishes.length;
+  }
+  /** How many hands hold something. */
+  getColDishCount(): number {
+    return Number(this.leftDishes.length > 0) + Number(this.rightDishes.length > 0);
+  }
+  /** A tower is of one kind: of full plates or of empty ones. The plate at its foot tells. */
+  private isOfKind(dishes: readonly PlateDish[], empty: boolean): boolean {
+    return dishes.length > 0 && (dishes[0]!.dishId === 0) === empty;
+  }
+  getDishCount(empty: boolean): number {
+    return [this.leftDishes, this.rightDishes].filter((one) => this.isOfKind(one, empty)).reduce((sum, { length }) => sum + length, 0);
+  }
+  /** The hand for one more plate: 1 left, 2 right, 0 none. */
+  getCanUsePos(empty: boolean): 0 | 1 | 2 {
+    const grows = (dishes: readonly PlateDish[]) => this.isOfKind(dishes, empty) && dishes.length < this.maxAmount / 2;
+    if (grows(this.leftDishes)) return 1;
+    if (grows(this.rightDishes)) return 2;
+    if (this.leftDishes.length === 0) return 1;
+    return this.rightDishes.length === 0 ? 2 : 0;
+  }
+  private takeBrick(dish: PlateDish, hand: 1 | 2): void {
+    const [dishes, root] = hand === 1 ? [this.leftDishes, this.dishLeftRoot] : [this.rightDishes, this.dishRightRoot];
+    game.mgrSound.play(CLINK);
+    dish.hopTo(root, { x: 0, y: dishes.length * DISH_UP_HEIGHT }, 0.2);
+    dish.zIndex = dishes.push(dish) - 1;
+    this.nudge();
+  }
+
+  // ——— each frame
+
+  tryUpdate(dt: number): void {
+    const speed = this.walk(dt);
+    this.roleSkeletonBack.timeScale = this.pace / 100;
+    this.tryTakeBrick(dt);
+    this.tryRecycleDishes(dt);
+    this.tryPutDishToSink(dt);
+    this.tryContactTable(dt);
+    this.move(this.isMoving() && !this.bStandsStill, this.getAnyBuffVaild());
+    this.tryUpdateSkin();
+    this.tryUpdateBrickRoot();
+    this.leanTowers(this.sway(speed, dt));
+    this.think(dt, this.brickUsedTime < PACE || this.plateUsedTime < PACE);
+  }
+  protected whyNothing(): string {
+    return whyNothing(this);
+  }
+
+  private tryTakeBrick(dt: number): void {
+    this.brickUsedTime += dt;
+    if (this.brickUsedTime < PACE || this.brickAmount >= this.maxAmount) return;
+    const hand = this.getCanUsePos(false);
+    if (!hand) return;
+    const { kitchen } = this.gameCtl;
+    const id = kitchen.getPosCanTakeDishId(this.node);
+    const dish = id === undefined ? undefined : kitchen.tryTakeDish(id, this.node);
+    if (!dish) return;
+    this.brickUsedTime = 0;
+    this.takeBrick(dish, hand);
+  }
+
+  /** All full plates, wanted or not. */
+  private tryRecycleDishes(dt: number): void {
+    const point = this.gameCtl.getNearRecycle(this.node);
+    this.recycleNearTime = point ? this.recycleNearTime + dt : 0;
+    if (!point || this.recycleNearTime < RECYCLING) return;
+    this.recycleNearTime = 0;
+    this.unload(false, (dish) => point.doRecycleDish(dish));
+  }
+  private tryPutDishToSink(dt: number): void {
+    const point = this.gameCtl.getNearSink(this.node);
+    this.sinkNearTime = point ? this.sinkNearTime + dt : 0;
+    if (!point || this.sinkNearTime < RECYCLING) return;
+    this.sinkNearTime = 0;
+    this.unload(true, (dish) => point.doRecycleDish(dish));
+  }
+  private unload(empty: boolean, take: (dish: PlateDish) => void): void {
+    for (const dishes of [this.leftDishes, this.rightDishes]) if (this.isOfKind(dishes, empty)) for (const dish of dishes.splice(0)) take(dish);
+  }
+
+  /** Every table in reach: between two of them one serves both. */
+  private tryContactTable(dt: number): void {
+    this.plateUsedTime += dt;
+    for (const table of this.gameCtl.tables) {
+      const { x, y, width, height } = table.nodeArea;
+      if (Math.abs(this.node.x - x) > width / 2 + this.extendWidth || Math.abs(this.node.y - y) > height / 2) continue;
+      this.tryTableServeDishes(dt, table);
+      this.tryTakePlate(table);
+    }
+  }
+  private tryTakePlate({ dishesAtEmpty }: PlateTable): void {
+    if (this.plateUsedTime < PACE || dishesAtEmpty.length === 0 || this.brickAmount >= this.maxAmount) return;
+    const hand = this.getCanUsePos(true);
+    if (!hand) return;
+    this.plateUsedTime = 0;
+    this.takeBrick(dishesAtEmpty.pop()!, hand);
+  }
+  tryTableServeDishes(_dt: number, table: PlateTable): void {
+    if (!table.isEaterWaitDishes()) return;
+    const piles = [this.leftDishes, this.rightDishes].filter((dishes) => this.isOfKind(dishes, false));
+    let served = false;
+    for (const wanted of table.getEaterAllRemand())
+      for (const dishes of piles) {
+        const index = dishes.findIndex((dish) => dish.dishId === wanted && table.doReceiveDish(dish));
+        if (index < 0) continue;
+        dishes.splice(index, 1);
+        served = true;
+        break;
+      }
+    if (!served) return;
+    game.mgrSound.play(CLINK);
+    for (const dishes of [this.leftDishes, this.rightDishes]) restack(dishes);
+  }
+
+  // ——— how it looks
+
+  protected move(moving: boolean, tool: PlateBuffRow | undefined): void {
+    const towers = this.getColDishCount();
+    const standing = tool && [tool.backIdleEmptyAnim, tool.backIdleWeightAnim, tool.backIdleWeight2Anim][towers];
+    const name = moving ? RUNNING[towers]! : standing || STANDING[towers]!;
+    if (this.roleSkeletonBack.animation !== name) this.roleSkeletonBack.setAnimation(name);
+  }
+  private tryUpdateSkin(): void {
+    const dressed = this.validRows().filter(({ skinPriority }) => skinPriority > 0);
+    const best = dressed.reduce<PlateBuffRow | undefined>((top, row) => (top && top.skinPriority >= row.skinPriority ? top : row), undefined);
+    const skin = best?.skinName ?? APRON;
+    if (skin === this.curSkinName) return;
+    this.curSkinName = skin;
+    this.roleSkeletonBack.setSkin(skin);
+  }
+  /** The towers stand on the hands; one alone on the first. */
+  private tryUpdateBrickRoot(): void {
+    const towers = this.getColDishCount();
+    if (towers === 0) return;
+    const tool = this.getAnyBuffVaild();
+    const first = this.handPlace(tool?.linkBone1 ?? 'shou_zuo', tool?.[towers === 1 ? 'linkOffset1_1' : 'linkOffset1_2']);
+    this.dishLeftRoot.position = first;
+    this.dishRightRoot.position = towers === 1 ? first : this.handPlace(tool?.linkBone2 ?? 'shou_you', tool?.linkOffset2);
+  }
+  private handPlace(bone: string, [x = 0, y = 0]: readonly number[] = []): Point {
+    const { e, f } = this.roleSkeletonBack.boneMatrix(bone);
+    const { scaleX, scaleY } = this.roleSkeletonBack.node;
+    return { x: e * scaleX + x * Math.sign(scaleX), y: f * scaleY + y };
+  }
+  /** They lean against the way one goes, the higher the more, and never fall. */
+  private leanTowers(aside: number): void {
+    for (const dishes of [this.leftDishes, this.rightDishes])
+      for (const [i, dish] of dishes.entries()) {
+        if (dish.bFlying) continue;
+        dish.x = -aside * i * i * LEAN.aside;
+        dish.angle = aside * i * LEAN.tilt;
+      }
+  }
+}

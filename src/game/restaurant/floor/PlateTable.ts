@@ -1,0 +1,129 @@
+import { Component } from '@/engine/component';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { DISH_UP_HEIGHT, type PlateDish, restack } from './PlateDish';
+import type { EaterGroup } from './PlateEater';
+import type { PlateGameCtl } from './PlateGameCtl';
+import type { WishBubble } from './WishBubble';
+
+/** A table for two: who sits there, what stands on it, and how long they still wait. */
+export class PlateTable extends Component {
+  nodeSeat1!: Node;
+  nodeSeat2!: Node;
+  nodeDishP1!: Node;
+  nodeDishP2!: Node;
+  nodeDishEmptyP!: Node;
+  /** Where the waiter stands at the table: a part of the floor. */
+  nodeArea!: Node;
+  nodeRobotPoint!: Node;
+  nodeCoinFly!: Node;
+  bubble!: WishBubble;
+
+  gameCtl!: PlateGameCtl;
+  tableIdx = -1;
+  curEaterGroupInfo: EaterGroup | null = null;
+  readonly dishesAtP1: PlateDish[] = [];
+  readonly dishesAtP2: PlateDish[] = [];
+  readonly dishesAtEmpty: PlateDish[] = [];
+  waitUsedTime = 0;
+
+  tryStart(gameCtl: PlateGameCtl, index: number): void {
+    this.gameCtl = gameCtl;
+    this.tableIdx = index;
+  }
+  tryUpdate(dt: number): void {
+    this.tryUpdateWaitDish(dt);
+    if (this.curEaterGroupInfo?.eaters.every((eater) => eater.isEatOver())) this.doResultGroup(true);
+  }
+
+  // ——— who sits here
+
+  doSetNewEaterGroup(group: EaterGroup): void {
+    this.curEaterGroupInfo = group;
+    this.waitUsedTime = 0;
+  }
+  getSeatWpByIdx(seat: number): Point {
+    return (seat === 0 ? this.nodeSeat1 : this.nodeSeat2).position;
+  }
+  getRobotWp(): Point {
+    return this.nodeRobotPoint.position;
+  }
+  getCoinFlyNode(): Node {
+    return this.nodeCoinFly;
+  }
+  isEaterAllSeated(): boolean {
+    return this.curEaterGroupInfo?.eaters.every((eater) => eater.isSeated()) ?? false;
+  }
+  isEaterWaitDishes(): boolean {
+    return this.curEaterGroupInfo?.eaters.some((eater) => eater.isWaitDishes()) ?? false;
+  }
+  /** What they still want, one after the other. */
+  getEaterAllRemand(): number[] {
+    return this.curEaterGroupInfo?.eaters.flatMap((eater) => eater.getAllDemandNotGet()) ?? [];
+  }
+  getWaitDishUsedTime(): number {
+    return this.waitUsedTime;
+  }
+
+  private tryUpdateWaitDish(dt: number): void {
+    const group = this.curEaterGroupInfo;
+    if (!group || !this.isEaterWaitDishes()) {
+      this.bubble.hide();
+      return;
+    }
+    const slower = Math.max(0, Math.min(1, this.gameCtl.player.getBuffWaitTimeRatio()));
+    this.waitUsedTime += dt * (1 - slower);
+    const { waitTime } = group.config;
+    if (this.waitUsedTime < waitTime) {
+      this.bubble.show(1 - this.waitUsedTime / waitTime, this.getEaterAllRemand());
+      return;
+    }
+    this.bubble.hide();
+    this.doResultGroup(false);
+    // What they leave behind nobody else gets.
+    for (const [seat, pile] of [this.dishesAtP1, this.dishesAtP2].entries()) for (const { dishId } of [...pile]) this.doEatOverDish(seat, dishId);
+  }
+
+  /** They pay and go. */
+  doResultGroup(served: boolean): void {
+    const group = this.curEaterGroupInfo;
+    if (!group) return;
+    this.curEaterGroupInfo = null;
+    this.gameCtl.doServiceOverGroup(group, this, served);
+    group.tableIdx = -1;
+  }
+
+  // ——— what stands here
+
+  private pileOf(seat: number): [Node, PlateDish[]] {
+    return seat === 0 ? [this.nodeDishP1, this.dishesAtP1] : [this.nodeDishP2, this.dishesAtP2];
+  }
+  /** Whoever ordered it takes it; nobody: it stays where it is. */
+  doReceiveDish(dish: PlateDish): boolean {
+    for (const [seat, eater] of (this.curEaterGroupInfo?.eaters ?? []).entries()) {
+      const index = eater.tryReceiveDish(dish);
+      if (index < 0) continue;
+      // The wish is marked, not the seat: by the time it lands others may sit there.
+      const wish = eater.getAllRemand()[index]!;
+      const [place, pile] = this.pileOf(seat);
+      dish.hopTo(place, { x: 0, y: pile.length * DISH_UP_HEIGHT }, 0.3, () => {
+        wish.bFlyed = true;
+        restack(pile);
+      });
+      dish.zIndex = pile.push(dish) - 1;
+      return true;
+    }
+    return false;
+  }
+  /** One plate of that kind is empty now, and goes to the others. */
+  doEatOverDish(seat: number, dishId: number): void {
+    const [, pile] = this.pileOf(seat);
+    const index = pile.findIndex((dish) => dish.dishId === dishId);
+    const [dish] = index < 0 ? [] : pile.splice(index, 1);
+    if (!dish) return;
+    restack(pile);
+    dish.fillDishId(0);
+    dish.hopTo(this.nodeDishEmptyP, { x: 0, y: this.dishesAtEmpty.length * DISH_UP_HEIGHT }, 0.25);
+    dish.zIndex = this.dishesAtEmpty.push(dish) - 1;
+  }
+}

@@ -1,0 +1,75 @@
+import { cfg } from '@/cfg';
+import type { Label } from '@/engine/label';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { cover, fill, picture, show, words } from '@/kit/build';
+
+interface Entry {
+  node: Node;
+  spr: Sprite;
+  labelCount: Label;
+}
+
+/** Below this the ring is red. */
+const LATE = 0.5;
+const FULL_CIRCLE = { kind: 'radial', start: 0.25, range: -1 } as const;
+
+/** Over a table: how long they still wait, and what for. */
+export class WishBubble {
+  private readonly nodeDemandShowRoot = new Node();
+  private readonly rings: { timeRed: Sprite; timeGreen: Sprite };
+  private readonly entries: Entry[] = [];
+  private shown = '';
+
+  constructor(readonly nodeDemandRoot: Node) {
+    cover(nodeDemandRoot, 'speech');
+    const clock = picture('game/restaurant/ringBack');
+    const ring = (name: string): Sprite => {
+      const sprite = clock.addChild(picture(`game/restaurant/${name}`)).getComponent(Sprite)!;
+      sprite.type = 'filled';
+      sprite.fill = FULL_CIRCLE;
+      return sprite;
+    };
+    this.rings = { timeRed: ring('ringRed'), timeGreen: ring('ringGreen') };
+    nodeDemandRoot.addChild(clock);
+    fill(this.nodeDemandShowRoot, 'row', [], { gap: 2 });
+    nodeDemandRoot.addChild(this.nodeDemandShowRoot);
+    fill(nodeDemandRoot, 'row', [], { gap: 4, padding: { left: 8, right: 10, top: 4, bottom: 8 } });
+    nodeDemandRoot.active = false;
+  }
+
+  hide(): void {
+    this.nodeDemandRoot.active = false;
+  }
+  /** `left`: the part of the time that is left. */
+  show(left: number, dishIds: readonly number[]): void {
+    this.nodeDemandRoot.active = true;
+    const { timeRed, timeGreen } = this.rings;
+    const late = left < LATE;
+    timeRed.node.active = late;
+    timeGreen.node.active = !late;
+    (late ? timeRed : timeGreen).fillRange = -Math.max(0, Math.min(1, left));
+    // The list is written anew only when somebody got something.
+    const key = dishIds.join();
+    if (key === this.shown) return;
+    this.shown = key;
+    const kinds = [...new Set(dishIds)];
+    for (const [i, id] of kinds.entries()) {
+      const { node, spr, labelCount } = (this.entries[i] ??= this.newEntry());
+      node.active = true;
+      show(spr, cfg.get_plate_dish_db(id)!.icon);
+      labelCount.string = `x${dishIds.filter((one) => one === id).length}`;
+    }
+    for (const { node } of this.entries.slice(kinds.length)) node.active = false;
+  }
+  private newEntry(): Entry {
+    const node = new Node();
+    const dish = picture('', { width: 44, height: 34 });
+    const { node: count, label: labelCount } = words('', 'note', { size: 15 });
+    node.addChild(dish);
+    node.addChild(count);
+    fill(node, 'row', [], { gap: 0 });
+    this.nodeDemandShowRoot.addChild(node);
+    return { node, spr: dish.getComponent(Sprite)!, labelCount };
+  }
+}

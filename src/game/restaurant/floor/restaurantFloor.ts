@@ -1,0 +1,162 @@
+import { Camera } from '@/engine/camera';
+import { Node } from '@/engine/node';
+import { BoxCollider } from '@/engine/physics/collider';
+import { Skeleton } from '@/engine/skeleton';
+import { name, picture } from '@/kit/build';
+import { type Piece, piece } from '@/kit/piece';
+import { carrierBody } from '@/world/carrying/carrierBody';
+import { StageCamera } from '@/world/stage/StageCamera';
+import { PlateEater } from './PlateEater';
+import { PlateGameCtl } from './PlateGameCtl';
+import { PlateHDoor } from './PlateHDoor';
+import { PlateKitchen } from './PlateKitchen';
+import { PlateRecycleDish } from './PlateRecycleDish';
+import { PlateRobot } from './PlateRobot';
+import { PlateRole } from './PlateRole';
+import { PlateTable } from './PlateTable';
+import { WishBubble } from './WishBubble';
+
+/** The waiter is nearer to the eye than his guests. */
+const WAITER = 0.52;
+const GUEST = 0.4;
+/** Where feet can go. */
+const ROOM = { left: -680, right: 680, top: 78, bottom: -240 };
+/** The feet of the tables: the nearest to the door first, so that guests sit down soon. */
+const TABLES = [
+  [-280, -36],
+  [-280, -186],
+  [60, -36],
+  [60, -186],
+  [400, -36],
+  [400, -186],
+] as const;
+const QUEUE = [
+  [-412, 60],
+  [-454, 70],
+  [-496, 60],
+  [-538, 70],
+  [-580, 60],
+  [-622, 70],
+] as const;
+/** What lies flat, what hangs over everything, and the plates on the belt, which nobody can stand behind. */
+const LAYER = { ground: -10_001, belt: -10_000, wishes: 10_000 };
+
+/** The looks of the guests, as they are numbered at the door. Two more cook. */
+const GUESTS = [
+  ...['p1', 'p2', 'p3', 'p4', 'p6', 'p7', 'p8', 'p9', 'p10', 'p11'],
+  ...['p12', 'p13', 'p15', 'p16', 'p17', 'p18', 'p19', 'p20', 'p21'],
+  'BigEater',
+];
+
+const at = (parent: Node, x: number, y: number, zIndex = 0): Node => parent.addChild(new Node(), zIndex).setPosition(x, y);
+/** A picture whose foot stands so far above its lower edge. */
+function stand(parent: Node, which: string, x: number, y: number, foot = 10): Node {
+  const node = at(parent, x, y, -y);
+  const drawn = node.addChild(picture(`game/restaurant/${which}`));
+  drawn.y = drawn.height / 2 - foot;
+  return node;
+}
+function wall(ground: Node, x: number, y: number, width: number, height: number): void {
+  Object.assign(at(ground, x, y).addComponent(BoxCollider), { solid: true, friction: 0, size: { width, height } });
+}
+function figure(parent: Node, scale: number): Skeleton {
+  const node = parent.addChild(new Node());
+  node.scale = scale;
+  return node.addComponent(Skeleton);
+}
+
+function buildTable(ground: Node, x: number, y: number): PlateTable {
+  // One unit behind the table sits who eats there.
+  const [left, right] = [at(ground, x - 62, y + 1), at(ground, x + 62, y + 1)];
+  for (const seat of [left, right]) stand(ground, 'stool', seat.x, seat.y, 4).zIndex = -seat.y - 1;
+  const node = stand(ground, 'table', x, y);
+  Object.assign(node.addComponent(BoxCollider), { solid: true, friction: 0, size: { width: 70, height: 6 } });
+  const place = (dx: number, dy: number) => {
+    const spot = at(node, dx, dy, 1);
+    spot.scale = 0.8;
+    return spot;
+  };
+  return Object.assign(node.addComponent(PlateTable), {
+    nodeSeat1: left,
+    nodeSeat2: right,
+    nodeDishP1: place(-24, 40),
+    nodeDishP2: place(24, 40),
+    nodeDishEmptyP: place(0, 34),
+    nodeArea: at(ground, x, y).setContentSize(200, 184),
+    nodeRobotPoint: at(ground, x + 96, y - 12),
+    nodeCoinFly: at(node, 0, 50),
+    bubble: new WishBubble(at(ground, x, y + 122, LAYER.wishes)),
+  });
+}
+
+function buildPoint(ground: Node, which: string, x: number, y: number, mouth: number, area: { width: number; height: number }): PlateRecycleDish {
+  const node = stand(ground, which, x, y);
+  return Object.assign(node.addComponent(PlateRecycleDish), {
+    nodeArea: at(ground, x, y).setContentSize(area.width, area.height),
+    nodePoint: at(node, 0, mouth, 1),
+  });
+}
+
+function buildWaiter(ground: Node): PlateRole {
+  const node = at(ground, -110, -100);
+  const role = node.addComponent(PlateRole);
+  role.roleSkeletonBack = figure(node, WAITER);
+  role.dishLeftRoot = at(node, 0, 0, 1);
+  role.dishRightRoot = at(node, 0, 0, 1);
+  carrierBody(role, '端不下了！');
+  return role;
+}
+
+/** A guest of that look, or none when nobody looks like that. */
+export function buildEater(ground: Node, eaterId: number): PlateEater | null {
+  const look = GUESTS[eaterId - 1];
+  if (!look) return null;
+  const node = at(ground, 0, 0);
+  const eater = node.addComponent(PlateEater);
+  eater.spine = figure(node, GUEST);
+  eater.spine.load(`spine/${look}`);
+  const sign = (icon: string) => {
+    const mark = node.addChild(picture(`icon/${icon}`, { width: 22, height: 22 }), 1).setPosition(0, 116);
+    mark.active = false;
+    return mark;
+  };
+  eater._nodeRed = sign('anger-symbol');
+  eater._nodeGreen = sign('food');
+  return eater;
+}
+
+/** The room with everything that stands in it, and the shift that runs there. */
+export const restaurantFloor: Piece<{ nodeScript: Node }> = piece(() => {
+  const root = new Node().setContentSize(1024, 576);
+  const ground = root.addChild(new Node('floor').setContentSize(1400, 900));
+  const { left, right, top, bottom } = ROOM;
+  wall(ground, 0, top + 20, 1400, 40);
+  wall(ground, 0, bottom - 20, 1400, 40);
+  wall(ground, left - 20, 0, 40, 600);
+  wall(ground, right + 20, 0, 40, 600);
+  ground.addChild(picture('game/restaurant/ground'), LAYER.ground);
+
+  const ctl = root.addComponent(PlateGameCtl);
+  ctl.nodeRoot = ground;
+  ctl.kitchen = Object.assign(ground.addComponent(PlateKitchen), {
+    nodeMoveParent: at(ground, 0, 0, LAYER.belt),
+    nodeMoveBegin: at(ground, -236, 116),
+    nodeMoveEnd: at(ground, 720, 116),
+  });
+  ctl.tables = TABLES.map(([x, y]) => buildTable(ground, x, y));
+  ctl.recycleDishes = [-610, 620].map((x) => buildPoint(ground, 'slops', x, -190, 56, { width: 170, height: 200 }));
+  ctl.dishSinkes = [buildPoint(ground, 'sink', 620, -20, 60, { width: 240, height: 220 })];
+
+  const line = at(ground, 0, 0);
+  for (const [x, y] of QUEUE) at(line, x, y);
+  ctl.door = Object.assign(ground.addComponent(PlateHDoor), { nodeWaitLineRoot: line, nodeBorn: at(ground, -600, 104) });
+
+  const robot = stand(ground, 'robot', -560, -60);
+  ctl.robot = Object.assign(robot.addComponent(PlateRobot), { nodeEmpty: at(robot, 0, 40, 1) });
+  ctl.player = buildWaiter(ground);
+
+  const eye = root.addChild(new Node('camera'));
+  eye.addComponent(Camera).content = ground;
+  Object.assign(eye.addComponent(StageCamera), { map: ground, target: ctl.player.node });
+  return name(root, 'nodeScript', root);
+});

@@ -1,0 +1,23 @@
+import type { Crossings } from '@/world/nav/WayGraph';
+
+/** Between the tables from the left to the right, and the aisles from the kitchen down. */
+const columns = [-450, -110, 230, 570];
+const aisles = [48, -110, -226];
+
+const name = (column: number, aisle: number): string => `p${column + 1}0${aisle + 1}`;
+const isThere = (column: number, aisle: number): boolean => column in columns && aisle in aisles;
+
+/** Where guests and the robot walk: every crossing leads to those beside it. The player goes where he likes. */
+export const ways: Crossings = Object.fromEntries(
+  columns.flatMap((x, column) =>
+    aisles.map((y, aisle) => {
+      const around = [
+        [column - 1, aisle],
+        [column + 1, aisle],
+        [column, aisle - 1],
+        [column, aisle + 1],
+      ] as const;
+      return [name(column, aisle), { x, y, points: around.filter((at) => isThere(...at)).map((at) => ({ name: name(...at) })) }];
+    }),
+  ),
+);

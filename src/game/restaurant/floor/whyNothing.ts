@@ -1,0 +1,13 @@
+import type { PlateRole } from './PlateRole';
+
+/** What somebody who stands still and whose hands do nothing should know. */
+export function whyNothing(role: PlateRole): string {
+  const { gameCtl, node, extendWidth } = role;
+  const food = role.getDishCount(false);
+  const beside = gameCtl.tables.find(
+    ({ nodeArea: { x, width, y, height } }) => Math.abs(node.x - x) < width / 2 + extendWidth && Math.abs(node.y - y) < height / 2,
+  );
+  if (food > 0 && beside?.isEaterWaitDishes()) return '他们点的不是这个';
+  if (food > 0) return gameCtl.tables.some((table) => table.isEaterWaitDishes()) ? '哪桌在喊，送哪桌' : '等等，人还没坐下';
+  return role.getDishCount(true) > 0 ? '空盘子送洗碗池' : '去传送带那儿端菜';
+}

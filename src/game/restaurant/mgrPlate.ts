@@ -1,0 +1,47 @@
+import { cfg } from '@/cfg';
+import { mayWork } from '@/world/work/mayWork';
+import { titleAt } from '@/world/work/titles';
+import { GameManager } from '@/zvframework/GameManager';
+
+/** The player's way from the first plate to the master's towers. */
+export class mgrPlate extends GameManager {
+  static override readonly RECORD_KEY = 'mgrPlate';
+  private static curExp = 0;
+
+  static override onLoad(): void {
+    super.onLoad();
+    mgrPlate.loadRecord();
+  }
+  static loadRecord(): void {
+    mgrPlate.curExp = Math.max(0, mgrPlate.read({ curExp: 0 }).curExp);
+  }
+  static saveRecord(): void {
+    mgrPlate.save({ curExp: mgrPlate.curExp });
+  }
+
+  static getCurExp(): number {
+    return mgrPlate.curExp;
+  }
+  static setCurExp(exp: number): void {
+    mgrPlate.curExp = exp;
+    mgrPlate.saveRecord();
+  }
+  static calcLevelAndExp(exp: number): [level: number, rest: number] {
+    return titleAt(exp, cfg.get_plate_titlte_db);
+  }
+  static get level(): number {
+    return mgrPlate.calcLevelAndExp(mgrPlate.curExp)[0];
+  }
+
+  /** To the minute: at the last hour itself one is still let in. */
+  static checkCanPlate(): boolean {
+    const { openStartTime, openEndTime } = cfg.get_plate_titlte_db(mgrPlate.level)!;
+    return mayWork({ from: openStartTime, to: openEndTime });
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrPlate: typeof mgrPlate;
+  }
+}

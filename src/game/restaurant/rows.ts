@@ -1,0 +1,88 @@
+import type { CarryingTool } from '@/world/carrying/Carrier';
+
+/** A title of the waiters: when and how long one works, what it costs the body, and how much goes on. */
+export interface PlateTitleRow {
+  /** The level, from 1 without gaps. */
+  id: number;
+  name: string;
+  /** Experience to reach the next title. */
+  levelUpNeedExp: number;
+  /** Whole hours between which a shift can begin. */
+  openStartTime: number;
+  openEndTime: number;
+  /** Game hours of a shift. */
+  workUseTime: number;
+  /** What the shift does to fullness and health, beside the hours that pass. */
+  full: number;
+  health: number;
+  /** Factor on what each diner orders. */
+  add: number;
+  /** Stage units a second, and plates at a time, without tools. */
+  baseSpeed: number;
+  baseAmount: number;
+  /** Seconds between two plates on the belt. */
+  dishPace: number;
+}
+
+/** A dish: what it brings when it was quick, and when it came late; the second figures are those of big eaters. */
+export interface PlateDishRow {
+  id: number;
+  name: string;
+  icon: string;
+  /** 元 */
+  price1Good: number;
+  price1Bad: number;
+  exp1Good: number;
+  exp1Bad: number;
+  price2Good: number;
+  price2Bad: number;
+  exp2Good: number;
+  exp2Bad: number;
+}
+
+export type Demand = readonly (readonly [dishId: number, least: number, most: number])[];
+/** One or two people who come together. */
+export interface PlateEaterGroupRow {
+  id: number;
+  /** 0 ordinary, 1 somebody who eats for six: he comes alone. */
+  type: 0 | 1;
+  weight: number;
+  demand1: Demand;
+  /** Empty for who comes alone. */
+  demand2: Demand;
+  /** Seconds that they wait at the table for their dishes. */
+  waitTime: number;
+}
+
+/** Something that helps a waiter for a while. */
+export interface PlateBuffRow extends CarryingTool {
+  /** 1 is offered on the floor, 0 comes from elsewhere. */
+  group: 0 | 1;
+  name: string;
+  /** The highest above 0 decides what the waiter wears. */
+  skinPriority: number;
+  skinName: string;
+  /** The hands that hold the plates, and how far beside them: with one tower, and with two. */
+  linkBone1: string;
+  linkBone2: string;
+  linkOffset1_1: readonly number[];
+  linkOffset1_2: readonly number[];
+  linkOffset2: readonly number[];
+  backIdleEmptyAnim: string;
+  backIdleWeightAnim: string;
+  backIdleWeight2Anim: string;
+  /** Parts of 1: so much more money, and so much slower the guests lose patience. */
+  incomeRatio: number;
+  waitTimeRatio: number;
+  /** The robot works. */
+  bRobot: boolean;
+}
+
+declare module '@/cfg' {
+  interface Tables {
+    plate_titlte_db: PlateTitleRow;
+    plate_dish_db: PlateDishRow;
+    plate_eater_group_db: PlateEaterGroupRow;
+    plate_buff_db: PlateBuffRow;
+  }
+}

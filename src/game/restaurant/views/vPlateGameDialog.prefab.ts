@@ -1,0 +1,9 @@
+import { area, closeButton } from '@/kit/words';
+import { carrierHudParts } from '@/world/carrying/carrierHudParts';
+import { restaurantFloor } from '../floor/restaurantFloor';
+
+export default area({ width: 1024, height: 576 }, [
+  restaurantFloor,
+  ...carrierHudParts({ icon: 'running-shoe', says: '快跑', disc: 'main' }),
+  closeButton('buttonClose', { x: 478, y: 254, anchor: 'LRT' }),
+]);

@@ -1,0 +1,3 @@
+import { workLesson } from '@/world/work/workLesson';
+
+export default workLesson('怎么跑堂');

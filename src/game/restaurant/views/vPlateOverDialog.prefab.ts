@@ -1,0 +1,28 @@
+import { bar } from '@/kit/controls';
+import { windowDialog } from '@/kit/screens';
+import { column, image, inset, mainButton, price, row, say, text } from '@/kit/words';
+
+const line = <const F extends string>(says: string, field: F) => row([say(says, 'label'), text(field, 'number')], { width: 300, spread: true });
+
+export default windowDialog(
+  { title: '收工吃饭', width: 600, closable: false, row: true, gap: 22, padding: { left: 24, right: 24, top: 46, bottom: 26 } },
+  [
+    image('spriteRole', { width: 170, height: 196 }),
+    column(
+      [
+        inset(
+          [
+            line('伺候好的桌', 'labelService'),
+            line('跑堂经验', 'labelExp'),
+            row([text('labelLevel', 'label'), bar('progressTitle', { width: 170, height: 14 })], { width: 300, spread: true }),
+            text('labelRemark', 'body', { width: 300 }),
+          ],
+          { width: 332, gap: 8, padding: 14 },
+        ),
+        row([say('已经进兜', 'title'), price('labelReward', { big: true })], { gap: 12 }),
+        mainButton('buttonSure', '摘围裙', { width: 180, height: 56 }),
+      ],
+      { gap: 12 },
+    ),
+  ],
+);

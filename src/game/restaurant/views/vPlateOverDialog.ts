@@ -1,0 +1,53 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { Once } from '@/zvframework/Once';
+import { dialog } from '@/zvframework/view/view';
+import { endShift, type Served } from '../endShift';
+import type prefab from './vPlateOverDialog.prefab';
+
+const NEW_TITLE_SOUND = 215;
+/** From so many tables on somebody says so. */
+const REMARKS: readonly [tables: number, says: string][] = [
+  [22, '厨子出来看了你一眼，又回去加了把火。'],
+  [14, '没洒一滴汤。地板说它都没活干了。'],
+  [7, '盘子没碎，人没饿着。这就叫手艺。'],
+  [1, '头几桌都这样。碗认生，过两天就熟了。'],
+  [0, '围裙挺合身，下回把菜也端上。'],
+];
+
+/** The shift is over: what it has brought, and what was learned. The money is in the purse already. */
+export class vPlateOverDialog extends dialog<typeof prefab, Served>() {
+  private readonly end = new Once();
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { allSeviceOver, allReward, allExp } = this.context;
+    const role = game.mgrGameRole.getRoleRes('plateWaiter');
+    if (role) this.spriteRole.loadSpriteFrame(role);
+    this.labelService.string = `${allSeviceOver} 桌`;
+    this.labelReward.string = allReward.toFixed(1);
+    this.labelRemark.string = REMARKS.find(([tables]) => allSeviceOver >= tables)![1];
+    this.showExp(allExp);
+  }
+  private showExp(gained: number): void {
+    const [level, exp] = game.mgrPlate.calcLevelAndExp(game.mgrPlate.getCurExp() + gained);
+    const { name, levelUpNeedExp } = cfg.get_plate_titlte_db(level)!;
+    const risen = level > game.mgrPlate.level;
+    this.labelExp.string = `+${gained}`;
+    this.labelLevel.string = risen ? `升为${name}!` : name;
+    this.progressTitle.progress = Math.min(1, exp / levelUpNeedExp);
+    if (risen) game.mgrSound.play(NEW_TITLE_SOUND);
+  }
+
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.finish();
+  }
+  /** Whoever closes it: the work is done. */
+  override onForcedClose(): void {
+    this.finish();
+  }
+  private finish(): void {
+    this.end.run(() => endShift(this.context, () => this.closeDialog(true)));
+  }
+}

@@ -1,0 +1,18 @@
+import { cfg } from '@/cfg';
+import { WorkStart } from '@/world/work/workStart';
+import { E_JOB_ID } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+
+export class vPlateStartDialog extends WorkStart {
+  protected readonly jobId = E_JOB_ID.waiter;
+  protected readonly portrait = 'plateWaiter';
+  protected hours() {
+    return cfg.get_plate_titlte_db(game.mgrPlate.level)!;
+  }
+  protected mayStart(): boolean {
+    return game.mgrPlate.checkCanPlate();
+  }
+  protected place(): string {
+    return 'vPlateGameDialog';
+  }
+}

@@ -1,0 +1,56 @@
+import type { Point } from '@/engine/geometry';
+import type { vPlateGameDialog } from '@/game/restaurant/views/vPlateGameDialog';
+
+type Floor = vPlateGameDialog['gameCtl'];
+
+/** Along the belt, and between the two rows of tables: nothing stands in the way there. */
+const LANES = { belt: 70, aisle: -110 };
+const SINK = { x: 530, y: LANES.belt };
+const BINS = [-550, 560].map((x) => ({ x, y: LANES.aisle }));
+/** So far beside a table one gets past it, and still reaches it. */
+const ASIDE = 84;
+
+/** Works steadily: loads both hands, brings what is wanted to who sits nearest, and thinks a little before each way. He never runs and takes no tools. */
+export class SteadyWaiter {
+  private goal: Point | null = null;
+  private thinks = 0;
+
+  constructor(private readonly floor: Floor) {}
+
+  work(dt: number): void {
+    this.thinks -= dt;
+    const next = this.choose();
+    if (!this.goal || next.x !== this.goal.x || next.y !== this.goal.y) {
+      this.goal = next;
+      this.thinks = 0.3;
+    }
+    if (this.thinks > 0) this.floor.player.steer({ x: 0, y: 0 });
+    else this.go(this.goal);
+  }
+
+  private choose(): Point {
+    const { player, tables } = this.floor;
+    const food = [...player.leftDishes, ...player.rightDishes].filter(({ dishId }) => dishId > 0);
+    const full = player.brickAmount >= player.maxAmount || player.getCanUsePos(false) === 0;
+    const away = ({ x }: { x: number }) => Math.abs(x - player.node.x);
+    const hungry = tables
+      .filter((table) => table.isEaterWaitDishes())
+      .map((table) => ({ x: table.node.x, wants: table.getEaterAllRemand().filter((id) => food.some(({ dishId }) => dishId === id)).length }))
+      .filter(({ wants }) => wants > 0)
+      .sort((a, b) => away(a) - away(b))[0];
+    const brings = this.goal?.y === LANES.aisle;
+    if (hungry && (full || brings)) return { x: hungry.x + ASIDE * Math.sign(player.node.x - hungry.x || 1), y: LANES.aisle };
+    if (!full) return { x: Math.max(-200, Math.min(480, player.node.x)), y: LANES.belt };
+    return player.getDishCount(true) > 0 ? SINK : [...BINS].sort((a, b) => away(a) - away(b))[0]!;
+  }
+
+  private go({ x, y }: Point): void {
+    const { player } = this.floor;
+    const { node } = player;
+    const near = (a: number, b: number) => Math.abs(a - b) < 6;
+    const onLane = near(node.y, LANES.belt) || near(node.y, LANES.aisle);
+    const step =
+      onLane && !near(node.x, x) ? { x: Math.sign(x - node.x), y: 0 } : near(node.y, y) ? { x: 0, y: 0 } : { x: 0, y: Math.sign(y - node.y) };
+    player.steer(step);
+  }
+}
