@@ -6,7 +6,7 @@ export default rows('night_BBQ_base_config_db', 'common', [
     id: 1,
     openTimes: [18, 21],
     closeTime: 25,
-    generateCustomerInterval: [7, 11],
+    generateCustomerInterval: [5, 9],
     bigStomachKingNeedCount: 12,
     redTempDuration: 8,
     redTempEggInterval: 2,

@@ -3,6 +3,7 @@ import { newGame, type Play } from '@/headless';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import { BBQ_FOOD_STATE } from './foodItem';
 import { slots } from './stall/grill';
+import type { vNightBBQCustomer } from './views/vNightBBQCustomer';
 import type { vNightBBQDialog } from './views/vNightBBQDialog';
 
 const GOLD = 2;
@@ -69,6 +70,100 @@ it('spice falls on what lies there, once, and not on the back row', async () => 
   await play.live({ seconds: 1 });
   expect([...stall().foodItems.values()].map(({ condiments }) => condiments)).toEqual([[2], []]);
   expect(play.tips).toContain('动作太快了！');
+});
+
+/** Somebody who waits for just this. */
+async function guestWho(wants: [foodId: number, condiment: number][], patience = 0): Promise<vNightBBQCustomer> {
+  await play.until('somebody waits', () => [...stall().customers.values()].some((one) => one.isCanPutFood()), 10);
+  const guest = [...stall().customers.values()].find((one) => one.isCanPutFood())!;
+  const needFoodItems = wants.map(([foodId, spice]) => ({
+    foodId,
+    condiments: spice ? [spice] : [],
+    state: mature,
+    curStatePassTime: 0,
+    foodNode: null,
+  }));
+  Object.assign(guest, { needFoodItems, turnover: 11, curWaitingFoodTime: patience });
+  return guest;
+}
+/** Lies there, done, with so much on it. */
+function ready(foodId: number, ...condiments: number[]): number {
+  stall().setWillPutFoodId(foodId);
+  const [slot, item] = [...stall().foodItems].at(-1)!;
+  Object.assign(item, { state: mature, condiments });
+  return slot;
+}
+async function give(slot: number, guest: vNightBBQCustomer): Promise<void> {
+  const from = slotOnScreen(slot);
+  const to = guest.toWorld({ x: 0, y: 60 });
+  await play.drag(from, { x: to.x - from.x, y: to.y - from.y });
+}
+
+it('he takes what he ordered in its order, whatever else is on it, and pays when he has it all', async () => {
+  await atWork();
+  const guest = await guestWho([
+    [LAMB, 0],
+    [LAMB, 2],
+  ]);
+  await give(ready(LAMB, 2, 3), guest);
+  expect(guest.getNeedFoodItems().map(({ condiments }) => condiments)).toEqual([[2]]);
+  await give(ready(LAMB, 1), guest);
+  expect([guest.getNeedFoodItems().length, stall().foodItems.size], 'not his spice, and gone all the same').toEqual([1, 0]);
+  expect(play.game.mgrNightBBQ.turnover).toBe(0);
+  await give(ready(LAMB, 2), guest);
+  const { turnover, sellCustomerCount } = play.game.mgrNightBBQ;
+  expect([turnover, sellCustomerCount]).toEqual([11, 2]);
+  await play.live({ seconds: 2 });
+  expect(stall().finishedNormalCustomerNum).toBe(1);
+});
+
+it('what is let go nowhere lies on the fire again, and what falls into the bin is gone', async () => {
+  await atWork();
+  const slot = ready(LAMB);
+  await play.drag(slotOnScreen(slot), { x: 100, y: 60 });
+  expect(stall().foodItems.get(slot)?.foodNode?.active).toBe(true);
+  const [from, bin] = [slotOnScreen(slot), stall().nodeTrashCan.toWorld()];
+  await play.drag(from, { x: bin.x - from.x, y: bin.y - from.y });
+  expect(stall().foodItems.size).toBe(0);
+});
+
+it('the hammer calms who waits, once, and costs nothing on the way to the king', async () => {
+  await atWork();
+  const guest = await guestWho([[LAMB, 0]]);
+  stall().finishedNormalCustomerNum = 5;
+  await play.tap('buttonHammer');
+  const at = guest.toWorld({ x: 0, y: 60 });
+  await play.tap(at);
+  await play.tap(at);
+  await play.until('he is gone', () => !guest.isValid, 5);
+  await play.live({ seconds: 2 });
+  expect([play.game.mgrNightBBQ.hitCustomerCount, stall().finishedNormalCustomerNum]).toEqual([1, 5]);
+});
+
+it('who is not served in time leaves, or throws things first, and takes a happy face with him', async () => {
+  await atWork();
+  const guest = await guestWho([[LAMB, 0]], 1000);
+  stall().finishedNormalCustomerNum = 5;
+  await play.until('he is gone', () => !guest.isValid, 30);
+  expect(stall().finishedNormalCustomerNum).toBe(4);
+});
+
+it('the king makes everybody run, eats what is done from the fire, and pays for it', async () => {
+  await atWork();
+  const guest = await guestWho([[LAMB, 0]]);
+  stall().finishedNormalCustomerNum = 12;
+  await play.until('he comes', () => stall().isHaveBigStomachking(), 12);
+  expect(stall().finishedNormalCustomerNum).toBe(0);
+  await play.until('the street is his', () => !guest.isValid, 8);
+  await play.live({ seconds: 3 });
+  const king = [...stall().customers.values()][0]!;
+  for (let turn = 0; turn < 12; turn++) {
+    for (let foodId = 1; foodId <= 10; foodId++) if (king.isFoodCanEat(foodId)) ready(foodId);
+    await play.live({ seconds: 0.5 });
+  }
+  expect([stall().customers.size, play.game.mgrNightBBQ.turnover > 30]).toEqual([1, true]);
+  await play.until('he has had enough', () => !king.isValid, 60);
+  await play.until('the others dare to come back', () => stall().customers.size > 0, 12);
 });
 
 it.each([

@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { GrillCook } from '../../../test/GrillCook';
+import type { vNightBBQDialog } from './views/vNightBBQDialog';
+
+/** 元 that the town pays for an hour of it. */
+const USUAL = 50;
+const HOURS = 6.9;
+const NIGHTS = 3;
+
+it.each([
+  { cook: 'steady', thinks: 0.9, bAhead: false, least: 0.8, most: 1.2 },
+  { cook: 'clever', thinks: 0.3, bAhead: true, least: 1.25, most: 1.6 },
+])(
+  'a $cook cook earns what the town pays for his night',
+  async ({ thinks, bAhead, least, most }) => {
+    let earned = 0;
+    for (let night = 0; night < NIGHTS; night++) {
+      const play = await newGame({ slot: 1, day: 23, hour: 18, seed: night + 1 });
+      play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+      play.game.mgrNightBBQ.openExplain();
+      await play.open('vNightBBQDialog');
+      const cook = new GrillCook(play, Reflect.get(globalThis, 'vNightBBQDialog') as vNightBBQDialog, thinks, bAhead);
+      while (play.game.mgrGameTimer.getHour() < 18 + HOURS) await cook.work();
+      earned += play.game.mgrNightBBQ.turnover;
+      play.closeAll();
+    }
+    const hourly = earned / NIGHTS / HOURS / USUAL;
+    expect(hourly).toBeGreaterThan(least);
+    expect(hourly).toBeLessThan(most);
+  },
+  120_000,
+);
