@@ -24,6 +24,13 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   noodles: { id: 503001060, name: '吃碗面', effects: shop(6) },
   groceries: { id: 503001070, name: '看看货架', effects: shop(7) },
   clinic: { id: 503001080, name: '买点药', effects: shop(8) },
+  stall: {
+    id: 510014010,
+    name: '摆早餐摊',
+    Condition: 'DAY>=3',
+    work: { from: 7, to: 9 },
+    effects: [{ do: 'act', verb: 'breakfast.open' }],
+  },
   breakfast: { id: 503001100, name: '吃早点', Condition: 'HOUR<10', effects: shop(10) },
   fastFood: { id: 503001110, name: '买盒饭', effects: shop(11) },
   nightMarket: { id: 503001120, name: '逛吃一圈', effects: shop(12) },

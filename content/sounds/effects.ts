@@ -70,6 +70,58 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'bass', notes: 'D3 - C#3? -', gain: 0.5 },
     ],
   },
+  // On the griddle
+  sizzle: {
+    step: 0.045,
+    room: 0.05,
+    loudness: 0.5,
+    voices: [{ with: 'brush', notes: 'E5! C6 A5 D6 B5 C6? A5 D6? B5? C6? A5? . B5? . C6? . . A5?' }],
+  },
+  eggCrack: {
+    step: 0.05,
+    room: 0.05,
+    loudness: 0.65,
+    voices: [
+      { with: 'wood', notes: 'C6! . E5 . . .' },
+      { with: 'brush', notes: '. . G5? . C6? A5? . B5? C6? . A5?', gain: 0.7 },
+    ],
+  },
+  sprinkle: { step: 0.05, room: 0.05, loudness: 0.45, voices: [{ with: 'brush', notes: 'C7? A6? C7? G6? A6?' }] },
+  rollUp: {
+    step: 0.08,
+    room: 0.05,
+    loudness: 0.6,
+    voices: [
+      { with: 'brush', notes: 'E4 G4 C5 E5? .' },
+      { with: 'wood', notes: '. . . . G4', gain: 0.6 },
+    ],
+  },
+  golden: {
+    step: 0.08,
+    loudness: 0.7,
+    voices: [
+      { with: 'bell', notes: 'G5? C6 E6! G6?' },
+      { with: 'marimba', notes: 'C5 . . E5+G5', gain: 0.6 },
+    ],
+  },
+  burnt: {
+    step: 0.14,
+    room: 0.1,
+    loudness: 0.7,
+    voices: [
+      { with: 'brush', notes: 'A3! . G3 . . .', gain: 0.8 },
+      { with: 'voice', notes: '. . C4 - - -', slide: -9, gain: 0.6 },
+    ],
+  },
+  steamerLid: {
+    step: 0.07,
+    room: 0.05,
+    loudness: 0.5,
+    voices: [
+      { with: 'wood', notes: 'E4 G4?' },
+      { with: 'air', notes: '. C6? - -', gain: 0.5 },
+    ],
+  },
   success: {
     step: 0.11,
     loudness: 0.9,

@@ -70,6 +70,52 @@ const guides: Record<number, Partial<GuideRow>[]> = {
       tipContent: '怕撞上，就碰一下包裹，它会等一等；再碰一下，接着跑。',
     },
   ],
+  // The first morning at the breakfast stall: a drink, a bun, a pancake
+  109: [
+    {
+      nodeNames: ['vBreakfastStandDialog.nodeDrink1'],
+      completeTrigger: [['nodeDrink1.click']],
+      tipContent: '头上有牌子的就是客人，牌子上画的就是他要的。豆浆一直热着，点一下就递过去。',
+    },
+    {
+      nodeNames: ['vBreakfastStandDialog.makeBaozi1'],
+      completeTrigger: [['makeBaozi.click']],
+      tipContent: '第二位要笼里的。先蒸上，它自己会熟，你腾出手干别的。',
+    },
+    {
+      startTrigger: [['baoziFinish']],
+      nodeNames: ['vBreakfastStandDialog.nodeBaozi1'],
+      completeTrigger: [['nodeBaozi1.click']],
+      tipContent: '开盖了！点它。',
+    },
+    {
+      nodeNames: ['vBreakfastStandDialog.buttonMianliao'],
+      completeTrigger: [['buttonMianliao.click']],
+      tipContent: '第三位要煎饼，这个得你亲手来。先一勺面糊。',
+    },
+    {
+      startTrigger: [['mianliaoFinish']],
+      nodeNames: ['vBreakfastStandDialog.buttonEgg'],
+      completeTrigger: [['buttonEgg.click']],
+      tipContent: '磕个鸡蛋。别等，等久了是黑的。',
+    },
+    {
+      startTrigger: [['eggFinish']],
+      nodeNames: ['vBreakfastStandDialog.buttonMaterial2'],
+      completeTrigger: [['buttonMaterial2.click']],
+      tipContent: '看他牌子上，饼里露出什么就放什么。他要葱。',
+    },
+    {
+      nodeNames: ['vBreakfastStandDialog.buttonMeat'],
+      completeTrigger: [['buttonMeat.click']],
+      tipContent: '还要根肠。',
+    },
+    {
+      nodeNames: ['vBreakfastStandDialog.nodeCakeBoard'],
+      completeTrigger: [['nodeCakeBoard.click']],
+      tipContent: '点一下鏊子，卷起来！颜色正好就是金黄。',
+    },
+  ],
   // The first shift in which others carry
   110: [
     {

@@ -41,6 +41,15 @@ export default rows('sound_db', 'common', [
     .split(' ')
     .map((kind, i) => effect(709_008_001 + i, '递包裹', `parcel${kind}`)),
 
+  // Breakfast: batter on iron, an egg, what is strewn over it, and how it ends
+  effect(710_014_001, '面糊下锅', 'sizzle'),
+  effect(710_014_002, '磕鸡蛋', 'eggCrack'),
+  effect(710_014_003, '撒一把', 'sprinkle'),
+  effect(710_014_004, '卷饼', 'rollUp'),
+  effect(710_014_005, '金黄', 'golden'),
+  effect(710_014_006, '糊了', 'burnt'),
+  effect(710_014_007, '揭蒸笼', 'steamerLid'),
+
   // Massage: the hands, the jars, the oil
   effect(218, '按摩头部', 'rub'),
   effect(219, '温和', 'rub'),

@@ -122,13 +122,15 @@ export interface MoveBrickOverseerDialogueRow {
 /** A notice on the board of the agency. */
 export interface JobAgentJobsRow {
   id: number;
-  /** An `E_JOB_ID`. */
+  /** An `E_JOB_ID`; 0 for who works on his own account. */
   jobId: number;
   /** Plot task that must be finished; it stands before the condition. */
   preTaskId?: number;
   condition?: string;
   /** Opens when the notice is taken. */
-  startDialog: string;
+  startDialog?: string;
+  /** Or the path point to which the player then walks. */
+  leadsTo?: string;
   title: string;
   desc: string;
   pay: string;

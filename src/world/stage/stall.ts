@@ -59,6 +59,8 @@ export function isHeldOver(target: Node, at: Point): boolean {
   return bOver;
 }
 
+const ON_TOP = 1000;
+
 /** What a finger has picked up. Points are in world space. */
 export interface Held {
   /** Shown with the first move; gone when the finger is lifted. */
@@ -75,7 +77,7 @@ export function tapOrDrag(area: Node, tap: (at: Point) => void, pickUp: (at: Poi
     const at = touch.getLocation();
     if (touch.bBegin) {
       held = pickUp(at);
-      if (held) area.addChild(held.copy).active = false;
+      if (held) area.addChild(held.copy, ON_TOP).active = false;
     } else if (touch.bMove) {
       if (!held) return;
       held.copy.active = true;

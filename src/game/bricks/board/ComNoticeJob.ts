@@ -5,6 +5,7 @@ import type { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 
@@ -23,7 +24,9 @@ interface Notice {
   share?: string;
   /** Asked before the dialog opens; it tells why not. */
   check?: () => boolean;
-  startDialog: string;
+  startDialog?: string;
+  /** A path point, for work that begins at its own door. */
+  leadsTo?: string;
   context: { angentPersent?: number; fOnJobStart?: () => void };
 }
 
@@ -49,7 +52,10 @@ export class ComNoticeJob extends Component {
     this.spriteIcon.loadSpriteFrameAdaptDouble(notice.icon);
     const look = (touch: Touch) => {
       if (!touch.isClick() || (notice.check && !notice.check())) return;
-      game.mgrDirector.openDialog(notice.startDialog, notice.context);
+      if (notice.startDialog) game.mgrDirector.openDialog(notice.startDialog, notice.context);
+      if (!notice.leadsTo) return;
+      game.mgrDirector.closeAllViews();
+      leadTo(notice.leadsTo);
     };
     this.buttonLook.registerOnTouchCallback(look);
     registerTouchHandler(this.node, look);

@@ -1,0 +1,46 @@
+import type { Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+import { FOOD_TYPE } from './foodItem';
+
+const GUIDE = 109;
+const offer = {
+  selectedFoodInfo: { [FOOD_TYPE.drink]: [1, 5, 7], [FOOD_TYPE.baozi]: [2, 4, 8], [FOOD_TYPE.bbq]: [3, 6, 9] },
+  selectedMeatIds: [1007, 110_014_150, 110_014_160],
+};
+const stand = () => ({ ...offer, buyRatio: 70, priceIncrease: 20 });
+
+/** Everything that there is for the stall, in the bag of somebody who knows all recipes. */
+function wellStocked(): void {
+  for (let menuId = 1; menuId <= 12; menuId++) game.mgrBreakfast.unlockMenu(menuId);
+  game.mgrBag.addItemAmount(2, 1000, '');
+  game.mgrBreakfast.stockUp();
+  game.mgrGuide.forceFinishGuide(GUIDE);
+}
+const morning = (begin: () => void) => (): Promise<void> =>
+  new Promise((entered) => {
+    game.mgrGameRole.gameRoleId = 1;
+    const loadOverCb = () => {
+      game.mgrGameTimer.reStart();
+      begin();
+      entered();
+    };
+    game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
+  });
+
+export default {
+  views: {
+    vBreakfastStandDialog: stand,
+    vBreakfastOverDialog: () => ({ serviceNum: 31, leftovers: 2 }),
+    vBreakfastChangePriceDialog: () => ({ priceIncrease: 20, fOnChangeRatio: () => {} }),
+  },
+  scenes: {
+    breakfast: morning(() => {
+      wellStocked();
+      game.mgrDirector.openDialog('vBreakfastStandDialog', stand());
+    }),
+    breakfastChoice: morning(() => {
+      wellStocked();
+      game.mgrDirector.openDialog('vBreakfastSelectFoodDialog');
+    }),
+  },
+} satisfies Samples;

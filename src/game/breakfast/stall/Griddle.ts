@@ -1,0 +1,407 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { type Tween, tween } from '@/engine/tween';
+import { picture, words } from '@/kit/build';
+import { color } from '@/kit/style';
+import { game } from '@/zvframework/game';
+import { SFSM } from '@/zvframework/SFSM';
+import { cakeFood, type FoodItem, generateCakeNeedNode } from '../foodItem';
+import type { vBreakfastStandDialog } from '../views/vBreakfastStandDialog';
+
+export const CAKE_FSM = {
+  ST_INIT_CAKE: 1,
+  ST_PUT_MIAN: 2,
+  ST_PUT_EGG: 3,
+  ST_PUT_FREE: 4,
+  ST_ROLL_CAKE: 5,
+  ST_FINISH_CAKE: 6,
+  ST_CAKE_FLY: 7,
+  ST_WAIT_CAKE_FLY: 8,
+  ST_OVERTIME: 9,
+} as const;
+
+const [BATTER, EGG, FILLING, , MEAT] = [1, 2, 3, 4, 5] as const;
+/** Of these a pancake takes no more; of fillings and sauces it takes each. */
+const materialNeedNumInfo: Record<number, number> = { [BATTER]: 1, [EGG]: 1, [MEAT]: 1 };
+const REST = { x: 0, y: 16 } as const;
+const waitEggTime = 15;
+const waitMaterialTime = 15;
+/** While one is taught, nothing burns. */
+const LESSON_HEAT = 0.8;
+/** Rolled between these it is as it should be. */
+const GOLDEN = { from: 0.15, to: 0.6 } as const;
+
+const FLY = 0.3;
+const KEPT_SCALE = 0.5;
+/** The finished pancake on the griddle, against its picture in a wish. */
+const LARGE = 2.4;
+const SOUND = { sizzle: 710_014_001, egg: 710_014_002, sprinkle: 710_014_003, roll: 710_014_004, golden: 710_014_005, burnt: 710_014_006 } as const;
+const HANDS = { left: { x: -168, y: -52 }, right: { x: 168, y: -52 } } as const;
+
+/** From batter to brown, by how long it has lain there. */
+function baked(part: number): number {
+  const t = Math.max(0, part - 0.25) / 0.75;
+  const mix = (white: number, brown: number) => Math.round(white + (brown - white) * t);
+  return (mix(255, 196) << 16) | (mix(255, 126) << 8) | mix(255, 70);
+}
+
+/** The griddle: two hands, one pancake at a time, and fifteen seconds for each step. It stands still with the stall. */
+export class Griddle {
+  readonly FSM = new SFSM();
+  addedMaterials: Record<number, number[]> = {};
+  bInAnim = false;
+  cakeFoodItem: FoodItem | null = null;
+  private passed = 0;
+  private heat = 0;
+  private readonly layers: Node[] = [];
+  /** What moves here moves in the time of the stall. */
+  private moving: Tween<Node>[] = [];
+  private readonly left: Node;
+  private readonly right: Node;
+
+  constructor(private readonly stall: vBreakfastStandDialog) {
+    this.left = this.hand(1);
+    this.right = this.hand(-1);
+    const { FSM } = this;
+    const { ST_INIT_CAKE, ST_PUT_MIAN, ST_PUT_EGG, ST_PUT_FREE, ST_ROLL_CAKE, ST_FINISH_CAKE, ST_CAKE_FLY, ST_WAIT_CAKE_FLY, ST_OVERTIME } = CAKE_FSM;
+    FSM.rgState(ST_INIT_CAKE, () => FSM.setNextState(ST_PUT_MIAN), null, null);
+    FSM.rgState(ST_PUT_MIAN, () => this.resetCakeData(), null, null);
+    FSM.rgState(
+      ST_PUT_EGG,
+      () => this.heatUp(),
+      (dt) => this.bake(dt, waitEggTime),
+      null,
+    );
+    FSM.rgState(
+      ST_PUT_FREE,
+      () => this.heatUp(),
+      (dt) => this.bake(dt, waitMaterialTime),
+      null,
+    );
+    FSM.rgState(ST_ROLL_CAKE, () => this.rollUp(), null, null);
+    FSM.rgState(ST_FINISH_CAKE, () => this.finish(), null, null);
+    FSM.rgState(ST_CAKE_FLY, () => this.deliver(), null, null);
+    FSM.rgState(ST_WAIT_CAKE_FLY, null, null, null);
+    FSM.rgState(ST_OVERTIME, () => this.burn(), null, null);
+    FSM.setNextState(ST_INIT_CAKE);
+  }
+
+  update(dt: number): void {
+    // What ends may begin something else.
+    const moving = this.moving;
+    this.moving = [];
+    for (const one of moving) if (one.target.isValid && one.advance(dt) < 0) this.moving.push(one);
+    this.FSM.update(dt);
+  }
+  private move(one: Tween<Node>): void {
+    this.moving.push(one);
+  }
+  private is(state: number): boolean {
+    return this.FSM.getCurState() === state && this.FSM.getNextState() === state;
+  }
+  get isBurnt(): boolean {
+    return this.is(CAKE_FSM.ST_OVERTIME);
+  }
+  get smokes(): boolean {
+    const state = this.FSM.getCurState();
+    return state >= CAKE_FSM.ST_PUT_EGG && state <= CAKE_FSM.ST_FINISH_CAKE;
+  }
+
+  // ——— heat
+
+  private heatUp(): void {
+    this.passed = 0;
+    this.stall.nodeHeat.active = true;
+  }
+  /** It waits while something is being put on. */
+  private bake(dt: number, limit: number): void {
+    if (!this.bInAnim) this.passed += dt;
+    const most = game.mgrGuide.isGuideCompleted(this.stall.guideId) ? 1 : LESSON_HEAT;
+    this.heat = Math.min(most, this.passed / limit);
+    const { progressBarCakeTime: bar } = this.stall;
+    bar.progress = this.heat;
+    if (bar.bar) bar.bar.color = this.heat < GOLDEN.to ? color.sun : this.heat < 0.8 ? color.food : color.tomato;
+    const top = this.layers.findLast(({ zIndex }) => zIndex <= 1);
+    if (top) top.color = baked(this.heat);
+    if (this.heat >= 1) this.FSM.setNextState(CAKE_FSM.ST_OVERTIME);
+  }
+
+  // ——— putting things on
+
+  /** Whether there is as much of that kind on it as it takes. */
+  isTypeMaterialEnough(type: number): boolean {
+    const most = materialNeedNumInfo[type];
+    return most !== undefined && (this.addedMaterials[type]?.length ?? 0) >= most;
+  }
+  clickMaterial(type: number, slot: number): void {
+    const { ST_PUT_MIAN, ST_PUT_EGG, ST_PUT_FREE } = CAKE_FSM;
+    const { mgrGuide, mgrTip, mgrBag, mgrBreakfast } = game;
+    if (this.bInAnim) return;
+    if (type === FILLING) mgrGuide.trySendMsg('buttonMaterial2.click');
+    if (type === MEAT) mgrGuide.trySendMsg('buttonMeat.click');
+    if (type !== BATTER && this.is(ST_PUT_MIAN)) mgrTip.showMsgTip('需要先放面粉哦');
+    else if (type > EGG && this.is(ST_PUT_EGG)) mgrTip.showMsgTip('需要先放鸡蛋哦');
+    if (!this.is(type === BATTER ? ST_PUT_MIAN : type === EGG ? ST_PUT_EGG : ST_PUT_FREE)) return;
+    if (type === BATTER) mgrGuide.trySendMsg('buttonMianliao.click');
+    if (type === EGG) mgrGuide.trySendMsg('buttonEgg.click');
+
+    const materialId = this.stall.cakeMaterialInfo[type]?.[slot - 1]?.materialId;
+    if (!materialId || mgrBag.getItemAmount(materialId) <= 0) return;
+    if (this.addedMaterials[type]?.includes(materialId) || this.isTypeMaterialEnough(type)) return;
+    mgrBreakfast.consumeMaterials(cakeFood([materialId]), ITEM_REASON_DB_ID.k139);
+    const { name, layerIcon, index } = cfg.get_breakfast_cake_material_db(materialId)!;
+    if (mgrBag.getItemAmount(materialId) <= 0) mgrTip.showMsgTip(`${name}库存不足咯!`);
+    this.bInAnim = true;
+    const done = (next?: number) => {
+      this.bInAnim = false;
+      (this.addedMaterials[type] ??= []).push(materialId);
+      if (next) this.FSM.setNextState(next);
+    };
+    const layer = this.addLayer(layerIcon, index);
+    if (type === BATTER) this.pour(layer, () => done(ST_PUT_EGG));
+    else if (type === EGG) this.crack(layer, () => done(ST_PUT_FREE));
+    else this.strew(layer, done);
+  }
+  private addLayer(path: string, index: number): Node {
+    const layer = this.stall.nodeMaterialPa.addChild(picture(path), index);
+    this.layers.push(layer);
+    return layer;
+  }
+
+  private pour(layer: Node, done: () => void): void {
+    layer.scale = 0;
+    const ladle = this.hold(this.right, 'ladle', { x: -28, y: 18 });
+    this.move(
+      tween(this.right)
+        .to(0.2, { x: 44, y: 50 }, ease.quadOut)
+        .call(() => game.mgrSound.play(SOUND.sizzle))
+        .to(0.22, { x: 30, y: 40 })
+        .call(() => {
+          ladle.destroy();
+          this.spreadOut(layer, () => {
+            done();
+            game.mgrGuide.trySendMsg('mianliaoFinish');
+          });
+        }),
+    );
+  }
+  /** The wood goes round, and the batter with it. */
+  private spreadOut(layer: Node, done: () => void): void {
+    const wood = this.hold(this.right, 'spreader', { x: 0, y: 40 });
+    this.move(
+      tween(this.right)
+        .over(20 / 30, (part) => {
+          const turn = 0.6 + part * 9;
+          const reach = 20 + 82 * part;
+          this.right.setPosition(reach * Math.cos(turn), reach * 0.42 * Math.sin(turn) - 12);
+          layer.scale = 0.18 + 0.82 * part;
+        })
+        .call(() => {
+          wood.destroy();
+          this.rest();
+          done();
+        }),
+    );
+  }
+  private crack(layer: Node, done: () => void): void {
+    layer.scale = 0;
+    const shells = [
+      this.hold(this.left, 'shellHalf', { x: 34, y: 26, angle: -122 }),
+      this.hold(this.right, 'shellHalf', { x: -34, y: 26, angle: 116 }),
+    ];
+    const yolk = this.stall.nodeMaterialPa.addChild(picture('game/breakfast/yolk'), 9);
+    yolk.opacity = 0;
+    this.move(tween(this.left).to(0.16, { x: -40, y: 44 }, ease.quadOut).to(0.1, { x: -72, y: 38 }));
+    this.move(
+      tween(this.right)
+        .to(0.16, { x: 40, y: 44 }, ease.quadOut)
+        .call(() => {
+          game.mgrSound.play(SOUND.egg);
+          yolk.opacity = 255;
+          yolk.setPosition(0, 52);
+        })
+        .to(0.1, { x: 72, y: 38 }),
+    );
+    this.move(
+      tween(yolk)
+        .delay(0.16)
+        .to(0.22, { y: 0 }, ease.quadIn)
+        .set({ scaleX: 1.25, scaleY: 0.8 })
+        .to(0.12, { scaleX: 1, scaleY: 1 })
+        .delay(0.1)
+        .call(() => {
+          for (const shell of shells) shell.destroy();
+          yolk.destroy();
+          this.spreadOut(layer, () => {
+            done();
+            game.mgrGuide.trySendMsg('eggFinish');
+          });
+        }),
+    );
+  }
+  /** Falls onto it from the hand that has fetched it. */
+  private strew(layer: Node, done: () => void): void {
+    game.mgrSound.play(SOUND.sprinkle);
+    Object.assign(layer, { y: 60, scale: 0.7, opacity: 0 });
+    this.move(tween(this.right).to(0.1, { x: 60, y: 64 }, ease.quadOut).delay(0.08).to(0.2, HANDS.right));
+    this.move(tween(layer).to(0.22, { y: 0, scaleX: 1, scaleY: 1, opacity: 255 }, ease.quadIn).call(done));
+  }
+
+  // ——— hands
+
+  /** A fist at the node, its arm below it. */
+  private hand(side: 1 | -1): Node {
+    const hand = this.stall.nodeTools.addChild(new Node(), 20);
+    const arm = hand.addChild(picture('game/breakfast/arm'));
+    arm.scaleX = side;
+    arm.setPosition(13 * side, -107);
+    hand.position = side > 0 ? HANDS.left : HANDS.right;
+    return hand;
+  }
+  private hold(hand: Node, what: string, place: Point & { angle?: number }): Node {
+    const tool = hand.addChild(picture(`game/breakfast/${what}`), -1);
+    Object.assign(tool, place);
+    return tool;
+  }
+  private rest(): void {
+    this.move(tween(this.left).to(0.2, HANDS.left, ease.quadOut));
+    this.move(tween(this.right).to(0.2, HANDS.right, ease.quadOut));
+  }
+
+  // ——— rolling, brushing, handing over
+
+  clickCakeBoard(): void {
+    const { ST_PUT_FREE, ST_ROLL_CAKE, ST_WAIT_CAKE_FLY, ST_CAKE_FLY } = CAKE_FSM;
+    if (this.is(ST_WAIT_CAKE_FLY)) this.FSM.setNextState(ST_CAKE_FLY);
+    if (!this.is(ST_PUT_FREE) || this.bInAnim) return;
+    game.mgrGuide.trySendMsg('nodeCakeBoard.click');
+    this.FSM.setNextState(ST_ROLL_CAKE);
+  }
+  private rollUp(): void {
+    const { nodeHeat, nodeMaterialPa: cake } = this.stall;
+    nodeHeat.active = false;
+    game.mgrSound.play(SOUND.roll);
+    this.cakeFoodItem = cakeFood(Object.values(this.addedMaterials).flat());
+    this.move(tween(this.left).to(0.18, { x: -70, y: 10 }).to(0.2, { x: -24, y: 6 }, ease.quadIn));
+    this.move(tween(this.right).to(0.18, { x: 70, y: 10 }).to(0.2, { x: 24, y: 6 }, ease.quadIn));
+    this.move(
+      tween(cake)
+        .delay(0.18)
+        .to(0.2, { scaleX: 0.5, scaleY: 0.7 }, ease.quadIn)
+        .call(() => {
+          this.clearLayers();
+          const rolled = generateCakeNeedNode(this.cakeFoodItem!);
+          rolled.scale = LARGE;
+          cake.addChild(rolled);
+          this.layers.push(rolled);
+          cake.scale = 1.15;
+        })
+        .to(0.14, { scaleX: 1, scaleY: 1 }, ease.backOut)
+        .call(() => this.FSM.setNextState(CAKE_FSM.ST_FINISH_CAKE)),
+    );
+  }
+  private finish(): void {
+    const brush = this.hold(this.right, 'brush', { x: -8, y: 40 });
+    this.move(tween(this.left).to(0.2, HANDS.left));
+    this.move(
+      tween(this.right)
+        .to(0.1, { x: -34, y: -6 })
+        .to(0.16, { x: 44, y: 0 })
+        .to(0.14, { x: -20, y: -8 })
+        .call(() => {
+          brush.destroy();
+          if (this.heat >= GOLDEN.from && this.heat <= GOLDEN.to) this.praise();
+        })
+        .to(0.24, HANDS.right)
+        .delay(0.2)
+        .call(() => this.FSM.setNextState(CAKE_FSM.ST_CAKE_FLY)),
+    );
+  }
+  /** Everybody sees and hears it. */
+  private praise(): void {
+    game.mgrSound.play(SOUND.golden);
+    const { nodeCakeBoard: board } = this.stall;
+    const { node } = words('金黄!', 'title', { size: 30, color: color.sun, outline: { color: color.ink, width: 7 } });
+    board.addChild(node, 30).setPosition(0, 60);
+    this.move(
+      tween(node)
+        .set({ scaleX: 0.4, scaleY: 0.4 })
+        .to(0.2, { scaleX: 1, scaleY: 1 }, ease.backOut)
+        .by(0.5, { y: 22 })
+        .to(0.2, { opacity: 0 })
+        .removeSelf(),
+    );
+    for (let i = 0; i < 8; i++) {
+      const spark = board.addChild(picture('icon/sparkles', { width: 22, height: 22 }), 29).setPosition(0, 20);
+      const turn = (i / 8) * 2 * Math.PI;
+      this.move(
+        tween(spark)
+          .to(0.45, { x: 120 * Math.cos(turn), y: 20 + 62 * Math.sin(turn), opacity: 60 }, ease.quadOut)
+          .removeSelf(),
+      );
+    }
+  }
+
+  private deliver(): void {
+    const { stall, cakeFoodItem: cake } = this;
+    if (!cake) return;
+    const customer = stall.getFitFoodIdCutomer(cake);
+    const kept = stall.curCakefoodInfo.find(({ foodItem }) => !foodItem);
+    if (customer) {
+      customer.addGetFoodId(cake);
+      this.fly(customer.getFoodPos(), 1 / LARGE, () => customer.isValid && customer.getOneFood(cake, stall.priceIncrease));
+    } else if (kept) {
+      // The place is taken as soon as it is on its way.
+      kept.foodItem = cake;
+      kept.bComing = true;
+      this.fly(kept.node.toWorld({ x: 0, y: 15 }), KEPT_SCALE, () => {
+        kept.bComing = false;
+      });
+    } else this.FSM.setNextState(CAKE_FSM.ST_WAIT_CAKE_FLY);
+  }
+  private fly(to: Point, scale: number, arrived: () => void): void {
+    const { nodeMaterialPa: cake, nodeCakeBoard: board } = this.stall;
+    this.move(
+      tween(cake)
+        .to(FLY, { ...board.toLocal(to), scaleX: scale, scaleY: scale }, ease.quadInOut)
+        .call(() => {
+          arrived();
+          this.FSM.setNextState(CAKE_FSM.ST_PUT_MIAN);
+        }),
+    );
+  }
+
+  // ——— burnt
+
+  private burn(): void {
+    const { stall } = this;
+    stall.nodeHeat.active = false;
+    game.mgrSound.play(SOUND.burnt);
+    this.clearLayers();
+    this.addedMaterials = {};
+    const burnt = this.addLayer('game/breakfast/burnt', 0);
+    this.move(
+      tween(burnt)
+        .set({ scaleX: 1.2, scaleY: 0.7 })
+        .to(10 / 30, { scaleX: 1, scaleY: 1 }, ease.elasticOut),
+    );
+    stall.turnHeads();
+  }
+  throwAway(): void {
+    if (this.isBurnt) this.FSM.setNextState(CAKE_FSM.ST_PUT_MIAN);
+  }
+
+  private clearLayers(): void {
+    for (const layer of this.layers.splice(0)) layer.destroy();
+  }
+  resetCakeData(): void {
+    this.clearLayers();
+    Object.assign(this.stall.nodeMaterialPa, { ...REST, scale: 1 });
+    this.addedMaterials = {};
+    this.cakeFoodItem = null;
+    this.heat = 0;
+  }
+}

@@ -1,0 +1,41 @@
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import type { Sprite } from '@/engine/sprite';
+import { color } from '@/kit/style';
+import { game } from '@/zvframework/game';
+
+interface Cell {
+  spriteIcon: Sprite;
+  labelName: Label;
+  labelPrice: Label;
+  labelProfit: Label;
+  labelRestAmount: Label;
+  nodePriceUp: Node;
+  nodePriceDown: Node;
+  nodeSelected: Node;
+}
+interface Offer {
+  icon: string;
+  name: string;
+  /** What it is mostly made of: its price decides. */
+  mainMaterial: number;
+  salePrice: number;
+  rest: number;
+  bSelected: boolean;
+}
+
+/** What is won by it is red, what is lost is green, as at every market of the town. */
+export function fillCell(cell: Cell, { icon, name, mainMaterial, salePrice, rest, bSelected }: Offer, priceIncrease: number): void {
+  const { mgrBreakfast } = game;
+  const cost = mgrBreakfast.calcItemBidPrice(mainMaterial);
+  const profit = Math.round(((mgrBreakfast.getMaterialTodayPrice(mainMaterial) * (1 + priceIncrease / 100)) / cost - 1) * 100);
+  cell.spriteIcon.loadSpriteFrameAdaptDouble(icon);
+  cell.labelName.string = name;
+  cell.labelPrice.string = ` ${salePrice.toFixed(1)}`;
+  cell.labelProfit.string = `${profit}%`;
+  cell.labelProfit.node.color = profit >= 0 ? color.tomatoDark : color.leafDark;
+  cell.nodePriceUp.active = profit >= 0;
+  cell.nodePriceDown.active = profit < 0;
+  cell.labelRestAmount.string = String(rest);
+  cell.nodeSelected.active = bSelected;
+}

@@ -1,0 +1,35 @@
+import { color } from '@/kit/style';
+import { area, bubble, column, group, icon, image, row, say, text, touchable } from '@/kit/words';
+
+/** A card on the list of what can be offered: what it is, what it brings, and how much of it there is. */
+export const foodCell = touchable(
+  'buttonFood',
+  area({ width: 176, height: 110 }, [
+    bubble('card', [], { width: 172, height: 106, x: 0, y: 0 }),
+    group('nodeSelected', bubble('cardOn', [], { width: 172, height: 106 }), { x: 0, y: 0, hidden: true }),
+    image('spriteIcon', { width: 48, height: 48 }, { x: -54, y: 16 }),
+    group(
+      'nodeOption',
+      area({ width: 176, height: 110 }, [
+        column(
+          [
+            text('labelName', 'title', { width: 100, overflow: 'shrink' }),
+            row([icon('coin', 18), text('labelPrice', 'number'), say('/份', 'note')], { gap: 2 }),
+            row(
+              [
+                group('nodePriceUp', say('▲', 'note', { color: color.tomatoDark, size: 14 })),
+                group('nodePriceDown', say('▼', 'note', { color: color.leafDark, size: 14 })),
+                text('labelProfit', 'number', { size: 15 }),
+              ],
+              { gap: 2 },
+            ),
+          ],
+          { x: 30, y: 12, gap: 0, items: 'start', width: 108 },
+        ),
+        row([say('还有', 'note'), text('labelRestAmount', 'number', { size: 15 }), say('份', 'note')], { x: -44, y: -33, gap: 2 }),
+      ]),
+      { x: 0, y: 0 },
+    ),
+    group('nodeLock', column([icon('locked', 30), say('还没学会', 'note')], { gap: 2 }), { x: 30, y: 0, hidden: true }),
+  ]),
+);

@@ -1,0 +1,15 @@
+import { area, group, icon, spot, touchable } from '@/kit/words';
+import { wishCard } from '@/world/stage/stall';
+
+/** Room for one thing on the card. */
+const wish = <const N extends 1 | 2>(n: N) => spot(`nodeFood${n}`, { width: 46, height: 44 });
+
+/** Stands at the feet. */
+export default area({ width: 0, height: 0 }, [
+  spot('nodeSpine', { x: 0, y: 0 }),
+  spot('nodeLayout', { x: 0, y: 66 }),
+  touchable('buttonClick', area({ width: 76, height: 124 }, []), { x: 0, y: 60 }),
+  wishCard('nodeFood', 'progressBar', [wish(1), wish(2)], { x: 0, y: 116, hidden: true }),
+  group('nodeAnger', icon('anger-symbol', 30), { x: 34, y: 108, hidden: true }),
+  group('nodeMark', icon('speech-balloon', 34), { x: -34, y: 118, hidden: true }),
+]);

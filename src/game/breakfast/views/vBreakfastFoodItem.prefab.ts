@@ -1,0 +1,3 @@
+import { foodCell } from '../stall/foodCell';
+
+export default foodCell;

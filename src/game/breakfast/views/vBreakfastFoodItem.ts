@@ -1,0 +1,40 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { normalFood, type SelectedFoodInfo, type SoldType } from '../foodItem';
+import { fillCell } from '../stall/fillCell';
+import type prefab from './vBreakfastFoodItem.prefab';
+
+/** A food on the list, with a lock while nobody has taught it. */
+export class vBreakfastFoodItem extends view<typeof prefab>() {
+  fOnclick: ((foodId: number, type: SoldType) => void) | null = null;
+  private foodId = 0;
+
+  @requireResourceLoaded
+  fillData(foodId: number, selectedFoodInfo: SelectedFoodInfo, priceIncrease: number): void {
+    const { mgrBreakfast } = game;
+    const { type, name, menuIcon: icon, menuId, materials } = cfg.get_breakfast_food_db(foodId)!;
+    this.foodId = foodId;
+    const bOpen = mgrBreakfast.isUnlockMenu(menuId);
+    this.nodeLock.active = !bOpen;
+    this.nodeOption.active = bOpen;
+    this.spriteIcon.node.opacity = bOpen ? 255 : 110;
+    const offer = {
+      icon,
+      name,
+      mainMaterial: materials[0]![0],
+      salePrice: mgrBreakfast.calcSalePrice(normalFood(foodId), priceIncrease),
+      rest: mgrBreakfast.countPortions(foodId),
+      bSelected: selectedFoodInfo[type]?.includes(foodId) ?? false,
+    };
+    fillCell(this, offer, priceIncrease);
+  }
+
+  onTouchButtonFood(touch: Touch): void {
+    if (!touch.isClick()) return;
+    if (this.nodeLock.active) game.mgrTip.showMsgTip('暂未解锁,去获得它的食谱吧');
+    else this.fOnclick?.(this.foodId, cfg.get_breakfast_food_db(this.foodId)!.type);
+  }
+}

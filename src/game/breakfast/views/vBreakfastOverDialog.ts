@@ -1,0 +1,33 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { tellShiftIsOver } from '../stall/closing';
+import type prefab from './vBreakfastOverDialog.prefab';
+
+export interface BreakfastOverContext {
+  serviceNum: number;
+  /** Cooked and not sold: it is in the bag by now. */
+  leftovers?: number;
+}
+
+/** What a morning has brought. All of it is in the purse already. */
+export class vBreakfastOverDialog extends dialog<typeof prefab, BreakfastOverContext>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { serviceNum, leftovers = 0 } = this.context;
+    const { totalBid, salesVolume } = game.mgrBreakfast;
+    const profit = salesVolume - totalBid;
+    this.labelServiceNum.string = String(serviceNum);
+    this.labelBidPriceNum.string = totalBid.toFixed(1);
+    this.labelTotalPriceNum.string = salesVolume.toFixed(1);
+    this.labelIncome.string = `收益：${profit.toFixed(1)}`;
+    this.nodeLeftovers.active = leftovers > 0;
+    this.labelLeftovers.string = `没卖完的 ${leftovers} 份装进了背包, 今天吃掉它。`;
+    if (profit < 0) this.keeper.say('头几天都赔。我赔过一整个冬天。', 'smile');
+    else if (serviceNum >= 30) this.keeper.say('半条街都是你喂饱的！', 'wow');
+    tellShiftIsOver();
+  }
+  onTouchButtonOk(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

@@ -1,0 +1,154 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { color } from '@/kit/style';
+import { Const } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { Once } from '@/zvframework/Once';
+import { randomGotArrayDatas } from '@/zvframework/tools/random';
+import { dialog } from '@/zvframework/view/view';
+import { type SelectedFoodInfo, SOLD_TYPES, type SoldType } from '../foodItem';
+import { showBuyLevel, signed, stepPrice } from '../stall/priceSteps';
+import type { vBreakfastFoodItem } from './vBreakfastFoodItem';
+import type { vBreakfastMeatItem } from './vBreakfastMeatItem';
+import type prefab from './vBreakfastSelectFoodDialog.prefab';
+
+/** Foods of the kinds 1 to 4. Pancakes are made to order. */
+const selectMaxNumTypes = [3, 3, 0, 3] as const;
+const selectMeatMaxNum = 3;
+
+/** Before the stall opens: what is offered, and for how much. */
+export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
+  private priceIncrease = 0;
+  private buyRatio = 0;
+  readonly selectedFoodInfo: SelectedFoodInfo = {};
+  readonly selectedMeatIds: number[] = [];
+  private lists: ReuseList[] = [];
+  private readonly opening = new Once(this);
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.lists = [this.listFood1, this.listFood2, this.listFood3, this.listFood4];
+    const pageNodes = [this.nodeListFood1, this.nodeListFood2, this.nodeListFood3, this.nodeListFood4];
+    this.fillMeats(this.listFood3);
+    for (const type of SOLD_TYPES) this.fillFoods(this.lists[type - 1]!, type);
+    this.tabsFood.fOnChosen = (page) => {
+      for (const [i, node] of pageNodes.entries()) node.active = i === page;
+      // Where one can't scroll, one doesn't.
+      for (const list of this.lists) list.setTouchScrollEnabled(false);
+    };
+    this.chooseForPlayer();
+    this.showPrice();
+    this.showMoney();
+  }
+  private fillFoods(page: ReuseList, type: SoldType): void {
+    const ids = Object.values(cfg.get_breakfast_food_db_map()).filter((food) => food.type === type);
+    page
+      .setTouchScrollEnabled(false)
+      .setCells('vBreakfastFoodItem', (item: vBreakfastFoodItem, foodId: number) => {
+        item.fOnclick = (id, kind) => this.chooseFood(id, kind);
+        item.fillData(foodId, this.selectedFoodInfo, this.priceIncrease);
+      })
+      .setDatas(ids.map(({ id }) => id));
+  }
+  private fillMeats(page: ReuseList): void {
+    page
+      .setTouchScrollEnabled(false)
+      .setCells('vBreakfastMeatItem', (item: vBreakfastMeatItem, materialId: number) => {
+        item.fOnclick = (id) => this.chooseMeat(id);
+        item.fillData(materialId, this.selectedMeatIds, this.priceIncrease);
+      })
+      .setDatas(game.mgrBreakfast.getCakeMeatMaterialIds());
+  }
+  private refreshLists(): void {
+    for (const list of this.lists) list.refreshActiveCells();
+  }
+
+  // ——— choosing
+
+  /** As he would: what there is, at most three of a kind. */
+  private chooseForPlayer(): void {
+    const { mgrBreakfast, mgrBag } = game;
+    for (const type of SOLD_TYPES) {
+      const possible = Object.values(cfg.get_breakfast_food_db_map()).filter((food) => food.type === type && mgrBreakfast.isCouldChooseFood(food.id));
+      for (const { id } of randomGotArrayDatas(possible, selectMaxNumTypes[type - 1]!))
+        if (!this.selectedFoodInfo[type]?.includes(id)) this.chooseFood(id, type);
+    }
+    if (!mgrBreakfast.canMakeCake()) return;
+    for (const id of mgrBreakfast.getCakeMeatMaterialIds())
+      if (mgrBag.getItemAmount(id) > 0 && !this.selectedMeatIds.includes(id)) this.chooseMeat(id);
+  }
+  private chooseFood(foodId: number, type: SoldType): void {
+    const { mgrTip, mgrBreakfast } = game;
+    const chosen = (this.selectedFoodInfo[type] ??= []);
+    if (!mgrBreakfast.isUnlockMenu(cfg.get_breakfast_food_db(foodId)!.menuId)) mgrTip.showMsgTip('暂未获得它的菜谱!');
+    else if (!mgrBreakfast.isMaterialEnough(foodId)) mgrTip.showMsgTip('制作该食物的材料不足,先去超市购买吧!');
+    else if (chosen.includes(foodId)) chosen.splice(chosen.indexOf(foodId), 1);
+    else if (chosen.length >= selectMaxNumTypes[type - 1]!) mgrTip.showMsgTip('该品类的食物已选择了足够多,看看其他品类吧');
+    else chosen.push(foodId);
+    this.refreshLists();
+  }
+  private chooseMeat(materialId: number): void {
+    const { mgrTip, mgrBreakfast } = game;
+    const chosen = this.selectedMeatIds;
+    if (!mgrBreakfast.canMakeCake()) mgrTip.showMsgTip('必要材料(面料,鸡蛋)不足,先去超市购买吧!');
+    else if (chosen.includes(materialId)) chosen.splice(chosen.indexOf(materialId), 1);
+    else if (chosen.length >= selectMeatMaxNum) mgrTip.showMsgTip('煎饼的肉类食物已选择了足够多,看看其他食品吧');
+    else chosen.push(materialId);
+    this.refreshLists();
+  }
+
+  // ——— the price
+
+  private showPrice(): void {
+    const { priceIncrease } = this;
+    this.buyRatio = game.mgrBreakfast.getBuyRatio(priceIncrease);
+    this.labelPriceDesc.string = `${priceIncrease}%`;
+    this.labelPriceDesc.node.color = priceIncrease >= 0 ? color.leafDark : color.tomatoDark;
+    this.labelPriceValue.string = signed(priceIncrease);
+    showBuyLevel(this.buyRatio, [this.nodeLevel1, this.nodeLevel2, this.nodeLevel3]);
+    this.refreshLists();
+  }
+  onTouchButtonReducePrice(touch: Touch): void {
+    this.step(touch, -1);
+  }
+  onTouchButtonAddPrice(touch: Touch): void {
+    this.step(touch, 1);
+  }
+  private step(touch: Touch, steps: 1 | -1): void {
+    if (!touch.isClick()) return;
+    this.priceIncrease = stepPrice(this.priceIncrease, steps);
+    this.showPrice();
+  }
+
+  // ——— materials
+
+  private showMoney(): void {
+    const { price } = game.mgrBreakfast.missingMaterials();
+    this.labelMoney.string = game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD).toFixed(1);
+    this.labelStock.string = price > 0 ? `进货 ${price.toFixed(1)}` : '料齐了';
+  }
+  onTouchButtonStock(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    const { mgrBreakfast } = game;
+    if (mgrBreakfast.missingMaterials().list.length === 0) this.keeper.say('再多就放坏了。', 'smile');
+    else if (mgrBreakfast.stockUp()) this.keeper.say('够卖一早上的。快开张吧！', 'happy');
+    else this.keeper.say('钱不够。先卖手头这些。', 'sad');
+    this.chooseForPlayer();
+    this.showMoney();
+    this.refreshLists();
+  }
+
+  onTouchButtonOk(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    const { mgrTip, mgrBreakfast, mgrDirector } = game;
+    const { selectedFoodInfo, selectedMeatIds, buyRatio, priceIncrease } = this;
+    if (SOLD_TYPES.some((type) => !selectedFoodInfo[type]?.length)) mgrTip.showMsgTip('每种类型的食物请至少选择一种');
+    else if (!mgrBreakfast.canMakeCake()) mgrTip.showMsgTip('制作煎饼的必要材料(面料,鸡蛋)不足,先去超市购买吧!');
+    else
+      this.opening.run(() => {
+        mgrDirector.openDialog('vBreakfastStandDialog', { selectedFoodInfo, selectedMeatIds, buyRatio, priceIncrease });
+        this.closeDialog();
+      });
+  }
+}

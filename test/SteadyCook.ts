@@ -1,0 +1,121 @@
+import type { Touch } from '@/engine/touch';
+import { FOOD_TYPE, type FoodItem } from '@/game/breakfast/foodItem';
+import type { vBreakfastStandDialog } from '@/game/breakfast/views/vBreakfastStandDialog';
+
+/** Seconds between two things that he does. */
+const THINKS = 0.8;
+const [ON_IRON, EGG_NEXT, OPEN, WAITS, BURNT] = [2, 3, 4, 8, 9];
+
+/** Works steadily at the breakfast stall: hands over what is ready, cooks what is wished for. One who looks ahead also steams and grills in advance. */
+export class SteadyCook {
+  private rest = 0;
+  private cake: FoodItem | null = null;
+
+  constructor(
+    private readonly stall: vBreakfastStandDialog,
+    private readonly bAhead = false,
+  ) {}
+
+  work(dt: number): void {
+    this.rest -= dt;
+    if (this.rest > 0) return;
+    if (this.serve() || (this.bAhead && this.cookAhead()) || this.bake() || this.cook()) this.rest = THINKS;
+    else if (this.bAhead && this.callForGuests()) this.rest = THINKS;
+  }
+
+  private get wishes(): FoodItem[] {
+    const waiting = [...this.stall.customers.values()].filter(({ bInWaitingFood }) => bInWaitingFood).sort((a, b) => a.patienceLeft - b.patienceLeft);
+    return waiting.flatMap((one) => one.needFoodItems.filter((wish) => one.isNeedFoodItem(wish)));
+  }
+  private serve(): boolean {
+    const { stall } = this;
+    const kept = stall.curCakefoodInfo.find(({ foodItem, bComing }) => foodItem && !bComing && stall.getFitFoodIdCutomer(foodItem));
+    if (kept) {
+      stall.serveCake(kept);
+      return true;
+    }
+    for (const type of [FOOD_TYPE.baozi, FOOD_TYPE.bbq, FOOD_TYPE.drink] as const) {
+      const food = stall.curfoodInfo[type];
+      const i = food.slots.findIndex((slot) => food.at(slot) && stall.getFitFoodIdCutomer(food.at(slot)!));
+      if (i < 0) continue;
+      stall.serve(type, food.slots[i]!, i);
+      return true;
+    }
+    return false;
+  }
+
+  /** Steams and grills what is asked for and not under way. */
+  private cook(): boolean {
+    for (const type of [FOOD_TYPE.baozi, FOOD_TYPE.bbq] as const) {
+      const { slots } = this.stall.curfoodInfo[type];
+      for (const [i, id] of (this.stall.selectedFoodInfo[type] ?? []).entries()) {
+        const wished = this.wishes.filter(({ foodId }) => foodId === id).length;
+        const there = slots.filter(({ foodItem }) => foodItem?.foodId === id).length;
+        if (wished > there && this.make(type, i)) return true;
+      }
+    }
+    return false;
+  }
+  /** One of each is always under way. */
+  private cookAhead(): boolean {
+    for (const type of [FOOD_TYPE.baozi, FOOD_TYPE.bbq] as const) {
+      const { slots } = this.stall.curfoodInfo[type];
+      const there = slots.map(({ foodItem }) => foodItem?.foodId);
+      const ids = this.stall.selectedFoodInfo[type] ?? [];
+      const missing = ids.find((id) => !there.includes(id));
+      if (missing && this.make(type, ids.indexOf(missing))) return true;
+    }
+    return false;
+  }
+  /** Five quick taps, while there is nothing else to do. */
+  private callForGuests(): boolean {
+    const { nodeChuanDan } = this.stall;
+    if (!nodeChuanDan.active) return false;
+    for (let i = 0; i < 5; i++) this.stall.onTouchButtonChuanDan({ isClick: () => true } as Touch);
+    return true;
+  }
+  private make(type: 2 | 4, i: number): boolean {
+    const food = this.stall.curfoodInfo[type];
+    if (!food.free() || !this.stall.makeButtons.find(([kind]) => kind === type)![1][i]!.node.active) return false;
+    this.stall.makeFood(type, i + 1);
+    return true;
+  }
+
+  /** One step of the pancake that somebody waits for. */
+  private bake(): boolean {
+    const griddle = this.stall.griddle;
+    const state = griddle.FSM.getCurState();
+    if (griddle.bInAnim) return false;
+    if (state === BURNT) {
+      griddle.throwAway();
+      return true;
+    }
+    if (state === WAITS) {
+      const old = this.stall.curCakefoodInfo[0]!;
+      old.foodItem = null;
+      griddle.clickCakeBoard();
+      return true;
+    }
+    if (state === ON_IRON) {
+      this.cake = this.wishes.find(({ foodId, materials }) => !foodId && materials.length > 0) ?? null;
+      if (!this.cake) return false;
+      griddle.clickMaterial(1, 1);
+      return true;
+    }
+    if (state === EGG_NEXT) griddle.clickMaterial(2, 1);
+    else if (state === OPEN) this.fill();
+    else return false;
+    return true;
+  }
+  private fill(): void {
+    const griddle = this.stall.griddle;
+    const on = Object.values(griddle.addedMaterials).flat();
+    for (const [type, boxes] of Object.entries(this.stall.cakeMaterialInfo))
+      for (const [i, { materialId }] of boxes.entries())
+        if (this.cake?.materials.includes(materialId) && !on.includes(materialId)) {
+          griddle.clickMaterial(Number(type), i + 1);
+          return;
+        }
+    griddle.clickCakeBoard();
+  }
+}
