@@ -15,17 +15,18 @@ interface Offer {
   drinks: number[];
   buns: number[];
   skewers: number[];
+  meats: number[];
 }
 
 /** What is left when all materials are paid. One who thinks ahead asks for more, most of all when the street is full. */
-async function morning(play: Play, { drinks, buns, skewers }: Offer, bAhead: boolean): Promise<number> {
+async function morning(play: Play, { drinks, buns, skewers, meats }: Offer, bAhead: boolean): Promise<number> {
   const { mgrGameTimer, mgrBreakfast, mgrBag } = play.game;
   mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 7 * 3600);
   mgrBag.addItemAmount(2, 1000, '');
   mgrBreakfast.stockUp();
   const atPrice = (priceIncrease: number) => ({ priceIncrease, buyRatio: mgrBreakfast.getBuyRatio(priceIncrease) });
   const selectedFoodInfo = { 1: drinks, 2: buns, 4: skewers };
-  await play.open('vBreakfastStandDialog', { selectedFoodInfo, selectedMeatIds: [1007], ...atPrice(USUAL) });
+  await play.open('vBreakfastStandDialog', { selectedFoodInfo, selectedMeatIds: meats, ...atPrice(USUAL) });
   const stall = Reflect.get(globalThis, 'vBreakfastStandDialog') as vBreakfastStandDialog;
   const cook = new SteadyCook(stall, bAhead);
   for (let time = 0; !play.shows('vPromptDialog'); time += FRAME) {
@@ -40,8 +41,13 @@ async function morning(play: Play, { drinks, buns, skewers }: Offer, bAhead: boo
 }
 
 it.each([
-  { who: 'a beginner', recipes: 3, offer: { drinks: [1], buns: [2], skewers: [3] }, anHour: 30 },
-  { who: 'who has learned all recipes', recipes: 12, offer: { drinks: [10], buns: [11], skewers: [12] }, anHour: 95 },
+  { who: 'a beginner', recipes: 3, offer: { drinks: [1], buns: [2], skewers: [3], meats: [1007] }, anHour: 30 },
+  {
+    who: 'who has learned all recipes',
+    recipes: 12,
+    offer: { drinks: [10], buns: [11], skewers: [12], meats: [1007, 110_014_150, 110_014_160] },
+    anHour: 95,
+  },
 ])(
   '$who earns what the town pays for his hours, and more by thinking ahead',
   async ({ recipes, offer, anHour }) => {
