@@ -4,7 +4,7 @@ import type { vPlateGameDialog } from '@/game/restaurant/views/vPlateGameDialog'
 type Floor = vPlateGameDialog['gameCtl'];
 
 /** Along the belt, and between the two rows of tables: nothing stands in the way there. */
-const LANES = { belt: 70, aisle: -110 };
+const LANES = { belt: 46, aisle: -110 };
 const SINK = { x: 530, y: LANES.belt };
 const BINS = [-550, 560].map((x) => ({ x, y: LANES.aisle }));
 /** So far beside a table one gets past it, and still reaches it. */

@@ -132,7 +132,11 @@ async function firstPlay(browser: Browser, address: string): Promise<void> {
   const { mean, slow } = await timeFrames(page);
   console.log(`On the busiest building site: ${mean.toFixed(2)} ms, one frame in twenty ${slow.toFixed(1)} ms (16 ms make 60 a second)`);
   await page.mouse.up();
-  const days = { crewProjectBusy: 'On the busiest day of the long project', stationRush: 'On the busiest day of the parcel station' };
+  const days = {
+    crewProjectBusy: 'On the busiest day of the long project',
+    stationRush: 'On the busiest day of the parcel station',
+    waiterRush: 'In the full restaurant',
+  };
   for (const [scene, day] of Object.entries(days)) {
     await game.hand.scene(scene);
     await game.hand.settle();

@@ -60,7 +60,7 @@ it('the first shift, from the notice to the apron on its hook', async () => {
   const table = await hungryTable();
   const wanted = () => table.getEaterAllRemand().length;
   const before = wanted();
-  await play.until('the belt', () => walk(-110, 70), 10);
+  await play.until('the belt', () => walk(-110, 46), 10);
   await play.until('both hands full', () => floor().player.brickAmount === floor().player.maxAmount, 20);
   serve(table);
   expect(before).toBeGreaterThan(0);

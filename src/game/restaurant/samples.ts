@@ -1,27 +1,46 @@
 import type { Samples } from '@/play/samples';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import type { vPlateGameDialog } from './views/vPlateGameDialog';
 
-/** A slot with a waiter of that experience, and a full room before him. */
-const shift = (exp: number) => (): Promise<void> =>
-  new Promise((entered) => {
-    game.mgrGameRole.gameRoleId = 1;
-    const loadOverCb = () => {
-      game.mgrGameTimer.reStart();
-      game.mgrPlate.setCurExp(exp);
-      game.mgrJob.setJobUsed(E_JOB_ID.waiter);
-      // Nobody offers a video over it.
-      game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-      game.mgrDirector.openDialog('vPlateGameDialog');
-      entered();
-    };
-    game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
-  });
+/** A slot with a waiter of that experience, and the room before him. */
+const shift =
+  (exp: number, busy: (view: vPlateGameDialog) => void = () => {}) =>
+  (): Promise<void> =>
+    new Promise((entered) => {
+      game.mgrGameRole.gameRoleId = 1;
+      const loadOverCb = () => {
+        game.mgrGameTimer.reStart();
+        game.mgrPlate.setCurExp(exp);
+        game.mgrJob.setJobUsed(E_JOB_ID.waiter);
+        // Nobody offers a video over it.
+        game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+        const view = game.mgrDirector.openDialog('vPlateGameDialog') as unknown as vPlateGameDialog;
+        view.waitLoadingFinished(() => Timer.callLater(0.1, () => busy(view), view));
+        entered();
+      };
+      game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
+    });
+
+/** All tables taken, people at the door, both hands full, and a robot that helps. */
+function rush({ gameCtl, buttonTool1 }: vPlateGameDialog): void {
+  const { player } = gameCtl;
+  const stand = (x: number, y: number, seconds: number) => {
+    player.node.setPosition(x, y);
+    for (let time = 0; time < seconds; time += 0.05) gameCtl.tryUpdate(0.05);
+  };
+  player.tryTakeBuff([5], buttonTool1.node);
+  stand(-110, -100, 30);
+  stand(60, 46, 5);
+  stand(-196, -100, 0.1);
+  stand(60, 46, 3);
+}
 
 export default {
   views: {
     vPlateAdIncomeDialog: () => ({ buffId: 7 }),
     vPlateOverDialog: () => ({ allSeviceOver: 15, allReward: 52.4, allExp: 96 }),
   },
-  scenes: { waiter: shift(0), waiterMaster: shift(20_000) },
+  scenes: { waiter: shift(0), waiterRush: shift(20_000, rush) },
 } satisfies Samples;

@@ -15,14 +15,23 @@ const tool = <const N extends 1 | 2 | 3>(n: N) =>
     }),
   );
 
+/** What this money is, and how much of it there is. */
+const purse = (what: string) =>
+  bubble('pill', [icon('coin', 30), say(what, 'note'), text('labelRewardMoney', 'number', { width: 58, textAlign: 'center' })], {
+    row: true,
+    gap: 5,
+    height: 34,
+    padding: { left: 2, right: 8, top: 0, bottom: 0 },
+  });
+
 /** What lies over a stage on which somebody runs and carries: steering at the left thumb, strength at the right one, readings above. */
-export const carrierHudParts = (boost: { icon: string; says: string; disc: 'main' | 'blue' }) =>
+export const carrierHudParts = (money: string, boost: { icon: string; says: string; disc: 'main' | 'blue' }) =>
   [
     joystick('nodeRockeClickRange', 'MSG_BRICK_ROLE_MOVE', 'MSG_BRICK_ROLE_MOVE_END'),
 
     group(
       'nodeTop',
-      row([pill('labelLeftTime', 'stopwatch', { width: 112 }), group('nodeMoneyIcon', pill('labelRewardMoney', 'coin', { width: 126 }))], {
+      row([pill('labelLeftTime', 'stopwatch', { width: 112 }), group('nodeMoneyIcon', purse(money))], {
         gap: 20,
       }),
       { x: -330, y: 252, anchor: 'LLT' },

@@ -14,7 +14,7 @@ export function thought(parent: Node, y: number, says = '', style: Words = {}): 
   return { node, label };
 }
 
-/** A word that floats up or sinks beside the head. */
+/** A word that floats up or sinks. */
 export function mark(parent: Node, says: string, tint: number, y: number): Node {
   const { node } = words(says, 'title', { color: tint, outline: { color: color.ink, width: 6 } });
   parent.addChild(node, 5).setPosition(0, y);

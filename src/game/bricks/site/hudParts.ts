@@ -11,7 +11,7 @@ const counter = <const N extends 1 | 2 | 3>(n: N) =>
 export const hudParts = (scenery: string) =>
   [
     brickSite(scenery),
-    ...carrierHudParts({ icon: 'flexed-biceps', says: '加把劲', disc: 'blue' }),
+    ...carrierHudParts('砖钱', { icon: 'flexed-biceps', says: '加把劲', disc: 'blue' }),
 
     group(
       'nodeBrickAmount',

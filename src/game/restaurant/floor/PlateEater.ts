@@ -251,6 +251,8 @@ export class PlateEater extends Component implements FloorWalker {
   }
   setLookTable(): void {
     this.setLeft(this.seatIdx === 1);
+    // Beside the head that looks at the table, where no wish hangs over it.
+    for (const sign of [this._nodeRed, this._nodeGreen]) sign.x = this.seatIdx === 1 ? 34 : -34;
   }
   playMoveAnim(): void {
     this.playAnim('walk');
@@ -260,6 +262,10 @@ export class PlateEater extends Component implements FloorWalker {
   }
   playEatAnim(): void {
     this.playAnim('sit_eat');
+  }
+  /** To somebody who hangs up his apron. */
+  wave(): void {
+    if (!this.bSeated) this.playAnim('wave');
   }
   playAnim(name: string, loop = true): void {
     if (this.spine.animation !== name) this.spine.setAnimation(name, loop);

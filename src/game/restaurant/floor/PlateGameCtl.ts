@@ -1,9 +1,12 @@
 import { cfg } from '@/cfg';
 import { Component } from '@/engine/component';
+import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
-import { stopTweens } from '@/engine/tween';
+import { stopTweens, tween } from '@/engine/tween';
+import { color } from '@/kit/style';
 import { type WayFound, WayGraph } from '@/world/nav/WayGraph';
+import { mark } from '@/world/stage/thought';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -124,6 +127,8 @@ export class PlateGameCtl extends Component {
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, gold, '');
     this.allReward += gold;
     this.allExp += exp;
+    const gain = mark(table.getCoinFlyNode(), `+${gold.toFixed(1)}`, color.sun, 20);
+    tween(gain).by(0.9, { y: 48 }, ease.quadOut).to(0.3, { opacity: 0 }).removeSelf().start();
     const { x, y } = table.getCoinFlyNode().toWorld();
     const count = () => this.isValid && this.panel.showReward(this.allReward);
     game.mgrTip.showItemBoomTo('icon/coin', 30, 30, { x, y: y + 50 }, this.panel.getCoinIconGPos(), 10, count);
@@ -190,6 +195,12 @@ export class PlateGameCtl extends Component {
     stopTweens(dish);
     dish.removeFromParent();
     this._dishPool.push(dish);
+  }
+
+  /** The bell has rung: whoever stands about waves. */
+  sayGoodbye(): void {
+    this.player.halt();
+    for (const { eaters } of this.allEaterGroup) for (const eater of eaters) eater.wave();
   }
 
   // ——— keys

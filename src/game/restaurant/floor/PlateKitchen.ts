@@ -6,8 +6,8 @@ import { random, randomOne } from '@/zvframework/tools/random';
 import type { PlateDish } from './PlateDish';
 import type { PlateGameCtl } from './PlateGameCtl';
 
-/** Units a second. */
-const BELT_SPEED = 60;
+/** Units a second, and between two plates: the quicker the cooks, the quicker the belt. */
+const BELT = { speed: 60, gap: 54 };
 /** So often the cooks listen to the room. */
 const LISTENS = 0.8;
 /** A plate so near can be taken, to the side and across the belt. */
@@ -25,11 +25,13 @@ export class PlateKitchen extends Component {
   private dishes: PlateDish[] = [];
   private pause = 0;
   private pace = 1;
+  private speed = BELT.speed;
 
   tryStart(gameCtl: PlateGameCtl): void {
     this.gameCtl = gameCtl;
     this.pace = cfg.get_plate_titlte_db(gameCtl.level)!.dishPace;
-    for (let place = READY; place > 0; place--) this.cook(place * this.pace * BELT_SPEED);
+    this.speed = Math.max(BELT.speed, BELT.gap / this.pace);
+    for (let place = READY; place > 0; place--) this.cook(place * this.pace * this.speed);
   }
 
   tryUpdate(dt: number): void {
@@ -38,7 +40,7 @@ export class PlateKitchen extends Component {
       this.pause -= this.pace;
       this.cook(0);
     }
-    for (const dish of this.dishes) dish.x += BELT_SPEED * dt;
+    for (const dish of this.dishes) dish.x += this.speed * dt;
     const [first] = this.dishes;
     if (first && first.x > this.nodeMoveEnd.x) this.gameCtl.putDishToPool(this.dishes.shift()!);
   }

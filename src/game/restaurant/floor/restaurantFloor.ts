@@ -20,7 +20,7 @@ import { WishBubble } from './WishBubble';
 const WAITER = 0.52;
 const GUEST = 0.4;
 /** Where feet can go. */
-const ROOM = { left: -680, right: 680, top: 78, bottom: -240 };
+const ROOM = { left: -680, right: 680, top: 56, bottom: -240 };
 /** The feet of the tables: the nearest to the door first, so that guests sit down soon. */
 const TABLES = [
   [-280, -36],
@@ -38,8 +38,12 @@ const QUEUE = [
   [-580, 60],
   [-622, 70],
 ] as const;
-/** What lies flat, what hangs over everything, and the plates on the belt, which nobody can stand behind. */
-const LAYER = { ground: -10_001, belt: -10_000, wishes: 10_000 };
+/** What lies flat, and the plates on the belt, which nobody can stand behind. */
+const LAYER = { ground: -10_001, belt: -10_000 };
+/** A wish hangs over its table, before whoever sits in the row behind, and behind the waiter who runs past in the aisle. */
+const WISH = { above: 122, before: 94 };
+/** Where one reaches a table from. Along the belt one only loads. */
+const BESIDE = { width: 200, height: 168, belt: 22 };
 
 /** The looks of the guests, as they are numbered at the door. Two more cook. */
 const GUESTS = [
@@ -82,10 +86,10 @@ function buildTable(ground: Node, x: number, y: number): PlateTable {
     nodeDishP1: place(-24, 40),
     nodeDishP2: place(24, 40),
     nodeDishEmptyP: place(0, 34),
-    nodeArea: at(ground, x, y).setContentSize(200, 184),
+    nodeArea: at(ground, x, Math.min(y, -BESIDE.belt - 36)).setContentSize(BESIDE.width, BESIDE.height),
     nodeRobotPoint: at(ground, x + 96, y - 12),
     nodeCoinFly: at(node, 0, 50),
-    bubble: new WishBubble(at(ground, x, y + 122, LAYER.wishes)),
+    bubble: new WishBubble(at(ground, x, y + WISH.above, -y - WISH.before)),
   });
 }
 
@@ -100,6 +104,8 @@ function buildPoint(ground: Node, which: string, x: number, y: number, mouth: nu
 function buildWaiter(ground: Node): PlateRole {
   const node = at(ground, -110, -100);
   const role = node.addComponent(PlateRole);
+  const ring = node.addChild(picture('map/roleRing'), -2);
+  ring.scale = 1.3;
   role.roleSkeletonBack = figure(node, WAITER);
   role.dishLeftRoot = at(node, 0, 0, 1);
   role.dishRightRoot = at(node, 0, 0, 1);
@@ -116,7 +122,7 @@ export function buildEater(ground: Node, eaterId: number): PlateEater | null {
   eater.spine = figure(node, GUEST);
   eater.spine.load(`spine/${look}`);
   const sign = (icon: string) => {
-    const mark = node.addChild(picture(`icon/${icon}`, { width: 22, height: 22 }), 1).setPosition(0, 116);
+    const mark = node.addChild(picture(`icon/${icon}`, { width: 22, height: 22 }), 1).setPosition(0, 96);
     mark.active = false;
     return mark;
   };

@@ -106,7 +106,8 @@ export class vPlateGameDialog extends CarrierHud {
   doGameResult(): void {
     if (this.bOver) return;
     this.bOver = true;
-    this.showSettlement(`完成服务次数: ${this.gameCtl.allSeviceOver}`, () => this.openSettlement());
+    this.gameCtl.sayGoodbye();
+    this.showSettlement(`工作时间结束! 完成服务次数: ${this.gameCtl.allSeviceOver}`, () => this.openSettlement());
   }
   private openSettlement(): void {
     if (this.bSettled) return;
