@@ -4,6 +4,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 export default rows('night_BBQ_base_config_db', 'common', [
   {
     id: 1,
+    fromDay: 10,
     openTimes: [18, 21],
     closeTime: 25,
     generateCustomerInterval: [5, 9],

@@ -19,4 +19,10 @@ export const entries: readonly Entry[] = [
     opens: 'vGameVipDialog',
     isOpen: () => game.mgrGame.isShowButton(game.mgrGame.HAVE_CONDITION_BTNS.GAME_VIP),
   },
+  {
+    button: 'buttonBBQ',
+    name: 'BBQ',
+    opens: 'vNightBBQActiveDialog',
+    isOpen: () => game.mgrNightBBQ.isShowEntry(),
+  },
 ];

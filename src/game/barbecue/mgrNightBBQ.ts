@@ -46,6 +46,12 @@ export class mgrNightBBQ extends GameManager {
     mgrNightBBQ.saveRecord();
   }
 
+  /** Among what is going on in the town: the brother hears of it in the evening, as long as the fire can be lit. */
+  static isShowEntry(): boolean {
+    const { openTimes, fromDay } = mgrNightBBQ.baseConfig;
+    const hour = game.mgrGameTimer.getHour();
+    return game.mgrGameRole.gameRoleId === 1 && game.mgrGameTimer.getCurDayIndex() >= fromDay && hour >= openTimes[0] && hour < openTimes[1];
+  }
   /** Tells the player why not. */
   static checkCanBBQ(): boolean {
     const [from, to] = mgrNightBBQ.baseConfig.openTimes;

@@ -1,5 +1,7 @@
 export interface NightBBQBaseConfigRow {
   id: number;
+  /** Game day from which 麦麦提 has a place to give away. */
+  fromDay: number;
   /** Hours of the game between which the fire may be lit, and the one after which nobody is served any more: past midnight it counts on. */
   openTimes: [from: number, to: number];
   closeTime: number;

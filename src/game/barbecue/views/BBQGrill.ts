@@ -141,7 +141,8 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     this.bInOperatePoses.clear();
     if (tool === this.curOperateType) return;
     this.curOperateType = tool;
-    game.mgrTip.showMsgTip(tips[tool]);
+    // Beside the tools, where nobody is in the way.
+    game.mgrTip.showMsgTip(tips[tool], this.nodeTips.toWorld());
     this.refreshOperateBtns();
   }
   protected refreshOperateBtns(): void {
@@ -242,7 +243,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
   }
   private strike(customer: vNightBBQCustomer): void {
     const at = this.nodeOperation.toLocal(customer.toWorld({ x: 0, y: 110 }));
-    const burst = this.nodeOperation.addChild(picture('game/barbecue/burst')).setPosition(at.x, at.y - 20);
+    const burst = this.nodeGround.addChild(picture('game/barbecue/burst'), customer.zIndex - 1).setPosition(customer.x, customer.y + 90);
     burst.scale = 0;
     const tool = this.nodeOperation.addChild(picture('game/barbecue/hammer')).setPosition(at.x - 96, at.y + 10);
     tool.angle = 30;

@@ -9,14 +9,13 @@ const wish = <const N extends N3>(n: N) => spot(`nodeFood${n}`, FOOD);
 const order = <const N extends N3>(n: N) =>
   group(
     `nodeOrder${n}`,
-    column(
+    row(
       [
-        row([spot(`nodeWant${n}`, FOOD), text(`labelAmount${n}`, 'number')], { gap: 1 }),
-        row([icon('coin', 18), text(`labelPrice${n}`, 'number')], { gap: 3 }),
+        spot(`nodeWant${n}`, FOOD),
+        column([text(`labelAmount${n}`, 'number'), row([icon('coin', 16), text(`labelPrice${n}`, 'number')], { gap: 2 })], { gap: 0, width: 42 }),
       ],
       {
         gap: 0,
-        width: 64,
       },
     ),
   );

@@ -34,6 +34,8 @@ const SIZE = 0.52;
 /** Where his words begin: over his hair, or over the card on top of it. */
 const HEAD = { free: 140, king: 172, card: 88 } as const;
 const KNOCKED = 0.35;
+/** The king leans on the grill. */
+const LEANING = 24;
 const FAR = 900;
 const GOLDEN = 0xffe9a8;
 /** As large on his card as on the fire, or nearly. */
@@ -122,7 +124,7 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
     this.panel.holdOnePos(place);
     const { x, y } = this.panel.getPosInfoByPosNum(place);
     this.guest.moveSpeed = PACE.hungry;
-    if (this.bBigStomachKing) this.guest.goTo(0, y, () => this.FSM.setNextState(ST_KING_WAIT_FOOD));
+    if (this.bBigStomachKing) this.guest.goTo(0, y - LEANING, () => this.FSM.setNextState(ST_KING_WAIT_FOOD));
     else this.guest.goTo(x, y, () => this.FSM.setNextState(ST_WAIT_FOOD));
   }
   private leavePlace(): void {

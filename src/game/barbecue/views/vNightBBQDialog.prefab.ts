@@ -2,7 +2,7 @@ import { bar } from '@/kit/controls';
 import { type Piece, piece } from '@/kit/piece';
 import { titlePlate } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, closeButton, column, group, icon, image, okButton, picture, pill, say, spot, text, touchable } from '@/kit/words';
+import { area, bubble, closeButton, column, group, icon, image, okButton, picture, pill, row, say, spot, text, touchable } from '@/kit/words';
 import { trashCan } from '@/world/stage/stall';
 import { type GRILL_ROWS, rowY, SLOT, slots } from '../stall/grill';
 
@@ -83,6 +83,7 @@ export default area({ width: 1024, height: 576 }, [
   // Fingers on guests and on the fire. What is carried and what tools do lies over everything.
   group('nodeOperation', area({ width: 1640, height: 446 }, []), at(512, 285)),
 
+  spot('nodeTips', at(700, 470)),
   group('nodeFaces', area(whole, []), { x: 0, y: 0 }),
 
   group(
@@ -101,8 +102,7 @@ export default area({ width: 1024, height: 576 }, [
       [
         say('大胃王', 'title', { color: color.tomatoDark }),
         group('nodeBar', bar('progressBarBigStomachKing', { width: 140, height: 14, fill: color.food })),
-        text('labelFinishedCustomerNum', 'number', { first: '0' }),
-        text('labelBigStomachKingNeedNum', 'number'),
+        row([text('labelFinishedCustomerNum', 'number', { first: '0' }), text('labelBigStomachKingNeedNum', 'number')], { gap: 0 }),
       ],
       { row: true, gap: 6, height: 38, padding: { left: 14, right: 12, top: 0, bottom: 4 } },
     ),

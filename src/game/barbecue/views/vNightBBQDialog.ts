@@ -28,6 +28,7 @@ const FACE = { waits: 0.6, flies: 0.6, above: 110 } as const;
 const WARNING = 3;
 /** So near the king one had better fill the fire. */
 const SOON = 3;
+const HINT = 4;
 /** Hours before the end from which the clock rings. */
 const LAST = 0.5;
 
@@ -114,7 +115,6 @@ export class vNightBBQDialog extends BBQGrill {
     for (const slot of this.foodItems.keys()) this.updateSmoke(slot);
     this.tryAutoPutCondiment(step);
     this.updateAutoCondimentUi();
-    this.updateBigStomachKingUi();
   }
   protected isRunning(): boolean {
     return !this.bEnded && !isInterrupted(this);
@@ -267,10 +267,20 @@ export class vNightBBQDialog extends BBQGrill {
     // Whether it is seen or not: a node that is hidden doesn't move.
     head.active = count >= 1;
     if (bRising && count === 1) CustomTween.scaleElastic(head);
+    if (bRising && count === this.config.bigStomachKingNeedCount - SOON) this.updateBigStomachKingUi();
   }
   private updateBigStomachKingUi(): void {
-    const left = this.config.bigStomachKingNeedCount - this.finishedNormalCustomerNum;
-    this.nodeBigStomachKingTip.active = left <= SOON && !this.nodeWarning.active && !this.isHaveBigStomachking();
+    const { nodeBigStomachKingTip: tip } = this;
+    tip.active = true;
+    stopTweens(tip);
+    tween(tip)
+      .set({ opacity: 255 })
+      .delay(HINT)
+      .to(0.3, { opacity: 0 })
+      .call(() => {
+        tip.active = false;
+      })
+      .start();
   }
 
   // ——— what flies
