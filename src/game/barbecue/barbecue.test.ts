@@ -1,6 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
 import { BBQ_FOOD_STATE } from './foodItem';
 import { slots } from './stall/grill';
 import type { vNightBBQCustomer } from './views/vNightBBQCustomer';
@@ -198,4 +200,38 @@ it('whoever closes everything has the money, once', async () => {
   play.closeAll();
   open.onForcedClose();
   expect([inPurse() - before, play.dialogs()]).toEqual([38, []]);
+});
+
+it('a game that dies at night wakes up to a night, and the street owes it nothing', async () => {
+  await atWork();
+  await play.pass({ hours: 5 });
+  stall().flyCoin({ x: 500, y: 300 }, 38);
+  play.game.mgrBag.addItemAmount(GOLD, 1, '');
+  await play.live({ seconds: 12 });
+  const { storage } = play.machine;
+  play = await newGame({ storage });
+  await play.tap('buttonContinue1');
+  await play.appears('vPromptDialog', 60);
+  expect([inPurse(), play.game.mgrNightBBQ.turnover]).toEqual([1, 0]);
+});
+
+it.each([
+  { slot: 1, day: 23 },
+  { slot: 2, day: 18 },
+] as const)('on day $day of life $slot 麦麦提 wants somebody to hear the coals, and gives him a grill', async ({ slot, day }) => {
+  play = await newGame({ slot, day, hour: 18.2 });
+  await play.appears('vSeriesTaskReceiveDialog', 10);
+  await play.live({ seconds: 1 });
+  expect(play.texts()).toContain('炭缺个听众');
+  await play.tap('我去看看');
+  const { mgrGame, mgrDirector } = play.game;
+  const { x, y } = mgrGame.getPathPointData('BuildingNightMarket')!;
+  (mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController.role!.setPosition(x + 60, y - 20);
+  const somebody = new Townsman(onNoScreen(play));
+  await somebody.ask('BuildingNightMarket', '您唱给谁听呢');
+  await somebody.readStory();
+  play.closeAll();
+  await somebody.ask('BuildingNightMarket', '摆烧烤摊');
+  await play.tap('vNightBBQActiveDialog/buttonStart');
+  await play.appears('vNightBBQDialog');
 });

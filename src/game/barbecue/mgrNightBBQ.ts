@@ -97,6 +97,7 @@ export class mgrNightBBQ extends GameManager {
   }
   static addSellCustomerCount(): void {
     mgrNightBBQ.sellCustomerCount++;
+    game.mgrTask.commitData('MSG_ACCUMULATED_SELL_BBQ', 1);
   }
   static addHitCustomerCount(): void {
     mgrNightBBQ.hitCustomerCount++;
