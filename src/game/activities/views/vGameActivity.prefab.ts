@@ -4,7 +4,10 @@ import { area, bubble, group, picture, roundButton, row, touchable } from '@/kit
 export default bubble(
   'panelSmall',
   [
-    group('nodeLayout', row([roundButton('buttonGameVip', 'crown', '大会员', { size: 76 }), roundButton('buttonBBQ', 'lamb-skewer', '烧烤', { size: 76 })], { gap: 8 })),
+    group(
+      'nodeLayout',
+      row([roundButton('buttonGameVip', 'crown', '大会员', { size: 76 }), roundButton('buttonBBQ', 'lamb-skewer', '烧烤', { size: 76 })], { gap: 8 }),
+    ),
     touchable('buttonBack', area({ width: 44, height: 44 }, [picture('2d/ui/kit/arrowRight', { x: 0, y: 0 })])),
   ],
   { row: true, gap: 6, height: 96, padding: { left: 14, right: 8, top: 0, bottom: 5 } },
