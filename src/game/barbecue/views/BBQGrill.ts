@@ -141,8 +141,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     this.bInOperatePoses.clear();
     if (tool === this.curOperateType) return;
     this.curOperateType = tool;
-    // Beside the tools, where nobody is in the way.
-    game.mgrTip.showMsgTip(tips[tool], this.nodeTips.toWorld());
+    game.mgrTip.showMsgTip(tips[tool]);
     this.refreshOperateBtns();
   }
   protected refreshOperateBtns(): void {

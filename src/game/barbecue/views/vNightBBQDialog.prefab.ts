@@ -83,7 +83,6 @@ export default area({ width: 1024, height: 576 }, [
   // Fingers on guests and on the fire. What is carried and what tools do lies over everything.
   group('nodeOperation', area({ width: 1640, height: 446 }, []), at(512, 285)),
 
-  spot('nodeTips', at(700, 470)),
   group('nodeFaces', area(whole, []), { x: 0, y: 0 }),
 
   group(

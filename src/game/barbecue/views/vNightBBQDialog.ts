@@ -125,7 +125,7 @@ export class vNightBBQDialog extends BBQGrill {
     this.labelGold.string = `+${game.mgrNightBBQ.turnover}`;
     this.labelFinishedCustomerNum.string = String(this.finishedNormalCustomerNum);
     this.nodeCountdown.active = hour > this.config.closeTime - LAST;
-    // With all rows full he gets a second voice.
+    // He sings as long as something sizzles.
     this.nodeNotes.active = this.foodItems.size > 0;
   }
 
