@@ -1,6 +1,8 @@
 import type { Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
 import { FOOD_TYPE } from './foodItem';
+import type { vBreakfastStandDialog } from './views/vBreakfastStandDialog';
 
 const GUIDE = 109;
 const offer = {
@@ -37,6 +39,19 @@ export default {
     breakfast: morning(() => {
       wellStocked();
       game.mgrDirector.openDialog('vBreakfastStandDialog', stand());
+    }),
+    // Steam, skewers on the fire, batter on the iron, and a street that waits
+    breakfastBusy: morning(() => {
+      wellStocked();
+      const stall = game.mgrDirector.openDialog('vBreakfastStandDialog', { ...stand(), buyRatio: 100 }) as vBreakfastStandDialog;
+      stall.waitLoadingFinished(() => {
+        for (const type of [FOOD_TYPE.baozi, FOOD_TYPE.bbq] as const) for (const k of [1, 2, 3]) stall.makeFood(type, k);
+        Timer.callLater(7, () => stall.griddle.clickMaterial(1, 1), stall);
+        Timer.callLater(9.5, () => stall.griddle.clickMaterial(2, 1), stall);
+        Timer.callLater(11.5, () => stall.griddle.clickMaterial(3, 2), stall);
+        Timer.callLater(12.5, () => stall.griddle.clickMaterial(5, 1), stall);
+        Timer.callLater(13.5, () => stall.griddle.clickCakeBoard(), stall);
+      });
     }),
     breakfastChoice: morning(() => {
       wellStocked();

@@ -79,6 +79,8 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
       this.panel.showStoryCustomer();
     }
     this.guest.wear(this.spineId, 1, this.nodeSpine);
+    this.nodeFood1.active = false;
+    this.nodeFood2.active = false;
     tween(this.nodeAnger).to(0.4, { scaleX: 1.1, scaleY: 1.1 }).to(0.4, { scaleX: 0.9, scaleY: 0.9 }).repeat().start();
     this.FSM.rgState(ST_APPROACH, this.inApproach, this.exeApproach, null, this);
     this.FSM.rgState(ST_GO_TO_FOOD_POS, this.inGoToFoodPos, null, null, this);
