@@ -75,6 +75,13 @@ export class vPlateGameDialog extends CarrierHud {
     this.tryUpdateAccerate(time);
   }
 
+  /** Each offer is counted once, when it comes up. */
+  override updateTools(buffIds: readonly number[]): void {
+    const fresh = buffIds.length === 3 && !this.nodeTools.active;
+    super.updateTools(buffIds);
+    if (fresh) game.mgrSdk.statisVideoPointEvent(this.videos.allEvent, 1);
+  }
+
   /** Guests leave tips of a tenth. */
   protected override counted(money: number): string {
     return money.toFixed(1);
