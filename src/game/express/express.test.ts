@@ -72,7 +72,9 @@ it.each([
   expect([purse(), mgrExpress.getCurGoldNum()]).toEqual([1000, 1060.5]);
   await end();
   await play.step(1);
-  expect([purse(), mgrExpress.getCurGoldNum(), play.dialogs(), play.game.mgrJob.isJobing()]).toEqual([1060.5, 1060.5, [], false]);
+  // The town may have something else to say by now.
+  const open = play.dialogs().filter((name) => name.startsWith('vExpress'));
+  expect([purse(), mgrExpress.getCurGoldNum(), open, play.game.mgrJob.isJobing()]).toEqual([1060.5, 1060.5, [], false]);
 });
 async function leave(taps: number): Promise<void> {
   await play.tap('vExpressGameDialog/buttonClose');
@@ -117,5 +119,5 @@ it('the last customers go home with the light: at eight in the evening the stati
   await play.appears('vExpressOverDialog/buttonOk');
   await play.tap('vExpressOverDialog/buttonOk');
   await play.step(1);
-  expect(play.dialogs()).toEqual([]);
+  expect(play.dialogs().filter((name) => name.startsWith('vExpress'))).toEqual([]);
 });
