@@ -29,8 +29,12 @@ const morning = (begin: () => void) => (): Promise<void> =>
     game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
   });
 
+/** A street in which nothing is sold. */
+const street = { isInStory: false, getBuyRatio: () => 0, isCanShowStoryCustomer: () => false, removeCustomer: () => {} };
+
 export default {
   views: {
+    vBreakfastCustomerNode: () => ({ panel: street, spineId: 'p1', guideCustomerNum: 0 }),
     vBreakfastStandDialog: stand,
     vBreakfastOverDialog: () => ({ serviceNum: 31, leftovers: 2 }),
     vBreakfastChangePriceDialog: () => ({ priceIncrease: 20, fOnChangeRatio: () => {} }),
