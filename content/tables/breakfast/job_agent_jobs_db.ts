@@ -4,7 +4,8 @@ export default rows('job_agent_jobs_db', 'common', [
   {
     id: 4,
     jobId: 0,
-    condition: 'DAY>=3',
+    // The brother has tried three jobs by then; the sister looks for something near the school.
+    condition: 'DAY>=3&&PLOTTASK(1055)>1||DAY>=8',
     leadsTo: 'BuildingBreakfast',
     title: '早餐摊',
     desc: '蒋婶膝盖疼，早上七点到十点的摊位让人。会起床就行。',
