@@ -21,6 +21,9 @@ it.each([
   '$who is asked, passes the exam, finds three men and stands before the first site',
   async ({ slot, day, before }) => {
     const play = await newGame({ slot, day, hour: MORNING, gold: 500 });
+    // Whoever else had an invitation for this day has been heard.
+    await play.live({ seconds: 2 });
+    play.closeAll();
     const { mgrPlot, mgrContracter, mgrMoveBrick, mgrGameTimer, mgrGuide } = play.game;
     const hand = new Townsman(onNoScreen(play));
     mgrMoveBrick.setCurExp(1000);
@@ -55,6 +58,7 @@ it.each([
     await done(3004);
 
     await play.open('vRecruitDialog');
+    for (let page = 0; page < 5 && !play.shows('vRecruitDialog/包工头'); page++) await play.tap('vRecruitDialog/buttonRight');
     await play.tap('vRecruitDialog/包工头');
     await play.appears('vContractorStartDialog/buttonStart');
     await play.live({ seconds: 1 });

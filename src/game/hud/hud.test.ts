@@ -6,6 +6,11 @@ const FIVE = 61_200;
 
 it('says what time it is, who one is, and offers the end of the day only towards evening', async () => {
   const play = await newGame({ slot: 1, day: 7 });
+  // Whoever had an invitation for this day has been heard.
+  for (let asked = 0; asked < 4; asked++) {
+    await play.step(1);
+    play.closeAll();
+  }
   const { mgrGameTimer, mgrPlayerState } = play.game;
   mgrGameTimer.setDayAndTime(7, FIVE - 120);
   mgrPlayerState.setStateByType(3, 0);

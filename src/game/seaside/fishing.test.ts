@@ -13,7 +13,9 @@ async function atTheRiver(gold: number) {
   const world = (game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
   game.mgrBag.addItemAmount(ROD, 1, '', true);
   world.transmitToPos(2300, -260);
-  await play.live({ seconds: 1 });
+  await play.live({ seconds: 2 });
+  // Whoever had an invitation for this day has been heard.
+  play.closeAll();
   return { play, game, world, role: world.role! };
 }
 type Day = Awaited<ReturnType<typeof atTheRiver>>;

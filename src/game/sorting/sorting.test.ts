@@ -12,6 +12,9 @@ let play: Play;
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 10, hour: 8 });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  // Whoever had an invitation for this day has been heard.
+  await play.step(2);
+  play.closeAll();
 });
 
 /** At the belts, with all explained. Nothing more comes: the shift ends with what the test sends. */
