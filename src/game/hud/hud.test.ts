@@ -19,6 +19,8 @@ it('says what time it is, who one is, and offers the end of the day only towards
   expect(play.shows('vHud/buttonStopAllDay')).toBe(false);
   mgrPlayerState.setStateByType(3, 50);
   await play.step(2.5);
+  play.closeAll();
+  await play.step(0.5);
   await play.tap('vHud/buttonStopAllDay');
   await play.tap('vPromptDialog/button1');
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
