@@ -128,7 +128,7 @@ it('who has walked far may try something for a day, and is asked once a day', as
   const worn = mgrGame.getCurClothId() + mgrGame.getCurVehicleId();
   await play.tap('vAdTrialDialog/button2');
   await play.live({ seconds: 2 });
-  expect([play.tips.at(-1), play.dialogs()]).toEqual(['试用成功', []]);
+  expect([play.tips.at(-1), play.shows('vAdTrialDialog')]).toEqual(['试用成功', false]);
   expect(mgrGame.getCurClothId() + mgrGame.getCurVehicleId()).not.toBe(worn);
   later(60);
   expect(await offered(40_000)).toBe(false);

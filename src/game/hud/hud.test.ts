@@ -6,12 +6,11 @@ const FIVE = 61_200;
 
 it('says what time it is, who one is, and offers the end of the day only towards evening', async () => {
   const play = await newGame({ slot: 1, day: 7 });
-  // Whoever had an invitation for this day has been heard.
-  for (let asked = 0; asked < 4; asked++) {
-    await play.step(1);
-    play.closeAll();
-  }
   const { mgrGameTimer, mgrPlayerState } = play.game;
+  mgrGameTimer.setDayAndTime(7, FIVE - 120);
+  // Whoever had an invitation for this day has been heard.
+  await play.step(2);
+  play.closeAll();
   mgrGameTimer.setDayAndTime(7, FIVE - 120);
   mgrPlayerState.setStateByType(3, 0);
   await play.step(0.4);
@@ -19,8 +18,6 @@ it('says what time it is, who one is, and offers the end of the day only towards
   expect(play.shows('vHud/buttonStopAllDay')).toBe(false);
   mgrPlayerState.setStateByType(3, 50);
   await play.step(2.5);
-  play.closeAll();
-  await play.step(0.5);
   await play.tap('vHud/buttonStopAllDay');
   await play.tap('vPromptDialog/button1');
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));

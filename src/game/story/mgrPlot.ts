@@ -33,7 +33,7 @@ export class mgrPlot extends PlotChats {
   /** What the steps that somebody waits for say of him, by his name on the map. */
   static npcParams: Record<string, (readonly string[])[][]> = {};
   private static sinceLook = 0;
-  /** Series → day on which the player was asked: whoever says no is left alone until tomorrow. */
+  /** Series → day on which the player was last asked. There is one question a day, and who was asked longest ago comes first. */
   private static askedOn = new Map<number, number>();
 
   // ——— loading
@@ -201,10 +201,12 @@ export class mgrPlot extends PlotChats {
   }
   private static tryAsk(): void {
     const today = game.mgrGameTimer.getCurDayIndex();
-    const row = Object.values(cfg.get_task_trigger_condition_db_map()).find(
-      ({ id, type }) => type === TRIGGER.question && mgrPlot.askedOn.get(id) !== today && mgrPlot.isSeriesTaskCanStart(id),
-    );
-    if (!row || DialogBase.hasDialogExists() || game.mgrPerform.isPerforming()) return;
+    if ([...mgrPlot.askedOn.values()].includes(today) || DialogBase.hasDialogExists() || game.mgrPerform.isPerforming()) return;
+    const askedOn = ({ id }: { id: number }) => mgrPlot.askedOn.get(id) ?? 0;
+    const [row] = Object.values(cfg.get_task_trigger_condition_db_map())
+      .filter(({ id, type }) => type === TRIGGER.question && mgrPlot.isSeriesTaskCanStart(id))
+      .sort((a, b) => askedOn(a) - askedOn(b));
+    if (!row) return;
     mgrPlot.askedOn.set(row.id, today);
     game.mgrDirector.openDialog('vSeriesTaskReceiveDialog', { taskId: row.id } as object);
   }

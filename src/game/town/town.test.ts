@@ -1,5 +1,6 @@
 import '@/features';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { cfg } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
 import { engine } from '@/engine/engine';
 import { NodePlatform } from '@/engine/platform/nodePlatform';
@@ -12,6 +13,7 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { workTime } from '../../../test/workTime';
 import { buildMap } from '../../../tools/city/buildMap';
 import { buildMesh } from '../../../tools/city/buildMesh';
+import { gather, readTables } from '../../../tools/tables/readTables';
 
 const files = {
   'map.json': JSON.stringify(buildMap()),
@@ -49,6 +51,9 @@ beforeAll(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   await assets.start();
   for (const path of Object.keys(assets.manifest.files)) await assets.fetch(path, ASSET.json);
+  // What stands on the map has its rows.
+  const tables = Object.entries(gather(await readTables(), ['common']));
+  cfg.setAllDbs(Object.fromEntries(tables.filter(([name]) => /^(farm|express|night_BBQ)_/.test(name))));
   engine.start();
   game.mgrDirector.openRoots();
   game.mgrGameTimer.init();
