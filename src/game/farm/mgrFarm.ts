@@ -97,7 +97,20 @@ class Farm extends GameManager {
 }
 
 /** The player's land, and all that can be done on it: what each of these files exports is a part of the manager. */
-export const mgrFarm = Object.assign(Farm, codes, time, grids, growth, operations, store, orders, news, level, greenhouses, genes, synthesis);
+export const mgrFarm = Object.assign(Farm, {
+  ...codes,
+  ...time,
+  ...grids,
+  ...growth,
+  ...operations,
+  ...store,
+  ...orders,
+  ...news,
+  ...level,
+  ...greenhouses,
+  ...genes,
+  ...synthesis,
+});
 
 declare module '@/game/options/rows' {
   interface Verbs {

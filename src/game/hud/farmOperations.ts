@@ -41,7 +41,7 @@ export const farmOperations: Record<FarmOperation, Operation> = {
     says: '提取',
     check: (id, grid, onOk) =>
       hasGene(grid) ? game.mgrFarm.preCheckPlayerCanRelieveHybridization(id, grid, onOk) : game.mgrFarm.preCheckPlayerCanExtractGene(id, grid, onOk),
-    run: (id, grid) => (hasGene(grid) ? game.mgrFarm.relieveHybridization(id, grid) : game.mgrFarm.extractFarmItemGene(id, grid)),
+    run: (_, grid) => (hasGene(grid) ? game.mgrFarm.relieveHybridization(grid) : game.mgrFarm.extractFarmItemGene(grid)),
   },
   hybridization: {
     says: '杂交',

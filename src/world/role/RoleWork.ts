@@ -55,7 +55,7 @@ export abstract class RoleWork extends RoleWalker {
     this.OnMsgMainRoleMoveEnd();
     const grid = mgrFarm.getCurStayGridX();
     if (!grid) return;
-    const edge = mgrFarm.getEdgeGridType(grid);
+    const edge = mgrFarm.getEdgeGridType();
     const right = this.x > grid.x;
     const reach = edge === (right ? EDGE.right : EDGE.left) ? AT_EDGE : ARM;
     this.workAt({ x: grid.x + (right ? reach : -reach), y: grid.y }, grid.x, () => {
