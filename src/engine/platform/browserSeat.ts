@@ -4,6 +4,8 @@ import type { Seat } from './platform';
 const PLAYER = 'PLAYER';
 /** What windows ask each other; each hears of the others' changes to it. */
 const TALK = 'WINDOWS';
+/** Signs between open windows. They are no part of what the game keeps. */
+export const WINDOW_SIGNS: readonly string[] = [PLAYER, TALK];
 /** What they ask, and the milliseconds in which a window answers that is awake, also on a slow device. */
 const QUESTIONS = { 'who plays?': 1500, 'let me play': 3000 } as const;
 type Question = keyof typeof QUESTIONS;

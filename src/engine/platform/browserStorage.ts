@@ -1,3 +1,4 @@
+import { WINDOW_SIGNS } from './browserSeat';
 import type { Storage } from './platform';
 
 /** How many times something was written; it stands in both places. */
@@ -60,7 +61,7 @@ class BrowserStorage implements Storage {
   }
   private takeOver(texts: Map<string, string>): void {
     for (const key of this.keys()) if (!texts.has(key)) localStorage.removeItem(key);
-    for (const [key, text] of texts) localStorage.setItem(key, text);
+    for (const [key, text] of texts) if (!WINDOW_SIGNS.includes(key)) localStorage.setItem(key, text);
   }
 
   get(key: string): string | null {
@@ -75,7 +76,7 @@ class BrowserStorage implements Storage {
     this.later(key, null);
   }
   keys(): string[] {
-    return Object.keys(localStorage).filter((key) => key !== WRITES);
+    return Object.keys(localStorage).filter((key) => key !== WRITES && !WINDOW_SIGNS.includes(key));
   }
 
   private later(key: string, value: string | null): void {
