@@ -1,20 +1,16 @@
 import { cfg } from '@/cfg';
-import { Component } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import type { Skeleton } from '@/engine/skeleton';
 import { type Tween, tween } from '@/engine/tween';
 import type { MoveBrickStageRow, MoveBrickTitleRow } from '@/game/bricks/rows';
-import type { BrickSite } from '@/world/carrying/BrickSite';
-import { basketNode } from '@/world/carrying/basketNode';
-import { beltNode } from '@/world/carrying/beltNode';
-import { HangingBasket } from '@/world/carrying/HangingBasket';
-import { ProductionLine } from '@/world/carrying/ProductionLine';
+import { BrickYard } from '@/world/carrying/BrickYard';
+import type { HangingBasket } from '@/world/carrying/HangingBasket';
 import { isInterrupted } from '@/world/work/isInterrupted';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
-import { RoundTableProbability, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { findsGift, openGifts, Rebuilding } from '../rebuilding';
 import type { BrickHud } from '../views/BrickHud';
 import type { ComBrickRoleV2 } from './ComBrickRoleV2';
@@ -41,12 +37,10 @@ export interface FinishedOrder {
 }
 
 /** One shift on the brick site: belts, baskets, the clock, the foreman and his tools. */
-export class ComBrickGameControllerV2 extends Component implements BrickSite {
+export class ComBrickGameControllerV2 extends BrickYard {
   // Set where the site is built
   player!: ComBrickRoleV2;
   nodeBg!: Node;
-  nodeRoot!: Node;
-  basketPos!: Node[];
   linePos!: { two: Node[]; three: Node[] };
   discardArena!: Node;
   NpcGongtou!: Skeleton;
@@ -55,10 +49,7 @@ export class ComBrickGameControllerV2 extends Component implements BrickSite {
   stageId = 0;
   stageData!: MoveBrickStageRow;
   titleData!: MoveBrickTitleRow;
-  productionLines: ProductionLine[] = [];
-  hangingBaskets: HangingBasket[] = [];
   finishedOrders: FinishedOrder[] = [];
-  failedOrders: HangingBasket[] = [];
   /** Only in shifts for the rebuilding of the town. */
   rebuilding: Rebuilding | null = null;
   /** The tools that the foreman holds out now: three or none. */
@@ -67,10 +58,6 @@ export class ComBrickGameControllerV2 extends Component implements BrickSite {
   private readonly FSM = new SFSM();
   private expectTargets: [seconds: number, bricks: number][] = [];
   private gameUsedDuration = 0;
-  private linePosPool: Node[] = [];
-  private basketPosPool: Node[] = [];
-  private canUseBasketIds: { baseketId: number; weight: number }[] = [];
-  private generateBasketUsedTime = 100;
   private canUsedBuffIds: number[] = [];
   private buffUsedDuration = 0;
   private buffRefreshInterval = 0;
@@ -108,12 +95,7 @@ export class ComBrickGameControllerV2 extends Component implements BrickSite {
     if (this.panel.bTakeBrick) this.rebuilding = new Rebuilding();
     this.player.tryStart(this);
     const { productionLines, basketGroup, buffGroup, firstBuffShowTime } = this.stageData;
-    this.linePosPool = [...(productionLines.length > 2 ? this.linePos.three : this.linePos.two)];
-    this.productionLines = productionLines.map((id) => new ProductionLine(id, this));
-    this.basketPosPool = [...this.basketPos];
-    cfg.forDb_move_brick_basket_db((_id, { id, goup, weight }) => {
-      if (goup === basketGroup) this.canUseBasketIds.push({ baseketId: id, weight });
-    });
+    this.openYard(productionLines, productionLines.length > 2 ? this.linePos.three : this.linePos.two, basketGroup);
     cfg.forDb_move_brick_buff_db((_id, { id, group }) => {
       if (group === buffGroup) this.canUsedBuffIds.push(id);
     });
@@ -131,7 +113,7 @@ export class ComBrickGameControllerV2 extends Component implements BrickSite {
     this.updateBuff(dt);
     this.foremansWay?.advance(dt);
     this.tryDiscardBrick(dt);
-    this.generateHangingBasket(dt);
+    this.bringBasket(dt, this.stageData.basketAmount);
     this.updateGameTime(dt);
   }
 
@@ -160,37 +142,6 @@ export class ComBrickGameControllerV2 extends Component implements BrickSite {
 
   // ——— baskets
 
-  private generateHangingBasket(dt: number): void {
-    if (this.basketPosPool.length === 0 || this.hangingBaskets.length >= this.stageData.basketAmount) return;
-    this.generateBasketUsedTime += dt;
-    if (this.generateBasketUsedTime < 1) return;
-    this.generateBasketUsedTime = 0;
-    const drawn = RoundTableProbability(this.canUseBasketIds, 'weight');
-    if (drawn) this.hangingBaskets.push(new HangingBasket(drawn.baseketId, this));
-  }
-  getBasketResource(type: number): Node {
-    return basketNode(type);
-  }
-  getNodeRoot(): Node {
-    return this.nodeRoot;
-  }
-  /** The nearest first. */
-  getBasketPosition(): Node {
-    return this.basketPosPool.shift()!;
-  }
-  getLineResource(): Node {
-    const node = this.nodeRoot.addChild(beltNode());
-    node.position = this.linePosPool.shift()!;
-    return node;
-  }
-  removeBasket(basket: HangingBasket): void {
-    this.hangingBaskets = this.hangingBaskets.filter((other) => other !== basket);
-    this.basketPosPool.push(basket.posNode);
-    this.basketPosPool.sort((a, b) => this.basketPos.indexOf(a) - this.basketPos.indexOf(b));
-  }
-  faildOrder(basket: HangingBasket): void {
-    this.failedOrders.push(basket);
-  }
   finishOrder(basket: HangingBasket): void {
     let exp = 0;
     for (const { brickId, needAmount } of basket.orderItems.values()) {

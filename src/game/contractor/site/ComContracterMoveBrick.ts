@@ -1,17 +1,14 @@
 import { cfg } from '@/cfg';
 import type { Camera } from '@/engine/camera';
-import { Component } from '@/engine/component';
 import type { Node } from '@/engine/node';
-import type { BrickSite } from '@/world/carrying/BrickSite';
-import { basketNode } from '@/world/carrying/basketNode';
-import { beltNode } from '@/world/carrying/beltNode';
+import { BrickYard } from '@/world/carrying/BrickYard';
 import { HangingBasket } from '@/world/carrying/HangingBasket';
-import { ProductionLine } from '@/world/carrying/ProductionLine';
+import type { ProductionLine } from '@/world/carrying/ProductionLine';
 import { isInterrupted } from '@/world/work/isInterrupted';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { sortArrayByField } from '@/zvframework/tools/data';
-import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
+import { randomOne } from '@/zvframework/tools/random';
 import type { MovedBricks } from '../Crew';
 import { builtPart } from '../progress';
 import type { ContracterMoveBrickStageRow, Targets } from '../rows';
@@ -27,8 +24,6 @@ const ST_END = 3;
 const LONGEST_FRAME = 0.1;
 /** Bricks that may lie ready on a belt. */
 const STORE = 10;
-/** Seconds between two new baskets. */
-const BASKET_PAUSE = 1;
 
 /** What is built, and with what. */
 export interface SitePlan {
@@ -39,29 +34,20 @@ export interface SitePlan {
 }
 
 /** The site of a contractor: three men, belts, baskets that wait to be sent off, and what has been built with them. */
-export class ComContracterMoveBrick extends Component implements BrickSite {
+export class ComContracterMoveBrick extends BrickYard {
   // Set where the site is built
   workers: MoveBrickWorker[] = [];
   nodeBg!: Node;
   nodeCamera!: Node;
   camera!: Camera;
-  nodeRoot!: Node;
-  basketPos!: Node[];
   linePos!: Node[];
   discardArena!: Node;
 
   panel!: CrewHud;
   stageId = 0;
   stageData!: ContracterMoveBrickStageRow;
-  productionLines: ProductionLine[] = [];
-  LinePosPools: Node[] = [];
-  basketPosPool: Node[] = [];
-  hangingBaskets: HangingBasket[] = [];
-  canUseBasketIds: { baseketId: number; weight: number }[] = [];
-  generateBasketUsedTime = 100;
   movedBricks: MovedBricks = {};
   finishedOrders: HangingBasket[] = [];
-  failedOrders: HangingBasket[] = [];
   gameUsedDuration = 0;
   protected readonly FSM = new SFSM();
 
@@ -89,16 +75,9 @@ export class ComContracterMoveBrick extends Component implements BrickSite {
     const today = game.mgrContracter.getCanUseWorders();
     for (const { node } of this.workers.splice(today.length)) node.active = false;
     for (const [i, worker] of this.workers.entries()) this.startWorker(worker, today[i]!);
-    this.LinePosPools = [...this.linePos];
-    this.productionLines = productionLines.map((id) => new ProductionLine(id, this, STORE));
     this.gameUsedDuration = 0;
-    this.generateBasketUsedTime = 100;
-    this.basketPosPool = [...this.basketPos];
-    this.hangingBaskets = [];
-    // Those that don't wait for anybody are for one who carries himself.
-    cfg.forDb_move_brick_basket_db((_id, { id, type, goup, weight }) => {
-      if (type !== 1 && goup === basketGroup) this.canUseBasketIds.push({ baseketId: id, weight });
-    });
+    // Baskets that don't wait for anybody are for one who carries himself.
+    this.openYard(productionLines, this.linePos, basketGroup, { bPatient: true, store: STORE });
     this.FSM.setNextState(ST_RUNING);
   }
   protected startWorker(worker: MoveBrickWorker, workerId: string): void {
@@ -117,7 +96,7 @@ export class ComContracterMoveBrick extends Component implements BrickSite {
       basket.tryUpdate(dt);
       if (this.panel.bAutoHangingBasket && basket.isFullLoad()) basket.clickFullLoad();
     }
-    this.generateHangingBasket(dt);
+    this.bringBasket(dt, this.plan.basketAmount);
     if (!this.panel.bStartWorking) return;
     for (const worker of this.workers) worker.tryUpdate(dt);
     this.updateGameTime(dt);
@@ -131,44 +110,18 @@ export class ComContracterMoveBrick extends Component implements BrickSite {
 
   // ——— baskets and belts
 
-  private generateHangingBasket(dt: number): void {
-    if (this.basketPosPool.length === 0 || this.hangingBaskets.length >= this.plan.basketAmount) return;
-    this.generateBasketUsedTime += dt;
-    if (this.generateBasketUsedTime < BASKET_PAUSE) return;
-    this.generateBasketUsedTime = 0;
-    const drawn = RoundTableProbability(this.canUseBasketIds, 'weight');
-    if (!drawn) return;
-    const basket = new HangingBasket(drawn.baseketId, this, true);
+  protected override newBasket(basketId: number): HangingBasket {
+    const basket = new HangingBasket(basketId, this, true);
     basket.hideMoney();
-    this.hangingBaskets.push(basket);
+    return basket;
   }
   getCurHangingBaskets(): HangingBasket[] {
     return this.hangingBaskets;
   }
-  getBasketResource(type: number): Node {
-    const node = basketNode(type);
+  override getBasketResource(type: number): Node {
+    const node = super.getBasketResource(type);
     node.addChild(fullLoad(), 2);
     return node;
-  }
-  getNodeRoot(): Node {
-    return this.nodeRoot;
-  }
-  /** The nearest to the belts first. */
-  getBasketPosition(): Node {
-    return this.basketPosPool.shift()!;
-  }
-  getLineResource(): Node {
-    const node = this.nodeRoot.addChild(beltNode());
-    node.position = this.LinePosPools.shift()!;
-    return node;
-  }
-  removeBasket(basket: HangingBasket): void {
-    this.hangingBaskets = this.hangingBaskets.filter((other) => other !== basket);
-    this.basketPosPool.push(basket.posNode);
-    this.basketPosPool.sort((a, b) => this.basketPos.indexOf(a) - this.basketPos.indexOf(b));
-  }
-  faildOrder(basket: HangingBasket): void {
-    this.failedOrders.push(basket);
   }
   finishOrder(basket: HangingBasket): void {
     for (const { brickId, needAmount } of basket.orderItems.values()) {

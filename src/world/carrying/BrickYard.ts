@@ -1,0 +1,82 @@
+import { cfg } from '@/cfg';
+import { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import { RoundTableProbability } from '@/zvframework/tools/random';
+import type { BrickSite } from './BrickSite';
+import { basketNode } from './basketNode';
+import { beltNode } from './beltNode';
+import { HangingBasket } from './HangingBasket';
+import { ProductionLine } from './ProductionLine';
+
+/** Seconds between two new baskets. */
+const BASKET_PAUSE = 1;
+
+/** Belts that make bricks, and baskets that want them. Who carries, and what comes of it, is up to the site. */
+export abstract class BrickYard extends Component implements BrickSite {
+  // Set where the site is built
+  nodeRoot!: Node;
+  basketPos!: Node[];
+
+  productionLines: ProductionLine[] = [];
+  hangingBaskets: HangingBasket[] = [];
+  failedOrders: HangingBasket[] = [];
+  private freeBeltPlaces: Node[] = [];
+  private freeBasketPlaces: Node[] = [];
+  private basketsToDraw: { baseketId: number; weight: number }[] = [];
+  private sinceBasket = BASKET_PAUSE;
+
+  abstract finishOrder(basket: HangingBasket): void;
+  protected newBasket(basketId: number): HangingBasket {
+    return new HangingBasket(basketId, this);
+  }
+
+  /** `group`: which baskets come; with `bPatient` only those that wait for as long as it takes. `store`: bricks that may lie on a belt. */
+  protected openYard(
+    lines: readonly number[],
+    beltPlaces: readonly Node[],
+    group: number,
+    { bPatient = false, store }: { bPatient?: boolean; store?: number } = {},
+  ): void {
+    this.freeBeltPlaces = [...beltPlaces];
+    this.freeBasketPlaces = [...this.basketPos];
+    this.productionLines = lines.map((id) => new ProductionLine(id, this, store));
+    this.hangingBaskets = [];
+    this.basketsToDraw = Object.values(cfg.get_move_brick_basket_db_map())
+      .filter(({ goup, type }) => goup === group && !(bPatient && type === 1))
+      .map(({ id, weight }) => ({ baseketId: id, weight }));
+    this.sinceBasket = BASKET_PAUSE;
+  }
+  /** Never more than `atMost` hang at once. */
+  protected bringBasket(dt: number, atMost: number): void {
+    if (this.freeBasketPlaces.length === 0 || this.hangingBaskets.length >= atMost) return;
+    this.sinceBasket += dt;
+    if (this.sinceBasket < BASKET_PAUSE) return;
+    this.sinceBasket = 0;
+    const drawn = RoundTableProbability(this.basketsToDraw, 'weight');
+    if (drawn) this.hangingBaskets.push(this.newBasket(drawn.baseketId));
+  }
+
+  getNodeRoot(): Node {
+    return this.nodeRoot;
+  }
+  getBasketResource(type: number): Node {
+    return basketNode(type);
+  }
+  /** The nearest to the belts first. */
+  getBasketPosition(): Node {
+    return this.freeBasketPlaces.shift()!;
+  }
+  removeBasket(basket: HangingBasket): void {
+    this.hangingBaskets = this.hangingBaskets.filter((other) => other !== basket);
+    this.freeBasketPlaces.push(basket.posNode);
+    this.freeBasketPlaces.sort((a, b) => this.basketPos.indexOf(a) - this.basketPos.indexOf(b));
+  }
+  faildOrder(basket: HangingBasket): void {
+    this.failedOrders.push(basket);
+  }
+  getLineResource(): Node {
+    const node = this.nodeRoot.addChild(beltNode());
+    node.position = this.freeBeltPlaces.shift()!;
+    return node;
+  }
+}
