@@ -1,0 +1,70 @@
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import type { Piece } from '@/kit/piece';
+import { type WindowLook, windowDialog } from '@/kit/screens';
+import { area, group, mainButton, picture, roundButton, row } from '@/kit/words';
+import { dialog } from '@/zvframework/view/view';
+
+type Sheets = { [K in `nodePage${number}` | `nodeActive${number}`]: Node };
+const TURN = { width: 52, height: 52 };
+
+const dot = (n: number) =>
+  area({ width: 16, height: 16 }, [
+    picture('2d/ui/kit/rivet', { x: 0, y: 0, width: 10, height: 10 }),
+    group(`nodeActive${n}`, picture('2d/ui/kit/plate', { width: 16, height: 16 }), { x: 0, y: 0 }),
+  ]);
+
+/** Somebody explains a trade, page by page; `begins` stands on the button that ends it. The view on them is a `WorkPages`. */
+export const workPages = (look: WindowLook, size: { width: number; height: number }, pages: readonly Piece[], begins: string) =>
+  windowDialog({ width: 740, ...look }, [
+    row(
+      [
+        area(TURN, [roundButton('buttonLeft', 'left-arrow', '', { size: 48, x: 0, y: 0 })]),
+        area(
+          size,
+          pages.map((page, i) => group(`nodePage${i + 1}`, page, { x: 0, y: 0 })),
+        ) as Piece<Sheets>,
+        area(TURN, [roundButton('buttonRight', 'right-arrow', '', { size: 48, x: 0, y: 0 })]),
+      ],
+      { gap: 10 },
+    ),
+    row(
+      pages.map((_, i) => dot(i + 1)),
+      { gap: 12 },
+    ),
+    area({ width: 200, height: 54 }, [mainButton('buttonOk', begins, { width: 190, height: 54, x: 0, y: 0 })]),
+  ]);
+
+export abstract class WorkPages extends dialog<ReturnType<typeof workPages>, { curPageIndex?: number }>() {
+  protected abstract readonly pages: number;
+  /** Who has seen so many has seen enough to begin. */
+  protected abstract readonly enough: number;
+  curPageIndex = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.buttonOk.node.active = false;
+    this.showPage(this.context.curPageIndex ?? 0);
+  }
+  private showPage(index: number): void {
+    const last = this.pages - 1;
+    this.curPageIndex = Math.max(0, Math.min(last, index));
+    for (let i = 0; i <= last; i++) {
+      this[`nodePage${i + 1}`]!.active = i === this.curPageIndex;
+      this[`nodeActive${i + 1}`]!.active = i === this.curPageIndex;
+    }
+    this.buttonLeft.node.active = this.curPageIndex > 0;
+    this.buttonRight.node.active = this.curPageIndex < last;
+    if (this.curPageIndex >= this.enough - 1) this.buttonOk.node.active = true;
+  }
+
+  onTouchButtonLeft(touch: Touch): void {
+    if (touch.isClick()) this.showPage(this.curPageIndex - 1);
+  }
+  onTouchButtonRight(touch: Touch): void {
+    if (touch.isClick()) this.showPage(this.curPageIndex + 1);
+  }
+  onTouchButtonOk(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}
