@@ -52,8 +52,8 @@ it('tells once that a season has ended meanwhile, and leads back', async () => {
   await play.tap('vPromptDialog/回去');
   await play.until('the old life', () => !play.game.mgrGameTimer.isInChallenge());
   await play.live({ seconds: 4 });
-  // Somebody may have an invitation for that day.
-  expect([life(play), play.shows('vPromptDialog')]).toEqual([before, false]);
+  // Nothing is left of the challenge; at home somebody has an invitation for that day.
+  expect([life(play), play.dialogs()]).toEqual([before, ['vSeriesTaskReceiveDialog']]);
 });
 
 it('brings the result of the seventh evening to the board, also when the first answer was lost', async () => {

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
+import { hearInvitation } from '../../../test/hearInvitation';
 
 const GOLD = 2;
 const TICKET = 105000001;
@@ -117,6 +118,7 @@ it('who has walked far may try something for a day, and is asked once a day', as
   const { mgrBuff, mgrGame, mgrGameTimer } = play.game;
   await play.closeAll();
   mgrGameTimer.setDayAndTime(9, 10 * 3600);
+  await hearInvitation(play);
   const offered = async (way: number) => {
     mgrBuff.addMoveDis(way);
     mgrBuff.tryTipAdAddTrial();
@@ -128,7 +130,7 @@ it('who has walked far may try something for a day, and is asked once a day', as
   const worn = mgrGame.getCurClothId() + mgrGame.getCurVehicleId();
   await play.tap('vAdTrialDialog/button2');
   await play.live({ seconds: 2 });
-  expect([play.tips.at(-1), play.shows('vAdTrialDialog')]).toEqual(['试用成功', false]);
+  expect([play.tips.at(-1), play.dialogs()]).toEqual(['试用成功', []]);
   expect(mgrGame.getCurClothId() + mgrGame.getCurVehicleId()).not.toBe(worn);
   later(60);
   expect(await offered(40_000)).toBe(false);

@@ -21,9 +21,6 @@ it.each([
   '$who is asked, passes the exam, finds three men and stands before the first site',
   async ({ slot, day, before }) => {
     const play = await newGame({ slot, day, hour: MORNING, gold: 500 });
-    // Whoever else had an invitation for this day has been heard.
-    await play.live({ seconds: 2 });
-    play.closeAll();
     const { mgrPlot, mgrContracter, mgrMoveBrick, mgrGameTimer, mgrGuide } = play.game;
     const hand = new Townsman(onNoScreen(play));
     mgrMoveBrick.setCurExp(1000);

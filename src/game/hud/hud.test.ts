@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { newGame } from '@/headless';
 import type { GameController } from '@/world/control/GameController';
+import { hearInvitation } from '../../../test/hearInvitation';
 
 const FIVE = 61_200;
 
@@ -8,9 +9,7 @@ it('says what time it is, who one is, and offers the end of the day only towards
   const play = await newGame({ slot: 1, day: 7 });
   const { mgrGameTimer, mgrPlayerState } = play.game;
   mgrGameTimer.setDayAndTime(7, FIVE - 120);
-  // Whoever had an invitation for this day has been heard.
-  await play.step(2);
-  play.closeAll();
+  await hearInvitation(play);
   mgrGameTimer.setDayAndTime(7, FIVE - 120);
   mgrPlayerState.setStateByType(3, 0);
   await play.step(0.4);

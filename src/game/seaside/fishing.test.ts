@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 import type { GameController } from '@/world/control/GameController';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { hearInvitation } from '../../../test/hearInvitation';
 
 const ROD = 126001001;
 const WORM = 126001011;
@@ -13,9 +14,8 @@ async function atTheRiver(gold: number) {
   const world = (game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
   game.mgrBag.addItemAmount(ROD, 1, '', true);
   world.transmitToPos(2300, -260);
-  await play.live({ seconds: 2 });
-  // Whoever had an invitation for this day has been heard.
-  play.closeAll();
+  await hearInvitation(play);
+  await play.live({ seconds: 1 });
   return { play, game, world, role: world.role! };
 }
 type Day = Awaited<ReturnType<typeof atTheRiver>>;

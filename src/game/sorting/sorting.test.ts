@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
+import { hearInvitation } from '../../../test/hearInvitation';
 import type { vDiversionDialog } from './views/vDiversionDialog';
 
 const GOLD = 2;
@@ -12,9 +13,7 @@ let play: Play;
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 10, hour: 8 });
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-  // Whoever had an invitation for this day has been heard.
-  await play.step(2);
-  play.closeAll();
+  await hearInvitation(play);
 });
 
 /** At the belts, with all explained. Nothing more comes: the shift ends with what the test sends. */
