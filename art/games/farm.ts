@@ -1,4 +1,4 @@
-import { dark, light, line, oval, rect, rng, text } from '../gen/svg';
+import { dark, light, line, oval, path, rect, rng, text } from '../gen/svg';
 import type { Drawing } from '../picture';
 
 /** A grid of a field. */
@@ -31,6 +31,36 @@ function soil(color: string, kind: 'rough' | 'turned' | 'dry'): Drawing {
   };
 }
 const tuft = (x: number, y: number) => line(`M${x} ${y}l-7-13M${x} ${y}l-1-17M${x} ${y}l7-14`, '#6fae4a', 4);
+
+function shelf(wood: string, label: string): Drawing {
+  const [width, height] = [113, 95];
+  return {
+    width,
+    height,
+    svg:
+      rect(0, 0, width, height, '#d8a468', 6) +
+      rect(3, 3, width - 6, 60, '#f6ddb0', 5) +
+      line(`M40 3V62M76 3V62`, '#ecca94', 2) +
+      oval(width / 2, 61, 34, 5, '#3b2a6b', 'opacity=".16"') +
+      rect(0, 63, width, 32, dark(wood, 0.3), 6) +
+      rect(0, 62, width, 29, wood, 6) +
+      rect(7, 66, width - 14, 22, label, 5),
+  };
+}
+function note(paper: string, pin: string): Drawing {
+  return {
+    width: 172,
+    height: 172,
+    svg:
+      rect(9, 14, 158, 154, '#3b2a6b', 7, 'opacity=".2"') +
+      rect(5, 8, 162, 156, paper, 7) +
+      path('M167 138V157Q167 164 160 164H138Z', dark(paper, 0.14)) +
+      oval(87, 15, 8, 5, '#3b2a6b', 'opacity=".2"') +
+      oval(86, 10, 8, 8, dark(pin, 0.2)) +
+      oval(86, 8, 8, 8, pin) +
+      oval(83, 6, 2.6, 2.6, '#ffffff', 'opacity=".8"'),
+  };
+}
 
 const farm: Record<string, Drawing> = {
   ...Object.fromEntries(
@@ -109,6 +139,42 @@ const farm: Record<string, Drawing> = {
       oval(22, 24, 20, 20, dark('#b08ad0', 0.3)) +
       oval(22, 21, 20, 20, '#b08ad0') +
       line('M14 10Q30 18 14 32M30 10Q14 18 30 32M17 15H27M17 27H27', '#ffffff', 3),
+  },
+  // A place on the shelves of the farm store: planks at the back, a crate, and room for a name on it
+  shelf: shelf('#e8b878', '#fff6dc'),
+  shelfOn: shelf('#ffc53a', '#ffe9a8'),
+  // What somebody wants, pinned to the board
+  note: note('#fffaf0', '#e8492f'),
+  noteOn: note('#fff0b8', '#2f74c0'),
+  noteFree: {
+    width: 172,
+    height: 172,
+    svg: `<rect x="10" y="12" width="152" height="148" rx="8" fill="none" stroke="#b98a5a" stroke-width="3" stroke-dasharray="9 8"/>`,
+  },
+  board: {
+    width: 568,
+    height: 384,
+    svg:
+      rect(0, 4, 568, 380, dark('#a8703e', 0.25), 16) +
+      rect(0, 0, 568, 378, '#b57f4c', 16) +
+      rect(10, 10, 548, 358, '#dcae74', 9) +
+      Array.from({ length: 70 }, (_, i) => oval(24 + ((i * 137) % 522), 22 + ((i * 89) % 334), 2.6, 1.8, i % 2 ? '#c99658' : '#e9c48e')).join(''),
+  },
+  // An open notebook in which somebody draws his vegetables
+  book: {
+    width: 760,
+    height: 400,
+    svg:
+      rect(0, 8, 760, 392, dark('#48a338', 0.35), 18) +
+      rect(0, 0, 760, 390, '#5aa84a', 18) +
+      rect(14, 12, 364, 366, '#f3e3bf', 10) +
+      rect(382, 12, 364, 366, '#f3e3bf', 10) +
+      rect(14, 10, 362, 360, '#fffaf0', 10) +
+      rect(384, 10, 362, 360, '#fffaf0', 10) +
+      Array.from({ length: 11 }, (_, i) => line(`M34 ${54 + i * 30}H358M402 ${54 + i * 30}H726`, '#f1e4c8', 2)).join('') +
+      path('M340 10H380V370H340Q372 190 340 10Z', '#e4d2a8', 'opacity=".5"') +
+      path('M420 10H380V370H420Q388 190 420 10Z', '#e4d2a8', 'opacity=".5"') +
+      Array.from({ length: 6 }, (_, i) => rect(366, 34 + i * 58, 28, 10, '#8a8fa8', 5) + rect(366, 32 + i * 58, 28, 6, '#c8ccdc', 3)).join(''),
   },
 };
 export default farm;

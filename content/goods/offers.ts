@@ -93,6 +93,8 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   tackle: { id: 526001010, name: '买渔具', effects: shop(16) },
   sellFish: { id: 526001020, name: '卖鱼', effects: open('vSeaFoodSupermarketDialog', { shopId: 1 }) },
   fishBook: { id: 526001030, name: '鱼类图鉴', effects: open('vFishIllustrateDialog') },
+  seeds: { id: 511_001_210, name: '买种子农具', Condition: 'PLOTTASK(211001010)>2', effects: open('vFarmStoreDialog') },
+  farmOrders: { id: 511_001_220, name: '交订单', Condition: 'PLOTTASK(42200)>2', effects: open('vFarmOrderDialog') },
   wheels: { id: 518001010, name: '挑辆车', effects: shop(17) },
   scrap: { id: 503001430, name: '卖废品', effects: open('vGarbageSaleDialog') },
   hopscotch: { id: 503001400, name: '跳两格', feelNum: 5, needMins: 5, once: 'day' },

@@ -1,6 +1,15 @@
 import { checks } from '#content/checks';
 
+/** With the longest name that something on the fields has. */
+const spoken = (line: string): number => line.replaceAll('%n', '四个字的').length;
+
 export default checks({
+  farm_saying_db: { rule: ({ says }) => spoken(says) > 26 && `does not fit over the counter: ${says}` },
+  farm_npc_db: {
+    rule: ({ reasons, thanks, name }) =>
+      (reasons.length < 5 && `${name} repeats himself`) ||
+      ([...reasons, thanks].some((line) => spoken(line) > 34) && `${name} says more than fits on a note`),
+  },
   farm_news_db: {
     rule: ({ title, seasonId, bDefault }, content) =>
       (title.length > 20 && `a headline has two lines of ten signs: ${title}`) ||

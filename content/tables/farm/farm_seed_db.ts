@@ -1,3 +1,4 @@
+import { petNames } from '#content/goods/agronomist';
 import { crops, goldenCrops } from '#content/goods/crops';
 import { rows } from '@/cfg';
 
@@ -10,6 +11,7 @@ export default rows(
   crops.map(({ seedId, name, icon, seedPrice, level, seasons, soils, days, itemId, worth, form }) => ({
     id: seedId,
     name: `${name}种子`,
+    petName: petNames[name]!,
     icon: `icon/seeds-${icon}`,
     nameIcon: `icon/${icon}`,
     price: seedPrice,

@@ -1,3 +1,4 @@
+import type { PortraitFace } from '#art/people/portraits';
 import type { ItemAmount } from '@/game/bag/rows';
 
 /** What can be done to a field with a thing in one's hand. */
@@ -55,6 +56,8 @@ export interface FarmGridTypeRow {
 export interface FarmSeedRow {
   id: number;
   name: string;
+  /** What 谷技术员 calls it. */
+  petName: string;
   icon: string;
   nameIcon: string;
   /** 元 for one. */
@@ -148,6 +151,34 @@ export interface FarmOrderRow {
 export interface FarmNpcRow {
   id: number;
   name: string;
+  portrait: string;
+  /** Why he wants it, another reason each time: `%n` is the first crop on his list. */
+  reasons: string[];
+  /** Said when he gets it. */
+  thanks: string;
+}
+/** When 谷技术员 says something over his counter. */
+export type FarmMoment =
+  | 'welcome'
+  | 'seed'
+  | 'tool'
+  | 'bought'
+  | 'boughtTool'
+  | 'poor'
+  | 'locked'
+  | 'orders'
+  | 'short'
+  | 'delivered'
+  | 'land'
+  | 'greenhouse'
+  | 'book'
+  | 'level';
+export interface FarmSayingRow {
+  id: number;
+  moment: FarmMoment;
+  /** `%n`: what it is about, by the name that he gave it. */
+  says: string;
+  face: PortraitFace;
 }
 
 /** By the gene's item. */
@@ -228,6 +259,7 @@ declare module '@/cfg' {
     farm_level_db: FarmLevelRow;
     farm_order_db: FarmOrderRow;
     farm_npc_db: FarmNpcRow;
+    farm_saying_db: FarmSayingRow;
     farm_gene_db: FarmGeneRow;
     farm_hybridization_db: FarmHybridizationRow;
     farm_hybridization_show_db: FarmHybridizationShowRow;

@@ -18,7 +18,7 @@ const field: [crop: string, seedStage: number, state: number, more?: Partial<Far
   ['豆角', grow, planted, { bFed: true }],
   ['萝卜', mature, planted],
   ['菠菜', mature, pest],
-  ['草莓', grow, planted, { hybridizationItemId: 1 }],
+  ['草莓', grow, planted, { hybridizationItemId: 111_004_019, hybridizationSuccess: 45 }],
   ['大蒜', bud, planted],
   ['向日葵', mature, planted],
   ['洋葱', withered, dry],
@@ -44,6 +44,18 @@ const farmWith = (beds: number) => async (): Promise<void> => {
   mgrGame.setRolePos({ x: x - 40, y: y - 80 });
 };
 
+/** Somebody who has orders to fill and knows his vegetables. */
+async function orders(): Promise<void> {
+  await farmWith(12)();
+  const { mgrBag, mgrFarm } = game;
+  Object.assign(mgrFarm.getLevelInfo(), { level: 8, exp: 310 });
+  mgrFarm.refreshOrderInfo();
+  for (const orderId of [1, 2, 3]) {
+    Object.assign(mgrFarm.getOrderInfo(orderId)!, mgrFarm.generateOrderInfo(orderId));
+    for (const { itemId, amount } of mgrFarm.getOrderInfo(orderId)!.needItems) mgrBag.addItemAmount(itemId, amount, '', true);
+  }
+}
+
 export default {
-  scenes: { farm: farmWith(12), firstField: farmWith(3) },
+  scenes: { farm: farmWith(12), firstField: farmWith(3), farmOrders: orders },
 } satisfies Samples;

@@ -44,14 +44,18 @@ export function getSeedIdsBySeason(season: number, bOnlyOwned: boolean): number[
   return sortArrayByField(seeds, 'buyNeedLevel').map(({ id }) => id);
 }
 
-export function buySeed(seedId: number, amount: number): void {
+/** Both answer whether anything was bought. */
+export function buySeed(seedId: number, amount: number): boolean {
   const seed = cfg.get_farm_seed_db(seedId);
-  if (seed && pay(game.mgrGameVip.settlement('BUY_GOODS', seed.price * amount), '货币不足!')) take(seedId, amount, 'MSG_BUY_FARM_SEED', 76_408);
+  if (!seed || !pay(game.mgrGameVip.settlement('BUY_GOODS', seed.price * amount), '货币不足!')) return false;
+  take(seedId, amount, 'MSG_BUY_FARM_SEED', 76_408);
+  return true;
 }
-export function buyTool(toolId: number, amount: number, bFree = false): void {
+export function buyTool(toolId: number, amount: number, bFree = false): boolean {
   const tool = cfg.get_farm_tool_db(toolId);
-  if (!tool || (!bFree && !pay(game.mgrGameVip.settlement('BUY_GOODS', tool.price * amount), '货币不足!'))) return;
+  if (!tool || (!bFree && !pay(game.mgrGameVip.settlement('BUY_GOODS', tool.price * amount), '货币不足!'))) return false;
   take(toolId, amount, 'MSG_BUY_FARM_TOOL', 76_409);
+  return true;
 }
 function take(itemId: number, amount: number, event: 'MSG_BUY_FARM_SEED' | 'MSG_BUY_FARM_TOOL', statis: number): void {
   game.mgrBag.giveAndShow([[itemId, amount]]);

@@ -1,0 +1,62 @@
+import { tabs } from '@/kit/controls';
+import { amountPicker } from '@/kit/fields';
+import { list } from '@/kit/list';
+import { windowDialog } from '@/kit/screens';
+import { area, bubble, column, group, image, inset, mainButton, price, row, rule, say, space, text } from '@/kit/words';
+import { AGRONOMIST } from './agronomist';
+import { seasonMarks, soilMarks } from './marks';
+
+const detail = inset(
+  [
+    row(
+      [
+        bubble('insetLight', [image('spriteGood', 68)], { width: 92, height: 92, padding: 12 }),
+        column([text('labelGood', 'name', { width: 186 }), text('labelDesc', 'note', { width: 186 })], { gap: 3, items: 'start', height: 92 }),
+      ],
+      { gap: 12, items: 'start' },
+    ),
+    group('nodeGrows', row([seasonMarks, soilMarks], { width: 290, spread: true, height: 36 })),
+    rule(),
+    row([text('labelHave', 'note'), text('labelAmount', 'note')], { width: 290, spread: true }),
+    amountPicker('amount', { width: 300 }),
+    row([text('labelMin', 'note'), text('labelMax', 'note')], { width: 136, spread: true, align: 'start', padding: { left: 56 } }),
+    space(),
+    row([say('总价', 'title'), price('labelPrice', { big: true })], { width: 290, spread: true }),
+    mainButton('buttonBuy', '买下', { width: 290, height: 58 }),
+  ],
+  { width: 322, height: 396, gap: 9 },
+);
+
+const shelves = column(
+  [
+    tabs('tabsMenu', { tabWidth: 110, tabs: [{ says: '种子' }, { says: '农具' }] }),
+    list('nodeListFarm', { width: 476, height: 346, cell: [113, 95], columns: 4, gap: 5, padding: 4 }),
+  ],
+  { gap: 6, items: 'start' },
+);
+
+export default area({ width: 1024, height: 576 }, [
+  windowDialog(
+    {
+      title: '助农中心',
+      keeper: { who: AGRONOMIST, says: '', face: 'smile' },
+      money: true,
+      width: 944,
+      height: 466,
+      row: true,
+      items: 'start',
+      gap: 12,
+    },
+    [
+      tabs('tabsList', {
+        upright: true,
+        tabs: [
+          { says: '农场', icon: 'seedling' },
+          { says: '牧场', icon: 'cow-face' },
+        ],
+      }),
+      shelves,
+      detail,
+    ],
+  ),
+]);

@@ -1,0 +1,124 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { pop } from '@/kit/bite';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { formatMoney, formatNumToStr } from '@/zvframework/tools/texts';
+import { dialog } from '@/zvframework/view/view';
+import { season_type } from '../codes';
+import { nameOf, remark } from './agronomist';
+import { showMarks } from './marks';
+import type prefab from './vFarmStoreDialog.prefab';
+import type { vFarmStoreItem } from './vFarmStoreItem';
+import { whenVideoSeen } from './videoSeen';
+
+const [FARM, RANCH] = [0, 1] as const;
+const [SEEDS, TOOLS] = [0, 1] as const;
+const MANURE = AD_EVENT_DB_ID.kvideo_free_get_super_manure;
+/** More than two fields can take at once. */
+const MOST = 30;
+
+/** Seeds and tools, and a man who knows each of them by name. */
+export class vFarmStoreDialog extends dialog<typeof prefab>() {
+  private selectItemId = 0;
+  private bStatised = false;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeListFarm.setCells<number, vFarmStoreItem>('vFarmStoreItem', (cell, itemId) => {
+      cell.fOnClick = (id) => this.onClickGood(id);
+      cell.fOnLocked = () => remark(this.keeper, 'locked');
+      cell.fillData(itemId, this.selectItemId, this.tabsMenu.chosen);
+    });
+    this.tabsList.fOnChosen = (list) => this.onClickList(list);
+    this.tabsMenu.fOnChosen = () => this.fillFarm();
+    this.amount.fOnChanged = () => this.refreshPrice();
+    this.amount.setRange(1, MOST, 1);
+    this.labelMin.string = '1';
+    this.labelMax.string = String(MOST);
+    whenVideoSeen(this, MANURE, ({ toolId = 0 }) => {
+      // Only what is offered for a video is given for one.
+      if (cfg.get_farm_tool_db(toolId)?.bAd && game.mgrFarm.buyTool(toolId, 1, true)) this.showBought(toolId);
+    });
+    this.fillFarm();
+    remark(this.keeper, 'welcome');
+  }
+
+  private onClickList(list: number): void {
+    if (list !== RANCH || game.mgrRanch.isUnlocked()) return;
+    this.tabsList.choose(FARM, true);
+    game.mgrTip.showMsgTip('尚未解锁牧场');
+  }
+
+  private fillFarm(): void {
+    const { mgrAd, mgrFarm, mgrSdk } = game;
+    const bVideo = mgrAd.preCheckCanTriggerAdEvent(MANURE);
+    const isVideo = (id: number): boolean => cfg.get_farm_tool_db(id)?.bAd === true;
+    const bTools = this.tabsMenu.chosen === TOOLS;
+    const goods = bTools ? mgrFarm.getToolsInStore().filter((id) => bVideo || !isVideo(id)) : mgrFarm.getSeedIdsBySeason(season_type.all, false);
+    if (bTools && !this.bStatised && goods.some(isVideo)) {
+      this.bStatised = true;
+      mgrSdk.statisVideoPointEvent(MANURE, 1);
+    }
+    this.nodeListFarm.setDatas(goods);
+    this.nodeListFarm.jumpToHead();
+    this.select(goods.find((id) => this.isForSale(id)) ?? 0);
+  }
+  private isForSale(itemId: number): boolean {
+    const row = this.rowOf(itemId);
+    if (!row || ('bAd' in row && row.bAd)) return false;
+    // What can grow now lies in front of one's nose.
+    const bNow = !('canPlantSeasons' in row) || game.mgrFarm.isSeasonOk(itemId);
+    return bNow && row.buyNeedLevel <= game.mgrFarm.getLevelInfo().level;
+  }
+  private rowOf(itemId: number) {
+    return this.tabsMenu.chosen === SEEDS ? cfg.get_farm_seed_db(itemId) : cfg.get_farm_tool_db(itemId);
+  }
+
+  private onClickGood(itemId: number): void {
+    this.select(itemId);
+    pop(this.spriteGood.node);
+    remark(this.keeper, this.tabsMenu.chosen === SEEDS ? 'seed' : 'tool', nameOf(itemId));
+  }
+  private select(itemId: number): void {
+    this.selectItemId = itemId;
+    this.amount.value = 1;
+    this.nodeListFarm.refreshActiveCells();
+    const row = this.rowOf(itemId);
+    this.spriteGood.loadSpriteFrameAdaptDouble(row?.icon ?? '');
+    this.labelGood.string = row?.name ?? '';
+    this.labelDesc.string = cfg.get_item_template_db(itemId)?.desc ?? '';
+    const seed = cfg.get_farm_seed_db(itemId);
+    this.nodeGrows.active = seed !== undefined;
+    showMarks(this.nodeSeasons, seed?.canPlantSeasons ?? []);
+    showMarks(this.nodeCanPlantType, seed?.canPlantGridTypes ?? []);
+    this.refreshPrice();
+    this.refreshHaveNum();
+  }
+  private refreshHaveNum(): void {
+    this.labelHave.string = `已有数量:${this.selectItemId && game.mgrBag.getItemAmount(this.selectItemId)}`;
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+  }
+  private refreshPrice(): void {
+    this.labelAmount.string = `购买数量:${this.amount.value}`;
+    this.labelPrice.string = formatMoney((this.rowOf(this.selectItemId)?.price ?? 0) * this.amount.value);
+  }
+
+  onTouchButtonBuy(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    const { selectItemId: id } = this;
+    if (!id) {
+      game.mgrTip.showMsgTip('先选择要购买的物品吧!');
+      return;
+    }
+    const bSeeds = this.tabsMenu.chosen === SEEDS;
+    if (bSeeds ? game.mgrFarm.buySeed(id, this.amount.value) : game.mgrFarm.buyTool(id, this.amount.value, false)) this.showBought(id);
+    else remark(this.keeper, 'poor');
+  }
+  private showBought(itemId: number): void {
+    this.refreshHaveNum();
+    pop(this.spriteGood.node);
+    remark(this.keeper, cfg.get_farm_seed_db(itemId) ? 'bought' : 'boughtTool', nameOf(itemId));
+  }
+}
