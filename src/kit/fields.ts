@@ -80,17 +80,26 @@ export const pages = <const N extends string>(field: N, look: Place & { width: n
     return name(node, field, node.addComponent(PageView).openPages(), look);
   });
 
-/** How many: − and +, with a bar between them. The view calls `setRange` and reads `value`. */
-export const amountPicker = <const N extends string>(field: N, look: Place & { width: number }): Piece<{ [K in N]: AmountPicker }> =>
+/** How many: − and +, with a bar between them. The view calls `setRange` and reads `value`. Where there is little room the number rides on the knob. */
+export const amountPicker = <const N extends string>(
+  field: N,
+  look: Place & { width: number; onKnob?: boolean },
+): Piece<{ [K in N]: AmountPicker }> =>
   piece(() => {
     const [less, more] = [plainButton('less', '−', { width: 50, height: 46 }).build(), plainButton('more', '+', { width: 50, height: 46 }).build()];
-    const track = slider('', { width: look.width - 232 }).build();
-    const { node: number, label: reading } = words('1', 'bigNumber', { width: 66, textAlign: 'center', overflow: 'shrink' });
+    const track = slider('', { width: look.width - (look.onKnob ? 136 : 232) }).build();
+    const control = track.getComponent(Slider)!;
+    const { node: number, label: reading } = words('1', look.onKnob ? 'number' : 'bigNumber', { width: 66, textAlign: 'center', overflow: 'shrink' });
     const node = new Node();
-    for (const child of [less, track, more, number]) node.addChild(child);
-    fill(node, 'row', [], { gap: 22 });
+    for (const child of [less, track, more]) node.addChild(child);
+    if (look.onKnob) {
+      const plate = control.knob!.addChild(skin('badgeSun', 46, 32));
+      number.width = 36;
+      plate.addChild(number);
+    } else node.addChild(number);
+    fill(node, 'row', [], { gap: look.onKnob ? 18 : 22 });
     const picker = node.addComponent(AmountPicker);
     const button = (of: Node) => of.getComponent(ScleableButton)!;
-    picker.use({ less: button(less), more: button(more), track: track.getComponent(Slider)!, reading });
+    picker.use({ less: button(less), more: button(more), track: control, reading });
     return name(settle(node, look), field, picker, look);
   });

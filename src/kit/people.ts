@@ -10,19 +10,22 @@ import { Somebody, type SomebodyLook } from './Somebody';
 import type { TextKind } from './style';
 import { mainButton } from './words';
 
-/** Words in a bubble whose tail points to who says them: at its left, or above it. */
-function spoken(kind: TextKind, above = false) {
+/** Words in a bubble whose tail points to who says them. */
+function spoken(kind: TextKind, speaker: 'left' | 'above' | 'below' = 'left') {
   const { node, label } = words('', kind, { width: 10 });
   const bubble = new Node();
   cover(bubble, 'speech');
   bubble.addChild(node);
   fill(bubble, 'column', [], { padding: { left: 16, right: 16, top: 8, bottom: 10 } });
   const tail = picture('2d/ui/kit/speechTail');
-  tail.angle = above ? 180 : -90;
+  tail.angle = { left: -90, above: 180, below: 0 }[speaker];
   tail.scale = 0.6;
   wish(tail, { free: true });
   bubble.addChild(tail);
-  const point = () => (above ? tail.setPosition(0, bubble.height / 2 + 5) : tail.setPosition(-bubble.width / 2 - 5, 0));
+  const point = () => {
+    const [dx, dy] = ({ left: [-1, 0], above: [0, 1], below: [0, -1] } as const)[speaker];
+    tail.setPosition(dx * (bubble.width / 2 + 5), dy * (bubble.height / 2 + 5));
+  };
   bubble.on('size-changed', point);
   point();
   return { bubble, label };
@@ -86,7 +89,7 @@ export const meeting = <const N extends string, const P extends Pieces>(
     const tall = narrow ? 170 : Math.min(270, height * 0.85);
     const portrait = picture('', { width: tall * SHAPES.portrait, height: tall });
     wish(portrait, { align: narrow ? 'center' : 'end' });
-    const { bubble, label } = spoken('body', narrow);
+    const { bubble, label } = spoken('body', narrow ? 'above' : 'left');
     const beside = new Node();
     beside.addChild(bubble);
     fill(beside, 'column', answers, { gap: 18 });
@@ -98,6 +101,26 @@ export const meeting = <const N extends string, const P extends Pieces>(
     const somebody = page.addComponent(Somebody);
     somebody.use({ portrait: portrait.getComponent(Sprite)!, line: label, widest: Math.min(340, width - (narrow ? 60 : tall + 80)) }, look);
     return name(settle(page, place), field, somebody, place);
+  });
+
+/** Somebody who stands in a scene, with what he says over his head. */
+export const standing = <const N extends string>(
+  field: N,
+  look: SomebodyLook,
+  place: Place & { width: number; widest?: number },
+): Piece<{ [K in N]: Somebody }> =>
+  piece(() => {
+    const height = place.width / SHAPES.portrait;
+    const node = new Node().setContentSize(place.width, height);
+    const portrait = node.addChild(picture('', { width: place.width, height }));
+    const { bubble, label } = spoken('label', 'below');
+    node.addChild(bubble);
+    const hang = () => bubble.setPosition(0, height / 2 + bubble.height / 2);
+    bubble.on('size-changed', hang);
+    hang();
+    const somebody = node.addComponent(Somebody);
+    somebody.use({ portrait: portrait.getComponent(Sprite)!, line: label, widest: place.widest ?? 200 }, look);
+    return name(settle(node, place), field, somebody, place);
   });
 
 export interface EmptyLook extends MeetingLook {
