@@ -23,6 +23,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   popcorn: { id: 503001050, name: '买爆米花', effects: shop(5) },
   noodles: { id: 503001060, name: '吃碗面', effects: shop(6) },
   groceries: { id: 503001070, name: '看看货架', effects: shop(7) },
+  supermarket: { id: 512002010, name: '逛超市', effects: open('vSuperMarketDialog') },
   clinic: { id: 503001080, name: '买点药', effects: shop(8) },
   stall: {
     id: 510014010,

@@ -1,0 +1,145 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { picture, show } from '@/kit/build';
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { random, randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import { viewClass } from '@/zvframework/view/registry';
+import { dialog } from '@/zvframework/view/view';
+import type { ShopItem } from '../mgrSuperMarket';
+import { SuperMarketGoodsType } from '../SuperMarketGoodsType';
+import type prefab from './vSuperMarketDialog.prefab';
+import type { vSupermarketFoodItem } from './vSupermarketFoodItem';
+
+/** Places on a shelf, and in a row of it. */
+const [SHELF, ROW] = [8, 4] as const;
+const SHELVES = Object.values(SuperMarketGoodsType);
+/** As many things as the trolley shows, and as fly into it at once. */
+const [CART, FLYING] = [6, 4] as const;
+const CAT_AT = { shelf: { x: 72, y: -8, scale: 1 }, empty: { x: -168, y: -8, scale: 1 }, floor: { x: 352, y: -190, scale: 0.7 } } as const;
+
+const greetings = [
+  '今天鸡蛋打折，明天也打。',
+  '特价的那几样，手慢无，手快有。',
+  '面粉到了，今天的特别面。',
+  '看看不要钱，闻闻也不要。',
+  '先看日子，再看价钱。',
+];
+const thanks = ['慢走，蛋别磕着！', '这个价，我妈也来抢！', '袋子不要钱，省着用。', '好眼光，就剩这些了。'];
+
+/** The shelves of 满满超市: what stands there is what is left. */
+export class vSuperMarketDialog extends dialog<typeof prefab>() {
+  /** From which offer on each shelf is seen. */
+  private readonly firstSeen = [0, 0, 0, 0];
+  private offers: ShopItem[][] = [];
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    this.keeper.say(randomOne(greetings)!);
+    show(this.spriteShopper, game.mgrGameRole.getRoleRes('supermarketShopper') ?? 'game/supermarket/shopper');
+    this.buttonTurntable.node.active = viewClass('vTurntableDialog') !== undefined;
+    tween(this.buttonTurntable.node).to(0.5, { scale: 1.05 }).to(0.5, { scale: 0.95 }).repeat().start();
+    const { mgrCataclysm2 } = game;
+    this.nodePriceWave.active = mgrCataclysm2.isAterCataclysm();
+    this.labelPriceWave.string = `物价 +${mgrCataclysm2.priceWave - 100}%`;
+
+    this.nodeListFood.setTouchScrollEnabled(false).setCells('vSupermarketFoodItem', (item: vSupermarketFoodItem, offer: ShopItem) => {
+      item.context.fOnclick = (shopId, price) => this.choose(shopId, price, item.toWorld());
+      item.fillData(offer);
+    });
+    this.tabs.fOnChosen = () => this.showShelf();
+    this.fill();
+  }
+
+  // ——— shelves
+
+  private fill(): void {
+    const shelves = game.mgrSuperMarket.getShopItems();
+    const stand = (items: ShopItem[]) => items.filter(mayBeSeen).sort((a, b) => a.order - b.order || a.shopId - b.shopId);
+    this.offers = [...SHELVES.map((type) => shelves[type]?.normalShops ?? []), SHELVES.flatMap((type) => shelves[type]?.discountShops ?? [])].map(
+      stand,
+    );
+    this.showShelf();
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+  }
+  private showShelf(): void {
+    const offers = this.offers[this.tabs.chosen]!;
+    const first = this.firstSeen[this.tabs.chosen]!;
+    const { length } = offers;
+    this.nodeListFood.setDatas(offers);
+    this.nodeListFood.jumpToIndex(first, 0);
+    this.buttonNext.node.active = length > SHELF && first < length - SHELF;
+    this.buttonPrev.node.active = length > SHELF && first >= ROW;
+    this.nodeBeiHuo.active = length === 0;
+    Object.assign(this.nodeCat, length === 0 ? CAT_AT.empty : length <= SHELF - 2 ? CAT_AT.shelf : CAT_AT.floor);
+  }
+  private turn(first: number): void {
+    this.firstSeen[this.tabs.chosen] = first;
+    this.showShelf();
+  }
+  onTouchButtonNext(touch: Touch): void {
+    const { length } = this.offers[this.tabs.chosen]!;
+    if (touch.isClick()) this.turn(Math.min(this.firstSeen[this.tabs.chosen]! + SHELF, Math.max(0, length - ROW)));
+  }
+  onTouchButtonPrev(touch: Touch): void {
+    if (touch.isClick()) this.turn(Math.max(0, this.firstSeen[this.tabs.chosen]! - SHELF));
+  }
+
+  // ——— buying
+
+  private choose(shopId: number, price: number, from: Point): void {
+    if (!game.mgrSuperMarket.isHaveShopAmount(shopId)) {
+      game.mgrTip.showMsgTip('该商品今天已经售罄了，明天再来吧');
+      return;
+    }
+    game.mgrDirector.openDialog('vSupermarketSelectAmountDialog', {
+      shopId,
+      price,
+      fOnBought: (amount: number) => this.load(cfg.get_supermarket_shop_db(shopId)!.icon, amount, from),
+      fOnDialogClose: () => {
+        if (!this.bClosing) this.fill();
+      },
+    });
+  }
+  /** Everything lands in the trolley with its own thud. */
+  private load(icon: string, amount: number, from: Point): void {
+    this.keeper.say(randomOne(thanks)!);
+    for (let i = 0; i < Math.min(amount, FLYING); i++) {
+      tween(this.nodeCart)
+        .delay(i * 0.12)
+        .call(() => game.mgrTip.showItemJumpTo(icon, 48, 48, from, this.nodeCart.toWorld(), () => this.land(icon)))
+        .start();
+    }
+  }
+  private land(icon: string): void {
+    const { nodeCart } = this;
+    if (!nodeCart.isValid) return;
+    if (nodeCart.children.length >= CART) nodeCart.children[0]!.destroy();
+    const thing = nodeCart.addChild(picture(icon, { width: 44, height: 44 }));
+    thing.setPosition(random(-44, 44), random(-8, 18));
+    thing.angle = random(-24, 24);
+    stopTweens(thing);
+    tween(thing).by(0.08, { y: -6 }).by(0.12, { y: 6 }).start();
+  }
+
+  onTouchButtonBag(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vBagDialog');
+  }
+  onTouchButtonTurntable(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vTurntableDialog');
+  }
+}
+
+function mayBeSeen({ shopId }: ShopItem): boolean {
+  const offer = cfg.get_supermarket_shop_db(shopId);
+  if (!offer) return false;
+  const { Condition: when, menuId, foreverLimit } = offer;
+  if (when && !game.mgrGameTimer.isInChallenge() && !Condition.tryAnalysisCondition(when)) return false;
+  if (menuId && !game.mgrBreakfast.isUnlockMenu(menuId)) return false;
+  return !foreverLimit || game.mgrSuperMarket.getShopItemBuyCount(shopId) < foreverLimit;
+}
