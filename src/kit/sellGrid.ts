@@ -1,0 +1,100 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import type { ViewBase } from '@/zvframework/view/ViewBase';
+import { dialog } from '@/zvframework/view/view';
+import { list } from './list';
+import { fullScreenDialog } from './screens';
+import { color } from './style';
+import { area, column, group, image, mainButton, panel, plainButton, price, row, say, text } from './words';
+
+const [COLUMNS, CELLS] = [5, 20];
+
+/** What of the bag somebody buys, and beside it the chosen thing, which goes one by one or all at once. The view on it is a `SellGrid`. */
+export const sellGrid = (title: string, hint: string) =>
+  fullScreenDialog({ title, money: true }, [
+    panel([list('nodeList', { width: 596, height: 456, cell: [112, 120], columns: COLUMNS, gap: 8 })], { width: 632, height: 488 }),
+    panel(
+      [
+        area({ width: 300, height: 440 }, [
+          group('nodeHint', say(hint, 'body', { width: 250, textAlign: 'center', color: color.ink2 }), { x: 0, y: 0 }),
+          group(
+            'nodeItem',
+            column(
+              [
+                image('spriteIcon', 110),
+                text('labelItemName', 'name'),
+                row([say('一件'), price('labelPrice', { big: true })], { gap: 10 }),
+                column(
+                  [
+                    mainButton('buttonSell', '卖一件', { width: 220, height: 58 }),
+                    plainButton('buttonSellAll', '全部卖掉', { width: 220, height: 50 }),
+                  ],
+                  { gap: 12 },
+                ),
+              ],
+              { width: 300, height: 440, gap: 18, justify: 'center' },
+            ),
+            { x: 0, y: 0, hidden: true },
+          ),
+        ]),
+      ],
+      { width: 336, height: 488 },
+    ),
+  ]);
+
+interface Cell extends ViewBase<{ fOnClick?(itemId: number): void }> {
+  fillData(itemId: number, chosenId: number): void;
+}
+
+export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
+  private chosenId = 0;
+
+  /** The kinds of things that are bought here and that the player holds. */
+  protected abstract getItemIds(): number[];
+  protected abstract getPrice(itemId: number): number;
+  /** Takes so many, which the player holds, and pays for them. */
+  protected abstract sell(itemId: number, amount: number): void;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    this.nodeList.setCells('vFurnitureSellItem', (item: Cell, itemId: number) => {
+      item.context.fOnClick = (id) => this.choose(id);
+      item.fillData(itemId, this.chosenId);
+    });
+    this.fill();
+  }
+  private fill(): void {
+    this.choose(0);
+    const ids = this.getItemIds();
+    // Empty places show that there is room for more.
+    this.nodeList.setDatas([...ids, ...Array.from({ length: Math.max(0, CELLS - ids.length) }, () => 0)]);
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+  }
+  private choose(itemId: number): void {
+    this.chosenId = itemId;
+    this.nodeItem.active = itemId !== 0;
+    this.nodeHint.active = itemId === 0;
+    this.nodeList.refreshActiveCells();
+    const item = cfg.get_item_template_db(itemId);
+    if (!item) return;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
+    this.labelItemName.string = item.name;
+    this.labelPrice.string = String(this.getPrice(itemId));
+  }
+  private sellChosen(most: number): void {
+    const amount = Math.min(most, Math.floor(game.mgrBag.getItemAmount(this.chosenId)));
+    if (this.chosenId === 0 || amount < 1) return;
+    this.sell(this.chosenId, amount);
+    this.fill();
+  }
+  onTouchButtonSell(touch: Touch): void {
+    if (touch.isClick()) this.sellChosen(1);
+  }
+  onTouchButtonSellAll(touch: Touch): void {
+    if (touch.isClick()) this.sellChosen(Number.POSITIVE_INFINITY);
+  }
+}
