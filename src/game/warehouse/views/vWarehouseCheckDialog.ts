@@ -99,7 +99,6 @@ export class vWarehouseCheckDialog extends dialog<typeof prefab, { typeId?: numb
   // ——— one thing
 
   private onClickItem(item: ItemStack, touch: Touch): void {
-    if (!touch.isClick()) return;
     const row = cfg.get_item_template_db(item.itemId)!;
     this.desc.string = [told('名字', row.name), told('已拥有', item.amount), told('物品说明', row.desc), told('获取途径', row.access ?? '')].join(
       '<br/>',

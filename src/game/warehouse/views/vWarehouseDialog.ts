@@ -3,31 +3,24 @@ import { contains } from '@/engine/geometry';
 import type { Touch } from '@/engine/touch';
 import type { vBagAllltemAttriItem } from '@/game/bag/views/vBagAllltemAttriItem';
 import type { vBagTipListItem } from '@/game/bag/views/vBagTipListItem';
+import { DragFromList } from '@/kit/dragFromList';
 import { entriesOfType, groupOf, neaten, typeIds } from '@/world/items/entries';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { vectorToDegress } from '@/zvframework/tools/geometry';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vWarehouseDialog.prefab';
 import { vWarehouseItem } from './vWarehouseItem';
 
 const LEAST_CELLS = 36;
 const ALL = 0;
-/** A finger that has gone so far means something. */
-const MEANT = 5;
 
 /** Money stays in the bag, where everybody asks for it, and so does what belongs on no shelf. */
 const canBeStored = ({ itemId }: ItemStack): boolean => itemId !== ItemConst.ITEM_ID_GOLD && Boolean(cfg.get_item_template_db(itemId)?.itemType);
 
 type Grid = ReuseList<ItemStack | null, vWarehouseItem>;
-/** A finger on a thing: it scrolls up and down, and carries to the side. */
-interface Gesture {
-  kind: 'undecided' | 'drag' | 'scroll';
-  floating: vWarehouseItem;
-}
 
 /** Bag and warehouse beside each other. Things are dragged or tapped over, or ticked and sent together. */
 export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>() {
@@ -36,7 +29,7 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
   private curChangeItemId = 0;
   private bInBagMultipleSelect = false;
   private selectBagItems: ItemStack[] = [];
-  private gesture: Gesture | null = null;
+  private readonly drags = new DragFromList(this);
   private bagGrid!: Grid;
   private warehouseGrid!: Grid;
   private types!: ReuseList<number, vBagTipListItem>;
@@ -65,12 +58,14 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
 
   private buildUi(): void {
     const fill = (bFromBag: boolean) => (cell: vWarehouseItem, itemData: ItemStack | null) => {
-      cell.context.fOnClick = (item, touch) => this.onClickItem(item, touch, bFromBag);
+      cell.context.fOnClick = (item) => this.onClickItem(item, bFromBag);
       cell.context.fOnClickBagMultiple = (item) => this.toggle(item);
       cell.fillData(itemData, this.curChangeItemId, bFromBag && this.bInBagMultipleSelect ? this.selectBagItems : null);
     };
     this.bagGrid = this.nodeItems.setCells('vWarehouseItem', fill(true));
     this.warehouseGrid = this.nodeWarehouseItems.setCells('vWarehouseItem', fill(false));
+    this.letDrag(this.bagGrid, this.warehouseGrid);
+    this.letDrag(this.warehouseGrid, this.bagGrid);
     this.types = this.nodeBagTagList.setCells('vBagTipListItem', (cell: vBagTipListItem, typeId: number) => {
       cell.fOnClick = (clicked) => this.selectItemType(clicked);
       cell.fillData(typeId, typeId !== this.curTypeId);
@@ -108,38 +103,23 @@ export class vWarehouseDialog extends dialog<typeof prefab, { typeId?: number }>
 
   // ——— one thing
 
-  private onClickItem(item: ItemStack, touch: Touch, bFromBag: boolean): void {
-    const [from, to] = bFromBag ? [this.bagGrid, this.warehouseGrid] : [this.warehouseGrid, this.bagGrid];
-    const at = touch.getLocation();
-    if (touch.bBegin) this.gesture = { kind: 'undecided', floating: this.takeUp(item) };
-    const { gesture } = this;
-    if (!gesture) return;
-    if (touch.bMove && gesture.kind === 'undecided') {
-      const start = touch.getStartLocation();
-      const way = { x: at.x - start.x, y: at.y - start.y };
-      if (Math.hypot(way.x, way.y) < MEANT) return;
-      const steep = Math.abs(vectorToDegress(way));
-      gesture.kind = steep >= 45 && steep < 135 ? 'scroll' : 'drag';
-      // What is carried may go up and down too.
-      if (gesture.kind === 'drag') from.setTouchScrollEnabled(false);
-    }
-    gesture.floating.active = gesture.kind === 'drag';
-    const { x, y } = this.toLocal(at);
-    gesture.floating.setPosition(x, y);
-    if (touch.bBegin || touch.bMove) return;
-
-    from.setTouchScrollEnabled(true);
-    gesture.floating.destroy();
-    this.gesture = null;
-    if (touch.isClick() && bFromBag && this.bInBagMultipleSelect) this.toggle(item);
-    else if (touch.isClick() || (gesture.kind === 'drag' && contains(to.worldBounds, at)))
-      game.mgrDirector.openDialog('vWarehouseMoveItemDialog', { bagItem: item, bFromBag });
+  private onClickItem(item: ItemStack, bFromBag: boolean): void {
+    if (bFromBag && this.bInBagMultipleSelect) this.toggle(item);
+    else game.mgrDirector.openDialog('vWarehouseMoveItemDialog', { bagItem: item, bFromBag });
   }
-  private takeUp(item: ItemStack): vWarehouseItem {
-    this.gesture?.floating.destroy();
-    const floating = new vWarehouseItem({ bHideBox: true });
-    floating.fillData(item);
-    return this.addChild(floating, 10);
+  private letDrag(from: Grid, to: Grid): void {
+    this.drags.from(from, {
+      take: (item) => {
+        if (!item) return null;
+        const floating = new vWarehouseItem({ bHideBox: true });
+        floating.fillData(item);
+        return floating;
+      },
+      drop: (at, item) => {
+        if (item && contains(to.worldBounds, at))
+          game.mgrDirector.openDialog('vWarehouseMoveItemDialog', { bagItem: item, bFromBag: from === this.bagGrid });
+      },
+    });
   }
 
   // ——— several things

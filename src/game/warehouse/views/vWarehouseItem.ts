@@ -11,7 +11,6 @@ import type prefab from './vWarehouseItem.prefab';
 interface Context {
   bHideBox?: boolean;
   bHideAmount?: boolean;
-  /** Every step of a finger on it. */
   fOnClick?(itemData: ItemStack, touch: Touch): void;
   fOnClickBagMultiple?(itemData: ItemStack): void;
 }
@@ -47,7 +46,7 @@ export class vWarehouseItem extends view<typeof prefab, Context>() {
   }
 
   onTouchNodeItem(touch: Touch): void {
-    if (this.item) this.context.fOnClick?.(this.item, touch);
+    if (touch.isClick() && this.item) this.context.fOnClick?.(this.item, touch);
   }
   onTouchNodeSelectBox(touch: Touch): void {
     if (touch.isClick() && this.item) this.context.fOnClickBagMultiple?.(this.item);
