@@ -49,7 +49,7 @@ class Farm extends GameManager {
     Farm.learnGenes();
   }
   static override onStart(): void {
-    game.mgrGameTimer.timePassed(Farm.lookAfterFields);
+    game.mgrGameTimer.whileTimePasses(Farm.lookAfterFields);
     if (game.mgrPlot.isTaskFinished(GENE_TOOL)) game.mgrItems.setItemAmountToAppoint(mgrFarm.baseConfig.extractGeneItemId, 1);
     news.refreshNewsInfo();
     orders.refreshOrderInfo();

@@ -24,6 +24,18 @@ it('skips hours up to the evening, and calls for each that has passed', async ()
   }
 });
 
+it('lets what goes on by itself live through skipped hours, each at its time', async () => {
+  const play = await inTown();
+  const { mgrGameTimer } = play.game;
+  const lived: [hour: number, seconds: number][] = [];
+  mgrGameTimer.whileTimePasses((seconds) => lived.push([mgrGameTimer.getHour(), seconds]));
+  mgrGameTimer.setDayAndTime(5, 18.95 * HOUR);
+  mgrGameTimer.trySkipTime(5 * HOUR);
+  expect(lived.reduce((sum, [, seconds]) => sum + seconds, 0)).toBeCloseTo(2.05 * HOUR, 5);
+  expect(lived.map(([hour]) => hour)).toEqual([...lived.map(([hour]) => hour)].sort((a, b) => a - b));
+  expect([lived.length, lived[0]![0], lived.at(-1)![0]]).toEqual([21, 19.05, 21]);
+});
+
 it('stands while a dialog is open, and the evening waits for a story', async () => {
   const play = await inTown();
   const { mgrGameTimer, mgrDay } = play.game;

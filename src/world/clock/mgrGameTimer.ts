@@ -23,6 +23,8 @@ const FIRST_DAY = { year: 2023, month: 0, day: 2 } as const;
 /** 30:50: a day that is held open runs no further. */
 const LATEST = 111_000;
 const DAY_START = 'dayStart';
+/** Game seconds in which nothing that lives by the clock misses its moment: a tenth of an hour. */
+const STEP = 360;
 
 export const E_GAME_FAILD_REASION = { task_failed: 'task_failed' } as const;
 export const E_SEASON = { spring: 1, summer: 2, autumn: 3, winter: 4 } as const;
@@ -50,6 +52,7 @@ export class mgrGameTimer extends Manager {
   static loadedRoleId = 0;
   private static curTime = 0;
   private static readonly passing = new Set<(gameSeconds: number) => void>();
+  private static readonly living = new Set<(gameSeconds: number) => void>();
   private static serverCheck: Timer | null = null;
   /** The slot's part of the record while a life is on trial: the save knows nothing of it. */
   private static onTrial: Part | null = null;
@@ -62,6 +65,7 @@ export class mgrGameTimer extends Manager {
     mgrGameTimer.onTrial = null;
     mgrGameTimer.registeredHourTipFuncs = [];
     mgrGameTimer.passing.clear();
+    mgrGameTimer.living.clear();
     mgrGameTimer.bTodayUseBreakAway = false;
     mgrGameTimer.calcCurTime();
     game.mgrGameRole.loadRoleManagers();
@@ -235,6 +239,13 @@ export class mgrGameTimer extends Manager {
     let now = Math.min(LATEST, before + gameSeconds);
     const over = now >= mgrGameTimer.dayEndTime && !dayEndIsHeld();
     if (over) now = mgrGameTimer.dayEndTime;
+    for (let at = before; mgrGameTimer.living.size > 0 && at < now; ) {
+      const next = Math.min(now, at + STEP);
+      mgrGameTimer.setData('time', next);
+      mgrGameTimer.calcCurTime();
+      for (const live of mgrGameTimer.living) live(next - at);
+      at = next;
+    }
     mgrGameTimer.setData('time', now);
     mgrGameTimer.calcCurTime();
     if (now > before) for (const pass of mgrGameTimer.passing) pass(now - before);
@@ -254,6 +265,10 @@ export class mgrGameTimer extends Manager {
   /** Hears of all time that passes by day, walked or skipped; once, however often it asks. */
   static timePassed(call: (gameSeconds: number) => void): void {
     mgrGameTimer.passing.add(call);
+  }
+  /** For what goes on by itself: hours that are skipped pass for it in short steps, each at its hour. */
+  static whileTimePasses(call: (gameSeconds: number) => void): void {
+    mgrGameTimer.living.add(call);
   }
   static setDayAndTime(day: number, time: number): void {
     const bOtherDay = day !== mgrGameTimer.getCurDayIndex();
