@@ -1,6 +1,7 @@
 import type { OptionConditionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
 import people from '../tables/town/fix_NPC_feedback_db';
+import { farmhands } from './farmhands';
 import { momentTalk } from './momentTalk';
 import { offer } from './offers';
 import { passersBy } from './passersBy';
@@ -31,6 +32,7 @@ const keepers: Record<string, string> = {
   TalentMarket: '苗姐',
   Toilet: '翟姨',
   waiter: '服务员',
+  ...Object.fromEntries(farmhands.map(({ figure, name }) => [figure, name])),
   ...Object.fromEntries(passersBy.map(({ name }, i) => [`p${i + 1}`, name])),
 };
 const named = new Map((people.rows as { npcTag: string; npcName: string }[]).map(({ npcTag, npcName }) => [npcTag, npcName]));
@@ -40,6 +42,7 @@ const PEOPLE = 303_001_000;
 const HOUSES = 303_002_000;
 const PASSERS_BY = 303_003_000;
 const MOMENTS = 303_004_000;
+const FARMHANDS = 303_005_000;
 
 /** A greeting is a story of one turn. */
 const greetings = (first: number, talks: readonly Talk[]) =>
@@ -48,7 +51,13 @@ const greetings = (first: number, talks: readonly Talk[]) =>
     .map((greeting, i) => ({ ...greeting, storyId: first + i + 1 }));
 
 const streetTalk = passersBy.map(({ says, offers }, i): Talk => [2001 + i, `p${i + 1}`, says, offers]);
-const usual = [...greetings(PEOPLE, peopleTalk), ...greetings(HOUSES, houseTalk), ...greetings(PASSERS_BY, streetTalk)];
+const fieldTalk = farmhands.map(({ id, figure, talks }): Talk => [id, figure, talks]);
+const usual = [
+  ...greetings(PEOPLE, peopleTalk),
+  ...greetings(HOUSES, houseTalk),
+  ...greetings(PASSERS_BY, streetTalk),
+  ...greetings(FARMHANDS, fieldTalk),
+];
 const moments = momentTalk.map(([id, when, line], i) => {
   const known = usual.find(({ npcId }) => npcId === id);
   if (!known) throw new Error(`"${line}" is said by ${id}, who says nothing in townTalk.ts`);

@@ -41,7 +41,7 @@ const answers = (id: number, npcTag: string, npcName: string, more: Partial<FixN
 });
 
 /** Takes leaflets two times in three. */
-const person = (id: number, tag: string, name: string, more: Partial<FixNpcFeedbackRow> = {}) =>
+export const person = (id: number, tag: string, name: string, more: Partial<FixNpcFeedbackRow> = {}) =>
   answers(id, tag, name, {
     bCanLoveFlyer: true,
     receiveFlyerRatio: 0.65,

@@ -238,14 +238,6 @@ export interface FarmNewsCommentRow {
   npcName: string;
   comment: string;
 }
-/** Who can look after the fields, by his number in town. */
-export interface FarmWardenRow {
-  id: number;
-  /** Points of his round. */
-  protoPathPoints: string[];
-  /** Said at each of them. */
-  protoDialogues: string[];
-}
 
 declare module '@/cfg' {
   interface Tables {
@@ -264,7 +256,6 @@ declare module '@/cfg' {
     farm_hybridization_db: FarmHybridizationRow;
     farm_hybridization_show_db: FarmHybridizationShowRow;
     seed_synthesis_db: SeedSynthesisRow;
-    farm_warden_db: FarmWardenRow;
     farm_news_db: FarmNewsRow;
     farm_news_comment_db: FarmNewsCommentRow;
   }

@@ -24,7 +24,6 @@ export const panelCallbacks: readonly { every: number; step: Step }[] = [
   { every: 0.3, step: step('mgrDisassemblyRegroup', 'tryUpdata') },
   { every: 0.3, step: step('mgrNpcBehavior', 'tryUpdata') },
   { every: 0, step: step('mgrOutdoorLive', 'updateOutdoorLive') },
-  { every: 0.3, step: step('mgrFarmWorker', 'tryUpdate') },
   { every: 1, step: step('mgrPostbox', 'tryUpdate') },
   { every: 1, step: step('mgrStall', 'tryRing') },
   { every: 0.3, step: step('mgrMoneyTree', 'tryResetShakeCount') },

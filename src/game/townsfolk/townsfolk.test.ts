@@ -56,16 +56,18 @@ it('walks people through the streets, who are where they were when the town open
 });
 
 it('sends a hired warden round the fields by day, and home when nobody needs her any more', async () => {
-  const { mgrGame, mgrFarmWorker } = play.game;
+  const { mgrGame, mgrFarmWorker, mgrSocialize, mgrGameTimer } = play.game;
   await enterAt({ x: -600, y: 300 });
   const isAt = (name: string) => () => {
     const [there, at] = [mgrGame.getPathPointData(name)!, mgrGame.getNpcPos('NPCHotel')];
     return Math.hypot(there.x - at.x, there.y - at.y) < 60;
   };
-  Object.assign(mgrFarmWorker, { curWardenId: 13, isWardenWorking: () => true });
+  mgrSocialize.setFavoriteByNpcId(13, 20);
+  mgrFarmWorker.hireWarden(13);
+  Object.assign(mgrFarmWorker.getCurWarden()!, { lastWorkDayIndex: mgrGameTimer.getCurDayIndex(), startWorkHour: 0, workDuration: 24 });
   await play.until('the first field', isAt('walkFarmland2'), 60);
   await play.until('the second field', isAt('walkFarmland1'), 60);
-  Object.assign(mgrFarmWorker, { curWardenId: 0, isWardenWorking: () => false });
+  mgrFarmWorker.dismissCurWarden();
   await play.until('the hotel', isAt('NPCHotel'), 90);
 });
 

@@ -22,7 +22,7 @@ export const emptyRecord = (): ItemRecord => ({ itemDatas: stacks(), unknownItem
 const NUMBERS = ['price', 'dateOfManufacture', 'quatilyGuaranteeDuration', 'durability', 'weight', 'uuid'] as const;
 
 /** Money can be owed. Of all else there is nothing or something. */
-function mendStacks(itemId: number, list: readonly ItemStack[]): ItemStack[] {
+export function mendStacks(itemId: number, list: readonly ItemStack[]): ItemStack[] {
   return list
     .filter(({ amount }) => amount >= 0 || itemId === ItemConst.ITEM_ID_GOLD)
     .map(({ amount, param }) => {

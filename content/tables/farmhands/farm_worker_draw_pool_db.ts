@@ -1,0 +1,23 @@
+import { rows } from '@/cfg';
+import type { FarmWorkerDrawPoolRow } from '@/game/farmhands/rows';
+import { DRAWS } from './drop_db';
+
+/** So many draws bring somebody new for certain. */
+export const ROUND = 30;
+
+/** Lots of the draw: each comes as easily as the others. */
+const lots: readonly [drop: keyof typeof DRAWS, lots: number, each: number][] = [
+  ['someone', 3, 1],
+  ['favour', 8, 10],
+  ['tools', 6, 10],
+  ['seeds', 3, 10],
+];
+/** Percent for somebody, whoever it is. */
+export const SOMEONE = (100 * lots[0]![1]) / lots.reduce((sum, [, count]) => sum + count, 0);
+
+export default rows('farm_worker_draw_pool_db', 'common', [
+  { id: 1, poolId: 1, randomCount: 0, condition: `FARMHANDDRAWS(${ROUND})==0&&FARMHANDSTOCOME>0`, dropId: DRAWS.newcomer },
+  ...lots
+    .flatMap(([drop, count, randomCount]) => Array.from({ length: count }, () => ({ randomCount, dropId: DRAWS[drop] })))
+    .map((lot, i): FarmWorkerDrawPoolRow => ({ id: i + 2, poolId: 1, condition: '', ...lot })),
+]);

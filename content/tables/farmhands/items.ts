@@ -1,0 +1,19 @@
+import { cardOf, farmhands, fragmentOf } from '#content/goods/farmhands';
+import { goods } from '#content/goods/goods';
+import { rows } from '@/cfg';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+
+/** What one collects of people. */
+export default rows('item_template_db', 'common', [
+  ...goods(
+    'paper',
+    '助农中心: 猎头新员工',
+    farmhands.map((hand) => [fragmentOf(hand), `${hand.name}的人情`, `piece-${hand.emblem}`, 0, `攒够了，${hand.name}就升星。人情不卖。`]),
+  ),
+  // Whoever has it has him: it lies in no bag.
+  ...goods(
+    'paper',
+    '助农中心: 猎头新员工',
+    farmhands.map((hand) => [cardOf(hand), hand.name, `card-${hand.emblem}`, 0, hand.about, { flag: Item.ITEM_FLAG_NO_SHOW }]),
+  ),
+]);

@@ -1,0 +1,81 @@
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { randomOne } from '@/zvframework/tools/random';
+import { hands } from './record';
+import type { FarmWorkerDrawPoolRow, FarmWorkerDrawRow } from './rows';
+import { addNewWorker, getWorkerByWorkerId } from './staff';
+
+export interface Drawn {
+  itemId: number;
+  amount: number;
+}
+const POOL = 1;
+const TEN = 10;
+/** The first ten cost a tenth less. */
+const WELCOME = 0.9;
+/** Somebody who is there already sends parts of himself. */
+const FRAGMENTS = 10;
+
+const row = (): FarmWorkerDrawRow => cfg.get_farm_worker_draw_db(1)!;
+export const getDrawCount = (): number => hands.record.drawCount;
+export const getTenCount = (): number => hands.record.tenDrawCount;
+export const getSinglePrice = (): number => row().singlePrice;
+export const getTenPrice = (): number => row().tenDrawPrice * (getTenCount() === 0 ? WELCOME : 1);
+
+export const singleDraw = (): Drawn[] | undefined => draw(POOL, 1, getSinglePrice());
+export const tenDraw = (): Drawn[] | undefined => draw(POOL, TEN, getTenPrice());
+
+export function draw(poolId: number, count: number, price: number): Drawn[] | undefined {
+  if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) {
+    game.mgrTip.showMsgTip('金钱不足!');
+    return undefined;
+  }
+  const pool = hands.poolDatas[poolId];
+  if (!pool?.length) {
+    game.mgrTip.showMsgTip('配置异常!');
+    return undefined;
+  }
+  if (count === TEN) hands.record.tenDrawCount += 1;
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, '');
+  const picked = new Map<number, number>();
+  const drawn: Drawn[] = [];
+  for (let i = 0; i < count; i++) {
+    hands.record.drawCount += 1;
+    const one = randomOne(candidates(pool, picked));
+    if (!one) continue;
+    picked.set(one.id, (picked.get(one.id) ?? 0) + 1);
+    for (const entry of game.mgrDrop.drop(one.dropId)) {
+      exchange2fragment(entry);
+      drawn.push({ ...entry });
+      game.mgrBag.addItemAmount(entry.itemId, entry.amount, '');
+    }
+  }
+  hands.save();
+  game.mgrTask.commitData('MSG_FARMWORKER_DRAW', 1);
+  return drawn;
+}
+/** Each comes as easily as the others; one that is due comes alone. */
+function candidates(pool: readonly FarmWorkerDrawPoolRow[], picked: ReadonlyMap<number, number>): FarmWorkerDrawPoolRow[] {
+  const open = pool.filter(({ id, condition }) => Condition.holds(condition, `the draw ${id}`));
+  const due = open.find(({ randomCount }) => randomCount <= 0);
+  return due ? [due] : open.filter(({ id, randomCount }) => (picked.get(id) ?? 0) < randomCount);
+}
+/** Who is drawn joins at once. */
+export function exchange2fragment(entry: Drawn): void {
+  const workerId = hands.item2WorkerId[entry.itemId];
+  if (!workerId) return;
+  if (getWorkerByWorkerId(workerId))
+    Object.assign(entry, { itemId: cfg.get_farm_worker_db(workerId)!.fragmentItemId, amount: FRAGMENTS * entry.amount });
+  else addNewWorker(workerId);
+}
+
+/** Whom a draw could still bring. */
+export const getWorkersToCome = (): number[] => Object.values(hands.item2WorkerId).filter((workerId) => !getWorkerByWorkerId(workerId));
+/** How far the next certain one is, or what to expect until then. */
+export function getGuaranteeText(): string {
+  const { minimumCondition, minimumGuarantee, minimumGuaranteeDesc, minimumDesc } = row();
+  if (!Condition.holds(minimumCondition, 'the guarantee of the draws')) return minimumDesc;
+  return minimumGuaranteeDesc.replace('%c', `${getDrawCount() % minimumGuarantee}/${minimumGuarantee}`);
+}

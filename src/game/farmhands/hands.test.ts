@@ -1,0 +1,171 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const GOLD = 2;
+const [SON_IN_LAW, AUNT, MUTE] = [301, 302, 309];
+const HOE = 111_006_001;
+const AXE = 10_040;
+const SEED = 111_001_001;
+
+let play: Play;
+const hands = () => play.game.mgrFarmWorker;
+const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
+const places = (fieldId: number) => hands().getFieldInfoByFieldId(fieldId)!.workerIds.join();
+const hoursPass = (hours: number) => play.game.mgrGameTimer.trySkipTime(hours * 3600, false);
+
+beforeEach(async () => {
+  play = await newGame({ slot: 2, day: 10, hour: 8, gold: 1000 });
+  for (const workerId of [SON_IN_LAW, AUNT, MUTE]) hands().addNewWorker(workerId);
+});
+
+it('pays who leaves the last field, and nobody who only changes his place', () => {
+  const steps: [what: () => unknown, places: string, paid: number][] = [
+    [() => hands().hireWorker(1, SON_IN_LAW, 0), '301,0,0', 0],
+    [() => hands().hireWorker(1, SON_IN_LAW, 0), '301,0,0', 0],
+    [() => hands().hireWorker(1, SON_IN_LAW, 2), '0,0,301', 0],
+    [() => hands().hireWorker(2, SON_IN_LAW, 1), '0,0,0', 0],
+    [() => hands().hireWorker(1, AUNT, 1), '0,302,0', 0],
+    [() => hands().hireWorker(1, MUTE, 1), '0,309,0', 40],
+    [() => hands().dismissWorkerByField(1, 1), '0,0,0', 40],
+    [() => hands().dismissWorkerByField(1, 1), '0,0,0', 0],
+    [() => hands().dismissWorker(SON_IN_LAW), '0,0,0', 40],
+    [() => hands().hireWorker(9, AUNT, 0), '0,0,0', 0],
+    [() => hands().hireWorker(1, 310, 0), '0,0,0', 0],
+  ];
+  for (const [i, [deed, after, paid]] of steps.entries()) {
+    const before = has(GOLD);
+    deed();
+    expect([i, places(1), before - has(GOLD)]).toEqual([i, after, paid]);
+  }
+  expect(play.tips.slice(-2)).toEqual(['区域不存在9!', '员工不存在310!']);
+});
+
+it('moves things into a field and back as they are, and takes nothing that is of no use there', () => {
+  const { mgrItems } = play.game;
+  mgrItems.addItemAmount(SEED, 3, '', false, { price: 1 });
+  mgrItems.addItemAmount(SEED, 4, '', false, { price: 2 });
+  hands().transferTools2WareHouse(1, SEED, 5);
+  const stored = () =>
+    hands()
+      .getWareHouseByOperateType(1, 'seeding')!
+      [SEED]!.map(({ amount, param }) => [amount, param?.price]);
+  expect([has(SEED), stored()]).toEqual([
+    2,
+    [
+      [3, 1],
+      [2, 2],
+    ],
+  ]);
+  hands().transferTools2WareHouse(1, SEED, -4);
+  expect([has(SEED), stored()]).toEqual([6, [[1, 1]]]);
+  hands().transferTools2WareHouse(1, SEED, -3);
+  hands().transferTools2WareHouse(1, SEED, 7);
+  expect([has(SEED), stored(), play.tips.slice(-2)]).toEqual([6, [[1, 1]], ['道具数量不足!', '道具数量不足!']]);
+  mgrItems.addItemAmount(AXE, 1, '');
+  hands().transferTools2WareHouse(1, AXE, 1);
+  expect([has(AXE), hands().getToolAmountFromWareHouse(1, AXE)]).toEqual([1, 0]);
+});
+
+it('wears one hoe of a stack, and only for work that the bed still needs', () => {
+  const { mgrFarm, mgrItems } = play.game;
+  mgrFarm.unlockGrid(1, 1, false, true);
+  mgrItems.addItemAmount(HOE, 3, '');
+  hands().transferTools2WareHouse(1, HOE, 3);
+  hands().hireWorker(1, SON_IN_LAW, 0);
+  Object.assign(hands().getWorkerByWorkerId(SON_IN_LAW)!, { lastWorkDayIndex: 10, startWorkHour: 7, workDuration: 9 });
+  hands().tryUpdateWorker(0.05);
+  expect(hands().getWorkerTask(SON_IN_LAW)).toMatchObject({ gridId: 1, type: hands().FARM_WORKER_TASK_TYPE.PLOW });
+  const hoes = () =>
+    hands()
+      .getWareHouseByOperateType(1, 'plow')!
+      [HOE]!.map(({ amount, param }) => [amount, param!.durability]);
+  hands().watering(SON_IN_LAW);
+  expect(hoes()).toEqual([[3, 100]]);
+  hands().plow(SON_IN_LAW);
+  hands().plow(SON_IN_LAW);
+  expect(hoes()).toEqual([
+    [1, 98],
+    [2, 100],
+  ]);
+  expect([mgrFarm.getGridInfo(1, 1)!.state, hands().getWorkerTask(SON_IN_LAW)]).toEqual([mgrFarm.grid_state.turned, undefined]);
+});
+
+it('trains somebody day and night for as long as it was said', () => {
+  const cost = hands().workerLevelCfgs[AUNT]![1]!.upgradeNeedMoneyAmount;
+  expect([hands().develop(AUNT), has(GOLD)]).toEqual([true, 1000 - cost]);
+  expect([hands().develop(AUNT), has(GOLD), play.tips.at(-1)]).toEqual([false, 1000 - cost, '正在培养中...']);
+  hoursPass(6);
+  expect(hands().getWorkerByWorkerId(AUNT)!.lastDevelopDuration).toBeCloseTo(4, 1);
+  play.game.mgrGameTimer.setDayAndTime(11, 7 * 3600);
+  hoursPass(0.2);
+  expect([hands().getDevelopLevel(AUNT), hands().speedUpCultivate(AUNT), play.tips.at(-1)]).toEqual([2, false, '当前员工没有进行培养']);
+});
+
+it('pays everybody once an evening, and loses those for whom nothing is left', () => {
+  hands().hireWorker(1, AUNT, 0);
+  hands().hireWorker(2, MUTE, 0);
+  play.game.mgrSocialize.setFavoriteByNpcId(13, 20);
+  hands().hireWarden(13);
+  expect(hands().getTotalWages()).toBe(40 + 40 + 60);
+  play.game.mgrBag.addItemAmount(GOLD, -930, '');
+  expect(
+    hands()
+      .payWages()
+      .map(({ workerId, wardenId }) => workerId ?? wardenId),
+  ).toEqual([MUTE, 13]);
+  expect([has(GOLD), places(1), places(2), hands().curWardenId, hands().getTotalWages()]).toEqual([30, '302,0,0', '0,0,0', 0, 0]);
+});
+
+it('finds somebody new among thirty at the latest, and asks the first ten draws a tenth less', () => {
+  play.game.mgrBag.addItemAmount(GOLD, 100_000, '');
+  const before = has(GOLD);
+  expect(hands().tenDraw()).toHaveLength(10);
+  expect(before - has(GOLD)).toBe(2340);
+  hands().tenDraw();
+  expect(before - has(GOLD)).toBe(2340 + 2600);
+  for (let i = 0; i < 7; i++) hands().singleDraw();
+  const known = () => Object.keys(hands().getAllWorkers()).length;
+  for (let round = 0; hands().getWorkersToCome().length > 0 && round < 10; round++) {
+    while (hands().getDrawCount() % 30 !== 29) hands().singleDraw();
+    const there = known();
+    const bAnybodyLeft = hands().getWorkersToCome().length > 0;
+    hands().singleDraw();
+    expect(known() - there).toBe(bAnybodyLeft ? 1 : 0);
+  }
+  expect(hands().getWorkersToCome()).toEqual([]);
+  play.game.mgrBag.addItemAmount(GOLD, 259 - has(GOLD), '');
+  expect([hands().singleDraw(), play.tips.at(-1), has(GOLD)]).toEqual([undefined, '金钱不足!', 259]);
+});
+
+it('reads a spoilt record as people who may still be sent to the fields', () => {
+  const { mgrGameTimer } = play.game;
+  mgrGameTimer.setData('mgrFarmWorker_v3', {
+    lastUpdateTime: 0,
+    curWardenId: 999,
+    allWorkers: {
+      301: { startLevel: 99, level: 'x', hireFields: [1, 1, 7, 'a'], workDuration: null, talentParams: 5 },
+      302: { hireFields: [1] },
+      777: { hireFields: [1] },
+      309: 'gone',
+    },
+    allFieldInfos: {
+      1: {
+        workerIds: [301, 301, 777],
+        plowWareHouse: { [HOE]: [{ itemId: HOE, amount: -2 }, { itemId: HOE, amount: 2, param: { durability: 'x' } }, 7] },
+        workerTasks: [],
+      },
+      2: null,
+    },
+  });
+  hands().onLoad();
+  hands().onStart();
+  expect([places(1), places(2), hands().curWardenId]).toEqual(['301,0,0', '0,0,0', 0]);
+  expect(Object.entries(hands().getAllWorkers()).map(([id, { level, hireFields }]) => [id, level, hireFields])).toEqual([
+    ['301', 1, [1]],
+    ['302', 1, []],
+  ]);
+  expect(hands().getToolAmountFromWareHouse(1, HOE)).toBe(2);
+  hoursPass(13);
+  expect(hands().getTotalWages()).toBeGreaterThan(0);
+  expect(hands().hireWorker(2, 302, 0)).toBe(true);
+});

@@ -1,0 +1,65 @@
+import { expect, it } from 'vitest';
+import { cropOf } from '#content/goods/crops';
+import { newGame, type Play } from '@/headless';
+
+const TOOLS = { MSG_DO_HOEING: 111_006_001, MSG_FARM_WATER: 111_006_011, MSG_FARM_DISINSECTION: 111_006_021 } as const;
+const { seedId, itemId } = cropOf('西兰花');
+const DAYS = 30;
+const [SEEDS, PIECES, A_USE] = [400, 40, 2];
+/** Neither spares tools nor brings any. */
+const HANDS = [301, 309];
+
+/** A field of his own, two people on it, and a full store. */
+async function fieldWithHands(): Promise<Play> {
+  const play = await newGame({ slot: 2, day: 10, hour: 7, gold: 100_000, seed: 5 });
+  const { mgrBag, mgrFarm, mgrFarmWorker } = play.game;
+  for (let gridId = 1; gridId <= 12; gridId++) mgrFarm.unlockGrid(1, gridId, false, true);
+  for (const [place, workerId] of HANDS.entries()) {
+    mgrFarmWorker.addNewWorker(workerId);
+    mgrFarmWorker.hireWorker(1, workerId, place);
+  }
+  for (const [id, amount] of [[seedId, SEEDS], ...Object.values(TOOLS).map((tool) => [tool, PIECES])] as [number, number][]) {
+    mgrBag.addItemAmount(id, amount, '');
+    mgrFarmWorker.transferTools2WareHouse(1, id, amount);
+  }
+  return play;
+}
+/** Days go by in pieces of so many hours, and nobody is near the field. */
+function spendMonth({ game }: Play, hours: number) {
+  const { mgrFarmWorker, mgrGameTimer, mgrItems, mgrTask } = game;
+  const deeds: Record<string, number> = {};
+  const commit = mgrTask.commitData.bind(mgrTask);
+  mgrTask.commitData = (event, ...more) => {
+    deeds[event] = (deeds[event] ?? 0) + 1;
+    return commit(event, ...more);
+  };
+  for (let day = 10; day < 10 + DAYS; day++) {
+    mgrGameTimer.setDayAndTime(day, 7 * 3600);
+    for (let hour = 7; hour < 20.9; hour += hours) mgrGameTimer.trySkipTime(Math.min(hours, 20.9 - hour) * 3600, false);
+  }
+  mgrTask.commitData = commit;
+  const wear = (tool: number): number => {
+    const stacks = mgrFarmWorker.getWareHouse(1, tool)![tool]!;
+    return PIECES * mgrItems.getItemDurability(tool)! - stacks.reduce((sum, { amount, param }) => sum + amount * param!.durability!, 0);
+  };
+  return {
+    deeds,
+    wear,
+    harvest: mgrFarmWorker.getToolAmountFromWareHouse(1, itemId),
+    seeds: SEEDS - mgrFarmWorker.getToolAmountFromWareHouse(1, seedId),
+  };
+}
+
+it('does the same work in a month whether hours are lived or skipped, and loses neither seeds nor tools', async () => {
+  const harvests: number[] = [];
+  for (const hours of [1 / 60, 1, 14]) {
+    const { deeds, wear, harvest, seeds } = spendMonth(await fieldWithHands(), hours);
+    harvests.push(harvest);
+    expect(seeds).toBe(deeds.MSG_DO_SEEDING);
+    for (const [event, tool] of Object.entries(TOOLS)) expect([event, wear(tool)]).toEqual([event, A_USE * (deeds[event] ?? 0)]);
+  }
+  const [lived = 0, hourly = 0, skipped = 0] = harvests;
+  // Twelve beds, and every second morning each has something to pull.
+  expect(lived).toBeGreaterThan(12 * 3 * (DAYS / 2 - 1));
+  expect([hourly / lived, skipped / lived].map((part) => Math.abs(part - 1) < 0.08)).toEqual([true, true]);
+});

@@ -1,0 +1,213 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { getFieldInfoByFieldId } from './fields';
+import { freshWorker, hands, PLACES, type Warden, type Worker } from './record';
+import type { FarmWorkerDevelopRow } from './rows';
+import { calcWorkerAddWorkDuration, calcWorkerExtraFocus, calcWorkerSubWages } from './talents';
+
+const tip = (text: string): false => {
+  game.mgrTip.showMsgTip(text);
+  return false;
+};
+const pay = (amount: number): void => {
+  if (amount > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -amount, '');
+};
+
+// ——— who is there
+
+export const getAllWorkers = (): Record<number, Worker> => hands.record.allWorkers;
+export const getWorkerByWorkerId = (workerId: number): Worker | undefined => hands.record.allWorkers[workerId];
+export function addNewWorker(workerId: number): void {
+  if (cfg.get_farm_worker_db(workerId)) hands.record.allWorkers[workerId] ??= freshWorker(workerId);
+}
+
+export const getStartLevel = (workerId: number): number => getWorkerByWorkerId(workerId)?.startLevel ?? 1;
+export const getDevelopLevel = (workerId: number): number => getWorkerByWorkerId(workerId)?.level ?? 1;
+const last = (levels: object | undefined): number => Math.max(1, ...Object.keys(levels ?? {}).map(Number));
+export const getMaxStarLevel = (workerId: number): number => last(hands.workerStarCfgs[workerId]);
+const LEVELS_A_STAR = 4;
+export const getCurMaxLevel = (workerId: number): number => Math.min(last(hands.workerLevelCfgs[workerId]), LEVELS_A_STAR * getStartLevel(workerId));
+
+const levelRow = (workerId: number): Partial<FarmWorkerDevelopRow> => hands.workerLevelCfgs[workerId]?.[getDevelopLevel(workerId)] ?? {};
+export const getWorkerWorkDuration = (workerId: number): number => (levelRow(workerId).workDuration ?? 0) + calcWorkerAddWorkDuration(workerId);
+export const getWorkerCapability = (workerId: number): number => levelRow(workerId).capability ?? 0;
+export const getWorkerFocus = (workerId: number): number => (levelRow(workerId).focus ?? 0) + calcWorkerExtraFocus(workerId);
+
+const WAGES = { start: 40, more: 10, least: 10 };
+/** Who can do more wants more. */
+export const getWorkerWages = (workerId: number): number =>
+  Math.max(WAGES.least, WAGES.start + WAGES.more * (getDevelopLevel(workerId) + getStartLevel(workerId) - 2) - calcWorkerSubWages(workerId));
+const STARS_FOR_TWO = 4;
+export const getWorkerCanWorkFieldAmount = (workerId: number): number => (getStartLevel(workerId) >= STARS_FOR_TWO ? 2 : 1);
+
+// ——— the places on the fields
+
+export function _removeWorkerFromField(fieldId: number, workerId: number): void {
+  const field = getFieldInfoByFieldId(fieldId);
+  if (!field) return;
+  field.workerIds = PLACES.map((place) => (field.workerIds[place] === workerId ? 0 : (field.workerIds[place] ?? 0)));
+  delete field.workerTasks[workerId];
+}
+export function _removeFieldFromWorker(workerId: number, fieldId: number): void {
+  const worker = getWorkerByWorkerId(workerId);
+  if (worker) worker.hireFields = worker.hireFields.filter((one) => one !== fieldId);
+}
+function leave(fieldId: number, workerId: number, bPaid: boolean): void {
+  _removeWorkerFromField(fieldId, workerId);
+  _removeFieldFromWorker(workerId, fieldId);
+  if (bPaid && getWorkerByWorkerId(workerId)?.hireFields.length === 0) pay(getWorkerWages(workerId));
+}
+
+export function hireWorker(fieldId: number, workerId: number, workerIndex: number): boolean {
+  const field = getFieldInfoByFieldId(fieldId);
+  if (!field) return tip(`区域不存在${fieldId}!`);
+  const worker = getWorkerByWorkerId(workerId);
+  if (!worker) return tip(`员工不存在${workerId}!`);
+  const former = field.workerIds[workerIndex];
+  if (former === workerId) return true;
+  if (former) leave(fieldId, former, true);
+  // Who only changes his place on a field, or goes to another one, stays in service.
+  if (worker.hireFields.includes(fieldId)) leave(fieldId, workerId, false);
+  if (worker.hireFields.length >= getWorkerCanWorkFieldAmount(workerId)) leave(worker.hireFields[0]!, workerId, false);
+  field.workerIds[workerIndex] = workerId;
+  worker.hireFields.push(fieldId);
+  hands.save();
+  return true;
+}
+export function dismissWorkerByField(fieldId: number, workerIndex: number): void {
+  const workerId = getFieldInfoByFieldId(fieldId)?.workerIds[workerIndex];
+  if (!workerId) return;
+  leave(fieldId, workerId, true);
+  hands.save();
+}
+/** From all fields, for one day's wages. */
+export function dismissWorker(workerId: number): void {
+  for (const fieldId of [...(getWorkerByWorkerId(workerId)?.hireFields ?? [])]) leave(fieldId, workerId, true);
+  hands.save();
+}
+
+// ——— learning
+
+export function starLevelUp(workerId: number): boolean {
+  const worker = getWorkerByWorkerId(workerId);
+  if (!worker || worker.startLevel >= getMaxStarLevel(workerId)) return tip('已升到最大等级!');
+  const { fragmentItemId } = cfg.get_farm_worker_db(workerId)!;
+  const { needFragment } = hands.workerStarCfgs[workerId]![worker.startLevel]!;
+  if (game.mgrBag.getItemAmount(fragmentItemId) < needFragment) return tip('碎片不足!');
+  game.mgrBag.addItemAmount(fragmentItemId, -needFragment, '');
+  worker.startLevel += 1;
+  hands.save();
+  return true;
+}
+export function develop(workerId: number): boolean {
+  const worker = getWorkerByWorkerId(workerId);
+  if (!worker || worker.level >= getCurMaxLevel(workerId)) return tip('已到达最大等级!');
+  if (worker.lastDevelopDuration > 0) return tip('正在培养中...');
+  const { upgradeNeedMoneyAmount = 0, needDevelopValue = 0 } = levelRow(workerId);
+  if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < upgradeNeedMoneyAmount) return tip('钱不够了！！');
+  pay(upgradeNeedMoneyAmount);
+  worker.lastDevelopDuration = needDevelopValue;
+  worker.lastDevelopValue = needDevelopValue;
+  hands.save();
+  return true;
+}
+export function tryWorkerLevelUp(workerId: number): void {
+  const worker = getWorkerByWorkerId(workerId);
+  if (!worker) return;
+  for (;;) {
+    const { needDevelopValue = 0 } = levelRow(workerId);
+    if (needDevelopValue <= 0 || worker.developValue < needDevelopValue || worker.level >= getCurMaxLevel(workerId)) break;
+    worker.developValue -= needDevelopValue;
+    worker.level += 1;
+  }
+  hands.save();
+}
+/** Hours of a training go by. */
+export function train(worker: Worker, hours: number): void {
+  if (worker.lastDevelopValue <= 0) return;
+  worker.lastDevelopDuration -= hours;
+  if (worker.lastDevelopDuration > 0) return;
+  worker.developValue += worker.lastDevelopValue;
+  worker.lastDevelopValue = 0;
+  worker.lastDevelopDuration = 0;
+  tryWorkerLevelUp(worker.id);
+}
+/** Hours that a video is worth. */
+const SPEED_UP = 15;
+export function speedUpCultivate(workerId: number): boolean {
+  const worker = getWorkerByWorkerId(workerId);
+  if (!worker) return false;
+  if (worker.lastDevelopDuration <= 0) return tip('当前员工没有进行培养');
+  train(worker, SPEED_UP);
+  hands.save();
+  return true;
+}
+
+// ——— the warden
+
+const favour = (wardenId: number): number => Math.max(0, game.mgrSocialize.getFavoriteByNpcId(wardenId));
+export const getWardenMaxWorkDuration = (wardenId: number): number => 6 + favour(wardenId) / 20;
+export const getWardenMaxMood = (wardenId: number): number => 50 + favour(wardenId) / 2;
+export const calcWardenHireFavaribilityValue = (_wardenId: number): number => 1;
+export const getWardenInforByWardenId = (wardenId: number): Warden | undefined => hands.record.allWardens[wardenId];
+export const getCurWarden = (): Warden | undefined => getWardenInforByWardenId(hands.record.curWardenId);
+
+export function hireWarden(wardenId: number): boolean {
+  const row = cfg.get_farm_warden_db(wardenId);
+  if (!row || game.mgrSocialize.getFavoriteByNpcId(wardenId) < row.minFavorite) return tip('好感度不够!');
+  dismissCurWarden();
+  hands.record.curWardenId = wardenId;
+  game.mgrSocialize.addFavoriteByNpcId(wardenId, calcWardenHireFavaribilityValue(wardenId));
+  hands.save();
+  MsgHandler.sendMsg('MSG_WARDEN_CHANGED');
+  return true;
+}
+export function dismissCurWarden(): void {
+  const { curWardenId } = hands.record;
+  if (!curWardenId) return;
+  pay(cfg.get_farm_warden_db(curWardenId)?.wages ?? 0);
+  releaseWarden();
+}
+function releaseWarden(): void {
+  hands.record.curWardenId = 0;
+  hands.save();
+  MsgHandler.sendMsg('MSG_WARDEN_CHANGED');
+}
+
+// ——— the evening
+
+export interface Wage {
+  workerId?: number;
+  wardenId?: number;
+  amount: number;
+}
+/** Everybody who is in service, in the order of the fields and their places; once, on however many fields he is. */
+export function getWages(): Wage[] {
+  const { allFieldInfos, curWardenId, lastPaidDay } = hands.record;
+  if (lastPaidDay === game.mgrGameTimer.getCurDayIndex()) return [];
+  const workers = new Set(Object.values(allFieldInfos).flatMap(({ workerIds }) => workerIds.filter((id) => id > 0)));
+  const warden = cfg.get_farm_warden_db(curWardenId);
+  return [
+    ...[...workers].map((workerId) => ({ workerId, amount: getWorkerWages(workerId) })),
+    ...(warden ? [{ wardenId: warden.id, amount: warden.wages }] : []),
+  ];
+}
+export const getTotalWages = (): number => getWages().reduce((sum, { amount }) => sum + amount, 0);
+/** As far as the money goes. Who gets nothing goes home and does not come back; answers who that was. */
+export function payWages(): Wage[] {
+  const unpaid: Wage[] = [];
+  for (const wage of getWages()) {
+    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) >= wage.amount) {
+      pay(wage.amount);
+      continue;
+    }
+    unpaid.push(wage);
+    if (wage.wardenId) releaseWarden();
+    else for (const fieldId of [...getWorkerByWorkerId(wage.workerId!)!.hireFields]) leave(fieldId, wage.workerId!, false);
+  }
+  hands.record.lastPaidDay = game.mgrGameTimer.getCurDayIndex();
+  hands.save();
+  return unpaid;
+}

@@ -1,0 +1,11 @@
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { game } from '@/zvframework/game';
+
+export const terms: Terms = {
+  /** 1 when this one works for the player, on a field or not. */
+  FARMHAND: (workerId = '0') => (game.mgrFarmWorker.getWorkerByWorkerId(Number(workerId)) ? 1 : 0),
+  /** How many can still be found. */
+  FARMHANDSTOCOME: () => game.mgrFarmWorker.getWorkersToCome().length,
+  /** Draws since the last full round of so many. */
+  FARMHANDDRAWS: (round = '1') => game.mgrFarmWorker.getDrawCount() % Number(round),
+};

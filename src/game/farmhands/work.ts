@@ -1,0 +1,302 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { clamp } from '@/zvframework/tools/data';
+import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
+import { FARM_WORKER_TALENT_EFFECT as EFFECT, FARM_WORKER_TASK_TYPE as TASK, type TaskType } from './codes';
+import { type FieldInfo, freshTalents, hands, PLACES, type Warden, type Worker, type WorkerTask } from './record';
+import {
+  getCurWarden,
+  getWardenMaxMood,
+  getWardenMaxWorkDuration,
+  getWorkerByWorkerId,
+  getWorkerCapability,
+  getWorkerFocus,
+  getWorkerWorkDuration,
+  train,
+} from './staff';
+import { _useItemFromWareHouse, isFieldHaveDisinsection, isFieldHaveFeed, isFieldHavePlow, isFieldHaveSeed, isFieldHaveWater } from './supplies';
+import { wardenTalents } from './talents';
+import { _addTool2WareHouse } from './warehouse';
+
+const BEDS = 12;
+const HOUR = 3600;
+/** Hours between two looks at who does what. */
+const LOOK = 0.05;
+/** A bed takes so long, with nobody in a hurry; somebody who is watched may have a long way to it. */
+const A_BED = { hours: 0.2, watched: 0.6 };
+/** Hours in which one stretches one's back. */
+const REST = 0.05;
+/** Under water nobody works; with this task of the stories they come back. */
+const FLOOD = { stage: 3, over: 19_022_103 };
+/** The earliest and the latest hour to begin. */
+const DAY = { from: 7.5, least: 8.5, to: 21 };
+/** Percent at each new task, hours, and how much a warden helps. */
+const LAZY = { most: 25, least: 2, hours: [0.3, 0.8], watched: 0.5 } as const;
+/** Somebody so able finds one more in each bed. */
+const ABLE = 50;
+const MOST_MOOD = 100_000;
+
+export const areWorkersAway = (): boolean => game.mgrCataclysm.getCataclysmStage() >= FLOOD.stage && !game.mgrPlot.isTaskFinished(FLOOD.over);
+
+// ——— who is there now
+
+const isOnDuty = ({ lastWorkDayIndex, workDuration, startWorkHour }: Worker | Warden): boolean =>
+  lastWorkDayIndex === game.mgrGameTimer.getCurDayIndex() && workDuration > 0 && game.mgrGameTimer.getHour() >= startWorkHour;
+export function isWorkerWorking(workerId: number): boolean {
+  const worker = getWorkerByWorkerId(workerId);
+  return worker !== undefined && worker.hireFields.length > 0 && !areWorkersAway() && isOnDuty(worker);
+}
+export function getWorkerWorkState(workerId: number): 'coming' | 'executing' | 'ending' {
+  const worker = getWorkerByWorkerId(workerId);
+  if (isWorkerWorking(workerId)) return 'executing';
+  return worker?.lastWorkDayIndex === game.mgrGameTimer.getCurDayIndex() && worker.workDuration <= 0 ? 'ending' : 'coming';
+}
+export function isWardenWorking(): boolean {
+  const warden = getCurWarden();
+  return warden !== undefined && isOnDuty(warden);
+}
+export const isWorkerLazy = (workerId: number): boolean => (getWorkerByWorkerId(workerId)?.lazyDuration ?? 0) > 0;
+export const isWorkerRest = (workerId: number): boolean => (hands.atWork.get(workerId)?.rest ?? 0) > 0;
+export const calcWorkerSpeedRatio = (workerId: number): number => getWorkerCapability(workerId) / 100;
+export const calcHarvestExtraAmount = (workerId: number): number => (getWorkerCapability(workerId) >= ABLE ? 1 : 0);
+
+/** A new task may be too much for him. */
+export function checkWorkerLazy(workerId: number): void {
+  const chance = clamp(LAZY.most - getWorkerFocus(workerId) / 4, LAZY.least, LAZY.most) * (isWardenWorking() ? LAZY.watched : 1);
+  if (random() * 100 < chance) getWorkerByWorkerId(workerId)!.lazyDuration = randomFloat(...LAZY.hours);
+}
+/** Under a sullen warden the day is half as long again. */
+export function getWorkerTimeScale(): number {
+  const warden = getCurWarden();
+  return warden && isWardenWorking() ? 1.5 - 0.5 * clamp(warden.mood / Math.max(1, warden.curMaxMood), 0, 1) : 1;
+}
+export const calcWardenMoodConsumeSpeed = (_wardenId: number): number => 5;
+
+// ——— when they begin
+
+function startHour(hours: number, periods: readonly (readonly [number, number])[] = []): number {
+  const window = [DAY.from, clamp(DAY.to - hours, DAY.least, DAY.to)] as const;
+  const liked = periods
+    .filter(([from, to]) => from <= window[1] && to >= window[0])
+    .map(([from, to]) => [clamp(from, ...window), clamp(to, ...window)] as const);
+  return randomFloat(...(randomOne(liked) ?? window));
+}
+export const randomWorkerWorkStartTime = (workerId: number): number =>
+  startHour(getWorkerWorkDuration(workerId), cfg.get_farm_worker_db(workerId)?.willWorkTimePeriod);
+export const randomWardenWorkStartTime = (wardenId: number): number =>
+  startHour(getWardenMaxWorkDuration(wardenId), cfg.get_farm_warden_db(wardenId)?.willWorkTimePeriod);
+
+// ——— what a bed needs, and whether this worker can do it (0: anybody)
+
+export function getGridOperateType(fieldId: number, gridId: number, workerId: number, bIgnoreStock = false): TaskType {
+  const { mgrFarm } = game;
+  const { grid_state, seed_stage } = mgrFarm;
+  const grid = mgrFarm.getGridInfo(fieldId, gridId);
+  const can = (type: TaskType, has: () => boolean): TaskType => (bIgnoreStock || has() ? type : TASK.NONE);
+  const plow = () => can(TASK.PLOW, () => isFieldHavePlow(fieldId, workerId));
+  if (!grid?.bUnlock) return TASK.NONE;
+  if (grid.state === grid_state.unturned) return plow();
+  if (grid.state === grid_state.turned) return can(TASK.SEEDING, () => isFieldHaveSeed(fieldId, gridId, workerId));
+  if (grid.seedStage === seed_stage.withered) return plow();
+  if (grid.seedStage === seed_stage.mature) return TASK.HARVEST;
+  return (
+    (grid.state === grid_state.pest && can(TASK.DISINSECTION, () => isFieldHaveDisinsection(fieldId, workerId))) ||
+    (grid.state === grid_state.dry && can(TASK.WATTERING, () => isFieldHaveWater(fieldId, workerId))) ||
+    (!grid.bFed && can(TASK.FEEDING, () => isFieldHaveFeed(fieldId, workerId))) ||
+    TASK.NONE
+  );
+}
+
+/** What must be done first. */
+const priority: Partial<Record<TaskType, number>> = {
+  [TASK.HARVEST]: 6,
+  [TASK.DISINSECTION]: 5,
+  [TASK.WATTERING]: 4,
+  [TASK.SEEDING]: 3,
+  [TASK.PLOW]: 2,
+  [TASK.FEEDING]: 1,
+};
+
+/** He serves the field first that has had him longest. */
+export function getWorkerTask(workerId: number): WorkerTask | undefined {
+  for (const fieldId of getWorkerByWorkerId(workerId)?.hireFields ?? []) {
+    const task = hands.record.allFieldInfos[fieldId]?.workerTasks[workerId];
+    if (task) return task;
+  }
+  return undefined;
+}
+
+// ——— hours pass
+
+export function tryUpdateWorker(hours: number): void {
+  const today = game.mgrGameTimer.getCurDayIndex();
+  const bAway = areWorkersAway();
+  for (const worker of Object.values(hands.record.allWorkers)) {
+    train(worker, hours);
+    if (worker.hireFields.length === 0 || bAway) continue;
+    if (worker.lastWorkDayIndex !== today) planDay(worker, today);
+    if (!isOnDuty(worker)) continue;
+    if (worker.lazyDuration > 0) {
+      worker.lazyDuration -= hours;
+      worker.totalLazyTime += hours;
+    }
+    worker.workDuration -= hours * getWorkerTimeScale();
+    worker.lastWorkGap = Math.max(0, worker.lastWorkGap + hours);
+  }
+  for (const field of Object.values(hands.record.allFieldInfos)) handOutTasks(field);
+  for (const worker of Object.values(hands.record.allWorkers)) if (isWorkerWorking(worker.id)) goOn(worker.id, hours);
+}
+function planDay(worker: Worker, today: number): void {
+  const hours = getWorkerWorkDuration(worker.id);
+  Object.assign(worker, {
+    lastWorkDayIndex: today,
+    startWorkHour: randomWorkerWorkStartTime(worker.id),
+    curMaxWorkDuration: hours,
+    workDuration: hours,
+    lazyDuration: 0,
+    totalLazyTime: 0,
+    talentParams: freshTalents(),
+  });
+}
+
+function handOutTasks(field: FieldInfo): void {
+  const { id: fieldId, workerIds, workerTasks } = field;
+  if (!workerIds.some((workerId) => workerId > 0)) return;
+  const taken = new Set<number>();
+  for (const task of Object.values(workerTasks)) {
+    const type = workerIds.includes(task.workerId) && !isWorkerLazy(task.workerId) ? typeNow(task) : TASK.NONE;
+    if (type === TASK.NONE || taken.has(task.gridId)) delete workerTasks[task.workerId];
+    else {
+      task.type = type;
+      taken.add(task.gridId);
+    }
+  }
+  let candidates: { gridId: number; first: number }[] | undefined;
+  for (const place of PLACES) {
+    const workerId = workerIds[place] ?? 0;
+    if (workerId === 0 || workerTasks[workerId] || isWorkerLazy(workerId) || !isWorkerWorking(workerId)) continue;
+    candidates ??= Array.from({ length: BEDS }, (_, i) => ({ gridId: i + 1, first: priority[getGridOperateType(fieldId, i + 1, 0, true)] ?? 0 }))
+      .filter(({ first }) => first > 0)
+      .sort((a, b) => b.first - a.first);
+    for (const { gridId } of candidates) {
+      const type = taken.has(gridId) ? TASK.NONE : getGridOperateType(fieldId, gridId, workerId);
+      if (type === TASK.NONE) continue;
+      checkWorkerLazy(workerId);
+      workerTasks[workerId] = { workerId, fieldId, gridId, type };
+      taken.add(gridId);
+      break;
+    }
+  }
+}
+const typeNow = ({ fieldId, gridId, workerId }: WorkerTask): TaskType => getGridOperateType(fieldId, gridId, workerId);
+
+/** What he has not done by himself in good time, because nobody sees him or the hours were skipped, is done now. */
+function goOn(workerId: number, hours: number): void {
+  const task = getWorkerTask(workerId) ?? null;
+  const now = hands.atWork.get(workerId) ?? { task: null, hours: 0, rest: 0, bSeen: false };
+  hands.atWork.set(workerId, now);
+  if (now.task !== task) Object.assign(now, { task, hours: 0 });
+  now.rest = Math.max(0, now.rest - hours);
+  if (!task || isWorkerLazy(workerId)) return;
+  now.hours += hours;
+  const enough = (now.bSeen ? A_BED.watched : A_BED.hours) / (1 + calcWorkerSpeedRatio(workerId));
+  now.bSeen = false;
+  if (now.hours >= enough) doTask(workerId, task.type as TaskType);
+}
+/** Somebody watches him: he does his work with his own hands. */
+export function watchWorker(workerId: number): void {
+  const now = hands.atWork.get(workerId);
+  if (now) now.bSeen = true;
+}
+
+// ——— with his hands
+
+/** Only what the bed still needs: the player may have been quicker. */
+function doTask(workerId: number, type: TaskType): void {
+  const task = getWorkerTask(workerId);
+  const grid = task && game.mgrFarm.getGridInfo(task.fieldId, task.gridId);
+  if (!task || !grid || task.type !== type) return;
+  if (typeNow(task) === type) {
+    if (type === TASK.HARVEST) gather(task);
+    else use(type, _useItemFromWareHouse(task.fieldId, task.gridId, type, workerId), grid);
+    getWorkerByWorkerId(workerId)!.lastWorkGap = 0;
+    const now = hands.atWork.get(workerId);
+    if (now) Object.assign(now, { hours: 0, rest: REST });
+  }
+  task.type = typeNow(task);
+  if (task.type === TASK.NONE) delete hands.record.allFieldInfos[task.fieldId]!.workerTasks[workerId];
+  hands.save();
+}
+function use(type: TaskType, itemId: number, grid: NonNullable<ReturnType<typeof game.mgrFarm.getGridInfo>>): void {
+  const { mgrFarm } = game;
+  if (itemId <= 0) return;
+  if (type === TASK.PLOW) mgrFarm.plow(itemId, grid, true);
+  else if (type === TASK.SEEDING) mgrFarm.seeding(itemId, grid, true);
+  else if (type === TASK.FEEDING) mgrFarm.feeding(itemId, grid, true);
+  else if (type === TASK.WATTERING) mgrFarm.watering(itemId, grid, true);
+  else mgrFarm.disinsection(itemId, grid, true);
+}
+function gather({ fieldId, gridId, workerId }: WorkerTask): void {
+  const { mgrFarm } = game;
+  const grid = mgrFarm.getGridInfo(fieldId, gridId);
+  const crop = mgrFarm.harvest(grid, calcHarvestExtraAmount(workerId), false);
+  if (!crop) return;
+  const hybrid = mgrFarm.harvestHybridizationItem(grid, crop.itemId, false);
+  for (const { itemId, amount } of [hybrid, crop]) if (itemId > 0 && amount > 0) _addTool2WareHouse(fieldId, itemId, amount, false);
+}
+const deed =
+  (type: TaskType) =>
+  (workerId: number): void =>
+    doTask(workerId, type);
+export const plow = deed(TASK.PLOW);
+export const seeding = deed(TASK.SEEDING);
+export const feeding = deed(TASK.FEEDING);
+export const watering = deed(TASK.WATTERING);
+export const disinsection = deed(TASK.DISINSECTION);
+export const harvest = deed(TASK.HARVEST);
+
+// ——— the warden's day
+
+export function tryUpdateWarden(hours: number): void {
+  const warden = getCurWarden();
+  if (!warden) return;
+  const today = game.mgrGameTimer.getCurDayIndex();
+  if (warden.lastWorkDayIndex !== today) {
+    const [curMaxWorkDuration, curMaxMood] = [getWardenMaxWorkDuration(warden.id), getWardenMaxMood(warden.id)];
+    Object.assign(warden, {
+      lastWorkDayIndex: today,
+      startWorkHour: randomWardenWorkStartTime(warden.id),
+      curMaxWorkDuration,
+      workDuration: curMaxWorkDuration,
+      curMaxMood,
+      mood: Math.max(curMaxMood, warden.mood),
+    });
+    addSomeToolsAtDayStart(warden.id);
+  } else if (isOnDuty(warden)) {
+    warden.workDuration -= hours;
+    warden.mood = clamp(warden.mood - hours * calcWardenMoodConsumeSpeed(warden.id), 0, MOST_MOOD);
+  }
+}
+export function addSomeToolsAtDayStart(wardenId: number): void {
+  for (const { effect, parm1 } of wardenTalents(wardenId)) {
+    const tool = effect === EFFECT.ADD_SOME_TOOLS_EVERYDAY && randomOne(Object.values(cfg.get_farm_tool_db_map()));
+    if (tool) game.mgrItems.addItemAmount(tool.id, Number(parm1[0]), '');
+  }
+}
+
+// ——— the clock
+
+const hoursNow = (): number => game.mgrGameTimer.getCurDayIndex() * 24 + game.mgrGameTimer.getHour();
+/** By day the clock tells what passes; whoever learns something goes on learning at night. */
+export function workThrough(gameSeconds: number): void {
+  hands.passed += gameSeconds / HOUR;
+  if (hands.passed < LOOK) return;
+  const { record, passed } = hands;
+  const now = hoursNow();
+  const slept = record.lastUpdateTime < 0 ? 0 : now - record.lastUpdateTime - passed;
+  if (slept > LOOK) for (const worker of Object.values(record.allWorkers)) train(worker, slept);
+  hands.passed = 0;
+  record.lastUpdateTime = now;
+  tryUpdateWorker(passed);
+  tryUpdateWarden(passed);
+}
