@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { root } from '../prepare.mjs';
 
-const games = join(root, 'src/game');
+const source = join(root, 'src');
 
 /** Icons that screens put beside their words: `icon('bed')`, `{ icon: 'bed' }`, `pill('labelBeds', 'bed')`. */
 const within = (folder: string): string[] => [
@@ -18,4 +18,4 @@ const within = (folder: string): string[] => [
 ];
 
 /** All, and those of the buttons over the town, which are there from the start. */
-export const iconsOfScreens = (): { hud: string[]; all: string[] } => ({ hud: within(join(games, 'hud')), all: within(games) });
+export const iconsOfScreens = (): { hud: string[]; all: string[] } => ({ hud: within(join(source, 'game/hud')), all: within(source) });
