@@ -76,6 +76,7 @@ export const handTools = {
     line('M-11-13H11M-11-5H5', '#d8b078', 3),
   phone: rect(-9, -30, 18, 34, '#35305a', 4) + rect(-6.5, -26, 13, 24, '#8fd4f5', 2),
   slingshot: line('M0 16V-10M0-10L-15-34M0-10L15-34', wood, 7) + line('M-15-34L0-24L15-34', '#e8492f', 3),
+  spatula: shaft(20, -40, '#a86a3a', 6) + rect(-11, -68, 22, 30, steel, 5) + rect(-6, -62, 12, 4, '#eef3f9', 2),
   bowl: path('M-18-12H18C18 6 8 10 0 10S-18 6-18-12Z', '#f0563f') + oval(0, -12, 18, 5, '#ffe9bd') + line('M6-14L20-44M0-14L10-46', '#b98d58', 3),
   cup: path('M-9-22H9L7 6H-7Z', '#fff8e9') + rect(-8, -16, 16, 10, '#4fae7a', 1) + line('M2-22L6-36', '#e8492f', 3),
   plate:

@@ -604,6 +604,26 @@ export const motions: Record<string, SkeletonAnimation> = {
   carry: steps(0.62, 22, carrying),
   carryIdle: still(carrying),
 
+  // ——— at the stove: waits, tosses, stirs
+  chaocai_idle01: still({ armB: [52, 74], armF: [-40, 60], toolB: 8 }, { toolB: 'spatula', face: blinking }),
+  chaocai_idle02: round(
+    0.5,
+    [
+      { armF: [62, 52], armB: [70, 40], torso: 6, lift: -3, toolB: -60 },
+      { armF: [84, 46], armB: [92, 40], torso: -5, head: 6, lift: 5, toolB: -30 },
+    ],
+    { toolB: 'spatula', face: 'happy' },
+  ),
+  chaocai_idle03: round(
+    1.1,
+    [
+      { armF: [-40, 60], armB: [58, 26], torso: 8, head: -4, toolB: -150 },
+      { armF: [-42, 62], armB: [72, 10], torso: 11, head: -6, toolB: -164 },
+      { armF: [-40, 60], armB: [62, 34], torso: 6, head: -2, toolB: -140 },
+    ],
+    { toolB: 'spatula', face: blinking },
+  ),
+
   // ——— guards, woodcutters
   baoan_idle: still(guard, { face: blinking }),
   baoan__run: runs(0.46, 40),

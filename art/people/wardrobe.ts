@@ -11,6 +11,8 @@ export const wardrobe: Record<string, Look> = {
   normal4: { topStyle: 'uniform', top: '#6b7a94', under: '#dce6f2', bottom: '#4a5570', shoes: '#3d3a50', hat: 'peaked', hatColor: '#4a5570' },
   normal5: { topStyle: 'vest', top: '#4fae7a', under: '#fff3dc', bottom: '#6b6558', shoes: '#9a6a4c' },
   normal6: { topStyle: 'coat', top: '#ffc53a', under: '#fff3dc', bottom: '#3d4a6b', hat: 'helmet', hatColor: '#ffc53a' },
+  // At the stove
+  cook: { topStyle: 'apron', top: '#ffffff', under: '#f0563f', hat: 'chef', hatColor: '#ffffff' },
   // On the beach
   normal012: { topStyle: 'polo', top: '#38a8a0', under: '#ffffff', bottom: '#2f7d78', shoes: '#ffb347' },
   normal102: { topStyle: 'apron', top: '#33304a', under: '#ffffff', bottom: '#4a4a58', shoes: '#33304a' },

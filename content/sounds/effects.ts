@@ -113,6 +113,65 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'voice', notes: '. . C4 - - -', slide: -9, gain: 0.6 },
     ],
   },
+  // In the pan: each thing that goes in adds a voice of its own
+  pan1: { step: 0.05, room: 0.05, loudness: 0.5, voices: [{ with: 'brush', notes: 'C5! G5 C6? G5? A5? . G5? . C6? . G5?' }] },
+  pan2: {
+    step: 0.05,
+    room: 0.05,
+    loudness: 0.55,
+    voices: [
+      { with: 'brush', notes: 'E5! A5 D6? A5 C6? A5? . C6? . A5? . C6? . A5?' },
+      { with: 'air', notes: 'G6? - - E6? - -', gain: 0.4 },
+    ],
+  },
+  pan3: {
+    step: 0.05,
+    room: 0.08,
+    loudness: 0.6,
+    voices: [
+      { with: 'brush', notes: 'G5! B5 E6 B5 D6? B5 C6? B5? D6? . B5? C6? . B5? . D6?' },
+      { with: 'air', notes: 'A6? - - G6? - - E6? - -', gain: 0.5 },
+      { with: 'bass', notes: 'C3? - - - - - - - - -', gain: 0.25 },
+    ],
+  },
+  pan4: {
+    step: 0.05,
+    room: 0.1,
+    loudness: 0.65,
+    voices: [
+      { with: 'brush', notes: 'C6! E6 C6 G6 D6 B5 E6? C6 D6? B5? E6? C6? . D6? B5? . C6? . D6?' },
+      { with: 'air', notes: 'C7? - - A6? - - G6? - - E6? - - -', gain: 0.6 },
+      { with: 'bass', notes: 'C3? - - - G3? - - - C3? - - -', gain: 0.3 },
+    ],
+  },
+  ladleMiss: {
+    step: 0.07,
+    room: 0.1,
+    loudness: 0.6,
+    voices: [
+      { with: 'wood', notes: 'A4! . D4?' },
+      { with: 'bell', notes: 'D#4? . .', gain: 0.3 },
+    ],
+  },
+  fireOut: { step: 0.1, room: 0.1, loudness: 0.5, voices: [{ with: 'air', notes: 'E6! C6 A5? F5?' }] },
+  fireUp: {
+    step: 0.08,
+    room: 0.1,
+    loudness: 0.6,
+    voices: [
+      { with: 'air', notes: 'A4? D5 G5! D6 G5? D5?' },
+      { with: 'bass', notes: 'C2 - - - - -', gain: 0.5 },
+    ],
+  },
+  plateSlap: {
+    step: 0.06,
+    room: 0.1,
+    loudness: 0.6,
+    voices: [
+      { with: 'wood', notes: 'E4! . .' },
+      { with: 'marimba', notes: '. C5 G5', gain: 0.5 },
+    ],
+  },
   steamerLid: {
     step: 0.07,
     room: 0.05,

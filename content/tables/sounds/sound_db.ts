@@ -50,6 +50,13 @@ export default rows('sound_db', 'common', [
   effect(710_014_006, '糊了', 'burnt'),
   effect(710_014_007, '揭蒸笼', 'steamerLid'),
 
+  // The pan: what goes in first, second, third and fourth, and how it ends
+  ...[1, 2, 3, 4].map((n) => effect(710_002_000 + n, '下锅', `pan${n}`)),
+  effect(710_002_005, '碰到锅边', 'ladleMiss'),
+  effect(710_002_006, '灭了一朵火', 'fireOut'),
+  effect(710_002_007, '开火', 'fireUp'),
+  effect(710_002_008, '装盘', 'plateSlap'),
+
   // Massage: the hands, the jars, the oil
   effect(218, '按摩头部', 'rub'),
   effect(219, '温和', 'rub'),

@@ -1,0 +1,94 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { vCookDialog } from './views/vCookDialog';
+
+const [FLOUR, EGG, SCALLION] = [1001, 1002, 1004];
+const EGG_CAKE = 110002010;
+
+let play: Play;
+const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
+const kitchen = (): vCookDialog => Reflect.get(globalThis, 'vCookDialog') as vCookDialog;
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 3, hour: 9, gold: 30 });
+  for (const [itemId, amount] of [
+    [FLOUR, 2],
+    [EGG, 4],
+    [SCALLION, 2],
+  ] as const)
+    play.game.mgrBag.addItemAmount(itemId, amount, '');
+});
+const enter = async (): Promise<void> => {
+  await play.open('vCookDialog');
+  if (play.shows('vCookExplainDialog')) {
+    await play.tap('vCookExplainDialog/buttonRight');
+    await play.tap('vCookExplainDialog/buttonOk');
+    await play.step(0.5);
+  }
+};
+const light = async (): Promise<void> => {
+  await play.tap('vCookDialog/鸡蛋饼');
+  await play.tap('vCookDialog/buttonStartCook');
+  await play.step(1);
+};
+/** Waits for the moment, and taps. */
+const cook = async (): Promise<void> => {
+  const { track } = kitchen();
+  while (!track.isFull) {
+    await play.until('the fire is there', () => Math.abs(track.x - track.getCurJudgeItemInfo()!.posX) < 25, 20);
+    await play.tap('vCookDialog/buttonPut');
+    await play.step(1);
+  }
+};
+
+it('cooks with taps alone: choose, light the fire, three things at the right moment', async () => {
+  await enter();
+  await light();
+  await cook();
+  await play.step(2.5);
+  expect([held(EGG_CAKE), held(FLOUR), held(EGG)]).toEqual([1, 1, 2]);
+  await play.tap('收下');
+  await play.step(1);
+  await light();
+  expect(kitchen().track.itemIds).toHaveLength(3);
+});
+
+it('lets the fire go out and keeps everything that was to go in', async () => {
+  await enter();
+  await light();
+  const { track } = kitchen();
+  for (let i = 0; i < 12 && track.fireNum > 0; i++) {
+    await play.until('it is the wrong moment', () => Math.abs(track.x - (track.getCurJudgeItemInfo()?.posX ?? 0)) > 40, 5);
+    await play.tap('vCookDialog/buttonPut');
+  }
+  await play.step(4);
+  expect([held(EGG_CAKE), held(FLOUR), held(EGG)]).toEqual([0, 2, 4]);
+  await light();
+  await cook();
+  await play.step(2.5);
+  expect(held(EGG_CAKE)).toBe(1);
+});
+
+it('hands over a dish that is being tossed when the kitchen is left in a hurry', async () => {
+  await enter();
+  await light();
+  await cook();
+  play.closeAll();
+  await play.step(3);
+  expect([held(EGG_CAKE), held(FLOUR)]).toEqual([1, 1]);
+});
+
+it('turns off the light after nine, and only then the night begins', async () => {
+  const { mgrGameTimer, mgrDay } = play.game;
+  await enter();
+  mgrGameTimer.setDayAndTime(3, 20.9 * 3600);
+  await light();
+  await cook();
+  await play.step(2.5);
+  expect(mgrGameTimer.getHour()).toBeGreaterThan(21);
+  await play.tap('收下');
+  await play.appears('vPromptDialog', 3);
+  expect(mgrDay.bInLight).toBe(false);
+  await play.tap('好的');
+  await play.step(1.5);
+  expect([play.dialogs().includes('vCookDialog'), mgrDay.bInLight]).toEqual([false, true]);
+});

@@ -1,0 +1,42 @@
+import { prepareScene, type Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import type { vCookDialog } from './views/vCookDialog';
+
+const CAKE = 110002040;
+
+/** In the hotel's kitchen, with everything that one can need. */
+const kitchen =
+  (busy: (view: vCookDialog) => void = () => {}) =>
+  async (): Promise<void> => {
+    await prepareScene('town');
+    game.mgrICook.openExplain();
+    game.mgrICook.addProficiency(110002010, 8);
+    game.mgrICook._debugGetAllMaterials();
+    const view = game.mgrDirector.openDialog('vCookDialog') as unknown as vCookDialog;
+    await new Promise<void>((loaded) => view.waitLoadingFinished(loaded));
+    busy(view);
+  };
+
+/** Two things are in, and the third is on its way. */
+function cook(view: vCookDialog): void {
+  view.choose(CAKE);
+  view.showCook();
+  for (const at of [1.4, 2.8, 4.2])
+    Timer.callLater(at, () => {
+      view.track.x = view.track.getCurJudgeItemInfo()!.posX;
+      view.put();
+    });
+}
+
+/** The fire has gone out, and with it the guests. */
+function fail(view: vCookDialog): void {
+  cook(view);
+  Timer.callLater(5.6, () => {
+    view.track.fireNum = 1;
+    view.track.x = -400;
+    view.put();
+  });
+}
+
+export default { scenes: { kitchen: kitchen(), kitchenBusy: kitchen(cook), kitchenOut: kitchen(fail) } } satisfies Samples;

@@ -1,0 +1,224 @@
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import { picture, words } from '@/kit/build';
+import { color } from '@/kit/style';
+import { game } from '@/zvframework/game';
+import { Spine } from '@/zvframework/Spine';
+import { random } from '@/zvframework/tools/random';
+import type { vCookDialog } from '../views/vCookDialog';
+
+const SOUND = {
+  into: 710_002_001,
+  clank: 710_002_005,
+  fireOut: 710_002_006,
+  fireUp: 710_002_007,
+  slap: 710_002_008,
+  perfect: 710_014_005,
+  burnt: 710_014_006,
+};
+/** At rest, while a finished dish is tossed, and while he cooks. */
+const CHEF = { rests: 'chaocai_idle01', tosses: 'chaocai_idle02', cooks: 'chaocai_idle03', sad: 'sad' } as const;
+const DOOR = { inside: -2, outside: 120 } as const;
+const PIECES = 5;
+const TOSSES = 4;
+
+/** What one sees of the kitchen: the cook, the pan, the fire under it, and whoever smells it. */
+export class Kitchen {
+  private readonly chef: Spine;
+  private guests = 0;
+
+  constructor(private readonly view: vCookDialog) {
+    this.chef = new Spine(game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role');
+    this.chef.scale = 0.86;
+    this.chef.scaleX = -0.86;
+    this.chef.trySetSkin('cook');
+    view.nodeChef.addChild(this.chef);
+    view.nodeDoor.clip = view.nodeDoor.localBounds;
+    this.letSteamRise();
+    this.rest();
+  }
+
+  private letSteamRise(): void {
+    const { nodeSteam, nodeBlaze } = this.view;
+    tween(nodeSteam).set({ opacity: 70 }).to(0.9, { opacity: 230, y: 58 }).to(0.7, { opacity: 70, y: 66 }).set({ y: 46 }).repeat().start();
+    nodeBlaze.setAnchorPoint(0.5, 0);
+    nodeBlaze.y -= nodeBlaze.height / 2;
+  }
+
+  /** Nothing on the fire. */
+  rest(): void {
+    const { nodeInside, nodeOil, nodeSteam, nodeBlaze, nodeLeaf } = this.view;
+    this.chef.play(CHEF.rests);
+    nodeInside.removeAllChildren();
+    nodeOil.active = false;
+    nodeSteam.active = false;
+    stopTweens(nodeBlaze);
+    nodeBlaze.active = false;
+    nodeLeaf.x = DOOR.outside;
+    for (const guest of this.doorway) guest.active = false;
+    this.guests = 0;
+  }
+  private get doorway(): Node[] {
+    const { nodeGuest1, nodeGuest2, nodeGuest3, nodeGuest4 } = this.view;
+    return [nodeGuest1, nodeGuest2, nodeGuest3, nodeGuest4];
+  }
+
+  begin(): void {
+    const { nodeBlaze, nodeOil } = this.view;
+    game.mgrSound.play(SOUND.fireUp);
+    this.chef.play(CHEF.cooks);
+    nodeOil.active = true;
+    nodeBlaze.active = true;
+    this.burn(1);
+  }
+  /** As high as there are fires left, 0–1. */
+  burn(part: number): void {
+    const { nodeBlaze } = this.view;
+    const high = 0.5 + 0.5 * part;
+    stopTweens(nodeBlaze);
+    tween(nodeBlaze)
+      .to(0.14, { scaleX: 1, scaleY: high * 1.15 }, ease.quadOut)
+      .to(0.18, { scaleX: 0.97, scaleY: high * 0.92 })
+      .to(0.12, { scaleX: 1.02, scaleY: high * 1.04 })
+      .repeat()
+      .start();
+  }
+  loseFire(bMissed: boolean): void {
+    game.mgrSound.play(bMissed ? SOUND.clank : SOUND.fireOut);
+    if (bMissed) this.shake();
+  }
+  private shake(): void {
+    const { nodeWok } = this.view;
+    stopTweens(nodeWok);
+    tween(nodeWok).to(0.05, { angle: -4 }).to(0.08, { angle: 4 }).to(0.06, { angle: 0 }).start();
+  }
+
+  /** The `n`th thing lands in the pan, and somebody more stands in the door. */
+  add(icon: string, n: number, bPerfect: boolean): void {
+    const { nodeInside, nodeSteam, nodeWok } = this.view;
+    game.mgrSound.play(SOUND.into + Math.min(n, 4) - 1);
+    for (let i = 0; i < PIECES; i++) {
+      const piece = nodeInside.addChild(picture(icon, { width: 34, height: 34 }));
+      piece.setPosition(random(-118, 118), random(-8, 8));
+      piece.angle = random(-40, 40);
+      tween(piece).set({ scale: 0.3 }).to(0.2, { scale: 1 }, ease.backOut).start();
+    }
+    nodeSteam.active = true;
+    stopTweens(nodeWok);
+    tween(nodeWok).by(0.06, { y: -6 }).by(0.12, { y: 6 }, ease.backOut).start();
+    this.splash(bPerfect ? 12 : 6);
+    if (bPerfect) {
+      game.mgrSound.play(SOUND.perfect);
+      this.shout('正好!', color.sun);
+    }
+    this.come();
+  }
+  private splash(drops: number): void {
+    const { nodeAir, nodeWok } = this.view;
+    const from = nodeAir.toLocal(nodeWok.toWorld());
+    for (let i = 0; i < drops; i++) {
+      const drop = nodeAir.addChild(picture('game/cooking/drop'));
+      drop.position = from;
+      drop.scale = 0.6 + random() * 0.7;
+      tween(drop)
+        .jump(0.45, { x: from.x + random(-190, 190), y: from.y - random(0, 24) }, random(40, 110))
+        .removeSelf()
+        .start();
+    }
+  }
+  /** Everybody sees and hears it. */
+  shout(what: string, ink: number): void {
+    const { nodeAir, nodeWok } = this.view;
+    const { node } = words(what, 'title', { size: 38, color: ink, outline: { color: color.ink, width: 8 } });
+    const { x, y } = nodeAir.toLocal(nodeWok.toWorld());
+    nodeAir.addChild(node, 9).setPosition(x - 160, y + 104);
+    tween(node).set({ scale: 0.4 }).to(0.2, { scale: 1.1 }, ease.backOut).by(0.6, { y: 20 }).to(0.2, { opacity: 0 }).removeSelf().start();
+  }
+  private come(): void {
+    const guest = this.doorway[this.guests];
+    if (!guest) return;
+    const place = [-32, 30, -6, 52][this.guests++]!;
+    guest.active = true;
+    tween(guest).set({ x: 130, y: DOOR.inside }).to(0.45, { x: place }, ease.backOut).start();
+  }
+
+  /** Round it goes, in the air, until `seconds` are over. */
+  toss(seconds: number): void {
+    const { nodeInside, nodeWok } = this.view;
+    const each = seconds / TOSSES;
+    this.chef.play(CHEF.tosses);
+    stopTweens(nodeWok);
+    tween(nodeWok)
+      .to(each * 0.3, { angle: -5, y: nodeWok.y + 8 }, ease.quadOut)
+      .to(each * 0.7, { angle: 0, y: nodeWok.y })
+      .repeat(TOSSES)
+      .start();
+    for (const piece of nodeInside.children) {
+      const { x, y } = piece;
+      tween(piece)
+        .delay(random() * 0.06)
+        .parallel(tween(piece).jump(each * 0.92, { x, y }, random(60, 130)), tween(piece).by(each * 0.92, { angle: random() < 0.5 ? 360 : -360 }))
+        .delay(each * 0.02)
+        .repeat(TOSSES)
+        .start();
+    }
+  }
+  /** Onto the plate it goes, one after the other. */
+  serve(icon: string, amount: number): void {
+    const { nodeAir, nodeWok, nodePlate, nodeInside } = this.view;
+    nodeInside.removeAllChildren();
+    const [from, to] = [nodeWok, nodePlate].map((node) => nodeAir.toLocal(node.toWorld())) as [Node['position'], Node['position']];
+    for (let i = 0; i < amount; i++) {
+      const dish = nodeAir.addChild(picture(icon, { width: 62, height: 62 }), 5);
+      dish.position = from;
+      dish.scale = 0;
+      tween(dish)
+        .delay(i * 0.16)
+        .set({ scale: 1 })
+        .jump(0.35, { x: to.x, y: to.y + 18 + 13 * i }, 90)
+        .call(() => game.mgrSound.play(SOUND.slap))
+        .to(0.06, { scaleX: 1.2, scaleY: 0.75 })
+        .to(0.16, { scaleX: 1, scaleY: 1 }, ease.backOut)
+        .delay(2)
+        .to(0.3, { opacity: 0 })
+        .removeSelf()
+        .start();
+    }
+  }
+
+  /** The last fire has died. Who came for the smell goes, one after the other, and the last one shuts the door. The cat stays. */
+  fail(): void {
+    const { nodeAir, nodeWok, nodeBlaze, nodeSteam, nodeLeaf } = this.view;
+    game.mgrSound.play(SOUND.burnt);
+    stopTweens(nodeBlaze);
+    nodeBlaze.active = false;
+    nodeSteam.active = false;
+    this.chef.play(CHEF.sad);
+    const from = nodeAir.toLocal(nodeWok.toWorld());
+    for (let i = 0; i < 5; i++) {
+      const cloud = nodeAir.addChild(picture('game/cooking/smoke'));
+      cloud.setPosition(from.x + random(-90, 90), from.y + 20);
+      cloud.opacity = 0;
+      tween(cloud)
+        .delay(i * 0.18)
+        .set({ opacity: 220, scale: 0.4 })
+        .to(1.2, { scale: 1.5, y: from.y + 170, opacity: 0 }, ease.quadOut)
+        .removeSelf()
+        .start();
+    }
+    const there = this.doorway.slice(0, this.guests).reverse();
+    for (const [i, guest] of there.entries()) {
+      stopTweens(guest);
+      tween(guest)
+        .delay(0.4 + i * 0.22)
+        .to(0.2, { x: 130 }, ease.quadIn)
+        .start();
+    }
+    tween(nodeLeaf)
+      .delay(0.5 + there.length * 0.22)
+      .to(0.16, { x: 0 }, ease.quadIn)
+      .call(() => game.mgrSound.play(SOUND.slap))
+      .start();
+  }
+}

@@ -1,0 +1,431 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID, GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
+import { ASSET, type AssetKind } from '@/engine/assets';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { picture, show } from '@/kit/build';
+import { isInterrupted } from '@/world/work/isInterrupted';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { ItemDescription } from '@/zvframework/mgrTip';
+import { Timer } from '@/zvframework/Timer';
+import { randomOne } from '@/zvframework/tools/random';
+import { dialog } from '@/zvframework/view/view';
+import { HeatTrack } from '../stove/HeatTrack';
+import { Kitchen } from '../stove/Kitchen';
+import type prefab from './vCookDialog.prefab';
+import type { vICookMenuItem } from './vICookMenuItem';
+
+const VIDEO = AD_EVENT_DB_ID.kvideo_i_cook_fire_power;
+/** While one chooses, the kitchen makes room for the cookery book. */
+const ASIDE = 232;
+const [BOOK_AWAY, BUTTONS_AWAY, PANELS_AWAY] = [600, 600, 300] as const;
+const MOVE = 0.3;
+/** Something on its way into the pan: off the board, a moment in the air, and in. */
+const HOP = 0.3;
+const FINISHING = 2;
+const DESCRIPTION = 3;
+const LATE = 21;
+const LONGEST_FRAME = 0.1;
+
+const says = {
+  welcome: ['灶台借你，碗我自己带了。', '我不饿。我就站这儿。', '盐在左边，糖也在左边，尝一下。'],
+  choose: ['这个好，我碗够大。', '行，火别太大。', '闻着像，就算成功。'],
+  first: ['滋啦一声，我就来了。', '闻见了，闻见了。'],
+  more: ['我就尝一口。', '再等会儿，碗凉了。', '门口那几位，排队。'],
+  missed: ['锅没惹你。', '它自己会走，你等它。'],
+  done: ['好了？我尝尝咸淡。', '盛出来，别便宜了锅。'],
+  failed: ['火呢？……猫还在。', '东西都还在，人也在。'],
+  late: ['熄灯了。锅自己会睡。'],
+} as const;
+
+/** A kitchen that is lent: one thumb, one beat. */
+export class vCookDialog extends dialog<typeof prefab>() {
+  selectFoodId = 0;
+  readonly track = new HeatTrack();
+  private bStartMove = false;
+  private bInShowCookAnim = false;
+  private bInHideCookAnim = false;
+  /** Something is on its way into the pan, or is being tossed. */
+  private bBanBack = false;
+  private bForceOver = false;
+  private bCanStatis = true;
+  private bFinishing = false;
+  private kitchen!: Kitchen;
+  private description: ItemDescription | null = null;
+  private hideDescription: Timer | null = null;
+  private homes = new Map<Node, Point>();
+
+  override _isFullscreenDialog(): boolean {
+    return true;
+  }
+  override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
+    return ['game/cooking/kitchen', 'game/cooking/counter', 'people/role-cook/torso'].map((path) => ({ path, assetType: ASSET.spriteFrame }));
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.bFullScreen = true;
+    show(this.spriteHeader, game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvCookDialog_header) ?? 'portrait/role/face');
+    this.kitchen = new Kitchen(this);
+    this.buildUi();
+    this.fillData();
+    this.refreshAdFirePowerInfo();
+    this.say('welcome');
+    if (!game.mgrICook.isOpenExplain()) {
+      game.mgrDirector.openDialog('vCookExplainDialog');
+      game.mgrICook.openExplain();
+    }
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: (seen: { adEventId: string }) => this.onMsgAdvSuc(seen.adEventId) });
+  }
+  private buildUi(): void {
+    for (const node of [this.nodeListPa, this.buttonStartCook.node, this.buttonOneClickCook.node, this.nodeMaterialPa, this.nodeJudgePa])
+      this.homes.set(node, { x: node.x, y: node.y });
+    this.nodeGuo.x = ASIDE;
+    this.nodeList.setCells('vICookMenuItem', (item: vICookMenuItem, foodId: number) => {
+      item.context.fOnClick = (id) => this.choose(id);
+      item.context.fOnClickItem = (id, at) => this.onClickItem(id, at);
+      item.fillData(foodId, this.selectFoodId);
+    });
+  }
+  private fillData(): void {
+    const foodIds = game.mgrICook.getFoodIds();
+    this.nodeList.setDatas(foodIds);
+    this.labelFood.string = '今天做什么';
+  }
+  private say(when: keyof typeof says, face?: 'happy' | 'wow' | 'sad' | 'smile'): void {
+    this.keeper.say(randomOne(says[when])!, face);
+  }
+
+  // ——— choosing
+
+  choose(foodId: number): void {
+    if (this.bInShowCookAnim) return;
+    this.selectFoodId = foodId;
+    this.nodeList.refreshActiveCells();
+    const { name, materials } = cfg.get_i_cook_cookbook_db(foodId)!;
+    this.labelFood.string = name;
+    this.buttonOneClickCook.node.active = game.mgrICook.isProficiencyFull(foodId);
+    const missing = materials.find(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
+    if (missing) this.keeper.say(`缺${cfg.get_item_template_db(missing[0])!.name}。满满超市有。`, 'talk');
+    else this.say('choose', 'happy');
+  }
+  private onClickItem(itemId: number, at: Point): void {
+    const box = game.mgrTip.showItemDetailDescItem(itemId, this, { x: at.x, y: at.y }, this.description);
+    this.description = box;
+    box.active = true;
+    this.hideDescription?.stop();
+    this.hideDescription = Timer.callLater(DESCRIPTION, () => {
+      if (box.isValid) box.active = false;
+    });
+  }
+
+  // ——— the fire that a video lights
+
+  private refreshAdFirePowerInfo(): void {
+    const { mgrAd, mgrICook, mgrSdk } = game;
+    const left = mgrICook.getAdFireCount();
+    const bVideo = left === 0 && mgrAd.preCheckCanTriggerAdEvent(VIDEO);
+    this.nodeAdFireCount.active = left > 0;
+    this.buttonAdFire.node.active = bVideo;
+    if (left > 0) {
+      this.labelAdFireCount.string = `火力全开剩余生效次数:${left}`;
+      this.bCanStatis = true;
+    } else if (bVideo && this.bCanStatis) {
+      this.bCanStatis = false;
+      mgrSdk.statisVideoPointEvent(VIDEO, 1);
+    }
+  }
+  onTouchButtonAdFire(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO);
+  }
+  private onMsgAdvSuc(adEventId: string): void {
+    if (adEventId !== VIDEO) return;
+    game.mgrICook.addAdFireCount();
+    if (this.nodePre.active) this.refreshAdFirePowerInfo();
+  }
+
+  // ——— time
+
+  override update(dt: number): void {
+    if (!this.isResourceLoaded() || isInterrupted(this)) return;
+    const time = game.mgrGameTimer.getHour();
+    this.labelTime.string = `${Math.floor(time)}:${String(Math.floor((time % 1) * 60)).padStart(2, '0')}`;
+    if (time > LATE && !this.bForceOver) this.turnOffTheLight();
+    if (this.bStartMove) this.tryMoveSlider(Math.min(dt, LONGEST_FRAME));
+  }
+  private turnOffTheLight(): void {
+    this.bForceOver = true;
+    this.nodeLight.active = false;
+    this.nodeNight.active = true;
+    this.say('late', 'smile');
+    game.mgrTip.alertPrompt('提示', '今天已经太晚了,明天再来烹饪吧', '好的', () => this.closeDialog());
+  }
+  private tryMoveSlider(dt: number): void {
+    const { track, nodeSlider } = this;
+    const bTurned = track.move(dt, game.mgrICook.baseConfig.duration);
+    nodeSlider.x = track.x;
+    if (bTurned) this.loseFire(false);
+  }
+  private loseFire(bMissed: boolean): void {
+    const { track, kitchen } = this;
+    kitchen.loseFire(bMissed);
+    kitchen.burn(track.fireNum / this.fires.length);
+    this.refreshFires();
+    if (track.fireNum === 0) this.burnOut();
+  }
+  private get fires(): Node[] {
+    return [this.nodefire1, this.nodefire2, this.nodefire3, this.nodefire4, this.nodefire5];
+  }
+  private refreshFires(): void {
+    for (const [i, flame] of this.fires.entries()) flame.active = i < this.track.fireNum;
+  }
+
+  // ——— into the kitchen
+
+  onTouchButtonStartCook(touch: Touch): void {
+    if (touch.isClick()) this.showCook();
+  }
+  private isReady(): boolean {
+    const { mgrICook, mgrTip } = game;
+    if (!this.selectFoodId) mgrTip.showMsgTip('请先选择要制作的菜!');
+    else if (!mgrICook.checkMakeMaterialEnough(this.selectFoodId)) mgrTip.showMsgTip('制作材料不足，不能开始烹饪');
+    else return true;
+    return false;
+  }
+  showCook(): void {
+    if (this.bInShowCookAnim || this.bInHideCookAnim || !this.nodePre.active || !this.isReady()) return;
+    this.buttonAdFire.node.active = false;
+    this.nodeAdFireCount.active = false;
+    this.fillCookInfo();
+    this.bInShowCookAnim = true;
+    this.buttonClose.node.active = false;
+    this.moveAway(this.nodeListPa, { x: -BOOK_AWAY });
+    this.moveAway(this.buttonStartCook.node, { y: -BUTTONS_AWAY });
+    this.moveAway(this.buttonOneClickCook.node, { y: -BUTTONS_AWAY });
+    tween(this.nodeGuo)
+      .to(MOVE, { x: 0 }, ease.backOut)
+      .call(() => this.openBoard())
+      .start();
+  }
+  private openBoard(): void {
+    this.kitchen.begin();
+    this.nodeCook.active = true;
+    this.nodePre.active = false;
+    this.nodeFires.active = true;
+    this.come(this.nodeMaterialPa, PANELS_AWAY);
+    this.come(this.nodeJudgePa, -PANELS_AWAY, () => {
+      this.bInShowCookAnim = false;
+      this.buttonClose.node.active = true;
+      this.bStartMove = true;
+    });
+  }
+  private moveAway(node: Node, by: Partial<Point>): void {
+    const { x, y } = this.homes.get(node)!;
+    tween(node)
+      .to(MOVE, { x: x + (by.x ?? 0), y: y + (by.y ?? 0) })
+      .start();
+  }
+  private come(node: Node, from: number, done?: () => void): void {
+    const { y } = this.homes.get(node)!;
+    node.y = y + from;
+    tween(node)
+      .to(MOVE, { y }, ease.backOut)
+      .call(() => done?.())
+      .start();
+  }
+
+  private fillCookInfo(): void {
+    const { track } = this;
+    track.begin(cfg.get_i_cook_cookbook_db(this.selectFoodId)!.materials.map(([itemId]) => itemId));
+    for (const [i, { slot, sprite }] of this.slots.entries()) {
+      const item = cfg.get_item_template_db(track.itemIds[i] ?? 0);
+      slot.active = item !== undefined;
+      if (item) sprite.loadSpriteFrameAdaptDouble(item.icon);
+    }
+    this.nodeSlider.x = track.x;
+    this.refreshFires();
+    this.refreshJudgeItemInfo();
+  }
+  private get slots() {
+    return [
+      { slot: this.nodeSlot1, sprite: this.spriteSlot1, now: this.nodeNow1, finished: this.nodeFinished1 },
+      { slot: this.nodeSlot2, sprite: this.spriteSlot2, now: this.nodeNow2, finished: this.nodeFinished2 },
+      { slot: this.nodeSlot3, sprite: this.spriteSlot3, now: this.nodeNow3, finished: this.nodeFinished3 },
+      { slot: this.nodeSlot4, sprite: this.spriteSlot4, now: this.nodeNow4, finished: this.nodeFinished4 },
+    ];
+  }
+  /** The next one glows on the board, and its zone is green. */
+  private refreshJudgeItemInfo(): void {
+    const { curCheckIdx, itemIds, judgePoses } = this.track;
+    this.labelMaterialNum.string = `按顺序放入原料:${curCheckIdx}/${itemIds.length}`;
+    const zones = [
+      { node: this.nodeJudge1, zone: this.spriteZone1, icon: this.spriteJudge1 },
+      { node: this.nodeJudge2, zone: this.spriteZone2, icon: this.spriteJudge2 },
+    ];
+    for (const [i, { node, zone, icon }] of zones.entries()) {
+      const pos = judgePoses[i];
+      node.active = pos !== undefined;
+      if (!pos) continue;
+      node.x = pos.posX;
+      show(zone, pos.itemId === itemIds[curCheckIdx] ? 'game/cooking/zone' : 'game/cooking/zoneLater');
+      icon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(pos.itemId)!.icon);
+    }
+    for (const [i, { now, finished, sprite }] of this.slots.entries()) {
+      now.active = i === curCheckIdx;
+      finished.active = i < curCheckIdx;
+      sprite.node.opacity = i < curCheckIdx ? 110 : 255;
+    }
+  }
+
+  // ——— one thumb, one beat
+
+  onTouchButtonPut(touch: Touch): void {
+    if (touch.bBegin) this.put();
+  }
+  put(): void {
+    if (!this.bStartMove || this.bBanBack) return;
+    const { track } = this;
+    const n = track.curCheckIdx;
+    const put = track.put();
+    if (put === 'missed') {
+      this.say('missed', 'wow');
+      this.loseFire(true);
+    } else this.showPutItem(n, put === 'perfect');
+  }
+  private showPutItem(n: number, bPerfect: boolean): void {
+    const { nodeWok, nodeAir } = this;
+    const { icon } = cfg.get_item_template_db(this.track.itemIds[n]!)!;
+    this.bBanBack = true;
+    this.bStartMove = false;
+    this.buttonPut.node.active = false;
+    this.slots[n]!.now.active = false;
+    const thing = nodeAir.addChild(picture(icon, { width: 46, height: 46 }), 6);
+    thing.position = nodeAir.toLocal(this.slots[n]!.slot.toWorld());
+    const pan = nodeAir.toLocal(nodeWok.toWorld());
+    tween(thing)
+      .to(HOP, { x: pan.x, y: pan.y + 84, scaleX: 1.6, scaleY: 1.6 }, ease.quadOut)
+      .delay(HOP)
+      .to(HOP, { y: pan.y, scaleX: 1, scaleY: 1 }, ease.circIn)
+      .call(() => {
+        this.kitchen.add(icon, n + 1, bPerfect);
+        this.goOn();
+      })
+      .removeSelf()
+      .start();
+  }
+  private goOn(): void {
+    this.refreshJudgeItemInfo();
+    if (this.track.isFull) {
+      this.finish();
+      return;
+    }
+    this.say(this.track.curCheckIdx === 1 ? 'first' : 'more', 'happy');
+    this.bStartMove = true;
+    this.bBanBack = false;
+    this.buttonPut.node.active = true;
+  }
+  private finish(): void {
+    stopTweens(this.nodeSlider);
+    this.bFinishing = true;
+    this.kitchen.toss(FINISHING);
+    this.say('done', 'happy');
+    Timer.callLater(
+      FINISHING,
+      () => {
+        this.bBanBack = false;
+        this.makeFood();
+        this.buttonPut.node.active = true;
+        this.hideCook();
+      },
+      this,
+    );
+  }
+  /** Once. Who is called away while it is tossed has it in the bag all the same. */
+  private makeFood(): void {
+    if (!this.bFinishing) return;
+    this.bFinishing = false;
+    const { mgrBag, mgrICook, mgrTip } = game;
+    const { selectFoodId: foodId } = this;
+    const before = mgrBag.getItemAmount(foodId);
+    mgrTip.showMsgTip('已完成！');
+    mgrICook.makeFood(foodId);
+    if (!this.bClosing) this.kitchen.serve(cfg.get_i_cook_cookbook_db(foodId)!.icon, mgrBag.getItemAmount(foodId) - before);
+  }
+  protected override onDestroy(): void {
+    this.makeFood();
+    super.onDestroy();
+  }
+
+  /** Nothing is used up: only the fire is out. */
+  private burnOut(): void {
+    this.bStartMove = false;
+    this.bBanBack = true;
+    this.kitchen.fail();
+    this.say('failed', 'sad');
+    game.mgrTip.showMsgTip('火灭了, 材料还在!');
+    Timer.callLater(FINISHING, () => this.hideCook(), this);
+  }
+
+  onTouchButtonOneClickCook(touch: Touch): void {
+    if (!touch.isClick() || this.bFinishing || this.bInShowCookAnim || !this.isReady()) return;
+    this.bFinishing = true;
+    this.makeFood();
+    this.fillAgain();
+  }
+
+  // ——— back to the book
+
+  private hideCook(): void {
+    if (this.bInHideCookAnim) return;
+    this.bInHideCookAnim = true;
+    this.bStartMove = false;
+    this.buttonClose.node.active = false;
+    this.track.reset();
+    this.moveAway(this.nodeMaterialPa, { y: PANELS_AWAY });
+    this.moveAway(this.nodeJudgePa, { y: -PANELS_AWAY });
+    tween(this.nodeCook)
+      .delay(MOVE)
+      .call(() => this.openBook())
+      .start();
+  }
+  private openBook(): void {
+    this.nodePre.active = true;
+    this.nodeCook.active = false;
+    this.nodeFires.active = false;
+    this.kitchen.rest();
+    for (const node of [this.nodeListPa, this.buttonStartCook.node, this.buttonOneClickCook.node])
+      tween(node)
+        .to(MOVE, { ...this.homes.get(node)! })
+        .start();
+    this.fillAgain();
+    tween(this.nodeGuo)
+      .to(MOVE, { x: ASIDE }, ease.backOut)
+      .call(() => {
+        this.bInHideCookAnim = false;
+        this.bBanBack = false;
+        this.buttonClose.node.active = true;
+        this.refreshAdFirePowerInfo();
+      })
+      .start();
+  }
+  /** Who has practised knows new dishes, and needs no hands for old ones. */
+  private fillAgain(): void {
+    this.nodeList.setDatas(game.mgrICook.getFoodIds());
+    this.buttonOneClickCook.node.active = this.selectFoodId > 0 && game.mgrICook.isProficiencyFull(this.selectFoodId);
+    this.refreshAdFirePowerInfo();
+  }
+
+  onTouchButtonExplain(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vCookExplainDialog');
+  }
+  /** Out of a turn one comes back to the book; nothing is used up. */
+  override onTouchButtonClose(touch: Touch): void {
+    if (!touch.isClick() || this.bBanBack || this.bInShowCookAnim || this.bInHideCookAnim) return;
+    if (this.nodeCook.active) this.hideCook();
+    else this.closeDialog();
+  }
+}
