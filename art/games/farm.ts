@@ -30,7 +30,28 @@ function soil(color: string, kind: 'rough' | 'turned' | 'dry'): Drawing {
       rect(2, 3, 116, 135, dark(color, 0.3), 10) + rect(2, 2, 116, 131, color, 10) + rows + (kind === 'dry' ? cracks : kind === 'rough' ? weeds : ''),
   };
 }
-const tuft = (x: number, y: number) => line(`M${x} ${y}l-7-13M${x} ${y}l-1-17M${x} ${y}l7-14`, '#6fae4a', 4);
+const tuft = (x: number, y: number, green = '#6fae4a') => line(`M${x} ${y}l-7-13M${x} ${y}l-1-17M${x} ${y}l7-14`, green, 4);
+
+function plot(ground: string, shade: string, green: string, heart: string): Drawing {
+  const [width, height] = [236, 264];
+  const posts = [24, 68, 112, 156, 200].map((x) => rect(x - 1, 18, 14, 46, dark('#e8b878', 0.2), 5) + rect(x - 2, 16, 12, 44, '#e8b878', 5));
+  const tufts = [18, 92, 216, 104, 24, 206, 212, 222, 206, 164];
+  const blossoms = [22, 140, 214, 190, 30, 236];
+  const pairs = (list: number[], draw: (x: number, y: number) => string) => list.map((x, i) => (i % 2 ? '' : draw(x, list[i + 1]!))).join('');
+  return {
+    width,
+    height,
+    svg:
+      rect(0, 4, width, 260, dark(ground, 0.25), 18) +
+      rect(0, 0, width, 256, ground, 18) +
+      path('M0 150Q60 118 120 146T236 138V238Q236 256 218 256H18Q0 256 0 238Z', shade) +
+      posts.join('') +
+      rect(6, 28, 224, 9, '#dcae74', 4) +
+      rect(6, 44, 224, 9, '#dcae74', 4) +
+      pairs(tufts, (x, y) => tuft(x, y, green)) +
+      pairs(blossoms, (x, y) => oval(x, y, 5, 5, '#ffffff') + oval(x, y, 2, 2, heart)),
+  };
+}
 
 function shelf(wood: string, label: string): Drawing {
   const [width, height] = [113, 95];
@@ -162,19 +183,32 @@ const farm: Record<string, Drawing> = {
   },
   // An open notebook in which somebody draws his vegetables
   book: {
-    width: 760,
-    height: 400,
+    width: 880,
+    height: 430,
     svg:
-      rect(0, 8, 760, 392, dark('#48a338', 0.35), 18) +
-      rect(0, 0, 760, 390, '#5aa84a', 18) +
-      rect(14, 12, 364, 366, '#f3e3bf', 10) +
-      rect(382, 12, 364, 366, '#f3e3bf', 10) +
-      rect(14, 10, 362, 360, '#fffaf0', 10) +
-      rect(384, 10, 362, 360, '#fffaf0', 10) +
-      Array.from({ length: 11 }, (_, i) => line(`M34 ${54 + i * 30}H358M402 ${54 + i * 30}H726`, '#f1e4c8', 2)).join('') +
-      path('M340 10H380V370H340Q372 190 340 10Z', '#e4d2a8', 'opacity=".5"') +
-      path('M420 10H380V370H420Q388 190 420 10Z', '#e4d2a8', 'opacity=".5"') +
-      Array.from({ length: 6 }, (_, i) => rect(366, 34 + i * 58, 28, 10, '#8a8fa8', 5) + rect(366, 32 + i * 58, 28, 6, '#c8ccdc', 3)).join(''),
+      rect(0, 8, 880, 422, dark('#48a338', 0.35), 20) +
+      rect(0, 0, 880, 420, '#5aa84a', 20) +
+      [14, 442].map((x) => rect(x, 12, 424, 396, '#f3e3bf', 10) + rect(x, 10, 424, 390, '#fffaf0', 10)).join('') +
+      Array.from({ length: 12 }, (_, i) => line(`M34 ${48 + i * 30}H414M466 ${48 + i * 30}H846`, '#f6ebd2', 2)).join('') +
+      path('M396 10H440V400H396Q432 200 396 10Z', '#e4d2a8', 'opacity=".5"') +
+      path('M484 10H440V400H484Q448 200 484 10Z', '#e4d2a8', 'opacity=".5"') +
+      Array.from({ length: 7 }, (_, i) => rect(426, 30 + i * 56, 28, 10, '#8a8fa8', 5) + rect(426, 28 + i * 56, 28, 6, '#c8ccdc', 3)).join(''),
+  },
+  // A piece of meadow with a fence, and room for one bed in the middle; the same under snow
+  plot: plot('#a4d86e', '#97cd62', '#6fae4a', '#ffc53a'),
+  snowyPlot: plot('#eef4fa', '#e0eaf4', '#a9c0d0', '#c8dcec'),
+  // How well somebody gets on with his land: a board between two leaves
+  level: {
+    width: 132,
+    height: 120,
+    svg:
+      path('M66 44C30 46 8 30 4 6C36 4 60 18 66 44Z', '#7cc75a') +
+      path('M66 44C102 46 124 30 128 6C96 4 72 18 66 44Z', '#57a34a') +
+      line('M14 12Q44 20 66 44Q88 20 118 12', '#c8e8a0', 3) +
+      rect(59, 60, 14, 58, dark('#9a6a4c', 0.1), 5) +
+      rect(14, 40, 104, 62, dark('#d9a060', 0.3), 14) +
+      rect(14, 35, 104, 62, '#e8b878', 14) +
+      rect(21, 42, 90, 48, '#f6ddb0', 9),
   },
 };
 export default farm;

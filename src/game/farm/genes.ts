@@ -11,7 +11,7 @@ type Grid = FarmGrid | undefined;
 const BY_VIDEO = 20;
 const extractor = (): number => cfg.get_farm_base_config_db(1)?.extractGeneItemId ?? 0;
 const isYoung = ({ seedStage }: FarmGrid): boolean => seedStage === seed_stage.bud || seedStage === seed_stage.grow;
-const recipeOf = (ripeItemId: number, geneId: number): FarmHybridizationRow | undefined => farm.hybridizationItem[ripeItemId]?.[geneId];
+export const recipeOf = (ripeItemId: number, geneId: number): FarmHybridizationRow | undefined => farm.hybridizationItem[ripeItemId]?.[geneId];
 const recipeOn = ({ seedId }: FarmGrid, geneId: number) => recipeOf(cfg.get_farm_seed_db(seedId)?.ripeItemId ?? 0, geneId);
 
 /** Says the first thing that is in the way; true when there is none. */

@@ -47,6 +47,8 @@ export function unlockGrid(fieldId: number, gridId: number, bUseDiscount = false
   game.mgrTip.showMsgTip('解锁成功!');
   return true;
 }
+/** A fifth less; in whole numbers, for 0.8 × 35 is a little more than 28. */
+export const withCoupon = (price: number): number => Math.ceil((price * 4) / 5);
 /** Whoever pays with a coupon must have the whole price in his hand as well. */
 function payForGrid(price: number, bUseDiscount: boolean): boolean {
   const { mgrBag, mgrTip } = game;
@@ -59,8 +61,7 @@ function payForGrid(price: number, bUseDiscount: boolean): boolean {
     return false;
   }
   if (bUseDiscount) mgrBag.addItemAmount(ITEM_ID_DISCOUNT_COUPON, -1, '');
-  // A fifth less; in whole numbers, for 0.8 × 35 is a little more than 28.
-  mgrBag.addItemAmount(ITEM_ID_GOLD, -(bUseDiscount ? Math.ceil((price * 4) / 5) : price), '');
+  mgrBag.addItemAmount(ITEM_ID_GOLD, -(bUseDiscount ? withCoupon(price) : price), '');
   return true;
 }
 

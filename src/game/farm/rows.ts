@@ -157,7 +157,7 @@ export interface FarmNpcRow {
   /** Said when he gets it. */
   thanks: string;
 }
-/** When 谷技术员 says something over his counter. */
+/** When 谷技术员 says something: over his counter, and over what grows. */
 export type FarmMoment =
   | 'welcome'
   | 'seed'
@@ -172,7 +172,13 @@ export type FarmMoment =
   | 'land'
   | 'greenhouse'
   | 'book'
-  | 'level';
+  | 'level'
+  | 'soil'
+  | 'growing'
+  | 'thirsty'
+  | 'eaten'
+  | 'ripe'
+  | 'withered';
 export interface FarmSayingRow {
   id: number;
   moment: FarmMoment;

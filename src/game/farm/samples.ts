@@ -56,6 +56,21 @@ async function orders(): Promise<void> {
   }
 }
 
+/** The bed of the strawberries that are to become something else. */
+const STRAWBERRIES = 8;
+
+/** On a farm of which he has heard, with everything in his bag that the book asks for. */
+async function genes(): Promise<void> {
+  await farmWith(12)();
+  Object.assign(game.mgrPlot, { getTaskState: (id: number) => (id <= 211_002_020 ? 4 : 2), isTaskFinished: (id: number) => id <= 211_002_020 });
+}
+
 export default {
-  scenes: { farm: farmWith(12), firstField: farmWith(3), farmOrders: orders },
+  views: {
+    vFarmUnlockGridDialog: () => ({ fieldId: 1, gridId: 4, buyNeedLevel: 1, price: 240, type: 1 }),
+    vFarmBuildGreenhouseDialog: () => ({ fieldId: 1 }),
+    vFarmCropInfoDialog: () => ({ gridIdx: STRAWBERRIES }),
+    vFarmSoilDialog: () => ({ gridIdx: 12 }),
+  },
+  scenes: { farm: farmWith(12), firstField: farmWith(3), farmOrders: orders, farmGenes: genes },
 } satisfies Samples;

@@ -9,6 +9,7 @@ import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { random } from '@/zvframework/tools/random';
 import { grid_state, grid_type, seed_stage } from '../codes';
+import { soilLook } from '../looks';
 import type { FarmGrid as Bed } from '../record';
 import { FarmGridSeed } from './FarmGridSeed';
 
@@ -120,7 +121,6 @@ export class FarmGrid extends BuildingBase {
   private refreshGridInfo(): void {
     const { mgrFarm } = game;
     const { type, state, seedStage, bUnlock, hybridizationItemId } = this.bed;
-    const soil = cfg.get_farm_grid_type_db(type)!;
     const bOnOffer = !bUnlock && this.isOnOffer();
     this.show('gridFei', mgrFarm.isGridFed(this.fieldId, this.gridId));
     this.show('gridWater', type !== grid_type.blue_soil && mgrFarm.isGridWatered(this.fieldId, this.gridId));
@@ -129,8 +129,7 @@ export class FarmGrid extends BuildingBase {
     this.show('gridUnlockSign', bOnOffer);
     if (bOnOffer) this.layers.get('gridUnlockSign')!.node.opacity = this.isRoleBehind() ? SEE_THROUGH : 255;
     this.letCrawl(bUnlock && state === grid_state.pest && seedStage !== seed_stage.withered);
-    const look = !bUnlock || state === grid_state.unturned ? soil.iconBefore : state === grid_state.dry ? soil.iconDry : soil.iconLater;
-    this.layers.get('gridIcon')!.loadSpriteFrame(look);
+    this.layers.get('gridIcon')!.loadSpriteFrame(soilLook(this.bed));
   }
   private isRoleBehind(): boolean {
     const role = GameController.ins?.role;

@@ -3,8 +3,7 @@ import { SPINE_DB_ID } from '@/cfgIds';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { game } from '@/zvframework/game';
-import { seed_stage } from '../codes';
-import type { FarmGrid } from '../record';
+import { plantLook } from '../looks';
 
 /** Under the upper edge of its bed. */
 const DOWN = 68;
@@ -36,7 +35,7 @@ export class FarmGridSeed extends NPCBase {
     const grid = game.mgrFarm.getGridInfo(this.fieldId, this.gridId)!;
     if (!grid.bUnlock) return;
     this.opacity = grid.seedId ? 255 : 0;
-    if (grid.seedId) this.setNongZuoWuAnim(looksOf(grid));
+    if (grid.seedId) this.setNongZuoWuAnim(plantLook(grid));
   }
   private setNongZuoWuAnim(name: string): void {
     const { spine } = this.resNode!;
@@ -45,11 +44,4 @@ export class FarmGridSeed extends NPCBase {
     // The wind comes from the left.
     spine.skeleton.advance((this.x * 0.013) % 3);
   }
-}
-
-function looksOf({ seedId, seedStage, specialItemId }: FarmGrid): string {
-  const seed = cfg.get_farm_seed_db(seedId);
-  if (!seed) return '';
-  if (seedStage === seed_stage.mature) return cfg.get_farm_ripe_item_db(specialItemId || seed.ripeItemId)?.ripeAnim ?? '';
-  return seedStage === seed_stage.withered ? seed.witheredAnim : seedStage === seed_stage.grow ? seed.mediumAnim : seed.budAnim;
 }

@@ -1,46 +1,58 @@
 import { tabs } from '@/kit/controls';
 import { list } from '@/kit/list';
+import type { Piece } from '@/kit/piece';
 import { buttonInk } from '@/kit/skins';
 import { color, hex } from '@/kit/style';
-import { area, bubble, deco, group, image, row, text, touchable } from '@/kit/words';
+import { area, bubble, deco, group, icon, image, row, say, text, touchable } from '@/kit/words';
 
-const bar = area({ width: 590, height: 130 }, [
+const WIDTH = 612;
+const key = { width: 48, height: 46 } as const;
+/** A picture over a short word. */
+const look = <const N extends string, B>(field: N, which: string, word: Piece<B>) =>
+  touchable(field, area(key, [bubble('tab', [], { ...key, x: 0, y: 0 }), icon(which, 24, { x: 0, y: 9 }), word]));
+const place = { x: 0, y: -12 } as const;
+
+const bar = area({ width: WIDTH, height: 130 }, [
   row(
     [
-      tabs('tabsMenu', { tabWidth: 72, tabs: [{ says: '工具' }, { says: '种子' }, { says: '基因' }] }),
-      tabs('tabsSeason', { tabWidth: 50, tabs: [{ says: '全部' }, { says: '春' }, { says: '夏' }, { says: '秋' }, { says: '冬' }] }),
+      tabs('tabsMenu', { tabWidth: 62, tabs: [{ says: '工具' }, { says: '种子' }, { says: '基因' }] }),
+      tabs('tabsSeason', { tabWidth: 44, tabs: [{ says: '全部' }, { says: '春' }, { says: '夏' }, { says: '秋' }, { says: '冬' }] }),
+      group(
+        'nodeLooks',
+        row(
+          [
+            look('buttonCrop', 'magnifying-glass-tilted-left', say('看菜', 'note', place)),
+            look('buttonTransform', 'counterclockwise-arrows-button', say('换土', 'note', place)),
+            look('buttonFarmLevelInfo', 'ear-of-corn', text('labelFarmLevel', 'note', place)),
+          ],
+          { gap: 3 },
+        ),
+      ),
+      touchable(
+        'buttonUp',
+        area({ width: 50, height: 44 }, [
+          bubble('tab', [], { width: 50, height: 44, x: 0, y: 0 }),
+          group('nodeArrowUp', deco('arrowDown'), { x: 0, y: 2 }),
+        ]),
+        { hidden: true },
+      ),
     ],
-    { width: 500, spread: true, x: -38, y: 45 },
+    { width: WIDTH - 4, spread: true, gap: 4, x: 0, y: 45 },
   ),
-  touchable(
-    'buttonDown',
-    area({ width: 50, height: 44 }, [bubble('tab', [], { width: 50, height: 44, x: 0, y: 0 }), deco('arrowDown', { x: 0, y: 2 })]),
-    {
-      x: 260,
-      y: 45,
-    },
+  bubble(
+    'panelSmall',
+    [
+      list('nodeList', { width: 544, height: 72, cell: [66, 66], rows: 1, gap: 5, padding: 4 }),
+      touchable('buttonDown', area({ width: 44, height: 66 }, [deco('arrowDown', { x: 0, y: 0 })])),
+    ],
+    { row: true, width: WIDTH, height: 86, gap: 4, padding: { left: 10, right: 8, top: 5, bottom: 9 }, x: 0, y: -24 },
   ),
-  touchable(
-    'buttonUp',
-    area({ width: 50, height: 44 }, [
-      bubble('tab', [], { width: 50, height: 44, x: 0, y: 0 }),
-      group('nodeArrowUp', deco('arrowDown'), { x: 0, y: 2 }),
-    ]),
-    { x: 260, y: 45, hidden: true },
-  ),
-  bubble('panelSmall', [list('nodeList', { width: 570, height: 72, cell: [66, 66], rows: 1, gap: 5, padding: 4 })], {
-    width: 590,
-    height: 86,
-    padding: { left: 10, right: 10, top: 5, bottom: 9 },
-    x: 0,
-    y: -24,
-  }),
-  text('labelEmpty', 'label', { color: color.ink2, x: 0, y: -22 }),
+  text('labelEmpty', 'label', { color: color.ink2, x: -20, y: -22 }),
 ]);
 
 /** What is in the player's hands on the fields, and what it does there. */
 export default area({ width: 1024, height: 576 }, [
-  group('nodePlace', area({ width: 590, height: 130 }, [group('nodeFarm', bar, { x: 0, y: 0 })]), { x: -22, y: -222, anchor: 'LB' }),
+  group('nodePlace', area({ width: WIDTH, height: 130 }, [group('nodeFarm', bar, { x: 0, y: 0 })]), { x: -14, y: -222, anchor: 'LB' }),
   touchable(
     'buttonOperate',
     area({ width: 76, height: 76 }, [
@@ -48,6 +60,6 @@ export default area({ width: 1024, height: 576 }, [
       image('spriteOperate', 38, { x: 0, y: 10 }),
       text('labelOperate', 'name', { size: 17, color: hex(buttonInk.main), x: 0, y: -19 }),
     ]),
-    { x: 332, y: -232, anchor: 'LRB' },
+    { x: 334, y: -232, anchor: 'LRB' },
   ),
 ]);

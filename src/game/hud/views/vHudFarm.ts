@@ -41,10 +41,9 @@ export class vHudFarm extends hudPart<typeof prefab>() {
   // ——— the bar
 
   private openMenu(): void {
-    this.tabsSeason.node.active = this.tabsMenu.chosen === SEED;
     this.refreshFarmList();
     this.nodeList.jumpToHead();
-    if (this.buttonUp.node.active) this.fold(false);
+    this.fold(false);
   }
   private refreshFarmList(): void {
     const lists = {
@@ -57,6 +56,8 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     this.labelEmpty.string = held.length > 0 ? '' : '手里空空的,去助农中心看看!';
   }
   private fold(down: boolean): void {
+    this.tabsSeason.node.active = !down && this.tabsMenu.chosen === SEED;
+    this.nodeLooks.active = !down;
     this.buttonDown.node.active = !down;
     this.buttonUp.node.active = down;
     stopTweens(this.nodeFarm);
@@ -69,6 +70,25 @@ export class vHudFarm extends hudPart<typeof prefab>() {
   }
   onTouchButtonUp(touch: Touch): void {
     if (touch.isClick()) this.fold(false);
+  }
+
+  // ——— what grows here, other soil, and how well one knows the land
+
+  onTouchButtonCrop(touch: Touch): void {
+    if (!touch.isClick()) return;
+    const grid = game.mgrFarm.getCurStayGridInfo();
+    if (grid?.seedId) game.mgrDirector.openDialog('vFarmCropInfoDialog', { gridIdx: grid.id });
+    else game.mgrTip.showMsgTip('先走到一棵菜旁边!');
+  }
+  onTouchButtonTransform(touch: Touch): void {
+    if (!touch.isClick()) return;
+    const grid = game.mgrFarm.getCurStayGridInfo();
+    if (!grid) game.mgrTip.showMsgTip('走到可操作的土地格子上吧!');
+    else if (grid.seedId) game.mgrTip.showMsgTip('改造前先确保土地里没有作物哦!');
+    else game.mgrDirector.openDialog('vFarmSoilDialog', { gridIdx: grid.id });
+  }
+  onTouchButtonFarmLevelInfo(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vFarmLevelInfoDialog');
   }
 
   // ——— what is in the hand
@@ -94,6 +114,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
   protected override refresh(): void {
     const { operateType, selectedId } = this;
     this.tabsMenu.tab(GENE).active = Condition.holds(game.mgrFarm.baseConfig.showGeneCondition, 'the gene menu of the farm');
+    this.labelFarmLevel.string = `${game.mgrFarm.getLevelInfo().level}级`;
     const bHarvest = game.mgrFarm.isCanShowBtnHarvest();
     this.buttonOperate.node.active = bHarvest || operateType !== null;
     if (!this.buttonOperate.node.active) return;

@@ -1,0 +1,36 @@
+import { Node } from '@/engine/node';
+import { fill, picture, settle } from '@/kit/build';
+import { keeper } from '@/kit/people';
+import { type All, type Piece, type Pieces, piece } from '@/kit/piece';
+import type { Somebody } from '@/kit/Somebody';
+import { AGRONOMIST } from './agronomist';
+
+/** The paper of one page, and where its middle lies, from the middle of the screen. */
+export const PAGE = { width: 392, height: 394 } as const;
+const ASIDE = 217;
+const DOWN = -32;
+const EDGE = 184;
+
+/** A notebook of the farm centre lies open; 谷技术员 looks over its edge. Gives `keeper`. */
+export const openBook = <C, const L extends Pieces, const R extends Pieces>(
+  close: Piece<C>,
+  left: L,
+  right: R,
+): Piece<C & All<L> & All<R> & { keeper: Somebody }> =>
+  piece(() => {
+    const root = new Node().setContentSize(1024, 576);
+    const { behind, before, stand } = keeper({ who: AGRONOMIST, says: '', face: 'smile' });
+    root.addChild(behind);
+    root.addChild(picture('game/farm/book')).setPosition(0, DOWN);
+    for (const [children, x] of [
+      [left, -ASIDE],
+      [right, ASIDE],
+    ] as const) {
+      const page = fill(new Node(), 'column', children, { ...PAGE, gap: 10, padding: { left: 20, right: 20, top: 16, bottom: 14 } });
+      root.addChild(settle(page, { x, y: DOWN }));
+    }
+    for (const part of before) root.addChild(part);
+    root.addChild(close.build()).setPosition(434, EDGE - 4);
+    stand(-300, EDGE);
+    return root;
+  });

@@ -1,0 +1,26 @@
+import type { Touch } from '@/engine/touch';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { remark } from './agronomist';
+import { showLevelGifts } from './levelGifts';
+import type prefab from './vFarmLevelUpDialog.prefab';
+
+const NEW_TITLE_SOUND = 215;
+
+/** The land has taken note of somebody. */
+export class vFarmLevelUpDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { level } = game.mgrFarm.getLevelInfo();
+    game.mgrSound.play(NEW_TITLE_SOUND);
+    CustomTween.rotateForever(this.nodeTitleBg);
+    this.labelLastLevel.string = String(level - 1);
+    this.labelCurLevel.string = String(level);
+    showLevelGifts(this.nodeLayout, level - 1);
+    remark(this.keeper, 'level');
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

@@ -1,0 +1,22 @@
+import { area, bubble, column, group, image, price, row, text, touchable } from '@/kit/words';
+
+export const SOIL_CARD = { width: 150, height: 226 } as const;
+
+/** A soil: what it looks like, who likes to live in it, and what it costs to bring it here. */
+export default touchable(
+  'buttonSoil',
+  area(SOIL_CARD, [
+    bubble('card', [], { ...SOIL_CARD, x: 0, y: 0 }),
+    group('nodeSelect', bubble('cardOn', [], { ...SOIL_CARD, x: 0, y: 0 }), { hidden: true }),
+    column(
+      [
+        image('spriteSoil', { width: 72, height: 84 }),
+        text('labelName', 'name', { size: 22 }),
+        row([image('spriteGuest1', 30), image('spriteGuest2', 30), image('spriteGuest3', 30), image('spriteGuest4', 30)], { gap: 2, height: 32 }),
+        group('nodePrice', price('labelPrice')),
+        text('labelHere', 'label'),
+      ],
+      { x: 0, y: 0, gap: 6, height: 206 },
+    ),
+  ]),
+);
