@@ -4,6 +4,8 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { addPlayer } from '@/world/role/addPlayer';
+import { snore } from '@/world/stage/sleep';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
@@ -12,7 +14,7 @@ import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { drawRow, rowsOf, settle } from './drawRow';
-import { addPlayer, addSleeper, companyAt, snore } from './figures';
+import { addSleeper, companyAt } from './figures';
 import type { NightRow } from './rows';
 import type prefab from './views/vLightEventParkDialog.prefab';
 

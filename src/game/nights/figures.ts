@@ -1,16 +1,8 @@
 import type { Node } from '@/engine/node';
-import { tween } from '@/engine/tween';
-import { skin, words } from '@/kit/build';
+import { skin } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 
-/** The player as he looks today. */
-export function addPlayer(parent: Node, scale: number): Spine {
-  const figure = new Spine(game.mgrGameRole.getRoleRes('spineBase') ?? 'spine/role');
-  figure.scale = scale;
-  game.mgrGame.tryUpdateRoleAppearance(figure);
-  return parent.addChild(figure, -1);
-}
 export interface Sleeper {
   name: string;
   scale: number;
@@ -35,23 +27,6 @@ export function addSleeper(parent: Node, { name, scale, blanket }: Sleeper): voi
   figure.scale = scale;
   figure.play('ty_sleep');
   layDown(parent, parent.addChild(figure), blanket);
-}
-/** Somebody sleeps so well that one can see it. */
-export function snore(parent: Node): void {
-  for (const [i, size] of [16, 22, 29].entries()) {
-    const { node } = words('Z', 'title', { size, color: 0xdfe6ff });
-    node.opacity = 0;
-    parent.addChild(node);
-    tween(node)
-      .delay(0.5 * i)
-      .set({ x: 9 * i, y: 0 })
-      .to(0.3, { opacity: 230 })
-      .by(1.2, { x: 16, y: 44 })
-      .to(0.3, { opacity: 0 })
-      .delay(1.2 - 0.5 * i)
-      .repeat()
-      .start();
-  }
 }
 /** The head on the pillow at the left, and a blanket over the rest. */
 export function layDown(parent: Node, figure: Spine, blanket: number): void {

@@ -1,8 +1,8 @@
 import { GameController } from '@/world/control/GameController';
+import { live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
 import { hotelLook, rentLook, sceneOf } from './roomLooks';
-import { live_type } from './rows';
 
 export interface Sleeper {
   type: number;
@@ -20,18 +20,21 @@ const closes = (view: string) => (done: NightEnd) => {
   game.mgrDirector.openDialog(`${prefix}${view}`, { fOnDialogClose: () => done() });
 };
 
+const { hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa } = live_type;
+const RANKS: readonly number[] = [hotel, rent_house_old, rent_house_new, QiYueHouse, small_house, medium_house, villa];
+
 /** Where the night is spent. */
 export class mgrNight {
   private static readonly places: Sleeper[] = [
     {
-      type: live_type.hotel,
+      type: hotel,
       says: '宾馆',
       scene: () => sceneOf(hotelLook),
       isOffered: () => game.mgrHotel.getTodaySelectType() > 0,
       sleep: closes('LightEventHotelDialog'),
     },
     {
-      type: live_type.rent_house_old,
+      type: rent_house_old,
       says: '出租屋',
       scene: () => sceneOf(rentLook),
       isOffered: () => game.mgrRentHouse.getRentHoseId() > 0,
@@ -40,12 +43,13 @@ export class mgrNight {
   ];
   static readonly sleepInPark = closes('LightEventParkDialog');
 
-  /** Houses bring their own place, once. */
+  /** Houses bring their own place. */
   static addPlace(place: Sleeper): void {
-    mgrNight.places.push(place);
+    if (!mgrNight.places.some(({ type }) => type === place.type)) mgrNight.places.push(place);
   }
+  /** From the simplest to the best. */
   static getPlaces(): Sleeper[] {
-    return mgrNight.places.filter((place) => place.isOffered());
+    return mgrNight.places.filter((place) => place.isOffered()).sort((a, b) => RANKS.indexOf(a.type) - RANKS.indexOf(b.type));
   }
 
   /** Whatever closes the night, and however often: its end comes once, and the player wakes up where he slept. */

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
+import { live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { RoomLook } from './RoomNight';
-import { live_type } from './rows';
 
 export const hotelLook: RoomLook = {
   liveType: live_type.hotel,

@@ -1,6 +1,3 @@
-/** The kinds of places, in the order in which the evening asks for them: the last one that can be had is the best. */
-export const live_type = { hotel: 1, rent_house_old: 2, rent_house_new: 3, small_house: 4, medium_house: 5, villa: 6, QiYueHouse: 7 } as const;
-
 /** A line, a chance or a closing of a night; `type` says which. */
 export interface NightRow {
   id: number;

@@ -1,8 +1,8 @@
 import { piece } from '@/kit/piece';
+import { saying } from '@/kit/saying';
 import { titlePlate } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, flat, group, icon, image, picture, plainButton, spot, text } from '@/kit/words';
-import { speech } from '../speech';
 
 const ground = { width: 1440, height: 576 } as const;
 
@@ -13,7 +13,7 @@ export default area({ width: 1024, height: 576 }, [
     area(ground, [
       image('spriteWay', ground, { x: 0, y: 0 }),
       spot('nodeDoor', { x: 150, y: -186 }),
-      group('nodeRole', area({ width: 10, height: 10 }, [speech('nodePaopao', 'labelPaoao', 236)]), { x: -470, y: -186 }),
+      group('nodeRole', area({ width: 10, height: 10 }, [saying('nodePaopao', 'labelPaoao', 236)]), { x: -470, y: -186 }),
     ]),
   ),
   group(
@@ -25,7 +25,7 @@ export default area({ width: 1024, height: 576 }, [
       // The light is out.
       flat(0x1d1650, { ...ground, opacity: 84, x: 0, y: 0 }),
       spot('nodeSnore', { x: 0, y: 0 }),
-      speech('nodePaopaoRoom', 'labelPaoaoRoom', 60),
+      saying('nodePaopaoRoom', 'labelPaoaoRoom', 60),
       group(
         'lose',
         area({ width: 240, height: 200 }, [

@@ -1,8 +1,8 @@
 import { piece } from '@/kit/piece';
+import { saying } from '@/kit/saying';
 import { titlePlate } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, flat, group, icon, image, picture, spot, text } from '@/kit/words';
-import { speech } from '../speech';
 
 const plate = (title: string) => piece(() => titlePlate(title, { width: 200 }));
 
@@ -15,7 +15,7 @@ export default area({ width: 1024, height: 576 }, [
       spot('nodeChair', { x: -50, y: -152 }),
       group('nodeCompany', area({ width: 10, height: 10 }, [picture('map/Bench', { x: 0, y: -14, width: 170, height: 84 })]), { x: -330, y: -150 }),
       spot('nodeThief', { x: 120, y: -172 }),
-      group('nodeRole', area({ width: 10, height: 10 }, [speech('nodePaopao', 'labelPaoao', 246)]), { x: -470, y: -190 }),
+      group('nodeRole', area({ width: 10, height: 10 }, [saying('nodePaopao', 'labelPaoao', 246)]), { x: -470, y: -190 }),
       spot('nodeSnore', { x: -110, y: -40 }),
       group('nodePaper', icon('newspaper', 110), { x: -30, y: -96, hidden: true }),
     ]),
@@ -35,7 +35,7 @@ export default area({ width: 1024, height: 576 }, [
     'nodeSplash',
     area({ width: 10, height: 10 }, [
       flat(0x1d1633, { width: 3200, height: 1200, x: 0, y: 0 }),
-      group('nodeRoleSplash', area({ width: 10, height: 10 }, [speech('nodePaopaoSplash', 'labelPaoaoSplash', 234, '……少了点什么。')]), {
+      group('nodeRoleSplash', area({ width: 10, height: 10 }, [saying('nodePaopaoSplash', 'labelPaoaoSplash', 234, '……少了点什么。')]), {
         x: 0,
         y: -230,
         hidden: true,

@@ -1,10 +1,10 @@
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
-import type { Piece } from '@/kit/piece';
-import { bubble, column, deco, group, text } from '@/kit/words';
+import type { Piece } from './piece';
+import { bubble, column, deco, group, text } from './words';
 
 /** What somebody says in the scene, hidden until he says it. */
-export const speech = <const N extends string, const L extends string>(
+export const saying = <const N extends string, const L extends string>(
   node: N,
   label: L,
   y: number,
