@@ -1,4 +1,5 @@
 import type { Point } from '@/engine/geometry';
+import type { Database } from '@/world/behaviour/Database';
 import type { Actor } from './Actor';
 
 export interface BubbleOptions {
@@ -27,6 +28,13 @@ export interface SpecialTitle {
   onClick(): void;
 }
 
+/** Whom the town knows by that name, on the map or in a room. */
+export interface Speaker {
+  readonly interactiveName: string;
+  readonly uuid: number;
+  readonly database?: Database | null;
+}
+
 /** How those on the map speak and are spoken to. The people of the town bring it; without it everybody is silent. */
 export interface Talk {
   /** Shows who or what it is and what can be done there while the player is near; hides it again when he is not. */
@@ -34,6 +42,8 @@ export interface Talk {
   /** The same with words, a kind and a deed of the caller's; `place` stands in for the row of the tables. */
   showSpecialTitle(actor: Actor, title: SpecialTitle): void;
   hideNpcTitle(actor: Actor): void;
+  /** Somebody says his word and offers what he has. */
+  speakWith(somebody: Speaker): void;
   playBubble(actor: Actor, text: string, style: string, options: BubbleOptions): void;
   /** The actor has left the world. */
   forget(actor: Actor): void;

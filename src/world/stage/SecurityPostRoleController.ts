@@ -10,8 +10,6 @@ import { SFSM } from '@/zvframework/SFSM';
 import { Spine } from '@/zvframework/Spine';
 import { approximationZero } from '@/zvframework/tools/data';
 
-const RUN = 'baoan__run';
-const IDLE = 'baoan_idle';
 /** By the axis that a key owns, and its direction there. */
 const steps: Record<string, [axis: 'x' | 'y', sign: number]> = { a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] };
 
@@ -31,12 +29,14 @@ export class SecurityPostRoleController extends Component {
   /** While it is set, nobody else's animation is disturbed. */
   bLockAnim = false;
   spine!: Spine;
+  /** What he does while he goes and while he stands. */
+  protected readonly anims: { readonly run: string; readonly idle: string } = { run: 'baoan__run', idle: 'baoan_idle' };
   private rigibody!: RigidBody;
   private moveSpeed = 100;
   private moveDir: Point = { x: 0, y: 0 };
   /** Held keys, each for itself: a diagonal keeps both. */
   private readonly keys: Point = { x: 0, y: 0 };
-  private readonly FSM = new SFSM();
+  protected readonly FSM = new SFSM();
 
   /** As a guard; whoever wants him otherwise dresses `spine`. */
   tryStart(scale = 0.5): void {
@@ -65,7 +65,7 @@ export class SecurityPostRoleController extends Component {
   private get bFree(): boolean {
     return this.canMoveStates.includes(this.FSM.curState);
   }
-  private move({ x, y }: Point): void {
+  protected move({ x, y }: Point): void {
     if (!this.bFree) return;
     this.moveDir = { x, y };
     this.FSM.setNextState(this.ST_RUN);
@@ -89,12 +89,16 @@ export class SecurityPostRoleController extends Component {
   tryUpdate(dt: number): void {
     this.FSM.update(dt);
     const bRun = this.FSM.curState === this.ST_RUN;
-    const name = bRun ? RUN : IDLE;
+    const name = bRun ? this.anims.run : this.anims.idle;
     if (!this.bLockAnim && this.spine.getCurAnimation() !== name) this.spine.play(name);
     this.rigibody.linearVelocity = { x: this.moveDir.x * this.moveSpeed, y: this.moveDir.y * this.moveSpeed };
-    this.node.zIndex = Math.round(-this.node.y);
+    this.sortIn();
     const ratio = cfg.get_role_move_anim_db(this.spine.getCurAnimation())?.playRatioEverHundred;
     this.spine.setTimeScale(ratio ? (this.moveSpeed / 100) * ratio : 1);
+  }
+  /** The lower he stands, the nearer he is. */
+  protected sortIn(): void {
+    this.node.zIndex = Math.round(-this.node.y);
   }
   stopMove(): void {
     this.rigibody.linearVelocity = { x: 0, y: 0 };

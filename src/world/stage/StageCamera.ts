@@ -11,17 +11,22 @@ const PULL = 3.2;
 export class StageCamera extends Component {
   map: Node | null = null;
   target: Node | null = null;
+  /** So high over his feet it looks, on a stage that is higher than the screen, too. */
+  above: number | null = null;
   private last = 0;
   private speed = 0;
 
   get camera(): Camera {
     return this.node.needComponent(Camera);
   }
+  private get height(): number {
+    return this.above === null ? 0 : (this.target?.y ?? 0) + this.above;
+  }
 
   /** Begins where the target stands, without gliding there. */
   override start(): void {
     this.last = this.target?.x ?? 0;
-    this.look(this.last);
+    this.look(this.last, this.height);
   }
 
   override lateUpdate(dt: number): void {
@@ -30,12 +35,14 @@ export class StageCamera extends Component {
     // A change of direction swings the view round slowly, or every sidestep would shake it.
     this.speed += ((target.x - this.last) / dt - this.speed) * Math.min(1, 2 * dt);
     this.last = target.x;
-    this.look(this.node.x + (target.x + this.speed * AHEAD - this.node.x) * Math.min(1, PULL * dt));
+    const pull = Math.min(1, PULL * dt);
+    const { x, y } = this.node;
+    this.look(x + (target.x + this.speed * AHEAD - x) * pull, this.above === null ? 0 : y + (this.height - y) * pull);
   }
 
-  private look(x: number): void {
+  private look(x: number, y: number): void {
     const { camera, map } = this;
     camera.bounds = map?.localBounds ?? null;
-    camera.lookAt(x, 0);
+    camera.lookAt(x, y);
   }
 }

@@ -44,6 +44,7 @@ export class TownTalk implements Talk {
     const kind = isHaveTask(actor.interactiveName) ? 'task' : 'talk';
     this.show(actor, { label: row.npcName, kind, onClick: () => startInteractive(actor) }, row);
   }
+  readonly speakWith = startInteractive;
   showSpecialTitle(actor: Actor, title: SpecialTitle): void {
     const place = title.place ?? game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
     if (place && this.isMet(actor, place, { x: place.effX || actor.x, y: place.effY || actor.y })) this.show(actor, title, place);

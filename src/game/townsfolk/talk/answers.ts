@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { OptionConditionRow } from '@/game/options/rows';
 import type { ExtraOption, StoryStage } from '@/game/story/mgrStory';
-import type { Actor } from '@/world/actors/Actor';
+import type { Speaker } from '@/world/actors/theWorld';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
@@ -23,7 +23,7 @@ export function getCondition(npcTag: string): OptionConditionRow | undefined {
 export const isHaveTask = (npcTag: string): boolean => game.mgrPlot.getTaskOptions(npcTag).length > 0;
 
 /** What can be done with somebody, in the order in which it is shown. */
-export function getOptions(actor: Actor, optionIds: readonly number[]): TalkOption[] {
+export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOption[] {
   const tag = actor.interactiveName;
   const options: TalkOption[] = [];
   for (const id of optionIds) {
@@ -50,7 +50,7 @@ export function getOptions(actor: Actor, optionIds: readonly number[]): TalkOpti
 }
 
 /** A tap on somebody's title: he says his word, and offers what he has. */
-export function startInteractive(actor: Actor): void {
+export function startInteractive(actor: Speaker): void {
   const tag = actor.interactiveName;
   // Who brings somebody for dinner is not asked what he wants.
   const treat = game.mgrLove.isRestaurantCanTreat(tag, game.mgrLove.getTreatNpcId());
