@@ -1,5 +1,5 @@
 import * as city from '../gen/city';
-import { dark, g, line, oval, path, rect, rng, tint } from '../gen/svg';
+import { dark, g, light, line, oval, path, rect, rng, tint } from '../gen/svg';
 import type { Drawing } from '../picture';
 import { palm } from './props';
 
@@ -85,6 +85,57 @@ const fir = (s: number) =>
     0,
     s,
   );
+/** One's own house at night, its door at x = 0: behind it there is light. */
+function ownHome(wall: string, trim: string, floors: number, wings: readonly number[]): string {
+  const high = 236 + (floors - 1) * 150;
+  const [left, right] = [wings[0]! - 86, wings.at(-1)! + 86];
+  const pane = (x: number, y: number, w: number, lit: boolean) =>
+    rect(x - w / 2 - 7, y - 7, w + 14, 98, darken(light(wall, 0.5)), 6) +
+    rect(x - w / 2, y, w, 84, lit ? '#ffdf7e' : '#5a62a8', 3) +
+    (lit ? path(`M${x - w / 2} ${y}H${x - w / 2 + w * 0.3}Q${x - w * 0.3} ${y + 50} ${x - w / 2} ${y + 84}Z`, '#ff9f7a', 'opacity=".8"') : '') +
+    rect(x - 2, y, 4, 84, darken(light(wall, 0.5))) +
+    rect(x - w / 2 - 11, y + 90, w + 22, 8, darken(trim), 3);
+  const roof =
+    path(`M${left - 34} ${-high + 8}L${left + 44} ${-high - 74}H${right - 44}L${right + 34} ${-high + 8}Z`, darken(trim)) +
+    rect(left - 38, -high, right - left + 76, 14, darken(dark(trim)), 6);
+  return (
+    rect(left, -high, right - left, high, darken(wall)) +
+    rect(left, -16, right - left, 16, darken(dark(wall))) +
+    roof +
+    Array.from({ length: floors }, (_, floor) => wings.map((x, i) => pane(x, -196 - floor * 150, 92, (i + floor) % 3 !== 2)).join('')).join('') +
+    Array.from({ length: floors - 1 }, (_, floor) => pane(0, -346 - floor * 150, 78, floor % 2 === 0)).join('') +
+    rect(-62, -214, 124, 214, darken(trim), 8) +
+    rect(-50, -202, 100, 202, '#ffe6a0', 4) +
+    path('M-50-202H20V0H-50Z', darken('#c9824a')) +
+    rect(-38, -186, 46, 70, darken('#a8683a'), 4) +
+    rect(-38, -100, 46, 80, darken('#a8683a'), 4) +
+    oval(10, -98, 5, 5, '#ffe08a') +
+    path(`M20 0H50L150 60H-10Z`, '#ffe08a', 'opacity=".4"') +
+    rect(-84, -6, 168, 12, darken('#e6dcc8'), 4)
+  );
+}
+/** As `nightLight` does it, for what stands beside things that shine. */
+const darken = (c: string): string =>
+  `#${[0.56, 0.54, 0.84]
+    .map((part, i) =>
+      Math.round(Number.parseInt(c.slice(1 + 2 * i, 3 + 2 * i), 16) * part)
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`;
+/** The way home, which ends at the door. */
+const wayHome = (door: number, house: string, seed: number): string =>
+  nightLight +
+  night +
+  darker(g(0, HORIZON, city.skyline(WIDTH, seed, '#6a70b4', '#ffe08a', 190))) +
+  darker(grass('#9ad06a') + [-660, -520, 660].map((x, i) => at(x, HORIZON + 26, city.tree(i + seed), 1.7)).join('')) +
+  at(door, HORIZON + 66, house) +
+  path(`M0 ${HORIZON + 84}H${WIDTH}V${HEIGHT}H0Z`, darken('#f1e1c6')) +
+  Array.from({ length: 18 }, (_, i) => line(`M${i * 84} ${HORIZON + 84}l-22 110`, darken('#d9c4a0'), 3)).join('') +
+  glow(-330, 250, 170) +
+  at(-336, HORIZON + 74, city.lamp(), 2.1) +
+  [-560, -180, 560].map((x, i) => darker(at(x, HORIZON + 80, city.bush(), 1.5 + (i % 2) * 0.3))).join('') +
+  glow(door, HORIZON - 60, 210);
 const rain = Array.from({ length: 70 }, (_, i) => line(`M${(i * 173) % WIDTH} ${(i * 89) % HEIGHT}l-10 26`, '#c8dcf4', 3, 'opacity=".7"')).join('');
 
 const scene = (svg: string): Drawing => ({
@@ -131,6 +182,9 @@ export const outdoorDrawings: Record<string, Drawing> = {
       at(240, HORIZON + 50, city.lamp(), 2.2) +
       at(-170, HORIZON + 84, city.bench(), 3.6),
   ),
+  homeSmall: scene(wayHome(190, ownHome('#fbe0b8', '#d9705a', 1, [-190, 190]), 5)),
+  homeMedium: scene(wayHome(220, ownHome('#cfe8dc', '#3f8f86', 3, [-200, 200]), 8)),
+  homeVilla: scene(wayHome(260, ownHome('#e6dcf4', '#6c5bb0', 2, [-330, -190, 190, 330]), 11)),
   river: scene(
     day +
       cloud(240, 70) +

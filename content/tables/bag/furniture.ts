@@ -1,34 +1,5 @@
+import { furnitureThings } from '#content/goods/furniture';
 import { goods } from '#content/goods/goods';
 import { rows } from '@/cfg';
 
-// Small things cost a morning, a bed two days, a bathtub ten.
-export default rows(
-  'item_template_db',
-  'common',
-  goods('furniture', '住得下家具', [
-    [104004001, '木板床', 'bed', 180, '翻身之前，先跟它商量一下。'],
-    [104004002, '弹簧床', 'couch-and-lamp', 500, '睡下去，第二天不太想起来。'],
-    [104004003, '木椅', 'chair', 35, '四条腿有三条一样长。'],
-    [104004004, '餐桌', 'fork-and-knife-with-plate', 150, '人多了就挤，挤了就热闹。'],
-    [104004005, '书架', 'books', 160, '先放鞋盒，再慢慢放书。'],
-    [104004006, '电视机', 'television', 520, '开着不一定看，关了有点静。'],
-    [104004007, '座钟', 'mantelpiece-clock', 95, '半夜敲十二下，一下都不少。'],
-    [104004008, '电话机', 'telephone', 60, '家里人都背得出这个号码。'],
-    [104004009, '衣柜', 'file-cabinet', 320, '关上门，里面乱不乱没人知道。'],
-    [104004010, '浴缸', 'bathtub', 2000, '永兴妙妙屋的第一大妙处。'],
-    [104004011, '淋浴头', 'shower', 85, '热水三分钟，歌唱到一半。'],
-    [104004012, '坐便器', 'toilet', 240, '从此不用半夜去一元公厕。'],
-    [104004013, '鱼缸', 'tropical-fish', 130, '里面的那位也在看电视。'],
-    [104004014, '大盆栽', 'palm-tree', 110, '遮得住墙上那块水印。'],
-    [104004015, '红灯笼', 'red-paper-lantern', 30, '挂上它，哪天都像过年。'],
-    [104004016, '地球仪', 'globe-showing-asia-australia', 45, '转一圈，停下来的地方是厨房。'],
-    [104004017, '钢琴', 'musical-keyboard', 1800, '搬上楼用了三个人，一个下午，四张膏药。'],
-    [104004018, '缝纫机', 'thread', 380, '哒哒哒，裤腿短了一截。'],
-    [104004019, '电脑', 'desktop-computer', 1500, '买来学习的。真的是买来学习的。'],
-    [104004020, '落地镜', 'mirror', 140, '出门前三秒，决定一整天。'],
-    [104004021, '花瓶', 'porcelain-vase', 70, '鉴宝阁看过，说是真的花瓶。'],
-    [104004022, '年画', 'photo-carp-streamer', 32, '胖娃娃抱着鱼，抱了几十年不累。'],
-    [104004023, '猫窝', 'black-cat', 55, '猫选了旁边的纸箱。'],
-    [104004024, '折叠沙发', 'seat', 460, '白天坐客人，晚上睡客人。'],
-  ]),
-);
+export default rows('item_template_db', 'common', goods('furniture', '住得下家具', furnitureThings));

@@ -1,0 +1,85 @@
+import * as city from '../gen/city';
+import { dark, g, line, oval, rect } from '../gen/svg';
+import { C } from '../gen/tokens';
+import type { Drawing } from '../picture';
+import { furniture } from '../scenes/furniture';
+
+const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
+/** What hangs on a wall, half as large as in a room seen from the front. */
+const hung = (name: string, width: number, height: number, top: number, color = '', scale = 0.5): Drawing =>
+  drawn(width, height, g(width / 2, -top * scale, furniture[name]!(color, ''), 0, scale));
+
+// Patterns lie beside each other without a seam. They are nearly white: each room has its own colour.
+const ink = '#c9bfd0';
+const planks = drawn(
+  240,
+  80,
+  rect(0, 0, 240, 80, '#ffffff') +
+    [0, 20, 40, 60]
+      .map((y, i) => rect(0, y, 240, 1.6, ink) + rect((i * 74 + 30) % 240, y, 1.6, 20, ink) + rect((i * 74 + 150) % 240, y, 1.6, 20, ink))
+      .join(''),
+);
+const tiles = drawn(40, 40, rect(0, 0, 40, 40, '#ece8f0') + rect(1.4, 1.4, 37.2, 37.2, '#ffffff', 2));
+const stripes = drawn(44, 20, rect(0, 0, 44, 20, '#ece8ee') + rect(0, 0, 20, 20, '#ffffff'));
+const lawn = drawn(
+  160,
+  120,
+  rect(0, 0, 160, 120, '#8fc86a') +
+    [
+      [20, 30],
+      [88, 18],
+      [130, 62],
+      [52, 84],
+      [104, 106],
+    ]
+      .map(([x, y]) => line(`M${x} ${y}l-3-6m3 6l1-8m-1 8l5-5`, dark('#8fc86a', 0.16), 2))
+      .join('') +
+    oval(32, 62, 2, 2, '#ffffff') +
+    oval(142, 26, 2, 2, '#ff9fb0'),
+);
+
+const steps = drawn(
+  84,
+  104,
+  rect(2, 0, 80, 104, '#5b4468', 4) +
+    Array.from(
+      { length: 7 },
+      (_, i) =>
+        rect(6 + i * 3, 88 - i * 13, 72 - i * 6, 13, dark('#d9a672', i * 0.07)) +
+        rect(6 + i * 3, 88 - i * 13, 72 - i * 6, 3, dark('#f0cfa0', i * 0.07)),
+    ).join('') +
+    line('M6 102L28 4M78 102L56 4', '#a8683a', 4),
+);
+/** Round the feet of who may go out here. */
+const ring = drawn(116, 46, oval(58, 23, 58, 23, '#fff3b0', 'opacity=".5"') + oval(58, 23, 46, 17, C.sun) + oval(58, 23, 39, 13, '#ffe9a0'));
+const post = drawn(10, 54, rect(0, 0, 10, 54, '#a8683a', 3) + rect(7, 2, 3, 50, dark('#a8683a', 0.2), 1));
+const light = drawn(
+  240,
+  200,
+  `<radialGradient id="lamp"><stop offset="0" stop-color="#ffe08a" stop-opacity=".85"/><stop offset=".45" stop-color="#ffc46b" stop-opacity=".34"/><stop offset="1" stop-color="#ff9a6b" stop-opacity="0"/></radialGradient>` +
+    oval(120, 100, 120, 100, 'url(#lamp)'),
+);
+const square = (color: string): Drawing =>
+  drawn(40, 40, rect(2, 2, 36, 36, color, 7, 'opacity=".72"') + rect(2, 2, 36, 36, 'none', 7, 'stroke="#fff" stroke-width="2.4"'));
+
+/** What houses are made of, as `game/home/<name>`. */
+export default {
+  planks,
+  tiles,
+  stripes,
+  lawn,
+  window: hung('window', 114, 86, -376, '#e8705a'),
+  windowNight: hung('night', 114, 86, -376, '#e8705a'),
+  frames: hung('frames', 88, 62, -342, '#e8604a'),
+  clock: hung('clock', 36, 36, -400),
+  calendar: hung('calendar', 36, 44, -352),
+  stairs: steps,
+  ring,
+  post,
+  light,
+  tree: drawn(130, 170, g(60, 164, city.tree(4), 0, 1.1)),
+  bush: drawn(80, 50, g(40, 44, city.bush())),
+  lamp: drawn(60, 150, g(30, 146, city.lamp(false))),
+  green: square('#4fc05a'),
+  red: square(C.tomato),
+} satisfies Record<string, Drawing>;
