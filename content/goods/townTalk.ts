@@ -89,6 +89,32 @@ export const peopleTalk: readonly Talk[] = [
   [1047, 'NPCGodizhulaotou', ['/tired 三缺一！……二缺二也行！', '这公园空气好，就是没人接我的顺子。']],
   [1048, 'NPCGoBangGenius', ['/sad 叔叔阿姨都说让我三个子，最后都没让成。', '作业写完了。真的，先写的。']],
   [1071, 'NPCChessCommunicationPart', ['公园的棋桌我擦过了，坐下之前先想好第一步。', '赢了不用笑，输了不用叹气，都吵。']],
+  // The brother's family
+  [
+    1,
+    'NPCFather',
+    ['……嗯。坐。', '/smile 这椅子腿我削过了，现在四条一样长。', '/tired 外头的活，能干就干，别跟天较劲。', '/smile 你小时候，也是这么站着不说话。'],
+  ],
+  [
+    2,
+    'NPCMother',
+    [
+      '/smile 吃了没？别说吃了，说吃的什么。',
+      '/happy 今天的肉便宜，我多买了二两，别告诉你爸。',
+      '/smile 钱的事明天说，先把汤喝了。',
+      '你这扣子松了。脱下来，我缝两针。',
+    ],
+  ],
+  [
+    3,
+    'NPCSister',
+    [
+      '/happy 哥，你今天走了一万两千步，我替你数的。',
+      '/smile 三个苹果四个人分，答案是：妈妈不吃。',
+      '/angry 又把八十六说成八十九！差的三块是谁的？',
+      '/happy 老师说我以后能当会计。我说我现在就是。',
+    ],
+  ],
 ];
 
 /** What one reads, hears or smells at a door, in a narrator's voice; a portrait speaks where somebody always stands there. */

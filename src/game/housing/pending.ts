@@ -33,8 +33,8 @@ export const mgrHouseBuy = {
   isFaWorkToday: (): boolean => false,
   getMaTodaySalary: (): { salary: number; extra: number } => ({ salary: 0, extra: 0 }),
   getFaTodaySalary: (): { salary: number; extra: number } => ({ salary: 0, extra: 0 }),
-  getMaWorkInfo: (): { workId: number } => ({ workId: 0 }),
-  getFaWorkInfo: (): { workId: number } => ({ workId: 0 }),
+  getMaWorkInfo: (): { workId: number; bOvertime: boolean } => ({ workId: 0, bOvertime: false }),
+  getFaWorkInfo: (): { workId: number; bOvertime: boolean } => ({ workId: 0, bOvertime: false }),
   useMaPower: (): void => {},
   useFaPower: (): void => {},
   getParentsEnterPassDay: (): number => 0,
@@ -42,6 +42,13 @@ export const mgrHouseBuy = {
   getFaFoodPay: (): number => 0,
   getSisterFoodPay: (): number => 0,
   isSisterComed: (): boolean => false,
+
+  /** A house of that type (`house_type`) in which one can sleep tonight, also while it is being paid off. */
+  isHaveHouseType: (_type: number, _bCountInstalment: boolean): boolean => false,
+  getHaveHouseIdByType: (_type: number): number | undefined => undefined,
+  /** What kind of night it is: 0 nothing happens, 1 something small, 2 something big. Asked once a night. */
+  getTriggerEventType: (): 0 | 1 | 2 => 0,
+  parentsFall: (_fallType: number | undefined): void => {},
 };
 declare module '@/zvframework/game' {
   interface Game {

@@ -1,0 +1,86 @@
+import { rows } from '@/cfg';
+import type { HouseBuyEventRow } from '@/world/home/rows';
+import { live_type } from '@/zvframework/Const';
+
+const { rent_house_new, small_house, medium_house, villa } = live_type;
+/** The new house in the country, which is no place of the evening's list. */
+const MANOR = 8;
+const own = [small_house, medium_house, villa];
+
+/** What a night's rest gives in each home: mood, fullness, health. */
+const rest: Record<number, [number, number, number]> = {
+  [rent_house_new]: [14, 18, 20],
+  [small_house]: [22, 14, 30],
+  [medium_house]: [28, 18, 36],
+  [villa]: [36, 22, 44],
+  [MANOR]: [30, 18, 38],
+};
+type Night = Omit<HouseBuyEventRow, 'id' | 'type' | 'liveTypes' | 'Condition' | 'feelNum' | 'fullNum' | 'healthNum'> & {
+  Condition?: string;
+  /** Worse or better than any other night. */
+  feel?: number;
+  health?: number;
+};
+
+/** One row for each home, so that everybody sleeps as well as his bed is good, whatever happens. */
+const night = (
+  type: 0 | 1 | 2,
+  liveTypes: readonly number[],
+  { feel = 0, health = 0, Condition = '', ...told }: Night,
+): Omit<HouseBuyEventRow, 'id'>[] =>
+  liveTypes.map((live) => {
+    const [feelNum, fullNum, healthNum] = rest[live]!;
+    return { type, liveTypes: [live], Condition, feelNum: feelNum + feel, fullNum, healthNum: healthNum + health, ...told };
+  });
+
+const all = [rent_house_new, ...own, MANOR];
+const nights = [
+  // Nothing happens, and that is the best
+  ...night(0, [rent_house_new], {
+    dialogs: ['幸福公寓三楼，灯还亮着。', '楼道的灯又坏了，数着台阶上。'],
+    desc: '四个人的呼噜声，有高有低，合起来像一首歌。',
+  }),
+  ...night(0, own, { dialogs: ['钥匙在哪个兜里来着……', '灯还亮着，肯定是妈妈没睡。'], desc: '一觉睡到天亮。醒来第一眼，是自己家的天花板。' }),
+  ...night(0, own, { dialogs: ['闻着味儿了，今晚有汤。', '这条路，闭着眼也能走回去。'], desc: '夜里有人给你掖了被角，没说是谁。' }),
+  ...night(0, own, { dialogs: ['今天走了一天，脚先到家了。'], desc: '钟敲了十二下，你一下也没听见。' }),
+  ...night(0, [MANOR], { dialogs: ['田里有青蛙，替我数着步子。', '新房子，旧钥匙扣。'], desc: '窗外是自己的地。夜里下了点小雨，听着像在数钱。' }),
+  ...night(0, all, { dialogs: ['到家了，先洗脚。'], desc: '什么也没发生。这样的晚上，以前花钱也买不到。' }),
+
+  // Small things
+  ...night(1, all, {
+    dialogs: ['楼上今晚怎么这么安静？'],
+    bNoise: true,
+    feel: -4,
+    goldNum: -20,
+    desc: '楼上半夜搬家具。你送去二十块钱的棉脚套，世界安静了。',
+  }),
+  ...night(1, all, { dialogs: ['好像有什么在滴水……'], goldNum: -35, desc: '水龙头滴了半夜。换个垫圈三块，师傅上门三十二。' }),
+  ...night(1, all, { dialogs: ['兜里怎么鼓鼓的？'], feel: 3, goldNum: 30, desc: '妈妈洗裤子，洗出三十块钱。她晾干了才还你。' }),
+  ...night(1, own, { dialogs: ['门口有双不认识的鞋。'], feel: 4, goldNum: 40, desc: '马村长路过住了一晚，走的时候在枕头下压了四十块。' }),
+  ...night(1, all, { dialogs: ['窗户好像没关。'], health: -6, desc: '窗户漏风。早上起来，一家人打喷嚏排成了队。' }),
+  ...night(1, own, { dialogs: ['厨房怎么还亮着？'], feel: 2, goldNum: -24, desc: '小禾半夜煮面，糊了一口锅。她说锅的边长算错了。' }),
+
+  // Big ones, every fourth time
+  ...night(2, own, { dialogs: ['墙角那块水印，是不是变大了？'], feel: -6, goldNum: -160, desc: '水管爆了。全家拿盆接水到天亮，修管一百六。' }),
+  ...night(2, all, {
+    dialogs: ['爸爸今天说腰不太对。'],
+    feel: -4,
+    goldNum: -90,
+    fallType: 1,
+    desc: '爸爸修灯泡，从凳子上下来得快了点。膏药和拍片九十块。',
+  }),
+  ...night(2, all, {
+    dialogs: ['妈妈今天走路有点慢。'],
+    feel: -4,
+    goldNum: -80,
+    fallType: 2,
+    desc: '妈妈在厨房滑了一下，先护住了汤。看医生八十块。',
+  }),
+  ...night(2, own, { dialogs: ['楼下怎么围了那么多人？'], feel: 8, goldNum: 200, desc: '小区抽奖抽到你家门牌。两百块，小禾当场算出人均五十。' }),
+];
+
+export default rows(
+  'house_buy_event_db',
+  'common',
+  nights.map((row, i) => ({ id: i + 1, ...row })),
+);

@@ -1,0 +1,66 @@
+import { rows } from '@/cfg';
+import { house_role_type } from '@/zvframework/Const';
+
+const { father, mother, sister } = house_role_type;
+/** When it may be said; always without a word about it. */
+type Line = string | [when: string, says: string];
+const MORNING = 'HOUR<11';
+const EVENING = 'HOUR>=18';
+
+const lines: Record<number, readonly Line[]> = {
+  [father]: [
+    '这门有点响，我听听。',
+    '不是坏了，是该上油了。',
+    '别扔，修修还能用。',
+    '这墙，比老家的直。',
+    '腿不疼。……下雨才疼。',
+    '这螺丝是我拧的，放心坐。',
+    '坐。站着累。',
+    '你妈说的对。',
+    [MORNING, '早。灯我关了。'],
+    [EVENING, '回来了？……嗯，回来就好。'],
+    [EVENING, '别换台，我看着呢。'],
+    [EVENING, '今天的活，干完了就不说它了。'],
+  ],
+  [mother]: [
+    '吃了没？吃的什么？',
+    '锅里有饭，趁热。',
+    '抬脚，扫到你那儿了。',
+    '这碗是老家带来的，磕了一个角。',
+    '菜场的萝卜又涨了一毛。',
+    '被子晒过了，有太阳味儿。',
+    '你爸又在修没坏的东西。',
+    '瘦了。……没瘦？那也多吃。',
+    [MORNING, '鸡蛋一人一个，谁也别让。'],
+    [MORNING, '外头凉，扣子扣上。'],
+    [EVENING, '汤在火上，等你盛呢。'],
+    [EVENING, '先洗手，再说话。'],
+  ],
+  [sister]: [
+    '哥，你上回算错了三毛。',
+    '这间屋，十步长，七步宽。',
+    '我今天考了九十八，丢的两分在路上。',
+    '妈妈说少吃糖，没说不吃。',
+    '爸爸打呼噜，一分钟十四下。',
+    '四个人，五把勺，多的那把是谁的？',
+    '我不困。……我眼睛困。',
+    '哥，七八五十六，你别再说五十四了。',
+    [MORNING, '红领巾呢？……在脖子上。'],
+    [EVENING, '作业写完了，就差写了。'],
+    [EVENING, '今天轮到我拿遥控器。'],
+    [EVENING, '天黑了，数一下，人齐了。'],
+  ],
+};
+
+export default rows(
+  'parents_dialogue_db',
+  'common',
+  Object.entries(lines)
+    .flatMap(([type, said]) => said.map((line) => ({ type: Number(type), line })))
+    .map(({ type, line }, i) => ({
+      id: i + 1,
+      type,
+      Condition: typeof line === 'string' ? '' : line[0],
+      content: typeof line === 'string' ? line : line[1],
+    })),
+);

@@ -1,0 +1,88 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { HouseBrowsingRole } from '@/world/home/HouseBrowsingRole';
+import type { vHouseBrowsingDialog } from './views/vHouseBrowsingDialog';
+
+let play: Play;
+const house = (): vHouseBrowsingDialog => Reflect.get(globalThis, 'vHouseBrowsingDialog') as vHouseBrowsingDialog;
+const father = (): HouseBrowsingRole => house().houseBrowsingFa!;
+const role = () => house().houseBrowsingController!.roleNode;
+const stand = async (x: number, y: number) => {
+  house().houseBrowsingController!.transmitToPos(x, y);
+  await play.step(0.1);
+};
+const seat = (furnitureId: number) => house().allFurnitures.find((piece) => piece.furnitureId === furnitureId)!;
+const CHAIR = 104004003;
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1 });
+  await play.scene('home');
+});
+const enter = async (context: object = {}) => {
+  await play.open('vHouseBrowsingDialog', { houseId: 1, ...context });
+  await play.step(0.2);
+};
+
+it('lets one walk through the doors and not through the walls, sit down and get up again', async () => {
+  await enter();
+  const { x, y } = role();
+  await play.key('a', 3);
+  expect(house().isInRoom(role())).toBe(3);
+  await stand(x, y);
+  await play.key('s', 1);
+  expect(house().isInRoom(role())).toBe(4);
+
+  const chair = seat(CHAIR);
+  await stand(chair.x, chair.y + 10);
+  expect(play.shows('坐下')).toBe(false);
+  await stand(chair.x + 20, chair.y + 20);
+  await play.tap('坐下');
+  await play.step(0.1);
+  expect([play.shows('坐下'), house().getOneSitFurniture(chair.roomId) === chair]).toEqual([false, false]);
+  await play.key('w', 0.3);
+  expect(chair.bSit).toBe(false);
+});
+
+it('stands still for a talk and closes for everything else', async () => {
+  await enter();
+  await stand(father().x + 20, father().y);
+  await play.tap('爸爸');
+  await play.until('his word', () => play.shows('vStoryDialog'));
+  const { x } = father();
+  await play.step(2);
+  expect([father().x, play.dialogs()]).toEqual([x, ['vHouseBrowsingDialog', 'vStoryDialog']]);
+  play.game.mgrDirector.openDialog('vBagDialog');
+  await play.until('the house to close', () => !play.dialogs().includes('vHouseBrowsingDialog'));
+});
+
+it.each([
+  { hour: 7.2, works: true, overtime: false, home: false, later: 17.2, back: true },
+  { hour: 16, works: true, overtime: true, home: false, later: 20.5, back: false },
+  { hour: 7.2, works: false, overtime: false, home: true, later: 7.6, back: false },
+  { hour: 9, works: false, overtime: false, home: false, later: 10.1, back: true },
+  { hour: 18, works: true, overtime: false, home: true, later: 20, back: true },
+])('father at $hour, work $works, overtime $overtime: at home $home, at $later $back', async ({ hour, works, overtime, home, later, back }) => {
+  const { mgrHouseBuy, mgrGameTimer } = play.game;
+  Object.assign(mgrHouseBuy, { isFaWorkToday: () => works, getFaWorkInfo: () => ({ workId: 1, bOvertime: overtime }) });
+  mgrGameTimer.setDayAndTime(58, hour * 3600);
+  await enter();
+  const isHome = () => father().opacity === 255;
+  expect(isHome()).toBe(home);
+  mgrGameTimer.setDayAndTime(58, later * 3600);
+  await play.step(15);
+  expect(isHome()).toBe(back);
+});
+
+it('finds no way for who is not let in, and none is needed from the hall', async () => {
+  await enter();
+  const exit = house().houseBrowsingController!.comHouseBrowsingOutDoor!;
+  const way = (roomId: number) => exit.getTargetDoors(roomId).map((door) => door.getLinkRoomIds());
+  expect([way(4), way(2), way(99)]).toEqual([
+    [],
+    [
+      [1, 2],
+      [4, 1],
+    ],
+    [],
+  ]);
+});

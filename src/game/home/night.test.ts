@@ -1,0 +1,90 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { HouseBuyEventRow } from '@/world/home/rows';
+import type { vHouseBrowsingDialog } from './views/vHouseBrowsingDialog';
+
+let play: Play;
+const house = (): vHouseBrowsingDialog => Reflect.get(globalThis, 'vHouseBrowsingDialog') as vHouseBrowsingDialog;
+const ended = vi.fn();
+const HEALTH = 3;
+const health = () => play.game.mgrPlayerState.getStateNumByType(HEALTH);
+
+beforeEach(async () => {
+  ended.mockClear();
+  play = await newGame({ slot: 1 });
+  await play.scene('home');
+  play.game.mgrPlayerState.addStateByType(HEALTH, -60);
+});
+const goToBed = (context: object = {}) => play.open('vHouseBrowsingDialog', { houseId: 1, bChangeDay: true, fOnFinished: ended, ...context });
+/** Who lies where: the number of his piece, or of the room on whose floor he lies. */
+const places = () => {
+  const beds = house().allFurnitures.filter(({ bBed }) => bBed);
+  return [house().houseBrowsingController!.roleNode, ...house().family].map(({ position }) => {
+    const bed = beds.find((one) => one.holds(position.x, position.y + 1));
+    return bed ? beds.indexOf(bed) + 1 : `floor ${house().isInRoom({ x: position.x, y: position.y + 20 })}`;
+  });
+};
+
+it('puts everybody to bed in the order of the beds, and the last one on the floor of a room without', async () => {
+  await goToBed();
+  await play.step(0.5);
+  expect(places()).toEqual([1, 2, 3, expect.stringMatching(/floor [1345]/)]);
+});
+it('finds four floors where there is no bed at all', async () => {
+  play.game.mgrHouseDecoration.recoveryAllFurnituresByHouseId(1);
+  await goToBed();
+  await play.step(0.5);
+  expect(new Set(places()).size).toBe(4);
+});
+
+it.each([
+  ['slept through', () => play.live({ seconds: 16 })],
+  [
+    'skipped on the way home',
+    async () => {
+      await play.step(1);
+      await play.tap('跳过');
+      await play.live({ seconds: 5 });
+    },
+  ],
+  ['closed from outside', async () => play.game.mgrDirector.closeAllViews()],
+])('a night that is %s ends once, with its rest', async (_, spend) => {
+  const before = health();
+  await goToBed();
+  await spend();
+  await play.live({ seconds: 12 });
+  expect(ended).toHaveBeenCalledTimes(1);
+  expect([play.dialogs().includes('vHouseBrowsingDialog'), health() > before]).toEqual([false, true]);
+});
+
+it('ends also in a house that nobody has built, and without a word for the night', async () => {
+  const tables = play.game.mgrGameRole.allCfg as Record<string, Record<number, object>>;
+  Object.assign(tables.house_db![1]!, { prefab: 'castle' });
+  for (const id of Object.keys(tables.house_buy_event_db!)) delete tables.house_buy_event_db![Number(id)];
+  await goToBed();
+  await play.live({ seconds: 8 });
+  expect(ended.mock.calls).toEqual([[0]]);
+});
+
+it('does what its row says, to the 元, and hands on its chat', async () => {
+  const tables = play.game.mgrGameRole.allCfg as { house_buy_event_db: Record<number, HouseBuyEventRow> };
+  for (const row of Object.values(tables.house_buy_event_db)) Object.assign(row, { goldNum: -35, healthNum: -10, chatIds: [77] });
+  play.game.mgrBag.addItemAmount(2, 100, '');
+  const [gold, body] = [play.game.mgrBag.getItemAmount(2), health()];
+  await goToBed();
+  await play.live({ seconds: 16 });
+  expect([play.game.mgrBag.getItemAmount(2), health(), ended.mock.calls]).toEqual([gold - 35, body - 10, [[77]]]);
+});
+
+it('comes of itself at nine, and the morning finds the player before his house', async () => {
+  await play.pass({ hours: 12 });
+  const day = play.game.mgrGameTimer.getCurDayIndex();
+  for (let i = 0; i < 60 && play.game.mgrGameTimer.getCurDayIndex() === day; i++) {
+    if (play.shows('vPromptDialog')) await play.tap('vPromptDialog/button2').catch(() => play.tap('vPromptDialog/button1'));
+    await play.live({ seconds: 1 });
+  }
+  await play.live({ seconds: 2 });
+  const door = play.game.mgrGame.getPathPointData('liveType4')!;
+  const { x, y } = play.game.mgrGame.getRolePos();
+  expect([play.game.mgrGameTimer.getCurDayIndex(), Math.hypot(x - door.x, y - door.y) < 80]).toEqual([day + 1, true]);
+}, 60_000);

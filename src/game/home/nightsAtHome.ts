@@ -1,0 +1,30 @@
+import { house_type, live_type } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+const FRIENDS_HOUSE = 8;
+const isBrother = (): boolean => game.mgrGameRole.gameRoleId === 1;
+const sleepIn = (houseId: () => number | undefined) => (fOnFinished: (chatId: number) => void) =>
+  game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId: houseId(), bChangeDay: true, fOnFinished }, true);
+
+const ownHouse = (type: number, live: number, says: string, scene: string) => ({
+  type: live,
+  says,
+  scene: () => scene,
+  isOffered: () => isBrother() && game.mgrHouseBuy.isHaveHouseType(type, true),
+  sleep: sleepIn(() => game.mgrHouseBuy.getHaveHouseIdByType(type)),
+});
+
+/** Whoever has a house sleeps there. */
+export const nightsAtHome = [
+  {
+    type: live_type.QiYueHouse,
+    says: '七月的家',
+    scene: () => 'homeSmall',
+    isOffered: () => isBrother() && game.mgrBag.getItemAmount(ItemConst.ITEM_ID_CARD_KEY) >= 1,
+    sleep: sleepIn(() => FRIENDS_HOUSE),
+  },
+  ownHouse(house_type.small, live_type.small_house, '永兴小区', 'homeSmall'),
+  ownHouse(house_type.medium, live_type.medium_house, '清水园', 'homeMedium'),
+  ownHouse(house_type.villa, live_type.villa, '文友山庄', 'homeVilla'),
+];

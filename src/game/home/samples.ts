@@ -1,0 +1,74 @@
+import { prepareScene, type Samples } from '@/play/samples';
+import type { FurnitureType } from '@/world/home/rows';
+import { live_type } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import type { vHouseBrowsingDialog } from './views/vHouseBrowsingDialog';
+
+/** Room, thing, where it stands in squares of that room, and where it looks. */
+type Standing = [roomId: number, furnitureId: number, column: number, row: number, type?: FurnitureType];
+/** The lower left corners of the rooms of a small house. */
+const corners: Record<number, [x: number, y: number]> = { 1: [210, 234], 2: [624, 234], 3: [210, 70], 4: [464, 70], 5: [638, 70] };
+const [LEFT, RIGHT] = [2, 3] as const;
+
+const cosy: Standing[] = [
+  [1, 104004052, 3, 0],
+  [1, 104004006, 0, 3],
+  [1, 104004029, 4, 3],
+  [1, 104004043, 7, 4],
+  [1, 104004005, 8, 4],
+  [1, 104004032, 5, 1],
+  [1, 104004003, 8, 1, LEFT],
+  [1, 104004014, 9, 0],
+  [1, 104004023, 0, 0],
+  [2, 104004002, 0, 2],
+  [2, 104004001, 4, 2],
+  [2, 104004044, 2, 4],
+  [2, 104004009, 0, 0],
+  [2, 104004025, 3, 0, LEFT],
+  [3, 104004038, 0, 2],
+  [3, 104004039, 3, 2],
+  [3, 104004004, 1, 0],
+  [3, 104004027, 0, 0, RIGHT],
+  [3, 104004003, 4, 0, LEFT],
+  [4, 104004050, 0, 2],
+  [5, 104004010, 2, 1],
+  [5, 104004012, 0, 2],
+];
+
+/** A small house, the whole family in it. */
+export function ownHome(): void {
+  const here = { getParentsLiveType: () => live_type.small_house, isSisterComed: () => true };
+  Object.assign(game.mgrHouseBuy, here, { isHaveHouseType: (type: number) => type === 1, getHaveHouseIdByType: () => 1 });
+}
+export function furnish(pieces: readonly Standing[] = cosy): void {
+  for (const [roomId, furnitureId, column, row, type = 1] of pieces) {
+    const [x, y] = corners[roomId]!;
+    game.mgrBag.addItemAmount(furnitureId, 1, '');
+    game.mgrHouseDecoration.addHouseData(1, roomId, furnitureId, x + 40 * column, y + 40 * row, type);
+  }
+}
+/** Everybody is in bed already. */
+const asleep = async () => {
+  await home(20.9)();
+  const night = game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId: 1, bChangeDay: true }) as unknown as vHouseBrowsingDialog;
+  night.waitLoadingFinished(() => {
+    night.nodeCutSceneAnimation1.active = false;
+  });
+};
+const home = (hour: number) => async () => {
+  await prepareScene('town');
+  game.mgrGameTimer.setDayAndTime(58, hour * 3600);
+  ownHome();
+  furnish();
+};
+
+export default {
+  views: {
+    vHouseBrowsingDialog: () => ({ houseId: 1 }),
+  },
+  scenes: {
+    home: home(10.5),
+    homeEvening: home(19.7),
+    homeNight: asleep,
+  },
+} satisfies Samples;

@@ -1,0 +1,70 @@
+import { cfg } from '@/cfg';
+import { ASSET, type AssetKind } from '@/engine/assets';
+import { HomeDialog, type PlacedFurniture } from '@/world/home/HomeDialog';
+import type { NightLook } from '@/world/home/HomeNight';
+import type { HouseRow } from '@/world/home/rows';
+import { house_type, live_type } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+
+/** From the house in town to the place where one sleeps. */
+const liveTypeOf = (type: number): number => type + live_type.small_house - house_type.small;
+const outside: Record<number, Pick<NightLook, 'picture' | 'door'>> = {
+  [house_type.small]: { picture: 'scene/homeSmall', door: 1 },
+  [house_type.medium]: { picture: 'scene/homeMedium', door: 2 },
+  [house_type.villa]: { picture: 'scene/homeVilla', door: 3 },
+};
+/** Somebody else's, to which the player has a key. */
+const FRIENDS_HOUSE = 8;
+
+/** One's own house, by day and by night. */
+export class vHouseBrowsingDialog extends HomeDialog {
+  get houseId(): number {
+    return this.context.houseId ?? 1;
+  }
+  private get row(): HouseRow {
+    return cfg.get_house_db(this.houseId)!;
+  }
+  /** 0 where there are no floors. */
+  get villaFloor(): number {
+    return this.row.type === house_type.villa ? (this.context.villaFloor ?? 1) : 0;
+  }
+  protected override get prefab(): string {
+    const { prefab, prefab2 } = this.row;
+    return (this.villaFloor === 2 && prefab2) || prefab;
+  }
+  private get liveType(): number {
+    return this.houseId === FRIENDS_HOUSE ? live_type.QiYueHouse : liveTypeOf(this.row.type);
+  }
+  protected override get wayPoint(): string {
+    return cfg.get_live_type_db(this.liveType)?.wayPoint ?? '';
+  }
+  protected override get night(): NightLook {
+    return { liveType: liveTypeOf(this.row.type), ...outside[this.row.type]! };
+  }
+
+  override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
+    const pictures = game.mgrHouseDecoration.getHouseFurniturePrefabs(this.houseId);
+    return [...super._getPreloadRess(), ...pictures.map((path) => ({ path, assetType: ASSET.spriteFrame }))];
+  }
+  protected override placed(): Readonly<Record<number, readonly PlacedFurniture[]>> {
+    return game.mgrHouseDecoration.getHouseData(this.houseId);
+  }
+  /** They keep to the ground floor. */
+  protected override livesHere(): boolean {
+    const { mgrHouseBuy, mgrCataclysm } = game;
+    return (
+      this.villaFloor !== 2 &&
+      this.houseId !== FRIENDS_HOUSE &&
+      mgrHouseBuy.getParentsLiveType() === liveTypeOf(this.row.type) &&
+      !mgrCataclysm.isParentsLeave()
+    );
+  }
+
+  protected override decorate(): void {
+    const { houseId, villaFloor } = this;
+    const home = { houseId, ...(villaFloor && { villaFloor }) };
+    const comeBack = () => game.mgrDirector.openDialog('vHouseBrowsingDialog', home);
+    this.closeDialog(true);
+    game.mgrDirector.openDialog('vHouseDecorationDialog', { ...home, fOnDialogClose: comeBack });
+  }
+}

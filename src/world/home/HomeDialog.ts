@@ -1,0 +1,293 @@
+import { SPINE_DB_ID } from '@/cfgIds';
+import { ASSET, type AssetKind } from '@/engine/assets';
+import { Camera } from '@/engine/camera';
+import { engine, FRAME } from '@/engine/engine';
+import { overlaps, type Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { speech } from '@/kit/speech';
+import { color } from '@/kit/style';
+import { bubble, column, deco, mainButton, say } from '@/kit/words';
+import { GameController } from '@/world/control/GameController';
+import { StageCamera } from '@/world/stage/StageCamera';
+import { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { game } from '@/zvframework/game';
+import { Once } from '@/zvframework/Once';
+import { Timer } from '@/zvframework/Timer';
+import { random, randomOne } from '@/zvframework/tools/random';
+import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type { ComHouseBrowsingDoor } from './doors';
+import { Furniture } from './Furniture';
+import { HouseBrowsingFa, HouseBrowsingMa, HouseBrowsingSister } from './family';
+import { HomeNight, type NightLook } from './HomeNight';
+import type { HomeScene } from './HomeScene';
+import { House, type Room } from './House';
+import { HouseBrowsingController } from './HouseBrowsingController';
+import type { HouseBrowsingRole } from './HouseBrowsingRole';
+import type { homeStage } from './homeStage';
+import { type FurnitureType, furniture_type } from './rows';
+
+export interface HomeContext {
+  /** The night at home instead of a visit. */
+  bChangeDay?: boolean;
+  /** The night is over; the chat waits on the phone, 0 is none. */
+  fOnFinished?(chatId: number): void;
+  houseId?: number;
+  /** Only villas have a second. */
+  villaFloor?: number;
+  /** Comes down or up the stairs instead of through the door. */
+  bByStairs?: boolean;
+}
+/** A piece as the record keeps it. */
+export interface PlacedFurniture {
+  idx: number;
+  furnitureId: number;
+  x: number;
+  y: number;
+  type: FurnitureType;
+}
+
+/** People are as large on the screen as one who comes home wants to see them. */
+const ZOOM = 1.4;
+/** The camera looks at their belts. */
+const BELT = 62;
+/** Buttons hang over the heads of who stands there. */
+const OVERHEAD = 132;
+/** From the edge of a seat to the table from which one eats there. */
+const REACH = 24;
+/** Feet keep off the walls. */
+const MARGIN = 16;
+
+/** A home from inside. Each kind of home says what it looks like, what stands there and who lives there. */
+export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>() implements HomeScene {
+  /** The name of its plan. */
+  protected abstract readonly prefab: string;
+  /** Where the player stands in town when he has left. */
+  protected abstract readonly wayPoint: string;
+  protected abstract readonly night: NightLook;
+  /** What stands in each room. */
+  protected abstract placed(): Readonly<Record<number, readonly PlacedFurniture[]>>;
+  /** Whether the family is at home here, and on this floor. */
+  protected abstract livesHere(): boolean;
+  protected abstract decorate(): void;
+
+  bChangeDay = false;
+  bInitFurniture = false;
+  roomInfo: Readonly<Record<number, Room>> = {};
+  allFurnitures: Furniture[] = [];
+  houseBrowsingController: HouseBrowsingController | null = null;
+  houseBrowsingFa: HouseBrowsingFa | null = null;
+  houseBrowsingMa: HouseBrowsingMa | null = null;
+  houseBrowsingSister: HouseBrowsingSister | null = null;
+  protected house: House | null = null;
+  private sleep: HomeNight | null = null;
+  private readonly nightOver = new Once();
+
+  constructor(context: HomeContext & DialogContext = {}) {
+    const end = () => {
+      this.endNight();
+      context.fOnDialogClose?.();
+    };
+    super({ ...context, bImmediately: true, fOnDialogClose: end });
+  }
+  override isFullscreenView(): boolean {
+    return true;
+  }
+  override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
+    const family = [SPINE_DB_ID.kfather, SPINE_DB_ID.kmother, SPINE_DB_ID.ksister];
+    return [
+      ...['game/home/planks', 'game/furniture/chair'].map((path) => ({ path, assetType: ASSET.spriteFrame })),
+      ...family.map((path) => ({ path, assetType: ASSET.skeleton })),
+    ];
+  }
+  get family(): HouseBrowsingRole[] {
+    return [this.houseBrowsingFa, this.houseBrowsingMa, this.houseBrowsingSister].filter((one) => one !== null);
+  }
+  get signs(): Node {
+    return this.nodeSigns;
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.bFullScreen = true;
+    this.bChangeDay = this.context.bChangeDay ?? false;
+    if (this.bChangeDay) {
+      this.sleep = new HomeNight(this, this.night);
+      this.sleep.begin();
+    }
+    this.bTimeLapse = true;
+    GameController.ins?.transmitToFunc(this.wayPoint, 0);
+    try {
+      this.moveIn();
+    } catch (error) {
+      // A night without a house is a night all the same.
+      console.error(error);
+      if (this.sleep) this.sleep.skip();
+      else this.closeDialog(true);
+    }
+    this.showTime();
+    Timer.callLoop(0.1, () => this.showTime(), this);
+  }
+
+  private moveIn(): void {
+    const house = new House(this.prefab);
+    this.house = house;
+    this.nodeRoot.addChild(house, 0);
+    house.raise(this.nodeRoot);
+    this.roomInfo = house.roomInfo;
+    const follow = this.nodeCamera.getComponent(StageCamera)!;
+    Object.assign(follow, { map: house, above: BELT });
+    const controller = this.nodeRoot.addComponent(HouseBrowsingController);
+    Object.assign(controller, { panel: this, cameraFollow: follow, walls: house.walls });
+    for (const door of [house.nodeOut, house.nodeChangeFloor]) if (door) door.panel = this;
+    controller.comHouseBrowsingOutDoor = house.nodeOut;
+    controller.comHouseBrowsingChangeFloor = house.nodeChangeFloor;
+    if (house.nodeOut) house.nodeOut.nodeBtn = this.addDeed(house.nodeOut.node, '离开', () => this.tryLeave());
+    house.nodeOut?.initRoomId();
+    const stairs = this.context.villaFloor === 2 ? '下楼' : '上楼';
+    if (house.nodeChangeFloor) house.nodeChangeFloor.nodeBtn = this.addDeed(house.nodeChangeFloor.node, stairs, () => this.tryChangeFloor());
+    this.houseBrowsingController = controller;
+
+    if (this.livesHere()) {
+      const room = () => randomOne(Object.values(this.roomInfo))!.roomId;
+      this.houseBrowsingFa = new HouseBrowsingFa(SPINE_DB_ID.kfather, this, this.nodeRoot, room());
+      this.houseBrowsingMa = new HouseBrowsingMa(SPINE_DB_ID.kmother, this, this.nodeRoot, room());
+      if (game.mgrHouseBuy.isSisterComed()) this.houseBrowsingSister = new HouseBrowsingSister(SPINE_DB_ID.ksister, this, this.nodeRoot, room());
+    }
+    controller.tryStart();
+    if (this.context.bByStairs && house.nodeChangeFloor) controller.transmitToPos(house.nodeChangeFloor.node.x, house.nodeChangeFloor.node.y - 20);
+    this.nodeCamera.getComponent(Camera)!.zoomRatio = ZOOM;
+    this.initFurniture();
+    // What can be tapped lies over the stick, where it is seen: the two layers move as one.
+    engine.on(FRAME.beforeDraw, () => Object.assign(this.nodeSigns, { x: this.nodeRoot.x, y: this.nodeRoot.y, scale: this.nodeRoot.scale }), this);
+  }
+
+  private initFurniture(): void {
+    for (const [roomId, pieces] of Object.entries(this.placed())) {
+      if (!this.roomInfo[Number(roomId)]) continue;
+      for (const { furnitureId, type, x, y } of pieces) {
+        const piece = new Furniture(furnitureId, type).setPosition(x, y);
+        this.nodeRoot.addChild(piece);
+        piece.sortIn();
+        // It counts where it stands, wherever it stood first.
+        piece.roomId = this.isInRoom(piece.position) || Number(roomId);
+        const controller = () => this.houseBrowsingController!.houseBrowsingRoleController;
+        if (piece.bSeat) piece.btn = this.addDeed(piece, '坐下', () => controller().sit(piece));
+        if (piece.bBed) piece.btn = this.addDeed(piece, '躺下', () => controller().sleep(piece));
+        this.allFurnitures.push(piece);
+      }
+    }
+    this.bInitFurniture = true;
+  }
+  /** A button over a place, hidden until the player stands there. */
+  private addDeed(place: Node, says: string, act: () => void): Node {
+    const [x, y] = [place.x + (0.5 - place.anchorX) * place.width, place.y + (0.5 - place.anchorY) * place.height];
+    const node = this.nodeSigns.addChild(mainButton('', says, { width: 86, height: 46 }).build()).setPosition(x, y + OVERHEAD);
+    node.getComponent(ScleableButton)!.registerOnTouchCallback((touch) => touch.isClick() && act());
+    node.scale = 0.8;
+    node.active = false;
+    return node;
+  }
+
+  override update(dt: number): void {
+    if (!this.isResourceLoaded() || this.bClosing) return;
+    const controller = this.houseBrowsingController?.houseBrowsingRoleController;
+    if (DialogBase.CUR_VIEWS.vPromptDialog || DialogBase.CUR_VIEWS.vStoryDialog) {
+      controller?.stopMove();
+      return;
+    }
+    if (!this.bChangeDay && DialogBase.opened.length > 1) {
+      this.closeDialog(true);
+      return;
+    }
+    this.houseBrowsingController?.tryUpdate(dt);
+    for (const one of this.family) one.tryUpate(dt);
+    this.sleep?.update(dt);
+  }
+  private showTime(): void {
+    const { mgrGameTimer } = game;
+    const hour = mgrGameTimer.getHour();
+    const two = (n: number) => String(Math.floor(n)).padStart(2, '0');
+    this.labelDate.string = `第${mgrGameTimer.getCurDayIndex()}天 ${two(hour)}:${two((hour % 1) * 60)}`;
+    this.house?.shine(hour, new Set(this.litRooms()), this.allFurnitures);
+  }
+
+  private litRooms(): number[] {
+    if (this.bChangeDay) return [];
+    const awake = [this.houseBrowsingController?.roleNode, ...this.family.filter(({ opacity }) => opacity > 0)];
+    const lamps = this.allFurnitures.filter(({ row }) => row.bLamp);
+    return [...awake, ...lamps].flatMap((one) => (one ? this.isInRoom(one.position) : []));
+  }
+
+  // ——— what those who live here ask
+
+  isInRoom(point: Point): number {
+    return this.house?.isInRoom(point) ?? 0;
+  }
+  getRandomRoomPos(roomId: number): Point {
+    const { x, y, width, height } = this.roomInfo[roomId]!;
+    return { x: random(x + MARGIN, x + width - MARGIN), y: random(y + MARGIN, y + height - MARGIN) };
+  }
+  getRoomDoors(roomId: number): ComHouseBrowsingDoor[] {
+    return this.house?.doors.filter((door) => door.getLinkRoomIds().includes(roomId)) ?? [];
+  }
+  getOneSitFurniture(roomId: number): Furniture | undefined {
+    return randomOne(this.allFurnitures.filter((piece) => piece.bSeat && !piece.bSit && piece.roomId === roomId));
+  }
+  private tableAt({ x, y, width, height }: Furniture): Furniture | undefined {
+    const near = { x: x - REACH, y: y - REACH, width: width + 2 * REACH, height: height + 2 * REACH };
+    return this.allFurnitures.find(({ row, box }) => row.bTable && overlaps(near, box));
+  }
+  isAtTable(seat: Furniture): boolean {
+    return this.tableAt(seat) !== undefined;
+  }
+  checkFurnitureInRight(seat: Furniture): boolean {
+    if (seat.furnitureType !== furniture_type.front) return seat.furnitureType === furniture_type.left;
+    const middle = ({ x, width }: { x: number; width: number }) => x + width / 2;
+    const towards = this.tableAt(seat) ?? this.roomInfo[seat.roomId] ?? seat;
+    return middle(seat) > middle(towards);
+  }
+
+  refreshFurnitureBtn(x: number, y: number): void {
+    const bMay = this.houseBrowsingController?.houseBrowsingRoleController.isShowBtn() ?? false;
+    for (const piece of this.allFurnitures) if (piece.btn) piece.btn.active = bMay && !this.bChangeDay && !piece.bSit && piece.holds(x, y);
+  }
+  getTitleSource(name: string): Node {
+    const sign = deco('callTalk').build();
+    sign.addChild(say('…', 'name', { color: color.white, x: 0, y: 5 }).build());
+    const plate = bubble('toast', [say(name, 'title', { color: color.white, size: 16 })], {
+      padding: { left: 16, right: 16, top: 5, bottom: 9 },
+    }).build();
+    const node = column([], { gap: 0 }).build();
+    for (const part of [sign, plate]) node.addChild(part);
+    node.scale = 0.8;
+    return node;
+  }
+  getBubbleSource(text: string): Node {
+    const node = speech(say(text, 'label', text.length > 12 ? { width: 200 } : {}));
+    node.scale = 0.8;
+    return node;
+  }
+
+  // ——— ways out
+
+  tryLeave(): void {
+    this.closeDialog();
+  }
+  tryChangeFloor(): void {
+    const { houseId, villaFloor = 1 } = this.context;
+    this.closeDialog(true);
+    game.mgrDirector.openDialog(this._viewName, { ...(houseId && { houseId }), villaFloor: 3 - villaFloor, bByStairs: true } as HomeContext);
+  }
+  onTouchButtonDecorate(touch: Touch): void {
+    if (touch.isClick() && !this.bClosing) this.decorate();
+  }
+  onTouchButtonSkip(touch: Touch): void {
+    if (touch.isClick()) this.sleep?.skip();
+  }
+  private endNight(): void {
+    const { sleep } = this;
+    if (sleep) this.nightOver.run(() => this.context.fOnFinished?.(sleep.end()));
+  }
+}

@@ -1,0 +1,206 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ease } from '@/engine/easing';
+import { Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import { show } from '@/kit/build';
+import { Condition } from '@/world/condition/Condition';
+import { addPlayer } from '@/world/role/addPlayer';
+import { snore } from '@/world/stage/sleep';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { SFSM } from '@/zvframework/SFSM';
+import type { Spine } from '@/zvframework/Spine';
+import { Timer } from '@/zvframework/Timer';
+import { randomOne, shuffle } from '@/zvframework/tools/random';
+import { DEPTH } from './depth';
+import type { HomeDialog } from './HomeDialog';
+import type { HouseBuyEventRow } from './rows';
+
+/** Seconds of the way home, of sleep, and of the morning's word. */
+const WALK = 7;
+const SLEEP = 4;
+const CLOSING = 3;
+const FADE = 0.5;
+const PLAYER = 0.72;
+
+/** How one home's nights differ from another's. */
+export interface NightLook {
+  /** Where its rows may happen. */
+  liveType: number;
+  /** The house from outside, and which of its doors the player goes to. */
+  picture: string;
+  door: 1 | 2 | 3;
+}
+
+/** A night at home: the way to the door with a thought, everybody asleep, and what the morning brings. Whatever closes it, it ends once. */
+export class HomeNight {
+  readonly ST_INIT_SCENE = 1;
+  readonly ST_GOTO_DOOR = 2;
+  readonly ST_SLEEP_PEACE_FULLY = 3;
+  readonly ST_SETTLEMENT = 4;
+  readonly FSM = new SFSM();
+  /** What happens tonight. */
+  dialogue: HouseBuyEventRow | undefined;
+  /** Everybody lies. */
+  bTrigger = false;
+  private bSettled = false;
+  private chatId = 0;
+  private walker: Spine | null = null;
+
+  constructor(
+    private readonly home: HomeDialog,
+    private readonly look: NightLook,
+  ) {
+    const { FSM } = this;
+    FSM.rgState(this.ST_INIT_SCENE, this.inInitScene, null, null, this);
+    FSM.rgState(this.ST_GOTO_DOOR, this.inGotoDoor, null, null, this);
+    FSM.rgState(this.ST_SLEEP_PEACE_FULLY, this.inSleepPeaceFully, null, null, this);
+    FSM.rgState(this.ST_SETTLEMENT, this.inSettlement, null, null, this);
+  }
+  /** From the first frame the way home lies over the house. */
+  begin(): void {
+    this.FSM.setNextState(this.ST_INIT_SCENE);
+    this.FSM.update(0);
+  }
+  update(dt: number): void {
+    this.tryChangeDayFunc();
+    this.FSM.update(dt);
+  }
+  skip(): void {
+    this.home.buttonSkip.node.active = false;
+    this.FSM.setNextState(this.ST_SETTLEMENT);
+  }
+  private after(seconds: number, state: number, then: () => void): void {
+    Timer.callLater(seconds, () => this.FSM.curState === state && then(), this.home);
+  }
+
+  // ——— the way home
+
+  private inInitScene(): void {
+    const { home, look } = this;
+    home.nodeCutSceneAnimation1.active = true;
+    show(home.nodeLightBg, look.picture);
+    this.walker = addPlayer(home.nodeRoleFirst, PLAYER);
+    this.walker.scaleX *= -1;
+    this.FSM.setNextState(this.ST_GOTO_DOOR);
+    this.dialogue = this.randomOneDialogByType(game.mgrHouseBuy.getTriggerEventType());
+  }
+  /** Any row of that kind that can happen here, else the night of every day. */
+  randomOneDialogByType(type: HouseBuyEventRow['type']): HouseBuyEventRow | undefined {
+    const rows = Object.values(cfg.get_house_buy_event_db_map());
+    const fitting = rows.filter(
+      (row) => row.type === type && row.liveTypes.includes(this.look.liveType) && Condition.holds(row.Condition, `house_buy_event_db ${row.id}`),
+    );
+    return randomOne(fitting) ?? rows.findLast((row) => row.type === 0);
+  }
+
+  private inGotoDoor(): void {
+    const { home, look } = this;
+    const thought = randomOne(this.dialogue?.dialogs);
+    if (thought) {
+      home.labelPaoao.string = thought;
+      home.nodePaopao.active = true;
+      home.nodePaopao.scale = 0;
+      tween(home.nodePaopao).delay(1).to(0.3, { scale: 1 }, ease.backOut).delay(4).to(0.3, { scale: 0 }).start();
+    }
+    this.walker?.play('ty_tf_walk');
+    const { x, y } = home[`nodeDoor${look.door}`];
+    tween(home.nodeRoleFirst)
+      .to(WALK, { x, y })
+      .call(() => this.walker?.play('ty_tf_idle'))
+      .start();
+    this.after(WALK, this.ST_GOTO_DOOR, () => this.FSM.setNextState(this.ST_SLEEP_PEACE_FULLY));
+  }
+
+  // ——— asleep
+
+  /** Beds are taken in the order in which they were placed: the player, father, mother, sister. For the rest there are the floors of other rooms. */
+  private tryChangeDayFunc(): void {
+    const { home } = this;
+    const { houseBrowsingController: controller, family } = home;
+    if (this.bTrigger || !controller || !home.bInitFurniture || family.some((one) => !one.bLoaded)) return;
+    this.bTrigger = true;
+    home.buttonDecorate.node.active = false;
+    home.nodeTime.active = false;
+    home.noderockeClickRange.active = false;
+    home.buttonSkip.node.active = this.FSM.curState !== this.ST_SETTLEMENT;
+    home.bTimeLapse = false;
+
+    const beds = home.allFurnitures.filter(({ bBed }) => bBed);
+    const all = Object.values(home.roomInfo);
+    const free = all.filter(({ roomId }) => !beds.some((bed) => bed.roomId === roomId));
+    shuffle(free);
+    const floors = free.length ? free : all;
+    let onFloor = 0;
+    for (const [i, one] of [controller.houseBrowsingRoleController, ...family].entries()) {
+      const bed = beds[i];
+      if (bed) one.sleep(bed);
+      else {
+        // Where somebody lies already there is room beside him.
+        const { x, y, width, height } = floors[onFloor % floors.length]!;
+        const beside = 60 * Math.floor(onFloor++ / floors.length);
+        one.sleepNoBed(x + width / 2 + beside, y + height / 2 - beside / 2);
+      }
+    }
+    for (const { x, y } of [controller.roleNode, ...family]) snore(home.nodeRoot.addChild(new Node(), DEPTH.signs).setPosition(x + 20, y + 40));
+  }
+
+  private inSleepPeaceFully(): void {
+    const { home } = this;
+    home.labelSplashTip.string = '';
+    this.darken(() => {
+      if (this.FSM.curState !== this.ST_SLEEP_PEACE_FULLY) return;
+      home.nodeCutSceneAnimation1.active = false;
+      tween(home.nodeSplash)
+        .to(FADE, { opacity: 0 })
+        .call(() => {
+          home.nodeSplash.active = false;
+        })
+        .start();
+    });
+    this.after(SLEEP, this.ST_SLEEP_PEACE_FULLY, () => this.FSM.setNextState(this.ST_SETTLEMENT));
+  }
+  private darken(done: () => void): void {
+    const { nodeSplash } = this.home;
+    stopTweens(nodeSplash);
+    nodeSplash.active = true;
+    nodeSplash.opacity = 0;
+    tween(nodeSplash).to(FADE, { opacity: 255 }).call(done).start();
+  }
+
+  // ——— the morning
+
+  private inSettlement(): void {
+    const { home } = this;
+    home.buttonSkip.node.active = false;
+    this.settle();
+    home.labelSplashTip.string = this.dialogue ? `${this.dialogue.desc}\n` : '';
+    if (!home.nodeRoleSplash.active) addPlayer(home.nodeRoleSplash, PLAYER).play('ty_idle02');
+    home.nodeRoleSplash.active = true;
+    this.darken(() => {});
+    Timer.callLater(CLOSING, () => home.closeDialog(true), home);
+  }
+  /** What the night did, once. */
+  private settle(): void {
+    const row = this.dialogue;
+    if (this.bSettled) return;
+    this.bSettled = true;
+    if (!row) return;
+    const { mgrPlayerState, mgrBag, mgrBuff, mgrHouseBuy } = game;
+    const { feelNum, fullNum, healthNum, goldNum, buffId } = row;
+    if (feelNum) mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feelNum);
+    if (fullNum) mgrPlayerState.addStateByType(E_PLAYER_STATE.full, fullNum);
+    if (healthNum) mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, healthNum);
+    if (goldNum) mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, goldNum, ITEM_REASON_DB_ID.k171);
+    if (buffId) mgrBuff.addBuff(buffId);
+    mgrHouseBuy.parentsFall(row.fallType);
+    this.chatId = randomOne(row.chatIds) ?? 0;
+  }
+  /** The chat that waits in the morning, or 0. Also who was torn from his sleep has had it. */
+  end(): number {
+    this.settle();
+    return this.chatId;
+  }
+}

@@ -1,0 +1,241 @@
+import { contains, type Point, type Rect } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { BoxCollider } from '@/engine/physics/collider';
+import type { Sprite } from '@/engine/sprite';
+import { picture } from '@/kit/build';
+import { clamp } from '@/zvframework/tools/data';
+import { DEPTH } from './depth';
+import { ComHouseBrowsingChangeFloor, ComHouseBrowsingDoor, ComHouseBrowsingOutDoor } from './doors';
+import type { Furniture } from './Furniture';
+import { DOOR, type DoorPlan, GARDEN, HIGH_WALL, type HomePlan, homePlans, LEDGE, LOW_WALL, type RoomPlan, SIDE_WALL } from './plans';
+
+/** A room's number and its floor. */
+export interface Room extends Rect {
+  roomId: number;
+}
+
+const STONE = 0xfff3dc;
+const STONE_SHADE = 0xe0cfc4;
+const WOOD = 0xcfa078;
+const SHADE = 0x3b2a6b;
+const DUSK = 0x34256e;
+/** Grass and trees by day, and by how much less red, green and blue they shine at night. */
+const DARKER = [0.52, 0.46, 0.2];
+/** How dark the floor of an empty room is at night, and what that makes of the things in it. */
+const UNLIT = 100;
+const THINGS = [0.32, 0.34, 0.18];
+/** Where one leaves and where one climbs. */
+const THRESHOLD = { width: 110, height: 56 };
+const WALL_FOOT = 10;
+
+/** What white becomes with so much less red, green and blue. */
+function shade(less: readonly number[], part: number): number {
+  const [r, g, b] = less.map((share) => Math.round(255 * (1 - share * part))) as [number, number, number];
+  return (r << 16) | (g << 8) | b;
+}
+/** Rectangle by its lower left corner. */
+function put(parent: Node, path: string, { x, y, width, height }: Rect, color = 0xffffff, type: Sprite['type'] = 'tiled', z = 0): Node {
+  const node = parent.addChild(picture(path, { width, height }, type), z);
+  node.setAnchorPoint(0, 0);
+  node.color = color;
+  return node.setPosition(x, y);
+}
+const flat = (parent: Node, box: Rect, color: number, opacity = 255): Node => {
+  const node = put(parent, '2d/ui/_common/singleColor', box, color, 'sliced');
+  node.opacity = opacity;
+  return node;
+};
+
+/** One floor of a house with its garden: what stands there before anybody moves in. Its space is that of the scene. */
+export class House extends Node {
+  readonly plan: HomePlan;
+  readonly roomInfo: Record<number, Room> = {};
+  /** Pieces of walls that may hide what stands behind them: `wallH` and its segments. */
+  readonly layerUi: Node[] = [];
+  readonly doors: ComHouseBrowsingDoor[] = [];
+  readonly nodeOut: ComHouseBrowsingOutDoor | null = null;
+  readonly nodeChangeFloor: ComHouseBrowsingChangeFloor | null = null;
+  /** Solid for who walks. */
+  readonly walls = this.addChild(new Node('walls'));
+  private readonly roomRoot = this.addChild(new Node('roomRoot'));
+  private readonly ground = this.addChild(new Node('ground'));
+  private readonly outside: Node[] = [];
+  private readonly nights: Node[] = [];
+  private readonly dusks: Record<number, { floor: Node; walls: Node[] }> = {};
+
+  constructor(prefab: string) {
+    super('house');
+    const plan = homePlans[prefab];
+    if (!plan) throw new Error(`no house is built like "${prefab}"`);
+    this.plan = plan;
+    this.setAnchorPoint(0, 0);
+    this.setContentSize(plan.width, plan.height);
+    this.layGarden();
+    for (const room of plan.rooms) this.addRoom(room);
+    this.buildWalls();
+    for (const door of plan.doors) this.addDoor(door);
+    const [out, stairs] = [plan.out, plan.stairs];
+    if (out) this.nodeOut = this.addThreshold('nodeOut', out, ComHouseBrowsingOutDoor);
+    if (stairs) this.nodeChangeFloor = this.addThreshold('nodeChangeFloor', stairs, ComHouseBrowsingChangeFloor);
+  }
+
+  isInRoom(point: Point): number {
+    return Object.values(this.roomInfo).find((room) => contains(room, point))?.roomId ?? 0;
+  }
+
+  /** What lies over the floors goes to those who walk there, and is sorted with them. */
+  raise(scene: Node): void {
+    for (const piece of this.layerUi) scene.addChild(piece, DEPTH.of(piece.y));
+  }
+
+  /** Evening falls, and it stays warm in rooms where a lamp burns or somebody is awake. */
+  shine(hour: number, lit: ReadonlySet<number>, things: readonly Furniture[]): void {
+    const night = clamp((hour - 17) / 2.5, 0, 1);
+    const outside = shade(DARKER, night);
+    for (const node of this.outside) node.color = outside;
+    for (const node of this.nights) node.opacity = 255 * night;
+    for (const [roomId, { floor, walls }] of Object.entries(this.dusks)) {
+      const dark = lit.has(Number(roomId)) ? 0 : night;
+      floor.opacity = UNLIT * dark;
+      for (const wall of walls) wall.opacity = UNLIT * dark;
+    }
+    const unlit = shade(THINGS, night);
+    for (const thing of things) thing.tint = lit.has(thing.roomId) ? 0xffffff : unlit;
+  }
+
+  // ——— ground
+
+  private layGarden(): void {
+    const { width, height } = this.plan;
+    this.outside.push(put(this.ground, 'game/home/lawn', { x: -400, y: -300, width: width + 800, height: height + 600 }));
+    const plant = (name: string, x: number, y: number) => {
+      const node = this.ground.addChild(picture(`game/home/${name}`), DEPTH.of(y) - 10_000);
+      this.outside.push(node.setPosition(x, y + node.height / 2));
+    };
+    for (let y = 40; y < height; y += 150)
+      for (const [i, x] of [GARDEN.side - 110, width - GARDEN.side + 104].entries())
+        plant((y + i * 150) % 300 < 150 ? 'tree' : 'bush', x - (i ? -1 : 1) * ((y * 7) % 50), y);
+    for (let x = GARDEN.side + 60; x < width - GARDEN.side; x += 190)
+      if (Math.abs(x - (this.plan.out?.x ?? 0)) > 110) plant('bush', x, 20 + (x % 34));
+  }
+
+  private addRoom(room: RoomPlan): void {
+    const { id, x, y, width, height, wall, floor, ground, hangs } = room;
+    const node = this.roomRoot.addChild(new Node(`room${id}`)).setPosition(x, y);
+    node.setAnchorPoint(0, 0);
+    node.setContentSize(width, height);
+    this.roomInfo[id] = { roomId: id, x, y, width, height };
+    const bBack = this.isAtBack(room);
+    put(this.ground, `game/home/${ground}`, room, floor);
+    flat(this.ground, { x, y: y + height - 8, width, height: 8 }, SHADE, 34);
+    if (bBack) {
+      put(this.ground, 'game/home/stripes', { x, y: y + height, width, height: HIGH_WALL }, wall);
+      flat(this.ground, { x, y: y + height, width, height: 9 }, STONE);
+      for (const [what, at] of hangs) this.hang(what, x + at, y + height);
+    }
+    this.dusks[id] = { floor: flat(this.ground, { x, y, width, height: height + (bBack ? HIGH_WALL : 0) }, DUSK, 0), walls: [] };
+  }
+  private isAtBack({ y }: { y: number }): boolean {
+    return y > GARDEN.below;
+  }
+  private hang(what: string, x: number, foot: number): void {
+    const paint = (name: string) => {
+      const node = this.ground.addChild(picture(`game/home/${name}`));
+      return node.setPosition(x, what === 'stairs' ? foot + node.height / 2 - 6 : foot + 58);
+    };
+    paint(what);
+    if (what === 'window') this.nights.push(paint('windowNight'));
+  }
+
+  // ——— walls
+
+  private solid({ x, y, width, height }: Rect): void {
+    const node = this.walls.addChild(new Node('wall')).setPosition(x + width / 2, y + height / 2);
+    Object.assign(node.addComponent(BoxCollider), { solid: true, friction: 0, size: { width, height } });
+  }
+  /** What is left of a stretch where doors open it. */
+  private between(from: number, to: number, doors: readonly number[]): [from: number, to: number][] {
+    const parts: [number, number][] = [];
+    let start = from;
+    for (const door of [...doors].sort((a, b) => a - b)) {
+      if (door < from || door > to) continue;
+      parts.push([start, door - DOOR / 2]);
+      start = door + DOOR / 2;
+    }
+    return [...parts, [start, to]];
+  }
+
+  private buildWalls(): void {
+    const { rooms, doors } = this.plan;
+    const left = GARDEN.side;
+    const right = this.plan.width - GARDEN.side;
+    const front = rooms.filter((room) => !this.isAtBack(room));
+    const back = rooms.filter((room) => this.isAtBack(room));
+    const top = front[0]!.y + front[0]!.height;
+    const roof = back[0]!.y + back[0]!.height;
+    // The wall between the rows: one looks over it into the rooms behind.
+    const wallH = new Node('wallH1').setPosition(0, top);
+    const passages = doors.filter(({ bBack }) => bBack).map(({ x }) => x);
+    for (const room of front)
+      for (const [from, to] of this.between(room.x, room.x + room.width, passages)) {
+        const segment = wallH.addChild(new Node('segment')).setPosition(from, 0);
+        segment.setAnchorPoint(0, 0);
+        segment.setContentSize(to - from, LOW_WALL + LEDGE);
+        put(segment, 'game/home/stripes', { x: 0, y: 0, width: to - from, height: LOW_WALL }, room.wall);
+        flat(segment, { x: 0, y: 0, width: to - from, height: 6 }, STONE);
+        this.dusks[room.id]!.walls.push(flat(segment, { x: 0, y: 0, width: to - from, height: LOW_WALL }, DUSK, 0));
+        flat(segment, { x: -SIDE_WALL / 2, y: LOW_WALL, width: to - from + SIDE_WALL, height: LEDGE }, STONE);
+        flat(segment, { x: -SIDE_WALL / 2, y: LOW_WALL, width: to - from + SIDE_WALL, height: 3 }, STONE_SHADE);
+      }
+    this.layerUi.push(wallH);
+    for (const [from, to] of this.between(left - 40, right + 40, passages))
+      this.solid({ x: from, y: top, width: to - from, height: LOW_WALL + LEDGE });
+    // Round the house, and above the highest wall
+    const foot = GARDEN.below;
+    const edge = (box: Rect) => flat(this.ground, box, STONE);
+    edge({ x: left - SIDE_WALL, y: foot - WALL_FOOT, width: right - left + 2 * SIDE_WALL, height: WALL_FOOT });
+    flat(this.ground, { x: left - SIDE_WALL, y: foot - WALL_FOOT - 5, width: right - left + 2 * SIDE_WALL, height: 5 }, STONE_SHADE);
+    edge({ x: left - SIDE_WALL, y: roof + HIGH_WALL, width: right - left + 2 * SIDE_WALL, height: LEDGE });
+    for (const x of [left - SIDE_WALL, right]) edge({ x, y: foot, width: SIDE_WALL, height: roof + HIGH_WALL - foot });
+    this.solid({ x: left - 40, y: foot - 40, width: right - left + 80, height: 40 });
+    this.solid({ x: left - 40, y: roof - 4, width: right - left + 80, height: 40 });
+    for (const x of [left - 40, right]) this.solid({ x, y: foot, width: 40, height: roof - foot });
+    for (const row of [front, back]) this.buildSideWalls(row);
+  }
+  private buildSideWalls(row: readonly RoomPlan[]): void {
+    const bBack = this.isAtBack(row[0]!);
+    for (const { x, y, height } of row.slice(1)) {
+      const at = x - SIDE_WALL;
+      const openings = this.plan.doors.filter((door) => !door.bBack && Math.abs(door.x - at) < SIDE_WALL && door.y > y && door.y < y + height);
+      const rise = bBack ? HIGH_WALL : LOW_WALL;
+      for (const [from, to] of this.between(
+        y,
+        y + height + rise,
+        openings.map((door) => door.y),
+      )) {
+        flat(this.ground, { x: at, y: from, width: SIDE_WALL, height: to - from }, STONE);
+        flat(this.ground, { x: at + SIDE_WALL - 4, y: from, width: 4, height: to - from }, STONE_SHADE);
+        this.solid({ x: at, y: from, width: SIDE_WALL, height: to - from });
+      }
+    }
+  }
+
+  // ——— doors
+
+  private addDoor({ rooms, x, y, bBack }: DoorPlan): void {
+    const node = this.addChild(new Node(`door${rooms.join('-')}`)).setPosition(x, y);
+    const size = bBack ? { width: DOOR, height: LOW_WALL + LEDGE } : { width: SIDE_WALL, height: DOOR };
+    flat(this.ground, { x: x - size.width / 2, y: y - size.height / 2, ...size }, WOOD);
+    if (bBack) for (const side of [-1, 1]) this.ground.addChild(picture('game/home/post')).setPosition(x + side * (DOOR / 2 + 2), y + 4);
+    const door = node.addComponent(ComHouseBrowsingDoor);
+    door.roomNodes = rooms.map((id) => this.roomRoot.getChildByName(`room${id}`)!);
+    this.doors.push(door);
+  }
+  private addThreshold<T extends ComHouseBrowsingOutDoor | ComHouseBrowsingChangeFloor>(name: string, { x, y }: Point, type: new () => T): T {
+    const node = this.addChild(new Node(name)).setPosition(x, y);
+    node.setContentSize(THRESHOLD.width, THRESHOLD.height);
+    const threshold = node.addComponent(type);
+    threshold.nodeLight = node.addChild(picture('game/home/ring'));
+    return threshold;
+  }
+}

@@ -1,0 +1,63 @@
+import { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import { Node as SceneNode } from '@/engine/node';
+import { RigidBody } from '@/engine/physics/rigidBody';
+import type { StageCamera } from '@/world/stage/StageCamera';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { ComHouseBrowsingChangeFloor, ComHouseBrowsingOutDoor } from './doors';
+import type { HomeScene } from './HomeScene';
+import { HouseBrowsingRoleController } from './HouseBrowsingRoleController';
+
+const NEAR = 100;
+
+/** Leads the player through a house. It sits on the node in which everybody walks. */
+export class HouseBrowsingController extends Component {
+  /** Of the house that was entered last. */
+  static instance: HouseBrowsingController | null = null;
+  panel!: HomeScene;
+  cameraFollow!: StageCamera;
+  comHouseBrowsingOutDoor: ComHouseBrowsingOutDoor | null = null;
+  comHouseBrowsingChangeFloor: ComHouseBrowsingChangeFloor | null = null;
+  walls!: Node;
+  roleNode!: Node;
+  houseBrowsingRoleController!: HouseBrowsingRoleController;
+  private bodies: RigidBody[] | null = null;
+
+  override onLoad(): void {
+    HouseBrowsingController.instance = this;
+  }
+  override onDestroy(): void {
+    if (HouseBrowsingController.instance === this) HouseBrowsingController.instance = null;
+  }
+
+  /** The player comes in where one comes in. */
+  tryStart(): void {
+    MsgHandler.registerListeners(this, {});
+    this.roleNode = this.node.addChild(new SceneNode('role'));
+    this.houseBrowsingRoleController = this.roleNode.addComponent(HouseBrowsingRoleController);
+    this.houseBrowsingRoleController.houseBrowsingController = this;
+    const entrance = (this.comHouseBrowsingOutDoor ?? this.comHouseBrowsingChangeFloor)?.node;
+    if (entrance) this.transmitToPos(entrance.x, entrance.y);
+    this.houseBrowsingRoleController.tryStart();
+    this.cameraFollow.target = this.roleNode;
+  }
+  tryUpdate(dt: number): void {
+    this.houseBrowsingRoleController.tryUpdate(dt);
+    const { x, y } = this.roleNode;
+    this.panel.refreshFurnitureBtn(x, y);
+    this.comHouseBrowsingOutDoor?.checkInLight(x, y);
+    this.comHouseBrowsingChangeFloor?.checkInLight(x, y);
+  }
+
+  transmitToPos(x: number, y: number): void {
+    this.roleNode.setPosition(x, y);
+  }
+  isNear(nodeA: Node, nodeB: Node): boolean {
+    const [a, b] = [nodeA.toWorld(), nodeB.toWorld()];
+    return (a.x - b.x) ** 2 + (a.y - b.y) ** 2 < NEAR;
+  }
+  setWallsActive(bActive: boolean): void {
+    this.bodies ??= this.walls.children.flatMap((wall) => wall.getComponents(RigidBody));
+    for (const body of this.bodies) if (body.enabled !== bActive) body.enabled = bActive;
+  }
+}

@@ -1,0 +1,357 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import { Condition } from '@/world/condition/Condition';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { SFSM } from '@/zvframework/SFSM';
+import { Spine } from '@/zvframework/Spine';
+import { random, randomOne } from '@/zvframework/tools/random';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { DEPTH } from './depth';
+import type { Furniture } from './Furniture';
+import type { HomeScene } from './HomeScene';
+import { type Pose, poseIn, poseOn, poseOnFloor } from './poses';
+
+const SCALE = 0.45;
+const FADE = 0.3;
+/** So near the player is spoken to. */
+const REACH = 50;
+/** Where words and name hang over somebody's feet. */
+const HEAD = 115;
+const WORDS_SECONDS = 5;
+const BETWEEN_WORDS = [15, 20] as const;
+
+/** When somebody goes out and comes home; he is out for good when he comes after nine. */
+export interface Hours {
+  leaveTime: number;
+  backTime: number;
+  /** Comes in as soon as somebody looks. */
+  bJustComing?: boolean;
+}
+interface Walk {
+  to: Point;
+  done(): void;
+  bPoses: boolean;
+}
+
+/**
+ * Somebody of the family at home: walks about, sweeps, sits down, goes to another room, to work and back again, and says a word now and
+ * then. Everything moves in the time that `tryUpate` brings, so that nobody goes on while the player talks with one of them.
+ */
+export abstract class HouseBrowsingRole extends Node {
+  readonly ST_INIT = 1;
+  readonly ST_WALK = 2;
+  readonly ST_CLEAN = 3;
+  readonly ST_SIT = 4;
+  readonly ST_CHANGE_ROOM = 5;
+  readonly ST_LEAVE = 6;
+  readonly ST_ALREADY_LEAVE = 7;
+  readonly ST_BACK = 8;
+  /** Whoever does this is left alone by his whims. */
+  readonly stopChangeStates: readonly number[] = [this.ST_CHANGE_ROOM, this.ST_ALREADY_LEAVE, this.ST_BACK];
+
+  abstract readonly roleType: number;
+  abstract readonly npcName: string;
+  protected abstract readonly called: string;
+  protected abstract hours(): Hours;
+
+  moveSpeed = 100;
+  /** His figure is there. */
+  bLoaded = false;
+  dialogDuration = 20;
+  curDialogTime = 10;
+  changeStateDuration = 20;
+  curStateTime = 0;
+  leaveTime = 7.5;
+  backTime = 17;
+  initTime = 0;
+  bPlayedLeave = false;
+  bPlayedBack = false;
+  readonly walkChangePosDuration = 5;
+  curWalkChangePosTime = 0;
+  readonly cleanChangePosDuration = 5;
+  curCleanChangePosTime = 0;
+  sitNodeFurniture: Furniture | null = null;
+  readonly FSM = new SFSM();
+  spine!: Spine;
+  private way: Walk | null = null;
+  private title: Node | null = null;
+  private dialog: Node | null = null;
+  private dialogLeft = 0;
+
+  constructor(
+    spineId: string,
+    readonly panel: HomeScene,
+    parent: Node,
+    public roomId: number,
+  ) {
+    super('family');
+    this.setAnchorPoint(0.5, 0);
+    this.setContentSize(72, HEAD);
+    new Spine(spineId, (_, spine) => this.moveIn(spine, parent));
+  }
+  private moveIn(spine: Spine, parent: Node): void {
+    if (!parent.isValid) return;
+    this.spine = spine;
+    spine.scale = SCALE;
+    this.addChild(spine);
+    parent.addChild(this);
+    this.position = this.panel.getRandomRoomPos(this.roomId);
+    const { FSM } = this;
+    const nothing = null;
+    FSM.rgState(this.ST_INIT, this.begin, nothing, nothing, this);
+    FSM.rgState(this.ST_WALK, () => (this.curWalkChangePosTime = this.walkChangePosDuration), this.stroll, nothing, this);
+    FSM.rgState(this.ST_CLEAN, nothing, this.clean, nothing, this);
+    FSM.rgState(this.ST_SIT, this.lookForSeat, nothing, this.getUp, this);
+    FSM.rgState(this.ST_CHANGE_ROOM, this.changeRoom, nothing, nothing, this);
+    FSM.rgState(this.ST_LEAVE, this.leave, nothing, nothing, this);
+    FSM.rgState(this.ST_ALREADY_LEAVE, this.beAway, nothing, nothing, this);
+    FSM.rgState(this.ST_BACK, this.comeBack, nothing, nothing, this);
+    this.bLoaded = true;
+    if (!this.panel.bChangeDay) FSM.setNextState(this.ST_INIT);
+  }
+
+  tryUpate(dt: number): void {
+    if (!this.bLoaded || this.panel.bChangeDay) return;
+    this.zIndex = DEPTH.of(this.y);
+    this.FSM.update(dt);
+    this.tryChangeState(dt);
+    this.tryPlayDialog(dt);
+    const hour = game.mgrGameTimer.getHour();
+    if (!this.bPlayedLeave && hour > this.leaveTime) {
+      this.bPlayedLeave = true;
+      this.FSM.setNextState(this.ST_LEAVE);
+    }
+    if (!this.bPlayedBack && hour > this.backTime) {
+      this.bPlayedBack = true;
+      this.FSM.setNextState(this.ST_BACK);
+    }
+    this.step(dt);
+    if (this.getDistance() < REACH && this.FSM.curState !== this.ST_ALREADY_LEAVE) this.showNpcTitle(() => {});
+    else this.hideNpcTitle();
+    this.hangSigns();
+  }
+  /** Name and words lie over everybody, also over the stick, and go along. */
+  private hangSigns(): void {
+    this.dialog?.setPosition(this.x, this.y + HEAD);
+    this.title?.setPosition(this.x, this.y + HEAD + (this.dialog ? 74 : 26));
+  }
+
+  // ——— what he does
+
+  private begin(): void {
+    const { leaveTime, backTime, bJustComing } = this.hours();
+    Object.assign(this, { leaveTime, backTime, initTime: game.mgrGameTimer.getHour() });
+    this.setAnimation('idle');
+    if (bJustComing) {
+      this.bPlayedLeave = true;
+      this.bPlayedBack = true;
+      this.beAway();
+      this.FSM.setNextState(this.ST_BACK);
+      return;
+    }
+    this.bPlayedLeave = this.initTime >= leaveTime;
+    this.bPlayedBack = this.initTime >= backTime;
+    if (this.bPlayedLeave && !this.bPlayedBack) this.FSM.setNextState(this.ST_ALREADY_LEAVE);
+    // Nobody only stands there.
+    else this.curStateTime = this.changeStateDuration;
+  }
+
+  private tryChangeState(dt: number): void {
+    if (this.stopChangeStates.includes(this.FSM.curState)) return;
+    this.curStateTime += dt;
+    if (this.curStateTime < this.changeStateDuration || this.bInMove) return;
+    this.curStateTime = 0;
+    this.FSM.setNextState(randomOne([this.ST_WALK, this.ST_CLEAN, this.ST_SIT, this.ST_CHANGE_ROOM])!);
+  }
+
+  private stroll(dt: number): void {
+    if (this.bInMove) return;
+    this.curWalkChangePosTime += dt;
+    if (this.curWalkChangePosTime < this.walkChangePosDuration) return;
+    this.curWalkChangePosTime = 0;
+    const { x, y } = this.panel.getRandomRoomPos(this.roomId);
+    this.goTo(x, y);
+  }
+  private clean(dt: number): void {
+    if (this.bInMove) return;
+    this.curCleanChangePosTime += dt;
+    if (this.curCleanChangePosTime < this.cleanChangePosDuration) return;
+    this.curCleanChangePosTime = 0;
+    const { x, y } = this.panel.getRandomRoomPos(this.roomId);
+    this.goTo(x, y);
+  }
+
+  private lookForSeat(): void {
+    const seat = this.panel.getOneSitFurniture(this.roomId);
+    if (seat) this.sit(seat);
+    else this.FSM.setNextState(this.ST_WALK);
+  }
+  sit(seat: Furniture): void {
+    this.sitNodeFurniture = seat;
+    seat.bSit = true;
+    this.goTo(
+      seat.x + seat.width / 2,
+      seat.y,
+      () => this.strike(poseOn(seat, this.panel.checkFurnitureInRight(seat), this.panel.isAtTable(seat))),
+      false,
+    );
+  }
+  private getUp(): void {
+    if (this.sitNodeFurniture) this.sitNodeFurniture.bSit = false;
+    this.sitNodeFurniture = null;
+  }
+
+  private changeRoom(): void {
+    const door = randomOne(this.panel.getRoomDoors(this.roomId));
+    if (!door) {
+      this.FSM.setNextState(this.ST_WALK);
+      return;
+    }
+    this.roomId = door.getAnotherRoomId(this.roomId);
+    this.goTo(door.node.x, door.node.y, () => this.FSM.setNextState(this.ST_WALK));
+  }
+
+  private get exit() {
+    return this.panel.houseBrowsingController?.comHouseBrowsingOutDoor ?? null;
+  }
+  private leave(): void {
+    const doors = this.exit?.getTargetDoors(this.roomId) ?? [];
+    const way = [...doors.map(({ node }) => node), ...(this.exit ? [this.exit.node] : [])];
+    const next = (): void => {
+      const node = way.shift();
+      if (node) this.goTo(node.x, node.y, next, false);
+      else
+        tween(this as Node)
+          .to(FADE, { opacity: 0 })
+          .call(() => this.FSM.setNextState(this.ST_ALREADY_LEAVE))
+          .start();
+    };
+    next();
+  }
+  private beAway(): void {
+    this.way = null;
+    this.opacity = 0;
+    if (this.exit) this.position = this.exit.node.position;
+  }
+  private comeBack(): void {
+    this.way = null;
+    stopTweens(this as Node);
+    if (this.exit) {
+      this.roomId = this.exit.roomId || this.roomId;
+      this.position = this.exit.node.position;
+    }
+    this.setAnimation('idle');
+    tween(this as Node)
+      .to(FADE, { opacity: 255 })
+      .call(() => this.FSM.setNextState(this.ST_CHANGE_ROOM))
+      .start();
+  }
+
+  // ——— walking
+
+  get bInMove(): boolean {
+    return this.way !== null;
+  }
+  private get bCleaning(): boolean {
+    return this.FSM.curState === this.ST_CLEAN;
+  }
+  setAnimation(name: string): void {
+    if (this.spine.getCurAnimation() !== name) this.spine.play(name);
+  }
+  /** In a straight line; another walk takes its place. */
+  goTo(x: number, y: number, done: () => void = () => {}, bPoses = true): void {
+    this.spine.angle = 0;
+    this.spine.scaleX = x > this.x ? -SCALE : SCALE;
+    this.setAnimation(this.bCleaning ? 'walk2' : 'walk');
+    this.way = { to: { x, y }, done, bPoses };
+  }
+  private step(dt: number): void {
+    const { way: goal } = this;
+    if (!goal) return;
+    const { to, done, bPoses } = goal;
+    const [dx, dy] = [to.x - this.x, to.y - this.y];
+    const [left, step] = [Math.hypot(dx, dy), this.moveSpeed * dt];
+    if (left > step) {
+      this.setPosition(this.x + (dx / left) * step, this.y + (dy / left) * step);
+      return;
+    }
+    this.position = to;
+    if (bPoses) this.setAnimation(this.bCleaning ? 'clean' : 'idle');
+    this.way = null;
+    done();
+  }
+  getDistance(): number {
+    const role = this.panel.houseBrowsingController?.roleNode;
+    return role ? Math.hypot(role.x - this.x, role.y - this.y) : Number.POSITIVE_INFINITY;
+  }
+
+  // ——— asleep
+
+  private strike(pose: Pose): void {
+    pose.strike(this, this.spine, SCALE);
+  }
+  sleep(bed: Furniture): void {
+    this.opacity = 255;
+    this.strike(poseIn(bed));
+    bed.tuckIn(this.parent!);
+  }
+  sleepNoBed(x: number, y: number): void {
+    this.opacity = 255;
+    this.strike(poseOnFloor({ x, y }));
+  }
+
+  // ——— talking
+
+  tryPlayDialog(dt: number): void {
+    this.dialogLeft -= dt;
+    if (this.dialog && this.dialogLeft <= 0) this.destoryDialogue();
+    this.curDialogTime += dt;
+    if (this.curDialogTime < this.dialogDuration) return;
+    this.curDialogTime = 0;
+    this.dialogDuration = random(...BETWEEN_WORDS);
+    const says = this.FSM.curState === this.ST_ALREADY_LEAVE ? undefined : this.getDialogue();
+    if (says) this.showDialogue(says, WORDS_SECONDS);
+  }
+  getDialogue(): string | undefined {
+    const lines = Object.values(cfg.get_parents_dialogue_db_map()).filter(
+      ({ id, type, Condition: when }) => type === this.roleType && Condition.holds(when, `parents_dialogue_db ${id}`),
+    );
+    return randomOne(lines)?.content;
+  }
+  showDialogue(text: string, seconds = 0): void {
+    this.destoryDialogue();
+    this.dialog = this.panel.signs.addChild(this.panel.getBubbleSource(text || '没有找到对话!'), 3);
+    this.hangSigns();
+    this.dialogLeft = seconds || Number.POSITIVE_INFINITY;
+    const { scale } = this.dialog;
+    this.dialog.scale = 0;
+    tween(this.dialog).to(0.3, { scale }, ease.backOut).start();
+  }
+  destoryDialogue(): void {
+    this.dialog?.destroy();
+    this.dialog = null;
+  }
+
+  showNpcTitle(callback: () => void): void {
+    if (!this.title) {
+      this.title = this.panel.signs.addChild(this.panel.getTitleSource(this.called), 2);
+      registerTouchHandler(this.title, (touch) => {
+        if (!touch.isClick()) return;
+        callback();
+        GameController.ins?.talk?.speakWith(this);
+      });
+    }
+    this.title.active = true;
+  }
+  hideNpcTitle(): void {
+    if (this.title) this.title.active = false;
+  }
+  /** As the town knows him. */
+  get interactiveName(): string {
+    return this.npcName;
+  }
+}

@@ -1,0 +1,79 @@
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
+import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
+import { game } from '@/zvframework/game';
+import { DEPTH } from './depth';
+import type { Furniture } from './Furniture';
+import type { HouseBrowsingController } from './HouseBrowsingController';
+import { type Pose, poseIn, poseOn, poseOnFloor } from './poses';
+
+const SCALE = 0.47;
+const SPEED = 150;
+
+/** The player at home: walks through the rooms, sits down and lies down. Whoever steers gets up again. */
+export class HouseBrowsingRoleController extends SecurityPostRoleController {
+  houseBrowsingController: HouseBrowsingController | null = null;
+  protected override readonly anims = { run: 'ty_walk', idle: 'ty_idle' };
+  private used: Furniture | null = null;
+  /** Shows where one walks. */
+  private ring!: Node;
+  /** Where he gets up to. */
+  private stoodAt: Point = { x: 0, y: 0 };
+
+  override tryStart(): void {
+    super.tryStart(SCALE);
+    game.mgrGame.tryUpdateRoleAppearance(this.spine);
+    this.setMoveSpeed(SPEED);
+    this.ring = this.node.addChild(picture('map/roleRing'), -1);
+    this.ring.scale = 1.1;
+  }
+  protected override sortIn(): void {
+    if (!this.bLockAnim) this.node.zIndex = DEPTH.of(this.node.y);
+  }
+
+  /** Nobody who sits is asked whether he wants to sit. */
+  isShowBtn(): boolean {
+    return !this.bLockAnim;
+  }
+  sit(seat: Furniture): void {
+    const eats = this.houseBrowsingController?.panel.isAtTable(seat) ?? false;
+    const left = this.houseBrowsingController?.panel.checkFurnitureInRight(seat) ?? true;
+    this.take(poseOn(seat, left, eats), seat);
+  }
+  sleep(bed: Furniture): void {
+    this.take(poseIn(bed), bed);
+    bed.tuckIn(this.node.parent!);
+  }
+  sleepNoBed(x: number, y: number): void {
+    this.take(poseOnFloor({ x, y }), null);
+  }
+
+  private take(pose: Pose, piece: Furniture | null): void {
+    this.getUp();
+    this.stoodAt = this.node.position;
+    this.used = piece;
+    if (piece) piece.bSit = true;
+    this.bLockAnim = true;
+    this.stopMove();
+    pose.strike(this.node, this.spine, SCALE);
+    this.ring.active = false;
+  }
+  private getUp(): void {
+    if (!this.bLockAnim) return;
+    if (this.used) {
+      this.used.uncover();
+      this.used.bSit = false;
+    }
+    this.used = null;
+    this.bLockAnim = false;
+    this.node.position = this.stoodAt;
+    this.spine.angle = 0;
+    this.spine.scale = SCALE;
+    this.ring.active = true;
+  }
+  protected override move(direction: Point): void {
+    this.getUp();
+    super.move(direction);
+  }
+}

@@ -1,0 +1,71 @@
+import { Camera } from '@/engine/camera';
+import { Node } from '@/engine/node';
+import { name } from '@/kit/build';
+import { type Piece, piece } from '@/kit/piece';
+import { saying } from '@/kit/saying';
+import { color } from '@/kit/style';
+import { area, bubble, flat, group, image, plainButton, roundButton, spot, text } from '@/kit/words';
+import { joystick } from '@/world/stage/joystick';
+import { StageCamera } from '@/world/stage/StageCamera';
+
+const screen = { width: 1024, height: 576 } as const;
+const ground = { width: 1440, height: 576 } as const;
+
+/** Looks at what walks about in `nodeRoot`. */
+export const sceneCamera: Piece<{ nodeRoot: Node; nodeCamera: Node }> = piece(() => {
+  const node = new Node().setContentSize(screen.width, screen.height);
+  const root = node.addChild(new Node());
+  const eye = node.addChild(new Node());
+  eye.addComponent(Camera).content = root;
+  eye.addComponent(StageCamera);
+  name(root, 'nodeRoot', root);
+  name(eye, 'nodeCamera', eye);
+  return node;
+});
+
+/** The inside of a home: a visit, and the night from the way home to the morning. */
+export const homeStage = area(screen, [
+  group('nodeGame', sceneCamera),
+  group(
+    'nodeUI',
+    area(screen, [
+      joystick('noderockeClickRange', 'MSG_HOUSE_MOVING_ROLE_MOVE', 'MSG_HOUSE_MOVING_ROLE_MOVE_END'),
+      // Names and deeds over those who walk, where a thumb finds them also beside the stick
+      spot('nodeSigns', { x: 0, y: 0 }),
+      group(
+        'nodeTime',
+        bubble('plate', [text('labelDate', 'number', { color: color.white })], { padding: { left: 26, right: 26, top: 7, bottom: 11 } }),
+        {
+          x: 0,
+          y: 258,
+        },
+      ),
+      roundButton('buttonDecorate', 'hammer', '装修', { x: 456, y: 228, anchor: 'LRT' }),
+    ]),
+  ),
+  group(
+    'nodeCutSceneAnimation1',
+    area(ground, [
+      image('nodeLightBg', ground, { x: 0, y: 0 }),
+      spot('nodeDoor1', { x: 176, y: -186 }),
+      spot('nodeDoor2', { x: 206, y: -186 }),
+      spot('nodeDoor3', { x: 246, y: -186 }),
+      group('nodeRoleFirst', area({ width: 10, height: 10 }, [saying('nodePaopao', 'labelPaoao', 236)]), { x: -470, y: -206 }),
+    ]),
+    { hidden: true },
+  ),
+  group(
+    'nodeSplash',
+    area({ width: 10, height: 10 }, [
+      flat(0x1d1633, { width: 3200, height: 1200, x: 0, y: 0 }),
+      text('labelSplashTip', 'story', { x: 0, y: 90, width: 620, textAlign: 'center', color: color.paper }),
+      group('nodeRoleSplash', area({ width: 10, height: 10 }, [saying('nodePaopaoSplash', 'labelPaoaoSplash', 170)]), {
+        x: 0,
+        y: -200,
+        hidden: true,
+      }),
+    ]),
+    { x: 0, y: 0, hidden: true },
+  ),
+  plainButton('buttonSkip', '跳过', { x: 430, y: -240, width: 110, anchor: 'LRB', hidden: true }),
+]);

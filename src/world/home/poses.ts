@@ -1,0 +1,43 @@
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { Spine } from '@/zvframework/Spine';
+import { DEPTH } from './depth';
+import type { Furniture } from './Furniture';
+import { furniture_type } from './rows';
+
+/** How somebody sits or lies on a thing. */
+export class Pose {
+  constructor(
+    private readonly at: Point,
+    private readonly animation: string,
+    private readonly depth: number,
+    /** Figures look to the left, and lie with their heads to the right. */
+    private readonly bMirrored = false,
+    private readonly angle = 0,
+  ) {}
+
+  strike(node: Node, spine: Spine, scale: number): void {
+    node.position = this.at;
+    node.zIndex = this.depth;
+    spine.play(this.animation);
+    spine.setTimeScale(1);
+    spine.scale = scale;
+    spine.scaleX = this.bMirrored ? -scale : scale;
+    spine.angle = this.angle;
+  }
+}
+
+/** On the front edge of a seat, with something to eat if it stands at a table. */
+export const poseOn = (seat: Furniture, bLeft: boolean, bEats: boolean): Pose =>
+  new Pose({ x: seat.x + seat.width / 2, y: seat.y + 6 }, bEats ? 'sit_eat' : 'sit', DEPTH.of(seat.y), !bLeft);
+
+/** From the middle of a wide bed to one of its two pillows. */
+const OWN_HALF = 27;
+/** In a bed, the head on its pillow. */
+export function poseIn(bed: Furniture): Pose {
+  const half = bed.row.grid[0] > 2 ? OWN_HALF : 0;
+  const [x, y] = [bed.x + bed.width / 2, bed.y];
+  if (bed.furnitureType === furniture_type.front) return new Pose({ x: x + 17 - half, y: y + 73 }, 'ty_sleep', DEPTH.above, false, 90);
+  return new Pose({ x, y: y + 23 + half }, 'ty_sleep', DEPTH.above, bed.furnitureType === furniture_type.left);
+}
+export const poseOnFloor = ({ x, y }: Point): Pose => new Pose({ x, y: y - 18 }, 'ty_sleep', DEPTH.above);

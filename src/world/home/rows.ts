@@ -1,0 +1,100 @@
+/** The side to which a piece looks: into the room, or along the wall behind it. */
+export const furniture_type = { front: 1, left: 2, right: 3 } as const;
+export type FurnitureType = (typeof furniture_type)[keyof typeof furniture_type];
+/** What one can do with a piece; all others are looked at. */
+export const furniture_interactive_type = { sit: 1, lie: 2 } as const;
+
+/** Squares of the floor. */
+export type Squares = readonly [columns: number, rows: number];
+
+/** A piece of furniture; its id is that of the item which one buys and carries home. */
+export interface FurnitureRow {
+  id: number;
+  name: string;
+  icon: string;
+  /** 元: new, and when it is sold again. */
+  price: number;
+  sellPrice: number;
+  desc: string;
+  /** Its picture from each side. With `bBanRotate` there is only the first. */
+  prefabFront: string;
+  prefabLeft?: string;
+  prefabRight?: string;
+  bBanRotate?: boolean;
+  /** What it takes of the floor, looking into the room and turned. */
+  grid: Squares;
+  gridTurned?: Squares;
+  /** Lies under everything else. */
+  bCarpet?: boolean;
+  /** One of `furniture_interactive_type`. */
+  interactiveType?: number;
+  /** Who sits beside it has something to eat. */
+  bTable?: boolean;
+  /** Burns in the evening. */
+  bLamp?: boolean;
+}
+
+/** A house that one can own, rent or visit. */
+export interface HouseRow {
+  id: number;
+  /** One of `house_type`. */
+  type: number;
+  name: string;
+  /** Its plan, one a floor: names of `homePlans`. */
+  prefab: string;
+  prefab2?: string;
+  /** From the street, small and large. */
+  icon: string;
+  icon2: string;
+  /** Somebody lives there. */
+  bNotAllowBuy?: boolean;
+}
+export interface HouseDecorationBaseConfigRow {
+  id: 1;
+  /** Side of a square of the floor, on which furniture snaps. */
+  gridWidth: number;
+}
+
+/** What may happen in a night at home. One row of each night is drawn. */
+export interface HouseBuyEventRow {
+  id: number;
+  /** 0 nothing special, 1 a small event, 2 a big one. */
+  type: 0 | 1 | 2;
+  /** Where it can happen: numbers of `live_type`. */
+  liveTypes: number[];
+  Condition: string;
+  /** What goes through the player's head on the way to the door; one of them. */
+  dialogs: string[];
+  /** Somebody next door makes it known that he is awake. */
+  bNoise?: boolean;
+  /** What the night does to the body, and to the purse. */
+  feelNum?: number;
+  fullNum?: number;
+  healthNum?: number;
+  goldNum?: number;
+  /** Told in the morning. */
+  desc: string;
+  buffId?: number;
+  /** One of the parents comes to harm: `mgrHouseBuy.parentsFall` knows how. */
+  fallType?: number;
+  /** One of them waits on the phone in the morning. */
+  chatIds?: number[];
+}
+/** What father, mother and sister say at home. */
+export interface ParentsDialogueRow {
+  id: number;
+  /** One of `house_role_type`. */
+  type: number;
+  Condition: string;
+  content: string;
+}
+
+declare module '@/cfg' {
+  interface Tables {
+    furniture_db: FurnitureRow;
+    house_db: HouseRow;
+    house_decoration_base_config_db: HouseDecorationBaseConfigRow;
+    house_buy_event_db: HouseBuyEventRow;
+    parents_dialogue_db: ParentsDialogueRow;
+  }
+}
