@@ -3,6 +3,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
+import * as atBed from './atBed';
 import * as codes from './codes';
 import * as draw from './draw';
 import * as fields from './fields';
@@ -115,6 +116,7 @@ class FarmHands extends GameManager {
 /** Everybody who works on the player's fields: what each of these files exports is a part of the manager. */
 export const mgrFarmWorker = Object.assign(FarmHands, {
   ...codes,
+  ...atBed,
   ...fields,
   ...talents,
   ...staff,

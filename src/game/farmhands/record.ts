@@ -129,7 +129,7 @@ export function mendWareHouses(field: FieldInfo): void {
 }
 
 interface AtWork {
-  task: WorkerTask | null;
+  /** At what he is doing. */
   hours: number;
   rest: number;
   /** The player has seen him at it since the last look. */

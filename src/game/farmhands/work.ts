@@ -23,7 +23,7 @@ const HOUR = 3600;
 /** Hours between two looks at who does what. */
 const LOOK = 0.05;
 /** A bed takes so long, with nobody in a hurry; somebody who is watched may have a long way to it. */
-const A_BED = { hours: 0.2, watched: 0.6 };
+const A_BED = { hours: 0.12, watched: 0.6 };
 /** Hours in which one stretches one's back. */
 const REST = 0.05;
 /** Under water nobody works; with this task of the stories they come back. */
@@ -192,16 +192,22 @@ const typeNow = ({ fieldId, gridId, workerId }: WorkerTask): TaskType => getGrid
 
 /** What he has not done by himself in good time, because nobody sees him or the hours were skipped, is done now. */
 function goOn(workerId: number, hours: number): void {
-  const task = getWorkerTask(workerId) ?? null;
-  const now = hands.atWork.get(workerId) ?? { task: null, hours: 0, rest: 0, bSeen: false };
+  const task = getWorkerTask(workerId);
+  const now = hands.atWork.get(workerId) ?? { hours: 0, rest: 0, bSeen: false };
   hands.atWork.set(workerId, now);
-  if (now.task !== task) Object.assign(now, { task, hours: 0 });
   now.rest = Math.max(0, now.rest - hours);
-  if (!task || isWorkerLazy(workerId)) return;
+  if (!task || isWorkerLazy(workerId)) {
+    now.hours = 0;
+    return;
+  }
   now.hours += hours;
   const enough = (now.bSeen ? A_BED.watched : A_BED.hours) / (1 + calcWorkerSpeedRatio(workerId));
   now.bSeen = false;
-  if (now.hours >= enough) doTask(workerId, task.type as TaskType);
+  if (now.hours < enough) return;
+  // What is left over counts for the next bed.
+  const over = now.hours - enough;
+  doTask(workerId, task.type as TaskType);
+  now.hours = over;
 }
 /** Somebody watches him: he does his work with his own hands. */
 export function watchWorker(workerId: number): void {

@@ -20,7 +20,9 @@ export class PassingWords {
   constructor(
     private readonly actor: Actor,
     /** By which `role_conversation_db` knows him. */
-    private readonly npcName = actor.name,
+    npcName = actor.name,
+    /** Who has words of his own for what he is doing brings them. */
+    private readonly words = () => smallTalk(npcName),
   ) {
     MsgHandler.registerListeners(actor, {
       MSG_NPC_PURPPLE: ({ name, tip }: { name: string; tip: string }) => name === npcName && actor.playBubble(tip),
@@ -36,7 +38,7 @@ export class PassingWords {
     if (!role || !actor.active || actor.opacity === 0 || game.mgrPerform.isPerforming()) return;
     if (now - this.lastTipTime < TIP_INTERVAL || now - PassingWords.lastTipTime < PAUSE) return;
     if (Math.abs(role.x - actor.x) > NEAR || Math.abs(role.y - actor.y) > NEAR) return;
-    const tip = smallTalk(this.npcName);
+    const tip = this.words();
     if (!tip) return;
     this.lastTipTime = now;
     PassingWords.lastTipTime = now;

@@ -6,24 +6,20 @@ import { NPCBase } from '@/world/actors/NPCBase';
 import { PassingWords } from '@/world/actors/PassingWords';
 import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
 import { DelayAction } from '@/world/behaviour/actions/DelayAction';
+import { ListenAction } from '@/world/behaviour/actions/ListenAction';
 import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
 import { PauseAction } from '@/world/behaviour/actions/PauseAction';
 import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { BTSequence } from '@/world/behaviour/BTSequence';
-import { CustomBTAction } from '@/world/behaviour/CustomBTAction';
 import { BTPreconditionBool } from '@/world/behaviour/preconditions/BTPreconditionBool';
-import { GameController } from '@/world/control/GameController';
 import { populate } from '@/world/control/population';
 import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
-import { DialogBase } from '@/zvframework/view/DialogBase';
 import { ChessLover } from './ChessLover';
 import { LitterWarning } from './LitterWarning';
 import { Sidestep } from './Sidestep';
 
-/** Who is spoken to stands for at least so many seconds. */
-const MANNERS = 1.5;
 /** How much quicker one walks in the rain without an umbrella. */
 const HURRY = 1.5;
 /** Half the width of a pavement. */
@@ -38,7 +34,6 @@ class Pedestrain extends NPCBase {
   readonly warning = new LitterWarning(this, this.roleData.secondRaito);
   /** The next corner of the round. */
   private next = 1;
-  private stood = 0;
   private readonly throwGarbageInterval = randomOne(this.roleData.throwGarbageIntervals) ?? Number.POSITIVE_INFINITY;
 
   override loadBaseData(): void {
@@ -70,8 +65,7 @@ class Pedestrain extends NPCBase {
   override createAITree(): void {
     this.root = new BTPrioritySelector();
     this.root.setTree([
-      new BTSequence(new BTPreconditionBool('bTalking', true)),
-      [new CustomBTAction(this.listen, this.isListening, this.goOn, this)],
+      new ListenAction(this),
       new BTSequence(new BTPreconditionBool('bTalkingAboutFlyer', true)),
       [new PauseAction(this)],
       ...new DailyScene(this, null).branch,
@@ -107,20 +101,6 @@ class Pedestrain extends NPCBase {
     if (!item || !game.mgrGame.isWalkable(place)) return;
     game.mgrGame.setPedestrainLastThrowGarbageTime(id);
     this.warning.threwGarbages.add(game.mgrGarbage.addGarbage(place.x, place.y, item[0], random(item[1], item[2]), -1, null, GARBAGE_TYPE[type]));
-  }
-
-  private listen(): void {
-    this.stood = 0;
-    this.playIdleAnim();
-    const role = GameController.ins?.role;
-    if (role) this.forward(role.x - this.x);
-  }
-  private isListening(dt: number): boolean {
-    this.stood += dt;
-    return this.stood < MANNERS || DialogBase.hasDialogExists();
-  }
-  private goOn(): void {
-    this.database!.setData('bTalking', false);
   }
 
   override update(dt: number): void {

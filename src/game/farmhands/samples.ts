@@ -1,0 +1,44 @@
+import { cropOf } from '#content/goods/crops';
+import { farmTools } from '#content/goods/farmTools';
+import type { Samples } from '@/play/samples';
+import { prepareScene } from '@/play/samples';
+import { game } from '@/zvframework/game';
+
+/** Who works where, by fields and their places. */
+const staff = [
+  [301, 305, 306],
+  [302, 307, 0],
+  [0, 304, 0],
+];
+const AT_HOME = [303, 308, 309, 310];
+
+/** A morning on the player's land, with everybody at work and the stores full. */
+async function farmhands(): Promise<void> {
+  await prepareScene('farm');
+  const { mgrBag, mgrFarm, mgrFarmWorker, mgrGameTimer, mgrSocialize } = game;
+  for (const workerId of [...staff.flat(), ...AT_HOME]) mgrFarmWorker.addNewWorker(workerId);
+  for (const [i, places] of staff.entries()) {
+    const fieldId = i + 1;
+    mgrFarm.getGridInfo(fieldId, 1)!.bUnlock = true;
+    for (const [place, workerId] of places.entries()) if (workerId) mgrFarmWorker.hireWorker(fieldId, workerId, place);
+    for (const [itemId, amount] of [...farmTools.map(({ id }) => [id, 4]), [cropOf('白菜').seedId, 24], [cropOf('萝卜').seedId, 12]] as [
+      number,
+      number,
+    ][]) {
+      mgrBag.addItemAmount(itemId, amount + 2, '', true);
+      mgrFarmWorker.transferTools2WareHouse(fieldId, itemId, amount);
+    }
+    mgrFarmWorker._addTool2WareHouse(fieldId, cropOf('白菜').itemId, 17, false);
+  }
+  mgrSocialize.setFavoriteByNpcId(47, 28);
+  mgrSocialize.setFavoriteByNpcId(13, 17);
+  mgrFarmWorker.hireWarden(47);
+  const today = { lastWorkDayIndex: mgrGameTimer.getCurDayIndex(), startWorkHour: 8 };
+  for (const worker of Object.values(mgrFarmWorker.getAllWorkers())) Object.assign(worker, today, { curMaxWorkDuration: 9, workDuration: 6 });
+  Object.assign(mgrFarmWorker.getWorkerByWorkerId(304)!, { workDuration: 0 });
+  Object.assign(mgrFarmWorker.getWorkerByWorkerId(305)!, { lazyDuration: 0.7 });
+  Object.assign(mgrFarmWorker.getWorkerByWorkerId(302)!, { startWorkHour: 12 });
+  Object.assign(mgrFarmWorker.getCurWarden()!, today, { workDuration: 5.1, mood: 41.5 });
+}
+
+export default { scenes: { farmhands } } satisfies Samples;
