@@ -6,38 +6,50 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { dialog } from '@/zvframework/view/view';
 import { list } from './list';
+import { standing } from './people';
+import type { SomebodyLook } from './Somebody';
 import { fullScreenDialog } from './screens';
-import { color } from './style';
-import { area, column, group, image, mainButton, panel, plainButton, price, row, say, text } from './words';
+import { area, column, group, image, inset, mainButton, panel, plainButton, row, say, text } from './words';
 
 const [COLUMNS, CELLS] = [5, 20];
 
-/** What of the bag somebody buys, and beside it the chosen thing, which goes one by one or all at once. The view on it is a `SellGrid`. */
-export const sellGrid = (title: string, hint: string) =>
+/** Somebody behind a counter who buys things of the bag, and under him the chosen one, which goes one by one or all at once. The view on it is a `SellGrid`. */
+export const sellGrid = (title: string, keeper: SomebodyLook) =>
   fullScreenDialog({ title, money: true }, [
     panel([list('nodeList', { width: 596, height: 456, cell: [112, 120], columns: COLUMNS, gap: 8 })], { width: 632, height: 488 }),
     panel(
       [
-        area({ width: 300, height: 440 }, [
-          group('nodeHint', say(hint, 'body', { width: 250, textAlign: 'center', color: color.ink2 }), { x: 0, y: 0 }),
-          group(
-            'nodeItem',
-            column(
-              [
-                image('spriteIcon', 110),
-                text('labelItemName', 'name'),
-                row([say('一件'), price('labelPrice', { big: true })], { gap: 10 }),
+        area({ width: 300, height: 456 }, [
+          standing('keeper', keeper, { width: 150, widest: 250, x: 0, y: 76 }),
+          inset(
+            [
+              group('nodeHint', say('点一样，我给你看个价。', 'note'), { x: 0, y: 0 }),
+              group(
+                'nodeItem',
                 column(
                   [
-                    mainButton('buttonSell', '卖一件', { width: 220, height: 58 }),
-                    plainButton('buttonSellAll', '全部卖掉', { width: 220, height: 50 }),
+                    row(
+                      [
+                        image('spriteIcon', 72),
+                        column(
+                          [
+                            text('labelItemName', 'name', { width: 176, overflow: 'shrink' }),
+                            row([image('spriteCoin', 26), text('labelPrice', 'bigNumber')], { gap: 6 }),
+                          ],
+                          { gap: 4, items: 'start' },
+                        ),
+                      ],
+                      { gap: 12 },
+                    ),
+                    mainButton('buttonSell', '卖一件', { width: 264, height: 54 }),
+                    plainButton('buttonSellAll', '全部卖掉', { width: 264, height: 46 }),
                   ],
-                  { gap: 12 },
+                  { gap: 9 },
                 ),
-              ],
-              { width: 300, height: 440, gap: 18, justify: 'center' },
-            ),
-            { x: 0, y: 0, hidden: true },
+                { x: 0, y: 0, hidden: true },
+              ),
+            ],
+            { width: 300, height: 222, x: 0, y: -117 },
           ),
         ]),
       ],
@@ -55,6 +67,10 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
   /** The kinds of things that are bought here and that the player holds. */
   protected abstract getItemIds(): number[];
   protected abstract getPrice(itemId: number): number;
+  /** What one is paid in: money, unless told. */
+  protected getCurrency(_itemId: number): number {
+    return ItemConst.ITEM_ID_GOLD;
+  }
   /** Takes so many, which the player holds, and pays for them. */
   protected abstract sell(itemId: number, amount: number): void;
 
@@ -84,6 +100,8 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
     this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
     this.labelItemName.string = item.name;
     this.labelPrice.string = String(this.getPrice(itemId));
+    this.spriteCoin.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(this.getCurrency(itemId))!.icon);
+    this.buttonSellAll.node.active = game.mgrBag.getItemAmount(itemId) > 1;
   }
   private sellChosen(most: number): void {
     const amount = Math.min(most, Math.floor(game.mgrBag.getItemAmount(this.chosenId)));

@@ -1,0 +1,3 @@
+import { sellCell } from '@/kit/sellCell';
+
+export default sellCell;
