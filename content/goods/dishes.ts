@@ -4,7 +4,7 @@ import {
   CHILI_PASTE,
   EGG,
   FLOUR,
-  groceries,
+  groceryPrices,
   PEPPER,
   PORK,
   RIBS,
@@ -32,7 +32,7 @@ export interface Dish {
   /** What they cost on an ordinary day, in 元. */
   cost: number;
 }
-const prices = new Map(groceries.map(({ thing: [id, , , price] }) => [id, price])).set(MUSHROOM, MUSHROOM_PRICE);
+const prices = new Map(groceryPrices).set(MUSHROOM, MUSHROOM_PRICE);
 const dish = (number: number, practised: number, name: string, icon: string, desc: string, ...materials: ItemAmount[]): Dish => ({
   id: 110002000 + 10 * number,
   name,
@@ -45,17 +45,17 @@ const dish = (number: number, practised: number, name: string, icon: string, des
 
 /** From the first egg to the dish for which people queue. Numbers never change: saves remember them. */
 export const dishes: readonly Dish[] = [
-  dish(1, 0, '鸡蛋饼', 'pancakes', '翻面那一下，邻居都替你屏住了气。', [FLOUR, 1], [EGG, 2], [SCALLION, 1]),
-  dish(2, 0, '火腿炒蛋', 'cooking', '火腿肠说它是主角，鸡蛋没争。', [EGG, 3], [SAUSAGE, 1], [SCALLION, 1]),
-  dish(3, 0, '煎豆腐', 'gold-tofu', '外面焦，里面软，像宋姐。', [TOFU, 2], [EGG, 1], [SCALLION, 1]),
-  dish(4, 6, '火腿葱花饼', 'stuffed-flatbread', '一层饼一层香，数到第三层就吃完了。', [FLOUR, 1], [EGG, 1], [SAUSAGE, 1], [SCALLION, 1]),
-  dish(5, 6, '什锦炒饭', 'shallow-pan-of-food', '冰箱里有什么，就叫什么锦。', [RICE, 1], [EGG, 2], [SAUSAGE, 1], [SCALLION, 1]),
+  dish(1, 0, '鸡蛋饼', 'pancakes', '翻面那一下，邻居都替你屏住了气。', [FLOUR, 2], [EGG, 3], [SCALLION, 2]),
+  dish(2, 0, '火腿炒蛋', 'cooking', '火腿肠说它是主角，鸡蛋没争。', [EGG, 4], [SAUSAGE, 1], [SCALLION, 1]),
+  dish(3, 0, '煎豆腐', 'gold-tofu', '外面焦，里面软，像宋姐。', [TOFU, 2], [EGG, 1], [SCALLION, 2]),
+  dish(4, 6, '火腿葱花饼', 'stuffed-flatbread', '一层饼一层香，数到第三层就吃完了。', [FLOUR, 2], [EGG, 2], [SAUSAGE, 1], [SCALLION, 3]),
+  dish(5, 6, '什锦炒饭', 'shallow-pan-of-food', '冰箱里有什么，就叫什么锦。', [RICE, 1], [EGG, 2], [SAUSAGE, 1], [SCALLION, 3]),
   dish(6, 15, '青椒肉丝', 'green-salad', '肉丝躲在青椒后面，一找就是一顿饭。', [PEPPER, 2], [PORK, 1]),
   dish(7, 30, '家常豆腐', 'red-tofu', '辣得刚刚好：刚刚好要第二碗饭。', [TOFU, 2], [CHILI_PASTE, 1], [PEPPER, 2]),
-  dish(8, 30, '猪肉煎饺', 'dumpling', '站成一圈，底下都是金的。', [FLOUR, 1], [PORK, 1], [SCALLION, 1], [EGG, 1]),
+  dish(8, 30, '猪肉煎饺', 'dumpling', '站成一圈，底下都是金的。', [FLOUR, 3], [PORK, 1], [SCALLION, 2], [EGG, 1]),
   dish(9, 45, '红烧肉', 'falafel', '小火慢炖，急的是看的人。', [PORK, 1], [ROCK_SUGAR, 1], [SOY_SAUCE, 1], [EGG, 2]),
-  dish(10, 70, '糖醋排骨', 'gold-meat-on-bone', '酸甜都有，像刚来那几天。', [RIBS, 1], [ROCK_SUGAR, 1], [SOY_SAUCE, 1], [SCALLION, 1]),
-  dish(11, 95, '滑蛋虾仁', 'fried-shrimp', '虾盖着鸡蛋睡着了，别吵。', [SHRIMP, 1], [EGG, 3], [SCALLION, 1], [SOY_SAUCE, 1]),
+  dish(10, 70, '糖醋排骨', 'gold-meat-on-bone', '酸甜都有，像刚来那几天。', [RIBS, 1], [ROCK_SUGAR, 1], [SOY_SAUCE, 1], [SCALLION, 2]),
+  dish(11, 95, '滑蛋虾仁', 'fried-shrimp', '虾盖着鸡蛋睡着了，别吵。', [SHRIMP, 1], [EGG, 3], [SCALLION, 2], [SOY_SAUCE, 1]),
   dish(12, 125, '辣子牛肉', 'red-cut-of-meat', '辣椒里找肉，找着一块笑一次。', [BEEF, 1], [CHILI_PASTE, 1], [PEPPER, 2]),
   dish(13, 150, '虾仁豆腐煲', 'oden', '端上来还在说话，先听它说完。', [SHRIMP, 1], [TOFU, 2], [SOY_SAUCE, 1], [EGG, 2]),
   dish(14, 175, '一锅香', 'fondue', '揭盖的时候，整条街都慢了一步。', [BEEF, 1], [TOFU, 2], [MUSHROOM, 1]),

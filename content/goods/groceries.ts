@@ -20,12 +20,12 @@ export const [FLOUR, EGG, SCALLION, SAUSAGE] = [1001, 1002, 1004, 1007];
 export const [RICE, TOFU, PORK, PEPPER, RIBS, SHRIMP, BEEF] = [110001010, 110001020, 110001030, 110001040, 110001050, 110001060, 110001070];
 export const [CHILI_PASTE, ROCK_SUGAR, SOY_SAUCE] = [110001110, 110001120, 110001130];
 
-/** As they stand on the kitchen shelf. Eggs end the day of a beginner: six dishes, two hours. */
+/** As they stand on the kitchen shelf; the breakfast stall pays the same. Eggs end the day of a beginner: six dishes, two hours. */
 export const groceries: readonly Grocery[] = [
-  grocery('袋', 60, 5, 0, FLOUR, '面粉', 'sheaf-of-rice', 3, '手上一把，脸上一把，案板上剩一点。'),
-  grocery('个', 12, 14, 0, EGG, '鸡蛋', 'nest-with-eggs', 1, '磕的时候要有决心。'),
-  grocery('把', 4, 8, 0, SCALLION, '香葱', 'scallion', 1, '买菜送的，现在也要钱了。'),
-  grocery('根', 90, 6, 0, SAUSAGE, '火腿肠', 'hot-dog', 2, '泡面的好朋友，猫的好朋友。'),
+  grocery('斤', 60, 12, 0, FLOUR, '面粉', 'sheaf-of-rice', 1, '手上一把，脸上一把，案板上剩一点。'),
+  grocery('个', 12, 20, 0, EGG, '鸡蛋', 'nest-with-eggs', 1, '磕的时候要有决心。'),
+  grocery('根', 4, 16, 0, SCALLION, '香葱', 'scallion', 0.5, '买菜送的，现在也要钱了。'),
+  grocery('根', 90, 6, 0, SAUSAGE, '火腿肠', 'hot-dog', 1.5, '泡面的好朋友，猫的好朋友。'),
   grocery('块', 3, 4, 0, TOFU, '豆腐', 'tofu', 2, '谁都能欺负它，谁都离不开它。'),
   grocery('斤', 60, 4, 6, RICE, '大米', 'rice-sack', 3, '淘三遍。第三遍是替妈妈淘的。'),
   grocery('个', 5, 6, 6, PEPPER, '青椒', 'bell-pepper', 1.5, '自称不辣，见谁都这么说。'),
@@ -37,3 +37,6 @@ export const groceries: readonly Grocery[] = [
   grocery('盒', 2, 3, 95, SHRIMP, '鲜虾', 'shrimp', 10, '刚才还在盆里做操。'),
   grocery('块', 4, 3, 125, BEEF, '牛肉', 'cut-of-meat', 12, '切它要逆着来，跟雷叔说话一样。'),
 ];
+
+/** 元 for one on an ordinary day. */
+export const groceryPrices: ReadonlyMap<number, number> = new Map(groceries.map(({ thing: [id, , , price] }) => [id, price]));

@@ -1,17 +1,18 @@
 import { FOOD, MATERIAL, MENU, wholesale } from '#content/goods/breakfast';
+import { EGG, FLOUR, groceryPrices, SAUSAGE, SCALLION } from '#content/goods/groceries';
 import { rows } from '@/cfg';
 import type { BreakfastMaterialRow } from '@/game/breakfast/rows';
 
 const prices = new Map(wholesale.map(([id, , , price]) => [id, price]));
 const own = (id: number, aMorning: number, menuId = 0): BreakfastMaterialRow => ({ id, price: prices.get(id)!, aMorning, menuId });
-/** A whole crate of what the supermarket sells by the piece. */
-const crate = (id: number, price: number, aMorning: number): BreakfastMaterialRow => ({ id, price, aMorning, menuId: 0 });
+/** What stands in the supermarket too, for the same price: nobody buys eggs here to cook them elsewhere. */
+const grocery = (id: number, aMorning: number): BreakfastMaterialRow => ({ id, price: groceryPrices.get(id)!, aMorning, menuId: 0 });
 
 export default rows('breakfast_material_db', 'common', [
-  crate(1001, 1, 20),
-  crate(1002, 0.8, 20),
-  crate(1004, 0.3, 12),
-  crate(1007, 1.2, 8),
+  grocery(FLOUR, 20),
+  grocery(EGG, 20),
+  grocery(SCALLION, 12),
+  grocery(SAUSAGE, 8),
   own(MATERIAL.crisp, 12),
   own(MATERIAL.beanSauce, 9),
   own(MATERIAL.chiliSauce, 9),

@@ -39,9 +39,9 @@ const units: Record<number, string> = {
   104001708: '盒',
 };
 
-/** By 8 % a day, in steps of a 角. */
+/** By 8 % a day, in steps of a 角. What costs less than a 元 costs the same every day. */
 const breath = (price: number): [number, number] => {
-  const most = Math.max(0.1, Math.round(0.8 * price) / 10);
+  const most = price < 1 ? 0 : Math.max(0.1, Math.round(0.8 * price) / 10);
   return [-most, most];
 };
 /** What gets cheap is older: it keeps half as long. */

@@ -45,7 +45,7 @@ it('lets prices breathe by a twelfth, and bargains fall by a third at most', () 
 });
 
 it.each([
-  ['more than stands there', 15, 1, 100],
+  ['more than stands there', 21, 1, 100],
   ['more than one can pay', 14, 1, 13.9],
   ['half an egg', 0.5, 1, 100],
   ['less than nothing', -3, 1, 100],
