@@ -24,6 +24,11 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   noodles: { id: 503001060, name: '吃碗面', effects: shop(6) },
   groceries: { id: 503001070, name: '看看货架', effects: shop(7) },
   supermarket: { id: 512002010, name: '逛超市', effects: open('vSuperMarketDialog') },
+  stove: { id: 510002010, name: '借灶台', Condition: 'DAY>1', effects: open('vCookDialog') },
+  /** The landlord's kitchen is for those who live there. */
+  ownStove: { id: 510002020, name: '借灶台', Condition: 'ROOM>0', effects: open('vCookDialog') },
+  sellDishes: { id: 510002030, name: '卖自己做的菜', Condition: 'COOKED>0', effects: open('vCookSellDialog') },
+  changeFlour: { id: 510002040, name: '粮食换面粉', Condition: 'COOKED>0', effects: open('vFoodChangeDialog') },
   clinic: { id: 503001080, name: '买点药', effects: shop(8) },
   stall: {
     id: 510014010,

@@ -11,9 +11,9 @@ beforeEach(async () => {
 const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
 const shop = (times: number): void => {
   for (const [itemId, amount] of [
-    [FLOUR, 1],
-    [EGG, 2],
-    [SCALLION, 1],
+    [FLOUR, 2],
+    [EGG, 3],
+    [SCALLION, 2],
   ] as const)
     play.game.mgrBag.addItemAmount(itemId, amount * times, '');
 };

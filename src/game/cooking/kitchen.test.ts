@@ -11,9 +11,9 @@ const kitchen = (): vCookDialog => Reflect.get(globalThis, 'vCookDialog') as vCo
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 3, hour: 9, gold: 30 });
   for (const [itemId, amount] of [
-    [FLOUR, 2],
-    [EGG, 4],
-    [SCALLION, 2],
+    [FLOUR, 4],
+    [EGG, 6],
+    [SCALLION, 4],
   ] as const)
     play.game.mgrBag.addItemAmount(itemId, amount, '');
 });
@@ -45,7 +45,7 @@ it('cooks with taps alone: choose, light the fire, three things at the right mom
   await light();
   await cook();
   await play.step(2.5);
-  expect([held(EGG_CAKE), held(FLOUR), held(EGG)]).toEqual([1, 1, 2]);
+  expect([held(EGG_CAKE), held(FLOUR), held(EGG)]).toEqual([1, 2, 3]);
   await play.tap('收下');
   await play.step(1);
   await light();
@@ -61,7 +61,7 @@ it('lets the fire go out and keeps everything that was to go in', async () => {
     await play.tap('vCookDialog/buttonPut');
   }
   await play.step(4);
-  expect([held(EGG_CAKE), held(FLOUR), held(EGG)]).toEqual([0, 2, 4]);
+  expect([held(EGG_CAKE), held(FLOUR), held(EGG)]).toEqual([0, 4, 6]);
   await light();
   await cook();
   await play.step(2.5);
@@ -74,7 +74,7 @@ it('hands over a dish that is being tossed when the kitchen is left in a hurry',
   await cook();
   play.closeAll();
   await play.step(3);
-  expect([held(EGG_CAKE), held(FLOUR)]).toEqual([1, 1]);
+  expect([held(EGG_CAKE), held(FLOUR)]).toEqual([1, 2]);
 });
 
 it('turns off the light after nine, and only then the night begins', async () => {

@@ -13,6 +13,7 @@ const kitchen =
     game.mgrICook.openExplain();
     game.mgrICook.addProficiency(110002010, 8);
     game.mgrICook._debugGetAllMaterials();
+    for (const foodId of game.mgrICook.getFoodIds()) game.mgrBag.addItemAmount(foodId, 3, '', true);
     const view = game.mgrDirector.openDialog('vCookDialog') as unknown as vCookDialog;
     await new Promise<void>((loaded) => view.waitLoadingFinished(loaded));
     busy(view);

@@ -4,4 +4,6 @@ import { game } from '@/zvframework/game';
 export const terms: Terms = {
   /** 1 when there is a bed for tonight. */
   BED: () => Number(game.mgrDay.hasBed()),
+  /** The room that is rented by the month, 0 for none. */
+  ROOM: () => game.mgrRentHouse.getRentHoseId(),
 };

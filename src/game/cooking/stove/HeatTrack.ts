@@ -44,7 +44,7 @@ export class HeatTrack {
   }
 
   get isFull(): boolean {
-    return this.curCheckIdx >= this.itemIds.length;
+    return this.itemIds.length > 0 && this.curCheckIdx >= this.itemIds.length;
   }
   getCurJudgeItemInfo(): JudgePos | undefined {
     return this.judgePoses.find(({ itemId }) => itemId === this.itemIds[this.curCheckIdx]);

@@ -1,0 +1,55 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+import type { vCookDialog } from './views/vCookDialog';
+
+const GOLD = 2;
+const list = { 面粉: 2, 鸡蛋: 3, 香葱: 2 };
+
+it.each([1, 2] as const)('life %i buys three things on day 2, cooks them and sells the dish, with taps alone', async (slot) => {
+  const play = await newGame({ slot, day: 2, hour: 9, gold: 20 });
+  const somebody = new Townsman(onNoScreen(play));
+  await play.step(2);
+  play.closeAll();
+
+  await somebody.ask('BuildingSuperMarket', '逛超市');
+  await play.appears('vSuperMarketDialog');
+  for (const [name, amount] of Object.entries(list)) {
+    await somebody.tapWhere('vSuperMarketDialog/厨房');
+    // What is a bargain today hangs on a shelf of its own.
+    if (!play.shows(`vSuperMarketDialog/${name}`)) await play.tap('vSuperMarketDialog/今日特价');
+    await play.tap(`vSuperMarketDialog/${name}`);
+    await play.appears('vSupermarketSelectAmountDialog');
+    await play.step(0.5);
+    for (let i = 1; i < amount; i++) await play.tap('vSupermarketSelectAmountDialog/+');
+    await play.tap('vSupermarketSelectAmountDialog/买下');
+    await play.step(1);
+  }
+  await play.tap('vSuperMarketDialog/buttonClose');
+  const left = play.game.mgrBag.getItemAmount(GOLD);
+  expect(left).toBeGreaterThan(12);
+
+  await somebody.ask('BuildingHotel', '借灶台');
+  await play.appears('vCookExplainDialog');
+  await play.tap('vCookExplainDialog/buttonRight');
+  await play.tap('开火！');
+  await play.step(0.5);
+  await play.tap('vCookDialog/鸡蛋饼');
+  await play.tap('vCookDialog/开火');
+  await play.step(1);
+  const { track } = Reflect.get(globalThis, 'vCookDialog') as vCookDialog;
+  while (!track.isFull) {
+    await play.until('the fire stands under it', () => Math.abs(track.x - track.getCurJudgeItemInfo()!.posX) < 25, 20);
+    await play.tap('下锅!');
+    await play.step(1);
+  }
+  await play.appears('vGotItemDialog', 5);
+  await play.tap('收下');
+  await play.step(2);
+  await play.tap('vCookDialog/buttonClose');
+
+  await somebody.ask('BuildingRestaurantChina', '卖自己做的菜');
+  await play.tap('vCookSellDialog/鸡蛋饼');
+  await play.tap('卖一件');
+  expect(play.game.mgrBag.getItemAmount(GOLD)).toBeCloseTo(left + 13);
+});

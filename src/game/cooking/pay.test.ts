@@ -1,0 +1,74 @@
+import { expect, it } from 'vitest';
+import type { Tables } from '@/cfg';
+import { newGame, type Play } from '@/headless';
+import type { vCookDialog } from './views/vCookDialog';
+
+const GOLD = 2;
+const HOURS = 2;
+const DAYS = 2;
+const MORNING = 9;
+/** As far beside the middle as a steady hand may be: a tenth of a second. */
+const HAND = 20;
+
+const table = <T extends keyof Tables>({ game }: Play, name: T) => game.mgrGameRole.allCfg![name] as Record<string, Tables[T]>;
+
+/** Buys what is missing at the day's price. False when the shelf is empty. */
+function shop(play: Play, foodId: number): boolean {
+  const { mgrBag, mgrSuperMarket } = play.game;
+  mgrSuperMarket.getShopItems();
+  return table(play, 'i_cook_cookbook_db')[foodId]!.materials.every(([itemId, amount]) => {
+    const missing = amount - mgrBag.getItemAmount(itemId);
+    const offer = Object.values(table(play, 'supermarket_shop_db')).find(({ itemIds }) => itemIds.length === 1 && itemIds[0]![0] === itemId);
+    return missing <= 0 || (offer !== undefined && mgrSuperMarket.checkOut(offer.id, missing, mgrSuperMarket.getShopItemPrice(offer.id)));
+  });
+}
+
+async function cook(play: Play, foodId: number): Promise<void> {
+  const view = Reflect.get(globalThis, 'vCookDialog') as vCookDialog;
+  const { track } = view;
+  view.choose(foodId);
+  view.showCook();
+  await play.step(1);
+  for (let side = 1; !track.isFull; side = -side) {
+    await play.until('the moment', () => Math.abs(track.x - track.getCurJudgeItemInfo()!.posX - side * HAND) < 5);
+    view.put();
+    await play.live({ seconds: 1 });
+  }
+  await play.live({ seconds: 3 });
+  await play.tap('收下');
+  await play.live({ seconds: 1 });
+}
+
+async function sellAll(play: Play): Promise<void> {
+  await play.open('vCookSellDialog');
+  for (const id of play.game.mgrICook.getFoodIds(true)) {
+    await play.tap(`vCookSellDialog/${table(play, 'i_cook_cookbook_db')[id]!.name}`);
+    await play.tap(play.game.mgrBag.getItemAmount(id) > 1 ? '全部卖掉' : '卖一件');
+  }
+  play.closeAll();
+}
+
+it.each([
+  { who: 'a beginner', practised: 0, anHour: 22 },
+  { who: 'who knows every dish', practised: 20, anHour: 72 },
+])('$who earns what the town pays for his hours at the stove', async ({ practised, anHour }) => {
+  const play = await newGame({ slot: 1, day: 10, hour: MORNING, gold: 400 });
+  const { mgrBag, mgrGameTimer, mgrICook } = play.game;
+  const dishes = table(play, 'i_cook_cookbook_db');
+  mgrICook.openExplain();
+  for (const { id } of Object.values(dishes)) mgrICook.addProficiency(id, practised);
+  const before = mgrBag.getItemAmount(GOLD);
+  for (let day = 0; day < DAYS; day++) {
+    mgrGameTimer.setDayAndTime(10 + day, MORNING * 3600);
+    await play.open('vCookDialog');
+    while (mgrGameTimer.getHour() < MORNING + HOURS - 0.01) {
+      const dearest = mgrICook.getFoodIds().sort((a, b) => dishes[b]!.sellPrice - dishes[a]!.sellPrice);
+      await cook(play, dearest.find((id) => shop(play, id))!);
+    }
+    play.closeAll();
+    await sellAll(play);
+  }
+  const earned = (mgrBag.getItemAmount(GOLD) - before) / (DAYS * HOURS);
+  expect(earned / anHour).toBeGreaterThan(0.8);
+  expect(earned / anHour).toBeLessThan(1.2);
+});

@@ -1,0 +1,3 @@
+import { sellGrid } from '@/kit/sellGrid';
+
+export default sellGrid('一锅永兴', { who: 'waiter', says: '自己做的？端上来，后厨都想尝。' });

@@ -1,0 +1,25 @@
+import { cfg } from '@/cfg';
+import { SellGrid } from '@/kit/sellGrid';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+const COINS = 208;
+
+/** The restaurant puts on its tables what the player has cooked. */
+export class vCookSellDialog extends SellGrid {
+  protected getItemIds(): number[] {
+    return game.mgrICook.getFoodIds(true);
+  }
+  protected getPrice(itemId: number): number {
+    return cfg.get_i_cook_cookbook_db(itemId)!.sellPrice;
+  }
+  protected sell(itemId: number, amount: number): void {
+    const { mgrBag, mgrBuff, mgrSound, mgrTask } = game;
+    mgrTask.commitData('MSG_I_COOK_SELL_FOOD', 1);
+    mgrBag.addItemAmount(itemId, -amount, '');
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, mgrBuff.calcBuffValue(amount * this.getPrice(itemId), [E_BUFF_TYPE.BUSINESSMAN]), '');
+    mgrSound.play(COINS);
+    this.keeper.say(amount > 1 ? '全要了！三号桌刚好六个人。' : '香！二号桌刚点完。', 'happy');
+  }
+}
