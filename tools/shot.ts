@@ -1,4 +1,5 @@
 // Draws screens to pictures: npm run shot -- vPromptDialog [more views] [--scene townFarm] [--wide] [--seconds 2] [--out file]
+// With --tap 浪里个浪,buttonBuy it also draws what each tap leads to.
 // Behind them lies the town, or another scene of a feature's samples.ts, or the title.
 import { mkdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
@@ -16,6 +17,7 @@ const { values: asked, positionals } = parseArgs({
     wide: { type: 'boolean', default: false },
     out: { type: 'string' },
     seconds: { type: 'string' },
+    tap: { type: 'string' },
   },
 });
 
@@ -95,6 +97,12 @@ try {
         await game.hand.settle();
       }
       await shoot(game, name);
+      for (const path of asked.tap?.split(',') ?? []) {
+        await game.tap(path);
+        await game.hand.step(1);
+        await game.hand.settle();
+        await shoot(game, `${name}-${path.replaceAll('/', '.')}`);
+      }
       // It has taken the place of what lies behind the others.
       if (/Scene2?$|^Test|^mapEditor$/.test(name)) {
         await game.close();

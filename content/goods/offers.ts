@@ -1,5 +1,6 @@
 import type { Effect, OptionRow } from '@/game/options/rows';
 import { Const, E_JOB_ID } from '@/zvframework/Const';
+import { INSTALLING, OPENING } from './series/bank';
 
 /** 馒头 */
 const BUN = 104001001;
@@ -102,6 +103,21 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   seeds: { id: 511_001_210, name: '买种子农具', Condition: 'PLOTTASK(211001010)>2', effects: open('vFarmStoreDialog') },
   farmOrders: { id: 511_001_220, name: '交订单', Condition: 'PLOTTASK(42200)>2', effects: open('vFarmOrderDialog') },
   wheels: { id: 518001010, name: '挑辆车', effects: shop(17) },
+  openAccount: {
+    id: 512_012_010,
+    name: '开户',
+    Condition: 'DAY>=2&&BANK<0',
+    effects: [{ do: 'story', id: OPENING, after: [{ do: 'act', verb: 'bank.open' }] }],
+  },
+  deposit: { id: 512_012_020, name: '存钱', Condition: 'BANK>=0', effects: open('vBankDepositDialog') },
+  withdraw: { id: 512_012_030, name: '取钱', Condition: 'BANK>0', effects: open('vBankDepositDialog', { way: 'out' }) },
+  fundApp: {
+    id: 512_012_040,
+    name: '装个攒攒',
+    Condition: 'BANK>=1000&&FUNDAPP==0',
+    effects: [{ do: 'story', id: INSTALLING, after: [{ do: 'act', verb: 'bank.fund' }] }],
+  },
+
   scrap: { id: 503001430, name: '卖废品', effects: open('vGarbageSaleDialog') },
   hopscotch: { id: 503001400, name: '跳两格', feelNum: 5, needMins: 5, once: 'day' },
   model: { id: 503001410, name: '当会儿模特', needMins: 15, once: 'day', effects: [{ do: 'items', list: [[Const.ITEM_ID_GOLD, 5]] }] },

@@ -45,6 +45,7 @@ export const people = {
   pang: ['庞队', 'MoverChief'],
   xiaofei: ['小飞', 'DeliveryPerson'],
   xiaoyu: ['小羽', 'NPCBadmintonBoy'],
+  qin: ['秦柜员', 'BankClerk'],
   jiangzong: ['江总', 'GameBoss'],
   // At the breakfast stall
   jiang: ['蒋婶', 'SoyMilkShop'],

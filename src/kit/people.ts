@@ -35,7 +35,7 @@ function spoken(kind: TextKind, speaker: 'left' | 'above' | 'below' = 'left') {
 export const KEEPER_HEIGHT = 84;
 
 /** Somebody behind an edge, with both hands on it. What `behind` and `before` hold lies under and over the edge; `stand` puts them there. */
-export function keeper(look: SomebodyLook) {
+export function keeper(look: SomebodyLook, widest = 300) {
   const portrait = picture('', { width: 124, height: 143 });
   const hands = picture('', { width: 132, height: 21 });
   const { bubble, label } = spoken('label');
@@ -47,7 +47,7 @@ export function keeper(look: SomebodyLook) {
     bubble.setPosition(x + 74 + bubble.width / 2, edge + 20 + bubble.height / 2);
   };
   bubble.on('size-changed', place);
-  somebody.use({ portrait: portrait.getComponent(Sprite)!, hands: hands.getComponent(Sprite)!, line: label, widest: 300 }, look);
+  somebody.use({ portrait: portrait.getComponent(Sprite)!, hands: hands.getComponent(Sprite)!, line: label, widest }, look);
   const stand = (atX: number, atEdge: number) => {
     [x, edge] = [atX, atEdge];
     place();

@@ -1,0 +1,4 @@
+import { bankStories } from '#content/goods/series/bank';
+import { rows } from '@/cfg';
+
+export default rows('story_db', 'common', bankStories);

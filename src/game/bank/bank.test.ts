@@ -1,0 +1,174 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { hearInvitation } from '../../../test/hearInvitation';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+
+const GOLD = 2;
+const HOUR = 3600;
+const [CALM, WILD] = [1, 10];
+let play: Play;
+const bank = () => play.game.mgrBank;
+const inPurse = () => play.game.mgrBag.getItemAmount(GOLD);
+/** The clock alone, without the night's business. */
+const at = (day: number, hour: number) => play.game.mgrGameTimer.setDayAndTime(day, hour * HOUR);
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 12, hour: 10, gold: 5000 });
+});
+
+it('one opens an account, saves, installs the app, buys in a valley and sells half, by taps', async () => {
+  await hearInvitation(play);
+  const customer = new Townsman(onNoScreen(play));
+  await customer.ask('BuildingBank', '开户');
+  await customer.readStory();
+  expect(bank().isAccountOpened()).toBe(true);
+  await customer.ask('BuildingBank', '存钱');
+  await play.tap('vBankDepositDialog/buttonNumBoard');
+  await play.tap('vNumberBoardDialog/buttonMax');
+  await play.tap('vNumberBoardDialog/buttonSure');
+  await play.tap('vBankDepositDialog/buttonSure');
+  expect([inPurse(), bank().getBalance()]).toEqual([0, 5000]);
+  play.closeAll();
+
+  await customer.ask('BuildingBank', '装个攒攒');
+  await customer.readStory();
+  await play.live({ seconds: 6 });
+  await play.tap('攒攒');
+  await play.live({ seconds: 1 });
+  await play.tap('基金排行');
+  await play.tap('心跳快');
+  await play.tap('全是股票');
+  await play.tap('浪里个浪');
+  await play.tap('buttonFundDetailBuy');
+  await play.tap('buttonFundBuyInput');
+  for (const key of ['buttonNum6', 'buttonNum0', 'buttonNum0', 'buttonSure']) await play.tap(`vNumberBoardDialog/${key}`);
+  await play.tap('确定买入');
+  await play.tap('vPromptDialog/确定');
+  expect(play.tips).toContain('买入成功!');
+  expect([bank().getBalance(), bank().getFundAmount(WILD)]).toEqual([4400, 0]);
+  at(12, 15.5);
+  bank().updateFundOrder();
+  expect(bank().getFundValue(WILD, 12)).toBeCloseTo(600, 6);
+
+  play.closeAll();
+  await play.open('vPhoneFund');
+  await play.tap('浪里个浪');
+  await play.tap('buttonFundDetailSale');
+  await play.tap('一半');
+  await play.tap('确定卖出');
+  await play.tap('vPromptDialog/确定');
+  expect(bank().getFundCost(WILD)).toBeCloseTo(300, 6);
+  at(13, 15.5);
+  bank().updateFundOrder();
+  expect(
+    bank()
+      .getFundOrders()
+      .map(({ state }) => state),
+  ).toEqual([2, 2]);
+});
+
+it('nothing goes over the counter that is not there', () => {
+  expect(bank().deposit(10)).toBe(false);
+  bank().openAccount();
+  bank().deposit(1000);
+  expect([bank().deposit(0), bank().deposit(4001), bank().withdraw(1001), bank().withdraw(Number.NaN)]).toEqual([false, false, false, false]);
+  expect([bank().getBalance(), inPurse()]).toEqual([1000, 4000]);
+});
+
+it('interest is paid for each night that the money was there, and for no other', () => {
+  bank().openAccount();
+  at(20, 10);
+  bank().deposit(3650);
+  expect(bank().getBalance()).toBe(3650);
+  at(22, 9);
+  bank().settlementDemandDeposit();
+  expect(bank().getBalance()).toBeCloseTo(3650 * (1 + 0.03 / 365) ** 2, 6);
+});
+
+it.each([
+  ['just before three', 14.99, 12],
+  ['at three', 15, 13],
+])('an order %s gets the price of that mark', (_, hour, day) => {
+  bank().openAccount();
+  bank().deposit(1000);
+  at(12, hour);
+  bank().buyFund(CALM, 500);
+  at(12, 15);
+  bank().updateFundOrder();
+  expect(bank().getFundAmount(CALM)).toBe(0);
+  at(12, 16);
+  bank().updateFundOrder();
+  at(13, 16);
+  bank().updateFundOrder();
+  expect(bank().getFundAmount(CALM)).toBeCloseTo(500 / bank().getFundNetValue(CALM, day), 6);
+});
+
+it('the fee falls with patience, and a new purchase begins anew', () => {
+  bank().openAccount();
+  bank().deposit(2000);
+  const buy = (day: number) => {
+    at(day, 10);
+    bank().buyFund(WILD, 100);
+    at(day, 16);
+    bank().updateFundOrder();
+  };
+  const fee = (day: number) => {
+    at(day, 17);
+    return bank().getRate(WILD);
+  };
+  buy(12);
+  expect([fee(12), fee(18), fee(19), fee(41), fee(42)]).toEqual([1.5, 1.5, 0.5, 0.5, 0]);
+  buy(42);
+  expect(fee(42)).toBe(1.5);
+});
+
+it('what waits for its price counts against the limit', () => {
+  bank().openAccount();
+  bank().deposit(5000);
+  expect(bank().getFundQuota()).toBe(3600);
+  expect([bank().buyFund(CALM, 2000), bank().buyFund(WILD, 1601), bank().buyFund(WILD, 1600)]).toEqual([true, false, true]);
+});
+
+it('200 days of random decisions neither make nor lose a yuan', () => {
+  bank().openAccount();
+  let [seed, interest] = [7, 0];
+  const chance = () => {
+    seed = (Math.imul(seed, 48_271) >>> 0) % 0x7fff_ffff;
+    return seed / 0x7fff_ffff;
+  };
+  const money = () => inPurse() + bank().getBalance();
+  for (let day = 13; day < 213; day++) {
+    for (const hour of [9, 14, 16, 20]) {
+      at(day, hour);
+      const before = bank().getBalance();
+      bank().settlementDemandDeposit();
+      interest += bank().getBalance() - before;
+      bank().updateFundOrder();
+      const [fund, what] = [1 + Math.floor(12 * chance()), chance()];
+      if (what < 0.25) bank().deposit(Math.floor(inPurse() * chance()));
+      else if (what < 0.4) bank().withdraw(Math.floor(bank().getBalance() * chance()));
+      else if (what < 0.7) bank().buyFund(fund, Math.floor(900 * chance()));
+      else bank().saleFund(fund, bank().getFundAmount(fund) * chance());
+    }
+  }
+  at(213, 16);
+  bank().keepBooks();
+  at(214, 16);
+  bank().updateFundOrder();
+  const profit = bank()
+    .getFundProfits()
+    .reduce((all, one) => all + one.profit, 0);
+  const value = bank().getFundTotalValue();
+  expect(inPurse()).toBeGreaterThanOrEqual(0);
+  // What is there now is what was there, and what was earned.
+  expect(money() + value - 5000).toBeCloseTo(profit + interest, 0);
+  expect(bank().getFundTotalCost()).toBeLessThanOrEqual(bank().getFundQuota());
+});
+
+it('nobody gets rich by waiting, and nobody poor', () => {
+  for (const id of [1, 4, 7, 10]) {
+    const daily = (bank().getFundNetValue(id, 300) / bank().getFundNetValue(id, 0)) ** (1 / 300) - 1;
+    expect(100 * daily).toBeGreaterThan(0.01);
+    expect(100 * daily).toBeLessThan(0.16);
+  }
+});

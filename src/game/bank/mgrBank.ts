@@ -1,0 +1,366 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { VerbsOf } from '@/game/options/verbs';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { isOneDay } from '@/zvframework/tools/texts';
+import { netValue } from './netValue';
+
+/** A year's interest of money that can be taken back on any day. */
+export const DEMAND_DEPOSIT_INTEREST_RATE = 0.03;
+
+// Saves remember these numbers.
+export const FUND_ORDER_TYPE = { BUY: 1, SALE: 2 } as const;
+export const FUND_ORDER_STATE = { EXE: 1, FINISHED: 2 } as const;
+
+export interface FundHolding {
+  /** 元 that were paid for the units held. */
+  cost: number;
+  /** Game day of the last purchase: the fee goes by it. */
+  buyedDayIndex: number;
+  yestodayProfit: number;
+  /** Three o'clock of the day for which `yestodayProfit` stands. */
+  lastSettlementTime: number;
+  amount: number;
+  /** What all sales so far have brought above their cost. */
+  historyProfit: number;
+  buyedPoints: number[];
+  salePoints: number[];
+}
+export interface FundOrder {
+  type: (typeof FUND_ORDER_TYPE)[keyof typeof FUND_ORDER_TYPE];
+  fundId: number;
+  time: number;
+  /** Paid for a purchase. Of a sale first what its units had cost, then what it brought. */
+  money: number;
+  /** Units to sell. */
+  amount: number;
+  state: (typeof FUND_ORDER_STATE)[keyof typeof FUND_ORDER_STATE];
+}
+interface BankRecord {
+  /** −1 until the account is open. */
+  balance: number;
+  lastDemandDepositSettlementTime: number;
+  bFundUnlocked: boolean;
+  buyedFundList: Record<number, FundHolding>;
+  fundDatas: Record<string, unknown>;
+  fundOrders: FundOrder[];
+}
+
+const DAY = 86_400;
+/** At three in the afternoon the day's price is made. */
+const CUT_OFF = 15 * 3600;
+const USUAL_FEE = 1.5;
+const MOST_POINTS = 30;
+const MOST_ORDERS = 30;
+/** Who has been in town for longer may risk more, up to a limit. */
+const QUOTA_A_DAY = 300;
+const MOST_QUOTA = 30_000;
+
+const newHolding = (buyedDayIndex: number, lastSettlementTime: number): FundHolding => ({
+  cost: 0,
+  buyedDayIndex,
+  yestodayProfit: 0,
+  lastSettlementTime,
+  amount: 0,
+  historyProfit: 0,
+  buyedPoints: listOf(0),
+  salePoints: listOf(0),
+});
+
+function addPoint(points: number[], day: number): void {
+  if (points.includes(day)) return;
+  points.push(day);
+  if (points.length > MOST_POINTS) points.shift();
+}
+
+const sum = (amounts: readonly number[]): number => amounts.reduce((all, one) => all + one, 0);
+const refuse = (tip: string): false => {
+  game.mgrTip.showMsgTip(tip);
+  return false;
+};
+
+/** The account at 永兴银行, its interest, and the funds of the app 攒攒. */
+export class mgrBank extends GameManager {
+  static override readonly RECORD_KEY = 'mgrBank';
+  private static record: BankRecord;
+
+  static readonly verbs: VerbsOf<'bank.open' | 'bank.fund'> = {
+    'bank.open': { run: () => mgrBank.openAccount() },
+    'bank.fund': {
+      run: () => {
+        mgrBank.unlockFund();
+        game.mgrDirector.openDialog('vPhoneDialog', { bLoadingFund: 1 });
+      },
+    },
+  };
+
+  static override onLoad(): void {
+    mgrBank.loadRecord();
+    game.mgrGameTimer.registerHourTip(() => mgrBank.keepBooks());
+  }
+  static loadRecord(): void {
+    mgrBank.record = mgrBank.read<BankRecord>({
+      balance: -1,
+      lastDemandDepositSettlementTime: 0,
+      bFundUnlocked: false,
+      buyedFundList: mapOf(newHolding(0, 0)),
+      fundDatas: {},
+      fundOrders: listOf<FundOrder>({ type: FUND_ORDER_TYPE.BUY, fundId: 0, time: 0, money: 0, amount: 0, state: FUND_ORDER_STATE.EXE }),
+    });
+  }
+  static saveRecord(): void {
+    mgrBank.save(mgrBank.record);
+  }
+  /** What the clerks do at each full hour, and whenever somebody looks. */
+  static keepBooks(): void {
+    mgrBank.settlementDemandDeposit();
+    mgrBank.updateFundOrder();
+  }
+
+  // ——— the account
+
+  static isAccountOpened(): boolean {
+    return mgrBank.record.balance >= 0;
+  }
+  static openAccount(): void {
+    if (mgrBank.isAccountOpened()) return;
+    mgrBank.record.balance = 0;
+    mgrBank.record.lastDemandDepositSettlementTime = game.mgrGameTimer.getCurTime();
+    mgrBank.saveRecord();
+  }
+  static getBalance(): number {
+    return mgrBank.record.balance;
+  }
+
+  static deposit(amount: number): boolean {
+    if (game.mgrGameTimer.isInChallenge()) return refuse('当前处于挑战模式,不开放!');
+    if (!mgrBank.isAccountOpened()) return refuse('账户还没有开启!');
+    if (!(amount > 0)) return refuse('存钱数额需要大于0!');
+    if (amount > game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD)) return refuse('你身上没有足够的现金!');
+    // First the interest of the days gone by: what comes in now has not earned it.
+    mgrBank.settlementDemandDeposit();
+    mgrBank.record.balance += amount;
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -amount, ITEM_REASON_DB_ID.k46);
+    mgrBank.saveRecord();
+    return true;
+  }
+  static withdraw(amount: number): boolean {
+    if (!mgrBank.isAccountOpened()) return refuse('账户还没有开启!');
+    if (!(amount > 0)) return refuse('取钱数额需要大于0!');
+    mgrBank.settlementDemandDeposit();
+    if (amount > mgrBank.record.balance) return refuse('你的银行账户余额不足!');
+    mgrBank.record.balance -= amount;
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, ITEM_REASON_DB_ID.k47);
+    mgrBank.saveRecord();
+    return true;
+  }
+
+  /** One day's interest for each change of date since the last time. */
+  static settlementDemandDeposit(): void {
+    const { record } = mgrBank;
+    const now = game.mgrGameTimer.getCurTime();
+    while (mgrBank.isAccountOpened() && record.lastDemandDepositSettlementTime < now && !isOneDay(record.lastDemandDepositSettlementTime, now)) {
+      const rate = game.mgrBuff.calcBuffValue(DEMAND_DEPOSIT_INTEREST_RATE, [E_BUFF_TYPE.FINANCIAL_ASSISTANT]);
+      record.balance += (rate / 365) * record.balance;
+      record.lastDemandDepositSettlementTime += DAY;
+    }
+    mgrBank.saveRecord();
+  }
+
+  // ——— funds
+
+  static isFundUnlocked(): boolean {
+    return mgrBank.record.bFundUnlocked;
+  }
+  static unlockFund(): void {
+    mgrBank.record.bFundUnlocked = true;
+    mgrBank.saveRecord();
+  }
+
+  static buyFund(fundId: number, money: number): boolean {
+    if (!(money > 0) || !cfg.get_fund_db(fundId)) return false;
+    if (mgrBank.getFundTotalCost() + money > mgrBank.getFundQuota()) return refuse('超过了基金购买限额!');
+    if (money > mgrBank.getBalance()) return refuse('账户余额不足!');
+    mgrBank.record.balance -= money;
+    mgrBank.order(FUND_ORDER_TYPE.BUY, fundId, money, 0);
+    return true;
+  }
+  static saleFund(fundId: number, amount: number): boolean {
+    if (!(amount > 0)) return false;
+    const holding = mgrBank.holdingOf(fundId);
+    if (!holding || holding.amount < amount) return refuse('没有足够的份额!');
+    const cost = (holding.cost / holding.amount) * amount;
+    holding.amount -= amount;
+    holding.cost -= cost;
+    mgrBank.order(FUND_ORDER_TYPE.SALE, fundId, cost, amount);
+    return true;
+  }
+  private static order(type: FundOrder['type'], fundId: number, money: number, amount: number): void {
+    const time = game.mgrGameTimer.getCurTime();
+    mgrBank.record.fundOrders.push({ type, fundId, time, money, amount, state: FUND_ORDER_STATE.EXE });
+    mgrBank.saveRecord();
+  }
+
+  /** Prices the orders whose three o'clock has passed, and says what each fund has brought since the one before. */
+  static updateFundOrder(): void {
+    const { fundOrders, buyedFundList } = mgrBank.record;
+    const now = game.mgrGameTimer.getCurTime();
+    const time = game.mgrGameTimer.getTodayTime();
+    const day = game.mgrGameTimer.getCurDayIndex();
+    const today = Math.floor(now - time) + CUT_OFF;
+    const yesterday = today - DAY;
+    let bChanged = false;
+
+    for (const [key, holding] of Object.entries(buyedFundList)) {
+      if (now - holding.lastSettlementTime < DAY || holding.amount < 1) continue;
+      const [last, mark] = time < CUT_OFF ? [day - 1, yesterday] : [day, today];
+      holding.lastSettlementTime = mark;
+      holding.yestodayProfit = mgrBank.getFundValue(Number(key), last) - mgrBank.getFundValue(Number(key), last - 1);
+      bChanged = true;
+    }
+    for (const order of fundOrders) {
+      if (order.state === FUND_ORDER_STATE.FINISHED) continue;
+      if (order.time < yesterday) mgrBank.settle(order, day - 1, yesterday);
+      else if (order.time < today && now > today) mgrBank.settle(order, day, today);
+      else continue;
+      bChanged = true;
+    }
+    if (fundOrders.length >= MOST_ORDERS && fundOrders[0]!.state === FUND_ORDER_STATE.FINISHED) {
+      fundOrders.shift();
+      bChanged = true;
+    }
+    if (bChanged) mgrBank.saveRecord();
+  }
+  private static settle(order: FundOrder, day: number, mark: number): void {
+    const { fundId } = order;
+    const price = mgrBank.getFundNetValue(fundId, day);
+    const holding = (mgrBank.record.buyedFundList[fundId] ??= newHolding(day, mark));
+    if (order.type === FUND_ORDER_TYPE.BUY) {
+      holding.cost += order.money;
+      holding.amount += order.money / price;
+      holding.buyedDayIndex = day;
+      addPoint(holding.buyedPoints, day);
+    } else {
+      const proceeds = order.amount * price * (1 - mgrBank.getRate(fundId) / 100);
+      mgrBank.record.balance += proceeds;
+      holding.historyProfit += proceeds - order.money;
+      order.money = proceeds;
+      addPoint(holding.salePoints, day);
+    }
+    order.state = FUND_ORDER_STATE.FINISHED;
+  }
+
+  /** Percent that a sale costs today. */
+  static getRate(fundId: number): number {
+    const since = mgrBank.holdingOf(fundId)?.buyedDayIndex ?? game.mgrGameTimer.getCurDayIndex();
+    const days = Math.max(0, game.mgrGameTimer.getCurDayIndex() - since + 1);
+    const fee = cfg.get_fund_db(fundId)?.rate.find(([first, last]) => first <= days && (days <= last || last === -1));
+    return fee?.[2] ?? USUAL_FEE;
+  }
+
+  // ——— what the app shows
+
+  private static holdingOf(fundId: number): FundHolding | undefined {
+    return mgrBank.record.buyedFundList[fundId];
+  }
+  private static holdings(): [fundId: number, holding: FundHolding][] {
+    const { buyedFundList } = mgrBank.record;
+    return Object.entries(buyedFundList).flatMap(([key, holding]) => (cfg.get_fund_db(Number(key)) ? [[Number(key), holding]] : []));
+  }
+
+  static getFundNetValue(fundId: number, dayIndex: number): number {
+    const fund = cfg.get_fund_db(fundId);
+    return fund ? netValue(fund, dayIndex) : 1;
+  }
+  /** The last day whose price is made. */
+  static getNowFundDayIndex(): number {
+    const { mgrGameTimer } = game;
+    return mgrGameTimer.getCurDayIndex() - (mgrGameTimer.getTodayTime() < CUT_OFF ? 1 : 0);
+  }
+  static getFundValue(fundId: number, dayIndex: number): number {
+    return mgrBank.getFundAmount(fundId) * mgrBank.getFundNetValue(fundId, dayIndex);
+  }
+  private static growth(fundId: number, days: number): number {
+    const now = mgrBank.getNowFundDayIndex();
+    return mgrBank.getFundNetValue(fundId, now) / mgrBank.getFundNetValue(fundId, now - days) - 1;
+  }
+  static getFundWeekRatio(fundId: number): number {
+    return mgrBank.growth(fundId, 7);
+  }
+  static getFundOneDayRatio(fundId: number): number {
+    return mgrBank.growth(fundId, 1);
+  }
+
+  static getFundQuota(): number {
+    return Math.min(MOST_QUOTA, QUOTA_A_DAY * game.mgrGameTimer.getCurDayIndex());
+  }
+  /** With what is still on its way: otherwise nobody would be stopped before three o'clock. */
+  static getFundTotalCost(): number {
+    const isOnItsWay = ({ type, state }: FundOrder) => type === FUND_ORDER_TYPE.BUY && state === FUND_ORDER_STATE.EXE;
+    return sum(mgrBank.holdings().map(([, { cost }]) => cost)) + sum(mgrBank.record.fundOrders.filter(isOnItsWay).map(({ money }) => money));
+  }
+  static getFundTotalValue(): number {
+    return sum(mgrBank.holdings().map(([fundId]) => mgrBank.getFundValue(fundId, mgrBank.getNowFundDayIndex())));
+  }
+  static getTotalYestodayProfit(): number {
+    return sum(mgrBank.holdings().map(([, { yestodayProfit }]) => yestodayProfit));
+  }
+  static getTotalProfit(): number {
+    return sum(mgrBank.getFundProfits().map(({ profit }) => profit));
+  }
+
+  static getBuyedFunds(): { id: number }[] {
+    return mgrBank
+      .holdings()
+      .filter(([, { amount }]) => amount > 0)
+      .map(([id]) => ({ id }));
+  }
+  static getFundCost(fundId: number): number {
+    return mgrBank.holdingOf(fundId)?.cost ?? 0;
+  }
+  static getFundAmount(fundId: number): number {
+    return mgrBank.holdingOf(fundId)?.amount ?? 0;
+  }
+  static getFundYestodayProfit(fundId: number): number {
+    return mgrBank.holdingOf(fundId)?.yestodayProfit ?? 0;
+  }
+  /** Of the units held. */
+  static getFundProfit(fundId: number): number {
+    return mgrBank.getFundValue(fundId, mgrBank.getNowFundDayIndex()) - mgrBank.getFundCost(fundId);
+  }
+  /** Of all that was ever held: best first. */
+  static getFundProfits(): { fundId: number; profit: number }[] {
+    const profits = mgrBank.holdings().map(([fundId, { historyProfit }]) => ({ fundId, profit: mgrBank.getFundProfit(fundId) + historyProfit }));
+    return profits.sort((a, b) => b.profit - a.profit);
+  }
+  /** The newest on top. */
+  static getFundOrders(): FundOrder[] {
+    return mgrBank.record.fundOrders.toReversed();
+  }
+  static getFundRank(risk: number, kind: number): { fundId: number }[] {
+    const funds = Object.values(cfg.get_fund_db_map()).filter((fund) => fund.risk === risk && fund.kind === kind);
+    return funds.map(({ id }) => ({ fundId: id })).sort((a, b) => mgrBank.getFundWeekRatio(b.fundId) - mgrBank.getFundWeekRatio(a.fundId));
+  }
+  static isBuyPoint(fundId: number, dayIndex: number): boolean {
+    return mgrBank.holdingOf(fundId)?.buyedPoints.includes(dayIndex) ?? false;
+  }
+  static isSalePoint(fundId: number, dayIndex: number): boolean {
+    return mgrBank.holdingOf(fundId)?.salePoints.includes(dayIndex) ?? false;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrBank: typeof mgrBank;
+  }
+}
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'bank.open': object;
+    'bank.fund': object;
+  }
+}

@@ -1,0 +1,29 @@
+import { prepareScene, type Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+/** Somebody who has bought in valleys for a month, and sold on one hill. */
+async function saver(): Promise<void> {
+  await prepareScene('town');
+  const { mgrBank, mgrGameTimer, mgrBag } = game;
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 9000, '');
+  mgrBank.openAccount();
+  mgrBank.deposit(8000);
+  mgrBank.unlockFund();
+  const deals: [day: number, fundId: number, money: number][] = [
+    [12, 10, 1500],
+    [16, 10, 1000],
+    [20, 1, 800],
+    [29, 10, 500],
+  ];
+  for (const [day, fundId, money] of deals) {
+    mgrGameTimer.setDayAndTime(day, 10 * 3600);
+    mgrBank.buyFund(fundId, money);
+    mgrGameTimer.setDayAndTime(day, 16 * 3600);
+    mgrBank.updateFundOrder();
+  }
+  mgrGameTimer.setDayAndTime(38, 14.9 * 3600);
+  mgrBank.keepBooks();
+}
+
+export default { scenes: { saver } } satisfies Samples;

@@ -1,0 +1,9 @@
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { game } from '@/zvframework/game';
+
+export const terms: Terms = {
+  /** 元 in the account; −1 without one. */
+  BANK: () => game.mgrBank.getBalance(),
+  /** 1 with the app for funds on the phone. */
+  FUNDAPP: () => Number(game.mgrBank.isFundUnlocked()),
+};

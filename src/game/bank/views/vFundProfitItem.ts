@@ -1,0 +1,22 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { getNumberStr } from '@/zvframework/tools/texts';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { showChange } from '../fundColor';
+import type prefab from './vFundProfitItem.prefab';
+
+/** What a fund has brought in all. */
+export class vFundProfitItem extends view<typeof prefab>() {
+  private fOnClick: (() => void) | null = null;
+
+  @requireResourceLoaded
+  fillData({ fundId, profit }: { fundId: number; profit: number }, fOnClick: (fundId: number) => void): void {
+    this.fOnClick = () => fOnClick(fundId);
+    this.labelName.string = cfg.get_fund_db(fundId)!.name;
+    showChange(this.labelProfit, profit, getNumberStr);
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.fOnClick?.();
+  }
+}

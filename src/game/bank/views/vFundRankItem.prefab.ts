@@ -1,0 +1,14 @@
+import { area, bubble, text, touchable } from '@/kit/words';
+
+const size = { width: 280, height: 74 } as const;
+
+export default touchable(
+  'buttonItem',
+  area(size, [
+    bubble('card', [], { ...size, x: 0, y: 0 }),
+    text('labelName', 'title', { width: 130, overflow: 'shrink', x: -64, y: 20 }),
+    text('labelDesc', 'note', { width: 256, overflow: 'shrink', size: 14, x: 0, y: -20 }),
+    text('labelNetValue', 'number', { x: 30, y: 20 }),
+    text('labelWeekRatio', 'number', { width: 70, textAlign: 'right', overflow: 'shrink', x: 96, y: 20 }),
+  ]),
+);
