@@ -20,6 +20,8 @@ export default defineConfig({
             { name: 'pixi', test: /node_modules[\\/]pixi\.js[\\/]/, priority: 2 },
             // What the start needs, or else it ends up among the prefabs that use it too.
             { name: 'game', tags: ['$initial'], priority: 1 },
+            // What every life needs comes in one piece, behind the title.
+            { name: 'features', test: /src[\\/]features\.ts$/, priority: 1 },
             { name: featurePrefabs, debugName: 'prefabs', test: /\.prefab\.ts$/ },
           ],
         },

@@ -1,4 +1,4 @@
-import './features';
+import './firstFeatures';
 import { assets } from './engine/assets';
 import { useSpeaker } from './engine/audio/audioSource';
 import { useTextInput } from './engine/editBox';

@@ -30,12 +30,19 @@ export interface Painter {
 }
 type PainterClass = new () => Painter;
 
-const grey = new ColorMatrixFilter();
-grey.desaturate();
+let grey: ColorMatrixFilter | null = null;
+/** Made when the first picture wants it: browsers think long about it. */
+function greyFilter(): ColorMatrixFilter {
+  if (!grey) {
+    grey = new ColorMatrixFilter();
+    grey.desaturate();
+  }
+  return grey;
+}
 
 export function dress(view: PixiSprite | NineSliceSprite | TilingSprite, sprite: Sprite, color: number): void {
   view.tint = color;
-  view.filters = sprite.material === 'grey' ? [grey] : [];
+  view.filters = sprite.material === 'grey' ? [greyFilter()] : [];
   view.blendMode = sprite.material === 'add' ? 'add' : 'normal';
 }
 

@@ -1,4 +1,4 @@
-import { Container, isWebGLSupported, Rectangle, WebGLRenderer } from 'pixi.js';
+import { Container, Rectangle, WebGLRenderer } from 'pixi.js';
 import { assets } from '@/engine/assets';
 import { DESIGN, engine, FRAME } from '@/engine/engine';
 import { boundsOf } from '@/engine/geometry';
@@ -35,16 +35,13 @@ function notches(scale: number): typeof engine.notches {
 
 /** Fits the game into the window: the whole design always shows, a wider window shows more. */
 export async function openScreen(parent: HTMLElement): Promise<Screen> {
-  if (!isWebGLSupported()) throw new NoGraphics('this browser has no WebGL');
   const stage = new Container();
   const root = new Container();
   stage.addChild(root);
   const renderer = new WebGLRenderer();
-  await renderer.init({
-    antialias: true,
-    background: 0x2b2440,
-    autoDensity: true,
-    resolution: pixels(),
+  // Asking beforehand whether it can draw takes a browser as long as beginning to.
+  await renderer.init({ antialias: true, background: 0x2b2440, autoDensity: true, resolution: pixels() }).catch((cause: unknown) => {
+    throw new NoGraphics('this browser has no WebGL', { cause });
   });
   const canvas = renderer.canvas;
   parent.append(canvas);

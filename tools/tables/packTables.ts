@@ -1,7 +1,8 @@
+import type { TableSet } from '@/cfg';
 import { compress } from '@/zvframework/record/compress';
 import type { AssetOutput } from '../assetOutput';
 import { checkHomes } from './checkTables';
-import { ASSETS, gather, readTables } from './readTables';
+import { ASSETS, gather, OF_TITLE, readTables } from './readTables';
 
 /** Brings the row files together, table by table, into the assets that the game reads. */
 export async function packTables(out: AssetOutput): Promise<void> {
@@ -9,5 +10,13 @@ export async function packTables(out: AssetOutput): Promise<void> {
   // A row that takes the place of another would be lost without a word; all other complaints can wait for the tests.
   const lost = checkHomes(sources);
   if (lost.length > 0) throw new Error(lost.join('\n'));
-  for (const [asset, homes] of Object.entries(ASSETS)) out.file(asset, 'text', compress(JSON.stringify(gather(sources, homes))));
+  const pack = (asset: string, tables: TableSet) => out.file(asset, 'text', compress(JSON.stringify(tables)));
+  for (const [asset, homes] of Object.entries(ASSETS)) pack(asset, gather(sources, homes));
+  pack(
+    'cfg/title',
+    gather(
+      sources.filter(({ name }) => OF_TITLE.includes(name)),
+      ['common'],
+    ),
+  );
 }

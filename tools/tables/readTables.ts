@@ -22,6 +22,12 @@ export const readTables = async (): Promise<Source[]> =>
 
 export const readChecks = async (): Promise<TableChecks[]> => (await load<TableChecks>(/\/checks\.ts$/)).map(({ found }) => found);
 
+/** Common tables that the loading screen and the title need already. */
+export const OF_TITLE = [
+  ...['cop_db', 'cop_process_db', 'update_notice_db', 'ui_open_close_point_event_db', 'ad_banner_int_ui_db'],
+  ...['spine_db', 'particle_db', 'anim_node_db', 'sound_db'],
+];
+
 /** The assets of tables, and whose rows each holds. */
 export const ASSETS: Record<string, readonly TableHome[]> = {
   'cfg/gameRole': ['common'],

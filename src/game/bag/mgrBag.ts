@@ -1,10 +1,6 @@
 import { cfg } from '@/cfg';
-import { emptyRecord } from '@/world/items/ItemRecord';
 import { ITEM_DEDUCTION_TYPE, type ItemParams, type ItemStack } from '@/world/items/ItemStack';
-import { countOf } from '@/world/items/stacks';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
-import { inShape } from '@/zvframework/tools/shape';
 
 /** What a reward is that comes as a pair of kind and id. */
 export const ITEM_CATEGORY = { item: 1 } as const;
@@ -68,12 +64,6 @@ export class mgrBag {
 
   static getItemConfigByCategory(id: number, category: number): { name: string; icon: string } | undefined {
     return category === ITEM_CATEGORY.item ? cfg.get_item_template_db(id) : undefined;
-  }
-
-  /** Money of any slot, for the title screen: its managers need not be loaded. */
-  static getSavedGold(slot: number): number {
-    const { itemDatas } = inShape(game.mgrRecord.getRoleData(slot, 'mgrItems'), emptyRecord());
-    return countOf(itemDatas[ItemConst.ITEM_ID_GOLD] ?? []);
   }
 }
 

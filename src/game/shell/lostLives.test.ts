@@ -20,7 +20,7 @@ it('tells whose life can not be read, keeps the other one, and goes on with the 
   const again = await newGame({ storage });
   await again.tap('vRecordHelpDialog/buttonWay');
   await again.appears('vGameRoleSelectDialog/buttonContinue1');
-  expect([again.game.mgrGameTimer.getDayOf(1), again.game.mgrBag.getSavedGold(1), again.shows('vRecordHelpDialog')]).toEqual([4, 80, false]);
+  expect([again.game.mgrGameTimer.getDayOf(1), again.game.mgrGameRole.getSavedGold(1), again.shows('vRecordHelpDialog')]).toEqual([4, 80, false]);
 });
 
 it('plays in one window at a time, and saves before it leaves', async () => {
@@ -36,7 +36,7 @@ it('plays in one window at a time, and saves before it leaves', async () => {
 
   // The other window lives a day; then the player comes back.
   const other = await newGame({ storage: play.machine.storage });
-  expect(other.game.mgrBag.getSavedGold(1)).toBe(85);
+  expect(other.game.mgrGameRole.getSavedGold(1)).toBe(85);
   other.game.mgrRecord.setRoleData(1, 'day', 5);
   other.game.mgrRecord.forceRecord();
   await play.tap('vRecordHelpDialog/buttonWay');

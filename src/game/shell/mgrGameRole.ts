@@ -1,10 +1,17 @@
 import { cfg, type TableSet } from '@/cfg';
+import { ASSET, assets } from '@/engine/assets';
+import { emptyRecord } from '@/world/items/ItemRecord';
+import { countOf } from '@/world/items/stacks';
 import type { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { Manager } from '@/zvframework/Manager';
+import type { Preload } from '@/zvframework/mgrDirector';
+import { decompress } from '@/zvframework/record/compress';
 import { roleManagers } from '@/zvframework/roleManagers';
 import { slot } from '@/zvframework/slot';
 import { TimeVersion } from '@/zvframework/TimeVersion';
+import { inShape } from '@/zvframework/tools/shape';
 import { addItemRows, replaceLottery } from './slotTables';
 
 interface GameRoleRecord {
@@ -22,12 +29,26 @@ declare module '@/cfg' {
   }
 }
 
+/** What no life can be without, and the title can: the rules of all features, their tables, and the ways and houses of the town. */
+const forLife: readonly Preload[] = [
+  { path: 'features', assetType: ASSET.json },
+  { path: 'cfg/gameRole', assetType: ASSET.text },
+  { path: 'cfg/navigationMeshData1', assetType: ASSET.json },
+  { path: 'cfg/buildingAndNpcData1', assetType: ASSET.json },
+];
+
+/** Tables lie packed in a text. */
+function readTables(path: string): TableSet {
+  const text = assets.cached(path, ASSET.text)?.data as string | undefined;
+  return text ? (JSON.parse(decompress(text)) as TableSet) : {};
+}
+
 /** The two role slots: which one is current, its tables and its managers. */
 export class mgrGameRole extends Manager {
   static override readonly RECORD_KEY = 'mgrGameRole';
   /** 0 before any choice. */
   static gameRoleId = 0;
-  static gameRoleDbs: TableSet = {};
+  static gameRoleDbs: TableSet | null = null;
   static cfgDbs: TableSet = {};
   static allCfg: TableSet | null = null;
   private static record: GameRoleRecord = { backgroundId: 0, __curVersionId: '' };
@@ -49,6 +70,28 @@ export class mgrGameRole extends Manager {
 
   // ——— tables
 
+  /** What the title shows its screens with. */
+  static loadTitleTables(): void {
+    cfg.setAllDbs(readTables('cfg/title'));
+  }
+  /** Fetches what every life needs, once. It begins while the player still looks at the title. */
+  static prepareLife(done: () => void): void {
+    game.mgrDirector.preloadRess(forLife, () => {
+      if (!mgrGameRole.gameRoleDbs) {
+        mgrGameRole.gameRoleDbs = readTables('cfg/gameRole');
+        cfg.setAllDbs(mgrGameRole.gameRoleDbs);
+      }
+      done();
+    });
+  }
+  static loadSlotTables(done: () => void): void {
+    const path = `cfg/cfg${mgrGameRole.gameRoleId}`;
+    game.mgrDirector.preloadRess([{ path, assetType: ASSET.text }], () => {
+      mgrGameRole.cfgDbs = readTables(path);
+      done();
+    });
+  }
+
   /** A role's table takes the place of the common one of its name. Rows are copied, so that a slot may change their texts. */
   static mergeDbs(common: TableSet, role: TableSet): TableSet {
     const merged = structuredClone(role);
@@ -59,7 +102,7 @@ export class mgrGameRole extends Manager {
     return merged;
   }
   static resetAllCfgDbs(): void {
-    mgrGameRole.allCfg = mgrGameRole.mergeDbs(mgrGameRole.gameRoleDbs, mgrGameRole.cfgDbs);
+    mgrGameRole.allCfg = mgrGameRole.mergeDbs(mgrGameRole.gameRoleDbs ?? {}, mgrGameRole.cfgDbs);
     cfg.setAllDbs(mgrGameRole.allCfg);
   }
 
@@ -93,6 +136,12 @@ export class mgrGameRole extends Manager {
   }
 
   // ——— the title screen
+
+  /** Money of any slot: its managers need not be loaded. */
+  static getSavedGold(slot: number): number {
+    const { itemDatas } = inShape(game.mgrRecord.getRoleData(slot, 'mgrItems'), emptyRecord());
+    return countOf(itemDatas[ItemConst.ITEM_ID_GOLD] ?? []);
+  }
 
   static setBackgroundId(itemId: number): void {
     mgrGameRole.record.backgroundId = itemId;

@@ -7,5 +7,5 @@ export const CROWD = 'people/NPCFather/head';
 /** What stands in town wherever a day begins: people, the player, lamps and trees, and the buttons over them. */
 export const firstSight: readonly Preload[] = [
   ...[CROWD, 'people/shadow', 'map/Lamp'].map((path) => ({ path, assetType: ASSET.spriteFrame })),
-  { path: 'view/node/vHud', assetType: ASSET.prefab },
+  ...['scene/vGameScene', 'scene/vGameScene2', 'node/vHud'].map((name) => ({ path: `view/${name}`, assetType: ASSET.prefab })),
 ];

@@ -1,9 +1,6 @@
-import type { TableSet } from '@/cfg';
-import { ASSET } from '@/engine/assets';
 import { ease } from '@/engine/easing';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
-import { decompress } from '@/zvframework/record/compress';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vGameRoleLoadDialog.prefab';
 
@@ -12,12 +9,13 @@ export class vGameRoleLoadDialog extends dialog<typeof prefab, { loadOverCb: () 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     tween(this.nodeBus).by(0.2, { y: 6 }, ease.quadOut).by(0.2, { y: -6 }, ease.quadIn).repeat().start();
-    game.mgrDirector.loadRes(`cfg/cfg${game.mgrGameRole.gameRoleId}`, ASSET.text, (error, asset) => {
-      if (error) console.error(error);
-      game.mgrGameRole.cfgDbs = asset ? (JSON.parse(decompress(asset.data as string)) as TableSet) : {};
-      game.mgrGameRole.startConfigAddManagers();
-      this.closeDialog(true);
-      this.context.loadOverCb();
-    });
+    const { mgrGameRole } = game;
+    mgrGameRole.prepareLife(() =>
+      mgrGameRole.loadSlotTables(() => {
+        mgrGameRole.startConfigAddManagers();
+        this.closeDialog(true);
+        this.context.loadOverCb();
+      }),
+    );
   }
 }

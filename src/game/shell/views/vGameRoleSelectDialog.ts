@@ -31,7 +31,7 @@ export class vGameRoleSelectDialog extends dialog<typeof prefab>() {
     this[`labelStory${slot}`].string = day ? game.mgrGameTimer.getDataByDay(day) : story;
     this[`labelDayIndex${slot}`].string = day ? `生存天数 ${day}` : '';
     this[`nodeMoney${slot}`].active = day > 0;
-    this[`labelMoney${slot}`].string = formatNumToStr(game.mgrBag.getSavedGold(slot));
+    this[`labelMoney${slot}`].string = formatNumToStr(game.mgrGameRole.getSavedGold(slot));
     this[`buttonContinue${slot}`].node.active = day > 0;
   }
 

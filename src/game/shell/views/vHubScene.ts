@@ -20,6 +20,8 @@ const BOOMS = [
   { x: 330, y: 190 },
 ] as const;
 const BETWEEN = 0.9;
+/** Seconds until the title has opened. */
+const AT_REST = 0.5;
 
 /** The title screen. Every change of the whole save comes back here. */
 export class vHubScene extends scene<typeof prefab>() {
@@ -45,7 +47,8 @@ export class vHubScene extends scene<typeof prefab>() {
     game.mgrSdk.userIsLogin();
     game.mgrDirector.openDialog('vGameRoleSelectDialog');
     offerLostLives();
-    game.mgrGame.preload();
+    // The first picture comes before what else there is to play with.
+    Timer.callLater(AT_REST, () => game.mgrGameRole.prepareLife(() => game.mgrGame.preload()));
   }
 
   private showBackground(itemId: number): void {

@@ -1,5 +1,4 @@
-import { cfg, type TableSet } from '@/cfg';
-import { ASSET, assets } from '@/engine/assets';
+import { ASSET } from '@/engine/assets';
 import { ease } from '@/engine/easing';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
@@ -10,7 +9,6 @@ import { UpdaterScript } from '@/zvframework/loading/UpdaterScript';
 import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Preload } from '@/zvframework/mgrDirector';
-import { decompress } from '@/zvframework/record/compress';
 import { RecordKeyDict } from '@/zvframework/record/RecordKeyDict';
 import { Timer } from '@/zvframework/Timer';
 import { CLIP_CLOSE, CLIP_OPEN } from '@/zvframework/view/dialogClips';
@@ -56,8 +54,6 @@ const lasting: Preload[] = [
   { path: CLIP_CLOSE, assetType: ASSET.clip },
   ...[
     'scene/vHubScene',
-    'scene/vGameScene',
-    'scene/vGameScene2',
     'dialog/vGameRoleSelectDialog',
     'dialog/vGameRoleLoadDialog',
     'node/vWriteCurRecordTip',
@@ -112,7 +108,9 @@ export class vLoadingScene extends scene<typeof prefab>() {
 
   override update(): void {
     if (!this.isResourceLoaded()) return;
-    const next = this._progressMax - this._curProgress < 0.01 ? this._progressMax : 0.9 * this._curProgress + 0.1 * this._progressMax;
+    // Nobody waits for a bar when everything is there.
+    const arrived = this._progressMax === 1 || this._progressMax - this._curProgress < 0.01;
+    const next = arrived ? this._progressMax : 0.9 * this._curProgress + 0.1 * this._progressMax;
     this._curProgress = Math.min(this._progressMax, Math.max(0.01, next));
     this.progressBar.progress = this._curProgress;
     if (this._curProgress < 1 || this._bProgressOver) return;
@@ -192,19 +190,13 @@ export class vLoadingScene extends scene<typeof prefab>() {
   }
 
   private loadGameConfig(): void {
-    const files: Preload[] = [
-      { path: 'cfg/navigationMeshData1', assetType: ASSET.json },
-      { path: 'cfg/buildingAndNpcData1', assetType: ASSET.json },
-      { path: 'cfg/gameRole', assetType: ASSET.text },
-    ];
     const loaded = () => {
       this.logTime('cfg');
-      const text = assets.cached('cfg/gameRole', ASSET.text)?.data as string | undefined;
-      game.mgrGameRole.gameRoleDbs = text ? (JSON.parse(decompress(text)) as TableSet) : {};
-      cfg.setAllDbs(game.mgrGameRole.gameRoleDbs);
+      game.mgrGameRole.loadTitleTables();
       this.initAllManager();
     };
-    game.mgrDirector.preloadRess(files, loaded, false, (done, total) => this.setProgressMax('loadCfg', done, total));
+    const tables: Preload[] = [{ path: 'cfg/title', assetType: ASSET.text }];
+    game.mgrDirector.preloadRess(tables, loaded, false, (done, total) => this.setProgressMax('loadCfg', done, total));
   }
 
   private initAllManager(): void {

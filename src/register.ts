@@ -1,0 +1,32 @@
+import { game } from './zvframework/game';
+import { hasPrefab, type PrefabPiece, registerPrefab, registerView, type ViewClass, viewClass } from './zvframework/view/registry';
+
+/** The modules of a folder by their paths. What was entered before may come once more. */
+export type Modules = Record<string, Record<string, unknown>>;
+
+const fileName = (path: string): string => /([^/]+?)(\.prefab)?\.ts$/.exec(path)![1]!;
+
+/** Puts a manager where everybody finds it: in `game`, and for the console under its own name. */
+function publish(name: string, manager: unknown): void {
+  if (Reflect.get(game, name) === manager) return;
+  if (name in game) throw new Error(`${name} stands in two files`);
+  Reflect.set(game, name, manager);
+  Reflect.set(globalThis, name, manager);
+}
+
+export function publishManagers(modules: Modules): void {
+  for (const module of Object.values(modules))
+    for (const [name, manager] of Object.entries(module)) if (/^(mgr|GameProxy$)/.test(name)) publish(name, manager);
+}
+
+export function registerViews(modules: Modules): void {
+  for (const [path, module] of Object.entries(modules)) {
+    const name = fileName(path);
+    const view = module[name] as ViewClass;
+    if (viewClass(name) !== view) registerView(name, view);
+  }
+}
+
+export function registerPrefabs(prefabs: Record<string, () => Promise<PrefabPiece>>): void {
+  for (const [path, load] of Object.entries(prefabs)) if (!hasPrefab(fileName(path))) registerPrefab(fileName(path), load);
+}
