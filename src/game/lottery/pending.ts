@@ -8,11 +8,8 @@ export const mgrLottery = {
   isCanShowLottery: (): boolean => false,
   lottery2Score: 0,
 };
-/** Until the wheel turns: nobody counts its points. */
-export const mgrTurnTable = { addTurntableScore: (_points: number): void => {} };
 declare module '@/zvframework/game' {
   interface Game {
     mgrLottery: typeof mgrLottery;
-    mgrTurnTable: typeof mgrTurnTable;
   }
 }

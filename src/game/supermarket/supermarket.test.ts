@@ -78,3 +78,25 @@ it('sells what one may have only so often not more often, whatever stands there'
   expect(checkOut(SCALLION, 3, 1)).toBe(false);
   expect([checkOut(SCALLION, 1, 1), checkOut(SCALLION, 1, 1), checkOut(SCALLION, 1, 1)]).toEqual([true, true, false]);
 });
+
+it('empties a shelf with taps, says when there is nothing left, and leafs on to what stands further back', async () => {
+  const { mgrSuperMarket } = play.game;
+  mgrSuperMarket.getShopItems();
+  const tab = mgrSuperMarket.isDiscount(EGG) ? '今日特价' : '厨房';
+  await play.open('vSuperMarketDialog');
+  await play.tap(`vSuperMarketDialog/${tab}`);
+  await play.tap('vSuperMarketDialog/鸡蛋');
+  await play.step(0.5);
+  await play.drag('vSupermarketSelectAmountDialog/picker', { x: 300, y: 0 }, 0.3);
+  await play.tap('vSupermarketSelectAmountDialog/买下');
+  await play.step(1);
+  expect([held(EGG), mgrSuperMarket.getShopItemRestNum(EGG)]).toEqual([20, 0]);
+  await play.tap('vSuperMarketDialog/鸡蛋');
+  expect(play.tips.at(-1)).toBe('该商品今天已经售罄了，明天再来吧');
+
+  await play.tap('vSuperMarketDialog/厨房');
+  const seen = new Set(play.texts());
+  await play.tap('vSuperMarketDialog/buttonNext');
+  expect([play.shows('vSuperMarketDialog/buttonNext'), play.shows('vSuperMarketDialog/buttonPrev')]).toEqual([false, true]);
+  expect(play.texts().some((text) => !seen.has(text))).toBe(true);
+});

@@ -8,7 +8,6 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr } from '@/zvframework/tools/texts';
-import { viewClass } from '@/zvframework/view/registry';
 import { dialog } from '@/zvframework/view/view';
 import type { ShopItem } from '../mgrSuperMarket';
 import { SuperMarketGoodsType } from '../SuperMarketGoodsType';
@@ -42,7 +41,6 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
     super.onResourceLoaded();
     this.keeper.say(randomOne(greetings)!);
     show(this.spriteShopper, game.mgrGameRole.getRoleRes('supermarketShopper') ?? 'game/supermarket/shopper');
-    this.buttonTurntable.node.active = viewClass('vTurntableDialog') !== undefined;
     tween(this.buttonTurntable.node).to(0.5, { scale: 1.05 }).to(0.5, { scale: 0.95 }).repeat().start();
     const { mgrCataclysm2 } = game;
     this.nodePriceWave.active = mgrCataclysm2.isAterCataclysm();

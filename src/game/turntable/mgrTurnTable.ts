@@ -1,0 +1,124 @@
+import { type DayCount, newDayCount, usedToday, useToday } from '@/zvframework/DayCount';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { randomOne } from '@/zvframework/tools/random';
+
+interface TurnTableRecord {
+  score: number;
+  ads: DayCount;
+  /** Parts in a row that the player had already. */
+  repeatFragmentCount: number;
+}
+
+/** Points of a turn, and of ten. */
+const [ONE, TEN] = [100, 1000] as const;
+const VIDEOS = 3;
+/** After so many parts that one had already comes one that is missing. */
+const PATIENCE = 5;
+/** The special prizes, one after the other. */
+const VEHICLES = [ItemConst.ITEM_ID_PHC, ItemConst.ITEM_ID_SKATE, ItemConst.ITEM_ID_DPC] as const;
+
+const held = (itemId: number): number => game.mgrBag.getItemAmount(itemId);
+
+/** The wheel beside the till: each 元 spent in the supermarket is a point. */
+export class mgrTurnTable extends GameManager {
+  static override readonly RECORD_KEY = 'mgrTurnTable';
+  /** Points for a part that one has already. */
+  static readonly transformationIntegral = 60;
+  private static record: TurnTableRecord;
+
+  static override onLoad(): void {
+    mgrTurnTable.record = mgrTurnTable.read<TurnTableRecord>({ score: 0, ads: newDayCount(), repeatFragmentCount: 0 });
+  }
+  private static changed(): void {
+    mgrTurnTable.save(mgrTurnTable.record);
+  }
+
+  // ——— points
+
+  static getTurntableScore(): number {
+    return mgrTurnTable.record.score;
+  }
+  static addTurntableScore(points: number): void {
+    if (!(points > 0)) return;
+    mgrTurnTable.record.score += points;
+    mgrTurnTable.changed();
+  }
+  private static pay(points: number): void {
+    mgrTurnTable.record.score = Math.max(0, mgrTurnTable.record.score - points);
+    mgrTurnTable.changed();
+  }
+  static priceOf(bTen: boolean): number {
+    return bTen ? TEN : ONE;
+  }
+  static checkCouldTurn(): boolean {
+    return mgrTurnTable.record.score >= ONE;
+  }
+  static turnUseScore(): void {
+    mgrTurnTable.pay(ONE);
+  }
+  static cheCouldTurnTenCount(): boolean {
+    return mgrTurnTable.record.score >= TEN;
+  }
+  static turnUseScoreTenCount(): void {
+    mgrTurnTable.pay(TEN);
+  }
+  static checkAdCount(): boolean {
+    return usedToday(mgrTurnTable.record.ads) < VIDEOS;
+  }
+  static addAdCount(): void {
+    useToday(mgrTurnTable.record.ads);
+    mgrTurnTable.changed();
+  }
+
+  // ——— special prizes
+
+  /** What is being collected; 0 when the player rides all of them. */
+  static getCurRewardId(): number {
+    return VEHICLES.find((id) => held(id) === 0) ?? 0;
+  }
+  static getFragmentIds(vehicleId: number): readonly number[] {
+    return game.mgrGame.getVehicelData(vehicleId)?.fragmentIds ?? [];
+  }
+  static randomSkateFragmentId(): number {
+    const all = mgrTurnTable.getFragmentIds(mgrTurnTable.getCurRewardId());
+    const missing = all.filter((id) => held(id) === 0);
+    return randomOne(mgrTurnTable.record.repeatFragmentCount >= PATIENCE && missing.length > 0 ? missing : all) ?? 0;
+  }
+  private static isWhole(vehicleId: number): boolean {
+    const parts = mgrTurnTable.getFragmentIds(vehicleId);
+    return parts.length > 0 && parts.every((id) => held(id) > 0);
+  }
+  static checkCanGetPhc(): boolean {
+    return mgrTurnTable.isWhole(ItemConst.ITEM_ID_PHC);
+  }
+  static checkCanGetSkate(): boolean {
+    return mgrTurnTable.isWhole(ItemConst.ITEM_ID_SKATE);
+  }
+  static checkCanGetDpc(): boolean {
+    return mgrTurnTable.isWhole(ItemConst.ITEM_ID_DPC);
+  }
+
+  static addRepeatFragmentCount(): void {
+    mgrTurnTable.record.repeatFragmentCount++;
+    mgrTurnTable.changed();
+  }
+  static resetRepeatFragmentCount(): void {
+    mgrTurnTable.record.repeatFragmentCount = 0;
+    mgrTurnTable.changed();
+  }
+  static getRepeatFragmentCount(): number {
+    return Math.min(PATIENCE, mgrTurnTable.record.repeatFragmentCount);
+  }
+  /** 0 when there is nothing left to collect. */
+  static getNeedRepeatFragmentCount(): number {
+    return mgrTurnTable.getCurRewardId() ? PATIENCE : 0;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrTurnTable: typeof mgrTurnTable;
+  }
+}

@@ -1,0 +1,93 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID as REASON } from '@/cfgIds';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+export const REWARD = { fragment: 1, fifty: 2, twenty: 3, sausage: 4, nothing: 5 } as const;
+const SAUSAGES = 10;
+const SAUSAGE = 1007;
+const GOLD = ItemConst.ITEM_ID_GOLD;
+
+export interface Prize {
+  icon: string;
+  /** Its picture where ten lie beside each other, if that is another one. */
+  small?: string;
+  name: string;
+  desc: string;
+  /** Under its picture, where ten lie beside each other. */
+  label: string;
+  /** The vehicle that has become whole by it. */
+  vehicleId?: number;
+}
+interface Reasons {
+  fragment: string;
+  fifty: string;
+  twenty: string;
+  sausage: string;
+}
+export const REASONS = {
+  ten: { fragment: REASON.k163, fifty: REASON.k164, twenty: REASON.k165, sausage: REASON.k166 },
+  one: { fragment: REASON.k167, fifty: REASON.k168, twenty: REASON.k169, sausage: REASON.k170 },
+} as const;
+
+/** Pays what the wheel has stopped at, and tells what it was. */
+export function takePrize(rewardId: number, reasons: Reasons): Prize {
+  if (rewardId === REWARD.fragment) return takeFragment(reasons.fragment);
+  if (rewardId === REWARD.fifty) return takeMoney(50, 'game/turntable/fifty', reasons.fifty);
+  if (rewardId === REWARD.twenty) return takeMoney(20, 'game/turntable/twenty', reasons.twenty);
+  if (rewardId === REWARD.sausage) return takeSausage(reasons.sausage);
+  return { icon: 'game/turntable/thanks', name: '谢谢参与!', desc: '', label: '' };
+}
+
+function takeMoney(amount: number, icon: string, reason: string): Prize {
+  game.mgrBag.addItemAmount(GOLD, amount, reason);
+  return { icon, name: `${amount}块`, desc: `返还${amount}块`, label: '' };
+}
+
+/** As it lies on the shelf today. */
+function takeSausage(reason: string): Prize {
+  const { mgrBag, mgrGameTimer, mgrSuperMarket } = game;
+  const { itemIds, durability, ...row } = cfg.get_supermarket_shop_db(SAUSAGES)!;
+  const keeps = mgrSuperMarket.isDiscount(SAUSAGES) ? row.discountQualityGuaranteeHours : row.qualityGuaranteeHours;
+  for (const [i, [itemId, amount]] of itemIds.entries())
+    mgrBag.addItemAmount(itemId, amount, reason, false, 1, mgrGameTimer.getCurDayIndex(), keeps[i], durability[i]);
+  return { icon: cfg.get_item_template_db(SAUSAGE)!.icon, name: '火腿肠', desc: '一根火腿肠', label: 'x1' };
+}
+
+/** A part that one has already becomes points. */
+function takeFragment(reason: string): Prize {
+  const { mgrBag, mgrTurnTable } = game;
+  const { transformationIntegral: points } = mgrTurnTable;
+  const fragmentId = mgrTurnTable.randomSkateFragmentId();
+  const inPoints = { small: 'game/turntable/points', label: `x${points}` };
+  if (!fragmentId) {
+    mgrTurnTable.addTurntableScore(points);
+    return { ...inPoints, icon: 'game/turntable/fragment', name: '交通工具碎片', desc: `你已经获得所有特等礼品,自动转换为${points}点转盘积分` };
+  }
+  const { name, icon, desc } = cfg.get_item_template_db(fragmentId)!;
+  if (mgrBag.getItemAmount(fragmentId) > 0) {
+    mgrTurnTable.addTurntableScore(points);
+    mgrTurnTable.addRepeatFragmentCount();
+    return { ...inPoints, icon, name, desc: `你已经拥有该碎片,自动转换为${points}点转盘积分`, ...assemble() };
+  }
+  mgrBag.addItemAmount(fragmentId, 1, reason);
+  mgrTurnTable.resetRepeatFragmentCount();
+  return { icon, name, desc, label: '', ...assemble() };
+}
+
+/** Four parts are a vehicle. */
+function assemble(): { vehicleId?: number } {
+  const { mgrBag, mgrTurnTable } = game;
+  const whole: [number, boolean][] = [
+    [ItemConst.ITEM_ID_PHC, mgrTurnTable.checkCanGetPhc()],
+    [ItemConst.ITEM_ID_SKATE, mgrTurnTable.checkCanGetSkate()],
+    [ItemConst.ITEM_ID_DPC, mgrTurnTable.checkCanGetDpc()],
+  ];
+  const built = whole.filter(([, bWhole]) => bWhole).map(([vehicleId]) => vehicleId);
+  for (const vehicleId of built) {
+    for (const id of mgrTurnTable.getFragmentIds(vehicleId)) mgrBag.addItemAmount(id, -mgrBag.getItemAmount(id), '');
+    mgrBag.addItemAmount(vehicleId, 1, '');
+  }
+  const vehicleId = built.at(-1);
+  return vehicleId === undefined ? {} : { vehicleId };
+}

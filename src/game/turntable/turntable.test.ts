@@ -1,0 +1,79 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { REWARD } from './prizes';
+import { Wheel } from './Wheel';
+
+const GOLD = 2;
+const [PHC, PARTS] = [110, [111, 112, 113, 114]];
+const FRAME = 1 / 60;
+
+let play: Play;
+const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 3, hour: 9, gold: 200 });
+});
+
+it('turns for what was spent at the till, with a finger that holds and lets go', async () => {
+  const { mgrSuperMarket, mgrTurnTable, mgrGameTimer } = play.game;
+  const EGG = 1002;
+  mgrSuperMarket.getShopItems();
+  await play.open('vSuperMarketDialog');
+  mgrSuperMarket.checkOut(EGG, 15, 9.99);
+  expect(mgrTurnTable.getTurntableScore()).toBe(149);
+  await play.tap('vSuperMarketDialog/转盘');
+  await play.appears('vTurntableDialog');
+  await play.step(0.5);
+  const hour = mgrGameTimer.getHour();
+  await play.drag('vTurntableDialog/nodeTurn', { x: 1, y: 1 }, 1);
+  expect(mgrTurnTable.getTurntableScore()).toBe(49);
+  await play.until('it has stopped', () => play.shows('收下') || play.tips.includes('谢谢参与!'), 40);
+  if (play.shows('收下')) await play.tap('收下');
+  expect(mgrGameTimer.getHour() - hour).toBeCloseTo(1 / 12);
+  await play.step(1);
+  await play.drag('vTurntableDialog/nodeTurn', { x: 1, y: 1 }, 0.2);
+  expect([play.tips.at(-1), mgrTurnTable.getTurntableScore() % 60]).toEqual(['积分不够,去超市消费增加积分吧!', 49]);
+});
+
+it('stops at one thing, whoever turns it how hard', () => {
+  const ids = [1, 5, 3, 4, 5, 4, 2, 5, 3, 5, 4, 5];
+  const seen = new Set<number>();
+  for (let turn = 0; turn < 300; turn++) {
+    const wheel = new Wheel(ids);
+    wheel.start((turn % 11) / 10, 0.9 + (turn % 21) / 100);
+    let result: number | undefined;
+    for (let time = 0; result === undefined; time += FRAME) {
+      if (time > 60) throw new Error('the wheel does not stop');
+      result = wheel.turn(FRAME);
+    }
+    expect(wheel.curRewardIds).toEqual([result]);
+    seen.add(result);
+  }
+  expect([...seen].sort()).toEqual([1, 2, 3, 4, 5]);
+});
+
+it('makes a vehicle of four parts, points of what one has already, and gives the missing one after five in vain', async () => {
+  const { mgrBag, mgrTurnTable } = play.game;
+  const fragment = async () => {
+    await play.open('vGetTurntableItemDialog', { rewardId: REWARD.fragment });
+    await play.tap('vGetTurntableItemDialog/收下');
+    play.closeAll();
+  };
+  for (const id of PARTS.slice(0, 3)) mgrBag.addItemAmount(id, 1, '', true);
+  for (let tries = 0; held(PHC) === 0; tries++) {
+    expect(tries).toBeLessThan(6);
+    const [score, parts] = [mgrTurnTable.getTurntableScore(), PARTS.filter((id) => held(id) > 0).length];
+    await fragment();
+    if (held(PHC) === 0) expect([mgrTurnTable.getTurntableScore() - score, PARTS.filter((id) => held(id) > 0).length]).toEqual([60, parts]);
+  }
+  expect([...PARTS.map(held), held(PHC), mgrTurnTable.getRepeatFragmentCount()]).toEqual([0, 0, 0, 0, 1, 0]);
+});
+
+it('pays ten things for the price of ten, also when the player is called away meanwhile', async () => {
+  const before = held(GOLD);
+  await play.open('vGetTurntableItem10Dialog', { rewardId: REWARD.fifty });
+  play.game.mgrDirector.closeAllViews();
+  const money = held(GOLD) - before;
+  expect([money >= 50, money % 10]).toEqual([true, 0]);
+  await play.live({ seconds: 6 });
+  expect(held(GOLD) - before).toBe(money);
+});

@@ -1,0 +1,78 @@
+import { ease } from '@/engine/easing';
+import { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { picture, skin, words } from '@/kit/build';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { randomOne } from '@/zvframework/tools/random';
+import { dialog } from '@/zvframework/view/view';
+import { type Prize, REASONS, REWARD, takePrize } from '../prizes';
+import type prefab from './vGetTurntableItem10Dialog.prefab';
+
+const { fragment, fifty, twenty, sausage, nothing } = REWARD;
+/** After the one at which the wheel has stopped. */
+const others = [fragment, fifty, twenty, twenty, sausage, sausage, sausage, nothing, nothing, nothing, nothing, nothing];
+const [COUNT, COLUMNS] = [10, 5] as const;
+const CELL = { width: 112, height: 116 } as const;
+const GAP = 9;
+const MINUTES = 50;
+const LAID = 217;
+
+/** Ten at once, one after the other. */
+export class vGetTurntableItem10Dialog extends dialog<typeof prefab, { rewardId: number }>() {
+  private itemIndex = 0;
+  private vehicleId = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.spriteLight.node.opacity = 120;
+    CustomTween.rotateForever(this.spriteLight.node, 5);
+    this.buttonSure.node.active = false;
+    this.next();
+  }
+  private take(): Prize {
+    const prize = takePrize(this.itemIndex === 0 ? this.context.rewardId : randomOne(others)!, REASONS.ten);
+    this.vehicleId = prize.vehicleId ?? this.vehicleId;
+    this.itemIndex++;
+    return prize;
+  }
+  private next(): void {
+    if (this.itemIndex >= COUNT) {
+      this.buttonSure.node.active = true;
+      tween(this.buttonSure.node).set({ opacity: 0 }).to(0.3, { opacity: 255 }).start();
+      return;
+    }
+    const place = this.itemIndex;
+    const cell = this.nodeLayout.addChild(cellOf(this.take()));
+    const at = (index: number, count: number, size: number) => (index - (count - 1) / 2) * (size + GAP);
+    cell.setPosition(at(place % COLUMNS, COLUMNS, CELL.width), -at(Math.floor(place / COLUMNS), COUNT / COLUMNS, CELL.height));
+    game.mgrSound.play(LAID);
+    tween(cell)
+      .set({ scale: 0.1 })
+      .to(0.3, { scale: 1 }, ease.backOut)
+      .delay(0.1)
+      .call(() => this.next())
+      .start();
+  }
+  /** Called away: the rest is in the bag all the same. */
+  override onForcedClose(): void {
+    while (this.itemIndex < COUNT) this.take();
+  }
+
+  onTouchButtonSure(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    if (this.vehicleId) game.mgrTip.addGotItemTip(this.vehicleId, 1);
+    game.mgrGameTimer.trySkipTime(60 * MINUTES);
+    game.mgrTip.showMsgTip(`消耗${MINUTES}分钟时间!`);
+    this.closeDialog();
+  }
+}
+
+function cellOf({ icon, small = icon, label }: Prize): Node {
+  const cell = new Node();
+  cell.addChild(skin('card', CELL.width, CELL.height));
+  cell.addChild(picture(small, { width: 64, height: 64 })).y = label ? 10 : 0;
+  if (label) cell.addChild(words(label, 'number').node).y = -40;
+  return cell;
+}

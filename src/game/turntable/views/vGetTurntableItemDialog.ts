@@ -1,0 +1,32 @@
+import type { Touch } from '@/engine/touch';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { type Prize, REASONS, takePrize } from '../prizes';
+import type prefab from './vGetTurntableItemDialog.prefab';
+
+const MINUTES = 5;
+
+/** What one turn has brought. To see it is to have it. */
+export class vGetTurntableItemDialog extends dialog<typeof prefab, { rewardId: number }>() {
+  private prize: Prize | null = null;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.spriteLight.node.opacity = 120;
+    CustomTween.rotateForever(this.spriteLight.node, 5);
+    this.prize = takePrize(this.context.rewardId, REASONS.one);
+    this.spriteIcon.loadSpriteFrameAdaptDouble(this.prize.icon);
+    this.labelName.string = this.prize.name;
+    this.labelDesc.string = this.prize.desc;
+  }
+
+  onTouchButtonSure(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    const { vehicleId } = this.prize ?? {};
+    if (vehicleId) game.mgrTip.addGotItemTip(vehicleId, 1);
+    game.mgrGameTimer.trySkipTime(60 * MINUTES);
+    game.mgrTip.showMsgTip(`消耗${MINUTES}分钟时间!`);
+    this.closeDialog();
+  }
+}
