@@ -113,13 +113,7 @@ const note = (amount: string, color: string): Drawing =>
       -6,
     ),
   );
-const points = drawn(
-  64,
-  64,
-  path('M32 4L40 23L61 25L45 39L50 60L32 49L14 60L19 39L3 25L24 23Z', dark(C.sun, 0.25)) +
-    path('M32 1L40 20L61 22L45 36L50 57L32 46L14 57L19 36L3 22L24 20Z', C.sun) +
-    oval(25, 26, 6, 4, '#fff6d8', 'opacity=".8"'),
-);
+const points = drawn(64, 64, thing('ferris-wheel', 32, 32, 58));
 const thanks = drawn(64, 64, thing('upside-down-face', 32, 32, 54));
 const fragment = drawn(
   64,

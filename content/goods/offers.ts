@@ -25,6 +25,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   noodles: { id: 503001060, name: '吃碗面', effects: shop(6) },
   groceries: { id: 503001070, name: '看看货架', effects: shop(7) },
   supermarket: { id: 512002010, name: '逛超市', effects: open('vSuperMarketDialog') },
+  loyalty: { id: 512003010, name: '用积分换', Condition: 'DAY>5', effects: open('vLoyaltyDialog') },
   stove: { id: 510002010, name: '借灶台', Condition: 'DAY>1', effects: open('vCookDialog') },
   /** The landlord's kitchen is for those who live there. */
   ownStove: { id: 510002020, name: '借灶台', Condition: 'ROOM>0', effects: open('vCookDialog') },

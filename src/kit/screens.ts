@@ -86,7 +86,8 @@ export const windowDialog = <const P extends Pieces, const L extends WindowLook>
 
 /** A place where one stays: blue bar with the way back, stripes, content below. Gives `buttonClose`, `labelTitle`, `labelMoney`. */
 export const fullScreenDialog = <const P extends Pieces>(
-  look: { title: string; money?: boolean } & Flow,
+  /** `money` is shown in the upper right corner; its icon, where one pays with something else. */
+  look: { title: string; money?: boolean | string } & Flow,
   children: P,
 ): Piece<All<P> & WindowFields> =>
   piece(() => {
@@ -101,7 +102,7 @@ export const fullScreenDialog = <const P extends Pieces>(
     title.setAnchorPoint(0, 0.5);
     root.addChild(name(title, 'labelTitle', label, { anchor: 'LL' }));
     if (look.money) {
-      const purse = pill('labelMoney', 'coin', { x: 429, y: 260 }).build();
+      const purse = pill('labelMoney', look.money === true ? 'coin' : look.money, { x: 429, y: 260 }).build();
       root.addChild(name(purse, 'nodeMoney', purse, { anchor: 'LR' }));
     }
     const content = settle(new Node(), { width: 984, height: 492 });

@@ -14,8 +14,8 @@ import { area, column, group, image, inset, mainButton, panel, plainButton, row,
 const [COLUMNS, CELLS] = [5, 20];
 
 /** Somebody behind a counter who buys things of the bag, and under him the chosen one, which goes one by one or all at once. The view on it is a `SellGrid`. */
-export const sellGrid = (title: string, keeper: SomebodyLook) =>
-  fullScreenDialog({ title, money: true }, [
+export const sellGrid = (title: string, keeper: SomebodyLook, purse = 'coin') =>
+  fullScreenDialog({ title, money: purse }, [
     panel([list('nodeList', { width: 596, height: 456, cell: [112, 120], columns: COLUMNS, gap: 8 })], { width: 632, height: 488 }),
     panel(
       [
@@ -63,13 +63,15 @@ interface Cell extends ViewBase<{ fOnClick?(itemId: number): void }> {
 
 export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
   private chosenId = 0;
+  /** What the upper right corner counts. */
+  protected readonly purse: number = ItemConst.ITEM_ID_GOLD;
 
   /** The kinds of things that are bought here and that the player holds. */
   protected abstract getItemIds(): number[];
   protected abstract getPrice(itemId: number): number;
-  /** What one is paid in: money, unless told. */
+  /** What one is paid in. */
   protected getCurrency(_itemId: number): number {
-    return ItemConst.ITEM_ID_GOLD;
+    return this.purse;
   }
   /** Takes so many, which the player holds, and pays for them. */
   protected abstract sell(itemId: number, amount: number): void;
@@ -88,7 +90,7 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
     const ids = this.getItemIds();
     // Empty places show that there is room for more.
     this.nodeList.setDatas([...ids, ...Array.from({ length: Math.max(0, CELLS - ids.length) }, () => 0)]);
-    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(this.purse));
   }
   private choose(itemId: number): void {
     this.chosenId = itemId;

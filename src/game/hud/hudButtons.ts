@@ -19,7 +19,8 @@ export interface HudButton {
 }
 
 /** Some buttons come only when there is something behind them. */
-export const isUnlocked = (button: 'ACHIEVE' | 'RADIO_STATION'): boolean => game.mgrGame.isShowButton(game.mgrGame.HAVE_CONDITION_BTNS[button]);
+export const isUnlocked = (button: 'ACHIEVE' | 'LOYALTY' | 'RADIO_STATION'): boolean =>
+  game.mgrGame.isShowButton(game.mgrGame.HAVE_CONDITION_BTNS[button]);
 
 export const hudButtons: readonly HudButton[] = [
   { button: 'buttonBag', opens: 'vBagDialog', within: 'nodeRightTopButtons' },
@@ -47,6 +48,13 @@ export const hudButtons: readonly HudButton[] = [
     isShown: () => game.mgrStall.isAppUnlocked(),
     count: () => game.mgrStall.getCanGetedDistrabuteCount(),
     bRings: true,
+  },
+  {
+    button: 'buttonLoyalty',
+    opens: 'vLoyaltyDialog',
+    within: 'nodeRightButtons',
+    isShown: () => isUnlocked('LOYALTY'),
+    count: () => Number(game.mgrLoyalty.isHaveLoginReward()),
   },
   {
     button: 'buttonRadioStation',

@@ -2,8 +2,12 @@ import { cfg } from '@/cfg';
 import { SellGrid } from '@/kit/sellGrid';
 import { game } from '@/zvframework/game';
 
+const FLOUR = 1001;
+
 /** 汤婶 has more flour than vegetables. */
 export class vFoodChangeDialog extends SellGrid {
+  protected override readonly purse = FLOUR;
+
   protected getItemIds(): number[] {
     return Object.values(cfg.get_food_change_map())
       .map(({ id }) => id)

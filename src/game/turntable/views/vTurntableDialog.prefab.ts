@@ -56,7 +56,7 @@ export default fullScreenDialog({ title: '满满转盘', money: true }, [
       y: -226,
     }),
 
-    pill('labelScore', 'star', { width: 140, x: 366, y: 216 }),
+    pill('labelScore', 'ferris-wheel', { width: 140, x: 366, y: 216 }),
     group(
       'nodeSpecial',
       panel(

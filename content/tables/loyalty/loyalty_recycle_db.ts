@@ -1,0 +1,17 @@
+import { priceOf } from '#content/goods/goods';
+import presents from '#content/tables/bag/presents';
+import tools from '#content/tables/bag/tools';
+import { rows } from '@/cfg';
+import type { ItemTemplateRow } from '@/game/bag/rows';
+
+/** Of what a new one costs. */
+const SHARE = 0.5;
+
+// What lies about at home and was new once.
+export default rows(
+  'loyalty_recycle_db',
+  'common',
+  [...tools.rows, ...presents.rows]
+    .map((row) => ({ id: (row as ItemTemplateRow).id, sellPrice: Math.round(SHARE * priceOf(row as ItemTemplateRow)) }))
+    .filter(({ sellPrice }) => sellPrice > 0),
+);

@@ -1,0 +1,50 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const POINTS = 112000001;
+const TICKET = 105000001;
+const HAMMER = 104003001;
+const DAY = 86_400_000;
+
+let play: Play;
+const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 7, hour: 9 });
+});
+
+it('greets once a day of the calendar, and trades points for tickets until the turn is over', async () => {
+  const { mgrBag, mgrLoyalty } = play.game;
+  await play.open('vLoyaltyDialog');
+  await play.tap('vLoyaltyLoginDialog/buttonOk');
+  expect([held(POINTS), mgrLoyalty.isHaveLoginReward()]).toEqual([10, false]);
+  mgrBag.addItemAmount(POINTS, 140, '', true);
+  const tickets = held(TICKET);
+  for (let i = 1; i <= 3; i++) {
+    await play.tap('vLoyaltyDialog/免广告券');
+    await play.tap('vLoyaltyConfirmDialog/buttonExchange');
+    expect([held(TICKET) - tickets, held(POINTS)]).toEqual([i, 150 - 40 * i]);
+    await play.tap('收下');
+    await play.step(0.5);
+  }
+  mgrBag.addItemAmount(POINTS, 100, '', true);
+  expect([mgrLoyalty.exchange(1), held(POINTS)]).toEqual([false, 130]);
+
+  play.machine.setDate(play.machine.now() + 3 * DAY);
+  expect([mgrLoyalty.isHaveLoginReward(), mgrLoyalty.exchange(1), held(POINTS)]).toEqual([true, true, 90]);
+  expect([mgrLoyalty.exchange(3), held(POINTS)]).toEqual([false, 90]);
+});
+
+it('takes back old things for half their worth, all of a kind at once', async () => {
+  play.game.mgrBag.addItemAmount(HAMMER, 3, '', true);
+  await play.open('vLoyaltySellDialog');
+  await play.tap('vLoyaltySellDialog/锤子');
+  await play.tap('全部卖掉');
+  expect([held(HAMMER), held(POINTS)]).toEqual([0, 27]);
+});
+
+it('thanks for every video, whatever it was for', async () => {
+  await play.open('vTurntableDialog');
+  await play.tap('vTurntableDialog/buttonAd');
+  await play.live({ seconds: 2 });
+  expect([held(POINTS), play.game.mgrTurnTable.getTurntableScore()]).toEqual([10, 300]);
+});

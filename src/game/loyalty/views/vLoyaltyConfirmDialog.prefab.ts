@@ -1,0 +1,13 @@
+import { windowDialog } from '@/kit/screens';
+import { bubble, column, image, mainButton, row, text } from '@/kit/words';
+
+export default windowDialog({ title: '换一个', width: 460, gap: 16 }, [
+  row(
+    [
+      bubble('insetLight', [image('spriteIcon', 88)], { width: 116, height: 116, padding: 14 }),
+      column([text('labelName', 'name', { width: 270 }), text('labelDesc', 'note', { width: 270 })], { gap: 5, items: 'start' }),
+    ],
+    { gap: 18 },
+  ),
+  mainButton('buttonExchange', '0', { width: 200, height: 56, icon: 'star', numeric: true, label: 'labelPrice' }),
+]);

@@ -1,0 +1,22 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vLoyaltyConfirmDialog.prefab';
+
+export class vLoyaltyConfirmDialog extends dialog<typeof prefab, { shopId: number; fOnExchange(): void }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { itemId, price } = cfg.get_loyalty_shop_db(this.context.shopId)!;
+    const { name, icon, desc } = cfg.get_item_template_db(itemId)!;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
+    this.labelName.string = name;
+    this.labelDesc.string = desc;
+    this.labelPrice.string = String(price);
+  }
+  onTouchButtonExchange(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing || !game.mgrLoyalty.exchange(this.context.shopId)) return;
+    this.context.fOnExchange();
+    this.closeDialog();
+  }
+}

@@ -1,0 +1,3 @@
+import { sellGrid } from '@/kit/sellGrid';
+
+export default sellGrid('旧东西换积分', { who: 'p12', face: 'talk', says: '舍不得就再想想，想通了就是积分。' }, 'star');
