@@ -1,5 +1,5 @@
 import * as city from '../gen/city';
-import { g, line, oval, path, rect } from '../gen/svg';
+import { g, line, oval, path, rect, text } from '../gen/svg';
 import type { Drawing } from '../picture';
 import { treeArt } from './trees';
 
@@ -113,6 +113,22 @@ export const street: Record<string, Drawing> = {
     svg: oval(30, 12, 28, 10.5, '#ffffff', 'fill-opacity=".9"') + oval(30, 12, 25.5, 8.6, '#ffc53a') + oval(30, 12, 21, 6.4, '#ffdf7e'),
   },
   // Hangs from the bar of the swing
+  // What hangs over the shop below the rented rooms.
+  shopToLet: {
+    width: 70,
+    height: 34,
+    svg: rect(0, 0, 70, 34, '#fffaf0', 4) + rect(2, 2, 66, 30, 'none', 3, 'stroke="#d8b078" stroke-width="2"') + text(35, 24, '招租', 20, '#7a6070'),
+  },
+  shopOpen: {
+    width: 104,
+    height: 36,
+    svg:
+      rect(0, 3, 104, 33, '#8a2f4f', 9) +
+      rect(0, 0, 104, 33, '#d0527a', 9) +
+      text(52, 24, '妙妙屋', 23, '#ffffff') +
+      oval(9, 8, 4, 4, '#ffc53a') +
+      oval(95, 8, 4, 4, '#ffc53a'),
+  },
   swingSeat: { width: 72, height: 124, svg: line('M10 2V116M62 2V116', '#5b6c9c', 3.5) + rect(2, 114, 68, 9, '#ffc53a', 4) },
   float: {
     width: 14,

@@ -80,6 +80,9 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   encyclopedia: { id: 507001010, name: '装个万事通', once: 'save', effects: [{ do: 'act', verb: 'phone.installQiandu' }] },
 
   hotel: { id: 503001250, name: '订今晚的房', effects: open('vHotelDialog') },
+  alms: { id: 512_012_120, name: '施舍', effects: open('vInvestAlmsDialog') },
+  openShop: { id: 512_012_130, name: '租下楼下的店', Condition: 'PARTNERS==1&&OWNSHOP==0', effects: open('vInvestSetUpDiretionDialog') },
+  runShop: { id: 512_012_140, name: '打理妙妙屋', Condition: 'OWNSHOP==1', effects: open('vInvestSetUpDialog') },
   rent: { id: 503001260, name: '看看房子', effects: open('vRentDialog') },
   /** The rule that was made this minute: newcomers sleep for nothing. */
   firstNight: { id: 503001270, name: '住下', effects: [{ do: 'act', verb: 'hotel.book', grade: 1 }] },

@@ -1,0 +1,139 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import type { Bound } from '@/kit/piece';
+import { color } from '@/kit/style';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { Venture } from './mgrInvest';
+import type { planPage, principalLine, summaryPage } from './pages';
+
+const EXPERT = 'video_ask_experts';
+const SLOTS = [1, 2, 3] as const;
+
+type View = Bound<typeof planPage> & Bound<typeof summaryPage> & Bound<ReturnType<typeof principalLine>>;
+/** Whose money it is about. */
+export interface Deal {
+  info(): Venture | null;
+  change(strategyId: number): void;
+  advise(): void;
+  draw(): void;
+  /** What else yesterday cost and brought. */
+  more?(): string[];
+  signed?: boolean;
+}
+
+export const planText = (strategyId: number): string => {
+  const row = cfg.get_investment_strategy_db(strategyId);
+  return row ? `${row.desc}(消耗${row.cost}块)` : '';
+};
+
+/** News, plan, yesterday and what it is worth: the same for a share and for a shop of one's own. */
+export class PlanPages {
+  private readonly strategyIds: number[];
+  private readonly originStrategyId: number;
+  private curSelectIndex = -1;
+
+  constructor(
+    private readonly view: View,
+    private readonly deal: Deal,
+    private readonly close: () => void,
+  ) {
+    const { industryNewsId, strategyId } = deal.info()!;
+    const news = cfg.get_industry_new_db(industryNewsId);
+    this.strategyIds = (news?.strategyIds ?? []).slice(0, SLOTS.length);
+    this.originStrategyId = strategyId;
+    view.labelNews.string = news?.desc ?? '';
+    for (const [i, n] of SLOTS.entries()) {
+      view[`buttonStrategy${n}`].node.active = i < this.strategyIds.length;
+      view[`labelStrategy${n}`].string = planText(this.strategyIds[i] ?? 0);
+      view[`buttonStrategy${n}`].registerOnTouchCallback((touch) => touch.isClick() && this.select(i));
+    }
+    const on = (button: { registerOnTouchCallback(call: (touch: Touch) => void): void }, call: () => void) =>
+      button.registerOnTouchCallback((touch) => touch.isClick() && call());
+    on(view.buttonPlanSure, () => this.confirm());
+    on(view.buttonAdvice, () => game.mgrAd.triggerAdEvent(EXPERT, {}, true));
+    on(view.buttonDraw, () => this.askToDraw());
+    MsgHandler.registerListeners(this, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+        if (adEventId !== EXPERT) return;
+        deal.advise();
+        this.showAdvice();
+      },
+    });
+    if (this.mayAsk()) game.mgrSdk.statisVideoPointEvent(EXPERT, 1);
+    this.showSelection();
+    this.showAdvice();
+    this.showSummary();
+    this.showPrincipal();
+  }
+  leave(): void {
+    MsgHandler.removeListeners(this);
+  }
+
+  // ——— today
+
+  private select(index: number): void {
+    this.curSelectIndex = index;
+    this.showSelection();
+  }
+  private showSelection(): void {
+    const chosen = this.curSelectIndex >= 0 ? this.curSelectIndex : this.strategyIds.indexOf(this.deal.info()!.strategyId);
+    for (const [i, n] of SLOTS.entries()) {
+      this.view[`nodeSelect${n}`].active = i === chosen;
+      this.view[`labelStrategy${n}`].node.color = i === chosen ? color.plateDark : color.ink;
+    }
+    this.view.buttonPlanSure.node.active = this.curSelectIndex >= 0 && this.strategyIds[this.curSelectIndex] !== this.originStrategyId;
+  }
+  private confirm(): void {
+    this.deal.change(this.strategyIds[this.curSelectIndex]!);
+    this.close();
+  }
+  private mayAsk(): boolean {
+    return !this.deal.info()?.adStrategyId && game.mgrAd.preCheckCanTriggerAdEvent(EXPERT);
+  }
+  private showAdvice(): void {
+    const advice = this.deal.info()?.adStrategyId;
+    this.view.buttonAdvice.node.active = this.mayAsk();
+    for (const [i, n] of SLOTS.entries()) this.view[`nodeBest${n}`].active = Boolean(advice) && this.strategyIds[i] === advice;
+  }
+
+  // ——— yesterday
+
+  hasSummary(): boolean {
+    return Boolean(this.deal.info()?.yesIndustryNewsId);
+  }
+  private showSummary(): void {
+    const { view, deal } = this;
+    const { yesIndustryNewsId, yesStrategyId, yesBWin, yesEarnings, yesMakeMoney } = deal.info()!;
+    const row = cfg.get_investment_strategy_db(yesStrategyId);
+    if (!yesIndustryNewsId || !row) return;
+    const write = (amount: number) => `${deal.signed && amount > 0 ? '+' : ''}${amount}`;
+    view.labelYesNews.string = cfg.get_industry_new_db(yesIndustryNewsId)?.desc ?? '';
+    view.labelYesStrategy.string = planText(yesStrategyId);
+    view.labelYesResult.string = yesBWin ? row.winDesc : row.loseDesc;
+    view.labelYesEarnings.string = `昨日收益:${write(yesEarnings)}`;
+    view.labelYesEarnings.node.color = yesEarnings >= 0 ? color.leafDark : color.tomatoDark;
+    const cost = `策略花费:${deal.signed ? '-' : ''}${row.cost}`;
+    view.labelYesFigures.string = [`策略收益:${write(yesMakeMoney)}`, cost, ...(deal.more?.() ?? [])].join('    ');
+  }
+
+  // ——— what it is worth
+
+  private showPrincipal(): void {
+    const { principal, restPrincipal } = this.deal.info()!;
+    this.view.labelPrincipal.string = `投入本金:${principal}    剩余本金:${restPrincipal}`;
+    this.view.buttonDraw.node.active = principal < restPrincipal;
+  }
+  private askToDraw(): void {
+    const { principal, restPrincipal } = this.deal.info()!;
+    if (principal >= restPrincipal) {
+      game.mgrTip.showMsgTip('暂无收益!');
+      return;
+    }
+    const question = `确定要提取投入本金之外的收益吗?本次提现共${restPrincipal - principal}块`;
+    game.mgrTip.alertPrompt2('提示', question, '取消', '确定', null, () => {
+      this.deal.draw();
+      this.showPrincipal();
+    });
+  }
+}

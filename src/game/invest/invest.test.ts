@@ -1,0 +1,126 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { hearInvitation } from '../../../test/hearInvitation';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+
+const GOLD = 2;
+const [BREAKFAST, CONTRACT] = [1, 112_012_001];
+const SWEETS = 102;
+let play: Play;
+const invest = () => play.game.mgrInvest;
+const inPurse = () => play.game.mgrBag.getItemAmount(GOLD);
+const always = (outcome: 'win' | 'lose') => play.machine.force(...Array.from({ length: 40 }, () => (outcome === 'win' ? 0 : 0.999)));
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 35, hour: 10, gold: 12_000 });
+});
+
+it('a coin for 老七 brings the app, the app a share, and the share a decision, by taps', async () => {
+  await hearInvitation(play);
+  const friend = new Townsman(onNoScreen(play));
+  await friend.ask('beggar', '施舍');
+  await play.tap('vInvestAlmsDialog/放进碗里');
+  await play.tap('vPromptDialog/确定');
+  await friend.readStory();
+  expect([invest().isUnlocked(), inPurse()]).toEqual([true, 11_999]);
+  await play.live({ seconds: 6 });
+  await play.tap('合伙人');
+  await play.live({ seconds: 1 });
+  await play.tap('vIndustryMenu/入股');
+  await play.tap('vNumberBoardDialog/buttonMax');
+  await play.tap('vNumberBoardDialog/buttonSure');
+  expect(inPurse()).toBe(6999);
+  const [industryId] = invest().getInvestedIndustryIds();
+  const share = () => invest().getInvestedInfo(industryId!)!;
+
+  await play.tap('vIndustryMenu/打理');
+  const before = share().strategyId;
+  await play.tap('昨日汇总');
+  expect(play.tips).toContain('投资第一天暂无昨日汇总哦!');
+  for (const slot of [1, 2, 3]) {
+    await play.tap(`vInvestIndustryDialog/buttonStrategy${slot}`);
+    if (play.shows('调整完毕')) break;
+  }
+  await play.tap('调整完毕');
+  expect(share().strategyId).not.toBe(before);
+});
+
+it('a share pays what its plan brought, and is worth it when one leaves', () => {
+  invest().investIndustry(BREAKFAST, 3000);
+  invest().investIndustry(BREAKFAST, 3000);
+  expect(inPurse()).toBe(9000);
+  always('win');
+  invest().enterNextDay();
+  const { restPrincipal, yesEarnings, yesBWin } = invest().getInvestedInfo(BREAKFAST)!;
+  expect([yesBWin, restPrincipal]).toEqual([true, 3000 + yesEarnings]);
+  invest().investDrawing(BREAKFAST);
+  invest().investDrawing(BREAKFAST);
+  expect(inPurse()).toBe(9000 + yesEarnings);
+  always('lose');
+  invest().enterNextDay();
+  const left = invest().getInvestedInfo(BREAKFAST)!.restPrincipal;
+  expect(left).toBeLessThan(3000);
+  invest().exitInvestment(BREAKFAST);
+  expect([inPurse(), play.game.mgrBag.getItemAmount(CONTRACT), invest().isInvested(BREAKFAST)]).toEqual([9000 + yesEarnings + left, 0, false]);
+});
+
+it.each([
+  [0, false],
+  [1, true],
+])('a share that is worth %d 元 in the morning goes on: %s', (left, goesOn) => {
+  invest().investIndustry(BREAKFAST, 1000);
+  const venture = invest().getInvestedInfo(BREAKFAST)!;
+  always('lose');
+  invest().enterNextDay();
+  const loss = venture.yesEarnings;
+  const again = play.game.mgrInvest;
+  again.exitInvestment(BREAKFAST);
+  again.investIndustry(BREAKFAST, 1000);
+  const second = again.getInvestedInfo(BREAKFAST)!;
+  Object.assign(second, { industryNewsId: venture.yesIndustryNewsId, strategyId: venture.yesStrategyId, restPrincipal: left - loss });
+  always('lose');
+  again.enterNextDay();
+  expect(again.isInvested(BREAKFAST)).toBe(goesOn);
+});
+
+it('what the expert advises works, whatever happens', () => {
+  invest().investIndustry(BREAKFAST, 1000);
+  invest().generateAdStrategyId1(BREAKFAST);
+  invest().changeStrategy(BREAKFAST, invest().getInvestedInfo(BREAKFAST)!.adStrategyId);
+  always('lose');
+  invest().enterNextDay();
+  expect(invest().getInvestedInfo(BREAKFAST)).toMatchObject({ yesBWin: true, adStrategyId: 0 });
+});
+
+it('whoever reads the news lives better from his shop than who never looks in, and neither from it alone', () => {
+  const month = (clever: boolean) => {
+    invest().setUp(SWEETS);
+    invest().addStaff(2, 0);
+    for (let day = 0; day < 60; day++) {
+      if (clever) {
+        invest().adviseSetUp();
+        const business = invest().getSetUpInfo()!;
+        business.strategyId = business.adStrategyId;
+        business.adStrategyId = 0;
+      }
+      invest().enterNextDay();
+    }
+    const { restPrincipal, principal } = invest().getSetUpInfo()!;
+    invest().exitSetUp();
+    return (restPrincipal - principal) / 60;
+  };
+  const [careless, clever] = [month(false), month(true)];
+  expect(clever).toBeGreaterThan(60);
+  expect(clever).toBeLessThan(400);
+  expect(careless).toBeLessThan(clever / 2);
+});
+
+it('a damaged record costs the damaged share, and nothing else', () => {
+  const { mgrGameTimer } = play.game;
+  invest().investIndustry(BREAKFAST, 1000);
+  const record = structuredClone(mgrGameTimer.getData<Record<string, unknown>>('mgrInvest')!);
+  mgrGameTimer.setData('mgrInvest', { ...record, investInfo: { ...(record.investInfo as object), 2: [7], 3: null }, setUpInfo: 'shop' });
+  invest().onLoad();
+  expect([invest().getInvestedIndustryIds(), invest().isSetUp()]).toEqual([[BREAKFAST], false]);
+  invest().enterNextDay();
+});

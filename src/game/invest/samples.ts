@@ -1,0 +1,24 @@
+import { prepareScene, type Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+const [BREAKFAST, FURNITURE] = [1, 4];
+const SWEETS = 102;
+
+/** Two shares and a shop, all a day old. */
+async function partner(): Promise<void> {
+  await prepareScene('town');
+  const { mgrInvest, mgrBag } = game;
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 12_000, '');
+  mgrInvest.sendMoney(1);
+  mgrInvest.investIndustry(BREAKFAST, 2000);
+  mgrInvest.investIndustry(FURNITURE, 3000);
+  mgrInvest.setUp(SWEETS);
+  mgrInvest.addStaff(2, 0);
+  mgrInvest.enterNextDay();
+}
+
+export default {
+  views: { vInvestIndustryDialog: () => ({ industryId: BREAKFAST }) },
+  scenes: { partner },
+} satisfies Samples;

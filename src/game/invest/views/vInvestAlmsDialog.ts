@@ -1,0 +1,35 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vInvestAlmsDialog.prefab';
+
+/** How much goes into the bowl. */
+export class vInvestAlmsDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const ranges = Object.values(cfg.get_alms_range_db_map()).map(({ range }) => range);
+    const least = Math.min(1, ...ranges.map(([low]) => low));
+    const most = Math.max(0, ...ranges.map(([, high]) => high));
+    this.labelMin.string = String(least);
+    this.labelMax.string = String(most);
+    this.picker.setRange(least, most, least);
+  }
+
+  onTouchButtonSure(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    game.mgrTip.alertPrompt2('提示', '确定要施舍该指定金额吗?', '取消', '确定', null, () => this.give(this.picker.value));
+  }
+  private give(amount: number): void {
+    const storyId = game.mgrInvest.sendMoney(amount);
+    if (!storyId) return;
+    this.closeDialog();
+    game.GameProxy.playStory(storyId);
+  }
+  override onTouchButtonClose(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    super.onTouchButtonClose(touch);
+    const { cancelGiveStoryId } = game.mgrInvest.baseConfig;
+    if (cancelGiveStoryId) game.GameProxy.playStory(cancelGiveStoryId);
+  }
+}

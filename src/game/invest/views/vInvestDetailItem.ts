@@ -1,0 +1,26 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { showEarnings } from '../earnings';
+import type prefab from './vInvestDetailItem.prefab';
+
+/** A trade in which one has a share. */
+export class vInvestDetailItem extends view<typeof prefab>() {
+  private industryId = 0;
+
+  @requireResourceLoaded
+  fillData(industryId: number): void {
+    const { name, icon } = cfg.get_investment_industry_db(industryId)!;
+    const { restPrincipal, yesEarnings } = game.mgrInvest.getInvestedInfo(industryId)!;
+    this.industryId = industryId;
+    if (icon) this.spriteIcon.loadSpriteFrame(icon);
+    this.labelName.string = name;
+    this.labelRest.string = String(restPrincipal);
+    showEarnings(this.labelYesEarnings, yesEarnings);
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vInvestIndustryDialog', { industryId: this.industryId });
+  }
+}

@@ -1,0 +1,23 @@
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { Directions } from '../Directions';
+import type prefab from './vInvestSetUpDiretionDialog.prefab';
+
+/** What shall the shop live from? */
+export class vInvestSetUpDiretionDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    new Directions(this, 0, (industryId) => this.ask(industryId));
+  }
+  private ask(industryId: number): void {
+    const { mgrInvest, mgrTip, mgrDirector } = game;
+    const question = `确定要选择该投资方向吗,选择后可在经营情况中修改投资方向,启动资金为${mgrInvest.baseConfig.setUpPrincipal}`;
+    mgrTip.alertPrompt2('提示', question, '取消', '确定', null, () => {
+      if (mgrInvest.setUp(industryId)) {
+        mgrDirector.openDialog('vInvestSetUpStaffDialog');
+        mgrTip.showMsgTip('接下来可以尝试招聘员工啦!');
+      }
+      this.closeDialog();
+    });
+  }
+}

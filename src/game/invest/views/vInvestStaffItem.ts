@@ -1,0 +1,30 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { staffEffect, staffFace } from '../staff';
+import type prefab from './vInvestStaffItem.prefab';
+
+/** A place behind the counter, with or without somebody in it. */
+export class vInvestStaffItem extends view<typeof prefab>() {
+  private staffIndex = 0;
+
+  @requireResourceLoaded
+  fillData({ staffId, staffIndex }: { staffId: number; staffIndex: number }): void {
+    const staff = cfg.get_set_up_staff_db(staffId);
+    this.staffIndex = staffIndex;
+    this.spriteFace.loadSpriteFrame(staff ? staffFace(staffId) : 'icon/busts-in-silhouette');
+    this.labelName.string = staff ? `${staff.name} (日薪:${staff.wage})` : '???';
+    this.labelEffect.string = staff ? staffEffect(staff) : '岗位目前空缺';
+    this.buttonHire.node.active = !staff;
+    this.buttonDismiss.node.active = Boolean(staff);
+  }
+  onTouchButtonHire(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vInvestSetUpStaffDialog', { staffIndex: this.staffIndex });
+  }
+  onTouchButtonDismiss(touch: Touch): void {
+    if (!touch.isClick()) return;
+    game.mgrTip.alertPrompt2('提示', '确定要辞退该员工吗?', '取消', '确定', null, () => game.mgrInvest.deleteStaff(this.staffIndex));
+  }
+}
