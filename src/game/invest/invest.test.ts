@@ -33,6 +33,9 @@ it('a coin for 老七 brings the app, the app a share, and the share a decision,
   const [industryId] = invest().getInvestedIndustryIds();
   const share = () => invest().getInvestedInfo(industryId!)!;
 
+  await play.live({ seconds: 1 });
+  await play.tap('收下');
+  await play.live({ seconds: 1 });
   await play.tap('vIndustryMenu/打理');
   const before = share().strategyId;
   await play.tap('昨日汇总');
