@@ -4,13 +4,13 @@ import { root } from '../prepare.mjs';
 
 const source = join(root, 'src');
 
-/** Icons that screens put beside their words: `icon('bed')`, `{ icon: 'bed' }`, `pill('labelBeds', 'bed')`. */
+/** Icons that code names: `icon('bed')`, `{ icon: 'bed' }`, `pill('labelBeds', 'bed')`, `'icon/bed'`. */
 const within = (folder: string): string[] => [
   ...new Set(
     readdirSync(folder, { recursive: true, encoding: 'utf8' }).flatMap((file) =>
       !file.endsWith('.ts') || file.endsWith('.test.ts')
         ? []
-        : [...readFileSync(join(folder, file), 'utf8').matchAll(/\b(?:icon\(|icon: |(?:pill|roundButton)\('\w+', )'([\w-]+)'/g)].map(
+        : [...readFileSync(join(folder, file), 'utf8').matchAll(/(?:\b(?:icon\(|icon: |(?:pill|roundButton)\('\w+', )'|'icon\/)([\w-]+)'/g)].map(
             ([, name]) => name!,
           ),
     ),
