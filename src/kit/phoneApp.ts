@@ -7,7 +7,7 @@ import { ViewBase } from '@/zvframework/view/ViewBase';
 import { type Flow, fill, name, skin, words } from './build';
 import { type All, type Bound, type Piece, type Pieces, piece } from './piece';
 import { color } from './style';
-import { area, deco, touchable } from './words';
+import { area, deco, image, touchable } from './words';
 
 /** The part of a phone's screen that belongs to the open app. Every phone shows this much of it, below its status line. */
 export const PHONE_PAGE = { width: 308, height: 456 } as const;
@@ -40,6 +40,9 @@ export const phonePage = <const P extends Pieces>(
     root.addChild(name(content, 'nodePanel', content));
     return root;
   });
+
+/** The player's own face, in the head of a messenger's first page. */
+export const ownFace = image('spriteHeader', 40, { x: 122, y: (PHONE_PAGE.height - HEAD) / 2 + HEAD / 2 });
 
 /** What an app knows of the phone in which it is open. */
 export interface Phone extends DialogBase {

@@ -66,6 +66,26 @@ it('a talk that was interrupted by closing the game goes on', async () => {
   expect(said(again)).toHaveLength(3);
 });
 
+it.each([
+  { when: 'what it brings may come', Condition: 'DAY>=1', shown: true },
+  { when: 'what it brings may not come yet', Condition: 'DAY>=90', shown: false },
+])('a line that waits for a task is shown locked: $when', async ({ Condition, shown }) => {
+  const play = await inTown();
+  const { mgrContracter, mgrGameRole } = play.game;
+  const rows = mgrGameRole.allCfg as unknown as Record<string, Record<number, object>>;
+  mgrContracter.invitedWorker(SHI);
+  await play.live({ seconds: 1 });
+  const first = said(play)[0]!.chatId;
+  Object.assign(rows.worker_chat_db![first + 1]!, { bPlayer: false, preMainTaskId: 3005, effectOptionId: 1 });
+  rows.fix_NPC_option_db![1] = { id: 1, name: '', Condition, effects: [] };
+  await openChats(play);
+  await play.tap('vWorkerWeChatContact/buttonContact');
+  expect(play.shows('buttonWorkerOption1')).toBe(shown);
+  if (!shown) return;
+  await play.tap('buttonWorkerOption1');
+  expect([play.tips.at(-1), said(play).length]).toEqual(['需要完成委托!', 1]);
+});
+
 /** Answers all that they write, for as many days, and notes on which of them something came. */
 function talkFor(play: Play, days: number, ids: readonly number[]): Map<number, number[]> {
   const { mgrContracter, mgrGameTimer, mgrGameRole } = play.game;

@@ -1,5 +1,5 @@
 import { list } from '@/kit/list';
-import { phonePage } from '@/kit/phoneApp';
+import { ownFace, phonePage } from '@/kit/phoneApp';
 import { color } from '@/kit/style';
 import { area, blueButton, bubble, flat, group, icon, image, plainButton, say, spot, text } from '@/kit/words';
 
@@ -27,6 +27,7 @@ export default phonePage({ title: '工友圈', tint: 0x3f8fc4 }, [
       'nodePageWorkerChatMain',
       area(size, [
         list('nodeWorkerWeChatList', { width: 292, height: 326, cell: [284, 68], gap: 8, padding: 4, x: 0, y: 30 }),
+        ownFace,
         group('nodeNobody', say('还没有人跟你干活', 'note'), { x: 0, y: 60 }),
         blueButton('buttonWorkerLife', '宿舍墙上', { icon: 'framed-picture', width: 200, height: 48, x: 0, y: -164 }),
       ]),

@@ -1,8 +1,10 @@
 import { cfg } from '@/cfg';
+import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { phoneAppView } from '@/kit/phoneApp';
 import { TalkPage } from '@/kit/talkPage';
+import { Condition } from '@/world/condition/Condition';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
@@ -10,6 +12,7 @@ import { VerticalScrollView } from '@/zvframework/list/VerticalScrollView';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { Rooms } from '../Rooms';
+import type { WorkerChatRow } from '../rows';
 import type prefab from './vPhoneWorker.prefab';
 import type { vWorkerWeChatContact } from './vWorkerWeChatContact';
 
@@ -38,6 +41,7 @@ export class vPhoneWorker extends phoneAppView<typeof prefab>() {
   }
 
   override onResourceLoaded(): void {
+    show(this.spriteHeader, game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvPhoneWeChat_header) ?? '');
     this.contacts = this.nodeWorkerWeChatList.setCells('vWorkerWeChatContact', (contact: vWorkerWeChatContact, workerId: string) =>
       contact.fillData(workerId, (touched) => this.showChat(touched)),
     );
@@ -129,10 +133,12 @@ export class vPhoneWorker extends phoneAppView<typeof prefab>() {
   }
   private onChatChanged(): void {
     if (!this.showChatContentWorkerId) return;
-    this.talk?.addAtBottom();
-    this.scrollView.scrollToBottom(0);
-    const { aside } = cfg.get_worker_chat_db(this.lastChatId()) ?? {};
-    if (aside) this.rooms.callDown(aside);
+    // It may have been somebody else's line.
+    if (this.talk?.addAtBottom()) {
+      this.scrollView.scrollToBottom(0);
+      const { aside } = cfg.get_worker_chat_db(this.lastChatId()) ?? {};
+      if (aside) this.rooms.callDown(aside);
+    }
     this.showOptions();
   }
   private lastChatId(): number {
@@ -149,7 +155,7 @@ export class vPhoneWorker extends phoneAppView<typeof prefab>() {
     const nextIds = cfg.get_worker_chat_db(this.lastChatId())?.nextIds ?? [];
     const next = cfg.get_worker_chat_db(nextIds[0] ?? 0);
     if (next?.bPlayer) this.offer(nextIds);
-    else if (next && mgrContracter.isWaiting(next)) this.offer([next.id], true);
+    else if (next && mgrContracter.isWaiting(next) && mayCome(next)) this.offer([next.id], true);
     else this.offer([]);
   }
   private offer(chatIds: readonly number[], bLocked = false): void {
@@ -175,4 +181,10 @@ export class vPhoneWorker extends phoneAppView<typeof prefab>() {
       if (addFavorability > 0) this.rooms.touched();
     }
   }
+}
+
+/** What his line would bring may have its own condition: until that holds, he keeps it to himself. */
+function mayCome({ id, effectOptionId }: WorkerChatRow): boolean {
+  const effect = cfg.get_fix_NPC_option_db(effectOptionId ?? 0);
+  return !effect || Condition.holds(effect.Condition, `worker_chat_db ${id}`);
 }

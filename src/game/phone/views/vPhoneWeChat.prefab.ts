@@ -1,5 +1,5 @@
 import { list } from '@/kit/list';
-import { phonePage } from '@/kit/phoneApp';
+import { ownFace, phonePage } from '@/kit/phoneApp';
 import { color } from '@/kit/style';
 import { area, flat, group, plainButton, say, spot } from '@/kit/words';
 
@@ -12,6 +12,7 @@ export default phonePage({ title: '街坊聊', tint: color.leaf }, [
       'nodePageChatMain',
       area(size, [
         list('nodeWeChatList', { width: 288, height: 388, cell: [284, 68], gap: 8, padding: 4 }),
+        ownFace,
         group('nodeNobody', say('还没有人加你', 'note'), { x: 0, y: 60 }),
       ]),
       { x: 0, y: 0 },
