@@ -202,10 +202,11 @@ export class mgrTip extends Manager {
 
   private static flyer(path: string, width: number, height: number, from: Point): Node {
     const node = new Node('flyer');
-    const sprite = node.addComponent(Sprite);
+    // What it leaves behind lies under the picture.
+    const picture = node.addChild(new Node().setContentSize(width, height));
+    const sprite = picture.addComponent(Sprite);
     sprite.sizeMode = 'custom';
     sprite.loadSpriteFrame(path);
-    node.setContentSize(width, height);
     const root = mgrTip.getTipRootNode();
     node.position = root.toLocal(from);
     return root.addChild(node);
