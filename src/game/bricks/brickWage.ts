@@ -6,6 +6,8 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import type { FinishedOrder } from './site/ComBrickGameControllerV2';
 
+/** 元 that the foreman promises for the first shift, however it went. */
+export const FIRST_PAY = 40;
 /** The festivals' number of this work. */
 const BRICKS = 1;
 /** What the strong thing adds to the experience. */

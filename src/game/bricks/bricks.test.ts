@@ -50,6 +50,9 @@ it('the first shift, from the notice to the promised money', async () => {
   play = await inTown();
   await play.open('vRecruitDialog');
   await play.tap('buttonLook');
+  await play.appears('vMoveBrickStartDialog/buttonStart');
+  await play.live({ seconds: 0.5 });
+  expect(play.texts()).toContain('头一班保底40元, 多劳多得');
   await play.tap('vMoveBrickStartDialog/buttonStart');
   await play.appears('vGameMoveBrickGuideDialog');
   await play.live({ seconds: 5 });
@@ -75,6 +78,8 @@ it('the first shift, from the notice to the promised money', async () => {
   });
   expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
   expect(mgrMoveBrick.canBrickDrink()).toBe(true);
+  await play.open('vMoveBrickStartDialog');
+  expect(play.texts()).toContain('无基础工资, 多劳多得');
 });
 
 it.each([

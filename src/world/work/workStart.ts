@@ -19,7 +19,7 @@ export const workStart = (title: string, does: string, pays: string) =>
     column(
       [
         say(does, 'title'),
-        say(pays, 'body'),
+        text('labelPays', 'body', { first: pays }),
         inset(
           [
             row(

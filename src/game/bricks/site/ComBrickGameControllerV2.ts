@@ -11,6 +11,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { FIRST_PAY } from '../brickWage';
 import { findsGift, openGifts, Rebuilding } from '../rebuilding';
 import type { BrickHud } from '../views/BrickHud';
 import type { ComBrickRoleV2 } from './ComBrickRoleV2';
@@ -23,8 +24,6 @@ const ST_END = 3;
 const LONGEST_FRAME = 0.1;
 /** The foreman's way, from the gate to the middle of the site. */
 const FOREMAN = { gate: -900, stop: -30, seconds: 10, pause: 1.5 };
-/** What the foreman promises for the first shift, however it went. */
-const FIRST_PAY = 40;
 const STORY_POOR = 501;
 const STORY_GOOD = 510;
 

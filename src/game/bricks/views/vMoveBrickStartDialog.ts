@@ -3,6 +3,7 @@ import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
 import { WorkStart } from '@/world/work/workStart';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { FIRST_PAY } from '../brickWage';
 
 /** From this stage of the flood on, the site looks different. */
 const BROKEN_TOWN = 3;
@@ -10,6 +11,11 @@ const BROKEN_TOWN = 3;
 export class vMoveBrickStartDialog extends WorkStart {
   protected readonly jobId = E_JOB_ID.moveBrick;
   protected readonly portrait = GAME_ROLE_DIF_RES_DB_ID.kvMoveBrickStartDialog_role;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    if (!game.mgrJob.isJobUsed(this.jobId)) this.labelPays.string = `头一班保底${FIRST_PAY}元, 多劳多得`;
+  }
   protected hours() {
     return cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)!;
   }
