@@ -1,3 +1,4 @@
+import { hats } from '../gen/hats';
 import { dark, g, light, line, oval, path, rect } from './shapes';
 
 const sack = (c: string, words: string) =>
@@ -51,6 +52,8 @@ export const works: Record<string, string> = {
   'brick-red': brickPile('#d9654a'),
   'brick-good': brickPile('#c8503a') + g(25, 8, star('#ffc53a'), 0, 0.5),
   'brick-grey': brickPile('#9a98ac'),
+  // Who wears it carries nothing himself.
+  'white-helmet': g(15, 39, hats.helmet('#efeaf2', '#c4bccf'), 0, 0.21),
   cement: sack('#c9c6d4', rect(9, 14, 13, 10, '#5b6c9c', 1.5) + line('M12 17.500H19M12 20.500H17', '#ffffff', 1.5)),
   sand:
     path('M2 26C7 16 11 9 16 8C22 9 26 18 30 26Z', '#e8c078') +
