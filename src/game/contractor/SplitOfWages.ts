@@ -89,7 +89,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
       this.look(i, 'smile');
       seat.name.string = name;
       seat.bricks.string = String(count);
-      seat.loyal.string = String(game.mgrContracter.getWorkerInfo(id)?.favorability ?? 0);
+      seat.loyal.string = loyaltyOf(id);
       // Who has moved most sits highest.
       seat.face.node.y = GROUND + pile(piles[i]!, Math.round((count / most) * PILE.rows)) + MAN.height / 2 - 6;
       places[i]!.y = seat.face.node.y + MAN.height / 2;
@@ -166,8 +166,8 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
     this.bGetedReward = true;
     for (const [i, id] of this.workerId.entries()) {
       const change = loyalChangeByMoney(this.npcMoneyMap.get(id)!, this.brickCountArray[i]!);
-      this.seats[i]!.loyal.string = String((game.mgrContracter.getWorkerInfo(id)?.favorability ?? 0) + change);
       game.mgrContracter.addWorderFavorability(id, change);
+      this.seats[i]!.loyal.string = loyaltyOf(id);
     }
     this.pay(this.totalMoney);
   }
@@ -176,6 +176,7 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
   }
 }
 
+const loyaltyOf = (workerId: string): string => String(game.mgrContracter.getWorkerInfo(workerId)?.favorability ?? 0);
 const sum = (numbers: readonly number[]): number => numbers.reduce((all, one) => all + one, 0);
 
 /** Lays so many rows of bricks, every second one shifted a little, and answers how high they lie. */

@@ -11,6 +11,8 @@ const MEN = [1, 2, 3, 4];
 /** 柳小顺 tells of the noodles. */
 const LOVE = 408_020_020;
 const WORKER_APP = 9;
+/** 封顶那天 */
+const ROOF = 3202;
 interface Phone {
   phoneViews: ReadonlyMap<number, vPhoneWorker>;
 }
@@ -49,6 +51,13 @@ export default {
       await atSite('vEngineeringLongTermDialog', 18.4, 3)();
       const { controller } = Reflect.get(globalThis, 'vEngineeringLongTermDialog') as vEngineeringLongTermDialog;
       for (const worker of controller.workers) worker.addbuff(UNLIMITED_BUFF_ID.djx);
+    },
+    /** The last brick of the last storey. */
+    crewRoof: async () => {
+      await atSite('vEngineeringLongTermDialog', 15, 3)();
+      game.mgrPlot.unlockNewTaskId(ROOF);
+      const { controller } = Reflect.get(globalThis, 'vEngineeringLongTermDialog') as vEngineeringLongTermDialog;
+      controller.movedBricks = { 1: { 1: 170 }, 2: { 2: 130 }, 3: { 3: 80 } };
     },
     crewProjectEvening: atSite('vEngineeringLongTermDialog', 18.4, 2),
     /** After a day at the long project: somebody waits by the factory. */

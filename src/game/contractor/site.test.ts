@@ -95,6 +95,18 @@ describe('a shift', () => {
     expect(hud.controller.workers[1]!.energy).toBeLessThan(100);
   });
 
+  it('can be looked at from end to end, and no further', async () => {
+    const { play, hud } = await atWork('shift');
+    const { nodeCamera, nodeBg } = hud.controller;
+    await play.key('d', 0.2);
+    expect(nodeCamera.x).toBeGreaterThan(50);
+    await play.key('arrowright', 5);
+    expect(nodeCamera.x).toBe((nodeBg.width - play.game.mgrDirector.fullWidth) / 2);
+    await play.step(1);
+    await play.key('a', 0.2);
+    expect(nodeCamera.x).toBeLessThan((nodeBg.width - play.game.mgrDirector.fullWidth) / 2);
+  });
+
   it('runs by itself to the wages, and is paid once', async () => {
     const { play, hud } = await atWork('shift');
     await play.live({ seconds: 100 });

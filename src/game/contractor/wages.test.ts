@@ -52,6 +52,15 @@ it.each([
   expect(loyal(play)[0]).toBe(30 + change);
 });
 
+it('what a man thinks can sink no lower than nothing, and is shown so', async () => {
+  const play = await atTheTable([100, 60, 60]);
+  play.game.mgrContracter.getWorkerInfo(1)!.favorability = 1;
+  await play.tap('buttonConfrim');
+  await play.tap('vPromptDialog/确认分配');
+  const { labelLoyal01 } = Reflect.get(globalThis, 'vEngineeringMoveBrickResultDialog') as { labelLoyal01: { string: string } };
+  expect([labelLoyal01.string, loyal(play)[0]]).toEqual(['0', 0]);
+});
+
 describe('it is paid once', () => {
   it.each([
     { how: 'two fingers confirm', end: async (play: Play) => press(play, 'buttonConfrim', 2) },

@@ -1,11 +1,14 @@
 import { cfg } from '@/cfg';
 import type { Camera } from '@/engine/camera';
+import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { BrickYard } from '@/world/carrying/BrickYard';
 import { HangingBasket } from '@/world/carrying/HangingBasket';
 import type { ProductionLine } from '@/world/carrying/ProductionLine';
+import { steeringKey } from '@/world/role/steeringKey';
 import { isInterrupted } from '@/world/work/isInterrupted';
 import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { sortArrayByField } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
@@ -24,6 +27,10 @@ const ST_END = 3;
 const LONGEST_FRAME = 0.1;
 /** Bricks that may lie ready on a belt. */
 const STORE = 10;
+
+/** Where each key looks, and how far in a second. */
+const LOOKS: Record<string, Point> = { a: { x: -1, y: 0 }, d: { x: 1, y: 0 }, w: { x: 0, y: 1 }, s: { x: 0, y: -1 } };
+const PAN = 400;
 
 /** What is built, and with what. */
 export interface SitePlan {
@@ -50,6 +57,7 @@ export class ComContracterMoveBrick extends BrickYard {
   finishedOrders: HangingBasket[] = [];
   gameUsedDuration = 0;
   protected readonly FSM = new SFSM();
+  private readonly heldKeys = new Set<string>();
 
   tryStart(panel: CrewHud): void {
     this.panel = panel;
@@ -60,6 +68,10 @@ export class ComContracterMoveBrick extends BrickYard {
     this.FSM.rgState(ST_END, () => this.panel.endShift(), null, null, this);
     this.FSM.setNextState(ST_INIT);
     this.FSM.update(0);
+    MsgHandler.registerListeners(this, {
+      MSG_ON_KEY_DOWN: (key: string) => this.heldKeys.add(steeringKey(key)),
+      MSG_ON_KEY_UP: (key: string) => this.heldKeys.delete(steeringKey(key)),
+    });
     this.updateGameTime(0);
   }
   protected drawStage(): void {
@@ -87,8 +99,16 @@ export class ComContracterMoveBrick extends BrickYard {
   /** The site stands still while anything lies over it, or is explained. */
   override update(dt: number): void {
     if (!this.panel) return;
+    this.lookRound(dt);
     if (isInterrupted(this.panel) || this.panel.bStopWorking || game.mgrGuide.isGuiding()) for (const worker of this.workers) worker.halt();
     else this.FSM.update(Math.min(dt, LONGEST_FRAME));
+  }
+  /** On a narrow screen not all of the site is in sight. */
+  private lookRound(dt: number): void {
+    for (const key of this.heldKeys) {
+      const { x, y } = LOOKS[key] ?? { x: 0, y: 0 };
+      this.panel.pan(-x * PAN * dt, -y * PAN * dt);
+    }
   }
   private exeRuning(dt: number): void {
     for (const line of this.productionLines) line.tryUpdate(dt);

@@ -270,7 +270,9 @@ export class MoveBrickWorker extends Component {
     this.stateIconFrame.active = mood !== REST && !this.nodeButtonRest.active;
     this.boredomSpine.active = isTired(mood) || mood === BOREDOM;
     this.nodeResting.active = mood === REST;
-    this.fullWeightTip.active = this.brickAmount >= this.maxAmount;
+    const top = this.brickAmount >= this.maxAmount ? this.searchTopBrick() : undefined;
+    this.fullWeightTip.active = top !== undefined;
+    if (top) this.fullWeightTip.y = (top.index + 1) * top.brick.pileUpHeight + 8;
   }
   showWorkerWord(word: string, seconds: number): void {
     if (!word) return;

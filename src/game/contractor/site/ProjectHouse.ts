@@ -1,6 +1,8 @@
 import { Component } from '@/engine/component';
+import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
+import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { ZVPointLight } from '@/world/light/ZVPointLight';
 
@@ -12,6 +14,8 @@ const ROW = 12;
 
 /** The house behind the men is what they have done: a storey for each phase, a row for each sixth of it. */
 export class ProjectHouse extends Component {
+  /** The storey of the phase, and its rows of bricks. */
+  private storey!: Node;
   private rows: Sprite[] = [];
 
   /** Everything below the phase is lived in, everything above it is still a wish. */
@@ -26,6 +30,7 @@ export class ProjectHouse extends Component {
         lights.getComponent(Sprite)!.material = 'light';
         lights.addComponent(ZVPointLight).startHour = 17;
       } else if (storey === phase) {
+        this.storey = floor;
         part('storeyBare');
         this.rows = Array.from({ length: ROWS }, (_, i) => {
           const row = part('row').setPosition(0, (i + 0.8) * ROW - STOREY / 2);
@@ -37,6 +42,19 @@ export class ProjectHouse extends Component {
       } else part('scaffold');
     }
     this.show(0);
+  }
+  /** The scaffold folds away, and behind the new windows somebody is at home already. */
+  moveIn(): void {
+    const { storey } = this;
+    this.rows = [];
+    storey.removeAllChildren();
+    storey.addChild(picture('game/crew/storeyDone'));
+    const lights = storey.addChild(picture('game/crew/storeyLit'));
+    lights.getComponent(Sprite)!.material = 'light';
+    lights.opacity = 0;
+    tween(lights).delay(0.5).to(0.4, { opacity: 255 }).start();
+    storey.scaleY = 0.8;
+    tween(storey).to(0.4, { scaleY: 1 }, ease.backOut).start();
   }
   /** 0–1 */
   show(part: number): void {

@@ -4,7 +4,7 @@ import { Sprite } from '@/engine/sprite';
 import { name, picture, words } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
 import { color } from '@/kit/style';
-import { mainButton, okButton } from '@/kit/words';
+import { bubble, mainButton, okButton, say } from '@/kit/words';
 import { ZV2DLight } from '@/world/light/ZV2DLight';
 import { ZVPointLight } from '@/world/light/ZVPointLight';
 import { thought, toolMarks } from '@/world/stage/thought';
@@ -28,6 +28,9 @@ function over(node: Node, button: Node): { node: Node; button: ScleableButton } 
   node.addChild(bright(button), 6).setPosition(0, TALL + 28);
   return { node: button, button: button.getComponent(ScleableButton)! };
 }
+
+/** On top of a pile to which nothing can be added. */
+const full = bubble('badge', [say('满', 'note', { color: color.white })], { padding: { left: 7, right: 7, top: 1, bottom: 2 } });
 
 function workerNode<W extends MoveBrickWorker>(ground: Node, x: number, y: number, kind: new () => W): W {
   const node = at(ground, x, y).setContentSize(96, TALL);
@@ -57,7 +60,7 @@ function workerNode<W extends MoveBrickWorker>(ground: Node, x: number, y: numbe
   const icon = frame.addChild(bright(picture('2d/ui/engineeringMoveBrick/stateWord3')));
   worker.nodeSpriteStateIcon = icon.getComponent(Sprite)!;
   worker.nodeSpriteStateIcon.sizeMode = 'raw';
-  worker.fullWeightTip = node.addChild(new Node());
+  worker.fullWeightTip = worker.brickRoot.addChild(bright(full.build()), 1e6);
   const word = thought(node, TALL + 44);
   worker.nodeWorkerWord = bright(word.node);
   worker.labelWorkerWord = word.label;
@@ -104,9 +107,9 @@ export const crewSite = (kind: 'shift' | 'project'): Piece<{ nodeRoot: Node; nod
     ].map(([x, y]) => at(ground, x!, y!));
     controller.discardArena = at(ground, 0, -204).setContentSize(1100, 10);
     const places = [
-      [-170, -34],
-      [-90, -78],
-      [-170, -126],
+      [-210, -34],
+      [-110, -80],
+      [-10, -126],
     ] as const;
     if (controller instanceof ComContracterLongTerm) {
       controller.workers = places.map(([x, y]) => projectWorker(ground, x, y));

@@ -207,9 +207,8 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     this.keepIncome();
     const [brickId] = orderItems.keys();
     const { icon } = cfg.get_move_brick_brick_db(brickId!)!;
-    game.mgrTip.showItemBoomTo(icon, 24, 13, nodeRes.toWorld({ x: 0, y: 30 }), this.nodeProgressPoint.toWorld({ x: 0, y: 14 }), 8, () => {
-      if (this.isValid) game.mgrTip.playNodeGhost(this.nodeProgressPoint);
-    });
+    const arrived = () => this.isValid && game.mgrTip.playNodeGhost(this.nodeProgressPoint);
+    game.mgrTip.showItemBoomTo(icon, 24, 13, nodeRes.toWorld({ x: 0, y: 30 }), this.nodeProgressPoint.toWorld({ x: 0, y: 14 }), 8, arrived, true);
   }
 
   // ——— the foreman
@@ -265,7 +264,8 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
       for (const worker of this.controller.workers) worker.nodeRing.active = worker === under;
     } else if (this.bTouch) this.pan(touch.getDeltaX(), touch.getDeltaY());
   }
-  private pan(dx: number, dy: number): void {
+  /** Moves the view over the site, as far as there is something to see. */
+  pan(dx: number, dy: number): void {
     const { nodeCamera, nodeBg, camera } = this.controller;
     const { fullWidth, fullHeight } = game.mgrDirector;
     const reach = (size: number, screen: number) => Math.max(0, size - screen) / 2;

@@ -17,6 +17,10 @@ import { CrewHud } from './CrewHud';
 
 /** From eight to six takes five minutes: beside its usual pace the clock gains so many game seconds in a second. */
 const HURRY = 60;
+/** Percent from which on it pays to stay. */
+const NEARLY = 85;
+/** Seconds for which all look at a storey that is done, before the money is divided. */
+const ADMIRES = 2.5;
 /** Hours until somebody is well of whom nobody knows what he has. */
 const NOBODY_KNOWS = 24;
 
@@ -58,6 +62,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
   curPageIndex = 0;
   /** Game time. */
   startTime = 0;
+  private admires = 0;
 
   protected override get visitors(): readonly string[] {
     return [SPINE_DB_ID.kbaoan, SPINE_DB_ID.knpc_22];
@@ -92,6 +97,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
   override update(dt: number): void {
     super.update(dt);
     if (!this.controller) return;
+    this.admire(dt);
     // The clock waits with the men, or a question would cost overtime.
     this.bTimeLapse = this.isWorking();
     if (!this.bTimeLapse) return;
@@ -105,8 +111,16 @@ export class vEngineeringLongTermDialog extends CrewHud {
     const minutes = Math.floor(game.mgrGameTimer.getTodayTime() / 60);
     const two = (value: number) => String(value).padStart(2, '0');
     this.labelDate.string = `${two(Math.floor(minutes / 60))}:${two(minutes % 60)}`;
-    this.spriteTime.active = game.mgrContracter.isWorkOvertime();
+    const bLate = game.mgrContracter.isWorkOvertime();
+    if (bLate && !this.spriteTime.active && this.isWorking()) this.callOvertime();
+    this.spriteTime.active = bLate;
     if (game.mgrContracter.isComplaint() && this.forceOver()) this.controller.callBaoAn();
+  }
+  /** A storey that is nearly done costs less tonight than another day with its outlay. */
+  private callOvertime(): void {
+    if (!this.buttonHorn.node.active) return;
+    const nearly = this.controller.curProgress >= NEARLY;
+    this.showOverseerDialogue(nearly ? '就差一点！加会儿班，省得明天再垫本钱！' : '六点了！再干，加班费算你的！');
   }
   /** Whether this event is the one that ends the day. */
   private forceOver(): boolean {
@@ -193,7 +207,13 @@ export class vEngineeringLongTermDialog extends CrewHud {
     if (!this.bStartWorking || curProgress < 100 || !this.forceOver()) return;
     game.mgrTip.showMsgTip(`恭喜你已经完成工程的第${game.mgrContracter.getCurLongTermPhase()}阶段`);
     game.mgrContracter.enterNextLongTermPhase();
-    this.settlement();
+    this.controller.house.moveIn();
+    this.admires = ADMIRES;
+  }
+  private admire(dt: number): void {
+    if (this.admires <= 0 || isInterrupted(this)) return;
+    this.admires -= dt;
+    if (this.admires <= 0) this.settlement();
   }
 
   // ——— tools
