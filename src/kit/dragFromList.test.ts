@@ -93,3 +93,10 @@ it('lets go when the screen is gone', () => {
   engine.touches.ended(1, end);
   expect([dropped, carried(), drags.isCarrying]).toEqual([[], 0, false]);
 });
+
+it('takes things out of a list that does not scroll, whatever the way', () => {
+  const list = numbers(row()).setTouchScrollEnabled(false);
+  engine.frame(1 / 60);
+  engine.touches.ended(1, pull(middleOf(list, 1), -120, 10));
+  expect([dropped.map(([data]) => data), list.scrollView.offset.x, list.scrollView.touchEnabled]).toEqual([[1], 0, false]);
+});

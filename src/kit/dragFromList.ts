@@ -35,17 +35,20 @@ export class DragFromList {
   from<T, V extends Node>(list: ReuseList<T, V>, { take, over, drop }: Pull<T, V>): void {
     let data: T;
     let cell: ReuseCell<T, V> | undefined;
+    /** A list that is moved by buttons alone gives its things in every direction. */
+    let bScrolls = true;
     const began = (touch: Touch): void => {
       if (this.finger !== null) return;
       cell = list.getActiveCellsByFilter((one) => one.active && one.hitTest(touch.getLocation()))[0];
       if (!cell) return;
       this.finger = touch.getID();
+      bScrolls = list.scrollView.touchEnabled;
       // The cell may show something else by the time it is clear what the finger wants.
       data = cell.data;
     };
     const moved = (touch: Touch): void => {
       if (this.finger !== touch.getID() || !cell) return;
-      if (!this.copy && isPull(touch, list.layouter.vertical)) {
+      if (!this.copy && isPull(touch, bScrolls && (list.layouter.vertical ? 'column' : 'row'))) {
         this.copy = take(data, cell);
         if (!this.copy) {
           this.forget();
@@ -66,7 +69,7 @@ export class DragFromList {
       cell = undefined;
       this.forget();
       if (!bCarried) return;
-      list.setTouchScrollEnabled(true);
+      list.setTouchScrollEnabled(bScrolls);
       if (this.screen.activeInHierarchy) drop(touch.getLocation(), data);
     };
     list.on(TOUCH.start, began, this, true);
@@ -83,9 +86,9 @@ export class DragFromList {
 }
 
 /** Measured from where the finger came down, so that an arc may still become one. */
-function isPull(touch: Touch, bColumn: boolean): boolean {
+function isPull(touch: Touch, scrolls: 'column' | 'row' | false): boolean {
   const start = touch.getStartLocation();
   const at = touch.getLocation();
   const [across, up] = [Math.abs(at.x - start.x), Math.abs(at.y - start.y)];
-  return Math.hypot(across, up) >= MEANT && (bColumn ? across > up : up >= across);
+  return Math.hypot(across, up) >= MEANT && (!scrolls || (scrolls === 'column' ? across > up : up >= across));
 }

@@ -74,9 +74,10 @@ export class StallGuest extends Component {
     this.bubble = null;
   }
 
-  /** Who stands lower on the screen stands in front. */
+  /** Who stands lower on the screen stands in front. His words stay over his head, also while he comes nearer. */
   override lateUpdate(): void {
     this.node.zIndex = Math.round(-this.node.y);
+    if (this.bubble) this.bubble.y = this.head;
   }
   override release(): void {
     this.stand();
