@@ -23,6 +23,31 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'wood', notes: 'E6? . G6?', gain: 0.25 },
     ],
   },
+  // One price after the other, each higher
+  offer1: {
+    step: 0.07,
+    loudness: 0.6,
+    voices: [
+      { with: 'marimba', notes: 'C5 E5' },
+      { with: 'wood', notes: 'G5?', gain: 0.4 },
+    ],
+  },
+  offer2: {
+    step: 0.07,
+    loudness: 0.65,
+    voices: [
+      { with: 'marimba', notes: 'E5 G5' },
+      { with: 'wood', notes: 'B5?', gain: 0.4 },
+    ],
+  },
+  offer3: {
+    step: 0.07,
+    loudness: 0.7,
+    voices: [
+      { with: 'marimba', notes: 'G5 C6!' },
+      { with: 'bell', notes: '. E6?', gain: 0.5 },
+    ],
+  },
   munch: {
     step: 0.11,
     room: 0.05,

@@ -48,6 +48,8 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_get_move_brick_buff: { ...money, cd: 60, ratio: 60 },
   video_brick_buff_left: { ...money, cd: 300 },
   video_free_qiyue_tip: { cd: 300 },
+  // A customer at the stall takes several pieces at his price.
+  video_stall_bulk: { ...money, cd: 60 },
 
   // Help with mending that fills up again.
   video_antique_repair_count: { remainCountCopKey: '', remainCountItemId: ItemConst.ITEM_ID_REPAIR_AD_COUNT },

@@ -70,6 +70,47 @@ const guides: Record<number, Partial<GuideRow>[]> = {
       tipContent: '怕撞上，就碰一下包裹，它会等一等；再碰一下，接着跑。',
     },
   ],
+  // The first things on a cloth of one's own, and the first price that somebody names for one of them
+  107: [
+    {
+      nodeNames: ['stallBagItem1', 'stallPos1'],
+      completeTrigger: [['dragStallItem']],
+      tipContent: '布里包着的都是你的货。按住一样，拖到上面的格子里。',
+    },
+    {
+      nodeNames: ['stallBagItem1', 'stallPos2'],
+      completeTrigger: [['dragStallItem']],
+      tipContent: '再拖一样。东西杂一点，过路的人就多看一眼。',
+    },
+    {
+      nodeNames: ['stallBagItem1', 'stallPos3'],
+      completeTrigger: [['dragStallItem']],
+      tipContent: '第三样。以后东西多了，点“全摆上”也行。',
+    },
+    {
+      nodeNames: ['stallButtonCloseBag'],
+      completeTrigger: [['stallButtonCloseBag.click']],
+      tipContent: '好了，包收起来，开张！',
+    },
+    {
+      startMsg: ['MSG_GENERATE_STALL_NPC'],
+      nodeNames: ['stallStreet'],
+      completeTrigger: [['inviteStallNpc']],
+      tipContent: '来人了。他站住了，就点他一下，招呼一声。',
+    },
+    {
+      startTrigger: [['stallAsks']],
+      nodeNames: ['stallBoxes'],
+      completeTrigger: [['showStallItem']],
+      tipContent: '他要哪一类，就点哪一样。左上角的小字写着：玩的、用的、戴的……',
+    },
+    {
+      startTrigger: [['stallBids']],
+      nodeNames: ['stallOffer', 'stallNo', 'stallYes'],
+      completeTrigger: [['stallAnswer']],
+      tipContent: '他出价了。跟牌子上的进价比一比：离得近，再要一点常常行；离得远，见好就收。三口价以后，他就不加了。',
+    },
+  ],
   // The first morning at the breakfast stall: a drink, a bun, a pancake
   109: [
     {

@@ -2,10 +2,9 @@ import { goods } from '#content/goods/goods';
 import { rows } from '@/cfg';
 
 // Cheaper by the box: what is in each stands in gift_package_db.
-export default rows(
-  'item_template_db',
-  'common',
-  goods('present', '爱淘', [
+export default rows('item_template_db', 'common', [
+  ...goods('daily', '爱淘', [[201, '棉袜', 'socks', 10, '三双一捆。洗着洗着，就剩五只。']]),
+  ...goods('present', '爱淘', [
     [112001001, '泡面一箱', 'box-instant-noodles', 60, '十二包。下个月的晚饭，一次见齐了。'],
     [112001002, '压缩饼干一箱', 'box-rice-cracker', 56, '八块。搬它的力气，它会还给你。'],
     [112001003, '八宝粥一箱', 'box-congee', 60, '十二罐，共九十六宝，其中二十四宝在努力。'],
@@ -16,4 +15,4 @@ export default rows(
     [112001008, '零食大礼包', 'box-cookie', 60, '说好分七天吃的。'],
     [112001009, '矿泉水一箱', 'box-droplet', 24, '十二瓶，搬回家刚好渴了。'],
   ]),
-);
+]);

@@ -57,6 +57,9 @@ export default rows('sound_db', 'common', [
   effect(710_002_007, '开火', 'fireUp'),
   effect(710_002_008, '装盘', 'plateSlap'),
 
+  // At the stall: each price somebody names is a tone higher
+  ...[1, 2, 3].map((round) => effect(712_002_000 + round, '出价', `offer${round}`)),
+
   // Massage: the hands, the jars, the oil
   effect(218, '按摩头部', 'rub'),
   effect(219, '温和', 'rub'),

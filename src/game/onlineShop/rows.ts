@@ -16,6 +16,13 @@ export interface StallItemRow {
   maxPrice: number;
   /** Why the money went. */
   consumeStatisId: string;
+  /** What people ask for who want such a thing: 玩的. */
+  typeUse: string;
+  /** The wind may bring one to a stall; how often. */
+  bWindy?: boolean;
+  windWeight?: number;
+  /** Degrees that the wind turns it further in each second in which nobody holds it. */
+  addflyAngleSecond: number;
 }
 
 /** What the app offers to a customer who has bought this much. */

@@ -1,0 +1,4 @@
+import { stallForHer } from '#content/goods/series/stall';
+import { rows } from '@/cfg';
+
+export default rows('plot_main_task_db', 'slot2', stallForHer.plot);

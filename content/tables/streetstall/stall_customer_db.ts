@@ -1,0 +1,34 @@
+import { shoppers } from '#content/goods/shoppers';
+import { rows } from '@/cfg';
+import type { StallItemRow } from '@/game/onlineShop/rows';
+import type { StallCustomerRow } from '@/game/streetstall/rows';
+import goods from '../onlineShop/stall_item_db';
+
+/** For what he loves he gives way sooner. */
+const [RAISES, STAYS] = [2.4, 1.5];
+/** One in eight is rich. */
+const [USUAL, RICH] = [10, 7];
+const idOf = (name: string): number => {
+  const item = (goods.rows as StallItemRow[]).find((one) => one.name === name);
+  if (!item) throw new Error(`somebody in the street likes ${name}, and nobody sells it`);
+  return item.id;
+};
+
+export default rows(
+  'stall_customer_db',
+  'common',
+  shoppers.map(({ id, likes, habit, traits }): StallCustomerRow => {
+    const ids = likes.map(idOf);
+    return {
+      id,
+      baseWeight: traits.bRich ? RICH : USUAL,
+      addWeight: 5,
+      titleLevel: 1,
+      favoriteItemIds: ids,
+      raisePricesInfo: ids.map((one) => [one, RAISES]),
+      detainmentInfo: ids.map((one) => [one, STAYS]),
+      habit,
+      ...traits,
+    };
+  }),
+);

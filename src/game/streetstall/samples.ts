@@ -1,0 +1,67 @@
+import { prepareScene, type Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { ST_BID } from './stall/StallCustomer';
+import { StallCustomerNormal } from './stall/StallCustomerNormal';
+import type { vStallDialog } from './views/vStallDialog';
+
+const GUIDE = 107;
+/** A fan, lanterns, a bell in the wind, and bears. */
+const goods: [itemId: number, amount: number, price: number][] = [
+  [104_002_209, 4, 15.4],
+  [104_004_015, 3, 21],
+  [104_002_208, 2, 27.2],
+  [104_002_103, 2, 24],
+  [104_002_102, 3, 11],
+  [201, 6, 7],
+];
+
+/** Behind a full bag, at that hour. */
+async function open(hour: number, bTaught = true): Promise<vStallDialog> {
+  await prepareScene('town');
+  const { mgrBag, mgrGameTimer, mgrGuide, mgrDirector } = game;
+  mgrGameTimer.setDayAndTime(5, hour * 3600);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 1286.5 - mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), '');
+  if (bTaught) {
+    mgrGuide.forceFinishGuide(GUIDE);
+    for (const [id, amount, price] of goods) mgrBag.addItemAmount(id, amount, '', true, price);
+  }
+  const stall = mgrDirector.openDialog('vStallDialog') as vStallDialog;
+  return new Promise((ready) => stall.waitLoadingFinished(() => ready(stall)));
+}
+function laid(stall: vStallDialog): vStallDialog {
+  for (const [i, pos] of ([1, 2, 3] as const).entries()) stall.table.put(pos, goods[i + 1]![0]);
+  stall.nodeBag.active = false;
+  return stall;
+}
+
+/** A street in which there is nothing to take. */
+const street = { events: { stealEvent: () => {}, catchThief: () => {} } };
+
+export default {
+  views: {
+    vStallThiefNode: () => ({ spineId: 'NPCStealPeople', panel: street }),
+  },
+  scenes: {
+    stall: async () => {
+      await open(10);
+    },
+    stallFirst: async () => {
+      await open(10, false);
+    },
+    /** 19:12, and somebody names his first price. */
+    stallEvening: async () => {
+      const stall = laid(await open(19.2));
+      const customer = new StallCustomerNormal('p18', stall, stall.nodeGround);
+      stall.activedCustomers.set('p18', customer);
+      customer.setPosition(...(Object.values(stall.getStallPositionInGround()) as [number, number]));
+      customer.begin(ST_BID);
+    },
+    stallWind: async () => {
+      laid(await open(14)).events.beginWind();
+    },
+    stallThief: async () => {
+      laid(await open(18)).events.beginThief();
+    },
+  },
+} satisfies Samples;

@@ -1,0 +1,294 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { StallGuest } from '@/world/stage/StallGuest';
+import { game } from '@/zvframework/game';
+import { SFSM } from '@/zvframework/SFSM';
+import { random } from '@/zvframework/tools/random';
+import { type BargainMoment, TYPE_BARGAIN_DIALOGUE as SAYS } from '../bargaining';
+import { firstOffer, LAST_ROUND, raiseChance, raiseOf, stayChance } from '../haggling';
+import type { StallCustomerRow } from '../rows';
+import type { vStallDialog } from '../views/vStallDialog';
+
+export const ST_FREE = 1;
+export const ST_2BOOTH = 2;
+export const ST_BID = 3;
+export const ST_MAKE_CHOICE = 4;
+export const ST_REFUSE_RAISE_PRICE = 5;
+export const ST_WAIT_DETAINMENT = 6;
+export const ST_ACCEPT_DETAINMENT = 7;
+export const ST_REFUSE_DETAINMENT = 8;
+export const ST_DEAL = 9;
+export const ST_NEED_TYPE = 10;
+export const ST_AUTO_LOOK = 11;
+export const ST_RICH_PAUSE = 12;
+export const ST_RICH_FREE = 13;
+export const ST_OUT = 1000;
+
+const bargainDialogueStates: readonly number[] = [
+  ST_2BOOTH,
+  ST_BID,
+  ST_MAKE_CHOICE,
+  ST_REFUSE_RAISE_PRICE,
+  ST_WAIT_DETAINMENT,
+  ST_ACCEPT_DETAINMENT,
+  ST_REFUSE_DETAINMENT,
+  ST_DEAL,
+  ST_NEED_TYPE,
+];
+
+const INVITED = 60_003;
+/** Seconds for which a refusal or a farewell stays. */
+const notBuyduration = 2;
+const NOTHING_LEFT = '东西都没了我买什么，溜了溜了';
+/** Lanes end so far above the lower edge of the street: there the stall begins. */
+const STALL = 120;
+/** Of the figure as it is drawn: in the middle of the street, and more for each unit that it comes nearer. */
+const SIZE = { middle: 0.4, nearer: 0.0029 };
+const TALL = 262;
+const WIDE = 110;
+
+/** Somebody in the street who may want something, names a price for it, and can be talked to. */
+export abstract class StallCustomer extends Node {
+  protected readonly FSM = new SFSM();
+  protected readonly guest = this.addComponent(StallGuest);
+  protected readonly row: StallCustomerRow;
+  protected readonly isDirectionLeft = random() < 0.5;
+  protected readonly endX: number;
+  protected readonly endY: number;
+  private readonly body = this.addChild(new Node('body'), -1);
+  /** Prices named so far. */
+  round = 0;
+  private goodsItemId = 0;
+  curNeedGoodsType = '';
+  firstPrice = 0;
+  curPrice = 0;
+  private sellCount = 1;
+
+  constructor(
+    readonly spineId: string,
+    protected readonly panel: vStallDialog,
+    ground: Node,
+  ) {
+    super('customer');
+    this.row = cfg.get_stall_customer_db(spineId)!;
+    const { width, height } = ground;
+    this.endX = ((this.isDirectionLeft ? -1 : 1) * width) / 2;
+    this.endY = random(-height / 2, height / 2 - STALL);
+    this.setPosition(-this.endX, this.endY);
+    this.guest.wear(spineId, 1, this.body);
+    this.fit();
+    this.FSM.rgState(ST_2BOOTH, this.in2Booth, null, null, this);
+    this.FSM.rgState(ST_NEED_TYPE, this.inNeedType, this.exeNeedType, null, this);
+    this.FSM.rgState(ST_BID, this.inBid, null, null, this);
+    this.FSM.rgState(ST_MAKE_CHOICE, this.inMakeChoice, null, null, this);
+    this.FSM.rgState(ST_REFUSE_RAISE_PRICE, this.inRefuseRaisePrice, null, null, this);
+    this.FSM.rgState(ST_WAIT_DETAINMENT, () => panel.customerNeedDetainment(this), null, null);
+    this.FSM.rgState(ST_ACCEPT_DETAINMENT, () => this.sell(SAYS.CUSTOMER_AGREE_DEAL_WITH_ADD_PRICE_FAIL), null, null);
+    this.FSM.rgState(ST_REFUSE_DETAINMENT, this.inRefuseDetainment, null, null, this);
+    this.FSM.rgState(ST_DEAL, this.inDeal, null, null, this);
+    this.FSM.rgState(ST_OUT, this.inOut, null, null, this);
+    ground.addChild(this);
+  }
+
+  tryUpate(dt: number): void {
+    this.FSM.update(dt);
+    this.fit();
+  }
+  /** Larger the nearer he comes. */
+  private fit(): void {
+    this.body.scale = Math.max(0.3, SIZE.middle - this.y * SIZE.nearer);
+    this.guest.head = TALL * this.body.scale + 4;
+  }
+  protected override onDestroy(): void {
+    this.panel.removeCustomer(this);
+    super.onDestroy();
+  }
+
+  // ——— what the stall asks
+
+  isTouched(at: Point): boolean {
+    const { x, y } = this.toLocal(at);
+    const { scale } = this.body;
+    return Math.abs(x) < WIDE * scale && y > -8 && y < TALL * scale;
+  }
+  get bRich(): boolean {
+    return this.row.bRich ?? false;
+  }
+  getHeadGPos(): Point {
+    return this.toWorld({ x: 0, y: 0.75 * TALL * this.body.scale });
+  }
+  /** From the moment in which he turns to the stall. */
+  get bBargainDialogue(): boolean {
+    return bargainDialogueStates.includes(this.FSM.getNextState());
+  }
+  get bCustomerInNeedType(): boolean {
+    return this.FSM.getCurState() === ST_NEED_TYPE && this.FSM.getNextState() === ST_NEED_TYPE;
+  }
+  getGoodsItemId(): number {
+    return this.bBargainDialogue ? this.goodsItemId : 0;
+  }
+  /** Whether he has said something to which the vendor may answer. */
+  private get bAwaitsAnswer(): boolean {
+    const state = this.FSM.getCurState();
+    return (state === ST_BID || state === ST_WAIT_DETAINMENT) && this.FSM.getNextState() === state;
+  }
+  goOut(): void {
+    this.begin(ST_OUT);
+  }
+  begin(state: number): void {
+    this.FSM.setNextState(state);
+  }
+
+  // ——— being invited
+
+  /** The player has called him: whether he comes. */
+  tryInviteCustomer(): boolean {
+    game.mgrSdk.statisCommonEvent(INVITED);
+    if (!this.comesWhenCalled()) return false;
+    this.FSM.setNextState(ST_2BOOTH);
+    return true;
+  }
+  protected abstract comesWhenCalled(): boolean;
+  protected decline(): void {
+    this.showDialogue(this.line(SAYS.CUSTOMER_WONT_DUY), notBuyduration);
+  }
+
+  private in2Booth(): void {
+    this.showDialogue(this.line(SAYS.CUSTOMER_WANT_DUY));
+    this.goToStall(() => {
+      if (this.panel.isStallHaveItem()) this.FSM.setNextState(ST_NEED_TYPE);
+      else this.findNothing();
+    });
+  }
+  protected goToStall(arrived: () => void): void {
+    const { x, y } = this.panel.getStallPositionInGround();
+    this.guest.goTo(x, y, () => {
+      this.guest.face(true);
+      arrived();
+    });
+  }
+  private findNothing(): void {
+    this.leaveSaying(NOTHING_LEFT);
+  }
+  protected leaveSaying(words: string): void {
+    this.showDialogue(words, notBuyduration);
+    this.goOut();
+  }
+
+  private inNeedType(): void {
+    this.curNeedGoodsType = this.panel.randomOneGoodType();
+    this.showDialogue(this.line(SAYS.CUSTOMER_WANT_DUY_TYPE, { t: this.curNeedGoodsType }, -1));
+    this.guest.play('think');
+    this.panel.needPlayerChooseItemUseType(this);
+  }
+  /** The wind and thieves may have been quicker than the vendor. */
+  private exeNeedType(): void {
+    if (!this.panel.isStallHaveItem()) this.findNothing();
+  }
+  playerChoseItemTypeForCustomer(itemId: number): void {
+    if (!this.bCustomerInNeedType) return;
+    const { typeUse } = cfg.get_stall_item_db(itemId)!;
+    this.goodsItemId = itemId;
+    if (typeUse === this.curNeedGoodsType) {
+      this.FSM.setNextState(ST_BID);
+      return;
+    }
+    this.leaveSaying(this.line(SAYS.CUSTOMER_DUY_TYPE_WRONG, { t: typeUse }, -1));
+    this.goodsItemId = 0;
+  }
+
+  // ——— one price after the other
+
+  private inBid(): void {
+    this.goodsItemId ||= this.panel.isStallHaveItem() ? this.panel.randomOneGoods() : 0;
+    if (!this.panel.isStallHaveItem() || this.goodsItemId === 0) {
+      this.goOut();
+      return;
+    }
+    this.round++;
+    if (this.round === 1) {
+      this.firstPrice = firstOffer(this.goodsItemId, this.bRich);
+      this.curPrice = this.firstPrice;
+    } else this.curPrice += raiseOf(this.firstPrice);
+    if (this.round === LAST_ROUND) game.mgrStall.addCustomerBargainThreeTimesArr(this.spineId);
+    this.showDialogue(this.line(SAYS.CUSTOMER_ADD_PRICE, { p: `${this.curPrice}块` }));
+    this.guest.play('talk');
+    this.panel.needPlayerChooseRound(this);
+  }
+  /** “再加点吧”, and to who has refused “不要算了”. */
+  beRequireRaisePrice(): void {
+    if (!this.bAwaitsAnswer) return;
+    this.FSM.setNextState(this.FSM.getCurState() === ST_BID ? ST_MAKE_CHOICE : ST_OUT);
+  }
+  private inMakeChoice(): void {
+    if (this.round >= LAST_ROUND) this.FSM.setNextState(ST_REFUSE_RAISE_PRICE);
+    else if (this.isSoldOut()) this.findNothing();
+    else {
+      const bRaises = random() < raiseChance(this.row, this.goodsItemId, this.curPrice, this.firstPrice);
+      this.FSM.setNextState(bRaises ? ST_BID : ST_REFUSE_RAISE_PRICE);
+    }
+  }
+  private inRefuseRaisePrice(): void {
+    this.showDialogue(this.line(SAYS.CUSTOMER_REFUSE_ADD_PRICE));
+    this.guest.play('angry');
+    this.FSM.setNextState(ST_WAIT_DETAINMENT);
+  }
+
+  /** “成交”, and to who has refused “算了,给你吧”. */
+  orderDeal(): void {
+    if (!this.bAwaitsAnswer) return;
+    if (this.isSoldOut()) this.findNothing();
+    else if (this.FSM.getCurState() === ST_BID) this.FSM.setNextState(ST_DEAL);
+    else this.FSM.setNextState(random() < stayChance(this.row, this.goodsItemId) ? ST_ACCEPT_DETAINMENT : ST_REFUSE_DETAINMENT);
+  }
+  /** Takes several at this price. */
+  orderDealAd(count: number): void {
+    if (!this.bAwaitsAnswer) return;
+    this.sellCount = count;
+    if (this.isSoldOut()) this.findNothing();
+    else this.FSM.setNextState(this.FSM.getCurState() === ST_BID ? ST_DEAL : ST_ACCEPT_DETAINMENT);
+  }
+  private inDeal(): void {
+    if (this.isSoldOut()) this.findNothing();
+    else this.sell(SAYS.CUSTOMER_DEAL);
+  }
+  private sell(says: BargainMoment): void {
+    const words = this.line(says);
+    const bSold = this.panel.saleItem(this, this.goodsItemId, this.curPrice, () => this.goOut(), this.sellCount);
+    if (bSold) this.showDialogue(words);
+    else this.findNothing();
+  }
+  private inRefuseDetainment(): void {
+    this.showDialogue(this.line(SAYS.CUSTOMER_DONT_AGREE_DEAL_WITH_NOT_ADD_PRICE), notBuyduration);
+    this.goOut();
+  }
+  private isSoldOut(): boolean {
+    return game.mgrBag.getItemAmount(this.goodsItemId) < 1;
+  }
+  /** It is his now, and he shows it. */
+  carryHome(icon: string): void {
+    const bought = picture(icon, { width: 84, height: 84 });
+    bought.setPosition(0, 92);
+    this.body.addChild(bought, 5);
+    tween(bought).set({ scaleX: 1.3, scaleY: 0.7 }).to(0.3, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
+    this.guest.play('carryIdle');
+  }
+
+  protected inOut(): void {
+    this.guest.goTo(this.endX, this.endY, () => this.destroy(), false);
+  }
+
+  // ——— words
+
+  protected showDialogue(words: string, seconds = 0): void {
+    this.guest.say(words || '没有找到对话!', seconds);
+  }
+  private line(moment: BargainMoment, { t = '', p = String(this.curPrice) } = {}, round = this.round): string {
+    const name = cfg.get_stall_item_db(this.goodsItemId)?.name ?? '';
+    return (game.mgrStall.getBargainDialogue(this.spineId, round, moment) ?? '').replace('%n', name).replace('%p', p).replace('%t', t);
+  }
+}

@@ -1,0 +1,15 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vStallBagItem.prefab';
+
+/** Something in the bag that can be laid on the stall. */
+export class vStallBagItem extends view<typeof prefab>() {
+  @requireResourceLoaded
+  fillData(itemId: number): void {
+    const { icon, name } = cfg.get_stall_item_db(itemId)!;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
+    this.labelName.string = `${name}x${game.mgrBag.getItemAmount(itemId)}`;
+  }
+}

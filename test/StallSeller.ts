@@ -1,0 +1,75 @@
+import type { Tables } from '@/cfg';
+import type { StallCustomer } from '@/game/streetstall/stall/StallCustomer';
+import type { vStallDialog } from '@/game/streetstall/views/vStallDialog';
+import type { Play } from '@/headless';
+
+/** As long as somebody needs to look, and to answer. */
+const LOOK = 0.8;
+/** Goods that lie there at once. */
+const BOXES = [1, 2, 3] as const;
+
+const rowsOf = <T extends keyof Tables>(play: Play, table: T) => play.game.mgrGameRole.allCfg![table] as Record<string, Tables[T]>;
+
+/** What a vendor sees of a price, and what he may have learned about who names it. */
+export interface Offer {
+  price: number;
+  cost: number;
+  /** 1 to 3. */
+  round: number;
+  /** How readily he gives way for such a thing; 1 for most. */
+  gladly: number;
+}
+
+/** Stands behind a stall in the street: calls whoever passes, shows him what he asks for, and takes his price or asks for more. */
+export class StallSeller {
+  private wait = 0;
+
+  constructor(
+    private readonly play: Play,
+    private readonly stall: vStallDialog,
+    private readonly asksMore: (offer: Offer) => boolean,
+  ) {}
+
+  work(dt: number): void {
+    this.wait -= dt;
+    if (this.wait > 0) return;
+    this.wait = LOOK;
+    const { stall } = this;
+    const { table, events } = stall;
+    for (const pos of table.stocked) if (stall.isWinding()) events.stopWindyPosFunc(pos);
+    if (events.thief?.isValid) events.thief.clickThief();
+    this.layOut();
+    const guests = [...stall.activedCustomers.values()];
+    const buyer = guests.find(({ bBargainDialogue }) => bBargainDialogue);
+    if (buyer) this.talk(buyer);
+    else if (!stall.isWinding()) {
+      // Whoever glitters first.
+      const near = guests.filter(({ x }) => Math.abs(x) < 480).sort((a, b) => Number(b.bRich) - Number(a.bRich));
+      near.some((one) => one.tryInviteCustomer());
+    }
+  }
+  private layOut(): void {
+    const { table } = this.stall;
+    for (const pos of BOXES) {
+      if (table.isStallPosHaveItem(pos)) continue;
+      const next = this.play.game.mgrStall.getBuyedItemIds().find((id) => !table.posOf(id));
+      if (next) table.put(pos, next);
+    }
+  }
+  private talk(buyer: StallCustomer): void {
+    const { stall, play } = this;
+    if (buyer.bCustomerInNeedType) {
+      const kindOf = (itemId: number) => rowsOf(play, 'stall_item_db')[itemId]!.typeUse;
+      const wanted = stall.table.stocked.map((pos) => stall.table.pos2ItemId[pos]).find((id) => kindOf(id) === buyer.curNeedGoodsType);
+      if (wanted) buyer.playerChoseItemTypeForCustomer(wanted);
+    } else if (stall.nodeAgree.active) {
+      const cost = play.game.mgrBag.getItems(buyer.getGoodsItemId()).at(-1)?.param?.price ?? 0;
+      const who = rowsOf(play, 'stall_customer_db')[buyer.spineId]!;
+      const likes = who.raisePricesInfo.find(([id]) => id === buyer.getGoodsItemId())?.[1] ?? 1;
+      const bGoing = stall.labelButtonRefuse.string === '不要算了';
+      if (!bGoing && this.asksMore({ price: buyer.curPrice, cost, round: buyer.round, gladly: likes * (who.raisePricesExtraCurrencyRatio ?? 1) }))
+        buyer.beRequireRaisePrice();
+      else buyer.orderDeal();
+    }
+  }
+}
