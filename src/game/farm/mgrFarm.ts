@@ -8,6 +8,7 @@ import * as greenhouses from './greenhouses';
 import * as grids from './grids';
 import * as growth from './growth';
 import * as level from './level';
+import * as looks from './looks';
 import * as news from './news';
 import * as operations from './operations';
 import * as orders from './orders';
@@ -107,6 +108,7 @@ export const mgrFarm = Object.assign(Farm, {
   ...orders,
   ...news,
   ...level,
+  ...looks,
   ...greenhouses,
   ...genes,
   ...synthesis,

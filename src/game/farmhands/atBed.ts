@@ -12,7 +12,7 @@ const motions: Partial<Record<TaskType, string>> = {
   [TASK.DISINSECTION]: 'chachong_atk',
   [TASK.HARVEST]: 'agree',
 };
-export const getTaskAnim = (type: TaskType): string => motions[type] ?? 'idle';
+export const getTaskAnim = (type: number): string => motions[type as TaskType] ?? 'idle';
 
 /** One stands beside what grows, not on it: with even numbers on the left. */
 const BESIDE = 44;

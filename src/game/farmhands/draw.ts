@@ -71,6 +71,8 @@ export function exchange2fragment(entry: Drawn): void {
   else addNewWorker(workerId);
 }
 
+/** For whom a thing stands; 0: it is only a thing. */
+export const getWorkerOfCard = (itemId: number): number => hands.item2WorkerId[itemId] ?? 0;
 /** Whom a draw could still bring. */
 export const getWorkersToCome = (): number[] => Object.values(hands.item2WorkerId).filter((workerId) => !getWorkerByWorkerId(workerId));
 /** How far the next certain one is, or what to expect until then. */

@@ -1,4 +1,5 @@
 import { cropOf } from '#content/goods/crops';
+import { cardOf, fragmentOf } from '#content/goods/farmhands';
 import { farmTools } from '#content/goods/farmTools';
 import type { Samples } from '@/play/samples';
 import { prepareScene } from '@/play/samples';
@@ -41,4 +42,20 @@ async function farmhands(): Promise<void> {
   Object.assign(mgrFarmWorker.getCurWarden()!, today, { workDuration: 5.1, mood: 41.5 });
 }
 
-export default { scenes: { farmhands } } satisfies Samples;
+const found = [...[301, 303, 304, 306].map((id) => ({ itemId: fragmentOf({ id }), amount: 4 })), { itemId: cardOf({ id: 308 }), amount: 1 }].concat(
+  farmTools.slice(0, 5).map(({ id }) => ({ itemId: id, amount: 2 })),
+);
+
+export default {
+  scenes: { farmhands },
+  views: {
+    vFarmWorkerWorkerDetailDialog: () => ({ fieldId: 2, workerIndex: 2 }),
+    vFarmWorkerOperateDialog: () => ({ workerId: 305 }),
+    vFarmWorkerWarehouseDialog: () => ({ fieldId: 1 }),
+    vFarmWorkerWarehouseConfirmDialog: () => ({ fieldId: 1, itemId: cropOf('白菜').seedId, bFromBag: false, onConfim() {} }),
+    vFarmWorkerDrawResultDialog: () => ({ items: found, continueCallback() {} }),
+    vFarmWorkerDrawResultFragmentDialog: () => ({ fragmentId: fragmentOf({ id: 305 }), fragmentAmount: 4, singleDrawCallback() {} }),
+    vFarmWorkerDrawResultItemDialog: () => ({ toolId: farmTools[1]!.id, amount: 2, singleDrawCallback() {} }),
+    vFarmWorkerDrawResultWorkerDialog: () => ({ workerId: 303, singleDrawCallback() {} }),
+  },
+} satisfies Samples;

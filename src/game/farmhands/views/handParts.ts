@@ -1,0 +1,50 @@
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import type { Place } from '@/kit/build';
+import { color } from '@/kit/style';
+import { area, bubble, group, icon, image, row, say, text, touchable } from '@/kit/words';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+/** Five places for stars, in `nodeStars`. */
+export const stars = (size: number, place: Place = {}) =>
+  group(
+    'nodeStars',
+    row([icon('star', size), icon('star', size), icon('star', size), icon('star', size), icon('star', size)], { gap: -1, ...place }),
+  );
+/** So many shine, out of so many that he can have. */
+export function showStars(of: Node, lit: number, most: number): void {
+  for (const [i, star] of of.children.entries()) {
+    star.active = i < most;
+    star.opacity = i < lit ? 255 : 70;
+  }
+}
+
+/** Somebody's face with his stars, to choose him by. */
+export const headCard = touchable(
+  'buttonHead',
+  area({ width: 96, height: 112 }, [
+    bubble('card', [], { width: 94, height: 110, x: 0, y: 0 }),
+    group('nodeTouch', bubble('cardOn', [], { width: 94, height: 110 }), { x: 0, y: 0, hidden: true }),
+    image('spriteIcon', 76, { x: 0, y: 8 }),
+    stars(17, { x: 0, y: -44 }),
+    group(
+      'nodeField',
+      bubble('plate', [text('labelWorkFiled', 'note', { color: color.white })], {
+        height: 24,
+        padding: { left: 6, right: 6, bottom: 3 },
+        justify: 'center',
+      }),
+      { x: -14, y: 46, hidden: true },
+    ),
+  ]),
+);
+
+/** A word and what comes after it, at both ends of a line. */
+export const fact = <const N extends string>(which: string, says: string, value: N, width = 250) =>
+  row([row([icon(which, 24), say(says, 'label')], { gap: 6 }), text(value, 'number')], { width, spread: true, height: 28 });
+
+/** As the farm's book has it: with one decimal. */
+export function showGold(label: Label): void {
+  label.string = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD).toFixed(1);
+}

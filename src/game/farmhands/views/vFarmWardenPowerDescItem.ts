@@ -1,0 +1,11 @@
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vFarmWardenPowerDescItem.prefab';
+
+/** What a reading of the warden means. */
+export class vFarmWardenPowerDescItem extends view<typeof prefab>() {
+  @requireResourceLoaded
+  fillData(text: string): void {
+    this.labelDesc.string = text;
+  }
+}

@@ -1,0 +1,22 @@
+import { cfg } from '@/cfg';
+import type { Label } from '@/engine/label';
+import type { Sprite } from '@/engine/sprite';
+import { DrawResult } from './drawResult';
+
+/** Nobody was at home, but something stood before the door. */
+export class vFarmWorkerDrawResultItemDialog extends DrawResult<{ toolId: number; amount: number }> {
+  declare spriteIcon: Sprite;
+  declare labelName: Label;
+  declare labelAmount: Label;
+  declare labelDesc: Label;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { toolId, amount } = this.found;
+    const item = cfg.get_item_template_db(toolId)!;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
+    this.labelName.string = item.name;
+    this.labelAmount.string = `x${amount}`;
+    this.labelDesc.string = item.desc;
+  }
+}

@@ -1,0 +1,36 @@
+import { cfg } from '@/cfg';
+import type { Label } from '@/engine/label';
+import type { Figure } from '@/kit/figure';
+import { game } from '@/zvframework/game';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { DrawResult } from './drawResult';
+import { type TalentLevel, talentLevelsOf, type vFarmWorkerDrawResultTalentItem } from './vFarmWorkerDrawResultTalentItem';
+
+/** Somebody new stands there and waves. */
+export class vFarmWorkerDrawResultWorkerDialog extends DrawResult<{ workerId: number }> {
+  declare figureWorker: Figure;
+  declare labelName: Label;
+  declare labelIdentity: Label;
+  declare labelDesc: Label;
+  declare labelWorkDuration: Label;
+  declare labelCapability: Label;
+  declare labelFocus: Label;
+  declare nodeTalentList: ReuseList;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { mgrFarmWorker } = game;
+    const { workerId } = this.found;
+    const row = cfg.get_farm_worker_db(workerId)!;
+    this.figureWorker.show(row.spineId, 'wave', row.spineSkin);
+    this.labelName.string = row.name;
+    this.labelIdentity.string = row.identity;
+    this.labelDesc.string = row.dialogues[0] ?? '';
+    this.labelWorkDuration.string = String(mgrFarmWorker.getWorkerWorkDuration(workerId));
+    this.labelCapability.string = String(mgrFarmWorker.getWorkerCapability(workerId));
+    this.labelFocus.string = String(mgrFarmWorker.getWorkerFocus(workerId));
+    this.nodeTalentList
+      .setCells('vFarmWorkerDrawResultTalentItem', (item: vFarmWorkerDrawResultTalentItem, talent: TalentLevel) => item.fillData(...talent))
+      .setDatas(talentLevelsOf(workerId));
+  }
+}

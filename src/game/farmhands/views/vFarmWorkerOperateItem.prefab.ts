@@ -1,0 +1,3 @@
+import { headCard } from './handParts';
+
+export default headCard;

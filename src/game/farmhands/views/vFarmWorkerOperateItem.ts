@@ -1,0 +1,29 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { showStars } from './handParts';
+import type prefab from './vFarmWorkerOperateItem.prefab';
+
+interface Context {
+  fOnClick(workerId: number): void;
+  isPitch(workerId: number): boolean;
+}
+
+/** Somebody who can learn, with the stars that he has and could have. */
+export class vFarmWorkerOperateItem extends view<typeof prefab, Context>() {
+  workerId = 0;
+
+  @requireResourceLoaded
+  fillData(workerId: number): void {
+    const { mgrFarmWorker } = game;
+    this.workerId = workerId;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(cfg.get_farm_worker_db(workerId)?.headIcon ?? '');
+    showStars(this.nodeStars, mgrFarmWorker.getStartLevel(workerId), mgrFarmWorker.getMaxStarLevel(workerId));
+    this.nodeTouch.active = this.context.isPitch(workerId);
+  }
+  onTouchButtonHead(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick(this.workerId);
+  }
+}

@@ -1,0 +1,35 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { dialog } from '@/zvframework/view/view';
+import type { Wage } from '../staff';
+import { showGold } from './handParts';
+import type prefab from './vFarmWorkerPaySettleDialog.prefab';
+import type { vFarmWorkerWageItem } from './vFarmWorkerWageItem';
+
+/** In the evening everybody gets his money, as far as there is any. However it closes, the evening goes on. */
+export class vFarmWorkerPaySettleDialog extends dialog<typeof prefab, { fOnFinished?(): void }>() {
+  private bPaid = false;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { mgrBag, mgrFarmWorker } = game;
+    const total = mgrFarmWorker.getTotalWages();
+    this.nodeList.setCells('vFarmWorkerWageItem', (item: vFarmWorkerWageItem, wage: Wage) => item.fillData(wage)).setDatas(mgrFarmWorker.getWages());
+    this.labelTotal.string = String(total);
+    this.nodeShort.active = mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < total;
+    this.labelShort.string = '钱不够。没领到的，明天不来了。';
+    showGold(this.labelMoney);
+  }
+  onTouchButtonPay(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+  override closeDialog(flag = false): void {
+    if (!this.bPaid) {
+      this.bPaid = true;
+      game.mgrFarmWorker.payWages();
+      this.context.fOnFinished?.();
+    }
+    super.closeDialog(flag);
+  }
+}

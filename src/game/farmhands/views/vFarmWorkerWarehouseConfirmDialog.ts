@@ -1,0 +1,32 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vFarmWorkerWarehouseConfirmDialog.prefab';
+
+interface Context {
+  itemId: number;
+  fieldId: number;
+  /** Into the store, or out of it. */
+  bFromBag: boolean;
+  onConfim(amount: number): void;
+}
+
+/** How many of a thing change their place. */
+export class vFarmWorkerWarehouseConfirmDialog extends dialog<typeof prefab, Context>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { itemId, fieldId, bFromBag } = this.context;
+    const most = bFromBag ? game.mgrBag.getItemAmount(itemId) : game.mgrFarmWorker.getToolAmountFromWareHouse(fieldId, itemId);
+    this.labelTitle.string = bFromBag ? '货物存储' : '货物取出';
+    this.spriteItemIcon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(itemId)!.icon);
+    this.amount.setRange(1, most);
+    this.labelMin.string = '1';
+    this.labelMax.string = String(most);
+  }
+  onTouchButtonConfirm(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    this.context.onConfim(this.amount.value);
+    this.closeDialog();
+  }
+}

@@ -1,0 +1,111 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { convertHour2String } from '@/zvframework/tools/texts';
+import { dialog } from '@/zvframework/view/view';
+import { showGold } from './handParts';
+import { type TalentLevel, talentLevelsOf, type vFarmWorkerDrawResultTalentItem } from './vFarmWorkerDrawResultTalentItem';
+import type { vFarmWorkerHead } from './vFarmWorkerHead';
+import type prefab from './vFarmWorkerWorkerDetailDialog.prefab';
+
+/** Everybody who works for the player, one after the other. With a place on a field, he who shall have it is chosen here. */
+export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { fieldId?: number; workerIndex?: number }>() {
+  private allWorkerIds: number[] = [];
+  private selectWorkerId = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const isPitch = (id: number) => id === this.selectWorkerId;
+    this.nodeWorkerList.setCells('vFarmWorkerHead', (item: vFarmWorkerHead, workerId: number) =>
+      item.fillData(workerId, (id) => this.showWorker(id), isPitch),
+    );
+    this.nodeTalentList.setCells('vFarmWorkerDrawResultTalentItem', (item: vFarmWorkerDrawResultTalentItem, talent: TalentLevel) =>
+      item.fillData(...talent),
+    );
+    this.loadWorkers();
+    const first = this.atPlace || this.allWorkerIds[0];
+    if (first) {
+      this.nodeWorkerList.jumpToData(first);
+      this.showWorker(first);
+    }
+    MsgHandler.registerListeners(this, {
+      MSG_ITEM_AMOUNT_CHANGED: () => {
+        this.loadWorkers();
+        const shown = this.selectWorkerId || this.allWorkerIds[0];
+        if (shown) this.showWorker(shown);
+      },
+    });
+  }
+  private get field() {
+    return game.mgrFarmWorker.getFieldInfoByFieldId(this.context.fieldId ?? 0);
+  }
+  /** Who has the place for which somebody is chosen; 0: nobody. */
+  private get atPlace(): number {
+    return this.field?.workerIds[this.context.workerIndex ?? -1] ?? 0;
+  }
+  private loadWorkers(): void {
+    this.allWorkerIds = Object.values(game.mgrFarmWorker.getAllWorkers()).map(({ id }) => id);
+    this.nodeWorkerList.setDatas(this.allWorkerIds);
+    this.nodeHave.active = this.allWorkerIds.length > 0;
+    this.nodeNull.active = !this.nodeHave.active;
+    showGold(this.labelMoney);
+  }
+
+  private showWorker(workerId: number): void {
+    const { mgrFarmWorker } = game;
+    const row = cfg.get_farm_worker_db(workerId)!;
+    const bWorks = (mgrFarmWorker.getWorkerByWorkerId(workerId)?.hireFields.length ?? 0) > 0;
+    this.selectWorkerId = workerId;
+    this.labelName.string = row.name;
+    this.labelWorkerDesc.string = row.dialogues[0] ?? '';
+    this.figureWorker.show(row.spineId, 'idle', row.spineSkin);
+    this.labelWorkerTime.string = row.willWorkTimePeriod[0]!.map((hour) => convertHour2String(hour)).join('-');
+    this.labelWorkDuration.string = `${mgrFarmWorker.getWorkerWorkDuration(workerId).toFixed(1)}h`;
+    this.labelCapability.string = String(mgrFarmWorker.getWorkerCapability(workerId));
+    this.labelFocus.string = String(mgrFarmWorker.getWorkerFocus(workerId));
+    this.labelWages.string = String(mgrFarmWorker.getWorkerWages(workerId));
+    this.nodeTalentList.setDatas(talentLevelsOf(workerId));
+    this.nodeWorkerList.refreshActiveCells();
+    const bHere = this.atPlace === workerId;
+    this.nodeDismiss.active = bWorks && (!this.field || bHere);
+    this.nodeChange.active = this.field !== undefined && !bHere;
+    this.labelChange.string = bWorks ? '更换' : '雇佣';
+  }
+
+  onTouchButtonChange(touch: Touch): void {
+    const { fieldId = 0, workerIndex = 0 } = this.context;
+    if (!touch.isClick() || this.bClosing) return;
+    const hire = () => {
+      if (game.mgrFarmWorker.hireWorker(fieldId, this.selectWorkerId, workerIndex)) this.closeDialog();
+    };
+    const former = cfg.get_farm_worker_db(this.atPlace);
+    if (!former) {
+      hire();
+      return;
+    }
+    const warning = `雇佣新员工前, 将解雇老员工:${former.name}, 并支付工资: ${game.mgrFarmWorker.getWorkerWages(former.id)}块!`;
+    game.mgrTip.alertPrompt2('提示', warning, '取消', '确定', null, hire);
+  }
+  onTouchButtonDismiss(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    const { mgrFarmWorker, mgrTip } = game;
+    const workerId = this.selectWorkerId;
+    const warning = `解雇老员工:${cfg.get_farm_worker_db(workerId)!.name}, 将支付工资: ${mgrFarmWorker.getWorkerWages(workerId)}块!`;
+    mgrTip.alertPrompt2('提示', warning, '取消', '确定', null, () => {
+      mgrFarmWorker.dismissWorker(workerId);
+      this.closeDialog();
+    });
+  }
+  onTouchButtonDevelop(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    game.mgrDirector.openDialog('vFarmWorkerOperateDialog', { workerId: this.selectWorkerId });
+    this.closeDialog();
+  }
+  onTouchButtonGetNewWorker(touch: Touch): void {
+    if (touch.isClick() && !this.bClosing) game.mgrDirector.openDialog('vFarmWorkerDrawDialog');
+  }
+  onTouchButtonFill(touch: Touch): void {
+    this.onTouchButtonGetNewWorker(touch);
+  }
+}

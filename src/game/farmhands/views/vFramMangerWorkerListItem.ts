@@ -1,0 +1,58 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type { FarmWorkerRow } from '../rows';
+import type prefab from './vFramMangerWorkerListItem.prefab';
+
+/** Seconds between two looks at how he is. */
+const LOOK = 0.3;
+
+/** A place on a field, and who has it. */
+export class vFramMangerWorkerListItem extends view<typeof prefab>() {
+  fieldId = -1;
+  workerIndex = -1;
+  bHaveWorker = false;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    Timer.callLoop(LOOK, () => this.fieldId >= 0 && this.fillData(this.fieldId, this.workerIndex), this);
+  }
+  @requireResourceLoaded
+  fillData(fieldId: number, workerIndex: number): void {
+    this.fieldId = fieldId;
+    this.workerIndex = workerIndex;
+    const row = cfg.get_farm_worker_db(game.mgrFarmWorker.getFieldInfoByFieldId(fieldId)?.workerIds[workerIndex] ?? 0);
+    this.bHaveWorker = row !== undefined;
+    this.nodeNull.active = !row;
+    this.nodeHave.active = this.bHaveWorker;
+    if (!row) return;
+    const state = game.mgrFarmWorker.getWorkerWorkState(row.id);
+    this.nodeState1.active = state === 'coming';
+    this.nodeState2.active = state === 'executing';
+    this.nodeState3.active = state === 'ending';
+    this.nodeLazy.active = state === 'executing' && game.mgrFarmWorker.isWorkerLazy(row.id);
+    this.labelWorkerWages.string = `${game.mgrFarmWorker.getWorkerWages(row.id)}/天`;
+    this.figureWorker.show(row.spineId, this.motionOf(row, state), row.spineSkin);
+  }
+  private motionOf({ id, lazyAnim }: FarmWorkerRow, state: string): string {
+    const { mgrFarmWorker } = game;
+    if (state !== 'executing') return state === 'coming' ? 'walk' : 'ty_tf_idle';
+    if (mgrFarmWorker.isWorkerLazy(id)) return lazyAnim;
+    const task = mgrFarmWorker.getWorkerTask(id);
+    return task?.fieldId === this.fieldId ? mgrFarmWorker.getTaskAnim(task.type) : 'idle';
+  }
+
+  private openDetail(touch: Touch): void {
+    if (!touch.isClick()) return;
+    game.mgrDirector.openDialog('vFarmWorkerWorkerDetailDialog', { fieldId: this.fieldId, workerIndex: this.workerIndex });
+  }
+  onTouchButtonAdd(touch: Touch): void {
+    this.openDetail(touch);
+  }
+  onTouchButtonAdministration(touch: Touch): void {
+    this.openDetail(touch);
+  }
+}

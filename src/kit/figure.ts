@@ -1,0 +1,40 @@
+import { Component } from '@/engine/component';
+import { Node } from '@/engine/node';
+import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
+import { name, type Place, settle } from './build';
+import { type Piece, piece } from './piece';
+
+/** Somebody or something that moves on a screen: its feet are where the node is. */
+export class Figure extends Component {
+  private shown: Spine | null = null;
+
+  /** A row of `spine_db` and one of its motions; nobody without one. Who is there already only changes what he does. */
+  show(id: string, motion = 'idle', skin = 'normal'): void {
+    if (this.shown?.id !== id) {
+      this.leave();
+      this.shown = id ? game.mgrPool.get('spine', id) : null;
+      if (this.shown) this.node.addChild(this.shown);
+      // Nobody breathes in step with his neighbours.
+      this.shown?.skeleton.advance((this.node.worldBounds.x * 0.013) % 3);
+    }
+    this.shown?.trySetSkin(skin);
+    if (this.shown?.getCurAnimation() !== motion) this.shown?.play(motion);
+  }
+  private leave(): void {
+    if (this.shown) game.mgrPool.put(this.shown);
+    this.shown = null;
+  }
+  override onDestroy(): void {
+    this.leave();
+  }
+}
+
+/** Looks to the left as it is drawn; `right` turns it round. */
+export const figure = <const N extends string>(field: N, scale: number, place: Place & { right?: boolean } = {}): Piece<{ [K in N]: Figure }> =>
+  piece(() => {
+    const node = settle(new Node(), place);
+    node.scaleX = place.right ? -scale : scale;
+    node.scaleY = scale;
+    return name(node, field, node.addComponent(Figure), place);
+  });
