@@ -106,6 +106,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   sellFish: { id: 526001020, name: '卖鱼', effects: open('vSeaFoodSupermarketDialog', { shopId: 1 }) },
   fishBook: { id: 526001030, name: '鱼类图鉴', effects: open('vFishIllustrateDialog') },
   seeds: { id: 511_001_210, name: '买种子农具', Condition: 'PLOTTASK(211001010)>2', effects: open('vFarmStoreDialog') },
+  farmhands: { id: 511_020_210, name: '请人干活', Condition: 'DAY>=9&&PLOTTASK(211001010)>2', effects: open('vFarmWorkerManagerDialog') },
   farmOrders: { id: 511_001_220, name: '交订单', Condition: 'PLOTTASK(42200)>2', effects: open('vFarmOrderDialog') },
   wheels: { id: 518001010, name: '挑辆车', effects: shop(17) },
   openAccount: {

@@ -42,6 +42,7 @@ export const people = {
   maimaiti: ['麦麦提', 'Maimaiti'],
   feng: ['冯站长', 'ExpressChief'],
   gu: ['谷技术员', 'Agronomist'],
+  son: ['黎家女婿', 'farmhand1'],
   pang: ['庞队', 'MoverChief'],
   xiaofei: ['小飞', 'DeliveryPerson'],
   xiaoyu: ['小羽', 'NPCBadmintonBoy'],

@@ -74,6 +74,7 @@ export function hireWorker(fieldId: number, workerId: number, workerIndex: numbe
   field.workerIds[workerIndex] = workerId;
   worker.hireFields.push(fieldId);
   hands.save();
+  game.mgrTask.commitData('MSG_FARMWORKER_HIRE', 1);
   return true;
 }
 export function dismissWorkerByField(fieldId: number, workerIndex: number): void {
@@ -111,6 +112,7 @@ export function develop(workerId: number): boolean {
   worker.lastDevelopDuration = needDevelopValue;
   worker.lastDevelopValue = needDevelopValue;
   hands.save();
+  game.mgrTask.commitData('MSG_FARMWORKER_DEVELOP', 1);
   return true;
 }
 export function tryWorkerLevelUp(workerId: number): void {
@@ -162,6 +164,7 @@ export function hireWarden(wardenId: number): boolean {
   game.mgrSocialize.addFavoriteByNpcId(wardenId, calcWardenHireFavaribilityValue(wardenId));
   hands.save();
   MsgHandler.sendMsg('MSG_WARDEN_CHANGED');
+  game.mgrTask.commitData('MSG_FARMWORKER_WARDEN', 1);
   return true;
 }
 export function dismissCurWarden(): void {

@@ -249,6 +249,7 @@ function gather({ fieldId, gridId, workerId }: WorkerTask): void {
   if (!crop) return;
   const hybrid = mgrFarm.harvestHybridizationItem(grid, crop.itemId, false);
   for (const { itemId, amount } of [hybrid, crop]) if (itemId > 0 && amount > 0) _addTool2WareHouse(fieldId, itemId, amount, false);
+  game.mgrTask.commitData('MSG_FARMWORKER_HARVEST', 1);
 }
 const deed =
   (type: TaskType) =>

@@ -1,0 +1,61 @@
+import { expect, it } from 'vitest';
+import { cropOf } from '#content/goods/crops';
+import { newGame } from '@/headless';
+import { hearInvitation } from '../../../test/hearInvitation';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+import type { vFarmWorkerWarehouseDialog } from './views/vFarmWorkerWarehouseDialog';
+
+const GOLD = 2;
+const HOE = 111_006_001;
+const [LAND, FIRST] = [211_001_010, 211_020_010];
+const CABBAGE = cropOf('白菜');
+
+it('one meets somebody, gives him a field and what he needs, goes away, and finds the harvest and a bill, with taps alone', async () => {
+  const play = await newGame({ slot: 2, day: 47, hour: 9, gold: 500 });
+  await hearInvitation(play);
+  const { mgrBag, mgrFarm, mgrFarmWorker, mgrGameTimer, mgrPlot, mgrTask } = play.game;
+  for (const gridId of [1, 2, 3]) mgrFarm.unlockGrid(1, gridId, false, true);
+  mgrPlot.unlockNewTaskId(LAND);
+  mgrTask.finishBaseTask(LAND + 400_000_000);
+  mgrPlot.obtainTaskReward(LAND);
+  mgrPlot.unlockNewTaskId(FIRST);
+  play.closeAll();
+  const farmer = new Townsman(onNoScreen(play));
+  await farmer.ask('BuildingAgriculturalCenter', '听说您找我？');
+  await farmer.readStory();
+  expect(Object.keys(mgrFarmWorker.getAllWorkers())).toEqual(['301']);
+  mgrPlot.obtainTaskReward(FIRST);
+  play.closeAll();
+
+  await farmer.ask('BuildingAgriculturalCenter', '请人干活');
+  await play.tap('vFarmWorkerManagerDialog/buttonAdd');
+  await play.tap('vFarmWorkerWorkerDetailDialog/buttonChange');
+  expect(mgrFarmWorker.getFieldInfoByFieldId(1)!.workerIds).toContain(301);
+  mgrPlot.obtainTaskReward(FIRST + 10);
+  await play.live({ seconds: 1 });
+  play.closeAll();
+
+  await play.open('vFarmWorkerManagerDialog');
+  await play.tap('vFarmWorkerManagerDialog/buttonWarehouse');
+  for (const itemId of [CABBAGE.seedId, HOE]) {
+    const held = mgrBag.getItemAmount(itemId);
+    expect(held).toBeGreaterThan(0);
+    const { x, y } = (Reflect.get(globalThis, 'vFarmWorkerWarehouseDialog') as vFarmWorkerWarehouseDialog).nodeBagList.worldBounds;
+    await play.drag({ x: x + 50, y: y + 50 }, { x: 10, y: 190 });
+    await play.tap('vFarmWorkerWarehouseConfirmDialog/buttonConfirm');
+    expect([mgrBag.getItemAmount(itemId), mgrFarmWorker.getToolAmountFromWareHouse(1, itemId)]).toEqual([0, held]);
+  }
+  play.closeAll();
+
+  // Elsewhere, for a day and a half.
+  mgrGameTimer.trySkipTime(11 * 3600);
+  await play.appears('vFarmWorkerPaySettleDialog', 30);
+  const before = mgrBag.getItemAmount(GOLD);
+  await play.live({ seconds: 1 });
+  await play.tap('vFarmWorkerPaySettleDialog/buttonPay');
+  expect([before - mgrBag.getItemAmount(GOLD), mgrFarmWorker.getTotalWages()]).toEqual([40, 0]);
+  await farmer.sleep();
+  play.closeAll();
+  mgrGameTimer.trySkipTime(13 * 3600);
+  expect(mgrFarmWorker.getToolAmountFromWareHouse(1, CABBAGE.itemId)).toBeGreaterThan(6);
+});
