@@ -13,6 +13,19 @@ export type TableSet = Record<string, Record<string, object>>;
 
 let tables: TableSet = {};
 
+/** The rows of a table as a list: many are gone through several times a second. */
+const lists = new WeakMap<object, [id: string, row: object][]>();
+function listOf(name: string): [id: string, row: object][] {
+  const table = tables[name];
+  if (!table) return [];
+  let list = lists.get(table);
+  if (!list) {
+    list = Object.entries(table);
+    lists.set(table, list);
+  }
+  return list;
+}
+
 /** What one accessor does; a table that is not there is empty. */
 function accessor(name: string): unknown {
   if (name === 'getDb') return (table: string) => tables[table] ?? {};
@@ -28,7 +41,7 @@ function accessor(name: string): unknown {
   const all = /^forDb_(\w+)$/.exec(name)?.[1];
   if (!all) return undefined;
   return (visit: (id: string, row: object) => unknown) => {
-    for (const [id, row] of Object.entries(tables[all] ?? {})) if (visit(id, row) === true) return;
+    for (const [id, row] of listOf(all)) if (visit(id, row) === true) return;
   };
 }
 

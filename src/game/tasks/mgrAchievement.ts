@@ -95,7 +95,11 @@ export class mgrAchievement extends GameManager {
       .map(({ id }) => id);
   }
   private static count(themeId: number, fits: (state: TaskState) => boolean): number {
-    return mgrAchievement.getAchievementIdsByTheme(themeId).filter((id) => fits(mgrAchievement.getAchievementState(id))).length;
+    let count = 0;
+    cfg.forDb_achievement_db((_id, { theme, baseTaskId }) => {
+      if ((themeId === ALL || theme === themeId) && fits(game.mgrTask.getBaseTaskState(baseTaskId))) count++;
+    });
+    return count;
   }
   static getCanReceiveAchievementNum(): number {
     return mgrAchievement.getCanReceiveAchievementNumByThemeId(ALL);

@@ -204,6 +204,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   get runTimeRect(): Rect {
     if (this._bNeedUpdateRect_) {
       this._bNeedUpdateRect_ = false;
+      this._node?.noteChange();
       const width = this._size.width * Math.abs(this._scaleX);
       const height = this._size.height * Math.abs(this._scaleY);
       this._rect.x = this._pos.x - width * this._anchor.x;

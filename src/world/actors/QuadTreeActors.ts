@@ -45,6 +45,10 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   readonly objects: T[] = [];
   /** Theirs, in the same order: a look at them is much quicker than one at actors of a hundred classes. */
   private readonly rects: Rect[] = [];
+  /** At the root: goes up whenever somebody comes, goes or moves. */
+  private changes = 0;
+  /** Who was found last in sight, and round it. While the player rests, nobody is looked for again. */
+  private readonly found = new Map<'inside' | 'andGlobal', { rect: Rect; changes: number; met: T[] }>();
 
   constructor(
     parent: QuadTreeActors<T> | null,
@@ -52,6 +56,11 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     readonly world: TreeWorld<T>,
   ) {
     this.root = parent?.root ?? this;
+  }
+
+  /** Whoever changes his rectangle says so: what was found may no longer be true. */
+  noteChange(): void {
+    this.root.changes++;
   }
 
   get bLeaf(): boolean {
@@ -66,6 +75,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     }
     this.objects.push(actor);
     this.rects.push(actor.rect);
+    this.noteChange();
     actor.quadTreeNode = this;
     if (this.bLeaf && this.objects.length > MOST && this.rect.width > LEAST && this.rect.height > LEAST) this.split();
   }
@@ -92,6 +102,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   private takeOut(index: number): void {
     this.objects.splice(index, 1);
     this.rects.splice(index, 1);
+    this.noteChange();
   }
 
   /** The child that holds the whole rectangle, or −1. */
@@ -102,6 +113,7 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   /** Files an actor anew that has moved. */
   remap(actor: T, index: number): void {
     if (!actor.isRectChanged()) return;
+    this.noteChange();
     const rect = actor.runTimeRect;
     const stays = holds(this.rect, rect);
     const child = stays ? this.children[this.getQuadrant(rect, actor)] : this.root;
@@ -154,10 +166,8 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     this.updateLazily(this.lazyAround(rect), time, slice, sliceCount);
   }
   /** The same in two steps, for who gives them their turns bit by bit. */
-  lazyAround(rect: Rect): T[] {
-    const met: T[] = [];
-    this.collect(rect, true, met);
-    return met;
+  lazyAround(rect: Rect): readonly T[] {
+    return this.meet(rect, true);
   }
   updateLazily(actors: readonly T[], time: number, slice: number, sliceCount: number): void {
     this.visit(actors, (actor) => {
@@ -188,9 +198,17 @@ export class QuadTreeActors<T extends TreeActor<T>> {
    * nobody may have two turns for that.
    */
   private walk(rect: Rect, visit: (actor: T) => void): void {
+    this.visit(this.meet(rect, false), visit);
+  }
+  private meet(rect: Rect, bGlobal: boolean): readonly T[] {
+    const kind = bGlobal ? 'andGlobal' : 'inside';
+    const { changes } = this.root;
+    const last = this.found.get(kind);
+    if (last?.changes === changes && isSame(last.rect, rect)) return last.met;
     const met: T[] = [];
-    this.collect(rect, false, met);
-    this.visit(met, visit);
+    this.collect(rect, bGlobal, met);
+    this.found.set(kind, { rect: { ...rect }, changes, met });
+    return met;
   }
   private visit(actors: readonly T[], visit: (actor: T) => void): void {
     for (const actor of actors) {
@@ -211,6 +229,8 @@ export class QuadTreeActors<T extends TreeActor<T>> {
     for (const child of this.children) if (overlaps(child.rect, rect)) child.collect(rect, false, met);
   }
 }
+
+const isSame = (a: Rect, b: Rect): boolean => a.x === b.x && a.y === b.y && a.width === b.width && a.height === b.height;
 
 function refile<T extends TreeActor<T>>(actor: T): void {
   const node = actor.quadTreeNode;

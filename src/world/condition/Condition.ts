@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { random } from '@/zvframework/tools/random';
 import { EXPRESSION } from './EXPRESSION';
-import { evaluate, type Getter, parse, type Condition as Syntax, type Value } from './syntax';
+import { compile, type Getter, parse, type Test, type Value } from './syntax';
 
 const bodyStates: Record<string, (typeof E_PLAYER_STATE)[keyof typeof E_PLAYER_STATE]> = {
   fe: E_PLAYER_STATE.feel,
@@ -15,15 +15,14 @@ const bodyStates: Record<string, (typeof E_PLAYER_STATE)[keyof typeof E_PLAYER_S
 /** Texts in tables that say when something holds ("LEVEL>3&&RANDOM(1,4)==1") and what something does ("fe+5;mo-100"). */
 export class Condition {
   /** Thousands of actors ask the same few texts again and again. */
-  private static readonly parsed = new Map<string, Syntax>();
+  private static readonly parsed = new Map<string, Test>();
   private static readonly reported = new Set<string>();
 
   /** `getter` is asked first for every name; what it does not know, the terms of the game may. An empty text always holds. */
   static tryAnalysisCondition(text: string | null | undefined, getter?: Getter | null): boolean {
     if (!text) return true;
-    const drawn = Condition.__analysisRandomCondition(text);
-    const get = (identifier: string): Value => getter?.(identifier) ?? EXPRESSION.getAttriValueById(identifier);
-    return evaluate(drawn === text ? Condition.keep(text) : parse(drawn), get);
+    const get = getter ? (identifier: string): Value => getter(identifier) ?? EXPRESSION.getAttriValueById(identifier) : EXPRESSION.getAttriValueById;
+    return (Condition.parsed.get(text) ?? Condition.read(text))(get);
   }
 
   /** For whoever looks at many rows: a row with a spoilt text does not hold, and is named once, instead of stopping all others. */
@@ -38,13 +37,12 @@ export class Condition {
     }
   }
 
-  private static keep(text: string): Syntax {
-    let syntax = Condition.parsed.get(text);
-    if (!syntax) {
-      syntax = parse(text);
-      Condition.parsed.set(text, syntax);
-    }
-    return syntax;
+  private static read(text: string): Test {
+    const drawn = Condition.__analysisRandomCondition(text);
+    const test = compile(parse(drawn));
+    // What is drawn holds once.
+    if (drawn === text) Condition.parsed.set(text, test);
+    return test;
   }
 
   private static __analysisRandomCondition(text: string): string {

@@ -25,20 +25,34 @@ export function parse(text: string): Condition {
   return { logic, left: left!, right: right! };
 }
 
-/** Both sides are always looked at. */
-export function evaluate(node: Condition, get: Getter): boolean {
-  if ('express' in node) return compare(node.express, get);
-  const left = evaluate(node.left, get);
-  const right = evaluate(node.right, get);
-  return node.logic === '||' ? left || right : left && right;
+/** Whether something holds, for whoever knows the words in it. */
+export type Test = (get: Getter) => boolean;
+
+/** Takes a text apart once, and can then be asked again and again. Both sides are always looked at. */
+export function compile(node: Condition): Test {
+  if ('express' in node) return compare(node.express);
+  const [left, right] = [compile(node.left), compile(node.right)];
+  if (node.logic === '||') {
+    return (get) => {
+      const first = left(get);
+      return right(get) || first;
+    };
+  }
+  return (get) => {
+    const first = left(get);
+    return right(get) && first;
+  };
 }
 
-function compare(express: string, get: Getter): boolean {
+type Reading = (get: Getter) => Value;
+
+function compare(express: string): Test {
   const found = /[><=!]=?/.exec(express);
   // A bare value is asked to be 0 at most.
-  if (!found) return holds('', '>=', side(express, get));
-  const left = side(express.slice(0, found.index), get);
-  return holds(left, found[0], side(express.slice(found.index + found[0].length), get));
+  const [left, sign, right]: [Reading, string, Reading] = found
+    ? [side(express.slice(0, found.index)), found[0], side(express.slice(found.index + found[0].length))]
+    : [() => '', '>=', side(express)];
+  return (get) => holds(left(get), sign, right(get));
 }
 
 function holds(left: Value, operator: string, right: Value): boolean {
@@ -75,11 +89,11 @@ const arithmetic: readonly [sign: string, run: (a: number, b: number) => number]
 ];
 
 /** One sum at most: the first of the signs above that stands anywhere in the text, between its first two pieces. */
-function side(text: string, get: Getter): Value {
+function side(text: string): Reading {
   const sum = arithmetic.find(([sign]) => text.includes(sign));
-  if (!sum) return operand(text, get);
-  const [a, b] = text.split(sum[0]).map((piece) => operand(piece, get));
-  return sum[1](numberOf(a), numberOf(b));
+  if (!sum) return operand(text);
+  const [a, b] = text.split(sum[0]).map(operand) as [Reading, Reading];
+  return (get) => sum[1](numberOf(a(get)), numberOf(b(get)));
 }
 
 const numberOf = (value: Value): number => {
@@ -87,8 +101,9 @@ const numberOf = (value: Value): number => {
   return typeof value === 'string' ? Number.NaN : Number(value);
 };
 
-function operand(piece: string, get: Getter): Value {
-  if (/[A-Za-z]/.test(piece)) return get(piece) ?? undefined;
+function operand(piece: string): Reading {
+  if (/[A-Za-z]/.test(piece)) return (get) => get(piece) ?? undefined;
   const number = /^\s*(\d+(?:\.\d*)?|\.\d+)/.exec(piece)?.[1];
-  return number === undefined ? piece : Number(number);
+  const value = number === undefined ? piece : Number(number);
+  return () => value;
 }

@@ -102,6 +102,7 @@ export class GameController extends Component implements World {
   private lastLazyTurn = -1;
   /** By tree and slice, who is hidden round the screen. */
   private lazyTurns: Actor[][][] = [];
+  private readonly lazyAround: (readonly Actor[])[] = [];
   private timed: { at: number; call(): void }[] = [];
   private readonly actorNeedHandleResArr = new Set<Actor>();
 
@@ -319,10 +320,14 @@ export class GameController extends Component implements World {
     this.lastLazyTurn = now;
   }
   private planLazyTurns(): void {
-    this.lazyTurns = this.quadTrees.map((tree) => {
+    this.lazyTurns = this.quadTrees.map((tree, i) => {
       tree.tryLoadRes(this.cacheResRect);
+      const around = tree.lazyAround(this.lazyUpdateRect);
+      // Houses and trees are the same as long as the player stays where he is.
+      if (around === this.lazyAround[i]) return this.lazyTurns[i]!;
+      this.lazyAround[i] = around;
       const turns: Actor[][] = Array.from({ length: this.invisibleSliceCount }, () => []);
-      for (const actor of tree.lazyAround(this.lazyUpdateRect)) if (actor.bLively) turns[actor.uuid % turns.length]!.push(actor);
+      for (const actor of around) if (actor.bLively) turns[actor.uuid % turns.length]!.push(actor);
       return turns;
     });
   }
