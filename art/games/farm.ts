@@ -1,4 +1,4 @@
-import { dark, light, line, oval, path, rect, rng, text } from '../gen/svg';
+import { dark, g, light, line, oval, path, rect, rng, text } from '../gen/svg';
 import type { Drawing } from '../picture';
 
 /** A grid of a field. */
@@ -160,6 +160,23 @@ const farm: Record<string, Drawing> = {
       oval(22, 24, 20, 20, dark('#b08ad0', 0.3)) +
       oval(22, 21, 20, 20, '#b08ad0') +
       line('M14 10Q30 18 14 32M30 10Q14 18 30 32M17 15H27M17 27H27', '#ffffff', 3),
+  },
+  // Out it comes: where it was, how it looks at that, earth in the air, and the light behind it
+  hole: { width: 78, height: 26, svg: oval(39, 13, 38, 12, '#6b4630') + oval(39, 11.5, 29, 8, '#4a3028') },
+  startled: {
+    width: 34,
+    height: 26,
+    svg:
+      [8, 26].map((x) => oval(x, 9, 6, 7, '#ffffff') + oval(x, 10, 3.4, 4.4, '#3b2a3d') + oval(x - 1.2, 8, 1.3, 1.5, '#ffffff')).join('') +
+      oval(17, 21, 3.4, 4.2, '#8e2f2f'),
+  },
+  clod: { width: 16, height: 12, svg: oval(8, 6, 7.5, 5.6, '#8a5f44') + oval(6.5, 4.4, 4.2, 2.4, '#b07a54') },
+  plop: {
+    width: 190,
+    height: 190,
+    svg: Array.from({ length: 14 }, (_, i) =>
+      g(95, 95, line(i % 2 ? 'M0-62V-76' : 'M0-64V-90', i % 2 ? '#fff6d8' : '#ffd65a', 6), i * 25.7 + 6),
+    ).join(''),
   },
   // A place on the shelves of the farm store: planks at the back, a crate, and room for a name on it
   shelf: shelf('#e8b878', '#fff6dc'),

@@ -3,6 +3,7 @@ import type { BoneTrack, SkeletonAnimation } from '@/engine/skeletonData';
 import type { MoodName } from '../gen/face';
 import { type Pair, type Pose, walk } from '../gen/person';
 import type { HandTool } from './handTools';
+import { PULL, plopAt, TUGS } from './pull';
 
 /** A pose of the whole figure. Everybody looks to the right here; the figures are turned round in the end. */
 export interface Stance extends Omit<Pose, 'hold'> {
@@ -193,6 +194,39 @@ const watering = (seconds: number): SkeletonAnimation =>
       ],
     },
   );
+
+/** Takes hold of leaves and leans back with all his weight, until the ground lets go. */
+const pull = (tugs: number): SkeletonAnimation => {
+  const hold: Stance = { torso: 38, head: -18, legF: [22, -30], legB: [-8, -34], lift: -10, armF: [44, 8], armB: [58, 0] };
+  const lean: Stance = { torso: -16, head: 10, legF: [40, -8], legB: [34, -44], lift: -9, x: -12, armF: [84, 4], armB: [92, 2] };
+  const plop = plopAt(tugs);
+  const each = Array.from({ length: tugs }, (_, i): Frame[] => {
+    const from = PULL.grip + i * PULL.tug;
+    return [
+      [from + PULL.tug * 0.4, lean],
+      [from + PULL.tug * 0.7, { ...lean, torso: -20, x: -14 }],
+      [from + PULL.tug, hold],
+    ];
+  });
+  return motion(
+    plop + PULL.pride,
+    [
+      [0, {}],
+      [PULL.grip, hold],
+      ...each.flat(),
+      [plop - 0.02, hold],
+      [plop + 0.1, { torso: -26, head: -6, legF: [46, -6], legB: [20, -50], lift: 5, x: -16, armF: [118, 12], armB: [126, 10] }],
+      [plop + PULL.pride, { torso: -6, head: -4, armF: [126, 20], armB: [134, 16], x: -6 }],
+    ],
+    {
+      face: [
+        [0, 'smile'],
+        [PULL.grip, 'angry'],
+        [plop, 'happy'],
+      ],
+    },
+  );
+};
 
 const underUmbrella = (name: string, canopy: HandTool): Record<string, SkeletonAnimation> => ({
   [name]: still({ armB: [14, 112], toolB: 16 }, { toolB: 'umbrella', over: canopy, face: blinking }),
@@ -695,6 +729,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   ...tool('zhongdi', 'hoe', stroke('hoe', 1)),
   ...tool('chachong', 'net', stroke('net', 1)),
   ...tool('shuihu', 'can', watering(1), hanging),
+  ...Object.fromEntries(Object.entries(TUGS).map(([name, tugs]) => [name, pull(tugs)])),
   ...tool(
     'ny',
     'sprayer',

@@ -4,6 +4,7 @@ import * as city from '../gen/city';
 import { dark, g, line, oval, rect, text } from '../gen/svg';
 import type { Drawing } from '../picture';
 import { countryside } from './countryside';
+import { farmyard } from './farmyard';
 import { festival } from './festival';
 import { harbour } from './harbour';
 import { cart, props } from './props';
@@ -105,7 +106,7 @@ function market(place: Place): PlaceArt {
   return { day: frame(place, row + lanterns + board), lit: frame(place, lamps + board) };
 }
 
-const things = { ...props, ...countryside, ...harbour, ...festival };
+const things = { ...props, ...countryside, ...farmyard, ...harbour, ...festival };
 
 /** The picture of a place, or nothing for grounds, outlines and what shows only at times. */
 export function placeArt(place: Place, seed: number): PlaceArt | null {

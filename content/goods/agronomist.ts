@@ -97,7 +97,7 @@ export const sayings: Record<FarmMoment, [says: string, face?: PortraitFace][]> 
     ['上一对谈了三天，结出个我不认识的。', 'wow'],
   ],
   soil: [['换土就像搬家，行李是草。'], ['黑土睡得香，沙土睡得干，看它认床不认。', 'shy'], ['蓝土我也没弄明白。菜说舒服，我就不问了。', 'wow']],
-  growing: [['嘘，%n在使劲。'], ['%n在长个子，别盯着，它害羞。', 'shy'], ['%n昨晚说梦话，说的是“再高一点”。', 'happy']],
+  growing: [['嘘，%n在使劲。'], ['%n在长个子，别盯着，它害羞。', 'shy'], ['%n说梦话：“再高一点。”', 'happy']],
   thirsty: [
     ['%n嗓子哑了，给口水吧。', 'sad'],
     ['%n从来不喊渴，它要面子。', 'sad'],
@@ -111,7 +111,7 @@ export const sayings: Record<FarmMoment, [says: string, face?: PortraitFace][]> 
   ripe: [
     ['%n睁眼了！它先看见的你。', 'happy'],
     ['%n准备好了，就等你用力。', 'happy'],
-    ['拔的时候别松手，%n会不好意思。', 'shy'],
+    ['别松手，%n会不好意思。', 'shy'],
   ],
   withered: [
     ['……%n睡着了，叫不醒了。', 'cry'],

@@ -95,6 +95,45 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'bass', notes: 'D3 - C#3? -', gain: 0.5 },
     ],
   },
+  // In the fields: earth that is turned, seeds, water, spray; roots that hold on, and let go
+  earth: {
+    step: 0.06,
+    room: 0.1,
+    loudness: 0.6,
+    voices: [
+      { with: 'brush', notes: 'G3! . C4 . A3?' },
+      { with: 'wood', notes: 'C4 . . .', gain: 0.5 },
+    ],
+  },
+  seeds: { step: 0.06, room: 0.05, loudness: 0.5, voices: [{ with: 'brush', notes: 'E6? G6? D6? . C5 E5?' }] },
+  pour: {
+    step: 0.07,
+    room: 0.15,
+    loudness: 0.55,
+    voices: [
+      { with: 'air', notes: 'C6 - E6? - D6? - - -', gain: 0.8 },
+      { with: 'marimba', notes: '. G6? . E6? . A6? . C7?', gain: 0.3 },
+    ],
+  },
+  rootTug: {
+    step: 0.07,
+    room: 0.05,
+    loudness: 0.6,
+    voices: [
+      { with: 'voice', notes: 'E4! - -', slide: 4, gain: 0.4 },
+      { with: 'wood', notes: 'A3? C4? D4?', gain: 0.6 },
+    ],
+  },
+  rootPlop: {
+    step: 0.06,
+    room: 0.25,
+    loudness: 0.8,
+    voices: [
+      { with: 'voice', notes: 'G4! - .', slide: 12, gain: 0.6 },
+      { with: 'marimba', notes: '. . C6! E6 G6?' },
+      { with: 'brush', notes: '. A4! . F4? .', gain: 0.5 },
+    ],
+  },
   // On the griddle
   sizzle: {
     step: 0.045,

@@ -41,6 +41,13 @@ export default rows('sound_db', 'common', [
     .split(' ')
     .map((kind, i) => effect(709_008_001 + i, '递包裹', `parcel${kind}`)),
 
+  // The fields: a root that holds on, and lets go; earth, seeds, water
+  effect(711_005_001, '使劲拔', 'rootTug'),
+  effect(711_005_002, '拔出来了', 'rootPlop'),
+  effect(711_005_003, '翻土', 'earth'),
+  effect(711_005_004, '撒种子', 'seeds'),
+  effect(711_005_005, '浇水', 'pour'),
+
   // Breakfast: batter on iron, an egg, what is strewn over it, and how it ends
   effect(710_014_001, '面糊下锅', 'sizzle'),
   effect(710_014_002, '磕鸡蛋', 'eggCrack'),

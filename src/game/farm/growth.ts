@@ -29,8 +29,13 @@ export const isGridWatered = (fieldId: number, gridId: number): boolean => {
 export const isGridFed = (fieldId: number, gridId: number): boolean => getGridInfo(fieldId, gridId)?.bFed ?? false;
 const count = (is: (grid: FarmGrid) => boolean): number => farm.grids.filter(({ grid }) => grid.bUnlock && is(grid)).length;
 /** What has withered wants neither water nor spray. */
-export const getDryGridNum = (): number => count(({ state, seedStage }) => state === dry && seedStage !== withered);
-export const getPestGridNum = (): number => count(({ state, seedStage }) => state === pest && seedStage !== withered);
+const suffers =
+  (from: number) =>
+  ({ state, seedStage }: Readonly<FarmGrid>): boolean =>
+    state === from && seedStage !== withered;
+export const isInNeed = (grid: Readonly<FarmGrid>): boolean => suffers(dry)(grid) || suffers(pest)(grid);
+export const getDryGridNum = (): number => count(suffers(dry));
+export const getPestGridNum = (): number => count(suffers(pest));
 export const getHarvestGridNum = (): number => count(({ seedStage }) => seedStage === mature);
 export const isCanShowBtnHarvest = (): boolean => farm.stay?.grid.seedStage === mature;
 

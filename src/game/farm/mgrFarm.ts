@@ -17,6 +17,7 @@ import type { FarmBaseConfigRow, FarmHybridizationRow } from './rows';
 import * as store from './store';
 import * as synthesis from './synthesis';
 import * as time from './time';
+import { pullOut } from './world/pulling';
 
 /** With this task the extractor is the player's, and comes back whatever he does with it. */
 const GENE_TOOL = 10_004_000;
@@ -56,6 +57,7 @@ class Farm extends GameManager {
     orders.refreshOrderInfo();
   }
   static saveRecord(): void {
+    farm.changes += 1;
     mgrFarm.save(farm.record);
   }
 
@@ -112,6 +114,7 @@ export const mgrFarm = Object.assign(Farm, {
   ...greenhouses,
   ...genes,
   ...synthesis,
+  pullOut,
 });
 
 declare module '@/game/options/rows' {

@@ -10,6 +10,7 @@ import { tryChangeGridState } from './growth';
 import { addExp, tryUpgrade } from './level';
 import { bare, type FarmGrid, farm } from './record';
 import { changeDayHourTime, now } from './time';
+import { tellHarvest } from './world/harvestTip';
 
 type Grid = FarmGrid | undefined;
 const STAND = '走到土地格子上操作吧!';
@@ -149,7 +150,9 @@ export function harvest(grid: Grid, extraAmount = 0, bAddToBag = true): { itemId
     const fOnDialogClose = (): void => {
       if (bLevelUp) game.mgrDirector.openDialog('vFarmLevelUpDialog');
     };
-    game.mgrTip.addGotItemTip(itemId, amount, undefined, { fOnDialogClose });
+    // Gold is worth a moment of its own.
+    if (special) game.mgrTip.addGotItemTip(itemId, amount, undefined, { fOnDialogClose });
+    else tellHarvest(itemId, amount, fOnDialogClose);
   }
   return { itemId, amount };
 }

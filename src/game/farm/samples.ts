@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Samples } from '@/play/samples';
 import { prepareScene } from '@/play/samples';
 import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
 import { grid_state, seed_stage } from './codes';
 import type { FarmGrid } from './record';
 
@@ -31,7 +32,7 @@ const farmWith = (beds: number) => async (): Promise<void> => {
   const { mgrBag, mgrFarm, mgrGame, mgrGameTimer, mgrPlot } = game;
   mgrGameTimer.setDayAndTime(9, 10 * 3600);
   // All stories of the first days are told.
-  Object.assign(mgrPlot, { isTaskFinished: () => true, isSeriesTaskCanStart: () => false });
+  Object.assign(mgrPlot, { isTaskFinished: () => true, getTaskState: () => 4, isSeriesTaskCanStart: () => false });
   for (const [id] of [[111_006_001], [111_006_011], [111_006_021], [111_006_031], [seedOf('白菜')], [seedOf('萝卜')]])
     mgrBag.addItemAmount(id!, 3, '', true);
   const noon = (hours: number): [number, number] => mgrFarm.changeDayHourTime(mgrFarm.now(), hours);
@@ -43,6 +44,19 @@ const farmWith = (beds: number) => async (): Promise<void> => {
   const { x, y } = mgrGame.buildingDatas[1]!.FarmGrid![6]!;
   mgrGame.setRolePos({ x: x - 40, y: y - 80 });
 };
+
+/** With both hands on a radish. */
+async function pull(): Promise<void> {
+  await farmWith(12)();
+  // He has to stand there first.
+  Timer.callLater(1, () => game.mgrFarm.pullOut(game.mgrFarm.getCurStayGridInfo()));
+}
+
+/** Where hens live. */
+async function yard(): Promise<void> {
+  await farmWith(12)();
+  game.mgrGame.setRolePos({ x: -215, y: 2930 });
+}
 
 /** Somebody who has orders to fill and knows his vegetables. */
 async function orders(): Promise<void> {
@@ -72,5 +86,5 @@ export default {
     vFarmCropInfoDialog: () => ({ gridIdx: STRAWBERRIES }),
     vFarmSoilDialog: () => ({ gridIdx: 12 }),
   },
-  scenes: { farm: farmWith(12), firstField: farmWith(3), farmOrders: orders, farmGenes: genes },
+  scenes: { farm: farmWith(12), firstField: farmWith(3), farmOrders: orders, farmGenes: genes, farmPull: pull, farmYard: yard },
 } satisfies Samples;

@@ -37,8 +37,7 @@ const onTheFarm = async () => {
     plow: note('plow'),
     preCheckPlayerCanSeeding: note('may sow'),
     seeding: note('sow'),
-    harvest: note('harvest', { itemId: 1, amount: 3 }),
-    harvestHybridizationItem: note('harvest the gene'),
+    pullOut: note('pull'),
   });
   await play.step(0.5);
 };
@@ -63,10 +62,7 @@ it('does with the chosen thing what it is for, and harvests before all else', as
   await play.step(0.5);
   asked = [];
   await play.tap('收获');
-  expect(asked).toEqual([
-    ['harvest', grid],
-    ['harvest the gene', grid, 1],
-  ]);
+  expect(asked).toEqual([['pull', grid]]);
 });
 
 it('takes nothing new in hand while the player is bent over a field, and empties his hands when he leaves', async () => {

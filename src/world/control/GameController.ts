@@ -28,8 +28,11 @@ import { RoleTips } from './RoleTips';
 export const GAME_MODE = { game: 1, build: 2 } as const;
 export type GameMode = (typeof GAME_MODE)[keyof typeof GAME_MODE];
 
-/** The camera looks over the head of whom it follows. */
-const LOOK_UP = 150;
+/** The camera looks over the head of whom it follows, and from how near. */
+const USUAL_VIEW = { up: 150, zoom: 1 } as const;
+export type View = { readonly [K in keyof typeof USUAL_VIEW]: number };
+/** Share of the way to another view that is left after a second. */
+const VIEW_LAG = 0.02;
 /** People stand so far apart when they talk, and need a moment before they begin. */
 const ARM = 48;
 const GREETING = 0.5;
@@ -117,6 +120,9 @@ export class GameController extends Component implements World {
   /** A shake lasts until whoever set it takes it back. */
   ditheringInfo: { interval: number; rangeX: number; rangeY: number } | null = null;
   private lastDitheringTime = 0;
+  /** How some places want to be looked at; the camera takes a moment to get there. */
+  wantedView: View = USUAL_VIEW;
+  private view: View = USUAL_VIEW;
   /** The role while nobody is set. */
   cameraFollowTarget: Readonly<Point> | null = null;
 
@@ -353,16 +359,29 @@ export class GameController extends Component implements World {
     this.shifting.y = y;
   }
 
+  /** Back to how one looks at the town. */
+  lookAsUsual(): void {
+    this.wantedView = USUAL_VIEW;
+  }
+  private changeView(): void {
+    const { view, wantedView: wanted } = this;
+    if (view === wanted) return;
+    const left = VIEW_LAG ** this.curUpdateDt;
+    const next = { up: wanted.up + (view.up - wanted.up) * left, zoom: wanted.zoom + (view.zoom - wanted.zoom) * left };
+    this.view = Math.abs(next.up - wanted.up) < 0.5 && Math.abs(next.zoom - wanted.zoom) < 0.001 ? wanted : next;
+    this.camera.zoomRatio = this.view.zoom;
+  }
   updateCamera(): void {
     const target = this.cameraFollowTarget ?? this.role;
-    const { width, height } = engine;
+    this.changeView();
+    const [width, height] = [engine.width / this.view.zoom, engine.height / this.view.zoom];
     const area = target && game.mgrGame.getCurInArea(target);
     if (target && (area || this.bGameMode)) {
       this.shake();
       const { mapId, mapWidth, mapHeight } = game.mgrGame;
       const bounds = area?.rect ?? around({ x: 0, y: 0 }, mapWidth[mapId]!, mapHeight[mapId]!);
       const x = target.x + this.shifting.x + this.ditheringShifting.x;
-      const y = target.y + LOOK_UP + this.shifting.y + this.ditheringShifting.y;
+      const y = target.y + this.view.up + this.shifting.y + this.ditheringShifting.y;
       this.camera.lookAt(
         clamp(x, bounds.x + width / 2, bounds.x + bounds.width - width / 2),
         clamp(y, bounds.y + height / 2, bounds.y + bounds.height - height / 2),

@@ -49,7 +49,8 @@ export abstract class RoleWork extends RoleWalker {
 
   // ——— fields and digging
 
-  playFarmAnim(done: () => void): void {
+  /** `begin` is called when he stands there, and names the motion; without it he does what the thing in his hand is for. */
+  playFarmAnim(done: () => void, begin = (): string => this.toolMotion()): void {
     const { mgrFarm } = game;
     if (mgrFarm.bInOperate) return;
     this.OnMsgMainRoleMoveEnd();
@@ -58,11 +59,13 @@ export abstract class RoleWork extends RoleWalker {
     const edge = mgrFarm.getEdgeGridType();
     const right = this.x > grid.x;
     const reach = edge === (right ? EDGE.right : EDGE.left) ? AT_EDGE : ARM;
-    this.workAt({ x: grid.x + (right ? reach : -reach), y: grid.y }, grid.x, () => {
-      const { useToolId } = mgrFarm;
-      const motion = useToolId === SEEDS ? 'zhongzi_atk' : useToolId === GENES ? 'baoan_laji' : (motionsOf(useToolId).playAnim ?? '');
-      this.playAnim(motion, 0, false, () => this.finish(done));
-    });
+    const stand = { x: grid.x + (right ? reach : -reach), y: grid.y };
+    this.workAt(stand, grid.x, () => this.playAnim(begin(), 0, false, () => this.finish(done)));
+  }
+  private toolMotion(): string {
+    const { useToolId } = game.mgrFarm;
+    if (useToolId === SEEDS) return 'zhongzi_atk';
+    return useToolId === GENES ? 'baoan_laji' : (motionsOf(useToolId).playAnim ?? '');
   }
   playDigAnim(done: () => void): void {
     this.dig(game.mgrDigTreasure.getCurStayPos(), game.mgrDigTreasure.digToolId, done);

@@ -9,8 +9,7 @@ import { dialog } from '@/zvframework/view/view';
 import { grid_state, seed_stage } from '../codes';
 import { plantLook, soilLook } from '../looks';
 import type { FarmGrid } from '../record';
-import type { FarmMoment } from '../rows';
-import { nameOf, remark } from './agronomist';
+import { sayAbout } from '../sayings';
 import { showMarks } from './marks';
 import type prefab from './vFarmCropInfoDialog.prefab';
 import { whenVideoSeen } from './videoSeen';
@@ -24,14 +23,13 @@ const stages: Record<number, string> = { [bud]: '发芽期', [grow]: '生长期'
 interface Health {
   says: string;
   icon: string;
-  moment: FarmMoment;
   /** If it died of it. */
   reason?: string;
 }
-const healthy: Health = { says: '健康', icon: 'icon/red-heart', moment: 'growing' };
+const healthy: Health = { says: '健康', icon: 'icon/red-heart' };
 const troubles: Record<number, Health> = {
-  [grid_state.dry]: { says: '干涸', icon: 'icon/droplet', moment: 'thirsty', reason: '长时间的干涸导致作物枯萎了' },
-  [grid_state.pest]: { says: '长虫', icon: 'icon/bug', moment: 'eaten', reason: '长时间被害虫侵蚀导致作物枯萎了' },
+  [grid_state.dry]: { says: '干涸', icon: 'icon/droplet', reason: '长时间的干涸导致作物枯萎了' },
+  [grid_state.pest]: { says: '长虫', icon: 'icon/bug', reason: '长时间被害虫侵蚀导致作物枯萎了' },
 };
 
 /** Whole hours, and the minutes that are left. */
@@ -82,13 +80,14 @@ export class vFarmCropInfoDialog extends dialog<typeof prefab, { gridIdx: number
   }
 
   private showHealth(grid: FarmGrid): void {
-    const { says, icon, moment } = troubles[grid.state] ?? healthy;
+    const { says, icon } = troubles[grid.state] ?? healthy;
     const bWithered = grid.seedStage === withered;
     this.labelState.string = bWithered ? '枯萎' : says;
     show(this.spriteState, bWithered ? 'icon/wilted-flower' : icon);
     this.nodeReson.active = bWithered;
     this.labelReson.string = bWithered ? reasonOf(grid) : '';
-    remark(this.keeper, bWithered ? 'withered' : moment === 'growing' && grid.seedStage === mature ? 'ripe' : moment, nameOf(grid.seedId));
+    const saying = sayAbout(grid);
+    if (saying) this.keeper.say(saying.says, saying.face);
   }
 
   private showHybrid({ hybridizationItemId: geneId, hybridizationSuccess: success }: FarmGrid, ripeItemId: number): void {

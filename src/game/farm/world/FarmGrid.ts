@@ -10,7 +10,7 @@ import type { Spine } from '@/zvframework/Spine';
 import { random } from '@/zvframework/tools/random';
 import { grid_state, grid_type, seed_stage } from '../codes';
 import { soilLook } from '../looks';
-import type { FarmGrid as Bed } from '../record';
+import { type FarmGrid as Bed, farm } from '../record';
 import { FarmGridSeed } from './FarmGridSeed';
 
 /** Where a caterpillar goes, seen from the middle of the bed's upper edge. */
@@ -41,6 +41,7 @@ export class FarmGrid extends BuildingBase {
   private chongzi: Spine | null = null;
   private curPassTime = 0;
   private bChongziMove = false;
+  private shownChange = -1;
   private fieldId = 0;
   private gridId = 0;
 
@@ -78,6 +79,9 @@ export class FarmGrid extends BuildingBase {
   override update(dt: number): void {
     super.update(dt);
     this.moveChongzi(dt);
+    if (this.shownChange === farm.changes || !this.isResLoaded()) return;
+    this.shownChange = farm.changes;
+    this.refreshGridInfo();
   }
   override updateLazy(): void {
     if (!this.isResLoaded()) return;

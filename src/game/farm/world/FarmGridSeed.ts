@@ -1,9 +1,12 @@
 import { cfg } from '@/cfg';
 import { SPINE_DB_ID } from '@/cfgIds';
+import { ease } from '@/engine/easing';
+import { stopTweens, tween } from '@/engine/tween';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { game } from '@/zvframework/game';
 import { plantLook } from '../looks';
+import { farm } from '../record';
 
 /** Under the upper edge of its bed. */
 const DOWN = 68;
@@ -12,6 +15,9 @@ const DOWN = 68;
 export class FarmGridSeed extends NPCBase {
   private fieldId = 0;
   private gridId = 0;
+  private look: string | null = null;
+  private shownChange = -1;
+  private bVisited = false;
 
   override loadBaseData(): void {
     super.loadBaseData();
@@ -28,20 +34,57 @@ export class FarmGridSeed extends NPCBase {
   override loadRes(): void {
     Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.spine, path: SPINE_DB_ID.knongzuowu });
     // Drawn in the measure of the field, not of people.
-    this.setResNode(new ActorResNode(this));
+    const node = new ActorResNode(this);
+    // Another copy of the figure knows nothing of what grew here.
+    node.registerInstallEndCallback(() => {
+      this.look = null;
+    });
+    this.setResNode(node);
+  }
+  /** What has just been done here is answered in the same frame. */
+  override update(_dt: number): void {
+    if (this.shownChange === farm.changes || !this.isResLoaded()) return;
+    this.shownChange = farm.changes;
+    this.showPlant();
   }
   override updateLazy(): void {
     if (!this.active || !this.isResLoaded()) return;
+    this.showPlant();
+    const bVisited = farm.stay?.grid.id === this.id;
+    if (bVisited && !this.bVisited && this.opacity > 0) this.sway();
+    this.bVisited = bVisited;
+  }
+  private showPlant(): void {
     const grid = game.mgrFarm.getGridInfo(this.fieldId, this.gridId)!;
     if (!grid.bUnlock) return;
     this.opacity = grid.seedId ? 255 : 0;
-    if (grid.seedId) this.setNongZuoWuAnim(plantLook(grid));
+    const look = plantLook(grid);
+    if (look === this.look) return;
+    // Whoever comes by for the first time finds it standing there.
+    const bGrown = this.look !== null && look !== '';
+    this.look = look;
+    this.setNongZuoWuAnim(look);
+    if (bGrown) this.shoot();
   }
   private setNongZuoWuAnim(name: string): void {
     const { spine } = this.resNode!;
-    if (!name || !spine || spine.getCurAnimation() === name) return;
+    if (!name || !spine) return;
     spine.play(name);
     // The wind comes from the left.
     spine.skeleton.advance((this.x * 0.013) % 3);
+  }
+  private shoot(): void {
+    const { spine } = this.resNode!;
+    if (!spine) return;
+    stopTweens(spine);
+    spine.scaleY = 0.3;
+    tween(spine).to(0.3, { scaleY: 1 }, ease.backOut).start();
+  }
+  /** Somebody walks through the leaves. */
+  private sway(): void {
+    const { spine } = this.resNode!;
+    if (spine?.scaleY !== 1) return;
+    stopTweens(spine);
+    tween(spine).to(0.12, { angle: 3 }).to(0.2, { angle: -2 }).to(0.25, { angle: 0 }, ease.sineOut).start();
   }
 }

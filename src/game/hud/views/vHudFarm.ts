@@ -127,8 +127,7 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     const { mgrFarm } = game;
     const grid = mgrFarm.getCurStayGridInfo();
     if (mgrFarm.isCanShowBtnHarvest()) {
-      const ripe = mgrFarm.harvest(grid);
-      if (ripe) mgrFarm.harvestHybridizationItem(grid, ripe.itemId);
+      mgrFarm.pullOut(grid);
       return;
     }
     const { operateType, selectedId } = this;
@@ -136,7 +135,12 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     const operation = farmOperations[operateType];
     operation.check(selectedId, grid, () => {
       // A question may have stood open while he left the field.
-      if (mgrFarm.useToolId !== 0) GameController.ins?.role?.playFarmAnim(() => operation.run(selectedId, grid) && this.refreshUsed());
+      if (mgrFarm.useToolId === 0) return;
+      GameController.ins?.role?.playFarmAnim(() => {
+        if (!operation.run(selectedId, grid)) return;
+        game.mgrSound.play(operation.sound);
+        this.refreshUsed();
+      });
     });
   }
   /** The last of a kind is put out of the hand. */

@@ -1,0 +1,34 @@
+import { platform } from '@/engine/platform/platform';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { randomOne } from '@/zvframework/tools/random';
+import { farm } from '../record';
+import { sayAbout } from '../sayings';
+
+/** Seconds between two remarks, and how near one has to be to hear them. */
+const EVERY = 9;
+const HEARD = 460;
+
+/** 谷技术员 stands by the first field and tells who wants what. */
+class Agronomist extends NPCBase {
+  private lastTime = 0;
+
+  override updateLazy(): void {
+    super.updateLazy();
+    const role = GameController.ins?.role;
+    if (!role || !this.active || this.opacity === 0 || game.mgrPerform.isPerforming()) return;
+    if (Math.abs(role.x - this.x) > HEARD || Math.abs(role.y - this.y) > HEARD) return;
+    this.forward(role.x - this.x);
+    const now = platform.ticks() / 1000;
+    if (now - this.lastTime < EVERY) return;
+    this.lastTime = now;
+    const planted = farm.grids.filter(({ grid }) => grid.bUnlock && grid.seedId);
+    // Who suffers is heard first.
+    const suffering = planted.filter(({ grid }) => game.mgrFarm.isInNeed(grid));
+    const bed = randomOne(suffering.length > 0 ? suffering : planted);
+    const line = bed && sayAbout(bed.grid);
+    if (line) this.playBubble(line.says);
+  }
+}
+NPCBase.registerNpcLogicEntity('Agronomist', Agronomist);

@@ -1,0 +1,27 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { words } from '@/kit/build';
+import { color } from '@/kit/style';
+import { GameController } from '@/world/control/GameController';
+
+/** "萝卜 +4" rises over whoever harvests; `gone` comes when it has been read. */
+export function tellHarvest(itemId: number, amount: number, gone: () => void): void {
+  const world = GameController.ins;
+  const name = cfg.get_item_template_db(itemId)?.name;
+  if (!world?.role || !name) {
+    gone();
+    return;
+  }
+  const { node } = words(`${name} +${amount}`, 'name', { color: color.sun, outline: { color: color.ink, width: 6 } });
+  world.tips.addTip(new Node('harvest'), 104).addChild(node);
+  tween(node)
+    .to(0.9, { y: 48 }, ease.sineOut)
+    .to(0.3, { y: 60, opacity: 0 })
+    .call(() => {
+      node.parent?.destroy();
+      gone();
+    })
+    .start();
+}
