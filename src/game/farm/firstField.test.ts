@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { cropOf } from '#content/goods/crops';
 import { newGame } from '@/headless';
 import type { GameController } from '@/world/control/GameController';
+import { waitForInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const [FIRST, SOWN, PULLED, LAND] = [211_001_010, 211_001_020, 211_001_030, 42_200] as const;
@@ -26,9 +27,7 @@ it.each([1, 2] as const)('life %i gets three beds on day 7, sows today and pulls
     }
   };
 
-  await play.appears('vSeriesTaskReceiveDialog', 10);
-  await play.live({ seconds: 1 });
-  expect(play.texts()).toContain('三块没人认领的地');
+  await waitForInvitation(play, '三块没人认领的地');
   await play.tap('我去看看');
   const { x, y } = mgrGame.getPathPointData('BuildingAgriculturalCenter')!;
   role!.setPosition(x + 60, y - 20);
