@@ -1,0 +1,59 @@
+import { beforeEach, expect, it } from 'vitest';
+import type { Tables } from '@/cfg';
+import { newGame, type Play } from '@/headless';
+
+const GOLD = 2;
+const CEMENT = 1;
+const CEMENT_BAG = 104003308;
+
+let play: Play;
+const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
+const row = () => (play.game.mgrGameRole.allCfg!.building_materials_shop_db as Record<number, Tables['building_materials_shop_db']>)[CEMENT]!;
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 20, hour: 9, gold: 600 });
+});
+
+it.each([
+  [0, 15, 15],
+  [-10, 15, 14],
+  [7, 15, 17],
+])('makes whole 元 of %i percent on %i', (percent, price, paid) => {
+  const { mgrBuildingMaterialsShop: shop } = play.game;
+  Object.assign(row(), { rollingPrices: [percent, percent], retailPrice: [GOLD, price] });
+  shop.tryRefreshShopItem();
+  expect(shop.calcItemPrice(CEMENT, true)).toBe(paid);
+});
+
+it('sells by the piece and by the cartload with taps, as much as a day brings, and anew on the next', async () => {
+  const { mgrBuildingMaterialsShop: shop, mgrGameTimer } = play.game;
+  Object.assign(row(), { rollingPrices: [0, 0], limitAmount: 15 });
+  await play.open('vBuildingMaterialsShopDialog');
+  const { retailPrice, tradePrice } = row();
+  await play.tap('零买');
+  await play.step(0.5);
+  await play.tap('vBuildingMaterialsShopRetailCountDialog/+');
+  await play.tap('搬走');
+  await play.tap('收下');
+  expect([held(CEMENT_BAG), held(GOLD)]).toEqual([2, 600 - 2 * retailPrice[1]]);
+  await play.step(0.5);
+  await play.tap('批发');
+  await play.step(0.5);
+  await play.tap('装车');
+  await play.tap('收下');
+  const left = 600 - 2 * retailPrice[1] - 10 * tradePrice[1];
+  expect([held(CEMENT_BAG), held(GOLD)]).toEqual([12, left]);
+  await play.step(0.5);
+  await play.tap('批发');
+  expect(play.tips.at(-1)).toBe('商品数量不足，明天再来吧');
+  expect([shop.canBuyShopItme(CEMENT, 4, true), shop.canBuyShopItme(CEMENT, 3, true), shop.canBuyShopItme(CEMENT, -3, true)]).toEqual([
+    false,
+    true,
+    false,
+  ]);
+
+  shop.loadRecord();
+  expect(shop.getShopItemBuyAmount(CEMENT)).toBe(12);
+  mgrGameTimer.setDayAndTime(21, 9 * 3600);
+  await play.step(2);
+  expect(shop.getShopItemBuyAmount(CEMENT)).toBe(0);
+});

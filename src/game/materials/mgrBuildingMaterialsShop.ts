@@ -1,0 +1,120 @@
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { random } from '@/zvframework/tools/random';
+import { mapOf } from '@/zvframework/tools/shape';
+import { isOneDay } from '@/zvframework/tools/texts';
+
+interface ShopItemInfo {
+  /** Units bought today. */
+  buyAmount: number;
+  /** Percent by which it is dearer today. */
+  rollingPrices: number;
+}
+interface MaterialsRecord {
+  shopItemInfors: Record<number, ShopItemInfo>;
+  /** Game time of the last change of prices. */
+  refreshTime: number;
+}
+
+/** The prices on the blackboard of the builders' yard, and what was taken away today. */
+export class mgrBuildingMaterialsShop extends GameManager {
+  static override readonly RECORD_KEY = 'mgrBuildingMaterialsShop';
+  private static record: MaterialsRecord;
+
+  static override onLoad(): void {
+    mgrBuildingMaterialsShop.loadRecord();
+  }
+  static loadRecord(): void {
+    const shopItemInfors = mapOf({ buyAmount: 0, rollingPrices: 0 });
+    mgrBuildingMaterialsShop.record = mgrBuildingMaterialsShop.read<MaterialsRecord>({ shopItemInfors, refreshTime: 0 });
+  }
+  static saveRecord(): void {
+    mgrBuildingMaterialsShop.save(mgrBuildingMaterialsShop.record);
+  }
+
+  // ——— the day's prices
+
+  static tryRefreshShopItem(): boolean {
+    const { record } = mgrBuildingMaterialsShop;
+    const now = game.mgrGameTimer.getCurTime();
+    if (isOneDay(record.refreshTime, now)) return false;
+    record.refreshTime = now;
+    mgrBuildingMaterialsShop.refreshShopItem();
+    mgrBuildingMaterialsShop.saveRecord();
+    return true;
+  }
+  static refreshShopItem(): void {
+    const { shopItemInfors } = mgrBuildingMaterialsShop.record;
+    cfg.forDb_building_materials_shop_db((_, { id, rollingPrices }) => {
+      shopItemInfors[id] = { buyAmount: 0, rollingPrices: random(...rollingPrices) };
+    });
+  }
+  private static infoOf(shopItemId: number): ShopItemInfo {
+    return (mgrBuildingMaterialsShop.record.shopItemInfors[shopItemId] ??= { buyAmount: 0, rollingPrices: 0 });
+  }
+  static getShopItemRollingPrices(shopItemId: number): number {
+    return mgrBuildingMaterialsShop.infoOf(shopItemId).rollingPrices;
+  }
+  static getShopItemBuyAmount(shopItemId: number): number {
+    return mgrBuildingMaterialsShop.infoOf(shopItemId).buyAmount;
+  }
+  /** Whole 元 for one unit. */
+  static calcItemPrice(shopItemId: number, bRetail: boolean): number {
+    const { retailPrice, tradePrice } = cfg.get_building_materials_shop_db(shopItemId)!;
+    const [, price] = bRetail ? retailPrice : tradePrice;
+    return Math.ceil((price * (100 + mgrBuildingMaterialsShop.getShopItemRollingPrices(shopItemId))) / 100);
+  }
+
+  // ——— buying
+
+  static isUnlocked(shopItemId: number): boolean {
+    return Condition.tryAnalysisCondition(cfg.get_building_materials_shop_db(shopItemId)?.condion);
+  }
+  /** What one may have stands in front. */
+  static getshopItems(): number[] {
+    const ids = Object.values(cfg.get_building_materials_shop_db_map()).map(({ id }) => id);
+    const isOpen = mgrBuildingMaterialsShop.isUnlocked;
+    return [...ids.filter(isOpen), ...ids.filter((id) => !isOpen(id))];
+  }
+  static canBuyShopItme(shopItemId: number, count: number, bRetail: boolean): boolean {
+    const row = cfg.get_building_materials_shop_db(shopItemId);
+    if (!row) {
+      console.error(`商品id为：${shopItemId}的商品在building_materials_shop中不存在`);
+      return false;
+    }
+    const bought = mgrBuildingMaterialsShop.getShopItemBuyAmount(shopItemId);
+    const cost = mgrBuildingMaterialsShop.calcItemPrice(shopItemId, bRetail) * count;
+    const refusals: [boolean, string][] = [
+      [!Number.isInteger(count) || count < 1, '先想好要几份'],
+      [bought >= row.limitAmount, '达到最大购买数量'],
+      [bought + count > row.limitAmount, '超出最大购买限制'],
+      [bRetail && count > row.retailMaxAmount, '超过单次购买的最大数量'],
+      [!bRetail && count < row.canTradeAmount, '没有达到最大起售数量'],
+      [game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < cost, '金钱不足'],
+    ];
+    const why = refusals.find(([bRefused]) => bRefused)?.[1];
+    if (why) game.mgrTip.showMsgTip(why);
+    return !why;
+  }
+  static buyShopItem(shopItemId: number, count: number, bRetail: boolean): void {
+    const { mgrBag, mgrTip } = game;
+    const { itemId, retailPrice, tradePrice } = cfg.get_building_materials_shop_db(shopItemId)!;
+    const [currency] = bRetail ? retailPrice : tradePrice;
+    const [thing, pieces] = itemId;
+    mgrBag.addItemAmount(currency, -mgrBuildingMaterialsShop.calcItemPrice(shopItemId, bRetail) * count, '');
+    mgrBag.addItemAmount(thing, pieces * count, '');
+    mgrTip.addGotItemTip(thing, pieces * count);
+    mgrTip.showMsgTip('购买成功');
+    mgrBuildingMaterialsShop.infoOf(shopItemId).buyAmount += count;
+    mgrBuildingMaterialsShop.saveRecord();
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrBuildingMaterialsShop: typeof mgrBuildingMaterialsShop;
+  }
+}

@@ -1,0 +1,3 @@
+import { countDialog } from '../countDialog';
+
+export default countDialog('零买', '搬走');

@@ -1,0 +1,3 @@
+import { countDialog } from '../countDialog';
+
+export default countDialog('批发', '装车');
