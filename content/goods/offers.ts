@@ -25,6 +25,8 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   noodles: { id: 503001060, name: '吃碗面', effects: shop(6) },
   groceries: { id: 503001070, name: '看看货架', effects: shop(7) },
   supermarket: { id: 512002010, name: '逛超市', effects: open('vSuperMarketDialog') },
+  clothes: { id: 512005010, name: '试试衣服', Condition: 'DAY>1', effects: open('vClothDialog') },
+  materials: { id: 512004010, name: '买建材', Condition: 'DAY>15', effects: open('vBuildingMaterialsShopDialog') },
   loyalty: { id: 512003010, name: '用积分换', Condition: 'DAY>5', effects: open('vLoyaltyDialog') },
   stove: { id: 510002010, name: '借灶台', Condition: 'DAY>1', effects: open('vCookDialog') },
   /** The landlord's kitchen is for those who live there. */

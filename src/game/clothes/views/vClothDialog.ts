@@ -1,0 +1,88 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ease } from '@/engine/easing';
+import { stopTweens, tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Spine } from '@/zvframework/Spine';
+import { randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vClothDialog.prefab';
+import type { vClothItem } from './vClothItem';
+
+const SOLD_HERE = 1;
+const SCALE = 1.12;
+const greetings = ['这面镜子瘦人，别告诉它。', '看上就摸摸，摸摸不要钱。', '今天想当谁？', '橱窗那位也没下班，不急。'];
+const praise = ['转一圈！……再转一圈。', '你看，它认得你。', '镜子都往前凑了。', '标签我剪了，别退。'];
+
+/** Whoever buys something sees himself in it at once; it is put on at home. */
+export class vClothDialog extends dialog<typeof prefab>() {
+  private reflection!: Spine;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    this.keeper.say(randomOne(greetings)!);
+    this.reflection = new Spine(game.mgrGameRole.getRoleRes('spineBase') ?? 'spine/role');
+    this.reflection.scale = SCALE;
+    game.mgrGame.tryUpdateRoleAppearance(this.reflection);
+    this.reflection.play('idle');
+    this.nodeMirror.addChild(this.reflection);
+    this.nodeList.setCells('vClothItem', (item: vClothItem, clothId: number) => {
+      item.context.fOnClick = (id) => this.choose(id);
+      item.fillData(clothId);
+    });
+    const sold = Object.values(cfg.get_role_cloth_db_map()).filter(
+      ({ type, adEventId }) => type === SOLD_HERE && (!adEventId || game.mgrAd.preCheckAdNoCd(adEventId)),
+    );
+    this.nodeList.setDatas(sold.map(({ id }) => id));
+    this.refreshMoney();
+    MsgHandler.registerListeners(this, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId, userData }: { adEventId: string; userData?: { id?: number } }) => {
+        if (adEventId === AD_EVENT_DB_ID.kvideo_cloth_free && userData?.id && this.isFree(userData.id)) this.give(userData.id);
+      },
+    });
+  }
+  private refreshMoney(): void {
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+  }
+  /** Only what is offered for a video is given for one, and only once. */
+  private isFree(clothId: number): boolean {
+    return cfg.get_role_cloth_db(clothId)?.adEventId !== undefined && game.mgrBag.getItemAmount(clothId) === 0;
+  }
+
+  private choose(clothId: number): void {
+    const { mgrAd, mgrBag, mgrTip } = game;
+    const { adEventId, price } = cfg.get_role_cloth_db(clothId)!;
+    if (mgrBag.getItemAmount(clothId) > 0) return;
+    if (adEventId) mgrAd.triggerAdEvent(adEventId, { id: clothId }, true);
+    else if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) mgrTip.showMsgTip('金钱不足!');
+    else {
+      mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, ITEM_REASON_DB_ID.k142);
+      this.give(clothId);
+    }
+  }
+  private give(clothId: number): void {
+    game.mgrBag.addItemAmount(clothId, 1, ITEM_REASON_DB_ID.k143);
+    game.mgrTip.addGotItemTip(clothId, 1);
+    this.nodeList.refreshActiveCells();
+    this.refreshMoney();
+    this.keeper.say(randomOne(praise)!);
+    this.tryOn(cfg.get_role_cloth_db(clothId)!.skinName);
+  }
+  /** Once round, and it fits. */
+  private tryOn(skinName: string): void {
+    const { reflection } = this;
+    stopTweens(reflection);
+    tween(reflection as Spine)
+      .to(0.14, { scaleX: 0 })
+      .call(() => {
+        reflection.trySetSkin(skinName);
+        reflection.play(['happy', 'idle']);
+      })
+      .to(0.3, { scaleX: SCALE }, ease.backOut)
+      .start();
+  }
+}

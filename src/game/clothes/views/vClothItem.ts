@@ -1,0 +1,29 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vClothItem.prefab';
+
+/** Something to wear. */
+export class vClothItem extends view<typeof prefab, { id?: number; fOnClick?(clothId: number): void }>() {
+  @requireResourceLoaded
+  fillData(clothId: number): void {
+    const { adEventId, price } = cfg.get_role_cloth_db(clothId)!;
+    const { name, icon } = cfg.get_item_template_db(clothId)!;
+    const bOwned = game.mgrBag.getItemAmount(clothId) > 0;
+    const bFree = adEventId !== undefined && !bOwned;
+    this.context.id = clothId;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
+    this.labelName.string = name;
+    this.nodeMoney.active = !adEventId;
+    this.nodeAdIcon.active = adEventId !== undefined;
+    this.labelPrice.string = bFree ? '免费' : String(price);
+    if (bFree) game.mgrSdk.statisVideoPointEvent(adEventId, 1);
+    this.nodeOwn.active = bOwned;
+    this.nodeNotOwn.active = !bOwned;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick() && this.context.id) this.context.fOnClick?.(this.context.id);
+  }
+}
