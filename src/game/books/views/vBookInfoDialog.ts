@@ -1,0 +1,46 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type { BookDetailRow } from '../rows';
+import type prefab from './vBookInfoDialog.prefab';
+
+const TURN = 0.3;
+const RUSTLE = 710_014_004;
+
+/** A book, read at one's own pace. */
+export class vBookInfoDialog extends dialog<typeof prefab, { itemId: number }>() {
+  private datas: BookDetailRow[] = [];
+  /** From 1 on. */
+  private childrenNumber = 1;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.datas = Object.values(cfg.get_book_detail_db_map()).filter(({ itemId }) => itemId === this.context.itemId);
+    for (const data of this.datas) this.nodePageView.addPage(game.mgrDirector.createView('vBookInfoItem', { data }).setContentSize(740, 400));
+    this.nodePageView.scrollToPage(0, 0);
+  }
+
+  onTouchButtonBackPage(touch: Touch): void {
+    if (!touch.isClick()) return;
+    if (this.childrenNumber >= this.datas.length) {
+      game.mgrTip.showMsgTip('已经是最后一页了！');
+      this.childrenNumber = this.datas.length;
+    } else this.turn(1);
+  }
+  onTouchButtonPageForward(touch: Touch): void {
+    if (!touch.isClick()) return;
+    if (this.childrenNumber <= 1) {
+      game.mgrTip.showMsgTip('前面没有了！');
+      this.childrenNumber = 1;
+    } else this.turn(-1);
+  }
+  private turn(by: number): void {
+    this.childrenNumber += by;
+    game.mgrSound.play(RUSTLE);
+    this.nodePageView.scrollToPage(this.nodePageView.currentPage + by, TURN);
+  }
+  onTouchButtonBack(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}
