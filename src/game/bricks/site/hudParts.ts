@@ -1,5 +1,6 @@
-import { area, bubble, group, image, row, text } from '@/kit/words';
+import { bubble, group, image, row, text } from '@/kit/words';
 import { carrierHudParts } from '@/world/carrying/carrierHudParts';
+import { overseer } from '@/world/stage/overseer';
 import { brickSite } from './brickSite';
 
 const counter = <const N extends 1 | 2 | 3>(n: N) =>
@@ -22,19 +23,5 @@ export const hudParts = (scenery: string) =>
         anchor: 'LRT',
       },
     ),
-    group(
-      'nodeOverseer',
-      area({ width: 150, height: 172 }, [
-        image('spriteOverseer', { width: 150, height: 172 }, { path: 'portrait/NPCGongtou/talk' }),
-        group(
-          'nodeOverseerBubble',
-          bubble('speech', [text('labelOverseerBubble', 'title')], { padding: { left: 16, right: 16, top: 8, bottom: 12 } }),
-          {
-            x: -150,
-            y: 60,
-          },
-        ),
-      ]),
-      { x: 438, y: -34, anchor: 'LRB' },
-    ),
+    overseer({ x: 438, y: -34, anchor: 'LRB' }),
   ] as const;

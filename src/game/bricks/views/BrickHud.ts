@@ -6,7 +6,7 @@ import type { Node } from '@/engine/node';
 import type { MoveBrickBuffRow } from '@/game/bricks/rows';
 import type { TakenBuff } from '@/world/carrying/Carrier';
 import { CarrierHud } from '@/world/carrying/CarrierHud';
-import { ASIDE, speakUp } from '@/world/stage/speakUp';
+import { Overseer } from '@/world/stage/overseer';
 import { isInterrupted } from '@/world/work/isInterrupted';
 import { Const, E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -41,7 +41,7 @@ export class BrickHud extends CarrierHud {
   bUseGlove = false;
   gloveGiftNum = 0;
   gameController!: ComBrickGameControllerV2;
-  private overseerRest = 0;
+  private overseer!: Overseer;
   private bSettled = false;
 
   protected readonly videos = {
@@ -71,9 +71,7 @@ export class BrickHud extends CarrierHud {
     this.gameController.panel = this;
     this.nodeBrickAmount.active = this.bTakeBrick;
     this.showBrick({});
-    this.overseerRest = this.nodeOverseer.x;
-    this.nodeOverseer.x += ASIDE;
-    this.nodeOverseer.active = game.mgrSdk.getCopNumberValueByKey('bUseNormalizetionOnly5') !== 1;
+    this.overseer = new Overseer(this, 'bUseNormalizetionOnly5');
   }
   /** After the foreman's own words: the first time with pictures, then an offer, when there is one. */
   explain(): void {
@@ -106,8 +104,7 @@ export class BrickHud extends CarrierHud {
   // ——— the foreman, and the end
 
   showOverseerDialogue(text: string): void {
-    this.labelOverseerBubble.string = text;
-    speakUp(this.nodeOverseer, this.nodeOverseerBubble, this.overseerRest);
+    this.overseer.says(text);
   }
 
   /** The normal site has no gloves, and so no gift boxes. */

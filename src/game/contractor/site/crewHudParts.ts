@@ -1,5 +1,6 @@
 import { bar } from '@/kit/controls';
 import { area, bubble, column, deco, flat, group, icon, image, mainButton, picture, roundButton, row, say, spot, text, touchable } from '@/kit/words';
+import { overseer } from '@/world/stage/overseer';
 import { crewSite } from './crewSite';
 
 /** One of the men at the edge of the screen. What he needs can be dropped here, too. */
@@ -74,18 +75,7 @@ export const crewHudParts = (kind: 'shift' | 'project') =>
     crewSite(kind),
     spot('nodeWeather'),
     group('nodeWorkers', column([man(1), man(2), man(3)], { gap: 10 }), { x: -396, y: 179, anchor: 'LLT' }),
-    group(
-      'nodeOverseer',
-      area({ width: 150, height: 172 }, [
-        image('spriteOverseer', { width: 150, height: 172 }, { path: 'portrait/NPCGongtou/talk' }),
-        group(
-          'nodeOverseerBubble',
-          bubble('speech', [text('labelOverseerBubble', 'title')], { padding: { left: 16, right: 16, top: 8, bottom: 12 } }),
-          { x: -150, y: 50 },
-        ),
-      ]),
-      { x: 430, y: -202, anchor: 'LRB' },
-    ),
+    overseer({ x: 430, y: -202, anchor: 'LRB' }),
     roundButton('buttonHorn', 'loudspeaker', '喇叭', { size: 76, x: 462, y: -238, anchor: 'LRB' }),
     touchable(
       'buttonAutoHangingBasket',

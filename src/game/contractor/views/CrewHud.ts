@@ -9,7 +9,7 @@ import { picture } from '@/kit/build';
 import type { All, Piece } from '@/kit/piece';
 import { color } from '@/kit/style';
 import type { HangingBasket } from '@/world/carrying/HangingBasket';
-import { ASIDE, speakUp } from '@/world/stage/speakUp';
+import { Overseer } from '@/world/stage/overseer';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
@@ -52,7 +52,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   private bTouch = false;
   private curDragBuffNode: Node | null = null;
   private curDragBuffIndex = -1;
-  private overseerRest = 0;
+  private overseer!: Overseer;
   private stuckTime = 0;
   /** The work is settled once, whoever ends it. */
   protected bSettled = false;
@@ -84,11 +84,9 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
     super.onResourceLoaded();
     this.bFullScreen = true;
     game.mgrSound.play(OPENING_SOUND);
-    this.overseerRest = this.nodeOverseer.x;
-    this.nodeOverseer.x += ASIDE;
-    this.nodeOverseer.active = game.mgrSdk.getCopNumberValueByKey(this.noOverseer) !== 1;
+    this.overseer = new Overseer(this, this.noOverseer);
     // Without him nobody answers the horn.
-    this.buttonHorn.node.active = this.nodeOverseer.active;
+    this.buttonHorn.node.active = this.overseer.isThere;
     this.controller = this.nodeRoot.getComponent(ComContracterMoveBrick)!;
     this.controller.tryStart(this);
     for (const [i, { card }] of this.seats.entries()) {
@@ -218,8 +216,7 @@ export abstract class CrewHud extends dialog<Piece<Parts>, object>() {
   }
   showOverseerDialogue(text: string): void {
     this.buttonHorn.node.active = false;
-    this.labelOverseerBubble.string = text;
-    speakUp(this.nodeOverseer, this.nodeOverseerBubble, this.overseerRest, () => {
+    this.overseer.says(text, () => {
       this.buttonHorn.node.active = true;
     });
   }

@@ -1,0 +1,65 @@
+import { ease } from '@/engine/easing';
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import type { Place } from '@/kit/build';
+import { area, bubble, group, image, text } from '@/kit/words';
+import { game } from '@/zvframework/game';
+
+const FACE = { width: 150, height: 172 } as const;
+/** So far to the right he waits, out of sight. */
+const ASIDE = 500;
+/** Seconds for which he stays. */
+const STAYS = 5;
+
+/** 雷叔 at the edge of a building site, with his opinion in a bubble. The view on it makes an `Overseer`. */
+export const overseer = (place: Place) =>
+  group(
+    'nodeOverseer',
+    area(FACE, [
+      image('spriteOverseer', FACE, { path: 'portrait/NPCGongtou/talk' }),
+      group(
+        'nodeOverseerBubble',
+        bubble('speech', [text('labelOverseerBubble', 'title')], { padding: { left: 16, right: 16, top: 8, bottom: 12 } }),
+        {
+          x: -150,
+          y: 55,
+        },
+      ),
+    ]),
+    place,
+  );
+
+/** Looks in when he has something to say, and goes again. */
+export class Overseer {
+  private readonly rest: number;
+
+  constructor(
+    private readonly parts: { nodeOverseer: Node; nodeOverseerBubble: Node; labelOverseerBubble: Label },
+    /** The online setting that keeps him away. */
+    setting: string,
+  ) {
+    const { nodeOverseer: face } = parts;
+    this.rest = face.x;
+    face.x += ASIDE;
+    face.active = game.mgrSdk.getCopNumberValueByKey(setting) !== 1;
+  }
+  get isThere(): boolean {
+    return this.parts.nodeOverseer.active;
+  }
+
+  says(words: string, gone?: () => void): void {
+    const { nodeOverseer: face, nodeOverseerBubble: bubble, labelOverseerBubble: label } = this.parts;
+    label.string = words;
+    stopTweens(face);
+    stopTweens(bubble);
+    bubble.scale = 0;
+    tween(face)
+      .to(0.5, { x: this.rest }, ease.backOut)
+      .call(() => tween(bubble).to(0.3, { scaleX: 1, scaleY: 1 }, ease.backOut).start())
+      .delay(STAYS)
+      .to(0.5, { x: this.rest + ASIDE })
+      .call(() => gone?.())
+      .start();
+  }
+}
