@@ -3,7 +3,7 @@ import type { Node } from '@/engine/node';
 import { stopTweens, type Tween, tween, tweensOf } from '@/engine/tween';
 
 /** One tag an effect, so that a ray can turn and swell at once. */
-const TAG = { turn: 41, swell: 42, pop: 43, shake: 44, rock: 45, ring: 46 } as const;
+const TAG = { turn: 41, swell: 42, pop: 43, shake: 44, rock: 45, ring: 46, call: 47 } as const;
 
 /** An effect that is asked for again while it runs goes on: begun anew in the middle, the node would never find its rest. */
 function once(node: Node, tag: number, build: (start: Tween<Node>) => Tween<Node>): void {
@@ -29,6 +29,14 @@ export const CustomTween = {
     once(node, TAG.pop, (start) => {
       const { scaleX, scaleY } = node;
       return start.set({ scaleX: scaleX * 0.6, scaleY: scaleY * 0.6 }).to(0.5, { scaleX, scaleY }, ease.elasticOut);
+    });
+  },
+
+  /** Grows for a moment, as the last seconds of a clock do. */
+  callOut(node: Node): void {
+    once(node, TAG.call, (start) => {
+      const { scaleX, scaleY } = node;
+      return start.set({ scaleX: scaleX * 1.35, scaleY: scaleY * 1.35 }).to(0.4, { scaleX, scaleY }, ease.quadOut);
     });
   },
 

@@ -13,6 +13,7 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
+import { showEnd } from '../stage/endBanner';
 import type { Carrier, CarryingTool, TakenBuff } from './Carrier';
 import type { carrierHudParts } from './carrierHudParts';
 
@@ -64,7 +65,6 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.bFullScreen = true;
-    this.nodeEnd.active = false;
     registerTouchHandler(this.nodeAccelarate, (touch) => this.onTouchAccelarate(touch), true);
   }
 
@@ -92,8 +92,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     label.string = String(seconds);
     if (seconds > LAST_SECONDS) return;
     label.node.color = color.tomatoDark;
-    stopTweens(label.node);
-    tween(label.node).set({ scaleX: 1.35, scaleY: 1.35 }).to(0.4, { scaleX: 1, scaleY: 1 }, ease.quadOut).start();
+    CustomTween.callOut(label.node);
   }
   showReward(money: number): void {
     const shown = this.counted(money);
@@ -199,10 +198,6 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
   // ——— the end
 
   showSettlement(says: string, callback: () => void): void {
-    const { nodeEnd } = this;
-    this.labelFinishCount.string = says;
-    nodeEnd.active = true;
-    nodeEnd.scaleX = 0;
-    tween(nodeEnd).to(0.5, { scaleX: 1 }, ease.backOut).delay(1).to(0.3, { scaleX: 0, opacity: 0 }).call(callback).start();
+    showEnd(this, says, callback);
   }
 }

@@ -2,6 +2,7 @@ import { bar } from '@/kit/controls';
 import { buttonInk } from '@/kit/skins';
 import { hex } from '@/kit/style';
 import { area, bubble, card, column, deco, group, icon, image, okButton, panel, pill, row, say, text, touchable } from '@/kit/words';
+import { endBanner } from '../stage/endBanner';
 import { joystick } from '../stage/joystick';
 
 const tool = <const N extends 1 | 2 | 3>(n: N) =>
@@ -69,8 +70,5 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
       { x: 428, y: -206, anchor: 'LRB' },
     ),
     bar('progressBarEnergy', { width: 118, height: 14, fill: 0xffc53a, x: 428, y: -134, anchor: 'LRB' }),
-    group('nodeEnd', bubble('plate', [text('labelFinishCount', 'heading')], { padding: { left: 44, right: 44, top: 12, bottom: 16 } }), {
-      x: 0,
-      y: 40,
-    }),
+    endBanner({ y: 40 }),
   ] as const;

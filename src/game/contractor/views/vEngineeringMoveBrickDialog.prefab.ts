@@ -1,4 +1,5 @@
-import { area, bubble, deco, group, icon, pill, row, say, text, touchable } from '@/kit/words';
+import { area, bubble, deco, group, icon, pill, say, text, touchable } from '@/kit/words';
+import { endBanner } from '@/world/stage/endBanner';
 import { beginning, crewHudParts, slot, way } from '../site/crewHudParts';
 
 export default area({ width: 1024, height: 576 }, [
@@ -49,10 +50,6 @@ export default area({ width: 1024, height: 576 }, [
     }),
     { x: -409, y: -253, anchor: 'LLB' },
   ),
-  group('nodeEnd', bubble('plate', [row([text('labelFinishCount', 'heading')])], { padding: { left: 44, right: 44, top: 12, bottom: 16 } }), {
-    x: 0,
-    y: 60,
-    hidden: true,
-  }),
+  endBanner({ y: 60 }),
   beginning('你不搬砖, 你看人: 谁累了, 给他要的'),
 ]);

@@ -5,6 +5,8 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
+import { showEnd } from '@/world/stage/endBanner';
+import { CustomTween } from '@/zvframework/CustomTween';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability } from '@/zvframework/tools/random';
@@ -92,8 +94,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     if (label.string === words) return;
     label.string = words;
     if (left > LAST_SECONDS || !this.bStartWorking) return;
-    stopTweens(label.node);
-    tween(label.node).set({ scaleX: 1.35, scaleY: 1.35 }).to(0.4, { scaleX: 1, scaleY: 1 }, ease.quadOut).start();
+    CustomTween.callOut(label.node);
   }
   override updateProgress(): void {
     super.updateProgress();
@@ -173,15 +174,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
   // ——— the end
 
   override endShift(): void {
-    const { nodeEnd } = this;
-    this.labelFinishCount.string = `完成搬运次数: ${this.controller.finishedOrders.length}`;
-    nodeEnd.active = true;
-    nodeEnd.scaleX = 0;
-    tween(nodeEnd)
-      .to(0.5, { scaleX: 1 }, ease.backOut)
-      .delay(1)
-      .call(() => this.settlement())
-      .start();
+    showEnd(this, `完成搬运次数: ${this.controller.finishedOrders.length}`, () => this.settlement());
   }
   protected get deduction(): number {
     return this.engineeringCost;

@@ -1,4 +1,5 @@
 import { area, bubble, column, group, icon, image, picture, pill, say, spot, text } from '@/kit/words';
+import { endBanner } from '@/world/stage/endBanner';
 import { DOOR, doorAt, laneOf, laneY } from '../belt/belt';
 
 /** Where a finger finds a lane: as high as the space between two allows. */
@@ -76,9 +77,5 @@ export default area({ width: 1024, height: 576 }, [
       anchor: 'LRT',
     },
   ),
-  group('nodeEnd', bubble('plate', [text('labelFinishCount', 'heading')], { padding: { left: 44, right: 44, top: 12, bottom: 16 } }), {
-    x: 0,
-    y: 4,
-    hidden: true,
-  }),
+  endBanner({ y: 4 }),
 ]);

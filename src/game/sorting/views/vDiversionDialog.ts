@@ -6,6 +6,7 @@ import type { Point } from '@/engine/geometry';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show, words } from '@/kit/build';
 import { color } from '@/kit/style';
+import { showEnd } from '@/world/stage/endBanner';
 import { isInterrupted } from '@/world/work/isInterrupted';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -393,12 +394,8 @@ export class vDiversionDialog extends SortingBelt implements Sorted {
   }
   /** Everybody at the doors is pleased that it is over. */
   private showSettlement(count: number, callback: () => void): void {
-    const { nodeEnd } = this;
-    this.labelFinishCount.string = `收工! 分对 ${count} 组`;
     for (const exit of EXITS) this.feel({ x: exit > 3 ? DOOR : -DOOR, y: this[`nodeTrack${laneOf(exit) as 1}`].y }, 'Happy');
-    nodeEnd.active = true;
-    nodeEnd.scaleX = 0;
-    tween(nodeEnd).to(0.5, { scaleX: 1 }, ease.backOut).delay(1).to(0.3, { scaleX: 0, opacity: 0 }).call(callback).start();
+    showEnd(this, `收工! 分对 ${count} 组`, callback);
   }
   private get sorted(): Sorted {
     const { rightCount, errorCount, damageCount, totalReward, errorReward, damageReward } = this;

@@ -1,0 +1,21 @@
+import { ease } from '@/engine/easing';
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import type { Place } from '@/kit/build';
+import { bubble, group, text } from '@/kit/words';
+
+/** What a shift has come to: it unrolls over the stage when the time is over. */
+export const endBanner = (place: Place) =>
+  group('nodeEnd', bubble('plate', [text('labelFinishCount', 'heading')], { padding: { left: 44, right: 44, top: 12, bottom: 16 } }), {
+    x: 0,
+    ...place,
+    hidden: true,
+  });
+
+export function showEnd({ nodeEnd, labelFinishCount }: { nodeEnd: Node; labelFinishCount: Label }, says: string, read: () => void): void {
+  labelFinishCount.string = says;
+  nodeEnd.active = true;
+  nodeEnd.scaleX = 0;
+  tween(nodeEnd).to(0.5, { scaleX: 1 }, ease.backOut).delay(1).to(0.3, { scaleX: 0, opacity: 0 }).call(read).start();
+}
