@@ -1,10 +1,10 @@
 import { Camera } from '@/engine/camera';
 import { Node } from '@/engine/node';
-import { BoxCollider } from '@/engine/physics/collider';
 import { Skeleton } from '@/engine/skeleton';
 import { name, picture } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
 import { carrierBody } from '@/world/carrying/carrierBody';
+import { at, wallIn } from '@/world/stage/place';
 import { StageCamera } from '@/world/stage/StageCamera';
 import { ComBrickGameControllerV2 } from './ComBrickGameControllerV2';
 import { ComBrickRoleV2 } from './ComBrickRoleV2';
@@ -13,13 +13,6 @@ import { ComBrickRoleV2 } from './ComBrickRoleV2';
 const PERSON = 0.5;
 /** Where feet can go. */
 const FLOOR = { left: -790, right: 790, top: 84, bottom: -192 };
-
-const at = (parent: Node, x: number, y: number): Node => parent.addChild(new Node()).setPosition(x, y);
-
-function wall(ground: Node, x: number, y: number, width: number, height: number): void {
-  const box = at(ground, x, y).addComponent(BoxCollider);
-  Object.assign(box, { solid: true, size: { width, height } });
-}
 
 function figure(parent: Node): Skeleton {
   const node = parent.addChild(new Node());
@@ -52,11 +45,7 @@ export const brickSite = (scenery: string): Piece<{ nodeRoot: Node }> =>
   piece(() => {
     const root = new Node().setContentSize(1024, 576);
     const ground = root.addChild(new Node('site').setContentSize(1640, 900));
-    const { left, right, top, bottom } = FLOOR;
-    wall(ground, 0, top + 20, 1640, 40);
-    wall(ground, 0, bottom - 20, 1640, 40);
-    wall(ground, left - 20, 0, 40, 600);
-    wall(ground, right + 20, 0, 40, 600);
+    wallIn(ground, FLOOR);
 
     const controller = root.addComponent(ComBrickGameControllerV2);
     controller.nodeBg = ground.addChild(picture(scenery), -10001);

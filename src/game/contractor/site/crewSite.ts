@@ -7,6 +7,7 @@ import { color } from '@/kit/style';
 import { bubble, mainButton, okButton, say } from '@/kit/words';
 import { ZV2DLight } from '@/world/light/ZV2DLight';
 import { ZVPointLight } from '@/world/light/ZVPointLight';
+import { at } from '@/world/stage/place';
 import { thought, toolMarks } from '@/world/stage/thought';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { bright } from './bright';
@@ -20,8 +21,6 @@ import { ProjectHouse } from './ProjectHouse';
 const PERSON = 0.62;
 /** Up to here he can be tapped. */
 const TALL = 150;
-
-const at = (parent: Node, x: number, y: number): Node => parent.addChild(new Node()).setPosition(x, y);
 
 /** A button that stands over a man while there is a reason. */
 function over(node: Node, button: Node): { node: Node; button: ScleableButton } {

@@ -9,6 +9,7 @@ import { type AnyPiece, type Piece, piece } from '@/kit/piece';
 import { speech } from '@/kit/speech';
 import { color } from '@/kit/style';
 import { blueButton, okButton, say } from '@/kit/words';
+import { at } from '@/world/stage/place';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { Spine } from '@/zvframework/Spine';
 import { ExpressGameCtl } from './ExpressGameCtl';
@@ -20,7 +21,6 @@ import { ExpressShelves } from './ExpressShelves';
 
 const PERSON = 0.54;
 
-const at = (parent: Node, x: number, y: number, zIndex = 0): Node => parent.addChild(new Node(), zIndex).setPosition(x, y);
 const put = (parent: Node, path: string, x: number, y: number, zIndex = 0): Node => parent.addChild(picture(path), zIndex).setPosition(x, y);
 
 /** A number on a red disc. */

@@ -5,6 +5,7 @@ import { Skeleton } from '@/engine/skeleton';
 import { name, picture } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
 import { carrierBody } from '@/world/carrying/carrierBody';
+import { at, wallIn } from '@/world/stage/place';
 import { StageCamera } from '@/world/stage/StageCamera';
 import { PlateEater } from './PlateEater';
 import { PlateGameCtl } from './PlateGameCtl';
@@ -52,16 +53,12 @@ const GUESTS = [
   'BigEater',
 ];
 
-const at = (parent: Node, x: number, y: number, zIndex = 0): Node => parent.addChild(new Node(), zIndex).setPosition(x, y);
 /** A picture whose foot stands so far above its lower edge. */
 function stand(parent: Node, which: string, x: number, y: number, foot = 10): Node {
   const node = at(parent, x, y, -y);
   const drawn = node.addChild(picture(`game/restaurant/${which}`));
   drawn.y = drawn.height / 2 - foot;
   return node;
-}
-function wall(ground: Node, x: number, y: number, width: number, height: number): void {
-  Object.assign(at(ground, x, y).addComponent(BoxCollider), { solid: true, friction: 0, size: { width, height } });
 }
 function figure(parent: Node, scale: number): Skeleton {
   const node = parent.addChild(new Node());
@@ -135,11 +132,7 @@ export function buildEater(ground: Node, eaterId: number): PlateEater | null {
 export const restaurantFloor: Piece<{ nodeScript: Node }> = piece(() => {
   const root = new Node().setContentSize(1024, 576);
   const ground = root.addChild(new Node('floor').setContentSize(1400, 900));
-  const { left, right, top, bottom } = ROOM;
-  wall(ground, 0, top + 20, 1400, 40);
-  wall(ground, 0, bottom - 20, 1400, 40);
-  wall(ground, left - 20, 0, 40, 600);
-  wall(ground, right + 20, 0, 40, 600);
+  wallIn(ground, ROOM);
   ground.addChild(picture('game/restaurant/ground'), LAYER.ground);
 
   const ctl = root.addComponent(PlateGameCtl);
