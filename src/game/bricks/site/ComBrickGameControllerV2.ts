@@ -8,7 +8,6 @@ import type { HangingBasket } from '@/world/carrying/HangingBasket';
 import { isInterrupted } from '@/world/work/isInterrupted';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { FIRST_PAY } from '../brickWage';
@@ -56,7 +55,7 @@ export class ComBrickGameControllerV2 extends BrickYard {
 
   private readonly FSM = new SFSM();
   private expectTargets: [seconds: number, bricks: number][] = [];
-  private gameUsedDuration = 0;
+  gameUsedDuration = 0;
   private canUsedBuffIds: number[] = [];
   private buffUsedDuration = 0;
   private buffRefreshInterval = 0;
@@ -77,7 +76,6 @@ export class ComBrickGameControllerV2 extends BrickYard {
     this.FSM.setNextState(ST_INIT);
     this.FSM.update(0);
     game.mgrSdk.statisOnStageStart(this.stageData.statis, '');
-    MsgHandler.registerListeners(this, { MSG_ON_KEY_DOWN: this.onMsgOnKeyDown, MSG_ON_KEY_UP: this.onMsgOnKeyUp });
   }
 
   /** The whole site stands still while anything lies over it. */
@@ -216,18 +214,6 @@ export class ComBrickGameControllerV2 extends BrickYard {
       .jump(0.3, { x: brick.x + 50 * player.forward, y: brick.y - 100 }, 50)
       .removeSelf()
       .start();
-  }
-
-  // ——— keys
-
-  private onMsgOnKeyDown(key: string): void {
-    // For testers, who alone have these keys.
-    if (key === 'ctrl_a') this.gameUsedDuration += 100;
-    if (key === 'ctrl_b') this.gameUsedDuration -= 100;
-    this.player.onKey(key, true);
-  }
-  private onMsgOnKeyUp(key: string): void {
-    this.player.onKey(key, false);
   }
 
   // ——— the end of the shift

@@ -40,7 +40,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
     this.stack = new BrickStack(this.brickRoot);
     this.dress();
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuc });
-    this.begin();
+    this.begin(controller);
   }
 
   /** One figure in two layers: the bricks lie between its body and the near arm. */

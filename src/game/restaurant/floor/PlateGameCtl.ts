@@ -9,7 +9,6 @@ import { type WayFound, WayGraph } from '@/world/nav/WayGraph';
 import { mark } from '@/world/stage/thought';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomGotArrayDatas } from '@/zvframework/tools/random';
 import type { vPlateGameDialog } from '../views/vPlateGameDialog';
 import { PlateDish } from './PlateDish';
@@ -71,7 +70,6 @@ export class PlateGameCtl extends Component {
       .filter(({ group }) => group === 1)
       .map(({ id }) => id);
     this.panel.showReward(0);
-    MsgHandler.registerListeners(this, { MSG_ON_KEY_DOWN: this.onMsgOnKeyDown, MSG_ON_KEY_UP: this.onMsgOnKeyUp });
   }
 
   tryUpdate(dt: number): void {
@@ -201,18 +199,6 @@ export class PlateGameCtl extends Component {
   sayGoodbye(): void {
     this.player.halt();
     for (const { eaters } of this.allEaterGroup) for (const eater of eaters) eater.wave();
-  }
-
-  // ——— keys
-
-  private onMsgOnKeyDown(key: string): void {
-    // For testers, who alone have these keys.
-    if (key === 'ctrl_a') this.gameUsedDuration += 100;
-    if (key === 'ctrl_b') this.gameUsedDuration -= 100;
-    this.player.onKey(key, true);
-  }
-  private onMsgOnKeyUp(key: string): void {
-    this.player.onKey(key, false);
   }
 
   tryDestroy(): void {

@@ -49,7 +49,7 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     skeleton.load(game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kspineBase) ?? 'spine/role', () =>
       game.mgrGame.tryChangeRoleToTall(skeleton.node),
     );
-    this.begin();
+    this.begin(gameCtl);
   }
   protected get figures(): Node[] {
     return [this.roleSkeletonBack.node];
