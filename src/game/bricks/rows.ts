@@ -1,20 +1,8 @@
-import type { Addition } from '@/world/carrying/addition';
+import type { CarryingTool } from '@/world/carrying/Carrier';
+import type { TradeTitle } from '@/world/work/titles';
 
-/** A title of the trade: when and how long one works, what it costs the body, and what the foreman expects. */
-export interface MoveBrickTitleRow {
-  /** The level, from 1 without gaps. */
-  id: number;
-  name: string;
-  /** Experience to reach the next title. */
-  levelUpNeedExp: number;
-  /** Whole hours between which a shift can begin. With `workUseTime` the last one ends by 21:00. */
-  openStartTime: number;
-  openEndTime: number;
-  /** Game hours of a shift. */
-  workUseTime: number;
-  /** What the shift does to fullness and health, beside the hours that pass. */
-  full: number;
-  health: number;
+/** A title of those who carry bricks, and what the foreman expects of them. */
+export interface MoveBrickTitleRow extends TradeTitle {
   /** Spans one after the other: in so many seconds, so many bricks picked up since the start of the stage. */
   targets: [seconds: number, bricks: number][];
   /** Bricks that one can carry at a time. */
@@ -85,23 +73,12 @@ export interface MoveBrickBasketRow {
 }
 
 /** Something that the foreman brings: it helps for a while. */
-export interface MoveBrickBuffRow {
-  id: number;
+export interface MoveBrickBuffRow extends CarryingTool {
   /** The group that stages name; 0 comes from elsewhere. A group has three at least. */
   group: number;
   name: string;
-  icon: string;
   width: number;
   height: number;
-  buffIcon: string;
-  /** Seconds. */
-  buffDuration: number;
-  speedAdditionType: Addition;
-  speedValue: number;
-  amountAdditionType: Addition;
-  amountValue: number;
-  /** How wide the carrier is with it. */
-  roleExtendWidth: number;
   backIdleEmptyAnim: string;
   frontIdleEmptyAnim: string;
   backIdleWeightAnim: string;

@@ -1,20 +1,8 @@
 import type { CarryingTool } from '@/world/carrying/Carrier';
+import type { TradeTitle } from '@/world/work/titles';
 
-/** A title of the waiters: when and how long one works, what it costs the body, and how much goes on. */
-export interface PlateTitleRow {
-  /** The level, from 1 without gaps. */
-  id: number;
-  name: string;
-  /** Experience to reach the next title. */
-  levelUpNeedExp: number;
-  /** Whole hours between which a shift can begin. */
-  openStartTime: number;
-  openEndTime: number;
-  /** Game hours of a shift. */
-  workUseTime: number;
-  /** What the shift does to fullness and health, beside the hours that pass. */
-  full: number;
-  health: number;
+/** A title of the waiters, and how much goes on. */
+export interface PlateTitleRow extends TradeTitle {
   /** Factor on what each diner orders. */
   add: number;
   /** Stage units a second, and plates at a time, without tools. */

@@ -1,19 +1,9 @@
-/** A title of the trade: when and how long one works, what it costs the body, and what a parcel brings. */
-export interface DiversionTitleRow {
-  /** The level, from 1 without gaps. */
-  id: number;
-  name: string;
+import type { TradeTitle } from '@/world/work/titles';
+
+/** A title of those who sort parcels, and what a parcel brings. */
+export interface DiversionTitleRow extends TradeTitle {
   icon: string;
-  /** Experience to reach the next title. */
-  levelUpNeedExp: number;
-  /** Whole hours between which a shift can begin. With `workUseTime` the last one ends by 21:00. */
-  openStartTime: number;
-  openEndTime: number;
-  /** Game hours of a shift. */
-  workUseTime: number;
-  /** What the shift does to fullness, health and mood, beside the hours that pass. */
-  full: number;
-  health: number;
+  /** What the shift does to the mood. */
   feel: number;
   /** 元 for a group at its own door, and taken for one at a wrong door or one that was hit. The second of each: well-paid shifts. */
   unitIncome: number;

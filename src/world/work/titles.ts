@@ -1,5 +1,22 @@
 import { game } from '@/zvframework/game';
 
+/** A title of a trade: when and how long one works, and what it costs the body. */
+export interface TradeTitle {
+  /** The level, from 1 without gaps. */
+  id: number;
+  name: string;
+  /** Experience to reach the next title. */
+  levelUpNeedExp: number;
+  /** Whole hours between which a shift can begin. With `workUseTime` the last one ends by 21:00. */
+  openStartTime: number;
+  openEndTime: number;
+  /** Game hours of a shift. */
+  workUseTime: number;
+  /** What the shift does to fullness and health, beside the hours that pass. */
+  full: number;
+  health: number;
+}
+
 /** Where all that was ever learned leads, along titles that count from 1. The last one takes what is left over. */
 export function titleAt(exp: number, title: (level: number) => { levelUpNeedExp: number } | undefined): [level: number, rest: number] {
   let level = 1;
