@@ -1,6 +1,6 @@
 /**
  * What a feature's screens are looked at with, in `samples.ts` of its folder: contexts for its views, and prepared situations.
- * The browser (`?scene=harvest`), the pictures (`npm run shot -- vFarmOrderDialog --scene harvest`) and the tests share them.
+ * The pictures (`npm run shot -- vFarmOrderDialog --scene harvest`), the tests and `npm run bench` share them.
  */
 export interface Samples {
   views?: Record<string, () => object>;

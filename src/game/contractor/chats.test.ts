@@ -86,10 +86,10 @@ it.each([
   expect([play.tips.at(-1), said(play).length]).toEqual(['需要完成委托!', 1]);
 });
 
-/** Answers all that they write, for as many days, and notes on which of them something came. */
+/** Answers all that they write, for as many days, and notes on which of them something came; rain and illness have their own time. */
 function talkFor(play: Play, days: number, ids: readonly number[]): Map<number, number[]> {
   const { mgrContracter, mgrGameTimer, mgrGameRole } = play.game;
-  const rows = mgrGameRole.allCfg!.worker_chat_db as Record<number, { nextIds: number[]; bPlayer?: boolean; bFirst?: boolean }>;
+  const rows = mgrGameRole.allCfg!.worker_chat_db as Record<number, { nextIds: number[]; bPlayer?: boolean; bFirst?: boolean; Condition?: string }>;
   const talks = new Map(ids.map((id) => [id, [] as number[]]));
   for (let day = 21; day < 21 + days; day++) {
     mgrGameTimer.setDayAndTime(day, 9 * 3600);
@@ -106,7 +106,7 @@ function talkFor(play: Play, days: number, ids: readonly number[]): Map<number, 
       for (const [i, id] of ids.entries()) {
         const begun = said(play, id)
           .slice(before[i])
-          .some(({ chatId }) => rows[chatId]!.bFirst);
+          .some(({ chatId }) => rows[chatId]!.bFirst && !rows[chatId]!.Condition);
         if (begun) talks.get(id)!.push(day);
       }
     }
