@@ -47,6 +47,7 @@ export const people = {
   xiaofei: ['小飞', 'DeliveryPerson'],
   xiaoyu: ['小羽', 'NPCBadmintonBoy'],
   qin: ['秦柜员', 'BankClerk'],
+  hong: ['洪经理', 'NPCEstateAgency'],
   jiangzong: ['江总', 'GameBoss'],
   // At the breakfast stall
   jiang: ['蒋婶', 'SoyMilkShop'],

@@ -24,6 +24,8 @@ export const E_JOB_ID = {
 /** How far the brother's family has come. */
 export const parents_phase = { none: 0, train_station: 1, rent_house: 2 } as const;
 export const house_role_type = { father: 1, mother: 2, sister: 3 } as const;
+/** How far the town has grown. */
+export const building_change_phase = { first: 1, second: 2, third: 3 } as const;
 /** Houses that one can own: rows of `house_type_db`. */
 export const house_type = { small: 1, medium: 2, villa: 3 } as const;
 /** Places to sleep, in the order in which the evening asks for them: the last one that can be had is the best. Rows of `live_type_db`. */

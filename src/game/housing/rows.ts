@@ -2,9 +2,56 @@
 export interface ParentsWorkRow {
   id: number;
   name: string;
+  /** 元 a day, and for staying on until nine. */
+  salaryRange: [number, number];
+  extraSalaryRange: [number, number];
+}
+/** Row 1 holds for all houses. */
+export interface HouseBuyBaseConfigRow {
+  id: number;
+  /** Days between two instalments. */
+  housingLoanDuration: number;
+  /** Days until one may move in, paid at once and in instalments. */
+  buyHouseWaitDayNum1: number;
+  buyHouseWaitDayNum2: number;
+  /** 元 that each day must leave over, for five days and for ten. */
+  flowingWater5: number;
+  flowingWater10: number;
+  /** Numbers up to this one win a flat. */
+  lotteryQualificationNum: number;
+  /** Chance of something happening in a night at home: to begin with, and for each quiet night. */
+  eventInitRatio: number;
+  eventAddRatio: number;
+  /** So many small things happen before a big one. */
+  bigEventNeedCount: number;
+}
+/** Prices of a `house_type`; the second set holds once the new district is open. */
+export interface HouseTypeRow {
+  id: number;
+  propertyName: string;
+  /** Square metres. */
+  size: number;
+  totalPrice: number;
+  downPayments: number;
+  periodPrice: number;
+  totalPeriod: number;
+  sellPrice: number;
+  totalPrice2: number;
+  downPayments2: number;
+  periodPrice2: number;
+  totalPeriod2: number;
+  sellPrice2: number;
+}
+export interface HouseBuyLotteryBatchRow {
+  id: number;
+  /** Lowest and highest number in the drum. */
+  numRange: [number, number];
 }
 declare module '@/cfg' {
   interface Tables {
     parents_work_db: ParentsWorkRow;
+    house_buy_base_config_db: HouseBuyBaseConfigRow;
+    house_type_db: HouseTypeRow;
+    house_buy_lottery_batch_db: HouseBuyLotteryBatchRow;
   }
 }

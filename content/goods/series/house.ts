@@ -1,0 +1,73 @@
+import { ItemConst } from '@/zvframework/ItemConst';
+import { story } from '../talk';
+import { BRANCH, series } from './series';
+
+const [AGENT, BANK] = ['BuildingHouseAgent', 'BuildingBank'];
+const FIRST = 213_006_010;
+const MEETING = 313_006_010;
+
+/** From a bank statement to a key. */
+export const house = series(613_006_010, BRANCH, [
+  {
+    id: FIRST,
+    preTitle: '房子：',
+    title: '四个人，两把钥匙',
+    shortDesc: '去房产中介找洪经理',
+    desc: '幸福公寓的墙薄，妈妈咳一声，隔壁说“多喝水”。你路过中介门口，橱窗里有一扇自己的门。',
+    deed: ['MSG_FINISH_STROY', '', 'EQUAL', MEETING],
+    receiveTaskPathPointId: AGENT,
+    executeTaskNpcTag: AGENT,
+    executeTitle: '我就看看',
+    executeTaskStoryId: MEETING,
+  },
+  {
+    id: 213_006_020,
+    preTitle: '房子：',
+    title: '连着五天',
+    shortDesc: '去永兴银行打一张五日流水',
+    desc: '洪经理要看一张纸。纸上说：连着五天，每天至少剩下三百。存进银行的也算花掉，这五天先别存。',
+    deed: ['MSG_HAVE_ITEM', String(ItemConst.ITEM_ID_RECENT_FIVE_DAY_BILL), 'GREATOREQUAL', 1, 'early'],
+    receiveTaskPathPointId: BANK,
+  },
+  {
+    id: 213_006_030,
+    preTitle: '房子：',
+    title: '签字，别抖',
+    shortDesc: '买下一套房子',
+    desc: '首付一万八，剩下的一期一期来。笔很沉，手很轻，名字写得比哪次都慢。',
+    deed: ['MSG_BUY_HOUSE', '', 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: AGENT,
+  },
+  {
+    id: 213_006_040,
+    preTitle: '房子：',
+    title: '自己的门',
+    shortDesc: '去洪经理那儿拿钥匙',
+    desc: '配钥匙要两天。爸爸说正好，他要先把门槛量一量。',
+    deed: ['MSG_TAKE_HOUSE', '', 'GREATOREQUAL', 1, 'early'],
+    receiveTaskPathPointId: AGENT,
+    rewardItems: [[2, 200]],
+  },
+]);
+/** Once the family lives in four rooms that belong to somebody else. */
+export const houseBegins = [{ id: FIRST, type: 2, Condition: 'DAY>=50&&HOUR<18&&FAMILY==2&&OWNHOUSE()==0&&HOUSELOAN==0' }];
+
+export const houseMeeting = story(MEETING, [
+  ['hong/happy', '欢迎！买房？租房？还是先买个梦想？'],
+  ['role/talk', '我……就看看。'],
+  ['hong', '看看好！十个买房的，九个是从“看看”开始的。第十个走错门了。'],
+  ['hong/smile', '几口人？'],
+  [
+    'role/talk',
+    '四口。',
+    [
+      ['妹妹要张书桌', '（他在本子上写：朝南。）'],
+      ['妈妈要个大灶', '（他在本子上写：通风。）'],
+    ],
+  ],
+  ['hong', '永兴小区，五十二平，三间加厨卫。缺点？离菜市场太近，早上会被葱香叫醒。'],
+  ['role/wow', '要多少钱？'],
+  ['hong', '六万。先付一万八，剩下的每三天一期。银行只问一件事：你每天剩不剩得下钱。连着五天，每天三百。'],
+  ['role/talk', '……五天。'],
+  ['hong/happy', '对。五天以后，你再来“看看”。'],
+]);

@@ -1,0 +1,25 @@
+import { rows } from '@/cfg';
+import { house_type } from '@/zvframework/Const';
+
+/** Since the new district has opened everything costs half as much again. */
+const LATER = 1.5;
+const house = (id: number, propertyName: string, size: number, totalPrice: number, downPayments: number, periodPrice: number, sellPrice: number) => {
+  const totalPeriod = periodPrice ? 24 : 0;
+  return {
+    id,
+    propertyName,
+    size,
+    ...{ totalPrice, downPayments, periodPrice, totalPeriod, sellPrice },
+    totalPrice2: LATER * totalPrice,
+    downPayments2: LATER * downPayments,
+    periodPrice2: LATER * periodPrice,
+    totalPeriod2: totalPeriod,
+    sellPrice2: LATER * sellPrice,
+  };
+};
+
+export default rows('house_type_db', 'common', [
+  house(house_type.small, '永兴小区', 52, 60_000, 18_000, 2000, 45_000),
+  house(house_type.medium, '清水园', 96, 180_000, 54_000, 6000, 140_000),
+  house(house_type.villa, '文友山庄', 260, 680_000, 680_000, 0, 520_000),
+]);

@@ -1,0 +1,215 @@
+import { cfg } from '@/cfg';
+import { house_type, live_type, parents_phase } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { random, randomFloat } from '@/zvframework/tools/random';
+import type { HouseRecord } from './houseRecord';
+import type { HouseBuyBaseConfigRow } from './rows';
+
+interface Pay {
+  salary: number;
+  extra: number;
+}
+
+/** Story tasks: they have written that they come, and they stand in front of their own door. */
+const [COMING, ARRIVED] = [20_000_151, 20_500];
+const [OLD_MAIN_TASK, OLD_BASE_TASK, OLD_PROGRESS] = [125, 183, 110];
+/** 元 a night in 幸福公寓, and for each one's dinner. */
+const RENT = 45;
+const FOOD = { fa: 15, ma: 12, sister: 9 } as const;
+/** School has a seat for 小禾 after so many days. */
+const SISTER_COMES = 6;
+/** Who has less rests; who is fresh stays until nine. */
+const [WORK_NEEDS, FRESH, MOST_POWER] = [30, 75, 100];
+const [DAY_COSTS, OVERTIME_COSTS] = [30, 15];
+const FALL_COSTS = 10;
+const JOBS = { fa: 2, ma: 3 } as const;
+const PARENTS = { 1: 'fa', 2: 'ma' } as const;
+
+/** Father, mother and 小禾: where they sleep, what they earn and eat, and what happens to them at night. */
+export abstract class FamilyLine extends GameManager {
+  protected static record: HouseRecord;
+  protected static baseConfig: HouseBuyBaseConfigRow;
+
+  protected static saveRecord(): void {
+    FamilyLine.save(FamilyLine.record);
+  }
+
+  // ——— coming
+
+  /** Moves the family on with the story. */
+  static tryUpdateState(): void {
+    const { mgrTask, mgrPlot, mgrHouseBuy } = game;
+    const { record } = FamilyLine;
+    if (mgrTask.getMainTaskProgress() > OLD_PROGRESS && !mgrTask.isBaseTaskFinised(OLD_BASE_TASK)) mgrTask.finishBaseTask(OLD_BASE_TASK);
+    const bComing = mgrTask.isMainTaskFinished(OLD_MAIN_TASK) || mgrPlot.isTaskFinished(COMING);
+    if (bComing && record.parentsPhase === parents_phase.none) mgrHouseBuy.setParentsPhase(parents_phase.train_station);
+    if (mgrPlot.isTaskFinished(ARRIVED) && record.parentsPhase === parents_phase.train_station) mgrHouseBuy.enterFirstPhase();
+    if (record.buyedHouseIds.length > 0) mgrTask.commitData('MSG_TAKE_HOUSE', 1);
+  }
+  static setParentsPhase(phase: number): void {
+    FamilyLine.record.parentsPhase = phase;
+    FamilyLine.saveRecord();
+  }
+  static getParentsPhase(): number {
+    return FamilyLine.record.parentsPhase;
+  }
+  static enterFirstPhase(): void {
+    const { record } = FamilyLine;
+    record.enterFirstPhaseDayIndex = game.mgrGameTimer.getCurDayIndex();
+    record.faWorkInfo.workId = JOBS.fa;
+    record.maWorkInfo.workId = JOBS.ma;
+    FamilyLine.setParentsPhase(parents_phase.rent_house);
+  }
+  static getParentsEnterPassDay(): number {
+    return game.mgrGameTimer.getCurDayIndex() - FamilyLine.record.enterFirstPhaseDayIndex;
+  }
+  static isSisterComed(): boolean {
+    return FamilyLine.record.bSisterComed;
+  }
+  static trySisterComing(): void {
+    const { record } = FamilyLine;
+    if (record.parentsPhase === parents_phase.rent_house && FamilyLine.getParentsEnterPassDay() >= SISTER_COMES) record.bSisterComed = true;
+  }
+
+  // ——— sleeping
+
+  static getParentsLiveType(): number {
+    const { mgrHouseBuy, mgrRentHouse, mgrHotel, mgrGameTimer } = game;
+    if (FamilyLine.record.parentsPhase !== parents_phase.rent_house) return 0;
+    if (FamilyLine.getParentsEnterPassDay() === 0) return live_type.rent_house_new;
+    if (mgrHouseBuy.isHaveHouseType(house_type.villa, true)) return live_type.villa;
+    if (mgrHouseBuy.isHaveHouseType(house_type.medium, true)) return live_type.medium_house;
+    if (mgrHouseBuy.isHaveHouseType(house_type.small, true)) return live_type.small_house;
+    if (FamilyLine.getNoAffordDay() !== mgrGameTimer.getCurDayIndex()) return live_type.rent_house_new;
+    if (mgrRentHouse.getRentHoseId() > 0) return live_type.rent_house_old;
+    return mgrHotel.getTodaySelectType() > 0 ? live_type.hotel : 0;
+  }
+  /** The door behind which they slept: all of them slept behind the same one. */
+  static getLastNightSleepPos(_roleType: number): string {
+    return cfg.get_live_type_db(FamilyLine.getParentsLiveType() || live_type.rent_house_new)?.wayPoint ?? '';
+  }
+  static getRentHousePrice(): number {
+    return RENT;
+  }
+  static noAffordRent(): void {
+    FamilyLine.record.noAffordDay = game.mgrGameTimer.getCurDayIndex();
+    FamilyLine.saveRecord();
+  }
+  static getNoAffordDay(): number {
+    return FamilyLine.record.noAffordDay;
+  }
+  /** What is left of them in the morning. */
+  protected static restParents(): void {
+    const { record } = FamilyLine;
+    if (FamilyLine.getNoAffordDay() + 1 === game.mgrGameTimer.getCurDayIndex()) Object.assign(record, { faPower: 0, maPower: 0 });
+    else {
+      const recovered = cfg.get_live_type_db(FamilyLine.getParentsLiveType())?.recoverPower ?? 0;
+      FamilyLine.recoveryFaPower(recovered);
+      FamilyLine.recoveryMaPower(recovered);
+    }
+    record.faWorkInfo.bOvertime = record.faPower >= FRESH;
+    record.maWorkInfo.bOvertime = record.maPower >= FRESH;
+  }
+
+  // ——— working
+
+  static recoveryFaPower(amount: number): void {
+    FamilyLine.record.faPower = Math.min(MOST_POWER, FamilyLine.record.faPower + amount);
+  }
+  static recoveryMaPower(amount: number): void {
+    FamilyLine.record.maPower = Math.min(MOST_POWER, FamilyLine.record.maPower + amount);
+  }
+  private static works(power: number): boolean {
+    return FamilyLine.record.parentsPhase === parents_phase.rent_house && FamilyLine.getParentsEnterPassDay() > 0 && power >= WORK_NEEDS;
+  }
+  static isFaWorkToday(): boolean {
+    return FamilyLine.works(FamilyLine.record.faPower);
+  }
+  static isMaWorkToday(): boolean {
+    return FamilyLine.works(FamilyLine.record.maPower);
+  }
+  private static use(who: 'fa' | 'ma'): void {
+    const { record } = FamilyLine;
+    const { bOvertime } = record[`${who}WorkInfo`];
+    record[`${who}Power`] = Math.max(0, record[`${who}Power`] - DAY_COSTS - (bOvertime ? OVERTIME_COSTS : 0));
+    FamilyLine.saveRecord();
+  }
+  static useFaPower(): void {
+    FamilyLine.use('fa');
+  }
+  static useMaPower(): void {
+    FamilyLine.use('ma');
+  }
+  static getFaWorkInfo(): HouseRecord['faWorkInfo'] {
+    return FamilyLine.record.faWorkInfo;
+  }
+  static getMaWorkInfo(): HouseRecord['maWorkInfo'] {
+    return FamilyLine.record.maWorkInfo;
+  }
+
+  private static salaryOf(who: 'fa' | 'ma'): Pay {
+    const { roleSalaryInfo, [`${who}WorkInfo` as const]: work } = FamilyLine.record;
+    const fixed = roleSalaryInfo?.dayIndex === game.mgrGameTimer.getCurDayIndex() ? roleSalaryInfo[who] : null;
+    if (fixed) return { salary: fixed.salary, extra: fixed.extra };
+    const row = cfg.get_parents_work_db(work.workId) ?? cfg.get_parents_work_db(1)!;
+    return { salary: random(...row.salaryRange), extra: work.bOvertime ? random(...row.extraSalaryRange) : 0 };
+  }
+  static getFaTodaySalary(): Pay {
+    return FamilyLine.salaryOf('fa');
+  }
+  static getMaTodaySalary(): Pay {
+    return FamilyLine.salaryOf('ma');
+  }
+  static getFaFoodPay(): number {
+    return FOOD.fa;
+  }
+  static getMaFoodPay(): number {
+    return FOOD.ma;
+  }
+  static getSisterFoodPay(): number {
+    return FOOD.sister;
+  }
+  /** What stands on the bill is what is paid. */
+  static generateTodaySalary(): void {
+    const { record } = FamilyLine;
+    const dayIndex = game.mgrGameTimer.getCurDayIndex();
+    if (record.roleSalaryInfo?.dayIndex === dayIndex) return;
+    record.roleSalaryInfo = {
+      dayIndex,
+      fa: { ...FamilyLine.getFaTodaySalary(), foodPay: FamilyLine.getFaFoodPay() },
+      ma: { ...FamilyLine.getMaTodaySalary(), foodPay: FamilyLine.getMaFoodPay() },
+      sister: { foodPay: FamilyLine.getSisterFoodPay() },
+    };
+    FamilyLine.saveRecord();
+  }
+  static getLastFinishBillDay(): number {
+    return FamilyLine.record.lastFinishedBillDay;
+  }
+  static finishBill(): void {
+    FamilyLine.record.lastFinishedBillDay = game.mgrGameTimer.getCurDayIndex();
+    FamilyLine.saveRecord();
+  }
+
+  // ——— nights
+
+  /** 0: nothing, 1: something small, 2: something big. Each quiet night makes the next one less so. */
+  static getTriggerEventType(): 0 | 1 | 2 {
+    const { record, baseConfig } = FamilyLine;
+    const bHappens = randomFloat(0, 1) < record.smallEventRatio;
+    const bBig = bHappens && record.smallEventCount >= baseConfig.bigEventNeedCount;
+    record.smallEventRatio = bHappens ? baseConfig.eventInitRatio : record.smallEventRatio + baseConfig.eventAddRatio;
+    if (bHappens) record.smallEventCount = bBig ? 0 : record.smallEventCount + 1;
+    FamilyLine.saveRecord();
+    return bBig ? 2 : bHappens ? 1 : 0;
+  }
+  /** One of them gets hurt, and takes it easier for a day. */
+  static parentsFall(fallType: number | undefined): void {
+    const who = PARENTS[fallType as keyof typeof PARENTS];
+    if (!who) return;
+    const { record } = FamilyLine;
+    record[`${who}WorkInfo`].bOvertime = false;
+    record[`${who}Power`] = Math.max(0, record[`${who}Power`] - FALL_COSTS);
+    FamilyLine.saveRecord();
+  }
+}

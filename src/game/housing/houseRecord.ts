@@ -1,0 +1,79 @@
+import { mapOf } from '@/zvframework/tools/shape';
+
+/** A house that is paid back in parts. */
+export interface HouseLoan {
+  houseId: number;
+  restRepaymentPeriods: number;
+  periodPrice: number;
+  nextRepayDayIndex: number;
+  /** The day on which the bank sells the house; 0 as long as nobody has taken it away. */
+  sellDayIndex: number;
+}
+interface Work {
+  workId: number;
+  /** Until nine instead of five. */
+  bOvertime: boolean;
+}
+interface Salary {
+  salary: number;
+  extra: number;
+  foodPay: number;
+}
+export interface WaterFlow {
+  income: number;
+  expend: number;
+}
+export interface HouseRecord {
+  parentsPhase: number;
+  enterFirstPhaseDayIndex: number;
+  stayRentingHouseDay: number;
+  buyedHouseIds: number[];
+  /** Bought, and the day from which one may move in. */
+  buyingHouseInfo: Record<number, number>;
+  inInstallmentHouseInfo: HouseLoan | null;
+  maWorkInfo: Work;
+  faWorkInfo: Work;
+  maPower: number;
+  faPower: number;
+  bBreakPromise: boolean;
+  /** What came in and went out, by day. */
+  recentWaterFlow: Record<number, WaterFlow>;
+  lotteryBatch: number;
+  lotteryInfo: { lotteryNumber: number; bTake: boolean; dayIndex: number } | null;
+  lastFinishedBillDay: number;
+  bSisterComed: boolean;
+  noAffordDay: number;
+  smallEventCount: number;
+  smallEventRatio: number;
+  roleSalaryInfo: { dayIndex: number; fa: Salary; ma: Salary; sister: { foodPay: number } } | null;
+  bCommitToSdk: boolean;
+}
+
+export const noLoan: HouseLoan = { houseId: 0, restRepaymentPeriods: 0, periodPrice: 0, nextRepayDayIndex: 0, sellDayIndex: 0 };
+const noSalary: Salary = { salary: 0, extra: 0, foodPay: 0 };
+export const noSalaries = { dayIndex: 0, fa: noSalary, ma: noSalary, sister: { foodPay: 0 } };
+export const noDraw = { lotteryNumber: 0, bTake: false, dayIndex: 0 };
+
+export const newHouseRecord = (smallEventRatio: number): HouseRecord => ({
+  parentsPhase: 0,
+  enterFirstPhaseDayIndex: 0,
+  stayRentingHouseDay: 0,
+  buyedHouseIds: [],
+  buyingHouseInfo: mapOf(0),
+  inInstallmentHouseInfo: null,
+  maWorkInfo: { workId: 1, bOvertime: false },
+  faWorkInfo: { workId: 1, bOvertime: false },
+  maPower: 0,
+  faPower: 0,
+  bBreakPromise: false,
+  recentWaterFlow: mapOf({ income: 0, expend: 0 }),
+  lotteryBatch: 1,
+  lotteryInfo: null,
+  lastFinishedBillDay: 0,
+  bSisterComed: false,
+  noAffordDay: 0,
+  smallEventCount: 0,
+  smallEventRatio,
+  roleSalaryInfo: null,
+  bCommitToSdk: false,
+});

@@ -1,0 +1,368 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { VerbsOf } from '@/game/options/verbs';
+import { building_change_phase, house_type, live_type } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+import { slot } from '@/zvframework/slot';
+import { random, randomFloat } from '@/zvframework/tools/random';
+import { inShape, isPlain, listOf } from '@/zvframework/tools/shape';
+import { FamilyLine } from './FamilyLine';
+import { type HouseLoan, type HouseRecord, newHouseRecord, noDraw, noLoan, noSalaries, type WaterFlow } from './houseRecord';
+import type { HouseBuyBaseConfigRow } from './rows';
+
+const REASON = ITEM_REASON_DB_ID;
+const VILLA_STATIS = 78_001;
+/** Just above the winning numbers there is still some hope. */
+const [HOPE, HOPE_RATIO] = [5, 0.2];
+/** Days of the town's growth: 清水园 stands, and the new district opens. */
+const [SECOND_DAY, THIRD_DAY] = [43, 58];
+/** Days for which the bank keeps its lists. */
+const KEPT_DAYS = 30;
+
+export const houseCards: Record<number, number> = {
+  [house_type.small]: Item.ITEM_ID_HOUSE_TYPE1_CARD,
+  [house_type.medium]: Item.ITEM_ID_HOUSE_TYPE2_CARD,
+  [house_type.villa]: Item.ITEM_ID_HOUSE_TYPE3_CARD,
+};
+/** So many good days in a row, on this paper, open the purse of the bank. */
+export const statements = {
+  [house_type.small]: { itemId: Item.ITEM_ID_RECENT_FIVE_DAY_BILL, days: 5, least: 'flowingWater5' },
+  [house_type.medium]: { itemId: Item.ITEM_ID_RECENT_TEN_DAY_BILL, days: 10, least: 'flowingWater10' },
+} as const;
+
+const today = (): number => game.mgrGameTimer.getCurDayIndex();
+const gold = (amount: number, reason: string): void => void game.mgrBag.addItemAmount(Item.ITEM_ID_GOLD, amount, reason);
+const typeOf = (houseId: number): number => cfg.get_house_db(houseId)?.type ?? 0;
+
+/** Houses of one's own: bought, paid back, taken away and sold. The family that lives in them is `FamilyLine`. */
+export class mgrHouseBuy extends FamilyLine {
+  static override readonly RECORD_KEY = 'mgrHouseBuy';
+
+  static readonly verbs: VerbsOf<'house.take' | 'house.makeUp' | 'house.statement' | 'house.draw'> = {
+    'house.take': {
+      test: ({ type }) => (mgrHouseBuy.mayTakeHouse(type) ? null : '钥匙还在配,过一天再来!'),
+      run: ({ type }) => mgrHouseBuy.takeHouse(type),
+    },
+    'house.makeUp': { run: () => mgrHouseBuy.clearInConfiscate() },
+    'house.statement': { run: ({ type }) => mgrHouseBuy.printStatement(type) },
+    'house.draw': {
+      test: () => (mgrHouseBuy.getLotteryInfo()?.dayIndex === today() ? '今天摇过了,明天再来!' : null),
+      run: () => void game.mgrDirector.openDialog('vHouseBuyLotteryDialog'),
+    },
+  };
+
+  static override onLoad(): void {
+    mgrHouseBuy.loadRecord();
+  }
+  static override onStart(): void {
+    slot.on(mgrHouseBuy, { SIDE_QUEST_REWARD: () => mgrHouseBuy.tryUpdateState() });
+    mgrHouseBuy.tryUpdateState();
+    mgrHouseBuy.checkHouseProperty();
+  }
+  static loadRecord(): void {
+    FamilyLine.baseConfig = cfg.get_house_buy_base_config_db(1)!;
+    const fresh = newHouseRecord(mgrHouseBuy.baseConfig.eventInitRatio);
+    const saved = mgrHouseBuy.read<HouseRecord>({ ...fresh, buyedHouseIds: listOf(0) });
+    // Where nothing is the rule, whatever was there has to look like it.
+    const shaped = <T extends object>(value: unknown, shape: T): T | null => (isPlain(value) ? inShape(value, shape) : null);
+    FamilyLine.record = {
+      ...saved,
+      inInstallmentHouseInfo: shaped(saved.inInstallmentHouseInfo, noLoan),
+      lotteryInfo: shaped(saved.lotteryInfo, noDraw),
+      roleSalaryInfo: shaped(saved.roleSalaryInfo, noSalaries),
+      lotteryBatch: saved.lotteryBatch || fresh.lotteryBatch,
+      smallEventRatio: saved.smallEventRatio || fresh.smallEventRatio,
+    };
+  }
+  static override saveRecord(): void {
+    mgrHouseBuy.save(FamilyLine.record);
+  }
+
+  static getBaseConfig(): HouseBuyBaseConfigRow {
+    return FamilyLine.baseConfig;
+  }
+
+  /** The new day, in this order. */
+  static tryEnterNextDay(): void {
+    const { record } = FamilyLine;
+    record.recentWaterFlow[today()] = { income: 0, expend: 0 };
+    for (const day of Object.keys(record.recentWaterFlow)) if (Number(day) < today() - KEPT_DAYS) delete record.recentWaterFlow[Number(day)];
+    if (mgrHouseBuy.getParentsLiveType() === live_type.rent_house_new) record.stayRentingHouseDay++;
+    mgrHouseBuy.restParents();
+    const loan = record.inInstallmentHouseInfo;
+    if (loan?.sellDayIndex && loan.sellDayIndex <= today()) mgrHouseBuy.forceAuction();
+    mgrHouseBuy.trySisterComing();
+    mgrHouseBuy.tryUpdateState();
+    mgrHouseBuy.saveRecord();
+  }
+
+  // ——— what one has, and what it costs
+
+  static getCurBuildingPhase(): number {
+    const { first, second, third } = building_change_phase;
+    return today() >= THIRD_DAY ? third : today() >= SECOND_DAY ? second : first;
+  }
+  static getHouseBuyInfo(type: number) {
+    const row = cfg.get_house_type_db(type)!;
+    if (mgrHouseBuy.getCurBuildingPhase() < building_change_phase.third) return row;
+    return {
+      totalPrice: row.totalPrice2,
+      downPayments: row.downPayments2,
+      periodPrice: row.periodPrice2,
+      totalPeriod: row.totalPeriod2,
+      sellPrice: row.sellPrice2,
+    };
+  }
+  private static getWaitingIds(): number[] {
+    return Object.keys(FamilyLine.record.buyingHouseInfo).map(Number);
+  }
+  /** The house that is being paid back, once one may live in it. */
+  private static getLoanHouse(type: number): HouseLoan | undefined {
+    const loan = mgrHouseBuy.getInInstallmentHouseInfo();
+    return loan && typeOf(loan.houseId) === type && !mgrHouseBuy.getWaitingIds().includes(loan.houseId) ? loan : undefined;
+  }
+  static isHaveHouseType(type: number, bCountInstalment = false): boolean {
+    if (FamilyLine.record.buyedHouseIds.some((id) => typeOf(id) === type)) return true;
+    return bCountInstalment && mgrHouseBuy.getLoanHouse(type)?.sellDayIndex === 0;
+  }
+  /** Also one that waits for its owner. */
+  static isHaveHouseType1(type: number): boolean {
+    const { buyedHouseIds } = FamilyLine.record;
+    const loan = mgrHouseBuy.getInInstallmentHouseInfo();
+    return [...buyedHouseIds, ...mgrHouseBuy.getWaitingIds(), ...(loan ? [loan.houseId] : [])].some((id) => typeOf(id) === type);
+  }
+  static getHaveHouseIdByType(type: number): number | undefined {
+    return FamilyLine.record.buyedHouseIds.find((id) => typeOf(id) === type) ?? mgrHouseBuy.getLoanHouse(type)?.houseId;
+  }
+  static isHaveCanUseHouse(): boolean {
+    return Object.values(house_type).some((type) => mgrHouseBuy.isHaveHouseType(type, true));
+  }
+
+  // ——— buying
+
+  /** The money is paid already. */
+  static buyHousePayment(houseId: number, bFull: boolean): void {
+    const { buyHouseWaitDayNum1, buyHouseWaitDayNum2 } = mgrHouseBuy.baseConfig;
+    if (typeOf(houseId) === house_type.medium) mgrHouseBuy.clearLotteryInfo();
+    FamilyLine.record.buyingHouseInfo[houseId] = today() + (bFull ? buyHouseWaitDayNum1 : buyHouseWaitDayNum2);
+    if (!bFull) mgrHouseBuy.buyHouseByInstallment(houseId);
+    game.mgrTask.commitData('MSG_BUY_HOUSE', 1);
+    mgrHouseBuy.saveRecord();
+  }
+  static buyHouseByInstallment(houseId: number): void {
+    const { totalPeriod, periodPrice } = mgrHouseBuy.getHouseBuyInfo(typeOf(houseId));
+    FamilyLine.record.inInstallmentHouseInfo = {
+      houseId,
+      restRepaymentPeriods: totalPeriod,
+      periodPrice,
+      nextRepayDayIndex: today() + mgrHouseBuy.baseConfig.housingLoanDuration,
+      sellDayIndex: 0,
+    };
+    mgrHouseBuy.saveRecord();
+  }
+  static isWaiting(type: number): boolean {
+    return mgrHouseBuy.getWaitingIds().some((id) => typeOf(id) === type);
+  }
+  static mayTakeHouse(type: number): boolean {
+    const { buyingHouseInfo } = FamilyLine.record;
+    return mgrHouseBuy.getWaitingIds().some((id) => typeOf(id) === type && buyingHouseInfo[id]! <= today());
+  }
+  static takeHouse(type: number): void {
+    const { buyingHouseInfo, buyedHouseIds } = FamilyLine.record;
+    for (const id of mgrHouseBuy.getWaitingIds().filter((one) => typeOf(one) === type)) {
+      delete buyingHouseInfo[id];
+      buyedHouseIds.push(id);
+      mgrHouseBuy.getItemCard(id);
+    }
+    game.mgrTask.commitData('MSG_TAKE_HOUSE', 1);
+    mgrHouseBuy.saveRecord();
+  }
+  static getItemCard(houseId: number): void {
+    const card = houseCards[typeOf(houseId)]!;
+    game.mgrTip.addGotItemTip(card, 1);
+    game.mgrBag.addItemAmount(card, 1, REASON.k63);
+  }
+  /** A card for each kind of house, whatever became of the old one. */
+  static checkHouseProperty(): void {
+    const { record } = FamilyLine;
+    for (const type of new Set(record.buyedHouseIds.map(typeOf))) if (houseCards[type]) game.mgrItems.setItemAmountToAppoint(houseCards[type], 1);
+    if (record.bCommitToSdk || !mgrHouseBuy.isHaveHouseType(house_type.villa, true)) return;
+    game.mgrSdk.statisCommonEvent(VILLA_STATIS, '1');
+    record.bCommitToSdk = true;
+    mgrHouseBuy.saveRecord();
+  }
+
+  // ——— paying back
+
+  static getInInstallmentHouseInfo(): HouseLoan | undefined {
+    return FamilyLine.record.inInstallmentHouseInfo ?? undefined;
+  }
+  /** An instalment whose money is paid already. */
+  static repayLoan(): void {
+    const loan = FamilyLine.record.inInstallmentHouseInfo;
+    if (!loan) return;
+    loan.restRepaymentPeriods--;
+    loan.nextRepayDayIndex = today() + mgrHouseBuy.baseConfig.housingLoanDuration;
+    if (loan.restRepaymentPeriods <= 0) {
+      FamilyLine.record.inInstallmentHouseInfo = null;
+      game.mgrTip.showMsgTip('恭喜你,房贷已经还清啦!');
+    }
+    mgrHouseBuy.saveRecord();
+  }
+  /** Whoever owes nothing has broken no promise. */
+  static repayRestLoan(amount: number): void {
+    if (amount > 0) gold(-amount, REASON.k62);
+    FamilyLine.record.inInstallmentHouseInfo = null;
+    FamilyLine.record.bBreakPromise = false;
+    mgrHouseBuy.saveRecord();
+  }
+  static isBreakPromise(): boolean {
+    return FamilyLine.record.bBreakPromise;
+  }
+  static confiscateHouse(onDone: () => void): void {
+    const loan = FamilyLine.record.inInstallmentHouseInfo;
+    if (loan) {
+      FamilyLine.record.bBreakPromise = true;
+      loan.sellDayIndex = today() + 2;
+      mgrHouseBuy.saveRecord();
+    }
+    onDone();
+    if (!loan) return;
+    const news =
+      '由于您未能偿还贷款,您已成为失信人员,且房子已被银行没收,需要去银行补缴解除失信,1天后如果未能及时补缴,银行将强制出售您的房子!请及时处理!';
+    game.mgrTip.alertPrompt('提示', news, '确定');
+  }
+  /** At the counter: the instalment that was missed. */
+  static clearInConfiscate(): void {
+    const loan = FamilyLine.record.inInstallmentHouseInfo;
+    if (!loan) return;
+    if (game.mgrBag.getItemAmount(Item.ITEM_ID_GOLD) < loan.periodPrice) {
+      game.mgrTip.showMsgTip('余额不足,不足以偿还一期的房贷!');
+      return;
+    }
+    gold(-loan.periodPrice, REASON.k62);
+    game.mgrTip.showMsgTip('还贷成功,您已恢复信用,请后续及时交房贷哦!');
+    loan.sellDayIndex = 0;
+    FamilyLine.record.bBreakPromise = false;
+    mgrHouseBuy.repayLoan();
+  }
+  /** The bank keeps what it is owed. The broken promise is remembered. */
+  static forceAuction(): void {
+    const { record } = FamilyLine;
+    const loan = record.inInstallmentHouseInfo;
+    if (!loan) return;
+    const type = typeOf(loan.houseId);
+    game.mgrHouseDecoration.recoveryAllFurnituresByHouseId(loan.houseId);
+    const proceeds = Math.max(0, mgrHouseBuy.getHouseBuyInfo(type).sellPrice - loan.restRepaymentPeriods * loan.periodPrice);
+    gold(proceeds, REASON.k65);
+    const news = `很抱歉的通知您,由于您的房子被没收后您没有补交房贷,现已经将你的房子进行法拍,扣除了贷款部分,还剩${proceeds},请注意查收。`;
+    game.mgrTip.alertPrompt('提示', news, '确定');
+    record.buyedHouseIds = record.buyedHouseIds.filter((id) => id !== loan.houseId);
+    delete record.buyingHouseInfo[loan.houseId];
+    record.inInstallmentHouseInfo = null;
+    mgrHouseBuy.giveBackCard(type, REASON.k66);
+    mgrHouseBuy.saveRecord();
+  }
+  private static giveBackCard(type: number, reason: string): void {
+    const card = houseCards[type]!;
+    if (game.mgrBag.getItemAmount(card) > 0) game.mgrBag.addItemAmount(card, -1, reason);
+  }
+  /** `bNoGold`: whoever calls has paid for it. */
+  static sellHouse(type: number, bNoGold = false): void {
+    const { record } = FamilyLine;
+    const houseId = record.buyedHouseIds.find((id) => typeOf(id) === type);
+    if (houseId === undefined) return;
+    if (!bNoGold) gold(mgrHouseBuy.getHouseBuyInfo(type).sellPrice, REASON.k67);
+    mgrHouseBuy.giveBackCard(type, REASON.k68);
+    record.buyedHouseIds = record.buyedHouseIds.filter((id) => id !== houseId);
+    game.mgrHouseDecoration.recoveryAllFurnituresByHouseId(houseId);
+    mgrHouseBuy.saveRecord();
+  }
+
+  // ——— the bank looks at one's days
+
+  private static flowToday(): WaterFlow {
+    return (FamilyLine.record.recentWaterFlow[today()] ??= { income: 0, expend: 0 });
+  }
+  static addDailyIncome(amount: number): void {
+    mgrHouseBuy.flowToday().income += amount;
+    mgrHouseBuy.saveRecord();
+  }
+  static addDailyExpend(amount: number): void {
+    mgrHouseBuy.flowToday().expend += amount;
+    mgrHouseBuy.saveRecord();
+  }
+  static getDailyBill(): WaterFlow {
+    return FamilyLine.record.recentWaterFlow[today()] ?? { income: 0, expend: 0 };
+  }
+  static getRecentWaterFlow(): Record<number, WaterFlow> {
+    return FamilyLine.record.recentWaterFlow;
+  }
+  /** The days before today, the newest first. */
+  static getStatement(days: number): { dayIndex: number; net: number }[] {
+    const entries = Object.entries(FamilyLine.record.recentWaterFlow).map(([day, { income, expend }]) => ({
+      dayIndex: Number(day),
+      net: income - expend,
+    }));
+    const past = entries.filter(({ dayIndex }) => dayIndex !== today());
+    return past.sort((a, b) => b.dayIndex - a.dayIndex).slice(0, days);
+  }
+  /** Good days in a row, counted back from yesterday. */
+  static countGoodDays(type: keyof typeof statements): number {
+    const { days, least } = statements[type];
+    const flow = mgrHouseBuy.getStatement(days);
+    const bad = flow.findIndex(({ net }) => net < mgrHouseBuy.baseConfig[least]);
+    return bad < 0 ? flow.length : bad;
+  }
+  static isHaveLoanQualifications(type: number): boolean {
+    if (type !== house_type.small && type !== house_type.medium) return false;
+    const { itemId, days } = statements[type];
+    return game.mgrBag.getItemAmount(itemId) > 0 && mgrHouseBuy.countGoodDays(type) >= days;
+  }
+  private static printStatement(type: keyof typeof statements): void {
+    const { itemId } = statements[type];
+    if (game.mgrBag.getItemAmount(itemId) === 0) game.mgrBag.giveAndShow([[itemId, 1]], '');
+    else game.mgrDirector.openDialog('vHouseBuyAccountFlowDialog', { itemId });
+  }
+
+  // ——— the drum
+
+  static getLotteryNumber(): number {
+    const { record } = FamilyLine;
+    const { lotteryQualificationNum } = mgrHouseBuy.baseConfig;
+    const lotteryNumber = random(...cfg.get_house_buy_lottery_batch_db(record.lotteryBatch)!.numRange);
+    const bHope = lotteryNumber > lotteryQualificationNum && lotteryNumber < lotteryQualificationNum + HOPE;
+    const bTake = lotteryNumber <= lotteryQualificationNum || (bHope && randomFloat(0, 1) < HOPE_RATIO);
+    record.lotteryInfo = { lotteryNumber, bTake, dayIndex: today() };
+    mgrHouseBuy.enterNextLotteryBatch();
+    return lotteryNumber;
+  }
+  static getLotteryInfo(): HouseRecord['lotteryInfo'] {
+    return FamilyLine.record.lotteryInfo;
+  }
+  static clearLotteryInfo(): void {
+    FamilyLine.record.lotteryInfo = null;
+    mgrHouseBuy.saveRecord();
+  }
+  /** Stays in the last one, where everybody wins. */
+  static enterNextLotteryBatch(): void {
+    const { record } = FamilyLine;
+    if (cfg.get_house_buy_lottery_batch_db(record.lotteryBatch + 1)) record.lotteryBatch++;
+    mgrHouseBuy.saveRecord();
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrHouseBuy: typeof mgrHouseBuy;
+  }
+}
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'house.take': { type: number };
+    'house.makeUp': object;
+    'house.statement': { type: 1 | 2 };
+    'house.draw': object;
+  }
+}

@@ -1,0 +1,29 @@
+import { prepareScene, type Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+/** Day 57: a flat in instalments, a list of good days, and one bad one. */
+async function buyer(): Promise<void> {
+  await prepareScene('town');
+  const { mgrHouseBuy, mgrGameTimer, mgrBag } = game;
+  mgrHouseBuy.enterFirstPhase();
+  for (let day = 46; day < 57; day++) {
+    mgrGameTimer.setDayAndTime(day, 7 * 3600);
+    mgrHouseBuy.addDailyIncome(day === 49 ? 120 : 400 + 37 * (day % 5));
+  }
+  mgrGameTimer.setDayAndTime(57, 10 * 3600);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_RECENT_FIVE_DAY_BILL, 1, '');
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 22_450, '');
+  mgrHouseBuy.buyHousePayment(2, false);
+  mgrHouseBuy.takeHouse(1);
+}
+
+export default {
+  views: {
+    vHouseBuyChooseDialog: () => ({ houseType: 1 }),
+    vHouseBuyPayModeDialog: () => ({ houseId: 1 }),
+    vHouseBuyAccountFlowDialog: () => ({ itemId: ItemConst.ITEM_ID_RECENT_TEN_DAY_BILL }),
+    vHouseBuyLotteryResultDialog: () => ({ number: game.mgrHouseBuy.getLotteryNumber() }),
+  },
+  scenes: { buyer },
+} satisfies Samples;

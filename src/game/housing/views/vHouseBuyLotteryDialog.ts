@@ -1,0 +1,114 @@
+import { ease } from '@/engine/easing';
+import { Node } from '@/engine/node';
+import { CircleCollider, PolygonCollider } from '@/engine/physics/collider';
+import { RigidBody } from '@/engine/physics/rigidBody';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { SFSM } from '@/zvframework/SFSM';
+import { random, randomOne } from '@/zvframework/tools/random';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vHouseBuyLotteryDialog.prefab';
+
+const [ST_INIT, ST_SHOOT, ST_OUT, ST_OVER] = [1, 2, 3, 4] as const;
+const [COLORS, BALLS, RADIUS] = [7, 22, 21] as const;
+/** Inside of the drum, and the pieces of its wall. */
+const [DRUM, WALLS, THICK] = [130, 28, 40] as const;
+const [SLOW, STILL] = [15, 3] as const;
+/** One ball may tremble for ever. Nobody waits for it. */
+const LONGEST = 12;
+
+interface Ball {
+  node: Node;
+  color: string;
+  body: RigidBody;
+}
+
+/** The draw for a flat in 清水园: hail on glass, single knocks, and one last ball that rolls for far too long. */
+export class vHouseBuyLotteryDialog extends dialog<typeof prefab>() {
+  private readonly machine = new SFSM();
+  balls: Ball[] = [];
+  private spinning = 0;
+
+  constructor(context: DialogContext = {}) {
+    super(Object.assign(context, { bImmediately: true }));
+  }
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    const { machine } = this;
+    machine.rgState(ST_INIT, this.fill, null, null, this);
+    machine.rgState(ST_SHOOT, this.shoot, this.spin, null, this);
+    machine.rgState(ST_OUT, this.popOut, null, null, this);
+    machine.rgState(ST_OVER, this.draw, null, null, this);
+    machine.setNextState(ST_INIT);
+  }
+  override update(dt: number): void {
+    super.update?.(dt);
+    if (this.isResourceLoaded()) this.machine.update(dt);
+  }
+
+  private fill(): void {
+    this.nodeOutBall.scale = 0;
+    for (let i = 0; i < WALLS; i++) this.addWall((2 * Math.PI * i) / WALLS, (2 * Math.PI * (i + 1)) / WALLS);
+    const across = 5;
+    for (let i = 0; i < BALLS; i++) {
+      const color = `game/lottery/ball${(i % COLORS) + 1}`;
+      const node = picture(color);
+      node.setPosition(((i % across) - 2) * 2.1 * RADIUS, (Math.floor(i / across) - 2) * 2.1 * RADIUS);
+      const body = Object.assign(node.addComponent(RigidBody), { gravityScale: 1, fixedRotation: false, bullet: true });
+      Object.assign(node.addComponent(CircleCollider), { radius: RADIUS, solid: true, restitution: 0.6, friction: 0.3 });
+      this.nodeBallBox.addChild(node);
+      this.balls.push({ node, color, body });
+    }
+  }
+  private addWall(from: number, to: number): void {
+    const at = (angle: number, radius: number) => ({ x: radius * Math.cos(angle), y: radius * Math.sin(angle) });
+    const wall = new Node();
+    const points = [at(from, DRUM), at(from, DRUM + THICK), at(to, DRUM + THICK), at(to, DRUM)];
+    Object.assign(wall.addComponent(PolygonCollider), { points, solid: true, restitution: 0.5 });
+    this.nodeBallBox.addChild(wall);
+  }
+
+  private shoot(): void {
+    this.spinning = 0;
+    this.buttonLottery.node.active = false;
+    const speed = () => randomOne([-1, 1])! * random(1500, 2500);
+    for (const { body } of this.balls)
+      Object.assign(body, { linearVelocity: { x: speed(), y: speed() }, angularVelocity: 30, linearDamping: 0.2, angularDamping: 0.2 });
+  }
+  private spin(dt: number): void {
+    this.spinning += dt;
+    const speeds = this.balls.map(({ body }) => Math.hypot(body.linearVelocity.x, body.linearVelocity.y));
+    for (const [i, { body }] of this.balls.entries()) if (speeds[i]! < SLOW) Object.assign(body, { linearDamping: 1, angularDamping: 1 });
+    if (Math.max(...speeds) <= STILL || this.spinning > LONGEST) this.machine.setNextState(ST_OUT);
+  }
+  private popOut(): void {
+    const { node, color } = randomOne(this.balls)!;
+    tween(node)
+      .to(0.3, { scale: 0 })
+      .call(() => {
+        this.spriteOutBall.loadSpriteFrame(color);
+        this.nodeOutBall.scale = 0.5;
+        tween(this.nodeOutBall)
+          .to(0.3, { scale: 1 }, ease.backOut)
+          .call(() => this.machine.setNextState(ST_OVER))
+          .start();
+      })
+      .start();
+  }
+  private draw(): void {
+    game.mgrTip.showMsgTip('摇号结束了');
+    game.mgrDirector.openDialog('vHouseBuyLotteryResultDialog', { number: game.mgrHouseBuy.getLotteryNumber() });
+  }
+
+  onTouchButtonLottery(touch: Touch): void {
+    if (touch.isClick() && this.machine.getCurState() === ST_INIT) this.machine.setNextState(ST_SHOOT);
+  }
+  override onTouchButtonClose(touch: Touch): void {
+    if (touch.isClick() && this.machine.getCurState() === ST_SHOOT) game.mgrTip.showMsgTip('正在摇号中...');
+    else super.onTouchButtonClose(touch);
+  }
+}

@@ -1,0 +1,19 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vHouseBuyLotteryResultDialog.prefab';
+
+export class vHouseBuyLotteryResultDialog extends dialog<typeof prefab, { number: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { mgrHouseBuy } = game;
+    const bTake = mgrHouseBuy.getLotteryInfo()?.bTake ?? false;
+    this.labelNumber.string = String(this.context.number);
+    this.labelQualificationNum.string = String(mgrHouseBuy.getBaseConfig().lotteryQualificationNum);
+    for (const node of [this.nodeWin, this.nodeWon]) node.active = bTake;
+    for (const node of [this.nodeLose, this.nodeLost]) node.active = !bTake;
+  }
+  onTouchButton1(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

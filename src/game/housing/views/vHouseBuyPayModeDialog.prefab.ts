@@ -1,0 +1,48 @@
+import { windowDialog } from '@/kit/screens';
+import { color } from '@/kit/style';
+import { area, blueButton, column, group, inset, mainButton, row, say, text } from '@/kit/words';
+
+const line = <const N extends string>(says: string, name: N) => row([say(says, 'label'), text(name, 'number')], { width: 268, spread: true });
+const side = { width: 310, height: 268, padding: 18, gap: 12 } as const;
+
+export default windowDialog(
+  { title: '怎么付', width: 720, gap: 14, money: true, keeper: { who: 'NPCEstateAgency', face: 'talk', says: '一次付清是豪爽，慢慢付是细水长流。' } },
+  [
+    row(
+      [
+        inset(
+          [
+            say('一次付清', 'name'),
+            line('总价', 'labelTotalPrice'),
+            area({ width: 268, height: 96 }, []),
+            mainButton('buttonPay1', '全款', { width: 220, height: 56 }),
+          ],
+          side,
+        ),
+        group(
+          'nodeInstalments',
+          inset(
+            [
+              say('分期慢慢来', 'name'),
+              column(
+                [
+                  line('首付', 'labelDownPayments'),
+                  line('每期', 'labelPeriodPrice'),
+                  line('期数', 'labelTotalPeriod'),
+                  line('利率', 'labelInterestRate'),
+                ],
+                { gap: 4 },
+              ),
+              area({ width: 268, height: 56 }, [
+                blueButton('buttonPay2', '分期', { width: 220, height: 56, x: 0, y: 0 }),
+                group('nodeBan', say('流水还没达标', 'note', { color: color.tomatoDark }), { x: 0, y: 42 }),
+              ]),
+            ],
+            side,
+          ),
+        ),
+      ],
+      { gap: 18 },
+    ),
+  ],
+);

@@ -1,0 +1,75 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { house_type } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { buyHouse, inPurse, NO_CHALLENGE, ONE_EACH, watchPurse } from '../estate';
+import { statements } from '../mgrHouseBuy';
+import type prefab from './vHouseBuyPayModeDialog.prefab';
+
+const PAPER = { [house_type.small]: '五日流水', [house_type.medium]: '十日流水' } as const;
+
+/** All at once, or a little every third day. */
+export class vHouseBuyPayModeDialog extends dialog<typeof prefab, { houseId?: number }>() {
+  bHaveQualifications = false;
+  totalPrice = 0;
+  downPayments = 0;
+  periodPrice = 0;
+  totalPeriod = 0;
+
+  private get houseId(): number {
+    return this.context.houseId ?? 1;
+  }
+  private get type(): number {
+    return cfg.get_house_db(this.houseId)!.type;
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { type } = this;
+    watchPurse(this, this.labelMoney);
+    const { totalPrice, downPayments, periodPrice, totalPeriod } = game.mgrHouseBuy.getHouseBuyInfo(type);
+    Object.assign(this, { totalPrice, downPayments, periodPrice, totalPeriod });
+    this.bHaveQualifications = game.mgrHouseBuy.isHaveLoanQualifications(type);
+    this.labelTotalPrice.string = String(totalPrice);
+    this.labelDownPayments.string = String(downPayments);
+    this.labelPeriodPrice.string = String(periodPrice);
+    this.labelTotalPeriod.string = String(totalPeriod);
+    this.labelInterestRate.string = `${Math.floor(100 * ((totalPeriod * periodPrice) / (totalPrice - downPayments) - 1))}%`;
+    this.nodeInstalments.active = type !== house_type.villa;
+    this.nodeBan.active = !this.bHaveQualifications;
+  }
+
+  /** Why it can't be bought at once, or in instalments. */
+  private refusal(bFull: boolean): string | null {
+    const { mgrGameTimer, mgrHouseBuy, mgrBag } = game;
+    const { type } = this;
+    if (mgrGameTimer.isInChallenge()) return NO_CHALLENGE;
+    if (!bFull && mgrHouseBuy.isBreakPromise()) return '当前正处于失信状态，无法分期购房！';
+    if (mgrHouseBuy.isHaveHouseType1(type)) return ONE_EACH;
+    if (bFull) return inPurse() < this.totalPrice ? '余额不足！不足以支付全款！' : null;
+    if (mgrHouseBuy.getInInstallmentHouseInfo()) return '已有房子正在分期中,最多只能同时分期购买一套房!';
+    if (inPurse() < this.downPayments) return '余额不足！不足以支付首付！';
+    if (type !== house_type.small && type !== house_type.medium) return null;
+    if (mgrBag.getItemAmount(statements[type].itemId) === 0) return `您还未开具${PAPER[type]}证明哦`;
+    return this.bHaveQualifications ? null : `你的${PAPER[type]}还未达标哦,可以在背包中查看详情!`;
+  }
+  private ask(bFull: boolean): void {
+    const { mgrTip } = game;
+    const refusal = this.refusal(bFull);
+    if (refusal) mgrTip.showMsgTip(refusal);
+    else {
+      const [price, reason] = bFull ? [this.totalPrice, ITEM_REASON_DB_ID.k173] : [this.downPayments, ITEM_REASON_DB_ID.k174];
+      mgrTip.alertPrompt2('提示', `确定要${bFull ? '全款' : '分期'}购买该房吗？`, '取消', '确定', null, () =>
+        buyHouse(this.houseId, this.type, price, reason, bFull),
+      );
+    }
+  }
+  onTouchButtonPay1(touch: Touch): void {
+    if (touch.isClick() && !this.bClosing) this.ask(true);
+  }
+  onTouchButtonPay2(touch: Touch): void {
+    if (touch.isClick() && !this.bClosing) this.ask(false);
+  }
+}
