@@ -21,6 +21,9 @@ const RHYTHM = 0.9;
 
 const holds = (condition: string | undefined, taskId: number): boolean => Condition.holds(condition, `plot_main_task_db ${taskId}`);
 
+/** The first day on which a condition can hold. */
+const dayOf = ({ Condition = '' }: { Condition?: string }): number => Number(/DAY>=?(\d+)/.exec(Condition)?.[1] ?? 0);
+
 /** The stories that are played in the town: series of steps, each with one thing to do. */
 export class mgrPlot extends PlotChats {
   private static series: Series;
@@ -33,7 +36,10 @@ export class mgrPlot extends PlotChats {
   /** What the steps that somebody waits for say of him, by his name on the map. */
   static npcParams: Record<string, (readonly string[])[][]> = {};
   private static sinceLook = 0;
-  /** Series → day on which the player was last asked. There is one question a day, and who was asked longest ago comes first. */
+  /**
+   * Series → day on which the player was last asked. There is one question a day: who was asked longest ago comes first, and of those who
+   * never were, whoever belongs to this day.
+   */
   private static askedOn = new Map<number, number>();
 
   // ——— loading
@@ -205,7 +211,7 @@ export class mgrPlot extends PlotChats {
     const askedOn = ({ id }: { id: number }) => mgrPlot.askedOn.get(id) ?? 0;
     const [row] = Object.values(cfg.get_task_trigger_condition_db_map())
       .filter(({ id, type }) => type === TRIGGER.question && mgrPlot.isSeriesTaskCanStart(id))
-      .sort((a, b) => askedOn(a) - askedOn(b));
+      .sort((a, b) => askedOn(a) - askedOn(b) || dayOf(b) - dayOf(a));
     if (!row) return;
     mgrPlot.askedOn.set(row.id, today);
     game.mgrDirector.openDialog('vSeriesTaskReceiveDialog', { taskId: row.id } as object);

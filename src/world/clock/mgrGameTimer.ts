@@ -209,7 +209,7 @@ export class mgrGameTimer extends Manager {
     return Math.max(0, mgrGameTimer.curTime - since);
   }
   static getTotalAssets(): number {
-    return Math.max(0, game.mgrBag.getItemAmount(2) + game.mgrBank.getBalance());
+    return Math.max(0, game.mgrBag.getItemAmount(2) + Math.max(0, game.mgrBank.getBalance()));
   }
   static isDayOver(): boolean {
     return mgrGameTimer.getTodayTime() >= mgrGameTimer.dayEndTime;
