@@ -1,6 +1,7 @@
 import type { Effect, OptionRow } from '@/game/options/rows';
 import { Const, E_JOB_ID } from '@/zvframework/Const';
 import { INSTALLING, OPENING } from './series/bank';
+import { BROTHERS_COAT, BUY_COATS, BUY_PADDED, PARENTS_COATS } from './series/shops';
 
 /** 馒头 */
 const BUN = 104001001;
@@ -25,6 +26,22 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   noodles: { id: 503001060, name: '吃碗面', effects: shop(6) },
   groceries: { id: 503001070, name: '看看货架', effects: shop(7) },
   supermarket: { id: 512002010, name: '逛超市', effects: open('vSuperMarketDialog') },
+  parentsCoats: {
+    id: 512009010,
+    name: '给爸妈添大衣',
+    Condition: `PLOTTASK(${BUY_COATS})==2`,
+    needCoin: 480,
+    feelNum: 10,
+    effects: [{ do: 'items', list: [[PARENTS_COATS, 1]] }],
+  },
+  brothersCoat: {
+    id: 512009020,
+    name: '给小满买棉袄',
+    Condition: `PLOTTASK(${BUY_PADDED})==2`,
+    needCoin: 180,
+    feelNum: 8,
+    effects: [{ do: 'items', list: [[BROTHERS_COAT, 1]] }],
+  },
   clothes: { id: 512005010, name: '试试衣服', Condition: 'DAY>1', effects: open('vClothDialog') },
   materials: { id: 512004010, name: '买建材', Condition: 'DAY>15', effects: open('vBuildingMaterialsShopDialog') },
   loyalty: { id: 512003010, name: '用积分换', Condition: 'DAY>5', effects: open('vLoyaltyDialog') },

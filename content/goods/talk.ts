@@ -41,6 +41,8 @@ export const people = {
   ruan: ['阮姐', 'Supermarket'],
   maimaiti: ['麦麦提', 'Maimaiti'],
   feng: ['冯站长', 'ExpressChief'],
+  xiaosheng: ['小盛', 'xiaosheng'],
+  xiaolan: ['小兰', 'xiaolan'],
   gu: ['谷技术员', 'Agronomist'],
   son: ['黎家女婿', 'farmhand1'],
   pang: ['庞队', 'MoverChief'],

@@ -1,0 +1,11 @@
+import { goods } from '#content/goods/goods';
+import { BROTHERS_COAT, PARENTS_COATS } from '#content/goods/series/shops';
+import { rows } from '@/cfg';
+
+// Bought for others: what stays is the receipt.
+export default rows('item_template_db', 'common', [
+  ...goods('keepsake', '新衣裳', [
+    [PARENTS_COATS, '两件大衣的小票', 'card-coat', 0, '妈妈说太贵了，说了三天，穿了三天。'],
+    [BROTHERS_COAT, '一件棉袄的小票', 'red-card-coat', 0, '大一号。明年再看，正好。'],
+  ]),
+]);

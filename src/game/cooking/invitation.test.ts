@@ -1,0 +1,41 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+
+const EGG_CAKE = 110002010;
+
+it.each([
+  { slot: 1, day: 8, first: 210002010 },
+  { slot: 2, day: 4, first: 210002110 },
+] as const)('宋姐 lends life $slot her stove on day $day, with a shopping list, unless he cooks already', async ({ slot, day, first }) => {
+  const play = await newGame({ slot, day: day - 1, hour: 9, gold: 30 });
+  const { mgrPlot, mgrGameTimer, mgrSuperMarket, mgrBag, mgrICook } = play.game;
+  expect(mgrPlot.isSeriesTaskCanStart(first)).toBe(false);
+  mgrGameTimer.setDayAndTime(day, 9 * 3600);
+  expect(mgrPlot.isSeriesTaskCanStart(first)).toBe(true);
+  mgrPlot.unlockNewTaskId(first);
+  await play.step(1);
+  play.closeAll();
+  const somebody = new Townsman(onNoScreen(play));
+  await somebody.ask('BuildingHotel', '您的碗空着');
+  await somebody.readStory();
+  await play.step(1);
+  mgrPlot.obtainTaskReward(first);
+  play.closeAll();
+
+  const done = (step: number) => mgrPlot.isTaskFinished(first + 10 * step);
+  mgrSuperMarket.getShopItems();
+  for (const shopId of [1001, 1002, 1004]) mgrSuperMarket.checkOut(shopId, 3, 1);
+  expect(done(1)).toBe(true);
+  mgrPlot.obtainTaskReward(first + 10);
+  mgrICook.makeFood(EGG_CAKE);
+  expect(done(2)).toBe(true);
+  mgrPlot.obtainTaskReward(first + 20);
+  play.closeAll();
+  await play.open('vCookSellDialog');
+  await play.tap('vCookSellDialog/鸡蛋饼');
+  await play.tap('卖一件');
+  expect([done(3), mgrBag.getItemAmount(EGG_CAKE)]).toEqual([true, 0]);
+  mgrPlot.resetTask(first);
+  expect(mgrPlot.isSeriesTaskCanStart(first)).toBe(false);
+});

@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+
+const GOLD = 2;
+const RECEIPT = 112005020;
+const [TALK, COAT] = [212009110, 212009120];
+
+it('brings her to 新衣裳 for a coat that is not hers', async () => {
+  const play = await newGame({ slot: 2, day: 38, hour: 9, gold: 300 });
+  const { mgrPlot, mgrBag } = play.game;
+  const somebody = new Townsman(onNoScreen(play));
+  mgrPlot.unlockNewTaskId(TALK);
+  await play.step(1);
+  play.closeAll();
+  await somebody.ask('Buildingclothes', '你也来看衣服？');
+  await somebody.readStory();
+  await play.step(1);
+  expect(mgrPlot.isTaskFinished(TALK)).toBe(true);
+  mgrPlot.obtainTaskReward(TALK);
+  play.closeAll();
+  await somebody.ask('Buildingclothes', '给小满买棉袄[180块]');
+  await play.step(1);
+  expect([mgrBag.getItemAmount(RECEIPT), mgrBag.getItemAmount(GOLD), mgrPlot.isTaskFinished(COAT)]).toEqual([1, 150, true]);
+});
