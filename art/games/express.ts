@@ -122,14 +122,6 @@ const things: Record<string, Drawing> = {
       outlineText(text(88, 60, '寄快递', 25, '#8a3f18')),
   ),
   jar: drawn(40, 48, rect(2, 7, 36, 40, '#dff4fb', 8, 'opacity=".9"') + coin(12, 38) + coin(27, 39) + coin(19, 30) + rect(5, 2, 30, 8, '#c98d5c', 3)),
-  cart: drawn(
-    184,
-    100,
-    oval(104, 92, 74, 8, C.shade, 'opacity=".2"') +
-      line('M38 72L20 8H6', '#5b6c9c', 7) +
-      rect(32, 68, 146, 11, '#f0563f', 4) +
-      [58, 152].map((x) => oval(x, 86, 10, 10, '#45405f') + oval(x, 86, 4, 4, '#dcdbe6')).join(''),
-  ),
   bin: drawn(
     76,
     56,

@@ -77,12 +77,6 @@ const scrap =
   path('M140-132L176-140L182-100H142Z', '#a8d8ee') +
   oval(192, -112, 16, 18, '#8f8aa0') +
   rect(112, -158, 30, 22, '#e8c08a', 3);
-const parcels =
-  rect(100, -146, 44, 46, '#d9a86c', 3) +
-  rect(148, -134, 38, 34, '#e8c08a', 3) +
-  rect(118, -146, 8, 46, '#fff3d8') +
-  rect(163, -134, 7, 34, '#fff3d8') +
-  rect(186, -124, 26, 24, '#cf9f66', 3);
 
 /** What people ride, push and drive. */
 export const rides: Record<string, Ride> = {
@@ -190,12 +184,14 @@ export const rides: Record<string, Ride> = {
       { x: 188, r: 24 },
     ],
   },
+  // Stands by itself; what lies on it comes from the shelves
   tuiche: {
-    behind: line('M60-122L84-116L92-40', '#5b6c9c', 7) + parcels + rect(84, -100, 136, 12, '#5b6c9c', 4) + line('M92-40H212', '#5b6c9c', 8),
+    behind: line('M-124-46L-157-163H-183', '#5b6c9c', 13) + rect(-135, -53, 270, 20, '#f0563f', 8),
     wheels: [
-      { x: 108, r: 15 },
-      { x: 200, r: 15 },
+      { x: -87, r: 19 },
+      { x: 87, r: 19 },
     ],
+    shakes: true,
   },
   gouwuche: {
     behind:

@@ -2,6 +2,8 @@ import { Node } from '@/engine/node';
 import type { AnyPiece } from './piece';
 import { bubble, deco } from './words';
 
+const [TAIL, TIP, OVER_TIP] = [24, -1.4, 12];
+
 /** Words in a bubble. The node stands at the tip of its tail; `paper` colours it. */
 export function speech(words: AnyPiece, paper = 0xffffff): Node {
   const node = new Node('bubble');
@@ -10,7 +12,16 @@ export function speech(words: AnyPiece, paper = 0xffffff): Node {
   tail.color = paper;
   box.color = paper;
   tail.scale = 0.7;
-  tail.y = 7;
-  box.y = box.height / 2 + 12;
+  lean(node, 0, 0);
   return node;
+}
+
+/** How much room the words of a bubble take, tail and all. */
+export const roomOf = ({ children: [, box] }: Node): { width: number; height: number } => ({ width: box!.width, height: box!.height + OVER_TIP });
+
+/** Moves the words of a bubble aside and up. The tail grows with them, and stays with who speaks. */
+export function lean({ children: [tail, box] }: Node, aside: number, up: number): void {
+  tail!.scaleY = 0.7 + up / TAIL;
+  tail!.y = TIP + (tail!.scaleY * TAIL) / 2;
+  box!.setPosition(aside, OVER_TIP + up + box!.height / 2);
 }

@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from 'vitest';
+import { overlaps } from '@/engine/geometry';
 import { newGame, type Play } from '@/headless';
 import type { ExpressGameCtl } from './floor/ExpressGameCtl';
 import { ExpressQueueSystem } from './floor/ExpressQueueSystem';
@@ -168,4 +169,18 @@ it('keeps one place in a queue for each, and gives the lowest free one to who co
   expect([queue.getLocId(1), queue.getQueuePoint(14, point), queue.enter(15)]).toEqual([14, false, true]);
   queue.exit(11);
   expect([queue.getLocPoint(15, point), point.x]).toEqual([true, 0]);
+});
+
+it('who speaks at the same time as others can be read', async () => {
+  await quietStation();
+  const talkers = [0, 1, 2, 3].map((i) => enter(ExpressNpcType.take, SOMEBODY + i));
+  for (const [i, npc] of talkers.entries()) {
+    npc.setPosition(40 * i, -200);
+    npc.clickNpcCircle();
+    await play.step(0.1);
+  }
+  await play.step(1);
+  const words = floor().speech.node.children.map(({ children: [, box] }) => box!.worldBounds);
+  expect(words).toHaveLength(4);
+  for (const [i, one] of words.entries()) for (const other of words.slice(i + 1)) expect(overlaps(one, other)).toBe(false);
 });

@@ -32,6 +32,7 @@ import { ExpressQueueSystem } from './ExpressQueueSystem';
 import type { ExpressRecycle } from './ExpressRecycle';
 import type { ExpressRoleCtl } from './ExpressRoleCtl';
 import type { ExpressShelves } from './ExpressShelves';
+import type { ExpressSpeech } from './ExpressSpeech';
 import { floatUp } from './floatUp';
 import { type ExpressPoolNodeType, PartPool } from './parts';
 
@@ -78,6 +79,7 @@ export class ExpressGameCtl extends Component {
   machine!: ExpressMachine;
   recycle!: ExpressRecycle;
   gratuity!: ExpressGratuity;
+  speech!: ExpressSpeech;
   nodeRoot!: Node;
   nodeRandomMoveArea!: Node;
   nodeRandomScareArea!: Node;

@@ -1,3 +1,4 @@
+import { SPINE_DB_ID } from '@/cfgIds';
 import { Component } from '@/engine/component';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
@@ -9,6 +10,7 @@ import { show } from '@/kit/build';
 import { keepPlace } from '@/world/stage/keepPlace';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
 import { randomOne } from '@/zvframework/tools/random';
 import { ExpressGoodsState } from '../kinds';
 import type { ExpressGameCtl } from './ExpressGameCtl';
@@ -32,7 +34,7 @@ const IN_FRONT = 40;
 /** So few parcels left, and the warning rocks. */
 const FEW = 3;
 /** Parcels lie four to a row on the cart. */
-const CART = { row: 4, x: -42, y: -30, dx: 32, dy: 25, scale: 0.66 };
+const CART = { size: 0.54, row: 4, x: -42, y: -30, dx: 32, dy: 25, scale: 0.66 };
 
 /** The shelves with one parcel a place, and the cart that fills them up again. */
 export class ExpressShelves extends Component {
@@ -41,6 +43,7 @@ export class ExpressShelves extends Component {
   nodeNumbers!: Node;
   /** The cart with its load. */
   nodeSupplyRoot!: Node;
+  nodeTuicheRoot!: Node;
   nodeTuicheGoodsRoot!: Node;
   nodeBtnSupply!: Node;
   nodeWarningSupply!: Node;
@@ -52,10 +55,15 @@ export class ExpressShelves extends Component {
   private _spacingY = 0;
   private _bSupplyGoodsing = false;
   private restX = 0;
+  private _spineTuiche!: Spine;
 
   tryStart(gameCtl: ExpressGameCtl): void {
     this.gameCtl = gameCtl;
     this.restX = this.nodeSupplyRoot.x;
+    this._spineTuiche = this.nodeTuicheRoot.addChild(game.mgrPool.get('spine', SPINE_DB_ID.ktuiche)!, -1);
+    this._spineTuiche.scaleX = -CART.size;
+    this._spineTuiche.scaleY = CART.size;
+    this.roll(false);
     CustomTween.roke(this.nodeWarningSupply);
     this.nodeWarningSupply.active = false;
     this.refreshShelvesLv();
@@ -245,7 +253,22 @@ export class ExpressShelves extends Component {
           if (--flying === 0) this.fetchMore();
         });
     };
-    tween(this.nodeSupplyRoot).to(0.6, { x: 0 }).call(throwAll).start();
+    this.roll(true);
+    tween(this.nodeSupplyRoot)
+      .to(0.6, { x: 0 })
+      .call(() => {
+        this.roll(false);
+        throwAll();
+      })
+      .start();
+  }
+  /** One of its wheels has a will of its own: whatever lies on it wobbles along. */
+  private roll(on: boolean): void {
+    const { nodeTuicheGoodsRoot: load } = this;
+    this._spineTuiche.play(on ? 'run' : 'idle');
+    stopTweens(load);
+    load.angle = 0;
+    if (on) CustomTween.roke(load, 5, 0.12);
   }
   private throwUp(grid: number, wait: number, landed: () => void): void {
     const goods = this._goodsTuicheArr.pop()!;
@@ -274,6 +297,7 @@ export class ExpressShelves extends Component {
   /** Out to the van and back with the next load: a station never runs dry while somebody fills its shelves. */
   private fetchMore(): void {
     const { nodeSupplyRoot: cart, restX } = this;
+    this.roll(true);
     tween(cart)
       .to(1.2, { x: -2 * restX })
       .to(0.2, { opacity: 0 })
@@ -282,10 +306,14 @@ export class ExpressShelves extends Component {
       .to(0.2, { opacity: 255 })
       .to(0.6, { x: restX })
       .call(() => {
+        this.roll(false);
         this._bSupplyGoodsing = false;
         this.tryRefreshBtnSupply();
       })
       .start();
+  }
+  override onDestroy(): void {
+    if (this._spineTuiche) game.mgrPool.put(this._spineTuiche);
   }
 
   tryRefreshBtnSupply(): void {

@@ -18,6 +18,7 @@ import { ExpressMachine } from './ExpressMachine';
 import { ExpressRecycle } from './ExpressRecycle';
 import { ExpressRoleCtl } from './ExpressRoleCtl';
 import { ExpressShelves } from './ExpressShelves';
+import { ExpressSpeech } from './ExpressSpeech';
 
 const PERSON = 0.54;
 
@@ -52,7 +53,7 @@ function shelves(floor: Node): ExpressShelves {
   part.nodeWarningSupply.addChild(speech(say('快空了!', 'title', { color: color.tomatoDark })));
 
   const cart = at(floor, -322, -236, 262).setContentSize(190, 120);
-  put(cart, 'game/express/cart', 0, 0);
+  part.nodeTuicheRoot = at(cart, 11, -46);
   part.nodeSupplyRoot = cart;
   part.nodeTuicheGoodsRoot = at(cart, 10, 28);
   part.nodeBtnSupply = at(cart, 20, 76, 3);
@@ -160,6 +161,7 @@ export const stationFloor = (): Piece<Floor> =>
     control.machine = machine(root);
     control.recycle = recycle(root);
     control.gratuity = counter(root);
+    control.speech = at(root, 0, 0, 8000).addComponent(ExpressSpeech);
 
     control.nodeRandomMoveArea = at(root, 150, -188).setContentSize(420, 124);
     control.nodeRandomScareArea = at(root, 350, -180).setContentSize(150, 130);

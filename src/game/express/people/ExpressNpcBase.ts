@@ -37,8 +37,6 @@ const CRAZY = 1.5;
 /** Before the chest, where the hands are; a second parcel lies on the first. */
 const HANDS = { x: -48, y: 104, more: 40 };
 const HELD = 1.4;
-/** Bubbles one above the other. */
-const [TIERS, TIER] = [3, 30];
 /** Percent of the times when somebody stands still. */
 const TALKATIVE = 22;
 /** A ring of patience stands between the head and what is said. */
@@ -260,13 +258,10 @@ export class ExpressNpcBase extends Node implements Walker {
     this.showNpcBubble1(`帮我拿一下快递${wanted.map((grid) => `<color=#c22490>${game.mgrExpress.getGoodsRowColStr(grid)}</c>`).join(' ')}`);
   }
   showNpcBubble1(text: string): void {
-    if (!this.bubble1) {
-      // Where many speak at once, every other one speaks up.
-      const speakers = [...this.gameCtl.getNpcs().values()].filter(({ bubble1 }) => bubble1).length;
-      this.bubble1 = this.addChild(this.gameCtl.getPoolNode('bubble1'), 3);
-      this.bubble1.position = this.overHead(0, 6 + (speakers % TIERS) * TIER);
-    }
-    this.bubble1.getComponentInChildren(RichText)!.string = text;
+    const bubble = this.bubble1 ?? this.gameCtl.getPoolNode('bubble1');
+    bubble.getComponentInChildren(RichText)!.string = text;
+    if (!this.bubble1) this.gameCtl.speech.say(bubble, this, this.npcData.height + 6);
+    this.bubble1 = bubble;
   }
   hideNpcBubble1(): void {
     if (this.bubble1) this.gameCtl.putPoolNode('bubble1', this.bubble1);
@@ -314,9 +309,9 @@ export class ExpressNpcBase extends Node implements Walker {
     this.destoryDialogue();
     const dialog = game.mgrDirector.createView('vExpressBubble') as vExpressBubble;
     dialog.setStr(text || '没有找到对话!');
-    dialog.position = this.overHead(0, this.isCircleShowIng() ? ABOVE_RING : 4);
+    this.gameCtl.speech.say(dialog, this, this.npcData.height + (this.isCircleShowIng() ? ABOVE_RING : 4));
     dialog.scale = 0;
-    this.dialog = this.addChild(dialog, 5);
+    this.dialog = dialog;
     tween(dialog as Node)
       .to(0.3, { scale: 1 }, ease.backOut)
       .delay(Math.max(0, seconds - 0.3))

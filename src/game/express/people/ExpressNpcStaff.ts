@@ -181,6 +181,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
   overJob(): void {
     this.resetJob();
     this._serviceCount++;
+    console.log('服务次数', this.npcId, this._serviceCount);
     if (this.roleData.bSuper || this.bLoafIng || this._serviceCount < cfg.get_express_staff_level_db(this.info?.lv ?? 1)!.loafCount) return;
     this._serviceCount = 0;
     this.bLoafIng = true;
@@ -274,7 +275,7 @@ export class ExpressNpcStaff extends ExpressNpcBase {
       this.gameCtl.giveStaffWages(this.npcId);
     }
     if (this.bLoafIng && (this.loafTime += dt) > REST) this.wakeUp();
-    if (!this.roleData.bSuper && !this.isCircleShowIng()) this.grumble(dt);
+    if (!this.roleData.bSuper) this.grumble(dt);
     this.showSign('noJob', this.info.jobId === Skill.none && !this.roleData.bSuper && !this.bLoafIng && !this.isCircleShowIng());
     this.refreshSpineTimeScale();
     this.ai.update(dt);
@@ -289,9 +290,11 @@ export class ExpressNpcStaff extends ExpressNpcBase {
   private grumble(dt: number): void {
     const { mgrExpress } = game;
     const unhappy = mgrExpress.isStaffJobLose(this.npcId) || mgrExpress.isStaffWagesLose(this.npcId);
+    if (unhappy && this.isCircleShowIng()) return;
     this._loseDur = unhappy ? this._loseDur + dt : 0;
     this.bLoseIng = this._loseDur >= mgrExpress.config.staffLoseDur;
     if (this.bLoseIng) this.showCircle();
+    else this.hideCircle();
   }
 
   // ——— signs over the head
