@@ -121,3 +121,25 @@ it('the last customers go home with the light: at eight in the evening the stati
   await play.step(1);
   expect(play.dialogs().filter((name) => name.startsWith('vExpress'))).toEqual([]);
 });
+
+it.each([
+  { begins: 9 + 50 / 60, ends: 13 },
+  { begins: 10, ends: 14 },
+])('a shift that begins at $begins is long enough when the clock strikes $ends', async ({ begins, ends }) => {
+  await atWork(begins);
+  play.game.mgrGameTimer.setDayAndTime(9, ends * 3600 - 90);
+  await play.step(1);
+  expect(play.shows('vPromptDialog')).toBe(false);
+  await play.step(1);
+  expect(play.texts().join()).toContain('工作很长时间了，休息一下吧');
+});
+
+it('for a video the fines come back', async () => {
+  await atWork();
+  hud().gameCtl.addEarnings('fail', 8);
+  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 1;
+  hud().doLeave();
+  await play.tap('vExpressOverDialog/追回罚款');
+  await play.until('the video is over', () => purse() === 1000, 60);
+  expect([purse(), play.shows('vExpressOverDialog/buttonAd')]).toEqual([1000, false]);
+});

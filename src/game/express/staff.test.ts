@@ -108,3 +108,30 @@ it.each([
   await play.tap('vExpressManageDialog/员工');
   expect([play.shows('buttonAddWages'), play.tips.at(-1)]).toEqual([false, '需要在网吧学习并拿到管理证']);
 });
+
+it('the same post given once more bores as before, another one does not', () => {
+  const { mgrExpress } = play.game;
+  mgrExpress.changeStaffJob(STAFF, ExpressStaffSkillId.jobScan);
+  mgrExpress.getStaffInfo(STAFF)!.jobShifts = 9;
+  mgrExpress.changeStaffJob(STAFF, ExpressStaffSkillId.jobScan);
+  expect(mgrExpress.isStaffJobLose(STAFF)).toBe(true);
+  mgrExpress.changeStaffJob(STAFF, ExpressStaffSkillId.jobTakeExpress);
+  expect(mgrExpress.isStaffJobLose(STAFF)).toBe(false);
+});
+
+it('whoever is content again has nothing more to say to the boss', async () => {
+  const { mgrExpress } = play.game;
+  const staff = station().gameCtl.getNpc(STAFF)!;
+  mgrExpress.changeStaffWages(STAFF, -8);
+  await play.until('he wants to talk', () => staff.isCircleShowIng(), 40);
+  mgrExpress.changeStaffWages(STAFF, 8);
+  await play.step(0.2);
+  expect(staff.isCircleShowIng()).toBe(false);
+});
+
+it('a question mark over a head leads to the page about people', async () => {
+  const staff = station().gameCtl.getNpc(STAFF)!;
+  await play.step(0.2);
+  await play.tap(staff.toWorld({ x: 0, y: staff.npcData.height + 24 }));
+  expect(play.shows('vExpressManageDialog/buttonAddWages')).toBe(true);
+});

@@ -70,8 +70,9 @@ export class StationStaff extends StationGoods {
 
   // ——— post and wages
 
+  /** The same one again is no change: it bores as before. */
   static changeStaffJob(id: number, jobId: ExpressStaffSkillId): boolean {
-    return this.change(id, { jobId, jobShifts: 0 });
+    return this.change(id, this.getStaffInfo(id)?.jobId === jobId ? {} : { jobId, jobShifts: 0 });
   }
   static changeStaffWages(id: number, change: number): boolean {
     return this.change(id, { wages: (this.getStaffInfo(id)?.wages ?? 0) + change });

@@ -1,8 +1,8 @@
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { area, card, group, icon, image, price, say, text, touchable } from '@/kit/words';
-import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
+import { newsMark } from './newsMark';
 
 export const deviceCard = touchable(
   'buttonItem',
@@ -53,7 +53,7 @@ export abstract class DeviceCard extends view<typeof deviceCard, { fOnClick: (id
     this.nodeLock.active = !unlocked && this.id > this.owned();
   }
   refreshRedP(seen: readonly number[]): void {
-    this.waitLoadingFinished(() => game.mgrTip.setCountBadgeValue(this.buttonItem.node, this.canBuy() && !seen.includes(this.id) ? 1 : 0));
+    this.waitLoadingFinished(() => newsMark(this.buttonItem.node, this.canBuy() && !seen.includes(this.id) ? 1 : 0));
   }
   onTouchButtonItem(touch: Touch): void {
     if (touch.isClick()) this.context.fOnClick(this.id);

@@ -1,6 +1,15 @@
 import { cfg } from '@/cfg';
+import type { Sprite } from '@/engine/sprite';
 import { color } from '@/kit/style';
+import { area, image } from '@/kit/words';
 import { game } from '@/zvframework/game';
+
+/** So near that one reads in it what he thinks: the rest of him is left out by `cutOut`. */
+export const closeUp = <const N extends string>(field: N, width: number, height: number, place: { x: number; y: number }) =>
+  area({ width, height, ...place }, [image(field, { width: 1.4 * width, height: 1.61 * width }, { x: 0, y: -0.22 * width })]);
+export function cutOut({ node: { parent } }: Sprite): void {
+  parent!.clip = parent!.localBounds;
+}
 
 /** Percent from which somebody can live with his wage, and from which he beams. */
 const [FAIR, GLAD] = [40, 70];

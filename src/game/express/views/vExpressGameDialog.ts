@@ -83,7 +83,7 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: this.onMsgAdvSuc,
       MSG_EXPRESS_STAFF_UPGRADE: this.onMsgExpressStaffUpgrade,
-      MSG_EXPRESS_STAFF_SHOW_MANAGE: this.openManage,
+      MSG_EXPRESS_STAFF_SHOW_MANAGE: () => this.openManage('staff'),
       MSG_EXPRESS_STAFF_TRAIN_REDP: this.refeshRedP,
       MSG_EXPRESS_STAFF_HIRE: this.refeshRedP,
       MSG_EXPRESS_STAFF_FIRE: this.refeshRedP,
@@ -109,9 +109,10 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
   }
   private tryEnd(): void {
     const { openEndTime } = cfg.get_express_title_db(game.mgrExpress.getCurLv())!;
-    const hour = game.mgrGameTimer.getHour();
-    if (Math.floor(hour) > openEndTime) this.sayGoodbye('今天太晚了，下次再来吧');
-    else if (hour - this.startTime >= game.mgrExpress.config.maxWorkTime) this.sayGoodbye('工作很长时间了，休息一下吧');
+    // The clock on the wall counts: an hour that was begun is one.
+    const hour = Math.floor(game.mgrGameTimer.getHour());
+    if (hour > openEndTime) this.sayGoodbye('今天太晚了，下次再来吧');
+    else if (hour - Math.floor(this.startTime) >= game.mgrExpress.config.maxWorkTime) this.sayGoodbye('工作很长时间了，休息一下吧');
   }
   private sayGoodbye(why: string): void {
     this.bOver = true;
@@ -251,8 +252,8 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
   onTouchButtonManage(touch: Touch): void {
     if (touch.isClick()) this.openManage();
   }
-  private openManage(): void {
-    game.mgrDirector.openDialog('vExpressManageDialog', { panel: this, fOnDialogClose: () => this.isValid && this.refeshRedP() });
+  private openManage(page?: 'staff'): void {
+    game.mgrDirector.openDialog('vExpressManageDialog', { panel: this, page, fOnDialogClose: () => this.isValid && this.refeshRedP() });
   }
   private onMsgExpressStaffUpgrade({ staffId }: { staffId: number }): void {
     game.mgrDirector.openDialog('vExpressStaffLevelUpDialog', { staffId });

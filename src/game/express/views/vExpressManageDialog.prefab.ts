@@ -16,7 +16,7 @@ const page = { x: 0, y: 0 };
 type Street<N extends number> = Piece<
   { [K in `nodeArea${N}` | `nodeAreaLock${N}` | `nodeAreaFlag${N}`]: Node } & { [K in `spriteArea${N}` | `spriteAreaIcon${N}`]: Sprite } & {
     [K in `buttonArea${N}`]: ScleableButton;
-  } & { [K in `labelArea${N}`]: Label }
+  } & { [K in `labelArea${N}` | `labelAreaDesc${N}`]: Label }
 >;
 const street = <const N extends 1 | 2 | 3 | 4>(n: N): Street<N> =>
   group(
@@ -25,8 +25,9 @@ const street = <const N extends 1 | 2 | 3 | 4>(n: N): Street<N> =>
       `buttonArea${n}`,
       area({ width: 190, height: 176 }, [
         image(`spriteArea${n}`, { width: 186, height: 172 }, { path: '2d/ui/kit/card', x: 0, y: 0 }),
-        image(`spriteAreaIcon${n}`, 84, { x: 0, y: 18 }),
-        text(`labelArea${n}`, 'title', { x: 0, y: -52 }),
+        image(`spriteAreaIcon${n}`, 76, { x: 0, y: 34 }),
+        text(`labelArea${n}`, 'title', { x: 0, y: -20 }),
+        text(`labelAreaDesc${n}`, 'note', { width: 164, textAlign: 'center', x: 0, y: -54 }),
         group(`nodeAreaLock${n}`, icon('locked', 34), { x: 62, y: 56 }),
         group(`nodeAreaFlag${n}`, icon('triangular-flag', 34), { x: 62, y: 56 }),
       ]),

@@ -9,6 +9,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { dialog } from '@/zvframework/view/view';
 import { ExpressStaffSkillType } from '../kinds';
+import { newsMark } from './newsMark';
 import type { vExpressGameDialog } from './vExpressGameDialog';
 import type prefab from './vExpressManageDialog.prefab';
 import type { vExpressManageMachine } from './vExpressManageMachine';
@@ -24,7 +25,7 @@ const AREAS = [1, 2, 3, 4] as const;
 const [LIST, HIRE] = [0, 1];
 
 /** What the station's money can buy: things, streets and people. */
-export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpressGameDialog; page?: Page }>() {
+export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpressGameDialog; page?: Page | undefined }>() {
   _curAreaId: (typeof AREAS)[number] = 1;
   private readonly _itemShelves: vExpressManageShelves[] = [];
   private readonly _itemMachines: vExpressManageMachine[] = [];
@@ -69,11 +70,10 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
     const [shelves, machines, areas] = [panel.getShowShelvesRedP(), panel.getShowMachineRedP(), panel.getShowAreaRedP()];
     for (const item of this._itemShelves) item.refreshRedP(panel.redPShelvesArr);
     for (const item of this._itemMachines) item.refreshRedP(panel.redPMachineArr);
-    for (const id of AREAS) game.mgrTip.setCountBadgeValue(this[`nodeArea${id}`], areas.includes(id) ? 1 : 0);
+    for (const id of AREAS) newsMark(this[`nodeArea${id}`], areas.includes(id) ? 1 : 0);
     const { mgrExpress } = game;
     const staff = mgrExpress.isUnlockStaff() ? mgrExpress.getCanTrainStaffNum() + Number(mgrExpress.isShowStaffRedP()) : 0;
-    for (const [i, count] of [shelves.length + machines.length, areas.length, staff].entries())
-      game.mgrTip.setCountBadgeValue(this.tabsPage.tab(i), count);
+    for (const [i, count] of [shelves.length + machines.length, areas.length, staff].entries()) newsMark(this.tabsPage.tab(i), count);
   }
 
   // ——— things
@@ -108,8 +108,9 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
 
   private initArea(): void {
     for (const id of AREAS) {
-      const { name, spr } = cfg.get_express_area_db(id)!;
+      const { name, spr, desc } = cfg.get_express_area_db(id)!;
       this[`labelArea${id}`].string = name;
+      this[`labelAreaDesc${id}`].string = desc;
       this[`spriteAreaIcon${id}`].loadSpriteFrameAdaptDouble(spr);
       this[`spriteArea${id}`].type = 'sliced';
       this[`buttonArea${id}`].registerOnTouchCallback((touch) => this.onClickAreaItem(touch, id));
@@ -143,6 +144,7 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
     this.labelAreaDesc.string = desc;
     this.labelAreaAdd.string = `${more}%`;
     this.nodeAreaAdd.active = more > 0;
+    this.labelAreaDesc.node.active = more <= 0;
     this.spriteAreaUnLockNeed.loadSpriteFrameAdaptDouble(cfg.get_express_title_db(unlockLv)!.icon);
     this.labelAreaCost.string = String(costUnlock);
     this.nodeAreaLock.active = !open;

@@ -1,5 +1,6 @@
 import { bar } from '@/kit/controls';
 import { area, bubble, group, icon, image, okButton, picture, plainButton, text, touchable } from '@/kit/words';
+import { closeUp } from './staffFace';
 
 const slot = <const B extends string, const S extends string, const L extends string, const U extends string>(
   button: B,
@@ -25,7 +26,8 @@ export default area({ width: 700, height: 134 }, [
   touchable(
     'buttonHead',
     area({ width: 90, height: 92 }, [
-      image('spriteHead', { width: 78, height: 90 }, { x: 0, y: 0 }),
+      picture('2d/ui/kit/slot', { width: 84, height: 90, x: 0, y: 0 }),
+      closeUp('spriteHead', 78, 84, { x: 0, y: 0 }),
       group('nodeBubble', area({ width: 2, height: 2 }, []), { x: 10, y: 20 }),
     ]),
     { x: -296, y: 16 },

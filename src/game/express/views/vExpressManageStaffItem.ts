@@ -1,17 +1,20 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
+import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
-import type { Sprite } from '@/engine/sprite';
+import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { CustomTween } from '@/zvframework/CustomTween';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { formatTime, time } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
 import type { StaffInfo } from '../station/record';
-import { moodColor, staffFace } from './staffFace';
+import { newsMark } from './newsMark';
+import { cutOut, moodColor, staffFace } from './staffFace';
 import type { vExpressBubble } from './vExpressBubble';
 import type prefab from './vExpressManageStaffItem.prefab';
 
@@ -36,6 +39,7 @@ export class vExpressManageStaffItem extends view<typeof prefab, Partial<StaffIt
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
+    cutOut(this.spriteHead);
     const buttons: [ScleableButton, keyof StaffItemContext][] = [
       [this.buttonSkill1, 'fOnClickSkill1'],
       [this.buttonSkill2, 'fOnClickSkill2'],
@@ -93,9 +97,23 @@ export class vExpressManageStaffItem extends view<typeof prefab, Partial<StaffIt
     if (this.nodeAd.active && !this.bCounted) game.mgrSdk.statisVideoPointEvent(FINISH, 1);
     this.bCounted ||= this.nodeAd.active;
     const ready = game.mgrExpress.canTrainStaff(this.id, 0, true);
-    this.buttonTrain.node.opacity = ready ? 255 : 130;
-    game.mgrTip.setCountBadgeValue(this.buttonTrain.node, ready ? 1 : 0);
+    newsMark(this.buttonTrain.node, Number(ready));
+    this.invite(this.buttonTrain.node, ready);
     this.refreshTime();
+  }
+  /** A button that waits to be touched, or a grey one. */
+  private invite(button: Node, ready: boolean): void {
+    if (ready) CustomTween.scaleForever(button, 0.5, 0.05);
+    else {
+      stopTweens(button);
+      button.scale = 1;
+    }
+    button.opacity = ready ? 255 : 120;
+    const paint = ready ? game.mgrShader.setNormal : game.mgrShader.setGray;
+    button.walk((part) => {
+      const face = part.getComponent(Sprite) ?? part.getComponent(Label);
+      if (face) paint(face);
+    });
   }
   /** It runs on while one looks at it. */
   refreshTime(): void {

@@ -1,5 +1,5 @@
 import { windowDialog } from '@/kit/screens';
-import { column, image, inset, mainButton, row, rule, say, text } from '@/kit/words';
+import { column, group, image, inset, mainButton, okButton, row, rule, say, text } from '@/kit/words';
 
 const line = <const F extends string>(says: string, field: F) => row([say(says, 'label'), text(field, 'number')], { width: 300, spread: true });
 
@@ -31,7 +31,15 @@ export default windowDialog(
             padding: 14,
           },
         ),
-        mainButton('buttonOk', '收下', { width: 200, height: 58 }),
+        row(
+          [
+            group('nodeAd', okButton('buttonAd', '追回罚款', { icon: 'video', height: 56 })),
+            mainButton('buttonOk', '收下', { width: 150, height: 58 }),
+          ],
+          {
+            gap: 14,
+          },
+        ),
       ],
       { gap: 14 },
     ),

@@ -1,7 +1,9 @@
 import { cfg } from '@/cfg';
-import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
+import { AD_EVENT_DB_ID, GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vExpressOverDialog.prefab';
 
@@ -14,19 +16,43 @@ export interface ExpressTotals {
   expNumber: number;
 }
 
+const RECOVERY = AD_EVENT_DB_ID.kvideo_experss_recovery_fines;
+/** The books' number of it. */
+const FINES_BACK = 'k152';
+
 /** What the shift came to. The money is in the purse already. */
 export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    const { count, normalIncome, fine, staffWagesUse, expNumber } = this.context;
+    const { count, expNumber } = this.context;
     const role = game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvExpressOverDialog_role);
     if (role) this.spriteRole.loadSpriteFrame(role);
     this.spriteLv.loadSpriteFrame(cfg.get_express_title_db(game.mgrExpress.getCurLv())!.icon);
     this.labelSummary.string = `接待 ${count} 位, 经验 +${expNumber}`;
+    this.showMoney();
+    this.nodeAd.active = this.context.fine > 0 && game.mgrAd.preCheckAdNoCd(RECOVERY);
+    if (this.nodeAd.active) game.mgrSdk.statisVideoPointEvent(RECOVERY, 1);
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
+  }
+  private showMoney(): void {
+    const { normalIncome, fine, staffWagesUse } = this.context;
     this.labelTotalReward.string = normalIncome.toFixed(1);
     this.labelFine.string = fine.toFixed(1);
     this.labelStaffWages.string = staffWagesUse.toFixed(1);
     this.labelIncome.string = (normalIncome - fine - staffWagesUse).toFixed(1);
+  }
+
+  /** For a video, whoever was compensated thinks better of it. */
+  onTouchButtonAd(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(RECOVERY, {}, true);
+  }
+  private onVideo({ adEventId }: { adEventId: string }): void {
+    if (adEventId !== RECOVERY || this.bClosing || this.context.fine === 0) return;
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.context.fine, FINES_BACK);
+    this.context.fine = 0;
+    this.nodeAd.active = false;
+    this.showMoney();
+    game.mgrTip.showMsgTip('已追回罚款');
   }
   onTouchButtonOk(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { type ExpressStaffSkillId, ExpressStaffSkillType } from '../kinds';
 import { PLACES, showSkills, skillsOf } from './skillCards';
@@ -19,6 +20,7 @@ export class vExpressStaffChangeJobDialog extends dialog<typeof prefab, { staffI
     for (const n of PLACES) {
       const take = (touch: Touch) => touch.isClick() && this.take(this.posts[n - 1]!.id as ExpressStaffSkillId);
       this[`button${n}`].registerOnTouchCallback(take);
+      registerTouchHandler(this[`nodeItem${n}`], take);
     }
     this.refresh();
   }

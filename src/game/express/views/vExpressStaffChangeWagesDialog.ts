@@ -1,13 +1,17 @@
+import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { pop } from '@/kit/bite';
 import { show } from '@/kit/build';
+import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
-import { staffFace } from './staffFace';
+import { cutOut, staffFace } from './staffFace';
 import type prefab from './vExpressStaffChangeWagesDialog.prefab';
 
 const COINS = 208;
 const ASIDE = 280;
+/** Below it he speaks of money. Percent. */
+const UNHAPPY = 40;
 
 /** A raise, in steps. Nothing counts before both have agreed. */
 export class vExpressStaffChangeWagesDialog extends dialog<typeof prefab, { staffId: number; fOnChanged?: () => void; fOnNoChanged?: () => void }>() {
@@ -25,6 +29,8 @@ export class vExpressStaffChangeWagesDialog extends dialog<typeof prefab, { staf
     const { staffAddWagesNum: step } = game.mgrExpress.config;
     this.labelSub.string = `-${step}`;
     this.labelAdd.string = `+${step}`;
+    cutOut(this.spriteHead);
+    this.nodeBefore.color = color.tomatoDark;
     this.refresh();
   }
   private refresh(): void {
@@ -35,7 +41,11 @@ export class vExpressStaffChangeWagesDialog extends dialog<typeof prefab, { staf
     this.labelSatisfaction.string = this.change === 0 ? `满意度 ${after}%` : `满意度 ${before}% → ${after}%`;
     this.labelChange.string = `${Math.round((this.change / this.wages) * 100)}%`;
     this.labelWages.string = String(this.wages + this.change);
+    this.nodeBefore.x = this.progressBarSatisfaction.node.width * (before / 100 - 0.5);
     show(this.spriteHead, staffFace(staffId, after));
+    const { str1, str3 } = cfg.get_express_staff_role_db(staffId)!;
+    this.labelSays.string = after < UNHAPPY ? str3 : str1;
+    this.nodeSays.active = this.change !== 0 || after < UNHAPPY;
   }
 
   onTouchButtonAdd(touch: Touch): void {
