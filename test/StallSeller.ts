@@ -10,24 +10,13 @@ const BOXES = [1, 2, 3] as const;
 
 const rowsOf = <T extends keyof Tables>(play: Play, table: T) => play.game.mgrGameRole.allCfg![table] as Record<string, Tables[T]>;
 
-/** What a vendor sees of a price, and what he may have learned about who names it. */
-export interface Offer {
-  price: number;
-  cost: number;
-  /** 1 to 3. */
-  round: number;
-  /** How readily he gives way for such a thing; 1 for most. */
-  gladly: number;
-}
-
-/** Stands behind a stall in the street: calls whoever passes, shows him what he asks for, and takes his price or asks for more. */
+/** Stands behind a stall in the street: calls whoever passes, shows him what he asks for, and takes his price. */
 export class StallSeller {
   private wait = 0;
 
   constructor(
     private readonly play: Play,
     private readonly stall: vStallDialog,
-    private readonly asksMore: (offer: Offer) => boolean,
   ) {}
 
   work(dt: number): void {
@@ -62,14 +51,6 @@ export class StallSeller {
       const kindOf = (itemId: number) => rowsOf(play, 'stall_item_db')[itemId]!.typeUse;
       const wanted = stall.table.stocked.map((pos) => stall.table.pos2ItemId[pos]).find((id) => kindOf(id) === buyer.curNeedGoodsType);
       if (wanted) buyer.playerChoseItemTypeForCustomer(wanted);
-    } else if (stall.nodeAgree.active) {
-      const cost = play.game.mgrBag.getItems(buyer.getGoodsItemId()).at(-1)?.param?.price ?? 0;
-      const who = rowsOf(play, 'stall_customer_db')[buyer.spineId]!;
-      const likes = who.raisePricesInfo.find(([id]) => id === buyer.getGoodsItemId())?.[1] ?? 1;
-      const bGoing = stall.labelButtonRefuse.string === '不要算了';
-      if (!bGoing && this.asksMore({ price: buyer.curPrice, cost, round: buyer.round, gladly: likes * (who.raisePricesExtraCurrencyRatio ?? 1) }))
-        buyer.beRequireRaisePrice();
-      else buyer.orderDeal();
-    }
+    } else if (stall.nodeAgree.active) buyer.orderDeal();
   }
 }

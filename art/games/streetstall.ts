@@ -72,6 +72,14 @@ const wanted = (x: number): Drawing =>
   drawn(104, 70, g(52 - x * 0.97, 144, box(x, '#ffe08a', 'stroke="#ffc53a" stroke-width="5" stroke-linejoin="round"')), [4, 4, 4, 4]);
 
 const stripes = ['#f0563f', '#fff6e4'] as const;
+/** Of a shop that has no walls. */
+const roof = drawn(
+  728,
+  44,
+  Array.from({ length: 14 }, (_, i) => path(`M${i * 52} 0h52v30a26 13 0 0 1-52 0Z`, ['#4fae9c', '#fff6e4'][i % 2]!)).join('') +
+    rect(0, 0, 728, 5, dark('#4fae9c', 0.25), 2),
+  [2, 2, 2, 4],
+);
 const awning = drawn(
   592,
   356,
@@ -122,6 +130,7 @@ export default {
   evening,
   board,
   awning,
+  roof,
   ...Object.fromEntries(places.map((x, i) => [`wanted${i + 1}`, wanted(x)])),
   card: cardboard('#fff3d6'),
   cardOn: cardboard(C.sun),

@@ -96,6 +96,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   onlineShop: { id: 512001020, name: '装个爱淘', once: 'save', effects: [{ do: 'act', verb: 'taobao.install' }] },
   sorting: { id: 509002010, name: '来分拣', Condition: 'DAY>3', effects: [{ do: 'act', verb: 'sorting.apply' }] },
   ownStall: { id: 512007010, name: '摆地摊', Condition: 'DAY>=4', work: { from: 7, to: 20 }, effects: [{ do: 'act', verb: 'stall.open' }] },
+  webShop: { id: 512007020, name: '看看网店', Condition: 'DAY>5', effects: open('vStallOnlineDialog') },
   dealer: { id: 512001030, name: '卖东西', effects: open('vStallSellDialog') },
   encyclopedia: { id: 507001010, name: '装个万事通', once: 'save', effects: [{ do: 'act', verb: 'phone.installQiandu' }] },
 

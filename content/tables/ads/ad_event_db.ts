@@ -50,6 +50,8 @@ const special: Record<string, Partial<AdEventRow>> = {
   video_free_qiyue_tip: { cd: 300 },
   // A customer at the stall takes several pieces at his price.
   video_stall_bulk: { ...money, cd: 60 },
+  // Everything in the shop goes at once.
+  video_stall_online_sell: { ...money, cd: 0 },
 
   // Help with mending that fills up again.
   video_antique_repair_count: { remainCountCopKey: '', remainCountItemId: ItemConst.ITEM_ID_REPAIR_AD_COUNT },

@@ -1,4 +1,5 @@
 import { stallBegins } from '#content/goods/series/stall';
+import { webShopBegins } from '#content/goods/series/webShop';
 import { rows } from '@/cfg';
 
-export default rows('task_trigger_condition_db', 'slot2', [stallBegins(6)]);
+export default rows('task_trigger_condition_db', 'slot2', [stallBegins(6), webShopBegins(53)]);

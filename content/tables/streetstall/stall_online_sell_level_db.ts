@@ -2,10 +2,10 @@ import { rows } from '@/cfg';
 
 /** From the lowest price to the highest: what the neighbours write below it. */
 const bands: [most: number, icon: string, colorStr: string, desc: string][] = [
-  [80, 'pouting-face', '#c82b2b', '老板，你是不是急着搬家？'],
+  [85, 'pouting-face', '#c82b2b', '老板，你是不是急着搬家？'],
   [95, 'thinking-face', '#b06a1e', '这么便宜，我先买一个试试。'],
   [105, 'slightly-smiling-face', '#2f7d28', '价钱公道，跟街上一样。'],
-  [120, 'neutral-face', '#b06a1e', '收藏了。等它降价。'],
+  [110, 'neutral-face', '#b06a1e', '收藏了。等它降价。'],
   [1000, 'face-with-rolling-eyes', '#c82b2b', '截图了，发给我妈看看。'],
 ];
 

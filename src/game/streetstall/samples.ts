@@ -57,6 +57,17 @@ export default {
       customer.setPosition(...(Object.values(stall.getStallPositionInGround()) as [number, number]));
       customer.begin(ST_BID);
     },
+    /** Two grids sold, two on sale, and half a day left. */
+    webShop: async () => {
+      const stall = await open(14);
+      stall.closeDialog(true);
+      const { mgrStallOnline, mgrBag, mgrDirector } = game;
+      mgrBag.addItemAmount(ItemConst.ITEM_ID_STALL_ONLINE_RENT_1, 1, '');
+      for (const [gridId, [itemId]] of goods.slice(0, 2).entries()) mgrStallOnline.doUpGrid(gridId, itemId);
+      mgrStallOnline.doOneKeySellAll();
+      for (const [i, [itemId]] of goods.slice(2, 4).entries()) mgrStallOnline.doUpGrid(i + 2, itemId);
+      mgrDirector.openDialog('vStallOnlineDialog');
+    },
     stallWind: async () => {
       laid(await open(14)).events.beginWind();
     },

@@ -9,9 +9,10 @@ import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { random } from '@/zvframework/tools/random';
 import { type BargainMoment, TYPE_BARGAIN_DIALOGUE as SAYS } from '../bargaining';
-import { firstOffer, LAST_ROUND, raiseChance, raiseOf, stayChance } from '../haggling';
+import { firstOffer, LAST_ROUND, raiseChance, raiseOf, stayChance, type Talk } from '../haggling';
 import type { StallCustomerRow } from '../rows';
 import type { vStallDialog } from '../views/vStallDialog';
+import { costOf } from './StallTable';
 
 export const ST_FREE = 1;
 export const ST_2BOOTH = 2;
@@ -203,6 +204,12 @@ export abstract class StallCustomer extends Node {
 
   // ——— one price after the other
 
+  get talk(): Talk {
+    const title = cfg.get_stall_title_level_db(game.mgrStall.stallTitleLevel)!;
+    const { row: who, goodsItemId: itemId, firstPrice, curPrice: price, round } = this;
+    return { title, who, itemId, cost: costOf(itemId), firstPrice, price, round };
+  }
+
   private inBid(): void {
     this.goodsItemId ||= this.panel.isStallHaveItem() ? this.panel.randomOneGoods() : 0;
     if (!this.panel.isStallHaveItem() || this.goodsItemId === 0) {
@@ -211,9 +218,9 @@ export abstract class StallCustomer extends Node {
     }
     this.round++;
     if (this.round === 1) {
-      this.firstPrice = firstOffer(this.goodsItemId, this.bRich);
+      this.firstPrice = firstOffer(cfg.get_stall_item_db(this.goodsItemId)!, this.bRich);
       this.curPrice = this.firstPrice;
-    } else this.curPrice += raiseOf(this.firstPrice);
+    } else this.curPrice += raiseOf(this.talk);
     if (this.round === LAST_ROUND) game.mgrStall.addCustomerBargainThreeTimesArr(this.spineId);
     this.showDialogue(this.line(SAYS.CUSTOMER_ADD_PRICE, { p: `${this.curPrice}块` }));
     this.guest.play('talk');
@@ -228,8 +235,7 @@ export abstract class StallCustomer extends Node {
     if (this.round >= LAST_ROUND) this.FSM.setNextState(ST_REFUSE_RAISE_PRICE);
     else if (this.isSoldOut()) this.findNothing();
     else {
-      const bRaises = random() < raiseChance(this.row, this.goodsItemId, this.curPrice, this.firstPrice);
-      this.FSM.setNextState(bRaises ? ST_BID : ST_REFUSE_RAISE_PRICE);
+      this.FSM.setNextState(random() < raiseChance(this.talk) ? ST_BID : ST_REFUSE_RAISE_PRICE);
     }
   }
   private inRefuseRaisePrice(): void {
@@ -243,7 +249,7 @@ export abstract class StallCustomer extends Node {
     if (!this.bAwaitsAnswer) return;
     if (this.isSoldOut()) this.findNothing();
     else if (this.FSM.getCurState() === ST_BID) this.FSM.setNextState(ST_DEAL);
-    else this.FSM.setNextState(random() < stayChance(this.row, this.goodsItemId) ? ST_ACCEPT_DETAINMENT : ST_REFUSE_DETAINMENT);
+    else this.FSM.setNextState(random() < stayChance(this.talk) ? ST_ACCEPT_DETAINMENT : ST_REFUSE_DETAINMENT);
   }
   /** Takes several at this price. */
   orderDealAd(count: number): void {

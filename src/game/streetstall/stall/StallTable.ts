@@ -4,12 +4,13 @@ import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
-import { costOf } from '../haggling';
 import type { vStallDialog } from '../views/vStallDialog';
 
 export const POSITIONS = [1, 2, 3, 4, 5] as const;
 export type Position = (typeof POSITIONS)[number];
 
+/** What the piece that is sold next has cost; 0 for what was found. */
+export const costOf = (itemId: number): number => game.mgrBag.getItems(itemId).at(-1)?.param?.price ?? 0;
 const held = (itemId: number): number => Math.floor(game.mgrBag.getItemAmount(itemId));
 
 /** The five boxes. Each shows a kind of goods; the pieces stay in the bag until they are sold. */

@@ -7,9 +7,9 @@ import type prefab from './vStallBagItem.prefab';
 /** Something in the bag that can be laid on the stall. */
 export class vStallBagItem extends view<typeof prefab>() {
   @requireResourceLoaded
-  fillData(itemId: number): void {
+  fillData(itemId: number, amount = game.mgrBag.getItemAmount(itemId)): void {
     const { icon, name } = cfg.get_stall_item_db(itemId)!;
     this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
-    this.labelName.string = `${name}x${game.mgrBag.getItemAmount(itemId)}`;
+    this.labelName.string = `${name}x${amount}`;
   }
 }

@@ -1,0 +1,292 @@
+import { cfg } from '@/cfg';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { slot } from '@/zvframework/slot';
+import { random } from '@/zvframework/tools/random';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { time } from '@/zvframework/tools/texts';
+import type { StallBaseConfigRow } from './rows';
+
+/** A place in the shop. What is on sale still lies in the bag; what is sold has become `income`. */
+export interface Grid {
+  gridId: number;
+  /** 0 is empty. */
+  itemId: number;
+  count: number;
+  /** Game time of the next attempt. */
+  nextSellTime: number;
+  income: number;
+}
+interface StallOnlineRecord {
+  /** Game time at which the lease ends. */
+  rentOverTime: number;
+  bRenting: boolean;
+  gridInfos: Grid[];
+  adUnlockedGrids: number[];
+  /** Percent on the usual price. */
+  priceExtra: number;
+  bNeedRentOverTip: boolean;
+  /** Of the grids that were sold when the lease ended: not paid yet. */
+  rentOverIncome: number;
+  rentOverSelledInfos: Record<number, number>;
+  lastOneKeySellAdTime: number;
+}
+
+const GOLD = ItemConst.ITEM_ID_GOLD;
+const HOUR = 3600;
+/** Real seconds between two sales of everything at once. */
+const ONE_KEY_REST = 200;
+
+const held = (itemId: number): number => Math.floor(game.mgrBag.getItemAmount(itemId));
+const isOnSell = ({ itemId, income }: Grid): boolean => itemId !== 0 && income === 0;
+
+/** A shop in the network that sells while one does something else, as long as its lease runs. */
+export class mgrStallOnline extends GameManager {
+  static override readonly RECORD_KEY = 'mgrStallOnline';
+  private static record: StallOnlineRecord;
+
+  static override onLoad(): void {
+    const grid: Grid = { gridId: 0, itemId: 0, count: 0, nextSellTime: 0, income: 0 };
+    const record = mgrStallOnline.read<StallOnlineRecord>({
+      rentOverTime: 0,
+      bRenting: false,
+      gridInfos: listOf(grid),
+      adUnlockedGrids: listOf(0),
+      priceExtra: 0,
+      bNeedRentOverTip: false,
+      rentOverIncome: 0,
+      rentOverSelledInfos: mapOf(0),
+      lastOneKeySellAdTime: 0,
+    });
+    const grids = Math.max(record.gridInfos.length, mgrStallOnline.config.stallOnlineGridCount);
+    record.gridInfos = Array.from({ length: grids }, (_, gridId) => ({ ...grid, ...record.gridInfos[gridId], gridId }));
+    mgrStallOnline.record = record;
+    slot.every(1, () => mgrStallOnline.tick());
+    slot.on(mgrStallOnline, { MSG_ITEM_AMOUNT_CHANGED: ({ itemId }: { itemId: number }) => mgrStallOnline.onBagChanged(itemId) });
+  }
+  /** A lease that came unheard counts as well. */
+  static override onStart(): void {
+    for (const itemId of Object.keys(mgrStallOnline.leases)) mgrStallOnline.onBagChanged(Number(itemId));
+  }
+  private static store(): void {
+    mgrStallOnline.save(mgrStallOnline.record);
+  }
+  private static get config(): StallBaseConfigRow {
+    return cfg.get_stall_base_config_db(1)!;
+  }
+
+  // ——— the lease
+
+  /** Game hours that each kind is good for. */
+  private static get leases(): Record<number, number> {
+    const { stallRentTime, stallRentTime1 } = mgrStallOnline.config;
+    return { [ItemConst.ITEM_ID_STALL_ONLINE_RENT]: stallRentTime, [ItemConst.ITEM_ID_STALL_ONLINE_RENT_1]: stallRentTime1 };
+  }
+  static isRenting(): boolean {
+    return mgrStallOnline.record.bRenting;
+  }
+  static getRentOverTime(): number {
+    return mgrStallOnline.record.rentOverTime;
+  }
+  private static useLeases(itemId: number, hours: number): void {
+    const leases = held(itemId);
+    if (leases < 1) return;
+    const { record } = mgrStallOnline;
+    const from = record.bRenting ? record.rentOverTime : game.mgrGameTimer.getCurTime();
+    record.rentOverTime = from + leases * hours * HOUR;
+    record.bRenting = true;
+    mgrStallOnline.store();
+    game.mgrBag.addItemAmount(itemId, -leases, '', true);
+  }
+
+  /** What is on sale is never more than what the bag holds; the first grids keep theirs. */
+  private static onBagChanged(itemId: number): void {
+    const hours = mgrStallOnline.leases[itemId];
+    if (hours) {
+      mgrStallOnline.useLeases(itemId, hours);
+      return;
+    }
+    let left = held(itemId);
+    let bChanged = false;
+    for (const grid of mgrStallOnline.record.gridInfos) {
+      if (grid.itemId !== itemId || !isOnSell(grid)) continue;
+      if (grid.count > left) {
+        grid.count = left;
+        if (left < 1) mgrStallOnline.empty(grid);
+        bChanged = true;
+      }
+      left -= grid.count;
+    }
+    if (bChanged) mgrStallOnline.store();
+  }
+
+  // ——— grids
+
+  static getAllGridInfos(): readonly Readonly<Grid>[] {
+    return mgrStallOnline.record.gridInfos;
+  }
+  static getGridInfo(gridId: number): Readonly<Grid> | undefined {
+    return mgrStallOnline.record.gridInfos[gridId];
+  }
+  static isUnlockGrid(gridId: number): boolean {
+    return !mgrStallOnline.config.stallOnlineNeedAdUnlockGrids.includes(gridId) || mgrStallOnline.record.adUnlockedGrids.includes(gridId);
+  }
+  static doUnlockGrid(gridId: number): void {
+    if (mgrStallOnline.isUnlockGrid(gridId)) return;
+    mgrStallOnline.record.adUnlockedGrids.push(gridId);
+    mgrStallOnline.store();
+  }
+  static isGridOnSell(gridId: number): boolean {
+    const grid = mgrStallOnline.record.gridInfos[gridId];
+    return grid !== undefined && isOnSell(grid);
+  }
+  static isHaveGridOnSell(): boolean {
+    return mgrStallOnline.record.gridInfos.some(isOnSell);
+  }
+  static getOnSellItemCount(itemId: number): number {
+    return mgrStallOnline.record.gridInfos.filter((grid) => grid.itemId === itemId && isOnSell(grid)).reduce((sum, { count }) => sum + count, 0);
+  }
+
+  static doUpGrid(gridId: number, itemId: number): boolean {
+    const grid = mgrStallOnline.record.gridInfos[gridId];
+    const free = held(itemId) - mgrStallOnline.getOnSellItemCount(itemId);
+    if (grid?.itemId !== 0 || free < 1) return false;
+    Object.assign(grid, { itemId, count: Math.min(free, mgrStallOnline.config.stallOnlineSellCount), income: 0 });
+    mgrStallOnline.waitForBuyer(grid);
+    mgrStallOnline.store();
+    game.mgrTask.commitData('MSG_STALL_ONLINE_UP_GRID', 1);
+    return true;
+  }
+  /** Empties a grid and pays what it has taken in. */
+  static doOffGrid(gridId: number, bNoPay = false): number {
+    const grid = mgrStallOnline.record.gridInfos[gridId];
+    if (!grid) return 0;
+    const { income } = grid;
+    mgrStallOnline.empty(grid);
+    mgrStallOnline.store();
+    return bNoPay ? income : mgrStallOnline.pay(income);
+  }
+  private static empty(grid: Grid): void {
+    Object.assign(grid, { itemId: 0, count: 0, nextSellTime: 0, income: 0 });
+  }
+  private static pay(income: number): number {
+    if (income <= 0) return 0;
+    const paid = game.mgrGameVip.settlement('SALE_GOODS', income);
+    game.mgrBag.addItemAmount(GOLD, paid, '');
+    return paid;
+  }
+
+  // ——— selling
+
+  static getPriceExtra(): number {
+    return mgrStallOnline.record.priceExtra;
+  }
+  static setPriceExtra(value: number): void {
+    if (value === mgrStallOnline.record.priceExtra) return;
+    mgrStallOnline.record.priceExtra = value;
+    mgrStallOnline.store();
+  }
+  static getItemSellPrice(itemId: number): number {
+    const { minPrice, maxPrice } = cfg.get_stall_item_db(itemId)!;
+    const usual = Math.ceil((minPrice + maxPrice) / 2);
+    return Math.round((usual * (100 + mgrStallOnline.record.priceExtra)) / 100);
+  }
+  /** The dearer it was bought against its price, the sooner it goes: half of the attempts at cost, none where half of the price is profit. */
+  private static getSellRatio(itemId: number, cost: number): number {
+    const price = mgrStallOnline.getItemSellPrice(itemId);
+    const ratio = cost < price ? 0.5 * (1 - (2 * (price - cost)) / price) : 0.5 * (1 + (2 * (cost - price)) / cost);
+    return Math.max(ratio, mgrStallOnline.config.stallOnlineSellMinRatio);
+  }
+  private static waitForBuyer(grid: Grid): void {
+    grid.nextSellTime = game.mgrGameTimer.getCurTime() + 60 * random(...mgrStallOnline.config.stallOnlineSellSpace);
+  }
+
+  private static tick(): void {
+    const { record } = mgrStallOnline;
+    if (!record.bRenting) return;
+    const now = game.mgrGameTimer.getCurTime();
+    if (now >= record.rentOverTime) {
+      mgrStallOnline.doOverRent();
+      return;
+    }
+    const due = record.gridInfos.filter((grid) => isOnSell(grid) && grid.nextSellTime <= now);
+    if (due.length === 0) return;
+    let bSold = false;
+    for (const grid of due) {
+      const stack = game.mgrBag.getItemData(grid.itemId);
+      if (!stack) mgrStallOnline.empty(grid);
+      else if (random() < mgrStallOnline.getSellRatio(grid.itemId, stack.param?.price ?? 0)) bSold = mgrStallOnline.sell(grid) || bSold;
+      else mgrStallOnline.waitForBuyer(grid);
+    }
+    mgrStallOnline.store();
+    if (bSold) MsgHandler.sendMsg('MSG_STALL_ONLINE_SELL');
+  }
+  /** Never more than the bag holds. */
+  private static sell(grid: Grid): boolean {
+    const count = Math.min(grid.count, held(grid.itemId));
+    if (count < 1) {
+      mgrStallOnline.empty(grid);
+      return false;
+    }
+    grid.count = count;
+    grid.income = mgrStallOnline.getItemSellPrice(grid.itemId) * count;
+    game.mgrBag.addItemAmount(grid.itemId, -count, '', true);
+    return true;
+  }
+
+  static doOneKeySellAll(): void {
+    const { record } = mgrStallOnline;
+    record.lastOneKeySellAdTime = time();
+    for (const grid of record.gridInfos) if (isOnSell(grid)) mgrStallOnline.sell(grid);
+    mgrStallOnline.store();
+    game.mgrTip.showMsgTip('已售出所有货品');
+  }
+  /** A device whose clock was set back does not wait for ever. */
+  static getOneKeySellAdCd(): number {
+    const passed = time() - mgrStallOnline.record.lastOneKeySellAdTime;
+    return passed >= ONE_KEY_REST || passed < 0 ? 0 : Math.round(ONE_KEY_REST - passed);
+  }
+
+  // ——— the end of the lease
+
+  private static doOverRent(): void {
+    const { record } = mgrStallOnline;
+    record.bRenting = false;
+    record.bNeedRentOverTip = true;
+    for (const grid of record.gridInfos) {
+      const { itemId, count, income } = grid;
+      mgrStallOnline.empty(grid);
+      if (income <= 0) continue;
+      record.rentOverSelledInfos[itemId] = (record.rentOverSelledInfos[itemId] ?? 0) + count;
+      record.rentOverIncome += income;
+    }
+    mgrStallOnline.store();
+    MsgHandler.sendMsg('MSG_STALL_ONLINE_RENT_OVER');
+  }
+  static getRentOverIncome(): number {
+    return mgrStallOnline.record.rentOverIncome;
+  }
+  static getRentOverSelledInfos(): Readonly<Record<number, number>> {
+    return mgrStallOnline.record.rentOverSelledInfos;
+  }
+  static tryTipRentOver(onClose?: () => void): void {
+    if (!mgrStallOnline.record.bNeedRentOverTip) return;
+    game.mgrDirector.openDialog('vStallOnlineRentOverDialog', { fOnDialogClose: () => onClose?.() });
+  }
+  static doTipRentOver(): void {
+    const { record } = mgrStallOnline;
+    if (!record.bNeedRentOverTip) return;
+    const income = record.rentOverIncome;
+    Object.assign(record, { bNeedRentOverTip: false, rentOverIncome: 0, rentOverSelledInfos: {} });
+    mgrStallOnline.store();
+    mgrStallOnline.pay(income);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrStallOnline: typeof mgrStallOnline;
+  }
+}

@@ -1,0 +1,26 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import type { ViewBase } from '@/zvframework/view/ViewBase';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vStallOnlineRentOverDialog.prefab';
+
+interface Cell extends ViewBase {
+  fillData(item: { itemId: number; amount: number }): void;
+}
+
+/** The lease of the shop has run out: what was sold by then is paid here. */
+export class vStallOnlineRentOverDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const sold = Object.entries(game.mgrStallOnline.getRentOverSelledInfos()).map(([id, amount]) => ({ itemId: Number(id), amount }));
+    this.nodeList.setCells('vGotItemCell', (cell: Cell, item: (typeof sold)[number]) => cell.fillData(item)).setDatas(sold);
+    this.nodeNone.active = sold.length === 0;
+    this.labelIncome.string = formatNumToStr(game.mgrStallOnline.getRentOverIncome());
+  }
+  onTouchButtonOk(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    game.mgrStallOnline.doTipRentOver();
+    this.closeDialog();
+  }
+}

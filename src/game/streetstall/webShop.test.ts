@@ -1,0 +1,114 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const GOLD = 2;
+const [WEEK, DAY] = [112_000_002, 112_000_003];
+const [BEAR, SOCKS] = [104_002_103, 201];
+const HOUR = 3600;
+let play: Play;
+
+const shop = () => play.game.mgrStallOnline;
+const held = (id: number): number => play.game.mgrBag.getItemAmount(id);
+const give = (id: number, amount: number, price = 0) => play.game.mgrBag.addItemAmount(id, amount, '', false, price);
+const counts = () => [0, 1, 2].map((id) => shop().getGridInfo(id)!.count);
+const hoursLeft = () => (shop().getRentOverTime() - play.game.mgrGameTimer.getCurTime()) / HOUR;
+/** Time enough for every grid to find its next customer, who buys or not. */
+async function customers(chance: number): Promise<void> {
+  play.machine.force(...Array.from({ length: 30 }, () => chance));
+  await play.pass({ hours: 6.5 });
+  await play.live({ seconds: 1.2 });
+}
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 6, hour: 8, gold: 100 });
+  play.closeAll();
+});
+
+it('leases add up, and are used as soon as they are there', () => {
+  give(DAY, 1);
+  give(WEEK, 2);
+  expect([shop().isRenting(), held(DAY), held(WEEK), Math.round(hoursLeft())]).toEqual([true, 0, 0, 24 + 2 * 168]);
+});
+
+it('a thing is pulled onto a grid, sold, and paid once', async () => {
+  give(DAY, 1);
+  give(BEAR, 5, 26);
+  await play.open('vStallOnlineDialog');
+  await play.step(0.5);
+  const view = Reflect.get(globalThis, 'vStallOnlineDialog');
+  const at = (list: 'nodeBagList' | 'nodeGridList') => view[list].getActiveCellsByFilter(({ index }: { index: number }) => index === 0)[0].toWorld();
+  const [from, to] = [at('nodeBagList'), at('nodeGridList')];
+  await play.drag(from, { x: to.x - from.x, y: to.y - from.y });
+  expect([counts()[0], held(BEAR)]).toEqual([3, 5]);
+  await customers(0);
+  const income = 3 * shop().getItemSellPrice(BEAR);
+  expect([held(BEAR), held(GOLD), shop().getGridInfo(0)!.income]).toEqual([2, 100, income]);
+  await play.tap('vStallOnlineDialog/buttonOneKeyOff');
+  await play.tap('vStallOnlineDialog/buttonOneKeyOff');
+  expect([held(GOLD), shop().getGridInfo(0)!.itemId]).toEqual([100 + income, 0]);
+});
+
+it('offers no more than the bag holds, whoever takes it out', () => {
+  give(DAY, 1);
+  give(BEAR, 5);
+  for (const grid of [0, 1, 2]) shop().doUpGrid(grid, BEAR);
+  expect(counts()).toEqual([3, 2, 0]);
+  play.game.mgrBag.addItemAmount(BEAR, -1, '');
+  expect(counts()).toEqual([3, 1, 0]);
+  // Into the warehouse
+  play.game.mgrWarehouse2.moveItemFromBagTowarehouse(BEAR, 2);
+  expect(counts()).toEqual([2, 0, 0]);
+  // In silence: the next sale still counts what is there
+  play.game.mgrBag.addItemAmount(BEAR, -1, '', true);
+  shop().doOneKeySellAll();
+  expect([held(BEAR), shop().doOffGrid(0), held(GOLD)]).toEqual([0, shop().getItemSellPrice(BEAR), 100 + shop().getItemSellPrice(BEAR)]);
+});
+
+it.each([
+  { how: 'in the town', bKilled: false },
+  { how: 'after the game was killed', bKilled: true },
+])('the end of the lease pays what was sold, once, and leaves the rest: $how', async ({ bKilled }) => {
+  give(DAY, 1);
+  give(BEAR, 2);
+  give(SOCKS, 2);
+  shop().doUpGrid(0, BEAR);
+  shop().doOneKeySellAll();
+  shop().doUpGrid(1, SOCKS);
+  const { mgrGameTimer, mgrRecord } = play.game;
+  mgrGameTimer.setDayAndTime(7, 9 * HOUR);
+  await play.live({ seconds: 1.2 });
+  expect([shop().isRenting(), counts(), held(SOCKS), held(GOLD)]).toEqual([false, [0, 0, 0], 2, 100]);
+  if (bKilled) {
+    mgrRecord.forceRecord();
+    play = await newGame({ storage: play.machine.storage });
+    await play.tap('buttonContinue1');
+    await play.appears('vHud', 60);
+  }
+  play.closeAll();
+  shop().tryTipRentOver();
+  await play.appears('vStallOnlineRentOverDialog');
+  await play.tap('vStallOnlineRentOverDialog/buttonOk');
+  shop().doTipRentOver();
+  expect(held(GOLD)).toBe(100 + 2 * shop().getItemSellPrice(BEAR));
+});
+
+it('a grid brings what the town thinks of money that earns itself', async () => {
+  const [DAYS, COST] = [40, 26];
+  give(WEEK, 8);
+  let profit = 0;
+  for (let day = 7; day < 7 + DAYS; day++) {
+    for (let hour = 7; hour < 21; hour++) {
+      play.game.mgrGameTimer.setDayAndTime(day, hour * HOUR);
+      const { income, count } = shop().getGridInfo(0)!;
+      // Whoever owns it looks in twice a day.
+      if (hour % 12 === 8 && (income > 0 || count === 0)) {
+        profit += shop().doOffGrid(0) - (income > 0 ? COST * count : 0);
+        give(BEAR, 3 - held(BEAR), COST);
+        shop().doUpGrid(0, BEAR);
+      }
+      await play.live({ seconds: 1.1 });
+    }
+  }
+  expect(profit / DAYS).toBeGreaterThan(20);
+  expect(profit / DAYS).toBeLessThan(60);
+}, 30_000);
