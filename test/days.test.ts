@@ -2,6 +2,7 @@ import { queryObjects } from 'node:v8';
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { GameController } from '@/world/control/GameController';
+import { hearInvitation } from './hearInvitation';
 
 /** The first nights have stories of their own. */
 const inTown = (slot: 1 | 2 = 1): Promise<Play> => newGame({ slot, day: 3, hour: 12 });
@@ -23,6 +24,9 @@ async function sleep(play: Play): Promise<void> {
 /** Time passes, and the player walks. */
 async function expectDaylight(play: Play): Promise<void> {
   const { mgrGameTimer, mgrDay, mgrGame } = play.game;
+  // Each day brings one question, and who has heard it is left in peace.
+  await play.live({ seconds: 3 });
+  if (play.shows('vSeriesTaskReceiveDialog')) await hearInvitation(play);
   expect([mgrDay.bInLight, play.dialogs()]).toEqual([false, []]);
   const time = mgrGameTimer.getTodayTime();
   await play.key('d', 0.5);

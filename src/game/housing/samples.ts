@@ -23,6 +23,10 @@ export default {
     vHouseBuyChooseDialog: () => ({ houseType: 1 }),
     vHouseBuyPayModeDialog: () => ({ houseId: 1 }),
     vHouseBuyAccountFlowDialog: () => ({ itemId: ItemConst.ITEM_ID_RECENT_TEN_DAY_BILL }),
+    vHouseBuyContractDialog: () => {
+      if (!game.mgrHouseBuy.getInInstallmentHouseInfo()) game.mgrHouseBuy.buyHousePayment(1, false);
+      return {};
+    },
     vHouseBuyLotteryResultDialog: () => ({ number: game.mgrHouseBuy.getLotteryNumber() }),
   },
   scenes: { buyer },

@@ -18,7 +18,20 @@ async function partner(): Promise<void> {
   mgrInvest.enterNextDay();
 }
 
+const pay = (amount: number): void => void game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, '');
+
 export default {
-  views: { vInvestIndustryDialog: () => ({ industryId: BREAKFAST }) },
+  views: {
+    vInvestIndustryDialog: () => {
+      pay(500);
+      game.mgrInvest.investIndustry(BREAKFAST, 500);
+      return { industryId: BREAKFAST };
+    },
+    vInvestSetUpDialog: () => {
+      pay(game.mgrInvest.baseConfig.setUpPrincipal);
+      game.mgrInvest.setUp(SWEETS);
+      return {};
+    },
+  },
   scenes: { partner },
 } satisfies Samples;
