@@ -46,8 +46,11 @@ const found = [...[301, 303, 304, 306].map((id) => ({ itemId: fragmentOf({ id })
   farmTools.slice(0, 5).map(({ id }) => ({ itemId: id, amount: 2 })),
 );
 
+/** Land of his own, and nobody who helps. */
+const noHands = (): Promise<void> => prepareScene('firstField');
+
 export default {
-  scenes: { farmhands },
+  scenes: { farmhands, noHands },
   views: {
     vFarmWorkerWorkerDetailDialog: () => ({ fieldId: 2, workerIndex: 2 }),
     vFarmWorkerOperateDialog: () => ({ workerId: 305 }),

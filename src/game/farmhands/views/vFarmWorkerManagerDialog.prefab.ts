@@ -1,5 +1,6 @@
 import { figure } from '@/kit/figure';
 import { list } from '@/kit/list';
+import { standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import {
@@ -93,7 +94,14 @@ const nobody = group(
 );
 
 export default fullScreenDialog({ title: '请人干活', money: true, gap: 8, items: 'start' }, [
-  list('nodeFarmFieldList', { width: 646, height: 492, cell: [646, 176], columns: 1, gap: 4, padding: 4 }),
+  area({ width: 646, height: 492 }, [
+    group('nodeHost', standing('host', { who: 'Agronomist', says: '地还小，人手先别急。种大了，下面再添一排。' }, { width: 210, widest: 190 }), {
+      x: 0,
+      y: -125,
+      hidden: true,
+    }),
+    list('nodeFarmFieldList', { width: 646, height: 492, cell: [646, 176], columns: 1, gap: 4, padding: 4, x: 0, y: 0 }),
+  ]),
   column(
     [
       panel([area({ width: WIDTH - 12, height: HEIGHT - 12 }, [warden, nobody])], { width: WIDTH, height: HEIGHT, padding: 6 }),

@@ -29,6 +29,7 @@ export class vFarmWorkerManagerDialog extends dialog<typeof prefab>() {
   private fillFieldList(): void {
     this.curFildInfos = Object.values(game.mgrFarmWorker.getAllFieldInfos()).filter(({ id }) => game.mgrFarm.isUnlockGrid(id, 1));
     this.nodeFarmFieldList.setDatas(this.curFildInfos);
+    this.nodeHost.active = this.curFildInfos.length < 2;
     this.fillGold();
   }
 

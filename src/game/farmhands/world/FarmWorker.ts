@@ -1,5 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { picture as drawn } from '@/kit/build';
 import { ACTOR_RES_TYPE } from '@/world/actors/ActorResNode';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { PassingWords } from '@/world/actors/PassingWords';
@@ -42,6 +44,8 @@ class FarmWorker extends NPCBase {
   /** Indoors. */
   private bOut = true;
   private delayDuration = 0;
+  /** Over his head, while he does nothing though he should. */
+  private asleep: Node | null = null;
 
   override loadBaseData(): void {
     super.loadBaseData();
@@ -133,6 +137,7 @@ class FarmWorker extends NPCBase {
     this.mood = 'work';
     this.forward(game.mgrFarmWorker.getForward(this.id));
     this.playAnim(motion, 0, true);
+    this.resNode?.spine?.setTimeScale(1 + game.mgrFarmWorker.calcWorkerSpeedRatio(this.id));
     this.delayDuration = seconds[motion] ?? ONE;
   }
   private strike(dt: number): boolean {
@@ -158,6 +163,12 @@ class FarmWorker extends NPCBase {
       const spine = this.resNode?.spine;
       spine?.trySetSkin(spineSkin);
       for (const from of blended) for (const to of blended) if (from !== to) spine?.trySetMix(from, to, 0.1);
+      this.asleep = this.resNode!.addChild(drawn('game/farmhands/asleep')).setPosition(16, 92);
+      this.asleep.active = false;
+    });
+    this.resNode!.registerUninstallEndCallback(() => {
+      this.asleep?.destroy();
+      this.asleep = null;
     });
   }
   override get moveSpeed(): number {
@@ -174,6 +185,7 @@ class FarmWorker extends NPCBase {
       this.hideInteractiveTitle();
       return;
     }
+    if (this.asleep) this.asleep.active = game.mgrFarmWorker.isWorkerLazy(this.id);
     this.showGenerallInteractiveTitle();
     this.words.updateDialogue();
   }
