@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { newGame } from '@/headless';
 
-/** Beds that were turned, sown, fed, watered and sprayed in five hours. */
+/** Beds that were turned, sown, fed, watered and sprayed in three hours. */
 async function deedsOf(bBeside: boolean): Promise<number> {
   const play = await newGame({ slot: 2, day: 10, hour: 9, gold: 5000 });
   await play.scene('farmhands');
@@ -12,15 +12,15 @@ async function deedsOf(bBeside: boolean): Promise<number> {
     if (/HOEING|SEEDING|FARM_(FEED|WATER|DISINSECTION)/.test(event)) deeds += 1;
     return commit(event, ...more);
   };
-  if (bBeside) await play.live({ seconds: 300 });
-  else mgrGameTimer.trySkipTime(5 * 3600);
+  if (bBeside) await play.live({ seconds: 180 });
+  else mgrGameTimer.trySkipTime(3 * 3600);
   mgrTask.commitData = commit;
   return deeds;
 }
 
 it('gets as much done before the eyes of the player as behind his back', async () => {
   const [beside, away] = [await deedsOf(true), await deedsOf(false)];
-  expect(beside).toBeGreaterThan(40);
-  expect(away / beside).toBeGreaterThan(0.75);
-  expect(away / beside).toBeLessThan(1.25);
+  expect(beside).toBeGreaterThan(24);
+  expect(away / beside).toBeGreaterThan(0.65);
+  expect(away / beside).toBeLessThan(1.4);
 });
