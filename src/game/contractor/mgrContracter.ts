@@ -137,9 +137,10 @@ export class mgrContracter extends WorkerChats {
     const { openBond, openIncome, bOpenLongTerm } = mgrContracter.record;
     if (!openBond && !openIncome) return;
     const worthIt = openIncome > openBond;
-    mgrContracter.record.openBond = 0;
-    mgrContracter.record.openIncome = 0;
-    if (worthIt) mgrContracter.countAsDone(bOpenLongTerm);
+    if (worthIt) {
+      mgrContracter.settle(openIncome, 0);
+      mgrContracter.countAsDone(bOpenLongTerm);
+    } else mgrContracter.clearOpenWork();
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, worthIt ? openIncome : openBond, '');
     mgrContracter.saveRecord();
     game.mgrTip.showMsgTip(worthIt ? `上回没结账, 收益${openIncome}元补上了` : `上回没干完, 本钱${openBond}元退回来了`);
@@ -152,9 +153,12 @@ export class mgrContracter extends WorkerChats {
 
   // ——— the end of a work
 
-  private static settle(income: number, workDuration: number): void {
+  private static clearOpenWork(): void {
     mgrContracter.record.openBond = 0;
     mgrContracter.record.openIncome = 0;
+  }
+  private static settle(income: number, workDuration: number): void {
+    mgrContracter.clearOpenWork();
     game.mgrTask.commitData('MSG_FINISH_CONTRACTER_JOB', 1);
     game.mgrTask.commitData('MSG_CONTRACTER_JOB_INCOME', income);
     game.mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', workDuration);

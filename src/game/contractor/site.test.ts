@@ -6,6 +6,8 @@ import type { vEngineeringLongTermDialog } from './views/vEngineeringLongTermDia
 import type { vEngineeringMoveBrickDialog } from './views/vEngineeringMoveBrickDialog';
 
 const GOLD = 2;
+/** 头一回当头儿 */
+const FIRST_SHIFT = 3005;
 const { WORK_NORMAL1, WORK_TIRED3, BOREDOM, REST, COLD } = ENUM_WORKER_STATE;
 const [TEA, PEPPER, LUNCH] = [708003001, 708003004, 708004015];
 
@@ -137,9 +139,10 @@ describe('a shift', () => {
     expect([play.game.mgrBag.getItemAmount(GOLD), sites(play)]).toEqual([has, []]);
   });
 
-  it('pays at the next start when the game was killed, once', async () => {
+  it('pays at the next start when the game was killed, once, and counts as done', async () => {
     const storage = new MemoryStorage();
     const { play, hud } = await atWork('shift', { storage });
+    play.game.mgrPlot.unlockNewTaskId(FIRST_SHIFT);
     moved(hud, 70);
     await play.until('a full basket', () => hud.controller.hangingBaskets.some((basket) => basket.isFullLoad()), 60);
     hud.controller.hangingBaskets.find((basket) => basket.isFullLoad())!.clickFullLoad();
@@ -150,6 +153,7 @@ describe('a shift', () => {
       await again.appears('vHud', 60);
       expect(again.game.mgrBag.getItemAmount(GOLD), `${start} start`).toBeGreaterThanOrEqual(200 + 6 * 210 - 180);
       expect(again.game.mgrBag.getItemAmount(GOLD), `${start} start`).toBeLessThan(200 + 6 * 250 - 180);
+      expect(again.game.mgrPlot.isTaskFinished(FIRST_SHIFT)).toBe(true);
       await again.live({ seconds: 3 });
     }
   });
