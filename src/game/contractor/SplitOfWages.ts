@@ -96,7 +96,11 @@ export abstract class SplitOfWages extends dialog<ReturnType<typeof wageSplit<Pi
       this.reactions.push(places[i]!.addChild(new Reaction()));
     }
     this.refreshMoney();
-    for (const i of this.workerId.keys()) this.onChangeMoney(0, i);
+    for (const i of this.workerId.keys()) {
+      this.onChangeMoney(0, i);
+      // Once is enough to say that it does not cover the least.
+      if (this.totalMoney < 0) break;
+    }
   }
   private refreshMoney(): void {
     const wages = [...this.npcMoneyMap.values()];

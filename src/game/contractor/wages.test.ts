@@ -77,6 +77,7 @@ describe('it is paid once', () => {
 
 it('a loss is a loss, and privileges do not make it larger', async () => {
   const play = await atTheTable([10, 10, 10], { cost: 60 });
+  expect(play.tips.filter((tip) => tip === '钱不够啦')).toHaveLength(1);
   play.game.mgrGameVip.calcValue = (_effect, value) => 2 * value;
   await press(play, 'buttonAddMoney01', 1);
   expect(play.tips).toContain('钱不够啦');
