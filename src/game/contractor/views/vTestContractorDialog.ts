@@ -1,3 +1,4 @@
+import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -30,6 +31,7 @@ export class vTestContractorDialog extends dialog<typeof prefab>() {
     for (const { button, mark } of this.spots) {
       button.node.active = false;
       mark.active = false;
+      button.registerOnTouchCallback((touch) => touch.isClick() && this.discover(mark));
     }
     const left = this.spots.map((_, index) => index);
     const showIndexes = Array.from({ length: wrongCount }, () => left.splice(random(0, left.length - 1), 1)[0]!);
@@ -37,33 +39,11 @@ export class vTestContractorDialog extends dialog<typeof prefab>() {
     for (const index of showIndexes) this.spots[index]!.button.node.active = true;
   }
 
-  private discover(index: number, touch: Touch): void {
-    const { mark } = this.spots[index]!;
-    if (!touch.isClick() || mark.active) return;
+  private discover(mark: Node): void {
+    if (mark.active) return;
     mark.active = true;
     CustomTween.scaleElastic(mark);
     this.rightCount++;
-  }
-  onTouchButtonWrong1(touch: Touch): void {
-    this.discover(0, touch);
-  }
-  onTouchButtonWrong2(touch: Touch): void {
-    this.discover(1, touch);
-  }
-  onTouchButtonWrong3(touch: Touch): void {
-    this.discover(2, touch);
-  }
-  onTouchButtonWrong4(touch: Touch): void {
-    this.discover(3, touch);
-  }
-  onTouchButtonWrong5(touch: Touch): void {
-    this.discover(4, touch);
-  }
-  onTouchButtonWrong6(touch: Touch): void {
-    this.discover(5, touch);
-  }
-  onTouchButtonWrong7(touch: Touch): void {
-    this.discover(6, touch);
   }
 
   onTouchButtonHand(touch: Touch): void {
