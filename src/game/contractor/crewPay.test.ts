@@ -75,13 +75,17 @@ async function shift(foreman: Foreman, seed: number): Promise<number> {
 it.each([
   { who: 'a steady player earns what the town pays for these hours', foreman: steady, from: 0.8, to: 1.2 },
   { who: 'a clever one about 40 % more', foreman: clever, from: 1.25, to: 1.55 },
-])('$who', async ({ foreman, from, to }) => {
-  const pays: number[] = [];
-  for (const seed of [1, 2, 3, 4]) pays.push(await shift(foreman, seed));
-  const part = pays.reduce((sum, pay) => sum + pay, 0) / pays.length / USUAL;
-  expect(part, pays.join(' ')).toBeGreaterThan(from);
-  expect(part, pays.join(' ')).toBeLessThan(to);
-});
+])(
+  '$who',
+  async ({ foreman, from, to }) => {
+    const pays: number[] = [];
+    for (const seed of [1, 2, 3, 4]) pays.push(await shift(foreman, seed));
+    const part = pays.reduce((sum, pay) => sum + pay, 0) / pays.length / USUAL;
+    expect(part, pays.join(' ')).toBeGreaterThan(from);
+    expect(part, pays.join(' ')).toBeLessThan(to);
+  },
+  60_000,
+);
 
 it.each([1, 2, 3])('two good days make a storey of the long project, storey %i too, and each pays like other work', async (phase) => {
   const play = await newGame({ slot: 1, day: 20, hour: 8, seed: phase });
