@@ -157,6 +157,8 @@ export const genes = [...new Set(pairs.map(([, , gene]) => gene))].map((name) =>
   return { itemId: GENE + crop.no, crop };
 });
 
+/** Who orders something pays more for it than the market: he has dreamt of it. */
+export const ORDERED = 1.5;
 /** What ripens, with how it looks on the field. */
 export const ripeThings = [
   ...crops.map(({ itemId, name, icon, price }) => ({ id: itemId, name, icon, price })),

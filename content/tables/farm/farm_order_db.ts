@@ -1,4 +1,4 @@
-import { crops } from '#content/goods/crops';
+import { crops, ORDERED } from '#content/goods/crops';
 import { rows } from '@/cfg';
 import type { FarmOrderRow } from '@/game/farm/rows';
 
@@ -19,7 +19,7 @@ export default rows(
   'common',
   customers.map(([unlockLevel, orderItemTypeNum, least, most, orderDuration, orderCd], i): FarmOrderRow => {
     const wanted = grownAt(unlockLevel);
-    const price = wanted.reduce((sum, crop) => sum + crop.price, 0) / wanted.length;
+    const price = (ORDERED * wanted.reduce((sum, crop) => sum + crop.price, 0)) / wanted.length;
     return {
       id: i + 1,
       unlockLevel,

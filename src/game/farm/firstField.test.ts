@@ -6,9 +6,10 @@ import { waitForInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const [FIRST, SOWN, PULLED, LAND] = [211_001_010, 211_001_020, 211_001_030, 42_200] as const;
+const GOLD = 2;
 const BEDS = [1, 2, 3];
 
-it.each([1, 2] as const)('life %i gets three beds on day 7, sows today and pulls tomorrow, with taps alone', async (slot) => {
+it.each([1, 2] as const)('life %i gets three beds on day 7, sows today, pulls tomorrow, and can buy land, with taps alone', async (slot) => {
   const play = await newGame({ slot, day: 7, hour: 9, gold: 100 });
   const { mgrFarm, mgrPlot, mgrBag, mgrGameTimer, mgrGame } = play.game;
   const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
@@ -62,5 +63,27 @@ it.each([1, 2] as const)('life %i gets three beds on day 7, sows today and pulls
     play.closeAll();
   }
   expect([mgrPlot.isTaskFinished(PULLED), mgrFarm.getHarvestGridNum()]).toEqual([true, 0]);
-  expect(mgrPlot.isTaskFinished(LAND)).toBe(false);
+
+  // With the first harvest comes the news: land is for sale.
+  mgrPlot.obtainTaskReward(PULLED);
+  play.closeAll();
+  role!.setPosition(x + 60, y - 20);
+  await somebody.ask('BuildingAgriculturalCenter', '您看，它长大了！');
+  await somebody.readStory();
+  await play.live({ seconds: 2 });
+  expect(mgrPlot.isTaskFinished(LAND)).toBe(true);
+  play.closeAll();
+  mgrPlot.obtainTaskReward(LAND);
+  play.closeAll();
+  mgrBag.addItemAmount(GOLD, 300, '');
+  const gold = mgrBag.getItemAmount(GOLD);
+  await standOn(4);
+  await play.tap('扩建');
+  await play.appears('vFarmUnlockGridDialog/button2');
+  await play.tap('vFarmUnlockGridDialog/button2');
+  await play.live({ seconds: 1 });
+  expect([mgrFarm.isUnlockGrid(1, 4), mgrBag.getItemAmount(GOLD)]).toEqual([true, gold - 240]);
+  role!.setPosition(x + 60, y - 20);
+  await somebody.ask('BuildingAgriculturalCenter', '交订单');
+  expect(play.dialogs()).toEqual(['vFarmOrderDialog']);
 });

@@ -105,6 +105,10 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   loadRes(): void {
     this.setResNode(new ActorResNode(this));
   }
+  /** Where one can go round it or through it, for who walks by himself. */
+  get corners(): readonly Point[] {
+    return [];
+  }
   /** Whether nobody can stand there while it blocks the way. */
   stopsAt({ x, y }: Point): boolean {
     const { x: left, y: foot, width, height } = this.runTimeRect;

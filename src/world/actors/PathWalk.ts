@@ -1,5 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import { game } from '@/zvframework/game';
+import { theWorld } from './theWorld';
 
 /** Who can be led along a way. */
 export interface Walker extends Point {
@@ -28,7 +29,8 @@ export class PathWalk {
     const { x, y } = target;
     if (!this.goal || Math.abs(x - this.goal.x) > 1 || Math.abs(y - this.goal.y) > 1) {
       this.goal = { x, y };
-      this.path = game.mgrGame.findPath(walker.position, this.goal);
+      const path = game.mgrGame.findPath(walker.position, this.goal);
+      this.path = theWorld.current?.wayRound(path) ?? path;
       this.index = 1;
     }
     if (this.path.length === 0) return 'lost';

@@ -57,6 +57,8 @@ export interface World {
   talk: Talk | null;
   /** Whether something closes the way there for a time. */
   isBlocked(point: Point): boolean;
+  /** Leads a way round what closes it, where it can be walked round. */
+  wayRound(path: Point[]): Point[];
   /** Attaches or detaches the actor's picture, after everybody had his turn. */
   handleRes(actor: Actor): void;
   /** Calls later, in the world's own time: never while it stands still. */

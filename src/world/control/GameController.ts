@@ -10,6 +10,7 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { EffectLifeTime, type EffectType } from '@/world/actors/EffectLifeTime';
 import { QuadTreeActors } from '@/world/actors/QuadTreeActors';
 import { type Talk, theWorld, type World } from '@/world/actors/theWorld';
+import { roundWalls } from '@/world/nav/roundWalls';
 import type { Role } from '@/world/role/Role';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
@@ -209,6 +210,11 @@ export class GameController extends Component implements World {
   isBlocked(point: Point): boolean {
     for (const actor of this.blockers) if (actor.bBlocking && actor.extraActive && actor.stopsAt(point)) return true;
     return false;
+  }
+
+  wayRound(path: Point[]): Point[] {
+    const standing = [...this.blockers].filter(({ bBlocking, extraActive, corners }) => bBlocking && extraActive && corners.length > 0);
+    return standing.reduce(roundWalls, path);
   }
 
   /** Those on the screen that meet the rectangle. */

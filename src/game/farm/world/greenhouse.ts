@@ -7,6 +7,8 @@ import { game } from '@/zvframework/game';
 const WALL = 16;
 const DEPTH = 470;
 const DOOR = 60;
+/** Room for somebody who turns round a corner. */
+const ELBOW = 36;
 const SEE_THROUGH = 60;
 
 /** Offers a greenhouse, once the whole field is the player's. */
@@ -47,6 +49,13 @@ class noPathFarmGreenhouse extends BuildingBase {
     const role = GameController.ins?.role;
     const bBehind = role && Math.abs(role.x - this.x) < this.width / 2 && role.y > this.y && role.y < this.y + this.height;
     this.opacity = bBehind ? SEE_THROUGH : 255;
+  }
+  /** Outside its four corners, and before and behind both doors. */
+  override get corners(): readonly Point[] {
+    const { x, y, width } = this;
+    const [front, back] = [y, y + DEPTH];
+    const outside = [front - ELBOW, back + ELBOW].flatMap((at) => [-1, 1].map((side) => ({ x: x + side * (width / 2 + ELBOW), y: at })));
+    return [...outside, ...[front - ELBOW, front + ELBOW, back - ELBOW, back + ELBOW].map((at) => ({ x, y: at }))];
   }
   /** Only its walls: what grows inside must be reached. */
   override stopsAt({ x, y }: Point): boolean {
