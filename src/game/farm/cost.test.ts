@@ -1,0 +1,56 @@
+import { expect, it, vi } from 'vitest';
+import { cropOf } from '#content/goods/crops';
+import { newGame } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+import { grid_state, seed_stage } from './codes';
+
+/** Milliseconds that all fields with everybody on them may cost in a frame. */
+const MOST = 0.5;
+const FIELDS = [1, 2, 3, 4];
+const WORKERS = [301, 302, 303, 304, 305, 306, 307, 308, 309, 310, 311, 312];
+
+it('costs half a millisecond at most with all beds sown and all hands hired, and nothing out of sight', async () => {
+  const play = await newGame({ slot: 2, day: 9, hour: 8, gold: 10_000 });
+  const { mgrFarm, mgrFarmWorker, mgrDirector } = play.game;
+  const world = (mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  await play.appears('vSeriesTaskReceiveDialog', 10);
+  play.closeAll();
+  for (const fieldId of FIELDS) {
+    for (let gridId = 1; gridId <= 12; gridId++) {
+      mgrFarm.unlockGrid(fieldId, gridId, false, true);
+      const grid = mgrFarm.getGridInfo(fieldId, gridId)!;
+      mgrFarm.plow(0, grid, true);
+      mgrFarm.seeding(cropOf('白菜').seedId, grid, true);
+      grid.seedStage = seed_stage.mature;
+      if (gridId % 3 === 0) grid.state = grid_state.pest;
+    }
+  }
+  for (const [i, workerId] of WORKERS.entries()) {
+    mgrFarmWorker.addNewWorker(workerId);
+    mgrFarmWorker.hireWorker(1 + (i % 4), workerId, Math.floor(i / 4));
+  }
+  play.closeAll();
+
+  const frame = async (x: number, y: number): Promise<number> => {
+    world.role!.setPosition(x, y);
+    await play.step(3);
+    const times: number[] = [];
+    for (let i = 0; i < 240; i++) {
+      const start = performance.now();
+      await play.step(1 / 60);
+      times.push(performance.now() - start);
+    }
+    return times.sort((a, b) => a - b)[120]!;
+  };
+  const away = { x: -3000, y: -500 };
+  const elsewhere = await frame(away.x, away.y);
+  const { x, y } = mgrFarm.getGridPos(1, 6)!.pos;
+  expect((await frame(x, y)) - elsewhere).toBeLessThan(MOST);
+
+  const plants = world.actorsIn({ x: x - 300, y: y - 200, width: 600, height: 400 }, ({ name }) => /^FarmGrid/.test(name));
+  expect(plants.length).toBeGreaterThan(12);
+  await frame(away.x, away.y);
+  const turns = plants.flatMap((plant) => [vi.spyOn(plant, 'update'), vi.spyOn(plant, 'updateLazy')]);
+  await play.step(2);
+  expect(turns.reduce((sum, { mock }) => sum + mock.calls.length, 0)).toBe(0);
+}, 30_000);
