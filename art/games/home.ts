@@ -62,6 +62,8 @@ const light = drawn(
 const square = (color: string): Drawing =>
   drawn(40, 40, rect(2, 2, 36, 36, color, 7, 'opacity=".72"') + rect(2, 2, 36, 36, 'none', 7, 'stroke="#fff" stroke-width="2.4"'));
 
+const dust = drawn(56, 34, oval(28, 22, 17, 11, '#fff8ea') + oval(40, 15, 11, 9, '#fff8ea') + oval(17, 17, 9, 7, '#fff8ea'));
+
 /** What houses are made of, as `game/home/<name>`. */
 export default {
   planks,
@@ -80,6 +82,7 @@ export default {
   tree: drawn(130, 170, g(60, 164, city.tree(4), 0, 1.1)),
   bush: drawn(80, 50, g(40, 44, city.bush())),
   lamp: drawn(60, 150, g(30, 146, city.lamp(false))),
+  dust,
   green: square('#4fc05a'),
   red: square(C.tomato),
 } satisfies Record<string, Drawing>;

@@ -17,6 +17,7 @@ const keepers: Record<string, string> = {
   ExpressChief: '冯站长',
   FactoryHead: '祁厂长',
   FirstAidDoctor: '小佟',
+  FurnitureSeller: '莫姐',
   GameBoss: '江总',
   GuardChief: '邢队',
   Maimaiti: '麦麦提',

@@ -105,6 +105,11 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   openShop: { id: 512_012_130, name: '租下楼下的店', Condition: 'PARTNERS==1&&OWNSHOP==0', effects: open('vInvestSetUpDiretionDialog') },
   runShop: { id: 512_012_140, name: '打理妙妙屋', Condition: 'OWNSHOP==1', effects: open('vInvestSetUpDialog') },
   rent: { id: 503001260, name: '看看房子', effects: open('vRentDialog') },
+  furniture: { id: 513005010, name: '看家具', Condition: 'OWNHOUSE()==1', effects: open('vFurnitureShopDialog') },
+  sellFurniture: { id: 513005020, name: '卖旧家具', effects: open('vFurnitureSellDialog') },
+  smallHome: { id: 513005030, name: '回家', Condition: 'OWNHOUSE(1)==1', effects: [{ do: 'act', verb: 'home.enter', type: 1 }] },
+  mediumHome: { id: 513005040, name: '回家', Condition: 'OWNHOUSE(2)==1', effects: [{ do: 'act', verb: 'home.enter', type: 2 }] },
+  villaHome: { id: 513005050, name: '回家', Condition: 'OWNHOUSE(3)==1', effects: [{ do: 'act', verb: 'home.enter', type: 3 }] },
   /** The rule that was made this minute: newcomers sleep for nothing. */
   firstNight: { id: 503001270, name: '住下', effects: [{ do: 'act', verb: 'hotel.book', grade: 1 }] },
 

@@ -134,6 +134,18 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'brush', notes: '. A4! . F4? .', gain: 0.5 },
     ],
   },
+  // Furniture on a wooden floor
+  furnitureStep: { step: 0.05, room: 0.1, loudness: 0.4, voices: [{ with: 'wood', notes: 'E4? A4?' }] },
+  furnitureDown: {
+    step: 0.07,
+    room: 0.25,
+    loudness: 0.75,
+    voices: [
+      { with: 'bass', notes: 'C3! . G2?' },
+      { with: 'wood', notes: 'G3! C3? . E4?', gain: 0.7 },
+    ],
+  },
+  furnitureNo: { step: 0.09, room: 0.1, loudness: 0.55, voices: [{ with: 'wood', notes: 'E3! . D#3' }] },
   // On the griddle
   sizzle: {
     step: 0.045,

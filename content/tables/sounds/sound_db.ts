@@ -66,6 +66,10 @@ export default rows('sound_db', 'common', [
 
   // At the stall: each price somebody names is a tone higher
   ...[1, 2, 3].map((round) => effect(712_002_000 + round, '出价', `offer${round}`)),
+  // Furniture: a step with it, down it comes, and there is no room for it
+  effect(713_007_001, '挪一格', 'furnitureStep'),
+  effect(713_007_002, '放下家具', 'furnitureDown'),
+  effect(713_007_003, '摆不下', 'furnitureNo'),
 
   // Massage: the hands, the jars, the oil
   effect(218, '按摩头部', 'rub'),

@@ -1,7 +1,10 @@
 import type { Terms } from '@/world/condition/EXPRESSION';
+import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
+const has = (type: number): boolean => game.mgrHouseBuy.isHaveHouseType(type, true);
+
 export const terms: Terms = {
-  /** 1 when the player can live in a house of that type. */
-  OWNHOUSE: (type) => Number(game.mgrHouseBuy.isHaveHouseType(Number(type), true)),
+  /** 1 when the player can live in a house of that type, or in any when none is named. */
+  OWNHOUSE: (type = '0') => Number(Number(type) ? has(Number(type)) : Object.values(house_type).some(has)),
 };

@@ -16,11 +16,15 @@ export interface FurnitureRow {
   price: number;
   sellPrice: number;
   desc: string;
+  /** Where it stands in the shop, from 1: beds, seats, tables and cupboards, kitchen and bath, lamps and ornaments, carpets. */
+  shelf: number;
   /** Its picture from each side. With `bBanRotate` there is only the first. */
   prefabFront: string;
   prefabLeft?: string;
   prefabRight?: string;
   bBanRotate?: boolean;
+  /** How high it is drawn, in units of the scene. */
+  height: number;
   /** What it takes of the floor, looking into the room and turned. */
   grid: Squares;
   gridTurned?: Squares;

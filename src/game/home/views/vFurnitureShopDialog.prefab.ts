@@ -1,0 +1,27 @@
+import { tabs } from '@/kit/controls';
+import { list } from '@/kit/list';
+import { standing } from '@/kit/people';
+import { fullScreenDialog } from '@/kit/screens';
+import { area, panel, picture, plainButton } from '@/kit/words';
+
+export default fullScreenDialog({ title: '住得下家具', money: true }, [
+  tabs('tabs', {
+    upright: true,
+    tabs: [
+      { says: '睡觉', icon: 'home-springBed' },
+      { says: '坐下', icon: 'home-sofa' },
+      { says: '桌柜', icon: 'home-wardrobe' },
+      { says: '厨卫', icon: 'home-stove' },
+      { says: '摆设', icon: 'home-floorLamp' },
+      { says: '地毯', icon: 'home-redCarpet' },
+    ],
+  }),
+  panel([list('nodeList', { width: 632, height: 460, cell: [200, 220], columns: 3, gap: 10 })], { width: 664, height: 492 }),
+  // What is not to be had at this price stands round the owner
+  area({ width: 204, height: 492 }, [
+    picture('game/furniture/redCarpet', { x: 0, y: -130 }),
+    standing('keeper', { who: 'FurnitureSeller', says: '' }, { width: 172, widest: 170, x: 0, y: 22 }),
+    picture('game/furniture/armchair', { x: 44, y: -104 }),
+    plainButton('buttonSell', '卖旧家具', { width: 180, height: 52, x: 0, y: -214 }),
+  ]),
+]);

@@ -1,0 +1,46 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vShopFurnitureItem.prefab';
+
+/** A piece in the furniture shop. A tap buys one. */
+export class vShopFurnitureItem extends view<typeof prefab, { fOnBought?(item: vShopFurnitureItem): void }>() {
+  furnitureId = 0;
+
+  @requireResourceLoaded
+  fillData(furnitureId: number): void {
+    this.furnitureId = furnitureId;
+    const row = cfg.get_furniture_db(furnitureId);
+    if (!row) return;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
+    this.labelName.string = row.name;
+    this.labelDesc.string = row.desc;
+    this.labelPrice.string = formatNumToStr(row.price);
+  }
+
+  private get price(): number {
+    return cfg.get_furniture_db(this.furnitureId)?.price ?? 0;
+  }
+  private canPay(): boolean {
+    const bRich = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) >= this.price;
+    if (!bRich) game.mgrTip.showMsgTip('货币不足，无法购买！');
+    return bRich;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (!touch.isClick() || !this.price || !this.canPay()) return;
+    game.mgrTip.alertPrompt2('提示', '确定要购买该家具吗？', '取消', '确定', null, () => this.buy());
+  }
+  private buy(): void {
+    if (!this.canPay()) return;
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -this.price, ITEM_REASON_DB_ID.k249);
+    game.mgrBag.addItemAmount(this.furnitureId, 1, ITEM_REASON_DB_ID.k250);
+    game.mgrTask.commitData('MSG_BUY_FURNITURE', 1);
+    game.mgrTip.showMsgTip('购买成功！');
+    this.context.fOnBought?.(this);
+  }
+}
