@@ -1,8 +1,12 @@
+import { Camera } from '@/engine/camera';
+import { Touch } from '@/engine/touch';
 import { prepareScene, type Samples } from '@/play/samples';
 import type { FurnitureType } from '@/world/home/rows';
 import { live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
 import type { vHouseBrowsingDialog } from './views/vHouseBrowsingDialog';
+import type { vHouseDecorationDialog } from './views/vHouseDecorationDialog';
 
 /** Room, thing, where it stands in squares of that room, and where it looks. */
 type Standing = [roomId: number, furnitureId: number, column: number, row: number, type?: FurnitureType];
@@ -55,6 +59,21 @@ const asleep = async () => {
     night.nodeCutSceneAnimation1.active = false;
   });
 };
+const fillBag = () => {
+  for (const [i, id] of [104004017, 104004003, 104004001, 104004013, 104004014, 104004007, 104004010, 104004015, 104004021, 104004053].entries())
+    game.mgrBag.addItemAmount(id, 1 + (i % 3), '');
+};
+/** As a finger would, so that nothing is shown that nobody can do. */
+function carryPiano(editor: vHouseDecorationDialog): void {
+  const camera = editor.nodeCamera.getComponent(Camera)!;
+  const [from, to] = [{ x: 600, y: 300 }, camera.toScreen({ x: 260, y: 250 })];
+  const steps = [new Touch(9, 'began', from, from, from), new Touch(9, 'moved', from, from, to), new Touch(9, 'ended', from, to, to)];
+  for (const touch of steps) editor.onClickItem(104004017, touch);
+}
+const rich = () => {
+  game.mgrBag.addItemAmount(2, 1240, '');
+  return {};
+};
 const home = (hour: number) => async () => {
   await prepareScene('town');
   game.mgrGameTimer.setDayAndTime(58, hour * 3600);
@@ -64,11 +83,27 @@ const home = (hour: number) => async () => {
 
 export default {
   views: {
+    vHouseDecorationDialog: () => {
+      if (game.mgrHouseDecoration.getCanUseFurnitureIds().length === 0) fillBag();
+      return { houseId: 1 };
+    },
     vHouseBrowsingDialog: () => ({ houseId: 1 }),
+    vFurnitureShopDialog: rich,
+    vFurnitureSellDialog: () => {
+      for (const furnitureId of [104004002, 104004003, 104004017]) game.mgrBag.addItemAmount(furnitureId, 2, '');
+      return rich();
+    },
   },
   scenes: {
     home: home(10.5),
     homeEvening: home(19.7),
     homeNight: asleep,
+    /** The piano has just come down. */
+    decorating: async () => {
+      await home(10.5)();
+      fillBag();
+      const editor = game.mgrDirector.openDialog('vHouseDecorationDialog', { houseId: 1 }) as unknown as vHouseDecorationDialog;
+      editor.waitLoadingFinished(() => Timer.callLater(0.3, () => carryPiano(editor), editor));
+    },
   },
 } satisfies Samples;

@@ -1,5 +1,5 @@
 import { cfg } from '@/cfg';
-import type { Rect } from '@/engine/geometry';
+import type { Point, Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 import { DEPTH } from './depth';
@@ -63,6 +63,11 @@ export class Furniture extends Node {
   }
   get box(): Rect {
     return { x: this.x, y: this.y, width: this.width, height: this.height };
+  }
+  /** A finger means what it sees, also above the floor on which the thing stands. */
+  override hitTest(world: Point): boolean {
+    const { x, y } = this.toLocal(world);
+    return x >= 0 && x < this.width && y >= 0 && y < Math.max(this.height, this.row.height);
   }
   /** Strictly inside: nobody on the edge can use it. */
   holds(x: number, y: number): boolean {

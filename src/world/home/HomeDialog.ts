@@ -136,7 +136,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     this.nodeRoot.addChild(house, 0);
     house.raise(this.nodeRoot);
     this.roomInfo = house.roomInfo;
-    const follow = this.nodeCamera.getComponent(StageCamera)!;
+    const follow = this.nodeCamera.addComponent(StageCamera);
     Object.assign(follow, { map: house, above: BELT });
     const controller = this.nodeRoot.addComponent(HouseBrowsingController);
     Object.assign(controller, { panel: this, cameraFollow: follow, walls: house.walls });

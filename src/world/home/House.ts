@@ -226,7 +226,7 @@ export class House extends Node {
     const node = this.addChild(new Node(`door${rooms.join('-')}`)).setPosition(x, y);
     const size = bBack ? { width: DOOR, height: LOW_WALL + LEDGE } : { width: SIDE_WALL, height: DOOR };
     flat(this.ground, { x: x - size.width / 2, y: y - size.height / 2, ...size }, WOOD);
-    if (bBack) for (const side of [-1, 1]) this.ground.addChild(picture('game/home/post')).setPosition(x + side * (DOOR / 2 + 2), y + 4);
+    if (bBack) for (const side of [-1, 1]) this.ground.addChild(picture('game/home/post')).setPosition(x + side * (DOOR / 2 - 4), y + 3);
     const door = node.addComponent(ComHouseBrowsingDoor);
     door.roomNodes = rooms.map((id) => this.roomRoot.getChildByName(`room${id}`)!);
     this.doors.push(door);

@@ -6,18 +6,16 @@ import { saying } from '@/kit/saying';
 import { color } from '@/kit/style';
 import { area, bubble, flat, group, image, plainButton, roundButton, spot, text } from '@/kit/words';
 import { joystick } from '@/world/stage/joystick';
-import { StageCamera } from '@/world/stage/StageCamera';
 
 const screen = { width: 1024, height: 576 } as const;
 const ground = { width: 1440, height: 576 } as const;
 
-/** Looks at what walks about in `nodeRoot`. */
+/** Looks at what is in `nodeRoot`. */
 export const sceneCamera: Piece<{ nodeRoot: Node; nodeCamera: Node }> = piece(() => {
   const node = new Node().setContentSize(screen.width, screen.height);
   const root = node.addChild(new Node());
   const eye = node.addChild(new Node());
   eye.addComponent(Camera).content = root;
-  eye.addComponent(StageCamera);
   name(root, 'nodeRoot', root);
   name(eye, 'nodeCamera', eye);
   return node;

@@ -62,9 +62,7 @@ export class vHouseBrowsingDialog extends HomeDialog {
 
   protected override decorate(): void {
     const { houseId, villaFloor } = this;
-    const home = { houseId, ...(villaFloor && { villaFloor }) };
-    const comeBack = () => game.mgrDirector.openDialog('vHouseBrowsingDialog', home);
     this.closeDialog(true);
-    game.mgrDirector.openDialog('vHouseDecorationDialog', { ...home, fOnDialogClose: comeBack });
+    game.mgrDirector.openDialog('vHouseDecorationDialog', { houseId, ...(villaFloor && { villaFloor }), bFromHome: true });
   }
 }

@@ -1,0 +1,201 @@
+import { beforeEach, expect, it } from 'vitest';
+import { Touch } from '@/engine/touch';
+import { newGame, type Play } from '@/headless';
+import type { vHouseDecorationDialog } from './views/vHouseDecorationDialog';
+
+const [BED, CHAIR, PIANO, CARPET, CLOCK, GOLD] = [104004001, 104004003, 104004017, 104004052, 104004007, 2];
+const [FRONT, LEFT, RIGHT] = [1, 2, 3] as const;
+
+let play: Play;
+beforeEach(async () => {
+  play = await newGame({ slot: 1, gold: 1000 });
+});
+const held = (id: number): number => play.game.mgrBag.getItemAmount(id);
+const give = (id: number, amount = 1) => play.game.mgrBag.addItemAmount(id, amount, '');
+const standing = (houseId = 1) => Object.values(play.game.mgrHouseDecoration.getHouseData(houseId)).flat();
+
+// ——— the store
+
+it('keeps each piece either in the bag or in one room, under a number of its own', () => {
+  const { mgrHouseDecoration: store } = play.game;
+  give(CHAIR, 5);
+  const place = (houseId: number) => store.addHouseData(houseId, 1, CHAIR, 250, 274, FRONT);
+  expect([place(1), place(2), place(1)]).toEqual([1, 2, 3]);
+  store.deleteHouseData(2);
+  expect([held(CHAIR), place(1), held(CHAIR)]).toEqual([3, 2, 2]);
+  store.changeHouseData(1, 0, 0, LEFT);
+  expect(standing()[0]).toMatchObject({ idx: 1, x: 250, y: 274, type: LEFT });
+  store.recoveryAllFurnituresByHouseId(1);
+  store.deleteHouseData(1);
+  expect([held(CHAIR), standing()]).toEqual([5, []]);
+});
+
+it('asks for the pictures that a house needs, each once', () => {
+  const { mgrHouseDecoration: store } = play.game;
+  for (const [id, type] of [
+    [CHAIR, LEFT],
+    [CHAIR, LEFT],
+    [CHAIR, FRONT],
+    [CLOCK, RIGHT],
+  ] as const) {
+    give(id);
+    store.addHouseData(1, 1, id, 250, 274, type);
+  }
+  expect(store.getHouseFurniturePrefabs(1)).toEqual(['game/furniture/chairLeft', 'game/furniture/chair', 'game/furniture/grandfatherClock']);
+});
+
+it('shows twenty kinds that come back in two heaps', async () => {
+  const { mgrHouseDecoration: store, mgrGameRole } = play.game;
+  const ids = Object.keys((mgrGameRole.allCfg as { furniture_db: object }).furniture_db)
+    .slice(0, 20)
+    .map(Number);
+  for (const id of ids) {
+    give(id, 2);
+    for (const houseId of [1, 4]) store.addHouseData(houseId, 1, id, 250, 274, FRONT);
+  }
+  store.recoveryAllFurnitures();
+  await play.appears('vGetItem10Dialog/buttonSure');
+  await play.tap('vGetItem10Dialog/buttonSure');
+  await play.appears('vGetItem10Dialog/buttonSure');
+  expect([ids.every((id) => held(id) === 2), standing(4)]).toEqual([true, []]);
+});
+
+// ——— the shop
+
+it('buys for exactly what one has, once for each yes, and takes it back for less', async () => {
+  const { mgrBag } = play.game;
+  await play.open('vFurnitureShopDialog', {});
+  await play.tap('坐下');
+  const buy = async (answer: string) => {
+    await play.tap('木椅');
+    await play.step(0.5);
+    if (play.shows('vPromptDialog')) await play.tap(`vPromptDialog/${answer}`);
+    await play.step(1);
+  };
+  await buy('取消');
+  expect([held(CHAIR), held(GOLD)]).toEqual([0, 1000]);
+  mgrBag.addItemAmount(GOLD, 70 - held(GOLD), '');
+  await buy('确定');
+  await buy('确定');
+  await buy('确定');
+  expect([held(CHAIR), held(GOLD), play.tips.at(-1)]).toEqual([2, 0, '货币不足，无法购买！']);
+
+  await play.open('vFurnitureSellDialog', {});
+  await play.tap('vFurnitureSellDialog/buttonSell').catch(() => {});
+  expect(held(CHAIR)).toBe(2);
+  await play.tap('vFurnitureSellDialog/木椅');
+  await play.tap('vFurnitureSellDialog/buttonSellAll');
+  expect([held(CHAIR), held(GOLD)]).toEqual([0, 28]);
+});
+
+// ——— the editor. The living room begins at 210 | 234 and is 400 wide, 200 deep.
+
+const editor = () => Reflect.get(globalThis, 'vHouseDecorationDialog') as vHouseDecorationDialog;
+const onScreen = (x: number, y: number) => editor().nodeRoot.toWorld({ x, y });
+type Place = readonly [x: number, y: number];
+/** One finger from the first place to the last, as the engine tells of it. */
+function finger(hear: (touch: Touch) => void, way: readonly Place[], id = 1): void {
+  const points = way.map(([x, y]) => onScreen(x, y));
+  const start = points[0]!;
+  for (const [i, at] of points.entries()) hear(new Touch(id, i ? 'moved' : 'began', start, points[i - 1] ?? at, at));
+  hear(new Touch(id, 'ended', start, points.at(-1)!, points.at(-1)!));
+}
+const pull = (id: number, ...way: Place[]) => finger((touch) => editor().onClickItem(id, touch), way);
+const move = (idx: number, ...way: Place[]) => {
+  const piece = editor().allFurnitures.find((one) => one.idx === idx)!;
+  finger((touch) => editor().touchFuniture(touch, piece), way);
+};
+const OUTSIDE: Place = [100, 30];
+
+it('snaps what is pulled out of the list, and leaves in the bag what finds no place', async () => {
+  give(PIANO);
+  give(CHAIR, 2);
+  await play.open('vHouseDecorationDialog', { houseId: 1 });
+  pull(PIANO, OUTSIDE, [301, 330]);
+  expect(standing()).toEqual([{ idx: 1, furnitureId: PIANO, x: 290, y: 314, type: FRONT }]);
+  // On the piano, half in the wall, never in a room
+  for (const way of [
+    [OUTSIDE, [340, 330]],
+    [OUTSIDE, [580, 440]],
+    [OUTSIDE, [120, 40]],
+  ] as const)
+    pull(CHAIR, ...way);
+  expect([standing().length, held(CHAIR), play.tips.filter((tip) => tip.startsWith('无效')).length]).toEqual([1, 2, 3]);
+  // Edge to edge there is room
+  pull(CHAIR, OUTSIDE, [415, 330]);
+  pull(CHAIR, OUTSIDE, [300, 300]);
+  expect(standing().map(({ x, y }) => [x, y])).toEqual([
+    [290, 314],
+    [410, 314],
+    [290, 274],
+  ]);
+});
+
+it('puts tables on carpets, but nothing on its own kind', async () => {
+  give(CARPET, 2);
+  give(CHAIR, 2);
+  await play.open('vHouseDecorationDialog', { houseId: 1 });
+  for (const id of [CARPET, CHAIR, CARPET, CHAIR]) pull(id, OUTSIDE, [255, 240]);
+  expect(standing().map(({ furnitureId }) => furnitureId)).toEqual([CARPET, CHAIR]);
+});
+
+it('brings a piece back to where it stood when it is dropped on another, and to its last good place outside all rooms', async () => {
+  give(CHAIR);
+  give(BED);
+  await play.open('vHouseDecorationDialog', { houseId: 1 });
+  pull(BED, OUTSIDE, [215, 240]);
+  pull(CHAIR, OUTSIDE, [455, 240]);
+  move(2, [455, 240], [240, 250]);
+  expect([standing()[1], editor().curFurnitureNode!.position]).toMatchObject([
+    { x: 450, y: 234 },
+    { x: 450, y: 234 },
+  ]);
+  move(2, [455, 240], [535, 240], OUTSIDE);
+  expect(standing()[1]).toMatchObject({ x: 530, y: 234 });
+});
+
+it('turns round and back, remembers only what fits, and gives everything back', async () => {
+  give(BED);
+  await play.open('vHouseDecorationDialog', { houseId: 1 });
+  pull(BED, OUTSIDE, [215, 240]);
+  const types = [1, 2, 3].map(() => {
+    editor().changeFurnitureType();
+    return standing()[0]!.type;
+  });
+  expect(types).toEqual([LEFT, RIGHT, FRONT]);
+  // Two squares from the wall there is no room for three
+  move(1, [215, 240], [535, 240]);
+  editor().changeFurnitureType();
+  expect([standing()[0]!.type, editor().curFurnitureNode!.furnitureType, play.tips.at(-1)]).toEqual([
+    FRONT,
+    LEFT,
+    '旋转后家具当前的位置不适用,请重新调整一下位置!',
+  ]);
+  await play.step(0.2);
+  await play.tap('收回');
+  expect([standing(), held(BED), play.shows('nodeOperation')]).toEqual([[], 1, false]);
+});
+
+it('minds one finger at a time', async () => {
+  give(CHAIR, 2);
+  await play.open('vHouseDecorationDialog', { houseId: 1 });
+  const [from, to] = [onScreen(...OUTSIDE), onScreen(255, 240)];
+  editor().onClickItem(CHAIR, new Touch(1, 'began', from, from, from));
+  finger((touch) => editor().onClickItem(CHAIR, touch), [OUTSIDE, [300, 300]], 2);
+  expect(standing()).toEqual([]);
+  editor().onClickItem(CHAIR, new Touch(1, 'moved', from, from, to));
+  editor().onClickItem(CHAIR, new Touch(1, 'ended', from, to, to));
+  expect(standing()).toHaveLength(1);
+});
+
+it('furnishes the floors of a villa one at a time', async () => {
+  give(CHAIR, 2);
+  await play.open('vHouseDecorationDialog', { houseId: 6 });
+  pull(CHAIR, OUTSIDE, [255, 240]);
+  await play.tap('换一层');
+  expect(editor().allFurnitures).toEqual([]);
+  pull(CHAIR, OUTSIDE, [255, 240]);
+  expect(Object.keys(play.game.mgrHouseDecoration.getHouseData(6))).toEqual(['1', '7']);
+  await play.tap('换一层');
+  expect(editor().allFurnitures).toHaveLength(1);
+});

@@ -1,0 +1,1 @@
+export { editorStage as default } from '@/world/home/editorStage';

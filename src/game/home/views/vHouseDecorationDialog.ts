@@ -1,0 +1,70 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { HomeEditor, type HomeStore } from '@/world/home/HomeEditor';
+import { house_type } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { randomOne } from '@/zvframework/tools/random';
+
+const lines = {
+  opened: ['沉的叫你爸，轻的叫我。', '先摆床，别的都好说。', '墙别碰，刚刷的。'],
+  placed: ['往左一点……算了，就这儿吧。', '挺好，像个家了。', '嗯，扫地也扫得着。', '这儿有太阳，好。'],
+  refused: ['进不去的，别硬塞。', '它占地方，你看着点。', '再找找，屋子没那么小。'],
+} as const;
+/** Alone at home one talks to oneself. */
+const alone = {
+  opened: ['自己的家，想怎么摆怎么摆。'],
+  placed: ['就这儿。谁来了都说好看。', '搬得动，就是喘。'],
+  refused: ['不行，腿还在外面。'],
+} as const;
+
+/** Every so often the little sister looks over the edge instead. */
+const EVERY = 4;
+const sister = ['嗯……还是刚才那儿好。', '我量过了，偏了一指头。', '爸的脸都红了，就放这儿吧。', '哥，它刚才在左边的时候也不错。'];
+
+/** Furnishes one of the player's houses. */
+export class vHouseDecorationDialog extends HomeEditor {
+  /** 0 where there are no floors. */
+  villaFloor = 0;
+  protected override readonly store: HomeStore = game.mgrHouseDecoration;
+
+  override onResourceLoaded(): void {
+    const { houseId = 1, villaFloor = 1 } = this.context;
+    if (cfg.get_house_db(houseId)?.type === house_type.villa) this.villaFloor = villaFloor;
+    this.buttonChangeFloor.node.active = this.villaFloor !== 0;
+    super.onResourceLoaded();
+  }
+  protected override get prefab(): string {
+    const { prefab, prefab2 } = cfg.get_house_db(this.houseId)!;
+    return (this.villaFloor === 2 && prefab2) || prefab;
+  }
+  protected override getFurnitureIds(): number[] {
+    return game.mgrHouseDecoration.getCanUseFurnitureIds();
+  }
+
+  onTouchButtonChangeFloor(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.villaFloor = 3 - this.villaFloor;
+    this.nodeOperation.active = false;
+    this.buildUi();
+  }
+  override onTouchButtonClose(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    const { houseId, villaFloor } = this;
+    this.closeDialog(true);
+    if (this.context.bFromHome) game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId, ...(villaFloor && { villaFloor }) });
+  }
+
+  private moved = 0;
+  protected override comment(about: keyof typeof lines): void {
+    const { mgrHouseBuy, mgrHouseDecoration } = game;
+    if (about === 'placed' && ++this.moved % EVERY === 0 && mgrHouseBuy.isSisterComed()) {
+      this.keeper.meet({ who: 'NPCSister', says: randomOne(sister)!, face: 'talk' });
+      return;
+    }
+    const bFamily = mgrHouseBuy.getParentsLiveType() > 0;
+    const missing = (mgrHouseBuy.isSisterComed() ? 4 : 3) - mgrHouseDecoration.getBedAmount(this.houseId);
+    const bCounts = bFamily && missing > 0 && about !== 'refused';
+    const says = bCounts ? `床还差${'一两三四'[missing - 1]}张呢！` : randomOne((bFamily ? lines : alone)[about])!;
+    this.keeper.meet({ who: bFamily ? 'NPCMother' : 'role', says, face: about === 'refused' ? 'sad' : 'talk' });
+  }
+}

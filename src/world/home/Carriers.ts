@@ -1,0 +1,61 @@
+import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { addPlayer } from '@/world/role/addPlayer';
+import { live_type } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { Spine } from '@/zvframework/Spine';
+import type { Furniture } from './Furniture';
+
+const SCALE = 0.45;
+/** From the edge of a thing to who has taken hold of it. */
+const GRIP = 14;
+const REST_SECONDS = 1.5;
+
+/** Furniture does not float: the player carries it, and whoever of the family can help him. */
+export class Carriers {
+  private readonly figures: Spine[] = [];
+
+  constructor(
+    private readonly piece: Furniture,
+    readonly scene: Node,
+  ) {
+    const player = addPlayer(scene, SCALE);
+    const helper = game.mgrHouseBuy.getParentsLiveType() >= live_type.rent_house_new && !game.mgrCataclysm.isParentsLeave();
+    this.figures.push(player);
+    if (helper) this.figures.push(scene.addChild(new Spine('father')));
+    for (const [i, figure] of this.figures.entries()) {
+      figure.scale = SCALE;
+      figure.scaleX = i ? -SCALE : SCALE;
+      figure.play('carryIdle');
+    }
+    this.follow();
+  }
+
+  /** The player at the right, his father at the left. */
+  private follow(): void {
+    const { x, y, width, zIndex } = this.piece;
+    for (const [i, figure] of this.figures.entries()) {
+      figure.setPosition(i ? x - GRIP : x + width + GRIP, y - 4);
+      figure.zIndex = zIndex - 1;
+    }
+  }
+  walk(bFits: boolean): void {
+    this.follow();
+    const animation = bFits ? 'carry' : 'refuse';
+    for (const figure of this.figures) if (figure.getCurAnimation() !== animation) figure.play(animation);
+  }
+  /** It stands, and so do they, for a moment. */
+  rest(): void {
+    for (const figure of this.figures) {
+      figure.play('ty_tf_idle');
+      tween(figure as Node)
+        .delay(REST_SECONDS)
+        .to(0.3, { opacity: 0 })
+        .removeSelf()
+        .start();
+    }
+  }
+  leave(): void {
+    for (const figure of this.figures) figure.destroy();
+  }
+}

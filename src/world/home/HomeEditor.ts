@@ -1,0 +1,465 @@
+import { cfg } from '@/cfg';
+import { ASSET, type AssetKind } from '@/engine/assets';
+import { Camera } from '@/engine/camera';
+import { ease } from '@/engine/easing';
+import { engine, FRAME } from '@/engine/engine';
+import { overlaps, type Point, type Rect } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { clamp } from '@/zvframework/tools/data';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import type { ViewBase } from '@/zvframework/view/ViewBase';
+import { dialog } from '@/zvframework/view/view';
+import { Carriers } from './Carriers';
+import { DEPTH } from './depth';
+import type { editorStage } from './editorStage';
+import { Furniture, nextType } from './Furniture';
+import type { PlacedFurniture } from './HomeDialog';
+import { House, type Room } from './House';
+import { type FurnitureType, furniture_type } from './rows';
+
+/** Who keeps in mind what stands where. */
+export interface HomeStore {
+  getHouseData(houseId: number): Readonly<Record<number, readonly PlacedFurniture[]>>;
+  /** Below 1 when it is refused. */
+  addHouseData(houseId: number, roomId: number, furnitureId: number, x: number, y: number, type: FurnitureType): number;
+  changeHouseData(idx: number, x?: number, y?: number, type?: FurnitureType): void;
+  deleteHouseData(idx: number): void;
+}
+export interface EditorContext {
+  houseId?: number;
+  villaFloor?: number;
+  /** The player comes from inside the house, and goes back there. */
+  bFromHome?: boolean;
+}
+/** A cell of the list: it hands on every step of a finger. */
+interface ListCell extends ViewBase<{ fOnClick?(furnitureId: number, touch: Touch): void }> {
+  fillData(furnitureId: number): void;
+}
+
+const ZOOM = 1.25;
+/** One sees what one does, whatever the hour. */
+const NOON = 12;
+/** Cells of a page. */
+const PAGE = 9;
+const DRAGGED = DEPTH.above;
+/** What a thing hides behind a wall is seen through it. */
+const SEEN_THROUGH = 60;
+const SQUARES = 12;
+const SOUND = { step: 713_007_001, down: 713_007_002, no: 713_007_003 } as const;
+
+/** Furniture is carried from the list into the rooms, from place to place, turned, and back into the bag. Every change counts at once. */
+export abstract class HomeEditor extends dialog<typeof editorStage, EditorContext>() {
+  protected abstract readonly prefab: string;
+  protected abstract readonly store: HomeStore;
+  protected abstract getFurnitureIds(): number[];
+  /** What somebody says about it. */
+  protected comment(_about: 'opened' | 'placed' | 'refused'): void {}
+
+  houseId = 1;
+  houseWidth = 0;
+  houseHeight = 0;
+  roomInfo: Readonly<Record<number, Room>> = {};
+  layerUi: readonly Node[] = [];
+  allFurnitures: Furniture[] = [];
+  curFurnitureNode: Furniture | null = null;
+  gridsPa!: Node;
+  readonly gridPool: Node[] = [];
+  gridsPaWidth = 0;
+  gridsPaHeight = 0;
+  roomId = 0;
+  bPut = false;
+  putPos: Point = { x: 0, y: 0 };
+  lastRightPos: Point = { x: 0, y: 0 };
+  curFurnitureIndex = 0;
+  protected house!: House;
+  private carriers: Carriers | null = null;
+  /** The finger that holds a piece; others wait. */
+  private finger: number | null = null;
+
+  override isFullscreenView(): boolean {
+    return true;
+  }
+  override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
+    const pieces = Object.values(cfg.get_furniture_db_map()).flatMap(({ prefabFront, prefabLeft = prefabFront }) => [prefabFront, prefabLeft]);
+    return ['game/home/planks', ...pieces].map((path) => ({ path, assetType: ASSET.spriteFrame }));
+  }
+  protected get side(): number {
+    return cfg.get_house_decoration_base_config_db(1)!.gridWidth;
+  }
+  private get camera(): Camera {
+    return this.nodeCamera.getComponent(Camera)!;
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.bFullScreen = true;
+    this.houseId = this.context.houseId ?? 1;
+    this.camera.zoomRatio = ZOOM;
+    registerTouchHandler(this.nodeGame, (touch) => touch.bMove && this.pan(touch.getDeltaX(), touch.getDeltaY()));
+    this.nodeList.setTouchScrollEnabled(false).setCells('vFurnitureItem', (cell: ListCell, furnitureId: number) => {
+      cell.context.fOnClick = (id, touch) => this.onClickItem(id, touch);
+      cell.fillData(furnitureId);
+    });
+    this.buildUi();
+    this.fillData();
+    engine.on(FRAME.beforeDraw, () => this.placeOperations(), this);
+    this.comment('opened');
+  }
+
+  // ——— the house
+
+  protected buildUi(): void {
+    this.nodeRoot.removeAllChildren();
+    this.allFurnitures = [];
+    this.curFurnitureNode = null;
+    const house = new House(this.prefab);
+    this.house = house;
+    this.nodeRoot.addChild(house, 0);
+    house.raise(this.nodeRoot);
+    house.shine(NOON, new Set(), []);
+    this.houseWidth = house.width;
+    this.houseHeight = house.height;
+    this.roomInfo = house.roomInfo;
+    this.layerUi = house.layerUi;
+    for (const door of [house.nodeOut, house.nodeChangeFloor]) if (door) door.node.active = false;
+    this.gridsPa = this.nodeRoot.addChild(new Node('grids'), 1);
+    this.gridPool.length = 0;
+    while (this.gridPool.length < SQUARES) this.gridPool.push(this.newSquare());
+    this.initFurniture(this.houseId);
+    Object.assign(this.camera, { bounds: house.localBounds });
+    this.camera.lookAt(house.width / 2, house.height / 2);
+  }
+  private newSquare(): Node {
+    const square = new Node('grid').setContentSize(this.side, this.side);
+    for (const name of ['green', 'red']) {
+      const half = square.addChild(picture(`game/home/${name}`, { width: this.side, height: this.side }));
+      half.name = name;
+      half.setPosition(this.side / 2, this.side / 2);
+    }
+    square.setAnchorPoint(0, 0);
+    return square;
+  }
+  private initFurniture(houseId: number): void {
+    for (const [roomId, pieces] of Object.entries(this.store.getHouseData(houseId))) {
+      if (!this.roomInfo[Number(roomId)]) continue;
+      for (const { idx, furnitureId, x, y, type } of pieces) {
+        const piece = this.place(new Furniture(furnitureId, type), { x, y });
+        piece.idx = idx;
+        this.allFurnitures.push(piece);
+      }
+    }
+  }
+  private place(piece: Furniture, at: Point): Furniture {
+    this.nodeRoot.addChild(piece);
+    piece.position = at;
+    piece.sortIn();
+    registerTouchHandler(piece, (touch) => this.touchFuniture(touch, piece));
+    return piece;
+  }
+  private pan(dx: number, dy: number): void {
+    const { view, node } = this.camera;
+    const move = (at: number, by: number, size: number, seen: number): number => {
+      const spare = size - seen;
+      return spare > 0 ? clamp(at - by / ZOOM, seen / 2, size - seen / 2) : at;
+    };
+    this.camera.lookAt(move(node.x, dx, this.houseWidth, view.width), move(node.y, dy, this.houseHeight, view.height));
+  }
+
+  // ——— the list
+
+  protected fillData(): void {
+    this.turnTo(this.curFurnitureIndex);
+  }
+  protected turnTo(first: number): void {
+    const ids = this.getFurnitureIds();
+    const pages = Math.max(1, Math.ceil(ids.length / PAGE));
+    const page = clamp(Math.floor(first / PAGE), 0, pages - 1);
+    this.curFurnitureIndex = page * PAGE;
+    this.nodeList.setDatas(ids.slice(this.curFurnitureIndex, this.curFurnitureIndex + PAGE));
+    this.nodeNoneTip.active = ids.length === 0;
+    this.labelPage.string = `${page + 1}/${pages}`;
+    this.buttonPrew.node.active = page > 0;
+    this.buttonNext.node.active = page < pages - 1;
+  }
+  onTouchButtonPrew(touch: Touch): void {
+    if (touch.isClick()) this.turnTo(this.curFurnitureIndex - PAGE);
+  }
+  onTouchButtonNext(touch: Touch): void {
+    if (touch.isClick()) this.turnTo(this.curFurnitureIndex + PAGE);
+  }
+
+  // ——— carrying
+
+  /** One piece at a time: the finger that took it keeps it until it is lifted. */
+  private isHeldBy(touch: Touch): boolean {
+    if (touch.bBegin && this.finger === null) this.finger = touch.getID();
+    return this.finger === touch.getID();
+  }
+  private static isLifted(touch: Touch): boolean {
+    return touch.bEnded || touch.bCancled;
+  }
+
+  /** A new one out of the bag. */
+  onClickItem(furnitureId: number, touch: Touch): void {
+    if (!this.isHeldBy(touch)) return;
+    const at = this.camera.toContent(touch.getLocation());
+    if (touch.bBegin) {
+      this.bPut = false;
+      const piece = this.place(new Furniture(furnitureId, furniture_type.front), at);
+      this.lift(piece, at);
+      return;
+    }
+    const piece = this.curFurnitureNode;
+    if (!piece) return;
+    if (!HomeEditor.isLifted(touch)) {
+      this.carry(piece, touch, at);
+      return;
+    }
+    if (this.bPut) {
+      this.setDown(piece, at);
+      return;
+    }
+    this.refuse('无效!请拖动到有效的位置!');
+    this.discard(piece);
+    this.letGo();
+  }
+  /** One that stands there. */
+  touchFuniture(touch: Touch, piece: Furniture): void {
+    if (!this.isHeldBy(touch)) return;
+    stopTweens(piece);
+    const at = this.camera.toContent(touch.getLocation());
+    if (touch.bBegin) {
+      this.lastRightPos = piece.position;
+      this.lift(piece, at);
+    } else if (HomeEditor.isLifted(touch)) this.setDown(piece, at);
+    else this.carry(piece, touch, at);
+  }
+
+  private lift(piece: Furniture, at: Point): void {
+    this.curFurnitureNode = piece;
+    this.nodeOperation.active = false;
+    this.nodeFurnitureBg.opacity = 0;
+    piece.position = at;
+    piece.zIndex = DRAGGED;
+    this.generateGrid(piece.width, piece.height);
+    this.refreshGrid(at);
+    this.refreshLayerUi(at.x, at.y, piece);
+    this.carriers?.leave();
+    this.carriers = new Carriers(piece, this.nodeRoot);
+  }
+  private carry(piece: Furniture, touch: Touch, at: Point): void {
+    piece.setPosition(piece.x + touch.getDeltaX() / ZOOM, piece.y + touch.getDeltaY() / ZOOM);
+    const { x, y } = this.gridsPa;
+    this.refreshGrid(at);
+    if (x !== this.gridsPa.x || y !== this.gridsPa.y) game.mgrSound.play(SOUND.step);
+    this.refreshLayerUi(at.x, at.y, piece);
+    this.carriers?.walk(this.bPut);
+  }
+  private setDown(piece: Furniture, at: Point): void {
+    this.tryPutFurniture(piece);
+    if (piece.isValid) {
+      piece.sortIn();
+      this.refreshGrid(at);
+    }
+    this.letGo();
+    this.fillData();
+  }
+  private letGo(): void {
+    this.finger = null;
+    this.nodeFurnitureBg.opacity = 255;
+    this.resetLayerUi();
+    this.carriers?.rest();
+    this.carriers = null;
+  }
+  private discard(piece: Furniture): void {
+    piece.destroy();
+    this.curFurnitureNode = null;
+    this.clearGrids();
+    this.nodeOperation.active = false;
+  }
+  protected refuse(why: string): void {
+    game.mgrTip.showMsgTip(why);
+    game.mgrSound.play(SOUND.no);
+    this.comment('refused');
+  }
+
+  // ——— does it fit
+
+  isInRoom(point: Point): number {
+    return this.house.isInRoom(point);
+  }
+  refreshGrid(at: Point): void {
+    const room = this.roomInfo[this.isInRoom(at)];
+    this.gridsPa.active = room !== undefined;
+    if (!room) return;
+    const { side } = this;
+    this.roomId = room.roomId;
+    const snap = (point: number, corner: number) => corner + side * Math.floor((point - corner) / side);
+    const corner = { x: snap(at.x, room.x), y: snap(at.y, room.y) };
+    this.gridsPa.position = corner;
+    this.bPut = this.checkCanPut(room.roomId, corner);
+    if (this.bPut) {
+      this.putPos = corner;
+      this.setGridLight();
+    } else this.setGridBlack();
+    this.gridsPa.zIndex = (this.curFurnitureNode?.zIndex ?? 0) - side - 1;
+  }
+  checkCanPut(roomId: number, { x, y }: Point): boolean {
+    const room = this.roomInfo[roomId];
+    if (!room) return false;
+    const inside = x >= room.x && x + this.gridsPaWidth <= room.x + room.width && y >= room.y && y + this.gridsPaHeight <= room.y + room.height;
+    return inside && !this.checkIfInOtherFurniture({ x, y });
+  }
+  /** Carpets lie under everything but carpets. */
+  checkIfInOtherFurniture({ x, y }: Point): boolean {
+    const chosen = this.curFurnitureNode;
+    const box = { x, y, width: this.gridsPaWidth, height: this.gridsPaHeight };
+    const bCarpet = chosen?.row.bCarpet ?? false;
+    return this.allFurnitures.some((other) => other !== chosen && (other.row.bCarpet ?? false) === bCarpet && overlaps(box, other.box));
+  }
+
+  generateGrid(width: number, height: number): void {
+    this.gridsPaWidth = width;
+    this.gridsPaHeight = height;
+    this.clearGrids();
+    const { side } = this;
+    const rows = Math.floor(height / side);
+    for (let i = 0; i < Math.floor(width / side) * rows; i++) {
+      const square = (this.gridPool[i] ??= this.newSquare());
+      this.gridsPa.addChild(square).setPosition(side * Math.floor(i / rows), side * (i % rows));
+    }
+  }
+  clearGrids(): void {
+    for (const square of this.gridsPa.children) square.removeFromParent();
+  }
+  private paintGrid(bFits: boolean): void {
+    for (const square of this.gridsPa.children) {
+      square.getChildByName('green')!.active = bFits;
+      square.getChildByName('red')!.active = !bFits;
+    }
+  }
+  setGridLight(): void {
+    this.paintGrid(true);
+  }
+  setGridBlack(): void {
+    this.paintGrid(false);
+  }
+
+  // ——— standing
+
+  tryPutFurniture(piece: Furniture): void {
+    if (!this.bPut) {
+      this.refuse('无效!请拖动到有效的位置!');
+      piece.position = this.lastRightPos;
+      this.clearGrids();
+      this.showTranslateBtn(piece);
+      return;
+    }
+    const { x, y } = this.putPos;
+    piece.setPosition(x, y);
+    if (piece.idx) this.store.changeHouseData(piece.idx, x, y, piece.furnitureType);
+    else {
+      const idx = this.store.addHouseData(this.houseId, this.roomId, piece.furnitureId, x, y, piece.furnitureType);
+      if (idx < 1) {
+        this.discard(piece);
+        return;
+      }
+      piece.idx = idx;
+      this.allFurnitures.push(piece);
+    }
+    this.showTranslateBtn(piece);
+    this.land(piece);
+    this.comment('placed');
+  }
+  /** It comes down with its whole weight. */
+  private land(piece: Furniture): void {
+    game.mgrSound.play(SOUND.down);
+    for (const drawn of piece.children) {
+      stopTweens(drawn);
+      drawn.scaleY = 1;
+      tween(drawn).to(0.07, { scaleY: 0.92 }).to(0.16, { scaleY: 1 }, ease.backOut).start();
+    }
+    for (const side of [0, 1]) {
+      const dust = this.nodeRoot.addChild(picture('game/home/dust'), piece.zIndex + 1).setPosition(piece.x + side * piece.width, piece.y + 6);
+      dust.scale = 0.4;
+      tween(dust)
+        .to(0.5, { x: dust.x + (side ? 26 : -26), scale: 1, opacity: 0 }, ease.sineOut)
+        .removeSelf()
+        .start();
+    }
+  }
+
+  showTranslateBtn(piece: Furniture): void {
+    this.curFurnitureNode = piece;
+    this.nodeOperation.active = true;
+    this.nodeTranslate.node.active = !piece.row.bBanRotate;
+  }
+  /** Over the piece, always on the screen, and never under the list. */
+  private placeOperations(): void {
+    const piece = this.curFurnitureNode;
+    if (!piece?.isValid || !this.nodeOperation.active) return;
+    const { x, y } = this.nodeUI.toLocal(
+      this.camera.toScreen({ x: piece.x + piece.width / 2, y: piece.y + Math.max(piece.height, piece.row.height) }),
+    );
+    const [left, top] = [100 - engine.width / 2, engine.height / 2 - 50];
+    const beforeList = this.nodeFurnitureBg.x - this.nodeFurnitureBg.width / 2 - 96;
+    this.nodeOperation.setPosition(clamp(x, left, beforeList), clamp(y + 46, -top, top));
+  }
+
+  onTouchNodeTranslate(touch: Touch): void {
+    if (touch.isClick()) this.changeFurnitureType();
+  }
+  onTouchNodeDelete(touch: Touch): void {
+    if (touch.isClick()) this.takeBack();
+  }
+  changeFurnitureType(): void {
+    const piece = this.curFurnitureNode;
+    if (piece && !piece.row.bBanRotate) this.translateFurniture(piece, nextType(piece.furnitureType));
+  }
+  /** Turned pieces are other pieces in the same place. Where one does not fit it may be seen, and the house remembers how it stood. */
+  private translateFurniture(old: Furniture, type: FurnitureType): void {
+    const piece = this.place(new Furniture(old.furnitureId, type), old.position);
+    piece.idx = old.idx;
+    this.allFurnitures = [...this.allFurnitures.filter((one) => one !== old), piece];
+    old.destroy();
+    this.curFurnitureNode = piece;
+    this.generateGrid(piece.width, piece.height);
+    const at = piece.position;
+    this.refreshGrid(at);
+    if (this.checkCanPut(this.isInRoom(at), at)) {
+      this.store.changeHouseData(piece.idx, undefined, undefined, type);
+      game.mgrSound.play(SOUND.step);
+    } else this.refuse('旋转后家具当前的位置不适用,请重新调整一下位置!');
+    this.showTranslateBtn(piece);
+  }
+  private takeBack(): void {
+    const piece = this.curFurnitureNode;
+    if (!piece) return;
+    if (piece.idx) this.store.deleteHouseData(piece.idx);
+    this.allFurnitures = this.allFurnitures.filter((one) => one !== piece);
+    this.discard(piece);
+    this.nodeFurnitureBg.opacity = 255;
+    this.fillData();
+  }
+
+  // ——— walls
+
+  private get segments(): Node[] {
+    return this.layerUi.filter(({ name }) => name.startsWith('wallH')).flatMap((wall) => wall.children);
+  }
+  refreshLayerUi(x: number, y: number, { width, height }: Furniture): void {
+    const box = { x, y, width, height };
+    for (const segment of this.segments) {
+      const wall = segment.parent!;
+      const over: Rect = { x: wall.x + segment.x, y: wall.y + segment.y, width: segment.width, height: segment.height };
+      segment.opacity = overlaps(box, over) ? SEEN_THROUGH : 255;
+    }
+  }
+  resetLayerUi(): void {
+    for (const segment of this.segments) segment.opacity = 255;
+  }
+}
