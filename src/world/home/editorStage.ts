@@ -14,11 +14,11 @@ const WIDTH = 300;
 const withKeeper = <const P extends Pieces>(height: number, children: P): Piece<All<P> & { keeper: Somebody }> =>
   piece(() => {
     const node = area({ width: WIDTH, height }, []).build();
-    const somebody = keeper({ who: 'role', says: '', face: 'smile' });
+    const somebody = keeper({ who: 'role', says: '', face: 'smile' }, 128);
     node.addChild(somebody.behind);
     node.addChild(panel(children, { width: WIDTH, height, padding: { left: 4, right: 4, top: 10, bottom: 12 }, gap: 4 }).build());
     for (const part of somebody.before) node.addChild(part);
-    somebody.stand(-78, height / 2);
+    somebody.stand(-82, height / 2);
     return node;
   });
 
