@@ -78,7 +78,15 @@ export const cast: Record<string, Townsman> = {
   NPCYiSheng: { hairStyle: 'side', glasses: true, topStyle: 'coat', top: '#ffffff', under: '#43b99a', bottom: '#6b7a94' },
   FirstAidDoctor: { hairStyle: 'short', hat: 'nurse', hatColor: '#ffffff', topStyle: 'coat', top: '#ffffff', under: '#f0a0a0', bottom: '#43b99a' },
   BankClerk: { hairStyle: 'bob', hair: '#3b2a2a', topStyle: 'shirt', top: '#dcecfb', bottom: '#3d4a6b', wears: ['bowBlue'] },
-  FurnitureSeller: { hairStyle: 'waves', hair: '#5a3326', topStyle: 'apron', top: '#3f8f86', under: '#ffe2b8', bottom: '#6b6558', wears: ['earrings'] },
+  FurnitureSeller: {
+    hairStyle: 'waves',
+    hair: '#5a3326',
+    topStyle: 'apron',
+    top: '#3f8f86',
+    under: '#ffe2b8',
+    bottom: '#6b6558',
+    wears: ['earrings'],
+  },
   Supermarket: { hairStyle: 'tail', hair: '#6b3b2a', topStyle: 'vest', top: '#d8433a', under: '#ffffff', bottom: '#4a4a68' },
   Director: { hairStyle: 'side', hair: '#3b2a2a', topStyle: 'suit', top: '#5a6b94', under: '#ffffff', bottom: '#3d4a6b', glasses: true },
   NPChunsha: {
