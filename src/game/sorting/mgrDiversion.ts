@@ -29,6 +29,7 @@ export class mgrDiversion extends GameManager {
 
   static override onLoad(): void {
     mgrDiversion.loadRecord();
+    Reflect.set(globalThis, 'mgrDiversion', mgrDiversion);
   }
   static loadRecord(): void {
     mgrDiversion.record = mgrDiversion.read<DiversionRecord>({ curExp: 0, playedStoryIds: {}, lastSpecialDiversionTime: 0 });

@@ -14,7 +14,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
-import { DOOR, EXITS, laneOf, nearestLane } from '../belt/belt';
+import { EXITS, laneOf, nearestLane } from '../belt/belt';
 import { DiversionGoods } from '../belt/DiversionGoods';
 import { diversionWage, type Sorted } from '../diversionWage';
 import type { DiversionStageRow } from '../rows';
@@ -25,7 +25,9 @@ const ST_PLAY_STORY = 2;
 const ST_RUNING = 3;
 const ST_SETTLEMENT = 4;
 
-const SOUND = { bell: 211, right: 212, wrong: 213, crash: 214 } as const;
+const SOUND = { bell: 211, right: 212, wrong: 213, crash: 214, clap: 709_008_001 } as const;
+/** As many notes has the applause; seconds for each. */
+const [CLAPS, APPLAUSE] = [13, 0.09];
 /** Longer frames would let trains jump through each other. */
 const LONGEST_FRAME = 0.1;
 const MOST_PAY = 100_000;
@@ -193,7 +195,8 @@ export class vDiversionDialog extends SortingBelt implements Sorted {
     this.allGoods.push(goods);
     this.createdGoodsAmount++;
     this.showLeftGoodsAmount();
-    this.say(`${cfg.get_diversion_goods_db(itemId)!.name}去${laneOf(target)}号门!`);
+    const last = this.createdGoodsAmount === this.maxGoodsAmount ? '最后一组! ' : '';
+    this.say(`${last}${cfg.get_diversion_goods_db(itemId)!.name}去${laneOf(target)}号门!`);
     return goods;
   }
 
@@ -392,10 +395,19 @@ export class vDiversionDialog extends SortingBelt implements Sorted {
       this.settle();
     });
   }
-  /** Everybody at the doors is pleased that it is over. */
+  /** From door to door they clap, once for each group that came right. */
   private showSettlement(count: number, callback: () => void): void {
-    for (const exit of EXITS) this.feel({ x: exit > 3 ? DOOR : -DOOR, y: this[`nodeTrack${laneOf(exit) as 1}`].y }, 'Happy');
-    showEnd(this, `收工! 分对 ${count} 组`, callback);
+    let claps = 0;
+    const clap = (part: number) => {
+      for (; claps < Math.floor(part * count); claps++) {
+        this.feel(this.getSitePosition(EXITS[claps % EXITS.length]!), 'Happy');
+        game.mgrSound.play(SOUND.clap + (claps % CLAPS));
+      }
+    };
+    tween(this.nodeMarshal)
+      .over(APPLAUSE * count, clap)
+      .call(() => showEnd(this, `收工! 分对 ${count} 组`, callback))
+      .start();
   }
   private get sorted(): Sorted {
     const { rightCount, errorCount, damageCount, totalReward, errorReward, damageReward } = this;
