@@ -6,6 +6,7 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
+import { ambientAt } from '@/world/light/ambientAt';
 import { keepPlace } from '@/world/stage/keepPlace';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -54,6 +55,8 @@ const people: Record<ExpressNpcType, new () => ExpressNpcBase> = {
   [ExpressNpcType.thief]: ExpressNpcThief,
 };
 
+/** How strong they are beside the day. */
+const LAMPS = 1;
 const PLACES = 10;
 const PLACE_WIDTH = 60;
 /** Longer frames would let patience jump. */
@@ -81,6 +84,7 @@ export class ExpressGameCtl extends Component {
   gratuity!: ExpressGratuity;
   speech!: ExpressSpeech;
   nodeRoot!: Node;
+  nodeRoom!: Node;
   nodeRandomMoveArea!: Node;
   nodeRandomScareArea!: Node;
   nodeQueueLocRoot!: Node;
@@ -265,6 +269,14 @@ export class ExpressGameCtl extends Component {
   }
 
   // ——— where things are
+
+  /** The day comes in by the door and goes again; the lamps keep half of it off. */
+  refreshLight(): void {
+    const town = game.mgrGame.lightSyParam[game.mgrGame.mapId];
+    if (!town) return;
+    const [red, green, blue] = ambientAt(town, game.mgrGameTimer.getHour()).map((value) => Math.round((value + 255 * LAMPS) / (1 + LAMPS)));
+    this.nodeRoom.color = (red! << 16) | (green! << 8) | blue!;
+  }
 
   getNodeRoot(): Node {
     return this.nodeRoot;

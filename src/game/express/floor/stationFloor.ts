@@ -153,7 +153,7 @@ export const stationFloor = (): Piece<Floor> =>
     const root = new Node().setContentSize(1640, 900);
     const control = root.addComponent(ExpressGameCtl);
     control.nodeRoot = root;
-    put(root, 'game/express/room', 0, 0, -10_001);
+    control.nodeRoom = put(root, 'game/express/room', 0, 0, -10_001);
 
     control.role = role(root, 'role');
     control.role2 = role(root, 'role2');

@@ -23,6 +23,8 @@ const CRAZY = AD_EVENT_DB_ID.kvideo_express_crazy;
 const INCOME_ADD = AD_EVENT_DB_ID.kvideo_express_income_add;
 const SUPER_STAFF = AD_EVENT_DB_ID.kvideo_express_staff_super;
 const HOUR = 3600;
+/** So many seconds before the end they are counted. */
+const LAST = 15;
 /** What an hour on one's feet does, beside the hour that passes. */
 const TIRES = { feel: -1, full: -2, health: -0.8 };
 
@@ -107,12 +109,16 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
     this.buttonShelvesSupply.node.active = this.gameCtl.shelves.canSupply();
     this.tryEnd();
   }
-  private tryEnd(): void {
+  /** Game hours at which the station closes, and at which one has worked long enough. An hour that was begun counts as one. */
+  private get ends(): [late: number, tired: number] {
     const { openEndTime } = cfg.get_express_title_db(game.mgrExpress.getCurLv())!;
-    // The clock on the wall counts: an hour that was begun is one.
-    const hour = Math.floor(game.mgrGameTimer.getHour());
-    if (hour > openEndTime) this.sayGoodbye('今天太晚了，下次再来吧');
-    else if (hour - Math.floor(this.startTime) >= game.mgrExpress.config.maxWorkTime) this.sayGoodbye('工作很长时间了，休息一下吧');
+    return [openEndTime + 1, Math.floor(this.startTime) + game.mgrExpress.config.maxWorkTime];
+  }
+  private tryEnd(): void {
+    const [late, tired] = this.ends;
+    const hour = game.mgrGameTimer.getHour();
+    if (hour >= late) this.sayGoodbye('今天太晚了，下次再来吧');
+    else if (hour >= tired) this.sayGoodbye('工作很长时间了，休息一下吧');
   }
   private sayGoodbye(why: string): void {
     this.bOver = true;
@@ -124,14 +130,22 @@ export class vExpressGameDialog extends dialog<typeof prefab>() {
 
   updateTime(): void {
     this.labelTimeHour.string = convertHour2String(game.mgrGameTimer.getHour());
+    this.gameCtl.refreshLight();
   }
+  /** How long it is busy, and at the end how long there is still: whoever knows finishes what he has begun. */
   private refreshHighTime(): void {
-    const busy = this.gameCtl.isHighFlow();
-    this.nodeHighFlowFlag.active = busy;
-    if (!busy) return;
     const hour = game.mgrGameTimer.getHour();
+    const left = Math.ceil((Math.min(...this.ends) - hour) * 60);
+    const says = left <= LAST ? `收工 ${formatTime(left, '%M:%S')}` : this.busyUntil(hour);
+    this.nodeHighFlowFlag.active = says !== '';
+    if (says === this.labelHighTimeLeft.string) return;
+    this.labelHighTimeLeft.string = says;
+    if (left <= LAST) CustomTween.callOut(this.nodeHighFlowFlag);
+  }
+  private busyUntil(hour: number): string {
+    if (!this.gameCtl.isHighFlow()) return '';
     const until = game.mgrExpress.config.highFlowHours.find(([from, to]) => from <= hour && hour < to)?.[1];
-    this.labelHighTimeLeft.string = until === undefined ? '高峰日' : `高峰 ${formatTime((until - hour) * 60, '%M:%S')}`;
+    return until === undefined ? '高峰日' : `高峰 ${formatTime((until - hour) * 60, '%M:%S')}`;
   }
   refreshGold(): void {
     if (this.isResourceLoaded()) this.labelGold.string = game.mgrExpress.getCurGoldNum().toFixed(1);

@@ -5,6 +5,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
+import { ExpressGoodsState } from '../kinds';
 import type prefab from './vExpressOverDialog.prefab';
 
 export interface ExpressTotals {
@@ -30,9 +31,18 @@ export class vExpressOverDialog extends dialog<typeof prefab, ExpressTotals>() {
     this.spriteLv.loadSpriteFrame(cfg.get_express_title_db(game.mgrExpress.getCurLv())!.icon);
     this.labelSummary.string = `接待 ${count} 位, 经验 +${expNumber}`;
     this.showMoney();
+    this.comment();
     this.nodeAd.active = this.context.fine > 0 && game.mgrAd.preCheckAdNoCd(RECOVERY);
     if (this.nodeAd.active) game.mgrSdk.statisVideoPointEvent(RECOVERY, 1);
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: this.onVideo });
+  }
+  /** He has slept through most of it, and knows all the same. */
+  private comment(): void {
+    const { count, normalIncome, fine, staffWagesUse } = this.context;
+    const left = game.mgrExpress.getGoodsStock().some((stock) => stock !== ExpressGoodsState.empty);
+    if (count === 0) this.keeper.say('一个都没来？包裹们等得好失望。', 'sad');
+    else if (normalIncome < fine + staffWagesUse) this.keeper.say('今天倒贴了。包裹不怪你，我也不。', 'sad');
+    else if (left) this.keeper.say('剩下的包裹，我哄它们睡。', 'happy');
   }
   private showMoney(): void {
     const { normalIncome, fine, staffWagesUse } = this.context;
