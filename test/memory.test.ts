@@ -45,3 +45,23 @@ it('gives back the pictures of houses that the player has left behind', async ()
   await goTo(x);
   expect(held()).toBeGreaterThan(0);
 }, 60_000);
+
+it('carries no scenery along through the town', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const play = await newGame({ slot: 1 });
+  const { gameController: world } = play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController };
+  const drawn = () => world.allDecorates.filter(({ resNode }) => resNode).length;
+  const { x, y } = world.role!;
+  const seen: number[] = [];
+  for (let way = -6000; way <= 9000; way += 1500) {
+    world.role!.setPosition(x + way, y);
+    await play.live({ seconds: 2 });
+    seen.push(drawn());
+  }
+  // What lies round one screen, wherever that is.
+  expect(Math.max(...seen)).toBeLessThan(130);
+  world.role!.setPosition(x, y);
+  await play.live({ seconds: 2 });
+  const inSight = world.actorsIn(world.visibleRect, (actor) => world.allDecorates.includes(actor));
+  expect([inSight.length > 0, inSight.filter(({ resNode }) => !resNode?.parent)]).toEqual([true, []]);
+});

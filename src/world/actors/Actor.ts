@@ -109,6 +109,8 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   get corners(): readonly Point[] {
     return [];
   }
+  /** The player is far away now. */
+  leaveBehind(): void {}
   /** Whether nobody can stand there while it blocks the way. */
   stopsAt({ x, y }: Point): boolean {
     const { x: left, y: foot, width, height } = this.runTimeRect;
@@ -246,6 +248,12 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   setResNode(resNode: ActorResNode, bKeepResShape = true): void {
     this._resNode = resNode;
     this.syncAttri2ResNode(bKeepResShape);
+  }
+  /** It is made anew when the actor comes near the screen again. */
+  protected dropResNode(): void {
+    this._resNode?.destroy();
+    this._resNode = null;
+    this.bLoadingRes = false;
   }
   isResLoaded(): boolean {
     return this._resNode?.isLoaded() ?? false;

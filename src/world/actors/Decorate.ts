@@ -7,4 +7,8 @@ export class Decorate extends Actor {
   override loadBaseData(): void {
     placeOnMap(this, game.mgrGame.decorateDatas[game.mgrGame.mapId]);
   }
+  /** There are thousands: whoever walks through the whole town would carry them all along. */
+  override leaveBehind(): void {
+    this.dropResNode();
+  }
 }

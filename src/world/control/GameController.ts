@@ -1,7 +1,7 @@
 import type { Camera } from '@/engine/camera';
 import { Component } from '@/engine/component';
 import { engine } from '@/engine/engine';
-import { contains, type Point, type Rect } from '@/engine/geometry';
+import { contains, overlaps, type Point, type Rect } from '@/engine/geometry';
 import { MAX_Z, MIN_Z, Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
@@ -337,6 +337,7 @@ export class GameController extends Component implements World {
       const around = tree.lazyAround(this.lazyUpdateRect);
       // Houses and trees are the same as long as the player stays where he is.
       if (around === this.lazyAround[i]) return this.lazyTurns[i]!;
+      for (const actor of this.lazyAround[i] ?? []) if (!overlaps(actor.rect, this.lazyUpdateRect)) actor.leaveBehind();
       this.lazyAround[i] = around;
       const turns: Actor[][] = Array.from({ length: this.invisibleSliceCount }, () => []);
       for (const actor of around) if (actor.bLively) turns[actor.uuid % turns.length]!.push(actor);
