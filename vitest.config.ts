@@ -18,6 +18,8 @@ export default defineConfig({
     exclude: ['test/page/**'],
     globalSetup: ['./test/buildGame.ts'],
     server: { deps: { external: [/game-\d+\/game\.mjs/, /dist-headless/] } },
-    testTimeout: 20_000,
+    // Several people test on one machine: what takes two seconds alone takes twenty then.
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
   },
 });
