@@ -94,7 +94,7 @@ const DINNER = 60;
 export function parting(workerId: number, { leaves, sorry, bye, comeBack }: Parting): WorkerChatRow[] {
   const last = 408_000_000 + 10_000 * workerId + 9950;
   const back = { effectOptionId: takesBack(workerId) };
-  const asked = rowsOf(workerId, last, 0, [[[[comeBack[0], comeBack[1], comeBack[2], 0, { cost: DINNER }]]], { loyal: [0, 9] }]);
+  const asked = rowsOf(workerId, last, 0, [[[[comeBack[0], comeBack[1], comeBack[2], 0, { cost: DINNER }]]], { Condition: `GONE(${workerId})>0` }]);
   const left = rowsOf(workerId, last + 40, 0, [[...leaves, [sorry, bye]], { bBanAutoTrigger: true }]);
   Object.assign(asked.at(-1)!, back);
   Object.assign(left.find(({ content }) => content === sorry[2])!, back);

@@ -49,6 +49,22 @@ it('a generous word needs the money, and takes none', async () => {
   expect([mgrContracter.isWorkerGone(SHI), mgrBag.getItemAmount(2)]).toEqual([false, 60]);
 });
 
+it('who has had enough leaves no two others alone: he says why he is there again', async () => {
+  const play = await inTown();
+  const { mgrContracter, mgrGameTimer } = play.game;
+  for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);
+  await play.live({ seconds: 1 });
+  mgrContracter.addWorderFavorability(SHI, -99);
+  await openChats(play);
+  await play.tap('石大勇');
+  await play.tap('vPhoneWorker/那你保重');
+  await play.live({ seconds: 5 });
+  expect([mgrContracter.getCanUseWorders(), play.shows('vPhoneWorker/请你吃红烧肉')]).toEqual([['1', '3', '4'], false]);
+  mgrGameTimer.setDayAndTime(21, 11 * 3600);
+  await play.live({ seconds: 3 });
+  expect(play.texts().some((text) => text.includes('我又来了'))).toBe(true);
+});
+
 it('a talk that was interrupted by closing the game goes on', async () => {
   const storage = new MemoryStorage();
   const play = await inTown({ storage });
