@@ -48,6 +48,14 @@ export const field: Record<string, string> = {
       line('M-6 6H6', '#e8492f', 2),
     12,
   ),
+  // A heart of garlic between cabbage leaves
+  'garlic-cabbage':
+    path('M16 30C3 30 0 16 5 7C12 10 16 19 16 30Z', '#57a34a') +
+    path('M16 30C29 30 32 16 27 7C20 10 16 19 16 30Z', '#4b9a3d') +
+    path('M16 3C17 9 24 12 24 19C24 25 20 28 16 28C12 28 8 25 8 19C8 12 15 9 16 3Z', '#fff4e6') +
+    line('M16 8Q12 14 12.500 26M16 8Q20 14 19.500 26', '#e3cfdc', 1.2) +
+    path('M3 17C7 26 13 27 16 30C19 27 25 26 29 17C31 27 23 31 16 31S1 27 3 17Z', '#8fcf5a') +
+    line('M6 24Q11 27 16 30Q21 27 26 24', '#c8e8a0', 1.3),
   'winter-melon': melon('#8fbf8a', '#c8e0c0'),
   pumpkin:
     oval(16, 19, 13.5, 10.5, dark('#ff9f3d', 0.22)) +

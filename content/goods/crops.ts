@@ -136,7 +136,7 @@ const HYBRID = 111_005_000;
 const GENE = 111_004_000;
 const pairs: [no: number, crop: string, gene: string, name: string, icon: string, desc: string][] = [
   [1, '萝卜', '白菜', '各有所爱', 'green-radish', '上半截白菜，下半截萝卜，谁也别争。'],
-  [2, '白菜', '大蒜', '蒜蓉白菜', 'pale-cabbage', '不用炒，掰开就是一盘。'],
+  [2, '白菜', '大蒜', '蒜蓉白菜', 'garlic-cabbage', '不用炒，掰开就是一盘。'],
   [3, '大蒜', '洋葱', '泪蒜', 'violet-garlic', '剥它之前，先想好为什么哭。'],
   [4, '番茄', '茄子', '双茄记', 'violet-tomato', '都叫茄，终于见了面。'],
   [5, '黄瓜', '辣椒', '火黄瓜', 'red-cucumber', '降火还是上火，它没想好。'],

@@ -58,6 +58,13 @@ async function yard(): Promise<void> {
   game.mgrGame.setRolePos({ x: -215, y: 2930 });
 }
 
+/** Under glass in winter. */
+async function greenhouse(): Promise<void> {
+  await farmWith(12)();
+  game.mgrFarm.purchaseGreenhouse(1, true);
+  game.mgrGame.setRolePos({ x: -470, y: 2720 });
+}
+
 /** Somebody who has orders to fill and knows his vegetables. */
 async function orders(): Promise<void> {
   await farmWith(12)();
@@ -90,5 +97,13 @@ export default {
     },
     vFarmSoilDialog: () => ({ gridIdx: 12 }),
   },
-  scenes: { farm: farmWith(12), firstField: farmWith(3), farmOrders: orders, farmGenes: genes, farmPull: pull, farmYard: yard },
+  scenes: {
+    farm: farmWith(12),
+    firstField: farmWith(3),
+    farmOrders: orders,
+    farmGenes: genes,
+    farmPull: pull,
+    farmYard: yard,
+    farmGreenhouse: greenhouse,
+  },
 } satisfies Samples;
