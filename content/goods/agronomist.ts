@@ -89,6 +89,11 @@ export const sayings: Record<FarmMoment, [says: string, face?: PortraitFace][]> 
     ['我替你数过了，一棵没少，少了我哭。', 'happy'],
     ['它们走得很有面子。', 'smile'],
   ],
+  market: [
+    ['别回头，回头它们会哭。……是我会哭。', 'cry'],
+    ['我给它们挑了个靠窗的摊位。', 'smile'],
+    ['订单给得多，下回先问问谁想吃。', 'happy'],
+  ],
   land: [['这块地等人等了三年，草都等长了。'], ['地认脚印，踩两圈就是你的了。', 'happy'], ['土我尝过，是好土。别问怎么尝的。', 'shy']],
   greenhouse: [['给它们盖床大被子，冬天也敢伸腿。', 'happy']],
   book: [

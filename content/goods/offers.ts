@@ -133,6 +133,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   seeds: { id: 511_001_210, name: '买种子农具', Condition: 'PLOTTASK(211001010)>2', effects: open('vFarmStoreDialog') },
   farmhands: { id: 511_020_210, name: '请人干活', Condition: 'DAY>=9&&PLOTTASK(211001010)>2', effects: open('vFarmWorkerManagerDialog') },
   farmOrders: { id: 511_001_220, name: '交订单', Condition: 'PLOTTASK(42200)>2', effects: open('vFarmOrderDialog') },
+  farmMarket: { id: 511_001_240, name: '托他卖菜', effects: open('vFarmMarketDialog') },
   hybridBook: { id: 511_001_230, name: '杂交手册', Condition: 'PLOTTASK(10004000)>2', effects: open('vHybridizationNoticeDialog') },
   wheels: { id: 518001010, name: '挑辆车', effects: shop(17) },
   openAccount: {

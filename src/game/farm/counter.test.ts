@@ -41,3 +41,14 @@ it('takes an order once, and only whole', async () => {
   expect(mgrFarm.finishOrder(1)).toBe(false);
   expect([has(itemId), has(GOLD)]).toEqual([4, paid]);
 });
+
+it('takes what is left over to the market, and only what one has', async () => {
+  const { mgrFarm, mgrBag } = play.game;
+  mgrBag.addItemAmount(itemId, 3, '');
+  const price = mgrFarm.getMarketPrice(itemId);
+  expect([mgrFarm.sellCrops(itemId, 4), mgrFarm.sellCrops(itemId, 0), mgrFarm.sellCrops(seedId, 1)]).toEqual([false, false, false]);
+  await play.open('vFarmMarketDialog');
+  await play.tap('白菜');
+  await play.tap('vFarmMarketDialog/buttonSellAll');
+  expect([has(itemId), has(GOLD)]).toEqual([0, expect.closeTo(1 + 3 * price, 5)]);
+});

@@ -9,6 +9,7 @@ import * as grids from './grids';
 import * as growth from './growth';
 import * as level from './level';
 import * as looks from './looks';
+import * as market from './market';
 import * as news from './news';
 import * as operations from './operations';
 import * as orders from './orders';
@@ -108,6 +109,7 @@ export const mgrFarm = Object.assign(Farm, {
   ...operations,
   ...store,
   ...orders,
+  ...market,
   ...news,
   ...level,
   ...looks,

@@ -169,6 +169,7 @@ export type FarmMoment =
   | 'orders'
   | 'short'
   | 'delivered'
+  | 'market'
   | 'land'
   | 'greenhouse'
   | 'book'

@@ -102,8 +102,7 @@ it('brings an attentive player more with each level, as much as other work at th
     for (const { id } of things) {
       const spare = has(id) - (wanted.get(id)?.amount ?? 0);
       if (spare <= 0 || !crops.some(({ itemId }) => itemId === id)) continue;
-      mgrBag.addItemAmount(id, -spare, '');
-      mgrBag.addItemAmount(GOLD, spare * loose(id), '');
+      mgrFarm.sellCrops(id, spare);
     }
   }
 

@@ -119,7 +119,9 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     this.buttonOperate.node.active = bHarvest || operateType !== null;
     if (!this.buttonOperate.node.active) return;
     this.labelOperate.string = bHarvest ? '收获' : farmOperations[operateType!].says;
-    show(this.spriteOperate, bHarvest ? 'icon/basket' : cfg.get_item_template_db(selectedId)!.icon);
+    // Seeds and genes are told apart by what will stand there.
+    const named = cfg.get_farm_seed_db(selectedId) ?? cfg.get_farm_gene_db(selectedId);
+    show(this.spriteOperate, bHarvest ? 'icon/basket' : (named?.nameIcon ?? cfg.get_item_template_db(selectedId)!.icon));
   }
 
   onTouchButtonOperate(touch: Touch): void {

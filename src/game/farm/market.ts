@@ -1,0 +1,18 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+// What nobody has ordered goes to the market with 谷技术员.
+
+/** Whatever has ripened on a field and lies in the bag. */
+export const getHeldCrops = (): number[] =>
+  Object.values(cfg.get_farm_ripe_item_db_map()).flatMap(({ id }) => (game.mgrBag.getItemAmount(id) > 0 ? id : []));
+export const getMarketPrice = (itemId: number): number =>
+  cfg.get_farm_ripe_item_db(itemId) ? (cfg.get_item_template_db(itemId)?.sellItemAmount ?? 0) : 0;
+export function sellCrops(itemId: number, amount: number): boolean {
+  const price = getMarketPrice(itemId);
+  if (price <= 0 || amount < 1 || game.mgrBag.getItemAmount(itemId) < amount) return false;
+  game.mgrBag.addItemAmount(itemId, -amount, '');
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, game.mgrGameVip.settlement('SALE_GOODS', price * amount), '');
+  return true;
+}

@@ -1,0 +1,4 @@
+import { sellGrid } from '@/kit/sellGrid';
+import { AGRONOMIST } from './agronomist';
+
+export default sellGrid('托人卖菜', { who: AGRONOMIST, says: '放筐里吧。路上我跟它们说说话。', face: 'smile' });

@@ -1,0 +1,16 @@
+import { SellGrid } from '@/kit/sellGrid';
+import { game } from '@/zvframework/game';
+import { remark } from './agronomist';
+
+/** 谷技术员 takes to the market what nobody has ordered. */
+export class vFarmMarketDialog extends SellGrid {
+  protected getItemIds(): number[] {
+    return game.mgrFarm.getHeldCrops();
+  }
+  protected getPrice(itemId: number): number {
+    return game.mgrFarm.getMarketPrice(itemId);
+  }
+  protected sell(itemId: number, amount: number): void {
+    if (game.mgrFarm.sellCrops(itemId, amount)) remark(this.keeper, 'market');
+  }
+}
