@@ -33,7 +33,7 @@ const evening = wide(
     tint(ground) +
     [-240, 60, 340, 640, 930, 1200].map((x) => halo(x, HOUSES + 26, 170, 44, 0.75)).join('') +
     g(1002, 356, lamp(true), 0, '-2 2') +
-    halo(386, 250, 330, 170, 0.8),
+    halo(330, 250, 330, 170, 0.8),
 );
 
 // ——— the stall: five boxes on a slanted board, a cloth before it, a roof over it

@@ -34,7 +34,7 @@ const art = (name: string) => `game/streetstall/${name}`;
 
 // ——— the stall. Its foot is in the middle of the lower edge of the cloth.
 
-const FOOT = { x: 386, y: 424 };
+const FOOT = { x: 330, y: 424 };
 const PLACE = 108;
 /** One of the five boxes: a thing with its kind and count, and below it the cardboard that tells what it has cost. */
 const stall = <const N extends N5>(n: N) =>
@@ -70,7 +70,7 @@ const stall = <const N extends N5>(n: N) =>
 
 const bulbs = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
 const bulb = (i: number): Piece => {
-  const [x, sag] = i < 5 ? [700 + i * 50, i] : [-20 + (i - 5) * 32, i - 5];
+  const [x, sag] = i < 5 ? [656 + i * 52, i] : [-106 + (i - 5) * 32, i - 5];
   return picture(art(`bulb${(i % 4) + 1}`), at(x, 100 + 4 * sag * (4 - sag)));
 };
 
@@ -83,14 +83,16 @@ const answer = { height: 80, x: 0, y: 0 };
 export default area({ width: 1024, height: 576 }, [
   picture(art('street'), { x: 0, y: 0 }),
   group('nodeEvening', picture(art('evening')), { x: 0, y: 0 }),
-  picture(art('wire'), at(800, 104)),
-  picture(art('wire'), at(-20, 104)),
+  picture(art('wire'), at(766, 104)),
+  picture(art('wire'), at(-106, 104)),
   group('nodeBulbs', area(whole, bulbs.map(bulb)), { x: 0, y: 0 }),
 
-  group('nodeGround', area({ width: 1500, height: 200 }, [spot('nodeStallPosition', { x: 310, y: -204 })]), at(512, 248)),
-  group('nodeGlory', picture(art('glory')), { ...at(822, 330), hidden: true }),
+  group('nodeGlory', picture(art('glory')), { ...at(792, 330), hidden: true }),
 
-  spot('nodeVendor', at(404, 394)),
+  // Who stops in the middle of the street stands beside the stall, where a finger can reach him
+  group('nodeGround', area({ width: 1560, height: 200 }, [spot('nodeStallPosition', { x: 128, y: -204 })]), at(664, 248)),
+
+  spot('nodeVendor', at(FOOT.x + 18, 394)),
   picture(art('awning'), at(FOOT.x, FOOT.y - 178)),
   picture(art('board'), at(FOOT.x, FOOT.y - 72)),
   group('nodeAllStall', area({ width: 556, height: 148 }, [stall(1), stall(2), stall(3), stall(4), stall(5)]), at(FOOT.x, FOOT.y - 71)),
@@ -125,22 +127,30 @@ export default area({ width: 1024, height: 576 }, [
       hidden: true,
     },
   ),
-  group('nodeRefuse', blueButton('buttonRefuse', '再加点吧', { ...answer, width: 178, size: 26, label: 'labelButtonRefuse' }), {
-    ...at(693, 514),
-    hidden: true,
-  }),
-  group('nodeAgree', mainButton('buttonAgree', '成交', { ...answer, width: 206, size: 32, label: 'labelButtonAgree' }), {
-    ...at(901, 514),
-    hidden: true,
-  }),
+  group(
+    'nodeRefuse',
+    area({ width: 178, height: 80 }, [blueButton('buttonRefuse', '再加点吧', { ...answer, width: 178, size: 26, label: 'labelButtonRefuse' })]),
+    {
+      ...at(693, 514),
+      hidden: true,
+    },
+  ),
+  group(
+    'nodeAgree',
+    area({ width: 206, height: 80 }, [mainButton('buttonAgree', '成交', { ...answer, width: 206, size: 32, label: 'labelButtonAgree' })]),
+    {
+      ...at(901, 514),
+      hidden: true,
+    },
+  ),
   group('nodeYaohe', area({ width: 76, height: 76 }, [roundButton('buttonYaohe', 'megaphone', '吆喝', { x: 0, y: 0 }), video(28, 30)]), at(64, 516)),
 
   // Where the first lesson points
   area({ width: 0, height: 0, x: 0, y: 0 }, [
     spot('nodeGuideItem1', { width: 92, height: 136, ...at(162, 496) }),
-    spot('nodeGuidePos1', { width: 100, height: 64, ...at(173, 315) }),
-    spot('nodeGuidePos2', { width: 100, height: 64, ...at(280, 315) }),
-    spot('nodeGuidePos3', { width: 100, height: 64, ...at(386, 315) }),
+    spot('nodeGuidePos1', { width: 100, height: 64, ...at(117, 315) }),
+    spot('nodeGuidePos2', { width: 100, height: 64, ...at(224, 315) }),
+    spot('nodeGuidePos3', { width: 100, height: 64, ...at(330, 315) }),
   ]),
 
   // What lies in the bag
