@@ -440,6 +440,28 @@ const families: readonly Family[] = [
       ['纸壳大户', 40, 50],
     ],
   },
+  {
+    ...work,
+    exeMsg: 'MSG_STALL_SELL_ITEM',
+    ...sum,
+    desc: '摆摊卖出 %c/%m 件',
+    stamps: [
+      ['开张大吉', 10, 10],
+      ['半条街的袜子', 100, 30],
+      ['江南路掌柜', 600, 100],
+    ],
+  },
+  {
+    ...other,
+    exeMsg: 'MSG_WIND_SCRAPE_AWAY_ITEM_NUM',
+    ...sum,
+    desc: '被大风刮走 %c/%m 件货',
+    hidden: true,
+    stamps: [
+      ['风也要进货', 5, 10],
+      ['风的老主顾', 30, 30],
+    ],
+  },
 ];
 
 const idOf = (family: number, stamp: number): number => FIRST + 10 * family + stamp;
