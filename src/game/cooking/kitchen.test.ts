@@ -92,3 +92,17 @@ it('turns off the light after nine, and only then the night begins', async () =>
   await play.step(1.5);
   expect([play.dialogs().includes('vCookDialog'), mgrDay.bInLight]).toEqual([false, true]);
 });
+
+it('tells what a material is, until one taps on it or looks away', async () => {
+  await enter();
+  const isTold = () => play.shows('vItemGeneralDesc');
+  await play.tap('vICookMenuItem/nodeMaterial1');
+  expect(isTold()).toBe(true);
+  await play.tap('vItemGeneralDesc');
+  expect(isTold()).toBe(false);
+  await play.tap('vICookMenuItem/nodeMaterial1');
+  await play.live({ seconds: 2 });
+  expect(isTold()).toBe(true);
+  await play.live({ seconds: 2 });
+  expect(isTold()).toBe(false);
+});

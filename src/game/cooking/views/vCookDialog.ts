@@ -13,6 +13,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { ItemDescription } from '@/zvframework/mgrTip';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { HeatTrack } from '../stove/HeatTrack';
 import { Kitchen } from '../stove/Kitchen';
@@ -115,6 +116,12 @@ export class vCookDialog extends dialog<typeof prefab>() {
   }
   private onClickItem(itemId: number, at: Point): void {
     const box = game.mgrTip.showItemDetailDescItem(itemId, this, { x: at.x, y: at.y }, this.description);
+    if (box !== this.description) {
+      box.setContentSize(200, 162).setAnchorPoint(0.5, 0);
+      registerTouchHandler(box, (touch) => {
+        if (touch.isClick()) box.active = false;
+      });
+    }
     this.description = box;
     box.active = true;
     this.hideDescription?.stop();
