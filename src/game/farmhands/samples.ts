@@ -16,7 +16,9 @@ const AT_HOME = [303, 308, 309, 310];
 /** A morning on the player's land, with everybody at work and the stores full. */
 async function farmhands(): Promise<void> {
   await prepareScene('farm');
-  const { mgrBag, mgrFarm, mgrFarmWorker, mgrGameTimer, mgrSocialize } = game;
+  const { mgrBag, mgrFarm, mgrFarmWorker, mgrGame, mgrGameTimer, mgrSocialize } = game;
+  const { x, y } = mgrGame.buildingDatas[1]!.FarmGrid![2]!;
+  mgrGame.setRolePos({ x: x + 60, y: y - 70 });
   for (const workerId of [...staff.flat(), ...AT_HOME]) mgrFarmWorker.addNewWorker(workerId);
   for (const [i, places] of staff.entries()) {
     const fieldId = i + 1;
