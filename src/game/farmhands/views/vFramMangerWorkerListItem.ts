@@ -4,7 +4,6 @@ import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import type { FarmWorkerRow } from '../rows';
 import type prefab from './vFramMangerWorkerListItem.prefab';
 
 /** Seconds between two looks at how he is. */
@@ -35,13 +34,13 @@ export class vFramMangerWorkerListItem extends view<typeof prefab>() {
     this.nodeState3.active = state === 'ending';
     this.nodeLazy.active = state === 'executing' && game.mgrFarmWorker.isWorkerLazy(row.id);
     this.labelWorkerWages.string = `${game.mgrFarmWorker.getWorkerWages(row.id)}/天`;
-    this.figureWorker.show(row.spineId, this.motionOf(row, state), row.spineSkin);
+    this.figureWorker.show(row.spineId, this.motionOf(row.id, state), row.spineSkin);
   }
-  private motionOf({ id, lazyAnim }: FarmWorkerRow, state: string): string {
+  private motionOf(workerId: number, state: string): string {
     const { mgrFarmWorker } = game;
     if (state !== 'executing') return state === 'coming' ? 'walk' : 'ty_tf_idle';
-    if (mgrFarmWorker.isWorkerLazy(id)) return lazyAnim;
-    const task = mgrFarmWorker.getWorkerTask(id);
+    if (mgrFarmWorker.isWorkerLazy(workerId)) return mgrFarmWorker.getLazyAnim(workerId);
+    const task = mgrFarmWorker.getWorkerTask(workerId);
     return task?.fieldId === this.fieldId ? mgrFarmWorker.getTaskAnim(task.type) : 'idle';
   }
 

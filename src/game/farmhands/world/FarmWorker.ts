@@ -20,7 +20,6 @@ import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditio
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
-import type { TaskType } from '../codes';
 import type { FarmWorkerRow } from '../rows';
 
 const CENTRE = 'BuildingAgriculturalCenter';
@@ -35,6 +34,14 @@ const SHORT_BREAK: [number, number] = [3, 5];
 const seconds: Record<string, number> = { agree: 2.16 };
 const ONE = 1;
 const blended = ['zhongzi_atk', 'zhongdi_atk', 'fei_atk', 'shuihu_atk', 'chachong_atk', 'agree', 'idle', 'walk'];
+
+/** A kind of work: whether it is his turn, where he stands for it, how it looks, and doing it. */
+type Kind = readonly [
+  can: (workerId: number) => boolean,
+  place: (workerId: number) => Point | undefined,
+  motion: () => string,
+  deed: (workerId: number) => void,
+];
 
 /** Comes out of the farm centre when his day begins, does his work bed by bed, and goes back in. */
 class FarmWorker extends NPCBase {
@@ -66,14 +73,13 @@ class FarmWorker extends NPCBase {
   // ——— what he does
 
   override createAITree(): void {
-    const { mgrFarmWorker } = game;
-    const { FARM_WORKER_TASK_TYPE: TASK } = mgrFarmWorker;
+    const { mgrFarmWorker: hands } = game;
     const when = (holds: () => boolean) => new BTPreconditionFun(holds);
     const goTo = (place: () => Point | undefined) => [
       new CallbackAction(() => this.database!.setData('target', place())),
       new PathFindingAction(this),
     ];
-    const goIn = [new FadeOutAction(this), new CallbackAction(() => this.goIn()), new PauseAction(this)];
+    const goIn = () => [new FadeOutAction(this), new CallbackAction(() => this.goIn()), new PauseAction(this)];
     const stand = (mood: typeof this.mood, holds: () => boolean, motion: () => string): BTNode =>
       new CustomBTAction(
         () => {
@@ -84,45 +90,45 @@ class FarmWorker extends NPCBase {
         null,
         this,
       );
-    const bResting = () => mgrFarmWorker.isWorkerRest(this.id);
-    const bLazy = () => mgrFarmWorker.isWorkerLazy(this.id);
-    const work = ([type, deed]: readonly [TaskType, (workerId: number) => void]): [BTNode, TreeList] => [
-      new BTSequence(when(() => mgrFarmWorker.getWorkerTask(this.id)?.type === type)),
+    const bResting = () => hands.isWorkerRest(this.id);
+    const bLazy = () => hands.isWorkerLazy(this.id);
+    const work = ([can, place, motion, deed]: Kind): [BTNode, TreeList] => [
+      new BTSequence(when(() => can(this.id))),
       [
-        ...goTo(() => mgrFarmWorker.getTaskPos(this.id)),
+        ...goTo(() => place(this.id)),
         new CustomBTAction(
-          () => this.startWork(mgrFarmWorker.getTaskAnim(type)),
+          () => this.startWork(motion()),
           this.strike,
           () => deed(this.id),
           this,
         ),
       ],
     ];
-    const deeds = [
-      [TASK.PLOW, mgrFarmWorker.plow],
-      [TASK.SEEDING, mgrFarmWorker.seeding],
-      [TASK.FEEDING, mgrFarmWorker.feeding],
-      [TASK.WATTERING, mgrFarmWorker.watering],
-      [TASK.DISINSECTION, mgrFarmWorker.disinsection],
-      [TASK.HARVEST, mgrFarmWorker.harvest],
-    ] as const;
+    const kinds: Kind[] = [
+      [hands.canPlow, hands.getPlowPos, hands.getPlowAnim, hands.plow],
+      [hands.canSeeding, hands.getSeedingPos, hands.getSeedingAnim, hands.seeding],
+      [hands.canFeeding, hands.getFeedingPos, hands.getFeedingAnim, hands.feeding],
+      [hands.canWatering, hands.getWateringPos, hands.getWateringAnim, hands.watering],
+      [hands.canDisinsection, hands.getDisinsectionPos, hands.getDisinsectionAnim, hands.disinsection],
+      [hands.canHarvest, hands.getHarvestPos, hands.getHarvestAnim, hands.harvest],
+    ];
 
     this.root = new BTPrioritySelector();
     this.root.setTree([
-      new BTSequence(when(() => mgrFarmWorker.areWorkersAway())),
-      goIn,
+      new BTSequence(when(() => hands.areWorkersAway())),
+      goIn(),
       new ListenAction(this),
-      new BTSequence(when(() => !mgrFarmWorker.isWorkerWorking(this.id) && this.bOut)),
+      new BTSequence(when(() => !hands.isWorkerWorking(this.id) && this.bOut)),
       [new PauseAction(this)],
-      new BTSequence(when(() => !mgrFarmWorker.isWorkerWorking(this.id))),
-      [...goTo(() => this.door()), new FadeOutAction(this), new CallbackAction(() => this.goIn()), new PauseAction(this)],
+      new BTSequence(when(() => !hands.isWorkerWorking(this.id))),
+      [...goTo(() => this.door()), ...goIn()],
       new BTSequence(when(() => this.bOut)),
       [new FadeInAction(this), new CallbackAction(() => this.comeOut())],
       new BTSequence(when(bResting)),
       [stand('work', bResting, () => 'idle')],
       new BTSequence(when(bLazy)),
-      [stand('lazy', bLazy, () => this.roleData.lazyAnim)],
-      ...deeds.flatMap(work),
+      [stand('lazy', bLazy, () => hands.getLazyAnim(this.id))],
+      ...kinds.flatMap(work),
       new BTSequence(),
       [...goTo(() => this.anyBed()), new CallbackAction(() => this.lookRound()), new DelayAction(...SHORT_BREAK)],
     ]);
