@@ -41,3 +41,15 @@ it('sown in the morning, a cabbage can be pulled the next morning', async () => 
   expect(grid).toMatchObject({ seedId: 0, state: grid_state.unturned });
   expect(farm().harvest(grid)).toBeNull();
 });
+
+it('tells of a new level when it has told of the harvest', async () => {
+  farm().plow(HOE, grid);
+  farm().seeding(CABBAGE.seedId, grid);
+  grid.seedStage = seed_stage.mature;
+  farm().addExp(farm().getExpMax() - 1);
+  play.closeAll();
+  expect(farm().harvest(grid)).not.toBeNull();
+  expect([farm().getLevelInfo().level, play.dialogs()]).toEqual([2, []]);
+  await play.live({ seconds: 2 });
+  expect(play.dialogs()).toContain('vFarmLevelUpDialog');
+});

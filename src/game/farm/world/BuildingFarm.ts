@@ -1,3 +1,5 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
 import { ActorResNode } from '@/world/actors/ActorResNode';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { GameController } from '@/world/control/GameController';
@@ -6,6 +8,13 @@ import { game } from '@/zvframework/game';
 
 /** Nearer than the town, and lower: under the field lies the bar with what is in one's hands. */
 const NEAR = { up: -40, zoom: 1.16 } as const;
+/** From the edges of a field one looks to its middle: so much of the way, and not farther than this. */
+const LEAN = 0.55;
+const FARTHEST = 110;
+/** Map units from a field's middle from which on it is looked at. */
+const BESIDE = 420;
+/** A bed in the middle row. */
+const MIDDLE = 6;
 
 /** The land from fence to fence. Whoever is on it has his tools at hand. */
 class BuildingFarm extends BuildingBase {
@@ -23,10 +32,16 @@ class BuildingFarm extends BuildingBase {
     const bOn = role != null && Math.abs(role.x - this.x) < this.width / 2 && Math.abs(role.y - this.y) < this.height / 2;
     if (bOn) game.mgrFarm.stayFarm(this.id);
     else game.mgrFarm.leaveFarm(this.id);
-    if (bOn === this.bHere) return;
+    if (bOn) this.look(role);
+    else if (this.bHere) GameController.ins?.lookAsUsual();
     this.bHere = bOn;
-    if (bOn) GameController.ins!.wantedView = NEAR;
-    else GameController.ins?.lookAsUsual();
+  }
+  private look({ x, y }: Readonly<Point>): void {
+    const field = Object.values(cfg.get_farm_field_db_map())
+      .flatMap(({ id }) => game.mgrFarm.getGridPos(id, MIDDLE)?.pos ?? [])
+      .find((middle) => Math.hypot(middle.x - x, middle.y - y) < BESIDE);
+    const lean = field ? Math.max(-FARTHEST, Math.min(FARTHEST, (field.y - y) * LEAN)) : 0;
+    GameController.ins!.wantedView = { ...NEAR, up: NEAR.up + lean };
   }
 }
 BuildingBase.registerNpcLogicEntity('BuildingFarm', BuildingFarm);

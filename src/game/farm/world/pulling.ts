@@ -29,6 +29,8 @@ export function pullOut(grid: FarmGrid | undefined): void {
       if (ripe) harvestHybridizationItem(grid, ripe.itemId);
     },
     () => {
+      // Somebody was quicker.
+      if (grid.seedStage !== seed_stage.mature) return '';
       const motion = grid.specialItemId ? 'bacai_jin_atk' : 'bacai_atk';
       held = tugAt(grid, TUGS[motion]);
       return motion;

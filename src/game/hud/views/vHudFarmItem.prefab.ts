@@ -10,6 +10,7 @@ export default touchable(
     bubble('slot', [], { ...size, x: 0, y: 0 }),
     group('nodeSelect', bubble('slotOn', [], { ...size, x: 0, y: 0 }), { hidden: true }),
     image('spriteIcon', 44, { x: 0, y: 6 }),
+    image('spriteSeason', 22, { x: -19, y: 19 }),
     text('labelAmount', 'number', {
       size: 14,
       width: 58,
