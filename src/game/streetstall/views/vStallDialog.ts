@@ -5,13 +5,12 @@ import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
-import { stopTweens, tween } from '@/engine/tween';
-import { picture, show, words } from '@/kit/build';
-import { DragFromList } from '@/kit/dragFromList';
+import { tween } from '@/engine/tween';
+import { show, words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { runSteps, step } from '@/world/clock/runSteps';
 import { addPlayer } from '@/world/role/addPlayer';
-import { type Held, tapOrDrag } from '@/world/stage/stall';
+import { tapOrDrag } from '@/world/stage/stall';
 import { isInterrupted } from '@/world/work/isInterrupted';
 import { Const } from '@/zvframework/Const';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -22,14 +21,13 @@ import { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
-import { whisper } from '../haggling';
-import { showOffers } from '../stall/offerTags';
+import { StallBag } from '../stall/StallBag';
 import type { StallCustomer } from '../stall/StallCustomer';
 import { StallCustomerNormal } from '../stall/StallCustomerNormal';
 import { StallCustomerRich } from '../stall/StallCustomerRich';
 import { StallEvents } from '../stall/StallEvents';
-import { POSITIONS, type Position, StallTable } from '../stall/StallTable';
-import type { vStallBagItem } from './vStallBagItem';
+import { POSITIONS, StallTable } from '../stall/StallTable';
+import { StallTalk } from '../stall/StallTalk';
 import type prefab from './vStallDialog.prefab';
 
 const GUIDE = 107;
@@ -41,19 +39,14 @@ const { kvideo_unlock_stall_grid: UNLOCK, kvideo_stall_yaohe: HAWK, kvideo_stall
 
 const BASE_CUSTOMERS = 3;
 const HAWKED = 2;
-/** Most pieces that somebody takes at once. */
-const MOST_AT_ONCE = 3;
 /** Real seconds between two who turn into the street. */
 const generateCustomerInterval = 2;
 const CLOSES = 20;
 /** The lamps are lit from one hour to the other. */
 const DUSK = [17, 18.5] as const;
-const BAG_CELLS = 6;
 const REFRESH = 0.1;
 const LONGEST_FRAME = 0.1;
 const ICON = { width: 80, height: 80 };
-/** A price higher than the last one sounds higher. */
-const OFFER_SOUND = 712_002_000;
 const COINS = 208;
 
 const now = (): number => platform.ticks() / 1000;
@@ -65,18 +58,13 @@ export class vStallDialog extends dialog<typeof prefab>() {
   readonly guideId = GUIDE;
   table!: StallTable;
   events!: StallEvents;
+  private bag!: StallBag;
+  private readonly talk = new StallTalk(this);
   readonly activedCustomers = new Map<string, StallCustomer>();
   private maxCustomerAmount = BASE_CUSTOMERS;
   private extraAdNum = 0;
   private lastGenerateCustomerTime = 0;
-  private curTalkingCustomer: StallCustomer | null = null;
-  /** Prices of the talk under way. */
-  private offers: number[] = [];
-  private bulkCount = 1;
   bTriggerAdUnlockPos = false;
-  private allBagItems: number[] = [];
-  private curBagListIndex = 0;
-  private readonly drags = new DragFromList(this);
   private vendor: Spine | null = null;
   private bSaled = false;
   private bAsked = false;
@@ -98,17 +86,18 @@ export class vStallDialog extends dialog<typeof prefab>() {
     if (this.bTriggerAdUnlockPos) mgrSdk.statisVideoPointEvent(UNLOCK, 1);
     this.table = new StallTable(this);
     this.events = new StallEvents(this);
+    this.bag = new StallBag(this);
     this.vendor = addPlayer(this.nodeVendor, 0.98);
     this.vendor.scaleX = -0.98;
     this.vendor.play('idle');
-    this.openBag();
+    this.bag.open();
     this.nodeYaohe.active = mgrAd.preCheckCanTriggerAdEvent(HAWK);
     if (this.nodeYaohe.active) mgrSdk.statisVideoPointEvent(HAWK, 1);
     registerTouchHandler(this.nodeGround, (touch) => touch.isClick() && this.onTouchStreet(touch.getLocation()));
     tapOrDrag(
       this.nodeAllStall,
       (at) => this.onTouchStall(at),
-      (at) => this.pickUp(at),
+      (at) => this.bag.pickUp(at),
     );
     CustomTween.rotateForever(this.nodeGlory, 14);
     if (!game.mgrGuide.isGuideCompleted(GUIDE)) this.beginLesson();
@@ -151,8 +140,8 @@ export class vStallDialog extends dialog<typeof prefab>() {
     mgrDirector.openDialog('vFirstStallGiveDialog', { fOnDialogClose: () => this.isValid && !this.bClosing && this.explain() });
   }
   private explain(): void {
-    this.refreshBag();
-    if (this.allBagItems.length >= LESSON_GOODS) game.mgrGuide.startGuide(GUIDE, 0);
+    this.bag.refresh();
+    if (this.bag.count >= LESSON_GOODS) game.mgrGuide.startGuide(GUIDE, 0);
     else game.mgrGuide.forceFinishGuide(GUIDE);
   }
 
@@ -160,7 +149,10 @@ export class vStallDialog extends dialog<typeof prefab>() {
 
   override update(dt: number): void {
     if (!this.isResourceLoaded() || this.bClosing) return;
-    this.bTimeLapse = !this.bAsked && !isInterrupted(this);
+    const bInterrupted = isInterrupted(this);
+    // A question that has gone without an answer is answered by going home.
+    if (this.bAsked && !bInterrupted) this.closeDialog();
+    this.bTimeLapse = !this.bAsked && !bInterrupted;
     if (!this.bTimeLapse) return;
     const passed = Math.min(dt, LONGEST_FRAME);
     if (!game.mgrGuide.isGuiding()) {
@@ -213,7 +205,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
   }
   removeCustomer(customer: StallCustomer): void {
     if (this.activedCustomers.get(customer.spineId) === customer) this.activedCustomers.delete(customer.spineId);
-    if (this.curTalkingCustomer === customer) this.endTalk();
+    this.talk.end(customer);
   }
 
   // ——— what customers ask the stall
@@ -228,7 +220,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     return this.events.isWinding;
   }
   isBagOpening(): boolean {
-    return this.nodeBag.active;
+    return this.bag.isOpen;
   }
   isInNeedType(): boolean {
     return [...this.activedCustomers.values()].some(({ bCustomerInNeedType }) => bCustomerInNeedType);
@@ -253,66 +245,28 @@ export class vStallDialog extends dialog<typeof prefab>() {
   // ——— the talk
 
   needPlayerChooseItemUseType(customer: StallCustomer): void {
-    this.curTalkingCustomer = customer;
-    this.events.onVisit();
+    this.talk.curTalkingCustomer = customer;
+    // Wind and thieves wait until one knows how to sell.
+    if (game.mgrGuide.isGuideCompleted(GUIDE)) this.events.onVisit();
     game.mgrGuide.trySendMsg('stallAsks');
   }
   needPlayerChooseRound(customer: StallCustomer): void {
-    if (this.curTalkingCustomer !== customer || customer.round === 1) this.offers = [];
-    this.offers.push(customer.curPrice);
-    game.mgrSound.play(OFFER_SOUND + customer.round);
-    tween(this.nodeBulbs).by(0.12, { y: 4 }).by(0.12, { y: -4 }).start();
-    const { spineId, talk } = customer;
-    const bKnown = talk.round === 1 && game.mgrStall.isKnownBargainer(spineId);
-    const hint = bKnown ? talk.who.habit : whisper(talk);
-    this.ask(customer, '再加点吧', '成交', hint);
-    if (this.nodeAdMore.active) game.mgrSdk.statisVideoPointEvent(BULK, 1);
+    this.talk.hearOffer(customer);
+    this.vendor?.play('talk');
     game.mgrGuide.trySendMsg('stallBids');
   }
   customerNeedDetainment(customer: StallCustomer): void {
-    this.ask(customer, '不要算了', '算了,给你吧', '他要走了。留，还是不留？');
-  }
-  private ask(customer: StallCustomer, no: string, yes: string, hint: string): void {
-    this.curTalkingCustomer = customer;
-    const itemId = customer.getGoodsItemId();
-    this.bulkCount = Math.min(MOST_AT_ONCE, Math.floor(game.mgrBag.getItemAmount(itemId)));
-    this.labelAdMore.string = `批发${this.bulkCount}个`;
-    this.labelButtonRefuse.string = no;
-    this.labelButtonAgree.string = yes;
-    this.labelWhisper.string = hint;
-    show(this.spriteOffer, cfg.get_stall_item_db(itemId)!.icon);
-    showOffers(this.nodeOffers, this.offers);
-    const bBulk = this.bulkCount > 1 && game.mgrAd.preCheckAdNoCd(BULK);
-    this.nodeAdMore.active = bBulk;
-    for (const node of [this.nodeTalk, this.nodeRefuse, this.nodeAgree, ...(bBulk ? [this.nodeAdMore] : [])]) {
-      node.active = true;
-      stopTweens(node);
-      tween(node).set({ opacity: 0 }).to(0.3, { opacity: 255 }).start();
-    }
-    this.vendor?.play('talk');
-  }
-  private endTalk(): void {
-    this.curTalkingCustomer = null;
-    this.hideAnswers();
-  }
-  private hideAnswers(): void {
-    for (const node of [this.nodeTalk, this.nodeRefuse, this.nodeAgree, this.nodeAdMore]) node.active = false;
-  }
-  private answer(touch: Touch, say: (customer: StallCustomer) => void): void {
-    const customer = this.curTalkingCustomer;
-    if (!touch.isClick() || !customer || this.bClosing) return;
-    this.hideAnswers();
-    say(customer);
-    game.mgrGuide.trySendMsg('stallAnswer');
+    this.talk.hearRefusal(customer);
+    this.vendor?.play('sad');
   }
   onTouchButtonAgree(touch: Touch): void {
-    this.answer(touch, (customer) => customer.orderDeal());
+    if (touch.isClick()) this.talk.answer((customer) => customer.orderDeal());
   }
   onTouchButtonRefuse(touch: Touch): void {
-    this.answer(touch, (customer) => customer.beRequireRaisePrice());
+    if (touch.isClick()) this.talk.answer((customer) => customer.beRequireRaisePrice());
   }
   onTouchButtonAdMore(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(BULK, { count: this.bulkCount }, true);
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(BULK, { count: this.talk.bulkCount }, true);
   }
   onTouchButtonYaohe(touch: Touch): void {
     if (touch.isClick()) game.mgrAd.triggerAdEvent(HAWK, {}, true);
@@ -323,10 +277,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
       this.extraAdNum += HAWKED;
       this.nodeYaohe.active = false;
       this.vendor?.play(['wave', 'idle']);
-    } else if (adEventId === BULK && userData.count) {
-      this.hideAnswers();
-      this.curTalkingCustomer?.orderDealAd(userData.count);
-    }
+    } else if (adEventId === BULK) this.talk.answer((customer) => customer.orderDealAd(userData.count ?? 1));
   }
 
   /** Books the sale at once; what flies afterwards is only to look at. False when there was nothing left to sell. */
@@ -341,7 +292,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
     const pos = this.table.posOf(itemId);
     const from = pos && this.table.iconOf(pos).toWorld({ x: 0, y: 30 });
     if (pos && !isHeld(itemId)) this.table.clear(pos);
-    this.hideAnswers();
+    this.talk.hideAnswers();
     this.vendor?.play(['happy', 'idle']);
     const earned = game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) - gold;
     const { icon } = cfg.get_stall_item_db(itemId)!;
@@ -391,9 +342,9 @@ export class vStallDialog extends dialog<typeof prefab>() {
     if (!pos) return;
     if (!game.mgrStall.isUnlockStallPos(pos)) {
       if (this.bTriggerAdUnlockPos) game.mgrAd.triggerAdEvent(UNLOCK, { pos }, true);
-    } else if (!this.table.isStallPosHaveItem(pos)) this.openBag();
+    } else if (!this.table.isStallPosHaveItem(pos)) this.bag.open();
     else if (this.isInNeedType()) {
-      this.curTalkingCustomer?.playerChoseItemTypeForCustomer(this.table.pos2ItemId[pos]);
+      this.talk.curTalkingCustomer?.playerChoseItemTypeForCustomer(this.table.pos2ItemId[pos]);
       game.mgrGuide.trySendMsg('showStallItem');
     }
     if (this.isWinding()) this.events.stopWindyPosFunc(pos);
@@ -401,70 +352,19 @@ export class vStallDialog extends dialog<typeof prefab>() {
 
   // ——— the bag
 
-  private openBag(): void {
-    this.nodeBag.active = true;
-    this.nodeBagList.setTouchScrollEnabled(false);
-    if (this.nodeBagList.datas.length === 0) this.fillBagList();
-  }
-  private fillBagList(): void {
-    this.nodeBagList.setCells('vStallBagItem', (item: vStallBagItem, itemId: number) => item.fillData(itemId));
-    this.drags.from(this.nodeBagList as never, {
-      take: (itemId: number) => picture(cfg.get_stall_item_db(itemId)!.icon, ICON),
-      drop: (at: Point, itemId: number) => this.lay(itemId, this.table.posAt(at)),
-    });
-  }
-  private lay(itemId: number, pos: Position | undefined): void {
-    if (!pos || !this.isBagOpening() || !this.table.isFree(pos)) return;
-    this.table.put(pos, itemId);
-    this.refreshBag();
-    game.mgrGuide.trySendMsg('dragStallItem');
-  }
-  /** Up from a box, while the bag is open: to another one, or back into the bag. */
-  private pickUp(at: Point): Held | null {
-    const from = this.table.posAt(at);
-    if (!from || !this.isBagOpening() || !this.table.isStallPosHaveItem(from) || this.table.isStallPosBargin(from)) return null;
-    const itemId = this.table.pos2ItemId[from];
-    return {
-      copy: picture(cfg.get_stall_item_db(itemId)!.icon, ICON),
-      drop: (end) => {
-        if (this.table.pos2ItemId[from] !== itemId || this.table.isStallPosBargin(from)) return;
-        const to = this.table.posAt(end);
-        if (to && to !== from && this.table.isFree(to)) this.table.move(from, to);
-        else if (!this.nodeAllStall.hitTest(end)) this.table.clear(from);
-      },
-    };
-  }
   onTouchButtonPutAway(touch: Touch): void {
-    if (!touch.isClick()) return;
-    for (const pos of POSITIONS) {
-      const next = this.allBagItems[0];
-      if (next && this.table.isFree(pos) && !this.table.isStallPosHaveItem(pos)) this.lay(next, pos);
-    }
+    if (touch.isClick()) this.bag.layOut();
   }
   onTouchButtonBagClose(touch: Touch): void {
     if (!touch.isClick()) return;
-    this.nodeBag.active = false;
+    this.bag.close();
     game.mgrGuide.trySendMsg('stallButtonCloseBag.click');
   }
   onTouchButtonBagLeft(touch: Touch): void {
-    if (touch.isClick()) this.turnBag(-BAG_CELLS);
+    if (touch.isClick()) this.bag.turn(-1);
   }
   onTouchButtonBagRight(touch: Touch): void {
-    if (touch.isClick()) this.turnBag(BAG_CELLS);
-  }
-  private turnBag(by: number): void {
-    this.curBagListIndex = Math.max(0, Math.min(this.curBagListIndex + by, this.allBagItems.length - BAG_CELLS));
-    this.nodeBagList.scrollToIndex(this.curBagListIndex, 0);
-  }
-  private refreshBag(): void {
-    const shown = Object.values(this.table.pos2ItemId);
-    const items = game.mgrStall.getBuyedItemIds().filter((id) => !shown.includes(id));
-    if (items.length === this.allBagItems.length && items.every((id) => this.allBagItems.includes(id))) return;
-    this.allBagItems = items;
-    this.nodeBagList.setDatas(items);
-    this.nodeBagEmptyTip.active = items.length === 0;
-    this.curBagListIndex = Math.max(0, Math.min(this.curBagListIndex, items.length - BAG_CELLS));
-    this.nodeBagList.jumpToIndex(this.curBagListIndex, 0);
+    if (touch.isClick()) this.bag.turn(1);
   }
 
   // ——— what one sees
@@ -480,13 +380,21 @@ export class vStallDialog extends dialog<typeof prefab>() {
     show(this.spriteLevelIcon, levelIcon);
     this.progressBarLevel.progress = bLast ? 1 : served / upgradeNum;
     this.labelLevelProgress.string = bLast ? '摆摊王' : `${served} /${upgradeNum} `;
-    this.refreshBag();
+    this.bag.refresh();
     for (const pos of POSITIONS) this.table.redraw(pos);
-    const bAsked = this.isInNeedType();
-    this.spriteChooseUseType.active = bAsked;
-    this.labelHint.string = bAsked ? `他想要${this.curTalkingCustomer?.curNeedGoodsType ?? ''}，点一样给他看` : '点一下路过的人，招呼他过来';
-    this.labelHint.node.active = bAsked || !(this.isBarginDialogue() || this.isBagOpening() || this.isWinding());
+    this.spriteChooseUseType.active = this.isInNeedType();
+    const hint = this.getHint();
+    this.labelHint.node.active = hint !== '';
+    this.labelHint.string = hint;
     this.lightTheStreet(hour);
+  }
+  /** What a finger can do now; nothing while there are buttons for it. */
+  private getHint(): string {
+    if (this.isBagOpening() || this.nodeAgree.active) return '';
+    if (this.isWinding()) return '风来了！一样一样点住，别让它刮走';
+    if (this.events.thief?.bAtLarge) return '小偷！快点他，点五下';
+    if (this.isInNeedType()) return `他想要${this.talk.curTalkingCustomer?.curNeedGoodsType ?? ''}，点一样给他看`;
+    return this.isBarginDialogue() ? '' : '点一下路过的人，招呼他过来';
   }
   private lightTheStreet(hour: number): void {
     const dark = Math.max(0, Math.min(1, (hour - DUSK[0]) / (DUSK[1] - DUSK[0])));

@@ -73,6 +73,10 @@ export class vStallThiefNode extends view<typeof prefab, { spineId: string; pane
     this.canClick ||= this.isCurDirectionLeft ? this.x < REACH : this.x > -REACH;
   }
 
+  /** Near enough, and not caught. */
+  get bAtLarge(): boolean {
+    return this.isValid && this.canClick;
+  }
   onTouchButtonClick(touch: Touch): void {
     if (touch.isClick()) this.clickThief();
   }

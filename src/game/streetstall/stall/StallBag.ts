@@ -1,0 +1,94 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
+import { DragFromList } from '@/kit/dragFromList';
+import type { Held } from '@/world/stage/stall';
+import { game } from '@/zvframework/game';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import type { vStallBagItem } from '../views/vStallBagItem';
+import type { vStallDialog } from '../views/vStallDialog';
+import { POSITIONS, type Position } from './StallTable';
+
+const CELLS = 6;
+const carried = (itemId: number): Node => picture(cfg.get_stall_item_db(itemId)!.icon, { width: 80, height: 80 });
+
+/** Goods that lie on no box yet. While the bag is open they are carried to the stall, along it, and back. */
+export class StallBag {
+  private items: number[] = [];
+  private first = 0;
+  private readonly list: ReuseList<number, vStallBagItem>;
+
+  constructor(private readonly panel: vStallDialog) {
+    this.list = panel.nodeBagList.setCells('vStallBagItem', (item: vStallBagItem, itemId: number) => item.fillData(itemId));
+    this.list.setTouchScrollEnabled(false);
+    new DragFromList(panel).from(this.list, {
+      take: (itemId) => carried(itemId),
+      drop: (at, itemId) => this.lay(itemId, panel.table.posAt(at)),
+    });
+  }
+
+  get isOpen(): boolean {
+    return this.panel.nodeBag.active;
+  }
+  get count(): number {
+    return this.items.length;
+  }
+  open(): void {
+    this.panel.nodeBag.active = true;
+    this.list.refreshActiveCells();
+  }
+  close(): void {
+    this.panel.nodeBag.active = false;
+  }
+
+  refresh(): void {
+    const { table, nodeBagEmptyTip } = this.panel;
+    const items = game.mgrStall.getBuyedItemIds().filter((id) => !table.posOf(id));
+    if (items.length === this.items.length && items.every((id) => this.items.includes(id))) return;
+    this.items = items;
+    this.list.setDatas(items);
+    nodeBagEmptyTip.active = items.length === 0;
+    this.first = this.within(this.first);
+    this.list.jumpToIndex(this.first, 0);
+  }
+  private within(index: number): number {
+    return Math.max(0, Math.min(index, this.items.length - CELLS));
+  }
+  turn(way: 1 | -1): void {
+    this.first = this.within(this.first + way * CELLS);
+    this.list.scrollToIndex(this.first, 0);
+  }
+
+  private lay(itemId: number, pos: Position | undefined): void {
+    const { table } = this.panel;
+    if (!pos || !this.isOpen || !table.isFree(pos)) return;
+    table.put(pos, itemId);
+    this.refresh();
+    game.mgrGuide.trySendMsg('dragStallItem');
+  }
+  /** On every box that has nothing. */
+  layOut(): void {
+    const { table } = this.panel;
+    for (const pos of POSITIONS) {
+      const next = this.items[0];
+      if (next && !table.isStallPosHaveItem(pos)) this.lay(next, pos);
+    }
+  }
+  /** Up from a box: to another one, or back into the bag. */
+  pickUp(at: Point): Held | null {
+    const { table, nodeAllStall } = this.panel;
+    const from = table.posAt(at);
+    if (!from || !this.isOpen || !table.isStallPosHaveItem(from) || table.isStallPosBargin(from)) return null;
+    const itemId = table.pos2ItemId[from];
+    return {
+      copy: carried(itemId),
+      drop: (end) => {
+        if (table.pos2ItemId[from] !== itemId || table.isStallPosBargin(from)) return;
+        const to = table.posAt(end);
+        if (to && to !== from && table.isFree(to)) table.move(from, to);
+        else if (!nodeAllStall.hitTest(end)) table.clear(from);
+      },
+    };
+  }
+}
