@@ -118,6 +118,7 @@ export const sayings: Record<FarmMoment, [says: string, face?: PortraitFace][]> 
     ['%n准备好了，就等你用力。', 'happy'],
     ['别松手，%n会不好意思。', 'shy'],
   ],
+  overfed: [['我都熟了，还喂！'], ['你闻闻我这一身……'], ['饱了，真饱了，拔我吧。']],
   withered: [
     ['……%n睡着了，叫不醒了。', 'cry'],
     ['土翻一翻，%n的弟弟在排队。', 'sad'],

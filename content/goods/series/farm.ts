@@ -78,31 +78,38 @@ const land = series(611_001_010, BRANCH, [
   },
 ]);
 
-/** [what comes of it, title, what the notice book writes about it]. */
+/**
+ * [what comes of it, title, what the notice book writes about it]. It begins at the end of winter: each of these plants can be sown in the season
+ * that comes next.
+ */
 const experiments: [hybrid: string, title: string, desc: string][] = [
   ['各有所爱', '萝卜，这位是白菜', '俗话说萝卜白菜各有所爱。谷技术员想知道，要是它俩自己爱上了呢？'],
   ['蒜蓉白菜', '省一道工序', '汤婶听说以后，把蒜臼子收起来了。'],
-  ['泪蒜', '两个人一起哭', '大蒜辣嘴，洋葱辣眼。谷技术员备好了手绢，两条。'],
+  ['双茄记', '都姓茄', '番茄和茄子开了个亲戚会，查了三代，谁也没查着谁。'],
+  ['火黄瓜', '降火的上火了', '黄瓜最近脾气大。谷技术员说是青春期，辣椒说不怪它。'],
   ['胡辣萝卜', '兔子的申请', '兔子们联名反对。反对信是咬出来的。'],
   ['葡莓', '一串草莓', '草莓一直想住楼房。葡萄说，上来吧。'],
   ['东西瓜', '这是个什么东西', '是瓜。东边看是西瓜，西边看是冬瓜。'],
 ];
+const recipes = experiments.map(([name]) => hybrids.find((one) => one.name === name)!);
+const SEASONS = '春夏秋冬';
+/** Enough to fail twice. */
+const GENES_TO_TRY = 3;
 const trial = ([name, title, desc]: (typeof experiments)[number], i: number): Step => {
-  const { crop, geneId, itemId } = hybrids.find((one) => one.name === name)!;
-  const gene = hybrids.find((one) => one.geneId === geneId)!;
+  const { crop, itemId } = recipes[i]!;
+  const next = recipes[i + 1];
+  const seasons = crop.seasons.map((season) => SEASONS[season - 1]).join('、');
+  const gene = i === 0 ? '先用小吸管从没熟的白菜里取基因' : '基因在“基因”那一栏里，用完了就用小吸管再取';
   return {
     id: 211_002_010 + 10 * i,
     preTitle: '杂交手册：',
     title,
     shortDesc: `种出${name} %c/%m`,
     desc,
-    tip: `先用小吸管从别的菜里取基因，再点“基因”，用在没熟的${crop.name}上。收获时看缘分，种得多，缘分就多。`,
+    tip: `${gene}。给没熟的${crop.name}用上，收获时看缘分。${crop.name}${seasons}季能种。`,
     deed: ['MSG_FARM_FINISHING_HYBRIDIZATION_ITME', String(itemId), 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: FIELD,
-    rewardItems: [
-      [GOLD, 80 + 40 * i],
-      [gene.geneId, 1],
-    ],
+    rewardItems: [[GOLD, 80 + 40 * i], ...(next ? [[next.geneId, GENES_TO_TRY] as [number, number]] : [])],
   };
 };
 const book = series(611_002_010, BRANCH, [
@@ -126,10 +133,7 @@ export const farmSeries = join(land, book);
 /** What each step of the notice book shows: a crop, and the gene that it gets. */
 export const notices = [
   { id: GENES, itemLeft: cabbage.itemId, itemRight: EXTRACTOR },
-  ...experiments.map(([name], i) => {
-    const { crop, geneId } = hybrids.find((one) => one.name === name)!;
-    return { id: trial(experiments[i]!, i).id, itemLeft: crop.itemId, itemRight: geneId };
-  }),
+  ...recipes.map(({ crop, geneId }, i) => ({ id: trial(experiments[i]!, i).id, itemLeft: crop.itemId, itemRight: geneId })),
 ];
 export const bookBegins = GENES;
 

@@ -20,7 +20,7 @@ import * as synthesis from './synthesis';
 import * as time from './time';
 import { pullOut } from './world/pulling';
 
-/** With this task the extractor is the player's, and comes back whatever he does with it. */
+/** With this task the extractor is the player's, and each morning it is there again, whatever he has done with it. */
 const GENE_TOOL = 10_004_000;
 /** Game hours between two looks at the fields. */
 const LOOK = 0.25;
@@ -53,7 +53,7 @@ class Farm extends GameManager {
   }
   static override onStart(): void {
     game.mgrGameTimer.whileTimePasses(Farm.lookAfterFields);
-    if (game.mgrPlot.isTaskFinished(GENE_TOOL)) game.mgrItems.setItemAmountToAppoint(mgrFarm.baseConfig.extractGeneItemId, 1);
+    Farm.mendExtractor();
     news.refreshNewsInfo();
     orders.refreshOrderInfo();
   }
@@ -92,7 +92,11 @@ class Farm extends GameManager {
     Farm.lastLook = time.now();
     growth.tryChangeGridState();
   };
+  private static mendExtractor(): void {
+    if (game.mgrPlot.isTaskFinished(GENE_TOOL)) game.mgrItems.setItemAmountToAppoint(mgrFarm.baseConfig.extractGeneItemId, 1);
+  }
   static enterNextDay(): void {
+    Farm.mendExtractor();
     news.refreshNewsInfo();
     orders.refreshOrderInfo();
     farm.record.orderRefrshCount = Math.max(orders.getOrderRefrshCount(), mgrFarm.baseConfig.originOrderRefreshCount);

@@ -157,7 +157,7 @@ export interface FarmNpcRow {
   /** Said when he gets it. */
   thanks: string;
 }
-/** When 谷技术员 says something: over his counter, and over what grows. */
+/** When 谷技术员 says something: over his counter, and over what grows. Who is overfed speaks for himself. */
 export type FarmMoment =
   | 'welcome'
   | 'seed'
@@ -179,6 +179,7 @@ export type FarmMoment =
   | 'thirsty'
   | 'eaten'
   | 'ripe'
+  | 'overfed'
   | 'withered';
 export interface FarmSayingRow {
   id: number;

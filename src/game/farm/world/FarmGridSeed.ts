@@ -5,8 +5,10 @@ import { stopTweens, tween } from '@/engine/tween';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { game } from '@/zvframework/game';
+import { seed_stage } from '../codes';
 import { plantLook } from '../looks';
 import { farm } from '../record';
+import { sayingFor } from '../sayings';
 
 /** Under the upper edge of its bed. */
 const DOWN = 68;
@@ -18,6 +20,7 @@ export class FarmGridSeed extends NPCBase {
   private look: string | null = null;
   private shownChange = -1;
   private bVisited = false;
+  private bFed = false;
 
   override loadBaseData(): void {
     super.loadBaseData();
@@ -58,6 +61,8 @@ export class FarmGridSeed extends NPCBase {
     const grid = game.mgrFarm.getGridInfo(this.fieldId, this.gridId)!;
     if (!grid.bUnlock) return;
     this.opacity = grid.seedId ? 255 : 0;
+    if (this.look !== null && grid.bFed && !this.bFed && grid.seedStage === seed_stage.mature) this.playBubble(sayingFor('overfed')?.says ?? '');
+    this.bFed = grid.bFed;
     const look = plantLook(grid);
     if (look === this.look) return;
     // Whoever comes by for the first time finds it standing there.

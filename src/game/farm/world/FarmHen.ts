@@ -14,6 +14,8 @@ const RESPECT = 104;
 /** How far they go from home, and how fast. */
 const YARD = 170;
 const [STROLL, FLIGHT] = [34, 210] as const;
+/** With the sun they go to bed, and nobody gets them up. */
+const BEDTIME = 19;
 
 /** Scatters before whoever comes, and then comes to see who it was. */
 class FarmHen extends NPCBase {
@@ -21,6 +23,7 @@ class FarmHen extends NPCBase {
   private goal: Point | null = null;
   private rest = 0;
   private bScared = false;
+  private bAsleep = false;
 
   override loadBaseData(): void {
     super.loadBaseData();
@@ -39,8 +42,13 @@ class FarmHen extends NPCBase {
   override updateLazy(): void {
     // They belong to nobody, have no name, and are not there when it rains.
     this.opacity = game.mgrWeather.isRain() || game.mgrPerform.isPerforming() ? 0 : 255;
+    this.bAsleep = game.mgrGameTimer.getHour() >= BEDTIME;
+    if (!this.bAsleep) return;
+    this.goal = null;
+    this.play('wo');
   }
   override update(dt: number): void {
+    if (this.bAsleep) return;
     const role = GameController.ins?.role;
     const far = role ? Math.hypot(role.x - this.x, role.y - this.y) : Number.POSITIVE_INFINITY;
     if (role && far < FRIGHT && !this.bScared) this.flee(role);
