@@ -9,7 +9,8 @@ export default rows(
     id: i + 1,
     name,
     icon: `icon/${['seedling', 'herb', 'sunflower', 'star', 'crown'][i]}`,
-    effect: 5 * i,
+    // A beginner hardly earns his wage. Three whom one has kept and taught are worth a third more than working alone.
+    effect: 10 * (i + 1),
     loafCount: 5 + 2 * i,
   })),
 );

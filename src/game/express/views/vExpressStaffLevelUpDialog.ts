@@ -10,6 +10,8 @@ export class vExpressStaffLevelUpDialog extends StaffNewsDialog {
     this.spriteLast.loadSpriteFrame(cfg.get_express_staff_level_db(lv - 1)?.icon ?? '');
     this.spriteCur.loadSpriteFrame(cfg.get_express_staff_level_db(lv)!.icon);
     const opened = lv === staffUnlockSkill1Lv || lv === staffUnlockSkill2Lv;
-    this.labelNews.string = `${this.staffName}现在是“${cfg.get_express_staff_level_db(lv)!.name}”了。${opened ? '多了一个技能槽，可以送去培训。' : ''}`;
+    const { name, effect } = cfg.get_express_staff_level_db(lv)!;
+    const slot = opened ? '多了一个技能槽，可以送去培训。' : '';
+    this.labelNews.string = `${this.staffName}现在是“${name}”了。他招呼的客人多付${effect}%。${slot}`;
   }
 }
