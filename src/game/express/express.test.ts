@@ -1,5 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { waitForInvitation } from '../../../test/hearInvitation';
 import type { ExpressNpc1 } from './people/ExpressNpc1';
 import type { ExpressNpcBase } from './people/ExpressNpcBase';
 import type { vExpressGameDialog } from './views/vExpressGameDialog';
@@ -142,4 +143,29 @@ it('for a video the fines come back', async () => {
   await play.tap('vExpressOverDialog/追回罚款');
   await play.until('the video is over', () => purse() === 1000, 60);
   expect([purse(), play.shows('vExpressOverDialog/buttonAd')]).toEqual([1000, false]);
+});
+
+it('whoever has kept the station alone for a while is shown the way to people who help', async () => {
+  play = await newGame({ slot: 1, day: 32, hour: 9, gold: 1000 });
+  const { mgrAd, mgrBag, mgrExpress, mgrPlot, mgrTask } = play.game;
+  mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  for (let shift = 0; shift < 2; shift++) {
+    mgrExpress.beginJob();
+    mgrExpress.finishJob();
+  }
+  await waitForInvitation(play, '差一个章的积分卡');
+  await play.tap('vSeriesTaskReceiveDialog/buttonAccept');
+  const reward = async (taskId: number) => {
+    await play.step(1);
+    mgrPlot.obtainTaskReward(taskId);
+  };
+  mgrTask.commitData('MSG_FINISH_STROY', 309_003_010);
+  await reward(209_003_010);
+  mgrBag.addItemAmount(109_000_001, 1, '');
+  mgrExpress.sendTaskMsg();
+  await reward(209_003_020);
+  const before = purse();
+  mgrExpress.doHireStaff(709_003_003);
+  await reward(209_003_030);
+  expect(purse() - before, 'forty for the advice, a hundred for the man').toBe(40 - 100);
 });

@@ -444,10 +444,11 @@ export class ExpressGameCtl extends Component {
       this.clickSpecialDropItem(item);
       return;
     }
-    // Customers first: who works here may stand in front of them, and of the shelves.
-    for (const npc of this.customers()) if (npc.checkClick(touch)) return;
+    // Who works here may stand before customers and shelves: he himself comes last.
+    const people = [...this._npcs.values()];
+    if (people.some((npc) => (npc instanceof ExpressNpcStaff ? npc.checkSigns(touch) : npc.checkClick(touch)))) return;
     for (const part of [this.shelves, this.recycle, this.gratuity]) if (part.checkClick(touch)) return;
-    for (const npc of this._npcs.values()) if (npc.typeId === ExpressNpcType.staff && npc.checkClick(touch)) return;
+    people.some((npc) => npc instanceof ExpressNpcStaff && npc.checkClick(touch));
   }
   clickNpcCircle(npc: ExpressNpcBase): void {
     npc.clickNpcCircle();
