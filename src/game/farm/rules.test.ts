@@ -1,0 +1,109 @@
+import { beforeEach, expect, it } from 'vitest';
+import { cropOf } from '#content/goods/crops';
+import { newGame, type Play } from '@/headless';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { grid_state, grid_type, seed_stage } from './codes';
+import type { FarmGrid } from './record';
+
+const GOLD = 2;
+const { bud, mature, withered } = seed_stage;
+const { planted, dry, pest } = grid_state;
+const { yellow_soil, blue_soil } = grid_type;
+const [cabbage, tomato] = [cropOf('白菜'), cropOf('番茄')];
+
+let play: Play;
+const farm = () => play.game.mgrFarm;
+const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 9, hour: 8 });
+});
+
+it('sells land once, for a fifth less with a coupon, and only to who has the whole price in his hand', () => {
+  const { mgrBag } = play.game;
+  const { ITEM_ID_DISCOUNT_COUPON: COUPON } = ItemConst;
+  mgrBag.addItemAmount(COUPON, 1, '');
+  mgrBag.addItemAmount(GOLD, 200, '');
+  expect([farm().unlockGrid(1, 4, true), has(GOLD), has(COUPON)]).toEqual([false, 200, 1]);
+  mgrBag.addItemAmount(GOLD, 40, '');
+  expect([farm().unlockGrid(1, 4, true), has(GOLD), has(COUPON)]).toEqual([true, 48, 0]);
+  expect([farm().unlockGrid(1, 4, true), has(GOLD)]).toEqual([false, 48]);
+  expect(farm().unlockGrid(1, 1, true)).toBe(false);
+  expect([play.tips.at(-1), has(GOLD)]).toEqual(['折扣券数量不足!', 48]);
+});
+
+interface Case {
+  what: string;
+  before?: Partial<FarmGrid>;
+  rain?: boolean;
+  chance?: number[];
+  after: Partial<FarmGrid>;
+}
+/** A cabbage that was sown a day ago, when somebody looks at it again. 0 is bad luck; the second number says which. */
+const cases: Case[] = [
+  { what: 'is lucky', chance: [0.99], after: { state: planted, seedStage: seed_stage.grow } },
+  { what: 'thirsts', chance: [0, 0], after: { state: dry } },
+  { what: 'is eaten', chance: [0, 0.99], after: { state: pest } },
+  { what: 'was watered: then it is eaten', before: { wateringEffEndTime: [10, 0] }, chance: [0, 0], after: { state: pest } },
+  { what: 'stands in the rain: then it is eaten', rain: true, chance: [0, 0], after: { state: pest } },
+  {
+    what: 'was watered and sprayed',
+    before: { wateringEffEndTime: [10, 0], disinsectionEffEndTime: [10, 0] },
+    chance: [0, 0],
+    after: { state: planted },
+  },
+  { what: 'stands on blue soil', before: { type: blue_soil }, chance: [0, 0], after: { state: planted } },
+  { what: 'stood dry too long', before: { state: dry, seedStage: mature }, after: { seedStage: withered } },
+  { what: 'stood dry, and it rains', before: { state: dry }, rain: true, after: { state: planted, seedStage: seed_stage.grow } },
+  { what: 'was eaten too long, also in the rain', before: { state: pest }, rain: true, after: { seedStage: withered } },
+  { what: 'is a tomato in winter', before: { seedId: tomato.seedId }, after: { seedStage: withered } },
+];
+it('lets plants grow, thirst, be eaten and wither by their soil, care and weather', () => {
+  farm().unlockGrid(1, 1, false, true);
+  const grid = farm().getGridInfo(1, 1)!;
+  for (const { what, before, rain = false, chance = [], after } of cases) {
+    farm().plow(0, Object.assign(grid, { type: yellow_soil, state: planted }), true);
+    farm().seeding(cabbage.seedId, grid, true);
+    Object.assign(grid, { stageStartTime: [8, 8], stateStartTime: [8, 8] }, before);
+    Object.assign(play.game.mgrWeather, { isRain: () => rain });
+    play.machine.force(...chance);
+    farm().tryChangeGridState();
+    expect([what, grid]).toEqual([what, expect.objectContaining(after)]);
+  }
+});
+
+it('asks before it ploughs under what lives, and forgets the gold that grew there', async () => {
+  farm().unlockGrid(1, 1, false, true);
+  const grid = farm().getGridInfo(1, 1)!;
+  farm().stayGrid(1, 0, 0);
+  play.game.mgrBag.addItemAmount(111_006_001, 1, '');
+  Object.assign(grid, { seedId: cabbage.seedId, seedStage: mature, state: planted, specialItemId: 111_003_002 });
+  let asked = 0;
+  farm().preCheckPlayerCanPlow(111_006_001, () => asked++);
+  expect([asked, play.dialogs()]).toEqual([0, expect.arrayContaining(['vPromptDialog'])]);
+  farm().plow(111_006_001, grid);
+  farm().seeding(cropOf('萝卜').seedId, grid, true);
+  Object.assign(grid, { seedStage: mature, specialRatio: 0 });
+  expect(farm().harvest(grid, 0, false)!.itemId).toBe(cropOf('萝卜').itemId);
+});
+
+it('mixes crops into seeds without losing or making any', () => {
+  const { mgrBag } = play.game;
+  mgrBag.addItemAmount(cabbage.itemId, 7, '');
+  expect([farm().seedSynthesis([{ itemId: cabbage.itemId, amount: 8 }]), has(cabbage.itemId)]).toEqual([false, 7]);
+  expect(farm().getPredictedOutput([{ itemId: cabbage.itemId, amount: 7 }])).toEqual([{ itemId: cabbage.seedId, amount: 3 }]);
+  expect(farm().seedSynthesis([{ itemId: cabbage.itemId, amount: 7 }])).toBe(true);
+  expect([has(cabbage.itemId), has(cabbage.seedId)]).toEqual([0, 3]);
+});
+
+it('reads a spoilt record as beds on which one can go on', async () => {
+  const { mgrGameTimer } = play.game;
+  farm().unlockGrid(1, 1, false, true);
+  Object.assign(farm().getGridInfo(1, 1)!, { seedId: cabbage.seedId, seedStage: bud, state: planted, stageStartTime: [99, 5] });
+  farm().getLevelInfo().level = Number.NaN;
+  farm().getGridInfo(1, 2)!.bUnlock = 'yes' as unknown as boolean;
+  farm().saveRecord();
+  farm().onLoad();
+  expect(farm().getGridInfo(1, 1)!.stageStartTime).toEqual([mgrGameTimer.getCurDayIndex(), mgrGameTimer.getHour()]);
+  expect([farm().getLevelInfo().level, farm().isUnlockGrid(1, 2), farm().isUnlockGrid(1, 1)]).toEqual([1, false, true]);
+});
