@@ -1,4 +1,5 @@
 import type { SmallWishRow, StoryRow } from '@/game/story/rows';
+import { cropOf } from '../crops';
 import { story, type Turn } from '../talk';
 import { BRANCH, join, type Step, series, type Told } from './series';
 
@@ -76,6 +77,33 @@ const wishes: readonly Wish[] = [
     deed: ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 60],
     receiveTaskPathPointId: 'NPCBaozi',
     rewardItems: [[MANTOU, 1]],
+  }),
+  need(3, 'FARMTHIRST>0&&HOUR<18', 'FARMTHIRST==0', {
+    title: '地里有人渴',
+    shortDesc: '给干了的地浇一次水',
+    desc: '土裂了一道口子，像张着嘴。菜不喊，它们在等你自己想起来。',
+    tip: '拿上洒水壶，站到发白的那块地上，点“浇水”。',
+    deed: ['MSG_FARM_WATER', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'farmField',
+    rewardItems: [[cropOf('白菜').seedId, 1]],
+  }),
+  need(4, 'FARMORDERS>0&&HOUR<18', 'FARMORDERS==0', {
+    title: '有人等着吃菜',
+    shortDesc: '到助农中心交一张订单',
+    desc: '你兜里的菜，正好是别人惦记的那几棵。菜自己也听说了。',
+    tip: '助农中心的订菜板上，点开凑得齐的那张，交货。',
+    deed: ['MSG_FINISH_FARM_ORDER', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'BuildingAgriculturalCenter',
+    rewardItems: [[cropOf('白菜').seedId, 2]],
+  }),
+  need(5, 'FARMIDLE>0&&HOUR<18', 'FARMIDLE==0', {
+    title: '地不爱闲着',
+    shortDesc: '收熟的，种新的 %c/%m',
+    desc: '熟了的睁着眼，空着的长着草。两样都在等你，草等得比较高兴。',
+    tip: '熟的站上去点“收获”；空地先翻土，再播种。种子谷技术员那儿有。',
+    deed: ['MSG_DO_SEEDING', '', 'ACCUMULATE', 3],
+    receiveTaskPathPointId: 'farmField',
+    rewardItems: [[cropOf('白菜').seedId, 1]],
   }),
 
   meeting(11, {
