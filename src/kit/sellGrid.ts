@@ -73,6 +73,10 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
   protected getCurrency(_itemId: number): number {
     return this.purse;
   }
+  /** Whether all of a kind can go at once. */
+  protected takesAll(_itemId: number): boolean {
+    return true;
+  }
   /** Takes so many, which the player holds, and pays for them. */
   protected abstract sell(itemId: number, amount: number): void;
 
@@ -103,7 +107,7 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
     this.labelItemName.string = item.name;
     this.labelPrice.string = String(this.getPrice(itemId));
     this.spriteCoin.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(this.getCurrency(itemId))!.icon);
-    this.buttonSellAll.node.active = game.mgrBag.getItemAmount(itemId) > 1;
+    this.buttonSellAll.node.active = this.takesAll(itemId);
   }
   private sellChosen(most: number): void {
     const amount = Math.min(most, Math.floor(game.mgrBag.getItemAmount(this.chosenId)));

@@ -30,6 +30,16 @@ function cook(view: vCookDialog): void {
     });
 }
 
+/** With a roaring fire, and the last thing is in. */
+function finish(view: vCookDialog): void {
+  game.mgrICook.addAdFireCount();
+  cook(view);
+  Timer.callLater(5.6, () => {
+    view.track.x = view.track.getCurJudgeItemInfo()!.posX;
+    view.put();
+  });
+}
+
 /** The fire has gone out, and with it the guests. */
 function fail(view: vCookDialog): void {
   cook(view);
@@ -40,4 +50,6 @@ function fail(view: vCookDialog): void {
   });
 }
 
-export default { scenes: { kitchen: kitchen(), kitchenBusy: kitchen(cook), kitchenOut: kitchen(fail) } } satisfies Samples;
+export default {
+  scenes: { kitchen: kitchen(), kitchenBusy: kitchen(cook), kitchenDone: kitchen(finish), kitchenOut: kitchen(fail) },
+} satisfies Samples;

@@ -21,7 +21,9 @@ const SOUND = {
 const CHEF = { rests: 'chaocai_idle01', tosses: 'chaocai_idle02', cooks: 'chaocai_idle03', sad: 'sad' } as const;
 const DOOR = { inside: -2, outside: 120 } as const;
 const PIECES = 5;
-const TOSSES = 4;
+const TOSSES = 3;
+/** Of the time in which a dish is finished; in the rest of it, it flies onto the plate. */
+const IN_THE_AIR = 0.72;
 
 /** What one sees of the kitchen: the cook, the pan, the fire under it, and whoever smells it. */
 export class Kitchen {
@@ -143,10 +145,10 @@ export class Kitchen {
     tween(guest).set({ x: 130, y: DOOR.inside }).to(0.45, { x: place }, ease.backOut).start();
   }
 
-  /** Round it goes, in the air, until `seconds` are over. */
-  toss(seconds: number): void {
+  /** Round it goes, in the air, and onto the plate before `seconds` are over. */
+  finish(seconds: number, icon: string): void {
     const { nodeInside, nodeWok } = this.view;
-    const each = seconds / TOSSES;
+    const each = (IN_THE_AIR * seconds) / TOSSES;
     this.chef.play(CHEF.tosses);
     stopTweens(nodeWok);
     tween(nodeWok)
@@ -163,11 +165,17 @@ export class Kitchen {
         .repeat(TOSSES)
         .start();
     }
+    tween(nodeInside)
+      .delay(IN_THE_AIR * seconds)
+      .call(() => {
+        nodeInside.removeAllChildren();
+        this.serve(icon, 0, 1);
+      })
+      .start();
   }
-  /** Onto the plate it goes, one after the other. */
-  serve(icon: string, amount: number): void {
-    const { nodeAir, nodeWok, nodePlate, nodeInside } = this.view;
-    nodeInside.removeAllChildren();
+  /** One after the other, on top of what lies there already. */
+  serve(icon: string, there: number, amount: number): void {
+    const { nodeAir, nodeWok, nodePlate } = this.view;
     const [from, to] = [nodeWok, nodePlate].map((node) => nodeAir.toLocal(node.toWorld())) as [Node['position'], Node['position']];
     for (let i = 0; i < amount; i++) {
       const dish = nodeAir.addChild(picture(icon, { width: 62, height: 62 }), 5);
@@ -176,7 +184,7 @@ export class Kitchen {
       tween(dish)
         .delay(i * 0.16)
         .set({ scale: 1 })
-        .jump(0.35, { x: to.x, y: to.y + 18 + 13 * i }, 90)
+        .jump(0.35, { x: to.x, y: to.y + 18 + 13 * (there + i) }, 90)
         .call(() => game.mgrSound.play(SOUND.slap))
         .to(0.06, { scaleX: 1.2, scaleY: 0.75 })
         .to(0.16, { scaleX: 1, scaleY: 1 }, ease.backOut)

@@ -338,7 +338,7 @@ export class vCookDialog extends dialog<typeof prefab>() {
   private finish(): void {
     stopTweens(this.nodeSlider);
     this.bFinishing = true;
-    this.kitchen.toss(FINISHING);
+    this.kitchen.finish(FINISHING, cfg.get_i_cook_cookbook_db(this.selectFoodId)!.icon);
     this.say('done', 'happy');
     Timer.callLater(
       FINISHING,
@@ -360,7 +360,8 @@ export class vCookDialog extends dialog<typeof prefab>() {
     const before = mgrBag.getItemAmount(foodId);
     mgrTip.showMsgTip('已完成！');
     mgrICook.makeFood(foodId);
-    if (!this.bClosing) this.kitchen.serve(cfg.get_i_cook_cookbook_db(foodId)!.icon, mgrBag.getItemAmount(foodId) - before);
+    const more = mgrBag.getItemAmount(foodId) - before - 1;
+    if (!this.bClosing) this.kitchen.serve(cfg.get_i_cook_cookbook_db(foodId)!.icon, 1, more);
   }
   protected override onDestroy(): void {
     this.makeFood();
@@ -380,6 +381,7 @@ export class vCookDialog extends dialog<typeof prefab>() {
   onTouchButtonOneClickCook(touch: Touch): void {
     if (!touch.isClick() || this.bFinishing || this.bInShowCookAnim || !this.isReady()) return;
     this.bFinishing = true;
+    this.kitchen.serve(cfg.get_i_cook_cookbook_db(this.selectFoodId)!.icon, 0, 1);
     this.makeFood();
     this.fillAgain();
   }

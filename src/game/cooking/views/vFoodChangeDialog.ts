@@ -19,6 +19,9 @@ export class vFoodChangeDialog extends SellGrid {
   protected override getCurrency(itemId: number): number {
     return cfg.get_food_change(itemId)!.changeItemId;
   }
+  protected override takesAll(itemId: number): boolean {
+    return game.mgrBag.getItemAmount(itemId) > 1;
+  }
   protected sell(itemId: number, amount: number): void {
     const { mgrBag, mgrTip } = game;
     const { changeItemId, changeCount } = cfg.get_food_change(itemId)!;
