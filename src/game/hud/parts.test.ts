@@ -12,6 +12,7 @@ const be = async (scene: string) => {
 
 // ——— on the fields
 
+const GOLD = 2;
 const HOE = 9301;
 const RADISH_SEED = 111_001_002;
 const grid = { hybridizationItemId: 0 };
@@ -127,17 +128,16 @@ it.each([
 
 it('settles each order once, and the next one takes the free card', async () => {
   await be('orders');
-  let settled = 0;
-  play.game.mgrDelivery.settleOrder = () => {
-    settled++;
-    return { says: '', stars: 1 };
-  };
-  const numbers = () => play.texts().filter((text) => text.startsWith('订单'));
-  await play.live({ seconds: 4 });
+  const { mgrDelivery, mgrBag } = play.game;
+  const numbers = () => play.texts().filter((text) => text.startsWith('订单') && text.endsWith(':') && text !== '订单状态:');
+  await play.live({ seconds: 5 });
   expect(numbers()).toEqual(['订单1:', '订单2:', '订单4:']);
-  play.game.mgrDelivery.getAllOrders()[1]!.state = 'timeout';
-  await play.live({ seconds: 4 });
-  expect([settled, numbers()]).toEqual([1, ['订单1:', '订单4:']]);
+  const gold = mgrBag.getItemAmount(GOLD);
+  expect(gold).toBeGreaterThan(10);
+  mgrBag.addItemAmount(GOLD, 100, '');
+  mgrDelivery.getAllOrders()[1]!.orderState = mgrDelivery.E_DELIVERY_ORDER_STATE.TIMEOUT;
+  await play.live({ seconds: 5 });
+  expect([mgrBag.getItemAmount(GOLD), numbers()]).toEqual([gold + 50, ['订单1:', '订单4:']]);
   await play.tap('buttonReject');
   await play.live({ seconds: 2 });
   expect(numbers()).toEqual(['订单1:']);

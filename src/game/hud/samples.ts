@@ -100,26 +100,20 @@ async function patrol(): Promise<void> {
 /** A rider with four orders for three cards. */
 async function orders(): Promise<void> {
   await prepareScene('town');
-  const states = ['offered', 'running', 'finished', 'offered'] as const;
-  const all = states.map((state, i) => ({
-    id: i + 1,
-    serialNumber: i + 1,
-    icon: 'icon/takeout-box',
-    reward: 18 + i,
-    from: '包子摊',
-    to: '永兴医院',
-    leftMinutes: 22.5,
-    state,
-  }));
-  Object.assign(game.mgrDelivery, {
-    getAllOrders: () => all,
-    settleOrder: () => ({ says: '汤还是烫的,人也不错!', stars: 3 }),
-    deleteOrder: (id: number) =>
-      all.splice(
-        all.findIndex((order) => order.id === id),
-        1,
-      ),
-  });
+  const { mgrDelivery, mgrGameTimer, mgrPlot } = game;
+  const { NOT_RECEIVE, RECEIVED, FINISHED } = mgrDelivery.E_DELIVERY_ORDER_STATE;
+  mgrGameTimer.setDayAndTime(9, 12 * 3600);
+  mgrDelivery.startTakingOrder();
+  // Nobody asks for anything, and nobody else is hungry.
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrDelivery.randomDelivery = () => false;
+  const running = [
+    { orderId: 101, orderState: NOT_RECEIVE, leftDuration: 0 },
+    { orderId: 102, orderState: RECEIVED, leftDuration: 22.5 },
+    { orderId: 103, orderState: FINISHED, leftDuration: 9 },
+    { orderId: 104, orderState: NOT_RECEIVE, leftDuration: 0 },
+  ];
+  mgrDelivery.getAllOrders().push(...running.map((order, i) => ({ ...order, evaluateId: 0, serialNumber: i + 1 })));
   be('bDelivery');
 }
 /** The town has something to praise. */

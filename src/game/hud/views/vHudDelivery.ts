@@ -1,7 +1,7 @@
 import { game } from '@/zvframework/game';
 import { hudPart } from '../HudPart';
 import type prefab from './vHudDelivery.prefab';
-import { vHudDeliveryCard } from './vHudDeliveryCard';
+import { CARD, vHudDeliveryCard } from './vHudDeliveryCard';
 
 const CARDS = 3;
 
@@ -11,15 +11,15 @@ export class vHudDelivery extends hudPart<typeof prefab>() {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    for (let i = 0; i < CARDS; i++) this.cards.push(this.nodeDeliveryNode.addChild(new vHudDeliveryCard().setContentSize(262, 80)));
+    for (let i = 0; i < CARDS; i++) this.cards.push(this.nodeDeliveryNode.addChild(new vHudDeliveryCard().setContentSize(CARD.width, CARD.height)));
   }
 
   protected override refresh(): void {
-    const shown = new Set(this.cards.map(({ orderId }) => orderId));
-    const waiting = game.mgrDelivery.getAllOrders().filter(({ id }) => !shown.has(id));
+    const shown = new Set(this.cards.map(({ order }) => order?.orderId));
+    const waiting = game.mgrDelivery.getAllOrders().filter(({ orderId }) => !shown.has(orderId));
     for (const card of this.cards) {
       if (!card.isResourceLoaded()) continue;
-      if (!card.orderId && waiting.length > 0) card.take(waiting.shift()!.id);
+      if (!card.order && waiting.length > 0) card.setOrder(waiting.shift()!);
       card.refresh();
     }
   }

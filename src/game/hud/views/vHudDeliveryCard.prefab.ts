@@ -1,52 +1,69 @@
-import { area, bubble, column, group, icon, image, price, roundButton, row, text } from '@/kit/words';
+import { color } from '@/kit/style';
+import { area, bubble, group, icon, image, okButton, plainButton, price, row, say, text } from '@/kit/words';
 
-export default area({ width: 262, height: 80 }, [
+const size = { width: 236, height: 102 } as const;
+const page = { width: 224, height: 86 } as const;
+const end = <const N extends string>(name: N, sign: string, says: string, why: string) =>
+  group(name, area(page, [icon(sign, 40, { x: -78, y: -6 }), say(says, 'title', { x: 20, y: 8 }), say(why, 'note', { x: 20, y: -16 })]), {
+    x: 0,
+    y: -4,
+    hidden: true,
+  });
+
+export default area(size, [
   group(
     'nodeCard',
-    bubble(
-      'panelSmall',
-      [
-        group(
-          'pageExecuting',
-          row(
-            [
-              column(
-                [
-                  row([image('spriteType', 22), text('labelNumber', 'label', { size: 15 }), price('labelReward')], { gap: 5 }),
-                  text('labelWay', 'note', { size: 14, width: 136, overflow: 'shrink' }),
-                ],
-                { items: 'start', gap: 3 },
-              ),
-              group('nodeTime', row([icon('alarm-clock', 20), text('labelTime', 'number')], { gap: 4 })),
-              group(
-                'nodeAnswers',
-                row(
-                  [roundButton('buttonReject', 'cross-mark', '', { size: 48 }), roundButton('buttonReceive', 'check-mark-button', '', { size: 48 })],
-                  {
-                    gap: 2,
-                  },
-                ),
-              ),
-            ],
-            { width: 242, spread: true },
-          ),
-        ),
-        group(
-          'pageEnd',
-          column(
-            [
-              group('nodeStars', row([icon('star', 24), icon('star', 24), icon('star', 24)], { gap: 2 })),
-              text('labelEvalute', 'label', { width: 236, textAlign: 'center', overflow: 'shrink' }),
-            ],
+    area(size, [
+      bubble('panelSmall', [], { ...size, x: 0, y: 0 }),
+      bubble('plate', [text('labelNumber', 'label', { color: color.white, size: 15 })], { width: 88, height: 28, padding: 2, x: -64, y: 44 }),
+      image('spriteType', 30, { x: 0, y: 42 }),
+      group(
+        'pageExecuting',
+        area(page, [
+          text('labelWay', 'label', { width: 148, overflow: 'shrink', x: -36, y: 22 }),
+          row([say('订单奖励', 'note', { size: 14 }), price('labelReward')], { gap: 5, x: -56, y: 2 }),
+          bubble(
+            'inset',
+            [text('labelTime', 'bigNumber', { width: 58, textAlign: 'center', overflow: 'shrink' }), say('分钟', 'note', { size: 14 })],
             {
-              gap: 1,
+              width: 68,
+              height: 54,
+              padding: 2,
+              gap: 0,
+              x: 76,
+              y: 16,
             },
           ),
-          { hidden: true },
-        ),
-      ],
-      { width: 262, height: 80, justify: 'center', padding: { left: 10, right: 8, top: 4, bottom: 8 } },
-    ),
+          group(
+            'nodeAnswers',
+            row(
+              [
+                plainButton('buttonReject', '拒绝', { width: 92, height: 44, size: 17 }),
+                okButton('buttonReceive', '接单', { width: 124, height: 44, size: 17 }),
+              ],
+              { gap: 6 },
+            ),
+            { x: 0, y: -30 },
+          ),
+          group('nodeWhere', text('labelWhere', 'note', { width: 210, overflow: 'shrink' }), { x: 0, y: -28 }),
+        ]),
+        { x: 0, y: -6 },
+      ),
+      group(
+        'pageFinished',
+        area(page, [
+          row([say('订单状态:', 'note'), group('nodeStars', row([icon('star', 22), icon('star', 22), icon('star', 22)], { gap: 2 }))], {
+            gap: 6,
+            x: 0,
+            y: 20,
+          }),
+          text('labelEvalute', 'label', { width: 214, height: 48, size: 15, textAlign: 'center', x: 0, y: -16 }),
+        ]),
+        { x: 0, y: -6, hidden: true },
+      ),
+      end('pageDamage', 'sweat-droplets', '汤洒了', '赔了 50 块'),
+      end('pageTimeOut', 'snail', '没人等了', '赔了 50 块'),
+    ]),
     { x: 0, y: 0 },
   ),
 ]);

@@ -1,20 +1,28 @@
+import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHudDeliveryCard.prefab';
 
+export const CARD = { width: 236, height: 102 } as const;
 const AWAY = -500;
 const SLIDE = 0.5;
 /** Seconds in which the player can read how it went. */
-const READING = 1;
+const READING = 2;
+const TYPES = { 1: 'icon/steaming-bowl', 2: 'icon/bento-box', 3: 'icon/takeout-box' } as const;
+const STAR = { path: 'icon/star', size: 42 } as const;
+
+type Order = ReturnType<typeof game.mgrDelivery.getAllOrders>[number];
+const nameOf = (npcId: number): string => cfg.get_fix_NPC_feedback_db(npcId)?.npcName ?? '';
 
 /** One order on its way: offered, running, and what the customer says in the end. */
 export class vHudDeliveryCard extends view<typeof prefab>() {
-  /** 0 while the card is free. */
-  orderId = 0;
+  /** None while the card is free. */
+  order: Order | null = null;
   private bLeaving = false;
 
   override onResourceLoaded(): void {
@@ -23,59 +31,78 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
     this.nodeCard.active = false;
   }
 
-  take(orderId: number): void {
-    this.orderId = orderId;
+  setOrder(order: Order): void {
+    const { type, rewardAmount, startNpcId, endNpcId } = cfg.get_delivery_db(order.orderId)!;
+    this.order = order;
+    this.showPage(this.pageExecuting);
     this.nodeCard.active = true;
-    this.pageExecuting.active = true;
-    this.pageEnd.active = false;
+    this.labelNumber.string = `订单${order.serialNumber}:`;
+    show(this.spriteType, TYPES[type]);
+    this.labelReward.string = String(rewardAmount);
+    this.labelWay.string = `${nameOf(startNpcId)} 至 ${nameOf(endNpcId)}`;
     tween(this.nodeCard).to(SLIDE, { x: 0 }, ease.backOut).start();
+  }
+  private showPage(page: unknown): void {
+    for (const one of [this.pageExecuting, this.pageFinished, this.pageDamage, this.pageTimeOut]) one.active = one === page;
   }
 
   refresh(): void {
-    if (!this.orderId || this.bLeaving) return;
-    const order = game.mgrDelivery.getAllOrders().find(({ id }) => id === this.orderId);
-    if (!order) this.slideOut();
-    else if (order.state === 'offered' || order.state === 'running') {
-      show(this.spriteType, order.icon);
-      this.labelNumber.string = `订单${order.serialNumber}:`;
-      this.labelReward.string = String(order.reward);
-      this.labelWay.string = `${order.from}至${order.to}`;
-      this.labelTime.string = `${Math.floor(order.leftMinutes)}分`;
-      this.nodeAnswers.active = order.state === 'offered';
-      this.nodeTime.active = order.state === 'running';
-    } else this.end();
+    if (!this.order || this.bLeaving) return;
+    const { mgrDelivery } = game;
+    const { NOT_RECEIVE, RECEIVED, FINISHED, DAMAGED, TIMEOUT } = mgrDelivery.E_DELIVERY_ORDER_STATE;
+    const { orderId, orderState, leftDuration } = this.order;
+    if (!mgrDelivery.isOrderMutex(orderId)) this.slideOut();
+    else if (orderState === FINISHED) this.finish();
+    else if (orderState === DAMAGED) this.fine(this.pageDamage);
+    else if (orderState === TIMEOUT) this.fine(this.pageTimeOut);
+    else if (!mgrDelivery.isWorking() || (orderState === NOT_RECEIVE && !mgrDelivery.isInHours())) this.slideOut();
+    else {
+      const { timeLimitMins, startNpcId, endNpcId, name } = cfg.get_delivery_db(orderId)!;
+      const left = orderState === NOT_RECEIVE ? timeLimitMins : Math.floor(leftDuration);
+      this.labelTime.string = String(left);
+      this.labelTime.node.color = left < 5 ? color.tomatoDark : color.ink;
+      this.nodeAnswers.active = orderState === NOT_RECEIVE;
+      this.nodeWhere.active = orderState !== NOT_RECEIVE;
+      this.labelWhere.string = orderState === RECEIVED ? `去${nameOf(startNpcId)}取${name}` : `送给${nameOf(endNpcId)}，别洒！`;
+    }
   }
 
-  private end(): void {
-    const { says, stars } = game.mgrDelivery.settleOrder(this.orderId);
-    this.pageExecuting.active = false;
-    this.pageEnd.active = true;
-    this.labelEvalute.string = says;
-    this.nodeStars.active = stars > 0;
+  private finish(): void {
+    const row = game.mgrDelivery.settleOrder(this.order!);
+    this.showPage(this.pageFinished);
+    this.labelEvalute.string = row?.evaluate ?? '';
+    const stars = row?.star ?? 0;
     for (const [i, star] of this.nodeStars.children.entries()) star.active = i < stars;
+    if (stars > 0) game.mgrTip.showItemJumpTo(STAR.path, STAR.size, STAR.size, this.nodeStars.toWorld(), { x: 512, y: 288 });
+    this.slideOut(READING);
+  }
+  private fine(page: unknown): void {
+    game.mgrDelivery.settleOrder(this.order!);
+    this.showPage(page);
     this.slideOut(READING);
   }
   /** Only a card that has left can take the next order. */
   private slideOut(after = 0): void {
+    const { orderId } = this.order!;
     this.bLeaving = true;
     tween(this.nodeCard)
       .delay(after)
       .to(SLIDE, { x: AWAY }, ease.backIn)
       .call(() => {
         this.nodeCard.active = false;
-        game.mgrDelivery.deleteOrder(this.orderId);
-        this.orderId = 0;
+        game.mgrDelivery.deleteOrder(orderId);
+        this.order = null;
         this.bLeaving = false;
       })
       .start();
   }
 
   onTouchButtonReceive(touch: Touch): void {
-    if (touch.isClick() && !this.bLeaving) game.mgrDelivery.receiveOrder(this.orderId);
+    if (touch.isClick() && this.order && !this.bLeaving) game.mgrDelivery.receiveOrder(this.order.orderId);
   }
   onTouchButtonReject(touch: Touch): void {
-    if (!touch.isClick() || this.bLeaving) return;
-    game.mgrDelivery.rejectOrder(this.orderId);
+    if (!touch.isClick() || !this.order || this.bLeaving) return;
+    game.mgrDelivery.rejectOrder(this.order.orderId);
     this.slideOut();
   }
 }

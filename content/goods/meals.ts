@@ -1,0 +1,152 @@
+import { people, places, points } from '#content/city/plan';
+import type { DeliveryEvaluateRow, DeliveryRow } from '@/game/delivery/rows';
+
+/** Somebody with a number of `fix_NPC_feedback_db`, where he is found. */
+type Somebody = readonly [id: number, tag: string];
+const kitchens = {
+  buns: [16, 'NPCBaozi'],
+  noodles: [17, 'NPCNoodles'],
+  guokui: [19, 'NPCGuokui'],
+  potato: [20, 'NPCSweetPotate'],
+  hotpot: [107, 'BuildingRestaurantChina'],
+  nightMarket: [126, 'BuildingNightMarket'],
+  steak: [127, 'BuildingRestaurantWest'],
+} as const satisfies Record<string, Somebody>;
+const customers = {
+  clinic: [114, 'Buildinglinic'],
+  barber: [122, 'BuildingHairSalon'],
+  agency: [104, 'BuildingTalentMarket'],
+  bank: [109, 'BuildingBank'],
+  hotel: [105, 'BuildingHotel'],
+  store: [106, 'BuildingStore'],
+  massage: [123, 'BuildingMassage'],
+  hospital: [108, 'BuildingHospital'],
+  site: [101, 'BuildingConstrabutionSite'],
+  school: [136, 'BuildingSchool'],
+  internet: [134, 'BuildingInternetBar'],
+  toilet: [125, 'BuildingToilet'],
+  registry: [113, 'BuildingMarriage'],
+  bath: [131, 'BuildingBath'],
+  station: [132, 'BuildingExpress'],
+} as const satisfies Record<string, Somebody>;
+
+const standing = [places, people].flatMap((lists) => Object.values(lists).flatMap((list) => list.map(({ name, x, y }) => [name, [x, y]] as const)));
+const positions: Record<string, readonly [number, number]> = { ...Object.fromEntries(standing), ...points.doors };
+const far = ([, a]: Somebody, [, b]: Somebody): number => {
+  const [from, to] = [positions[a], positions[b]];
+  if (!from || !to) throw new Error(`nobody knows the way from ${a} to ${b}`);
+  return Math.hypot(from[0] - to[0], from[1] - to[1]);
+};
+
+/** A rider's step in a game minute, with the corners that he has to take. */
+const STEP = 115;
+/** Until he stands before the pot, wherever he was. */
+const APPROACH = 18;
+
+type Meal = readonly [from: keyof typeof kitchens, to: keyof typeof customers, name: string, type: 1 | 2 | 3, says: string, when?: string];
+/** By the rider's level: what is entrusted to whom. */
+const meals: readonly (readonly Meal[])[] = [
+  [
+    ['noodles', 'clinic', '热汤面', 1, '汤比我还热。建议它多喝水。'],
+    ['buns', 'barber', '六个肉包', 3, '相信我，包子的发型完美。'],
+    ['guokui', 'agency', '锅盔加蛋', 3, '我看人只看一眼，看锅盔也是。好。'],
+    ['potato', 'bank', '烤红薯', 3, '小票上的小字我也念了：趁热。'],
+    ['noodles', 'hotel', '加辣汤面', 1, '洒没洒？没洒！进来坐，不住也坐！'],
+    ['buns', 'store', '豆沙包', 3, '哎哟！跑这么快！要不要买双鞋？'],
+    ['potato', 'toilet', '两个红薯', 3, '搁这儿。消息要不要？这条免费。'],
+    ['guokui', 'massage', '酥皮锅盔', 3, '你肩膀有点紧，跑慢点，我等得起。'],
+  ],
+  [
+    ['noodles', 'massage', '三鲜汤面', 1, '汤稳稳的。你这手，能学推拿。'],
+    ['hotpot', 'clinic', '清汤小锅', 1, '清淡，健康，准时。开给全城都行。'],
+    ['buns', 'site', '二十个肉包', 3, '都别抢！……谁多拿了一个？！'],
+    ['guokui', 'internet', '网吧套餐', 3, '键盘上没掉渣。谢谢你，也谢谢我。'],
+    ['hotpot', 'bank', '午休小锅', 1, '请在此处签收。还有此处。还有此处。'],
+  ],
+  [
+    ['hotpot', 'hotel', '番茄锅', 1, '汤一滴没少！你是把路熨平了吧？'],
+    ['steak', 'registry', '双人牛排', 2, '新人吃得很甜。刀叉也很般配。'],
+    ['noodles', 'school', '素汤面', 1, '谢谢。你跑过来的样子，孩子们都看见了。'],
+    ['hotpot', 'barber', '酸菜锅', 1, '客人吹着风吃着锅，说这是顶级服务。'],
+  ],
+  [
+    ['steak', 'clinic', '七分熟牛排', 2, '七分熟，十分准时。'],
+    ['steak', 'agency', '招聘会套餐', 2, '你这样的，我板上缺十个。'],
+    ['hotpot', 'hospital', '养生锅', 1, '病人说闻着味就好了一半。我……我先喘口气。'],
+    ['nightMarket', 'bath', '二十串羊肉', 3, '泡着吃串，神仙也就这样。', 'HOUR>=17'],
+  ],
+  [
+    ['steak', 'hospital', '夜班牛排', 2, '切好的！你怎么知道我只有一只手有空！'],
+    ['hotpot', 'station', '全家福锅', 1, '不用开，听声音就知道：没洒。'],
+    ['nightMarket', 'internet', '通宵大拼盘', 2, '天黑了吗？哦，又黑了。谢谢。', 'HOUR>=17'],
+  ],
+  [
+    ['hotpot', 'massage', '鸳鸯大锅', 1, '一半红一半白，中间那道线都没歪。手真稳。'],
+    ['steak', 'station', '站长特餐', 2, '这份牛排，比我的快递先到。'],
+    ['hotpot', 'school', '六十人份清汤', 1, '六十个碗，一滴没洒。全班给你鼓掌了。'],
+  ],
+];
+
+/** Hot soup in a bowl pays more than a bun in a bag, and trust more than both. */
+const pay = (way: number, type: number, level: number): number =>
+  Math.min(45, Math.round((10 + way / 260 + (type === 1 ? 3 : type === 2 ? 2 : 0)) * 1.2 ** level));
+
+export const orders: DeliveryRow[] = meals.flatMap((list, level) =>
+  list.map(([from, to, name, type, , when], i) => {
+    const way = far(kitchens[from], customers[to]);
+    const cookMins = { 1: 8, 2: 10, 3: 4 }[type];
+    return {
+      id: 100 * (level + 1) + i + 1,
+      weight: 10 + 3 * level,
+      // Who has learned to carry a hot pot is not sent for buns any more.
+      Condition: [level > 0 && `RIDER>=${level + 1}`, level < 4 && `RIDER<=${level + 3}`, when].filter(Boolean).join('&&'),
+      startNpcId: kitchens[from][0],
+      endNpcId: customers[to][0],
+      type,
+      name,
+      cookMins,
+      timeLimitMins: Math.round(Math.max(cookMins, APPROACH) + 8 + way / STEP),
+      maxTimeoutMins: 15,
+      rewardAmount: pay(way, type, level),
+    };
+  }),
+);
+
+type Comment = Partial<DeliveryEvaluateRow> & Pick<DeliveryEvaluateRow, 'star' | 'evaluate'>;
+const when = (overTimeR0: number, overTimeR1: number, comments: readonly Comment[]): Omit<DeliveryEvaluateRow, 'id'>[] =>
+  comments.map((comment) => ({ orderId: 0, weight: 10, bFaild: false, compensateCoin: 0, extraReward: 0, ...comment, overTimeR0, overTimeR1 }));
+const [EARLY, LATEST] = [-1000, 1000];
+
+const general = [
+  ...when(0, 3, [{ star: 2, evaluate: '送到了，也吃完了。' }]),
+  ...when(EARLY, -8, [
+    { star: 3, evaluate: '这么快？我还没觉得饿呢！', extraReward: 3 },
+    { star: 3, evaluate: '你是不是在我楼下等着？', extraReward: 3 },
+    { star: 3, evaluate: '飞来的吧？头盔都歪了。', extraReward: 4 },
+  ]),
+  ...when(-7.999, 0, [
+    { star: 3, evaluate: '刚刚好，筷子还没掰开。', weight: 16 },
+    { star: 3, evaluate: '热的！连塑料袋都是热的！', weight: 16, extraReward: 1 },
+    { star: 2, evaluate: '挺好，就是少了双筷子。我用笔吃的。', weight: 8 },
+  ]),
+  ...when(0.001, 6, [
+    { star: 2, evaluate: '晚了一点点，面也软了一点点。', weight: 20 },
+    { star: 2, evaluate: '没事，我把茶喝完了等你的。', weight: 14 },
+    { star: 1, evaluate: '我数到了三百二十。', weight: 6 },
+  ]),
+  ...when(6.001, 11, [
+    { star: 1, evaluate: '汤凉了，我也凉了。', weight: 14 },
+    { star: 1, evaluate: '下次能不能跟饭一起出门？', weight: 14 },
+    { star: 1, evaluate: '我吃了邻居的。邻居吃了我的气。', weight: 8, bFaild: true, compensateCoin: 6 },
+  ]),
+  ...when(11.001, LATEST, [
+    { star: 1, evaluate: '我已经吃过晚饭了。点的是午饭。', bFaild: true, compensateCoin: 10 },
+    { star: 1, evaluate: '放门口吧，给猫。', bFaild: true, compensateCoin: 8 },
+  ]),
+];
+/** Who is brought something in time says it in his own words. */
+const own = meals.flatMap((list, level) =>
+  list.flatMap(([, , , , says], i) => when(EARLY, 0, [{ star: 3, evaluate: says, orderId: 100 * (level + 1) + i + 1, extraReward: 2 + 2 * level }])),
+);
+
+export const evaluations: DeliveryEvaluateRow[] = [...general, ...own].map((row, i) => ({ id: i + 1, ...row }));

@@ -1,0 +1,170 @@
+import { beforeEach, expect, it } from 'vitest';
+import { orders } from '#content/goods/meals';
+import townsfolk from '#content/tables/town/fix_NPC_feedback_db';
+import type { FixNpcFeedbackRow } from '@/game/town/rows';
+import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+import { hearInvitation } from '../../../test/hearInvitation';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+
+const GOLD = 2;
+const [RIDER, ORDER] = [10, 101];
+let play: Play;
+const riders = () => play.game.mgrDelivery;
+const inPurse = () => play.game.mgrBag.getItemAmount(GOLD);
+const orderOf = (id: number) =>
+  riders()
+    .getAllOrders()
+    .find(({ orderId }) => orderId === id)!;
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 9, hour: 10, gold: 200 });
+  play.game.mgrJob.unlockJob(RIDER);
+  play.closeAll();
+});
+const rowOf = (orderId: number) => orders.find(({ id }) => id === orderId)!;
+const tagOf = (npcId: number): string => (townsfolk.rows as FixNpcFeedbackRow[]).find(({ id }) => id === npcId)!.npcTag;
+
+/** On duty, with one order in hand. */
+function onTheWay(orderId = ORDER): void {
+  riders().startTakingOrder();
+  riders().getAllOrders().push({ orderId, orderState: 1, evaluateId: 0, leftDuration: 1e8, serialNumber: 1 });
+  riders().receiveOrder(orderId);
+}
+
+it('from the phone to the pot and to the door, by taps', async () => {
+  await hearInvitation(play);
+  // Today everybody else has eaten.
+  const { isOrderMutex } = riders();
+  riders().isOrderMutex = (orderId) => orderId !== ORDER || isOrderMutex(orderId);
+  await play.open('vPhoneDelivery');
+  await play.tap('开始接单');
+  await play.appears('vHudDeliveryCard/接单', 30);
+  await play.live({ seconds: 1 });
+  await play.tap('vHudDeliveryCard/接单');
+  const [order] = riders().getReceivedOrders();
+  const { startNpcId, endNpcId, name } = rowOf(order!.orderId);
+  const rider = new Townsman(onNoScreen(play));
+  const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const runTo = async (npcId: number) => {
+    const { x, y } = play.game.mgrGame.getPathPointData(tagOf(npcId))!;
+    role!.setPosition(x, y - 20);
+    await play.live({ seconds: 10 });
+    await rider.ask(tagOf(npcId), `[${name}]`);
+  };
+  await runTo(startNpcId);
+  // He is slow to speak up, and his customer is patient.
+  orderOf(ORDER).leftDuration = 60;
+  expect(riders().isNpcDeliveryEnd(tagOf(endNpcId))).toBe(true);
+  const before = inPurse();
+  await runTo(endNpcId);
+  await play.live({ seconds: 4 });
+  expect(inPurse()).toBeGreaterThan(before);
+  expect(
+    riders()
+      .getAllOrders()
+      .some(({ orderId }) => orderId === order!.orderId),
+  ).toBe(false);
+});
+
+it('a meal is handed over when it is cooked, and not before', () => {
+  onTheWay();
+  riders().tryUpdate(2);
+  expect([riders().takeMeal(ORDER), play.tips.at(-1)]).toEqual([false, '食物没有制作完毕,请稍等 6.0 分钟']);
+  riders().tryUpdate(6);
+  expect([riders().finishMeal(ORDER), riders().takeMeal(ORDER), riders().finishMeal(ORDER)]).toEqual([false, true, true]);
+});
+
+it.each([
+  ['early', 0, true],
+  ['too late', 11.5, false],
+])('whoever comes %s is paid or pays once, also when the game is closed in between', (_, late, paid) => {
+  onTheWay();
+  Object.assign(orderOf(ORDER), { orderState: 4, leftDuration: -late });
+  const before = inPurse();
+  riders().settleOrder(orderOf(ORDER));
+  const after = inPurse();
+  expect(after > before).toBe(paid);
+  riders().onLoad();
+  riders().settleOrder(orderOf(ORDER));
+  expect(inPurse()).toBe(after);
+});
+
+it('nobody waits for ever, and a video costs no time', () => {
+  onTheWay();
+  const { leftDuration } = orderOf(ORDER);
+  play.game.mgrAd.bInVideo = true;
+  riders().tryUpdate(60);
+  expect(orderOf(ORDER).leftDuration).toBe(leftDuration);
+  play.game.mgrAd.bInVideo = false;
+  riders().tryUpdate(leftDuration + 15);
+  expect(riders().getReceivedOrders().length).toBe(1);
+  riders().tryUpdate(0.1);
+  expect(riders().getReceivedOrders().length).toBe(0);
+  riders().settleOrder(orderOf(ORDER));
+  expect(inPurse()).toBe(150);
+});
+
+it('at eight in the evening the helmet comes off, and what was open is forgotten without a fine', async () => {
+  onTheWay();
+  play.game.mgrGameTimer.setDayAndTime(9, 20.01 * 3600);
+  await play.live({ seconds: 3 });
+  expect([riders().isWorking(), riders().getAllOrders(), inPurse()]).toEqual([false, [], 200]);
+  expect(riders().startTakingOrder()).toBe(false);
+});
+
+/** Takes what is offered, goes to the pot and to the door, and waits for nobody. Answers 元 an hour. */
+function ride(days: number, pace: number): number {
+  const { mgrGameTimer, mgrGame } = play.game;
+  const [TALK, WAIT] = [4, 1];
+  const at = (npcId: number) => mgrGame.getPathPointData(tagOf(npcId)) ?? { x: 0, y: 0 };
+  let place = at(104);
+  let hours = 0;
+  const before = inPurse();
+  const pass = (minutes: number) => {
+    hours += minutes / 60;
+    mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex(), Math.min(20, mgrGameTimer.getHour() + minutes / 60) * 3600);
+    riders().tryUpdate(minutes);
+  };
+  const walk = (to: { x: number; y: number }) => {
+    pass((1.25 * Math.hypot(to.x - place.x, to.y - place.y)) / pace + TALK);
+    place = to;
+  };
+  for (let day = 0; day < days; day++) {
+    mgrGameTimer.setDayAndTime(10 + day, 8 * 3600);
+    riders().startTakingOrder();
+    while (mgrGameTimer.getHour() < 19.5) {
+      const [order] = riders().getAllOrders();
+      if (order) riders().receiveOrder(order.orderId);
+      if (!order) {
+        pass(WAIT);
+        continue;
+      }
+      const { startNpcId, endNpcId } = rowOf(order.orderId);
+      walk(at(startNpcId));
+      while (riders().getOrderState(order.orderId) === 2 && !riders().takeMeal(order.orderId)) pass(WAIT);
+      walk(at(endNpcId));
+      riders().finishMeal(order.orderId);
+      for (const ended of riders()
+        .getAllOrders()
+        .filter(({ orderState }) => orderState > 3)) {
+        riders().settleOrder(ended);
+        riders().deleteOrder(ended.orderId);
+      }
+    }
+    riders().endTakingOrder();
+    for (const { orderId } of [...riders().getAllOrders()]) riders().deleteOrder(orderId);
+  }
+  return (inPurse() - before) / hours;
+}
+it('pays a steady rider what the town pays, and more with his stars', () => {
+  const [onFoot, byBicycle] = [150, 240];
+  const first = ride(2, onFoot);
+  expect(first).toBeGreaterThan(0.8 * 38);
+  expect(first).toBeLessThan(1.25 * 38);
+  ride(20, onFoot);
+  expect(riders().calcLevel()).toBe(6);
+  const best = ride(4, byBicycle);
+  expect(best).toBeGreaterThan(0.8 * 105);
+  expect(best).toBeLessThan(1.2 * 105);
+});

@@ -1,0 +1,69 @@
+import { cfg } from '@/cfg';
+import { GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { phoneAppView } from '@/kit/phoneApp';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { DeliveryOrder } from '../mgrDelivery';
+import type { vDeliveryOrderReceiveItem } from './vDeliveryOrderReceiveItem';
+import type prefab from './vPhoneDelivery.prefab';
+
+const STARS = [1, 2, 3, 4, 5, 6] as const;
+
+/** 骑手台: who one is as a rider, what is on its way, and the button that puts the helmet on. */
+export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
+  override onResourceLoaded(): void {
+    const header = game.mgrGameRole.getRoleRes(RES.kvPhoneDelivery_header);
+    if (header) show(this.spriteHeader, header);
+    const refresh = () => this.refresh();
+    MsgHandler.registerListeners(this, {
+      MSG_DELIVERY_ADD_NEW_ORDER: refresh,
+      MSG_DELIVERY_ORDER_CHANGED: refresh,
+      MSG_DELIVERY_REJECT_ORDER: refresh,
+      MSG_DELIVERY_REMOVE_ORDER: refresh,
+    });
+    const { mgrDelivery } = game;
+    this.reuseListOrders.setCells('vDeliveryOrderReceiveItem', (item: vDeliveryOrderReceiveItem, order: DeliveryOrder) =>
+      item.fillData(
+        order,
+        ({ orderId }) => mgrDelivery.deleteOrder(orderId),
+        ({ orderId }) => mgrDelivery.receiveOrder(orderId),
+      ),
+    );
+    super.onResourceLoaded();
+  }
+  override doShow(): void {
+    this.refresh();
+    game.mgrGuide.trySendMsg('vPhoneDialog.clickButtonApp');
+  }
+
+  private refresh(): void {
+    const { mgrDelivery } = game;
+    const level = mgrDelivery.calcLevel();
+    const { title, evaluate } = cfg.get_delivery_level_db(level)!;
+    for (const star of STARS) this[`nodeDeliveryStar${star}`].active = level >= star;
+    const [firstStar, , , most] = evaluate.at(-1)!;
+    this.labelTitle1.string = title;
+    this.labelDeliveryLevelUpTip2.string =
+      most === -1 ? String(mgrDelivery.getStarAmount(firstStar)) : `${mgrDelivery.getStarAmount(firstStar)}/${most}`;
+    this.labelDeliveryLevelUpTip3.string = most === -1 ? '到顶了' : '升级';
+    this.labelStartDeliveryOrder.string = !mgrDelivery.canWork() ? '暂无新订单' : mgrDelivery.bTakingOrder ? '取消接单' : '开始接单';
+    const orders = mgrDelivery.getAllOrders().filter(({ evaluateId }) => evaluateId === 0);
+    this.nodeNoOrders.active = orders.length === 0;
+    this.reuseListOrders.setDatas(orders);
+  }
+
+  onTouchButtonStartDeliveryOrder(touch: Touch): void {
+    const { mgrDelivery, mgrSecurityGuard, mgrTip } = game;
+    if (!touch.isClick() || !mgrDelivery.canWork()) return;
+    if (mgrDelivery.bTakingOrder) {
+      mgrDelivery.endTakingOrder();
+      this.refresh();
+    } else if (mgrSecurityGuard.isWorking()) mgrTip.showMsgTip('你正在当保安!');
+    else {
+      mgrDelivery.startTakingOrder();
+      this.context.dialogRef.closeDialog(true);
+    }
+  }
+}
