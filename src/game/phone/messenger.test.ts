@@ -8,8 +8,7 @@ const rows = (): Record<number, PlotChatRow> => play.game.mgrGameRole.allCfg!.pl
 const said = (npcId: number): number[] => play.game.mgrPlot.getHistoryChats(npcId).map(({ chatId }) => chatId);
 /** Takes the place of all talks. */
 const onlyTalks = (...talks: PlotChatRow[]): void => {
-  for (const id of Object.keys(rows())) delete rows()[Number(id)];
-  for (const talk of talks) rows()[talk.id] = talk;
+  play.game.mgrGameRole.allCfg!.plot_chat_db = Object.fromEntries(talks.map((talk) => [talk.id, talk]));
   play.game.mgrPlot.onLoad();
 };
 

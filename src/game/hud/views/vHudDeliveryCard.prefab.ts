@@ -1,8 +1,8 @@
 import { color } from '@/kit/style';
 import { area, bubble, group, icon, image, okButton, plainButton, price, row, say, text } from '@/kit/words';
 
-const size = { width: 236, height: 102 } as const;
-const page = { width: 224, height: 86 } as const;
+const size = { width: 236, height: 88 } as const;
+const page = { width: 224, height: 74 } as const;
 const end = <const N extends string>(name: N, sign: string, says: string, why: string) =>
   group(name, area(page, [icon(sign, 40, { x: -78, y: -6 }), say(says, 'title', { x: 20, y: 8 }), say(why, 'note', { x: 20, y: -16 })]), {
     x: 0,
@@ -15,25 +15,18 @@ export default area(size, [
     'nodeCard',
     area(size, [
       bubble('panelSmall', [], { ...size, x: 0, y: 0 }),
-      bubble('plate', [text('labelNumber', 'label', { color: color.white, size: 15 })], { width: 88, height: 28, padding: 2, x: -64, y: 44 }),
-      image('spriteType', 30, { x: 0, y: 42 }),
+      bubble('plate', [text('labelNumber', 'label', { color: color.white, size: 15 })], { width: 88, height: 28, padding: 2, x: -64, y: 40 }),
+      image('spriteType', 30, { x: 2, y: 40 }),
       group(
         'pageExecuting',
         area(page, [
-          text('labelWay', 'label', { width: 148, overflow: 'shrink', x: -36, y: 22 }),
-          row([say('订单奖励', 'note', { size: 14 }), price('labelReward')], { gap: 5, x: -56, y: 2 }),
-          bubble(
-            'inset',
-            [text('labelTime', 'bigNumber', { width: 58, textAlign: 'center', overflow: 'shrink' }), say('分钟', 'note', { size: 14 })],
-            {
-              width: 68,
-              height: 54,
-              padding: 2,
-              gap: 0,
-              x: 76,
-              y: 16,
-            },
-          ),
+          price('labelReward', { x: 62, y: 36 }),
+          text('labelWay', 'label', { width: 142, overflow: 'shrink', x: -38, y: 16 }),
+          row([text('labelTime', 'bigNumber', { width: 44, textAlign: 'right', overflow: 'shrink' }), say('分钟', 'note', { size: 14 })], {
+            gap: 3,
+            x: 72,
+            y: 16,
+          }),
           group(
             'nodeAnswers',
             row(
@@ -43,11 +36,11 @@ export default area(size, [
               ],
               { gap: 6 },
             ),
-            { x: 0, y: -30 },
+            { x: 0, y: -19 },
           ),
-          group('nodeWhere', text('labelWhere', 'note', { width: 210, overflow: 'shrink' }), { x: 0, y: -28 }),
+          group('nodeWhere', text('labelWhere', 'note', { width: 210, overflow: 'shrink' }), { x: 0, y: -18 }),
         ]),
-        { x: 0, y: -6 },
+        { x: 0, y: -2 },
       ),
       group(
         'pageFinished',
@@ -57,9 +50,9 @@ export default area(size, [
             x: 0,
             y: 20,
           }),
-          text('labelEvalute', 'label', { width: 214, height: 48, size: 15, textAlign: 'center', x: 0, y: -16 }),
+          text('labelEvalute', 'label', { width: 214, height: 44, size: 15, textAlign: 'center', x: 0, y: -16 }),
         ]),
-        { x: 0, y: -6, hidden: true },
+        { x: 0, y: -2, hidden: true },
       ),
       end('pageDamage', 'sweat-droplets', '汤洒了', '赔了 50 块'),
       end('pageTimeOut', 'snail', '没人等了', '赔了 50 块'),
