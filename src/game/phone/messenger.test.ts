@@ -4,7 +4,6 @@ import { newGame, type Play } from '@/headless';
 
 const MIAO = 7;
 let play: Play;
-const rows = (): Record<number, PlotChatRow> => play.game.mgrGameRole.allCfg!.plot_chat_db as Record<number, PlotChatRow>;
 const said = (npcId: number): number[] => play.game.mgrPlot.getHistoryChats(npcId).map(({ chatId }) => chatId);
 /** Takes the place of all talks. */
 const onlyTalks = (...talks: PlotChatRow[]): void => {
