@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { hearInvitation } from '../../../test/hearInvitation';
 import { readStory } from '../../../test/readStory';
 
 const [COIN, CARD, GOLD, SHIRT_TURN] = [106_000_001, 106_000_002, 2, 501];
@@ -30,6 +31,7 @@ function finish(taskId: number): void {
 const firstStep = (trustId: number) => 206_003_000 + 10 * (trustId % 1000);
 
 it('a neighbour asks on the board, is helped in the street, and pays once', async () => {
+  await hearInvitation(play);
   hang(TREES);
   const { mgrBag, mgrTask, mgrPlot, mgrTrust } = play.game;
   await play.open('vTrustDialog');
