@@ -170,3 +170,15 @@ it('whatever is answered to the offer of better money, the shift begins', async 
   await play.step(0.5);
   expect([belt().stageId, mgrDiversion.isCanShowSpecialDiversion()]).toEqual([1, false]);
 });
+
+it('whoever closes what 庞队 has to say stands before running belts all the same', async () => {
+  const { mgrDiversion, mgrGuide, mgrJob } = play.game;
+  mgrJob.setJobUsed(SORTING);
+  mgrGuide.forceFinishGuide(GUIDE);
+  mgrDiversion.setCurExp(900);
+  await play.open('vDiversionDialog');
+  await play.appears('vStoryDialog');
+  expect(belt().isRuning()).toBe(false);
+  (Reflect.get(globalThis, 'vStoryDialog') as DialogBase).closeDialog(true);
+  await play.until('the first group', () => belt().allGoods.length > 0, 20);
+});

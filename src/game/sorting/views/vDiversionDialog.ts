@@ -81,7 +81,7 @@ export class vDiversionDialog extends SortingBelt implements Sorted {
     super.onResourceLoaded();
     this.bFullScreen = true;
     this.FSM.rgState(ST_INIT, this.inInit, null, null, this);
-    this.FSM.rgState(ST_PLAY_STORY, this.inPlayStory, null, null, this);
+    this.FSM.rgState(ST_PLAY_STORY, this.inPlayStory, this.exePlayStory, null, this);
     this.FSM.rgState(ST_RUNING, this.inRuning, this.exeRuning, null, this);
     this.FSM.rgState(ST_SETTLEMENT, this.inSettlement, null, null, this);
     game.mgrSound.play(SOUND.bell);
@@ -148,6 +148,10 @@ export class vDiversionDialog extends SortingBelt implements Sorted {
   }
   private inPlayStory(): void {
     game.mgrDiversion.playStageGuideStory(this.stageId, () => this.FSM.setNextState(ST_RUNING));
+  }
+  /** Whoever has closed it has heard enough. */
+  private exePlayStory(): void {
+    if (!isInterrupted(this)) this.FSM.setNextState(ST_RUNING);
   }
   private inRuning(): void {
     game.mgrGuide.registerGuideNode('diversionBelts', this.nodeBelts);
