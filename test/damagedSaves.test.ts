@@ -68,3 +68,20 @@ it.each([1, 2] as const)(
   },
   60_000,
 );
+
+it('keeps what is sound in a record beside what is not', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const { game } = await newGame({ slot: 1 });
+  const load = (manager: 'mgrGameVip' | 'mgrGuide' | 'mgrWarehouse', record: object) => {
+    game.mgrGameTimer.setData(game[manager].RECORD_KEY!, record);
+    game[manager].onLoad();
+  };
+  load('mgrGameVip', { vipData: { 1: 2, 2: 'x', 3: [4], 4: null, 5: '1' } });
+  expect(game.mgrGameVip.getTotalLevel()).toBe(3);
+  load('mgrGuide', { completedGuideIds: { 101: true, 102: 'no', 103: { a: 1 } } });
+  expect(game.mgrGuide.completedGuideIds).toEqual({ 101: true });
+  const bun = { amount: 3, price: 2, dateOfManufacture: 4, quatilyGuaranteeDuration: 5 };
+  load('mgrWarehouse', { itemData_general: { 104001001: [bun, null, 7], 104001002: 'x', 104001003: [{ amount: 1, price: {} }] } });
+  const { itemData_general: kept } = game.mgrWarehouse;
+  expect([kept[104001001], kept[104001002], kept[104001003]?.map(({ price }) => price)]).toEqual([[bun], undefined, [0]]);
+});

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { RankUser } from '@/game/host/mgrSdk';
 import { game } from '@/zvframework/game';
 import { Manager } from '@/zvframework/Manager';
+import { mapOf } from '@/zvframework/tools/shape';
 
 /** Gold at once that no honest work brings, where the reason has no limit of its own. */
 const SUSPICIOUS = 20_000;
@@ -23,7 +24,7 @@ export class mgrGreyArea extends Manager {
     mgrGreyArea.loadRecord();
   }
   static override loadRecord(): void {
-    mgrGreyArea.record = mgrGreyArea.read<GreyRecord>({ bBlackMan: false, rankInfos: {} });
+    mgrGreyArea.record = mgrGreyArea.read<GreyRecord>({ bBlackMan: false, rankInfos: mapOf<RankUser>({ uid: '', score: '' }) });
   }
   static override saveRecord(): void {
     game.mgrRecord.setData('mgrGreyArea', mgrGreyArea.record);

@@ -3,6 +3,7 @@ import { mayWork } from '@/world/work/mayWork';
 import { explainOnce, stageAt, titleAt } from '@/world/work/titles';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { mapOf } from '@/zvframework/tools/shape';
 
 interface MoveBrickRecord {
   curExp: number;
@@ -20,7 +21,7 @@ export class mgrMoveBrick extends GameManager {
   private static record: MoveBrickRecord;
 
   static override onLoad(): void {
-    mgrMoveBrick.record = mgrMoveBrick.read<MoveBrickRecord>({ curExp: 0, lastMoveBrickTime: 0, playedStoryIds: {} });
+    mgrMoveBrick.record = mgrMoveBrick.read<MoveBrickRecord>({ curExp: 0, lastMoveBrickTime: 0, playedStoryIds: mapOf(true as const) });
   }
 
   static getCurExp(): number {

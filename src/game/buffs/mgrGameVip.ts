@@ -10,6 +10,7 @@ export type GAME_VIP_EFFECT =
 const prices: readonly GAME_VIP_EFFECT[] = ['BUY_GOODS', 'HOTEL_DISCOUNT', 'RESTAURANT'];
 const incomes: readonly GAME_VIP_EFFECT[] = ['INCOME', 'SALE_GOODS'];
 
+const fresh = (): VipRecord => ({ vipData: mapOf(0), totalConserve: 0, totalMakeMoney: 0 });
 interface VipRecord {
   /** Kind → level. */
   vipData: Record<number, number>;
@@ -21,12 +22,12 @@ interface VipRecord {
 /** Privileges that last for good: each kind has levels, and a level holds its whole effect. */
 export class mgrGameVip extends GameManager {
   static override readonly RECORD_KEY = 'mgrGameVip';
-  private static record: VipRecord = { vipData: mapOf(0), totalConserve: 0, totalMakeMoney: 0 };
+  private static record: VipRecord = fresh();
   private static rows: GameVipRow[] = [];
 
   static override onLoad(): void {
     mgrGameVip.rows = Object.values(cfg.get_game_vip_db_map());
-    mgrGameVip.record = mgrGameVip.read<VipRecord>({ vipData: {}, totalConserve: 0, totalMakeMoney: 0 });
+    mgrGameVip.record = mgrGameVip.read(fresh());
   }
 
   // ——— levels

@@ -5,6 +5,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
+import { mapOf } from '@/zvframework/tools/shape';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import type { GuideRow, Trigger } from './rows';
 
@@ -48,7 +49,7 @@ export class mgrGuide extends GameManager {
       steps[row.step] = row;
       mgrGuide.guideConfigs.set(row.guideId, steps);
     });
-    mgrGuide.completedGuideIds = mgrGuide.read({ completedGuideIds: {} as Record<number, boolean> }).completedGuideIds;
+    mgrGuide.completedGuideIds = mgrGuide.read({ completedGuideIds: mapOf(true) }).completedGuideIds;
     slot.on(mgrGuide, {
       MSG_GUIDE_POINT: ({ id }: { id: string }) => mgrGuide.onPoint(id),
       MSG_GUIDE_BEGIN: ({ id, step = 0 }: { id: number; step?: number }) => mgrGuide.isGuideCompleted(id) || mgrGuide.startGuide(id, step),

@@ -6,6 +6,7 @@ import { E_JOB_ID } from '@/zvframework/Const';
 import { gameDay } from '@/zvframework/DayCount';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { mapOf } from '@/zvframework/tools/shape';
 
 interface DiversionRecord {
   /** All that was ever learned at the belt. */
@@ -32,7 +33,7 @@ export class mgrDiversion extends GameManager {
     Reflect.set(globalThis, 'mgrDiversion', mgrDiversion);
   }
   static loadRecord(): void {
-    mgrDiversion.record = mgrDiversion.read<DiversionRecord>({ curExp: 0, playedStoryIds: {}, lastSpecialDiversionTime: 0 });
+    mgrDiversion.record = mgrDiversion.read<DiversionRecord>({ curExp: 0, playedStoryIds: mapOf(true as const), lastSpecialDiversionTime: 0 });
   }
   static saveRecord(): void {
     mgrDiversion.save(mgrDiversion.record);

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { GameManager } from '@/zvframework/GameManager';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { equalData } from '@/zvframework/tools/data';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
 
 /** Things as the first versions kept them: −1, 0 and `null` stand for nothing. */
 export interface OldStack {
@@ -41,15 +42,11 @@ export class mgrWarehouse extends GameManager {
   static itemData_general: Record<string, OldStack[]> = {};
 
   static override onLoad(): void {
-    const saved = mgrWarehouse.read<{ itemData_general: Record<string, Partial<OldStack>[]> }>({ itemData_general: {} }).itemData_general;
+    const saved = mgrWarehouse.read({ itemData_general: mapOf(listOf<OldStack>(BLANK)) }).itemData_general;
     mgrWarehouse.itemData_general = {};
     cfg.forDb_item_template_db((id, { defaultAmount = 0 }) => {
-      const stacks = saved[id] ?? (defaultAmount > 0 ? [{ amount: defaultAmount }] : []);
-      if (stacks.length > 0)
-        mgrWarehouse.itemData_general[id] = regroup(
-          Number(id),
-          stacks.map((stack) => ({ ...BLANK, ...stack })),
-        );
+      const stacks = saved[id] ?? (defaultAmount > 0 ? [{ ...BLANK, amount: defaultAmount }] : []);
+      if (stacks.length > 0) mgrWarehouse.itemData_general[id] = regroup(Number(id), stacks);
     });
   }
 }
