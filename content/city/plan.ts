@@ -5225,6 +5225,9 @@ export const trees: [number, number, number][] = [
   [13, 2813, -2212],
   [14, 3093, -2212],
   [14, 3296, -2212],
+  // Between the doors where everybody arrives.
+  [3, -690, 350],
+  [5, -175, 350],
 ];
 export const lamps: Pt[] = [
   [-6850, 348],
