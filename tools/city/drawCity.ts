@@ -8,6 +8,7 @@ import { buildMap } from './buildMap';
 import { buildMesh } from './buildMesh';
 import { drawGround } from './drawGround';
 import { drawSmallMap } from './drawSmallMap';
+import { buildOutlines } from './outlines';
 
 const onMap = (drawings: Record<string, Drawing>): Record<string, Drawing> =>
   Object.fromEntries(Object.entries(drawings).map(([name, drawing]) => [`map/${name}`, drawing]));
@@ -20,6 +21,7 @@ export async function drawCity(out: AssetOutput): Promise<void> {
   out.file('cfg/buildingAndNpcData1', 'json', JSON.stringify(buildMap()));
   out.file('cfg/navigationMeshData1', 'json', JSON.stringify(buildMesh(), rounded));
   out.file('cfg/prefabJsons1', 'json', JSON.stringify(plan.elements));
+  out.file('cfg/outlines1', 'json', JSON.stringify(buildOutlines()));
   await Promise.all([drawSmallMap(out), packSheet(out, 'street', onMap(street), 1.5, 90), ...drawPlaces(out), drawGround(out)]);
 }
 

@@ -32,7 +32,7 @@ const without = ([left, bottom, right, top]: Box, hole: Box): Box[] => {
   return rest.filter((box) => box[2] > box[0]);
 };
 
-function waterStrips(): Box[] {
+export function waterStrips(): Box[] {
   const strips: Box[] = [];
   for (const outline of Object.values(plan.water)) {
     const ys = outline.map(([, y]) => y);

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import type { Node } from '@/engine/node';
 import { newGame } from '@/headless';
 import { filpYImage } from './filpYImage';
+import type { MapPretreatment } from './MapPretreatment';
 
 interface Sent {
   route: string;
@@ -38,6 +39,31 @@ it('hands over what was changed on the map, and nothing else', async () => {
     'keepInFile resources/cfg/mapEditor1.json',
   ]);
   expect(sent[1]!.data.data).toMatchObject({ name: 'Bench_1', parentNodeName: 'decorate_装饰层', prefabName: 'Bench' });
+});
+
+it('shows where one can walk round a house, also after it has been moved', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const play = await newGame({ slot: 1 });
+  play.game.mgrDirector.warpSceneWithEffect('mapEditor');
+  const editor = () => play.game.mgrDirector.getCurScene() as unknown as { root: Node; map: Node; ways: MapPretreatment };
+  await play.until('the map', () => editor()?.map?.children.length > 5, 30);
+  await play.live({ seconds: 2 });
+  const hotel = editor().map.getChildByName('buildings-建筑层')!.getChildByName('BuildingHotel')!;
+  const { x, y } = hotel;
+  editor().root.setPosition(-x, -y);
+  const places = [
+    { x, y: y + 50 },
+    { x, y: y - 100 },
+  ];
+  const look = async () => {
+    await play.tap('buttonWays');
+    await play.until('the ground', () => editor().ways.polygons.length > 0);
+    return places.map((place) => editor().ways.isWalkable(place));
+  };
+  expect(await look()).toEqual([false, true]);
+  await play.tap('buttonWays');
+  hotel.y -= 150;
+  expect(await look()).toEqual([false, false]);
 });
 
 it('turns a picture so that its highest row comes first', () => {

@@ -11,6 +11,7 @@ export default area({ width: 1024, height: 576 }, [
       dangerButton('buttonRemove', '删除', { width: 90 }),
       plainButton('buttonImport', '还原', { width: 90 }),
       plainButton('buttonPicture', '截图', { width: 90 }),
+      plainButton('buttonWays', '地面', { width: 90 }),
     ],
     { x: -240, y: -256, anchor: 'LLB' },
   ),

@@ -1,3 +1,4 @@
+import type { Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { picture, words } from '@/kit/build';
@@ -13,6 +14,7 @@ import { DebugGrid } from '../DebugGrid';
 import { LoadMapEditorExport } from '../LoadMapEditorExport';
 import { LoadMapEditorImport } from '../LoadMapEditorImport';
 import { MapElement } from '../layers';
+import { MapPretreatment } from '../MapPretreatment';
 import type prefab from './mapEditor.prefab';
 import type { vEditorNodeController } from './vEditorNodeController';
 
@@ -31,6 +33,7 @@ export class mapEditor extends scene<typeof prefab>() {
   private chosen: MapElement | null = null;
   private panel!: vEditorNodeController;
   private importer!: LoadMapEditorImport;
+  private ways!: MapPretreatment;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
@@ -45,12 +48,23 @@ export class mapEditor extends scene<typeof prefab>() {
     this.importer.build = (element) => this.dress(element);
     this.importer.bImport = true;
     this.map.addComponent(LoadMapEditorExport);
+    this.ways = this.map.addComponent(MapPretreatment);
+    registerTouchHandler(this.root, (touch) => {
+      if (touch.isClick()) this.ways.tap(this.map.toLocal(touch.getLocation()));
+      else if (touch.bMove) this.drag(touch);
+    });
   }
 
   override update(): void {
+    this.ground.show(this.seen);
+  }
+  private get seen(): Rect {
     const { width, height } = game.mgrDirector.size;
     const { x, y, scale } = this.root;
-    this.ground.show({ x: (-x - width / 2) / scale, y: (-y - height / 2) / scale, width: width / scale, height: height / scale });
+    return { x: (-x - width / 2) / scale, y: (-y - height / 2) / scale, width: width / scale, height: height / scale };
+  }
+  private drag(touch: Touch): void {
+    this.root.setPosition(this.root.x + touch.getDeltaX(), this.root.y + touch.getDeltaY());
   }
 
   /** As on the map; what has no picture there is a mark with its name. */
@@ -72,7 +86,7 @@ export class mapEditor extends scene<typeof prefab>() {
       if (touch.isClick()) this.choose(element);
       else if (touch.bMove && this.chosen === element)
         this.panel.place(element.x + touch.getDeltaX() / this.root.scale, element.y + touch.getDeltaY() / this.root.scale);
-      else if (touch.bMove) this.root.setPosition(this.root.x + touch.getDeltaX(), this.root.y + touch.getDeltaY());
+      else if (touch.bMove) this.drag(touch);
     });
   }
 
@@ -107,6 +121,12 @@ export class mapEditor extends scene<typeof prefab>() {
     this.dress(copy);
     parent!.addChild(copy);
     this.choose(copy);
+  }
+  /** Where one can walk, as things stand now. */
+  onTouchButtonWays(touch: Touch): void {
+    if (!touch.isClick()) return;
+    if (this.ways.bShown) this.ways.clear();
+    else this.ways.trianglation(this.seen);
   }
   onTouchButtonPicture(touch: Touch): void {
     if (touch.isClick()) this.addChild(game.mgrDirector.createView('vEditorSaveImg', { target: this.root }));
