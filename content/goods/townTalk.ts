@@ -158,7 +158,7 @@ export const houseTalk: readonly Talk[] = [
       '早上种下去，明天早上它就睁眼了。',
       '/happy 一样东西走一整排，腰只弯一回。',
     ],
-    ['farmMarket', 'seeds', 'farmOrders', 'hybridBook'],
+    ['farmMarket', 'seeds', 'farmOrders', 'farmhands', 'hybridBook'],
   ],
   [120, '', ['街心公园。长椅第三根木条会夹衣服，大家都坐第二根。', '下棋的人围了三圈，真正在下的只有两个。'], ['bench']],
   [

@@ -1,7 +1,13 @@
 import { SPINE_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { pop } from '@/kit/bite';
+import { words } from '@/kit/build';
+import { color } from '@/kit/style';
+import { countOf } from '@/world/items/stacks';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
+import { Timer } from '@/zvframework/Timer';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { type FieldInfo, PLACES } from '../record';
@@ -13,10 +19,17 @@ const BEDS = 12;
 const PLANTS = { from: -206, step: 43, scale: 0.86 };
 const OTHERS = ['crop0', 'crop1', 'crop3', 'crop4'];
 
-/** One field of the farm, with its three places. */
+/** Seconds between two looks at the beds. */
+const LOOK = 0.5;
+/** How far something hops on its way into the store. */
+const HOP = 46;
+
+/** One field of the farm, with its three places. It goes on living while one looks at it. */
 export class vFramWorkFieldListItem extends view<typeof prefab>() {
   fieldData: FieldInfo | null = null;
-  private plants: Spine[] = [];
+  private readonly beds = Array.from({ length: BEDS }, () => ({ look: '', plant: null as Spine | null }));
+  /** Pieces that lay in the store a moment ago. */
+  private stored = 0;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
@@ -24,31 +37,56 @@ export class vFramWorkFieldListItem extends view<typeof prefab>() {
     this.nodeWorkerList.setCells('vFramMangerWorkerListItem', (item: vFramMangerWorkerListItem, workerIndex: number) =>
       item.fillData(this.fieldData!.id, workerIndex),
     );
+    Timer.callLoop(LOOK, () => this.liveOn(), this);
   }
   @requireResourceLoaded
   fillData(field: FieldInfo): void {
     this.fieldData = field;
     this.labelFieldName.string = `田地${field.id}`;
     this.nodeWorkerList.setDatas(PLACES);
+    this.stored = this.harvested;
     this.showCrops();
+  }
+  private get harvested(): number {
+    return Object.values(this.fieldData!.harvestWareHouse).reduce((sum, stacks) => sum + countOf(stacks), 0);
   }
 
   /** What grows on the beds, as far as it does. */
   private showCrops(): void {
-    for (const plant of this.plants) game.mgrPool.put(plant);
-    this.plants = [];
-    for (let gridId = 1; gridId <= BEDS; gridId++) {
-      const grid = game.mgrFarm.getGridInfo(this.fieldData!.id, gridId);
-      const look = grid?.bUnlock && game.mgrFarm.plantLook(grid);
-      const plant = look ? game.mgrPool.get('spine', SPINE_DB_ID.knongzuowu) : null;
-      if (!look || !plant) continue;
-      this.nodeCrops.addChild(plant).setPosition(PLANTS.from + PLANTS.step * (gridId - 1), 0);
-      plant.scale = PLANTS.scale;
-      plant.play(look);
-      for (const slot of OTHERS) plant.trySetAttachment(slot, null);
-      plant.skeleton.advance(gridId * 0.37);
-      this.plants.push(plant);
+    for (const [i, bed] of this.beds.entries()) {
+      const grid = game.mgrFarm.getGridInfo(this.fieldData!.id, i + 1);
+      const look = (grid?.bUnlock && game.mgrFarm.plantLook(grid)) || '';
+      if (look === bed.look) continue;
+      bed.look = look;
+      bed.plant ??= this.plant(i);
+      if (!bed.plant) return;
+      bed.plant.active = look !== '';
+      if (look) bed.plant.play(look);
     }
+  }
+  private plant(place: number): Spine | null {
+    const plant = game.mgrPool.get('spine', SPINE_DB_ID.knongzuowu);
+    if (!plant) return null;
+    plant.scale = PLANTS.scale;
+    for (const slot of OTHERS) plant.trySetAttachment(slot, null);
+    plant.skeleton.advance(place * 0.37);
+    return this.nodeCrops.addChild(plant).setPosition(PLANTS.from + PLANTS.step * place, 0);
+  }
+  private liveOn(): void {
+    if (!this.fieldData) return;
+    this.showCrops();
+    const more = this.harvested - this.stored;
+    this.stored += more;
+    if (more > 0) this.hopIntoStore(more);
+  }
+  private hopIntoStore(pieces: number): void {
+    pop(this.buttonWarehouse.node);
+    const { node } = words(`+${pieces}`, 'number', { color: color.sun, size: 24, outline: { color: color.ink, width: 6 } });
+    this.addChild(node).setPosition(this.buttonWarehouse.node.x + 30, this.buttonWarehouse.node.y + 20);
+    tween(node)
+      .to(0.9, { y: node.y + HOP, opacity: 0 })
+      .call(() => node.destroy())
+      .start();
   }
 
   onTouchButtonWarehouse(touch: Touch): void {
