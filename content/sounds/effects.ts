@@ -1,5 +1,8 @@
 import type { SoundRecipe } from './recipe';
 
+/** A plate on top of the last one. */
+export const plateTones = ['C5', 'D5', 'E5', 'G5', 'A5', 'C6', 'D6', 'E6', 'G6', 'A6'] as const;
+
 /** Short answers to what happens. Wood and soft mallets; nothing beeps, and good news goes up. */
 export const effects: Record<string, SoundRecipe> = {
   // The interface
@@ -55,6 +58,23 @@ export const effects: Record<string, SoundRecipe> = {
     voices: [
       { with: 'brush', notes: 'C5! . E5? C5! . E5?' },
       { with: 'wood', notes: 'G3? . . A3? . .', gain: 0.4 },
+    ],
+  },
+  // The restaurant: a clock that hurries, towers of plates
+  tick: { step: 0.05, room: 0.1, loudness: 0.55, voices: [{ with: 'wood', notes: 'C6! G5?' }] },
+  ...Object.fromEntries(
+    plateTones.map((note, i): [string, SoundRecipe] => [
+      `plate${i + 1}`,
+      { step: 0.06, room: 0.15, loudness: 0.45, voices: [{ with: 'bell', notes: `${note}?` }] },
+    ]),
+  ),
+  platesFull: {
+    step: 0.07,
+    room: 0.3,
+    loudness: 0.7,
+    voices: [
+      { with: 'bell', notes: 'C6+E6+G6! .' },
+      { with: 'marimba', notes: 'C5 G5+C6', gain: 0.6 },
     ],
   },
   // Over the coals: a drop of fat, a stroke of oil, a pinch of spice, the moment when it is done, and the one after it

@@ -1,3 +1,4 @@
+import { plateTones } from '#content/sounds/effects';
 import { rows } from '@/cfg';
 
 const music = (id: number, name: string, file: string) => ({ id, type: 1 as const, name, fileName: `sound/${file}` });
@@ -28,6 +29,11 @@ export default rows('sound_db', 'common', [
   effect(217, '放下一块砖', 'brick'),
   effect(346, '警报灯', 'tip'),
   effect(362, '一锤子', 'hammer'),
+
+  // The last seconds of a shift; plates on the hands, each a tone higher, until nothing more can be held
+  effect(710_001_000, '读秒', 'tick'),
+  ...plateTones.map((_, i) => effect(710_001_001 + i, '端盘子', `plate${i + 1}`)),
+  effect(710_001_020, '端不下了', 'platesFull'),
 
   // The grill
   effect(710_004_001, '放上烤架', 'grillLay'),

@@ -8,18 +8,16 @@ import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { bar } from '@/kit/controls';
 import type { All, Piece } from '@/kit/piece';
-import { color } from '@/kit/style';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
+import { countAloud } from '../stage/countAloud';
 import { showEnd } from '../stage/endBanner';
 import type { Carrier, CarryingTool, TakenBuff } from './Carrier';
 import type { carrierHudParts } from './carrierHudParts';
 
 const COINS = 208;
-/** From here on the clock calls out. */
-const LAST_SECONDS = 10;
 
 interface BuffBar {
   node: Node;
@@ -90,9 +88,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     const { labelLeftTime: label } = this;
     if (label.string === String(seconds)) return;
     label.string = String(seconds);
-    if (seconds > LAST_SECONDS) return;
-    label.node.color = color.tomatoDark;
-    CustomTween.callOut(label.node);
+    countAloud(label.node, seconds);
   }
   showReward(money: number): void {
     const shown = this.counted(money);

@@ -1,25 +1,16 @@
-import { Component } from '@/engine/component';
-import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { type Tween, tween } from '@/engine/tween';
-import { piece } from '@/kit/piece';
-import { speech } from '@/kit/speech';
-import { say } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
+import { Speaking } from './Speaking';
 
 const [WALK, IDLE] = ['walk', 'idle'] as const;
-const GROW = 0.3;
-const ABOVE_ALL = 100;
 
 /** Somebody in the street before a stall. Whoever adds it says what he wants there; it lets him walk, stand and speak. */
-export class StallGuest extends Component {
+export class StallGuest extends Speaking {
   moveSpeed = 100;
-  /** Where his words begin, above his feet. */
-  head = 120;
   spine: Spine | null = null;
   private walk: Tween<Node> | null = null;
-  private bubble: Node | null = null;
 
   /** False when nobody looks like that. */
   wear(figure: string, scale: number, parent = this.node): boolean {
@@ -58,26 +49,10 @@ export class StallGuest extends Component {
     this.walk?.stop();
   }
 
-  /** For so many seconds; with 0 until he says something else. */
-  say(words: string, seconds = 4): void {
-    this.hush();
-    if (!words) return;
-    const bubble = speech(piece(() => say(words, 'title').build()));
-    this.bubble = this.node.addChild(bubble, ABOVE_ALL).setPosition(0, this.head);
-    bubble.scale = 0;
-    const growing = tween(bubble).to(GROW, { scaleX: 1, scaleY: 1 }, ease.backOut);
-    if (seconds > 0) growing.delay(seconds).to(GROW, { scaleX: 0, scaleY: 0 }).removeSelf();
-    growing.start();
-  }
-  hush(): void {
-    this.bubble?.destroy();
-    this.bubble = null;
-  }
-
-  /** Who stands lower on the screen stands in front. His words stay over his head, also while he comes nearer. */
+  /** Who stands lower on the screen stands in front. */
   override lateUpdate(): void {
+    super.lateUpdate();
     this.node.zIndex = Math.round(-this.node.y);
-    if (this.bubble) this.bubble.y = this.head;
   }
   override release(): void {
     this.stand();

@@ -5,8 +5,8 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
+import { countAloud } from '@/world/stage/countAloud';
 import { showEnd } from '@/world/stage/endBanner';
-import { CustomTween } from '@/zvframework/CustomTween';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability } from '@/zvframework/tools/random';
@@ -19,8 +19,6 @@ const REFRESH = 'video_refresh_tool';
 const VIEW = 'vEngineeringMoveBrickDialog';
 const DRAWN = 3;
 const LAST_ROUND = 5;
-/** From here on the clock calls out. */
-const LAST_SECONDS = 10;
 
 /** What 雷叔 has to say at each fifth of the way. */
 const atRound = ['', '两成了，热身结束！', '四成了！腰还在吗？', '六成了！砖还怕你们不成？', '八成了！闻见饭香没有？', '够数了！多的都是情分！'];
@@ -93,8 +91,7 @@ export class vEngineeringMoveBrickDialog extends CrewHud {
     const { labelLeftTime: label } = this;
     if (label.string === words) return;
     label.string = words;
-    if (left > LAST_SECONDS || !this.bStartWorking) return;
-    CustomTween.callOut(label.node);
+    if (this.bStartWorking) countAloud(label.node, left);
   }
   override updateProgress(): void {
     super.updateProgress();

@@ -1,0 +1,38 @@
+import { Component } from '@/engine/component';
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { piece } from '@/kit/piece';
+import { speech } from '@/kit/speech';
+import { say } from '@/kit/words';
+
+const GROW = 0.3;
+const ABOVE_ALL = 100;
+
+/** Lets somebody on a stage say something: a bubble over his head, one at a time. */
+export class Speaking extends Component {
+  /** Where his words begin, above his feet. */
+  head = 120;
+  private bubble: Node | null = null;
+
+  /** For so many seconds; with 0 until he says something else. */
+  say(words: string, seconds = 4): void {
+    this.hush();
+    if (!words) return;
+    const bubble = speech(piece(() => say(words, 'title').build()));
+    this.bubble = this.node.addChild(bubble, ABOVE_ALL).setPosition(0, this.head);
+    bubble.scale = 0;
+    const growing = tween(bubble).to(GROW, { scaleX: 1, scaleY: 1 }, ease.backOut);
+    if (seconds > 0) growing.delay(seconds).to(GROW, { scaleX: 0, scaleY: 0 }).removeSelf();
+    growing.start();
+  }
+  hush(): void {
+    this.bubble?.destroy();
+    this.bubble = null;
+  }
+
+  /** His words stay over his head, also while he comes nearer. */
+  override lateUpdate(): void {
+    if (this.bubble) this.bubble.y = this.head;
+  }
+}
