@@ -152,6 +152,16 @@ const belt = on(
     Array.from({ length: 14 }, (_, i) => oval(-440 + i * 70, 24, 5, 5, '#c9c6dc')).join(''),
 );
 
+/** Over the belt when the shift ends. */
+const alarm = drawn(
+  1012,
+  76,
+  rect(0, 13, 1012, 62, '#e8492f', 16, 'opacity=".35"') +
+    rect(12, 24, 994, 28, '#8c2236', 8) +
+    Array.from({ length: 20 }, (_, i) => path(`M${38 + i * 48} 30l8 8l-8 8`, 'none', 'stroke="#ff8063" stroke-width="4"')).join('') +
+    Array.from({ length: 14 }, (_, i) => oval(46 + i * 70, 61, 6, 6, '#ff5a3a') + oval(44 + i * 70, 59, 2, 2, '#ffe9bd')).join(''),
+);
+
 const ground = drawn(
   WIDTH,
   HEIGHT,
@@ -291,6 +301,7 @@ function waiter(player: 'role' | 'role2'): Drawing {
 /** All that the restaurant is made of, as `game/restaurant/<name>`. */
 export default {
   ground,
+  alarm,
   stool,
   table,
   sink,

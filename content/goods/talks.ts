@@ -73,6 +73,34 @@ export const talks: readonly Talk[] = [
     { Condition: 'DAY>3' },
   ),
 
+  // She asks again whoever has not taken a note from her board.
+  talk(
+    61,
+    who.miao,
+    [
+      '一锅永兴的老板让我问你：门口招跑堂的条子，是不是写得太小了？',
+      [
+        ['没敢揭', '看见了，没敢揭。', '揭吧，条子不咬人。汤碗也不咬。', 1],
+        ['什么条子', '什么条子？', '你天天路过、天天抬头看天的那张。'],
+      ],
+      '上午十点到晚上七点，进门说“跑堂打工”就行。吃完一桌，结一桌的钱。',
+    ],
+    { Condition: 'WAITER==0&&[DAY>3&&LIFE==1||DAY>4]' },
+  ),
+  talk(
+    62,
+    who.miao,
+    [
+      '蒋婶的早餐摊空了两天。今早有人对着空炉子说了声“老样子”，站了半天。',
+      [
+        ['我起不来', '那么早，我起不来。', '起床的不是你，是肚子。跟着它走。', 1],
+        ['我去试试', '要不，我去试试？', '就等你这句。她连围裙都洗好了。', 1],
+      ],
+      '早上七点到九点半去，学校旁边那个摊。头一回她手把手教，料也送你。',
+    ],
+    { Condition: 'BREAKFASTS==0&&[DAY>=5&&PLOTTASK(1055)>1||DAY>=10]' },
+  ),
+
   // 宋姐 keeps the hotel, and an eye on those who sleep there.
   talk(3, who.song, [
     '好再来宾馆，宋姐。住不住？不住也存个号码。',

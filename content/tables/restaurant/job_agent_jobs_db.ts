@@ -5,7 +5,8 @@ export default rows('job_agent_jobs_db', 'common', [
   {
     id: 3,
     jobId: E_JOB_ID.waiter,
-    condition: 'DAY>1',
+    // The sister carries bricks for a day first.
+    condition: 'DAY>1&&LIFE==1||DAY>2',
     startDialog: 'vPlateStartDialog',
     title: '餐厅跑堂',
     desc: '一锅永兴招跑堂。手要稳，腿要快，嘴可以慢慢学。',

@@ -1,54 +1,102 @@
 import { rows } from '@/cfg';
-import type { Demand, PlateEaterGroupRow } from '@/game/restaurant/rows';
 
 const [greens, tofu, dumplings, noodles, fish, chicken] = [1, 2, 3, 4, 5, 6];
 
-/** How often they come, how long they wait, and what each of them wants. */
-const groups: [weight: number, waitTime: number, demand1: Demand, demand2?: Demand][] = [
-  // 一个人, 一碗面
-  [
-    10,
-    45,
-    [
+export default rows('plate_eater_group_db', 'common', [
+  // One person, one bowl
+  {
+    id: 1,
+    type: 0,
+    weight: 10,
+    waitTime: 45,
+    demand1: [
       [noodles, 1, 1],
       [greens, 0, 1],
     ],
-  ],
-  [8, 45, [[dumplings, 1, 2]]],
-  // 省着吃的和不省的
-  [
-    10,
-    50,
-    [
+    demand2: [],
+    waits: ['一位。对，就一位。', '我不急，面急。', '一个人吃饭，没人抢。'],
+    full: ['汤都没剩，碗省得洗。', '饱了，回去的路短了。'],
+    hungry: ['我回家煮面去。', '面没等着，坐了会儿也好。'],
+  },
+  {
+    id: 2,
+    type: 0,
+    weight: 8,
+    waitTime: 45,
+    demand1: [[dumplings, 1, 2]],
+    demand2: [],
+    waits: ['我闻见醋了。', '饺子认得我，快让我进去。', '先说好，蒜我自己带了。'],
+    full: ['一口一个，没数。', '醋也喝完了。'],
+    hungry: ['饺子下到哪条河里去了？', '蒜白剥了。'],
+  },
+  // One saves, the other doesn't
+  {
+    id: 3,
+    type: 0,
+    weight: 10,
+    waitTime: 50,
+    demand1: [
       [greens, 1, 1],
       [tofu, 0, 1],
     ],
-    [[fish, 1, 1]],
-  ],
-  [
-    10,
-    50,
-    [[noodles, 1, 1]],
-    [
+    demand2: [[fish, 1, 1]],
+    waits: ['我请客，你少点。', '你点鱼，我吃味儿。', '菜单从右边看，右边是价钱。'],
+    full: ['下回你请。下下回也是。', '刺我打包，喂猫。'],
+    hungry: ['省下了。你高兴吗？', '鱼还没上岸吧。'],
+  },
+  {
+    id: 4,
+    type: 0,
+    weight: 10,
+    waitTime: 50,
+    demand1: [[noodles, 1, 1]],
+    demand2: [
       [dumplings, 1, 1],
       [greens, 0, 1],
     ],
-  ],
-  [8, 55, [[chicken, 1, 1]], [[tofu, 1, 2]]],
-  [
-    6,
-    55,
-    [
+    waits: ['你吃你的，我夹你的。', '前面那桌怎么还在聊天？', '腿站细了，一会儿多吃点。'],
+    full: ['他的比我的好吃。', '吃饱了，不跟你吵了。'],
+    hungry: ['走，吵架去，吵架不用等。', '我俩把筷子都焐热了。'],
+  },
+  {
+    id: 5,
+    type: 0,
+    weight: 8,
+    waitTime: 55,
+    demand1: [[chicken, 1, 1]],
+    demand2: [[tofu, 1, 2]],
+    waits: ['鸡腿归我，先说好。', '我吃素。他的鸡我看着。', '里边那只鸡，是我的吧？'],
+    full: ['鸡很好，豆腐很懂事。', '两条腿，一人一条，没打起来。'],
+    hungry: ['那只鸡准是跑了。', '豆腐都等老了。'],
+  },
+  // Payday
+  {
+    id: 6,
+    type: 0,
+    weight: 6,
+    waitTime: 55,
+    demand1: [
       [fish, 1, 1],
       [greens, 1, 1],
     ],
-    [[chicken, 1, 1]],
-  ],
-  [8, 40, [[tofu, 1, 1]], [[noodles, 1, 1]]],
-];
-
-export default rows('plate_eater_group_db', 'common', [
-  ...groups.map(([weight, waitTime, demand1, demand2 = []], i): PlateEaterGroupRow => ({ id: i + 1, type: 0, weight, waitTime, demand1, demand2 })),
+    demand2: [[chicken, 1, 1]],
+    waits: ['今天发工资，不看价钱。', '……就看一眼价钱。', '靠窗！今天要靠窗！'],
+    full: ['明天开始吃馒头。值！', '结账！……我看看，结得起！'],
+    hungry: ['工资没花出去，心里难受。', '钱在兜里，肚子在叫。'],
+  },
+  // On the run
+  {
+    id: 7,
+    type: 0,
+    weight: 8,
+    waitTime: 40,
+    demand1: [[tofu, 1, 1]],
+    demand2: [[noodles, 1, 1]],
+    waits: ['二十分钟后开会！', '快！车没锁！', '我跑着进去，你跑着端。'],
+    full: ['嚼是嚼了，味道明天想。', '走走走！好吃！走走走！'],
+    hungry: ['来不及了，开会吃纸吧。', '车还在！饭没了！'],
+  },
+  // He eats for six, and comes alone
   {
     id: 101,
     type: 1,
@@ -59,6 +107,9 @@ export default rows('plate_eater_group_db', 'common', [
       [tofu, 2, 3],
     ],
     demand2: [],
+    waits: ['我先站会儿，开开胃。', '一桌够不够？先坐下看看。'],
+    full: ['垫了个底。下一家。', '好。牙缝有着落了。'],
+    hungry: ['我去隔壁，隔壁锅大。'],
   },
   {
     id: 102,
@@ -70,5 +121,8 @@ export default rows('plate_eater_group_db', 'common', [
       [chicken, 1, 2],
     ],
     demand2: [],
+    waits: ['菜单上有的，都别急，都有份。', '门是不是窄了？是我宽了。'],
+    full: ['谢谢，开胃菜不错。', '七分饱。医生让的。'],
+    hungry: ['饿着走，明天补上。'],
   },
 ]);

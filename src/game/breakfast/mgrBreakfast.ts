@@ -95,6 +95,9 @@ export class mgrBreakfast extends GameManager {
   static isUnlockMenu(menuId: number): boolean {
     return mgrBreakfast.record.unlockedMenuIds.includes(menuId);
   }
+  static getMenuCount(): number {
+    return mgrBreakfast.record.unlockedMenuIds.length;
+  }
   static unlockMenu(menuId: number): void {
     if (mgrBreakfast.isUnlockMenu(menuId)) return;
     mgrBreakfast.record.unlockedMenuIds.push(menuId);

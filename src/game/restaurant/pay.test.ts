@@ -4,7 +4,8 @@ import { SteadyWaiter } from '../../../test/SteadyWaiter';
 import type { vPlateGameDialog } from './views/vPlateGameDialog';
 
 const WAITER = 11;
-const SHIFTS = 6;
+// Luck with the guests makes a quarter of a shift.
+const SHIFTS = 12;
 const FRAME = 1 / 20;
 
 /** Runs in bursts, and takes the first tool that is offered. */
@@ -52,5 +53,5 @@ it.each([
     expect(earned / SHIFTS / usual).toBeGreaterThan(from);
     expect(earned / SHIFTS / usual).toBeLessThan(to);
   },
-  60_000,
+  120_000,
 );

@@ -40,6 +40,10 @@ export interface PlateEaterGroupRow {
   demand2: Demand;
   /** Seconds that they wait at the table for their dishes. */
   waitTime: number;
+  /** What they say in the queue, when they had all they wanted, and when they go without it. */
+  waits: readonly string[];
+  full: readonly string[];
+  hungry: readonly string[];
 }
 
 /** Something that helps a waiter for a while. */

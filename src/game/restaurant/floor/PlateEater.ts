@@ -11,7 +11,8 @@ import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { BTSequence } from '@/world/behaviour/BTSequence';
 import { BTTree } from '@/world/behaviour/BTTree';
 import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
-import { random } from '@/zvframework/tools/random';
+import type { Speaking } from '@/world/stage/Speaking';
+import { random, randomOne } from '@/zvframework/tools/random';
 import type { Demand, PlateEaterGroupRow } from '../rows';
 import type { PlateDish } from './PlateDish';
 import type { PlateGameCtl } from './PlateGameCtl';
@@ -47,6 +48,7 @@ const IMPATIENT = 0.5;
 /** A guest: comes in, queues, sits, eats dish after dish, and goes. */
 export class PlateEater extends Component implements FloorWalker {
   spine!: Skeleton;
+  speaking!: Speaking;
   _nodeRed!: Node;
   _nodeGreen!: Node;
 
@@ -75,6 +77,7 @@ export class PlateEater extends Component implements FloorWalker {
     this._nodeRed.active = false;
     this._nodeGreen.active = false;
     this.node.opacity = 0;
+    this.speaking.hush();
     this.createAiTree();
   }
 
@@ -262,6 +265,10 @@ export class PlateEater extends Component implements FloorWalker {
   }
   playEatAnim(): void {
     this.playAnim('sit_eat');
+  }
+  /** Something of what people like them say. */
+  says(when: 'waits' | 'full' | 'hungry'): void {
+    this.speaking.say(randomOne(this.config[when]) ?? '', 3);
   }
   /** To somebody who hangs up his apron. */
   wave(): void {

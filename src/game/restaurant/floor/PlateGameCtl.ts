@@ -6,6 +6,7 @@ import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { color } from '@/kit/style';
 import { type WayFound, WayGraph } from '@/world/nav/WayGraph';
+import { LAST_SECONDS } from '@/world/stage/countAloud';
 import { mark } from '@/world/stage/thought';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -21,8 +22,10 @@ import type { PlateRole } from './PlateRole';
 import type { PlateTable } from './PlateTable';
 import { ways } from './ways';
 
-/** Seconds of a shift. */
+/** Seconds of a shift, and so many more at most for those who have everything before them and are still eating. */
 const SHIFT = 150;
+const LAST_BITES = 8;
+const BELL = 211;
 /** Seconds until tools are offered: for the first time, and after each that was taken. */
 const FIRST_OFFER = 10;
 const NEXT_OFFER = 30;
@@ -96,9 +99,14 @@ export class PlateGameCtl extends Component {
       this.allEaterGroup = this.allEaterGroup.filter(({ eaters }) => eaters.length > 0);
   }
   private updateGameTime(dt: number): void {
+    const bOpen = this.gameUsedDuration < SHIFT;
     this.gameUsedDuration += dt;
-    this.panel.showTime(Math.max(0, Math.ceil(SHIFT - this.gameUsedDuration)));
-    if (this.gameUsedDuration >= SHIFT) this.panel.doGameResult();
+    const left = SHIFT - this.gameUsedDuration;
+    this.panel.showTime(Math.max(0, Math.ceil(left)));
+    this.kitchen.hurry(left <= LAST_SECONDS);
+    if (left > 0) return;
+    if (bOpen) game.mgrSound.play(BELL);
+    if (left <= -LAST_BITES || !this.tables.some((table) => table.isEating())) this.panel.doGameResult();
   }
 
   // ——— who pays
@@ -129,7 +137,7 @@ export class PlateGameCtl extends Component {
     tween(gain).by(0.9, { y: 48 }, ease.quadOut).to(0.3, { opacity: 0 }).removeSelf().start();
     const { x, y } = table.getCoinFlyNode().toWorld();
     const count = () => this.isValid && this.panel.showReward(this.allReward);
-    game.mgrTip.showItemBoomTo('icon/coin', 30, 30, { x, y: y + 50 }, this.panel.getCoinIconGPos(), 10, count);
+    game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, { x, y: y + 50 }, this.panel.getCoinIconGPos(), 10, count);
   }
 
   // ——— tools
@@ -198,6 +206,7 @@ export class PlateGameCtl extends Component {
   /** The bell has rung: whoever stands about waves. */
   sayGoodbye(): void {
     this.player.halt();
+    this.player.whyTip.active = false;
     for (const { eaters } of this.allEaterGroup) for (const eater of eaters) eater.wave();
   }
 

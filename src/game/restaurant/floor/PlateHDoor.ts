@@ -10,6 +10,8 @@ import type { PlateGameCtl } from './PlateGameCtl';
 /** The looks of the guests: each of them is here once at most. */
 const ORDINARY = 19;
 const BIG = 20;
+/** Seconds between two remarks of whoever is next. */
+const REMARKS = { least: 5, most: 9 };
 
 /** The door: lets groups in while there is room, keeps the queue, and leads the first to a free table. */
 export class PlateHDoor extends Component {
@@ -24,6 +26,7 @@ export class PlateHDoor extends Component {
   nextGenerateGroupNeedTime = 0.3;
   canUseSimpleEaterIds: number[] = [];
   canUseBigEaterIds: number[] = [];
+  private silence = REMARKS.least;
 
   tryStart(gameCtl: PlateGameCtl): void {
     this.gameCtl = gameCtl;
@@ -34,6 +37,14 @@ export class PlateHDoor extends Component {
   tryUpdate(dt: number): void {
     this.tryGenerateGroup(dt);
     this.tryAllocationGroup();
+    this.tryRemark(dt);
+  }
+  /** Whoever has been standing there for a while has something to say about it. */
+  private tryRemark(dt: number): void {
+    this.silence = this.waitEaterGroupInfos.length > 0 ? this.silence - dt : REMARKS.least;
+    if (this.silence > 0) return;
+    this.silence = random(REMARKS.least, REMARKS.most);
+    this.waitEaterGroupInfos[0]!.eaters[0]!.says('waits');
   }
 
   getWaitPosByIdx(index: number): Point | undefined {

@@ -1,7 +1,9 @@
 import { cfg } from '@/cfg';
 import { Component } from '@/engine/component';
+import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
 import { random, randomOne } from '@/zvframework/tools/random';
 import type { PlateDish } from './PlateDish';
 import type { PlateGameCtl } from './PlateGameCtl';
@@ -20,6 +22,8 @@ export class PlateKitchen extends Component {
   nodeMoveParent!: Node;
   nodeMoveBegin!: Node;
   nodeMoveEnd!: Node;
+  /** Red light on the belt. */
+  nodeAlarm!: Node;
   gameCtl!: PlateGameCtl;
   /** The first one has come farthest. */
   private dishes: PlateDish[] = [];
@@ -43,6 +47,12 @@ export class PlateKitchen extends Component {
     for (const dish of this.dishes) dish.x += this.speed * dt;
     const [first] = this.dishes;
     if (first && first.x > this.nodeMoveEnd.x) this.gameCtl.putDishToPool(this.dishes.shift()!);
+  }
+  /** The cooks want to go home. */
+  hurry(bHurries: boolean): void {
+    if (bHurries === this.nodeAlarm.active) return;
+    this.nodeAlarm.active = bHurries;
+    if (bHurries) tween(this.nodeAlarm).to(0.5, { opacity: 90 }, ease.sineInOut).to(0.5, { opacity: 255 }, ease.sineInOut).repeat().start();
   }
   private cook(way: number): void {
     const dish = this.gameCtl.getDishFromPool();

@@ -16,6 +16,8 @@ const PACE = 0.1;
 /** So long one stands at the bin or the sink before the hands are empty. */
 const RECYCLING = 0.3;
 const CLINK = 217;
+/** On top of it each plate has a tone of its own, and the last one that fits a chord. */
+const [TONE, TONES, FULL] = [710_001_001, 10, 710_001_020] as const;
 const APRON = 'normal102';
 /** By the number of towers. */
 const STANDING = ['canting_idle01', 'canting_idle04', 'canting_idle02'] as const;
@@ -106,6 +108,8 @@ export class PlateRole extends Carrier<PlateBuffRow> {
   private takeBrick(dish: PlateDish, hand: 1 | 2): void {
     const [dishes, root] = hand === 1 ? [this.leftDishes, this.dishLeftRoot] : [this.rightDishes, this.dishRightRoot];
     game.mgrSound.play(CLINK);
+    const held = this.brickAmount;
+    game.mgrSound.play(held + 1 >= this.maxAmount ? FULL : TONE + Math.min(held, TONES - 1));
     dish.hopTo(root, { x: 0, y: dishes.length * DISH_UP_HEIGHT }, 0.2);
     dish.zIndex = dishes.push(dish) - 1;
     this.nudge();

@@ -57,6 +57,10 @@ export class PlateTable extends Component {
   isEaterWaitDishes(): boolean {
     return this.curEaterGroupInfo?.eaters.some((eater) => eater.isWaitDishes()) ?? false;
   }
+  /** They have got everything, and not finished it. */
+  isEating(): boolean {
+    return this.curEaterGroupInfo !== null && this.getEaterAllRemand().length === 0;
+  }
   /** What they still want, one after the other. */
   getEaterAllRemand(): number[] {
     return this.curEaterGroupInfo?.eaters.flatMap((eater) => eater.getAllDemandNotGet()) ?? [];
@@ -91,6 +95,7 @@ export class PlateTable extends Component {
     this.curEaterGroupInfo = null;
     this.gameCtl.doServiceOverGroup(group, this, served);
     group.tableIdx = -1;
+    group.eaters[0]?.says(served ? 'full' : 'hungry');
   }
 
   // ——— what stands here

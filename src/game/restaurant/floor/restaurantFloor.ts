@@ -6,6 +6,7 @@ import { name, picture } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
 import { carrierBody } from '@/world/carrying/carrierBody';
 import { at, wallIn } from '@/world/stage/place';
+import { Speaking } from '@/world/stage/Speaking';
 import { StageCamera } from '@/world/stage/StageCamera';
 import { PlateEater } from './PlateEater';
 import { PlateGameCtl } from './PlateGameCtl';
@@ -118,6 +119,8 @@ export function buildEater(ground: Node, eaterId: number): PlateEater | null {
   const eater = node.addComponent(PlateEater);
   eater.spine = figure(node, GUEST);
   eater.spine.load(`spine/${look}`);
+  eater.speaking = node.addComponent(Speaking);
+  eater.speaking.head = 112;
   const sign = (icon: string) => {
     const mark = node.addChild(picture(`icon/${icon}`, { width: 22, height: 22 }), 1).setPosition(0, 96);
     mark.active = false;
@@ -137,7 +140,10 @@ export const restaurantFloor: Piece<{ nodeScript: Node }> = piece(() => {
 
   const ctl = root.addComponent(PlateGameCtl);
   ctl.nodeRoot = ground;
+  const nodeAlarm = ground.addChild(picture('game/restaurant/alarm'), LAYER.ground).setPosition(240, 115);
+  nodeAlarm.active = false;
   ctl.kitchen = Object.assign(ground.addComponent(PlateKitchen), {
+    nodeAlarm,
     nodeMoveParent: at(ground, 0, 0, LAYER.belt),
     nodeMoveBegin: at(ground, -236, 116),
     nodeMoveEnd: at(ground, 720, 116),
