@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import { cakeFood, isFoodItemSame } from './foodItem';
+import { cakeFood, isFoodItemSame, normalFood } from './foodItem';
 import type { vBreakfastStandDialog } from './views/vBreakfastStandDialog';
 
 const GOLD = 2;
@@ -72,6 +72,18 @@ it('a drink is paid once, and what it is made of is taken when it is handed over
   const { salesVolume, totalBid } = play.game.mgrBreakfast;
   expect([amount(BEANS), Math.round(10 * (amount(GOLD) - gold))]).toEqual([beans - 1, Math.round(10 * salesVolume)]);
   expect([salesVolume > totalBid, totalBid]).toEqual([true, 0.5]);
+});
+
+it('who sees his breakfast coming does not walk away from it', async () => {
+  await atWork();
+  await someoneWants(SOY_MILK);
+  const [guest] = [...stall().customers.values()].filter((one) => one.bInWaitingFood && one.isNeedFoodItem(normalFood(SOY_MILK)));
+  Object.assign(guest!, { needFoodItems: [normalFood(SOY_MILK)], oldNeedFoodItems: [normalFood(SOY_MILK)], curWaitingFoodTime: 11.9 });
+  stall().serve(1, stall().curfoodInfo[1].slots[0]!, 0);
+  await play.step(0.25);
+  expect(guest!.bInWaitingFood).toBe(true);
+  await play.step(2);
+  expect(stall().servicedCustomerNum).toBe(1);
 });
 
 it.each([

@@ -1,7 +1,7 @@
 import { Component } from '@/engine/component';
 import { Daylight } from '@/engine/daylight';
 import { game } from '@/zvframework/game';
-import { ambientAt, type Rgb } from './ambientAt';
+import { ambientAt, colorOf, type Rgb } from './ambientAt';
 import { ZVPointLight } from './ZVPointLight';
 
 /** In the cave it is always the same hour. */
@@ -31,7 +31,6 @@ export class ZV2DLight extends Component {
     const color = ambientAt(map, bInCave ? CAVE.hour : hour).map((value) => value * this.clear!) as [number, number, number];
     if (color.every((value, i) => Math.abs(value - this.shown[i]!) < STEP)) return;
     this.shown = color;
-    const [red, green, blue] = color.map(Math.round) as [number, number, number];
-    this.node.needComponent(Daylight).color = (red << 16) | (green << 8) | blue;
+    this.node.needComponent(Daylight).color = colorOf(color);
   }
 }

@@ -1,9 +1,16 @@
-import type { MapFile } from '../mapFile';
-
 export type Rgb = readonly [red: number, green: number, blue: number];
 
+/** As nodes take it. */
+export const colorOf = ([red, green, blue]: Rgb): number => (Math.round(red) << 16) | (Math.round(green) << 8) | Math.round(blue);
+
+/** Key hours of a day, and the colour at each of them. */
+interface Hours {
+  time: readonly number[];
+  colors: readonly { x: number; y: number; z: number }[];
+}
+
 /** The colour of an hour, 0–255: blended between the key hours; after the last one its colour stays until the first. */
-export function ambientAt({ colors, time }: Pick<MapFile['lightSyParam'], 'colors' | 'time'>, hour: number): Rgb {
+export function ambientAt({ colors, time }: Hours, hour: number): Rgb {
   const next = time.findIndex((key) => key > hour);
   const before = (next < 0 ? time.length : next) - 1;
   const from = colors.at(before);

@@ -167,8 +167,8 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     return guideNum === 2 ? normalFood(panel.getFirstBaozi()) : cakeFood([...FIRST_CAKE, panel.getFirstMeat()]);
   }
   private exeWaitFood(dt: number): void {
-    // Whoever has all in his hands only waits for his change.
-    if (this.needFoodItems.length === 0) return;
+    // Whoever has all in his hands only waits for his change, and what is in the air he can see coming.
+    if (this.curFlyingFoodItems.length >= this.oldNeedFoodItems.length) return;
     this.curWaitingFoodTime += dt;
     const left = Math.min(1, 1 - this.curWaitingFoodTime / this.waitingFoodTime);
     showPatience(this.progressBar, this.guideNum > 0 ? Math.max(PATIENT, left) : left);

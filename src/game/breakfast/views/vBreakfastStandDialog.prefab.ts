@@ -49,7 +49,7 @@ const box = <const F extends string>(field: F, i: number) =>
 const cake = <const N extends 1 | 2 | 3 | 4>(n: N) => spot(`nodeCake${n}`, { ...at(705 + 54 * n, 517), width: 54, height: 50 });
 
 export default area({ width: 1024, height: 576 }, [
-  picture('game/breakfast/street', { x: 0, y: 0 }),
+  group('nodeStreet', picture('game/breakfast/street'), { x: 0, y: 0 }),
   group('nodeGround', area({ width: 1400, height: 300 }, [desk(1), desk(2), desk(3), place(1), place(2), place(3), place(4), place(5), place(6)]), {
     x: 0,
     y: 80,

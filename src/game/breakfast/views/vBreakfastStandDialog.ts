@@ -9,6 +9,8 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show, words } from '@/kit/build';
 import { color } from '@/kit/style';
+import { ambientAt, colorOf } from '@/world/light/ambientAt';
+import { countAloud, LAST_SECONDS } from '@/world/stage/countAloud';
 import { type Held, isHeldOver, StallPlaces, tapOrDrag } from '@/world/stage/stall';
 import { isInterrupted } from '@/world/work/isInterrupted';
 import { Const } from '@/zvframework/Const';
@@ -54,6 +56,14 @@ const FLY = 0.3;
 /** Seconds until it is ready. */
 const COOKS = { baozi: 2.8, bbq: 2 } as const;
 const LID = 710_014_007;
+/** The sun comes over the roofs until half past eight. */
+const DAWN = {
+  time: [7, 8.5],
+  colors: [
+    { x: 255, y: 216, z: 178 },
+    { x: 255, y: 255, z: 255 },
+  ],
+};
 const storyCustomerCd = 60;
 const chuanDanDeltaValue = 0.2;
 const CHUANDAN_REST = 3;
@@ -553,11 +563,21 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
         .start();
     tween(this.nodeAnimFire).to(0.3, { opacity: 190 }).to(0.25, { opacity: 255 }).repeat().start();
   }
-  private refresh(): void {
-    if (!this.isValid) return;
+  private showTime(): void {
     const seconds = game.mgrGameTimer.getTodayTime();
     const two = (value: number) => String(Math.floor(value)).padStart(2, '0');
-    this.labelDate.string = `${two(seconds / 3600)}:${two((seconds % 3600) / 60)}`;
+    const now = `${two(seconds / 3600)}:${two((seconds % 3600) / 60)}`;
+    if (now === this.labelDate.string) return;
+    this.labelDate.string = now;
+    this.nodeStreet.color = colorOf(ambientAt(DAWN, seconds / 3600));
+    // A minute of the town takes a second.
+    const left = Math.ceil(60 * game.mgrBreakfast.openTimes[1] - seconds / 60);
+    countAloud(this.labelDate.node, left);
+    if (left === LAST_SECONDS) game.mgrTip.showMsgTip('快十点了！降个价，全卖光！');
+  }
+  private refresh(): void {
+    if (!this.isValid) return;
+    this.showTime();
     this.labelGold.string = game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD).toFixed(1);
     for (const food of Object.values(this.curfoodInfo)) food.refresh();
 
