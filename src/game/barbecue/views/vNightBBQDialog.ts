@@ -6,6 +6,7 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show, words } from '@/kit/build';
 import { color } from '@/kit/style';
+import { countAloud } from '@/world/stage/countAloud';
 import { StallPlaces } from '@/world/stage/stall';
 import { isInterrupted } from '@/world/work/isInterrupted';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -105,9 +106,9 @@ export class vNightBBQDialog extends BBQGrill {
     this.bTimeLapse = this.isRunning();
     if (!this.bTimeLapse) return;
     const step = Math.min(dt, MOST);
-    if (game.mgrGameTimer.getHour() > this.config.closeTime && !this.bForceOver) {
-      this.bForceOver = true;
-      game.mgrTip.alertPrompt('提示', '今天已经太晚了，明天再来摆摊吧', '好的', () => this.openSettlement());
+    if (game.mgrGameTimer.getHour() > this.config.closeTime) {
+      this.closeForTonight();
+      return;
     }
     this.generateCustomer();
     for (const customer of [...this.customers.values()]) customer.live(step);
@@ -116,12 +117,24 @@ export class vNightBBQDialog extends BBQGrill {
     this.tryAutoPutCondiment(step);
     this.updateAutoCondimentUi();
   }
+  /** Once; a question that has gone without an answer is answered by going home. */
+  private closeForTonight(): void {
+    if (this.bForceOver) {
+      this.openSettlement();
+      return;
+    }
+    this.bForceOver = true;
+    game.mgrTip.alertPrompt('提示', '今天已经太晚了，明天再来摆摊吧', '好的', () => this.openSettlement());
+  }
   protected isRunning(): boolean {
     return !this.bEnded && !isInterrupted(this);
   }
   private updatePanelInfo(): void {
     const hour = game.mgrGameTimer.getHour();
-    this.labelDate.string = `${two(hour % 24)}:${two((hour * 60) % 60)}`;
+    const now = `${two(hour % 24)}:${two((hour * 60) % 60)}`;
+    // A minute of the town takes a second.
+    if (now !== this.labelDate.string) countAloud(this.labelDate.node, Math.ceil(60 * (this.config.closeTime - hour)));
+    this.labelDate.string = now;
     this.labelGold.string = `+${game.mgrNightBBQ.turnover}`;
     this.labelFinishedCustomerNum.string = String(this.finishedNormalCustomerNum);
     this.nodeCountdown.active = hour > this.config.closeTime - LAST;
@@ -191,7 +204,7 @@ export class vNightBBQDialog extends BBQGrill {
   }
 
   private generateCustomer(): void {
-    if (game.mgrGameTimer.getHour() > this.config.closeTime || this.isHaveBigStomachking()) return;
+    if (this.isHaveBigStomachking()) return;
     this.generateCustomerInterval ||= random(1, 3);
     const now = platform.ticks() / 1000;
     if (this.lastGenerateCustomerTime && now - this.lastGenerateCustomerTime < this.generateCustomerInterval) return;
