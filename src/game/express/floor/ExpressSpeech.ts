@@ -24,8 +24,8 @@ const GAP = 6;
 const HOLD = 30;
 /** When there is no room beside somebody else's words, there may be some above them. */
 const [STEP, STEPS] = [20, 6];
-/** The rest of the way that words go in a second's thousandth part of it. */
-const SMOOTH = 0.001;
+/** What is left after a second of the way to a better place. */
+const LAG = 0.001;
 
 /** What is said on the floor hangs before everybody, and nobody talks over somebody else: the words make room, the tails stay with the speakers. */
 export class ExpressSpeech extends Component {
@@ -38,7 +38,7 @@ export class ExpressSpeech extends Component {
   }
 
   override update(dt: number): void {
-    if (this.words.length > 0) this.arrange(1 - SMOOTH ** dt);
+    if (this.words.length > 0) this.arrange(1 - LAG ** dt);
   }
   /** Who spoke first keeps his place. */
   private arrange(part: number): void {
@@ -51,8 +51,8 @@ export class ExpressSpeech extends Component {
       if (!speech) continue;
       const box = freeBox(bubble.position, roomOf(speech), taken);
       taken.push(box);
-      words.aside += (box.x - bubble.x) * part - words.aside * part;
-      words.up += (box.y - bubble.y) * part - words.up * part;
+      words.aside += (box.x - bubble.x - words.aside) * part;
+      words.up += (box.y - bubble.y - words.up) * part;
       lean(speech, words.aside, words.up);
     }
   }

@@ -38,6 +38,8 @@ const OUT = 600;
 /** At this pace a figure walks as it is drawn. */
 const PACE = 90;
 const ABOVE = 10_000;
+/** Percent: of the times when he stands still, and how content he is. */
+const [HUMS, GLAD] = [12, 70];
 
 interface Job {
   id: Skill;
@@ -295,6 +297,11 @@ export class ExpressNpcStaff extends ExpressNpcBase {
     this.bLoseIng = this._loseDur >= mgrExpress.config.staffLoseDur;
     if (this.bLoseIng) this.showCircle();
     else this.hideCircle();
+  }
+
+  /** Whoever is paid well works as before, but hums. */
+  override mutter(): void {
+    if (!this.dialog && random(100) < HUMS && game.mgrExpress.getStaffSatisfation(this.npcId) >= GLAD) this.showDialogue('哼～哼哼～');
   }
 
   // ——— signs over the head
