@@ -184,3 +184,18 @@ it('who speaks at the same time as others can be read', async () => {
   expect(words).toHaveLength(4);
   for (const [i, one] of words.entries()) for (const other of words.slice(i + 1)) expect(overlaps(one, other)).toBe(false);
 });
+
+it.each([
+  { day: 9, hour: 8.98, busy: 0 },
+  { day: 9, hour: 9, busy: 1 },
+  { day: 9, hour: 10.98, busy: 1 },
+  { day: 9, hour: 11, busy: 0 },
+  // The eighteenth of January, when everybody sends something home
+  { day: 17, hour: 14, busy: 1 },
+])('on day $day at $hour the town brings $busy more', async ({ day, hour, busy }) => {
+  await quietStation();
+  play.game.mgrGameTimer.setDayAndTime(day, hour * 3600);
+  expect(floor().getCustomerFlowLv()).toBe(1 + busy);
+  floor().panel.isCrazyIng = () => true;
+  expect(floor().getCustomerFlowLv(), 'and never both').toBe(4);
+});
