@@ -129,7 +129,7 @@ const lesson = series(611_020_310, BRANCH, [
 
 export const farmhandSeries = join(first, family, warden, lesson);
 
-/** He hears of his parents first; whoever still farms alone a while later gets help from the neighbours, as she does. */
+/** He hears of his parents first; whoever still waits for them gets help from the neighbours, as she does. */
 export const farmhandsBegin = (days: { first: number; family?: number; warden: number; lesson: number }) => {
   const byDay = (day: number, more: string): string => `DAY>=${day}&&HOUR>=8&&HOUR<18&&PLOTTASK(${LAND})>2${more}`;
   return [

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { cropOf } from '#content/goods/crops';
+import { FIRST_HAND } from '#content/goods/farmhands';
 import { newGame } from '@/headless';
 import { hearInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
@@ -58,4 +59,21 @@ it('one meets somebody, gives him a field and what he needs, goes away, and find
   play.closeAll();
   mgrGameTimer.trySkipTime(13 * 3600);
   expect(mgrFarmWorker.getToolAmountFromWareHouse(1, CABBAGE.itemId)).toBeGreaterThan(6);
+});
+
+it.each([
+  [1, 37, []],
+  [1, 38, ['first']],
+  [2, 47, ['first']],
+  [2, 82, ['warden', 'lesson'], FIRST_HAND],
+] as const)('life %i is asked on day %i about %j', async (slot, day, asked, hired = 0) => {
+  const { game } = await newGame({ slot, day, hour: 9 });
+  const { mgrFarmWorker, mgrPlot, mgrTask } = game;
+  mgrPlot.unlockNewTaskId(LAND);
+  mgrTask.finishBaseTask(LAND + 400_000_000);
+  mgrPlot.obtainTaskReward(LAND);
+  mgrFarmWorker.addNewWorker(hired);
+  if (hired) mgrFarmWorker.hireWorker(1, hired, 0);
+  const series = { first: FIRST, family: FIRST + 100, warden: FIRST + 200, lesson: FIRST + 300 };
+  expect(Object.entries(series).flatMap(([name, id]) => (mgrPlot.isSeriesTaskCanStart(id) ? [name] : []))).toEqual(asked);
 });
