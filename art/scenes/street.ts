@@ -129,6 +129,39 @@ export const street: Record<string, Drawing> = {
       oval(9, 8, 4, 4, '#ffc53a') +
       oval(95, 8, 4, 4, '#ffc53a'),
   },
+  // Before flats are finished, and since people live there.
+  scaffold: {
+    width: 420,
+    height: 250,
+    svg:
+      rect(10, 20, 400, 226, '#6fbf9a', 4, 'opacity=".45"') +
+      [0, 1, 2, 3, 4, 5].map((i) => line(`M${10 + i * 80} 8V248`, '#8f90ad', 7)).join('') +
+      [30, 104, 178].map((y) => line(`M2 ${y}H418`, '#b7b8cf', 6)).join('') +
+      rect(96, 118, 228, 46, '#2f74c0', 6) +
+      text(210, 151, '清水一方，敬请等待', 23, '#ffffff'),
+  },
+  movedIn: {
+    width: 420,
+    height: 120,
+    svg:
+      line('M10 14Q210 74 410 14', '#b06a5a', 3) +
+      [0, 1, 2, 3, 4, 5, 6, 7, 8, 9]
+        .map((i) =>
+          path(`M${24 + i * 40} ${24 + 30 * Math.sin(((i + 0.5) * Math.PI) / 10)}h24l-12 22Z`, ['#e8492f', '#ffc53a', '#48a338', '#47bfe6'][i % 4]!),
+        )
+        .join('') +
+      rect(120, 74, 180, 40, '#e8492f', 8) +
+      text(210, 102, '欢迎回家', 26, '#ffffff'),
+  },
+  schoolFlags: {
+    width: 300,
+    height: 60,
+    svg:
+      line('M6 8Q150 46 294 8', '#b06a5a', 3) +
+      [0, 1, 2, 3, 4, 5, 6]
+        .map((i) => path(`M${18 + i * 39} ${16 + 20 * Math.sin(((i + 0.5) * Math.PI) / 7)}h22l-11 20Z`, ['#47bfe6', '#ffc53a', '#ff7fa0'][i % 3]!))
+        .join(''),
+  },
   swingSeat: { width: 72, height: 124, svg: line('M10 2V116M62 2V116', '#5b6c9c', 3.5) + rect(2, 114, 68, 9, '#ffc53a', 4) },
   float: {
     width: 14,

@@ -62,7 +62,7 @@ export class mgrHouseBuy extends FamilyLine {
   }
   static loadRecord(): void {
     FamilyLine.baseConfig = cfg.get_house_buy_base_config_db(1)!;
-    const fresh = newHouseRecord(mgrHouseBuy.baseConfig.eventInitRatio);
+    const fresh = newHouseRecord(mgrHouseBuy.baseConfig?.eventInitRatio ?? 0);
     const saved = mgrHouseBuy.read<HouseRecord>({ ...fresh, buyedHouseIds: listOf(0) });
     // Where nothing is the rule, whatever was there has to look like it.
     const shaped = <T extends object>(value: unknown, shape: T): T | null => (isPlain(value) ? inShape(value, shape) : null);

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { hearInvitation } from '../../../test/hearInvitation';
 
 const GOLD = 2;
 const HOUR = 3600;
@@ -69,6 +70,7 @@ it('begins the day again as it began, also after the save has come from elsewher
 
 it('keeps nothing of a life on trial, whether it is left or the game is closed', async () => {
   const play = await inTown();
+  await hearInvitation(play);
   const { mgrGameTimer, mgrBag, mgrRecord } = play.game;
   const hour = mgrGameTimer.getHour();
   mgrGameTimer.enterModeOnTrial();

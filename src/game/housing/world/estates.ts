@@ -1,0 +1,23 @@
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { ChangingBuilding } from '@/world/actors/ChangingBuilding';
+import { building_change_phase } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+
+const hasReached = (phase: number): boolean => game.mgrHouseBuy.getCurBuildingPhase() >= phase;
+
+/** Flats behind a scaffold, until the town has grown that far. */
+class Estate extends ChangingBuilding {
+  protected readonly pictures = { before: 'map/scaffold', since: 'map/movedIn', at: { x: 0, y: 60 } };
+  protected hasChanged(): boolean {
+    return hasReached(building_change_phase.second);
+  }
+}
+class BuildingSchool extends ChangingBuilding {
+  protected readonly pictures = { since: 'map/schoolFlags', at: { x: 0, y: 118 } };
+  /** The brother has a seat there from the first day on. */
+  protected hasChanged(): boolean {
+    return hasReached(building_change_phase.third) || game.mgrGameRole.gameRoleId === 2;
+  }
+}
+for (const name of ['BuildingQingshuiyuan', 'BuildingWenyou']) BuildingBase.registerNpcLogicEntity(name, Estate);
+BuildingBase.registerNpcLogicEntity('BuildingSchool', BuildingSchool);

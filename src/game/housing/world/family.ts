@@ -1,0 +1,207 @@
+import type { Point } from '@/engine/geometry';
+import { DailyScene } from '@/world/actors/DailyScene';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
+import { DelayAction } from '@/world/behaviour/actions/DelayAction';
+import { FadeInAction } from '@/world/behaviour/actions/FadeInAction';
+import { FadeOutAction } from '@/world/behaviour/actions/FadeOutAction';
+import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
+import { PauseAction } from '@/world/behaviour/actions/PauseAction';
+import type { BTNode, TreeList } from '@/world/behaviour/BTNode';
+import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
+import { BTSequence } from '@/world/behaviour/BTSequence';
+import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
+import { house_role_type, parents_phase } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { randomOne } from '@/zvframework/tools/random';
+
+const BREAKFASTS = [
+  'NPCGuokui',
+  'NPCSweetPotate',
+  'NPCBaozi',
+  'NPCTangRen',
+  'BuildingRestaurantChina',
+  'BuildingRestaurantWest',
+  'NPCNoodles',
+  'NPCBaomihua',
+];
+const WEEKEND = [0, 6];
+const COATS = 10_000_015;
+/** Seconds between two things that somebody says at work, and at a stop on the way. */
+const AT_WORK: [number, number] = [14, 30];
+const ON_THE_WAY: [number, number] = [4, 9];
+
+const hour = (): number => game.mgrGameTimer.getHour();
+const isBetween = (from: number, to: number): boolean => hour() > from && hour() < to;
+
+/** One of the brother's family, on the way through the town. Indoors nobody sees them. */
+abstract class Relative extends NPCBase {
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.bGlobalUpdate = true;
+    this.extraActive = game.mgrGameRole.gameRoleId === 1;
+    this.opacity = 0;
+  }
+  override get moveSpeed(): number {
+    return this.acting?.moveSpeed || 100;
+  }
+  override updateLazy(): void {
+    if (!this.extraActive || !this.isResLoaded()) return;
+    if (game.mgrPerform.isPerforming()) super.updateLazy();
+    else if (this.opacity > 0) this.showGenerallInteractiveTitle();
+    else this.hideInteractiveTitle();
+  }
+
+  protected pointOf(name: string): Point | undefined {
+    return game.mgrGame.getPathPointData(name);
+  }
+  protected comeOutAt(name: string): void {
+    const point = this.pointOf(name);
+    if (point) this.setPosition(point.x, point.y);
+    this.playIdleAnim();
+  }
+  protected when(holds: () => boolean): BTPreconditionFun {
+    return new BTPreconditionFun(holds);
+  }
+  protected walkTo(place: () => string): BTNode[] {
+    return [
+      new CallbackAction(() => this.database!.setData('target', this.pointOf(place()))),
+      new PathFindingAction(this),
+      new CallbackAction(() => this.playIdleAnim()),
+    ];
+  }
+  protected indoors(): BTNode[] {
+    return [new FadeOutAction(this), new PauseAction(this)];
+  }
+  /** A way that is walked to its end, also when its hour is over meanwhile. */
+  protected way(name: string, begins: () => boolean, steps: BTNode[]): [BTNode, TreeList] {
+    return [
+      new BTSequence(this.when(() => begins() || this.database!.getData(name) === true)),
+      [new CallbackAction(() => this.database!.setData(name, true)), ...steps, new CallbackAction(() => this.database!.setData(name, false))],
+    ];
+  }
+}
+
+/** 小禾: breakfast on the way, school until five, and home by herself. */
+class NPCSister extends Relative {
+  override createAITree(): void {
+    const { mgrHouseBuy, mgrCataclysm, mgrGameTimer } = game;
+    const isHome = () => mgrCataclysm.isParentsLeave() || !mgrHouseBuy.isSisterComed() || WEEKEND.includes(mgrGameTimer.getWeekDay());
+    this.root = new BTPrioritySelector();
+    this.root.setTree([
+      new BTSequence(this.when(isHome)),
+      this.indoors(),
+      ...this.way('bGoSchool', () => isBetween(6, 7.5), [
+        new CallbackAction(() => this.comeOutAt(mgrHouseBuy.getLastNightSleepPos(0))),
+        new FadeInAction(this),
+        ...this.walkTo(() => randomOne(BREAKFASTS)!),
+        new DelayAction(2, 2),
+        ...this.walkTo(() => 'school'),
+        new FadeOutAction(this),
+      ]),
+      ...this.way('bGoHome', () => isBetween(17, 18), [
+        new CallbackAction(() => this.comeOutAt('school')),
+        new FadeInAction(this),
+        ...this.walkTo(() => mgrHouseBuy.getLastNightSleepPos(house_role_type.sister)),
+        new FadeOutAction(this),
+      ]),
+      new BTSequence(),
+      this.indoors(),
+    ]);
+  }
+}
+
+interface Life {
+  /** In front of which door the day's work is done, and where one goes on other days. */
+  work: string;
+  errand: string;
+  atWork: readonly string[];
+  onTheWay: readonly string[];
+  isWorking(): boolean;
+  isOvertime(): boolean;
+}
+
+/** Father and mother: to work and home, or to the market and a bench. Who works the fields is seen there. */
+abstract class Parent extends Relative {
+  protected abstract readonly life: Life;
+  private scene!: DailyScene;
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.scene = new DailyScene(this, null, () => !this.isAway());
+  }
+  override loadRes(): void {
+    super.loadRes();
+    this.resNode?.registerInstallEndCallback(() => this.dress(), 2);
+  }
+  private dress(): void {
+    if (game.mgrTask.isBaseTaskFinised(COATS)) this.resNode?.spine?.skeleton.setSkin('normal2');
+  }
+  private get workerId(): number {
+    return game.mgrGame.getNpcFeedbackConfig(this.interactiveName)?.id ?? 0;
+  }
+  private isAway(): boolean {
+    const { mgrHouseBuy, mgrCataclysm, mgrFarmWorker } = game;
+    return (
+      mgrHouseBuy.getParentsPhase() !== parents_phase.rent_house || mgrCataclysm.isParentsLeave() || mgrFarmWorker.isWorkerWorking(this.workerId)
+    );
+  }
+
+  override createAITree(): void {
+    const { life } = this;
+    const home = () => game.mgrHouseBuy.getLastNightSleepPos(0);
+    const says = (lines: readonly string[]) => new CallbackAction(() => this.playBubble(randomOne(lines)!));
+    const backAt = () => (life.isOvertime() ? 20.5 : 17);
+    const goOut = () => [new CallbackAction(() => this.comeOutAt(home())), new CallbackAction(() => this.dress()), new FadeInAction(this)];
+    this.root = new BTPrioritySelector();
+    this.root.setTree([
+      new BTSequence(this.when(() => this.isAway())),
+      this.indoors(),
+      ...this.scene.branch,
+      ...this.way('bGoWork', () => life.isWorking() && isBetween(6, 7.6) && this.opacity === 0, [...goOut(), ...this.walkTo(() => life.work)]),
+      new BTSequence(this.when(() => life.isWorking() && hour() < backAt())),
+      [new CallbackAction(() => this.opacity || this.comeOutAt(life.work)), new FadeInAction(this), says(life.atWork), new DelayAction(...AT_WORK)],
+      ...this.way('bGoHome', () => life.isWorking() && this.opacity > 0, [says(life.onTheWay), ...this.walkTo(home), new FadeOutAction(this)]),
+      ...this.way('bErrand', () => isBetween(7.5, 10), [
+        ...goOut(),
+        ...this.walkTo(() => life.errand),
+        says(life.onTheWay),
+        new DelayAction(...ON_THE_WAY),
+        ...this.walkTo(home),
+        new FadeOutAction(this),
+      ]),
+      new BTSequence(),
+      this.indoors(),
+    ]);
+  }
+}
+
+class NPCFather extends Parent {
+  protected readonly life: Life = {
+    work: 'BuildingRepair',
+    errand: 'BuildingPark',
+    atWork: ['这把椅子没坏，是累了。', '拧紧半圈就行，别贪。', '腿不疼。你别问了，真不疼。', '谢师傅说我手稳。……他没夸过别人。'],
+    onTheWay: ['我走得慢，路不急。', '那盏灯闪，我回头带把螺丝刀来。', '家里还有半袋米，够。'],
+    isWorking: () => game.mgrHouseBuy.isFaWorkToday(),
+    isOvertime: () => game.mgrHouseBuy.getFaWorkInfo().bOvertime,
+  };
+}
+class NPCMother extends Parent {
+  protected readonly life: Life = {
+    work: 'BuildingSuperMarket',
+    errand: 'NPCNoodles',
+    atWork: [
+      '吃了没？……没问你买不买。',
+      '这把葱新鲜，拿着，别说是我给的。',
+      '鸡蛋我挑过了，个个有精神。',
+      '我儿子也在这城里，高高瘦瘦的，你见过没？',
+    ],
+    onTheWay: ['晚上炖汤，早点回来。', '这菜三毛？昨天两毛八。', '天凉了，扣子扣上。'],
+    isWorking: () => game.mgrHouseBuy.isMaWorkToday(),
+    isOvertime: () => game.mgrHouseBuy.getMaWorkInfo().bOvertime,
+  };
+}
+
+NPCBase.registerNpcLogicEntity('NPCSister', NPCSister);
+NPCBase.registerNpcLogicEntity('NPCFather', NPCFather);
+NPCBase.registerNpcLogicEntity('NPCMother', NPCMother);

@@ -1,0 +1,35 @@
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { BuildingBase } from './BuildingBase';
+
+/** A house that shows one thing before and another since: a sign, a scaffold, flags. */
+export abstract class ChangingBuilding extends BuildingBase {
+  private before: Node | null = null;
+  private since: Node | null = null;
+
+  /** Pictures of the map, and where they hang; none is nothing. */
+  protected abstract readonly pictures: { before?: string; since?: string; at: Readonly<Point> };
+  protected abstract hasChanged(): boolean;
+
+  override loadRes(): void {
+    super.loadRes();
+    this.resNode?.registerInstallEndCallback(() => {
+      const { before, since, at } = this.pictures;
+      const hang = (name: string, path: string) => {
+        const node = new Node(name);
+        node.addComponent(Sprite).loadSpriteFrame(path);
+        return this.resNode!.addChild(node, 1).setPosition(at.x, at.y);
+      };
+      this.before = before ? hang('iconOld', before) : null;
+      this.since = since ? hang('iconNew', since) : null;
+    }, 1);
+  }
+  override updateLazy(): void {
+    super.updateLazy();
+    if (!this.active) return;
+    const changed = this.hasChanged();
+    if (this.before) this.before.active = !changed;
+    if (this.since) this.since.active = changed;
+  }
+}
