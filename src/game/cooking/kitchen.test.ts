@@ -26,7 +26,7 @@ const enter = async (): Promise<void> => {
   }
 };
 const light = async (): Promise<void> => {
-  await play.tap('vCookDialog/鸡蛋饼');
+  await play.tap('vICookMenuItem/鸡蛋饼');
   await play.tap('vCookDialog/buttonStartCook');
   await play.step(1);
 };
@@ -105,4 +105,27 @@ it('tells what a material is, until one taps on it or looks away', async () => {
   expect(isTold()).toBe(true);
   await play.live({ seconds: 2 });
   expect(isTold()).toBe(false);
+});
+
+it('roars after a video, and needs no hands for a dish that they know', async () => {
+  const { mgrICook } = play.game;
+  await enter();
+  await play.tap('vCookDialog/buttonAdFire');
+  await play.live({ seconds: 2 });
+  expect([mgrICook.getAdFireCount(), play.shows('vCookDialog/buttonAdFire')]).toEqual([3, false]);
+  await light();
+  await cook();
+  await play.step(2.5);
+  expect([held(EGG_CAKE) > 1, held(EGG_CAKE) < 5, mgrICook.getAdFireCount()]).toEqual([true, true, 2]);
+  await play.tap('收下');
+  await play.step(1.5);
+
+  mgrICook.addProficiency(EGG_CAKE, 20);
+  await play.tap('vICookMenuItem/鸡蛋饼');
+  const before = held(EGG_CAKE);
+  await play.tap('vCookDialog/一键出锅');
+  expect([held(EGG_CAKE) > before, held(FLOUR), mgrICook.getAdFireCount()]).toEqual([true, 0, 1]);
+  await play.tap('收下');
+  await play.tap('vCookDialog/一键出锅');
+  expect(play.tips.at(-1)).toBe('制作材料不足，不能开始烹饪');
 });
