@@ -53,6 +53,10 @@ const special: Record<string, Partial<AdEventRow>> = {
   // Everything in the shop goes at once.
   video_stall_online_sell: { ...money, cd: 0 },
 
+  // Land and a house of glass are days of work: one bed in two days, and one greenhouse in two weeks.
+  video_free_unlock_grid: { cd: 172_800 },
+  video_free_unlock_greenhouse: { cd: 1_209_600 },
+
   // Help with mending that fills up again.
   video_antique_repair_count: { remainCountCopKey: '', remainCountItemId: ItemConst.ITEM_ID_REPAIR_AD_COUNT },
 };
