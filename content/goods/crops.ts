@@ -82,8 +82,8 @@ const plans: Plan[] = [
   [33, '郁金香', 'tulip', 'flower', 13, [winter, spring], [BLACK, SAND], 2, '', '站直了才肯开。', 104002003],
 ];
 
-/** 元 that a bed brings whose plant has just become known at this level: 8, 12, 24 and 51 at level 1, 4, 10 and 20. */
-const worthAt = (level: number): number => 8 + 1.3 * (level - 1) + 0.05 * (level - 1) ** 2;
+/** 元 that a bed brings whose plant has just become known at this level: 8, 12, 25 and 56 at level 1, 4, 10 and 20. */
+const worthAt = (level: number): number => 8 + 1.3 * (level - 1) + 0.065 * (level - 1) ** 2;
 /** Who waits longer does less for it, and gets a little more. */
 const PATIENCE = { 1: 1, 2: 1.3, 3: 1.6 } as const;
 const PIECES = 4;

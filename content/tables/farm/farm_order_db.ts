@@ -25,8 +25,8 @@ export default rows(
       unlockLevel,
       orderCd,
       orderDuration,
-      // Four fifths of what it pays in the mean
-      finishAddExp: Math.round(0.8 * orderItemTypeNum * ((least + most) / 2) * price),
+      // Twice what it pays in the mean: whoever listens to his customers learns fastest
+      finishAddExp: Math.round(2 * orderItemTypeNum * ((least + most) / 2) * price),
       orderItemIds: wanted.map(({ itemId }) => itemId),
       orderItemTypeNum,
       orderItemNum: [least, most],

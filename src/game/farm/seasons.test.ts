@@ -14,6 +14,8 @@ const DEED = 0.058;
 const A_DAY = 2;
 const DAYS = 30;
 const SEASONS = 10;
+/** What somebody has ordered is worth more than its money: one learns from it. */
+const LIKED = 1.6;
 /** 元 an hour that a farm of that level is to bring. */
 const usual = (level: number): number => 26 * (230 / 26) ** ((level - 1) / 19);
 const things = items.rows as readonly ItemTemplateRow[];
@@ -58,7 +60,7 @@ it('brings an attentive player more with each level, as much as other work at th
     const { seedId } = crops.find((crop) => crop.itemId === itemId)!;
     return (ordered().get(itemId)?.amount ?? 0) - has(itemId) - 4 * mine().filter((grid) => grid.seedId === seedId).length;
   };
-  const brings = ({ itemId }: Crop): number => (missing(itemId) > 0 ? ordered().get(itemId)!.price : loose(itemId));
+  const brings = ({ itemId }: Crop): number => (missing(itemId) > 0 ? LIKED * ordered().get(itemId)!.price : loose(itemId));
   const SOILS = [1, 2, 3];
   const bestSeed = (soils: readonly number[]): Crop => {
     const season = mgrGameTimer.getSeason();
@@ -134,5 +136,5 @@ it('brings an attentive player more with each level, as much as other work at th
   const mean = ratios.reduce((sum, [, ratio]) => sum + ratio, 0) / ratios.length;
   expect(mean).toBeGreaterThan(0.8);
   expect(mean).toBeLessThan(1.2);
-  expect(level()).toBeGreaterThan(12);
+  expect(level()).toBe(20);
 }, 60_000);
