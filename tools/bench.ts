@@ -142,6 +142,9 @@ async function firstPlay(browser: Browser, address: string): Promise<void> {
     await game.hand.settle();
     console.log(`${day}: ${(await timeFrames(page)).mean.toFixed(2)} ms (4 ms are the limit)`);
   }
+  await game.hand.scene('homeCrammed');
+  await game.hand.settle();
+  console.log(`At home among 200 pieces of furniture: ${(await timeFrames(page)).mean.toFixed(2)} ms (3 ms are the limit)`);
   await context.close();
 }
 

@@ -3,6 +3,7 @@ import { dark, g, line, oval, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
 import type { Drawing } from '../picture';
 import { furniture } from '../scenes/furniture';
+import { coverings } from '../scenes/homePieces';
 
 const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
 /** What hangs on a wall, half as large as in a room seen from the front. */
@@ -83,6 +84,7 @@ export default {
   bush: drawn(80, 50, g(40, 44, city.bush())),
   lamp: drawn(60, 150, g(30, 146, city.lamp(false))),
   dust,
+  ...Object.fromEntries(Object.entries(coverings).map(([name, [width, height, tile]]) => [name, drawn(width, height, tile)])),
   green: square('#4fc05a'),
   red: square(C.tomato),
 } satisfies Record<string, Drawing>;

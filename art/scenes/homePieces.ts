@@ -193,6 +193,87 @@ const carpet = ([w, d]: Size, c: string, line1: string): string => {
   );
 };
 
+type Covering = readonly [width: number, height: number, tile: string];
+const boards = (c: string): Covering => [
+  240,
+  80,
+  rect(0, 0, 240, 80, c) +
+    [0, 20, 40, 60]
+      .map(
+        (y, i) =>
+          rect(0, y, 240, 1.6, dark(c, 0.2)) +
+          rect((i * 74 + 30) % 240, y, 1.6, 20, dark(c, 0.2)) +
+          rect((i * 74 + 150) % 240, y, 1.6, 20, dark(c, 0.2)),
+      )
+      .join(''),
+];
+/** Floors and wallpapers, one tile of each: they lie beside each other without a seam. */
+export const coverings: Record<string, Covering> = {
+  floorOak: boards('#e0b078'),
+  floorWalnut: boards('#9a6a4c'),
+  floorTiles: [80, 80, rect(0, 0, 80, 80, '#f2eee8') + rect(0, 0, 40, 40, '#9fc4cc') + rect(40, 40, 40, 40, '#9fc4cc')],
+  floorTatami: [
+    160,
+    80,
+    rect(0, 0, 160, 80, '#cfd890') +
+      Array.from({ length: 20 }, (_, i) => rect(0, i * 4, 160, 1, '#b4c070')).join('') +
+      rect(0, 0, 160, 5, '#5f7a4a') +
+      rect(0, 0, 5, 80, '#5f7a4a'),
+  ],
+  paperMint: [48, 40, rect(0, 0, 48, 40, '#cdeedd') + rect(0, 0, 22, 40, '#e4f8ee')],
+  paperFlowers: [
+    60,
+    60,
+    rect(0, 0, 60, 60, '#fff0e4') +
+      [
+        [15, 15],
+        [45, 45],
+      ]
+        .map(
+          ([x, y]) =>
+            [0, 72, 144, 216, 288].map((turn) => g(x!, y!, oval(0, -5, 3.4, 4.4, '#ff9fb0'), turn)).join('') + oval(x!, y!, 2.6, 2.6, '#ffc53a'),
+        )
+        .join('') +
+      oval(45, 15, 2, 2, '#8fcf9a') +
+      oval(15, 45, 2, 2, '#8fcf9a'),
+  ],
+  paperBricks: [
+    60,
+    40,
+    rect(0, 0, 60, 40, '#e8c8b0') +
+      [
+        [0, 0],
+        [31, 0],
+        [-15, 20],
+        [16, 20],
+        [47, 20],
+      ]
+        .map(([x, y]) => rect(x! + 1, y! + 1, 29, 18, '#d0785a', 2))
+        .join(''),
+  ],
+  paperStars: [
+    80,
+    80,
+    rect(0, 0, 80, 80, '#46508a') +
+      [
+        [14, 18, 3],
+        [52, 10, 2],
+        [66, 48, 3],
+        [30, 60, 2],
+        [44, 36, 1.6],
+      ]
+        .map(([x, y, r]) => oval(x!, y!, r!, r!, '#ffe9a0'))
+        .join(''),
+  ],
+};
+const sample = (width: number, height: number, tile: string): HomePiece =>
+  plain(
+    shadow(66, 8) +
+      `<svg x="-33" y="-66" width="66" height="62" viewBox="0 0 ${Math.min(width, 100)} ${Math.min(height, 94)}" preserveAspectRatio="xMidYMid slice">${tile}</svg>` +
+      rect(-33, -66, 66, 62, 'none', 4, 'stroke="#fff8ea" stroke-width="4"'),
+    [2, 2],
+  );
+
 /** Furniture for the rooms of one's own house, by name. Each stands on y = 0 round x = 0. */
 export const homePieces: Record<string, HomePiece> = {
   // To lie on
@@ -609,6 +690,68 @@ export const homePieces: Record<string, HomePiece> = {
     [2, 1],
     rect(-36, -35, 72, 30, '#9a7a4a', 4) + rect(-31, -31, 62, 22, '#c8a468', 3) + line('M-22-20H-14M-6-20H6M14-20H22', '#7a5a34', 4),
   ),
+  // On the wall of the house in the country; each hangs on squares as others stand on them
+  painting: plain(
+    rect(-35, -60, 70, 52, deep, 4) +
+      rect(-30, -55, 60, 42, '#bfe6f7', 2) +
+      path('M-30-13V-28Q-12-44 4-26T30-30V-13Z', '#8fcf7a') +
+      oval(18, -45, 5, 5, '#ffe08a'),
+    [2, 2],
+  ),
+  wallClock: plain(oval(0, -20, 17, 17, '#5b6c9c') + oval(0, -20, 13.5, 13.5, '#fffaf0') + line('M0-20V-29M0-20L6-17', C.ink, 2.4)),
+  certificate: plain(
+    rect(-18, -34, 36, 28, '#ffc53a', 3) +
+      rect(-15, -31, 30, 22, '#fff3d8', 2) +
+      line('M-9-26H9M-11-20H11', '#c8422f', 2) +
+      oval(8, -14, 4, 4, '#e8492f'),
+  ),
+  paperCut: plain(
+    oval(0, -20, 17, 17, '#e8492f') +
+      [0, 60, 120, 180, 240, 300].map((turn) => g(0, -20, oval(0, -10, 3, 5, '#fff3dc'), turn)).join('') +
+      oval(0, -20, 4, 4, '#fff3dc'),
+  ),
+  guitar: plain(
+    g(
+      0,
+      -36,
+      oval(0, 16, 14, 13, '#d99a5b') +
+        oval(0, 0, 10, 9, '#d99a5b') +
+        oval(0, 10, 4.5, 4.5, '#6b3b2a') +
+        rect(-2.5, -32, 5, 38, '#6b3b2a', 2) +
+        rect(-5, -38, 10, 9, '#8a5230', 2),
+      8,
+    ),
+    [1, 2],
+  ),
+  familyPhoto: plain(
+    rect(-36, -62, 72, 54, '#8a5230', 4) +
+      rect(-31, -57, 62, 44, '#fff3dc', 2) +
+      [
+        [-19, -30, '#b8b0a8'],
+        [-6, -32, '#4a3a36'],
+        [8, -28, '#4a2f2a'],
+        [20, -30, '#4a2f2a'],
+      ]
+        .map(
+          ([x, y, hair]) =>
+            rect(
+              Number(x) - 6,
+              Number(y) + 6,
+              12,
+              14,
+              hair === '#b8b0a8' ? '#8fa6bf' : hair === '#4a3a36' ? '#a0405a' : x === 8 ? '#8fd0e0' : '#f0563f',
+              4,
+            ) +
+            oval(Number(x), Number(y) - 2, 8, 8, String(hair)) +
+            oval(Number(x), Number(y) + 1, 6.5, 6, '#ffd2a6'),
+        )
+        .join(''),
+    [2, 2],
+  ),
+  wallLamp: plain(rect(-3, -22, 6, 14, deep, 2) + glow(-26, 22) + path('M-8-36H8L13-20H-13Z', '#ffe9a8') + rect(-13, -22, 26, 3, '#ffc53a', 1.5)),
+
+  // Laid or papered over all of it: a sample
+  ...Object.fromEntries(Object.entries(coverings).map(([name, [width, height, tile]]) => [name, sample(width, height, tile)])),
 };
 
 /** How high pieces are drawn, where it is more than they are deep. */
@@ -651,5 +794,12 @@ const heights: Record<string, number> = {
   blueCarpet: 76,
   roundCarpet: 114,
   doormat: 36,
+  wallClock: 40,
+  certificate: 38,
+  paperCut: 40,
+  guitar: 78,
+  wallLamp: 44,
+  painting: 64,
+  familyPhoto: 66,
 };
 export const heightOf = (name: string): number => heights[name] ?? 62;

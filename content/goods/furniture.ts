@@ -1,5 +1,5 @@
-import { heightOf, homePieces } from '#art/scenes/homePieces';
-import { type FurnitureRow, furniture_interactive_type } from '@/world/home/rows';
+import { coverings, heightOf, homePieces } from '#art/scenes/homePieces';
+import { FURNITURE_USE_TYPE, type FurnitureRow, furniture_interactive_type } from '@/world/home/rows';
 import { GROUPS, type Thing } from './goods';
 
 const { sit, lie } = furniture_interactive_type;
@@ -8,6 +8,11 @@ const lamp = { bLamp: true } as const;
 const carpet = { bCarpet: true } as const;
 const seat = { interactiveType: sit } as const;
 const bed = { interactiveType: lie } as const;
+const hung = { type: FURNITURE_USE_TYPE.onWall } as const;
+const floor = { type: FURNITURE_USE_TYPE.floor } as const;
+const paper = { type: FURNITURE_USE_TYPE.wall } as const;
+/** So many of one kind, and the house in the country is no home but a store. */
+const MOST = 8;
 
 type Piece = [id: number, name: string, drawn: string, price: number, desc: string, more?: Partial<FurnitureRow>];
 
@@ -79,6 +84,21 @@ const shelves: readonly (readonly Piece[])[] = [
     [104004053, '蓝地毯', 'blueCarpet', 75, '掉了什么先别动，全在毛里。', carpet],
     [104004054, '圆地毯', 'roundCarpet', 95, '猫认为这是为它画的圈。', carpet],
     [104004055, '草编垫', 'doormat', 30, '进门蹭两下，妈妈看着呢。', carpet],
+    [104004056, '风景画', 'painting', 80, '画的是白马村，山是老板想的。', hung],
+    [104004057, '挂钟', 'wallClock', 40, '快五分钟，全家都按它迟到。', hung],
+    [104004058, '奖状', 'certificate', 30, '小禾的。右边留了八个位置。', hung],
+    [104004059, '大窗花', 'paperCut', 30, '妈妈剪的，一刀也没错。', hung],
+    [104004060, '旧吉他', 'guitar', 160, '少一根弦，刚好没人会弹。', hung],
+    [104004061, '全家福', 'familyPhoto', 120, '爸爸眨眼了，可谁也舍不得重拍。', hung],
+    [104004062, '壁灯', 'wallLamp', 70, '半夜找拖鞋，全靠它。', { ...hung, ...lamp }],
+    [104004063, '橡木地板', 'floorOak', 300, '光脚踩上去，先响再暖。', floor],
+    [104004064, '胡桃地板', 'floorWalnut', 380, '掉了饭粒，一眼看得见。', floor],
+    [104004065, '花瓷砖', 'floorTiles', 260, '小禾只踩蓝的。', floor],
+    [104004066, '草席地', 'floorTatami', 340, '躺下就是床，站起来是客厅。', floor],
+    [104004067, '薄荷墙纸', 'paperMint', 120, '看久了，嘴里凉凉的。', paper],
+    [104004068, '碎花墙纸', 'paperFlowers', 140, '蜜蜂来过一次，挺失望。', paper],
+    [104004069, '红砖墙纸', 'paperBricks', 140, '搬砖的人回家，还对着砖。', paper],
+    [104004070, '星空墙纸', 'paperStars', 180, '关了灯，数到第几颗都能睡着。', paper],
   ],
 ];
 const pieces = shelves.flatMap((shelf, i) => shelf.map((piece) => ({ piece, shelf: i + 1 })));
@@ -97,6 +117,10 @@ export const furnitureRows: FurnitureRow[] = pieces.map(({ shelf, piece: [id, na
     price,
     sellPrice: Math.round(price * GROUPS.furniture.sold * 100) / 100,
     desc,
+    type: FURNITURE_USE_TYPE.onFloor,
+    prosperous: Math.max(1, Math.round(price / 20)),
+    maxAmount: MOST,
+    ...(drawn in coverings && { img: `game/home/${drawn}` }),
     shelf,
     prefabFront: `game/furniture/${drawn}`,
     grid: front,

@@ -81,6 +81,7 @@ it('comes of itself at nine, and the morning finds the player before his house',
   const day = play.game.mgrGameTimer.getCurDayIndex();
   for (let i = 0; i < 60 && play.game.mgrGameTimer.getCurDayIndex() === day; i++) {
     if (play.shows('vPromptDialog')) await play.tap('vPromptDialog/button2').catch(() => play.tap('vPromptDialog/button1'));
+    if (play.shows('vPhoneBillDialog/buttonOk')) await play.tap('vPhoneBillDialog/buttonOk');
     await play.live({ seconds: 1 });
   }
   await play.live({ seconds: 2 });

@@ -1,8 +1,9 @@
+import { cfg } from '@/cfg';
 import { Camera } from '@/engine/camera';
 import { Touch } from '@/engine/touch';
 import { prepareScene, type Samples } from '@/play/samples';
+import { homePlans } from '@/world/home/plans';
 import type { FurnitureType } from '@/world/home/rows';
-import { live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import type { vHouseBrowsingDialog } from './views/vHouseBrowsingDialog';
@@ -39,12 +40,20 @@ const cosy: Standing[] = [
   [5, 104004012, 0, 2],
 ];
 
-/** A small house, the whole family in it. */
-export function ownHome(): void {
-  const here = { getParentsLiveType: () => live_type.small_house, isSisterComed: () => true };
-  Object.assign(game.mgrHouseBuy, here, { isHaveHouseType: (type: number) => type === 1, getHaveHouseIdByType: () => 1 });
+const DAY = 58;
+/** A small house, paid for, the whole family in it. */
+function moveIn(hour: number, houseId = 1): void {
+  const { mgrHouseBuy, mgrGameTimer } = game;
+  mgrGameTimer.setDayAndTime(DAY - 20, 8 * 3600);
+  mgrHouseBuy.enterFirstPhase();
+  mgrHouseBuy.buyHousePayment(houseId, true);
+  mgrGameTimer.setDayAndTime(DAY, hour * 3600);
+  mgrHouseBuy.trySisterComing();
+  mgrHouseBuy.takeHouse(cfg.get_house_db(houseId)!.type);
+  // The key has been looked at long enough.
+  game.mgrDirector.closeAllViews();
 }
-export function furnish(pieces: readonly Standing[] = cosy): void {
+function furnish(pieces: readonly Standing[] = cosy): void {
   for (const [roomId, furnitureId, column, row, type = 1] of pieces) {
     const [x, y] = corners[roomId]!;
     game.mgrBag.addItemAmount(furnitureId, 1, '');
@@ -76,9 +85,28 @@ const rich = () => {
 };
 const home = (hour: number) => async () => {
   await prepareScene('town');
-  game.mgrGameTimer.setDayAndTime(58, hour * 3600);
-  ownHome();
+  moveIn(hour);
   furnish();
+};
+/** A villa whose owner can't pass by the furniture shop: two hundred pieces on one floor. */
+const crammed = async () => {
+  await prepareScene('town');
+  moveIn(19, 6);
+  const small = [104004003, 104004027, 104004014, 104004043, 104004021, 104004047, 104004049];
+  const { rooms } = homePlans.villa!;
+  const squares = rooms.flatMap(({ id, x, y, width, height }) =>
+    Array.from({ length: Math.floor(width / 40) * Math.floor(height / 40) }, (_, i) => ({
+      id,
+      x: x + 40 * Math.floor(i / (height / 40)),
+      y: y + 40 * (i % (height / 40)),
+    })),
+  );
+  for (const [i, { id, x, y }] of squares.slice(0, 200).entries()) {
+    const furnitureId = small[i % small.length]!;
+    game.mgrBag.addItemAmount(furnitureId, 1, '');
+    game.mgrHouseDecoration.addHouseData(6, id, furnitureId, x, y, 1);
+  }
+  game.mgrDirector.openDialog('vHouseBrowsingDialog', { houseId: 6 });
 };
 
 export default {
@@ -98,6 +126,7 @@ export default {
     home: home(10.5),
     homeEvening: home(19.7),
     homeNight: asleep,
+    homeCrammed: crammed,
     /** The piano has just come down. */
     decorating: async () => {
       await home(10.5)();

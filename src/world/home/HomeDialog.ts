@@ -21,12 +21,13 @@ import type { ComHouseBrowsingDoor } from './doors';
 import { Furniture } from './Furniture';
 import { HouseBrowsingFa, HouseBrowsingMa, HouseBrowsingSister } from './family';
 import { HomeNight, type NightLook } from './HomeNight';
+import type { PlacedFurniture } from './HomeRecord';
 import type { HomeScene } from './HomeScene';
 import { House, type Room } from './House';
 import { HouseBrowsingController } from './HouseBrowsingController';
 import type { HouseBrowsingRole } from './HouseBrowsingRole';
 import type { homeStage } from './homeStage';
-import { type FurnitureType, furniture_type } from './rows';
+import { furniture_type } from './rows';
 
 export interface HomeContext {
   /** The night at home instead of a visit. */
@@ -38,14 +39,6 @@ export interface HomeContext {
   villaFloor?: number;
   /** Comes down or up the stairs instead of through the door. */
   bByStairs?: boolean;
-}
-/** A piece as the record keeps it. */
-export interface PlacedFurniture {
-  idx: number;
-  furnitureId: number;
-  x: number;
-  y: number;
-  type: FurnitureType;
 }
 
 /** People are as large on the screen as one who comes home wants to see them. */
@@ -63,7 +56,7 @@ const MARGIN = 16;
 export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>() implements HomeScene {
   /** The name of its plan. */
   protected abstract readonly prefab: string;
-  /** Where the player stands in town when he has left. */
+  /** Where the player stands in town when he has left; nowhere else than before when it is empty. */
   protected abstract readonly wayPoint: string;
   protected abstract readonly night: NightLook;
   /** What stands in each room. */
@@ -117,7 +110,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
       this.sleep.begin();
     }
     this.bTimeLapse = true;
-    GameController.ins?.transmitToFunc(this.wayPoint, 0);
+    if (this.wayPoint) GameController.ins?.transmitToFunc(this.wayPoint, 0);
     try {
       this.moveIn();
     } catch (error) {

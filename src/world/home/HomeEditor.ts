@@ -17,18 +17,10 @@ import { Carriers } from './Carriers';
 import { DEPTH } from './depth';
 import type { editorStage } from './editorStage';
 import { Furniture, nextType } from './Furniture';
-import type { PlacedFurniture } from './HomeDialog';
+import type { HomeStore } from './HomeRecord';
 import { House, type Room } from './House';
-import { type FurnitureType, furniture_type } from './rows';
+import { type FurnitureRow, type FurnitureType, furniture_type } from './rows';
 
-/** Who keeps in mind what stands where. */
-export interface HomeStore {
-  getHouseData(houseId: number): Readonly<Record<number, readonly PlacedFurniture[]>>;
-  /** Below 1 when it is refused. */
-  addHouseData(houseId: number, roomId: number, furnitureId: number, x: number, y: number, type: FurnitureType): number;
-  changeHouseData(idx: number, x?: number, y?: number, type?: FurnitureType): void;
-  deleteHouseData(idx: number): void;
-}
 export interface EditorContext {
   houseId?: number;
   villaFloor?: number;
@@ -43,8 +35,6 @@ interface ListCell extends ViewBase<{ fOnClick?(furnitureId: number, touch: Touc
 const ZOOM = 1.25;
 /** One sees what one does, whatever the hour. */
 const NOON = 12;
-/** Cells of a page. */
-const PAGE = 9;
 const DRAGGED = DEPTH.above;
 /** What a thing hides behind a wall is seen through it. */
 const SEEN_THROUGH = 60;
@@ -58,6 +48,14 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
   protected abstract getFurnitureIds(): number[];
   /** What somebody says about it. */
   protected comment(_about: 'opened' | 'placed' | 'refused'): void {}
+
+  /** Whether that kind of thing belongs there. */
+  protected mayStandIn(_roomId: number, _row: FurnitureRow): boolean {
+    return true;
+  }
+  /** Cells of a page, and how large they are shown. */
+  protected readonly page: number = 9;
+  protected readonly cellScale: number = 1;
 
   houseId = 1;
   houseWidth = 0;
@@ -101,6 +99,7 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.camera.zoomRatio = ZOOM;
     registerTouchHandler(this.nodeGame, (touch) => touch.bMove && this.pan(touch.getDeltaX(), touch.getDeltaY()));
     this.nodeList.setTouchScrollEnabled(false).setCells('vFurnitureItem', (cell: ListCell, furnitureId: number) => {
+      cell.scale = this.cellScale;
       cell.context.fOnClick = (id, touch) => this.onClickItem(id, touch);
       cell.fillData(furnitureId);
     });
@@ -176,20 +175,20 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
   }
   protected turnTo(first: number): void {
     const ids = this.getFurnitureIds();
-    const pages = Math.max(1, Math.ceil(ids.length / PAGE));
-    const page = clamp(Math.floor(first / PAGE), 0, pages - 1);
-    this.curFurnitureIndex = page * PAGE;
-    this.nodeList.setDatas(ids.slice(this.curFurnitureIndex, this.curFurnitureIndex + PAGE));
+    const pages = Math.max(1, Math.ceil(ids.length / this.page));
+    const page = clamp(Math.floor(first / this.page), 0, pages - 1);
+    this.curFurnitureIndex = page * this.page;
+    this.nodeList.setDatas(ids.slice(this.curFurnitureIndex, this.curFurnitureIndex + this.page));
     this.nodeNoneTip.active = ids.length === 0;
     this.labelPage.string = `${page + 1}/${pages}`;
     this.buttonPrew.node.active = page > 0;
     this.buttonNext.node.active = page < pages - 1;
   }
   onTouchButtonPrew(touch: Touch): void {
-    if (touch.isClick()) this.turnTo(this.curFurnitureIndex - PAGE);
+    if (touch.isClick()) this.turnTo(this.curFurnitureIndex - this.page);
   }
   onTouchButtonNext(touch: Touch): void {
-    if (touch.isClick()) this.turnTo(this.curFurnitureIndex + PAGE);
+    if (touch.isClick()) this.turnTo(this.curFurnitureIndex + this.page);
   }
 
   // ——— carrying
@@ -312,7 +311,8 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     const room = this.roomInfo[roomId];
     if (!room) return false;
     const inside = x >= room.x && x + this.gridsPaWidth <= room.x + room.width && y >= room.y && y + this.gridsPaHeight <= room.y + room.height;
-    return inside && !this.checkIfInOtherFurniture({ x, y });
+    const piece = this.curFurnitureNode;
+    return inside && (!piece || this.mayStandIn(roomId, piece.row)) && !this.checkIfInOtherFurniture({ x, y });
   }
   /** Carpets lie under everything but carpets. */
   checkIfInOtherFurniture({ x, y }: Point): boolean {
@@ -405,9 +405,13 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     const { x, y } = this.nodeUI.toLocal(
       this.camera.toScreen({ x: piece.x + piece.width / 2, y: piece.y + Math.max(piece.height, piece.row.height) }),
     );
-    const [left, top] = [100 - engine.width / 2, engine.height / 2 - 50];
-    const beforeList = this.nodeFurnitureBg.x - this.nodeFurnitureBg.width / 2 - 96;
-    this.nodeOperation.setPosition(clamp(x, left, beforeList), clamp(y + 46, -top, top));
+    const free = this.freeOfList;
+    this.nodeOperation.setPosition(clamp(x, free.x + 96, free.x + free.width - 96), clamp(y + 46, free.y + 50, free.y + free.height - 50));
+  }
+  /** What the list leaves of the screen. */
+  protected get freeOfList(): Rect {
+    const { x, width } = this.nodeFurnitureBg;
+    return { x: -engine.width / 2, y: -engine.height / 2, width: x - width / 2 + engine.width / 2, height: engine.height };
   }
 
   onTouchNodeTranslate(touch: Touch): void {

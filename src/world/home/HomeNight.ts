@@ -129,7 +129,7 @@ export class HomeNight {
     home.bTimeLapse = false;
 
     const beds = home.allFurnitures.filter(({ bBed }) => bBed);
-    const all = Object.values(home.roomInfo);
+    const all = Object.values(home.roomInfo).filter(({ bWall }) => !bWall);
     const free = all.filter(({ roomId }) => !beds.some((bed) => bed.roomId === roomId));
     shuffle(free);
     const floors = free.length ? free : all;

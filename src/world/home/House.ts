@@ -1,17 +1,19 @@
 import { contains, type Point, type Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
-import type { Sprite } from '@/engine/sprite';
-import { picture } from '@/kit/build';
+import { Sprite } from '@/engine/sprite';
+import { picture, show } from '@/kit/build';
 import { clamp } from '@/zvframework/tools/data';
 import { DEPTH } from './depth';
 import { ComHouseBrowsingChangeFloor, ComHouseBrowsingDoor, ComHouseBrowsingOutDoor } from './doors';
 import type { Furniture } from './Furniture';
-import { DOOR, type DoorPlan, GARDEN, HIGH_WALL, type HomePlan, homePlans, LEDGE, LOW_WALL, type RoomPlan, SIDE_WALL } from './plans';
+import { DOOR, type DoorPlan, GARDEN, type HomePlan, homePlans, LEDGE, LOW_WALL, type RoomPlan, SIDE_WALL, SKIRTING } from './plans';
 
 /** A room's number and its floor. */
 export interface Room extends Rect {
   roomId: number;
+  /** Nobody walks there: things hang. */
+  bWall?: boolean;
 }
 
 const STONE = 0xfff3dc;
@@ -57,6 +59,8 @@ export class House extends Node {
   readonly nodeChangeFloor: ComHouseBrowsingChangeFloor | null = null;
   /** Solid for who walks. */
   readonly walls = this.addChild(new Node('walls'));
+  /** What the first room's floor and the wall behind it are made of. */
+  private readonly surfaces: { floor?: Node; wall?: Node } = {};
   private readonly roomRoot = this.addChild(new Node('roomRoot'));
   private readonly ground = this.addChild(new Node('ground'));
   private readonly outside: Node[] = [];
@@ -72,6 +76,10 @@ export class House extends Node {
     this.setContentSize(plan.width, plan.height);
     this.layGarden();
     for (const room of plan.rooms) this.addRoom(room);
+    if (plan.wall) {
+      const { id, ...wall } = plan.wall;
+      this.roomInfo[id] = { roomId: id, bWall: true, ...wall };
+    }
     this.buildWalls();
     for (const door of plan.doors) this.addDoor(door);
     const [out, stairs] = [plan.out, plan.stairs];
@@ -81,6 +89,14 @@ export class House extends Node {
 
   isInRoom(point: Point): number {
     return Object.values(this.roomInfo).find((room) => contains(room, point))?.roomId ?? 0;
+  }
+
+  /** Another floor, or another paper on the wall. */
+  cover(surface: 'floor' | 'wall', path: string): void {
+    const node = this.surfaces[surface];
+    if (!node) return;
+    node.color = 0xffffff;
+    show(node.getComponent(Sprite)!, path);
   }
 
   /** What lies over the floors goes to those who walk there, and is sorted with them. */
@@ -120,23 +136,25 @@ export class House extends Node {
   }
 
   private addRoom(room: RoomPlan): void {
-    const { id, x, y, width, height, wall, floor, ground, hangs } = room;
+    const { id, x, y, width, height, rise, wall, floor, ground, hangs } = room;
     const node = this.roomRoot.addChild(new Node(`room${id}`)).setPosition(x, y);
     node.setAnchorPoint(0, 0);
     node.setContentSize(width, height);
     this.roomInfo[id] = { roomId: id, x, y, width, height };
     const bBack = this.isAtBack(room);
-    put(this.ground, `game/home/${ground}`, room, floor);
+    const boards = put(this.ground, `game/home/${ground}`, room, floor);
+    this.surfaces.floor ??= boards;
     flat(this.ground, { x, y: y + height - 8, width, height: 8 }, SHADE, 34);
     if (bBack) {
-      put(this.ground, 'game/home/stripes', { x, y: y + height, width, height: HIGH_WALL }, wall);
-      flat(this.ground, { x, y: y + height, width, height: 9 }, STONE);
+      const paper = put(this.ground, 'game/home/stripes', { x, y: y + height, width, height: rise }, wall);
+      this.surfaces.wall ??= paper;
+      flat(this.ground, { x, y: y + height, width, height: SKIRTING }, STONE);
       for (const [what, at] of hangs) this.hang(what, x + at, y + height);
     }
-    this.dusks[id] = { floor: flat(this.ground, { x, y, width, height: height + (bBack ? HIGH_WALL : 0) }, DUSK, 0), walls: [] };
+    this.dusks[id] = { floor: flat(this.ground, { x, y, width, height: height + (bBack ? rise : 0) }, DUSK, 0), walls: [] };
   }
-  private isAtBack({ y }: { y: number }): boolean {
-    return y > GARDEN.below;
+  private isAtBack({ rise }: RoomPlan): boolean {
+    return rise > LOW_WALL;
   }
   private hang(what: string, x: number, foot: number): void {
     const paint = (name: string) => {
@@ -166,16 +184,31 @@ export class House extends Node {
   }
 
   private buildWalls(): void {
-    const { rooms, doors } = this.plan;
+    const { rooms } = this.plan;
     const left = GARDEN.side;
     const right = this.plan.width - GARDEN.side;
     const front = rooms.filter((room) => !this.isAtBack(room));
     const back = rooms.filter((room) => this.isAtBack(room));
-    const top = front[0]!.y + front[0]!.height;
+    if (front.length) this.buildLowWall(front, left, right);
+    const { rise } = back[0]!;
     const roof = back[0]!.y + back[0]!.height;
-    // The wall between the rows: one looks over it into the rooms behind.
+    // Round the house, and above the highest wall
+    const foot = GARDEN.below;
+    const edge = (box: Rect) => flat(this.ground, box, STONE);
+    edge({ x: left - SIDE_WALL, y: foot - WALL_FOOT, width: right - left + 2 * SIDE_WALL, height: WALL_FOOT });
+    flat(this.ground, { x: left - SIDE_WALL, y: foot - WALL_FOOT - 5, width: right - left + 2 * SIDE_WALL, height: 5 }, STONE_SHADE);
+    edge({ x: left - SIDE_WALL, y: roof + rise, width: right - left + 2 * SIDE_WALL, height: LEDGE });
+    for (const x of [left - SIDE_WALL, right]) edge({ x, y: foot, width: SIDE_WALL, height: roof + rise - foot });
+    this.solid({ x: left - 40, y: foot - 40, width: right - left + 80, height: 40 });
+    this.solid({ x: left - 40, y: roof - 4, width: right - left + 80, height: 40 });
+    for (const x of [left - 40, right]) this.solid({ x, y: foot, width: 40, height: roof - foot });
+    for (const row of [front, back]) this.buildSideWalls(row);
+  }
+  /** Between the rows: one looks over it into the rooms behind. */
+  private buildLowWall(front: readonly RoomPlan[], left: number, right: number): void {
+    const top = front[0]!.y + front[0]!.height;
     const wallH = new Node('wallH1').setPosition(0, top);
-    const passages = doors.filter(({ bBack }) => bBack).map(({ x }) => x);
+    const passages = this.plan.doors.filter(({ bBack }) => bBack).map(({ x }) => x);
     for (const room of front)
       for (const [from, to] of this.between(room.x, room.x + room.width, passages)) {
         const segment = wallH.addChild(new Node('segment')).setPosition(from, 0);
@@ -190,24 +223,11 @@ export class House extends Node {
     this.layerUi.push(wallH);
     for (const [from, to] of this.between(left - 40, right + 40, passages))
       this.solid({ x: from, y: top, width: to - from, height: LOW_WALL + LEDGE });
-    // Round the house, and above the highest wall
-    const foot = GARDEN.below;
-    const edge = (box: Rect) => flat(this.ground, box, STONE);
-    edge({ x: left - SIDE_WALL, y: foot - WALL_FOOT, width: right - left + 2 * SIDE_WALL, height: WALL_FOOT });
-    flat(this.ground, { x: left - SIDE_WALL, y: foot - WALL_FOOT - 5, width: right - left + 2 * SIDE_WALL, height: 5 }, STONE_SHADE);
-    edge({ x: left - SIDE_WALL, y: roof + HIGH_WALL, width: right - left + 2 * SIDE_WALL, height: LEDGE });
-    for (const x of [left - SIDE_WALL, right]) edge({ x, y: foot, width: SIDE_WALL, height: roof + HIGH_WALL - foot });
-    this.solid({ x: left - 40, y: foot - 40, width: right - left + 80, height: 40 });
-    this.solid({ x: left - 40, y: roof - 4, width: right - left + 80, height: 40 });
-    for (const x of [left - 40, right]) this.solid({ x, y: foot, width: 40, height: roof - foot });
-    for (const row of [front, back]) this.buildSideWalls(row);
   }
   private buildSideWalls(row: readonly RoomPlan[]): void {
-    const bBack = this.isAtBack(row[0]!);
-    for (const { x, y, height } of row.slice(1)) {
+    for (const { x, y, height, rise } of row.slice(1)) {
       const at = x - SIDE_WALL;
       const openings = this.plan.doors.filter((door) => !door.bBack && Math.abs(door.x - at) < SIDE_WALL && door.y > y && door.y < y + height);
-      const rise = bBack ? HIGH_WALL : LOW_WALL;
       for (const [from, to] of this.between(
         y,
         y + height + rise,

@@ -7,7 +7,7 @@ import { color } from '@/kit/style';
 import { area, blueButton, bubble, closeButton, group, panel, picture, roundButton, row, say, spot, text, touchable } from '@/kit/words';
 import { sceneCamera } from './homeStage';
 
-const screen = { width: 1024, height: 576 } as const;
+export const screen = { width: 1024, height: 576 } as const;
 const WIDTH = 300;
 
 /** A panel over whose upper edge somebody looks, with both hands on it, and says a word. */
@@ -22,7 +22,7 @@ const withKeeper = <const P extends Pieces>(height: number, children: P): Piece<
     return node;
   });
 
-const arrow = <const N extends string>(field: N, which: 'arrowLeft' | 'arrowRight') =>
+export const arrow = <const N extends string>(field: N, which: 'arrowLeft' | 'arrowRight') =>
   touchable(field, bubble('tabPaper', [picture(`2d/ui/kit/${which}`)], { width: 62, height: 46, justify: 'center' }));
 /** The list of what waits in the bag, behind which somebody has an opinion. */
 export const furniturePanel = withKeeper(394, [
@@ -42,7 +42,7 @@ export const furniturePanel = withKeeper(394, [
 ]);
 
 /** What can be done with the chosen piece: it hangs over it. */
-const operations = row(
+export const operations = row(
   [
     roundButton('nodeTranslate', 'counterclockwise-arrows-button', '转一转', { size: 76 }),
     roundButton('nodeDelete', 'backpack', '收回', { size: 76 }),

@@ -8,6 +8,7 @@ export const SIDE_WALL = 14;
 export const LOW_WALL = 34;
 export const HIGH_WALL = 106;
 export const LEDGE = 10;
+export const SKIRTING = 9;
 export const DOOR = 66;
 
 interface Look {
@@ -23,6 +24,8 @@ export interface RoomPlan extends Look {
   y: number;
   width: number;
   height: number;
+  /** How much one sees of the wall behind it. */
+  rise: number;
   /** What hangs on its back wall. */
   hangs: readonly Hanging[];
 }
@@ -42,6 +45,8 @@ export interface HomePlan {
   /** Where one leaves the house, and where the stairs begin. */
   out?: { x: number; y: number };
   stairs?: { x: number; y: number };
+  /** Where things can be hung, as a room of its own. */
+  wall?: { id: number; x: number; y: number; width: number; height: number };
 }
 
 type Room = Look & { id: number; columns: number; hangs?: readonly Hanging[] };
@@ -56,18 +61,18 @@ const [FRONT_ROWS, BACK_ROWS] = [3, 5];
 
 /** Lays rooms out beside each other; the last of the front takes what is left of the width. */
 function layOut({ front, back, doors, out, stairs }: Sketch): HomePlan {
-  const place = (rooms: readonly Room[], y: number, rows: number, end?: number): RoomPlan[] => {
+  const place = (rooms: readonly Room[], y: number, rows: number, rise: number, end?: number): RoomPlan[] => {
     let x: number = GARDEN.side;
     return rooms.map(({ columns, hangs = [], ...room }, i) => {
       const width = end !== undefined && i === rooms.length - 1 ? end - x : columns * CELL;
-      const placed = { ...room, hangs, x, y, width, height: rows * CELL };
+      const placed = { ...room, hangs, x, y, width, rise, height: rows * CELL };
       x += width + SIDE_WALL;
       return placed;
     });
   };
-  const behind = place(back, GARDEN.below + FRONT_ROWS * CELL + LOW_WALL + LEDGE, BACK_ROWS);
+  const behind = place(back, GARDEN.below + FRONT_ROWS * CELL + LOW_WALL + LEDGE, BACK_ROWS, HIGH_WALL);
   const { x, width, y, height } = behind.at(-1)!;
-  const rooms = [...place(front, GARDEN.below, FRONT_ROWS, x + width), ...behind];
+  const rooms = [...place(front, GARDEN.below, FRONT_ROWS, LOW_WALL, x + width), ...behind];
   const room = (id: number): RoomPlan => rooms.find((one) => one.id === id)!;
   return {
     width: x + width + GARDEN.side,
@@ -167,8 +172,23 @@ const medium = (living: Look, first: Look, second: Look): HomePlan =>
     out: 5,
   });
 
+/** One room, and a wall on which much can hang. */
+function cottage(columns: number, rows: number, wallRows: number, look: Look): HomePlan {
+  const [x, y, width, height] = [GARDEN.side, GARDEN.below, columns * CELL, rows * CELL];
+  const rise = SKIRTING + wallRows * CELL + 4;
+  return {
+    width: width + 2 * GARDEN.side,
+    height: y + height + rise + GARDEN.above,
+    rooms: [{ ...look, id: 1, x, y, width, height, rise, hangs: [] }],
+    doors: [],
+    out: { x: x + width / 2, y: y + 34 },
+    wall: { id: 2, x, y: y + height + SKIRTING, width, height: wallRows * CELL },
+  };
+}
+
 /** Houses seen from above at a slant, one plan a floor, by the names under which `house_db` knows them. */
 export const homePlans: Readonly<Record<string, HomePlan>> = {
+  houseNew1: cottage(16, 6, 4, planks(0xf4e8d0, 0xd0a070)),
   smallSun: small(planks(0xfbe0b8, 0xd9a672), planks(0xd8e4f6, 0xc89a78)),
   smallMint: small(planks(0xd8eedc, 0xcfa07a), planks(0xf8dce4, 0xc89a78)),
   smallLilac: small(planks(0xe6dcf4, 0xb98a68), planks(0xfff0c8, 0xd0a070)),

@@ -4,6 +4,9 @@ export type FurnitureType = (typeof furniture_type)[keyof typeof furniture_type]
 /** What one can do with a piece; all others are looked at. */
 export const furniture_interactive_type = { sit: 1, lie: 2 } as const;
 
+/** What becomes of a piece: it stands on the floor, hangs on the wall, or is laid or papered over the whole of it. */
+export const FURNITURE_USE_TYPE = { onFloor: 1, onWall: 2, floor: 3, wall: 4 } as const;
+
 /** Squares of the floor. */
 export type Squares = readonly [columns: number, rows: number];
 
@@ -16,7 +19,14 @@ export interface FurnitureRow {
   price: number;
   sellPrice: number;
   desc: string;
-  /** Where it stands in the shop, from 1: beds, seats, tables and cupboards, kitchen and bath, lamps and ornaments, carpets. */
+  /** One of `FURNITURE_USE_TYPE`. */
+  type: number;
+  /** What floors and walls look like with it. */
+  img?: string;
+  /** How much more comfortable the house in the country is with it, and how many of it may be there. */
+  prosperous: number;
+  maxAmount: number;
+  /** Where it stands in the shop, from 1: beds, seats, tables and cupboards, kitchen and bath, lamps and ornaments, what covers floors and walls. */
   shelf: number;
   /** Its picture from each side. With `bBanRotate` there is only the first. */
   prefabFront: string;

@@ -13,7 +13,7 @@ export default fullScreenDialog({ title: '住得下家具', money: true }, [
       { says: '桌柜', icon: 'home-wardrobe' },
       { says: '厨卫', icon: 'home-stove' },
       { says: '摆设', icon: 'home-floorLamp' },
-      { says: '地毯', icon: 'home-redCarpet' },
+      { says: '铺挂', icon: 'home-redCarpet' },
     ],
   }),
   panel([list('nodeList', { width: 632, height: 460, cell: [200, 220], columns: 3, gap: 10 })], { width: 664, height: 492 }),

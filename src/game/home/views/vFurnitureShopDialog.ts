@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { FURNITURE_USE_TYPE } from '@/world/home/rows';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { randomOne } from '@/zvframework/tools/random';
@@ -7,6 +8,9 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vFurnitureShopDialog.prefab';
 import type { vShopFurnitureItem } from './vShopFurnitureItem';
+
+/** With this task of the stories the family has a house in the country. */
+const HOMESTEAD = 19_028_500;
 
 /** What the owner says before each shelf. */
 const shelves = [
@@ -34,7 +38,11 @@ export class vFurnitureShopDialog extends dialog<typeof prefab>() {
   }
   private showShelf(): void {
     const shelf = this.tabs.chosen;
-    const pieces = Object.values(cfg.get_furniture_db_map()).filter((row) => row.shelf === shelf + 1);
+    // Papers and pictures are of use only where one may drill into the wall.
+    const bDrills = game.mgrPlot.isTaskFinished(HOMESTEAD);
+    const pieces = Object.values(cfg.get_furniture_db_map()).filter(
+      (row) => row.shelf === shelf + 1 && (bDrills || row.type === FURNITURE_USE_TYPE.onFloor),
+    );
     this.nodeList.setDatas(pieces.sort((a, b) => a.price - b.price).map(({ id }) => id));
     this.nodeList.jumpToHead();
     this.keeper.say(randomOne(shelves[shelf]) ?? '');

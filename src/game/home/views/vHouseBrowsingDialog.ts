@@ -1,7 +1,8 @@
 import { cfg } from '@/cfg';
 import { ASSET, type AssetKind } from '@/engine/assets';
-import { HomeDialog, type PlacedFurniture } from '@/world/home/HomeDialog';
+import { HomeDialog } from '@/world/home/HomeDialog';
 import type { NightLook } from '@/world/home/HomeNight';
+import type { PlacedFurniture } from '@/world/home/HomeRecord';
 import type { HouseRow } from '@/world/home/rows';
 import { house_type, live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
-import { HomeEditor, type HomeStore } from '@/world/home/HomeEditor';
+import { HomeEditor } from '@/world/home/HomeEditor';
+import type { HomeStore } from '@/world/home/HomeRecord';
 import { house_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';

@@ -1,0 +1,110 @@
+import { cfg } from '@/cfg';
+import { engine } from '@/engine/engine';
+import type { Rect } from '@/engine/geometry';
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { HomeEditor } from '@/world/home/HomeEditor';
+import type { HomeStore } from '@/world/home/HomeRecord';
+import { FURNITURE_USE_TYPE, type FurnitureRow } from '@/world/home/rows';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { game } from '@/zvframework/game';
+
+const { onFloor, onWall, floor, wall } = FURNITURE_USE_TYPE;
+const kinds = [onFloor, onWall, floor, wall];
+/** Where only one kind of thing may be. */
+const rooms: Readonly<Record<number, number>> = { 1: onFloor, 2: onWall };
+/** In between two rooms of the list's panel. */
+const PANEL = 224;
+
+/** Furnishes the house in the country: also its wall, its floor and its paper. */
+export class vHouseNewDecorationDialog extends HomeEditor {
+  declare readonly labelComfort: Label;
+  declare readonly buttonShow: ScleableButton;
+  declare readonly nodeActive1: Node;
+  declare readonly nodeActive2: Node;
+  declare readonly nodeActive3: Node;
+  declare readonly nodeActive4: Node;
+  /** Of the tab that is open. */
+  curSelectType = 0;
+  protected override readonly store: HomeStore = game.mgrHouseManor;
+  protected override readonly prefab = 'houseNew1';
+  protected override readonly page = 5;
+  protected override readonly cellScale = 1.4;
+
+  protected override getFurnitureIds(): number[] {
+    return game.mgrHouseManor.getCanUseFurnitureIds(this.curSelectType);
+  }
+  protected override mayStandIn(roomId: number, { type }: FurnitureRow): boolean {
+    return (rooms[roomId] ?? type) === type;
+  }
+  protected override get freeOfList(): Rect {
+    return { x: -engine.width / 2, y: PANEL - engine.height / 2, width: engine.width, height: engine.height - PANEL };
+  }
+
+  protected override buildUi(): void {
+    super.buildUi();
+    const { floorId, wallId } = game.mgrHouseManor.getHouseWallAndFloorInfo(this.houseId);
+    this.coverWith(floorId);
+    this.coverWith(wallId);
+  }
+  private coverWith(furnitureId: number): void {
+    const row = cfg.get_furniture_db(furnitureId);
+    if (row?.img) this.house.cover(row.type === floor ? 'floor' : 'wall', row.img);
+  }
+
+  protected override fillData(): void {
+    if (this.curSelectType) super.fillData();
+    else this.selectType(onFloor);
+    this.showComfort();
+  }
+  private showComfort(): void {
+    game.mgrHouseManor.refreshProsperity();
+    this.labelComfort.string = String(game.mgrHouseManor.getProsperity());
+  }
+  selectType(useType: number): void {
+    if (useType === this.curSelectType) return;
+    this.curSelectType = useType;
+    this.turnTo(0);
+    const marks = [this.nodeActive1, this.nodeActive2, this.nodeActive3, this.nodeActive4];
+    for (const [i, mark] of marks.entries()) mark.active = kinds[i] === useType;
+  }
+
+  /** Floors and papers are put on with a tap; everything else is carried. */
+  override onClickItem(furnitureId: number, touch: Touch): void {
+    const row = cfg.get_furniture_db(furnitureId);
+    if (row?.type !== floor && row?.type !== wall) {
+      super.onClickItem(furnitureId, touch);
+      return;
+    }
+    if (!touch.isClick()) return;
+    if (row.type === floor) game.mgrHouseManor.setFloorId(this.houseId, furnitureId);
+    else game.mgrHouseManor.setWallId(this.houseId, furnitureId);
+    this.coverWith(furnitureId);
+    this.showComfort();
+  }
+
+  private openTab(touch: Touch, useType: number): void {
+    if (touch.isClick()) this.selectType(useType);
+  }
+  onTouchButtonType1 = (touch: Touch): void => this.openTab(touch, onFloor);
+  onTouchButtonType2 = (touch: Touch): void => this.openTab(touch, onWall);
+  onTouchButtonType3 = (touch: Touch): void => this.openTab(touch, floor);
+  onTouchButtonType4 = (touch: Touch): void => this.openTab(touch, wall);
+
+  private showFurnitureBg(bShown: boolean): void {
+    this.nodeFurnitureBg.active = bShown;
+    this.buttonShow.node.active = !bShown;
+  }
+  onTouchButtonShow(touch: Touch): void {
+    if (touch.isClick()) this.showFurnitureBg(true);
+  }
+  onTouchButtonHide(touch: Touch): void {
+    if (touch.isClick()) this.showFurnitureBg(false);
+  }
+  override onTouchButtonClose(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    this.closeDialog(true);
+    if (this.context.bFromHome) game.mgrDirector.openDialog('vHouseNewBrowsingDialog', { houseId: this.houseId });
+  }
+}
