@@ -28,7 +28,7 @@ export default {
     }),
     vMark: () => ({ count: 3 }),
     vMsgTip: () => ({ text: '吃饱了！饱食 +35', startPosition: { x: 0, y: 0 } }),
-    vGotItemDialog: () => ({ items: [1, 2, 3, 4, 5].map((itemId) => ({ itemId, amount: itemId * 3 })) }),
+    vGotItemDialog: () => ({ items: [2, 104001001, 104001002, 104001004].map((itemId, i) => ({ itemId, amount: 3 * i + 2 })) }),
   },
   scenes: {
     /** On the star, while it saves. */

@@ -1,5 +1,4 @@
 import { ease } from '@/engine/easing';
-import type { Point } from '@/engine/geometry';
 import { MAX_Z, Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { Acting } from '@/world/actors/Acting';
@@ -10,10 +9,6 @@ import { Spine } from '@/zvframework/Spine';
 
 /** Beyond the left and the right edge of the screen. */
 const FAR = 1000;
-/** The first look at the town: the signs of the shops stand free under the clock. */
-const FIRST_VIEW = { up: 205, zoom: 1 };
-/** Whoever has walked so far from the stop looks at it as everybody does. */
-const AWAY = 200;
 
 interface Arrival {
   /** Said as soon as the role stands in the town, after so many seconds. */
@@ -29,7 +24,6 @@ export function arriveByVan(world: GameController, { says, pause, brother }: Arr
   const letGo = tieHands(world);
   const acting = new Acting(role);
   const stopLeading = world.registerCallback((dt) => acting.update(dt));
-  lookRound(world, stop);
   role.opacity = 0;
   role.setPosition(stop.x, stop.y + 50);
   if (brother) brother.opacity = 0;
@@ -69,14 +63,6 @@ export function arriveByVan(world: GameController, { says, pause, brother }: Arr
     .start();
 }
 
-function lookRound(world: GameController, stop: Point): void {
-  world.wantedView = FIRST_VIEW;
-  const end = world.registerCallback(() => {
-    if (world.role && Math.hypot(world.role.x - stop.x, world.role.y - stop.y) < AWAY) return;
-    end();
-    if (world.wantedView === FIRST_VIEW) world.lookAsUsual();
-  }, 0.3);
-}
 function callVan(world: GameController, x: number, y: number): Spine {
   const van = new Spine('mianbaoche');
   van.setPosition(x, y);

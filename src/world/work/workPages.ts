@@ -32,7 +32,10 @@ export const workPages = (look: WindowLook, size: { width: number; height: numbe
       pages.map((_, i) => dot(i + 1)),
       { gap: 12 },
     ),
-    area({ width: 200, height: 54 }, [mainButton('buttonOk', begins, { width: 190, height: 54, x: 0, y: 0 })]),
+    area({ width: 200, height: 54 }, [
+      mainButton('buttonNext', '接着说', { width: 190, height: 54, x: 0, y: 0 }),
+      mainButton('buttonOk', begins, { width: 190, height: 54, x: 0, y: 0 }),
+    ]),
   ]);
 
 export abstract class WorkPages extends dialog<ReturnType<typeof workPages>, { curPageIndex?: number }>() {
@@ -56,6 +59,7 @@ export abstract class WorkPages extends dialog<ReturnType<typeof workPages>, { c
     this.buttonLeft.node.active = this.curPageIndex > 0;
     this.buttonRight.node.active = this.curPageIndex < last;
     if (this.curPageIndex >= this.enough - 1) this.buttonOk.node.active = true;
+    this.buttonNext.node.active = !this.buttonOk.node.active;
   }
 
   onTouchButtonLeft(touch: Touch): void {
@@ -63,6 +67,9 @@ export abstract class WorkPages extends dialog<ReturnType<typeof workPages>, { c
   }
   onTouchButtonRight(touch: Touch): void {
     if (touch.isClick()) this.showPage(this.curPageIndex + 1);
+  }
+  onTouchButtonNext(touch: Touch): void {
+    this.onTouchButtonRight(touch);
   }
   onTouchButtonOk(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();
