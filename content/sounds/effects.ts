@@ -240,6 +240,7 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'bass', notes: 'C3? - - - G3? - - - C3? - - -', gain: 0.3 },
     ],
   },
+  heatTick: { step: 0.04, room: 0.05, loudness: 0.22, voices: [{ with: 'wood', notes: 'G5?' }] },
   ladleMiss: {
     step: 0.07,
     room: 0.1,

@@ -69,6 +69,7 @@ export default rows('sound_db', 'common', [
   effect(710_002_006, '灭了一朵火', 'fireOut'),
   effect(710_002_007, '开火', 'fireUp'),
   effect(710_002_008, '装盘', 'plateSlap'),
+  effect(710_002_009, '火候到了', 'heatTick'),
 
   // At the stall: each price somebody names is a tone higher
   ...[1, 2, 3].map((round) => effect(712_002_000 + round, '出价', `offer${round}`)),

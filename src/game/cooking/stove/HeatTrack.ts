@@ -65,11 +65,21 @@ export class HeatTrack {
     this.fireNum = Math.max(0, this.fireNum - 1);
   }
 
+  /** How far the heat stands beside the middle of the next one's zone. */
+  private get off(): number {
+    const zone = this.getCurJudgeItemInfo();
+    return zone ? Math.abs(this.x - zone.posX) : Number.POSITIVE_INFINITY;
+  }
+  /** Whether this is the moment. */
+  get isNow(): boolean {
+    return this.off <= ZONE / 2;
+  }
+
   /** Puts in what is next, if this is the moment for it. */
   put(): Put {
     const zone = this.getCurJudgeItemInfo();
-    const off = zone ? Math.abs(this.x - zone.posX) : Number.POSITIVE_INFINITY;
-    if (!zone || off > ZONE / 2) {
+    const { off } = this;
+    if (!zone || !this.isNow) {
       this.subFireNum();
       return 'missed';
     }

@@ -31,6 +31,7 @@ const FINISHING = 2;
 const DESCRIPTION = 3;
 const LATE = 21;
 const LONGEST_FRAME = 0.1;
+const TICK = 710_002_009;
 
 const says = {
   welcome: ['灶台借你，碗我自己带了。', '我不饿。我就站这儿。', '盐在左边，糖也在左边，尝一下。'],
@@ -55,6 +56,7 @@ export class vCookDialog extends dialog<typeof prefab>() {
   private bForceOver = false;
   private bCanStatis = true;
   private bFinishing = false;
+  private bNow = false;
   private kitchen!: Kitchen;
   private description: ItemDescription | null = null;
   private hideDescription: Timer | null = null;
@@ -175,7 +177,17 @@ export class vCookDialog extends dialog<typeof prefab>() {
     const { track, nodeSlider } = this;
     const bTurned = track.move(dt, game.mgrICook.baseConfig.duration);
     nodeSlider.x = track.x;
+    this.light(track.isNow);
     if (bTurned) this.loseFire(false);
+  }
+  /** The zone swells a little while the heat stands under it. */
+  private light(bNow: boolean): void {
+    if (bNow === this.bNow) return;
+    this.bNow = bNow;
+    const { judgePoses } = this.track;
+    const zone = [this.nodeJudge1, this.nodeJudge2][judgePoses.indexOf(this.track.getCurJudgeItemInfo()!)];
+    for (const node of [this.nodeJudge1, this.nodeJudge2]) node.scale = bNow && node === zone ? 1.12 : 1;
+    if (bNow) game.mgrSound.play(TICK);
   }
   private loseFire(bMissed: boolean): void {
     const { track, kitchen } = this;
@@ -267,6 +279,7 @@ export class vCookDialog extends dialog<typeof prefab>() {
   }
   /** The next one glows on the board, and its zone is green. */
   private refreshJudgeItemInfo(): void {
+    this.light(false);
     const { curCheckIdx, itemIds, judgePoses } = this.track;
     this.labelMaterialNum.string = `按顺序放入原料:${curCheckIdx}/${itemIds.length}`;
     const zones = [
