@@ -88,3 +88,17 @@ it('finds no way for who is not let in, and none is needed from the hall', async
     [],
   ]);
 });
+
+it('tells of the old key once there is something to sit on, by the fireside and not in the street', async () => {
+  const { mgrPlot, mgrTask, mgrBag } = play.game;
+  mgrPlot.unlockNewTaskId(213_007_010);
+  for (let i = 0; i < 3; i++) mgrTask.commitData('MSG_BUY_FURNITURE', 1);
+  mgrPlot.obtainTaskReward(213_007_010);
+  expect(mgrBag.getItemAmount(104004055)).toBe(1);
+  play.closeAll();
+  await enter();
+  Object.assign(father(), { moveSpeed: 0, x: role().x + 30, y: role().y });
+  await play.step(0.1);
+  await play.tap('爸爸');
+  await play.appears('挂什么？');
+});

@@ -1,0 +1,55 @@
+import { story } from '../talk';
+import { BRANCH, series } from './series';
+
+const FIRST = 213_007_010;
+const KEY = 313_007_010;
+/** The last step on the way to a house: the key is in the hand. */
+const HAS_KEY = 213_006_040;
+
+/** The first day behind one's own door. */
+export const home = series(613_007_010, BRANCH, [
+  {
+    id: FIRST,
+    preTitle: '自己的家：',
+    title: '一人一张床',
+    shortDesc: '去住得下家具买三样东西',
+    desc: '屋里只有回声。妈妈说：先买床，一人一张，谁也别让。买回来点“装修”，拖进屋里就行。',
+    deed: ['MSG_BUY_FURNITURE', '', 'ACCUMULATE', 3, 'early'],
+    receiveTaskPathPointId: 'BuildingFurnitureShop',
+    rewardItems: [[104004055, 1]],
+  },
+  {
+    id: 213_007_020,
+    preTitle: '自己的家：',
+    title: '门边的钉子',
+    shortDesc: '回家，跟爸爸说句话',
+    desc: '爸爸在门边敲了一颗钉子，敲得很正。他说等你回来再挂东西。',
+    deed: ['MSG_FINISH_STROY', '', 'EQUAL', KEY],
+    receiveTaskPathPointId: 'BuildingYongxingXiaoqu',
+    executeTaskNpcTag: 'NPCFather',
+    executeTitle: '挂什么？',
+    executeTaskStoryId: KEY,
+    rewardItems: [[104004043, 1]],
+  },
+]);
+export const homeBegins = [{ id: FIRST, type: 2, Condition: `PLOTTASK(${HAS_KEY})>2&&OWNHOUSE()==1&&HOUR<18` }];
+
+export const theKey = story(KEY, [
+  ['father', '回来了。……把那个递给我。'],
+  [null, '他从布包里拿出一把钥匙，锈的，齿都磨圆了。'],
+  ['role/wow', '这是……老家的？'],
+  ['father', '门没了，钥匙在我兜里。水来那天，我锁了门才走的。'],
+  ['mother/smile', '锁它干什么，连墙都没剩。'],
+  ['father', '习惯了。'],
+  [
+    null,
+    '他把旧钥匙挂在钉子上，退后一步，看正不正。',
+    [
+      ['正的', '（他没说话，拿袖子擦了擦钥匙。）'],
+      ['左边低一点', '（他又敲了半下。墙那边有人问：谁呀？）'],
+    ],
+  ],
+  ['father', '新的你拿着。旧的挂这儿。往后谁出门，摸它一下，就知道要回来。'],
+  ['role/shy', '……嗯。'],
+  ['mother/happy', '行了行了，洗手，吃饭。今天四把椅子都有人坐。'],
+]);

@@ -1,0 +1,4 @@
+import { home } from '#content/goods/series/home';
+import { rows } from '@/cfg';
+
+export default rows('base_task_db', 'common', home.base);
