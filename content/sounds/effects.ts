@@ -1,5 +1,12 @@
 import type { SoundRecipe } from './recipe';
 
+/** What 麦麦提 sings to the coals, line by line, and who joins in when all rows sizzle. */
+export const coalSong = [
+  ['E4 A4 C5 B4 A4 - - .', 'C4 E4 A4 G4 E4 - - .'],
+  ['A4 C5 E5 D5 C5 - B4 .', 'E4 A4 C5 B4 A4 - G4 .'],
+  ['D5 - F5? E5 D5 C5 B4 -', 'B4 - D5? C5 B4 A4 G4 -'],
+  ['B4 C5 A4 G#4? A4 - - .', 'G4 A4 E4 E4? C4 - - .'],
+] as const;
 /** A plate on top of the last one. */
 export const plateTones = ['C5', 'D5', 'E5', 'G5', 'A5', 'C6', 'D6', 'E6', 'G6', 'A6'] as const;
 
@@ -106,6 +113,23 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'marimba', notes: 'E5 G5', gain: 0.5 },
     ],
   },
+  ...Object.fromEntries(
+    coalSong.flatMap(([first, second], i): [string, SoundRecipe][] => {
+      const alone: SoundRecipe = {
+        step: 0.2,
+        room: 0.35,
+        loudness: 0.4,
+        voices: [
+          { with: 'voice', notes: first, gain: 0.7 },
+          { with: 'pluck', notes: 'A3 . E4? . A3 . E4? .', gain: 0.4 },
+        ],
+      };
+      return [
+        [`coalSong${i + 1}`, alone],
+        [`coalChoir${i + 1}`, { ...alone, voices: [...alone.voices, { with: 'voice', notes: second, gain: 0.5 }] }],
+      ];
+    }),
+  ),
   grillBurnt: {
     step: 0.14,
     room: 0.2,

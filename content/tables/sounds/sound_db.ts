@@ -1,4 +1,4 @@
-import { plateTones } from '#content/sounds/effects';
+import { coalSong, plateTones } from '#content/sounds/effects';
 import { rows } from '@/cfg';
 
 const music = (id: number, name: string, file: string) => ({ id, type: 1 as const, name, fileName: `sound/${file}` });
@@ -41,6 +41,8 @@ export default rows('sound_db', 'common', [
   effect(710_004_003, '撒料', 'grillSpice'),
   effect(710_004_004, '烤好了', 'grillDone'),
   effect(710_004_005, '烤焦了', 'grillBurnt'),
+  ...coalSong.map((_, i) => effect(710_004_011 + i, '麦麦提唱歌', `coalSong${i + 1}`)),
+  ...coalSong.map((_, i) => effect(710_004_021 + i, '麦麦提唱歌', `coalChoir${i + 1}`)),
 
   // Parcels in the air, in the order in which the station knows them
   ...'Carton Small Red Blue Cool Bag Pan Fish Guitar Lamp Melon Vase Quilt'

@@ -192,6 +192,14 @@ it.each([
   expect([play.game.mgrGameTimer.getCurDayIndex(), play.game.mgrGameTimer.getHour()]).toEqual([24, expect.closeTo(7, 0)]);
 });
 
+it('a night whose last question was swept away ends all the same', async () => {
+  await atWork();
+  await play.pass({ hours: 7.2 });
+  await play.appears('vPromptDialog');
+  (Reflect.get(globalThis, 'vPromptDialog') as DialogBase).closeDialog();
+  await play.appears('vNightBBQSettlementDialog', 5);
+});
+
 it('whoever closes everything has the money, once', async () => {
   await atWork();
   stall().flyCoin({ x: 500, y: 300 }, 38);

@@ -16,6 +16,7 @@ import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { BBQ_FOOD_STATE, NIGHT_BBQ_OPERATE_TYPE } from '../foodItem';
 import { FoodPicture } from '../stall/FoodPicture';
+import { GRILL_ROWS, rowOf } from '../stall/grill';
 import { BBQGrill } from './BBQGrill';
 import { vNightBBQCustomer } from './vNightBBQCustomer';
 
@@ -30,6 +31,8 @@ const WARNING = 3;
 /** So near the king one had better fill the fire. */
 const SOON = 3;
 const HINT = 4;
+/** 麦麦提's song: its first line alone and with a second voice, how many lines it has, and seconds from one to the next. */
+const SONG = { alone: 710_004_011, choir: 710_004_021, lines: 4, every: 5 } as const;
 /** Hours before the end from which the clock rings. */
 const LAST = 0.5;
 
@@ -45,6 +48,7 @@ export class vNightBBQDialog extends BBQGrill {
   finishedNormalCustomerNum = 0;
   private shownProgress = 0;
   private bEnded = false;
+  private sungLines = 0;
 
   override _isFullscreenDialog(): boolean {
     return true;
@@ -62,6 +66,7 @@ export class vNightBBQDialog extends BBQGrill {
     this.initUi();
     this.registerFoodDrag();
     Timer.callLoop(INFO, () => this.updatePanelInfo(), this);
+    Timer.callLoop(SONG.every, () => this.sing(), this);
   }
   private initUi(): void {
     this.places = new StallPlaces([this.nodePos1, this.nodePos2, this.nodePos3, this.nodePos4]);
@@ -97,6 +102,14 @@ export class vNightBBQDialog extends BBQGrill {
     tween(this.nodeGlow).to(0.9, { opacity: 90 }, ease.sineInOut).to(0.9, { opacity: 255 }, ease.sineInOut).repeat().start();
     CustomTween.roke(this.nodeSinger, 3, 0.7);
     tween(this.nodeNotes).set({ y: -48, opacity: 255 }).to(1.4, { y: 6, opacity: 0 }).repeat().start();
+  }
+
+  /** He sings as long as something sizzles. When all rows do, somebody joins in. */
+  private sing(): void {
+    if (!this.isRunning() || this.foodItems.size === 0) return;
+    const rows = new Set([...this.foodItems.keys()].map(rowOf));
+    game.mgrSound.play((rows.size === GRILL_ROWS.length ? SONG.choir : SONG.alone) + this.sungLines);
+    this.sungLines = (this.sungLines + 1) % SONG.lines;
   }
 
   // ——— the night
@@ -138,7 +151,6 @@ export class vNightBBQDialog extends BBQGrill {
     this.labelGold.string = `+${game.mgrNightBBQ.turnover}`;
     this.labelFinishedCustomerNum.string = String(this.finishedNormalCustomerNum);
     this.nodeCountdown.active = hour > this.config.closeTime - LAST;
-    // He sings as long as something sizzles.
     this.nodeNotes.active = this.foodItems.size > 0;
   }
 

@@ -33,13 +33,14 @@ export class PlateDish extends Node {
     show(this.sprite, this.config?.icon ?? EMPTY);
   }
 
-  /** Hops from wherever it is to a place under another node. */
-  hopTo(parent: Node, place: { x: number; y: number }, seconds: number, landed?: () => void): void {
+  /** Hops from wherever it is to a place under another node, at once or after some seconds. */
+  hopTo(parent: Node, place: { x: number; y: number }, seconds: number, landed?: () => void, after = 0): void {
     stopTweens(this);
     keepPlace(this, parent);
     this.angle = 0;
     this.bFlying = true;
     tween(this as Node)
+      .delay(after)
       .jump(seconds, place, 50)
       .call(() => {
         this.bFlying = false;

@@ -2,8 +2,11 @@ import { Component } from '@/engine/component';
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
 import type { PlateDish } from './PlateDish';
 import type { PlateGameCtl } from './PlateGameCtl';
+
+const PLOP = 335;
 
 /** Takes plates off the waiter's hands: the slops bin full ones, the sink empty ones. */
 export class PlateRecycleDish extends Component {
@@ -21,8 +24,16 @@ export class PlateRecycleDish extends Component {
     const { x, y, width, height } = this.nodeArea;
     return Math.abs(position.x - x) < width / 2 && Math.abs(position.y - y) < height / 2;
   }
-  doRecycleDish(dish: PlateDish): void {
-    dish.hopTo(this.nodePoint, { x: 0, y: 0 }, 0.3, () => this.gameCtl.putDishToPool(dish));
-    tween(dish).delay(0.15).to(0.15, { scaleX: 0.5, scaleY: 0.5 }).start();
+  /** One after the other, each with its plop. */
+  doRecycleDish(dish: PlateDish, after = 0): void {
+    const landed = () => {
+      game.mgrSound.play(PLOP);
+      this.gameCtl.putDishToPool(dish);
+    };
+    dish.hopTo(this.nodePoint, { x: 0, y: 0 }, 0.3, landed, after);
+    tween(dish)
+      .delay(after + 0.15)
+      .to(0.15, { scaleX: 0.5, scaleY: 0.5 })
+      .start();
   }
 }

@@ -15,6 +15,8 @@ import { whyNothing } from './whyNothing';
 const PACE = 0.1;
 /** So long one stands at the bin or the sink before the hands are empty. */
 const RECYCLING = 0.3;
+/** And so long after each other they go. */
+const TOSSING = 0.05;
 const CLINK = 217;
 /** On top of it each plate has a tone of its own, and the last one that fits a chord. */
 const [TONE, TONES, FULL] = [710_001_001, 10, 710_001_020] as const;
@@ -153,17 +155,19 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     this.recycleNearTime = point ? this.recycleNearTime + dt : 0;
     if (!point || this.recycleNearTime < RECYCLING) return;
     this.recycleNearTime = 0;
-    this.unload(false, (dish) => point.doRecycleDish(dish));
+    this.unload(false, (dish, after) => point.doRecycleDish(dish, after));
   }
   private tryPutDishToSink(dt: number): void {
     const point = this.gameCtl.getNearSink(this.node);
     this.sinkNearTime = point ? this.sinkNearTime + dt : 0;
     if (!point || this.sinkNearTime < RECYCLING) return;
     this.sinkNearTime = 0;
-    this.unload(true, (dish) => point.doRecycleDish(dish));
+    this.unload(true, (dish, after) => point.doRecycleDish(dish, after));
   }
-  private unload(empty: boolean, take: (dish: PlateDish) => void): void {
-    for (const dishes of [this.leftDishes, this.rightDishes]) if (this.isOfKind(dishes, empty)) for (const dish of dishes.splice(0)) take(dish);
+  /** The topmost first. */
+  private unload(empty: boolean, take: (dish: PlateDish, after: number) => void): void {
+    for (const dishes of [this.leftDishes, this.rightDishes])
+      if (this.isOfKind(dishes, empty)) for (const [i, dish] of dishes.splice(0).reverse().entries()) take(dish, i * TOSSING);
   }
 
   /** Every table in reach: between two of them one serves both. */
