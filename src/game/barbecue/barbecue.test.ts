@@ -43,6 +43,21 @@ it('the first night explains itself, and the street waits until it has', async (
   expect(play.game.mgrNightBBQ.isOpenExplain()).toBe(true);
 });
 
+it('who stands about is told by 麦麦提 what comes next, once', async () => {
+  await atWork();
+  const hears = (words: string) => play.until(words, () => play.texts().some((text) => text.includes(words)), 12);
+  await guestWho([[LAMB, 2]]);
+  await hears('躺到火上');
+  await play.tap('buttonFood1');
+  await hears('刷一排');
+  await play.tap('buttonOil');
+  await play.tap(slotOnScreen(8));
+  await hears('撒料');
+  await play.tap('buttonCondiment2');
+  await play.tap(slotOnScreen(8));
+  await hears('拖给要它的人');
+});
+
 it('a row is oiled with one stroke, gets done, and burns when nobody takes it', async () => {
   await atWork();
   await play.tap('buttonFood1');

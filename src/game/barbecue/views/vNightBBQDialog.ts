@@ -7,6 +7,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { picture, show, words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { countAloud } from '@/world/stage/countAloud';
+import { Speaking } from '@/world/stage/Speaking';
 import { StallPlaces } from '@/world/stage/stall';
 import { isInterrupted } from '@/world/work/isInterrupted';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -15,6 +16,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { BBQ_FOOD_STATE, NIGHT_BBQ_OPERATE_TYPE } from '../foodItem';
+import { advice } from '../stall/advice';
 import { FoodPicture } from '../stall/FoodPicture';
 import { GRILL_ROWS, rowOf } from '../stall/grill';
 import { BBQGrill } from './BBQGrill';
@@ -33,6 +35,8 @@ const SOON = 3;
 const HINT = 4;
 /** 麦麦提's song: its first line alone and with a second voice, how many lines it has, and seconds from one to the next. */
 const SONG = { alone: 710_004_011, choir: 710_004_021, lines: 4, every: 5 } as const;
+/** Seconds for which one may stand about. */
+const PATIENCE = 4;
 /** Hours before the end from which the clock rings. */
 const LAST = 0.5;
 
@@ -49,6 +53,9 @@ export class vNightBBQDialog extends BBQGrill {
   private shownProgress = 0;
   private bEnded = false;
   private sungLines = 0;
+  /** What he has said tonight: nobody is told twice. */
+  private readonly told = new Set<string>();
+  private advised = { words: '', since: 0 };
 
   override _isFullscreenDialog(): boolean {
     return true;
@@ -67,6 +74,7 @@ export class vNightBBQDialog extends BBQGrill {
     this.registerFoodDrag();
     Timer.callLoop(INFO, () => this.updatePanelInfo(), this);
     Timer.callLoop(SONG.every, () => this.sing(), this);
+    Timer.callLoop(1, () => this.teach(), this);
   }
   private initUi(): void {
     this.places = new StallPlaces([this.nodePos1, this.nodePos2, this.nodePos3, this.nodePos4]);
@@ -110,6 +118,17 @@ export class vNightBBQDialog extends BBQGrill {
     const rows = new Set([...this.foodItems.keys()].map(rowOf));
     game.mgrSound.play((rows.size === GRILL_ROWS.length ? SONG.choir : SONG.alone) + this.sungLines);
     this.sungLines = (this.sungLines + 1) % SONG.lines;
+  }
+
+  /** Whoever doesn't find out by himself what comes next is told. */
+  private teach(): void {
+    if (!this.isRunning()) return;
+    const wishes = [...this.customers.values()].flatMap((customer) => customer.getNeedFoodItems());
+    const words = advice([...this.foodItems.values()], wishes) ?? '';
+    if (words !== this.advised.words) this.advised = { words, since: 0 };
+    if (!words || this.told.has(words) || ++this.advised.since < PATIENCE) return;
+    this.told.add(words);
+    this.nodeTeacher.needComponent(Speaking).say(words);
   }
 
   // ——— the night
