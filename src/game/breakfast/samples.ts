@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import type { Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -43,6 +44,13 @@ export default {
     breakfast: morning(() => {
       wellStocked();
       game.mgrDirector.openDialog('vBreakfastStandDialog', stand());
+    }),
+    // The first morning of all, which teaches
+    breakfastLesson: morning(() => {
+      const { firstMenuIds, firstMaterials } = cfg.get_breakfast_base_config_db(1)!;
+      for (const menuId of firstMenuIds) game.mgrBreakfast.unlockMenu(menuId);
+      for (const [itemId, amount] of firstMaterials) game.mgrBag.addItemAmount(itemId, amount, '');
+      game.mgrDirector.openDialog('vBreakfastSelectFoodDialog');
     }),
     // Steam, skewers on the fire, batter on the iron, and a street that waits
     breakfastBusy: morning(() => {
