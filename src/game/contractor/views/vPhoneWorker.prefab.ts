@@ -1,4 +1,5 @@
 import { list } from '@/kit/list';
+import { emptyPage } from '@/kit/people';
 import { ownFace, phonePage } from '@/kit/phoneApp';
 import { color } from '@/kit/style';
 import { area, blueButton, bubble, flat, group, icon, image, plainButton, say, spot, text } from '@/kit/words';
@@ -28,7 +29,11 @@ export default phonePage({ title: '工友圈', tint: 0x3f8fc4 }, [
       area(size, [
         list('nodeWorkerWeChatList', { width: 292, height: 326, cell: [284, 68], gap: 8, padding: 4, x: 0, y: 30 }),
         ownFace,
-        group('nodeNobody', say('还没有人跟你干活', 'note'), { x: 0, y: 60 }),
+        group(
+          'nodeNobody',
+          emptyPage({ who: 'NPCGongtou', says: '没人跟你干？先跟我干。', leads: '去工地', to: 'NPCGongtou' }, { width: 272, height: 286 }),
+          { x: 0, y: 32 },
+        ),
         blueButton('buttonWorkerLife', '宿舍墙上', { icon: 'framed-picture', width: 200, height: 48, x: 0, y: -164 }),
       ]),
       { x: 0, y: 0 },

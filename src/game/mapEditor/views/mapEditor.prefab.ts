@@ -13,7 +13,7 @@ export default area({ width: 1024, height: 576 }, [
       plainButton('buttonPicture', '截图', { width: 90 }),
       plainButton('buttonWays', '地面', { width: 90 }),
     ],
-    { x: -240, y: -256, anchor: 'LLB' },
+    { x: -190, y: -256, anchor: 'LLB' },
   ),
   say('拖动地图，滚轮缩放；点一个东西，再拖动它', 'note', { x: 0, y: 272, color: color.white, outline: { color: color.ink, width: 3 } }),
   spot('nodePanelPlace', { x: 330, y: 30, anchor: 'LR' }),

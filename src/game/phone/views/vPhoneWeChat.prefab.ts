@@ -1,7 +1,8 @@
 import { list } from '@/kit/list';
+import { emptyPage } from '@/kit/people';
 import { ownFace, phonePage } from '@/kit/phoneApp';
 import { color } from '@/kit/style';
-import { area, flat, group, plainButton, say, spot } from '@/kit/words';
+import { area, flat, group, plainButton, spot } from '@/kit/words';
 
 const size = { width: 288, height: 388 } as const;
 const option = { width: 140, height: 44, size: 17 } as const;
@@ -13,7 +14,14 @@ export default phonePage({ title: '街坊聊', tint: color.leaf }, [
       area(size, [
         list('nodeWeChatList', { width: 288, height: 388, cell: [284, 68], gap: 8, padding: 4 }),
         ownFace,
-        group('nodeNobody', say('还没有人加你', 'note'), { x: 0, y: 60 }),
+        group(
+          'nodeNobody',
+          emptyPage(
+            { who: 'TalentMarket', says: '手机里没人，街上全是人。', leads: '去人才市场', to: 'BuildingTalentMarket' },
+            { width: 272, height: 340 },
+          ),
+          { x: 0, y: -14 },
+        ),
       ]),
       { x: 0, y: 0 },
     ),
