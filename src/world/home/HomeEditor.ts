@@ -97,6 +97,8 @@ export abstract class HomeEditor extends dialog<typeof editorStage, EditorContex
     this.bFullScreen = true;
     this.houseId = this.context.houseId ?? 1;
     this.camera.zoomRatio = ZOOM;
+    // Also at the sides of a wide screen
+    this.nodeGame.setContentSize(engine.width, engine.height);
     registerTouchHandler(this.nodeGame, (touch) => touch.bMove && this.pan(touch.getDeltaX(), touch.getDeltaY()));
     this.nodeList.setTouchScrollEnabled(false).setCells('vFurnitureItem', (cell: ListCell, furnitureId: number) => {
       cell.scale = this.cellScale;

@@ -3,7 +3,8 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
-import { show } from '@/kit/build';
+import { show, words } from '@/kit/build';
+import { color } from '@/kit/style';
 import { Condition } from '@/world/condition/Condition';
 import { addPlayer } from '@/world/role/addPlayer';
 import { snore } from '@/world/stage/sleep';
@@ -32,6 +33,8 @@ export interface NightLook {
   /** The house from outside, and which of its doors the player goes to. */
   picture: string;
   door: 1 | 2 | 3;
+  /** One does not own it: guests of the large VIP eat better here, as in a hotel. */
+  bLodging?: boolean;
 }
 
 /** A night at home: the way to the door with a thought, everybody asleep, and what the morning brings. Whatever closes it, it ends once. */
@@ -105,6 +108,7 @@ export class HomeNight {
       home.nodePaopao.scale = 0;
       tween(home.nodePaopao).delay(1).to(0.3, { scale: 1 }, ease.backOut).delay(4).to(0.3, { scale: 0 }).start();
     }
+    if (this.dialogue?.bNoise) this.knock();
     this.walker?.play('ty_tf_walk');
     const { x, y } = home[`nodeDoor${look.door}`];
     tween(home.nodeRoleFirst)
@@ -112,6 +116,24 @@ export class HomeNight {
       .call(() => this.walker?.play('ty_tf_idle'))
       .start();
     this.after(WALK, this.ST_GOTO_DOOR, () => this.FSM.setNextState(this.ST_SLEEP_PEACE_FULLY));
+  }
+
+  /** Somebody upstairs moves his furniture. */
+  private knock(): void {
+    for (const [i, x] of [-40, 60, 150].entries()) {
+      const { node } = words('咚！', 'title', { size: 30, color: color.white, outline: { color: color.ink, width: 7 } });
+      this.home.nodeCutSceneAnimation1.addChild(node).setPosition(x + 60, 150 + 24 * (i % 2));
+      node.angle = 10 - 10 * i;
+      node.scale = 0;
+      tween(node)
+        .delay(0.4 * i)
+        .to(0.12, { scale: 1.1 }, ease.backOut)
+        .delay(0.5)
+        .to(0.2, { scale: 0 })
+        .delay(1.4 - 0.4 * i)
+        .repeat()
+        .start();
+    }
   }
 
   // ——— asleep
@@ -188,12 +210,13 @@ export class HomeNight {
     if (this.bSettled) return;
     this.bSettled = true;
     if (!row) return;
-    const { mgrPlayerState, mgrBag, mgrBuff, mgrHouseBuy } = game;
+    const { mgrPlayerState, mgrBag, mgrBuff, mgrHouseBuy, mgrGameVip } = game;
+    const { bLodging } = this.look;
     const { feelNum, fullNum, healthNum, goldNum, buffId } = row;
     if (feelNum) mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feelNum);
-    if (fullNum) mgrPlayerState.addStateByType(E_PLAYER_STATE.full, fullNum);
+    if (fullNum) mgrPlayerState.addStateByType(E_PLAYER_STATE.full, bLodging ? mgrGameVip.settlement('HOTEL_FULL', fullNum) : fullNum);
     if (healthNum) mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, healthNum);
-    if (goldNum) mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, goldNum, ITEM_REASON_DB_ID.k171);
+    if (goldNum) mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, goldNum, bLodging ? ITEM_REASON_DB_ID.k211 : ITEM_REASON_DB_ID.k171);
     if (buffId) mgrBuff.addBuff(buffId);
     mgrHouseBuy.parentsFall(row.fallType);
     this.chatId = randomOne(row.chatIds) ?? 0;
