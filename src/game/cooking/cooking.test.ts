@@ -53,3 +53,26 @@ it('teaches new dishes to who has practised, and no dish for ever', () => {
   mgrICook.loadRecord();
   expect(mgrICook.getTotalProficiency()).toBe(20);
 });
+
+it('sells all of a kind under one buff, and changes vegetables into flour', async () => {
+  const { mgrBag, mgrBuff, mgrICook } = play.game;
+  const GOLD = 2;
+  const CABBAGE = 111002001;
+  /** Two percent more for whatever is sold. */
+  const MERCHANT = 704002203;
+  mgrBag.addItemAmount(EGG_CAKE, 5, '');
+  mgrBuff.addBuff(MERCHANT);
+  await play.open('vCookSellDialog');
+  await play.tap('vCookSellDialog/鸡蛋饼');
+  await play.tap('全部卖掉');
+  expect(held(EGG_CAKE)).toBe(0);
+  expect(held(GOLD)).toBeCloseTo(30 + 5 * 13 * 1.02);
+  expect(mgrICook.getFoodIds(true)).toEqual([]);
+  play.closeAll();
+
+  mgrBag.addItemAmount(CABBAGE, 2, '');
+  await play.open('vFoodChangeDialog');
+  await play.tap('vFoodChangeDialog/白菜');
+  await play.tap('全部卖掉');
+  expect([held(CABBAGE), held(FLOUR), play.tips.at(-1)]).toEqual([0, 6, '售出白菜x2，获得面粉x6']);
+});
