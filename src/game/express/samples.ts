@@ -77,6 +77,7 @@ export default {
     vExpressCircle: () => ({ npc: { typeId: ExpressNpcType.take, getAIData: (key: string) => (key === 'waitTimeAll' ? 40 : 20) } }),
     vExpressDropItem: () => ({ npcId: 709_001_001, icon: 'icon/key' }),
     vExpressScannerDialog: () => {
+      openStation(1, 1, 0);
       for (let i = 0; i < 9; i++) game.mgrExpress.addCommentList(709_001_001 + i, i % 4 > 0);
       return {};
     },

@@ -135,3 +135,18 @@ it('a question mark over a head leads to the page about people', async () => {
   await play.tap(staff.toWorld({ x: 0, y: staff.npcData.height + 24 }));
   expect(play.shows('vExpressManageDialog/buttonAddWages')).toBe(true);
 });
+
+it('while a cockroach runs nobody of the staff shows anything but his fear', async () => {
+  const { mgrExpress } = play.game;
+  const { gameCtl } = station();
+  const staff = gameCtl.getNpc(STAFF)!;
+  mgrExpress.changeStaffWages(STAFF, -8);
+  await play.until('he wants to talk', () => staff.isCircleShowIng(), 40);
+  gameCtl.generateCockroach();
+  await play.live({ seconds: 3 });
+  const over = staff.children.filter((node) => node.active && node !== staff.spine);
+  expect(over).toEqual([staff.nodeScare]);
+  gameCtl.doCockroachDestroy();
+  await play.step(0.3);
+  expect(staff.isCircleShowIng()).toBe(true);
+});

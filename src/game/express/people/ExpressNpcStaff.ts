@@ -91,7 +91,10 @@ export class ExpressNpcStaff extends ExpressNpcBase {
       ...scared(this),
       ...steps(
         when(() => this.bLoafIng || this.bLoafFinded),
-        call(() => this.playIdleAnim()),
+        call(() => {
+          this.playIdleAnim();
+          this.showSign('loaf', this.bLoafIng);
+        }),
         new ExpressActPause(),
       ),
       ...steps(
@@ -277,8 +280,11 @@ export class ExpressNpcStaff extends ExpressNpcBase {
       this.gameCtl.giveStaffWages(this.npcId);
     }
     if (this.bLoafIng && (this.loafTime += dt) > REST) this.wakeUp();
-    if (!this.roleData.bSuper) this.grumble(dt);
-    this.showSign('noJob', this.info.jobId === Skill.none && !this.roleData.bSuper && !this.bLoafIng && !this.isCircleShowIng());
+    // Nobody thinks of posts and wages while it runs.
+    if (!this.roleData.bSuper && !this.gameCtl.isCockroachRuning()) {
+      this.grumble(dt);
+      this.showSign('noJob', this.info.jobId === Skill.none && !this.bLoafIng && !this.isCircleShowIng());
+    }
     this.refreshSpineTimeScale();
     this.ai.update(dt);
     this._workTime1 += dt;
@@ -322,6 +328,11 @@ export class ExpressNpcStaff extends ExpressNpcBase {
     }
     node.active = on;
     return node;
+  }
+  override hideAllExceptScare(): void {
+    super.hideAllExceptScare();
+    this.progress?.setProgressShow(false);
+    for (const node of this.marks.values()) node.active = false;
   }
   private showSignFor(name: keyof ExpressNpcStaff['signs'], seconds: number, then: () => void = () => {}): void {
     const node = this.showSign(name, true)!;

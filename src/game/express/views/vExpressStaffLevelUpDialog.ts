@@ -12,6 +12,6 @@ export class vExpressStaffLevelUpDialog extends StaffNewsDialog {
     const opened = lv === staffUnlockSkill1Lv || lv === staffUnlockSkill2Lv;
     const { name, effect } = cfg.get_express_staff_level_db(lv)!;
     const slot = opened ? '多了一个技能槽，可以送去培训。' : '';
-    this.labelNews.string = `${this.staffName}现在是“${name}”了。他招呼的客人多付${effect}%。${slot}`;
+    this.labelNews.string = `${this.staffName}现在是“${name}”了。经手的客人多付${effect}%。${slot}`;
   }
 }
