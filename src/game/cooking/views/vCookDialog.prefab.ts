@@ -148,7 +148,7 @@ export default area(whole, [
     }),
     { ...at(116, 38), anchor: 'LL' },
   ),
-  pill('labelTime', 'alarm-clock', { ...at(288, 36), width: 110 }),
+  pill('labelTime', 'alarm-clock', { ...at(288, 36), width: 110, anchor: 'LL' }),
   group(
     'nodeFires',
     bubble('pill', [fire(1), fire(2), fire(3), fire(4), fire(5)], {
@@ -157,7 +157,7 @@ export default area(whole, [
       height: 44,
       padding: { left: 12, right: 12, top: 0, bottom: 3 },
     }),
-    { ...at(118, 92), hidden: true },
+    { ...at(118, 92), anchor: 'LL', hidden: true },
   ),
   okButton('buttonAdFire', '火力全开', { icon: 'video', width: 156, height: 46, ...at(780, 36) }),
   group(

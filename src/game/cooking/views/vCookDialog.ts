@@ -113,7 +113,8 @@ export class vCookDialog extends dialog<typeof prefab>() {
     this.labelFood.string = name;
     this.buttonOneClickCook.node.active = game.mgrICook.isProficiencyFull(foodId);
     const missing = materials.find(([itemId, amount]) => game.mgrBag.getItemAmount(itemId) < amount);
-    if (missing) this.keeper.say(`缺${cfg.get_item_template_db(missing[0])!.name}。满满超市有。`, 'talk');
+    const thing = cfg.get_item_template_db(missing?.[0] ?? 0);
+    if (thing) this.keeper.say(`缺${thing.name}。${thing.access}有。`, 'talk');
     else this.say('choose', 'happy');
   }
   private onClickItem(itemId: number, at: Point): void {
