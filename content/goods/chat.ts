@@ -6,6 +6,7 @@ const others = {
   aunt: ['婶婶', 'portrait/Aunt/face'],
   miao: ['苗姐', 'portrait/TalentMarket/face'],
   teacher: ['文老师', 'portrait/NPCTeacher/face'],
+  village: ['马村长', 'portrait/VillageHead/face'],
 } as const;
 export type Caller = keyof typeof others;
 export const caller = (who: Caller) => ({ talkName: others[who][0], leftHeadIcon: others[who][1] });

@@ -19,6 +19,29 @@ export const WAY = '置顶以后点街上的任务卡，脚自己会认路。';
 export const MAIN = 1;
 export const BRANCH = 2;
 
+/** A talk somewhere, that takes the step with it. */
+export const talkAt = (at: string, executeTitle: string, storyId: number) => ({
+  deed: ['MSG_FINISH_STROY', '', 'EQUAL', storyId] satisfies Deed,
+  receiveTaskPathPointId: at,
+  executeTaskNpcTag: at,
+  executeTitle,
+  executeTaskStoryId: storyId,
+});
+/** So much money in the hand at once. */
+export const save = (amount: number) => ({
+  deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', amount] satisfies Deed,
+  receiveTaskPathPointId: 'work',
+});
+export const work = (times: number) => ({
+  deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', times] satisfies Deed,
+  receiveTaskPathPointId: 'work',
+});
+/** Somebody will call in the evening and ask for money. */
+export const theCall = {
+  deed: ['MSG_PAY_LOAN', '', 'NONE', 1] satisfies Deed,
+  tip: '钱不够也能宽限七天，就是会涨一点。手里先留着，别在那天早上买东西。',
+};
+
 /** Steps that follow each other. Their base tasks count on in tens from `baseId`, so that a step can come between. */
 export function series(baseId: number, taskType: number, steps: readonly Step[]): Told {
   const idOf = (i: number): number => steps[i]!.baseTaskId ?? baseId + 10 * i;

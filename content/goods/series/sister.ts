@@ -1,6 +1,7 @@
 import type { Debt } from './debts';
 import { neighbourhood } from './neighbours';
 import { join, MAIN, series } from './series';
+import { sisterLater, sisterLaterDebts } from './sisterLater';
 
 const BUN = 104001001;
 const NOODLES = 104001014;
@@ -157,8 +158,8 @@ const school = series(606_201_210, MAIN, [
   },
 ]);
 
-export const sister = join(arrival, week, school);
-export const sisterLines = [arrival, week, school];
+export const sister = join(arrival, week, school, ...sisterLater);
+export const sisterLines = [arrival, week, school, ...sisterLater];
 
 export const sisterDebts: readonly Debt[] = [
   {
@@ -189,4 +190,5 @@ export const sisterDebts: readonly Debt[] = [
     paid: '收到了。座位给他留在窗边，他说能看见工地。',
     waits: '不要紧，座位先坐着，学校那边我去说。',
   },
+  ...sisterLaterDebts,
 ];

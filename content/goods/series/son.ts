@@ -1,6 +1,7 @@
 import type { Debt } from './debts';
 import { neighbourhood } from './neighbours';
 import { join, MAIN, series } from './series';
+import { sonLater, sonLaterDebts } from './sonLater';
 
 const BUN = 104001001;
 const NOODLES = 104001014;
@@ -185,8 +186,8 @@ const known = series(606_101_210, MAIN, [
   },
 ]);
 
-export const son = join(arrival, week, known);
-export const sonLines = [arrival, week, known];
+export const son = join(arrival, week, known, ...sonLater);
+export const sonLines = [arrival, week, known, ...sonLater];
 
 export const sonDebts: readonly Debt[] = [
   {
@@ -217,4 +218,5 @@ export const sonDebts: readonly Debt[] = [
     paid: '收到了。他嘴上说浪费，药盒子擦得干干净净。',
     waits: '药房肯先赊着。你别急，也别不吃饭。',
   },
+  ...sonLaterDebts,
 ];

@@ -3,7 +3,7 @@ import { house_type, live_type, parents_phase } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { random, randomFloat } from '@/zvframework/tools/random';
-import type { HouseRecord } from './houseRecord';
+import { type HouseRecord, newHouseRecord } from './houseRecord';
 import type { HouseBuyBaseConfigRow } from './rows';
 
 interface Pay {
@@ -28,7 +28,8 @@ const PARENTS = { 1: 'fa', 2: 'ma' } as const;
 
 /** Father, mother and 小禾: where they sleep, what they earn and eat, and what happens to them at night. */
 export abstract class FamilyLine extends GameManager {
-  protected static record: HouseRecord;
+  /** Also before a life is loaded: whoever gives money asks it to be written down. */
+  protected static record: HouseRecord = newHouseRecord(0);
   protected static baseConfig: HouseBuyBaseConfigRow;
 
   protected static saveRecord(): void {

@@ -9,6 +9,7 @@ import { random, randomFloat } from '@/zvframework/tools/random';
 import { inShape, isPlain, listOf } from '@/zvframework/tools/shape';
 import { FamilyLine } from './FamilyLine';
 import { type HouseLoan, type HouseRecord, newHouseRecord, noDraw, noLoan, noSalaries, type WaterFlow } from './houseRecord';
+import { takeRent } from './letHouse';
 import type { HouseBuyBaseConfigRow } from './rows';
 
 const REASON = ITEM_REASON_DB_ID;
@@ -93,6 +94,7 @@ export class mgrHouseBuy extends FamilyLine {
     const loan = record.inInstallmentHouseInfo;
     if (loan?.sellDayIndex && loan.sellDayIndex <= today()) mgrHouseBuy.forceAuction();
     mgrHouseBuy.trySisterComing();
+    takeRent();
     mgrHouseBuy.tryUpdateState();
     mgrHouseBuy.saveRecord();
   }

@@ -1,0 +1,15 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+/** The sister buys the parents' house in the village back with this task, and lets it to somebody who loves the tree. */
+const BOUGHT_BACK = 30_000_540;
+const RENT = 60;
+
+/** Each morning from then on. */
+export function takeRent(): void {
+  const { mgrPlot, mgrBag, mgrTip } = game;
+  if (!mgrPlot.isTaskFinished(BOUGHT_BACK)) return;
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, RENT, ITEM_REASON_DB_ID.k176);
+  mgrTip.showMsgTip(`老屋的房租到了，${RENT}元`);
+}
