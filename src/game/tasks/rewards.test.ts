@@ -23,3 +23,9 @@ it.each([{ bWritten: true }, { bWritten: false }])(
     expect(play.game.mgrBag.getItemAmount(GOLD)).toBe(reward);
   },
 );
+
+it('knows what the player is called in each trade', async () => {
+  const { game } = await newGame({ slot: 1 });
+  const titles = game.mgrTask.tellProgress('%brick_l|%diversion_l|%stall_l|%express_l').split('|');
+  expect([titles.length, titles.filter((title) => !title || title.startsWith('%'))]).toEqual([4, []]);
+});

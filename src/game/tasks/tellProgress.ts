@@ -18,5 +18,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
     .replace('%c', String(c))
     .replace('%m', String(m))
     .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '')
-    .replace('%diversion_l', () => cfg.get_diversion_title_db(game.mgrDiversion.level)?.name ?? '');
+    .replace('%diversion_l', () => cfg.get_diversion_title_db(game.mgrDiversion.level)?.name ?? '')
+    .replace('%stall_l', () => cfg.get_stall_title_level_db(game.mgrStall.stallTitleLevel)?.name ?? '')
+    .replace('%express_l', () => cfg.get_delivery_level_db(game.mgrDelivery.calcLevel())?.title ?? '');
 }
