@@ -143,6 +143,8 @@ export class vLoadingScene extends scene<typeof prefab>() {
   private beginLoading(): void {
     console.log('开始加载游戏');
     this.beginTime = platform.now();
+    // They come while the host is asked.
+    game.mgrDirector.preloadRess(lasting, () => {}, true);
     const clips = lasting.slice(0, 2);
     game.mgrDirector.preloadRess(
       clips,
@@ -238,7 +240,7 @@ export class vLoadingScene extends scene<typeof prefab>() {
       true,
       (done, total) => this.setProgressMax('loadOther', done, total),
     );
-    game.mgrTip.showLoadingTip(WAITING, undefined, 0);
+    if (this._progressMax < 1) game.mgrTip.showLoadingTip(WAITING, undefined, 0);
   }
 
   private tryBegin(): void {
