@@ -107,6 +107,8 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     this.bChangeDay = this.context.bChangeDay ?? false;
     if (this.bChangeDay) {
       this.sleep = new HomeNight(this, this.night);
+      // Nobody leaves in his sleep.
+      this.nodeSigns.active = false;
       this.sleep.begin();
     }
     this.bTimeLapse = true;

@@ -11,8 +11,8 @@ const tab = <const N extends 1 | 2 | 3 | 4>(n: N, says: string) =>
     `buttonType${n}`,
     area({ width: 98, height: 44 }, [
       bubble('tabPaper', [], { width: 98, height: 44, x: 0, y: 0 }),
-      group(`nodeActive${n}`, bubble('tabOn', [], { width: 98, height: 44, x: 0, y: 0 }), { hidden: true }),
       say(says, 'title', { x: 0, y: 2 }),
+      group(`nodeActive${n}`, bubble('tabOn', [say(says, 'title', { color: color.white })], { width: 98, height: 44, x: 0, y: 0 }), { hidden: true }),
     ]),
   );
 
