@@ -11,7 +11,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { Timer } from '@/zvframework/Timer';
-import { steeringKey } from '../role/steeringKey';
+import { SteeringKeys } from '../role/SteeringKeys';
 import { type Addition, added } from './addition';
 import { flyMarks, hideMarks, type ToolMarks } from './toolMarks';
 
@@ -25,10 +25,6 @@ const ST_TAKE_BUFF = 5;
 const WONDERS = 1.2;
 /** The thoughts over the head: one above the other when there are two. */
 const THOUGHT = { alone: 158, above: 196 };
-const OPPOSITES = [
-  ['d', 'a'],
-  ['w', 's'],
-] as const;
 
 /** Something that helps a carrier for a while: a row of the trade's table of tools. */
 export interface CarryingTool {
@@ -74,7 +70,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   bTakingBuff = false;
   private buffs: TakenBuff[] = [];
   private readonly FSM = new SFSM();
-  private readonly held = new Set<string>();
+  private readonly keys = new SteeringKeys();
   private idleTime = 0;
   private lean = 0;
   private leanSpeed = 0;
@@ -130,20 +126,9 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     this.moveDir = { x, y };
     this.face(x);
   }
-  /** Of two opposite keys the one pressed last counts. */
   private onKey(key: string, down: boolean): void {
-    const way = steeringKey(key);
-    if (!OPPOSITES.flat().includes(way as 'a')) return;
-    if (down === this.held.has(way)) return;
-    if (down) this.held.add(way);
-    else this.held.delete(way);
-    const pull = (pair: (typeof OPPOSITES)[number]) => {
-      const last = [...this.held].filter((one) => pair.includes(one as never)).at(-1);
-      return last === undefined ? 0 : last === pair[0] ? 1 : -1;
-    };
-    const [x, y] = [pull(OPPOSITES[0]), pull(OPPOSITES[1])];
-    const length = Math.hypot(x, y) || 1;
-    this.steer({ x: x / length, y: y / length });
+    const direction = this.keys.turn(key, down);
+    if (direction) this.steer(direction);
   }
   face(x: number): void {
     if (x === 0) return;

@@ -8,15 +8,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { Spine } from '@/zvframework/Spine';
-import { approximationZero } from '@/zvframework/tools/data';
-
-/** By the axis that a key owns, and its direction there. */
-const steps: Record<string, [axis: 'x' | 'y', sign: number]> = { a: ['x', -1], d: ['x', 1], w: ['y', 1], s: ['y', -1] };
-
-const unit = ({ x, y }: Point): Point => {
-  const length = Math.hypot(x, y);
-  return approximationZero(length) ? { x: 0, y: 0 } : { x: x / length, y: y / length };
-};
+import { SteeringKeys } from '../role/SteeringKeys';
 
 /**
  * Walks the player about a small room, by joystick (`MSG_HOUSE_MOVING_ROLE_MOVE`) and keys. Put it on the node of the role, call
@@ -34,8 +26,7 @@ export class SecurityPostRoleController extends Component {
   private rigibody!: RigidBody;
   private moveSpeed = 100;
   private moveDir: Point = { x: 0, y: 0 };
-  /** Held keys, each for itself: a diagonal keeps both. */
-  private readonly keys: Point = { x: 0, y: 0 };
+  private readonly keys = new SteeringKeys();
   protected readonly FSM = new SFSM();
 
   /** As a guard; whoever wants him otherwise dresses `spine`. */
@@ -78,10 +69,8 @@ export class SecurityPostRoleController extends Component {
     this.FSM.setNextState(this.ST_IDLE);
   }
   private onKey(key: string, down: boolean): void {
-    const step = steps[key];
-    if (!step) return;
-    this.keys[step[0]] = down ? step[1] : 0;
-    const direction = unit(this.keys);
+    const direction = this.keys.turn(key, down);
+    if (!direction) return;
     if (direction.x === 0 && direction.y === 0) this.stand();
     else this.move(direction);
   }
