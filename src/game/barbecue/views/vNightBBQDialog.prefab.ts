@@ -60,7 +60,7 @@ export default area({ width: 1024, height: 576 }, [
       image('spriteCook', { width: 130, height: 204 }, { path: 'game/barbecue/cook1', ...at(78, 416) }),
       group('nodeFan', picture('game/barbecue/fan', { width: 70, height: 78 }), at(142, 420)),
       group('nodeSinger', picture('game/barbecue/singer'), at(950, 416)),
-      spot('nodeTeacher', at(894, 330)),
+      spot('nodeTeacher', at(894, 426)),
       group('nodeNotes', icon('musical-notes', 34), { ...at(892, 330), hidden: true }),
     ]),
     { x: 0, y: 0 },

@@ -29,6 +29,8 @@ const AT_ONCE = 10_000;
 const leftDirectionPos: readonly number[] = [2, 4, 6];
 const topLeftPos: readonly number[] = [4, 6];
 const topRightPos: readonly number[] = [1, 3];
+/** Where the words of who teaches hide no wish. */
+const taughtPos: readonly number[] = [4, 5, 6];
 /** Of the figure as it is drawn: at the far kerb, and so much more for each step towards the counter. */
 const SIZE = { far: 0.37, nearer: 0.0006 };
 const FIRST_CAKE = [1001, 1002, 1004] as const;
@@ -118,7 +120,8 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
   }
   private inGoToFoodPos(): void {
     const near = this.isCurDirectionLeft ? topLeftPos : topRightPos;
-    const place = randomOne(this.panel.getUnusedPos().filter((pos) => !this.bInitTop || this.guideNum > 0 || near.includes(pos)));
+    const mayStand = (pos: number) => (this.guideNum > 0 ? taughtPos.includes(pos) : !this.bInitTop || near.includes(pos));
+    const place = randomOne(this.panel.getUnusedPos().filter(mayStand));
     if (!place) {
       this.passBy();
       return;
