@@ -4,6 +4,10 @@ import { remark } from './agronomist';
 
 /** 谷技术员 takes to the market what nobody has ordered. */
 export class vFarmMarketDialog extends SellGrid {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    if (this.getItemIds().length === 0) this.keeper.say('筐还空着。等谁睁眼了，你再来。', 'shy');
+  }
   protected getItemIds(): number[] {
     return game.mgrFarm.getHeldCrops();
   }
