@@ -125,7 +125,10 @@ export class WorkerChats extends Crew {
   }
   private static begin(workerId: string, info: InvitedWorker): void {
     const all = this.chatCfgs.get(Number(workerId))?.npcChatIds ?? [];
-    const chatId = randomOne(this.openings(info, all).filter((opening) => !rowOf(opening)!.bBanAutoTrigger));
+    const open = this.openings(info, all).filter((opening) => !rowOf(opening)!.bBanAutoTrigger);
+    // Why he is in bed, or back again, can't wait until he has told his joke.
+    const pressing = open.filter((opening) => rowOf(opening)!.Condition);
+    const chatId = randomOne(pressing.length > 0 ? pressing : open);
     if (chatId) this.addNewChat(workerId, chatId);
   }
   private static goOn(workerId: string, info: InvitedWorker, seconds: number): void {
