@@ -18,8 +18,8 @@ async function inTown(hour = 11): Promise<void> {
   play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
 }
 /** At work, with the pictures already explained. */
-async function atWork(): Promise<void> {
-  await inTown();
+async function atWork(hour?: number): Promise<void> {
+  await inTown(hour);
   play.game.mgrJob.setJobUsed(WAITER);
   play.game.mgrJob.acceptJob(WAITER);
   await play.open('vPlateGameDialog');
@@ -162,6 +162,19 @@ it('a game that dies in the middle of a shift keeps what was paid, once, and the
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
   expect([gold(), play.game.mgrJob.isInJob(WAITER), play.game.mgrPlate.checkCanPlate()]).toEqual([paid, false, true]);
+});
+
+it('the last shift of the day is paid before the night asks for a bed', async () => {
+  await atWork(19);
+  serve(await hungryTable());
+  await play.until('they have paid', () => floor().allReward > 0, 30);
+  const before = gold();
+  view().doGameResult();
+  await play.appears('vPlateOverDialog/buttonSure', 10);
+  await play.tap('vPlateOverDialog/buttonSure');
+  await play.appears('vPromptDialog', 5);
+  expect([gold(), play.game.mgrGameTimer.getCurDayIndex(), play.shows('vPlateGameDialog')]).toEqual([before, 3, false]);
+  expect(play.game.mgrGameTimer.getHour()).toBe(21);
 });
 
 it('groups nobody serves go hungry, make room, and come again in the same clothes', async () => {
