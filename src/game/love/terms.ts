@@ -2,7 +2,7 @@ import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
 import { LOVER_NPC_ID } from './LOVER_NPC_ID';
 
-/** How far a heroine's last stages have to be. */
+/** Where somebody is in the fifth stage when the two can't be thought apart any more. */
 const together: Record<number, number> = { [LOVER_NPC_ID.GuDaVuz]: 10, [LOVER_NPC_ID.TingEr]: 15, [LOVER_NPC_ID.QiaoQiYue]: 14 };
 
 export const terms: Terms = {
@@ -11,6 +11,28 @@ export const terms: Terms = {
     const lover = game.mgrLove.getLoverNpcId();
     const needed = together[lover];
     if (needed === undefined || !game.mgrLove.isLover(lover)) return 0;
-    return game.mgrLove.getLoveStage(lover) >= 5 && game.mgrLove.getLoveProgress(lover) >= needed ? 1 : 0;
+    const stage = game.mgrLove.getLoveStage(lover);
+    return stage > 5 || (stage === 5 && game.mgrLove.getLoveProgress(lover) >= needed) ? 1 : 0;
   },
+  /** How far it is with somebody: ten times the stage, and the step, up to nine. 0: the two have not met, or have parted, or she is gone. */
+  LOVE: (npcId = '0') => {
+    const { mgrLove } = game;
+    const id = Number(npcId);
+    const progress = mgrLove.getLoveProgress(id);
+    return progress && !mgrLove.isBreakWithNpc(id) && !mgrLove.isDisappeared(id) ? 10 * mgrLove.getLoveStage(id) + Math.min(9, progress) : 0;
+  },
+  /** What the player has answered when she asked whether they belong together: 0 she has not, 1 yes, 2 no or not yet. */
+  ANSWER: (npcId = '0') => game.mgrLove.getAnswer(Number(npcId)),
+  /** Whom he belongs to, or 0. */
+  LOVED: () => game.mgrLove.getUniqueNpcId(),
+  /** 1 when the two have promised each other a whole life. */
+  ENGAGED: (npcId = '0') => (game.mgrLove.getFinalLoverId() === Number(npcId) ? 1 : 0),
+  /** Days since the player has left somebody, counted from 1; 0: he has not. */
+  APART: (npcId = '0') => game.mgrLove.getDaysApart(Number(npcId)),
+  /** 1 while leaflets are handed out. */
+  LEAFLETS: () => (game.mgrLove.isLeafleting() ? 1 : 0),
+  /** 1 while somebody is out with the player to eat. */
+  TREATING: () => (game.mgrLove.isTreating() ? 1 : 0),
+  /** 1 after bricks, when one is thirsty. */
+  THIRSTY: () => (game.mgrMoveBrick.canBrickDrink() ? 1 : 0),
 };

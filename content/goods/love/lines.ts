@@ -1,0 +1,42 @@
+import type { StoryRow } from '@/game/story/rows';
+import { join } from '../series/series';
+import { answers } from './answers';
+import { type LineOfLove, lineOfLove, type ToldLine } from './chapters';
+import { giftStories } from './gifts';
+import { mealStories, meals } from './meals';
+import { kindnesses, meetingStories } from './meetings';
+import { payments } from './pays';
+import { qiyue, qiyueLater } from './qiyue';
+import { tell } from './tell';
+import { tinger, tingerLater } from './tinger';
+import { yuyan, yuyanLater } from './yuyan';
+
+const all: readonly LineOfLove[] = [qiyue, tinger, yuyan];
+/** Friends have three stages, and then go on from day to day. */
+const FRIENDS = 3;
+
+const gather = (lines: readonly ToldLine[]) => ({
+  steps: lines.flatMap(({ steps }) => steps),
+  pools: lines.flatMap(({ pools }) => pools),
+});
+const whole = all.map(lineOfLove);
+export const forHim = gather(whole);
+export const forHer = gather(all.map((line) => lineOfLove({ ...line, stages: line.stages.slice(0, FRIENDS) })));
+
+export const loveEvents = whole.flatMap(({ events }) => events);
+export const lovePosts = whole.flatMap(({ posts }) => posts);
+export const loveTasks = join(...whole.map(({ tasks }) => tasks));
+export const loveStories: readonly StoryRow[] = [
+  ...whole.flatMap(({ stories }) => stories),
+  ...(
+    [
+      [qiyue, qiyueLater],
+      [tinger, tingerLater],
+      [yuyan, yuyanLater],
+    ] as const
+  ).flatMap(([her, { id, says }]) => tell(id, her, says)),
+  ...meetingStories,
+  ...giftStories,
+  ...mealStories,
+];
+export const loveOptions = [...answers, ...payments, ...kindnesses, ...meals];

@@ -1,0 +1,155 @@
+import type { LoveTreatDialogueRow, LoveTreatFavorityRow } from '@/game/love/rows';
+import type { OptionRow } from '@/game/options/rows';
+import type { StoryRow } from '@/game/story/rows';
+import { type Heroine, tell } from './tell';
+
+const GO_HOME = 514_003_100;
+
+/** Where two can eat: what it costs, how long it takes, what it does for one's mood, and how the keeper greets them. */
+const places = [
+  { tag: 'NPCNoodles', price: 16, minutes: 40, feel: 6, greets: 'tang：/smile 两位。加不加辣，我已经替你们想好了。' },
+  { tag: 'NPCSweetPotate', price: 8, minutes: 20, feel: 5, greets: 'nuan：/happy 先伸手。……两双啊？那得挑个大的。' },
+  { tag: 'NPCTangRen', price: 6, minutes: 20, feel: 6, greets: '~ 唐老爹看了看你们俩，一口气吹了两只小马，尾巴连着。' },
+  { tag: 'NPCGuokui', price: 8, minutes: 20, feel: 4, greets: 'qiu：/happy （啪！）锅盔，两个！（啪！）不许分着吃，分着吃掉渣！' },
+  { tag: 'NPCBaomihua', price: 4, minutes: 15, feel: 5, greets: 'hua：/wow 啊？两位要结账？……要两包？捂耳朵！' },
+  { tag: 'BuildingRestaurantChina', price: 60, minutes: 60, feel: 10, greets: '~ 一锅永兴，靠窗的桌子刚擦过，锅在中间冒着热气。' },
+  { tag: 'BuildingNightMarket', price: 30, minutes: 45, feel: 8, greets: 'maimaiti：/happy 炭火听见你们来了，它跳起来了！坐，坐这边，烟往那边走！' },
+  { tag: 'BuildingRestaurantWest', price: 110, minutes: 60, feel: 14, greets: '~ 刀叉西餐，桌上有一支蜡烛。跑堂的装作没在看。' },
+] as const;
+type Place = (typeof places)[number]['tag'];
+
+/** When she is asked about a place, yes and no, and what she says once she has eaten there. */
+type Taste = readonly [yes: string, no: string, eaten: string];
+interface Tastes extends Heroine {
+  block: number;
+  about: Readonly<Record<Place, Taste>>;
+  /** Where she likes to go when she is angry, happy, as always, sad. From the fourth stage on the candle is lit, too. */
+  likes: Readonly<Record<LoveTreatFavorityRow['mood'], readonly Place[]>>;
+}
+
+const all: readonly Tastes[] = [
+  {
+    who: 'yuyan',
+    npcId: 18,
+    block: 15,
+    about: {
+      NPCNoodles: ['好！我要大碗的！', '昨天吃过了。……没吃。', '/happy 汤都喝完了！……碗底那朵花，我以前没见过。'],
+      NPCSweetPotate: ['闻见了！走！', '太烫了，跑着不好拿。', '/smile 大的一半给你。……另外那一半大。'],
+      NPCTangRen: ['会化的，快！', '舍不得吃，拿着累。', '/shy 我的马，吃到尾巴了。你的呢？……那就先连着。'],
+      NPCGuokui: ['能边跑边吃！', '掉渣，跟我一路。', '/happy 你看，渣掉了一路！鸟跟上来了！'],
+      NPCBaomihua: ['走！我不怕响！', '今天耳朵累了。', '/happy 砰！……你刚才抓我袖子了。我没说什么呀。'],
+      BuildingRestaurantChina: ['能坐下吃？真的？', '太贵了。……太贵了。', '/happy 饱了！第一遍！全店都听见了！'],
+      BuildingNightMarket: ['我要不辣的。……辣的。', '烟大，传单会有味。', '/happy 不辣！……水！水！'],
+      BuildingRestaurantWest: ['我……鞋擦过了！', '今天没穿那双鞋。', '/shy 那个叉子，我用对了没有？……你也不知道？太好了。'],
+    },
+    likes: {
+      ANGRY: ['NPCNoodles', 'BuildingNightMarket', 'NPCBaomihua'],
+      HAPPY: ['BuildingRestaurantChina', 'NPCGuokui', 'NPCNoodles'],
+      NORMAL: ['NPCNoodles', 'NPCGuokui', 'NPCSweetPotate'],
+      SAD: ['NPCSweetPotate', 'NPCTangRen', 'NPCNoodles'],
+    },
+  },
+  {
+    who: 'qiyue',
+    npcId: 4,
+    block: 25,
+    about: {
+      NPCNoodles: ['面，现擀的。可以。', '今天的汤，才一个钟头。', '/smile 盐，准。葱，今早的。对面那位，吃相真实。'],
+      NPCSweetPotate: ['丑的甜。去。', '这一炉，火急了。', '/smile 皮裂了三道。裂了才好，里面什么样都看得见。'],
+      NPCTangRen: ['去看看手艺。', '太完整，下不了口。', '/smile 马，糖，今天。缺一条腿，你吃的。我不追究。'],
+      NPCGuokui: ['听声音，是好饼。', '今天摔得没有底气。', '外焦，内韧，四块。像某个人三块五的时候。'],
+      NPCBaomihua: ['响声是真的。', '太响，假话都听不见。', '/happy 每一粒都是裂开的。这一锅，全是真品。'],
+      BuildingRestaurantChina: ['碗是老的，去。', '菜单是新的，价也是。', '/smile 碗底：永兴瓷厂。我爸烧的那批。……多吃了半碗。'],
+      BuildingNightMarket: ['炭是果木，行。', '签子用了三回。', '肉，嫩。烟，真。你脸上那道黑的，也是真的。别擦。'],
+      BuildingRestaurantWest: ['牛排，我想看背面。', '叉子太亮，擦过的。', '/smile 牛排翻过来了。背面比正面诚实。……蜡烛，别吹。'],
+    },
+    likes: {
+      ANGRY: ['NPCBaomihua', 'NPCGuokui', 'NPCNoodles'],
+      HAPPY: ['BuildingRestaurantChina', 'NPCTangRen', 'BuildingNightMarket'],
+      NORMAL: ['NPCNoodles', 'NPCSweetPotate', 'BuildingRestaurantChina'],
+      SAD: ['NPCSweetPotate', 'NPCNoodles', 'NPCTangRen'],
+    },
+  },
+  {
+    who: 'tinger',
+    npcId: 11,
+    block: 35,
+    about: {
+      NPCNoodles: ['筷子是轻的，好！', '碗沉，手说不想端。', '/happy 香菜在汤里游泳！……我把它们都救上来了。吃了。'],
+      NPCSweetPotate: ['捂手！捂完再吃！', '今天手是热的。', '/smile 手腕睡着了。它说，这个枕头好。'],
+      NPCTangRen: ['会动的！去看！', '它在看我，吃不了。', '/shy 我没舍得咬。它化在手上了，像在跟我握手。'],
+      NPCGuokui: ['听，背都直了！', '啪一下，我心跳一下。', '/happy 邱师傅摔面的时候，左肩比右肩高。下回给他带枝郁金香。'],
+      NPCBaomihua: ['轻！最轻的饭！', '花爷耳朵疼，别吵他。', '/happy 有一粒没开！……我种下去，看它长不长爆米花。'],
+      BuildingRestaurantChina: ['锅会唱歌，走！', '人多，脖子太多了。', '/happy 肚子圆了。它很久没有圆过，有点害羞。'],
+      BuildingNightMarket: ['他一唱，肉就开花！', '烟熏花，花会咳嗽。', '/happy 麦麦提的腰好了！他刚才弯下去，没有停一下！'],
+      BuildingRestaurantWest: ['蜡烛也是花。去。', '椅子太软，腰不认得。', '/shy 跑堂的弯腰弯得真好看。……你今天，也坐得真直。'],
+    },
+    likes: {
+      ANGRY: ['NPCTangRen', 'NPCBaomihua', 'NPCNoodles'],
+      HAPPY: ['BuildingNightMarket', 'NPCBaomihua', 'BuildingRestaurantChina'],
+      NORMAL: ['NPCSweetPotate', 'NPCNoodles', 'NPCTangRen'],
+      SAD: ['NPCSweetPotate', 'BuildingRestaurantChina', 'NPCNoodles'],
+    },
+  },
+];
+
+const mealOf = (i: number): number => 514_003_001 + i;
+/** Paying for two, and leaving it for another day. */
+export const meals: readonly OptionRow[] = [
+  ...places.map(
+    ({ price, minutes, feel }, i): OptionRow => ({
+      id: mealOf(i),
+      name: '我请你',
+      Condition: `GOLD>=${price}`,
+      needCoin: price,
+      feelNum: feel,
+      needMins: minutes,
+      effects: [{ do: 'act', verb: 'love.eat', full: 100 }],
+    }),
+  ),
+  { id: GO_HOME, name: '改天吧', effects: [{ do: 'act', verb: 'love.goHome' }] },
+];
+
+const TURNS = 10;
+const STAGES = [1, 2, 3, 4, 5, 6];
+const CANDLE = 'BuildingRestaurantWest';
+const CANDLE_STAGE = 4;
+const indexOf = (tag: Place): number => places.findIndex((place) => place.tag === tag);
+const lineId = (npcId: number, i: number, no: 0 | 1): number => 100 * npcId + 2 * i + no + 1;
+const storyId = (block: number, i: number): number => 314_000_000 + 1000 * block + TURNS * (i + 1);
+
+export const mealStories: readonly StoryRow[] = all.flatMap((her) =>
+  places.flatMap(({ tag, greets, price }, i) =>
+    tell(storyId(her.block, i), her, [
+      greets,
+      her.about[tag][0],
+      [
+        [`我请[${price}块]`, '今天我请。', her.about[tag][2], 3, mealOf(i)],
+        ['改天再来', '钱没带够，改天行吗？', '/smile 行。走一走，也算一顿。', 0, GO_HOME],
+      ],
+    ]),
+  ),
+);
+export const askedAbout: readonly LoveTreatDialogueRow[] = all.flatMap(({ npcId, about }) =>
+  places.flatMap(({ tag }, i) => ([0, 1] as const).map((no) => ({ id: lineId(npcId, i, no), player: 1, dialogue: about[tag][no] }))),
+);
+export const favourites: readonly LoveTreatFavorityRow[] = all.flatMap(({ npcId, block, likes }) =>
+  STAGES.flatMap((stage) =>
+    Object.entries(likes).flatMap(([mood, liked], m) =>
+      [...liked, ...(stage >= CANDLE_STAGE ? [CANDLE as Place] : [])].map((favority, k): LoveTreatFavorityRow => {
+        const i = indexOf(favority);
+        return {
+          id: 10_000 * npcId + 100 * stage + 10 * m + k,
+          npcId,
+          stage,
+          mood: mood as LoveTreatFavorityRow['mood'],
+          favority,
+          ratio: [0.7, 0.5, 0.4, 0.5][k]!,
+          enquireLikeDialogueId: lineId(npcId, i, 0),
+          enquireUnlikeDialogueId: lineId(npcId, i, 1),
+          storyId: storyId(block, i),
+        };
+      }),
+    ),
+  ),
+);

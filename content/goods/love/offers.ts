@@ -1,0 +1,29 @@
+import type { OptionRow } from '@/game/options/rows';
+import { CHANGED_MIND } from './answers';
+
+/** What can be done with somebody once the two know each other, by a name for `townTalk.ts`. */
+const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, OptionRow> => ({
+  [`${name}Gift`]: { id: 514_004_100 + npc, name: '送你个东西', Condition: `LOVE(${npc})>11`, effects: [{ do: 'act', verb: 'love.gift' }] },
+  [`${name}Meal`]: {
+    id: 514_004_200 + npc,
+    name: '请你吃饭',
+    Condition: `LOVE(${npc})>20&&TREATING==0&&HOUR<19`,
+    once: 'day',
+    effects: [{ do: 'act', verb: 'love.treat' }],
+  },
+  // She has asked once, and doesn't ask again.
+  [`${name}Answer`]: {
+    id: 514_004_300 + npc,
+    name: '我想好了',
+    Condition: `ANSWER(${npc})==2&&LOVED==0&&LOVE(${npc})>0`,
+    effects: [{ do: 'story', id: CHANGED_MIND[npc], after: [{ do: 'act', verb: 'love.decide', npc }] }],
+  },
+});
+
+export const loveOffers: Readonly<Record<string, OptionRow>> = {
+  ...withHer('qiyue', 4),
+  ...withHer('tinger', 11),
+  ...withHer('yuyan', 18),
+  share: { id: 514_004_010, name: '入一股', Condition: 'LIFE==1&&LOVE(4)>41', effects: [{ do: 'act', verb: 'love.pay', amount: 30 }] },
+  flowers: { id: 514_004_020, name: '挑枝花', effects: [{ do: 'open', view: 'vGeneralShopDialog', context: { type: 15 } }] },
+};

@@ -1,0 +1,62 @@
+import type { StoryRow } from '@/game/story/rows';
+import { people, readLine, type Who } from '../talk';
+
+/** What the player may say: the words on the button, what he says, what she answers, and what she thinks of it. */
+export type Reply = readonly [title: string, says: string, answer?: string, favour?: number, effect?: number];
+/**
+ * One turn between two: `/smile …` she says, with that face; `我：/shy …` the player; `~ …` nobody, it just happens; `song：/happy …`
+ * somebody else. A list is what the player may answer to the turn before it; afterwards the ways come together again.
+ */
+export type Line = string | readonly Reply[];
+export interface Heroine {
+  who: Who;
+  npcId: number;
+}
+
+type Link = (next: number) => void;
+
+export function tell(id: number, { who, npcId }: Heroine, lines: readonly Line[]): StoryRow[] {
+  const rows: StoryRow[] = [];
+  /** Turns that what is added next follows. */
+  let ends: Link[] = [];
+  const add = (line: string, more: Partial<StoryRow> = {}): StoryRow => {
+    const [, name = '', rest = line] = /^(我|~|[a-z]+)(?:：| )([\s\S]*)$/.exec(line) ?? [];
+    const speaker = name === '我' ? 'role' : name === '~' ? null : ((name || who) as Who);
+    const { face = 'talk', words } = readLine(rest);
+    const [talker, portrait] = speaker ? people[speaker] : [];
+    const turn: Partial<StoryRow> = speaker
+      ? { talker: talker!, iconHead: `portrait/${portrait}/${face}`, conversation: words }
+      : { narrator: words };
+    const row: StoryRow = { id: id + rows.length, ...turn, ...more };
+    rows.push(row);
+    return row;
+  };
+  const goesOn =
+    (row: StoryRow): Link =>
+    (next) => {
+      row.continueJumpId = next;
+    };
+  for (const line of lines) {
+    if (typeof line === 'string') {
+      const row = add(line);
+      for (const end of ends) end(row.id);
+      ends = [goesOn(row)];
+      continue;
+    }
+    const asked = rows.at(-1)!;
+    const jumps = line.map(() => 0);
+    Object.assign(asked, {
+      textOptionTitles: line.map(([title]) => title),
+      textOptions: line.map(([, says]) => says),
+      optionEffects: line.map(([, , , , effect = 0]) => effect),
+      optionJumpId: jumps,
+    });
+    ends = line.map(([, , answer, addFavority = 0], i) => {
+      if (!answer) return (next) => void (jumps[i] = next);
+      const row = add(answer, addFavority ? { npcId, addFavority } : {});
+      jumps[i] = row.id;
+      return goesOn(row);
+    });
+  }
+  return rows;
+}

@@ -1,0 +1,24 @@
+import { checks } from '../../checks';
+
+/** Signs in a bubble. */
+const BUBBLE = 16;
+
+export default checks({
+  love_progress_db: {
+    'meetEventIds[]': 'love_meet_event_db',
+    baseStoryId: 'story_db',
+    // Whoever stands there would wait for ever.
+    rule: ({ eventPool }, content) =>
+      !content.rows('love_event_pool_db').some(({ poolId }) => poolId === eventPool) && `nothing can happen: pool ${eventPool} is empty`,
+  },
+  love_event_pool_db: { eventId: 'love_event_db' },
+  love_event_db: { plotTaskId: 'plot_main_task_db', afterFriendCycleShow: 'love_friend_cycle_show_db' },
+  love_meet_event_db: {
+    storyId: 'story_db',
+    rule: ({ calls }) => [...calls].length > BUBBLE && `calls more than a bubble holds: ${calls}`,
+  },
+  love_gift_db: { itemId: 'item_template_db', nextStoryId: 'story_db' },
+  love_treat_favority_db: { storyId: 'story_db', enquireLikeDialogueId: 'love_treat_dialogue_db', enquireUnlikeDialogueId: 'love_treat_dialogue_db' },
+  love_treat_dialogue_db: { 'nextIds[]': 'love_treat_dialogue_db' },
+  love_friend_cycle_show_db: { rule: ({ comment }) => comment.length === 0 && 'leaves the player nothing to say' },
+});

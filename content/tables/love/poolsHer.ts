@@ -1,0 +1,4 @@
+import { forHer } from '#content/goods/love/lines';
+import { rows } from '@/cfg';
+
+export default rows('love_event_pool_db', 'slot2', forHer.pools);

@@ -1,0 +1,4 @@
+import { forHim } from '#content/goods/love/lines';
+import { rows } from '@/cfg';
+
+export default rows('love_progress_db', 'slot1', forHim.steps);

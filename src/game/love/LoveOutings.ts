@@ -1,0 +1,166 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { isOneDay } from '@/zvframework/tools/texts';
+import { LoveLines } from './LoveLines';
+import type { LoverInfo } from './LovePeople';
+import type { LoveMeetEventRow, LoveMenuFavorityRow, LoveTreatFavorityRow } from './rows';
+import { LOVE_NPC_MOOD, LOVE_TREAT_STATE } from './states';
+
+const { LOCK, EXETING, FINISHED } = LOVE_TREAT_STATE;
+const score = {
+  [LOVE_NPC_MOOD.ANGRY]: 'angryScore',
+  [LOVE_NPC_MOOD.SAD]: 'sadScore',
+  [LOVE_NPC_MOOD.HAPPY]: 'happyScore',
+  [LOVE_NPC_MOOD.NORMAL]: 'normalScore',
+} as const;
+
+type MeetType = LoveMeetEventRow['type'];
+type MetTime = 'lastRainUmbrellaTime' | 'lastBrickDrinkTime' | 'lastAccidentTime';
+const metTimes: Record<MeetType, MetTime> = {
+  RAIN_UMBRELLA: 'lastRainUmbrellaTime',
+  BRICK_DRINK: 'lastBrickDrinkTime',
+  TREAT_DATE_ACCIDENT: 'lastAccidentTime',
+};
+
+/** A place where she may like to eat today, and what she has said about it. */
+export interface ProbablyRestaurant extends LoveTreatFavorityRow {
+  bRejected: boolean;
+  bReceived: boolean;
+}
+
+/** Presents, meals, and meeting by chance. */
+export class LoveOutings extends LoveLines {
+  static probablyRestaurants: ProbablyRestaurant[] = [];
+
+  // ——— presents
+
+  /** What she had lately she needs no second time. */
+  static isGiftCanSend(npcId: number, itemId: number): boolean {
+    const info = this.getLoverInfo(npcId);
+    return info !== undefined && !info.bBreaking && this.giftRow(info, npcId, itemId) !== undefined && !this.isRecent(info.decs[itemId]);
+  }
+  private static giftRow({ stage }: LoverInfo, npcId: number, itemId: number) {
+    return this.tables.loveGifts[npcId]?.[stage]?.[itemId];
+  }
+  /** Answers what is said about it; 0: she would not know what to do with it, and the player keeps it. */
+  static sendNpcGift(npcId: number, itemId: number): number {
+    const info = this.getLoverInfo(npcId);
+    if (!info) return 0;
+    const row = this.giftRow(info, npcId, itemId);
+    info.giftScore = row?.[score[info.mood]] ?? 0;
+    if (row) {
+      info.decs[itemId] = game.mgrGameTimer.getCurTime();
+      game.mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.k83);
+      game.mgrTask.commitData('MSG_SEND_GIFT_SOMEBODY', 1, String(npcId));
+      game.mgrTask.commitData('MSG_SEND_GIFT_OPPOSITE', 1);
+    }
+    this.saveRecord();
+    return row?.nextStoryId ?? 0;
+  }
+
+  // ——— meals
+
+  static isTreating(npcId?: number): boolean {
+    const { treatInfo } = this.record;
+    return treatInfo.state === EXETING && (npcId === undefined || treatInfo.npcId === npcId);
+  }
+  static getTreatNpcId(): number {
+    return this.record.treatInfo.npcId;
+  }
+  /** She comes along, and has her own ideas about where to. */
+  static startTreat(npcId: number): void {
+    Object.assign(this.record.treatInfo, { npcId, state: EXETING });
+    this.loadRestaurants();
+    this.saveRecord();
+  }
+  protected static loadRestaurants(): void {
+    const npcId = this.getTreatNpcId();
+    const places = this.isTreating() ? this.tables.probablyRestaurantConfigs[npcId]?.[this.getLoveStage(npcId)]?.[this.getNpcMood(npcId)] : undefined;
+    this.probablyRestaurants = (places ?? []).map((row) => ({ ...row, bRejected: false, bReceived: false }));
+  }
+  /** Told at the door where she has said yes. */
+  static isRestaurantCanTreat(name: string, npcId: number): ProbablyRestaurant | undefined {
+    return this.isTreating(npcId) ? this.probablyRestaurants.find(({ favority, bReceived }) => bReceived && favority === name) : undefined;
+  }
+  static getMenuFavorityData(npcId: number, menuId: number): LoveMenuFavorityRow | undefined {
+    return this.tables.menuFavorityConfigs[npcId]?.[menuId];
+  }
+  /** `full`: how much the player has eaten; without anything it was no treat. */
+  static endTreating(full: number): void {
+    const { treatInfo } = this.record;
+    console.warn('结束请客endTreating', { ...treatInfo });
+    if (treatInfo.state !== EXETING) return;
+    if (full > 0) game.mgrTask.commitData('MSG_TREAT_SOMEBODY', 1, String(treatInfo.npcId));
+    treatInfo.state = FINISHED;
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, full);
+    game.mgrTask.commitData('MSG_EAT_WITH_SOMEBODY', 1);
+    this.saveRecord();
+  }
+  /** Nobody who is gone still waits for his meal. */
+  protected static forgetTreat(npcId: number): void {
+    if (this.getTreatNpcId() === npcId) Object.assign(this.record.treatInfo, { npcId: 0, state: this.isTreating() ? FINISHED : LOCK });
+  }
+
+  // ——— steps back
+
+  static subLoveLevel(npcId: number): void {
+    const info = this.getLoverInfo(npcId);
+    if (!info || info.progress <= 1) return;
+    info.progress--;
+    this.saveRecord();
+  }
+  /** What the two were about to do is off for today. */
+  static resetLoveEventProgress(npcId: number): void {
+    const info = this.getLoverInfo(npcId);
+    if (!info) return;
+    this.dropEvent(info);
+    info.lastEventRefreshTime = game.mgrGameTimer.getCurTime();
+    this.saveRecord();
+  }
+
+  // ——— by chance
+
+  static canRainUmbralla(npcId: number, meeting?: LoveMeetEventRow): boolean {
+    return this.canComeBy(npcId, meeting, 'RAIN_UMBRELLA', () => game.mgrWeather.isRain());
+  }
+  static canBrickDrink(npcId: number, meeting?: LoveMeetEventRow): boolean {
+    return this.canComeBy(npcId, meeting, 'BRICK_DRINK', () => game.mgrMoveBrick.canBrickDrink());
+  }
+  static canDateAccident(npcId: number, meeting?: LoveMeetEventRow): boolean {
+    return this.canComeBy(npcId, meeting, 'TREAT_DATE_ACCIDENT', () => this.isTreating() && !this.isTreating(npcId));
+  }
+  private static canComeBy(npcId: number, meeting: LoveMeetEventRow | undefined, type: MeetType, isTime: () => boolean): boolean {
+    const info = this.getLoverInfo(npcId);
+    if (this.isBreakWithNpc(npcId) || this.isTaken(npcId) || !this.canMeet(meeting) || !isTime() || !info) return false;
+    return !isOneDay(game.mgrGameTimer.getCurTime(), info[metTimes[type]]) && this.meetingsOf(npcId, type).length > 0;
+  }
+  private static meetingsOf(npcId: number, type: MeetType): LoveMeetEventRow[] {
+    const { stage = 0, progress = 0 } = this.getLoverInfo(npcId) ?? {};
+    const ids = this.tables.loverProgressConfigs[npcId]?.[stage]?.[progress]?.meetEventIds ?? [];
+    return ids.flatMap((id) => cfg.get_love_meet_event_db(id) ?? []).filter((row) => row.type === type);
+  }
+  /** One meeting a day is chance, two are none; and nobody says the same again within a fortnight. */
+  private static canMeet(meeting?: LoveMeetEventRow): boolean {
+    const now = game.mgrGameTimer.getCurTime();
+    const { met } = this.record;
+    return !Object.values(met).some((time) => isOneDay(now, time)) && !(meeting && this.isRecent(met[meeting.id]));
+  }
+  /** How she would come up to the player now, if there is a reason to. */
+  static findMeeting(npcId: number): LoveMeetEventRow | undefined {
+    if (this.isDisappeared(npcId)) return undefined;
+    const ways = { RAIN_UMBRELLA: 'canRainUmbralla', BRICK_DRINK: 'canBrickDrink', TREAT_DATE_ACCIDENT: 'canDateAccident' } as const;
+    for (const [type, test] of Object.entries(ways) as [MeetType, (typeof ways)[MeetType]][]) {
+      const found = this[test](npcId) && this.meetingsOf(npcId, type).find((meeting) => this[test](npcId, meeting));
+      if (found) return found;
+    }
+    return undefined;
+  }
+  static noteMeeting(npcId: number, { id, type }: LoveMeetEventRow): void {
+    const now = game.mgrGameTimer.getCurTime();
+    this.record.met[id] = now;
+    this.getLoverInfo(npcId)![metTimes[type]] = now;
+    this.saveRecord();
+  }
+}

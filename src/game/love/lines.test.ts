@@ -1,0 +1,111 @@
+import { expect, it, vi } from 'vitest';
+import type { Tables } from '@/cfg';
+import { newGame, type Play } from '@/headless';
+import type { StoryRow } from '../story/rows';
+
+const YUYAN = 18;
+const [QIYUE, TINGER] = [4, 11];
+const FORTNIGHT = 14;
+const EXECUTING = 2;
+
+const row = <T extends keyof Tables>({ game }: Play, table: T, id: number | undefined) =>
+  (game.mgrGameRole.allCfg![table] as Record<string, Tables[T]>)[id ?? 0];
+
+/** What somebody answers: who listens, who takes the first that comes, who can't be bothered. */
+const manners = {
+  attentive: ({ optionJumpId }: StoryRow, play: Play) => {
+    const favours = optionJumpId!.map((id) => row(play, 'story_db', id)?.addFavority ?? 0);
+    return favours.indexOf(Math.max(...favours));
+  },
+  careless: () => 0,
+  rude: ({ textOptions }: StoryRow) => textOptions!.length - 1,
+};
+
+/** Lives from day to day, and does whatever the three ask of him. Answers what was told on which day. */
+function live(play: Play, manner: keyof typeof manners, days: number): { told: Map<number, number[]>; question: number[] } {
+  const { mgrLove, mgrPlot, mgrTask, mgrGameTimer, mgrBag, GameProxy } = play.game;
+  const told = new Map<number, number[]>();
+  const question: number[] = [];
+  const tell = (start: number | undefined, day: number): void => {
+    if (!start) return;
+    told.set(start, [...(told.get(start) ?? []), day]);
+    for (let turn = row(play, 'story_db', start); turn; ) {
+      if (turn.npcId) mgrPlot.addFavorability(turn.npcId, turn.addFavority ?? 0);
+      let next = turn.continueJumpId;
+      if (turn.textOptions) {
+        const chosen = manners[manner](turn, play);
+        GameProxy.useOption(row(play, 'fix_NPC_option_db', turn.optionEffects?.[chosen]));
+        next = turn.optionJumpId?.[chosen] || next;
+      }
+      turn = row(play, 'story_db', next);
+    }
+  };
+  const first = mgrGameTimer.getCurDayIndex();
+  for (let day = first; day < first + days; day++) {
+    mgrGameTimer.setDayAndTime(day, 18 * 3600);
+    mgrBag.addItemAmount(2, 100, '');
+    mgrLove.tryUpdate();
+    for (const npcId of [QIYUE, TINGER, YUYAN]) {
+      const event = row(play, 'love_event_db', mgrLove.getCurLoveEvent(npcId));
+      for (let steps = 0; event && steps < 4; steps++) {
+        const taskId = mgrPlot.getSeriesExecutingTaskId(event.plotTaskId);
+        const task = row(play, 'plot_main_task_db', taskId);
+        if (!task || mgrPlot.getTaskState(taskId) !== EXECUTING) break;
+        tell(task.executeTaskStoryId ?? task.finisTaskStoryId, day);
+        mgrTask.finishBaseTask(task.baseTaskId!);
+        mgrPlot.obtainTaskReward(taskId);
+      }
+    }
+    question.push(mgrLove.getUniqueNpcId());
+  }
+  return { told, question };
+}
+const stageOf = (play: Play, npcId: number) => play.game.mgrLove.getLoveStage(npcId);
+
+it.each(['attentive', 'careless'] as const)(
+  'whoever is %s gets from the first leaflet to a whole life, with one of them',
+  async (manner) => {
+    const play = await newGame({ slot: 1, day: 14, hour: 9 });
+    vi.spyOn(play.game.mgrHouseBuy, 'getParentsPhase').mockReturnValue(2);
+    const { mgrLove, mgrPlot } = play.game;
+    const { told } = live(play, manner, 110);
+    const [his, ...others] = [QIYUE, TINGER, YUYAN].sort((a, b) => stageOf(play, b) - stageOf(play, a)) as [number, number, number];
+    expect([stageOf(play, his), ...others.map((npcId) => stageOf(play, npcId))]).toEqual([5, 4, 4]);
+    expect([mgrLove.isInLoveWithNpc(his), mgrLove.getHeartGirlNpcId(), mgrLove.isEngagementReached(his)]).toEqual([true, his, true]);
+    expect(mgrPlot.getFavorite(his)).toBeGreaterThanOrEqual(60);
+    // The promise opens the last stage.
+    mgrLove.setEngagementConfirmState(his, 2);
+    live(play, manner, 8);
+    expect([stageOf(play, his), mgrLove.getFinalLoverId()]).toEqual([6, his]);
+    const soon = [...told].filter(([, days]) => days.some((day, i) => i > 0 && day - days[i - 1]! < FORTNIGHT));
+    expect(soon).toEqual([]);
+  },
+  60_000,
+);
+
+it('whoever wants friends keeps them, is not asked twice, and may change his mind', async () => {
+  const play = await newGame({ slot: 1, day: 14, hour: 9 });
+  const { mgrLove } = play.game;
+  const { told, question } = live(play, 'rude', 100);
+  expect([QIYUE, TINGER, YUYAN].map((npcId) => [stageOf(play, npcId), mgrLove.getAnswer(npcId)])).toEqual([
+    [4, 2],
+    [4, 2],
+    [4, 2],
+  ]);
+  expect(question.at(-1)).toBe(0);
+  const asked = row(play, 'plot_main_task_db', row(play, 'love_event_db', 100 * YUYAN + 14)!.plotTaskId)!.executeTaskStoryId!;
+  expect(told.get(asked)?.length).toBe(1);
+  play.game.GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'act', verb: 'love.decide', npc: YUYAN }] });
+  expect([mgrLove.getLoveStage(YUYAN), mgrLove.getLoverNpcId()]).toEqual([5, YUYAN]);
+}, 60_000);
+
+it('the sister has three friends, and nobody asks her for more', async () => {
+  const play = await newGame({ slot: 2, day: 15, hour: 9 });
+  const { mgrLove } = play.game;
+  live(play, 'attentive', 60);
+  expect([QIYUE, TINGER, YUYAN].map((npcId) => [stageOf(play, npcId), mgrLove.isInLoveWithNpc(npcId)])).toEqual([
+    [3, false],
+    [3, false],
+    [3, false],
+  ]);
+}, 60_000);

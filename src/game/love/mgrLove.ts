@@ -1,0 +1,262 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { VerbsOf } from '@/game/options/verbs';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { slot } from '@/zvframework/slot';
+import { LOVER_NPC_ID } from './LOVER_NPC_ID';
+import { LoveOutings } from './LoveOutings';
+import { noLeaflets } from './LovePeople';
+import { ENGAGEMENT_CONFIRM_STATE } from './states';
+
+const { GuDaVuz, QiaoQiYue, TingEr } = LOVER_NPC_ID;
+const SEEDS = [
+  [9111, 10],
+  [9115, 10],
+] as const;
+
+/** Who answers how when it is over: rows of `plot_chat_db`. */
+const farewells: Record<number, number> = { [QiaoQiYue]: 74, [TingEr]: 75, [GuDaVuz]: 76 };
+
+/** Three people who matter. The player may come close to each of them, and belong to one. */
+export class mgrLove extends LoveOutings {
+  static readonly verbs: VerbsOf<'love.gift' | 'love.treat' | 'love.eat' | 'love.goHome' | 'love.pay' | 'love.send' | 'love.answer' | 'love.decide'> =
+    {
+      'love.gift': { run: (_args, { npcId = 0 }) => mgrLove.chooseGift(npcId) },
+      'love.treat': {
+        test: () => (mgrLove.isTreating() ? '一顿一顿来，先把这顿吃了。' : null),
+        run: (_args, { npcId = 0 }) => mgrLove.startTreat(npcId),
+      },
+      'love.eat': { run: ({ full }) => mgrLove.endTreating(full) },
+      'love.goHome': { run: () => mgrLove.endTreating(0) },
+      'love.pay': { run: ({ amount }) => mgrLove.payQiYue(amount) },
+      'love.send': { run: ({ optionId }) => mgrLove.optionSend(optionId) },
+      'love.answer': { run: ({ npc, yes }) => mgrLove.answer(npc, yes) },
+      'love.decide': { run: ({ npc }) => mgrLove.decide(npc) },
+    };
+
+  // ——— loading
+
+  static override onLoad(): void {
+    mgrLove.loadRecord();
+    mgrLove.rebuildConfig();
+    mgrLove.loadRestaurants();
+    slot.every(1, () => mgrLove.tryUpdate());
+    slot.on(mgrLove, {
+      [MESSAGE.SIDE_QUEST_REWARD]: (step: { firstTaskId: number; taskId: number }) => mgrLove.onSideQuestReward(step),
+      [MESSAGE.PLOT_TASK_UNLOCK]: () => mgrLove.fixBugFlyer(),
+    });
+  }
+  static override onStart(): void {
+    mgrLove.loadDefault();
+    if (mgrLove.dropForeignEvent(QiaoQiYue)) mgrLove.record.bFixBugQiaoQiYue1 = true;
+    if (mgrLove.dropForeignEvent(TingEr)) mgrLove.record.bFixBugTingEr1 = true;
+    mgrLove.saveRecord();
+    game.mgrPlot.loadResetLoverInfos();
+    mgrLove.fixBugFlyer();
+  }
+  private static dropForeignEvent(npcId: number): boolean {
+    const info = mgrLove.getLoverInfo(npcId);
+    if (!info?.curEventId || mgrLove.tables.event2NpcId.get(info.curEventId) === npcId) return false;
+    info.curEventId = 0;
+    return true;
+  }
+  static tryUpdate(): void {
+    mgrLove.updateLines();
+  }
+  static enterNextDay(): void {
+    if (mgrLove.isTreating()) mgrLove.endTreating(0);
+    mgrLove.refreshMoods();
+  }
+
+  // ——— presents
+
+  private static chooseGift(npcId: number): void {
+    game.mgrDirector.openDialog('vBagDialog', {
+      pick: {
+        label: '赠送给她',
+        test: (itemId: number) => mgrLove.isGiftCanSend(npcId, itemId),
+        run: (itemId: number) => {
+          const storyId = mgrLove.sendNpcGift(npcId, itemId);
+          if (!storyId) {
+            console.error('错误: 没有找到剧情id');
+            return;
+          }
+          game.mgrPlot.addFavorability(npcId, mgrLove.getLoverInfo(npcId)!.giftScore);
+          game.mgrStory.playStory(storyId);
+        },
+      },
+    });
+  }
+  static tryTingerCompensate(): boolean {
+    const { record } = mgrLove;
+    if (record.bTingerCompensate) return false;
+    game.mgrTip.alertPrompt('她的馈赠', '主角与婷儿的恋爱获得了新的进展，这些种子或许用的到呢', '收 下', () => {
+      if (record.bTingerCompensate) return;
+      record.bTingerCompensate = true;
+      mgrLove.saveRecord();
+      for (const seed of SEEDS) game.mgrBag.giveAndShow([seed]);
+    });
+    return true;
+  }
+
+  // ——— leaflets
+
+  static getLeftFlyerAmount(): number {
+    return mgrLove.record.flyerWorkInfo.leftPaper;
+  }
+  static startFlyerWork(leftPaper: number): void {
+    Object.assign(mgrLove.record.flyerWorkInfo, noLeaflets, { npcId: GuDaVuz, leftPaper });
+    mgrLove.saveRecord();
+  }
+  /** Whoever has a step that wants leaflets handed out has the leaflets too. */
+  static fixBugFlyer(): void {
+    if (mgrLove.isLeafleting()) return;
+    cfg.forDb_base_task_db((_id, { id, exeMsg, param }) => {
+      if (exeMsg === 'MSG_END_HANDOUT_FLYER' && game.mgrTask.getBaseTaskState(id) === E_TASK_STATE.Executing)
+        mgrLove.startFlyerWork(Number.parseInt(String(param), 10) || 0);
+    });
+  }
+  /** One that somebody took, or that lies in the bin. */
+  static countFlyer(how: 'finish' | 'discard'): void {
+    const work = mgrLove.record.flyerWorkInfo;
+    if (!mgrLove.isLeafleting() || work.leftPaper <= 0) return;
+    work.leftPaper--;
+    work[`${how}Paper`]++;
+    if (work.leftPaper === 0) mgrLove.endFlyerWork();
+    mgrLove.saveRecord();
+  }
+  /** She knows the street: what went into the bin, somebody has seen. */
+  private static endFlyerWork(): void {
+    const { npcId, finishPaper, discardPaper } = mgrLove.record.flyerWorkInfo;
+    Object.assign(mgrLove.record.flyerWorkInfo, noLeaflets);
+    game.mgrPlot.addTrust(npcId, discardPaper > finishPaper ? -2 : discardPaper > 0 ? 0 : 2);
+    game.mgrTask.commitData('MSG_END_HANDOUT_FLYER', finishPaper, String(finishPaper + discardPaper));
+  }
+
+  // ——— what is due every day
+
+  static payQiYue(amount: number): void {
+    const today = game.mgrGameTimer.getCurDayIndex();
+    if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < amount) game.mgrTip.showMsgTip('余额不足!');
+    else if (mgrLove.record.payQiYueDayIndex === today) game.mgrTip.showMsgTip('今天已经交过了!');
+    else {
+      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -amount, ITEM_REASON_DB_ID.k84);
+      mgrLove.record.payQiYueDayIndex = today;
+      game.mgrTask.commitData('MSG_PAY_QIYUE', 1);
+      mgrLove.saveRecord();
+    }
+  }
+  static optionSend(optionId: number): void {
+    game.mgrTask.commitData('MSG_SEND_ITEM', 1, String(optionId));
+    const dayIndex = game.mgrGameTimer.getCurDayIndex();
+    const { optionSendInfo } = mgrLove.record;
+    const optionIds = optionSendInfo?.dayIndex === dayIndex ? optionSendInfo.optionIds : [];
+    mgrLove.record.optionSendInfo = { dayIndex, optionIds: [...new Set([...optionIds, optionId])] };
+    mgrLove.saveRecord();
+  }
+  static isOptionSendToday(optionId: number): boolean {
+    const { optionSendInfo } = mgrLove.record;
+    return optionSendInfo?.dayIndex === game.mgrGameTimer.getCurDayIndex() && optionSendInfo.optionIds.includes(optionId);
+  }
+
+  // ——— for a whole life
+
+  /** Their line has come to where she can be asked. */
+  static isEngagementReached(npcId: number): boolean {
+    const info = mgrLove.getLoverInfo(npcId);
+    const due = Object.values(cfg.get_love_progress_db_map()).findLast((row) => row.npcId === npcId && row.tag === 'ENGAGEMENT_CONFIRM');
+    if (!info || !due || info.bBreaking || mgrLove.isDisappeared(npcId)) return false;
+    return info.stage > due.stageId || (info.stage === due.stageId && info.progress >= due.progress);
+  }
+  /** Tells once that it can be said. Without a name everybody is thought of. */
+  static tryShowEngagementConfirmDialog(npcId?: number): boolean {
+    const due = Object.values(cfg.get_plot_npc_db_map()).find(
+      ({ id }) => (npcId ?? id) === id && mgrLove.getEngagementConfirmState(id) === ENGAGEMENT_CONFIRM_STATE.NONE && mgrLove.isEngagementReached(id),
+    );
+    if (!due || mgrLove.getFinalLoverId()) return false;
+    game.mgrDirector.openDialog('vLoveEngagementTipDialog', { npcId: due.id });
+    return true;
+  }
+  /** Somebody still waits for an answer. */
+  static haveLoveTip(): boolean {
+    if (mgrLove.getFinalLoverId()) return false;
+    return mgrLove
+      .getLovers()
+      .some(([npcId, { engagementConfirmState }]) => engagementConfirmState === ENGAGEMENT_CONFIRM_STATE.TIPED && mgrLove.isEngagementReached(npcId));
+  }
+
+  // ——— the end of it
+
+  static canBreak(npcId: number): boolean {
+    return mgrLove.isInLoveWithNpc(npcId);
+  }
+  static tryBreaking(npcId: number): boolean {
+    const info = mgrLove.getLoverInfo(npcId);
+    if (!info) return false;
+    if (info.engagementConfirmState === ENGAGEMENT_CONFIRM_STATE.FINISHED || mgrLove.getFinalLoverId() === npcId) {
+      game.mgrTip.showMsgTip('此生已经决定了是你！');
+      return false;
+    }
+    if (!mgrLove.canBreak(npcId) || info.bBreaking) return false;
+    info.bBreaking = true;
+    mgrLove.record.makeUpInfo[npcId] = game.mgrGameTimer.getCurDayIndex();
+    mgrLove.letGo(npcId);
+    return true;
+  }
+  /** The message with which it ends. */
+  static getBreakChatId(npcId: number): number {
+    return farewells[npcId] ?? 0;
+  }
+  /** She goes away without a goodbye. */
+  static disappear(npcId: number): void {
+    if (!mgrLove.getLoverInfo(npcId)) return;
+    if (!mgrLove.isDisappeared(npcId)) mgrLove.record.disappeared.push(npcId);
+    mgrLove.letGo(npcId);
+  }
+  static comeBack(npcId: number): void {
+    mgrLove.record.disappeared = mgrLove.record.disappeared.filter((id) => id !== npcId);
+    mgrLove.saveRecord();
+  }
+  /** Nothing that the two were at goes on. */
+  private static letGo(npcId: number): void {
+    mgrLove.dropEvent(mgrLove.getLoverInfo(npcId)!);
+    if (mgrLove.record.flyerWorkInfo.npcId === npcId) Object.assign(mgrLove.record.flyerWorkInfo, noLeaflets);
+    mgrLove.forgetTreat(npcId);
+    mgrLove.saveRecord();
+  }
+
+  // ——— for developers
+
+  static _debugSetLoveStage(npcId: number, stage: number): void {
+    const info = mgrLove.getLoverInfo(npcId);
+    if (!info || !mgrLove.tables.loverProgressConfigs[npcId]?.[stage]) return;
+    mgrLove.dropEvent(info);
+    Object.assign(info, { stage, progress: 1, lastEventRefreshTime: 0, consumeEventCount: 0, accompanyEventCount: 0 });
+    mgrLove.saveRecord();
+    game.mgrPlot.loadResetLoverInfos();
+  }
+}
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    /** Who is spoken to gets something out of the bag, comes along to eat, eats, or is brought to her door again. */
+    'love.gift': { who?: string };
+    'love.treat': { who?: string };
+    'love.eat': { full: number };
+    'love.goHome': { who?: string };
+    /** 元 for the workshop of 七月's family, once a day. */
+    'love.pay': { amount: number };
+    'love.send': { optionId: number };
+    /** To whoever asks whether the two belong together; and later on, by oneself. */
+    'love.answer': { npc: number; yes: boolean };
+    'love.decide': { npc: number };
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrLove: typeof mgrLove;
+  }
+}

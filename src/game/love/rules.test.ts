@@ -1,0 +1,111 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const [QIYUE, TINGER, YUYAN] = [4, 11, 18];
+const [GOLD, GLOVES, GARLAND] = [2, 104002202, 5010];
+const HAPPY = 2;
+let play: Play;
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 20, hour: 10, gold: 500 });
+});
+const info = (npcId: number) => play.game.mgrLove.getLoverInfo(npcId)!;
+/** Past the step from which on two belong together. */
+const belong = (npcId: number): void => play.game.mgrLove._debugSetLoveStage(npcId, 5);
+
+it('a present is weighed by her mood, leaves the bag once, and is seen on her', () => {
+  const { mgrLove, mgrBag } = play.game;
+  for (const id of [GLOVES, GARLAND]) mgrBag.addItemAmount(id, 2, '');
+  info(YUYAN).mood = HAPPY;
+  expect([mgrLove.isGiftCanSend(YUYAN, GLOVES), mgrLove.isGiftCanSend(YUYAN, GOLD)]).toEqual([true, false]);
+  expect(mgrLove.sendNpcGift(YUYAN, GLOVES)).toBeGreaterThan(0);
+  expect([info(YUYAN).giftScore, mgrBag.getItemAmount(GLOVES), mgrLove.isGiftCanSend(YUYAN, GLOVES)]).toEqual([8, 1, false]);
+  expect(mgrLove.sendNpcGift(YUYAN, GOLD)).toBe(0);
+  expect([info(YUYAN).giftScore, mgrBag.getItemAmount(GOLD)]).toEqual([0, 500]);
+  mgrLove.sendNpcGift(YUYAN, GARLAND);
+  expect([YUYAN, TINGER].map((npcId) => mgrLove.isHaveSomething(npcId, GARLAND))).toEqual([true, false]);
+});
+
+it('七月 takes money once a day, and only what is there', () => {
+  const { mgrLove, mgrBag, mgrGameTimer } = play.game;
+  mgrLove.payQiYue(600);
+  mgrLove.payQiYue(30);
+  mgrLove.payQiYue(30);
+  mgrGameTimer.setDayAndTime(21, 36_000);
+  mgrLove.payQiYue(30);
+  expect([mgrBag.getItemAmount(GOLD), play.tips.slice(-2)]).toEqual([440, ['余额不足!', '今天已经交过了!']]);
+});
+
+it('whoever is left is out of everything, and the next one may follow her', () => {
+  const { mgrLove, mgrPlot } = play.game;
+  belong(YUYAN);
+  mgrLove.tryUpdate();
+  mgrLove.startTreat(YUYAN);
+  expect([mgrLove.getUniqueNpcId(), mgrLove.tryBreaking(TINGER), mgrPlot.getFavorite(YUYAN)]).toEqual([YUYAN, false, 60]);
+  const chapter = info(YUYAN).curEventId;
+  expect(mgrLove.tryBreaking(YUYAN)).toBe(true);
+  expect([mgrLove.tryBreaking(YUYAN), mgrLove.isTreating(), mgrLove.getUniqueNpcId(), info(YUYAN).curEventId]).toEqual([false, false, 0, 0]);
+  expect(mgrPlot.getSeriesExecutingTaskId(214_010_000 + 10 * (chapter - 100 * YUYAN))).toBe(0);
+  mgrPlot.addFavorability(YUYAN, -50);
+  expect([mgrPlot.getFavorite(YUYAN), mgrLove.tryForwardRelation(YUYAN), mgrLove.isGiftCanSend(YUYAN, GLOVES)]).toEqual([10, false, false]);
+  mgrLove.tryUpdate();
+  expect(info(YUYAN).curEventId).toBe(0);
+  belong(TINGER);
+  expect([mgrLove.getUniqueNpcId(), mgrLove.getLoverNpcId()]).toEqual([TINGER, TINGER]);
+});
+
+it('whoever has gone away is asked for nowhere until she comes back, also after a restart', () => {
+  const { mgrLove, mgrGameRole } = play.game;
+  belong(QIYUE);
+  expect(mgrLove.isInLoveWithNpc(QIYUE)).toBe(true);
+  mgrLove.disappear(QIYUE);
+  mgrGameRole.loadRoleManagers();
+  mgrLove.tryUpdate();
+  expect([mgrLove.isQiyueDisappearred(), mgrLove.isInLoveWithNpc(QIYUE), mgrLove.getUniqueNpcId(), info(QIYUE).curEventId]).toEqual([
+    true,
+    false,
+    0,
+    0,
+  ]);
+  expect(mgrLove.findMeeting(QIYUE)).toBeUndefined();
+  mgrLove.comeBack(QIYUE);
+  expect([mgrLove.isInLoveWithNpc(QIYUE), mgrLove.isBreakWithNpc(QIYUE)]).toEqual([true, false]);
+});
+
+it('a promise for life can neither be broken nor given twice', () => {
+  const { mgrLove } = play.game;
+  for (const npcId of [QIYUE, YUYAN]) belong(npcId);
+  mgrLove.setEngagementConfirmState(YUYAN, 2);
+  expect([mgrLove.tryBreaking(YUYAN), play.tips.at(-1)]).toEqual([false, '此生已经决定了是你！']);
+  expect([mgrLove.getFinalLoverId(), mgrLove.isInLoveWithNpc(QIYUE), mgrLove.tryForwardRelation(QIYUE)]).toEqual([YUYAN, false, false]);
+});
+
+it('a damaged record costs what was damaged, and what belongs to somebody else is taken out', () => {
+  const { mgrLove, mgrGameTimer, mgrGameRole } = play.game;
+  const saved = mgrGameTimer.getData<{ lovers: Record<number, object> }>('mgrLove')!;
+  Object.assign(saved.lovers[QIYUE]!, { curEventId: 1801, stage: 9, progress: 3, mood: 'sunny', cycleInfos: 7 });
+  mgrGameRole.loadRoleManagers();
+  expect([info(QIYUE).curEventId, info(QIYUE).cycleInfos]).toEqual([0, []]);
+  expect(mgrLove.getLoverProgressConfig(QIYUE)).toMatchObject({ stageId: 6, progress: 1 });
+});
+
+it('leaflets that a step waits for are there, and the last one ends it', () => {
+  const { mgrLove, mgrPlot, mgrTask } = play.game;
+  mgrLove.tryUpdate();
+  const start = 214_010_010;
+  const { baseTaskId } = play.game.mgrGameRole.allCfg!.plot_main_task_db![start] as { baseTaskId: number };
+  mgrTask.finishBaseTask(baseTaskId);
+  mgrPlot.obtainTaskReward(start);
+  expect([mgrLove.isLeafleting(), mgrLove.getLeftFlyerAmount()]).toEqual([true, 30]);
+  for (let i = 0; i < 29; i++) mgrLove.countFlyer('finish');
+  play.game.mgrGameRole.loadRoleManagers();
+  expect(mgrLove.getLeftFlyerAmount()).toBe(1);
+  mgrLove.countFlyer('finish');
+  expect([mgrLove.isLeafleting(), mgrPlot.getTaskState(start + 1)]).toEqual([false, 3]);
+});
+
+it('says nothing about its tables, for they are right', () => {
+  const complaints = vi.spyOn(console, 'error');
+  play.game.mgrLove.onLoad();
+  expect(complaints).not.toHaveBeenCalled();
+});
