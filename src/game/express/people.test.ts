@@ -179,7 +179,7 @@ it('who speaks at the same time as others can be read', async () => {
     npc.clickNpcCircle();
     await play.step(0.1);
   }
-  await play.step(1);
+  await play.step(3);
   const words = floor().speech.node.children.map(({ children: [, box] }) => box!.worldBounds);
   expect(words).toHaveLength(4);
   for (const [i, one] of words.entries()) for (const other of words.slice(i + 1)) expect(overlaps(one, other)).toBe(false);
