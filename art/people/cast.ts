@@ -20,6 +20,10 @@ const vest = (helmet: string, more: Look = {}): Look => ({
   ...more,
 });
 
+const qiyue = (clothes: Look): Look => ({ hairStyle: 'bob', hair: '#3b2a2a', ...clothes });
+const yuyan = (clothes: Look): Look => ({ hairStyle: 'long', hair: black, ...clothes });
+const tinger = (clothes: Look): Look => ({ hairStyle: 'bun', hair: '#5a3326', ...clothes });
+
 /** How everybody looks who has a name, by the name under which the town knows them, and the passers-by. */
 export const cast: Record<string, Townsman> = {
   // The two players: nobody else wears plain red.
@@ -43,13 +47,20 @@ export const cast: Record<string, Townsman> = {
   },
 
   // Those whom one can come to love
-  NPCqiaoqiyue: { hairStyle: 'bob', hair: '#3b2a2a', topStyle: 'coat', top: '#8a7ac0', under: '#f4ead4', bottom: '#3d4a6b', wears: ['scarfRed'] },
-  NPCGuDaVuz: { hairStyle: 'long', hair: black, topStyle: 'coat', top: '#38a8a0', under: '#e0f4f0', bottom: '#3d4a6b', shoes: '#ffe066' },
-  NPCTingEr: { hairStyle: 'bun', hair: '#5a3326', topStyle: 'dress', top: '#ffe066', shoes: '#ff9fb4', wears: ['flower'] },
+  NPCqiaoqiyue: qiyue({ topStyle: 'coat', top: '#8a7ac0', under: '#f4ead4', bottom: '#3d4a6b', wears: ['scarfRed', 'loupe'] }),
+  NPCGuDaVuz: yuyan({ topStyle: 'coat', top: '#38a8a0', under: '#e0f4f0', bottom: '#3d4a6b', shoes: '#ffe066', wears: ['toggles'] }),
+  NPCTingEr: tinger({ topStyle: 'dress', top: '#ffe066', shoes: '#ff9fb4', wears: ['flower', 'seeds'] }),
+  // With somebody at her side
+  NPCGuDaVuzNew: yuyan({ topStyle: 'coat', top: '#2f7fb8', under: '#fff3dc', bottom: '#3d4a6b', shoes: '#ffe066', wears: ['toggles'] }),
+  NPCTingErFlower: tinger({ topStyle: 'dress', top: '#ffb3c4', shoes: '#fff3dc', wears: ['flower', 'seeds'] }),
+  // In the night in which the magpies build a bridge
+  NPCqiaoqiyueVega: qiyue({ topStyle: 'qipao', top: '#b0446a', shoes: '#7a2f4a', wears: ['earrings'] }),
+  NPCGuDaVuzVega: yuyan({ topStyle: 'qipao', top: '#2f9a94', shoes: '#1d5f5c', wears: ['flower'] }),
+  NPCTingErVega: tinger({ topStyle: 'qipao', top: '#f0b83a', shoes: '#b8841a', wears: ['flower'] }),
   // On the one day
-  NPCqiaoqiyueBride: { hairStyle: 'bob', hair: '#3b2a2a', topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff', wears: ['earrings'] },
-  NPCGuDaVuzBride: { hairStyle: 'long', hair: black, topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff', wears: ['flower'] },
-  NPCTingErBride: { hairStyle: 'bun', hair: '#5a3326', topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff', wears: ['flower'] },
+  NPCqiaoqiyueBride: qiyue({ topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff', wears: ['earrings'] }),
+  NPCGuDaVuzBride: yuyan({ topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff', wears: ['flower'] }),
+  NPCTingErBride: tinger({ topStyle: 'bridal', top: '#fffaf4', shoes: '#ffffff', wears: ['flower'] }),
   // Memories of them
   NPCqiaoqiyueShadow: shadow('bob', 'coat'),
   NPCGuDaVuzShadow: shadow('long', 'coat'),

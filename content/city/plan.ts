@@ -3407,6 +3407,8 @@ export const points: Record<string, Record<string, Pt>> = {
     NPCHotel: [-600, 400],
     NPCGuDaVuz: [985, 396],
     NPCqiaoqiyue: [3875, 396],
+    NPCTingEr: [-1800, -1144],
+    NPCGuanjia: [-1300, -2694],
     materialsFactory: [-4345, 400],
     materialsFactoryWorker: [-4175, 396],
     school: [-687, 1140],

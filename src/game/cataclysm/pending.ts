@@ -11,9 +11,19 @@ export const mgrCataclysm2 = {
   /** Percent of the usual prices. */
   priceWave: 100,
 };
+/** Until people miss each other: nothing is left to be heard of those who are gone. */
+export const mgrCataclysm3 = {
+  isPlayedShadowStory: (_place: number): boolean => false,
+  getNextGuyuyanShadowStoryId: (): number => 0,
+  playGuyuyanShadowStoryId: (_place: number): void => {},
+  isPlayedQiyueShadowStory: (_place: number): boolean => false,
+  getNextQiyueShadowStoryId: (): number => 0,
+  playQiyueShadowStoryId: (_place: number): void => {},
+};
 declare module '@/zvframework/game' {
   interface Game {
     mgrCataclysm: typeof mgrCataclysm;
     mgrCataclysm2: typeof mgrCataclysm2;
+    mgrCataclysm3: typeof mgrCataclysm3;
   }
 }

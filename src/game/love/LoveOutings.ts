@@ -33,6 +33,8 @@ export interface ProbablyRestaurant extends LoveTreatFavorityRow {
 /** Presents, meals, and meeting by chance. */
 export class LoveOutings extends LoveLines {
   static probablyRestaurants: ProbablyRestaurant[] = [];
+  /** Who spoke last. */
+  static talkNpcId = 0;
 
   // ——— presents
 
@@ -68,6 +70,10 @@ export class LoveOutings extends LoveLines {
   }
   static getTreatNpcId(): number {
     return this.record.treatInfo.npcId;
+  }
+  /** Whose feelings a line between two is about: hers who is out with the player, else hers who speaks. */
+  static getTalkNpcId(): number {
+    return this.isTreating() ? this.getTreatNpcId() : this.talkNpcId;
   }
   /** She comes along, and has her own ideas about where to. */
   static startTreat(npcId: number): void {

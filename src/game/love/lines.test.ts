@@ -109,3 +109,16 @@ it('the sister has three friends, and nobody asks her for more', async () => {
     [3, false],
   ]);
 }, 60_000);
+
+it('leads to where each step can be taken', async () => {
+  const play = await newGame({ slot: 1, day: 14, hour: 9 });
+  const { mgrGame, mgrGameRole } = play.game;
+  const tasks = Object.values(mgrGameRole.allCfg!.plot_main_task_db as Record<string, Tables['plot_main_task_db']>).filter(
+    ({ id }) => id >= 214_010_000 && id < 214_040_000,
+  );
+  const places = new Set(tasks.flatMap((task) => [task.receiveTaskPathPointId, task.finishTaskPathPoint]));
+  const people = new Set(tasks.flatMap((task) => [task.executeTaskNpcTag, task.finisTaskNpcTag]));
+  const lost = [...places].filter((place) => place && !mgrGame.getPathPointData(place));
+  const strangers = [...people].filter((tag) => tag && !mgrGame.getNpcFeedbackConfig(tag));
+  expect([lost, strangers]).toEqual([[], []]);
+});

@@ -1,23 +1,51 @@
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
+import { LOVER_NPC_ID } from './LOVER_NPC_ID';
 import type { CycleInfo } from './rows';
 import type { vChatCycleItem } from './views/vChatCycleItem';
 
+const GARLAND = 5010;
+
+/** Days later, when the three are no strangers any more. */
+async function later(stage: number): Promise<void> {
+  await prepareScene('town');
+  game.mgrGameTimer.setDayAndTime(20, 16 * 3600);
+  game.mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const npcId of Object.values(LOVER_NPC_ID)) game.mgrLove._debugSetLoveStage(npcId, stage);
+}
+
 export default {
   scenes: {
+    /** 雨烟 comes running after work. */
+    brickDrink: async () => {
+      await later(1);
+      game.mgrMoveBrick.canBrickDrink = () => true;
+      for (const npcId of [LOVER_NPC_ID.QiaoQiYue, LOVER_NPC_ID.TingEr]) game.mgrLove.disappear(npcId);
+    },
+    /** 婷儿 with flowers in her hair, on the way to a meal. */
+    outToEat: async () => {
+      await prepareScene('townEvening');
+      const { TingEr } = LOVER_NPC_ID;
+      game.mgrPlot.isSeriesTaskCanStart = () => false;
+      game.mgrLove._debugSetLoveStage(TingEr, 3);
+      game.mgrBag.addItemAmount(GARLAND, 1, '');
+      game.mgrLove.sendNpcGift(TingEr, GARLAND);
+      game.mgrLove.startTreat(TingEr);
+    },
     /** A picture that somebody has shown to her friends, and what was said about it. */
     friendsPost: async () => {
       await prepareScene('town');
-      const row = {
-        id: 1,
-        content: '今天下雨，伞借出去三把，回来四把。',
-        picture: 'icon/umbrella',
-        comment: [['多的那把是谁的？', '一个不肯说名字的好人。']],
-      };
-      game.mgrGameRole.allCfg!.love_friend_cycle_show_db = { 1: row };
       const item = game.mgrDirector.createView('vChatCycleItem') as vChatCycleItem;
       game.mgrDirector.getUIRoot().addChild(item);
-      const post: CycleInfo = { cycleId: 1, time: 1_672_700_000, bNew: false, likeAmount: 12, bLiked: false, commentIndex: 0, answerCommentTime: 0 };
+      const post: CycleInfo = {
+        cycleId: 1804,
+        time: 1_672_700_000,
+        bNew: false,
+        likeAmount: 12,
+        bLiked: false,
+        commentIndex: 0,
+        answerCommentTime: 0,
+      };
       item.fillData(18, post, () => {});
     },
   },

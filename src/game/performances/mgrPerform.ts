@@ -66,6 +66,11 @@ export class mgrPerform extends GameManager {
     return mgrPerform.scene !== null && (name === undefined || mgrPerform.scene.cast.has(name));
   }
 
+  /** The scene that is played is a wedding. */
+  static isWedding(): boolean {
+    return WEDDINGS.includes(mgrPerform.scene?.id ?? 0);
+  }
+
   // ——— what was seen
 
   static isScriptPlayed(id: number): boolean {

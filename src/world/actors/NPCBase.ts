@@ -61,9 +61,13 @@ export class NPCBase extends Actor {
     this.y = y;
   }
 
-  /** By the figure of his name; somebody drawn otherwise changes `actorResData` first. */
+  /** How he is drawn. */
+  protected get figure(): string | undefined {
+    return figureOf(this.name);
+  }
+  /** Somebody without a figure changes `actorResData` first. */
   override loadRes(): void {
-    const figure = figureOf(this.name);
+    const { figure } = this;
     if (figure) Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.spine, path: figure });
     const node = new ActorResNode(this);
     node.registerInstallEndCallback(() => {

@@ -33,6 +33,8 @@ export interface Speaker {
   readonly interactiveName: string;
   readonly uuid: number;
   readonly database?: Database | null;
+  /** Has something of his own to tell in place of what the town knows of him. `bUsual`: only what he always says. `bAlone`: nothing else is offered. */
+  tells?(bUsual: boolean, offers: number): { storyId: number; bAlone: boolean } | null;
 }
 
 /** How those on the map speak and are spoken to. The people of the town bring it; without it everybody is silent. */

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Actor } from '@/world/actors/Actor';
 import { answerLeaflet, type LeafletGiver } from '@/world/actors/leaflet';
+import { LoveLine } from '@/world/actors/loveLine';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { AnimNode } from '@/zvframework/AnimNode';
@@ -12,28 +13,20 @@ import { RoleFishing } from './RoleFishing';
 /** So far away the role looks for somebody to give a leaflet to, and so far from him it stops. */
 const STREET = { width: 260, height: 160 } as const;
 const ARM = 70;
-const LINE_SECONDS = 2;
 const REASON_GIFT = '39';
 const SEAT_TAG = 'GALASEAT2024';
 /** Those that burn in the hands; others burn beside them. */
 const SPARKLERS: Record<number, string> = { 10000268: 'xiannvbang', 10000269: 'xiannvbang2' };
 
-/** A line of a talk over a meal. `effect` and `effectParam` belong together, one by one. */
-interface TreatLine {
-  dialogue: string;
-  addFavority?: number;
-  addRely?: number;
-  addTrust?: number;
-  effect?: string[];
-  effectParam?: string[][];
-  nextDelay?: number;
-}
-
 /** What the role does for love and on holidays. */
 export abstract class RoleFestive extends RoleFishing implements LeafletGiver {
-  private spoken = 0;
   /** What the present line makes the role do. */
   loveMotion = '';
+  private readonly loveLine = new LoveLine(this, REASON_GIFT, {
+    PLAY_ANIM: (motion) => {
+      this.loveMotion = motion;
+    },
+  });
   /** Seconds that a sparkler still burns, and how it is held. */
   fireworksDur = 0;
   sparklerMotion = '';
@@ -94,31 +87,10 @@ export abstract class RoleFestive extends RoleFishing implements LeafletGiver {
 
   // ——— a meal for two
 
-  /** Says a line of the talk and lets it work; `next` comes when it has been read. A new line takes the place of the one before. */
+  /** Says a line of the talk and lets it work; `next` comes when it has been read. */
   playLoveDialogue(id: number, next: () => void): void {
-    const row = cfg.getDb('love_treat_dialogue_db')[id] as TreatLine | undefined;
-    const spoken = ++this.spoken;
-    const npcId = game.mgrLove.getTreatNpcId();
     this.loveMotion = '';
-    if (row) {
-      game.mgrPlot.addFavorability(npcId, row.addFavority ?? 0);
-      game.mgrPlot.addRely(npcId, row.addRely ?? 0);
-      game.mgrPlot.addTrust(npcId, row.addTrust ?? 0);
-      row.effect?.forEach((effect, i) => this.playLoveEffect(effect, row.effectParam?.[i] ?? []));
-      this.playBubble(row.dialogue, 'love');
-    }
-    GameController.ins?.after(row?.nextDelay || LINE_SECONDS, () => spoken === this.spoken && next());
-  }
-  private playLoveEffect(effect: string, [first = '', second = '0']: readonly string[]): void {
-    if (effect === 'ADD_ITEM') game.mgrBag.addItemAmount(Number(first), Number(second), REASON_GIFT);
-    else if (effect === 'ADD_BUFF') game.mgrBuff.addBuff(Number(first));
-    else if (effect === 'PLAY_ANIM') this.loveMotion = first;
-    else if (effect === 'PLAY_EFFECT') {
-      const node = game.mgrPool.get('animNode', first);
-      if (!node || !this.resNode) return;
-      this.resNode.addChild(node);
-      GameController.ins?.after(Number(second), () => node.isValid && game.mgrPool.put(node));
-    }
+    this.loveLine.say(id, next);
   }
 
   // ——— New Year

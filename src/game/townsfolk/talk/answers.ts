@@ -61,10 +61,12 @@ export function startInteractive(actor: Speaker): void {
   const answer = getCondition(tag);
   if (!answer) return;
   actor.database?.setData('bTalking', true);
-  const options = getOptions(actor, answer.option);
+  const usable = getOptions(actor, answer.option);
+  const own = actor.tells?.(answer.bMinimumGuarantee === true, usable.length);
+  const options = own?.bAlone ? [] : usable;
   // Nobody has to buy something to get away.
   if (options.length) options.push({ content: '下次再说', callback: () => {} });
   let stage: StoryStage | null = null;
-  stage = game.GameProxy.playStory(answer.storyId, '', options, (number, open) => options[number - 1]?.callback(open ?? stage), tag);
+  stage = game.GameProxy.playStory(own?.storyId ?? answer.storyId, '', options, (number, open) => options[number - 1]?.callback(open ?? stage), tag);
   game.mgrSdk.statisCommonEvent(game.mgrGame.getNpcFeedbackConfig(tag)!.statisPoint);
 }

@@ -7,7 +7,7 @@ import { Warden } from './Warden';
 // Those with a feature of their own are taken over by it.
 const residents = `NPCGuanjia NPCRecycle NPCRecycleWife NPCYiSheng NPCNoodles NPCxiaoye NPCJiqirenXiaoGuang
 NPCStore NPChunsha NPCBeggar NPCChessCommunicationPart NPCGoBangGenius
-NPCTony NPCantiquerian NPCDrivingCoach NPCGuDaVuz NPCTingEr NPCqiaoqiyue NPCSinger NPCBadmintonBoy NPCxiaosheng NPCEstateAgency`;
+NPCTony NPCantiquerian NPCDrivingCoach NPCSinger NPCBadmintonBoy NPCxiaosheng NPCEstateAgency`;
 for (const name of residents.split(/\s+/)) NPCBase.allLogisEntitys.registerUntilClaimed(name, Resident);
 for (const name of ['NPCGongtou', 'NPCHotel', 'NPCGodizhulaotou']) NPCBase.allLogisEntitys.registerUntilClaimed(name, Warden);
 

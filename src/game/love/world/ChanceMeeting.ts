@@ -1,0 +1,93 @@
+import { Acting } from '@/world/actors/Acting';
+import type { Actor } from '@/world/actors/Actor';
+import { GameController } from '@/world/control/GameController';
+import { trips } from '@/world/trips';
+import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { LoveMeetEventRow } from '../rows';
+
+/** Seconds between two looks at whether there is a reason, and from the reason to setting out. */
+const RHYTHM = 1;
+const SETS_OUT = 6;
+const HURRY = 250;
+/** So near she stops, and so far the player may have gone on meanwhile. */
+const BESIDE = 62;
+const LOST = 150;
+/** How often she runs after who walks on. */
+const TRIES = 4;
+const FADE = 0.6;
+
+/** Lets somebody run up to the player by herself: with an umbrella in the rain, or with something to drink after work. */
+export class ChanceMeeting {
+  private look = 0;
+  private ready = 0;
+  private bOn = false;
+
+  constructor(
+    private readonly actor: Actor,
+    private readonly npcId: number,
+  ) {}
+
+  /** A few times a second; `dt` since the last time. */
+  update(dt: number): void {
+    this.look += dt;
+    if (this.bOn || this.look < RHYTHM) return;
+    this.look = 0;
+    const meeting = this.isFree() ? game.mgrLove.findMeeting(this.npcId) : undefined;
+    this.ready = meeting ? this.ready + RHYTHM : 0;
+    if (meeting && this.ready >= SETS_OUT) this.begin(meeting);
+  }
+  /** Nobody is called away from what he does. */
+  private isFree(): boolean {
+    const role = GameController.ins?.role;
+    const bBusy = DialogBase.hasDialogExists() || game.mgrPerform.isPerforming() || game.mgrGuide.isGuiding() || trips.hudState !== 'bDefault';
+    return Boolean(role) && !role!.acting && !this.actor.acting && !bBusy && !game.mgrDay.bInLight;
+  }
+
+  private begin(meeting: LoveMeetEventRow): void {
+    const world = GameController.ins!;
+    const acting = new Acting(this.actor);
+    const stopLeading = world.registerCallback((dt) => acting.update(dt));
+    const leave = (): void => {
+      acting.fadeOut();
+      world.after(FADE, () => {
+        stopLeading();
+        acting.end();
+        this.bOn = false;
+      });
+    };
+    const runUp = (tries: number): void => {
+      const { x, y } = world.role!.position;
+      const side = Math.sign(this.actor.x - x) || 1;
+      acting.walkTo({ x: x + side * BESIDE, y }, '', () => {
+        const role = world.role!;
+        if (Math.hypot(role.x - this.actor.x, role.y - this.actor.y) < LOST && this.canSpeak()) this.speak(meeting, leave);
+        else if (tries > 0) runUp(tries - 1);
+        else leave();
+      });
+    };
+    this.bOn = true;
+    this.ready = 0;
+    acting.moveAnim = 'run';
+    acting.moveSpeed = HURRY;
+    runUp(TRIES);
+    acting.say(meeting.calls, 2.5);
+  }
+  private canSpeak(): boolean {
+    return !DialogBase.hasDialogExists() && !game.mgrPerform.isPerforming();
+  }
+  private speak(meeting: LoveMeetEventRow, leave: () => void): void {
+    const role = GameController.ins!.role!;
+    role.stopWalk();
+    this.actor.forward(role.x - this.actor.x);
+    role.forward(this.actor.x - role.x);
+    game.mgrLove.noteMeeting(this.npcId, meeting);
+    game.mgrStory.playStory(meeting.storyId, null, null, null, this.actor.interactiveName);
+    // Also when the evening breaks in.
+    const stop = GameController.ins!.registerCallback(() => {
+      if (DialogBase.hasDialogExists()) return;
+      stop();
+      leave();
+    }, RHYTHM / 2);
+  }
+}

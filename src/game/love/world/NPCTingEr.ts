@@ -1,0 +1,39 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { game } from '@/zvframework/game';
+import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
+import { Heroine, type Person } from './Heroine';
+
+const GARLAND = 5010;
+/** When the third bed is hers. */
+const HOURS = { from: 10, to: 20 } as const;
+
+/** 婷儿 knows where it hurts, and which flower helps. */
+export class NPCTingEr extends Heroine {
+  /** She who is in town now. */
+  static ins: NPCTingEr | null = null;
+
+  protected readonly person: Person = {
+    npcId: LOVER_NPC_ID.TingEr,
+    looks: { usual: 'NPCTingEr', vega: 'NPCTingErVega', wedding: 'NPCTingErBride' },
+    reason: ITEM_REASON_DB_ID.k37,
+    remarks: {
+      fishing: ['你的手腕在数数。', '鱼的脖子在哪儿？', '嘘，它在想。'],
+      garbage: ['弯腿，别弯腰！', '这个能当花盆！', '腰说谢谢。'],
+    },
+  };
+  override loadBaseData(): void {
+    super.loadBaseData();
+    NPCTingEr.ins = this;
+  }
+  /** Whoever wears a wreath wears the dress that goes with it. */
+  protected override get usualLook(): string {
+    return game.mgrLove.isHaveSomething(this.person.npcId, GARLAND) ? 'NPCTingErFlower' : this.person.looks.usual;
+  }
+  /** Stands by her bed, and has time for somebody's back. */
+  isWorking(): boolean {
+    const hour = game.mgrGameTimer.getHour();
+    return hour >= HOURS.from && hour < HOURS.to && !this.isOutWithPlayer && !this.scene.isOn && !this.isNeedDisapear();
+  }
+}
+NPCBase.registerNpcLogicEntity('NPCTingEr', NPCTingEr);

@@ -1,0 +1,40 @@
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import type { Actor } from '@/world/actors/Actor';
+import { game } from '@/zvframework/game';
+
+const [GARLAND, BLOSSOM] = [5010, 5006];
+/** The bone of the head begins at the neck. */
+const HEAD = 'tou';
+const flowers = [
+  { itemId: GARLAND, name: 'garland', x: 2, y: 104 },
+  { itemId: BLOSSOM, name: 'sakura', x: 42, y: 100 },
+] as const;
+
+/** Flowers that the player has given her: she wears them in her hair, the wreath rather than the blossom. */
+export class Wreath {
+  private readonly worn = new Map<number, Node>();
+
+  constructor(
+    private readonly actor: Actor,
+    private readonly npcId: number,
+  ) {}
+
+  /** Her figure has come, or another one. */
+  putOn(): void {
+    const figure = this.actor.resNode?.spine;
+    if (!figure) return;
+    for (const { itemId, name, x, y } of flowers) {
+      const node = new Node(name).setPosition(x, y);
+      node.addComponent(Sprite).loadSpriteFrame(`game/love/${name}`);
+      figure.link(node, HEAD);
+      this.worn.set(itemId, node);
+    }
+    this.update();
+  }
+  update(): void {
+    const has = (itemId: number) => game.mgrLove.isHaveSomething(this.npcId, itemId);
+    const shown = has(GARLAND) ? GARLAND : has(BLOSSOM) ? BLOSSOM : 0;
+    for (const [itemId, node] of this.worn) node.active = itemId === shown;
+  }
+}

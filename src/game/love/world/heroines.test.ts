@@ -1,0 +1,106 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { Actor } from '@/world/actors/Actor';
+import { readStory } from '../../../../test/readStory';
+import type { WorldScene } from '../../town/views/WorldScene';
+import type { Heroine } from './Heroine';
+
+const [QIYUE, TINGER, YUYAN] = [4, 11, 18];
+const GARLAND = 5010;
+let play: Play;
+const town = () => (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+const on = (name: string): Heroine => town().allNpcs[name]![0] as unknown as Heroine;
+const near = async ({ x, y }: { x: number; y: number }): Promise<void> => {
+  town().transmitToPos(x - 50, y);
+  await play.settle();
+  await play.step(1);
+};
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 20, hour: 10, gold: 300 });
+  // Nobody else wants anything.
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  vi.spyOn(play.game.mgrPerform, 'isSeenToday').mockReturnValue(true);
+  // They have met.
+  for (const npcId of [QIYUE, TINGER, YUYAN]) play.game.mgrLove._debugSetLoveStage(npcId, 3);
+});
+
+it('comes running with something to drink after bricks, once a day, and goes back to where she was', async () => {
+  const { mgrMoveBrick, mgrLove } = play.game;
+  const yuyan = on('NPCGuDaVuz');
+  const home = { ...yuyan.position };
+  vi.spyOn(mgrMoveBrick, 'canBrickDrink').mockReturnValue(true);
+  for (const npcId of [QIYUE, TINGER]) vi.spyOn(mgrLove.getLoverInfo(npcId)!, 'bBreaking', 'get').mockReturnValue(true);
+  await play.until('she is there', () => play.dialogs().includes('vStoryDialog'), 30);
+  const role = town().role!;
+  expect(Math.hypot(role.x - yuyan.x, role.y - yuyan.y)).toBeLessThan(150);
+  play.closeAll();
+  await play.live({ seconds: 3 });
+  expect([yuyan.acting === null, yuyan.position]).toEqual([true, home]);
+  await play.live({ seconds: 20 });
+  expect(play.dialogs()).toEqual([]);
+});
+
+it('tells what is on her mind when she is tapped, and greets by how far the two are', async () => {
+  const { mgrLove } = play.game;
+  mgrLove.tryUpdate();
+  const tinger = on('NPCTingEr');
+  await near(tinger);
+  await play.tap('婷儿');
+  await play.appears('vStoryDialog/婷儿');
+  await play.step(2);
+  expect(play.texts().some((text) => text.includes('昨天有半寸'))).toBe(true);
+  play.closeAll();
+  await play.live({ seconds: 1 });
+  // 雨烟 waits until there is nothing else to choose.
+  expect(on('NPCGuDaVuz').tells(true, 2)).toEqual({ storyId: mgrLove.getLoverProgressConfig(YUYAN)!.baseStoryId, bAlone: false });
+  expect(on('NPCGuDaVuz').tells(true, 1)?.bAlone).toBe(true);
+});
+
+it('comes along to eat, says yes or no once, and never no to all', async () => {
+  const { mgrLove, mgrBag } = play.game;
+  const qiyue = on('NPCqiaoqiyue');
+  mgrLove.startTreat(QIYUE);
+  const places = mgrLove.probablyRestaurants.map(({ favority }) => favority);
+  expect(places.length).toBeGreaterThan(2);
+  const role = town().role!;
+  const noodles = play.game.mgrGame.getPathPointData('NPCNoodles')!;
+  town().transmitToPos(noodles.x - 60, noodles.y);
+  await play.settle();
+  await play.until('she has followed', () => Math.hypot(role.x - qiyue.x, role.y - qiyue.y) < 120, 60);
+  for (const place of mgrLove.probablyRestaurants) place.ratio = -1;
+  for (const [i, favority] of places.entries()) {
+    qiyue.enquireAboutTreatRestaurant({ interactiveName: favority } as Actor);
+    expect(mgrLove.probablyRestaurants[i]).toMatchObject(i < places.length - 1 ? { bRejected: true } : { bReceived: true });
+    await play.live({ seconds: 3 });
+  }
+  const door = mgrLove.isRestaurantCanTreat(places.at(-1)!, QIYUE)!;
+  expect([mgrLove.isRestaurantCanTreat(places[0]!, QIYUE), mgrLove.isRestaurantCanTreat(places.at(-1)!, YUYAN)]).toEqual([undefined, undefined]);
+  const favour = play.game.mgrPlot.getFavorite(QIYUE);
+  play.game.GameProxy.playStory(door.storyId);
+  await play.settle();
+  const bill = () => play.texts().find((text) => text.startsWith('我请['));
+  for (let turns = 0; !bill() && turns < 30; turns++) {
+    await play.tap({ x: 512, y: 100 });
+    await play.live({ seconds: 0.5 });
+  }
+  await play.tap(`vStoryDialog/${bill()!}`);
+  await readStory(play);
+  expect([mgrLove.isTreating(), mgrBag.getItemAmount(2) < 300, play.game.mgrPlot.getFavorite(QIYUE) > favour]).toEqual([false, true, true]);
+  await play.live({ minutes: 2 });
+  expect(qiyue.x).toBeCloseTo(play.game.mgrGame.npcDatas[1]!.NPCqiaoqiyue![0]!.x, 0);
+});
+
+it('is not seen while she is away, and wears what she was given', async () => {
+  const { mgrLove, mgrBag } = play.game;
+  const yuyan = on('NPCGuDaVuz');
+  await near(yuyan);
+  mgrBag.addItemAmount(GARLAND, 1, '');
+  mgrLove.sendNpcGift(YUYAN, GARLAND);
+  await play.live({ seconds: 1 });
+  const flowers = ['garland', 'sakura'].map((name) => yuyan.resNode!.find(name)?.active);
+  expect(flowers).toEqual([true, false]);
+  mgrLove.disappear(YUYAN);
+  await play.live({ seconds: 1 });
+  expect([yuyan.extraActive, play.texts().includes('雨烟')]).toEqual([false, false]);
+});

@@ -1,0 +1,51 @@
+import { NPCBase } from '@/world/actors/NPCBase';
+import { game } from '@/zvframework/game';
+
+/** Whose shadow it is: while this step is under way its stories can be heard, each at one place. */
+interface Memory {
+  taskId: number;
+  isPlayed(place: number): boolean;
+  next(): number;
+  played(place: number): void;
+}
+const ABOVE = 112;
+
+/** Where somebody used to stand, one can still hear her, once. */
+abstract class Shadow extends NPCBase {
+  protected abstract readonly memory: Memory;
+
+  override updateLazy(): void {
+    if (!this.active || !this.isResLoaded()) return;
+    const { taskId, isPlayed } = this.memory;
+    const bThere = game.mgrPlot.isTaskExecuting(taskId) && !isPlayed(this.id) && !game.mgrPerform.isPerforming();
+    this.opacity = bThere ? 255 : 0;
+    if (!bThere) {
+      this.hideInteractiveTitle();
+      return;
+    }
+    const place = { interactiveDisX: this.width / 2, interactiveDisY: this.height / 2, titleOffsetX: 0, titleOffsetY: ABOVE };
+    this.showSpecialInteractiveTitle({ label: '交谈', kind: 'talk', place, onClick: () => this.remember() });
+  }
+  private remember(): void {
+    const storyId = this.memory.next();
+    if (storyId) game.GameProxy.playStory(storyId, null, null, () => this.memory.played(this.id));
+  }
+}
+class NPCGuDaVuzShadow extends Shadow {
+  protected readonly memory: Memory = {
+    taskId: 19_026_001,
+    isPlayed: (place) => game.mgrCataclysm3.isPlayedShadowStory(place),
+    next: () => game.mgrCataclysm3.getNextGuyuyanShadowStoryId(),
+    played: (place) => game.mgrCataclysm3.playGuyuyanShadowStoryId(place),
+  };
+}
+class NPCqiaoqiyueShadow extends Shadow {
+  protected readonly memory: Memory = {
+    taskId: 19_026_261,
+    isPlayed: (place) => game.mgrCataclysm3.isPlayedQiyueShadowStory(place),
+    next: () => game.mgrCataclysm3.getNextQiyueShadowStoryId(),
+    played: (place) => game.mgrCataclysm3.playQiyueShadowStoryId(place),
+  };
+}
+NPCBase.registerNpcLogicEntity('NPCGuDaVuzShadow', NPCGuDaVuzShadow);
+NPCBase.registerNpcLogicEntity('NPCqiaoqiyueShadow', NPCqiaoqiyueShadow);

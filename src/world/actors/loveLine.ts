@@ -1,0 +1,54 @@
+import { cfg } from '@/cfg';
+import type { LoveTreatDialogueRow } from '@/game/love/rows';
+import { game } from '@/zvframework/game';
+import type { Actor } from './Actor';
+import { theWorld } from './theWorld';
+
+const LINE_SECONDS = 2;
+
+type Effect = NonNullable<LoveTreatDialogueRow['effect']>[number];
+/** What some lines do only to who says them. */
+type Own = Partial<Record<Effect, (first: string) => void>>;
+
+/** What two say to each other when they are out together, one line at a time: each brings its feelings, and some a thing or a sign. */
+export class LoveLine {
+  private spoken = 0;
+
+  constructor(
+    private readonly actor: Actor,
+    /** Why things change hands, for the books. */
+    private readonly reason: string,
+    private readonly own: Own,
+  ) {}
+
+  /** `next` comes when the line has been read. A new line takes the place of the one before. */
+  say(id: number, next: () => void): void {
+    const row = cfg.get_love_treat_dialogue_db(id);
+    const spoken = ++this.spoken;
+    if (row) {
+      const npcId = game.mgrLove.getTalkNpcId();
+      game.mgrPlot.addFavorability(npcId, row.addFavority ?? 0);
+      game.mgrPlot.addRely(npcId, row.addRely ?? 0);
+      game.mgrPlot.addTrust(npcId, row.addTrust ?? 0);
+      row.effect?.forEach((effect, i) => this.play(effect, row.effectParam?.[i] ?? []));
+      this.actor.playBubble(row.dialogue, 'love');
+    }
+    theWorld.current?.after(row?.nextDelay || LINE_SECONDS, () => spoken === this.spoken && next());
+  }
+  hush(): void {
+    this.spoken++;
+  }
+
+  private play(effect: Effect, [first = '', second = '0']: readonly string[]): void {
+    if (effect === 'ADD_ITEM') game.mgrBag.addItemAmount(Number(first), Number(second), this.reason);
+    else if (effect === 'ADD_BUFF') game.mgrBuff.addBuff(Number(first));
+    else if (effect === 'PLAY_EFFECT') this.show(first, Number(second));
+    else this.own[effect]?.(first);
+  }
+  private show(sign: string, seconds: number): void {
+    const node = game.mgrPool.get('animNode', sign);
+    if (!node || !this.actor.resNode) return;
+    this.actor.resNode.addChild(node);
+    theWorld.current?.after(seconds, () => node.isValid && game.mgrPool.put(node));
+  }
+}
