@@ -1,3 +1,4 @@
+import { loveTalks } from './love/talks';
 import { type Talk, talk } from './weChat';
 
 /** Numbers of the cast. */
@@ -513,7 +514,7 @@ export const talks: readonly Talk[] = [
         ['你辛苦了', '你辛苦了。', '不辛苦。……好吧，脚后跟不同意。', 2],
       ],
     ],
-    { favour: 5 },
+    { favour: 5, Condition: 'APART(18)==0' },
   ),
   talk(32, who.qiyue, [
     '你那只罐子我看过了。年份不老，泥倒是很老。',
@@ -532,7 +533,7 @@ export const talks: readonly Talk[] = [
         ['算新的', '算新的，多活了一回。', '客人都爱听这个。我也爱听。', 2],
       ],
     ],
-    { favour: 5 },
+    { favour: 5, Condition: 'APART(4)==0' },
   ),
   talk(34, who.tinger, [
     '婷儿！松松按摩第三张床！你的肩膀还在生气吗？',
@@ -546,4 +547,5 @@ export const talks: readonly Talk[] = [
       ['不认识花', '我认不全，就认得油菜花。', '那也是花！还管炒菜。', 2],
     ],
   ]),
+  ...loveTalks,
 ];

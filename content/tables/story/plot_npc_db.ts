@@ -24,8 +24,17 @@ const people: readonly [id: number, npcTag: string, name: string, portrait?: str
   [37, 'NPCxiaoye', '小叶'],
 ];
 
+/** What they call themselves on the phone. */
+const nickNames: Record<number, string> = { 4: '非卖品', 11: '口袋有籽', 18: '第二遍算数' };
+
 export default rows(
   'plot_npc_db',
   'common',
-  people.map(([id, npcTag, name, portrait = npcTag]) => ({ id, npcTag, name, icon: `portrait/${portrait}/face` })),
+  people.map(([id, npcTag, name, portrait = npcTag]) => ({
+    id,
+    npcTag,
+    name,
+    icon: `portrait/${portrait}/face`,
+    ...(nickNames[id] && { nickName: nickNames[id], spineId: npcTag }),
+  })),
 );

@@ -162,6 +162,7 @@ export class LoveLines extends LovePeople {
       else info.consumeEventCount++;
       this.record.lived[event.id] = game.mgrGameTimer.getCurTime();
       this.tryForwardRelation(npcId);
+      if (this.isKnowEachOther(npcId)) game.mgrPlot.addWechat(npcId);
       this.addCycleTo(npcId, event.afterFriendCycleShow);
       this.saveRecord();
       return;

@@ -1,5 +1,6 @@
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
+import type { vPhoneDialog } from '../phone/views/vPhoneDialog';
 import { LOVER_NPC_ID } from './LOVER_NPC_ID';
 import type { CycleInfo } from './rows';
 import type { vChatCycleItem } from './views/vChatCycleItem';
@@ -31,6 +32,25 @@ export default {
       game.mgrBag.addItemAmount(GARLAND, 1, '');
       game.mgrLove.sendNpcGift(TingEr, GARLAND);
       game.mgrLove.startTreat(TingEr);
+    },
+    /** What 雨烟 has shown to her friends. */
+    friendsPosts: async () => {
+      await later(5);
+      const { GuDaVuz } = LOVER_NPC_ID;
+      const posts = game.mgrLove.getCycleInfos(GuDaVuz);
+      for (const [i, cycleId] of [1801, 1804, 1805].entries())
+        posts.push({
+          cycleId,
+          time: 1_674_000_000 + 90_000 * i,
+          bNew: true,
+          likeAmount: 7 + i,
+          bLiked: i === 0,
+          commentIndex: i - 1,
+          answerCommentTime: 1,
+        });
+      game.mgrPlot.resumeOneChat(30, GuDaVuz);
+      const phone = game.mgrDirector.openDialog('vPhoneDialog', { appViewName: 'vPhoneWeChat' } as object) as vPhoneDialog;
+      phone.waitLoadingFinished(() => phone.openTalk(GuDaVuz));
     },
     /** A picture that somebody has shown to her friends, and what was said about it. */
     friendsPost: async () => {

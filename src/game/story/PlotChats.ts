@@ -149,6 +149,17 @@ export class PlotChats extends PlotPeople {
     this.save(this.record);
     MsgHandler.sendMsg(CHANGED);
   }
+  /** What the two are writing about is left unsaid. */
+  static breakOffTalk(npcId: number): void {
+    const info = this.getNpcInfo(npcId);
+    if (!info?.curStartChatId) return;
+    info.historyChat = info.historyChat.slice(
+      0,
+      info.historyChat.findLastIndex(({ chatId }) => chatId === info.curStartChatId),
+    );
+    info.curStartChatId = 0;
+    this.save(this.record);
+  }
   /** Tells a whole talk at once, as one that has been read long ago. */
   static resumeOneChat(chatId: number, npcId: number): true {
     for (let next: number | undefined = chatId; next; next = nextsOf(next)[0]) {

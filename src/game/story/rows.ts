@@ -151,6 +151,10 @@ export interface PlotNpcRow {
   name: string;
   /** His face: `portrait/<who>/face`. */
   icon: string;
+  /** What she calls herself on the phone. */
+  nickName?: string;
+  /** His whole figure: an id of `spine_db`. */
+  spineId?: string;
 }
 
 /** One message of a talk on the phone that goes on for days. The first one decides whether the talk may begin. */

@@ -1,28 +1,24 @@
-import { card, column, group, icon, image, plainButton, row, space, text } from '@/kit/words';
+import { area, bubble, group, icon, image, plainButton, text } from '@/kit/words';
 
-const WIDTH = 262;
+const size = { width: 284, height: 226 } as const;
 
-export default card(
-  [
-    row([text('labelDay', 'name'), text('labelMonth', 'note')], { gap: 4 }),
-    text('labelContent', 'label', { width: WIDTH }),
-    image('spritePicture', { width: 150, height: 100 }),
-    row(
-      [
-        icon('red-heart', 18),
-        text('labelLike', 'note'),
-        space(),
-        plainButton('buttonLike', '赞', { width: 62 }),
-        plainButton('buttonComment', '评论', { width: 74 }),
-      ],
-      {
-        width: WIDTH,
-      },
-    ),
-    group(
-      'nodeComment',
-      column([text('labelComment', 'note', { width: WIDTH }), text('labelReply', 'note', { width: WIDTH })], { items: 'start', gap: 2 }),
-    ),
-  ],
-  { width: 284, items: 'start', gap: 6, padding: 10 },
-);
+/** A picture with its words, the hearts below it, and what was written under it. */
+export default area(size, [
+  bubble('card', [], { ...size, x: 0, y: 0 }),
+  text('labelDay', 'name', { width: 40, textAlign: 'center', x: -112, y: 88 }),
+  text('labelMonth', 'note', { width: 44, textAlign: 'center', x: -112, y: 66 }),
+  image('spritePicture', 52, { x: -112, y: 20 }),
+  text('labelContent', 'label', { width: 202, height: 108, textAlign: 'left', size: 16, lineHeight: 21, x: 30, y: 46 }),
+  icon('red-heart', 18, { x: -122, y: -32 }),
+  text('labelLike', 'note', { width: 40, textAlign: 'left', x: -86, y: -32 }),
+  plainButton('buttonLike', '赞', { width: 62, height: 44, x: 6, y: -30 }),
+  plainButton('buttonComment', '评论', { width: 76, height: 44, x: 88, y: -30 }),
+  group(
+    'nodeComment',
+    area({ width: 262, height: 44 }, [
+      text('labelComment', 'note', { width: 262, textAlign: 'left', overflow: 'shrink', x: 0, y: 11 }),
+      text('labelReply', 'note', { width: 262, textAlign: 'left', overflow: 'shrink', x: 0, y: -11 }),
+    ]),
+    { x: 0, y: -80 },
+  ),
+]);

@@ -1,9 +1,9 @@
 import { cfg } from '@/cfg';
-import { Resident } from '@/game/townsfolk/world/Resident';
 import type { Actor } from '@/world/actors/Actor';
 import { LAZY_CYCLE } from '@/world/actors/Actor';
 import { LoveLine } from '@/world/actors/loveLine';
 import { PathWalk } from '@/world/actors/PathWalk';
+import { Resident } from '@/world/actors/Resident';
 import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
 import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
 import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';

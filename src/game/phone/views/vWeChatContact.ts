@@ -10,10 +10,14 @@ import type prefab from './vWeChatContact.prefab';
 
 const LAST_SIGNS = 10;
 
+/** What was touched: 1 the talk, 2 what she shows to her friends. */
+export type ContactKind = 1 | 2;
+type Touched = (npcId: number, kind: ContactKind) => void;
+
 /** Somebody who writes, with the last thing that was said. */
 export class vWeChatContact extends view<typeof prefab>() {
   private npcId = 0;
-  private fOnTouched: (npcId: number) => void = () => {};
+  private fOnTouched: Touched = () => {};
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
@@ -22,7 +26,7 @@ export class vWeChatContact extends view<typeof prefab>() {
   }
 
   @requireResourceLoaded
-  fillData(npcId: number, fOnTouched: (npcId: number) => void): void {
+  fillData(npcId: number, fOnTouched: Touched): void {
     const person = cfg.get_plot_npc_db(npcId);
     if (!person) return;
     this.npcId = npcId;
@@ -31,7 +35,8 @@ export class vWeChatContact extends view<typeof prefab>() {
     this.labelName.string = person.name;
     // Nobody counts what a mother feels.
     this.nodeFavour.active = game.mgrGame.getNpcFeedbackConfig(person.npcTag) !== undefined;
-    this.labelFavour.string = String(game.mgrPlot.getFavorite(npcId));
+    this.labelFavour.string = String(game.mgrLove.isBreakWithNpc(npcId) ? 0 : game.mgrPlot.getFavorite(npcId));
+    this.buttonFriendCycle.node.active = game.mgrLove.isHaveNewFriendCycleInfo(npcId);
     const said = [...(cfg.get_plot_chat_db(game.mgrPlot.getLastHistoryChatId(npcId)?.chatId ?? 0)?.content ?? '')];
     this.labelLast.string = said.length > LAST_SIGNS ? `${said.slice(0, LAST_SIGNS).join('')}...` : said.join('');
     this.updateRedPoint();
@@ -40,6 +45,12 @@ export class vWeChatContact extends view<typeof prefab>() {
     game.mgrTip.setCountBadgeValue(this.nodeBadge, game.mgrPlot.getNpcMessageAmount(this.npcId), 'vMark', 0, 0);
   }
   onTouchButtonContact(touch: Touch): void {
-    if (touch.isClick()) this.fOnTouched(this.npcId);
+    if (touch.isClick()) this.fOnTouched(this.npcId, 1);
+  }
+  onTouchButtonIcon(touch: Touch): void {
+    if (touch.isClick()) this.fOnTouched(this.npcId, 2);
+  }
+  onTouchButtonFriendCycle(touch: Touch): void {
+    if (touch.isClick()) this.fOnTouched(this.npcId, 2);
   }
 }

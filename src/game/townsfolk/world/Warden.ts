@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
+import { Resident } from '@/world/actors/Resident';
 import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
 import { DelayAction } from '@/world/behaviour/actions/DelayAction';
 import { FadeInAction } from '@/world/behaviour/actions/FadeInAction';
@@ -11,7 +12,6 @@ import { BTSequence } from '@/world/behaviour/BTSequence';
 import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
-import { Resident } from './Resident';
 
 const NIGHT = 21;
 /** Seconds at each corner of the round. */

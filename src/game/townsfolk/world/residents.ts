@@ -1,7 +1,7 @@
 import { NPCBase } from '@/world/actors/NPCBase';
+import { Resident } from '@/world/actors/Resident';
 import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
-import { Resident } from './Resident';
 import { Warden } from './Warden';
 
 // Those with a feature of their own are taken over by it.

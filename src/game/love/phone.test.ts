@@ -1,0 +1,57 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const [QIYUE, YUYAN] = [4, 18];
+let play: Play;
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 40, hour: 10 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+});
+
+it('shows what she has posted, lets one like it and say one thing, and lets her answer later', async () => {
+  const { mgrLove, mgrGameTimer } = play.game;
+  play.game.mgrPlot.resumeOneChat(30, YUYAN);
+  mgrLove._debugSetLoveStage(YUYAN, 2);
+  mgrLove
+    .getCycleInfos(YUYAN)
+    .push({ cycleId: 1801, time: 1_674_000_000, bNew: true, likeAmount: 7, bLiked: false, commentIndex: -1, answerCommentTime: 0 });
+  await play.open('vPhoneWeChat');
+  await play.tap('vPhoneWeChat/buttonFriendCycle');
+  expect([play.texts().includes('第二遍算数'), mgrLove.isHaveNewFriendCycleInfo(YUYAN)]).toEqual([true, false]);
+  await play.tap('vChatCycleItem/buttonLike');
+  await play.tap('vChatCycleItem/buttonComment');
+  await play.tap('你还有空数？');
+  const replied = () => play.texts().some((text) => text.includes('停不下来'));
+  expect([mgrLove.getCycleInfos(YUYAN)[0], replied()]).toMatchObject([{ bLiked: true, commentIndex: 0, likeAmount: 7 }, false]);
+  await play.tap('vPhoneWeChat/buttonBack');
+  mgrGameTimer.setDayAndTime(40, 13 * 3600);
+  await play.tap('vPhoneWeChat/buttonIcon');
+  expect(replied()).toBe(true);
+});
+
+it('asks twice before it is over, then she has the last word and her pictures are closed', async () => {
+  const { mgrLove, mgrPlot } = play.game;
+  mgrPlot.resumeOneChat(32, QIYUE);
+  await play.open('vPhoneWeChat');
+  await play.tap('vPhoneWeChat/七月');
+  expect(play.shows('vPhoneWeChat/buttonChatBreaking')).toBe(false);
+  await play.tap('vPhoneWeChat/buttonBack');
+  mgrLove._debugSetLoveStage(QIYUE, 5);
+  await play.tap('vPhoneWeChat/七月');
+  await play.tap('vPhoneWeChat/buttonChatBreaking');
+  await play.tap('vPromptDialog/分手');
+  await play.tap('vPromptDialog/算了');
+  expect(mgrLove.isBreakWithNpc(QIYUE)).toBe(false);
+  await play.tap('vPhoneWeChat/buttonChatBreaking');
+  await play.tap('vPromptDialog/分手');
+  await play.tap('vPromptDialog/分手');
+  await play.live({ seconds: 1 });
+  expect([mgrLove.isBreakWithNpc(QIYUE), mgrPlot.getLastHistoryChatId(QIYUE)?.chatId]).toEqual([true, mgrLove.getBreakChatId(QIYUE)]);
+  expect(play.shows('vPhoneWeChat/buttonChatBreaking')).toBe(false);
+  await play.tap('vPhoneWeChat/对不起');
+  await play.until('her last word', () => play.texts().some((text) => text.includes('第二颗钉子')), 30);
+  await play.tap('vPhoneWeChat/buttonBack');
+  await play.tap('vPhoneWeChat/buttonIcon');
+  expect([play.tips.at(-1), play.texts().includes('非卖品')]).toEqual(['没有访问权限', false]);
+});
