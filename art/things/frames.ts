@@ -89,6 +89,12 @@ export const frames: Record<string, (thing: string) => string> = {
     rect(4.5, 8.5, 12, 14.5, '#ffffff', 2) +
     small(thing, 10.5, 15.7, 0.34) +
     line('M19.500 11H27M19.500 15H27M19.500 19H24', '#dcecfb', 1.5),
+  /** Out of the river: something green hangs on it, and it drips. */
+  wet: (thing) =>
+    small(thing, 16, 15, 0.9) +
+    line('M7 5Q10 9 7 13T8 20M9.500 6Q8 10 10.500 13', '#4f9a4a', 2) +
+    oval(6, 13, 2, 1.1, '#6fbf4f') +
+    path('M24 24q2.500 3.500 0 5q-2.500-1.500 0-5ZM11 27q1.800 2.500 0 3.600q-1.800-1.100 0-3.600Z', '#6cc0ee'),
   bottle: (thing) =>
     rect(12, 2, 8, 7, '#a87a4a', 1.5) +
     path('M12 8H20V12C26 15 26 30 22 30H10C6 30 6 15 12 12Z', '#7cc0c8') +

@@ -11,6 +11,7 @@ import money from '../bag/money';
 import presents from '../bag/presents';
 import tools from '../bag/tools';
 import vehicles from '../cars/items';
+import river from '../salvage/items';
 import tackle from '../seaside/items';
 
 type Good = Omit<NpcShopRow, 'id' | 'type' | 'dialogParam'> & { id?: number };
@@ -25,7 +26,7 @@ const eaten = (foodId: number, feelNum = 0, more?: Partial<Good>): Good => {
 };
 
 const items = new Map(
-  [foodItems, money, presents, tools, tackle, vehicles].flatMap(({ rows }) => rows as ItemTemplateRow[]).map((item) => [item.id, item]),
+  [foodItems, money, presents, tools, river, tackle, vehicles].flatMap(({ rows }) => rows as ItemTemplateRow[]).map((item) => [item.id, item]),
 );
 /** Goes into the bag, for what a new one costs. */
 const taken = (itemId: number, more?: Partial<Good>): Good => {
@@ -99,6 +100,7 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
       taken(104003012),
       taken(104003013),
       taken(104003105),
+      taken(Item.ITEM_ID_MAGNET),
       taken(104003124),
       taken(ROD.bamboo),
       taken(BAIT.worm),

@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { viewClass } from '@/zvframework/view/registry';
 import { eat } from './eat';
 import type { ItemUse } from './ItemUse';
 import { openIronBoxes, openPackage, openSupermarketGift } from './openBoxes';
@@ -28,7 +27,7 @@ export const itemUses: ItemUse[] = [
   { name: () => '打开', isFor: ({ id }) => id === ItemConst.ITEM_ID_SUPERMARKET_GIFT, use: ({ itemId }) => openSupermarketGift(itemId) },
   {
     name: () => '开十个',
-    isFor: ({ id }) => id === ItemConst.ITEM_ID_IRON_BOX && viewClass('vGetTreasureItem10Dialog') !== undefined,
+    isFor: ({ id }) => id === ItemConst.ITEM_ID_IRON_BOX,
     use: openIronBoxes,
   },
   {

@@ -23,6 +23,7 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
   // It points to the trophy.
   { view: 'vHudAchievementTip', isShown: (parts) => parts.has('nodeRightTopButtons') && isUnlocked('ACHIEVE') },
   { view: 'vHudFlyer', isShown: (parts) => parts.has('nodeFlyerAmount') },
+  { view: 'vHudSalvage', isShown: (parts) => parts.has('buttonBeginSalvage') },
   { view: 'vHudGuard', isShown: (parts) => parts.has('nodeSGTask') },
   // Also when the shift is over: what was delivered last is still to be paid.
   { view: 'vHudDelivery', isShown: () => game.mgrDelivery.getAllOrders().length > 0 },

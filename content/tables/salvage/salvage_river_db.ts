@@ -1,0 +1,4 @@
+import { rivers } from '#content/goods/river';
+import { rows } from '@/cfg';
+
+export default rows('salvage_river_db', 'common', rivers);

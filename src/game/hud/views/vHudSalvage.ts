@@ -1,0 +1,30 @@
+import type { Touch } from '@/engine/touch';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { hudPart } from '../HudPart';
+import type prefab from './vHudSalvage.prefab';
+
+/** How full the magnet feels. */
+const words = ['水是轻的', '碰到点什么了', '有东西跟着走', '越来越沉了', '绳子绷直了！'];
+
+/** Between the bank and the river: the throw, the weight on the rope, and the pull. */
+export class vHudSalvage extends hudPart<typeof prefab>() {
+  protected override readonly every = 0;
+
+  protected override refresh(): void {
+    const { mgrSalvage } = game;
+    const weight = GameController.ins?.role?.weightProgress ?? 0;
+    this.buttonBeginSalvage.node.active = mgrSalvage.isShowSalvageBeginBtn();
+    this.buttonCloseSalvage.node.active = mgrSalvage.isShowSalvageCloseBtn(weight);
+    this.nodeWeight.active = mgrSalvage.isInSalvage();
+    this.barWeight.progress = weight;
+    this.labelWeight.string = words[Math.min(words.length - 1, Math.floor(weight * words.length))]!;
+  }
+
+  onTouchButtonBeginSalvage(touch: Touch): void {
+    if (touch.isClick()) game.mgrSalvage.beginSalvage();
+  }
+  onTouchButtonCloseSalvage(touch: Touch): void {
+    if (touch.isClick()) game.mgrSalvage.closeSalvage();
+  }
+}

@@ -1,0 +1,129 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { ItemStack } from '@/world/items/ItemStack';
+import { ITEM_DEDUCTION_TYPE } from '@/world/items/ItemStack';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { random, randomOne } from '@/zvframework/tools/random';
+import { drawn } from './drawn';
+import type { TreasureIdentificationItemRow } from './rows';
+
+/** As many as the screens of treasures have cells. */
+const MOST = 20;
+
+/** What makes one treasure differ from its like. */
+export interface Treasure extends ItemStack {
+  param: {
+    uuid: number;
+    treasureItemId: number;
+    price: number;
+    bIdentify: boolean;
+    /** 1 to 3 are poor, 6 is a fake. */
+    treasureLevel: number;
+    adviceId: number;
+    bAuction: boolean;
+  };
+}
+/** As a life of earlier versions kept it. */
+export interface OldTreasure {
+  id: number;
+  price: number;
+  bIdentify: boolean;
+  level: number;
+  adviceId: number;
+  bAuction: boolean;
+}
+
+const rowOf = (treasureId: number): TreasureIdentificationItemRow | undefined => cfg.get_treasure_identification_item_db(treasureId);
+
+/** Things that were lost long ago: each is one thing of the bag with a story and a price of its own. */
+export abstract class Treasures extends GameManager {
+  static addItem(treasureId: number): Treasure | undefined {
+    const row = rowOf(treasureId);
+    if (!row) return undefined;
+    const [treasureLevel] = drawn(row.levelWeight)!;
+    const price = random(...row.priceRange);
+    const adviceId = randomOne(row.advices[treasureLevel - 1]) ?? 0;
+    const treasure = Treasures.hold(row, { price, bIdentify: false, treasureLevel, adviceId, bAuction: false }, false);
+    game.mgrNewItem.newItemChanged(row.itemId, 1, game.mgrNewItem.ITEM_BAG_CATEGORY.NORMAL);
+    return treasure;
+  }
+  private static hold(
+    { id, itemId }: TreasureIdentificationItemRow,
+    facts: Omit<Treasure['param'], 'uuid' | 'treasureItemId'>,
+    silent: boolean,
+  ): Treasure {
+    const param = { uuid: game.mgrItems.newUUId(), treasureItemId: id, ...facts };
+    game.mgrItems.putItem(itemId, 1, '', silent, param);
+    return { itemId, amount: 1, param };
+  }
+  static addItemByItemId(itemId: number): Treasure | undefined {
+    const row = Object.values(cfg.get_treasure_identification_item_db_map()).find((one) => one.itemId === itemId);
+    return row && Treasures.addItem(row.id);
+  }
+  static getItemIdByTreasureItemId(treasureId: number): number | undefined {
+    return rowOf(treasureId)?.itemId;
+  }
+
+  static getAllTreasureItems(): Treasure[] {
+    return game.mgrItems.getAllItems([ItemConst.ITEM_FLAG_TREASURE_IDENTIFICATION], false) as Treasure[];
+  }
+  /** Nobody bids twice for the same thing. */
+  static getAuctionTreasureItems(): Treasure[] {
+    return Treasures.getAllTreasureItems().filter(({ param }) => !param.bAuction);
+  }
+  static getTreasureById(treasureId: number, uuid: number): Treasure | undefined {
+    return game.mgrItems.getItemDataByItemIdAndUuid(rowOf(treasureId)?.itemId ?? 0, uuid) as Treasure | undefined;
+  }
+  static isCanOpenIronBox(): boolean {
+    return Treasures.getAllTreasureItems().length < MOST;
+  }
+
+  /** Breaks a box open, and answers which treasure lay in it. */
+  static openIronBox(): number | undefined {
+    const { mgrBag, mgrTask } = game;
+    if (mgrBag.getItemAmount(ItemConst.ITEM_ID_IRON_BOX) < 1) return undefined;
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_IRON_BOX, -1, ITEM_REASON_DB_ID.k127);
+    mgrTask.commitData('MSG_OPEN_IRON_BOX', 1);
+    const [treasureId] = drawn(Object.values(cfg.get_treasure_identification_item_db_map()).map(({ id, weight }) => [id, weight] as const))!;
+    Treasures.addItem(treasureId);
+    return treasureId;
+  }
+
+  /** Who knows such things has looked at it: now its price is what it is worth. */
+  static identifyTreasureItem(treasureId: number, uuid: number): void {
+    const treasure = Treasures.getTreasureById(treasureId, uuid);
+    const range = treasure && rowOf(treasureId)?.identifyPrices[treasure.param.treasureLevel - 1];
+    if (!range) return;
+    game.mgrItems.modifyItemParamValue(treasure.itemId, treasure.param, ['bIdentify', 'price'], [true, random(...range)]);
+    game.mgrRecord.automaticUpload();
+  }
+
+  /** False when it has gone already. */
+  static sellTreasureItem(treasure: Treasure): boolean {
+    const { mgrBag, mgrBuff, mgrGameVip } = game;
+    if (!Treasures.deleteTreasureItem(treasure)) return false;
+    const gold = mgrBuff.calcBuffValue(mgrGameVip.settlement('SALE_GOODS', treasure.param.price), [E_BUFF_TYPE.BUSINESSMAN]);
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, gold, ITEM_REASON_DB_ID.k97);
+    return true;
+  }
+  static auctionTreasureItem({ itemId, param }: Treasure): void {
+    game.mgrItems.modifyItemParamValue(itemId, param, ['bAuction'], [true]);
+  }
+  static deleteTreasureItem({ itemId, param }: Treasure): boolean {
+    if (!game.mgrItems.getItemData(itemId, param)) return false;
+    return game.mgrItems.addItemAmount(itemId, -1, '', false, param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
+  }
+
+  /** What a life of earlier versions holds goes into the bag once. */
+  protected static holdOld(kept: Record<number, OldTreasure[]>): void {
+    for (const [treasureId, treasures] of Object.entries(kept)) {
+      const row = rowOf(Number(treasureId));
+      if (!row) continue;
+      for (const { price, bIdentify, level, adviceId, bAuction } of treasures)
+        Treasures.hold(row, { price, bIdentify, treasureLevel: level, adviceId, bAuction }, true);
+    }
+  }
+}

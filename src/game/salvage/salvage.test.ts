@@ -1,0 +1,98 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+import type { vSalvageDialog } from './views/vSalvageDialog';
+
+const [GOLD, MAGNET, BOX, BICYCLE] = [2, 123_000_001, 123_000_002, 118_000_003];
+let play: Play;
+const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
+const river = () => play.game.mgrSalvage;
+/** At the second place at the bank. */
+async function atTheBank(): Promise<void> {
+  const { x, y } = world().allBuildings.SalvagePos![2]!;
+  world().transmitToPos(x, y);
+  await play.live({ seconds: 3 });
+}
+const pile = () => Reflect.get(globalThis, 'vSalvageDialog') as vSalvageDialog;
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 12, hour: 10 });
+});
+
+it('a pull from the first throw to the bag brings a bicycle and a box, and wears the magnet', async () => {
+  play.game.mgrBag.addItemAmount(MAGNET, 1, '');
+  await atTheBank();
+  await play.closeAll();
+  await play.tap('vHudSalvage/buttonBeginSalvage');
+  await play.until('a full magnet', () => pile()?.isResourceLoaded(), 60);
+  const dialog = pile();
+  expect(dialog.pile).toHaveLength(8);
+  // What lies free goes into the bag, what is wanted first; the rest to 柴叔.
+  const slots = ([1, 2, 3, 4, 5, 6] as const).map((n) => dialog[`nodeBagItem${n}`]);
+  while (dialog.pile.length > 0) {
+    const item = dialog.pile.find((one) => one.isCanMove())!;
+    const wanted = [BOX, BICYCLE].includes(item.itemId);
+    const to = wanted ? slots.shift()! : dialog.nodeTrash;
+    const [from, at] = [item.node.toWorld(), to.toWorld()];
+    await play.drag(from, { x: at.x - from.x, y: at.y - from.y });
+  }
+  await play.tap('vSalvageDialog/buttonOk');
+  expect([has(BOX) >= 1, has(BICYCLE), play.game.mgrItems.getItemData(MAGNET)?.param?.durability]).toEqual([true, 1, 92]);
+  expect(river().isInSalvage()).toBe(false);
+});
+
+it.each([
+  ['without a magnet', () => {}, '磁铁'],
+  ['after eight', () => play.game.mgrGameTimer.setDayAndTime(12, 20 * 3600), '太晚了'],
+])('does not begin %s', async (_when, prepare, tip) => {
+  await atTheBank();
+  prepare();
+  const tips: string[] = [];
+  Object.assign(play.game.mgrTip, { showMsgTip: (text: string) => tips.push(text) });
+  river().beginSalvage();
+  expect([river().isInSalvage(), tips.join()]).toEqual([false, expect.stringContaining(tip)]);
+});
+
+it('whoever is called away leaves the haul in the river', async () => {
+  play.game.mgrBag.addItemAmount(MAGNET, 1, '');
+  await atTheBank();
+  river().beginSalvage();
+  world().transmitToPos(0, 0);
+  await play.live({ seconds: 2 });
+  expect([river().isInSalvage(), river().bInSalvageAnim, pile()]).toEqual([false, false, undefined]);
+});
+
+it.each([
+  [
+    [2, 1, 1],
+    [1, 2, 4],
+    [1, 2, 0],
+  ],
+  [
+    [2, 2, 1],
+    [1, 3, 4],
+    [2, 1, 0],
+  ],
+  [
+    [5, 1],
+    [1, 6],
+    [1, 0],
+  ],
+])('things drawn at depths %j lie at %j', (drawn, depths, order) => {
+  const lying = river().increaseItemLevel(drawn.map((level, itemId) => ({ itemId, level })));
+  expect([lying.map(({ level }) => level), lying.map(({ itemId }) => itemId)]).toEqual([depths, order]);
+});
+
+it('a box holds one treasure, which is sold once and for its own price', () => {
+  play.game.mgrBag.addItemAmount(BOX, 2, '');
+  const ids = [river().openIronBox()!, river().openIronBox()!, river().openIronBox()];
+  expect([ids[2], has(BOX)]).toEqual([undefined, 0]);
+  const [first, second] = river().getAllTreasureItems();
+  river().identifyTreasureItem(first!.param.treasureItemId, first!.param.uuid);
+  const known = river().getTreasureById(first!.param.treasureItemId, first!.param.uuid)!;
+  const before = has(GOLD);
+  expect([river().sellTreasureItem(known), river().sellTreasureItem(known)]).toEqual([true, false]);
+  expect([known.param.bIdentify, has(GOLD) - before]).toEqual([true, known.param.price]);
+  expect(river().getAllTreasureItems()).toEqual([second]);
+});

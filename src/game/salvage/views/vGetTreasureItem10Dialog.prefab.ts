@@ -1,0 +1,1 @@
+export { default } from '@/game/bag/views/vGetItem10Dialog.prefab';

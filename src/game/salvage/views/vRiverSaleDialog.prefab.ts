@@ -1,0 +1,3 @@
+import { sellGrid } from '@/kit/sellGrid';
+
+export default sellGrid('河里捞的', { who: 'NPCRecycle', says: '铁的按斤，不是铁的按交情。', face: 'smile' });

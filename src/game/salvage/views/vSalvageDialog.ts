@@ -1,0 +1,199 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { randomFloat, randomOne } from '@/zvframework/tools/random';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { dialog } from '@/zvframework/view/view';
+import { ComSalvageItem } from '../ComSalvageItem';
+import type { Haul } from '../mgrSalvage';
+import type { SalvageItemDropRow } from '../rows';
+import type prefab from './vSalvageDialog.prefab';
+
+interface Context {
+  itemInfos: readonly Haul[];
+}
+
+const [TOP, SLOT] = [10_000, 60] as const;
+/** From so many things on one may go. */
+const ENOUGH = 4;
+const LEFT = ['', '一个', '两个'] as const;
+/** Seconds between two drops that fall from what is carried. */
+const DRIP = 0.12;
+const SOUND = { slap: 710_002_008, free: 212, chest: 215, thrown: 217 } as const;
+const thanks = ['好东西！', '这个能卖！', '我闺女小时候也有一个。', '扔准点！', '够我喝顿茶。'];
+const sighs = ['我钓三天，不如你捞一下……', '它们怎么不咬我的钩？', '小声点，鱼要睡了。', '那个是我掉的。……不是，你拿着。'];
+
+/** Everything lies dripping on the tarp, the best thing at the bottom: clear first, choose then. */
+export class vSalvageDialog extends dialog<typeof prefab, Context>() {
+  /** Still on the tarp. */
+  readonly pile: ComSalvageItem[] = [];
+  private readonly bagItems: (ComSalvageItem | null)[] = [null, null, null, null, null, null];
+  private held: ComSalvageItem | null = null;
+  private finger: Point = { x: 0, y: 0 };
+  private grip: Point = { x: 0, y: 0 };
+  private sinceDrop = 0;
+  private bGetedReward = false;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    this.buttonOk.node.active = false;
+    for (const haul of this.context.itemInfos) this.layDown(haul);
+    registerTouchHandler(this.nodeRoot, (touch) => this.onTouchPile(touch));
+    game.mgrSalvage.tryAddLoveSalvageCount();
+    this.refresh();
+  }
+
+  private layDown({ itemId, level }: Haul): void {
+    const row = game.mgrSalvage.rowOf(itemId);
+    if (!row) return;
+    const [width, height] = row.size;
+    const node = picture(`game/salvage/${row.prefab}`, { width, height });
+    const { x, y } = this.nodeRoot.toLocal(this.nodeItemPa.toWorld());
+    const { width: wide, height: high } = this.nodeItemPa;
+    node.setPosition(x + randomFloat(-wide / 2, wide / 2), y + randomFloat(-high / 2, high / 2));
+    node.angle = randomFloat(-14, 14);
+    node.zIndex = TOP - level;
+    this.nodeRoot.addChild(node);
+    const item = node.addComponent(ComSalvageItem);
+    item.initData(itemId, level, this.pile);
+    item.fOnUncovered = () => this.greet(item);
+    this.pile.push(item);
+  }
+  /** What has just come to light: a box deserves more than a shoe. */
+  private greet({ itemId, node }: ComSalvageItem): void {
+    const bChest = itemId === ItemConst.ITEM_ID_IRON_BOX;
+    game.mgrSound.play(bChest ? SOUND.chest : SOUND.free);
+    tween(node).to(0.12, { scale: 1.12 }).to(0.2, { scale: 1 }, ease.backOut).start();
+    if (!bChest) return;
+    const rays = picture('2d/ui/kit/rays', { width: 380, height: 380 });
+    rays.zIndex = node.zIndex - 1;
+    this.nodeRoot.addChild(rays.setPosition(node.x, node.y));
+    CustomTween.rotateForever(rays, 8);
+    tween(rays)
+      .delay(1.2)
+      .to(0.6, { opacity: 0 })
+      .call(() => rays.destroy())
+      .start();
+  }
+
+  override update(dt: number): void {
+    super.update?.(dt);
+    if (!this.isResourceLoaded()) return;
+    if (this.held) this.carry(dt);
+    else for (const item of this.pile) item.refreshBlack();
+  }
+  private carry(dt: number): void {
+    const { node } = this.held!;
+    this.held!.pull({ x: this.finger.x + this.grip.x, y: this.finger.y + this.grip.y }, dt);
+    this.sinceDrop += dt;
+    if (this.sinceDrop < DRIP) return;
+    this.sinceDrop = 0;
+    const drop = picture('game/salvage/drop');
+    drop.zIndex = TOP;
+    const x = node.x + randomFloat(-node.width / 3, node.width / 3);
+    this.nodeRoot.addChild(drop.setPosition(x, node.y - node.height / 3));
+    tween(drop)
+      .to(0.4, { y: drop.y - 90, opacity: 0 }, ease.quadIn)
+      .call(() => drop.destroy())
+      .start();
+  }
+
+  // ——— the finger
+
+  private onTouchPile(touch: Touch): void {
+    const at = touch.getLocation();
+    this.finger = this.nodeRoot.toLocal(at);
+    if (touch.bBegin) this.take(at);
+    else if (!touch.bMove && this.held) this.drop(at);
+  }
+  private take(at: Point): void {
+    const under = this.pile.filter(({ node }) => node.hitTest(at)).sort((a, b) => a.level - b.level);
+    const item = under.find((one) => one.isCanMove());
+    if (!item) {
+      if (under[0]) CustomTween.shake(under[0].node);
+      return;
+    }
+    this.held = item;
+    this.grip = { x: item.node.x - this.finger.x, y: item.node.y - this.finger.y };
+    item.node.zIndex = TOP;
+  }
+  private drop(at: Point): void {
+    const item = this.held!;
+    this.held = null;
+    item.node.zIndex = TOP - item.level;
+    const slots = this.slots;
+    const place = slots.findIndex((slot, i) => slot.hitTest(at) && !this.bagItems[i]);
+    if (place >= 0) this.pack(item, place);
+    else if (this.nodeTrash.hitTest(at)) this.throwAway(item);
+    else item.goHome();
+    this.refresh();
+  }
+  private get slots(): Node[] {
+    return ([1, 2, 3, 4, 5, 6] as const).map((n) => this[`nodeBagItem${n}`]);
+  }
+  private pack(item: ComSalvageItem, place: number): void {
+    const { node } = item;
+    this.leavePile(item);
+    this.slots[place]!.addChild(node).setPosition(0, 0);
+    node.angle = 0;
+    node.scale = SLOT / Math.max(node.width, node.height);
+    this.bagItems[place] = item;
+    game.mgrSound.play(SOUND.slap);
+    if (this.bagItems.every(Boolean)) game.mgrTip.showMsgTip('背包已经满了,可以结束本次打捞!');
+    else if (randomFloat(0, 1) < 0.4) this.fisher.say(randomOne(sighs)!, 'sad');
+  }
+  private throwAway(item: ComSalvageItem): void {
+    this.leavePile(item);
+    item.node.destroy();
+    game.mgrSound.play(SOUND.thrown);
+    this.dealer.say(randomOne(thanks)!, 'happy');
+  }
+  private leavePile(item: ComSalvageItem): void {
+    this.pile.splice(this.pile.indexOf(item), 1);
+    item.node.removeFromParent();
+  }
+
+  private refresh(): void {
+    const filled = this.bagItems.filter(Boolean).length;
+    const left = this.bagItems.length - filled;
+    this.labelFilled.string = `${filled}/${this.bagItems.length}`;
+    this.buttonOk.node.active = this.pile.length === 0 || filled >= ENOUGH;
+    this.nodeTip.active = left === 1 || left === 2;
+    this.labelRestNum.string = LEFT[left] ?? '';
+  }
+
+  // ——— the end
+
+  onTouchButtonOk(touch: Touch): void {
+    if (!touch.isClick() || this.bGetedReward) return;
+    this.bGetedReward = true;
+    const { mgrBag, mgrSalvage, mgrSdk, mgrTip } = game;
+    const bMore = mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1;
+    for (const item of this.bagItems) {
+      if (!item) continue;
+      const { itemId } = item;
+      const { weight } = mgrSalvage.rowOf(itemId) as SalvageItemDropRow;
+      const give = (amount: number, reason: string) =>
+        mgrBag.addItemAmount(itemId, amount, reason, false, undefined, undefined, undefined, undefined, weight);
+      const owed = mgrBag.getItemAmount(itemId);
+      if (owed < 0) mgrBag.addItemAmount(itemId, -owed, ITEM_REASON_DB_ID.k216);
+      give(1, ITEM_REASON_DB_ID.k217);
+      if (bMore) give(9, ITEM_REASON_DB_ID.k218);
+      mgrSalvage.getItem(itemId);
+    }
+    mgrTip.showMsgTip('选择的物品已经放入背包了!');
+    this.closeDialog(true);
+  }
+  override onTouchButtonClose(touch: Touch): void {
+    if (!touch.isClick()) return;
+    game.mgrTip.alertPrompt2('提示', '退出将无法获得奖励,确定要退出吗?', '取消', '确定', null, () => this.closeDialog(true));
+  }
+}
