@@ -136,6 +136,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   farmOrders: { id: 511_001_220, name: '交订单', Condition: 'PLOTTASK(42200)>2', effects: open('vFarmOrderDialog') },
   farmMarket: { id: 511_001_240, name: '托他卖菜', effects: open('vFarmMarketDialog') },
   hybridBook: { id: 511_001_230, name: '杂交手册', Condition: 'PLOTTASK(10004000)>2', effects: open('vHybridizationNoticeDialog') },
+  coach: { id: 518_010_080, name: '找严教练', Condition: 'HOUR>=10&&HOUR<17', effects: [{ do: 'act', verb: 'driving.speak' }] },
   wheels: { id: 518001010, name: '挑辆车', effects: shop(17) },
   openAccount: {
     id: 512_012_010,

@@ -58,6 +58,7 @@ export const people = {
   qin: ['秦柜员', 'BankClerk'],
   hong: ['洪经理', 'NPCEstateAgency'],
   jiangzong: ['江总', 'GameBoss'],
+  yan: ['严教练', 'NPCDrivingCoach'],
   // At the breakfast stall
   jiang: ['蒋婶', 'SoyMilkShop'],
   kong: ['孔奶奶', 'p19'],

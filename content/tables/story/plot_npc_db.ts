@@ -7,6 +7,7 @@ const people: readonly [id: number, npcTag: string, name: string, portrait?: str
   [5, 'NPCBrother', '小满'],
   [7, 'BuildingTalentMarket', '苗姐', 'TalentMarket'],
   [8, 'NPCGongtou', '雷叔'],
+  [9, 'NPCDrivingCoach', '严教练'],
   [11, 'NPCTingEr', '婷儿'],
   [13, 'NPCHotel', '宋姐'],
   [16, 'NPCBaozi', '袁嫂'],

@@ -1,3 +1,5 @@
+import type { DriveTestState, DriveTestTestState } from './licence';
+
 /** What can be built into a car. */
 export interface CarPartRow {
   /** The item. */
@@ -6,8 +8,64 @@ export interface CarPartRow {
   bagDesc: string;
 }
 
+/** One of the things 严教练 says to a pupil who stands there, and what he offers him. One is drawn of those that fit. */
+export interface DrivingCoachDialogueRow {
+  id: number;
+  state: DriveTestState;
+  testState: DriveTestTestState;
+  /** How often the pupil has failed in the present subject: exactly so often, or at least; with `LESS` at most `testFailedCountExt` times. */
+  testFailedCount: number;
+  symbol: 'EQUAL' | 'GREATOREQUAL';
+  symbolExt?: 'LESS';
+  testFailedCountExt?: number;
+  /** Channels that send their players straight here count from `otherFailedCount`. */
+  bCopUseOther?: boolean;
+  otherFailedCount?: number;
+  storyId: number;
+  /** Rows of `fix_NPC_option_db`. */
+  optionIds: number[];
+}
+/** Messages of 严教练 when a booked test may be taken. */
+export interface DrivingTestConfigRow {
+  id: number;
+  test1TipChatId: number;
+  test2TipChatId: number;
+  test3TipChatId: number;
+  test4TipChatId: number;
+}
+
+interface QuestionRow {
+  id: number;
+  content: string;
+  /** What it is about, where one has to see it. */
+  picture?: string;
+  /** What the coach says to who got it wrong. */
+  why: string;
+}
+export interface JudgementRow extends QuestionRow {
+  bRight: boolean;
+}
+export interface SelectRow extends QuestionRow {
+  select1: string;
+  select2: string;
+  select3: string;
+  select4: string;
+  /** Letters of the right ones. */
+  answer: string;
+}
+export interface Select4Row extends SelectRow {
+  /** 1: one answer; 2: several. */
+  type: 1 | 2;
+}
+
 declare module '@/cfg' {
   interface Tables {
     car_part_db: CarPartRow;
+    driving_coach_dialogue_db: DrivingCoachDialogueRow;
+    driving_test_config_db: DrivingTestConfigRow;
+    driving_test_test1_judgement_db: JudgementRow;
+    driving_test_test1_select_db: SelectRow;
+    driving_test_test4_judgement_db: JudgementRow;
+    driving_test_test4_select_db: Select4Row;
   }
 }

@@ -52,7 +52,7 @@ export interface OptionRow {
   name: string;
   /** Shown while it holds. */
   Condition?: string;
-  /** 9: free with the bicycle VIP; 10: not shown with it. */
+  /** 9: free with the bicycle VIP; 10: not shown with it; 24, 28, 49, 52: formal tests of the driving school, which may still be days away. */
   type?: number;
   /** 元 */
   needCoin?: number;
@@ -60,6 +60,8 @@ export interface OptionRow {
   itemStatisId?: string;
   /** Paid with a video. */
   adEventId?: string;
+  /** What is told where the video is on offer, in place of the usual words. */
+  adStoryId?: number;
   /** Shown before one chooses, and given when one has chosen. */
   feelNum?: number;
   fullNum?: number;

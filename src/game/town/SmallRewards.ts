@@ -59,6 +59,11 @@ export abstract class SmallRewards extends ButtonUnlocks {
     return Number.parseInt(game.mgrCop.getArrCopByIndex(COP_DB_ID.knotice_board_tip, 0) ?? '', 10) || 0;
   }
 
+  /** Until a channel sends its players here straight from a film. */
+  static isDouyinZhitouAd(): boolean {
+    return false;
+  }
+
   static getDouyinSideState(): number {
     return PlayerLook.record.douyinSideState;
   }

@@ -1,0 +1,4 @@
+import { driving } from '#content/goods/series/driving';
+import { rows } from '@/cfg';
+
+export default rows('base_task_db', 'common', driving.base);

@@ -1,0 +1,4 @@
+import { drivingBegins } from '#content/goods/series/driving';
+import { rows } from '@/cfg';
+
+export default rows('task_trigger_condition_db', 'slot1', drivingBegins(11));

@@ -1,0 +1,4 @@
+import { driving } from '#content/goods/series/driving';
+import { rows } from '@/cfg';
+
+export default rows('plot_main_task_db', 'slots', driving.plot);

@@ -1,0 +1,5 @@
+import { coachStories } from '#content/goods/driving/coach';
+import { drivingMeeting } from '#content/goods/series/driving';
+import { rows } from '@/cfg';
+
+export default rows('story_db', 'common', [...coachStories, ...drivingMeeting]);

@@ -1,0 +1,89 @@
+import { cfg } from '@/cfg';
+import type { OptionRow } from '@/game/options/rows';
+import type { ExtraOption } from '@/game/story/mgrStory';
+import { game } from '@/zvframework/game';
+import { randomOne } from '@/zvframework/tools/random';
+import { getNumberStr } from '@/zvframework/tools/texts';
+import { E_DRIVE_TEST_TEST_STATE } from './licence';
+import type { DrivingCoachDialogueRow } from './rows';
+
+const COACH = 'NPCDrivingCoach';
+/** Types of options: free with the bicycle VIP, hidden with it, and the formal tests, which tell how long they are still away. */
+const FREE_WITH_BICYCLE = 9;
+const HIDDEN_WITH_BICYCLE = 10;
+const FORMAL_TESTS: readonly (number | undefined)[] = [24, 28, 49, 52];
+/** What testers choose from. */
+const FOR_TESTERS = [702, 704, 707, 709, 710, 717, 718, 712, 713, 715, 716] as const;
+
+function fitsFailures(row: DrivingCoachDialogueRow, failed: number): boolean {
+  const threshold = row.bCopUseOther && game.mgrGame.isDouyinZhitouAd() ? (row.otherFailedCount ?? 0) : row.testFailedCount;
+  if (row.symbol === 'EQUAL') return failed === threshold;
+  return failed >= threshold && (row.symbolExt !== 'LESS' || failed <= (row.testFailedCountExt ?? 0));
+}
+
+/** What it is called in the talk; nothing when it is not offered. */
+function labelOf(row: OptionRow): string | null {
+  const { name, type, adEventId } = row;
+  if (!game.GameProxy.isOffered(row)) return null;
+  if (row.needCoin) {
+    const bFree = type === FREE_WITH_BICYCLE && game.mgrGameVip.isBycycleVip();
+    return `${name}[${bFree ? '免费' : `${row.needCoin}块`}]`;
+  }
+  if (adEventId) {
+    const bHidden = type === HIDDEN_WITH_BICYCLE && game.mgrGameVip.isBycycleVip();
+    return !bHidden && game.mgrAd.preCheckCanTriggerAdEvent(adEventId) ? name : null;
+  }
+  const { mgrDrivingTest } = game;
+  const bWaiting = FORMAL_TESTS.includes(type) && mgrDrivingTest.getTestState() === E_DRIVE_TEST_TEST_STATE.CAN_NOT_TEST;
+  return bWaiting ? `距离正式考试剩余:${mgrDrivingTest.getTestTestLeftDay()}天` : name;
+}
+
+/** What an option takes out of somebody, before he chooses it. */
+function costsOf({ name, feelNum, fullNum, healthNum, needMins }: OptionRow): string {
+  const parts = [
+    feelNum && `心态${getNumberStr(feelNum)}  `,
+    fullNum && `饱腹${getNumberStr(fullNum)}  `,
+    healthNum && `健康${getNumberStr(healthNum)}  `,
+    needMins && `时长${needMins}分`,
+  ].filter(Boolean);
+  return parts.length ? `${name}:${parts.join('')}` : '';
+}
+
+/** 严教练 says where his pupil stands, and offers what comes next. */
+export function checkContent(): void {
+  const { mgrDrivingTest } = game;
+  const testState = mgrDrivingTest.getTestState();
+  const rows = Object.values(cfg.get_driving_coach_dialogue_db_map()).filter(
+    (row) => row.state === mgrDrivingTest.state && row.testState === testState && fitsFailures(row, mgrDrivingTest.getTestFailedCount()),
+  );
+  const dialogue = randomOne(rows);
+  if (!dialogue) return;
+  let { storyId } = dialogue;
+  const offered: (ExtraOption & { use(): void })[] = [];
+  const costs: string[] = [];
+  for (const id of dialogue.optionIds) {
+    const row = cfg.get_fix_NPC_option_db(id);
+    const content = row && labelOf(row);
+    if (!content) continue;
+    const bAd = !row.needCoin && Boolean(row.adEventId);
+    if (bAd) game.mgrSdk.statisVideoPointEvent(row.adEventId!, 1);
+    if (bAd && row.adStoryId) storyId = row.adStoryId;
+    offered.push({ content, bAd, use: () => game.GameProxy.tryUseOption(row, COACH) });
+    costs.push(costsOf(row));
+  }
+  for (const task of game.mgrPlot.getTaskOptions(COACH)) offered.push({ ...task, use: () => task.callback(null) });
+  // Nobody has to take a test to get away.
+  offered.push({ content: '下次再说', use: () => {} });
+  game.GameProxy.playStory(storyId, costs.join('\n').trimEnd(), offered, (number) => offered[number - 1]?.use());
+}
+
+/** Everything at once, without price or wait. */
+function showTesterPicker(): void {
+  const options = FOR_TESTERS.flatMap((id) => cfg.get_fix_NPC_option_db(id) ?? []).map((row) => ({ text: row.name, value: row }));
+  game.mgrTip.showPicker('', options, (row) => game.GameProxy.useOption(row));
+}
+
+export function speakWithCoach(): void {
+  if (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1) showTesterPicker();
+  else checkContent();
+}

@@ -1,0 +1,161 @@
+import { beforeEach, expect, it } from 'vitest';
+import type { WorldScene } from '@/game/town/views/WorldScene';
+import { newGame, type Play } from '@/headless';
+import { waitForInvitation } from '../../../test/hearInvitation';
+import { readStory } from '../../../test/readStory';
+import { isRight, letterOf } from './theory/questions';
+import type { TheoryTest } from './theory/TheoryTest';
+
+const GOLD = 2;
+let play: Play;
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 11, hour: 11, gold: 1000 });
+});
+const licence = () => play.game.mgrDrivingTest;
+const today = () => play.game.mgrGameTimer.getCurDayIndex();
+const wakeOn = async (day: number) => {
+  play.game.mgrGameTimer.setDayAndTime(day, 11 * 3600);
+  await play.live({ seconds: 1 });
+  play.closeAll();
+};
+const choose = async (says: string) => {
+  const { x, y } = play.game.mgrGame.getNpcPos('NPCDrivingCoach');
+  (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController.transmitToPos(x - 40, y - 30);
+  await play.live({ seconds: 2 });
+  await play.tap('教练');
+  await play.appears(`vStoryDialog/${says}`, 30);
+  await play.live({ seconds: 1 });
+  await play.tap(`vStoryDialog/${says}`);
+  await play.live({ seconds: 2 });
+};
+
+const open = async (view: string, context: object): Promise<TheoryTest> => {
+  await play.open(view, context);
+  await play.tap(`${view}/开始答题`);
+  return Reflect.get(globalThis, view) as TheoryTest;
+};
+/** Answers the question that is shown, by tapping. */
+const answer = async (paper: TheoryTest, bRight: boolean) => {
+  const { right, says } = paper.questions[paper.curIndex]!;
+  const numbers = says.map((_, i) => i + 1);
+  const good = numbers.filter((n) => right.includes(letterOf(n)));
+  for (const n of bRight ? good : [numbers.find((one) => !good.includes(one))!]) await play.tap(`buttonAnswer${n}`);
+};
+const fill = async (paper: TheoryTest, wrong = 0) => {
+  for (let i = 0; i < paper.questionCount; i++) {
+    if (paper.curIndex !== i) paper.showQuestion(i);
+    await answer(paper, i >= wrong);
+    await play.live({ seconds: 1.2 });
+  }
+};
+
+it('leads from a car that rolled away to the first subject passed, by taps', async () => {
+  await waitForInvitation(play, '车自己来了');
+  await play.tap('vSeriesTaskReceiveDialog/我去看看');
+  await choose('您的车……');
+  await readStory(play);
+  await play.closeAll();
+  await choose('报名学车[500块]');
+  expect([licence().state, play.game.mgrBag.getItemAmount(GOLD) < 600]).toEqual(['TEST1', true]);
+  await choose('模拟考试');
+  await play.tap('vDrivingTestDialog/开始答题');
+  const mock = Reflect.get(globalThis, 'vDrivingTestDialog') as TheoryTest;
+  const asked = mock.questions.map(({ row }) => row.id);
+  await fill(mock, 2);
+  await play.tap('交 卷');
+  await play.tap('vPromptDialog/是');
+  await play.appears('vDrivingTestOverDialog/90分');
+  await play.tap('知道了');
+  await choose('预约考试[75块]');
+  const booked = today();
+  await choose('距离正式考试剩余:4天');
+  expect(play.dialogs()).not.toContain('vDrivingTestDialog');
+  await wakeOn(booked + 4);
+  await choose('科目一考试');
+  await play.tap('vDrivingTestDialog/开始答题');
+  const exam = Reflect.get(globalThis, 'vDrivingTestDialog') as TheoryTest;
+  expect(exam.questions.some(({ row }) => asked.includes(row.id))).toBe(false);
+  await fill(exam);
+  await play.tap('交 卷');
+  await play.tap('vPromptDialog/是');
+  await play.appears('vDrivingTestOverDialog/100分');
+  await play.closeAll();
+  await play.live({ seconds: 1 });
+  expect([licence().state, licence().getTestState()]).toEqual(['TEST2', 'CAN_REGIST']);
+}, 60_000);
+
+it('books and waits by the day, sends one message, and lets a failure begin again', async () => {
+  const { useOption } = play.game.GameProxy;
+  const act = (verb: 'driving.enrol' | 'driving.book') => useOption({ id: 1, name: '', effects: [{ do: 'act', verb }] });
+  act('driving.book');
+  expect(licence().getTestState()).toBe('NEED_SIMULATION');
+  act('driving.enrol');
+  licence().finishSimulation(85, false);
+  expect(licence().getTestState()).toBe('NEED_SIMULATION');
+  licence().finishSimulation(90, false);
+  const booked = today();
+  act('driving.book');
+  const seen: unknown[] = [];
+  for (const after of [0, 1, 3, 4, 6]) {
+    await wakeOn(booked + after);
+    seen.push([licence().getTestTestLeftDay(), licence().getTestState()]);
+  }
+  const waits = 'CAN_NOT_TEST';
+  expect(seen).toEqual([
+    [4, waits],
+    [3, waits],
+    [1, waits],
+    [0, 'CAN_TEST'],
+    [0, 'CAN_TEST'],
+  ]);
+  expect(play.game.mgrPlot.getHistoryChats(9).filter(({ chatId }) => chatId === 91).length).toBe(1);
+  licence().finishTest(85, false);
+  expect([licence().getTestState(), licence().getTestFailedCount()]).toEqual(['NEED_SIMULATION', 1]);
+});
+
+it('settles a paper once: by the third mistake, by the clock, or by hand', async () => {
+  const reported: number[] = [];
+  licence().finishTest = (score) => void reported.push(score);
+  const strict = await open('vDrivingTestDialog', {});
+  await fill(strict, 3).catch(() => {});
+  await play.live({ seconds: 2 });
+  expect([reported, play.dialogs()]).toEqual([[0], ['vDrivingTestOverDialog']]);
+  play.closeAll();
+
+  const late = await open('vDrivingTestDialog', { bSimple: true });
+  for (let i = 0; i < 3; i++) {
+    await answer(late, true);
+    await play.live({ seconds: 1.2 });
+  }
+  await play.tap('buttonHandIn');
+  expect(play.tips.at(-1)).toBe('还没有答完所有题目!');
+  late.leftTime = 0.1;
+  await play.live({ seconds: 1 });
+  await play.tap('vPromptDialog/确定');
+  late.settle();
+  await play.live({ seconds: 1 });
+  expect(reported).toEqual([0, 65]);
+});
+
+it('takes several answers as they stand once one turns the page', async () => {
+  const paper = await open('vDrivingTest4Dialog', { bSimulation: true });
+  const index = paper.questions.findIndex(({ kind }) => kind === 'several');
+  paper.showQuestion(index);
+  const question = paper.questions[index]!;
+  await play.tap('buttonAnswer1');
+  await play.tap('buttonAnswer3');
+  await play.tap('buttonAnswer1');
+  expect([question.chosen, question.bSelected]).toEqual([[3], false]);
+  await play.tap('buttonNext');
+  paper.showQuestion(index);
+  await play.tap('buttonAnswer2');
+  expect([question.chosen, question.bSelected]).toEqual([[3], true]);
+  expect(isRight({ ...question, chosen: [1, 2, 3, 4] })).toBe(false);
+});
+
+it('begins as new where its record is junk', () => {
+  const { mgrGameTimer } = play.game;
+  mgrGameTimer.setData('mgrDrivingTest', { state: 'TEST9', test1State: 7, test2FailedCount: 'many' });
+  licence().loadRecord();
+  expect([licence().state, licence().getTestState(), licence().getTestFailedCount()]).toEqual(['UNREGISTED', 'NEED_SIMULATION', 0]);
+});

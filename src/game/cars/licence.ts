@@ -1,0 +1,49 @@
+// The members are named in rows and in saves.
+
+/** How far somebody has come on the way to the licence. */
+export const E_DRIVE_TEST_STATE = {
+  UNREGISTED: 'UNREGISTED',
+  TEST1: 'TEST1',
+  TEST2: 'TEST2',
+  TEST3: 'TEST3',
+  TEST4: 'TEST4',
+  PASSED: 'PASSED',
+} as const;
+export type DriveTestState = keyof typeof E_DRIVE_TEST_STATE;
+
+/** How far he has come with one subject. */
+export const E_DRIVE_TEST_TEST_STATE = {
+  /** A mock test comes before the booking: subject 1 only. */
+  NEED_SIMULATION: 'NEED_SIMULATION',
+  CAN_REGIST: 'CAN_REGIST',
+  /** Booked; the day has not come. */
+  CAN_NOT_TEST: 'CAN_NOT_TEST',
+  CAN_TEST: 'CAN_TEST',
+  PASS: 'PASS',
+} as const;
+export type DriveTestTestState = keyof typeof E_DRIVE_TEST_TEST_STATE;
+
+export const SUBJECTS = [1, 2, 3, 4] as const;
+export type Subject = (typeof SUBJECTS)[number];
+
+/** Points that are enough, of 100. */
+export const PASS_MARK = 90;
+/** Game days between a booking and its test. */
+export const WAITING_DAYS = 4;
+
+export type DrivingRecord = { state: DriveTestState } & { [K in `test${Subject}State`]: DriveTestTestState } & {
+  [K in `test${Subject}FailedCount` | `test${Subject}RegistedTime` | `lastTest${Subject}TestTime`]: number;
+} & { [K in `bSendTest${Subject}TestTipMessage`]: boolean };
+
+/** Of somebody who has never stood before the school. */
+export const freshRecord = (): DrivingRecord =>
+  Object.assign(
+    { state: E_DRIVE_TEST_STATE.UNREGISTED },
+    ...SUBJECTS.map((n) => ({
+      [`test${n}State`]: n === 1 ? E_DRIVE_TEST_TEST_STATE.NEED_SIMULATION : E_DRIVE_TEST_TEST_STATE.CAN_REGIST,
+      [`test${n}FailedCount`]: 0,
+      [`test${n}RegistedTime`]: 0,
+      [`lastTest${n}TestTime`]: 0,
+      [`bSendTest${n}TestTipMessage`]: false,
+    })),
+  );

@@ -1,0 +1,215 @@
+import { cfg } from '@/cfg';
+import type { VerbsOf } from '@/game/options/verbs';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { checkContent } from './coachTalk';
+import {
+  type DriveTestState,
+  type DriveTestTestState,
+  type DrivingRecord,
+  E_DRIVE_TEST_STATE,
+  E_DRIVE_TEST_TEST_STATE,
+  freshRecord,
+  PASS_MARK,
+  SUBJECTS,
+  type Subject,
+  WAITING_DAYS,
+} from './licence';
+
+const { UNREGISTED, TEST1, TEST4, PASSED } = E_DRIVE_TEST_STATE;
+const { NEED_SIMULATION, CAN_REGIST, CAN_NOT_TEST, CAN_TEST, PASS } = E_DRIVE_TEST_TEST_STATE;
+
+/** 严教练 in the phone. */
+const COACH = 9;
+const FIRST_EVENT = 63_000;
+const numerals = ['一', '二', '三', '四'] as const;
+
+/** The way to the driving licence: four subjects, each booked, waited for and passed. */
+export class mgrDrivingTest extends GameManager {
+  static override readonly RECORD_KEY = 'mgrDrivingTest';
+  private static record: DrivingRecord;
+  /** Questions of the last paper, by their table: nobody gets the same paper twice running. */
+  static lastPaper: Record<string, readonly number[]> = {};
+
+  static readonly verbs: VerbsOf<'driving.speak' | 'driving.enrol' | 'driving.book' | 'driving.test' | 'driving.licence'> = {
+    'driving.speak': { run: checkContent },
+    'driving.enrol': {
+      test: () => (mgrDrivingTest.state === UNREGISTED ? null : '你已经报过名了'),
+      run: () => mgrDrivingTest.enrol(),
+    },
+    'driving.book': {
+      test: () => (mgrDrivingTest.getTestState() === CAN_REGIST ? null : '现在约不了考试'),
+      run: () => mgrDrivingTest.book(),
+    },
+    // Says no to whoever is early; the test itself is a screen.
+    'driving.test': {
+      test: ({ subject }) => {
+        if (mgrDrivingTest.getTestState() !== CAN_TEST) return `还有${mgrDrivingTest.getTestTestLeftDay()}天才能考`;
+        return mgrDrivingTest.isTesting() || mgrDrivingTest.subject === subject ? null : '先把前一门考过';
+      },
+      run: () => {},
+    },
+    'driving.licence': {
+      test: () => (mgrDrivingTest.state === TEST4 && mgrDrivingTest.getTestState() === PASS ? null : '四门都过了才有证'),
+      run: () => mgrDrivingTest.receiveLicence(),
+    },
+  };
+
+  static override onLoad(): void {
+    mgrDrivingTest.lastPaper = {};
+    mgrDrivingTest.loadRecord();
+  }
+  static loadRecord(): void {
+    const fresh = freshRecord();
+    const record = mgrDrivingTest.read(freshRecord());
+    if (!Object.hasOwn(E_DRIVE_TEST_STATE, record.state)) record.state = fresh.state;
+    for (const n of SUBJECTS) if (!Object.hasOwn(E_DRIVE_TEST_TEST_STATE, record[`test${n}State`])) record[`test${n}State`] = fresh[`test${n}State`];
+    mgrDrivingTest.record = record;
+  }
+  static saveRecord(): void {
+    mgrDrivingTest.save(mgrDrivingTest.record);
+  }
+
+  // ——— how far it is
+
+  static get state(): DriveTestState {
+    return mgrDrivingTest.record.state;
+  }
+  static set state(state: DriveTestState) {
+    mgrDrivingTest.record.state = state;
+    mgrDrivingTest.saveRecord();
+  }
+  static hasLicence(): boolean {
+    return mgrDrivingTest.state === PASSED;
+  }
+  /** The subject under way, or none. */
+  private static get subject(): Subject | null {
+    return SUBJECTS.find((n) => mgrDrivingTest.state === `TEST${n}`) ?? null;
+  }
+  /** Testers may take every test at once. */
+  private static isTesting(): boolean {
+    return game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1;
+  }
+
+  /** Of the present subject. A wait ends when somebody asks. */
+  static getTestState(): DriveTestTestState {
+    const { record, subject } = mgrDrivingTest;
+    if (mgrDrivingTest.isTesting()) return CAN_TEST;
+    if (!subject) return record.state === PASSED ? PASS : NEED_SIMULATION;
+    if (record[`test${subject}State`] === CAN_NOT_TEST && mgrDrivingTest.getTestTestLeftDay() === 0) {
+      record[`test${subject}State`] = CAN_TEST;
+      mgrDrivingTest.saveRecord();
+    }
+    return record[`test${subject}State`];
+  }
+  static getTestTestLeftDay(): number {
+    const { record, subject } = mgrDrivingTest;
+    if (!subject) return 0;
+    // A day that was begun again may lie before the booking.
+    const waited = Math.max(0, game.mgrGameTimer.getCurDayIndex() - record[`test${subject}RegistedTime`]);
+    return Math.max(0, WAITING_DAYS - waited);
+  }
+  static getTestFailedCount(): number {
+    const { record, subject } = mgrDrivingTest;
+    return subject ? record[`test${subject}FailedCount`] : 0;
+  }
+
+  // ——— going on
+
+  private static enrol(): void {
+    mgrDrivingTest.state = TEST1;
+  }
+  private static book(): void {
+    const { record, subject } = mgrDrivingTest;
+    if (!subject) return;
+    record[`test${subject}State`] = CAN_NOT_TEST;
+    record[`test${subject}RegistedTime`] = game.mgrGameTimer.getCurDayIndex();
+    mgrDrivingTest.saveRecord();
+    game.mgrTip.showMsgTip(`约好了, ${WAITING_DAYS}天后考科目${numerals[subject - 1]}!`);
+  }
+  private static receiveLicence(): void {
+    mgrDrivingTest.state = PASSED;
+    game.mgrTip.showMsgTip('拿到驾照了!');
+  }
+
+  /** Each frame in town: whoever may take his test hears of it once, and what is passed opens the next subject. */
+  static update(): void {
+    const { record } = mgrDrivingTest;
+    for (const n of SUBJECTS) {
+      if (record.state !== `TEST${n}` || record[`bSendTest${n}TestTipMessage`] || mgrDrivingTest.getTestState() !== CAN_TEST) continue;
+      record[`bSendTest${n}TestTipMessage`] = true;
+      const chatId = cfg.get_driving_test_config_db(1)?.[`test${n}TipChatId`];
+      if (chatId) game.mgrPlot.addNewChat(COACH, chatId);
+      mgrDrivingTest.saveRecord();
+    }
+    let { subject } = mgrDrivingTest;
+    // A subject never stands on one that was not passed.
+    if (subject && subject > 1 && record[`test${(subject - 1) as Subject}State`] !== PASS) {
+      subject = (subject - 1) as Subject;
+      mgrDrivingTest.state = `TEST${subject}`;
+    }
+    if (!subject || subject === 4 || mgrDrivingTest.getTestState() !== PASS) return;
+    const next = (subject + 1) as Subject;
+    record[`test${next}State`] = CAN_REGIST;
+    mgrDrivingTest.state = `TEST${next}`;
+  }
+
+  // ——— what tests report
+
+  static finishSimulation(score: number, bSimple: boolean): void {
+    const { record } = mgrDrivingTest;
+    if (record.test1State !== NEED_SIMULATION) return;
+    const bPassed = score >= PASS_MARK;
+    if (bPassed) {
+      record.test1State = CAN_REGIST;
+      game.mgrTip.showMsgTip('恭喜你, 科目一模拟考试及格啦!');
+      game.mgrTask.commitData('MSG_SIMULATION_DRIVING_TEST1', 1);
+    }
+    mgrDrivingTest.count(bSimple ? 2 : 1, bPassed);
+    mgrDrivingTest.saveRecord();
+  }
+  /** Subject 4 needs no mock test: it only tells the pupil where he stands. */
+  static finishTest4Simulation(score: number): void {
+    game.mgrTip.showMsgTip(score >= PASS_MARK ? '科目四, 你准备好了!' : '再做一遍, 就差一点点');
+  }
+  /** A formal test counts for the subject under way, whoever reports it. `bStaged` marks drives that were set up otherwise: they are counted apart. */
+  static finishTest(score: number, bSimple: boolean, bStaged = false): void {
+    const { record, subject } = mgrDrivingTest;
+    if (subject) {
+      const bPassed = score >= PASS_MARK;
+      const name = `科目${numerals[subject - 1]}`;
+      record[`lastTest${subject}TestTime`] = game.mgrGameTimer.getCurDayIndex();
+      if (bPassed) {
+        record[`test${subject}State`] = PASS;
+        game.mgrTip.showMsgTip(`恭喜你, 通过了${name}考试!`);
+        game.mgrTask.commitData(`MSG_FINISH_DRIVING_TEST${subject}`, 1);
+      } else {
+        record[`test${subject}State`] = subject === 1 ? NEED_SIMULATION : CAN_REGIST;
+        record[`test${subject}FailedCount`]++;
+        game.mgrTip.showMsgTip(`很遗憾, 你没有通过${name}考试, 再练习一下吧!`);
+      }
+      const bDriven = subject === 2 || subject === 3;
+      if (bStaged && bDriven) mgrDrivingTest.count(9 + subject, true);
+      else mgrDrivingTest.count(2 * subject + (bSimple ? 2 : 1), bPassed);
+    }
+    mgrDrivingTest.saveRecord();
+  }
+  private static count(event: number, bPassed: boolean): void {
+    game.mgrSdk.statisCommonEvent(FIRST_EVENT + event, bPassed ? '1' : '0');
+  }
+}
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'driving.speak': object;
+    'driving.enrol': object;
+    'driving.book': object;
+    'driving.test': { subject: Subject };
+    'driving.licence': object;
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrDrivingTest: typeof mgrDrivingTest;
+  }
+}

@@ -1,0 +1,10 @@
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { game } from '@/zvframework/game';
+import { E_DRIVE_TEST_STATE } from './licence';
+
+const stages = Object.keys(E_DRIVE_TEST_STATE);
+
+export const terms: Terms = {
+  /** The subject under way at the driving school: 0 for who has not enrolled, 5 for who has the licence. */
+  DRIVING: () => stages.indexOf(game.mgrDrivingTest.state),
+};

@@ -1,0 +1,134 @@
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import type { Sprite } from '@/engine/sprite';
+import { meeting } from '@/kit/people';
+import type { Piece } from '@/kit/piece';
+import { fullScreenDialog } from '@/kit/screens';
+import { color } from '@/kit/style';
+import { area, bubble, card, column, deco, gap, grid, group, image, mainButton, pill, plainButton, row, say, text, touchable } from '@/kit/words';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+
+/** Questions of a whole paper. */
+export const CELLS = 20;
+export const ANSWERS = 4;
+
+type Answers = { [K in `buttonAnswer${number}`]: ScleableButton } & { [K in `nodeChose${number}`]: Node } & {
+  [K in `labelAnswer${number}`]: Label;
+} & {
+  [K in `spriteAnswer${number}`]: Sprite;
+};
+type Cells = { [K in `buttonCell${number}`]: ScleableButton } & { [K in `nodeCell${number}`]: Node } & { [K in `spriteCell${number}`]: Sprite };
+
+const answer = { width: 318, height: 62 } as const;
+const CELL = 46;
+const numbers = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
+
+const answers = grid(
+  numbers(ANSWERS).map((n) =>
+    touchable(
+      `buttonAnswer${n}`,
+      area(answer, [
+        bubble('card', [], { ...answer, x: 0, y: 0 }),
+        group(`nodeChose${n}`, bubble('cardOn', [], answer), { x: 0, y: 0 }),
+        text(`labelAnswer${n}`, 'title', { width: answer.width - 62, x: -12, y: 0 }),
+        image(`spriteAnswer${n}`, 30, { x: answer.width / 2 - 24, y: 0 }),
+      ]),
+    ),
+  ),
+  { columns: 2, gap: 12 },
+) as Piece<Answers>;
+
+const cells = grid(
+  numbers(CELLS).map((n) =>
+    touchable(
+      `buttonCell${n}`,
+      area({ width: CELL, height: CELL }, [
+        bubble('card', [], { width: CELL, height: CELL, x: 0, y: 0 }),
+        group(`nodeCell${n}`, bubble('cardOn', [], { width: CELL, height: CELL }), { x: 0, y: 0 }),
+        say(String(n), 'number', { x: 0, y: 0 }),
+        image(`spriteCell${n}`, 22, { x: 15, y: 15 }),
+      ]),
+    ),
+  ),
+  { columns: 5, gap: 6 },
+) as Piece<Cells>;
+
+/** What hangs on the wall of the room before one begins. */
+const rules = ['二十题十分钟，小卷十题', '每错一题扣五分，九十分及格', '正式考试错满三题就收卷'];
+
+/** A paper of the driving school: the page before one begins, and the page with the questions. The view on it is a `TheoryTest`. */
+export const theoryPaper = (title: string) =>
+  fullScreenDialog({ title }, [
+    area({ width: 984, height: 492 }, [
+      group(
+        'nodeReady',
+        row(
+          [
+            card(
+              [
+                say('准考证', 'name'),
+                area({ width: 150, height: 150 }, [
+                  bubble('inset', [], { width: 150, height: 150, x: 0, y: 0 }),
+                  image('spriteHeader', 134, { x: 0, y: 0 }),
+                ]),
+                row([say('考号', 'label'), text('labelCandidate', 'bigNumber', { first: '01' })], { gap: 10 }),
+                text('labelTestType', 'title', { color: color.plate }),
+              ],
+              { width: 230, height: 330, gap: 12, justify: 'center' },
+            ),
+            column(
+              [
+                meeting('coach', { who: 'NPCDrivingCoach', at: 'classroom', says: '笔是我的，脑子是你的。' }, { width: 560, height: 200 }, []),
+                card(
+                  rules.map((rule) => row([deco('rivet'), say(rule, 'body')], { gap: 10 })),
+                  { width: 560, gap: 4, items: 'start', padding: { left: 24, right: 24, top: 12, bottom: 14 } },
+                ),
+                mainButton('buttonStart', '开始答题', { width: 220, height: 58 }),
+              ],
+              { gap: 14 },
+            ),
+          ],
+          { gap: 28 },
+        ),
+        { x: 0, y: 0 },
+      ),
+      group(
+        'nodeExam',
+        row(
+          [
+            column(
+              [
+                meeting('examiner', { who: 'NPCDrivingCoach', at: 'classroom', says: '' }, { width: 650, height: 228 }, [image('spritePicture', 76)]),
+                area({ width: 650, height: 2 * answer.height + 12 }, [group('nodeAnswers', answers, { x: 0, y: 0 })]),
+                area({ width: 650, height: 50 }, [
+                  plainButton('buttonPrevious', '上一题', { width: 130, height: 50, x: -260, y: 0 }),
+                  plainButton('buttonNext', '下一题', { width: 130, height: 50, x: 260, y: 0 }),
+                ]),
+              ],
+              { gap: 14 },
+            ),
+            card(
+              [
+                row([pill('labelTime', 'stopwatch', { width: 124, first: '10:00' }), pill('labelNumber', 'identification-card', { width: 110 })], {
+                  gap: 16,
+                }),
+                cells,
+                gap(2),
+                area({ width: 258, height: 92 }, [
+                  group('nodeWhy', bubble('inset', [text('labelWhy', 'label', { width: 226, textAlign: 'center' })], { width: 258, height: 88 }), {
+                    x: 0,
+                    y: 0,
+                    hidden: true,
+                  }),
+                ]),
+                mainButton('buttonHandIn', '交 卷', { width: 200, height: 54 }),
+              ],
+              { width: 292, height: 470, gap: 10, justify: 'center' },
+            ),
+          ],
+          { gap: 16 },
+        ),
+        { x: 0, y: 0 },
+      ),
+    ]),
+  ]);

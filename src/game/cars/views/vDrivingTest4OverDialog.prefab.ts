@@ -1,0 +1,1 @@
+export { resultSheet as default } from '../theory/resultSheet';

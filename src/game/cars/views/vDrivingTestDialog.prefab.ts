@@ -1,0 +1,3 @@
+import { theoryPaper } from '../theory/theoryPaper';
+
+export default theoryPaper('科目一考试');

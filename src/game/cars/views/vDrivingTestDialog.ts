@@ -1,0 +1,14 @@
+import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
+import { drawSubject1, type Question } from '../theory/questions';
+import { TheoryTest } from '../theory/TheoryTest';
+
+/** What the signs say, and what to do about it. */
+export class vDrivingTestDialog extends TheoryTest {
+  protected readonly subject = '科目一';
+  protected readonly resultView = 'vDrivingTestOverDialog';
+  protected readonly portrait = GAME_ROLE_DIF_RES_DB_ID.kvDrivingTestDialog_header;
+
+  protected drawQuestions(count: number): Question[] {
+    return drawSubject1(count);
+  }
+}
