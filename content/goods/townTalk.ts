@@ -16,7 +16,7 @@ export const peopleTalk: readonly Talk[] = [
     'NPCBrickWorker1',
     ['/happy 哈哈哈……我先笑一会儿，笑话马上就到。', '/happy 从前有块砖，哈哈，它……它掉下来了。', '/happy 今天别站我后面，我笑起来手不稳。'],
   ],
-  [11, 'NPCTingEr', ['你肩膀这儿，住着一块石头。搬砖的吧？'], ['flowers', 'tingerGift', 'tingerMeal', 'tingerAnswer']],
+  [11, 'NPCTingEr', ['你肩膀这儿，住着一块石头。搬砖的吧？'], ['flowers', 'tingerGift', 'tingerMeal', 'savings', 'breakJar', 'tingerAnswer']],
   [12, 'NPCBrickWorker3', ['/sad 看见那片云没有？没有？那就好。', '/tired 我不怕雨，我怕湿着回家，我老婆要问。', '天气预报说晴，可它没说保证。']],
   [
     13,

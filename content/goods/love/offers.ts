@@ -16,7 +16,16 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
     id: 514_004_300 + npc,
     name: '我想好了',
     Condition: `ANSWER(${npc})==2&&LOVED==0&&LOVE(${npc})>0`,
-    effects: [{ do: 'story', id: CHANGED_MIND[npc], after: [{ do: 'act', verb: 'love.decide', npc }] }],
+    effects: [
+      {
+        do: 'story',
+        id: CHANGED_MIND[npc],
+        after: [
+          { do: 'act', verb: 'love.decide', npc },
+          { do: 'open', view: 'vLoveBlankDescDialog', context: { id: npc } },
+        ],
+      },
+    ],
   },
 });
 
@@ -25,5 +34,13 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
   ...withHer('tinger', 11),
   ...withHer('yuyan', 18),
   share: { id: 514_004_010, name: '入一股', Condition: 'LIFE==1&&LOVE(4)>41', effects: [{ do: 'act', verb: 'love.pay', amount: 30 }] },
+  savings: { id: 514_004_030, name: '存钱罐', Condition: 'LOVE(11)>53', effects: [{ do: 'open', view: 'vLoveBankDialog' }] },
+  /** For the wedding. */
+  breakJar: {
+    id: 514_004_040,
+    name: '打开存钱罐',
+    Condition: 'ENGAGED(11)==1&&SAVED>0',
+    effects: [{ do: 'ask', title: '存钱罐', text: '打开以后，里面的钱都拿出来办喜事。现在打开吗？', yes: [{ do: 'act', verb: 'love.jar' }] }],
+  },
   flowers: { id: 514_004_020, name: '挑枝花', effects: [{ do: 'open', view: 'vGeneralShopDialog', context: { type: 15 } }] },
 };

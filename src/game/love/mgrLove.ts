@@ -204,6 +204,7 @@ export class mgrLove extends LoveOutings {
     info.bBreaking = true;
     mgrLove.record.makeUpInfo[npcId] = game.mgrGameTimer.getCurDayIndex();
     mgrLove.letGo(npcId);
+    if (npcId === TingEr) game.mgrLoveBank.payOut('his');
     return true;
   }
   /** The message with which it ends. */

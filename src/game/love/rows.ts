@@ -135,6 +135,41 @@ export interface LoveHouseMovingNpcDialogueRow {
   dialogue: string;
 }
 
+/** Somebody on the cards of 择恋; row 0 is the player. */
+export interface ChooseLoveAppNpcRow {
+  id: number;
+  name: string;
+  cardIcon: string;
+  headIcon: string;
+  tagIcon: string;
+  tag: string;
+  /** What she says of herself. */
+  introduce: string;
+  /** What is promised for a whole life. */
+  loveDeclaration: string;
+}
+/** What has to be there before a wedding. */
+export interface LoveMarryListRow {
+  id: number;
+  npcId: number;
+  desc: string;
+  /** Ticked off while it holds. */
+  condition: string;
+}
+/** A thought in white on black. */
+export interface LoveOptionEffectRow {
+  id: number;
+  optionTitle: string;
+}
+/** Two pages of somebody's diary. */
+export interface DiaryRow {
+  id: number;
+  leftDay: string;
+  leftContent: string;
+  rightDay: string;
+  rightContent: string;
+}
+
 /** What somebody shows to his friends. */
 export interface LoveFriendCycleShowRow {
   id: number;
@@ -170,5 +205,10 @@ declare module '@/cfg' {
     love_treat_dialogue_db: LoveTreatDialogueRow;
     love_house_moving_npc_dialogue_db: LoveHouseMovingNpcDialogueRow;
     love_friend_cycle_show_db: LoveFriendCycleShowRow;
+    choose_love_app_npc_db: ChooseLoveAppNpcRow;
+    love_marry_list_db: LoveMarryListRow;
+    love_option_effect_db: LoveOptionEffectRow;
+    guyuyan_diary_db: DiaryRow;
+    qiyue_diary_db: DiaryRow;
   }
 }

@@ -16,7 +16,27 @@ async function later(stage: number): Promise<void> {
 }
 
 export default {
+  views: {
+    vLoveEngagementTipDialog: () => ({ npcId: LOVER_NPC_ID.GuDaVuz }),
+    vLoveBlankDescDialog: () => ({ id: LOVER_NPC_ID.GuDaVuz }),
+    vLoveDiaryDialog: () => ({ bGuyuyan: true }),
+    vZelianMarryListDialog: () => ({ npcId: LOVER_NPC_ID.GuDaVuz }),
+    vZelianPage2: () => ({ npcId: LOVER_NPC_ID.TingEr }),
+  },
   scenes: {
+    /** Two are known, and one of them has his heart. */
+    threeCards: async () => {
+      await later(3);
+      game.mgrLove._debugSetLoveStage(LOVER_NPC_ID.TingEr, 1);
+      game.mgrLove.setHeartGirlNpcId(LOVER_NPC_ID.QiaoQiYue);
+      game.mgrGameTimer.setDayAndTime(45, 20.25 * 3600);
+      game.mgrDirector.openDialog('vZeLianDialog');
+    },
+    /** The question for a whole life. */
+    forLife: async () => {
+      await later(6);
+      game.mgrDirector.openDialog('vZeLianDialog');
+    },
     /** 雨烟 comes running after work. */
     brickDrink: async () => {
       await later(1);

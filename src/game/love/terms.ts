@@ -29,6 +29,8 @@ export const terms: Terms = {
   ENGAGED: (npcId = '0') => (game.mgrLove.getFinalLoverId() === Number(npcId) ? 1 : 0),
   /** Days since the player has left somebody, counted from 1; 0: he has not. */
   APART: (npcId = '0') => game.mgrLove.getDaysApart(Number(npcId)),
+  /** 元 in the jar that he keeps with 婷儿. */
+  SAVED: () => game.mgrLoveBank.getSaved(),
   /** 1 while leaflets are handed out. */
   LEAFLETS: () => (game.mgrLove.isLeafleting() ? 1 : 0),
   /** 1 while somebody is out with the player to eat. */

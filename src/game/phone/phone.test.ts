@@ -14,7 +14,7 @@ const unlock = async (way = 190): Promise<void> => {
   await play.step(1);
 };
 
-it('opens from the town, says what is not there yet, and is put away again', async () => {
+it('opens from the town, makes way for an app that is held sideways, and is put away again', async () => {
   await play.tap('buttonPhone');
   await play.settle();
   await unlock(120);
@@ -22,7 +22,10 @@ it('opens from the town, says what is not there yet, and is put away again', asy
   await unlock();
   expect([play.game.mgrFate.isFateOpened(), play.texts()]).toEqual([true, expect.arrayContaining(['择恋'])]);
   await play.tap('vPhoneDialog/择恋');
-  expect(play.tips.at(-1)).toContain('择恋');
+  await play.settle();
+  expect(play.dialogs()).toEqual(['vZeLianDialog']);
+  await play.tap('vZeLianDialog/buttonBack');
+  await play.open('vPhoneDialog');
   await play.tap('vPhoneDialog/buttonOldCloseMain');
   await play.step(0.5);
   expect(play.dialogs()).toEqual([]);

@@ -26,7 +26,7 @@ export class Wreath {
     if (!figure) return;
     for (const { itemId, name, x, y } of flowers) {
       const node = new Node(name).setPosition(x, y);
-      node.addComponent(Sprite).loadSpriteFrame(`game/love/${name}`);
+      node.addComponent(Sprite).loadSpriteFrame(`game/wreath/${name}`);
       figure.link(node, HEAD);
       this.worn.set(itemId, node);
     }

@@ -1,0 +1,10 @@
+import type { DiaryRow } from '@/game/love/rows';
+
+/** Two pages side by side. */
+export const page = (id: number, leftDay: string, leftContent: string, rightDay: string, rightContent: string): DiaryRow => ({
+  id,
+  leftDay,
+  leftContent,
+  rightDay,
+  rightContent,
+});

@@ -1,0 +1,74 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const [QIYUE, TINGER, YUYAN] = [4, 11, 18];
+const GOLD = 2;
+let play: Play;
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 45, hour: 10, gold: 1000 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+});
+const open = async (): Promise<void> => {
+  play.closeAll();
+  await play.open('vZeLianDialog');
+};
+
+it('has room for one heart, and only for somebody whom he knows', async () => {
+  const { mgrLove } = play.game;
+  for (const npcId of [QIYUE, YUYAN]) mgrLove._debugSetLoveStage(npcId, 3);
+  await open();
+  await play.tap('buttonCard2');
+  expect([play.tips.at(-1), mgrLove.getHeartGirlNpcId()]).toEqual(['还和她素未相识哦,无法选择为心动女生!', 0]);
+  await play.tap('buttonCard3');
+  await play.tap('vPromptDialog/确定');
+  expect(mgrLove.getHeartGirlNpcId()).toBe(YUYAN);
+  await play.tap('buttonCard1');
+  expect(play.tips.at(-1)).toBe('已经有了心仪的女生,好好努力吧!');
+  // Who has gone away leaves room.
+  mgrLove.disappear(YUYAN);
+  await open();
+  expect([play.shows('buttonCard3'), play.texts().includes('顾雨烟')]).toEqual([false, false]);
+  await play.tap('buttonCard1');
+  await play.tap('vPromptDialog/确定');
+  expect(mgrLove.getHeartGirlNpcId()).toBe(QIYUE);
+});
+
+it('tells once that she can be asked, passes over whom he has left, and keeps a promise', async () => {
+  const { mgrLove } = play.game;
+  for (const npcId of [QIYUE, TINGER]) mgrLove._debugSetLoveStage(npcId, 6);
+  mgrLove.tryBreaking(QIYUE);
+  expect(mgrLove.tryShowEngagementConfirmDialog()).toBe(true);
+  await play.settle();
+  await play.tap('vLoveEngagementTipDialog/buttonRefuse');
+  expect([mgrLove.tryShowEngagementConfirmDialog(), mgrLove.haveLoveTip()]).toEqual([false, true]);
+  await open();
+  await play.tap('vZelianPage2/buttonRefuse');
+  expect(mgrLove.getFinalLoverId()).toBe(0);
+  await open();
+  await play.tap('vZelianPage2/buttonAgree');
+  expect([mgrLove.getFinalLoverId(), mgrLove.haveLoveTip(), play.shows('vZelianPage2/buttonList')]).toEqual([TINGER, false, true]);
+});
+
+it('saves with 婷儿 within the day and the purse, and gives back what was his when they part', async () => {
+  const { mgrLove, mgrLoveBank, mgrBag, mgrGameTimer } = play.game;
+  mgrLove._debugSetLoveStage(TINGER, 5);
+  const put = async (digits: string): Promise<void> => {
+    await play.tap('vLoveBankDialog/buttonDeposit');
+    for (const digit of digits) await play.tap(`vNumberBoardDialog/${digit}`);
+    await play.tap('vNumberBoardDialog/buttonSure');
+    await play.tap('vLoveBankDialog/buttonDepositEnsure');
+  };
+  await play.open('vLoveBankDialog');
+  await play.tap('vLoveBankDialog/buttonDepositEnsure');
+  expect(play.tips.at(-1)).toBe('存款金额至少为1');
+  await put('250');
+  await put('99');
+  expect([play.tips.at(-1), mgrBag.getItemAmount(GOLD), mgrLoveBank.getSaved()]).toEqual(['今日已存300/300', 700, 320]);
+  await play.tap('vLoveBankDialog/buttonDepositEnsure');
+  expect([play.tips.at(-1), play.dialogs()]).toEqual(['以达到今日最大存款', []]);
+  mgrGameTimer.setDayAndTime(47, 36_000);
+  expect([mgrLoveBank.getCurDepositInfor(TINGER), mgrLoveBank.getPlayerTodayDeposit(TINGER)]).toEqual([360, 0]);
+  mgrLove.tryBreaking(TINGER);
+  expect([mgrBag.getItemAmount(GOLD), mgrLoveBank.getSaved()]).toEqual([1000, 0]);
+});
