@@ -1,5 +1,18 @@
 /** What somebody says only when it fits: his row in `fix_NPC_feedback_db`, when, and what. It is drawn among his other lines of `townTalk.ts`. */
 export const momentTalk: readonly (readonly [id: number, when: string, line: string])[] = [
+  // Whoever was left is friendly, and keeps it short.
+  [4, 'APART(4)>0&&APART(4)<90', '看东西？……随便看。茶在老地方，杯子换了。'],
+  [4, 'APART(4)>=90', '/smile 街坊，坐。今天的茶，不收钱，也不开收据。'],
+  [4, 'RAIN==1&&LOVE(4)>11', '下雨天，瓦在说话。你站进来点，别挡着它。'],
+  [4, 'HOUR>=18&&LOVE(4)>11', '/smile 天黑了才看得出哪件会发光。……没说你。'],
+  [11, 'APART(11)>0&&APART(11)<90', '嗯。今天不按肩膀。……你自己揉揉，揉圆的。'],
+  [11, 'APART(11)>=90', '/smile 你走路好看了。不是我按的，是你自己放下来的。'],
+  [11, 'RAIN==1&&LOVE(11)>11', '/happy 今天不用浇水！它们都自己喝了，还给你留了一口。'],
+  [11, 'FULL<25&&LOVE(11)>11', '你的胃在敲门。我先不跟你说话，我跟它说：等一下。'],
+  [18, 'APART(18)>0&&APART(18)<90', '/smile 您好，看一眼就行。……天凉，多穿点。'],
+  [18, 'APART(18)>=90', '/smile 是你啊。给，这张背面我画了包子，趁热。'],
+  [18, 'RAIN==1&&LOVE(18)>11', '/happy 下雨了！今天大家都抬头，都看得见我！'],
+  [18, 'HOUR>=18&&LOVE(18)>11', '/smile 快上课了，我再站一会儿。……就一会儿。'],
   [8, 'HOUR<8.5', '来这么早？砖还没睡醒。……行，戴上帽子！'],
   [8, 'HOUR>=18', '/angry 收工了还不走？想跟砖过夜？回去吃饭！'],
   [8, 'FULL<25', '/wow 肚子叫得比我还响！先吃饭，再搬砖！'],

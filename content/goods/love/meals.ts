@@ -130,7 +130,16 @@ export const mealStories: readonly StoryRow[] = all.flatMap((her) =>
     ]),
   ),
 );
-export const askedAbout: readonly LoveTreatDialogueRow[] = all.flatMap(({ npcId, about }) =>
+/** What they say as they set out. Who leads asks on the way. */
+const setOut: readonly [npcId: number, ...lines: string[]][] = [
+  [4, '带路。', '路过吃的，问我一声。'],
+  [11, '脚说好，我也说好。', '闻见什么，就问问我。'],
+  [18, '走！你带路！', '路过吃的，问我两遍！'],
+];
+const settingOut = setOut.flatMap(([npcId, ...lines]) =>
+  lines.map((dialogue, i) => ({ id: 100 * npcId + 90 + i, player: 1, dialogue, ...(i < lines.length - 1 && { nextIds: [100 * npcId + 91 + i] }) })),
+);
+const askedAbout: readonly LoveTreatDialogueRow[] = all.flatMap(({ npcId, about }) =>
   places.flatMap(({ tag }, i) => ([0, 1] as const).map((no) => ({ id: lineId(npcId, i, no), player: 1, dialogue: about[tag][no] }))),
 );
 export const favourites: readonly LoveTreatFavorityRow[] = all.flatMap(({ npcId, block, likes }) =>
@@ -153,3 +162,4 @@ export const favourites: readonly LoveTreatFavorityRow[] = all.flatMap(({ npcId,
     ),
   ),
 );
+export const outToEat: readonly LoveTreatDialogueRow[] = [...settingOut, ...askedAbout];

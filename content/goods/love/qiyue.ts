@@ -926,7 +926,7 @@ export const qiyue: LineOfLove = {
   lovers,
   stages: [
     [
-      { chapter: threeFifty, days: 1, condition: 'DAY>=18', meets: [401, 411], hello: '又来了。行情没变，三块五。' },
+      { chapter: threeFifty, days: 1, condition: 'LIFE==1&&DAY>=18||DAY>=21', meets: [401, 411], hello: '又来了。行情没变，三块五。' },
       { chapter: backSide, days: 2, meets: [401, 411], hello: '站那儿别动。……好了，光线不错，可以走了。' },
       { chapter: microwave, days: 2, meets: [401, 411], hello: '今天收了两件假的，一件真的。真的那件是客人的咳嗽。' },
     ],

@@ -857,15 +857,15 @@ const lovers: readonly Chapter[] = [
     ],
     after: {
       title: '红烧肉，两次',
-      short: '跟妈妈学做红烧肉',
-      desc: '方子上写得清清楚楚。这味药，只有一个人会配。',
-      at: 'BuildingRentNew',
-      tag: 'BuildingRentNew',
-      ask: '妈，红烧肉怎么做',
+      short: '跟宋姐学做红烧肉',
+      desc: '方子上写得清清楚楚。这味药，好再来宾馆的厨房会配。',
+      at: 'NPCHotel',
+      tag: 'BuildingHotel',
+      ask: '红烧肉怎么做',
       says: [
-        'mother：/happy 大夫让吃的？这大夫好！',
-        'mother：/talk 肉要买三层的，糖要炒到冒小泡。火小一点，人别走开。',
-        'mother：/smile 跟过日子一样。后面这句，不用写下来。',
+        'song：/happy 大夫让吃的？这大夫好！',
+        'song：/talk 肉要买三层的，糖要炒到冒小泡。火小一点，人别走开。',
+        'song：/smile 跟过日子一样。后面这句，不用写下来。',
       ],
     },
   },
@@ -935,7 +935,7 @@ export const tinger: LineOfLove = {
   lovers,
   stages: [
     [
-      { chapter: wednesday, days: 1, condition: 'DAY>=16', meets: [1101, 1111], hello: '你肩膀这儿，住着一块石头。它今天在家。' },
+      { chapter: wednesday, days: 1, condition: 'LIFE==1&&DAY>=16||DAY>=25', meets: [1101, 1111], hello: '你肩膀这儿，住着一块石头。它今天在家。' },
       { chapter: round, days: 2, meets: [1101, 1111], hello: '/smile 你来了。你的左脚先到的。' },
       { chapter: hole, days: 2, meets: [1101, 1111], hello: '隔壁张奶奶喜欢茉莉，三楼的只认仙人掌。你呢，我还在听。' },
     ],

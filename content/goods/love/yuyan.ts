@@ -1104,7 +1104,7 @@ export const yuyan: LineOfLove = {
         chapter: leaflets,
         days: 1,
         meets: [1801, 1811],
-        condition: 'LIFE==2&&DAY>=15||DAY>=14&&[THIRSTY==1||DAY>=16]',
+        condition: 'LIFE==2&&DAY>=15||LIFE==1&&DAY>=14&&[THIRSTY==1||DAY>=16]',
         hello: '/smile 您好，看一眼就行。……是你啊，那你看两眼。',
       },
       { chapter: blackUmbrella, days: 2, meets: [1801, 1811], hello: '/happy 你今天走路比昨天快，我教得好吧？' },

@@ -1,4 +1,4 @@
-import { askedAbout } from '#content/goods/love/meals';
+import { outToEat } from '#content/goods/love/meals';
 import { rows } from '@/cfg';
 
-export default rows('love_treat_dialogue_db', 'common', askedAbout);
+export default rows('love_treat_dialogue_db', 'common', outToEat);

@@ -12,6 +12,7 @@ import { noLeaflets } from './LovePeople';
 import { ENGAGEMENT_CONFIRM_STATE } from './states';
 
 const { GuDaVuz, QiaoQiYue, TingEr } = LOVER_NPC_ID;
+const A_HANDFUL = 3;
 const SEEDS = [
   [9111, 10],
   [9115, 10],
@@ -102,6 +103,11 @@ export class mgrLove extends LoveOutings {
     return true;
   }
 
+  /** When the two belong together she turns out her pockets. */
+  static tryGiveSeeds(): void {
+    if (mgrLove.isInLoveWithNpc(TingEr)) mgrLove.tryTingerCompensate();
+  }
+
   // ——— leaflets
 
   static getLeftFlyerAmount(): number {
@@ -119,12 +125,13 @@ export class mgrLove extends LoveOutings {
         mgrLove.startFlyerWork(Number.parseInt(String(param), 10) || 0);
     });
   }
-  /** One that somebody took, or that lies in the bin. */
+  /** Whoever takes one takes some along for his neighbours; into the bin they go one by one. */
   static countFlyer(how: 'finish' | 'discard'): void {
     const work = mgrLove.record.flyerWorkInfo;
     if (!mgrLove.isLeafleting() || work.leftPaper <= 0) return;
-    work.leftPaper--;
-    work[`${how}Paper`]++;
+    const papers = Math.min(work.leftPaper, how === 'finish' ? A_HANDFUL : 1);
+    work.leftPaper -= papers;
+    work[`${how}Paper`] += papers;
     if (work.leftPaper === 0) mgrLove.endFlyerWork();
     mgrLove.saveRecord();
   }

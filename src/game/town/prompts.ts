@@ -24,6 +24,7 @@ const prompts: readonly { only?: 1 | 2; step: Step }[] = [
   { step: step('mgrSecondHand', 'tryGetSecondHandCar') },
   { only: 1, step: step('mgrPostbox', 'tryCompensate_2023_08_14') },
   { only: 1, step: step('mgrLove', 'tryShowEngagementConfirmDialog') },
+  { only: 1, step: step('mgrLove', 'tryGiveSeeds') },
   { only: 1, step: step('mgrHappyFight', 'tryFirstTip') },
   { only: 1, step: step('mgrAnniversary2024', 'tryFirstTip') },
   { only: 1, step: step('mgrCataclysm', 'tryCompensate_2024_08_02') },

@@ -31,7 +31,7 @@ export class Resident extends NPCBase {
   }
   override updateLazy(): void {
     super.updateLazy();
-    if (!this.scene.isOn) this.words.updateDialogue();
+    if (!this.scene.isOn && !this.acting) this.words.updateDialogue();
     const role = GameController.ins?.role;
     if (role && !this.acting && !this.scene.isOn && Math.abs(role.x - this.x) < SEES && Math.abs(role.y - this.y) < SEES)
       this.forward(role.x - this.x);

@@ -11,6 +11,10 @@ export interface LeafletGiver {
 const AGAIN = 1800;
 const annoyed = ['不要一直给我发!', '给你脸了是吗?', '刚刚已经拿过了呀?'];
 
+/** He has been asked a short while ago. */
+export const isAskedLately = ({ lastDealState, lastDealFlyerTime }: Actor): boolean =>
+  lastDealState !== 'none' && game.mgrGameTimer.getCurTime() - lastDealFlyerTime <= AGAIN;
+
 /** Somebody in the street is offered a leaflet: he stops, and takes it, says no, or remembers the last one. */
 export function answerLeaflet(actor: Actor, giver: LeafletGiver): void {
   const row = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
@@ -22,16 +26,15 @@ export function answerLeaflet(actor: Actor, giver: LeafletGiver): void {
       actor.database?.setData('bTalkingAboutFlyer', false);
     });
   };
-  const now = game.mgrGameTimer.getCurTime();
   if (!row) {
     answer('agree');
     giver.rejectFlyer();
-  } else if (actor.lastDealState !== 'none' && now - actor.lastDealFlyerTime <= AGAIN) {
+  } else if (isAskedLately(actor)) {
     answer('agree', actor.lastDealState === 'reject' ? '我不是已经拒绝你了吗!' : randomOne(annoyed));
     giver.rejectFlyer();
   } else {
     const bTaken = random() < row.receiveFlyerRatio;
-    actor.lastDealFlyerTime = now;
+    actor.lastDealFlyerTime = game.mgrGameTimer.getCurTime();
     actor.lastDealState = bTaken ? 'receive' : 'reject';
     answer(bTaken ? 'agree' : 'refuse', randomOne(bTaken ? row.receiveFlyerDialuges : row.rejectFlyerDialogues), bTaken ? 'blue' : 'red');
     if (bTaken) giver.receiveFlyer();

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { Actor } from '@/world/actors/Actor';
-import { answerLeaflet, type LeafletGiver } from '@/world/actors/leaflet';
+import { answerLeaflet, isAskedLately, type LeafletGiver } from '@/world/actors/leaflet';
 import { LoveLine } from '@/world/actors/loveLine';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
@@ -35,9 +35,10 @@ export abstract class RoleFestive extends RoleFishing implements LeafletGiver {
 
   // ——— leaflets
 
-  /** The nearest who takes leaflets at all. */
+  /** The nearest who takes leaflets at all, rather somebody who has not been asked just now. */
   private findFlyerActor(): Actor | null {
-    return GameController.ins?.getNearbyActorsFlyer(STREET.width, STREET.height)[0] ?? null;
+    const near = GameController.ins?.getNearbyActorsFlyer(STREET.width, STREET.height) ?? [];
+    return near.find((actor) => !isAskedLately(actor)) ?? near[0] ?? null;
   }
   canHandOutFlyer(): boolean {
     return game.mgrLove.isLeafleting() && !this.database.getData('bFlyerSending') && this.findFlyerActor() !== null;

@@ -104,3 +104,27 @@ it('is not seen while she is away, and wears what she was given', async () => {
   await play.live({ seconds: 1 });
   expect([yuyan.extraActive, play.texts().includes('雨烟')]).toEqual([false, false]);
 });
+
+it('a player who only taps helps her with the leaflets, from the first word to the last', async () => {
+  play = await newGame({ slot: 1, day: 16, hour: 10, gold: 50 });
+  const { mgrLove, mgrPlot, mgrPerform } = play.game;
+  mgrPlot.isSeriesTaskCanStart = () => false;
+  vi.spyOn(mgrPerform, 'isSeenToday').mockReturnValue(true);
+  await play.until('the card', () => play.texts().includes('三十张传单'), 20);
+  const speak = async (words?: string): Promise<void> => {
+    await near(on('NPCGuDaVuz'));
+    await play.tap('雨烟');
+    await play.appears('vStoryDialog');
+    if (words) {
+      await play.until(words, () => play.texts().includes(words), 20);
+      await play.tap(`vStoryDialog/${words}`);
+    }
+    await readStory(play);
+    await play.live({ seconds: 2 });
+  };
+  await speak();
+  expect(mgrLove.getLeftFlyerAmount()).toBe(30);
+  for (let i = 0; i < 10; i++) mgrLove.countFlyer('finish');
+  await speak('发完了');
+  expect([mgrLove.getLoveProgress(YUYAN), mgrLove.getCycleInfos(YUYAN).length, play.game.mgrPhone.isHaveWeChat(YUYAN)]).toEqual([2, 1, true]);
+});
