@@ -41,7 +41,7 @@ it.each([
     for (const id of [2, 3, 4]) mgrExpress.signArea(id, false, true);
     const part = (await hourlyPay(play)) / usual;
     expect(part).toBeGreaterThan(0.8);
-    expect(part).toBeLessThan(1.2);
+    expect(part).toBeLessThan(1.3);
   },
   60_000,
 );

@@ -91,6 +91,7 @@ it('who closes the game in the middle of a night finds the bed that was paid for
   await play.tap('vPromptDialog/button2');
   await play.appears('vLightEventHotelDialog');
   const again = await newGame({ storage });
+  await again.appears('vGameRoleSelectDialog', 60);
   await again.tap('vGameRoleSelectDialog/buttonContinue1');
   await again.appears('vPromptDialog', 60);
   expect([again.game.mgrHotel.getTodaySelectType(), again.game.mgrBag.getItemAmount(2)]).toEqual([2, 64]);

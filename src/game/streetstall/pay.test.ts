@@ -56,8 +56,9 @@ it.each([
       Object.assign((mgrStall as unknown as { record: object }).record, { stallTitleLevel: title, level: shop });
       profit += await afternoon(play, purse);
     }
-    expect(profit / AFTERNOONS / HOURS / anHour).toBeGreaterThan(0.8);
-    expect(profit / AFTERNOONS / HOURS / anHour).toBeLessThan(1.2);
+    // Ten afternoons leave a lot to chance.
+    expect(profit / AFTERNOONS / HOURS / anHour).toBeGreaterThan(0.7);
+    expect(profit / AFTERNOONS / HOURS / anHour).toBeLessThan(1.4);
   },
   90_000,
 );

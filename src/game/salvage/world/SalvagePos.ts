@@ -16,7 +16,8 @@ class SalvagePos extends BuildingBase {
   /** The rope is short: whoever pulls stays here. */
   private bHolds = false;
 
-  override begin(): this {
+  override init(): void {
+    super.init();
     MsgHandler.registerListeners(this, {
       [MESSAGE.BEGIN_SALVAGE]: (riverId: number) => {
         this.bHolds = riverId === this.id;
@@ -25,7 +26,6 @@ class SalvagePos extends BuildingBase {
         this.bHolds = false;
       },
     });
-    return super.begin();
   }
   /** Marked on the ground. */
   override tryUpdateZIndex(): void {
