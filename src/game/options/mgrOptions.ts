@@ -40,14 +40,16 @@ export class mgrOptions extends GameManager {
     const hour = game.mgrGameTimer.getHour();
     return game.GameProxy.isOffered(row) && hour >= row.work.from && hour <= row.work.to;
   }
-  /** The door of the nearest work that is open; nothing when all is done for today. */
+  /** The door of the nearest work that is open, first of such as there is once a day: bricks wait. Nothing when all is done for today. */
   static nearestWork(): Point | undefined {
     const role = game.mgrGame.getRolePos();
     const way = ({ x, y }: Point) => Math.hypot(x - role.x, y - role.y);
-    return [...mgrOptions.workAt]
-      .filter(([, work]) => work.some(mgrOptions.isOpenNow))
-      .flatMap(([tag]) => game.mgrGame.getPathPointData(tag) ?? [])
-      .sort((a, b) => way(a) - way(b))[0];
+    const nearest = (isMeant: (row: Work) => boolean) =>
+      [...mgrOptions.workAt]
+        .filter(([, work]) => work.some((row) => isMeant(row) && mgrOptions.isOpenNow(row)))
+        .flatMap(([tag]) => game.mgrGame.getPathPointData(tag) ?? [])
+        .sort((a, b) => way(a) - way(b))[0];
+    return nearest(({ once }) => once === 'day') ?? nearest(() => true);
   }
 }
 

@@ -55,6 +55,16 @@ it('offers what is there once a day again the next day', () => {
   expect([after, offered()]).toEqual([false, true]);
 });
 
+it('leads to work that is there once a day, also from the gate of the building site, and to the bricks when it is done', () => {
+  const { mgrOptions, mgrGame } = play.game;
+  const gate = mgrGame.getPathPointData('BuildingConstrabutionSite')!;
+  mgrGame.getRolePos = () => gate;
+  const isAtGate = () => mgrOptions.nearestWork()?.x === gate.x;
+  const before = isAtGate();
+  for (const door of ['BuildingTalentMarket', 'BuildingBath', 'BuildingInternetBar']) for (const row of mgrOptions.workOf(door)) mgrOptions.use(row);
+  expect([before, isAtGate()]).toEqual([false, true]);
+});
+
 it('dresses the player, from head to wheels', () => {
   const { GameProxy, mgrGame, mgrEmote } = play.game;
   const [SHIRT, FACE] = [104005001, 2];
