@@ -653,7 +653,7 @@ const fathersHands: Chapter = {
     title: '第二颗钉子',
     short: '去七月家坐坐',
     desc: '七月家的门上没有招牌，有一个招牌形状的印子，比别的地方白。',
-    at: 'BuildingQiYueHouse',
+    at: 'BuildingRentNew',
     tag: 'BuildingRentNew',
     ask: '去隔壁敲门',
     says: [

@@ -48,6 +48,9 @@ export class mgrLove extends LoveOutings {
     slot.on(mgrLove, {
       [MESSAGE.SIDE_QUEST_REWARD]: (step: { firstTaskId: number; taskId: number }) => mgrLove.onSideQuestReward(step),
       [MESSAGE.PLOT_TASK_UNLOCK]: () => mgrLove.fixBugFlyer(),
+      // The end of the road to each of them
+      MSG_RESET_STATE: () => mgrLove.comeBack(GuDaVuz),
+      MSG_RESET_QIYUE_STATE: () => mgrLove.comeBack(QiaoQiYue),
     });
   }
   static override onStart(): void {

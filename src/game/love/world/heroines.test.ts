@@ -128,3 +128,20 @@ it('a player who only taps helps her with the leaflets, from the first word to t
   await speak('发完了');
   expect([mgrLove.getLoveProgress(YUYAN), mgrLove.getCycleInfos(YUYAN).length, play.game.mgrPhone.isHaveWeChat(YUYAN)]).toEqual([2, 1, true]);
 });
+
+it('is given a present out of the bag, and says what she thinks of it', async () => {
+  const { mgrLove, mgrBag, mgrPlot } = play.game;
+  const LAMP = 104002211;
+  mgrBag.addItemAmount(LAMP, 1, '');
+  await near(on('NPCGuDaVuz'));
+  await play.tap('雨烟');
+  await play.until('the choice', () => play.texts().includes('送你个东西'), 20);
+  const favour = mgrPlot.getFavorite(YUYAN);
+  await play.tap('vStoryDialog/送你个东西');
+  await play.appears('vBagDialog');
+  await play.settle();
+  await play.tap('vBagDialog/赠送给她');
+  await play.appears('vStoryDialog');
+  await readStory(play);
+  expect([mgrBag.getItemAmount(LAMP), mgrPlot.getFavorite(YUYAN) - favour, play.dialogs()]).toEqual([0, mgrLove.getLoverInfo(YUYAN)!.giftScore, []]);
+});
