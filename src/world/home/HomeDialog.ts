@@ -74,6 +74,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   houseBrowsingMa: HouseBrowsingMa | null = null;
   houseBrowsingSister: HouseBrowsingSister | null = null;
   protected house: House | null = null;
+  private readonly deeds: Node[] = [];
   private sleep: HomeNight | null = null;
   private readonly nightOver = new Once();
 
@@ -99,6 +100,10 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   }
   get signs(): Node {
     return this.nodeSigns;
+  }
+
+  get bOffersDeed(): boolean {
+    return this.deeds.some(({ active }) => active);
   }
 
   override onResourceLoaded(): void {
@@ -182,6 +187,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     node.getComponent(ScleableButton)!.registerOnTouchCallback((touch) => touch.isClick() && act());
     node.scale = 0.8;
     node.active = false;
+    this.deeds.push(node);
     return node;
   }
 
@@ -260,7 +266,8 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     return node;
   }
   getBubbleSource(text: string): Node {
-    const node = speech(say(text, 'label', text.length > 12 ? { width: 200 } : {}));
+    // Two lines of the same length read better than one and a sign.
+    const node = speech(say(text, 'label', text.length > 12 ? { width: 16 * Math.ceil(text.length / 2) + 20 } : {}));
     node.scale = 0.8;
     return node;
   }

@@ -9,6 +9,8 @@ export interface HomeScene {
   readonly bChangeDay: boolean;
   /** Over everything in the scene, in its space. */
   readonly signs: Node;
+  /** There is a button over the player's head. */
+  readonly bOffersDeed: boolean;
   readonly houseBrowsingController: HouseBrowsingController | null;
   /** The number of the room that holds a point of the scene, or 0. */
   isInRoom(point: Point): number;

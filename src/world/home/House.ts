@@ -125,14 +125,13 @@ export class House extends Node {
     const { width, height } = this.plan;
     this.outside.push(put(this.ground, 'game/home/lawn', { x: -400, y: -300, width: width + 800, height: height + 600 }));
     const plant = (name: string, x: number, y: number) => {
-      const node = this.ground.addChild(picture(`game/home/${name}`), DEPTH.of(y) - 10_000);
+      const node = this.ground.addChild(picture(`game/home/${name}`), Math.round(this.plan.height - y));
       this.outside.push(node.setPosition(x, y + node.height / 2));
     };
     for (let y = 40; y < height; y += 150)
       for (const [i, x] of [GARDEN.side - 110, width - GARDEN.side + 104].entries())
         plant((y + i * 150) % 300 < 150 ? 'tree' : 'bush', x - (i ? -1 : 1) * ((y * 7) % 50), y);
-    for (let x = GARDEN.side + 60; x < width - GARDEN.side; x += 190)
-      if (Math.abs(x - (this.plan.out?.x ?? 0)) > 110) plant('bush', x, 20 + (x % 34));
+    for (let x = GARDEN.side + 60; x < width - GARDEN.side; x += 190) if (Math.abs(x - (this.plan.out?.x ?? 0)) > 110) plant('bush', x, (x % 14) - 8);
   }
 
   private addRoom(room: RoomPlan): void {

@@ -137,7 +137,7 @@ export abstract class HouseBrowsingRole extends Node {
   /** Name and words lie over everybody, also over the stick, and go along. */
   private hangSigns(): void {
     this.dialog?.setPosition(this.x, this.y + HEAD);
-    this.title?.setPosition(this.x, this.y + HEAD + (this.dialog ? 74 : 26));
+    this.title?.setPosition(this.x, this.y + HEAD + (this.dialog || this.panel.bOffersDeed ? 78 : 26));
   }
 
   // ——— what he does
