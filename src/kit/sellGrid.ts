@@ -62,7 +62,7 @@ interface Cell extends ViewBase<{ fOnClick?(itemId: number): void }> {
 }
 
 export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
-  private chosenId = 0;
+  protected chosenId = 0;
   /** What the upper right corner counts. */
   protected readonly purse: number = ItemConst.ITEM_ID_GOLD;
 
@@ -109,7 +109,7 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
     this.spriteCoin.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(this.getCurrency(itemId))!.icon);
     this.buttonSellAll.node.active = this.takesAll(itemId);
   }
-  private sellChosen(most: number): void {
+  protected sellChosen(most: number): void {
     const amount = Math.min(most, Math.floor(game.mgrBag.getItemAmount(this.chosenId)));
     if (this.chosenId === 0 || amount < 1) return;
     this.sell(this.chosenId, amount);

@@ -23,9 +23,9 @@ export class SecurityPostRoleController extends Component {
   spine!: Spine;
   /** What he does while he goes and while he stands. */
   protected readonly anims: { readonly run: string; readonly idle: string } = { run: 'baoan__run', idle: 'baoan_idle' };
-  private rigibody!: RigidBody;
+  protected rigibody!: RigidBody;
   private moveSpeed = 100;
-  private moveDir: Point = { x: 0, y: 0 };
+  protected moveDir: Point = { x: 0, y: 0 };
   private readonly keys = new SteeringKeys();
   protected readonly FSM = new SFSM();
 
@@ -63,7 +63,7 @@ export class SecurityPostRoleController extends Component {
     // Figures look to the left as they are drawn.
     this.spine.scaleX = (x > 0 ? -1 : 1) * Math.abs(this.spine.scaleX);
   }
-  private stand(): void {
+  protected stand(): void {
     if (!this.bFree) return;
     this.moveDir = { x: 0, y: 0 };
     this.FSM.setNextState(this.ST_IDLE);

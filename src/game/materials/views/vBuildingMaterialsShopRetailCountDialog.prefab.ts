@@ -1,3 +1,3 @@
-import { countDialog } from '../countDialog';
+import { countDialog } from '@/kit/countDialog';
 
 export default countDialog('零买', '搬走');

@@ -1,10 +1,10 @@
-import { CountDialog } from '../countDialog';
+import { MaterialsCountDialog } from '../countDialog';
 
 /** By the piece. */
-export class vBuildingMaterialsShopRetailCountDialog extends CountDialog {
-  declare context: CountDialog['context'] & { fRetailBuy(shopItemId: number, count: number): void };
+export class vBuildingMaterialsShopRetailCountDialog extends MaterialsCountDialog {
+  declare context: MaterialsCountDialog['context'] & { fRetailBuy(shopItemId: number, count: number): void };
   protected readonly bRetail = true;
-  protected buy(count: number): void {
-    this.context.fRetailBuy(this.context.shopItemId, count);
+  protected buy(shopItemId: number, count: number): void {
+    this.context.fRetailBuy(shopItemId, count);
   }
 }

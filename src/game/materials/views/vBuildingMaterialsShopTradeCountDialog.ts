@@ -1,10 +1,10 @@
-import { CountDialog } from '../countDialog';
+import { MaterialsCountDialog } from '../countDialog';
 
 /** By the cartload. */
-export class vBuildingMaterialsShopTradeCountDialog extends CountDialog {
-  declare context: CountDialog['context'] & { fTradeBuy(shopItemId: number, count: number): void };
+export class vBuildingMaterialsShopTradeCountDialog extends MaterialsCountDialog {
+  declare context: MaterialsCountDialog['context'] & { fTradeBuy(shopItemId: number, count: number): void };
   protected readonly bRetail = false;
-  protected buy(count: number): void {
-    this.context.fTradeBuy(this.context.shopItemId, count);
+  protected buy(shopItemId: number, count: number): void {
+    this.context.fTradeBuy(shopItemId, count);
   }
 }

@@ -1,0 +1,53 @@
+import { rows } from '@/cfg';
+
+const [WOOD, GOOD] = [10_200, 10_201];
+/** Cones, mushrooms, and once in a while somebody's lost glove. */
+const twigs: [number, number][] = [
+  [1, 40],
+  [2, 26],
+  [3, 22],
+  [4, 12],
+];
+const tree = (id: number, weight: number, dropAmount: [number, number][], good: number) => ({
+  id,
+  weight,
+  hp: 12,
+  dropAmount,
+  woods: [
+    [WOOD, 100 - good],
+    [GOOD, good],
+  ] as [number, number][],
+  expend: 1,
+  dropProbability: 12,
+  dropItems: twigs,
+});
+
+export default rows('felling_tree_db', 'common', [
+  tree(
+    1,
+    50,
+    [
+      [2, 3],
+      [3, 2],
+    ],
+    8,
+  ),
+  tree(
+    2,
+    35,
+    [
+      [2, 1],
+      [3, 3],
+    ],
+    15,
+  ),
+  tree(
+    3,
+    15,
+    [
+      [3, 1],
+      [4, 2],
+    ],
+    40,
+  ),
+]);

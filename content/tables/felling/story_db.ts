@@ -1,0 +1,4 @@
+import { fellingMeetings } from '#content/goods/series/felling';
+import { rows } from '@/cfg';
+
+export default rows('story_db', 'common', fellingMeetings);

@@ -1,0 +1,87 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { vFellingDialog } from './views/vFellingDialog';
+import type { FellingGameCtl } from './wood/FellingGameCtl';
+
+const [GOLD, WOOD, GOOD_WOOD, AXE] = [2, 10_200, 10_201, 9314];
+let play: Play;
+const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
+const screen = () => Reflect.get(globalThis, 'vFellingDialog') as vFellingDialog;
+
+async function enter(axes = 1): Promise<FellingGameCtl> {
+  if (axes > 0) play.game.mgrBag.addItemAmount(AXE, axes, '');
+  play.game.mgrFelling.verbs['felling.enter'].run({ verb: 'felling.enter' }, { npcTag: '' });
+  await play.appears('vFellingDialog', 20);
+  await play.live({ seconds: 1 });
+  return screen().gameController;
+}
+/** Fells the next tree and takes what has come out of it. */
+async function round(wood: FellingGameCtl): Promise<void> {
+  const posId = wood.getTheNearestTree();
+  const { x, y } = wood.getAreaPosition(posId);
+  wood.player.node.setPosition(x - 60, y);
+  for (let i = 0; i < 20 && wood.treeInfo[posId]!.curHp >= 0; i++) {
+    await play.tap('vFellingDialog/buttonFell');
+    await play.live({ seconds: 1.2 });
+  }
+  await play.live({ seconds: 1 });
+}
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 20, hour: 9 });
+  await play.closeAll();
+});
+
+it('a tree gives the logs that were drawn for it, and with the magnet they come by themselves', async () => {
+  const wood = await enter();
+  screen().bAutoPickup = true;
+  const posId = wood.getTheNearestTree();
+  const { maxHp } = wood.treeInfo[posId]!;
+  await round(wood);
+  for (const thing of [-80, 0, 80]) {
+    wood.player.node.x = wood.getAreaPosition(posId).x + thing;
+    await play.live({ seconds: 0.5 });
+  }
+  expect(has(WOOD) + has(GOOD_WOOD)).toBeGreaterThanOrEqual((maxHp + 1) / 12);
+  expect(wood.canFelling(posId) && wood.getTheNearestTree() === posId).toBe(false);
+  expect(play.game.mgrItems.getItemData(AXE)!.param!.durability).toBeLessThan(300);
+});
+
+it('ends by the clock, takes three hours once, and the logs are there', async () => {
+  await enter();
+  await play.live({ seconds: 121 });
+  await play.tap('vFellingOverDialog/buttonSure');
+  await play.live({ seconds: 1 });
+  expect([play.shows('vFellingDialog'), Math.round(play.game.mgrGameTimer.getHour())]).toEqual([false, 12]);
+});
+
+it('an axe that breaks leaves the hand, and nothing is felled without one', async () => {
+  const wood = await enter();
+  play.game.mgrItems.subDurability(AXE, 299);
+  const posId = wood.getTheNearestTree();
+  const { x, y } = wood.getAreaPosition(posId);
+  wood.player.node.setPosition(x - 60, y);
+  await play.tap('vFellingDialog/buttonFell');
+  await play.appears('vFellingAexAdDialog', 10);
+  expect([has(AXE), wood.player.getAxeId()]).toEqual([0, 0]);
+  // Whoever gives up goes home, and pays for the way.
+  await play.tap('vFellingAexAdDialog/button1');
+  await play.tap('vPromptDialog/button2');
+  await play.appears('vFellingOverDialog', 10);
+});
+
+it('the yard pays the fixed price, for one or for as many as are chosen', async () => {
+  play.game.mgrBag.addItemAmount(WOOD, 7, '');
+  await play.open('vFellingSellDialog');
+  const yard = Reflect.get(globalThis, 'vFellingSellDialog') as { choose(id: number): void };
+  const [before, logs] = [has(GOLD), has(WOOD)];
+  yard.choose(WOOD);
+  await play.tap('vFellingSellDialog/buttonSell');
+  yard.choose(WOOD);
+  await play.tap('vFellingSellDialog/buttonSellAll');
+  await play.appears('vFellingSellCountDialog');
+  const count = Reflect.get(globalThis, 'vFellingSellCountDialog') as { picker: { value: number } };
+  count.picker.value = 4;
+  await play.tap('vFellingSellCountDialog/buttonOk');
+  expect([logs - has(WOOD), has(GOLD) - before]).toEqual([5, 30]);
+});

@@ -1,0 +1,119 @@
+import { cfg } from '@/cfg';
+import type { VerbsOf } from '@/game/options/verbs';
+import { isLetIn } from '@/world/work/mayWork';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { RoundTableProbability, random } from '@/zvframework/tools/random';
+import type { FellingBaseConfigRow } from './rows';
+
+/** Whoever has done the forester a favour never has to go without an axe. */
+const FAVOUR = 50_102;
+const GIFT = 10_040;
+
+type Weighed = readonly (readonly [number, number])[];
+export const drawn = (list: Weighed): number =>
+  RoundTableProbability(
+    list.map(([what, weight]) => ({ what, weight })),
+    'weight',
+  )!.what;
+const kindOf = (rows: Record<number, { id: number; weight: number }>): number => drawn(Object.values(rows).map(({ id, weight }) => [id, weight]));
+
+/** What the pine wood asks and gives. Whatever is found there is in the bag at once, so it keeps nothing in mind. */
+export class mgrFelling extends GameManager {
+  static override readonly RECORD_KEY = 'mgrFelling';
+
+  static override onLoad(): void {
+    mgrFelling.loadDefault();
+  }
+  static loadDefault(): void {
+    const { mgrItems, mgrPlot } = game;
+    if (mgrPlot.isTaskFinished(FAVOUR) && mgrItems.getItemAmount(GIFT) <= 0) mgrItems.addItemAmount(GIFT, 1, '');
+  }
+  static get baseConfig(): FellingBaseConfigRow {
+    return cfg.get_felling_base_config_db(1)!;
+  }
+
+  // ——— what grows there
+
+  static randomTreeId(): number {
+    return kindOf(cfg.get_felling_tree_db_map());
+  }
+  /** One below whole logs: the last one falls with the last stroke. */
+  static randomTreeMaxHp(treeId: number): number {
+    const row = cfg.get_felling_tree_db(treeId);
+    return row ? drawn(row.dropAmount) * row.hp - 1 : 0;
+  }
+  static randomGrassId(): number {
+    return kindOf(cfg.get_felling_gress_db_map());
+  }
+  static randomSpilingId(): number {
+    return kindOf(cfg.get_felling_spiling_db_map());
+  }
+  static isHaveAxe(spilingId: number): boolean {
+    return random(0, 100) <= (cfg.get_felling_spiling_db(spilingId)?.axeProbability ?? 0);
+  }
+  static randomAxe(spilingId: number): number {
+    return drawn(cfg.get_felling_spiling_db(spilingId)!.axes);
+  }
+
+  // ——— axes
+
+  /** The best one in the bag, or 0. */
+  static getBestAxe(): number {
+    return mgrFelling.getAxes()[0] ?? 0;
+  }
+  static getAxes(): number[] {
+    return Object.values(cfg.get_axe_db_map())
+      .sort((a, b) => b.attacks[0] - a.attacks[0])
+      .map(({ id }) => id)
+      .filter((id) => game.mgrBag.getItemAmount(id) >= 1);
+  }
+  /** A stroke at that tree. */
+  static subDurability(treeId: number, axeId: number): void {
+    const [axe, tree] = [cfg.get_farm_tool_db(axeId), cfg.get_felling_tree_db(treeId)];
+    if (!axe) console.error(`在farm_tool_db中不存在id为${axeId}的斧头`);
+    else if (!tree) console.error(`在felling_tree_db中不存在id为${treeId}的树`);
+    else {
+      const worn = game.mgrItems.subDurability(axeId, tree.expend);
+      if (worn && worn.param!.durability! <= 0) game.mgrTip.showMsgTip(`${cfg.get_item_template_db(axeId)!.name}已损坏`);
+    }
+  }
+
+  /** The gate of the wood, to the minute. */
+  static checkoutCanFelling(requiredItems: readonly (readonly [itemId: number | string, amount: number | string])[] = []): boolean {
+    const { mgrBag, mgrDelivery, mgrGameTimer, mgrPlayerState, mgrSecurityGuard } = game;
+    const { openStartTime, openEndTime } = mgrFelling.baseConfig;
+    const hour = mgrGameTimer.getTodayTime() / 3600;
+    const { bCanJob, jobTip } = mgrPlayerState.getStateAnimationData();
+    return isLetIn([
+      [mgrDelivery.isWorking(), '你正在送外卖!'],
+      [mgrSecurityGuard.isWorking(), '你正在当保安!'],
+      [hour < openStartTime, '现在的时间太早了!'],
+      [hour > openEndTime, '已经过了工作时间, 请明天再来吧!'],
+      [!bCanJob, jobTip],
+      ...requiredItems.map(([itemId, amount]): readonly [boolean, string] => [
+        mgrBag.getItemAmount(Number(itemId)) < Number(amount),
+        `缺少道具：${cfg.get_item_template_db(Number(itemId))?.name}`,
+      ]),
+    ]);
+  }
+
+  static readonly verbs: VerbsOf<'felling.enter'> = {
+    'felling.enter': {
+      run: () => {
+        if (mgrFelling.checkoutCanFelling()) game.mgrDirector.openDialog('vFellingDialog', {}, true);
+      },
+    },
+  };
+}
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'felling.enter': object;
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrFelling: typeof mgrFelling;
+  }
+}

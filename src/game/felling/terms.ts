@@ -1,0 +1,7 @@
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { game } from '@/zvframework/game';
+
+export const terms: Terms = {
+  /** How many axes are in the bag. */
+  AXE: () => game.mgrFelling.getAxes().length,
+};

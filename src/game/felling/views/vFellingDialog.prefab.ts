@@ -1,0 +1,38 @@
+import { settle } from '@/kit/build';
+import { list } from '@/kit/list';
+import { piece } from '@/kit/piece';
+import { titlePlate } from '@/kit/screens';
+import { area, closeButton, group, icon, pill, roundButton, row, spot } from '@/kit/words';
+import { joystick } from '@/world/stage/joystick';
+import { wood } from '../wood/wood';
+
+export default area({ width: 1024, height: 576 }, [
+  wood,
+  joystick('nodeRockeClickRange', 'MSG_HOUSE_MOVING_ROLE_MOVE', 'MSG_HOUSE_MOVING_ROLE_MOVE_END'),
+  group('nodeLeftTop', row([piece(() => settle(titlePlate('松树林'), {})), pill('labelLeftTime', 'stopwatch', { width: 122 })], { gap: 22 }), {
+    x: -340,
+    y: 250,
+    anchor: 'LLT',
+  }),
+  group(
+    'nodeTop',
+    row(
+      [
+        group('nodeWoodIcon1', pill('labelWoodLabel1', 'wood', { width: 150 })),
+        group('nodeWoodIcon2', pill('labelWoodLabel2', 'gold-wood', { width: 190 })),
+      ],
+      { gap: 24 },
+    ),
+    { x: 180, y: 250, anchor: 'LRT' },
+  ),
+  list('nodeToolList', { width: 76, height: 224, cell: [66, 66], gap: 8, x: -462, y: 100, anchor: 'LLT' }),
+  roundButton('buttonFell', 'axe', '砍', { kind: 'main', size: 104, x: 436, y: -212, anchor: 'LRB' }),
+  group(
+    'nodeBtnAutoSpr',
+    area({ width: 76, height: 76 }, [roundButton('buttonAutoPickup', 'magnet', '自动捡', { x: 0, y: 0 }), icon('video', 24, { x: 30, y: 28 })]),
+    { x: 332, y: -232, anchor: 'LRB' },
+  ),
+  closeButton('buttonExit', { x: 478, y: 250, anchor: 'LRT' }),
+  // Logs fly over everything.
+  spot('nodeTempWood', { width: 56, height: 56, x: 0, y: 0 }),
+]);

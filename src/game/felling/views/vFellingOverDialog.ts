@@ -1,0 +1,34 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vFellingOverDialog.prefab';
+
+interface Context {
+  woodCount1: number;
+  woodCount2: number;
+  /** Seconds since the wood was entered. */
+  passTime: number;
+}
+/** From so many logs on. */
+const remarks: readonly (readonly [logs: number, says: string])[] = [
+  [26, '闵师傅看了看你，把茶端过来了。'],
+  [18, '三个钟头，山比来的时候亮了一点。'],
+  [8, '手上多了一个泡，篮子里多了一捆柴。'],
+  [1, '砍得不多，听鸟听得挺多。'],
+  [0, '树都还在。它们谢谢你。'],
+];
+
+/** The wood is piled beside somebody who holds his back. */
+export class vFellingOverDialog extends dialog<typeof prefab, Context>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { woodCount1 = 0, woodCount2 = 0 } = this.context;
+    const count = (woodId: number, logs: number) => `${cfg.get_item_template_db(woodId)!.name} x${logs}`;
+    this.labelWood1.string = count(10_200, woodCount1);
+    this.labelWood2.string = count(10_201, woodCount2);
+    this.labelRemark.string = remarks.find(([logs]) => woodCount1 + woodCount2 >= logs)![1];
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick() && !this.bClosing) this.closeDialog(true);
+  }
+}

@@ -1,0 +1,3 @@
+import { countDialog } from '@/kit/countDialog';
+
+export default countDialog('批量出售', '卖掉');

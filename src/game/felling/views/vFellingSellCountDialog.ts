@@ -1,0 +1,17 @@
+import { cfg } from '@/cfg';
+import { CountDialog, type Counted } from '@/kit/countDialog';
+import { game } from '@/zvframework/game';
+
+/** How many logs go at once. */
+export class vFellingSellCountDialog extends CountDialog {
+  declare context: CountDialog['context'] & { itemId: number; fOnSell(amount: number): void };
+
+  protected ask(): Counted {
+    const { itemId } = this.context;
+    const { sellPrice: each } = cfg.get_felling_wood_db(itemId)!;
+    return { itemId, each, unit: `一根${each}元`, range: [1, game.mgrBag.getItemAmount(itemId), 1] };
+  }
+  protected decide(count: number): void {
+    this.context.fOnSell(count);
+  }
+}

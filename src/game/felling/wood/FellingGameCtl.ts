@@ -1,0 +1,273 @@
+import { cfg } from '@/cfg';
+import { Component } from '@/engine/component';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { picture, words } from '@/kit/build';
+import { blueButton, row } from '@/kit/words';
+import type { Speaking } from '@/world/stage/Speaking';
+import { mark } from '@/world/stage/thought';
+import { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { game } from '@/zvframework/game';
+import { extractOne, random, randomFloat, randomOne } from '@/zvframework/tools/random';
+import { drawn } from '../mgrFelling';
+import type { FellingTreeRole } from './FellingTreeRole';
+import { FellingDropItem, FellingGrass, FellingSpiling, type FellingThing, FellingTree, FellingWood } from './objects';
+
+const [STUMPS, THICKETS] = [4, 5] as const;
+/** A tree farther away is not struck at. */
+const REACH = 230;
+const ABOVE_ALL = 9999;
+/** Seconds between two gains that float up. */
+const GAIN = 1.5;
+const SOUND = { chop: 362, crack: 214, log: 217 } as const;
+
+const homeless = ['我上周刚装修！', '又搬？', '松果还没拆箱！', '这棵也要？那我找中介了！', '门牌号我都背下来了！', '行，我走。钥匙给你。'];
+const watching = ['好！像我年轻时。', '听，它在说再见。', '慢慢来，树不赶时间。', '根留着，明年还发。', '茶都凉了，你还没喘。'];
+const misses = ['风挨了一下。', '再走近点，它不咬人。', '树在那边。'];
+
+interface TreeInfo {
+  id: number;
+  maxHp: number;
+  curHp: number;
+}
+/** The screen round the wood. */
+export interface FellingPanel {
+  bAutoPickup: boolean;
+  useOverToolRefresh(axeId: number): void;
+  playTakeWood(woodId: number, from: Point, amount: number): void;
+}
+
+/** The wood: what stands where, what a stroke does to it, and what can be taken. */
+export class FellingGameCtl extends Component {
+  nodeRoot!: Node;
+  /** Where something may stand, from the first on. */
+  treePos: Node[] = [];
+  player!: FellingTreeRole;
+  panel!: FellingPanel;
+  squirrel!: Speaking;
+  forester!: Speaking;
+
+  readonly treeInfo: Record<number, TreeInfo> = {};
+  private readonly trees: Record<number, FellingTree> = {};
+  private things: FellingThing[] = [];
+  private posIds: number[] = [];
+  private readonly tips = new Map<Node, Node>();
+  private gains: { itemId: number; amount: number }[] = [];
+  private sinceGain = GAIN;
+
+  tryOnLoad(): void {
+    this.posIds = this.treePos.map((_node, i) => i);
+    this.generativeTree();
+    for (const posId of this.randomGotArrayDatas(STUMPS)) {
+      const kind = game.mgrFelling.randomSpilingId();
+      this.things.push(new FellingSpiling(this, posId, kind, game.mgrFelling.isHaveAxe(kind)));
+    }
+    for (const posId of this.randomGotArrayDatas(THICKETS)) this.things.push(new FellingGrass(this, posId, game.mgrFelling.randomGrassId()));
+  }
+  tryStart(): void {
+    this.player.enter(this);
+    this.moveSquirrel();
+  }
+  tryUpdate(dt: number): void {
+    this.player.tryUpdate(dt);
+    // Who takes something shortens the list.
+    for (const thing of [...this.things]) thing.tryUpdata();
+    for (const tree of Object.values(this.trees)) tree.tryUpdata();
+    this.updateMoneyTip(dt);
+  }
+
+  generativeTree(): void {
+    const { mgrFelling } = game;
+    for (const posId of this.randomGotArrayDatas(random(...mgrFelling.baseConfig.treeAmount))) {
+      const id = mgrFelling.randomTreeId();
+      const maxHp = mgrFelling.randomTreeMaxHp(id);
+      this.treeInfo[posId] = { id, maxHp, curHp: maxHp };
+      this.trees[posId] = new FellingTree(this, posId, id);
+    }
+  }
+  /** So many places that are still free. */
+  randomGotArrayDatas(count: number): number[] {
+    return Array.from({ length: Math.max(0, Math.min(count || 0, this.posIds.length)) }, () => extractOne(this.posIds)!);
+  }
+  getNodeRoot(): Node {
+    return this.nodeRoot;
+  }
+  getAreaPosition(posId: number): Node {
+    return this.treePos[posId]!;
+  }
+  getTree(posId: number): FellingTree {
+    return this.trees[posId]!;
+  }
+  draw(list: readonly (readonly [number, number])[]): number {
+    return drawn(list);
+  }
+
+  // ——— strokes
+
+  private distanceTo(posId: number): number {
+    const [{ x, y }, { node }] = [this.getAreaPosition(posId), this.player];
+    return Math.hypot(x - node.x, y - node.y);
+  }
+  getTheNearestTree(): number {
+    const standing = Object.keys(this.treeInfo)
+      .map(Number)
+      .filter((posId) => this.treeInfo[posId]!.curHp >= 0);
+    return standing.sort((a, b) => this.distanceTo(a) - this.distanceTo(b))[0] ?? -1;
+  }
+  canFelling(posId: number): boolean {
+    return posId >= 0 && this.distanceTo(posId) <= REACH;
+  }
+  playTreeAnimation(posId: number, bFromLeft: boolean): void {
+    this.getTree(posId).bFellling(bFromLeft);
+  }
+  /** Whole logs that are still in it. */
+  getTreeCurHp(posId: number): number {
+    const { id, curHp } = this.treeInfo[posId]!;
+    return Math.floor(Math.max(-1, curHp) / cfg.get_felling_tree_db(id)!.hp);
+  }
+  felling(posId: number, bFromLeft: boolean): void {
+    const axeId = this.player.getAxeId();
+    const axe = cfg.get_axe_db(axeId);
+    if (!axe || game.mgrBag.getItemAmount(axeId) < 1) {
+      game.mgrTip.showMsgTip('当前没有斧头');
+      return;
+    }
+    const info = this.treeInfo[posId]!;
+    const row = cfg.get_felling_tree_db(info.id)!;
+    const before = this.getTreeCurHp(posId);
+    info.curHp -= random(...axe.attacks);
+    game.mgrFelling.subDurability(info.id, axeId);
+    this.panel.useOverToolRefresh(axeId);
+    this.fly(posId, 'chip', 12, bFromLeft);
+    game.mgrSound.play(SOUND.chop);
+    if (info.curHp < 0) this.goOver(posId, bFromLeft);
+    const logs = before - this.getTreeCurHp(posId);
+    if (logs >= 1) this.dropWood(posId, logs);
+    else if (random(0, 100) <= row.dropProbability) this.dropItem(posId, drawn(row.dropItems));
+  }
+  /** A stroke into the air turns him once round himself. */
+  missed(): void {
+    const { spine, node } = this.player;
+    tween(spine).by(0.4, { angle: 360 }, ease.quadOut).start();
+    this.shout(node, randomOne(misses)!, 150);
+  }
+  private goOver(posId: number, bFromLeft: boolean): void {
+    this.getTree(posId).changeSprite(bFromLeft);
+    game.mgrSound.play(SOUND.crack);
+    this.shout(this.getAreaPosition(posId), '咔——嚓！', 220);
+    this.fly(posId, 'needle', 24, bFromLeft);
+    this.moveSquirrel();
+    this.squirrel.say(randomOne(homeless)!);
+    if (random(0, 2) === 0) this.forester.say(randomOne(watching)!);
+  }
+  private shout({ x, y }: Node, says: string, above: number): void {
+    const word = mark(this.nodeRoot, says, 0xffe08a, y + above);
+    word.x = x;
+    word.zIndex = ABOVE_ALL;
+    tween(word).to(0.2, { scale: 1.5 }, ease.backOut).delay(0.7).to(0.3, { opacity: 0 }).removeSelf().start();
+  }
+  /** Chips and needles. */
+  private fly(posId: number, what: 'chip' | 'needle', count: number, bFromLeft: boolean): void {
+    const { x, y } = this.getAreaPosition(posId);
+    const height = what === 'chip' ? 34 : 170;
+    for (let i = 0; i < count; i++) {
+      const bit = picture(`game/felling/${what}`);
+      bit.angle = randomFloat(0, 180);
+      bit.zIndex = Math.round(-y) + 1;
+      this.nodeRoot.addChild(bit.setPosition(x + randomFloat(-8, 8), y + height));
+      const away = randomFloat(20, what === 'chip' ? 90 : 150) * (bFromLeft === (what === 'chip') ? -1 : 1);
+      tween(bit)
+        .to(0.18, { x: x + away / 2, y: y + height + randomFloat(10, 46) }, ease.quadOut)
+        .to(what === 'chip' ? 0.3 : 0.9, { x: x + away, y: y + randomFloat(-10, 14), angle: bit.angle + 200 }, ease.quadIn)
+        .to(0.3, { opacity: 0 })
+        .removeSelf()
+        .start();
+    }
+  }
+  /** To the next tree, as long as there is one. */
+  private moveSquirrel(): void {
+    const home = randomOne(Object.entries(this.treeInfo).filter(([, { curHp }]) => curHp >= 0));
+    const { node } = this.squirrel;
+    if (!home) {
+      node.active = false;
+      return;
+    }
+    const { x, y } = this.getAreaPosition(Number(home[0]));
+    node.zIndex = Math.round(-y) + 1;
+    tween(node)
+      .to(0.5, { x: x + 16, y: y + 150 }, ease.quadInOut)
+      .start();
+  }
+
+  // ——— what lies there
+
+  dropWood(posId: number, logs: number): void {
+    const { woods } = cfg.get_felling_tree_db(this.treeInfo[posId]!.id)!;
+    for (let i = 0; i < logs; i++) this.things.push(new FellingWood(this, posId, drawn(woods)));
+  }
+  dropItem(posId: number, dropId: number): void {
+    this.things.push(new FellingDropItem(this, posId, dropId));
+  }
+  autoPickup(node: Node): void {
+    this.player.pickUp(node);
+  }
+  forget(thing: FellingThing): void {
+    this.things = this.things.filter((one) => one !== thing);
+    this.destroyTilite(thing.resNode);
+    thing.resNode.destroy();
+  }
+  doTakeWood(woodId: number, from: Point, amount = 1): void {
+    game.mgrSound.play(SOUND.log);
+    this.panel.playTakeWood(woodId, from, amount);
+  }
+
+  // ——— signs over things
+
+  showTilite(thing: Node, says: string, above: number, act: () => void): void {
+    const there = this.tips.get(thing);
+    if (there) {
+      there.active = true;
+      return;
+    }
+    const tip = blueButton('buttonTip', says, { width: 84, height: 44, size: 18 }).build();
+    tip.zIndex = ABOVE_ALL;
+    tip.getComponent(ScleableButton)!.registerOnTouchCallback((touch) => touch.isClick() && act());
+    this.nodeRoot.addChild(tip.setPosition(thing.x, thing.y + above));
+    this.tips.set(thing, tip);
+  }
+  hideTilite(thing: Node): void {
+    const tip = this.tips.get(thing);
+    if (tip) tip.active = false;
+  }
+  destroyTilite(thing: Node): void {
+    this.tips.get(thing)?.destroy();
+    this.tips.delete(thing);
+  }
+
+  addItemTip(itemId: number, amount: number): void {
+    this.gains.push({ itemId, amount });
+  }
+  private updateMoneyTip(dt: number): void {
+    this.sinceGain += dt;
+    if (this.gains.length === 0 || this.sinceGain < GAIN) return;
+    this.sinceGain = 0;
+    const { itemId, amount } = this.gains.shift()!;
+    const icon = picture(cfg.get_item_template_db(itemId)!.icon, { width: 30, height: 30 });
+    const { node: label } = words(`${amount > 0 ? '+' : ''}${amount.toFixed(1)}`, 'number', { color: amount > 0 ? 0x34b83c : 0xc82b2b });
+    const tip = row([], { gap: 4 }).build();
+    tip.addChild(icon).x = -24;
+    tip.addChild(label).x = 18;
+    tip.opacity = 0;
+    tip.zIndex = ABOVE_ALL;
+    const { x, y } = this.player.node;
+    this.nodeRoot.addChild(tip.setPosition(x, y + 100));
+    tween(tip)
+      .to(0.3, { y: y + 115, opacity: 255 })
+      .to(0.6, { y: y + 145 })
+      .to(0.3, { y: y + 165, opacity: 0 })
+      .removeSelf()
+      .start();
+  }
+}
