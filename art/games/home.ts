@@ -1,5 +1,5 @@
 import * as city from '../gen/city';
-import { dark, g, line, oval, rect } from '../gen/svg';
+import { dark, g, line, oval, rect, rng } from '../gen/svg';
 import { C } from '../gen/tokens';
 import type { Drawing } from '../picture';
 import { furniture } from '../scenes/furniture';
@@ -39,6 +39,47 @@ const lawn = drawn(
     oval(142, 26, 2, 2, '#ff9fb0'),
 );
 
+/** What the landings of old flats are made of: stone with stones in it. */
+const grain = rng(5);
+const terrazzo = drawn(
+  160,
+  160,
+  rect(0, 0, 160, 160, '#c9d2c0') +
+    Array.from({ length: 120 }, (_, i) =>
+      oval(
+        5 + grain() * 150,
+        5 + grain() * 150,
+        1 + grain() * 2.6,
+        1 + grain() * 1.6,
+        ['#a9b59e', '#e6ebdc', '#b99f8c', '#8fa08c'][i % 4]!,
+        'opacity=".7"',
+      ),
+    ).join('') +
+    rect(0, 0, 160, 2, '#b8945a') +
+    rect(0, 0, 2, 160, '#b8945a'),
+);
+/** The neighbours' kitchen garden. */
+const scallions = drawn(
+  76,
+  66,
+  oval(42, 60, 36, 6, '#3b2a6b', 'opacity=".18"') +
+    Array.from({ length: 9 }, (_, i) =>
+      line(`M${12 + i * 6.5} 40q${(i % 3) * 4 - 5}-18 ${(i % 4) * 4 - 6}-${28 + ((i * 5) % 11)}`, i % 2 ? '#5cab4c' : '#48903c', 4),
+    ).join('') +
+    rect(4, 36, 66, 26, '#ffffff', 4) +
+    rect(4, 52, 66, 10, '#e2e4ee', 4) +
+    rect(8, 37, 58, 6, '#7a5a44', 3),
+);
+const slippers = drawn(
+  52,
+  26,
+  oval(14, 15, 12, 7, '#3f7fc0') +
+    oval(38, 13, 12, 7, '#3f7fc0') +
+    oval(11, 14, 7, 5, dark('#3f7fc0', 0.25)) +
+    oval(35, 12, 7, 5, dark('#3f7fc0', 0.25)) +
+    line('M17 9q5 5 1 11M41 7q5 5 1 11', '#ffd36b', 4),
+);
+
 const steps = drawn(
   84,
   104,
@@ -70,6 +111,9 @@ export default {
   planks,
   tiles,
   stripes,
+  terrazzo,
+  scallions,
+  slippers,
   lawn,
   window: hung('window', 114, 86, -376, '#e8705a'),
   windowNight: hung('night', 114, 86, -376, '#e8705a'),

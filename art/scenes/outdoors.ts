@@ -2,6 +2,7 @@ import * as city from '../gen/city';
 import { dark, g, light, line, oval, path, rect, rng, tint } from '../gen/svg';
 import type { Drawing } from '../picture';
 import { palm } from './props';
+import { board } from './signs';
 
 const WIDTH = 1440;
 const HEIGHT = 576;
@@ -185,6 +186,7 @@ export const outdoorDrawings: Record<string, Drawing> = {
   homeSmall: scene(wayHome(190, ownHome('#fbe0b8', '#d9705a', 1, [-190, 190]), 5)),
   homeMedium: scene(wayHome(220, ownHome('#cfe8dc', '#3f8f86', 3, [-200, 200]), 8)),
   homeVilla: scene(wayHome(260, ownHome('#e6dcf4', '#6c5bb0', 2, [-330, -190, 190, 330]), 11)),
+  homeFlat: scene(wayHome(220, ownHome('#ffd0b4', '#48a338', 3, [-330, -190, 190, 330]) + board(0, -226, '幸福公寓', darken('#48a338'), 34), 14)),
   river: scene(
     day +
       cloud(240, 70) +

@@ -3,6 +3,7 @@ import type { ChatRow } from '@/game/story/rows';
 /** Who is on the other side: the chat's title, and the portrait. */
 const others = {
   mother: ['妈妈', 'portrait/NPCMother/face'],
+  sister: ['小禾', 'portrait/NPCSister/face'],
   aunt: ['婶婶', 'portrait/Aunt/face'],
   miao: ['苗姐', 'portrait/TalentMarket/face'],
   teacher: ['文老师', 'portrait/NPCTeacher/face'],

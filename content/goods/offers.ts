@@ -111,6 +111,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   smallHome: { id: 513005030, name: '回家', Condition: 'OWNHOUSE(1)==1', effects: [{ do: 'act', verb: 'home.enter', type: 1 }] },
   mediumHome: { id: 513005040, name: '回家', Condition: 'OWNHOUSE(2)==1', effects: [{ do: 'act', verb: 'home.enter', type: 2 }] },
   villaHome: { id: 513005050, name: '回家', Condition: 'OWNHOUSE(3)==1', effects: [{ do: 'act', verb: 'home.enter', type: 3 }] },
+  rentedFlat: { id: 513005060, name: '回家', Condition: 'LIFE==1&&FAMILY==2&&OWNHOUSE()==0', effects: open('vRentingHouseDialog') },
   /** The rule that was made this minute: newcomers sleep for nothing. */
   firstNight: { id: 503001270, name: '住下', effects: [{ do: 'act', verb: 'hotel.book', grade: 1 }] },
 

@@ -1,3 +1,4 @@
+import { MORNING } from '#content/goods/morning';
 import { rows } from '@/cfg';
 import type { HouseBuyEventRow } from '@/world/home/rows';
 import { live_type } from '@/zvframework/Const';
@@ -40,6 +41,25 @@ const nights = [
     dialogs: ['幸福公寓三楼，灯还亮着。', '楼道的灯又坏了，数着台阶上。'],
     desc: '四个人的呼噜声，有高有低，合起来像一首歌。',
   }),
+  ...night(0, [rent_house_new], {
+    dialogs: ['三楼，左手，门口有葱的那家。', '还没上楼，就听见妈妈在切菜。'],
+    desc: '爸爸半夜说梦话，报的是砖价。隔壁回了一句：贵了。',
+  }),
+  ...night(0, [rent_house_new], {
+    dialogs: ['跺一脚，楼道灯亮。再跺一脚，三楼骂人。'],
+    desc: '一翻身，四张床一起响。后来大家商量好，一起翻。',
+  }),
+  ...night(0, [rent_house_new], {
+    dialogs: ['今晚谁先洗脚来着？轮到我了。'],
+    desc: '窗外有人唱歌回家。唱到你们楼下，声音放轻了。',
+    chatIds: [MORNING.soup, MORNING.sock],
+  }),
+  ...night(0, [rent_house_new], {
+    Condition: 'SISTER==1',
+    dialogs: ['小禾肯定又给我留了半个苹果。'],
+    desc: '小禾打着手电背课文。背到第三遍，爸爸先会了。',
+    chatIds: [MORNING.sister],
+  }),
   ...night(0, own, { dialogs: ['钥匙在哪个兜里来着……', '灯还亮着，肯定是妈妈没睡。'], desc: '一觉睡到天亮。醒来第一眼，是自己家的天花板。' }),
   ...night(0, own, { dialogs: ['闻着味儿了，今晚有汤。', '这条路，闭着眼也能走回去。'], desc: '夜里有人给你掖了被角，没说是谁。' }),
   ...night(0, own, { dialogs: ['今天走了一天，脚先到家了。'], desc: '钟敲了十二下，你一下也没听见。' }),
@@ -53,6 +73,18 @@ const nights = [
     feel: -4,
     goldNum: -20,
     desc: '楼上半夜搬家具。你送去二十块钱的棉脚套，世界安静了。',
+  }),
+  ...night(1, [rent_house_new], {
+    dialogs: ['隔壁今晚怎么搬了架手风琴？'],
+    bNoise: true,
+    feel: -3,
+    desc: '隔壁练手风琴，同一句拉了四十遍。第四十一遍，全楼替他唱完了。',
+  }),
+  ...night(1, [rent_house_new], { dialogs: ['楼道里好香。'], feel: 4, health: 3, desc: '二楼熬多了绿豆汤，挨家敲门。你家人多，得了一锅。' }),
+  ...night(1, [rent_house_new], {
+    dialogs: ['二楼的灯怎么也灭了？'],
+    goldNum: -15,
+    desc: '保险丝断了，整栋楼黑着。你家离电表最近，保险丝十五块你垫的。',
   }),
   ...night(1, all, { dialogs: ['好像有什么在滴水……'], goldNum: -35, desc: '水龙头滴了半夜。换个垫圈三块，师傅上门三十二。' }),
   ...night(1, all, { dialogs: ['兜里怎么鼓鼓的？'], feel: 3, goldNum: 30, desc: '妈妈洗裤子，洗出三十块钱。她晾干了才还你。' }),
@@ -75,6 +107,12 @@ const nights = [
     goldNum: -80,
     fallType: 2,
     desc: '妈妈在厨房滑了一下，先护住了汤。看医生八十块。',
+  }),
+  ...night(2, [rent_house_new], {
+    dialogs: ['天花板上那块，昨天没这么大吧？'],
+    feel: -5,
+    goldNum: -60,
+    desc: '楼上洗衣机漏了，漏在锅里、碗里、爸爸的鞋里。买桶和拖把六十块。',
   }),
   ...night(2, own, { dialogs: ['楼下怎么围了那么多人？'], feel: 8, goldNum: 200, desc: '小区抽奖抽到你家门牌。两百块，小禾当场算出人均五十。' }),
 ];

@@ -1,4 +1,4 @@
-import { house_type, live_type } from '@/zvframework/Const';
+import { house_type, live_type, parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
@@ -15,8 +15,19 @@ const ownHouse = (type: number, live: number, says: string, scene: string) => ({
   sleep: sleepIn(() => game.mgrHouseBuy.getHaveHouseIdByType(type)),
 });
 
-/** Whoever has a house sleeps there. */
+/** Whoever has a house sleeps there, and before that with the family in its flat, while the rent is paid. */
 export const nightsAtHome = [
+  {
+    type: live_type.rent_house_new,
+    says: '幸福公寓',
+    scene: () => 'homeFlat',
+    isOffered: () => {
+      const { mgrHouseBuy, mgrGameTimer } = game;
+      const bRents = mgrHouseBuy.getParentsPhase() === parents_phase.rent_house && !mgrHouseBuy.isHaveCanUseHouse();
+      return isBrother() && bRents && mgrHouseBuy.getNoAffordDay() !== mgrGameTimer.getCurDayIndex();
+    },
+    sleep: (fOnFinished: (chatId: number) => void) => game.mgrDirector.openDialog('vRentingHouseDialog', { bChangeDay: true, fOnFinished }, true),
+  },
   {
     type: live_type.QiYueHouse,
     says: '七月的家',

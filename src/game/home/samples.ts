@@ -8,6 +8,7 @@ import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import type { vHouseBrowsingDialog } from './views/vHouseBrowsingDialog';
 import type { vHouseDecorationDialog } from './views/vHouseDecorationDialog';
+import type { vRentingHouseDialog } from './views/vRentingHouseDialog';
 
 /** Room, thing, where it stands in squares of that room, and where it looks. */
 type Standing = [roomId: number, furnitureId: number, column: number, row: number, type?: FurnitureType];
@@ -79,6 +80,14 @@ function carryPiano(editor: vHouseDecorationDialog): void {
   const steps = [new Touch(9, 'began', from, from, from), new Touch(9, 'moved', from, from, to), new Touch(9, 'ended', from, to, to)];
   for (const touch of steps) editor.onClickItem(104004017, touch);
 }
+/** The whole family in its one room. */
+const rent = (hour: number) => {
+  const { mgrHouseBuy, mgrGameTimer } = game;
+  mgrGameTimer.setDayAndTime(37, 8 * 3600);
+  mgrHouseBuy.enterFirstPhase();
+  mgrGameTimer.setDayAndTime(46, hour * 3600);
+  mgrHouseBuy.trySisterComing();
+};
 const rich = () => {
   game.mgrBag.addItemAmount(2, 1240, '');
   return {};
@@ -116,6 +125,10 @@ export default {
       return { houseId: 1 };
     },
     vHouseBrowsingDialog: () => ({ houseId: 1 }),
+    vRentingHouseDialog: () => {
+      rent(18.6);
+      return {};
+    },
     vFurnitureShopDialog: rich,
     vFurnitureSellDialog: () => {
       for (const furnitureId of [104004002, 104004003, 104004017]) game.mgrBag.addItemAmount(furnitureId, 2, '');
@@ -126,6 +139,14 @@ export default {
     home: home(10.5),
     homeEvening: home(19.7),
     homeNight: asleep,
+    rentedNight: async () => {
+      await prepareScene('town');
+      rent(20.9);
+      const night = game.mgrDirector.openDialog('vRentingHouseDialog', { bChangeDay: true }) as unknown as vRentingHouseDialog;
+      night.waitLoadingFinished(() => {
+        night.nodeCutSceneAnimation1.active = false;
+      });
+    },
     homeCrammed: crammed,
     /** The piano has just come down. */
     decorating: async () => {

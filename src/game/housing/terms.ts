@@ -13,4 +13,6 @@ export const terms: Terms = {
   HOUSEDRAWN: () => Number(game.mgrHouseBuy.getLotteryInfo()?.bTake ?? false),
   /** Where the family is: 0 at home, 1 on its way, 2 here. */
   FAMILY: () => game.mgrHouseBuy.getParentsPhase(),
+  /** 1 when 小禾 has come after them. */
+  SISTER: () => Number(game.mgrHouseBuy.isSisterComed()),
 };

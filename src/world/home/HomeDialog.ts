@@ -63,7 +63,8 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   protected abstract placed(): Readonly<Record<number, readonly PlacedFurniture[]>>;
   /** Whether the family is at home here, and on this floor. */
   protected abstract livesHere(): boolean;
-  protected abstract decorate(): void;
+  /** Without it everything stays where it is. */
+  protected decorate?(): void;
 
   bChangeDay = false;
   bInitFurniture = false;
@@ -117,6 +118,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
       this.sleep.begin();
     }
     this.bTimeLapse = true;
+    this.buttonDecorate.node.active = this.decorate !== undefined;
     if (this.wayPoint) GameController.ins?.transmitToFunc(this.wayPoint, 0);
     try {
       this.moveIn();
@@ -149,12 +151,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     if (house.nodeChangeFloor) house.nodeChangeFloor.nodeBtn = this.addDeed(house.nodeChangeFloor.node, stairs, () => this.tryChangeFloor());
     this.houseBrowsingController = controller;
 
-    if (this.livesHere()) {
-      const room = () => randomOne(Object.values(this.roomInfo))!.roomId;
-      this.houseBrowsingFa = new HouseBrowsingFa(SPINE_DB_ID.kfather, this, this.nodeRoot, room());
-      this.houseBrowsingMa = new HouseBrowsingMa(SPINE_DB_ID.kmother, this, this.nodeRoot, room());
-      if (game.mgrHouseBuy.isSisterComed()) this.houseBrowsingSister = new HouseBrowsingSister(SPINE_DB_ID.ksister, this, this.nodeRoot, room());
-    }
+    if (this.livesHere()) this.meetFamily();
     controller.tryStart();
     if (this.context.bByStairs && house.nodeChangeFloor) controller.transmitToPos(house.nodeChangeFloor.node.x, house.nodeChangeFloor.node.y - 20);
     this.nodeCamera.getComponent(Camera)!.zoomRatio = ZOOM;
@@ -163,6 +160,12 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     engine.on(FRAME.beforeDraw, () => Object.assign(this.nodeSigns, { x: this.nodeRoot.x, y: this.nodeRoot.y, scale: this.nodeRoot.scale }), this);
   }
 
+  protected meetFamily(): void {
+    const room = () => randomOne(Object.values(this.roomInfo))!.roomId;
+    this.houseBrowsingFa = new HouseBrowsingFa(SPINE_DB_ID.kfather, this, this.nodeRoot, room());
+    this.houseBrowsingMa = new HouseBrowsingMa(SPINE_DB_ID.kmother, this, this.nodeRoot, room());
+    if (game.mgrHouseBuy.isSisterComed()) this.houseBrowsingSister = new HouseBrowsingSister(SPINE_DB_ID.ksister, this, this.nodeRoot, room());
+  }
   private initFurniture(): void {
     for (const [roomId, pieces] of Object.entries(this.placed())) {
       if (!this.roomInfo[Number(roomId)]) continue;
@@ -183,7 +186,8 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   /** A button over a place, hidden until the player stands there. */
   private addDeed(place: Node, says: string, act: () => void): Node {
     const [x, y] = [place.x + (0.5 - place.anchorX) * place.width, place.y + (0.5 - place.anchorY) * place.height];
-    const node = this.nodeSigns.addChild(mainButton('', says, { width: 86, height: 46 }).build()).setPosition(x, y + OVERHEAD);
+    // Over names and words: whoever stands in the door keeps nobody in.
+    const node = this.nodeSigns.addChild(mainButton('', says, { width: 86, height: 46 }).build(), 4).setPosition(x, y + OVERHEAD);
     node.getComponent(ScleableButton)!.registerOnTouchCallback((touch) => touch.isClick() && act());
     node.scale = 0.8;
     node.active = false;
@@ -283,7 +287,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     game.mgrDirector.openDialog(this._viewName, { ...(houseId && { houseId }), villaFloor: 3 - villaFloor, bByStairs: true } as HomeContext);
   }
   onTouchButtonDecorate(touch: Touch): void {
-    if (touch.isClick() && !this.bClosing) this.decorate();
+    if (touch.isClick() && !this.bClosing) this.decorate?.();
   }
   onTouchButtonSkip(touch: Touch): void {
     if (touch.isClick()) this.sleep?.skip();

@@ -74,7 +74,8 @@ export class House extends Node {
     this.plan = plan;
     this.setAnchorPoint(0, 0);
     this.setContentSize(plan.width, plan.height);
-    this.layGarden();
+    if (plan.bUpstairs) this.layCorridor();
+    else this.layGarden();
     for (const room of plan.rooms) this.addRoom(room);
     if (plan.wall) {
       const { id, ...wall } = plan.wall;
@@ -132,6 +133,19 @@ export class House extends Node {
       for (const [i, x] of [GARDEN.side - 110, width - GARDEN.side + 104].entries())
         plant((y + i * 150) % 300 < 150 ? 'tree' : 'bush', x - (i ? -1 : 1) * ((y * 7) % 50), y);
     for (let x = GARDEN.side + 60; x < width - GARDEN.side; x += 190) if (Math.abs(x - (this.plan.out?.x ?? 0)) > 110) plant('bush', x, (x % 14) - 8);
+  }
+
+  /** The landing, and what the neighbours keep there. */
+  private layCorridor(): void {
+    const { width, height } = this.plan;
+    this.outside.push(put(this.ground, 'game/home/terrazzo', { x: -400, y: -300, width: width + 800, height: height + 600 }));
+    const left = (x: number, name: string, y = 8) => {
+      const node = this.ground.addChild(picture(`game/home/${name}`));
+      this.outside.push(node.setPosition(x, y + node.height / 2));
+    };
+    const [first, last] = [GARDEN.side, width - GARDEN.side];
+    for (const x of [first + 90, first + 172, last + 70]) left(x, 'scallions', x > last ? 150 : 4);
+    for (const x of [first - 80, last - 120]) left(x, 'slippers', x > first ? 18 : 190);
   }
 
   private addRoom(room: RoomPlan): void {

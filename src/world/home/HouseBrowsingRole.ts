@@ -31,6 +31,15 @@ export interface Hours {
   /** Comes in as soon as somebody looks. */
   bJustComing?: boolean;
 }
+/** Who somebody is, wherever the family lives. */
+export interface FamilyMember {
+  roleType: number;
+  /** As the town knows him. */
+  npcName: string;
+  /** As the player calls him. */
+  called: string;
+  hours(): Hours;
+}
 interface Walk {
   to: Point;
   done(): void;
@@ -53,10 +62,9 @@ export abstract class HouseBrowsingRole extends Node {
   /** Whoever does this is left alone by his whims. */
   readonly stopChangeStates: readonly number[] = [this.ST_CHANGE_ROOM, this.ST_ALREADY_LEAVE, this.ST_BACK];
 
-  abstract readonly roleType: number;
-  abstract readonly npcName: string;
-  protected abstract readonly called: string;
-  protected abstract hours(): Hours;
+  protected abstract readonly member: FamilyMember;
+  /** What he may think of next. */
+  protected readonly whims: readonly number[] = [this.ST_WALK, this.ST_CLEAN, this.ST_SIT, this.ST_CHANGE_ROOM];
 
   moveSpeed = 100;
   /** His figure is there. */
@@ -140,8 +148,18 @@ export abstract class HouseBrowsingRole extends Node {
     this.title?.setPosition(this.x, this.y + HEAD + (this.dialog || this.panel.bOffersDeed ? 78 : 26));
   }
 
+  get roleType(): number {
+    return this.member.roleType;
+  }
+  get npcName(): string {
+    return this.member.npcName;
+  }
+
   // ——— what he does
 
+  protected hours(): Hours {
+    return this.member.hours();
+  }
   private begin(): void {
     const { leaveTime, backTime, bJustComing } = this.hours();
     Object.assign(this, { leaveTime, backTime, initTime: game.mgrGameTimer.getHour() });
@@ -165,7 +183,7 @@ export abstract class HouseBrowsingRole extends Node {
     this.curStateTime += dt;
     if (this.curStateTime < this.changeStateDuration || this.bInMove) return;
     this.curStateTime = 0;
-    this.FSM.setNextState(randomOne([this.ST_WALK, this.ST_CLEAN, this.ST_SIT, this.ST_CHANGE_ROOM])!);
+    this.FSM.setNextState(randomOne(this.whims)!);
   }
 
   private stroll(dt: number): void {
@@ -185,7 +203,7 @@ export abstract class HouseBrowsingRole extends Node {
     this.goTo(x, y);
   }
 
-  private lookForSeat(): void {
+  protected lookForSeat(): void {
     const seat = this.panel.getOneSitFurniture(this.roomId);
     if (seat) this.sit(seat);
     else this.FSM.setNextState(this.ST_WALK);
@@ -338,7 +356,7 @@ export abstract class HouseBrowsingRole extends Node {
 
   showNpcTitle(callback: () => void): void {
     if (!this.title) {
-      this.title = this.panel.signs.addChild(this.panel.getTitleSource(this.called), 2);
+      this.title = this.panel.signs.addChild(this.panel.getTitleSource(this.member.called), 2);
       registerTouchHandler(this.title, (touch) => {
         if (!touch.isClick()) return;
         callback();

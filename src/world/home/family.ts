@@ -1,6 +1,6 @@
 import { house_role_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { type Hours, HouseBrowsingRole } from './HouseBrowsingRole';
+import { type FamilyMember, type Hours, HouseBrowsingRole } from './HouseBrowsingRole';
 
 const LATE = 21;
 /** On other days the parents are out for a walk and the market. */
@@ -9,29 +9,31 @@ const ERRANDS: Hours = { leaveTime: 7.5, backTime: 10 };
 const SCHOOL: Hours = { leaveTime: 6, backTime: 17 };
 const WEEKEND = [0, 6];
 
+export const father: FamilyMember = {
+  roleType: house_role_type.father,
+  npcName: 'NPCFather',
+  called: '爸爸',
+  hours: () => (game.mgrHouseBuy.isFaWorkToday() ? atWork(game.mgrHouseBuy.getFaWorkInfo().bOvertime) : ERRANDS),
+};
+export const mother: FamilyMember = {
+  roleType: house_role_type.mother,
+  npcName: 'NPCMother',
+  called: '妈妈',
+  hours: () => (game.mgrHouseBuy.isMaWorkToday() ? atWork(game.mgrHouseBuy.getMaWorkInfo().bOvertime) : ERRANDS),
+};
+export const sister: FamilyMember = {
+  roleType: house_role_type.sister,
+  npcName: 'NPCSister',
+  called: '小禾',
+  hours: () => ({ ...SCHOOL, bJustComing: WEEKEND.includes(game.mgrGameTimer.getWeekDay()) }),
+};
+
 export class HouseBrowsingFa extends HouseBrowsingRole {
-  override readonly roleType = house_role_type.father;
-  override readonly npcName = 'NPCFather';
-  protected override readonly called = '爸爸';
-  protected override hours(): Hours {
-    const { mgrHouseBuy } = game;
-    return mgrHouseBuy.isFaWorkToday() ? atWork(mgrHouseBuy.getFaWorkInfo().bOvertime) : ERRANDS;
-  }
+  protected override readonly member = father;
 }
 export class HouseBrowsingMa extends HouseBrowsingRole {
-  override readonly roleType = house_role_type.mother;
-  override readonly npcName = 'NPCMother';
-  protected override readonly called = '妈妈';
-  protected override hours(): Hours {
-    const { mgrHouseBuy } = game;
-    return mgrHouseBuy.isMaWorkToday() ? atWork(mgrHouseBuy.getMaWorkInfo().bOvertime) : ERRANDS;
-  }
+  protected override readonly member = mother;
 }
 export class HouseBrowsingSister extends HouseBrowsingRole {
-  override readonly roleType = house_role_type.sister;
-  override readonly npcName = 'NPCSister';
-  protected override readonly called = '小禾';
-  protected override hours(): Hours {
-    return { ...SCHOOL, bJustComing: WEEKEND.includes(game.mgrGameTimer.getWeekDay()) };
-  }
+  protected override readonly member = sister;
 }

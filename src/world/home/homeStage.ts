@@ -4,7 +4,7 @@ import { name } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
 import { saying } from '@/kit/saying';
 import { color } from '@/kit/style';
-import { area, bubble, flat, group, image, plainButton, roundButton, spot, text } from '@/kit/words';
+import { area, bubble, flat, group, image, plainButton, roundButton, say, spot, text } from '@/kit/words';
 import { joystick } from '@/world/stage/joystick';
 
 const screen = { width: 1024, height: 576 } as const;
@@ -45,6 +45,7 @@ export const homeStage = area(screen, [
     'nodeCutSceneAnimation1',
     area(ground, [
       image('nodeLightBg', ground, { x: 0, y: 0 }),
+      bubble('plate', [say('夜间 21:50', 'number', { color: color.white })], { x: 0, y: 240, padding: { left: 26, right: 26, top: 7, bottom: 11 } }),
       spot('nodeDoor1', { x: 176, y: -186 }),
       spot('nodeDoor2', { x: 206, y: -186 }),
       spot('nodeDoor3', { x: 246, y: -186 }),

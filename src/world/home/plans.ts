@@ -1,3 +1,6 @@
+import type { PlacedFurniture } from './HomeRecord';
+import { type FurnitureType, furniture_type } from './rows';
+
 /** Lengths are units of the scene: a square of the floor is 40, a grown-up 118 high. */
 const CELL = 40;
 /** Garden round the house. Everything lies to the right of and above the corner of the scene, so that no place is ever 0. */
@@ -45,6 +48,8 @@ export interface HomePlan {
   /** Where one leaves the house, and where the stairs begin. */
   out?: { x: number; y: number };
   stairs?: { x: number; y: number };
+  /** On an upper floor: round it there is no garden, but the corridor. */
+  bUpstairs?: boolean;
   /** Where things can be hung, as a room of its own. */
   wall?: { id: number; x: number; y: number; width: number; height: number };
 }
@@ -186,6 +191,31 @@ function cottage(columns: number, rows: number, wallRows: number, look: Look): H
   };
 }
 
+/** One room for everybody, on the third floor. */
+function lodging(columns: number, rows: number, look: Look, hangs: readonly Hanging[]): HomePlan {
+  const [x, y, width, height] = [GARDEN.side, GARDEN.below, columns * CELL, rows * CELL];
+  return {
+    width: width + 2 * GARDEN.side,
+    height: y + height + HIGH_WALL + GARDEN.above,
+    rooms: [{ ...look, id: 1, x, y, width, height, rise: HIGH_WALL, hangs }],
+    doors: [],
+    out: { x: x + width / 2, y: y + 34 },
+    bUpstairs: true,
+  };
+}
+/** What stands in a room: the thing, its square from the lower left corner, and where it looks. */
+export type Standing = readonly [furnitureId: number, column: number, row: number, type?: FurnitureType];
+export function stand(prefab: string, roomId: number, pieces: readonly Standing[]): PlacedFurniture[] {
+  const { x, y } = homePlans[prefab]!.rooms.find(({ id }) => id === roomId)!;
+  return pieces.map(([furnitureId, column, row, type = furniture_type.front], i) => ({
+    idx: i + 1,
+    furnitureId,
+    x: x + column * CELL,
+    y: y + row * CELL,
+    type,
+  }));
+}
+
 /** Houses seen from above at a slant, one plan a floor, by the names under which `house_db` knows them. */
 export const homePlans: Readonly<Record<string, HomePlan>> = {
   houseNew1: cottage(16, 6, 4, planks(0xf4e8d0, 0xd0a070)),
@@ -194,6 +224,12 @@ export const homePlans: Readonly<Record<string, HomePlan>> = {
   smallLilac: small(planks(0xe6dcf4, 0xb98a68), planks(0xfff0c8, 0xd0a070)),
   mediumRiver: medium(planks(0xd4e8f2, 0xcfa07a), planks(0xfbe0b8, 0xd9a672), planks(0xe2f0d0, 0xc89a78)),
   mediumPeach: medium(planks(0xffe0cc, 0xc8966a), planks(0xd8e4f6, 0xb98a68), planks(0xffeec0, 0xd0a070)),
+  rentedFlat: lodging(16, 6, planks(0xf7dcc4, 0xc8986e), [
+    ['calendar', 150],
+    ['window', 300],
+    ['clock', 390],
+    ['window', 520],
+  ]),
   villa: layOut({
     back: [
       {

@@ -1,0 +1,100 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { HouseBrowsingRole } from '@/world/home/HouseBrowsingRole';
+import { hearInvitation } from '../../../test/hearInvitation';
+import type { vRentingHouseDialog } from './views/vRentingHouseDialog';
+
+const [GOLD, REUNION, ARRIVED] = [2, 20_000_152, 20_500];
+const RENT = 45;
+let play: Play;
+const flat = (): vRentingHouseDialog => Reflect.get(globalThis, 'vRentingHouseDialog') as vRentingHouseDialog;
+const isHome = (one: HouseBrowsingRole) => one.opacity === 255;
+const gold = () => play.game.mgrBag.getItemAmount(GOLD);
+const setGold = (amount: number) => play.game.mgrBag.addItemAmount(GOLD, amount - gold(), '');
+
+/** The parents get off the train. */
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 37, hour: 17, gold: 300 });
+  await hearInvitation(play);
+  play.game.mgrPlot.finishSeriesTask(REUNION);
+  play.game.mgrHouseBuy.tryUpdateState();
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  await play.settle();
+});
+const until = async (day: number, hour: number) => {
+  play.game.mgrGameTimer.setDayAndTime(day, hour * 3600);
+  await play.live({ seconds: 1 });
+};
+
+const enter = async () => {
+  play.game.mgrDirector.openDialog('vRentingHouseDialog');
+  await play.until('the room', () => play.shows('离开'));
+};
+
+/** From nine in the evening to the street, tapping what a player must tap; answers what he has seen. */
+async function spendNight(): Promise<Set<string>> {
+  const seen = new Set<string>();
+  const day = play.game.mgrGameTimer.getCurDayIndex();
+  await play.pass({ hours: 21.01 - play.game.mgrGameTimer.getHour() });
+  for (let i = 0; i < 90 && (play.game.mgrGameTimer.getCurDayIndex() === day || play.dialogs().length > 0); i++) {
+    for (const name of play.dialogs()) seen.add(name);
+    for (const button of ['vPhoneBillDialog/buttonOk', 'vPhoneBillDialog/buttonRepayment', 'vPhoneBillDialog/buttonNoRepay', 'vPromptDialog/确定'])
+      if (play.shows(button)) await play.tap(button).catch(() => {});
+    await play.live({ seconds: 1 });
+    if (play.game.mgrGameTimer.getCurDayIndex() > day) play.closeAll();
+  }
+  expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(day + 1);
+  await play.live({ seconds: 1 });
+  return seen;
+}
+
+it('who has met his parents sleeps beside them three nights in a row, pays the rent each evening, and wakes at their door', async () => {
+  expect(play.game.mgrPlot.isTaskFinished(ARRIVED)).toBe(true);
+  for (let night = 0; night < 3; night++) {
+    setGold(300);
+    const seen = await spendNight();
+    const door = play.game.mgrGame.getPathPointData('liveType3')!;
+    const { x, y } = play.game.mgrGame.getRolePos();
+    expect([night, seen.has('vPhoneBillDialog'), seen.has('vRentingHouseDialog')]).toEqual([night, true, true]);
+    expect(Math.hypot(x - door.x, y - door.y)).toBeLessThan(80);
+  }
+}, 120_000);
+it('without the rent there is no bed', async () => {
+  await until(38, 20);
+  Object.assign(play.game.mgrHouseBuy, { isFaWorkToday: () => false, isMaWorkToday: () => false });
+  setGold(RENT - 1);
+  const seen = await spendNight();
+  expect([seen.has('vRentingHouseDialog'), seen.has('vLightEventParkDialog')]).toEqual([false, true]);
+}, 60_000);
+
+it('on the first day they come in behind the player, whatever the hour, and 小禾 a week later', async () => {
+  // At this hour they are at the market on any other day.
+  await until(37, 8.5);
+  await enter();
+  await play.step(0.1);
+  const [father, mother] = flat().family as [HouseBrowsingRole, HouseBrowsingRole];
+  await play.step(1);
+  expect([flat().family.length, isHome(father), isHome(mother)]).toEqual([2, true, true]);
+
+  play.closeAll();
+  play.game.mgrHouseBuy.trySisterComing();
+  await until(45, 20);
+  play.game.mgrHouseBuy.trySisterComing();
+  await enter();
+  await play.step(0.5);
+  expect(flat().family.map(isHome)).toEqual([true, true, true]);
+});
+
+it('one goes in by the street door and out again when one says so', async () => {
+  await enter();
+  await play.tap('离开');
+  await play.appears('vPromptDialog');
+  await play.tap('取消');
+  await play.live({ seconds: 1 });
+  expect(play.dialogs()).toEqual(['vRentingHouseDialog']);
+  await play.tap('离开');
+  await play.appears('vPromptDialog');
+  await play.tap('确定');
+  await play.until('the street', () => play.dialogs().length === 0);
+});

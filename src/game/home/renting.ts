@@ -1,0 +1,37 @@
+import type { Node } from '@/engine/node';
+import { father, mother, sister } from '@/world/home/family';
+import type { HomeScene } from '@/world/home/HomeScene';
+import { type Hours, HouseBrowsingRole } from '@/world/home/HouseBrowsingRole';
+import { game } from '@/zvframework/game';
+
+const ONLY_ROOM = 1;
+
+/** Somebody of the family in the rented flat: there is one room, and nobody who would rather sit in another. */
+abstract class HouseRentingRole extends HouseBrowsingRole {
+  protected override readonly whims = [this.ST_WALK, this.ST_CLEAN, this.ST_SIT];
+
+  constructor(spineId: string, panel: HomeScene, parent: Node) {
+    super(spineId, panel, parent, ONLY_ROOM);
+  }
+  /** On their first day the parents come in behind the player, with all their bags. */
+  protected override hours(): Hours {
+    const hours = super.hours();
+    return game.mgrHouseBuy.getParentsEnterPassDay() === 0 ? { ...hours, bJustComing: true } : hours;
+  }
+  /** He rests where he stands. */
+  protected override lookForSeat(): void {
+    this.setAnimation('idle');
+  }
+  /** Walls are thin. */
+  override getDialogue(): undefined {}
+}
+
+export class HouseRentingFa extends HouseRentingRole {
+  protected override readonly member = father;
+}
+export class HouseRentingMa extends HouseRentingRole {
+  protected override readonly member = mother;
+}
+export class HouseRentingSister extends HouseRentingRole {
+  protected override readonly member = sister;
+}

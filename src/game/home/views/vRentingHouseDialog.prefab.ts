@@ -1,0 +1,1 @@
+export { homeStage as default } from '@/world/home/homeStage';
