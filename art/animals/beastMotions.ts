@@ -84,12 +84,6 @@ const graze = motion(1.2, [
   [0.8, { head: -12, dip: 0.6, trunk: -4, tail: 12 }],
   [1.2, { head: -14, dip: 0.62, trunk: -4 }],
 ]);
-const joy = motion(0.6, [
-  [0, {}],
-  [0.25, { lift: 0.7, legs: [-20, 24, -16, 28], head: 10, tail: 30 }],
-  [0.5, {}],
-  [0.6, {}],
-]);
 
 /** What animals do, by the names under which farm, ranch and pets ask for it. */
 export const beastMotions: Record<string, (leg: number) => SkeletonAnimation> = {
@@ -110,8 +104,6 @@ export const beastMotions: Record<string, (leg: number) => SkeletonAnimation> = 
   ),
   eat: graze,
   chicao: graze,
-  le: joy,
-  happy: joy,
   angry: motion(0.5, [
     [0, { head: -20, legs: [0, 24, 0, 0] }],
     [0.25, { head: -24, legs: [0, -14, 0, 0] }],

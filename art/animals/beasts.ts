@@ -1,4 +1,5 @@
 import { dark, light, line, oval, path, rect } from '../gen/svg';
+import { type BeastFace, beastFaces, drawHead } from './faces';
 
 type Kind = 'cat' | 'dog' | 'cow' | 'sheep' | 'pig' | 'lion' | 'horse';
 export interface Beast {
@@ -12,15 +13,15 @@ export interface Beast {
   wears?: 'collar' | 'bolts' | 'bell' | 'rage';
 }
 
-/** Half the length and the height of the trunk, the legs, and how large the head is beside a cat's. */
-const builds: Record<Kind, { long: number; high: number; leg: number; thick: number; head: number }> = {
-  cat: { long: 42, high: 26, leg: 26, thick: 15, head: 1 },
-  dog: { long: 48, high: 28, leg: 36, thick: 17, head: 1.1 },
-  cow: { long: 86, high: 48, leg: 52, thick: 26, head: 1.6 },
-  sheep: { long: 62, high: 44, leg: 34, thick: 16, head: 1.15 },
-  pig: { long: 70, high: 44, leg: 28, thick: 22, head: 1.45 },
-  lion: { long: 64, high: 34, leg: 42, thick: 22, head: 1.4 },
-  horse: { long: 82, high: 42, leg: 74, thick: 22, head: 1.4 },
+/** Half the length and the height of the trunk, and the legs. */
+const builds: Record<Kind, { long: number; high: number; leg: number; thick: number }> = {
+  cat: { long: 42, high: 26, leg: 26, thick: 15 },
+  dog: { long: 48, high: 28, leg: 36, thick: 17 },
+  cow: { long: 86, high: 48, leg: 52, thick: 26 },
+  sheep: { long: 62, high: 44, leg: 34, thick: 16 },
+  pig: { long: 70, high: 44, leg: 28, thick: 22 },
+  lion: { long: 64, high: 34, leg: 42, thick: 22 },
+  horse: { long: 82, high: 42, leg: 74, thick: 22 },
 };
 
 export const beasts: Record<string, Beast> = {
@@ -67,119 +68,10 @@ export function joints({ kind }: Beast): Record<BeastPart, readonly [x: number, 
 /** How high the trunk's middle stands. */
 export const standing = ({ kind }: Beast): number => builds[kind].leg + builds[kind].high * 0.5;
 
-const eyes = (shut: boolean) =>
-  [-2, 21]
-    .map((x) =>
-      shut ? line(`M${x - 5}-15Q${x}-10 ${x + 5}-15`, '#43261f', 3) : oval(x, -16, 4.6, 6, '#43261f') + oval(x + 1.6, -18.5, 1.7, 1.9, '#ffffff'),
-    )
-    .join('');
-
-function head({ kind, color, other = light(color), spots, wears }: Beast, shut: boolean): string {
-  const shade = dark(color, 0.16);
-  const face = oval(8, -14, 31, 27, color);
-  const nose = oval(15, -6, 4, 3, '#5a3a40');
-  const mouth = line('M8-1Q12 3 15-2Q19 3 23-1', '#5a3a40', 2.4);
-  const cheeks = oval(-11, -6, 5, 3.5, '#ff7a5c', 'opacity=".35"') + oval(31, -6, 4.5, 3.5, '#ff7a5c', 'opacity=".35"');
-  const ear = (x: number, lean: number, inside: string) =>
-    path('M-10 6L-5-20L11 0Z', color, `transform="translate(${x} -34) rotate(${lean})"`) +
-    path('M-5 3L-3-11L6 0Z', inside, `transform="translate(${x} -34) rotate(${lean})"`);
-  const floppy = (c: string) =>
-    path('M-20-34C-34-34-38-14-30-2C-20-4-14-20-14-30Z', c) + path('M32-36C44-32 46-16 40-6C32-10 28-22 26-32Z', dark(c, 0.1));
-  const sideways = (c: string) =>
-    oval(-26, -24, 14, 7, c, 'transform="rotate(-14 -26 -24)"') + oval(42, -24, 12, 6, dark(c, 0.1), 'transform="rotate(16 42 -24)"');
-  switch (kind) {
-    case 'cat':
-      return (
-        ear(-10, -12, '#ffb0b0') +
-        ear(24, 14, '#ffb0b0') +
-        face +
-        (spots ? line('M3-38V-31M10-39V-31M17-38V-31M-22-14H-15M38-14H32', spots, 3.4) : '') +
-        oval(13, -4, 12, 8, other) +
-        cheeks +
-        eyes(shut) +
-        oval(13, -8, 3, 2.2, '#ff7a8a') +
-        line('M8-3Q11 0 13-4Q16 0 19-3', '#5a3a40', 2.2) +
-        line('M-14-2L-26-4M-13 3L-24 5M36-2L46-4M35 3L44 5', light(color, 0.6), 1.6)
-      );
-    case 'dog':
-      return (
-        face +
-        floppy(wears === 'bolts' ? other : shade) +
-        (spots ? oval(-4, -22, 13, 14, spots) : '') +
-        oval(15, -3, 15, 11, wears === 'bolts' ? light(color, 0.4) : other) +
-        cheeks +
-        eyes(shut) +
-        nose +
-        mouth +
-        (wears === 'bolts' ? oval(8, -46, 5, 5, '#e8492f') + line('M8-42V-36', '#5b6c9c', 3) : '')
-      );
-    case 'cow':
-      return (
-        sideways(color) +
-        path('M-14-34C-24-44-20-54-13-56C-14-48-8-42-4-38ZM28-36C40-44 38-54 31-57C31-48 24-42 18-38Z', '#e8d8b8') +
-        face +
-        (spots ? oval(24, -22, 12, 13, spots) : '') +
-        eyes(shut) +
-        oval(13, 2, 24, 14, other) +
-        oval(5, 1, 3, 2.4, dark(other, 0.35)) +
-        oval(22, 1, 3, 2.4, dark(other, 0.35)) +
-        (wears === 'rage'
-          ? line('M-10-28L4-22M30-28L17-22', '#43261f', 4) + line('M34 2Q44-4 48 2M34 7Q42 8 46 12', '#ffffff', 3)
-          : line('M8 9Q13 12 19 9', dark(other, 0.3), 2.4))
-      );
-    case 'sheep':
-      return (
-        sideways(other) +
-        oval(9, -12, 25, 25, other === '#f0c8b8' ? '#ffe4d4' : other) +
-        [-13, -2, 11, 24, 32].map((x, i) => oval(x, -34 + Math.abs(i - 2) * 3, 12, 11, color)).join('') +
-        (other === '#6b5a68' ? [-2, 21].map((x) => oval(x, -15, 7, 7.5, '#fff8ee')).join('') : '') +
-        eyes(shut) +
-        line('M9-3Q13 0 17-3', other === '#6b5a68' ? '#fff8ee' : '#5a3a40', 2.4)
-      );
-    case 'pig':
-      return (
-        path('M-20-30C-30-46-20-50-6-40ZM36-30C44-46 34-50 22-40Z', other) +
-        face +
-        (spots ? oval(-8, -26, 9, 8, spots) : '') +
-        cheeks +
-        eyes(shut) +
-        oval(14, -3, 13, 9.5, other) +
-        oval(9.5, -3, 2.6, 3.4, dark(other, 0.35)) +
-        oval(18.5, -3, 2.6, 3.4, dark(other, 0.35)) +
-        line('M8 9Q13 12 19 9', dark(other, 0.3), 2.4)
-      );
-    case 'lion':
-      return (
-        Array.from({ length: 12 }, (_, i) =>
-          oval(0, -34, 13, 14, i % 2 ? other : dark(other, 0.12), `transform="translate(8 -14) rotate(${i * 30})"`),
-        ).join('') +
-        oval(-13, -36, 9, 9, color) +
-        oval(29, -36, 9, 9, color) +
-        face +
-        oval(14, -3, 14, 9, light(color, 0.5)) +
-        cheeks +
-        eyes(shut) +
-        nose +
-        mouth
-      );
-    default:
-      return (
-        path('M-40 30C-34-10-20-40 0-46L8-20C-4-6-10 14-14 36Z', shade) +
-        path('M-46 24C-42-14-26-46 2-54L4-42C-20-34-32-6-34 28Z', other) +
-        path('M-6-44L0-62L8-44Z', color) +
-        path('M-12-42C8-52 22-40 34-14C44 4 30 14 20 8C6 0-10-12-12-42Z', color) +
-        path('M24-4C34-14 42 2 34 8C28 12 22 10 18 6Z', light(color, 0.5)) +
-        (shut ? line('M8-28Q12-23 17-27', '#43261f', 3) : oval(12, -28, 4, 5, '#43261f') + oval(13.4, -30, 1.5, 1.6, '#ffffff')) +
-        oval(33, -1, 2, 1.6, '#5a3a40') +
-        path('M-4-50C10-48 14-38 10-30C4-36-4-40-8-42Z', other)
-      );
-  }
-}
-
 /** Every part round its own joint. */
-export function drawBeast(beast: Beast): Record<BeastPart | 'headShut', string> {
+export function drawBeast(beast: Beast): Record<BeastPart | BeastFace, string> {
   const { kind, color, other = light(color), spots, wears } = beast;
-  const { long, high, leg, thick, head: headSize } = builds[kind];
+  const { long, high, leg, thick } = builds[kind];
   const hoof = { cat: other, dog: other, cow: '#6b5a60', sheep: '#5a4a58', pig: dark(other, 0.2), lion: color, horse: '#4a3838' }[kind];
   const limb = (far: boolean) => {
     const c = kind === 'sheep' ? (other === '#6b5a68' ? other : '#ffe4d4') : color;
@@ -220,13 +112,6 @@ export function drawBeast(beast: Beast): Record<BeastPart | 'headShut', string> 
     lion: line('M0 0C-22 0-22-22-34-24', color, 8) + oval(-36, -26, 9, 10, other),
     horse: path('M4-6C-26-6-30 30-22 60C-10 50-4 20 6 8Z', other),
   };
-  const scaled = (svg: string) => `<g transform="scale(${headSize})">${svg}</g>`;
-  const collar =
-    wears === 'collar'
-      ? line('M-16 6Q4 20 28 8', '#e8492f', 6) + oval(10, 17, 5, 5, '#ffc53a')
-      : wears === 'bell'
-        ? line('M-14 12Q6 24 30 12', '#e8492f', 5) + oval(10, 23, 7, 7, '#ffc53a') + oval(10, 26, 2, 2, '#b8741a')
-        : '';
   return {
     tail: tails[kind],
     legBackB: limb(true),
@@ -234,7 +119,6 @@ export function drawBeast(beast: Beast): Record<BeastPart | 'headShut', string> 
     trunk,
     legBackF: limb(false),
     legFrontF: limb(false),
-    head: scaled(collar + head(beast, false)),
-    headShut: scaled(collar + head(beast, true)),
+    ...(Object.fromEntries(Object.entries(beastFaces).map(([name, face]) => [name, drawHead(beast, face)])) as Record<BeastFace, string>),
   };
 }

@@ -1,11 +1,15 @@
 import { beastMotions } from '#art/animals/beastMotions';
 import { type Beast, beastParts, beasts, drawBeast, joints, standing } from '#art/animals/beasts';
+import { beastFaces, moodThings } from '#art/animals/faces';
+import { moodBones, moodMotions } from '#art/animals/moodMotions';
 import type { Drawing } from '#art/picture';
 import type { Attachment, SkeletonData, SkeletonLook } from '@/engine/skeletonData';
 import { around } from './figures';
 import type { Drawn } from './makePeople';
 
-const whole = (part: string): Attachment => ({ picture: `animals/{skin}/${part}`, x: 0, y: 0, width: 300, height: 300 });
+const picture = (path: string): Attachment => ({ picture: `animals/${path}`, x: 0, y: 0, width: 300, height: 300 });
+const whole = (part: string): Attachment => picture(`{skin}/${part}`);
+const things = Object.keys(moodThings);
 
 function figure(name: string, beast: Beast): SkeletonData {
   const { size = 1 } = beast;
@@ -25,24 +29,36 @@ function figure(name: string, beast: Beast): SkeletonData {
           const leg = part.startsWith('leg');
           return { name: part as string, parent: leg ? 'body' : 'trunk', x, y: leg ? height - y : -y };
         }),
+      ...moodBones(beast),
     ],
     slots: [
       { name: 'shadow', bone: 'root', attachment: 'shadow' },
       ...beastParts.map((part) => ({ name: part as string, bone: part as string, attachment: part as string })),
+      // Empty until a mood brings it.
+      ...things.map((thing) => ({ name: thing, bone: thing, attachment: '' })),
     ],
     attachments: {
       ...Object.fromEntries(beastParts.map((part) => [part, { [part]: whole(part) }])),
-      head: { head: whole('head'), headShut: whole('headShut') },
+      head: Object.fromEntries(Object.keys(beastFaces).map((face) => [face, whole(face)])),
+      ...Object.fromEntries(things.map((thing) => [thing, { [thing]: picture(thing) }])),
       shadow: { shadow: { picture: 'people/shadow', x: 0, y: 0, width: Math.round(at.legFrontF[0] * 6.4), height: 230 } },
     },
-    animations: Object.fromEntries(Object.entries(beastMotions).map(([motion, make]) => [motion, make(height)])),
-    skins: { normal: name },
+    animations: {
+      ...Object.fromEntries(Object.entries(beastMotions).map(([motion, make]) => [motion, make(height)])),
+      ...moodMotions(beast),
+      le: moodMotions(beast).happy!,
+    },
+    // Any other of its kind can lend it its coat.
+    skins: {
+      normal: name,
+      ...Object.fromEntries(Object.keys(beasts).flatMap((other) => (beasts[other]!.kind === beast.kind ? [[other, other]] : []))),
+    },
   };
 }
 
 /** Pets, the animals of farm and ranch, and strays. */
 export function makeBeasts(): Drawn {
-  const drawings: Record<string, Drawing> = {};
+  const drawings: Record<string, Drawing> = Object.fromEntries(Object.entries(moodThings).map(([name, svg]) => [`animals/${name}`, around(svg)]));
   const figures: Record<string, SkeletonData | SkeletonLook> = {};
   for (const [name, beast] of Object.entries(beasts)) {
     for (const [part, svg] of Object.entries(drawBeast(beast))) drawings[`animals/${name}/${part}`] = around(svg);
