@@ -31,6 +31,7 @@ export function answerLeaflet(actor: Actor, giver: LeafletGiver): void {
     giver.rejectFlyer();
   } else if (isAskedLately(actor)) {
     answer('agree', actor.lastDealState === 'reject' ? '我不是已经拒绝你了吗!' : randomOne(annoyed));
+    actor.lastDealState = 'annoyed';
     giver.rejectFlyer();
   } else {
     const bTaken = random() < row.receiveFlyerRatio;

@@ -12,6 +12,8 @@ import { RoleFishing } from './RoleFishing';
 
 /** So far away the role looks for somebody to give a leaflet to, and so far from him it stops. */
 const STREET = { width: 260, height: 160 } as const;
+/** Nearly to the edges of the screen. */
+const IN_SIGHT = { width: 480, height: 260 } as const;
 const ARM = 70;
 const REASON_GIFT = '39';
 const SEAT_TAG = 'GALASEAT2024';
@@ -35,26 +37,33 @@ export abstract class RoleFestive extends RoleFishing implements LeafletGiver {
 
   // ——— leaflets
 
-  /** The nearest who takes leaflets at all, rather somebody who has not been asked just now. */
+  private somebodyNear(): readonly Actor[] {
+    return GameController.ins?.getNearbyActorsFlyer(STREET.width, STREET.height) ?? [];
+  }
+  /** The nearest who has not been asked, if need be across the street; then somebody who can be asked a second time, but no third. */
   private findFlyerActor(): Actor | null {
-    const near = GameController.ins?.getNearbyActorsFlyer(STREET.width, STREET.height) ?? [];
-    return near.find((actor) => !isAskedLately(actor)) ?? near[0] ?? null;
+    const bFresh = (actor: Actor) => !isAskedLately(actor);
+    const near = this.somebodyNear();
+    const across = () => GameController.ins?.getNearbyActorsFlyer(IN_SIGHT.width, IN_SIGHT.height, bFresh)[0];
+    return near.find(bFresh) ?? across() ?? near.find(({ lastDealState }) => lastDealState !== 'annoyed') ?? null;
+  }
+  get bBringingFlyer(): boolean {
+    return this.database.getData('bFlyerSending') === true;
   }
   canHandOutFlyer(): boolean {
-    return game.mgrLove.isLeafleting() && !this.database.getData('bFlyerSending') && this.findFlyerActor() !== null;
+    return game.mgrLove.isLeafleting() && !this.bBringingFlyer && this.findFlyerActor() !== null;
   }
   canDiscardFlayer(): boolean {
-    return game.mgrLove.isLeafleting() && this.findFlyerActor() !== null;
+    return game.mgrLove.isLeafleting() && this.somebodyNear().length > 0;
   }
   onMsgHandoutFlyer(): void {
-    if (this.canHandOutFlyer()) this.bringFlyer((actor) => answerLeaflet(actor, this));
+    if (this.canHandOutFlyer()) this.bringFlyer(this.findFlyerActor(), (actor) => answerLeaflet(actor, this));
   }
   /** Put down beside somebody: nobody asks him. */
   onMsgDiscardFlyer(): void {
-    if (this.canDiscardFlayer()) this.bringFlyer(() => this.endFlyer('discard'));
+    if (this.canDiscardFlayer()) this.bringFlyer(this.somebodyNear()[0], () => this.endFlyer('discard'));
   }
-  private bringFlyer(give: (actor: Actor) => void): void {
-    const actor = this.findFlyerActor();
+  private bringFlyer(actor: Actor | null | undefined, give: (actor: Actor) => void): void {
     if (!actor) return;
     // On the side on which the role stands, wherever he walks.
     const side = () => Math.sign(this.x - actor.x) || 1;

@@ -33,8 +33,9 @@ export class vHudFlyer extends hudPart<typeof prefab>() {
     if (touch.isClick()) MsgHandler.sendMsg('LOVE_HANDOUT_FLYER');
   }
   onTouchButtonNobody(touch: Touch): void {
-    const bBusy = GameController.ins?.role?.canDiscardFlayer() ?? false;
-    if (touch.isClick() && !bBusy) game.mgrTip.showMsgTip('附近没有人，往人多的地方走走。');
+    const role = GameController.ins?.role;
+    if (!touch.isClick() || role?.bBringingFlyer) return;
+    game.mgrTip.showMsgTip(role?.canDiscardFlayer() ? '这儿的人都问过了，往前走走。' : '附近没有人，往人多的地方走走。');
   }
   onTouchButtonLoveDiscardFlyer(touch: Touch): void {
     if (touch.bMove) return;

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
 import { Label } from '@/engine/label';
 import { Layout } from '@/engine/layout';
 import type { Node } from '@/engine/node';
@@ -33,6 +34,8 @@ export class HudTasks {
     nodeMainTaskBg.getComponent(Layout)!.updateLayout();
     this.rows = [nodeMainTask1, nodeMainTask2, nodeMainTask3];
     for (const [i, row] of this.rows.entries()) registerTouchHandler(row, (touch) => touch.isClick() && this.touchRow(i));
+    // A finger at the edge of the panel means the nearest row, not the street behind.
+    registerTouchHandler(nodeMainTaskBg, (touch) => touch.isClick() && this.touchRow(this.rowNear(touch.getLocation())));
   }
 
   refresh(): void {
@@ -96,6 +99,10 @@ export class HudTasks {
     for (const name of ['goGet', 'showDetail', 'goFinish', 'finish']) row.find(name)!.active = name === mark;
   }
 
+  private rowNear(place: Point): number {
+    const away = this.rows.map((row) => (row.active ? Math.abs(row.toLocal(place).y) : Infinity));
+    return away.indexOf(Math.min(...away));
+  }
   private touchRow(index: number): void {
     const taskId = game.mgrPlot.getAllNeedShowTaskIds()[index]?.curTaskId;
     const task = taskId && cfg.get_plot_main_task_db(taskId);
