@@ -12,7 +12,7 @@ import { noLeaflets } from './LovePeople';
 import { ENGAGEMENT_CONFIRM_STATE } from './states';
 
 const { GuDaVuz, QiaoQiYue, TingEr } = LOVER_NPC_ID;
-const A_HANDFUL = 3;
+const A_HANDFUL = 5;
 const SEEDS = [
   [9111, 10],
   [9115, 10],

@@ -97,8 +97,8 @@ it('leaflets that a step waits for are there, and the last one ends it', () => {
   mgrTask.finishBaseTask(baseTaskId);
   mgrPlot.obtainTaskReward(start);
   expect([mgrLove.isLeafleting(), mgrLove.getLeftFlyerAmount()]).toEqual([true, 30]);
-  for (let i = 0; i < 9; i++) mgrLove.countFlyer('finish');
-  for (let i = 0; i < 2; i++) mgrLove.countFlyer('discard');
+  for (let i = 0; i < 5; i++) mgrLove.countFlyer('finish');
+  for (let i = 0; i < 4; i++) mgrLove.countFlyer('discard');
   play.game.mgrGameRole.loadRoleManagers();
   expect(mgrLove.getLeftFlyerAmount()).toBe(1);
   mgrLove.countFlyer('finish');
