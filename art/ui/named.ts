@@ -4,6 +4,8 @@ import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import * as ui from '../gen/ui';
 import { cast } from '../people/cast';
+import { photo } from '../people/photo';
+import { undercover } from '../people/residents';
 import type { Drawing, Sides } from '../picture';
 import { drawnThings } from '../things/drawn';
 import { emoji } from '../things/emoji';
@@ -98,8 +100,8 @@ export const latePictures: Record<string, Drawing> = {
   '2d/ui/phoneDialog/houseMoving/art6': head('role'),
   ...numbered('2d/ui/phoneDialog/stall/item_level', ['普通', '不错', '上等', '稀罕'], (words, i) => badge(48, words, ranks[i]!)),
   ...numbered('2d/ui/chessDialog/role', ['role', 'role2'], (who) => head(who)),
-  '2d/ui/securityIconHead/security_normal': head('p14'),
-  '2d/ui/securityIconHead/security_captain': head('GuardChief'),
+  '2d/ui/securityIconHead/security_normal': photo(undercover),
+  '2d/ui/securityIconHead/security_captain': photo(cast.GuardChief!),
 
   // The turntable and its scratch tickets
   '2d/ui/turntable/art13': fixed(64, 64, g(6, 0, emoji('dollar-banknote')!, 0, 1.6) + text(32, 60, '20块', 20, C.ink)),

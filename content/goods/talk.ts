@@ -53,6 +53,7 @@ export const people = {
   gu: ['谷技术员', 'Agronomist'],
   son: ['黎家女婿', 'farmhand1'],
   pang: ['庞队', 'MoverChief'],
+  xing: ['邢队', 'GuardChief'],
   xiaofei: ['小飞', 'DeliveryPerson'],
   xiaoyu: ['小羽', 'NPCBadmintonBoy'],
   qin: ['秦柜员', 'BankClerk'],

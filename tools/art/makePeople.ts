@@ -2,6 +2,7 @@ import { browsOf, person as draw, type Face, type Look } from '#art/gen/person';
 import { dark, oval } from '#art/gen/svg';
 import { cast, type Townsman } from '#art/people/cast';
 import { portraitFaces } from '#art/people/portraits';
+import { residentLooks, undercover } from '#art/people/residents';
 import { hers, wardrobe } from '#art/people/wardrobe';
 import type { Drawing } from '#art/picture';
 import type { SkeletonData, SkeletonLook } from '@/engine/skeletonData';
@@ -10,6 +11,8 @@ import { attachments, bones, figure, flatHair, person, shared } from './figures'
 /** People on the map are a third of the drawn size; the players also stand in rooms and games, nearer to the eye. */
 const MAP_SCALE = 0.7;
 const PLAYER_SCALE = 1.1;
+/** Who shows a card at a gate stands before the guard as large as life. */
+const RESIDENT_SCALE = 1;
 const PORTRAIT = { width: 200, height: 230 };
 
 const players = ['role', 'role2'];
@@ -68,6 +71,7 @@ export interface Drawn {
 export function makePeople(): Drawn {
   const everybody = Object.entries(cast);
   const townsfolk = everybody.filter(([name]) => !players.includes(name));
+  const residents = Object.entries(residentLooks);
   const dressed = dress();
   const sheets: Sheet[] = [
     { name: 'people', drawings: Object.assign({}, ...townsfolk.map(([name, look]) => figure(name, look))), scale: MAP_SCALE },
@@ -77,12 +81,21 @@ export function makePeople(): Drawn {
       scale: PLAYER_SCALE,
     },
     { name: 'wardrobe', drawings: dressed.pictures, scale: PLAYER_SCALE },
+    {
+      name: 'residents',
+      drawings: Object.assign(
+        figure('captain', undercover),
+        figure('captainOnDuty', cast.GuardChief!),
+        ...residents.map(([name, look]) => figure(name, look)),
+      ),
+      scale: RESIDENT_SCALE,
+    },
     // The players are on the first screen, their neighbours in the phone.
     { name: 'players-faces', drawings: faces(players), scale: 1.5, quality: 88 },
     { name: 'faces', drawings: faces(townsfolk.map(([name]) => name)), scale: 1, quality: 86 },
     // Each has a sheet of his own: few of them speak on one day. Passers-by have one thing to say, and one face for it.
-    ...everybody.map(([name, look]) => {
-      const faces: readonly Face[] = /^p\d/.test(name) ? ['talk'] : portraitFaces;
+    ...[...everybody, ...residents].map(([name, look]) => {
+      const faces: readonly Face[] = /^(p\d|resident_)/.test(name) ? ['talk'] : portraitFaces;
       return {
         name: `portraits/${name}`,
         drawings: { ...portraits(name, look, faces), [`portrait/${name}/hands`]: handsOn(look) },
@@ -92,7 +105,7 @@ export function makePeople(): Drawn {
     }),
   ];
   const figures: Record<string, SkeletonData | SkeletonLook> = { person: person() };
-  for (const [name, look] of everybody) {
+  for (const [name, look] of [...everybody, ...residents, ['captain', undercover] as const]) {
     figures[name] = {
       rig: 'spine/person',
       skins: dressed.skins[name] ?? { normal: name },
@@ -100,5 +113,7 @@ export function makePeople(): Drawn {
       ...(look.size && { bones: bones(look.size), height: Math.round(262 * look.size) }),
     };
   }
+  // Off duty and on it.
+  figures.captain!.skins = { normal: 'captain', normal2: 'captainOnDuty' };
   return { sheets, figures };
 }

@@ -1,6 +1,7 @@
 import { beasts } from '#art/animals/beasts';
 import { birds } from '#art/animals/birds';
 import { cast } from '#art/people/cast';
+import { residentLooks } from '#art/people/residents';
 import { rows } from '@/cfg';
 
 /** Figures that go by another name than the person or the thing. */
@@ -35,6 +36,7 @@ const named: Record<string, string> = {
   petLion: 'lion',
   petMachineDog: 'dogMachine',
   betaDog: 'dog',
+  gou_gray: 'dogBlack',
   TreeCat: 'catGrey',
   NPCLaJiChe: 'lajiche',
   NPCChessTable: 'chessTable',
@@ -49,6 +51,9 @@ const things = [
 ];
 
 export default rows('spine_db', 'common', [
-  ...[...Object.keys(cast), ...Object.keys(beasts), ...Object.keys(birds), ...things].map((id) => ({ id, jsonFileName: `spine/${id}` })),
+  ...[...Object.keys(cast), ...Object.keys(residentLooks), 'captain', ...Object.keys(beasts), ...Object.keys(birds), ...things].map((id) => ({
+    id,
+    jsonFileName: `spine/${id}`,
+  })),
   ...Object.entries(named).map(([id, figure]) => ({ id, jsonFileName: `spine/${figure}` })),
 ]);

@@ -21,7 +21,6 @@ const newDay: readonly Step[] = [
   step('mgrFarm', 'enterNextDay'),
   step('mgrDigTreasure', 'enterNextDay'),
   step('mgrChessCommunicationPart', 'enterNextDay'),
-  step('mgrSecurityGuard', 'enterNextDay'),
   step('mgrRadioStation', 'tryGenerateWeeklyNews'),
   step('mgrMuseum', 'dailyRefresh'),
   step('mgrMussel', 'enterNextDay'),

@@ -19,12 +19,11 @@ let patrol: { counted: string[]; on: boolean };
 beforeEach(() => {
   patrol = { counted: [], on: true };
   game.mgrSecurityGuard = {
-    ...game.mgrSecurityGuard,
     isWorking: () => patrol.on,
     finishWarnTanfan: () => {},
     finishWarnGarbageRoleFirst: () => void patrol.counted.push('first'),
     finishWarnGarbageRoleSecond: () => void patrol.counted.push('second'),
-  };
+  } as unknown as typeof game.mgrSecurityGuard;
 });
 const litterer = (secondRaito: number) => {
   const walker = new Walker('p1', 1, new Node());

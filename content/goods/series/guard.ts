@@ -1,0 +1,96 @@
+import type { StoryRow } from '@/game/story/rows';
+import { story } from '../talk';
+import { BRANCH, type Step, series, type Told, talkAt } from './series';
+
+const GOLD = 2;
+const FIRST = 221_001_010;
+const COMPANY = 'BuildingSecurityCompany';
+const [CAT, LIST] = [321_001_010, 321_001_030];
+
+const afterwards: Step[] = [
+  {
+    id: 221_001_020,
+    preTitle: '门岗：',
+    title: '帽子在谁头上',
+    shortDesc: '在永兴小区站一班岗',
+    desc: '邢队说，门岗最重要的是帽子，其次是帽子底下那双眼睛。帽子他有，眼睛得考。',
+    tip: '在放心保安公司点“应聘”，考过了点“去站岗”。以后手机里的好安心也能接活。',
+    deed: ['MSG_SECURITY_GUARD_POST_FINISH', '', 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: COMPANY,
+    rewardItems: [[GOLD, 30]],
+  },
+  {
+    id: 221_001_030,
+    preTitle: '门岗：',
+    title: '全小区的脸',
+    shortDesc: '站岗 %c/%m 班',
+    desc: '第一天认门，第二天认狗，第三天开始认人。陶桂兰说她三天就把保安认全了，一共一个。',
+    tip: '证件和人对着看：脸、年纪、备注。越往后，假证做得越像。',
+    deed: ['MSG_SECURITY_GUARD_POST_FINISH', '', 'ACCUMULATE', 3],
+    receiveTaskPathPointId: COMPANY,
+    rewardItems: [[GOLD, 80]],
+  },
+];
+const begins = (executeTaskStoryId: number): Step => ({
+  id: FIRST,
+  preTitle: '门岗：',
+  title: '一只没有证的猫',
+  shortDesc: '去放心保安公司找邢队',
+  desc: '永兴小区门口贴了张告示：昨日进出三百一十二人，有证三百一十一。第三百一十二位从栏杆底下走的。',
+  ...talkAt(COMPANY, '那位是猫吧？', executeTaskStoryId),
+});
+export const guardForHim: Told = series(621_001_010, BRANCH, [begins(CAT), ...afterwards]);
+export const guardForHer: Told = series(621_001_110, BRANCH, [begins(LIST), ...afterwards]);
+export const guardBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<18&&GUARD==0` });
+
+export const guardStories: StoryRow[] = [
+  ...story(CAT, [
+    ['xing/angry', '规矩第一条：先看规矩。第二条：站直了说话。'],
+    ['role/talk', '告示上那位，是猫吧？'],
+    ['xing', '是猫。灰的，四条腿，没有证。我追了它两条街。'],
+    [
+      'role/smile',
+      '追上了吗？',
+      [
+        ['追上了要罚吗？', '罚。罚它下次走门。'],
+        ['它住几栋？', '问得好。它住每一栋。'],
+      ],
+    ],
+    ['xing/tired', '我一个人，两扇门。追猫的时候，进去个人，自称是陶桂兰。'],
+    ['role/wow', '不是她？'],
+    ['xing/angry', '陶桂兰在我身后跳舞。……我缺一双眼睛。五十块考试费，考过了，帽子归你。'],
+  ]),
+  ...story(LIST, [
+    ['xing/angry', '规矩第一条：先看规矩。……小朋友，你在写什么？'],
+    ['brother/smile', '规矩。你说慢一点。'],
+    ['xing/wow', '二十年了，头一个记下来的。'],
+    ['role/smile', '告示上那位，是猫吧？'],
+    ['xing/tired', '是猫。我追它的时候，进去个人，自称是陶桂兰。陶桂兰在我身后跳舞。'],
+    [
+      'brother/wow',
+      '那进去的是谁？',
+      [
+        ['问得好', '是啊。是谁？他到现在没出来。'],
+        ['也是猫？', '（他认真想了一下。）……不排除。'],
+      ],
+    ],
+    ['xing/angry', '我缺一双眼睛。五十块考试费，考过了，帽子归你姐。'],
+    ['brother/happy', '第三十一条：帽子归我姐。'],
+  ]),
+
+  // After the examination
+  ...story(321_001_110, [
+    ['xing', '……眼睛行，胆子也行。手机拿来。'],
+    [null, '他用两根手指，给你装上了“好安心”。一共按错四次。'],
+    ['xing/angry', '活都在那上头。早上八点到下午六点，接一班，站一班。'],
+    ['xing/smile', '帽子给你。大了垫报纸，小了……小了就是你脑子大。'],
+  ]),
+  ...story(321_001_130, [
+    ['xing', '你这胆子，站岗能把自己吓着。'],
+    ['xing/smile', '不丢人。我头一年，听见自己打嗝都立正。过两天再来。'],
+  ]),
+  ...story(321_001_140, [
+    ['xing/angry', '错了。你看的是脸，脸谁都有。'],
+    ['xing', '看耳朵，看眉毛，看少了什么。想好了再来考。'],
+  ]),
+];

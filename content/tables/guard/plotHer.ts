@@ -1,0 +1,4 @@
+import { guardForHer } from '#content/goods/series/guard';
+import { rows } from '@/cfg';
+
+export default rows('plot_main_task_db', 'slot2', guardForHer.plot);

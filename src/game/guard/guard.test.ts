@@ -1,0 +1,92 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const GOLD = 2;
+let play: Play;
+const guard = () => play.game.mgrSecurityGuard;
+const purse = () => play.game.mgrBag.getItemAmount(GOLD);
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 26, hour: 10, gold: 100 });
+});
+
+// ——— the examination
+
+const answer = async (letters: string) => {
+  for (const [i, letter] of [...letters].entries()) await play.tap(`vSecurityGuardNerverTestDialog/buttonQuestion${i + 1}_answer${letter}`);
+};
+
+it('looks closely, answers ten questions, and is a guard', async () => {
+  await play.open('vSecurityGuardDetailTestDialog');
+  await play.tap('buttonSure');
+  expect(play.tips.at(-1)).toBe('请选择');
+  await play.tap('buttonSelect1');
+  await play.tap('buttonSelect3');
+  await play.tap('buttonSure');
+  await play.appears('vSecurityGuardNerverTestDialog');
+  await play.settle();
+  await answer('ABBABBAAB');
+  expect(play.shows('vSecurityGuardNerverTestDialog/buttonSure')).toBe(false);
+  await play.tap('vSecurityGuardNerverTestDialog/buttonQuestion10_answerB');
+  await play.step(0.6);
+  expect(play.texts()).toContain('胆子够了。剩下的，是别吓着别人。');
+  expect(guard().isUnlocked()).toBe(false);
+  await play.tap('vSecurityGuardNerverTestDialog/buttonSure');
+  expect(guard().isUnlocked()).toBe(true);
+});
+
+it.each([
+  ['looked too quickly', () => guard().submitCarefulTest(0)],
+  ['trembles', () => guard().submitCourageTestScore(39)],
+])('sends away who %s, and says why', async (_who, hand) => {
+  hand();
+  await play.appears('vStoryDialog');
+  expect([guard().isUnlocked(), play.shows('vSecurityGuardNerverTestDialog')]).toEqual([false, false]);
+});
+
+// ——— a patrol
+
+const PATROL = 1;
+const at = (hour: number) => play.game.mgrGameTimer.setDayAndTime(26, hour * 3600);
+
+it.each([
+  [7.9, false],
+  [8, true],
+  [18.9, true],
+  [19, false],
+])('can be begun at %s o’clock: %s', (hour, may) => {
+  at(hour);
+  expect([guard().acceptJob(PATROL), guard().isWorking()]).toEqual([may, may]);
+});
+
+it('pays once, after two hours, what was done on it', () => {
+  guard().finishWarnTanfan();
+  const before = purse();
+  guard().acceptJob(PATROL);
+  guard().finishWarnTanfan();
+  guard().finishPostTicket();
+  guard().finisCatchThief();
+  at(11.9);
+  guard().tryFinishJob();
+  expect([guard().isWorking(), purse()]).toEqual([true, before]);
+  at(12.1);
+  for (let i = 0; i < 3; i++) guard().tryFinishJob();
+  // 50 for coming, 10 for each of two, 40 for the thief
+  expect([guard().isWorking(), purse() - before, guard().getJobProfit()]).toEqual([false, 110, 110]);
+});
+
+it('pays whoever goes to bed in the middle of it for the streets that he has seen', () => {
+  const before = purse();
+  guard().acceptJob(PATROL);
+  at(11);
+  guard().endPatrol();
+  at(20);
+  guard().tryFinishJob();
+  expect([guard().isWorking(), purse() - before]).toEqual([false, 25]);
+});
+
+it('lets nobody be paid for two jobs in one hour', () => {
+  guard().unlockSecurityGuardJob();
+  guard().acceptJob(PATROL);
+  expect([guard().acceptJob(PATROL), guard().openPost()]).toEqual([false, false]);
+});

@@ -1,0 +1,328 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { Point } from '@/engine/geometry';
+import type { VerbsOf } from '@/game/options/verbs';
+import { mayWork } from '@/world/work/mayWork';
+import { Const } from '@/zvframework/Const';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { slot } from '@/zvframework/slot';
+import { mapOf } from '@/zvframework/tools/shape';
+import { DriverTalk } from './DriverTalk';
+import type { SgPatrolConfigRow } from './rows';
+
+/** Rows of `security_guard_job_db`. */
+export const GUARD_JOB = { patrol: 1, post: 2, parking: 3 } as const;
+
+/** Points of the nerve test that are enough. */
+const NERVE = 40;
+const [HIRED, TOO_NERVOUS, TOO_QUICK] = [321_001_110, 321_001_130, 321_001_140];
+
+/** Somebody who stood there when it was stolen. */
+export interface Suspect extends Point {
+  /** He has told what he saw. */
+  bGetedClue: boolean;
+}
+interface GuardRecord {
+  bUnlocked: boolean;
+  /** 0: no patrol. */
+  workingJobId: number;
+  workingStartTime: number;
+  warnThrowGarbageFirstCount: number;
+  warnThrowGarbageSecondCount: number;
+  /** In all patrols; `tanfanBefore` of them before this one. */
+  warnTanfanCount: number;
+  tanfanBefore: number;
+  postTicketCount: number;
+  acceptBribesFailCount: number;
+  catchedThiefCount: number;
+  triggerStealId: number;
+  bReceiveStealTask: boolean;
+  peoples: Record<string, Suspect>;
+  bReleasedCaption: boolean;
+  securityParkingJoinCount: number;
+  /** Shifts at the gate so far. */
+  postCount: number;
+}
+
+/** 邢队's people: who may be one, and the patrol through the city with everything that happens on it. */
+export class mgrSecurityGuard extends DriverTalk {
+  static override readonly RECORD_KEY = 'mgrSecurityGuard';
+  static readonly verbs: VerbsOf<'guard.post'> = { 'guard.post': { run: () => mgrSecurityGuard.openPost() } };
+  private static record: GuardRecord;
+  private static stopIndex = 0;
+  /** What the last patrol was paid; the settlement shows it. */
+  private static paid = 0;
+
+  static override onLoad(): void {
+    mgrSecurityGuard.stopIndex = 0;
+    mgrSecurityGuard.paid = 0;
+    mgrSecurityGuard.loadRecord();
+    mgrSecurityGuard.collectTalk();
+    slot.on(mgrSecurityGuard, { MSG_THEFT_HAPPENING: (triggerId: number) => mgrSecurityGuard.onTheft(triggerId) });
+    Reflect.set(globalThis, 'mgrSecurityGuard', mgrSecurityGuard);
+  }
+  static loadRecord(): void {
+    mgrSecurityGuard.record = mgrSecurityGuard.read<GuardRecord>({
+      bUnlocked: false,
+      workingJobId: 0,
+      workingStartTime: 0,
+      warnThrowGarbageFirstCount: 0,
+      warnThrowGarbageSecondCount: 0,
+      warnTanfanCount: 0,
+      tanfanBefore: 0,
+      postTicketCount: 0,
+      acceptBribesFailCount: 0,
+      catchedThiefCount: 0,
+      triggerStealId: 0,
+      bReceiveStealTask: false,
+      peoples: mapOf({ x: 0, y: 0, bGetedClue: false }),
+      bReleasedCaption: false,
+      securityParkingJoinCount: 0,
+      postCount: 0,
+    });
+  }
+  static saveRecord(): void {
+    mgrSecurityGuard.save(mgrSecurityGuard.record);
+  }
+  private static change(change: Partial<GuardRecord>): void {
+    Object.assign(mgrSecurityGuard.record, change);
+    mgrSecurityGuard.saveRecord();
+  }
+
+  // ——— becoming a guard
+
+  static isUnlocked(): boolean {
+    return mgrSecurityGuard.record.bUnlocked;
+  }
+  static unlockSecurityGuardJob(): void {
+    mgrSecurityGuard.change({ bUnlocked: true });
+  }
+  /** Who looks closely is asked about his nerves next. */
+  static submitCarefulTest(score: number): void {
+    if (score >= 100) game.mgrDirector.openDialog('vSecurityGuardNerverTestDialog');
+    else game.mgrStory.playStory(TOO_QUICK);
+  }
+  static submitCourageTestScore(score: number): void {
+    if (score >= NERVE) mgrSecurityGuard.unlockSecurityGuardJob();
+    game.mgrStory.playStory(score >= NERVE ? HIRED : TOO_NERVOUS);
+  }
+
+  // ——— jobs
+
+  /** Nobody is paid for two jobs in one hour. */
+  static mayBegin(jobId: number): boolean {
+    const job = cfg.get_security_guard_job_db(jobId);
+    if (!job || !mayWork({ from: 0, to: 24 })) return false;
+    if (mgrSecurityGuard.isOpenNow(jobId)) return true;
+    game.mgrTip.showMsgTip('现在不是接取时间!');
+    return false;
+  }
+  /** The last hour counts whole. */
+  static isOpenNow(jobId: number): boolean {
+    const [first, last] = cfg.get_security_guard_job_db(jobId)?.receiveHours ?? [0, -1];
+    const hour = Math.floor(game.mgrGameTimer.getHour());
+    return first <= hour && hour <= last;
+  }
+  static openPost(): boolean {
+    if (!mgrSecurityGuard.mayBegin(GUARD_JOB.post)) return false;
+    game.mgrDirector.openDialog('vSecurityPostDialog', {}, true);
+    return true;
+  }
+  static getPostCount(): number {
+    return mgrSecurityGuard.record.postCount;
+  }
+  static finishPost(): void {
+    mgrSecurityGuard.change({ postCount: mgrSecurityGuard.record.postCount + 1 });
+  }
+  static isreleasedCaption(): boolean {
+    return mgrSecurityGuard.record.bReleasedCaption;
+  }
+  static releaseCaption(): void {
+    mgrSecurityGuard.change({ bReleasedCaption: true });
+  }
+  static get securityParkingJoinCount(): number {
+    return mgrSecurityGuard.record.securityParkingJoinCount;
+  }
+  static joinParkingGame(): void {
+    mgrSecurityGuard.change({ securityParkingJoinCount: mgrSecurityGuard.record.securityParkingJoinCount + 1 });
+  }
+
+  // ——— the patrol
+
+  static isWorking(): boolean {
+    return mgrSecurityGuard.record.workingJobId !== 0;
+  }
+  static acceptJob(jobId: number): boolean {
+    if (game.mgrGame.isIndoor()) {
+      game.mgrTip.showMsgTip('当前区域无法开启保安工作');
+      return false;
+    }
+    if (mgrSecurityGuard.isWorking() || !mgrSecurityGuard.isOpenNow(jobId)) return false;
+    mgrSecurityGuard.change({
+      workingJobId: jobId,
+      workingStartTime: game.mgrGameTimer.getCurTime(),
+      warnThrowGarbageFirstCount: 0,
+      warnThrowGarbageSecondCount: 0,
+      tanfanBefore: mgrSecurityGuard.record.warnTanfanCount,
+      postTicketCount: 0,
+      acceptBribesFailCount: 0,
+      catchedThiefCount: 0,
+      triggerStealId: 0,
+      bReceiveStealTask: false,
+      peoples: {},
+    });
+    return true;
+  }
+  /** Every now and then: whoever has walked long enough is paid. */
+  static tryFinishJob(): void {
+    const { record } = mgrSecurityGuard;
+    const job = cfg.get_security_guard_job_db(record.workingJobId);
+    if (!job) return;
+    const now = game.mgrGameTimer.getCurTime();
+    if (record.workingStartTime === 0) mgrSecurityGuard.change({ workingStartTime: now });
+    if (now - record.workingStartTime < 3600 * job.duration) return;
+    mgrSecurityGuard.payPatrol();
+    game.mgrDirector.openDialog('vSGPatrolSettlementDialog');
+  }
+  /** Whoever goes to bed in the middle of it is paid for the streets that he has seen. */
+  static endPatrol(): void {
+    mgrSecurityGuard.payPatrol();
+    game.mgrTip.showMsgTip(`巡逻提前收工,工资${mgrSecurityGuard.paid}块!`);
+  }
+  private static payPatrol(): void {
+    const { record } = mgrSecurityGuard;
+    const raised = mgrSecurityGuard.raisedPay();
+    const pay = mgrSecurityGuard.getJobProfit();
+    Object.assign(record, { workingJobId: 0, workingStartTime: 0, peoples: {} });
+    mgrSecurityGuard.paid = pay;
+    game.mgrGameVip.settlement('INCOME', raised);
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.k99);
+    mgrSecurityGuard.saveRecord();
+  }
+
+  private static get pays(): SgPatrolConfigRow {
+    return cfg.get_SG_patrol_config(1)!;
+  }
+  /** Of the patrol's time, 0 to 1. */
+  private static get walked(): number {
+    const { workingJobId, workingStartTime } = mgrSecurityGuard.record;
+    const hours = cfg.get_security_guard_job_db(workingJobId)?.duration ?? 1;
+    return Math.min(1, Math.max(0, game.mgrGameTimer.getCurTime() - workingStartTime) / (3600 * hours));
+  }
+  private static raisedPay(): number {
+    const { baseTaskReward, normalTaskReward, normalTaskMost, stealTaskReward } = mgrSecurityGuard.pays;
+    const normal = Math.min(normalTaskMost, mgrSecurityGuard.getPatrolNormalTaskFinishCount());
+    const earned =
+      baseTaskReward * mgrSecurityGuard.walked + normal * normalTaskReward + mgrSecurityGuard.getPatrolSpecialTaskFinishCount() * stealTaskReward;
+    return game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SECURITY_GUARD, earned);
+  }
+  /** What this patrol is paid; after it, what it was paid. */
+  static getJobProfit(): number {
+    return mgrSecurityGuard.isWorking() ? Math.round(game.mgrGameVip.calcValue('INCOME', mgrSecurityGuard.raisedPay())) : mgrSecurityGuard.paid;
+  }
+  /** The part that was earned on the way. */
+  static getTaskReard(): number {
+    return Math.max(0, mgrSecurityGuard.getJobProfit() - mgrSecurityGuard.pays.baseTaskReward);
+  }
+  /** Nobody has offered a guard anything yet. */
+  static getBribePunish(): number {
+    return 0;
+  }
+  static getPatrolNormalTaskFinishCount(): number {
+    const { warnThrowGarbageFirstCount, warnThrowGarbageSecondCount, warnTanfanCount, tanfanBefore, postTicketCount } = mgrSecurityGuard.record;
+    return warnThrowGarbageFirstCount + warnThrowGarbageSecondCount + (warnTanfanCount - tanfanBefore) + postTicketCount;
+  }
+  static getPatrolSpecialTaskFinishCount(): number {
+    return mgrSecurityGuard.record.catchedThiefCount;
+  }
+  static isHavePatrolSpecialTask(): boolean {
+    return mgrSecurityGuard.isWorking() && mgrSecurityGuard.record.bReceiveStealTask;
+  }
+
+  private static count(
+    what: 'warnThrowGarbageFirstCount' | 'warnThrowGarbageSecondCount' | 'warnTanfanCount' | 'postTicketCount' | 'catchedThiefCount',
+  ): void {
+    mgrSecurityGuard.record[what]++;
+    mgrSecurityGuard.saveRecord();
+  }
+  static finishWarnGarbageRoleFirst(): void {
+    mgrSecurityGuard.count('warnThrowGarbageFirstCount');
+  }
+  static finishWarnGarbageRoleSecond(): void {
+    mgrSecurityGuard.count('warnThrowGarbageSecondCount');
+  }
+  static finishWarnTanfan(): void {
+    mgrSecurityGuard.count('warnTanfanCount');
+  }
+  static finishPostTicket(): void {
+    mgrSecurityGuard.count('postTicketCount');
+  }
+  static finisCatchThief(): void {
+    mgrSecurityGuard.count('catchedThiefCount');
+  }
+
+  // ——— somebody steals
+
+  private static onTheft(triggerStealId: number): void {
+    if (mgrSecurityGuard.isWorking()) mgrSecurityGuard.change({ triggerStealId });
+  }
+  private static get trigger() {
+    return cfg.get_thief_trigger_db(mgrSecurityGuard.record.triggerStealId);
+  }
+  private static get pretend() {
+    const { trigger } = mgrSecurityGuard;
+    if (!trigger) return undefined;
+    return trigger.type === 0 ? cfg.get_thief_normal_pretend_db(trigger.pretendId) : cfg.get_thief_perfect_pretend_db(trigger.pretendId);
+  }
+  static receiveStealTask(): void {
+    const { pretend } = mgrSecurityGuard;
+    if (!pretend) return;
+    const { x, y } = mgrSecurityGuard.getTriggerPathPoint();
+    mgrSecurityGuard.stopIndex = 0;
+    mgrSecurityGuard.change({
+      bReceiveStealTask: true,
+      peoples: Object.fromEntries(pretend.otherPeople.map((_, i) => [i, { x, y, bGetedClue: false }])),
+    });
+    MsgHandler.sendMsg('MSG_RECEIVE_THEFT_TASK');
+  }
+  static getTriggerPathPoint(): Point {
+    return game.mgrGame.getPathPointData(mgrSecurityGuard.trigger?.pathPoint ?? '') ?? { x: 0, y: 0 };
+  }
+  /** A place of his own for each who comes to look. */
+  static getStopIndex(): number {
+    return mgrSecurityGuard.stopIndex++;
+  }
+  static getPeopleInfo(index: number): Suspect | undefined {
+    return mgrSecurityGuard.record.peoples[index];
+  }
+  static getPeopleSpineId(index: number): string {
+    return mgrSecurityGuard.pretend?.otherPeople[index]?.[0] ?? '';
+  }
+  static getPeopleStoryId(index: number): number {
+    return mgrSecurityGuard.pretend?.otherPeople[index]?.[1] ?? 0;
+  }
+  /** He has told what he saw. */
+  static takeClue(index: number): void {
+    const suspect = mgrSecurityGuard.getPeopleInfo(index);
+    if (!suspect) return;
+    suspect.bGetedClue = true;
+    mgrSecurityGuard.saveRecord();
+  }
+  static isCollectEnoughClue(): boolean {
+    return Object.values(mgrSecurityGuard.record.peoples).every(({ bGetedClue }) => bGetedClue);
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrSecurityGuard: typeof mgrSecurityGuard;
+  }
+}
+declare module '@/game/options/rows' {
+  interface Verbs {
+    /** Stands at the gate of 永兴小区. */
+    'guard.post': object;
+  }
+}

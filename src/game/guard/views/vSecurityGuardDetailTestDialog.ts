@@ -1,0 +1,42 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vSecurityGuardDetailTestDialog.prefab';
+
+const RIGHT = 3;
+
+/** 邢队 wants to know whether somebody can look closely. */
+export class vSecurityGuardDetailTestDialog extends dialog<typeof prefab>() {
+  private curSelectAnswerId = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.select(0);
+  }
+  private select(id: number): void {
+    this.curSelectAnswerId = id;
+    for (const n of [1, 2, 3] as const) this[`nodeSelect${n}`].active = n === id;
+  }
+  onTouchButtonSelect1(touch: Touch): void {
+    if (touch.isClick()) this.select(1);
+  }
+  onTouchButtonSelect2(touch: Touch): void {
+    if (touch.isClick()) this.select(2);
+  }
+  onTouchButtonSelect3(touch: Touch): void {
+    if (touch.isClick()) this.select(3);
+  }
+
+  onTouchButtonSure(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    if (this.curSelectAnswerId === 0) {
+      game.mgrTip.showMsgTip('请选择');
+      return;
+    }
+    const bRight = this.curSelectAnswerId === RIGHT;
+    game.mgrTip.showMsgTip(bRight ? '选择正确!' : '选择错误!');
+    this.buttonSure.node.active = false;
+    this.closeDialog();
+    game.mgrSecurityGuard.submitCarefulTest(bRight ? 100 : 0);
+  }
+}

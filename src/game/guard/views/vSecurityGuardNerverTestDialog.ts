@@ -1,0 +1,59 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vSecurityGuardNerverTestDialog.prefab';
+
+const QUESTIONS = 10;
+const LETTERS = ['A', 'B'] as const;
+
+/** Ten questions about nights, dogs and mothers. */
+export class vSecurityGuardNerverTestDialog extends dialog<typeof prefab>() {
+  /** Question → 1 for A, 2 for B. */
+  private readonly answers = new Map<number, 1 | 2>();
+  private score = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    for (let n = 1; n <= QUESTIONS; n++) {
+      this[`labelQuestion${n}`]!.string = `${n}、${cfg.get_nerve_test_question_db(n)?.content ?? ''}`;
+      for (const [i, letter] of LETTERS.entries())
+        this[`buttonQuestion${n}_answer${letter}`]!.registerOnTouchCallback((touch) => {
+          if (!touch.isClick() || this.bClosing) return;
+          this.answers.set(n, i === 0 ? 1 : 2);
+          this.refresh();
+        });
+    }
+    this.refresh();
+  }
+
+  private refresh(): void {
+    this.score = 0;
+    for (let n = 1; n <= QUESTIONS; n++) {
+      const answer = this.answers.get(n);
+      this[`nodeQuestion${n}_answerASelect`]!.active = answer === 1;
+      this[`nodeQuestion${n}_answerBSelect`]!.active = answer === 2;
+      const question = cfg.get_nerve_test_question_db(n);
+      if (question && answer) this.score += answer === 1 ? question.score1 : question.score2;
+    }
+    const bAll = this.answers.size === QUESTIONS;
+    this.buttonSure.node.active = bAll;
+    for (const { node } of [this.labelResultTip, this.labelResult]) {
+      stopTweens(node);
+      node.opacity = 0;
+      if (bAll) tween(node).to(0.5, { opacity: 255 }).start();
+    }
+    if (!bAll) return;
+    // A sum between all bands is read like the last one.
+    const bands = Object.values(cfg.get_nerve_test_score_db_map());
+    this.labelResult.string =
+      (bands.find(({ minScore, maxScore }) => minScore <= this.score && this.score <= maxScore) ?? bands.at(-1))?.content ?? '';
+  }
+
+  onTouchButtonSure(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing || this.answers.size < QUESTIONS) return;
+    this.closeDialog();
+    game.mgrSecurityGuard.submitCourageTestScore(this.score);
+  }
+}
