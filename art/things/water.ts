@@ -1,3 +1,4 @@
+import { emoji } from './emoji';
 import { dark, g, light, line, oval, path } from './shapes';
 
 type Build = 'plump' | 'long' | 'flat' | 'eel';
@@ -105,6 +106,33 @@ export const water: Record<string, string> = {
     path('M-11 9C-14-2-2-15 11-12C15-2 4 13-11 9Z', '#4a5a8a') +
       path('M-9 7C-10-1-1-11 9-10C2-6-4 0-9 7Z', '#7a8ac0') +
       line('M-7 5Q-2-4 6-8', '#c8d4f0', 1.2),
+  ),
+  'sea-bucket':
+    path('M6 13C6 2 26 2 26 13', 'none', 'stroke="#8a98b0" stroke-width="1.800"') +
+    oval(12, 12, 4.6, 3.6, '#e8492f') +
+    path('M8 9L5.500 5L10 7ZM15 8L18 4.500L17 9.500Z', '#e8492f') +
+    oval(20, 12, 4, 3.4, '#ff9f8a') +
+    path('M4.500 13H27.500L25 29H7Z', '#3f86d0') +
+    path('M20 13H27.500L25 29H19Z', '#2f68ac') +
+    path('M4 12H28V15.500H4Z', '#78aee4'),
+  'wash-tub':
+    path('M9 9Q16 6.500 23 9L29 25Q16 29 3 25Z', '#3f86d0') +
+    path('M19 7.800Q21 8.200 23 9L29 25Q25 26.300 21 26.800Z', '#2f68ac') +
+    path('M3 25Q16 29 29 25', 'none', 'stroke="#78aee4" stroke-width="2.600" stroke-linecap="round"') +
+    path('M9 16H23V20.500H9Z', '#2b2440') +
+    oval(13, 18.2, 1.6, 1.7, '#ffffff') +
+    oval(19, 18.2, 1.6, 1.7, '#ffffff'),
+  'golden-crab': emoji('crab')!.replaceAll('#ca0b4a', '#e08a1e').replaceAll('#f8312f', '#ffc53a'),
+  'razor-clam': g(
+    16,
+    16,
+    path('M-5-11Q0-15 5-11L6 11Q0 15-6 11Z', '#b8925a') +
+      path('M-5-11Q-2-14 1-13L0 13Q-4 13-6 11Z', '#dab87c') +
+      line('M-5-5H5M-5.500 1H5.500M-5.800 7H5.800', '#8f6c3c', 1.2) +
+      path('M-4-12C-4-17 4-17 4-12Z', '#ffe0cc') +
+      oval(-1.4, -13.4, 0.8, 0.8, '#5a4a48') +
+      oval(1.6, -13.4, 0.8, 0.8, '#5a4a48'),
+    24,
   ),
   starfish:
     path('M16 2L20 11L30 12L23 19L25 29L16 24L7 29L9 19L2 12L12 11Z', '#ff8a4a', 'stroke="#ff8a4a" stroke-width="2.500" stroke-linejoin="round"') +

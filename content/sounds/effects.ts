@@ -422,6 +422,35 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'wood', notes: 'E5? . C6? . . A5? . G5? . . . D6? A5? . . C6? . . E5? . G6? . . A5? . . C5? . . D6? . .', step: 0.25, gain: 0.06 },
     ],
   },
+  // The sea: a small wave runs up and sinks into the sand; the big one takes a breath first
+  surf: {
+    step: 0.2,
+    room: 0.3,
+    loudness: 0.5,
+    voices: [
+      { with: 'air', notes: 'A4? - C5 - - A4? - - - -', slide: -5, gain: 0.9 },
+      { with: 'wood', notes: '. . . . G6? . E6? . A6? .', gain: 0.12 },
+    ],
+  },
+  bigSurf: {
+    step: 0.2,
+    room: 0.4,
+    loudness: 0.95,
+    voices: [
+      { with: 'air', notes: 'C4! - - A3! - - - - - - F3? - - -', slide: -9 },
+      { with: 'air', notes: '. G4! - - E4 - - - C4? - - - - -', slide: -7, gain: 0.8 },
+      { with: 'bass', notes: '. C2! - - - . . . . . . . . .', gain: 0.8 },
+    ],
+  },
+  intoBucket: {
+    step: 0.06,
+    room: 0.1,
+    loudness: 0.6,
+    voices: [
+      { with: 'wood', notes: 'E4! . A4?', gain: 0.9 },
+      { with: 'marimba', notes: '. C5 G5?', gain: 0.5 },
+    ],
+  },
   splash: {
     step: 0.14,
     room: 0.2,

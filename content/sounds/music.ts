@@ -151,6 +151,35 @@ export const music: Record<string, SoundRecipe> = {
     ],
   },
 
+  /** Low tide: long waves, a few shells, and nobody who hurries. */
+  tide: {
+    step: 0.42,
+    room: 0.45,
+    loop: true,
+    voices: [
+      {
+        with: 'pluck',
+        gain: 0.6,
+        notes: song(
+          'E4 . G4? . C5 . . . |',
+          'D5 . . A4? G4 . . . |',
+          'E4 . G4? . A4 . C5? . |',
+          'G4 - . . . . . . |',
+          'C5 . E5? . D5 . . . |',
+          'C5 . . A4? G4 . E4? . |',
+          'D4 . E4? . G4 . A4? . |',
+          'C5 - . . . . . . |',
+        ).repeat(2),
+      },
+      { with: 'air', gain: 0.35, step: 0.84, notes: song('A4? - C5? - - A4? - . |', 'G4? - B4? - - G4? - . |').repeat(4) },
+      { with: 'bell', gain: 0.2, notes: song(rest, '. . . . . . G5? . |', rest, '. . C6? . . E6? . . |').repeat(4) },
+      {
+        with: 'pad',
+        gain: 0.3,
+        notes: song('C3+G3 - - - - - - - |', 'F3+A3 - - - - - - - |', 'A2+E3 - - - - - - - |', 'G2+D3 - - - - - - - |').repeat(4),
+      },
+    ],
+  },
   /** Fairs and festivals in the park. */
   park: {
     step: 0.25,

@@ -11,6 +11,7 @@ import { cockroach, magnet, ribbons, signs, wind } from '#art/vehicles/creatures
 import { type Ride, rides, wheel } from '#art/vehicles/rides';
 import { scanGate, scanGates } from '#art/vehicles/scanGate';
 import { standers } from '#art/vehicles/standers';
+import { seaFigures } from '#content/goods/seaCreatures';
 import type { Key } from '@/engine/curve';
 import type { Attachment, BoneTrack, SkeletonAnimation, SkeletonData, SkeletonLook } from '@/engine/skeletonData';
 import { around } from './figures';
@@ -20,6 +21,7 @@ import type { Drawn } from './makePeople';
 const drawings: Record<string, Drawing> = {};
 const hairDrawings: Record<string, Drawing> = {};
 const cropDrawings: Record<string, Drawing> = {};
+const seaDrawings: Record<string, Drawing> = {};
 
 /** Draws something round the point by which it hangs, and says how a figure shows it. */
 function draw(name: string, svg: string, reach = 150, into = drawings): Attachment {
@@ -240,6 +242,44 @@ const feelings = (names: Record<string, string>): SkeletonData => {
     Object.fromEntries(Object.entries(names).map(([animation, name]) => [animation, popping(name)])),
   );
 };
+
+/** Who lives on the beach is its own icon, and moves. On guard it swells, and the light goes through it. */
+function seaCreature(icon: string): SkeletonData {
+  const body = `<g transform="scale(-1 1) translate(-50 -92) scale(3.125)">${findIcon(icon)!.body}</g>`;
+  const wobble = (seconds: number, turn: number, hop: number, swell = 1): SkeletonAnimation => ({
+    duration: seconds,
+    bones: {
+      trunk: {
+        rotate: [
+          [0, -turn],
+          [seconds / 2, turn],
+          [seconds, -turn],
+        ],
+        y: [
+          [0, 0],
+          [seconds / 4, hop],
+          [seconds / 2, 0],
+          [(seconds * 3) / 4, hop],
+          [seconds, 0],
+        ],
+        scaleX: [[0, swell]],
+        scaleY: [
+          [0, swell],
+          [seconds / 2, swell * 1.05],
+          [seconds, swell],
+        ],
+      },
+    },
+  });
+  return built(
+    100,
+    [
+      { name: 'shadow', attachment: draw('sea-shadow', oval(0, 2, 40, 9, '#3b2a6b', 'opacity=".2"'), 60, seaDrawings) },
+      { name: 'trunk', attachment: draw(`sea-${icon}`, body, 110, seaDrawings) },
+    ],
+    { idle: wobble(1.8, 1.5, 0), run: wobble(0.24, 7, 6), idle2: wobble(0.3, 3, 0, 1.4) },
+  );
+}
 
 function roach(): SkeletonData {
   const leg = draw('roach-leg', cockroach.leg, 30);
@@ -625,6 +665,7 @@ const figures: Record<string, SkeletonData | SkeletonLook> = {
     },
   }),
   zhanglang: roach(),
+  ...Object.fromEntries(seaFigures.map((icon) => [`sea-${icon}`, seaCreature(icon)])),
   ...Object.fromEntries(Object.entries(scanGates).map(([name, colors]) => [name, gate(name, colors)])),
   manghe: opening(),
   anmo_bq: feelings({ shufu: 'shufu', shengqi: 'shengqi', bushuang: 'bushuang' }),
@@ -681,6 +722,7 @@ export const makeThings = (): Drawn => ({
     { name: 'figures', drawings, scale: 0.8 },
     { name: 'hair', drawings: hairDrawings, scale: 0.8 },
     { name: 'crops', drawings: cropDrawings, scale: 1.5 },
+    { name: 'seaCreatures', drawings: seaDrawings, scale: 1.5 },
   ],
   figures,
 });

@@ -22,5 +22,7 @@ export default checks({
       return empty !== undefined && `nothing bites at ${empty}:00 on some days`;
     },
   },
+  go_sea_area_db: { 'creatureWeights[].0': 'go_sea_creature_db' },
+  go_sea_reward_db: { 'reward.0': 'item_template_db' },
   sea_food_market: { 'willBuyFishIds[]': 'fish_db' },
 });

@@ -8,6 +8,7 @@ export default rows('sound_db', 'common', [
   music(1, '标题', 'title'),
   music(4, '永兴街头', 'town'),
   music(8, '公园', 'park'),
+  music(726_001_000, '退潮', 'tide'),
   music(114, '家里', 'home'),
 
   // The interface
@@ -79,6 +80,11 @@ export default rows('sound_db', 'common', [
   effect(713_007_001, '挪一格', 'furnitureStep'),
   effect(713_007_002, '放下家具', 'furnitureDown'),
   effect(713_007_003, '摆不下', 'furnitureNo'),
+
+  // Low tide: what comes, what comes next, and what falls into the bucket
+  effect(726_001_001, '小浪', 'surf'),
+  effect(726_001_002, '大浪', 'bigSurf'),
+  effect(726_001_003, '进桶了', 'intoBucket'),
 
   // Massage: the hands, the jars, the oil
   effect(218, '按摩头部', 'rub'),

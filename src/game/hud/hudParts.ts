@@ -24,6 +24,7 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
   { view: 'vHudAchievementTip', isShown: (parts) => parts.has('nodeRightTopButtons') && isUnlocked('ACHIEVE') },
   { view: 'vHudFlyer', isShown: (parts) => parts.has('nodeFlyerAmount') },
   { view: 'vHudSalvage', isShown: (parts) => parts.has('buttonBeginSalvage') },
+  { view: 'vHudGoSea', isShown: (parts) => parts.has('nodeGoSeaRoot') },
   { view: 'vHudGuard', isShown: (parts) => parts.has('nodeSGTask') },
   // Also when the shift is over: what was delivered last is still to be paid.
   { view: 'vHudDelivery', isShown: () => game.mgrDelivery.getAllOrders().length > 0 },

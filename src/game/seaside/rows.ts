@@ -81,8 +81,109 @@ export interface SeaFoodMarketRow {
   prices: Record<number, number>;
 }
 
+export const GO_SEA_CREATURE_MOVE_TYPE = {
+  /** Turns its head to where it goes; drawn looking up. */
+  normal: 'normal',
+  /** Goes sideways, and never stands on its head. */
+  horizontal: 'horizontal',
+  /** Only looks to the left or to the right; drawn looking to the left. */
+  flip: 'flip',
+} as const;
+export const GO_SEA_CREATURE_CATCH_TYPE = {
+  /** One grasp is enough. */
+  normal: 'normal',
+  /** Darts about, and has to be tapped. */
+  move: 'move',
+  /** Sits tight: the hand has to come at the right moment. */
+  progress: 'progress',
+} as const;
+export const GO_SEA_CREATURE_TYPE = { bei_ke: 'bei_ke', cheng_zi: 'cheng_zi', dian_shui_mu: 'dian_shui_mu', he_tun: 'he_tun' } as const;
+export type MoveType = keyof typeof GO_SEA_CREATURE_MOVE_TYPE;
+type Span = [least: number, most: number];
+
+/** Who lives on the beach at low tide. Each is a thing of the bag as well. */
+export interface GoSeaCreatureRow {
+  id: number;
+  name: string;
+  icon: string;
+  desc: string;
+  itemType: number;
+  attributionType: number;
+  access: string;
+  /** 元 for one. */
+  sellPrice: number;
+  /** Its figure. */
+  prefab: string;
+  /** Lies there and does nothing. */
+  bPicture?: boolean;
+  /** Under the sand: only its spout of water is seen. */
+  bHide?: boolean;
+  bMove?: boolean;
+  /** Stays where it lives; others have the whole beach. */
+  blimitMove?: boolean;
+  /** Seconds between two moves. */
+  moveIntervalRange: Span;
+  /** Map units a second; the second one once it has been touched. */
+  moveSpeed: number;
+  quickMoveSpeed: number;
+  moveAnim?: string;
+  moveType: MoveType;
+  catchType: keyof typeof GO_SEA_CREATURE_CATCH_TYPE;
+  creatureType?: keyof typeof GO_SEA_CREATURE_TYPE;
+  /** How the role catches it; with its spade when left out. */
+  getAnim?: string;
+  /** Seen from nearby: on what it sits, how large it is, how quickly it moves, and where a shell lies. */
+  circleIcon: string;
+  checkSpineScale: number;
+  spineTimeScale?: number;
+  shifting?: [x: number, y: number];
+  /** Touches until it gives up. */
+  catchCount: number;
+  /** Degrees a second. */
+  pointerSpeed: number;
+}
+/** Where they live. */
+export interface GoSeaAreaRow {
+  id: number;
+  pathPoint: string;
+  width: number;
+  height: number;
+  creatureAmountRange: Span;
+  creatureWeights: [creatureId: number, weight: number][];
+  /** In a pool: nobody is seen, only the rings on the water. */
+  bPool?: boolean;
+}
+/** For those who come again and again. */
+export interface GoSeaRewardRow {
+  id: number;
+  goSeaCount: number;
+  reward: [itemId: number, amount: number];
+  desc: string;
+}
+export interface GoSeaBaseConfigRow {
+  id: number;
+  /** Game seconds between low and high water. */
+  outingTime: number;
+  /** Seconds between two small waves, and how far up the beach they run: 0 the edge of the water, 1 the last sand. */
+  smallLangIntervals: Span;
+  smallLangRange: Span;
+  /** Seconds until the big one is seen, and from then until it breaks. */
+  bigLangIntervals: Span;
+  bigLangWarning: number;
+  /** Who comes after it: crabs that run, or razor clams. */
+  bigLangCreature1Weights: [creatureId: number, weight: number][];
+  bigLangCreature2Weights: [creatureId: number, weight: number][];
+  /** Seconds that poison, a shock or a bitten finger last. */
+  abnormalTime: number;
+  greatRewardId: number;
+}
+
 declare module '@/cfg' {
   interface Tables {
+    go_sea_creature_db: GoSeaCreatureRow;
+    go_sea_area_db: GoSeaAreaRow;
+    go_sea_reward_db: GoSeaRewardRow;
+    go_sea_base_config_db: GoSeaBaseConfigRow;
     fishing_waters_db: FishingWatersRow;
     finshing_rod_db: FinshingRodRow;
     fish_bait_db: FishBaitRow;

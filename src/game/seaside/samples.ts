@@ -5,9 +5,11 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { INITIAL_BEHAVIOR, type SeaCreature } from './mgrGoSea';
 
 const ROD = 126001001;
 const WORM = 126001011;
+const CRAB = 10003301;
 
 /** With a rod at one of the waters, about to cast. */
 const fishingAt = (id: number) => async (): Promise<void> => {
@@ -32,6 +34,32 @@ const fishingAt = (id: number) => async (): Promise<void> => {
   sitDown();
 };
 
+/** Low tide, some way down the beach; the sea does something when asked. */
+const lowTide =
+  (x: number, y: number, then = (): void => {}) =>
+  async (): Promise<void> => {
+    await prepareScene('town');
+    const goOut = (): void => {
+      const { role } = GameController.ins ?? {};
+      if (!role) {
+        platform.after(100, goOut);
+        return;
+      }
+      game.mgrGoSea.startGoSea();
+      role.setPosition(x, y);
+      for (const [i, id] of [CRAB, CRAB, 126003001, 126003005, 126003007].entries()) game.mgrGoSea.catchedCreatures[id] = i + 1;
+      platform.after(1000, then);
+    };
+    goOut();
+  };
+/** One of a kind within reach. */
+function oneOf(creatureId: number): { creatureId: number } {
+  const uid = 900_000 + creatureId;
+  const there: SeaCreature = { uid, areaId: 1, creatureId, seaCreature: null, initX: 0, initY: 0, initialBehavior: INITIAL_BEHAVIOR.none };
+  game.mgrGoSea.curGoSeaCreatures.set(uid, there);
+  return { creatureId: uid };
+}
+
 const CARP = 126002002;
 
 /** A good morning's catch in the bucket. */
@@ -55,7 +83,34 @@ export default {
       bucket();
       return { shopId: 1 };
     },
+    vGoSeaCreatureDetailDialog: () => oneOf(CRAB),
+    vGoSeaBagDialog: () => {
+      game.mgrGoSea.catchedCreatures = { [CRAB]: 4, 126003001: 11, 126003005: 2, 126003007: 1 };
+      return {};
+    },
+    vMusselSellDialog: () => {
+      for (const id of [CRAB, 126003001, 126003005, 126003012]) game.mgrBag.addItemAmount(id, 3, '', true);
+      return {};
+    },
     vSeaFoodSupermarketQuotationsDialog: () => ({ shopId: 1 }),
   },
-  scenes: { fishingRiver: fishingAt(1), fishingPond: fishingAt(2), fishingPier: fishingAt(3), fishingLake: fishingAt(4) },
+  scenes: {
+    catchClam: async () => {
+      await prepareScene('town');
+      const wait = (): void => {
+        if (GameController.ins) game.mgrDirector.openDialog('vGoSeaCreatureDetailDialog', oneOf(10003316) as object);
+        else platform.after(100, wait);
+      };
+      wait();
+    },
+    lowTide: lowTide(2302, -2540),
+    bigWave: lowTide(2302, -2480, () => {
+      game.mgrGoSea.bWaitingBigLang = true;
+      game.mgrGoSea.restBigLangTime = 4;
+    }),
+    fishingRiver: fishingAt(1),
+    fishingPond: fishingAt(2),
+    fishingPier: fishingAt(3),
+    fishingLake: fishingAt(4),
+  },
 } satisfies Samples;

@@ -28,6 +28,8 @@ export abstract class PlayerLook extends MapData {
   static vehicleConfigs = new Map<number, VehicleRow[]>();
   /** Clothes for a scene, by whoever asked for them: the last one counts. */
   private static tempSkins = new Map<string, string>();
+  /** On the head for a while, in place of what the role wears there; 0 without. */
+  private static tempHeadwearId = 0;
   /** All that can be worn on the head hangs on one figure, which is kept. */
   private static wardrobe: Spine | null = null;
   /** Seconds that the tricycle has been rolling. */
@@ -37,6 +39,7 @@ export abstract class PlayerLook extends MapData {
 
   protected static loadLook(): void {
     PlayerLook.tempSkins = new Map();
+    PlayerLook.tempHeadwearId = 0;
     PlayerLook.noneTags = new Set();
     PlayerLook.wardrobe ??= game.mgrPool.get('spine', SPINE_DB_ID.kzhujue_maozi);
     PlayerLook.rolled = 0;
@@ -84,6 +87,9 @@ export abstract class PlayerLook extends MapData {
     PlayerLook.tempSkins.delete(owner);
     if (name) PlayerLook.tempSkins.set(owner, name);
   }
+  static setTempHeadwearId(id: number): void {
+    PlayerLook.tempHeadwearId = id;
+  }
   static getRoleSkinByClothId(clothId: number, _headwearId = 0): string {
     return cfg.get_role_cloth_db(clothId)?.skinName ?? PLAIN;
   }
@@ -98,7 +104,7 @@ export abstract class PlayerLook extends MapData {
     game.mgrEmote.changeRoleEmote(figure.skeleton);
   }
   /** Puts on what the role wears on its head, or something else. Nothing goes over a hat that belongs to the clothes: they have no hair. */
-  static changeRoleHeadwear(skeleton: Skeleton, id = PlayerLook.record.headwearId): void {
+  static changeRoleHeadwear(skeleton: Skeleton, id = PlayerLook.tempHeadwearId || PlayerLook.record.headwearId): void {
     const hair = skeleton.getAttachment(HAIR, 'hair');
     const row = hair && !assets.exists(hair.picture, ASSET.spriteFrame) ? undefined : cfg.get_role_headwear_db(id);
     wear(skeleton, HEADWEAR, row && PlayerLook.wardrobe?.skeleton.getAttachment(row.slotName, row.attName));

@@ -1,0 +1,4 @@
+import { tideForHer, tideForHim } from '#content/goods/series/tide';
+import { rows } from '@/cfg';
+
+export default rows('base_task_db', 'common', [...tideForHim.base, ...tideForHer.base]);

@@ -1,0 +1,4 @@
+import { tideBegins } from '#content/goods/series/tide';
+import { rows } from '@/cfg';
+
+export default rows('task_trigger_condition_db', 'slot2', [tideBegins(14)]);

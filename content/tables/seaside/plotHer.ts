@@ -1,0 +1,4 @@
+import { tideForHer } from '#content/goods/series/tide';
+import { rows } from '@/cfg';
+
+export default rows('plot_main_task_db', 'slot2', tideForHer.plot);

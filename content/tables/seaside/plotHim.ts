@@ -1,0 +1,4 @@
+import { tideForHim } from '#content/goods/series/tide';
+import { rows } from '@/cfg';
+
+export default rows('plot_main_task_db', 'slot1', tideForHim.plot);

@@ -1,0 +1,32 @@
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import { color } from '@/kit/style';
+import { bubble, group, icon, say, text } from '@/kit/words';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+
+/** What one must not miss, whatever one is at. */
+export const bigWaveAlarm = (place: { x: number; y: number }) =>
+  group(
+    'nodeAlarm',
+    bubble(
+      'plateRed',
+      [
+        icon('water-wave', 50),
+        say('大浪来了！', 'title', { size: 28, color: color.white }),
+        text('labelAlarm', 'bigNumber', { size: 32, color: color.white, width: 40 }),
+      ],
+      { row: true, gap: 10, padding: { left: 22, right: 20, top: 8, bottom: 12 } },
+    ),
+    { ...place, hidden: true },
+  );
+
+/** Tells how long there is left, a little louder each second. */
+export function showAlarm({ nodeAlarm, labelAlarm }: { nodeAlarm: Node; labelAlarm: Label }): void {
+  const { bWaitingBigLang, restBigLangTime } = game.mgrGoSea;
+  nodeAlarm.active = bWaitingBigLang;
+  const left = String(Math.ceil(restBigLangTime));
+  if (!bWaitingBigLang || labelAlarm.string === left) return;
+  labelAlarm.string = left;
+  CustomTween.callOut(nodeAlarm);
+}

@@ -1,0 +1,99 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+
+const [CLAM, CRAB, BLOWFISH, SHELL] = [126_003_001, 10_003_301, 126_003_009, 126_003_005];
+let play: Play;
+const sea = () => play.game.mgrGoSea;
+const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+const role = () => world().role!;
+const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 12, hour: 9 });
+  sea().tryGoSea();
+  await play.live({ seconds: 1 });
+  play.closeAll();
+});
+/** The first of a kind on the beach, or somebody who has to play it. */
+function meet(creatureId: number): number {
+  const one = [...sea().curGoSeaCreatures.values()].find(({ areaId }) => areaId !== 5)!;
+  one.creatureId = creatureId;
+  return one.uid;
+}
+
+it('goes out, picks up what lies there, and brings it home when the tide comes', async () => {
+  const clam = [...sea().curGoSeaCreatures.values()].find(({ creatureId }) => creatureId === CLAM)!;
+  role().setPosition(clam.initX, clam.initY);
+  await play.live({ seconds: 1 });
+  const before = sea().getCatchedCreatureAmount();
+  await play.tap('vHudGoSea/buttonCatch');
+  await play.until('a catch', () => sea().getCatchedCreatureAmount() > before || play.shows('vGoSeaCreatureDetailDialog'), 3);
+  play.closeAll();
+  sea().catchedCreatures = { [CLAM]: 3 };
+  await play.pass({ hours: 2 });
+  await play.live({ seconds: 1 });
+  expect([sea().isStartedGoSea(), sea().curGoSeaCreatures.size, has(CLAM), play.game.mgrGame.getCurRoleSkin()]).toEqual([false, 0, 3, 'normal']);
+  sea().tryGoSea();
+  expect(sea().isStartedGoSea()).toBe(false);
+});
+
+it.each<[string, () => unknown]>([
+  ['night', () => play.pass({ hours: 12 })],
+  ['a ride elsewhere', () => world().transmitToPos(0, 0)],
+  ['a walk off the beach', () => role().setPosition(2302, -1950)],
+  ['the title screen', () => play.game.mgrDirector.enterScene('vHubScene')],
+])('%s ends it, and the catch is kept', async (_how, leave) => {
+  sea().catchedCreatures = { [CRAB]: 2, [CLAM]: 5 };
+  sea().bRoleInHide = true;
+  await play.open('vGoSeaCreatureDetailDialog', { creatureId: meet(SHELL) });
+  play.closeAll();
+  await leave();
+  await play.live({ seconds: 2 });
+  expect([sea().isStartedGoSea(), sea().bRoleInHide, sea().curGoSeaCreatures.size, has(CRAB), has(CLAM)]).toEqual([false, false, 0, 2, 5]);
+});
+
+it.each([
+  [7, false, 5],
+  [7, true, 7],
+  [2, false, 2],
+  [0, false, 0],
+])('of %i creatures a big wave (hidden: %s) leaves %i', async (amount, bHide, left) => {
+  sea().catchedCreatures = { [CRAB]: Math.ceil(amount / 2), [CLAM]: Math.floor(amount / 2) };
+  sea().bWaitingBigLang = true;
+  sea().restBigLangTime = 2;
+  await play.live({ seconds: 1 });
+  if (bHide) await play.tap('vHudGoSea/buttonHide');
+  await play.live({ seconds: 5 });
+  expect([sea().getCatchedCreatureAmount(), sea().bRoleInHide, role().bInGoSeaAnim]).toEqual([left, false, false]);
+});
+
+it('a small wave takes what lies in its band and leaves others there, but nobody on its edge', async () => {
+  const [low] = sea().creatureYRange;
+  sea().clearSeaCreature(undefined, [low, -2500]);
+  expect([...sea().curGoSeaCreatures.values()].filter(({ initY }) => initY < -2500)).toEqual([]);
+  sea().tryGenerateGoSeaCreature([low, -2500]);
+  const fresh = [...sea().curGoSeaCreatures.values()].filter(({ initY }) => initY < -2500);
+  expect(fresh.length).toBeGreaterThan(3);
+});
+
+it('a crab is caught by two taps, and a puffer fish touched too soon strikes back', async () => {
+  const view = () => Reflect.get(globalThis, 'vGoSeaCreatureDetailDialog');
+  const touch = async () => {
+    const { look, nodeMoveArea } = view();
+    await play.tap(nodeMoveArea.toWorld({ x: look.x, y: look.y + 40 }));
+  };
+  await play.open('vGoSeaCreatureDetailDialog', { creatureId: meet(CRAB) });
+  await play.live({ seconds: 0.5 });
+  await touch();
+  await touch();
+  await play.live({ seconds: 0.5 });
+  expect([sea().catchedCreatures[CRAB], view()]).toEqual([1, undefined]);
+  await play.open('vGoSeaCreatureDetailDialog', { creatureId: meet(BLOWFISH) });
+  await play.live({ seconds: 0.5 });
+  await touch();
+  await touch();
+  expect([sea().catchedCreatures[BLOWFISH], sea().getCurAbnormalState()]).toEqual([undefined, 'poison']);
+  await play.live({ seconds: 6 });
+  expect(sea().getCurAbnormalState()).toBe(null);
+});

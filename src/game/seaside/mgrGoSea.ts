@@ -1,0 +1,452 @@
+import { cfg } from '@/cfg';
+import type { VerbsOf } from '@/game/options/verbs';
+import type { Actor } from '@/world/actors/Actor';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { GameController } from '@/world/control/GameController';
+import { fitFor, isLetIn } from '@/world/work/mayWork';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { polygonAlgorithm } from '@/zvframework/tools/geometry';
+import { RoundTableProbability, random, randomFloat, randomOne } from '@/zvframework/tools/random';
+import { listOf } from '@/zvframework/tools/shape';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { GoSeaBaseConfigRow } from './rows';
+import type { GoSeaArea } from './world/GoSeaArea';
+import type { GoSeaCreature } from './world/GoSeaCreature';
+
+export { GO_SEA_CREATURE_CATCH_TYPE, GO_SEA_CREATURE_MOVE_TYPE, GO_SEA_CREATURE_TYPE } from './rows';
+export const INITIAL_BEHAVIOR = { none: 0, rampage: 1 } as const;
+export const GO_SEA_ABNORMAL_STATE = { poison: 'poison', electriced: 'electriced', caught: 'caught' } as const;
+type AbnormalState = keyof typeof GO_SEA_ABNORMAL_STATE;
+export type Range = readonly [low: number, high: number];
+
+/** Somebody on the beach. */
+export interface SeaCreature {
+  uid: number;
+  areaId: number;
+  creatureId: number;
+  seaCreature: GoSeaCreature | null;
+  initX: number;
+  initY: number;
+  initialBehavior: (typeof INITIAL_BEHAVIOR)[keyof typeof INITIAL_BEHAVIOR];
+}
+interface GoSeaRecord {
+  count: number;
+  received: number[];
+  /** The day of the last outing: the tide goes out once. */
+  lastDay: number;
+}
+
+const START = { x: 2302, y: -2311 } as const;
+/** One looks to where the waves come from. */
+const SEAWARD = { up: 0, zoom: 0.92 } as const;
+/** The boat goes while there is light for two hours. */
+const OPEN = { from: 7, to: 18 } as const;
+const [SKIN, MASK] = ['normal012', 10_003_391];
+const [CRAB, RAZOR_CLAM] = [10_003_301, 10_003_316];
+const OWNER = 'goSea';
+const MUSIC = 726_001_000;
+/** Where a swarm belongs to, and how it stands: so far apart, off the edges, and not in rows. */
+const SWARM = { areaId: 2, step: 200, margin: 100, jitter: 30 } as const;
+/** Of what was caught, a big wave takes one in so many. */
+const LOST = 3;
+/** After a big wave: crabs, razor clams, or nobody. */
+const SWARM_CHANCE = { crabs: 0.4, clams: 0.4 } as const;
+/** By this number festivals know the work. */
+const WORK = 10;
+export const CATCH_DIALOG = 'vGoSeaCreatureDetailDialog';
+
+/**
+ * Low tide. Small waves take what lies lowest and leave others there; a big one takes a third of the bucket from whoever doesn't hide.
+ * Beach, waves and creatures are on the map (`world/`) and tell this manager what happens there.
+ */
+export class mgrGoSea extends GameManager {
+  static override readonly RECORD_KEY = 'mgrGoSea';
+  static readonly verbs: VerbsOf<'sea.go'> = { 'sea.go': { run: () => mgrGoSea.tryGoSea() } };
+  static baseConfig: GoSeaBaseConfigRow;
+  private static record: GoSeaRecord;
+
+  static goSeaArea: GoSeaArea | null = null;
+  static goSeaAreaXRange: Range = [0, 0];
+  static goSeaAreaYRange: Range = [0, 0];
+  /** Where there are creatures: small waves begin at its lower end, the big one reaches the upper one. */
+  static readonly creatureYRange: Range = [-2780, -2250];
+  static curGoSeaCreatures = new Map<number, SeaCreature>();
+  static UID = 1;
+  static bInAreaGoSea = false;
+  /** Under his tub, while the wave goes over it. */
+  static bRoleInHide = false;
+  static catchedCreatures: Record<number, number> = {};
+  static canCatchCreatureUIDs: number[] = [];
+  static canCatchPoolIds: number[] = [];
+  static smallLangTriggerDuration = 0;
+  static smallLangPassTime = 0;
+  static bWaitingBigLang = false;
+  static restBigLangTime = 0;
+  static bigLangCreatureWeightArr1: { id: number; weight: number }[] = [];
+  static bigLangCreatureWeightArr2: { id: number; weight: number }[] = [];
+  /** Seconds until the next big wave is seen. */
+  private static calmTime = 0;
+  private static bStartGoSea = false;
+  private static startedAt = 0;
+  private static abnormalState: AbnormalState | null = null;
+
+  static override onLoad(): void {
+    mgrGoSea.baseConfig = cfg.get_go_sea_base_config_db(1)!;
+    mgrGoSea.record = mgrGoSea.read<GoSeaRecord>({ count: 0, received: listOf(0), lastDay: 0 });
+    mgrGoSea.bStartGoSea = false;
+    mgrGoSea.bInAreaGoSea = false;
+    mgrGoSea.curGoSeaCreatures = new Map();
+    mgrGoSea.catchedCreatures = {};
+    mgrGoSea.canCatchCreatureUIDs = [];
+    mgrGoSea.canCatchPoolIds = [];
+    mgrGoSea.bigLangCreatureWeightArr1 = [];
+    mgrGoSea.bigLangCreatureWeightArr2 = [];
+    mgrGoSea.calmDown();
+  }
+
+  // ——— an outing
+
+  static isStartedGoSea(): boolean {
+    return mgrGoSea.bStartGoSea;
+  }
+  static isWentToday(): boolean {
+    return mgrGoSea.record.lastDay === game.mgrGameTimer.getCurDayIndex();
+  }
+  /** As somebody asks at the pier. */
+  static tryGoSea(): void {
+    if (isLetIn([[mgrGoSea.isWentToday(), '今天的潮已经退过了,明天再来吧!'], ...fitFor(OPEN)])) mgrGoSea.startGoSea();
+  }
+  static startGoSea(): void {
+    const world = GameController.ins;
+    if (mgrGoSea.bStartGoSea || !world) return;
+    // First there, then at it: who is taken elsewhere ends what he is at.
+    world.transmitToPos(START.x, START.y);
+    mgrGoSea.calmDown();
+    mgrGoSea.catchedCreatures = {};
+    mgrGoSea.bStartGoSea = true;
+    mgrGoSea.bInAreaGoSea = true;
+    mgrGoSea.startedAt = game.mgrGameTimer.getCurTime();
+    game.mgrGame.setTempSkin(SKIN, OWNER);
+    game.mgrGame.setTempHeadwearId(MASK);
+    world.wantedView = SEAWARD;
+    mgrGoSea.clearSeaCreature();
+    mgrGoSea.tryGenerateGoSeaCreature();
+    mgrGoSea.tryGenerateShuiBo();
+    game.mgrTip.showMsgTip('开始赶海咯！');
+    game.mgrSound.play(MUSIC);
+    mgrGoSea.addGoSeaCount();
+  }
+  /** Game seconds until the water is back. */
+  static getRestTime(): number {
+    return Math.max(0, mgrGoSea.baseConfig.outingTime - game.mgrGameTimer.elapsed(mgrGoSea.startedAt));
+  }
+  /** Nobody is called away from what he has half in his hands. */
+  static tryEndGoSea(): void {
+    if (!mgrGoSea.bStartGoSea || mgrGoSea.bCatching) return;
+    if (mgrGoSea.getRestTime() > 0 && mgrGoSea.bInAreaGoSea) return;
+    mgrGoSea.comeAshore();
+  }
+  /** The bucket is poured out and counted. */
+  static comeAshore(): void {
+    const items = mgrGoSea.getCatchedCreatureArr().map(({ creatureId, amount }) => ({ itemId: creatureId, amount }));
+    mgrGoSea.exitGoSea();
+    game.mgrTip.showMsgTip('涨潮了，回岸！');
+    game.mgrTip.addGotItemsTip(items);
+  }
+  /** However it ends, what is in the bucket goes into the bag. */
+  static exitGoSea(): void {
+    if (!mgrGoSea.bStartGoSea) return;
+    mgrGoSea.bStartGoSea = false;
+    const catched = mgrGoSea.getCatchedCreatureArr();
+    mgrGoSea.catchedCreatures = {};
+    for (const { creatureId, amount } of catched) game.mgrBag.addItemAmount(creatureId, amount, '');
+    game.mgrGame.setTempSkin('', OWNER);
+    game.mgrGame.setTempHeadwearId(0);
+    DialogBase.CUR_VIEWS[CATCH_DIALOG]?.closeDialog(true);
+    mgrGoSea.removeAll();
+    mgrGoSea.calmDown();
+    GameController.ins?.lookAsUsual();
+    game.mgrPhone.playCurMusic();
+    game.mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
+    MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', WORK);
+  }
+  /** The next outing begins with a quiet sea and somebody who is well. */
+  private static calmDown(): void {
+    mgrGoSea.smallLangTriggerDuration = 0;
+    mgrGoSea.smallLangPassTime = 0;
+    mgrGoSea.bWaitingBigLang = false;
+    mgrGoSea.restBigLangTime = 0;
+    mgrGoSea.calmTime = randomFloat(...mgrGoSea.baseConfig.bigLangIntervals);
+    mgrGoSea.abnormalState = null;
+    mgrGoSea.endHide();
+  }
+
+  // ——— who is on the beach
+
+  private static get bCatching(): boolean {
+    return DialogBase.CUR_VIEWS[CATCH_DIALOG] !== undefined;
+  }
+  /** In every area anew; with a band, only what falls into it. */
+  static tryGenerateGoSeaCreature(band?: Range): void {
+    if (!GameController.ins) return;
+    cfg.forDb_go_sea_area_db((_id, { id: areaId, pathPoint, width, height, creatureAmountRange, creatureWeights }) => {
+      const middle = game.mgrGame.getPathPointData(pathPoint);
+      if (!middle) return;
+      const kinds = creatureWeights.map(([id, weight]) => ({ id, weight }));
+      for (let left = random(...creatureAmountRange); left > 0; left--) {
+        const { id } = RoundTableProbability(kinds, 'weight')!;
+        const uid = mgrGoSea.UID++;
+        const [x, y] = [middle.x + randomFloat(-width, width), middle.y + randomFloat(-height, height)];
+        if (!band || (band[0] <= y && y <= band[1])) mgrGoSea.place(uid, areaId, id, x, y, INITIAL_BEHAVIOR.none);
+      }
+    });
+  }
+  private static place(uid: number, areaId: number, creatureId: number, initX: number, initY: number, initialBehavior: 0 | 1): void {
+    const creature: SeaCreature = { uid, areaId, creatureId, seaCreature: null, initX, initY, initialBehavior };
+    mgrGoSea.curGoSeaCreatures.set(uid, creature);
+    creature.seaCreature = mgrGoSea.addToWorld('GoSeaCreature', uid) as GoSeaCreature;
+  }
+  private static addToWorld(name: string, id: number): Actor {
+    const world = GameController.ins!;
+    return world.addActor(NPCBase.getNpcLogicEntity(name, id, world.node)!);
+  }
+
+  /** Those between the ends of one of the ranges; without any, everybody. */
+  static clearSeaCreature(xRange?: Range, yRange?: Range): void {
+    if (mgrGoSea.bCatching || !GameController.ins) return;
+    const illegal = [xRange, yRange].find((range) => range && range.length !== 2);
+    if (illegal) {
+      console.error('清除范围非法！', illegal);
+      return;
+    }
+    const within = (at: number, range?: Range) => range !== undefined && range[0] < at && at < range[1];
+    for (const { uid, seaCreature } of [...mgrGoSea.curGoSeaCreatures.values()]) {
+      if (!seaCreature) continue;
+      if ((!xRange && !yRange) || within(seaCreature.x, xRange) || within(seaCreature.y, yRange)) mgrGoSea.clearSeaCreatureByUID(uid);
+    }
+  }
+  static clearSeaCreatureByUID(uid: number): void {
+    const actor = mgrGoSea.curGoSeaCreatures.get(uid)?.seaCreature;
+    mgrGoSea.curGoSeaCreatures.delete(uid);
+    if (!actor) return;
+    GameController.ins?.removeActor(actor);
+    actor.destory();
+  }
+  private static removeAll(): void {
+    for (const uid of [...mgrGoSea.curGoSeaCreatures.keys()]) mgrGoSea.clearSeaCreatureByUID(uid);
+  }
+  static getCreatureInfo(uid: number): SeaCreature | null {
+    return mgrGoSea.curGoSeaCreatures.get(uid) ?? null;
+  }
+  static isAreaHaveCreature(areaId: number): boolean {
+    return [...mgrGoSea.curGoSeaCreatures.values()].some((creature) => creature.areaId === areaId);
+  }
+  /** Rings on the pools; those of an earlier outing are still there. */
+  static tryGenerateShuiBo(): void {
+    const there = new Set([...GameController.ins!.actorsMap.values()].filter(({ name }) => name === 'GoSeaShuiBo').map(({ id }) => id));
+    cfg.forDb_go_sea_area_db((_id, { id, bPool }) => bPool && !there.has(id) && mgrGoSea.addToWorld('GoSeaShuiBo', id));
+  }
+
+  // ——— what is within reach
+
+  static addCanCatchCreatureUID(uid: number): void {
+    if (!mgrGoSea.canCatchCreatureUIDs.includes(uid)) mgrGoSea.canCatchCreatureUIDs.push(uid);
+  }
+  static removeCanCatchCreatureUID(uid: number): void {
+    mgrGoSea.canCatchCreatureUIDs = mgrGoSea.canCatchCreatureUIDs.filter((other) => other !== uid);
+  }
+  static canCatchCreatureAreaId(areaId: number): void {
+    if (!mgrGoSea.canCatchPoolIds.includes(areaId)) mgrGoSea.canCatchPoolIds.push(areaId);
+  }
+  static removeCanCatchCreatureAreaId(areaId: number): void {
+    mgrGoSea.canCatchPoolIds = mgrGoSea.canCatchPoolIds.filter((other) => other !== areaId);
+  }
+  /** 0 when there is nobody. */
+  static getCurCatchCreatureUID(): number {
+    const creatures = mgrGoSea.curGoSeaCreatures;
+    mgrGoSea.canCatchCreatureUIDs = mgrGoSea.canCatchCreatureUIDs.filter((uid) => creatures.has(uid));
+    const [nearest] = mgrGoSea.canCatchCreatureUIDs;
+    if (nearest) return nearest;
+    for (const areaId of mgrGoSea.canCatchPoolIds) {
+      const uids = [...creatures.values()].filter((creature) => creature.areaId === areaId).map(({ uid }) => uid);
+      if (uids.length > 0) return Math.min(...uids);
+    }
+    return 0;
+  }
+
+  /** Whoever sits where the hand is. False when nobody does. */
+  static tryCatchNearby(): boolean {
+    const creature = mgrGoSea.getCreatureInfo(mgrGoSea.getCurCatchCreatureUID())?.seaCreature;
+    creature?.tryCatchCreature();
+    return Boolean(creature);
+  }
+
+  // ——— the bucket
+
+  static catchCreature(uid: number): void {
+    const creature = mgrGoSea.curGoSeaCreatures.get(uid);
+    if (!creature) return;
+    const { creatureId } = creature;
+    mgrGoSea.catchedCreatures[creatureId] = (mgrGoSea.catchedCreatures[creatureId] ?? 0) + 1;
+    mgrGoSea.clearSeaCreatureByUID(uid);
+  }
+  static getCatchedCreatureArr(): { creatureId: number; amount: number }[] {
+    return Object.entries(mgrGoSea.catchedCreatures)
+      .filter(([, amount]) => amount > 0)
+      .map(([creatureId, amount]) => ({ creatureId: Number(creatureId), amount }));
+  }
+  static getCatchedCreatureAmount(): number {
+    return mgrGoSea.getCatchedCreatureArr().reduce((sum, { amount }) => sum + amount, 0);
+  }
+
+  // ——— waves
+
+  static getLangTargetHeight(reach: number): number {
+    const [low, high] = mgrGoSea.creatureYRange;
+    return low + (high - low) * reach;
+  }
+  static tryTriggerSmallLang(dt: number): void {
+    if (!mgrGoSea.bStartGoSea || mgrGoSea.bWaitingBigLang) return;
+    const { smallLangIntervals, smallLangRange } = mgrGoSea.baseConfig;
+    if (mgrGoSea.smallLangTriggerDuration === 0) mgrGoSea.smallLangTriggerDuration = randomFloat(...smallLangIntervals);
+    mgrGoSea.smallLangPassTime += dt;
+    if (mgrGoSea.smallLangPassTime < mgrGoSea.smallLangTriggerDuration) return;
+    mgrGoSea.smallLangTriggerDuration = 0;
+    mgrGoSea.smallLangPassTime = 0;
+    const targetHeight = mgrGoSea.getLangTargetHeight(randomFloat(...smallLangRange));
+    MsgHandler.sendMsg(MESSAGE.MSG_GO_SEA_TRIGGER_SMALL_LANG, { targetHeight });
+  }
+  static waitingTriggerBigLang(dt: number): void {
+    if (!mgrGoSea.bStartGoSea) return;
+    if (!mgrGoSea.bWaitingBigLang) mgrGoSea.watchTheSea(dt);
+    else if (game.mgrAd.bInVideo) mgrGoSea.callOffBigLang();
+    else {
+      mgrGoSea.restBigLangTime -= dt;
+      if (mgrGoSea.restBigLangTime <= 0) mgrGoSea.breakBigLang();
+    }
+  }
+  private static watchTheSea(dt: number): void {
+    mgrGoSea.calmTime -= dt;
+    if (mgrGoSea.calmTime > 0) return;
+    mgrGoSea.bWaitingBigLang = true;
+    mgrGoSea.restBigLangTime = mgrGoSea.baseConfig.bigLangWarning;
+  }
+  /** Whoever can't look is spared. */
+  private static callOffBigLang(): void {
+    mgrGoSea.waitForNextBigLang();
+    mgrGoSea.endHide();
+  }
+  private static waitForNextBigLang(): void {
+    mgrGoSea.bWaitingBigLang = false;
+    mgrGoSea.calmTime = randomFloat(...mgrGoSea.baseConfig.bigLangIntervals);
+  }
+  private static breakBigLang(): void {
+    mgrGoSea.waitForNextBigLang();
+    MsgHandler.sendMsg(MESSAGE.MSG_GO_SEA_TRIGGER_BIG_LANG);
+    if (!mgrGoSea.bRoleInHide) mgrGoSea.washAway();
+  }
+  private static washAway(): void {
+    const amount = mgrGoSea.getCatchedCreatureAmount();
+    if (amount === 0) return;
+    game.mgrTip.showMsgTip('已抓的部分海鲜被冲跑了！大浪记得要躲避哦！');
+    for (let left = Math.floor(amount / LOST); left > 0; left--) {
+      const { creatureId } = randomOne(mgrGoSea.getCatchedCreatureArr())!;
+      mgrGoSea.catchedCreatures[creatureId]!--;
+    }
+  }
+
+  /** The wave is over: whoever hid comes out. */
+  static endHide(): void {
+    mgrGoSea.bRoleInHide = false;
+    GameController.ins?.role?.endGoSeaHide();
+  }
+
+  // ——— what a big wave brings
+
+  static triggerSpecialEvent(): void {
+    const draw = random();
+    if (draw < SWARM_CHANCE.crabs) mgrGoSea.triggerManyCrab();
+    else if (draw < SWARM_CHANCE.crabs + SWARM_CHANCE.clams) mgrGoSea.triggerManyChengZi();
+  }
+  /** They run off to the right. */
+  static triggerManyCrab(): void {
+    mgrGoSea.swarm(1 / 3, () => mgrGoSea.getBigLangCreatureId1() ?? CRAB, INITIAL_BEHAVIOR.rampage);
+  }
+  static triggerManyChengZi(): void {
+    mgrGoSea.swarm(1, () => mgrGoSea.getBigLangCreatureId2() ?? RAZOR_CLAM, INITIAL_BEHAVIOR.none);
+  }
+  /** Over the left part of the beach, line by line. */
+  private static swarm(part: number, kind: () => number, behavior: 0 | 1): void {
+    mgrGoSea.clearSeaCreature();
+    const { areaId, step, margin, jitter } = SWARM;
+    const lines = polygonAlgorithm(mgrGoSea.goSeaArea?.effectArea ?? [], step);
+    for (const [y, spans] of Object.entries(lines))
+      for (const { x1, x2 } of spans) {
+        const end = x1 + (x2 - x1) * part - margin;
+        for (let x = x1 + margin; x < end; x += step) {
+          const off = () => randomFloat(-jitter, jitter);
+          mgrGoSea.place(mgrGoSea.UID++, areaId, kind(), x + off(), Number.parseInt(y, 10) + off(), behavior);
+        }
+      }
+  }
+  static getBigLangCreatureId1(): number | undefined {
+    const weights = mgrGoSea.bigLangCreatureWeightArr1;
+    if (weights.length === 0) weights.push(...mgrGoSea.baseConfig.bigLangCreature1Weights.map(([id, weight]) => ({ id, weight })));
+    return RoundTableProbability(weights, 'weight')?.id;
+  }
+  static getBigLangCreatureId2(): number | undefined {
+    const weights = mgrGoSea.bigLangCreatureWeightArr2;
+    if (weights.length === 0) weights.push(...mgrGoSea.baseConfig.bigLangCreature2Weights.map(([id, weight]) => ({ id, weight })));
+    return RoundTableProbability(weights, 'weight')?.id;
+  }
+
+  // ——— what can happen to one's fingers
+
+  static enterAbnormalState(state: AbnormalState): void {
+    mgrGoSea.abnormalState = state;
+    GameController.ins?.after(mgrGoSea.baseConfig.abnormalTime, () => {
+      if (mgrGoSea.abnormalState === state) mgrGoSea.abnormalState = null;
+    });
+  }
+  static getCurAbnormalState(): AbnormalState | null {
+    return mgrGoSea.abnormalState;
+  }
+
+  // ——— for those who come again
+
+  static addGoSeaCount(): void {
+    mgrGoSea.record.count++;
+    mgrGoSea.record.lastDay = game.mgrGameTimer.getCurDayIndex();
+    mgrGoSea.save(mgrGoSea.record);
+  }
+  static getGoSeaCount(): number {
+    return mgrGoSea.record.count;
+  }
+  static isReceivedGoSeaCountReward(rewardId: number): boolean {
+    return mgrGoSea.record.received.includes(rewardId);
+  }
+  static tryReceiveGoSeaCountReward(rewardId: number): boolean {
+    const row = cfg.get_go_sea_reward_db(rewardId);
+    if (!row || mgrGoSea.record.count < row.goSeaCount || mgrGoSea.isReceivedGoSeaCountReward(rewardId)) return false;
+    mgrGoSea.record.received.push(rewardId);
+    mgrGoSea.save(mgrGoSea.record);
+    const [itemId, amount] = row.reward;
+    game.mgrBag.addItemAmount(itemId, amount, '');
+    game.mgrTip.addGotItemTip(itemId, amount);
+    return true;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrGoSea: typeof mgrGoSea;
+  }
+}
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'sea.go': object;
+  }
+}

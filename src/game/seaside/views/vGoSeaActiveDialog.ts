@@ -1,0 +1,35 @@
+import { cfg } from '@/cfg';
+import { PATH_POINT_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vGoSeaActiveDialog.prefab';
+import type { vGoSeaCountRewardItem } from './vGoSeaCountRewardItem';
+
+/** For those who come again: what 鲁伯 has put aside for them. */
+export class vGoSeaActiveDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { mgrGoSea } = game;
+    this.labelCount.string = `已经赶海 ${mgrGoSea.getGoSeaCount()} 回`;
+    this.spriteFinalRewardIcon.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(mgrGoSea.baseConfig.greatRewardId)!.icon);
+    this.nodeList
+      .setCells<number, vGoSeaCountRewardItem>('vGoSeaCountRewardItem', (item, rewardId) => {
+        item.context.fOnClick = (id) => this.onTouchReceiveItem(id);
+        item.fillData(rewardId);
+      })
+      .setDatas(Object.values(cfg.get_go_sea_reward_db_map()).map(({ id }) => id));
+  }
+  private onTouchReceiveItem(rewardId: number): void {
+    if (game.mgrGoSea.tryReceiveGoSeaCountReward(rewardId)) this.nodeList.refreshActiveCells();
+  }
+  onTouchButtonGo(touch: Touch): void {
+    const role = GameController.ins?.role;
+    const pier = game.mgrGame.getPathPointData(PATH_POINT_DB_ID.kNPCFishMan);
+    if (!touch.isClick() || !role || !pier) return;
+    MsgHandler.sendMsg('MSG_MOVE_TO_POS', game.mgrGame.getRealTargetPos(role, pier));
+    this.closeDialog(true);
+  }
+}

@@ -1,0 +1,20 @@
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vGoSeaBagDialog.prefab';
+import type { Catch, vGoSeaBagItem } from './vGoSeaBagItem';
+
+const KILO = 10;
+
+/** What lies in the bucket so far, and what 鲁伯 makes of it. */
+export class vGoSeaBagDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { mgrGoSea } = game;
+    const caught = mgrGoSea.getCatchedCreatureArr();
+    const amount = mgrGoSea.getCatchedCreatureAmount();
+    this.nodeEmpty.active = amount === 0;
+    this.nodeList.setCells<Catch, vGoSeaBagItem>('vGoSeaBagItem', (item, entry) => item.fillData(entry)).setDatas(caught);
+    if (amount === 0) this.keeper.say('轻得很。海水不算。', 'sad');
+    else this.keeper.say(`${amount}只？我看有${amount + KILO}斤！`, 'happy');
+  }
+}

@@ -1,0 +1,77 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { hudPart } from '@/game/hud/HudPart';
+import { picture } from '@/kit/build';
+import { GameController } from '@/world/control/GameController';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { randomOne } from '@/zvframework/tools/random';
+import { showAlarm } from '../alarm';
+import type prefab from './vHudGoSea.prefab';
+
+const PLOP = 726_001_003;
+/** A minute on the watch is a minute of the player's. */
+const GAME_SECONDS = 60;
+const nothing = ['沙子。还是沙子。', '挖到一个坑。', '它刚搬走。', '里面是空的，像我早上的钱包。'];
+
+/** At low tide: the hand, the tub to hide under, the bucket, and how long there is left. */
+export class vHudGoSea extends hudPart<typeof prefab>() {
+  protected override readonly every = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    MsgHandler.registerListeners(this, {
+      [MESSAGE.MSG_FLY_GO_SEA_ITEM]: ({ itemId, gPos }: { itemId: number; gPos: Point }) => this.fly(itemId, gPos),
+    });
+  }
+
+  protected override refresh(): void {
+    const { mgrGoSea } = game;
+    const left = Math.ceil(mgrGoSea.getRestTime() / GAME_SECONDS);
+    this.labelRestTime.string = `${String(Math.floor(left / 60)).padStart(2, '0')}:${String(left % 60).padStart(2, '0')}`;
+    showAlarm(this);
+    this.buttonHide.node.active = mgrGoSea.bWaitingBigLang && !mgrGoSea.bRoleInHide;
+    const amount = String(mgrGoSea.getCatchedCreatureAmount());
+    this.labelAmount.node.parent!.active = amount !== '0';
+    this.labelAmount.string = amount;
+  }
+
+  /** Into the bucket, where it counts. */
+  private fly(itemId: number, from: Point): void {
+    const icon = picture(cfg.get_item_template_db(itemId)!.icon, { width: 56, height: 56 });
+    this.addChild(icon, 9).position = this.toLocal(from);
+    const bag = this.buttonBag.node;
+    tween(icon)
+      .to(0.12, { scale: 1.3 })
+      .to(0.45, { ...this.toLocal(bag.toWorld()), scale: 0.5 }, ease.quadIn)
+      .call(() => {
+        icon.destroy();
+        CustomTween.scaleElastic(bag);
+        game.mgrSound.play(PLOP);
+      })
+      .start();
+  }
+
+  onTouchButtonCatch(touch: Touch): void {
+    if (!touch.isClick()) return;
+    const { role } = GameController.ins ?? {};
+    role?.playCatchCreatureAnim(() => {
+      if (!game.mgrGoSea.tryCatchNearby()) role.playBubble(randomOne(nothing)!);
+    });
+  }
+  onTouchButtonHide(touch: Touch): void {
+    if (touch.isClick()) GameController.ins?.role?.playGoSeaHideAnim(() => {});
+  }
+  onTouchButtonBag(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vGoSeaBagDialog');
+  }
+  onTouchButtonBack(touch: Touch): void {
+    if (!touch.isClick()) return;
+    game.mgrTip.alertPrompt2('回岸', '潮还没回来，桶里的都归你。现在就上岸吗？', '再待会儿', '回岸', null, () => game.mgrGoSea.comeAshore());
+  }
+}

@@ -1,0 +1,3 @@
+import { sellGrid } from '@/kit/sellGrid';
+
+export default sellGrid('收海货', { who: 'NPCFishMan', says: '先过秤，再夸它。顺序不能反。' });

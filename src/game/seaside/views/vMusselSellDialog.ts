@@ -1,0 +1,24 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { SellGrid } from '@/kit/sellGrid';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+/** Buys what the beach has given. */
+export class vMusselSellDialog extends SellGrid {
+  protected getItemIds(): number[] {
+    return Object.values(cfg.get_go_sea_creature_db_map())
+      .map(({ id }) => id)
+      .filter((id) => game.mgrBag.getItemAmount(id) >= 1);
+  }
+  protected getPrice(itemId: number): number {
+    return cfg.get_go_sea_creature_db(itemId)?.sellPrice ?? 0;
+  }
+  protected sell(itemId: number, amount: number): void {
+    const { mgrBag, mgrBuff, mgrGameVip } = game;
+    mgrBag.addItemAmount(itemId, -amount, ITEM_REASON_DB_ID.k203);
+    const gold = mgrGameVip.settlement('SALE_GOODS', this.getPrice(itemId) * amount);
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, mgrBuff.calcBuffValue(gold, [E_BUFF_TYPE.BUSINESSMAN]), ITEM_REASON_DB_ID.k204);
+  }
+}

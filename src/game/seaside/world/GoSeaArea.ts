@@ -1,0 +1,124 @@
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import { MAX_Z, MIN_Z, Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { stopTweens, tween } from '@/engine/tween';
+import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { GameController } from '@/world/control/GameController';
+import { trips } from '@/world/trips';
+import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { alongTheShore } from './shore';
+
+/** Where a swarm finds room, from the middle of the beach. */
+const OUTLINE: readonly Point[] = [
+  { x: -1240, y: -250 },
+  { x: 1240, y: -250 },
+  { x: 1180, y: 170 },
+  { x: -1180, y: 170 },
+];
+/** From where on the sea leaves wet sand, and how long it takes to go. */
+const LOW_TIDE = { y: -58, seconds: 2.5 } as const;
+/** Over the head of whoever hides, and how quickly it comes down on him. */
+const TUB = { above: 130, low: -14, seconds: 0.5 } as const;
+/** Rocks that only low tide shows. */
+const ROCKS = [
+  [-1050, -190],
+  [-180, -268],
+  [760, -200],
+] as const;
+
+/** The beach. It keeps the time of an outing, and shows what the sea has left. */
+export class GoSeaArea extends BuildingBase {
+  private lowTide: Node | null = null;
+  private bLow = false;
+  private tub: Node | null = null;
+
+  override init(): void {
+    super.init();
+    const { mgrGoSea } = game;
+    mgrGoSea.goSeaArea = this;
+    mgrGoSea.goSeaAreaXRange = [this.x - this.width / 2, this.x + this.width / 2];
+    mgrGoSea.goSeaAreaYRange = [this.y - this.height / 2, this.y + this.height / 2];
+  }
+  /** On the map. */
+  get effectArea(): Point[] {
+    return OUTLINE.map(({ x, y }) => ({ x: this.x + x, y: this.y + y }));
+  }
+  override loadRes(): void {
+    Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.node });
+    this.setResNode(new ActorResNode(this));
+  }
+  override tryUpdateZIndex(): void {
+    this.zIndex = MIN_Z + 1;
+  }
+
+  override update(dt: number): void {
+    super.update(dt);
+    const { mgrGoSea, mgrAd } = game;
+    this.showTide(mgrGoSea.isStartedGoSea());
+    this.showTub(mgrGoSea.bRoleInHide);
+    if (!mgrGoSea.isStartedGoSea()) return;
+    // The sea stands still with the clock, so that one can look into the bucket.
+    if (DialogBase.isTimeLapse() || mgrAd.bInVideo) {
+      mgrGoSea.tryTriggerSmallLang(dt);
+      mgrGoSea.waitingTriggerBigLang(dt);
+    }
+    mgrGoSea.tryEndGoSea();
+  }
+  override updateLazy(): void {
+    const role = GameController.ins?.role;
+    if (!role) return;
+    const [x, y] = [this.x + this.width * (0.5 - this.anchorX), this.y + this.height * (0.5 - this.anchorY)];
+    game.mgrGoSea.bInAreaGoSea = Math.abs(role.x - x) < this.width / 2 && Math.abs(role.y - y) < this.height / 2;
+  }
+
+  /** Nothing of it is there while nobody is out for it. */
+  private showTide(bLow: boolean): void {
+    if (bLow === this.bLow || !this.resNode) return;
+    this.bLow = bLow;
+    this.lowTide ??= this.resNode.addChild(this.drawLowTide());
+    const { lowTide } = this;
+    stopTweens(lowTide);
+    lowTide.active = true;
+    tween(lowTide)
+      .to(LOW_TIDE.seconds, { opacity: bLow ? 255 : 0, y: bLow ? 0 : -60 })
+      .call(() => {
+        lowTide.active = bLow;
+      })
+      .start();
+  }
+  /** Whoever hides pulls it over his head. */
+  private showTub(on: boolean): void {
+    if (on === (this.tub !== null)) return;
+    this.tub?.destroy();
+    this.tub = null;
+    const role = GameController.ins?.role?.resNode;
+    if (!on || !role) return;
+    this.tub = role.addChild(new Node('tub'), MAX_Z).setAnchorPoint(0.5, 0).setPosition(0, TUB.above);
+    this.tub.addComponent(Sprite).loadSpriteFrame('game/sea/tub');
+    tween(this.tub).to(TUB.seconds, { y: TUB.low }, ease.bounceOut).start();
+  }
+  private drawLowTide(): Node {
+    const sand = new Node('lowTide');
+    sand.opacity = 0;
+    sand.y = -60;
+    sand.addChild(alongTheShore('tide')).y = LOW_TIDE.y;
+    for (const [x, y] of ROCKS) {
+      const rock = sand.addChild(new Node('rock')).setPosition(x, y);
+      rock.addComponent(Sprite).loadSpriteFrame('game/sea/rock');
+    }
+    return sand;
+  }
+}
+
+BuildingBase.registerNpcLogicEntity('GoSeaArea', GoSeaArea);
+
+trips.add({
+  name: 'goSea',
+  isOn: () => game.mgrGoSea.isStartedGoSea(),
+  tip: '你正在赶海!',
+  hud: 'bGoSea',
+  end: () => game.mgrGoSea.exitGoSea(),
+});
