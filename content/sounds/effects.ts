@@ -67,6 +67,39 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'wood', notes: 'G3? . . A3? . .', gain: 0.4 },
     ],
   },
+  // At the wheel: the engine goes round, faster as the car does
+  engine: {
+    step: 0.05,
+    room: 0.02,
+    loudness: 0.34,
+    loop: true,
+    voices: [
+      { with: 'bass', notes: 'C2! C2? C2 C2? D2 C2? C2 C2? C2! C2? C2 C2? D2 C2? C2 C2?' },
+      { with: 'brush', notes: 'C3? . D3? . C3? . D3? . C3? . D3? . C3? . D3? .', gain: 0.3 },
+      { with: 'air', notes: 'C4? - - - - - - - C4? - - - - - - -', gain: 0.2 },
+    ],
+  },
+  wheelTick: { step: 0.04, room: 0.05, loudness: 0.3, voices: [{ with: 'wood', notes: 'E5?' }] },
+  belt: { step: 0.05, room: 0.05, loudness: 0.6, voices: [{ with: 'wood', notes: 'C5 G5!' }] },
+  carDoor: {
+    step: 0.08,
+    room: 0.2,
+    loudness: 0.7,
+    voices: [
+      { with: 'bass', notes: 'E2! .' },
+      { with: 'brush', notes: 'C4! A3?' },
+    ],
+  },
+  lineHum: { step: 0.07, room: 0.05, loudness: 0.5, voices: [{ with: 'brush', notes: 'G4! G4 G4! G4 G4?' }] },
+  spill: {
+    step: 0.07,
+    room: 0.2,
+    loudness: 0.6,
+    voices: [
+      { with: 'marimba', notes: 'A5 E5 C5?' },
+      { with: 'air', notes: 'C6! A5?' },
+    ],
+  },
   // The restaurant: a clock that hurries, towers of plates
   tick: { step: 0.05, room: 0.1, loudness: 0.55, voices: [{ with: 'wood', notes: 'C6! G5?' }] },
   ...Object.fromEntries(

@@ -74,6 +74,14 @@ export default rows('sound_db', 'common', [
   effect(710_002_008, '装盘', 'plateSlap'),
   effect(710_002_009, '火候到了', 'heatTick'),
 
+  // At the wheel
+  effect(718_001_001, '发动机', 'engine'),
+  effect(718_001_002, '方向盘', 'wheelTick'),
+  effect(718_001_003, '安全带', 'belt'),
+  effect(718_001_004, '关车门', 'carDoor'),
+  effect(718_001_005, '压线', 'lineHum'),
+  effect(718_001_006, '茶洒了', 'spill'),
+
   // At the stall: each price somebody names is a tone higher
   ...[1, 2, 3].map((round) => effect(712_002_000 + round, '出价', `offer${round}`)),
   // Furniture: a step with it, down it comes, and there is no room for it

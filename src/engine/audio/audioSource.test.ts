@@ -27,7 +27,7 @@ it('takes its time in silence, and is heard from the first touch on when it goes
   machine.pass(1999);
   useSpeaker((_clip, loop, volume) => {
     heard.push(`${loop ? 'loop' : 'once'} ${volume}`);
-    return { setVolume: (changed) => heard.push(`volume ${changed}`), stop: () => heard.push('stop') };
+    return { setVolume: (changed) => heard.push(`volume ${changed}`), setRate: (rate) => heard.push(`rate ${rate}`), stop: () => heard.push('stop') };
   });
   expect(heard).toEqual(['loop 1']);
   machine.pass(1);

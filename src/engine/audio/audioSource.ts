@@ -5,6 +5,8 @@ import type { AudioClip } from './audioClip';
 
 export interface Heard {
   setVolume(volume: number): void;
+  /** 1 as it was recorded; 2 twice as fast and an octave higher. */
+  setRate(rate: number): void;
   stop(): void;
 }
 /** Brings sounds to the ear. */
@@ -26,6 +28,7 @@ export class AudioSource extends Component {
   /** Once at the end, not when it is stopped. */
   onFinished: (() => void) | null = null;
   private _volume = 1;
+  private _rate = 1;
   private heard: Heard | null = null;
   private endWait: (() => void) | null = null;
 
@@ -43,6 +46,15 @@ export class AudioSource extends Component {
   set volume(volume: number) {
     this._volume = volume;
     this.heard?.setVolume(volume);
+  }
+
+  /** How fast it plays, and so how high it sounds: for what turns faster and slower, such as an engine. */
+  get rate(): number {
+    return this._rate;
+  }
+  set rate(rate: number) {
+    this._rate = rate;
+    this.heard?.setRate(rate);
   }
 
   play(): void {
@@ -67,6 +79,7 @@ export class AudioSource extends Component {
   hear(): void {
     this.heard?.stop();
     this.heard = (this.clip && speaker?.(this.clip, this.loop, this._volume)) ?? null;
+    if (this._rate !== 1) this.heard?.setRate(this._rate);
   }
 
   override release(): void {

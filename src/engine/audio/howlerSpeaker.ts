@@ -29,7 +29,11 @@ export const howlerSpeaker: Speaker = (clip, loop, volume): Heard => {
   const id = clip.data.loops ? howl.play('round') : howl.play();
   howl.volume(volume, id);
   howl.loop(loop, id);
-  return { setVolume: (changed) => void howl.volume(changed, id), stop: () => void howl.stop(id) };
+  return {
+    setVolume: (changed) => void howl.volume(changed, id),
+    setRate: (rate) => void howl.rate(rate, id),
+    stop: () => void howl.stop(id),
+  };
 };
 
 /** A page in the background keeps quiet. */

@@ -73,6 +73,13 @@ export class mgrSound extends Manager {
       });
     }
   }
+  /** An effect that goes round until `stop`; the caller may change how fast it does. */
+  static playLoop(soundId: number, began: (source: AudioSource) => void): void {
+    const wish = ++mgrSound.wishes;
+    mgrSound.load(soundId, (clip) => {
+      if (clip && wish > (mgrSound.stopped.get(soundId) ?? 0)) began(mgrSound.playEffect(soundId, clip, true));
+    });
+  }
   static preload(soundId: number, done: () => void): void {
     mgrSound.load(soundId, () => done());
   }
@@ -166,14 +173,15 @@ export class mgrSound extends Manager {
     mgrSound.applyVolumes();
     mgrSound._musicSource.play();
   }
-  private static playEffect(id: number, clip: Clip): void {
+  private static playEffect(id: number, clip: Clip, loop = false): AudioSource {
     const sources = mgrSound._effectSources.get(id) ?? [];
     mgrSound._effectSources.set(id, sources);
     let source = sources.find((one) => !one.isPlaying);
     if (!source) sources.push((source = mgrSound.newSource()));
-    source.clip = clip;
+    Object.assign(source, { clip, loop });
     mgrSound.applyVolumes();
     source.play();
+    return source;
   }
 }
 

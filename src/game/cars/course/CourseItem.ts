@@ -1,0 +1,102 @@
+import { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import type { Collider } from '@/engine/physics/collider';
+import { tween } from '@/engine/tween';
+import { color } from '@/kit/style';
+import { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
+import { SOUND } from '@/world/driving/EngineSound';
+import { game } from '@/zvframework/game';
+import type { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SFSM } from '@/zvframework/SFSM';
+
+/** How one point of a manoeuvre was driven. */
+export type Verdict = 'none' | 'success' | 'fail';
+/** Which half of the car has come into an area. */
+export type Half = 'front' | 'back';
+type Hears = Partial<Record<'enter' | 'stay' | 'exit', (half: Half) => void>>;
+
+/** A line that is touched burns for so long. */
+const BURNS = 1.2;
+/** Lines with this in their name are kerbs: they hold the car. */
+const KERB = 'collider';
+
+const halfOf = ({ node: { name } }: Collider): Half | null => (name === 'front' || name === 'back' ? name : null);
+
+/** Tells when the halves of the car come, stay and go. */
+export function watch(area: Collider | null, hears: Hears): void {
+  if (!area) return;
+  const tell = (hear: Hears[keyof Hears]) => (other: Collider) => {
+    const half = halfOf(other);
+    if (half) hear?.(half);
+  };
+  area.onCollisionEnter = tell(hears.enter);
+  area.onCollisionStay = tell(hears.stay);
+  area.onCollisionExit = tell(hears.exit);
+}
+
+/** One sees and hears which line it was. */
+export function burn(line: Node): void {
+  const paint = line.color;
+  if (paint === color.tomato) return;
+  line.color = color.tomato;
+  game.mgrSound.play(SOUND.line);
+  tween(line)
+    .delay(BURNS)
+    .call(() => {
+      line.color = paint;
+    })
+    .start();
+}
+
+export const send = (message: string, payload?: unknown): void => MsgHandler.sendMsg(message as keyof typeof MESSAGE, payload);
+
+/** One manoeuvre of a course. It judges what the car does in its areas, and tells whoever keeps the rules. */
+export abstract class CourseItem extends Component {
+  static readonly ST_READY = 0;
+  readonly FSM = new SFSM();
+  /** The lines that no wheel may touch. */
+  checkColliders: Collider[] = [];
+  notCrimping: Verdict = 'none';
+  /** What a touched line is called. */
+  protected abstract readonly crimping: string;
+
+  protected get car(): DrivingTest2Car {
+    return DrivingTest2Car.instance;
+  }
+  /** The car stands, with a foot on the brake. */
+  protected get bHalted(): boolean {
+    return this.car.bActiveBrake && this.car.curSpeed === 0;
+  }
+
+  override onLoad(): void {
+    for (const line of this.checkColliders) {
+      const bKerb = line.node.name.includes(KERB);
+      watch(line, {
+        enter: () => {
+          if (bKerb) this.car.extraSpeedDamp = 1;
+          this.notCrimping = 'fail';
+          burn(line.node);
+          send(this.crimping);
+        },
+        exit: () => {
+          if (bKerb) this.car.extraSpeedDamp = 0;
+        },
+      });
+    }
+  }
+  override update(dt: number): void {
+    this.FSM.update(dt);
+  }
+
+  reset(): void {
+    this.FSM.setNextState(CourseItem.ST_READY);
+  }
+  protected is(state: number): boolean {
+    return this.FSM.getCurState() === state;
+  }
+  /** Whoever has come to the end without touching a line has touched none. */
+  protected passLines(): void {
+    if (this.notCrimping === 'none') this.notCrimping = 'success';
+  }
+}

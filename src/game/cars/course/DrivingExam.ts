@@ -1,0 +1,142 @@
+import type { PortraitFace } from '#art/people/portraits';
+import { Component } from '@/engine/component';
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
+import { game } from '@/zvframework/game';
+import { SFSM } from '@/zvframework/SFSM';
+import { formatTime } from '@/zvframework/tools/texts';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { Verdict } from './CourseItem';
+
+/** A rule of the manoeuvre that is being driven. */
+export interface Rule {
+  tip: string;
+  state: Verdict;
+}
+/** The view that an exam belongs to. */
+export interface ExamPanel extends DialogBase {
+  /** Words of who sits beside the driver, and his face. */
+  sayBeside(words: string, face?: PortraitFace): void;
+  /** Ticks and crosses of a practice drive. */
+  showRules(title: string, rules: readonly Rule[]): void;
+}
+
+const WHOLE_SCORE = 100;
+
+/** What both driven tests have in common: points, a clock, one free retry, and an end that counts once. */
+export abstract class DrivingExam extends Component {
+  static readonly ST_READY = 1;
+  static readonly ST_END = 14;
+  readonly FSM = new SFSM();
+  // Set by the view
+  testMode: 'practice' | 'test' = 'practice';
+  bSimple = false;
+  panel!: ExamPanel;
+  labelScore!: Label;
+  labelLeftTime!: Label;
+  nodeTest!: Node;
+  nodePractice!: Node;
+
+  testScore = WHOLE_SCORE;
+  testLeftTime = 0;
+  /** Free retries. */
+  testLeftCount = 1;
+  bCheckedSafty = false;
+  private bOver = false;
+  private shown = '';
+
+  protected abstract readonly wholeTime: number;
+  /** Prepares everything for a car that stands at the start. */
+  protected abstract getReady(): void;
+  protected abstract readonly words: { win: string; fail: string };
+
+  protected get car(): DrivingTest2Car {
+    return DrivingTest2Car.instance;
+  }
+  get bTest(): boolean {
+    return this.testMode === 'test';
+  }
+
+  override onLoad(): void {
+    this.testLeftTime = this.wholeTime;
+    this.FSM.setNextState(DrivingExam.ST_READY);
+  }
+  override update(dt: number): void {
+    this.FSM.update(dt);
+    this.nodeTest.active = this.bTest;
+    this.nodePractice.active = !this.bTest;
+    if (!this.bTest || this.bOver) return;
+    this.labelScore.string = String(this.testScore);
+    if (!game.mgrGuide.isGuiding()) this.testLeftTime = Math.max(0, this.testLeftTime - dt);
+    if (this.testLeftTime === 0) this.tryReset();
+    this.labelLeftTime.string = formatTime(this.testLeftTime, '%Mm%S');
+  }
+
+  /** In practice only, and only when something has changed. */
+  showTarget(title: string, rules: readonly Rule[]): void {
+    const news = JSON.stringify([title, rules]);
+    if (this.bTest || news === this.shown) return;
+    this.shown = news;
+    this.panel.showRules(title, rules);
+  }
+  showCoachTip(tip: string, face?: PortraitFace): void {
+    this.panel.sayBeside(tip, face);
+  }
+
+  /** A fault: told at once, and in the test it ends the attempt. `advice` says how it is done. */
+  decuctPoints(points: number, reason: string, advice = reason): void {
+    this.showCoachTip(advice, 'angry');
+    if (!this.bTest || this.bOver || this.testScore <= 0) return;
+    this.testScore = Math.max(0, this.testScore - points);
+    this.labelScore.string = String(this.testScore);
+    game.mgrTip.showMsgTip(`${reason}, 扣${points}分`);
+    this.tryReset();
+  }
+
+  /** One prompt at a time: a countdown at 0 asks again in each frame. */
+  tryReset(): void {
+    if (this.bOver || DialogBase.CUR_VIEWS.vPromptDialog) return;
+    if (this.testLeftCount > 0) {
+      this.testLeftCount--;
+      this.car.extraSpeedDamp = 1;
+      game.mgrTip.alertPrompt('提示', '考试失败, 您还有一次机会!', '开始', () => this.reset());
+    } else this.offerMore();
+  }
+  /** After the free retry. */
+  protected offerMore(): void {
+    this.failed();
+  }
+
+  /** A new attempt, from the start. */
+  reset(): void {
+    this.testScore = WHOLE_SCORE;
+    this.testLeftTime = this.wholeTime;
+    this.car.extraSpeedDamp = 0;
+    this.car.reset();
+    this.FSM.setNextState(DrivingExam.ST_READY);
+    // Whoever failed at the start is in that state already.
+    if (this.FSM.getCurState() === DrivingExam.ST_READY) this.getReady();
+  }
+
+  win(): void {
+    this.end(this.testScore, this.words.win);
+  }
+  /** Also for whoever ran out of time with all his points. */
+  failed(): void {
+    this.end(0, this.words.fail);
+  }
+  private end(score: number, words: string): void {
+    if (this.bOver) return;
+    this.bOver = true;
+    this.car.extraSpeedDamp = 1;
+    game.mgrDrivingTest.finishTest(score, this.bSimple);
+    game.mgrTip.alertPrompt('考试结束', words, '确定', () => this.panel.closeDialog(true));
+  }
+  /** Whoever drives off in the middle of a test has not passed it. */
+  leave(): void {
+    if (!this.bTest || this.bOver) return;
+    this.bOver = true;
+    game.mgrDrivingTest.finishTest(0, this.bSimple);
+  }
+}

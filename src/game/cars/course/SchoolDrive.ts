@@ -1,0 +1,114 @@
+import type { PortraitFace } from '#art/people/portraits';
+import { Camera } from '@/engine/camera';
+import { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { DrivingCamera } from '@/world/driving/DrivingCamera';
+import { driving } from '@/world/driving/DrivingDialog';
+import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
+import { SOUND } from '@/world/driving/EngineSound';
+import { game } from '@/zvframework/game';
+import { convertHour2String } from '@/zvframework/tools/texts';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { DrivingExam, ExamPanel, Rule } from './DrivingExam';
+import { ROW, RULES, type schoolPanel } from './schoolPanel';
+
+const EVENING = 21;
+/** Seconds that words beside the driver can be read before others come. */
+const HEARD = 2.2;
+
+/** A drive of the school: in practice the clock runs and one may leave; in the test neither. A view says which ground and which rules. */
+export abstract class SchoolDrive extends driving<typeof schoolPanel>() implements ExamPanel {
+  protected ruleController!: DrivingExam;
+  protected readonly bSimple: boolean = false;
+  /** Who sits there. */
+  protected readonly beside: string = 'NPCDrivingCoach';
+  private said = '';
+  private readFor = 0;
+  private bLate = false;
+
+  /** Lays the ground, puts the car on it, and says who keeps the rules. */
+  protected abstract buildCourse(root: Node): DrivingExam;
+  protected follow(root: Node, ground: Node, car: DrivingTest2Car): void {
+    const eye = root.addChild(new Node('camera'));
+    eye.addComponent(Camera).content = ground;
+    Object.assign(eye.addComponent(DrivingCamera), { map: ground, car });
+    this.takeWheel(car);
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.bFullScreen = true;
+    const { bSimulation = false } = this.context;
+    const root = new Node('nodeGame');
+    this.ruleController = this.buildCourse(root);
+    Object.assign(this.ruleController, {
+      testMode: bSimulation ? 'practice' : 'test',
+      bSimple: this.bSimple,
+      panel: this,
+      labelScore: this.labelScore,
+      labelLeftTime: this.labelLeftTime,
+      nodeTest: this.nodeTest,
+      nodePractice: this.nodePractice,
+    });
+    // Everything is in its place before anything begins.
+    this.nodeResource!.addChild(root, -1);
+    this.buttonBack.node.active = bSimulation;
+    this.labelDate.node.parent!.active = bSimulation;
+    this.nodeWords.active = false;
+    show(this.spriteBeside, `portrait/${this.beside}/face`);
+    game.mgrSound.play(SOUND.door);
+  }
+
+  override update(dt: number): void {
+    if (!this.ruleController) return;
+    this.readFor += dt;
+    this.passTime();
+    this.updatePanel(dt);
+  }
+  /** An exam takes no time of the day; practice ends with it. */
+  private passTime(): void {
+    const bPractises = Boolean(this.context.bSimulation) && !game.mgrGuide.isGuiding() && !DialogBase.CUR_VIEWS.vPromptDialog;
+    const hour = game.mgrGameTimer.getHour();
+    this.bTimeLapse = bPractises && hour < EVENING;
+    if (!bPractises || this.bLate) return;
+    if (hour < EVENING) this.labelDate.string = convertHour2String(hour);
+    else {
+      this.bLate = true;
+      game.mgrTip.alertPrompt('教练', '天色已晚，我要回家吃饭了, 你明天再来吧!', '确定', () => this.closeDialog(true));
+    }
+  }
+
+  onTouchButtonBack(touch: Touch): void {
+    if (!touch.isClick()) return;
+    const question = '是否结束练车?\n\n小提示: 想要体验完整考试流程，只需将车开到起点并轻踩刹车即可！';
+    game.mgrTip.alertPrompt2('提示', question, '离开', '再练一会儿', () => this.closeDialog(true));
+  }
+  /** A test that something else than its driver ends has been taken all the same. */
+  override onForcedClose(): void {
+    this.ruleController?.leave();
+  }
+
+  /** Good advice waits until the last word has been read; a fault is told at once. */
+  sayBeside(words: string, face: PortraitFace = 'talk'): void {
+    if (words === this.said || (face === 'talk' && this.readFor < HEARD)) return;
+    this.said = words;
+    this.readFor = 0;
+    this.labelTips.string = words;
+    this.nodeWords.active = words !== '';
+  }
+  showRules(title: string, rules: readonly Rule[]): void {
+    this.labelRuleTitle.string = title;
+    this.nodeRulePanel.setContentSize(272, 44 + ROW * rules.length).y = 62 - (44 + ROW * rules.length) / 2 + 16;
+    const now = rules.findIndex(({ state }) => state === 'none');
+    for (let i = 0; i < RULES; i++) {
+      const rule = rules[i];
+      this[`nodeRule${i + 1}`]!.active = rule !== undefined;
+      if (!rule) continue;
+      this[`labelRule${i + 1}`]!.string = rule.tip;
+      this[`nodeGou${i + 1}`]!.active = rule.state === 'success';
+      this[`nodeCha${i + 1}`]!.active = rule.state === 'fail';
+      this[`nodeNow${i + 1}`]!.active = i === now;
+    }
+  }
+}

@@ -1,0 +1,77 @@
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { BoxCollider, type Collider } from '@/engine/physics/collider';
+import { picture } from '@/kit/build';
+import { CAR, underCar } from '@/world/driving/carNode';
+
+/** What is painted on asphalt. */
+export const PAINT = 0xfff4dc;
+export const ASPHALT = 0x8f90ad;
+export const GRASS = 0xa4d86e;
+/** Ground, paint, what lies flat, then everything that stands, by its foot. */
+export const LAYER = { ground: -20_000, paint: -19_000, flat: -18_000 } as const;
+const LINE = 7;
+
+/** One colour on the ground, round its middle. */
+export function block(parent: Node, paint: number, x: number, y: number, width: number, height: number, layer: number = LAYER.ground): Node {
+  const node = parent.addChild(picture('2d/ui/_common/singleColor', { width, height }, 'sliced'), layer).setPosition(x, y);
+  node.color = paint;
+  return node;
+}
+/** Of which the car's halves are told, and nothing is seen. */
+export function zone(parent: Node, x: number, y: number, width: number, height: number): BoxCollider {
+  const node = parent.addChild(new Node('zone').setContentSize(width, height)).setPosition(x, y);
+  return Object.assign(node.addComponent(BoxCollider), { size: { width, height } });
+}
+/** A painted line that tells who touches it. Called "collider…" it is a kerb. */
+export function line(parent: Node, from: Point, to: Point, name = 'line'): Collider {
+  const length = Math.hypot(to.x - from.x, to.y - from.y) + LINE;
+  const node = block(parent, PAINT, (from.x + to.x) / 2, (from.y + to.y) / 2, length, LINE, LAYER.paint);
+  node.name = name;
+  node.angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+  return Object.assign(node.addComponent(BoxCollider), { size: { width: length, height: LINE } });
+}
+/** Corners joined by lines. */
+export const lines = (parent: Node, corners: readonly (readonly [x: number, y: number])[], name?: string): Collider[] =>
+  corners.slice(1).map(([x, y], i) => line(parent, { x: corners[i]![0], y: corners[i]![1] }, { x, y }, name));
+/** So many strokes, as of a lane that may be left. */
+export function dashes(parent: Node, from: Point, to: Point, stroke = 60): void {
+  const length = Math.hypot(to.x - from.x, to.y - from.y);
+  const angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+  for (let at = stroke / 2; at < length; at += 2 * stroke)
+    block(parent, PAINT, from.x + ((to.x - from.x) * at) / length, from.y + ((to.y - from.y) * at) / length, stroke, 5, LAYER.paint).angle = angle;
+}
+/** Something with its foot on the ground. */
+export function stand(parent: Node, path: string, x: number, y: number, scale = 1): Node {
+  const node = parent.addChild(new Node(), Math.round(-y)).setPosition(x, y);
+  const drawn = node.addChild(picture(path));
+  drawn.scale = scale;
+  drawn.y = (drawn.height * scale) / 2;
+  return node;
+}
+/** Painted, or lying on it. */
+export function lie(parent: Node, which: string, x: number, y: number, angle = 0): Node {
+  const node = parent.addChild(picture(`game/driving/${which}`), LAYER.flat).setPosition(x, y);
+  node.angle = angle;
+  return node;
+}
+/** Nobody drives through it. */
+export function wall(parent: Node, x: number, y: number, width: number, height: number): void {
+  const node = parent.addChild(new Node('wall')).setPosition(x, y);
+  Object.assign(node.addComponent(BoxCollider), { solid: true, size: { width, height } });
+}
+/** A car that somebody has left there. */
+export function parked(parent: Node, look: string, x: number, y: number, angle: number): Node {
+  const node = parent.addChild(new Node('parked'), LAYER.flat).setPosition(x, y);
+  for (const [which, dx, dy] of [
+    ['shadow', 7, -11],
+    ['lip', 0, -6],
+  ] as const) {
+    const under = node.addChild(underCar(which)).setPosition(dx, dy);
+    under.angle = angle;
+  }
+  node.addChild(picture(`game/driving/${look}`)).angle = angle;
+  const upright = angle % 180 === 0;
+  wall(parent, x, y, upright ? CAR.width : CAR.length, upright ? CAR.length : CAR.width);
+  return node;
+}

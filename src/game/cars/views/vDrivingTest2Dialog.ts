@@ -1,0 +1,3 @@
+import { YardDrive } from '../yard/YardDrive';
+
+export class vDrivingTest2Dialog extends YardDrive {}

@@ -1,0 +1,105 @@
+import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { DrivingDialog } from '@/world/driving/DrivingDialog';
+import { SteadyDriver } from '../../../test/SteadyDriver';
+
+let play: Play;
+const reported: [number, boolean][] = [];
+beforeAll(async () => {
+  play = await newGame({ slot: 1, day: 15, hour: 11 });
+  play.game.mgrDrivingTest.finishTest = (score, bSimple) => void reported.push([score, bSimple]);
+});
+const open = async (view: string, context: object) => {
+  await play.open(view, context);
+  await play.step(0.5);
+  return new SteadyDriver(play, Reflect.get(globalThis, view) as DrivingDialog);
+};
+
+/** The whole round, as the school wants it. */
+async function round(driver: SteadyDriver): Promise<void> {
+  await play.tap('buttonSafetyBelt');
+  await driver.shift('D');
+  driver.signal('right');
+  await driver.drive('760,60 757,-60 700,-155 600,-157 480,-155');
+  await driver.drive('230,-152');
+  await driver.shift('R');
+  await driver.turn(-487, 147);
+  await driver.turn(487, 90);
+  await driver.stop();
+  await driver.shift('D');
+  driver.signal('left');
+  await driver.turn(540, 135);
+  await driver.drive('230,-185 120,-190 -20,-190 -197,-190');
+  await driver.shift('R');
+  await driver.turn(-487, 180);
+  await driver.drive('-90,18', 4);
+  await driver.stop();
+  await driver.shift('D');
+  driver.signal('right');
+  await driver.drive('-92,-100 -140,-190 -250,-200 -480,-176');
+  const bends = [-100, -120, -140, -160, -180, -200, -215].map((turn) => {
+    const angle = (turn * Math.PI) / 180;
+    return `${-480 + 190 * Math.cos(angle)},${15 + 190 * Math.sin(angle)}`;
+  });
+  await driver.drive(`${bends.join(' ')} -590,200 -582,290 -581,360`);
+  await driver.stop();
+}
+
+beforeEach(() => {
+  reported.length = 0;
+  play.tips.length = 0;
+  play.closeAll();
+});
+
+it('lets a pupil who knows his way finish with all points, and books them once', async () => {
+  const driver = await open('vDrivingTest2Dialog', {});
+  await round(driver);
+  await play.live({ seconds: 1 });
+  expect([play.tips, reported]).toEqual([[], [[100, false]]]);
+  await play.tap('vPromptDialog/确定');
+  await play.live({ seconds: 1 });
+  expect([play.shows('nodeSteeringWheel'), reported.length]).toEqual([false, 1]);
+}, 60_000);
+
+it('fails who drives off without a belt, once more after the free retry, and then for good', async () => {
+  const driver = await open('vDrivingTest2EasyDialog', {});
+  const go = async () => {
+    await driver.shift('D');
+    driver.car.bActiveAccelerate = true;
+    await play.step(0.3);
+  };
+  await go();
+  expect(play.tips).toContain('未系安全带, 扣100分');
+  await play.tap('vPromptDialog/开始');
+  await play.step(0.5);
+  expect([driver.car.gearState, driver.car.curSpeed, driver.car.body.angle]).toEqual(['P', 0, 180]);
+  await go();
+  await play.live({ seconds: 2 });
+  expect(reported).toEqual([[0, true]]);
+  await play.tap('vPromptDialog/确定');
+  await play.live({ seconds: 1 });
+  expect([play.shows('nodeSteeringWheel'), reported.length]).toEqual([false, 1]);
+});
+
+it('counts a test that runs out of time as failed, however many points are left', async () => {
+  await open('vDrivingTest2Dialog', {});
+  await play.live({ minutes: 5.1 });
+  await play.tap('vPromptDialog/开始');
+  await play.live({ minutes: 5.1 });
+  expect(reported).toEqual([[0, false]]);
+});
+
+it('ends practice in the evening, and lets everybody drive what he likes before', async () => {
+  play.game.mgrGameTimer.setDayAndTime(15, 20.9 * 3600);
+  const driver = await open('vDrivingTest2Dialog', { bSimulation: true });
+  driver.car.bActiveAccelerate = true;
+  await driver.shift('D');
+  await play.live({ seconds: 3 });
+  expect(play.tips).toEqual([]);
+  await play.live({ seconds: 10 });
+  await play.appears('vPromptDialog/教练');
+  await play.tap('vPromptDialog/确定');
+  await play.live({ seconds: 1 });
+  expect(play.dialogs()).not.toContain('vDrivingTest2Dialog');
+  expect(reported).toEqual([]);
+});

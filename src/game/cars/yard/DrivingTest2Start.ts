@@ -1,0 +1,17 @@
+import { Component } from '@/engine/component';
+import type { Collider } from '@/engine/physics/collider';
+import { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
+import { watch } from '../course/CourseItem';
+
+/** Where every drive begins: whoever comes to a standstill here begins anew. */
+export class DrivingTest2Start extends Component {
+  colliderStay!: Collider;
+  startState: 'none' | 'ready' | 'start' = 'none';
+
+  override onLoad(): void {
+    const look = () => {
+      this.startState = DrivingTest2Car.instance.curSpeed === 0 ? 'ready' : 'start';
+    };
+    watch(this.colliderStay, { enter: look, stay: look });
+  }
+}

@@ -1,0 +1,26 @@
+import { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
+import { CarBody } from '@/world/driving/CarBody';
+import { Tea } from '@/world/driving/Tea';
+import type { DrivingExam } from '../course/DrivingExam';
+import { SchoolDrive } from '../course/SchoolDrive';
+import { buildYard } from './buildYard';
+import { DrivingTest2Controller } from './DrivingTest2Controller';
+
+const spilt = ['茶！……没事，你开你的。', '刹车是踩的，不是跺的。茶知道。', '杯子里还有。给我留一口。'];
+
+/** A round over the practice ground, alone or with points at stake, and the coach's tea before one's nose. */
+export class YardDrive extends SchoolDrive {
+  protected buildCourse(root: Node): DrivingExam {
+    const { ground, car, ...items } = buildYard(root, this.bSimple);
+    this.follow(root, ground, car);
+    const rules = Object.assign(root.addComponent(DrivingTest2Controller), items);
+    const glass = new Node('tea');
+    rules.tea = Object.assign(glass.addComponent(Tea), { body: car.node.getComponent(CarBody)! });
+    let spills = 0;
+    rules.tea.fOnSpill = () => this.sayBeside(spilt[spills++ % spilt.length]!, 'wow');
+    this.nodeOnDash.addChild(glass);
+    this.nodeOnDash.addChild(picture('game/driving/note')).setPosition(46, -44);
+    return rules;
+  }
+}

@@ -1,0 +1,47 @@
+import { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import { clamp } from '@/zvframework/tools/data';
+import type { DrivingTest2Car } from './DrivingTest2Car';
+
+/** Seconds in which the body follows its springs. */
+const SPRING = 0.12;
+/** Units that it dives and leans at most. */
+const MOST = 4;
+const BLINK = 0.9;
+
+/** How a car looks while it is driven: it dives and leans on its springs, and its lights tell what it is about to do. */
+export class CarBody extends Component {
+  car!: DrivingTest2Car;
+  seen!: Node;
+  /** A board that can always be read. */
+  roof!: Node;
+  brakeLights!: Node;
+  reversingLights!: Node;
+  signalLeft!: Node;
+  signalRight!: Node;
+  /** Of the last frame: 1 is the hardest braking, and a bend at full speed. */
+  readonly pull = { ahead: 0, aside: 0 };
+  private lastSpeed = 0;
+  private lastAngle = 0;
+  private time = 0;
+
+  override lateUpdate(dt: number): void {
+    const { car, seen, pull } = this;
+    if (dt <= 0) return;
+    this.time += dt;
+    const turning = (car.body.angle - this.lastAngle) / dt;
+    pull.ahead = clamp((car.curSpeed - this.lastSpeed) / dt / 260, -1.5, 1.5);
+    pull.aside = clamp((turning * car.curSpeed) / 16_000, -1.5, 1.5);
+    this.lastSpeed = car.curSpeed;
+    this.lastAngle = car.body.angle;
+    const share = Math.min(1, dt / SPRING);
+    seen.y += (-pull.ahead * MOST - seen.y) * share;
+    seen.x += (pull.aside * MOST - seen.x) * share;
+    this.roof.angle = Math.cos((car.body.angle * Math.PI) / 180) < -0.1 ? 180 : 0;
+    this.brakeLights.active = car.bActiveBrake;
+    this.reversingLights.active = car.gearState === 'R';
+    const bLit = this.time % BLINK < BLINK / 2;
+    this.signalLeft.active = bLit && car.turnSingleState === 'left';
+    this.signalRight.active = bLit && car.turnSingleState === 'right';
+  }
+}

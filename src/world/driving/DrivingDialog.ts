@@ -1,0 +1,213 @@
+import type { Node } from '@/engine/node';
+import type { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { show } from '@/kit/build';
+import type { Bound } from '@/kit/piece';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { clamp } from '@/zvframework/tools/data';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type { DrivingTest2Car, Gear, TurnSignal } from './DrivingTest2Car';
+import type { driverPanel } from './driverPanel';
+import { EngineSound, SOUND } from './EngineSound';
+import { calcSteeringWheelAngle, calcSteeringWheelDelta, FULL_LOCK } from './steering';
+
+/** Share of its angle that a free wheel keeps in a sixtieth of a second, and degrees that a key turns it meanwhile. */
+const COMES_BACK = 0.93;
+const KEY_TURNS = 10;
+/** Degrees on either side that count as straight. */
+const CENTRED = 1;
+/** Degrees between two ticks of the wheel. */
+const TICK = 45;
+/** How far the hands go along, how far at most, where they hold on, and where the shoulders are: from the middle of the wheel. */
+const HANDS = { follow: 0.28, most: 50, reach: 79, left: 166, right: 14, shoulder: { x: 109, y: -166 } } as const;
+const SEE_THROUGH = 110;
+const LAMP_ROW: Record<Gear, number> = { P: 44, R: 0, D: -44 };
+const GEARS: readonly Gear[] = ['P', 'D', 'R'];
+
+/** Arrows do as the letters beside them. */
+const arrows: Record<string, string> = { arrowleft: 'a', arrowright: 'd', arrowup: 'j', arrowdown: 'k' };
+
+const steeringKeys: Record<string, 1 | -1> = { a: 1, d: -1 };
+
+export interface DrivingContext {
+  /** Practice: nothing is at stake. */
+  bSimulation?: boolean;
+}
+
+/** Turns touches and keys into what a car does, and shows on the panel what the car is doing. A view extends it and says which car. */
+export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() {
+  car!: DrivingTest2Car;
+  /** 1 and −1 while a key steers to the left and to the right. */
+  curKeyBordWheelValue: 0 | 1 | -1 = 0;
+  /** Who holds the wheel. */
+  operateSteeringWheelTouch: number | 'key' | null = null;
+  private fingerAngle = 0;
+  private lastTick = 0;
+
+  /** Once the car is there. */
+  protected takeWheel(car: DrivingTest2Car): void {
+    this.car = car;
+    car.node.addComponent(EngineSound).car = car;
+    registerTouchHandler(this.nodeSteeringWheel, (touch) => this.onWheel(touch), true);
+    this.link(this.nodeAcceleratorPedal, this.spriteAccelerator, 'gas', (on) => this.accelerate(on));
+    this.link(this.nodeBrakePedal, this.spriteBrake, 'brake', (on) => this.brake(on));
+    for (const lamp of [this.nodeTurnLeftSignalOn, this.nodeTurnRightSignalOn])
+      tween(lamp).delay(0.3).to(0.5, { opacity: 0 }).to(0.5, { opacity: 255 }).repeat().start();
+    MsgHandler.registerListeners(this, {
+      MSG_ON_KEY_DOWN: (key: string) => this.onKeyDown(arrows[key] ?? key),
+      MSG_ON_KEY_UP: (key: string) => this.onKeyUp(arrows[key] ?? key),
+    });
+    this.showHands();
+    this.updateCarState();
+  }
+
+  /** Each frame: the wheel, and what the panel shows. The car drives by itself. */
+  protected updatePanel(dt: number): void {
+    if (DialogBase.CUR_VIEWS.vPromptDialog) return;
+    this.updateSteeringWheelAngle(dt);
+    this.updateCarState();
+  }
+
+  // ——— the wheel
+
+  private onWheel(touch: Touch): void {
+    const centre = this.nodeSteeringWheel.toWorld();
+    if (touch.bBegin) {
+      this.operateSteeringWheelTouch = touch.getID();
+      this.fingerAngle = calcSteeringWheelAngle(centre, touch.getLocation());
+      this.nodeArms.opacity = SEE_THROUGH;
+    } else if (touch.bMove && this.operateSteeringWheelTouch === touch.getID()) {
+      const angle = calcSteeringWheelAngle(centre, touch.getLocation());
+      this.turnWheel(calcSteeringWheelDelta(this.fingerAngle, angle));
+      this.fingerAngle = angle;
+    } else if ((touch.bEnded || touch.bCancled) && this.operateSteeringWheelTouch === touch.getID()) this.releaseWheel();
+  }
+  private releaseWheel(): void {
+    this.operateSteeringWheelTouch = null;
+    this.nodeArms.opacity = 255;
+  }
+  private turnWheel(by: number): void {
+    this.nodeSteeringWheel.angle = clamp(this.nodeSteeringWheel.angle + by, -FULL_LOCK, FULL_LOCK);
+  }
+
+  private updateSteeringWheelAngle(dt: number): void {
+    const { nodeSteeringWheel: wheel, car } = this;
+    if (this.curKeyBordWheelValue) this.turnWheel(KEY_TURNS * this.curKeyBordWheelValue * dt * 60);
+    else if (this.operateSteeringWheelTouch === null) {
+      const before = wheel.angle;
+      wheel.angle *= COMES_BACK ** (dt * 60);
+      if (Math.abs(before) > CENTRED && Math.abs(wheel.angle) <= CENTRED) this.cancelSignal(before < 0);
+    }
+    car.curSteeringWheelAngle = wheel.angle / car.steeringRatio;
+    const tick = Math.round(wheel.angle / TICK);
+    if (tick !== this.lastTick) game.mgrSound.play(SOUND.wheelTick);
+    this.lastTick = tick;
+    this.showHands();
+  }
+  /** A signal goes off when the wheel comes back. */
+  private cancelSignal(bFromRight: boolean): void {
+    const { car } = this;
+    if ((bFromRight && car.turnSingleState === 'right') || car.turnSingleState === 'left') car.turnSingleState = 'none';
+  }
+
+  /** The wheel slips through them: they go along only a little. */
+  private showHands(): void {
+    const along = clamp(this.nodeSteeringWheel.angle * HANDS.follow, -HANDS.most, HANDS.most);
+    const hold = (arm: Node, at: number, side: 1 | -1) => {
+      const angle = ((at + along) * Math.PI) / 180;
+      arm.setPosition(Math.cos(angle) * HANDS.reach, Math.sin(angle) * HANDS.reach);
+      arm.angle = (Math.atan2(side * HANDS.shoulder.x - arm.x, arm.y - HANDS.shoulder.y) * 180) / Math.PI;
+    };
+    hold(this.nodeArmLeft, HANDS.left, -1);
+    hold(this.nodeArmRight, HANDS.right, 1);
+  }
+
+  // ——— pedals, gears, lamps
+
+  private link(node: Node, sprite: Sprite, art: string, press: (on: boolean) => void): void {
+    registerTouchHandler(node, (touch) => {
+      if (touch.bMove) return;
+      show(sprite, `game/driving/${art}${touch.bBegin ? 'Down' : ''}`);
+      press(touch.bBegin);
+    });
+  }
+  private accelerate(on: boolean): void {
+    this.car.bActiveAccelerate = on;
+  }
+  private brake(on: boolean): void {
+    this.car.bActiveBrake = on;
+    if (on) MsgHandler.sendMsg('MSG_HIT_THE_BRAKES');
+  }
+
+  onTouchButtonSafetyBelt(touch: Touch): void {
+    if (touch.isClick()) this.toggleBelt();
+  }
+  private toggleBelt(): void {
+    this.car.bSafetyBeltActive = !this.car.bSafetyBeltActive;
+    game.mgrSound.play(SOUND.belt);
+  }
+  onTouchButtonTurnLeftSignal(touch: Touch): void {
+    if (touch.isClick()) this.signal('left');
+  }
+  onTouchButtonTurnRightSignal(touch: Touch): void {
+    if (touch.isClick()) this.signal('right');
+  }
+  private signal(side: TurnSignal): void {
+    this.car.turnSingleState = this.car.turnSingleState === side ? 'none' : side;
+    game.mgrSound.play(SOUND.wheelTick);
+  }
+
+  onTouchButtonGearP(touch: Touch): void {
+    if (touch.isClick()) this.shift('P');
+  }
+  onTouchButtonGearR(touch: Touch): void {
+    if (touch.isClick()) this.shift('R');
+  }
+  onTouchButtonGearD(touch: Touch): void {
+    if (touch.isClick()) this.shift('D');
+  }
+  private shift(gear: Gear): void {
+    if (Math.floor(this.car.curSpeed) === 0) this.car.gearState = gear;
+    else game.mgrTip.showMsgTip('刹车到车速为0, 才能换挡!');
+  }
+
+  private updateCarState(): void {
+    const { car } = this;
+    this.nodeSafetyBeltOn.active = car.bSafetyBeltActive;
+    this.nodeTurnLeftSignalOn.active = car.turnSingleState === 'left';
+    this.nodeTurnRightSignalOn.active = car.turnSingleState === 'right';
+    for (const gear of GEARS) this[`nodeGear${gear}Light`].active = car.gearState === gear;
+    this.nodeGearLevelr.y = LAMP_ROW[car.gearState];
+    this.labelSpeed.string = String(Math.ceil(Math.abs(car.speedPerHour)));
+  }
+
+  // ——— keys
+
+  private onKeyDown(key: string): void {
+    const { car } = this;
+    if (steeringKeys[key]) {
+      this.curKeyBordWheelValue = steeringKeys[key];
+      this.operateSteeringWheelTouch = 'key';
+    } else if (key === 'j') this.accelerate(true);
+    else if (key === 'k') this.brake(true);
+    else if (key === 'q') this.signal('left');
+    else if (key === 'e') this.signal('right');
+    else if (key === 'w') this.toggleBelt();
+    else if (key === 'u') car.gearState = GEARS[(GEARS.indexOf(car.gearState) + 1) % GEARS.length]!;
+  }
+  private onKeyUp(key: string): void {
+    // Another key may steer already.
+    if (steeringKeys[key] && steeringKeys[key] === this.curKeyBordWheelValue) {
+      this.curKeyBordWheelValue = 0;
+      this.releaseWheel();
+    } else if (key === 'j') this.accelerate(false);
+    else if (key === 'k') this.brake(false);
+  }
+}
+
+/** The base of a view whose prefab holds the panel and parts of its own: `class vDrive extends driving<typeof prefab>() { … }`. */
+export const driving = <P>() => DrivingDialog as unknown as new (context?: DrivingContext) => DrivingDialog & Bound<P>;

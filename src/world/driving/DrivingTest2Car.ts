@@ -1,0 +1,200 @@
+import { Component } from '@/engine/component';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { BoxCollider } from '@/engine/physics/collider';
+import { physics } from '@/engine/physics/physics';
+import { approximationZero, clamp } from '@/zvframework/tools/data';
+
+export type Gear = 'P' | 'D' | 'R';
+export type TurnSignal = 'none' | 'left' | 'right';
+
+/** A frame that took longer was a hiccup: no more than this of it is driven. */
+const LONGEST = 0.032;
+/** Thirty frames a second are no hiccup: such a frame is driven in two halves, and comes out as on a faster phone. */
+const SLOWEST_FRAME = 0.034;
+/** km/h */
+const FASTEST_BACKWARDS = 15;
+const STRAIGHT = 0.1;
+/** Between bumper and wall. */
+const GAP = 1;
+const RADIAN = Math.PI / 180;
+
+/** The direction in which somebody looks who drives at that angle: 0 is up the screen, and angles grow to the left. */
+export const aheadAt = (angle: number): Point => ({ x: -Math.sin(angle * RADIAN), y: Math.cos(angle * RADIAN) });
+
+/**
+ * The car that is driven with wheel, pedals and gears: it rolls round a point on the line of its back axle, and stops at walls. Whoever
+ * drives writes its pedals, gear, signal, belt and steering angle; whoever judges reads them. There is one in a scene.
+ */
+export class DrivingTest2Car extends Component {
+  static instance: DrivingTest2Car;
+
+  // Set where the car is built. All parts lie on its root
+  body!: Node;
+  frontWheelLeft!: Node;
+  frontWheelRight!: Node;
+  backWheelLeft!: Node;
+  backWheelRight!: Node;
+  /** Outlines of the two halves of the body, called "front" and "back"; their nodes stand at the bumpers. */
+  front!: BoxCollider;
+  back!: BoxCollider;
+  /** Shadow, lip and the like: they lie so far below the body on the screen, however it is turned. */
+  below: readonly { node: Node; x: number; y: number }[] = [];
+  /** From the middle of the body to its axles and from there to the wheels. */
+  axle = { front: 35, back: -34.5, side: 24 };
+  initAngle = 0;
+  /** Degrees of the steering wheel for one of the road wheels. */
+  steeringRatio = 14;
+  /** km/h */
+  speedMax = 30;
+
+  /** Units a second; backwards it is negative. */
+  curSpeed = 0;
+  /** Degrees of the road wheels; positive is to the left. */
+  curSteeringWheelAngle = 0;
+  gearState: Gear = 'P';
+  turnSingleState: TurnSignal = 'none';
+  bSafetyBeltActive = false;
+  bActiveAccelerate = false;
+  bActiveBrake = false;
+  /** A wall holds the car. */
+  bCollisionSomething = false;
+  /** 1 while something slows it down hard: a kerb, the end of a test, an empty tank. */
+  extraSpeedDamp = 0;
+  /** km/h that are lost in a second without pedals. */
+  speedDamp = 0;
+  /** Nothing moves. */
+  bStopUpdate = false;
+  /** Metres. */
+  carBodyLen = 4.419;
+  /** Seconds from 0 to 100 km/h. */
+  hundredAccelerate = 12.39;
+  /** Metres that it takes to stop from 100 km/h. */
+  hundredBrake = 42.79;
+  private originPosition: Point = { x: 0, y: 0 };
+
+  private get metres(): number {
+    return this.carBodyLen / this.body.height;
+  }
+  /** km/h */
+  get speedPerHour(): number {
+    return 3.6 * this.metres * this.curSpeed;
+  }
+  set speedPerHour(speed: number) {
+    this.curSpeed = clamp(speed, -FASTEST_BACKWARDS, this.speedMax) / 3.6 / this.metres;
+  }
+  convertPixelsToKilometers(units: number): number {
+    return (units * this.metres) / 1000;
+  }
+
+  override onLoad(): void {
+    this.originPosition = this.body.position;
+  }
+  override start(): void {
+    DrivingTest2Car.instance = this;
+    this.body.angle = this.initAngle;
+    this.updateWheels();
+  }
+
+  /** Back to where it stood at first, with everything switched off. */
+  reset(): void {
+    this.body.position = this.originPosition;
+    this.body.angle = this.initAngle;
+    this.bActiveAccelerate = false;
+    this.bActiveBrake = false;
+    this.bSafetyBeltActive = false;
+    this.turnSingleState = 'none';
+    this.gearState = 'P';
+    this.curSpeed = 0;
+    this.updateWheels();
+  }
+
+  /** Whether the whole body lies within an upright area. */
+  isColliderContainBody(area: Node): boolean {
+    const { x, y, width, height } = area.worldBounds;
+    return [this.front, this.back].every(({ worldShapes }) =>
+      worldShapes.every(
+        (shape) => 'points' in shape && shape.points.every((point) => point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height),
+      ),
+    );
+  }
+
+  override update(dt: number): void {
+    if (this.bStopUpdate) return;
+    if (dt > SLOWEST_FRAME) this.drive(LONGEST);
+    else for (let half = 0; half < 2; half++) this.drive(Math.max(0, dt) / 2);
+  }
+  private drive(dt: number): void {
+    this.changeSpeed(dt);
+    const way = this.curSpeed * dt;
+    if (way === 0) return;
+    const { body, axle, curSteeringWheelAngle: steering } = this;
+    const from = body.position;
+    const ahead = aheadAt(body.angle);
+    if (Math.abs(steering) < STRAIGHT) {
+      body.setPosition(from.x + ahead.x * way, from.y + ahead.y * way);
+    } else {
+      // Both axles go round a point beside the back one; the front one travels the way.
+      const base = axle.front - axle.back;
+      const turn = (way * Math.sin(steering * RADIAN)) / base;
+      const side = base / Math.tan(steering * RADIAN);
+      const centre = { x: from.x + ahead.x * axle.back - ahead.y * side, y: from.y + ahead.y * axle.back + ahead.x * side };
+      const [dx, dy] = [from.x - centre.x, from.y - centre.y];
+      const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+      body.setPosition(centre.x + dx * cos - dy * sin, centre.y + dx * sin + dy * cos);
+      body.angle += turn / RADIAN;
+    }
+    this.stopAtWall(from, ahead, Math.sign(way));
+  }
+
+  private changeSpeed(dt: number): void {
+    if (this.bCollisionSomething) this.slow((5000 / this.hundredBrake) * dt);
+    if (this.bActiveBrake) this.slow((5000 / (3.6 * this.hundredBrake)) * dt);
+    else if (this.bActiveAccelerate) {
+      if (this.gearState !== 'P') this.speedPerHour += ((this.gearState === 'D' ? 100 : -100) / this.hundredAccelerate) * dt;
+    } else this.slow(this.speedDamp * dt);
+    if (this.extraSpeedDamp && !approximationZero(this.curSpeed)) this.speedPerHour -= 2 * this.speedPerHour * dt;
+  }
+  /** Towards a standstill, and never past it. */
+  private slow(by: number): void {
+    const speed = this.speedPerHour;
+    if (approximationZero(speed) || Math.abs(speed) <= by) this.speedPerHour = by > 0 ? 0 : speed;
+    else this.speedPerHour = speed - Math.sign(speed) * by;
+  }
+
+  /** The bumper that goes first does not pass a wall, and the wall brakes. */
+  private stopAtWall(from: Point, ahead: Point, direction: number): void {
+    const { body } = this;
+    const ground = body.parent!;
+    const reach = (direction * body.height) / 2;
+    const bumper = { x: from.x + ahead.x * reach, y: from.y + ahead.y * reach };
+    const beyond = reach + direction * GAP;
+    const next = { x: body.x + ahead.x * beyond, y: body.y + ahead.y * beyond };
+    const hit = physics.rayCast(ground.toWorld(bumper), ground.toWorld(next), body);
+    this.bCollisionSomething = hit !== null;
+    if (!hit) return;
+    const at = ground.toLocal(hit.point);
+    body.setPosition(at.x - ahead.x * beyond, at.y - ahead.y * beyond);
+  }
+
+  override lateUpdate(): void {
+    this.updateWheels();
+  }
+  /** The body leads: wheels, shadow and lip are where they belong to it. */
+  updateWheels(): void {
+    const { body, axle, curSteeringWheelAngle: steering } = this;
+    const { x: ax, y: ay } = aheadAt(body.angle);
+    const place = (wheel: Node, along: number, side: number, turned: number) => {
+      wheel.setPosition(body.x + ax * along + ay * side, body.y + ay * along - ax * side);
+      wheel.angle = body.angle + turned;
+    };
+    place(this.frontWheelLeft, axle.front, -axle.side, steering);
+    place(this.frontWheelRight, axle.front, axle.side, steering);
+    place(this.backWheelLeft, axle.back, -axle.side, 0);
+    place(this.backWheelRight, axle.back, axle.side, 0);
+    for (const { node, x, y } of this.below) {
+      node.setPosition(body.x + x, body.y + y);
+      node.angle = body.angle;
+    }
+  }
+}

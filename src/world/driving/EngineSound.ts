@@ -1,0 +1,47 @@
+import type { AudioSource } from '@/engine/audio/audioSource';
+import { Component } from '@/engine/component';
+import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { DrivingTest2Car } from './DrivingTest2Car';
+
+export const SOUND = {
+  engine: 718_001_001,
+  wheelTick: 718_001_002,
+  belt: 718_001_003,
+  door: 718_001_004,
+  line: 718_001_005,
+  spill: 718_001_006,
+} as const;
+
+const IDLING = 0.7;
+/** What speed and gas add. */
+const AT_SPEED = 0.75;
+const WITH_GAS = 0.3;
+/** km/h at which it sings highest. */
+const SINGS = 45;
+/** Share of the difference that it makes good in a second. */
+const FOLLOWS = 5;
+
+/** An engine that goes higher with speed and gas, and idles while the car waits. */
+export class EngineSound extends Component {
+  car!: DrivingTest2Car;
+  private source: AudioSource | null = null;
+
+  override onEnable(): void {
+    game.mgrSound.playLoop(SOUND.engine, (source) => {
+      this.source = source;
+    });
+  }
+  override onDisable(): void {
+    if (this.source) this.source.rate = 1;
+    this.source = null;
+    game.mgrSound.stop(SOUND.engine);
+  }
+  override update(dt: number): void {
+    const { car, source } = this;
+    if (!source) return;
+    const bRevs = car.bActiveAccelerate && !DialogBase.CUR_VIEWS.vPromptDialog;
+    const wanted = IDLING + AT_SPEED * Math.min(1, Math.abs(car.speedPerHour) / SINGS) + (bRevs ? WITH_GAS : 0);
+    source.rate += (wanted - source.rate) * Math.min(1, FOLLOWS * dt);
+  }
+}

@@ -1,0 +1,59 @@
+import { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { clamp } from '@/zvframework/tools/data';
+import type { CarBody } from './CarBody';
+import { SOUND } from './EngineSound';
+
+/** Slope of the tea for the hardest braking, how stiffly it comes back, and how soon it rests. */
+const SLOPE = 34;
+const STIFF = 70;
+const RESTS = 5;
+/** Degrees at which some of it leaves the glass, and how much. */
+const SPILLS = 24;
+const DROP = 0.08;
+const EMPTY = 0.12;
+
+/** A glass of tea that tells how smoothly somebody drives. */
+export class Tea extends Component {
+  body!: CarBody;
+  /** 1 is full. */
+  level = 1;
+  fOnSpill: (() => void) | null = null;
+  private tea!: Node;
+  private slope = 0;
+  private speed = 0;
+  private wait = 0;
+
+  override onLoad(): void {
+    this.node.addChild(picture('game/driving/teaGlass')).y = 30;
+    this.tea = this.node.addChild(picture('game/driving/tea')).setAnchorPoint(0.5, 0);
+  }
+  override lateUpdate(dt: number): void {
+    const time = Math.min(dt, 0.033);
+    const { ahead, aside } = this.body.pull;
+    this.speed += ((SLOPE * (ahead * 0.8 + aside) - this.slope) * STIFF - this.speed * RESTS) * time;
+    this.slope = clamp(this.slope + this.speed * time, -SLOPE, SLOPE);
+    this.tea.skewX = this.slope * 0.5;
+    this.tea.angle = this.slope * 0.3;
+    this.tea.scaleY = 0.35 + 0.65 * this.level;
+    this.wait -= dt;
+    if (Math.abs(this.slope) > SPILLS && this.wait <= 0 && this.level > EMPTY) this.spill();
+  }
+  private spill(): void {
+    this.wait = 0.8;
+    this.level = Math.max(EMPTY, this.level - DROP);
+    game.mgrSound.play(SOUND.spill);
+    for (let i = 0; i < 3; i++) {
+      const drop = this.node.addChild(picture('game/driving/teaDrop')).setPosition(0, 52);
+      tween(drop)
+        .by(0.18, { x: Math.sign(this.slope) * (10 + 6 * i), y: 14 + 6 * i })
+        .by(0.3, { x: Math.sign(this.slope) * 12, y: -64, opacity: -200 })
+        .removeSelf()
+        .start();
+    }
+    this.fOnSpill?.();
+  }
+}

@@ -1,0 +1,58 @@
+import { Node } from '@/engine/node';
+import { BoxCollider } from '@/engine/physics/collider';
+import { picture } from '@/kit/build';
+import { color } from '@/kit/style';
+import { CarBody } from './CarBody';
+import { DrivingTest2Car } from './DrivingTest2Car';
+
+export const CAR = { length: 120, width: 50 } as const;
+const SHADOW = { x: 7, y: -11 };
+const LIP = { x: 0, y: -6 };
+const LIP_COLOUR = 0xa79cb5;
+
+const part = (which: string): Node => picture(`game/driving/${which}`);
+
+/** What lies under a car on the screen, tinted. */
+export function underCar(which: 'shadow' | 'lip'): Node {
+  const node = part('hull');
+  node.color = which === 'shadow' ? color.shade : LIP_COLOUR;
+  node.opacity = which === 'shadow' ? 56 : 255;
+  return node;
+}
+
+/** A car to drive, standing at a place of a ground and looking up the screen. `look` and `sign`: pictures `game/driving/…`. */
+export function buildCar(ground: Node, look: string, x: number, y: number, sign = ''): DrivingTest2Car {
+  const root = ground.addChild(new Node('car'));
+  const shadow = root.addChild(underCar('shadow'));
+  const wheels = ['frontWheelLeft', 'frontWheelRight', 'backWheelLeft', 'backWheelRight'] as const;
+  const built = Object.fromEntries(wheels.map((name) => [name, root.addChild(part('wheel'))]));
+  const lip = root.addChild(underCar('lip'));
+  const body = root.addChild(new Node('body').setContentSize(CAR.width, CAR.length)).setPosition(x, y);
+  const half = (name: string, end: 1 | -1): BoxCollider => {
+    const node = body.addChild(new Node(name)).setPosition(0, (end * CAR.length) / 2);
+    return Object.assign(node.addComponent(BoxCollider), {
+      size: { width: CAR.width - 2, height: CAR.length / 2 },
+      offset: { x: 0, y: (-end * CAR.length) / 4 },
+    });
+  };
+  const car = root.addComponent(DrivingTest2Car);
+  Object.assign(car, { body, ...built, front: half('front', 1), back: half('back', -1) });
+  car.below = [
+    { node: shadow, ...SHADOW },
+    { node: lip, ...LIP },
+  ];
+  const seen = body.addChild(new Node('look'));
+  seen.addChild(part(look));
+  const roof = seen.addChild(sign ? part(sign) : new Node());
+  const light = (which: string) => Object.assign(seen.addChild(part(which)), { active: false });
+  Object.assign(root.addComponent(CarBody), {
+    car,
+    seen,
+    roof,
+    brakeLights: light('brakeLights'),
+    reversingLights: light('reversingLights'),
+    signalLeft: light('signalLeft'),
+    signalRight: light('signalRight'),
+  });
+  return car;
+}
