@@ -31,6 +31,8 @@ export interface Chapter {
   short: string;
   desc: string;
   ask: string;
+  /** What it waits for, such as a dry day. */
+  when?: string;
   says: readonly Line[];
   after: After;
   /** It costs money; else it takes time. */
@@ -151,7 +153,7 @@ export function lineOfLove(line: LineOfLove): ToldLine {
   };
 }
 
-function tasksOf({ who, tag, at, block }: LineOfLove, { title, short, desc, ask, after }: Chapter, n: number, storyId: number): Told {
+function tasksOf({ who, tag, at, block }: LineOfLove, { title, short, desc, ask, when: dayFor, after }: Chapter, n: number, storyId: number): Told {
   const preTitle = `${people[who][0]}：`;
   const id = 214_000_000 + 1000 * block + 10 * n;
   const { deed, when } = after;
@@ -163,7 +165,7 @@ function tasksOf({ who, tag, at, block }: LineOfLove, { title, short, desc, ask,
   });
   const second = storyId + SECOND;
   return series(614_000_000 + 1000 * block + 20 * n, BRANCH, [
-    { id, preTitle, title, shortDesc: short, desc, receiveTaskPathPointId: at, ...toTell(storyId, tag, ask) },
+    { id, preTitle, title, shortDesc: short, desc, ...(dayFor && { condition: dayFor }), receiveTaskPathPointId: at, ...toTell(storyId, tag, ask) },
     {
       id: id + 1,
       preTitle,

@@ -177,6 +177,7 @@ const waitForRain: Chapter = {
   short: '问雨烟为什么带伞',
   desc: '晴天，雨烟背了六把伞。路过的人都抬头看天，天也低头看她。',
   ask: '今天有雨吗',
+  when: 'RAIN==0',
   says: [
     '/smile 我没在等雨，我在等车。',
     '~ 这条街上没有车站。',
@@ -193,7 +194,7 @@ const waitForRain: Chapter = {
     desc: '傍晚五点以后，钟楼底下有一个人，六把伞，一场还没到的雨。',
     at: 'BuildingZhongLou',
     tag: 'BuildingZhongLou',
-    when: 'HOUR>=17',
+    when: 'HOUR>=17&&RAIN==0',
     ask: '下了吗',
     says: [
       '~ 五点，没下。六点，也没下。钟楼替大家叹了一口气，叹了六下。',
@@ -664,7 +665,7 @@ const firstTry: Chapter = {
   ask: '你要说什么',
   says: [
     '/smile 第一遍是：今天天气不错。',
-    '~ 天正在下小雨。',
+    '~ 她一眼也没看天，看着你。',
     '我：/smile 那第二遍呢？',
     '/shy ……没有第二遍了。这就是第一遍：我想跟你打一把伞。不是下雨的时候，是天天。',
     '~ 两个人都吓了一跳。传单掉了一地，谁也没捡。',
@@ -937,6 +938,7 @@ const forLife: Chapter = {
     desc: '没有雨，也没有太阳。雨烟说，这是最好的天气：打不打伞，都可以靠近一点。',
     at: 'BuildingZhongLou',
     tag: 'BuildingZhongLou',
+    when: 'RAIN==0',
     ask: '走一圈',
     says: [
       '~ 钟楼底下，她撑开那把大伞。天上什么都没有。',
