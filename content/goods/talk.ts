@@ -60,6 +60,7 @@ export const people = {
   hong: ['洪经理', 'NPCEstateAgency'],
   jiangzong: ['江总', 'GameBoss'],
   yan: ['严教练', 'NPCDrivingCoach'],
+  qi: ['祁厂长', 'FactoryHead'],
   // At the breakfast stall
   jiang: ['蒋婶', 'SoyMilkShop'],
   kong: ['孔奶奶', 'p19'],

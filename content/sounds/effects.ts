@@ -443,6 +443,130 @@ export const effects: Record<string, SoundRecipe> = {
   piece: { step: 0.08, room: 0.15, loudness: 0.7, voices: [{ with: 'wood', notes: 'G4!' }] },
   capture: { step: 0.07, room: 0.15, loudness: 0.9, voices: [{ with: 'wood', notes: 'D4! A4!' }] },
 
+  // The works: a wheel that turns pipes, steel that runs, two furnaces in tune
+  wheelClack: {
+    step: 0.05,
+    room: 0.2,
+    loudness: 0.75,
+    voices: [
+      { with: 'wood', notes: 'E3! . A3 . C4?' },
+      { with: 'bell', notes: '. . G4? . .', gain: 0.25 },
+    ],
+  },
+  steelPour: {
+    step: 0.12,
+    room: 0.35,
+    loudness: 0.7,
+    voices: [
+      { with: 'bass', notes: 'C2! - - - D2 - .' },
+      { with: 'air', notes: 'C5! E5 G5 E5? C5? . .', gain: 0.8 },
+      { with: 'brush', notes: 'G5? . A5? . B5? . C6?', gain: 0.5 },
+    ],
+  },
+  furnacesJoin: {
+    step: 0.13,
+    room: 0.45,
+    loudness: 0.8,
+    voices: [
+      { with: 'pad', notes: 'C3+G3! - - E3+C4 - - -', slide: 1 },
+      { with: 'bell', notes: 'C5 E5 G5! - C6 - -', gain: 0.6 },
+    ],
+  },
+  mouldFull: {
+    step: 0.08,
+    room: 0.3,
+    loudness: 0.65,
+    voices: [
+      { with: 'bell', notes: 'G5 D6!' },
+      { with: 'air', notes: 'C6! A5? . .', gain: 0.7 },
+    ],
+  },
+  // A saw in air, and in wood; a knot that is thrown out; a fine cut
+  sawAir: {
+    step: 0.1,
+    room: 0.1,
+    loudness: 0.5,
+    voices: [
+      { with: 'voice', notes: 'A5? - - -', slide: 3, gain: 0.4 },
+      { with: 'air', notes: 'A5 A5 A5? A5?' },
+    ],
+  },
+  sawWood: {
+    step: 0.07,
+    room: 0.1,
+    loudness: 0.8,
+    voices: [
+      { with: 'brush', notes: 'E4! G4 E4! G4 E4! G4 E4! G4 E4! G4 D4! F4 D4 .' },
+      { with: 'voice', notes: 'A3 - - - - - - - - - G3 - - .', slide: -3, gain: 0.35 },
+      { with: 'wood', notes: '. . . . . . . . . . . . . D3!', gain: 0.8 },
+    ],
+  },
+  knotFlies: {
+    step: 0.07,
+    room: 0.1,
+    loudness: 0.6,
+    voices: [
+      { with: 'voice', notes: 'E5! - C5 - G4 - .', slide: -5, gain: 0.6 },
+      { with: 'wood', notes: '. . . . . . C3!' },
+    ],
+  },
+  fineCut: {
+    step: 0.07,
+    room: 0.3,
+    loudness: 0.75,
+    voices: [
+      { with: 'marimba', notes: 'C5 E5 G5 C6!' },
+      { with: 'bell', notes: '. . . G6?', gain: 0.5 },
+    ],
+  },
+  // Tiles: the inspector's stamp in three moods, shards, a lever
+  stampBest: {
+    step: 0.09,
+    room: 0.3,
+    loudness: 0.85,
+    voices: [
+      { with: 'wood', notes: 'C3! . . .' },
+      { with: 'bell', notes: '. E5 G5 C6!', gain: 0.7 },
+    ],
+  },
+  stampGood: {
+    step: 0.09,
+    room: 0.2,
+    loudness: 0.75,
+    voices: [
+      { with: 'wood', notes: 'C3! . .' },
+      { with: 'marimba', notes: '. E5 G5', gain: 0.7 },
+    ],
+  },
+  stampBad: {
+    step: 0.12,
+    room: 0.2,
+    loudness: 0.75,
+    voices: [
+      { with: 'wood', notes: 'A2! . .' },
+      { with: 'marimba', notes: '. D#4 C4', gain: 0.8 },
+    ],
+  },
+  tileSmash: {
+    step: 0.05,
+    room: 0.2,
+    loudness: 0.9,
+    voices: [
+      { with: 'wood', notes: 'G2! . . . . .' },
+      { with: 'bell', notes: '. C7 G6? E7? . B6?', gain: 0.45 },
+      { with: 'brush', notes: 'C6! A5 . G5? . E5?' },
+    ],
+  },
+  lever: {
+    step: 0.06,
+    room: 0.1,
+    loudness: 0.65,
+    voices: [
+      { with: 'wood', notes: 'A3! . E4' },
+      { with: 'air', notes: '. . C6? G5? .', gain: 0.5 },
+    ],
+  },
+
   // The town
   rain: {
     step: 0.5,

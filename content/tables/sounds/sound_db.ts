@@ -109,6 +109,21 @@ export default rows('sound_db', 'common', [
   effect(226, '落子', 'piece'),
   effect(360, '唱错了', 'wrong'),
 
+  // The works
+  effect(720_001_001, '转轮子', 'wheelClack'),
+  effect(720_001_002, '倒钢', 'steelPour'),
+  effect(720_001_003, '双炉合流', 'furnacesJoin'),
+  effect(720_001_004, '浇满了', 'mouldFull'),
+  effect(720_001_011, '锯空了', 'sawAir'),
+  effect(720_001_012, '锯木头', 'sawWood'),
+  effect(720_001_013, '结疤飞了', 'knotFlies'),
+  effect(720_001_014, '一刀见好', 'fineCut'),
+  effect(720_001_021, '优等', 'stampBest'),
+  effect(720_001_022, '良好', 'stampGood'),
+  effect(720_001_023, '次品', 'stampBad'),
+  effect(720_001_024, '砸瓷砖', 'tileSmash'),
+  effect(720_001_025, '拉杆', 'lever'),
+
   // The town
   effect(210, '刮风', 'rain'),
   effect(334, '呼叫', 'phoneRing'),

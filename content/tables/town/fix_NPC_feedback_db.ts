@@ -104,6 +104,8 @@ export default rows('fix_NPC_feedback_db', 'common', [
   person(55, 'NPChunsha', '苏姐'),
   person(71, 'NPCChessCommunicationPart', '段老师'),
   person(72, 'NPCRepair', '谢师傅'),
+  person(73, 'NPCWoodSeller_1', '大木头'),
+  person(74, 'NPCWoodSeller_2', '小木头'),
 
   // The same people in the big park: a thousand more than their own number.
   person(1023, 'NPCantiquerianPark', '白先生'),

@@ -1,7 +1,46 @@
-import type { Samples } from '@/play/samples';
+import { platform } from '@/engine/platform/platform';
+import { prepareScene, type Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { MATERIAL_TYPE } from './mgrMaterialsFactory';
+import type { vMaterialSteelWorkshopDialog } from './views/vMaterialSteelWorkshopDialog';
 
 const count = { shopItemId: 1, fRetailBuy: () => {}, fTradeBuy: () => {} };
 
+/** In a workshop that was explained already. */
+const hall = (view: string) => async (): Promise<void> => {
+  await prepareScene('town');
+  const { mgrMaterialsFactory: factory } = game;
+  factory.openedSteelExplain();
+  factory.openedWoodExplain();
+  factory.openedTileExplain();
+  factory.setRestSteel(8);
+  factory.addWoods([1, 2, 3, 4, 1, 2]);
+  game.mgrDirector.openDialog(view, { bImmediately: true });
+};
+
+/** Both furnaces full, and the upper right wheel turned so that they feed one path. */
+const steelFire = async (): Promise<void> => {
+  await hall('vMaterialSteelWorkshopDialog')();
+  const begin = (): void => {
+    const { controller } = (DialogBase.CUR_VIEWS.vMaterialSteelWorkshopDialog ?? {}) as Partial<vMaterialSteelWorkshopDialog>;
+    if (!controller) {
+      platform.after(100, begin);
+      return;
+    }
+    for (const furnace of [1, 2]) controller.addSteel(furnace);
+    for (const slot of [2, 2, 3, 3, 3, 4]) controller.turnWheel(slot);
+  };
+  begin();
+};
+
 export default {
-  views: { vBuildingMaterialsShopRetailCountDialog: () => count, vBuildingMaterialsShopTradeCountDialog: () => count },
+  views: {
+    vBuildingMaterialsShopRetailCountDialog: () => count,
+    vBuildingMaterialsShopTradeCountDialog: () => count,
+    vMaterialSteelLoadingDialog: () => ({ materialType: MATERIAL_TYPE.steel }),
+    vMaterialSteelMessageDialog: () => ({ rebates: 340 }),
+    vMaterialSteelOverDialog: () => ({ movedTemplateInfo: { 1: 3, 2: 4, 3: 2 }, totalPrice: 216 }),
+  },
+  scenes: { steelHall: hall('vMaterialSteelWorkshopDialog'), steelFire },
 } satisfies Samples;

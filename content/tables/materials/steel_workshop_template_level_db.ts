@@ -1,0 +1,7 @@
+import { rows } from '@/cfg';
+
+export default rows('steel_workshop_template_level_db', 'common', [
+  { id: 1, price: 16 },
+  { id: 2, price: 24 },
+  { id: 3, price: 36 },
+]);

@@ -1,0 +1,275 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { VerbsOf } from '@/game/options/verbs';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { RoundTableProbability, random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
+
+export const MATERIAL_TYPE = { steel: 1, wood: 2, tile: 3 } as const;
+/** What touches what between furnaces and moulds: outlets, ends of pipes, inlets. */
+export const PIPE_COLLIDER_TYPE = { start: 1, interface: 2, export: 3 } as const;
+
+interface FactoryRecord {
+  /** 元 a ton, 0 before the first day. */
+  steelDailyPrice: number;
+  /** What was turned over with each material, in 元. */
+  flowVolume: Record<number, number>;
+  /** Tons that wait for the furnaces. */
+  curRestSteel: number;
+  /** The day of the last purchase. */
+  buySteelDayIndex: number;
+  buyWoodsDayIndex: number;
+  /** Kinds of the logs that the player owns, one entry each. */
+  haveWoodIds: number[];
+  bOpenedSteelExplain: boolean;
+  bOpenedWoodExplain: boolean;
+  bOpenedTileExplain: boolean;
+  /** An apology was handed out once, long ago. */
+  bCompensate_2022_12_13: boolean;
+}
+interface WoodLot {
+  woodIds: number[];
+  /** Looks that the dealer still allows today. */
+  checkTime: number;
+  price: number;
+}
+/** A log as it lies there: x from its left end, y from its middle line. */
+export interface WoodShape {
+  prefabUrl: string;
+  width: number;
+  height: number;
+  flaws: { icon: string; x: number; y: number; scale: number }[];
+}
+
+const STEEL_PRICE = [1500, 1900] as const;
+/** One purchase in so many brings an offer under the table. */
+const REBATE_DAYS = 3;
+const REBATE_STORY = 320_001_110;
+
+/** The works of 祁厂长: steel, logs, and how much has gone through each of the three workshops. */
+export class mgrMaterialsFactory extends GameManager {
+  static override readonly RECORD_KEY = 'mgrMaterialsFactory';
+  private static record: FactoryRecord;
+  private static dailyWoodsInfo: Record<number, WoodLot>;
+  /** What whoever brings the steel has on his mind today: a row of `steel_workshop_rebates_db`, or 0. */
+  private static offeredToday: number;
+  private static rebatesId: number;
+  private static buyedSteelBudget: number;
+
+  static override onLoad(): void {
+    mgrMaterialsFactory.record = mgrMaterialsFactory.read<FactoryRecord>({
+      steelDailyPrice: 0,
+      flowVolume: mapOf(0),
+      curRestSteel: 0,
+      buySteelDayIndex: 0,
+      buyWoodsDayIndex: 0,
+      haveWoodIds: listOf(0),
+      bOpenedSteelExplain: false,
+      bOpenedWoodExplain: false,
+      bOpenedTileExplain: false,
+      bCompensate_2022_12_13: false,
+    });
+    const { record } = mgrMaterialsFactory;
+    record.haveWoodIds = record.haveWoodIds.filter((id) => cfg.get_wood_workshop_wood_db(id));
+    mgrMaterialsFactory.rebatesId = 0;
+    mgrMaterialsFactory.buyedSteelBudget = 0;
+    mgrMaterialsFactory.thinkOfRebate();
+    if (!record.steelDailyPrice) record.steelDailyPrice = random(...STEEL_PRICE);
+    mgrMaterialsFactory.generateDailyWoodsInfo();
+  }
+  private static keep(change: Partial<FactoryRecord>): void {
+    Object.assign(mgrMaterialsFactory.record, change);
+    mgrMaterialsFactory.save(mgrMaterialsFactory.record);
+  }
+
+  // ——— the workshops open one after the other
+
+  static getFlowVolume(type: number): number {
+    return mgrMaterialsFactory.record.flowVolume[type] ?? 0;
+  }
+  static addFlowVolume(type: number, amount: number): void {
+    mgrMaterialsFactory.record.flowVolume[type] = mgrMaterialsFactory.getFlowVolume(type) + amount;
+    mgrMaterialsFactory.keep({});
+  }
+  static isUnlockMaterialCompany(workshop: number): boolean {
+    const row = cfg.get_workshop_open_db(workshop);
+    return !!row && mgrMaterialsFactory.getFlowVolume(row.openNeed[0]) >= row.openNeed[1];
+  }
+  static sendTaskMsg(): void {
+    const { getFlowVolume } = mgrMaterialsFactory;
+    game.mgrTask.commitData('MSG_MATERIAL_FACTORY_FINISH_WOOD_VOLUME', getFlowVolume(MATERIAL_TYPE.wood));
+    game.mgrTask.commitData('MSG_MATERIAL_FACTORY_FINISH_STEEL_VOLUME', getFlowVolume(MATERIAL_TYPE.steel));
+    game.mgrTask.commitData('MSG_MATERIAL_FACTORY_FINISH_TILE_VOLUME', getFlowVolume(MATERIAL_TYPE.tile));
+  }
+
+  // ——— steel
+
+  static getCurRestSteel(): number {
+    return mgrMaterialsFactory.record.curRestSteel;
+  }
+  static addRestSteel(tons: number): void {
+    mgrMaterialsFactory.setRestSteel(mgrMaterialsFactory.getCurRestSteel() + tons);
+  }
+  static setRestSteel(tons: number): void {
+    // Hundredths: what is poured out and swept together again stays the same.
+    mgrMaterialsFactory.keep({ curRestSteel: Math.max(0, Math.round(tons * 100) / 100) });
+  }
+  static getSteelDailyPrice(): number {
+    return mgrMaterialsFactory.record.steelDailyPrice;
+  }
+  static generateDailySteelInfo(): void {
+    mgrMaterialsFactory.thinkOfRebate();
+    mgrMaterialsFactory.keep({ steelDailyPrice: random(...STEEL_PRICE) });
+  }
+  /** The factory pays for it; the player only decides how much. */
+  static setBuyedSteelWeight(tons: number): void {
+    mgrMaterialsFactory.buyedSteelBudget = tons * mgrMaterialsFactory.getSteelDailyPrice();
+    mgrMaterialsFactory.rebatesId = mgrMaterialsFactory.offeredToday;
+    mgrMaterialsFactory.record.buySteelDayIndex = game.mgrGameTimer.getCurDayIndex();
+    mgrMaterialsFactory.addRestSteel(tons);
+  }
+  static isSteelBoughtToday(): boolean {
+    return mgrMaterialsFactory.record.buySteelDayIndex === game.mgrGameTimer.getCurDayIndex();
+  }
+
+  // ——— an envelope
+
+  private static thinkOfRebate(): void {
+    const offers = Object.values(cfg.get_steel_workshop_rebates_db_map());
+    mgrMaterialsFactory.offeredToday = random(1, REBATE_DAYS) === 1 ? (randomOne(offers)?.id ?? 0) : 0;
+  }
+  /** Answers what the envelope holds; it is gone afterwards. */
+  private static takeEnvelope(): number {
+    const row = cfg.get_steel_workshop_rebates_db(mgrMaterialsFactory.rebatesId);
+    mgrMaterialsFactory.rebatesId = 0;
+    return row ? (row.rebates / 100) * mgrMaterialsFactory.buyedSteelBudget : 0;
+  }
+  static getRebates(): void {
+    const rebates = Math.ceil(mgrMaterialsFactory.takeEnvelope());
+    if (!rebates) return;
+    game.mgrDirector.openDialog('vMaterialSteelMessageDialog', { rebates });
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, rebates, ITEM_REASON_DB_ID.k88);
+    mgrMaterialsFactory.keep({});
+  }
+  static punish(): void {
+    const fine = Math.ceil(mgrMaterialsFactory.takeEnvelope() / 2);
+    if (!fine) return;
+    game.mgrTip.showMsgTip(`你被逮住了,处以罚金${fine}`);
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -fine, ITEM_REASON_DB_ID.k87);
+    mgrMaterialsFactory.keep({});
+  }
+
+  // ——— logs
+
+  static generateDailyWoodsInfo(): void {
+    const { dailyWoodNum, dailyWoodPrice, dailyCheckTime } = cfg.get_wood_workshop_base_config_db(1)!;
+    const amount = random(...dailyWoodNum);
+    const lot = (): WoodLot => ({
+      woodIds: Array.from({ length: amount }, () => mgrMaterialsFactory.drawWood()),
+      checkTime: dailyCheckTime,
+      price: random(...dailyWoodPrice),
+    });
+    mgrMaterialsFactory.dailyWoodsInfo = { 1: lot(), 2: lot() };
+  }
+  private static drawWood(): number {
+    return RoundTableProbability(Object.values(cfg.get_wood_workshop_wood_db_map()), 'weight')?.id ?? 1;
+  }
+  static getWoodIds(lot: number): number[] {
+    return mgrMaterialsFactory.dailyWoodsInfo[lot]?.woodIds ?? [];
+  }
+  static getWoodsPrice(lot: number): number {
+    return mgrMaterialsFactory.dailyWoodsInfo[lot]?.price ?? 0;
+  }
+  static getRestCheckTime(lot: number): number {
+    return mgrMaterialsFactory.dailyWoodsInfo[lot]?.checkTime ?? 0;
+  }
+  static checkWood(lot: number): void {
+    const info = mgrMaterialsFactory.dailyWoodsInfo[lot];
+    if (info && info.checkTime > 0) info.checkTime--;
+  }
+  /** Whoever asks has been paid. */
+  static buyWoods(lot: number): void {
+    mgrMaterialsFactory.record.buyWoodsDayIndex = game.mgrGameTimer.getCurDayIndex();
+    mgrMaterialsFactory.addWoods(mgrMaterialsFactory.getWoodIds(lot));
+  }
+  static getHaveWoodNum(): number {
+    return mgrMaterialsFactory.record.haveWoodIds.length;
+  }
+  static getHaveWoodIds(): number[] {
+    return mgrMaterialsFactory.record.haveWoodIds;
+  }
+  static addWoods(woodIds: readonly number[]): void {
+    mgrMaterialsFactory.record.haveWoodIds.push(...woodIds);
+    mgrMaterialsFactory.keep({});
+  }
+  static useWood(index: number): void {
+    if (index < 0) return;
+    mgrMaterialsFactory.record.haveWoodIds.splice(index, 1);
+    mgrMaterialsFactory.keep({});
+  }
+
+  /** No two logs are alike: each look at one draws it anew. */
+  static generateWoodInfo(woodId: number): WoodShape {
+    const row = cfg.get_wood_workshop_wood_db(woodId)!;
+    const width = random(...row.width);
+    const height = random(...row.height);
+    const count = random(...row.flawNum);
+    const stretches = randomGotArrayDatas(
+      row.flawRanges.filter(([, to]) => to < width),
+      count,
+    );
+    const flaws = stretches.map(([from, to]) => {
+      const flaw = cfg.get_wood_workshop_wood_flaw_db(randomOne(row.flawIds)!)!;
+      const scale = random(row.flawScale[0] * 100, row.flawScale[1] * 100) / 100;
+      const half = height / 2 - (flaw.height * scale) / 2;
+      const y = half < 2 ? 0 : random(-half + 10, half - 10);
+      return { icon: flaw.icon, x: random(from, to), y, scale };
+    });
+    return { prefabUrl: row.prefab, width, height, flaws };
+  }
+
+  // ——— each workshop is explained once
+
+  static isOpenedSteelExplain(): boolean {
+    return mgrMaterialsFactory.record.bOpenedSteelExplain;
+  }
+  static openedSteelExplain(): void {
+    mgrMaterialsFactory.keep({ bOpenedSteelExplain: true });
+  }
+  static isOpenedWoodExplain(): boolean {
+    return mgrMaterialsFactory.record.bOpenedWoodExplain;
+  }
+  static openedWoodExplain(): void {
+    mgrMaterialsFactory.keep({ bOpenedWoodExplain: true });
+  }
+  static isOpenedTileExplain(): boolean {
+    return mgrMaterialsFactory.record.bOpenedTileExplain;
+  }
+  static openedTileExplain(): void {
+    mgrMaterialsFactory.keep({ bOpenedTileExplain: true });
+  }
+
+  static readonly verbs: VerbsOf<'materials.buySteel' | 'materials.takeEnvelope'> = {
+    'materials.buySteel': {
+      test: () => (mgrMaterialsFactory.isSteelBoughtToday() ? '今天的钢已经拉来了，明天再订！' : null),
+      run: () => game.mgrDirector.openDialog('vMaterialSteelBuyDialog', mgrMaterialsFactory.offeredToday ? { storyId: REBATE_STORY } : {}),
+    },
+    'materials.takeEnvelope': { run: () => (random() < 0.7 ? mgrMaterialsFactory.getRebates() : mgrMaterialsFactory.punish()) },
+  };
+}
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    /** Once a day, and the factory pays. */
+    'materials.buySteel': object;
+    /** What the driver slips to whoever orders: mostly it goes well. */
+    'materials.takeEnvelope': object;
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrMaterialsFactory: typeof mgrMaterialsFactory;
+  }
+}

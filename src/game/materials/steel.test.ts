@@ -1,0 +1,96 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { vMaterialSteelWorkshopDialog } from './views/vMaterialSteelWorkshopDialog';
+
+const GOLD = 2;
+/** 元 for moulds of one, two and three stars. */
+const PRICES = [16, 24, 36] as const;
+let play: Play;
+const hall = (): vMaterialSteelWorkshopDialog => Reflect.get(globalThis, 'vMaterialSteelWorkshopDialog') as vMaterialSteelWorkshopDialog;
+const gold = (): number => play.game.mgrBag.getItemAmount(GOLD);
+const steel = (): number => play.game.mgrMaterialsFactory.getCurRestSteel();
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 20, hour: 9, gold: 100 });
+  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  play.game.mgrMaterialsFactory.openedSteelExplain();
+});
+async function enter(tons: number): Promise<void> {
+  play.game.mgrMaterialsFactory.setRestSteel(tons);
+  await play.open('vMaterialSelectDialog');
+  await play.tap('vMaterialSelectDialog/button1');
+  await play.appears('vMaterialSteelWorkshopDialog');
+  await play.step(0.5);
+}
+/** From the basket into the left or the right furnace. */
+const feed = async (furnace: 1 | 2): Promise<void> => {
+  await play.drag('nodeSteelBasket', { x: furnace === 1 ? 314 : 554, y: 386 }, 0.3);
+  await play.step(1.2);
+};
+const turn = async (slot: number, times = 1): Promise<void> => {
+  for (let i = 0; i < times; i++) await play.tap(`nodePipe${slot}`);
+  await play.step(0.2);
+};
+
+it('leads the fire of both furnaces into one path, and shares it among the moulds below', async () => {
+  await enter(5);
+  const { controller } = hall();
+  const speeds = () => [1, 2, 3, 4].map((mould) => Math.round(1000 * controller.getExportSpeed(mould)));
+  await feed(1);
+  expect([steel(), speeds()]).toEqual([4, [0, 0, 0, 0]]);
+  await turn(2);
+  expect(speeds()).toEqual([0, 0, 10, 10]);
+  await feed(1);
+  expect([steel(), play.tips.at(-1)]).toEqual([4, '钢炉中还有剩余哦!']);
+  await feed(2);
+  await turn(2);
+  await turn(3, 2);
+  expect([controller.exportInfo.length, speeds()]).toEqual([1, [40, 0, 0, 0]]);
+});
+
+it('pays for each mould that is back on its place, and brings the rest of the steel back, once', async () => {
+  await enter(2);
+  await feed(1);
+  await feed(2);
+  await turn(2, 2);
+  await turn(3, 2);
+  await play.until('three moulds', () => hall().controller.getTotalMovedTemplateNum() === 3, 120);
+  await play.live({ seconds: 2 });
+  const { movedSteelInfos, totalPrice, steelQuantity } = hall().controller;
+  const worth = PRICES.reduce((sum, price, i) => sum + price * (movedSteelInfos[i + 1] ?? 0), 0);
+  expect([totalPrice, gold()]).toEqual([worth, 100 + worth]);
+
+  await play.tap('vMaterialSteelWorkshopDialog/buttonClose');
+  await play.step(0.2);
+  const left = Math.ceil(100 * (steelQuantity[0]! + steelQuantity[1]!)) / 100;
+  await play.tap('确定');
+  await play.step(0.5);
+  hall().shift.settle();
+  expect([steel(), play.game.mgrMaterialsFactory.getFlowVolume(1)]).toEqual([left, worth]);
+  await play.tap('收工');
+  await play.step(1);
+  expect([play.shows('vMaterialSteelWorkshopDialog'), gold()]).toEqual([false, 100 + worth]);
+});
+
+it('sends everybody home at eight, and a hall that the night closes loses nothing', async () => {
+  await enter(5);
+  await feed(1);
+  play.game.mgrGameTimer.setDayAndTime(20, 20 * 3600);
+  await play.step(0.5);
+  expect(play.texts()).toContain('已经很晚了,只能明天再来了!');
+  play.closeAll();
+  expect([steel(), play.dialogs()]).toEqual([5, []]);
+});
+
+it('orders steel once a day, at the cost of the factory, and lets nobody in without any', async () => {
+  const { mgrMaterialsFactory: factory } = play.game;
+  await play.open('vMaterialSelectDialog');
+  await play.tap('vMaterialSelectDialog/button1');
+  expect(play.tips.at(-1)).toBe('剩余钢材不足,无法进入车间!');
+  play.closeAll();
+  await play.open('vMaterialSteelBuyDialog');
+  await play.tap('vMaterialSteelBuyDialog/buttonRight');
+  await play.tap('购 买');
+  await play.step(0.5);
+  expect([factory.getCurRestSteel(), gold(), factory.isSteelBoughtToday()]).toEqual([5, 100, true]);
+});

@@ -1,0 +1,22 @@
+import { windowDialog } from '@/kit/screens';
+import { area, group, icon, image, inset, mainButton, row, say, text } from '@/kit/words';
+
+/** Where one can go in a workshop, or why not yet. */
+const workshop = <const N extends 1 | 2 | 3>(n: N) =>
+  inset(
+    [
+      text(`labelName${n}`, 'name'),
+      image(`spriteIcon${n}`, 84),
+      row([say('流水:', 'label'), text(`labelProgress${n}`, 'number')], { gap: 6 }),
+      area({ width: 190, height: 58 }, [
+        mainButton(`button${n}`, '选 择', { width: 150, height: 54, x: 0, y: 0 }),
+        group(`nodeLock${n}`, row([icon('locked', 26), say('上一车间达到指定流水开启', 'note', { width: 152 })], { gap: 8 }), { x: 0, y: 0 }),
+      ]),
+    ],
+    { width: 234, height: 262, gap: 12, padding: 14 },
+  );
+
+export default windowDialog(
+  { title: '建材厂', width: 780, row: true, gap: 14, keeper: { who: 'FactoryHead', says: '三个车间，三种脾气。挑一个。', face: 'smile' } },
+  [workshop(1), workshop(2), workshop(3)],
+);

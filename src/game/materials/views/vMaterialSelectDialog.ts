@@ -1,0 +1,59 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { mayWork } from '@/world/work/mayWork';
+import { play_method } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { MATERIAL_TYPE } from '../mgrMaterialsFactory';
+import type prefab from './vMaterialSelectDialog.prefab';
+
+/** From here on the works rebuild the town, and are entered as such. */
+const REBUILDING = 3;
+/** The last one is let in an hour before all go home. */
+const HOURS = { from: 8, to: 19 } as const;
+const WORKSHOPS = [1, 2, 3] as const;
+
+/** The gate of the works: three doors, which open one after the other. */
+export class vMaterialSelectDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { mgrMaterialsFactory: factory } = game;
+    for (const n of WORKSHOPS) {
+      const { name, icon, openNeed } = cfg.get_workshop_open_db(n)!;
+      const [material, need] = openNeed;
+      const bOpen = factory.isUnlockMaterialCompany(n);
+      this[`labelName${n}`].string = name;
+      this[`spriteIcon${n}`].loadSpriteFrameAdaptDouble(icon);
+      this[`labelProgress${n}`].string = `${Math.floor(Math.min(factory.getFlowVolume(material), need))}/${need}`;
+      this[`button${n}`].node.active = bOpen;
+      this[`nodeLock${n}`].active = !bOpen;
+    }
+  }
+
+  onTouchButton1(touch: Touch): void {
+    const bEmpty = game.mgrMaterialsFactory.getCurRestSteel() <= 0;
+    if (touch.isClick()) this.enter(MATERIAL_TYPE.steel, play_method.steel, bEmpty ? '剩余钢材不足,无法进入车间!' : null);
+  }
+  onTouchButton2(touch: Touch): void {
+    const bEmpty = game.mgrMaterialsFactory.getHaveWoodNum() === 0;
+    if (touch.isClick()) this.enter(MATERIAL_TYPE.wood, play_method.wood, bEmpty ? '剩余木材不足,无法进入车间!' : null);
+  }
+  onTouchButton3(touch: Touch): void {
+    if (touch.isClick()) this.enter(MATERIAL_TYPE.tile, null, null);
+  }
+
+  private enter(materialType: number, playMethodId: number | null, missing: string | null): void {
+    if (this.bClosing) return;
+    const { mgrCataclysm, mgrDirector, mgrTip } = game;
+    if (mgrCataclysm.getCataclysmStage() >= REBUILDING) {
+      if (playMethodId) mgrDirector.openDialog('vWorkStartDialog', { playMethodId, fOnDialogClose: () => this.closeDialog(true) });
+      else mgrTip.showMsgTip('暂时无法进入了,请耐心等待哦!');
+      return;
+    }
+    if (missing) mgrTip.showMsgTip(missing);
+    else if (mayWork(HOURS)) {
+      mgrDirector.openDialog('vMaterialSteelLoadingDialog', { materialType, bImmediately: true });
+      this.closeDialog();
+    }
+  }
+}

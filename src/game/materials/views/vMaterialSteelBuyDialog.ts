@@ -1,0 +1,52 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { Once } from '@/zvframework/Once';
+import { clamp } from '@/zvframework/tools/data';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vMaterialSteelBuyDialog.prefab';
+
+/** Steel for the furnaces. Who unloads it may have something to say afterwards. */
+export class vMaterialSteelBuyDialog extends dialog<typeof prefab, { storyId?: number }>() {
+  private readonly range = cfg.get_steel_workshop_base_config_db(1)!.dailyTotal;
+  private readonly deal = new Once(this);
+  private tons = this.range[0];
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.labelPrice.string = `${game.mgrMaterialsFactory.getSteelDailyPrice()}元/吨`;
+    this.labelMax.string = `${this.range[1]}吨`;
+    this.choose(this.tons);
+  }
+  private choose(tons: number): void {
+    const [least, most] = this.range;
+    this.tons = clamp(tons, least, most);
+    if (tons < least) game.mgrTip.showMsgTip('已到最小购买数量！');
+    if (tons > most) game.mgrTip.showMsgTip('已到最大购买数量！');
+    this.labelTons.string = String(this.tons);
+    this.labelBudget.string = String(this.tons * game.mgrMaterialsFactory.getSteelDailyPrice());
+  }
+
+  onTouchButtonLeft(touch: Touch): void {
+    if (touch.isClick()) this.choose(this.tons - 1);
+  }
+  onTouchButtonRight(touch: Touch): void {
+    if (touch.isClick()) this.choose(this.tons + 1);
+  }
+  onTouchButtonMax(touch: Touch): void {
+    if (touch.isClick()) this.choose(this.range[1]);
+  }
+  onTouchButtonLeave(touch: Touch): void {
+    this.onTouchButtonClose(touch);
+  }
+  onTouchButtonBuy(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.deal.run(() => {
+      game.mgrMaterialsFactory.setBuyedSteelWeight(this.tons);
+      game.mgrTask.commitData('MSG_MATERIAL_FACTORY_BUY_STEEL', 1);
+      game.mgrTip.showMsgTip(`${this.tons}吨钢材卸在车间门口了！`);
+      if (this.context.storyId) game.mgrStory.playStory(this.context.storyId);
+      this.closeDialog();
+    });
+  }
+}

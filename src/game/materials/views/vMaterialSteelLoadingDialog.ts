@@ -1,0 +1,40 @@
+import { tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { randomOne } from '@/zvframework/tools/random';
+import { dialog } from '@/zvframework/view/view';
+import { MATERIAL_TYPE } from '../mgrMaterialsFactory';
+import { nameOfWorkshop } from '../workshop/Shift';
+import type prefab from './vMaterialSteelLoadingDialog.prefab';
+
+interface Context {
+  materialType: number;
+}
+const halls: Record<number, string> = {
+  [MATERIAL_TYPE.steel]: 'vMaterialSteelWorkshopDialog',
+  [MATERIAL_TYPE.wood]: 'vMaterialWoodWorkshopDialog',
+  [MATERIAL_TYPE.tile]: 'vMaterialTileWorkshopDialog',
+};
+const rules = ['帽子戴好！', '手不进机器，机器不进手。', '热的、转的、响的，都别摸。', '丢了手套扣两块，丢了手指扣不起。'];
+/** Seconds until the lights are on. */
+const LIGHTS = 0.9;
+
+/** On the way into a hall somebody says what matters there. */
+export class vMaterialSteelLoadingDialog extends dialog<typeof prefab, Context>() {
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    const { materialType } = this.context;
+    this.labelName.string = nameOfWorkshop(materialType);
+    this.chief.say(randomOne(rules)!);
+    this.progressBar.progress = 0;
+    tween(this.progressBar)
+      .to(LIGHTS, { progress: 1 })
+      .call(() => this.enter(halls[materialType]!))
+      .start();
+  }
+  /** The gate stays until the hall stands behind it. */
+  private enter(hall: string): void {
+    if (this.bClosing || !this.isValid) return;
+    game.mgrDirector.openDialog(hall, { bImmediately: true, fOnLoadFinished: () => this.closeDialog(true) });
+  }
+}

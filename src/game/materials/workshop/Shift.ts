@@ -1,0 +1,76 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+
+/** Longer frames would let tiles and steel jump. */
+const LONGEST_FRAME = 0.1;
+
+interface Hall {
+  bTimeLapse: boolean;
+}
+interface ShiftLook {
+  /** The hour at which the hall closes. */
+  endHour: number;
+  /** Views before which the hall stands still, and the clock with it. */
+  pausedBy: readonly string[];
+  /** What is asked of somebody who wants to leave early. */
+  leaves: string;
+  run(dt: number): void;
+  /** Once: what was done is counted and paid, after so many game hours. */
+  settle(hours: number): void;
+}
+
+/** A shift in one of the three workshops: it begins with the first frame, and ends once, whoever ends it. */
+export class Shift {
+  private readonly began = game.mgrGameTimer.getCurTime();
+  private bLate = false;
+  private bSettled = false;
+
+  constructor(
+    private readonly hall: Hall,
+    private readonly look: ShiftLook,
+  ) {}
+
+  get bOver(): boolean {
+    return this.bSettled;
+  }
+
+  update(dt: number): void {
+    const { endHour, pausedBy, run } = this.look;
+    const bStands = this.bSettled || game.mgrAd.bInVideo || pausedBy.some((view) => DialogBase.CUR_VIEWS[view]);
+    this.hall.bTimeLapse = !bStands;
+    if (bStands) return;
+    if (game.mgrGameTimer.getHour() >= endHour && !this.bLate) {
+      this.bLate = true;
+      game.mgrTip.alertPrompt('提示', '已经很晚了,只能明天再来了!', '确定', () => this.settle());
+      return;
+    }
+    run(Math.max(0, Math.min(dt, LONGEST_FRAME)));
+  }
+
+  askToLeave(): void {
+    if (this.bSettled) return;
+    game.mgrTip.alertPrompt2('提示', this.look.leaves, '取消', '确定', null, () => this.settle());
+  }
+  settle(): void {
+    if (this.bSettled) return;
+    this.bSettled = true;
+    this.look.settle((game.mgrGameTimer.getCurTime() - this.began) / 3600);
+  }
+}
+
+/** Hour and minute, as on the wall. */
+export function clockText(): string {
+  const minutes = Math.floor(game.mgrGameTimer.getTodayTime() / 60);
+  const two = (n: number): string => String(n).padStart(2, '0');
+  return `${two(Math.floor(minutes / 60) % 24)}:${two(minutes % 60)}`;
+}
+
+/** Whether the player has seen how a workshop is worked in; who hasn't is shown it now. */
+export function explainFirst(bSeen: boolean, seen: () => void, view: string): void {
+  if (bSeen) return;
+  seen();
+  game.mgrDirector.openDialog(view);
+}
+
+export const nameOfWorkshop = (id: number): string => cfg.get_workshop_open_db(id)?.name ?? '';

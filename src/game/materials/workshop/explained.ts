@@ -1,0 +1,17 @@
+import type { AnyPiece } from '@/kit/piece';
+import { area, column, inset, picture, row, say } from '@/kit/words';
+
+export const PAGE = { width: 580, height: 236 } as const;
+
+/** A picture of the work at the left, and what it means. */
+export const page = (shown: readonly AnyPiece[], title: string, ...lines: string[]) =>
+  row(
+    [
+      inset([area({ width: 230, height: 196 }, shown)], { padding: 8 }),
+      column([say(title, 'name'), ...lines.map((line) => say(line, 'body', { width: 300 }))], { gap: 10, items: 'start' }),
+    ],
+    { ...PAGE, gap: 20 },
+  );
+/** One of a game's pictures, its middle at x, y. */
+export const shown = (path: string, x: number, y: number, width: number, height: number): AnyPiece =>
+  picture(`game/${path}`, { x, y, width, height });

@@ -1,0 +1,18 @@
+import { settle } from '@/kit/build';
+import { piece } from '@/kit/piece';
+import { titlePlate } from '@/kit/screens';
+import { area, closeButton, group, pill, roundButton } from '@/kit/words';
+
+/** From the upper left corner of the screen, as the halls are drawn. */
+export const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
+export const WHOLE = { width: 1024, height: 576 } as const;
+
+/** What stands over every workshop: its name, the clock, the purse of the day, the way to the rules and the way out. */
+export const hallBar = (title: string) =>
+  area(WHOLE, [
+    piece(() => settle(titlePlate(title, { width: 180 }), { ...at(110, 37), anchor: 'LLT' })),
+    group('nodeClock', pill('labelDate', 'alarm-clock', { width: 116 }), { ...at(274, 37), anchor: 'LLT' }),
+    group('nodeMoney', pill('labelGold', 'coin', { width: 140, first: '0' }), { ...at(826, 37), anchor: 'LRT' }),
+    roundButton('buttonExplain', 'red-question-mark', '', { size: 48, ...at(930, 37), anchor: 'LRT' }),
+    closeButton('buttonClose', { ...at(985, 37), anchor: 'LRT' }),
+  ]);

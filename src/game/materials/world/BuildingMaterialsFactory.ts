@@ -1,0 +1,35 @@
+import { Sprite } from '@/engine/sprite';
+import { picture, show } from '@/kit/build';
+import { ActorResNode } from '@/world/actors/ActorResNode';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { InteractiveDecorate } from '@/world/actors/InteractiveDecorate';
+import { placeOnMap } from '@/world/actors/place';
+import { game } from '@/zvframework/game';
+
+const BOARD = { size: 56, above: 238 } as const;
+
+/** The works of 祁厂长. Over its gate hangs what is being built for it. */
+class BuildingMaterialsFactory extends InteractiveDecorate {
+  private icon: Sprite | null = null;
+
+  override loadBaseData(): void {
+    placeOnMap(this, game.mgrGame.buildingDatas[game.mgrGame.mapId]);
+  }
+  override loadRes(): void {
+    const node = new ActorResNode(this);
+    node.registerInstallEndCallback(() => {
+      const icon = picture('', { width: BOARD.size, height: BOARD.size });
+      icon.name = 'icon';
+      node.addChild(icon.setPosition(0, BOARD.above));
+      this.icon = icon.getComponent(Sprite);
+    }, 1);
+    this.setResNode(node);
+  }
+  override updateLazy(): void {
+    super.updateLazy();
+    const path = this.active && this.icon?.isValid ? game.mgrContracter.getMaterialsFactory() : null;
+    if (path) show(this.icon!, path);
+  }
+}
+
+BuildingBase.registerNpcLogicEntity('BuildingMaterialsFactory', BuildingMaterialsFactory);
