@@ -41,6 +41,7 @@ export default {
     vMaterialSteelLoadingDialog: () => ({ materialType: MATERIAL_TYPE.steel }),
     vMaterialSteelMessageDialog: () => ({ rebates: 340 }),
     vMaterialSteelOverDialog: () => ({ movedTemplateInfo: { 1: 3, 2: 4, 3: 2 }, totalPrice: 216 }),
+    vMaterialWoodOverDialog: () => ({ totalCuttingPrice: 96, sellPrice: 512 }),
   },
-  scenes: { steelHall: hall('vMaterialSteelWorkshopDialog'), steelFire },
+  scenes: { steelHall: hall('vMaterialSteelWorkshopDialog'), woodHall: hall('vMaterialWoodWorkshopDialog'), steelFire },
 } satisfies Samples;

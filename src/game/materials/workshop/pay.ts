@@ -4,18 +4,17 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** The pay of the three workshops, with all that raises it. */
-export function payWage(earned: number, reason: string): number {
+/** The pay of the three workshops, with all that raises it: before and after the share of a VIP. */
+export function payWage(earned: number, reason: string): { raised: number; paid: number } {
   const raised = game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_MATERIAL, earned);
   const paid = game.mgrGameVip.settlement('INCOME', raised);
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, paid, reason);
-  return paid;
+  return { raised, paid };
 }
 
 /** Coins fly to where they are counted; with the last one the money is there, also when the hall is closed by then. */
 export function payWithCoins(from: Point, to: Node, earned: number, reason: string, paid?: (amount: number) => void): void {
   game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, to.toWorld(), 10, () => {
-    const amount = payWage(earned, reason);
-    paid?.(amount);
+    paid?.(payWage(earned, reason).paid);
   });
 }

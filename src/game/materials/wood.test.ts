@@ -1,0 +1,87 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { vMaterialWoodWorkshopDialog } from './views/vMaterialWoodWorkshopDialog';
+
+const GOLD = 2;
+const CUT = 6;
+let play: Play;
+const hall = (): vMaterialWoodWorkshopDialog => Reflect.get(globalThis, 'vMaterialWoodWorkshopDialog') as vMaterialWoodWorkshopDialog;
+const gold = (): number => play.game.mgrBag.getItemAmount(GOLD);
+const logs = (): number => play.game.mgrMaterialsFactory.getHaveWoodNum();
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 24, hour: 9, gold: 1000 });
+  const { mgrMaterialsFactory: factory, mgrAd } = play.game;
+  mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  factory.openedWoodExplain();
+  factory.addFlowVolume(1, 300);
+});
+async function enter(...woodIds: number[]): Promise<void> {
+  const { mgrMaterialsFactory: factory } = play.game;
+  factory.addWoods(woodIds);
+  // A log with one flaw, in its middle.
+  factory.generateWoodInfo = () => ({
+    prefabUrl: 'woodPine',
+    width: 500,
+    height: 100,
+    flaws: [{ icon: 'game/woodworks/knot1', x: 250, y: 0, scale: 1 }],
+  });
+  await play.open('vMaterialWoodWorkshopDialog');
+  await play.step(1.6);
+}
+/** Lets the saw come down so far from the left end. */
+async function cutAt(x: number): Promise<void> {
+  hall().wood!.node.x = 250 - x;
+  await play.tap('vMaterialWoodWorkshopDialog/buttonCutting');
+  await play.step(2.2);
+}
+
+it('parts with a knot by two cuts, and sells what is clean', async () => {
+  await enter(2);
+  await cutAt(280);
+  expect([hall().balanceWoodWeight, logs(), gold()]).toEqual([88, 0, 1000 - CUT]);
+  await cutAt(220);
+  expect(hall().balanceWoodWeight).toBe(176);
+  await play.step(3);
+  const earned = Math.ceil(176 * 0.6);
+  expect([gold(), play.shows('vMaterialWoodOverDialog')]).toEqual([1000 - 2 * CUT + earned, true]);
+  expect(play.game.mgrMaterialsFactory.getFlowVolume(2)).toBe(earned - 2 * CUT);
+  await play.tap('vMaterialWoodOverDialog/buttonOk');
+  await play.step(1);
+  expect([play.shows('vMaterialWoodWorkshopDialog'), gold()]).toEqual([false, 1000 - 2 * CUT + earned]);
+});
+
+it('takes its price for a cut through the air, and keeps a log that was never touched', async () => {
+  await enter(2, 2);
+  hall().wood!.node.x = -400;
+  await play.tap('vMaterialWoodWorkshopDialog/buttonCutting');
+  await play.step(2.2);
+  expect([gold(), logs(), hall().balanceWoodWeight]).toEqual([1000 - CUT, 1, 0]);
+  play.closeAll();
+  expect(logs()).toBe(1);
+});
+
+it('pays a log that lies done on the scales also when the evening ends the shift', async () => {
+  await enter(2);
+  await cutAt(280);
+  await cutAt(220);
+  const before = gold();
+  play.closeAll();
+  await play.step(4);
+  expect(gold()).toBe(before + Math.ceil(176 * 0.6));
+});
+
+it.each([
+  { money: 0, says: '余额不足!', bought: 0 },
+  { money: 1, says: '', bought: 1 },
+])('sells a lot only to whoever has more than its price, by $money 元', async ({ money, says, bought }) => {
+  const { mgrMaterialsFactory: factory, mgrBag } = play.game;
+  const lot = factory.getWoodIds(2);
+  mgrBag.addItemAmount(GOLD, factory.getWoodsPrice(2) + money - gold(), '');
+  await play.open('vMaterialWoodSelectDialog', { woodsId: 2 });
+  await play.tap('整批买下');
+  await play.tap('确定');
+  await play.step(0.5);
+  if (says) expect(play.tips).toContain(says);
+  expect([logs(), gold()]).toEqual(bought ? [lot.length, 1] : [0, factory.getWoodsPrice(2)]);
+});

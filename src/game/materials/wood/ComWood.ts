@@ -1,0 +1,125 @@
+import { Component } from '@/engine/component';
+import { Node } from '@/engine/node';
+import { picture, skin } from '@/kit/build';
+import type { WoodShape } from '../mgrMaterialsFactory';
+
+interface Kind {
+  woodName: string;
+  /** 元 for each unit of weight. */
+  unitPrice: number;
+  look: string;
+}
+/** The kinds of logs, by the names under which lots list them. */
+const kinds: Record<string, Kind> = {
+  woodPoplar: { woodName: '白杨', unitPrice: 0.45, look: 'poplar' },
+  woodPine: { woodName: '老红松', unitPrice: 0.6, look: 'pine' },
+  woodElm: { woodName: '榆木', unitPrice: 0.8, look: 'elm' },
+  woodWalnut: { woodName: '黑胡桃', unitPrice: 1.1, look: 'walnut' },
+};
+/** A piece weighs its length times its height, divided by this. */
+const LIGHTNESS = 250;
+const KNOT = { width: 52, height: 40 } as const;
+/** What is shorter is waste. */
+const WASTE = 10;
+
+/** A part of the log that has come off: `resource` may fly on by itself, x is its middle beside the saw. */
+export interface Piece {
+  bFlaw: boolean;
+  resource: Node;
+  weight: number;
+  width: number;
+  x: number;
+}
+
+/** A log, with what is wrong with it. It is cut from its right end, and `leftMask` is what is left of it. */
+export class ComWood extends Component {
+  woodIdx = -1;
+  woodName = '';
+  unitPrice = 0;
+  leftMask!: Node;
+  woodActive!: Node;
+  private look = '';
+  private shape!: WoodShape;
+  /** The length that is left, and where the saw has met it. */
+  private rest = 0;
+  private cut = 0;
+
+  /** The node's middle is that of the whole log. */
+  initData(shape: WoodShape): void {
+    const { woodName, unitPrice, look } = kinds[shape.prefabUrl] ?? kinds.woodPoplar!;
+    Object.assign(this, { shape, woodName, unitPrice, look, rest: shape.width });
+    this.node.setContentSize(shape.width, shape.height);
+    this.woodActive = this.node.addChild(skin('inset', shape.width + 46, shape.height + 34));
+    this.woodActive.color = 0xffd65c;
+    this.woodActive.active = false;
+    this.leave(shape.width);
+  }
+  setWoodActive(bActive: boolean): void {
+    this.woodActive.active = bActive;
+  }
+
+  /** Whether the saw, so far from the middle of the log, comes down on it. */
+  cutting(sawX: number): boolean {
+    this.cut = sawX + this.shape.width / 2;
+    return this.cut > 1 && this.cut < this.rest - 1;
+  }
+  /** What lies right of the cut. */
+  moveRightMask(): Piece {
+    const piece = this.piece(this.cut, this.rest);
+    this.leave(this.cut);
+    return piece;
+  }
+  /** What is left, once it is clean. */
+  moveLeftMask(): Piece {
+    const piece = this.piece(0, this.rest);
+    this.leave(0);
+    return piece;
+  }
+  checkLeftHaveFlaw(): boolean {
+    return this.rest >= WASTE && this.hasFlaw(0, this.rest);
+  }
+  tryDestroy(): void {
+    if (this.node.isValid) this.node.destroy();
+  }
+
+  private hasFlaw(from: number, to: number): boolean {
+    return this.shape.flaws.some(({ x, scale }) => {
+      const half = (KNOT.width * scale) / 2 - 2;
+      return x + half > from && x - half < to;
+    });
+  }
+  private piece(from: number, to: number): Piece {
+    const width = to - from;
+    return {
+      bFlaw: width >= WASTE && this.hasFlaw(from, to),
+      resource: this.section(from, to),
+      weight: width < WASTE ? 0 : (width * this.shape.height) / LIGHTNESS,
+      width,
+      x: (from + to - this.shape.width) / 2,
+    };
+  }
+  private leave(length: number): void {
+    this.leftMask?.destroy();
+    this.rest = length;
+    this.leftMask = this.section(0, length);
+    this.leftMask.name = 'leftMask';
+    this.leftMask.x = (length - this.shape.width) / 2;
+    this.node.addChild(this.leftMask, 1);
+  }
+  /** As it looks between two places of its length: bark, wood, rings at its end, and as much of each knot as lies there. */
+  private section(from: number, to: number): Node {
+    const width = Math.max(0, to - from);
+    const { height, flaws } = this.shape;
+    const node = new Node().setContentSize(width, height);
+    if (width < 1) return node;
+    node.addChild(picture(`game/woodworks/log-${this.look}`, { width: Math.max(width, 44), height }, 'sliced'));
+    const inside = node.addChild(new Node()).setContentSize(width, height);
+    inside.clip = inside.localBounds;
+    for (const { icon, x, y, scale } of flaws) {
+      const knot = picture(icon, { width: KNOT.width * scale, height: KNOT.height * scale });
+      inside.addChild(knot).setPosition(x - (from + to) / 2, y);
+    }
+    node.addChild(picture(`game/woodworks/end-${this.look}`, { width: height * 0.32, height: height - 5 })).setPosition(width / 2 - 3, 1);
+    return node;
+  }
+}

@@ -1,0 +1,15 @@
+import type { Pieces } from '@/kit/piece';
+import type { SomebodyLook } from '@/kit/Somebody';
+import { windowDialog } from '@/kit/screens';
+import { inset, mainButton, price, row, say, text } from '@/kit/words';
+
+export const noteLine = <const N extends string>(says: string, field: N) =>
+  row([say(says, 'label'), text(field, 'number')], { width: 300, spread: true });
+
+/** What a shift has come to, line by line, with the sum below: all of it is paid already. */
+export const deliveryNote = <const L extends Pieces>(title: string, keeper: SomebodyLook, lines: L, sum: string) =>
+  windowDialog({ title, width: 480, closable: false, keeper, gap: 14 }, [
+    inset(lines, { width: 340, gap: 9, padding: 16 }),
+    row([say(sum, 'title'), price('labelIncome', { big: true })], { gap: 10 }),
+    mainButton('buttonOk', '确 定', { width: 190, height: 58 }),
+  ]);
