@@ -55,11 +55,12 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
   }
   private layDown(woodId: number, i: number): void {
     const shape = game.mgrMaterialsFactory.generateWoodInfo(woodId);
-    const wood = this.show(shape, this[`nodeWoodPos${PLACES[i]!}`], SMALL);
+    const place = this[`nodeWoodPos${PLACES[i]!}`];
+    const wood = this.show(shape, place, SMALL);
     wood.woodIdx = i;
     this.shapes.push(shape);
     this.showComWoods.push(wood);
-    registerTouchHandler(wood.leftMask, (touch) => {
+    registerTouchHandler(place, (touch) => {
       if (touch.isClick()) this.select(i);
     });
   }

@@ -13,8 +13,9 @@ export function payWage(earned: number, reason: string): { raised: number; paid:
 }
 
 /** Coins fly to where they are counted; with the last one the money is there, also when the hall is closed by then. */
-export function payWithCoins(from: Point, to: Node, earned: number, reason: string, paid?: (amount: number) => void): void {
+export function payWithCoins(from: Point, to: Node, earned: number, reason: string, counted?: (paid: number) => void): void {
   game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, to.toWorld(), 10, () => {
-    paid?.(payWage(earned, reason).paid);
+    const { paid } = payWage(earned, reason);
+    counted?.(paid);
   });
 }
