@@ -3578,6 +3578,10 @@ export const points: Record<string, Record<string, Pt>> = {
     undergroundStart: [25000, -1500],
     AreaPeachGarden1In: [10300, 3150],
     AreaPeachGarden2In: [14900, 3150],
+    PeachGarden1A: [10260, 3260],
+    PeachGarden1B: [12540, 4640],
+    PeachGarden2A: [14860, 3260],
+    PeachGarden2B: [17140, 4640],
   },
   // Places of table rows: thefts, treasures, litter, balloons, mining corners, beach areas, scenes.
   feature: {

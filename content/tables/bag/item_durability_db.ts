@@ -4,7 +4,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 export default rows('item_durability_db', 'common', [
   { id: Item.ITEM_ID_MAGNET, durability: 100 },
   { id: Item.ITEM_ID_MANOR_SHOVEL, durability: 50 },
-  { id: 9301, durability: 40 },
+  { id: 9301, durability: 120 },
   { id: 9314, durability: 300 },
   { id: 9316, durability: 300 },
   { id: 10040, durability: 300 },

@@ -12,4 +12,11 @@ const axe = (id: number, name: string, icon: string) => ({
   perDurability: 1,
 });
 
-export default rows('farm_tool_db', 'common', [axe(9314, '伐木斧', 'axe'), axe(9316, '备用斧', 'pale-axe'), axe(10_040, '新手斧', 'green-axe')]);
+/** Left behind by somebody, or lent: no shop has them. */
+const bNotSell = true;
+
+export default rows('farm_tool_db', 'common', [
+  axe(9314, '伐木斧', 'axe'),
+  { ...axe(9316, '备用斧', 'pale-axe'), bNotSell },
+  { ...axe(10_040, '新手斧', 'green-axe'), bNotSell },
+]);

@@ -286,7 +286,8 @@ export function tryUpdateWarden(hours: number): void {
 }
 export function addSomeToolsAtDayStart(wardenId: number): void {
   for (const { effect, parm1 } of wardenTalents(wardenId)) {
-    const tool = effect === EFFECT.ADD_SOME_TOOLS_EVERYDAY && randomOne(Object.values(cfg.get_farm_tool_db_map()));
+    const tool =
+      effect === EFFECT.ADD_SOME_TOOLS_EVERYDAY && randomOne(Object.values(cfg.get_farm_tool_db_map()).filter(({ operateType }) => operateType));
     if (tool) game.mgrItems.addItemAmount(tool.id, Number(parm1[0]), '');
   }
 }

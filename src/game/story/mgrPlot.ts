@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
+import { trips } from '@/world/trips';
 import { E_TASK_STATE, type TaskState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -207,7 +208,7 @@ export class mgrPlot extends PlotChats {
   }
   private static tryAsk(): void {
     const today = game.mgrGameTimer.getCurDayIndex();
-    if ([...mgrPlot.askedOn.values()].includes(today) || DialogBase.hasDialogExists() || game.mgrPerform.isPerforming()) return;
+    if ([...mgrPlot.askedOn.values()].includes(today) || DialogBase.hasDialogExists() || game.mgrPerform.isPerforming() || trips.busyTip) return;
     const askedOn = ({ id }: { id: number }) => mgrPlot.askedOn.get(id) ?? 0;
     const [row] = Object.values(cfg.get_task_trigger_condition_db_map())
       .filter(({ id, type }) => type === TRIGGER.question && mgrPlot.isSeriesTaskCanStart(id))

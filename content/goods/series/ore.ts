@@ -1,0 +1,48 @@
+import type { StoryRow } from '@/game/story/rows';
+import { story } from '../talk';
+import { BRANCH, series, type Told, talkAt } from './series';
+
+const [FIRST, VALLEY] = [226_005_010, 'BuildingPeachGarden'] as const;
+const HEAVY = 326_005_010;
+const [GOLD, HOE] = [2, 9301];
+
+/** 柴叔 knows stones that weigh more than they should. */
+export const ore: Told = series(626_005_010, BRANCH, [
+  {
+    id: FIRST,
+    preTitle: '矿石：',
+    title: '太重的石头',
+    shortDesc: '去老柴废品站找柴叔',
+    desc: '柴叔的秤坏了。不是秤坏了，是有块石头说自己三斤，秤说它十一斤，两边都不肯让。',
+    ...talkAt('BuildingRecycle', '谁跟谁吵架呢？', HEAVY),
+    rewardItems: [[HOE, 1]],
+  },
+  {
+    id: 226_005_020,
+    preTitle: '矿石：',
+    title: '洞后面有桃花',
+    shortDesc: '挖一趟矿，再到矿石坊提纯',
+    desc: '东山有个洞，窄得要侧着身子走。走着走着，有一瓣桃花落在肩膀上。冬天。挖出来的石头先别卖，柴婶说它们得洗个澡。',
+    tip: '桃源早上七点到下午六点能进，一趟两个钟头。灯亮满了按“探测”。洗矿的时候，肥皂滑到绿色里点一下，见好就收。',
+    deed: ['MSG_FINISH_PEACH_GARDEN_PURIFY', '', 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: VALLEY,
+    rewardItems: [[GOLD, 60]],
+  },
+]);
+export const oreBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<17` });
+
+export const oreMeetings: StoryRow[] = story(HEAVY, [
+  ['chai/angry', '它说三斤！你掂掂！'],
+  ['role/wow', '……它里头是不是藏了个人？'],
+  ['chai/talk', '藏了矿。我年轻时候在东山，一锄头下去，亮了。我以为我见着神仙，其实是见着铁。'],
+  ['chaishen/smile', '他见着神仙也得先上秤。'],
+  [
+    'role/smile',
+    '那山里还有吗？',
+    [
+      ['您带我去？', '（他看了看自己的腰。）你先去。我在这儿，给你看着秤。'],
+      ['怎么找得着？', '走。灯亮就走直，灯暗就拐弯。跟找媳妇一样。'],
+    ],
+  ],
+  ['chai/smile', '锄头拿着，柄是新的，脾气是旧的。碰上鼹鼠，先道歉。'],
+]);

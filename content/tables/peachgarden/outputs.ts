@@ -1,0 +1,4 @@
+import { outputs } from '#content/goods/ores';
+import { rows } from '@/cfg';
+
+export default rows('mining_output_db', 'common', outputs);

@@ -1,0 +1,4 @@
+import { oreMeetings } from '#content/goods/series/ore';
+import { rows } from '@/cfg';
+
+export default rows('story_db', 'common', oreMeetings);

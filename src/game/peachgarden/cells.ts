@@ -1,0 +1,21 @@
+import { cfg } from '@/cfg';
+import type { ItemStack } from '@/world/items/ItemStack';
+import { game } from '@/zvframework/game';
+import type { OreCell } from './views/vPeachGardenOreCell';
+
+export const oreCell = (oreId: number, weight: number, bDone = false): OreCell => {
+  const { icon, name } = cfg.get_peach_garden_ore_db(oreId)!;
+  return { icon, name, note: game.mgrPeachGarden.handleOreWeight(weight), bDone };
+};
+/** One that lies at home. */
+export const oreOf = ({ param }: ItemStack): { uuid: number; oreId: number; weight: number; pureness: number } => ({
+  uuid: Number(param?.uuid),
+  oreId: Number(param?.peach_oreId),
+  weight: Number(param?.weight),
+  pureness: Number(param?.peach_pureness),
+});
+/** Empty places show that there is room for more. */
+export const padded = <T>(list: readonly T[], least: number): (T | null)[] => [
+  ...list,
+  ...Array.from({ length: Math.max(0, least - list.length) }, () => null),
+];

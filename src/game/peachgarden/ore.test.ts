@@ -1,0 +1,80 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+import type { vPeachGardenOrePurifyDialog } from './views/vPeachGardenOrePurifyDialog';
+
+const [GOLD, HOE] = [2, 9301];
+let play: Play;
+const garden = () => play.game.mgrPeachGarden;
+const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
+const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+
+async function enter(): Promise<void> {
+  play.game.mgrBag.addItemAmount(HOE, 1, '');
+  garden().enterMiningArea(1);
+  await play.live({ seconds: 4 });
+}
+/** Finds the nearest pile, digs it out and takes what was in it. */
+async function digOne(): Promise<void> {
+  const [divideId] = garden().getPits();
+  const { x, y } = garden().getPitInfo(divideId!)!;
+  world().transmitToPos(x + 50, y);
+  await play.live({ seconds: 1 });
+  garden().tryExposeOrePile();
+  await play.live({ seconds: 1 });
+  expect(garden().isExposedOrePile(divideId!)).toBe(true);
+  for (let i = 0; i < 12 && garden().getOrePileInfo(divideId!)?.curHp; i++) {
+    garden().digOre();
+    await play.live({ seconds: 2 });
+  }
+  await play.live({ seconds: 3 });
+}
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 24, hour: 9, gold: 0 });
+  // Nobody asks for anything meanwhile.
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  await play.closeAll();
+});
+
+it('a pile is found, dug out and leaps into the grass, and another one grows elsewhere', async () => {
+  await enter();
+  expect(garden().getPits()).toHaveLength(20);
+  await digOne();
+  expect(garden().getMapItems().length).toBeGreaterThan(0);
+  expect(garden().getPits()).toHaveLength(20);
+  expect(play.game.mgrItems.getItemData(HOE)!.param!.durability).toBeLessThan(120);
+});
+
+it.each(['time', 'night', 'reload'])('what was found is in the bag once when the visit ends by %s', async (how) => {
+  await enter();
+  garden().addOre(1, 1.5, 38);
+  garden().addSpecialItem(garden().getAllSellItemIds()[0]!);
+  if (how === 'time') {
+    await play.live({ seconds: 125 });
+    await play.tap('vPeachGardenDigOverDialog/buttonSure');
+  } else if (how === 'night') garden().endDig();
+  else {
+    garden().saveRecord();
+    garden().onLoad();
+    expect(garden().isInDig()).toBe(true);
+    garden().endDig();
+  }
+  await play.live({ seconds: 1 });
+  garden().endDig();
+  expect([garden().getAllOreItems().length, has(garden().getAllSellItemIds()[0]!), garden().isInDig(), garden().digToolId]).toEqual([1, 1, false, 0]);
+});
+
+it('a bath makes ore dearer, takes a part of it, and pays once', async () => {
+  await play.open('vPeachGardenOrePurifyDialog');
+  const bath = Reflect.get(globalThis, 'vPeachGardenOrePurifyDialog') as vPeachGardenOrePurifyDialog;
+  const before = has(GOLD);
+  bath.nodeSlider.x = bath.nodeJudge2.x;
+  await play.tap('vPeachGardenOrePurifyDialog/buttonPurify');
+  await play.live({ seconds: 2 });
+  expect(play.texts().join()).toContain('矿石纯度变高');
+  await play.tap('vPeachGardenOrePurifyDialog/buttonSell');
+  await play.appears('vPeachGardenOreSellDialog');
+  await play.tap('vPeachGardenOreSellDialog/buttonSell');
+  expect([has(GOLD) > before, garden().getAllOreItems()]).toEqual([true, []]);
+});

@@ -1,0 +1,34 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
+import { dialog } from '@/zvframework/view/view';
+import { oreCell, padded } from '../cells';
+import type prefab from './vPeachGardenDugItemsDialog.prefab';
+import type { OreCell, vPeachGardenOreCell } from './vPeachGardenOreCell';
+
+const PLACES = 6;
+
+/** What is in the basket so far. */
+export class vPeachGardenDugItemsDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { mgrPeachGarden } = game;
+    const show = (list: ReuseList, cells: OreCell[]) =>
+      list.setCells('vPeachGardenOreCell', (cell: vPeachGardenOreCell, ore: OreCell | null) => cell.fillData(ore)).setDatas(padded(cells, PLACES));
+    show(
+      this.nodeOreList,
+      mgrPeachGarden.getDugOres().map(({ oreId, weight }) => oreCell(oreId, weight)),
+    );
+    show(
+      this.nodeItemList,
+      mgrPeachGarden.getDugSpecialItems().map((itemId) => {
+        const { icon, name, price } = cfg.get_peach_garden_mining_special_item_db(itemId)!;
+        return { icon, name, note: `${price}元` };
+      }),
+    );
+  }
+  onTouchButtonOk(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

@@ -1,0 +1,29 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { dialog } from '@/zvframework/view/view';
+import type { OreType } from './vPeachGardenOrePurifyDialog';
+import type prefab from './vPeachGardenOreSellDialog.prefab';
+import type { vPeachGardenOreSellItem } from './vPeachGardenOreSellItem';
+
+interface Context {
+  oreTypeInfo: Record<number, OreType>;
+  /** Has been paid already. */
+  totalPrice: number;
+}
+
+/** One line a metal. */
+export class vPeachGardenOreSellDialog extends dialog<typeof prefab, Context>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.labelTotalPrice.string = String(this.context.totalPrice);
+    this.nodeTypes
+      .setCells('vPeachGardenOreSellItem', (cell: vPeachGardenOreSellItem, type: OreType) => cell.fillData(type))
+      .setDatas(Object.values(this.context.oreTypeInfo));
+  }
+  onTouchButtonSell(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    game.mgrTip.addGotItemTip(ItemConst.ITEM_ID_GOLD, this.context.totalPrice);
+    this.closeDialog();
+  }
+}

@@ -1,0 +1,106 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { Actor } from '@/world/actors/Actor';
+import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
+import type { TitlePlace } from '@/world/actors/theWorld';
+import { GameController } from '@/world/control/GameController';
+import { populate, spawnOn } from '@/world/control/population';
+import { trips } from '@/world/trips';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { random } from '@/zvframework/tools/random';
+import type { MapItem } from '../mgrPeachGarden';
+
+const SIZE = 46;
+const reach: TitlePlace = { interactiveDisX: 100, interactiveDisY: 25, titleOffsetX: 0, titleOffsetY: 35 };
+
+/** An ore, or something else, that lies in the grass. */
+class PeachGardenOrePoint extends Actor {
+  private bInJump = true;
+  private lump: Node | null = null;
+
+  private get info(): MapItem | undefined {
+    return game.mgrPeachGarden.getOreInfo(this.id);
+  }
+  private get row() {
+    const { info } = this;
+    const row = info && (cfg.get_peach_garden_ore_db(info.oreId) ?? cfg.get_peach_garden_mining_special_item_db(info.itemId));
+    if (info && !row) console.error('不存在oreConfig', info.oreId, info.itemId);
+    return row;
+  }
+  override loadBaseData(): void {
+    const { x, y } = this.info!;
+    this.x = x;
+    this.y = y;
+    this.setContentSize(SIZE, SIZE);
+    this.setAnchorPoint(0.5, 0);
+  }
+  override loadRes(): void {
+    const { row } = this;
+    if (!row) return;
+    this.actorResData.type = ACTOR_RES_TYPE.node;
+    const node = new ActorResNode(this);
+    this.lump = node.addChild(picture(row.mapIcon ?? row.icon, { width: SIZE, height: SIZE }));
+    this.scale = row.scaleForMap ?? 1;
+    this.setResNode(node, false);
+    const [x, y] = [random(-50, 50), random(-40, 40)];
+    tween(this.lump)
+      .to(0.25, { x: x / 2, y: Math.max(0, y) + 30 }, ease.quadOut)
+      .to(0.25, { x, y }, ease.quadIn)
+      .call(() => {
+        this.bInJump = false;
+      })
+      .start();
+  }
+  override updateLazy(): void {
+    if (!this.info) {
+      GameController.ins?.removeActor(this);
+      return;
+    }
+    const { row } = this;
+    if (!this.bInJump && row) this.showSpecialInteractiveTitle({ label: row.name, kind: 'take', place: reach, onClick: () => this.take() });
+  }
+  private take(): void {
+    const world = GameController.ins;
+    if (!world?.role || !this.info) return;
+    world.tips.playUseProgress();
+    world.role.forward(this.x - world.role.x);
+    world.role.take(() => this.pickUp());
+  }
+  private pickUp(): void {
+    const { mgrPeachGarden } = game;
+    const { info } = this;
+    if (!info) return;
+    const gPos = this.lump!.toWorld();
+    const { oreId, itemId, weight, pureness } = info;
+    if (oreId) {
+      mgrPeachGarden.addWillAddExp(mgrPeachGarden.calcOreAddExp(oreId, weight));
+      mgrPeachGarden.addOre(oreId, weight, pureness);
+      MsgHandler.sendMsg('MSG_FLY_ORE', { oreId, gPos });
+    } else {
+      mgrPeachGarden.addWillAddExp(cfg.get_peach_garden_mining_special_item_db(itemId)?.exp ?? 0);
+      mgrPeachGarden.addSpecialItem(itemId);
+      MsgHandler.sendMsg('MSG_FLY_ORE_ITEN', { itemId, gPos });
+    }
+    mgrPeachGarden.collect(info.id);
+    GameController.ins?.removeActor(this);
+  }
+}
+
+const put = (world: GameController, id: number) => world.addActor(new PeachGardenOrePoint(`ore_${id}`, id, world.node));
+populate('game', (world) => {
+  for (const id of game.mgrPeachGarden.getMapItems()) put(world, id);
+});
+spawnOn('MSG_NEW_ORE', put);
+
+trips.add({
+  name: 'ore',
+  isOn: () => game.mgrPeachGarden.isInDig(),
+  tip: '你正在桃源挖矿!',
+  hud: 'bDigOre',
+  // At night, and for whoever leaves the life, the basket is emptied at home.
+  end: (reason) => reason !== 'teleport' && game.mgrPeachGarden.endDig(),
+});
