@@ -197,6 +197,35 @@ const guides: Record<number, Partial<GuideRow>[]> = {
       tipContent: '他搬了多少块砖，就给到多少块钱，谁也不欠谁。给多了他记着，给少了他也记着。',
     },
   ],
+  // The first tile of all: it is spoilt, so that nobody is afraid of the hammer
+  112: [
+    {
+      nodeNames: ['vMaterialTileWorkshopDialog.nodeOrder'],
+      completeTrigger: [['vMaterialTileWorkshopDialog.nodeOrder.click'], ['vGuideMask.click']],
+      tipSureStr: '我知道了',
+      tipContent: '先看单子：什么花色，多浓的釉，要几块。',
+    },
+    {
+      nodeNames: ['vMaterialTileWorkshopDialog.nodeTile1', 'vMaterialTileWorkshopDialog.nodeTile'],
+      completeTrigger: [['vMaterialTileWorkshopDialog.dragTile']],
+      tipContent: '把青花拖到机器胸口上，它就只会画青花了。',
+    },
+    {
+      nodeNames: ['vMaterialTileWorkshopDialog.nodeSwitch'],
+      completeTrigger: [['vMaterialTileWorkshopDialog.nodeSwitch.click']],
+      tipContent: '这是放釉。开着，浓度往上涨；再点一下，它就往下落。它停不住，你得等它路过红尖。',
+    },
+    {
+      nodeNames: ['vMaterialTileWorkshopDialog.nodeCloseTap'],
+      completeTrigger: [['vMaterialTileWorkshopDialog.nodeCloseTap.click']],
+      tipContent: '好了，出一块砖试试。',
+    },
+    {
+      nodeNames: ['vMaterialTileWorkshopDialog.nodeHammer', 'vMaterialTileWorkshopDialog.nodeTiling'],
+      completeTrigger: [['vMaterialTileWorkshopDialog.dragHammer']],
+      tipContent: '头一块都这样，长出脸来了。别心疼，把锤子拖到它身上，省下六块钱的罚款。',
+    },
+  ],
 };
 
 export default rows(

@@ -12,5 +12,6 @@ export default checks({
     'flawIds[]': 'wood_workshop_wood_flaw_db',
     rule: ({ flawRanges }) => flawRanges.some(([from]) => from < CLEAN) && 'leaves nothing clean at the left end of the log',
   },
+  tile_workshop_tile_db: { rule: ({ fine }) => fine > 0 && 'a fine takes money: it is 0 or less' },
   wood_workshop_forest_db: { spineId: 'spine_db' },
 });

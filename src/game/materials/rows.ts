@@ -95,6 +95,42 @@ export interface WoodWorkshopForestRow {
   words2: string[];
 }
 
+export interface TileWorkshopBaseConfigRow {
+  id: number;
+  /** Units of the belt in a second. */
+  transportSpeed: number;
+  /** 0–100, and how much it gains and loses in a second. */
+  initConcentration: number;
+  concentrationIncreaseSpeed: number;
+  concentrationReduceSpeed: number;
+  /** Seconds between two tiles. */
+  generateInterval: number;
+  /** Of an order: tiles, and how thick their glaze shall be. */
+  needNumRange: Range;
+  orderConcentrationRange: Range;
+  /** 元 for each blank tile. */
+  cost: number;
+  endHour: number;
+}
+export interface TileWorkshopTileRow {
+  id: number;
+  name: string;
+  icon: string;
+  /** 元; a fine is 0 or less. */
+  excellentPrice: number;
+  goodPrice: number;
+  fine: number;
+}
+/** How far the glaze is from what was asked: from the first number up to the second. */
+export interface TileWorkshopConcentrationRow {
+  id: number;
+  concentrationDeltaRange: Range;
+  /** 1 excellent, 2 good, 3 spoilt. */
+  level: 1 | 2 | 3;
+  progress: string;
+  wordIcon: string;
+}
+
 declare module '@/cfg' {
   interface Tables {
     workshop_open_db: WorkshopOpenRow;
@@ -102,6 +138,9 @@ declare module '@/cfg' {
     steel_workshop_template_db: SteelWorkshopTemplateRow;
     steel_workshop_template_level_db: SteelWorkshopTemplateLevelRow;
     steel_workshop_rebates_db: SteelWorkshopRebatesRow;
+    tile_workshop_base_config_db: TileWorkshopBaseConfigRow;
+    tile_workshop_tile_db: TileWorkshopTileRow;
+    tile_workshop_concentration_db: TileWorkshopConcentrationRow;
     wood_workshop_base_config_db: WoodWorkshopBaseConfigRow;
     wood_workshop_wood_db: WoodWorkshopWoodRow;
     wood_workshop_wood_flaw_db: WoodWorkshopWoodFlawRow;

@@ -14,6 +14,7 @@ const hall = (view: string) => async (): Promise<void> => {
   factory.openedSteelExplain();
   factory.openedWoodExplain();
   factory.openedTileExplain();
+  game.mgrGuide.forceFinishGuide(112);
   factory.setRestSteel(8);
   factory.addWoods([1, 2, 3, 4, 1, 2]);
   game.mgrDirector.openDialog(view, { bImmediately: true });
@@ -41,7 +42,13 @@ export default {
     vMaterialSteelLoadingDialog: () => ({ materialType: MATERIAL_TYPE.steel }),
     vMaterialSteelMessageDialog: () => ({ rebates: 340 }),
     vMaterialSteelOverDialog: () => ({ movedTemplateInfo: { 1: 3, 2: 4, 3: 2 }, totalPrice: 216 }),
+    vMaterialTileOverDialog: () => ({ cost: 84, sellPrice: 310, fine: 12 }),
     vMaterialWoodOverDialog: () => ({ totalCuttingPrice: 96, sellPrice: 512 }),
   },
-  scenes: { steelHall: hall('vMaterialSteelWorkshopDialog'), woodHall: hall('vMaterialWoodWorkshopDialog'), steelFire },
+  scenes: {
+    steelHall: hall('vMaterialSteelWorkshopDialog'),
+    woodHall: hall('vMaterialWoodWorkshopDialog'),
+    tileHall: hall('vMaterialTileWorkshopDialog'),
+    steelFire,
+  },
 } satisfies Samples;

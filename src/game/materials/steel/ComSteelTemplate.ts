@@ -15,8 +15,8 @@ const [TAKE, TRANSFER, OUT] = [-14, -42, { x: 348, y: -250 }] as const;
 /** How far steel rises, and the share in which it first shows. */
 const [RISE, FAINT] = [10, 0.05] as const;
 const SPARKS = 0.12;
-/** Above its feet. */
-const POUR = 108;
+/** The surface onto which it pours, above the feet. */
+const SURFACE = 42;
 
 /** Mould, steel and stars, as it stands there and as it is carried. */
 export function mouldNode(level: number) {
@@ -45,15 +45,16 @@ export class ComSteelTemplate extends Component {
   private speedChange!: { up: Node; down: Node };
   private sinceSpark = 0;
 
-  open(exportId: number, controller: SteelWorkshopController): void {
+  /** `spout`: how high above its feet the steel comes out. */
+  open(exportId: number, spout: number, controller: SteelWorkshopController): void {
     this.exportId = exportId;
     this.controller = controller;
     this.makeNeedSteel = cfg.get_steel_workshop_template_db(exportId)!.makeNeedSteel;
     const { node } = this;
     node.zIndex = Math.round(-node.y);
     node.addChild(picture('game/steelworks/place').setPosition(0, 4));
-    this.pour = node.addChild(picture('game/steelworks/pour', { width: 16, height: POUR - 42 }), 2);
-    this.pour.setPosition(0, (POUR + 42) / 2);
+    this.pour = node.addChild(picture('game/steelworks/pour', { width: 16, height: spout - SURFACE }), 2);
+    this.pour.setPosition(0, (spout + SURFACE) / 2);
     this.pour.active = false;
     const arrow = (which: string): Node => {
       const sign = node.addChild(picture(`game/steelworks/${which}`), 3);

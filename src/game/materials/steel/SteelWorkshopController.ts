@@ -40,7 +40,8 @@ const EXPORTS = [
   [240, -68],
 ] as const;
 const FLOOR = -198;
-const SPOUT = 13;
+/** Half as high as a spout, and how large the moulds stand there. */
+const [SPOUT, MOULD] = [13, 0.9] as const;
 /** What a furnace holds, how fast it is filled, and how high its steel stands in its window. */
 const [FULL_FURNACE, POURING, WINDOW] = [1, 1, 70] as const;
 /** The lorry has room for so many. */
@@ -126,10 +127,10 @@ export class SteelWorkshopController extends Component {
   }
   private addExport(id: number, x: number, y: number): void {
     this.node.addChild(openEnd(`exportPoint${id}`, x, y, PIPE_COLLIDER_TYPE.export));
-    this.node.addChild(picture('game/steelworks/spout').setPosition(x, y - SPOUT + (y < -100 ? 6 : 0)), 2);
+    this.node.addChild(picture('game/steelworks/spout').setPosition(x, y - SPOUT), 2);
     const template = this.node.addChild(new Node().setPosition(x, FLOOR)).addComponent(ComSteelTemplate);
-    template.node.scale = 0.9;
-    template.open(id, this);
+    template.node.scale = MOULD;
+    template.open(id, (y - 2 * SPOUT - FLOOR) / MOULD, this);
     this.templates.push(template);
   }
   private layPipes(): void {

@@ -6,13 +6,13 @@ const GREEN = 0xd8ffb0;
 
 export default area(WHOLE, [
   picture('game/woodworks/hall', { x: 0, y: 0 }),
-  spot('nodeWaiting', at(104, 252)),
+  spot('nodeWaiting', at(104, 330)),
   group(
     'nodeRoot',
     area(WHOLE, [
-      group('nodeLine', picture('game/woodworks/line', { width: 4, height: 274 }), at(560, 256)),
+      group('nodeBird', picture('game/woodworks/woodpecker'), at(50, 352)),
       spot('nodeLogs', at(560, 386)),
-      group('nodeBird', picture('game/woodworks/woodpecker'), at(214, 252)),
+      group('nodeLine', picture('game/woodworks/line', { width: 4, height: 274 }), at(560, 256)),
     ]),
     { x: 0, y: 0 },
   ),

@@ -1,0 +1,84 @@
+import { beforeEach, expect, it } from 'vitest';
+import type { Node } from '@/engine/node';
+import { newGame, type Play } from '@/headless';
+import type { vMaterialTileWorkshopDialog } from './views/vMaterialTileWorkshopDialog';
+
+const GOLD = 2;
+const GUIDE = 112;
+let play: Play;
+const hall = (): vMaterialTileWorkshopDialog => Reflect.get(globalThis, 'vMaterialTileWorkshopDialog') as vMaterialTileWorkshopDialog;
+const gold = (): number => play.game.mgrBag.getItemAmount(GOLD);
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 28, hour: 9, gold: 200 });
+  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+});
+const pull = async (what: 'nodeTile1' | 'nodeTile2' | 'nodeTile3' | 'nodeHammer', onto: Node): Promise<void> => {
+  const [from, to] = [hall()[what].toWorld(), onto.toWorld()];
+  await play.drag(what, { x: to.x - from.x, y: to.y - from.y }, 0.2);
+};
+async function enter(): Promise<void> {
+  play.game.mgrGuide.forceFinishGuide(GUIDE);
+  play.game.mgrMaterialsFactory.openedTileExplain();
+  await play.open('vMaterialTileWorkshopDialog');
+  await play.step(1);
+}
+/** Loads what the order wants, and lets one tile out while the glaze is so far from what is asked. */
+async function make(difference: number): Promise<void> {
+  const { order } = hall();
+  await pull(`nodeTile${order!.tileId as 1 | 2 | 3}`, hall().nodeTile);
+  await play.tap('nodeCloseTap');
+  await play.until('a tile', () => hall().tileInfos.length > 0, 10);
+  await play.tap('nodeCloseTap');
+  while (hall().tileInfos.some(({ bCheckedTile }) => !bCheckedTile)) {
+    hall().concentration = order!.orderConcentration + difference;
+    await play.step(0.1);
+  }
+}
+
+it.each([
+  { difference: 3, gold: 14, finished: 1 },
+  { difference: -10, gold: 8, finished: 1 },
+  { difference: 20, gold: -6, finished: 0 },
+])('judges a tile by the glaze of one instant: $difference beside the mark', async ({ difference, gold: earned, finished }) => {
+  await enter();
+  const { order } = hall();
+  await make(difference);
+  await play.step(10);
+  expect([gold(), order!.finishedNum]).toEqual([200 + earned, finished]);
+  await play.tap('vMaterialTileWorkshopDialog/buttonClose');
+  await play.tap('确定');
+  await play.step(0.5);
+  hall().shift.settle();
+  expect([gold(), play.game.mgrMaterialsFactory.getFlowVolume(3)]).toEqual([200 + earned - 3, earned - 3]);
+  await play.tap('vMaterialTileOverDialog/buttonOk');
+  await play.step(1);
+  expect(play.shows('vMaterialTileWorkshopDialog')).toBe(false);
+});
+
+it('lets a spoilt tile be smashed before it is tested: it costs its material, and no fine', async () => {
+  await enter();
+  await make(30);
+  await play.until('it comes under the hammer', () => hall().tileInfos[0]!.node.x > 200, 10);
+  await pull('nodeHammer', hall().tileInfos[0]!.node);
+  expect(hall().tileInfos).toEqual([]);
+  await play.step(6);
+  expect([gold(), hall().fine, hall().cost]).toEqual([200, 0, 3]);
+});
+
+it('leads through the first tile by the hand', async () => {
+  const { mgrGuide } = play.game;
+  await play.open('vMaterialTileWorkshopDialog');
+  await play.step(1);
+  await play.tap('我知道了');
+  await play.step(0.5);
+  await pull('nodeTile1', hall().nodeTile);
+  await play.step(0.5);
+  await play.tap('nodeSwitch');
+  await play.step(0.5);
+  await play.tap('nodeCloseTap');
+  await play.step(1);
+  await pull('nodeHammer', hall().tileInfos[0]!.node);
+  await play.step(0.5);
+  expect([mgrGuide.isGuideCompleted(GUIDE), mgrGuide.isGuiding(), gold()]).toEqual([true, false, 200]);
+});

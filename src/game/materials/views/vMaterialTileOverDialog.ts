@@ -1,0 +1,27 @@
+import type { Touch } from '@/engine/touch';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vMaterialTileOverDialog.prefab';
+
+interface Context {
+  cost: number;
+  sellPrice: number;
+  fine: number;
+}
+
+/** What the tiles have cost, and what they have brought. */
+export class vMaterialTileOverDialog extends dialog<typeof prefab, Context>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { cost, sellPrice, fine } = this.context;
+    const profit = Math.round(sellPrice - cost - fine);
+    this.labelTotalCost.string = String(Math.round(cost));
+    this.labelSellPrice.string = String(Math.round(sellPrice));
+    this.labelFine.string = String(Math.round(fine));
+    this.labelIncome.string = String(profit);
+    if (profit < 0) this.keeper.say('它们碎得挺整齐。明天再来！', 'sad');
+    else if (profit > 150) this.keeper.say('这批砖，我想铺自己家里。', 'happy');
+  }
+  onTouchButtonOk(touch: Touch): void {
+    this.onTouchButtonClose(touch);
+  }
+}
