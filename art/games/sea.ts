@@ -207,7 +207,7 @@ const gaugeArc = (from: number, to: number, color: string, width: number): strin
 const gauge = (green: string): Drawing =>
   drawn(
     440,
-    130,
+    150,
     gaugeArc(-60, 60, '#ffffff', 42) + gaugeArc(-60, 60, '#f0a08a', 32) + gaugeArc(-34, 34, '#ffd873', 32) + gaugeArc(-19, 19, green, 32),
   );
 

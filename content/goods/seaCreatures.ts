@@ -61,10 +61,10 @@ const holdsOn = (catchCount: number, pointerSpeed: number, more: Partial<Habits>
 
 /** id, name, icon and figure, 元, what it says of itself, how it lives. Whoever is worth more is quicker, or knows how to defend itself. */
 const creatures: readonly [id: number, name: string, icon: string, price: number, desc: string, habits: Habits][] = [
-  [SEA.clam, '花蛤', 'clam', 1.6, '吐干净沙子之前，什么也不肯说。', lies],
-  [SEA.whelk, '香螺', 'brown-spiral-shell', 2.2, '贴在耳边，能听见它让你小声点。', lies],
-  [SEA.starfish, '海星', 'starfish', 1.2, '五只手，没有一只肯松开。', lies],
-  [SEA.hermit, '寄居蟹', 'hermit-crab', 2.4, '租的房，押一付三。', { ...walks, moveIntervalRange: [1, 3], moveSpeed: 24 }],
+  [SEA.clam, '花蛤', 'clam', 2, '吐干净沙子之前，什么也不肯说。', lies],
+  [SEA.whelk, '香螺', 'brown-spiral-shell', 2.4, '贴在耳边，能听见它让你小声点。', lies],
+  [SEA.starfish, '海星', 'starfish', 1.5, '五只手，没有一只肯松开。', lies],
+  [SEA.hermit, '寄居蟹', 'hermit-crab', 2.6, '租的房，押一付三。', { ...walks, moveIntervalRange: [1, 3], moveSpeed: 24 }],
   [SEA.crab, '螃蟹', 'crab', 3, '横着走，是因为前面老有人。', runs(2, 150, { moveType: sideways, blimitMove: false })],
   [
     SEA.razorClam,
@@ -72,7 +72,7 @@ const creatures: readonly [id: number, name: string, icon: string, price: number
     'razor-clam',
     2,
     '洞口冒水的时候，它正在偷看你。',
-    holdsOn(1, 110, { bHide: true, creatureType: GO_SEA_CREATURE_TYPE.cheng_zi, shifting: [0, -46] }),
+    holdsOn(1, 110, { bHide: true, creatureType: GO_SEA_CREATURE_TYPE.cheng_zi, shifting: [0, -128] }),
   ],
   [
     SEA.scallop,
@@ -82,7 +82,7 @@ const creatures: readonly [id: number, name: string, icon: string, price: number
     '一张嘴就开扇，一开扇就凉快。',
     holdsOn(2, 130, { creatureType: GO_SEA_CREATURE_TYPE.bei_ke, shifting: [0, 0] }),
   ],
-  [SEA.shrimp, '皮皮虾', 'violet-shrimp', 7, '打拳的。输给过一只手套。', runs(3, 210, { moveSpeed: 110 })],
+  [SEA.shrimp, '皮皮虾', 'violet-shrimp', 6, '打拳的。输给过一只手套。', runs(3, 210, { moveSpeed: 110 })],
   [
     SEA.octopus,
     '八爪鱼',

@@ -330,7 +330,8 @@ export class mgrGoSea extends GameManager {
   }
   private static watchTheSea(dt: number): void {
     mgrGoSea.calmTime -= dt;
-    if (mgrGoSea.calmTime > 0) return;
+    // Whoever has something in his hands when the time is up loses nothing more by it.
+    if (mgrGoSea.calmTime > 0 || mgrGoSea.getRestTime() === 0) return;
     mgrGoSea.bWaitingBigLang = true;
     mgrGoSea.restBigLangTime = mgrGoSea.baseConfig.bigLangWarning;
   }

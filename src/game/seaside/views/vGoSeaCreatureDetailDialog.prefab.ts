@@ -10,11 +10,12 @@ export default area({ width: 1024, height: 576 }, [
   spot('nodeRoot', { width: 2560, height: 1160, x: 0, y: 0 }),
   image('spriteCircle', 344, MIDDLE),
   spot('nodeMoveArea', { width: 344, height: 344, ...MIDDLE }),
+  group('nodeHole', picture('game/sea/hole', { width: 150, height: 64 }), { x: 0, y: -48, hidden: true }),
   group('nodeMask', area({ width: 200, height: 150 }, []), { x: 0, y: 24 }),
   group(
     'nodeCatchMode2',
     area({ width: 440, height: 444 }, [
-      image('spriteGauge', { width: 440, height: 130 }, { path: 'game/sea/gauge', x: 0, y: 157 }),
+      image('spriteGauge', { width: 440, height: 150 }, { path: 'game/sea/gauge', x: 0, y: 147 }),
       group('nodePoint', area({ width: 4, height: 4 }, [picture('game/sea/needle', { x: 0, y: 180 })]), { x: 0, y: 0 }),
     ]),
     MIDDLE,
@@ -28,6 +29,6 @@ export default area({ width: 1024, height: 576 }, [
     x: 0,
     y: -232,
   }),
-  roundButton('buttonCatch', 'palm-up-hand', '抓', { kind: 'main', size: 104, x: 436, y: -212, anchor: 'LRB' }),
+  roundButton('buttonCatch', 'palm-up-hand', '抓', { kind: 'ok', size: 104, x: 436, y: -212, anchor: 'LRB' }),
   bigWaveAlarm({ x: 0, y: 250 }),
 ]);

@@ -66,6 +66,8 @@ export class vGoSeaCreatureDetailDialog extends dialog<typeof prefab, { creature
     this.look = new CreatureLook(this.creatureConfig, checkSpineScale);
     const home = { [bei_ke]: this.nodeCatchMode2, [cheng_zi]: this.nodeMask }[creatureType as string] ?? this.nodeMoveArea;
     home.addChild(this.look).setPosition(shifting[0], shifting[1]);
+    // It only looks out of its hole.
+    this.nodeHole.active = creatureType === cheng_zi;
     if (creatureType === cheng_zi) this.nodeMask.addComponent(Mask);
     this.look.addChild(this.progressBarHp.node).setPosition(0, 50 * checkSpineScale + 50);
     this.look.addChild(this.nodeAnimDian).setPosition(0, 60);
