@@ -184,6 +184,16 @@ export const water: Record<string, string> = {
   'pearl-pink': pearl('#ffc8d4'),
   'pearl-black': pearl('#5a5470'),
   'pearl-gold': pearl('#ffd98a'),
+  'pearl-milk': pearl('#fff0d8'),
+  'pearl-grey': pearl('#b8b4c4'),
+  'pearl-violet': pearl('#c8a4f0'),
+  'pearl-moon': pearl('#a4d4f8'),
+  'pearl-rainbow':
+    pearl('#ffe4f4') +
+    path('M7 20C10 27 22 27 25 20C22 24 10 24 7 20Z', '#8fe0c8', 'opacity=".8"') +
+    path('M6.500 17C10 23 22 23 25.500 17C22 20 10 20 6.500 17Z', '#ffd873', 'opacity=".8"'),
+  // A piece of it is missing
+  'pearl-chipped': pearl('#e8dcf4') + path('M19 6L29 8L27 17L22 13Z', '#b9a4d0') + line('M19 7L22 13L27 16', '#8a74a8', 1.2),
   bait: g(
     16,
     16,

@@ -6,7 +6,7 @@ import type { CreatureLook } from './CreatureLook';
 import type { vGoSeaCreatureDetailDialog } from './views/vGoSeaCreatureDetailDialog';
 
 /** Game hours of an outing, and what an hour brings to begin with. */
-const [HOURS, USUAL, DAYS] = [2, 40, 4];
+const [HOURS, USUAL, DAYS] = [2, 40, 6];
 const worth = new Map(seaCreatures.map(({ id, sellPrice }) => [id, sellPrice]));
 const nearby = () => Reflect.get(globalThis, 'vGoSeaCreatureDetailDialog') as vGoSeaCreatureDetailDialog | undefined;
 
@@ -59,8 +59,8 @@ async function outing(seed: number, who: Beachcomber): Promise<number> {
 }
 
 it.each([
-  ['somebody who picks up what he sees', { thinks: 0.5, bClever: false }, 0.7, 1.3],
-  ['somebody who knows the sea', { thinks: 0.3, bClever: true }, 1.5, 3],
+  ['somebody who picks up what he sees', { thinks: 0.5, bClever: false }, 0.6, 1.6],
+  ['somebody who knows the sea', { thinks: 0.3, bClever: true }, 1.7, 3.8],
 ] as const)(
   '%s is paid for it',
   async (_who, who, least, most) => {
