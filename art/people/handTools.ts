@@ -43,6 +43,17 @@ const sparkler = (colors: readonly [string, string], turn: number): string =>
   }).join('') +
   oval(0, -46, 7, 7, '#fff6d8');
 
+/** Its blades turn so far. */
+const blade = (side: -1 | 1, open: number): string =>
+  g(
+    0,
+    -18,
+    path(`M${-2.5 * side} 2L${-4 * side}-34Q0-42 ${2 * side}-34L${3 * side} 2Z`, side < 0 ? steel : light(steel, 0.4)) +
+      `<circle cx="${5 * side}" cy="15" r="6.5" fill="none" stroke="#e8492f" stroke-width="4.5"/>`,
+    side * open,
+  );
+const scissors = (open: number): string => g(0, 0, blade(-1, open) + blade(1, open), 0, 1.5);
+
 /** What people hold, each drawn round the hand: its upper end is up, it is turned by the motion that uses it. */
 export const handTools = {
   axe:
@@ -120,6 +131,8 @@ export const handTools = {
     rect(-9, -5, 4, 12, '#e8492f') +
     rect(-13, -1, 12, 4, '#e8492f'),
   mic: shaft(16, -14, '#4a4a68', 8) + oval(0, -24, 12, 12, '#9aa0b8') + line('M-8-20H8', '#6b7090', 3),
+  scissors: scissors(3),
+  scissorsOpen: scissors(20),
   rope: line('M0 0C50 10 104 60 156 100', '#c98d52', 5),
 } satisfies Record<string, string>;
 export type HandTool = keyof typeof handTools;

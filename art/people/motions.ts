@@ -377,12 +377,20 @@ const sparkling = (one: HandTool, other: HandTool): SkeletonAnimation =>
     { toolF: flicker(one, other, 1.6), toolB: flicker(other, one, 1.6), face: 'happy' },
   );
 
+/** Round and round the head of somebody who sits before him. */
+const snip: Stance = { armB: [120, 22], toolB: -58, armF: [40, 80], head: -4 };
+const cutting = round(1.2, [snip, { ...snip, armB: [134, 12], toolB: -42, torso: 3, head: 2 }, { ...snip, armB: [108, 30], toolB: -74, torso: -3 }], {
+  toolB: flicker('scissorsOpen', 'scissors', 1.2, 0.15),
+  face: 'happy',
+});
+
 /** What people can do, by the names under which features ask for it. */
 export const motions: Record<string, SkeletonAnimation> = {
   // ——— everybody
   idle,
   walk: walking,
   run: running,
+  jianfa: cutting,
   back: round(3.2, [{}, { lift: 2 }], { back: true }),
   backWalk: steps(0.56, 20, {}, { back: true }),
   talk: round(1.4, [{ armB: [40, 60], head: -2 }, { armB: [24, 84], head: 2 }, { armB: [16, 20] }], {

@@ -2,22 +2,22 @@ import type { HairStyle } from '#art/gen/hair';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 /** Styles of 剪刀手理发: number, piece of hair, name, price. What costs nothing is taught by a voucher or a magazine. */
-export const styles: readonly (readonly [id: number, piece: HairStyle, name: string, price: number])[] = [
-  [124001001, 'short', '清爽短发', 60],
-  [124001002, 'side', '三七分', 80],
-  [124001003, 'brush', '板寸', 60],
-  [124001004, 'fringe', '厚刘海', 90],
-  [124001005, 'undercut', '托尼同款', 160],
-  [124001006, 'curls', '羊毛卷', 220],
-  [124001007, 'bowl', '锅盖头', 60],
-  [124001008, 'bob', '齐耳短发', 100],
-  [124001009, 'tail', '马尾', 80],
-  [124001010, 'plaits', '双麻花', 110],
-  [124001011, 'braid', '一条大辫子', 120],
-  [124001012, 'bun', '丸子头', 90],
-  [Item.ITEM_ID_HAIR_MAP, 'long', '杂志第七页', 0],
-  [9009, 'waves', '半边浪', 0],
-  [9013, 'mane', '猫咪炸毛头', 0],
+export const styles: readonly (readonly [id: number, piece: HairStyle, name: string, price: number, desc: string])[] = [
+  [124001001, 'short', '清爽短发', 60, '风吹过来，耳朵第一个知道。'],
+  [124001002, 'side', '三七分', 80, '三分想法，七分发胶。'],
+  [124001003, 'brush', '板寸', 60, '洗头省水，挨夸省时间。'],
+  [124001004, 'fringe', '厚刘海', 90, '眉毛放假，一放三个月。'],
+  [124001005, 'undercut', '托尼同款', 160, '剪完会忍不住跟人说：相信我。'],
+  [124001006, 'curls', '羊毛卷', 220, '下雨天会大一圈，别慌。'],
+  [124001007, 'bowl', '锅盖头', 60, '锅是真的锅，洗过了。'],
+  [124001008, 'bob', '齐耳短发', 100, '点头的时候，头发也同意。'],
+  [124001009, 'tail', '马尾', 80, '跑起来，它比你先到。'],
+  [124001010, 'plaits', '双麻花', 110, '一条管左边，一条管右边。'],
+  [124001011, 'braid', '一条大辫子', 120, '可以当围巾，别当跳绳。'],
+  [124001012, 'bun', '丸子头', 90, '里面没有馅，问过很多遍了。'],
+  [Item.ITEM_ID_HAIR_MAP, 'long', '杂志第七页', 0, '模特在笑，你也尽量。'],
+  [9009, 'waves', '半边浪', 0, '左边是海，右边是岸。'],
+  [9013, 'mane', '猫咪炸毛头', 0, '看见黄瓜会更蓬一点。'],
 ];
 
 const ROSE = 104002001;

@@ -4,5 +4,5 @@ import { rows } from '@/cfg';
 export default rows(
   'hair_style_db',
   'common',
-  styles.map(([id, piece, name, price]) => ({ id, name, icon: `figures/hair/${piece}-${dyes[1]![1]}`, price })),
+  styles.map(([id, piece, name, price, desc]) => ({ id, name, desc, icon: `figures/hair/${piece}-${dyes[1]![1]}`, price })),
 );

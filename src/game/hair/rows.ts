@@ -1,6 +1,7 @@
 export interface HairStyleRow {
   id: number;
   name: string;
+  desc: string;
   icon: string;
   /** 元 for one haircut; 0 is not on the price list. */
   price: number;

@@ -103,17 +103,17 @@ export abstract class PlayerLook extends MapData {
     PlayerLook.tryChangeRoleToTall(figure);
     game.mgrEmote.changeRoleEmote(figure.skeleton);
   }
-  /** Puts on what the role wears on its head, or something else. Nothing goes over a hat that belongs to the clothes: they have no hair. */
+  /** Puts on what the role wears on its head, or something else, and its hair as that leaves it. Nothing goes over a hat that belongs to the clothes: they have no hair. */
   static changeRoleHeadwear(skeleton: Skeleton, id = PlayerLook.tempHeadwearId || PlayerLook.record.headwearId): void {
     const hair = skeleton.getAttachment(HAIR, 'hair');
     const row = hair && !assets.exists(hair.picture, ASSET.spriteFrame) ? undefined : cfg.get_role_headwear_db(id);
     wear(skeleton, HEADWEAR, row && PlayerLook.wardrobe?.skeleton.getAttachment(row.slotName, row.attName));
-    wear(skeleton, HAIR, row?.bCoversHair ? 'flat' : null);
+    game.mgrHaircut.changeRoleHair(skeleton, row?.bCoversHair ?? false);
   }
   /** For those who see this player from afar. */
-  static generateRolePartInfo(): { clothId: number; headwearId: number } {
+  static generateRolePartInfo(): { clothId: number; headwearId: number; hairStyleId: number; hairDyeId: number } {
     const { clothId, headwearId } = PlayerLook.record;
-    return { clothId, headwearId };
+    return { clothId, headwearId, hairStyleId: game.mgrHaircut.getRoleHairStyle(), hairDyeId: game.mgrHaircut.getCurHairDyeId() };
   }
 
   // ——— height

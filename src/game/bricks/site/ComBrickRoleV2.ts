@@ -51,6 +51,7 @@ export class ComBrickRoleV2 extends Carrier<MoveBrickBuffRow> {
         game.mgrGame.tryChangeRoleToTall(skeleton.node);
         skeleton.setSkin(this.controller.panel.bUseGlove ? ROLE_SKIN.DEFAULT_LY : ROLE_SKIN.MOVE_BRICK);
         showLayer(skeleton, skeleton === this.roleSkeletonFront);
+        if (skeleton === this.roleSkeletonBack) game.mgrHaircut.changeRoleHair(skeleton);
       });
     }
   }

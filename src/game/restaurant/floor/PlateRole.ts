@@ -50,9 +50,10 @@ export class PlateRole extends Carrier<PlateBuffRow> {
     this.baseSpeed = baseSpeed;
     this.baseAmount = baseAmount;
     const skeleton = this.roleSkeletonBack;
-    skeleton.load(game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kspineBase) ?? 'spine/role', () =>
-      game.mgrGame.tryChangeRoleToTall(skeleton.node),
-    );
+    skeleton.load(game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kspineBase) ?? 'spine/role', () => {
+      game.mgrGame.tryChangeRoleToTall(skeleton.node);
+      game.mgrHaircut.changeRoleHair(skeleton);
+    });
     this.begin(gameCtl);
   }
   protected get figures(): Node[] {

@@ -1,0 +1,4 @@
+import { hairBegins } from '#content/goods/series/hair';
+import { rows } from '@/cfg';
+
+export default rows('task_trigger_condition_db', 'slot2', [hairBegins(31)]);

@@ -1,0 +1,4 @@
+import { hairForHer } from '#content/goods/series/hair';
+import { rows } from '@/cfg';
+
+export default rows('plot_main_task_db', 'slot2', hairForHer.plot);

@@ -1,0 +1,4 @@
+import { hairForHim } from '#content/goods/series/hair';
+import { rows } from '@/cfg';
+
+export default rows('plot_main_task_db', 'slot1', hairForHim.plot);

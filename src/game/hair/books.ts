@@ -1,0 +1,9 @@
+import { ItemConst } from '@/zvframework/ItemConst';
+
+/** What can be handed to the barber, and the style that he learns from it. */
+export const hairBooks = {
+  [ItemConst.ITEM_ID_HAIR_MAP]: ItemConst.ITEM_ID_HAIR_MAP,
+  9006: 9009,
+  9008: 9013,
+} as const;
+export type HairBook = keyof typeof hairBooks;

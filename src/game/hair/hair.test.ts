@@ -1,0 +1,110 @@
+import { beforeEach, expect, it } from 'vitest';
+import type { WorldScene } from '@/game/town/views/WorldScene';
+import { newGame, type Play } from '@/headless';
+
+const [SHORT, BRUSH, TAIL, MANE] = [124_001_001, 124_001_003, 124_001_009, 9013];
+const [VIOLET, GOLD, SUN_HAT, CAT_TICKET] = [124_000_108, 2, 104_002_216, 9008];
+let play: Play;
+const begin = async (slot: 1 | 2) => {
+  play = await newGame({ slot, day: 40, gold: 1000 });
+  play.closeAll();
+};
+const wears = async (...hair: string[]) => {
+  const { role } = (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+  const shown = () => role!.skeleton!.parts.map(({ frame }) => frame.path).filter((path) => /hair/.test(path));
+  const wanted = hair.sort().join();
+  await play.until(`${wanted} instead of ${shown()}`, () => shown().sort().join() === wanted, 5);
+};
+beforeEach(() => begin(1));
+
+it('a cut is paid once, and seen on the figure, under a hat and not over a helmet', async () => {
+  const { mgrHaircut, mgrBag, mgrGame } = play.game;
+  await wears('people/role/hair');
+  expect([mgrHaircut.doHaircut(BRUSH), mgrHaircut.doHaircut(BRUSH), mgrHaircut.doHaircut(MANE)]).toEqual([true, false, false]);
+  expect(mgrBag.getItemAmount(GOLD)).toBe(940);
+  await wears('figures/hair/brush-brown');
+  mgrGame.setHeadwearId(SUN_HAT);
+  await wears('figures/hair/side-brown');
+  mgrGame.setTempSkin('normal3');
+  await wears();
+  mgrGame.setTempSkin('');
+  mgrGame.setHeadwearId(0);
+  mgrHaircut.doHaircut(SHORT);
+  await wears('people/role/hair');
+});
+
+it('in the other life she has hair of her own, and what hung behind goes with it', async () => {
+  await begin(2);
+  expect(play.game.mgrHaircut.getRoleHairStyle()).toBe(TAIL);
+  await wears('people/role2/hair', 'people/role2/hairBack');
+  play.game.mgrHaircut.doHaircut(SHORT);
+  await wears('figures/hair/short-brown');
+});
+
+it.each([
+  { what: 'nothing without money', gold: 10, dye: 1, tip: '余额不足!', left: [10, 1] },
+  { what: 'nothing without dye', gold: 100, dye: 0, tip: '没有该染色剂了!', left: [100, 0] },
+  { what: 'an hour, the dye and its price', gold: 100, dye: 2, tip: '消耗时间1小时!', left: [20, 1] },
+])('dyeing takes $what', ({ gold, dye, tip, left }) => {
+  const { mgrHaircut, mgrBag, mgrGameTimer } = play.game;
+  mgrBag.addItemAmount(GOLD, gold - mgrBag.getItemAmount(GOLD), '');
+  if (dye) mgrBag.addItemAmount(VIOLET, dye, '');
+  const hour = mgrGameTimer.getHour();
+  const bDyed = mgrHaircut.dyeHair(VIOLET);
+  expect(play.tips).toContain(tip);
+  expect([mgrBag.getItemAmount(GOLD), mgrBag.getItemAmount(VIOLET)]).toEqual(left);
+  expect(Math.round(mgrGameTimer.getHour() - hour)).toBe(Number(bDyed));
+});
+
+it('a mix is known by what is in it, and takes no more than the bag holds', () => {
+  const { mgrHaircut, mgrBag } = play.game;
+  const [GRAPES, HYACINTH, SPLINTERS] = [104_001_706, 104_002_004, 124_000_001];
+  mgrBag.addItemAmount(GRAPES, 3, '');
+  mgrBag.addItemAmount(HYACINTH, 1, '');
+  expect([mgrHaircut.makeHairDye([GRAPES, 0, 0, 0]), mgrHaircut.makeHairDye([HYACINTH, HYACINTH, 0, 0])]).toEqual([false, false]);
+  expect(mgrHaircut.makeHairDye([GRAPES, HYACINTH, 0, GRAPES])).toBe(true);
+  expect([mgrHaircut.isHairDyeUnlock(VIOLET), mgrBag.getItemAmount(VIOLET), mgrBag.getItemAmount(GRAPES)]).toEqual([true, 1, 1]);
+  mgrBag.addItemAmount(HYACINTH, 1, '');
+  expect(mgrHaircut.makeHairDye([GRAPES, HYACINTH, 0, 0])).toBe(true);
+  expect([mgrBag.getItemAmount(SPLINTERS), mgrBag.getItemAmount(GRAPES)]).toEqual([2, 0]);
+});
+
+it('a voucher teaches him its style for good, and is known by both their numbers', () => {
+  const { mgrHaircut, mgrBag } = play.game;
+  expect(mgrHaircut.tryOpenHairStyleBook(CAT_TICKET)).toBe(false);
+  mgrBag.addItemAmount(CAT_TICKET, 1, '');
+  expect(mgrHaircut.tryOpenHairStyleBook(CAT_TICKET)).toBe(true);
+  expect([mgrHaircut.getOwnedHairStyleArr().includes(MANE), mgrHaircut.isTakedHairStyleId(MANE), mgrHaircut.isTakedHairStyleId(CAT_TICKET)]).toEqual([
+    true,
+    true,
+    true,
+  ]);
+  expect(mgrBag.getItemAmount(CAT_TICKET)).toBe(0);
+});
+
+it('one turns the pages, is refused what one wears, and gets up with another head', async () => {
+  const { mgrHaircut } = play.game;
+  play.game.mgrDirector.openDialog('vHaircutSelectDialog');
+  await play.until('the mirrors', () => play.shows('vHaircutSelectDialog/清爽短发'));
+  await play.tap('vHaircutSelectDialog/上一页');
+  await play.tap('vHaircutSelectDialog/选择[60]');
+  expect(play.tips.slice(-2)).toEqual(['前面没有了！', '已经是这个发型了']);
+  for (let page = 1; page < 6; page++) await play.tap('vHaircutSelectDialog/下一页');
+  await play.tap('vHaircutSelectDialog/下一页');
+  expect(play.tips.at(-1)).toBe('已经是最后一页了！');
+  await play.tap('vHaircutSelectDialog/选择[90]');
+  await play.until('the street', () => !play.dialogs().includes('vHaircutSelectDialog'));
+  expect(mgrHaircut.getRoleHairStyle()).toBe(124_001_012);
+});
+it('an unknown colour is shown in the mirror before it is paid for', async () => {
+  play.game.mgrBag.addItemAmount(VIOLET, 1, '');
+  play.game.mgrDirector.openDialog('vHairDyeDialog');
+  await play.until('the dyes', () => play.shows('vHairDyeDialog/x1'));
+  await play.tap('vHairDyeDialog/染发');
+  expect(play.game.mgrBag.getItemAmount(VIOLET)).toBe(1);
+  await play.tap('vHairDyeDialog/x1');
+  expect(play.texts()).toEqual(expect.arrayContaining(['葡萄紫', '80']));
+  await play.tap('vHairDyeDialog/染发');
+  await play.until('the street', () => !play.dialogs().includes('vHairDyeDialog'));
+  expect(play.game.mgrHaircut.getCurHairDyeId()).toBe(VIOLET);
+});

@@ -1,0 +1,304 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID, SPINE_DB_ID } from '@/cfgIds';
+import { ASSET, assets } from '@/engine/assets';
+import type { Skeleton } from '@/engine/skeleton';
+import type { VerbsOf } from '@/game/options/verbs';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { Spine } from '@/zvframework/Spine';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { type HairBook, hairBooks } from './books';
+import type { HairSlotRow } from './rows';
+
+const [FRONT, BACK] = ['tou', 'toufa02'];
+/** With what each life comes to town, and what she may have again. */
+const BORN = { 1: 124_001_001, 2: 124_001_009 } as const;
+const BROWN = 124_000_102;
+/** Hats press these down; all others only hang out. */
+const STANDS_UP = /^(short|brush|undercut|side)-/;
+/** A colour that nobody has asked for. */
+const UNSPEAKABLE = 9407;
+const HOUR = 3600;
+const LEAST_MATERIALS = 2;
+
+interface HairRecord {
+  ownedHairStyleArr: number[];
+  roleHairStyle: number;
+  hairDyeId: number;
+  /** Dyes whose recipe is known. */
+  hairDyeUnlockInfo: Record<number, boolean>;
+  takenBooks: number[];
+}
+
+/** The player's hair: how it is worn, what the barber can do, and how it comes onto every figure. */
+export class mgrHaircut extends GameManager {
+  static override readonly RECORD_KEY = 'mgrHaircut';
+  /** Every piece of hair that can be worn hangs on this figure. */
+  static spineSk: Spine | null = null;
+  private static record: HairRecord;
+  /** Figures that were dressed before the pieces had come, and the piece that each waits for. */
+  private static readonly waiting = new Map<Skeleton, string>();
+
+  static override onLoad(): void {
+    const born = BORN[game.mgrGameRole.gameRoleId === 2 ? 2 : 1];
+    const record = mgrHaircut.read({
+      ownedHairStyleArr: listOf(0),
+      roleHairStyle: born as number,
+      hairDyeId: BROWN,
+      hairDyeUnlockInfo: mapOf(false),
+      takenBooks: listOf(0),
+    });
+    // What is on his price list he learned on the course; all else is taught him by books.
+    const course = Object.values(cfg.get_hair_style_db_map()).flatMap(({ id, price }) => (price ? id : []));
+    record.ownedHairStyleArr = [...new Set([...course, ...record.ownedHairStyleArr])].filter((id) => cfg.get_hair_style_db(id));
+    mgrHaircut.record = record;
+    mgrHaircut.fetchPieces();
+  }
+  /** Each life may have a figure of its own for them. */
+  private static fetchPieces(): void {
+    const id = game.mgrGameRole.getRoleRes('spineLifaName') ?? SPINE_DB_ID.kzhujue_lifa;
+    if (mgrHaircut.spineSk?.id === id) return;
+    const pieces = game.mgrPool.get('spine', id);
+    mgrHaircut.spineSk = pieces;
+    pieces?.trySetSkin('normal999');
+  }
+  /** Nobody is bald while his hair is on its way: until then he keeps what he has. */
+  private static wait(figure: Skeleton, name: string): void {
+    if (mgrHaircut.waiting.get(figure) === name) return;
+    mgrHaircut.waiting.set(figure, name);
+    const dress = () => {
+      if (mgrHaircut.waiting.get(figure) !== name) return;
+      mgrHaircut.waiting.delete(figure);
+      if (figure.isValid) mgrHaircut._changeRoleHair(figure, name);
+    };
+    mgrHaircut.spineSk?.waitLoadingFinished(() => {
+      const picture = mgrHaircut.spineSk?.skeleton.getAttachment(name, name)?.picture;
+      if (picture) assets.load(picture, ASSET.spriteFrame, (error) => error ?? dress());
+    });
+  }
+  private static saveRecord(): void {
+    mgrHaircut.save(mgrHaircut.record);
+  }
+
+  // ——— asking
+
+  static getRoleHairStyle(): number {
+    return mgrHaircut.record.roleHairStyle;
+  }
+  static getCurHairDyeId(): number {
+    return mgrHaircut.record.hairDyeId;
+  }
+  static getOwnedHairStyleArr(): readonly number[] {
+    return mgrHaircut.record.ownedHairStyleArr;
+  }
+  /** By the style, or by the book that teaches it. */
+  static isTakedHairStyleId(id: number): boolean {
+    const { takenBooks } = mgrHaircut.record;
+    return takenBooks.some((book) => book === id || hairBooks[book as HairBook] === id);
+  }
+  static getHairSlotData(hairId: number, hairDyeId: number): HairSlotRow | undefined {
+    return Object.values(cfg.get_hair_slot_db_map()).find((row) => row.hairId === hairId && row.hairDyeId === hairDyeId);
+  }
+  /** A piece of hair by its name; none for clothes that bring a hat. Under other hats it lies flat. */
+  static getHairAttName(bUnderHat = false, skin = '', hairId = 0, hairDyeId = 0): string {
+    if (skin && !hasHair(skin)) return '';
+    const { roleHairStyle, hairDyeId: worn } = mgrHaircut.record;
+    const name = mgrHaircut.getHairSlotData(hairId || roleHairStyle, hairDyeId || worn)?.attName ?? '';
+    return bUnderHat ? name.replace(STANDS_UP, 'side-') : name;
+  }
+
+  // ——— on figures
+
+  /** As the player wears it, or somebody whose look is known. Cheap when it is worn already. */
+  static changeRoleHair(figure: Skeleton, bUnderHat = false, skin = figure.skin, hairId = 0, hairDyeId = 0): void {
+    const { record } = mgrHaircut;
+    const bOwn = !hairId && !hairDyeId;
+    // What somebody was born with is drawn with him.
+    if (bOwn && record.roleHairStyle === BORN[game.mgrGameRole.gameRoleId === 2 ? 2 : 1] && record.hairDyeId === BROWN) {
+      figure.restoreSlot(BACK);
+      if (!bUnderHat) figure.restoreSlot(FRONT);
+      else if (figure.getAttachment(FRONT, 'flat')?.picture !== figure.getAttachment(FRONT)?.picture) figure.setAttachment(FRONT, 'flat');
+      return;
+    }
+    const name = mgrHaircut.getHairAttName(bUnderHat, skin, hairId, hairDyeId);
+    if (name) mgrHaircut._changeRoleHair(figure, name);
+    else for (const slot of [FRONT, BACK]) figure.restoreSlot(slot);
+  }
+  static changeRoleHairByIds(figure: Skeleton, bUnderHat: boolean, skin: string, hairId: number, hairDyeId: number): void {
+    mgrHaircut.changeRoleHair(figure, bUnderHat, skin, hairId, hairDyeId);
+  }
+  static _changeRoleHair(figure: Skeleton, name: string): void {
+    if (!name) return;
+    const pieces = mgrHaircut.spineSk?.skeleton;
+    const front = pieces?.getAttachment(name, name);
+    if (!pieces || !front || !assets.cached(front.picture, ASSET.spriteFrame)) {
+      mgrHaircut.wait(figure, name);
+      return;
+    }
+    mgrHaircut.waiting.delete(figure);
+    for (const [slot, piece] of [
+      [FRONT, name],
+      [BACK, `${name}_02`],
+    ] as const) {
+      const hair = pieces.getAttachment(piece, piece);
+      // Short hair has nothing behind the neck, whatever hung there before.
+      if (!figure.data || figure.getAttachment(slot)?.picture !== hair?.picture) figure.setAttachment(slot, hair);
+    }
+  }
+  /** On the head, for whoever dresses a figure by hand. */
+  static changeRoleHeadwear(figure: Skeleton, id?: number): void {
+    game.mgrGame.changeRoleHeadwear(figure, id);
+  }
+  static changeRoleHeadwearById(figure: Skeleton, id: number): void {
+    game.mgrGame.changeRoleHeadwear(figure, id);
+  }
+
+  // ——— the barber
+
+  static canHaircut(styleId: number, bTip = false): boolean {
+    const { roleHairStyle, ownedHairStyleArr } = mgrHaircut.record;
+    if (styleId === roleHairStyle) return refuse('已经是这个发型了', bTip);
+    if (!ownedHairStyleArr.includes(styleId)) return refuse('老师也不会呀', bTip);
+    if (gold() < priceOf(styleId)) return refuse('钱不够', bTip);
+    return true;
+  }
+  static doHaircut(styleId: number): boolean {
+    if (!mgrHaircut.canHaircut(styleId, true)) return false;
+    game.mgrTask.commitData('MSG_HAIR_CUT', 1);
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -priceOf(styleId), ITEM_REASON_DB_ID.k255);
+    mgrHaircut.record.roleHairStyle = styleId;
+    mgrHaircut.saveRecord();
+    MsgHandler.sendMsg('MSG_HAIR_STYLE_CHANGE', { styleId });
+    return true;
+  }
+  static dyeHair(dyeId: number): boolean {
+    const row = cfg.get_hair_dye_db(dyeId);
+    if (!row) return false;
+    if (gold() < row.cost) return refuse('余额不足!');
+    if (game.mgrBag.getItemAmount(dyeId) <= 0) return refuse('没有该染色剂了!');
+    if (dyeId === mgrHaircut.record.hairDyeId) return refuse('当前已经是这个发色了!');
+    game.mgrBag.addItemAmount(dyeId, -1, '');
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -row.cost, '');
+    mgrHaircut.record.hairDyeId = dyeId;
+    mgrHaircut.saveRecord();
+    MsgHandler.sendMsg('MSG_HAIR_STYLE_CHANGE');
+    game.mgrTip.showMsgTip('消耗时间1小时!');
+    // The hour may end the day, and everything with it.
+    game.mgrGameTimer.trySkipTime(HOUR);
+    return true;
+  }
+
+  // ——— books of hair
+
+  static isCanSend(itemId: number): boolean {
+    return itemId in hairBooks && game.mgrBag.getItemAmount(itemId) > 0;
+  }
+  /** He reads it once and keeps it. */
+  static tryOpenHairStyleBook(itemId: number): boolean {
+    if (!mgrHaircut.isCanSend(itemId)) return false;
+    const styleId = hairBooks[itemId as HairBook];
+    const { record } = mgrHaircut;
+    game.mgrBag.addItemAmount(itemId, -1, '');
+    if (!record.takenBooks.includes(itemId)) record.takenBooks.push(itemId);
+    if (!record.ownedHairStyleArr.includes(styleId)) record.ownedHairStyleArr.push(styleId);
+    mgrHaircut.saveRecord();
+    MsgHandler.sendMsg('MSG_HAIR_STYLE_NEW', { itemId: styleId });
+    return true;
+  }
+
+  static readonly verbs: VerbsOf<'hair.giveBook'> = {
+    'hair.giveBook': {
+      run: () => {
+        const run = (itemId: number) => {
+          if (mgrHaircut.tryOpenHairStyleBook(itemId)) game.mgrTip.showMsgTip('托尼老师翻了三遍：这个我会了。');
+        };
+        game.mgrDirector.openDialog('vBagDialog', { pick: { label: '递交', test: mgrHaircut.isCanSend, run } });
+      },
+    },
+  };
+
+  // ——— dyes
+
+  /** What can be chosen; with `bRecipes` all that can be mixed, known or not. */
+  static getAllHairDye(_bAll = false, bRecipes = false): number[] {
+    const ids = Object.values(cfg.get_hair_dye_db_map()).map(({ id }) => id);
+    return bRecipes ? ids : ids.filter((id) => mgrHaircut.isHairDyeUnlock(id) || game.mgrBag.getItemAmount(id) > 0);
+  }
+  static getHairDyeMaterialIds(): number[] {
+    return Object.values(cfg.get_hair_dye_material_db_map()).map(({ id }) => id);
+  }
+  /** Whatever the order in which they were put in. */
+  static getHairDyeIdByMaterialIds(materials: readonly number[]): number | undefined {
+    const mix = (ids: readonly number[]) => [...ids].sort((a, b) => a - b).join();
+    return Object.values(cfg.get_hair_dye_db_map()).find(({ id, recipe }) => id !== UNSPEAKABLE && mix(recipe) === mix(materials))?.id;
+  }
+  static isHairDyeUnlock(dyeId: number): boolean {
+    return mgrHaircut.record.hairDyeUnlockInfo[dyeId] ?? false;
+  }
+  static isCanUnlockHairDye(dyeId: number): boolean {
+    const row = cfg.get_hair_dye_db(dyeId);
+    return row !== undefined && game.mgrBag.getItemAmount(ItemConst.ITEM_ID_HAIR_DYE_FRAGMENT) >= row.needFragmenteNum;
+  }
+  static unlockHairDye(dyeId: number, bFree = false): boolean {
+    const row = cfg.get_hair_dye_db(dyeId);
+    if (!row || mgrHaircut.isHairDyeUnlock(dyeId)) return false;
+    if (!bFree) {
+      if (!mgrHaircut.isCanUnlockHairDye(dyeId)) return refuse('解锁所需物品不足!');
+      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_HAIR_DYE_FRAGMENT, -row.needFragmenteNum, '');
+    }
+    mgrHaircut.record.hairDyeUnlockInfo[dyeId] = true;
+    mgrHaircut.saveRecord();
+    return true;
+  }
+
+  /** Four places, 0 for an empty one. */
+  static isCanMakeHairDye(slots: readonly number[]): boolean {
+    const materials = slots.filter(Boolean);
+    if (materials.length < LEAST_MATERIALS) return refuse('所选材料至少要两个!');
+    return inBag(materials);
+  }
+  static makeHairDye(slots: readonly number[]): boolean {
+    if (!mgrHaircut.isCanMakeHairDye(slots)) return false;
+    const materials = slots.filter(Boolean);
+    for (const id of materials) game.mgrBag.addItemAmount(id, -1, '');
+    const dyeId = mgrHaircut.getHairDyeIdByMaterialIds(materials);
+    if (dyeId) mgrHaircut.unlockHairDye(dyeId, true);
+    const splinters = materials.reduce((sum, id) => sum + (cfg.get_hair_dye_material_db(id)?.failGetFragmentNum ?? 0), 0);
+    const [itemId, amount] = dyeId ? [dyeId, 1] : [ItemConst.ITEM_ID_HAIR_DYE_FRAGMENT, splinters];
+    if (amount) game.mgrBag.addItemAmount(itemId, amount, '');
+    game.mgrDirector.openDialog('vHairDyeMakeOverDialog', { itemId, amount });
+    return true;
+  }
+  static isCanPutIn(dyeId: number): boolean {
+    if (!mgrHaircut.isHairDyeUnlock(dyeId)) return false;
+    return inBag(cfg.get_hair_dye_db(dyeId)?.recipe ?? []) || refuse('材料不足,无法一键放入!');
+  }
+}
+
+const gold = (): number => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
+const priceOf = (styleId: number): number => cfg.get_hair_style_db(styleId)?.price ?? 0;
+function refuse(why: string, bTip = true): false {
+  if (bTip) game.mgrTip.showMsgTip(why);
+  return false;
+}
+/** Whether the bag holds each of them as often as it is wanted. */
+const inBag = (ids: readonly number[]): boolean => ids.every((id) => game.mgrBag.getItemAmount(id) >= ids.filter((one) => one === id).length);
+/** Clothes with a hat of their own are drawn without. */
+function hasHair(skin: string): boolean {
+  const role = game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role';
+  return assets.exists(`people/${role}${skin === 'normal' ? '' : `-${skin}`}/hair`, ASSET.spriteFrame);
+}
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    /** The player shows the barber a picture of hair. */
+    'hair.giveBook': {};
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrHaircut: typeof mgrHaircut;
+  }
+}

@@ -1,0 +1,67 @@
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import { type Figure, figure } from '@/kit/figure';
+import { type Piece, type Pieces, piece } from '@/kit/piece';
+import { titlePlate } from '@/kit/screens';
+import { color } from '@/kit/style';
+import { area, bubble, closeButton, group, picture, pill, say, spot, text } from '@/kit/words';
+import { addPlayer } from '@/world/role/addPlayer';
+
+const screen = { width: 1024, height: 576 } as const;
+const SIZE = 0.94;
+/** Where the cape closes round the neck. */
+const NECK = { x: -318, y: -34 } as const;
+/** A picture that is drawn round the neck, by its size and where the neck lies in it. */
+const round = (what: string, width: number, height: number, x: number, y: number): Piece =>
+  picture(`game/hair/${what}`, {
+    width: width * SIZE,
+    height: height * SIZE,
+    x: NECK.x + (width / 2 - x) * SIZE,
+    y: NECK.y - (height / 2 - y) * SIZE,
+  });
+
+/** From the neck down to the feet. */
+const BODY = 132;
+
+const plate: Piece = piece(() => titlePlate('剪刀手理发').setPosition(-402, 250));
+
+/** One stage for cutting and dyeing: somebody in the chair, 托尼老师 behind him, and at the right what can be chosen. */
+export const salon = <const P extends Pieces>(children: P) =>
+  area(screen, [
+    picture('game/hair/salon', { x: 0, y: 0 }),
+    plate,
+    group(
+      'nodeDiploma',
+      area({ width: 100, height: 82 }, [
+        picture('game/hair/diploma', { x: 0, y: 0 }),
+        say('全班第二', 'note', { x: -2, y: 14, color: color.tomatoDark }),
+        say('共两人', 'note', { x: -2, y: -12 }),
+      ]),
+      { x: -430, y: 150 },
+    ),
+    round('chair', 260, 270, 126, 44),
+    spot('nodeSitter', { x: NECK.x, y: NECK.y - BODY * SIZE }),
+    round('cape', 230, 214, 114, 20),
+    figure('figureTony', 1.05, { x: -150, y: -214 }),
+    group('nodeWords', bubble('speech', [text('labelTony', 'title')], { padding: { left: 20, right: 20, top: 10, bottom: 14 } }), {
+      x: -190,
+      y: 130,
+    }),
+    area(screen, children),
+    pill('labelMoney', 'coin', { x: 380, y: 250, anchor: 'LRT' }),
+    closeButton('buttonClose', { x: 476, y: 250, anchor: 'LRT' }),
+  ]);
+
+interface Salon {
+  nodeSitter: Node;
+  figureTony: Figure;
+  labelTony: Label;
+}
+/** The player sits down, and the scissors begin. */
+export function openSalon({ nodeSitter, figureTony, labelTony }: Salon, says: string): void {
+  const sitter = addPlayer(nodeSitter, SIZE);
+  sitter.play('idle');
+  sitter.trySetAttachment('face', 'tired');
+  figureTony.show('NPCTony', 'jianfa');
+  labelTony.string = says;
+}

@@ -1,0 +1,8 @@
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { game } from '@/zvframework/game';
+import { hairBooks } from './books';
+
+export const terms: Terms = {
+  /** 1 with something in the bag from which the barber can learn. */
+  HAIRBOOK: () => Number(Object.keys(hairBooks).some((id) => game.mgrHaircut.isCanSend(Number(id)))),
+};

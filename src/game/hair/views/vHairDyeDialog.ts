@@ -1,0 +1,73 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { Timer } from '@/zvframework/Timer';
+import { formatNumToStr } from '@/zvframework/tools/texts';
+import { viewClass } from '@/zvframework/view/registry';
+import { dialog } from '@/zvframework/view/view';
+import { openSalon } from '../salon';
+import type prefab from './vHairDyeDialog.prefab';
+import type { vHairDyeItem } from './vHairDyeItem';
+
+const LEAST_CELLS = 6;
+const MIXER = 'vHairDyeMakeDialog';
+
+/** Colours for the head, tried in the mirror first. */
+export class vHairDyeDialog extends dialog<typeof prefab>() {
+  private selectHairDyeId = 0;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    openSalon(this, '颜色是有脾气的，相信我。');
+    this.hairDyeReuseList.setCells('vHairDyeItem', (cell: vHairDyeItem, dyeId: number) => {
+      cell.context.fOnClick = (id) => this.choose(id);
+      cell.fillData(dyeId, this.selectHairDyeId);
+    });
+    this.refresh();
+    this.buttonMakeHairDye.node.active = viewClass(MIXER) !== undefined;
+    this.showMoney();
+    Timer.callLoop(0.1, () => this.showMoney(), this);
+    tween(this.nodeLight).by(5, { angle: 360 }).repeat().start();
+    this.showColor(game.mgrHaircut.getCurHairDyeId());
+  }
+  private showMoney(): void {
+    this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+  }
+  private refresh(): void {
+    const ids = game.mgrHaircut.getAllHairDye(false, false);
+    this.hairDyeReuseList.setDatas([...ids, ...Array.from({ length: Math.max(0, LEAST_CELLS - ids.length) }, () => 0)]);
+  }
+  /** `false` where this hair can't have it. */
+  private showColor(dyeId: number): boolean {
+    const { mgrHaircut } = game;
+    const slot = mgrHaircut.getHairSlotData(mgrHaircut.getRoleHairStyle(), dyeId);
+    const row = cfg.get_hair_dye_db(dyeId);
+    if (!slot || !row) return false;
+    show(this.spriteHairIcon, slot.icon);
+    this.reflection.show(slot.hairId, dyeId);
+    this.labelColorName.string = row.colorName;
+    if (row.colorIcon) show(this.spriteColor, row.colorIcon);
+    return true;
+  }
+  private choose(dyeId: number): void {
+    if (dyeId === this.selectHairDyeId) return;
+    this.selectHairDyeId = dyeId;
+    this.refresh();
+    if (!this.showColor(dyeId)) return;
+    const { cost, selectDesc } = cfg.get_hair_dye_db(dyeId)!;
+    this.nodeSelectInfo.active = true;
+    this.labelCost.string = String(cost);
+    this.labelDesc.string = selectDesc;
+  }
+
+  onTouchButtonDyeHair(touch: Touch): void {
+    if (touch.isClick() && !this.bClosing && this.selectHairDyeId && game.mgrHaircut.dyeHair(this.selectHairDyeId)) this.closeDialog();
+  }
+  onTouchButtonMakeHairDye(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog(MIXER, { fOnDialogClose: () => this.isValid && this.refresh() });
+  }
+}

@@ -1,0 +1,24 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vHaircutSelectItem.prefab';
+
+/** One style, on the player's own head. */
+export class vHaircutSelectItem extends view<typeof prefab, { fOnClickSelect?(styleId: number): void }>() {
+  private styleId = 0;
+
+  @requireResourceLoaded
+  fillData(styleId: number): void {
+    this.styleId = styleId;
+    const row = cfg.get_hair_style_db(styleId);
+    if (!row) return;
+    this.reflection.show(styleId);
+    this.labelName.string = row.name;
+    this.labelDesc.string = row.desc;
+    this.labelMoney.string = `选择[${row.price}]`;
+  }
+  onTouchButtonSelect(touch: Touch): void {
+    if (touch.isClick() && this.styleId) this.context.fOnClickSelect?.(this.styleId);
+  }
+}
