@@ -1,7 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
+import { MORNING } from '#content/goods/morning';
 import { newGame, type Play } from '@/headless';
 import type { HouseBrowsingRole } from '@/world/home/HouseBrowsingRole';
+import type { HouseBuyEventRow } from '@/world/home/rows';
 import { hearInvitation } from '../../../test/hearInvitation';
+import { answerCall } from '../../../test/readStory';
 import type { vRentingHouseDialog } from './views/vRentingHouseDialog';
 
 const [GOLD, REUNION, ARRIVED] = [2, 20_000_152, 20_500];
@@ -39,6 +42,8 @@ async function spendNight(): Promise<Set<string>> {
   await play.pass({ hours: 21.01 - play.game.mgrGameTimer.getHour() });
   for (let i = 0; i < 90 && (play.game.mgrGameTimer.getCurDayIndex() === day || play.dialogs().length > 0); i++) {
     for (const name of play.dialogs()) seen.add(name);
+    // Somebody writes from the next bed.
+    if (play.shows('vMobileDialog/nodeCall')) await answerCall(play);
     for (const button of ['vPhoneBillDialog/buttonOk', 'vPhoneBillDialog/buttonRepayment', 'vPhoneBillDialog/buttonNoRepay', 'vPromptDialog/确定'])
       if (play.shows(button)) await play.tap(button).catch(() => {});
     await play.live({ seconds: 1 });
@@ -51,12 +56,19 @@ async function spendNight(): Promise<Set<string>> {
 
 it('who has met his parents sleeps beside them three nights in a row, pays the rent each evening, and wakes at their door', async () => {
   expect(play.game.mgrPlot.isTaskFinished(ARRIVED)).toBe(true);
+  const rows = Object.values((play.game.mgrGameRole.allCfg as { house_buy_event_db: Record<number, HouseBuyEventRow> }).house_buy_event_db);
   for (let night = 0; night < 3; night++) {
     setGold(300);
+    for (const row of rows) row.chatIds = night === 1 ? [MORNING.sister] : [];
     const seen = await spendNight();
     const door = play.game.mgrGame.getPathPointData('liveType3')!;
     const { x, y } = play.game.mgrGame.getRolePos();
-    expect([night, seen.has('vPhoneBillDialog'), seen.has('vRentingHouseDialog')]).toEqual([night, true, true]);
+    expect([night, seen.has('vPhoneBillDialog'), seen.has('vRentingHouseDialog'), seen.has('vMobileDialog')]).toEqual([
+      night,
+      true,
+      true,
+      night === 1,
+    ]);
     expect(Math.hypot(x - door.x, y - door.y)).toBeLessThan(80);
   }
 }, 120_000);
