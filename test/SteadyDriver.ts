@@ -32,8 +32,8 @@ export class SteadyDriver {
     this.car.turnSingleState = side;
   }
 
-  /** Through these points (`760,60 757,-60`), the tail first in reverse, at so many km/h. */
-  async drive(way: string, speed = 8): Promise<void> {
+  /** Through these points (`760,60 757,-60`), the tail first in reverse, at so many km/h. On the road the hand is calm. */
+  async drive(way: string, speed = 8, calm = speed > 12 ? 60 : 0): Promise<void> {
     const { car, view } = this;
     view.operateSteeringWheelTouch = 'key';
     const back = car.gearState === 'R' ? -1 : 1;
@@ -49,13 +49,15 @@ export class SteadyDriver {
         const distance = Math.hypot(dx, dy);
         if (distance < 14 || along < 4) break;
         const aside = -dx * ahead.y + dy * ahead.x;
-        const steering = (Math.atan((2 * BASE * aside) / distance ** 2) * 180) / Math.PI;
+        const steering = (Math.atan((2 * BASE * aside) / Math.max(distance, calm) ** 2) * 180) / Math.PI;
         view.nodeSteeringWheel.angle = Math.max(-FULL, Math.min(FULL, steering * car.steeringRatio));
         car.bActiveAccelerate = Math.abs(car.speedPerHour) < speed;
         await this.play.step(1 / 60);
       }
     }
     car.bActiveAccelerate = false;
+    // A wheel that comes back by itself takes the signal along.
+    view.nodeSteeringWheel.angle = 0;
     view.operateSteeringWheelTouch = null;
   }
 

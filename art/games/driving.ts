@@ -192,6 +192,20 @@ const around = {
         oval(-13, -6.5, 1.5, 1.1, '#ff7a8a'),
     ),
   ),
+  limit: centred(
+    56,
+    120,
+    g(
+      0,
+      58,
+      oval(2, 0, 15, 4, C.shade, 'opacity=".2"') +
+        rect(-3, -70, 6, 70, '#8a98b0', 3) +
+        oval(0, -84, 23, 23, '#fff') +
+        oval(0, -84, 21, 21, C.tomato) +
+        oval(0, -84, 14.5, 14.5, '#fff') +
+        words(0, -78, '30', 17, C.ink),
+    ),
+  ),
   fence: centred(420, 70, g(-210, 34, outlineText(fence(420, '永兴驾校')))),
   fencePlain: centred(300, 70, g(-150, 34, outlineText(fence(300, '')))),
   arrow: centred(60, 120, path('M-7 56V-14H-24L0-54L24-14H7V56Z', '#fff4dc', 'opacity=".5"')),

@@ -391,6 +391,18 @@ export const cast: Record<string, Townsman> = {
     shoes: '#33304a',
   },
   MoverChief: { hairStyle: 'bald', beard: true, hair: '#4a3a36', topStyle: 'tee', top: '#4fae7a', bottom: '#5a6b94', skin: tanned, wears: ['belt'] },
+  /** Beside the driver in the road test; a man of one word. */
+  Examiner: {
+    hairStyle: 'side',
+    hair: '#5a5a6b',
+    hat: 'peaked',
+    hatColor: '#2f4a80',
+    topStyle: 'uniform',
+    top: '#8fa6d0',
+    under: '#ffffff',
+    glasses: true,
+    wears: ['moustache'],
+  },
   StationMaster: {
     hairStyle: 'side',
     hat: 'peaked',

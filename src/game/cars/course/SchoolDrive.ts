@@ -22,7 +22,9 @@ export abstract class SchoolDrive extends driving<typeof schoolPanel>() implemen
   protected ruleController!: DrivingExam;
   protected readonly bSimple: boolean = false;
   /** Who sits there. */
-  protected readonly beside: string = 'NPCDrivingCoach';
+  protected get beside(): string {
+    return 'NPCDrivingCoach';
+  }
   private said = '';
   private readFor = 0;
   private bLate = false;

@@ -1,0 +1,112 @@
+import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { DrivingDialog } from '@/world/driving/DrivingDialog';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { SteadyDriver } from '../../../test/SteadyDriver';
+import type { DrivingTest3Controller } from './road/DrivingTest3Controller';
+
+let play: Play;
+const reported: [number, boolean][] = [];
+beforeAll(async () => {
+  play = await newGame({ slot: 1, day: 19, hour: 11 });
+  play.game.mgrDrivingTest.finishTest = (score, bSimple) => void reported.push([score, bSimple]);
+});
+beforeEach(() => {
+  reported.length = 0;
+  play.tips.length = 0;
+  play.closeAll();
+});
+const open = async (view: string, context: object) => {
+  await play.open(view, context);
+  await play.step(0.5);
+  return new SteadyDriver(play, Reflect.get(globalThis, view) as DrivingDialog);
+};
+
+/** Out to the clock tower, back, and up 学院路. */
+async function round(driver: SteadyDriver): Promise<void> {
+  await play.tap('buttonSafetyBelt');
+  await driver.shift('D');
+  driver.signal('left');
+  await driver.drive('330,-126', 26);
+  driver.signal('none');
+  for (const [way, speed] of [
+    ['480,-126', 26],
+    ['1090,-126', 26],
+    ['1640,-126', 26],
+    ['2430,-126', 26],
+  ] as const) {
+    await driver.drive(way, speed);
+    await play.tap('nodeBrakePedal');
+  }
+  await driver.drive('3000,-126', 26);
+  driver.signal('left');
+  await driver.drive('3750,-126 3950,-100 4150,-58 4500,-42', 26);
+  driver.signal('right');
+  await driver.drive('5520,-42 5640,-70 5760,-108 5880,-124 6060,-126', 26);
+  driver.signal('none');
+  await driver.drive('7260,-126', 26);
+  driver.signal('left');
+  await driver.drive('7520,-132', 14);
+  await driver.turn(490, 84, 12);
+  driver.signal('none');
+  await driver.drive('7260,50 7110,90 6910,122', 20);
+  driver.signal('left');
+  await driver.drive('6500,126 6080,126', 26);
+  await driver.drive('5900,104 5720,62 5500,45 5200,42', 26);
+  driver.signal('right');
+  await driver.drive('4420,42 4250,80 4130,116 4020,126', 26);
+  driver.signal('none');
+  await driver.drive('3780,126', 26);
+  await play.tap('nodeBrakePedal');
+  await driver.drive('3360,126', 26);
+  driver.signal('right');
+  await driver.drive('3275,126', 26);
+  await play.tap('nodeBrakePedal');
+  await driver.drive('2960,120', 12);
+  await driver.turn(-470, 4, 10);
+  driver.signal('none');
+  await driver.drive('2855,420 2855,700', 12);
+  await driver.stop();
+}
+
+it('is passed by who is slow, taps the brake in time and holds his signals', async () => {
+  const driver = await open('vDrivingTest3Dialog', {});
+  await round(driver);
+  await play.live({ seconds: 1 });
+  expect([play.tips, reported]).toEqual([[], [[100, false]]]);
+}, 120_000);
+
+it('offers a free retry and one for a video, and then books the failure once', async () => {
+  play.game.mgrAd.preCheckCanTriggerAdEvent = () => true;
+  play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_FREE_AD_TICKET, 1, '');
+  const driver = await open('vDrivingTest3EasyDialog', {});
+  const forget = async () => {
+    await driver.shift('D');
+    driver.car.bActiveAccelerate = true;
+    await play.step(0.5);
+  };
+  await forget();
+  expect(play.tips[0]).toBe('未系安全带, 扣100分');
+  await play.tap('vPromptDialog/开始');
+  await forget();
+  await play.tap('vPromptDialog/立即获取');
+  await play.tap('vPromptDialog/用券');
+  await play.step(0.5);
+  expect([driver.car.curSpeed, reported]).toEqual([0, []]);
+  await forget();
+  await play.live({ seconds: 2 });
+  expect(reported).toEqual([[0, true]]);
+});
+
+it('judges who brakes too late and who drives too fast past the bus stop, and lets practice go on', async () => {
+  const driver = await open('vDrivingTest3Dialog', { bSimulation: true });
+  const { busStop } = (driver.view as unknown as { ruleController: DrivingTest3Controller }).ruleController;
+  await play.tap('buttonSafetyBelt');
+  await driver.shift('D');
+  driver.signal('left');
+  await driver.drive('330,-126 700,-126', 34);
+  await play.tap('nodeBrakePedal');
+  expect([busStop.hitTheBrakesState, busStop.speedDecelerationState]).toEqual(['fail', 'fail']);
+  await driver.drive('1000,-126', 20);
+  expect([busStop.notCrimping, play.shows('vPromptDialog'), play.tips]).toEqual(['success', false, []]);
+});

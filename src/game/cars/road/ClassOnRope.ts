@@ -1,0 +1,79 @@
+import { Component } from '@/engine/component';
+import { Node } from '@/engine/node';
+import { Figure } from '@/kit/figure';
+import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
+import { Speaking } from '@/world/stage/Speaking';
+
+/** 文老师 goes first, the last one is at his shoe. */
+const CLASS = ['NPCTeacher', 'p16', 'p15', 'p2', 'p9'];
+const APART = 34;
+/** Units a second, at a walk and when somebody drives up. */
+const WALKS = 74;
+const RUNS = 300;
+/** They step down only while the car is so far away, or stands. */
+const FAR = 620;
+const NEAR = 300;
+const PAUSE = 6;
+const BIG = 0.34;
+
+/** A class that crosses the road, and is never there when a car comes. */
+export class ClassOnRope extends Component {
+  x = 0;
+  from = 0;
+  to = 0;
+  car!: DrivingTest2Car;
+  private people: Node[] = [];
+  /** Of the first one, from kerb to kerb. */
+  private way = 0;
+  private direction = 1;
+  private wait = 1;
+
+  override onLoad(): void {
+    this.people = CLASS.map((who, i) => {
+      const node = this.node.addChild(new Node(who));
+      const figure = node.addChild(new Node());
+      figure.scale = i === 0 ? BIG : BIG * 0.74;
+      figure.addComponent(Figure).show(who, 'idle');
+      return node;
+    });
+    this.people.at(-1)!.addComponent(Speaking).head = 84;
+    this.place();
+  }
+
+  override update(dt: number): void {
+    const { car } = this;
+    const distance = Math.abs(car.body.x - this.x);
+    const bMoves = Math.abs(car.speedPerHour) > 1;
+    const whole = this.from - this.to + CLASS.length * APART;
+    if (this.wait > 0) {
+      this.wait -= dt;
+      if (this.wait > 0 || (bMoves && distance < FAR)) {
+        this.wait = Math.max(this.wait, 0.1);
+        return;
+      }
+      this.act('walk');
+    }
+    const before = this.way;
+    this.way += (bMoves && distance < NEAR ? RUNS : WALKS) * dt;
+    if (before < whole * 0.6 && this.way >= whole * 0.6) this.people.at(-1)!.getComponent(Speaking)!.say('等等，鞋带！', 2);
+    if (this.way >= whole) {
+      this.way = 0;
+      this.direction *= -1;
+      this.wait = PAUSE;
+      this.act('idle');
+    }
+    this.place();
+  }
+  private act(motion: string): void {
+    for (const { children } of this.people) children[0]!.getComponent(Figure)?.show(children[0]!.parent!.name, motion);
+  }
+  private place(): void {
+    const [start, end] = this.direction > 0 ? [this.from, this.to] : [this.to, this.from];
+    const step = Math.sign(end - start);
+    for (const [i, person] of this.people.entries()) {
+      const gone = Math.max(0, Math.min(Math.abs(end - start), this.way - i * APART));
+      person.setPosition(this.x - 30 + i * 16, start + step * gone);
+      person.zIndex = Math.round(-person.y);
+    }
+  }
+}

@@ -1,0 +1,118 @@
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { Collider } from '@/engine/physics/collider';
+import { CourseItem, send, type Verdict, watch } from '../course/CourseItem';
+
+/** Seconds for which a signal has to be on before one changes. */
+const HELD = 3;
+const verdicts = ['turnLeftLightState', 'leftLaneMoveState', 'turnRightLightState', 'rightLaneMoveState', 'notCrimping'] as const;
+
+/** Over to the left lane, on for a while, and back, each time with the signal held long enough. */
+export abstract class LaneItem extends CourseItem {
+  static readonly ST_LEFT_LIGHT = 1;
+  static readonly ST_CHANGE_LEFT_LANE = 2;
+  static readonly ST_RIGHT_LIGHT = 3;
+  static readonly ST_FINISHED = 5;
+  colliderStart!: Collider;
+  colliderEnd!: Collider;
+  colloderLeftLoad!: Collider;
+  colloderRightLoad!: Collider;
+  /** Units that one stays in the left lane. */
+  leftRequireMoveDis = 300;
+  leftLightTime = 0;
+  rightLightTime = 0;
+  bInRightLane = false;
+  enterLeftLanePos: Point = { x: 0, y: 0 };
+  bFinishedTest = false;
+  turnLeftLightState: Verdict = 'none';
+  leftLaneMoveState: Verdict = 'none';
+  turnRightLightState: Verdict = 'none';
+  rightLaneMoveState: Verdict = 'none';
+  protected readonly crimping = 'MSG_DRIVING_TEST3_CRIMPING';
+  protected abstract readonly message: string;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { ST_LEFT_LIGHT, ST_CHANGE_LEFT_LANE, ST_RIGHT_LIGHT, ST_FINISHED } = LaneItem;
+    this.FSM.rgState(CourseItem.ST_READY, () => this.clear(), null, null);
+    this.FSM.rgState(ST_LEFT_LIGHT, null, (dt) => this.waitRight(dt), null);
+    this.FSM.rgState(
+      ST_CHANGE_LEFT_LANE,
+      () => this.enterLeft(),
+      () => this.goOnLeft(),
+      null,
+    );
+    this.FSM.rgState(ST_RIGHT_LIGHT, null, (dt) => this.waitLeft(dt), null);
+    this.FSM.rgState(ST_FINISHED, () => this.close(), null, null);
+    this.reset();
+    watch(this.colliderStart, {
+      enter: (half) => {
+        if (half !== 'front' || !this.is(CourseItem.ST_READY)) return;
+        this.FSM.setNextState(ST_LEFT_LIGHT);
+        send(`${this.message}_IN`);
+      },
+    });
+    watch(this.colliderEnd, {
+      enter: (half) => {
+        if (half !== 'front') return;
+        this.passLines();
+        if (this.is(ST_FINISHED)) return;
+        this.FSM.setNextState(ST_FINISHED);
+        send(`${this.message}_FINISHED`);
+      },
+    });
+  }
+  private clear(): void {
+    for (const verdict of verdicts) this[verdict] = 'none';
+    this.bFinishedTest = false;
+  }
+  private close(): void {
+    this.bFinishedTest = verdicts.every((verdict) => this[verdict] === 'success');
+    if (!this.bFinishedTest) send(`${this.message}_FAIL`);
+    for (const verdict of verdicts) if (this[verdict] !== 'success') this[verdict] = 'fail';
+  }
+  private judge(verdict: (typeof verdicts)[number], state: Verdict): void {
+    if (this[verdict] === 'none') this[verdict] = state;
+  }
+  private isIn({ node }: { node: Node }): boolean {
+    return this.car.isColliderContainBody(node);
+  }
+
+  private waitRight(dt: number): void {
+    if (this.isIn(this.colloderRightLoad)) {
+      this.bInRightLane = true;
+      if (this.car.turnSingleState !== 'left') this.leftLightTime = 0;
+      else if (this.leftLightTime > HELD) this.judge('turnLeftLightState', 'success');
+      else this.leftLightTime += dt;
+    }
+    if (!this.bInRightLane || !this.isIn(this.colloderLeftLoad)) return;
+    this.judge('turnLeftLightState', 'fail');
+    this.FSM.setNextState(LaneItem.ST_CHANGE_LEFT_LANE);
+  }
+  private enterLeft(): void {
+    this.enterLeftLanePos = this.car.body.position;
+  }
+  private goOnLeft(): void {
+    const { x, y } = this.enterLeftLanePos;
+    if (Math.hypot(this.car.body.x - x, this.car.body.y - y) <= this.leftRequireMoveDis || this.leftLaneMoveState !== 'none') return;
+    this.leftLaneMoveState = 'success';
+    this.FSM.setNextState(LaneItem.ST_RIGHT_LIGHT);
+  }
+  private waitLeft(dt: number): void {
+    if (this.isIn(this.colloderLeftLoad)) {
+      if (this.car.turnSingleState !== 'right') this.rightLightTime = 0;
+      else if (this.rightLightTime > HELD) this.judge('turnRightLightState', 'success');
+      else this.rightLightTime += dt;
+    }
+    if (!this.isIn(this.colloderRightLoad)) return;
+    this.judge('turnRightLightState', 'fail');
+    this.judge('rightLaneMoveState', 'success');
+  }
+}
+
+export class DrivingTest3LaneChange extends LaneItem {
+  protected readonly message = 'MSG_CHANGE_LANE';
+}
+export class DrivingTest3OverTake extends LaneItem {
+  protected readonly message = 'MSG_OVER_TAKE';
+}

@@ -1,0 +1,222 @@
+import type { Component, ComponentClass } from '@/engine/component';
+import { Node } from '@/engine/node';
+import type { Collider } from '@/engine/physics/collider';
+import { buildCar } from '@/world/driving/carNode';
+import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
+import { ASPHALT, block, dashes, GRASS, LAYER, lie, line, lines, PAINT, parked, stand, wall, zone } from '../course/ground';
+import { DrivingTest2Start } from '../yard/DrivingTest2Start';
+import { ClassOnRope } from './ClassOnRope';
+import { DrivingTest3LaneChange, DrivingTest3OverTake, type LaneItem } from './LaneItem';
+import { DrivingTest3BusStop, DrivingTest3CrossRoad, DrivingTest3SchoolDeceleration, DrivingTest3Sidewalk } from './SpeedItem';
+import { DrivingTest3End, DrivingTest3SolidLine, DrivingTest3Straight, DrivingTest3TurnAround } from './wayItems';
+
+/** 永兴大道: out on the lower half, round the island at its end, back on the upper one, and up 学院路 to the finish. */
+const LANE = 84;
+const HALF = 2 * LANE;
+const OUT = { right: -1.5 * LANE, left: -0.5 * LANE } as const;
+const HOME = { right: 1.5 * LANE, left: 0.5 * LANE } as const;
+const LONG = { from: -120, to: 8060 } as const;
+const SIDE = { x: 2800, half: 110, top: 1000 } as const;
+const ISLAND = 7620;
+const PAVING = 0xf1e1c6;
+const KERB = 0xfff4dc;
+const WALK = 66;
+const FIELD = { left: LONG.from - 60, right: LONG.to + 60, top: 1180, bottom: -560 } as const;
+
+export interface Town {
+  ground: Node;
+  car: DrivingTest2Car;
+  startTest: DrivingTest2Start;
+  busStop: DrivingTest3BusStop;
+  schoolDeceleration: DrivingTest3SchoolDeceleration;
+  sidewalks: DrivingTest3Sidewalk[];
+  turnAround: DrivingTest3TurnAround;
+  laneChange: DrivingTest3LaneChange;
+  crossRoads: DrivingTest3CrossRoad[];
+  overTake: DrivingTest3OverTake;
+  straight: DrivingTest3Straight;
+  endTest: DrivingTest3End;
+}
+
+const houses = (
+  'Breakfast Hotel Store Express Bank TalentMarket RestaurantChina HairSalon School Arcade Massage Toilet ' +
+  'InternetBar FurnitureShop PetHouse MaterialsShop SuperMarket Marriage RestaurantWest Antique LiveStudio RobotShop'
+).split(' ');
+
+/** Pavement, houses and trees along both sides. */
+function buildStreet(ground: Node): void {
+  const [midX, wide] = [(LONG.from + LONG.to) / 2, LONG.to - LONG.from];
+  block(ground, GRASS, midX, (FIELD.top + FIELD.bottom) / 2, FIELD.right - FIELD.left, FIELD.top - FIELD.bottom, LAYER.ground - 2);
+  block(ground, PAVING, midX, 0, wide, 2 * (HALF + WALK), LAYER.ground - 1);
+  block(ground, KERB, midX, 0, wide, 2 * HALF + 14);
+  block(ground, ASPHALT, midX, 0, wide, 2 * HALF, LAYER.ground + 2);
+  const up = (SIDE.top + HALF) / 2;
+  block(ground, PAVING, SIDE.x, up, 2 * (SIDE.half + WALK), SIDE.top - HALF, LAYER.ground - 1);
+  block(ground, KERB, SIDE.x, up, 2 * SIDE.half + 14, SIDE.top - HALF);
+  block(ground, ASPHALT, SIDE.x, up - 20, 2 * SIDE.half, SIDE.top - HALF + 40, LAYER.ground + 3);
+  for (let i = 0; i < 130; i++)
+    block(ground, 0x9a9bb7, LONG.from + ((i * 977) % wide), ((i * 59) % 300) - 150, 16 + (i % 4) * 9, 4, LAYER.ground + 3);
+
+  let x = 60;
+  for (const [i, name] of houses.entries()) {
+    if (x > SIDE.x - 330 && x < SIDE.x + 330) x = SIDE.x + 330;
+    const house = stand(ground, `map/Building${name}`, x, HALF + WALK);
+    const width = house.children[0]!.width;
+    house.x = x + width / 2;
+    stand(ground, `map/Tree0${(i % 9) + 1}`, x + width + 34, HALF + WALK - 4, 0.8);
+    x += width + 70;
+  }
+  for (let at = 200; at < LONG.to; at += 420) {
+    stand(ground, 'map/Lamp', at, -HALF - 26);
+    stand(ground, `map/Tree0${((at / 420) | 0) % 9 || 1}`, at + 190, -HALF - 170, 0.9);
+  }
+  // Whoever leaves the road comes no further than the kerb.
+  wall(ground, midX, -HALF - 40, wide, 60);
+  wall(ground, (LONG.from + SIDE.x - SIDE.half) / 2, HALF + 40, SIDE.x - SIDE.half - 30 - LONG.from, 60);
+  wall(ground, (SIDE.x + SIDE.half + LONG.to) / 2, HALF + 40, LONG.to - SIDE.x - SIDE.half - 60, 60);
+  for (const side of [-1, 1]) wall(ground, SIDE.x + side * (SIDE.half + 40), up + 40, 60, SIDE.top - HALF - 40);
+  wall(ground, SIDE.x, SIDE.top + 20, 400, 60);
+  for (const end of [LONG.from - 20, LONG.to + 20]) wall(ground, end, 0, 60, 600);
+}
+
+/** Across one half of the road: where the car goes out, or where it comes home. */
+const across = (ground: Node, x: number, bHome = false, width = 10): Collider => zone(ground, x, bHome ? HALF / 2 : -HALF / 2, width, HALF - 8);
+
+function zebra(ground: Node, x: number): void {
+  for (let y = -HALF + 18; y < HALF; y += 28) block(ground, PAINT, x, y, 92, 15, LAYER.paint);
+  block(ground, PAINT, x - 66, -HALF / 2, 8, HALF - 8, LAYER.paint);
+  block(ground, PAINT, x + 66, HALF / 2, 8, HALF - 8, LAYER.paint);
+}
+
+export function buildTown(root: Node, bEasy: boolean): Town {
+  const ground = root.addChild(new Node('town'));
+  // Most of the town is always out of sight.
+  ground.isLayer = true;
+  ground.setContentSize(FIELD.right - FIELD.left, FIELD.top - FIELD.bottom);
+  ground.setAnchorPoint(-FIELD.left / ground.width, -FIELD.bottom / ground.height);
+  buildStreet(ground);
+  const add = <T extends Component>(type: ComponentClass<T>): T => ground.addChild(new Node()).addComponent(type);
+
+  // What divides the two ways, and the lanes of each
+  const middle = (from: number, to: number) => line(ground, { x: from, y: 0 }, { x: to, y: 0 });
+  const solid = add(DrivingTest3SolidLine);
+  solid.checkColliders = [middle(LONG.from, SIDE.x - 130), middle(SIDE.x + 130, ISLAND - 190)];
+  for (const y of [-LANE, LANE])
+    for (const [from, to] of [
+      [LONG.from, SIDE.x - 130],
+      [SIDE.x + 130, ISLAND - 140],
+    ] as const)
+      dashes(ground, { x: from, y }, { x: to, y });
+  dashes(ground, { x: SIDE.x, y: HALF + 20 }, { x: SIDE.x, y: SIDE.top });
+
+  const startTest = add(DrivingTest2Start);
+  startTest.colliderStay = zone(ground, 130, OUT.right, 190, 70);
+  lie(ground, 'wordStart', 30, OUT.right - 60);
+
+  const busStop = Object.assign(add(DrivingTest3BusStop), {
+    colliderStart: across(ground, 460),
+    colliderDeceleration: across(ground, 680),
+    colliderEnd: across(ground, 960),
+  });
+  stand(ground, 'map/BusShelter', 840, -HALF - 58);
+
+  const walkOut = Object.assign(add(DrivingTest3Sidewalk), {
+    colliderStart: across(ground, 1100),
+    colliderDeceleration: across(ground, 1300),
+    colliderEnd: across(ground, 1500),
+  });
+  zebra(ground, 1420);
+
+  const schoolDeceleration = Object.assign(add(DrivingTest3SchoolDeceleration), {
+    colliderStart: across(ground, 1640),
+    colliderDeceleration: across(ground, 1860),
+    colliderEnd: across(ground, 2360),
+  });
+  for (const x of [680, 1300, 1860]) stand(ground, 'game/driving/limit', x, -HALF - 18);
+
+  const straightOn = Object.assign(add(DrivingTest3CrossRoad), {
+    colliderStart: across(ground, 2440),
+    colliderDeceleration: across(ground, 2640),
+    colliderEnd: across(ground, 2950),
+    turnLight: 'none' as const,
+  });
+
+  const lanes = <T extends LaneItem>(type: ComponentClass<T>, from: number, to: number, { left, right }: typeof OUT | typeof HOME): T => {
+    const lane = (y: number) => zone(ground, (from + to) / 2, y, Math.abs(to - from) + 300, LANE + 4);
+    return Object.assign(add(type), {
+      colliderStart: across(ground, from, right > 0),
+      colliderEnd: across(ground, to, right > 0),
+      colloderLeftLoad: lane(left),
+      colloderRightLoad: lane(right),
+    });
+  };
+  const laneChange = lanes(DrivingTest3LaneChange, 3060, 6030, OUT);
+
+  const straight = Object.assign(add(DrivingTest3Straight), {
+    colliderStart: across(ground, 6100),
+    colliderStraight: across(ground, 6240),
+    colliderEnd: across(ground, 6600),
+  });
+
+  const turnAround = Object.assign(add(DrivingTest3TurnAround), {
+    colliderStart: across(ground, 7120),
+    colliderTurn: across(ground, ISLAND - 150),
+    colliderEnd: across(ground, 7260, true),
+    buildingCollider: zone(ground, ISLAND + 330, 0, 90, 220),
+    turnAngle: 90,
+  });
+  stand(ground, 'map/BuildingZhongLou', ISLAND + 360, -60, 0.8);
+  wall(ground, ISLAND + 380, 0, 100, 300);
+
+  const overTake = lanes(DrivingTest3OverTake, 7120, 3900, HOME);
+  // Its driver has gone to ask 谢师傅.
+  parked(ground, 'bodyGreen', 5400, HOME.right, 90);
+  for (const x of [5510, 5540]) stand(ground, 'game/driving/cone', x, HOME.right + 4);
+
+  const walkHome = Object.assign(add(DrivingTest3Sidewalk), {
+    colliderStart: across(ground, 3780, true),
+    colliderDeceleration: across(ground, 3580, true),
+    colliderEnd: across(ground, 3390, true),
+  });
+  zebra(ground, 3480);
+
+  const intoSide = Object.assign(add(DrivingTest3CrossRoad), {
+    colliderStart: across(ground, 3280, true),
+    colliderDeceleration: across(ground, 3060, true),
+    colliderEnd: zone(ground, SIDE.x, HALF + 150, 2 * SIDE.half, 10),
+    turnLight: 'right' as const,
+  });
+
+  const endTest = add(DrivingTest3End);
+  const finish = { x: SIDE.x + SIDE.half / 2, y: 780 };
+  const room = bEasy ? 90 : 50;
+  endTest.colliderStart = zone(ground, finish.x, finish.y - 150, SIDE.half, 10);
+  block(ground, 0x7dffb0, finish.x, finish.y, SIDE.half - 4, 176 + room, LAYER.paint - 1).opacity = 60;
+  endTest.colliderStay = [zone(ground, finish.x, finish.y, SIDE.half + 8, 176 + room)];
+  endTest.colliderEnd = zone(ground, finish.x, finish.y + 120 + room / 2, SIDE.half, 10);
+  endTest.checkColliders = lines(ground, [
+    [SIDE.x, finish.y - 90],
+    [SIDE.x, finish.y + 90],
+  ]);
+  lie(ground, 'wordEnd', SIDE.x - SIDE.half / 2, finish.y);
+
+  const car = buildCar(ground, 'bodySchool', 130, OUT.right, 'signExam');
+  car.initAngle = -90;
+  car.speedMax = 45;
+  // Early in the morning the children are still having breakfast.
+  if (!bEasy) for (const x of [1420, 3480]) Object.assign(ground.addComponent(ClassOnRope), { x, car, from: HALF + 30, to: -HALF - 30 });
+  return {
+    ground,
+    car,
+    startTest,
+    busStop,
+    schoolDeceleration,
+    sidewalks: [walkOut, walkHome],
+    turnAround,
+    laneChange,
+    crossRoads: [straightOn, intoSide],
+    overTake,
+    straight,
+    endTest,
+  };
+}

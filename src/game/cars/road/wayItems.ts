@@ -1,0 +1,186 @@
+import { Component } from '@/engine/component';
+import type { Collider } from '@/engine/physics/collider';
+import { burn, CourseItem, send, type Verdict, watch } from '../course/CourseItem';
+
+const CRIMPING = 'MSG_DRIVING_TEST3_CRIMPING';
+/** Degrees, counter-clockwise from up the screen; never below 0. */
+const headingOf = (angle: number): number => {
+  let heading = angle;
+  while (heading < 0) heading += 360;
+  return heading;
+};
+
+/** Back to where one came from, round the end of the line. */
+export class DrivingTest3TurnAround extends CourseItem {
+  static readonly ST_IN = 1;
+  static readonly ST_FINISHED = 3;
+  colliderStart!: Collider;
+  colliderTurn!: Collider;
+  colliderEnd!: Collider;
+  buildingCollider!: Collider;
+  /** Where the car has to look afterwards. */
+  turnAngle = 0;
+  turnLightState: Verdict = 'none';
+  turnAround: Verdict = 'none';
+  bFinishedTest = false;
+  protected readonly crimping = CRIMPING;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { ST_IN, ST_FINISHED } = DrivingTest3TurnAround;
+    const fresh = { turnLightState: 'none', notCrimping: 'none', turnAround: 'none', bFinishedTest: false } as const;
+    this.FSM.rgState(CourseItem.ST_READY, () => Object.assign(this, fresh), null, null);
+    this.FSM.rgState(ST_IN, null, null, null);
+    this.FSM.rgState(ST_FINISHED, () => this.close(), null, null);
+    this.reset();
+    const front = (act: () => void) => ({ enter: (half: string) => void (half === 'front' && act()) });
+    watch(
+      this.colliderStart,
+      front(() => {
+        if (!this.is(CourseItem.ST_READY)) return;
+        this.FSM.setNextState(ST_IN);
+        send('MSG_TURN_AROUND_IN');
+      }),
+    );
+    watch(
+      this.colliderTurn,
+      front(() => {
+        if (!this.is(ST_IN) || this.turnLightState !== 'none') return;
+        const bRight = this.car.turnSingleState === 'left';
+        this.turnLightState = bRight ? 'success' : 'fail';
+        send('MSG_LEFT_ANGLE_TURN_LIGHT', { bRight });
+      }),
+    );
+    watch(this.buildingCollider, { enter: () => this.is(ST_IN) && send('MSG_HIT_BUILDING') });
+    watch(
+      this.colliderEnd,
+      front(() => {
+        if (!this.is(ST_IN)) return;
+        this.passLines();
+        const off = Math.abs(headingOf(this.car.body.angle) - this.turnAngle);
+        if (this.turnAround === 'none') this.turnAround = off < 90 ? 'success' : 'fail';
+        this.FSM.setNextState(ST_FINISHED);
+        send('MSG_TURN_AROUND_FINISHED');
+      }),
+    );
+  }
+  private close(): void {
+    const verdicts = ['turnLightState', 'notCrimping', 'turnAround'] as const;
+    this.bFinishedTest = verdicts.every((verdict) => this[verdict] === 'success');
+    for (const verdict of verdicts) if (this[verdict] !== 'success') this[verdict] = 'fail';
+  }
+}
+
+/** Straight on, with a quiet hand. */
+export class DrivingTest3Straight extends CourseItem {
+  static readonly ST_IN = 1;
+  static readonly ST_STRAIGHT = 2;
+  static readonly ST_FINISHED = 3;
+  /** Degrees to either side. */
+  static readonly BAND = 5;
+  colliderStart!: Collider;
+  colliderStraight!: Collider;
+  colliderEnd!: Collider;
+  carRightAngle = 270;
+  straightState: Verdict = 'none';
+  protected readonly crimping = CRIMPING;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { ST_IN, ST_STRAIGHT, ST_FINISHED } = DrivingTest3Straight;
+    this.FSM.rgState(CourseItem.ST_READY, () => Object.assign(this, { straightState: 'none', notCrimping: 'none' }), null, null);
+    this.FSM.rgState(ST_IN, null, null, null);
+    this.FSM.rgState(ST_STRAIGHT, null, () => this.watchHeading(), null);
+    this.FSM.rgState(ST_FINISHED, () => this.close(), null, null);
+    this.reset();
+    watch(this.colliderStart, {
+      enter: (half) => {
+        if (half !== 'front' || !this.is(CourseItem.ST_READY)) return;
+        this.FSM.setNextState(ST_IN);
+        send('MSG_STRAIGHT_IN');
+      },
+    });
+    watch(this.colliderStraight, { enter: (half) => half === 'front' && this.is(ST_IN) && this.FSM.setNextState(ST_STRAIGHT) });
+    watch(this.colliderEnd, {
+      enter: (half) => {
+        if (half !== 'back') return;
+        this.passLines();
+        if (this.straightState === 'none') this.straightState = 'success';
+        if (!this.is(ST_STRAIGHT)) return;
+        this.FSM.setNextState(ST_FINISHED);
+        send('MSG_STRAIGHT_FINISHED');
+      },
+    });
+  }
+  private watchHeading(): void {
+    const off = Math.abs(headingOf(this.car.body.angle) - headingOf(this.carRightAngle));
+    if (off < DrivingTest3Straight.BAND || this.straightState !== 'none') return;
+    this.straightState = 'fail';
+    send('MSG_STRAIGHT_FAIL');
+  }
+  private close(): void {
+    if (this.straightState !== 'success') this.straightState = 'fail';
+    if (this.notCrimping !== 'success') this.notCrimping = 'fail';
+  }
+}
+
+/** The last box. */
+export class DrivingTest3End extends CourseItem {
+  static readonly ST_IN = 1;
+  static readonly ST_FINISHED = 3;
+  colliderStart!: Collider;
+  /** The first is the box to stop in. */
+  colliderStay: Collider[] = [];
+  colliderEnd!: Collider;
+  stopRightState: Verdict = 'none';
+  protected readonly crimping = CRIMPING;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { ST_IN, ST_FINISHED } = DrivingTest3End;
+    this.FSM.rgState(CourseItem.ST_READY, () => Object.assign(this, { notCrimping: 'none', stopRightState: 'none' }), null, null);
+    this.FSM.rgState(ST_IN, null, () => this.bHalted && this.stand(), null);
+    this.FSM.rgState(ST_FINISHED, null, null, null);
+    this.reset();
+    watch(this.colliderStart, {
+      enter: (half) => {
+        if (half !== 'front' || !this.is(CourseItem.ST_READY)) return;
+        this.FSM.setNextState(ST_IN);
+        send('MSG_END_IN');
+      },
+    });
+    watch(this.colliderEnd, {
+      enter: (half) => {
+        if (half !== 'back' || !this.is(ST_IN)) return;
+        this.FSM.setNextState(ST_FINISHED);
+        this.stopRightState = 'fail';
+        send('MSG_END_OUT');
+      },
+    });
+  }
+  private stand(): void {
+    this.FSM.setNextState(DrivingTest3End.ST_FINISHED);
+    const bRight = this.car.isColliderContainBody(this.colliderStay[0]!.node);
+    if (bRight) this.passLines();
+    this.stopRightState = bRight ? 'success' : 'fail';
+    send('MSG_END_STAY', { bRight });
+  }
+}
+
+/** Lines and obstacles of the whole way. They judge nothing, and never sleep. */
+export class DrivingTest3SolidLine extends Component {
+  checkColliders: Collider[] = [];
+  checkPolyColliders: Collider[] = [];
+  obstacleColliders: Collider[] = [];
+
+  override onLoad(): void {
+    for (const line of [...this.checkColliders, ...this.checkPolyColliders])
+      watch(line, {
+        enter: () => {
+          burn(line.node);
+          send(CRIMPING);
+        },
+      });
+    for (const obstacle of this.obstacleColliders) watch(obstacle, { enter: () => send('MSG_HIT_OBSTACLE') });
+  }
+}

@@ -1,0 +1,3 @@
+import { RoadDrive } from '../road/RoadDrive';
+
+export class vDrivingTest3Dialog extends RoadDrive {}

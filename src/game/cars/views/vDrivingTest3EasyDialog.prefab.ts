@@ -1,0 +1,1 @@
+export { schoolPanel as default } from '../course/schoolPanel';
