@@ -5,7 +5,7 @@ import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { Visual } from '@/engine/visual';
 import { daylightOn, multiplyColors } from './colors';
-import { dress } from './painters';
+import { dress } from './dress';
 import { textureOf } from './textures';
 
 /** Stands for a node that is nothing but a picture. Most nodes are, and this halves what Pixi has to walk through. */

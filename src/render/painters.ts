@@ -1,14 +1,4 @@
-import {
-  ColorMatrixFilter,
-  type Container,
-  Graphics,
-  Matrix,
-  NineSliceSprite,
-  Container as PixiContainer,
-  Sprite as PixiSprite,
-  Texture,
-  TilingSprite,
-} from 'pixi.js';
+import { type Container, Matrix, NineSliceSprite, Container as PixiContainer, Sprite as PixiSprite, Texture, TilingSprite } from 'pixi.js';
 import { Graphics as DrawnByPen } from '@/engine/graphics';
 import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
@@ -17,6 +7,8 @@ import { RichText } from '@/engine/richText';
 import { Sprite } from '@/engine/sprite';
 import type { Visual } from '@/engine/visual';
 import { multiplyColors } from './colors';
+import { dress } from './dress';
+import { FilledPainter } from './filledPainter';
 import { GraphicsPainter } from './graphicsPainter';
 import { RichTextPainter } from './richTextPainter';
 import { textureOf } from './textures';
@@ -29,22 +21,6 @@ export interface Painter {
   show(visual: Visual, node: Node, color: number): void;
 }
 type PainterClass = new () => Painter;
-
-let grey: ColorMatrixFilter | null = null;
-/** Made when the first picture wants it: browsers think long about it. */
-function greyFilter(): ColorMatrixFilter {
-  if (!grey) {
-    grey = new ColorMatrixFilter();
-    grey.desaturate();
-  }
-  return grey;
-}
-
-export function dress(view: PixiSprite | NineSliceSprite | TilingSprite, sprite: Sprite, color: number): void {
-  view.tint = color;
-  view.filters = sprite.material === 'grey' ? [greyFilter()] : [];
-  view.blendMode = sprite.material === 'add' ? 'add' : 'normal';
-}
 
 class SimplePainter implements Painter {
   readonly view = new PixiSprite();
@@ -91,36 +67,6 @@ class TiledPainter implements Painter {
     this.view.setSize(node.width, node.height);
     this.view.anchor.set(node.anchorX, 1 - node.anchorY);
     dress(this.view, sprite, color);
-  }
-}
-
-/** A picture of which a part shows: its mask is the bar or the slice that is filled. */
-class FilledPainter implements Painter {
-  readonly view = new PixiContainer();
-  private readonly inner = new SimplePainter();
-  private readonly part = new Graphics();
-  constructor() {
-    this.view.addChild(this.inner.view, this.part);
-    this.inner.view.mask = this.part;
-  }
-  show(visual: Visual, node: Node, color: number): void {
-    const { fill } = visual as Sprite;
-    this.inner.show(visual, node, color);
-    const { width, height } = node;
-    const left = -width * node.anchorX;
-    const top = -height * (1 - node.anchorY);
-    const from = Math.min(fill.start, fill.start + fill.range);
-    const span = Math.min(1, Math.abs(fill.range));
-    this.part.clear();
-    if (fill.kind === 'horizontal') this.part.rect(left + from * width, top, span * width, height);
-    else if (fill.kind === 'vertical') this.part.rect(left, top + (1 - from - span) * height, width, span * height);
-    else {
-      const x = left + width / 2;
-      const y = top + height / 2;
-      // Angles grow counter-clockwise there and clockwise here.
-      this.part.moveTo(x, y).arc(x, y, Math.hypot(width, height) / 2, -(from + span) * 2 * Math.PI, -from * 2 * Math.PI);
-    }
-    this.part.fill(0xffffff);
   }
 }
 

@@ -157,12 +157,19 @@ const cases: Record<string, (frame: Frames) => Seen> = {
     const slice = spriteOf(square(GREEN, 300, 100));
     slice.type = 'filled';
     slice.fill = { kind: 'radial', start: 0, range: 0.25 };
+    const most = spriteOf(square(BLUE, 500, 100));
+    most.type = 'filled';
+    most.fill = { kind: 'radial', start: 0.25, range: 0.75 };
     return [
       [70, 100, RED],
       [130, 100, BLACK],
       [320, 120, GREEN],
       [320, 80, BLACK],
       [280, 120, BLACK],
+      [545, 145, BLACK],
+      [455, 145, BLUE],
+      [455, 55, BLUE],
+      [545, 55, BLUE],
     ];
   },
   'the hour colours all but what shines': (frame) => {
