@@ -87,21 +87,36 @@ async function timeToTitle(browser: Browser, address: string): Promise<number[]>
   return times;
 }
 
-/** Milliseconds of script for a frame, middling and among the slowest. */
-const timeFrames = (page: Page): Promise<{ mean: number; slow: number }> =>
-  page.evaluate(async () => {
-    const hand = Reflect.get(window, 'tollmark') as { frame(): void; draw(): void };
-    const times: number[] = [];
-    for (let i = 0; i < 900; i++) {
-      if (i % 10 === 0) await new Promise(requestAnimationFrame);
-      const start = performance.now();
-      hand.frame();
-      hand.draw();
-      if (i >= 300) times.push(performance.now() - start);
-    }
-    times.sort((a, b) => a - b);
-    return { mean: times.reduce((sum, time) => sum + time, 0) / times.length, slow: times[Math.floor(0.95 * times.length)]! };
-  });
+/** Frames between two looks at the clock. */
+const BATCH = 10;
+/**
+ * Milliseconds that a frame takes of the processor: on average, and in the slowest moments. Unlike a clock on the wall this does not count
+ * what else the machine has to do.
+ */
+async function timeFrames(page: Page): Promise<{ mean: number; slow: number }> {
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Performance.enable');
+  const used = async () => 1000 * (await devtools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'ThreadTime')!.value;
+  const play = () =>
+    page.evaluate((frames) => {
+      const hand = Reflect.get(window, 'tollmark') as { frame(): void; draw(): void };
+      for (let i = 0; i < frames; i++) {
+        hand.frame();
+        hand.draw();
+      }
+    }, BATCH);
+  const times: number[] = [];
+  for (let i = 0; i < 90; i++) {
+    // The browser paints in between, as it does for players.
+    await page.evaluate(() => new Promise(requestAnimationFrame));
+    const before = await used();
+    await play();
+    if (i >= 30) times.push(((await used()) - before) / BATCH);
+  }
+  await devtools.detach();
+  times.sort((a, b) => a - b);
+  return { mean: times.reduce((sum, time) => sum + time, 0) / times.length, slow: times[Math.floor(0.95 * times.length)]! };
+}
 
 /** Megabytes that come over the wire until somebody stands at the title, and then in the town; and how quick town and building site are. */
 async function firstPlay(browser: Browser, address: string): Promise<void> {
@@ -130,7 +145,7 @@ async function firstPlay(browser: Browser, address: string): Promise<void> {
   await page.mouse.down();
   await page.mouse.move(x - 30, y);
   const { mean, slow } = await timeFrames(page);
-  console.log(`On the busiest building site: ${mean.toFixed(2)} ms, one frame in twenty ${slow.toFixed(1)} ms (16 ms make 60 a second)`);
+  console.log(`On the busiest building site: ${mean.toFixed(2)} ms, in its slowest moments ${slow.toFixed(1)} ms (16 ms make 60 a second)`);
   await page.mouse.up();
   const days = {
     crewProjectBusy: 'On the busiest day of the long project',
