@@ -81,6 +81,11 @@ export class mgrPlayerState extends GameManager {
     if (bHungry) mgrPlayerState.put(healthy, mgrPlayerState.level(healthy) + HUNGRY.healthAnHour * hours);
   };
 
+  /** What so many hours alone do to a state. */
+  static changeIn(hours: number, type: PlayerState): number {
+    return states[type].anHour * hours;
+  }
+
   private static level(type: PlayerState): number {
     return mgrPlayerState.record.values[type - 1]!;
   }

@@ -1,16 +1,9 @@
-import type { Label } from '@/engine/label';
-import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { windowDialog } from '@/kit/screens';
-import { column, group, icon, image, inset, mainButton, row, say, text } from '@/kit/words';
+import { column, icon, image, inset, mainButton, row, say, text } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
-
-const GAIN = 0x34b83c;
-const COST = 0xc82b2b;
-
-const state = <const P extends string, const L extends string>(prop: P, label: L, which: string, name: string) =>
-  group(prop, row([icon(which, 30), say(name, 'label'), text(label, 'number')], { gap: 6 }));
+import { bodyCosts, showBodyCosts } from './bodyCosts';
 
 /** What a job is, in two lines, when one can do it and what it costs. The view on it is a `WorkStart`. */
 export const workStart = (title: string, does: string, pays: string) =>
@@ -32,7 +25,7 @@ export const workStart = (title: string, does: string, pays: string) =>
               ],
               { gap: 6 },
             ),
-            row([state('spriteProp2', 'labelProp2', 'food', '饥饿'), state('spriteProp3', 'labelProp3', 'health', '健康')], { gap: 22 }),
+            row(bodyCosts(), { gap: 22 }),
           ],
           { width: 330, gap: 10, padding: 14 },
         ),
@@ -65,16 +58,10 @@ export abstract class WorkStart extends dialog<ReturnType<typeof workStart>, Wor
     const { openStartTime, openEndTime, workUseTime, full, health } = this.hours();
     this.labelCanWorkTime.string = `${openStartTime}:00-${openEndTime}:00`;
     this.labelWorkTime.string = String(workUseTime);
-    this.showChange(this.spriteProp2, this.labelProp2, full);
-    this.showChange(this.spriteProp3, this.labelProp3, health);
+    showBodyCosts(this, workUseTime, full, health);
     const role = game.mgrGameRole.getRoleRes(this.portrait);
     if (role) this.spriteRole.loadSpriteFrame(role);
     game.mgrGuide.registerGuideNode('vStartWorkDialog.buttonStart', this.buttonStart.node);
-  }
-  private showChange(node: Node, label: Label, change: number): void {
-    node.active = change !== 0;
-    label.string = change > 0 ? `+${change}` : String(change);
-    label.node.color = change > 0 ? GAIN : COST;
   }
 
   onTouchButtonStart(touch: Touch): void {

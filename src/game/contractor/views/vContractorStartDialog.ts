@@ -2,10 +2,8 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
+import { showBodyCosts } from '@/world/work/bodyCosts';
 import { LeadStart } from '../leadStart';
-
-const GAIN = 0x34b83c;
-const COST = 0xc82b2b;
 
 /** A shift with three men: the terms, and the way to the site. */
 export class vContractorStartDialog extends LeadStart {
@@ -22,12 +20,6 @@ export class vContractorStartDialog extends LeadStart {
     super.onResourceLoaded();
     const { workTime, full, health } = this.terms;
     this.labelWorkTime.string = String(workTime);
-    this.showChange(this.spriteProp2, this.labelProp2, full);
-    this.showChange(this.spriteProp3, this.labelProp3, health);
-  }
-  private showChange(node: Node, label: Label, change: number): void {
-    node.active = change !== 0;
-    label.string = change > 0 ? `+${change}` : String(change);
-    label.node.color = change > 0 ? GAIN : COST;
+    showBodyCosts(this, workTime, full, health);
   }
 }

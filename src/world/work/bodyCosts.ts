@@ -1,0 +1,35 @@
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import { group, icon, row, say, text } from '@/kit/words';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+
+const GAIN = 0x34b83c;
+const COST = 0xc82b2b;
+
+const cost = <const P extends string, const L extends string>(prop: P, label: L, which: string, name: string) =>
+  group(prop, row([icon(which, 30), say(name, 'label'), text(label, 'number')], { gap: 6 }));
+
+/** What a job does to the body, on the screen that leads into it. `showBodyCosts` fills it. */
+export const bodyCosts = () => [cost('spriteProp2', 'labelProp2', 'food', '饥饿'), cost('spriteProp3', 'labelProp3', 'health', '健康')] as const;
+
+interface BodyCosts {
+  spriteProp2: Node;
+  labelProp2: Label;
+  spriteProp3: Node;
+  labelProp3: Label;
+}
+
+/** The work itself and the hours that it takes: the player only sees the sum of both. */
+export function showBodyCosts(view: BodyCosts, hours: number, full: number, health: number): void {
+  const { full: hunger, healthy } = E_PLAYER_STATE;
+  showChange(view.spriteProp2, view.labelProp2, full + game.mgrPlayerState.changeIn(hours, hunger));
+  showChange(view.spriteProp3, view.labelProp3, health + game.mgrPlayerState.changeIn(hours, healthy));
+}
+
+function showChange(node: Node, label: Label, exact: number): void {
+  const change = Math.round(exact);
+  node.active = change !== 0;
+  label.string = change > 0 ? `+${change}` : String(change);
+  label.node.color = change > 0 ? GAIN : COST;
+}
