@@ -82,7 +82,9 @@ export class vRecruitDialog extends dialog<typeof prefab>() {
       slot.active = info !== undefined && Condition.holds(row?.condition, `job_agent_jobs_db ${row?.id}`);
       if (!slot.active) continue;
       notice.fillData(info!.jobId, info!.jobType);
-      if (row?.jobId === E_JOB_ID.moveBrick) game.mgrGuide.registerGuideNode('vRecruitDialog.nodeMoveBrick', slot);
+      // Who has carried bricks needs no advice to begin with them.
+      if (row?.jobId === E_JOB_ID.moveBrick && !game.mgrJob.isJobUsed(row.jobId))
+        game.mgrGuide.registerGuideNode('vRecruitDialog.nodeMoveBrick', slot);
     }
   }
   onTouchButtonLeft(touch: Touch): void {
