@@ -265,16 +265,23 @@ export class mgrTrust extends GameManager {
     return true;
   }
 
+  private static payOf({ id, rewardFeel, trustCoin }: TrustTaskRow): { feel: number; coins: number } {
+    const times = mgrTrust.isCurTaskAssign(id) ? 2 : 1;
+    return { feel: rewardFeel * times, coins: game.mgrBuff.calcBuffValue(trustCoin * times, [E_BUFF_TYPE.RESIDENT_ENTRUST]) };
+  }
+  /** What comes at the end of the favour that a task belongs to. */
+  static getPayOfTask(taskId: number): { feel: number; coins: number } | undefined {
+    const start = game.mgrPlot.map2Start.get(taskId);
+    const favour = Object.values(cfg.get_trust_task_db_map()).find(({ startTaskId }) => startTaskId === start);
+    return favour && mgrTrust.payOf(favour);
+  }
   /** The last step of a series has been paid: so are the commissions that end with it. */
   static onSideQuestReward({ taskId }: { taskId: number }): void {
-    for (const { id, npcId, endTaskId, rewardFeel, trustCoin } of Object.values(cfg.get_trust_task_db_map())) {
-      if (endTaskId !== taskId) continue;
-      const times = mgrTrust.isCurTaskAssign(id) ? 2 : 1;
-      if (rewardFeel) mgrTrust.doChangeNpcFeel(npcId, rewardFeel * times, true);
-      if (trustCoin > 0) {
-        const coins = game.mgrBuff.calcBuffValue(trustCoin * times, [E_BUFF_TYPE.RESIDENT_ENTRUST]);
-        game.mgrBag.giveAndShow([[ItemConst.ITEM_ID_TRUST_COIN, coins]]);
-      }
+    for (const favour of Object.values(cfg.get_trust_task_db_map())) {
+      if (favour.endTaskId !== taskId) continue;
+      const { feel, coins } = mgrTrust.payOf(favour);
+      if (feel) mgrTrust.doChangeNpcFeel(favour.npcId, feel, true);
+      if (coins > 0) game.mgrBag.giveAndShow([[ItemConst.ITEM_ID_TRUST_COIN, coins]]);
       game.mgrTask.commitData('MSG_FINISH_TRUST_TASK', 1);
     }
   }

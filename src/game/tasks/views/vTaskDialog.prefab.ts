@@ -1,7 +1,7 @@
 import { list } from '@/kit/list';
 import { emptyPage } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
-import { area, blueButton, bubble, column, group, image, inset, row, rule, say, space, text } from '@/kit/words';
+import { area, blueButton, bubble, column, group, icon, image, inset, row, rule, say, space, text } from '@/kit/words';
 
 const reward = <const N extends 1 | 2 | 3>(n: N) =>
   group(
@@ -24,6 +24,19 @@ export default windowDialog({ title: '要做的事', keeper, width: 760, height:
         column(
           [
             group('nodeReward', row([reward(1), reward(2), reward(3)], { gap: 10 })),
+            group(
+              'nodeFavour',
+              row(
+                [
+                  say('全部办完', 'note'),
+                  icon('red-heart', 24),
+                  text('labelFavourFeel', 'number'),
+                  icon('coin-handshake', 26),
+                  text('labelFavourCoins', 'number'),
+                ],
+                { gap: 6 },
+              ),
+            ),
             group('nodeNoReward', say('做完了，心里踏实。', 'note')),
             blueButton('buttonTopping', '置顶', { width: 120 }),
           ],

@@ -46,8 +46,12 @@ export class vTaskDialog extends dialog<typeof prefab, { curTaskId?: number }>()
       if (item) this[`spriteReward${n}`].loadSpriteFrameAdaptDouble(item.icon);
       this[`labelAmount${n}`].string = `x${amount}`;
     }
+    const favour = game.mgrTrust.getPayOfTask(taskId);
     this.nodeReward.active = rewardItems.length > 0;
-    this.nodeNoReward.active = rewardItems.length === 0;
+    this.nodeFavour.active = favour !== undefined;
+    this.labelFavourFeel.string = `x${favour?.feel}`;
+    this.labelFavourCoins.string = `x${favour?.coins}`;
+    this.nodeNoReward.active = rewardItems.length === 0 && !favour;
     this.buttonTopping.node.active = !game.mgrPlot.isTop(taskId);
     this.tasks.refreshActiveCells();
   }
