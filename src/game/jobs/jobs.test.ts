@@ -62,3 +62,13 @@ it('who is called away from the counter is paid for it', async () => {
   play.closeAll();
   expect(play.game.mgrBag.getItemAmount(GOLD)).toBe(14);
 });
+
+it('nobody comes to two hours running', async () => {
+  const { game } = await newGame({ slot: 1 });
+  const guests = [1, 2, 3, 4, 5, 6].map((storyId) => ({ storyId, help: 1 }));
+  const hours = Array.from({ length: 20 }, () => game.mgrJob.drawGuests({ id: 1, scene: '', overStoryId: 0, guests }, 3));
+  for (const [i, came] of hours.entries()) {
+    expect(came).toHaveLength(3);
+    expect(came.filter((guest) => hours[i - 1]?.includes(guest))).toEqual([]);
+  }
+});

@@ -5,7 +5,6 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
 import { Timer } from '@/zvframework/Timer';
-import { randomGotArrayDatas } from '@/zvframework/tools/random';
 import { convertHour2String } from '@/zvframework/tools/texts';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -25,7 +24,7 @@ const TICKS = 10;
 /** An hour behind a counter or on the pavement: three people want something, and each has two answers coming. */
 export class vOddJobDialog extends dialog<typeof prefab, { jobId: number }>() {
   private readonly row: OddJobRow = cfg.get_odd_job_db(this.context.jobId)!;
-  private readonly guests = randomGotArrayDatas(this.row.guests, GUESTS);
+  private readonly guests = game.mgrJob.drawGuests(this.row, GUESTS);
   private readonly begun = game.mgrGameTimer.getHour();
   private tips = 0;
   private readonly end = new Once();
