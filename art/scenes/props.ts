@@ -25,7 +25,7 @@ export const props: Record<string, Prop> = {
       rect(-w * 0.4, -h * 0.88, w * 0.8, h * 0.24, b, 5) +
       oval(0, -h * 0.76, w * 0.27, w * 0.27, '#fff8e6') +
       oval(0, -h * 0.76, w * 0.27, w * 0.27, 'none', `stroke="${t}" stroke-width="6"`) +
-      line(`M0 ${-h * 0.76}v-26M0 ${-h * 0.76}l18 8`, '#4a3346', 5) +
+      line(`M0 ${-h * 0.76 - 36}v3m0 66v3M-36 ${-h * 0.76}h3m66 0h3`, t, 4) +
       path(`M${-w * 0.5} ${-h * 0.87}L0 ${-h}L${w * 0.5} ${-h * 0.87}Z`, '#5b6c9c') +
       board(0, -h * 0.52, p.sign!, '#c8422f', 19)
     );

@@ -1,0 +1,35 @@
+import { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { game } from '@/zvframework/game';
+
+/** The middle of the dial over the ground. */
+const DIAL = 304;
+
+/** Everybody in town looks up at it, and so it had better be right. */
+class ClockTower extends BuildingBase {
+  private readonly hour = this.hand('hour', 0.68);
+  private readonly minute = this.hand('minute', 1);
+
+  private hand(name: string, length: number): Node {
+    const hand = new Node(name).setAnchorPoint(0.5, 0.1);
+    hand.scaleY = length;
+    hand.addComponent(Sprite).loadSpriteFrame('map/clockHand');
+    return hand;
+  }
+  override loadRes(): void {
+    super.loadRes();
+    this.resNode?.registerInstallEndCallback(() => {
+      for (const hand of [this.hour, this.minute]) this.resNode!.addChild(hand, 1).setPosition(0, DIAL);
+    }, 1);
+  }
+  override updateLazy(): void {
+    super.updateLazy();
+    if (!this.active) return;
+    const now = game.mgrGameTimer.getHour();
+    this.hour.angle = -30 * now;
+    this.minute.angle = -360 * (now % 1);
+  }
+}
+
+BuildingBase.registerNpcLogicEntity('BuildingZhongLou', ClockTower);
