@@ -8,7 +8,7 @@ import { buttonOf, flyIcon } from './iconFlight';
 export interface HudAction {
   /** `icon/<name>` */
   icon: string;
-  /** Two signs: 说话, 进店. */
+  /** Two or three signs: 说话, 摇一摇. */
   says: string;
   /** Has something to do with a task, and so comes before all others. */
   bTask?: boolean;

@@ -24,6 +24,8 @@ export interface SpecialTitle {
   label: string;
   /** talk, task, take, clean, or an animal's need: `icon/title-<kind>` is drawn. */
   kind: string;
+  /** Where the label says what the player does, his large button says it too, with this icon. */
+  deed?: string;
   place?: TitlePlace;
   onClick(): void;
 }

@@ -12,6 +12,6 @@ export abstract class VideoStand extends BuildingBase {
 
   override updateLazy(): void {
     this.opacity = this.isFree() && game.mgrAd.preCheckAdNoCd(this.video) ? 255 : 0;
-    this.showSpecialInteractiveTitle({ label: '使用', kind: 'take', place, onClick: () => this.borrow() });
+    this.showSpecialInteractiveTitle({ label: '使用', kind: 'take', deed: 'raised-hand', place, onClick: () => this.borrow() });
   }
 }

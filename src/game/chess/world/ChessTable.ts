@@ -30,7 +30,7 @@ class ChessTable extends NPCBase {
       return;
     }
     const label = game.mgrChessCommunicationPart.getJobState() === 'LOCK' ? '消遣' : '陪练';
-    this.showSpecialInteractiveTitle({ label, kind: 'talk', place, onClick: () => this.showInteractive() });
+    this.showSpecialInteractiveTitle({ label, kind: 'talk', deed: 'chess-pawn', place, onClick: () => this.showInteractive() });
   }
   /** Beside somebody who waits for a game; 0 when nobody does. */
   private freeSide(): number {

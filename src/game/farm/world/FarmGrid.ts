@@ -95,6 +95,7 @@ export class FarmGrid extends BuildingBase {
     this.showSpecialInteractiveTitle({
       label: '扩建',
       kind: 'talk',
+      deed: 'pick',
       place: {
         interactiveDisX: this.width / 2,
         interactiveDisY: this.height / 2,

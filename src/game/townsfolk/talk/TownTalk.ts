@@ -64,7 +64,7 @@ export class TownTalk implements Talk {
     else this.world.marks.hideNpcProblem(actor);
   }
 
-  private show(actor: Actor, { label, kind, onClick }: SpecialTitle, place: TitlePlace): void {
+  private show(actor: Actor, { label, kind, deed, onClick }: SpecialTitle, place: TitlePlace): void {
     // A finger may still lie on the sign while the role begins to talk by itself.
     const run = () => DialogBase.hasDialogExists() || onClick();
     let title = this.titles.get(actor);
@@ -79,7 +79,7 @@ export class TownTalk implements Talk {
     }
     title.onClick = run;
     const enters = actor instanceof BuildingBase && actor.width > 150;
-    const [icon, says] = actions[kind] ?? (enters ? ['door', '进店'] : ['speech-balloon', '说话']);
+    const [icon, says] = deed ? [deed, label] : (actions[kind] ?? (enters ? ['door', '进去'] : ['speech-balloon', '说话']));
     const bYields = actor.bGlobalUpdate || kind === 'take';
     game.mgrHud.offerAction(actor, { icon, says, bTask: kind === 'task', bYields, run });
   }

@@ -25,7 +25,7 @@ class InteractiveTree extends BuildingBase {
     game.mgrTrees.tryGenerateMushroom(this.id, this.foot);
     // Without a title while it shakes, and when it has nothing left today.
     if (this.bShaking || !game.mgrTrees.isTreeCouldShake(this.id)) this.hideInteractiveTitle();
-    else this.showSpecialInteractiveTitle({ label: '摇一摇', kind: 'take', place, onClick: () => this.shake() });
+    else this.showSpecialInteractiveTitle({ label: '摇一摇', kind: 'take', deed: 'deciduous-tree', place, onClick: () => this.shake() });
   }
 
   private shake(): void {
