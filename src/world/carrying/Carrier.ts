@@ -12,7 +12,8 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { Timer } from '@/zvframework/Timer';
 import { SteeringKeys } from '../role/SteeringKeys';
-import { type Addition, added } from './addition';
+import { keepInSight } from '../stage/thought';
+import { added, type ToolEffect } from './addition';
 import { flyMarks, hideMarks, type ToolMarks } from './toolMarks';
 
 const ST_IDLE_NO_BRICK = 1;
@@ -27,16 +28,12 @@ const WONDERS = 1.2;
 const THOUGHT = { alone: 158, above: 196 };
 
 /** Something that helps a carrier for a while: a row of the trade's table of tools. */
-export interface CarryingTool {
+export interface CarryingTool extends ToolEffect {
   id: number;
   icon: string;
   buffIcon: string;
   /** Seconds. */
   buffDuration: number;
-  speedAdditionType: Addition;
-  speedValue: number;
-  amountAdditionType: Addition;
-  amountValue: number;
   /** How wide the carrier is with it. */
   roleExtendWidth: number;
 }
@@ -219,6 +216,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     if (why) this.whyLabel.string = why;
     this.whyTip.active = why !== '';
     this.whyTip.y = this.fullWeightTip.active ? THOUGHT.above : THOUGHT.alone;
+    if (why) keepInSight(this.whyTip);
   }
 
   // ——— tools

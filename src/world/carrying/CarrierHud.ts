@@ -14,6 +14,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { countAloud } from '../stage/countAloud';
 import { showEnd } from '../stage/endBanner';
+import { toolInWords } from './addition';
 import type { Carrier, CarryingTool, TakenBuff } from './Carrier';
 import type { carrierHudParts } from './carrierHudParts';
 
@@ -119,14 +120,15 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
     // One draw a showing, or the button would flicker.
     this.buttonAdTools.node.active = game.mgrAd.preCheckCanTriggerAdEvent(this.videos.allEvent);
     const slots = [
-      [this.spriteTool1, this.labelToolName1],
-      [this.spriteTool2, this.labelToolName2],
-      [this.spriteTool3, this.labelToolName3],
+      [this.spriteTool1, this.labelToolName1, this.labelToolDoes1],
+      [this.spriteTool2, this.labelToolName2, this.labelToolDoes2],
+      [this.spriteTool3, this.labelToolName3, this.labelToolDoes3],
     ] as const;
-    for (const [i, [sprite, label]] of slots.entries()) {
+    for (const [i, [sprite, name, does]] of slots.entries()) {
       const tool = this.toolOf(buffIds[i]!);
       sprite.loadSpriteFrame(tool.icon);
-      label.string = tool.name;
+      name.string = tool.name;
+      does.string = toolInWords(tool);
     }
     CustomTween.scaleElastic(this.nodeTools);
   }

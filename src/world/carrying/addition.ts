@@ -2,6 +2,25 @@
 export const ADDITION = { percent: 0, plus: 1, instead: 2 } as const;
 export type Addition = (typeof ADDITION)[keyof typeof ADDITION];
 
+export interface ToolEffect {
+  speedAdditionType: Addition;
+  speedValue: number;
+  amountAdditionType: Addition;
+  amountValue: number;
+}
+
 /** A value with the help of a tool. */
 export const added = (value: number, type: Addition, change: number): number =>
   ({ [ADDITION.percent]: value * (1 + change / 100), [ADDITION.plus]: value + change, [ADDITION.instead]: change })[type] ?? value;
+
+/** `快20%`, `多拿2`. */
+const inWords = (type: Addition, change: number, more: string, less: string): string => {
+  if (change === 0) return '';
+  if (type === ADDITION.instead) return `${more}得多`;
+  return `${change > 0 ? more : less}${Math.abs(change)}${type === ADDITION.percent ? '%' : ''}`;
+};
+/** What a tool is good for, short enough to be read at a run. */
+export const toolInWords = (tool: ToolEffect): string =>
+  [inWords(tool.amountAdditionType, tool.amountValue, '多拿', '少拿'), inWords(tool.speedAdditionType, tool.speedValue, '快', '慢')]
+    .filter(Boolean)
+    .join(' ');

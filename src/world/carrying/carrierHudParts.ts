@@ -1,19 +1,23 @@
 import { bar } from '@/kit/controls';
 import { buttonInk } from '@/kit/skins';
-import { hex } from '@/kit/style';
+import { color, hex } from '@/kit/style';
 import { area, bubble, card, column, deco, group, icon, image, okButton, panel, pill, row, say, text, touchable } from '@/kit/words';
 import { endBanner } from '../stage/endBanner';
 import { joystick } from '../stage/joystick';
 
+const line = { width: 94, textAlign: 'center', overflow: 'shrink' } as const;
 const tool = <const N extends 1 | 2 | 3>(n: N) =>
   touchable(
     `buttonTool${n}`,
-    card([image(`spriteTool${n}`, 40), text(`labelToolName${n}`, 'note', { width: 92, textAlign: 'center', overflow: 'shrink' })], {
-      width: 104,
-      height: 76,
-      gap: 1,
-      padding: 4,
-    }),
+    card(
+      [image(`spriteTool${n}`, 40), text(`labelToolName${n}`, 'note', line), text(`labelToolDoes${n}`, 'note', { ...line, color: color.leafDark })],
+      {
+        width: 104,
+        height: 94,
+        gap: 1,
+        padding: 4,
+      },
+    ),
   );
 
 /** What this money is, and how much of it there is. */
@@ -57,7 +61,7 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
         gap: 8,
         padding: { left: 10, right: 10, top: 8, bottom: 12 },
       }),
-      { x: 40, y: -230, anchor: 'LB', hidden: true },
+      { x: 40, y: -222, anchor: 'LB', hidden: true },
     ),
 
     group(

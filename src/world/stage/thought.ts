@@ -1,7 +1,11 @@
+import { engine } from '@/engine/engine';
 import type { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
 import { cover, fill, type Words, words } from '@/kit/build';
 import { color } from '@/kit/style';
+
+/** So much of the screen stays free beside a thought. */
+const EDGE = 8;
 
 /** What goes through somebody's head on a stage: a bubble with words in it, hidden until there is a reason. */
 export function thought(parent: Node, y: number, says = '', style: Words = {}): { node: Node; label: Label } {
@@ -12,6 +16,15 @@ export function thought(parent: Node, y: number, says = '', style: Words = {}): 
   fill(node, 'row', [], { padding: { left: 12, right: 12, top: 4, bottom: 8 } });
   node.active = false;
   return { node, label };
+}
+
+/** Moves a thought aside, as far as it needs to be read whole at the edge of the screen. */
+export function keepInSight(thought: Node): void {
+  thought.x = 0;
+  const { x, width } = thought.localBounds;
+  const [left, right] = [thought.toWorld({ x, y: 0 }).x, thought.toWorld({ x: x + width, y: 0 }).x];
+  const aside = Math.max(0, EDGE - left) + Math.min(0, engine.width - EDGE - right);
+  thought.x = (aside * width) / (right - left || 1);
 }
 
 /** A word that floats up or sinks. */
