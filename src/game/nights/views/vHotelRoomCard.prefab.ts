@@ -1,4 +1,5 @@
-import { bubble, image, okButton, price, space, text } from '@/kit/words';
+import { color } from '@/kit/style';
+import { bubble, group, icon, image, okButton, price, row, say, space, text } from '@/kit/words';
 
 export default bubble(
   'card',
@@ -8,6 +9,7 @@ export default bubble(
     text('labelDesc', 'note', { width: 160 }),
     space(),
     price('labelPrice'),
+    group('nodeBooked', row([icon('check-mark-button', 24), say('已订', 'label', { color: color.leafDark })], { gap: 6, height: 46 })),
     okButton('buttonBook', '订房', { width: 140, label: 'labelBook' }),
   ],
   { width: 184, height: 326, gap: 8, padding: 12 },

@@ -17,8 +17,9 @@ export class vHotelRoomCard extends view<typeof prefab, { grade: number; fOnBook
     this.labelDesc.string = game.mgrHotel.getHotelDesc(grade) ?? '';
     this.labelPrice.string = String(game.mgrHotel.getBookingPrice(grade));
     const booked = game.mgrHotel.getTodaySelectType();
-    this.labelBook.string = booked === grade ? '已订' : booked && booked < grade ? '换这间' : '订房';
-    this.buttonBook.node.active = booked <= grade;
+    this.labelBook.string = booked ? '换这间' : '订房';
+    this.nodeBooked.active = booked === grade;
+    this.buttonBook.node.active = !booked || booked < grade;
   }
   onTouchButtonBook(touch: Touch): void {
     if (touch.isClick() && game.mgrHotel.book(this.context.grade)) this.context.fOnBooked();
