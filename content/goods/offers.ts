@@ -187,6 +187,8 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
 
   buySteel: { id: 520_001_010, name: '采购钢材', Condition: 'DAY>=17', effects: [{ do: 'act', verb: 'materials.buySteel' }] },
   workshops: { id: 520_001_020, name: '进车间', Condition: 'DAY>=17', work: { from: 8, to: 19 }, effects: open('vMaterialSelectDialog') },
+  lists: { id: 520_001_050, name: '交建材', Condition: 'DAY>=17&&WORKSHOP(2)==1', effects: open('vBuildingMaterialsTaskDialog') },
+  plant: { id: 520_001_060, name: '加工', Condition: 'DAY>=17&&WORKSHOP(2)==1', effects: open('vProcessingPlantDialog') },
   logs1: { id: 520_001_030, name: '看木材', Condition: 'WORKSHOP(2)==1', effects: open('vMaterialWoodSelectDialog', { woodsId: 1 }) },
   logs2: { id: 520_001_040, name: '看木材', Condition: 'WORKSHOP(2)==1', effects: open('vMaterialWoodSelectDialog', { woodsId: 2 }) },
 

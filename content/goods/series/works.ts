@@ -4,9 +4,14 @@ import { story } from '../talk';
 import { BRANCH, join, type Step, series, talkAt } from './series';
 
 const GOLD = 2;
-const [WORKS, YARD] = ['BuildingMaterialsFactory', 'BuildingWoodYard'];
-const [STEEL, WOOD, TILE] = [220_001_010, 220_001_110, 220_001_210];
-const [ABOUT_STEEL, ENVELOPE, ABOUT_WOOD, ABOUT_TILE] = [320_001_010, 320_001_110, 320_001_210, 320_001_310];
+const [WORKS, YARD, MACHINE] = ['BuildingMaterialsFactory', 'BuildingWoodYard', 'BuildingProcessingPlant'];
+const [STEEL, WOOD, TILE, PLANT, LISTS] = [220_001_010, 220_001_110, 220_001_210, 220_001_310, 220_001_410];
+const [ABOUT_STEEL, ENVELOPE, ABOUT_WOOD, ABOUT_TILE, ABOUT_PLANT, ABOUT_LISTS] = [
+  320_001_010, 320_001_110, 320_001_210, 320_001_310, 320_001_410, 320_001_510,
+];
+/** Is paid by 祁厂长 together with his first list. */
+export const FIRST_LIST = 220_001_420;
+const [PAGE, LADDER] = [120_006_001, 120_006_011];
 /** What the driver's envelope does. */
 const TAKES_IT = 520_001_110;
 
@@ -93,15 +98,69 @@ const tile: Step[] = [
     rewardItems: [[GOLD, 100]],
   },
 ];
+const plant: Step[] = [
+  {
+    id: PLANT,
+    preTitle: '加工厂：',
+    title: '永兴一号',
+    shortDesc: '去加工厂看那台机器',
+    desc: '祁厂长让人捎话：隔壁加工厂的机器修好了，就是没人记得它会做什么。',
+    ...talkAt(MACHINE, '它会做什么？', ABOUT_PLANT),
+    rewardItems: [[PAGE, 3]],
+  },
+  {
+    id: 220_001_320,
+    preTitle: '加工厂：',
+    title: '第六级有点调皮',
+    shortDesc: '用机器做一把人字梯',
+    desc: '三张残页拼起来，正好是半张梯子，剩下半张是晚饭吃什么。',
+    tip: '在加工厂点“加工”，用三张残页解开人字梯的配方。木板去建材店买，钢材在车间里浇模具时会得到。',
+    deed: ['MSG_GOT_ITEM', String(LADDER), 'ACCUMULATE', 1, 'early'],
+    receiveTaskPathPointId: MACHINE,
+    rewardItems: [[GOLD, 120]],
+  },
+];
+const lists: Step[] = [
+  {
+    id: LISTS,
+    preTitle: '建材厂：',
+    title: '一张写满的纸',
+    shortDesc: '去建材厂找祁厂长',
+    desc: '祁厂长拿着一张纸站在门口，正面写满了，正往背面写。',
+    ...talkAt(WORKS, '您写什么呢？', ABOUT_LISTS),
+  },
+  {
+    id: FIRST_LIST,
+    preTitle: '建材厂：',
+    title: '猫不肯来上班',
+    shortDesc: '交齐第一张建材单子',
+    desc: '三十份砖，十袋沙子，铺一条不湿脚的路。脚是猫的。',
+    tip: '在建材厂点“交建材”。有多少先交多少，分几趟都行；砖和沙子建材店有。',
+    deed: ['MSG_FINISH_BUILDING_TASK', '', 'GREATOREQUAL', 1, 'early'],
+    receiveTaskPathPointId: WORKS,
+    rewardItems: [[GOLD, 100]],
+  },
+];
 
 /** 祁厂长 opens one door after the other. */
-export const works = join(series(620_001_010, BRANCH, steel), series(620_001_110, BRANCH, wood), series(620_001_210, BRANCH, tile));
+export const works = join(
+  series(620_001_010, BRANCH, steel),
+  series(620_001_110, BRANCH, wood),
+  series(620_001_210, BRANCH, tile),
+  series(620_001_310, BRANCH, plant),
+  series(620_001_410, BRANCH, lists),
+);
 
 /** Nobody is sent to a door that is still locked. */
 export const worksBegin = [
   { id: STEEL, type: 2, Condition: 'DAY>=17&&HOUR>=7&&HOUR<16' },
   { id: WOOD, type: 2, Condition: `DAY>=22&&HOUR>=7&&HOUR<16&&WORKSHOP(2)==1&&PLOTTASK(${STEEL})>2` },
   { id: TILE, type: 2, Condition: `DAY>=27&&HOUR>=7&&HOUR<16&&WORKSHOP(3)==1&&PLOTTASK(${WOOD})>2` },
+];
+/** Much later, on two days that follow each other. */
+export const worksGoOn = (day: number) => [
+  { id: PLANT, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<16&&PLOTTASK(${STEEL})>2` },
+  { id: LISTS, type: 2, Condition: `DAY>${day}&&HOUR>=7&&HOUR<16&&PLOTTASK(${STEEL})>2` },
 ];
 
 export const worksOptions: OptionRow[] = [{ id: TAKES_IT, name: '', effects: [{ do: 'act', verb: 'materials.takeEnvelope' }] }];
@@ -162,5 +221,33 @@ export const worksMeetings: StoryRow[] = [
       ],
     ],
     ['qi/smile', '釉这东西，停不住，只会涨，只会落。你别按住它，你等它路过。'],
+  ]),
+  ...story(ABOUT_PLANT, [
+    ['qi/happy', '来得正好！它叫永兴一号。没有二号，厂长那年退休了。'],
+    ['role/wow', '它在看我。'],
+    ['qi', '它谁都看。往嘴里放四样东西，关门，抖一抖，出来就是别的东西。'],
+    [
+      'role/talk',
+      '什么别的东西？',
+      [
+        ['放错了呢？', '放错了它吐出来，客客气气的，一样不少。'],
+        ['能放午饭吗？', '（祁厂长捂住了机器的嘴。）别教坏它！'],
+      ],
+    ],
+    ['qi/smile', '配方本让老鼠借走了一半。这三张先给你，别的在车间机器底下，活儿干得好，它自己会露头。'],
+  ]),
+  ...story(ABOUT_LISTS, [
+    ['qi/tired', '单子。谁家缺什么，谁跟我说一句，我就写一行。这是从三月份开始的。'],
+    ['role/wow', '……鸭子也跟您说了？'],
+    ['qi', '鸭子没说。鸭子看了我一眼。'],
+    [
+      'role/smile',
+      '那谁来备料？',
+      [
+        ['我来', '好！有多少先给多少，我记着，你也记着。'],
+        ['给钱吗？', '给，比你买的时候多两成。剩下那份是谢你走这几趟。'],
+      ],
+    ],
+    ['qi/happy', '先铺门口这条路。猫踩着水进来，一整天不理人。'],
   ]),
 ];

@@ -131,6 +131,28 @@ export interface TileWorkshopConcentrationRow {
   wordIcon: string;
 }
 
+type Amounts = [itemId: number, amount: number][];
+/** A list of what is needed for the next thing that is built. */
+export interface BuildingMaterialsTaskRow {
+  id: number;
+  taskId: number;
+  /** What it is for, in 祁厂长's words. */
+  purpose: string;
+  taskDemands: Amounts;
+  rewardItems: Amounts;
+  nextTaskId: number;
+  /** The step of a story that its end completes; 0: none. */
+  poltTask: number;
+}
+/** What the machine of the processing plant can make. The id is that of the thing. */
+export interface ProcessingPlantMergeRow {
+  id: number;
+  /** At most four pieces in all. */
+  recipe: Amounts;
+  /** Pages that open it. */
+  needFragmenteNum: number;
+}
+
 declare module '@/cfg' {
   interface Tables {
     workshop_open_db: WorkshopOpenRow;
@@ -141,6 +163,8 @@ declare module '@/cfg' {
     tile_workshop_base_config_db: TileWorkshopBaseConfigRow;
     tile_workshop_tile_db: TileWorkshopTileRow;
     tile_workshop_concentration_db: TileWorkshopConcentrationRow;
+    building_materials_task_db: BuildingMaterialsTaskRow;
+    processing_plant_merge_db: ProcessingPlantMergeRow;
     wood_workshop_base_config_db: WoodWorkshopBaseConfigRow;
     wood_workshop_wood_db: WoodWorkshopWoodRow;
     wood_workshop_wood_flaw_db: WoodWorkshopWoodFlawRow;

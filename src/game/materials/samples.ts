@@ -42,6 +42,24 @@ export default {
     vMaterialSteelLoadingDialog: () => ({ materialType: MATERIAL_TYPE.steel }),
     vMaterialSteelMessageDialog: () => ({ rebates: 340 }),
     vMaterialSteelOverDialog: () => ({ movedTemplateInfo: { 1: 3, 2: 4, 3: 2 }, totalPrice: 216 }),
+    vBuildingMaterialsTaskDialog: () => {
+      game.mgrBag.addItemAmount(104003301, 18, '', true);
+      game.mgrBuildingMaterialsTask.commitData();
+      game.mgrBag.addItemAmount(104003310, 4, '', true);
+      return {};
+    },
+    vProcessingPlantDialog: () => {
+      for (const [itemId, amount] of [
+        [104003302, 34],
+        [10002118, 12],
+        [104003305, 6],
+        [104003308, 9],
+        [120006001, 4],
+      ] as const)
+        game.mgrBag.addItemAmount(itemId, amount, '', true);
+      game.mgrProcessingPlant.unlockMergeItem(120006011, true);
+      return {};
+    },
     vMaterialTileOverDialog: () => ({ cost: 84, sellPrice: 310, fine: 12 }),
     vMaterialWoodOverDialog: () => ({ totalCuttingPrice: 96, sellPrice: 512 }),
   },

@@ -170,6 +170,7 @@ export class vMaterialSteelWorkshopDialog extends dialog<typeof prefab, { bTakeS
     if (!this.bTakeSteel) {
       game.mgrMaterialsFactory.addFlowVolume(MATERIAL_TYPE.steel, totalPrice);
       if (totalPrice > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+      game.mgrProcessingPlant.findPage(totalPrice);
       game.mgrDirector.openDialog('vMaterialSteelOverDialog', { movedTemplateInfo: movedSteelInfos, totalPrice, fOnDialogClose });
       return;
     }

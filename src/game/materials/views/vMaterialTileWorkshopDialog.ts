@@ -487,6 +487,7 @@ export class vMaterialTileWorkshopDialog extends dialog<typeof prefab>() {
     if (profit) runSteps('a shift with tiles', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
     if (profit > 0) runSteps('a good shift with tiles', [step('mgrAnniversary2024', 'getBulletReward')]);
     mgrTask.commitData('MSG_MATERIAL_FACTORY_FINISH_TILE', 1);
+    game.mgrProcessingPlant.findPage(profit);
     mgrDirector.openDialog('vMaterialTileOverDialog', { cost, sellPrice, fine, fOnDialogClose: () => this.closeDialog(true) });
   }
 }

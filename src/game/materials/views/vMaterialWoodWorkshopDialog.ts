@@ -350,6 +350,7 @@ export class vMaterialWoodWorkshopDialog extends dialog<typeof prefab, { bTakeWo
     if (!this.bTakeWood) {
       game.mgrMaterialsFactory.addFlowVolume(MATERIAL_TYPE.wood, this.sellPrice - totalCuttingPrice);
       if (this.sellPrice > 0) game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+      game.mgrProcessingPlant.findPage(this.sellPrice - totalCuttingPrice);
       game.mgrDirector.openDialog('vMaterialWoodOverDialog', { totalCuttingPrice, sellPrice: this.sellPrice, fOnDialogClose });
       return;
     }

@@ -1,0 +1,71 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const GOLD = 2;
+const [BRICKS, SAND] = [104003301, 104003310];
+const [PLANKS, STEEL, LADDER, PAGE] = [104003302, 10002118, 120006011, 120006001];
+let play: Play;
+const held = (itemId: number): number => play.game.mgrBag.getItemAmount(itemId);
+const give = (itemId: number, amount: number) => play.game.mgrBag.addItemAmount(itemId, amount, '');
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 55, hour: 10, gold: 0 });
+  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+});
+
+it('takes what is missing of a list in several visits, pays it once and begins the next', async () => {
+  const { mgrBuildingMaterialsTask: tasks } = play.game;
+  give(BRICKS, 20);
+  await play.open('vBuildingMaterialsTaskDialog', {});
+  await play.tap('buttonCommit');
+  expect([held(BRICKS), tasks.getCurTaskProgress(BRICKS), tasks.getCurTask()]).toEqual([0, 20, 1]);
+  await play.tap('buttonCommit');
+  expect(play.tips.at(-1)).toBe('没有可提交的物品');
+
+  tasks.onLoad();
+  give(BRICKS, 100);
+  give(SAND, 10);
+  expect(tasks.commitData()).toBe(true);
+  const paid = held(GOLD);
+  expect([held(BRICKS), held(SAND), held(PAGE), tasks.getCurTask(), paid > 90]).toEqual([90, 0, 3, 2, true]);
+  expect([tasks.canCommitData(), tasks.commitData(), held(GOLD)]).toEqual([false, false, paid]);
+});
+
+it('does not pay the last list a second time', () => {
+  const { mgrBuildingMaterialsTask: tasks, mgrDebug } = play.game;
+  mgrDebug.isTester = () => true;
+  tasks._debugSetCurTask(8);
+  tasks._debugAddTaskNeedItem();
+  expect(tasks.commitData()).toBe(true);
+  const paid = held(GOLD);
+  tasks._debugAddTaskNeedItem();
+  expect([tasks.canCommitData(), tasks.commitData(), held(GOLD)]).toEqual([false, false, paid]);
+});
+
+it('makes a ladder once its pages are together, and ten of them or none', async () => {
+  const { mgrProcessingPlant: plant } = play.game;
+  give(PAGE, 3);
+  give(PLANKS, 32);
+  give(STEEL, 20);
+  await play.open('vProcessingPlantDialog', {});
+  await play.tap('人字梯');
+  await play.step(0.3);
+  await play.tap('vProcessingPlantDialog/buttonUnlock');
+  await play.step(0.3);
+  expect([held(PAGE), plant.isMergeItemUnlock(LADDER)]).toEqual([0, true]);
+  await play.tap('放进去');
+  await play.step(0.3);
+  await play.tap('合 成');
+  await play.step(3);
+  expect([held(LADDER), held(PLANKS), held(STEEL)]).toEqual([1, 29, 19]);
+  expect([plant.repeatedlyMerge(LADDER, 10), held(PLANKS)]).toEqual([false, 29]);
+  give(PLANKS, 1);
+  expect([plant.repeatedlyMerge(LADDER, 10), held(PLANKS), held(STEEL), held(LADDER)]).toEqual([true, 0, 9, 11]);
+});
+
+it('gives back what nothing can be made of, and opens by a video only a recipe that exists', () => {
+  const { mgrProcessingPlant: plant } = play.game;
+  give(PLANKS, 4);
+  expect([plant.mergeMaterials([PLANKS, PLANKS, 0, 0]), held(PLANKS), play.tips.length > 0]).toEqual([false, 4, true]);
+  expect([plant.unlockMergeItem(GOLD, true), plant.unlockMergeItem(LADDER, true), plant.unlockMergeItem(LADDER, true)]).toEqual([false, true, false]);
+});

@@ -1,0 +1,101 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { slot } from '@/zvframework/slot';
+import { listOf } from '@/zvframework/tools/shape';
+
+/** A page of a notebook, with which recipes are paid. */
+export const PAGE = 120_006_001;
+export const MOST_MATERIALS = 4;
+
+/** What the machine of the processing plant can make out of what. */
+export class mgrProcessingPlant extends GameManager {
+  static override readonly RECORD_KEY = 'mgrProcessingPlant';
+  private static record: { unlockedIds: number[] };
+
+  static override onLoad(): void {
+    mgrProcessingPlant.record = mgrProcessingPlant.read({ unlockedIds: listOf(0) });
+    // Also when its screen was closed by then.
+    slot.on(mgrProcessingPlant, {
+      [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId, userData }: { adEventId: string; userData?: { itemId?: unknown } }) => {
+        if (adEventId === AD_EVENT_DB_ID.kvideo_free_unlock_merger_Item) mgrProcessingPlant.unlockMergeItem(Number(userData?.itemId), true);
+      },
+    });
+  }
+
+  // ——— recipes
+
+  static isMergeItemUnlock(itemId: number): boolean {
+    return mgrProcessingPlant.record.unlockedIds.includes(itemId);
+  }
+  static isCanUnlockMergeItem(itemId: number): boolean {
+    const row = cfg.get_processing_plant_merge_db(itemId);
+    return !!row && !mgrProcessingPlant.isMergeItemUnlock(itemId) && game.mgrBag.getItemAmount(PAGE) >= row.needFragmenteNum;
+  }
+  static unlockMergeItem(itemId: number, bFree: boolean): boolean {
+    const row = cfg.get_processing_plant_merge_db(itemId);
+    if (!row || mgrProcessingPlant.isMergeItemUnlock(itemId)) return false;
+    if (!bFree && !mgrProcessingPlant.isCanUnlockMergeItem(itemId)) {
+      game.mgrTip.showMsgTip('配方残页不够，车间里再找找!');
+      return false;
+    }
+    if (!bFree) game.mgrBag.addItemAmount(PAGE, -row.needFragmenteNum, '');
+    mgrProcessingPlant.record.unlockedIds.push(itemId);
+    mgrProcessingPlant.save(mgrProcessingPlant.record);
+    return true;
+  }
+
+  // ——— the machine
+
+  /** What a recipe wants, piece by piece. */
+  static piecesOf(itemId: number): number[] {
+    const recipe = cfg.get_processing_plant_merge_db(itemId)?.recipe ?? [];
+    return recipe.flatMap(([material, amount]) => Array<number>(amount).fill(material)).slice(0, MOST_MATERIALS);
+  }
+  private static holds(pieces: readonly number[], times = 1): boolean {
+    return pieces.every((material) => game.mgrBag.getItemAmount(material) >= times * pieces.filter((one) => one === material).length);
+  }
+  static isCanPutIn(itemId: number): boolean {
+    const bCan = mgrProcessingPlant.isMergeItemUnlock(itemId) && mgrProcessingPlant.holds(mgrProcessingPlant.piecesOf(itemId));
+    if (!bCan) game.mgrTip.showMsgTip('材料还差一点!');
+    return bCan;
+  }
+  /** Whatever lies in the slots, in any order. */
+  static mergeMaterials(slots: readonly number[]): boolean {
+    const put = slots.filter((id) => id > 0);
+    const key = (pieces: readonly number[]): string => [...pieces].sort((a, b) => a - b).join();
+    const known = mgrProcessingPlant.record.unlockedIds.find((itemId) => key(mgrProcessingPlant.piecesOf(itemId)) === key(put));
+    if (put.length < 2) game.mgrTip.showMsgTip('至少需要放入两种材料');
+    else if (!known) game.mgrTip.showMsgTip('这样配不出东西哦!');
+    else return mgrProcessingPlant.repeatedlyMerge(known, 1);
+    return false;
+  }
+  /** All of them or none. */
+  static repeatedlyMerge(itemId: number, count: number): boolean {
+    const pieces = mgrProcessingPlant.piecesOf(itemId);
+    if (pieces.length === 0 || !mgrProcessingPlant.isMergeItemUnlock(itemId) || !mgrProcessingPlant.holds(pieces, count)) {
+      game.mgrTip.showMsgTip(count > 1 ? `材料不够做${count}个!` : '材料还差一点!');
+      return false;
+    }
+    for (const material of pieces) game.mgrBag.addItemAmount(material, -count, '');
+    game.mgrBag.addItemAmount(itemId, count, '');
+    game.mgrTip.addGotItemTip(itemId, count);
+    return true;
+  }
+
+  /** Between the machines of a workshop lies a page now and then; a good shift finds it. */
+  static findPage(earned: number): void {
+    const { mgrBag, mgrTip } = game;
+    if (earned < 60 || mgrBag.getItemAmount(PAGE) >= 30) return;
+    mgrBag.addItemAmount(PAGE, 1, '');
+    mgrTip.showMsgTip('机器底下露出一张配方残页!');
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrProcessingPlant: typeof mgrProcessingPlant;
+  }
+}

@@ -1,0 +1,46 @@
+import { list } from '@/kit/list';
+import { standing } from '@/kit/people';
+import { fullScreenDialog } from '@/kit/screens';
+import { area, bubble, group, icon, image, mainButton, okButton, panel, picture, say, spot, touchable } from '@/kit/words';
+
+/** A place before the machine; a tap takes out again what lies there. */
+const slot = <const N extends 1 | 2 | 3 | 4>(n: N) =>
+  touchable(
+    `buttonMaterial${n}`,
+    area({ width: 68, height: 68 }, [
+      bubble('slot', [], { width: 68, height: 68, x: 0, y: 0 }),
+      image(`icon${n}`, 48, { x: 0, y: 0 }),
+      group(`delete${n}`, icon('cross-mark', 18), { x: 25, y: 25, hidden: true }),
+    ]),
+    { x: -114 + (n - 1) * 76, y: -104 },
+  );
+
+export default fullScreenDialog({ title: '加工厂', money: 'page-facing-up', gap: 12 }, [
+  panel([say('背 包', 'title'), list('nodeMaterialsList', { width: 204, height: 424, cell: [92, 92], columns: 2, gap: 8 })], {
+    width: 230,
+    height: 488,
+    padding: 12,
+  }),
+  area({ width: 304, height: 488 }, [
+    touchable('nodeBg', area({ width: 304, height: 488 }, []), { x: 0, y: 0 }),
+    standing('keeper', { who: 'NPCBrickWorker4', says: '放进去，关上门，剩下的归它。', face: 'smile' }, { width: 96, widest: 220, x: -96, y: 128 }),
+    group(
+      'nodeMachine',
+      area({ width: 300, height: 236 }, [
+        picture('game/plant/machine', { x: 0, y: 0 }),
+        group('nodeDoorLeft', picture('game/plant/door'), { x: -34, y: 29 }),
+        group('nodeDoorRight', picture('game/plant/door'), { x: 34, y: 29 }),
+        spot('nodeSteam', { x: 0, y: 118 }),
+      ]),
+      { x: 0, y: 26 },
+    ),
+    slot(1),
+    slot(2),
+    slot(3),
+    slot(4),
+    say('至少需要放入两种材料', 'note', { x: 0, y: -154 }),
+    mainButton('buttonMerge', '合 成', { width: 136, height: 56, x: -72, y: -204 }),
+    okButton('buttonManyMerge', '合 成 10 个', { width: 140, height: 56, x: 76, y: -204 }),
+  ]),
+  panel([list('nodeMergeItemList', { width: 406, height: 458, cell: [196, 164], columns: 2, gap: 8 })], { width: 426, height: 488, padding: 12 }),
+]);

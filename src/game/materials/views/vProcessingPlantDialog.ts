@@ -1,0 +1,199 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { ease } from '@/engine/easing';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { randomFloat } from '@/zvframework/tools/random';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { dialog } from '@/zvframework/view/view';
+import { MOST_MATERIALS, PAGE } from '../mgrProcessingPlant';
+import type prefab from './vProcessingPlantDialog.prefab';
+import type { vProcessingPlantMaterialItem } from './vProcessingPlantMaterialItem';
+import type { Recipe, vProcessingPlantMergeItem } from './vProcessingPlantMergeItem';
+
+const SLOTS = [1, 2, 3, 4] as const;
+/** Recipes that somebody still works on, and places of an empty bag. */
+const [UNDER_RESEARCH, PLACES] = [2, 8] as const;
+/** How far the doors of the machine slide apart. */
+const OPEN = 52;
+const VIDEO = AD_EVENT_DB_ID.kvideo_free_unlock_merger_Item;
+const SOUND = { door: 720_001_025, works: 720_001_012, done: 720_001_014, put: 217 } as const;
+
+/** A machine that makes something out of up to four things. */
+export class vProcessingPlantDialog extends dialog<typeof prefab>() {
+  readonly selectMaterialIds = [0, 0, 0, 0];
+  selectMergeItemId = 0;
+  private bStatised = false;
+  private bWorks = false;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    this.nodeMaterialsList.setCells('vProcessingPlantMaterialItem', (item: vProcessingPlantMaterialItem, materialId: number) => {
+      item.context.fOnClick = (id) => this.lay(id);
+      item.fillData(materialId, this.selectMaterialIds);
+    });
+    this.nodeMergeItemList.setCells('vProcessingPlantMergeItem', (item: vProcessingPlantMergeItem, recipe: Recipe) => {
+      Object.assign(item.context, {
+        fOnClick: (id: number) => this.choose(id),
+        fPutIn: (id: number) => this.putIn(id),
+        fUnlock: (id: number) => game.mgrProcessingPlant.unlockMergeItem(id, false) && this.refresh(),
+        fOffered: () => this.noteOffer(),
+      });
+      item.fillData(recipe, this.selectMergeItemId);
+    });
+    registerTouchHandler(this.nodeBg.node, (touch) => touch.isClick() && this.choose(0));
+    this.nodeDoorLeft.x -= OPEN;
+    this.nodeDoorRight.x += OPEN;
+    this.fillLists();
+    this.buttonManyMerge.node.active = false;
+    MsgHandler.registerListeners(this, {
+      [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.refresh(),
+    });
+  }
+  private noteOffer(): void {
+    if (this.bStatised) return;
+    this.bStatised = true;
+    game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
+  }
+
+  private fillLists(): void {
+    const recipes = Object.values(cfg.get_processing_plant_merge_db_map());
+    const used = new Set(recipes.flatMap(({ recipe }) => recipe.map(([material]) => material)));
+    const materials = [...used].filter((id) => game.mgrBag.getItemAmount(id) >= 1);
+    while (materials.length < PLACES) materials.push(0);
+    this.nodeMaterialsList.setDatas(materials);
+    const places = [...recipes.map(({ id }) => id), ...Array<number>(UNDER_RESEARCH).fill(0)];
+    this.nodeMergeItemList.setDatas(places.map((itemId, index): Recipe => ({ itemId, index })));
+    this.refresh();
+  }
+  private refresh(): void {
+    this.nodeMaterialsList.refreshActiveCells();
+    this.nodeMergeItemList.refreshActiveCells();
+    this.labelMoney.string = `x${game.mgrBag.getItemAmount(PAGE)}`;
+    for (const n of SLOTS) {
+      const item = cfg.get_item_template_db(this.selectMaterialIds[n - 1]!);
+      this[`icon${n}`].node.active = item !== undefined;
+      this[`delete${n}`].active = item !== undefined;
+      if (item) this[`icon${n}`].loadSpriteFrameAdaptDouble(item.icon);
+    }
+  }
+
+  // ——— what goes in
+
+  private lay(materialId: number): void {
+    if (this.bWorks) return;
+    this.choose(0);
+    const free = this.selectMaterialIds.indexOf(0);
+    if (free < 0) {
+      game.mgrTip.showMsgTip(`最多添加${MOST_MATERIALS}份制作材料!`);
+      return;
+    }
+    this.selectMaterialIds[free] = materialId;
+    game.mgrSound.play(SOUND.put);
+    this.refresh();
+  }
+  private takeOut(touch: Touch, n: number): void {
+    if (!touch.isClick() || this.bWorks) return;
+    this.selectMaterialIds[n - 1] = 0;
+    this.choose(0);
+  }
+  onTouchButtonMaterial1(touch: Touch): void {
+    this.takeOut(touch, 1);
+  }
+  onTouchButtonMaterial2(touch: Touch): void {
+    this.takeOut(touch, 2);
+  }
+  onTouchButtonMaterial3(touch: Touch): void {
+    this.takeOut(touch, 3);
+  }
+  onTouchButtonMaterial4(touch: Touch): void {
+    this.takeOut(touch, 4);
+  }
+
+  /** 0: none. */
+  private choose(itemId: number): void {
+    if (this.bWorks) return;
+    this.selectMergeItemId = itemId;
+    this.buttonManyMerge.node.active = false;
+    this.refresh();
+  }
+  private putIn(itemId: number): void {
+    const { mgrProcessingPlant: plant } = game;
+    if (this.bWorks || !plant.isCanPutIn(itemId)) return;
+    const pieces = plant.piecesOf(itemId);
+    for (const n of SLOTS) this.selectMaterialIds[n - 1] = pieces[n - 1] ?? 0;
+    this.buttonManyMerge.node.active = true;
+    game.mgrSound.play(SOUND.put);
+    this.refresh();
+  }
+
+  // ——— what comes out
+
+  onTouchButtonMerge(touch: Touch): void {
+    if (touch.isClick()) this.merge(1);
+  }
+  onTouchButtonManyMerge(touch: Touch): void {
+    if (touch.isClick()) this.merge(10);
+  }
+  /** The doors close, it rumbles, and whatever came of it is told when they open. */
+  private merge(count: number): void {
+    if (this.bWorks || this.bClosing) return;
+    this.bWorks = true;
+    game.mgrSound.play(SOUND.door);
+    this.slide(OPEN);
+    for (const n of SLOTS) {
+      this[`icon${n}`].node.active = false;
+      this[`delete${n}`].active = false;
+    }
+    tween(this.nodeMachine)
+      .delay(0.5)
+      .call(() => {
+        game.mgrSound.play(SOUND.works);
+        this.steam();
+      })
+      .delay(0.4)
+      .to(0.13, { angle: -2 })
+      .to(0.13, { angle: 0 })
+      .to(0.1, { angle: -1 })
+      .to(0.1, { angle: 0 })
+      .call(() => this.slide(-OPEN))
+      .delay(0.5)
+      .call(() => this.finish(count))
+      .start();
+  }
+  private slide(by: number): void {
+    tween(this.nodeDoorLeft).by(0.25, { x: by }, ease.quadIn).start();
+    tween(this.nodeDoorRight).by(0.25, { x: -by }, ease.quadIn).start();
+  }
+  private steam(): void {
+    for (let i = 0; i < 6; i++) {
+      const cloud = this.nodeSteam.addChild(picture('game/plant/smoke')).setPosition(randomFloat(-50, 50), 0);
+      cloud.scale = 0.4;
+      tween(cloud)
+        .delay(i * 0.12)
+        .to(0.8, { y: randomFloat(50, 100), scale: 1.1, opacity: 0 }, ease.quadOut)
+        .removeSelf()
+        .start();
+    }
+  }
+  private finish(count: number): void {
+    const { mgrProcessingPlant: plant, mgrSound } = game;
+    const bMade = count === 1 ? plant.mergeMaterials(this.selectMaterialIds) : plant.repeatedlyMerge(this.selectMergeItemId, count);
+    this.bWorks = false;
+    if (!bMade) {
+      this.keeper.say('它又给吐出来了。', 'sad');
+      this.refresh();
+      return;
+    }
+    mgrSound.play(SOUND.done);
+    this.keeper.say('还热着呢！', 'happy');
+    this.selectMaterialIds.fill(0);
+    if (count > 1) this.choose(0);
+    this.fillLists();
+  }
+}

@@ -1,0 +1,81 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vProcessingPlantMergeItem.prefab';
+
+export interface Recipe {
+  /** 0: somebody still works on it. */
+  itemId: number;
+  /** Its place in the whole list, from 0. */
+  index: number;
+}
+interface Taps {
+  fOnClick?(itemId: number): void;
+  fPutIn?(itemId: number): void;
+  fUnlock?(itemId: number): void;
+  /** Hears of it when a video is on offer. */
+  fOffered?(): void;
+}
+const PIECES = [1, 2, 3, 4] as const;
+const VIDEO = AD_EVENT_DB_ID.kvideo_free_unlock_merger_Item;
+
+/** A recipe: closed, open, or still being written. */
+export class vProcessingPlantMergeItem extends view<typeof prefab, Taps>() {
+  private itemId = 0;
+
+  @requireResourceLoaded
+  fillData({ itemId }: Recipe, selectedId: number): void {
+    const item = cfg.get_item_template_db(itemId);
+    const bChosen = item !== undefined && itemId === selectedId;
+    this.itemId = item ? itemId : 0;
+    this.nodeNull.active = !item;
+    this.spriteIcon.node.active = item !== undefined;
+    this.nodeLock.active = item !== undefined && !game.mgrProcessingPlant.isMergeItemUnlock(itemId);
+    this.nodeSelect.active = bChosen;
+    this.nodeDetail.active = bChosen;
+    this.nodeHint.active = item !== undefined && !bChosen;
+    this.labelName.string = item?.name ?? '暂无材料';
+    if (item) this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
+    if (bChosen) this.showRecipe();
+  }
+  private showRecipe(): void {
+    const row = cfg.get_processing_plant_merge_db(this.itemId);
+    if (!row) return;
+    const { mgrAd, mgrProcessingPlant: plant } = game;
+    const bKnown = plant.isMergeItemUnlock(this.itemId);
+    for (const n of PIECES) {
+      const material = row.recipe[n - 1];
+      this[`nodeMaterial${n}`].active = material !== undefined;
+      this[`none${n}`].active = !bKnown;
+      this[`icon${n}`].node.active = bKnown;
+      this[`label${n}`].string = bKnown && material ? `x${material[1]}` : '';
+      if (bKnown && material) this[`icon${n}`].loadSpriteFrameAdaptDouble(cfg.get_item_template_db(material[0])!.icon);
+    }
+    this.buttonPut.node.active = bKnown;
+    this.nodeLocked.active = !bKnown;
+    if (bKnown) return;
+    this.labelNeedFragmentNum.string = `x${row.needFragmenteNum}`;
+    const bVideo = !plant.isCanUnlockMergeItem(this.itemId) && mgrAd.preCheckCanTriggerAdEvent(VIDEO);
+    this.buttonUnlock.node.active = !bVideo;
+    this.buttonAdUnlock.node.active = bVideo;
+    if (bVideo) this.context.fOffered?.();
+  }
+
+  onTouchNodeBg(touch: Touch): void {
+    if (!touch.isClick()) return;
+    if (this.itemId) this.context.fOnClick?.(this.itemId);
+    else game.mgrTip.showMsgTip('配方研制中');
+  }
+  onTouchButtonPut(touch: Touch): void {
+    if (touch.isClick()) this.context.fPutIn?.(this.itemId);
+  }
+  onTouchButtonUnlock(touch: Touch): void {
+    if (touch.isClick()) this.context.fUnlock?.(this.itemId);
+  }
+  onTouchButtonAdUnlock(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, { itemId: this.itemId }, true);
+  }
+}
