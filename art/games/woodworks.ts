@@ -202,8 +202,18 @@ const trunkEnd = drawn(
   ),
 );
 
+/** Five shelves for the logs of a lot, two on each. */
+const rack = drawn(
+  690,
+  424,
+  oval(345, 416, 340, 8, '#3b2a6b', 'opacity=".2"') +
+    [14, 338, 662].map((x) => rect(x, 0, 16, 416, dark('#9a6a4c', 0.2), 4) + rect(x, 0, 10, 412, '#9a6a4c', 4)).join('') +
+    [0, 1, 2, 3, 4].map((i) => rect(0, 68 + 78 * i, 690, 14, dark('#c98d5c', 0.25), 5) + rect(0, 66 + 78 * i, 690, 10, '#c98d5c', 5)).join(''),
+);
+
 export default {
   hall,
+  rack,
   ...Object.fromEntries(
     Object.entries(kinds).flatMap(([name, kind], i) => [
       [`log-${name}`, log(kind, i + 5)],

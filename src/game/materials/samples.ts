@@ -1,5 +1,6 @@
 import { platform } from '@/engine/platform/platform';
 import { prepareScene, type Samples } from '@/play/samples';
+import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { MATERIAL_TYPE } from './mgrMaterialsFactory';
@@ -18,6 +19,18 @@ const hall = (view: string) => async (): Promise<void> => {
   factory.setRestSteel(8);
   factory.addWoods([1, 2, 3, 4, 1, 2]);
   game.mgrDirector.openDialog(view, { bImmediately: true });
+};
+
+/** Before the gate of 祁厂长. */
+const gate = async (): Promise<void> => {
+  await prepareScene('town');
+  const { mgrMaterialsFactory: factory } = game;
+  factory.addFlowVolume(MATERIAL_TYPE.steel, 300);
+  const walk = (): void => {
+    if (GameController.ins) GameController.ins.transmitToFunc('BuildingMaterialsFactory');
+    else platform.after(100, walk);
+  };
+  walk();
 };
 
 /** Both furnaces full, and the upper right wheel turned so that they feed one path. */
@@ -68,5 +81,6 @@ export default {
     woodHall: hall('vMaterialWoodWorkshopDialog'),
     tileHall: hall('vMaterialTileWorkshopDialog'),
     steelFire,
+    worksGate: gate,
   },
 } satisfies Samples;

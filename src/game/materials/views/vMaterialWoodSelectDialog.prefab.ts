@@ -10,7 +10,8 @@ const place = <const N extends Place>(n: N) =>
 
 export default fullScreenDialog({ title: '木材场', money: true }, [
   area({ width: 984, height: 492 }, [
-    picture('scene/woods', { x: 0, y: 32, width: 1440, height: 576 }),
+    picture('scene/woods', { x: 0, y: -1, width: 1275, height: 510 }),
+    picture('game/woodworks/rack', { x: -146, y: -22 }),
     area({ width: 984, height: 492, x: 0, y: 0 }, [
       place(1),
       place(2),

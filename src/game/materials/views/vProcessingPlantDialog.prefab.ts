@@ -23,16 +23,16 @@ export default fullScreenDialog({ title: '加工厂', money: 'page-facing-up', g
   }),
   area({ width: 304, height: 488 }, [
     touchable('nodeBg', area({ width: 304, height: 488 }, []), { x: 0, y: 0 }),
-    standing('keeper', { who: 'NPCBrickWorker4', says: '放进去，关上门，剩下的归它。', face: 'smile' }, { width: 96, widest: 220, x: -96, y: 128 }),
+    standing('keeper', { who: 'NPCBrickWorker4', says: '放进去，关上门，剩下的归它。', face: 'smile' }, { width: 96, widest: 200, x: -100, y: 172 }),
     group(
       'nodeMachine',
       area({ width: 300, height: 236 }, [
         picture('game/plant/machine', { x: 0, y: 0 }),
-        group('nodeDoorLeft', picture('game/plant/door'), { x: -34, y: 29 }),
-        group('nodeDoorRight', picture('game/plant/door'), { x: 34, y: 29 }),
+        group('nodeDoorLeft', picture('game/plant/door'), { x: -34, y: -24 }),
+        group('nodeDoorRight', picture('game/plant/door'), { x: 34, y: -24 }),
         spot('nodeSteam', { x: 0, y: 118 }),
       ]),
-      { x: 0, y: 26 },
+      { x: 0, y: 54 },
     ),
     slot(1),
     slot(2),
