@@ -1,0 +1,46 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+
+const [STEEL, WOOD, TILE, PLANT, LISTS] = [220_001_010, 220_001_110, 220_001_210, 220_001_310, 220_001_410];
+
+it.each([
+  { slot: 1, plant: 52 },
+  { slot: 2, plant: 50 },
+] as const)('祁厂长 opens one door after the other to life $slot, each when the last one has brought enough', async ({ slot, plant }) => {
+  const play = await newGame({ slot, day: 17, hour: 9, gold: 600 });
+  const { mgrPlot, mgrGameTimer, mgrMaterialsFactory: factory } = play.game;
+  const asks = () => [STEEL, WOOD, TILE, PLANT, LISTS].filter((id) => mgrPlot.isSeriesTaskCanStart(id));
+  expect(asks()).toEqual([STEEL]);
+  mgrPlot.unlockNewTaskId(STEEL);
+  await play.step(1);
+  play.closeAll();
+
+  const somebody = new Townsman(onNoScreen(play));
+  await somebody.ask('BuildingMaterialsFactory', '烟囱怎么了？');
+  await somebody.readStory();
+  await play.step(1);
+  mgrPlot.obtainTaskReward(STEEL);
+  play.closeAll();
+  await somebody.ask('BuildingMaterialsFactory', '采购钢材');
+  await play.step(1);
+  await play.tap('购 买');
+  await play.step(1);
+  expect([factory.getCurRestSteel(), mgrPlot.isTaskFinished(STEEL + 10)]).toEqual([4, true]);
+  play.closeAll();
+
+  mgrGameTimer.setDayAndTime(27, 9 * 3600);
+  expect(asks()).toEqual([]);
+  factory.addFlowVolume(1, 300);
+  expect(asks()).toEqual([WOOD]);
+  await play.step(1);
+  play.closeAll();
+  await somebody.ask('BuildingWoodYard', '看木材');
+  await play.step(1);
+  expect(play.shows('vMaterialWoodSelectDialog')).toBe(true);
+  play.closeAll();
+  mgrGameTimer.setDayAndTime(plant, 9 * 3600);
+  expect(asks()).toEqual([WOOD, PLANT]);
+  mgrGameTimer.setDayAndTime(plant + 1, 9 * 3600);
+  expect(asks()).toEqual([WOOD, PLANT, LISTS]);
+});
