@@ -171,12 +171,12 @@ const card = drawn(
   [10, 4, 10, 16],
 );
 const lens = drawn(
-  150,
-  150,
-  line('M44 108L14 140', '#6b4238', 19) +
-    line('M38 112L16 136', '#a8683a', 10) +
-    `<circle cx="90" cy="60" r="50" fill="#ffffff" opacity=".2"/><circle cx="90" cy="60" r="50" fill="none" stroke="#5b6c9c" stroke-width="9"/>` +
-    path('M55 40Q65 22 85 20Q68 32 63 50Z', '#ffffff', 'opacity=".75"'),
+  130,
+  130,
+  line('M82 82L112 112', '#6b4238', 17) +
+    line('M88 88L110 110', '#a8683a', 9) +
+    `<circle cx="50" cy="50" r="42" fill="#ffffff" opacity=".18"/><circle cx="50" cy="50" r="42" fill="none" stroke="#5b6c9c" stroke-width="8"/>` +
+    path('M20 34Q29 17 46 16Q32 26 28 44Z', '#ffffff', 'opacity=".75"'),
 );
 /** Falls from ten times its size. */
 const stamp = drawn(
@@ -225,9 +225,9 @@ export default {
   fence,
   leaf,
   booth,
-  lamp: drawn(52, 130, g(12, 124, lamp()), [0, 0, 30, 4]),
-  taxi: drawn(160, 90, g(80, 84, car('taxi'), 0, 1.3), [60, 20, 60, 10]),
-  mini: drawn(130, 80, g(65, 74, car('mini', false, true), 0, 1.2), [60, 20, 60, 10]),
+  lamp: drawn(96, 134, g(40, 126, lamp())),
+  taxi: drawn(220, 130, g(12, 114, car('taxi'), 0, 1.3)),
+  mini: drawn(200, 120, g(12, 104, car('mini', false, true), 0, 1.2)),
   card,
   lens,
   stamp,

@@ -357,10 +357,13 @@ export const undercover: Look & { size?: number } = {
   wears: ['sunglasses'],
 };
 
-/** All of them, by the names of their figures. */
-export const residentLooks: Record<string, Look & { size?: number }> = Object.fromEntries(
-  (Object.keys(residents) as ResidentName[]).flatMap((name) => {
-    const { look, newClothes } = residents[name];
-    return [[figureOf(name), look], ...(newClothes ? [[newFigureOf(name), { ...look, ...newClothes }]] : [])] as [string, Look][];
-  }),
-);
+/** All who come to the gate, by the names of their figures. */
+export const residentLooks: Record<string, Look & { size?: number }> = {
+  captain: undercover,
+  ...Object.fromEntries(
+    (Object.keys(residents) as ResidentName[]).flatMap((name) => {
+      const { look, newClothes } = residents[name];
+      return [[figureOf(name), look], ...(newClothes ? [[newFigureOf(name), { ...look, ...newClothes }]] : [])] as [string, Look][];
+    }),
+  ),
+};

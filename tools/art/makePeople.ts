@@ -2,7 +2,7 @@ import { browsOf, person as draw, type Face, type Look } from '#art/gen/person';
 import { dark, oval } from '#art/gen/svg';
 import { cast, type Townsman } from '#art/people/cast';
 import { portraitFaces } from '#art/people/portraits';
-import { residentLooks, undercover } from '#art/people/residents';
+import { residentLooks } from '#art/people/residents';
 import { hers, wardrobe } from '#art/people/wardrobe';
 import type { Drawing } from '#art/picture';
 import type { SkeletonData, SkeletonLook } from '@/engine/skeletonData';
@@ -84,7 +84,6 @@ export function makePeople(): Drawn {
     {
       name: 'residents',
       drawings: Object.assign(
-        figure('captain', undercover),
         figure('captainOnDuty', cast.GuardChief!),
         ...residents.map(([name, look]) => figure(name, look)),
       ),
@@ -95,7 +94,7 @@ export function makePeople(): Drawn {
     { name: 'faces', drawings: faces(townsfolk.map(([name]) => name)), scale: 1, quality: 86 },
     // Each has a sheet of his own: few of them speak on one day. Passers-by have one thing to say, and one face for it.
     ...[...everybody, ...residents].map(([name, look]) => {
-      const faces: readonly Face[] = /^(p\d|resident_)/.test(name) ? ['talk'] : portraitFaces;
+      const faces: readonly Face[] = name in residentLooks || /^p\d/.test(name) ? ['talk'] : portraitFaces;
       return {
         name: `portraits/${name}`,
         drawings: { ...portraits(name, look, faces), [`portrait/${name}/hands`]: handsOn(look) },
@@ -105,7 +104,7 @@ export function makePeople(): Drawn {
     }),
   ];
   const figures: Record<string, SkeletonData | SkeletonLook> = { person: person() };
-  for (const [name, look] of [...everybody, ...residents, ['captain', undercover] as const]) {
+  for (const [name, look] of [...everybody, ...residents]) {
     figures[name] = {
       rig: 'spine/person',
       skins: dressed.skins[name] ?? { normal: name },

@@ -51,7 +51,7 @@ const things = [
 ];
 
 export default rows('spine_db', 'common', [
-  ...[...Object.keys(cast), ...Object.keys(residentLooks), 'captain', ...Object.keys(beasts), ...Object.keys(birds), ...things].map((id) => ({
+  ...[...Object.keys(cast), ...Object.keys(residentLooks), ...Object.keys(beasts), ...Object.keys(birds), ...things].map((id) => ({
     id,
     jsonFileName: `spine/${id}`,
   })),

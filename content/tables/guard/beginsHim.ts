@@ -1,0 +1,4 @@
+import { guardBegins } from '#content/goods/series/guard';
+import { rows } from '@/cfg';
+
+export default rows('task_trigger_condition_db', 'slot1', [guardBegins(26)]);

@@ -1,0 +1,91 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { SecurityPostNpc } from './post/SecurityPostNpc';
+import type { vSecurityPostDialog } from './views/vSecurityPostDialog';
+
+const GOLD = 2;
+let play: Play;
+const gate = () => Reflect.get(globalThis, 'vSecurityPostDialog') as vSecurityPostDialog;
+const purse = () => play.game.mgrBag.getItemAmount(GOLD);
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 26, hour: 10, gold: 100 });
+  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  play.game.mgrSecurityGuard.unlockSecurityGuardJob();
+  play.game.mgrSecurityGuard.openPost();
+  await play.appears('vSecurityPostTaskReceiveDialog/buttonSure');
+  await play.settle();
+  await play.tap('vSecurityPostTaskReceiveDialog/buttonSure');
+  await play.step(0.5);
+});
+
+/** Somebody beside the guard, honest or not. */
+async function meets(bBadGuy: boolean): Promise<SecurityPostNpc> {
+  const panel = gate();
+  const person = Reflect.get(panel, 'createNpc').call(panel, true) as SecurityPostNpc;
+  Object.assign(person, { specialType: 0, bBadGuy, moveSpeed: 0 });
+  person.position = { x: panel.getRole().x + 60, y: panel.getRole().y };
+  await play.step(0.4);
+  return person;
+}
+async function seesCard(): Promise<void> {
+  await play.tap('nodeMarks/盘问');
+  await play.appears('vStoryDialog/查看证件', 20);
+  await play.tap('vStoryDialog/查看证件');
+  await play.appears('vSecurityPostIdCardDialog/button1');
+  await play.settle();
+}
+
+it.each([
+  { who: 'a liar', bBadGuy: true, change: 12, valid: false },
+  { who: 'a neighbour', bBadGuy: false, change: -10, valid: true },
+])('arresting $who changes the purse by $change, once', async ({ bBadGuy, change, valid }) => {
+  const before = purse();
+  const person = await meets(bBadGuy);
+  await seesCard();
+  await play.tap('vSecurityPostIdCardDialog/button1');
+  await play.step(3);
+  expect([purse() - before, person.isValid]).toEqual([change, valid]);
+});
+
+it('stands still while a card is read', async () => {
+  await meets(false);
+  await seesCard();
+  const { mgrGameTimer } = play.game;
+  const hour = mgrGameTimer.getHour();
+  await play.step(5);
+  expect(mgrGameTimer.getHour()).toBe(hour);
+  await play.tap('vSecurityPostIdCardDialog/button2');
+  await play.step(5);
+  expect(mgrGameTimer.getHour()).toBeGreaterThan(hour);
+});
+
+it('ends after two hours with what was earned, once, and lets the guard go', async () => {
+  gate().earn(20, '', gate().getRole());
+  for (let i = 0; i < 40 && !play.shows('vPromptDialog'); i++) {
+    await play.live({ seconds: 5 });
+    if (play.shows('vSecurityPostNoticeDialog/buttonSure')) await play.tap('vSecurityPostNoticeDialog/buttonSure');
+  }
+  expect(play.texts()).toContain('本次工作时间已满，下次再来吧');
+  expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(12, 0);
+  const earned = purse();
+  await play.tap('vPromptDialog/确定');
+  await play.appears('vSecurityPostOverDialog/buttonOk');
+  await play.settle();
+  await play.tap('vSecurityPostOverDialog/buttonOk');
+  await play.step(1);
+  expect([purse(), play.shows('vSecurityPostDialog'), play.game.mgrSecurityGuard.getPostCount()]).toEqual([earned, false, 1]);
+});
+
+it('whoever quits settles what there is', async () => {
+  await play.tap('vSecurityPostDialog/buttonClose');
+  await play.appears('vPromptDialog');
+  await play.settle();
+  await play.tap('vPromptDialog/确定');
+  await play.appears('vSecurityPostOverDialog/buttonOk');
+  await play.settle();
+  expect(play.texts()).toContain('收益：0');
+  await play.tap('vSecurityPostOverDialog/buttonOk');
+  await play.step(1);
+  expect(play.shows('vSecurityPostDialog')).toBe(false);
+});

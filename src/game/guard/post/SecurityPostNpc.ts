@@ -1,0 +1,270 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { Speaking } from '@/world/stage/Speaking';
+import { StageWalker } from '@/world/stage/StageWalker';
+import { TapMarker } from '@/world/stage/TapMarker';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SFSM } from '@/zvframework/SFSM';
+import type { Spine } from '@/zvframework/Spine';
+import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
+import type { SecurityPostNpcRow } from '../postRows';
+import type { vSecurityPostDialog } from '../views/vSecurityPostDialog';
+import { type SpecialNpcType, special_npc_type } from './special_npc_type';
+
+/** Of the figure as it is drawn. */
+export const POST_SCALE = 0.44;
+/** So near the guard has to be. */
+const REACH = 100;
+/** Seconds for which somebody complains. */
+const SPEAKS = 5;
+const FADE = 0.3;
+/** With each shift at the gate the forgers have learned their part better. */
+const LEARNS = 0.12;
+
+const ST_INIT = 1;
+const ST_WAIT_DOOR_OPEN = 4;
+const ST_MOVE = 7;
+
+/** The item reasons of his arrest. */
+export interface ArrestReasons {
+  right: string;
+  wrong: string;
+}
+
+/** Somebody at the gate of 永兴小区. He may be somebody else than his card says. */
+export abstract class SecurityPostNpc extends StageWalker {
+  override moveSpeed = 50;
+  readonly strangeWordInterval = 10;
+  readonly strangeWordDuration = 5;
+  readonly undercoverRatio = 0.5;
+  readonly blackLineRatio = 0.5;
+  readonly securityCaptainGoodWords = '小子不错啊，尽职尽责继续努力！';
+  readonly securityCaptainBadWords = '你认不到我啊？查证件上瘾了？呆头呆脑！';
+  specialType: SpecialNpcType = special_npc_type.normal;
+  bBadGuy = false;
+  bUndercover = false;
+  bBlackLine = false;
+  spineId: string;
+  protected readonly FSM = new SFSM();
+  protected readonly row: SecurityPostNpcRow;
+  /** Asked, and while he can be asked. */
+  protected bShowTitle = true;
+  private readonly title: TapMarker;
+  private readonly speaking = this.addComponent(Speaking);
+  private boredomSpine: Spine | null = null;
+  private doorId = 1;
+  private restWordTime = this.strangeWordInterval;
+  private bArrested = false;
+
+  constructor(
+    readonly npcId: string,
+    protected readonly panel: vSecurityPostDialog,
+    layer: Node,
+  ) {
+    super(npcId);
+    this.row = cfg.get_security_post_npc_db(npcId)!;
+    this.spineId = npcId;
+    this.setContentSize(72, 115).setAnchorPoint(0.5, 0);
+    layer.addChild(this);
+    this.title = new TapMarker(panel.nodeMarks, '盘问', () => this.ask());
+    this.drawSpecial();
+  }
+
+  // ——— who he is today
+
+  private drawSpecial(): void {
+    const { specialRatio, specialWeight } = this.row;
+    if (random() >= specialRatio || this.panel.isSpecialNpcFull()) return;
+    const now = this.panel.getCurSpecialNpcInfo();
+    const kinds = specialWeight
+      .filter(([type]) => this.mayBe(type) && (now[type] ?? 0) < (cfg.get_security_post_special_npc_db(type)?.limitNum ?? 0))
+      .map(([type, weight]) => ({ type, weight }));
+    const drawn = RoundTableProbability(kinds, 'weight');
+    if (!drawn) return;
+    this.specialType = drawn.type;
+    this.bBadGuy = random() < (cfg.get_security_post_special_npc_db(drawn.type)?.ratio ?? 0);
+  }
+  protected mayBe(type: SpecialNpcType): boolean {
+    return type !== special_npc_type.leadDog;
+  }
+  /** Once it is settled who he is. */
+  protected dress(): void {
+    const { clothing, captain } = special_npc_type;
+    if (this.specialType === clothing) this.spineId = this.row.newSpineId ?? this.spineId;
+    this.wear(this.spineId, POST_SCALE);
+    this.moveSpeed *= cfg.get_security_post_special_npc_db(this.specialType)?.speed ?? 1;
+    if (this.specialType !== captain) return;
+    this.bUndercover = random() < this.undercoverRatio;
+    this.bBadGuy &&= this.bUndercover;
+    this.spine?.trySetSkin(this.bUndercover ? 'normal' : 'normal2');
+    this.bBlackLine = game.mgrSecurityGuard.isreleasedCaption() && random() < this.blackLineRatio;
+    if (!this.bBlackLine) return;
+    this.boredomSpine = game.mgrPool.get('spine', 'bq_xinqing');
+    if (!this.boredomSpine) return;
+    this.addChild(this.boredomSpine, 10).setPosition(0, 112);
+    this.boredomSpine.scale = 0.5;
+    this.boredomSpine.play('ty_tf_idle');
+  }
+
+  // ——— his way
+
+  /** Phases that all have: he comes, walks, and waits until a gate opens; `passed` follows then. */
+  protected rgCommon(first: number, passed: number): void {
+    this.FSM.rgState(
+      ST_INIT,
+      () => {
+        this.look(this.x > 0 ? -1 : 1);
+        this.FSM.setNextState(first);
+      },
+      null,
+      null,
+    );
+    this.FSM.rgState(
+      ST_MOVE,
+      () => {
+        this.look(this.targetPos.x > this.x ? 1 : -1);
+        this.play(this.row.moveAnim);
+      },
+      (dt) => this.goOn(dt),
+      null,
+    );
+    this.FSM.rgState(
+      ST_WAIT_DOOR_OPEN,
+      () => {
+        this.play(this.row.idleAnim);
+        MsgHandler.sendMsg('SECURITY_OPEN_DOOR', this.doorId);
+      },
+      () => this.panel.isNodeDoorOpen(this.doorId) && this.FSM.setNextState(passed),
+      null,
+    );
+    this.FSM.setNextState(ST_INIT);
+  }
+  /** A part of his way, and what comes when he is there. */
+  protected rgLeg(state: number, target: () => Point, arrived: () => void): void {
+    const begin = () => this.goTo(target(), arrived);
+    this.FSM.rgState(state, begin, null, null);
+  }
+  protected goTo(target: Point, arrived: () => void): void {
+    this.targetPos = target;
+    this.targetFunc = arrived;
+    // One who is walking already turns to where he goes now.
+    if (this.FSM.curState === ST_MOVE) this.look(target.x > this.x ? 1 : -1);
+    this.FSM.setNextState(ST_MOVE);
+  }
+  protected chooseDoor(side: 0 | 1): Point {
+    this.doorId = random(1, 2);
+    return this.doorPoint(side);
+  }
+  /** 0: on the street, 1: in the compound. */
+  protected doorPoint(side: 0 | 1): Point {
+    return this.panel.randomGetDoorPos(this.doorId)[side];
+  }
+  protected closeDoor(): void {
+    MsgHandler.sendMsg('SECURITY_CLOSE_DOOR', this.doorId);
+  }
+  protected waitAtDoor(): void {
+    this.FSM.setNextState(ST_WAIT_DOOR_OPEN);
+  }
+  /** He is out of sight, whoever he was. */
+  protected finish(): void {
+    if (this.bBadGuy) {
+      const { spineId, bUndercover, specialType, npcId } = this;
+      game.mgrDirector.openDialog('vSecurityPostNoticeDialog', { spineId, bUndercover, specialType, npcId });
+      this.panel.addTotalPriceDown(this.pays.notCapturedFine);
+    }
+    this.destroy();
+  }
+
+  tryUpate(dt: number): void {
+    this.FSM.update(dt);
+    if (!this.isValid) return;
+    this.sortIn();
+    const { x, y } = this.panel.getRole();
+    this.title.follow(this, this.bShowTitle && !this.bArrested && Math.hypot(x - this.x, y - this.y) < REACH);
+    this.mutter(dt);
+  }
+  private mutter(dt: number): void {
+    const words =
+      this.specialType === special_npc_type.strangeWord ? this.row.strangeWords : cfg.get_security_post_special_npc_db(this.specialType)?.words;
+    if (!words) return;
+    this.restWordTime -= dt;
+    if (this.restWordTime > 0) return;
+    this.showDialogue(randomOne(words) ?? '', this.strangeWordDuration);
+    this.restWordTime = this.strangeWordInterval;
+  }
+  showDialogue(words: string, seconds = 0): void {
+    this.speaking.say(words || '没有找到对话!', seconds);
+  }
+
+  // ——— the guard
+
+  protected get pays() {
+    return cfg.get_security_post_base_config_db(1)!;
+  }
+  protected abstract readonly reasons: ArrestReasons;
+
+  protected ask(): void {
+    const { storyId, lieStoryId } = this.row;
+    const betrays = this.bBadGuy && random() >= LEARNS * game.mgrSecurityGuard.getPostCount();
+    game.GameProxy.playStory(betrays ? lieStoryId : storyId, '', [{ content: '没什么' }, { content: '查看证件' }], (option) => {
+      if (option === 2) this.showCard();
+    });
+  }
+  private showCard(): void {
+    const { npcId, spineId, bBadGuy, bUndercover, specialType } = this;
+    game.mgrDirector.openDialog('vSecurityPostIdCardDialog', {
+      npcId,
+      spineId,
+      bBadGuy,
+      bUndercover,
+      specialType,
+      fArrest: () => this.arrest(),
+      fRelease: () => this.release(),
+    });
+  }
+
+  private arrest(): void {
+    if (this.bArrested || !this.isValid) return;
+    if (this.bBadGuy) this.takeAway();
+    else this.complain();
+  }
+  private takeAway(): void {
+    this.bArrested = true;
+    this.moveSpeed = 0;
+    tween(this as Node)
+      .to(FADE, { opacity: 0 })
+      .call(() => {
+        const reward = this.pays.captureRightAmount;
+        this.panel.earn(reward, this.reasons.right, this);
+        game.mgrTip.showMsgTip(`恭喜你抓住可疑份子，获得${reward}奖金！`);
+        this.destroy();
+      })
+      .start();
+  }
+  private complain(): void {
+    const fine = this.pays.captureWrongAmount;
+    this.showDialogue(randomOne(this.row.arrestErrorWords) ?? '', SPEAKS);
+    this.panel.fine(fine, this.reasons.wrong, this);
+    game.mgrTip.showMsgTip(`你冤枉了好人被投诉，被罚款${fine}！`);
+  }
+  private release(): void {
+    if (this.specialType !== special_npc_type.captain || !this.isValid) return;
+    const { mgrSecurityGuard } = game;
+    if (!mgrSecurityGuard.isreleasedCaption()) {
+      this.showDialogue(this.securityCaptainGoodWords, SPEAKS);
+      mgrSecurityGuard.releaseCaption();
+    } else if (this.bBlackLine) this.showDialogue(this.securityCaptainBadWords, SPEAKS);
+  }
+
+  override destroy(): void {
+    if (!this.isValid) return;
+    this.title.remove();
+    if (this.boredomSpine) game.mgrPool.put(this.boredomSpine);
+    this.boredomSpine = null;
+    this.panel.removeNpc(this.npcId);
+    super.destroy();
+  }
+}

@@ -1,0 +1,43 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { Node } from '@/engine/node';
+import type { vSecurityPostDialog } from '../views/vSecurityPostDialog';
+import { SecurityPostNpc } from './SecurityPostNpc';
+
+const ST_MOVE_TO_INSIDE = 2;
+const ST_MOVE_TO_INSIDE_DOOR = 3;
+const ST_MOVE_TO_OUT_DOOR = 5;
+const ST_MOVE_TO_OUT = 6;
+const ST_LEAVE = 8;
+
+/** Comes out of a house and goes to town. */
+export class SecurityPostNpcInside extends SecurityPostNpc {
+  protected readonly reasons = { right: ITEM_REASON_DB_ID.k118, wrong: ITEM_REASON_DB_ID.k119 };
+
+  constructor(npcId: string, panel: vSecurityPostDialog, layer: Node) {
+    super(npcId, panel, layer);
+    this.dress();
+    this.position = panel.randomGetInsideLeavePos();
+    const go = (state: number) => () => this.FSM.setNextState(state);
+    this.rgCommon(ST_MOVE_TO_INSIDE, ST_MOVE_TO_OUT_DOOR);
+    this.rgLeg(ST_MOVE_TO_INSIDE, () => panel.randomGetInsidePos(), go(ST_MOVE_TO_INSIDE_DOOR));
+    this.rgLeg(
+      ST_MOVE_TO_INSIDE_DOOR,
+      () => this.chooseDoor(1),
+      () => this.waitAtDoor(),
+    );
+    this.rgLeg(
+      ST_MOVE_TO_OUT_DOOR,
+      () => this.doorPoint(0),
+      () => {
+        this.closeDoor();
+        this.FSM.setNextState(ST_MOVE_TO_OUT);
+      },
+    );
+    this.rgLeg(ST_MOVE_TO_OUT, () => panel.randomGetOutPos(), go(ST_LEAVE));
+    this.rgLeg(
+      ST_LEAVE,
+      () => panel.randomGetOutLeavePos(),
+      () => this.finish(),
+    );
+  }
+}

@@ -1,0 +1,26 @@
+import type { Samples } from '@/play/samples';
+import { prepareScene } from '@/play/samples';
+import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import type { vSecurityPostDialog } from './views/vSecurityPostDialog';
+
+/** At the gate, with the order of the day read. */
+const post = async (): Promise<void> => {
+  await prepareScene('town');
+  game.mgrGameTimer.setDayAndTime(26, 10 * 3600);
+  game.mgrBag.addItemAmount(2, 640, '');
+  const gate = game.mgrDirector.openDialog('vSecurityPostDialog') as unknown as vSecurityPostDialog;
+  gate.waitLoadingFinished(() =>
+    Timer.callLater(0.6, () => (Reflect.get(globalThis, 'vSecurityPostTaskReceiveDialog') as vSecurityPostDialog)?.closeDialog(), gate),
+  );
+};
+const dancer = { npcId: 'resident_dancer', spineId: 'resident_dancer', bUndercover: false, specialType: 0 };
+
+export default {
+  views: {
+    vSecurityPostIdCardDialog: () => ({ ...dancer, bBadGuy: true }),
+    vSecurityPostNoticeDialog: () => dancer,
+    vSecurityPostOverDialog: () => ({ totalPriceUp: 86, totalPriceDown: 14, hours: 2 }),
+  },
+  scenes: { gate: post },
+} satisfies Samples;

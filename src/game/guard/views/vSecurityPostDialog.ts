@@ -1,0 +1,292 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { BoxCollider } from '@/engine/physics/collider';
+import { platform } from '@/engine/platform/platform';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { picture, words } from '@/kit/build';
+import { color } from '@/kit/style';
+import { at, wallIn } from '@/world/stage/place';
+import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
+import { isInterrupted } from '@/world/work/isInterrupted';
+import { Const } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { dialog } from '@/zvframework/view/view';
+import { GUARD_JOB } from '../mgrSecurityGuard';
+import { SecurityPostDog } from '../post/SecurityPostDog';
+import { SecurityPostDogShit } from '../post/SecurityPostDogShit';
+import { GUARD, SecurityPostDoor } from '../post/SecurityPostDoor';
+import { POST_SCALE, type SecurityPostNpc } from '../post/SecurityPostNpc';
+import { SecurityPostNpcInside } from '../post/SecurityPostNpcInside';
+import { SecurityPostNpcOut } from '../post/SecurityPostNpcOut';
+import { type SpecialNpcType, special_npc_type } from '../post/special_npc_type';
+import { FENCE, GATES, pointIn } from '../post/ways';
+import type prefab from './vSecurityPostDialog.prefab';
+
+/** Half of a gateway. */
+const GATEWAY = 58;
+/** Where the guard can go. */
+const FLOOR = { left: -500, right: 500, top: 138, bottom: -196 } as const;
+/** Before the houses. */
+const HOUSE_DOORS: readonly Point[] = [-425, -137, 191, 447].map((x) => ({ x, y: 150 }));
+/** Seconds between two looks at the clock. */
+const CLOCK = 0.1;
+
+/** The gate of 永兴小区: who goes out, who comes in, and who only says so. */
+export class vSecurityPostDialog extends dialog<typeof prefab, { fOnOpened?: () => void }>() {
+  override bFullScreen = true;
+  role!: SecurityPostRoleController;
+  startTime = 0;
+  limitSpecialNpcNum = 3;
+  canGenerateLeadDog = false;
+  readonly maxNpcOutNum = 5;
+  readonly maxNpcInsideNum = 5;
+  readonly generateNpcInterval = 5;
+  private curSpecialNpcInfo: Partial<Record<SpecialNpcType, number>> = {};
+  private npcPoolOut: string[] = [];
+  private npcPoolInside: string[] = [];
+  private readonly activedNpcOut = new Map<string, SecurityPostNpc>();
+  private readonly activedNpcInside = new Map<string, SecurityPostNpc>();
+  private lastGenerateCustomerTime = 0;
+  private dog: SecurityPostDog | null = null;
+  private dogShit: SecurityPostDogShit | null = null;
+  private leadDogRatio = 0.5;
+  private readonly doors = new Map<number, SecurityPostDoor>();
+  private doorInfo!: Readonly<Record<number, readonly [Node, Node]>>;
+  private totalPriceUp = 0;
+  private totalPriceDown = 0;
+  private bOver = false;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.context.fOnOpened?.();
+    this.startTime = game.mgrGameTimer.getHour();
+    this.buildPlace();
+    this.init();
+    this.updateTime();
+    Timer.callLoop(CLOCK, () => this.updateTime(), this);
+    const { leadDogRatio, dogInterval } = cfg.get_security_post_base_config_db(1)!;
+    this.leadDogRatio = leadDogRatio;
+    Timer.callLoop(dogInterval, () => this.tryGenerateDog(), this);
+    game.mgrDirector.openDialog('vSecurityPostTaskReceiveDialog');
+  }
+
+  /** Fence, gates and booth stand among the people. */
+  private buildPlace(): void {
+    const { nodeRoot } = this;
+    const stand = (name: string, x: number, y: number, above: number) =>
+      at(nodeRoot, x, y, Math.round(-y))
+        .addChild(picture(`game/guard/${name}`))
+        .setPosition(0, above);
+    stand('fence', 0, FENCE, 73);
+    stand('booth', 24, -14, 82);
+    stand('lamp', -470, -160, 59);
+    stand('lamp', 470, -160, 59);
+    stand('taxi', 10, -268, 49);
+    stand('mini', 400, -236, 44);
+    wallIn(nodeRoot, FLOOR);
+    const wall = (x: number, y: number, width: number, height: number) =>
+      Object.assign(at(nodeRoot, x, y).addComponent(BoxCollider), { solid: true, friction: 0, size: { width, height } });
+    const ends = [FLOOR.left, ...GATES.flatMap((x) => [x - GATEWAY, x + GATEWAY]), FLOOR.right];
+    for (let i = 0; i < ends.length; i += 2) wall((ends[i]! + ends[i + 1]!) / 2, FENCE, ends[i + 1]! - ends[i]!, 12);
+    wall(24, -10, 104, 20);
+    for (const [i, x] of GATES.entries()) this.buildGate(i + 1, x);
+    this.doorInfo = { 1: [this.nodeOutDoor1, this.nodeInsideDoor1], 2: [this.nodeOutDoor2, this.nodeInsideDoor2] };
+  }
+  private buildGate(doorId: number, x: number): void {
+    // Before the fence, behind whoever goes through.
+    const gate = at(this.nodeRoot, x, FENCE, -FENCE - 1);
+    const door = gate.addComponent(SecurityPostDoor);
+    const leaf = (side: -1 | 1) => gate.addChild(picture('game/guard/leaf')).setPosition(side * 23, 29);
+    Object.assign(door, { doorId, leftDoor: leaf(-1), rightDoor: leaf(1) });
+    Object.assign(gate.addComponent(BoxCollider), { size: { width: 2 * GATEWAY, height: 110 } });
+    this.doors.set(doorId, door);
+  }
+
+  private init(): void {
+    this.limitSpecialNpcNum = cfg.get_security_post_base_config_db(1)!.limitSpecialNpcNum;
+    const role = at(this.nodeRoot, -60, -96);
+    role.name = GUARD;
+    role.addChild(picture('map/roleRing'), -1).scale = 1.1;
+    this.role = role.addComponent(SecurityPostRoleController);
+    this.role.tryStart(POST_SCALE * 1.06);
+    // The gates only feel what stops nobody.
+    Object.assign(role.addComponent(BoxCollider), { size: { width: 40, height: 20 } });
+    const ids = Object.keys(cfg.get_security_post_npc_db_map());
+    this.npcPoolInside = randomGotArrayDatas(ids, Math.ceil(ids.length / 2));
+    this.npcPoolOut = ids.filter((id) => !this.npcPoolInside.includes(id));
+    this.populate();
+  }
+
+  private updateTime(): void {
+    const minutes = Math.floor(game.mgrGameTimer.getHour() * 60);
+    this.labelDate.string = `${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
+    this.labelGold.string = Math.floor(game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD)).toLocaleString('en');
+  }
+
+  override update(dt: number): void {
+    super.update?.(dt);
+    if (!this.isResourceLoaded() || this.bClosing) return;
+    this.bTimeLapse = !isInterrupted(this);
+    if (!this.bTimeLapse) {
+      this.role.stopMove();
+      return;
+    }
+    const seconds = Math.max(0, Math.min(0.1, dt));
+    this.role.tryUpdate(seconds);
+    this.dog?.tryUpate(seconds);
+    this.dogShit?.tryUpate(seconds);
+    const special: Partial<Record<SpecialNpcType, number>> = {};
+    for (const person of [...this.activedNpcOut.values(), ...this.activedNpcInside.values()]) {
+      person.tryUpate(seconds);
+      if (person.specialType !== special_npc_type.normal) special[person.specialType] = (special[person.specialType] ?? 0) + 1;
+    }
+    this.curSpecialNpcInfo = special;
+    if (game.mgrGameTimer.getHour() - this.startTime >= cfg.get_security_guard_job_db(GUARD_JOB.post)!.duration) {
+      game.mgrTip.alertPrompt('提示', '本次工作时间已满，下次再来吧', '确定', () => this.settle(true));
+    } else this.generateNpc();
+  }
+
+  // ——— people
+
+  private generateNpc(): void {
+    const now = platform.now() / 1000;
+    if (now - this.lastGenerateCustomerTime < this.generateNpcInterval) return;
+    this.lastGenerateCustomerTime = now;
+    const sides = ([true, false] as const).filter((bOut) => this.comers(bOut).length > 0);
+    const bOut = randomOne(sides);
+    if (bOut !== undefined) this.createNpc(bOut);
+  }
+  /** Who may come next, along the street or out of the houses. */
+  private comers(bOut: boolean): string[] {
+    const [pool, active, most] = bOut
+      ? ([this.npcPoolOut, this.activedNpcOut, this.maxNpcOutNum] as const)
+      : ([this.npcPoolInside, this.activedNpcInside, this.maxNpcInsideNum] as const);
+    return active.size < most ? pool.filter((id) => !active.has(id)) : [];
+  }
+  private createNpc(bOut: boolean): SecurityPostNpc {
+    const id = randomOne(this.comers(bOut))!;
+    const person = new (bOut ? SecurityPostNpcOut : SecurityPostNpcInside)(id, this, this.nodeRoot);
+    (bOut ? this.activedNpcOut : this.activedNpcInside).set(id, person);
+    return person;
+  }
+  /** The street does not wait for a guard. */
+  private populate(): void {
+    for (const bOut of [true, false, true]) this.createNpc(bOut).position = bOut ? this.randomGetOutPos() : this.randomGetInsidePos();
+  }
+  /** Whoever has come in will go out one day, and the other way round. */
+  removeNpc(id: string): void {
+    if (this.activedNpcOut.delete(id)) this.changeSide(id, this.npcPoolOut, this.npcPoolInside);
+    else if (this.activedNpcInside.delete(id)) this.changeSide(id, this.npcPoolInside, this.npcPoolOut);
+  }
+  private changeSide(id: string, from: string[], to: string[]): void {
+    const i = from.indexOf(id);
+    if (i < 0 || to.includes(id)) return;
+    from.splice(i, 1);
+    to.push(id);
+  }
+  isSpecialNpcFull(): boolean {
+    return Object.values(this.curSpecialNpcInfo).reduce((sum, count) => sum + count, 0) >= this.limitSpecialNpcNum;
+  }
+  getCurSpecialNpcInfo(): Partial<Record<SpecialNpcType, number>> {
+    return this.curSpecialNpcInfo;
+  }
+
+  // ——— places
+
+  getRole(): Node {
+    return this.role.node;
+  }
+  randomGetOutPos(): Point {
+    return pointIn(this.nodeOutGround);
+  }
+  randomGetInsidePos(): Point {
+    return pointIn(this.nodeInsideGround);
+  }
+  /** At either end of the street. */
+  randomGetOutLeavePos(): Point {
+    return { x: ((random() < 0.5 ? -1 : 1) * this.nodeRoot.width) / 2, y: this.randomGetOutPos().y };
+  }
+  /** Before one of the houses. */
+  randomGetInsideLeavePos(): Point {
+    return randomOne(HOUSE_DOORS)!;
+  }
+  /** On the street, and in the compound. */
+  randomGetDoorPos(doorId: number): readonly [Node, Node] {
+    return this.doorInfo[doorId]!;
+  }
+  isNodeDoorOpen(doorId: number): boolean {
+    return this.doors.get(doorId)!.bOpen;
+  }
+
+  // ——— dogs
+
+  /** One dog at a time, and none before the last mess is gone. */
+  private tryGenerateDog(): void {
+    const bWalked = this.canGenerateLeadDog || (this.curSpecialNpcInfo[special_npc_type.leadDog] ?? 0) > 0;
+    if (isInterrupted(this) || this.dog || this.dogShit || bWalked) return;
+    if (random() < this.leadDogRatio) this.canGenerateLeadDog = true;
+    else this.dog = new SecurityPostDog(this, this.nodeRoot);
+  }
+  removeDog(): void {
+    this.dog = null;
+  }
+  generateDogShit(position: Point): void {
+    this.dogShit = new SecurityPostDogShit(this, this.nodeRoot, position);
+  }
+  removeDogShit(): void {
+    this.dogShit = null;
+  }
+  getDogShitPos(): Point | undefined {
+    return this.dogShit?.position;
+  }
+  takeDogShit(): void {
+    this.dogShit?.setLeave();
+  }
+
+  // ——— money
+
+  /** At once, and in the sum of the shift. */
+  earn(amount: number, reason: string, whom: Node): void {
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, amount, reason);
+    this.addTotalPriceUp(amount);
+    this.float(whom, `+${amount}`, color.sun);
+  }
+  fine(amount: number, reason: string, whom: Node): void {
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -amount, reason);
+    this.addTotalPriceDown(amount);
+    this.float(whom, `-${amount}`, color.tomato);
+  }
+  addTotalPriceUp(amount: number): void {
+    this.totalPriceUp += amount;
+  }
+  addTotalPriceDown(amount: number): void {
+    this.totalPriceDown += amount;
+  }
+  private float(whom: Node, says: string, ink: number): void {
+    const { node } = words(says, 'heading', { color: ink, outline: { color: color.ink, width: 6 } });
+    this.nodeMarks.addChild(node).setPosition(whom.x, whom.y + 130);
+    tween(node).by(0.6, { y: 44 }).by(0.3, { y: 12, opacity: -255 }).removeSelf().start();
+  }
+
+  // ——— the end
+
+  /** Once, whoever asks first. */
+  private settle(flag: boolean): void {
+    if (this.bOver) return;
+    this.bOver = true;
+    const { totalPriceUp, totalPriceDown } = this;
+    const hours = Math.max(0, game.mgrGameTimer.getHour() - this.startTime);
+    game.mgrDirector.openDialog(
+      'vSecurityPostOverDialog',
+      { totalPriceUp, totalPriceDown, hours, fOnDialogClose: () => this.closeDialog(flag) },
+      true,
+    );
+  }
+  override onTouchButtonClose(touch: Touch): void {
+    if (touch.isClick()) game.mgrTip.alertPrompt2('提示', '确定要退出保安工作吗?', '取消', '确定', null, () => this.settle(false));
+  }
+}

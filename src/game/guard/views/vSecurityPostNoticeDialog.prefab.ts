@@ -1,0 +1,23 @@
+import { figure } from '@/kit/figure';
+import { windowDialog } from '@/kit/screens';
+import { area, bubble, column, mainButton, say, text } from '@/kit/words';
+
+/** From round the corner somebody waves. */
+export default windowDialog(
+  { title: '溜走了', width: 560, closable: false, row: true, gap: 18, padding: { left: 24, right: 24, top: 46, bottom: 24 } },
+  [
+    area({ width: 170, height: 230 }, [
+      bubble('inset', [], { width: 170, height: 230, x: 0, y: 0 }),
+      figure('figureEscaped', 0.74, { x: 0, y: -100 }),
+    ]),
+    column(
+      [
+        text('labelSays', 'body', { width: 300 }),
+        say('证件看都没看，或者看了也白看。', 'note', { width: 300 }),
+        text('labelFine', 'number'),
+        mainButton('buttonSure', '记住这张脸', { width: 190, height: 56 }),
+      ],
+      { gap: 14 },
+    ),
+  ],
+);

@@ -1,0 +1,74 @@
+import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { runSteps, step } from '@/world/clock/runSteps';
+import { Const, E_PLAYER_STATE } from '@/zvframework/Const';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vSecurityPostOverDialog.prefab';
+
+const VIDEO = AD_EVENT_DB_ID.kvideo_security_post_recovery_fines;
+/** The number under which festivals know this work. */
+const WORK = 17;
+/** What an hour on one's feet takes. */
+const TIRES = { feel: -1, full: -2, healthy: -0.8 } as const;
+
+export interface PostTotals {
+  totalPriceUp: number;
+  totalPriceDown: number;
+  /** For which the guard stood there. */
+  hours?: number;
+}
+
+/** What the shift came to. The money has changed hands already. */
+export class vSecurityPostOverDialog extends dialog<typeof prefab, PostTotals>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { totalPriceUp, totalPriceDown } = this.context;
+    this.book();
+    this.show(totalPriceDown);
+    if (totalPriceUp === 0) this.keeper.say('站得挺直。就是谁都没看见。', 'sad');
+    else if (totalPriceUp < totalPriceDown) this.keeper.say('好人比坏人难认。明天接着认。', 'talk');
+    this.nodeAd.active = totalPriceDown > 0 && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
+    if (this.nodeAd.active) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.recover() });
+  }
+  private book(): void {
+    const { totalPriceUp, totalPriceDown, hours = 0 } = this.context;
+    const { mgrTask, mgrPlayerState, mgrSecurityGuard } = game;
+    mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+    mgrTask.commitData('MSG_SECURITY_GUARD', 1);
+    mgrTask.commitData('MSG_SECURITY_GUARD_POST_FINISH', 1);
+    mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600 * hours);
+    mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, TIRES.feel * hours);
+    mgrPlayerState.addStateByType(E_PLAYER_STATE.full, TIRES.full * hours);
+    mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, TIRES.healthy * hours);
+    if (totalPriceUp === 0 && totalPriceDown === 0) return;
+    mgrSecurityGuard.finishPost();
+    runSteps('a shift at the gate', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
+  }
+  private show(fines: number): void {
+    const { totalPriceUp } = this.context;
+    this.labelTotalPriceUp.string = String(totalPriceUp);
+    this.labelTotalPriceDown.string = String(fines);
+    this.labelIncome.string = `收益：${Math.ceil(totalPriceUp - fines)}`;
+  }
+
+  onTouchButtonAd(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
+  }
+  /** Whoever has complained thinks better of it, once. */
+  private recover(): void {
+    if (!this.nodeAd.active || this.bClosing) return;
+    this.nodeAd.active = false;
+    const { totalPriceDown } = this.context;
+    this.show(0);
+    game.mgrTip.showMsgTip(`恭喜你成功追回罚款${totalPriceDown}!`);
+    const raised = game.mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SECURITY_GUARD, totalPriceDown);
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, game.mgrGameVip.settlement('INCOME', raised), ITEM_REASON_DB_ID.k230);
+  }
+  onTouchButtonOk(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}
