@@ -2,8 +2,10 @@ import { bush, car, grass, lamp, pavement, road, tree } from '../gen/city';
 import type { Look } from '../gen/person';
 import { dark, g, light, line, oval, path, rect, rng, text } from '../gen/svg';
 import { C } from '../gen/tokens';
+import { cast } from '../people/cast';
 import { photo } from '../people/photo';
 import { type ResidentName, residents } from '../people/residents';
+import { wardrobe } from '../people/wardrobe';
 import type { Drawing, Sides } from '../picture';
 
 const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
@@ -236,5 +238,9 @@ export default {
   exam1: photo({ ...sister, top: '#8fb4d8', wears: ['freckles'] }),
   exam2: photo({ ...sister, top: '#8fb4d8', hairStyle: 'long' }),
   exam3: photo({ ...sister, topStyle: 'hoodie', top: '#57a34a' }),
+  post1: photo({ ...cast.role, ...wardrobe.normal4 }),
+  post2: photo({ ...cast.role2, ...wardrobe.normal4 }),
+  patrol1: photo({ ...cast.role, ...wardrobe.normal4 }, '#ffd98a'),
+  patrol2: photo({ ...cast.role2, ...wardrobe.normal4 }, '#ffd98a'),
   ...faces,
 } satisfies Record<string, Drawing>;

@@ -6,8 +6,10 @@ const face = (id: string, expression: string) => ({ id, role1: `portrait/role/${
 
 export default rows('game_role_dif_res_db', 'common', [
   ...Object.values(RES)
-    .filter((id) => id.endsWith('_header') || id === RES.kvPhoneSecurityGuard_patrol || id === RES.kvPhoneSecurityGuard_post)
+    .filter((id) => id.endsWith('_header'))
     .map((id) => face(id, 'face')),
+  { id: RES.kvPhoneSecurityGuard_post, role1: 'game/guard/post1', role2: 'game/guard/post2' },
+  { id: RES.kvPhoneSecurityGuard_patrol, role1: 'game/guard/patrol1', role2: 'game/guard/patrol2' },
   face(RES.kvLoyaltyDialog_role, 'smile'),
   face(RES.kvAntiqueAskDialog_role, 'talk'),
   face(RES.kvMoveBrickStartDialog_role, 'smile'),

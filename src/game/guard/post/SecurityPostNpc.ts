@@ -18,6 +18,8 @@ import { type SpecialNpcType, special_npc_type } from './special_npc_type';
 export const POST_SCALE = 0.44;
 /** So near the guard has to be. */
 const REACH = 100;
+/** Where his words begin, without a sign over him and with one. */
+const [HEAD, SIGN] = [118, 170] as const;
 /** Seconds for which somebody complains. */
 const SPEAKS = 5;
 const FADE = 0.3;
@@ -184,6 +186,8 @@ export abstract class SecurityPostNpc extends StageWalker {
     this.sortIn();
     const { x, y } = this.panel.getRole();
     this.title.follow(this, this.bShowTitle && !this.bArrested && Math.hypot(x - this.x, y - this.y) < REACH);
+    // His words give way to the sign.
+    this.speaking.head = this.title.isShown ? SIGN : HEAD;
     this.mutter(dt);
   }
   private mutter(dt: number): void {

@@ -1,19 +1,14 @@
 import { AD_EVENT_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
-import { runSteps, step } from '@/world/clock/runSteps';
-import { Const, E_PLAYER_STATE } from '@/zvframework/Const';
+import { Const } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
+import { bookShift } from '../bookShift';
 import type prefab from './vSecurityPostOverDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_security_post_recovery_fines;
-/** The number under which festivals know this work. */
-const WORK = 17;
-/** What an hour on one's feet takes. */
-const TIRES = { feel: -1, full: -2, healthy: -0.8 } as const;
-
 export interface PostTotals {
   totalPriceUp: number;
   totalPriceDown: number;
@@ -36,17 +31,10 @@ export class vSecurityPostOverDialog extends dialog<typeof prefab, PostTotals>()
   }
   private book(): void {
     const { totalPriceUp, totalPriceDown, hours = 0 } = this.context;
-    const { mgrTask, mgrPlayerState, mgrSecurityGuard } = game;
-    mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
-    mgrTask.commitData('MSG_SECURITY_GUARD', 1);
-    mgrTask.commitData('MSG_SECURITY_GUARD_POST_FINISH', 1);
-    mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600 * hours);
-    mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, TIRES.feel * hours);
-    mgrPlayerState.addStateByType(E_PLAYER_STATE.full, TIRES.full * hours);
-    mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, TIRES.healthy * hours);
-    if (totalPriceUp === 0 && totalPriceDown === 0) return;
-    mgrSecurityGuard.finishPost();
-    runSteps('a shift at the gate', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
+    const bIdle = totalPriceUp === 0 && totalPriceDown === 0;
+    bookShift(hours, bIdle);
+    game.mgrTask.commitData('MSG_SECURITY_GUARD_POST_FINISH', 1);
+    if (!bIdle) game.mgrSecurityGuard.finishPost();
   }
   private show(fines: number): void {
     const { totalPriceUp } = this.context;

@@ -1,0 +1,18 @@
+import { runSteps, step } from '@/world/clock/runSteps';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+
+/** The number under which festivals know this work. */
+const WORK = 17;
+/** What an hour on one's feet takes. */
+const TIRES = { feel: -1, full: -2, healthy: -0.8 } as const;
+
+/** A guard has done his work: tasks hear of it, festivals reward it unless nothing happened, and his feet feel it. */
+export function bookShift(hours: number, bIdle = false): void {
+  const { mgrTask, mgrPlayerState } = game;
+  mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
+  mgrTask.commitData('MSG_SECURITY_GUARD', 1);
+  mgrTask.commitData('MSG_WORKING_ACCUMULATED_TIME', 3600 * hours);
+  for (const state of ['feel', 'full', 'healthy'] as const) mgrPlayerState.addStateByType(E_PLAYER_STATE[state], TIRES[state] * hours);
+  if (!bIdle) runSteps('a guard at work', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
+}

@@ -1,0 +1,58 @@
+import { cfg } from '@/cfg';
+import { GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
+import type { Label } from '@/engine/label';
+import type { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
+import { phoneAppView } from '@/kit/phoneApp';
+import { game } from '@/zvframework/game';
+import { viewClass } from '@/zvframework/view/registry';
+import { GUARD_JOB } from '../mgrSecurityGuard';
+import type prefab from './vPhoneSecurityGuard.prefab';
+
+const PARKING = 'vSecurityParkingDialog';
+
+/** 好安心: what 邢队 has for his people today. */
+export class vPhoneSecurityGuard extends phoneAppView<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const picture = (sprite: Sprite, id: string) => {
+      const path = game.mgrGameRole.getRoleRes(id);
+      if (path) sprite.loadSpriteFrame(path);
+    };
+    picture(this.spriteRolePost, RES.kvPhoneSecurityGuard_post);
+    picture(this.spriteRoleParking, RES.kvPhoneSecurityGuard_post);
+    picture(this.spriteRolePatrol, RES.kvPhoneSecurityGuard_patrol);
+    const hours = (label: Label, jobId: number) => {
+      const [first, last] = cfg.get_security_guard_job_db(jobId)!.receiveHours;
+      label.string = `接取时间:${first}:00-${last}:00`;
+    };
+    hours(this.labelSecurityPostlTiming, GUARD_JOB.post);
+    hours(this.labelSGPatrolTiming, GUARD_JOB.patrol);
+    hours(this.labelSGParkingTime, GUARD_JOB.parking);
+    this.nodeSGParking.active = viewClass(PARKING) !== undefined;
+  }
+
+  private putAway(): void {
+    this.context.dialogRef.closeDialog(true);
+  }
+  onTouchButtonReceiveSecurityPost(touch: Touch): void {
+    if (touch.isClick() && game.mgrSecurityGuard.mayBegin(GUARD_JOB.post)) {
+      this.putAway();
+      game.mgrSecurityGuard.openPost();
+    }
+  }
+  onTouchButtonREceiveSGPatrol(touch: Touch): void {
+    const { mgrSecurityGuard, mgrTip } = game;
+    if (!touch.isClick() || !mgrSecurityGuard.mayBegin(GUARD_JOB.patrol) || !mgrSecurityGuard.acceptJob(GUARD_JOB.patrol)) return;
+    mgrTip.showMsgTip('巡逻开始,上街转转吧!');
+    this.putAway();
+  }
+  onTouchButtonSGParking(touch: Touch): void {
+    if (!touch.isClick() || !game.mgrSecurityGuard.mayBegin(GUARD_JOB.parking)) return;
+    this.putAway();
+    game.mgrDirector.openDialog(PARKING, {}, true);
+  }
+  onTouchButtonCloseSecurityGuard(touch: Touch): void {
+    if (touch.isClick()) this.context.dialogRef.closeDialog();
+  }
+}
