@@ -83,10 +83,7 @@ export function makePeople(): Drawn {
     { name: 'wardrobe', drawings: dressed.pictures, scale: PLAYER_SCALE },
     {
       name: 'residents',
-      drawings: Object.assign(
-        figure('captainOnDuty', cast.GuardChief!),
-        ...residents.map(([name, look]) => figure(name, look)),
-      ),
+      drawings: Object.assign(figure('captainOnDuty', cast.GuardChief!), ...residents.map(([name, look]) => figure(name, look))),
       scale: RESIDENT_SCALE,
     },
     // The players are on the first screen, their neighbours in the phone.
