@@ -18,6 +18,7 @@ beforeEach(() => {
       log.push(`load ${sheet}`);
       return { width: 10, height: 10 };
     },
+    paint: async () => {},
     release: (sheet) => log.push(`release ${sheet}`),
   };
 });

@@ -60,10 +60,18 @@ export type LoadDone<T extends Asset = Asset> = (error: Error | null, asset: T |
 /** Between two tries of a transfer, in milliseconds. */
 const RETRY = 100;
 
+/** A picture that lies in another one, by its upper left corner there. */
+export interface Layer {
+  path: string;
+  x: number;
+  y: number;
+}
 /** Brings a sheet's picture to where it is drawn. Headless there is nobody, and pictures are ready at once. */
 export interface SheetLoader {
   /** Answers the size in pixels. */
   load(sheet: string, url: string): Promise<{ width: number; height: number }>;
+  /** Makes a sheet of pictures that are there, the first one at the bottom. */
+  paint(sheet: string, layers: readonly { frame: SpriteFrame; x: number; y: number }[]): Promise<void>;
   release(sheet: string): void;
 }
 
@@ -87,6 +95,9 @@ export class AssetLoader {
   private loading = new Map<string, Promise<Asset>>();
   private made = new Map<string, () => unknown>();
   private readonly sheets = new Set<string>();
+  /** What is shown in a picture's place. */
+  private readonly instead = new Map<string, string>();
+  private readonly layers = new Map<string, readonly Layer[]>();
 
   /** Whether anything is still on its way. */
   get isLoading(): boolean {
@@ -100,6 +111,22 @@ export class AssetLoader {
   /** Offers something that is made by code under a path. `make` runs when it is first asked for and may answer later. */
   register(path: string, kind: AssetKind, make: () => unknown): void {
     this.made.set(this.key(path, kind), make);
+  }
+
+  /** From now on a picture consists of others, under a name that says which; without them it is as it was drawn. */
+  repaint(path: string, name = '', layers: readonly Layer[] = []): void {
+    if (!name) {
+      this.instead.delete(path);
+      return;
+    }
+    const painted = `${path}#${name}`;
+    const { size, sheet } = this.manifest.pictures[path]!;
+    const { scale } = this.manifest.sheets[sheet]!;
+    const [width, height] = [Math.round(size[0] * scale), Math.round(size[1] * scale)];
+    this.manifest.sheets[painted] = { url: '', width, height, scale };
+    this.manifest.pictures[painted] = { sheet: painted, at: [0, 0, width, height], size };
+    this.layers.set(painted, layers);
+    this.instead.set(path, painted);
   }
 
   exists(path: string, kind: AssetKind): boolean {
@@ -129,7 +156,8 @@ export class AssetLoader {
   }
 
   /** One try. */
-  fetch(path: string, kind: AssetKind): Promise<Asset> {
+  fetch(wanted: string, kind: AssetKind): Promise<Asset> {
+    const path = this.instead.get(wanted) ?? wanted;
     const key = this.key(path, kind);
     const there = this.cache.get(key);
     if (there) {
@@ -153,7 +181,8 @@ export class AssetLoader {
   }
 
   /** What is there now. All pictures of a sheet are there together, so that nothing appears piece by piece. */
-  cached<T extends Asset = Asset>(path: string, kind: AssetKind): T | null {
+  cached<T extends Asset = Asset>(wanted: string, kind: AssetKind): T | null {
+    const path = this.instead.get(wanted) ?? wanted;
     const key = this.key(path, kind);
     const there = this.cache.get(key);
     if (there) return there as T;
@@ -192,7 +221,9 @@ export class AssetLoader {
     if (!this.exists(path, kind)) throw new MissingAsset(`there is no ${path} of kind ${kind}`);
     if (kind === ASSET.spriteFrame || kind === ASSET.texture) {
       const entry = this.manifest.pictures[path]!;
-      await this.sheetLoader?.load(entry.sheet, this.manifest.sheets[entry.sheet]!.url);
+      const layers = this.layers.get(path);
+      if (layers) await this.paint(path, layers);
+      else await this.sheetLoader?.load(entry.sheet, this.manifest.sheets[entry.sheet]!.url);
       this.sheets.add(entry.sheet);
       return new SpriteFrame(path, kind, entry);
     }
@@ -202,6 +233,19 @@ export class AssetLoader {
     const text = new TextDecoder().decode(bytes);
     if (kind === ASSET.skeleton) return new Asset(path, kind, await this.figure(JSON.parse(text) as SkeletonData | SkeletonLook));
     return new Asset(path, kind, kind === ASSET.text ? text : JSON.parse(text));
+  }
+
+  private async paint(sheet: string, layers: readonly Layer[]): Promise<void> {
+    const frames = (await Promise.all(layers.map(({ path }) => this.fetch(path, ASSET.spriteFrame)))) as SpriteFrame[];
+    for (const frame of frames) frame.addRef();
+    try {
+      await this.sheetLoader?.paint(
+        sheet,
+        layers.map(({ x, y }, i) => ({ frame: frames[i]!, x, y })),
+      );
+    } finally {
+      for (const frame of frames) frame.decRef();
+    }
   }
 
   /** Somebody who is built like another figure has only his own looks in his file. */

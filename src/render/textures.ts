@@ -61,11 +61,29 @@ export function keepCapture(texture: Texture): SpriteFrame {
 }
 
 async function fetchSheet(renderer: WebGLRenderer, sheet: string, url: string): Promise<ImageSource> {
-  const bitmap = await createImageBitmap(new Blob([(await platform.read(url)) as Uint8Array<ArrayBuffer>]));
+  return keepSheet(renderer, sheet, await createImageBitmap(new Blob([(await platform.read(url)) as Uint8Array<ArrayBuffer>])));
+}
+async function keepSheet(renderer: WebGLRenderer, sheet: string, bitmap: ImageBitmap): Promise<ImageSource> {
   const source = new ImageSource({ resource: bitmap, alphaMode: 'premultiply-alpha-on-upload', resolution: assets.manifest.sheets[sheet]!.scale });
   await upload(renderer, source);
   sheets.set(sheet, source);
   return source;
+}
+
+/** Puts pictures of other sheets over each other. */
+async function paintSheet(renderer: WebGLRenderer, sheet: string, layers: Parameters<SheetLoader['paint']>[1]): Promise<void> {
+  const { width, height, scale } = assets.manifest.sheets[sheet]!;
+  const canvas = document.createElement('canvas');
+  Object.assign(canvas, { width, height });
+  const pen = canvas.getContext('2d')!;
+  pen.scale(scale, scale);
+  for (const { frame, x, y } of layers) {
+    const { at, offset = [0, 0] } = frame.data;
+    const from = assets.manifest.sheets[frame.data.sheet]!.scale;
+    const drawn = sheets.get(frame.data.sheet)!.resource as ImageBitmap;
+    pen.drawImage(drawn, at[0], at[1], at[2], at[3], x + offset[0], y + offset[1], at[2] / from, at[3] / from);
+  }
+  await keepSheet(renderer, sheet, await createImageBitmap(canvas));
 }
 
 function drop(sheet: string): void {
@@ -96,6 +114,10 @@ export const sheetLoader = (renderer: WebGLRenderer): SheetLoader => ({
       source = await coming.get(sheet)!;
     }
     return { width: source.pixelWidth, height: source.pixelHeight };
+  },
+  async paint(sheet, layers) {
+    keep(sheet);
+    if (!sheets.has(sheet)) await paintSheet(renderer, sheet, layers);
   },
   release: (sheet) => dropAfter(sheet, IDLE_TIME),
 });

@@ -38,6 +38,9 @@ const faceIcon = (look: Look): Drawing => ({
   height: 154,
   svg: `<clipPath id="face"><rect width="154" height="154" rx="36"/></clipPath><g clip-path="url(#face)"><rect width="154" height="154" fill="#bfe6f7"/><g transform="translate(77 281)">${draw(look, {}, 'happy')}</g></g>`,
 });
+/** For whoever may wear any hair: the sky, and the head before it. */
+const bareFace = (look: Look): Drawing => ({ width: 154, height: 154, svg: `<g transform="translate(77 281)">${draw(look, {}, 'happy')}</g>` });
+const sky: Drawing = { width: 154, height: 154, svg: '<rect width="154" height="154" rx="36" fill="#bfe6f7"/>' };
 const faces = (names: readonly string[]): Record<string, Drawing> =>
   Object.fromEntries(names.map((name) => [`portrait/${name}/face`, faceIcon(cast[name]!)]));
 const portraits = (name: string, { size = 1, ...look }: Townsman, faces: readonly Face[]): Record<string, Drawing> =>
@@ -100,6 +103,15 @@ export function makePeople(): Drawn {
       };
     }),
   ];
+  for (const name of players) {
+    const bare = { ...cast[name]!, hairStyle: 'none' } as const;
+    const drawings = {
+      ...portraits(`${name}/bare`, bare, portraitFaces),
+      [`portrait/${name}/bare/face`]: bareFace(bare),
+      [`portrait/${name}/sky`]: sky,
+    };
+    sheets.push({ name: `portraits/${name}Bare`, drawings, scale: 1.75, quality: 84 });
+  }
   const figures: Record<string, SkeletonData | SkeletonLook> = { person: person() };
   for (const [name, look] of [...everybody, ...residents]) {
     figures[name] = {

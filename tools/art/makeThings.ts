@@ -19,7 +19,9 @@ import { findIcon } from './icons';
 import type { Drawn } from './makePeople';
 
 const drawings: Record<string, Drawing> = {};
-const hairDrawings: Record<string, Drawing> = {};
+const hatDrawings: Record<string, Drawing> = {};
+/** One sheet for each style: few are looked at on one day. */
+const hairDrawings: Record<string, Record<string, Drawing>> = {};
 const cropDrawings: Record<string, Drawing> = {};
 const seaDrawings: Record<string, Drawing> = {};
 
@@ -144,9 +146,10 @@ function hairSource(): SkeletonData {
       Object.entries(playerDyes).flatMap(([dye, color]) => {
         const name = `${style}-${dye}`;
         const [behind, front] = hairPiece(style, color);
+        const sheet = (hairDrawings[style] ??= {});
         return [
-          { slot: name, name, attachment: draw(`hair/${name}`, front, 150, hairDrawings) },
-          ...(behind ? [{ slot: `${name}_02`, name: `${name}_02`, attachment: draw(`hair/${name}_02`, behind, 150, hairDrawings) }] : []),
+          { slot: name, name, attachment: draw(`hair/${name}`, front, 150, sheet) },
+          ...(behind ? [{ slot: `${name}_02`, name: `${name}_02`, attachment: draw(`hair/${name}_02`, behind, 150, sheet) }] : []),
         ];
       }),
     ),
@@ -159,10 +162,10 @@ const headwearSource = (): SkeletonData =>
       Object.entries(hatColors).map(([color, value]) => ({
         slot,
         name: `${slot}-${color}`,
-        attachment: draw(`hat/${slot}-${color}`, hat(value, dark(value, 0.22)), 190, hairDrawings),
+        attachment: draw(`hat/${slot}-${color}`, hat(value, dark(value, 0.22)), 190, hatDrawings),
       })),
     ),
-    ...Object.entries(trinkets).map(([name, svg]) => ({ slot: name, name, attachment: draw(`hat/${name}`, svg, 190, hairDrawings) })),
+    ...Object.entries(trinkets).map(([name, svg]) => ({ slot: name, name, attachment: draw(`hat/${name}`, svg, 190, hatDrawings) })),
   ]);
 
 const faceSource = (): SkeletonData =>
@@ -720,7 +723,8 @@ const figures: Record<string, SkeletonData | SkeletonLook> = {
 export const makeThings = (): Drawn => ({
   sheets: [
     { name: 'figures', drawings, scale: 0.8 },
-    { name: 'hair', drawings: hairDrawings, scale: 0.8 },
+    { name: 'hats', drawings: hatDrawings, scale: 0.8 },
+    ...Object.entries(hairDrawings).map(([style, drawings]) => ({ name: `hair/${style}`, drawings, scale: 1.5, quality: 84 })),
     { name: 'crops', drawings: cropDrawings, scale: 1.5 },
     { name: 'seaCreatures', drawings: seaDrawings, scale: 1.5 },
   ],

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import type { Sprite } from '@/engine/sprite';
 import type { WorldScene } from '@/game/town/views/WorldScene';
 import { newGame, type Play } from '@/headless';
 
@@ -22,6 +23,8 @@ it('a cut is paid once, and seen on the figure, under a hat and not over a helme
   await wears('people/role/hair');
   expect([mgrHaircut.doHaircut(BRUSH), mgrHaircut.doHaircut(BRUSH), mgrHaircut.doHaircut(MANE)]).toEqual([true, false, false]);
   expect(mgrBag.getItemAmount(GOLD)).toBe(940);
+  const hud = (play.game as unknown as { mgrHud: { screen: { spriteFace: Sprite } } }).mgrHud.screen;
+  await play.until('the face in the corner', () => hud.spriteFace.spriteFrame?.path === 'portrait/role/face#brush-brown', 5);
   await wears('figures/hair/brush-brown');
   mgrGame.setHeadwearId(SUN_HAT);
   await wears('figures/hair/side-brown');
@@ -31,6 +34,7 @@ it('a cut is paid once, and seen on the figure, under a hat and not over a helme
   mgrGame.setHeadwearId(0);
   mgrHaircut.doHaircut(SHORT);
   await wears('people/role/hair');
+  expect(hud.spriteFace.spriteFrame?.path).toBe('portrait/role/face');
 });
 
 it('in the other life she has hair of her own, and what hung behind goes with it', async () => {

@@ -10,6 +10,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { type HairBook, hairBooks } from './books';
+import { paintPortraits } from './portraits';
 import type { HairSlotRow } from './rows';
 
 const [FRONT, BACK] = ['tou', 'toufa02'];
@@ -55,6 +56,17 @@ export class mgrHaircut extends GameManager {
     record.ownedHairStyleArr = [...new Set([...course, ...record.ownedHairStyleArr])].filter((id) => cfg.get_hair_style_db(id));
     mgrHaircut.record = record;
     mgrHaircut.fetchPieces();
+    paintPortraits(mgrHaircut.isAsBorn() ? '' : mgrHaircut.getHairAttName());
+  }
+  /** What somebody was born with is drawn with him. */
+  private static isAsBorn(): boolean {
+    const { roleHairStyle, hairDyeId } = mgrHaircut.record;
+    return roleHairStyle === BORN[game.mgrGameRole.gameRoleId === 2 ? 2 : 1] && hairDyeId === BROWN;
+  }
+  private static tellHair(styleId?: number): void {
+    paintPortraits(mgrHaircut.isAsBorn() ? '' : mgrHaircut.getHairAttName());
+    mgrHaircut.saveRecord();
+    MsgHandler.sendMsg('MSG_HAIR_STYLE_CHANGE', styleId ? { styleId } : undefined);
   }
   /** Each life may have a figure of its own for them. */
   private static fetchPieces(): void {
@@ -113,10 +125,7 @@ export class mgrHaircut extends GameManager {
 
   /** As the player wears it, or somebody whose look is known. Cheap when it is worn already. */
   static changeRoleHair(figure: Skeleton, bUnderHat = false, skin = figure.skin, hairId = 0, hairDyeId = 0): void {
-    const { record } = mgrHaircut;
-    const bOwn = !hairId && !hairDyeId;
-    // What somebody was born with is drawn with him.
-    if (bOwn && record.roleHairStyle === BORN[game.mgrGameRole.gameRoleId === 2 ? 2 : 1] && record.hairDyeId === BROWN) {
+    if (!hairId && !hairDyeId && mgrHaircut.isAsBorn()) {
       figure.restoreSlot(BACK);
       if (!bUnderHat) figure.restoreSlot(FRONT);
       else if (figure.getAttachment(FRONT, 'flat')?.picture !== figure.getAttachment(FRONT)?.picture) figure.setAttachment(FRONT, 'flat');
@@ -169,8 +178,7 @@ export class mgrHaircut extends GameManager {
     game.mgrTask.commitData('MSG_HAIR_CUT', 1);
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -priceOf(styleId), ITEM_REASON_DB_ID.k255);
     mgrHaircut.record.roleHairStyle = styleId;
-    mgrHaircut.saveRecord();
-    MsgHandler.sendMsg('MSG_HAIR_STYLE_CHANGE', { styleId });
+    mgrHaircut.tellHair(styleId);
     return true;
   }
   static dyeHair(dyeId: number): boolean {
@@ -182,8 +190,7 @@ export class mgrHaircut extends GameManager {
     game.mgrBag.addItemAmount(dyeId, -1, '');
     game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -row.cost, '');
     mgrHaircut.record.hairDyeId = dyeId;
-    mgrHaircut.saveRecord();
-    MsgHandler.sendMsg('MSG_HAIR_STYLE_CHANGE');
+    mgrHaircut.tellHair();
     game.mgrTip.showMsgTip('消耗时间1小时!');
     // The hour may end the day, and everything with it.
     game.mgrGameTimer.trySkipTime(HOUR);

@@ -1,4 +1,4 @@
-import type { Samples } from '@/play/samples';
+import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 
 const DYES = [124_000_108, 124_000_110, 124_000_107];
@@ -14,6 +14,16 @@ export default {
       rich();
       for (const [i, id] of DYES.entries()) game.mgrBag.addItemAmount(id, i + 1, '');
       return {};
+    },
+  },
+  scenes: {
+    /** Curls, as violet as grapes. */
+    newHair: async () => {
+      await prepareScene('town');
+      rich();
+      game.mgrHaircut.doHaircut(124_001_006);
+      game.mgrBag.addItemAmount(DYES[0]!, 1, '');
+      game.mgrHaircut.dyeHair(DYES[0]!);
     },
   },
 } satisfies Samples;

@@ -1,0 +1,26 @@
+import { assets, type Layer } from '@/engine/assets';
+import { game } from '@/zvframework/game';
+
+const ICON = 'face';
+/** Upper left corner of a piece of hair on somebody's head, in his portrait and in his round face. */
+const ON_HEAD = { portrait: { x: -48, y: 0 }, icon: { x: -71, y: -9 } } as const;
+
+/** The player in stories, chats and lists, with this hair; without one as he was born. */
+export function paintPortraits(hair: string): void {
+  const role = game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role';
+  const bare = `portrait/${role}/bare/`;
+  const corner = { x: 0, y: 0 };
+  for (const path of Object.keys(assets.manifest.pictures)) {
+    if (!path.startsWith(bare)) continue;
+    const face = path.slice(bare.length);
+    const place = face === ICON ? ON_HEAD.icon : ON_HEAD.portrait;
+    const behind = `figures/hair/${hair}_02`;
+    const layers: Layer[] = [
+      ...(face === ICON ? [{ path: `portrait/${role}/sky`, ...corner }] : []),
+      ...(behind in assets.manifest.pictures ? [{ path: behind, ...place }] : []),
+      { path, ...corner },
+      { path: `figures/hair/${hair}`, ...place },
+    ];
+    assets.repaint(`portrait/${role}/${face}`, hair, layers);
+  }
+}
