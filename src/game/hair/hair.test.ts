@@ -34,7 +34,7 @@ it('a cut is paid once, and seen on the figure, under a hat and not over a helme
   mgrGame.setHeadwearId(0);
   mgrHaircut.doHaircut(SHORT);
   await wears('people/role/hair');
-  expect(hud.spriteFace.spriteFrame?.path).toBe('portrait/role/face');
+  await play.until('the old face', () => hud.spriteFace.spriteFrame?.path === 'portrait/role/face', 5);
 });
 
 it('in the other life she has hair of her own, and what hung behind goes with it', async () => {
