@@ -22,6 +22,16 @@ export interface SgPatrolConfigRow {
   stealTaskDescShort: string;
 }
 
+/** Somebody with a car, who stops wherever there is room. */
+export interface DrivenCarNpcRow {
+  id: number;
+  name: string;
+  spineId: string;
+  carPrefab: string;
+  /** Where he stops, one after the other. */
+  pathPoints: [pathPoint: string][];
+}
+
 // ——— somebody steals
 
 export interface ThiefTriggerRow {
@@ -97,6 +107,7 @@ declare module '@/cfg' {
   interface Tables {
     security_guard_job_db: SecurityGuardJobRow;
     SG_patrol_config: SgPatrolConfigRow;
+    driven_car_npc_db: DrivenCarNpcRow;
     thief_trigger_db: ThiefTriggerRow;
     thief_normal_pretend_db: ThiefNormalPretendRow;
     thief_perfect_pretend_db: ThiefPerfectPretendRow;

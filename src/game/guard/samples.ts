@@ -1,5 +1,6 @@
 import type { Samples } from '@/play/samples';
 import { prepareScene } from '@/play/samples';
+import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import type { vSecurityPostDialog } from './views/vSecurityPostDialog';
@@ -14,6 +15,17 @@ const post = async (): Promise<void> => {
     Timer.callLater(0.6, () => (Reflect.get(globalThis, 'vSecurityPostTaskReceiveDialog') as vSecurityPostDialog)?.closeDialog(), gate),
   );
 };
+/** On patrol beside a car that must not stand there. */
+const patrol = async (): Promise<void> => {
+  await prepareScene('town');
+  game.mgrGameTimer.setDayAndTime(1, 10 * 3600);
+  game.mgrSecurityGuard.acceptJob(1);
+  Timer.callLater(1, () => {
+    game.mgrDirector.closeAllViews();
+    const { x, y } = game.mgrGame.getPathPointData('carMain2')!;
+    GameController.ins?.transmitToPos(x - 110, y - 40);
+  });
+};
 const dancer = { npcId: 'resident_dancer', spineId: 'resident_dancer', bUndercover: false, specialType: 0 };
 
 export default {
@@ -22,5 +34,5 @@ export default {
     vSecurityPostNoticeDialog: () => dancer,
     vSecurityPostOverDialog: () => ({ totalPriceUp: 86, totalPriceDown: 14, hours: 2 }),
   },
-  scenes: { gate: post },
+  scenes: { gate: post, guardPatrol: patrol },
 } satisfies Samples;

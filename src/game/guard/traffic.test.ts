@@ -1,0 +1,46 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+import type { DrivingCar } from './world/DrivingCar';
+
+let play: Play;
+const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+const guard = () => play.game.mgrSecurityGuard;
+/** The only one who stops before the hospital. */
+const car = () => [...world().dynamicActors.values()].find(({ name }) => name === '谭司机_车') as DrivingCar;
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 48, hour: 10 });
+  await play.closeAll();
+});
+
+/** The car stands at that place of its street, and the player beside it. */
+async function stands(point: string): Promise<void> {
+  const { x, y } = play.game.mgrGame.getPathPointData(point)!;
+  car().setPosition(x, y);
+  car().checkIsInNoParkingArena();
+  world().transmitToPos(x, y - 30);
+  await play.live({ seconds: 2 });
+  // Somebody always wants something.
+  await play.closeAll();
+}
+
+it('a ticket for a car before the hospital, on patrol and once', async () => {
+  await stands('carMain3');
+  expect(play.texts()).not.toContain('开罚单');
+  guard().acceptJob(1);
+  await play.live({ seconds: 1 });
+  await play.closeAll();
+  await play.tap('开罚单');
+  await play.live({ seconds: 4 });
+  expect([guard().getPatrolNormalTaskFinishCount(), car().bTicket, play.texts().includes('开罚单')]).toEqual([1, true, false]);
+});
+
+it('none for one that has driven off', async () => {
+  guard().acceptJob(1);
+  await stands('carMain3');
+  await play.tap('开罚单');
+  car().database!.setData('target', { x: 3000, y: car().y });
+  await play.live({ seconds: 4 });
+  expect([guard().getPatrolNormalTaskFinishCount(), car().bTicket]).toEqual([0, false]);
+});

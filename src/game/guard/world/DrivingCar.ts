@@ -1,0 +1,152 @@
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import { ACTOR_TYPE } from '@/world/actors/Actor';
+import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
+import { FadeInAction } from '@/world/behaviour/actions/FadeInAction';
+import { FadeOutAction } from '@/world/behaviour/actions/FadeOutAction';
+import { MoveWithStraight } from '@/world/behaviour/actions/MoveWithStraight';
+import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
+import { BTSequence } from '@/world/behaviour/BTSequence';
+import { BTPreconditionBool } from '@/world/behaviour/preconditions/BTPreconditionBool';
+import { BTPreconditionNull, NullFunction } from '@/world/behaviour/preconditions/BTPreconditionNull';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+
+const SPEED = 300;
+const [LENGTH, HEIGHT] = [136, 74] as const;
+/** Nobody drives over the player: the car waits so far from him. */
+const BRAKES = { ahead: 170, aside: 60 } as const;
+/** Places among the parts of its picture. */
+const [WHEELS, TICKET] = [[1, 2], 3] as const;
+const STICKS = 0.3;
+
+/** A car in the streets. Its driver says where to. */
+export class DrivingCar extends NPCBase {
+  private bWriting = false;
+  private bSticks = false;
+
+  constructor(
+    name: string,
+    id: number,
+    parent: Node,
+    private readonly carPrefab: string,
+  ) {
+    super(name, id, parent);
+  }
+  override loadBaseData(): void {
+    this.type = ACTOR_TYPE.DYNAMIC;
+    this.bGlobalUpdate = true;
+    this.setAnchorPoint(0.5, 0);
+    this.setContentSize(LENGTH, HEIGHT);
+  }
+  override loadRes(): void {
+    Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.prefab, path: this.carPrefab });
+    this.bSticks = false;
+    this.setResNode(new ActorResNode(this));
+  }
+  override createAITree(): void {
+    this.root = new BTPrioritySelector();
+    this.root.setTree([
+      new BTSequence(new BTPreconditionBool('bFadeOut', true)),
+      [new FadeOutAction(this), this.done('bFadeOut')],
+      new BTSequence(new BTPreconditionBool('bFadeIn', true)),
+      [new FadeInAction(this), this.done('bFadeIn')],
+      new BTSequence(new BTPreconditionNull('target', NullFunction.NotNull)),
+      [new MoveWithStraight(this)],
+    ]);
+  }
+
+  private done(key: string): CallbackAction {
+    return new CallbackAction(() => this.database!.setData(key, false));
+  }
+
+  // ——— driving
+
+  override get moveSpeed(): number {
+    return this.isBlocked ? 0 : SPEED;
+  }
+  private get isBlocked(): boolean {
+    const role = GameController.ins?.role;
+    const target = this.database?.getData<{ x: number }>('target');
+    if (!role || !target || Math.abs(role.y - this.y) > BRAKES.aside) return false;
+    const ahead = (role.x - this.x) * Math.sign(target.x - this.x);
+    return ahead > -LENGTH / 2 && ahead < BRAKES.ahead;
+  }
+  /** It looks to the left as it is drawn. */
+  override forward(dx: number): void {
+    this.scaleX = dx > 0 ? -1 : 1;
+  }
+  private part(index: number): Node | undefined {
+    return this.isResLoaded() ? this.resNode?.renderNode.children[index] : undefined;
+  }
+  override playMoveAnim(dt: number): void {
+    for (const index of WHEELS) {
+      const wheel = this.part(index);
+      if (wheel) wheel.angle = (wheel.angle + ((dt * this.moveSpeed) / (wheel.width * Math.PI)) * 360) % 360;
+    }
+  }
+  override playIdleAnim(): void {}
+  override playAnim(_name: string, _track = 0, _bLoop = false, onEnd?: () => void): void {
+    onEnd?.();
+  }
+
+  // ——— where it must not stand
+
+  checkIsInNoParkingArena(): void {
+    this.database!.setData('bInNoParkingRect', game.mgrGame.isInNoParkingRect(this.runTimeRect));
+  }
+  cancleInNoParkingArena(): void {
+    this.database!.setData('bInNoParkingRect', false);
+  }
+  get bTicket(): boolean {
+    return this.database?.getData('bPostTicket') === true;
+  }
+  takeTicketOff(): void {
+    this.database!.setData('bPostTicket', false);
+  }
+
+  override updateLazy(): void {
+    if (!this.isResLoaded()) return;
+    this.showTicket();
+    if (!game.mgrSecurityGuard.isWorking() || this.database!.getData('bInNoParkingRect') !== true) {
+      this.hideInteractiveTitle();
+      return;
+    }
+    this.showSpecialInteractiveTitle({
+      label: '开罚单',
+      kind: 'task',
+      place: { interactiveDisX: 100, interactiveDisY: 50, titleOffsetX: -30 * this.scaleX, titleOffsetY: 100 },
+      onClick: () => this.writeTicket(),
+    });
+  }
+  private writeTicket(): void {
+    const world = GameController.ins;
+    if (!world?.role || this.bWriting) return;
+    this.bWriting = true;
+    world.tips.playUseProgress();
+    world.role.use(() => {
+      this.bWriting = false;
+      const bStillThere = this.database!.getData('bInNoParkingRect') === true && !this.database!.getData('target');
+      this.cancleInNoParkingArena();
+      if (bStillThere) {
+        game.mgrSecurityGuard.finishPostTicket();
+        this.database!.setData('bPostTicket', true);
+      }
+      this.updateLazy();
+    });
+  }
+  /** It grows out of the windscreen, and is gone as quickly. */
+  private showTicket(): void {
+    const ticket = this.part(TICKET);
+    if (!ticket || this.bSticks === this.bTicket) return;
+    this.bSticks = this.bTicket;
+    ticket.scaleX = this.scaleX;
+    stopTweens(ticket);
+    tween(ticket)
+      .to(STICKS, { scaleY: this.bSticks ? 1 : 0 }, this.bSticks ? ease.backOut : ease.backIn)
+      .start();
+  }
+}

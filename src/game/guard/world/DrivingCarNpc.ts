@@ -1,0 +1,110 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { ACTOR_TYPE } from '@/world/actors/Actor';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { game } from '@/zvframework/game';
+import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
+import type { DrivingCar } from './DrivingCar';
+
+export const DRIVING_CAR_NPC_STATE = { REST: 0, DRIVE: 1, TURN: 2 } as const;
+type State = (typeof DRIVING_CAR_NPC_STATE)[keyof typeof DRIVING_CAR_NPC_STATE];
+
+/** Seconds that "just a minute" takes. */
+const STOPS = [30, 75] as const;
+const RECORDS = 1;
+/** Beside his door. */
+const BESIDE: Point = { x: 20, y: -34 };
+const excuses = ['就停一分钟！', '我在等人，等我自己。', '这儿平时没人管的。', '发动机还热着呢！'];
+const complaints = ['哎！我这不刚下车吗！', '罚单？能开发票吗？', '我就去买了根葱……', '行，这一分钟真贵。'];
+
+/** Drives along his street, stops, gets out for a minute, and has an excuse. */
+export class DrivingCarNpc extends NPCBase {
+  private state: State = DRIVING_CAR_NPC_STATE.REST;
+  private index = 0;
+  private rest = randomFloat(...STOPS);
+  private sinceRecord = 0;
+  private bAnnoyed = false;
+
+  constructor(
+    name: string,
+    id: number,
+    parent: Node,
+    private readonly car: DrivingCar,
+  ) {
+    super(name, id, parent);
+  }
+  private get row() {
+    return cfg.get_driven_car_npc_db(this.id)!;
+  }
+  protected override get figure(): string {
+    return this.row.spineId;
+  }
+  override loadBaseData(): void {
+    this.type = ACTOR_TYPE.DYNAMIC;
+    this.bGlobalUpdate = true;
+    this.setAnchorPoint(0.5, 0);
+    this.setContentSize(50, 100);
+    const saved = game.mgrGame.getDrivingCarNpcInfo(this.id);
+    const last = this.row.pathPoints.length - 1;
+    this.index = Math.min(last, Math.max(0, Number(saved?.param) || 0));
+    const { x, y } = this.stop;
+    this.car.setPosition(x, y);
+    this.car.forward(1);
+    this.getOut();
+  }
+  private get stop(): Point {
+    return game.mgrGame.getPathPointData(this.row.pathPoints[this.index]![0]) ?? { x: -100_000, y: 0 };
+  }
+
+  private getOut(): void {
+    this.state = DRIVING_CAR_NPC_STATE.REST;
+    this.rest = randomFloat(...STOPS);
+    this.bAnnoyed = false;
+    this.opacity = 255;
+    this.setPosition(this.car.x + BESIDE.x, this.car.y + BESIDE.y);
+    this.car.checkIsInNoParkingArena();
+  }
+  private driveOn(): void {
+    this.opacity = 0;
+    this.car.cancleInNoParkingArena();
+    this.car.takeTicketOff();
+    this.index++;
+    if (this.index < this.row.pathPoints.length) {
+      this.state = DRIVING_CAR_NPC_STATE.DRIVE;
+      this.car.database!.setData('target', this.stop);
+      return;
+    }
+    // Round the block, where nobody looks, and from the beginning.
+    this.index = 0;
+    this.state = DRIVING_CAR_NPC_STATE.TURN;
+    this.car.database!.setData('bFadeOut', true);
+  }
+
+  override update(dt: number): void {
+    const { car } = this;
+    if (this.state === DRIVING_CAR_NPC_STATE.REST) {
+      this.rest -= dt;
+      if (this.rest <= 0) this.driveOn();
+    } else if (this.state === DRIVING_CAR_NPC_STATE.TURN) {
+      if (car.database!.getData('bFadeOut') !== true) {
+        const { x, y } = this.stop;
+        car.setPosition(x, y);
+        car.database!.setData('bFadeIn', true);
+        this.getOut();
+      }
+    } else if (!car.database!.getData('target')) this.getOut();
+    this.sinceRecord += dt;
+    if (this.sinceRecord <= RECORDS) return;
+    this.sinceRecord = 0;
+    game.mgrGame.setDrivingCarNpcInfo(this.id, this.x, this.y, this.state, this.index);
+  }
+
+  override updateLazy(): void {
+    if (this.state !== DRIVING_CAR_NPC_STATE.REST || !game.mgrSecurityGuard.isWorking()) return;
+    if (this.car.bTicket && !this.bAnnoyed) {
+      this.bAnnoyed = true;
+      this.playBubble(randomOne(complaints)!);
+    } else if (!this.car.bTicket && this.car.database!.getData('bInNoParkingRect') === true && random() < 0.03) this.playBubble(randomOne(excuses)!);
+  }
+}
