@@ -14,7 +14,7 @@ const words = (x: number, y: number, says: string, size: number, color: string):
 
 const upward = (svg: string): Drawing => centred(72, 144, g(0, 0, svg, -90));
 const WHITE = '#fffaf0';
-const sign = (says: string, color: string, ink: string): Drawing => upward(roofSign(g(-9, 0, words(0, 6, says, 17, ink), 90), color));
+const sign = (says: string, color: string, ink: string): Drawing => centred(44, 44, roofSign(words(0, 6, says, 17, ink), color));
 const colours = { Yellow: '#ffc53a', Green: '#4fae7a', Pink: '#f48fb1', Blue: '#63b8e0', Sand: '#f2cc74', Red: '#e8604a' };
 
 const cars = {
@@ -192,20 +192,7 @@ const around = {
         oval(-13, -6.5, 1.5, 1.1, '#ff7a8a'),
     ),
   ),
-  limit: centred(
-    56,
-    120,
-    g(
-      0,
-      58,
-      oval(2, 0, 15, 4, C.shade, 'opacity=".2"') +
-        rect(-3, -70, 6, 70, '#8a98b0', 3) +
-        oval(0, -84, 23, 23, '#fff') +
-        oval(0, -84, 21, 21, C.tomato) +
-        oval(0, -84, 14.5, 14.5, '#fff') +
-        words(0, -78, '30', 17, C.ink),
-    ),
-  ),
+  limit: centred(76, 110, `<g opacity=".8">${words(0, 20, '30', 56, '#fff4dc')}</g>`),
   fence: centred(420, 70, g(-210, 34, outlineText(fence(420, '永兴驾校')))),
   fencePlain: centred(300, 70, g(-150, 34, outlineText(fence(300, '')))),
   arrow: centred(60, 120, path('M-7 56V-14H-24L0-54L24-14H7V56Z', '#fff4dc', 'opacity=".5"')),

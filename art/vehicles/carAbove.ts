@@ -11,8 +11,8 @@ const TYRE = '#3a3450';
 export const hull = path(HULL, '#ffffff');
 export const wheel = rect(-10, -5, 20, 10, TYRE, 3);
 
-export const roofSign = (words: string, color = '#ffc53a'): string =>
-  rect(-29, -20, 40, 40, dark(color, 0.3), 5) + rect(-29, -20, 40, 38, color, 5) + words;
+export const roofSign = (words: string, color: string): string =>
+  rect(-20, -18, 40, 38, dark(color, 0.3), 5) + rect(-20, -20, 40, 38, color, 5) + words;
 
 /** Without wheels and lights. */
 export function body(color: string, more = ''): string {

@@ -13,7 +13,7 @@ const BLINK = 0.9;
 export class CarBody extends Component {
   car!: DrivingTest2Car;
   seen!: Node;
-  /** A board that can always be read. */
+  /** A board that can always be read: it goes round in quarters. */
   roof!: Node;
   brakeLights!: Node;
   reversingLights!: Node;
@@ -37,7 +37,7 @@ export class CarBody extends Component {
     const share = Math.min(1, dt / SPRING);
     seen.y += (-pull.ahead * MOST - seen.y) * share;
     seen.x += (pull.aside * MOST - seen.x) * share;
-    this.roof.angle = Math.cos((car.body.angle * Math.PI) / 180) < -0.1 ? 180 : 0;
+    this.roof.angle = -90 * Math.round(car.body.angle / 90);
     this.brakeLights.active = car.bActiveBrake;
     this.reversingLights.active = car.gearState === 'R';
     const bLit = this.time % BLINK < BLINK / 2;

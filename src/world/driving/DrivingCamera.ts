@@ -4,8 +4,6 @@ import type { Node } from '@/engine/node';
 import type { DrivingTest2Car } from './DrivingTest2Car';
 import { aheadAt } from './DrivingTest2Car';
 
-/** The panel covers the lower edge: the car stands so far above the middle of the screen, in design units. */
-const ABOVE_PANEL = 62;
 /** Seconds of its way that one sees ahead of the car, and units at least. */
 const AHEAD = 0.55;
 const ALWAYS = 24;
@@ -17,6 +15,8 @@ export class DrivingCamera extends Component {
   map!: Node;
   car!: DrivingTest2Car;
   /** Zoom while the car creeps, and on the way. */
+  /** The panel covers the lower edge: the car stands so far above the middle of the screen, in design units. */
+  abovePanel = 62;
   near = 1.3;
   far = 1;
   /** km/h from which one looks from afar. */
@@ -37,7 +37,7 @@ export class DrivingCamera extends Component {
     const ahead = aheadAt(car.body.angle);
     const reach = car.curSpeed * AHEAD + (car.gearState === 'R' ? -ALWAYS : ALWAYS);
     const x = car.body.x + ahead.x * reach;
-    const y = car.body.y + ahead.y * reach * 0.7 - ABOVE_PANEL / camera.zoomRatio;
+    const y = car.body.y + ahead.y * reach * 0.7 - this.abovePanel / camera.zoomRatio;
     camera.lookAt(node.x + (x - node.x) * pull, node.y + (y - node.y) * pull);
   }
 }

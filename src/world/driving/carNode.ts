@@ -43,7 +43,7 @@ export function buildCar(ground: Node, look: string, x: number, y: number, sign 
   ];
   const seen = body.addChild(new Node('look'));
   seen.addChild(part(look));
-  const roof = seen.addChild(sign ? part(sign) : new Node());
+  const roof = seen.addChild(sign ? part(sign) : new Node()).setPosition(0, -8);
   const light = (which: string) => Object.assign(seen.addChild(part(which)), { active: false });
   Object.assign(root.addComponent(CarBody), {
     car,

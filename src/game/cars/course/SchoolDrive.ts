@@ -31,10 +31,10 @@ export abstract class SchoolDrive extends driving<typeof schoolPanel>() implemen
 
   /** Lays the ground, puts the car on it, and says who keeps the rules. */
   protected abstract buildCourse(root: Node): DrivingExam;
-  protected follow(root: Node, ground: Node, car: DrivingTest2Car): void {
+  protected follow(root: Node, ground: Node, car: DrivingTest2Car, look: Partial<DrivingCamera> = {}): void {
     const eye = root.addChild(new Node('camera'));
     eye.addComponent(Camera).content = ground;
-    Object.assign(eye.addComponent(DrivingCamera), { map: ground, car });
+    Object.assign(eye.addComponent(DrivingCamera), { map: ground, car, ...look });
     this.takeWheel(car);
   }
 

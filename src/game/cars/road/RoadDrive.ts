@@ -1,5 +1,7 @@
 import type { PortraitFace } from '#art/people/portraits';
-import type { Node } from '@/engine/node';
+import { Node } from '@/engine/node';
+import { CarBody } from '@/world/driving/CarBody';
+import { NoddingDog } from '@/world/driving/NoddingDog';
 import type { DrivingExam } from '../course/DrivingExam';
 import { SchoolDrive } from '../course/SchoolDrive';
 import { buildTown } from './buildTown';
@@ -14,8 +16,9 @@ export class RoadDrive extends SchoolDrive {
     return this.context.bSimulation ? 'NPCDrivingCoach' : 'Examiner';
   }
   protected buildCourse(root: Node): DrivingExam {
-    const { ground, car, ...items } = buildTown(root, this.bSimple);
-    this.follow(root, ground, car);
+    const { ground, car, ...items } = buildTown(root, this.bSimple, this.context.bSimulation ? 'signSchool' : 'signExam');
+    this.follow(root, ground, car, { near: 0.94, far: 0.86, abovePanel: -84 });
+    this.nodeOnDash.addChild(new Node('dog')).addComponent(NoddingDog).body = car.node.getComponent(CarBody)!;
     return Object.assign(root.addComponent(DrivingTest3Controller), items);
   }
   override sayBeside(words: string, face: PortraitFace = 'talk'): void {

@@ -67,8 +67,8 @@ function buildStreet(ground: Node): void {
     x += width + 70;
   }
   for (let at = 200; at < LONG.to; at += 420) {
-    stand(ground, 'map/Lamp', at, -HALF - 26);
-    stand(ground, `map/Tree0${((at / 420) | 0) % 9 || 1}`, at + 190, -HALF - 170, 0.9);
+    stand(ground, 'map/Lamp', at, HALF + 16);
+    stand(ground, `map/Tree0${((at / 420) | 0) % 9 || 1}`, at + 190, -HALF - 210, 0.9);
   }
   // Whoever leaves the road comes no further than the kerb.
   wall(ground, midX, -HALF - 40, wide, 60);
@@ -88,17 +88,19 @@ function zebra(ground: Node, x: number): void {
   block(ground, PAINT, x + 66, HALF / 2, 8, HALF - 8, LAYER.paint);
 }
 
-export function buildTown(root: Node, bEasy: boolean): Town {
-  const ground = root.addChild(new Node('town'));
-  // Most of the town is always out of sight.
-  ground.isLayer = true;
-  ground.setContentSize(FIELD.right - FIELD.left, FIELD.top - FIELD.bottom);
+/** `sign`: what the board on the car says. */
+export function buildTown(root: Node, bEasy: boolean, sign: string): Town {
+  const ground = root.addChild(new Node('town').setContentSize(FIELD.right - FIELD.left, FIELD.top - FIELD.bottom));
   ground.setAnchorPoint(-FIELD.left / ground.width, -FIELD.bottom / ground.height);
-  buildStreet(ground);
-  const add = <T extends Component>(type: ComponentClass<T>): T => ground.addChild(new Node()).addComponent(type);
+  // Most of the street is always out of sight.
+  const street = new Node('street');
+  street.isLayer = true;
+  ground.addChild(street, LAYER.ground);
+  buildStreet(street);
+  const add = <T extends Component>(type: ComponentClass<T>): T => street.addChild(new Node()).addComponent(type);
 
   // What divides the two ways, and the lanes of each
-  const middle = (from: number, to: number) => line(ground, { x: from, y: 0 }, { x: to, y: 0 });
+  const middle = (from: number, to: number) => line(street, { x: from, y: 0 }, { x: to, y: 0 });
   const solid = add(DrivingTest3SolidLine);
   solid.checkColliders = [middle(LONG.from, SIDE.x - 130), middle(SIDE.x + 130, ISLAND - 190)];
   for (const y of [-LANE, LANE])
@@ -106,46 +108,47 @@ export function buildTown(root: Node, bEasy: boolean): Town {
       [LONG.from, SIDE.x - 130],
       [SIDE.x + 130, ISLAND - 140],
     ] as const)
-      dashes(ground, { x: from, y }, { x: to, y });
-  dashes(ground, { x: SIDE.x, y: HALF + 20 }, { x: SIDE.x, y: SIDE.top });
+      dashes(street, { x: from, y }, { x: to, y });
+  dashes(street, { x: SIDE.x, y: HALF + 20 }, { x: SIDE.x, y: SIDE.top });
 
   const startTest = add(DrivingTest2Start);
-  startTest.colliderStay = zone(ground, 130, OUT.right, 190, 70);
-  lie(ground, 'wordStart', 30, OUT.right - 60);
+  startTest.colliderStay = zone(street, 130, OUT.right, 190, 70);
+  lie(street, 'wordStart', 30, OUT.right - 60);
 
   const busStop = Object.assign(add(DrivingTest3BusStop), {
-    colliderStart: across(ground, 460),
-    colliderDeceleration: across(ground, 680),
-    colliderEnd: across(ground, 960),
+    colliderStart: across(street, 460),
+    colliderDeceleration: across(street, 680),
+    colliderEnd: across(street, 960),
   });
-  stand(ground, 'map/BusShelter', 840, -HALF - 58);
+  stand(street, 'map/BusShelter', 840, -HALF - 150);
 
   const walkOut = Object.assign(add(DrivingTest3Sidewalk), {
-    colliderStart: across(ground, 1100),
-    colliderDeceleration: across(ground, 1300),
-    colliderEnd: across(ground, 1500),
+    colliderStart: across(street, 1100),
+    colliderDeceleration: across(street, 1300),
+    colliderEnd: across(street, 1500),
   });
-  zebra(ground, 1420);
+  zebra(street, 1420);
 
   const schoolDeceleration = Object.assign(add(DrivingTest3SchoolDeceleration), {
-    colliderStart: across(ground, 1640),
-    colliderDeceleration: across(ground, 1860),
-    colliderEnd: across(ground, 2360),
+    colliderStart: across(street, 1640),
+    colliderDeceleration: across(street, 1860),
+    colliderEnd: across(street, 2360),
   });
-  for (const x of [680, 1300, 1860]) stand(ground, 'game/driving/limit', x, -HALF - 18);
+  for (const x of [600, 1220, 1780, 2560]) lie(street, 'limit', x, OUT.right, -90);
+  for (const x of [3620, 3100]) lie(street, 'limit', x, HOME.right, 90);
 
   const straightOn = Object.assign(add(DrivingTest3CrossRoad), {
-    colliderStart: across(ground, 2440),
-    colliderDeceleration: across(ground, 2640),
-    colliderEnd: across(ground, 2950),
+    colliderStart: across(street, 2440),
+    colliderDeceleration: across(street, 2640),
+    colliderEnd: across(street, 2950),
     turnLight: 'none' as const,
   });
 
   const lanes = <T extends LaneItem>(type: ComponentClass<T>, from: number, to: number, { left, right }: typeof OUT | typeof HOME): T => {
-    const lane = (y: number) => zone(ground, (from + to) / 2, y, Math.abs(to - from) + 300, LANE + 4);
+    const lane = (y: number) => zone(street, (from + to) / 2, y, Math.abs(to - from) + 300, LANE + 4);
     return Object.assign(add(type), {
-      colliderStart: across(ground, from, right > 0),
-      colliderEnd: across(ground, to, right > 0),
+      colliderStart: across(street, from, right > 0),
+      colliderEnd: across(street, to, right > 0),
       colloderLeftLoad: lane(left),
       colloderRightLoad: lane(right),
     });
@@ -153,54 +156,54 @@ export function buildTown(root: Node, bEasy: boolean): Town {
   const laneChange = lanes(DrivingTest3LaneChange, 3060, 6030, OUT);
 
   const straight = Object.assign(add(DrivingTest3Straight), {
-    colliderStart: across(ground, 6100),
-    colliderStraight: across(ground, 6240),
-    colliderEnd: across(ground, 6600),
+    colliderStart: across(street, 6100),
+    colliderStraight: across(street, 6240),
+    colliderEnd: across(street, 6600),
   });
 
   const turnAround = Object.assign(add(DrivingTest3TurnAround), {
-    colliderStart: across(ground, 7120),
-    colliderTurn: across(ground, ISLAND - 150),
-    colliderEnd: across(ground, 7260, true),
-    buildingCollider: zone(ground, ISLAND + 330, 0, 90, 220),
+    colliderStart: across(street, 7120),
+    colliderTurn: across(street, ISLAND - 150),
+    colliderEnd: across(street, 7260, true),
+    buildingCollider: zone(street, ISLAND + 330, 0, 90, 220),
     turnAngle: 90,
   });
-  stand(ground, 'map/BuildingZhongLou', ISLAND + 360, -60, 0.8);
-  wall(ground, ISLAND + 380, 0, 100, 300);
+  stand(street, 'map/BuildingZhongLou', ISLAND + 360, -60, 0.8);
+  wall(street, ISLAND + 380, 0, 100, 300);
 
   const overTake = lanes(DrivingTest3OverTake, 7120, 3900, HOME);
   // Its driver has gone to ask 谢师傅.
-  parked(ground, 'bodyGreen', 5400, HOME.right, 90);
-  for (const x of [5510, 5540]) stand(ground, 'game/driving/cone', x, HOME.right + 4);
+  parked(street, 'bodyGreen', 5400, HOME.right, 90);
+  for (const x of [5510, 5540]) stand(street, 'game/driving/cone', x, HOME.right + 4);
 
   const walkHome = Object.assign(add(DrivingTest3Sidewalk), {
-    colliderStart: across(ground, 3780, true),
-    colliderDeceleration: across(ground, 3580, true),
-    colliderEnd: across(ground, 3390, true),
+    colliderStart: across(street, 3780, true),
+    colliderDeceleration: across(street, 3580, true),
+    colliderEnd: across(street, 3390, true),
   });
-  zebra(ground, 3480);
+  zebra(street, 3480);
 
   const intoSide = Object.assign(add(DrivingTest3CrossRoad), {
-    colliderStart: across(ground, 3280, true),
-    colliderDeceleration: across(ground, 3060, true),
-    colliderEnd: zone(ground, SIDE.x, HALF + 150, 2 * SIDE.half, 10),
+    colliderStart: across(street, 3280, true),
+    colliderDeceleration: across(street, 3060, true),
+    colliderEnd: zone(street, SIDE.x, HALF + 150, 2 * SIDE.half, 10),
     turnLight: 'right' as const,
   });
 
   const endTest = add(DrivingTest3End);
   const finish = { x: SIDE.x + SIDE.half / 2, y: 780 };
   const room = bEasy ? 90 : 50;
-  endTest.colliderStart = zone(ground, finish.x, finish.y - 150, SIDE.half, 10);
-  block(ground, 0x7dffb0, finish.x, finish.y, SIDE.half - 4, 176 + room, LAYER.paint - 1).opacity = 60;
-  endTest.colliderStay = [zone(ground, finish.x, finish.y, SIDE.half + 8, 176 + room)];
-  endTest.colliderEnd = zone(ground, finish.x, finish.y + 120 + room / 2, SIDE.half, 10);
-  endTest.checkColliders = lines(ground, [
+  endTest.colliderStart = zone(street, finish.x, finish.y - 150, SIDE.half, 10);
+  block(street, 0x7dffb0, finish.x, finish.y, SIDE.half - 4, 176 + room, LAYER.paint - 1).opacity = 60;
+  endTest.colliderStay = [zone(street, finish.x, finish.y, SIDE.half + 8, 176 + room)];
+  endTest.colliderEnd = zone(street, finish.x, finish.y + 120 + room / 2, SIDE.half, 10);
+  endTest.checkColliders = lines(street, [
     [SIDE.x, finish.y - 90],
     [SIDE.x, finish.y + 90],
   ]);
-  lie(ground, 'wordEnd', SIDE.x - SIDE.half / 2, finish.y);
+  lie(street, 'wordEnd', SIDE.x - SIDE.half / 2, finish.y);
 
-  const car = buildCar(ground, 'bodySchool', 130, OUT.right, 'signExam');
+  const car = buildCar(ground, 'bodySchool', 130, OUT.right, sign);
   car.initAngle = -90;
   car.speedMax = 45;
   // Early in the morning the children are still having breakfast.

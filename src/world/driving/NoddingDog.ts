@@ -1,0 +1,29 @@
+import { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
+import { clamp } from '@/zvframework/tools/data';
+import type { CarBody } from './CarBody';
+
+/** Degrees for the hardest braking; its neck is soft, and takes long to rest. */
+const NOD = 30;
+const STIFF = 90;
+const RESTS = 2.4;
+
+/** A dog on the panel that agrees with everything. */
+export class NoddingDog extends Component {
+  body!: CarBody;
+  private head!: Node;
+  private speed = 0;
+
+  override onLoad(): void {
+    this.node.addChild(picture('game/driving/dogBody')).y = 24;
+    this.head = this.node.addChild(picture('game/driving/dogHead')).setPosition(3, 42);
+  }
+  override lateUpdate(dt: number): void {
+    const time = Math.min(dt, 0.033);
+    const { ahead, aside } = this.body.pull;
+    this.speed += (((ahead + aside) * NOD - this.head.angle) * STIFF - this.speed * RESTS) * time;
+    this.head.angle = clamp(this.head.angle + this.speed * time, -NOD, NOD);
+    this.head.y = 42 - Math.abs(this.head.angle) * 0.12;
+  }
+}
