@@ -100,13 +100,10 @@ export const water: Record<string, string> = {
   minnow: g(0, 0, g(12, 11, g(-16, -16, fish('long', '#8fb4d8')), 0, 0.55) + g(20, 21, g(-16, -16, fish('long', '#a9c8e8')), 0, 0.55)),
   clam: shell('#d8b088'),
   scallop: shell('#ff9f8a'),
-  mussel: g(
-    16,
-    16,
-    path('M-11 9C-14-2-2-15 11-12C15-2 4 13-11 9Z', '#4a5a8a') +
-      path('M-9 7C-10-1-1-11 9-10C2-6-4 0-9 7Z', '#7a8ac0') +
-      line('M-7 5Q-2-4 6-8', '#c8d4f0', 1.2),
-  ),
+  mussel: bivalve('#4a5a8a'),
+  'mussel-fan': bivalve('#d8705a'),
+  'mussel-black': bivalve('#57407a'),
+  'mussel-old': bivalve('#c08a2e'),
   'sea-bucket':
     path('M6 13C6 2 26 2 26 13', 'none', 'stroke="#8a98b0" stroke-width="1.800"') +
     oval(12, 12, 4.6, 3.6, '#e8492f') +
@@ -212,6 +209,17 @@ export const water: Record<string, string> = {
       .map(([x, y]) => oval(x!, y!, 3.2, 2.6, '#e8604a') + oval(x! - 0.8, y! - 0.8, 0.9, 0.7, '#ffc0a8'))
       .join(''),
 };
+
+/** Shut, and leaning a little. */
+function bivalve(c: string): string {
+  return g(
+    16,
+    16,
+    path('M-11 9C-14-2-2-15 11-12C15-2 4 13-11 9Z', c) +
+      path('M-9 7C-10-1-1-11 9-10C2-6-4 0-9 7Z', light(c, 0.35)) +
+      line('M-7 5Q-2-4 6-8', light(c, 0.7), 1.2),
+  );
+}
 
 function pearl(c: string): string {
   return (

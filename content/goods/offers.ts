@@ -1,6 +1,7 @@
 import type { Effect, OptionRow } from '@/game/options/rows';
 import { Const, E_JOB_ID } from '@/zvframework/Const';
 import { loveOffers } from './love/offers';
+import { MUSSEL } from './mussels';
 import { INSTALLING, OPENING } from './series/bank';
 import { BROTHERS_COAT, BUY_COATS, BUY_PADDED, PARENTS_COATS } from './series/shops';
 
@@ -142,6 +143,9 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   tackle: { id: 526001010, name: '买渔具', effects: shop(16) },
   goSea: { id: 526002010, name: '赶海', Condition: 'DAY>=10&&GOSEATODAY==0', work: { from: 7, to: 18 }, effects: [{ do: 'act', verb: 'sea.go' }] },
   seaClub: { id: 526002020, name: '赶海活动', Condition: 'DAY>=10', effects: open('vGoSeaActiveDialog') },
+  mussels: { id: 526003010, name: '买蚌', Condition: 'DAY>=10', effects: open('vMusselBuyDialog') },
+  openMussels: { id: 526003020, name: '开蚌', Condition: 'DAY>=10', effects: open('vMusselOpenDialog') },
+  moonlight: { id: 526003030, name: '月光蚌', Condition: `ITEM(${MUSSEL.moon})>0`, effects: [{ do: 'act', verb: 'mussel.moonlight' }] },
   sellSea: { id: 526002030, name: '卖海货', Condition: 'DAY>=10', effects: open('vMusselSellDialog') },
   sellFish: { id: 526001020, name: '卖鱼', effects: open('vSeaFoodSupermarketDialog', { shopId: 1 }) },
   fishBook: { id: 526001030, name: '鱼类图鉴', effects: open('vFishIllustrateDialog') },

@@ -32,6 +32,7 @@ export const people = {
   qiu: ['邱师傅', 'NPCGuokui'],
   bai: ['白先生', 'NPCantiquerian'],
   lubo: ['鲁伯', 'NPCFishMan'],
+  beipo: ['贝婆婆', 'MusselKeeper'],
   tony: ['托尼老师', 'NPCTony'],
   fugui: ['金富贵', 'Fugui'],
   zhai: ['翟姨', 'Toilet'],

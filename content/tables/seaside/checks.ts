@@ -22,6 +22,23 @@ export default checks({
       return empty !== undefined && `nothing bites at ${empty}:00 on some days`;
     },
   },
+  mussel_db: {
+    id: 'item_template_db',
+    'itemWeight[].0': 'mussel_item_db',
+    blessingItem: 'mussel_item_db',
+    // A little less comes out than went in, the pearl that is certain in the end included.
+    rule: ({ priceRange, numWeight, itemWeight, blessingItem = 0, needBlessingValue }, { row }) => {
+      const mean = (list: readonly (readonly [number, number])[]) =>
+        list.reduce((sum, [value, weight]) => sum + value * weight, 0) / list.reduce((sum, [, weight]) => sum + weight, 0);
+      const worth = (id: number) => row('mussel_item_db', id)?.sellPrice ?? 0;
+      const pearl = mean(itemWeight.map(([id, weight]) => [worth(id), weight]));
+      const certain = blessingItem ? (worth(blessingItem) - pearl) / (needBlessingValue + 1) : 0;
+      const part = (mean(numWeight) * pearl + certain) / ((priceRange[0] + priceRange[1]) / 2);
+      return Number.isFinite(part) && (part < 0.86 || part > 0.98) && `holds ${part.toFixed(2)} of its price`;
+    },
+  },
+  mussel_item_db: { id: 'item_template_db' },
+  mussel_task_item_db: { musselId: 'mussel_db', taskId: 'base_task_db', itemId: 'mussel_item_db' },
   go_sea_area_db: { 'creatureWeights[].0': 'go_sea_creature_db' },
   go_sea_reward_db: { 'reward.0': 'item_template_db' },
   sea_food_market: { 'willBuyFishIds[]': 'fish_db' },

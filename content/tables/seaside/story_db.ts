@@ -1,3 +1,4 @@
+import { pearlMeetings } from '#content/goods/series/pearls';
 import { tideMeetings } from '#content/goods/series/tide';
 import { story } from '#content/goods/talk';
 import { rows } from '@/cfg';
@@ -8,4 +9,5 @@ export default rows('story_db', 'common', [
   ...story(326_001_030, [[null, '码头尽头，风大，话少，线长。']]),
   ...story(326_001_040, [[null, '清水湖很静，静得能听见浮漂在想什么。']]),
   ...tideMeetings,
+  ...pearlMeetings,
 ]);

@@ -178,8 +178,69 @@ export interface GoSeaBaseConfigRow {
   greatRewardId: number;
 }
 
+/** Each mussel is a thing of the bag; what lies in it shows when it is opened. */
+export interface MusselRow {
+  id: number;
+  name: string;
+  icon: string;
+  /** Which of the drawn shells it is. */
+  look: string;
+  /** How often it lies on the stall. */
+  weight: number;
+  /** 元 */
+  priceRange: Span;
+  numWeight: [pearls: number, weight: number][];
+  itemWeight: [pearlId: number, weight: number][];
+  /** After so many without it, this pearl is certain. */
+  needBlessingValue: number;
+  blessingItem?: number;
+  /** The best of all: the stall has one at last after so many that had none. */
+  bTop?: boolean;
+}
+/** What lies in mussels; things of the bag too. */
+export interface MusselItemRow {
+  id: number;
+  name: string;
+  desc: string;
+  icon: string;
+  /** As it sits in the open shell. */
+  openIcon: string;
+  /** Behind it, when it is shown; and a sign on it. */
+  lightBg?: string;
+  tagIcon?: string;
+  sellPrice: number;
+  /** 1 to 5: how bright it gets before the shell opens. */
+  level: number;
+  /** Comes only while it holds. */
+  Condition?: string;
+}
+/** A pearl that somebody is looking for. */
+export interface MusselTaskItemRow {
+  id: number;
+  musselId: number;
+  /** The base task under way. */
+  taskId: number;
+  itemId: number;
+  /** Percent, the next one after each that was not in it. */
+  probability: number[];
+}
+export interface MusselBaseConfigRow {
+  id: number;
+  maxRefreshCount: number;
+  /** Real minutes for one more look below the counter. */
+  refreshCd: number;
+  /** Stalls until the best mussel is certain. */
+  bestNeedCount: number;
+  moonlightRecoveryDayNum: number;
+  npcWords: string[];
+}
+
 declare module '@/cfg' {
   interface Tables {
+    mussel_db: MusselRow;
+    mussel_item_db: MusselItemRow;
+    mussel_task_item_db: MusselTaskItemRow;
+    mussel_base_config_db: MusselBaseConfigRow;
     go_sea_creature_db: GoSeaCreatureRow;
     go_sea_area_db: GoSeaAreaRow;
     go_sea_reward_db: GoSeaRewardRow;

@@ -92,6 +92,15 @@ export default {
       for (const id of [CRAB, 126003001, 126003005, 126003012]) game.mgrBag.addItemAmount(id, 3, '', true);
       return {};
     },
+    vMusselOpenDialog: () => {
+      for (const id of [126004001, 126004002, 126004003, 126004004]) game.mgrBag.addItemAmount(id, 3, '', true);
+      return {};
+    },
+    vMusselOpenImmediatelyDialog: () => {
+      game.mgrBag.addItemAmount(126004004, 1, '', true);
+      return { itemId: 126004004 };
+    },
+    vMusselGotItemDialog: () => ({ itemId: 126004106 }),
     vSeaFoodSupermarketQuotationsDialog: () => ({ shopId: 1 }),
   },
   scenes: {

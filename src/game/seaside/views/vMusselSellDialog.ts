@@ -5,15 +5,13 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
-/** Buys what the beach has given. */
+/** Buys what the sea has given: what was caught, and what lay in mussels. */
 export class vMusselSellDialog extends SellGrid {
   protected getItemIds(): number[] {
-    return Object.values(cfg.get_go_sea_creature_db_map())
-      .map(({ id }) => id)
-      .filter((id) => game.mgrBag.getItemAmount(id) >= 1);
+    return game.mgrMussel.getAllCanSellItems().filter((id) => game.mgrBag.getItemAmount(id) >= 1);
   }
   protected getPrice(itemId: number): number {
-    return cfg.get_go_sea_creature_db(itemId)?.sellPrice ?? 0;
+    return (cfg.get_go_sea_creature_db(itemId) ?? cfg.get_mussel_item_db(itemId))?.sellPrice ?? 0;
   }
   protected sell(itemId: number, amount: number): void {
     const { mgrBag, mgrBuff, mgrGameVip } = game;

@@ -1,0 +1,99 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const [GOLD, RIVER, OLD, MOON, VIOLET] = [2, 126_004_001, 126_004_004, 126_000_001, 126_004_103 + 1];
+let play: Play;
+const shop = () => play.game.mgrMussel;
+const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
+const pearls = () =>
+  play.game.mgrBag.getAllItems().reduce((sum, { itemId, amount }) => sum + (itemId > 126_004_100 && itemId < 126_004_110 ? amount : 0), 0);
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 70, hour: 10, gold: 1000 });
+  play.closeAll();
+});
+
+it('a mussel is bought, opened at once, and its pearls go into the bag one by one', async () => {
+  await play.open('vMusselBuyDialog');
+  const { price } = shop().getDailyMusselInfo()[1]!;
+  await play.tap('vMusselBuyDialog/buttonPos2');
+  await play.tap('vMusselBuyDialog/buttonOpen');
+  await play.appears('vMusselOpenImmediatelyDialog');
+  await play.tap('vMusselOpenImmediatelyDialog/buttonOpen');
+  await play.appears('vMusselOpenImmediatelyDialog/buttonGet', 8);
+  await play.tap('vMusselOpenImmediatelyDialog/buttonGet');
+  await play.live({ seconds: 1 });
+  expect(pearls() + has(8111)).toBeGreaterThan(0);
+  expect([1000 - has(GOLD), shop().getDailyMusselInfo()[1]!.num, play.shows('vMusselOpenImmediatelyDialog')]).toEqual([price, 0, false]);
+  expect([shop().buyMuseel(1, false), shop().buyMuseel(9, false)]).toEqual([undefined, undefined]);
+});
+
+it('pearls that were seen are kept, whether the game is closed or the evening comes', async () => {
+  play.game.mgrBag.addItemAmount(RIVER, 2, '');
+  const found = shop().openMussel(RIVER)!;
+  await play.live({ seconds: 3 });
+  play = await newGame({ storage: play.machine.storage });
+  await play.tap('buttonContinue1');
+  await play.appears('vHud', 60);
+  expect(pearls() + has(8111)).toBe(found.length);
+  play.game.mgrGameTimer.setDayAndTime(71, 20.9 * 3600);
+  await play.open('vMusselOpenImmediatelyDialog', { itemId: RIVER });
+  play.game.mgrMussel.setBSpikAnimation(true);
+  const more = shop().openMussel(RIVER)!;
+  await play.live({ seconds: 1 });
+  play.closeAll();
+  await play.live({ seconds: 2 });
+  shop().takeAll('');
+  expect(pearls() + has(8111)).toBe(found.length + more.length);
+});
+
+it('after so many without it the best pearl is certain', () => {
+  play.game.mgrBag.addItemAmount(RIVER, 40, '');
+  let without = 0;
+  for (let i = 0; i < 30; i++) {
+    const bSure = shop().isMusselBestItem(RIVER);
+    const found = shop().openMussel(RIVER)!;
+    without = found.includes(VIOLET) ? 0 : without + 1;
+    if (bSure) expect(found[0]).toBe(VIOLET);
+    expect([without <= 12, shop().getMuseelBlessingValue(RIVER)]).toEqual([true, without]);
+    play.game.mgrGameTimer.setDayAndTime(70, 36_000);
+  }
+});
+
+it('so many stalls without the best mussel, and the next one has it', () => {
+  const { bestNeedCount } = shop().baseConfig;
+  shop().resetBestRefreshedCount();
+  for (let i = 0; i < bestNeedCount; i++) shop().generateDailyMusselInfo();
+  expect(shop().isMustBestMussel()).toBe(true);
+  shop().generateDailyMusselInfo();
+  expect([shop().getDailyMusselInfo()[0]!.itemId, shop().getBestRefreshedCount()]).toEqual([OLD, 1]);
+});
+
+it.each([
+  ['nine sharp', 21, true],
+  ['a minute later', 21 + 1 / 60, false],
+])('at %s a mussel opens: %s', (_when, hour, bOpens) => {
+  play.game.mgrBag.addItemAmount(RIVER, 1, '');
+  play.game.mgrGameTimer.setDayAndTime(70, hour * 3600);
+  expect([shop().openMussel(RIVER) !== undefined, has(RIVER)]).toEqual([bOpens, bOpens ? 0 : 1]);
+});
+
+it('the moonlight mussel stays, and sleeps for a week', async () => {
+  play.game.mgrBag.addItemAmount(MOON, 1, '');
+  shop().tryOpenMoonlightMussel();
+  await play.appears('vMusselOpenImmediatelyDialog');
+  play.closeAll();
+  shop().tryOpenMoonlightMussel();
+  expect([has(MOON), play.tips.at(-1)]).toEqual([1, '还需等待7天月光蚌可再次开启！']);
+});
+
+it('a look below the counter comes back with time, also when the clock of the device was set back', () => {
+  const { refreshCd } = shop().baseConfig;
+  const wait = (minutes: number) => {
+    play.machine.setDate(play.game.mgrGameTimer.getRealWorldTime() + minutes * 60_000);
+    shop().tryAutoAddRefreshCount();
+    return shop().getRefreshCount();
+  };
+  const before = wait(0);
+  expect([wait(refreshCd + 1), wait(10 * refreshCd), wait(-1000), wait(refreshCd + 1)]).toEqual([before + 1, before + 2, before + 2, before + 3]);
+});

@@ -1,0 +1,3 @@
+import { openingTable } from '../openingTable';
+
+export default openingTable;

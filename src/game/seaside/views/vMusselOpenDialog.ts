@@ -1,0 +1,43 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { game } from '@/zvframework/game';
+import type { ViewBase } from '@/zvframework/view/ViewBase';
+import { MusselOpening } from '../MusselOpening';
+
+const CELLS = 6;
+interface Cell extends ViewBase<{ fOnClick?(itemId: number): void }> {
+  fillData(itemId: number, chosenId: number): void;
+}
+
+/** All mussels of the bag wait their turn. */
+export class vMusselOpenDialog extends MusselOpening {
+  protected readonly takenReason = ITEM_REASON_DB_ID.k198;
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    this.nodeMussels.setCells('vSupermarketSellItem', (item: Cell, itemId: number) => {
+      item.context.fOnClick = (id) => this.choose(id);
+      item.fillData(itemId, this.curItemId);
+    });
+    this.fill();
+  }
+  private fill(): void {
+    const ids = game.mgrMussel.getAllMusselItemIds().filter((id) => game.mgrBag.getItemAmount(id) > 0);
+    this.nodeMussels.setDatas([...ids, ...Array.from({ length: Math.max(0, CELLS - ids.length) }, () => 0)]);
+  }
+  private choose(musselId: number): void {
+    if (this.isBusy()) return;
+    this.seat(musselId);
+    this.nodeMussels.refreshActiveCells();
+  }
+  protected override opened(): void {
+    super.opened();
+    this.fill();
+  }
+  /** The empty shell stays until the next one is called. */
+  protected emptied(): void {
+    this.nodeItemInfo.active = false;
+    this.curItemId = 0;
+    this.nodeMussels.refreshActiveCells();
+  }
+}

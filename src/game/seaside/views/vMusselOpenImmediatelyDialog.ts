@@ -1,0 +1,17 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { MusselOpening } from '../MusselOpening';
+
+/** One mussel, here and now. */
+export class vMusselOpenImmediatelyDialog extends MusselOpening {
+  protected readonly takenReason = ITEM_REASON_DB_ID.k200;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeChoose.active = false;
+    this.buttonClose.node.active = !this.context.bHideClose;
+    this.seat(this.context.itemId!);
+  }
+  protected emptied(): void {
+    this.closeDialog();
+  }
+}
