@@ -41,7 +41,7 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
     super.onResourceLoaded();
     CustomTween.rotateForever(this.spriteLight, 5);
     this.bSkip = game.mgrMussel.getBSpikAnimation();
-    this.buttonSkip.on = this.bSkip;
+    this.nodeSkip.active = this.bSkip;
     this.spriteIcon.node.active = false;
     this.buttonOpen.node.active = false;
     this.nodeItemInfo.active = false;
@@ -194,9 +194,11 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
     this.emptied();
   }
 
-  onTouchButtonSkip(): void {
+  onTouchButtonSkip(touch: Touch): void {
+    if (!touch.isClick()) return;
     game.mgrMussel.setBSpikAnimation(!this.bSkip);
     this.bSkip = game.mgrMussel.getBSpikAnimation();
+    this.nodeSkip.active = this.bSkip;
   }
   override onTouchButtonClose(touch: Touch): void {
     if (touch.isClick() && !this.isBusy()) this.closeDialog();

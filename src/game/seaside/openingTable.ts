@@ -1,5 +1,5 @@
 import { settle } from '@/kit/build';
-import { bar, toggle } from '@/kit/controls';
+import { bar } from '@/kit/controls';
 import { list } from '@/kit/list';
 import { standing } from '@/kit/people';
 import { piece } from '@/kit/piece';
@@ -72,7 +72,15 @@ export const openingTable = area({ width: 1024, height: 576 }, [
   ),
   mainButton('buttonOpen', '开蚌', { width: 190, height: 84, x: 256, y: -232 }),
   mainButton('buttonGet', '全部拿走', { width: 190, height: 84, x: 256, y: -232, hidden: true }),
-  group('nodeSkip', row([say('跳过', 'label', { size: 18 }), toggle('buttonSkip')], { gap: 8 }), { x: 424, y: -232 }),
+  touchable(
+    'buttonSkip',
+    area({ width: 124, height: 52 }, [
+      deco('checkOff', { x: -36, y: 0 }),
+      group('nodeSkip', deco('checkOn'), { x: -36, y: 0 }),
+      say('跳过', 'label', { size: 18, x: 22, y: 0 }),
+    ]),
+    { x: 424, y: -232 },
+  ),
   backButton('buttonClose', { x: -468, y: 254, anchor: 'LLT' }),
   piece(() => settle(titlePlate('珍珠贝行'), { x: -340, y: 254, anchor: 'LLT' })),
   spot('nodeEnd'),
