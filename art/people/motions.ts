@@ -469,6 +469,18 @@ export const motions: Record<string, SkeletonAnimation> = {
   guzhang: applause,
   sit: still(sitting, { face: blinking }),
   sit_idle: still({ ...sitting, armF: [16, 30], armB: [20, 28] }, { face: blinking }),
+  // Across a table
+  sit_happy: round(
+    0.6,
+    [
+      { ...sitting, armF: [50, 70], armB: [46, 64], head: -3 },
+      { ...sitting, lift: sitting.lift! + 5, armF: [56, 78], armB: [52, 72], head: 3 },
+    ],
+    { face: 'happy' },
+  ),
+  sit_shy: still({ ...sitting, armF: [20, 100], armB: [26, 96], head: 8 }, { face: 'shy' }),
+  sit_sad: still({ ...sitting, torso: 5, head: 13, armF: [14, 24], armB: [18, 22] }, { face: 'sad' }),
+  sit_wow: still({ ...sitting, torso: -5, head: -4, armF: [60, 90], armB: [56, 84] }, { face: 'wow' }),
   type: round(0.5, [
     { ...sitting, armF: [50, 36], armB: [40, 46] },
     { ...sitting, armF: [56, 26], armB: [34, 56] },

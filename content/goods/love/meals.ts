@@ -1,7 +1,7 @@
 import type { LoveTreatDialogueRow, LoveTreatFavorityRow } from '@/game/love/rows';
 import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
-import { type Heroine, tell } from './tell';
+import { type Heroine, type Reply, tell } from './tell';
 
 const GO_HOME = 514_003_100;
 
@@ -18,8 +18,8 @@ const places = [
 ] as const;
 type Place = (typeof places)[number]['tag'];
 
-/** When she is asked about a place, yes and no, and what she says once she has eaten there. */
-type Taste = readonly [yes: string, no: string, eaten: string];
+/** When she is asked about a place, yes and no, and what she says once she has eaten there. At a table there is more to say: `dinner.ts`. */
+type Taste = readonly [yes: string, no: string, eaten?: string];
 interface Tastes extends Heroine {
   block: number;
   about: Readonly<Record<Place, Taste>>;
@@ -38,9 +38,9 @@ const all: readonly Tastes[] = [
       NPCTangRen: ['会化的，快！', '舍不得吃，拿着累。', '/shy 我的马，吃到尾巴了。你的呢？……那就先连着。'],
       NPCGuokui: ['能边跑边吃！', '掉渣，跟我一路。', '/happy 你看，渣掉了一路！鸟跟上来了！'],
       NPCBaomihua: ['走！我不怕响！', '今天耳朵累了。', '/happy 砰！……你刚才抓我袖子了。我没说什么呀。'],
-      BuildingRestaurantChina: ['能坐下吃？真的？', '太贵了。……太贵了。', '/happy 饱了！第一遍！全店都听见了！'],
-      BuildingNightMarket: ['我要不辣的。……辣的。', '烟大，传单会有味。', '/happy 不辣！……水！水！'],
-      BuildingRestaurantWest: ['我……鞋擦过了！', '今天没穿那双鞋。', '/shy 那个叉子，我用对了没有？……你也不知道？太好了。'],
+      BuildingRestaurantChina: ['能坐下吃？真的？', '太贵了。……太贵了。'],
+      BuildingNightMarket: ['我要不辣的。……辣的。', '烟大，传单会有味。'],
+      BuildingRestaurantWest: ['我……鞋擦过了！', '今天没穿那双鞋。'],
     },
     likes: {
       ANGRY: ['NPCNoodles', 'BuildingNightMarket', 'NPCBaomihua'],
@@ -59,9 +59,9 @@ const all: readonly Tastes[] = [
       NPCTangRen: ['去看看手艺。', '太完整，下不了口。', '/smile 马，糖，今天。缺一条腿，你吃的。我不追究。'],
       NPCGuokui: ['听声音，是好饼。', '今天摔得没有底气。', '外焦，内韧，四块。像某个人三块五的时候。'],
       NPCBaomihua: ['响声是真的。', '太响，假话都听不见。', '/happy 每一粒都是裂开的。这一锅，全是真品。'],
-      BuildingRestaurantChina: ['碗是老的，去。', '菜单是新的，价也是。', '/smile 碗底：永兴瓷厂。我爸烧的那批。……多吃了半碗。'],
-      BuildingNightMarket: ['炭是果木，行。', '签子用了三回。', '肉，嫩。烟，真。你脸上那道黑的，也是真的。别擦。'],
-      BuildingRestaurantWest: ['牛排，我想看背面。', '叉子太亮，擦过的。', '/smile 牛排翻过来了。背面比正面诚实。……蜡烛，别吹。'],
+      BuildingRestaurantChina: ['碗是老的，去。', '菜单是新的，价也是。'],
+      BuildingNightMarket: ['炭是果木，行。', '签子用了三回。'],
+      BuildingRestaurantWest: ['牛排，我想看背面。', '叉子太亮，擦过的。'],
     },
     likes: {
       ANGRY: ['NPCBaomihua', 'NPCGuokui', 'NPCNoodles'],
@@ -80,9 +80,9 @@ const all: readonly Tastes[] = [
       NPCTangRen: ['会动的！去看！', '它在看我，吃不了。', '/shy 我没舍得咬。它化在手上了，像在跟我握手。'],
       NPCGuokui: ['听，背都直了！', '啪一下，我心跳一下。', '/happy 邱师傅摔面的时候，左肩比右肩高。下回给他带枝郁金香。'],
       NPCBaomihua: ['轻！最轻的饭！', '花爷耳朵疼，别吵他。', '/happy 有一粒没开！……我种下去，看它长不长爆米花。'],
-      BuildingRestaurantChina: ['锅会唱歌，走！', '人多，脖子太多了。', '/happy 肚子圆了。它很久没有圆过，有点害羞。'],
-      BuildingNightMarket: ['他一唱，肉就开花！', '烟熏花，花会咳嗽。', '/happy 麦麦提的腰好了！他刚才弯下去，没有停一下！'],
-      BuildingRestaurantWest: ['蜡烛也是花。去。', '椅子太软，腰不认得。', '/shy 跑堂的弯腰弯得真好看。……你今天，也坐得真直。'],
+      BuildingRestaurantChina: ['锅会唱歌，走！', '人多，脖子太多了。'],
+      BuildingNightMarket: ['他一唱，肉就开花！', '烟熏花，花会咳嗽。'],
+      BuildingRestaurantWest: ['蜡烛也是花。去。', '椅子太软，腰不认得。'],
     },
     likes: {
       ANGRY: ['NPCTangRen', 'NPCBaomihua', 'NPCNoodles'],
@@ -94,10 +94,27 @@ const all: readonly Tastes[] = [
 ];
 
 const mealOf = (i: number): number => 514_003_001 + i;
+/** Where one sits down, orders and pays afterwards: the table, and a row of `restaurant_db`. */
+const tables: Partial<Record<Place, readonly [view: string, restaurantId: number]>> = {
+  BuildingRestaurantChina: ['vRestaurantDateDialog', 1],
+  BuildingRestaurantWest: ['vRestaurantDate2Dialog', 2],
+  BuildingNightMarket: ['vRestaurantDate3Dialog', 3],
+};
+/** The table at the window, kept free for two who belong together. */
+const AT_WINDOW = { option: 514_003_020, turn: 9, greets: '~ 刀叉西餐，窗边那桌立着牌子：留座。跑堂的把牌子收进了袖子。' } as const;
+const sitDown = (id: number, price: number, feelNum: number, [view, restaurantId]: readonly [string, number]): OptionRow => ({
+  id,
+  name: '进去坐坐',
+  Condition: `GOLD>=${price}`,
+  feelNum,
+  effects: [{ do: 'open', view, context: { restaurantId } }],
+});
 /** Paying for two, and leaving it for another day. */
 export const meals: readonly OptionRow[] = [
-  ...places.map(
-    ({ price, minutes, feel }, i): OptionRow => ({
+  ...places.map(({ tag, price, minutes, feel }, i): OptionRow => {
+    const table = tables[tag];
+    if (table) return sitDown(mealOf(i), price, feel, table);
+    return {
       id: mealOf(i),
       name: '我请你',
       Condition: `GOLD>=${price}`,
@@ -105,8 +122,9 @@ export const meals: readonly OptionRow[] = [
       feelNum: feel,
       needMins: minutes,
       effects: [{ do: 'act', verb: 'love.eat', full: 100 }],
-    }),
-  ),
+    };
+  }),
+  sitDown(AT_WINDOW.option, 110, 14, ['vRestaurantDate4Dialog', 4]),
   { id: GO_HOME, name: '改天吧', effects: [{ do: 'act', verb: 'love.goHome' }] },
 ];
 
@@ -114,22 +132,23 @@ const TURNS = 10;
 const STAGES = [1, 2, 3, 4, 5, 6];
 const CANDLE = 'BuildingRestaurantWest';
 const CANDLE_STAGE = 4;
+const TOGETHER = 5;
 const indexOf = (tag: Place): number => places.findIndex((place) => place.tag === tag);
 const lineId = (npcId: number, i: number, no: 0 | 1): number => 100 * npcId + 2 * i + no + 1;
 const storyId = (block: number, i: number): number => 314_000_000 + 1000 * block + TURNS * (i + 1);
 
-export const mealStories: readonly StoryRow[] = all.flatMap((her) =>
-  places.flatMap(({ tag, greets, price }, i) =>
+const another: Reply = ['改天再来', '钱没带够，改天行吗？', '/smile 行。走一走，也算一顿。', 0, GO_HOME];
+const sits = (option: number): Reply => ['进去坐坐', '今天我请，坐下慢慢点。', undefined, 0, option];
+export const mealStories: readonly StoryRow[] = all.flatMap((her) => [
+  ...places.flatMap(({ tag, greets, price }, i) =>
     tell(storyId(her.block, i), her, [
       greets,
       her.about[tag][0],
-      [
-        [`我请[${price}块]`, '今天我请。', her.about[tag][2], 3, mealOf(i)],
-        ['改天再来', '钱没带够，改天行吗？', '/smile 行。走一走，也算一顿。', 0, GO_HOME],
-      ],
+      [tables[tag] ? sits(mealOf(i)) : [`我请[${price}块]`, '今天我请。', her.about[tag][2], 3, mealOf(i)], another],
     ]),
   ),
-);
+  ...tell(storyId(her.block, AT_WINDOW.turn), her, [AT_WINDOW.greets, her.about[CANDLE][0], [sits(AT_WINDOW.option), another]]),
+]);
 /** What they say as they set out. Who leads asks on the way. */
 const setOut: readonly [npcId: number, ...lines: string[]][] = [
   [4, '带路。', '路过吃的，问我一声。'],
@@ -156,7 +175,7 @@ export const favourites: readonly LoveTreatFavorityRow[] = all.flatMap(({ npcId,
           ratio: [0.7, 0.5, 0.4, 0.5][k]!,
           enquireLikeDialogueId: lineId(npcId, i, 0),
           enquireUnlikeDialogueId: lineId(npcId, i, 1),
-          storyId: storyId(block, i),
+          storyId: storyId(block, favority === CANDLE && stage >= TOGETHER ? AT_WINDOW.turn : i),
         };
       }),
     ),

@@ -20,5 +20,12 @@ export default checks({
   love_gift_db: { itemId: 'item_template_db', nextStoryId: 'story_db' },
   love_treat_favority_db: { storyId: 'story_db', enquireLikeDialogueId: 'love_treat_dialogue_db', enquireUnlikeDialogueId: 'love_treat_dialogue_db' },
   love_treat_dialogue_db: { 'nextIds[]': 'love_treat_dialogue_db' },
+  restaurant_db: {
+    'startDialogueIds[]': 'love_treat_dialogue_db',
+    'normalChatDialogues[]': 'love_treat_dialogue_db',
+    'menus[]': 'love_restaurant_menu_db',
+    rule: ({ menus }) => menus.length === 0 && 'has nothing to eat',
+  },
+  love_menu_favority_db: { npcId: 'plot_npc_db', menuId: 'love_restaurant_menu_db' },
   love_friend_cycle_show_db: { rule: ({ comment }) => comment.length === 0 && 'leaves the player nothing to say' },
 });

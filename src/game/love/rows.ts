@@ -110,23 +110,43 @@ export interface LoveMenuFavorityRow {
   goodDialogue: string;
   errorDialouge: string;
 }
-/** One line between two who are out together. `effect` and `effectParam` belong together, one by one. */
-export interface LoveTreatDialogueRow {
+/** One line between people who are out together. `effect` and `effectParam` belong together, one by one. */
+export interface TableLine {
   id: number;
   /** The topic, where the player chooses one. */
   title?: string;
   condition?: string;
-  /** 1: she says it, else the player does. */
+  /** Who says it. */
   player: number;
   dialogue: string;
   effect?: (keyof typeof LOVE_DIALOGUE_EFFECT)[];
   effectParam?: string[][];
+  /** Seconds until the next line; 0: the usual time. */
+  nextDelay?: number;
+  nextIds?: number[];
+}
+/** `player` 0: the player, else she. */
+export interface LoveTreatDialogueRow extends TableLine {
   addFavority?: number;
   addRely?: number;
   addTrust?: number;
-  /** Seconds until the next line; 0: two. */
-  nextDelay?: number;
-  nextIds?: number[];
+}
+/** A table for two: how a talk can begin, what can be talked about, and what there is to eat, in the order of the card. */
+export interface RestaurantRow {
+  id: number;
+  /** Lines of `love_treat_dialogue_db`, each of which leads to the card. */
+  startDialogueIds: number[];
+  normalChatDialogues: number[];
+  menus: number[];
+}
+export interface LoveRestaurantMenuRow {
+  id: number;
+  name: string;
+  /** 元 for one portion. */
+  price: number;
+  /** On the card, and on the table. */
+  icon: string;
+  icon_small: string;
 }
 /** What whoever is loved says while she helps at a house move. */
 export interface LoveHouseMovingNpcDialogueRow {
@@ -203,6 +223,8 @@ declare module '@/cfg' {
     love_treat_favority_db: LoveTreatFavorityRow;
     love_menu_favority_db: LoveMenuFavorityRow;
     love_treat_dialogue_db: LoveTreatDialogueRow;
+    restaurant_db: RestaurantRow;
+    love_restaurant_menu_db: LoveRestaurantMenuRow;
     love_house_moving_npc_dialogue_db: LoveHouseMovingNpcDialogueRow;
     love_friend_cycle_show_db: LoveFriendCycleShowRow;
     choose_love_app_npc_db: ChooseLoveAppNpcRow;

@@ -15,8 +15,18 @@ async function later(stage: number): Promise<void> {
   for (const npcId of Object.values(LOVER_NPC_ID)) game.mgrLove._debugSetLoveStage(npcId, stage);
 }
 
+/** Somebody whom he treats, at a table. */
+const treats = (npcId: number, restaurantId: number) => () => {
+  game.mgrLove.startTreat(npcId);
+  return { restaurantId };
+};
+
 export default {
   views: {
+    vRestaurantDateDialog: treats(LOVER_NPC_ID.TingEr, 1),
+    vRestaurantDate2Dialog: treats(LOVER_NPC_ID.QiaoQiYue, 2),
+    vRestaurantDate3Dialog: treats(LOVER_NPC_ID.GuDaVuz, 3),
+    vRestaurantDate4Dialog: treats(LOVER_NPC_ID.GuDaVuz, 4),
     vLoveEngagementTipDialog: () => ({ npcId: LOVER_NPC_ID.GuDaVuz }),
     vLoveBlankDescDialog: () => ({ id: LOVER_NPC_ID.GuDaVuz }),
     vLoveDiaryDialog: () => ({ bGuyuyan: true }),

@@ -33,8 +33,8 @@ export const terms: Terms = {
   SAVED: () => game.mgrLoveBank.getSaved(),
   /** 1 while leaflets are handed out. */
   LEAFLETS: () => (game.mgrLove.isLeafleting() ? 1 : 0),
-  /** 1 while somebody is out with the player to eat. */
-  TREATING: () => (game.mgrLove.isTreating() ? 1 : 0),
+  /** Who is out with the player to eat, or 0. */
+  TREATING: () => (game.mgrLove.isTreating() ? game.mgrLove.getTreatNpcId() : 0),
   /** 1 after bricks, when one is thirsty. */
   THIRSTY: () => (game.mgrMoveBrick.canBrickDrink() ? 1 : 0),
 };

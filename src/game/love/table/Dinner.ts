@@ -1,0 +1,332 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, type Tween, tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { piece } from '@/kit/piece';
+import { speech } from '@/kit/speech';
+import { say } from '@/kit/words';
+import { Condition } from '@/world/condition/Condition';
+import type { Spine } from '@/zvframework/Spine';
+import { Timer } from '@/zvframework/Timer';
+import { randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { dialog } from '@/zvframework/view/view';
+import type { TableLine } from '../rows';
+import type { vRestaurantDateMenu } from '../views/vRestaurantDateMenu';
+import type { DinnerTable } from './dinnerTable';
+
+const WALK = 3;
+const AWAY = 400;
+const DISH = { width: 58, height: 40 } as const;
+/** On the tray things are as large as on the table. */
+const ON_TRAY = 1 / 1.4;
+const POP = 0.3;
+const BUBBLE = { stays: 3.6, widest: 250, signs: 13, above: 1000 } as const;
+const NEXT_LINE = 1.5;
+
+/** Somebody at the table: where he sits, who he is, and the colour of his words. */
+export interface Seat {
+  node: Node;
+  spine: Spine;
+  paper: number;
+}
+export const PAPER = { white: 0xffffff, rose: 0xffe3e8, yellow: 0xfff0c8, blue: 0xdff0ff } as const;
+
+/** A meal at a table, from the waiter's first step to his last: what is said, what is ordered, and who says what while it lasts. */
+export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number }>() {
+  restaurantId = 0;
+  readonly selectedMenuIds: number[] = [];
+  readonly totalDateDuration = 20;
+  dateLeftTime = this.totalDateDuration;
+  /** Who speaks → his bubble, and how far above him it stands. */
+  readonly dialogues = new Map<Node, { node: Node; offsetY: number }>();
+  curPlayingDialogueId = 0;
+  private orderCallback: (() => void) | null = null;
+  /** What the two buttons offer, and what comes after it. */
+  private offered: number[] = [];
+  private chainCallback: () => void = () => {};
+  private waiterOriginX = 0;
+  private waiterOriginY = 0;
+
+  protected abstract readonly says: { greeting: string; enjoy: string };
+  /** How large the waiter is, how high words stand above who says them, and where the dishes land. */
+  protected abstract readonly look: { waiter: number; bubble: number; dishes: number };
+  protected abstract createRole(): void;
+  protected abstract lineOf(id: number): TableLine | undefined;
+  protected abstract seatOf(player: number): Seat;
+  protected abstract topics(): { startDialogueIds: readonly number[]; normalChatDialogues: readonly number[] } | undefined;
+  /** The last talk is over, and so is the meal. */
+  protected abstract endDate1(): void;
+  /** There is nothing to eat here. */
+  protected abstract leaveHungry(): void;
+  protected onLine(_line: TableLine): void {}
+  protected showTime(): void {}
+
+  override _isFullscreenDialog(): boolean {
+    return true;
+  }
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    this.restaurantId = this.context.restaurantId;
+    this.nodeMenuList.setCells('vRestaurantDateMenu', (cell: vRestaurantDateMenu, menuId: number) =>
+      cell.fillData(menuId, this.isSelected(menuId), (id) => this.onClickItem(id)),
+    );
+    this.createRole();
+    this.waiterIn();
+  }
+  override update(): void {
+    this.updateTips();
+  }
+  protected later(seconds: number, what: () => void, node: Node = this): void {
+    Timer.callLater(seconds, what, node);
+  }
+
+  // ——— the waiter
+
+  /** He stands there; what comes next begins with his last step. */
+  protected waiterWalks(to: Point, bToTable: boolean): Tween<Node> {
+    const { nodeWaiter, waiterSkeleton, look } = this;
+    nodeWaiter.scaleX = bToTable ? -look.waiter : look.waiter;
+    waiterSkeleton.show('waiter', 'walk');
+    return tween(nodeWaiter).to(WALK, { x: to.x, y: to.y });
+  }
+  protected get waiterPlace(): Point {
+    return { x: this.waiterOriginX, y: this.waiterOriginY };
+  }
+  private get door(): Point {
+    return { x: this.waiterOriginX - AWAY, y: this.waiterOriginY };
+  }
+  protected waiterSays(words: string): void {
+    this.playBubble(this.nodeWaiter, words);
+  }
+  private waiterIn(): void {
+    const { nodeWaiter, look } = this;
+    this.waiterOriginX = nodeWaiter.x;
+    this.waiterOriginY = nodeWaiter.y;
+    nodeWaiter.scaleY = look.waiter;
+    nodeWaiter.x -= AWAY;
+    nodeWaiter.active = true;
+    this.waiterWalks(this.waiterPlace, true)
+      .call(() => {
+        this.waiterSkeleton.show('waiter', 'idle');
+        this.waiterSays(this.says.greeting);
+      })
+      .delay(2)
+      .call(() => this.startFirstDialogue())
+      .start();
+  }
+  private waiterOutForOrder(): void {
+    this.waiterSays('收到你的点单, 请稍等...');
+    this.later(
+      1,
+      () =>
+        this.waiterWalks(this.door, false)
+          .delay(0.5)
+          .call(() => this.waiterServe())
+          .start(),
+      this.nodeWaiter,
+    );
+  }
+  private waiterServe(): void {
+    const { nodeWaiter, nodeWaiterServe } = this;
+    const dishes = this.selectedMenuIds.map((menuId, i) => {
+      const dish = nodeWaiter.addChild(dishOf(menuId), i).setPosition(-20, 40 + 10 * i);
+      dish.scale = ON_TRAY;
+      return dish;
+    });
+    this.waiterWalks(nodeWaiterServe.position, true)
+      .call(() => {
+        this.waiterSkeleton.show('waiter', 'idle');
+        for (const [i, dish] of dishes.entries()) this.land(dish, i, dishes.length);
+      })
+      .start();
+  }
+  /** What was chosen last lands first, and all stand in one row. */
+  private land(dish: Node, i: number, n: number): void {
+    const from = this.nodeRoot.toLocal(dish.toWorld());
+    dish.removeFromParent();
+    this.nodeRoot.addChild(dish, i).setPosition(from.x, from.y);
+    dish.scale = 1;
+    tween(dish)
+      .delay(0.5 * (n - 1 - i))
+      .jump(0.5, { x: (i - (n - 1) / 2) * DISH.width, y: this.look.dishes }, 50)
+      .call(() => {
+        if (i === 0) this.served();
+      })
+      .start();
+  }
+  private served(): void {
+    this.waiterSays(this.says.enjoy);
+    this.waiterOut();
+    this.startDate();
+    this.startMiddleDialogue();
+  }
+  private waiterOut(): void {
+    this.later(1, () => this.waiterWalks(this.door, false).start(), this.nodeWaiter);
+  }
+
+  // ——— what is said
+
+  private startFirstDialogue(): void {
+    const first = randomOne(this.passing(this.topics()?.startDialogueIds));
+    // Whoever has talked about everything but food still gets the menu.
+    const order = () => (this.selectedMenuIds.length > 0 ? this.waiterOutForOrder() : this.showMenus(() => this.waiterOutForOrder()));
+    if (first) this.offer([first], order);
+    else order();
+  }
+  private startMiddleDialogue(): void {
+    const topics = randomGotArrayDatas(this.passing(this.topics()?.normalChatDialogues), 2);
+    const goOn = () => (this.dateLeftTime > 0 ? this.startMiddleDialogue() : this.endDate1());
+    if (topics.length > 0) this.offer(topics, goOn);
+    else this.later(this.dateLeftTime, () => this.endDate1());
+  }
+  /** Those that fit; when none does, all. */
+  private passing(ids: readonly number[] = []): number[] {
+    const known = ids.filter((id) => this.lineOf(id));
+    const fitting = known.filter((id) => Condition.holds(this.lineOf(id)!.condition, `dialogue ${id}`));
+    return fitting.length > 0 ? fitting : known;
+  }
+  private offer(ids: number[], callback: () => void): void {
+    this.offered = ids;
+    this.chainCallback = callback;
+    const buttons = [
+      { node: this.buttonLeft.node, label: this.labelLeftButton },
+      { node: this.buttonRight.node, label: this.labelRightButton },
+    ];
+    for (const [i, { node, label }] of buttons.entries()) {
+      node.active = ids[i] !== undefined;
+      if (!node.active) continue;
+      label.string = this.lineOf(ids[i]!)!.title ?? '……';
+      popIn(node);
+    }
+  }
+  private choose(i: number): void {
+    const id = this.offered[i];
+    if (id === undefined) return;
+    this.offered = [];
+    this.buttonLeft.node.active = false;
+    this.buttonRight.node.active = false;
+    this.curPlayingDialogueId = id;
+    this.playDialogue(this.chainCallback);
+  }
+  onTouchButtonLeft(touch: Touch): void {
+    if (touch.isClick()) this.choose(0);
+  }
+  onTouchButtonRight(touch: Touch): void {
+    if (touch.isClick()) this.choose(1);
+  }
+
+  /** Plays the present line and all that follow it. */
+  playDialogue(callback: () => void): void {
+    const line = this.lineOf(this.curPlayingDialogueId);
+    if (!line) {
+      callback();
+      return;
+    }
+    const { node, spine, paper } = this.seatOf(line.player);
+    this.playBubble(node, line.dialogue, this.look.bubble, paper);
+    for (const [i, effect] of (line.effect ?? []).entries()) {
+      if (effect === 'MENU') {
+        this.showMenus(() => this.goNexts(line, callback));
+        return;
+      }
+      if (effect === 'PLAY_ANIM') spine.play(line.effectParam?.[i]?.[0] ?? 'sit');
+    }
+    this.onLine(line);
+    this.later(line.nextDelay || NEXT_LINE, () => this.goNexts(line, callback));
+  }
+  private goNexts({ nextIds = [] }: TableLine, callback: () => void): void {
+    const fitting = nextIds.filter((id) => Condition.holds(this.lineOf(id)?.condition, `dialogue ${id}`));
+    this.curPlayingDialogueId = randomOne(fitting) ?? 0;
+    this.playDialogue(callback);
+  }
+
+  /** One bubble for each who speaks; it follows him. */
+  playBubble(owner: Node, words: string, offsetY = this.look.bubble, paper: number = PAPER.white): void {
+    this.dialogues.get(owner)?.node.destroy();
+    const style = [...words].length > BUBBLE.signs ? ({ width: BUBBLE.widest, textAlign: 'center' } as const) : {};
+    const bubble = speech(
+      piece(() => say(words, 'title', style).build()),
+      paper,
+    );
+    this.nodeRoot.addChild(bubble, BUBBLE.above);
+    this.dialogues.set(owner, { node: bubble, offsetY });
+    this.updateTips();
+    popIn(bubble).delay(BUBBLE.stays).to(POP, { scaleX: 0.001, scaleY: 0.001 }).removeSelf();
+  }
+  private updateTips(): void {
+    for (const [owner, { node, offsetY }] of this.dialogues) {
+      if (!node.isValid) {
+        this.dialogues.delete(owner);
+        continue;
+      }
+      const { x, y } = this.nodeRoot.toLocal(owner.toWorld());
+      node.setPosition(x, y + offsetY);
+    }
+  }
+
+  // ——— what is eaten
+
+  private showMenus(callback: () => void): void {
+    const menus = (cfg.get_restaurant_db(this.restaurantId)?.menus ?? []).filter((id) => cfg.get_love_restaurant_menu_db(id));
+    if (menus.length === 0) {
+      this.waiterSays('实在对不住，今天灶没开火。');
+      this.later(BUBBLE.stays, () => this.leaveHungry());
+      return;
+    }
+    this.orderCallback = callback;
+    this.nodeMenu.active = true;
+    this.nodeMenuList.setDatas(menus);
+  }
+  isSelected(menuId: number): boolean {
+    return this.selectedMenuIds.includes(menuId);
+  }
+  onClickItem(menuId: number): void {
+    if (!this.orderCallback) return;
+    if (this.isSelected(menuId)) this.selectedMenuIds.splice(this.selectedMenuIds.indexOf(menuId), 1);
+    else this.selectedMenuIds.push(menuId);
+    this.nodeMenuList.refreshActiveCells();
+  }
+  onTouchButtonOrder(touch: Touch): void {
+    const { orderCallback } = this;
+    if (!touch.isClick() || !orderCallback) return;
+    if (this.selectedMenuIds.length === 0) {
+      this.waiterSays('您还没有点菜哦');
+      return;
+    }
+    this.orderCallback = null;
+    this.nodeMenu.active = false;
+    orderCallback();
+  }
+
+  /** From now on they have so long. */
+  private startDate(): void {
+    const tick = 0.1;
+    this.showTime();
+    Timer.callLoop(
+      tick,
+      (timer) => {
+        this.dateLeftTime = Math.max(0, Math.round((this.dateLeftTime - tick) * 10) / 10);
+        this.showTime();
+        if (this.dateLeftTime === 0) timer.stop();
+      },
+      this,
+    );
+  }
+}
+
+function popIn(node: Node): Tween<Node> {
+  stopTweens(node);
+  node.scale = 0.01;
+  return tween(node).to(POP, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
+}
+
+function dishOf(menuId: number): Node {
+  const dish = new Node('dish').setContentSize(DISH.width, DISH.height);
+  dish.addChild(picture('game/dinner/plate')).setPosition(0, -12);
+  dish.addChild(picture(cfg.get_love_restaurant_menu_db(menuId)!.icon_small, { width: 34, height: 34 })).setPosition(0, 4);
+  return dish;
+}

@@ -1,0 +1,124 @@
+import { cfg } from '@/cfg';
+import type { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import type { ProgressBar } from '@/engine/progressBar';
+import { stopTweens, tween } from '@/engine/tween';
+import { addPlayer } from '@/world/role/addPlayer';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { Spine } from '@/zvframework/Spine';
+import type { LoveTreatDialogueRow } from '../rows';
+import { Dinner, PAPER, type Seat } from './Dinner';
+
+/** Those who sit are cut off by the table. */
+export const SEATED = { scale: 1.2, y: -128 } as const;
+const FULL = 100;
+const HOUR = 3600;
+/** Her verdict is heard to its end. */
+const BEFORE_BILL = 3;
+
+/** The player treats somebody. At the end she says what she thought of it, and he pays. */
+export abstract class DinnerForTwo extends Dinner {
+  declare readonly nodePlayer: Node;
+  declare readonly nodeLover: Node;
+  declare readonly nodeProgress: Node;
+  declare readonly progressBar: ProgressBar;
+  declare readonly labelTime: Label;
+  protected readonly says = { greeting: '两位, 很高兴为您服务!', enjoy: '两位请慢用!' };
+  protected readonly look = { waiter: 1.4, bubble: 150, dishes: -70 };
+  /** For the books. */
+  protected abstract readonly reason: (typeof ITEM_REASON_DB_ID)[keyof typeof ITEM_REASON_DB_ID];
+  protected readonly bCandlelight: boolean = false;
+  private player!: Seat;
+  private lover!: Seat;
+
+  /** Who sits at the table. */
+  protected getTreatNpcId(): number {
+    return game.mgrLove.getTreatNpcId();
+  }
+  protected createRole(): void {
+    const role = addPlayer(this.nodePlayer, SEATED.scale);
+    role.scaleX *= -1;
+    role.y = SEATED.y;
+    role.play('sit_idle');
+    this.player = { node: this.nodePlayer, spine: role, paper: PAPER.white };
+    const her = new Spine(cfg.get_plot_npc_db(this.getTreatNpcId())?.spineId ?? 'NPCGuDaVuz');
+    this.nodeLover.addChild(her).setPosition(0, SEATED.y);
+    her.scale = SEATED.scale;
+    her.play('sit');
+    this.lover = { node: this.nodeLover, spine: her, paper: PAPER.rose };
+  }
+  protected lineOf(id: number): LoveTreatDialogueRow | undefined {
+    return cfg.get_love_treat_dialogue_db(id);
+  }
+  protected seatOf(player: number): Seat {
+    return player === 0 ? this.player : this.lover;
+  }
+  protected topics() {
+    return cfg.get_restaurant_db(this.restaurantId);
+  }
+
+  /** What she means makes the flame stand up; what is only said lets it duck. */
+  protected override onLine({ addFavority = 0, addRely = 0, addTrust = 0 }: LoveTreatDialogueRow): void {
+    const { mgrPlot } = game;
+    const npcId = this.getTreatNpcId();
+    if (addFavority) mgrPlot.addFavorability(npcId, addFavority);
+    if (addRely) mgrPlot.addRely(npcId, addRely);
+    if (addTrust) mgrPlot.addTrust(npcId, addTrust);
+    const scaleY = addFavority + addRely + addTrust > 0 ? 1.5 : 0.8;
+    stopTweens(this.nodeAlive);
+    tween(this.nodeAlive).to(0.2, { scaleY }).delay(0.5).to(0.6, { scaleY: 1 }).start();
+  }
+  protected override showTime(): void {
+    this.nodeProgress.active = true;
+    this.progressBar.progress = this.dateLeftTime / this.totalDateDuration;
+    this.labelTime.string = `${Math.ceil(this.dateLeftTime)}秒`;
+  }
+
+  protected endDate1(): void {
+    this.nodeProgress.active = false;
+    this.endDate2();
+  }
+  private endDate2(): void {
+    this.playBubble(this.nodePlayer, '今天的菜品感觉如何?');
+    this.later(1, () => {
+      this.playBubble(this.nodeLover, this.verdict(), this.look.bubble, PAPER.rose);
+      this.later(BEFORE_BILL, () => this.waiterInForCheck());
+    });
+  }
+  /** What she can't stand she can't pass over; else she praises what she liked best. */
+  private verdict(): string {
+    const tastes = this.selectedMenuIds.flatMap((menuId) => game.mgrLove.getMenuFavorityData(this.getTreatNpcId(), menuId) ?? []);
+    const disliked = tastes.find(({ score }) => score <= 0);
+    if (disliked) return disliked.errorDialouge;
+    const best = Math.max(...tastes.map(({ score }) => score));
+    return tastes.find(({ score }) => score === best)?.goodDialogue ?? '不是很喜欢今天的菜!';
+  }
+
+  private waiterInForCheck(): void {
+    this.waiterWalks(this.waiterPlace, true)
+      .call(() => {
+        this.waiterSkeleton.show('waiter', 'idle');
+        this.pay();
+        this.later(2, () => this.leave());
+      })
+      .start();
+  }
+  private pay(): void {
+    const { mgrBag, mgrGameVip, mgrLove, mgrTask } = game;
+    const total = this.selectedMenuIds.reduce((sum, menuId) => sum + cfg.get_love_restaurant_menu_db(menuId)!.price, 0);
+    this.waiterSays(`您今日消费:${total} 感谢您的光临!`);
+    if (this.bCandlelight) mgrTask.commitData('MSG_DATE_CANDLELIGHT_DINNER', 1, String(this.getTreatNpcId()));
+    mgrLove.endTreating(FULL);
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -mgrGameVip.settlement('RESTAURANT', total), this.reason);
+  }
+  private leave(): void {
+    this.closeDialog(true);
+    game.mgrGameTimer.trySkipTime(HOUR);
+  }
+  protected leaveHungry(): void {
+    game.mgrLove.endTreating(0);
+    this.closeDialog(true);
+  }
+}

@@ -1,0 +1,81 @@
+import { settle } from '@/kit/build';
+import { bar } from '@/kit/controls';
+import { figure } from '@/kit/figure';
+import { list } from '@/kit/list';
+import { type All, type Piece, piece } from '@/kit/piece';
+import { titlePlate } from '@/kit/screens';
+import { area, bubble, group, icon, mainButton, picture, plainButton, row, spot, text } from '@/kit/words';
+
+export const WHOLE = { width: 1024, height: 576 } as const;
+/** From the upper left corner, as the rooms are drawn. */
+export const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
+
+/** The room, what lies on the table, what stands in the middle of it, and what of that moves: a flame, steam. */
+const rooms = {
+  west: { room: 'west', table: 'cloth', top: 388, middle: 'candle', stands: 386, lives: 'flame', above: 344 },
+  westStars: { room: 'westStars', table: 'cloth', top: 388, middle: 'candle', stands: 386, lives: 'flame', above: 344 },
+  china: { room: 'china', table: 'round', top: 382, middle: 'pot', stands: 396, lives: 'steam', above: 370 },
+  market: { room: 'market', table: 'board', top: 388, middle: 'grill', stands: 382, lives: 'steam', above: 340 },
+} as const;
+export type Room = keyof typeof rooms;
+
+/** Who carries the dishes, with his feet as far below him as his head is above. */
+const waiter = group('nodeWaiter', area({}, [figure('waiterSkeleton', 0.66, { x: 0, y: -66 })]), { ...at(96, 361), hidden: true });
+
+/** Who sits at a table has the room and the waiter behind him … */
+export const behindTable = (room: Room) =>
+  area(WHOLE, [group('nodeBg01', picture(`game/dinner/${room}`), { x: 0, y: 0 }), spot('nodeWaiterServe', at(416, 361)), waiter]);
+
+/** … and before him what is on it, and what can be said. */
+export const onTable = (title: string, room: Room) => {
+  const { table, top, middle, stands, lives, above } = rooms[room];
+  return area(WHOLE, [
+    picture(`game/dinner/${table}`, at(512, top + 94)),
+    picture(`game/dinner/${middle}`, at(512, stands)),
+    group('nodeAlive', area({}, [picture(`game/dinner/${lives}`, { x: 0, y: 42 })]), at(512, above)),
+    spot('nodeRoot', at(512, 382)),
+    piece(() => settle(titlePlate(title, { width: 186 }), { ...at(117, 41), anchor: 'LLT' })),
+    plainButton('buttonLeft', '……', { width: 330, height: 58, size: 22, label: 'labelLeftButton', hidden: true, ...at(235, 527) }),
+    plainButton('buttonRight', '……', { width: 330, height: 58, size: 22, label: 'labelRightButton', hidden: true, ...at(789, 527) }),
+    group(
+      'nodeMenu',
+      bubble(
+        'panel',
+        [
+          list('nodeMenuList', { width: 760, height: 96, cell: [104, 88], rows: 1, gap: 4, padding: 4 }),
+          mainButton('buttonOrder', '就点这些', { width: 168, height: 62 }),
+        ],
+        { row: true, gap: 12, padding: { left: 14, right: 14, top: 10, bottom: 15 } },
+      ),
+      { ...at(512, 508), hidden: true },
+    ),
+  ]);
+};
+/** What all tables have. */
+export type DinnerTable = Piece<All<[ReturnType<typeof behindTable>, ReturnType<typeof onTable>]>>;
+
+/** How long the two have the world to themselves. */
+const clock = group(
+  'nodeProgress',
+  bubble(
+    'pill',
+    [
+      row(
+        [
+          icon('candle', 30),
+          bar('progressBar', { width: 116, height: 15, fill: 0xffc53a }),
+          text('labelTime', 'number', { width: 44, textAlign: 'center' }),
+        ],
+        {
+          gap: 9,
+        },
+      ),
+    ],
+    { padding: { left: 12, right: 12, top: 4, bottom: 6 } },
+  ),
+  { ...at(512, 34), hidden: true },
+);
+
+/** Two, and a candle between them. */
+export const tableForTwo = (title: string, room: Room) =>
+  area(WHOLE, [behindTable(room), spot('nodePlayer', at(268, 350)), spot('nodeLover', at(756, 350)), onTable(title, room), clock]);

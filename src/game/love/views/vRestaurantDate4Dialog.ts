@@ -1,0 +1,8 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { DinnerForTwo } from '../table/DinnerForTwo';
+
+/** The table at the window, for two who belong together. */
+export class vRestaurantDate4Dialog extends DinnerForTwo {
+  protected readonly reason = ITEM_REASON_DB_ID.k214;
+  protected override readonly bCandlelight = true;
+}

@@ -1,0 +1,25 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vRestaurantDateMenu.prefab';
+
+/** A dish that can be ordered, for two as for a whole family. */
+export class vRestaurantDateMenu extends view<typeof prefab>() {
+  menuId = 0;
+  onClickItem: (menuId: number) => void = () => {};
+
+  @requireResourceLoaded
+  fillData(menuId: number, bSelected: boolean, onClickItem: (menuId: number) => void): void {
+    const { name, price, icon } = cfg.get_love_restaurant_menu_db(menuId)!;
+    this.menuId = menuId;
+    this.onClickItem = onClickItem;
+    this.labelName.string = name;
+    this.labelPrice.string = `${price}/份`;
+    this.nodeCheck.active = bSelected;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.onClickItem(this.menuId);
+  }
+}
