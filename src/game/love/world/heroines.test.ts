@@ -60,6 +60,8 @@ it('tells what is on her mind when she is tapped, and greets by how far the two 
 it('comes along to eat, says yes or no once, and never no to all', async () => {
   const { mgrLove, mgrBag } = play.game;
   const qiyue = on('NPCqiaoqiyue');
+  // Angry, she wants noodles from a cart.
+  mgrLove.getLoverInfo(QIYUE)!.mood = 1;
   mgrLove.startTreat(QIYUE);
   const places = mgrLove.probablyRestaurants.map(({ favority }) => favority);
   expect(places.length).toBeGreaterThan(2);
