@@ -35,6 +35,38 @@ const guides: Record<number, Partial<GuideRow>[]> = {
       tipContent: '头一天，搬砖最稳当：不用考试，搬一块算一块，当场结账。',
     },
   ],
+  // The panel of the school's car, before the first drive
+  108: [
+    {
+      bStartStep: true,
+      nodeNames: ['driveTest2.nodeSafetyBelt', 'driveTest2.nodeLeftLight', 'driveTest2.nodeRightLight'],
+      completeTrigger: [['vGuideMask.click']],
+      tipSureStr: '我知道了',
+      teller: 'NPCDrivingCoach',
+      tipContent: '先系安全带。两个箭头是转向灯：先告诉别人，再动车。',
+    },
+    {
+      nodeNames: ['driveTest2.nodeSteerWheel'],
+      completeTrigger: [['vGuideMask.click']],
+      tipSureStr: '我知道了',
+      teller: 'NPCDrivingCoach',
+      tipContent: '方向盘按住了转，能转一圈半。松手它自己回来，你别跟它抢。',
+    },
+    {
+      nodeNames: ['driveTest2.nodeGear', 'driveTest2.nodeSpeedHour'],
+      completeTrigger: [['vGuideMask.click']],
+      tipSureStr: '我知道了',
+      teller: 'NPCDrivingCoach',
+      tipContent: 'D往前，R往后，P停着。车停稳了，才换得了挡。',
+    },
+    {
+      nodeNames: ['driveTest2.nodeBrakePedal', 'driveTest2.nodeAcceleatePedal'],
+      completeTrigger: [['vGuideMask.click']],
+      tipSureStr: '我知道了',
+      teller: 'NPCDrivingCoach',
+      tipContent: '左边刹车，右边油门。油门点一下，松开它也接着走。慢慢来。',
+    },
+  ],
   // The first tracks at the sorting belts: one to the right, one to the left
   106: [
     {

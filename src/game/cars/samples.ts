@@ -11,6 +11,7 @@ const drive =
   (view: string, x: number, y: number, angle: number, more: Partial<DrivingTest2Car> = {}) =>
   async (): Promise<void> => {
     await prepareScene('town');
+    game.mgrGuide.forceFinishGuide(108);
     const dialog = game.mgrDirector.openDialog(view, { bSimulation: true }) as unknown as DrivingDialog;
     dialog.waitLoadingFinished(() =>
       Timer.callLater(

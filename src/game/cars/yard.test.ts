@@ -7,6 +7,7 @@ let play: Play;
 const reported: [number, boolean][] = [];
 beforeAll(async () => {
   play = await newGame({ slot: 1, day: 15, hour: 11 });
+  play.game.mgrGuide.forceFinishGuide(108);
   play.game.mgrDrivingTest.finishTest = (score, bSimple) => void reported.push([score, bSimple]);
 });
 const open = async (view: string, context: object) => {
@@ -102,4 +103,19 @@ it('ends practice in the evening, and lets everybody drive what he likes before'
   await play.live({ seconds: 1 });
   expect(play.dialogs()).not.toContain('vDrivingTest2Dialog');
   expect(reported).toEqual([]);
+});
+
+it('explains the panel once, while everything waits', async () => {
+  const { mgrGuide, mgrGameTimer } = play.game;
+  delete mgrGuide.completedGuideIds[108];
+  mgrGameTimer.setDayAndTime(16, 11 * 3600);
+  await open('vDrivingTest2Dialog', { bSimulation: true });
+  const time = mgrGameTimer.getTodayTime();
+  for (let step = 0; step < 4; step++) {
+    await play.live({ seconds: 1 });
+    expect([mgrGuide.isStepGuiding(108, step), mgrGameTimer.getTodayTime()]).toEqual([true, time]);
+    await play.tap('我知道了');
+  }
+  await play.live({ seconds: 1 });
+  expect([mgrGuide.isGuideCompleted(108), mgrGameTimer.getTodayTime() > time]).toEqual([true, true]);
 });

@@ -27,6 +27,8 @@ export interface GuideRow {
   endReportEventId?: number;
   endReportEventDesc?: string;
   tipContent: string;
+  /** Who says it, by his figure; 宋姐 where nobody is named. */
+  teller?: string;
   /** With any text the tip has a button. */
   tipSureStr?: string;
 }

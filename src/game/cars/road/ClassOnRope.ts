@@ -47,10 +47,10 @@ export class ClassOnRope extends Component {
     const whole = this.from - this.to + CLASS.length * APART;
     if (this.wait > 0) {
       this.wait -= dt;
-      if (this.wait > 0 || (bMoves && distance < FAR)) {
-        this.wait = Math.max(this.wait, 0.1);
-        return;
-      }
+      return;
+    }
+    if (this.way === 0) {
+      if (bMoves && distance < FAR) return;
       this.act('walk');
     }
     const before = this.way;

@@ -2,11 +2,14 @@ import { Node } from '@/engine/node';
 import { picture } from '@/kit/build';
 import { CarBody } from '@/world/driving/CarBody';
 import { Tea } from '@/world/driving/Tea';
+import { game } from '@/zvframework/game';
 import type { DrivingExam } from '../course/DrivingExam';
 import { SchoolDrive } from '../course/SchoolDrive';
 import { buildYard } from './buildYard';
 import { DrivingTest2Controller } from './DrivingTest2Controller';
 
+/** Before the first drive somebody says what is what. */
+const PANEL_GUIDE = 108;
 const spilt = ['茶！……没事，你开你的。', '刹车是踩的，不是跺的。茶知道。', '杯子里还有。给我留一口。'];
 
 /** A round over the practice ground, alone or with points at stake, and the coach's tea before one's nose. */
@@ -22,5 +25,24 @@ export class YardDrive extends SchoolDrive {
     this.nodeOnDash.addChild(glass);
     this.nodeOnDash.addChild(picture('game/driving/note')).setPosition(46, -44);
     return rules;
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    if (!game.mgrGuide.isGuideCompleted(PANEL_GUIDE)) this.explainPanel();
+  }
+  private explainPanel(): void {
+    const parts = {
+      nodeSafetyBelt: this.buttonSafetyBelt.node,
+      nodeLeftLight: this.buttonTurnLeftSignal.node,
+      nodeRightLight: this.buttonTurnRightSignal.node,
+      nodeSteerWheel: this.nodeSteeringWheel,
+      nodeBrakePedal: this.nodeBrakePedal,
+      nodeAcceleatePedal: this.nodeAcceleratorPedal,
+      nodeGear: this.nodeGear,
+      nodeSpeedHour: this.nodeSpeed,
+    };
+    for (const [name, node] of Object.entries(parts)) game.mgrGuide.registerGuideNode(`driveTest2.${name}`, node);
+    game.mgrGuide.startGuide(PANEL_GUIDE, 0);
   }
 }

@@ -14,7 +14,7 @@ import type prefab from './vGuideView.prefab';
 const AIR = 8;
 /** Whoever knows the game taps the corner so often, each time within half a second. */
 const SKIP = { taps: 19, seconds: 0.5, size: 90 } as const;
-const TELLER = 'portrait/NPCHotel/face';
+const TELLER = 'NPCHotel';
 
 /** A step of a guide: everything is dark but one part of the screen, and that can be touched. */
 export class vGuideView extends view<typeof prefab, { guideId: number; step: number }>() {
@@ -25,7 +25,7 @@ export class vGuideView extends view<typeof prefab, { guideId: number; step: num
     const row = game.mgrGuide.getStep(this.context.guideId, this.context.step);
     this.labelContent.string = row?.tipContent ?? '';
     this.buttonSure.node.active = Boolean(row?.tipSureStr);
-    this.spriteFace.loadSpriteFrame(TELLER);
+    this.spriteFace.loadSpriteFrame(`portrait/${row?.teller ?? TELLER}/face`);
     for (const sheet of [this.nodeLeft, this.nodeRight, this.nodeAbove, this.nodeBelow]) {
       sheet.setAnchorPoint(0, 0);
       registerTouchHandler(sheet, (touch) => this.onTouchNodeBg(touch));
