@@ -229,7 +229,7 @@ export function drawHead(beast: Beast, face: Face): string {
   return `<g transform="scale(${headSize[kind]})">${collar}${skull}</g>`;
 }
 
-/** What goes with a mood, for every animal. */
+/** What goes with a mood or is put on, for every animal. */
 export const moodThings = {
   /** Upside down on the head: who wears it wants it filled. */
   bowl:
@@ -251,4 +251,21 @@ export const moodThings = {
     path(heart, '#ff5f8a', 'transform="scale(2.6)"') +
     oval(-9, -12, 4, 4.6, '#ffd0dc') +
     path(heart, '#ff8fa8', 'transform="translate(-34 16) rotate(-16) scale(1.4)"'),
+  /** For an animal that is prouder than in love. */
+  stars: [
+    [-30, 8, 0.9],
+    [-12, -12, 1.3],
+    [14, -14, 1.4],
+    [32, 6, 1],
+  ]
+    .map(([x, y, size]) =>
+      g(x!, y!, path('M0-11L3.300-4L11-3L5.300 2.400L6.800 10L0 6.200L-6.800 10L-5.300 2.400L-11-3L-3.300-4Z', '#ffc53a'), 0, size),
+    )
+    .join(''),
+  /** Worn where one builds. */
+  helmet:
+    path('M-30 0C-30-24-16-34 0-34S30-24 30 0Z', '#ffc53a') +
+    path('M8-33C22-30 30-20 30 0H18C18-14 16-26 8-33Z', '#dd9322') +
+    rect(-5, -38, 10, 30, '#ffe08a', 4) +
+    rect(-36, -4, 72, 8, '#dd9322', 4),
 };

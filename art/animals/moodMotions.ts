@@ -1,7 +1,7 @@
 import type { Key } from '@/engine/curve';
 import type { SkeletonAnimation, SkeletonData } from '@/engine/skeletonData';
 import { type Beast, joints, standing } from './beasts';
-import { headSize } from './faces';
+import { headSize, type moodThings } from './faces';
 
 type Bone = SkeletonData['bones'][number];
 const still = (value: number): Key[] => [[0, value]];
@@ -20,7 +20,14 @@ function measure(beast: Beast) {
 /** Lying flat, the trunk is lower by so much. */
 const flat = (leg: number): number => leg * 0.82;
 
-/** What a mood brings along hangs here: the bowl on the head, cloud and hearts in the air. */
+/** What an animal wears or a mood brings along: on which bone it hangs, and what it may be. */
+export const moodSlots: Record<string, { bone: string; shows: (keyof typeof moodThings)[] }> = {
+  hat: { bone: 'bowl', shows: ['helmet'] },
+  bowl: { bone: 'bowl', shows: ['bowl'] },
+  cloud: { bone: 'cloud', shows: ['cloud'] },
+  hearts: { bone: 'hearts', shows: ['hearts', 'stars'] },
+};
+/** The bowl sits on the head, cloud and hearts hang in the air. */
 export function moodBones(beast: Beast): Bone[] {
   const { tall, head, headX, headY, leg, thing } = measure(beast);
   const sized = (scale: number) => ({ scaleX: scale, scaleY: scale });
@@ -115,6 +122,16 @@ export function moodMotions(beast: Beast): Record<string, SkeletonAnimation> {
         hearts: { scaleX: sway(1, 0.9, 1.12), scaleY: sway(1, 0.9, 1.12) },
       },
       slots: { head: [[0, 'headLove']], hearts: [[0, 'hearts']] },
+    },
+    proud: {
+      duration: 0.8,
+      bones: {
+        ...sitting,
+        head: { rotate: sway(0.8, -lean * 0.7, -lean * 0.7 + 8) },
+        tail: { rotate: sway(0.8, -16, 30) },
+        hearts: { scaleX: sway(0.8, 0.8, 1.1), scaleY: sway(0.8, 0.8, 1.1) },
+      },
+      slots: { head: [[0, 'headHappy']], hearts: [[0, 'stars']] },
     },
     // What they do when nobody asks.
     wash: {

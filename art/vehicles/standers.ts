@@ -1,3 +1,4 @@
+import { catBox } from '../games/pets';
 import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 
 const shadow = (w: number): string => oval(w * 0.06, 0, w * 0.55, 7, '#3b2a6b', 'opacity=".18"');
@@ -23,13 +24,7 @@ export const standers: Record<string, string> = {
     ]
       .map(([x, y, c]) => oval(Number(x), Number(y), 4.4, 2.8, String(c)))
       .join(''),
-  catBox:
-    shadow(50) +
-    path('M-24-26H24L21 0H-21Z', '#d9a86c') +
-    path('M14-26H24L21 0H13Z', '#b98450') +
-    path('M-24-26L-34-36H-12L-4-26ZM24-26L34-36H12L4-26Z', '#e8c08a') +
-    oval(0, -12, 8, 7, '#fff3dc') +
-    line('M-4-12h8M0-16v8', '#e8492f', 2.4),
+  catBox: shadow(36) + g(0, 0, catBox(0), 0, 0.5),
   waterGun:
     shadow(56) +
     rect(-22, -30, 44, 30, '#4a86d0', 6) +

@@ -138,6 +138,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   museum: { id: 503001340, name: '买票参观', needCoin: 5, feelNum: 9, needMins: 60, once: 'day' },
   arcade: { id: 503001350, name: '投两个币', needCoin: 2, feelNum: 5, needMins: 20 },
   cat: { id: 503001360, name: '摸摸猫', feelNum: 6, needMins: 15, once: 'day' },
+  petFood: { id: 525001010, name: '买宠物口粮', effects: shop(18) },
   song: { id: 503001370, name: '听一首', feelNum: 5, needMins: 10, once: 'day' },
   sea: { id: 503001380, name: '吹吹海风', feelNum: 7, needMins: 40, once: 'day' },
   tackle: { id: 526001010, name: '买渔具', effects: shop(16) },

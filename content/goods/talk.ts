@@ -6,6 +6,7 @@ export const people = {
   mother: ['妈妈', 'NPCMother'],
   father: ['爸爸', 'NPCFather'],
   brother: ['小满', 'NPCBrother'],
+  sister: ['小禾', 'NPCSister'],
   miao: ['苗姐', 'TalentMarket'],
   lei: ['雷叔', 'NPCGongtou'],
   song: ['宋姐', 'NPCHotel'],

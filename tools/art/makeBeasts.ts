@@ -1,7 +1,7 @@
 import { beastMotions } from '#art/animals/beastMotions';
 import { type Beast, beastParts, beasts, drawBeast, joints, standing } from '#art/animals/beasts';
 import { beastFaces, moodThings } from '#art/animals/faces';
-import { moodBones, moodMotions } from '#art/animals/moodMotions';
+import { moodBones, moodMotions, moodSlots } from '#art/animals/moodMotions';
 import type { Drawing } from '#art/picture';
 import type { Attachment, SkeletonData, SkeletonLook } from '@/engine/skeletonData';
 import { around } from './figures';
@@ -9,7 +9,6 @@ import type { Drawn } from './makePeople';
 
 const picture = (path: string): Attachment => ({ picture: `animals/${path}`, x: 0, y: 0, width: 300, height: 300 });
 const whole = (part: string): Attachment => picture(`{skin}/${part}`);
-const things = Object.keys(moodThings);
 
 function figure(name: string, beast: Beast): SkeletonData {
   const { size = 1 } = beast;
@@ -35,12 +34,14 @@ function figure(name: string, beast: Beast): SkeletonData {
       { name: 'shadow', bone: 'root', attachment: 'shadow' },
       ...beastParts.map((part) => ({ name: part as string, bone: part as string, attachment: part as string })),
       // Empty until a mood brings it.
-      ...things.map((thing) => ({ name: thing, bone: thing, attachment: '' })),
+      ...Object.entries(moodSlots).map(([name, { bone }]) => ({ name, bone, attachment: '' })),
     ],
     attachments: {
       ...Object.fromEntries(beastParts.map((part) => [part, { [part]: whole(part) }])),
       head: Object.fromEntries(Object.keys(beastFaces).map((face) => [face, whole(face)])),
-      ...Object.fromEntries(things.map((thing) => [thing, { [thing]: picture(thing) }])),
+      ...Object.fromEntries(
+        Object.entries(moodSlots).map(([name, { shows }]) => [name, Object.fromEntries(shows.map((thing) => [thing, picture(thing)]))]),
+      ),
       shadow: { shadow: { picture: 'people/shadow', x: 0, y: 0, width: Math.round(at.legFrontF[0] * 6.4), height: 230 } },
     },
     animations: {

@@ -1,6 +1,7 @@
 import { BAIT, ROD } from '#content/goods/fish';
 import { foods } from '#content/goods/foods';
 import { priceOf } from '#content/goods/goods';
+import { BATTERY, BONE, coats, DRIED_FISH } from '#content/goods/pets';
 import { rows } from '@/cfg';
 import type { ItemTemplateRow } from '@/game/bag/rows';
 import type { NpcShopRow } from '@/game/shop/rows';
@@ -11,6 +12,7 @@ import money from '../bag/money';
 import presents from '../bag/presents';
 import tools from '../bag/tools';
 import vehicles from '../cars/items';
+import forPets from '../pets/items';
 import river from '../salvage/items';
 import tackle from '../seaside/items';
 
@@ -26,7 +28,9 @@ const eaten = (foodId: number, feelNum = 0, more?: Partial<Good>): Good => {
 };
 
 const items = new Map(
-  [foodItems, money, presents, tools, river, tackle, vehicles].flatMap(({ rows }) => rows as ItemTemplateRow[]).map((item) => [item.id, item]),
+  [foodItems, money, presents, tools, river, tackle, vehicles, forPets]
+    .flatMap(({ rows }) => rows as ItemTemplateRow[])
+    .map((item) => [item.id, item]),
 );
 /** Goes into the bag, for what a new one costs. */
 const taken = (itemId: number, more?: Partial<Good>): Good => {
@@ -104,6 +108,7 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
       taken(104003124),
       taken(ROD.bamboo),
       taken(BAIT.worm),
+      taken(BONE),
     ],
   ],
   [
@@ -177,6 +182,14 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
       taken(104003203),
       taken(104003207),
     ],
+  ],
+  [
+    18,
+    '小叶猫舍',
+    'cat',
+    'NPCxiaoye',
+    '给谁买的？……它在门口看着你呢。',
+    [taken(DRIED_FISH, { bHot: true }), taken(BONE), taken(BATTERY), taken(Item.ITEM_ID_PET_GENE), ...coats.map(({ id }) => taken(id))],
   ],
 ];
 

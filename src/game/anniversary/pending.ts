@@ -6,7 +6,11 @@ export const mgrAnniversary2023 = {
   getCharacterStoryIds: (characterId: number): number[] => cfg.get_character_book_db(characterId)?.storyIds ?? [],
 };
 /** Until balloons are shot at: nobody has a slingshot in the hand. */
-export const mgrAnniversary2024 = { isInShoot: (): boolean => false };
+export const mgrAnniversary2024 = {
+  isInShoot: (): boolean => false,
+  /** Which balloon a gift has hung on, by the gift's item. */
+  balloonGift2Type: {} as Record<number, number>,
+};
 declare module '@/zvframework/game' {
   interface Game {
     mgrAnniversary2023: typeof mgrAnniversary2023;

@@ -1,6 +1,7 @@
 import type { Point } from '@/engine/geometry';
 import type { Database } from '@/world/behaviour/Database';
 import type { Actor } from './Actor';
+import type { EffectLifeTime, EffectType } from './EffectLifeTime';
 
 export interface BubbleOptions {
   /** When the words are over. */
@@ -65,6 +66,8 @@ export interface World {
   wayRound(path: Point[]): Point[];
   /** Attaches or detaches the actor's picture, after everybody had his turn. */
   handleRes(actor: Actor): void;
+  /** A small animation for a time; its place may move. */
+  addEffect(type: EffectType, id: string, seconds: number, position: Readonly<Point>, zIndex?: number): EffectLifeTime;
   /** Calls later, in the world's own time: never while it stands still. */
   after(seconds: number, call: () => void): void;
 }

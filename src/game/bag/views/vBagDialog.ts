@@ -33,9 +33,20 @@ interface Context {
   /** Another hoe for treasures, or for ore. */
   bChangeDigTool?: boolean;
   bChangeDigOreTool?: boolean;
+  /** A hungry animal waits: only what it eats can be chosen. `bFeedStrayCat`: it belongs to nobody. */
+  feedPetId?: number;
+  bFeedStrayCat?: boolean;
 }
 
-function pickOf({ pick, bChangeDigTool, bChangeDigOreTool }: Context): ItemPick | undefined {
+function pickOf({ pick, bChangeDigTool, bChangeDigOreTool, feedPetId: petId, bFeedStrayCat }: Context): ItemPick | undefined {
+  if (petId) {
+    const eats = game.mgrNewPet.getPetFoodIds(petId);
+    return {
+      label: '喂给它',
+      test: (itemId) => eats.includes(itemId),
+      run: (itemId) => (bFeedStrayCat ? MsgHandler.sendMsg('MSG_FEED_STRAY_CAT', itemId) : MsgHandler.sendMsg('MSG_FEED_PET', { petId, itemId })),
+    };
+  }
   if (!bChangeDigTool && !bChangeDigOreTool) return pick;
   const digging = bChangeDigTool ? game.mgrDigTreasure : game.mgrPeachGarden;
   return { label: '更换', test: (itemId) => digging.getAllHoe().includes(itemId), run: (itemId) => digging.changeDigToolId(itemId) };

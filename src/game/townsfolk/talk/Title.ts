@@ -9,6 +9,8 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 const signs: Record<string, [skin: string, mark: string]> = { talk: ['callTalk', '…'], task: ['callTask', '!'] };
 const icons: Record<string, string> = {
   take: 'gloves',
+  gift: 'wrapped-gift',
+  catch: 'raised-hand',
   clean: 'broom',
   bike: 'bicycle',
   feedDog: 'bone',
@@ -24,7 +26,7 @@ const icons: Record<string, string> = {
 };
 
 /** What lies about is called by its name all the same. */
-const named = new Set(['take', 'clean', 'bike']);
+const named = new Set(['take', 'gift', 'catch', 'clean', 'bike']);
 
 /** Things on the ground lie low, and their signs must not hide who bends down for them. */
 const SMALL = 0.7;

@@ -1,0 +1,8 @@
+import { catForHer, catForHim, dogForHer, dogForHim } from '#content/goods/series/strays';
+import { rows } from '@/cfg';
+
+export default rows(
+  'base_task_db',
+  'common',
+  [dogForHim, dogForHer, catForHim, catForHer].flatMap(({ base }) => base),
+);

@@ -1,0 +1,4 @@
+import { straysForHer } from '#content/goods/series/strays';
+import { rows } from '@/cfg';
+
+export default rows('task_trigger_condition_db', 'slot2', straysForHer);

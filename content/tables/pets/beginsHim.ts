@@ -1,0 +1,4 @@
+import { straysForHim } from '#content/goods/series/strays';
+import { rows } from '@/cfg';
+
+export default rows('task_trigger_condition_db', 'slot1', straysForHim);

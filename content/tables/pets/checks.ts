@@ -1,0 +1,31 @@
+import { checks } from '#content/checks';
+import { CAT_REWARD } from '#content/goods/pets';
+
+export default checks({
+  pet_db: { spine: 'spine_db', skinId: 'pet_skin_db', 'foods[].0': 'item_template_db', rule: ({ foods }) => foods.length === 0 && 'would starve' },
+  pet_level_db: {
+    petId: 'pet_db',
+    skillId: 'pet_skill_db',
+    'upgradeNeedItems[].0': 'item_template_db',
+    'rewards[].0': 'item_template_db',
+    rule: ({ petId, level }, { rows }) =>
+      level > 1 &&
+      !rows('pet_level_db').some((row) => row.petId === petId && row.level === level - 1) &&
+      'nobody gets there: a level is missing below',
+  },
+  pet_skill_db: {
+    skillValue: 'buff_db',
+    // The pets' clock takes these buffs from everybody who has no such pet.
+    rule: ({ skillValue }, { row }) => skillValue !== undefined && !row('buff_db', skillValue)?.bPersist && 'a pet gives only buffs that last',
+  },
+  pet_skin_db: { id: 'item_template_db', petId: 'pet_db' },
+  pet_item_skin_db: { petId: 'pet_db', itemId: 'item_template_db', skinId: 'pet_item_skin_db' },
+  pet_item_to_pet_id_db: { id: 'item_template_db', petId: 'pet_db' },
+  pet_gene_db: { 'buffIds[]': 'buff_db' },
+  cat_reward_db: {
+    id: 'item_template_db',
+    'carRewards[].0': 'cat_item_db',
+    rule: ({ carRewards }) =>
+      carRewards.every(([id]) => id === CAT_REWARD.hair || id === CAT_REWARD.ticket) && 'the box may be empty: add what can always be given',
+  },
+});

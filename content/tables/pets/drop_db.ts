@@ -1,0 +1,23 @@
+import { pool } from '#content/goods/drops';
+import { DRIED_FISH } from '#content/goods/pets';
+import { rows } from '@/cfg';
+import type { DropItem } from '@/game/bag/rows';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+const [GOLD, FACTOR] = [ItemConst.ITEM_ID_GOLD, ItemConst.ITEM_ID_PET_GENE];
+const BOX = 725_003_000;
+const BAIT = 126_001_011;
+
+/** What a cat of one's own finds in a day: the fonder it is, the less of it is string. */
+const found = (level: number): DropItem[] => [
+  [103, 1, 2, 40 - 7 * level],
+  [DRIED_FISH, 1, level, 24],
+  [BAIT, 1, 2, 16],
+  [GOLD, 4 + 3 * level, 10 + 8 * level, 20 + 4 * level],
+  [FACTOR, 1, 1, 2 + 3 * level],
+];
+export default rows(
+  'drop_db',
+  'common',
+  [1, 2, 3, 4, 5].map((level) => pool(BOX + level, BOX + level, found(level), { dropAmount: level > 3 ? 2 : 1 })),
+);

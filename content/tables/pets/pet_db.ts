@@ -1,0 +1,4 @@
+import { pets } from '#content/goods/pets';
+import { rows } from '@/cfg';
+
+export default rows('pet_db', 'common', [...pets]);

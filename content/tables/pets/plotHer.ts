@@ -1,0 +1,4 @@
+import { catForHer, dogForHer } from '#content/goods/series/strays';
+import { rows } from '@/cfg';
+
+export default rows('plot_main_task_db', 'slot2', [...dogForHer.plot, ...catForHer.plot]);

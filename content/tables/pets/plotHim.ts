@@ -1,0 +1,4 @@
+import { catForHim, dogForHim } from '#content/goods/series/strays';
+import { rows } from '@/cfg';
+
+export default rows('plot_main_task_db', 'slot1', [...dogForHim.plot, ...catForHim.plot]);

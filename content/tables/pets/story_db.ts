@@ -1,0 +1,4 @@
+import { strayMeetings } from '#content/goods/series/strays';
+import { rows } from '@/cfg';
+
+export default rows('story_db', 'common', strayMeetings);

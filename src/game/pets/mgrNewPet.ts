@@ -1,0 +1,207 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import { trips } from '@/world/trips';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { slot } from '@/zvframework/slot';
+import { random, randomOne } from '@/zvframework/tools/random';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { PetCare } from './PetCare';
+import { PET_ID, PET_SKILL_TYPE, type PetBaseConfigRow, type PetId, type PetSkillRow } from './rows';
+
+export { PET_SKILL_TYPE } from './rows';
+
+const HOUR = 3600;
+/** Game seconds that a calf needs for a coin, and a lion to get its breath back. */
+const COIN_EVERY = 8 * HOUR;
+const LION_RESTS = 4 * HOUR;
+/** 元 that a coin is worth. */
+const COIN = [20, 80] as const;
+/** Below it a large heart fills the body up again, to this much more. */
+const WEAK = 60;
+const REFILL = 100;
+const [COUPON, CATTLE_ITEM, DEBUG_GIFT] = [10_000_181, 10_000_185, 6100];
+
+/** What the animals of the player can do: each has a skill by its level, and perhaps a gene. */
+export class mgrNewPet extends PetCare {
+  static override readonly RECORD_KEY = 'mgrNewPet';
+  static petSkillConfig: Record<number, PetSkillRow[]> = {};
+  static baseConfig: PetBaseConfigRow;
+  static _bDebug = false;
+
+  static override onLoad(): void {
+    mgrNewPet.loadCare();
+    mgrNewPet.baseConfig = cfg.get_pet_base_config_db(1)!;
+    mgrNewPet.petSkillConfig = {};
+    for (const row of Object.values(cfg.get_pet_skill_db_map())) (mgrNewPet.petSkillConfig[row.type] ??= []).push(row);
+  }
+  /** Once everybody is there. */
+  static override onStart(): void {
+    if (game.mgrPet.isAdoptDog() && !mgrNewPet.isHavePet(PET_ID.DOG)) mgrNewPet.getPet(PET_ID.DOG);
+    slot.every(1, () => {
+      mgrNewPet.updateBuffId();
+      mgrNewPet.tryMacroheartDay();
+    });
+    mgrNewPet.record.lastGenerateCoinTime ||= game.mgrGameTimer.getCurTime();
+    mgrNewPet.keepTogether();
+  }
+  /** Whoever has an animal has its name tag, and whoever holds an animal in his bag has the animal. */
+  private static keepTogether(): void {
+    const keep = (itemId: number) => game.mgrBag.getItemAmount(itemId) < 1 && game.mgrBag.addItemAmount(itemId, 1, '', true);
+    for (const petId of mgrNewPet.getAllPet(true)) keep(cfg.get_pet_db(petId)!.skinId);
+    for (const { id, petId } of Object.values(cfg.get_pet_item_to_pet_id_db_map())) {
+      if (game.mgrBag.getItemAmount(id) > 0 && !mgrNewPet.isHavePet(petId)) mgrNewPet.getPet(petId);
+      if (mgrNewPet.isHavePet(petId)) keep(id);
+    }
+  }
+  static get geneFusioncost(): number {
+    return mgrNewPet.baseConfig.geneFusioncost;
+  }
+  static get onceRatio(): number {
+    return mgrNewPet.baseConfig.onceRatio;
+  }
+
+  // ——— skills and genes that work while it follows
+
+  /** Of the one that follows, unless another is asked about. */
+  static getCurSkill(petId: PetId | 0 = mgrNewPet.getFollowPetId()): PetSkillRow | undefined {
+    if (!petId) return undefined;
+    return cfg.get_pet_skill_db(mgrNewPet.getPetLevelConfig(petId, mgrNewPet.getPetInfo(petId).level)?.skillId ?? 0);
+  }
+  static getPetGeneId(petId: PetId | 0): number | undefined {
+    return mgrNewPet.record.petGeneInfos[petId];
+  }
+  /** Each second. A buff may belong to several genes: what is wanted is gathered first. */
+  static updateBuffId(): void {
+    const skill = mgrNewPet.getCurSkill();
+    const gene = cfg.get_pet_gene_db(mgrNewPet.getPetGeneId(mgrNewPet.getFollowPetId()) ?? 0);
+    const wanted = new Set(gene?.buffIds);
+    if (skill?.type === PET_SKILL_TYPE.buff && skill.skillValue) wanted.add(skill.skillValue);
+    const ofSkills = (mgrNewPet.petSkillConfig[PET_SKILL_TYPE.buff] ?? []).map(({ skillValue }) => skillValue!);
+    const ofGenes = Object.values(cfg.get_pet_gene_db_map()).flatMap(({ buffIds }) => buffIds);
+    for (const buffId of new Set([...ofSkills, ...ofGenes])) {
+      const isOn = game.mgrBuff.isHaveBuffId(buffId);
+      if (wanted.has(buffId) && !isOn) game.mgrBuff.addBuff(buffId);
+      else if (!wanted.has(buffId) && isOn) game.mgrBuff.removeBuff(buffId);
+    }
+  }
+  static tryGeneFusion(petId: PetId, count: number): boolean {
+    const { mgrBag } = game;
+    const { ITEM_ID_PET_GENE: FACTOR, ITEM_ID_GOLD: GOLD } = ItemConst;
+    if (count < 1 || mgrBag.getItemAmount(FACTOR) < count || mgrBag.getItemAmount(GOLD) < mgrNewPet.geneFusioncost) return false;
+    mgrBag.addItemAmount(FACTOR, -count, '');
+    mgrBag.addItemAmount(GOLD, -mgrNewPet.geneFusioncost, '');
+    if (random() >= mgrNewPet.onceRatio * count) return false;
+    mgrNewPet.record.petGeneInfos[petId] = randomOne(Object.values(cfg.get_pet_gene_db_map()))!.id;
+    mgrNewPet.saveRecord();
+    return true;
+  }
+  /** Once a day a large heart looks after whoever has forgotten himself. */
+  static tryMacroheartDay(): void {
+    const body = game.mgrPlayerState;
+    const today = game.mgrGameTimer.getCurDayIndex();
+    if (mgrNewPet.record.lastMacroheartDay === today || !game.mgrBuff.isHaveMacroheartBuff()) return;
+    const { full, healthy } = E_PLAYER_STATE;
+    if (body.getStateNumByType(healthy) >= WEAK && body.getStateNumByType(full) >= WEAK) return;
+    mgrNewPet.record.lastMacroheartDay = today;
+    game.mgrTip.showMsgTip('触发大心脏基因,状态回满！');
+    for (const state of [full, healthy]) body.addStateByType(state, REFILL);
+    mgrNewPet.saveRecord();
+  }
+
+  // ——— the cat's box: one a day, and for that day
+
+  static isCanSendCatBox(): boolean {
+    const { sendCatBoxDayIndex, getCatBoxDayIndex } = mgrNewPet.record;
+    const today = game.mgrGameTimer.getCurDayIndex();
+    if (mgrNewPet.getFollowPetId() !== PET_ID.CAT || sendCatBoxDayIndex === today || getCatBoxDayIndex === today) return false;
+    return mgrNewPet.getCurSkill()?.type === PET_SKILL_TYPE.gift;
+  }
+  static sendCatBox(): void {
+    mgrNewPet.record.sendCatBoxDayIndex = game.mgrGameTimer.getCurDayIndex();
+    mgrNewPet.saveRecord();
+  }
+  static setCatBoxPos({ x, y }: Point): void {
+    mgrNewPet.record.catBoxPos = { x, y };
+    mgrNewPet.saveRecord();
+  }
+  static getCatBoxPos(): Point | null {
+    return mgrNewPet.record.catBoxPos;
+  }
+  static isShowCatBox(): boolean {
+    const { sendCatBoxDayIndex, getCatBoxDayIndex, catBoxPos } = mgrNewPet.record;
+    const today = game.mgrGameTimer.getCurDayIndex();
+    return catBoxPos !== null && sendCatBoxDayIndex === today && getCatBoxDayIndex !== today;
+  }
+  static getCatBoxItem(): false | { itemId: number; amount: number }[] {
+    const skill = mgrNewPet.getCurSkill(PET_ID.CAT);
+    const today = game.mgrGameTimer.getCurDayIndex();
+    if (mgrNewPet.record.getCatBoxDayIndex === today || skill?.type !== PET_SKILL_TYPE.gift) return false;
+    const items = mgrNewPet._bDebug ? [{ itemId: DEBUG_GIFT, amount: 1 }] : game.mgrDrop.drop(skill.dropId!);
+    for (const { itemId, amount } of items) game.mgrBag.addItemAmount(itemId, amount, '');
+    mgrNewPet.record.getCatBoxDayIndex = today;
+    mgrNewPet.saveRecord();
+    return items;
+  }
+
+  // ——— the calf's coins
+
+  /** Due, or waiting to be picked up. */
+  static isCanGenerateCoin(): boolean {
+    const { record } = mgrNewPet;
+    if (mgrNewPet.getCurSkill()?.type !== PET_SKILL_TYPE.coin) return false;
+    if (record.bShowCattleCoin) return true;
+    if (game.mgrGameTimer.elapsed(record.lastGenerateCoinTime) < COIN_EVERY) return false;
+    record.bShowCattleCoin = true;
+    mgrNewPet.saveRecord();
+    return true;
+  }
+  static isShowCattleCoin(): boolean {
+    return mgrNewPet.record.bShowCattleCoin;
+  }
+  static onClikCattleCoin(): boolean {
+    const { record } = mgrNewPet;
+    if (!record.bShowCattleCoin || mgrNewPet.getCurSkill()?.type !== PET_SKILL_TYPE.coin) return false;
+    record.bShowCattleCoin = false;
+    record.lastGenerateCoinTime = game.mgrGameTimer.getCurTime();
+    game.mgrBag.giveAndShow([[ItemConst.ITEM_ID_GOLD, random(...COIN)]]);
+    mgrNewPet.saveRecord();
+    return true;
+  }
+  /** With the coupon of the ranch. */
+  static addPetCattle(): void {
+    const { mgrBag, mgrTip } = game;
+    if (mgrBag.getItemAmount(COUPON) < 1) mgrTip.showMsgTip('兑换卷不足');
+    else if (mgrNewPet.isHavePet(PET_ID.CATTLE) || mgrBag.getItemAmount(CATTLE_ITEM) > 0) mgrTip.showMsgTip('已有宠物牛');
+    else {
+      mgrNewPet.getPet(PET_ID.CATTLE);
+      mgrBag.addItemAmount(COUPON, -1, '');
+      mgrTip.showMsgTip('获得牛牛成功');
+      DialogBase.CUR_VIEWS.vStoryDialog?.closeDialog();
+      game.mgrDirector.openDialog('vPetFosterDialog');
+    }
+  }
+
+  // ——— the lion's leap
+
+  /** Not out of something that it would leave unfinished, nor over the walls of a place off the town. */
+  static isCanLionTransmit(): boolean {
+    if (mgrNewPet.getFollowPetId() !== PET_ID.LION || trips.busyTip || game.mgrGame.getCurInArea(game.mgrGame.getRolePos())) return false;
+    const { lastLionTransmitTime: last } = mgrNewPet.record;
+    return last === 0 || game.mgrGameTimer.elapsed(last) >= LION_RESTS;
+  }
+  static onClikLineTransmit(): void {
+    game.mgrDirector.openDialog('vSmallMapDialog', { bTransmit: true });
+  }
+  static recordLionTransmit(): void {
+    mgrNewPet.record.lastLionTransmitTime = game.mgrGameTimer.getCurTime();
+    mgrNewPet.saveRecord();
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrNewPet: typeof mgrNewPet;
+  }
+}

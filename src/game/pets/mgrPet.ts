@@ -1,0 +1,201 @@
+import { cfg } from '@/cfg';
+import { PATH_POINT_DB_ID } from '@/cfgIds';
+import type { Point } from '@/engine/geometry';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
+import { PET_ID } from './rows';
+
+export { PET_ID } from './rows';
+
+const { kdog1, kdog2, kdog3, kdog4, kdog5, kdog6, kdog7, kdog8, kdog9, kdog10, kdog11, kdog12 } = PATH_POINT_DB_ID;
+const DOG_PLACES = [kdog1, kdog2, kdog3, kdog4, kdog5, kdog6, kdog7, kdog8, kdog9, kdog10, kdog11, kdog12] as const;
+const HOUR = 3600;
+/** So often somebody has to come back before a dog goes along with him. */
+const TRUST = 5;
+/** Whoever was sent away does not ask again before these game seconds are over. */
+const SHY = 4 * HOUR;
+const NEVER = -1;
+/** The hair voucher, and the cut that it pays for: one of each is enough. */
+const HAIR = { reward: 9, item: 9008, style: 9013 } as const;
+const TICKET = 4;
+
+const fresh = () => ({
+  bAdoptDog: false,
+  feedDogCount: 0,
+  lastFeedDogDayIndex: 0,
+  dogStayPos: null as Point | null,
+  lastDogGarbageTime: null as number | null,
+  lastFeedCatDayIndex: NEVER,
+  getCatBoxDayIndex: 0,
+  lastCatBegFoodTime: 0,
+  sendCatBoxDayIndex: 0,
+  fedCatItemId: 0,
+  catBoxPos: null as Point | null,
+  petSkinInfo: {},
+  curTaskProgress: 0,
+  bChase: false,
+});
+
+const placeOr = (place: Point | null): Point | null => (place && Number.isFinite(place.x) && Number.isFinite(place.y) ? place : null);
+
+/** The dog and the cat that belong to nobody, and the dog that somebody has lost. */
+export class mgrPet extends GameManager {
+  static override readonly RECORD_KEY = 'mgrPet';
+  /** What each fish is worth to the cat, under 1. */
+  static catRewardConfig: Record<number, { fishId: number; carRewards: [number, number][] }[]> = {};
+  private static record = fresh();
+
+  static override onLoad(): void {
+    mgrPet.loadRecord();
+    mgrPet.catRewardConfig = { 1: Object.values(cfg.get_cat_reward_db_map()).map(({ id, carRewards }) => ({ fishId: id, carRewards })) };
+  }
+  /** Once the map is there. */
+  static override onStart(): void {
+    mgrPet.initDog();
+  }
+  static loadRecord(): void {
+    const record = mgrPet.read(fresh());
+    record.lastFeedCatDayIndex ||= NEVER;
+    record.dogStayPos = placeOr(record.dogStayPos);
+    record.catBoxPos = placeOr(record.catBoxPos);
+    mgrPet.record = record;
+  }
+  static saveRecord(): void {
+    mgrPet.save(mgrPet.record);
+  }
+  private static set(values: Partial<typeof mgrPet.record>): void {
+    Object.assign(mgrPet.record, values);
+    mgrPet.saveRecord();
+  }
+  private static get today(): number {
+    return game.mgrGameTimer.getCurDayIndex();
+  }
+
+  // ——— the dog
+
+  static isAdoptDog(): boolean {
+    return mgrPet.record.bAdoptDog;
+  }
+  static initDog(): void {
+    if (mgrPet.record.dogStayPos) return;
+    const place = game.mgrGame.getPathPointData(randomOne(DOG_PLACES)!);
+    if (place) mgrPet.setDogInitPos(place);
+  }
+  static getDogInitPos(): Point | null {
+    return mgrPet.record.dogStayPos;
+  }
+  static setDogInitPos({ x, y }: Point): void {
+    mgrPet.set({ dogStayPos: { x, y } });
+  }
+  /** A stray one takes something once a day. */
+  static isShowFeedBtn(): boolean {
+    return mgrPet.isAdoptDog() ? game.mgrNewPet.isCanFeedPet(PET_ID.DOG) : mgrPet.record.lastFeedDogDayIndex !== mgrPet.today;
+  }
+  static feedDog(itemId: number): void {
+    const feedDogCount = mgrPet.record.feedDogCount + 1;
+    const bJoins = !mgrPet.isAdoptDog() && feedDogCount >= TRUST;
+    mgrPet.set({ feedDogCount, lastFeedDogDayIndex: mgrPet.today, bAdoptDog: mgrPet.isAdoptDog() || bJoins });
+    if (bJoins) {
+      game.mgrNewPet.getPet(PET_ID.DOG);
+      if (game.mgrNewPet.getFollowPetId() !== PET_ID.DOG) game.mgrNewPet.setFollowPetId(PET_ID.DOG);
+    }
+    if (mgrPet.isAdoptDog()) game.mgrNewPet.feedPet(PET_ID.DOG, itemId);
+    game.mgrTask.commitData('MSG_FEED_PET', 1, String(PET_ID.DOG));
+  }
+  static setCollectGarbageTime(): void {
+    mgrPet.set({ lastDogGarbageTime: game.mgrGameTimer.getCurTime() });
+  }
+  /** Game seconds since it last brought something. */
+  static sinceGarbage(): number {
+    const { lastDogGarbageTime: last } = mgrPet.record;
+    return last === null ? Number.POSITIVE_INFINITY : game.mgrGameTimer.elapsed(last);
+  }
+
+  // ——— the cat
+
+  static feedCat(itemId: number): void {
+    mgrPet.set({ fedCatItemId: itemId });
+    game.mgrTask.commitData('MSG_FEED_PET', 1, String(PET_ID.CAT));
+  }
+  static recordFeedCatDay(): void {
+    mgrPet.set({ lastFeedCatDayIndex: mgrPet.today });
+  }
+  static getFeedCatDayIndex(): number {
+    return mgrPet.record.lastFeedCatDayIndex;
+  }
+  static isTodayFedCat(): boolean {
+    return mgrPet.record.lastFeedCatDayIndex === mgrPet.today;
+  }
+  static isYesterdayFedCat(): boolean {
+    return mgrPet.record.lastFeedCatDayIndex === mgrPet.today - 1;
+  }
+  static recordCatBegFoodTime(): void {
+    mgrPet.set({ lastCatBegFoodTime: game.mgrGameTimer.getCurTime() });
+  }
+  static isCatBegFoodInCd(): boolean {
+    const { lastCatBegFoodTime: last } = mgrPet.record;
+    return last > 0 && game.mgrGameTimer.elapsed(last) < SHY;
+  }
+  static sendCatBox(): void {
+    mgrPet.set({ sendCatBoxDayIndex: mgrPet.today });
+  }
+  static isTodaySendCatBox(): boolean {
+    return mgrPet.record.sendCatBoxDayIndex === mgrPet.today;
+  }
+  static getCatBox(): void {
+    mgrPet.set({ getCatBoxDayIndex: mgrPet.today });
+  }
+  static isTodayGetCatBox(): boolean {
+    return mgrPet.record.getCatBoxDayIndex === mgrPet.today;
+  }
+  static isTodayGotCatBox(): boolean {
+    return mgrPet.isTodayGetCatBox();
+  }
+  static getCatBoxPos(): Point | null {
+    return mgrPet.record.catBoxPos;
+  }
+  static setCatBoxPos({ x, y }: Point): void {
+    mgrPet.set({ catBoxPos: { x, y } });
+  }
+
+  /** Draws what lies in the box: it depends on the fish. */
+  static getFeedCatItemId(): number {
+    const { fedCatItemId } = mgrPet.record;
+    const rewards = mgrPet.catRewardConfig[1]?.find(({ fishId }) => fishId === fedCatItemId)?.carRewards ?? [];
+    if (rewards.length === 0) {
+      console.error('没找到carRewards,fishId:', fedCatItemId);
+      return 1;
+    }
+    const bHasHair = game.mgrBag.getItemAmount(HAIR.item) > 0 || game.mgrHaircut.isTakedHairStyleId(HAIR.style);
+    const candidates = rewards
+      .map(([rewardId, weight]) => ({ rewardId, weight }))
+      // A ticket that nobody can scratch would be an empty box.
+      .filter(({ rewardId }) => !(rewardId === HAIR.reward && bHasHair) && !(rewardId === TICKET && !game.mgrLottery.isCanShowLottery()));
+    return RoundTableProbability(candidates, 'weight')?.rewardId ?? 1;
+  }
+
+  // ——— the dog that runs away
+
+  static getCurBetaTaskStage(): number {
+    return mgrPet.record.curTaskProgress;
+  }
+  static addCurBetaTaskStage(): void {
+    mgrPet.set({ curTaskProgress: mgrPet.record.curTaskProgress + 1 });
+  }
+  static clearCurBetaTaskStage(): void {
+    mgrPet.set({ curTaskProgress: 0 });
+  }
+  static setChaseState(bChase: boolean): void {
+    mgrPet.set({ bChase });
+  }
+  static isChaseDog(): boolean {
+    return mgrPet.record.bChase;
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrPet: typeof mgrPet;
+  }
+}

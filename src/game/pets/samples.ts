@@ -1,0 +1,54 @@
+import { platform } from '@/engine/platform/platform';
+import { prepareScene, type Samples } from '@/play/samples';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { PET_ID, type PetId } from './rows';
+
+const [BONE, CARP] = [125_000_011, 126_002_002];
+
+/** In the town, once it is there. */
+const inTown = (act: (world: GameController) => void) => async (): Promise<void> => {
+  await prepareScene('town');
+  const wait = (): void => {
+    const world = GameController.ins;
+    if (world?.role) act(world);
+    else platform.after(100, wait);
+  };
+  wait();
+};
+const withPet = (petId: PetId) =>
+  inTown(() => {
+    game.mgrNewPet.getPet(petId);
+    if (game.mgrNewPet.getFollowPetId() !== petId) game.mgrNewPet.setFollowPetId(petId);
+  });
+
+export default {
+  views: {
+    vGetCatItemDialog: () => ({ rewardId: 1 }),
+  },
+  scenes: {
+    strayDog: inTown((world) => {
+      game.mgrBag.addItemAmount(BONE, 3, '', true);
+      const { x, y } = game.mgrPet.getDogInitPos()!;
+      world.transmitToPos(x + 70, y - 20);
+    }),
+    strayCat: inTown((world) => {
+      game.mgrBag.addItemAmount(CARP, 1, '', true);
+      world.transmitToPos(2340, -260);
+      MsgHandler.sendMsg(MESSAGE.MSG_CATCH_FISH, { fishId: CARP, watersId: 1 });
+    }),
+    /** The morning after a fish. */
+    catBox: inTown(() => {
+      game.mgrPet.feedCat(CARP);
+      game.mgrPet.recordFeedCatDay();
+      game.mgrGameTimer.setDayAndTime(game.mgrGameTimer.getCurDayIndex() + 1, 9 * 3600);
+    }),
+    petDog: withPet(PET_ID.DOG),
+    petCat: withPet(PET_ID.CAT),
+    petBird: withPet(PET_ID.BIRD),
+    petCattle: withPet(PET_ID.CATTLE),
+    petLion: withPet(PET_ID.LION),
+  },
+} satisfies Samples;

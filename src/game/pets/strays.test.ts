@@ -1,0 +1,76 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+import { PET_ID } from './rows';
+import type { Cat } from './world/Cat';
+import type { Dog } from './world/Dog';
+
+const [BONE, CARP, GOLD] = [125_000_011, 126_002_002, 2];
+let play: Play;
+const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+const actor = <T>(name: string): T => [...world().actorsMap.values()].find((one) => one.name === name) as T;
+const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
+const morning = (day: number) => play.game.mgrGameTimer.setDayAndTime(day, 9 * 3600);
+
+/** As a tap on the sign over its head does. */
+async function touch(who: Cat | Dog): Promise<void> {
+  const action = () => play.game.mgrHud.actionOf(who);
+  await play.until('a sign over its head', () => action() !== undefined, 20);
+  action()!.run();
+}
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 30, hour: 9 });
+});
+
+it('a dog that was given a bone on five days comes along, and brings what lies in the street', async () => {
+  play.game.mgrBag.addItemAmount(BONE, 6, '');
+  const home = play.game.mgrPet.getDogInitPos()!;
+  for (let day = 30; day < 35; day++) {
+    morning(day);
+    world().transmitToPos(home.x + 40, home.y);
+    const dog = actor<Dog>('dog');
+    await play.until('the dog to be here and hungry', () => dog.bShowFeed, 60);
+    await play.closeAll();
+    await touch(dog);
+    await play.appears('vBagDialog');
+    await play.tap('vBagDialog/喂给它');
+    await play.live({ seconds: 3 });
+    expect([has(BONE), play.game.mgrPet.isShowFeedBtn()]).toEqual([35 - day, false]);
+  }
+  await play.closeAll();
+  expect([play.game.mgrPet.isAdoptDog(), play.game.mgrNewPet.getFollowPetId()]).toEqual([true, PET_ID.DOG]);
+
+  const bottles = has(101);
+  world().transmitToPos(home.x + 800, home.y);
+  play.game.mgrGarbage.addGarbage(home.x + 860, home.y, 101, 1);
+  await play.until('a bottle in the bag', () => has(101) > bottles, 60);
+});
+
+it('a cat gets a fish of the catch, and the next day its box pays once', async () => {
+  // A carp has just been landed.
+  await play.scene('strayCat');
+  await play.until('the town', () => Boolean(world()?.role));
+  const cat = actor<Cat>('cat');
+  await play.until('the cat to ask', () => cat.curCatState === 2, 60);
+  await play.closeAll();
+  await touch(cat);
+  await play.appears('vBagDialog');
+  await play.tap('vBagDialog/喂给它');
+  await play.live({ seconds: 3 });
+  expect([has(CARP), play.game.mgrPet.isTodayFedCat()]).toEqual([0, true]);
+
+  morning(2);
+  await play.closeAll();
+  const box = actor<Cat>('catBox');
+  await play.until('a box before the feet', () => play.game.mgrPet.isTodaySendCatBox() && box.opacity > 0, 60);
+  await play.until('a sign over it', () => play.game.mgrHud.actionOf(box) !== undefined, 20);
+  const open = play.game.mgrHud.actionOf(box)!.run;
+  open();
+  await play.appears('vGetCatItemDialog');
+  await play.closeAll();
+  const gold = has(GOLD);
+  open();
+  await play.live({ seconds: 1 });
+  expect([play.dialogs(), box.opacity, has(GOLD)]).toEqual([[], 0, gold]);
+});

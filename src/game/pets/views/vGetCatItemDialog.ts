@@ -1,0 +1,78 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { random, randomOne } from '@/zvframework/tools/random';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vGetCatItemDialog.prefab';
+
+const DRIED_FISH = 4001;
+const HAIR_TICKET = 9008;
+const [SPEED, LUCK] = [3, 6];
+const { k157, k158, k159, k160, k161 } = ITEM_REASON_DB_ID;
+
+interface Paid {
+  /** Shown in place of what the row says. */
+  itemId?: number;
+  desc?: string;
+  amount?: number;
+}
+const give = (itemId: number, reason: string, amount = 1): Paid => {
+  game.mgrBag.addItemAmount(itemId, amount, reason);
+  return {};
+};
+const bless = (buffId: number): Paid => {
+  game.mgrBuff.addBuff(buffId);
+  return {};
+};
+
+/** Paid as soon as it is seen: whoever closes the game has it. */
+const rewards: Record<number, () => Paid> = {
+  1: () => {
+    const itemId = randomOne([101, 102, 103, 104])!;
+    give(itemId, k157);
+    return { itemId, desc: '一些垃圾，可以出售给废品回收站' };
+  },
+  2: () => give(ItemConst.ITEM_ID_ROLE_HAT, k160),
+  3: () => {
+    const amount = random(1, 15);
+    give(ItemConst.ITEM_ID_GOLD, k158, amount);
+    return { amount };
+  },
+  5: () => {
+    give(DRIED_FISH, k159);
+    return { itemId: DRIED_FISH, desc: '小鱼干，可以用来喂食猫咪' };
+  },
+  6: () => give(ItemConst.ITEM_ID_FLASH_LIGHT, k161),
+  7: () => bless(SPEED),
+  8: () => bless(LUCK),
+  9: () => give(HAIR_TICKET, ''),
+};
+/** Has to be scratched first. */
+const TICKET = 4;
+
+/** What the stray cat found right for a fish. */
+export class vGetCatItemDialog extends dialog<typeof prefab, { rewardId: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.spriteLight.node.opacity = 110;
+    CustomTween.rotateForever(this.spriteLight.node, 5);
+    this.figureCat.show('cat', 'wash');
+    const { rewardId } = this.context;
+    const { itemId, desc, amount } = rewards[rewardId]?.() ?? {};
+    const shown = itemId ? cfg.get_item_template_db(itemId) : cfg.get_cat_item_db(rewardId);
+    if (!shown) return;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(shown.icon);
+    this.labelName.string = shown.name;
+    this.labelAmount.string = amount ? `x${amount}` : '';
+    if (desc) this.labelDesc.string = desc;
+  }
+
+  onTouchButtonSure(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    this.closeDialog();
+    if (this.context.rewardId === TICKET) game.mgrLottery.openLotterDialog();
+  }
+}

@@ -1,0 +1,219 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID, PATH_POINT_DB_ID } from '@/cfgIds';
+import type { Point } from '@/engine/geometry';
+import { Animal } from '@/world/actors/Animal';
+import { NPCBase } from '@/world/actors/NPCBase';
+import type { TitlePlace } from '@/world/actors/theWorld';
+import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
+import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
+import type { BTNode, TreeList } from '@/world/behaviour/BTNode';
+import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
+import { BTSequence } from '@/world/behaviour/BTSequence';
+import { CustomBTAction } from '@/world/behaviour/CustomBTAction';
+import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { random, randomOne } from '@/zvframework/tools/random';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { PET_ID } from '../rows';
+
+const { kcat1, kcat2, kcat3, kcatFeed1, kcatFeed2, kcatFeed3 } = PATH_POINT_DB_ID;
+/** Where it begs after a catch, by the waters. At the lake it has never been seen. */
+const PLACES: Record<number, string> = { 1: kcatFeed1, 2: kcatFeed2, 3: kcatFeed3 };
+export const CAT_STATE = { st_stay: 1, st_feed_wait: 2, st_feeding: 3 } as const;
+const { st_stay, st_feed_wait, st_feeding } = CAT_STATE;
+const MEOW = 337;
+const BOX = 'icon/wrapped-gift';
+/** Seconds: how long it asks, thanks, waits for its own picture, and pretends that the box isn't from it. */
+const [ASKS, THANKS, LATEST, PRETENDS] = [60, 2, 3, 6];
+/** It is seen by who still stands at the water. */
+const title: TitlePlace = { interactiveDisX: 260, interactiveDisY: 200, titleOffsetX: 0, titleOffsetY: 62 };
+
+const when = (is: () => boolean, ...steps: BTNode[]): TreeList => [new BTSequence(new BTPreconditionFun(is)), steps];
+
+/** Has watched the fish being caught, and has a claim to it. Who sees it that way finds a box before his feet on the next day. */
+export class Cat extends Animal {
+  curCatState: 0 | 1 | 2 | 3 = 0;
+  private home: Point = { x: 0, y: 0 };
+  /** Where the last fish came from. */
+  private waterId = 0;
+  private bCatchFish = false;
+  private left = 0;
+  private bBrings = false;
+  private bPretends = false;
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.home = game.mgrGame.getPathPointData(randomOne([kcat1, kcat2, kcat3])!) ?? this.home;
+    Object.assign(this, { x: this.home.x, y: this.home.y });
+    MsgHandler.registerListeners(this, {
+      [MESSAGE.MSG_CATCH_FISH]: ({ fishId, watersId }: { fishId: number; watersId: number }) => this.onCatch(fishId, watersId),
+      [MESSAGE.MSG_FEED_STRAY_CAT]: this.onFeed,
+    });
+  }
+  override get moveSpeed(): number {
+    return 150;
+  }
+
+  // ——— what it has seen, and what it is given
+
+  private onCatch(fishId: number, watersId: number): void {
+    if (!cfg.get_fish_db(fishId)?.bFish || game.mgrPet.isTodayFedCat() || game.mgrPet.isCatBegFoodInCd()) return;
+    this.bCatchFish = true;
+    this.waterId = watersId;
+  }
+  private offerFood(): void {
+    if (!game.mgrNewPet.isHavePetFood(PET_ID.CAT)) game.mgrTip.showMsgTip('没有物品可以喂食');
+    else game.mgrDirector.openDialog('vBagDialog', { bFeedStrayCat: true, feedPetId: PET_ID.CAT });
+  }
+  /** Once a day, and only what is really there. */
+  private onFeed(itemId?: number): void {
+    const { mgrBag, mgrPet } = game;
+    if (!itemId) mgrPet.recordCatBegFoodTime();
+    if (!itemId || mgrPet.isTodayFedCat() || mgrBag.getItemAmount(itemId) < 1) return;
+    mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.k13);
+    mgrPet.feedCat(itemId);
+    mgrPet.recordFeedCatDay();
+    mgrPet.recordCatBegFoodTime();
+    this.curCatState = st_feeding;
+    this.left = THANKS;
+  }
+
+  // ——— its day
+
+  override createAITree(): void {
+    const { mgrPet, mgrNewPet } = game;
+    const isAsking = () =>
+      this.bCatchFish && this.waterId in PLACES && !mgrPet.isTodayFedCat() && !mgrPet.isCatBegFoodInCd() && mgrNewPet.isHavePetFood(PET_ID.CAT);
+    const goTo = (place: () => Point | undefined) => new CallbackAction(() => this.database!.setData('target', place() ?? this.home));
+    const lieAbout = () => new CustomBTAction(null, (dt) => this.lie(dt), null, this);
+    this.root = new BTPrioritySelector();
+    this.root.setTree([
+      ...when(
+        () => this.curCatState === st_feeding,
+        this.during('love', () => void (this.curCatState = st_stay)),
+      ),
+      ...when(
+        () => this.isBringing(),
+        new CallbackAction(() => this.appearWithBox()),
+        new CustomBTAction(
+          () => void (this.left = LATEST),
+          (dt) => !this.isResLoaded() && (this.left -= dt) > 0,
+          null,
+          this,
+        ),
+        goTo(() => this.beforeHisFeet()),
+        new PathFindingAction(this, true),
+        new CallbackAction(() => this.putBox()),
+      ),
+      ...when(
+        () => this.bPretends,
+        this.during('wash', () => void (this.bPretends = false)),
+      ),
+      ...when(
+        isAsking,
+        goTo(() => game.mgrGame.getPathPointData(PLACES[this.waterId]!)),
+        new PathFindingAction(this, true),
+        new CallbackAction(() => this.ask()),
+        new CustomBTAction(
+          null,
+          (dt) => this.keepAsking(dt),
+          () => void (this.curCatState = this.curCatState === st_feed_wait ? st_stay : this.curCatState),
+          this,
+        ),
+      ),
+      ...when(
+        () => true,
+        new CallbackAction(() => this.goHome()),
+        new PathFindingAction(this, true),
+        new CallbackAction(() => this.cry(MEOW)),
+        lieAbout(),
+      ),
+    ]);
+  }
+  /** One motion until `left` has run out. */
+  private during(motion: string, then: () => void): BTNode {
+    const go = (dt: number): boolean => {
+      this.act(motion);
+      this.left -= dt;
+      if (this.left <= 0) then();
+      return this.left > 0;
+    };
+    return new CustomBTAction(null, go, null, this);
+  }
+  private lie(dt: number): boolean {
+    this.passTime(dt, 'wo', ['wash', 'sleep', 'idle']);
+    return true;
+  }
+  private goHome(): void {
+    this.bBrings = false;
+    this.carry('');
+    this.bCatchFish = false;
+    this.curCatState = st_stay;
+    this.database!.setData('target', this.home);
+  }
+
+  // ——— at the water
+
+  private ask(): void {
+    this.curCatState = st_feed_wait;
+    this.left = ASKS;
+    this.cry(MEOW);
+  }
+  /** Its patience does not run out while somebody looks into his bag. */
+  private keepAsking(dt: number): boolean {
+    this.passTime(dt, 'hungry', ['wo']);
+    const { role } = GameController.ins ?? {};
+    if (role) this.forward(role.x - this.x);
+    if (!DialogBase.hasDialogExists()) this.left -= dt;
+    if (this.left <= 0) game.mgrPet.recordCatBegFoodTime();
+    return this.left > 0;
+  }
+
+  // ——— the morning after
+
+  private isBringing(): boolean {
+    const { mgrPet, mgrPerform, mgrGame } = game;
+    const role = GameController.ins?.role;
+    if (!role || !mgrPet.isYesterdayFedCat() || mgrPet.isTodayGetCatBox() || mgrPet.isTodaySendCatBox()) return false;
+    // A surprise needs somebody who looks.
+    return (this.bBrings || !DialogBase.hasDialogExists()) && !mgrPerform.isPerforming() && !mgrGame.getCurInArea(role.position);
+  }
+  /** Its picture is made only where it can be seen: so it comes first, and waits then. */
+  private appearWithBox(): void {
+    const role = GameController.ins!.role!;
+    const place = { x: role.x + random(-200, -100), y: role.y - random(0, 100) };
+    const free = game.mgrGame.nearestFree(place) ?? role.position;
+    this.bBrings = true;
+    this.bCatchFish = false;
+    MsgHandler.sendMsg(MESSAGE.MSG_HIDE_CAT_BOX);
+    this.setPosition(free.x, free.y);
+    this.carry(BOX);
+  }
+  /** The box will stand between the two. */
+  private beforeHisFeet(): Point {
+    const { x, y } = GameController.ins!.role!.position;
+    const place = { x: x - 52, y: y - 4 };
+    return game.mgrGame.isWalkable(place) ? place : { x, y };
+  }
+  private putBox(): void {
+    game.mgrPet.sendCatBox();
+    MsgHandler.sendMsg(MESSAGE.MSG_PUT_CAT_BOX, { ...this.position });
+    this.carry('');
+    this.left = PRETENDS;
+    this.bBrings = false;
+    this.bPretends = true;
+  }
+
+  override updateLazy(): void {
+    this.opacity = game.mgrPerform.isPerforming() ? 0 : 255;
+    if (!this.isResLoaded()) return;
+    this.wear(game.mgrNewPet.getPetSkin(PET_ID.CAT));
+    if (this.curCatState === st_feed_wait)
+      this.showSpecialInteractiveTitle({ label: '喂它', kind: 'feedCat', deed: 'fish', place: title, onClick: () => this.offerFood() });
+    else this.hideInteractiveTitle();
+  }
+}
+NPCBase.registerNpcLogicEntity('cat', Cat);

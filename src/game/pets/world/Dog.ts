@@ -1,0 +1,202 @@
+import { cfg } from '@/cfg';
+import { ANIM_NODE_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { Point } from '@/engine/geometry';
+import { MAX_Z } from '@/engine/node';
+import type { EffectLifeTime } from '@/world/actors/EffectLifeTime';
+import { farFromRole } from '@/world/actors/Following';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { PathWalk } from '@/world/actors/PathWalk';
+import { GameController } from '@/world/control/GameController';
+import { GARBAGE_TYPE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { wanderers } from '@/zvframework/leadTo';
+import { randomFloat } from '@/zvframework/tools/random';
+import { PET_ID } from '../rows';
+import { FollowPet, PET_STATE, type PetKind } from './FollowPet';
+
+const { st_stay, st_move, st_feed_wait, st_feeding, st_stay_rain, st_guard, st_collect } = PET_STATE;
+const BARK = 336;
+const BARK_SECONDS = 2;
+/** Whoever fed it is seen to the corner: so far from its place, and no farther. */
+const CORNER = 420;
+/** It strolls so far round its place, every so many seconds. */
+const STROLL = 110;
+const STROLL_EVERY = [14, 30] as const;
+/** How far it smells what lies in the street, and how long it rests after each piece, in game seconds. */
+const SMELLS = 600;
+const REST = 2 * 3600;
+/** Joined to what the fifth bone has shown it. */
+const JOINS = 325_001_090;
+
+/** Waits in the street for somebody. Who comes back often enough has a dog, and the dog has an eye for what lies about. */
+export class Dog extends FollowPet {
+  protected readonly kind: PetKind = {
+    petId: PET_ID.DOG,
+    feeds: 'feedDog',
+    treat: 'bone',
+    idle: 'wo',
+    pastimes: ['roll', 'wash', 'sleep', 'happy'],
+    thanks: 'proud',
+  };
+  private readonly way = new PathWalk();
+  private goal: Point | null = null;
+  private strollIn = randomFloat(...STROLL_EVERY);
+  private bSeesOff = false;
+  private bark: EffectLifeTime | null = null;
+  /** What it is after, and whether it has it in its mouth already. */
+  private targetGarbage = 0;
+  private bCarries = false;
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    const home = game.mgrPet.getDogInitPos();
+    if (!this.isOwned && home) Object.assign(this, { x: home.x, y: home.y });
+    wanderers.dog = () => (this.destroyed ? undefined : this.position);
+  }
+  protected override get isApproachable(): boolean {
+    return !this.isOwned || this.isOut;
+  }
+  protected override mayEat(): boolean {
+    return game.mgrPet.isShowFeedBtn();
+  }
+  protected override feed(itemId: number): void {
+    const bStray = !this.isOwned;
+    game.mgrPet.feedDog(itemId);
+    this.bSeesOff = bStray;
+    if (bStray && this.isOwned) void game.GameProxy.playStory(JOINS, null, null, null, this.interactiveName);
+  }
+
+  override update(dt: number): void {
+    if (this.isOwned) super.update(dt);
+    else {
+      this.opacity = game.mgrPerform.isPerforming() ? 0 : 255;
+      this.waitForSomebody(dt);
+    }
+    this.updateBark();
+  }
+
+  // ——— as long as it belongs to nobody
+
+  private waitForSomebody(dt: number): void {
+    if (this.curPetState === st_feeding || this.curPetState === st_feed_wait) {
+      this.accompany(dt);
+      return;
+    }
+    if (this.bSeesOff) {
+      this.seeOff(dt);
+      return;
+    }
+    if (this.goal) {
+      this.curPetState = st_move;
+      if (this.way.step(this, this.goal, dt, true) === 'walking') return;
+      this.goal = null;
+    }
+    this.curPetState = game.mgrWeather.isRain() ? st_stay_rain : st_stay;
+    if (this.curPetState === st_stay_rain) {
+      this.act('sad');
+      return;
+    }
+    this.rest(dt);
+    this.strollIn -= dt;
+    if (this.strollIn > 0 || farFromRole(this) < STROLL) return;
+    this.strollIn = randomFloat(...STROLL_EVERY);
+    this.goal = this.nearHome(STROLL);
+  }
+  private seeOff(dt: number): void {
+    const home = game.mgrPet.getDogInitPos();
+    this.curPetState = st_guard;
+    if (!this.following.step(dt)) this.rest(dt);
+    if (home && Math.hypot(home.x - this.x, home.y - this.y) < CORNER) return;
+    this.bSeesOff = false;
+    this.goal = this.nearHome(0);
+  }
+  private nearHome(reach: number): Point | null {
+    const home = game.mgrPet.getDogInitPos();
+    if (!home) return null;
+    const point = { x: home.x + randomFloat(-reach, reach), y: home.y + randomFloat(-reach, reach) / 2 };
+    return game.mgrGame.isWalkable(point) ? point : home;
+  }
+
+  // ——— barking
+
+  /** Lying about, it tells everybody that it does. */
+  private updateBark(): void {
+    const barks = this.acts === 'wo' && !this.bShowFeed && this.active && this.opacity > 0;
+    if (this.bark?.destroyed) this.bark = null;
+    if (!barks) {
+      this.bark?.destory();
+      this.bark = null;
+    } else if (!this.bark) {
+      const toTheLeft = (this.resNode?.spine?.scaleX ?? 1) > 0;
+      const { kbark, kbarkRvert } = ANIM_NODE_DB_ID;
+      this.bark = this.showEffect(toTheLeft ? kbarkRvert : kbark, BARK_SECONDS, { x: 0, y: 0 }, MAX_Z) ?? null;
+      this.cry(BARK);
+    }
+  }
+
+  // ——— what lies in the street
+
+  protected override work(dt: number): boolean {
+    if (this.curPetState === st_collect) this.fetch(dt);
+    else if (this.curPetState === st_guard && game.mgrPet.sinceGarbage() >= REST) this.smell();
+    return this.curPetState === st_collect;
+  }
+  private smell(): void {
+    const far = ({ x, y }: Point) => Math.hypot(x - this.x, y - this.y);
+    const near = Object.values(game.mgrGarbage.garbages).filter((one) => one.type === GARBAGE_TYPE.simple && !one.bTemp && far(one) < SMELLS);
+    const [nearest] = near.sort((a, b) => far(a) - far(b));
+    if (!nearest) return;
+    this.targetGarbage = nearest.uuid;
+    this.bCarries = false;
+    this.curPetState = st_collect;
+  }
+  private fetch(dt: number): void {
+    const garbage = game.mgrGarbage.getGarbageInfo(this.targetGarbage);
+    // Somebody was quicker.
+    if (!garbage) this.dropIt();
+    else if (this.bCarries) {
+      if (!this.following.step(dt)) this.deliver();
+    } else {
+      const state = this.way.step(this, garbage, dt, true);
+      if (state === 'lost') this.dropIt();
+      else if (state === 'arrived') {
+        this.bCarries = true;
+        // It is written down as lying there until it has been handed over: nothing is lost on the way.
+        const lies = GameController.ins?.actorsIn(
+          { x: garbage.x, y: garbage.y, width: 1, height: 1 },
+          ({ name }) => name === `garbage_${garbage.uuid}`,
+        )[0];
+        if (lies) GameController.ins?.removeActor(lies);
+        this.carry(cfg.get_item_template_db(garbage.itemId)?.icon ?? '');
+      }
+    }
+  }
+  private dropIt(): void {
+    this.carry('');
+    this.curPetState = st_guard;
+    game.mgrPet.setCollectGarbageTime();
+  }
+  private deliver(): void {
+    const { uuid, itemId, amount, qualityGuaranteeHour: keeps } = game.mgrGarbage.getGarbageInfo(this.targetGarbage)!;
+    const { mgrBag, mgrLottery, mgrTip } = game;
+    const balloon = game.mgrAnniversary2024.balloonGift2Type[itemId];
+    game.mgrGarbage.collect(uuid);
+    if (balloon) {
+      const { dropId } = cfg.getDb('balloon_type_db')[balloon] as unknown as { dropId: number };
+      mgrBag.giveAndShow(game.mgrDrop.drop(dropId).map((drawn) => [drawn.itemId, drawn.amount] as const));
+    } else if (itemId === ItemConst.ITEM_ID_LOTTERY && mgrLottery.isCanShowLottery()) {
+      mgrLottery.addShowLotteryCount();
+      mgrLottery.openLotterDialog();
+    } else {
+      if (keeps > 0) {
+        const debt = Math.min(0, mgrBag.getItemAmount(itemId));
+        if (debt < 0) mgrBag.addItemAmount(itemId, -debt, ITEM_REASON_DB_ID.k14, true);
+        mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.k15, false, 0, game.mgrGameTimer.getCurDayIndex(), keeps);
+      } else mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.k16);
+      mgrTip.showMsgTip(`狗狗为你拾取了 [${cfg.get_item_template_db(itemId)?.name}]x${amount}`);
+    }
+    this.dropIt();
+  }
+}
+NPCBase.registerNpcLogicEntity('dog', Dog);

@@ -1,0 +1,178 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { Animal } from '@/world/actors/Animal';
+import { Following, farFromRole, LEFT_BEHIND } from '@/world/actors/Following';
+import type { TitlePlace } from '@/world/actors/theWorld';
+import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { PetId } from '../rows';
+
+export const PET_STATE = {
+  st_stay: 1,
+  st_move: 2,
+  st_feed_wait: 3,
+  st_feeding: 4,
+  st_stay_rain: 5,
+  st_follow: 6,
+  st_guard: 7,
+  st_collect: 8,
+} as const;
+type PetState = (typeof PET_STATE)[keyof typeof PET_STATE];
+const { st_stay, st_feed_wait, st_feeding, st_follow, st_guard } = PET_STATE;
+
+const title: TitlePlace = { interactiveDisX: 300, interactiveDisY: 60, titleOffsetX: 30, titleOffsetY: 70 };
+/** So near one has to be to hold something under its nose. */
+const NEAR = 100;
+/** Farther away than this when it is called, it does not walk. */
+const CALLED = 150;
+const THANKS_SECONDS = 2;
+
+/** Whatever is special about one kind. */
+export interface PetKind {
+  petId: PetId;
+  /** Kind of the sign that asks for food. */
+  feeds: string;
+  /** An icon of what it likes. */
+  treat: string;
+  idle: string;
+  pastimes: readonly string[];
+  /** How it says thank you. */
+  thanks: 'love' | 'proud';
+  size?: number;
+}
+
+/** An animal of the player's: there when it is its turn to come along. It runs up beside him, waits, asks for food, and has its own work. */
+export abstract class FollowPet extends Animal {
+  protected abstract readonly kind: PetKind;
+  curPetState: PetState = st_stay;
+  bShowFeed = false;
+  protected readonly following = new Following(this);
+  private thanksLeft = 0;
+  /** The first coat needs no magic. */
+  private bDressed = false;
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    MsgHandler.registerListeners(this, {
+      [MESSAGE.MSG_FEED_PET]: ({ petId, itemId }: { petId: number; itemId?: number }) => petId === this.kind.petId && this.onFeed(itemId),
+      [MESSAGE.MSG_SET_fOLLOW_PET]: (petId: number) => petId === this.kind.petId && this.isOwned && this.onCalled(),
+    });
+    if (!this.isOwned) return;
+    Object.assign(this, game.mgrGame.getRolePos());
+    this.curPetState = st_follow;
+  }
+  override get moveSpeed(): number {
+    return 100;
+  }
+  protected override get size(): number {
+    return this.kind.size ?? super.size;
+  }
+  protected get isOwned(): boolean {
+    return game.mgrNewPet.isHavePet(this.kind.petId);
+  }
+  /** The others wait at home. */
+  protected get isOut(): boolean {
+    return this.isOwned && game.mgrNewPet.getFollowPetId() === this.kind.petId;
+  }
+
+  // ——— what it does
+
+  override update(dt: number): void {
+    this.opacity = this.isOut && !game.mgrPerform.isPerforming() ? 255 : 0;
+    if (this.isOut && !this.work(dt)) this.accompany(dt);
+  }
+  /** Its own trade comes before everything else. */
+  protected work(_dt: number): boolean {
+    return false;
+  }
+  protected accompany(dt: number): void {
+    switch (this.curPetState) {
+      case st_feeding:
+        this.act(this.kind.thanks);
+        this.thanksLeft -= dt;
+        if (this.thanksLeft <= 0) this.curPetState = st_stay;
+        break;
+      case st_feed_wait:
+        this.act(this.kind.idle);
+        break;
+      case st_stay:
+      case st_guard:
+        if (farFromRole(this) >= LEFT_BEHIND) this.curPetState = st_follow;
+        else this.rest(dt);
+        break;
+      default:
+        if (!this.following.step(dt)) this.curPetState = st_guard;
+    }
+  }
+  /** Who is hungry says so with his whole body. */
+  protected rest(dt: number): void {
+    if (this.mayEat()) this.passTime(dt, 'hungry', [this.kind.idle]);
+    else this.passTime(dt, this.kind.idle, this.kind.pastimes);
+  }
+
+  // ——— food
+
+  protected mayEat(): boolean {
+    return game.mgrNewPet.isCanFeedPet(this.kind.petId);
+  }
+  protected feed(itemId: number): void {
+    game.mgrNewPet.feedPet(this.kind.petId, itemId);
+    game.mgrTask.commitData('MSG_FEED_PET', 1, String(this.kind.petId));
+  }
+  private onFeed(itemId?: number): void {
+    if (!itemId || game.mgrBag.getItemAmount(itemId) < 1 || !this.mayEat()) {
+      this.curPetState = st_stay;
+      return;
+    }
+    game.mgrBag.addItemAmount(itemId, -1, ITEM_REASON_DB_ID.k17);
+    this.curPetState = st_feeding;
+    this.thanksLeft = THANKS_SECONDS;
+    this.feed(itemId);
+  }
+  private offerFood(): void {
+    const { petId, idle } = this.kind;
+    if (!game.mgrNewPet.isHavePetFood(petId)) {
+      game.mgrTip.showMsgTip('没有物品可以喂食');
+      return;
+    }
+    this.act(idle);
+    this.curPetState = st_feed_wait;
+    const fOnDialogClose = () => {
+      if (this.curPetState === st_feed_wait) this.curPetState = st_stay;
+    };
+    game.mgrDirector.openDialog('vBagDialog', { feedPetId: petId, fOnDialogClose });
+    this.updateLazy();
+  }
+  private onCalled(): void {
+    const role = game.mgrGame.getRolePos();
+    if (Math.abs(role.x - this.x) > CALLED || Math.abs(role.y - this.y) > CALLED) this.setPosition(role.x, role.y);
+    this.curPetState = st_follow;
+  }
+
+  // ——— signs and coats
+
+  /** Whether somebody may offer it something at all. */
+  protected get isApproachable(): boolean {
+    return this.isOut;
+  }
+  override updateLazy(): void {
+    if (!this.isApproachable || !this.isResLoaded()) {
+      this.hideInteractiveTitle();
+      return;
+    }
+    const { mgrNewPet, mgrDirector } = game;
+    const { petId, feeds, treat } = this.kind;
+    this.bShowFeed = !([st_feed_wait, st_feeding] as number[]).includes(this.curPetState) && farFromRole(this) < NEAR && this.mayEat();
+    if (this.isOut && mgrNewPet.isNeedNewMapShapeshift()) {
+      mgrNewPet.tryNewMapShapeshift(petId);
+      const onClick = () => mgrDirector.warpSceneWithEffect('vMapBuildScene');
+      this.showSpecialInteractiveTitle({ label: '建造', kind: 'talk', place: title, onClick });
+    } else if (this.bShowFeed)
+      this.showSpecialInteractiveTitle({ label: '喂它', kind: feeds, deed: treat, place: title, onClick: () => this.offerFood() });
+    else this.hideInteractiveTitle();
+    const bShifted = cfg.get_pet_item_skin_db(mgrNewPet.getPetInfo(petId).curSkinId) !== undefined;
+    this.wear(mgrNewPet.getPetSkin(petId), bShifted && this.bDressed);
+    this.bDressed = true;
+  }
+}

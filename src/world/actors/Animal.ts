@@ -1,0 +1,168 @@
+import { cfg } from '@/cfg';
+import { ANIM_NODE_DB_ID } from '@/cfgIds';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { platform } from '@/engine/platform/platform';
+import { Sprite } from '@/engine/sprite';
+import { game } from '@/zvframework/game';
+import { randomFloat, randomOne } from '@/zvframework/tools/random';
+import { ACTOR_RES_TYPE, ActorResNode } from './ActorResNode';
+import { EFFECT_TYPE, type EffectLifeTime } from './EffectLifeTime';
+import { MAP_SCALE, NPCBase } from './NPCBase';
+import { theWorld } from './theWorld';
+
+/** Small ones are drawn larger than they are, or nobody would see their faces. */
+const SIZE = 1.4;
+/** Seconds from one pastime to the next, and how long each goes on. */
+const [BORED, BUSY] = [
+  [5, 12],
+  [1.6, 3.2],
+] as const;
+const TRANSFORM = 0.6;
+/** Wall-clock seconds between two cries: who is near all day would go mad. */
+const QUIET = 60;
+/** What is carried in the mouth, in the space of the head. */
+const MOUTH = { x: 26, y: -8, size: 64 } as const;
+
+/**
+ * An animal that moves about by itself: it has a gait, moods that the whole body shows (`happy`, `hungry`, `sad`, `love`, `proud`), a
+ * voice, something in its mouth, coats, and pastimes. It needs no row of the tables: it is there when its class says so.
+ */
+export class Animal extends NPCBase {
+  /** What it does now, also where nobody sees it. */
+  private motion = 'idle';
+  private coat = 'normal';
+  private mouth: Node | null = null;
+  private carried = '';
+  private transforming = false;
+  private lastCry = Number.NEGATIVE_INFINITY;
+  private pastime: string | null = null;
+  private pastimeLeft = randomFloat(...BORED);
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.bGlobalUpdate = true;
+    this.setContentSize(60, 54);
+  }
+  override loadRes(): void {
+    Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.spine, path: this.figure });
+    const node = new ActorResNode(this);
+    node.registerInstallEndCallback(() => {
+      if (!node.spine) return;
+      node.spine.scale = MAP_SCALE * this.size;
+      this.putOn(this.coat);
+      this.showCarried();
+      this.act(this.motion);
+      this.onAppear();
+    }, 1);
+    this.setResNode(node);
+  }
+  protected get size(): number {
+    return SIZE;
+  }
+  /** Its figure has been made. */
+  protected onAppear(): void {}
+  override updateLazy(): void {}
+
+  // ——— gait and moods
+
+  act(motion: string): void {
+    this.motion = motion;
+    const spine = this.resNode?.spine;
+    spine?.setTimeScale(1);
+    spine?.play(motion);
+  }
+  get acts(): string {
+    return this.motion;
+  }
+  override playIdleAnim(): void {
+    this.act('idle');
+  }
+  override playMoveAnim(): void {
+    this.act('run');
+    const ratio = cfg.get_role_move_anim_db('run')?.playRatioEverHundred ?? 1;
+    this.resNode?.spine?.setTimeScale((this.moveSpeed / 100) * ratio);
+    this.pastime = null;
+  }
+  /** Stands or lies about, and now and then finds something to do. */
+  protected passTime(dt: number, usual: string, pastimes: readonly string[]): void {
+    this.pastimeLeft -= dt;
+    if (this.pastimeLeft <= 0) {
+      this.pastime = this.pastime ? null : (randomOne(pastimes) ?? null);
+      const [least, most] = this.pastime ? BUSY : BORED;
+      this.pastimeLeft = randomFloat(least, most);
+    }
+    this.act(this.pastime ?? usual);
+  }
+
+  // ——— voice
+
+  /** Heard only by who sees it. */
+  protected cry(soundId: number): void {
+    const now = platform.ticks() / 1000;
+    if (!this.active || this.opacity === 0 || now - this.lastCry < QUIET) return;
+    this.lastCry = now;
+    game.mgrSound.play(soundId);
+  }
+
+  // ——— what it carries
+
+  /** An icon in its mouth; empty for nothing. */
+  carry(icon: string): void {
+    if (this.carried === icon) return;
+    this.carried = icon;
+    this.showCarried();
+  }
+  private showCarried(): void {
+    const spine = this.resNode?.spine;
+    if (this.mouth?.isValid) this.mouth.destroy();
+    this.mouth = null;
+    if (!spine || !this.carried) return;
+    this.mouth = new Node('nodeEat');
+    const sprite = this.mouth.addComponent(Sprite);
+    sprite.sizeMode = 'custom';
+    sprite.loadSpriteFrame(this.carried);
+    this.mouth.setContentSize(MOUTH.size, MOUTH.size).setPosition(MOUTH.x, MOUTH.y);
+    spine.link(this.mouth, 'head');
+  }
+
+  // ——— coats
+
+  get skinName(): string {
+    return this.coat;
+  }
+  /** `coat`, or `coat+hat`. `bMagic`: in a cloud out of which another one comes. */
+  wear(coat: string, bMagic = false): void {
+    if (coat === this.coat || this.transforming) return;
+    if (!bMagic) {
+      this.coat = coat;
+      this.putOn(coat);
+      return;
+    }
+    this.transforming = true;
+    this.showEffect(ANIM_NODE_DB_ID.kQuor_bianshen, TRANSFORM, { x: 0, y: 30 });
+    theWorld.current?.after(TRANSFORM, () => {
+      this.transforming = false;
+      if (!this.destroyed) this.wear(coat);
+    });
+  }
+  private putOn(name: string): void {
+    const [coat, hat = ''] = name.split('+');
+    this.resNode?.spine?.trySetSkin(coat!);
+    this.resNode?.spine?.trySetAttachment('hat', hat);
+  }
+
+  /** Goes where it goes. */
+  protected showEffect(id: string, seconds: number, { x, y }: Point, zIndex?: number): EffectLifeTime | undefined {
+    const { position } = this;
+    const place = {
+      get x() {
+        return position.x + x;
+      },
+      get y() {
+        return position.y + y;
+      },
+    };
+    return theWorld.current?.addEffect(EFFECT_TYPE.ANIM_NODE, id, seconds, place, zIndex);
+  }
+}
