@@ -212,6 +212,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   crushOre: { id: 526005030, name: '碎矿提纯', effects: open('vPeachGardenOreCrushDialog') },
   sellMined: { id: 526005040, name: '卖稀罕物', effects: open('vPeachGardenSellDialog') },
   miningLevel: { id: 526005050, name: '挖矿等级', effects: open('vPeachGardenUpgradeDialog') },
+  massage: { id: 524005010, name: '松松肩膀', Condition: 'DAY>5&&HOUR<20', effects: open('vMassageDialog') },
   hopscotch: { id: 503001400, name: '跳两格', feelNum: 5, needMins: 5, once: 'day' },
   model: { id: 503001410, name: '当会儿模特', needMins: 15, once: 'day', effects: [{ do: 'items', list: [[Const.ITEM_ID_GOLD, 5]] }] },
   sweet: { id: 503001420, name: '接过来', feelNum: 3, once: 'day', effects: [{ do: 'items', list: [[BUN, 1]] }] },

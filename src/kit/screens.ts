@@ -2,7 +2,7 @@ import type { Label } from '@/engine/label';
 import { wish } from '@/engine/layout';
 import { Node } from '@/engine/node';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
-import { cover, type Flow, fill, name, picture, settle, skin, words } from './build';
+import { cover, type Flow, fill, name, type Place, picture, settle, skin, words } from './build';
 import { KEEPER_HEIGHT, keeper as keeperOf } from './people';
 import { type All, type Piece, type Pieces, piece } from './piece';
 import type { Somebody, SomebodyLook } from './Somebody';
@@ -19,6 +19,9 @@ export function titlePlate(title: string, look: { field?: string; red?: boolean;
   for (const side of [-1, 1]) plate.addChild(picture('2d/ui/kit/rivet')).setPosition(side * (plate.width / 2 - 13), 2);
   return plate;
 }
+
+/** The same on a screen that has no window: it says where one is. */
+export const sign = (title: string, place: Place): Piece => piece<{}>(() => settle(titlePlate(title), place));
 
 export interface WindowLook extends Flow {
   title: string;

@@ -31,7 +31,6 @@ const bank = (bPulls: boolean) => async (): Promise<void> => {
 export default {
   views: {
     vSalvageDialog: () => ({ itemInfos: haul }),
-    vGetTreasureItem10Dialog: () => ({ itemIds: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] }),
     vRiverSaleDialog: () => {
       for (const itemId of [TYRE, TELEVISION, GUITAR, TEAPOT]) game.mgrBag.addItemAmount(itemId, 2, '', true);
       return {};

@@ -1,7 +1,5 @@
-import { settle } from '@/kit/build';
 import { list } from '@/kit/list';
-import { piece } from '@/kit/piece';
-import { titlePlate } from '@/kit/screens';
+import { sign } from '@/kit/screens';
 import { area, closeButton, group, icon, pill, roundButton, row, spot } from '@/kit/words';
 import { joystick } from '@/world/stage/joystick';
 import { wood } from '../wood/wood';
@@ -9,7 +7,7 @@ import { wood } from '../wood/wood';
 export default area({ width: 1024, height: 576 }, [
   wood,
   joystick('nodeRockeClickRange', 'MSG_HOUSE_MOVING_ROLE_MOVE', 'MSG_HOUSE_MOVING_ROLE_MOVE_END'),
-  group('nodeLeftTop', row([piece(() => settle(titlePlate('松树林'), {})), pill('labelLeftTime', 'stopwatch', { width: 122 })], { gap: 22 }), {
+  group('nodeLeftTop', row([sign('松树林', {}), pill('labelLeftTime', 'stopwatch', { width: 122 })], { gap: 22 }), {
     x: -340,
     y: 250,
     anchor: 'LLT',

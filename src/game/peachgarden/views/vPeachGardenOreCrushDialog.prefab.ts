@@ -1,8 +1,6 @@
-import { settle } from '@/kit/build';
 import { list } from '@/kit/list';
 import { standing } from '@/kit/people';
-import { piece } from '@/kit/piece';
-import { titlePlate } from '@/kit/screens';
+import { sign } from '@/kit/screens';
 import { area, backButton, blueButton, group, mainButton, panel, picture, say, spot } from '@/kit/words';
 
 const here = { x: 0, y: 0 } as const;
@@ -24,5 +22,5 @@ export default area({ width: 1024, height: 576 }, [
   blueButton('buttonCrushAll', '一键放入', { width: 160, height: 58, x: 300, y: -236, anchor: 'LRB' }),
   mainButton('buttonToPurify', '去提纯', { width: 150, height: 58, x: 430, y: -236, anchor: 'LRB' }),
   backButton('buttonClose', { x: -468, y: 250, anchor: 'LLT' }),
-  piece(() => settle(titlePlate('矿石坊'), { x: -360, y: 250, anchor: 'LLT' })),
+  sign('矿石坊', { x: -360, y: 250, anchor: 'LLT' }),
 ]);

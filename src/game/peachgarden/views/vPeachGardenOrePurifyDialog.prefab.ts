@@ -1,8 +1,6 @@
-import { settle } from '@/kit/build';
 import { list } from '@/kit/list';
 import { standing } from '@/kit/people';
-import { piece } from '@/kit/piece';
-import { titlePlate } from '@/kit/screens';
+import { sign } from '@/kit/screens';
 import { area, bubble, column, flat, group, icon, image, mainButton, okButton, panel, picture, row, say, spot, text, touchable } from '@/kit/words';
 
 const here = { x: 0, y: 0 } as const;
@@ -61,5 +59,5 @@ export default area({ width: 1024, height: 576 }, [
     panel([icon('soap', 40), row([icon('video', 20), say('多打肥皂', 'note')], { gap: 4 })], { width: 116, gap: 2, padding: 8 }),
     at(700, 330),
   ),
-  piece(() => settle(titlePlate('矿石坊'), { ...at(92, 36), anchor: 'LLT' })),
+  sign('矿石坊', { ...at(92, 36), anchor: 'LLT' }),
 ]);

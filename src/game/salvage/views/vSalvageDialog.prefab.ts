@@ -1,7 +1,5 @@
-import { settle } from '@/kit/build';
 import { standing } from '@/kit/people';
-import { piece } from '@/kit/piece';
-import { titlePlate } from '@/kit/screens';
+import { sign } from '@/kit/screens';
 import { area, bubble, closeButton, group, mainButton, picture, row, say, spot, text } from '@/kit/words';
 
 const whole = { width: 1024, height: 576 } as const;
@@ -47,7 +45,7 @@ export default area(whole, [
     area({ width: 124, height: 112 }, [picture('game/salvage/tub', here), say('不要的', 'label', { size: 18, color: 0x2f6a45, x: 0, y: -12 })]),
     at(832, 512),
   ),
-  piece(() => settle(titlePlate('河边打捞'), { ...at(116, 36), anchor: 'LLT' })),
+  sign('河边打捞', { ...at(116, 36), anchor: 'LLT' }),
   // Above all: what the finger carries passes over everything.
   spot('nodeRoot', { ...whole, ...here }),
   mainButton('buttonOk', '选好了', { width: 170, height: 56, ...at(843, 388) }),

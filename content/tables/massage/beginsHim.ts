@@ -1,0 +1,4 @@
+import { massageBegins } from '#content/goods/series/massage';
+import { rows } from '@/cfg';
+
+export default rows('task_trigger_condition_db', 'slot1', [massageBegins(30)]);

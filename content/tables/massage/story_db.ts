@@ -1,0 +1,4 @@
+import { massageMeetings } from '#content/goods/series/massage';
+import { rows } from '@/cfg';
+
+export default rows('story_db', 'common', massageMeetings);

@@ -1,0 +1,93 @@
+import { ease } from '@/engine/easing';
+import { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { SFSM } from '@/zvframework/SFSM';
+
+export enum E_CUPPING_JAR_TYPE {
+  good = 0,
+  bad = 1,
+  sick = 2,
+}
+const [ST_PRE_ANIM, ST_RUNNING, ST_OUT_ANIM, ST_DESTROYED] = [1, 2, 3, 4] as const;
+const SOUND = { put: 222, set: 223, off: 224 } as const;
+
+interface Back {
+  getCuppingStartValues(): readonly [number, number];
+  addCuppingSatisfyValue(amount: number): void;
+  addCuppingHurtValue(amount: number): void;
+}
+
+/** Plop: it sits, it draws, and after a while the skin tells how it was. */
+export class CuppingJar extends Node {
+  private readonly FSM = new SFSM();
+  private leftTime: number;
+  private readonly jar = picture('game/massage/jar');
+  private readonly marks = [1, 2, 3].map((n) => picture(`game/massage/skin${n}`));
+  private bTold = false;
+
+  constructor(
+    readonly type: E_CUPPING_JAR_TYPE,
+    private readonly duration: number,
+    private readonly panel: Back,
+  ) {
+    super();
+    this.leftTime = duration;
+    for (const mark of this.marks) {
+      mark.opacity = 0;
+      this.addChild(mark).y = -24;
+    }
+    this.jar.scale = 2;
+    this.addChild(this.jar, 100);
+    this.FSM.rgState(ST_PRE_ANIM, this.land, null, null, this);
+    this.FSM.rgState(ST_RUNNING, null, this.draw, null, this);
+    this.FSM.rgState(ST_OUT_ANIM, this.comeOff, null, null, this);
+    this.FSM.rgState(ST_DESTROYED, null, null, null);
+    this.FSM.setNextState(ST_PRE_ANIM);
+    this.FSM.update(0);
+  }
+  get bDestroyed(): boolean {
+    return this.FSM.curState === ST_DESTROYED;
+  }
+  tryUpdate(dt: number): void {
+    this.FSM.update(dt);
+  }
+  out(): void {
+    this.FSM.setNextState(ST_OUT_ANIM);
+  }
+
+  private land(): void {
+    game.mgrSound.play(SOUND.put);
+    tween(this.jar)
+      .delay(0.4)
+      .to(0.3, { scale: 1 }, ease.backOut)
+      .call(() => game.mgrSound.play(SOUND.set))
+      .start();
+    tween(this.marks[0]!)
+      .delay(0.7)
+      .to(2, { opacity: 255 })
+      .call(() => {
+        const [satisfy, hurt] = this.panel.getCuppingStartValues();
+        this.panel.addCuppingSatisfyValue(satisfy);
+        this.panel.addCuppingHurtValue(hurt);
+        this.FSM.setNextState(ST_RUNNING);
+      })
+      .start();
+  }
+  private draw(dt: number): void {
+    this.leftTime = Math.max(0, this.leftTime - dt);
+    if (this.bTold || this.leftTime >= this.duration / 2) return;
+    this.bTold = true;
+    tween(this.marks[this.type === E_CUPPING_JAR_TYPE.good ? 1 : 2]!)
+      .to(1, { opacity: 255 })
+      .start();
+  }
+  private comeOff(): void {
+    game.mgrSound.play(SOUND.off);
+    tween(this.jar)
+      .to(0.3, { scale: 2, opacity: 0 })
+      .call(() => this.FSM.setNextState(ST_DESTROYED))
+      .start();
+  }
+}

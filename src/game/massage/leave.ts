@@ -1,0 +1,25 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import type { DialogBase } from '@/zvframework/view/DialogBase';
+
+/** The door of every choice in the parlour. */
+export function askToLeave(touch: Touch, dialog: DialogBase, fOnBack?: () => void): void {
+  if (!touch.isClick()) return;
+  game.mgrTip.alertPrompt2('提示', '确定要离开吗?', '再呆一会儿', '是的', null, () => {
+    fOnBack?.();
+    dialog.closeDialog(true);
+  });
+}
+/** Asks before money changes hands; says so when there is none. */
+export function payFor(title: string, words: string, price: number, reason: string, done: () => void): void {
+  const { mgrBag, mgrTip } = game;
+  if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) {
+    mgrTip.showMsgTip('金钱不足!');
+    return;
+  }
+  mgrTip.alertPrompt2(title, words, '否', '是', null, () => {
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, reason);
+    done();
+  });
+}

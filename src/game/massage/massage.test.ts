@@ -1,0 +1,75 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { vMassageDialog } from './views/vMassageDialog';
+
+const GOLD = 2;
+let play: Play;
+const gold = () => play.game.mgrBag.getItemAmount(GOLD);
+const bed = () => Reflect.get(globalThis, 'vMassageDialog') as vMassageDialog;
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 30, hour: 10, gold: 500 });
+  // Nobody asks for anything meanwhile.
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  await play.closeAll();
+});
+
+/** Books, lies down, and answers whatever is asked until it is over. */
+async function visit(card: 1 | 2, service: 1 | 2): Promise<void> {
+  await play.open('vMassageDialog');
+  await play.appears('vMassageTherapistSelectDialog', 10);
+  await play.tap(`vMassageTherapistSelectDialog/buttonTherapist${card}`);
+  await play.tap('vPromptDialog/button2');
+  await play.appears('vMassageServiceSelectDialog', 10);
+  await play.tap(`vMassageServiceSelectDialog/buttonItem${service}`);
+}
+async function talkOn(until: string, seconds = 200): Promise<void> {
+  for (let i = 0; i < seconds && !play.shows(until); i++) {
+    await play.live({ seconds: 1 });
+    if (bed()?.nodeDialogue.active && bed().buttonOption1.node.active) await play.tap('vMassageDialog/buttonOption1');
+  }
+  expect(play.shows(until)).toBe(true);
+}
+
+it.each([
+  { what: 'a massage by 龙哥', card: 1, service: 1, price: 60 },
+  { what: 'cups by 梅姐', card: 2, service: 2, price: 80 },
+] as const)(
+  '$what costs what the card says, does the body good, and ends',
+  async ({ card, service, price }) => {
+    const { mgrPlayerState, mgrMassage, mgrGameTimer } = play.game;
+    mgrPlayerState.setStateByType(1, 40);
+    await visit(card, service);
+    await talkOn('vMassageSettlementDialog');
+    expect([500 - gold(), mgrMassage.getTheRapistUsedCount(card)]).toEqual([price, 2]);
+    expect(mgrPlayerState.getStateNumByType(1)).toBeGreaterThan(40);
+    await play.until('the way out', () => play.dialogs().length === 0, 60);
+    expect(mgrGameTimer.getHour()).toBeGreaterThan(10.9);
+  },
+  90_000,
+);
+
+it('strength is lost to either side, and brought back by a press', async () => {
+  await visit(1, 1);
+  await play.until('hands', () => bed().nodeComfort.active, 20);
+  const comfort = () => bed().getConditionValue('comfort')!;
+  expect(comfort()).toBeGreaterThan(90);
+  await play.live({ seconds: 12 });
+  const drifted = comfort();
+  expect(drifted).toBeLessThan(80);
+  await play.tap(`vMassageDialog/${bed().nodeNeedle.x > 0 ? 'buttonEaseStrength' : 'buttonAddStrength'}`);
+  await play.live({ seconds: 0.5 });
+  expect(comfort()).toBeGreaterThan(drifted);
+});
+
+it('whoever cannot pay does not lie down, and whoever leaves pays no more', async () => {
+  play.game.mgrBag.addItemAmount(GOLD, -470, '');
+  await play.open('vMassageDialog');
+  await play.appears('vMassageTherapistSelectDialog', 10);
+  await play.tap('vMassageTherapistSelectDialog/buttonTherapist1');
+  expect([play.shows('vPromptDialog'), gold()]).toEqual([false, 30]);
+  await play.tap('vMassageTherapistSelectDialog/buttonBack');
+  await play.tap('vPromptDialog/button2');
+  await play.live({ seconds: 1 });
+  expect(play.dialogs()).toEqual([]);
+});

@@ -1,0 +1,74 @@
+import { bar } from '@/kit/controls';
+import { standing } from '@/kit/people';
+import { sign } from '@/kit/screens';
+import { color } from '@/kit/style';
+import { area, blueButton, flat, group, image, panel, picture, pill, row, say, spot, text } from '@/kit/words';
+import { talkBox } from '../talkBox';
+
+const here = { x: 0, y: 0 } as const;
+const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
+const zone = <const N extends 1 | 2 | 3>(n: N, says: string, tint: number, width: number, x: number) =>
+  area({ width, height: 56, x, y: 0 }, [
+    flat(tint, { width, height: 30, x: 0, y: -10 }),
+    group(`nodeComfort${n}` as const, say(says, 'name', { size: 17 }), { x: 0, y: 20 }),
+  ]);
+
+/** Where the strength is, and where it should be. */
+const balance = group(
+  'nodeComfort',
+  panel(
+    [
+      area({ width: 460, height: 62 }, [
+        zone(1, '太轻', 0x8fc4ea, 161, -149.5),
+        zone(2, '刚刚好', 0x5cbf52, 138, 0),
+        zone(3, '太重', 0xf07a5a, 161, 149.5),
+        group(
+          'nodeNeedle',
+          area({ width: 52, height: 52 }, [
+            picture('icon/coin', { width: 52, height: 52, ...here }),
+            text('labelComfortNum', 'number', { size: 20, ...here }),
+          ]),
+          { x: 0, y: -10 },
+        ),
+      ]),
+    ],
+    { width: 500, height: 88, padding: 10 },
+  ),
+  at(512, 518),
+);
+
+/** Under the cups. */
+const feelings = group(
+  'nodeStates',
+  panel(
+    [
+      row([say('舒服', 'label'), bar('progressBarSatisfy', { width: 200, height: 16, fill: color.leaf })], { gap: 10 }),
+      row([say('疼', 'label'), bar('progressBarHurt', { width: 200, height: 16, fill: color.tomato })], { gap: 10 }),
+    ],
+    { width: 320, height: 84, gap: 8, items: 'end', padding: 12 },
+  ),
+  at(512, 518),
+);
+
+/** A talk in which one must not lose one's balance. */
+export default area({ width: 1024, height: 576 }, [
+  picture('game/massage/room', here),
+  group('nodeLantern', picture('game/massage/lantern'), at(352, 84)),
+  standing('owner', { who: 'Massage', says: '', face: 'smile' }, { width: 130, widest: 150, ...at(92, 330) }),
+  standing('therapist', { who: 'Masseur', says: '', face: 'smile' }, { width: 250, widest: 10, ...at(470, 262) }),
+  group('nodeBed', picture('game/massage/bed'), at(520, 425)),
+  group('nodeFace', image('spriteFace', { width: 150, height: 150 }), at(284, 330)),
+  group('nodeMassageHandLeft', image('spriteHandLeft', { width: 84, height: 130 }), at(402, 300)),
+  group('nodeMassageHandRight', image('spriteHandRight', { width: 84, height: 130 }), at(540, 310)),
+  spot('nodeBackCuping', at(460, 340)),
+  group('nodeOil', picture('icon/lotion-bottle', { width: 64, height: 64 }), { ...at(470, 250), hidden: true }),
+  balance,
+  blueButton('buttonEaseStrength', '轻一点', { width: 206, height: 84, size: 28, icon: 'feather', ...at(131, 518), anchor: 'LLB' }),
+  blueButton('buttonAddStrength', '重一点', { width: 206, height: 84, size: 28, icon: 'flexed-biceps', ...at(893, 518), anchor: 'LRB' }),
+  feelings,
+  talkBox(at(790, 150)),
+  spot('nodeTips', at(640, 250)),
+  sign('松松按摩', { ...at(92, 36), anchor: 'LLT' }),
+  group('nodeTimeBg', pill('labelTime', 'stopwatch', { width: 116 }), { ...at(246, 36), anchor: 'LLT' }),
+  pill('labelGold', 'coin', { width: 130, ...at(940, 36), anchor: 'LRT' }),
+]);

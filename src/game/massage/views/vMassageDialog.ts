@@ -1,0 +1,544 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { ease } from '@/engine/easing';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { show } from '@/kit/build';
+import { Condition } from '@/world/condition/Condition';
+import { mark } from '@/world/stage/thought';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { SFSM } from '@/zvframework/SFSM';
+import { Timer } from '@/zvframework/Timer';
+import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
+import { formatNumToStr, formatTime, getNumberStr } from '@/zvframework/tools/texts';
+import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import { CuppingJar, E_CUPPING_JAR_TYPE } from '../CuppingJar';
+import { type Line, MassageEventPlayer } from '../MassageEventPlayer';
+import { MASSAGE_SERVICE } from '../mgrMassage';
+import type { MassageEffect, MassageEndEventRow } from '../rows';
+import { TalkBox } from '../talkBox';
+import type prefab from './vMassageDialog.prefab';
+
+const [
+  ST_SELECT_THERAPIST,
+  ST_SELECT_SERVICE,
+  ST_SELECT_OIL,
+  ST_MASSAGE_INIT,
+  ST_MASSAGE_OIL,
+  ST_MASSAGE_RUING,
+  ST_MASSAGE_WAIT_SETTLEMETNT,
+  ST_MASSAGE_SETTLEMENT,
+  ST_CUPPING_INIT,
+  ST_CUPPING_RUNING,
+  ST_CUPPING_WAIT_SETTLEMETNT,
+  ST_CUPPING_SETTLEMENT,
+] = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
+
+enum INTENSITY {
+  SLIGHT = 1,
+  NORMAL = 2,
+  WEIGHT = 3,
+}
+type Mood = 'nor' | 'good' | 'bad' | 'hurt';
+type Zone = 1 | 2 | 3;
+
+const [PRESS, DRIFT, TICK] = [0.1, 0.02, 1 / 30] as const;
+/** Both buttons are gone so long after each press. */
+const PAUSE = 3;
+const NEEDLE = 460;
+const JARS = 6;
+const JAR_SECONDS = 120;
+const SOUND = { [INTENSITY.SLIGHT]: 220, [INTENSITY.NORMAL]: 219, [INTENSITY.WEIGHT]: 221, strong: 218, oil: 227 } as const;
+/** Seconds of a stroke, and how deep it goes. */
+const strokes = { [INTENSITY.SLIGHT]: [0.9, 6], [INTENSITY.NORMAL]: [0.6, 11], [INTENSITY.WEIGHT]: [0.42, 18] } as const;
+const stronger = ['力度太小了吗，那我再用力一些。', '太轻了吗，那我再加点儿力度。', '我这就加大力度，不合适了请及时告诉我'];
+const gentler = ['力度太大了吗，那我力度小一些。', '太重了吗，那我再轻点儿。', '不好意思用力太大了，我这就轻一点儿。'];
+const watching = ['他只会数到十九。', '茶给你晾着。', '这个月你是第三个睡着的。', '别憋气，骨头会多想。'];
+
+/** One visit: whose hands, which way, and then a talk while the strength drifts. */
+export class vMassageDialog extends dialog<typeof prefab>() {
+  curSelectTherapistId = 0;
+  curSelectOilId = 0;
+  private readonly FSM = new SFSM();
+  private readonly initGold = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
+  private box!: TalkBox;
+  private player: MassageEventPlayer | null = null;
+  private bClosed = false;
+
+  private comfort = 0.5;
+  private comforAddSpeed = 0;
+  private curMassageState: Zone = 2;
+  private bInMassage = false;
+  private massageIntensity = INTENSITY.NORMAL;
+  private leftTime = 0;
+  private sinceStroke = 0;
+
+  private satisfy = 0;
+  private hurt = 0;
+  private readonly jars: CuppingJar[] = [];
+
+  constructor(context: DialogContext = {}) {
+    super(Object.assign(context, { bImmediately: true }));
+  }
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    this.box = new TalkBox(
+      this,
+      this,
+      ([code, first, second]) => this.useEffect(code, first, second),
+      ([code, first]) => this.getEffectConsume(code, first),
+    );
+    for (const node of [this.nodeTimeBg, this.nodeStates, this.nodeComfort, this.nodeBed, this.nodeFace, this.therapist.node]) node.active = false;
+    this.showHands(false);
+    this.showStrength(false);
+    const states: readonly (readonly [number, (() => void) | null, ((dt: number) => void) | null])[] = [
+      [ST_SELECT_THERAPIST, this.selectTherapist, null],
+      [ST_SELECT_SERVICE, this.selectService, null],
+      [ST_SELECT_OIL, this.selectOil, null],
+      [ST_MASSAGE_INIT, this.lieDown, null],
+      [ST_MASSAGE_OIL, null, null],
+      [ST_MASSAGE_RUING, this.beginMassage, this.massage],
+      [ST_MASSAGE_WAIT_SETTLEMETNT, null, null],
+      [ST_MASSAGE_SETTLEMENT, () => this.settle(MASSAGE_SERVICE.MASSAGE), null],
+      [ST_CUPPING_INIT, this.lieDownForCups, null],
+      [ST_CUPPING_RUNING, this.beginCupping, this.cupping],
+      [ST_CUPPING_WAIT_SETTLEMETNT, () => this.jars.forEach((jar) => jar.out()), (dt) => this.jars.forEach((jar) => jar.tryUpdate(dt))],
+      [ST_CUPPING_SETTLEMENT, () => this.settle(MASSAGE_SERVICE.CUPPTING), null],
+    ];
+    for (const [id, enter, execute] of states) this.FSM.rgState(id, enter, execute, null, this);
+    this.FSM.setNextState(ST_SELECT_THERAPIST);
+    const showGold = () => {
+      this.labelGold.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
+    };
+    MsgHandler.registerListeners(this, { MSG_ITEM_AMOUNT_CHANGED: showGold });
+    showGold();
+  }
+  /** Neither talk nor clock go on under a bottle or a video. */
+  private get bWaits(): boolean {
+    return game.mgrAd.bInVideo || DialogBase.CUR_VIEWS.vMassageOilSelectDialog !== undefined;
+  }
+  override update(dt: number): void {
+    super.update?.(dt);
+    if (!this.isResourceLoaded() || this.bClosed) return;
+    this.FSM.update(dt);
+    if (!this.bWaits) this.player?.tryUpdate(dt);
+  }
+  private go(state: number): void {
+    this.FSM.setNextState(state);
+  }
+  private leave = (): void => {
+    this.bClosed = true;
+    this.closeDialog(true);
+  };
+
+  // ——— choices
+
+  private selectTherapist(): void {
+    const fOnSelect = (id: number) => {
+      this.curSelectTherapistId = id;
+      this.go(ST_SELECT_SERVICE);
+    };
+    game.mgrDirector.openDialog('vMassageTherapistSelectDialog', { fOnSelect, fOnBack: this.leave });
+  }
+  private selectService(): void {
+    const { portrait } = cfg.get_massage_therapist_db(this.curSelectTherapistId)!;
+    this.therapist.node.active = true;
+    this.therapist.meet({ who: portrait, says: '', face: 'smile' });
+    this.owner.node.active = portrait !== 'Massage';
+    for (const hand of [this.spriteHandLeft, this.spriteHandRight]) show(hand, `game/massage/hand${this.curSelectTherapistId}`);
+    this.nodeMassageHandRight.scaleX = -1;
+    const fOnSelect = (service: MASSAGE_SERVICE) => this.go(service === MASSAGE_SERVICE.MASSAGE ? ST_MASSAGE_INIT : ST_CUPPING_INIT);
+    game.mgrDirector.openDialog('vMassageServiceSelectDialog', { therapistId: this.curSelectTherapistId, fOnSelect, fOnBack: this.leave });
+  }
+  private selectOil(): void {
+    const fOnSelect = (oilId: number) => {
+      this.pour(oilId);
+      this.go(ST_MASSAGE_INIT);
+    };
+    game.mgrDirector.openDialog('vMassageOilSelectDialog', { therapistId: this.curSelectTherapistId, fOnSelect, fOnBack: this.leave });
+  }
+  private pour(oilId: number): void {
+    this.curSelectOilId = oilId;
+    const { globalBuffId } = cfg.get_massage_oil_db(oilId)!;
+    if (globalBuffId) game.mgrBuff.addBuff(globalBuffId);
+  }
+  private skillOf(service: MASSAGE_SERVICE) {
+    const { skillIds } = cfg.get_massage_therapist_db(this.curSelectTherapistId)!;
+    return skillIds.map((id) => cfg.get_massage_skill_db(id)!).find(({ item }) => item === service)!;
+  }
+
+  // ——— under the hands
+
+  private lieOn(): void {
+    for (const node of [this.nodeBed, this.nodeFace]) node.active = true;
+    this.showMood('nor');
+    this.nodeTimeBg.active = true;
+  }
+  private lieDown(): void {
+    this.lieOn();
+    this.showHands(false);
+    this.showStrength(false);
+    Timer.callLater(1, () => this.go(ST_MASSAGE_RUING), this);
+  }
+  private beginMassage(): void {
+    this.satisfy = 0;
+    this.hurt = 0;
+    this.leftTime = this.skillOf(MASSAGE_SERVICE.MASSAGE).consumeTime;
+    this.showTime();
+    Timer.callLater(1, () => this.chooseEvent(), this);
+  }
+  private chooseEvent(): void {
+    const event = this.firstEvent(MASSAGE_SERVICE.MASSAGE);
+    if (!event) {
+      this.go(ST_MASSAGE_SETTLEMENT);
+      return;
+    }
+    const bPhase = cfg.get_massage_event_conversation_db(event.conversationId)?.bDefault === 1;
+    const talks = bPhase ? this.phaseTalks() : [];
+    if (talks.length === 0) Timer.callLater(0.5, () => this.massageNormal(), this);
+    this.talk(event.id, ST_MASSAGE_SETTLEMENT, talks);
+  }
+  private phaseTalks(): number[] {
+    const row = game.mgrMassage.getNpcConversationId(this.curSelectTherapistId);
+    if (!row) return [];
+    const fits = (id: number) => Condition.holds(cfg.get_massage_event_conversation_db(id)?.Condition, `massage_event_conversation_db ${id}`);
+    return [row.conversationIds1, row.conversationIds2, row.conversationIds3].flatMap((ids) => randomOne(ids.filter(fits)) ?? []);
+  }
+  private firstEvent(service: MASSAGE_SERVICE) {
+    const fits = Object.values(cfg.get_massage_event_db_map()).filter(
+      (row) =>
+        row.bFirst &&
+        row.therapistId === this.curSelectTherapistId &&
+        row.item === service &&
+        Condition.holds(row.Condition, `massage_event_db ${row.id}`, (name) => this.getConditionValue(name)),
+    );
+    if (fits.length === 0) console.error('错误: 找到合适的事件');
+    return randomOne(fits);
+  }
+  private talk(eventId: number, then: number, conversationIds?: readonly number[]): void {
+    this.player = new MassageEventPlayer(
+      eventId,
+      {
+        playDialog: (line, done) => this.playDialog(line, done),
+        getConditionValue: (name) => this.getConditionValue(name),
+        finish: () => this.go(then),
+        owner: this,
+      },
+      conversationIds,
+    );
+  }
+  playDialog(line: Line, done: (answer: number) => void): void {
+    this.therapist.say('', 'talk');
+    this.box.say(cfg.get_massage_therapist_db(this.curSelectTherapistId)!, line, done);
+  }
+
+  private massage(dt: number): void {
+    if (!this.bInMassage || this.bWaits) return;
+    this.leftTime = Math.max(0, this.leftTime - dt);
+    this.showTime();
+    if (this.leftTime === 0 && this.player) this.player.bForceEnd = true;
+    // A back that is held right grows content, and one that is not tells.
+    this.satisfy = Math.max(0, Math.min(100, this.satisfy + dt * (this.curMassageState === 2 ? 2 : -0.5)));
+    this.hurt = Math.max(0, Math.min(100, this.hurt + dt * (this.curMassageState === 3 ? 3 : -0.5)));
+    const [seconds] = strokes[this.massageIntensity];
+    this.sinceStroke += dt;
+    if (this.sinceStroke < 2 * seconds) return;
+    this.sinceStroke = 0;
+    this.stroke();
+  }
+  private stroke(): void {
+    const [seconds, depth] = strokes[this.massageIntensity];
+    game.mgrSound.play(SOUND[this.massageIntensity]);
+    const along = random(-30, 30);
+    for (const [hand, home] of [
+      [this.nodeMassageHandLeft, -110],
+      [this.nodeMassageHandRight, 28],
+    ] as const)
+      tween(hand)
+        .to(seconds, { x: home + along, y: -12 - depth }, ease.sineInOut)
+        .to(seconds * 0.8, { y: -12 }, ease.sineInOut)
+        .start();
+    if (this.curMassageState === 3) CustomTween.shake(this.nodeLantern);
+    if (random(0, 14) === 0) this.owner.say(randomOne(watching)!);
+  }
+  private showHands(bShown: boolean): void {
+    this.nodeMassageHandLeft.active = bShown;
+    this.nodeMassageHandRight.active = bShown;
+  }
+  massageNormal(): void {
+    this.massageIntensity = INTENSITY.NORMAL;
+    this.showHands(true);
+    if (this.bInMassage) return;
+    this.bInMassage = true;
+    this.showStrength(true);
+    this.comforAddSpeed = randomOne([DRIFT, -DRIFT])!;
+    Timer.callLoop(TICK, () => this.drift(), this);
+  }
+  massageSlight(): void {
+    this.massageIntensity = INTENSITY.SLIGHT;
+    this.showHands(true);
+  }
+  massageWeight(): void {
+    this.showHands(true);
+    this.massageIntensity = INTENSITY.WEIGHT;
+    game.mgrSound.play(SOUND.strong);
+    const word = mark(this.nodeTips, '嘿——哈！', 0xffe08a, 20);
+    tween(word).to(0.2, { scale: 1.6 }, ease.backOut).delay(0.8).to(0.2, { opacity: 0 }).removeSelf().start();
+  }
+
+  // ——— too light, right, too strong
+
+  private showStrength(bShown: boolean): void {
+    this.nodeComfort.active = bShown;
+    this.showButtons(bShown);
+  }
+  private showButtons(bShown: boolean): void {
+    this.buttonAddStrength.node.active = bShown;
+    this.buttonEaseStrength.node.active = bShown;
+  }
+  private get comfortNum(): number {
+    return 100 - 2 * Math.abs(Math.ceil(100 * this.comfort) - 50);
+  }
+  private drift(): void {
+    this.comfort = Math.max(0, Math.min(1, this.comfort + this.comforAddSpeed * TICK));
+    this.nodeNeedle.x = (this.comfort - 0.5) * NEEDLE;
+    this.labelComfortNum.string = String(this.comfortNum);
+    const zone: Zone = this.comfort > 0.65 ? 3 : this.comfort < 0.35 ? 1 : 2;
+    if (this.FSM.curState === ST_MASSAGE_RUING) this.showMood(({ 1: 'nor', 2: 'good', 3: 'bad' } as const)[zone]);
+    for (const n of [1, 2, 3] as const) this[`nodeComfort${n}`].opacity = n === zone ? 255 : 110;
+    if (zone === this.curMassageState) return;
+    this.curMassageState = zone;
+    CustomTween.scaleElastic(this[`nodeComfort${zone}`]);
+  }
+  private press(by: number, says: readonly string[]): void {
+    if (!this.nodeDialogue.active) {
+      this.therapist.say(randomOne(says)!, 'talk');
+      Timer.callLater(1.6, () => this.therapist.say('', 'smile'), this);
+    }
+    this.showButtons(false);
+    Timer.callLater(PAUSE, () => this.showButtons(this.FSM.curState === ST_MASSAGE_RUING), this);
+    this.comforAddSpeed = Math.sign(by) * Math.abs(this.comforAddSpeed);
+    this.comfort = Math.max(0, Math.min(1, this.comfort + by));
+  }
+  onTouchButtonAddStrength(touch: Touch): void {
+    if (touch.isClick()) this.press(PRESS, stronger);
+  }
+  onTouchButtonEaseStrength(touch: Touch): void {
+    if (touch.isClick()) this.press(-PRESS, gentler);
+  }
+
+  private showMood(mood: Mood): void {
+    show(this.spriteFace, `game/massage/${game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role'}${mood}`);
+  }
+  private showTime(): void {
+    this.labelTime.string = formatTime(Math.max(0, Math.floor(this.leftTime)), '%M:%S');
+  }
+  private popValueTip(value: number, tint: number): void {
+    const word = mark(this.nodeTips, getNumberStr(value), tint, 0);
+    tween(word).to(0.5, { y: 50 }).to(0.5, { y: 100, opacity: 0 }).removeSelf().start();
+  }
+
+  // ——— cups
+
+  private lieDownForCups(): void {
+    this.lieOn();
+    this.showHands(false);
+    this.showStrength(false);
+    this.leftTime = this.skillOf(MASSAGE_SERVICE.CUPPTING).consumeTime;
+    this.satisfy = 0;
+    this.hurt = 0;
+    this.nodeStates.active = true;
+    this.showBars();
+    this.go(ST_CUPPING_RUNING);
+  }
+  private beginCupping(): void {
+    const { b1Ratio = 1, b2Ratio = 1 } = this.skillOf(MASSAGE_SERVICE.CUPPTING);
+    const kinds = [
+      { type: E_CUPPING_JAR_TYPE.good, weight: b1Ratio },
+      { type: E_CUPPING_JAR_TYPE.bad, weight: b2Ratio },
+      { type: E_CUPPING_JAR_TYPE.sick, weight: b2Ratio },
+    ];
+    for (let i = 0; i < JARS; i++)
+      Timer.callLater(
+        2 * i,
+        () => {
+          const jar = new CuppingJar(RoundTableProbability(kinds, 'weight')!.type, JAR_SECONDS, this);
+          this.nodeBackCuping.addChild(jar.setPosition(-70 + (i % 3) * 66, i < 3 ? 14 : -18));
+          this.jars.push(jar);
+        },
+        this,
+      );
+    Timer.callLater(
+      random(5, 10),
+      () => {
+        const event = this.firstEvent(MASSAGE_SERVICE.CUPPTING);
+        if (event) this.talk(event.id, ST_CUPPING_SETTLEMENT);
+        else this.go(ST_CUPPING_SETTLEMENT);
+      },
+      this,
+    );
+  }
+  private cupping(dt: number): void {
+    const { hurt } = this;
+    this.showMood(hurt >= 60 ? 'bad' : hurt > 30 ? 'hurt' : hurt > 10 ? 'good' : 'nor');
+    this.leftTime = Math.max(0, this.leftTime - dt);
+    this.showTime();
+    for (const jar of this.jars) jar.tryUpdate(dt);
+  }
+  private showBars(): void {
+    tween(this.progressBarSatisfy)
+      .to(0.3, { progress: this.satisfy / 100 })
+      .start();
+    tween(this.progressBarHurt)
+      .to(0.3, { progress: this.hurt / 100 })
+      .start();
+  }
+  getCuppingStartValues(): readonly [number, number] {
+    return this.skillOf(MASSAGE_SERVICE.CUPPTING).cuppingStartValues ?? [0, 0];
+  }
+  addCuppingSatisfyValue(amount: number): void {
+    this.satisfy = Math.max(0, Math.min(100, this.satisfy + amount));
+    this.popValueTip(amount, 0x8fe07a);
+    this.showBars();
+  }
+  addCuppingHurtValue(amount: number): void {
+    this.hurt = Math.max(0, Math.min(100, this.hurt + amount));
+    this.showBars();
+  }
+
+  // ——— what conversations ask and do
+
+  getConditionValue(name: string): number | undefined {
+    const state = this.FSM.curState;
+    const bOnBed = (state >= ST_MASSAGE_INIT && state <= ST_MASSAGE_SETTLEMENT) || state >= ST_CUPPING_RUNING;
+    switch (name) {
+      case 's':
+        return bOnBed ? this.satisfy : -1;
+      case 'h':
+        return bOnBed ? this.hurt : -1;
+      case 'count':
+        return game.mgrMassage.getTheRapistUsedCount(this.curSelectTherapistId);
+      case 'comfort':
+        return this.comfortNum;
+      default:
+        return undefined;
+    }
+  }
+  getEffectConsume(code: number, first = 0): number {
+    return code === 4 || code === 5 ? first : 0;
+  }
+  useEffect(code: number, first = 0, second = 0): boolean | undefined {
+    const { mgrBag, mgrPlot, mgrTip } = game;
+    const state = this.FSM.curState;
+    const steer = (act: () => void): true => {
+      if (state === ST_MASSAGE_RUING) act();
+      else console.error('时间选项时机错误');
+      return true;
+    };
+    const pay = (reason: string, then: () => void): boolean => {
+      if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < first) {
+        mgrTip.showMsgTip('金钱不足!');
+        return false;
+      }
+      mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -first, reason);
+      mgrTip.showMsgTip(`消费: ${first}`);
+      then();
+      return true;
+    };
+    switch (code) {
+      case 1:
+        return steer(() => this.massageNormal());
+      case 2:
+        return steer(() => this.massageWeight());
+      case 3:
+        return steer(() => this.massageSlight());
+      case 4:
+        return pay('52315', () => state !== ST_MASSAGE_RUING && this.change(ST_SELECT_OIL));
+      case 5:
+        return pay('52316', () => state !== ST_CUPPING_RUNING && this.change(ST_CUPPING_INIT));
+      case 6:
+        mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.initGold - mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD), '52317');
+        return true;
+      case 7:
+        this.go(ST_CUPPING_WAIT_SETTLEMETNT);
+        return true;
+      case 8:
+        this.go(ST_MASSAGE_WAIT_SETTLEMETNT);
+        return true;
+      case 9:
+        game.mgrDirector.openDialog('vMassageOilSelectDialog', {
+          therapistId: this.curSelectTherapistId,
+          fOnSelect: (oilId: number) => this.drip(oilId),
+        });
+        return true;
+      case 10:
+        mgrBag.addItemAmount(first, -Math.min(second, Math.max(0, mgrBag.getItemAmount(first))), ITEM_REASON_DB_ID.k184);
+        return true;
+      case 11:
+        mgrPlot.addFavorability(first, second);
+        return true;
+      case 12:
+        mgrPlot.addWechat(first);
+        return true;
+      default:
+        return undefined;
+    }
+  }
+  /** The other service begins anew; who talked before has nothing more to say. */
+  private change(state: number): void {
+    this.player = null;
+    this.bInMassage = false;
+    this.go(state);
+  }
+  private drip(oilId: number): void {
+    this.pour(oilId);
+    game.mgrSound.play(SOUND.oil);
+    this.nodeOil.active = true;
+    tween(this.nodeOil)
+      .set({ angle: 0 })
+      .to(0.4, { angle: 130 }, ease.sineInOut)
+      .delay(0.6)
+      .to(0.3, { angle: 0 })
+      .call(() => {
+        this.nodeOil.active = false;
+      })
+      .start();
+  }
+
+  // ——— getting up
+
+  private settle(serviceType: MASSAGE_SERVICE): void {
+    this.showButtons(false);
+    this.box.hide();
+    const all = Object.values(cfg.get_massage_end_event_db_map()).filter(
+      (row) => row.therapistId === this.curSelectTherapistId && row.serviceType === serviceType,
+    );
+    const getter = (name: string) => this.getConditionValue(name);
+    let fits: MassageEndEventRow[] = all.filter((row) => Condition.holds(row.Condition, `massage_end_event_db ${row.id}`, getter));
+    if (fits.length === 0) {
+      console.error(serviceType === MASSAGE_SERVICE.MASSAGE ? '没有找打按摩的结算事件!' : '没有找到拔罐的结算事件!');
+      fits = all;
+    }
+    const event = randomOne(fits);
+    if (!event) {
+      this.leave();
+      return;
+    }
+    const context = {
+      serviceType,
+      event,
+      panel: this,
+      usedTime: this.skillOf(serviceType).consumeTime,
+      ...(serviceType === MASSAGE_SERVICE.MASSAGE && { comfortValue: this.comfortNum }),
+      fOnDialogClose: this.leave,
+    };
+    game.mgrDirector.openDialog('vMassageSettlementDialog', context, true);
+  }
+}
+
+export type { MassageEffect };

@@ -1,0 +1,87 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import { tween } from '@/engine/tween';
+import { show } from '@/kit/build';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { getNumberStr } from '@/zvframework/tools/texts';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import { MassageEventPlayer } from '../MassageEventPlayer';
+import type { MASSAGE_SERVICE } from '../mgrMassage';
+import type { MassageEndEventRow } from '../rows';
+import { TalkBox } from '../talkBox';
+import type { vMassageDialog } from './vMassageDialog';
+import type prefab from './vMassageSettlementDialog.prefab';
+
+const WORK = 12;
+interface Context {
+  serviceType: MASSAGE_SERVICE;
+  event: MassageEndEventRow;
+  panel: vMassageDialog;
+  usedTime: number;
+  comfortValue?: number;
+}
+
+/** What the back says now, and a farewell that remembers how the talk went. */
+export class vMassageSettlementDialog extends dialog<typeof prefab, Context>() {
+  private player: MassageEventPlayer | null = null;
+
+  constructor(context: Context & DialogContext) {
+    super(Object.assign(context, { bImmediately: true }));
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { event, panel, comfortValue, usedTime } = this.context;
+    const { mgrMassage, mgrTask } = game;
+    MsgHandler.sendMsg('MSG_WORK_SETTLEMENT', WORK);
+    mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
+    this.nodeComfort.active = Boolean(comfortValue);
+    this.labelComfort.string = String(comfortValue ?? 0);
+    const tag = this[`nodeEndTag${event.endTag}`];
+    tag.active = true;
+    tag.scale = 6;
+    tween(tag).to(0.3, { scale: 1 }, ease.quadIn).start();
+    mgrMassage.addTheRapistUsedCount(event.therapistId);
+    show(this.spriteEmoji, event.expression.replace('role', game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role'));
+    this.gain();
+
+    const speaker = cfg.get_massage_therapist_db(event.therapistId)!;
+    const box = new TalkBox(
+      this,
+      this,
+      ([code, first, second]) => panel.useEffect(code, first, second),
+      ([code, first]) => panel.getEffectConsume(code, first),
+      false,
+    );
+    this.player = new MassageEventPlayer(event.id, {
+      playDialog: (line, done) => box.say(speaker, line, done),
+      getConditionValue: (name) => panel.getConditionValue(name),
+      finish: () => this.end(),
+      owner: this,
+    });
+    mgrTask.commitData('MSG_JOIN_MASSAGE', 1, String(event.therapistId));
+    mgrTask.commitData('MSG_JOIN_MASSAGE_ANYWAY', 1);
+    // The night waits until the parlour is empty.
+    game.mgrGameTimer.trySkipTime(60 * usedTime);
+  }
+  private gain(): void {
+    const { event, panel } = this.context;
+    const oil = cfg.get_massage_oil_db(panel.curSelectOilId);
+    const [feel, health] = [event.fell + (oil?.buff1 ?? 0), event.health + (oil?.buff2 ?? 0)];
+    this.labelFeel.string = getNumberStr(feel);
+    this.labelHealth.string = getNumberStr(health);
+    this.nodeExtra.active = Boolean(oil?.globalBuffId);
+    if (oil?.globalBuffId) this.labelBuffDesc.string = cfg.get_buff_db(oil.globalBuffId)!.desc.replace(/<[^>]+>/g, '');
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, health);
+    game.mgrPlayerState.addStateByType(E_PLAYER_STATE.feel, feel);
+  }
+  override update(dt: number): void {
+    super.update?.(dt);
+    if (!game.mgrAd.bInVideo) this.player?.tryUpdate(dt);
+  }
+  private end(): void {
+    if (!this.bClosing) this.closeDialog(true);
+  }
+}

@@ -1,0 +1,90 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { randomOne } from '@/zvframework/tools/random';
+import { dialog } from '@/zvframework/view/view';
+import { askToLeave, payFor } from '../leave';
+import type prefab from './vMassageTherapistSelectDialog.prefab';
+
+interface Context {
+  fOnSelect(therapistId: number): void;
+  fOnBack(): void;
+}
+const TINGER = 3;
+/** Favour for a whole heart. */
+const HEART = 30;
+const BOOKED = '52319';
+const VIDEO = AD_EVENT_DB_ID.kvideo_massage_tinger;
+const GREETINGS = [201, 204, 206];
+const three = [1, 2, 3] as const;
+
+/** 婷儿 has a life beside this. */
+const rests = (): boolean => {
+  const tinger = [...(GameController.ins?.actorsMap.values() ?? [])].find(({ name }) => name === 'NPCTingEr') as unknown as
+    | { isWorking?(): boolean }
+    | undefined;
+  return tinger?.isWorking ? !tinger.isWorking() : false;
+};
+
+/** Three pairs of hands, and who they belong to. */
+export class vMassageTherapistSelectDialog extends dialog<typeof prefab, Context>() {
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    game.mgrSound.play(randomOne(GREETINGS)!);
+    this.nodeCardMask3.active = rests();
+    this.nodeCardMask3.opacity = 130;
+    for (const n of three) {
+      const { name, price, desc, npcId } = cfg.get_massage_therapist_db(n)!;
+      this[`labelName${n}`].string = name;
+      this[`labelPrice${n}`].string = `${price}元`;
+      this[`labelDesc${n}`].string = desc;
+      this.showHearts(n, game.mgrPlot.getFavorite(npcId));
+    }
+  }
+  private showHearts(card: (typeof three)[number], favour: number): void {
+    for (const k of three) {
+      const heart = this[`spriteLove${card}${k}`];
+      const filled = Math.max(0, Math.min(1, (favour - HEART * (k - 1)) / HEART));
+      heart.active = filled > 0;
+      const { height } = heart.localBounds;
+      heart.clip = filled < 1 ? { x: -heart.width / 2, y: -height / 2, width: heart.width * filled, height } : null;
+    }
+  }
+
+  private choose(touch: Touch, id: number): void {
+    if (!touch.isClick() || this.bClosing) return;
+    if (id === TINGER && this.nodeCardMask3.active) game.mgrTip.showMsgTip('婷儿正在休息中...');
+    else if (id === TINGER && game.mgrAd.preCheckCanTriggerAdEvent(VIDEO)) this.offerVideo();
+    else {
+      const { price, name } = cfg.get_massage_therapist_db(id)!;
+      payFor('技师选择', `是否花费${price}选择${name}?`, price, BOOKED, () => this.book(id));
+    }
+  }
+  private offerVideo(): void {
+    const { price } = cfg.get_massage_therapist_db(TINGER)!;
+    game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
+    const fMoneyCallback = () => {
+      if (game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < price) {
+        game.mgrTip.showMsgTip('金钱不足!');
+        return;
+      }
+      game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -price, BOOKED);
+      this.book(TINGER);
+    };
+    game.mgrDirector.openDialog('vAdMassageTingerDialog', { fMoneyCallback, fOneAdCallback: () => this.book(TINGER) });
+  }
+  private book(id: number): void {
+    this.context.fOnSelect?.(id);
+    this.closeDialog(true);
+  }
+  onTouchButtonTherapist1 = (touch: Touch): void => this.choose(touch, 1);
+  onTouchButtonTherapist2 = (touch: Touch): void => this.choose(touch, 2);
+  onTouchButtonTherapist3 = (touch: Touch): void => this.choose(touch, 3);
+  onTouchButtonBack(touch: Touch): void {
+    askToLeave(touch, this, () => this.context.fOnBack?.());
+  }
+}

@@ -1,1 +1,0 @@
-export { default } from '@/game/bag/views/vGetItem10Dialog.prefab';
