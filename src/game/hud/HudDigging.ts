@@ -1,7 +1,7 @@
 import type { Touch } from '@/engine/touch';
 import type { Bound } from '@/kit/piece';
+import { HudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
-import { HudPart } from './HudPart';
 
 /** Where somebody looks for something under the ground. */
 export interface DiggingGround {

@@ -1,6 +1,6 @@
 import { stopTweens, tween } from '@/engine/tween';
+import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
-import { hudPart } from '../HudPart';
 import type prefab from './vHudAchievementTip.prefab';
 
 const FADE = 0.3;

@@ -1,5 +1,5 @@
+import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
-import { hudPart } from '../HudPart';
 import type prefab from './vHudDelivery.prefab';
 import { CARD, vHudDeliveryCard } from './vHudDeliveryCard';
 

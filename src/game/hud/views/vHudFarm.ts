@@ -6,10 +6,10 @@ import type { FarmOperation } from '@/game/farm/rows';
 import { show } from '@/kit/build';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
+import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { farmOperations } from '../farmOperations';
-import { hudPart } from '../HudPart';
 import type prefab from './vHudFarm.prefab';
 import type { vHudFarmItem } from './vHudFarmItem';
 

@@ -1,6 +1,6 @@
 import { TOUCH } from '@/engine/touch';
+import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
-import { hudPart } from '../HudPart';
 import type prefab from './vHudFarmTips.prefab';
 
 /** Counts the fields that wait for the player; a finger on a sign says for what. */

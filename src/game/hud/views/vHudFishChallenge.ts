@@ -1,7 +1,7 @@
 import { GameController } from '@/world/control/GameController';
+import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import { formatTime } from '@/zvframework/tools/texts';
-import { hudPart } from '../HudPart';
 import type prefab from './vHudFishChallenge.prefab';
 
 /** Fishing against the clock and one's own best day. */

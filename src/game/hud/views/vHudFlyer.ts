@@ -1,9 +1,9 @@
 import type { Touch } from '@/engine/touch';
 import { GameController } from '@/world/control/GameController';
+import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
-import { hudPart } from '../HudPart';
 import type prefab from './vHudFlyer.prefab';
 
 /** Seconds between two leaflets that go into the bin while the finger stays. */

@@ -1,9 +1,9 @@
 import { cfg } from '@/cfg';
 import { Layout } from '@/engine/layout';
 import type { Touch } from '@/engine/touch';
+import { hudPart } from '@/world/HudPart';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { hudPart } from '../HudPart';
 import type prefab from './vHudGuard.prefab';
 
 /** On patrol: what there is to do, and how often it was done. */

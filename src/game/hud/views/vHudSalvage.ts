@@ -1,7 +1,7 @@
 import type { Touch } from '@/engine/touch';
 import { GameController } from '@/world/control/GameController';
+import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
-import { hudPart } from '../HudPart';
 import type prefab from './vHudSalvage.prefab';
 
 /** How full the magnet feels. */
