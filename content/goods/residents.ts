@@ -199,7 +199,7 @@ export const residentWords: Record<ResidentName, ResidentWords> = {
     lies: '数学？我最拿手！七八……七八五十五！',
     notes: ['走路背单词', '会做梦里的题'],
     wronged: ['都怪你，公式洒了！'],
-    mutters: ['abandon，放弃。abandon……', '设门为 x……'],
+    mutters: ['abandon，放弃……', '设门为 x……'],
     slip: '视力极好,不戴镜',
     hasty: [52, '驾校教练'],
   },

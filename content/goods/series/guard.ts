@@ -43,7 +43,48 @@ export const guardForHim: Told = series(621_001_010, BRANCH, [begins(CAT), ...af
 export const guardForHer: Told = series(621_001_110, BRANCH, [begins(LIST), ...afterwards]);
 export const guardBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<18&&GUARD==0` });
 
+// ——— somebody steals from 有福杂货
+
+const PATROL = 221_002_010;
+const UNSOLD = 321_002_910;
+export const patrol: Told = series(621_002_010, BRANCH, [
+  {
+    id: PATROL,
+    preTitle: '巡逻：',
+    title: '只偷卖不掉的',
+    shortDesc: '去放心保安公司找邢队',
+    desc: '有福杂货这个月丢了三回东西。第一回是去年的挂历，第二回是前年的挂历。',
+    ...talkAt(COMPANY, '挂历还有人偷？', UNSOLD),
+  },
+  {
+    id: 221_002_020,
+    preTitle: '巡逻：',
+    title: '街上多一双眼睛',
+    shortDesc: '当 %c/%m 班保安',
+    desc: '邢队说，贼都有个毛病：戴什么都行，改不了口头禅。',
+    tip: '手机里打开好安心，点“外出巡逻”。乱停的车开罚单，乱扔的人喊一声，有人喊抓贼就去看看。',
+    deed: ['MSG_SECURITY_GUARD', '', 'ACCUMULATE', 2],
+    receiveTaskPathPointId: COMPANY,
+    rewardItems: [[GOLD, 90]],
+  },
+]);
+export const patrolBegins = (day: number) => ({ id: PATROL, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<18&&GUARD==1` });
+
 export const guardStories: StoryRow[] = [
+  ...story(UNSOLD, [
+    ['xing/angry', '有福杂货，三回了。锁没撬，窗没破，狗没叫。'],
+    ['role/talk', '丢了什么？'],
+    ['xing', '挂历。去年的，前年的。还有一箱没人要的左脚拖鞋。'],
+    [
+      'role/wow',
+      '只有左脚？',
+      [
+        ['小偷是左撇子？', '（他记下来了。）……有可能。'],
+        ['小贾怎么说？', '他说太可惜了。说的时候，挺高兴。'],
+      ],
+    ],
+    ['xing', '我看不出来，你眼睛好。上街转转，两个钟头一趟，走着走着，就有人喊了。'],
+  ]),
   ...story(CAT, [
     ['xing/angry', '规矩第一条：先看规矩。第二条：站直了说话。'],
     ['role/talk', '告示上那位，是猫吧？'],

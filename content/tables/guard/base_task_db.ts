@@ -1,4 +1,4 @@
-import { guardForHer, guardForHim } from '#content/goods/series/guard';
+import { guardForHer, guardForHim, patrol } from '#content/goods/series/guard';
 import { rows } from '@/cfg';
 
-export default rows('base_task_db', 'common', [...guardForHim.base, ...guardForHer.base]);
+export default rows('base_task_db', 'common', [...guardForHim.base, ...guardForHer.base, ...patrol.base]);

@@ -1,4 +1,4 @@
-import { guardBegins } from '#content/goods/series/guard';
+import { guardBegins, patrolBegins } from '#content/goods/series/guard';
 import { rows } from '@/cfg';
 
-export default rows('task_trigger_condition_db', 'slot2', [guardBegins(19)]);
+export default rows('task_trigger_condition_db', 'slot2', [guardBegins(19), patrolBegins(42)]);

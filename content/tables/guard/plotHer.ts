@@ -1,4 +1,4 @@
-import { guardForHer } from '#content/goods/series/guard';
+import { guardForHer, patrol } from '#content/goods/series/guard';
 import { rows } from '@/cfg';
 
-export default rows('plot_main_task_db', 'slot2', guardForHer.plot);
+export default rows('plot_main_task_db', 'slot2', [...guardForHer.plot, ...patrol.plot]);

@@ -154,6 +154,10 @@ export class mgrSecurityGuard extends DriverTalk {
   static isWorking(): boolean {
     return mgrSecurityGuard.record.workingJobId !== 0;
   }
+  /** When this one began, and so which one it is. */
+  static get patrolStart(): number {
+    return mgrSecurityGuard.record.workingStartTime;
+  }
   static acceptJob(jobId: number): boolean {
     if (game.mgrGame.isIndoor()) {
       game.mgrTip.showMsgTip('当前区域无法开启保安工作');
@@ -293,6 +297,10 @@ export class mgrSecurityGuard extends DriverTalk {
   /** A place of his own for each who comes to look. */
   static getStopIndex(): number {
     return mgrSecurityGuard.stopIndex++;
+  }
+  /** Who stands at the place of the theft. */
+  static getPeoples(): Readonly<Record<string, Suspect>> {
+    return mgrSecurityGuard.record.peoples;
   }
   static getPeopleInfo(index: number): Suspect | undefined {
     return mgrSecurityGuard.record.peoples[index];

@@ -1,0 +1,70 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+import type { NPCStore } from './world/NPCStore';
+
+let play: Play;
+const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+const guard = () => play.game.mgrSecurityGuard;
+const named = (name: string) => [...world().dynamicActors.values()].filter((actor) => actor.name === name);
+const jia = () => named('NPCStore')[0] as NPCStore;
+const goTo = async ({ x, y }: { x: number; y: number }) => {
+  world().transmitToPos(x, y - 20);
+  await play.live({ seconds: 2 });
+};
+/** Through a talk, with that answer where there is one. */
+async function hear(answer?: string): Promise<void> {
+  for (let i = 0; i < 12 && play.shows('vStoryDialog'); i++) {
+    if (answer && play.texts().includes(answer)) await play.tap(`vStoryDialog/${answer}`);
+    else await play.tap({ x: 512, y: 60 });
+    await play.live({ seconds: 1 });
+  }
+}
+const THIEF = { caught: 7, inCustody: 1, inStore: 2 };
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 2, hour: 10 });
+  await play.closeAll();
+  guard().acceptJob(1);
+});
+
+it('steals from himself, is found among those who stand there, runs, and is caught', async () => {
+  await goTo(play.game.mgrGame.getPathPointData('thief1')!);
+  await play.closeAll();
+  // Always the nearest place.
+  play.machine.force(0);
+  jia().steal();
+  await play.appears('vPromptDialog');
+  await play.settle();
+  await play.tap('vPromptDialog/去看看');
+  await play.live({ seconds: 6 });
+  expect([guard().isHavePatrolSpecialTask(), named('NPCStealPeople').length]).toEqual([true, 3]);
+  await goTo(jia());
+  await play.closeAll();
+  Reflect.get(jia(), 'talk').call(jia());
+  await play.appears('vStoryDialog');
+  await play.settle();
+  await hear('早饭还带标签？');
+  const { x, y } = jia();
+  world().transmitToPos(x, y - 10);
+  await play.step(0.6);
+  await play.tap('逮捕');
+  await play.live({ seconds: 3 });
+  const state = () => play.game.mgrGame.getNpcState('NPCStore', jia().id)?.state;
+  expect([guard().getPatrolSpecialTaskFinishCount(), state()]).toEqual([1, THIEF.inCustody]);
+  play.game.mgrGameTimer.setDayAndTime(3, 8 * 3600);
+  await play.live({ seconds: 2 });
+  expect(state()).toBe(THIEF.inStore);
+});
+
+it('is forgotten when the patrol ends, and back in his shop the next morning', async () => {
+  jia().steal();
+  await play.appears('vPromptDialog');
+  await play.settle();
+  await play.tap('vPromptDialog/不去');
+  guard().endPatrol();
+  await play.live({ seconds: 2 });
+  play.game.mgrGameTimer.setDayAndTime(3, 8 * 3600);
+  await play.live({ seconds: 2 });
+  expect([play.game.mgrGame.getNpcState('NPCStore', jia().id)?.state, jia().opacity]).toEqual([THIEF.inStore, 255]);
+});

@@ -1,0 +1,166 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { PathWalk } from '@/world/actors/PathWalk';
+import { Resident } from '@/world/actors/Resident';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { random } from '@/zvframework/tools/random';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { NEAR } from './NPCStealPeople';
+
+export const THIEF_STATE = { IN_CUSTODY: 1, IN_STORE: 2, GO_TO_TARGET: 3, STEALING: 4, PRETENDING: 5, ESCAPE: 6, BECATCHED: 7 } as const;
+type State = (typeof THIEF_STATE)[keyof typeof THIEF_STATE];
+
+/** On one patrol in three, and so many seconds after it has begun. */
+const STEALS = 1 / 3;
+const TAKES_HEART = 20;
+const FADES = 1;
+/** Where he runs: he has a key. */
+const HOME = 'BuildingStore';
+
+/** 小贾 of 有福杂货. Now and then he steals from himself, to see whether anybody notices. */
+export class NPCStore extends Resident {
+  private state: State = THIEF_STATE.IN_STORE;
+  /** While he is on it: the row of `thief_trigger_db`. Afterwards the day on which he was caught. */
+  private param = 0;
+  private patrol = 0;
+  private heart = 0;
+  private readonly way = new PathWalk();
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    const saved = game.mgrGame.getNpcState(this.name, this.id);
+    this.state = (saved?.state as State | undefined) || THIEF_STATE.IN_STORE;
+    this.param = Number(saved?.param) || 0;
+    this.bGlobalUpdate = true;
+    MsgHandler.registerListeners(this, {
+      MSG_RECEIVE_THEFT_TASK: () => this.become(THIEF_STATE.PRETENDING),
+      MSG_EXPOSE_THIEF: () => this.state === THIEF_STATE.PRETENDING && this.become(THIEF_STATE.ESCAPE),
+    });
+  }
+  protected override get figure(): string | undefined {
+    return this.state === THIEF_STATE.PRETENDING ? (this.disguise?.spineId ?? super.figure) : super.figure;
+  }
+  private get trigger() {
+    return cfg.get_thief_trigger_db(this.param);
+  }
+  private get disguise() {
+    const { trigger } = this;
+    return trigger && (trigger.type === 0 ? cfg.get_thief_normal_pretend_db(trigger.pretendId) : cfg.get_thief_perfect_pretend_db(trigger.pretendId));
+  }
+  private get isHome(): boolean {
+    return this.state === THIEF_STATE.IN_STORE;
+  }
+
+  private become(state: State): void {
+    const bOther = state === THIEF_STATE.PRETENDING || this.state === THIEF_STATE.PRETENDING;
+    this.state = state;
+    this.way.begin();
+    this.hideInteractiveTitle();
+    if (bOther) this.dropResNode();
+    this.keep();
+  }
+  private keep(): void {
+    game.mgrGame.setNpcState(this.name, this.id, this.x, this.y, this.state, this.param);
+  }
+  private stand({ x, y }: Point): void {
+    this.setPosition(x, y);
+  }
+
+  // ——— the deed
+
+  override get moveSpeed(): number {
+    return this.state === THIEF_STATE.ESCAPE ? 95 : super.moveSpeed;
+  }
+  override update(dt: number): void {
+    if (this.isHome) {
+      super.update(dt);
+      this.thinkOfIt(dt);
+    } else if (this.state === THIEF_STATE.ESCAPE) {
+      const door = game.mgrGame.getPathPointData(HOME);
+      if (door) this.way.step(this, door, dt);
+    } else if (this.state === THIEF_STATE.BECATCHED) {
+      this.opacity = Math.max(0, this.opacity - (255 / FADES) * dt);
+      if (this.opacity === 0) this.vanish();
+    }
+  }
+  /** Until the next morning nobody sees him. */
+  private vanish(): void {
+    this.opacity = 0;
+    this.param = game.mgrGameTimer.getCurDayIndex();
+    this.become(THIEF_STATE.IN_CUSTODY);
+  }
+  private thinkOfIt(dt: number): void {
+    const { mgrSecurityGuard } = game;
+    if (!mgrSecurityGuard.isWorking()) return;
+    if (this.patrol !== mgrSecurityGuard.patrolStart) {
+      this.patrol = mgrSecurityGuard.patrolStart;
+      this.heart = random() < STEALS ? TAKES_HEART : Number.POSITIVE_INFINITY;
+    }
+    this.heart -= dt;
+    if (this.heart <= 0 && !DialogBase.hasDialogExists() && !this.acting) this.steal();
+  }
+  /** Not far from the guard, or it would be no fun. */
+  steal(): void {
+    this.heart = Number.POSITIVE_INFINITY;
+    const role = GameController.ins?.role;
+    const places = Object.values(cfg.get_thief_trigger_db_map()).map(({ id, pathPoint }) => ({ id, at: game.mgrGame.getPathPointData(pathPoint) }));
+    const far = ({ at }: (typeof places)[number]) => (at && role ? Math.hypot(at.x - role.x, at.y - role.y) : Number.POSITIVE_INFINITY);
+    const place = places.sort((a, b) => far(a) - far(b))[random(0, 1)];
+    if (!place?.at) return;
+    this.param = place.id;
+    this.stand(place.at);
+    this.opacity = 0;
+    this.become(THIEF_STATE.STEALING);
+    MsgHandler.sendMsg('MSG_THEFT_HAPPENING', place.id);
+    game.mgrTip.alertPrompt2('提示', '有福杂货被偷了, 去看看吗?', '不去', '去看看', null, () => {
+      game.mgrSecurityGuard.receiveStealTask();
+      leadTo(this.trigger!.pathPoint);
+    });
+  }
+
+  override updateLazy(): void {
+    const { IN_CUSTODY, IN_STORE, PRETENDING, ESCAPE, BECATCHED } = THIEF_STATE;
+    const { mgrSecurityGuard, mgrGameTimer } = game;
+    if (this.isHome) {
+      super.updateLazy();
+      return;
+    }
+    if (this.state === IN_CUSTODY) {
+      this.opacity = 0;
+      if (mgrGameTimer.getCurDayIndex() === this.param) return;
+      this.stand(this.home);
+      this.become(IN_STORE);
+      return;
+    }
+    // Nobody is after him any more.
+    if (!mgrSecurityGuard.isWorking() && this.state !== BECATCHED) {
+      this.vanish();
+      return;
+    }
+    if (this.state === PRETENDING) {
+      this.opacity = 255;
+      this.showSpecialInteractiveTitle({ label: '嫌疑人', kind: 'task', place: NEAR, onClick: () => this.talk() });
+    } else if (this.state === ESCAPE) {
+      this.opacity = 255;
+      this.showSpecialInteractiveTitle({ label: '逮捕', kind: 'task', place: NEAR, onClick: () => this.arrest() });
+    } else this.hideInteractiveTitle();
+  }
+  private talk(): void {
+    const { disguise } = this;
+    if (!disguise) return;
+    const storyId =
+      'storyId' in disguise ? disguise.storyId : game.mgrSecurityGuard.isCollectEnoughClue() ? disguise.finishStoryId : disguise.notFinishStoryId;
+    game.GameProxy.playStory(storyId);
+  }
+  private arrest(): void {
+    if (this.state !== THIEF_STATE.ESCAPE) return;
+    this.become(THIEF_STATE.BECATCHED);
+    this.playBubble('别抓别抓！我就试试门牢不牢！');
+    game.mgrSecurityGuard.finisCatchThief();
+  }
+}
+NPCBase.registerNpcLogicEntity('NPCStore', NPCStore);
