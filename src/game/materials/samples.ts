@@ -5,6 +5,7 @@ import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { MATERIAL_TYPE } from './mgrMaterialsFactory';
 import type { vMaterialSteelWorkshopDialog } from './views/vMaterialSteelWorkshopDialog';
+import type { vMaterialTileWorkshopDialog } from './views/vMaterialTileWorkshopDialog';
 
 const count = { shopItemId: 1, fRetailBuy: () => {}, fTradeBuy: () => {} };
 
@@ -26,6 +27,7 @@ const gate = async (): Promise<void> => {
   await prepareScene('town');
   const { mgrMaterialsFactory: factory } = game;
   factory.addFlowVolume(MATERIAL_TYPE.steel, 300);
+  game.mgrContracter.getLongTermEngineering();
   const walk = (): void => {
     if (GameController.ins) GameController.ins.transmitToFunc('BuildingMaterialsFactory');
     else platform.after(100, walk);
@@ -33,20 +35,29 @@ const gate = async (): Promise<void> => {
   walk();
 };
 
-/** Both furnaces full, and the upper right wheel turned so that they feed one path. */
-const steelFire = async (): Promise<void> => {
-  await hall('vMaterialSteelWorkshopDialog')();
-  const begin = (): void => {
-    const { controller } = (DialogBase.CUR_VIEWS.vMaterialSteelWorkshopDialog ?? {}) as Partial<vMaterialSteelWorkshopDialog>;
-    if (!controller) {
-      platform.after(100, begin);
-      return;
-    }
-    for (const furnace of [1, 2]) controller.addSteel(furnace);
-    for (const slot of [2, 2, 3, 3, 3, 4]) controller.turnWheel(slot);
+/** Does something in a hall as soon as it stands. */
+const then =
+  <T extends DialogBase>(view: string, act: (hall: T) => void) =>
+  async (): Promise<void> => {
+    await hall(view)();
+    const begin = (): void => {
+      const open = DialogBase.CUR_VIEWS[view] as T | undefined;
+      if (open?.isResourceLoaded()) act(open);
+      else platform.after(100, begin);
+    };
+    begin();
   };
-  begin();
-};
+/** Both furnaces full, and all wheels turned so that they feed one path. */
+const steelFire = then<vMaterialSteelWorkshopDialog>('vMaterialSteelWorkshopDialog', ({ controller }) => {
+  for (const furnace of [1, 2]) controller.addSteel(furnace);
+  for (const slot of [2, 2, 3, 3, 3, 4]) controller.turnWheel(slot);
+});
+/** The belt runs, the glaze rises, and some of what comes has a face. */
+const tileBusy = then<vMaterialTileWorkshopDialog>('vMaterialTileWorkshopDialog', (tiles) => {
+  tiles.loadPattern(1);
+  tiles.turnSwitch();
+  tiles.turnTap();
+});
 
 export default {
   views: {
@@ -81,6 +92,7 @@ export default {
     woodHall: hall('vMaterialWoodWorkshopDialog'),
     tileHall: hall('vMaterialTileWorkshopDialog'),
     steelFire,
+    tileBusy,
     worksGate: gate,
   },
 } satisfies Samples;

@@ -44,6 +44,8 @@ const FLOOR = -198;
 const [SPOUT, MOULD] = [13, 0.9] as const;
 /** What a furnace holds, how fast it is filled, and how high its steel stands in its window. */
 const [FULL_FURNACE, POURING, WINDOW] = [1, 1, 70] as const;
+/** Of 255: how dark a cold hall is. And where the chief's words begin. */
+const [COLD, HEAD] = [110, 134] as const;
 /** The lorry has room for so many. */
 const ROWS = [4, 3, 2, 1] as const;
 /** Seconds of fire that leads nowhere, until somebody fries an egg on it. */
@@ -71,11 +73,13 @@ export interface SteelHall {
   furnaces: readonly FurnaceLook[];
   workers: readonly { who: string; node: Node; figure: Figure }[];
   figureRole: Figure;
-  chief: Figure;
+  chief: Node;
   restSteelLabel: Label;
   lorry: Node;
   egg: Node;
   halo: Node;
+  /** Over the hall as long as nothing burns. */
+  dark: Node;
   labelGold: Label;
 }
 interface PipeSlot {
@@ -123,7 +127,8 @@ export class SteelWorkshopController extends Component {
       worker.open(who, figure, this);
       this.workers.push(worker);
     }
-    hall.chief.node.addComponent(Speaking).head = 264;
+    hall.chief.addComponent(Speaking).head = HEAD;
+    hall.dark.opacity = COLD;
   }
   private addExport(id: number, x: number, y: number): void {
     this.node.addChild(openEnd(`exportPoint${id}`, x, y, PIPE_COLLIDER_TYPE.export));
@@ -265,9 +270,10 @@ export class SteelWorkshopController extends Component {
       wheelHot.active = bHot;
       if (bHot) hot++;
     }
-    // The hall glows with all that flows.
-    const glow = 45 * hot;
-    this.hall.halo.opacity += clamp(glow - this.hall.halo.opacity, -4, 4);
+    // The hall lies in the dark until the first fire, and glows with all that flows.
+    const { halo, dark } = this.hall;
+    halo.opacity += clamp(45 * hot - halo.opacity, -4, 4);
+    dark.opacity += clamp(Math.max(0, COLD - 50 * hot) - dark.opacity, -2, 2);
   }
   /** What the chief thinks of it. */
   private judge(used: readonly boolean[], dt: number): void {
@@ -290,7 +296,7 @@ export class SteelWorkshopController extends Component {
     this.hall.egg.active = this.lostFire >= EGG;
   }
   private chiefSays(lines: readonly string[]): void {
-    this.hall.chief.node.getComponent(Speaking)!.say(randomOne(lines)!, 3);
+    this.hall.chief.getComponent(Speaking)!.say(randomOne(lines)!, 3);
   }
   private shout(says: string): void {
     const { node } = words(says, 'heading', { size: 32, color: 0xffe08a, outline: { color: color.ink, width: 8 } });

@@ -4,8 +4,8 @@ import { picture as drawn, name } from '@/kit/build';
 import { figure } from '@/kit/figure';
 import { type Piece, piece } from '@/kit/piece';
 import { color } from '@/kit/style';
-import { area, group, icon, picture, pill, roundButton, spot, text } from '@/kit/words';
-import { at, hallBar, WHOLE } from '../workshop/hallBar';
+import { area, flat, group, icon, picture, pill, roundButton, spot, text } from '@/kit/words';
+import { at, hallBar, onlooker, WHOLE } from '../workshop/hallBar';
 
 type N = 1 | 2;
 const FURNACES = { 1: 392, 2: 632 } as const;
@@ -35,14 +35,12 @@ const furnace = <const I extends N>(n: I) =>
   );
 const wheel = <const I extends 1 | 2 | 3 | 4>(n: I) =>
   spot(`nodePipe${n}`, { width: 92, height: 84, x: FURNACES[n % 2 ? 1 : 2] - 512, y: n < 3 ? 32 : -68 });
-/** What he carries stands upright, whichever way he looks. */
-const carrier = <const I extends N>(n: I, x: number) =>
-  group(`nodeWorker${n}`, area({ width: 10, height: 10 }, [figure(`figureWorker${n}`, 0.46, { x: 0, y: 0 })]), at(x, 544));
 /** One of three kinds that were carried out, by their stars. */
 const taken = <const F extends string>(field: F, which: string, y: number): Piece<{ [K in F]: Label }> => pill(field, which, { width: 110, x: 0, y });
 
 export default area(WHOLE, [
   picture('game/steelworks/hall', { x: 0, y: 0 }),
+  group('nodeDark', flat(0x2a1d4f, { width: 2000, height: 900, opacity: 255 }), { x: 0, y: 0 }),
   group('nodeHalo', picture('game/steelworks/halo', { width: 940, height: 560 }), { x: 0, y: 40 }),
   group(
     'nodeRoot',
@@ -61,9 +59,9 @@ export default area(WHOLE, [
       wheel(2),
       wheel(3),
       wheel(4),
-      carrier(1, 478),
-      carrier(2, 546),
-      figure('figureChief', 0.5, { right: true, ...at(176, 516) }),
+      onlooker('Worker1', 0.46, at(478, 544)),
+      onlooker('Worker2', 0.46, at(546, 544)),
+      onlooker('Chief', 0.5, { right: true, ...at(176, 516) }),
       picture('game/steelworks/sleeper', { width: 65, height: 33, ...at(330, 556) }),
       area({ width: 214, height: 54, ...at(948, 478) }, [picture('game/steelworks/lorry', { x: 0, y: 0 }), spot('nodeLorry', { x: 0, y: -12 })]),
       group(

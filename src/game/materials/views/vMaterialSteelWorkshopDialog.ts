@@ -57,6 +57,7 @@ export class vMaterialSteelWorkshopDialog extends dialog<typeof prefab, { bTakeS
     this.figureRole.show(game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role', 'idle', 'normal3');
     this.figureChief.show('FactoryHead');
     this.nodeHalo.opacity = 0;
+    this.nodeDark.opacity = 0;
     const furnaces = ([1, 2] as const).map((n) => ({
       arrow: this[`tip${n}`],
       label: this[`restQuantity${n}`],
@@ -74,11 +75,12 @@ export class vMaterialSteelWorkshopDialog extends dialog<typeof prefab, { bTakeS
         { who: 'NPCBrickWorker1', node: this.nodeWorker2, figure: this.figureWorker2 },
       ],
       figureRole: this.figureRole,
-      chief: this.figureChief,
+      chief: this.nodeChief,
       restSteelLabel: this.restSteelLabel,
       lorry: this.nodeLorry,
       egg: this.nodeEgg,
       halo: this.nodeHalo,
+      dark: this.nodeDark,
       labelGold: this.labelGold,
     });
   }

@@ -380,7 +380,7 @@ export class vMaterialTileWorkshopDialog extends dialog<typeof prefab>() {
   private showSwitch(): void {
     show(this.spriteSwitch, `game/tileworks/switch${this.bOpenSwitch ? 'Open' : 'Closed'}`);
   }
-  private turnSwitch(): void {
+  turnSwitch(): void {
     this.bOpenSwitch = !this.bOpenSwitch;
     this.showSwitch();
     game.mgrSound.play(SOUND.lever);
@@ -390,7 +390,7 @@ export class vMaterialTileWorkshopDialog extends dialog<typeof prefab>() {
     show(this.spriteTap, `game/tileworks/tap${bOpen ? 'Open' : 'Closed'}`);
     if (bOpen) this.nodeTip.active = false;
   }
-  private turnTap(): void {
+  turnTap(): void {
     game.mgrSound.play(SOUND.lever);
     this.tell('nodeCloseTap.click');
     this.FSM.setNextState(this.FSM.getNextState() === ST_RUN ? ST_PAUSE : ST_RUN);
@@ -412,7 +412,7 @@ export class vMaterialTileWorkshopDialog extends dialog<typeof prefab>() {
     this.carried.node.destroy();
     this.carried = null;
     if (!tileId) this.knock(at);
-    else if (this.nodeTile.hitTest(at)) this.load(tileId);
+    else if (this.nodeTile.hitTest(at)) this.loadPattern(tileId);
   }
   private followFinger(dt: number): void {
     if (!this.carried) return;
@@ -421,7 +421,7 @@ export class vMaterialTileWorkshopDialog extends dialog<typeof prefab>() {
     node.setPosition(node.x + (this.goal.x - node.x) * part, node.y + (this.goal.y - node.y) * part);
     if (!tileId) node.angle = clamp((this.goal.x - node.x) / 3, -40, 40);
   }
-  private load(tileId: number): void {
+  loadPattern(tileId: number): void {
     this.curUseTileId = tileId;
     show(this.spriteTile, cfg.get_tile_workshop_tile_db(tileId)!.icon);
     game.mgrSound.play(SOUND.laid);

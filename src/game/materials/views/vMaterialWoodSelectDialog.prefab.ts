@@ -1,7 +1,6 @@
-import { figure } from '@/kit/figure';
 import { fullScreenDialog } from '@/kit/screens';
 import { area, bubble, column, flat, group, mainButton, okButton, picture, price, row, say, spot } from '@/kit/words';
-import { WHOLE } from '../workshop/hallBar';
+import { onlooker, WHOLE } from '../workshop/hallBar';
 
 type Place = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10;
 /** Two stacks of five. */
@@ -24,7 +23,7 @@ export default fullScreenDialog({ title: '木材场', money: true }, [
       place(9),
       place(10),
     ]),
-    figure('nodeSpine1', 0.74, { x: 350, y: -66 }),
+    onlooker('Spine1', 0.74, { x: 350, y: -124 }),
     bubble(
       'panel',
       [
@@ -45,7 +44,7 @@ export default fullScreenDialog({ title: '木材场', money: true }, [
         flat(0x3b2a6b, { width: 2560, height: 1200, opacity: 190, x: 0, y: 0 }),
         group('nodeLight', picture('2d/ui/kit/rays', { width: 760, height: 760 }), { x: -60, y: 40 }),
         spot('nodeWoodBig', { x: -60, y: 40 }),
-        figure('nodeSpine2', 0.74, { x: 400, y: -200 }),
+        onlooker('Spine2', 0.74, { x: 400, y: -200 }),
         column([mainButton('buttonOk', '看清了', { width: 180, height: 56 })], { x: -60, y: -160 }),
       ]),
       { x: 0, y: 32, hidden: true },

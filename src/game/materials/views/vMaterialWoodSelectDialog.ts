@@ -2,7 +2,6 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
-import type { Figure } from '@/kit/figure';
 import { Speaking } from '@/world/stage/Speaking';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -19,7 +18,7 @@ const PLACES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 const SMALL = 0.47;
 /** Who has more logs than that has no room for others. */
 const MOST = 150;
-const HEAD = 370;
+const HEAD = 196;
 
 /** A dealer's yard: the lot lies there, and its logs can be looked at, though not as often as one likes. */
 export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?: number }>() {
@@ -36,9 +35,9 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
     this.labelPrice.string = String(factory.getWoodsPrice(this.woodsId));
     randomGotArrayDatas(factory.getWoodIds(this.woodsId), PLACES.length).forEach((woodId, i) => this.layDown(woodId, i));
     const { spineId, words1 } = this.forest;
-    for (const figure of [this.nodeSpine1, this.nodeSpine2]) {
-      figure.show(spineId);
-      figure.node.addComponent(Speaking).head = HEAD;
+    for (const n of [1, 2] as const) {
+      this[`figureSpine${n}`].show(spineId);
+      this[`nodeSpine${n}`].addComponent(Speaking).head = HEAD;
     }
     this.speak(this.nodeSpine1, words1);
     CustomTween.rotateForever(this.nodeLight, 5);
@@ -49,9 +48,8 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
   private get forest() {
     return cfg.get_wood_workshop_forest_db(this.woodsId)!;
   }
-  /** Upright words, however large their speaker is. */
-  private speak(figure: Figure, lines: readonly string[]): void {
-    figure.node.getComponent(Speaking)!.say(randomOne(lines)!, 0);
+  private speak(dealer: Node, lines: readonly string[]): void {
+    dealer.getComponent(Speaking)!.say(randomOne(lines)!, 0);
   }
   private layDown(woodId: number, i: number): void {
     const shape = game.mgrMaterialsFactory.generateWoodInfo(woodId);
@@ -91,7 +89,7 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
     else {
       this.bigWood = this.show(this.shapes[this.selectWoodIdx]!, this.nodeWoodBig, 1.1).node;
       this.nodeDetail.active = true;
-      this.nodeSpine1.node.active = false;
+      this.nodeSpine1.active = false;
       this.speak(this.nodeSpine2, this.forest.words2);
       factory.checkWood(this.woodsId);
       this.showChecks();
@@ -100,7 +98,7 @@ export class vMaterialWoodSelectDialog extends dialog<typeof prefab, { woodsId?:
   onTouchButtonOk(touch: Touch): void {
     if (!touch.isClick()) return;
     this.nodeDetail.active = false;
-    this.nodeSpine1.node.active = true;
+    this.nodeSpine1.active = true;
     this.bigWood?.destroy();
     this.bigWood = null;
   }

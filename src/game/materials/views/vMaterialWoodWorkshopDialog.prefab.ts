@@ -1,6 +1,6 @@
 import { figure } from '@/kit/figure';
 import { area, bubble, column, group, mainButton, picture, pill, price, row, say, spot, text } from '@/kit/words';
-import { at, hallBar, WHOLE } from '../workshop/hallBar';
+import { at, hallBar, onlooker, WHOLE } from '../workshop/hallBar';
 
 const GREEN = 0xd8ffb0;
 
@@ -17,7 +17,7 @@ export default area(WHOLE, [
     { x: 0, y: 0 },
   ),
   figure('figureRole', 0.6, at(712, 492)),
-  figure('figureDealer', 0.5, { right: true, ...at(84, 556) }),
+  onlooker('Dealer', 0.5, { right: true, ...at(84, 556) }),
   group('nodeSaw', picture('game/woodworks/blade', { width: 170, height: 170 }), at(560, 186)),
   spot('nodeEff', at(560, 386)),
   group(

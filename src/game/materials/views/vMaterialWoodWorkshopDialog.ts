@@ -88,7 +88,7 @@ export class vMaterialWoodWorkshopDialog extends dialog<typeof prefab, { bTakeWo
     this.labelCuttingPrice.string = String(this.config.cuttingPrice);
     this.figureRole.show(game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role', 'idle', 'normal3');
     this.figureDealer.show('NPCWoodSeller');
-    this.figureDealer.node.addComponent(Speaking).head = 264;
+    this.nodeDealer.addComponent(Speaking).head = 134;
     this.dealerSays(advice);
     this.showCutButton(false);
     this.refresh();
@@ -117,7 +117,7 @@ export class vMaterialWoodWorkshopDialog extends dialog<typeof prefab, { bTakeWo
     this.nodeLine.active = bShown;
   }
   private dealerSays(lines: readonly string[]): void {
-    this.figureDealer.node.getComponent(Speaking)!.say(randomOne(lines)!, 3);
+    this.nodeDealer.getComponent(Speaking)!.say(randomOne(lines)!, 3);
   }
 
   // ——— a log comes

@@ -28,8 +28,14 @@ export default fullScreenDialog({ title: '加工厂', money: 'page-facing-up', g
       'nodeMachine',
       area({ width: 300, height: 236 }, [
         picture('game/plant/machine', { x: 0, y: 0 }),
-        group('nodeDoorLeft', picture('game/plant/door'), { x: -34, y: -24 }),
-        group('nodeDoorRight', picture('game/plant/door'), { x: 34, y: -24 }),
+        group(
+          'nodeMouth',
+          area({ width: 136, height: 68 }, [
+            group('nodeDoorLeft', picture('game/plant/door'), { x: -34, y: 0 }),
+            group('nodeDoorRight', picture('game/plant/door'), { x: 34, y: 0 }),
+          ]),
+          { x: 0, y: -24 },
+        ),
         spot('nodeSteam', { x: 0, y: 118 }),
       ]),
       { x: 0, y: 54 },

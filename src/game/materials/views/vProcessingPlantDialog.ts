@@ -19,7 +19,7 @@ const SLOTS = [1, 2, 3, 4] as const;
 /** Recipes that somebody still works on, and places of an empty bag. */
 const [UNDER_RESEARCH, PLACES] = [2, 8] as const;
 /** How far the doors of the machine slide apart. */
-const OPEN = 52;
+const OPEN = 66;
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_unlock_merger_Item;
 const SOUND = { door: 720_001_025, works: 720_001_012, done: 720_001_014, put: 217 } as const;
 
@@ -47,6 +47,7 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
       item.fillData(recipe, this.selectMergeItemId);
     });
     registerTouchHandler(this.nodeBg.node, (touch) => touch.isClick() && this.choose(0));
+    this.nodeMouth.clip = { x: -68, y: -34, width: 136, height: 68 };
     this.nodeDoorLeft.x -= OPEN;
     this.nodeDoorRight.x += OPEN;
     this.fillLists();

@@ -1,11 +1,24 @@
-import { settle } from '@/kit/build';
-import { piece } from '@/kit/piece';
+import type { Node } from '@/engine/node';
+import { type Place, settle } from '@/kit/build';
+import { type Figure, figure } from '@/kit/figure';
+import { type Piece, piece } from '@/kit/piece';
 import { titlePlate } from '@/kit/screens';
 import { area, closeButton, group, pill, roundButton } from '@/kit/words';
 
 /** From the upper left corner of the screen, as the halls are drawn. */
 export const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
 export const WHOLE = { width: 1024, height: 576 } as const;
+
+/** Somebody who stands there and may say something: his words hang on `node…`, which is neither scaled nor turned round as his `figure…` is. */
+export const onlooker = <const N extends string>(
+  name: N,
+  scale: number,
+  place: Place & { right?: boolean },
+): Piece<{ [K in `node${N}`]: Node } & { [K in `figure${N}`]: Figure }> => {
+  const { right = false, ...where } = place;
+  const somebody = area({ width: 10, height: 10 }, [figure(`figure${name}`, scale, { x: 0, y: 0, right })]);
+  return group(`node${name}`, somebody, where) as Piece<{ [K in `node${N}`]: Node } & { [K in `figure${N}`]: Figure }>;
+};
 
 /** What stands over every workshop: its name, the clock, the purse of the day, the way to the rules and the way out. */
 export const hallBar = (title: string) =>
