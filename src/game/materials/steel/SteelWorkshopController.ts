@@ -68,7 +68,6 @@ interface FurnaceLook {
 }
 export interface SteelHall {
   bTakeSteel: boolean;
-  nodeRoot: Node;
   nodePipes: readonly Node[];
   furnaces: readonly FurnaceLook[];
   workers: readonly { who: string; node: Node; figure: Figure }[];
@@ -315,8 +314,6 @@ export class SteelWorkshopController extends Component {
     const served = this.workers.map(({ targetExportId }) => targetExportId);
     return this.templates.find((one) => one.isInPlace() && one.isTemplateFinish() && !served.includes(one.exportId));
   }
-  /** Whoever waits only waits: new steel may come at any time. */
-  checkOver(): void {}
   getTotalMovedTemplateNum(): number {
     return Object.values(this.movedSteelInfos).reduce((sum, one) => sum + one, 0);
   }

@@ -37,7 +37,7 @@ export class SteelWorkshopWorker extends Component {
   open(who: string, spine: Figure, controller: SteelWorkshopController): void {
     Object.assign(this, { who, spine, controller });
     this.FSM.rgState(ST_READY, () => this.FSM.setNextState(ST_WAIT), null, null);
-    this.FSM.rgState(ST_WAIT, this.inWait, this.exeWait, null, this);
+    this.FSM.rgState(ST_WAIT, () => this.play('idle'), this.exeWait, null, this);
     this.FSM.rgState(ST_MOVE, () => this.play(this.tookTemplate ? 'bandongxi_walk' : 'run'), this.exeMove, null, this);
     this.FSM.rgState(ST_TAKE_TEMPLATE, () => this.play('bandongxi_idle'), null, null);
     this.FSM.rgState(ST_MOVE_TO_OUT, this.inMoveToOut, null, null, this);
@@ -80,10 +80,6 @@ export class SteelWorkshopWorker extends Component {
     arrived?.();
   }
 
-  private inWait(): void {
-    this.play('idle');
-    this.controller.checkOver();
-  }
   private exeWait(): void {
     const mould = this.controller.getOneFinishedTemplate();
     if (!mould) return;

@@ -67,7 +67,6 @@ export class vMaterialSteelWorkshopDialog extends dialog<typeof prefab, { bTakeS
     }));
     this.controller.open({
       bTakeSteel: this.bTakeSteel,
-      nodeRoot: this.nodeRoot,
       nodePipes: [this.nodePipe1, this.nodePipe2, this.nodePipe3, this.nodePipe4],
       furnaces,
       workers: [
