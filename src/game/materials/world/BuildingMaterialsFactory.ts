@@ -6,9 +6,10 @@ import { InteractiveDecorate } from '@/world/actors/InteractiveDecorate';
 import { placeOnMap } from '@/world/actors/place';
 import { game } from '@/zvframework/game';
 
-const BOARD = { size: 56, above: 238 } as const;
+/** Beside the sign over the gate. */
+const BOARD = { size: 62, x: -110, y: 116 } as const;
 
-/** The works of 祁厂长. Over its gate hangs what is being built for it. */
+/** The works of 祁厂长. Over its gate hangs what is being built for it by whoever has taken on the long project. */
 class BuildingMaterialsFactory extends InteractiveDecorate {
   private icon: Sprite | null = null;
 
@@ -20,7 +21,7 @@ class BuildingMaterialsFactory extends InteractiveDecorate {
     node.registerInstallEndCallback(() => {
       const icon = picture('', { width: BOARD.size, height: BOARD.size });
       icon.name = 'icon';
-      node.addChild(icon.setPosition(0, BOARD.above));
+      node.addChild(icon.setPosition(BOARD.x, BOARD.y));
       this.icon = icon.getComponent(Sprite);
     }, 1);
     this.setResNode(node);
