@@ -6,7 +6,7 @@ import type { Place } from '@/kit/build';
 import { area, bubble, group, image, text } from '@/kit/words';
 import { game } from '@/zvframework/game';
 
-const FACE = { width: 150, height: 172 } as const;
+const FACE = { width: 104, height: 119 } as const;
 /** So far to the right he waits, out of sight. */
 const ASIDE = 500;
 /** Seconds for which he stays. */
@@ -22,8 +22,8 @@ export const overseer = (place: Place) =>
         'nodeOverseerBubble',
         bubble('speech', [text('labelOverseerBubble', 'title')], { padding: { left: 16, right: 16, top: 8, bottom: 12 } }),
         {
-          x: -150,
-          y: 55,
+          x: -176,
+          y: -8,
         },
       ),
     ]),

@@ -23,5 +23,6 @@ export const hudParts = (scenery: string) =>
         anchor: 'LRT',
       },
     ),
-    overseer({ x: 438, y: -34, anchor: 'LRB' }),
+    // In the sky: below it hang the signs of the baskets.
+    overseer({ x: 446, y: 226, anchor: 'LRT' }),
   ] as const;

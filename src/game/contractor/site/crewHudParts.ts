@@ -75,7 +75,7 @@ export const crewHudParts = (kind: 'shift' | 'project') =>
     crewSite(kind),
     spot('nodeWeather'),
     group('nodeWorkers', column([man(1), man(2), man(3)], { gap: 10 }), { x: -396, y: 179, anchor: 'LLT' }),
-    overseer({ x: 430, y: -202, anchor: 'LRB' }),
+    overseer({ x: 446, y: -226, anchor: 'LRB' }),
     roundButton('buttonHorn', 'loudspeaker', '喇叭', { size: 76, x: 462, y: -238, anchor: 'LRB' }),
     touchable(
       'buttonAutoHangingBasket',
