@@ -11,9 +11,9 @@ export const wanderers: Record<string, () => Point | undefined> = {};
 /** So near one need not go any nearer. */
 const HERE = 30;
 
-/** Sends the role to a path point, or to somebody who moves about. */
+/** Sends the role to a path point, or to somebody by his name on the map. */
 export function leadTo(pathPoint: string): void {
-  const point = pathPoint === ANY_WORK ? game.mgrOptions.nearestWork() : (wanderers[pathPoint]?.() ?? game.mgrGame.getPathPointData(pathPoint));
+  const point = pathPoint === ANY_WORK ? game.mgrOptions.nearestWork() : (wanderers[pathPoint]?.() ?? game.mgrGame.getWayTo(pathPoint));
   const role = game.mgrGame.getRolePos();
   if (point && Math.hypot(point.x - role.x, point.y - role.y) < HERE) game.mgrTip.showMsgTip('就是这儿, 问问门里的人');
   else if (point) MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);

@@ -115,7 +115,7 @@ const wishes: readonly Wish[] = [
     talk: [
       ['tangdie', '手伸出来我瞧瞧。……嗯，茧子是新长的，还没取名字。'],
       ['role/smile', '您这是看手相，还是捏糖？'],
-      ['tangdie/happy', '一样。给，一头牛。等茧子老了再来，我给你捏个人。'],
+      ['tangdie/happy', '一样。给，一匹马。等茧子老了再来，我给你捏个人。'],
     ],
     gives: [SUGAR, 1],
   }),

@@ -1,4 +1,5 @@
 import { beforeAll, expect, it, vi } from 'vitest';
+import type { PlotMainTaskRow } from '@/game/story/rows';
 import { newGame, type Play } from '@/headless';
 import { workTime } from '../../../test/workTime';
 import type { E_TASK_MESSEGE } from './E_TASK_MESSEGE';
@@ -113,4 +114,11 @@ it('the earlier main line waits for its evenings and for a debt that is put off,
   mgrTask.finishBaseTask(3);
   // Beyond the last step there is nothing more to come.
   expect([nextDay(), nextDay()]).toEqual([8, 8]);
+});
+
+it.each([1, 2] as const)('every task of life %i that leads somewhere leads to a place', async (slot) => {
+  const { mgrGameRole, mgrGame } = (await newGame({ slot })).game;
+  const { plot_main_task_db: tasks } = mgrGameRole.allCfg as unknown as { plot_main_task_db: Record<number, PlotMainTaskRow> };
+  const places = Object.values(tasks).flatMap(({ receiveTaskPathPointId, finishTaskPathPoint }) => [receiveTaskPathPointId, finishTaskPathPoint]);
+  expect([...new Set(places)].filter((place) => place && place !== 'work' && !mgrGame.getWayTo(place))).toEqual([]);
 });

@@ -11,6 +11,9 @@ import { freshWorld, type NpcState } from './worldRecord';
 /** Game seconds for which a privilege of the takeaway app lasts. */
 const TAKEAWAY_VIP = 86_400;
 
+/** One speaks to people from so far before them. */
+const ARM = 30;
+
 /** The world as data: what the map holds, what the role wears and rides, and where everybody was. */
 export class mgrGame extends SmallRewards {
   static override readonly RECORD_KEY = 'mgrGame';
@@ -54,6 +57,15 @@ export class mgrGame extends SmallRewards {
       standing(mgrGame.mapBuilds) ??
       standing(mgrGame.carWallDatas) ?? { x: 0, y: 0 }
     );
+  }
+
+  /** Where to walk for something: a point of the plan, or free ground before whoever has that name. */
+  static getWayTo(name: string): Point | undefined {
+    const point = mgrGame.getPathPointData(name);
+    if (point) return point;
+    // What there are several of is counted from one.
+    const place = [0, 1].map((index) => mgrGame.getNpcPos(name, index)).find(({ x, y }) => x !== 0 || y !== 0);
+    return place && mgrGame.nearestFree({ x: place.x, y: place.y - ARM });
   }
 
   // ——— where everybody was

@@ -3,6 +3,7 @@ import type { Node } from '@/engine/node';
 import type { FixNpcFeedbackRow } from '@/game/town/rows';
 import type { Actor } from '@/world/actors/Actor';
 import { BuildingBase } from '@/world/actors/BuildingBase';
+import { figureOf } from '@/world/actors/NPCBase';
 import type { BubbleOptions, SpecialTitle, Talk, TitlePlace } from '@/world/actors/theWorld';
 import type { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
@@ -23,6 +24,12 @@ const actions: Record<string, [icon: string, says: string]> = {
   clean: ['broom', '打扫'],
   bike: ['bicycle', '骑车'],
 };
+
+/** People are spoken to, also those who stand beside their cart; houses are entered, and boards and boxes looked at. */
+function greetingOf(actor: Actor): readonly [icon: string, says: string] {
+  if (!(actor instanceof BuildingBase) || figureOf(actor.name)) return ['speech-balloon', '说话'];
+  return actor.name.startsWith('Building') && actor.width > 150 ? ['door', '进去'] : ['eyes', '看看'];
+}
 
 /** Titles and bubbles of everybody on the map. */
 export class TownTalk implements Talk {
@@ -78,8 +85,7 @@ export class TownTalk implements Talk {
       this.root.addChild(title.node, TITLE_Z);
     }
     title.onClick = run;
-    const enters = actor instanceof BuildingBase && actor.width > 150;
-    const [icon, says] = deed ? [deed, label] : (actions[kind] ?? (enters ? ['door', '进去'] : ['speech-balloon', '说话']));
+    const [icon, says] = deed ? [deed, label] : (actions[kind] ?? greetingOf(actor));
     const bYields = actor.bGlobalUpdate || kind === 'take';
     game.mgrHud.offerAction(actor, { icon, says, bTask: kind === 'task', bYields, run });
   }
