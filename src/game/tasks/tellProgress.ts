@@ -15,8 +15,8 @@ export function tellProgress(words: string, baseTaskId = 0): string {
   const read = (amount: number) => (isTime ? Math.floor(amount / HOUR) : Math.round(amount));
   const [c, m] = wanted < COUNTLESS ? [read(isDone ? wanted : done), read(wanted)] : [Number(isDone), 1];
   return words
-    .replace('%c', String(c))
-    .replace('%m', String(m))
+    .replaceAll('%c', String(c))
+    .replaceAll('%m', String(m))
     .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '')
     .replace('%diversion_l', () => cfg.get_diversion_title_db(game.mgrDiversion.level)?.name ?? '')
     .replace('%stall_l', () => cfg.get_stall_title_level_db(game.mgrStall.stallTitleLevel)?.name ?? '')
