@@ -49,6 +49,8 @@ interface Step {
   tip?: string;
   /** Something that is counted, wherever it happens … */
   deed?: Deed;
+  /** Where the card leads for it: a path point, or `work`. */
+  at?: string;
   /** … or a talk … */
   talk?: Talk & { to: Neighbour };
   /** … or things to hand over: he asks, gets them with these words, and thanks. Whoever comes without them hears `later`. */
@@ -113,6 +115,7 @@ export function tell(commission: Commission): Told {
       desc: step.desc,
       ...(step.tip && { tip: step.tip }),
       ...(step.reward && { rewardItems: step.reward }),
+      ...(step.at && { receiveTaskPathPointId: step.at }),
       ...(i + 1 < steps.length && { nextId: id + 1 }),
     };
     let deed: Deed = step.deed ?? ['MSG_FINISH_EXECUTE_CONVERSATION', '', 'EQUAL', id];

@@ -16,13 +16,14 @@ const done = (
   desc: string,
   [title, short, about, tip]: readonly [title: string, short: string, about: string, tip: string],
   deed: Deed,
+  at?: string,
 ): Commission => ({
   ...small,
   no,
   who,
   coin,
   desc,
-  steps: [{ title, short, desc: about, tip, deed }],
+  steps: [{ title, short, desc: about, tip, deed, ...(at && { at }) }],
 });
 
 /** Wants something brought. */
@@ -67,6 +68,7 @@ export const daily: readonly Commission[] = [
     '今天还差三十块砖！不是墙差，是我心里差！',
     ['三十块砖', '搬砖 %c/%m 块', '雷叔说，差一块叫缝，差三十块叫门。', '在永兴工地搬，哪一班的都算。'],
     ['MSG_MOVE_A_BRICK', '', 'ACCUMULATE', 30],
+    'BuildingConstrabutionSite',
   ),
   done(
     20,
@@ -83,6 +85,7 @@ export const daily: readonly Commission[] = [
     '今天秤闲着，他也闲着，老看我。来卖点什么！',
     ['秤闲着', '卖废品 %c/%m 元', '柴婶说，秤一闲，柴叔就开始称猫。', '哪样都行，卖给老柴废品站就算。'],
     ['MSG_SALE_GARBAGE', '', 'ACCUMULATE', 5],
+    'BuildingRecycle',
   ),
   done(
     22,
@@ -99,6 +102,7 @@ export const daily: readonly Commission[] = [
     '看你们一个个瘦的。去吃饱。谁家的都行。',
     ['去吃饱', '吃到饱腹 %c/%m', '汤婶没说一定要吃她的面。她只是一直看着你。', '饭馆的、面摊的、背包里的，都算。'],
     ['MSG_PLAYER_STATE', '2', 'GREATOREQUAL', 90],
+    'BuildingRestaurantChina',
   ),
   done(
     24,
@@ -107,6 +111,7 @@ export const daily: readonly Commission[] = [
     '处方：今晚在屋里睡一个整觉。明天别来复诊。',
     ['一夜整觉', '在屋里睡一个整觉', '药名：枕头。用法：躺着。副作用：天亮了。', '宾馆的床也算屋里。睡不着的那种不算。'],
     ['MSG_LOSE_SLEEP', '', 'EQUAL', 0],
+    'BuildingHotel',
   ),
   done(
     25,
@@ -115,6 +120,7 @@ export const daily: readonly Commission[] = [
     '去干两个钟头活，手就热了，省我一个红薯。',
     ['热手的法子', '干活 %c/%m 个钟头', '暖叔说，手凉有两种治法，这一种还给钱。', '搬砖、看店、发传单，都算。'],
     ['MSG_WORKING_ACCUMULATED_TIME', '', 'ACCUMULATE', 7200],
+    'work',
   ),
   done(
     26,
