@@ -77,8 +77,14 @@ export const people = {
 } as const;
 export type Who = keyof typeof people;
 
-/** What one may answer, and the turn it leads to; without one the story goes on. */
-export type Reply = readonly [title: string, says: string, jump?: number, effect?: number];
+interface Heard {
+  by?: Who;
+  words: string;
+}
+/** What one may answer, and the turn it leads to; without one the story goes on. A deed that is only told stands in brackets. */
+export type Reply = readonly [title: string, says: string, jump?: number, effect?: number, hears?: Heard];
+/** What one may say, and what is said to it: by whoever of the others spoke last, or `by`. In brackets it is told. */
+export const asked = (says: string, words: string, by?: Who): Reply => [says, says, undefined, undefined, { words, ...(by && { by }) }];
 /**
  * Who speaks, with which face, and how the other one hears it: `lei`, `lei/angry`, `lei/angry>sad`. `null` narrates, and so does
  * `>sad`, with the player's face. Faces: `art/people/portraits.ts`. Without one somebody just talks, and whoever listens looks alike.
@@ -90,6 +96,12 @@ export type Turn = readonly [speaker: Speaker, line: string, replies?: readonly 
 export function readLine(line: string): { face: PortraitFace | undefined; words: string } {
   const [, face, words] = /^(?:\/(\w+) )?([\s\S]*)$/.exec(line)!;
   return { face: face as PortraitFace | undefined, words: words! };
+}
+
+function heard({ by, words }: Heard, turns: readonly Turn[]): string {
+  if (/^（[^）]*）$/.test(words)) return words;
+  const last = turns.map(([speaker]) => (speaker ?? '').split(/[/>]/)[0] as Who | '').findLast((who) => who && who !== 'role');
+  return `${people[by ?? (last as Who)][0]}：${words}`;
 }
 
 /** A story whose turns follow each other; the first one has the given id, the others count on. */
@@ -109,6 +121,9 @@ export function story(id: number, turns: readonly Turn[], more: Partial<StoryRow
         textOptions: replies.map(([, says]) => says),
         optionJumpId: replies.map(([, , jump]) => jump ?? next),
         optionEffects: replies.map(([, , , effect]) => effect ?? 0),
+        ...(replies.some(([, , , , hears]) => hears) && {
+          optionReplies: replies.map(([, , , , hears]) => (hears ? heard(hears, turns.slice(0, i + 1)) : '')),
+        }),
       }),
       ...(i === 0 && more),
     };

@@ -1,4 +1,4 @@
-import { story } from '../talk';
+import { asked, story } from '../talk';
 import { BRANCH, series } from './series';
 
 const GOLD = 2;
@@ -50,10 +50,7 @@ export const bankStories = [
     [
       'qin',
       '请设个密码。别用生日，别用六个八。',
-      [
-        ['六个九', '（她看了你一眼，写下：“客户很有创意。”）'],
-        ['今天的日子', '（她点点头。从来没人忘记自己第一次有存折的那天。）'],
-      ],
+      [asked('六个九', '（她看了你一眼，写下：“客户很有创意。”）'), asked('今天的日子', '（她点点头。从来没人忘记自己第一次有存折的那天。）')],
     ],
     [null, '她盖了三个章，最后一个盖歪了，又补了一个正的。'],
     ['qin/happy', '好了。从现在起，您在永兴有一个抽屉。'],

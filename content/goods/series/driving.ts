@@ -1,4 +1,4 @@
-import { story } from '../talk';
+import { asked, story } from '../talk';
 import { BRANCH, type Step, series } from './series';
 
 const FIRST = 218_001_010;
@@ -84,10 +84,7 @@ export const drivingMeeting = story(MEETING, [
   [
     'yan',
     '好车。……我说车。你，会开吗？',
-    [
-      ['不会', '（严教练点点头。）好。会的人我还得先教他忘掉。'],
-      ['坐过', '（严教练点点头。）坐过也算。菜也是先吃过，才会做的。'],
-    ],
+    [asked('不会', '（严教练点点头。）好。会的人我还得先教他忘掉。'), asked('坐过', '（严教练点点头。）坐过也算。菜也是先吃过，才会做的。')],
   ],
   ['role/shy', '学车……贵吗？'],
   ['yan', '报名五百，考一门七十五。教到会为止。你学得慢，我亏；你学得快，车亏。'],

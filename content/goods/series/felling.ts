@@ -1,5 +1,5 @@
 import type { StoryRow } from '@/game/story/rows';
-import { story } from '../talk';
+import { asked, story } from '../talk';
 import { BRANCH, series, type Told, talkAt } from './series';
 
 const OLD_AXE = 323_002_010;
@@ -50,8 +50,8 @@ export const fellingMeetings: StoryRow[] = story(OLD_AXE, [
     'min/talk',
     '你拿去，它闲不住。记着：砍开了头的树，就把它砍完。',
     [
-      ['为什么？', '（他把茶喝了一口。）最后那根木头，跟着最后那一斧头下来。人也一样。'],
-      ['要是砍空了呢？', '（他笑了，胡子歪到一边。）那就转一圈，当作是故意的。'],
+      asked('为什么？', '（他把茶喝了一口。）最后那根木头，跟着最后那一斧头下来。人也一样。'),
+      asked('要是砍空了呢？', '（他笑了，胡子歪到一边。）那就转一圈，当作是故意的。'),
     ],
   ],
   ['min/happy', '山上有只松鼠，姓什么我不知道，搬过十一次家。替我问个好。'],

@@ -1,5 +1,5 @@
 import type { StoryRow } from '@/game/story/rows';
-import { story } from '../talk';
+import { asked, story } from '../talk';
 import { BRANCH, type Step, series, type Told, talkAt } from './series';
 
 const GOLD = 2;
@@ -89,14 +89,7 @@ export const guardStories: StoryRow[] = [
     ['xing/angry', '规矩第一条：先看规矩。第二条：站直了说话。'],
     ['role/talk', '告示上那位，是猫吧？'],
     ['xing', '是猫。灰的，四条腿，没有证。我追了它两条街。'],
-    [
-      'role/smile',
-      '追上了吗？',
-      [
-        ['追上了要罚吗？', '罚。罚它下次走门。'],
-        ['它住几栋？', '问得好。它住每一栋。'],
-      ],
-    ],
+    ['role/smile', '追上了吗？', [asked('追上了要罚吗？', '罚。罚它下次走门。'), asked('它住几栋？', '问得好。它住每一栋。')]],
     ['xing/tired', '我一个人，两扇门。追猫的时候，进去个人，自称是陶桂兰。'],
     ['role/wow', '不是她？'],
     ['xing/angry', '陶桂兰在我身后跳舞。……我缺一双眼睛。五十块考试费，考过了，帽子归你。'],
@@ -110,10 +103,7 @@ export const guardStories: StoryRow[] = [
     [
       'brother/wow',
       '那进去的是谁？',
-      [
-        ['问得好', '是啊。是谁？他到现在没出来。'],
-        ['也是猫？', '（他认真想了一下。）……不排除。'],
-      ],
+      [asked('问得好', '是啊。是谁？他到现在没出来。', 'xing'), asked('也是猫？', '（他认真想了一下。）……不排除。', 'xing')],
     ],
     ['xing/angry', '我缺一双眼睛。五十块考试费，考过了，帽子归你姐。'],
     ['brother/happy', '第三十一条：帽子归我姐。'],

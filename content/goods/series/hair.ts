@@ -1,5 +1,5 @@
 import type { StoryRow } from '@/game/story/rows';
-import { story } from '../talk';
+import { asked, story } from '../talk';
 import { BRANCH, type Step, series, type Told, talkAt } from './series';
 
 const [SALON, HOTEL] = ['BuildingHairSalon', 'BuildingHotel'];
@@ -60,8 +60,8 @@ export const hairMeetings: StoryRow[] = [
       'tony/happy',
       '手艺很好，羊选错了。明天谁来接你？',
       [
-        ['我去接我爸妈', '（他把剪刀放下，洗了手，又拿起来。）……那得认真剪。'],
-        ['没人接，我接别人', '（他点点头。）先下车的那个人，看的就是头。'],
+        asked('我去接我爸妈', '（他把剪刀放下，洗了手，又拿起来。）……那得认真剪。'),
+        asked('没人接，我接别人', '（他点点头。）先下车的那个人，看的就是头。'),
       ],
     ],
     ['tony/smile', '相信我。'],
@@ -72,14 +72,7 @@ export const hairMeetings: StoryRow[] = [
     ['brother/talk', '我监督。'],
     ['tony/talk', '监督什么？'],
     ['brother/talk', '上次她自己剪的。左边剪短了修右边，右边短了修左边。修到吃饭才停。'],
-    [
-      'tony/wow',
-      '用什么剪的？',
-      [
-        ['厨房剪子', '（他闭上眼睛，默哀了三秒。）'],
-        ['指甲刀', '（他扶住了椅子。小满给他倒了杯水。）'],
-      ],
-    ],
+    ['tony/wow', '用什么剪的？', [asked('厨房剪子', '（他闭上眼睛，默哀了三秒。）'), asked('指甲刀', '（他扶住了椅子。小满给他倒了杯水。）')]],
     ['tony/happy', '没事，头发会长的。这是我这一行最大的秘密。'],
     ['brother/smile', '第三十一条：头发会长的。'],
     ['tony/smile', '所以，相信我。'],
@@ -92,10 +85,7 @@ export const hairMeetings: StoryRow[] = [
     [
       'song/talk',
       '托尼剪的？他跟你说什么了？',
-      [
-        ['他说相信他', '他跟谁都这么说。可这回……（她又看了看。）这回能信。'],
-        ['他说还差一点', '千万别回去！他的“差一点”，能差到头皮。'],
-      ],
+      [asked('他说相信他', '他跟谁都这么说。可这回……（她又看了看。）这回能信。'), asked('他说还差一点', '千万别回去！他的“差一点”，能差到头皮。')],
     ],
     ['song/smile', '接站的时候站高一点。认不出脸，也认得出那股傻劲儿。'],
   ]),
@@ -107,10 +97,7 @@ export const hairMeetings: StoryRow[] = [
     [
       'brother/smile',
       '后面像妈妈。',
-      [
-        ['（摸摸他的头）', '（他躲了一下，没躲远。）……我的不剪。'],
-        ['那你以后走我后面', '（他想了想。）行。我本来就走后面。'],
-      ],
+      [asked('（摸摸他的头）', '（他躲了一下，没躲远。）……我的不剪。'), asked('那你以后走我后面', '（他想了想。）行。我本来就走后面。')],
     ],
     ['song/smile', '这颗头，我这儿免费照镜子。'],
   ]),

@@ -1,4 +1,4 @@
-import { story } from '../talk';
+import { asked, story } from '../talk';
 import { BRANCH, series } from './series';
 
 const FIRST = 213_007_010;
@@ -44,10 +44,7 @@ export const theKey = story(KEY, [
   [
     null,
     '他把旧钥匙挂在钉子上，退后一步，看正不正。',
-    [
-      ['正的', '（他没说话，拿袖子擦了擦钥匙。）'],
-      ['左边低一点', '（他又敲了半下。墙那边有人问：谁呀？）'],
-    ],
+    [asked('正的', '（他没说话，拿袖子擦了擦钥匙。）'), asked('左边低一点', '（他又敲了半下。墙那边有人问：谁呀？）')],
   ],
   ['father', '新的你拿着。旧的挂这儿。往后谁出门，摸它一下，就知道要回来。'],
   ['role/shy', '……嗯。'],

@@ -1,5 +1,5 @@
 import { ItemConst } from '@/zvframework/ItemConst';
-import { story } from '../talk';
+import { asked, story } from '../talk';
 import { BRANCH, series } from './series';
 
 const [AGENT, BANK] = ['BuildingHouseAgent', 'BuildingBank'];
@@ -57,14 +57,7 @@ export const houseMeeting = story(MEETING, [
   ['role/talk', '我……就看看。'],
   ['hong', '看看好！十个买房的，九个是从“看看”开始的。第十个走错门了。'],
   ['hong/smile', '几口人？'],
-  [
-    'role/talk',
-    '四口。',
-    [
-      ['妹妹要张书桌', '（他在本子上写：朝南。）'],
-      ['妈妈要个大灶', '（他在本子上写：通风。）'],
-    ],
-  ],
+  ['role/talk', '四口。', [asked('妹妹要张书桌', '（他在本子上写：朝南。）'), asked('妈妈要个大灶', '（他在本子上写：通风。）')]],
   ['hong', '永兴小区，五十二平，三间加厨卫。缺点？离菜市场太近，早上会被葱香叫醒。'],
   ['role/wow', '要多少钱？'],
   ['hong', '六万。先付一万八，剩下的每三天一期。银行只问一件事：你每天剩不剩得下钱。连着五天，每天三百。'],

@@ -1,5 +1,5 @@
 import type { StoryRow } from '@/game/story/rows';
-import { story } from '../talk';
+import { asked, story } from '../talk';
 import { BRANCH, series, type Told, talkAt } from './series';
 
 const [FIRST, VALLEY] = [226_005_010, 'BuildingPeachGarden'] as const;
@@ -40,8 +40,8 @@ export const oreMeetings: StoryRow[] = story(HEAVY, [
     'role/smile',
     '那山里还有吗？',
     [
-      ['您带我去？', '（他看了看自己的腰。）你先去。我在这儿，给你看着秤。'],
-      ['怎么找得着？', '走。灯亮就走直，灯暗就拐弯。跟找媳妇一样。'],
+      asked('您带我去？', '（他看了看自己的腰。）你先去。我在这儿，给你看着秤。', 'chai'),
+      asked('怎么找得着？', '走。灯亮就走直，灯暗就拐弯。跟找媳妇一样。', 'chai'),
     ],
   ],
   ['chai/smile', '锄头拿着，柄是新的，脾气是旧的。碰上鼹鼠，先道歉。'],

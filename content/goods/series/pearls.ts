@@ -1,6 +1,6 @@
 import type { StoryRow } from '@/game/story/rows';
 import { MUSSEL, PEARL } from '../mussels';
-import { story } from '../talk';
+import { asked, story } from '../talk';
 import { BRANCH, type Step, series, type Told, talkAt } from './series';
 
 const SHOP = 'BuildingMussel';
@@ -70,10 +70,7 @@ export const pearlMeetings: StoryRow[] = [
     [
       'role/smile',
       '那里面有什么？',
-      [
-        ['珍珠？', '打开之前都是珍珠，打开之后都是缘分。'],
-        ['一只害羞的蚌？', '（她又敲了一下。）它说你说对了。'],
-      ],
+      [asked('珍珠？', '打开之前都是珍珠，打开之后都是缘分。'), asked('一只害羞的蚌？', '（她又敲了一下。）它说你说对了。')],
     ],
     ['beipo/smile', '送你两只河蚌。一只拿来学手艺，一只拿来怪自己手气。'],
     ['beipo/sad', '对了，要是见着一颗缺了角的……算了，五十年了。'],
@@ -83,14 +80,7 @@ export const pearlMeetings: StoryRow[] = [
     ['brother/talk', '没有。'],
     ['beipo/happy', '对喽。空的才响，有货的都不吭声。'],
     ['brother/wow', '姐，你也经常不吭声。'],
-    [
-      'role/shy',
-      '……',
-      [
-        ['我那是在想事。', '（小满点点头。）那就是有货。'],
-        ['吃你的馒头。', '（贝婆婆笑得把蚌都放下了。）'],
-      ],
-    ],
+    ['role/shy', '……', [asked('我那是在想事。', '（小满点点头。）那就是有货。'), asked('吃你的馒头。', '（贝婆婆笑得把蚌都放下了。）')]],
     ['beipo/smile', '送你们两只河蚌。要是见着一颗缺了角的珠子……算了，五十年了。'],
     ['brother/happy', '不算！我写下来了。'],
   ]),
@@ -99,14 +89,7 @@ export const pearlMeetings: StoryRow[] = [
     ['beipo/cry', '……是它。这个角，是我拿它跟人打赌的时候磕的。'],
     ['role/talk', '赌什么？'],
     ['beipo/happy', '赌他会不会下河去捞。他下去了，捞上来一只鞋。'],
-    [
-      'role/smile',
-      '后来呢？',
-      [
-        ['后来您嫁给他了？', '嫁了。鞋是他自己的。'],
-        ['鞋还在吗？', '在。鞋比他听话。'],
-      ],
-    ],
+    ['role/smile', '后来呢？', [asked('后来您嫁给他了？', '嫁了。鞋是他自己的。'), asked('鞋还在吗？', '在。鞋比他听话。')]],
     ['beipo/smile', '行了，凑成一对了。以后你来买蚌，我替你多敲两下。'],
   ]),
   ...story(NIGHT_SHIFT, [
@@ -116,10 +99,7 @@ export const pearlMeetings: StoryRow[] = [
     [
       'role/smile',
       '它吃什么？',
-      [
-        ['吃月亮？', '（她认真想了想。）阴天也没见它饿着。'],
-        ['我不熬夜。', '它熬它的，你睡你的。记得别把它放枕头边上。'],
-      ],
+      [asked('吃月亮？', '（她认真想了想。）阴天也没见它饿着。'), asked('我不熬夜。', '它熬它的，你睡你的。记得别把它放枕头边上。')],
     ],
   ]),
 ];

@@ -1,4 +1,4 @@
-import { story } from '../talk';
+import { asked, story } from '../talk';
 import { BRANCH, series } from './series';
 
 const FIRST = 222_001_010;
@@ -40,10 +40,7 @@ export const riderMeeting = story(MEETING, [
   [
     'xiaofei/smile',
     '要求就一条：汤没有盖子，不许洒。',
-    [
-      ['那颠一下怎么办？', '（“颠一下它就飞起来，再落回去。相信汤。”）'],
-      ['为什么没有盖子？', '（“有盖子，那叫快递。”）'],
-    ],
+    [asked('那颠一下怎么办？', '颠一下它就飞起来，再落回去。相信汤。'), asked('为什么没有盖子？', '有盖子，那叫快递。')],
   ],
   ['xiaofei', '手机里有个骑手台，考试五十块，题我给你透一道：先送热的。'],
   [null, '他看了眼表，又看了眼面，人已经在街那头了。声音晚到半秒：“早到——有三颗星——！”'],

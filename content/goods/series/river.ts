@@ -1,6 +1,6 @@
 import type { StoryRow } from '@/game/story/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { story } from '../talk';
+import { asked, story } from '../talk';
 import { BRANCH, type Step, series, type Told, talkAt } from './series';
 
 const [FIRST, BANK, STORE] = [223_001_010, 'SalvagePos', 'BuildingStore'];
@@ -64,10 +64,7 @@ export const riverMeetings: StoryRow[] = [
     [
       'role/smile',
       '真有东西？',
-      [
-        ['那捞着你的呢？', '（他不笑了。）……那也算你的。给我看一眼就行。'],
-        ['绳子送不送？', '（他心疼地看了看绳子。）送！……借你！'],
-      ],
+      [asked('那捞着你的呢？', '（他不笑了。）……那也算你的。给我看一眼就行。'), asked('绳子送不送？', '（他心疼地看了看绳子。）送！……借你！')],
     ],
   ]),
   ...story(MAGNET_FOR_TWO, [
@@ -80,10 +77,7 @@ export const riverMeetings: StoryRow[] = [
     [
       'role/smile',
       '多少钱？',
-      [
-        ['先记账', '记什么账！捞着啥，让这小子画一张贴我墙上。'],
-        ['捞着的分你一半', '一半？那要是捞着我前年那双鞋呢？'],
-      ],
+      [asked('先记账', '记什么账！捞着啥，让这小子画一张贴我墙上。'), asked('捞着的分你一半', '一半？那要是捞着我前年那双鞋呢？')],
     ],
     ['brother/happy', '第二十四条：河是抽屉。'],
   ]),
@@ -93,14 +87,7 @@ export const riverMeetings: StoryRow[] = [
     ['jia/sad', '……这个结，是我妈系的。她说系紧点，别丢了。'],
     ['role/smile', '挺紧的。'],
     ['jia/happy', '第三名！知道那年多少人下水吗？'],
-    [
-      'role/talk',
-      '多少？',
-      [
-        ['三个？', '……三个。可是水特别凉！'],
-        ['三百个？', '（他想了很久要不要点头。）……三个。'],
-      ],
-    ],
+    ['role/talk', '多少？', [asked('三个？', '……三个。可是水特别凉！'), asked('三百个？', '（他想了很久要不要点头。）……三个。')]],
     ['jia/smile', '挂这儿，正对门。谁进来都得先看它一眼，再看价钱。'],
   ]),
 ];

@@ -1,5 +1,5 @@
 import type { StoryRow } from '@/game/story/rows';
-import { story } from '../talk';
+import { asked, story } from '../talk';
 import { BRANCH, type Step, series, type Told } from './series';
 
 const GOLD = 2;
@@ -86,10 +86,7 @@ export const stallMeetings: StoryRow[] = [
     [
       'role/shy',
       '可我没货呀。',
-      [
-        ['卖我自己？', '（宋姐上下看了你一眼。）那你得再便宜点。'],
-        ['卖这个洞？', '（宋姐笑得把夹子都掉了。）有人出价你就卖！'],
-      ],
+      [asked('卖我自己？', '（宋姐上下看了你一眼。）那你得再便宜点。'), asked('卖这个洞？', '（宋姐笑得把夹子都掉了。）有人出价你就卖！')],
     ],
     ['song/smile', '客人落下的小东西，放一年没人认的，我都包里头了。卖了算你的。'],
     ['song', '记住，人家出头一口价，是在试你。第三口价，是在试他自己。'],
@@ -100,14 +97,7 @@ export const stallMeetings: StoryRow[] = [
     ['chaishen/smile', '给你做老板。铺地上，往后一坐，谁路过都得低头看你。'],
     ['brother/talk', '我也低头看吗？'],
     ['chaishen/happy', '你抬头看，你收钱。'],
-    [
-      'role/shy',
-      '可我没有货。',
-      [
-        ['我先攒攒钱', '攒什么攒，布里头早包好了！'],
-        ['要不卖点废品？', '那是老头子的生意，别跟他抢！'],
-      ],
-    ],
+    ['role/shy', '可我没有货。', [asked('我先攒攒钱', '攒什么攒，布里头早包好了！'), asked('要不卖点废品？', '那是老头子的生意，别跟他抢！')]],
     ['chaishen', '收来的东西里头，有几样是新的，标签都在。老头子按斤算，我按件给你留着。'],
     ['chaishen/smile', '人家说价，你看牌子上的进价。进价三块八，他出四块，你就问他：五块行不行？我都这么问。'],
   ]),

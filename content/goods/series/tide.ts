@@ -1,6 +1,6 @@
 import type { StoryRow } from '@/game/story/rows';
 import { SEA } from '../seaCreatures';
-import { story } from '../talk';
+import { asked, story } from '../talk';
 import { BRANCH, type Step, series, type Told, talkAt } from './series';
 
 const [FIRST, PIER] = [226_002_010, 'NPCFishMan'];
@@ -71,10 +71,7 @@ export const tideMeetings: StoryRow[] = [
     [
       'role/smile',
       '十一斤？',
-      [
-        ['连桶称的吧？', '……桶不重。桶也就八斤。'],
-        ['我信。', '（他愣了一下。）……三斤。你一信，我就说不下去了。'],
-      ],
+      [asked('连桶称的吧？', '……桶不重。桶也就八斤。'), asked('我信。', '（他愣了一下。）……三斤。你一信，我就说不下去了。')],
     ],
     ['lubo/talk', '记着：小浪送东西，大浪收东西。它一静下来，你就找盆往头上扣。'],
   ]),
@@ -86,10 +83,7 @@ export const tideMeetings: StoryRow[] = [
     [
       'role/smile',
       '十一。',
-      [
-        ['她从来不数错。', '那以后我钓的鱼，别让她称。'],
-        ['她说您再数一遍。', '（他清了清嗓子，很小声地从一开始。）'],
-      ],
+      [asked('她从来不数错。', '那以后我钓的鱼，别让她称。'), asked('她说您再数一遍。', '（他清了清嗓子，很小声地从一开始。）')],
     ],
     [null, '小禾说，花蛤不用寄，路上会想家。壳留一个大的给她就行。'],
   ]),
@@ -101,10 +95,7 @@ export const tideMeetings: StoryRow[] = [
     [
       'role/smile',
       '盆是干什么的？',
-      [
-        ['装鱼？', '装你。大浪来了，往头上一扣，一二三，浪就过去了。'],
-        ['洗脚？', '（他看了看小满的脚。）……也行。先躲浪，后洗脚。'],
-      ],
+      [asked('装鱼？', '装你。大浪来了，往头上一扣，一二三，浪就过去了。'), asked('洗脚？', '（他看了看小满的脚。）……也行。先躲浪，后洗脚。')],
     ],
     ['brother/happy', '第三十条：海会回来的。'],
   ]),
@@ -112,14 +103,7 @@ export const tideMeetings: StoryRow[] = [
     ['brother/happy', '我想好了。它叫“马上”。'],
     ['lubo/wow', '马上？'],
     ['brother/talk', '姐每次说“马上就好”，都要等很久。它也是，叫它出来，它就往后退。'],
-    [
-      'role/shy',
-      '……',
-      [
-        ['这名字挺好。', '（小满把桶沿擦了擦，像擦一扇门。）'],
-        ['下次我快一点。', '真的？（他把这句也写下来了。）'],
-      ],
-    ],
+    ['role/shy', '……', [asked('这名字挺好。', '（小满把桶沿擦了擦，像擦一扇门。）'), asked('下次我快一点。', '真的？（他把这句也写下来了。）')]],
     ['lubo/smile', '“马上”留我这儿，桶里管住管水。你们随时来看。'],
     [null, '螃蟹举起一只钳子。也许是再见，也许是不服。'],
   ]),

@@ -1,5 +1,5 @@
 import { ItemConst } from '@/zvframework/ItemConst';
-import { story } from '../talk';
+import { asked, story } from '../talk';
 import { BRANCH, series } from './series';
 
 const GOLD = 2;
@@ -44,10 +44,7 @@ export const webShopMeeting = story(MEETING, [
   [
     'role/shy',
     '也许是别人？',
-    [
-      ['会不会寄错了？', '我问过猫了，猫不识字。那就是你。'],
-      ['那我签收！', '按手印。别按这儿，这儿是我的茶。'],
-    ],
+    [asked('会不会寄错了？', '我问过猫了，猫不识字。那就是你。'), asked('那我签收！', '按手印。别按这儿，这儿是我的茶。')],
   ],
   ['feng', '摆摊要人站着，网店不用。你睡觉，它醒着；你搬砖，它数钱。'],
   ['feng/smile', '价别定太高。隔着手机，人家不好意思跟你还，就直接走了。'],

@@ -19,6 +19,8 @@ export interface StoryRow {
   /** The next turn; 0: as if nothing had been asked. */
   optionJumpId?: number[];
   optionSoundIds?: number[];
+  /** What is said to each answer, with the speaker's name. */
+  optionReplies?: string[];
   continueJumpId?: number;
   /** Said after any answer. */
   extraWord?: string;

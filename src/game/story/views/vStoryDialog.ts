@@ -50,7 +50,10 @@ interface Answer {
   effect: number;
   jump: number;
   sound: number;
+  reply: string;
 }
+/** What stands in brackets is told, and nobody's words. */
+const isTold = (words: string): boolean => /^（[^）]*）$/.test(words);
 
 /** Tells stories: types what is said, offers answers and follows them. Callers may offer answers of their own when a story ends. */
 export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implements StoryStage {
@@ -172,13 +175,18 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (CHEERFUL.has(this.roleFace)) this.showRole('talk');
     this.beginBlock();
     const goOn = () => {
-      if (answer.jump) this.later(0.5, () => this.showNextConversation(answer.jump));
+      if (answer.reply && answer.jump) {
+        // A reply wants to be read.
+        this.continueJumpId = answer.jump;
+        this.offerContinue();
+      } else if (answer.jump) this.later(0.5, () => this.showNextConversation(answer.jump));
       else if (this.continueJumpId) this.offerContinue();
       else if (this.extraOptions.length) this.showExtraOptions();
       else this.endLater(this.extraWord ? readingTime(this.said) : 0.3);
     };
-    this.type(`我：${answer.says}`, color.plate, () => {
-      this.type(this.extraWord, color.ink, goOn);
+    const [words, ink] = isTold(answer.says) ? [answer.says, color.ink2] : [`我：${answer.says}`, color.plate];
+    this.type(words, ink, () => {
+      this.type(answer.reply || this.extraWord, isTold(answer.reply) ? color.ink2 : color.ink, goOn);
       game.GameProxy.useOption(cfg.get_fix_NPC_option_db(answer.effect));
     });
   }
@@ -363,6 +371,7 @@ function answersOf(row: StoryRow): Answer[] {
       effect: row.optionEffects?.[i] ?? 0,
       jump: row.optionJumpId?.[i] ?? 0,
       sound: row.optionSoundIds?.[i] ?? 0,
+      reply: row.optionReplies?.[i] ?? '',
     }))
     .filter(({ effect }) => !effect || Condition.holds(cfg.get_fix_NPC_option_db(effect)?.Condition, `fix_NPC_option_db ${effect}`));
 }

@@ -1,0 +1,16 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import type { StoryRow } from './rows';
+
+it('what is said to an answer comes from the other one, and waits until it is read', async () => {
+  const play = await newGame({ slot: 1 });
+  const { mgrGameRole, mgrStory } = play.game;
+  const stories = Object.values((mgrGameRole.allCfg as unknown as { story_db: Record<number, StoryRow> }).story_db);
+  const row = stories.find(({ optionReplies, optionJumpId }) => optionReplies?.[0] && !optionReplies[0].startsWith('（') && optionJumpId?.[0])!;
+  mgrStory.playStory(row.id, null, null, () => {});
+  await play.appears(`vStoryDialog/${row.textOptionTitles![0]}`);
+  await play.tap(`vStoryDialog/${row.textOptionTitles![0]}`);
+  await play.live({ seconds: 20 });
+  expect(play.texts()).toEqual(expect.arrayContaining([`我：${row.textOptions![0]}`, row.optionReplies![0]]));
+  expect(play.shows('vStoryDialog/buttonContinue')).toBe(true);
+});
