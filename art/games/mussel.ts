@@ -116,7 +116,15 @@ const glow = (color: string, rays: number): Drawing =>
       Array.from({ length: rays }, (_, i) => g(260, 260, path('M-8 0L-24-256H24L8 0Z', color, 'opacity=".4"'), (i * 360) / rays)).join(''),
   );
 
+/** Velvet, and nobody on it yet. */
+const bust =
+  path('M-78 92C-78 40-46 30-24 22C-14 18-16-4-18-26H18C16-4 14 18 24 22C46 30 78 40 78 92Z', '#5a4a80') +
+  path('M24 22C46 30 78 40 78 92H40C44 60 34 34 18 18Z', '#483a6b') +
+  oval(0, -26, 18, 6, '#7a6aa0') +
+  rect(-86, 88, 172, 12, '#c98d5c', 5);
+
 export default {
+  bust: drawn(260, 200, g(130, 52, bust, 0, 1.4)),
   shop,
   counter,
   crate,

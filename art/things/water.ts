@@ -1,5 +1,5 @@
 import { emoji } from './emoji';
-import { dark, g, light, line, oval, path } from './shapes';
+import { dark, g, light, line, oval, path, rect } from './shapes';
 
 type Build = 'plump' | 'long' | 'flat' | 'eel';
 const outlines: Record<Build, [body: string, belly: string, eyeX: number]> = {
@@ -190,6 +190,35 @@ export const water: Record<string, string> = {
     path('M7 20C10 27 22 27 25 20C22 24 10 24 7 20Z', '#8fe0c8', 'opacity=".8"') +
     path('M6.500 17C10 23 22 23 25.500 17C22 20 10 20 6.500 17Z', '#ffd873', 'opacity=".8"'),
   // A piece of it is missing
+  'jewel-bracelet':
+    `<ellipse cx="16" cy="17" rx="11" ry="8" fill="none" stroke="#c9a55a" stroke-width="1.400"/>` +
+    beads([16, 17], [11, 8], 0, 360, 11, 3, ['#fff0d8']),
+  'jewel-earrings': [9, 22]
+    .map((x) => line(`M${x} 5Q${x + 4} 3 ${x + 2} 9V15`, '#e0b050', 1.5) + bead(x + 2, 19, 4.6, '#ffc8d4') + bead(x + 2, 12.5, 1.8, '#ffe0a0'))
+    .join(''),
+  'jewel-hairpin':
+    line('M5 28L23 8M9 29L25 10', '#e0b050', 2) +
+    bead(24, 8, 5, '#c8a4f0') +
+    bead(18, 7, 3, '#fff0d8') +
+    bead(26, 15, 3, '#ffc8d4') +
+    bead(20, 12.5, 2.4, '#fff0d8'),
+  'jewel-brooch':
+    path('M16 4A12.500 12.500 0 1 0 28 20A10 10 0 0 1 16 4Z', '#e0b050') +
+    bead(20, 12, 4.6, '#a4d4f8') +
+    bead(13, 20, 3.6, '#a4d4f8') +
+    bead(22, 20.5, 2.6, '#c8a4f0'),
+  'jewel-pin': line('M6 24L26 9', '#b8c0d4', 2.2) + bead(11, 20.5, 5, '#5a5470') + bead(20, 13.5, 5, '#5a5470') + bead(25.5, 9.5, 2.8, '#ffc8d4'),
+  'jewel-necklace':
+    line('M5 5Q6 24 16 25T27 5', '#e0b050', 1.3) +
+    beads([16, 6], [11, 18], 8, 172, 9, 2.5, ['#fff0d8', '#fff0d8', '#ffc8d4']) +
+    bead(16, 25, 4.6, '#ffd98a'),
+  'jewel-crown':
+    path('M4 25L6 10L12 18L16 7L20 18L26 10L28 25Z', '#ffc53a') +
+    rect(4, 23, 24, 5, '#e0982a', 2) +
+    bead(6, 10, 2.6, '#5a5470') +
+    bead(26, 10, 2.6, '#5a5470') +
+    bead(16, 7, 3.4, '#ffd98a') +
+    [9, 16, 23].map((x) => bead(x, 25.5, 1.9, '#c8a4f0')).join(''),
   'pearl-chipped': pearl('#e8dcf4') + path('M19 6L29 8L27 17L22 13Z', '#b9a4d0') + line('M19 7L22 13L27 16', '#8a74a8', 1.2),
   bait: g(
     16,
@@ -219,6 +248,27 @@ function bivalve(c: string): string {
       path('M-9 7C-10-1-1-11 9-10C2-6-4 0-9 7Z', light(c, 0.35)) +
       line('M-7 5Q-2-4 6-8', light(c, 0.7), 1.2),
   );
+}
+
+function bead(x: number, y: number, r: number, c: string): string {
+  return (
+    oval(x, y + r * 0.12, r, r, dark(c, 0.24)) + oval(x, y, r * 0.93, r * 0.93, c) + oval(x - r * 0.32, y - r * 0.34, r * 0.3, r * 0.24, '#ffffff')
+  );
+}
+/** Along a part of an ellipse; from 0 on the right, downwards. */
+function beads(
+  [cx, cy]: [number, number],
+  [rx, ry]: [number, number],
+  from: number,
+  to: number,
+  count: number,
+  r: number,
+  colors: readonly string[],
+): string {
+  return Array.from({ length: count }, (_, i) => {
+    const angle = ((from + ((to - from) * i) / (to - from === 360 ? count : count - 1)) * Math.PI) / 180;
+    return bead(cx + rx * Math.cos(angle), cy + ry * Math.sin(angle), r, colors[i % colors.length]!);
+  }).join('');
 }
 
 function pearl(c: string): string {

@@ -232,7 +232,7 @@ export const houseTalk: readonly Talk[] = [
     157,
     'MusselKeeper',
     ['/talk 嘘。（她敲了三下。）……好，有货。', '/happy 开之前都是珍珠，开之后都是缘分。', '/smile 敲西瓜听熟不熟，敲蚌听它想不想。'],
-    ['mussels', 'openMussels', 'moonlight', 'sellSea'],
+    ['mussels', 'openMussels', 'jewels', 'moonlight', 'sellSea'],
   ],
   [158, '', ['赶海驿。墙上挂着潮汐表，旁边挂着一只没等到潮水的鞋。'], ['goSea', 'seaClub', 'tackle', 'sea']],
   [159, 'MoverChief', ['/happy 几楼？有电梯吗？……没有。好，我就喜欢没有的。', '搬家搬的是箱子，重的是舍不得扔。']],

@@ -37,6 +37,12 @@ export default checks({
       return Number.isFinite(part) && (part < 0.86 || part > 0.98) && `holds ${part.toFixed(2)} of its price`;
     },
   },
+  pearl_compose_item_db: {
+    id: 'item_template_db',
+    'needItems[].0': 'mussel_item_db',
+    'failItems.0': 'item_template_db',
+    'superSuccessItems.0': 'item_template_db',
+  },
   mussel_item_db: { id: 'item_template_db' },
   mussel_task_item_db: { musselId: 'mussel_db', taskId: 'base_task_db', itemId: 'mussel_item_db' },
   go_sea_area_db: { 'creatureWeights[].0': 'go_sea_creature_db' },

@@ -1,5 +1,6 @@
 import { BAIT, fish, ROD } from '#content/goods/fish';
 import { goods } from '#content/goods/goods';
+import { jewelThings } from '#content/goods/jewels';
 import { lostPearl, musselThings, pearlThings } from '#content/goods/mussels';
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
@@ -23,6 +24,7 @@ export default rows('item_template_db', 'common', [
   ...goods('garbage', '钓鱼', [[126002031, '旧靴子', 'hiking-boot', 0.8, '只有一只。另一只大概也在找它。']]),
   ...goods('wild', '珍珠贝行', [[Item.ITEM_ID_MOONLIGHT_MUSSEL, '月光蚌', 'oyster', 0, '七天才开一次口，说的都是值钱话。']]),
   ...goods('wild', '珍珠贝行', [...musselThings, ...pearlThings]),
+  ...goods('wild', '珍珠贝行', jewelThings),
   ...goods('keepsake', '珍珠贝行', [lostPearl]),
   ...goods('hat', '赶海驿', [[10003391, '潜水镜', 'diving-mask', 0, '戴上它，鱼就不认得你了。']]),
 ]);

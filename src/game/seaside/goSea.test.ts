@@ -53,6 +53,16 @@ it.each<[string, () => unknown]>([
   expect([sea().isStartedGoSea(), sea().bRoleInHide, sea().curGoSeaCreatures.size, has(CRAB), has(CLAM)]).toEqual([false, false, 0, 2, 5]);
 });
 
+it('a bucket that was out when the game was closed is in the bag the next time', async () => {
+  const clams = () => [...sea().curGoSeaCreatures.values()].filter(({ creatureId }) => creatureId === CLAM);
+  for (const { uid } of clams().slice(0, 2)) sea().catchCreature(uid);
+  await play.live({ seconds: 3 });
+  play = await newGame({ storage: play.machine.storage });
+  await play.tap('buttonContinue1');
+  await play.appears('vHud', 60);
+  expect([has(CLAM), sea().isStartedGoSea()]).toEqual([2, false]);
+});
+
 it.each([
   [7, false, 5],
   [7, true, 7],

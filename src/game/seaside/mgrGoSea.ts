@@ -10,7 +10,7 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { polygonAlgorithm } from '@/zvframework/tools/geometry';
 import { RoundTableProbability, random, randomFloat, randomOne } from '@/zvframework/tools/random';
-import { listOf } from '@/zvframework/tools/shape';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { GoSeaBaseConfigRow } from './rows';
 import type { GoSeaArea } from './world/GoSeaArea';
@@ -37,6 +37,8 @@ interface GoSeaRecord {
   received: number[];
   /** The day of the last outing: the tide goes out once. */
   lastDay: number;
+  /** Of an outing that was cut off when the game was closed. */
+  bucket: Record<number, number>;
 }
 
 const START = { x: 2302, y: -2311 } as const;
@@ -95,7 +97,7 @@ export class mgrGoSea extends GameManager {
 
   static override onLoad(): void {
     mgrGoSea.baseConfig = cfg.get_go_sea_base_config_db(1)!;
-    mgrGoSea.record = mgrGoSea.read<GoSeaRecord>({ count: 0, received: listOf(0), lastDay: 0 });
+    mgrGoSea.record = mgrGoSea.read<GoSeaRecord>({ count: 0, received: listOf(0), lastDay: 0, bucket: mapOf(0) });
     mgrGoSea.bStartGoSea = false;
     mgrGoSea.bInAreaGoSea = false;
     mgrGoSea.curGoSeaCreatures = new Map();
@@ -105,6 +107,15 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.bigLangCreatureWeightArr1 = [];
     mgrGoSea.bigLangCreatureWeightArr2 = [];
     mgrGoSea.calmDown();
+  }
+
+  static override onStart(): void {
+    mgrGoSea.empty(mgrGoSea.record.bucket);
+  }
+  private static empty(bucket: Record<number, number>): void {
+    mgrGoSea.record.bucket = {};
+    for (const [creatureId, amount] of Object.entries(bucket)) if (amount > 0) game.mgrBag.addItemAmount(Number(creatureId), amount, '');
+    mgrGoSea.save(mgrGoSea.record);
   }
 
   // ——— an outing
@@ -131,6 +142,7 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.startedAt = game.mgrGameTimer.getCurTime();
     game.mgrGame.setTempSkin(SKIN, OWNER);
     game.mgrGame.setTempHeadwearId(MASK);
+    game.mgrGame.setVehicleNoneTag(OWNER, true);
     world.wantedView = SEAWARD;
     mgrGoSea.clearSeaCreature();
     mgrGoSea.tryGenerateGoSeaCreature();
@@ -160,11 +172,12 @@ export class mgrGoSea extends GameManager {
   static exitGoSea(): void {
     if (!mgrGoSea.bStartGoSea) return;
     mgrGoSea.bStartGoSea = false;
-    const catched = mgrGoSea.getCatchedCreatureArr();
+    const catched = mgrGoSea.catchedCreatures;
     mgrGoSea.catchedCreatures = {};
-    for (const { creatureId, amount } of catched) game.mgrBag.addItemAmount(creatureId, amount, '');
+    mgrGoSea.empty(catched);
     game.mgrGame.setTempSkin('', OWNER);
     game.mgrGame.setTempHeadwearId(0);
+    game.mgrGame.setVehicleNoneTag(OWNER, false);
     DialogBase.CUR_VIEWS[CATCH_DIALOG]?.closeDialog(true);
     mgrGoSea.removeAll();
     mgrGoSea.calmDown();
@@ -291,7 +304,12 @@ export class mgrGoSea extends GameManager {
     if (!creature) return;
     const { creatureId } = creature;
     mgrGoSea.catchedCreatures[creatureId] = (mgrGoSea.catchedCreatures[creatureId] ?? 0) + 1;
+    mgrGoSea.keepBucket();
     mgrGoSea.clearSeaCreatureByUID(uid);
+  }
+  private static keepBucket(): void {
+    mgrGoSea.record.bucket = { ...mgrGoSea.catchedCreatures };
+    mgrGoSea.save(mgrGoSea.record);
   }
   static getCatchedCreatureArr(): { creatureId: number; amount: number }[] {
     return Object.entries(mgrGoSea.catchedCreatures)
@@ -357,6 +375,7 @@ export class mgrGoSea extends GameManager {
       const { creatureId } = randomOne(mgrGoSea.getCatchedCreatureArr())!;
       mgrGoSea.catchedCreatures[creatureId]!--;
     }
+    mgrGoSea.keepBucket();
   }
 
   /** The wave is over: whoever hid comes out. */

@@ -8,6 +8,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
+import * as trials from './musselTrials';
 import type { MusselBaseConfigRow, MusselRow } from './rows';
 
 const SLOTS = 5;
@@ -230,7 +231,8 @@ export class mgrMussel extends GameManager {
         return bThere ? [itemId] : [];
       });
   }
-  private static bless({ id, blessingItem }: MusselRow, pearls: readonly number[]): number[] {
+  /** Counts towards the best pearl of the kind, or puts it in. */
+  static bless({ id, blessingItem }: MusselRow, pearls: readonly number[]): number[] {
     if (blessingItem === undefined) return [...pearls];
     const bSure = mgrMussel.isMusselBestItem(id);
     const blessed = bSure ? [blessingItem, ...pearls.slice(1)] : [...pearls];
@@ -301,11 +303,22 @@ export class mgrMussel extends GameManager {
     mgrMussel.saveRecord();
   }
 
-  /** What is bought at the sea: pearls, and what the beach has given. */
+  static readonly _analogData = trials._analogData;
+  static readonly _analogOpen = trials._analogOpen;
+  static readonly _debugOpenMussel = trials._debugOpenMussel;
+  static readonly _debugCompose = trials._debugCompose;
+  static readonly _debugComposeOne = trials._debugComposeOne;
+
+  static getAllCompositeIds(): number[] {
+    return Object.values(cfg.get_pearl_compose_item_db_map()).map(({ id }) => id);
+  }
+  /** What is bought at the sea: pearls and what is made of them, and what the beach has given. */
   static getAllCanSellItems(): number[] {
-    return [...Object.values(cfg.get_mussel_item_db_map()), ...Object.values(cfg.get_go_sea_creature_db_map())].flatMap(({ id, sellPrice }) =>
-      sellPrice > 0 ? id : [],
-    );
+    return [
+      ...Object.values(cfg.get_mussel_item_db_map()),
+      ...Object.values(cfg.get_pearl_compose_item_db_map()),
+      ...Object.values(cfg.get_go_sea_creature_db_map()),
+    ].flatMap(({ id, sellPrice }) => (sellPrice > 0 ? id : []));
   }
 }
 

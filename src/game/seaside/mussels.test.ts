@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
 const [GOLD, RIVER, OLD, MOON, VIOLET] = [2, 126_004_001, 126_004_004, 126_000_001, 126_004_103 + 1];
@@ -96,4 +96,35 @@ it('a look below the counter comes back with time, also when the clock of the de
   };
   const before = wait(0);
   expect([wait(refreshCd + 1), wait(10 * refreshCd), wait(-1000), wait(refreshCd + 1)]).toEqual([before + 1, before + 2, before + 2, before + 3]);
+});
+
+it('a piece takes its pearls and the fee whatever becomes of it, and nothing when one is missing', async () => {
+  const [EARRINGS, PINK, GREY] = [126_004_202, 126_004_103, 126_004_101];
+  const bag = play.game.mgrBag;
+  const open = async (): Promise<void> => {
+    await play.open('vMusselComposeDialog', {});
+    await play.tap('vMusselComposeDialog/粉珠耳环');
+    await play.tap('vMusselComposeDialog/buttonCompose');
+  };
+  bag.addItemAmount(PINK, 1, '');
+  await open();
+  expect([has(PINK), has(GOLD), play.tips.at(-1)]).toEqual([1, 1000, '加工所需材料不足!']);
+  bag.addItemAmount(PINK, 1, '');
+  play.closeAll();
+  await open();
+  await play.appears('vMusselMakeResultDialog', 6);
+  const { result } = (Reflect.get(globalThis, 'vMusselMakeResultDialog') as { context: { result: 1 | 2 | 3 } }).context;
+  expect([has(PINK), has(GOLD)]).toEqual([0, 992]);
+  expect([has(GREY), has(EARRINGS)]).toEqual({ 1: [2, 0], 2: [0, 1], 3: [0, 2] }[result]);
+});
+
+it('in the long run a mussel holds a little less than it costs, and a piece is worth a little more than its pearls', () => {
+  const said = vi.spyOn(console, 'log').mockImplementation(() => {});
+  shop()._analogOpen(4000);
+  shop()._debugCompose(4000);
+  const sums = said.mock.calls.map((words) => Object.values(words.at(-1) as Record<number, { cost: number; price: number }>));
+  said.mockRestore();
+  const [mussels, pieces] = sums.map((all) => all.map(({ cost, price }) => price / cost));
+  expect([Math.min(...mussels!) > 0.8, Math.max(...mussels!) < 1.02]).toEqual([true, true]);
+  expect([Math.min(...pieces!) > 1.02, Math.max(...pieces!) < 1.16]).toEqual([true, true]);
 });

@@ -235,8 +235,29 @@ export interface MusselBaseConfigRow {
   npcWords: string[];
 }
 
+/** A piece that is made of pearls. */
+export interface PearlComposeItemRow {
+  id: number;
+  name: string;
+  icon: string;
+  sellPrice: number;
+  /** 元 for the work. */
+  composePrice: number;
+  needItems: [pearlId: number, amount: number][];
+  failWeight: number;
+  successWeight: number;
+  superSuccessWeight: number;
+  /** With a lucky pearl. */
+  failWeight2: number;
+  successWeight2: number;
+  superSuccessWeight2: number;
+  failItems: [itemId: number, amount: number];
+  superSuccessItems: [itemId: number, amount: number];
+}
+
 declare module '@/cfg' {
   interface Tables {
+    pearl_compose_item_db: PearlComposeItemRow;
     mussel_db: MusselRow;
     mussel_item_db: MusselItemRow;
     mussel_task_item_db: MusselTaskItemRow;

@@ -100,6 +100,11 @@ export default {
       game.mgrBag.addItemAmount(126004004, 1, '', true);
       return { itemId: 126004004 };
     },
+    vMusselComposeDialog: () => {
+      for (const id of [126004102, 126004103, 126004104, 126004106]) game.mgrBag.addItemAmount(id, 3, '', true);
+      return {};
+    },
+    vMusselMakeResultDialog: () => ({ result: 3, getItemInfo: { itemId: 126004206, amount: 2 } }),
     vMusselGotItemDialog: () => ({ itemId: 126004106 }),
     vSeaFoodSupermarketQuotationsDialog: () => ({ shopId: 1 }),
   },

@@ -11,12 +11,13 @@ export class vMusselSellDialog extends SellGrid {
     return game.mgrMussel.getAllCanSellItems().filter((id) => game.mgrBag.getItemAmount(id) >= 1);
   }
   protected getPrice(itemId: number): number {
-    return (cfg.get_go_sea_creature_db(itemId) ?? cfg.get_mussel_item_db(itemId))?.sellPrice ?? 0;
+    return (cfg.get_mussel_item_db(itemId) ?? cfg.get_pearl_compose_item_db(itemId) ?? cfg.get_go_sea_creature_db(itemId))?.sellPrice ?? 0;
   }
   protected sell(itemId: number, amount: number): void {
     const { mgrBag, mgrBuff, mgrGameVip } = game;
-    mgrBag.addItemAmount(itemId, -amount, ITEM_REASON_DB_ID.k203);
+    const [sold, paid] = amount === 1 ? [ITEM_REASON_DB_ID.k201, ITEM_REASON_DB_ID.k202] : [ITEM_REASON_DB_ID.k203, ITEM_REASON_DB_ID.k204];
+    mgrBag.addItemAmount(itemId, -amount, sold);
     const gold = mgrGameVip.settlement('SALE_GOODS', this.getPrice(itemId) * amount);
-    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, mgrBuff.calcBuffValue(gold, [E_BUFF_TYPE.BUSINESSMAN]), ITEM_REASON_DB_ID.k204);
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, mgrBuff.calcBuffValue(gold, [E_BUFF_TYPE.BUSINESSMAN]), paid);
   }
 }

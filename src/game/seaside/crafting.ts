@@ -1,0 +1,60 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { RoundTableProbability } from '@/zvframework/tools/random';
+import type { PearlComposeItemRow } from './rows';
+
+export const LUCKY_PEARL = 8111;
+export const RESULT = { fail: 1, success: 2, superSuccess: 3 } as const;
+export type Result = (typeof RESULT)[keyof typeof RESULT];
+export interface Crafted {
+  result: Result;
+  getItemInfo: { itemId: number; amount: number };
+}
+const CRAFTED = 75_003;
+const EVEN = 100;
+
+/** Of `fail`, `success` and `superSuccess`. */
+export const oddsOf = (row: PearlComposeItemRow, bUseLuck: boolean): [number, number, number] =>
+  bUseLuck ? [row.failWeight2, row.successWeight2, row.superSuccessWeight2] : [row.failWeight, row.successWeight, row.superSuccessWeight];
+
+/** The same in percent. What is left over by rounding belongs to the best. */
+export function ratiosOf(odds: readonly [number, number, number]): [number, number, number] {
+  const total = odds[0] + odds[1] + odds[2];
+  const [fail, success] = [odds[0], odds[1]].map((weight) => Math.ceil((weight / total) * 10_000) / 100) as [number, number];
+  return [fail, success, 100 - fail - success];
+}
+
+export function drawResult(row: PearlComposeItemRow, bUseLuck: boolean, bEven = false): Crafted {
+  const odds = oddsOf(row, bUseLuck).map((weight, i) => ({ result: (i + 1) as Result, weight: bEven ? EVEN : weight }));
+  const result = RoundTableProbability(odds, 'weight')?.result ?? RESULT.success;
+  const [itemId, amount] = { [RESULT.fail]: row.failItems, [RESULT.success]: [row.id, 1] as const, [RESULT.superSuccess]: row.superSuccessItems }[
+    result
+  ];
+  return { result, getItemInfo: { itemId, amount } };
+}
+
+/** Makes a piece out of what the player has; nothing happens, and nothing is taken, when something is missing. */
+export function craft(row: PearlComposeItemRow, bUseLuck: boolean): Crafted | null {
+  const { mgrBag, mgrSdk, mgrTip } = game;
+  if (mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) < row.composePrice) {
+    mgrTip.showMsgTip('余额不足,不足以支付加工费!');
+    return null;
+  }
+  const materials: readonly [number, number][] = bUseLuck ? [...row.needItems, [LUCKY_PEARL, 1]] : row.needItems;
+  if (materials.some(([itemId, amount]) => mgrBag.getItemAmount(itemId) < amount)) {
+    mgrTip.showMsgTip('加工所需材料不足!');
+    return null;
+  }
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -row.composePrice, ITEM_REASON_DB_ID.k193);
+  for (const [itemId, amount] of row.needItems) mgrBag.addItemAmount(itemId, -amount, ITEM_REASON_DB_ID.k194);
+  if (bUseLuck) mgrBag.addItemAmount(LUCKY_PEARL, -1, ITEM_REASON_DB_ID.k195);
+  const crafted = drawResult(row, bUseLuck, mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1);
+  mgrSdk.statisCommonEvent(CRAFTED, `itemId:${row.id} result:${crafted.result}`);
+  mgrBag.addItemAmount(crafted.getItemInfo.itemId, crafted.getItemInfo.amount, ITEM_REASON_DB_ID.k196);
+  return crafted;
+}
+
+/** Whoever is at the bench. */
+export const rowOf = (itemId: number): PearlComposeItemRow | undefined => cfg.get_pearl_compose_item_db(itemId);

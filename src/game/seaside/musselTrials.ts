@@ -1,0 +1,86 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { RoundTableProbability, random } from '@/zvframework/tools/random';
+import { drawResult, LUCKY_PEARL, type Result } from './crafting';
+
+/* For developers who write rows: how luck turns out in the long run. The stalls and blessings of these trials are real ones, and stay. */
+
+const count = <K extends string | number>(counts: Partial<Record<K, number>>, key: K, more = 1): void => {
+  counts[key] = (counts[key] ?? 0) + more;
+};
+const worth = (itemId: number): number => (cfg.get_mussel_item_db(itemId) ?? cfg.get_pearl_compose_item_db(itemId))?.sellPrice ?? 0;
+const drawn = (list: readonly [number, number][]): number =>
+  RoundTableProbability(
+    list.map(([value, weight]) => ({ value, weight })),
+    'weight',
+  )?.value ?? 0;
+
+/** How often each mussel lies on so many stalls. */
+export function _analogData(times: number, bBlessing = true): void {
+  const counts: Record<number, number> = {};
+  for (let i = 0; i < times; i++) {
+    if (!bBlessing) game.mgrMussel.resetBestRefreshedCount();
+    game.mgrMussel.generateDailyMusselInfo();
+    for (const { itemId } of game.mgrMussel.getDailyMusselInfo()) count(counts, itemId);
+  }
+  console.log(`是否计算祝福值:${bBlessing ? '是' : '否'}\n查看刷新${times}次各蚌出现的次数`, counts);
+}
+/** What one could hold, without anybody who has to wait for it. */
+export function _debugOpenMussel(musselId: number, bBlessing = true): number[] {
+  const row = cfg.get_mussel_db(musselId);
+  if (!row) return [];
+  const pearls = Array.from({ length: drawn(row.numWeight) }, () => drawn(row.itemWeight));
+  return bBlessing ? game.mgrMussel.bless(row, pearls) : pearls;
+}
+/** What mussels cost, and what lies in them. */
+export function _analogOpen(times: number, bBlessing = true): void {
+  const counts: Record<number, Record<number, number>> = {};
+  const sums: Record<number, { cost: number; price: number }> = {};
+  for (const id of game.mgrMussel.getAllMusselItemIds()) {
+    const [found, sum] = [{} as Record<number, number>, { cost: 0, price: 0 }];
+    for (let i = 0; i < times; i++) {
+      sum.cost += random(...cfg.get_mussel_db(id)!.priceRange);
+      for (const pearl of _debugOpenMussel(id, bBlessing)) {
+        count(found, pearl);
+        sum.price += worth(pearl);
+      }
+    }
+    counts[id] = found;
+    sums[id] = sum;
+  }
+  console.log(
+    `是否计算祝福值: ${bBlessing ? '是' : '否'}\n查看开启${times}次各蚌的花费和价值出现珍珠的数量统计\n数量统计:\n`,
+    counts,
+    '\n成本价值统计:\n',
+    sums,
+  );
+}
+/** One piece: what became of it, what went into it, and what it is worth. */
+export function _debugComposeOne(pieceId: number, bUseLuck = false): [result: Result, cost: number, value: number] | null {
+  const row = cfg.get_pearl_compose_item_db(pieceId);
+  if (!row) return null;
+  const cost = row.needItems.reduce((sum, [id, amount]) => sum + worth(id) * amount, row.composePrice + (bUseLuck ? worth(LUCKY_PEARL) : 0));
+  const { result, getItemInfo } = drawResult(row, bUseLuck);
+  return [result, cost, worth(getItemInfo.itemId) * getItemInfo.amount];
+}
+export function _debugCompose(times: number, bUseLuck = false): void {
+  const counts: Record<number, Partial<Record<Result, number>>> = {};
+  const sums: Record<number, { cost: number; price: number }> = {};
+  for (const id of game.mgrMussel.getAllCompositeIds()) {
+    const [results, sum] = [{} as Partial<Record<Result, number>>, { cost: 0, price: 0 }];
+    for (let i = 0; i < times; i++) {
+      const [result, cost, value] = _debugComposeOne(id, bUseLuck)!;
+      count(results, result);
+      sum.cost += cost;
+      sum.price += value;
+    }
+    counts[id] = results;
+    sums[id] = sum;
+  }
+  console.log(
+    `是否使用幸运珠: ${bUseLuck ? '是' : '否'}\n查看制作${times}次各饰品的花费和价值及制作结果的次数统计\n次数统计:\n`,
+    counts,
+    '\n成本价值统计:\n',
+    sums,
+  );
+}

@@ -1,0 +1,23 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vMusselComposeItem.prefab';
+
+/** A piece that can be made; 0 is an empty place. */
+export class vMusselComposeItem extends view<typeof prefab, { fOnClick?(itemId: number): void }>() {
+  private itemId = 0;
+
+  @requireResourceLoaded
+  fillData(itemId: number, chosenId: number): void {
+    this.itemId = itemId;
+    const item = cfg.get_item_template_db(itemId);
+    this.spriteIcon.node.active = item !== undefined;
+    if (item) this.spriteIcon.loadSpriteFrameAdaptDouble(item.icon);
+    this.labelName.string = item?.name ?? '';
+    this.nodeSelect.active = chosenId !== 0 && itemId === chosenId;
+  }
+  onTouchButtonPiece(touch: Touch): void {
+    if (touch.isClick() && this.itemId) this.context.fOnClick?.(this.itemId);
+  }
+}

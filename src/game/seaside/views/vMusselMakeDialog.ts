@@ -1,0 +1,23 @@
+import { tween } from '@/engine/tween';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vMusselMakeDialog.prefab';
+
+const [BLOWS, KNOCK] = [4, 362];
+
+/** Four small blows, and nobody breathes. */
+export class vMusselMakeDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    CustomTween.rotateForever(this.nodeRays, 6);
+    tween(this.nodeHammer)
+      .to(0.2, { angle: -30 })
+      .to(0.1, { angle: 20 })
+      .call(() => game.mgrSound.play(KNOCK))
+      .delay(0.1)
+      .repeat(BLOWS)
+      .call(() => this.closeDialog(true))
+      .start();
+  }
+}
