@@ -96,5 +96,19 @@ const cape = drawn(
   ),
 );
 
+const tray = drawn(
+  366,
+  90,
+  rect(2, 10, 362, 78, C.shade, 20, 'opacity=".25"') +
+    rect(2, 4, 362, 78, '#8794b4', 20) +
+    rect(2, 0, 362, 76, '#dfe6f2', 20) +
+    rect(12, 6, 342, 5, '#fff', 2.5),
+);
+const place = drawn(
+  74,
+  60,
+  rect(0, 0, 74, 60, '#c3cde2', 12) + rect(3, 3, 68, 54, 'none', 10, 'stroke="#98a6c6" stroke-width="3" stroke-dasharray="8 7"'),
+);
+
 /** 剪刀手理发 from inside: `game/hair/<name>`. */
-export default { salon, mirror, chair, cape, diploma } satisfies Record<string, Drawing>;
+export default { salon, mirror, chair, cape, diploma, tray, place } satisfies Record<string, Drawing>;

@@ -54,6 +54,17 @@ const blade = (side: -1 | 1, open: number): string =>
   );
 const scissors = (open: number): string => g(0, 0, blade(-1, open) + blade(1, open), 0, 1.5);
 
+const shaker = g(
+  0,
+  -30,
+  path('M-25-16H25L18 46Q0 54-18 46Z', '#b4bfd6') +
+    path('M-25-16H-10L-8 50Q-14 49-18 46Z', '#eef3fb') +
+    path('M12-16H25L18 46Q14 49 10 49Z', '#8794b4') +
+    path('M-25-18Q-24-46-11-48H11Q24-46 25-18Z', '#ccd5e6') +
+    rect(-9, -60, 18, 14, '#98a4c2', 4) +
+    rect(-28, -21, 56, 9, '#8794b4', 4),
+);
+
 /** What people hold, each drawn round the hand: its upper end is up, it is turned by the motion that uses it. */
 export const handTools = {
   axe:
@@ -131,6 +142,7 @@ export const handTools = {
     rect(-9, -5, 4, 12, '#e8492f') +
     rect(-13, -1, 12, 4, '#e8492f'),
   mic: shaft(16, -14, '#4a4a68', 8) + oval(0, -24, 12, 12, '#9aa0b8') + line('M-8-20H8', '#6b7090', 3),
+  shaker,
   scissors: scissors(3),
   scissorsOpen: scissors(20),
   rope: line('M0 0C50 10 104 60 156 100', '#c98d52', 5),

@@ -384,6 +384,13 @@ const cutting = round(1.2, [snip, { ...snip, armB: [134, 12], toolB: -42, torso:
   face: 'happy',
 });
 
+/** Like somebody who once saw a barman. */
+const shakes: Stance = { armB: [92, 30], armF: [84, 50], toolB: -20, torso: -4 };
+const mixing = round(0.36, [shakes, { ...shakes, armB: [116, 16], armF: [106, 34], toolB: 16, torso: 4, lift: 5 }], {
+  toolB: 'shaker',
+  face: 'happy',
+});
+
 /** What people can do, by the names under which features ask for it. */
 export const motions: Record<string, SkeletonAnimation> = {
   // ——— everybody
@@ -391,6 +398,7 @@ export const motions: Record<string, SkeletonAnimation> = {
   walk: walking,
   run: running,
   jianfa: cutting,
+  tiaose: mixing,
   back: round(3.2, [{}, { lift: 2 }], { back: true }),
   backWalk: steps(0.56, 20, {}, { back: true }),
   talk: round(1.4, [{ armB: [40, 60], head: -2 }, { armB: [24, 84], head: 2 }, { armB: [16, 20] }], {

@@ -34,14 +34,14 @@ const LEMON = 104001711;
 
 /** Dyes: item, colour of the hair, name, icon, what the barber says, and what they are mixed from. */
 export const dyes: readonly (readonly [id: number, color: string, name: string, icon: string, says: string, recipe: number[]])[] = [
-  [124000101, 'black', '乌黑', 'black-heart', '最难染的颜色，因为谁都以为自己有。', [COFFEE, COFFEE, CHOCOLATE]],
-  [124000102, 'brown', '深棕', 'brown-circle', '太阳底下才看得出来，像没染一样贵。', [COFFEE, CHOCOLATE]],
-  [124000103, 'chestnut', '栗子色', 'orange-heart', '闻着有点甜，别让小孩舔。', [CHESTNUT, CHESTNUT, MILK]],
-  [124000104, 'blond', '麦田金', 'yellow-heart', '秋天走在路上，麻雀会跟着你。', [SUNFLOWER, LEMON]],
-  [124000105, 'silver', '奶奶灰', 'white-heart', '真奶奶看了都说：何必呢。', [MILK, MILK, LEMON]],
-  [124000106, 'red', '辣椒红', 'red-circle', '汤婶问你加不加辣，你已经加了。', [ROSE, ROSE, LEMON]],
-  [124000107, 'pink', '木槿粉', 'pink-heart', '相信我，过两天就习惯了。', [HIBISCUS, MILK]],
-  [124000108, 'violet', '葡萄紫', 'purple-heart', '吐不吐皮，看你自己。', [GRAPES, GRAPES, HYACINTH]],
-  [124000109, 'blue', '江水蓝', 'blue-heart', '下雨天会和河认错。', [HYACINTH, HYACINTH]],
-  [124000110, 'mint', '薄荷绿', 'green-heart', '夏天凉快两度，是心里的两度。', [CLOVER, MILK]],
+  [124000101, 'black', '乌黑', 'dye-black', '最难染的颜色，因为谁都以为自己有。', [COFFEE, COFFEE, CHOCOLATE]],
+  [124000102, 'brown', '深棕', 'dye-brown', '太阳底下才看得出来，像没染一样贵。', [COFFEE, CHOCOLATE]],
+  [124000103, 'chestnut', '栗子色', 'dye-chestnut', '闻着有点甜，别让小孩舔。', [CHESTNUT, CHESTNUT, MILK]],
+  [124000104, 'blond', '麦田金', 'dye-blond', '秋天走在路上，麻雀会跟着你。', [SUNFLOWER, LEMON]],
+  [124000105, 'silver', '奶奶灰', 'dye-silver', '真奶奶看了都说：何必呢。', [MILK, MILK, LEMON]],
+  [124000106, 'red', '辣椒红', 'dye-red', '汤婶问你加不加辣，你已经加了。', [ROSE, ROSE, LEMON]],
+  [124000107, 'pink', '木槿粉', 'dye-pink', '相信我，过两天就习惯了。', [HIBISCUS, MILK]],
+  [124000108, 'violet', '葡萄紫', 'dye-violet', '吐不吐皮，看你自己。', [GRAPES, GRAPES, HYACINTH]],
+  [124000109, 'blue', '江水蓝', 'dye-blue', '下雨天会和河认错。', [HYACINTH, HYACINTH]],
+  [124000110, 'mint', '薄荷绿', 'dye-mint', '夏天凉快两度，是心里的两度。', [CLOVER, MILK]],
 ];

@@ -62,7 +62,12 @@ export const peopleTalk: readonly Talk[] = [
     ['/happy 昨天那条鱼，八斤！……好吧，五斤。三斤半，不能再少了。', '海不骗人，骗人的都在岸上。'],
     ['goSea', 'seaClub', 'tackle', 'sea'],
   ],
-  [32, 'NPCTony', ['/smile 相信我。', '/smile 你这个头型，相信我，只剪一点点。', '上回那位客人？他现在戴帽子，很有型。'], ['haircut', 'hairBook']],
+  [
+    32,
+    'NPCTony',
+    ['/smile 相信我。', '/smile 你这个头型，相信我，只剪一点点。', '上回那位客人？他现在戴帽子，很有型。'],
+    ['haircut', 'hairDye', 'hairBook'],
+  ],
   [
     33,
     'NPCBeggar',
@@ -174,7 +179,7 @@ export const houseTalk: readonly Talk[] = [
     ['出租屋。墙上写着：安静，采光好，房东偶尔唱戏。', '门口的鞋比住的人多。', '公用灶台一开火，宋姐就正好路过。'],
     ['rent', 'ownStove', 'openShop', 'runShop'],
   ],
-  [122, 'NPCTony', ['相信我，进来就对了。', '洗剪吹一条龙，龙出来的时候都很安静。'], ['haircut', 'hairBook']],
+  [122, 'NPCTony', ['相信我，进来就对了。', '洗剪吹一条龙，龙出来的时候都很安静。'], ['haircut', 'hairDye', 'hairBook']],
   [123, 'Massage', ['肩膀耸着进来的，都说自己没事。', '茶在左边，话在右边，都可以先放着。'], ['massage']],
   [
     124,

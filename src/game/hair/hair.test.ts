@@ -112,3 +112,29 @@ it('an unknown colour is shown in the mirror before it is paid for', async () =>
   await play.until('the street', () => !play.dialogs().includes('vHairDyeDialog'));
   expect(play.game.mgrHaircut.getCurHairDyeId()).toBe(VIOLET);
 });
+
+it('what is put into the tray is shaken once, and comes out as a colour', async () => {
+  const { mgrBag, mgrHaircut } = play.game;
+  const [GRAPES, HYACINTH] = [104_001_706, 104_002_004];
+  mgrBag.addItemAmount(GRAPES, 3, '');
+  mgrBag.addItemAmount(HYACINTH, 5, '');
+  play.game.mgrDirector.openDialog('vHairDyeMakeDialog');
+  await play.until('the tray', () => play.shows('vHairDyeMakeDialog/x3'));
+  await play.live({ seconds: 0.5 });
+  await play.tap('vHairDyeMakeDialog/x3');
+  await play.tap('vHairDyeMakeDialog/开始调色');
+  expect(play.tips.at(-1)).toBe('所选材料至少要两个!');
+  await play.tap('vHairDyeMakeDialog/x2');
+  await play.tap('vHairDyeMakeDialog/x5');
+  await play.tap('vHairDyeMakeDialog/开始调色');
+  // Nobody puts his hand into a shaker.
+  await play.tap('vHairDyeMakeDialog/开始调色');
+  await play.appears('vHairDyeMakeOverDialog', 5);
+  await play.live({ seconds: 4 });
+  expect([mgrHaircut.isHairDyeUnlock(VIOLET), mgrBag.getItemAmount(VIOLET), mgrBag.getItemAmount(GRAPES), mgrBag.getItemAmount(HYACINTH)]).toEqual([
+    true,
+    1,
+    1,
+    4,
+  ]);
+});

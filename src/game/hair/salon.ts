@@ -10,14 +10,14 @@ import { addPlayer } from '@/world/role/addPlayer';
 const screen = { width: 1024, height: 576 } as const;
 const SIZE = 0.94;
 /** Where the cape closes round the neck. */
-const NECK = { x: -318, y: -34 } as const;
+const NECK = -34;
 /** A picture that is drawn round the neck, by its size and where the neck lies in it. */
-const round = (what: string, width: number, height: number, x: number, y: number): Piece =>
+const round = (chair: number, what: string, width: number, height: number, x: number, y: number): Piece =>
   picture(`game/hair/${what}`, {
     width: width * SIZE,
     height: height * SIZE,
-    x: NECK.x + (width / 2 - x) * SIZE,
-    y: NECK.y - (height / 2 - y) * SIZE,
+    x: chair + (width / 2 - x) * SIZE,
+    y: NECK - (height / 2 - y) * SIZE,
   });
 
 /** From the neck down to the feet. */
@@ -25,8 +25,8 @@ const BODY = 132;
 
 const plate: Piece = piece(() => titlePlate('剪刀手理发').setPosition(-402, 250));
 
-/** One stage for cutting and dyeing: somebody in the chair, 托尼老师 behind him, and at the right what can be chosen. */
-export const salon = <const P extends Pieces>(children: P) =>
+/** One stage for cutting, dyeing and mixing: somebody in the chair, 托尼老师 behind him, and round them what can be chosen. */
+export const salon = <const P extends Pieces>(children: P, chair = -318) =>
   area(screen, [
     picture('game/hair/salon', { x: 0, y: 0 }),
     plate,
@@ -37,15 +37,15 @@ export const salon = <const P extends Pieces>(children: P) =>
         say('全班第二', 'note', { x: -2, y: 14, color: color.tomatoDark }),
         say('共两人', 'note', { x: -2, y: -12 }),
       ]),
-      { x: -430, y: 150 },
+      { x: chair - 112, y: 150 },
     ),
-    round('chair', 260, 270, 126, 44),
-    spot('nodeSitter', { x: NECK.x, y: NECK.y - BODY * SIZE }),
-    round('cape', 230, 214, 114, 20),
-    figure('figureTony', 1.05, { x: -150, y: -214 }),
+    round(chair, 'chair', 260, 270, 126, 44),
+    spot('nodeSitter', { x: chair, y: NECK - BODY * SIZE }),
+    round(chair, 'cape', 230, 214, 114, 20),
+    figure('figureTony', 1.05, { x: chair + 168, y: -214 }),
     group('nodeWords', bubble('speech', [text('labelTony', 'title')], { padding: { left: 20, right: 20, top: 10, bottom: 14 } }), {
-      x: -190,
-      y: 130,
+      x: chair + 128,
+      y: 136,
     }),
     area(screen, children),
     pill('labelMoney', 'coin', { x: 380, y: 250, anchor: 'LRT' }),

@@ -10,6 +10,14 @@ export default {
       rich();
       return {};
     },
+    vHairDyeMakeDialog: () => {
+      rich();
+      for (const [i, id] of game.mgrHaircut.getHairDyeMaterialIds().entries()) game.mgrBag.addItemAmount(id, i % 4, '');
+      game.mgrBag.addItemAmount(124_000_001, 4, '');
+      for (const id of DYES) game.mgrHaircut.unlockHairDye(id, true);
+      return {};
+    },
+    vHairDyeMakeOverDialog: () => ({ itemId: DYES[0], amount: 1 }),
     vHairDyeDialog: () => {
       rich();
       for (const [i, id] of DYES.entries()) game.mgrBag.addItemAmount(id, i + 1, '');

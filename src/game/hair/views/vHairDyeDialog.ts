@@ -6,14 +6,12 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
 import { formatNumToStr } from '@/zvframework/tools/texts';
-import { viewClass } from '@/zvframework/view/registry';
 import { dialog } from '@/zvframework/view/view';
 import { openSalon } from '../salon';
 import type prefab from './vHairDyeDialog.prefab';
 import type { vHairDyeItem } from './vHairDyeItem';
 
 const LEAST_CELLS = 6;
-const MIXER = 'vHairDyeMakeDialog';
 
 /** Colours for the head, tried in the mirror first. */
 export class vHairDyeDialog extends dialog<typeof prefab>() {
@@ -28,7 +26,6 @@ export class vHairDyeDialog extends dialog<typeof prefab>() {
       cell.fillData(dyeId, this.selectHairDyeId);
     });
     this.refresh();
-    this.buttonMakeHairDye.node.active = viewClass(MIXER) !== undefined;
     this.showMoney();
     Timer.callLoop(0.1, () => this.showMoney(), this);
     tween(this.nodeLight).by(5, { angle: 360 }).repeat().start();
@@ -68,6 +65,6 @@ export class vHairDyeDialog extends dialog<typeof prefab>() {
     if (touch.isClick() && !this.bClosing && this.selectHairDyeId && game.mgrHaircut.dyeHair(this.selectHairDyeId)) this.closeDialog();
   }
   onTouchButtonMakeHairDye(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog(MIXER, { fOnDialogClose: () => this.isValid && this.refresh() });
+    if (touch.isClick()) game.mgrDirector.openDialog('vHairDyeMakeDialog', { fOnDialogClose: () => this.isValid && this.refresh() });
   }
 }

@@ -1,0 +1,34 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vHairDyeMaterialItem.prefab';
+
+/** Something that can be mixed, and how much of it is not in the tray yet; empty for 0. */
+export class vHairDyeMaterialItem extends view<typeof prefab, { fOnClick?(itemId: number): void }>() {
+  itemId = 0;
+  selectNum = 0;
+
+  private get left(): number {
+    return game.mgrBag.getItemAmount(this.itemId) - this.selectNum;
+  }
+  @requireResourceLoaded
+  fillData(itemId: number, slots: readonly number[]): void {
+    this.itemId = itemId;
+    this.selectNum = slots.filter((id) => id === itemId).length;
+    const item = cfg.get_item_template_db(itemId);
+    this.spriteIcon.node.active = item !== undefined;
+    this.labelAmount.node.active = item !== undefined;
+    if (!item) return;
+    show(this.spriteIcon, item.icon);
+    this.labelAmount.string = `x${this.left}`;
+    this.spriteIcon.node.opacity = this.left > 0 ? 255 : 110;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (!touch.isClick() || !this.itemId) return;
+    if (this.left > 0) this.context.fOnClick?.(this.itemId);
+    else game.mgrTip.showMsgTip('已经没有这个材料了!');
+  }
+}

@@ -1,0 +1,30 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vHairDyeRecipeItem.prefab';
+
+/** A dye that can be mixed, whether or not the player knows how. */
+export class vHairDyeRecipeItem extends view<typeof prefab, { fOnClick?(dyeId: number): void }>() {
+  itemId = 0;
+
+  @requireResourceLoaded
+  fillData(dyeId: number, selectId: number): void {
+    const { mgrHaircut, mgrBag } = game;
+    this.itemId = dyeId;
+    const row = cfg.get_hair_dye_db(dyeId);
+    if (!row) return;
+    const bKnown = mgrHaircut.isHairDyeUnlock(dyeId);
+    show(this.spriteIcon, row.colorIcon);
+    this.nodeLock.active = !bKnown;
+    this.nodeSelect.active = dyeId === selectId;
+    this.labelName.string = row.colorName;
+    this.labelAmount.string = `x${mgrBag.getItemAmount(dyeId)}`;
+    this.labelAmount.node.active = bKnown || mgrBag.getItemAmount(dyeId) > 0;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick() && this.itemId) this.context.fOnClick?.(this.itemId);
+  }
+}
