@@ -1,4 +1,5 @@
+import { chaseOpens } from '#content/goods/series/chase';
 import { straysForHer } from '#content/goods/series/strays';
 import { rows } from '@/cfg';
 
-export default rows('task_trigger_condition_db', 'slot2', straysForHer);
+export default rows('task_trigger_condition_db', 'slot2', [...straysForHer, chaseOpens(68)]);

@@ -1,4 +1,5 @@
+import { chaseOpens } from '#content/goods/series/chase';
 import { straysForHim } from '#content/goods/series/strays';
 import { rows } from '@/cfg';
 
-export default rows('task_trigger_condition_db', 'slot1', straysForHim);
+export default rows('task_trigger_condition_db', 'slot1', [...straysForHim, chaseOpens(79)]);

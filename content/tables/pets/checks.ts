@@ -22,6 +22,11 @@ export default checks({
   pet_item_skin_db: { petId: 'pet_db', itemId: 'item_template_db', skinId: 'pet_item_skin_db' },
   pet_item_to_pet_id_db: { id: 'item_template_db', petId: 'pet_db' },
   pet_gene_db: { 'buffIds[]': 'buff_db' },
+  beta_dog_db: {
+    taskId: 'plot_main_task_db',
+    itemId: 'item_template_db',
+    rule: ({ id, dogMoveSpeed }) => id === 1 && !dogMoveSpeed && 'the first row says how fast dog and player run',
+  },
   cat_reward_db: {
     id: 'item_template_db',
     'carRewards[].0': 'cat_item_db',

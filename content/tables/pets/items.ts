@@ -1,5 +1,6 @@
 import { goods } from '#content/goods/goods';
 import { BONE, coats, DRIED_FISH, HELMET, tags } from '#content/goods/pets';
+import { CLOTH, HOMEWORK, SIGN } from '#content/goods/series/chase';
 import { rows } from '@/cfg';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 
@@ -19,5 +20,10 @@ export default rows('item_template_db', 'common', [
     '养宠物',
     tags.map(({ id, name, icon }) => [id, name, icon, 0, '背面刻着你的名字。刻得比较小，它的比较大。']),
   ),
+  ...goods('keepsake', '从狗嘴里', [
+    [HOMEWORK, '有牙印的作业本', 'pale-notebook', 0, '第七题旁边多了四个洞，不影响答案。'],
+    [CLOTH, '袁嫂的笼布', 'pale-scarf', 0, '还热着。狗也觉得热。'],
+    [SIGN, '“福”字', 'red-label', 0, '掉下来过，又被追回来。现在更福了。'],
+  ]),
   ...goods('keepsake', '永兴新区', [[HELMET, '小号安全帽', 'rescue-workers-helmet', 0, '进工地都得戴，四条腿的也一样。']]),
 ]);

@@ -1,4 +1,5 @@
+import { chaseForHer } from '#content/goods/series/chase';
 import { catForHer, dogForHer } from '#content/goods/series/strays';
 import { rows } from '@/cfg';
 
-export default rows('plot_main_task_db', 'slot2', [...dogForHer.plot, ...catForHer.plot]);
+export default rows('plot_main_task_db', 'slot2', [...dogForHer.plot, ...catForHer.plot, ...chaseForHer.plot]);

@@ -1,4 +1,5 @@
+import { chaseForHim } from '#content/goods/series/chase';
 import { catForHim, dogForHim } from '#content/goods/series/strays';
 import { rows } from '@/cfg';
 
-export default rows('plot_main_task_db', 'slot1', [...dogForHim.plot, ...catForHim.plot]);
+export default rows('plot_main_task_db', 'slot1', [...dogForHim.plot, ...catForHim.plot, ...chaseForHim.plot]);

@@ -1,0 +1,37 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { Animal } from '@/world/actors/Animal';
+import type { GameController } from '@/world/control/GameController';
+
+const [CHASE, HOMEWORK] = [225_003_020, 125_000_021];
+const [EXECUTING, FINISHED] = [2, 3];
+const world = (play: Play) => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+
+it('a dog runs on at each corner, is caught at the last one, once, and nobody has to go on running', async () => {
+  const play = await newGame({ slot: 1, day: 20, hour: 9 });
+  const { mgrPet, mgrPlot, mgrBag, mgrHud, mgrPerform } = play.game;
+  mgrPlot.unlockNewTaskId(CHASE);
+  await play.live({ seconds: 2 });
+  await play.closeAll();
+  const dog = [...world(play).actorsMap.values()].find(({ name }) => name === 'betaDog') as Animal;
+  expect([mgrPlot.getTaskState(CHASE), mgrPet.isChaseDog(), dog.opacity]).toEqual([EXECUTING, true, 255]);
+  for (const stage of [1, 2, 3]) {
+    expect(mgrHud.actionOf(dog)).toBeUndefined();
+    world(play).transmitToPos(dog.x + 30, dog.y);
+    await play.until(`corner ${stage}`, () => mgrPet.getCurBetaTaskStage() === stage, 120);
+    await play.closeAll();
+  }
+  // A scene is played in that street, and takes the player along.
+  await play.live({ seconds: 2 });
+  await play.until('the end of the scene', () => !mgrPerform.isPerforming(), 120);
+  world(play).transmitToPos(dog.x + 30, dog.y);
+  await play.until('a sign over it', () => mgrHud.actionOf(dog) !== undefined, 20);
+  const { run } = mgrHud.actionOf(dog)!;
+  run();
+  run();
+  await play.live({ seconds: 5 });
+  expect([mgrBag.getItemAmount(HOMEWORK), mgrPet.isChaseDog()]).toEqual([1, false]);
+  expect(mgrPlot.getTaskState(CHASE)).toBeGreaterThanOrEqual(FINISHED);
+  await play.live({ seconds: 2 });
+  expect([dog.opacity, mgrPet.getCurBetaTaskStage()]).toEqual([0, 0]);
+});

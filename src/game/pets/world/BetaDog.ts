@@ -1,0 +1,108 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import { Animal } from '@/world/actors/Animal';
+import { farFromRole } from '@/world/actors/Following';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { PathWalk } from '@/world/actors/PathWalk';
+import type { TitlePlace } from '@/world/actors/theWorld';
+import { GameController } from '@/world/control/GameController';
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { wanderers } from '@/zvframework/leadTo';
+import type { BetaDogRow } from '../rows';
+
+const title: TitlePlace = { interactiveDisX: 50, interactiveDisY: 60, titleOffsetX: 0, titleOffsetY: 66 };
+/** How it waits for whoever runs after it. */
+const TEASES = ['happy', 'roll', 'happy'] as const;
+
+/** Has run away with something, and waits at each corner, tongue out, until one is nearly there. At the last one it is out of breath. */
+class BetaDog extends Animal {
+  private row: BetaDogRow = this.findRow(E_TASK_STATE.Executing) ?? cfg.get_beta_dog_db(1)!;
+  private readonly way = new PathWalk();
+  private target: Point | null = null;
+  private bShown = false;
+  private bCatching = false;
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.stand();
+    wanderers.betaDog = () => (this.destroyed || !this.bShown ? undefined : this.position);
+  }
+  override get moveSpeed(): number {
+    return cfg.get_beta_dog_db(1)?.dogMoveSpeed ?? 0;
+  }
+  private findRow(...states: number[]): BetaDogRow | undefined {
+    return Object.values(cfg.get_beta_dog_db_map()).find(({ taskId }) => states.includes(game.mgrPlot.getTaskState(taskId)));
+  }
+  private get last(): number {
+    return this.row.movePoint.length - 1;
+  }
+  /** At the corner that it has reached. */
+  private stand(): void {
+    const point = game.mgrGame.getPathPointData(this.row.movePoint[Math.min(game.mgrPet.getCurBetaTaskStage(), this.last)]!);
+    if (point) this.setPosition(point.x, point.y);
+  }
+
+  override update(dt: number): void {
+    const { mgrPet, mgrPlot, mgrPerform } = game;
+    if (mgrPlot.getTaskState(this.row.taskId) !== E_TASK_STATE.Executing) {
+      this.leave();
+      return;
+    }
+    if (!this.bShown) {
+      this.bShown = true;
+      this.stand();
+      mgrPet.setChaseState(true);
+    }
+    this.opacity = mgrPerform.isPerforming() ? 0 : 255;
+    const stage = mgrPet.getCurBetaTaskStage();
+    if (this.target) this.run(this.target, dt);
+    else if (stage < this.last && farFromRole(this) < this.row.detectDistance)
+      this.target = game.mgrGame.getPathPointData(this.row.movePoint[stage + 1]!) ?? null;
+    else this.passTime(dt, 'idle', stage < this.last ? TEASES : ['wo']);
+  }
+  private run(target: Point, dt: number): void {
+    const state = this.way.step(this, target, dt);
+    if (state === 'walking') return;
+    // Where no way leads, it knows one.
+    if (state === 'lost') this.setPosition(target.x, target.y);
+    this.target = null;
+    game.mgrPet.addCurBetaTaskStage();
+  }
+  /** Until it runs away with something else. Nobody has to go on running. */
+  private leave(): void {
+    const { mgrPet } = game;
+    if (this.bShown || mgrPet.isChaseDog()) {
+      this.bShown = false;
+      this.target = null;
+      mgrPet.setChaseState(false);
+      mgrPet.clearCurBetaTaskStage();
+      this.hideInteractiveTitle();
+    }
+    this.opacity = 0;
+    this.row = this.findRow(E_TASK_STATE.locked, E_TASK_STATE.Executing) ?? this.row;
+  }
+
+  override updateLazy(): void {
+    const isTired = this.bShown && !this.target && game.mgrPet.getCurBetaTaskStage() >= this.last && game.mgrPet.isChaseDog();
+    if (isTired && !this.bCatching)
+      this.showSpecialInteractiveTitle({ label: '抓捕', kind: 'catch', deed: 'raised-hand', place: title, onClick: () => this.catchIt() });
+    else this.hideInteractiveTitle();
+  }
+  private catchIt(): void {
+    const world = GameController.ins;
+    if (!world?.role || this.bCatching || !game.mgrPet.isChaseDog()) return;
+    const { itemId } = this.row;
+    this.bCatching = true;
+    this.updateLazy();
+    world.tips.playUseProgress();
+    world.role.forward(this.x - world.role.x);
+    world.role.take(() => {
+      this.bCatching = false;
+      if (!game.mgrPet.isChaseDog()) return;
+      game.mgrPet.setChaseState(false);
+      game.mgrBag.giveAndShow([[itemId, 1]]);
+    });
+  }
+}
+NPCBase.registerNpcLogicEntity('betaDog', BetaDog);
