@@ -99,7 +99,8 @@ export function readLine(line: string): { face: PortraitFace | undefined; words:
 }
 
 function heard({ by, words }: Heard, turns: readonly Turn[]): string {
-  if (/^（[^）]*）$/.test(words)) return words;
+  // What begins with what he does tells who speaks.
+  if (words.startsWith('（')) return words;
   const last = turns.map(([speaker]) => (speaker ?? '').split(/[/>]/)[0] as Who | '').findLast((who) => who && who !== 'role');
   return `${people[by ?? (last as Who)][0]}：${words}`;
 }

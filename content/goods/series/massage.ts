@@ -1,5 +1,5 @@
 import type { StoryRow } from '@/game/story/rows';
-import { story } from '../talk';
+import { asked, story } from '../talk';
 import { BRANCH, series, type Told, talkAt } from './series';
 
 const [FIRST, PARLOUR] = [224_005_010, 'BuildingMassage'];
@@ -37,10 +37,7 @@ export const massageMeetings: StoryRow[] = story(STONE, [
   [
     'tinger/smile',
     '嗯。就是这块石头。住多久了？',
-    [
-      ['从第一天起', '那它比你先认识永兴。'],
-      ['搬砖搬来的', '（她点点头。）那是砖留下来陪你的。'],
-    ],
+    [asked('从第一天起', '那它比你先认识永兴。'), asked('搬砖搬来的', '（她点点头。）那是砖留下来陪你的。')],
   ],
   ['tinger', '我这儿龙哥六十，梅姐八十，我九十。选谁都行，石头不挑。'],
 ]);
