@@ -88,6 +88,11 @@ const rent = (hour: number) => {
   mgrGameTimer.setDayAndTime(46, hour * 3600);
   mgrHouseBuy.trySisterComing();
 };
+const rentedNight = async () => {
+  await prepareScene('town');
+  rent(20.9);
+  return game.mgrDirector.openDialog('vRentingHouseDialog', { bChangeDay: true }) as unknown as vRentingHouseDialog;
+};
 const rich = () => {
   game.mgrBag.addItemAmount(2, 1240, '');
   return {};
@@ -139,10 +144,9 @@ export default {
     home: home(10.5),
     homeEvening: home(19.7),
     homeNight: asleep,
+    rentedWay: rentedNight,
     rentedNight: async () => {
-      await prepareScene('town');
-      rent(20.9);
-      const night = game.mgrDirector.openDialog('vRentingHouseDialog', { bChangeDay: true }) as unknown as vRentingHouseDialog;
+      const night = await rentedNight();
       night.waitLoadingFinished(() => {
         night.nodeCutSceneAnimation1.active = false;
       });
