@@ -144,7 +144,9 @@ export default {
     home: home(10.5),
     homeEvening: home(19.7),
     homeNight: asleep,
-    rentedWay: rentedNight,
+    rentedWay: async () => {
+      await rentedNight();
+    },
     rentedNight: async () => {
       const night = await rentedNight();
       night.waitLoadingFinished(() => {

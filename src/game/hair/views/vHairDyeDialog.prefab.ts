@@ -19,7 +19,7 @@ export default salon([
     area({ width: 250, height: 132 }, [
       bubble('card', [], { width: 250, height: 132, x: 0, y: 0 }),
       group('nodeLight', picture('2d/ui/kit/rays', { width: 96, height: 96 }), { x: -72, y: 6 }),
-      image('spriteHairIcon', 88, { x: -72, y: 0 }),
+      image('spriteHairIcon', 190, { x: -72, y: -46 }),
       text('labelDesc', 'note', { width: 132, x: 44, y: 18, color: color.ink }),
       price('labelCost', { color: color.ink, x: 44, y: -38 }),
     ]),
