@@ -119,3 +119,21 @@ it('explains the panel once, while everything waits', async () => {
   await play.live({ seconds: 1 });
   expect([mgrGuide.isGuideCompleted(108), mgrGameTimer.getTodayTime() > time]).toEqual([true, true]);
 });
+
+it('steers by finger and by key, and lets the wheel run home', async () => {
+  const driver = await open('vDrivingTest2Dialog', { bSimulation: true });
+  const wheel = driver.view.nodeSteeringWheel;
+  await driver.shift('D');
+  await play.key('arrowup', 0.5);
+  expect(driver.car.speedPerHour).toBeGreaterThan(3);
+  // From the top of the wheel down its right side
+  const { x, y } = wheel.toWorld();
+  await play.drag({ x, y: y + 70 }, { x: 70, y: -70 }, 0.3);
+  expect(wheel.angle).toBeLessThan(-40);
+  await play.step(1.5);
+  expect(Math.abs(wheel.angle)).toBeLessThan(2);
+  await play.key('a', 0.5);
+  expect(wheel.angle).toBeGreaterThan(250);
+  await play.tap('buttonGearR');
+  expect([driver.car.gearState, play.tips]).toEqual(['D', ['刹车到车速为0, 才能换挡!']]);
+});

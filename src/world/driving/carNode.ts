@@ -4,6 +4,7 @@ import { picture } from '@/kit/build';
 import { color } from '@/kit/style';
 import { CarBody } from './CarBody';
 import { DrivingTest2Car } from './DrivingTest2Car';
+import { TyreMarks } from './TyreMarks';
 
 export const CAR = { length: 120, width: 50 } as const;
 const SHADOW = { x: 7, y: -11 };
@@ -45,7 +46,7 @@ export function buildCar(ground: Node, look: string, x: number, y: number, sign 
   seen.addChild(part(look));
   const roof = seen.addChild(sign ? part(sign) : new Node()).setPosition(0, -8);
   const light = (which: string) => Object.assign(seen.addChild(part(which)), { active: false });
-  Object.assign(root.addComponent(CarBody), {
+  const springs = Object.assign(root.addComponent(CarBody), {
     car,
     seen,
     roof,
@@ -54,5 +55,6 @@ export function buildCar(ground: Node, look: string, x: number, y: number, sign 
     signalLeft: light('signalLeft'),
     signalRight: light('signalRight'),
   });
+  Object.assign(root.addComponent(TyreMarks), { body: springs, ground });
   return car;
 }

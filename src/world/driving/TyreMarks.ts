@@ -1,0 +1,44 @@
+import { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import type { CarBody } from './CarBody';
+
+/** How hard one has to brake or turn before rubber stays on the road; see `CarBody.pull`. */
+const BRAKING = 0.7;
+const SLIDING = 0.75;
+/** Units between two marks, and how many lie there at most. */
+const STEP = 9;
+const MOST = 70;
+const MARK = { width: 7, height: 12, color: 0x4a4268, opacity: 76 } as const;
+/** Above the ground and its paint, under everything that stands. */
+const LAYER = -17_000;
+const SECONDS = 4;
+
+/** What tyres leave behind when somebody asks too much of them. It fades. */
+export class TyreMarks extends Component {
+  body!: CarBody;
+  ground!: Node;
+  private readonly marks: Node[] = [];
+  private next = 0;
+  private way = 0;
+
+  override lateUpdate(dt: number): void {
+    const { car, pull } = this.body;
+    this.way += Math.abs(car.curSpeed) * dt;
+    const bHeld = (car.bActiveBrake && Math.abs(pull.ahead) > BRAKING) || Math.abs(pull.aside) > SLIDING;
+    if (!bHeld || this.way < STEP) return;
+    this.way = 0;
+    for (const wheel of [car.backWheelLeft, car.backWheelRight]) this.leave(wheel);
+  }
+  private leave({ x, y, angle }: Node): void {
+    const mark = (this.marks[this.next] ??= this.ground.addChild(picture('2d/ui/_common/singleColor', MARK, 'sliced'), LAYER));
+    this.next = (this.next + 1) % MOST;
+    stopTweens(mark);
+    Object.assign(mark, { x, y, angle, color: MARK.color, opacity: MARK.opacity });
+    tween(mark)
+      .delay(SECONDS / 2)
+      .to(SECONDS / 2, { opacity: 0 })
+      .start();
+  }
+}
