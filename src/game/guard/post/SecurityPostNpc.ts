@@ -22,6 +22,7 @@ const REACH = 100;
 const [HEAD, SIGN] = [118, 170] as const;
 /** Seconds for which somebody complains. */
 const SPEAKS = 5;
+const STAMPS = 1.8;
 const FADE = 0.3;
 /** With each shift at the gate the forgers have learned their part better. */
 const LEARNS = 0.12;
@@ -60,6 +61,8 @@ export abstract class SecurityPostNpc extends StageWalker {
   private doorId = 1;
   private restWordTime = this.strangeWordInterval;
   private bArrested = false;
+  /** Seconds for which he is still angry. */
+  private cross = 0;
 
   constructor(
     readonly npcId: string,
@@ -181,7 +184,8 @@ export abstract class SecurityPostNpc extends StageWalker {
   }
 
   tryUpate(dt: number): void {
-    this.FSM.update(dt);
+    if (this.cross > 0) this.stamp(dt);
+    else this.FSM.update(dt);
     if (!this.isValid) return;
     this.sortIn();
     const { x, y } = this.panel.getRole();
@@ -189,6 +193,11 @@ export abstract class SecurityPostNpc extends StageWalker {
     // His words give way to the sign.
     this.speaking.head = this.title.isShown ? SIGN : HEAD;
     this.mutter(dt);
+  }
+  /** Whoever was arrested for nothing has to get it off his chest before he walks on. */
+  private stamp(dt: number): void {
+    this.cross -= dt;
+    this.play(this.cross > 0 ? 'angry' : this.FSM.curState === ST_MOVE ? this.row.moveAnim : this.row.idleAnim);
   }
   private mutter(dt: number): void {
     const words =
@@ -212,6 +221,7 @@ export abstract class SecurityPostNpc extends StageWalker {
 
   protected ask(): void {
     const { storyId, lieStoryId } = this.row;
+    this.panel.gesture('baoan_zulan', this);
     const betrays = this.bBadGuy && random() >= LEARNS * game.mgrSecurityGuard.getPostCount();
     game.GameProxy.playStory(betrays ? lieStoryId : storyId, '', [{ content: '没什么' }, { content: '查看证件' }], (option) => {
       if (option === 2) this.showCard();
@@ -250,6 +260,8 @@ export abstract class SecurityPostNpc extends StageWalker {
   }
   private complain(): void {
     const fine = this.pays.captureWrongAmount;
+    this.cross = STAMPS;
+    this.panel.gesture('baoan_sorry', this);
     this.showDialogue(randomOne(this.row.arrestErrorWords) ?? '', SPEAKS);
     this.panel.fine(fine, this.reasons.wrong, this);
     game.mgrTip.showMsgTip(`你冤枉了好人被投诉，被罚款${fine}！`);

@@ -32,6 +32,8 @@ const GATEWAY = 58;
 const FLOOR = { left: -500, right: 500, top: 138, bottom: -196 } as const;
 /** Before the houses. */
 const HOUSE_DOORS: readonly Point[] = [-425, -137, 191, 447].map((x) => ({ x, y: 150 }));
+/** Seconds that a gesture takes. */
+const GESTURE = 1.4;
 /** Seconds between two looks at the clock. */
 const CLOCK = 0.1;
 
@@ -193,6 +195,21 @@ export class vSecurityPostDialog extends dialog<typeof prefab, { fOnOpened?: () 
   }
   getCurSpecialNpcInfo(): Partial<Record<SpecialNpcType, number>> {
     return this.curSpecialNpcInfo;
+  }
+
+  /** What the guard does with his hands, turned to whom it is for. */
+  gesture(name: 'baoan_zulan' | 'baoan_sorry', to: Point): void {
+    const { role } = this;
+    role.bLockAnim = true;
+    role.spine.scaleX = (to.x > role.node.x ? -1 : 1) * Math.abs(role.spine.scaleX);
+    role.spine.play(name);
+    Timer.callLater(
+      GESTURE,
+      () => {
+        role.bLockAnim = false;
+      },
+      role.node,
+    );
   }
 
   // ——— places
