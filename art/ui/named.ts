@@ -74,16 +74,6 @@ const pedal = (color: string, down: boolean, words: string): Drawing =>
       [30, 48, 66].map((y) => rect(20, y + (down ? 12 : 0), 56, 8, light(color, 0.35), 4)).join('') +
       text(48, 104 + (down ? 12 : 0), words, 22, '#ffffff'),
   );
-const quarrel = (wall: string, floor: string, more: string): Drawing =>
-  fixed(
-    1440,
-    576,
-    rect(0, 0, 1440, 400, wall) +
-      Array.from({ length: 12 }, (_, i) => path(`M720 300L${i * 130 - 60} -60H${i * 130 + 4}Z`, '#ffffff', 'opacity=".14"')).join('') +
-      rect(0, 396, 1440, 180, floor) +
-      rect(0, 392, 1440, 8, light(wall, 0.5)) +
-      more,
-  );
 const tab = (words: string, on: boolean): Drawing =>
   fixed(110, 44, ui.button(110, 44, on ? 'blue' : 'plain', false, 14) + text(55, 28, words, 19, on ? '#ffffff' : C.ink));
 
@@ -229,15 +219,3 @@ export const latePictures: Record<string, Drawing> = {
   '2d/ui/anniversaryActivity/millionaire/art4': tile('#fff5df', C.line),
   '2d/ui/anniversaryActivity/millionaire/art5': tile('#ffe08a', C.sunDark),
 };
-
-/** Rooms to quarrel in. */
-export const quarrelRooms: Record<string, Drawing> = numbered(
-  '2d/ui/loversQuarrel/bg',
-  [
-    ['#ffc8d4', '#e89aae'],
-    ['#c8dcf6', '#8fb0d8'],
-    ['#ffe0b0', '#e0b070'],
-    ['#d8ccf0', '#a890d0'],
-  ],
-  ([wall = '', floor = '']) => quarrel(wall, floor, [260, 1180].map((x) => oval(x, 470, 170, 24, dark(floor, 0.12))).join('')),
-);

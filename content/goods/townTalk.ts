@@ -4,7 +4,7 @@ export type Talk = readonly [id: number, portrait: string, lines: readonly strin
 /** People: the first line has the habit that everybody knows them by. */
 export const peopleTalk: readonly Talk[] = [
   // Three of them have something of their own to say to whoever knows them.
-  [4, 'NPCqiaoqiyue', ['这道裂口挺好看的，是它自己选的位置。'], ['qiyueGift', 'qiyueMeal', 'share', 'qiyueAnswer']],
+  [4, 'NPCqiaoqiyue', ['这道裂口挺好看的，是它自己选的位置。'], ['qiyueGift', 'qiyueMeal', 'qiyueSulks', 'share', 'qiyueAnswer']],
   [
     8,
     'NPCGongtou',
@@ -16,7 +16,12 @@ export const peopleTalk: readonly Talk[] = [
     'NPCBrickWorker1',
     ['/happy 哈哈哈……我先笑一会儿，笑话马上就到。', '/happy 从前有块砖，哈哈，它……它掉下来了。', '/happy 今天别站我后面，我笑起来手不稳。'],
   ],
-  [11, 'NPCTingEr', ['你肩膀这儿，住着一块石头。搬砖的吧？'], ['flowers', 'tingerGift', 'tingerMeal', 'savings', 'breakJar', 'tingerAnswer']],
+  [
+    11,
+    'NPCTingEr',
+    ['你肩膀这儿，住着一块石头。搬砖的吧？'],
+    ['flowers', 'tingerGift', 'tingerMeal', 'tingerSulks', 'savings', 'breakJar', 'tingerAnswer'],
+  ],
   [12, 'NPCBrickWorker3', ['/sad 看见那片云没有？没有？那就好。', '/tired 我不怕雨，我怕湿着回家，我老婆要问。', '天气预报说晴，可它没说保证。']],
   [
     13,
@@ -31,7 +36,7 @@ export const peopleTalk: readonly Talk[] = [
     ['buns'],
   ],
   [17, 'NPCNoodles', ['加不加辣。', '面不等人，人等面。坐。', '你那是饿，不是烦。吃完再看看是哪一样。'], ['noodles', 'changeFlour']],
-  [18, 'NPCGuDaVuz', ['/smile 给你一张。不想看也行，下雨能顶一会儿。'], ['yuyanGift', 'yuyanMeal', 'yuyanAnswer']],
+  [18, 'NPCGuDaVuz', ['/smile 给你一张。不想看也行，下雨能顶一会儿。'], ['yuyanGift', 'yuyanMeal', 'yuyanSulks', 'yuyanAnswer']],
   [19, 'NPCGuokui', ['（啪！）锅盔，四块。（啪！）', '（啪！）案板没坏，它就是嗓门大。', '饼要摔，人不用。（啪！）'], ['guokui']],
   [
     20,

@@ -4,7 +4,7 @@ import { rideDrawings } from '#art/scenes/ride';
 import { roomDrawings } from '#art/scenes/rooms';
 import { titleDrawings } from '#art/scenes/title';
 import { hudParts } from '#art/ui/hudParts';
-import { earlyPictures, latePictures, quarrelRooms } from '#art/ui/named';
+import { earlyPictures, latePictures } from '#art/ui/named';
 import { sdkParts } from '#art/ui/sdkParts';
 import { skins } from '#art/ui/skins';
 import type { AssetOutput } from '../assetOutput';
@@ -24,7 +24,6 @@ export async function drawInterface(out: AssetOutput): Promise<void> {
     packSheet(out, 'icons', icons.interface, 1.5),
     packSheet(out, 'ui', { ...interfaceParts, '2d/ui/_common/singleColor': skins.pixel!, ...earlyPictures }),
     packSheet(out, 'named', latePictures, 1.5, 92),
-    packSheet(out, 'quarrel', quarrelRooms, 1, 82),
     packSheet(out, 'title', under('scene/title', title), 1.5, 85),
     packSheet(out, 'title-night', under('scene/title', { groundNight }), 1.5, 85),
     packSheet(out, 'ride', under('scene/ride', rideDrawings), 1.25, 82),

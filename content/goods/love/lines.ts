@@ -7,6 +7,7 @@ import { mealStories, meals } from './meals';
 import { kindnesses, meetingStories } from './meetings';
 import { payments } from './pays';
 import { qiyue, qiyueLater } from './qiyue';
+import { hearingOut } from './quarrels';
 import { tell } from './tell';
 import { tinger, tingerLater } from './tinger';
 import { yuyan, yuyanLater } from './yuyan';
@@ -39,4 +40,4 @@ export const loveStories: readonly StoryRow[] = [
   ...giftStories,
   ...mealStories,
 ];
-export const loveOptions = [...answers, ...payments, ...kindnesses, ...meals];
+export const loveOptions = [...answers, ...payments, ...kindnesses, ...meals, ...hearingOut];

@@ -11,6 +11,7 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
     once: 'day',
     effects: [{ do: 'act', verb: 'love.treat' }],
   },
+  [`${name}Sulks`]: { id: 514_004_400 + npc, name: '哄哄她', Condition: `SULKS(${npc})==1`, effects: [{ do: 'act', verb: 'love.coax' }] },
   // She has asked once, and doesn't ask again.
   [`${name}Answer`]: {
     id: 514_004_300 + npc,

@@ -1,6 +1,7 @@
 import { CHANGED_MIND, NOT_NOW, YES } from './answers';
 import type { Chapter, LineOfLove } from './chapters';
 import { pays } from './pays';
+import { HEAR_OUT } from './quarrels';
 
 const ID = '4';
 
@@ -679,6 +680,8 @@ const hidden: Chapter = {
       ['我是想帮你', '我就是想帮你。', '/sad 我知道。所以才难受。你把我当成了碎的。', 2],
       ['不是我', '不是我。', '/angry 仿的。而且是今天现做的。', -4],
     ],
+    '~ 话还没有说完。门先关上了。',
+    [['听她说完', '你说，我听着。', undefined, 0, HEAR_OUT.hidden]],
   ],
   after: {
     title: '三百块的用处',

@@ -1,6 +1,7 @@
 import { CHANGED_MIND, NOT_NOW, YES } from './answers';
 import type { Chapter, LineOfLove } from './chapters';
 import { pays } from './pays';
+import { HEAR_OUT } from './quarrels';
 
 const ID = '11';
 const [POTTED, PLASTER] = [104002008, 104001802];
@@ -666,6 +667,8 @@ const threeTimes: Chapter = {
       ['怕你担心', '我是怕你担心。', '/sad 我担心的时候，手是热的。你不让我担心，它就凉了。', 4],
       ['没事', '没事。', '/angry 第三次。……我跟你的胳膊走，你爱去哪儿去哪儿。', -4],
     ],
+    '~ 话还没有说完。门先关上了。',
+    [['听她说完', '你说，我听着。', undefined, 0, HEAR_OUT.threeTimes]],
   ],
   after: {
     title: '胳膊先和好',

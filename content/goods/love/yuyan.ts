@@ -1,6 +1,7 @@
 import { CHANGED_MIND, NOT_NOW, YES } from './answers';
 import type { Chapter, LineOfLove } from './chapters';
 import { pays } from './pays';
+import { HEAR_OUT } from './quarrels';
 
 const ID = '18';
 const [POTATO, PASTRY, BUN] = [104001008, 104001403, 104001002];
@@ -839,6 +840,8 @@ const late: Chapter = {
       ['活没干完', '活没干完，走不开。', '/sad 那你捎个信。雷叔的嗓门，站在这儿都听得见。', 2],
       ['才四十分钟', '才四十分钟。', '/angry 第一遍我当没听见。你想好了，再说第二遍。', -3],
     ],
+    '~ 话还没有说完。门先关上了。',
+    [['听她说完', '你说，我听着。', undefined, 0, HEAR_OUT.late]],
   ],
   after: {
     title: '走一段不说话的路',

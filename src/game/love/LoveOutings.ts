@@ -6,7 +6,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { isOneDay } from '@/zvframework/tools/texts';
 import { LoveLines } from './LoveLines';
 import type { LoverInfo } from './LovePeople';
-import type { LoveMeetEventRow, LoveMenuFavorityRow, LoveTreatFavorityRow } from './rows';
+import type { LoveMeetEventRow, LoveMenuFavorityRow, LoveQuarrelRow, LoveTreatFavorityRow } from './rows';
 import { LOVE_NPC_MOOD, LOVE_TREAT_STATE } from './states';
 
 const { LOCK, EXETING, FINISHED } = LOVE_TREAT_STATE;
@@ -129,6 +129,23 @@ export class LoveOutings extends LoveLines {
     this.dropEvent(info);
     info.lastEventRefreshTime = game.mgrGameTimer.getCurTime();
     this.saveRecord();
+  }
+
+  // ——— bad days
+
+  /** What stands between the two today, or nothing. No quarrel comes a second time within a fortnight. */
+  static findQuarrel(npcId: number): LoveQuarrelRow | undefined {
+    if (!this.isInLoveWithNpc(npcId) || this.getNpcMood(npcId) !== LOVE_NPC_MOOD.ANGRY) return undefined;
+    // The first of each belongs to the chapter in which it comes to that.
+    const [, ...hers] = Object.values(cfg.get_love_quarrel_db_map()).filter((row) => row.npcId === npcId);
+    return hers.find(({ id }) => !this.isRecent(this.record.lived[id]));
+  }
+  static coax(npcId: number): void {
+    const quarrel = this.findQuarrel(npcId);
+    if (!quarrel) return;
+    this.record.lived[quarrel.id] = game.mgrGameTimer.getCurTime();
+    this.saveRecord();
+    game.mgrDirector.openDialog('vLoversQuarrelDialog', { stageId: quarrel.id });
   }
 
   // ——— by chance

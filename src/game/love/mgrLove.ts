@@ -23,20 +23,22 @@ const farewells: Record<number, number> = { [QiaoQiYue]: 74, [TingEr]: 75, [GuDa
 
 /** Three people who matter. The player may come close to each of them, and belong to one. */
 export class mgrLove extends LoveOutings {
-  static readonly verbs: VerbsOf<'love.gift' | 'love.treat' | 'love.eat' | 'love.goHome' | 'love.pay' | 'love.send' | 'love.answer' | 'love.decide'> =
-    {
-      'love.gift': { run: (_args, { npcId = 0 }) => mgrLove.chooseGift(npcId) },
-      'love.treat': {
-        test: () => (mgrLove.isTreating() ? '一顿一顿来，先把这顿吃了。' : null),
-        run: (_args, { npcId = 0 }) => mgrLove.startTreat(npcId),
-      },
-      'love.eat': { run: ({ full }) => mgrLove.endTreating(full) },
-      'love.goHome': { run: () => mgrLove.endTreating(0) },
-      'love.pay': { run: ({ amount }) => mgrLove.payQiYue(amount) },
-      'love.send': { run: ({ optionId }) => mgrLove.optionSend(optionId) },
-      'love.answer': { run: ({ npc, yes }) => mgrLove.answer(npc, yes) },
-      'love.decide': { run: ({ npc }) => mgrLove.decide(npc) },
-    };
+  static readonly verbs: VerbsOf<
+    'love.gift' | 'love.coax' | 'love.treat' | 'love.eat' | 'love.goHome' | 'love.pay' | 'love.send' | 'love.answer' | 'love.decide'
+  > = {
+    'love.gift': { run: (_args, { npcId = 0 }) => mgrLove.chooseGift(npcId) },
+    'love.coax': { run: (_args, { npcId = 0 }) => mgrLove.coax(npcId) },
+    'love.treat': {
+      test: () => (mgrLove.isTreating() ? '一顿一顿来，先把这顿吃了。' : null),
+      run: (_args, { npcId = 0 }) => mgrLove.startTreat(npcId),
+    },
+    'love.eat': { run: ({ full }) => mgrLove.endTreating(full) },
+    'love.goHome': { run: () => mgrLove.endTreating(0) },
+    'love.pay': { run: ({ amount }) => mgrLove.payQiYue(amount) },
+    'love.send': { run: ({ optionId }) => mgrLove.optionSend(optionId) },
+    'love.answer': { run: ({ npc, yes }) => mgrLove.answer(npc, yes) },
+    'love.decide': { run: ({ npc }) => mgrLove.decide(npc) },
+  };
 
   // ——— loading
 
@@ -253,8 +255,9 @@ export class mgrLove extends LoveOutings {
 
 declare module '@/game/options/rows' {
   interface Verbs {
-    /** Who is spoken to gets something out of the bag, comes along to eat, eats, or is brought to her door again. */
+    /** Who is spoken to gets something out of the bag, is heard out, comes along to eat, eats, or is brought to her door again. */
     'love.gift': { who?: string };
+    'love.coax': { who?: string };
     'love.treat': { who?: string };
     'love.eat': { full: number };
     'love.goHome': { who?: string };

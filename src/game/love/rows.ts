@@ -148,6 +148,36 @@ export interface LoveRestaurantMenuRow {
   icon: string;
   icon_small: string;
 }
+/** Something that stands between two who belong together. */
+export interface LoveQuarrelRow {
+  id: number;
+  /** Who is angry, and how she and her name stand on her panel. */
+  npcId: number;
+  headIcon: string;
+  nameIcon: string;
+  /** One for each round, in this order. */
+  questionIds: number[];
+}
+export interface LoveQuarrelBaseConfigRow {
+  id: number;
+  /** Seconds for the whole of it. */
+  countDownDuration: number;
+}
+/** What she holds against him, and what he can say to it. */
+export interface LoveQuarrelQuestionRow {
+  id: number;
+  questionDesc: string;
+  optionIds: number[];
+}
+export interface LoveQuarrelOptionRow {
+  id: number;
+  /** On the button, in his mouth, and what she says to it. */
+  optionTitle: string;
+  optionSay: string;
+  optionGirlSay: string;
+  /** 1: he has understood, 2: he makes excuses, 3: it changes nothing. */
+  type: 1 | 2 | 3;
+}
 /** What whoever is loved says while she helps at a house move. */
 export interface LoveHouseMovingNpcDialogueRow {
   id: number;
@@ -225,6 +255,10 @@ declare module '@/cfg' {
     love_treat_dialogue_db: LoveTreatDialogueRow;
     restaurant_db: RestaurantRow;
     love_restaurant_menu_db: LoveRestaurantMenuRow;
+    love_quarrel_db: LoveQuarrelRow;
+    love_quarrel_base_config_db: LoveQuarrelBaseConfigRow;
+    love_quarrel_question_db: LoveQuarrelQuestionRow;
+    love_quarrel_option_db: LoveQuarrelOptionRow;
     love_house_moving_npc_dialogue_db: LoveHouseMovingNpcDialogueRow;
     love_friend_cycle_show_db: LoveFriendCycleShowRow;
     choose_love_app_npc_db: ChooseLoveAppNpcRow;

@@ -27,6 +27,7 @@ export default {
     vRestaurantDate2Dialog: treats(LOVER_NPC_ID.QiaoQiYue, 2),
     vRestaurantDate3Dialog: treats(LOVER_NPC_ID.GuDaVuz, 3),
     vRestaurantDate4Dialog: treats(LOVER_NPC_ID.GuDaVuz, 4),
+    vLoversQuarrelDialog: () => ({ stageId: 3 }),
     vLoveEngagementTipDialog: () => ({ npcId: LOVER_NPC_ID.GuDaVuz }),
     vLoveBlankDescDialog: () => ({ id: LOVER_NPC_ID.GuDaVuz }),
     vLoveDiaryDialog: () => ({ bGuyuyan: true }),

@@ -1,0 +1,65 @@
+import { expect, it, vi } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const view = 'vLoversQuarrelDialog';
+const YUYAN = 18;
+const HALF_BUN = 4;
+const [GOOD, BAD, NEUTRAL] = [1, 2, 3];
+
+async function quarrel(context: { stageId?: number } = {}) {
+  const play = await newGame({ slot: 1, day: 50, hour: 12 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  const events: string[] = [];
+  vi.spyOn(play.game.mgrTask, 'commitData').mockImplementation((event) => void events.push(event));
+  await play.open(view, context);
+  return { play, events: () => events.filter((event) => /QUARREL|COAXED/.test(event)) };
+}
+/** What he says to what she says, by what it is worth: the buttons lie anew each time. */
+async function answer(play: Play, type: number): Promise<void> {
+  await play.appears(`${view}/buttonOption1`, 20);
+  const { curOptionIds } = Reflect.get(globalThis, view) as { curOptionIds: number[] };
+  await play.tap(`${view}/buttonOption${1 + curOptionIds.findIndex((id) => id % 10 === type)}`);
+}
+
+it.each([
+  { what: 'three good answers', answers: [GOOD, GOOD, GOOD], mark: 'nodeResult1', sent: ['MSG_FINISH_LOVE_QUARREL', 'MSG_COAXED_GOOD_OPPOSITE'] },
+  { what: 'three bad ones', answers: [BAD, GOOD, BAD, BAD], mark: 'nodeResult2', sent: ['MSG_FINISH_LOVE_QUARREL'] },
+  { what: 'five rounds', answers: [GOOD, BAD, NEUTRAL, BAD, GOOD], mark: 'nodeResult3', sent: ['MSG_FINISH_LOVE_QUARREL'] },
+])('ends after $what, and closes', async ({ answers, mark, sent }) => {
+  const { play, events } = await quarrel();
+  for (const type of answers) await answer(play, type);
+  await play.appears(`${view}/${mark}`, 20);
+  await play.live({ seconds: 4 });
+  expect([events(), play.dialogs()]).toEqual([sent, []]);
+});
+
+it('is lost when the time runs out, also while the last good answer still works', async () => {
+  const { play, events } = await quarrel({ stageId: HALF_BUN });
+  for (const type of [GOOD, GOOD, GOOD]) await answer(play, type);
+  const dialog = Reflect.get(globalThis, view) as { restTime: number; herHPHurtCount: number };
+  await play.live({ seconds: 4 });
+  dialog.restTime = 0.2;
+  await play.appears(`${view}/nodeResult2`, 2);
+  await play.live({ seconds: 1.5 });
+  expect([dialog.herHPHurtCount, play.texts().includes('0')]).toEqual([2, true]);
+  await play.live({ seconds: 4 });
+  expect([events(), play.dialogs()]).toEqual([['MSG_FINISH_LOVE_QUARREL'], []]);
+});
+
+it('comes on a bad day of hers, only between two who belong together, and not again for a fortnight', async () => {
+  const play = await newGame({ slot: 1, day: 50, hour: 12 });
+  const { mgrLove, mgrGameTimer } = play.game;
+  const ANGRY = 1;
+  const stands = () => mgrLove.findQuarrel(YUYAN)?.id;
+  const info = mgrLove.getLoverInfo(YUYAN)!;
+  info.mood = ANGRY;
+  mgrLove._debugSetLoveStage(YUYAN, 3);
+  expect(stands()).toBeUndefined();
+  mgrLove._debugSetLoveStage(YUYAN, 5);
+  expect(stands()).toBe(HALF_BUN);
+  mgrLove.coax(YUYAN);
+  await play.settle();
+  expect([play.dialogs(), stands()]).toEqual([[view], undefined]);
+  mgrGameTimer.setDayAndTime(65, 43_200);
+  expect(stands()).toBe(HALF_BUN);
+});

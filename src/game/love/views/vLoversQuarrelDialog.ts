@@ -1,0 +1,403 @@
+import { cfg } from '@/cfg';
+import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
+import { ASSET, type AssetKind } from '@/engine/assets';
+import { ease } from '@/engine/easing';
+import { Label } from '@/engine/label';
+import { Node } from '@/engine/node';
+import type { ProgressBar } from '@/engine/progressBar';
+import type { Touch } from '@/engine/touch';
+import { stopTweens, tween } from '@/engine/tween';
+import { show } from '@/kit/build';
+import { piece } from '@/kit/piece';
+import { speech } from '@/kit/speech';
+import { text } from '@/kit/words';
+import { addPlayer } from '@/world/role/addPlayer';
+import { game } from '@/zvframework/game';
+import { SFSM } from '@/zvframework/SFSM';
+import { Spine } from '@/zvframework/Spine';
+import { Timer } from '@/zvframework/Timer';
+import { randomOne, shuffle } from '@/zvframework/tools/random';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+import { dialog } from '@/zvframework/view/view';
+import type { LoveQuarrelBaseConfigRow, LoveQuarrelOptionRow } from '../rows';
+import type prefab from './vLoversQuarrelDialog.prefab';
+
+const ROOMS = ['2d/ui/loversQuarrel/bg1', '2d/ui/loversQuarrel/bg2', '2d/ui/loversQuarrel/bg3', '2d/ui/loversQuarrel/bg4'] as const;
+const [GOOD, BAD] = [1, 2];
+/** So many good answers, or bad ones, and it is over. */
+const ENOUGH = 3;
+const LETTER = 0.1;
+const EFFECT = 1.7;
+/** Each stands on his own side, with his feet below the place from which his words are measured. */
+const STAND = { x: 280, y: -118, from: 700, feet: -183, scale: 1.3 } as const;
+const WORDS = { above: 180, size: 18, line: 24, widest: 13 } as const;
+
+/** Somebody is angry, and is right. Whoever hears what it is really about has her smiling after three answers. */
+export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: number }>() {
+  readonly ST_INIT = 1;
+  readonly ST_ACTION = 2;
+  readonly ST_GIRLFRIEND_SAY = 3;
+  readonly ST_SELECT = 4;
+  readonly ST_SELECT_OVER = 5;
+  readonly ST_SETTLE = 6;
+  readonly FSM = new SFSM();
+  npcId = 0;
+  baseConfig!: LoveQuarrelBaseConfigRow;
+  /** The countdown runs. */
+  bStart = false;
+  restTime = 0;
+  questionIds: readonly number[] = [];
+  curQuestionIdx = 0;
+  curOptionIds: number[] = [];
+  selectIndex = 0;
+  /** Bad answers, and good ones. */
+  myHurtCount = 0;
+  herHPHurtCount = 0;
+  spineGirlFriend!: Spine;
+  mySkelete!: Spine;
+  private readonly nodeHer = new Node('her');
+  private dialog: Node | null = null;
+  private dialogTimer: Timer | null = null;
+  private bSettling = false;
+
+  override _isFullscreenDialog(): boolean {
+    return true;
+  }
+  override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
+    return [{ path: ROOMS[0], assetType: ASSET.spriteFrame }];
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    registerTouchHandler(this.nodeBlock, () => {});
+    this.buildUi();
+  }
+  private buildUi(): void {
+    const { FSM } = this;
+    const states = [this.inInit, this.inAction, this.inGirlFriend, this.inSelect, this.inSelectOver, this.inSettle];
+    for (const [i, enter] of states.entries()) FSM.rgState(i + 1, enter, null, null, this);
+    this.next(this.ST_INIT);
+  }
+  /** Nothing comes after the end. */
+  private next(state: number): void {
+    if (this.bSettling) return;
+    this.bSettling = state === this.ST_SETTLE;
+    this.FSM.setNextState(state);
+  }
+  override update(dt: number): void {
+    if (!this.isResourceLoaded()) return;
+    this.FSM.update(dt);
+    if (!this.bStart || this.bSettling) return;
+    this.restTime -= dt;
+    this.showRestTime();
+    if (this.restTime <= 0) this.next(this.ST_SETTLE);
+  }
+  private showRestTime(): void {
+    this.labelCountDown.string = String(Math.max(0, Math.floor(this.restTime)));
+  }
+  /** As long as it is not over. */
+  private later(seconds: number, what: () => void): Timer {
+    return Timer.callLater(seconds, () => this.bSettling || what(), this);
+  }
+
+  // ——— a door falls shut
+
+  private inInit(): void {
+    const quarrel = cfg.get_love_quarrel_db(this.context.stageId ?? 1) ?? cfg.get_love_quarrel_db(1)!;
+    this.baseConfig = cfg.get_love_quarrel_base_config_db(1)!;
+    this.npcId = quarrel.npcId;
+    this.questionIds = quarrel.questionIds;
+    show(this.spriteBg, randomOne(ROOMS)!);
+    show(this.spriteHeadMe, game.mgrGameRole.getRoleRes(GAME_ROLE_DIF_RES_DB_ID.kvCookDialog_header) ?? 'portrait/role/face');
+    this.spriteHeadHer.loadSpriteFrameAdaptDouble(quarrel.headIcon);
+    show(this.spriteNameHer, quarrel.nameIcon);
+    show(this.spriteCloud, `game/quarrel/cloud${quarrel.npcId}`);
+    this.restTime = this.baseConfig.countDownDuration;
+    this.showRestTime();
+    this.progressBarMy.progress = 0;
+    this.progressBarHer.progress = 0;
+    this.comeIn();
+  }
+  private comeIn(): void {
+    const { nodeRole, nodeHer, nodeMyInfo, nodeHerInfo, nodeTime } = this;
+    const homes = { mine: nodeMyInfo.x, hers: nodeHerInfo.x, time: nodeTime.y };
+    nodeMyInfo.x = -850;
+    nodeHerInfo.x = 850;
+    nodeTime.y = 430;
+
+    this.mySkelete = addPlayer(nodeRole, STAND.scale);
+    this.mySkelete.scaleX *= -1;
+    this.mySkelete.y = STAND.feet;
+    this.nodeRoot.addChild(nodeHer).setPosition(STAND.from, STAND.y);
+    this.spineGirlFriend = nodeHer.addChild(new Spine(cfg.get_plot_npc_db(this.npcId)?.spineId ?? 'NPCGuDaVuz'));
+    this.spineGirlFriend.scale = STAND.scale;
+    this.spineGirlFriend.y = STAND.feet;
+    this.mySkelete.play('ty_walk');
+    this.spineGirlFriend.play('walk');
+    for (const spine of [this.mySkelete, this.spineGirlFriend]) spine.setTimeScale(2);
+
+    tween(nodeRole)
+      .to(2.1, { x: -STAND.x })
+      .call(() => this.mySkelete.play('ty_idle'))
+      .start();
+    tween(nodeHer)
+      .to(2.1, { x: STAND.x })
+      .call(() => {
+        for (const spine of [this.mySkelete, this.spineGirlFriend]) spine.setTimeScale(1);
+        this.spineGirlFriend.play('idle');
+        this.nodeCloud.active = true;
+        tween(nodeMyInfo).to(0.4, { x: homes.mine }, ease.backOut).start();
+        tween(nodeHerInfo)
+          .to(0.4, { x: homes.hers }, ease.backOut)
+          .call(() =>
+            tween(nodeTime)
+              .to(0.4, { y: homes.time }, ease.backOut)
+              .call(() => this.begin())
+              .start(),
+          )
+          .start();
+      })
+      .start();
+  }
+  private begin(): void {
+    this.moveBar(this.progressBarMy, 1, () => {});
+    this.moveBar(this.progressBarHer, 1, () => {
+      this.bStart = true;
+      this.next(this.ST_ACTION);
+    });
+  }
+  private moveBar(bar: ProgressBar, progress: number, done: () => void): void {
+    const from = bar.progress;
+    tween(bar.node)
+      .over(0.6, (part) => {
+        if (!this.bSettling) bar.progress = from + (progress - from) * part;
+      })
+      .call(done)
+      .start();
+  }
+
+  // ——— a round
+
+  private inAction(): void {
+    const banner = [this.nodeRound1, this.nodeRound2, this.nodeRound3, this.nodeRound4, this.nodeRound5][this.curQuestionIdx];
+    const bOver = this.myHurtCount >= ENOUGH || this.herHPHurtCount >= ENOUGH;
+    if (!banner || bOver || !cfg.get_love_quarrel_question_db(this.questionIds[this.curQuestionIdx] ?? 0)) {
+      this.next(this.ST_SETTLE);
+      return;
+    }
+    banner.active = true;
+    tween(banner)
+      .to(0.3, { x: 0 })
+      .to(0.15, { angle: 10 })
+      .to(0.3, { angle: -10 })
+      .to(0.15, { angle: 0 })
+      .to(0.3, { x: 800 })
+      .call(() => {
+        banner.active = false;
+        this.next(this.ST_GIRLFRIEND_SAY);
+      })
+      .start();
+  }
+  private get question() {
+    return cfg.get_love_quarrel_question_db(this.questionIds[this.curQuestionIdx]!)!;
+  }
+  private inGirlFriend(): void {
+    const { questionDesc } = this.question;
+    this.showDialogue(questionDesc, this.nodeHer, () => {}, true);
+    this.later(LETTER * [...questionDesc].length + 1, () => this.next(this.ST_SELECT));
+  }
+  private inSelect(): void {
+    this.curOptionIds = [...this.question.optionIds];
+    shuffle(this.curOptionIds);
+    this.nodeBtns.active = true;
+    const buttons = [
+      { node: this.buttonOption1.node, label: this.labelOption1 },
+      { node: this.buttonOption2.node, label: this.labelOption2 },
+      { node: this.buttonOption3.node, label: this.labelOption3 },
+    ];
+    for (const [i, { node, label }] of buttons.entries()) {
+      const option = cfg.get_love_quarrel_option_db(this.curOptionIds[i] ?? 0);
+      node.active = option !== undefined;
+      if (option) label.string = option.optionTitle;
+    }
+  }
+  onTouchButtonOption1(touch: Touch): void {
+    if (touch.isClick()) this.doSelect(0);
+  }
+  onTouchButtonOption2(touch: Touch): void {
+    if (touch.isClick()) this.doSelect(1);
+  }
+  onTouchButtonOption3(touch: Touch): void {
+    if (touch.isClick()) this.doSelect(2);
+  }
+  private doSelect(index: number): void {
+    if (this.FSM.getNextState() !== this.ST_SELECT) return;
+    this.selectIndex = index;
+    this.next(this.ST_SELECT_OVER);
+  }
+
+  private inSelectOver(): void {
+    const option = cfg.get_love_quarrel_option_db(this.curOptionIds[this.selectIndex]!)!;
+    this.hideMarks();
+    this.nodeBtns.active = false;
+    this.showDialogue(option.optionSay, this.nodeRole, () => {
+      this.showMark(option.type);
+      if (option.type === GOOD) this.spineGirlFriend.play('happy');
+      if (option.type === BAD) this.spineGirlFriend.play('sad');
+      this.showDialogue(option.optionGirlSay, this.nodeHer, () => {
+        this.spineGirlFriend.play('idle');
+        this.takeEffect(option.type);
+      });
+    });
+  }
+  private get marks(): Node[] {
+    return [this.nodeState1, this.nodeState2, this.nodeState3];
+  }
+  private hideMarks(): void {
+    for (const mark of this.marks) {
+      stopTweens(mark);
+      mark.active = false;
+    }
+  }
+  private showMark(type: number): void {
+    const mark = this.marks[type - 1] ?? this.nodeState1;
+    mark.active = true;
+    mark.scale = 10;
+    tween(mark)
+      .to(0.3, { scaleX: 1, scaleY: 1 })
+      .call(() => tween(mark).to(0.5, { scaleX: 1.05, scaleY: 1.05 }).to(0.5, { scaleX: 0.95, scaleY: 0.95 }).repeat().start())
+      .start();
+  }
+  private takeEffect(type: LoveQuarrelOptionRow['type']): void {
+    if (type === GOOD) {
+      play(this.nodeAnim2);
+      this.later(28 / 30, () => {
+        play(this.nodeAnim3);
+        this.later(EFFECT, () => this.hurtHer());
+      });
+    } else if (type === BAD) {
+      this.mySkelete.play('ty_tf_idle');
+      play(this.nodeAnim1);
+      this.later(EFFECT, () => this.hurtMe());
+    } else {
+      play(this.nodeAnim2);
+      this.later(EFFECT, () => this.endRound());
+    }
+  }
+  /** A third of the cloud rains off. */
+  private hurtHer(): void {
+    this.herHPHurtCount++;
+    const left = 1 - this.herHPHurtCount / ENOUGH;
+    tween(this.nodeCloud).to(0.6, { scaleX: left, scaleY: left }).start();
+    this.moveBar(this.progressBarHer, left, () => this.endRound());
+  }
+  private hurtMe(): void {
+    this.myHurtCount++;
+    this.moveBar(this.progressBarMy, 1 - this.myHurtCount / ENOUGH, () => {
+      if (this.bSettling) return;
+      this.mySkelete.play('ty_idle');
+      this.endRound();
+    });
+  }
+  private endRound(): void {
+    if (this.bSettling) return;
+    this.hideMarks();
+    this.curQuestionIdx++;
+    this.next(this.ST_ACTION);
+  }
+
+  // ——— the end of it
+
+  private inSettle(): void {
+    this.nodeBlock.active = true;
+    this.nodeBtns.active = false;
+    this.hideMarks();
+    this.destoryDialogue();
+    game.mgrTask.commitData('MSG_FINISH_LOVE_QUARREL', 1);
+    const mark = this.settle();
+    mark.active = true;
+    mark.scale = 10;
+    tween(mark)
+      .to(0.3, { scaleX: 1, scaleY: 1 })
+      .delay(2)
+      .call(() => this.closeDialog())
+      .start();
+  }
+  private settle(): Node {
+    if (this.restTime <= 0) return this.nodeResult2;
+    if (this.myHurtCount >= ENOUGH) {
+      this.mySkelete.play('ty_bk_idle');
+      this.spineGirlFriend.play('sad');
+      return this.nodeResult2;
+    }
+    if (this.herHPHurtCount >= ENOUGH) {
+      this.spineGirlFriend.play('happy');
+      game.mgrTask.commitData('MSG_COAXED_GOOD_OPPOSITE', 1, '');
+      return this.nodeResult1;
+    }
+    return this.nodeResult3;
+  }
+
+  // ——— words
+
+  /** One bubble at a time. What is kept stays until the next one. */
+  private showDialogue(says: string, who: Node, callback: () => void, bKeep = false): void {
+    this.destoryDialogue();
+    const words = says || '没有找到对话!';
+    const letters = [...words].length;
+    const bubble = speech(
+      piece(() => {
+        const lines = Math.ceil(letters / WORDS.widest);
+        const width = Math.ceil(letters / lines + (lines > 1 ? 1 : 0)) * WORDS.size + 4;
+        return text('label', 'title', { width, height: lines * WORDS.line, overflow: 'clamp' }).build();
+      }),
+    );
+    this.dialog = this.nodeRoot.addChild(bubble, 10).setPosition(who.x, who.y + WORDS.above);
+    bubble.scale = 0;
+    tween(bubble).to(0.3, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
+    this.showWord(bubble, words, () => {
+      if (bKeep) return;
+      this.dialogTimer = this.later(1, () => {
+        this.destoryDialogue();
+        callback();
+      });
+    });
+  }
+  private showWord(bubble: Node, words: string, done: () => void): void {
+    const label = bubble.getComponentInChildren(Label)!;
+    const letters = [...words];
+    label.valign = 'top';
+    Timer.callLoop(
+      LETTER,
+      (timer) => {
+        if (!label.node.isValid) timer.stop();
+        else {
+          label.string = letters.slice(0, timer.count).join('');
+          if (timer.count < letters.length) return;
+          timer.stop();
+          done();
+        }
+      },
+      this,
+    );
+  }
+  private destoryDialogue(): void {
+    this.dialogTimer?.stop();
+    this.dialogTimer = null;
+    this.dialog?.destroy();
+    this.dialog = null;
+  }
+}
+
+/** Bursts, and is gone. */
+function play(node: Node): void {
+  stopTweens(node);
+  Object.assign(node, { active: true, scale: 0.3, opacity: 255 });
+  tween(node)
+    .to(0.3, { scaleX: 1.15, scaleY: 1.15 }, ease.backOut)
+    .to(0.8, { scaleX: 1, scaleY: 1 })
+    .to(0.4, { opacity: 0 })
+    .call(() => {
+      node.active = false;
+    })
+    .start();
+}
