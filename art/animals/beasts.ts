@@ -10,7 +10,9 @@ export interface Beast {
   spots?: string;
   /** 1 is a grown one. */
   size?: number;
-  wears?: 'collar' | 'bolts' | 'bell' | 'rage';
+  wears?: 'collar' | 'bolts' | 'bell' | 'rage' | 'tusks';
+  /** So dark that its eyes lie in white. */
+  dark?: boolean;
 }
 
 /** Half the length and the height of the trunk, and the legs. */
@@ -44,6 +46,9 @@ export const beasts: Record<string, Beast> = {
   pigYoung: { kind: 'pig', color: '#ffc4c8', other: '#ff9aa8', size: 0.76 },
   piglet: { kind: 'pig', color: '#ffd0d0', other: '#ffa4b0', size: 0.5 },
   pigOld: { kind: 'pig', color: '#d8a8a8', other: '#b87a80', spots: '#b88a90' },
+  pigSpotted: { kind: 'pig', color: '#fff0e4', other: '#ffa4b0', spots: '#6b6078' },
+  pigBlack: { kind: 'pig', color: '#6a6078', other: '#c08a9c', dark: true },
+  pigWild: { kind: 'pig', color: '#8a6a5a', other: '#c89a88', wears: 'tusks' },
   lion: { kind: 'lion', color: '#f4b85a', other: '#c8703a' },
   horse: { kind: 'horse', color: '#b8744a', other: '#5a3a3a' },
 };

@@ -151,21 +151,24 @@ const skulls: Record<Beast['kind'], Skull> = {
       (bMachine ? line('M8-40V-54', '#5b6c9c', 3.4) + oval(8, -56, 6, 6, '#e8492f') : '')
     );
   },
-  pig: ({ color, other = light(color), spots }, face, { skull, eyes, cheeks, ears }) => {
+  pig: ({ color, other = light(color), spots, wears }, face, { skull, eyes, cheeks, ears }) => {
     const ear = (side: number) => path(`M${10 * side} 6C${14 * side}-14 ${4 * side}-20 ${-10 * side}-8L${-6 * side} 8Z`, other);
+    const bWild = wears === 'tusks';
     return (
       ears(ear(-1), ear(1), [
         [-11, -36],
         [27, -36],
       ]) +
       skull +
+      (bWild ? line('M-8-40L-4-50L2-41L8-53L13-41L20-50L23-40', dark(color, 0.35), 6) : '') +
       (spots ? oval(-10, -26, 9, 8, spots) : '') +
       cheeks +
       eyes +
       mouth(14, 8, face.mouth, dark(other, 0.45)) +
       oval(14, -3, 14, 10, other) +
       oval(9.5, -3, 2.8, 3.8, dark(other, 0.4)) +
-      oval(18.5, -3, 2.8, 3.8, dark(other, 0.4))
+      oval(18.5, -3, 2.8, 3.8, dark(other, 0.4)) +
+      (bWild ? path('M-3 8C-8 4-8-4-4-8L2 6ZM31 8C36 4 36-4 32-8L26 6Z', '#fff6e0') : '')
     );
   },
   lion: ({ color, other = light(color) }, face, { skull, eyes, cheeks, ears }) => {
@@ -205,7 +208,7 @@ const skulls: Record<Beast['kind'], Skull> = {
     (face.mouth === 'flower' ? flower(30, 4) : '') +
     path('M-4-50C10-48 14-38 10-30C4-36-4-40-8-42Z', other),
 };
-const isDark = ({ kind, other }: Beast): boolean => kind === 'sheep' && other === '#6b5a68';
+const isDark = ({ kind, other, dark: bDark = false }: Beast): boolean => bDark || (kind === 'sheep' && other === '#6b5a68');
 
 export function drawHead(beast: Beast, face: Face): string {
   const { kind, color, wears } = beast;
@@ -262,6 +265,24 @@ export const moodThings = {
       g(x!, y!, path('M0-11L3.300-4L11-3L5.300 2.400L6.800 10L0 6.200L-6.800 10L-5.300 2.400L-11-3L-3.300-4Z', '#ffc53a'), 0, size),
     )
     .join(''),
+  // By these one knows one's own among thirty: drawn in the space of the head.
+  bow: path('M27-42L13-51V-33ZM27-42L41-51V-33Z', '#e8492f') + oval(27, -42, 5, 5.4, '#b53321') + line('M17-46v8M37-46v8', '#ff8a70', 2),
+  plaster: g(-9, -33, rect(-12, -4.5, 24, 9, '#f6d0a4', 4) + rect(-4, -4.5, 8, 9, '#e2b07c', 1), -24),
+  straw: line('M22 7Q36 10 50 2', '#d9a63a', 3.4) + line('M44 5L53 0M46 5L54 7', '#f0c860', 3),
+  freckles: [
+    [-13, -9],
+    [-8, -3],
+    [-16, -2],
+    [31, -9],
+    [35, -3],
+    [29, -2],
+  ]
+    .map(([x, y]) => oval(x!, y!, 1.9, 1.9, '#b8663a'))
+    .join(''),
+  daisy:
+    [0, 60, 120, 180, 240, 300].map((turn) => oval(0, -7, 4, 6, '#ffffff', `transform="translate(-13 -42) rotate(${turn})"`)).join('') +
+    oval(-13, -42, 4.6, 4.6, '#ffc53a'),
+  leaf: path('M8-40C4-56 20-64 30-60C30-48 20-40 8-40Z', '#6fbf4f') + line('M8-40Q16-50 26-56', '#3f8a3a', 2.4),
   /** Worn where one builds. */
   helmet:
     path('M-30 0C-30-24-16-34 0-34S30-24 30 0Z', '#ffc53a') +

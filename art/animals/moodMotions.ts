@@ -22,6 +22,7 @@ const flat = (leg: number): number => leg * 0.82;
 
 /** What an animal wears or a mood brings along: on which bone it hangs, and what it may be. */
 export const moodSlots: Record<string, { bone: string; shows: (keyof typeof moodThings)[] }> = {
+  mark: { bone: 'mark', shows: ['bow', 'plaster', 'straw', 'freckles', 'daisy', 'leaf'] },
   hat: { bone: 'bowl', shows: ['helmet'] },
   bowl: { bone: 'bowl', shows: ['bowl'] },
   cloud: { bone: 'cloud', shows: ['cloud'] },
@@ -32,11 +33,25 @@ export function moodBones(beast: Beast): Bone[] {
   const { tall, head, headX, headY, leg, thing } = measure(beast);
   const sized = (scale: number) => ({ scaleX: scale, scaleY: scale });
   return [
+    { name: 'mark', parent: 'head', x: 0, y: 0, ...sized(head) },
     { name: 'bowl', parent: 'head', x: 8 * head, y: (beast.kind === 'lion' ? 42 : 36) * head, rotation: 7, ...sized(head) },
     { name: 'cloud', parent: 'body', x: -headX * 0.35, y: tall - flat(leg) + 62 * thing, ...sized(0.86 * thing) },
     { name: 'hearts', parent: 'body', x: headX * 0.94, y: tall + headY + 40 * head + 44 * thing, ...sized(0.9 * thing) },
   ];
 }
+
+/** So much higher is the trunk of one that carries young. */
+const ROUND = 1.24;
+/** The same motion with young in the belly: `idleRound` beside `idle`. Head and tail keep their shape. */
+export const withYoung = (motion: SkeletonAnimation): SkeletonAnimation => ({
+  ...motion,
+  bones: {
+    ...motion.bones,
+    trunk: { ...motion.bones.trunk, scaleY: still(ROUND) },
+    head: { ...motion.bones.head, scaleY: still(1 / ROUND) },
+    tail: { ...motion.bones.tail, scaleY: still(1 / ROUND) },
+  },
+});
 
 /** How an animal feels is told by what its whole body does: it can be seen from across the street. */
 export function moodMotions(beast: Beast): Record<string, SkeletonAnimation> {

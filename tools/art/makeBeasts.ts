@@ -1,7 +1,7 @@
 import { beastMotions } from '#art/animals/beastMotions';
 import { type Beast, beastParts, beasts, drawBeast, joints, standing } from '#art/animals/beasts';
 import { beastFaces, moodThings } from '#art/animals/faces';
-import { moodBones, moodMotions, moodSlots } from '#art/animals/moodMotions';
+import { moodBones, moodMotions, moodSlots, withYoung } from '#art/animals/moodMotions';
 import type { Drawing } from '#art/picture';
 import type { Attachment, SkeletonData, SkeletonLook } from '@/engine/skeletonData';
 import { around } from './figures';
@@ -10,10 +10,14 @@ import type { Drawn } from './makePeople';
 const picture = (path: string): Attachment => ({ picture: `animals/${path}`, x: 0, y: 0, width: 300, height: 300 });
 const whole = (part: string): Attachment => picture(`{skin}/${part}`);
 
+/** What a mother to be still does. */
+const CARRIED = ['idle', 'walk', 'run', 'rest'] as const;
+
 function figure(name: string, beast: Beast): SkeletonData {
   const { size = 1 } = beast;
   const at = joints(beast);
   const height = standing(beast);
+  const motions = Object.fromEntries(Object.entries(beastMotions).map(([motion, make]) => [motion, make(height)]));
   return {
     height: Math.round((height + 70) * size),
     bones: [
@@ -45,7 +49,8 @@ function figure(name: string, beast: Beast): SkeletonData {
       shadow: { shadow: { picture: 'people/shadow', x: 0, y: 0, width: Math.round(at.legFrontF[0] * 6.4), height: 230 } },
     },
     animations: {
-      ...Object.fromEntries(Object.entries(beastMotions).map(([motion, make]) => [motion, make(height)])),
+      ...motions,
+      ...Object.fromEntries(CARRIED.map((motion) => [`${motion}Round`, withYoung(motions[motion]!)])),
       ...moodMotions(beast),
       le: moodMotions(beast).happy!,
     },
