@@ -121,6 +121,15 @@ const result = (words: string, color: string, what: string): Drawing =>
       icon(what, 166, -6, 88) +
       text(210, 134, words, 46, '#fff'),
   );
+/** How she looks on her panel: there is no doubt about it. */
+const head = (person: string, feels: Feeling): Drawing =>
+  drawn(
+    116,
+    116,
+    `<clipPath id="cross${person}">${rect(0, 0, 116, 116, '#000', 24)}</clipPath><g clip-path="url(#cross${person})">` +
+      rect(0, 0, 116, 116, '#ffe0b8') +
+      `${g(50, 172, who(cast[person]!, {}, feels), 0, 0.72)}</g>`,
+  );
 const name = (words: string): Drawing => drawn(66, 30, text(33, 24, words, 24, C.ink));
 
 export default {
@@ -131,6 +140,9 @@ export default {
   cloud4: weather('#8fa6d0', frost),
   cloud11: weather('#6f6f9e', lightning + drops),
   cloud18: weather('#7a90b8', drops),
+  head4: head('NPCqiaoqiyue', 'appraising'),
+  head11: head('NPCTingEr', 'pout'),
+  head18: head('NPCGuDaVuz', 'furious'),
   name4: name('七月'),
   name11: name('婷儿'),
   name18: name('雨烟'),

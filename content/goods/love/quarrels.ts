@@ -234,7 +234,7 @@ const ROUNDS = 10;
 export const quarrels: readonly LoveQuarrelRow[] = all.map(({ npcId, rounds }, i) => ({
   id: i + 1,
   npcId,
-  headIcon: `portrait/${{ 4: 'NPCqiaoqiyue', 11: 'NPCTingEr', 18: 'NPCGuDaVuz' }[npcId]}/angry`,
+  headIcon: `game/quarrel/head${npcId}`,
   nameIcon: `game/quarrel/name${npcId}`,
   questionIds: rounds.map((_round, k) => ROUNDS * (i + 1) + k),
 }));

@@ -22,7 +22,7 @@ export default area(WHOLE, [
     'nodeRoot',
     area({ ...WHOLE }, [
       spot('nodeRole', { x: -700, y: -118 }),
-      group('nodeCloud', area({}, [image('spriteCloud', { width: 150, height: 140 })]), { x: 404, y: 16, hidden: true }),
+      group('nodeCloud', area({}, [image('spriteCloud', { width: 150, height: 140 })]), { x: 292, y: 84, hidden: true }),
     ]),
     { x: 0, y: 39 },
   ),

@@ -29,8 +29,11 @@ const ENOUGH = 3;
 const LETTER = 0.1;
 const EFFECT = 1.7;
 /** Each stands on his own side, with his feet below the place from which his words are measured. */
-const STAND = { x: 280, y: -118, from: 700, feet: -183, scale: 1.3 } as const;
-const WORDS = { above: 180, size: 18, line: 24, widest: 13 } as const;
+const STAND = { x: 280, y: -118, from: 700, feet: -183, scale: 1.16 } as const;
+/** They begin beside the head, for over hers hangs the weather. */
+const WORDS = { above: 180, inwards: 176, size: 18, line: 24, widest: 13 } as const;
+/** After so many good answers she finds it hard to go on looking angry. */
+const ANGER = ['angry', 'angry', 'shy'] as const;
 
 /** Somebody is angry, and is right. Whoever hears what it is really about has her smiling after three answers. */
 export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: number }>() {
@@ -132,7 +135,8 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
     this.spineGirlFriend.scale = STAND.scale;
     this.spineGirlFriend.y = STAND.feet;
     this.mySkelete.play('ty_walk');
-    this.spineGirlFriend.play('walk');
+    this.mySkelete.trySetAttachment('face', 'sad');
+    this.she('walk');
     for (const spine of [this.mySkelete, this.spineGirlFriend]) spine.setTimeScale(2);
 
     tween(nodeRole)
@@ -143,7 +147,7 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
       .to(2.1, { x: STAND.x })
       .call(() => {
         for (const spine of [this.mySkelete, this.spineGirlFriend]) spine.setTimeScale(1);
-        this.spineGirlFriend.play('idle');
+        this.she('idle');
         this.nodeCloud.active = true;
         tween(nodeMyInfo).to(0.4, { x: homes.mine }, ease.backOut).start();
         tween(nodeHerInfo)
@@ -173,6 +177,14 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
       })
       .call(done)
       .start();
+  }
+
+  /** Whatever she does, she is angry. Only an answer moves her face. */
+  private she(motion: 'walk' | 'idle' | 'happy' | 'sad'): void {
+    const { spineGirlFriend: her, herHPHurtCount } = this;
+    her.play(motion);
+    if (motion === 'happy' || motion === 'sad') her.skeleton.restoreSlot('face');
+    else her.trySetAttachment('face', ANGER[herHPHurtCount] ?? 'happy');
   }
 
   // ——— a round
@@ -241,10 +253,10 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
     this.nodeBtns.active = false;
     this.showDialogue(option.optionSay, this.nodeRole, () => {
       this.showMark(option.type);
-      if (option.type === GOOD) this.spineGirlFriend.play('happy');
-      if (option.type === BAD) this.spineGirlFriend.play('sad');
+      if (option.type === GOOD) this.she('happy');
+      if (option.type === BAD) this.she('sad');
       this.showDialogue(option.optionGirlSay, this.nodeHer, () => {
-        this.spineGirlFriend.play('idle');
+        this.she('idle');
         this.takeEffect(option.type);
       });
     });
@@ -326,11 +338,11 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
     if (this.restTime <= 0) return this.nodeResult2;
     if (this.myHurtCount >= ENOUGH) {
       this.mySkelete.play('ty_bk_idle');
-      this.spineGirlFriend.play('sad');
+      this.she('sad');
       return this.nodeResult2;
     }
     if (this.herHPHurtCount >= ENOUGH) {
-      this.spineGirlFriend.play('happy');
+      this.she('happy');
       game.mgrTask.commitData('MSG_COAXED_GOOD_OPPOSITE', 1, '');
       return this.nodeResult1;
     }
@@ -351,7 +363,7 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
         return text('label', 'title', { width, height: lines * WORDS.line, overflow: 'clamp' }).build();
       }),
     );
-    this.dialog = this.nodeRoot.addChild(bubble, 10).setPosition(who.x, who.y + WORDS.above);
+    this.dialog = this.nodeRoot.addChild(bubble, 10).setPosition(who.x - Math.sign(who.x) * WORDS.inwards, who.y + WORDS.above);
     bubble.scale = 0;
     tween(bubble).to(0.3, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
     this.showWord(bubble, words, () => {
