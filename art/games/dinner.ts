@@ -1,5 +1,5 @@
 import * as city from '../gen/city';
-import { g, light, line, oval, path, rect } from '../gen/svg';
+import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import { who } from '../people/closeUp';
@@ -272,7 +272,74 @@ const dome = drawn(
   ),
 );
 
+// ——— what mother has brought, because one never knows
+
+const dough = (c = '#fff2d8'): string =>
+  path('M-30 12C-32-16-16-24 0-24S32-16 30 12C26 18-26 18-30 12Z', dark(c, 0.15)) +
+  path('M-30 10C-32-16-16-24 0-24C16-24 26-16 27 0C20 12 8 12-4 12S-28 14-30 10Z', c) +
+  oval(-10, -12, 9, 4.5, '#ffffff', 'opacity=".9"');
+const pleats = line('M0-18Q-6-8-16-4M0-18Q-2-6-4 2M0-18Q6-8 16-6', '#dfc5a8', 2.4);
+const piece = (svg: string): Drawing => drawn(68, 48, g(34, 28, svg));
+const egg = piece(oval(0, 0, 17, 14, '#b87a4a') + oval(-3, -3, 13, 10, '#cf9460') + line('M-10-2L-4 2L-6 8M-4 2L4-4L10 2', '#8a5a34', 2.2));
+const guestBowl = drawn(
+  112,
+  56,
+  g(
+    56,
+    34,
+    oval(4, 16, 52, 6, C.shade, 'opacity=".2"') +
+      path('M-42-26H42C40 4 20 12 0 12S-40 4-42-26Z', '#4a86d0') +
+      path('M18-26H42C40 4 20 12 4 12C20 2 22-12 18-26Z', '#356cae') +
+      rect(-46, -30, 92, 8, '#dcecfb', 4) +
+      rect(-18, 10, 36, 6, '#2f5a94', 3),
+  ),
+);
+const rice = drawn(
+  96,
+  44,
+  g(
+    32,
+    24,
+    oval(2, 12, 30, 5, C.shade, 'opacity=".18"') +
+      oval(0, -10, 22, 9, '#ffffff') +
+      path('M-25-9H25C24 6 12 11 0 11S-24 6-25-9Z', '#e8f0fb') +
+      path('M12-9H25C24 6 12 11 4 11C12 4 13-2 12-9Z', '#b9cdf0') +
+      line('M34-6L56-16M36-2L58-11', '#8a4a30', 3.4),
+  ),
+);
+const bundle = drawn(
+  128,
+  90,
+  g(
+    64,
+    66,
+    oval(0, 12, 54, 9, C.shade, 'opacity=".2"') +
+      path('M-50-16C-30-30 30-30 50-16L58 10C30 18-30 18-58 10Z', '#e0566a') +
+      (
+        [
+          [-30, -6],
+          [-4, 4],
+          [24, -6],
+          [40, 6],
+        ] as const
+      )
+        .map(([x, y]) => oval(x, y, 5, 4, '#ffd9c2'))
+        .join('') +
+      g(-18, -26, dough(), -6, 0.66) +
+      g(14, -28, dough() + pleats, 5, 0.66) +
+      g(0, -44, dough(), 0, 0.6),
+  ),
+);
+
 export default {
+  bun: piece(dough()),
+  pleated: piece(dough('#ffe6c4') + pleats),
+  roll: piece(dough() + line('M-22 4Q-12-12 0 0T24-4', '#6fae4a', 3)),
+  egg,
+  leg: piece(icon('poultry-leg', -19, -19, 38)),
+  guestBowl,
+  rice,
+  bundle,
   west: west('#8f4456', rain),
   westStars: west('#54457e', stars),
   china,

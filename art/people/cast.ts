@@ -33,6 +33,19 @@ export const cast: Record<string, Townsman> = {
   // Their families
   NPCFather: { hairStyle: 'brush', hair: grey, beard: true, wrinkles: true, topStyle: 'shirt', top: '#8fa6bf', bottom: '#6b6558', skin: tanned },
   NPCMother: { hairStyle: 'bun', hair: '#4a3a36', topStyle: 'apron', top: '#a0405a', under: '#ffe2b8', bottom: '#7b6aa8', wrinkles: true },
+  // When they are invited
+  NPCFatherInvited: {
+    hairStyle: 'brush',
+    hair: grey,
+    beard: true,
+    wrinkles: true,
+    topStyle: 'suit',
+    top: '#5b6c9c',
+    under: '#f4ead4',
+    bottom: '#4a4a58',
+    skin: tanned,
+  },
+  NPCMotherInvited: { hairStyle: 'bun', hair: '#4a3a36', topStyle: 'qipao', top: '#a0405a', wrinkles: true, wears: ['earrings'] },
   NPCSister: { hairStyle: 'plaits', hair: '#4a2f2a', topStyle: 'tee', top: '#8fd0e0', bottom: '#58a6a0', wears: ['satchel'], size: 0.76 },
   NPCBrother: { hairStyle: 'bowl', topStyle: 'hoodie', top: '#8fb4d8', hat: 'knit', hatColor: '#3f9a5f', bottom: '#5a6b94', size: 0.72 },
   Aunt: {

@@ -121,7 +121,8 @@ export function makePeople(): Drawn {
       ...(look.size && { bones: bones(look.size), height: Math.round(262 * look.size) }),
     };
   }
-  // Off duty and on it.
+  // Off duty and on it; at home and invited.
   figures.captain!.skins = { normal: 'captain', normal2: 'captainOnDuty' };
+  for (const name of ['NPCFather', 'NPCMother']) figures[name]!.skins = { normal: name, normal2: `${name}Invited` };
   return { sheets, figures };
 }

@@ -228,7 +228,7 @@ const all = [qiyue, tinger, yuyan] as const;
 // ——— the rows
 
 /** Long enough to be read. */
-const readingTime = (words: string): number => Math.round(10 * Math.max(1.5, 0.9 + 0.1 * [...words].length)) / 10;
+export const readingTime = (words: string): number => Math.round(10 * Math.max(1.5, 0.9 + 0.1 * [...words].length)) / 10;
 const ROOM = 10;
 /** Each of them has room for so many lines. */
 const idOf = (npcId: number, n: number): number => 10_000 * npcId + ROOM * n;

@@ -1,8 +1,14 @@
 import type { OptionRow } from '@/game/options/rows';
 import { CHANGED_MIND } from './answers';
 
+/** They are in town, and it is not too late for a pot that has to boil first. */
+const PARENTS_COME = 'FAMILY==2&&TREATING==0&&HOUR>=11&&HOUR<20';
+const familyDinner: OptionRow['effects'] = [{ do: 'open', view: 'vRestaurantParentDateDialog', context: { restaurantId: 1 } }];
+/** The step after which she and the player's mother know each other. */
+const KNOWS_MOTHER = { qiyue: 54, tinger: 56, yuyan: 57 } as const;
+
 /** What can be done with somebody once the two know each other, by a name for `townTalk.ts`. */
-const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, OptionRow> => ({
+const withHer = (name: string, npc: keyof typeof CHANGED_MIND, knowsMother: number): Record<string, OptionRow> => ({
   [`${name}Gift`]: { id: 514_004_100 + npc, name: '送你个东西', Condition: `LOVE(${npc})>11`, effects: [{ do: 'act', verb: 'love.gift' }] },
   [`${name}Meal`]: {
     id: 514_004_200 + npc,
@@ -12,6 +18,13 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
     effects: [{ do: 'act', verb: 'love.treat' }],
   },
   [`${name}Sulks`]: { id: 514_004_400 + npc, name: '哄哄她', Condition: `SULKS(${npc})==1`, effects: [{ do: 'act', verb: 'love.coax' }] },
+  [`${name}Family`]: {
+    id: 514_004_500 + npc,
+    name: '跟爸妈吃饭',
+    Condition: `LOVED==${npc}&&LOVE(${npc})>=${knowsMother}&&${PARENTS_COME}`,
+    once: 'day',
+    effects: familyDinner,
+  },
   // She has asked once, and doesn't ask again.
   [`${name}Answer`]: {
     id: 514_004_300 + npc,
@@ -31,9 +44,17 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
 });
 
 export const loveOffers: Readonly<Record<string, OptionRow>> = {
-  ...withHer('qiyue', 4),
-  ...withHer('tinger', 11),
-  ...withHer('yuyan', 18),
+  ...withHer('qiyue', 4, KNOWS_MOTHER.qiyue),
+  ...withHer('tinger', 11, KNOWS_MOTHER.tinger),
+  ...withHer('yuyan', 18, KNOWS_MOTHER.yuyan),
+  /** Mother asks, too. */
+  bringHer: {
+    id: 514_004_500,
+    name: '叫她来吃饭',
+    Condition: `[LOVED==4&&LOVE(4)>=${KNOWS_MOTHER.qiyue}||LOVED==11&&LOVE(11)>=${KNOWS_MOTHER.tinger}||LOVED==18&&LOVE(18)>=${KNOWS_MOTHER.yuyan}]&&${PARENTS_COME}`,
+    once: 'day',
+    effects: familyDinner,
+  },
   share: { id: 514_004_010, name: '入一股', Condition: 'LIFE==1&&LOVE(4)>41', effects: [{ do: 'act', verb: 'love.pay', amount: 30 }] },
   savings: { id: 514_004_030, name: '存钱罐', Condition: 'LOVE(11)>53', effects: [{ do: 'open', view: 'vLoveBankDialog' }] },
   /** For the wedding. */

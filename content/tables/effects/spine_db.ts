@@ -13,6 +13,7 @@ const named: Record<string, string> = {
   npc_21: 'DeliveryPerson',
   npc_22: 'FirstAidDoctor',
   npc_42: 'ExpressChief',
+  npc_44: 'NPCGuDaVuzNew',
   zhujue_lifa: 'hair',
   zhujue_maozi: 'headwear',
   zhujue_biaoqing: 'face',

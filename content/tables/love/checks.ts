@@ -27,6 +27,12 @@ export default checks({
     rule: ({ menus }) => menus.length === 0 && 'has nothing to eat',
   },
   love_menu_favority_db: { npcId: 'plot_npc_db', menuId: 'love_restaurant_menu_db' },
+  love_restaurant_with_parent_db: {
+    id: 'restaurant_db',
+    'startDialogueIds[]': 'love_eat_with_parent_dialogue_db',
+    'normalChatDialogues[]': 'love_eat_with_parent_dialogue_db',
+  },
+  love_eat_with_parent_dialogue_db: { 'nextIds[]': 'love_eat_with_parent_dialogue_db' },
   love_quarrel_db: { npcId: 'plot_npc_db', 'questionIds[]': 'love_quarrel_question_db' },
   love_quarrel_question_db: { 'optionIds[]': 'love_quarrel_option_db' },
   love_friend_cycle_show_db: { rule: ({ comment }) => comment.length === 0 && 'leaves the player nothing to say' },

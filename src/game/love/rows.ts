@@ -148,6 +148,17 @@ export interface LoveRestaurantMenuRow {
   icon: string;
   icon_small: string;
 }
+/** A table for four: the player, whoever belongs to him, and his parents. What there is to eat stands in `restaurant_db`. */
+export interface LoveRestaurantWithParentRow {
+  id: number;
+  /** More dishes nobody can eat. */
+  maxAmount: number;
+  /** Lines of `love_eat_with_parent_dialogue_db`. */
+  startDialogueIds: number[];
+  normalChatDialogues: number[];
+}
+/** `player` 1: the player, 2: whoever belongs to him, 3: his mother, 4: his father. */
+export type LoveEatWithParentDialogueRow = TableLine;
 /** Something that stands between two who belong together. */
 export interface LoveQuarrelRow {
   id: number;
@@ -255,6 +266,8 @@ declare module '@/cfg' {
     love_treat_dialogue_db: LoveTreatDialogueRow;
     restaurant_db: RestaurantRow;
     love_restaurant_menu_db: LoveRestaurantMenuRow;
+    love_restaurant_with_parent_db: LoveRestaurantWithParentRow;
+    love_eat_with_parent_dialogue_db: LoveEatWithParentDialogueRow;
     love_quarrel_db: LoveQuarrelRow;
     love_quarrel_base_config_db: LoveQuarrelBaseConfigRow;
     love_quarrel_question_db: LoveQuarrelQuestionRow;

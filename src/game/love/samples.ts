@@ -27,6 +27,10 @@ export default {
     vRestaurantDate2Dialog: treats(LOVER_NPC_ID.QiaoQiYue, 2),
     vRestaurantDate3Dialog: treats(LOVER_NPC_ID.GuDaVuz, 3),
     vRestaurantDate4Dialog: treats(LOVER_NPC_ID.GuDaVuz, 4),
+    vRestaurantParentDateDialog: () => {
+      game.mgrLove._debugSetLoveStage(LOVER_NPC_ID.TingEr, 5);
+      return { restaurantId: 1 };
+    },
     vLoversQuarrelDialog: () => ({ stageId: 3 }),
     vLoveEngagementTipDialog: () => ({ npcId: LOVER_NPC_ID.GuDaVuz }),
     vLoveBlankDescDialog: () => ({ id: LOVER_NPC_ID.GuDaVuz }),

@@ -6,7 +6,7 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, type Tween, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { piece } from '@/kit/piece';
-import { speech } from '@/kit/speech';
+import { lean, roomOf, speech } from '@/kit/speech';
 import { say } from '@/kit/words';
 import { Condition } from '@/world/condition/Condition';
 import type { Spine } from '@/zvframework/Spine';
@@ -23,7 +23,7 @@ const DISH = { width: 58, height: 40 } as const;
 /** On the tray things are as large as on the table. */
 const ON_TRAY = 1 / 1.4;
 const POP = 0.3;
-const BUBBLE = { stays: 3.6, widest: 250, signs: 13, above: 1000 } as const;
+const BUBBLE = { stays: 3.6, widest: 250, signs: 13, above: 1000, near: 420 } as const;
 const NEXT_LINE = 1.5;
 
 /** Somebody at the table: where he sits, who he is, and the colour of his words. */
@@ -40,8 +40,8 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
   readonly selectedMenuIds: number[] = [];
   readonly totalDateDuration = 20;
   dateLeftTime = this.totalDateDuration;
-  /** Who speaks → his bubble, and how far above him it stands. */
-  readonly dialogues = new Map<Node, { node: Node; offsetY: number }>();
+  /** Who speaks → his bubble, how far above him it stands, and how far it made room for a neighbour's. */
+  readonly dialogues = new Map<Node, { node: Node; offsetY: number; up: number }>();
   curPlayingDialogueId = 0;
   private orderCallback: (() => void) | null = null;
   /** What the two buttons offer, and what comes after it. */
@@ -253,7 +253,12 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
       paper,
     );
     this.nodeRoot.addChild(bubble, BUBBLE.above);
-    this.dialogues.set(owner, { node: bubble, offsetY });
+    for (const [neighbour, said] of this.dialogues) {
+      if (neighbour === owner || !said.node.isValid || Math.abs(neighbour.x - owner.x) > BUBBLE.near) continue;
+      said.up += roomOf(bubble).height;
+      lean(said.node, 0, said.up);
+    }
+    this.dialogues.set(owner, { node: bubble, offsetY, up: 0 });
     this.updateTips();
     popIn(bubble).delay(BUBBLE.stays).to(POP, { scaleX: 0.001, scaleY: 0.001 }).removeSelf();
   }

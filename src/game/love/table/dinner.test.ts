@@ -83,3 +83,27 @@ it('begins at its door, and charges nothing when the game ends in the middle', a
   mgrGameRole.loadRoleManagers();
   expect([mgrLove.isTreating(QIYUE), mgrBag.getItemAmount(GOLD)]).toEqual([true, 200]);
 });
+
+it('is free with the parents: as many dishes as four can eat, everybody from his own seat, and an hour later', async () => {
+  const view = 'vRestaurantParentDateDialog';
+  const play = await newGame({ slot: 1, day: 60, hour: 17, gold: 200 });
+  const { mgrLove, mgrBag, mgrGameTimer } = play.game;
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  mgrLove._debugSetLoveStage(YUYAN, 5);
+  mgrLove.getLoverInfo(YUYAN)!.progress = 7;
+  await play.open(view, { restaurantId: 1 });
+  const dinner = Reflect.get(globalThis, view);
+  const coat = () => dinner.isGuDaVuzNew();
+  expect(coat()).toBe(false);
+  mgrLove.getLoverInfo(YUYAN)!.progress = 8;
+  expect([coat(), dinner.seatOf(3).node === dinner.nodeMother, dinner.seatOf(9).node === dinner.nodePlayer]).toEqual([true, true, true]);
+
+  await play.appears(`${view}/buttonLeft`);
+  await play.tap(`${view}/buttonLeft`);
+  await play.appears(`${view}/buttonOrder`, 20);
+  for (const dish of ['宽粉', '小白菜', '土豆片', '香菇', '羊肉片', '河虾', '虾丸']) await play.tap(`${view}/${dish}`);
+  expect([dinner.selectedMenuIds.length, play.texts().includes('您点的菜有点多哦, 4个人的话, 建议6个菜!')]).toEqual([6, true]);
+  await play.tap(`${view}/buttonOrder`);
+  await talkToTheEnd(play, view);
+  expect([mgrBag.getItemAmount(GOLD), mgrGameTimer.getHour() >= 18]).toEqual([200, true]);
+});

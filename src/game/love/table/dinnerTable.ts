@@ -23,17 +23,17 @@ export type Room = keyof typeof rooms;
 const waiter = group('nodeWaiter', area({}, [figure('waiterSkeleton', 0.66, { x: 0, y: -66 })]), { ...at(96, 361), hidden: true });
 
 /** Who sits at a table has the room and the waiter behind him … */
-export const behindTable = (room: Room) =>
-  area(WHOLE, [group('nodeBg01', picture(`game/dinner/${room}`), { x: 0, y: 0 }), spot('nodeWaiterServe', at(416, 361)), waiter]);
+export const behindTable = (room: Room, serves = 416) =>
+  area(WHOLE, [group('nodeBg01', picture(`game/dinner/${room}`), { x: 0, y: 0 }), spot('nodeWaiterServe', at(serves, 361)), waiter]);
 
 /** … and before him what is on it, and what can be said. */
-export const onTable = (title: string, room: Room) => {
+export const onTable = (title: string, room: Room, { pot = 512, root = 382 } = {}) => {
   const { table, top, middle, stands, lives, above } = rooms[room];
   return area(WHOLE, [
     picture(`game/dinner/${table}`, at(512, top + 94)),
-    picture(`game/dinner/${middle}`, at(512, stands)),
-    group('nodeAlive', area({}, [picture(`game/dinner/${lives}`, { x: 0, y: 42 })]), at(512, above)),
-    spot('nodeRoot', at(512, 382)),
+    picture(`game/dinner/${middle}`, at(pot, stands)),
+    group('nodeAlive', area({}, [picture(`game/dinner/${lives}`, { x: 0, y: 42 })]), at(pot, above)),
+    spot('nodeRoot', at(512, root)),
     piece(() => settle(titlePlate(title, { width: 186 }), { ...at(117, 41), anchor: 'LLT' })),
     plainButton('buttonLeft', '……', { width: 330, height: 58, size: 22, label: 'labelLeftButton', hidden: true, ...at(235, 527) }),
     plainButton('buttonRight', '……', { width: 330, height: 58, size: 22, label: 'labelRightButton', hidden: true, ...at(789, 527) }),
@@ -79,3 +79,21 @@ const clock = group(
 /** Two, and a candle between them. */
 export const tableForTwo = (title: string, room: Room) =>
   area(WHOLE, [behindTable(room), spot('nodePlayer', at(268, 350)), spot('nodeLover', at(756, 350)), onTable(title, room), clock]);
+
+const seat = <const N extends string>(field: N, x: number) => spot(field, at(x, 280));
+const rice = (x: number, y: number) => picture('game/dinner/rice', at(x, y));
+/** The player, whoever belongs to him, his mother and his father; and a bowl that is never full. */
+export const tableForFour = (title: string) =>
+  area(WHOLE, [
+    behindTable('china', 512),
+    seat('nodePlayer', 226),
+    seat('nodeLover', 384),
+    seat('nodeMother', 616),
+    seat('nodeFather', 816),
+    onTable(title, 'china', { pot: 716, root: 352 }),
+    rice(214, 424),
+    rice(598, 404),
+    rice(856, 424),
+    picture('game/dinner/bundle', at(930, 396)),
+    group('nodeTower', area({}, [picture('game/dinner/guestBowl', { x: 0, y: 0 })]), at(470, 420)),
+  ]);
