@@ -22,6 +22,13 @@ export const birds: Record<string, Bird> = {
     size: 0.8,
   },
   chicken: { color: '#fff4e4', beak: '#ffb03a', head: comb, tail: path('M0 6C-16-6-30-30-26-52C-12-44-2-34 4-20Z', '#e8d4c0') },
+  chickenSpeckled: {
+    color: '#d8d4e0',
+    wing: '#8f8aa4',
+    beak: '#ffb03a',
+    head: comb,
+    tail: path('M0 6C-16-6-30-30-26-52C-12-44-2-34 4-20Z', '#6f6a88'),
+  },
   rooster: {
     color: '#e0843a',
     wing: '#b8562a',

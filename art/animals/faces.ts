@@ -283,6 +283,35 @@ export const moodThings = {
     [0, 60, 120, 180, 240, 300].map((turn) => oval(0, -7, 4, 6, '#ffffff', `transform="translate(-13 -42) rotate(${turn})"`)).join('') +
     oval(-13, -42, 4.6, 4.6, '#ffc53a'),
   leaf: path('M8-40C4-56 20-64 30-60C30-48 20-40 8-40Z', '#6fbf4f') + line('M8-40Q16-50 26-56', '#3f8a3a', 2.4),
+  /** Two eyes that have never met, and a tongue that nobody called. */
+  silly:
+    [-11, 14]
+      .map((x) => oval(x, 20, 10.5, 11, '#fff') + oval(x + (x < 0 ? 4.5 : -4.5), 21, 4.4, 5, ink) + oval(x + (x < 0 ? 6 : -3), 19, 1.6, 1.6, '#fff'))
+      .join('') +
+    path('M4 44H14V54C14 62 4 62 4 54Z', '#ff7a8a') +
+    line('M9 45V54', '#e0506a', 1.8),
+  /** What good blood wears: the better, the more. */
+  rosette:
+    path('M-4 0L-10 18L-2 14L2 22L8 2Z', '#e8492f') +
+    [0, 60, 120, 180, 240, 300].map((turn) => g(2, -4, oval(0, -8, 6, 6, '#ff7a5c'), turn)).join('') +
+    oval(2, -4, 8, 8, '#fff3cf'),
+  wreath:
+    path('M-30 0Q0 14 30 0Q0-10-30 0Z', '#4a9a48') +
+    [-26, -13, 0, 13, 26]
+      .map((x, i) =>
+        g(
+          x,
+          3 - Math.abs(i - 2) * 1.6,
+          [0, 72, 144, 216, 288].map((turn) => g(0, 0, oval(0, -5, 4, 5, i % 2 ? '#ffd45e' : '#ff8fb0'), turn)).join('') + oval(0, 0, 3, 3, '#fff'),
+        ),
+      )
+      .join(''),
+  crown:
+    path('M-26 2L-30-26L-14-12L0-34L14-12L30-26L26 2Z', '#ffc53a') +
+    path('M6 2L0-34L14-12L30-26L26 2Z', '#f0a92e') +
+    rect(-27, -3, 54, 8, '#ffe08a', 3) +
+    oval(0, -10, 4.5, 5, '#e8492f') +
+    [-30, 0, 30].map((x) => oval(x, x ? -27 : -36, 4, 4, '#fff3cf')).join(''),
   /** Worn where one builds. */
   helmet:
     path('M-30 0C-30-24-16-34 0-34S30-24 30 0Z', '#ffc53a') +

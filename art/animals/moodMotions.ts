@@ -23,7 +23,8 @@ const flat = (leg: number): number => leg * 0.82;
 /** What an animal wears or a mood brings along: on which bone it hangs, and what it may be. */
 export const moodSlots: Record<string, { bone: string; shows: (keyof typeof moodThings)[] }> = {
   mark: { bone: 'mark', shows: ['bow', 'plaster', 'straw', 'freckles', 'daisy', 'leaf'] },
-  hat: { bone: 'bowl', shows: ['helmet'] },
+  face: { bone: 'bowl', shows: ['silly'] },
+  hat: { bone: 'bowl', shows: ['helmet', 'rosette', 'wreath', 'crown'] },
   bowl: { bone: 'bowl', shows: ['bowl'] },
   cloud: { bone: 'cloud', shows: ['cloud'] },
   hearts: { bone: 'hearts', shows: ['hearts', 'stars'] },
