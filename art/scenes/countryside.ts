@@ -1,4 +1,5 @@
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
+import { herd } from '../things/herd';
 import type { Prop } from './props';
 import { board, shadow } from './signs';
 
@@ -118,8 +119,29 @@ export const countryside: Record<string, Prop> = {
       .join('') +
     oval(0, -h * 0.66, 9, 9, '#5b6c9c'),
   barn: shed('#c8422f', '#e0795c'),
-  cowshed: shed('#c8422f', '#e6b98a'),
-  sheepfold: shed('#5f7fb5', '#ead9bd'),
+  'hay bales': (w, h) =>
+    oval(4, 0, w / 2, 9, '#3b2a6b', 'opacity=".18"') +
+    [
+      [-0.24, 0],
+      [0.24, 0],
+      [0, -0.46],
+    ]
+      .map(([x, y]) =>
+        g(
+          w * x!,
+          h * y!,
+          rect(-w * 0.23, -h * 0.46, w * 0.46, h * 0.46, '#d9a648', 8) +
+            rect(-w * 0.23, -h * 0.46, w * 0.46, h * 0.36, '#f0c868', 8) +
+            line(`M${-w * 0.1} ${-h * 0.46}V0M${w * 0.1} ${-h * 0.46}V0`, '#b8823a', 3) +
+            line(`M${-w * 0.18} ${-h * 0.3}h18M${w * 0.02} ${-h * 0.2}h16M${-w * 0.06} ${-h * 0.36}h12`, '#ffe08a', 2.4),
+        ),
+      )
+      .join('') +
+    line(`M${-w * 0.5} 0l8-14M${w * 0.46} 2l10-12M${w * 0.3} 4l4-12`, '#f0c868', 3),
+  'milk cans': (w) =>
+    [-0.3, 0.3, 0]
+      .map((at, i) => g(w * at, i === 2 ? 8 : 0, oval(3, 0, 20, 5, '#3b2a6b', 'opacity=".2"') + g(-32, -58, herd['milk-can']!, 0, 2)))
+      .join(''),
   well: (w, h) =>
     shadow(w) +
     rect(-w * 0.42, -34, w * 0.84, 34, '#b9b3c4', 8) +
@@ -130,11 +152,6 @@ export const countryside: Record<string, Prop> = {
     rect(-9, -h * 0.62, 18, 16, WOOD, 3),
   sign: signpost,
   'sign board': signpost,
-  'shed door': (w, h) =>
-    rect(-w / 2, -h, w, h, DARK_WOOD, 6) +
-    rect(-w / 2 + 7, -h + 7, w - 14, h - 10, '#c79a6c', 4) +
-    line(`M${-w / 2 + 10} -8L${w / 2 - 10} ${-h + 12}`, DARK_WOOD, 7) +
-    oval(w * 0.3, -h * 0.5, 5, 5, '#ffd23f'),
   'back door': (w, h) =>
     rect(-w / 2, -h, w, h, '#8fb0b8', 6) +
     rect(-w / 2 + 7, -h + 7, w - 14, h - 10, '#dff4f2', 4) +

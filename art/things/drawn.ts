@@ -1,10 +1,11 @@
 import { hangingCloaks } from './cloaks';
 import { field } from './field';
 import { furniture } from './furniture';
+import { herd } from './herd';
 import { kitchen } from './kitchen';
 import { vehicles } from './vehicles';
 import { water } from './water';
 import { works } from './works';
 
 /** Things of the town that no emoji shows, by the name of their icon, on a grid of 32 × 32. */
-export const drawnThings: Record<string, string> = { ...kitchen, ...field, ...vehicles, ...water, ...works, ...hangingCloaks, ...furniture };
+export const drawnThings: Record<string, string> = { ...kitchen, ...field, ...vehicles, ...water, ...works, ...hangingCloaks, ...furniture, ...herd };

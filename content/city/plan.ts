@@ -183,6 +183,18 @@ export const paths: { surface: string; width: number; points: Pt[] }[] = [
       [3870, 1860],
       [3880, 2300],
       [4000, 2520],
+      [4250, 2720],
+      [4337, 3040],
+    ],
+  },
+  // From one shed to the other
+  {
+    surface: 'dirt',
+    width: 100,
+    points: [
+      [4120, 3100],
+      [4337, 3040],
+      [4560, 3100],
     ],
   },
   {
@@ -2630,15 +2642,15 @@ export const places: Record<string, Place[]> = {
       anchor: [0.5, 0.5],
       look: 'pasture',
     },
-    { name: 'BuildingRanchCowshed', kind: 'building', body: 'over', x: 4815, y: 3145, width: 880, height: 550, look: 'cowshed' },
-    { name: 'BuildingRanchSheepfold', kind: 'building', body: 'over', x: 3835, y: 3145, width: 930, height: 550, look: 'sheepfold' },
-    { name: 'BuildingRanchCowshedDoor', kind: 'building', body: 'over', x: 4515, y: 3145, width: 130, height: 110, look: 'shed door' },
-    { name: 'BuildingRanchSheepfoldDoor', kind: 'building', body: 'over', x: 4160, y: 3145, width: 130, height: 110, look: 'shed door' },
+    { name: 'BuildingRanchCowshed', kind: 'building', body: 'over', x: 4815, y: 3145, width: 880, height: 550 },
+    { name: 'BuildingRanchSheepfold', kind: 'building', body: 'over', x: 3835, y: 3145, width: 930, height: 550 },
+    { name: 'BuildingRanchCowshedDoor', kind: 'building', body: 'over', x: 4515, y: 3145, width: 130, height: 110 },
+    { name: 'BuildingRanchSheepfoldDoor', kind: 'building', body: 'over', x: 4160, y: 3145, width: 130, height: 110 },
     { name: 'BuildingRanchCowshedSign', kind: 'building', body: 'over', x: 4700, y: 3060, width: 80, height: 100, sign: '牛棚', look: 'sign' },
     { name: 'BuildingRanchSheepfoldSign', kind: 'building', body: 'over', x: 3980, y: 3060, width: 80, height: 100, sign: '羊圈', look: 'sign' },
     { name: 'BuildingRanchGrasslandSign', kind: 'building', body: 'over', x: 5200, y: 2570, width: 80, height: 100, sign: '草场', look: 'sign' },
     { name: 'RanchGrassGrade', kind: 'building', body: 'over', x: 3440, y: 2570, width: 80, height: 100, look: 'sign' },
-    { name: 'BuildingRanchDogRoom', kind: 'building', body: 'over', x: 4340, y: 3050, width: 100, height: 90, look: 'dog house' },
+    { name: 'BuildingRanchDogRoom', kind: 'building', body: 'over', x: 3770, y: 3040, width: 100, height: 90, look: 'dog house' },
     { name: 'BuildingRanchPhongraph', kind: 'building', body: 'over', x: 3440, y: 3010, width: 100, height: 110, look: 'phonograph' },
     { name: 'BuildingRanchWaterPool', kind: 'building', body: 'over', x: 5170, y: 2990, width: 200, height: 90, look: 'water pool' },
     {
@@ -2664,6 +2676,13 @@ export const places: Record<string, Place[]> = {
       look: 'new fence',
     },
     { name: 'noPathBuildingRanchNewWall', kind: 'building', body: 'over', x: 4320, y: 3720, width: 2000, height: 40, look: 'new wall' },
+    // Round the pasture, with a way in from the street
+    { name: 'RanchFence', id: 1, kind: 'decorate', body: 'free', x: 3660, y: 2500, width: 620, height: 46, look: 'fence', ours: true },
+    { name: 'RanchFence', id: 2, kind: 'decorate', body: 'free', x: 4500, y: 2500, width: 620, height: 46, look: 'fence', ours: true },
+    { name: 'RanchFence', id: 3, kind: 'decorate', body: 'free', x: 5060, y: 2500, width: 420, height: 46, look: 'fence', ours: true },
+    { name: 'RanchHay', id: 1, kind: 'decorate', body: 'free', x: 3620, y: 2880, width: 150, height: 90, look: 'hay bales', ours: true },
+    { name: 'RanchHay', id: 2, kind: 'decorate', body: 'free', x: 5030, y: 2700, width: 150, height: 90, look: 'hay bales', ours: true },
+    { name: 'RanchCans', id: 1, kind: 'decorate', body: 'free', x: 4610, y: 3040, width: 90, height: 70, look: 'milk cans', ours: true },
     { name: 'CataDestroyRanch', kind: 'building', body: 'over', x: 4320, y: 3130, width: 2000, height: 1240, anchor: [0.5, 0.5], look: 'ruins' },
   ],
   woods: [

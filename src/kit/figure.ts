@@ -21,6 +21,10 @@ export class Figure extends Component {
     this.shown?.trySetSkin(skin);
     if (this.shown?.getCurAnimation() !== motion) this.shown?.play(motion);
   }
+  /** Something in one of its slots, such as a hat; empty takes it off. */
+  wear(slot: string, attachment: string): void {
+    this.shown?.trySetAttachment(slot, attachment);
+  }
   private leave(): void {
     if (this.shown) game.mgrPool.put(this.shown);
     this.shown = null;
