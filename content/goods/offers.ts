@@ -2,6 +2,7 @@ import type { Effect, OptionRow } from '@/game/options/rows';
 import { Const, E_JOB_ID } from '@/zvframework/Const';
 import { loveOffers } from './love/offers';
 import { MUSSEL } from './mussels';
+import { ranchOffers } from './ranchOffers';
 import { INSTALLING, OPENING } from './series/bank';
 import { BROTHERS_COAT, BUY_COATS, BUY_PADDED, PARENTS_COATS } from './series/shops';
 
@@ -227,6 +228,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   toNewTown: { id: 503001460, name: '坐到新区', needCoin: 2, effects: [{ do: 'ride', to: 'BuildingSubway' }] },
   toOldTown: { id: 503001470, name: '坐回老城', needCoin: 2, effects: [{ do: 'ride', to: 'BuildingSubway2' }] },
   ...loveOffers,
+  ...ranchOffers,
   bell: { id: 503001390, name: '对个表', feelNum: 1, needMins: 1, once: 'day' },
 };
 

@@ -63,6 +63,7 @@ export const people = {
   jiangzong: ['江总', 'GameBoss'],
   yan: ['严教练', 'NPCDrivingCoach'],
   qi: ['祁厂长', 'FactoryHead'],
+  mu: ['穆伯', 'RanchOwner'],
   // At the breakfast stall
   jiang: ['蒋婶', 'SoyMilkShop'],
   kong: ['孔奶奶', 'p19'],

@@ -62,6 +62,8 @@ const house = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> = {}) =
   const { sign = '', width, height } = found.get(tag)!;
   return answers(id, tag, sign, { interactiveDisX: width / 2 + 30, interactiveDisY: 110, titleOffsetY: Math.min(height, 200), ...more });
 };
+/** Has no front: one stands before it. */
+const thing = (id: number, tag: string, name: string) => answers(id, tag, name, { interactiveDisX: 90, interactiveDisY: 90 });
 const restaurant = (id: number, tag: string) => house(id, tag, { category: ['LOVE_FOOD'] });
 
 export default rows('fix_NPC_feedback_db', 'common', [
@@ -198,4 +200,11 @@ export default rows('fix_NPC_feedback_db', 'common', [
   house(179, 'BuildingPeachGarden'),
   house(180, 'BuildingOreWorkshop'),
   house(181, 'BuildingSubway'),
+
+  // On the ranch
+  thing(191, 'BuildingRanchCowshedSign', '牛棚'),
+  thing(192, 'BuildingRanchSheepfoldSign', '羊圈'),
+  thing(193, 'BuildingRanchDogRoom', '狗屋'),
+  thing(194, 'BuildingRanchPhongraph', '留声机'),
+  thing(195, 'BuildingRanchWaterPool', '水池'),
 ]);

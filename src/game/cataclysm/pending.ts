@@ -4,6 +4,8 @@ export const mgrCataclysm = { getCataclysmStage: (): number => 0, isRainstorm: (
 export const mgrCataclysm2 = {
   isInClean: (): boolean => false,
   isAterCataclysm: (): boolean => false,
+  /** By the project's number. */
+  isFinishedRebuilding: (_projectId: number): boolean => false,
   /** By its item: what the flood has broken and nobody has mended. */
   isVehicleBad: (_itemId: number): boolean => false,
   addPlayMethodExp: (_playMethodId: number, _exp: number): void => {},

@@ -27,10 +27,21 @@ const detail = inset(
   { width: 322, height: 396, gap: 9 },
 );
 
+const shelf = { width: 476, height: 346, cell: [113, 95], columns: 4, gap: 5, padding: 4 } as const;
+const ordered = { gap: 6, items: 'start' } as const;
 const shelves = column(
   [
-    tabs('tabsMenu', { tabWidth: 110, tabs: [{ says: '种子' }, { says: '农具' }] }),
-    list('nodeListFarm', { width: 476, height: 346, cell: [113, 95], columns: 4, gap: 5, padding: 4 }),
+    group(
+      'nodeFarm',
+      column([tabs('tabsMenu', { tabWidth: 110, tabs: [{ says: '种子' }, { says: '农具' }] }), list('nodeListFarm', shelf)], ordered),
+    ),
+    group(
+      'nodeRanch',
+      column(
+        [tabs('tabsRanch', { tabWidth: 110, tabs: [{ says: '牲口' }, { says: '道具' }, { says: '工具' }] }), list('nodeListRanch', shelf)],
+        ordered,
+      ),
+    ),
   ],
   { gap: 6, items: 'start' },
 );

@@ -10,8 +10,10 @@ import { season_type } from '../codes';
 import { nameOf } from '../sayings';
 import { remark } from './agronomist';
 import { showMarks } from './marks';
+import * as ranchShelves from './ranchShelves';
 import type prefab from './vFarmStoreDialog.prefab';
 import type { vFarmStoreItem } from './vFarmStoreItem';
+import type { vFarmStoreRanchItem } from './vFarmStoreRanchItem';
 import { whenVideoSeen } from './videoSeen';
 
 const [FARM, RANCH] = [0, 1] as const;
@@ -21,7 +23,8 @@ const MANURE = AD_EVENT_DB_ID.kvideo_free_get_super_manure;
 const MOST = 30;
 
 /** Seeds and tools, and a man who knows each of them by name. */
-export class vFarmStoreDialog extends dialog<typeof prefab>() {
+export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>() {
+  private list: number = FARM;
   private selectItemId = 0;
   private bStatised = false;
 
@@ -32,8 +35,13 @@ export class vFarmStoreDialog extends dialog<typeof prefab>() {
       cell.fOnLocked = () => remark(this.keeper, 'locked');
       cell.fillData(itemId, this.selectItemId, this.tabsMenu.chosen);
     });
+    this.nodeListRanch.setCells<number, vFarmStoreRanchItem>('vFarmStoreRanchItem', (cell, itemId) => {
+      cell.fOnClick = (id) => this.onClickRanchGood(id);
+      cell.fillData(itemId, this.selectItemId);
+    });
     this.tabsList.fOnChosen = (list) => this.onClickList(list);
     this.tabsMenu.fOnChosen = () => this.fillFarm();
+    this.tabsRanch.fOnChosen = () => this.fillRanch();
     this.amount.fOnChanged = () => this.refreshPrice();
     this.amount.setRange(1, MOST, 1);
     this.labelMin.string = '1';
@@ -42,14 +50,41 @@ export class vFarmStoreDialog extends dialog<typeof prefab>() {
       // Only what is offered for a video is given for one.
       if (cfg.get_farm_tool_db(toolId)?.bAd && game.mgrFarm.buyTool(toolId, 1, true)) this.showBought(toolId);
     });
-    this.fillFarm();
+    this.showList(FARM);
+    if (this.context.list === RANCH) {
+      this.tabsList.choose(RANCH, true);
+      this.onClickList(RANCH);
+    }
     remark(this.keeper, 'welcome');
   }
 
   private onClickList(list: number): void {
-    if (list !== RANCH || game.mgrRanch.isUnlocked()) return;
-    this.tabsList.choose(FARM, true);
-    game.mgrTip.showMsgTip('尚未解锁牧场');
+    if (list === this.list) return;
+    if (list === RANCH && !game.mgrRanch.isUnlocked()) {
+      this.tabsList.choose(this.list, true);
+      game.mgrTip.showMsgTip('尚未解锁牧场');
+      return;
+    }
+    this.showList(list);
+  }
+  private showList(list: number): void {
+    this.list = list;
+    this.nodeFarm.active = list === FARM;
+    this.nodeRanch.active = list === RANCH;
+    if (list === FARM) this.fillFarm();
+    else this.fillRanch();
+  }
+
+  private fillRanch(): void {
+    const goods = ranchShelves.getGoods(this.tabsRanch.chosen);
+    this.nodeListRanch.setDatas(goods);
+    this.nodeListRanch.jumpToHead();
+    this.select(goods[0] ?? 0);
+  }
+  private onClickRanchGood(itemId: number): void {
+    this.select(itemId);
+    pop(this.spriteGood.node);
+    this.keeper.say(ranchShelves.remarkOn(itemId));
   }
 
   private fillFarm(): void {
@@ -86,7 +121,8 @@ export class vFarmStoreDialog extends dialog<typeof prefab>() {
     this.selectItemId = itemId;
     this.amount.value = 1;
     this.nodeListFarm.refreshActiveCells();
-    const row = this.rowOf(itemId);
+    this.nodeListRanch.refreshActiveCells();
+    const row = this.list === RANCH ? cfg.get_item_template_db(itemId) : this.rowOf(itemId);
     this.spriteGood.loadSpriteFrameAdaptDouble(row?.icon ?? '');
     this.labelGood.string = row?.name ?? '';
     this.labelDesc.string = cfg.get_item_template_db(itemId)?.desc ?? '';
@@ -98,12 +134,15 @@ export class vFarmStoreDialog extends dialog<typeof prefab>() {
     this.refreshHaveNum();
   }
   private refreshHaveNum(): void {
-    this.labelHave.string = `已有数量:${this.selectItemId && game.mgrBag.getItemAmount(this.selectItemId)}`;
+    const { selectItemId: id } = this;
+    const held = this.list === RANCH ? ranchShelves.countOf(id) : game.mgrBag.getItemAmount(id);
+    this.labelHave.string = `已有数量:${id && held}`;
     this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
   }
   private refreshPrice(): void {
     this.labelAmount.string = `购买数量:${this.amount.value}`;
-    this.labelPrice.string = formatMoney((this.rowOf(this.selectItemId)?.price ?? 0) * this.amount.value);
+    const price = this.list === RANCH ? ranchShelves.priceOf(this.selectItemId) : (this.rowOf(this.selectItemId)?.price ?? 0);
+    this.labelPrice.string = formatMoney(price * this.amount.value);
   }
 
   onTouchButtonBuy(touch: Touch): void {
@@ -113,9 +152,30 @@ export class vFarmStoreDialog extends dialog<typeof prefab>() {
       game.mgrTip.showMsgTip('先选择要购买的物品吧!');
       return;
     }
+    if (this.list === RANCH) {
+      this.buyForRanch(id);
+      return;
+    }
     const bSeeds = this.tabsMenu.chosen === SEEDS;
     if (bSeeds ? game.mgrFarm.buySeed(id, this.amount.value) : game.mgrFarm.buyTool(id, this.amount.value, false)) this.showBought(id);
     else remark(this.keeper, 'poor');
+  }
+  private buyForRanch(itemId: number): void {
+    if (ranchShelves.isPair(itemId) && this.amount.value > 1) {
+      this.amount.value = 1;
+      this.refreshPrice();
+      game.mgrTip.showMsgTip('此物品限购一对');
+      return;
+    }
+    if (!ranchShelves.buy(itemId, this.amount.value)) return;
+    if (ranchShelves.isAlive(itemId)) {
+      game.mgrTip.showMsgTip('购买成功，快把你的牲畜带去牧场吧~');
+      this.closeDialog(true);
+      ranchShelves.nameNewest();
+      return;
+    }
+    this.refreshHaveNum();
+    pop(this.spriteGood.node);
   }
   private showBought(itemId: number): void {
     this.refreshHaveNum();

@@ -1,0 +1,92 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { random, randomOne } from '@/zvframework/tools/random';
+import { HOUR, isRanchAfterCata, now } from './herd';
+import { type GrassPos, ranch } from './record';
+
+/** Tufts that grow in an hour where nothing is wrong; each kind of trouble leaves this part of it. */
+const GROWS = 30;
+const TROUBLE = 0.7;
+/** Percent of nutrition above which the grass has the grade 3, and 2. */
+const GRADES = [60, 30] as const;
+/** Game hours that somebody looks after the grass. */
+const ASSISTANT = 24;
+/** Trouble → the tool against it. */
+export const CURES: Record<number, number> = { 1: 10_002_542, 2: 10_002_541, 3: 10_002_540 };
+
+const fullAmount = (): number => cfg.get_ranch_config_db(1)?.grassMaxAmount ?? 0;
+
+export function getGrassPosInfo(posId: number): GrassPos {
+  return (ranch.record.grassPosInfos[posId] ??= { matterId: 0, cleanNeedTime: 0, startTime: now() });
+}
+export const isHaveMatter = (matterId: number): boolean => Object.values(ranch.record.grassPosInfos).some((pos) => pos.matterId === matterId);
+export function isGrasslandAssistantWorking(): boolean {
+  const since = ranch.record.grasslandAssistantStartTime;
+  return since > 0 && game.mgrGameTimer.elapsed(since) < ASSISTANT * HOUR;
+}
+export const generateMatterId = (): number | undefined => randomOne(Object.values(cfg.get_grassland_matter_db_map()))?.id;
+
+/** One chance for something to go wrong there in so many hours. */
+export function tryUpdateGrassInfo(posId: number): void {
+  const pos = getGrassPosInfo(posId);
+  const config = cfg.get_ranch_config_db(1);
+  if (!config || pos.matterId || isGrasslandAssistantWorking()) return;
+  if (game.mgrGameTimer.elapsed(pos.startTime) <= config.matterGrassInterval * HOUR) return;
+  pos.startTime = now();
+  if (random() < config.matterGrassRatio) {
+    const matterId = generateMatterId();
+    if (!matterId) return;
+    Object.assign(pos, { matterId, cleanNeedTime: cfg.get_grassland_matter_db(matterId)!.cleanNeedTime });
+  }
+  ranch.save();
+}
+/** Seconds of work with the right tool; when it is done, the tool has worn a little. */
+export function cleanGrass(posId: number, seconds: number): void {
+  const pos = getGrassPosInfo(posId);
+  const tool = CURES[pos.matterId];
+  if (!tool) return;
+  pos.cleanNeedTime -= seconds;
+  if (pos.cleanNeedTime > 0) return;
+  Object.assign(pos, { matterId: 0, cleanNeedTime: 0, startTime: now() });
+  ranch.save();
+  subDurability(tool, true);
+}
+
+// ——— how much there is
+
+export function getGrassUseSpeed(): number {
+  let speed = 0;
+  for (const { cattleId, bDead } of Object.values(ranch.record.cattleInfos)) {
+    const row = cfg.get_ranch_cattle_db(cattleId);
+    const type = row && cfg.get_ranch_anim_type_db(row.animType);
+    if (!row) console.error('没有动物配置，cattleId:', cattleId);
+    else if (!type) console.error('没有类型配置，cattleId:', cattleId, row.animType);
+    else if (!bDead) speed += type.useGrassSpeed;
+  }
+  return speed;
+}
+export const getGrassGrowSpeed = (): number => Math.round(GROWS * TROUBLE ** [1, 2, 3].filter(isHaveMatter).length);
+export const getRestGrassAmount = (): number => Math.round(ranch.restGrassAmount ?? fullAmount());
+export const getNutritionDegree = (): number =>
+  Math.round((getRestGrassAmount() / Math.max(1, fullAmount())) * 100 * TROUBLE ** [1, 2, 3].filter(isHaveMatter).length);
+export function getGrassGrade(): 1 | 2 | 3 {
+  const nutrition = getNutritionDegree();
+  return nutrition > GRADES[0] ? 3 : nutrition > GRADES[1] ? 2 : 1;
+}
+export function passGrassHour(): void {
+  if (!isRanchAfterCata()) return;
+  const rest = (ranch.restGrassAmount ?? fullAmount()) + getGrassGrowSpeed() - getGrassUseSpeed();
+  ranch.restGrassAmount = Math.max(0, Math.min(fullAmount(), rest));
+}
+
+/** What one use takes from a tool of the ranch; nothing for anything else. */
+export function subDurability(toolId: number, bTip = false): true | undefined {
+  const row = cfg.get_ranch_tool_db(toolId);
+  if (!row) return undefined;
+  if (game.mgrBag.getItemAmount(toolId) < 1) return true;
+  const name = cfg.get_item_template_db(toolId)?.name ?? '';
+  const rest = game.mgrItems.subDurability(toolId, row.perDurability)?.param?.durability ?? 0;
+  if (rest <= 0) game.mgrTip.showMsgTip(`${name} 已损坏1个`);
+  else if (bTip) game.mgrTip.showMsgTip(`${name} -${row.perDurability} 耐久度, 剩余耐久度:${rest} `);
+  return true;
+}

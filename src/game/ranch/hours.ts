@@ -1,0 +1,106 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { RANCH_GROWTH_STAGE, RANCH_STATE } from './codes';
+import { experimentOver, getCattleExperimentInfo } from './experiments';
+import { passGrassHour } from './grassland';
+import { allCattle, HOUR, isAdPhonographDur, isAdWaterPoolDur, isCattleHunger, isFemale, now, restOfLife } from './herd';
+import { type Cattle, ranch } from './record';
+import type { RanchCattleRow } from './rows';
+
+/** Game hours that a grown female waits for her next heat, and that it lasts. */
+const [HEAT_WAIT, HEAT] = [48, 36];
+const within = (value: number, scale: number): number => Math.max(0, Math.min(scale, value));
+
+/** Told once a day for each hour at which there is something to do, at the first look on or after it. */
+function opens(hours: readonly number[], told: number[]): boolean {
+  const [hour, today] = [game.mgrGameTimer.getHour(), game.mgrGameTimer.getCurDayIndex()];
+  const due = hours.flatMap((at, i) => (at <= hour && told[i] !== today ? [i] : []));
+  for (const i of due) told[i] = today;
+  return due.length > 0;
+}
+
+/** The herd lives by whole hours, however they pass: beside it, elsewhere or in one's sleep. */
+export function tryUpdate(_dt?: number): void {
+  const { record } = ranch;
+  const config = cfg.get_ranch_config_db(1);
+  if (!config || Object.keys(record.cattleInfos).length === 0) {
+    record.lastUpdateTime = now();
+    return;
+  }
+  const bTouch = opens(config.cattleTouchTime, record.lastCanTouchCattleDays);
+  const bMilk = opens(config.cattleOutMilkTime, record.lastGenerateMilkDays);
+  const bSetBack = record.lastUpdateTime > now();
+  if (bSetBack) record.lastUpdateTime = now();
+  const hours = Math.floor((now() - record.lastUpdateTime) / HOUR);
+  if (!bTouch && !bMilk && !bSetBack && hours === 0) return;
+  updateCattleInfos(hours, bTouch, bMilk);
+  ranch.save();
+}
+
+export function updateCattleInfos(hours: number, bTouch: boolean, bMilk: boolean): void {
+  const { record } = ranch;
+  startDay();
+  for (let i = 0; i < hours; i++) {
+    record.lastUpdateTime += HOUR;
+    for (const { cattle, row } of allCattle()) liveHour(cattle, row, record.lastUpdateTime);
+    passGrassHour();
+  }
+  for (const { cattle, row } of allCattle()) if (!cattle.bDead && cattle.state !== RANCH_STATE.pregnant) openChores(cattle, row, bTouch, bMilk);
+}
+function startDay(): void {
+  const today = game.mgrGameTimer.getCurDayIndex();
+  if (ranch.record.lastUpdateDayIdx === today) return;
+  ranch.record.lastUpdateDayIdx = today;
+  for (const { cattle } of allCattle()) Object.assign(cattle, { todayTrigTouchNum: 0, todayTrigMilkNum: 0 });
+}
+function openChores(cattle: Cattle, row: RanchCattleRow, bTouch: boolean, bMilk: boolean): void {
+  if (bTouch) {
+    cattle.bWaitTouch = true;
+    cattle.todayTrigTouchNum += 1;
+  }
+  if (bMilk && cattle.growthStage > RANCH_GROWTH_STAGE.child && cattle.todayTrigMilkNum < row.outMilkTimes) {
+    cattle.bWaitMilk = true;
+    cattle.todayTrigMilkNum += 1;
+  }
+}
+
+function liveHour(cattle: Cattle, row: RanchCattleRow, at: number): void {
+  const experiment = getCattleExperimentInfo(cattle.uid);
+  if (experiment?.bExperiment && at - experiment.experimentBeginTime >= experiment.experimentDurTime) experimentOver(cattle.uid);
+  if (cattle.bDead) return;
+  if (restOfLife(cattle, at) <= 0) {
+    Object.assign(cattle, { bDead: true, bWaitTouch: false, bWaitMilk: false, bEstrusIng: false });
+    return;
+  }
+  eat(cattle, row);
+  grow(cattle, row, at);
+  if (row.pregnantTime > 0 && isFemale(row)) awaitHeat(cattle, at);
+}
+function eat(cattle: Cattle, row: RanchCattleRow): void {
+  const { growthStage: stage, state } = cattle;
+  const config = cfg.get_ranch_config_db(1)!;
+  const bGrazes = state === RANCH_STATE.free;
+  const drink = bGrazes && isAdWaterPoolDur() ? row.baseFulls[stage]! * config.adWaterPullUp : 0;
+  cattle.full = within(cattle.full + (bGrazes ? row.fullUpSpeeds[stage]! + drink : -row.fullDownSpeeds[stage]!), row.baseFulls[stage]!);
+  const bored = state === RANCH_STATE.backToCowshed ? -row.fellDownSpeeds[stage]! : 0;
+  cattle.fell = within(cattle.fell + (isAdPhonographDur() ? config.adPhonographToFellUp : bored), row.baseFells[stage]!);
+  if (bGrazes) ranch.record.usedGrassCount += cfg.get_ranch_anim_type_db(row.animType)?.useGrassSpeed ?? 0;
+}
+function grow(cattle: Cattle, row: RanchCattleRow, at: number): void {
+  const stage = cattle.growthStage;
+  const gain = (row.weightUpSpeeds[stage]! + cattle.weightRateChange) * (isCattleHunger(cattle.uid) ? 0.5 : 1);
+  cattle.weight = Math.min(Math.max(cattle.weight + gain, row.weightFloors[stage]!), Math.max(cattle.weight, cattle.weightMax));
+  const next = row.weightToNextStages[stage];
+  if (next === undefined || cattle.weight < next) return;
+  cattle.growthStage = stage + 1;
+  // It feels as it felt, on the larger scale.
+  cattle.full *= row.baseFulls[stage + 1]! / row.baseFulls[stage]!;
+  cattle.fell *= row.baseFells[stage + 1]! / row.baseFells[stage]!;
+  if (cattle.growthStage === RANCH_GROWTH_STAGE.adult) cattle.estrusBeginWaitTime = at;
+}
+function awaitHeat(cattle: Cattle, at: number): void {
+  if (cattle.growthStage < RANCH_GROWTH_STAGE.adult || cattle.state === RANCH_STATE.pregnant) return;
+  if (cattle.bEstrusIng && at - cattle.estrusDurBeginTime >= HEAT * HOUR) Object.assign(cattle, { bEstrusIng: false, estrusBeginWaitTime: at });
+  else if (!cattle.bEstrusIng && at - cattle.estrusBeginWaitTime >= HEAT_WAIT * HOUR)
+    Object.assign(cattle, { bEstrusIng: true, estrusDurBeginTime: at });
+}

@@ -1,0 +1,60 @@
+import type { RANCH_ANIM_TYPE, RanchAnimType } from './codes';
+import { RANCH_GENDER, RANCH_GROWTH_STAGE } from './codes';
+import { getCattleDbData, isCattleDie, isCattleHunger, isCattleNoMood, isFemale, restOfLife } from './herd';
+import type { Cattle } from './record';
+import type { RanchCattleRow } from './rows';
+
+const [MINUTE, HOUR, DAY] = [60, 3600, 86_400];
+type Stages = readonly [child: string, grown: string];
+/** Figures of small and of grown ones; each wears the coat of its kind. */
+export const figures: Record<RanchAnimType, Stages> = { 1: ['calf', 'cow'], 2: ['lamb', 'sheep'], 3: ['chick', 'chicken'] } satisfies Record<
+  (typeof RANCH_ANIM_TYPE)[keyof typeof RANCH_ANIM_TYPE],
+  Stages
+>;
+/** What it wears by its blood, from the worst to the best. */
+const finery = ['', '', 'rosette', 'wreath', 'crown'] as const;
+
+interface Dressed {
+  trySetAttachment?(slot: string, name: string): void;
+  wear?(slot: string, name: string): void;
+}
+/** Bow, hat and face of its kind, on whatever shows it. */
+export function dress(figure: Dressed, row: RanchCattleRow): void {
+  const put = (slot: string, name: string) => (figure.trySetAttachment ? figure.trySetAttachment(slot, name) : figure.wear?.(slot, name));
+  put('bow', row.gender === RANCH_GENDER.female ? 'bow' : '');
+  put('face', row.bPoorQuality ? 'silly' : '');
+  put('hat', finery[row.geneLv - 1] ?? '');
+}
+export const figureOf = (row: RanchCattleRow, stage: number): string => figures[row.animType][stage === RANCH_GROWTH_STAGE.child ? 0 : 1];
+export const pictureOf = (row: RanchCattleRow, stage: number): string => (stage === RANCH_GROWTH_STAGE.child ? row.icon : row.iconAdult);
+
+export const genderName = (row: RanchCattleRow): string => (isFemale(row) ? '母' : '公');
+export const stageName = (stage: number): string => ['幼年', '青春期', '成年'][stage] ?? '';
+/** 0 to the full scale. */
+export const within = (value: number, scale: number): number => Math.max(0, Math.min(scale, value));
+export const partOf = (value: number, scale: number): number => Math.max(0.01, within(value, scale) / scale);
+export const readingOf = (value: number, scale: number): string => `${within(value, scale).toFixed(1)}/${scale}`;
+
+const feeling = (uid: number): string => (isCattleHunger(uid) ? '饥饿' : isCattleNoMood(uid) ? '沮丧' : '');
+export const stateOfLiving = (uid: number): string => feeling(uid) || (isCattleDie(uid) ? '死亡' : '健康');
+export const stateOf = (uid: number): string => (isCattleDie(uid) ? '死亡' : stateOfLiving(uid));
+
+/** On a card. */
+export function lifeText(cattle: Cattle): string {
+  const rest = Math.max(0, restOfLife(cattle));
+  return `${Math.floor(rest / DAY)}天${Math.floor(rest / HOUR) % 24}小时${Math.ceil(rest / MINUTE) % 60}分`;
+}
+/** In the register. */
+export function longLifeText(rest: number): string {
+  const [days, hours, minutes, seconds] = [rest / DAY, (rest / HOUR) % 24, (rest / MINUTE) % 60, rest % 60].map(Math.floor) as [
+    number,
+    number,
+    number,
+    number,
+  ];
+  if (rest <= 0) return '无阳寿';
+  if (rest < MINUTE) return `${seconds}秒`;
+  if (rest < HOUR) return `${minutes}分:${seconds}秒`;
+  return rest < DAY ? `${hours}时:${minutes}分:${seconds}秒` : `${days}天:${hours}时:${minutes}分`;
+}
+export const rowOf = (cattle: Cattle | undefined): RanchCattleRow | undefined => getCattleDbData(cattle?.cattleId ?? 0);

@@ -1,0 +1,107 @@
+import { cfg } from '@/cfg';
+import type { VerbsOf } from '@/game/options/verbs';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { slot } from '@/zvframework/slot';
+import * as breeding from './breeding';
+import * as chores from './chores';
+import * as codes from './codes';
+import * as experiments from './experiments';
+import * as grassland from './grassland';
+import * as herd from './herd';
+import * as hours from './hours';
+import { freshRecord, ranch } from './record';
+import type { RanchConfigRow } from './rows';
+import * as trade from './trade';
+
+const { cattle } = codes.RANCH_ANIM_TYPE;
+/** Game hours that dog, phonograph and pool go on for one pay. */
+const BOOST = 12 * herd.HOUR;
+const boosts = { dog: 'adDogOverTime', phonograph: 'adPhonographOverTime', pool: 'adWaterPoolOverTime' } as const;
+
+class Ranch extends GameManager {
+  static override readonly RECORD_KEY = 'mgrRanch_2';
+  static readonly verbs: VerbsOf<'ranch.lease' | 'ranch.open' | 'ranch.gather' | 'ranch.boost'> = {
+    'ranch.lease': {
+      run: () => {
+        ranch.record.bUnlock = true;
+        ranch.save();
+      },
+    },
+    'ranch.open': {
+      test: ({ animType }) => (herd.ofType(animType).some(({ state }) => state === codes.RANCH_STATE.backToCowshed) ? null : '棚里没有等着出门的'),
+      run: ({ animType }) => trade.tryDoOpenCowshed(animType),
+    },
+    'ranch.gather': {
+      test: ({ animType }) => (herd.ofType(animType).some(({ state }) => state === codes.RANCH_STATE.free) ? null : '外面一只也没有'),
+      run: ({ animType }) => {
+        for (const { uid } of herd.ofType(animType)) trade.tryDoBackToCowshed(uid);
+      },
+    },
+    'ranch.boost': {
+      test: ({ which }) => (herd.now() < ranch.record[boosts[which]] ? '已经开着了' : null),
+      run: ({ which }) => {
+        ranch.record[boosts[which]] = herd.now() + BOOST;
+        ranch.save();
+      },
+    },
+  };
+  /** The tool against trouble on the grass that is in the hand; 0 none. */
+  static useToolId = 0;
+  static bInOperate = false;
+
+  static get config(): RanchConfigRow {
+    return cfg.get_ranch_config_db(1)!;
+  }
+
+  static override onLoad(): void {
+    mgrRanch.useToolId = 0;
+    mgrRanch.bInOperate = false;
+    Object.assign(ranch, {
+      record: mgrRanch.read(freshRecord()),
+      save: Ranch.saveRecord,
+      bStay: false,
+      cowshedAreas: {},
+      _debugNextBirthAnimIds: {},
+    });
+    Object.assign(ranch, { freeGrazeArea: null, newFreeGrazeArea: null, restGrassAmount: null });
+    const tables = { animFoldDatas: {}, animExperimentDatas: {}, resultRewardData: {} } as Pick<
+      typeof ranch,
+      'animFoldDatas' | 'animExperimentDatas' | 'resultRewardData'
+    >;
+    for (const row of Object.values(cfg.get_ranch_cowshed_db_map())) (tables.animFoldDatas[row.animType] ??= {})[row.lv] = row;
+    for (const row of Object.values(cfg.get_ranch_experiment_db_map())) (tables.animExperimentDatas[row.cattleId] ??= {})[row.itemId] = row;
+    for (const row of Object.values(cfg.get_ranch_experiment_reward_db_map())) (tables.resultRewardData[row.type] ??= {})[row.level] = row;
+    Object.assign(ranch, tables);
+    slot.on(mgrRanch, { MSG_ITEM_AMOUNT_CHANGED: herd.onMsgItemAmountChanged });
+  }
+  static override onStart(): void {
+    const { record } = ranch;
+    record.lastUpdateTime ||= herd.now();
+    // Of saves from a time when there was one shed.
+    if (record.cowshedLv > 1) record.animFoldLvs[cattle] ??= record.cowshedLv;
+    for (const animal of Object.values(record.cattleInfos)) herd.mendCattle(animal);
+    game.mgrGameTimer.whileTimePasses(() => hours.tryUpdate());
+  }
+  static saveRecord(): void {
+    mgrRanch.save(ranch.record);
+  }
+}
+
+/** The animals of the player, and all that can be done with them: what each of these files exports is a part of the manager. */
+export const mgrRanch = Object.assign(Ranch, { ...codes, ...herd, ...hours, ...chores, ...trade, ...breeding, ...experiments, ...grassland });
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'ranch.lease': object;
+    /** Out to graze, and back home. */
+    'ranch.open': { animType: number };
+    'ranch.gather': { animType: number };
+    'ranch.boost': { which: keyof typeof boosts };
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrRanch: typeof mgrRanch;
+  }
+}

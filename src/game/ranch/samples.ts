@@ -1,0 +1,65 @@
+import { cfg } from '@/cfg';
+import type { Samples } from '@/play/samples';
+import { prepareScene } from '@/play/samples';
+import { game } from '@/zvframework/game';
+import { RANCH_ANIM_TYPE, RANCH_GENDER, RANCH_GROWTH_STAGE, RANCH_STATE } from './codes';
+import type { Cattle } from './record';
+
+const { cattle, chicken, sheep } = RANCH_ANIM_TYPE;
+const { male, female } = RANCH_GENDER;
+const idOf = (animType: number, gene: string, lv: number, gender: number): number =>
+  Object.values(cfg.get_ranch_cattle_db_map()).find(
+    (row) => row.animType === animType && row.gene === gene && row.geneLv === lv && row.gender === gender,
+  )!.id;
+
+/** Everybody who is there already stays. */
+function bring(cattleId: number, change: Partial<Cattle> = {}): Cattle {
+  const { mgrBag, mgrRanch } = game;
+  mgrBag.addItemAmount(cattleId, 1, '');
+  const uid = Math.max(...Object.keys(mgrRanch.getCattleInfos()).map(Number));
+  const animal = mgrRanch.getCattleByUid(uid)!;
+  const row = mgrRanch.getCattleDbData(cattleId)!;
+  return Object.assign(
+    animal,
+    { growthStage: RANCH_GROWTH_STAGE.adult, state: RANCH_STATE.free, full: 90, fell: 88, weight: row.weightToNextStages[1] + 8 },
+    change,
+  );
+}
+/** At eight in the morning everybody wants something. */
+async function ranch(): Promise<void> {
+  await prepareScene('town');
+  const { mgrGame, mgrGameTimer, mgrPlot, mgrRanch } = game;
+  // All stories of the first weeks are told.
+  Object.assign(mgrPlot, { isTaskFinished: () => true, getTaskState: () => 4, isSeriesTaskCanStart: () => false });
+  mgrGameTimer.setDayAndTime(64, 8 * 3600);
+  mgrRanch.tryUpdate();
+  mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });
+  bring(idOf(cattle, 'AA', 2, female), { bWaitMilk: true });
+  bring(idOf(cattle, 'BB', 3, male), { bWaitTouch: true });
+  bring(idOf(cattle, 'AB', 1, female), { full: 8 });
+  bring(idOf(cattle, 'AA', 4, female), { bEstrusIng: true });
+  bring(idOf(sheep, 'AA', 2, female), { bWaitMilk: true });
+  bring(idOf(sheep, 'BB', 2, male));
+  bring(idOf(sheep, 'AB', 5, female), { fell: 5 });
+  bring(idOf(sheep, 'AA', 1, female), { growthStage: RANCH_GROWTH_STAGE.child });
+  bring(idOf(chicken, '', 1, female));
+  bring(idOf(chicken, '', 1, female));
+  mgrGame.setRolePos({ x: 4337, y: 2990 });
+}
+const first = (): number => {
+  const [uid] = Object.keys(game.mgrRanch.getCattleInfos()).map(Number);
+  return uid ?? bring(idOf(cattle, 'AA', 2, female)).uid;
+};
+
+export default {
+  views: {
+    vRanchCattleDialog: () => ({ uid: first() }),
+    vRanchNameDialog: () => ({ uid: first() }),
+    vRanchFlySkyDeadCattleDialog: () => {
+      const uid = first();
+      game.mgrRanch.getCattleByUid(uid)!.bDead = true;
+      return { UUId: uid };
+    },
+  },
+  scenes: { ranch },
+} satisfies Samples;

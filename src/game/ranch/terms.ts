@@ -1,0 +1,19 @@
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { game } from '@/zvframework/game';
+import { RANCH_GROWTH_STAGE, RANCH_STATE } from './codes';
+import { allCattle } from './herd';
+
+const count = (animType: string | undefined, holds: (of: ReturnType<typeof allCattle>[number]) => boolean): number =>
+  allCattle().filter((of) => !of.cattle.bDead && (!animType || of.row.animType === Number(animType)) && holds(of)).length;
+
+export const terms: Terms = {
+  /** Whether the ranch is the player's. */
+  RANCH: () => (game.mgrRanch.isUnlocked() ? 1 : 0),
+  /** Of a kind, or of all: who lives there, who is grown up, who waits in the shed, who is out on the grass. */
+  RANCHANIMALS: (animType) => count(animType, () => true),
+  RANCHGROWN: (animType) => count(animType, ({ cattle }) => cattle.growthStage === RANCH_GROWTH_STAGE.adult),
+  RANCHIN: (animType) => count(animType, ({ cattle }) => cattle.state === RANCH_STATE.backToCowshed),
+  RANCHOUT: (animType) => count(animType, ({ cattle }) => cattle.state === RANCH_STATE.free),
+  /** Animals that want a hand, a bucket or scissors. */
+  RANCHCALLS: () => count(undefined, ({ cattle }) => cattle.bWaitMilk || cattle.bWaitTouch),
+};

@@ -1,0 +1,41 @@
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { dialog } from '@/zvframework/view/view';
+import { RANCH_ANIM_TYPE } from '../codes';
+import { dress, figureOf, rowOf } from '../looks';
+import type prefab from './vRanchFlySkyDeadCattleDialog.prefab';
+
+const VIDEO = AD_EVENT_DB_ID.kvideo_add_fly_sky_anim_money;
+
+/** Somebody was old, and full, and it was a good place to lie down. */
+export class vRanchFlySkyDeadCattleDialog extends dialog<typeof prefab, { UUId: number; fCallBack?(): void }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const cattle = game.mgrRanch.getCattleByUid(this.context.UUId);
+    const row = rowOf(cattle);
+    if (!cattle || !row) {
+      this.closeDialog(true);
+      return;
+    }
+    this.labelDesc.string = `一只${row.name}寿终正寝了，虽然你更宁愿相信它只是睡着了，但是还是要在此时选择它的后事....`;
+    this.figureCattle.show(figureOf(row, cattle.growthStage), row.animType === RANCH_ANIM_TYPE.chicken ? 'wo' : 'sleep', row.prefab);
+    dress(this.figureCattle, row);
+    const bVideo = game.mgrAd.preCheckAdNoCd(VIDEO);
+    this.button2.node.active = bVideo;
+    if (bVideo) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.take(true) });
+  }
+  private take(bByVideo: boolean): void {
+    if (this.bClosing || !game.mgrRanch.tryDoFlySkyDeadCattle(this.context.UUId, bByVideo)) return;
+    this.closeDialog();
+    this.context.fCallBack?.();
+  }
+  onTouchButton1(touch: Touch): void {
+    if (touch.isClick()) this.take(false);
+  }
+  onTouchButton2(touch: Touch): void {
+    if (touch.isClick() && game.mgrRanch.getCattleByUid(this.context.UUId)?.bDead) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  }
+}

@@ -1,0 +1,42 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { random } from '@/zvframework/tools/random';
+import { dialog } from '@/zvframework/view/view';
+import { RANCH_ANIM_TYPE } from '../codes';
+import { dress, figureOf, rowOf } from '../looks';
+import { freeName } from '../names';
+import type prefab from './vRanchNameDialog.prefab';
+
+/** It looks up as soon as one says it aloud. */
+export class vRanchNameDialog extends dialog<typeof prefab, { uid: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const cattle = game.mgrRanch.getCattleByUid(this.context.uid);
+    const row = rowOf(cattle);
+    if (!cattle || !row) {
+      this.closeDialog(true);
+      return;
+    }
+    this.editboxName.string = cattle.name;
+    this.labelDesc.string = '叫一声，看它回不回头。';
+    this.figureCattle.show(figureOf(row, cattle.growthStage), 'idle', row.prefab);
+    dress(this.figureCattle, row);
+  }
+  onTouchButtonOther(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.editboxName.string = freeName(random(0, 999), this.editboxName.string);
+    const row = rowOf(game.mgrRanch.getCattleByUid(this.context.uid))!;
+    if (row.animType !== RANCH_ANIM_TYPE.chicken) this.figureCattle.show(figureOf(row, 0), 'happy', row.prefab);
+    this.labelDesc.string = `“${this.editboxName.string}！”……它回头了。`;
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    if (!game.mgrRanch.setCattleName(this.context.uid, this.editboxName.string)) {
+      game.mgrTip.showMsgTip('总得有个名字');
+      return;
+    }
+    MsgHandler.sendMsg('MSG_RANCH_CATTLE_NAMED', this.context.uid);
+    this.closeDialog();
+  }
+}

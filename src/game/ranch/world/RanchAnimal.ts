@@ -1,0 +1,364 @@
+import type { Point, Rect } from '@/engine/geometry';
+import { Animal } from '@/world/actors/Animal';
+import { besideRole, Following, farFromRole, LEFT_BEHIND } from '@/world/actors/Following';
+import { MAP_SCALE } from '@/world/actors/NPCBase';
+import type { TitlePlace } from '@/world/actors/theWorld';
+import { GameController } from '@/world/control/GameController';
+import { populate, spawnOn } from '@/world/control/population';
+import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { randomFloat } from '@/zvframework/tools/random';
+import { RANCH_ANIM_TYPE, RANCH_GROWTH_STAGE, RANCH_STATE, type RanchAnimType } from '../codes';
+import { dress, figureOf } from '../looks';
+import type { Cattle } from '../record';
+import type { RanchCattleRow } from '../rows';
+import { contains, sheds } from './places';
+
+const { child } = RANCH_GROWTH_STAGE;
+const { followRole, backToCowshed, free, pregnant } = RANCH_STATE;
+const showConfig: TitlePlace = { interactiveDisX: 150, interactiveDisY: 100, titleOffsetX: 0, titleOffsetY: 118 };
+const hpConfig = { interactiveDisX: 150, interactiveDisY: 100, titleOffsetX: 0, titleOffsetY: 100 } as const;
+/** Seconds that it is glad of a hand, and that it takes to heaven. */
+const [GLAD, FLIGHT] = [1.8, 2.4];
+/** Map units a second: on the grass, and behind somebody who is in a hurry. */
+const [STROLL, HURRY] = [60, 165];
+/** Map units before and behind a door. */
+const STEP = 44;
+/** How often somebody on the grass is worth a walk, and how near is polite. */
+const CURIOUS = 0.5;
+const BESIDE = [80, 330] as const;
+/** Seconds between two walks over the grass. */
+const STAY = [4, 13] as const;
+
+interface Kind {
+  size: number;
+  /** On the grass, in the shed, and what it does when nobody asks. */
+  usual: string;
+  rests: string;
+  pastimes: readonly string[];
+  /** What is wanted of it, as a sign, a word and a picture. */
+  gives: readonly [kind: string, says: string, deed: string];
+  voice: number;
+}
+const beast = { usual: 'chicao', rests: 'wo' } as const;
+const kinds: Record<RanchAnimType, Kind> = {
+  [RANCH_ANIM_TYPE.cattle]: {
+    ...beast,
+    size: 1.5,
+    pastimes: ['idle', 'wash', 'proud', 'roll', 'idle'],
+    gives: ['cattleMilk', '挤奶', 'glass-of-milk'],
+    voice: 360,
+  },
+  [RANCH_ANIM_TYPE.sheep]: {
+    ...beast,
+    size: 1.5,
+    pastimes: ['happy', 'idle', 'wash', 'roll'],
+    gives: ['cattleShearing', '剪毛', 'scissors'],
+    voice: 361,
+  },
+  [RANCH_ANIM_TYPE.chicken]: {
+    size: 1.2,
+    usual: 'eat',
+    rests: 'wo',
+    pastimes: ['idle', 'run', 'wo'],
+    gives: ['cattleShearing', '捡蛋', 'egg'],
+    voice: 362,
+  },
+};
+/** One of the herd: it looks as its record says, and goes where it belongs. */
+export abstract class RanchAnimal extends Animal {
+  protected abstract readonly animType: RanchAnimType;
+  info: Cattle | undefined;
+  cattleData: RanchCattleRow | undefined;
+  /** Followers do not step on each other's tails. */
+  space = 0;
+  bCattleFlySky = false;
+  bCattleTouch = false;
+  bCattleMilk = false;
+  cattleMilkItems: readonly [itemId: number, amount: number] | null = null;
+  private readonly following = new Following(this, () => besideRole(50 + this.space));
+  private stage = child as number;
+  private gladLeft = 0;
+  /** Where it is going, from one corner to the next. */
+  private way: Point[] = [];
+  private stayLeft = randomFloat(...STAY);
+
+  private get kind(): Kind {
+    return kinds[this.animType];
+  }
+  protected override get figure(): string {
+    return this.cattleData ? figureOf(this.cattleData, this.stage) : '';
+  }
+  protected override get size(): number {
+    return this.kind.size;
+  }
+  override get moveSpeed(): number {
+    return this.info?.state === followRole || this.way.length > 1 ? HURRY : STROLL;
+  }
+
+  override loadBaseData(): void {
+    super.loadBaseData();
+    const { mgrGame, mgrRanch } = game;
+    this.info = mgrRanch.getCattleByUid(this.id);
+    this.cattleData = mgrRanch.getCattleDbData(this.info?.cattleId ?? 0);
+    this.stage = this.info?.growthStage ?? child;
+    this.space = (this.id % 6) * 20;
+    this.setContentSize(130, 80);
+    const known = mgrGame.getNpcState(this.name, this.id);
+    const at = known ?? (this.info && this.info.state !== followRole ? this.somewhere() : mgrGame.getRolePos());
+    this.x = at.x;
+    this.y = at.y;
+    if (!known) mgrGame.setNpcState(this.name, this.id, this.x, this.y, 0, game.mgrGameTimer.getCurTime());
+    MsgHandler.registerListeners(this, {
+      [MESSAGE.MSG_RANCH_DESTROY_CATTLE]: (uid: number) => uid === this.id && this.leave(),
+      [MESSAGE.MSG_RANCH_CATTLE_FLY_SKY]: (uid: number) => uid === this.id && this.flySky(),
+      [MESSAGE.MSG_RANCH_CATTLE_TOUCH]: (uid: number) => uid === this.id && this.beGlad('bCattleTouch'),
+      [MESSAGE.MSG_RANCH_CATTLE_MILK]: ({ uid, items }: { uid: number; items: readonly [number, number] }) => {
+        if (uid !== this.id) return;
+        this.cattleMilkItems = items;
+        this.beGlad('bCattleMilk');
+        if (items[1] > 0) GameController.ins?.tips.addItemTip(...items);
+      },
+    });
+  }
+  protected override onAppear(): void {
+    const [spine, row] = [this.resNode?.spine, this.cattleData];
+    if (!spine || !row) return;
+    this.wear(row.prefab);
+    dress(spine, row);
+    spine.scale = MAP_SCALE * this.size;
+  }
+
+  // ——— what it does
+
+  override update(dt: number): void {
+    const { info } = this;
+    if (!info || info.state === pregnant) return;
+    if (this.gladLeft > 0) this.enjoy(dt);
+    else if (info.bDead) this.act('die_idle');
+    else if (info.state === followRole) this.follow(dt);
+    else if (this.active) this.live(dt);
+    else if (!this.isHome()) this.goHome();
+  }
+  private follow(dt: number): void {
+    if (this.following.step(dt)) return;
+    if (farFromRole(this) < LEFT_BEHIND) this.passTime(dt, 'idle', this.kind.pastimes);
+  }
+  private live(dt: number): void {
+    if (this.way.length > 0) {
+      this.walk(dt);
+      return;
+    }
+    if (!this.isHome()) {
+      // From far outside it is quicker to have been there all the time.
+      if (this.isLost()) this.goHome();
+      else this.way = this.wayHome();
+      return;
+    }
+    this.stayLeft -= dt;
+    if (this.stayLeft <= 0) {
+      this.stayLeft = randomFloat(...STAY);
+      this.way = [this.somewhere()];
+    } else this.passTime(dt, this.mood(), this.mood() === this.usual ? this.kind.pastimes : [this.mood()]);
+  }
+  private get usual(): string {
+    return this.info!.state === free ? this.kind.usual : this.kind.rests;
+  }
+  /** The whole body says what it wants. */
+  private mood(): string {
+    const { mgrRanch } = game;
+    if (this.animType === RANCH_ANIM_TYPE.chicken) return this.usual;
+    if (mgrRanch.isCattleHunger(this.id)) return 'hungry';
+    if (mgrRanch.isCattleNoMood(this.id)) return 'sad';
+    return this.info!.bEstrusIng ? 'love' : this.usual;
+  }
+
+  // ——— where it belongs
+
+  private get homeArea(): Rect | null | undefined {
+    return this.info!.state === backToCowshed ? game.mgrRanch.getHomeArea(this.animType) : game.mgrRanch.getMeadow();
+  }
+  private isHome(): boolean {
+    const area = this.homeArea;
+    return !area || contains(area, this.position);
+  }
+  private isLost(): boolean {
+    const meadow = game.mgrRanch.getMeadow();
+    return !meadow || Math.abs(this.x - meadow.x - meadow.width / 2) > meadow.width || Math.abs(this.y - meadow.y) > 1300;
+  }
+  /** Every second time it comes to see who is standing there. */
+  private somewhere(): Point {
+    const { mgrRanch } = game;
+    const [role, meadow] = [GameController.ins?.role, mgrRanch.getMeadow()];
+    if (this.info!.state === free && role && meadow && contains(meadow, role.position) && randomFloat(0, 1) < CURIOUS) {
+      const turn = randomFloat(0, 2 * Math.PI);
+      const near = { x: role.x + Math.cos(turn) * randomFloat(...BESIDE), y: role.y + (Math.sin(turn) * randomFloat(...BESIDE)) / 2 };
+      if (contains(meadow, near)) return near;
+    }
+    const [x, y] =
+      this.info!.state === backToCowshed ? mgrRanch.getOneRandomPosInCowshedArea(this.animType) : mgrRanch.getOneRandomPosInFreeGrazeArea();
+    return { x, y };
+  }
+  private goHome(): void {
+    const { x, y } = this.somewhere();
+    this.way = [];
+    this.setPosition(x, y);
+  }
+  /** In and out by the door, also in a hurry. */
+  private wayHome(): Point[] {
+    const door = sheds[this.animType]?.door;
+    const goal = this.somewhere();
+    if (!door || game.mgrRanch.isRanchAfterCata()) return [goal];
+    const through = [
+      { x: door.x, y: door.y - STEP },
+      { x: door.x, y: door.y + STEP },
+    ];
+    return [...(this.info!.state === backToCowshed ? through : through.reverse()), goal];
+  }
+  private walk(dt: number): void {
+    const next = this.way[0]!;
+    const [dx, dy] = [next.x - this.x, next.y - this.y];
+    const left = Math.hypot(dx, dy);
+    const step = this.moveSpeed * dt;
+    this.act(this.way.length > 1 ? 'run' : 'walk');
+    this.forward(dx);
+    if (left > step) {
+      this.x += (dx / left) * step;
+      this.y += (dy / left) * step;
+      return;
+    }
+    this.x = next.x;
+    this.y = next.y;
+    this.way.shift();
+  }
+
+  // ——— when somebody is good to it
+
+  private beGlad(why: 'bCattleTouch' | 'bCattleMilk'): void {
+    this[why] = true;
+    this.gladLeft = GLAD;
+    this.cry(this.kind.voice);
+    const role = GameController.ins?.role;
+    if (role) this.forward(role.x - this.x);
+  }
+  private enjoy(dt: number): void {
+    this.gladLeft -= dt;
+    if (this.bCattleFlySky) {
+      this.y += 190 * dt;
+      this.opacity = Math.min(255, (this.gladLeft / FLIGHT) * 400);
+    } else if (this.animType !== RANCH_ANIM_TYPE.chicken) this.act(this.bCattleTouch ? 'love' : 'proud');
+    if (this.gladLeft > 0) return;
+    if (this.bCattleFlySky) this.leave();
+    this.bCattleTouch = false;
+    this.bCattleMilk = false;
+  }
+  private flySky(): void {
+    this.bCattleFlySky = true;
+    this.gladLeft = FLIGHT;
+  }
+  private leave(): void {
+    this.hideInteractiveTitle();
+    GameController.ins?.marks.hideHp(this);
+    GameController.ins?.removeActor(this);
+  }
+
+  // ——— what the player sees of it
+
+  override updateLazy(): void {
+    const { mgrGame, mgrPerform, mgrRanch } = game;
+    const { info } = this;
+    if (!info || !mgrRanch.getCattleByUid(this.id) || info.state === pregnant) {
+      if (info?.state === pregnant) this.opacity = 0;
+      this.hideSigns();
+      return;
+    }
+    if (!this.bCattleFlySky) this.opacity = mgrPerform.isPerforming() ? 0 : 255;
+    if (info.state === followRole && mgrRanch.isStayInRanch()) mgrRanch.doNewCattleEnterRanch(this.id);
+    mgrGame.setNpcState(this.name, this.id, this.x, this.y, 0, mgrGame.getNpcState(this.name, this.id)?.param);
+    this.refreshBigSmall();
+    if (!this.active) return;
+    if (info.state === followRole) this.hideSigns();
+    else {
+      this.showTitle(info);
+      this.showHp();
+    }
+  }
+  private hideSigns(): void {
+    this.hideInteractiveTitle();
+    GameController.ins?.marks.hideHp(this);
+  }
+  /** Overnight it may have become somebody else. */
+  private refreshBigSmall(): void {
+    const { growthStage } = this.info!;
+    if (growthStage === this.stage) return;
+    const bNewFigure = this.stage === child || growthStage === child;
+    this.stage = growthStage;
+    if (bNewFigure) this.dropResNode();
+    if (bNewFigure && this.active) this.tryLoadRes();
+  }
+  private showTitle(info: Cattle): void {
+    const { mgrDirector, mgrRanch } = game;
+    const sign = (kind: string, label: string, deed: string, onClick: () => void) =>
+      this.showSpecialInteractiveTitle({ kind, label, deed, place: showConfig, onClick });
+    if (this.bCattleFlySky || this.bCattleTouch || this.bCattleMilk) this.hideInteractiveTitle();
+    else if (info.bDead)
+      sign('cattleDead', '送别', 'headstone', () =>
+        mgrDirector.openDialog('vRanchFlySkyDeadCattleDialog', { UUId: this.id, fCallBack: () => this.bCattleFlySky || this.leave() }),
+      );
+    else if (info.bWaitTouch) sign('cattleTouch', '摸摸', 'raised-hand', () => mgrRanch.tryDoTouchCattle(this.id));
+    else if (info.bWaitMilk) sign(...this.kind.gives, () => mgrRanch.tryDoOutMilkCattle(this.id));
+    else
+      this.showSpecialInteractiveTitle({
+        kind: 'talk',
+        label: info.name,
+        place: showConfig,
+        onClick: () => mgrDirector.openDialog('vRanchCattleDialog', { uid: this.id }),
+      });
+  }
+  /** How full and how content it is, for whoever stands beside it. */
+  showHp(force = false): boolean {
+    const [world, info, row] = [GameController.ins, this.info, this.cattleData];
+    const role = world?.role;
+    if (!world || !role || !info || !row) return false;
+    const { interactiveDisX, interactiveDisY, titleOffsetX, titleOffsetY } = hpConfig;
+    const bNear = Math.abs(role.x - this.x) < interactiveDisX && Math.abs(role.y - this.y) < interactiveDisY;
+    if (!bNear || !this.active || (this.opacity === 0 && !force)) {
+      world.marks.hideHp(this);
+      return false;
+    }
+    const part = (value: number, scale: number) => Math.min(Math.max(value, 0), scale) / scale;
+    const stage = info.growthStage;
+    world.marks.showHp(this, titleOffsetX, titleOffsetY, part(info.full, row.baseFulls[stage]!), part(info.fell, row.baseFells[stage]!));
+    return true;
+  }
+}
+
+class RanchCattle extends RanchAnimal {
+  protected readonly animType = RANCH_ANIM_TYPE.cattle;
+}
+class RanchSheep extends RanchAnimal {
+  protected readonly animType = RANCH_ANIM_TYPE.sheep;
+}
+class RanchChicken extends RanchAnimal {
+  protected readonly animType = RANCH_ANIM_TYPE.chicken;
+}
+const classes = {
+  [RANCH_ANIM_TYPE.cattle]: [RanchCattle, 'ranchCattle_'],
+  [RANCH_ANIM_TYPE.sheep]: [RanchSheep, 'ranchSheep_'],
+  [RANCH_ANIM_TYPE.chicken]: [RanchChicken, 'ranchChicken_'],
+} as const;
+
+/** Everybody of the herd who is in the world. */
+export const allCattles = new Set<RanchAnimal>();
+function bring(world: GameController, uid: number): void {
+  const row = game.mgrRanch.getCattleDbData(game.mgrRanch.getCattleByUid(uid)?.cattleId ?? 0);
+  if (!row) return;
+  const [Class, name] = classes[row.animType];
+  allCattles.add(world.addActor(new Class(`${name}${uid}`, uid, world.node)) as RanchAnimal);
+}
+populate('game', (world) => {
+  allCattles.clear();
+  for (const uid of Object.keys(game.mgrRanch.getCattleInfos())) bring(world, Number(uid));
+});
+spawnOn('MSG_RANCH_NEW_CATTLE', bring);
