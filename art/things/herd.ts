@@ -15,7 +15,8 @@ function portrait(coat: string, lv: number, bShe: boolean, bChild: boolean): str
   const bare = { ...beast, ...(bChild && { wears: undefined }) };
   const head =
     g(0, 0, drawHead(bare, beastFaces.head), 0, 1 / size) +
-    g(8, -36, (thing ? g(0, 0, moodThings[thing], 0, thing === 'silly' ? 1 : 0.9) : '') + (bShe ? g(0, 0, moodThings.bow, 0, 0.8) : ''), -7);
+    (bShe ? moodThings.bow : '') +
+    g(8, -36, thing ? g(0, 0, moodThings[thing], 0, thing === 'silly' ? 1 : 0.9) : '', -7);
   return g(13.6, bChild ? 22 : 21, head, 0, bChild ? 0.25 : 0.285);
 }
 const hen = (name: string): string => {

@@ -21,7 +21,7 @@ interface Dressed {
 /** Bow, hat and face of its kind, on whatever shows it. */
 export function dress(figure: Dressed, row: RanchCattleRow): void {
   const put = (slot: string, name: string) => (figure.trySetAttachment ? figure.trySetAttachment(slot, name) : figure.wear?.(slot, name));
-  put('bow', row.gender === RANCH_GENDER.female ? 'bow' : '');
+  put('mark', row.gender === RANCH_GENDER.female ? 'bow' : '');
   put('face', row.bPoorQuality ? 'silly' : '');
   put('hat', finery[row.geneLv - 1] ?? '');
 }
