@@ -1,6 +1,6 @@
 import { Node } from '@/engine/node';
-import type { AnyPiece } from './piece';
-import { bubble, deco } from './words';
+import { type AnyPiece, piece } from './piece';
+import { bubble, deco, say } from './words';
 
 const [TAIL, TIP, OVER_TIP] = [24, -1.4, 12];
 
@@ -15,6 +15,15 @@ export function speech(words: AnyPiece, paper = 0xffffff): Node {
   lean(node, 0, 0);
   return node;
 }
+
+/** More signs than that take a second line. */
+const LINE = { signs: 13, width: 250 } as const;
+/** A whole line that somebody says. */
+export const spoken = (line: string, paper?: number): Node =>
+  speech(
+    piece(() => say(line, 'title', [...line].length > LINE.signs ? { width: LINE.width, textAlign: 'center' } : {}).build()),
+    paper,
+  );
 
 /** How much room the words of a bubble take, tail and all. */
 export const roomOf = ({ children: [, box] }: Node): { width: number; height: number } => ({ width: box!.width, height: box!.height + OVER_TIP });

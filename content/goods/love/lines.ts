@@ -10,6 +10,7 @@ import { qiyue, qiyueLater } from './qiyue';
 import { hearingOut } from './quarrels';
 import { tell } from './tell';
 import { tinger, tingerLater } from './tinger';
+import { weddingStories } from './wedding';
 import { yuyan, yuyanLater } from './yuyan';
 
 const all: readonly LineOfLove[] = [qiyue, tinger, yuyan];
@@ -39,5 +40,6 @@ export const loveStories: readonly StoryRow[] = [
   ...meetingStories,
   ...giftStories,
   ...mealStories,
+  ...weddingStories,
 ];
 export const loveOptions = [...answers, ...payments, ...kindnesses, ...meals, ...hearingOut];

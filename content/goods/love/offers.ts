@@ -57,6 +57,12 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
   },
   share: { id: 514_004_010, name: '入一股', Condition: 'LIFE==1&&LOVE(4)>41', effects: [{ do: 'act', verb: 'love.pay', amount: 30 }] },
   savings: { id: 514_004_030, name: '存钱罐', Condition: 'LOVE(11)>53', effects: [{ do: 'open', view: 'vLoveBankDialog' }] },
+  register: {
+    id: 514_004_050,
+    name: '登记结婚',
+    Condition: '[ENGAGED(4)==1||ENGAGED(11)==1||ENGAGED(18)==1]&&MARRIED==0&&HOUR>=9&&HOUR<18',
+    effects: [{ do: 'act', verb: 'love.marry' }],
+  },
   /** For the wedding. */
   breakJar: {
     id: 514_004_040,

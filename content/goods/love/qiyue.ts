@@ -757,6 +757,31 @@ const paidUp: Chapter = {
   },
 };
 
+const registry: Chapter = {
+  title: '有章的纸',
+  short: '七月想去看一张纸',
+  desc: '七月鉴定过契约、地契、借据、情书。她说还有一种红皮的，没经手过。',
+  ask: '哪种纸？',
+  says: [
+    '红皮，烫金，两个名字。满街都说是真的。',
+    '/shy 我得亲手验一张。……要两个人去，才给看。',
+    [
+      ['今天就去', '走，今天就去验。', '/smile 今天，好日子。我翻过三本老黄历，都是真的。', 6],
+      ['要是仿的呢', '要是仿的呢？', '/happy 那就退货。……不退。先说好了，不退。', 6],
+    ],
+  ],
+  after: {
+    title: '亲手验一张',
+    short: '和七月到登记处领证',
+    desc: '登记九块，照片另算，勇气自备。收据她自己会要。',
+    at: 'BuildingMarriage',
+    deed: ['MSG_FINISH_MARRY_REGISTER', '', 'NONE', 1, 'early'],
+    ask: '验得怎么样',
+    says: ['纸，今年的。章，真的。照片上有个人闭着眼。', '我：/shy 闪光灯太亮了。', '/smile 闭着也认得出来。……有裂口，一辈子保修。'],
+  },
+  post: ['新收一件。不标价。', 'icon/ring', ['我能看看吗', '你就在里面。']],
+};
+
 // ——— any day together
 
 const lovers: readonly Chapter[] = [
@@ -966,7 +991,7 @@ export const qiyue: LineOfLove = {
       { days: 3, meets: [405, 415], hello: '/smile 三块五那张旧标签，我找着了。夹在诗集里。' },
       { chapter: paidUp, days: 4, tag: 'ENGAGEMENT_CONFIRM', meets: [405, 415], hello: '/shy 那张收据，你收好了？……丢了不补。' },
     ],
-    [{ days: 3, condition: 'ENGAGED(4)==1', meets: [405, 415], hello: '/smile 鉴定完了。真的，有裂口，一辈子保修。' }],
+    [{ chapter: registry, days: 3, condition: 'ENGAGED(4)==1', meets: [405, 415], hello: '/smile 鉴定完了。真的，有裂口，一辈子保修。' }],
   ],
 };
 export const qiyueLater = {

@@ -772,6 +772,36 @@ const askTheFlower: Chapter = {
   post: ['种下去了。', 'icon/seedling', ['要等多久', '很久。真好。']],
 };
 
+const registry: Chapter = {
+  title: '十四户都知道了',
+  short: '婷儿的花盆在议论',
+  desc: '花盆们昨晚没睡。婷儿说它们在商量一件事，商量完了，推最小的那盆来说。',
+  ask: '它说什么？',
+  says: [
+    '它说，种子都种在一块儿了，名字还写在两张纸上。',
+    '/shy 它问，能不能写到一张上。……是它问的！',
+    [
+      ['告诉它，能', '告诉它，能。今天就写。', '/happy 它听见了！它长了一片叶子！你看，刚才没有的！', 6],
+      ['让它来当证人', '那让它来当证人。', '/happy 它高兴得要翻了！扶着点，扶着点！', 6],
+    ],
+  ],
+  after: {
+    title: '写到一张纸上',
+    short: '和婷儿到登记处领证',
+    desc: '登记九块，照片另算，勇气自备。花盆可以带，只能带一盆。',
+    at: 'BuildingMarriage',
+    deed: ['MSG_FINISH_MARRY_REGISTER', '', 'NONE', 1, 'early'],
+    ask: '肩膀高兴吗',
+    says: [
+      '~ 她绕到你背后，听了很久。',
+      '/cry 它们两个都在笑。左边的先笑的。',
+      '我：/happy 那你呢，哪儿疼？',
+      '/happy 今天哪儿都不疼！……嘴角有一点，笑的。',
+    ],
+  },
+  post: ['一张纸上，两个名字，挨着睡。', 'icon/ring', ['谁睡左边', '你。你朝左睡的。']],
+};
+
 // ——— any day together
 
 const lovers: readonly Chapter[] = [
@@ -976,7 +1006,15 @@ export const tinger: LineOfLove = {
       { days: 2, meets: [1105, 1115], hello: '/shy 花谢了。没关系，它在忙别的。' },
       { chapter: askTheFlower, days: 3, tag: 'ENGAGEMENT_CONFIRM', meets: [1105, 1115], hello: '/smile 早上好。……这是方子上的第一次。' },
     ],
-    [{ days: 3, condition: 'ENGAGED(11)==1', meets: [1105, 1115], hello: '/happy 你回来啦。别动，让我绕到后面看看。……嗯，是你。' }],
+    [
+      {
+        chapter: registry,
+        days: 3,
+        condition: 'ENGAGED(11)==1',
+        meets: [1105, 1115],
+        hello: '/happy 你回来啦。别动，让我绕到后面看看。……嗯，是你。',
+      },
+    ],
   ],
 };
 export const tingerLater = {

@@ -953,6 +953,31 @@ const forLife: Chapter = {
   post: ['今天没下雨。', 'icon/sun', ['那你打什么伞', '练习。']],
 };
 
+const registry: Chapter = {
+  title: '九点开门',
+  short: '雨烟打听了登记处',
+  desc: '雨烟说她只是路过婚姻登记处，看了一眼开门的时间。她一共路过了十一回。',
+  ask: '几点开门？',
+  says: [
+    '/smile 九点。我随便看看的。',
+    '/shy ……八点五十就能站在门口。第一个到的，有板凳坐。',
+    [
+      ['八点四十', '那我们八点四十到。', '/happy 八点半！……我跑得快，我等你。', 6],
+      ['走着去', '走着去。一把伞，走得一样快。', '/shy 要是没下雨呢？……没下雨也撑着。', 6],
+    ],
+  ],
+  after: {
+    title: '第一个到',
+    short: '和雨烟到登记处领证',
+    desc: '登记九块，照片另算，勇气自备。带上她就行，她记得路。',
+    at: 'BuildingMarriage',
+    deed: ['MSG_FINISH_MARRY_REGISTER', '', 'NONE', 1, 'early'],
+    ask: '证放哪儿了',
+    says: ['/smile 放在抽屉里了。', '/shy ……在兜里。我怕抽屉打不开。', '我：/happy 那伞呢？', '/happy 都还回来了！一把不少。伞都还了，就不散了。'],
+  },
+  post: ['今天天气：都行。', 'icon/ring', ['你眼睛肿了', '风大。……没有风。']],
+};
+
 // ——— any day together
 
 const lovers: readonly Chapter[] = [
@@ -1150,7 +1175,7 @@ export const yuyan: LineOfLove = {
       { chapter: allBack, days: 4, meets: [1805, 1817], hello: '/happy 桌子上放了一盏灯，一把伞，还空着一块，给你放胳膊肘。' },
       { chapter: forLife, days: 4, tag: 'ENGAGEMENT_CONFIRM', meets: [1805, 1817], hello: '/shy 本子最后一页，你写字的时候，轻一点。纸薄。' },
     ],
-    [{ days: 3, condition: 'ENGAGED(18)==1', meets: [1805, 1817], hello: '/happy 我家离得近。……真的近，就在你旁边。' }],
+    [{ chapter: registry, days: 3, condition: 'ENGAGED(18)==1', meets: [1805, 1817], hello: '/happy 我家离得近。……真的近，就在你旁边。' }],
   ],
 };
 

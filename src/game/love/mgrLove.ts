@@ -6,6 +6,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { slot } from '@/zvframework/slot';
+import { marry } from './bride';
 import { LOVER_NPC_ID } from './LOVER_NPC_ID';
 import { LoveOutings } from './LoveOutings';
 import { noLeaflets } from './LovePeople';
@@ -24,7 +25,7 @@ const farewells: Record<number, number> = { [QiaoQiYue]: 74, [TingEr]: 75, [GuDa
 /** Three people who matter. The player may come close to each of them, and belong to one. */
 export class mgrLove extends LoveOutings {
   static readonly verbs: VerbsOf<
-    'love.gift' | 'love.coax' | 'love.treat' | 'love.eat' | 'love.goHome' | 'love.pay' | 'love.send' | 'love.answer' | 'love.decide'
+    'love.gift' | 'love.coax' | 'love.treat' | 'love.eat' | 'love.goHome' | 'love.pay' | 'love.send' | 'love.answer' | 'love.decide' | 'love.marry'
   > = {
     'love.gift': { run: (_args, { npcId = 0 }) => mgrLove.chooseGift(npcId) },
     'love.coax': { run: (_args, { npcId = 0 }) => mgrLove.coax(npcId) },
@@ -38,6 +39,7 @@ export class mgrLove extends LoveOutings {
     'love.send': { run: ({ optionId }) => mgrLove.optionSend(optionId) },
     'love.answer': { run: ({ npc, yes }) => mgrLove.answer(npc, yes) },
     'love.decide': { run: ({ npc }) => mgrLove.decide(npc) },
+    'love.marry': { run: marry },
   };
 
   // ——— loading
@@ -267,6 +269,8 @@ declare module '@/game/options/rows' {
     /** To whoever asks whether the two belong together; and later on, by oneself. */
     'love.answer': { npc: number; yes: boolean };
     'love.decide': { npc: number };
+    /** To the registry, with whoever he has promised his life. */
+    'love.marry': { who?: string };
   }
 }
 declare module '@/zvframework/game' {

@@ -31,6 +31,8 @@ export default {
       game.mgrLove._debugSetLoveStage(LOVER_NPC_ID.TingEr, 5);
       return { restaurantId: 1 };
     },
+    vLoveMarryDialog: () => ({ loverId: LOVER_NPC_ID.GuDaVuz }),
+    vLoveMarryTakePhotoDialog: () => ({ loverId: LOVER_NPC_ID.GuDaVuz }),
     vLoversQuarrelDialog: () => ({ stageId: 3 }),
     vLoveEngagementTipDialog: () => ({ npcId: LOVER_NPC_ID.GuDaVuz }),
     vLoveBlankDescDialog: () => ({ id: LOVER_NPC_ID.GuDaVuz }),

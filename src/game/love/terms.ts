@@ -1,5 +1,6 @@
 import type { Terms } from '@/world/condition/EXPRESSION';
 import { game } from '@/zvframework/game';
+import { isMarried } from './bride';
 import { LOVER_NPC_ID } from './LOVER_NPC_ID';
 
 /** Where somebody is in the fifth stage when the two can't be thought apart any more. */
@@ -27,6 +28,8 @@ export const terms: Terms = {
   LOVED: () => game.mgrLove.getUniqueNpcId(),
   /** 1 when the two have promised each other a whole life. */
   ENGAGED: (npcId = '0') => (game.mgrLove.getFinalLoverId() === Number(npcId) ? 1 : 0),
+  /** 1 when the two have been to the registry. */
+  MARRIED: () => Number(isMarried()),
   /** 1 when somebody who belongs to the player has a bad day, and he has something to do with it. */
   SULKS: (npcId = '0') => (game.mgrLove.findQuarrel(Number(npcId)) ? 1 : 0),
   /** Days since the player has left somebody, counted from 1; 0: he has not. */

@@ -5,9 +5,7 @@ import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, type Tween, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
-import { piece } from '@/kit/piece';
-import { lean, roomOf, speech } from '@/kit/speech';
-import { say } from '@/kit/words';
+import { lean, roomOf, spoken } from '@/kit/speech';
 import { Condition } from '@/world/condition/Condition';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
@@ -23,7 +21,7 @@ const DISH = { width: 58, height: 40 } as const;
 /** On the tray things are as large as on the table. */
 const ON_TRAY = 1 / 1.4;
 const POP = 0.3;
-const BUBBLE = { stays: 3.6, widest: 250, signs: 13, above: 1000, near: 420 } as const;
+const BUBBLE = { stays: 3.6, above: 1000, near: 420 } as const;
 const NEXT_LINE = 1.5;
 
 /** Somebody at the table: where he sits, who he is, and the colour of his words. */
@@ -247,11 +245,7 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
   /** One bubble for each who speaks; it follows him. */
   playBubble(owner: Node, words: string, offsetY = this.look.bubble, paper: number = PAPER.white): void {
     this.dialogues.get(owner)?.node.destroy();
-    const style = [...words].length > BUBBLE.signs ? ({ width: BUBBLE.widest, textAlign: 'center' } as const) : {};
-    const bubble = speech(
-      piece(() => say(words, 'title', style).build()),
-      paper,
-    );
+    const bubble = spoken(words, paper);
     this.nodeRoot.addChild(bubble, BUBBLE.above);
     for (const [neighbour, said] of this.dialogues) {
       if (neighbour === owner || !said.node.isValid || Math.abs(neighbour.x - owner.x) > BUBBLE.near) continue;

@@ -1,0 +1,219 @@
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { type Beat, playlet, type Script } from '@/world/playlet/Playlet';
+import { game } from '@/zvframework/game';
+import { brideOf, everyday } from '../bride';
+import type prefab from './vLoveMarryDialog.prefab';
+
+const tasks = {
+  formality: '取号办理手续',
+  go_wait: '前往等候区了解知识',
+  apply_marriage_certificate: '前往柜台办理结婚证',
+  take_photo: '去右侧房间拍照片',
+  obtain_marriage: '回到柜台领证',
+  mark: '移动到婚姻登记处',
+  over: '',
+} as const;
+type MarryStage = keyof typeof tasks;
+
+const BRIDAL_FACE = 9702;
+const [HER_SPEED, ASIDE, FAR] = [100, 50, 110];
+const ARM = 80;
+
+/** The registry: a number, a sofa, a counter, a photograph, the counter again, and a word over a door. She is two steps behind him. */
+export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number }>() {
+  finalLoverId = 0;
+  curMarryStage: MarryStage = 'formality';
+  /** From the counter on both are dressed for the day. */
+  bChangeCloth = false;
+  /** She goes after him. */
+  bInFollow = false;
+  private bBusy = false;
+
+  protected override buildUi(): void {
+    this.finalLoverId = this.context.loverId || game.mgrLove.getFinalLoverId();
+    if (!brideOf(this.finalLoverId)) {
+      this.closeDialog(true);
+      return;
+    }
+    const role = this.castPlayer(this.nodeRole);
+    game.mgrEmote.changeRoleEmote(role.skeleton, BRIDAL_FACE);
+    this.look(this.nodeRole, 'right');
+    this.refreshLover();
+    this.look(this.nodeLover, 'right');
+    this.cast(this.nodeOldHe, 'NPCRecycle').play('sit');
+    this.cast(this.nodeOldShe, 'NPCRecycleWife').play('sit');
+    this.look(this.nodeOldHe, 'right');
+    this.letWalk(this.nodeRole, { left: -890, right: 860, top: -50, bottom: -170 });
+    const at = (stage: MarryStage, button: Node, target: Node) => ({ button, target, when: () => this.curMarryStage === stage && !this.bBusy });
+    this.nearButtons = [
+      at('formality', this.buttonPao.node, this.nodeNumbers),
+      at('go_wait', this.buttonPao2.node, this.nodeShaFa),
+      at('apply_marriage_certificate', this.buttonPao3.node, this.nodeCounter),
+      at('take_photo', this.buttonPao4.node, this.nodePhotoRoom),
+      at('obtain_marriage', this.buttonPao5.node, this.nodeCounter),
+      at('mark', this.buttonPao6.node, this.nodeMark),
+    ];
+    this.act(this.arrive());
+  }
+  private get bride() {
+    return brideOf(this.finalLoverId)!;
+  }
+  private *arrive(): Script {
+    const { nodeRole: he, nodeLover: she } = this;
+    yield this.talk([he, '好激动！我就要成为合法夫妻了'], [she, '我也是！终于到这一天了'], [he, '那我们先去取票吧']);
+    this.setMarryStage('formality');
+    this.setFree(true);
+  }
+  setMarryStage(stage: MarryStage): void {
+    this.curMarryStage = stage;
+    this.updateTaskTip();
+  }
+  private updateTaskTip(): void {
+    const task = tasks[this.curMarryStage];
+    if (task) this.labelTaskDesc.string = task;
+  }
+  private refreshLover(): void {
+    this.cast(this.nodeLover, this.bChangeCloth ? this.bride.dress : everyday(this.finalLoverId)).play('idle');
+  }
+
+  protected override motions(): readonly [string, string] {
+    return this.bChangeCloth ? ['qiuhun_walk', 'qiuhun_idle01'] : ['ty_walk', 'ty_idle'];
+  }
+  protected override updateAnimation(dt: number): void {
+    if (!this.walker || this.curMarryStage === 'over') return;
+    super.updateAnimation(dt);
+    this.sortIn(this.nodeLover);
+    this.tryFollowRole(dt);
+  }
+  private tryFollowRole(dt: number): void {
+    const { nodeRole: he, nodeLover: she } = this;
+    const target = { x: he.x + (he.scaleX > 0 ? ASIDE : -ASIDE), y: he.y };
+    const [dx, dy] = [target.x - she.x, target.y - she.y];
+    const distance = Math.hypot(dx, dy);
+    this.bInFollow ||= distance > FAR;
+    if (!this.bInFollow) return;
+    this.look(she, dx > 0 ? 'right' : 'left');
+    const step = HER_SPEED * dt;
+    if (distance >= step) {
+      she.setPosition(she.x + (dx * step) / distance, she.y + (dy * step) / distance);
+      this.play(she, 'walk');
+    } else {
+      this.play(she, 'idle');
+      this.bInFollow = false;
+    }
+  }
+
+  // ——— from stop to stop
+
+  /** Nobody is called away from a stop before it is over. */
+  private stop(touch: Touch, script: () => Script): void {
+    if (!touch.isClick() || this.bBusy) return;
+    this.bBusy = true;
+    this.setFree(false);
+    this.onMsgDreamRoleMoveEnd();
+    this.act(this.toTheEnd(script.call(this)));
+  }
+  private *toTheEnd(script: Script): Script {
+    yield* script;
+    if (!this.isValid) return;
+    this.bBusy = false;
+    this.setFree(true);
+  }
+  onTouchButtonPao(touch: Touch): void {
+    this.stop(touch, this.drawNumber);
+  }
+  onTouchButtonPao2(touch: Touch): void {
+    this.stop(touch, this.learn);
+  }
+  onTouchButtonPao3(touch: Touch): void {
+    this.stop(touch, this.apply);
+  }
+  onTouchButtonPao4(touch: Touch): void {
+    this.stop(touch, this.haveThePhotoTaken);
+  }
+  onTouchButtonPao5(touch: Touch): void {
+    this.stop(touch, this.receive);
+  }
+  onTouchButtonPao6(touch: Touch): void {
+    this.stop(touch, this.embrace);
+  }
+
+  private *drawNumber(): Script {
+    yield this.talk([this.nodeRole, '三十八号。前面还有三十七对。'], [this.nodeLover, this.bride.waits]);
+    this.setMarryStage('go_wait');
+  }
+  private *learn(): Script {
+    const { nodeOldHe: he, nodeOldShe: she } = this;
+    yield this.talk(
+      [she, '结婚啊，就是有人跟你抢被子。'],
+      [he, '是有人给你盖被子。'],
+      [she, '那是抢完了才盖的！'],
+      [this.nodeRole, '记住了。先抢，后盖。'],
+    );
+    this.setMarryStage('apply_marriage_certificate');
+  }
+  private *apply(): Script {
+    const { nodeRole: he, nodeLover: she } = this;
+    yield this.tell(this.bride.counter);
+    this.setMarryStage('take_photo');
+    this.bChangeCloth = true;
+    this.skeleton.trySetSkin('normal008');
+    this.refreshLover();
+    yield this.talk([he, '要拍登记照了，好紧张！'], [she, '我要先看看我的妆....'], [he, '你最完美了宝贝，我们走吧~']);
+  }
+  private *haveThePhotoTaken(): Script {
+    yield this.open('vLoveMarryTakePhotoDialog', { loverId: this.finalLoverId });
+    game.mgrTip.addGotItemTip(this.bride.keepsakes[0], 1);
+    this.setMarryStage('obtain_marriage');
+  }
+  private *receive(): Script {
+    const { nodeRole: he, nodeLover: she } = this;
+    yield this.tell(this.bride.certificate);
+    this.setMarryStage('mark');
+    yield this.showKeepsake(this.bride.keepsakes[1]);
+    yield this.talk(
+      [he, '我们终于是合法夫妻了！'],
+      [she, '呜呜呜呜我终于和你领证了'],
+      [she, '宝宝你看那里是什么？'],
+      [he, '感觉好有仪式感！'],
+      [she, '我们去看看吧！'],
+    );
+  }
+  private *embrace(): Script {
+    const { nodeRole: he, nodeLover: she, nodeXing, rigibody } = this;
+    const [photo, certificate, hers] = this.bride.keepsakes;
+    this.setMarryStage('over');
+    rigibody!.linearVelocity = { x: 0, y: 0 };
+    this.play(he, this.motions()[1]);
+    yield this.say(he, '快来宝贝，让我好好抱抱你，看看是不是真实的');
+    const to = { x: he.x - ARM, y: he.y };
+    this.look(she, she.x > to.x ? 'left' : 'right');
+    yield this.go(she, to, Math.abs(she.x - to.x) / HER_SPEED, ['walk', 'idle']);
+    this.look(she, 'right');
+    this.look(he, 'left');
+    yield this.talk([he, 'n(*≧▽≦*)n'], [she, '⁄(⁄ ⁄•⁄ω⁄•⁄ ⁄)⁄']);
+    for (const one of [he, she]) this.play(one, 'jiehun_idle');
+    this.give(photo);
+    this.give(certificate);
+    yield this.wait(3);
+    nodeXing.setPosition(he.x - ARM / 2, he.y + 50);
+    Object.assign(nodeXing, { active: true, scale: 0, zIndex: he.zIndex + 400 });
+    tween(nodeXing).to(0.5, { scaleX: 1, scaleY: 1 }, ease.backOut).by(2.5, { angle: 40, y: 60 }).start();
+    yield this.wait(3);
+    this.give(hers);
+    yield this.showKeepsake(hers);
+    game.mgrTask.commitData('MSG_FINISH_MARRY_REGISTER', 1);
+    this.closeDialog(true);
+  }
+
+  /** Only shows it: it is theirs when they have come to the end of the day. */
+  private showKeepsake(itemId: number): Beat {
+    return (done) => game.mgrTip.addGotItemTip(itemId, 1, null, { fOnDialogClose: () => this.isValid && done() });
+  }
+  private give(itemId: number): void {
+    if (game.mgrBag.getItemAmountIncludeWarehouse(itemId) === 0) game.mgrBag.addItemAmount(itemId, 1, '');
+  }
+}

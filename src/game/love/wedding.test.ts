@@ -1,0 +1,86 @@
+import { expect, it, vi } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const [TINGER, YUYAN] = [11, 18];
+const FINISHED = 2;
+const hall = 'vLoveMarryDialog';
+const [PHOTO, CERTIFICATE, UMBRELLA] = [10002722, 10002725, 10002729];
+const keepsakes = ({ game }: Play) => [PHOTO, CERTIFICATE, UMBRELLA].map((id) => game.mgrBag.getItemAmount(id));
+
+async function engaged(): Promise<Play> {
+  const play = await newGame({ slot: 1, day: 96, hour: 10 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  play.game.mgrLove._debugSetLoveStage(YUYAN, 6);
+  play.game.mgrLove.setEngagementConfirmState(YUYAN, FINISHED);
+  return play;
+}
+/** Puts him before a stop, for the way there is long; what can be tapped then is what the stop offers. */
+async function stopAt(play: Play, place: string, button: string): Promise<void> {
+  const view = Reflect.get(globalThis, hall);
+  await play.until('a free way', () => view.noderockeClickRange.active, 40);
+  view.nodeRole.setPosition(view[place].x, -100);
+  await play.live({ seconds: 1 });
+  await play.tap(`${hall}/${button}`);
+}
+async function readOn(play: Play): Promise<void> {
+  await play.appears('vStoryDialog', 5);
+  while (play.dialogs().includes('vStoryDialog')) await play.tap({ x: 512, y: 100 });
+}
+async function takeIt(play: Play): Promise<void> {
+  await play.appears('vGotItemDialog', 20);
+  (Reflect.get(globalThis, 'vGotItemDialog') as { closeDialog(now: boolean): void }).closeDialog(true);
+}
+
+it('is a whole day at the registry: nothing is theirs before the end, and then each thing once', async () => {
+  const play = await engaged();
+  const { mgrTask, mgrBag } = play.game;
+  const events = vi.spyOn(mgrTask, 'commitData');
+  mgrBag.addItemAmount(PHOTO, 1, '');
+  await play.open(hall, {});
+  await stopAt(play, 'nodeNumbers', 'buttonPao');
+  await stopAt(play, 'nodeShaFa', 'buttonPao2');
+  await stopAt(play, 'nodeCounter', 'buttonPao3');
+  await readOn(play);
+  await stopAt(play, 'nodePhotoRoom', 'buttonPao4');
+  for (let i = 0; i < 2; i++) {
+    await play.appears('vLoveMarryTakePhotoDialog/buttonNear', 60);
+    await play.tap('vLoveMarryTakePhotoDialog/buttonNear');
+  }
+  await takeIt(play);
+  await stopAt(play, 'nodeCounter', 'buttonPao5');
+  await readOn(play);
+  await takeIt(play);
+  expect(keepsakes(play)).toEqual([1, 0, 0]);
+  await stopAt(play, 'nodeMark', 'buttonPao6');
+  await takeIt(play);
+  expect([keepsakes(play), play.dialogs()]).toEqual([[1, 1, 1], []]);
+  expect(events).toHaveBeenCalledWith('MSG_FINISH_MARRY_REGISTER', 1);
+}, 60_000);
+
+it('closes at once for who has promised himself to nobody', async () => {
+  const play = await newGame({ slot: 1, day: 96, hour: 10 });
+  await play.open(hall, {});
+  expect(play.dialogs()).toEqual([]);
+  await play.open(hall, { loverId: TINGER });
+  expect(play.dialogs()).toEqual([hall]);
+});
+
+it('walks as the keys say: one of a pair that is let go stops both', async () => {
+  const play = await engaged();
+  await play.open(hall, {});
+  const view = Reflect.get(globalThis, hall);
+  const slanted = Math.SQRT1_2;
+  const steps = [
+    ['Down', 'd', { x: 1, y: 0 }],
+    ['Down', 'w', { x: slanted, y: slanted }],
+    ['Up', 'w', { x: 1, y: 0 }],
+    ['Down', 'a', { x: -1, y: 0 }],
+    ['Down', 'q', { x: -1, y: 0 }],
+    ['Up', 'd', { x: 0, y: 0 }],
+  ] as const;
+  for (const [way, key, direction] of steps) {
+    view[`onMsgOnKey${way}`](key);
+    expect(view.moveDir.x).toBeCloseTo(direction.x);
+    expect(view.moveDir.y).toBeCloseTo(direction.y);
+  }
+});

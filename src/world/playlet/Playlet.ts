@@ -1,0 +1,293 @@
+import { ease } from '@/engine/easing';
+import { engine } from '@/engine/engine';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { BoxCollider } from '@/engine/physics/collider';
+import { RigidBody } from '@/engine/physics/rigidBody';
+import { stopTweens, tween } from '@/engine/tween';
+import type { Bound } from '@/kit/piece';
+import { lean, roomOf, spoken } from '@/kit/speech';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Spine } from '@/zvframework/Spine';
+import { Timer } from '@/zvframework/Timer';
+import { approximationZero, clamp } from '@/zvframework/tools/data';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import { addPlayer } from '../role/addPlayer';
+import { steeringKey } from '../role/steeringKey';
+import { wallIn } from '../stage/place';
+import { StageCamera } from '../stage/StageCamera';
+import type { stage } from './playletStage';
+
+/** Seconds that a line stays, and how much each letter needs when there are many. */
+const [LINE, LETTER] = [2, 0.1];
+/** Words begin so far above somebody's middle. */
+const HEAD = 112;
+const [SIZE, TALL] = [0.72, 262];
+const POP = 0.3;
+/** Room that words leave at the edge of the screen, and that a bubble needs beside its tail. */
+const [EDGE, TAIL] = [10, 30];
+/** The lower somebody stands, the nearer he is. */
+const FRONT = 2000;
+const NOT_FOUND = '没有找到对话!';
+
+const keys: Record<string, Partial<Point>> = { a: { x: -1 }, d: { x: 1 }, w: { y: 1 }, s: { y: -1 } };
+
+/** What happens, and calls when the next may come. */
+export type Beat = (done: () => void) => void;
+/** `yield` waits for a beat: `*begin(): Script { yield this.say(…); yield this.wait(1); }`. */
+export type Script = Generator<Beat, void, void>;
+/** What somebody does while he goes, and while he stands. */
+export type Motions = readonly [moves: string, stands: string];
+
+/** A button that is there while the walker is near something. */
+export interface NearButton {
+  button: Node;
+  /** The button's own place, when nothing else is meant. */
+  target?: Node;
+  when?: () => boolean;
+}
+
+/**
+ * A scene on a little stage of its own, played by small scripts: `say`, `wait`, `go`, `fade`, `tell`, `narrate`. They end with the scene. Who
+ * was named by `letWalk` is walked by the player, by stick and keys.
+ */
+export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
+  override bFullScreen = true;
+  protected walker: Node | null = null;
+  /** Null as long as nobody can be walked. */
+  protected rigibody: RigidBody | null = null;
+  protected skeleton!: Spine;
+  moveDir: Point = { x: 0, y: 0 };
+  moveSpeed = 120;
+  /** The script moves the walker. */
+  bInMove = false;
+  /** How near is near. */
+  protected readonly radius: number = 100;
+  protected nearButtons: readonly NearButton[] = [];
+  /** Speakers have numbers; each has a bubble, and a timer that takes it away. */
+  private timerIndex = 1;
+  private readonly speakers = new Map<Node, number>();
+  private readonly dialogs = new Map<number, Node>();
+  private readonly dialogTimers = new Map<number, Timer>();
+  private readonly figures = new Map<Node, Spine>();
+
+  constructor(context: DialogContext = {}) {
+    super({ ...context, bImmediately: true });
+  }
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.setFree(false);
+    this.buildUi();
+  }
+  /** The beginning of the script. */
+  protected buildUi(): void {}
+  override update(dt: number): void {
+    if (this.isResourceLoaded()) this.updateAnimation(dt);
+  }
+  override lateUpdate(): void {
+    if (!this.isResourceLoaded()) return;
+    this.nodeSigns.position = this.nodeRoot.position;
+    // Who turns round while he speaks doesn't turn his words.
+    for (const [node, slot] of this.speakers) {
+      const holder = this.dialogs.get(slot);
+      if (holder) holder.scaleX = Math.sign(node.scaleX) * Math.abs(holder.scaleX);
+    }
+  }
+
+  // ——— who is on the stage
+
+  /** Dresses a place as somebody. He looks to the left, as he is drawn. */
+  protected cast(node: Node, figure: string, size = 1): Spine {
+    this.figures.get(node)?.destroy();
+    const spine = new Spine(figure);
+    spine.scale = SIZE * size;
+    return this.place(node, spine);
+  }
+  protected castPlayer(node: Node, size = 1): Spine {
+    return this.place(node, addPlayer(node, SIZE * size));
+  }
+  private place(node: Node, spine: Spine): Spine {
+    node.addChild(spine, -1).setPosition(0, HEAD - TALL * spine.scaleY);
+    this.figures.set(node, spine);
+    this.sortIn(node);
+    return spine;
+  }
+  protected sortIn(...nodes: Node[]): void {
+    for (const node of nodes) node.zIndex = Math.round(FRONT - node.y);
+  }
+  protected play(node: Node, motion: string): void {
+    const spine = this.figures.get(node);
+    if (spine && spine.getCurAnimation() !== motion) spine.play(motion);
+  }
+  protected look(node: Node, side: 'left' | 'right'): void {
+    node.scaleX = side === 'right' ? -1 : 1;
+  }
+
+  // ——— the script
+
+  /** Plays a script from its first beat to its last. */
+  protected act(script: Script): void {
+    const next = (): void => {
+      const { value, done } = script.next();
+      if (!done) value(next);
+    };
+    next();
+  }
+  protected say(node: Node, text: string, offsetX = 0, offsetY = HEAD): Beat {
+    const seconds = Math.max(LINE, LETTER * [...text].length);
+    return (done) => this.showDialogue(node, text, seconds, offsetX, offsetY, done);
+  }
+  /** One after the other: who, and what. */
+  protected talk(...lines: readonly (readonly [who: Node, says: string])[]): Beat {
+    const from = (i: number, done: () => void): void => (lines[i] ? this.say(...lines[i])(() => from(i + 1, done)) : done());
+    return (done) => from(0, done);
+  }
+  protected wait(seconds: number): Beat {
+    return (done) => void Timer.callLater(seconds, () => done(), this);
+  }
+  /** In a straight line. Who is walked by the player walks by himself meanwhile. */
+  protected go(node: Node, to: Partial<Point>, seconds: number, motions?: Motions): Beat {
+    return (done) => {
+      const bWalker = node === this.walker;
+      if (motions) this.play(node, motions[0]);
+      if (bWalker) this.bInMove = true;
+      const arrive = (): void => {
+        if (motions) this.play(node, motions[1]);
+        if (bWalker) this.bInMove = false;
+        done();
+      };
+      tween(node).to(seconds, to).call(arrive).start();
+    };
+  }
+  protected fade(node: Node, opacity: number, seconds: number): Beat {
+    return (done) => {
+      node.active = true;
+      tween(node).to(seconds, { opacity }).call(done).start();
+    };
+  }
+  protected tell(storyId: number): Beat {
+    return (done) => void game.mgrStory.playStory(storyId, '', null, () => this.isValid && done());
+  }
+  protected narrate(blackId: number): Beat {
+    return (done) => this.open('vBlackDescDialog', { blackId })(done);
+  }
+  /** Goes on when that view has closed. */
+  protected open(view: string, context: object = {}): Beat {
+    return (done) => void game.mgrDirector.openDialog(view, { ...context, fOnDialogClose: () => this.isValid && done() }, true);
+  }
+  /** Words on a dark screen, and behind them the next scene. This one is over. */
+  protected leadOn(blackId: number, next: string, context: object = {}): void {
+    game.mgrDirector.openDialog('vBlackDescDialog', { blackId, fOnDialogClose: () => game.mgrDirector.openDialog(next, context, true) });
+    this.closeDialog(true);
+  }
+
+  // ——— words
+
+  private regesterTimerIndex(node: Node): number {
+    const known = this.speakers.get(node);
+    if (known) return known;
+    this.speakers.set(node, this.timerIndex);
+    return this.timerIndex++;
+  }
+  /** With 0 seconds the words stay until he says something else, and nothing follows. What he said before is cut off, with all that should follow it. */
+  showDialogue(node: Node, text: string, seconds = 0, offsetX = 0, offsetY = 0, callback?: () => void): void {
+    const slot = this.regesterTimerIndex(node);
+    this.dialogTimers.get(slot)?.stop();
+    this.dialogTimers.delete(slot);
+    let holder = this.dialogs.get(slot);
+    if (!holder) {
+      holder = node.addChild(new Node('paopao')).setPosition(offsetX, offsetY);
+      this.dialogs.set(slot, holder);
+    }
+    for (const old of [...holder.children]) old.destroy();
+    const bubble = holder.addChild(spoken(text || NOT_FOUND));
+    // Nobody's words run over the edge of the screen.
+    const half = roomOf(bubble).width / 2;
+    const { x } = node.toWorld();
+    lean(bubble, clamp(clamp(x, half + EDGE, engine.width - half - EDGE) - x, TAIL - half, half - TAIL), 0);
+    holder.active = true;
+    stopTweens(holder);
+    holder.scale = 0;
+    tween(holder).to(POP, { scaleX: 1, scaleY: 1 }, ease.backOut).start();
+    if (seconds === 0) return;
+    const hide = () => {
+      this.dialogTimers.delete(slot);
+      holder.active = false;
+      callback?.();
+    };
+    this.dialogTimers.set(slot, Timer.callLater(seconds, hide, this));
+  }
+
+  // ——— walking
+
+  /** From now on the player walks him about, on the floor that is given. The eye follows where the stage is wider than the screen. */
+  protected letWalk(node: Node, floor: Parameters<typeof wallIn>[1]): void {
+    this.walker = node;
+    this.skeleton = this.figures.get(node)!;
+    // Feet are what meets a wall.
+    const feet = node.addComponent(BoxCollider);
+    feet.enabled = false;
+    this.rigibody = node.addComponent(RigidBody);
+    Object.assign(feet, { solid: true, friction: 0, size: { width: 40, height: 12 }, enabled: true });
+    wallIn(this.nodeRoot, floor);
+    Object.assign(this.nodeCamera.addComponent(StageCamera), { map: this.nodeRoot, target: node });
+    MsgHandler.registerListeners(this, {
+      MSG_DREAM_ROLE_MOVE: (direction: Point) => this.onMsgDreamRoleMove(direction),
+      MSG_DREAM_ROLE_MOVE_END: () => this.onMsgDreamRoleMoveEnd(),
+      MSG_ON_KEY_DOWN: (key: string) => this.onMsgOnKeyDown(key),
+      MSG_ON_KEY_UP: (key: string) => this.onMsgOnKeyUp(key),
+    });
+  }
+  /** Whether the stick is there. Keys always work. */
+  protected setFree(bFree: boolean): void {
+    this.noderockeClickRange.active = bFree;
+  }
+  onMsgDreamRoleMove({ x, y }: Point): void {
+    this.moveDir = { x, y };
+    if (this.walker) this.look(this.walker, x > 0 ? 'right' : 'left');
+  }
+  onMsgDreamRoleMoveEnd(): void {
+    this.moveDir = { x: 0, y: 0 };
+  }
+  onMsgOnKeyDown(key: string): void {
+    this.steer({ ...this.moveDir, ...keys[steeringKey(key)] });
+  }
+  /** Both keys of a pair stop together. */
+  onMsgOnKeyUp(key: string): void {
+    const pair = keys[steeringKey(key)];
+    if (pair) this.steer({ ...this.moveDir, ...(pair.x ? { x: 0 } : { y: 0 }) });
+  }
+  private steer({ x, y }: Point): void {
+    const length = Math.hypot(x, y);
+    if (approximationZero(length)) this.onMsgDreamRoleMoveEnd();
+    else this.onMsgDreamRoleMove({ x: x / length, y: y / length });
+  }
+
+  protected motions(): Motions {
+    return ['ty_walk', 'ty_idle'];
+  }
+  protected updateAnimation(_dt: number): void {
+    const { walker, rigibody, moveDir, moveSpeed } = this;
+    if (!walker || !rigibody) return;
+    const bWalks = moveDir.x !== 0 || moveDir.y !== 0;
+    this.play(walker, this.motions()[bWalks || this.bInMove ? 0 : 1]);
+    rigibody.linearVelocity = this.bInMove ? { x: 0, y: 0 } : { x: moveDir.x * moveSpeed, y: moveDir.y * moveSpeed };
+    this.sortIn(walker);
+    for (const { button, target = button, when } of this.nearButtons) button.active = (when?.() ?? true) && this.isNear(walker, target);
+  }
+  isNear(a: Node, b: Node): boolean {
+    const [one, other] = [a.toWorld(), b.toWorld()];
+    return Math.hypot(one.x - other.x, one.y - other.y) < this.radius;
+  }
+}
+
+/** The base of a scene whose prefab is a `stage`: `class vFarewell extends playlet<typeof prefab, { who: number }>() { … }`. */
+export const playlet = <P, C extends object = object>() =>
+  PlayletDialog as unknown as (new (
+    context?: C & DialogContext,
+  ) => PlayletDialog & Bound<P> & { readonly context: C & DialogContext }) & {
+    readonly kind: 'dialog';
+  };

@@ -1,0 +1,78 @@
+import { Camera } from '@/engine/camera';
+import { Node } from '@/engine/node';
+import type { Sprite } from '@/engine/sprite';
+import { name, type Place } from '@/kit/build';
+import { type All, type Piece, type Pieces, piece } from '@/kit/piece';
+import { area, bubble, column, flat, group, icon, image, mainButton, picture, say, spot, text } from '@/kit/words';
+import { joystick } from '../stage/joystick';
+
+const SCREEN = { width: 1024, height: 576 } as const;
+
+export interface StageLook {
+  /** The painted ground. Where it is wider than the screen, one sees the part in which the walker is. */
+  ground: string;
+  width?: number;
+  /** What stands on the card: where this is, and what to do there. Without a place there is no card. */
+  place?: string;
+  icon?: string;
+  task?: string;
+}
+
+/** The things on the ground, and the eye that looks at them. */
+const ground = <const P extends Pieces>(
+  { ground: path, width = 1440 }: StageLook,
+  things: P,
+): Piece<All<P> & { nodeRoot: Node; nodeCamera: Node; spriteGround: Sprite }> =>
+  piece(() => {
+    const node = new Node().setContentSize(SCREEN.width, SCREEN.height);
+    const size = { width, height: SCREEN.height };
+    const root = node.addChild(area(size, [image('spriteGround', size, { x: 0, y: 0, path }), ...things]).build());
+    const eye = node.addChild(new Node());
+    eye.addComponent(Camera).content = root;
+    name(root, 'nodeRoot', root);
+    name(eye, 'nodeCamera', eye);
+    return node;
+  });
+const card = ({ place = '', icon: which = 'running-shoe', task = '' }: StageLook) =>
+  group(
+    'nodeMainTask',
+    bubble(
+      'panelSmall',
+      [icon(which, 38), column([say(place, 'note'), text('labelTaskDesc', 'title', { first: task })], { gap: 2, items: 'start' })],
+      {
+        row: true,
+        gap: 12,
+        width: 264,
+        height: 70,
+        padding: { left: 16, right: 20, top: 8, bottom: 12 },
+      },
+    ),
+    { x: -376, y: 244, anchor: 'LLT', hidden: !place },
+  );
+
+/**
+ * A little stage of its own, seen from the side. `things` stand on the ground, from its middle; `signs` are buttons beside them, which lie
+ * over the joystick and go along with the ground.
+ */
+export const stage = <const P extends Pieces, const S extends Pieces = []>(look: StageLook, things: P, signs: S = [] as unknown as S) =>
+  area(SCREEN, [
+    ground(look, things),
+    group('nodeUI', area(SCREEN, [joystick('noderockeClickRange', 'MSG_DREAM_ROLE_MOVE', 'MSG_DREAM_ROLE_MOVE_END'), card(look)]), { x: 0, y: 0 }),
+    group('nodeSigns', area({}, signs), { x: 0, y: 0 }),
+    group(
+      'nodeSplash',
+      area({}, [
+        flat(0x1d1633, { width: 3200, height: 1200, x: 0, y: 0 }),
+        text('labelSplashTip', 'story', { x: 0, y: 0, width: 620, textAlign: 'center' }),
+      ]),
+      { x: 0, y: 0, hidden: true },
+    ),
+  ]);
+
+/** Somebody's place: he stands there with his middle, not with his feet. */
+export const person = spot;
+/** Comes when the walker is near. */
+export const sign = <const N extends string>(field: N, says: string, place: Place) =>
+  mainButton(field, says, { height: 50, size: 21, hidden: true, ...place });
+/** Something painted that stands on the ground. */
+export const thing = <const N extends string>(field: N, path: string, place: Place) => group(field, area({}, [picture(path, { x: 0, y: 0 })]), place);
