@@ -1,3 +1,4 @@
+import { carParts } from './carParts';
 import { hangingCloaks } from './cloaks';
 import { field } from './field';
 import { furniture } from './furniture';
@@ -8,4 +9,14 @@ import { water } from './water';
 import { works } from './works';
 
 /** Things of the town that no emoji shows, by the name of their icon, on a grid of 32 × 32. */
-export const drawnThings: Record<string, string> = { ...kitchen, ...field, ...vehicles, ...water, ...works, ...hangingCloaks, ...furniture, ...herd };
+export const drawnThings: Record<string, string> = {
+  ...kitchen,
+  ...field,
+  ...vehicles,
+  ...carParts,
+  ...water,
+  ...works,
+  ...hangingCloaks,
+  ...furniture,
+  ...herd,
+};

@@ -3300,6 +3300,7 @@ export const people: Record<string, Person[]> = {
     { name: 'Car10000851', x: -2900, y: -480, note: 'Faded out until called; one entry per row of the car table.' },
     { name: 'Car10000852', x: -2740, y: -480, note: 'Faded out until called; one entry per row of the car table.' },
     { name: 'Car10000853', x: -2580, y: -480, note: 'Faded out until called; one entry per row of the car table.' },
+    { name: 'Car118001001', x: -2420, y: -480, note: 'Faded out until called; one entry per row of the car table.' },
   ],
   homes: [{ name: 'NPCGuanjia', x: -1345, y: -2684, note: 'Butler of the villas.' }],
   newtown: [

@@ -1,9 +1,12 @@
 import type { Effect, OptionRow } from '@/game/options/rows';
 import { Const, E_JOB_ID } from '@/zvframework/Const';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { CAR } from './cars';
 import { loveOffers } from './love/offers';
 import { MUSSEL } from './mussels';
 import { ranchOffers } from './ranchOffers';
 import { INSTALLING, OPENING } from './series/bank';
+import { ROUND } from './series/cars';
 import { BROTHERS_COAT, BUY_COATS, BUY_PADDED, PARENTS_COATS } from './series/shops';
 
 /** 馒头 */
@@ -160,6 +163,20 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   hybridBook: { id: 511_001_230, name: '杂交手册', Condition: 'PLOTTASK(10004000)>2', effects: open('vHybridizationNoticeDialog') },
   coach: { id: 518_010_080, name: '找严教练', Condition: 'HOUR>=10&&HOUR<17', effects: [{ do: 'act', verb: 'driving.speak' }] },
   wheels: { id: 518001010, name: '挑辆车', effects: shop(17) },
+  carShow: { id: 518_002_010, name: '看车', Condition: 'DRIVING==5', effects: open('vCarPublicizeDialog') },
+  carLend: { id: 518_002_020, name: '借车试驾', Condition: `PLOTTASK(${ROUND})==2`, effects: [{ do: 'act', verb: 'car.lend', carId: CAR.sedan }] },
+  carPickUp: { id: 518_002_030, name: '提车', Condition: 'CARWAITING>0', effects: [{ do: 'act', verb: 'car.pickUp' }] },
+  petrol: {
+    id: 518_002_040,
+    name: '买桶油',
+    Condition: 'DRIVING==5',
+    needCoin: 60,
+    effects: [{ do: 'items', list: [[ItemConst.ITEM_ID_CAR_TANK, 1]] }],
+  },
+  assemble: { id: 518_002_050, name: '组装', Condition: 'CARS>0', effects: open('vCarAssembleDialog') },
+  compound: { id: 518_002_060, name: '合成', Condition: 'CARS>0', effects: open('vCarAssemblePartCompoundDialog') },
+  dismantle: { id: 518_002_070, name: '拆车', Condition: 'CARS>0', effects: open('vCarDisassembleDialog') },
+  legend: { id: 518_002_080, name: '传说中的车', Condition: 'PLOTTASK(218002210)>2', effects: open('vHideCarDialog') },
   openAccount: {
     id: 512_012_010,
     name: '开户',

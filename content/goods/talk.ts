@@ -62,6 +62,7 @@ export const people = {
   hong: ['洪经理', 'NPCEstateAgency'],
   jiangzong: ['江总', 'GameBoss'],
   yan: ['严教练', 'NPCDrivingCoach'],
+  cheng: ['程哥', 'CarSeller'],
   qi: ['祁厂长', 'FactoryHead'],
   mu: ['穆伯', 'RanchOwner'],
   // At the breakfast stall

@@ -81,6 +81,17 @@ export const effects: Record<string, SoundRecipe> = {
   },
   wheelTick: { step: 0.04, room: 0.05, loudness: 0.3, voices: [{ with: 'wood', notes: 'E5?' }] },
   belt: { step: 0.05, room: 0.05, loudness: 0.6, voices: [{ with: 'wood', notes: 'C5 G5!' }] },
+  carHorn: { step: 0.11, room: 0.2, loudness: 0.5, voices: [{ with: 'voice', notes: 'A4+C5 . A4+C5 -' }] },
+  wrenchClang: {
+    step: 0.07,
+    room: 0.3,
+    loudness: 0.7,
+    voices: [
+      { with: 'bell', notes: 'C5! G5 E6? .' },
+      { with: 'wood', notes: 'C3! . G3?' },
+    ],
+  },
+  partFlies: { step: 0.08, room: 0.3, loudness: 0.6, voices: [{ with: 'pluck', notes: 'G4 E4 C4 G3! .', slide: -3 }] },
   carDoor: {
     step: 0.08,
     room: 0.2,

@@ -89,14 +89,16 @@ export const windowDialog = <const P extends Pieces, const L extends WindowLook>
 
 /** A place where one stays: blue bar with the way back, stripes, content below. Gives `buttonClose`, `labelTitle`, `labelMoney`. */
 export const fullScreenDialog = <const P extends Pieces>(
-  /** `money` is shown in the upper right corner; its icon, where one pays with something else. */
-  look: { title: string; money?: boolean | string } & Flow,
+  /**
+   * `money` is shown in the upper right corner; its icon, where one pays with something else. `ground`: a picture of the place, where it is more
+   * than paper.
+   */
+  look: { title: string; money?: boolean | string; ground?: string } & Flow,
   children: P,
 ): Piece<All<P> & WindowFields> =>
   piece(() => {
     const root = new Node().setContentSize(1024, 576);
-    const ground = picture('2d/ui/kit/stripes', { width: 2560, height: 1160 }, 'tiled');
-    root.addChild(ground);
+    root.addChild(look.ground ? picture(look.ground) : picture('2d/ui/kit/stripes', { width: 2560, height: 1160 }, 'tiled'));
     const bar = skin('topBar', 2560, 66);
     bar.setPosition(0, 255);
     root.addChild(bar);

@@ -13,6 +13,7 @@ export const HUD_STATES = [
   'bSecurityGuard',
   'bDelivery',
   'isLeafleting',
+  'bDriving',
   'bDigTreasure',
   'bNearRiver',
   'bStayInFarm',

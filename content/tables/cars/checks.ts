@@ -1,4 +1,8 @@
+import { SHAPES } from '#art/vehicles/ownCars';
 import { checks } from '#content/checks';
+import { points } from '#content/city/plan';
+import { OWN_CARS } from '@/game/cars/own/ownCars';
+import { car_part_type as Type } from '@/game/cars/parts/fitted';
 import type { SelectRow } from '@/game/cars/rows';
 
 const [MOST_ASKED, MOST_ANSWERED, MOST_SAID] = [34, 13, 22];
@@ -11,7 +15,40 @@ const crowded = (row: SelectRow) =>
   ([row.select1, row.select2, row.select3, row.select4].some((says) => says.length > MOST_ANSWERED) &&
     `an answer has room for ${MOST_ANSWERED} signs`);
 
+const places = new Set(Object.values(points).flatMap((group) => Object.keys(group)));
+
 export default checks({
+  car_db: {
+    id: 'item_template_db',
+    appearancePartId: 'car_part_db',
+    colorPartId: 'car_part_db',
+    couponDiscount7: 'item_template_db',
+    couponDiscount8: 'item_template_db',
+    couponDiscount9: 'item_template_db',
+    'mergeNeedMaterials[].0': 'item_template_db',
+    rule: ({ id, desc }) =>
+      (!OWN_CARS.includes(id) && 'has nobody in the streets: see OWN_CARS and the people of the plan') ||
+      (desc.length > 60 && 'a description has room for 60 signs'),
+  },
+  car_part_db: {
+    id: 'item_template_db',
+    'canUseCars[]': 'car_db',
+    'propBuffIds[]': 'buff_db',
+    'connectPart[].0': 'car_part_db',
+    rule: ({ connectPart, partType, canUseCars }, content) =>
+      (connectPart.length === 0 && 'turns into nothing when it is melted down') ||
+      (partType === Type.prop && canUseCars.length === 0 && 'does nothing on any car') ||
+      (content.rows('car_part_db').filter((other) => other.partType === partType).length > 15 && 'makes sixteen on a page for fifteen'),
+  },
+  car_appearance_db: {
+    appearancePartId: 'car_part_db',
+    colorPartId: 'car_part_db',
+    rule: (_row, content) =>
+      content.rows('car_appearance_db').length !==
+        SHAPES.length * content.rows('car_part_db').filter(({ partType }) => partType === Type.color).length &&
+      'is not one of a row for each body in each colour',
+  },
+  car_auto_drive_target_db: { rule: ({ pointName }) => !places.has(pointName) && `drives to ${pointName}, which is no point of the plan` },
   driving_coach_dialogue_db: { storyId: 'story_db', 'optionIds[]': 'fix_NPC_option_db' },
   driving_test_config_db: {
     test1TipChatId: 'plot_chat_db',

@@ -1,3 +1,4 @@
+import { CAR, COUPON, carParts, LEGEND } from '#content/goods/cars';
 import { goods } from '#content/goods/goods';
 import { rows } from '@/cfg';
 import { VEHICLE_ID } from '@/game/town/VEHICLE_ID';
@@ -6,6 +7,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 /** `WEARING_TYPE.vehicle`: what is ridden. */
 const ridden = { wearingType: 1 };
 const car = { flag: Item.ITEM_FLAG_CAR };
+const rare = { quality: 1 };
 
 export default rows('item_template_db', 'common', [
   ...goods('vehicle', '老板来修', [
@@ -34,8 +36,35 @@ export default rows('item_template_db', 'common', [
   ...goods('vehicle', '加油站', [[Item.ITEM_ID_CAR_TANK, '备用油箱', 'fuel-pump', 60, '一箱灌满，又能装作不缺钱。']]),
   ...goods('vehicle', '积分商店', [[Item.ITEM_ID_CAR_PART_SAFE_LOCK, '改装安全锁', 'gold-locked', 0, '锁住的那一格，怎么改都不会丢。']]),
   ...goods('vehicle', '星火汽车', [
-    [10000851, '星火小轿', 'automobile', 36000, '程哥说有马力，你只听见了价钱。', car],
-    [10000852, '星火越野', 'sport-utility-vehicle', 58000, '能翻山，主要用来买菜。', car],
-    [10000853, '星火跑车', 'racing-car', 98000, '一脚油门，锅盔摊已经在身后。', car],
+    [CAR.sedan, '星火小轿', 'car-sedan', 36000, '程哥说有马力，你只听见了价钱。', car],
+    [CAR.jeep, '星火越野', 'car-jeep', 58000, '能翻山，主要用来买菜。', car],
+    [CAR.racer, '星火跑车', 'car-racer', 98000, '一脚油门，锅盔摊已经在身后。', car],
+    [COUPON.seven, '七折购车券', 'red-admission-tickets', 0, '程哥签的字，签的时候手在抖。'],
+    [COUPON.eight, '八折购车券', 'violet-admission-tickets', 0, '程哥签的字，签得有点慢。'],
+    [COUPON.nine, '九折购车券', 'blue-admission-tickets', 0, '程哥签的字，签得很爽快。'],
   ]),
+  ...goods('vehicle', '传说', [[CAR.legend, '星火零号', 'car-legend', 0, '图纸丢了，故事没丢。现在车也没丢。', car]]),
+  ...goods('part', '拆车', [
+    [LEGEND.badge, '零号车标', 'star-badge', 0, '别的车上怎么会有这个？谢师傅也没说。', rare],
+    [LEGEND.piston, '零号活塞', 'star-piston', 0, '比别的活塞多走半步。', rare],
+    [LEGEND.seat, '零号座椅', 'star-seat', 0, '坐上去，背就直了。', rare],
+    [LEGEND.dial, '零号仪表', 'star-dial', 0, '指针停在一个没去过的速度上。', rare],
+    [LEGEND.key, '零号钥匙', 'star-key', 0, '先有钥匙，再找车。', rare],
+    [118007001, '拆下的发动机', 'car-engine', 9000, '马都还在里头，只是累了。'],
+    [118007002, '拆下的轮胎', 'four-tyres', 2400, '三个看得见，一个在下面。'],
+    [118007003, '拆下的车门', 'car-door', 1600, '关上它的时候，还是那一声。'],
+  ]),
+  // One drawing for the thing and its page in the handbook.
+  ...goods(
+    'vehicle',
+    '合成或拆车',
+    carParts.map(({ id, name, icon, bagDesc, level }) => [
+      id,
+      name,
+      icon.replace('icon/', ''),
+      0,
+      bagDesc,
+      { flag: Item.ITEM_FLAG_CAR_PART, ...(level === 3 && { quality: 1 }) },
+    ]),
+  ),
 ]);

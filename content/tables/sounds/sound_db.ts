@@ -81,6 +81,9 @@ export default rows('sound_db', 'common', [
   effect(718_001_004, '关车门', 'carDoor'),
   effect(718_001_005, '压线', 'lineHum'),
   effect(718_001_006, '茶洒了', 'spill'),
+  effect(718_001_007, '嘀嘀', 'carHorn'),
+  effect(718_001_008, '装上了', 'wrenchClang'),
+  effect(718_001_009, '换下来了', 'partFlies'),
 
   // At the stall: each price somebody names is a tone higher
   ...[1, 2, 3].map((round) => effect(712_002_000 + round, '出价', `offer${round}`)),

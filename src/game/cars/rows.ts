@@ -1,11 +1,30 @@
 import type { DriveTestState, DriveTestTestState } from './licence';
+import type { CarAddPropType, CarPartType } from './parts/fitted';
 
 /** What can be built into a car. */
 export interface CarPartRow {
   /** The item. */
   id: number;
-  /** What it does, in a few words for the bag. */
+  partId: number;
+  name: string;
+  icon: string;
+  /** What it does. */
+  desc: string;
+  /** The same in a few words, for the bag. */
   bagDesc: string;
+  level: 1 | 2 | 3;
+  partType: CarPartType;
+  /** Of two lights or two noises only the first is switched on. */
+  effType?: number;
+  /** Models on which it does something. */
+  canUseCars: number[];
+  addPropType?: CarAddPropType;
+  /** Share of the speed or the pull that it adds. */
+  addPropValue?: number;
+  /** One of these comes along with a call. */
+  propBuffIds?: number[];
+  /** What can become of it when it is melted down with another: part and weight. */
+  connectPart: [partId: number, weight: number][];
 }
 
 /** One of the things 严教练 says to a pupil who stands there, and what he offers him. One is drawn of those that fit. */

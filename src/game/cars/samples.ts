@@ -1,8 +1,35 @@
+import { cfg } from '@/cfg';
 import { prepareScene, type Samples } from '@/play/samples';
+import { GameController } from '@/world/control/GameController';
 import type { DrivingDialog } from '@/world/driving/DrivingDialog';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
+
+/** In the street with a car of some kind; `more` goes on when it is there. */
+const withCar = (carId: number, point: string, hour: number, more?: () => void) => async (): Promise<void> => {
+  await prepareScene('town');
+  game.mgrGameTimer.setDayAndTime(71, hour * 3600);
+  game.mgrBag.addItemAmount(2, 1204, '', true);
+  for (const { id } of Object.values(cfg.get_car_db_map())) game.mgrBag.addItemAmount(id, 1, '', true);
+  Timer.callLater(1.2, () => {
+    game.mgrDirector.closeAllViews();
+    const { x, y } = game.mgrGame.getPathPointData(point)!;
+    GameController.ins?.transmitToPos(x, y - 50);
+    game.mgrCar.doCallCar({ itemId: carId, amount: 1 });
+    if (more) Timer.callLater(4, more);
+  });
+};
+/** Sits in it, and steers to the right and round a bend. */
+const driveOff = () => {
+  game.mgrDirector.closeAllViews();
+  MsgHandler.sendMsg(MESSAGE.MSG_CAR_INTO);
+  const steer = (x: number, y: number) => () => MsgHandler.sendMsg('MSG_CAR_MOVE', { dir: { x, y }, progress: 1 });
+  Timer.callLater(0.1, steer(1, 0));
+  Timer.callLater(1.3, steer(0.7, -0.7));
+};
 
 const result = () => ({ questionCount: 20, rightCount: 19, wrongCount: 1, usedTime: 312 });
 
@@ -26,8 +53,26 @@ const drive =
     );
   };
 
+/** With money, coupons, cars and parts. */
+const rich =
+  (more: object = {}) =>
+  (): object => {
+    const give = (itemId: number, amount: number) => game.mgrBag.addItemAmount(itemId, amount, '', true);
+    give(2, 43704);
+    for (const { couponDiscount7, couponDiscount9, id } of Object.values(cfg.get_car_db_map()).slice(0, 3)) {
+      give(id, 1);
+      give(couponDiscount7, 1);
+      give(couponDiscount9, 1);
+    }
+    for (const { id } of Object.values(cfg.get_car_part_db_map())) give(id, 2);
+    return more;
+  };
+
 export default {
   views: {
+    vCarPublicizeDialog: rich(),
+    vCarOrderConfirmDialog: rich({ carId: 10000851 }),
+    vCarCallDialog: rich(),
     vDrivingTestDialog: () => ({ bSimulation: true }),
     vDrivingTest4Dialog: () => ({ bSimulation: true }),
     vDrivingTest2Dialog: () => ({ bSimulation: true }),
@@ -46,6 +91,8 @@ export default {
     roadClass: drive('vDrivingTest3Dialog', 1240, -126, -90, { bActiveBrake: true }),
     roadTurn: drive('vDrivingTest3Dialog', 7600, -110, -60, { turnSingleState: 'left' }),
     roadSide: drive('vDrivingTest3Dialog', 2880, 200, 20),
+    ownCar: withCar(10000851, 'NPCHotel', 10),
+    ownCarDriven: withCar(10000853, 'NPCHotel', 19.3, driveOff),
     yardEnd: drive('vDrivingTest2Dialog', -581, 330, 0),
   },
 } satisfies Samples;

@@ -30,6 +30,7 @@ const table: Record<HudState, { only?: readonly string[]; also?: readonly string
   bSecurityGuard: { also: ['buttonTask', EXPRESS, 'buttonSGPhone', 'nodeSGTask', 'nodeBtnQuickPocket'] },
   bDelivery: { also: ['buttonTask', EXPRESS, 'buttonPhone', 'nodeDeliveryNode', 'nodeBtnQuickPocket'] },
   isLeafleting: { also: ['nodeFlyerAmount', 'nodeBtnQuickPocket', STOP] },
+  bDriving: { only: ['nodeStates', 'nodeMainTask', 'nodeCarUiRoot', STOP] },
   bDigTreasure: { also: ['nodeDigTresure', 'nodeMainTask', STOP] },
   bNearRiver: { also: ['nodeMainTask', STOP, 'buttonCloseSalvage', 'buttonBeginSalvage', 'nodeBtnQuickPocket'] },
   bStayInFarm: { also: ['nodeFarm', 'nodeFarmOperate', 'nodeMainTask', 'buttonTask', STOP] },

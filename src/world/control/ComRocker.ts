@@ -16,6 +16,8 @@ export class ComRocker extends Component {
   checkArena!: Node;
   msgMove = 'MSG_SNAKE_MOVE';
   msgEnd = 'MSG_SNAKE_END';
+  /** Whoever sends it, with its `index`, takes the finger off. */
+  msgStop = 'MSG_STOP_ROCKER';
   index = 0;
   private rest = { bar: { x: 0, y: 0 }, bg: { x: 0, y: 0 } };
   private held: Point | null = null;
@@ -26,7 +28,7 @@ export class ComRocker extends Component {
   override start(): void {
     this.rest = { bar: this.bar.position, bg: this.bg.position };
     registerTouchHandler(this.node, (touch) => this.onTouch(touch));
-    MsgHandler.registerListeners(this, { MSG_STOP_ROCKER: (index: number) => index === this.index && this.letGo() });
+    MsgHandler.registerListeners(this, { [this.msgStop]: (index: number) => index === this.index && this.letGo() });
   }
   override onDisable(): void {
     this.letGo();
@@ -47,9 +49,14 @@ export class ComRocker extends Component {
     const length = Math.hypot(at.x - start.x, at.y - start.y);
     this.direction.x = length ? (at.x - start.x) / length : 0;
     this.direction.y = length ? (at.y - start.y) / length : 0;
-    const reach = Math.min(length, (this.bg.width - this.bar.width) / 2);
+    const most = (this.bg.width - this.bar.width) / 2;
+    const reach = Math.min(length, most);
     this.bar.setPosition(start.x + this.direction.x * reach, start.y + this.direction.y * reach);
-    MsgHandler.sendMsg(this.msgMove, this.direction);
+    this.tell(this.direction, reach / most);
+  }
+  /** `progress`: how far it is pushed, 0 to 1. */
+  protected tell(direction: Point, _progress: number): void {
+    MsgHandler.sendMsg(this.msgMove, direction);
   }
 
   private letGo(): void {

@@ -11,6 +11,7 @@ export const SOUND = {
   door: 718_001_004,
   line: 718_001_005,
   spill: 718_001_006,
+  horn: 718_001_007,
 } as const;
 
 const IDLING = 0.7;
@@ -24,7 +25,7 @@ const FOLLOWS = 5;
 
 /** An engine that goes higher with speed and gas, and idles while the car waits. */
 export class EngineSound extends Component {
-  car!: DrivingTest2Car;
+  car!: Pick<DrivingTest2Car, 'speedPerHour' | 'bActiveAccelerate'>;
   private source: AudioSource | null = null;
 
   override onEnable(): void {

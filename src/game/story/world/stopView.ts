@@ -11,7 +11,8 @@ populate('game', (world) => {
   if (!stop) return;
   world.registerCallback(() => {
     const { role, wantedView } = world;
-    const bHere = role !== null && Math.abs(role.x - stop.x) < REACH.x && Math.abs(role.y - stop.y) < REACH.y;
+    // Who passes by in a car looks at the road.
+    const bHere = role !== null && role.extraActive && Math.abs(role.x - stop.x) < REACH.x && Math.abs(role.y - stop.y) < REACH.y;
     if (bHere) world.wantedView = VIEW;
     else if (wantedView === VIEW) world.lookAsUsual();
   }, 0.3);

@@ -1,0 +1,363 @@
+import { cfg } from '@/cfg';
+import type { VerbsOf } from '@/game/options/verbs';
+import { GameController } from '@/world/control/GameController';
+import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
+import { findWay, type StopPoint, WayGraph, type WayNode } from '@/world/nav/WayGraph';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { clamp, equalData } from '@/zvframework/tools/data';
+import { randomOne } from '@/zvframework/tools/random';
+import { mapOf } from '@/zvframework/tools/shape';
+import { whyNoCar } from './own/whyNoCar';
+import { type CarAddPropType, type CarModifyInfo, car_add_prop_type, partsOf, SLOTS, workingParts } from './parts/fitted';
+import type { CarBase } from './world/CarBase';
+
+export const CAR_STATE = {
+  /** Out of sight. */
+  default: 0,
+  /** On its way to whoever called it. */
+  enter: 1,
+  waitOn: 2,
+  /** The player sits in it. */
+  runing: 3,
+} as const;
+export type CarState = (typeof CAR_STATE)[keyof typeof CAR_STATE];
+
+export interface CarPrice {
+  fullPriceAmount: number;
+  discount7PriceAmount: number;
+  discount8PriceAmount: number;
+  discount9PriceAmount: number;
+  unitPrice: number;
+  totalPrice: number;
+}
+/** A road, and how long it is. */
+interface EnterPath {
+  bFind: boolean;
+  path: WayNode[];
+  dis: number;
+}
+
+const FULL = 100;
+const TANK_IS_RED = 70;
+/** A called car comes from so far away. */
+const ENTER_DISTANCE = 800;
+/** Task statistics hear of each kilometre. */
+const KILOMETRE = 1000;
+
+const fresh = () => ({
+  /** Percent of a tank that has been used up; one tank serves whichever car is called. */
+  tankCost: 0,
+  /** Paid, and waiting at the company, by model. */
+  buyedCars: mapOf(0),
+  /** Who has said his word about the player behind a wheel. */
+  greeted: mapOf(false),
+});
+
+const lengthOf = (path: readonly WayNode[]): number =>
+  path.reduce((sum, { point }, i) => sum + (i ? Math.hypot(point.x - path[i - 1]!.point.x, point.y - path[i - 1]!.point.y) : 0), 0);
+
+/** The player's own cars: called, driven, filled up, paid for. Which parts do what stands in `parts`. */
+export class mgrCar extends GameManager {
+  static override readonly RECORD_KEY = 'mgrCar';
+  static readonly CAR_STATE = CAR_STATE;
+  private static record = fresh();
+  private static roads: WayGraph | null = null;
+
+  static curCarId = 0;
+  static curCar: ItemStack | null = null;
+  /** A row of `car_auto_drive_target_db`, while it drives by itself. */
+  static curAutoDriveTarget: number | null = null;
+  /** Seconds behind the wheel after which a friendly part does one good, and how good: a share of the whole. */
+  static readonly recoverInterval = 10;
+  static readonly recoverRatio = 0.01;
+  private static passRecoverTime = 0;
+  private static driven = 0;
+
+  static readonly verbs: VerbsOf<'car.lend' | 'car.pickUp'> = {
+    'car.lend': { test: () => whyNoCar(), run: ({ carId }) => void mgrCar.doCallCar({ itemId: carId, amount: 1 }) },
+    'car.pickUp': { test: () => (mgrCar.haveCarPickUp() ? null : '还没有您的车，不过位子给您留着'), run: () => mgrCar.pickUp() },
+  };
+
+  static override onLoad(): void {
+    mgrCar.record = mgrCar.read(fresh());
+    mgrCar.record.tankCost = clamp(mgrCar.record.tankCost, 0, FULL);
+    mgrCar.roads = null;
+    mgrCar.forget();
+    mgrCar.passRecoverTime = 0;
+    mgrCar.driven = 0;
+  }
+  static saveRecord(): void {
+    mgrCar.save(mgrCar.record);
+  }
+
+  // ——— the car that was called
+
+  /** Refused with a word where no car can come. */
+  static doCallCar(car: ItemStack): boolean {
+    const why = whyNoCar();
+    if (why !== null) {
+      if (why) game.mgrTip.showMsgTip(why);
+      return false;
+    }
+    if (mgrCar.curCar) mgrCar.doGetOffCar();
+    mgrCar.curCarId = car.itemId;
+    mgrCar.curCar = car;
+    MsgHandler.sendMsg(MESSAGE.MSG_CAR_CALL, { carId: car.itemId });
+    mgrCar.tryAddCarRandomBuff();
+    return true;
+  }
+  static getCurCar(): CarBase | null {
+    return (GameController.ins?.allCars[`Car${mgrCar.curCarId}`]?.[0] as CarBase | undefined) ?? null;
+  }
+  static isDriving(): boolean {
+    return mgrCar.getCurCar()?.isCarRuning() ?? false;
+  }
+  /** It fades behind the player. */
+  static doGetOffCar(): void {
+    if (!mgrCar.curCar) return;
+    MsgHandler.sendMsg(MESSAGE.MSG_CAR_GETOFF);
+    mgrCar.forget();
+  }
+  private static forget(): void {
+    mgrCar.curCar = null;
+    mgrCar.curCarId = 0;
+    mgrCar.curAutoDriveTarget = null;
+  }
+  /** A car that was rebuilt is the same car; of one that was taken apart one gets off. */
+  static changeCurCar(before: ItemStack, after?: ItemStack): void {
+    if (!mgrCar.curCar || mgrCar.curCar.itemId !== before.itemId || !equalData(mgrCar.curCar.param, before.param)) return;
+    if (after) mgrCar.curCar = after;
+    else if (!game.mgrBag.getItems(before.itemId).some(({ amount, param }) => amount > 0 && equalData(param, before.param))) mgrCar.doGetOffCar();
+  }
+  static goTo(targetId: number): void {
+    mgrCar.curAutoDriveTarget = targetId;
+    MsgHandler.sendMsg(MESSAGE.MSG_CAR_AUTO_GO);
+  }
+  static doOutAutoDrive(): void {
+    mgrCar.curAutoDriveTarget = null;
+  }
+
+  // ——— petrol
+
+  static getTankCost(): number {
+    return mgrCar.record.tankCost;
+  }
+  static isTankLow(): boolean {
+    return mgrCar.record.tankCost >= TANK_IS_RED;
+  }
+  private static get useGas(): number {
+    return cfg.get_car_db(mgrCar.curCarId)?.useGas ?? 0;
+  }
+  static isNoTank(): boolean {
+    return mgrCar.useGas > 0 && mgrCar.record.tankCost >= FULL;
+  }
+  static doTipNoTank(): void {
+    game.mgrTip.showMsgTip('没油了！车很想走，油不想。');
+  }
+  static checkCurCarTank(bTip = false): boolean {
+    if (!mgrCar.isNoTank()) return true;
+    if (bTip) mgrCar.doTipNoTank();
+    return false;
+  }
+
+  /** Books a way, in map units. A can in the bag fills itself in when the tank runs dry. */
+  static doMoveDis(distance: number): void {
+    if (!mgrCar.curCar || distance <= 0) return;
+    mgrCar.driven += distance;
+    if (mgrCar.driven >= KILOMETRE) {
+      game.mgrTask.commitData('MSG_DRIVE_CAR', Math.floor(mgrCar.driven / KILOMETRE));
+      mgrCar.driven %= KILOMETRE;
+    }
+    if (mgrCar.useGas <= 0) return;
+    mgrCar.record.tankCost = clamp(mgrCar.record.tankCost + (distance / 1000) * mgrCar.useGas, 0, FULL);
+    if (mgrCar.record.tankCost >= FULL) mgrCar.doAddTank(true, true);
+    if (mgrCar.isNoTank()) {
+      mgrCar.doTipNoTank();
+      mgrCar.doOutAutoDrive();
+      MsgHandler.sendMsg(MESSAGE.MSG_CAR_NO_TANK);
+    }
+    // In every frame of a drive: it goes with the next write.
+    if (!mgrCar.bLoadFailed) game.mgrGameTimer.setData(mgrCar.RECORD_KEY, mgrCar.record);
+  }
+  static doAddTank(bTipFailed = false, bTipSuccess = false): boolean {
+    const name = cfg.get_item_template_db(Item.ITEM_ID_CAR_TANK)?.name ?? '';
+    const refuse = (why: string): false => {
+      if (bTipFailed) game.mgrTip.showMsgTip(why);
+      return false;
+    };
+    if (mgrCar.record.tankCost === 0) return refuse('当前油箱是满的，不需要加油');
+    if (game.mgrBag.getItemAmount(Item.ITEM_ID_CAR_TANK) < 1) return refuse(`物品不足，请补充${name}`);
+    game.mgrBag.addItemAmount(Item.ITEM_ID_CAR_TANK, -1, '');
+    mgrCar.record.tankCost = 0;
+    mgrCar.saveRecord();
+    if (bTipSuccess) game.mgrTip.showMsgTip(`已消耗${name}，加满油了`);
+    MsgHandler.sendMsg(MESSAGE.MSG_CAR_ADD_TANK, {});
+    return true;
+  }
+
+  // ——— what the parts of the car do
+
+  static isHavePart(partId: number): boolean {
+    return partsOf(mgrCar.curCar).some(({ id }) => id === partId);
+  }
+  static isHavePartByType(kind: CarAddPropType): boolean {
+    return workingParts(mgrCar.curCar, kind).length > 0;
+  }
+  static calcAddSpeed(value: number, kind: CarAddPropType): number {
+    return value * (1 + workingParts(mgrCar.curCar, kind).reduce((sum, { addPropValue = 0 }) => sum + addPropValue, 0));
+  }
+  static tryAddCarRandomBuff(): void {
+    const buffs = workingParts(mgrCar.curCar, car_add_prop_type.suiShen)[0]?.propBuffIds ?? [];
+    if (buffs.length === 0 || buffs.some((id) => game.mgrBuff.isHaveBuffId(id))) return;
+    game.mgrBuff.addBuff(randomOne(buffs)!);
+    game.mgrTip.showMsgTip('发动随身增幅效果！');
+  }
+  /** While the player steers. */
+  static tryRecover(dt: number): void {
+    if (!mgrCar.isHavePartByType(car_add_prop_type.youHao)) return;
+    mgrCar.passRecoverTime += dt;
+    if (mgrCar.passRecoverTime <= mgrCar.recoverInterval) return;
+    mgrCar.passRecoverTime = 0;
+    const body = game.mgrPlayerState;
+    for (const state of [E_PLAYER_STATE.full, E_PLAYER_STATE.healthy])
+      body.addStateByType(state, body.getStateMaxNumByType(state) * mgrCar.recoverRatio);
+  }
+
+  // ——— roads
+
+  private static get graph(): WayGraph {
+    mgrCar.roads ??= new WayGraph(game.mgrGame.carCrossPoints[game.mgrGame.mapId] ?? {});
+    return mgrCar.roads;
+  }
+  /** Where the roads come nearest to a place; nothing on a map without roads. */
+  static findNearlyStopPoint(x: number, y: number): StopPoint | undefined {
+    return mgrCar.graph.findNearlyStopPoint(x, y);
+  }
+  static findPath(x: number, y: number, targetId: number): { bFind: boolean; path: WayNode[] } {
+    const name = cfg.get_car_auto_drive_target_db(targetId)?.pointName ?? '';
+    const target = game.mgrGame.getPathPointData(name);
+    return target ? mgrCar.graph.findPath({ x, y }, target, ['roleP', name]) : { bFind: false, path: [] };
+  }
+  /** From one of the crossings round there: the one about so far away. */
+  static findEnterPath(x: number, y: number, length = ENTER_DISTANCE): EnterPath {
+    const { graph } = mgrCar;
+    const stop = graph.findNearlyStopPoint(x, y);
+    let best: EnterPath = { bFind: false, path: [], dis: 0 };
+    if (!stop) return best;
+    for (const { pName } of graph.nearest({ x, y })) {
+      graph.reset();
+      const { bFind, path } = findWay(graph.node(pName), graph.splice(stop, 'roleP'));
+      const dis = lengthOf(path);
+      if (bFind && (!best.bFind || Math.abs(dis - length) < Math.abs(best.dis - length))) best = { bFind, path, dis };
+    }
+    return best;
+  }
+
+  // ——— buying one
+
+  /** The best coupons are used first. */
+  static calcPrice(carId: number, amount: number, selected: Readonly<Record<number, boolean>>): CarPrice {
+    const row = cfg.get_car_db(carId);
+    let rest = amount;
+    const used = (coupon = 0): number => {
+      const count = selected[coupon] ? Math.min(rest, game.mgrBag.getItemAmount(coupon)) : 0;
+      rest -= count;
+      return count;
+    };
+    const seven = used(row?.couponDiscount7);
+    const eight = used(row?.couponDiscount8);
+    const nine = used(row?.couponDiscount9);
+    const unitPrice = row?.price ?? 0;
+    return {
+      fullPriceAmount: rest,
+      discount7PriceAmount: seven,
+      discount8PriceAmount: eight,
+      discount9PriceAmount: nine,
+      unitPrice,
+      totalPrice: unitPrice * (rest + 0.7 * seven + 0.8 * eight + 0.9 * nine),
+    };
+  }
+  static buyCar(carId: number, amount: number, selected: Readonly<Record<number, boolean>>): boolean {
+    const row = cfg.get_car_db(carId);
+    if (!row) return false;
+    const price = mgrCar.calcPrice(carId, amount, selected);
+    if (game.mgrBag.getItemAmount(Item.ITEM_ID_GOLD) < price.totalPrice) {
+      game.mgrTip.showMsgTip('钱不够');
+      return false;
+    }
+    game.mgrBag.addItemAmount(Item.ITEM_ID_GOLD, -price.totalPrice, '');
+    game.mgrBag.addItemAmount(row.couponDiscount7, -price.discount7PriceAmount, '');
+    game.mgrBag.addItemAmount(row.couponDiscount8, -price.discount8PriceAmount, '');
+    game.mgrBag.addItemAmount(row.couponDiscount9, -price.discount9PriceAmount, '');
+    mgrCar.record.buyedCars[carId] = mgrCar.getCarCanPickUpAmount(carId) + amount;
+    // So much money is written down together with what it bought.
+    mgrCar.saveRecord();
+    game.mgrTask.commitData('MSG_BUY_CAR', amount);
+    return true;
+  }
+  static getCarCanPickUpAmount(carId: number): number {
+    return mgrCar.record.buyedCars[carId] ?? 0;
+  }
+  static haveCarPickUp(): boolean {
+    return Object.values(mgrCar.record.buyedCars).some((amount) => amount > 0);
+  }
+  static pickUp(): void {
+    const waiting = Object.entries(mgrCar.record.buyedCars).filter(([, amount]) => amount > 0);
+    mgrCar.record.buyedCars = {};
+    mgrCar.saveRecord();
+    game.mgrBag.giveAndShow(waiting.map(([carId, amount]) => [Number(carId), amount] as const));
+  }
+  /** All models of which the player holds at least one, in his hands or at the company. */
+  static getCarAmount(): number {
+    return Object.values(cfg.get_car_db_map()).reduce((sum, { id }) => sum + game.mgrBag.getItemAmount(id) + mgrCar.getCarCanPickUpAmount(id), 0);
+  }
+
+  /** What is left of a car; nothing when it is no longer there. */
+  static disassembleCar(car: ItemStack, bAd: boolean): { itemId: number; amount: number }[] {
+    const row = cfg.get_car_db(car.itemId);
+    if (!row || !game.mgrItems.getItems(car.itemId).some((stack) => stack.amount > 0 && equalData(stack.param, car.param))) return [];
+    const rest = game.mgrDrop.drop(bAd ? row.adDisassembleDropId : row.disassembleDropId);
+    for (const { itemId, amount } of rest) game.mgrBag.addItemAmount(itemId, amount, '');
+    game.mgrItems.addItemAmount(car.itemId, -1, '', false, car.param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
+    mgrCar.changeCurCar(car);
+    MsgHandler.sendMsg('MSG_DISASSEMBLE_CAR_SUCCESS');
+    return rest;
+  }
+
+  /** For testers: the car that is out, with four parts at once. */
+  static _debugModifyCar(partIds: readonly number[]): void {
+    const { curCar } = mgrCar;
+    if (!curCar) return;
+    const slots = Object.fromEntries(SLOTS.map((slot, i) => [slot, { bUnlock: true, partId: partIds[i] ?? 0, unlockRatio: 0 }]));
+    const info: CarModifyInfo = { modifyCount: 0, slots };
+    mgrCar.changeCurCar(curCar, game.mgrItems.setItemParamValue(curCar.itemId, curCar.param, ['carModifyInfo', 'uuid'], [info, 0]));
+  }
+
+  // ——— who sees it
+
+  /** Everybody says it once in a life. */
+  static isGreeted(name: string): boolean {
+    return mgrCar.record.greeted[name] ?? false;
+  }
+  static greet(name: string): void {
+    mgrCar.record.greeted[name] = true;
+    mgrCar.saveRecord();
+  }
+}
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'car.lend': { carId: number };
+    'car.pickUp': {};
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrCar: typeof mgrCar;
+  }
+}

@@ -1,0 +1,39 @@
+import type { Point } from '@/engine/geometry';
+import { contains } from '@/engine/geometry';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+
+/** The shopping street of the new district belongs to those on foot. */
+function isInShoppingStreet(point: Readonly<Point>): boolean {
+  const { buildingDatas, mapId } = game.mgrGame;
+  const street = Object.values(buildingDatas[mapId]?.MapBuildAllArea ?? {})[0];
+  return street !== undefined && contains({ x: street.xMin, y: street.yMin, width: street.width, height: street.height }, point);
+}
+
+/** Work for which one has to be on foot. */
+const jobs = (): (readonly [boolean, string])[] => [
+  [game.mgrSecurityGuard.isWorking(), '正在保安工作中，无法使用车辆'],
+  [game.mgrDelivery.isWorking(), '正在外卖工作中，无法使用车辆'],
+];
+const pastimes = (): (readonly [boolean, string])[] => [
+  [game.mgrDigTreasure.digToolId !== 0, '正在挖宝中，无法使用车辆'],
+  [game.mgrOutdoorLive.isInOutdoorLive(), '正在直播中，无法使用车辆'],
+  [game.mgrLove.isLeafleting(), '正在发传单中，无法使用车辆'],
+  [game.mgrSecondHand.isInSecondHand(), '当前正在收售二手物品中，无法使用车辆'],
+];
+export const isAtWork = (): boolean => [...jobs(), ...pastimes()].some(([holds]) => holds);
+
+/** Why no car can come now; '' where there is nobody to tell, and nothing when it can. */
+export function whyNoCar(): string | null {
+  const role = GameController.ins?.role;
+  const reasons: readonly (readonly [boolean, string])[] = [
+    ...jobs(),
+    [role?.canOperateFish() ?? false, '正在钓鱼中，无法使用车辆'],
+    [game.mgrSalvage.isNearRiver(), '正在打捞中，无法使用车辆'],
+    ...pastimes(),
+    [role != null && isInShoppingStreet(role), '依据《永兴城市管理条例》严禁C1以上车辆进入《新区步行街》'],
+    [!role, ''],
+    [role != null && game.mgrGame.getCurInArea(role) !== undefined, '当前区域无法使用汽车'],
+  ];
+  return reasons.find(([holds]) => holds)?.[1] ?? null;
+}

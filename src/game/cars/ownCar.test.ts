@@ -1,0 +1,189 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+import type { CarBase } from './world/CarBase';
+
+const [SEDAN, JEEP] = [10000851, 10000852] as const;
+const [TANK, SEVEN, NINE] = [118000002, 118006001, 118006003] as const;
+const GOLD = 2;
+
+let play: Play;
+const cars = () => play.game.mgrCar;
+const bag = () => play.game.mgrBag;
+const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+const role = () => world().role!;
+const car = (): CarBase => cars().getCurCar()!;
+const standAt = async (point: string): Promise<void> => {
+  await play.closeAll();
+  const { x, y } = play.game.mgrGame.getPathPointData(point)!;
+  world().transmitToPos(x, y);
+  await play.step(0.5);
+};
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 71, hour: 10, gold: 500 });
+  bag().addItemAmount(SEDAN, 1, '', true);
+  await standAt('NPCHotel');
+});
+/** Somebody always wants something of the player. */
+const tap = async (what: string): Promise<void> => {
+  await play.closeAll();
+  await play.tap(what);
+  await play.step(0.3);
+};
+/** The page was killed, and the life goes on. */
+const comeBack = async (): Promise<void> => {
+  play = await newGame({ storage: play.machine.storage });
+  await play.tap('buttonContinue1');
+  await play.appears('vHud', 60);
+};
+const getIn = async (): Promise<void> => {
+  cars().doCallCar({ itemId: SEDAN, amount: 1 });
+  await play.until('the car', () => car().isCarWaitOn(), 15);
+  await tap('上车');
+};
+const push = (x: number, y: number, progress = 1): void =>
+  cars()
+    .getCurCar()!
+    .comCar.onMsgCarMove({ dir: { x: x / Math.hypot(x, y), y: y / Math.hypot(x, y) }, progress });
+
+it('comes by road out of the bag, takes the player along, and lets him out on free ground', async () => {
+  await play.open('vBagDialog', { typeId: 3 });
+  await play.tap('叫车');
+  await play.step(0.5);
+  const { x, y } = car().position;
+  expect(Math.hypot(x - role().x, y - role().y)).toBeGreaterThan(300);
+  await play.until('the car', () => car().isCarWaitOn(), 15);
+  expect(Math.hypot(car().x - role().x, car().y - role().y)).toBeLessThan(150);
+  await tap('上车');
+  const from = car().x;
+  await play.key('d', 3);
+  expect(car().x - from).toBeGreaterThan(300);
+  expect([role().position, role().extraActive, play.shows('buttonPhone')]).toEqual([car().position, false, false]);
+  await tap('下车');
+  expect([role().extraActive, play.game.mgrGame.isWalkable(role()), cars().getCurCar(), play.shows('buttonPhone')]).toEqual([true, true, null, true]);
+});
+
+it.each([
+  { what: 'on patrol', when: () => play.game.mgrSecurityGuard.acceptJob(1), says: '正在保安工作中，无法使用车辆' },
+  { what: 'in the museum', when: () => standAt('AreaMuseumIn'), says: '当前区域无法使用汽车' },
+])('does not come $what', async ({ when, says }) => {
+  await when();
+  expect([cars().doCallCar({ itemId: SEDAN, amount: 1 }), play.tips.at(-1), cars().curCarId]).toEqual([false, says, 0]);
+});
+
+it('never pulls back whoever is taken elsewhere, and stays behind when other work begins', async () => {
+  await getIn();
+  const { x, y } = play.game.mgrGame.getPathPointData('BuildingHospital')!;
+  world().transmitToPos(x, y);
+  await play.step(1);
+  expect([role().position, cars().curCar]).toEqual([{ x, y }, null]);
+  await getIn();
+  play.game.mgrSecurityGuard.acceptJob(1);
+  await play.step(1);
+  expect([cars().curCar, role().extraActive]).toEqual([null, true]);
+});
+
+it('runs dry, fills itself up once from a can, and stands still without one', async () => {
+  await getIn();
+  bag().addItemAmount(TANK, 1, '', true);
+  cars().doMoveDis(249_000);
+  expect([Math.round(cars().getTankCost()), bag().getItemAmount(TANK)]).toEqual([100, 1]);
+  cars().doMoveDis(2000);
+  expect([cars().getTankCost(), bag().getItemAmount(TANK)]).toEqual([0, 0]);
+  cars().doMoveDis(251_000);
+  expect(cars().isNoTank()).toBe(true);
+  const before = play.tips.length;
+  const { x } = car().position;
+  for (let i = 0; i < 5; i++) {
+    push(1, 0);
+    await play.step(0.2);
+  }
+  expect([car().x, play.tips.slice(before)]).toEqual([x, ['没油了！车很想走，油不想。']]);
+  // The other one burns the same petrol, also after a restart.
+  await play.live({ seconds: 4 });
+  await comeBack();
+  expect(cars().getTankCost()).toBe(100);
+});
+
+it('drives by itself to where it is sent, along the roads', async () => {
+  await getIn();
+  await tap('自动');
+  await play.tap('老街夜市');
+  await play.until('the night market', () => cars().curAutoDriveTarget === null, 30);
+  const goal = play.game.mgrGame.getPathPointData('BuildingNightMarket')!;
+  expect(Math.hypot(car().x - goal.x, car().y - goal.y)).toBeLessThan(150);
+  expect(car().isCarRuning()).toBe(true);
+});
+
+/** How far a place lies from the middle of the nearest road. */
+const offRoad = ({ x, y }: { x: number; y: number }): number => {
+  const { targetP } = cars().findNearlyStopPoint(x, y)!;
+  return Math.hypot(targetP.x - x, targetP.y - y);
+};
+
+it('keeps to the roads and goes on, wherever somebody steers', async () => {
+  await getIn();
+  let farthest = 0;
+  let stuck = 0;
+  for (let turn = 0; turn < 40; turn++) {
+    const angle = turn * 2.4;
+    push(Math.cos(angle), Math.sin(angle));
+    const before = { ...car().position };
+    await play.step(0.7);
+    farthest = Math.max(farthest, offRoad(car()));
+    if (Math.hypot(car().x - before.x, car().y - before.y) < 20) stuck++;
+  }
+  expect(farthest).toBeLessThan(160);
+  expect(stuck).toBeLessThan(3);
+});
+
+it('takes at most half a millisecond a frame for twenty of them', async () => {
+  await getIn();
+  const Car = car().constructor as typeof CarBase;
+  const fleet = Array.from({ length: 20 }, (_, i) => {
+    const one = new Car(`Car${SEDAN}`, 100 + i, world().node);
+    one.begin();
+    one.setPosition(car().x + 40 * i, car().y);
+    one.setState(cars().CAR_STATE.runing);
+    return one;
+  });
+  const frame = (): number => {
+    const began = performance.now();
+    for (const one of fleet) one.update(1 / 60);
+    return performance.now() - began;
+  };
+  for (const one of fleet) one.comCar.onMsgCarMove({ dir: { x: 1, y: 0 }, progress: 1 });
+  const frames = Array.from({ length: 400 }, frame).sort((a, b) => a - b);
+  expect(fleet[0]!.comCar.curSpeed.x).toBeGreaterThan(100);
+  expect(frames[200]).toBeLessThan(0.5);
+});
+
+it.each([
+  { amount: 1, gold: 25_199, paid: 0, waiting: 0 },
+  { amount: 1, gold: 25_200, paid: 25_200, waiting: 1 },
+  // One at 70 %, two at 90 %, one in full
+  { amount: 4, gold: 200_000, paid: 126_000, waiting: 4 },
+])('sells $amount for $paid of $gold, and what is paid is kept', async ({ amount, gold, paid, waiting }) => {
+  bag().addItemAmount(GOLD, gold - bag().getItemAmount(GOLD), '', true);
+  bag().addItemAmount(SEVEN, 1, '', true);
+  bag().addItemAmount(NINE, 2, '', true);
+  expect(cars().buyCar(SEDAN, amount, { [SEVEN]: true, [NINE]: true })).toBe(paid > 0);
+  expect(bag().getItemAmount(GOLD)).toBeCloseTo(gold - paid, 3);
+  await play.live({ seconds: 4 });
+  await comeBack();
+  expect(cars().getCarCanPickUpAmount(SEDAN)).toBe(waiting);
+  expect(bag().getItemAmount(GOLD)).toBeCloseTo(gold - paid, 3);
+});
+
+it('is sold and handed over where one can tap', async () => {
+  bag().addItemAmount(GOLD, 60_000, '', true);
+  await play.open('vCarPublicizeDialog');
+  const before = bag().getItemAmount(JEEP);
+  await play.tap('星火越野');
+  await play.tap('买一辆');
+  await play.tap('付钱');
+  await play.step(0.5);
+  await play.tap('提车');
+  expect([bag().getItemAmount(JEEP) - before, cars().haveCarPickUp()]).toEqual([1, false]);
+});

@@ -1,0 +1,46 @@
+import { cfg } from '@/cfg';
+import type { ItemStack } from '@/world/items/ItemStack';
+import type { CarPartRow } from '../rows';
+
+/** What a part is about; the handbook has a page for each. */
+export const car_part_type = { appearance: 1, color: 2, eff: 3, prop: 4 } as const;
+export type CarPartType = (typeof car_part_type)[keyof typeof car_part_type];
+
+/** What a part does for whoever drives. */
+export const car_add_prop_type = {
+  /** Is there before it has left. */
+  xunHang: 1,
+  maxSpeed: 2,
+  addSpeed: 3,
+  /** Something good comes along with each call. */
+  suiShen: 4,
+  /** Feeds and mends whoever sits behind the wheel. */
+  youHao: 5,
+} as const;
+export type CarAddPropType = (typeof car_add_prop_type)[keyof typeof car_add_prop_type];
+
+export interface CarSlot {
+  bUnlock: boolean;
+  /** 0: empty */
+  partId: number;
+  /** Of a locked one: the chance that it opens at the next try. It may grow past 1. */
+  unlockRatio: number;
+}
+/** What makes a car a rebuilt one; it lies in the params of the thing. */
+export interface CarModifyInfo {
+  modifyCount: number;
+  /** 1 to 4 */
+  slots: Record<number, CarSlot>;
+}
+export const SLOTS = [1, 2, 3, 4] as const;
+
+export const modifyInfoOf = (car: ItemStack | null | undefined): CarModifyInfo | undefined => car?.param?.carModifyInfo as CarModifyInfo | undefined;
+
+/** What is built in, in the order of the slots. */
+export function partsOf(car: ItemStack | null | undefined): CarPartRow[] {
+  const info = modifyInfoOf(car);
+  return SLOTS.flatMap((slot) => cfg.get_car_part_db(info?.slots[slot]?.partId ?? 0) ?? []);
+}
+/** Those that do something of a kind for this model. */
+export const workingParts = (car: ItemStack | null | undefined, kind: CarAddPropType): CarPartRow[] =>
+  partsOf(car).filter(({ canUseCars, addPropType }) => addPropType === kind && canUseCars.includes(car!.itemId));

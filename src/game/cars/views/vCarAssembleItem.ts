@@ -1,0 +1,30 @@
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import type { ItemStack } from '@/world/items/ItemStack';
+import { game } from '@/zvframework/game';
+import { equalData } from '@/zvframework/tools/data';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vCarAssembleItem.prefab';
+
+/** One of the player's cars, as it looks now, and how many there are. */
+export class vCarAssembleItem extends view<typeof prefab, { fOnClick?(car: ItemStack): void }>() {
+  private car: ItemStack | null = null;
+
+  @requireResourceLoaded
+  fillData(car: ItemStack, selected: ItemStack | null): void {
+    this.car = car;
+    const look = game.mgrCarModification.getCarAppearanceConfig(car);
+    if (!look) {
+      console.error('找不到外观配置', car);
+      return;
+    }
+    show(this.spriteIcon, look.carIcon);
+    this.labelName.string = look.keyName;
+    this.labelAmount.string = `x${car.amount}`;
+    this.nodeSelect.active = selected !== null && selected.itemId === car.itemId && equalData(selected.param, car.param);
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick() && this.car) this.context.fOnClick?.(this.car);
+  }
+}

@@ -1,0 +1,19 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vCarAutoDriveItem.prefab';
+
+/** A place in town. */
+export class vCarAutoDriveItem extends view<typeof prefab, { fOnClick?(): void }>() {
+  @requireResourceLoaded
+  fillData(targetId: number): void {
+    const { name, icon } = cfg.get_car_auto_drive_target_db(targetId)!;
+    show(this.spriteIcon, icon);
+    this.labelName.string = name;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick?.();
+  }
+}

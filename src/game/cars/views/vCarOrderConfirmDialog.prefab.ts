@@ -1,0 +1,39 @@
+import { amountPicker } from '@/kit/fields';
+import { windowDialog } from '@/kit/screens';
+import { color } from '@/kit/style';
+import { bubble, column, group, image, mainButton, price, richText, row, say, space, text } from '@/kit/words';
+
+/** A kind of coupon: whether it counts, how many there are, and what they save. */
+const coupon = <const K extends 7 | 8 | 9>(kind: K) =>
+  group(
+    `nodeDiscount${kind}`,
+    bubble(
+      'card',
+      [
+        image(`spriteDiscount${kind}`, 30, { path: 'icon/check-mark-button' }),
+        richText(`richTextDiscount${kind}Desc`, 'label', { width: 250 }),
+        space(),
+        text(`labelDiscount${kind}Value`, 'number', { color: color.leafDark }),
+      ],
+      { row: true, width: 440, height: 46, gap: 8, padding: { left: 10, right: 14, top: 4, bottom: 4 } },
+    ),
+  );
+
+export default windowDialog(
+  { title: '订一辆车', width: 490, gap: 9, money: true, keeper: { who: 'CarSeller', says: '签这儿。手别抖，我的也在抖。' } },
+  [
+    row(
+      [
+        image('spriteCar', { width: 150, height: 88 }),
+        column([text('labelName', 'name'), row([say('原价', 'note'), price('labelPrice')], { gap: 8 })], { gap: 6, items: 'start' }),
+      ],
+      { gap: 18 },
+    ),
+    amountPicker('picker', { width: 400 }),
+    coupon(7),
+    coupon(8),
+    coupon(9),
+    row([say('实付', 'title'), price('labelDiscountPrice', { big: true })], { width: 420, spread: true }),
+    mainButton('buttonPay', '付钱', { width: 220, height: 54 }),
+  ],
+);

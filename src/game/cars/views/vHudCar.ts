@@ -1,0 +1,48 @@
+import type { Touch } from '@/engine/touch';
+import { hudPart } from '@/world/HudPart';
+import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type prefab from './vHudCar.prefab';
+
+/** In place of stick and buttons of the town, while a car of the player's is there. */
+export class vHudCar extends hudPart<typeof prefab>() {
+  protected override readonly every = 0.1;
+
+  protected override refresh(): void {
+    const { mgrCar } = game;
+    const car = mgrCar.getCurCar();
+    const bDriving = car?.isCarRuning() ?? false;
+    const bAuto = mgrCar.curAutoDriveTarget !== null;
+    this.nodeRocker.active = bDriving && !bAuto;
+    this.buttonInto.node.active = car?.isCarWaitOn() ?? false;
+    this.buttonGetOff.node.active = bDriving;
+    this.buttonSendAway.node.active = !bDriving;
+    this.buttonAuto.node.active = bDriving && !bAuto;
+    this.buttonByHand.node.active = bAuto;
+    this.buttonTank.node.active = bDriving && (car?.carConfig.useGas ?? 0) > 0;
+    this.buttonOther.node.active = game.mgrCarModification.getAllModifiedCars().length > 1;
+  }
+
+  onTouchButtonInto(touch: Touch): void {
+    if (touch.isClick()) MsgHandler.sendMsg(MESSAGE.MSG_CAR_INTO);
+  }
+  onTouchButtonGetOff(touch: Touch): void {
+    if (touch.isClick()) game.mgrCar.doGetOffCar();
+  }
+  onTouchButtonSendAway(touch: Touch): void {
+    if (touch.isClick()) game.mgrCar.doGetOffCar();
+  }
+  onTouchButtonAuto(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vCarAutoDriveDialog');
+  }
+  onTouchButtonByHand(touch: Touch): void {
+    if (touch.isClick()) game.mgrCar.doOutAutoDrive();
+  }
+  onTouchButtonTank(touch: Touch): void {
+    if (touch.isClick()) game.mgrCar.doAddTank(true, true);
+  }
+  onTouchButtonOther(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vCarCallDialog');
+  }
+}

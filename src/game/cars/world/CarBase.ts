@@ -1,0 +1,254 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import { ACTOR_TYPE, Actor } from '@/world/actors/Actor';
+import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { GameController } from '@/world/control/GameController';
+import { SOUND } from '@/world/driving/EngineSound';
+import { followWay } from '@/world/nav/followWay';
+import type { WayNode } from '@/world/nav/WayGraph';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { CAR_STATE, type CarState } from '../mgrCar';
+import { CarLook } from '../own/CarLook';
+import { ComCarController } from '../own/ComCarController';
+import type { CarRow } from '../own/carRows';
+import { rollBetweenWalls } from '../own/carWalls';
+import { OWN_CARS } from '../own/ownCars';
+import { isAtWork } from '../own/whyNoCar';
+import { car_add_prop_type } from '../parts/fitted';
+
+const SIZE = 150;
+/** Seconds in which it builds itself up, comes into sight, and goes out of it. */
+const BUILD_UP = 0.3;
+const [FADE_IN, FADE_OUT, FADE_AWAY] = [0.2, 0.1, 0.35];
+/** Share of its old heading that is left after a sixtieth of a second of driving. */
+const HEADING_LAG = 0.9;
+/** Whoever gets off stands so far below it. */
+const BESIDE = 70;
+/** A model whose row is missing stands still. */
+const NO_CAR: Pick<CarRow, 'maxSpeed' | 'addSpeed' | 'useGas'> = { maxSpeed: 0, addSpeed: 0, useGas: 0 };
+
+/** A car of the player's in the streets. There is one for each model, out of sight until it is called. */
+export class CarBase extends Actor {
+  private state: CarState = CAR_STATE.default;
+  private iEnterTime = 0;
+  /** Where it drives by itself. */
+  private way: Point[] = [];
+  /** It is still to look for its way. */
+  private bAutoChange = false;
+  /** Degrees; 0 looks up the map, and angles grow to the left. */
+  angle = 0;
+  /** Map units a second. */
+  readonly going: Point = { x: 0, y: 0 };
+
+  get carId(): number {
+    return Number(this.name.slice('Car'.length));
+  }
+  get carConfig(): Pick<CarRow, 'maxSpeed' | 'addSpeed' | 'useGas' | 'beNanometre' | 'bePhantom'> {
+    return cfg.get_car_db(this.carId) ?? NO_CAR;
+  }
+
+  override loadBaseData(): void {
+    this.type = ACTOR_TYPE.DYNAMIC;
+    this.bGlobalUpdate = true;
+    this.setContentSize(SIZE, SIZE);
+    this.setAnchorPoint(0.5, 0.5);
+    this.opacity = 0;
+    const { x, y } = game.mgrGame.getNpcPos(this.name, this.id);
+    this.setPosition(x, y);
+    MsgHandler.registerListeners(this, {
+      [MESSAGE.MSG_CAR_CALL]: this.onMsgCarCall,
+      [MESSAGE.MSG_CAR_INTO]: () => this.isCurrent() && this.getIn(),
+      [MESSAGE.MSG_CAR_GETOFF]: () => this.setState(CAR_STATE.default),
+      [MESSAGE.MSG_CAR_AUTO_GO]: () => {
+        this.bAutoChange = this.isCurrent();
+      },
+      // Whoever is led somewhere goes there on foot.
+      MSG_MOVE_TO_POS: () => this.isCurrent() && game.mgrCar.doGetOffCar(),
+    });
+  }
+  override destory(): void {
+    MsgHandler.removeListeners(this);
+    this.comCar.dispose();
+    super.destory();
+  }
+  override loadRes(): void {
+    Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.node });
+    const node = new ActorResNode(this);
+    Object.assign(node.addComponent(CarLook), { car: this });
+    this.setResNode(node);
+  }
+
+  // ——— what it is at
+
+  readonly comCar = new ComCarController(this);
+
+  getState(): CarState {
+    return this.state;
+  }
+  setState(state: CarState): void {
+    if (state === this.state) return;
+    if (this.isCarRuning()) this.letOut();
+    this.state = state;
+    this.comCar.stop();
+    this.comCar.bTipedNoTank = false;
+  }
+  isCarRuning(): boolean {
+    return this.state === CAR_STATE.runing;
+  }
+  isCarWaitOn(): boolean {
+    return this.state === CAR_STATE.waitOn;
+  }
+  private isCurrent(): boolean {
+    return game.mgrCar.curCarId === this.carId;
+  }
+
+  private onMsgCarCall({ carId }: { carId: number }): void {
+    const role = GameController.ins?.role;
+    if (!role) return;
+    if (carId !== this.carId) {
+      this.setState(CAR_STATE.default);
+      return;
+    }
+    this.setState(CAR_STATE.enter);
+    this.iEnterTime = 0;
+    this.opacity = 0;
+    const stop = game.mgrCar.findNearlyStopPoint(role.x, role.y)?.targetP ?? role.position;
+    this.placeAt(stop);
+    this.way = this.carConfig.beNanometre ? [] : pointsOf(game.mgrCar.findEnterPath(stop.x, stop.y).path);
+    // Where no road leads here it is simply there.
+    if (this.way.length > 1) this.placeAt(this.way.shift()!, this.way[0]);
+  }
+  private getIn(): void {
+    const role = GameController.ins?.role;
+    if (!role || this.isCarRuning()) return;
+    this.setState(CAR_STATE.runing);
+    this.way = [];
+    this.opacity = 255;
+    role.OnMsgMainRoleMoveEnd();
+    role.stopWalk();
+    role.extraActive = false;
+    game.mgrSound.play(SOUND.door);
+  }
+  private letOut(): void {
+    const role = GameController.ins?.role;
+    if (!role) return;
+    const { x, y } = game.mgrGame.nearestFree({ x: this.x, y: this.y - BESIDE }) ?? this.position;
+    role.extraActive = true;
+    role.setPosition(x, y);
+    role.savePlace();
+    game.mgrSound.play(SOUND.door);
+  }
+
+  // ——— a frame
+
+  /** By itself it goes as fast as by hand, and good company makes it quicker. */
+  override get moveSpeed(): number {
+    return game.mgrBuff.calcBuffValue(this.comCar.speedMax, [E_BUFF_TYPE.CAR_COMPANION]);
+  }
+  override update(dt: number): void {
+    const before = { ...this.position };
+    if (this.state === CAR_STATE.enter) this.arrive(dt);
+    else if (this.state === CAR_STATE.runing) this.drive(dt);
+    else if (this.state === CAR_STATE.default && this.opacity > 0) this.opacity -= (255 / FADE_AWAY) * dt;
+    if (dt <= 0) return;
+    this.going.x = (this.x - before.x) / dt;
+    this.going.y = (this.y - before.y) / dt;
+    if (this.isMoving) this.turnAfter(dt);
+  }
+  get isMoving(): boolean {
+    return this.going.x !== 0 || this.going.y !== 0;
+  }
+  private arrive(dt: number): void {
+    this.iEnterTime += dt;
+    this.opacity += (255 / FADE_IN) * dt;
+    if (this.way.length > 0) this.follow(dt);
+    else if (!this.carConfig.beNanometre || this.iEnterTime >= BUILD_UP) {
+      this.setState(CAR_STATE.waitOn);
+      this.honk();
+    }
+  }
+  honk(): void {
+    game.mgrSound.play(SOUND.horn);
+    this.playBubble('嘀嘀！');
+  }
+
+  private drive(dt: number): void {
+    const { curAutoDriveTarget: target } = game.mgrCar;
+    if (target === null) {
+      this.way = [];
+      this.opacity = 255;
+      this.comCar.doUpdate(dt);
+      return;
+    }
+    if (this.bAutoChange) this.setOut(target);
+    if (this.way.length === 0) {
+      game.mgrCar.doOutAutoDrive();
+      return;
+    }
+    // It fades out beside the road and in upon it.
+    const start = this.start;
+    if (start) {
+      this.opacity -= (255 / FADE_OUT) * dt;
+      if (this.opacity > 0) return;
+      this.start = null;
+      this.placeAt(start, this.way[0]);
+      return;
+    }
+    this.opacity += (255 / FADE_IN) * dt;
+    const before = { ...this.position };
+    this.follow(dt);
+    game.mgrCar.doMoveDis(Math.hypot(this.x - before.x, this.y - before.y));
+  }
+  /** Where it joins the road, until it is there. */
+  private start: Point | null = null;
+  private setOut(target: number): void {
+    this.bAutoChange = false;
+    this.comCar.stop();
+    const goal = game.mgrGame.getPathPointData(cfg.get_car_auto_drive_target_db(target)?.pointName ?? '');
+    if (goal && game.mgrCar.isHavePartByType(car_add_prop_type.xunHang)) {
+      this.placeAt(goal);
+      game.mgrTip.showMsgTip('发动巡航增幅效果！');
+    }
+    this.way = pointsOf(game.mgrCar.findPath(this.x, this.y, target).path);
+    this.start = this.way.shift() ?? null;
+    // Already there: it only has to stand on the road.
+    if (this.start && this.way.length === 0) this.way.push({ ...this.start });
+  }
+  private follow(dt: number): void {
+    const at = { ...this.position };
+    followWay(at, this.way, this.moveSpeed, dt);
+    this.x = at.x;
+    this.y = at.y;
+  }
+
+  /** One step of a drive by hand. */
+  roll(speed: Point, dt: number): void {
+    const at = { ...this.position };
+    rollBetweenWalls(at, speed, dt);
+    this.x = at.x;
+    this.y = at.y;
+  }
+  private placeAt({ x, y }: Point, towards?: Point): void {
+    this.setPosition(x, y);
+    if (towards) this.angle = headingOf(towards.x - x, towards.y - y);
+  }
+  /** The body turns a moment after the wheels. */
+  private turnAfter(dt: number): void {
+    const turn = ((((headingOf(this.going.x, this.going.y) - this.angle) % 360) + 540) % 360) - 180;
+    this.angle += turn * (1 - HEADING_LAG ** (60 * dt));
+  }
+
+  /** Whoever begins other work gets off first. */
+  override updateLazy(): void {
+    if (this.state !== CAR_STATE.default && isAtWork()) game.mgrCar.doGetOffCar();
+  }
+}
+
+const pointsOf = (path: readonly WayNode[]): Point[] => path.map(({ point }) => ({ ...point }));
+const headingOf = (dx: number, dy: number): number => (Math.atan2(-dx, dy) * 180) / Math.PI;
+
+for (const carId of OWN_CARS) NPCBase.registerNpcLogicEntity(`Car${carId}`, CarBase);

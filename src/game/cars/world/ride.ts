@@ -1,0 +1,50 @@
+import type { Point } from '@/engine/geometry';
+import type { GameController, View } from '@/world/control/GameController';
+import { populate } from '@/world/control/population';
+import { trips } from '@/world/trips';
+import { game } from '@/zvframework/game';
+import { CAR_STATE } from '../mgrCar';
+import { greetDriver } from './greetDriver';
+
+/** Who drives sees more of the town. */
+const VIEW: View = { up: 20, zoom: 0.78 };
+/** Seconds of the way ahead that the camera shows, and what is left after a second of the way to it. */
+const [AHEAD, LAG] = [0.6, 0.15];
+/** The place is written down so often. */
+const SAVES = 5;
+
+const isOut = (): boolean => (game.mgrCar.getCurCar()?.getState() ?? CAR_STATE.default) !== CAR_STATE.default;
+
+trips.add({ name: 'car', isOn: isOut, hud: 'bDriving', end: () => game.mgrCar.doGetOffCar() });
+
+/** The role sits in the car, and the camera looks where it goes. */
+function ride(world: GameController): (dt: number) => void {
+  let looksAt: Point | null = null;
+  let sinceSave = 0;
+  return (dt) => {
+    const car = game.mgrCar.getCurCar();
+    if (!car?.isCarRuning()) {
+      if (!looksAt) return;
+      looksAt = null;
+      world.cameraFollowTarget = null;
+      world.lookAsUsual();
+      return;
+    }
+    if (!looksAt) {
+      looksAt = { x: car.x, y: car.y };
+      world.cameraFollowTarget = looksAt;
+      world.wantedView = VIEW;
+    }
+    world.role?.setPosition(car.x, car.y);
+    const share = 1 - LAG ** dt;
+    looksAt.x += (car.x + car.going.x * AHEAD - looksAt.x) * share;
+    looksAt.y += (car.y + car.going.y * AHEAD - looksAt.y) * share;
+    sinceSave += dt;
+    if (sinceSave > SAVES) {
+      sinceSave = 0;
+      world.role?.savePlace();
+    }
+    greetDriver(world, car);
+  };
+}
+populate('game', (world) => world.addStep('late', 'car', ride(world)));
