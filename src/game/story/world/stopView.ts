@@ -12,7 +12,7 @@ populate('game', (world) => {
   world.registerCallback(() => {
     const { role, wantedView } = world;
     // Who passes by in a car looks at the road.
-    const bHere = role !== null && role.extraActive && Math.abs(role.x - stop.x) < REACH.x && Math.abs(role.y - stop.y) < REACH.y;
+    const bHere = role?.extraActive && Math.abs(role.x - stop.x) < REACH.x && Math.abs(role.y - stop.y) < REACH.y;
     if (bHere) world.wantedView = VIEW;
     else if (wantedView === VIEW) world.lookAsUsual();
   }, 0.3);

@@ -90,7 +90,8 @@ export abstract class WorldScene extends scene<typeof prefab>() {
   }
 
   private onTouchMap(touch: Touch): void {
-    if (touch.isClick() && !game.mgrPerform.isPerforming() && !game.mgrCar.isDriving()) this.gameController.touchMap(this.camera.toContent(touch.getLocation()));
+    if (touch.isClick() && !game.mgrPerform.isPerforming() && !game.mgrCar.isDriving())
+      this.gameController.touchMap(this.camera.toContent(touch.getLocation()));
   }
 
   override update(dt: number): void {
