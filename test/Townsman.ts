@@ -112,10 +112,12 @@ export class Townsman {
     }
   }
 
-  /** What the town tells in passing. */
+  /** What the town tells and asks in passing. He has something else to do. */
   private async takeNote(): Promise<void> {
-    for (const news of ['vGotItemDialog/收下', 'vUnlockButtonDialog/buttonSure'])
+    for (const news of ['vGotItemDialog/收下', 'vUnlockButtonDialog/buttonSure', 'vSeriesTaskReceiveDialog/改天吧'])
       if (await this.tapWhere(news)) await this.stage.live({ seconds: 1 });
+    // Friends come running with something to say.
+    if ((await this.stage.dialogs()).includes('vStoryDialog')) await this.readStory();
   }
 
   /** Stops when the street plays a scene. */

@@ -151,6 +151,8 @@ async function firstPlay(browser: Browser, address: string): Promise<void> {
     crewProjectBusy: 'On the busiest day of the long project',
     stationRush: 'On the busiest day of the parcel station',
     waiterRush: 'In the full restaurant',
+    steelFire: 'In the steel workshop with both furnaces at work',
+    tileBusy: 'In the tile workshop',
   };
   for (const [scene, day] of Object.entries(days)) {
     await game.hand.scene(scene);

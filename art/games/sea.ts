@@ -211,7 +211,21 @@ const gauge = (green: string): Drawing =>
     gaugeArc(-60, 60, '#ffffff', 42) + gaugeArc(-60, 60, '#f0a08a', 32) + gaugeArc(-34, 34, '#ffd873', 32) + gaugeArc(-19, 19, green, 32),
   );
 
+/** Its last piece on either side: there it bends back to the sea. */
+function ends(name: string, { height, svg }: Drawing): Record<string, Drawing> {
+  const side = (end: string, bend: string): Drawing =>
+    drawn(WIDE, height, `<clipPath id="${name}${end}"><path d="${bend}"/></clipPath><g clip-path="url(#${name}${end})">${svg}</g>`);
+  return {
+    [`${name}Left`]: side('Left', `M${WIDE} 0C330 10 70 ${height * 0.3} 0 ${height}H${WIDE}Z`),
+    [`${name}Right`]: side('Right', `M0 0C290 10 550 ${height * 0.3} ${WIDE} ${height}H0Z`),
+  };
+}
+
 export default {
+  ...ends('tide', tide),
+  ...ends('wet', wet),
+  ...ends('foam', foam),
+  ...ends('breaker', breaker),
   gauge: gauge('#6fc46a'),
   gaugeOn: gauge('#3fe07a'),
   needle: drawn(26, 56, path('M13 0L24 30Q13 56 2 30Z', C.ink) + path('M13 5L20 30Q13 46 13 46Z', '#7a6aa8')),
@@ -247,4 +261,4 @@ export default {
       .map((d) => line(d, '#ffe45a', 7) + line(d, '#ffffff', 2.5))
       .join(''),
   ),
-} satisfies Record<string, Drawing>;
+} as Record<string, Drawing>;

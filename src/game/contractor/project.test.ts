@@ -23,7 +23,7 @@ async function goToWork(play: Play): Promise<void> {
 }
 
 it('goes from the board to the roof: a day for the last bricks of each storey, and each pays for itself alone', async () => {
-  const play = await newGame({ slot: 1, day: 20, hour: 8, gold: 1000 });
+  const play = await newGame({ slot: 1, day: 20, hour: 8, gold: 5000 });
   const { mgrContracter, mgrPlot, mgrGameTimer, mgrGuide, mgrBag } = play.game;
   for (const guide of [101, 102]) mgrGuide.forceFinishGuide(guide);
   for (const id of [1, 3, 4]) mgrContracter.invitedWorker(id);

@@ -290,9 +290,9 @@ export class mgrGoSea extends GameManager {
     return 0;
   }
 
-  /** Whoever sits where the hand is. False when nobody does. */
-  static tryCatchNearby(): boolean {
-    const creature = mgrGoSea.getCreatureInfo(mgrGoSea.getCurCatchCreatureUID())?.seaCreature;
+  /** Whoever sat where the hand went. False when nobody did, or a wave was quicker. */
+  static tryCatch(uid: number): boolean {
+    const creature = mgrGoSea.getCreatureInfo(uid)?.seaCreature;
     creature?.tryCatchCreature();
     return Boolean(creature);
   }

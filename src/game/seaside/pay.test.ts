@@ -44,7 +44,8 @@ async function outing(seed: number, who: Beachcomber): Promise<number> {
       role!.playGoSeaHideAnim(() => {});
       await play.live({ seconds: 1 });
     } else if (mgrGoSea.getCurCatchCreatureUID()) {
-      role!.playCatchCreatureAnim(() => mgrGoSea.tryCatchNearby());
+      const uid = mgrGoSea.getCurCatchCreatureUID();
+      role!.playCatchCreatureAnim(() => mgrGoSea.tryCatch(uid));
       await play.live({ seconds: 0.7 + who.thinks });
     } else {
       const cost = ({ seaCreature: at, creatureId }: { seaCreature: { x: number; y: number } | null; creatureId: number }) =>

@@ -65,7 +65,7 @@ export default area(WHOLE, [
     at(392, 122),
   ),
   image('spriteWard', { width: 104, height: 40 }, at(624, 122)),
-  group('nodeWrong', bubble('toast', [say('花色不对，这些都白做！', 'label', { color: 0xffffff })], { padding: 10 }), {
+  group('nodeWrong', bubble('toast', [text('labelWrong', 'label', { color: 0xffffff })], { padding: 10 }), {
     ...onBelt(250, BELT + 74),
     hidden: true,
   }),

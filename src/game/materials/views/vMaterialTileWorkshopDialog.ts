@@ -196,7 +196,8 @@ export class vMaterialTileWorkshopDialog extends dialog<typeof prefab>() {
     const { order, concentration } = this;
     this.progressBarConcentration.progress = concentration / 100;
     this.labelConcentration.string = `${Math.round(concentration)}%`;
-    this.nodeWrong.active = this.bWrongPattern && this.curUseTileId > 0;
+    this.nodeWrong.active = this.bWrongPattern;
+    this.labelWrong.string = this.curUseTileId ? '花色不对，这些都白做！' : '先把要的花色拖到机器胸口上！';
     for (const n of PATTERNS) this[`active${n}`].active = this.bWrongPattern && order!.tileId === n;
     if (!order) return;
     this.nodePointer.x = GAUGE * (order.orderConcentration / 100 - 0.5);

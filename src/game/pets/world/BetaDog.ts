@@ -17,7 +17,7 @@ const TEASES = ['happy', 'roll', 'happy'] as const;
 
 /** Has run away with something, and waits at each corner, tongue out, until one is nearly there. At the last one it is out of breath. */
 class BetaDog extends Animal {
-  private row: BetaDogRow = this.findRow(E_TASK_STATE.Executing) ?? cfg.get_beta_dog_db(1)!;
+  private row: BetaDogRow | undefined = this.findRow(E_TASK_STATE.Executing) ?? cfg.get_beta_dog_db(1);
   private readonly way = new PathWalk();
   private target: Point | null = null;
   private bShown = false;
@@ -34,18 +34,22 @@ class BetaDog extends Animal {
   private findRow(...states: number[]): BetaDogRow | undefined {
     return Object.values(cfg.get_beta_dog_db_map()).find(({ taskId }) => states.includes(game.mgrPlot.getTaskState(taskId)));
   }
+  private get places(): readonly string[] {
+    return this.row?.movePoint ?? [];
+  }
   private get last(): number {
-    return this.row.movePoint.length - 1;
+    return this.places.length - 1;
   }
   /** At the corner that it has reached. */
   private stand(): void {
-    const point = game.mgrGame.getPathPointData(this.row.movePoint[Math.min(game.mgrPet.getCurBetaTaskStage(), this.last)]!);
+    const point = game.mgrGame.getPathPointData(this.places[Math.min(game.mgrPet.getCurBetaTaskStage(), this.last)] ?? '');
     if (point) this.setPosition(point.x, point.y);
   }
 
   override update(dt: number): void {
     const { mgrPet, mgrPlot, mgrPerform } = game;
-    if (mgrPlot.getTaskState(this.row.taskId) !== E_TASK_STATE.Executing) {
+    const { row } = this;
+    if (!row || mgrPlot.getTaskState(row.taskId) !== E_TASK_STATE.Executing) {
       this.leave();
       return;
     }
@@ -57,8 +61,8 @@ class BetaDog extends Animal {
     this.opacity = mgrPerform.isPerforming() ? 0 : 255;
     const stage = mgrPet.getCurBetaTaskStage();
     if (this.target) this.run(this.target, dt);
-    else if (stage < this.last && farFromRole(this) < this.row.detectDistance)
-      this.target = game.mgrGame.getPathPointData(this.row.movePoint[stage + 1]!) ?? null;
+    else if (stage < this.last && farFromRole(this) < row.detectDistance)
+      this.target = game.mgrGame.getPathPointData(this.places[stage + 1]!) ?? null;
     else this.passTime(dt, 'idle', stage < this.last ? TEASES : ['wo']);
   }
   private run(target: Point, dt: number): void {
@@ -91,8 +95,9 @@ class BetaDog extends Animal {
   }
   private catchIt(): void {
     const world = GameController.ins;
-    if (!world?.role || this.bCatching || !game.mgrPet.isChaseDog()) return;
-    const { itemId } = this.row;
+    const { row } = this;
+    if (!world?.role || !row || this.bCatching || !game.mgrPet.isChaseDog()) return;
+    const { itemId } = row;
     this.bCatching = true;
     this.updateLazy();
     world.tips.playUseProgress();

@@ -60,8 +60,9 @@ export class vHudGoSea extends hudPart<typeof prefab>() {
   onTouchButtonCatch(touch: Touch): void {
     if (!touch.isClick()) return;
     const { role } = GameController.ins ?? {};
+    const uid = game.mgrGoSea.getCurCatchCreatureUID();
     role?.playCatchCreatureAnim(() => {
-      if (!game.mgrGoSea.tryCatchNearby()) role.playBubble(randomOne(nothing)!);
+      if (!game.mgrGoSea.tryCatch(uid)) role.playBubble(randomOne(nothing)!);
     });
   }
   onTouchButtonHide(touch: Touch): void {

@@ -18,8 +18,8 @@ const OUTLINE: readonly Point[] = [
   { x: 1180, y: 170 },
   { x: -1180, y: 170 },
 ];
-/** From where on the sea leaves wet sand, and how long it takes to go. */
-const LOW_TIDE = { y: -58, seconds: 2.5 } as const;
+/** The wet sand that the sea leaves between the lighthouse and the pier, and how long it takes to go. */
+const LOW_TIDE = { x: -115, y: -58, tiles: 2, seconds: 2.5 } as const;
 /** Over the head of whoever hides, and how quickly it comes down on him. */
 const TUB = { above: 130, low: -14, seconds: 0.5 } as const;
 /** Rocks that only low tide shows. */
@@ -104,7 +104,7 @@ export class GoSeaArea extends BuildingBase {
     const sand = new Node('lowTide');
     sand.opacity = 0;
     sand.y = -60;
-    sand.addChild(alongTheShore('tide')).y = LOW_TIDE.y;
+    sand.addChild(alongTheShore('tide', LOW_TIDE.tiles)).setPosition(LOW_TIDE.x, LOW_TIDE.y);
     for (const [x, y] of ROCKS) {
       const rock = sand.addChild(new Node('rock')).setPosition(x, y);
       rock.addComponent(Sprite).loadSpriteFrame('game/sea/rock');

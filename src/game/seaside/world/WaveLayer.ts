@@ -7,6 +7,7 @@ import { alongTheShore } from './shore';
 export const SMALL_WAVE = 2;
 export const BIG_WAVE = 3;
 /** The whole beach: a wave is seen wherever it runs. */
+const TILES = 3;
 const BEACH = { width: 3100, height: 760 } as const;
 
 /** A layer of the water at the beach. It counts its own time, so that a wave does its work also where nobody looks. */
@@ -46,7 +47,7 @@ export abstract class WaveLayer extends BuildingBase {
     this.strip = picture && this.resNode ? this.stripOf(picture, this.resNode) : null;
   }
   private stripOf(picture: string, sea: Node): Node {
-    const there = this.strips.get(picture) ?? sea.addChild(alongTheShore(picture));
+    const there = this.strips.get(picture) ?? sea.addChild(alongTheShore(picture, TILES));
     this.strips.set(picture, there);
     return there;
   }
