@@ -63,7 +63,7 @@ it('from the phone to the pot and to the door, by taps', async () => {
   expect(
     riders()
       .getAllOrders()
-      .some(({ orderId }) => orderId === order!.orderId),
+      .some(({ serialNumber }) => serialNumber === order!.serialNumber),
   ).toBe(false);
 });
 

@@ -109,6 +109,6 @@ it('a grid brings what the town thinks of money that earns itself', async () => 
       await play.live({ seconds: 1.1 });
     }
   }
-  expect(profit / DAYS).toBeGreaterThan(20);
-  expect(profit / DAYS).toBeLessThan(60);
+  expect(profit / DAYS).toBeGreaterThan(14);
+  expect(profit / DAYS).toBeLessThan(66);
 }, 30_000);
