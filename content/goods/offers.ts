@@ -8,6 +8,7 @@ import { ranchOffers } from './ranchOffers';
 import { INSTALLING, OPENING } from './series/bank';
 import { ROUND } from './series/cars';
 import { BROTHERS_COAT, BUY_COATS, BUY_PADDED, PARENTS_COATS } from './series/shops';
+import { CHECKUP } from './series/subway';
 
 /** 馒头 */
 const BUN = 104001001;
@@ -108,6 +109,19 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
     effects: open('vSecurityGuardDetailTestDialog'),
   },
   guardPost: { id: 521_001_020, name: '去站岗', Condition: 'GUARD==1', work: { from: 8, to: 18 }, effects: [{ do: 'act', verb: 'guard.post' }] },
+  subwayDeposit: { id: 521_003_010, name: '交押金', Condition: 'SUBWAY==0&&DAY>=13', effects: [{ do: 'act', verb: 'subway.deposit' }] },
+  subwayCheckup: {
+    id: 521_003_020,
+    name: '入职体检',
+    Condition: 'SUBWAY==1',
+    needMins: 30,
+    effects: [
+      { do: 'act', verb: 'subway.checkup' },
+      { do: 'story', id: CHECKUP },
+    ],
+  },
+  subwayBook: { id: 521_003_030, name: '领上岗证', Condition: 'SUBWAY==3', effects: [{ do: 'act', verb: 'subway.book' }] },
+  subwayShift: { id: 521_003_040, name: '去安检', Condition: 'SUBWAY==4', work: { from: 7, to: 17 }, effects: [{ do: 'act', verb: 'subway.work' }] },
   sorting: { id: 509002010, name: '来分拣', Condition: 'DAY>3', effects: [{ do: 'act', verb: 'sorting.apply' }] },
   ownStall: { id: 512007010, name: '摆地摊', Condition: 'DAY>=4', work: { from: 7, to: 20 }, effects: [{ do: 'act', verb: 'stall.open' }] },
   webShop: { id: 512007020, name: '看看网店', Condition: 'DAY>5', effects: open('vStallOnlineDialog') },

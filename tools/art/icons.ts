@@ -3,6 +3,7 @@ import type { Look } from '#art/gen/person';
 import { parts } from '#art/gen/person';
 import { icons } from '#art/icons';
 import { cast } from '#art/people/cast';
+import { PASSENGER_FACES, passengerLooks } from '#art/people/passengers';
 import { residentLooks } from '#art/people/residents';
 import { wardrobe } from '#art/people/wardrobe';
 import type { Drawing } from '#art/picture';
@@ -48,7 +49,11 @@ export const iconsIn = (value: unknown): string[] => [...(JSON.stringify(value) 
 /** Portraits in a value whom nobody draws: `portrait/<who>/<face>`. */
 export const strangersIn = (value: unknown): string[] =>
   [...(JSON.stringify(value) ?? '').matchAll(/\bportrait\/(\w+)\/(\w+)/g)].flatMap(([path, who = '', face = '']) =>
-    (who in cast && (face === 'face' || face in moods)) || (who in residentLooks && face === 'talk') ? [] : path,
+    (who in cast && (face === 'face' || face in moods)) ||
+    (who in residentLooks && face === 'talk') ||
+    (who in passengerLooks && PASSENGER_FACES.some((one) => one === face))
+      ? []
+      : path,
   );
 
 /** The icons of the interface, which the title and the buttons over the town need, and those that only rows and single screens name. */

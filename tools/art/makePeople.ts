@@ -1,6 +1,7 @@
 import { browsOf, person as draw, type Face, type Look } from '#art/gen/person';
 import { dark, oval } from '#art/gen/svg';
 import { cast, type Townsman } from '#art/people/cast';
+import { PASSENGER_FACES, passengerLooks } from '#art/people/passengers';
 import { portraitFaces } from '#art/people/portraits';
 import { residentLooks } from '#art/people/residents';
 import { hers, wardrobe } from '#art/people/wardrobe';
@@ -75,6 +76,7 @@ export function makePeople(): Drawn {
   const everybody = Object.entries(cast);
   const townsfolk = everybody.filter(([name]) => !players.includes(name));
   const residents = Object.entries(residentLooks);
+  const passengers = Object.entries(passengerLooks);
   const dressed = dress();
   const sheets: Sheet[] = [
     { name: 'people', drawings: Object.assign({}, ...townsfolk.map(([name, look]) => figure(name, look))), scale: MAP_SCALE },
@@ -89,12 +91,13 @@ export function makePeople(): Drawn {
       drawings: Object.assign(figure('captainOnDuty', cast.GuardChief!), ...residents.map(([name, look]) => figure(name, look))),
       scale: RESIDENT_SCALE,
     },
+    { name: 'passengers', drawings: Object.assign({}, ...passengers.map(([name, look]) => figure(name, look))), scale: RESIDENT_SCALE },
     // The players are on the first screen, their neighbours in the phone.
     { name: 'players-faces', drawings: faces(players), scale: 1.5, quality: 88 },
     { name: 'faces', drawings: faces(townsfolk.map(([name]) => name)), scale: 1, quality: 86 },
     // Each has a sheet of his own: few of them speak on one day. Passers-by have one thing to say, and one face for it.
-    ...[...everybody, ...residents].map(([name, look]) => {
-      const faces: readonly Face[] = name in residentLooks || /^p\d/.test(name) ? ['talk'] : portraitFaces;
+    ...[...everybody, ...residents, ...passengers].map(([name, look]) => {
+      const faces: readonly Face[] = name in residentLooks || /^p\d/.test(name) ? ['talk'] : name in passengerLooks ? PASSENGER_FACES : portraitFaces;
       return {
         name: `portraits/${name}`,
         drawings: { ...portraits(name, look, faces), [`portrait/${name}/hands`]: handsOn(look) },
@@ -113,7 +116,7 @@ export function makePeople(): Drawn {
     sheets.push({ name: `portraits/${name}Bare`, drawings, scale: 1.75, quality: 84 });
   }
   const figures: Record<string, SkeletonData | SkeletonLook> = { person: person() };
-  for (const [name, look] of [...everybody, ...residents]) {
+  for (const [name, look] of [...everybody, ...residents, ...passengers]) {
     figures[name] = {
       rig: 'spine/person',
       skins: dressed.skins[name] ?? { normal: name },

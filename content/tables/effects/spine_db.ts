@@ -1,6 +1,7 @@
 import { beasts } from '#art/animals/beasts';
 import { birds } from '#art/animals/birds';
 import { cast } from '#art/people/cast';
+import { passengerLooks } from '#art/people/passengers';
 import { residentLooks } from '#art/people/residents';
 import { rows } from '@/cfg';
 
@@ -52,7 +53,14 @@ const things = [
 ];
 
 export default rows('spine_db', 'common', [
-  ...[...Object.keys(cast), ...Object.keys(residentLooks), ...Object.keys(beasts), ...Object.keys(birds), ...things].map((id) => ({
+  ...[
+    ...Object.keys(cast),
+    ...Object.keys(residentLooks),
+    ...Object.keys(passengerLooks),
+    ...Object.keys(beasts),
+    ...Object.keys(birds),
+    ...things,
+  ].map((id) => ({
     id,
     jsonFileName: `spine/${id}`,
   })),

@@ -9,6 +9,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { mapOf } from '@/zvframework/tools/shape';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import { DriverTalk } from './DriverTalk';
 import type { SgPatrolConfigRow } from './rows';
 
@@ -18,6 +19,10 @@ export const GUARD_JOB = { patrol: 1, post: 2, parking: 3 } as const;
 /** Points of the nerve test that are enough. */
 const NERVE = 40;
 const [HIRED, TOO_NERVOUS, TOO_QUICK] = [321_001_110, 321_001_130, 321_001_140];
+
+/** The views that settle a shift whose pay comes at its end. */
+const shiftEnds = ['vSubwayOverDialog', 'vSecurityParkingSettlementDialog'] as const;
+export type ShiftEnd = (typeof shiftEnds)[number];
 
 /** Somebody who stood there when it was stolen. */
 export interface Suspect extends Point {
@@ -44,6 +49,8 @@ interface GuardRecord {
   securityParkingJoinCount: number;
   /** Shifts at the gate so far. */
   postCount: number;
+  /** A shift under way: the view that settles it, and what it would settle now. */
+  openShift: { view: string; totals: Record<string, number> };
 }
 
 /** 邢队's people: who may be one, and the patrol through the city with everything that happens on it. */
@@ -81,6 +88,7 @@ export class mgrSecurityGuard extends DriverTalk {
       bReleasedCaption: false,
       securityParkingJoinCount: 0,
       postCount: 0,
+      openShift: { view: '', totals: mapOf(0) },
     });
   }
   static saveRecord(): void {
@@ -179,8 +187,24 @@ export class mgrSecurityGuard extends DriverTalk {
     });
     return true;
   }
+  // ——— a shift that was cut off
+
+  /** What a shift has come to so far: if the page goes away in the middle of it, this is settled the next time. */
+  static keepShift(view: ShiftEnd, totals: object): void {
+    mgrSecurityGuard.change({ openShift: { view, totals: { ...totals } as Record<string, number> } });
+  }
+  /** It is being paid. */
+  static closeShift(): void {
+    mgrSecurityGuard.change({ openShift: { view: '', totals: {} } });
+  }
+  private static trySettleShift(): void {
+    const { view, totals } = mgrSecurityGuard.record.openShift;
+    if (shiftEnds.some((one) => one === view) && !DialogBase.hasDialogExists()) game.mgrDirector.openDialog(view, { ...totals });
+  }
+
   /** Every now and then: whoever has walked long enough is paid. */
   static tryFinishJob(): void {
+    mgrSecurityGuard.trySettleShift();
     const { record } = mgrSecurityGuard;
     const job = cfg.get_security_guard_job_db(record.workingJobId);
     if (!job) return;

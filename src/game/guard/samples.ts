@@ -4,6 +4,7 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import type { vSecurityPostDialog } from './views/vSecurityPostDialog';
+import type { vSubwayCheckDialog } from './views/vSubwayCheckDialog';
 
 /** At the gate, with the order of the day read. */
 const post = async (): Promise<void> => {
@@ -26,6 +27,16 @@ const patrol = async (): Promise<void> => {
     GameController.ins?.transmitToPos(x - 110, y - 40);
   });
 };
+/** In the hall of the underground after half a minute. */
+const subway = async (): Promise<void> => {
+  await prepareScene('town');
+  game.mgrGameTimer.setDayAndTime(34, 9 * 3600);
+  const hall = game.mgrDirector.openDialog('vSubwayCheckDialog') as unknown as vSubwayCheckDialog;
+  hall.waitLoadingFinished(() =>
+    Timer.callLater(0.6, () => (Reflect.get(globalThis, 'vSubwayCheckPreDialog') as vSubwayCheckDialog)?.closeDialog(), hall),
+  );
+};
+const goose = { spineId: 'passenger_gooseman', desc: '谭放鹅的包里，有一样东西不坐地铁。你看出来了。', bag: 'game/subway/gooseman' };
 const dancer = { npcId: 'resident_dancer', spineId: 'resident_dancer', bUndercover: false, specialType: 0 };
 
 export default {
@@ -33,6 +44,10 @@ export default {
     vSecurityPostIdCardDialog: () => ({ ...dancer, bBadGuy: true }),
     vSecurityPostNoticeDialog: () => dancer,
     vSecurityPostOverDialog: () => ({ totalPriceUp: 86, totalPriceDown: 14, hours: 2 }),
+    vSubwayNoticeDialog: () => ({ spineId: 'npc_07', desc: '刚才上车的“陶一刀”，跟你说谢谢。车上少了十一把勺子。' }),
+    vSubwayRewardDialog: () => goose,
+    vSubwayScanDialog: () => ({ propId: 7 }),
+    vSubwayOverDialog: () => ({ dealNpcCount: 14, totalReward: 48, totalFine: 24, totalWinningAmount: 10, hours: 3 }),
   },
-  scenes: { gate: post, guardPatrol: patrol },
+  scenes: { gate: post, guardPatrol: patrol, subway },
 } satisfies Samples;

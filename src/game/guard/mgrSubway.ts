@@ -1,0 +1,137 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { VerbsOf } from '@/game/options/verbs';
+import { mayWork } from '@/world/work/mayWork';
+import { Const } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import type { SubwayCheckBaseConfigRow } from './subwayRows';
+
+/** Whom one notices among the passengers: rows of `subway_check_npc_special_type_db`. */
+export const SUBWAY_SPECIAL_NPC_TYPE = { examinee: 1, fishmonger: 2, beggar: 3, petMan: 4, ignoreMan: 5, skater: 6 } as const;
+export type SubwaySpecialNpcType = (typeof SUBWAY_SPECIAL_NPC_TYPE)[keyof typeof SUBWAY_SPECIAL_NPC_TYPE];
+/** Ways through the hall: by the door, past those who wait for it, and round it. */
+export const SUBWAY_LINE_TYPE = { normal: 1, pushIn: 2, abnormal: 3 } as const;
+export type SubwayLineType = (typeof SUBWAY_LINE_TYPE)[keyof typeof SUBWAY_LINE_TYPE];
+/** How far the book is without which nobody checks anybody. */
+export const REPORT_BOOK_STATE = { none: 0, apply: 1, got: 2 } as const;
+
+interface SubwayRecord {
+  /** Paid, and not yet seen by the doctor. */
+  bInDeposit: boolean;
+  /** 0: never. */
+  medicalCheckupDayIndex: number;
+  reportBookState: number;
+  /** Shifts so far: the word goes round, and the hall fills. */
+  shiftCount: number;
+}
+const HOURS = { from: 7, to: 17 } as const;
+
+/** 安站长's people: a deposit, a doctor, three days, a book; and then the door that rings. */
+export class mgrSubway extends GameManager {
+  static override readonly RECORD_KEY = 'mgrSubway';
+  static readonly verbs: VerbsOf<'subway.deposit' | 'subway.checkup' | 'subway.book' | 'subway.work'> = {
+    'subway.deposit': { run: () => mgrSubway.payDeposit() },
+    'subway.checkup': { run: () => mgrSubway.medicalCheckup() },
+    'subway.book': { run: () => mgrSubway.getReportBook() },
+    'subway.work': { run: () => mgrSubway.openCheck() },
+  };
+  static baseConfig: SubwayCheckBaseConfigRow;
+  private static record: SubwayRecord;
+
+  static override onLoad(): void {
+    mgrSubway.loadRecord();
+    mgrSubway.loadDefault();
+    Reflect.set(globalThis, 'mgrSubway', mgrSubway);
+  }
+  static loadRecord(): void {
+    mgrSubway.record = mgrSubway.read<SubwayRecord>({ bInDeposit: false, medicalCheckupDayIndex: 0, reportBookState: 0, shiftCount: 0 });
+  }
+  static saveRecord(): void {
+    mgrSubway.save(mgrSubway.record);
+  }
+  static loadDefault(): void {
+    mgrSubway.baseConfig = cfg.get_subway_check_base_config_db(1)!;
+  }
+  private static change(change: Partial<SubwayRecord>): void {
+    Object.assign(mgrSubway.record, change);
+    mgrSubway.saveRecord();
+  }
+
+  // ——— before the first shift
+
+  static payDeposit(): void {
+    if (mgrSubway.isInDeposit()) return;
+    const { deposit } = mgrSubway.baseConfig;
+    if (game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < deposit) {
+      game.mgrTip.showMsgTip('余额不足！');
+      return;
+    }
+    game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -deposit, ITEM_REASON_DB_ID.k104);
+    mgrSubway.change({ bInDeposit: true });
+    game.mgrTip.showMsgTip('押金收好了,去永兴医院体检吧!');
+  }
+  static isInDeposit(): boolean {
+    return mgrSubway.record.bInDeposit;
+  }
+  static medicalCheckup(): void {
+    if (mgrSubway.isInDeposit()) mgrSubway.change({ bInDeposit: false, medicalCheckupDayIndex: game.mgrGameTimer.getCurDayIndex() });
+  }
+  static enterNextDay(): void {
+    const { medicalCheckupDayIndex, reportBookState } = mgrSubway.record;
+    if (medicalCheckupDayIndex === 0 || reportBookState !== REPORT_BOOK_STATE.none) return;
+    if (game.mgrGameTimer.getCurDayIndex() - medicalCheckupDayIndex >= mgrSubway.baseConfig.waitDay)
+      mgrSubway.change({ reportBookState: REPORT_BOOK_STATE.apply });
+  }
+  static isCanGetReportBook(): boolean {
+    return mgrSubway.record.reportBookState === REPORT_BOOK_STATE.apply;
+  }
+  static getReportBook(): void {
+    if (!mgrSubway.isCanGetReportBook()) return;
+    mgrSubway.change({ reportBookState: REPORT_BOOK_STATE.got });
+    game.mgrBag.addItemAmount(Const.ITEM_ID_REPORT_BOOK, 1, ITEM_REASON_DB_ID.k105);
+    game.mgrTip.addGotItemTip(Const.ITEM_ID_REPORT_BOOK, 1);
+  }
+  /** For who tries the game out: the book at once. */
+  static douyinGet(): void {
+    if (game.mgrBag.getItemAmount(Const.ITEM_ID_REPORT_BOOK) > 0) return;
+    game.mgrBag.addItemAmount(Const.ITEM_ID_REPORT_BOOK, 1, ITEM_REASON_DB_ID.k103);
+    mgrSubway.change({ reportBookState: REPORT_BOOK_STATE.got });
+  }
+  /** What comes next, for those who lead there: 0 the deposit, 1 the doctor, 2 waiting, 3 the book, 4 work. */
+  static getStep(): number {
+    const { bInDeposit, medicalCheckupDayIndex, reportBookState } = mgrSubway.record;
+    if (reportBookState !== REPORT_BOOK_STATE.none) return reportBookState === REPORT_BOOK_STATE.got ? 4 : 3;
+    if (bInDeposit) return 1;
+    return medicalCheckupDayIndex > 0 ? 2 : 0;
+  }
+
+  // ——— shifts
+
+  static openCheck(): boolean {
+    if (!mayWork(HOURS)) return false;
+    game.mgrDirector.openDialog('vSubwayCheckDialog', {}, true);
+    return true;
+  }
+  static getShiftCount(): number {
+    return mgrSubway.record.shiftCount;
+  }
+  static finishShift(): void {
+    mgrSubway.change({ shiftCount: mgrSubway.record.shiftCount + 1 });
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrSubway: typeof mgrSubway;
+  }
+}
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'subway.deposit': object;
+    'subway.checkup': object;
+    'subway.book': object;
+    /** Stands between the door that rings and the belt. */
+    'subway.work': object;
+  }
+}

@@ -1,0 +1,194 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import type { SubwayCheckNpc } from './subway/SubwayCheckNpc';
+import type { SubwayCheckNpcBase } from './subway/SubwayCheckNpcBase';
+import type { vSubwayCheckDialog } from './views/vSubwayCheckDialog';
+
+const GOLD = 2;
+let play: Play;
+const hall = () => Reflect.get(globalThis, 'vSubwayCheckDialog') as vSubwayCheckDialog;
+const purse = () => play.game.mgrBag.getItemAmount(GOLD);
+const people = () => Reflect.get(hall(), 'activingNpc') as Map<string, SubwayCheckNpcBase>;
+
+/** Whom one notices has a line of his own through the hall. */
+const isNoticed = (one: SubwayCheckNpcBase) => 'line' in one;
+
+async function begin(hour = 9): Promise<void> {
+  play = await newGame({ slot: 1, day: 34, hour, gold: 100 });
+  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  await enter();
+}
+async function enter(): Promise<void> {
+  if (!play.game.mgrSubway.openCheck()) throw new Error(play.tips.at(-1));
+  await play.appears('vSubwayCheckPreDialog/buttonSure');
+  await play.settle();
+  await play.tap('vSubwayCheckPreDialog/buttonSure');
+  await play.step(0.5);
+}
+/** Reads whatever lies over the hall, and goes on. */
+async function read(): Promise<void> {
+  for (const view of ['vSubwayNoticeDialog', 'vSubwayRewardDialog']) {
+    if (!play.shows(`${view}/buttonSure`)) continue;
+    await play.settle();
+    await play.tap(`${view}/buttonSure`);
+  }
+}
+
+it('a deposit, a doctor and three days lead to the book', async () => {
+  play = await newGame({ slot: 1, day: 5, hour: 9, gold: 300 });
+  const { mgrSubway, mgrGameTimer } = play.game;
+  mgrSubway.medicalCheckup();
+  expect(mgrSubway.getStep()).toBe(0);
+  mgrSubway.payDeposit();
+  mgrSubway.payDeposit();
+  expect([purse(), mgrSubway.getStep()]).toEqual([0, 1]);
+  mgrSubway.medicalCheckup();
+  const steps = [6, 7, 8].map((day) => {
+    mgrGameTimer.setDayAndTime(day, 7 * 3600);
+    mgrSubway.enterNextDay();
+    return mgrSubway.getStep();
+  });
+  expect(steps).toEqual([2, 2, 3]);
+  mgrSubway.getReportBook();
+  mgrSubway.getReportBook();
+  expect([mgrSubway.getStep(), play.game.mgrBag.getItemAmount(121000001)]).toEqual([4, 1]);
+});
+
+describe('in the hall', () => {
+  beforeEach(() => begin());
+
+  /** Somebody who has just come through the door, beside the guard. */
+  async function meets(traits: Partial<SubwayCheckNpc>): Promise<SubwayCheckNpc> {
+    const panel = hall();
+    people().clear();
+    Reflect.get(panel, 'createNpc').call(panel, 'passenger_cook');
+    const person = people().get('passenger_cook') as SubwayCheckNpc;
+    await play.step(0.1);
+    Object.assign(person, { bWarning: false, bBadGuy: false, bWithBag: false, ...traits, bCanChat: true, moveSpeed: 0 });
+    person.position = { x: panel.getRole().x + 60, y: panel.getRole().y };
+    await play.step(0.4);
+    return person;
+  }
+  async function searches(): Promise<void> {
+    await play.tap('nodeMarks/盘问');
+    await play.appears('vStoryDialog/检查一下', 20);
+    await play.tap('vStoryDialog/检查一下');
+    await play.step(0.5);
+    for (let i = 0; i < 20 && play.shows('vStoryDialog'); i++) {
+      await play.settle();
+      await play.tap({ x: 512, y: 90 });
+      await play.step(0.3);
+    }
+  }
+
+  it('a thief in a cook’s coat is found out, and caught once', async () => {
+    const thief = await meets({ bWarning: true, bBadGuy: true });
+    await searches();
+    expect(thief.bShowBad).toBe(true);
+    thief.position = hall().getRole().position;
+    await play.step(0.3);
+    await play.tap('nodeMarks/制服');
+    await play.live({ seconds: 4 });
+    expect([hall().dealNpcCount, hall().totalFine, thief.isValid]).toEqual([1, 0, false]);
+  });
+
+  it('whoever reads the screen aright is thanked for the knife once', async () => {
+    const cook = await meets({ bWithBag: true });
+    await searches();
+    await read();
+    await searches();
+    await read();
+    expect([hall().totalReward, cook.bChecked]).toEqual([12, true]);
+  });
+
+  it('a thief whom nobody asks takes the train, and the fine stays here', async () => {
+    const thief = await meets({ bWarning: true, bBadGuy: true });
+    Reflect.get(thief, 'getOn').call(thief);
+    await play.step(0.3);
+    expect([hall().totalFine, play.shows('vSubwayNoticeDialog')]).toEqual([12, true]);
+  });
+
+  it('each of those whom one notices comes, and goes again', async () => {
+    const panel = hall();
+    const seen = new Set<string>();
+    for (let i = 0; i < 400 && seen.size < 6; i++) {
+      Reflect.get(panel, 'createSpecialNpc').call(panel, 'passenger_archer');
+      Reflect.get(panel, 'createNpc').call(panel, 'passenger_dancer');
+      for (const one of [...people().values()]) {
+        if (isNoticed(one)) seen.add(one.constructor.name);
+        await play.step(0.02);
+        one.destroy();
+      }
+    }
+    expect(seen.size).toBe(6);
+    expect(people().size).toBe(0);
+  });
+});
+
+it('a shift that was cut off is paid the next time, once', async () => {
+  await begin();
+  for (let i = 0; i < 5; i++) hall().addDealNpcCount();
+  const before = purse();
+  for (let i = 0; i < 20 && !play.shows('vSubwayOverDialog'); i++) {
+    await play.closeAll();
+    await play.live({ seconds: 0.5 });
+  }
+  await play.settle();
+  await play.tap('vSubwayOverDialog/buttonOk');
+  await play.live({ seconds: 2 });
+  expect([purse() - before, play.shows('vSubwayOverDialog')]).toEqual([35, false]);
+});
+
+/** A whole shift of somebody who runs to whoever has rung, and else to whoever is near. */
+async function shift(): Promise<number> {
+  const before = purse();
+  await enter();
+  const asked = new Set<SubwayCheckNpcBase>();
+  while (!play.shows('vPromptDialog')) {
+    await read();
+    if (play.shows('vSubwayScanDialog')) await play.closeAll();
+    const me = hall().getRole();
+    const far = (one: SubwayCheckNpcBase) => Math.hypot(one.x - me.x, one.y - me.y) - (one.bShowBad ? 500 : one.bWarning ? 200 : 0);
+    const [next] = [...people().values()].filter((one) => one.bCanChat && (one.bShowBad || !asked.has(one))).sort((a, b) => far(a) - far(b));
+    if (next && next.getDistance() < 90) {
+      asked.add(next);
+      if (next.bShowBad) Reflect.get(next, 'ask').call(next);
+      else if (isNoticed(next)) Object.assign(next, { bChecked: true });
+      else if (next.bBadGuy) (next as SubwayCheckNpc).becomeBadGuy();
+      else next.bChecked = true;
+    } else if (next) {
+      const part = 30 / Math.hypot(next.x - me.x, next.y - me.y);
+      me.setPosition(me.x + (next.x - me.x) * part, Math.min(-6, me.y + (next.y - me.y) * part));
+    }
+    await play.live({ seconds: 0.25 });
+  }
+  await play.settle();
+  await play.tap('vPromptDialog/确定');
+  await play.appears('vSubwayOverDialog/buttonOk');
+  await play.settle();
+  await play.tap('vSubwayOverDialog/buttonOk');
+  await play.closeAll();
+  return purse() - before;
+}
+
+it('three hours between door and belt bring about 150 元', async () => {
+  play = await newGame({ slot: 1, day: 34, hour: 8, gold: 100 });
+  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  const earned: number[] = [];
+  for (const [day, hour] of [
+    [34, 9],
+    [35, 9],
+    [36, 16],
+  ] as const) {
+    play.game.mgrGameTimer.setDayAndTime(day, hour * 3600);
+    for (const state of Object.values(E_PLAYER_STATE)) play.game.mgrPlayerState.addStateByType(state, 100);
+    await play.live({ seconds: 2 });
+    await play.closeAll();
+    earned.push(await shift());
+  }
+  const mean = earned.reduce((sum, one) => sum + one, 0) / earned.length;
+  console.log(earned, mean);
+  expect(mean).toBeGreaterThan(120);
+  expect(mean).toBeLessThan(210);
+}, 120_000);

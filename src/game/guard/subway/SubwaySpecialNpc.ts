@@ -1,0 +1,94 @@
+import { cfg } from '@/cfg';
+import type { Node } from '@/engine/node';
+import { game } from '@/zvframework/game';
+import { SUBWAY_LINE_TYPE, type SubwayLineType, type SubwaySpecialNpcType } from '../mgrSubway';
+import type { SubwayCheckNpcRow, SubwayCheckNpcSpecialTypeRow } from '../subwayRows';
+import type { vSubwayCheckDialog } from '../views/vSubwayCheckDialog';
+import { SubwayCheckNpcBase } from './SubwayCheckNpcBase';
+
+const ST_INIT = 1;
+const ST_MOVE_TO_DOOR = 2;
+const ST_LEAVE = 3;
+const ST_BACK = 4;
+
+/** Somebody whom one notices. He can be searched once, and something comes of it when he goes. */
+export abstract class SubwaySpecialNpc extends SubwayCheckNpcBase {
+  protected readonly type: SubwayCheckNpcSpecialTypeRow;
+
+  constructor(
+    id: string,
+    panel: vSubwayCheckDialog,
+    layer: Node,
+    type: SubwaySpecialNpcType,
+    protected readonly line: SubwayLineType,
+  ) {
+    super(id, panel, layer);
+    this.type = cfg.get_subway_check_npc_special_type_db(type)!;
+    game.mgrTip.showMsgTip(this.type.tipDesc);
+    this.rgWalking();
+    this.rgLeg(ST_INIT, () => {
+      this.position = panel.getStartPos(line);
+      this.equip();
+      this.FSM.setNextState(ST_MOVE_TO_DOOR);
+    });
+    this.rgLeg(ST_MOVE_TO_DOOR, () =>
+      this.goTo(panel.getDoorPos(line), () => {
+        this.bCanChat = true;
+        this.arrive();
+      }),
+    );
+    this.rgLeg(ST_LEAVE, () =>
+      this.goAlong(this.leaveBy(false), () => {
+        if (!this.isValid) return;
+        this.conclude();
+        this.destroy();
+      }),
+    );
+    this.rgLeg(ST_BACK, () =>
+      this.goAlong([panel.getBackCenterPos(), panel.getStartPos(SUBWAY_LINE_TYPE.abnormal)], () => {
+        if (!this.isValid) return;
+        panel.addDealNpcCount();
+        this.destroy();
+      }),
+    );
+    this.FSM.setNextState(ST_INIT);
+  }
+
+  /** Whoever borrows a passenger's figure has his words, too. */
+  protected get row(): SubwayCheckNpcRow | undefined {
+    return cfg.get_subway_check_npc_db(this.npcId);
+  }
+  protected moveAnim(): string {
+    return this.row?.moveAnim ?? 'walk';
+  }
+  /** What he brings along. */
+  protected equip(): void {}
+  /** He has come to the door. */
+  protected arrive(): void {
+    this.goOnHisWay();
+  }
+  protected goOnHisWay(): void {
+    this.FSM.setNextState(ST_LEAVE);
+  }
+  protected turnBack(): void {
+    this.FSM.setNextState(ST_BACK);
+  }
+
+  protected abstract readonly firstStory: number | undefined;
+  protected abstract check(): void;
+  /** What comes of it at the end of his way. */
+  protected abstract conclude(): void;
+
+  protected ask(): void {
+    this.question(this.firstStory, () => {
+      this.bCanChat = false;
+      this.check();
+    });
+  }
+  protected fine(says: string): void {
+    this.panel.complain(says, this.spineId);
+  }
+  protected reward(says: string): void {
+    this.panel.praise(says, this.spineId);
+  }
+}

@@ -1,0 +1,398 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Point } from '@/engine/geometry';
+import { Mask } from '@/engine/mask';
+import type { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { picture, show } from '@/kit/build';
+import { Figure } from '@/kit/figure';
+import { at, wallIn } from '@/world/stage/place';
+import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
+import { Speaking } from '@/world/stage/Speaking';
+import { isInterrupted } from '@/world/work/isInterrupted';
+import { Const } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { Spine } from '@/zvframework/Spine';
+import { Timer } from '@/zvframework/Timer';
+import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
+import { dialog } from '@/zvframework/view/view';
+import { type SubwayLineType, type SubwaySpecialNpcType, SUBWAY_SPECIAL_NPC_TYPE as special } from '../mgrSubway';
+import { pointIn } from '../post/ways';
+import { ComSubwayTransportBelt } from '../subway/ComSubwayTransportBelt';
+import { BACK, BELT, DOOR, DOORS, LEAVES, STARTS, TRAINS } from '../subway/hall';
+import type { SubwayCheckBox } from '../subway/SubwayCheckBox';
+import { SubwayCheckNpc } from '../subway/SubwayCheckNpc';
+import { HALL_SCALE, type SubwayCheckNpcBase } from '../subway/SubwayCheckNpcBase';
+import { SubwayCheckProp } from '../subway/SubwayCheckProp';
+import { specialNpcs } from '../subway/specialNpcs';
+import type prefab from './vSubwayCheckDialog.prefab';
+import type { SubwayTotals } from './vSubwayOverDialog';
+
+const FLOOR = { left: -500, right: 500, top: -6, bottom: -236 } as const;
+const SPEED = 120;
+/** For a video: somebody else's shoes. */
+const FASTER = 1.5;
+const VIDEO = AD_EVENT_DB_ID.kvideo_add_speed_in_subway;
+const ALARM = 346;
+const CLOCK = 0.1;
+/** Seconds that a gesture takes, and between two trains. */
+const [GESTURE, TRAIN] = [1.4, 14] as const;
+/** With each shift more people have heard that one is treated well here. */
+const [RUSH, MOST] = [0.035, 10] as const;
+const SCREEN = { x: 90, y: 170, width: 226, height: 120 } as const;
+const BAGS = ['bag1', 'bag2', 'bag3', 'bag4'] as const;
+const alarmed = ['响了！快去问！', '嘀了！我听见了！', '别看我，看门！'] as const;
+
+/** The hall of 地铁永兴口: a crowd, a door that knows who rattles, and a guard with two legs. */
+export class vSubwayCheckDialog extends dialog<typeof prefab>() {
+  override bFullScreen = true;
+  role!: SecurityPostRoleController;
+  startTime = 0;
+  generateNpcInterval = 5;
+  generateNpcTime = 0;
+  generateSpecialNpcInterval = 5;
+  generateSpecialNpcTime = 0;
+  passSoundTime = 1;
+  readonly soundDuration = 1;
+  dealNpcCount = 0;
+  totalReward = 0;
+  totalFine = 0;
+  totalWinningAmount = 0;
+  private npcPool: string[] = [];
+  private readonly activingNpc = new Map<string, SubwayCheckNpcBase>();
+  private nextSpecialType: SubwaySpecialNpcType | null = null;
+  private readonly boxes = new Set<SubwayCheckBox>();
+  private bCanWithBag = true;
+  private readonly props: SubwayCheckProp[] = [];
+  private belt!: ComSubwayTransportBelt;
+  private nodeRed!: Node;
+  private nodeGreen!: Node;
+  private nodeLight!: Node;
+  private inside!: Sprite;
+  private chief!: Speaking;
+  private bOver = false;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.startTime = game.mgrGameTimer.getHour();
+    this.buildPlace();
+    this.init();
+    this.updateTime();
+    Timer.callLoop(CLOCK, () => this.updateTime(), this);
+    game.mgrDirector.openDialog('vSubwayCheckPreDialog');
+  }
+
+  // ——— the hall
+
+  private buildPlace(): void {
+    const { nodeRoot, nodeTrain, nodeTransportBelt: belt } = this;
+    const stand = (name: string, x: number, y: number, above: number, order = Math.round(-y)) =>
+      at(nodeRoot, x, y, order)
+        .addChild(picture(`game/subway/${name}`))
+        .setPosition(0, above);
+    wallIn(nodeRoot, FLOOR);
+    stand('pillar', -566, -150, 196, 400);
+    stand('beltFrame', (BELT.start + BELT.end) / 2, BELT.y, -8, -BELT.y - 20);
+    this.buildBelt(belt);
+    stand('machine', this.nodeCheckBox.x, BELT.y - 6, 46).scale = 0.8;
+    this.buildScreen();
+    stand('doorBack', DOOR.x, DOOR.y + 24, 96);
+    const front = (name: string) => stand(name, DOOR.x, DOOR.y - 26, 124);
+    front('doorIdle');
+    this.nodeGreen = front('doorGreen');
+    this.nodeRed = front('doorRed');
+    this.nodeLight = stand('rays', DOOR.x - 14, DOOR.y - 26, 262, 300);
+    tween(this.nodeLight).to(0.25, { scaleX: 1.16, scaleY: 1.16 }).to(0.25, { scaleX: 1, scaleY: 1 }).repeat().start();
+    // 安站长 sees everything, and does nothing about it.
+    const chief = at(nodeRoot, -300, -2, 2);
+    const figure = chief.addComponent(Figure);
+    figure.show('StationMaster');
+    chief.scaleX = -HALL_SCALE;
+    chief.scaleY = HALL_SCALE;
+    this.chief = at(nodeRoot, -300, -2, 90).addComponent(Speaking);
+    const train = nodeTrain.addChild(picture('game/subway/train'));
+    train.x = -1200;
+    tween(train)
+      .to(2.6, { x: 40 })
+      .delay(5)
+      .to(2.6, { x: 1300 })
+      .delay(TRAIN)
+      .call(() => void (train.x = -1200))
+      .repeat()
+      .start();
+  }
+  private buildBelt(belt: Node): void {
+    belt.setAnchorPoint(0, 0.5).setPosition(BELT.start, BELT.y + 8);
+    belt.zIndex = -BELT.y - 18;
+    belt.addComponent(Mask);
+    const half = (x: number) => {
+      const rubber = belt.addChild(picture('game/subway/belt'));
+      rubber.setAnchorPoint(0, 0.5).setPosition(x, 0);
+      rubber.setContentSize(belt.width, belt.height);
+      return rubber;
+    };
+    this.belt = Object.assign(belt.addComponent(ComSubwayTransportBelt), { belt1: half(0), belt2: half(-belt.width) });
+  }
+  private buildScreen(): void {
+    const frame = at(this.nodeRoot, SCREEN.x, SCREEN.y, -200);
+    frame.addChild(picture('game/subway/screen')).setPosition(0, -10);
+    const glass = frame.addChild(picture('', { width: SCREEN.width, height: SCREEN.height }));
+    glass.addComponent(Mask);
+    const bag = glass.addChild(picture('', { width: 190, height: 104 }));
+    this.inside = bag.getComponent(Sprite)!;
+    bag.active = false;
+  }
+
+  private init(): void {
+    const { generateNpcInterval, generateSpecialNpcInterval } = game.mgrSubway.baseConfig;
+    const rush = 1 - RUSH * Math.min(MOST, game.mgrSubway.getShiftCount());
+    const role = at(this.nodeRoot, 40, -120);
+    role.addChild(picture('map/roleRing'), -1).scale = 1.1;
+    this.role = role.addComponent(SecurityPostRoleController);
+    this.role.tryStart(HALL_SCALE * 1.06);
+    this.role.setMoveSpeed(SPEED);
+    this.npcPool = Object.keys(cfg.get_subway_check_npc_db_map());
+    this.generateNpcInterval = generateNpcInterval * rush;
+    this.generateSpecialNpcInterval = generateSpecialNpcInterval * rush;
+    this.generateNpcTime = this.generateNpcInterval;
+    MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: (event: { adEventId: string }) => this.onMsgAdvSuc(event) });
+    this.buttonSpeed.node.active = game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
+    if (this.buttonSpeed.node.active) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
+  }
+  private updateTime(): void {
+    const minutes = Math.floor(game.mgrGameTimer.getHour() * 60);
+    this.labelDate.string = `${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
+    this.labelGold.string = Math.floor(game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD)).toLocaleString('en');
+  }
+
+  override update(dt: number): void {
+    super.update?.(dt);
+    if (!this.isResourceLoaded() || this.bClosing) return;
+    this.bTimeLapse = !isInterrupted(this);
+    if (!this.bTimeLapse) {
+      this.role.stopMove();
+      return;
+    }
+    const seconds = Math.max(0, Math.min(0.1, dt));
+    this.role.tryUpdate(seconds);
+    for (const person of [...this.activingNpc.values()]) person.tryUpate(seconds);
+    this.refreshCheckDoor(seconds);
+    this.refreshCheckBox();
+    this.belt.tryUpdate(seconds);
+    for (const prop of this.props) prop.tryUpate(seconds);
+    if (game.mgrGameTimer.getHour() - this.startTime >= game.mgrSubway.baseConfig.duration)
+      game.mgrTip.alertPrompt('提示', '本次工作时间已满，下次再来吧', '确定', () => this.settle(true));
+    else this.generateNpc(seconds);
+  }
+
+  // ——— the door, the belt and its screen
+
+  private refreshCheckDoor(dt: number): void {
+    this.passSoundTime += dt;
+    const { x, width } = this.nodeCheckDoor;
+    const within = [...this.activingNpc.values()].filter((one) => one.bCheckDoor && Math.abs(one.x - x) < width / 2);
+    const bAlarm = within.some(({ bWarning }) => bWarning);
+    if (bAlarm && !this.nodeRed.active) this.chief.say(randomOne(alarmed)!, 3);
+    this.nodeRed.active = bAlarm;
+    this.nodeLight.active = bAlarm;
+    this.nodeGreen.active = within.length > 0 && !bAlarm;
+    if (!bAlarm || this.passSoundTime <= this.soundDuration) return;
+    this.passSoundTime = 0;
+    game.mgrSound.play(ALARM);
+  }
+  /** What is in the machine moves over the screen, and stays there until its owner has taken it. */
+  private refreshCheckBox(): void {
+    const { x, width } = this.nodeCheckBox;
+    const seen = [...this.boxes].filter((box) => box.x > x - width / 2).sort((a, b) => a.x - b.x)[0];
+    const { node } = this.inside;
+    if (!seen) {
+      node.active = false;
+      return;
+    }
+    if (!node.active || node.name !== seen.inside) {
+      node.name = seen.inside;
+      node.active = true;
+      show(this.inside, seen.inside);
+    }
+    node.x = Math.min(0, (seen.x - x) * (SCREEN.width / width));
+  }
+  isCanWithBag(): boolean {
+    return this.bCanWithBag;
+  }
+  setCanWithBag(flag: boolean): void {
+    this.bCanWithBag = flag;
+  }
+  addBox(box: SubwayCheckBox): void {
+    this.boxes.add(box);
+  }
+  removeBox(box: SubwayCheckBox): void {
+    this.boxes.delete(box);
+  }
+
+  // ——— people
+
+  private generateNpc(dt: number): void {
+    const free = () => randomOne(this.npcPool.filter((id) => !this.activingNpc.has(id)));
+    if (this.generateNpcTime > this.generateNpcInterval) {
+      this.generateNpcTime = 0;
+      this.createNpc(free());
+    } else this.generateNpcTime += dt;
+    if (this.generateSpecialNpcTime > this.generateSpecialNpcInterval) {
+      this.generateSpecialNpcTime = 0;
+      this.createSpecialNpc(free());
+    } else this.generateSpecialNpcTime += dt;
+  }
+  private createNpc(id?: string): void {
+    if (id === undefined || !cfg.get_subway_check_npc_db(id)) return;
+    const { nextSpecialType } = this;
+    this.nextSpecialType = null;
+    const Passenger = nextSpecialType === null ? SubwayCheckNpc : specialNpcs[nextSpecialType];
+    this.activingNpc.set(id, new Passenger(id, this, this.nodeRoot));
+  }
+  private createSpecialNpc(id?: string): void {
+    const own = [special.examinee, special.fishmonger, special.beggar];
+    const type = randomOne<SubwaySpecialNpcType>(id === undefined ? own : Object.values(special))!;
+    if (type === special.petMan || type === special.skater) this.nextSpecialType = type;
+    else {
+      const key = type === special.ignoreMan ? id : cfg.get_subway_check_npc_special_type_db(type)?.spineId;
+      if (key !== undefined && !this.activingNpc.has(key)) this.activingNpc.set(key, new specialNpcs[type](key, this, this.nodeRoot));
+    }
+  }
+  removeNpc(id: string): void {
+    this.activingNpc.delete(id);
+  }
+
+  /** What the guard does with his hands, turned to whom it is for. */
+  gesture(name: 'baoan_zulan' | 'baoan_sorry', to: Point): void {
+    const { role } = this;
+    role.bLockAnim = true;
+    role.spine.scaleX = (to.x > role.node.x ? -1 : 1) * Math.abs(role.spine.scaleX);
+    role.spine.play(name);
+    Timer.callLater(
+      GESTURE,
+      () => {
+        role.bLockAnim = false;
+      },
+      role.node,
+    );
+  }
+  dropSpoon({ x, y }: Point): void {
+    const spoon = at(this.nodeRoot, x, y + 40, Math.round(-y)).addChild(picture('game/subway/spoon'));
+    spoon.angle = random(0, 360);
+    tween(spoon)
+      .jump(0.5, { x: random(-50, 50), y: -40 }, 40)
+      .delay(3)
+      .to(0.4, { opacity: 0 })
+      .call(() => spoon.parent?.destroy())
+      .start();
+  }
+
+  // ——— places and things
+
+  getRole(): Node {
+    return this.role.node;
+  }
+  getStartPos(line: SubwayLineType): Point {
+    return STARTS[line];
+  }
+  getDoorPos(line: SubwayLineType): Point {
+    return DOORS[line];
+  }
+  getLeavePos(bWithBag: boolean): Point {
+    return bWithBag ? LEAVES.withBag : LEAVES.free;
+  }
+  getLeavePosB(_bWithBag: boolean): Point {
+    return TRAINS;
+  }
+  getBackCenterPos(): Point {
+    return BACK;
+  }
+  getGabbageStartPos(): Point {
+    return { x: BELT.start, y: BELT.y };
+  }
+  getGabbageEndPos(): Point {
+    return { x: BELT.end, y: BELT.y };
+  }
+  randomThrowPos(): Point {
+    return pointIn(randomOne([this.nodePropArea1, this.nodePropArea2])!);
+  }
+  getBox(): string {
+    return `game/subway/${randomOne(BAGS)}`;
+  }
+  getDog(): Spine | null {
+    return game.mgrPool.get('spine', 'dogWhite');
+  }
+  getCat(): Spine | null {
+    return game.mgrPool.get('spine', 'cat');
+  }
+  /** Behind him and before him. */
+  getVehicle(): [Spine | null, Spine | null] {
+    return [game.mgrPool.get('spine', 'vehicleBack'), game.mgrPool.get('spine', 'vehicleFront')];
+  }
+
+  throwProp(position: Point): void {
+    if (this.props.length >= game.mgrSubway.baseConfig.throwCount) return;
+    const bEven = game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1;
+    const kinds = Object.values(cfg.get_subway_check_prop_db_map()).map(({ id, weight }) => ({ id, weight: bEven ? 1000 : weight }));
+    const drawn = RoundTableProbability(kinds, 'weight');
+    if (drawn) this.props.push(new SubwayCheckProp(drawn.id, this, this.nodeRoot, position));
+  }
+
+  // ——— what the shift comes to
+
+  private totals(): SubwayTotals {
+    const { dealNpcCount, totalReward, totalFine, totalWinningAmount } = this;
+    return { dealNpcCount, totalReward, totalFine, totalWinningAmount, hours: Math.max(0, game.mgrGameTimer.getHour() - this.startTime) };
+  }
+  private count(counter: 'dealNpcCount' | 'totalFine' | 'totalReward' | 'totalWinningAmount', amount: number): void {
+    this[counter] += amount;
+    game.mgrSecurityGuard.keepShift('vSubwayOverDialog', this.totals());
+  }
+  addDealNpcCount(): void {
+    this.count('dealNpcCount', 1);
+  }
+  addTotalFine(amount: number): void {
+    this.count('totalFine', amount);
+  }
+  addTotalReward(amount: number): void {
+    this.count('totalReward', amount);
+  }
+  addTotalWinningAmount(amount: number): void {
+    this.count('totalWinningAmount', amount);
+  }
+  /** Somebody has written to 安站长. */
+  complain(desc: string, spineId?: string): void {
+    this.addTotalFine(game.mgrSubway.baseConfig.fine);
+    game.mgrDirector.openDialog('vSubwayNoticeDialog', { desc, ...(spineId && { spineId }) });
+  }
+  praise(desc: string, spineId: string, bag?: string): void {
+    this.addTotalReward(game.mgrSubway.baseConfig.reward);
+    game.mgrDirector.openDialog('vSubwayRewardDialog', { desc, spineId, ...(bag && { bag }) });
+  }
+
+  onTouchButtonSpeed(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, undefined, true);
+  }
+  private onMsgAdvSuc({ adEventId }: { adEventId: string }): void {
+    if (adEventId !== VIDEO || !this.buttonSpeed.node.active) return;
+    this.buttonSpeed.node.active = false;
+    this.role.setMoveSpeed(SPEED * FASTER);
+    game.mgrTip.showMsgTip('换了双快鞋, 这一班都跑得快!');
+  }
+
+  // ——— the end
+
+  /** Once, whoever asks first. */
+  private settle(flag: boolean): void {
+    if (this.bOver) return;
+    this.bOver = true;
+    game.mgrTask.commitData('MSG_FINISH_SUBWAY_CHECK', 1);
+    game.mgrDirector.openDialog('vSubwayOverDialog', { ...this.totals(), fOnDialogClose: () => this.closeDialog(flag) }, flag);
+  }
+  override onTouchButtonClose(touch: Touch): void {
+    if (touch.isClick()) game.mgrTip.alertPrompt2('提示', '确定要退出地铁安检工作吗?', '取消', '确定', null, () => this.settle(false));
+  }
+}

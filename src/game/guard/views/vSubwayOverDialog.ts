@@ -1,0 +1,48 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { Const } from '@/zvframework/Const';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { bookShift } from '../bookShift';
+import type prefab from './vSubwayOverDialog.prefab';
+
+export interface SubwayTotals {
+  dealNpcCount: number;
+  totalReward: number;
+  totalFine: number;
+  totalWinningAmount: number;
+  /** For which the guard stood there. */
+  hours?: number;
+}
+
+/** What the shift came to. It is paid when it is shown. */
+export class vSubwayOverDialog extends dialog<typeof prefab, SubwayTotals>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { dealNpcCount, totalReward, totalFine, totalWinningAmount } = this.context;
+    const pay = this.pay();
+    this.labelDealt.string = `${dealNpcCount}位`;
+    this.labelReward.string = `+${totalReward}`;
+    this.labelFine.string = `-${totalFine}`;
+    this.labelWinning.string = String(totalWinningAmount);
+    this.labelPay.string = String(pay);
+    if (dealNpcCount === 0) this.keeper.say('一位都没查。鹅今天很高兴。', 'sad');
+    else if (totalFine > totalReward) this.keeper.say('投诉信我看了。字写得不错。', 'talk');
+  }
+  private pay(): number {
+    const { dealNpcCount, totalReward, totalFine, totalWinningAmount, hours = 0 } = this.context;
+    const { mgrSubway, mgrBuff, mgrGameVip, mgrBag } = game;
+    game.mgrSecurityGuard.closeShift();
+    const earned = Math.max(0, mgrSubway.baseConfig.dealtReward * dealNpcCount + totalReward - totalFine);
+    const pay = Math.round(mgrGameVip.settlement('INCOME', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SUBWAY, earned)));
+    if (pay > 0) mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.k125);
+    const bIdle = dealNpcCount + totalReward + totalFine + totalWinningAmount === 0;
+    bookShift(hours, bIdle);
+    if (!bIdle) mgrSubway.finishShift();
+    return pay;
+  }
+  onTouchButtonOk(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

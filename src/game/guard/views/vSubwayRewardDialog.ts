@@ -1,0 +1,20 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vSubwayRewardDialog.prefab';
+
+/** Somebody has looked closely. `bag` shows what at. */
+export class vSubwayRewardDialog extends dialog<typeof prefab, { desc: string; spineId: string; bag?: string }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { desc, spineId, bag } = this.context;
+    this.figureThanks.show(spineId, bag ? 'sad' : 'happy');
+    this.nodeBag.active = bag !== undefined;
+    if (bag) this.spriteBag.loadSpriteFrame(bag);
+    this.labelDesc.string = desc;
+    this.labelReward.string = `奖励 +${game.mgrSubway.baseConfig.reward}`;
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

@@ -1,0 +1,44 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { Const } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vSubwayScanDialog.prefab';
+
+const [TOP, BOTTOM, SECONDS] = [90, -50, 2] as const;
+
+/** What was found goes under the rays before it goes into a pocket. */
+export class vSubwayScanDialog extends dialog<typeof prefab, { propId: number }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeScan.active = false;
+    this.nodeFinish.active = false;
+    this.spriteProp.loadSpriteFrame(cfg.get_subway_check_prop_db(this.context.propId)!.icon);
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (!touch.isClick() || this.nodeScan.active) return;
+    this.buttonSure.node.active = false;
+    this.nodeScan.active = true;
+    this.nodeScan.y = TOP;
+    tween(this.nodeScan)
+      .to(SECONDS, { y: BOTTOM })
+      .call(() => {
+        this.nodeScan.y = TOP;
+      })
+      .to(SECONDS, { y: BOTTOM })
+      .call(() => {
+        this.nodeFinish.active = true;
+      })
+      .delay(1)
+      .call(() => this.finish())
+      .start();
+  }
+  private finish(): void {
+    const { money, desc } = cfg.get_subway_check_prop_db(this.context.propId)!;
+    this.closeDialog();
+    if (money > 0) game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, money, ITEM_REASON_DB_ID.k236);
+    game.mgrTip.alertPrompt('提示', desc, '确定', () => money > 0 && game.mgrTip.addGotItemTip(Const.ITEM_ID_GOLD, money));
+  }
+}
