@@ -1,0 +1,57 @@
+import { ProducerEventType, type STAGE } from '@/game/producer/flow';
+import type { ProducerEffect, ProducerEventRow } from '@/game/producer/rows';
+
+type Answer = readonly [button: string, says: string, ...param: ProducerEffect[]];
+/** Where and when it fits; `said` is who comments on it, and how. */
+type More = Partial<Pick<ProducerEventRow, 'gameType' | 'gameTheme' | 'talentId' | 'group' | 'limits' | 'weight' | 'bSureHappen' | 'bBurns'>> & {
+  said?: readonly [speaker: NonNullable<ProducerEventRow['speaker']>, says: string];
+  /** Only after this answer to an earlier event of the same list, or of another by its whole number. */
+  after?: readonly [event: number, choice: number];
+};
+
+/** What happens in a studio, numbered within its block: saves remember the numbers, so they never change. */
+export function eventsOf(stateId: 0 | STAGE, block: number) {
+  const first = 724_000_000 + 1000 * block;
+  const row = (
+    n: number,
+    type: ProducerEventType,
+    desc: string,
+    param: readonly ProducerEffect[],
+    { said, after, limits = '', ...more }: More,
+  ): ProducerEventRow => {
+    // Who speaks must be there.
+    const there = said?.[0] ? `CREW(${said[0]})>0` : '';
+    return {
+      id: first + n,
+      type,
+      desc,
+      group: 0,
+      gameType: 0,
+      gameTheme: 0,
+      talentId: 0,
+      requireEvent: after ? [after[0] < 1000 ? first + after[0] : after[0], after[1]] : [],
+      stateId,
+      limits: [limits, there].filter(Boolean).join('&&'),
+      weight: 100,
+      bSureHappen: false,
+      param,
+      ...(said && { speaker: said[0], says: said[1] }),
+      ...more,
+    };
+  };
+  return {
+    happens: (n: number, desc: string, param: readonly ProducerEffect[], more: More = {}) => row(n, ProducerEventType.simple, desc, param, more),
+    asks: (n: number, desc: string, answers: readonly Answer[], more: More = {}): ProducerEventRow => ({
+      ...row(n, ProducerEventType.select, desc, [], more),
+      ...Object.fromEntries(
+        answers.flatMap(([button, says, ...param], i) => [
+          [`selectName${i + 1}`, button],
+          [`selectDesc${i + 1}`, says],
+          [`selectParam${i + 1}`, param],
+        ]),
+      ),
+    }),
+    /** The project is over. Only ever after an answer that asked for it. */
+    ends: (n: number, desc: string, more: More) => row(n, ProducerEventType.abort, desc, [], more),
+  };
+}

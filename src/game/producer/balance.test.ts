@@ -1,0 +1,46 @@
+import { beforeAll, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const RUNS = 500;
+const SHARE = 0.03;
+let play: Play;
+type Who = Parameters<Play['game']['mgrProducer']['practise']>[1];
+
+beforeAll(async () => {
+  play = await newGame({ slot: 1, day: 40 });
+});
+/** 元 for a game hour, and how many projects in a hundred lose money. */
+function wage(who: Who, level: number, typeId?: number): { wage: number; losses: number } {
+  const runs = Array.from({ length: RUNS }, () => play.game.mgrProducer.practise(level, who, typeId));
+  const sum = (of: (run: (typeof runs)[number]) => number) => runs.reduce((all, run) => all + of(run), 0);
+  return {
+    wage: sum(({ info }) => Math.max(0, (info.profit - info.input) * SHARE)) / sum(({ seconds }) => seconds / 60),
+    losses: sum(({ info }) => Number(info.profit < info.input)) / (RUNS / 100),
+  };
+}
+
+it('a thoughtful producer earns 130 元 an hour, a careless one half of it, and whoever always does the same gets nowhere', () => {
+  const [thoughtful, careless, miser, spender] = (['thoughtful', 'careless', 'miser', 'spender'] as const).map((who) => wage(who, 1));
+  expect(thoughtful!.wage).toBeGreaterThan(110);
+  expect(thoughtful!.wage).toBeLessThan(150);
+  expect(thoughtful!.losses).toBeLessThan(12);
+  expect(careless!.wage / thoughtful!.wage).toBeGreaterThan(0.35);
+  expect(careless!.wage / thoughtful!.wage).toBeLessThan(0.6);
+  expect(careless!.losses).toBeGreaterThan(25);
+  expect(miser!.wage).toBeLessThan(careless!.wage);
+  expect(spender!.wage).toBeLessThan(careless!.wage);
+});
+
+it('with the largest budget it comes to some 600, and no kind of game is the right one', () => {
+  expect(wage('thoughtful', 2).wage).toBeGreaterThan(350);
+  expect(wage('thoughtful', 5).wage).toBeLessThan(840);
+  const kinds = [1, 2, 3, 4, 5].map((typeId) => wage('thoughtful', 1, typeId).wage);
+  expect(Math.max(...kinds) / Math.min(...kinds)).toBeLessThan(1.45);
+});
+
+it('practice leaves no trace', () => {
+  const { mgrProducer, mgrBag } = play.game;
+  const gold = mgrBag.getItemAmount(2);
+  wage('thoughtful', 2);
+  expect([mgrProducer.getLv(), mgrProducer.getInfo(), mgrBag.getItemAmount(2)]).toEqual([0, null, gold]);
+});

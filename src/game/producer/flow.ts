@@ -1,0 +1,42 @@
+/** The stages of a project. An event stage keeps the three numbers after its own for its waiting, its running and its end. */
+export enum ProducerGameFlow {
+  type = 10,
+  theme = 20,
+  talent = 30,
+  hireInitial = 40,
+  hireEvent = 50,
+  devPlan = 60,
+  devEvent = 70,
+  testPlan = 80,
+  testEvent = 90,
+  onlinePlan = 100,
+  onlineEvent = 110,
+}
+export enum ProducerEventType {
+  /** Just happens. */
+  simple = 1,
+  /** Ends the project. */
+  abort = 2,
+  /** Asks the player. */
+  select = 3,
+}
+/** Who works in a studio. */
+export const PERSON_TYPE = { programmer: 1, painter: 2, designer: 3 } as const;
+export type PersonType = (typeof PERSON_TYPE)[keyof typeof PERSON_TYPE];
+
+/** Event stages as tables and panels number them. */
+export enum STAGE {
+  hire = 1,
+  dev = 2,
+  test = 3,
+  online = 4,
+}
+/** What belongs to each of them: its place in the course of a project, and where its events are kept. */
+export const stages = {
+  [STAGE.hire]: { flow: ProducerGameFlow.hireEvent, events: 'hireEvents' },
+  [STAGE.dev]: { flow: ProducerGameFlow.devEvent, events: 'devEvents' },
+  [STAGE.test]: { flow: ProducerGameFlow.testEvent, events: 'testEvents' },
+  [STAGE.online]: { flow: ProducerGameFlow.onlineEvent, events: 'onlineEvents' },
+} as const;
+export const stageOf = (flow: number): STAGE | undefined =>
+  ([STAGE.hire, STAGE.dev, STAGE.test, STAGE.online] as const).find((stage) => stages[stage].flow === flow);

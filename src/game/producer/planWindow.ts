@@ -1,0 +1,32 @@
+import type { Pieces } from '@/kit/piece';
+import { windowDialog } from '@/kit/screens';
+import { area, group, mainButton, row, text } from '@/kit/words';
+
+/** Leaves the readings free, above it and at its left. */
+const place = { x: 130, y: -34 } as const;
+
+/** What is chosen or planned before a stage, with 江总 looking over its edge. Gives `keeper`, `labelBudget` and `buttonSure`. */
+export const planWindow = <const P extends Pieces, const B extends Pieces = readonly []>(
+  { title, says, width = 744, height }: { title: string; says: string; width?: number; height: number },
+  children: P,
+  beside?: B,
+) => {
+  const last = row(
+    [text('labelBudget', 'number', { width: 230 }), ...((beside ?? []) as B), mainButton('buttonSure', '下一项', { width: 180, height: 56 })],
+    {
+      gap: 20,
+      width: width - 40,
+      spread: true,
+    },
+  );
+  const look = {
+    title,
+    width,
+    height,
+    closable: false,
+    keeper: { who: 'GameBoss', says, face: 'talk' },
+    padding: { left: 18, right: 18, top: 36, bottom: 18 },
+    gap: 12,
+  } as const;
+  return area({ width: 1024, height: 576 }, [group('nodeWindow', windowDialog(look, [...children, last]), place)]);
+};

@@ -1,0 +1,150 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { random, randomFloat, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
+import { ProducerEventType, STAGE } from './flow';
+import type { Choice, HirePlan } from './mgrProducer';
+import type { ProducerEffect } from './rows';
+import type { ProducerInfo } from './run';
+
+/** Who plays projects through when nobody looks, so that the numbers can be judged. */
+export interface Producer {
+  hire(): HirePlan;
+  /** One row of a kind, with so much of the budget to spend on it. */
+  plan<Row extends { put: number }>(rows: readonly Row[], share: number): Row;
+  choose(eventId: number, choices: readonly Choice[]): Choice;
+}
+
+const taste = () => cfg.get_producer_game_type_db(game.mgrProducer.getInfo()!.typeId)!.taste;
+/** What an answer is worth to whoever reads it: points for the game, less what they cost in percent of its money. */
+function worth(effects: readonly ProducerEffect[] = []): number {
+  const info = game.mgrProducer.getInfo()!;
+  const likes = taste();
+  return effects.reduce((sum, [code, a, b = 0]) => {
+    if (code <= 3) return sum + a * likes[code - 1]! * 0.11;
+    if (code === 4) return sum - (a === 1 ? (b * info.input) / info.budget : (100 * b) / info.budget);
+    if (code === 5) return sum + (a === 1 ? b : (100 * b) / info.budget);
+    return sum + (code === 8 ? a : b * 0.3);
+  }, 0);
+}
+/** An answer that asks for the end of it all. One hears that. */
+const isMad = (eventId: number, choice: Choice): boolean =>
+  Object.values(cfg.get_producer_event_db_map()).some(
+    ({ type, requireEvent: [before, answer] }) => type === ProducerEventType.abort && before === eventId && answer === choice,
+  );
+const dearest = <Row extends { put: number }>(rows: readonly Row[], money: number): Row =>
+  rows.reduce((best, row) => (row.put <= money && row.put > best.put ? row : best), rows[0]!);
+
+/** How often one sees from the words alone which answer is the better one. */
+const SEES = 0.7;
+const thoughtful: Producer = {
+  hire() {
+    const { budget } = game.mgrProducer.getInfo()!;
+    const people = Object.values(cfg.get_producer_person_db_map());
+    const each = (budget * 0.3) / 8;
+    // Most of the craft that this kind of game lives on, but some of each.
+    const likes = taste();
+    const crafts = [2, 1, 3].map((type, i) => ({ type, like: likes[i]! })).sort((a, b) => b.like - a.like);
+    return crafts.map(({ type }, i) => [
+      dearest(
+        people.filter((person) => person.type === type).map((person) => ({ ...person, put: person.price })),
+        each,
+      ).id,
+      [3, 3, 2][i]!,
+    ]);
+  },
+  plan: (rows, share) => dearest(rows, share * game.mgrProducer.getInfo()!.budget),
+  choose(eventId, offered) {
+    const row = cfg.get_producer_event_db(eventId)!;
+    const sane = offered.filter((choice) => !isMad(eventId, choice));
+    const best = [...sane].sort((a, b) => worth(row[`selectParam${b}`]) - worth(row[`selectParam${a}`]))[0]!;
+    return random() < SEES ? best : randomOne(sane)!;
+  },
+};
+const careless: Producer = {
+  hire: () => {
+    const people = Object.values(cfg.get_producer_person_db_map());
+    return Array.from({ length: random(3, 8) }, () => [randomOne(people)!.id, 1]);
+  },
+  // He too sees the number that turns red.
+  plan: (rows) => {
+    const { budget, input } = game.mgrProducer.getInfo()!;
+    return randomOne(rows.filter(({ put }) => put <= (budget - input) / 2)) ?? rows[0]!;
+  },
+  choose: (_, offered) => randomOne(offered)!,
+};
+/** Always takes what stands at that place: the first of everything, or the last. */
+const stubborn = (last: boolean): Producer => ({
+  hire: () => [[last ? 3 : 1, 8]],
+  plan: (rows) => rows.at(last ? -1 : 0)!,
+  choose: (_, offered) => offered.at(last ? -1 : 0)!,
+});
+export const producers = { thoughtful, careless, miser: stubborn(false), spender: stubborn(true) };
+
+export interface PlayedRun {
+  info: ProducerInfo;
+  seconds: number;
+  /** The event that ended it early; 0 when it came to its last evening. */
+  abortedBy: number;
+  /** How good the game was at its end; 100 is ordinary. */
+  score: number;
+}
+/** A whole project, from the first choice to the last evening. */
+export function playRun(producer: Producer, typeId?: number): PlayedRun {
+  const { mgrProducer } = game;
+  mgrProducer.doBeginWork();
+  const info = mgrProducer.getInfo()!;
+  const open = Object.values(cfg.get_producer_game_type_db_map()).filter(({ bClose }) => !bClose);
+  mgrProducer.doChooseType(typeId ?? randomOne(open)!.id);
+  mgrProducer.doChooseTheme(randomOne(Object.values(cfg.get_producer_game_theme_db_map()).filter(({ type }) => type === info.typeId))!.id);
+  mgrProducer.doChooseTalents(
+    randomGotArrayDatas(
+      Object.values(cfg.get_producer_talent_db_map()).map(({ id }) => id),
+      3,
+    ),
+  );
+  const kinds = <Row extends { type: number; put: number; id: number }>(map: Record<string, Row>, share: number): number[] => {
+    const rows = Object.values(map);
+    return [...new Set(rows.map(({ type }) => type))].map((type) => {
+      const ofType = rows.filter((row) => row.type === type);
+      return producer.plan(ofType, share).id;
+    });
+  };
+  let seconds = 0;
+  for (const stage of [STAGE.hire, STAGE.dev, STAGE.test, STAGE.online] as const) {
+    if (stage === STAGE.hire) mgrProducer.doHireInitial(producer.hire());
+    if (stage === STAGE.dev)
+      mgrProducer.doDevPlan(
+        producer.plan(Object.values(cfg.get_producer_dev_put_db_map()), 0.3).id,
+        producer.plan(Object.values(cfg.get_producer_dev_time_db_map()), 0.12).id,
+      );
+    if (stage === STAGE.test) mgrProducer.doTestPlan(kinds(cfg.get_producer_game_test_db_map(), 0.03));
+    if (stage === STAGE.online) mgrProducer.doOnlinePlan(kinds(cfg.get_producer_market_db_map(), 0.06));
+    const abortedBy = passStage(producer, stage, (dt) => {
+      seconds += dt;
+    });
+    if (abortedBy) return { info, seconds, abortedBy, score: mgrProducer.getCurTotalScore() };
+    mgrProducer.doStageEnd(stage);
+  }
+  return { info, seconds, abortedBy: 0, score: mgrProducer.getCurTotalScore() };
+}
+
+const names = { [STAGE.hire]: 'Hire', [STAGE.dev]: 'Dev', [STAGE.test]: 'Test', [STAGE.online]: 'Online' } as const;
+function passStage(producer: Producer, stage: STAGE, passed: (seconds: number) => void): number {
+  const { mgrProducer } = game;
+  const name = names[stage];
+  let next = 1;
+  for (let second = 1; second <= mgrProducer.getStageSeconds(); second++) {
+    passed(1);
+    if (stage === STAGE.online) mgrProducer.doOnlineProfitPerSecond();
+    if (second < next) continue;
+    const eventId = mgrProducer.getRandomEvent();
+    if (!eventId) continue;
+    next = second + randomFloat(...mgrProducer.config.eventTrigTime);
+    mgrProducer[`do${name}EventHappen`](eventId);
+    const { type } = cfg.get_producer_event_db(eventId)!;
+    if (type === ProducerEventType.abort) return eventId;
+    if (type === ProducerEventType.select)
+      mgrProducer[`do${name}EventChoose`](mgrProducer.getEvents(stage).length - 1, producer.choose(eventId, mgrProducer.getEventSelects(eventId)));
+  }
+  return 0;
+}

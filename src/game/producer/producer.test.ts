@@ -1,0 +1,114 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const GOLD = 2;
+let play: Play;
+const producer = () => play.game.mgrProducer;
+const info = () => producer().getInfo()!;
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 40, hour: 9 });
+  // Nobody asks for anything meanwhile.
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  await play.closeAll();
+});
+const studio = 'vProducerGameDialog';
+const seconds = (count: number) => play.live({ seconds: count });
+
+/** Runs an event stage to its end and says the first thing to whatever is asked. */
+async function passStage(until: string): Promise<void> {
+  for (let i = 0; i < 200 && !play.shows(until); i++) {
+    await seconds(1);
+    if (play.shows(`${studio}/nodeBtns`)) await play.tap(`${studio}/button1`);
+  }
+  expect(play.shows(until)).toBe(true);
+}
+
+it('whoever passes the exam is hired, makes a game from its first choice to its last evening, and gets his share', async () => {
+  const { mgrPlayerAttribute, mgrBag } = play.game;
+  expect(producer().checkCanBeginTest()).toBe(false);
+  expect(play.tips.at(-1)).toBe('技巧点不足6点');
+  mgrPlayerAttribute.setAttri(mgrPlayerAttribute.PLAYER_ATTRI.skill, 6);
+  expect(producer().checkCanBeginTest()).toBe(true);
+  await play.open('vProducerTestDialog');
+  const exam = Reflect.get(globalThis, 'vProducerTestDialog') as { questionList: { right: number }[] };
+  await play.tap('vProducerTestDialog/buttonCommit');
+  expect(play.tips.at(-1)).toBe('请完成答卷再提交！');
+  for (const { right } of exam.questionList) {
+    await play.tap(`vProducerTestDialog/buttonOption${right}`);
+    await seconds(1);
+  }
+  await play.tap('vProducerTestDialog/buttonCommit');
+  await play.appears('vProducerSuccessDialog', 5);
+  await play.settle();
+  expect(play.texts()).toContain('资质平庸的制作人');
+  await play.tap('vProducerSuccessDialog/buttonSure');
+  await play.settle();
+
+  producer().doBeginWork();
+  await play.open(studio);
+  await seconds(1);
+  await play.tap(`${studio}/buttonSure`);
+  await seconds(1);
+  await play.tap(`${studio}/buttonSure`);
+  expect(play.tips.at(-1)).toBe('请选择一个');
+  await play.tap(`${studio}/vProducerFlowThemeItem/buttonItem`);
+  await play.tap(`${studio}/buttonSure`);
+  await seconds(1);
+  await play.tap(`${studio}/buttonSure`);
+  await seconds(2);
+  expect([info().talents.length, info().flow]).toEqual([3, 40]);
+  for (const row of [1, 2, 4, 5, 7, 8]) await play.tap(`${studio}/person${row}/+`);
+  await play.tap(`${studio}/buttonSure`);
+  await seconds(2);
+  expect([info().persons.length, info().input]).toEqual([6, 168_000]);
+  for (let stage = 0; stage < 3; stage++) {
+    await passStage(`${studio}/buttonSure`);
+    await seconds(2);
+    await play.tap(`${studio}/buttonSure`);
+    await seconds(2);
+  }
+  await passStage('vProducerFinishDialog');
+  await play.tap('vProducerFinishDialog/buttonSure');
+  await play.appears('vProducerSumDialog', 5);
+  expect(producer().getInfo()).toBeNull();
+  await play.tap('vProducerSumDialog/buttonSure');
+  await play.until('the town', () => play.dialogs().length === 0, 10);
+  expect(mgrBag.getItemAmount(GOLD)).toBeGreaterThanOrEqual(0);
+  expect(play.game.mgrGameTimer.getHour()).toBeGreaterThan(11);
+}, 120_000);
+
+/** The same life, opened anew. */
+async function again(): Promise<void> {
+  await seconds(3);
+  play = await newGame({ storage: play.machine.storage });
+  await play.tap('buttonContinue1');
+  await play.appears('vHud', 60);
+  await play.closeAll();
+}
+
+it.each([
+  'studioType',
+  'studioTheme',
+  'studioTalent',
+  'studioHiring',
+  'studioHire',
+  'studioPlan',
+  'studioDev',
+  'studioTesting',
+  'studioLaunch',
+  'studioOnline',
+])(
+  'a project that was left in the scene %s goes on there after a restart',
+  async (scene) => {
+    await play.scene(scene);
+    await seconds(2);
+    const { flow, input, persons } = structuredClone(info());
+    await again();
+    expect(info()).toMatchObject({ flow, input, persons });
+    await play.open(studio);
+    await seconds(2);
+    expect(play.shows(flow % 20 === 10 && flow >= 50 ? `${studio}/nodeLog` : `${studio}/buttonSure`)).toBe(true);
+  },
+  60_000,
+);

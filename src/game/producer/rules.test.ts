@@ -1,0 +1,112 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const GOLD = 2;
+const [HIRED, FIRED_AFTER] = [100, 3];
+let play: Play;
+const producer = () => play.game.mgrProducer;
+const info = () => producer().getInfo()!;
+const gold = () => play.game.mgrBag.getItemAmount(GOLD);
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 40, hour: 9, gold: 0 });
+  producer().hire(HIRED);
+});
+/** A project that has cost so much and brought so much. */
+function finish(input: number, profit: number): void {
+  producer().doBeginWork();
+  Object.assign(info(), { input, profit });
+  producer().doGameFinish();
+}
+
+it('gains are shared and raise the next budget, losses come off it', () => {
+  finish(1_000_000, 1_020_000);
+  expect(gold()).toBe(600);
+  producer().doBeginWork();
+  expect(info().budget).toBe(1_080_000);
+  producer().doGameFinish();
+  finish(500_000, 450_000);
+  producer().doBeginWork();
+  producer().doBeginWork();
+  expect([info().budget, gold()]).toEqual([1_030_000, 600]);
+});
+
+it.each([
+  ['three projects with a loss', [1, 1, 1], true],
+  ['two of them', [1, 1], false],
+  ['all the money of the level', [1_000_000], false],
+  ['one 元 more than that', [1_000_001], true],
+])('%s: fired or not', (_, losses, bFired) => {
+  for (const loss of losses) finish(loss, 0);
+  expect(losses.length).toBeLessThanOrEqual(FIRED_AFTER);
+  expect(producer().getLv()).toBe(bFired ? 0 : 1);
+  expect(play.tips.includes('你已被开除，请重新参加考试！')).toBe(bFired);
+});
+
+it('effects apply in their order; only scores are scaled, and nobody leaves who is not there', () => {
+  producer().doBeginWork();
+  Object.assign(info(), { input: 1000, profit: 100 });
+  producer().doChangeByParam(
+    [
+      [1, 10],
+      [2, -4],
+      [4, 2, 1000],
+      [4, 1, 10],
+      [5, 1, 50],
+      [7, 1, 2],
+      [7, 1, -1],
+      [7, 3, -2],
+      [8, 1],
+    ],
+    0.5,
+  );
+  const { score1, score2, input, profit, persons, onlineProfitOffest } = info();
+  expect({ score1, score2, input, profit, people: persons.length, onlineProfitOffest }).toEqual({
+    score1: 5,
+    score2: -2,
+    input: 2200,
+    profit: 150,
+    people: 1,
+    onlineProfitOffest: 1,
+  });
+});
+
+it('what ends a project comes before what is certain, and that before everything else', async () => {
+  await play.scene('studioDev');
+  const disk = 724_011_005;
+  info().devEvents = [[disk, 2]];
+  expect(producer().getRandomEvent()).toBe(disk + 1);
+  info().devEvents.push([disk + 1, 3]);
+  expect(producer().getRandomEvent()).toBe(disk + 2);
+});
+
+it('an end that was seen is the end, also after the game was closed; the shops pay nothing more', async () => {
+  await play.scene('studioDev');
+  await play.live({ seconds: 2 });
+  await play.closeAll();
+  producer().doDevEventHappen(724_011_007);
+  await play.live({ seconds: 3 });
+  play = await newGame({ storage: play.machine.storage });
+  await play.tap('buttonContinue1');
+  await play.appears('vHud', 60);
+  await play.closeAll();
+  await play.open('vProducerGameDialog');
+  await play.appears('vProducerAbortDialog/buttonSure', 10);
+  await play.tap('vProducerAbortDialog/buttonSure');
+  await play.appears('vProducerSumDialog/buttonSure', 10);
+  await play.tap('vProducerSumDialog/buttonSure');
+  await play.until('the town', () => play.dialogs().length === 0, 10);
+  expect([producer().getInfo(), gold()]).toEqual([null, 0]);
+}, 60_000);
+
+it('a stage that has begun before nine is finished, then the project waits for the morning', async () => {
+  await play.scene('studioDev');
+  play.game.mgrGameTimer.setDayAndTime(40, 20.9 * 3600);
+  for (let i = 0; i < 90 && play.shows('vProducerGameDialog'); i++) {
+    await play.live({ seconds: 1 });
+    if (play.shows('vProducerGameDialog/nodeBtns')) await play.tap('vProducerGameDialog/button1');
+  }
+  expect(play.tips.some((tip) => tip.startsWith('九点了'))).toBe(true);
+  expect(info().flow).toBe(80);
+  await play.until('the night', () => play.dialogs().some((name) => name !== 'vProducerGameDialog'), 20);
+}, 60_000);

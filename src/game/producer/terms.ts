@@ -1,0 +1,21 @@
+import { cfg } from '@/cfg';
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { game } from '@/zvframework/game';
+
+const persons = () => game.mgrProducer.getInfo()?.persons ?? [];
+
+export const terms: Terms = {
+  /** 0 for whoever leads no studio. */
+  PRODUCERLV: () => game.mgrProducer.getLv(),
+  /** How many of a craft are there: 1 programmers, 2 painters, 3 designers; everybody without one. */
+  CREW: (type) => persons().filter(({ id }) => !type || cfg.get_producer_person_db(id)?.type === Number(type)).length,
+  /** How many colleagues of one row of `producer_person_db`. */
+  COLLEAGUE: (id) => persons().filter((person) => person.id === Number(id)).length,
+  /** Percent of the budget that is spent. */
+  SPENT: () => {
+    const info = game.mgrProducer.getInfo();
+    return info && info.budget > 0 ? (100 * info.input) / info.budget : 0;
+  },
+  /** How good the project is at its present stage; 100 is ordinary. */
+  GAMESCORE: () => (game.mgrProducer.getInfo() ? game.mgrProducer.getCurTotalScore() : 0),
+};

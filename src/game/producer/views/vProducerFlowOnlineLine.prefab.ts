@@ -1,0 +1,33 @@
+import { area, group, picture, spot } from '@/kit/words';
+
+const here = { x: 0, y: 0 } as const;
+/** The curve is 270 wide and 57 high; on the wall it is a landscape. */
+export const [ENLARGED, SCREEN] = [1.5, { width: 458, height: 212 }] as const;
+
+/** What comes in, as a level of the game over which its own hero has to run. */
+export default area({ width: 1024, height: 576 }, [
+  group(
+    'nodeScreen',
+    area({ width: 486, height: 244 }, [
+      picture('game/producer/frame', { x: 4, y: -6 }),
+      picture('game/producer/land', { ...SCREEN, ...here }),
+      group(
+        'nodeView',
+        area(SCREEN, [
+          group(
+            'nodeChart',
+            area({ width: 270, height: 57 }, [
+              spot('nodeYParent', here),
+              spot('nodeGraphMask', { width: 0, height: 260, x: -165, y: 0 }),
+              spot('nodePointParent', here),
+              spot('nodePointCur', here),
+            ]),
+            { x: 0, y: -8 },
+          ),
+        ]),
+        here,
+      ),
+    ]),
+    { x: 505 - 512, y: 288 - 182 },
+  ),
+]);

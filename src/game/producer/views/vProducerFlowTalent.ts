@@ -1,0 +1,50 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { randomGotArrayDatas } from '@/zvframework/tools/random';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vProducerFlowTalent.prefab';
+import type { vProducerFlowTalentItem } from './vProducerFlowTalentItem';
+
+const VIDEO = AD_EVENT_DB_ID.kvideo_producer_talent_refresh;
+const [TALENTS, STEP] = [3, 238] as const;
+
+/** Three things that the producer happens to be good at. They open ways that others don't have. */
+export class vProducerFlowTalent extends view<typeof prefab, { fOnClick?(talentIds: readonly number[]): void }>() {
+  private talentIds: number[] = [];
+  private items: vProducerFlowTalentItem[] = [];
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.labelBudget.string = `当前预算:${game.mgrProducer.getInfo()?.budget ?? 0}`;
+    this.items = Array.from({ length: TALENTS }, (_, i) => {
+      const item = game.mgrDirector.createView('vProducerFlowTalentItem', { index: i + 1 }) as vProducerFlowTalentItem;
+      item.setPosition((i - 1) * STEP, 0);
+      return this.nodeList.addChild(item);
+    });
+    const bOffered = game.mgrAd.preCheckAdNoCd(VIDEO);
+    this.buttonRefresh.node.active = bOffered;
+    if (bOffered) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
+    MsgHandler.registerListeners(this, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+        if (adEventId === VIDEO) this.draw();
+      },
+    });
+    this.draw();
+  }
+  private draw(): void {
+    this.talentIds = randomGotArrayDatas(
+      Object.values(cfg.get_producer_talent_db_map()).map(({ id }) => id),
+      TALENTS,
+    );
+    for (const [i, item] of this.items.entries()) item.fillData(this.talentIds[i]!);
+  }
+  onTouchButtonRefresh(touch: Touch): void {
+    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick?.(this.talentIds);
+  }
+}

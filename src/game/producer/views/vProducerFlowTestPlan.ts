@@ -1,0 +1,26 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { view } from '@/zvframework/view/view';
+import { likesOf } from '../likes';
+import { startSteps } from '../steppers';
+import type prefab from './vProducerFlowTestPlan.prefab';
+
+interface Context {
+  fOnChange?(price: number): void;
+  fOnClickSure?(testIds: readonly number[]): void;
+}
+
+/** Who looks for faults, and where. */
+export class vProducerFlowTestPlan extends view<typeof prefab, Context>() {
+  private get steps() {
+    return [this.testMusic, this.testWanfa, this.testFunc, this.testPaint];
+  }
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.labelBudget.string = `最看重：${likesOf(game.mgrProducer.getInfo()?.typeId ?? 0)}`;
+    startSteps(this.steps, this.context.fOnChange);
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClickSure?.(this.steps.map(({ id }) => id));
+  }
+}

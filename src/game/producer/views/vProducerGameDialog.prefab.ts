@@ -1,0 +1,66 @@
+import { area, bubble, closeButton, group, image, panel, spot, text } from '@/kit/words';
+
+const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
+const here = { x: 0, y: 0 } as const;
+
+/** What sweeps through between two stages, like a train. */
+const banner = group(
+  'nodeFlowChange',
+  area({ width: 1024, height: 576 }, [
+    group(
+      'nodeChangeMid',
+      area({ width: 900, height: 120 }, [
+        group(
+          'nodeChangePlan',
+          bubble('plate', [text('labelChangePlan', 'heading', { size: 46 })], { width: 560, height: 110, justify: 'center' }),
+          here,
+        ),
+        group(
+          'nodeChangeEvent',
+          bubble('plateRed', [text('labelChangeEvent', 'heading', { size: 46 })], { width: 560, height: 110, justify: 'center' }),
+          here,
+        ),
+      ]),
+      here,
+    ),
+  ]),
+  { ...here, hidden: true },
+);
+const debug = group(
+  'nodeDebug',
+  panel(
+    [
+      text('labelDebugScore1', 'note'),
+      text('labelDebugScore2', 'note'),
+      text('labelDebugScore3', 'note'),
+      text('labelDebugTotalScore1', 'note'),
+      text('labelDebugTotalScore2', 'note'),
+      text('labelDebugTotalScore3', 'note'),
+      text('labelDebugTotalScoreCur', 'note'),
+    ],
+    { gap: 2, items: 'start' },
+  ),
+  at(110, 380),
+);
+
+/** The eighth floor, and on it one stage after the other. */
+export default area({ width: 1024, height: 576 }, [
+  image('spriteLoft', { width: 1640, height: 672 }, here),
+  spot('nodeWall', at(505, 182)),
+  spot('nodeOffice', here),
+  spot('nodeFlowType', here),
+  spot('nodeFlowTheme', here),
+  spot('nodeFlowTalent', here),
+  spot('nodeFlowHireInitial', here),
+  spot('nodeFlowHireEvent', here),
+  spot('nodeFlowDevPlan', here),
+  spot('nodeFlowDevEvent', here),
+  spot('nodeFlowTestPlan', here),
+  spot('nodeFlowTestEvent', here),
+  spot('nodeFlowOnlinePlan', here),
+  spot('nodeFlowOnlineEvent', here),
+  spot('nodeFlowCommon', here),
+  closeButton('buttonClose', { ...at(988, 36), anchor: 'LRT' }),
+  debug,
+  banner,
+]);
