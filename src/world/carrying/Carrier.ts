@@ -14,6 +14,7 @@ import { Timer } from '@/zvframework/Timer';
 import { SteeringKeys } from '../role/SteeringKeys';
 import { keepInSight } from '../stage/thought';
 import { added, type ToolEffect } from './addition';
+import { Sway } from './Sway';
 import { flyMarks, hideMarks, type ToolMarks } from './toolMarks';
 
 const ST_IDLE_NO_BRICK = 1;
@@ -69,8 +70,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   private readonly FSM = new SFSM();
   private readonly keys = new SteeringKeys();
   private idleTime = 0;
-  private lean = 0;
-  private leanSpeed = 0;
+  private readonly pile = new Sway();
 
   /** Stage units a second, and pieces at a time, without tools. */
   protected abstract readonly baseSpeed: number;
@@ -196,17 +196,12 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
     const speed = game.mgrCataclysm2.calcValueByMedalBuff('move_brick_buff1', this.pace);
     return { x: Math.floor(this.moveDir.x * speed), y: Math.floor(this.moveDir.y * speed) };
   }
-  /** What is piled up leans against the way one goes, and swings after each stop until it has come to rest. In units aside. */
+  /** How far the pile leans at that speed to the side. */
   protected sway(speed: number, dt: number): number {
-    const goal = (speed / this.baseSpeed) * 6;
-    const time = Math.min(dt, 1 / 30);
-    this.leanSpeed += ((goal - this.lean) * 90 - this.leanSpeed * 7) * time;
-    this.lean = Math.max(-24, Math.min(24, this.lean + this.leanSpeed * time));
-    return this.lean;
+    return this.pile.step(speed / this.baseSpeed, dt);
   }
-  /** The pile gives a little under each new piece. */
   protected nudge(): void {
-    this.leanSpeed += 40 * this.forward;
+    this.pile.nudge(this.forward);
   }
   /** Whoever waits in vain is told what is missing. */
   protected think(dt: number, busy: boolean): void {

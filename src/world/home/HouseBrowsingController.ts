@@ -2,7 +2,7 @@ import { Component } from '@/engine/component';
 import type { Node } from '@/engine/node';
 import { Node as SceneNode } from '@/engine/node';
 import { RigidBody } from '@/engine/physics/rigidBody';
-import type { StageCamera } from '@/world/stage/StageCamera';
+import type { HouseMovingCameraFollow } from '@/world/stage/HouseMovingCameraFollow';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { ComHouseBrowsingChangeFloor, ComHouseBrowsingOutDoor } from './doors';
 import type { HomeScene } from './HomeScene';
@@ -15,7 +15,7 @@ export class HouseBrowsingController extends Component {
   /** Of the house that was entered last. */
   static instance: HouseBrowsingController | null = null;
   panel!: HomeScene;
-  cameraFollow!: StageCamera;
+  cameraFollow!: HouseMovingCameraFollow;
   comHouseBrowsingOutDoor: ComHouseBrowsingOutDoor | null = null;
   comHouseBrowsingChangeFloor: ComHouseBrowsingChangeFloor | null = null;
   walls!: Node;

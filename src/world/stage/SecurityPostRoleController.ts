@@ -22,7 +22,7 @@ export class SecurityPostRoleController extends Component {
   bLockAnim = false;
   spine!: Spine;
   /** What he does while he goes and while he stands. */
-  protected readonly anims: { readonly run: string; readonly idle: string } = { run: 'baoan__run', idle: 'baoan_idle' };
+  protected anims: { readonly run: string; readonly idle: string } = { run: 'baoan__run', idle: 'baoan_idle' };
   protected rigibody!: RigidBody;
   private moveSpeed = 100;
   protected moveDir: Point = { x: 0, y: 0 };

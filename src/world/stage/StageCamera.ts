@@ -1,27 +1,15 @@
-import { Camera } from '@/engine/camera';
-import { Component } from '@/engine/component';
-import type { Node } from '@/engine/node';
+import { HouseMovingCameraFollow } from './HouseMovingCameraFollow';
 
 /** So far ahead of a walker one sees, in seconds of his way. */
 const AHEAD = 0.9;
 /** Share of the missing way that the camera makes good in a second. */
 const PULL = 3.2;
 
-/** Glides along with somebody on a stage that is wider than the screen, and shows him more of where he is going than of where he was. */
-export class StageCamera extends Component {
-  map: Node | null = null;
-  target: Node | null = null;
-  /** So high over his feet it looks, on a stage that is higher than the screen, too. */
-  above: number | null = null;
+/** Glides along with somebody, and shows him more of where he is going than of where he was. */
+export class StageCamera extends HouseMovingCameraFollow {
+  override above: number | null = null;
   private last = 0;
   private speed = 0;
-
-  get camera(): Camera {
-    return this.node.needComponent(Camera);
-  }
-  private get height(): number {
-    return this.above === null ? 0 : (this.target?.y ?? 0) + this.above;
-  }
 
   /** Begins where the target stands, without gliding there. */
   override start(): void {
@@ -38,11 +26,5 @@ export class StageCamera extends Component {
     const pull = Math.min(1, PULL * dt);
     const { x, y } = this.node;
     this.look(x + (target.x + this.speed * AHEAD - x) * pull, this.above === null ? 0 : y + (this.height - y) * pull);
-  }
-
-  private look(x: number, y: number): void {
-    const { camera, map } = this;
-    camera.bounds = map?.localBounds ?? null;
-    camera.lookAt(x, y);
   }
 }

@@ -1,0 +1,49 @@
+import { Camera } from '@/engine/camera';
+import { Component } from '@/engine/component';
+import type { Rect } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+
+/** So far beyond the edges of the screen something still counts as seen. */
+const AROUND = 200;
+
+/** Keeps somebody in view on a stage that is wider than the screen, and never shows more than the stage. */
+export class HouseMovingCameraFollow extends Component {
+  /** The part of the stage that may be seen. */
+  map: Node | null = null;
+  target: Node | null = null;
+  /** So high over his feet it looks; with `null` always at the middle of the stage. */
+  above: number | null = 100;
+  /** What is on the screen, and a little round it. */
+  viewRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
+
+  get camera(): Camera {
+    return this.node.needComponent(Camera);
+  }
+  isOutViewRect(x: number, y: number): boolean {
+    const { viewRect: view } = this;
+    return x < view.x || x > view.x + view.width || y < view.y || y > view.y + view.height;
+  }
+
+  override lateUpdate(_dt: number): void {
+    const { map, target } = this;
+    if (map && target) this.look(target.x, this.height);
+  }
+
+  protected get height(): number {
+    return this.above === null ? 0 : (this.target?.y ?? 0) + this.above;
+  }
+  protected look(x: number, y: number): void {
+    const { camera } = this;
+    camera.bounds = this.bounds;
+    camera.lookAt(x, y);
+    const { view } = camera;
+    this.viewRect = { x: view.x - AROUND, y: view.y - AROUND, width: view.width + 2 * AROUND, height: view.height + 2 * AROUND };
+  }
+  /** The map may be the whole stage, or lie anywhere on it. */
+  private get bounds(): Rect | null {
+    const { map, camera } = this;
+    if (!map || map === camera.content) return map?.localBounds ?? null;
+    const { x, y, width, height } = map.localBounds;
+    return { x: map.x + x, y: map.y + y, width, height };
+  }
+}
