@@ -440,6 +440,21 @@ export const cast: Record<string, Townsman> = {
     shoes: '#33304a',
   },
   MoverChief: { hairStyle: 'bald', beard: true, hair: '#4a3a36', topStyle: 'tee', top: '#4fae7a', bottom: '#5a6b94', skin: tanned, wears: ['belt'] },
+  Mover1: { hairStyle: 'brush', hair: '#e0b050', topStyle: 'tee', top: '#4fae7a', bottom: '#5a6b94', wears: ['belt'] },
+  Mover2: {
+    hairStyle: 'side',
+    hair: '#3b2a2a',
+    hat: 'cap',
+    hatColor: '#2f7d4f',
+    topStyle: 'vest',
+    top: '#4fae7a',
+    under: '#fff3dc',
+    bottom: '#4a4a58',
+    skin: tanned,
+    beard: true,
+    wears: ['belt'],
+  },
+  Mover3: { hairStyle: 'bun', hair: '#8a4a2a', topStyle: 'tee', top: '#4fae7a', bottom: '#5a6b94', wears: ['belt'] },
   /** Beside the driver in the road test; a man of one word. */
   Examiner: {
     hairStyle: 'side',
