@@ -251,7 +251,12 @@ export const houseTalk: readonly Talk[] = [
     ['mussels', 'openMussels', 'jewels', 'moonlight', 'sellSea'],
   ],
   [158, '', ['赶海驿。墙上挂着潮汐表，旁边挂着一只没等到潮水的鞋。'], ['goSea', 'seaClub', 'tackle', 'sea']],
-  [159, 'MoverChief', ['/happy 几楼？有电梯吗？……没有。好，我就喜欢没有的。', '搬家搬的是箱子，重的是舍不得扔。']],
+  [
+    159,
+    'MoverChief',
+    ['/happy 几楼？有电梯吗？……没有。好，我就喜欢没有的。', '搬家搬的是箱子，重的是舍不得扔。', '有活儿手机会响。口令记牢，门比我认真。'],
+    ['moveHouses'],
+  ],
   [
     160,
     'NPCRepair',

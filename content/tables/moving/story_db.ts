@@ -1,0 +1,5 @@
+import { doorStories } from '#content/goods/moving';
+import { moversMeeting } from '#content/goods/series/moving';
+import { rows } from '@/cfg';
+
+export default rows('story_db', 'common', [...doorStories, ...moversMeeting]);

@@ -1,0 +1,307 @@
+import { cfg } from '@/cfg';
+import { COP_DB_ID } from '@/cfgIds';
+import type { VerbsOf } from '@/game/options/verbs';
+import { isLetIn } from '@/world/work/mayWork';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { random, randomOne } from '@/zvframework/tools/random';
+import type { HouseMovingTaskRow } from './rows';
+
+/** How a piece wants to be carried. */
+export const HOUSE_MOVING_ITEM_TYPE = {
+  /** Up to five of a kind on one pile. */
+  stackable: 1,
+  notStackable: 2,
+  /** Too much for one who does not do it every day: only the hired men take it. */
+  notSingle: 3,
+  /** Has to be taken apart. */
+  detachable: 4,
+} as const;
+export const HOUSE_MOVING_TASK_STATE = { notReceived: 1, received: 2, finished: 3 } as const;
+export const HOUSE_MOVING_TASK_Type = { othersLuanch: 1, selfLuanch: 2 } as const;
+
+/** The player among the movers. */
+export const PLAYER = -1;
+/** From then on nobody moves house. */
+const LATE = 21;
+const FIRST_HOUR = 7;
+
+export interface HouseMovingTask {
+  /** A `HOUSE_MOVING_TASK_Type`. */
+  taskType: number;
+  taskId: number;
+  /** A `HOUSE_MOVING_TASK_STATE`. */
+  taskState: number;
+  /** In the order of their places: the first one has launched it. */
+  receivedWorkerIds: number[];
+  /** Game minutes that the offer stays, and until the next one. */
+  duration: number;
+  nextTaskCd: number;
+  /** Game time of the offer, and of whatever ended it; −1 while it stands. */
+  startTime: number;
+  endTime: number;
+}
+interface HouseMovingRecord {
+  bUnlocked: boolean;
+  curLevel: number;
+  curExp: number;
+  curTaskInfo: HouseMovingTask | null;
+  /** When a wrong word at the door cost the last job; 0: it did not. */
+  failSecretSignalTime: number;
+}
+
+/** Offers of people who move house, one at a time, and how good the player has become at it. */
+export class mgrHouseMoving extends GameManager {
+  static override readonly RECORD_KEY = 'mgrHouseMoving';
+  static readonly maxLevel = 4;
+  /** Game minutes without an offer after a wrong word at the door. */
+  static readonly secretSignalCd = 60;
+  /** Share of the wage that goes to whoever has launched the job, whatever he carries. */
+  static readonly defaultDivide = 0;
+  /** A job is being done. */
+  static bInExcution = false;
+  private static bShowTaskTip = false;
+  private static record: HouseMovingRecord;
+
+  static override onLoad(): void {
+    mgrHouseMoving.bInExcution = false;
+    mgrHouseMoving.bShowTaskTip = false;
+    mgrHouseMoving.loadRecord();
+  }
+  static override onStart(): void {
+    mgrHouseMoving.tryGenerateTask();
+  }
+  static loadRecord(): void {
+    const record = mgrHouseMoving.read<HouseMovingRecord>({ bUnlocked: false, curLevel: 1, curExp: 0, curTaskInfo: null, failSecretSignalTime: 0 });
+    const { curTaskInfo: task, curLevel } = record;
+    record.curLevel = Math.max(1, Math.min(mgrHouseMoving.maxLevel, Math.floor(curLevel)));
+    if (task && !(cfg.get_house_moving_task_db(task.taskId) && Array.isArray(task.receivedWorkerIds))) record.curTaskInfo = null;
+    mgrHouseMoving.record = record;
+  }
+  static saveRecord(): void {
+    mgrHouseMoving.save(mgrHouseMoving.record);
+  }
+
+  static unlockHouseMoving(): void {
+    mgrHouseMoving.record.bUnlocked = true;
+    mgrHouseMoving.saveRecord();
+  }
+  static isHouseMovingUnlocked(): boolean {
+    return mgrHouseMoving.record.bUnlocked || game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kb_driving_douyin_switch) === 1;
+  }
+  static get curLevel(): number {
+    return mgrHouseMoving.record.curLevel;
+  }
+  static get curExp(): number {
+    return mgrHouseMoving.record.curExp;
+  }
+  static getCurTaskInfo(): HouseMovingTask | null {
+    return mgrHouseMoving.record.curTaskInfo;
+  }
+  static setShowTaskTip(bShow: boolean): void {
+    mgrHouseMoving.bShowTaskTip = bShow;
+  }
+  /** Somebody is looking for movers, and the player has not seen it yet. */
+  static isShowTaskTip(): boolean {
+    return mgrHouseMoving.bShowTaskTip;
+  }
+  static isLate(): boolean {
+    return game.mgrGameTimer.getHour() >= LATE;
+  }
+
+  // ——— offers
+
+  private static get now(): number {
+    return game.mgrGameTimer.getCurTime();
+  }
+  private static minutesSince(time: number): number {
+    return (mgrHouseMoving.now - time) / 60;
+  }
+
+  /** Lets an offer lapse, and brings the next one when it is time. */
+  static tryGenerateTask(): void {
+    const { record, bInExcution } = mgrHouseMoving;
+    if (bInExcution || !mgrHouseMoving.isHouseMovingUnlocked()) return;
+    if (mgrHouseMoving.isLate()) {
+      mgrHouseMoving.bShowTaskTip = false;
+      return;
+    }
+    const task = record.curTaskInfo;
+    if (task?.taskState === HOUSE_MOVING_TASK_STATE.notReceived) {
+      if (mgrHouseMoving.minutesSince(task.startTime) > task.duration) mgrHouseMoving.lapse(task);
+    } else if (task) {
+      if (mgrHouseMoving.minutesSince(task.endTime) > task.nextTaskCd) mgrHouseMoving.generateTask();
+    } else if (record.failSecretSignalTime === 0 || mgrHouseMoving.minutesSince(record.failSecretSignalTime) > mgrHouseMoving.secretSignalCd) {
+      record.failSecretSignalTime = 0;
+      mgrHouseMoving.generateTask();
+    }
+  }
+  /** Others were quicker. */
+  private static lapse(task: HouseMovingTask): void {
+    mgrHouseMoving.take(task);
+    if (task.taskType === HOUSE_MOVING_TASK_Type.othersLuanch) mgrHouseMoving.fill(task);
+    mgrHouseMoving.saveRecord();
+  }
+  private static take(task: HouseMovingTask): void {
+    task.taskState = HOUSE_MOVING_TASK_STATE.received;
+    task.endTime = mgrHouseMoving.now;
+    mgrHouseMoving.bShowTaskTip = false;
+  }
+  /** The same man helps wherever somebody is missing. */
+  private static fill({ taskId, receivedWorkerIds: ids }: HouseMovingTask): void {
+    const helper = Object.values(cfg.get_house_moving_worker_db_map()).findLast(({ id }) => id !== ids[0]);
+    const wanted = cfg.get_house_moving_task_db(taskId)!.employeesNum;
+    while (helper && ids.length < wanted) ids.push(helper.id);
+  }
+
+  static generateTask(): void {
+    const row = randomOne(mgrHouseMoving.families());
+    if (!row) return;
+    mgrHouseMoving.record.curTaskInfo = mgrHouseMoving.offerOf(row);
+    mgrHouseMoving.bShowTaskTip = true;
+    mgrHouseMoving.saveRecord();
+  }
+  /** Nobody sends a beginner to a piano on the fifth floor. */
+  private static families(): HouseMovingTaskRow[] {
+    const { curLevel, curExp } = mgrHouseMoving.record;
+    let exp = curExp;
+    for (let level = 1; level < curLevel; level++) exp += cfg.get_house_moving_level_db(level)!.needExp;
+    return Object.values(cfg.get_house_moving_task_db_map()).filter(({ fromExp }) => fromExp >= 0 && fromExp <= exp);
+  }
+  private static offerOf({ id, duration, nextTaskCd }: HouseMovingTaskRow): HouseMovingTask {
+    const bSelf = mgrHouseMoving.record.curLevel >= mgrHouseMoving.maxLevel;
+    const captain = randomOne(Object.values(cfg.get_house_moving_worker_db_map()));
+    return {
+      taskType: bSelf ? HOUSE_MOVING_TASK_Type.selfLuanch : HOUSE_MOVING_TASK_Type.othersLuanch,
+      taskId: id,
+      taskState: HOUSE_MOVING_TASK_STATE.notReceived,
+      receivedWorkerIds: bSelf || !captain ? [] : [captain.id],
+      duration: random(...duration),
+      startTime: mgrHouseMoving.now,
+      endTime: -1,
+      nextTaskCd: random(...nextTaskCd),
+    };
+  }
+
+  /** The player joins a captain. He is written down as gone only when he comes back: who leaves in the middle finds the offer again. */
+  static receiveTask(): void {
+    const task = mgrHouseMoving.record.curTaskInfo;
+    if (task?.taskState !== HOUSE_MOVING_TASK_STATE.notReceived || mgrHouseMoving.bInExcution) return;
+    const { bCanJob, jobTip } = game.mgrPlayerState.getStateAnimationData();
+    const allowed = isLetIn([
+      [game.mgrSecurityGuard.isWorking(), '你正在当保安!'],
+      [!bCanJob, jobTip],
+      [mgrHouseMoving.isLate(), '今天太晚了，明天再来做任务吧！'],
+    ]);
+    if (!allowed) return;
+    mgrHouseMoving.bInExcution = true;
+    mgrHouseMoving.take(task);
+    mgrHouseMoving.fill(task);
+    task.receivedWorkerIds[1] = PLAYER;
+    mgrHouseMoving.openScene();
+  }
+  /** The player has a van of his own to fill. */
+  static luanchTask(): void {
+    const task = mgrHouseMoving.record.curTaskInfo;
+    if (task?.taskState !== HOUSE_MOVING_TASK_STATE.notReceived || mgrHouseMoving.bInExcution) return;
+    const [first, second] = Object.values(cfg.get_house_moving_worker_db_map());
+    mgrHouseMoving.bInExcution = true;
+    mgrHouseMoving.take(task);
+    task.receivedWorkerIds = [PLAYER, first!.id, second!.id];
+    mgrHouseMoving.saveRecord();
+    mgrHouseMoving.openScene();
+  }
+  private static openScene(context: { loveHouseMovingId?: number } = {}): void {
+    game.mgrDirector.openDialog('vHouseMovingLoadingDialog', context, true);
+  }
+
+  // ——— the end of a job
+
+  static finishTask(): void {
+    const task = mgrHouseMoving.record.curTaskInfo;
+    if (task) mgrHouseMoving.addExp(cfg.get_house_moving_task_db(task.taskId)!.addExp);
+    mgrHouseMoving.failTask();
+  }
+  static failTask(): void {
+    const task = mgrHouseMoving.record.curTaskInfo;
+    mgrHouseMoving.bInExcution = false;
+    if (task) Object.assign(task, { taskState: HOUSE_MOVING_TASK_STATE.finished, endTime: mgrHouseMoving.now });
+    mgrHouseMoving.saveRecord();
+  }
+  /** Whoever does not know the word is no mover. */
+  static failSecretSignal(): void {
+    mgrHouseMoving.bInExcution = false;
+    Object.assign(mgrHouseMoving.record, { failSecretSignalTime: mgrHouseMoving.now, curTaskInfo: null });
+    mgrHouseMoving.saveRecord();
+  }
+
+  /** One level at a time; what is left over counts for the next. */
+  static addExp(amount: number): void {
+    const { record } = mgrHouseMoving;
+    if (record.curLevel >= mgrHouseMoving.maxLevel) return;
+    record.curExp += amount;
+    const { bAdvanced, needExp } = cfg.get_house_moving_level_db(record.curLevel)!;
+    if (bAdvanced) return;
+    if (record.curExp >= needExp) {
+      record.curLevel++;
+      record.curExp -= needExp;
+    }
+    mgrHouseMoving.saveRecord();
+  }
+  static isShowAdvancedBtn(): boolean {
+    return false;
+  }
+  static finishAdvancedTask(): void {
+    const { record } = mgrHouseMoving;
+    Object.assign(record, { curExp: 0, curLevel: Math.min(mgrHouseMoving.maxLevel, record.curLevel + 1) });
+    mgrHouseMoving.saveRecord();
+  }
+
+  // ——— other ways in
+
+  /** Somebody close moves: nobody pays, and nobody counts. */
+  static openLoveHouseMoving(loveHouseMovingId: number): void {
+    mgrHouseMoving.openScene({ loveHouseMovingId });
+  }
+  /** For developers: this family, now. */
+  static _debugSetTask(taskId: number): void {
+    const row = cfg.get_house_moving_task_db(taskId);
+    if (!row) return;
+    const task = mgrHouseMoving.offerOf(row);
+    task.taskState = HOUSE_MOVING_TASK_STATE.received;
+    task.endTime = mgrHouseMoving.now;
+    mgrHouseMoving.fill(task);
+    task.receivedWorkerIds[1] = PLAYER;
+    mgrHouseMoving.record.curTaskInfo = task;
+    mgrHouseMoving.bInExcution = true;
+    mgrHouseMoving.openScene();
+  }
+
+  static readonly verbs: VerbsOf<'moving.join' | 'moving.help'> = {
+    'moving.join': {
+      run: () => {
+        mgrHouseMoving.unlockHouseMoving();
+        mgrHouseMoving.tryGenerateTask();
+        game.mgrTip.showMsgTip('手机里多了个“搬得动”');
+      },
+    },
+    'moving.help': {
+      test: () => (game.mgrGameTimer.getHour() < FIRST_HOUR || mgrHouseMoving.isLate() ? '太晚了，箱子也要睡觉' : null),
+      run: ({ id }) => mgrHouseMoving.openLoveHouseMoving(id),
+    },
+  };
+}
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    /** The player signs up with the movers. */
+    'moving.join': object;
+    /** Helps somebody of `love_house_moving_db`. */
+    'moving.help': { id: number };
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrHouseMoving: typeof mgrHouseMoving;
+  }
+}

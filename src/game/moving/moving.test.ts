@@ -1,0 +1,159 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { arrive, goUp, rightWord, ring, role, scene, trip, walk } from '../../../test/HouseMover';
+import { PLAYER } from './mgrHouseMoving';
+import { FLAT, flatAt } from './scene/places';
+
+const [GOLD, HELPER, CAPTAIN] = [2, 4, 1];
+const HIGHEST = 4;
+let play: Play;
+const manager = () => play.game.mgrHouseMoving;
+const task = () => manager().getCurTaskInfo();
+const gold = () => play.game.mgrBag.getItemAmount(GOLD);
+const begin = async (options: object = {}) => {
+  play = await newGame({ slot: 1, day: 26, hour: 9, ...options });
+  await play.closeAll();
+};
+
+describe('in the flats', () => {
+  beforeEach(() => begin());
+
+  it('nobody is caught in any of them, also all alone and with what nobody can carry', async () => {
+    while (manager().curLevel < HIGHEST) manager().addExp(10_000);
+    const families = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13];
+    for (const taskId of families) {
+      await arrive(play, taskId, [PLAYER, 1, 2]);
+      await ring(play, rightWord());
+      const way = taskId % 2 ? 'lift' : 'stairs';
+      for (let i = 0; i < 12 && !scene().bOver; i++) {
+        await trip(play, way);
+        if (scene().bOver || scene().buttonEarlyEnd.node.active) break;
+        await goUp(play);
+      }
+      if (!scene().bOver) {
+        await play.tap('vHouseMovingDialog/收工');
+        await play.tap('vPromptDialog/确定');
+      }
+      await play.appears('vHouseMovingOverDialog', 10);
+      expect([taskId, scene().houseMovingController!.getRestItems().length <= 3]).toEqual([taskId, true]);
+      await play.tap('vHouseMovingOverDialog/buttonOk');
+      await play.live({ seconds: 1 });
+      play.game.mgrGameTimer.setDayAndTime(26, 9 * 3600);
+      await play.closeAll();
+    }
+  }, 120_000);
+
+  it('with a helper and one who counts it ends by itself, and is paid once', async () => {
+    await arrive(play, 1, [CAPTAIN, PLAYER, HELPER]);
+    await ring(play, rightWord());
+    const before = gold();
+    for (let i = 0; i < 12 && !scene().bOver && scene().houseMovingController!.getRestItems().length > 0; i++) {
+      await trip(play, 'lift');
+      if (!scene().bOver && scene().houseMovingController!.getRestItems().length > 0) await goUp(play);
+    }
+    await play.appears('vHouseMovingOverDialog', 60);
+    const { houseMovingController: controller, row } = scene();
+    const [mine, his] = [PLAYER, HELPER].map((id) => controller!.getMoveItemWeight(id)) as [number, number];
+    expect(mine + his).toBe(row.things.reduce((sum, [, weight]) => sum + weight, 0));
+    expect(gold() - before).toBeCloseTo((row.reward * mine) / (mine + his));
+    scene().settlement();
+    await play.tap('vHouseMovingOverDialog/buttonOk');
+    await play.live({ seconds: 1 });
+    expect(gold() - before).toBeCloseTo((row.reward * mine) / (mine + his));
+    expect([manager().curExp, Math.floor(play.game.mgrGameTimer.getHour()), play.shows('vHouseMovingDialog')]).toEqual([200, 13, false]);
+  }, 30_000);
+
+  it('a sixth box stays, china breaks under who is out of breath, and a cart does not climb stairs', async () => {
+    await arrive(play, 2);
+    await ring(play, rightWord());
+    const books = scene().items.filter(({ itemId }) => itemId === 1);
+    for (const book of books) book.carryItem();
+    expect([role().getItemNum(), role().canShowTake(1), role().canShowTake(5)]).toEqual([5, false, false]);
+    role().putAllItems();
+    expect(role().isHaveItem()).toBe(false);
+
+    role().takeItem({ ...books[0]!.structure, itemId: 3, weight: 10, bFragile: true });
+    const { x, y } = flatAt(2);
+    await walk(play, { x, y: y + 84 });
+    await walk(play, { x: x + FLAT.stairs.x, y: y + FLAT.stairs.y }, 4);
+    await play.live({ seconds: 0.3 });
+    expect(scene().isInCorridor()).toBe(true);
+    role().curPowerValue = 1;
+    await play.key('d', 0.5);
+    expect(play.tips.at(-1)).toBe('太累了，得休息一下');
+    const before = scene().houseMovingController!.getMoveItemWeight(PLAYER);
+    role().putAllItems();
+    expect(scene().houseMovingController!.getMoveItemWeight(PLAYER)).toBe(before);
+
+    role().useHandCart();
+    await play.live({ seconds: 6 });
+    await play.key('a', 3);
+    await walk(play, { x: x + 200, y: y + 84 });
+    await walk(play, { x: x + FLAT.stairs.x, y: y + FLAT.stairs.y }, 4);
+    expect([scene().isInCorridor(), play.tips.at(-1)]).toEqual([false, '持有手推车，还是去坐电梯把']);
+  });
+
+  it('a wrong word at the door costs the job, and an hour', async () => {
+    await arrive(play, 3);
+    await ring(play, '你是姐姐');
+    await play.live({ seconds: 1 });
+    expect([play.shows('vHouseMovingDialog'), task(), manager().bInExcution]).toEqual([false, null, false]);
+    await play.pass({ minutes: 55 });
+    manager().tryGenerateTask();
+    expect(task()).toBeNull();
+    await play.pass({ minutes: 10 });
+    manager().tryGenerateTask();
+    expect(task()?.taskState).toBe(1);
+  });
+});
+
+describe('offers', () => {
+  it('who is thrown out in the middle finds the offer again, and whoever was paid does not', async () => {
+    const again = async () => {
+      await play.live({ seconds: 8 });
+      play = await newGame({ storage: play.machine.storage });
+      await play.tap('buttonContinue1');
+      await play.appears('vHud', 60);
+    };
+    await begin();
+    manager().unlockHouseMoving();
+    manager().tryGenerateTask();
+    const { taskId, startTime } = task()!;
+    await play.live({ seconds: 8 });
+    manager().receiveTask();
+    await play.appears('vHouseMovingDialog', 20);
+    await again();
+    expect(task()).toMatchObject({ taskId, startTime, taskState: 1 });
+
+    manager().receiveTask();
+    await play.appears('vHouseMovingDialog', 20);
+    await play.live({ seconds: 1 });
+    scene().houseMovingController!.addMoveItemWeight(PLAYER, 10);
+    scene().settlement();
+    await play.appears('vHouseMovingOverDialog', 10);
+    await play.live({ seconds: 1 });
+    const paid = gold();
+    expect(paid).toBeGreaterThan(0);
+    await again();
+    expect([task()!.taskState, Math.round(gold())]).toEqual([3, Math.round(paid)]);
+  });
+
+  it('lapse, come again, and stop at nine in the evening', async () => {
+    await begin({ hour: 19 });
+    manager().tryGenerateTask();
+    expect(task()).toBeNull();
+    manager().unlockHouseMoving();
+    manager().tryGenerateTask();
+    expect([task()!.taskState, task()!.receivedWorkerIds.length, manager().isShowTaskTip()]).toEqual([1, 1, true]);
+    task()!.duration = 30;
+    await play.pass({ minutes: 31 });
+    manager().tryGenerateTask();
+    expect([task()!.taskState, task()!.receivedWorkerIds.includes(PLAYER), task()!.receivedWorkerIds.length]).toEqual([2, false, 3]);
+    manager().generateTask();
+    play.game.mgrGameTimer.setDayAndTime(26, 21 * 3600);
+    manager().receiveTask();
+    expect([play.tips.at(-1), task()!.taskState]).toEqual(['今天太晚了，明天再来做任务吧！', 1]);
+    manager().tryGenerateTask();
+    expect(manager().isShowTaskTip()).toBe(false);
+  });
+});

@@ -1,0 +1,136 @@
+import { Component } from '@/engine/component';
+import { ease } from '@/engine/easing';
+import type { Label } from '@/engine/label';
+import { Node } from '@/engine/node';
+import type { Collider } from '@/engine/physics/collider';
+import { stopTweens, tween } from '@/engine/tween';
+import { picture, words } from '@/kit/build';
+import { TapMarker } from '@/world/stage/TapMarker';
+import { Spine } from '@/zvframework/Spine';
+import { random, randomGotArrayDatas } from '@/zvframework/tools/random';
+import type { ComLiftController } from './ComLiftController';
+import { ROLE } from './lights';
+import type { MovingPanel } from './MovingPanel';
+
+const NEIGHBOURS = ['NPCGodizhulaotou', 'p3', 'p19', 'p8', 'p16', 'p12', 'p21'] as const;
+/** More than so many beside the player are too many; he alone never is. */
+const ROOM = 3;
+const [DOOR, SLIDE] = [62, 0.4] as const;
+const HIGH = 92;
+
+/** The cabin as one sees it from a landing: its doors, who is in it, and where it is. */
+export class ComLift extends Component {
+  floor = 1;
+  comLiftController!: ComLiftController;
+  panel!: MovingPanel;
+  collider!: Collider;
+  bOpen = false;
+  bInLift = false;
+  /** The doors are still opening: nobody leaves yet. */
+  bFirstInLift = false;
+  private doors: Node[] = [];
+  private riders: Spine[] = [];
+  private readonly inside = new Node();
+  private arrow!: Label;
+  private labelFloor!: Label;
+  private button: TapMarker | null = null;
+  private bNear = false;
+
+  /** Its node stands on the floor before the wall; the doors are sorted in before whoever stands in the cabin. */
+  build(): void {
+    const { node } = this;
+    node.addChild(picture('game/moving/liftFrame')).y = HIGH + 1;
+    this.inside.clip = { x: -63, y: 0, width: 126, height: 148 };
+    node.addChild(this.inside);
+    const front = node.parent!.addChild(new Node().setPosition(node.x, node.y), node.zIndex + 6);
+    front.clip = this.inside.clip;
+    this.doors = [-1, 1].map((side) => {
+      const door = front.addChild(picture('game/moving/liftDoor').setPosition((side * DOOR) / 2, 74));
+      door.scaleX = side;
+      return door;
+    });
+    const { node: floor, label } = words(String(this.floor), 'number', { color: 0xff9a60, x: -14, y: 167 });
+    const { node: way, label: arrow } = words('', 'number', { color: 0xff9a60, x: 14, y: 167 });
+    node.addChild(floor);
+    node.addChild(way);
+    [this.labelFloor, this.arrow] = [label, arrow];
+    this.button = new TapMarker(this.panel.nodeClickRoot, '电梯', () => this.press(), { above: 150 });
+    this.collider.onCollisionEnter = ({ node: other }) => {
+      if (other.name === ROLE) this.bNear = true;
+    };
+    this.collider.onCollisionExit = ({ node: other }) => {
+      if (other.name === ROLE) this.bNear = false;
+    };
+  }
+  /** In is in, when it is there; otherwise it is called. */
+  private press(): void {
+    if (this.comLiftController.isHere()) this.comLiftController.forceOpenDoor();
+    else this.comLiftController.touchDown();
+  }
+  show(floor: number, way: string): void {
+    const shown = String(floor);
+    if (this.labelFloor.string !== shown) this.labelFloor.string = shown;
+    if (this.arrow.string !== way) this.arrow.string = way;
+    this.button?.follow(this.node, this.bNear && !this.bInLift);
+  }
+  /** The button glows: somebody has heard it. */
+  lightDown(): void {
+    tween(this.labelFloor.node).to(0.12, { scale: 1.4 }, ease.quadOut).to(0.2, { scale: 1 }).start();
+  }
+
+  // ——— doors
+
+  openDoorAnim(): void {
+    this.bOpen = true;
+    this.slide(1, () => {
+      this.bFirstInLift = false;
+    });
+  }
+  closeDoorAnim(): void {
+    this.bOpen = false;
+    this.slide(0);
+  }
+  private slide(part: number, done: () => void = () => {}): void {
+    for (const [i, door] of this.doors.entries()) {
+      const side = i ? 1 : -1;
+      stopTweens(door);
+      tween(door)
+        .to(SLIDE, { x: side * DOOR * (0.5 + part * 0.92) }, ease.quadInOut)
+        .call(i ? done : () => {})
+        .start();
+    }
+  }
+
+  // ——— who else is in it
+
+  isOverLoad(): boolean {
+    return this.riders.length > ROOM;
+  }
+  fill(): void {
+    this.clear();
+    this.riders = randomGotArrayDatas(NEIGHBOURS, random(0, ROOM + 1)).map((who, i) => {
+      const rider = this.inside.addChild(new Spine(who).setPosition(-44 + i * 30, 2 + (i % 2) * 5) as Spine);
+      rider.scale = 0.44;
+      rider.scaleX = i % 2 ? -0.44 : 0.44;
+      return rider;
+    });
+  }
+  private clear(): void {
+    for (const rider of this.riders.splice(0)) rider.destroy();
+  }
+  /** The last one to come in sees that he is one too many. */
+  dropLast(): void {
+    const last = this.riders.pop();
+    if (!last) return;
+    this.panel.playDialogue(this.node, '我走楼梯，减肥', 200);
+    tween(last as Node)
+      .to(0.5, { x: 110 })
+      .removeSelf()
+      .start();
+  }
+  resetState(): void {
+    this.clear();
+    Object.assign(this, { bInLift: false, bFirstInLift: false });
+    this.closeDoorAnim();
+  }
+}

@@ -1,0 +1,48 @@
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { speech } from '@/kit/speech';
+import { say } from '@/kit/words';
+
+const [GROW, STAY, PAUSE] = [0.3, 3.6, 0.5] as const;
+const OVER_ALL = 20_000;
+const LONG = 12;
+
+interface Dialogue {
+  owner: Node;
+  node: Node;
+  offsetY: number;
+}
+
+/** What people on the stage say, over all that stands there: one bubble for each of them, which goes where he goes. */
+export class Dialogues {
+  private list: Dialogue[] = [];
+
+  constructor(private readonly layer: Node) {}
+
+  play(owner: Node, says: string, offsetY: number, done?: () => void): void {
+    this.list.find((one) => one.owner === owner)?.node.destroy();
+    const words = say(says, 'label', says.length > LONG ? { width: 16 * Math.ceil(says.length / 2) + 18 } : {});
+    const node = this.layer.addChild(speech(words), OVER_ALL);
+    node.scale = 0.01;
+    this.list.push({ owner, node, offsetY });
+    this.place();
+    tween(node)
+      .to(GROW, { scale: 0.9 }, ease.backOut)
+      .delay(STAY)
+      .to(GROW, { scale: 0 })
+      .delay(PAUSE)
+      .call(() => {
+        node.destroy();
+        done?.();
+      })
+      .start();
+  }
+  place(): void {
+    this.list = this.list.filter(({ owner, node }) => {
+      if (!owner.isValid) node.destroy();
+      return node.isValid;
+    });
+    for (const { owner, node, offsetY } of this.list) node.setPosition(owner.x, owner.y + offsetY);
+  }
+}

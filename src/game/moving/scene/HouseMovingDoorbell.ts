@@ -1,0 +1,57 @@
+import { cfg } from '@/cfg';
+import type { Collider } from '@/engine/physics/collider';
+import { TapMarker } from '@/world/stage/TapMarker';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { HouseMovingController } from './HouseMovingController';
+import { FloorLight, ROLE } from './lights';
+
+/** Asked at every door that has no question of its own. */
+const USUAL_QUESTION = 1;
+
+/** The bell beside the door, and the light before it for who has said the right word. */
+export class HouseMovingDoorbell extends FloorLight {
+  /** Round the bell. */
+  colliderPaoPao!: Collider;
+  taskId = 0;
+  override bFirstInLight = true;
+  private bell: TapMarker | null = null;
+  private bNear = false;
+
+  override start(): void {
+    const { controller } = this;
+    if (!controller) return;
+    this.nodeLight.active = false;
+    this.bell = new TapMarker(controller.panel.nodeClickRoot, '按门铃', () => this.ring(), { above: 46 });
+    this.colliderPaoPao.onCollisionEnter = ({ node }) => {
+      if (node.name === ROLE) this.bNear = true;
+    };
+    this.colliderPaoPao.onCollisionExit = ({ node }) => {
+      if (node.name === ROLE) this.bNear = false;
+    };
+    MsgHandler.registerListeners(this, { MSG_HOUSE_MOVING_IN_CODE_RIGHT: this.onMsgHouseMovingCodeRight });
+  }
+  private get controller(): HouseMovingController | null {
+    return HouseMovingController.instance;
+  }
+  override update(): void {
+    this.bell?.follow(this.colliderPaoPao.node, this.bNear && !this.controller?.bCodeSuccess);
+  }
+  private ring(): void {
+    game.mgrStory.playStory(cfg.get_house_moving_task_db(this.taskId)?.storyId || USUAL_QUESTION, null, null, () => {});
+  }
+
+  onMsgHouseMovingCodeRight(): void {
+    if (!this.controller || this.controller.bCodeSuccess) return;
+    this.controller.bCodeSuccess = true;
+    this.nodeLight.active = true;
+    this.startAnim();
+    MsgHandler.sendMsg('MSG_HOUSE_MOVING_IN_HOUSE');
+  }
+  /** Nobody carries other people's things back in. */
+  protected enter(): boolean {
+    if (!this.controller?.bCodeSuccess || this.controller.houseMovingRoleController?.isHaveItem()) return false;
+    MsgHandler.sendMsg('MSG_HOUSE_MOVING_IN_HOUSE');
+    return true;
+  }
+}

@@ -1,0 +1,272 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { BoxCollider } from '@/engine/physics/collider';
+import { stopTweens, tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { Sway } from '@/world/carrying/Sway';
+import { keepPlace } from '@/world/stage/keepPlace';
+import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
+import { ROLE_SKIN } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { random } from '@/zvframework/tools/random';
+import { PLAYER, HOUSE_MOVING_ITEM_TYPE as TYPE } from '../mgrHouseMoving';
+import type { HouseMovingLevelRow } from '../rows';
+import { HOP, type HouseMovingItemEntry, type HouseMovingItemStructure } from './cargo';
+import type { HouseMovingController } from './HouseMovingController';
+import { endsOfWell, stepAt } from './places';
+
+const SCALE = 0.5;
+/** So wide a piece may look in somebody's arms, and so many of a kind lie on each other. */
+const [WIDEST, HIGHEST] = [45, 5] as const;
+/** On the cart: two columns, the lower one a little to the left. */
+const CART_PLACES: readonly Point[] = [
+  { x: 25, y: 10 },
+  { x: -25, y: 10 },
+  { x: 15, y: -10 },
+  { x: -35, y: -10 },
+];
+const CART = { load: 9999, aside: -90, above: 20, reach: { width: 180, height: 40 } } as const;
+const TOUCH = { width: 62, height: 40 } as const;
+/** Nothing is piled quite straight. */
+const CROOKED = [0, 2, -2, 3, -1] as const;
+const USUAL_SPEED = 240;
+const CRASH = 216;
+
+/** The player who moves other people's things: carries as much as he can, and gets out of breath with it on the stairs. */
+export class HouseMovingRoleController extends SecurityPostRoleController {
+  readonly ST_REST = 3;
+  readonly workerId = PLAYER;
+  private controller!: HouseMovingController;
+  private level!: HouseMovingLevelRow;
+  /** Rides in the lift: stands still, and is seen only as far as its door is open. */
+  bInLift = false;
+  bUseHandCart = false;
+  curPowerValue = 0;
+  limitLoad = 0;
+  /** Pieces that he has put down before the van. */
+  movedItemNum = 0;
+  /** What lies on each carrying place, the lowest first, and where it lies. */
+  private readonly itemInfos: HouseMovingItemEntry[][] = [];
+  private readonly itemParents: Node[] = [];
+  private gridNum = 1;
+  private readonly itemRoot = new Node('load');
+  private readonly cart = picture('game/moving/cart');
+  private trigger!: BoxCollider;
+  private readonly sway = new Sway();
+
+  get maxPowerValue(): number {
+    return this.level.maxPower;
+  }
+
+  enter(controller: HouseMovingController): void {
+    this.controller = controller;
+    this.tryStart(SCALE);
+    this.spine.trySetSkin(ROLE_SKIN.MOVE_HOUSE);
+    game.mgrGame.tryChangeRoleToTall(this.spine);
+    game.mgrHaircut.changeRoleHair(this.spine.skeleton);
+    this.FSM.rgState(this.ST_REST, null, null, null);
+    this.level = cfg.get_house_moving_level_db(game.mgrHouseMoving.curLevel)!;
+    this.limitLoad = this.level.limitLoad;
+    this.curPowerValue = this.level.maxPower;
+    this.setMoveSpeed(this.level.speed);
+    this.node.addChild(this.itemRoot, 2);
+    this.node.addChild(this.cart, 1).active = false;
+    this.initGrid();
+    // What he touches with: lights, bells and pieces know it by the name of his node.
+    this.trigger = this.node.addComponent(BoxCollider);
+    this.trigger.size = { ...TOUCH };
+  }
+
+  // ——— each frame
+
+  private get forward(): 1 | -1 {
+    return this.spine.scaleX < 0 ? 1 : -1;
+  }
+  private get bRun(): boolean {
+    return this.FSM.curState === this.ST_RUN;
+  }
+  override tryUpdate(dt: number): void {
+    this.anims = this.motions;
+    super.tryUpdate(dt);
+    if (this.bInLift) this.stopMove();
+    else if (this.controller.panel.isInCorridor()) this.climb(dt);
+    this.breathe(dt);
+    this.holdLoad(dt);
+  }
+  private get motions(): { run: string; idle: string } {
+    if (this.bUseHandCart) return { run: 'banjia_banche_walk_02', idle: 'banjia_banche_idle_02' };
+    if (this.isHaveItem()) return { run: 'banjia_bandongxi_walk', idle: 'banjia_bandongxi_idle' };
+    return { run: 'banjia_run', idle: 'banjia_idle' };
+  }
+  /** On stairs as wide as one person there is only up and down. */
+  private climb(dt: number): void {
+    this.stopMove();
+    const { left, right } = endsOfWell(this.controller.panel.floor);
+    const { x, y } = this.moveDir;
+    // Down is to the right: both ways of saying so are understood.
+    const along = Math.abs(x) > 0.3 ? x : x - y;
+    const pace = this.bRun ? Math.sign(along) * Math.min(1, Math.abs(along) * 1.4) * this.level.speed : 0;
+    const to = Math.max(left, Math.min(right, this.node.x + pace * dt));
+    this.node.setPosition(to, stepAt(to));
+  }
+
+  /** Strength goes only on the stairs, and only with something in the arms: a full load tires no more than one lamp. */
+  private breathe(dt: number): void {
+    const bStairs = this.controller.panel.isInCorridor();
+    const { maxPower, powerConsumeSpeed, powerRecoverySpeed } = this.level;
+    if (this.bRun && bStairs && this.isHaveItem()) {
+      this.curPowerValue -= powerConsumeSpeed * dt;
+      if (this.curPowerValue <= 0) this.sitDown();
+      return;
+    }
+    this.curPowerValue = Math.min(maxPower, this.curPowerValue + powerRecoverySpeed * dt);
+    if (this.FSM.curState === this.ST_REST && (!bStairs || this.curPowerValue >= maxPower)) this.FSM.setNextState(this.ST_IDLE);
+  }
+  private sitDown(): void {
+    this.curPowerValue = 0;
+    this.moveDir = { x: 0, y: 0 };
+    this.FSM.setNextState(this.ST_REST);
+    game.mgrTip.showMsgTip('太累了，得休息一下');
+    this.breakFragile();
+  }
+  /** Whoever drops onto a step with somebody's china has carried it for nothing. */
+  private breakFragile(): void {
+    const broken = this.itemInfos.flat().filter(({ itemStructure: { bFragile, weight } }) => bFragile && weight > 0);
+    if (broken.length === 0) return;
+    for (const { itemStructure, itemNode } of broken) {
+      itemStructure.weight = 0;
+      itemNode.color = 0xb9b3c8;
+    }
+    game.mgrSound.play(CRASH);
+    this.controller.panel.playDialogue(this.node, '哗啦。……这件不算数了', 170);
+  }
+
+  /** The load rides on the hands, or on the cart, and leans after each step. */
+  private holdLoad(dt: number): void {
+    const { forward, itemRoot } = this;
+    if (this.bUseHandCart) {
+      itemRoot.setPosition(-CART.aside * forward, CART.above + 8);
+      this.cart.setPosition(-CART.aside * forward, 28);
+      this.cart.scaleX = -forward;
+      this.trigger.offset = { x: 65 * forward, y: 20 };
+    } else {
+      const { e, f } = this.spine.skeleton.boneMatrix('handB');
+      itemRoot.setPosition(e * this.spine.scaleX + 10 * forward, f * this.spine.scaleY);
+    }
+    itemRoot.skewX = -this.sway.step(this.bRun ? (this.moveDir.x * this.level.speed) / USUAL_SPEED : 0, dt);
+    // In the lift one sees of him what its door leaves free.
+    this.node.clip = this.bInLift ? { x: -62, y: -6, width: 124, height: 148 } : null;
+  }
+
+  // ——— carrying places
+
+  private initGrid(): void {
+    for (let grid = 0; grid < this.gridNum; grid++) {
+      const parent = (this.itemParents[grid] ??= this.itemRoot.addChild(new Node()));
+      this.itemInfos[grid] ??= [];
+      const { x, y } = this.gridNum > 1 ? CART_PLACES[grid]! : { x: 0, y: 0 };
+      parent.setPosition(x, y);
+      parent.zIndex = grid;
+    }
+  }
+  getItemNum(): number {
+    return this.itemInfos.reduce((sum, { length }) => sum + length, 0);
+  }
+  isHaveItem(): boolean {
+    return this.getItemNum() > 0;
+  }
+  private get load(): number {
+    return this.itemInfos.flat().reduce((sum, { itemStructure }) => sum + itemStructure.weight, 0);
+  }
+  isMoveItemOverLoad({ weight }: Pick<HouseMovingItemStructure, 'weight'>): boolean {
+    return this.load + weight > this.limitLoad;
+  }
+  tellOverLoad(): void {
+    game.mgrTip.showMsgTip('已超出负重上限！先去放下一些物品吧');
+  }
+  /** Where a piece of that kind would lie, or −1. */
+  getTakeItemGridId(itemId: number, bTip = false): number {
+    const bStacks = cfg.get_house_moving_item_db(itemId)?.type === TYPE.stackable;
+    let bFull = false;
+    for (const [grid, entries] of this.itemInfos.entries()) {
+      if (entries.length === 0) return grid;
+      if (!bStacks || entries[0]!.itemStructure.itemId !== itemId) continue;
+      if (entries.length < HIGHEST) return grid;
+      bFull = true;
+    }
+    if (bTip) game.mgrTip.showMsgTip(bFull ? '该货品已达上限！去放下一些物品吧' : '手上放不下了，先送下去');
+    return -1;
+  }
+  canShowTake(itemId: number): boolean {
+    return this.getTakeItemGridId(itemId) >= 0;
+  }
+  carryItem(item: HouseMovingItemStructure): boolean {
+    if (this.getTakeItemGridId(item.itemId, true) < 0) return false;
+    if (this.isMoveItemOverLoad(item)) {
+      this.tellOverLoad();
+      return false;
+    }
+    this.takeItem(item);
+    return true;
+  }
+  takeItem(itemStructure: HouseMovingItemStructure): void {
+    game.mgrTask.commitData('MSG_HOUSE_MOVING_TAKE_ITEM', 1);
+    const grid = this.getTakeItemGridId(itemStructure.itemId);
+    const icon = itemStructure.iconNode;
+    this.itemInfos[grid]!.push({ itemStructure, itemNode: icon });
+    keepPlace(icon, this.itemParents[grid]!);
+    icon.scale = Math.min(1, WIDEST / icon.width);
+    this.sway.nudge(this.forward);
+    this.arrangeItemPos(grid);
+  }
+  /** One on the other; the last one still has to jump up. */
+  private arrangeItemPos(grid: number): void {
+    let height = 0;
+    for (const [i, { itemNode }] of this.itemInfos[grid]!.entries()) {
+      const tall = itemNode.height * itemNode.scale * (this.bUseHandCart ? 0.8 : 0.9);
+      stopTweens(itemNode);
+      itemNode.zIndex = i;
+      tween(itemNode)
+        .jump(HOP.seconds, { x: CROOKED[i % CROOKED.length]!, y: height + tall / 2 }, i === this.itemInfos[grid]!.length - 1 ? HOP.height : 0)
+        .start();
+      height += tall;
+    }
+  }
+
+  /** He is free at once; the pieces reach the ground a moment later, and then they can be loaded. */
+  putAllItems(): void {
+    if (!this.isHaveItem()) {
+      game.mgrTip.showMsgTip('手上已经没有物品了哦');
+      return;
+    }
+    for (const entries of this.itemInfos) for (const entry of entries.splice(0)) this.putDown(entry);
+  }
+  private putDown(entry: HouseMovingItemEntry): void {
+    const { controller } = this;
+    const { itemNode: icon, itemStructure } = entry;
+    controller.addMoveItemWeight(this.workerId, itemStructure.weight);
+    this.movedItemNum++;
+    stopTweens(icon);
+    keepPlace(icon, controller.roleRoot);
+    const to = { x: this.node.x + random(-50, 50), y: this.node.y + random(-50, 50) };
+    icon.zIndex = Math.round(-to.y);
+    tween(icon)
+      .parallel(tween(icon).to(HOP.seconds, { scale: 1 }), tween(icon).jump(HOP.seconds, { x: to.x, y: to.y + icon.height / 2 }, HOP.height))
+      .call(() => controller.addLandItem(entry))
+      .start();
+  }
+
+  /** For as long as this move lasts. */
+  useHandCart(): void {
+    if (this.bUseHandCart) return;
+    game.mgrTip.showMsgTip('使用手推车');
+    this.gridNum = CART_PLACES.length;
+    this.limitLoad = CART.load;
+    this.bUseHandCart = true;
+    this.cart.active = true;
+    this.trigger.size = { ...CART.reach };
+    this.initGrid();
+    for (const grid of this.itemInfos.keys()) this.arrangeItemPos(grid);
+  }
+}

@@ -1,0 +1,76 @@
+import { Node } from '@/engine/node';
+import { BoxCollider } from '@/engine/physics/collider';
+import { picture } from '@/kit/build';
+import { at, wallIn } from '@/world/stage/place';
+import type { HouseMovingTaskRow } from '../rows';
+import { HouseMovingItem } from './HouseMovingItem';
+import type { FloorLight } from './lights';
+import { FLAT, flatAt, wallsOfFlat } from './places';
+
+const FLOOR_HIGH = 380;
+/** Where things stand, seen from the middle of the flat: the large ones along the wall, and the door stays free. */
+const PLACES: readonly (readonly [x: number, y: number])[] = [
+  [-160, -60],
+  [170, -70],
+  [-30, -150],
+  [330, 16],
+  [-350, 16],
+  [-330, -100],
+  [350, -110],
+  [150, -190],
+  [-190, -200],
+  [530, 10],
+  [-540, 10],
+  [540, -120],
+  [-540, -120],
+  [390, -220],
+  [-420, -230],
+];
+export const MOST_THINGS = PLACES.length;
+
+/** A trigger that somebody's feet can touch, and what glows on the floor there. */
+export function light<T extends FloorLight>(parent: Node, type: new () => T, x: number, y: number, width = 84): T {
+  const node = parent.addChild(new Node('light').setPosition(x, y));
+  const glow = node.addChild(picture('game/moving/spotlight'));
+  const component = node.addComponent(type);
+  const colliderLight = node.addComponent(BoxCollider);
+  colliderLight.size = { width, height: 30 };
+  return Object.assign(component, { nodeLight: glow, colliderLight });
+}
+
+/** The family's flat: paper, floor, the landing behind it, and everything that has to go. Answers the wall that hides the landing. */
+export function buildFlat(
+  { floor, prefabName, things }: HouseMovingTaskRow,
+  area: Node,
+  people: Node,
+  walls: Node,
+): { wall: Node | null; items: HouseMovingItem[] } {
+  const { y } = flatAt(floor);
+  const [half, edge] = [FLAT.size.height / 2, FLAT.wall];
+  area.addChild(picture(`game/moving/${prefabName}Floor`)).y = edge - FLOOR_HIGH / 2;
+  if (floor === 1) area.addChild(picture('game/moving/daylight')).y = edge + 100;
+  else area.addChild(picture('game/moving/hall')).y = half - 132;
+  // Solid from the moment it enters the scene, so it is finished before.
+  const solid = new Node('flat');
+  wallIn(solid, wallsOfFlat(floor));
+
+  const wall = people.addChild(picture(`game/moving/${prefabName}Wall`), Math.round(-y - edge));
+  wall.setPosition(0, y + edge + wall.height / 2);
+  if (floor === 1) {
+    // Nothing but the street is behind it, and the wall goes on up to the ceiling.
+    const above = area.addChild(picture(`game/moving/${prefabName}Wall`));
+    above.setPosition(0, edge + wall.height * 1.5 - 4);
+  } else {
+    const side = FLAT.size.width / 2 - FLAT.door / 2;
+    for (const way of [-1, 1]) {
+      const post = at(solid, (way * (FLAT.door + side)) / 2, y + edge + 6);
+      Object.assign(post.addComponent(BoxCollider), { solid: true, friction: 0, size: { width: side, height: 10 } });
+    }
+  }
+  walls.addChild(solid);
+  const items = things.map((thing, i) => {
+    const [left, up] = PLACES[i % MOST_THINGS]!;
+    return HouseMovingItem.put(people, thing, left, y + up);
+  });
+  return { wall: floor === 1 ? null : wall, items };
+}

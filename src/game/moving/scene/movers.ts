@@ -1,0 +1,415 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import { keepPlace } from '@/world/stage/keepPlace';
+import { StageWalker } from '@/world/stage/StageWalker';
+import { game } from '@/zvframework/game';
+import { SFSM } from '@/zvframework/SFSM';
+import { random, randomOne } from '@/zvframework/tools/random';
+import { HOUSE_MOVING_ITEM_TYPE as TYPE } from '../mgrHouseMoving';
+import type { HouseMovingWorkerRow, MoverWords } from '../rows';
+import { HOP, type HouseMovingItemEntry } from './cargo';
+import type { HouseMovingController } from './HouseMovingController';
+import { HouseMovingItem } from './HouseMovingItem';
+import type { MovingPanel } from './MovingPanel';
+
+const SCALE = 0.5;
+const [HEAD, IN_ARMS] = [150, { x: 0, y: 66 }] as const;
+/** Pieces look smaller in somebody's arms. */
+const HELD = 0.66;
+
+/** Somebody who carries by himself: walks in straight lines, in the time of the scene. */
+abstract class Mover extends StageWalker {
+  readonly initPos: Point;
+  bLockAnim = false;
+  protected readonly FSM = new SFSM();
+  protected cur: HouseMovingItemEntry | null = null;
+  private arrived: (() => void) | null = null;
+  private rests = 0;
+
+  constructor(
+    readonly panel: MovingPanel,
+    figure: string,
+    at: Point,
+  ) {
+    super('mover');
+    this.initPos = at;
+    this.setContentSize(72, 115).setAnchorPoint(0.5, 0);
+    this.setPosition(at.x, at.y);
+    this.wear(figure, SCALE);
+    this.play('idle');
+  }
+  protected get controller(): HouseMovingController {
+    return this.panel.houseMovingController!;
+  }
+  /** He walks as one who has something in his arms. */
+  protected abstract get bLoaded(): boolean;
+
+  tryUpate(dt: number): void {
+    if (this.rests > 0) this.rests -= dt;
+    else {
+      this.FSM.update(dt);
+      if (this.arrived) this.goOn(dt);
+    }
+    this.sortIn();
+  }
+  setAnimation(name: string): void {
+    if (!this.bLockAnim) this.play(name);
+  }
+  goTo(x: number, y: number, done: () => void, bIdle = true, bWalk = true): void {
+    this.look(x > this.x ? 1 : -1);
+    if (bWalk) this.setAnimation(this.bLoaded ? 'bandongxi_walk' : 'walk');
+    this.targetPos = { x, y };
+    this.arrived = done;
+    this.targetFunc = () => {
+      this.setPosition(x, y);
+      this.arrived = null;
+      if (bIdle) this.setAnimation('idle');
+      done();
+    };
+  }
+  protected rest(seconds: number): void {
+    this.rests = seconds;
+  }
+  say(says: string | undefined): void {
+    if (says) this.panel.playDialogue(this, says, HEAD);
+  }
+
+  /** The picture of a piece jumps into his arms. */
+  protected lift(entry: HouseMovingItemEntry, then: () => void): void {
+    this.cur = entry;
+    const icon = entry.itemNode;
+    stopTweens(icon);
+    keepPlace(icon, this);
+    icon.zIndex = 2;
+    const scale = Math.min(HELD, 110 / icon.width);
+    tween(icon)
+      .parallel(
+        tween(icon).to(HOP.seconds, { scale }),
+        tween(icon).jump(HOP.seconds, { x: IN_ARMS.x, y: IN_ARMS.y + (icon.height * scale) / 2 }, HOP.height),
+      )
+      .call(then)
+      .start();
+  }
+}
+
+/** Hired for the day: up the stairs, the next piece, down again. */
+export class HouseMovingWorker extends Mover {
+  private readonly ST_WAIT = 1;
+  private readonly ST_TO_BELL = 2;
+  private readonly ST_CORRIDOR_TO_HOUSE = 3;
+  private readonly ST_TO_ITEM = 4;
+  private readonly ST_GET_ITEM = 5;
+  private readonly ST_TO_CORRIDOR_LIGHT = 6;
+  private readonly ST_CORRIDOR_TO_OUT = 7;
+  private readonly ST_TO_PUT_AREA = 8;
+  private readonly ST_PUT_ITEM = 9;
+  private readonly row: HouseMovingWorkerRow;
+  private target: HouseMovingItem | null = null;
+  private bThin = false;
+
+  constructor(
+    panel: MovingPanel,
+    readonly workerId: number,
+    at: Point,
+  ) {
+    const row = cfg.get_house_moving_worker_db(workerId)!;
+    super(panel, row.spineId, at);
+    this.row = row;
+    this.moveSpeed = row.speed;
+    const { floor } = panel;
+    const bUp = floor > 1;
+    const path = () => this.controller.pathPoints;
+    const door = () => panel.nodeToHouseLight.position;
+    const enter = () => panel.getFloorInitPosNode(floor).position;
+    const go = (state: number) => () => this.FSM.setNextState(state);
+    const states: [number, () => void, (() => void)?][] = [
+      [
+        this.ST_WAIT,
+        () => {
+          this.setAnimation('idle');
+          this.look(1);
+        },
+        () => {
+          if (this.controller.bCodeSuccess && !this.controller.isAllItemMoved()) this.FSM.setNextState(this.ST_TO_BELL);
+        },
+      ],
+      [
+        this.ST_TO_BELL,
+        () =>
+          this.goTo(door().x, door().y, () => {
+            this.appear(bUp ? path()[0]! : panel.getFloorInitPosNode(1));
+            this.FSM.setNextState(bUp ? this.ST_CORRIDOR_TO_HOUSE : this.ST_TO_ITEM);
+          }),
+      ],
+      [
+        this.ST_CORRIDOR_TO_HOUSE,
+        () =>
+          this.follow(path(), () => {
+            this.appear(panel.getFloorInitPosNode(floor));
+            this.FSM.setNextState(this.ST_TO_ITEM);
+          }),
+      ],
+      [this.ST_TO_ITEM, () => this.choose()],
+      [this.ST_GET_ITEM, () => this.takeItem()],
+      [
+        this.ST_TO_CORRIDOR_LIGHT,
+        () =>
+          this.goTo(enter().x, enter().y, () => {
+            this.appear(bUp ? path().at(-1)! : panel.nodeToHouseLight);
+            this.FSM.setNextState(bUp ? this.ST_CORRIDOR_TO_OUT : this.ST_TO_PUT_AREA);
+          }),
+      ],
+      [
+        this.ST_CORRIDOR_TO_OUT,
+        () =>
+          this.follow([...path()].reverse(), () => {
+            this.appear(panel.nodeToHouseLight);
+            this.FSM.setNextState(this.ST_TO_PUT_AREA);
+          }),
+      ],
+      [
+        this.ST_TO_PUT_AREA,
+        () => {
+          const { x, y } = panel.nodePutArea.position;
+          this.goTo(x + random(-150, 150), y + random(-70, 70), go(this.ST_PUT_ITEM));
+        },
+      ],
+      [this.ST_PUT_ITEM, () => this.putItem()],
+    ];
+    for (const [state, enterState, stay] of states) this.FSM.rgState(state, enterState, stay ?? null, null);
+    this.FSM.setNextState(this.ST_WAIT);
+  }
+  protected get bLoaded(): boolean {
+    return this.isHaveItem;
+  }
+  get isHaveItem(): boolean {
+    return this.cur !== null;
+  }
+  private appear({ x, y }: Node): void {
+    this.setPosition(x, y);
+  }
+  private follow([next, ...others]: readonly Node[], done: () => void): void {
+    if (next) this.goTo(next.x, next.y, () => this.follow(others, done), false);
+    else done();
+  }
+  private words(occasion: keyof MoverWords, percent = 100): void {
+    if (random(1, 100) <= percent) this.say(randomOne(this.row[occasion]));
+  }
+
+  override tryUpate(dt: number): void {
+    super.tryUpate(dt);
+    this.makeRoom();
+  }
+  /** Two on a staircase for one: the one who knows his way makes himself thin. */
+  private makeRoom(): void {
+    const { houseMovingRoleController: player } = this.controller;
+    const bMeets = this.panel.isInCorridor() && !!player && Math.abs(player.node.x - this.x) < 52 && Math.abs(player.node.y - this.y) < 60;
+    if (bMeets === this.bThin || !this.spine) return;
+    this.bThin = bMeets;
+    this.spine.scaleX = Math.sign(this.spine.scaleX) * SCALE * (bMeets ? 0.55 : 1);
+    if (bMeets) this.words('pass', 70);
+  }
+
+  // ——— pieces
+
+  private choose(): void {
+    const next = randomOne(this.controller.getRestItems());
+    if (!next) {
+      this.FSM.setNextState(this.ST_WAIT);
+      return;
+    }
+    this.target = next.getComponent(HouseMovingItem)!;
+    this.goTo(next.x, next.y, () => this.reach());
+  }
+  private reach(): void {
+    const { target } = this;
+    if (!target?.node.isValid || !target.node.active) {
+      // Somebody was quicker, and he does not like it.
+      this.words('robbed');
+      this.rest(this.row.sulks);
+      this.choose();
+    } else if (target.itemType === TYPE.detachable) {
+      target.takeApartItem();
+      this.choose();
+    } else if (target.animSpine && !target.bPlayedAnim) target.playJuanAnim(() => this.grab());
+    else this.grab();
+  }
+  /** While he rolled it up somebody may have carried it off. */
+  private grab(): void {
+    if (this.target?.node.active) this.FSM.setNextState(this.ST_GET_ITEM);
+    else this.choose();
+  }
+  takeItem(): void {
+    const { target } = this;
+    if (!target?.node.active) {
+      this.FSM.setNextState(this.ST_TO_ITEM);
+      return;
+    }
+    const { structure } = target;
+    const itemNode = structure.iconNode;
+    this.setAnimation('bandongxi_idle');
+    this.words(target.itemType === TYPE.notSingle ? 'heavy' : 'take', target.itemType === TYPE.notSingle ? 100 : 45);
+    this.lift({ itemStructure: structure, itemNode }, () => this.FSM.setNextState(this.ST_TO_CORRIDOR_LIGHT));
+    target.leave();
+  }
+  putItem(): void {
+    const entry = this.cur!;
+    const { controller } = this;
+    const { itemNode: icon, itemStructure } = entry;
+    this.setAnimation('bandongxi_idle');
+    controller.addMoveItemWeight(this.workerId, itemStructure.weight);
+    stopTweens(icon);
+    keepPlace(icon, controller.roleRoot);
+    icon.zIndex = Math.round(-this.y) - 1;
+    tween(icon)
+      .parallel(tween(icon).to(HOP.seconds, { scale: 1 }), tween(icon).jump(HOP.seconds, { x: this.x, y: this.y + icon.height / 2 }, HOP.height))
+      .call(() => {
+        controller.addLandItem(entry);
+        this.cur = null;
+        this.FSM.setNextState(this.ST_WAIT);
+      })
+      .start();
+  }
+}
+
+/** Stands beside the van, puts into it whatever lies there, and knows when it was the last one. */
+abstract class Loader extends Mover {
+  protected readonly ST_WAIT = 2;
+  protected readonly ST_TO_ITEM = 3;
+  protected readonly ST_GET_ITEM = 4;
+  protected readonly ST_PUT_ITEM = 5;
+  protected readonly ST_WAIT_OVER = 6;
+  /** Pieces in the van. */
+  loaded = 0;
+  private targetIndex = 0;
+  private bShowOver = false;
+  private bCalled = false;
+
+  protected begin(state: number): void {
+    const { FSM } = this;
+    FSM.rgState(
+      this.ST_WAIT,
+      () => {
+        this.setAnimation('idle');
+        this.look(1);
+      },
+      () => this.isHaveItemInArea && FSM.setNextState(this.ST_TO_ITEM),
+      null,
+    );
+    FSM.rgState(this.ST_TO_ITEM, () => this.fetch(), null, null);
+    FSM.rgState(this.ST_GET_ITEM, () => this.takeItem(), null, null);
+    FSM.rgState(this.ST_PUT_ITEM, () => this.goTo(this.initPos.x, this.initPos.y, () => this.putItem()), null, null);
+    FSM.setNextState(state);
+  }
+  protected get bLoaded(): boolean {
+    return this.cur !== null;
+  }
+  get isHaveItemInArea(): boolean {
+    return this.controller.getLandItems().length > 0;
+  }
+  private fetch(): void {
+    const list = this.controller.getLandItems();
+    this.targetIndex = random(0, list.length - 1);
+    const { x, y, height } = list[this.targetIndex]!.itemNode;
+    this.goTo(x, y - height / 2, () => this.FSM.setNextState(this.ST_GET_ITEM));
+  }
+  takeItem(): void {
+    const entry = this.controller.getLandItems()[this.targetIndex]!;
+    this.setAnimation('bandongxi_idle');
+    this.controller.deleteLandItem(this.targetIndex);
+    this.lift(entry, () => this.FSM.setNextState(this.ST_PUT_ITEM));
+  }
+  putItem(): void {
+    const icon = this.cur!.itemNode;
+    this.setAnimation('bandongxi_idle');
+    this.look(1);
+    stopTweens(icon);
+    tween(icon)
+      .jump(HOP.seconds, { x: 70, y: 60 }, HOP.height)
+      .call(() => {
+        icon.destroy();
+        this.cur = null;
+        this.loaded++;
+        this.count();
+        this.FSM.setNextState(this.bAllDone ? this.ST_WAIT_OVER : this.ST_WAIT);
+      })
+      .start();
+  }
+  protected abstract count(): void;
+  private get bAllDone(): boolean {
+    const { controller, panel } = this;
+    const hands = controller.houseMovingRoleController?.getItemNum() ?? 0;
+    return controller.isAllItemMoved() && !this.isHaveItemInArea && hands === 0 && !panel.workers.some(({ isHaveItem }) => isHaveItem);
+  }
+  /** Not before the player has come out. */
+  protected tryShowOver(): void {
+    if (this.bShowOver) return;
+    if (!this.panel.isInOut()) {
+      if (!this.bCalled) game.mgrTip.showMsgTip('都搬空了，下楼吧！');
+      this.bCalled = true;
+      return;
+    }
+    this.bShowOver = true;
+    game.mgrTip.showMsgTip('搬家完成咯!');
+    this.panel.settlement();
+  }
+}
+
+/** The captain counts. */
+export class HouseMovingCaption extends Loader {
+  private readonly row: HouseMovingWorkerRow;
+
+  constructor(
+    panel: MovingPanel,
+    readonly workerId: number,
+    at: Point,
+  ) {
+    const row = cfg.get_house_moving_worker_db(workerId)!;
+    super(panel, row.spineId, at);
+    this.row = row;
+    this.moveSpeed = row.speed;
+    this.FSM.rgState(this.ST_WAIT_OVER, null, () => this.tryShowOver(), null);
+    this.begin(this.ST_WAIT);
+  }
+  protected count(): void {
+    this.say(this.row.count[(this.loaded - 1) % this.row.count.length]?.replace('%n', String(this.loaded)));
+  }
+}
+
+/** Whoever the player helps for nothing: greets, loads, and says thank you at the end. */
+export class HouseMovingLover extends Loader {
+  private readonly ST_INIT = 1;
+  private readonly ST_THANKS = 7;
+  private bPlayThanksOver = false;
+
+  constructor(
+    panel: MovingPanel,
+    readonly loveHouseMovingId: number,
+    at: Point,
+  ) {
+    const row = cfg.get_love_house_moving_db(loveHouseMovingId)!;
+    super(panel, cfg.get_plot_npc_db(row.npcId)?.spineId ?? '', at);
+    const { FSM } = this;
+    FSM.rgState(this.ST_INIT, () => this.tell(row.enterDialogGroup, () => FSM.setNextState(this.ST_WAIT)), null, null);
+    FSM.rgState(this.ST_WAIT_OVER, () => FSM.setNextState(this.ST_THANKS), null, null);
+    FSM.rgState(
+      this.ST_THANKS,
+      () =>
+        this.tell(row.exitDialogGroup, () => {
+          this.bPlayThanksOver = true;
+        }),
+      () => this.bPlayThanksOver && this.tryShowOver(),
+      null,
+    );
+    this.begin(this.ST_INIT);
+  }
+  /** One line after the other, as long as she has one. */
+  private tell(group: number, done: () => void, bRestart = true): void {
+    const line = game.mgrLove.randomOneDialogue(group, bRestart);
+    if (line) this.panel.playDialogue(this, line.dialogue, HEAD, () => this.tell(group, done, false));
+    else done();
+  }
+  protected count(): void {}
+}

@@ -1,0 +1,71 @@
+import { bar } from '@/kit/controls';
+import { phonePage } from '@/kit/phoneApp';
+import { type AnyPiece, type Piece, piece } from '@/kit/piece';
+import { color } from '@/kit/style';
+import { area, bubble, column, group, icon, image, mainButton, picture, plainButton, row, say, text } from '@/kit/words';
+
+const levels = ['carton1', 'chair', 'sofa', 'piano'] as const;
+/** A level: its star, and what one may be trusted with. */
+const level = <const N extends 1 | 2 | 3 | 4>(n: N) =>
+  area({ width: 42, height: 52 }, [
+    icon('white-circle', 12, { x: 0, y: 14 }),
+    group(`nodeHouseMovingStar${n}`, icon('star', 24), { x: 0, y: 14 }),
+    group(`spriteHouseMovingiLevel${n}`, picture(`game/moving/${levels[n - 1]!}`, { width: 30, height: 20 }), { x: 0, y: -12 }),
+  ]);
+/** A place in the van. */
+const place = <const N extends 1 | 2 | 3>(n: N) =>
+  group(
+    `nodeHouseWoker${n}`,
+    area({ width: 56, height: 62 }, [
+      bubble('insetLight', [], { width: 52, height: 52, x: 0, y: 4 }),
+      image(`workerIcon${n}`, 46, { x: 0, y: 5 }),
+      group(`spriteWait${n}`, say('等人', 'note'), { x: 0, y: 5 }),
+      group(`spriteGet${n}`, icon('check-mark-button', 20), { x: 18, y: -14 }),
+    ]),
+  );
+/** Grows downwards. */
+const hanging = (inner: AnyPiece): Piece => piece(() => inner.build().setAnchorPoint(0.5, 1));
+const fact = <const F extends string>(says: string, field: F) => row([say(says, 'note'), text(field, 'number')], { gap: 4 });
+
+export default phonePage({ title: '搬得动', tint: 0x8fd0a4 }, [
+  area({ width: 288, height: 388 }, [
+    bubble('inset', [], { width: 288, height: 112, x: 0, y: 134 }),
+    image('spriteHeader', 80, { x: -98, y: 136 }),
+    row([level(1), level(2), level(3), level(4)], { gap: 2, x: 44, y: 150 }),
+    bar('progressBarHouseMovingExp', { width: 164, height: 14, x: 44, y: 106 }),
+    text('labelHouseMovingExp', 'note', { x: 44, y: 90 }),
+    group('nodeAdvancedTag', icon('star', 18), { x: 130, y: 178, hidden: true }),
+    plainButton('buttonHouseMovingAdvanced', '晋级', { width: 80, height: 44, x: 96, y: 96, hidden: true }),
+
+    group(
+      'nodeTaskCard',
+      area({ width: 288, height: 270 }, [
+        group('nodeHouseContentBg', hanging(bubble('card', [], { width: 288, height: 110 })), { x: 0, y: 134 }),
+        text('labelHousePlace', 'name', { width: 180, overflow: 'shrink', x: -44, y: 114, textAlign: 'left', size: 20 }),
+        text('labelHouseTaskCountdown', 'note', { x: 98, y: 114, color: color.tomatoDark }),
+        row([fact('工钱', 'labelHousePrice'), fact('经验', 'labelHouseExp'), fact('人', 'labelHousePeopleNum')], { gap: 8, x: -44, y: 84 }),
+        group(
+          'nodeHouseExtraContent',
+          row([say('门口口令', 'label'), text('labelHouseSecret', 'name', { color: color.tomatoDark, size: 20 })], { gap: 8 }),
+          { x: -24, y: 46 },
+        ),
+        plainButton('buttonHouseDown', '口令', { width: 72, height: 44, x: 100, y: 82, size: 17 }),
+        plainButton('buttonHouseUp', '收起', { width: 72, height: 44, x: 100, y: 82, size: 17, hidden: true }),
+        row([place(1), place(2), place(3)], { gap: 10, x: -44, y: -14 }),
+        column([text('labelCurHousePeopleNum', 'number'), text('labelHouseTaskCountdown2', 'note')], { gap: 2, x: 98, y: -12 }),
+        mainButton('buttonHouseReceiveTask', '一起搬', { width: 200, height: 56, x: 0, y: -86 }),
+        mainButton('buttonHouseLuanchTask', '我来带队', { width: 200, height: 56, x: 0, y: -86 }),
+      ]),
+      { x: 0, y: -62 },
+    ),
+    group(
+      'nodeNoTask',
+      area({ width: 288, height: 150 }, [
+        picture('game/moving/truck', { width: 140, height: 80, x: 0, y: 40 }),
+        text('labelHouseTaskCd', 'note', { x: 0, y: -20 }),
+      ]),
+      { x: 0, y: -10, hidden: true },
+    ),
+    plainButton('buttonHouseOverTime', '', { width: 200, height: 56, x: 0, y: -130, label: 'labelOverTime', hidden: true }),
+  ]),
+]);

@@ -1,0 +1,112 @@
+import { cfg } from '@/cfg';
+import { GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { phoneAppView } from '@/kit/phoneApp';
+import { game } from '@/zvframework/game';
+import { type HouseMovingTask, PLAYER, HOUSE_MOVING_TASK_STATE as STATE, HOUSE_MOVING_TASK_Type as TYPE } from '../mgrHouseMoving';
+import type prefab from './vPhoneHouseMoveing.prefab';
+
+const LEVELS = [1, 2, 3, 4] as const;
+const PLACES = [1, 2, 3] as const;
+
+/** 搬得动: who moves house today, what is said at the door, and who comes along. */
+export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
+  override onResourceLoaded(): void {
+    const header = game.mgrGameRole.getRoleRes(RES.kvPhoneHouseMoving_header);
+    if (header) show(this.spriteHeader, header);
+    super.onResourceLoaded();
+  }
+  override doShow(): void {
+    const { mgrHouseMoving } = game;
+    this.context.dialogRef.bTimeLapse = true;
+    mgrHouseMoving.setShowTaskTip(false);
+    this.nodeAdvancedTag.active = false;
+    this.expand(false);
+    const { curLevel, curExp } = mgrHouseMoving;
+    for (const level of LEVELS) {
+      this[`nodeHouseMovingStar${level}`].active = level <= curLevel;
+      this[`spriteHouseMovingiLevel${level}`].active = level <= curLevel;
+    }
+    const { needExp } = cfg.get_house_moving_level_db(curLevel)!;
+    this.progressBarHouseMovingExp.progress = Math.min(1, curExp / needExp);
+    this.labelHouseMovingExp.string = `${Math.min(curExp, needExp)} / ${needExp}`;
+    this.buttonHouseMovingAdvanced.node.active = mgrHouseMoving.isShowAdvancedBtn();
+    this.refresh();
+  }
+
+  override update(dt: number): void {
+    super.update?.(dt);
+    if (this.isResourceLoaded() && this.activeInHierarchy) this.refresh();
+  }
+  private refresh(): void {
+    const { mgrHouseMoving } = game;
+    const task = mgrHouseMoving.getCurTaskInfo();
+    const bOffer = !!task && !mgrHouseMoving.isLate() && task.taskState === STATE.notReceived;
+    this.nodeNoTask.active = !bOffer;
+    this.buttonHouseOverTime.node.active = !bOffer;
+    this.nodeTaskCard.active = bOffer;
+    if (task && !mgrHouseMoving.isLate()) this.showTask(task);
+    if (bOffer) this.showOffer(task);
+    else {
+      this.labelOverTime.string = '暂无新的任务';
+      this.labelHouseTaskCd.string = '请稍后再来查看';
+    }
+  }
+  private showTask({ taskId, receivedWorkerIds: ids }: HouseMovingTask): void {
+    const { placeName, secretSignal, employeesNum, reward, addExp } = cfg.get_house_moving_task_db(taskId)!;
+    this.labelHousePlace.string = placeName;
+    this.labelHouseSecret.string = secretSignal;
+    this.labelHousePeopleNum.string = String(employeesNum);
+    this.labelHousePrice.string = String(reward);
+    this.labelHouseExp.string = String(addExp);
+    this.labelCurHousePeopleNum.string = `${ids.length}/${employeesNum}`;
+    for (const n of PLACES) this.showPlace(n, ids[n - 1], n <= employeesNum);
+  }
+  private showPlace(n: 1 | 2 | 3, id: number | undefined, bWanted: boolean): void {
+    this[`nodeHouseWoker${n}`].active = bWanted;
+    const icon = this[`workerIcon${n}`];
+    icon.node.active = id !== undefined;
+    this[`spriteWait${n}`].active = id === undefined;
+    this[`spriteGet${n}`].active = id !== undefined && n > 1;
+    if (id === undefined) return;
+    const path = id === PLAYER ? game.mgrGameRole.getRoleRes(RES.kvPhoneHouseMoving_header) : cfg.get_house_moving_worker_db(id)?.headIcon;
+    if (path) show(icon, path);
+  }
+  private showOffer({ taskType, duration, startTime }: HouseMovingTask): void {
+    game.mgrHouseMoving.setShowTaskTip(false);
+    this.buttonHouseReceiveTask.node.active = taskType === TYPE.othersLuanch;
+    this.buttonHouseLuanchTask.node.active = taskType === TYPE.selfLuanch;
+    const left = Math.ceil(duration - Math.ceil((game.mgrGameTimer.getCurTime() - startTime) / 60));
+    this.labelHouseTaskCountdown.string = `(${left}秒内)`;
+    this.labelHouseTaskCountdown2.string = `(${left}秒内)`;
+  }
+
+  private expand(bOpen: boolean): void {
+    this.nodeHouseExtraContent.active = bOpen;
+    this.buttonHouseDown.node.active = !bOpen;
+    this.buttonHouseUp.node.active = bOpen;
+    this.nodeHouseContentBg.height = bOpen ? 110 : 73;
+  }
+  onTouchButtonHouseDown(touch: Touch): void {
+    if (touch.isClick()) this.expand(true);
+  }
+  onTouchButtonHouseUp(touch: Touch): void {
+    if (touch.isClick()) this.expand(false);
+  }
+  /** The phone goes away either way: whoever is turned away reads why in the street. */
+  private go(begin: () => void): void {
+    begin();
+    this.context.dialogRef.closeDialog(true);
+  }
+  onTouchButtonHouseReceiveTask(touch: Touch): void {
+    if (touch.isClick()) this.go(() => game.mgrHouseMoving.receiveTask());
+  }
+  onTouchButtonHouseLuanchTask(touch: Touch): void {
+    if (touch.isClick()) this.go(() => game.mgrHouseMoving.luanchTask());
+  }
+  override onTouchButtonBack(touch: Touch): void {
+    if (touch.isClick()) this.context.dialogRef.bTimeLapse = false;
+    super.onTouchButtonBack(touch);
+  }
+}

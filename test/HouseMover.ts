@@ -1,0 +1,116 @@
+import type { Point } from '@/engine/geometry';
+import { PLAYER } from '@/game/moving/mgrHouseMoving';
+import { doorOfWell, FLAT, flatAt, STREET } from '@/game/moving/scene/places';
+import type { vHouseMovingDialog } from '@/game/moving/views/vHouseMovingDialog';
+import type { Play } from '@/headless';
+
+// For tests: somebody who carries one piece after the other, with the stick and the buttons of the scene.
+
+export const scene = () => Reflect.get(globalThis, 'vHouseMovingDialog') as vHouseMovingDialog;
+
+/** In the street, with one who counts and, as it is wanted, one who carries. */
+export async function arrive(play: Play, taskId: number, crew: readonly number[] = [1, PLAYER]): Promise<void> {
+  const { mgrHouseMoving } = play.game;
+  mgrHouseMoving.unlockHouseMoving();
+  mgrHouseMoving.generateTask();
+  Object.assign(mgrHouseMoving.getCurTaskInfo()!, { taskId, taskState: 2, receivedWorkerIds: [...crew] });
+  mgrHouseMoving.bInExcution = true;
+  play.game.mgrDirector.openDialog('vHouseMovingDialog', {}, true);
+  await play.appears('vHouseMovingDialog', 20);
+  await play.live({ seconds: 0.5 });
+}
+export async function ring(play: Play, says: string): Promise<void> {
+  await walk(play, { x: STREET.bell.x - 20, y: -40 });
+  await play.tap('vHouseMovingDialog/按门铃');
+  await play.appears('vStoryDialog', 5);
+  await play.live({ seconds: 1.5 });
+  await play.tap(`vStoryDialog/${says}`);
+  await play.live({ seconds: 1 });
+}
+export const rightWord = (): string => scene().row.secretSignal;
+
+export const role = () => scene().houseMovingController!.houseMovingRoleController!;
+/** Its stick, without a thumb. */
+const stick = () => role() as unknown as { move(direction: Point): void; stand(): void };
+const ended = () => !scene() || scene().bOver;
+/** Straight there; answers whether it was reached before something else happened. */
+export async function walk(play: Play, to: Point, near = 12): Promise<boolean> {
+  for (let i = 0; i < 400 && !ended(); i++) {
+    const { x, y } = role().node;
+    const [dx, dy] = [to.x - x, to.y - y];
+    const far = Math.hypot(dx, dy);
+    // Somebody has taken him elsewhere, or he is there.
+    if (far < near || far > 1800) break;
+    stick().move({ x: dx / far, y: dy / far });
+    await play.live({ seconds: Math.min(0.1, far / 300) });
+  }
+  if (ended()) return false;
+  stick().stand();
+  await play.live({ seconds: 0.1 });
+  const { x, y } = role().node;
+  return Math.hypot(to.x - x, to.y - y) < 40;
+}
+
+/** Goes for whatever still fits on the pile. */
+async function load(play: Play): Promise<void> {
+  const { y } = flatAt(scene().floor);
+  for (let tries = 0; tries < 14 && !ended(); tries++) {
+    const carried = role();
+    const next = scene()
+      .items.filter(({ isValid, node }) => isValid && node.active)
+      .filter(
+        (item) =>
+          item.itemType !== 3 && (item.bApart ? !carried.isHaveItem() : carried.canShowTake(item.itemId) && !carried.isMoveItemOverLoad(item)),
+      )
+      .sort(
+        (a, b) => Math.hypot(a.node.x - carried.node.x, a.node.y - carried.node.y) - Math.hypot(b.node.x - carried.node.x, b.node.y - carried.node.y),
+      )[0];
+    if (!next) return;
+    await walk(play, { x: next.node.x, y: Math.max(y - 270, Math.min(y + 40, next.node.y - 8)) });
+    await play.live({ seconds: 0.3 });
+    const button = next.getNodeBtn();
+    if (next.node.active && button?.isValid) scene().clickItems(button.toWorld());
+    await play.live({ seconds: next.animSpine ? 1.3 : 0.4 });
+  }
+}
+
+/** One way: up, down with as much as he can carry, and to the van. */
+export async function trip(play: Play, by: 'stairs' | 'lift'): Promise<void> {
+  const { floor } = scene();
+  const { x, y } = flatAt(floor);
+  await load(play);
+  if (ended()) return;
+  if (floor > 1) {
+    await walk(play, { x, y: y + 20 });
+    await walk(play, { x, y: y + 84 });
+  }
+  if (floor === 1) {
+    await walk(play, { x, y: y - 60 });
+    await walk(play, { x: x + FLAT.enter.x, y: y + FLAT.enter.y });
+  } else if (by === 'lift') {
+    await walk(play, { x: x + FLAT.lift.x, y: y + 88 });
+    for (let i = 0; i < 90 && !ended() && !scene().isInOut(); i++) {
+      if (!role().bInLift && i % 4 === 0) await play.tap('vHouseMovingDialog/电梯').catch(() => {});
+      await play.live({ seconds: 0.5 });
+    }
+  } else {
+    await walk(play, { x: x + FLAT.stairs.x, y: y + FLAT.stairs.y }, 4);
+    await play.live({ seconds: 0.3 });
+    const exit = doorOfWell(1);
+    for (let i = 0; i < 600 && !ended() && scene().isInCorridor(); i++) {
+      stick().move({ x: exit.x > role().node.x ? 1 : -1, y: 0 });
+      await play.live({ seconds: 0.1 });
+    }
+  }
+  if (ended()) return;
+  await play.live({ seconds: 0.3 });
+  await walk(play, { x: STREET.put.x - 60, y: STREET.put.y });
+  if (ended() || !role().isHaveItem()) return;
+  await play.tap('vHouseMovingDialog/放下');
+  await play.live({ seconds: 0.4 });
+}
+/** Back to the door. */
+export async function goUp(play: Play): Promise<void> {
+  await walk(play, { x: STREET.door.x, y: STREET.door.y - 10 }, 4);
+  await play.live({ seconds: 0.4 });
+}
