@@ -4,6 +4,7 @@ import { field } from './field';
 import { furniture } from './furniture';
 import { herd } from './herd';
 import { kitchen } from './kitchen';
+import { pigsty } from './pigsty';
 import { vehicles } from './vehicles';
 import { water } from './water';
 import { works } from './works';
@@ -19,4 +20,5 @@ export const drawnThings: Record<string, string> = {
   ...hangingCloaks,
   ...furniture,
   ...herd,
+  ...pigsty,
 };

@@ -7,6 +7,7 @@ import { MUSSEL } from './mussels';
 import { ranchOffers } from './ranchOffers';
 import { INSTALLING, OPENING } from './series/bank';
 import { ROUND } from './series/cars';
+import { CHOOSE_BOX, GET_ON } from './series/pigs';
 import { BROTHERS_COAT, BUY_COATS, BUY_PADDED, PARENTS_COATS } from './series/shops';
 import { CHECKUP } from './series/subway';
 
@@ -271,6 +272,11 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   favourShop: { id: 506002020, name: '委托小铺', effects: open('vTrustShopDialog') },
   people: { id: 506002030, name: '翻翻风云录', Condition: 'ITEM(9530)>0', effects: open('vCharacterBookDialog') },
   toNewTown: { id: 503001460, name: '坐到新区', needCoin: 2, effects: [{ do: 'ride', to: 'BuildingSubway' }] },
+  toVillage: { id: GET_ON, name: '坐车回村', Condition: 'PLOTTASK(19030002)>1', effects: [{ do: 'act', verb: 'pig.village' }] },
+  pigBox: { id: CHOOSE_BOX, name: '挑一只', effects: open('vPigOpenBoxDialog') },
+  fromVillage: { id: 519_005_030, name: '坐车回城', effects: [{ do: 'warp', to: 'BuildingBusStop', loadingId: 9 }] },
+  pigFarm: { id: 519_005_040, name: '看看猪场', effects: open('vPigBaseInfoDialog') },
+  pigShop: { id: 519_005_050, name: '买猪和饲料', effects: open('vPigShopDialog') },
   toOldTown: { id: 503001470, name: '坐回老城', needCoin: 2, effects: [{ do: 'ride', to: 'BuildingSubway2' }] },
   ...loveOffers,
   ...ranchOffers,

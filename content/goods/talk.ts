@@ -53,6 +53,7 @@ export const people = {
   xiaosheng: ['小盛', 'xiaosheng'],
   xiaolan: ['小兰', 'xiaolan'],
   gu: ['谷技术员', 'Agronomist'],
+  ma: ['马村长', 'VillageHead'],
   son: ['黎家女婿', 'farmhand1'],
   pang: ['庞队', 'MoverChief'],
   xing: ['邢队', 'GuardChief'],

@@ -639,6 +639,82 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'voice', notes: 'G4', slide: -5, gain: 0.4 },
     ],
   },
+  // Three voices, so that a herd is no echo. Each hoof is a drum, and the gong belongs to dinner.
+  oink1: {
+    step: 0.09,
+    room: 0.1,
+    loudness: 0.55,
+    voices: [
+      { with: 'voice', notes: 'E3! . C3', slide: -3 },
+      { with: 'brush', notes: 'E3 . C3', gain: 0.7 },
+    ],
+  },
+  oink2: {
+    step: 0.08,
+    room: 0.1,
+    loudness: 0.55,
+    voices: [
+      { with: 'voice', notes: 'A3 C4! . A3?', slide: -4 },
+      { with: 'brush', notes: 'A3 C4 . A3', gain: 0.6 },
+    ],
+  },
+  oink3: {
+    step: 0.13,
+    room: 0.1,
+    loudness: 0.6,
+    voices: [
+      { with: 'voice', notes: 'A2! . E2', slide: -5 },
+      { with: 'brush', notes: 'A2 . E2', gain: 0.8 },
+    ],
+  },
+  squeal: { step: 0.16, room: 0.15, loudness: 0.4, voices: [{ with: 'voice', notes: 'E5! - D5?', slide: 7 }] },
+  dinnerGong: {
+    step: 0.16,
+    room: 0.45,
+    loudness: 0.9,
+    voices: [
+      { with: 'bell', notes: 'D3! - - D3! - - -' },
+      { with: 'bass', notes: 'D2! . . D2!', gain: 0.7 },
+      { with: 'brush', notes: 'A5 . . A5', gain: 0.4 },
+    ],
+  },
+  stampede: {
+    step: 0.055,
+    room: 0.15,
+    loudness: 0.7,
+    voices: [
+      { with: 'brush', notes: 'C4! A3 . C4 . A3 C4 . A3! . C4 A3 . C4? A3?' },
+      { with: 'wood', notes: 'G2 . C3 . G2 C3 . G2 . C3 G2 . C3? . G2?', gain: 0.8 },
+    ],
+  },
+  slopPours: {
+    step: 0.09,
+    room: 0.1,
+    loudness: 0.65,
+    voices: [
+      { with: 'air', notes: 'A4! C5 E5 C5? A4?' },
+      { with: 'wood', notes: 'C3 E3? G3 C4? E4?', slide: 7, gain: 0.7 },
+    ],
+  },
+  gateClacks: { step: 0.05, room: 0.1, loudness: 0.7, voices: [{ with: 'wood', notes: 'G3! D4' }] },
+  boards: {
+    step: 0.07,
+    room: 0.1,
+    loudness: 0.7,
+    voices: [
+      { with: 'wood', notes: 'C3! . E3?' },
+      { with: 'marimba', notes: '. G4 C5', gain: 0.6 },
+    ],
+  },
+  thump: {
+    step: 0.05,
+    room: 0.05,
+    loudness: 0.7,
+    voices: [
+      { with: 'bass', notes: 'E3!' },
+      { with: 'brush', notes: 'E4', gain: 0.6 },
+    ],
+  },
   crow: {
     step: 0.17,
     room: 0.3,

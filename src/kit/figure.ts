@@ -9,8 +9,8 @@ import { type Piece, piece } from './piece';
 export class Figure extends Component {
   private shown: Spine | null = null;
 
-  /** A row of `spine_db` and one of its motions; nobody without one. Who is there already only changes what he does. */
-  show(id: string, motion = 'idle', skin = 'normal'): void {
+  /** A row of `spine_db` and one of its motions; nobody without one. Who is there already only changes what he does. `wears`: by slot. */
+  show(id: string, motion = 'idle', skin = 'normal', wears: Record<string, string> = {}): void {
     if (this.shown?.id !== id) {
       this.leave();
       this.shown = id ? game.mgrPool.get('spine', id) : null;
@@ -19,6 +19,7 @@ export class Figure extends Component {
       this.shown?.skeleton.advance((this.node.worldBounds.x * 0.013) % 3);
     }
     this.shown?.trySetSkin(skin);
+    for (const [slot, thing] of Object.entries(wears)) this.shown?.trySetAttachment(slot, thing);
     if (this.shown?.getCurAnimation() !== motion) this.shown?.play(motion);
   }
   /** Something in one of its slots, such as a hat; empty takes it off. */

@@ -11,7 +11,7 @@ const picture = (path: string): Attachment => ({ picture: `animals/${path}`, x: 
 const whole = (part: string): Attachment => picture(`{skin}/${part}`);
 
 /** What a mother to be still does. */
-const CARRIED = ['idle', 'walk', 'run', 'rest'] as const;
+const CARRIED = ['idle', 'walk', 'run', 'sleep'] as const;
 
 function figure(name: string, beast: Beast): SkeletonData {
   const { size = 1 } = beast;

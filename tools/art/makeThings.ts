@@ -518,6 +518,7 @@ function haul(): SkeletonData {
 /** A box springs open: something simple, something good, and a luxury after a moment of doubt. */
 function opening(): SkeletonData {
   const shut: Key[] = [[0, 0]];
+  const closed: SkeletonAnimation = { duration: 1, bones: { rays: { scaleX: shut, scaleY: shut }, stars: { scaleX: shut, scaleY: shut } } };
   const open = (shakes: number, glow: boolean, sparks: boolean): SkeletonAnimation => {
     const duration = shakes + 0.5;
     const shaking: Key[] = [];
@@ -566,7 +567,7 @@ function opening(): SkeletonData {
       { name: 'lid', at: [0, 54], attachment: draw('manghe-lid', blindBox.lid, 60) },
       { name: 'stars', at: [0, 50], attachment: draw('manghe-stars', blindBox.stars) },
     ],
-    { dianji01: open(0, false, false), dianji02: open(0, true, false), dianji03: open(0.8, true, true) },
+    { idle: closed, dianji01: open(0, false, false), dianji02: open(0, true, false), dianji03: open(0.8, true, true) },
   );
 }
 

@@ -1,5 +1,6 @@
 import type { Content, RowCheck, TableChecks } from '#content/checks';
-import type { Tables } from '@/cfg';
+import type { TableSet, Tables } from '@/cfg';
+import { addItemRows } from '@/game/shell/slotTables';
 import { findIcon, iconsIn, strangersIn } from '../art/icons';
 import { ASSETS, gather, type Source } from './readTables';
 
@@ -41,6 +42,9 @@ export function checkTables(sources: readonly Source[], checks: readonly TableCh
   const common = gather(sources, ['common']);
   for (const slot of ['slot1', 'slot2'] as const) {
     const tables = { ...common, ...gather(sources, [slot, 'slots']) };
+    // Feed, pigs and what the sea leaves lie in the bag as well.
+    tables.item_template_db = { ...tables.item_template_db };
+    addItemRows(tables as TableSet);
     const content: Content = {
       row: <T extends keyof Tables>(table: T, id: number | string | undefined) => tables[table]?.[id ?? ''] as Tables[T] | undefined,
       rows: <T extends keyof Tables>(table: T) => Object.values(tables[table] ?? {}) as Tables[T][],

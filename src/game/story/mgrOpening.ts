@@ -1,9 +1,9 @@
 import { ASSET } from '@/engine/assets';
 import { PURSE } from '@/world/clock/challenge';
+import { arriveByVan, minibus } from '@/world/control/arriveByVan';
 import { GameController } from '@/world/control/GameController';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { arriveByVan } from './arriveByVan';
 
 const GOLD = 2;
 /** With it the guide of the first minute begins. */
@@ -66,7 +66,9 @@ export class mgrOpening extends GameManager {
     world.transmitToFunc('role');
     game.mgrBrother.setBrotherState('stop');
     const brother = game.mgrGameRole.gameRoleId === 2 ? world.brother : null;
-    arriveByVan(world, { ...arrival, brother }, () => game.mgrPhone.takeCall(arrival.chatId, () => mgrOpening.arrive(arrival.taskId)));
+    arriveByVan(world, { ...arrival, brother, van: minibus() }, () =>
+      game.mgrPhone.takeCall(arrival.chatId, () => mgrOpening.arrive(arrival.taskId)),
+    );
   }
   private static arrive(taskId: number): void {
     mgrOpening.setArrived(true);

@@ -10,15 +10,23 @@ import { Spine } from '@/zvframework/Spine';
 /** Beyond the left and the right edge of the screen. */
 const FAR = 1000;
 
+/** Something on wheels, seen from the side. Its node stands where the wheels do. */
+export interface Van {
+  node: Node;
+  roll(on: boolean): void;
+}
 interface Arrival {
+  van: Van;
   /** Said as soon as the role stands in the town, after so many seconds. */
   says: string;
   pause: number;
-  brother: Actor | null;
+  brother?: Actor | null;
+  /** As somebody gets off. */
+  unload?(): void;
 }
 
 /** A van stops where the role stands, lets it get off and drives on. Until `arrived` nobody walks away from it. */
-export function arriveByVan(world: GameController, { says, pause, brother }: Arrival, arrived: () => void): void {
+export function arriveByVan(world: GameController, { van, says, pause, brother, unload }: Arrival, arrived: () => void): void {
   const role = world.role!;
   const stop = { ...role.position };
   const letGo = tieHands(world);
@@ -29,6 +37,7 @@ export function arriveByVan(world: GameController, { says, pause, brother }: Arr
   if (brother) brother.opacity = 0;
 
   const getOff = () => {
+    unload?.();
     tween(role).to(0.3, { opacity: 255 }).start();
     acting.walkTo(stop, '', () => {});
     if (!brother) return;
@@ -48,29 +57,29 @@ export function arriveByVan(world: GameController, { says, pause, brother }: Arr
       arrived();
     });
   };
-  const van = callVan(world, stop.x - FAR, stop.y + 75);
-  tween(van)
+  const { node } = van;
+  world.node.addChild(node.setPosition(stop.x - FAR, stop.y + 75), depthOf(stop.y + 75));
+  tween(node)
     .to(4, { x: stop.x - 50 })
-    .call(() => van.setTimeScale(0))
+    .call(() => van.roll(false))
     .to(0.5, { x: stop.x }, ease.quadOut)
     .delay(0.5)
     .call(getOff)
     .delay(0.3 + pause)
-    .call(() => van.setTimeScale(1))
+    .call(() => van.roll(true))
     .call(speak)
     .to(4, { x: stop.x + FAR })
-    .call(() => van.destroy())
+    .call(() => node.destroy())
     .start();
 }
 
-function callVan(world: GameController, x: number, y: number): Spine {
-  const van = new Spine('mianbaoche');
-  van.setPosition(x, y);
-  van.scale = 0.6;
+export function minibus(): Van {
+  const node = new Spine('mianbaoche');
+  node.scale = 0.6;
   // It is drawn on its way to the left.
-  van.scaleX = -0.6;
-  van.play('idle');
-  return world.node.addChild(van, depthOf(y));
+  node.scaleX = -0.6;
+  node.play('idle');
+  return { node, roll: (on) => node.setTimeScale(on ? 1 : 0) };
 }
 /** Lies over map and buttons, and goes with the town. */
 function tieHands(world: GameController): () => void {

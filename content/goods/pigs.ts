@@ -1,0 +1,96 @@
+import { PIG_GENDER } from '@/game/pigs/codes';
+import type { PigAnimRow } from '@/game/pigs/rows';
+
+/** Ingredients that the recipe knows. */
+export const [CORN, SILAGE, BRAN] = [10_003_450, 10_003_451, 10_003_452] as const;
+/** What comes out of the pot, the best first. */
+export const [GOLDEN, TASTY, PLAIN, MUSH] = [119_005_101, 119_005_102, 119_005_103, 119_005_104] as const;
+export const [GRASS, TRUFFLE] = [119_005_111, 119_005_112] as const;
+
+export const BREED = { white: 1, spotted: 2, black: 3, wild: 4 } as const;
+type Breed = (typeof BREED)[keyof typeof BREED];
+
+/** Sow and boar of each breed have neighbouring numbers. */
+export const pigOf = (breed: Breed, gender: 'sow' | 'boar' = 'sow'): number => 119_005_000 + 2 * breed - (gender === 'sow' ? 1 : 0);
+
+interface Kind {
+  breed: Breed;
+  sow: readonly [name: string, desc: string];
+  boar: readonly [name: string, desc: string];
+  figure: string;
+  /** Of all prices and of growth. */
+  worth: number;
+  pace: number;
+  /** How likely litters of three, four, five and six are. */
+  litter: readonly number[];
+}
+const kinds: Kind[] = [
+  {
+    breed: BREED.white,
+    sow: ['白猪', '脾气好，胃口好，两样都写在肚子上。'],
+    boar: ['白公猪', '见谁都打招呼，一天打三遍。'],
+    figure: 'pig',
+    worth: 1,
+    pace: 1,
+    litter: [3, 4, 3, 0],
+  },
+  {
+    breed: BREED.spotted,
+    sow: ['花猪', '每块花都不一样，它自己数过。'],
+    boar: ['花公猪', '走路挑干净的地方走，身上从来不干净。'],
+    figure: 'pigSpotted',
+    worth: 1.15,
+    pace: 0.95,
+    litter: [2, 4, 4, 1],
+  },
+  {
+    breed: BREED.black,
+    sow: ['黑猪', '肉香，话少，夜里只看得见两只眼睛。'],
+    boar: ['黑公猪', '站着不动像块石头，一喊开饭像块飞石。'],
+    figure: 'pigBlack',
+    worth: 1.4,
+    pace: 0.85,
+    litter: [4, 4, 2, 0],
+  },
+  {
+    breed: BREED.wild,
+    sow: ['野花猪', '爹从山上来。它见了篱笆，总想问一句为什么。'],
+    boar: ['野猪', '带着花来，从不走大门。'],
+    figure: 'pigWild',
+    worth: 1.75,
+    pace: 0.9,
+    litter: [5, 3, 1, 0],
+  },
+];
+
+const rounded = (values: readonly number[], factor: number): number[] => values.map((value) => Math.round(value * factor * 100) / 100);
+
+/** Grown up after a week, old after three more, and then ten days of afternoons. */
+export const pigKinds: PigAnimRow[] = kinds.flatMap(({ breed, sow, boar, figure, worth, pace, litter }) =>
+  ([sow, boar] as const).map(
+    ([name, desc], i): PigAnimRow => ({
+      id: pigOf(breed, i === 0 ? 'sow' : 'boar'),
+      type: breed,
+      gender: i === 0 ? PIG_GENDER.female : PIG_GENDER.male,
+      name,
+      desc,
+      headIcon: `icon/pig-${Object.keys(BREED)[breed - 1]}${i === 0 ? '' : '-boar'}`,
+      spineId: figure,
+      prefab: figure,
+      weightBorn: 8,
+      weightStageYoung: 30,
+      weightStageAdult: 100,
+      weightMax: 260,
+      fullBorn: 0.6,
+      stageTime: [3, 5, 20, 10],
+      stageWeightSpeed: rounded([0.35, 0.6, 0.35], pace),
+      weightSpeedRange: [-0.7, 0.3],
+      fullSpeedPlay: -0.06,
+      fullSpeedOther: -0.03,
+      stageEatFoods: [1, 2.5, 4, 3, 0],
+      stagePrice: [Math.round(260 * worth), Math.round(420 * worth), Math.round(80 * worth) / 10, Math.round(60 * worth) / 10, 1],
+      matingOutPigCounts: litter.flatMap((weight, j): [number, number][] => (weight > 0 ? [[3 + j, weight]] : [])),
+      matingWeight: 10,
+    }),
+  ),
+);

@@ -1,0 +1,38 @@
+import { BREED, GRASS, pigOf, TRUFFLE } from '#content/goods/pigs';
+import { rows } from '@/cfg';
+import { GARBAGE_TYPE } from '@/zvframework/Const';
+
+export default rows('pig_config_db', 'common', [
+  {
+    id: 1,
+    fullDefault: 0.5,
+    eatTime: 40,
+    estrusWaitTime: 3,
+    eastrusDurTime: 2,
+    pregnantDurTime: 4,
+    nurturingDurTime: 3,
+    meatQualityInit: 50,
+    garbageCd: 5,
+    garbages: [
+      [GRASS, 0.6, GARBAGE_TYPE.pigGrass, 6],
+      [TRUFFLE, 0.2, GARBAGE_TYPE.pigHeiSongLu, 2],
+    ],
+    breedCapacity: 3,
+    matingPassTime: 4,
+    initPigId: pigOf(BREED.white),
+    initChildPigRange: [3, 4],
+    initChildPigIds: [pigOf(BREED.white), pigOf(BREED.white, 'boar')],
+    wildBordPigId: pigOf(BREED.wild, 'boar'),
+    wildBordPigMatingCd: 120,
+    wildBordPigMatingHourMin: 15,
+    wildBordPigMatingHourMax: 19,
+    orderMax: 4,
+    orderCd: 16,
+    troughFoodsLimit: 160,
+    noHomeLeaveRatio: 0.7,
+    noHomeLeaveMax: 2,
+    hungerLeaveTime: 24,
+    hungerLeaveRatio: 0.8,
+    hungerLeaveMax: 2,
+  },
+]);

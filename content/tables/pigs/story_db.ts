@@ -1,0 +1,4 @@
+import { pigStories } from '#content/goods/series/pigs';
+import { rows } from '@/cfg';
+
+export default rows('story_db', 'common', pigStories);

@@ -1,0 +1,141 @@
+import { GARBAGE_TYPE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { random, randomFloat } from '@/zvframework/tools/random';
+import { PIG_BEHAVIOR_STATE, PIG_STAGE } from './codes';
+import { doEatSomeThing, getCurTroughFoodsCount } from './food';
+import { releaseSeat, updatePigInfos } from './growth';
+import { giveBeds } from './houses';
+import { buryDead } from './leaving';
+import { HOUR, isExpecting, now, type PigInfo, pigs, yard } from './record';
+
+const { free, rest, eatBreakfast, eatDinner } = PIG_BEHAVIOR_STATE;
+type Meal = typeof eatBreakfast | typeof eatDinner;
+
+/** Hours of the day. Nobody has to ring for a meal: at these two they come by themselves, if there is something in the trough. */
+const OUT = 9;
+const HOME = 21;
+const BY_THEMSELVES = { [eatBreakfast]: 8, [eatDinner]: 18 } as const;
+/** Game seconds in which a herd lives on. An hour is the same sixty steps, whether the player stands beside them or works in town. */
+const STEP = 60;
+
+/** Who walks about, and does not wait for her litter. */
+const lively = (): PigInfo[] => pigs().filter((info) => info.stage !== PIG_STAGE.dead && !isExpecting(info));
+
+// ——— in and out
+
+export function doPigsOutDoor(): void {
+  yard.record.todayOutDoorState = 1;
+  yard.__tempHouseInfos = {};
+  for (const info of pigs()) {
+    info.restHouseId = 0;
+    if (info.state === rest) info.state = free;
+  }
+}
+export function doPigsBackHome(): void {
+  yard.record.todayBackHomeState = 1;
+  buryDead();
+  const sleepers = lively();
+  for (const info of sleepers) releaseSeat(info);
+  giveBeds(sleepers);
+  // Who has no bed sits before the door, and can be seen there.
+  for (const info of sleepers) info.state = info.restHouseId > 0 ? rest : free;
+}
+
+// ——— meals
+
+export const doCallPigToEatBreakfast = (): void => call(eatBreakfast);
+export const doCallPigToEatDinner = (): void => call(eatDinner);
+
+function call(meal: Meal): void {
+  for (const info of lively()) if (info.full < 1) info.state = meal;
+  takeSeats();
+  yard.save();
+}
+/** The hungriest push to the front; the others wait until somebody has had enough. */
+function takeSeats(): void {
+  const waiting = lively().filter(({ state, eatTroughIdx }) => (state === eatBreakfast || state === eatDinner) && eatTroughIdx < 0);
+  if (waiting.length === 0) return;
+  waiting.sort((a, b) => a.full - b.full || a.uid - b.uid);
+  yard._troughSeatCanUseArr.sort((a, b) => (a % 8) - (b % 8) || a - b);
+  for (const info of waiting) {
+    const seat = yard._troughSeatCanUseArr.shift();
+    if (seat === undefined) return;
+    info.eatTroughIdx = seat;
+  }
+}
+/** Answers whether somebody has had enough. */
+function eat(seconds: number): boolean {
+  let bFull = false;
+  for (const info of pigs()) {
+    if (info.eatTroughIdx < 0) continue;
+    doEatSomeThing(seconds, info.uid);
+    if (info.full < 1) continue;
+    releaseSeat(info);
+    info.state = free;
+    bFull = true;
+  }
+  if (bFull) takeSeats();
+  return bFull;
+}
+
+// ——— the clock
+
+/** What lies between two moments of the day. Answers whether something of it was due. */
+function keepHours(before: number, hour: number): boolean {
+  const { record } = yard;
+  for (const meal of [eatBreakfast, eatDinner] as const) {
+    const at = BY_THEMSELVES[meal];
+    if (before < at && hour >= at && getCurTroughFoodsCount() > 0) call(meal);
+  }
+  if (record.todayOutDoorState === 0 && hour >= OUT) doPigsOutDoor();
+  else if (record.todayBackHomeState === 0 && hour >= HOME) doPigsBackHome();
+  else return false;
+  return true;
+}
+/** A new day. The last evening may have had no moment of its own: then everybody goes to bed now. */
+function turnDay(today: number): boolean {
+  const { record } = yard;
+  if (record.lastUpdateDayIdx === today) return false;
+  if (record.lastUpdateDayIdx > 0 && record.todayBackHomeState === 0) doPigsBackHome();
+  Object.assign(record, { lastUpdateDayIdx: today, todayOutDoorState: 0, todayBackHomeState: 0 });
+  for (const info of pigs()) Object.assign(info, { bMeatChange1: false, bMeatChange2: false });
+  return true;
+}
+
+/** Lets the herd live on to this moment, wherever the player is. */
+export function tryUpdatePigInfos(): void {
+  const { record } = yard;
+  const time = now();
+  let bChanged = turnDay(game.mgrGameTimer.getCurDayIndex());
+  // A day that was begun again has not been lived yet; where nobody lives, nothing is made up for.
+  if (record.lastUpdateTime > time || pigs().length === 0) record.lastUpdateTime = time;
+  const midnight = time - game.mgrGameTimer.getTodayTime();
+  while (time - record.lastUpdateTime >= STEP) {
+    const before = (record.lastUpdateTime - midnight) / HOUR;
+    record.lastUpdateTime += STEP;
+    if (keepHours(before, before + STEP / HOUR)) bChanged = true;
+    if (eat(STEP)) bChanged = true;
+    if (updatePigInfos(STEP)) bChanged = true;
+  }
+  if (bChanged) yard.save();
+}
+
+// ——— what grows there
+
+/** Grass for those who walk about, and under the oaks what only a nose can find. */
+export function tryUpdatePigGarbage(): void {
+  const { record, config } = yard;
+  if (now() - record.lastGenerateGarbage < config.garbageCd * HOUR) return;
+  let bGrown = false;
+  for (const [itemId, chance, type, most] of config.garbages) {
+    if (randomFloat(0, 1) > game.mgrGarbage.getGarbageGenerateRatio(chance, type, most)) continue;
+    const ground = game.mgrGame.decorateDatas[game.mgrGame.mapId]?.[type === GARBAGE_TYPE.pigGrass ? 'PigFarmAreaPlay1' : 'PigFarmAreaPlay3']?.[0];
+    if (!ground) continue;
+    const { xMin, yMin, width, height } = ground;
+    game.mgrGarbage.addGarbage(random(xMin, xMin + width), random(yMin, yMin + height), itemId, 1, -1, null, type);
+    bGrown = true;
+  }
+  if (!bGrown) return;
+  record.lastGenerateGarbage = now();
+  yard.save();
+}

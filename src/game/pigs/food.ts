@@ -1,0 +1,105 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import { game } from '@/zvframework/game';
+import { PIG_BEHAVIOR_STATE, PIG_STAGE, PIG_TROUGH_SEAT_MAX, type PigStage } from './codes';
+import { __pigChangeMeatQuality } from './growth';
+import { getPigByUid, HOUR, yard } from './record';
+
+/** How far a pig's middle stands from the trough. */
+const ROOM: Record<PigStage, number> = {
+  [PIG_STAGE.child]: 35,
+  [PIG_STAGE.young]: 55,
+  [PIG_STAGE.adult]: 75,
+  [PIG_STAGE.old]: 75,
+  [PIG_STAGE.dead]: 75,
+};
+
+// ——— the pot
+
+type Portion = readonly [itemId: number, amount: number];
+
+/** 100 for the old recipe; each percent beside it costs a point. */
+export function scoreOf(mix: readonly Portion[]): number {
+  const { items, idealRatios } = cfg.get_pig_cook_db(1)!;
+  const total = mix.reduce((sum, [, amount]) => sum + amount, 0);
+  const share = (itemId: number) => mix.reduce((sum, [id, amount]) => (id === itemId ? sum + (amount / total) * 100 : sum), 0);
+  return idealRatios.reduce((sum, ideal, i) => sum + ideal - Math.abs(share(items[i]!) - ideal), 0);
+}
+export function foodFor(mix: readonly Portion[]): number | undefined {
+  const { targetIds, scores } = cfg.get_pig_cook_db(1)!;
+  const score = scoreOf(mix);
+  return targetIds.find((_, k) => scores[k + 1]! <= score && score <= scores[k]!);
+}
+/** As much comes out as went in. Without a food for it the mix stays in the bag. */
+export function doCook(mix: readonly Portion[]): [foodId: number, amount: number] {
+  const total = mix.reduce((sum, [, amount]) => sum + amount, 0);
+  const foodId = total > 0 ? foodFor(mix) : undefined;
+  if (!foodId) return [0, 0];
+  const { mgrBag, mgrGameTimer, mgrTask } = game;
+  for (const [itemId, amount] of mix) mgrBag.addItemAmount(itemId, -amount, '');
+  mgrBag.addItemAmount(foodId, total, '', false, 0, mgrGameTimer.getCurDayIndex(), cfg.get_pig_food_db(foodId)!.qualityGuaranteeHours);
+  mgrTask.commitData('MSG_PIG_MAKE_FOODS', 1);
+  return [foodId, total];
+}
+
+// ——— the trough
+
+export const getCurTroughFoodsCount = (): number => yard.record.foods.reduce((sum, { count }) => sum + count, 0);
+
+export function doPutFoods(itemId: number, count: number): boolean {
+  if (count > yard.config.troughFoodsLimit - Math.ceil(getCurTroughFoodsCount())) {
+    game.mgrTip.showMsgTip('放太多了');
+    return false;
+  }
+  const { foods } = yard.record;
+  const there = foods.find((food) => food.itemId === itemId);
+  if (there) there.count += count;
+  else foods.push({ itemId, count });
+  game.mgrBag.addItemAmount(itemId, -count, '');
+  game.mgrTip.showMsgTip('放入成功');
+  game.mgrTask.commitData('MSG_PIG_PUT_FOODS', 1);
+  yard.save();
+  return true;
+}
+/** What was put in first lies on top. Answers what was in the mouthful. */
+export function _eatFoods(amount: number): number[] {
+  const eaten: number[] = [];
+  let left = amount;
+  for (const food of yard.record.foods) {
+    if (left <= 0) break;
+    const bite = Math.min(food.count, left);
+    if (bite <= 0) continue;
+    food.count -= bite;
+    left -= bite;
+    eaten.push(food.itemId);
+  }
+  yard.record.foods = yard.record.foods.filter(({ count }) => count > 1e-9);
+  return eaten;
+}
+
+/** Where a pig of that age stands at the trough. */
+export function getTroughIdxPos(seat: number, stage: PigStage): Point {
+  const { x, y } = game.mgrGame.getNpcPos('PigFarmThough');
+  const half = PIG_TROUGH_SEAT_MAX / 2;
+  const room = ROOM[stage];
+  return { x: seat < half ? x - 25 - room : x + 15 + room, y: y - (seat % half) * 20 - 10 };
+}
+
+/** A mouthful after the other, as long as it stands there. Where the trough is empty it finds roots and acorns, which do nothing for its meat. */
+export function doEatSomeThing(seconds: number, uid: number): void {
+  const info = getPigByUid(uid);
+  if (!info) return;
+  const { eatTime } = yard.config;
+  const portion = cfg.get_pig_anim_db(info.pigId)?.stageEatFoods[info.stage] ?? 0;
+  const [first] = _eatFoods((portion / (60 * eatTime)) * seconds);
+  if (first) {
+    const meal = ({ [PIG_BEHAVIOR_STATE.eatBreakfast]: 'bMeatChange1', [PIG_BEHAVIOR_STATE.eatDinner]: 'bMeatChange2' } as const)[
+      info.state as 2 | 3
+    ];
+    if (meal && !info[meal]) {
+      info[meal] = true;
+      __pigChangeMeatQuality(uid, first);
+    }
+  }
+  info.full = Math.min(1, info.full + ((60 / eatTime) * seconds) / HOUR);
+}

@@ -1,0 +1,50 @@
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { randomFloat } from '@/zvframework/tools/random';
+import { PIG_EVENT_TYPE, PIG_STAGE, type PigEventType } from './codes';
+import { addEevent, releaseSeat } from './growth';
+import { getPigByUid, HOUR, isExpecting, type PigInfo, pigs, yard } from './record';
+
+/** Sold, gone or buried: its bed and its place at the trough are free, and its card leaves the bag. */
+export function doDeletePig(uid: number, _bLeaving = false): void {
+  const info = getPigByUid(uid);
+  if (!info) return;
+  releaseSeat(info);
+  const bed = yard.__tempHouseInfos[info.restHouseId];
+  if (bed) yard.__tempHouseInfos[info.restHouseId] = bed.filter((other) => other !== uid);
+  delete yard.record.pigInfos[uid];
+  if (game.mgrBag.getItemAmount(info.pigId) > 0) game.mgrBag.addItemAmount(info.pigId, -1, '', true);
+  MsgHandler.sendMsg('MSG_PIG_DESTROY', uid);
+}
+
+/** Each of them stays with a chance, and no more than a few go in a night. */
+function leave(candidates: readonly PigInfo[], stays: number, most: number, type: PigEventType, tell: (gone: number) => string): void {
+  let gone = 0;
+  for (const { uid, pigId } of candidates) {
+    if (gone >= most) break;
+    if (randomFloat(0, 1) <= stays) continue;
+    addEevent(type, [pigId]);
+    doDeletePig(uid, true);
+    gone++;
+  }
+  if (gone === 0) return;
+  yard.save();
+  game.mgrTip.alertPrompt('提示', tell(gone), '知道了');
+}
+const lively = (): PigInfo[] => pigs().filter((info) => info.stage !== PIG_STAGE.dead && !isExpecting(info));
+
+export function tryTrigPigNoHomeLeave(): void {
+  const { noHomeLeaveRatio, noHomeLeaveMax } = yard.config;
+  const homeless = lively().filter(({ restHouseId }) => restHouseId <= 0);
+  leave(homeless, noHomeLeaveRatio, noHomeLeaveMax, PIG_EVENT_TYPE.leaveNoHouse, (gone) => `因为没有地方睡, 有${gone}只猪再也不回来了`);
+}
+export function tryTrigPigHungerLeave(): void {
+  const { hungerLeaveTime, hungerLeaveRatio, hungerLeaveMax } = yard.config;
+  const hungry = lively().filter(({ hungerPassTime }) => hungerPassTime >= hungerLeaveTime * HOUR);
+  const tell = (gone: number) => `有的猪似乎已经找到了野外生存的秘诀, 有${gone}只猪再也不回来了`;
+  leave(hungry, hungerLeaveRatio, hungerLeaveMax, PIG_EVENT_TYPE.leaveHungry, tell);
+}
+/** Who has died of old age lies under the oaks until the evening. Then the village takes its leave. */
+export function buryDead(): void {
+  for (const { uid, stage } of pigs()) if (stage === PIG_STAGE.dead) doDeletePig(uid);
+}

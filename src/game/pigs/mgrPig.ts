@@ -1,0 +1,91 @@
+import { cfg } from '@/cfg';
+import type { VerbsOf } from '@/game/options/verbs';
+import { GameController } from '@/world/control/GameController';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import * as codes from './codes';
+import * as day from './day';
+import * as food from './food';
+import * as growth from './growth';
+import * as houses from './houses';
+import * as leaving from './leaving';
+import * as litters from './litters';
+import * as orders from './orders';
+import * as record from './record';
+import type { PigConfigRow } from './rows';
+import * as shop from './shop';
+
+const { yard } = record;
+/** A flood leaves no village to come home to; only the brother lives through it. */
+const isFlooded = (): boolean => game.mgrGameRole.gameRoleId === 1 && game.mgrCataclysm2.isAterCataclysm();
+/** Where the bus stops. */
+const VILLAGE = 2;
+
+class Pigs extends GameManager {
+  static override readonly RECORD_KEY = 'mgrPig';
+  static readonly verbs: VerbsOf<'pig.village'> = { 'pig.village': { run: () => Pigs.goToVillage() } };
+
+  static get config(): PigConfigRow {
+    return yard.config;
+  }
+  static override onLoad(): void {
+    Pigs.loadRecord();
+    Pigs.loadDefault();
+  }
+  static override onStart(): void {
+    game.mgrGameTimer.whileTimePasses(() => day.tryUpdatePigInfos());
+  }
+  static loadRecord(): void {
+    Object.assign(yard, { record: Pigs.read(record.freshRecord()), save: Pigs.saveRecord, _debugNextBirthAnimId: 0 });
+  }
+  static loadDefault(): void {
+    for (const type of Object.values(cfg.get_pig_type_db_map()))
+      type.pigIds = Object.values(cfg.get_pig_anim_db_map()).flatMap((kind) => (kind.type === type.id ? kind.id : []));
+    record.layOut();
+    yard.record.lastUpdateTime ||= record.now();
+    houses.openFirstHouses();
+  }
+  static saveRecord(): void {
+    Pigs.save(yard.record);
+  }
+
+  /** Now and then while the town is open. */
+  static tryUpdate(): void {
+    if (!yard.record.initPigUid) return;
+    day.tryUpdatePigInfos();
+    if (isFlooded()) return;
+    day.tryUpdatePigGarbage();
+    orders.tryUpdateOrder();
+  }
+  /** Who had no bed, and who had nothing to eat. */
+  static tryTrigMoreningEvent(): void {
+    if (!yard.record.initPigUid) return;
+    day.tryUpdatePigInfos();
+    if (isFlooded()) return;
+    leaving.tryTrigPigNoHomeLeave();
+    leaving.tryTrigPigHungerLeave();
+  }
+
+  /** Before there is a farm, the bus leads to those who know how one gets one. */
+  private static goToVillage(): void {
+    if (!yard.record.bUnlock) game.mgrDirector.openDialog('vPigStoryDialog');
+    else game.mgrDirector.openDialog('vCurrency2LoadingDialog', { loadingId: VILLAGE });
+  }
+  static isInVillage(): boolean {
+    const role = GameController.ins?.role;
+    return role ? game.mgrGame.getCurInArea(role)?.name === 'AreaPigFarm' : false;
+  }
+}
+/** The pig farm: what each of these files exports is a part of the manager. */
+export const mgrPig = Object.assign(Pigs, { ...codes, ...record, ...growth, ...houses, ...food, ...day, ...leaving, ...litters, ...orders, ...shop });
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'pig.village': object;
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrPig: typeof mgrPig;
+  }
+}

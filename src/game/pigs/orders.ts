@@ -1,0 +1,158 @@
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
+import { PIG_GENDER, PIG_ORDER_STATE, PIG_STAGE, type PigStage } from './codes';
+import { doCallPigToEatBreakfast, doCallPigToEatDinner } from './day';
+import { getPigMeatQualityScale } from './growth';
+import { getFarmLv } from './houses';
+import { doDeletePig } from './leaving';
+import { getPigByUid, HOUR, isExpecting, now, type PigInfo, type PigOrder, pigs, yard } from './record';
+
+/** With the first a neighbour wants two piglets, with the second everybody else knocks as well. */
+const [FIRST_ORDER, ALL_ORDERS] = [19_030_053, 19_030_054] as const;
+/** Hours in which the gong rings for a meal. */
+const BREAKFAST_UNTIL = 9;
+const DINNER = [17, 21] as const;
+
+export const getOrderInfos = (): Record<number, PigOrder> => yard.record.orderInfos;
+export const getOrderInfoByUid = (uid: number): PigOrder | undefined => yard.record.orderInfos[uid];
+export const getOrderCount = (): number => Object.keys(yard.record.orderInfos).length;
+
+const typeOf = ({ pigId }: PigInfo): number | undefined => cfg.get_pig_anim_db(pigId)?.type;
+const weighed = <T>(list: readonly T[], weight: (one: T) => number): T | undefined =>
+  RoundTableProbability(
+    list.map((one) => ({ one, weight: weight(one) })),
+    'weight',
+  )?.one;
+
+// ——— somebody wants pigs
+
+const neighbours = (): PigOrder => ({
+  uid: 0,
+  id: 1,
+  state: PIG_ORDER_STATE.wait,
+  type: 1,
+  stage: PIG_STAGE.child,
+  count: 2,
+  starIdx: 0,
+  starAdd: 0.75,
+});
+
+export function tryUpdateOrder(): void {
+  const { record, config } = yard;
+  if (!game.mgrPlot.isTaskFinished(ALL_ORDERS)) {
+    if (!game.mgrPlot.isTaskFinished(FIRST_ORDER) || record.orderInfos[0]) return;
+    record.orderInfos[0] = neighbours();
+    yard.save();
+    return;
+  }
+  if (getOrderCount() >= config.orderMax || now() <= record.lastGenerateOrderTime + config.orderCd * HOUR) return;
+  const row = weighed(
+    Object.values(cfg.get_pig_order_db_map()).filter(({ id, condition }) => Condition.holds(condition, `pig_order_db ${id}`)),
+    ({ weight }) => weight,
+  );
+  if (!row) return;
+  // Buyers ask for what they have seen over the fence.
+  const seen = pigs().flatMap((info): [number, number][] => {
+    const type = typeOf(info) ?? 0;
+    return row.needTypes.includes(type) && row.needStages.includes(info.stage + 1) ? [[type, info.stage + 1]] : [];
+  });
+  const [type, stage] = randomOne(seen) ?? [randomOne(row.needTypes)!, randomOne(row.needStages)!];
+  const [, starIdx] = weighed(
+    row.starAdd.map(([, weight], i): [number, number] => [weight, i]),
+    ([weight]) => weight,
+  )!;
+  const uid = ++record.orderUid;
+  record.orderInfos[uid] = {
+    uid,
+    id: row.id,
+    state: PIG_ORDER_STATE.wait,
+    type,
+    stage: (stage - 1) as PigStage,
+    count: randomOne(row.stageToCount[row.needStages.indexOf(stage)]!)!,
+    starIdx,
+    starAdd: row.starAdd[starIdx]![0],
+  };
+  record.lastGenerateOrderTime = now();
+  yard.save();
+}
+
+export function acceptOrder(uid: number): void {
+  const order = getOrderInfoByUid(uid);
+  if (!order) return;
+  order.state = PIG_ORDER_STATE.doing;
+  yard.save();
+}
+
+// ——— which pigs, for how much
+
+/** The breed's sow: she stands for it on cards. */
+export const getFemalePigByTypeId = (type: number): number => {
+  const kinds = cfg.get_pig_type_db(type)?.pigIds ?? [];
+  return kinds.find((id) => cfg.get_pig_anim_db(id)?.gender === PIG_GENDER.female) ?? kinds[0] ?? 0;
+};
+/** 元 a 斤 from adult on, a head before. */
+export function getOrderPrice(uid: number): number {
+  const order = getOrderInfoByUid(uid);
+  const row = order && cfg.get_pig_anim_db(getFemalePigByTypeId(order.type));
+  return order && row ? Math.round((row.stagePrice[order.stage] ?? 0) * (1 + order.starAdd) * 10) / 10 : 0;
+}
+/** The first sow is family, and nobody carries off a mother to be. Who came first goes first. */
+export const getOrderUsePigs = (): PigInfo[] =>
+  pigs().filter((info) => info.uid !== yard.record.initPigUid && info.stage !== PIG_STAGE.dead && !isExpecting(info));
+
+export const fits = ({ type, stage }: PigOrder, info: PigInfo): boolean => typeOf(info) === type && info.stage === stage;
+const enough = (order: PigOrder, list: readonly PigInfo[], count: number): boolean => list.filter((info) => fits(order, info)).length >= count;
+export const checkIsCanFinishOrder = (order: PigOrder, list: readonly PigInfo[]): boolean => enough(order, list, order.count);
+/** Beside all that was promised already. */
+export function checkIsCanFinishOrderWithAll(order: PigOrder, list: readonly PigInfo[]): boolean {
+  const promised = Object.values(getOrderInfos()).filter(
+    ({ state, type, stage }) => state === PIG_ORDER_STATE.doing && type === order.type && stage === order.stage,
+  );
+  return enough(
+    order,
+    list,
+    promised.reduce((sum, { count }) => sum + count, order.count),
+  );
+}
+
+export function doFinishOrder(uid: number, pigUids: readonly number[]): { bSuc: boolean; allPrice: number; allWeight: number } {
+  const result = { bSuc: false, allPrice: 0, allWeight: 0 };
+  const order = getOrderInfoByUid(uid);
+  if (order?.state !== PIG_ORDER_STATE.doing) return result;
+  result.bSuc = true;
+  const price = getOrderPrice(uid);
+  for (const pigUid of pigUids) {
+    const info = getPigByUid(pigUid);
+    if (!info) continue;
+    result.allWeight += info.weight;
+    result.allPrice += price * getPigMeatQualityScale(pigUid) * (order.stage >= PIG_STAGE.adult ? info.weight : 1);
+    doDeletePig(pigUid);
+  }
+  delete yard.record.orderInfos[uid];
+  result.allPrice = Math.round(result.allPrice);
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, result.allPrice, '');
+  yard.record.saleVolume += result.allPrice;
+  yard.save();
+  game.mgrTask.commitData('MSG_PIG_FINISH_ORDER', 1);
+  for (let level = 2; level <= getFarmLv(); level++) game.mgrTask.commitData('MSG_PIG_FARM_LV', 1, String(level));
+  return result;
+}
+
+// ——— the gong
+
+/** It means a meal when there is one to be had, and else: come here. */
+export function doRoleClickAggregate(): void {
+  const hour = game.mgrGameTimer.getHour();
+  const { todayOutDoorState, todayBackHomeState } = yard.record;
+  if (todayOutDoorState === 0 && hour <= BREAKFAST_UNTIL) {
+    doCallPigToEatBreakfast();
+    game.mgrTip.showMsgTip('都来吃早饭');
+  } else if (todayBackHomeState === 0 && hour >= DINNER[0] && hour <= DINNER[1]) {
+    doCallPigToEatDinner();
+    game.mgrTip.showMsgTip('晚饭开饭了');
+  } else MsgHandler.sendMsg('MSG_PIG_AGGREGATE');
+}

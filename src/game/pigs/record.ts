@@ -1,0 +1,164 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { PIG_BEHAVIOR_STATE, PIG_ESTRUS_STATE, PIG_ORDER_STATE, PIG_STAGE, PIG_TROUGH_SEAT_MAX, type PigStage } from './codes';
+import type { PigConfigRow } from './rows';
+
+export const HOUR = 3600;
+export const DAY = 24 * HOUR;
+
+/** One pig. Times are game seconds. */
+export interface PigInfo {
+  uid: number;
+  /** Its kind. */
+  pigId: number;
+  bornTime: number;
+  /** `PIG_STAGE` */
+  stage: number;
+  stagePassTime: number;
+  /** 0–1 */
+  full: number;
+  /** Without a break on an empty belly. */
+  hungerPassTime: number;
+  /** 斤 */
+  weight: number;
+  meatQuality: number;
+  /** Today's breakfast and dinner have told in its meat. */
+  bMeatChange1: boolean;
+  bMeatChange2: boolean;
+  /** `PIG_ESTRUS_STATE` */
+  estrusState: number;
+  estrusStatePassTime: number;
+  /** `PIG_BEHAVIOR_STATE` */
+  state: number;
+  /** 0 none. */
+  restHouseId: number;
+  /** −1 none. */
+  eatTroughIdx: number;
+  motherUid?: number;
+  /** Kinds of the litter to come, and of its father. */
+  birthPigIds?: number[];
+  pregnantMaleId?: number;
+}
+export interface PigOrder {
+  /** 0 is the neighbour's, with which it begins. */
+  uid: number;
+  id: number;
+  /** `PIG_ORDER_STATE` */
+  state: number;
+  /** Breed. */
+  type: number;
+  stage: PigStage;
+  count: number;
+  starIdx: number;
+  starAdd: number;
+}
+export interface PigEvent {
+  /** `PIG_EVENT_TYPE`, and what it is about. */
+  type: number;
+  params: number[];
+}
+
+const pig = (): PigInfo => ({
+  uid: 0,
+  pigId: 0,
+  bornTime: 0,
+  stage: PIG_STAGE.child,
+  stagePassTime: 0,
+  full: 0.5,
+  hungerPassTime: 0,
+  weight: 0,
+  meatQuality: 0,
+  bMeatChange1: false,
+  bMeatChange2: false,
+  estrusState: PIG_ESTRUS_STATE.wait,
+  estrusStatePassTime: 0,
+  state: PIG_BEHAVIOR_STATE.free,
+  restHouseId: 0,
+  eatTroughIdx: -1,
+});
+const order = (): PigOrder => ({ uid: 0, id: 1, state: PIG_ORDER_STATE.wait, type: 1, stage: PIG_STAGE.child, count: 1, starIdx: 0, starAdd: 0 });
+
+export const freshRecord = () => ({
+  bUnlock: false,
+  uid: 0,
+  pigInfos: mapOf(pig()),
+  houseOwnedArr: listOf(0),
+  lastUpdateTime: 0,
+  lastUpdateDayIdx: 0,
+  /** 0 until it has happened today. */
+  todayOutDoorState: 0,
+  todayBackHomeState: 0,
+  orderInfos: mapOf(order()),
+  lastGenerateOrderTime: 0,
+  orderUid: 0,
+  /** 元 */
+  saleVolume: 0,
+  foods: listOf({ itemId: 0, count: 0 }),
+  lastTrigWildBoarPigMatingTime: 0,
+  initPigUid: 0,
+  initPigChildUids: listOf(0),
+  lastGenerateGarbage: 0,
+  events: listOf<PigEvent>({ type: 0, params: [] }),
+});
+export type PigRecord = ReturnType<typeof freshRecord>;
+
+/** The player's pigs, and what follows from their records. */
+export const yard = {
+  record: freshRecord(),
+  config: {} as PigConfigRow,
+  /** House → who sleeps there. */
+  __tempHouseInfos: {} as Record<number, number[]>,
+  _troughSeatCanUseArr: [] as number[],
+  /** A kind that testers want to see born next; 0 none. */
+  _debugNextBirthAnimId: 0,
+  /** The manager keeps the record. */
+  save: (): void => {},
+};
+
+/** In the order in which they came. */
+export const pigs = (): PigInfo[] => Object.values(yard.record.pigInfos);
+export const now = (): number => game.mgrGameTimer.getCurTime();
+
+/** What can be worked out from the pigs: who holds which bed and which place at the trough. */
+export function layOut(): void {
+  yard.config = cfg.get_pig_config_db(1) ?? ({} as PigConfigRow);
+  yard.__tempHouseInfos = {};
+  const taken = new Set<number>();
+  for (const { uid, restHouseId, eatTroughIdx } of pigs()) {
+    if (restHouseId > 0) (yard.__tempHouseInfos[restHouseId] ??= []).push(uid);
+    if (eatTroughIdx >= 0) taken.add(eatTroughIdx);
+  }
+  yard._troughSeatCanUseArr = Array.from({ length: PIG_TROUGH_SEAT_MAX }, (_, seat) => seat).filter((seat) => !taken.has(seat));
+}
+
+// ——— one pig
+
+export function generateNewPig(pigId: number): PigInfo {
+  const row = cfg.get_pig_anim_db(pigId);
+  return {
+    ...pig(),
+    uid: yard.record.uid + 1,
+    pigId,
+    bornTime: now(),
+    full: row?.fullBorn ?? 0.5,
+    weight: row?.weightBorn ?? 0,
+    meatQuality: yard.config.meatQualityInit,
+  };
+}
+/** Kept under its number. Callers go on with what is answered. */
+export function _createNewPig(pigId: number): PigInfo {
+  const info = generateNewPig(pigId);
+  yard.record.uid = info.uid;
+  yard.record.pigInfos[info.uid] = info;
+  return info;
+}
+export const getPigByUid = (uid: number): PigInfo | undefined => yard.record.pigInfos[uid];
+export const getPigInfos = (): Record<number, PigInfo> => yard.record.pigInfos;
+export const getPigDbData = (pigId: number) => cfg.get_pig_anim_db(pigId);
+export const isPigDie = (uid: number): boolean => getPigByUid(uid)?.stage === PIG_STAGE.dead;
+/** She waits in the breeding house until somebody takes her litter out. */
+export const isPigInHeartHouse = (uid: number): boolean => isExpecting(getPigByUid(uid));
+export const isExpecting = (info: PigInfo | undefined): boolean => info?.estrusState === PIG_ESTRUS_STATE.pregnant;
+export const getAllPigCount = (): number => pigs().filter(({ stage }) => stage !== PIG_STAGE.dead).length;
+export const getTargetPigCount = (pigId: number): number => pigs().filter((info) => info.pigId === pigId && info.stage !== PIG_STAGE.dead).length;

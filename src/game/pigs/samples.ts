@@ -1,0 +1,79 @@
+import { platform } from '@/engine/platform/platform';
+import { prepareScene, type Samples } from '@/play/samples';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+
+const FEED = [10_003_450, 10_003_451, 10_003_452, 119_005_101];
+const [WHITE, SPOTTED, BLACK] = [119_005_001, 119_005_003, 119_005_005];
+
+/** A sow, her children and some friends; feed in the bag, and something in the trough. */
+function herd(grown = 6): void {
+  const { mgrPig, mgrBag } = game;
+  mgrPig.generateInitPig();
+  mgrPig.settle();
+  for (let i = 0; i < grown; i++) mgrPig.addAdultPig([WHITE, SPOTTED, BLACK][i % 3]!);
+  makeHungry();
+  for (const id of FEED) mgrBag.addItemAmount(id, 60, '', true);
+  if (mgrPig.getCurTroughFoodsCount() === 0) mgrPig.doPutFoods(FEED[3]!, 40);
+}
+function makeHungry(): void {
+  for (const [i, info] of Object.values(game.mgrPig.getPigInfos()).entries()) info.full = 0.15 + ((i * 37) % 80) / 100;
+}
+const uidOf = (pigId: number): number => Object.values(game.mgrPig.getPigInfos()).find((info) => info.pigId === pigId)!.uid;
+
+const inVillage =
+  (then = (): void => {}) =>
+  async (): Promise<void> => {
+    await prepareScene('town');
+    const go = (): void => {
+      const world = GameController.ins;
+      if (!world) {
+        platform.after(100, go);
+        return;
+      }
+      world.transmitToPos(11_900, -620);
+      herd(10);
+      platform.after(1200, then);
+    };
+    go();
+  };
+
+export default {
+  views: {
+    vPigBackDialog: () => {
+      herd(0);
+      return {};
+    },
+    vPigDetailDialog: () => {
+      herd(3);
+      return { uid: uidOf(SPOTTED) };
+    },
+    vPigHouseBuildDialog: () => ({ pigHouseId: 2 }),
+    vPigHouseLightDialog: () => {
+      herd(4);
+      game.mgrPig.doPigsBackHome();
+      return { pigHouseId: 1 };
+    },
+    vPigMakeFoodsDialog: () => {
+      herd();
+      return {};
+    },
+    vPigPutFoodsDialog: () => {
+      herd();
+      return {};
+    },
+    vPigBaseInfoDialog: () => {
+      herd();
+      return {};
+    },
+  },
+  scenes: {
+    pigVillage: inVillage(),
+    pigDinner: inVillage(() => {
+      game.mgrGameTimer.setDayAndTime(game.mgrGameTimer.getCurDayIndex(), 17.5 * 3600);
+      game.mgrPig.tryUpdate();
+      makeHungry();
+      game.mgrPig.doRoleClickAggregate();
+    }),
+  },
+} satisfies Samples;

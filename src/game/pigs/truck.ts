@@ -1,0 +1,22 @@
+import { figure } from '@/kit/figure';
+import { area, group, picture, say } from '@/kit/words';
+
+/** The truck with a sow on it. Its wheels stand on the middle of the node, and it drives to the right. */
+export const truck = area({ width: 380, height: 176 }, [
+  picture('game/pigs/truckBack', { x: 0, y: 76 }),
+  figure('figurePig', 0.56, { x: -76, y: 58, right: true }),
+  picture('game/pigs/truckFront', { x: 0, y: 76 }),
+  group('nodeWords', say('肥仔专车', 'title', { size: 14, color: 0xffe08a }), { x: 108, y: 71 }),
+  group('nodeWheel1', picture('game/pigs/wheel'), { x: -126, y: 21 }),
+  group('nodeWheel2', picture('game/pigs/wheel'), { x: 96, y: 21 }),
+]);
+
+interface Wheels {
+  readonly nodeWheel1: { readonly width: number; angle: number };
+  readonly nodeWheel2: { angle: number };
+}
+/** They roll on the road: `speed` in units a second. */
+export function rollWheels({ nodeWheel1, nodeWheel2 }: Wheels, speed: number, dt: number): void {
+  const seconds = (nodeWheel1.width * Math.PI) / speed;
+  for (const wheel of [nodeWheel1, nodeWheel2]) wheel.angle -= (360 / seconds) * dt;
+}

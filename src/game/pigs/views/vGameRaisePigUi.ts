@@ -1,0 +1,44 @@
+import type { Touch } from '@/engine/touch';
+import { GameController } from '@/world/control/GameController';
+import { hudPart } from '@/world/HudPart';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type prefab from './vGameRaisePigUi.prefab';
+
+/** In the village one looks pigs in the eye. */
+const NEAR = { up: 96, zoom: 1.22 } as const;
+/** The place by the thumb, and beside it while something else is offered there. */
+const [BY_THE_THUMB, ASIDE] = [
+  { x: 0, scale: 1 },
+  { x: -118, scale: 0.74 },
+] as const;
+const [GONG, BROOM] = [719_005_005, 719_005_006];
+
+/** Gong and broom: everybody comes, or everybody runs. */
+export class vGameRaisePigUi extends hudPart<typeof prefab>() {
+  protected override refresh(): void {
+    const world = GameController.ins;
+    if (world) world.wantedView = NEAR;
+    const place = game.mgrHud.action ? ASIDE : BY_THE_THUMB;
+    const gong = this.buttonAggregate.node;
+    Object.assign(gong, place);
+    this.buttonDrive.node.x = place.x - 98 * place.scale - 6;
+  }
+  protected override leave(): void {
+    GameController.ins?.lookAsUsual();
+  }
+
+  onTouchButtonAggregate(touch: Touch): void {
+    if (!touch.isClick()) return;
+    game.mgrSound.play(GONG);
+    CustomTween.scaleElastic(this.buttonAggregate.node);
+    game.mgrPig.doRoleClickAggregate();
+  }
+  onTouchButtonDrive(touch: Touch): void {
+    if (!touch.isClick()) return;
+    game.mgrSound.play(BROOM);
+    MsgHandler.sendMsg(MESSAGE.MSG_PIG_DIRVE_AWAY);
+  }
+}

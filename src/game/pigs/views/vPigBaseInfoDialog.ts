@@ -1,0 +1,45 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { Tools } from '@/zvframework/Tools';
+import { clamp } from '@/zvframework/tools/data';
+import { dialog } from '@/zvframework/view/view';
+import type { PigEvent } from '../record';
+import type prefab from './vPigBaseInfoDialog.prefab';
+import type { vPigBaseInfoItem } from './vPigBaseInfoItem';
+
+/** The board at the gate: how the farm stands, and what has happened. */
+export class vPigBaseInfoDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { mgrPig } = game;
+    const level = mgrPig.getFarmLv();
+    this.buttonOrder.node.active = false;
+    const [sold, wanted] = [mgrPig.getSaleVolume(), cfg.get_pig_farm_lv_db(level)?.needSalesVolume ?? 1];
+    this.labelFarmLv.string = `${level}级`;
+    this.labelSale1.string = Tools.convertCoinString(sold, 2);
+    this.labelSale2.string = `/${Tools.convertCoinString(wanted, 2)}`;
+    this.labelHouse1.string = String(mgrPig.getOwnHouseCount());
+    this.labelHouse2.string = `/${mgrPig.getUnlockedHouseCount()}`;
+    this.labelCount1.string = String(mgrPig.getAllPigCount());
+    this.labelCount2.string = `/${mgrPig.getHouseCapacity()}`;
+    this.progressBar.progress = clamp(sold / wanted, 0.01, 1);
+    this.nodeList.setCells<PigEvent, vPigBaseInfoItem>('vPigBaseInfoItem', (cell, event) => cell.fillData(event)).setDatas(mgrPig.getEvents());
+  }
+  private leaveTo(view: string): void {
+    this.closeDialog();
+    game.mgrDirector.openDialog(view);
+  }
+  onTouchButtonReturn(touch: Touch): void {
+    if (!touch.isClick()) return;
+    GameController.ins?.transmitToFunc('NPCHotel', -50);
+    this.closeDialog();
+  }
+  onTouchButtonShop(touch: Touch): void {
+    if (touch.isClick()) this.leaveTo('vPigShopDialog');
+  }
+  onTouchButtonOrder(touch: Touch): void {
+    if (touch.isClick()) this.leaveTo('vPigPakingOrderDialog');
+  }
+}

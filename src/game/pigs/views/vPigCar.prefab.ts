@@ -1,0 +1,1 @@
+export { truck as default } from '../truck';

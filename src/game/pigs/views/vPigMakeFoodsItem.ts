@@ -1,0 +1,25 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vPigMakeFoodsItem.prefab';
+
+/** One kind of feed and how much of it is left. */
+export class vPigMakeFoodsItem extends view<typeof prefab>() {
+  private itemId = 0;
+  private choose: (itemId: number) => void = () => {};
+
+  @requireResourceLoaded
+  fillData(itemId: number, left: number, current: number, choose: (itemId: number) => void): void {
+    this.itemId = itemId;
+    this.choose = choose;
+    const { icon, name } = cfg.get_pig_food_db(itemId)!;
+    this.nodeBgSelect.active = itemId === current;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
+    this.labelName.string = name;
+    this.labelCount.string = `${Math.round(left * 100) / 100}斤`;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.choose(this.itemId);
+  }
+}

@@ -1,0 +1,28 @@
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vPigOpenBoxRewardDialog.prefab';
+
+/** Who was in the box. */
+export class vPigOpenBoxRewardDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { mgrPig, mgrTask, mgrSound } = game;
+    mgrPig.generateInitPig();
+    const sow = mgrPig.getPigByUid(mgrPig.getInitPigUid())!;
+    const { spineId, name, stagePrice, weightMax, desc } = mgrPig.getPigDbData(sow.pigId)!;
+    this.nodeSpine.show(spineId, mgrPig.getPigAnim('idle', sow.stage));
+    tween(this.spriteLight).by(8, { angle: 360 }).repeat().start();
+    mgrSound.play(SQUEAL);
+    mgrTask.commitData('MSG_PIG_OPEN_BOX', 1);
+    this.labelName.string = name;
+    this.labelPrice.string = `${stagePrice[sow.stage]}/kg`;
+    this.labelWeight.string = `${weightMax}kg`;
+    this.labelDesc.string = desc;
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}
+const SQUEAL = 719_005_004;

@@ -1,0 +1,46 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vPigShopItem.prefab';
+
+interface Calls {
+  fOnClick(good: number): void;
+  fOnClickBuy(good: number): void;
+}
+
+/** Something on the village's shelf. Of each kind of pig one comes; she can be had again when there is none left. */
+export class vPigShopItem extends view<typeof prefab>() {
+  private good = 0;
+  private calls: Calls | null = null;
+
+  @requireResourceLoaded
+  fillData(good: number, current: number, calls: Calls): void {
+    const row = cfg.get_pig_shop_db(good)!;
+    this.good = good;
+    this.calls = calls;
+    this.labelDesc1.string = row.des;
+    this.labelDesc2.string = row.des2;
+    this.labelDesc3.string = row.des3;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
+    this.nodeSelect.active = good === current;
+    const bLocked = !Condition.holds(row.condition, `pig_shop_db ${good}`);
+    const bOwned = row.type === 1 && game.mgrPig.getTargetPigCount(row.items[0]![0]) > 0;
+    this.labelLock.string = row.conditionDesc;
+    this.buttonLock.node.active = bLocked;
+    this.nodeOwn.active = !bLocked && bOwned;
+    this.buttonBuy.node.active = !bLocked && !bOwned;
+    this.labelBuy.string = `${row.price}元`;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.calls?.fOnClick(this.good);
+  }
+  onTouchButtonLock(touch: Touch): void {
+    if (touch.isClick()) game.mgrTip.showMsgTip(cfg.get_pig_shop_db(this.good)!.conditionDesc);
+  }
+  onTouchButtonBuy(touch: Touch): void {
+    if (touch.isClick()) this.calls?.fOnClickBuy(this.good);
+  }
+}

@@ -1,0 +1,4 @@
+import { trips } from '@/world/trips';
+import { game } from '@/zvframework/game';
+
+trips.add({ name: 'pigFarm', isOn: () => game.mgrPig.isInVillage(), hud: 'bRaisePig' });
