@@ -4,14 +4,14 @@ import type { PigAnimRow } from '@/game/pigs/rows';
 /** Ingredients that the recipe knows. */
 export const [CORN, SILAGE, BRAN] = [10_003_450, 10_003_451, 10_003_452] as const;
 /** What comes out of the pot, the best first. */
-export const [GOLDEN, TASTY, PLAIN, MUSH] = [119_005_101, 119_005_102, 119_005_103, 119_005_104] as const;
-export const [GRASS, TRUFFLE] = [119_005_111, 119_005_112] as const;
+export const [GOLDEN, TASTY, PLAIN, MUSH] = [119_040_101, 119_040_102, 119_040_103, 119_040_104] as const;
+export const [GRASS, TRUFFLE] = [119_040_111, 119_040_112] as const;
 
 export const BREED = { white: 1, spotted: 2, black: 3, wild: 4 } as const;
 type Breed = (typeof BREED)[keyof typeof BREED];
 
 /** Sow and boar of each breed have neighbouring numbers. */
-export const pigOf = (breed: Breed, gender: 'sow' | 'boar' = 'sow'): number => 119_005_000 + 2 * breed - (gender === 'sow' ? 1 : 0);
+export const pigOf = (breed: Breed, gender: 'sow' | 'boar' = 'sow'): number => 119_040_000 + 2 * breed - (gender === 'sow' ? 1 : 0);
 
 interface Kind {
   breed: Breed;

@@ -5,15 +5,15 @@ import { BRANCH, series, type Told, talkAt } from './series';
 
 const GOLD = 2;
 const [COME, AGREE, BOX, NEIGHBOUR, ORDER] = [19_030_002, 19_030_003, 19_030_004, 19_030_053, 19_030_054] as const;
-const [BUS, AGREEMENT, BOXES, ROAD, KNOCKS] = [319_005_010, 19_030_010, 19_030_030, 19_030_035, 319_005_050] as const;
+const [BUS, AGREEMENT, BOXES, ROAD, KNOCKS] = [319_040_010, 19_030_010, 19_030_030, 19_030_035, 319_040_050] as const;
 /** What can be done in these talks: rows of the offers. */
-export const [GET_ON, CHOOSE_BOX] = [519_005_010, 519_005_020] as const;
+export const [GET_ON, CHOOSE_BOX] = [519_040_010, 519_040_020] as const;
 const [HEAD, STOP] = ['NPCVillageHead', 'BuildingBusStop'] as const;
 
 const does = (says: string, effect: number): Reply => [says, says, 0, effect];
 
 /** From a call that nobody needed a phone for to a street full of pigs. */
-export const pigs: Told = series(619_005_010, BRANCH, [
+export const pigs: Told = series(619_040_010, BRANCH, [
   {
     id: COME,
     preTitle: '白马村：',
@@ -49,7 +49,7 @@ export const pigs: Told = series(619_005_010, BRANCH, [
     ],
   },
   {
-    id: 219_005_010,
+    id: 219_040_010,
     preTitle: '猪场：',
     title: '第一锅',
     shortDesc: '在大锅里煮一锅猪食',
@@ -60,7 +60,7 @@ export const pigs: Told = series(619_005_010, BRANCH, [
     rewardItems: [[GOLD, 60]],
   },
   {
-    id: 219_005_020,
+    id: 219_040_020,
     preTitle: '猪场：',
     title: '敲锣之前',
     shortDesc: '往食槽里倒猪食',
@@ -91,7 +91,7 @@ export const pigs: Told = series(619_005_010, BRANCH, [
     rewardItems: [[GOLD, 120]],
   },
   {
-    id: 219_005_030,
+    id: 219_040_030,
     preTitle: '猪场：',
     title: '一人一张床',
     shortDesc: '再盖一间猪舍',
@@ -102,7 +102,7 @@ export const pigs: Told = series(619_005_010, BRANCH, [
     rewardItems: [[CORN, 40]],
   },
   {
-    id: 219_005_040,
+    id: 219_040_040,
     preTitle: '猪场：',
     title: '花是谁送的',
     shortDesc: '在爱心猪舍配一对猪',
@@ -113,7 +113,7 @@ export const pigs: Told = series(619_005_010, BRANCH, [
     rewardItems: [[GOLD, 200]],
   },
   {
-    id: 219_005_050,
+    id: 219_040_050,
     preTitle: '猪场：',
     title: '一窝哼哼',
     shortDesc: '到爱心猪舍抱出小猪',

@@ -128,16 +128,16 @@ export default rows('sound_db', 'common', [
   effect(720_001_025, '拉杆', 'lever'),
 
   // The pig village
-  effect(719_005_001, '哼', 'oink1'),
-  effect(719_005_002, '哼哼', 'oink2'),
-  effect(719_005_003, '呼噜', 'oink3'),
-  effect(719_005_004, '尖叫', 'squeal'),
-  effect(719_005_005, '开饭锣', 'dinnerGong'),
-  effect(719_005_006, '一群蹄子', 'stampede'),
-  effect(719_005_007, '倒食', 'slopPours'),
-  effect(719_005_008, '闸门', 'gateClacks'),
-  effect(719_005_009, '上车', 'boards'),
-  effect(719_005_010, '拍一下', 'thump'),
+  effect(719_040_001, '哼', 'oink1'),
+  effect(719_040_002, '哼哼', 'oink2'),
+  effect(719_040_003, '呼噜', 'oink3'),
+  effect(719_040_004, '尖叫', 'squeal'),
+  effect(719_040_005, '开饭锣', 'dinnerGong'),
+  effect(719_040_006, '一群蹄子', 'stampede'),
+  effect(719_040_007, '倒食', 'slopPours'),
+  effect(719_040_008, '闸门', 'gateClacks'),
+  effect(719_040_009, '上车', 'boards'),
+  effect(719_040_010, '拍一下', 'thump'),
 
   // The town
   effect(210, '刮风', 'rain'),

@@ -3,8 +3,8 @@ import { prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 
-const FEED = [10_003_450, 10_003_451, 10_003_452, 119_005_101];
-const [WHITE, SPOTTED, BLACK] = [119_005_001, 119_005_003, 119_005_005];
+const FEED = [10_003_450, 10_003_451, 10_003_452, 119_040_101];
+const [WHITE, SPOTTED, BLACK] = [119_040_001, 119_040_003, 119_040_005];
 
 /** A sow, her children and some friends; feed in the bag, and something in the trough. */
 function herd(grown = 6): void {

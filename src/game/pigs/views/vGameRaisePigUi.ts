@@ -14,7 +14,7 @@ const [BY_THE_THUMB, ASIDE] = [
   { x: 0, scale: 1 },
   { x: -118, scale: 0.74 },
 ] as const;
-const [GONG, BROOM] = [719_005_005, 719_005_006];
+const [GONG, BROOM] = [719_040_005, 719_040_006];
 
 /** Gong and broom: everybody comes, or everybody runs. */
 export class vGameRaisePigUi extends hudPart<typeof prefab>() {

@@ -25,4 +25,4 @@ export class vPigOpenBoxRewardDialog extends dialog<typeof prefab>() {
     if (touch.isClick()) this.closeDialog();
   }
 }
-const SQUEAL = 719_005_004;
+const SQUEAL = 719_040_004;

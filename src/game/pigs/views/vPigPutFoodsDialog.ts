@@ -10,7 +10,7 @@ import type prefab from './vPigPutFoodsDialog.prefab';
 
 /** Two meals a day, and none of them quite full. */
 const MEALS = 1.75;
-const POURS = 719_005_007;
+const POURS = 719_040_007;
 
 /** The trough from above, with those who wait for it on both sides. */
 export class vPigPutFoodsDialog extends dialog<typeof prefab>() {

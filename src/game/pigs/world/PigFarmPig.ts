@@ -42,8 +42,8 @@ const GROUND: Rect = { x: 11_260, y: -700, width: 1180, height: 380 };
 const OFFENDED = 14;
 /** How high a newborn flies. */
 const JUMP = 150;
-const VOICES = [719_005_001, 719_005_002, 719_005_003] as const;
-const SQUEAL = 719_005_004;
+const VOICES = [719_040_001, 719_040_002, 719_040_003] as const;
+const SQUEAL = 719_040_004;
 /** What each of them likes to do when nobody asks: two of these. */
 const PASTIMES = ['roll', 'wash', 'eat', 'happy', 'proud', 'angry'] as const;
 
