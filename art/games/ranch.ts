@@ -1,3 +1,4 @@
+import { beasts, drawBeast, joints, standing } from '../animals/beasts';
 import { dark, g, light, line, oval, path, rect, rng } from '../gen/svg';
 import type { Drawing } from '../picture';
 
@@ -136,6 +137,68 @@ const sunset: Drawing = {
     [30, 70, 204, 236].map((x, i) => oval(x, 164 + (i % 2) * 14, 4, 4, '#fff') + oval(x, 164 + (i % 2) * 14, 1.8, 1.8, '#ffd45e')).join(''),
 };
 
+/** Somebody leaps behind a sheet: one sees that it is a calf or a lamb, and nothing else. */
+function shadow(name: 'calf' | 'lamb'): Drawing {
+  const beast = beasts[name]!;
+  const [art, at, tall] = [drawBeast(beast), joints(beast), standing(beast)];
+  const leap = { legBackB: 30, legFrontB: -34, legBackF: 22, legFrontF: -40 };
+  const leg = (part: keyof typeof leap) => g(at[part][0], at[part][1] - tall, art[part], leap[part]);
+  const trunk = g(0, -tall, g(...at.tail, art.tail, 90) + art.trunk + g(...at.head, art.headHappy, -10), -6);
+  const filter =
+    '<filter id="behind" color-interpolation-filters="sRGB"><feColorMatrix values="0 0 0 0 .55 0 0 0 0 .36 0 0 0 0 .3 0 0 0 .9 0"/></filter>';
+  return {
+    width: 220,
+    height: 190,
+    svg: `${filter}<g filter="url(#behind)">${g(104, 176, leg('legBackB') + leg('legFrontB') + trunk + leg('legBackF') + leg('legFrontF'), 0, name === 'calf' ? 0.86 : 1.1)}</g>`,
+  };
+}
+const curtain: Drawing = {
+  width: 562,
+  height: 236,
+  svg:
+    rect(0, 0, 562, 236, '#e6c79a', 16) +
+    path('M0 190H562V220Q562 236 546 236H16Q0 236 0 220Z', '#d9b077') +
+    Array.from({ length: 26 }, (_, i) => line(`M${14 + i * 21} ${224 - (i % 3) * 9}l${12 - (i % 4) * 6}-9`, '#f2d79a', 4)).join('') +
+    line('M0 20Q281 32 562 20', '#8a5a3c', 4) +
+    g(6, 7, path('M90 24Q281 34 472 24L480 196Q424 204 374 196T268 198T164 196T82 196Z', '#3b2a6b', 'opacity=".18"')) +
+    path('M90 24Q281 34 472 24L480 196Q424 204 374 196T268 198T164 196T82 196Z', '#fff3cf') +
+    oval(281, 118, 150, 76, '#fffbe8') +
+    [134, 214, 354, 434].map((x) => line(`M${x} 32Q${x + 5} 110 ${x - 3} 192`, '#f0dcae', 4)).join('') +
+    [96, 192, 281, 370, 466].map((x) => rect(x - 4, 12, 8, 20, '#c98d52', 3)).join(''),
+};
+const stands = (color: string): Drawing => ({
+  width: 200,
+  height: 156,
+  svg: rect(0, 0, 200, 156, light(color, 0.62), 20) + oval(100, 134, 76, 12, '#3b2a6b', 'opacity=".12"') + rect(0, 0, 200, 30, color, 15),
+});
+/** A corner of the station with a cloth on the table, for guests with four legs. */
+const table: Drawing = {
+  width: 500,
+  height: 252,
+  svg:
+    rect(0, 0, 500, 252, '#cfe8e4', 18) +
+    [50, 150, 250, 350, 450].map((x) => [40, 110].map((y) => rect(x - 46, y - 32, 92, 62, '#dff2ef', 4)).join('')).join('') +
+    path('M0 168H500V234Q500 252 482 252H18Q0 252 0 234Z', '#b9d8d2') +
+    oval(164, 206, 130, 20, '#9fc4bd') +
+    rect(346, 178, 120, 14, '#fff', 7) +
+    path('M350 188H462L468 232H344Z', '#f6f0e4') +
+    Array.from({ length: 5 }, (_, i) => rect(352 + i * 22, 190, 11, 42, '#f0857a', 0, 'opacity=".45"')).join(''),
+};
+const dish: Drawing = {
+  width: 110,
+  height: 40,
+  svg: oval(55, 24, 50, 14, '#dcdbe6') + oval(55, 20, 50, 14, '#fff') + oval(55, 19, 34, 8, '#eef1f8'),
+};
+/** A whole shed from afar. */
+function model(roof: string, wall: string, parts: readonly number[]): Drawing {
+  const bays = parts.map((_, i) => {
+    const one = bay(280, roof, wall, i === 0);
+    return g(i * 300 * 0.3, 0, one.svg, 0, 0.3);
+  });
+  const width = (parts.length * 300 + 30) * 0.3;
+  return { width, height: 182, svg: bays.join('') };
+}
+
 const cow = ['#c8422f', '#e9bd90'] as const;
 const sheep = ['#5f7fb5', '#ecdcc2'] as const;
 /** Each shed from its door on: a new part with each level. */
@@ -152,6 +215,18 @@ export default Object.fromEntries([
       ];
     }),
   ),
+  ...[1, 2, 3].flatMap((lv): [string, Drawing][] => [
+    [`cowShed${lv}`, model(...cow, sheds.cow.slice(0, lv))],
+    [`sheepShed${lv}`, model(...sheep, sheds.sheep.slice(0, lv))],
+  ]),
+  ['grey', { width: 116, height: 124, svg: rect(2, 2, 112, 120, '#fff5df', 15, 'opacity=".55"') }],
+  ['curtain', curtain],
+  ['table', table],
+  ['dish', dish],
+  ['shadowCow', shadow('calf')],
+  ['shadowSheep', shadow('lamb')],
+  ['father', stands('#3f8fd8')],
+  ['mother', stands('#f0719a')],
   ['door', leaf],
   ['stall', stall],
   ['sunset', sunset],

@@ -1,5 +1,4 @@
-import type { RANCH_ANIM_TYPE, RanchAnimType } from './codes';
-import { RANCH_GENDER, RANCH_GROWTH_STAGE } from './codes';
+import { RANCH_ANIM_TYPE, RANCH_GENDER, RANCH_GROWTH_STAGE, type RanchAnimType } from './codes';
 import { getCattleDbData, isCattleDie, isCattleHunger, isCattleNoMood, isFemale, restOfLife } from './herd';
 import type { Cattle } from './record';
 import type { RanchCattleRow } from './rows';
@@ -7,10 +6,7 @@ import type { RanchCattleRow } from './rows';
 const [MINUTE, HOUR, DAY] = [60, 3600, 86_400];
 type Stages = readonly [child: string, grown: string];
 /** Figures of small and of grown ones; each wears the coat of its kind. */
-export const figures: Record<RanchAnimType, Stages> = { 1: ['calf', 'cow'], 2: ['lamb', 'sheep'], 3: ['chick', 'chicken'] } satisfies Record<
-  (typeof RANCH_ANIM_TYPE)[keyof typeof RANCH_ANIM_TYPE],
-  Stages
->;
+export const figures: Record<RanchAnimType, Stages> = { 1: ['calf', 'cow'], 2: ['lamb', 'sheep'], 3: ['chick', 'chicken'] };
 /** What it wears by its blood, from the worst to the best. */
 const finery = ['', '', 'rosette', 'wreath', 'crown'] as const;
 
@@ -58,3 +54,9 @@ export function longLifeText(rest: number): string {
   return rest < DAY ? `${hours}时:${minutes}分:${seconds}秒` : `${days}天:${hours}时:${minutes}分`;
 }
 export const rowOf = (cattle: Cattle | undefined): RanchCattleRow | undefined => getCattleDbData(cattle?.cattleId ?? 0);
+/** What its body says. Hens think of one thing at a time. */
+export function moodOf({ uid, bEstrusIng, bDead }: Cattle, { animType }: RanchCattleRow, usual = 'idle'): string {
+  if (animType === RANCH_ANIM_TYPE.chicken) return bDead ? 'wo' : usual;
+  if (bDead) return 'sleep';
+  return isCattleHunger(uid) ? 'hungry' : isCattleNoMood(uid) ? 'sad' : bEstrusIng ? 'love' : usual;
+}

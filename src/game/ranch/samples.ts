@@ -46,6 +46,26 @@ async function ranch(): Promise<void> {
   bring(idOf(chicken, '', 1, female));
   mgrGame.setRolePos({ x: 4337, y: 2990 });
 }
+/** One has just been born, another one takes her time. */
+async function births(): Promise<void> {
+  await ranch();
+  const at = game.mgrGameTimer.getCurTime();
+  const birthCattleId = idOf(cattle, 'AB', 3, female);
+  const expecting = { state: RANCH_STATE.pregnant, birthCattleId };
+  bring(idOf(cattle, 'AA', 3, female), { ...expecting, pregnantBeginTime: at - 73 * 3600 });
+  bring(idOf(cattle, 'BB', 2, female), { ...expecting, pregnantBeginTime: at - 20 * 3600 });
+  game.mgrBag.addItemAmount(119_005_003, 2, '');
+}
+/** Three dishes that nobody has tried, and one that somebody has. */
+async function table(): Promise<void> {
+  await ranch();
+  const { mgrBag, mgrRanch } = game;
+  const dishes = [...new Set(Object.values(cfg.get_farm_hybridization_db_map()).map(({ ItemId }) => ItemId))].slice(0, 4);
+  for (const itemId of dishes) mgrBag.addItemAmount(itemId, 2, '', true);
+  const guests = Object.keys(mgrRanch.getCattleInfos()).map(Number);
+  for (const uid of guests.slice(0, 2)) mgrRanch.doExperimentToCattle(uid, dishes[0]!);
+  mgrRanch.experimentOver(guests[0]!);
+}
 const first = (): number => {
   const [uid] = Object.keys(game.mgrRanch.getCattleInfos()).map(Number);
   return uid ?? bring(idOf(cattle, 'AA', 2, female)).uid;
@@ -55,11 +75,13 @@ export default {
   views: {
     vRanchCattleDialog: () => ({ uid: first() }),
     vRanchNameDialog: () => ({ uid: first() }),
+    vRanchDetailedInforTipDialog: () => ({ canDoUUID: [first()] }),
+    vRanchCowshedUpDialog: () => ({ animType: cattle }),
     vRanchFlySkyDeadCattleDialog: () => {
       const uid = first();
       game.mgrRanch.getCattleByUid(uid)!.bDead = true;
       return { UUId: uid };
     },
   },
-  scenes: { ranch },
+  scenes: { ranch, ranchBirths: births, ranchTable: table },
 } satisfies Samples;

@@ -5,11 +5,10 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
 import { RANCH_ANIM_TYPE, RANCH_GROWTH_STAGE, RANCH_STATE } from '../codes';
-import { dress, figureOf, genderName, lifeText, partOf, readingOf, rowOf, stageName, stateOfLiving } from '../looks';
+import { dress, figureOf, genderName, lifeText, moodOf, partOf, readingOf, rowOf, stageName, stateOfLiving } from '../looks';
 import type prefab from './vRanchCattleDialog.prefab';
 
 const { backToCowshed, free } = RANCH_STATE;
-const motions: Record<string, string> = { 饥饿: 'hungry', 沮丧: 'sad', 健康: 'idle' };
 
 export class vRanchCattleDialog extends dialog<typeof prefab, { uid: number }>() {
   override onResourceLoaded(): void {
@@ -41,7 +40,7 @@ export class vRanchCattleDialog extends dialog<typeof prefab, { uid: number }>()
     this.labelStage.string = stageName(stage);
     this.labelState.string = feels;
     this.labelState.node.color = feels === '健康' ? color.leafDark : color.tomatoDark;
-    this.figureCattle.show(figureOf(row, stage), row.animType === RANCH_ANIM_TYPE.chicken ? 'idle' : (motions[feels] ?? 'idle'), row.prefab);
+    this.figureCattle.show(figureOf(row, stage), moodOf(cattle, row), row.prefab);
     dress(this.figureCattle, row);
 
     this.barFull.progress = partOf(cattle.full, row.baseFulls[stage]!);

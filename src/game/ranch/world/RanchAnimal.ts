@@ -10,7 +10,7 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomFloat } from '@/zvframework/tools/random';
 import { RANCH_ANIM_TYPE, RANCH_GROWTH_STAGE, RANCH_STATE, type RanchAnimType } from '../codes';
-import { dress, figureOf } from '../looks';
+import { dress, figureOf, moodOf } from '../looks';
 import type { Cattle } from '../record';
 import type { RanchCattleRow } from '../rows';
 import { contains, sheds } from './places';
@@ -160,20 +160,14 @@ export abstract class RanchAnimal extends Animal {
     if (this.stayLeft <= 0) {
       this.stayLeft = randomFloat(...STAY);
       this.way = [this.somewhere()];
-    } else this.passTime(dt, this.mood(), this.mood() === this.usual ? this.kind.pastimes : [this.mood()]);
+      return;
+    }
+    const mood = moodOf(this.info!, this.cattleData!, this.usual);
+    this.passTime(dt, mood, mood === this.usual ? this.kind.pastimes : [mood]);
   }
   private get usual(): string {
     return this.info!.state === free ? this.kind.usual : this.kind.rests;
   }
-  /** The whole body says what it wants. */
-  private mood(): string {
-    const { mgrRanch } = game;
-    if (this.animType === RANCH_ANIM_TYPE.chicken) return this.usual;
-    if (mgrRanch.isCattleHunger(this.id)) return 'hungry';
-    if (mgrRanch.isCattleNoMood(this.id)) return 'sad';
-    return this.info!.bEstrusIng ? 'love' : this.usual;
-  }
-
   // ——— where it belongs
 
   private get homeArea(): Rect | null | undefined {

@@ -1,0 +1,8 @@
+import { ranchTips } from '#content/goods/ranchTips';
+import { rows } from '@/cfg';
+
+export default rows(
+  'ranch_tips_db',
+  'common',
+  ranchTips.map(([name, desc], i) => ({ id: i + 1, name, desc })),
+);

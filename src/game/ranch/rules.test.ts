@@ -1,0 +1,172 @@
+import { beforeEach, expect, it } from 'vitest';
+import { idOf, MILK, WOOL } from '#content/goods/ranch';
+import { THIEVES } from '#content/goods/series/ranch';
+import { newGame, type Play } from '@/headless';
+import { RANCH_GENDER as GENDER, RANCH_STATE as STATE, RANCH_ANIM_TYPE as TYPE } from './codes';
+import type { Cattle } from './record';
+
+const GOLD = 2;
+
+const { cattle, sheep } = TYPE;
+const { male, female } = GENDER;
+const cow = idOf(cattle, 'AA', 2, female);
+const hen = 119_003_001;
+
+let play: Play;
+const open = async (gold = 10_000) => {
+  play = await newGame({ slot: 1, day: 61, hour: 7, gold });
+};
+beforeEach(() => open());
+const held = (id: number) => play.game.mgrBag.getItemAmount(id);
+function bring(cattleId: number, change: Partial<Cattle> = {}): Cattle {
+  play.game.mgrBag.addItemAmount(cattleId, 1, '');
+  const { mgrRanch } = play.game;
+  const uid = Math.max(...Object.keys(mgrRanch.getCattleInfos()).map(Number));
+  return Object.assign(mgrRanch.getCattleByUid(uid)!, { growthStage: 2, state: STATE.backToCowshed, full: 90, fell: 90, weight: 240 }, change);
+}
+const tick = () => play.game.mgrRanch.tryUpdate();
+
+it('lets a herd live the same life, whether one stands beside it, works elsewhere or sleeps', async () => {
+  const lives: unknown[] = [];
+  const ways: ((hours: number) => void | Promise<void>)[] = [
+    async (hours) => play.pass({ hours }),
+    async (hours) => {
+      for (let i = 0; i < hours * 6; i++) await play.pass({ minutes: 10 });
+    },
+    (hours) => {
+      const { mgrGameTimer } = play.game;
+      mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex(), mgrGameTimer.getTodayTime() + hours * 3600);
+      tick();
+    },
+  ];
+  for (const pass of ways) {
+    await open();
+    const { mgrGameTimer, mgrRanch } = play.game;
+    bring(cow, { state: STATE.free, full: 30 });
+    bring(idOf(sheep, 'BB', 3, male), { fell: 40, weight: 60, growthStage: 1 });
+    bring(hen);
+    for (let day = 0; day < 4; day++) {
+      await pass(13);
+      mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 7 * 3600);
+      tick();
+    }
+    const herd = Object.values(mgrRanch.getCattleInfos());
+    lives.push(herd.map(({ name: _name, bornTime: _born, ...life }) => life));
+    expect(herd.every(({ bWaitMilk }) => bWaitMilk)).toBe(true);
+  }
+  expect(lives[1]).toEqual(lives[0]);
+  expect(lives[2]).toEqual(lives[0]);
+});
+
+it('grows a hungry calf half as fast, starves nobody, and buries nobody before his time', async () => {
+  const { mgrGameTimer } = play.game;
+  const fed = bring(cow, { growthStage: 0, weight: 100, full: 60, state: STATE.free });
+  const hungry = bring(cow, { growthStage: 0, weight: 100, full: 0 });
+  for (let day = 0; day < 30; day++) {
+    mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 7 * 3600);
+    tick();
+    if (day === 0) expect((fed.weight - 100) / (hungry.weight - 100)).toBeCloseTo(1.9, 0);
+  }
+  expect([fed, hungry].map(({ bDead, growthStage }) => [bDead, growthStage])).toEqual([
+    [false, 2],
+    [false, 2],
+  ]);
+  for (let day = 0; day < 11; day++) mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 7 * 3600);
+  tick();
+  expect([fed.bDead, hungry.bDead]).toEqual([true, true]);
+});
+
+it('milks a cow once, and by how it is kept', () => {
+  const kept: [change: Partial<Cattle>, gives: number][] = [
+    [{}, 3],
+    [{ full: 50 }, 2],
+    [{ fell: 3 }, 1],
+    [{ addOutPutAmount: -9 }, 0],
+  ];
+  for (const [change, gives] of kept) {
+    const before = held(MILK);
+    const { uid } = bring(cow, { bWaitMilk: true, ...change });
+    expect([play.game.mgrRanch.tryDoOutMilkCattle(uid), play.game.mgrRanch.tryDoOutMilkCattle(uid)]).toEqual([true, false]);
+    expect([change, held(MILK) - before]).toEqual([change, gives]);
+  }
+});
+
+it('takes 200 once for all that a kind wants, and nothing when the purse is short', async () => {
+  const { mgrRanch } = play.game;
+  bring(cow, { bWaitMilk: true, bWaitTouch: true });
+  bring(cow, { bWaitMilk: true });
+  bring(idOf(sheep, 'AA', 2, female), { bWaitMilk: true });
+  mgrRanch.doAllAnimeOperation(mgrRanch.tryDoAllAnimeOperation(cattle)!);
+  expect([held(GOLD), held(MILK), held(WOOL)]).toEqual([9800, 6, 0]);
+  play.game.mgrBag.addItemAmount(GOLD, -9700, '');
+  expect(mgrRanch.tryDoAllAnimeOperation(sheep)).toBeUndefined();
+  mgrRanch.doAllAnimeOperation([3]);
+  expect([held(GOLD), held(WOOL)]).toEqual([100, 0]);
+});
+
+it('buys no more animals than there is room for, sells one once, and keeps its item in step', async () => {
+  const { mgrRanch } = play.game;
+  expect(mgrRanch.tryDoBuyCattle(cow, 5)).toBe(false);
+  expect(play.tips.at(-1)).toBe('超过牛棚容量上限，剩余容量4');
+  expect([mgrRanch.tryDoBuyCattle(cow, 2), held(GOLD), held(cow)]).toEqual([true, 7600, 2]);
+  play.closeAll();
+  const [first] = Object.values(mgrRanch.getCattleInfos());
+  const price = mgrRanch.getMeatPrice(first!);
+  mgrRanch.tryDoSellCattle(first!.uid);
+  mgrRanch.tryDoSellCattle(first!.uid);
+  await play.settle();
+  await play.tap('售卖');
+  await play.tap('售卖').catch(() => {});
+  expect([held(GOLD), held(cow), Object.keys(mgrRanch.getCattleInfos()).length]).toEqual([7600 + price, 1, 1]);
+});
+
+it('steals at most one of those that spend the night outside, once thieves are about', () => {
+  const { mgrPlot, mgrRanch } = play.game;
+  bring(cow, { state: STATE.free });
+  bring(cow, { state: STATE.free });
+  bring(cow);
+  const night = () => {
+    play.machine.force(0.95, 0);
+    mgrRanch.tryTrigStealCattle();
+    return Object.values(mgrRanch.getCattleInfos()).map(({ state }) => state);
+  };
+  expect(night()).toHaveLength(3);
+  const { isTaskFinished } = mgrPlot;
+  mgrPlot.isTaskFinished = (id) => id === THIEVES || isTaskFinished.call(mgrPlot, id);
+  expect(night()).toEqual([STATE.free, STATE.backToCowshed]);
+  expect(held(cow)).toBe(2);
+  expect([night(), night()].at(-1)).toEqual([STATE.backToCowshed]);
+});
+
+it('breeds by blood: a chance that can be read, a place that is free, a calf that waits for room', () => {
+  const { mgrGameTimer, mgrRanch } = play.game;
+  const father = bring(idOf(cattle, 'BB', 2, male), { matingCount: 2 });
+  const mothers = Array.from({ length: 2 }, () => bring(cow, { bEstrusIng: true }));
+  expect(mgrRanch.getUpgradeChance(father.uid, mothers[0]!.uid, 0)).toBe(14);
+  const genes = mgrRanch.getCattleMatingGeneArr(father.uid, mothers[0]!.uid, 0)!;
+  const weight = (gene: string) => genes.find((one) => one.gene === gene)!.weight;
+  expect(genes.map(({ gene }) => gene).sort()).toEqual(['AA', 'AB', 'BB']);
+  expect(weight('AB')).toBeGreaterThan(3 * weight('AA'));
+  expect(mgrRanch.tryDoMating(father.uid, mothers[0]!.uid, 0)).toBe(true);
+  expect([mgrRanch.tryDoMating(father.uid, mothers[0]!.uid, 0), mgrRanch.tryDoOutNewCattle(mothers[0]!.uid)]).toEqual([false, false]);
+  expect([mgrRanch.tryDoMating(father.uid, mothers[1]!.uid, 0), father.bDead]).toEqual([true, true]);
+  for (let day = 0; day < 4; day++) mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, 7 * 3600);
+  bring(cow);
+  expect(mgrRanch.tryDoOutNewCattle(mothers[0]!.uid)).toBe(true);
+  expect(mgrRanch.tryDoOutNewCattle(mothers[1]!.uid)).toBe(false);
+  expect(mothers.map(({ state }) => state)).toEqual([STATE.free, STATE.pregnant]);
+});
+
+it('ends an experiment by the clock, once, and wants its result to be seen', () => {
+  const { mgrBag, mgrGameTimer, mgrRanch } = play.game;
+  const dish = 111_005_001;
+  mgrBag.addItemAmount(dish, 5, '');
+  const { uid } = bring(cow);
+  expect([mgrRanch.doExperimentToCattle(uid, dish), mgrRanch.doExperimentToCattle(uid, dish), held(dish)]).toEqual([true, false, 4]);
+  mgrGameTimer.trySkipTime(5 * 3600);
+  const { experimentAddLife } = mgrRanch.getCattleByUid(uid)!;
+  expect(experimentAddLife).toBeGreaterThan(0);
+  expect([mgrRanch.experimentOver(uid), mgrRanch.doExperimentToCattle(uid, dish), mgrRanch.tryDoSellCattle(uid)]).toEqual([false, false, false]);
+  mgrRanch.confirmExperiment(uid);
+  expect([mgrRanch.doExperimentToCattle(uid, dish), mgrRanch.getCattleByUid(uid)!.experimentAddLife]).toEqual([true, experimentAddLife]);
+});

@@ -1,0 +1,35 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { dress, figureOf, rowOf } from '../looks';
+import type prefab from './vRanchBirthItem.prefab';
+
+const [MINUTE, HOUR, DAY] = [60, 3600, 86_400];
+
+/** Somebody who expects somebody. */
+export class vRanchBirthItem extends view<typeof prefab, { fOnClick?(uid: number): void }>() {
+  private uid = 0;
+
+  @requireResourceLoaded
+  fillData(uid: number): void {
+    this.uid = uid;
+    const cattle = game.mgrRanch.getCattleByUid(uid);
+    const row = rowOf(cattle);
+    if (!cattle || !row) return;
+    const rest = cattle.pregnantBeginTime + HOUR * row.pregnantTime - game.mgrGameTimer.getCurTime();
+    const bBorn = rest < 0;
+    this.labelName.string = cattle.name;
+    this.figureMother.show(figureOf(row, cattle.growthStage), bBorn ? 'proud' : 'wo', row.prefab);
+    dress(this.figureMother, row);
+    this.nodeEffect1.active = bBorn;
+    this.nodeEffect2.active = !bBorn;
+    this.buttonLookResult.node.active = bBorn;
+    this.labelTime.string = bBorn
+      ? '成功诞下1胎！'
+      : `剩余${Math.floor(rest / DAY)}天${Math.floor(rest / HOUR) % 24}时${Math.ceil(rest / MINUTE) % 60}分`;
+  }
+  onTouchButtonLookResult(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick?.(this.uid);
+  }
+}
