@@ -61,7 +61,7 @@ it.each([
   await play.live({ seconds: 12 });
   const { x, y } = mgrGame.getNpcState(`ranchCattle_${calf!.uid}`, calf!.uid)!;
   expect([x > 4375 && x < 4655, y > 3145 && y < 3695]).toEqual([true, true]);
-  role!.setPosition(x + 30, y - 20);
+  role!.setPosition(x + 4, y - 4);
   await play.live({ seconds: 1 });
   await play.tap('摸摸');
   await play.live({ seconds: 3 });
@@ -77,7 +77,7 @@ it.each([
   mgrRanch.tryDoTouchCattle(calf!.uid);
   await play.live({ seconds: 3 });
   const now = mgrGame.getNpcState(`ranchCattle_${calf!.uid}`, calf!.uid)!;
-  role!.setPosition(now.x + 30, now.y - 20);
+  role!.setPosition(now.x + 4, now.y - 4);
   await play.live({ seconds: 1 });
   // The day has its own questions.
   play.closeAll();

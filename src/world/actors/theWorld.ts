@@ -27,6 +27,8 @@ export interface SpecialTitle {
   kind: string;
   /** Where the label says what the player does, his large button says it too, with this icon. */
   deed?: string;
+  /** Whether doors go first, also those farther away: unless told, they do for who moves about. */
+  bYields?: boolean;
   place?: TitlePlace;
   onClick(): void;
 }

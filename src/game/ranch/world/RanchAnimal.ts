@@ -294,7 +294,7 @@ export abstract class RanchAnimal extends Animal {
   private showTitle(info: Cattle): void {
     const { mgrDirector, mgrRanch } = game;
     const sign = (kind: string, label: string, deed: string, onClick: () => void) =>
-      this.showSpecialInteractiveTitle({ kind, label, deed, place: showConfig, onClick });
+      this.showSpecialInteractiveTitle({ kind, label, deed, bYields: false, place: showConfig, onClick });
     if (this.bCattleFlySky || this.bCattleTouch || this.bCattleMilk) this.hideInteractiveTitle();
     else if (info.bDead)
       sign('cattleDead', '送别', 'headstone', () =>

@@ -71,7 +71,11 @@ export class TownTalk implements Talk {
     else this.world.marks.hideNpcProblem(actor);
   }
 
-  private show(actor: Actor, { label, kind, deed, onClick }: SpecialTitle, place: TitlePlace): void {
+  private show(
+    actor: Actor,
+    { label, kind, deed, bYields = actor.bGlobalUpdate || kind === 'take', onClick }: SpecialTitle,
+    place: TitlePlace,
+  ): void {
     // A finger may still lie on the sign while the role begins to talk by itself.
     const run = () => DialogBase.hasDialogExists() || onClick();
     let title = this.titles.get(actor);
@@ -86,7 +90,6 @@ export class TownTalk implements Talk {
     }
     title.onClick = run;
     const [icon, says] = deed ? [deed, label] : (actions[kind] ?? greetingOf(actor));
-    const bYields = actor.bGlobalUpdate || kind === 'take';
     game.mgrHud.offerAction(actor, { icon, says, bTask: kind === 'task', bYields, run });
   }
   hideNpcTitle(actor: Actor): void {
