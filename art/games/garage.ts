@@ -28,6 +28,8 @@ const board = (x: number, y: number): string =>
       thing('hammer', 76, 47, 42, -14) +
       thing('carpentry-saw', 122, 45, 40, 8) +
       thing('screwdriver', 154, 46, 34, 0),
+    0,
+    0.8,
   );
 const sheet = (x: number, y: number): string =>
   g(
@@ -68,19 +70,35 @@ const workshop =
   ]
     .map(([x, y, r]) => oval(x!, y!, r!, r! * 0.22, '#8b88a6') + oval(x! - 8, y! - 1, r! * 0.3, r! * 0.07, '#c6d8ee', 'opacity=".7"'))
     .join('') +
-  board(820, 96) +
+  board(806, 92) +
   shelf(1190, 214) +
   shelf(60, 190) +
   tyre(1040, 396, 27) +
   tyre(1028, 362, 24) +
   tyre(356, 398, 26) +
-  sheet(396, 236);
+  sheet(806, 214);
 const lift =
   oval(210, 86, 240, 18, C.shade, 'opacity=".2"') +
   [74, 336].map((x) => rect(x, 8, 26, 74, '#dd9322', 5) + rect(x, 8, 11, 74, C.sun, 5) + rect(x - 28, 74, 84, 14, '#5b6c9c', 6)).join('') +
   rect(10, 4, 404, 18, dark('#5b6c9c', 0.2), 7) +
   rect(10, 0, 404, 16, '#7d8cb8', 7) +
   each(9, (i) => path(`M${20 + i * 45} 0h18l-10 16h-18Z`, C.sun, 'opacity=".85"'));
+
+/** 谢师傅's stove, with a door through which one sees the fire. */
+const furnace =
+  oval(100, 330, 96, 14, C.shade, 'opacity=".22"') +
+  rect(78, 0, 44, 90, '#6d6890', 6) +
+  rect(70, 0, 60, 16, '#5b6c9c', 6) +
+  path('M20 150C20 96 60 76 100 76S180 96 180 150V318H20Z', '#8a7f9c') +
+  path('M20 150C20 96 60 76 100 76C74 88 50 108 46 150V318H20Z', light('#8a7f9c', 0.35)) +
+  each(4, (i) => line(`M24 ${150 + i * 44}H176`, dark('#8a7f9c', 0.2), 3)) +
+  path('M54 236C54 190 76 178 100 178S146 190 146 236V276H54Z', '#45405f') +
+  path('M64 236C64 200 80 190 100 190S136 200 136 236V268H64Z', '#ff8a2b') +
+  path('M78 268C72 236 92 232 94 208C112 222 126 240 118 268Z', '#ffe27a') +
+  oval(36, 176, 13, 13, '#fff8e9') +
+  line('M36 176L43 169', '#e8492f', 3) +
+  rect(28, 312, 30, 18, '#5b6c9c', 4) +
+  rect(142, 312, 30, 18, '#5b6c9c', 4);
 
 // ——— 星火汽车: glass, lamps, and a stage that turns
 
@@ -130,6 +148,7 @@ export default {
   ),
   workshop: { width: WIDE, height: 576, svg: workshop },
   lift: { width: 424, height: 104, svg: lift },
+  furnace: { width: 200, height: 346, svg: furnace },
   showroom: { width: WIDE, height: 576, svg: showroom },
   stage: { width: 460, height: 106, svg: stage },
 } satisfies Record<string, Drawing>;

@@ -38,7 +38,7 @@ export default checks({
     rule: ({ connectPart, partType, canUseCars }, content) =>
       (connectPart.length === 0 && 'turns into nothing when it is melted down') ||
       (partType === Type.prop && canUseCars.length === 0 && 'does nothing on any car') ||
-      (content.rows('car_part_db').filter((other) => other.partType === partType).length > 15 && 'makes sixteen on a page for fifteen'),
+      (content.rows('car_part_db').filter((other) => other.partType === partType).length > 10 && 'makes eleven on a page for ten'),
   },
   car_appearance_db: {
     appearancePartId: 'car_part_db',

@@ -68,11 +68,41 @@ const rich =
     return more;
   };
 
+/** The first car with three parts in it. */
+const rebuild = (): void => {
+  let [car] = game.mgrCarModification.getAllModifiedCars();
+  for (const partId of [118004001, 118004004, 118003002]) {
+    if (car) car = game.mgrCarModification.tryAddPart(car, partId, []) ?? car;
+  }
+};
+
 export default {
   views: {
     vCarPublicizeDialog: rich(),
     vCarOrderConfirmDialog: rich({ carId: 10000851 }),
     vCarCallDialog: rich(),
+    vCarAssembleDialog: () => {
+      rich()();
+      rebuild();
+      return {};
+    },
+    vCarAssembleAddPartDialog: rich({ bInstall: true, bHave: true, selectCount: 2, fOnClick: () => {} }),
+    vCarAssembleLockDialog: () => ({ fOnClick: () => {} }),
+    vCarAssembleHandbookDialog: rich(),
+    vCarAssemblePartCompoundDialog: rich(),
+    vCarDisassembleDialog: () => {
+      rich()();
+      rebuild();
+      return {};
+    },
+    vCarDisassembleResultDialog: () => ({
+      datas: [118007001, 118005001, 118004003, 10001922].map((itemId) => ({ itemId, amount: 1 })),
+      desc: '您拆解了一辆<color=#fa913d>星火小轿</c>,获得以下零件',
+    }),
+    vHideCarDialog: () => {
+      for (const [itemId] of cfg.get_car_db(118001001)!.mergeNeedMaterials!.slice(0, 3)) game.mgrBag.addItemAmount(itemId, 1, '', true);
+      return {};
+    },
     vDrivingTestDialog: () => ({ bSimulation: true }),
     vDrivingTest4Dialog: () => ({ bSimulation: true }),
     vDrivingTest2Dialog: () => ({ bSimulation: true }),

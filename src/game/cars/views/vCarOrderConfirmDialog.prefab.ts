@@ -19,21 +19,18 @@ const coupon = <const K extends 7 | 8 | 9>(kind: K) =>
     ),
   );
 
-export default windowDialog(
-  { title: '订一辆车', width: 490, gap: 9, money: true, keeper: { who: 'CarSeller', says: '签这儿。手别抖，我的也在抖。' } },
-  [
-    row(
-      [
-        image('spriteCar', { width: 150, height: 88 }),
-        column([text('labelName', 'name'), row([say('原价', 'note'), price('labelPrice')], { gap: 8 })], { gap: 6, items: 'start' }),
-      ],
-      { gap: 18 },
-    ),
-    amountPicker('picker', { width: 400 }),
-    coupon(7),
-    coupon(8),
-    coupon(9),
-    row([say('实付', 'title'), price('labelDiscountPrice', { big: true })], { width: 420, spread: true }),
-    mainButton('buttonPay', '付钱', { width: 220, height: 54 }),
-  ],
-);
+export default windowDialog({ title: '订一辆车', width: 490, gap: 9, keeper: { who: 'CarSeller', says: '签这儿。手别抖，我的也在抖。' } }, [
+  row(
+    [
+      image('spriteCar', { width: 150, height: 88 }),
+      column([text('labelName', 'name'), row([say('原价', 'note'), price('labelPrice')], { gap: 8 })], { gap: 6, items: 'start' }),
+    ],
+    { gap: 18 },
+  ),
+  amountPicker('picker', { width: 400 }),
+  coupon(7),
+  coupon(8),
+  coupon(9),
+  row([say('手里', 'note'), price('labelMoney'), space(), say('实付', 'title'), price('labelDiscountPrice', { big: true })], { width: 430, gap: 10 }),
+  mainButton('buttonPay', '付钱', { width: 220, height: 54 }),
+]);

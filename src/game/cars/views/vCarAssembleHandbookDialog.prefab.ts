@@ -1,0 +1,28 @@
+import { tabs } from '@/kit/controls';
+import { list } from '@/kit/list';
+import { windowDialog } from '@/kit/screens';
+import { color } from '@/kit/style';
+import { column, inset, row, text } from '@/kit/words';
+
+export default windowDialog({ title: '配件图鉴', width: 800, row: true, gap: 12, items: 'start' }, [
+  tabs('tabsType', {
+    upright: true,
+    tabs: [
+      { says: '车壳', icon: 'car-sedan' },
+      { says: '车漆', icon: 'paint-pepper' },
+      { says: '热闹', icon: 'note-horn' },
+      { says: '本事', icon: 'wind-up-key' },
+    ],
+  }),
+  column(
+    [
+      list('nodeList', { width: 650, height: 238, cell: [122, 113], columns: 5, gap: 4 }),
+      inset([row([text('labelName', 'name'), text('labelEff', 'label', { color: color.ink2 })], { gap: 16 })], {
+        width: 650,
+        height: 48,
+        padding: 6,
+      }),
+    ],
+    { gap: 8 },
+  ),
+]);

@@ -1,0 +1,257 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Node } from '@/engine/node';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
+import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
+import { dialog } from '@/zvframework/view/view';
+import { gradeOf } from '../parts/grades';
+import { showPart } from '../parts/partSlot';
+import type prefab from './vCarAssemblePartCompoundDialog.prefab';
+
+const CLANG = 718_001_008;
+const VIDEO = AD_EVENT_DB_ID.kvideo_car_part_compound;
+const DONE = '<outline color=#000000 width=2>合成成功<color=#fa913d></c>,获得以下零件</outline>';
+const RARE = 3;
+const [SHOWN, COST] = [4, 5] as const;
+const RESULTS = [1, 2, 3, 4] as const;
+const COSTS = [1, 2, 3, 4, 5] as const;
+/** How long something that was asked stays to be read. */
+const READS = 3;
+const words = ['少的那件去哪儿了？在里头，撑着呢。', '（咚咚）炉子说：再来一炉。', '别凑太近，它会打嗝。'] as const;
+
+/** 谢师傅's stove: two parts become one, or five of a grade one of one's choice. */
+export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
+  private selectPartId1 = 0;
+  private selectPartId2 = 0;
+  private resultParts: { partId: number; weight: number }[] = [];
+  private selectSpecialPartId = 0;
+  private selectedSpecialCostPartIds: number[] = [];
+  private readonly hiding = new Map<Node, Timer>();
+
+  override onResourceLoaded(): void {
+    this.bFullScreen = true;
+    super.onResourceLoaded();
+    this.figureRepair.show('NPCRepair', 'idle');
+    this.labelRepair.string = randomOne(words)!;
+    this.tabsMenu.fOnChosen = (page) => {
+      this.nodePageNormal.active = page === 0;
+      this.nodePageSpecial.active = page === 1;
+    };
+    for (const n of RESULTS)
+      this[`buttonPreview${n}`].registerOnTouchCallback((touch) => {
+        if (touch.isClick()) this.checkPre(n - 1);
+      });
+    for (const n of COSTS)
+      this[`buttonAdd${n}`].registerOnTouchCallback((touch) => {
+        if (touch.isClick()) this.selectSpecialCostPart();
+      });
+    MsgHandler.registerListeners(this, {
+      [MESSAGE.MSG_AD_EVENT_SUCCESSD]: ({ adEventId }: { adEventId: string }) => adEventId === VIDEO && this.comPound(true),
+    });
+    this.buttonAdCompound.node.active = game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
+    this.refreshSelectPart();
+    this.refreshSpecialPart();
+  }
+  private tip(says: string): void {
+    game.mgrTip.showMsgTip(says);
+  }
+  private pick(context: object): void {
+    game.mgrDirector.openDialog('vCarAssembleAddPartDialog', { bHave: true, ...context });
+  }
+
+  // ——— two become one
+
+  private selectInputs(): void {
+    this.pick({
+      bCompound: true,
+      selectCount: 2,
+      selectedPartIds: [this.selectPartId1, this.selectPartId2].filter(Boolean),
+      fOnClick: ([first = 0, second = 0]: number[]) => {
+        this.selectPartId1 = first;
+        this.selectPartId2 = second;
+        this.refreshSelectPart();
+      },
+    });
+  }
+  private refreshSelectPart(): void {
+    const { selectPartId1: first, selectPartId2: second } = this;
+    showPart(this.paperInput1, this.iconInput1, first);
+    showPart(this.paperInput2, this.iconInput2, second);
+    this.nodeAdd1.active = !first;
+    this.nodeAdd2.active = !second;
+    const bBoth = first > 0 && second > 0;
+    this.nodeBefore.active = !bBoth;
+    this.nodeAfter.active = bBoth;
+    this.resultParts = bBoth ? game.mgrCarModification.calcPartCompoundResult(first, second).slice(0, SHOWN) : [];
+    const total = this.resultParts.reduce((sum, { weight }) => sum + weight, 0);
+    for (const n of RESULTS) {
+      const result = this.resultParts[n - 1];
+      this[`nodeResult${n}`].active = result !== undefined;
+      if (!result) continue;
+      const part = cfg.get_car_part_db(result.partId)!;
+      showPart(this[`paperResult${n}`], this[`iconResult${n}`], part.id);
+      this[`nodeLight${n}`].active = part.level >= RARE;
+      this[`labelResultName${n}`].string = part.name;
+      this[`labelRatio${n}`].string = `${Math.floor((result.weight / total) * 10_000) / 100}%`;
+      this[`labelRatio${n}`].node.color = gradeOf(part).ink;
+    }
+  }
+  private checkPre(index: number): void {
+    const part = cfg.get_car_part_db(this.resultParts[index]?.partId ?? 0);
+    if (!part) return;
+    this.labelPre.string = part.desc;
+    this.nodePre.x = this[`nodeResult${RESULTS[index]!}`].x - 140;
+    this.showForAWhile(this.nodePre);
+  }
+  private showForAWhile(node: Node): void {
+    this.hiding.get(node)?.stop();
+    node.active = true;
+    this.hiding.set(
+      node,
+      Timer.callLater(
+        READS,
+        () => {
+          node.active = false;
+        },
+        this,
+      ),
+    );
+  }
+
+  /** Why the two can't go into the fire. */
+  private whyNot(): string | undefined {
+    const { selectPartId1: first, selectPartId2: second } = this;
+    if (!first || !second) return '请添加两个用于合成的基础配件！';
+    return this.isHeld([first, second]) && this.resultParts.length > 0 ? undefined : '配件不足！';
+  }
+  private isHeld(parts: readonly number[]): boolean {
+    return parts.every((id) => game.mgrBag.getItemAmount(id) >= parts.filter((other) => other === id).length);
+  }
+  private comPound(bAd = false): void {
+    const why = this.whyNot();
+    if (why) {
+      this.tip(why);
+      return;
+    }
+    const draw = () => RoundTableProbability(this.resultParts, 'weight')!.partId;
+    const gains = bAd ? [draw(), draw()] : [draw()];
+    for (const id of [this.selectPartId1, this.selectPartId2]) game.mgrBag.addItemAmount(id, -1, '');
+    this.gain(gains);
+    this.selectPartId1 = 0;
+    this.selectPartId2 = 0;
+    this.refreshSelectPart();
+  }
+  private gain(partIds: readonly number[]): void {
+    for (const id of partIds) game.mgrBag.addItemAmount(id, 1, '');
+    game.mgrTask.commitData('MSG_COMPOUND_CAR_PART', partIds.length);
+    game.mgrSound.play(CLANG);
+    this.labelRepair.string = randomOne(words)!;
+    tween(this.nodeWords).to(0.08, { scale: 1.12 }).to(0.2, { scale: 1 }).start();
+    game.mgrDirector.openDialog('vCarDisassembleResultDialog', { datas: partIds.map((itemId) => ({ itemId, amount: 1 })), desc: DONE });
+  }
+
+  // ——— five for one of one's choice
+
+  private refreshSpecialPart(): void {
+    const part = cfg.get_car_part_db(this.selectSpecialPartId);
+    showPart(this.paperSpecial, this.iconSpecial, this.selectSpecialPartId);
+    this.nodeSpecialAdd.active = !part;
+    this.nodeSpecialLight.active = (part?.level ?? 0) >= RARE;
+    this.labelSpecialName.string = part ? `${part.name}（${gradeOf(part).says}）` : '想要哪一件？';
+    for (const n of COSTS) {
+      const partId = this.selectedSpecialCostPartIds[n - 1] ?? 0;
+      showPart(this[`paperCost${n}`], this[`iconCost${n}`], partId);
+      this[`nodeCostAdd${n}`].active = !partId;
+    }
+  }
+  private selectSpecialCostPart(): void {
+    const wanted = cfg.get_car_part_db(this.selectSpecialPartId);
+    if (!wanted) {
+      this.tip('需要先选择要定向合成的装备！');
+      return;
+    }
+    this.pick({
+      bSelectFive: true,
+      partLevel: wanted.level,
+      selectCount: COST,
+      selectedPartIds: this.selectedSpecialCostPartIds.filter((id) => cfg.get_car_part_db(id)?.level === wanted.level),
+      fOnClick: (partIds: number[]) => this.putCost(partIds),
+    });
+  }
+  private putCost(partIds: readonly number[]): void {
+    this.selectedSpecialCostPartIds = partIds.slice(0, COST);
+    this.refreshSpecialPart();
+  }
+  private putSpecialCostParts(): void {
+    const wanted = cfg.get_car_part_db(this.selectSpecialPartId);
+    if (!wanted) {
+      this.tip('需要先选择要定向合成的装备！');
+      return;
+    }
+    const same = Object.values(cfg.get_car_part_db_map()).filter(({ level }) => level === wanted.level);
+    this.putCost(same.flatMap(({ id }) => Array<number>(Math.min(COST, Math.max(0, game.mgrBag.getItemAmount(id)))).fill(id)));
+  }
+  private compoundSpecial(): void {
+    const wanted = cfg.get_car_part_db(this.selectSpecialPartId);
+    const cost = this.selectedSpecialCostPartIds;
+    const why =
+      (!wanted && '请先选择要定向合成的特殊部件！') ||
+      ((cost.length < COST || cost.some((id) => cfg.get_car_part_db(id)?.level !== wanted!.level)) && '需要选择5个同品级的配件才能定向合成哦！') ||
+      (!this.isHeld(cost) && '配件不足！');
+    if (why) {
+      this.tip(why);
+      return;
+    }
+    for (const id of cost) game.mgrBag.addItemAmount(id, -1, '');
+    this.gain([this.selectSpecialPartId]);
+    this.selectSpecialPartId = 0;
+    this.putCost([]);
+  }
+
+  // ——— buttons
+
+  onTouchButtonNormalAdd1(touch: Touch): void {
+    if (touch.isClick()) this.selectInputs();
+  }
+  onTouchButtonNormalAdd2(touch: Touch): void {
+    if (touch.isClick()) this.selectInputs();
+  }
+  onTouchButtonCompound(touch: Touch): void {
+    if (touch.isClick() && !this.bClosing) this.comPound();
+  }
+  onTouchButtonAdCompound(touch: Touch): void {
+    if (!touch.isClick()) return;
+    const why = this.whyNot();
+    if (why) this.tip(why);
+    else game.mgrAd.triggerAdEvent(VIDEO, {}, true);
+  }
+  onTouchButtonSpecialAdd(touch: Touch): void {
+    if (!touch.isClick()) return;
+    game.mgrDirector.openDialog('vCarAssembleAddPartDialog', {
+      selectCount: 1,
+      fOnClick: ([partId = 0]: number[]) => {
+        this.selectSpecialPartId = partId;
+        this.refreshSpecialPart();
+      },
+    });
+  }
+  onTouchButtonPut(touch: Touch): void {
+    if (touch.isClick()) this.putSpecialCostParts();
+  }
+  onTouchButtonSpecialCompound(touch: Touch): void {
+    if (touch.isClick() && !this.bClosing) this.compoundSpecial();
+  }
+  onTouchButtonBook(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog('vCarAssembleHandbookDialog');
+  }
+  onTouchButtonTip(touch: Touch): void {
+    if (!touch.isClick()) return;
+    if (this.nodeTip.active) this.nodeTip.active = false;
+    else this.showForAWhile(this.nodeTip);
+  }
+}

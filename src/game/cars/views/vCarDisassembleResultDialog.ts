@@ -1,0 +1,33 @@
+import { cfg } from '@/cfg';
+import { tween } from '@/engine/tween';
+import { color } from '@/kit/style';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vCarDisassembleResultDialog.prefab';
+import type { vCarDisassembleResultItem } from './vCarDisassembleResultItem';
+
+interface Gain {
+  itemId: number;
+  amount: number;
+}
+const CELL = 121;
+const MOST = 610;
+const TURN = 10;
+
+/** What came out of the fire, of a car, or of an envelope. */
+export class vCarDisassembleResultDialog extends dialog<typeof prefab, { datas: Gain[]; desc?: string }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { datas, desc = '' } = this.context;
+    this.richTextDesc.node.color = color.white;
+    this.richTextDesc.string = desc;
+    this.nodeList.setTouchScrollEnabled(datas.length * CELL > MOST);
+    this.nodeList.width = Math.min(MOST, datas.length * CELL + 5);
+    this.nodeList.setCells<Gain, vCarDisassembleResultItem>('vCarDisassembleResultItem', (cell, gain) => cell.fillData(gain));
+    this.nodeList.setDatas(datas);
+    const bRare = datas.some(({ itemId }) => (cfg.get_item_template_db(itemId)?.quality ?? 0) > 0);
+    this.nodeLightRare.active = bRare;
+    this.nodeLightNormal.active = !bRare;
+    this.nodeLightNormal.opacity = 120;
+    for (const light of [this.nodeLightRare, this.nodeLightNormal]) tween(light).by(TURN, { angle: 360 }).repeat().start();
+  }
+}
