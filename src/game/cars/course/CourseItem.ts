@@ -5,6 +5,7 @@ import { tween } from '@/engine/tween';
 import { color } from '@/kit/style';
 import { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { SOUND } from '@/world/driving/EngineSound';
+import { watch } from '@/world/driving/watch';
 import { game } from '@/zvframework/game';
 import type { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -12,28 +13,11 @@ import { SFSM } from '@/zvframework/SFSM';
 
 /** How one point of a manoeuvre was driven. */
 export type Verdict = 'none' | 'success' | 'fail';
-/** Which half of the car has come into an area. */
-export type Half = 'front' | 'back';
-type Hears = Partial<Record<'enter' | 'stay' | 'exit', (half: Half) => void>>;
 
 /** A line that is touched burns for so long. */
 const BURNS = 1.2;
 /** Lines with this in their name are kerbs: they hold the car. */
 const KERB = 'collider';
-
-const halfOf = ({ node: { name } }: Collider): Half | null => (name === 'front' || name === 'back' ? name : null);
-
-/** Tells when the halves of the car come, stay and go. */
-export function watch(area: Collider | null, hears: Hears): void {
-  if (!area) return;
-  const tell = (hear: Hears[keyof Hears]) => (other: Collider) => {
-    const half = halfOf(other);
-    if (half) hear?.(half);
-  };
-  area.onCollisionEnter = tell(hears.enter);
-  area.onCollisionStay = tell(hears.stay);
-  area.onCollisionExit = tell(hears.exit);
-}
 
 /** One sees and hears which line it was. */
 export function burn(line: Node): void {

@@ -1,7 +1,8 @@
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Collider } from '@/engine/physics/collider';
-import { CourseItem, send, type Verdict, watch } from '../course/CourseItem';
+import { watch } from '@/world/driving/watch';
+import { CourseItem, send, type Verdict } from '../course/CourseItem';
 
 /** Seconds for which a signal has to be on before one changes. */
 const HELD = 3;

@@ -1,5 +1,6 @@
 import type { Collider } from '@/engine/physics/collider';
-import { CourseItem, send, type Verdict, watch } from '../course/CourseItem';
+import { watch } from '@/world/driving/watch';
+import { CourseItem, send, type Verdict } from '../course/CourseItem';
 
 /** Where one slows down: the brake is tapped before it, and the needle stays low until its end. */
 export abstract class SpeedItem extends CourseItem {

@@ -3,7 +3,7 @@ import { Node } from '@/engine/node';
 import type { Collider } from '@/engine/physics/collider';
 import { buildCar } from '@/world/driving/carNode';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
-import { ASPHALT, block, dashes, GRASS, LAYER, lie, line, lines, PAINT, parked, stand, wall, zone } from '../course/ground';
+import { ASPHALT, block, dashes, GRASS, LAYER, lie, line, lines, PAINT, parked, stand, wall, zone } from '@/world/driving/ground';
 import { DrivingTest2Start } from '../yard/DrivingTest2Start';
 import { ClassOnRope } from './ClassOnRope';
 import { DrivingTest3LaneChange, DrivingTest3OverTake, type LaneItem } from './LaneItem';

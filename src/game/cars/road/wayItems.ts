@@ -1,6 +1,7 @@
 import { Component } from '@/engine/component';
 import type { Collider } from '@/engine/physics/collider';
-import { burn, CourseItem, send, type Verdict, watch } from '../course/CourseItem';
+import { watch } from '@/world/driving/watch';
+import { burn, CourseItem, send, type Verdict } from '../course/CourseItem';
 
 const CRIMPING = 'MSG_DRIVING_TEST3_CRIMPING';
 /** Degrees, counter-clockwise from up the screen; never below 0. */

@@ -1,6 +1,7 @@
 import type { Collider } from '@/engine/physics/collider';
+import { watch } from '@/world/driving/watch';
 import { game } from '@/zvframework/game';
-import { CourseItem, send, type Verdict, watch } from '../course/CourseItem';
+import { CourseItem, send, type Verdict } from '../course/CourseItem';
 
 /** Where one stops for good. */
 export class DrivingTest2End extends CourseItem {

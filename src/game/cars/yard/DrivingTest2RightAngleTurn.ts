@@ -1,5 +1,6 @@
 import type { Collider } from '@/engine/physics/collider';
-import { CourseItem, send, type Verdict, watch } from '../course/CourseItem';
+import { watch } from '@/world/driving/watch';
+import { CourseItem, send, type Verdict } from '../course/CourseItem';
 
 /** Round a corner, with the right signal on. */
 export class DrivingTest2RightAngleTurn extends CourseItem {

@@ -1,5 +1,6 @@
 import type { Collider } from '@/engine/physics/collider';
-import { CourseItem, send, watch } from '../course/CourseItem';
+import { watch } from '@/world/driving/watch';
+import { CourseItem, send } from '../course/CourseItem';
 
 /** A lane that bends twice. */
 export class DrivingTest2SCurve extends CourseItem {

@@ -1,7 +1,8 @@
 import { Component } from '@/engine/component';
 import type { Collider } from '@/engine/physics/collider';
 import { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
-import { watch } from '../course/CourseItem';
+
+import { watch } from '@/world/driving/watch';
 
 /** Where every drive begins: whoever comes to a standstill here begins anew. */
 export class DrivingTest2Start extends Component {

@@ -1,5 +1,6 @@
 import type { Collider } from '@/engine/physics/collider';
-import { CourseItem, type Half, send, type Verdict, watch } from '../course/CourseItem';
+import { type Half, watch } from '@/world/driving/watch';
+import { CourseItem, send, type Verdict } from '../course/CourseItem';
 
 /** Backwards into a box, stand there as a whole, and out again with the signal on. The two kinds differ in which end comes first. */
 export abstract class ParkingItem extends CourseItem {

@@ -2,7 +2,7 @@ import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { BoxCollider, type Collider } from '@/engine/physics/collider';
 import { picture } from '@/kit/build';
-import { CAR, underCar } from '@/world/driving/carNode';
+import { CAR, underCar } from './carNode';
 
 /** What is painted on asphalt. */
 export const PAINT = 0xfff4dc;
