@@ -16,7 +16,7 @@ export class Figure extends Component {
       this.shown = id ? game.mgrPool.get('spine', id) : null;
       if (this.shown) this.node.addChild(this.shown);
       // Nobody breathes in step with his neighbours.
-      this.shown?.skeleton.advance((this.node.worldBounds.x * 0.013) % 3);
+      this.shown?.skeleton.advance(Math.abs(this.node.worldBounds.x * 0.013) % 3);
     }
     this.shown?.trySetSkin(skin);
     for (const [slot, thing] of Object.entries(wears)) this.shown?.trySetAttachment(slot, thing);

@@ -4,8 +4,8 @@ import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
+import { StageWeather } from '@/world/stage/StageWeather';
 import { isInterrupted } from '@/world/work/isInterrupted';
-import type { AnimNode } from '@/zvframework/AnimNode';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -55,7 +55,6 @@ export class vEngineeringLongTermDialog extends CrewHud {
   /** An event ends the day: only the first one counts. */
   bforceOver = false;
   curWeatherIdx = 0;
-  weatherAnimNode: AnimNode | null = null;
   selectedBuffDatas: Stock[] = [];
   curBuffDatas: Stock[] = [];
   readonly pageBuffNum = 3;
@@ -70,6 +69,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
+    this.nodeWeather.addComponent(StageWeather);
     this.labelPhase.string = `工程${game.mgrContracter.getCurLongTermPhase()}阶段`;
     this.nodeBaoAnBubble.active = false;
     this.buttonOver.node.active = false;
@@ -154,7 +154,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
   // ——— the weather, and who catches a cold
 
   updateWeatherEffect(): void {
-    const { weather, id } = game.mgrWeather.getCurWeater();
+    const { id } = game.mgrWeather.getCurWeater();
     const sick = this.controller.workers.findLast((worker) => worker.isInSick());
     this.nodeEmergency.active = sick !== undefined;
     if (sick) {
@@ -164,7 +164,6 @@ export class vEngineeringLongTermDialog extends CrewHud {
       if (this.curWeatherIdx && id !== this.curWeatherIdx) this.rollForSickness();
       this.curWeatherIdx = id;
     }
-    this.showWeather(cfg.get_weather_effect_db(weather)?.effect);
   }
   private sendToBed(worker: LongTermMoveBrickWorker): void {
     const { coldRecoveryTime, heatstrokeRecoveryTime } = cfg.get_worker_db(worker.workerId)!;
@@ -181,21 +180,6 @@ export class vEngineeringLongTermDialog extends CrewHud {
       randomOne(workers.filter((worker) => !immune(worker) && randomFloat(0, 1) < cfg.get_worker_db(worker.workerId)![ratio]));
     if (mgrWeather.isRainOrSnow()) draw('coldRatio', (worker) => worker.isImmuneCold())?.sickCold();
     else if (mgrWeather.isHighTemperature()) draw('heatstrokeRatio', (worker) => worker.isImmuneHeatstroke())?.sickHeatstroke();
-  }
-  private showWeather(effect: string | undefined): void {
-    if (this.weatherAnimNode && this.weatherAnimNode.animData.id !== effect) {
-      game.mgrPool.put(this.weatherAnimNode);
-      this.weatherAnimNode = null;
-    }
-    if (!effect || this.weatherAnimNode) return;
-    this.weatherAnimNode = game.mgrPool.get('animNode', effect);
-    if (!this.weatherAnimNode) return;
-    this.nodeWeather.addChild(this.weatherAnimNode);
-    this.weatherAnimNode.play();
-  }
-  protected override onDestroy(): void {
-    if (this.weatherAnimNode?.isValid) game.mgrPool.put(this.weatherAnimNode);
-    super.onDestroy();
   }
 
   // ——— the house
