@@ -153,6 +153,7 @@ async function firstPlay(browser: Browser, address: string): Promise<void> {
     waiterRush: 'In the full restaurant',
     steelFire: 'In the steel workshop with both furnaces at work',
     tileBusy: 'In the tile workshop',
+    didiRide: 'With three passengers through the rain',
   };
   for (const [scene, day] of Object.entries(days)) {
     await game.hand.scene(scene);

@@ -15,7 +15,18 @@ const words = (x: number, y: number, says: string, size: number, color: string):
 const upward = (svg: string): Drawing => centred(72, 144, g(0, 0, svg, -90));
 const WHITE = '#fffaf0';
 const sign = (says: string, color: string, ink: string): Drawing => centred(44, 44, roofSign(words(0, 6, says, 17, ink), color));
-const colours = { Yellow: '#ffc53a', Green: '#4fae7a', Pink: '#f48fb1', Blue: '#63b8e0', Sand: '#f2cc74', Red: '#e8604a' };
+const colours = {
+  Yellow: '#ffc53a',
+  Green: '#4fae7a',
+  Pink: '#f48fb1',
+  Blue: '#63b8e0',
+  Sand: '#f2cc74',
+  Red: '#e8604a',
+  Teal: '#38b0c8',
+  Violet: '#8f7ad0',
+};
+/** A drop, for those who bring people where it is dry. */
+const drop = path('M0-13C8-2 11 3 11 8A11 11 0 0 1-11 8C-11 3-8-2 0-13Z', '#ffffff');
 
 const cars = {
   hull: upward(hull),
@@ -23,6 +34,7 @@ const cars = {
   bodySchool: upward(body(WHITE)),
   signSchool: sign('学员', '#ffc53a', '#5c3510'),
   signExam: sign('考试', C.tomato, '#ffffff'),
+  signDiDi: centred(44, 44, oval(0, 2, 19, 19, '#146a80') + oval(0, 0, 18, 18, '#1f8fa8') + drop),
   ...Object.fromEntries(Object.entries(colours).map(([name, color]) => [`body${name}`, upward(body(color))])),
   brakeLights: upward(brakeLights),
   reversingLights: upward(reversingLights),

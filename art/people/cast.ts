@@ -418,6 +418,16 @@ export const cast: Record<string, Townsman> = {
   NPCDrivingCoach: { hairStyle: 'brush', topStyle: 'hoodie', top: '#2f4a80', bottom: '#2f4a80', hair: black, wears: ['sunglasses'] },
   CarSeller: { hairStyle: 'side', hair: '#3b2a2a', topStyle: 'suit', top: '#dcd8e4', under: '#ffffff', bottom: '#5a5a6b', shoes: '#33304a' },
   NPCRepair: { hairStyle: 'side', topStyle: 'overalls', top: '#3f9a94', under: '#8fb4d8', bottom: '#3f9a94', wrinkles: true, wears: ['goggles'] },
+  CarRentKeeper: {
+    hairStyle: 'tail',
+    hair: '#5a3326',
+    hat: 'cap',
+    hatColor: '#38b0c8',
+    topStyle: 'polo',
+    top: '#38b0c8',
+    under: '#fff3dc',
+    bottom: '#3d4a6b',
+  },
   GuardChief: {
     hairStyle: 'side',
     hat: 'peaked',
@@ -746,7 +756,7 @@ export const numbers: Record<number, string> = Object.fromEntries(
 42 xiaolan,43 Maimaiti,44 Toilet,45 Massage,46 Masseur,47 NPCGodizhulaotou,48 NPCGoBangGenius,49 ChessOwner,50 NPCSinger,51 NPCBadmintonBoy,52 NPCFishPark,
 53 NPCSnackPark,54 NPCTreasurePark,55 NPChunsha,56 NPCZevEduRovAdido,57 VillageHead,58 Rebuilder,59 Agronomist,60 CarSeller,61 GuardChief,62 MoverChief,
 63 BankClerk,64 NPCTeacher,65 StationMaster,66 FactoryHead,67 RanchOwner,68 GameBoss,69 Supermarket,70 DeliveryPerson,71 NPCChessCommunicationPart,
-72 NPCRepair,73 MusselKeeper,82 ChessOldMan`
+72 NPCRepair,73 MusselKeeper,74 CarRentKeeper,82 ChessOldMan`
     .split(/,\s*/)
     .map((entry) => entry.split(' ') as [string, string]),
 );

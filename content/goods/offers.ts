@@ -192,6 +192,8 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   compound: { id: 518_002_060, name: '合成', Condition: 'CARS>0', effects: open('vCarAssemblePartCompoundDialog') },
   dismantle: { id: 518_002_070, name: '拆车', Condition: 'CARS>0', effects: open('vCarDisassembleDialog') },
   legend: { id: 518_002_080, name: '传说中的车', Condition: 'PLOTTASK(218002210)>2', effects: open('vHideCarDialog') },
+  drivePeople: { id: 522_002_010, name: '当司机', Condition: 'DIDI<2', effects: [{ do: 'act', verb: 'didi.test' }] },
+  rentCar: { id: 522_002_020, name: '租车开工', Condition: 'DIDI==2', work: { from: 7, to: 20 }, effects: [{ do: 'act', verb: 'didi.rent' }] },
   openAccount: {
     id: 512_012_010,
     name: '开户',

@@ -67,6 +67,7 @@ export const people = {
   jiangzong: ['江总', 'GameBoss'],
   yan: ['严教练', 'NPCDrivingCoach'],
   cheng: ['程哥', 'CarSeller'],
+  shuxin: ['舒心', 'CarRentKeeper'],
   qi: ['祁厂长', 'FactoryHead'],
   mu: ['穆伯', 'RanchOwner'],
   // At the breakfast stall

@@ -275,7 +275,12 @@ export const houseTalk: readonly Talk[] = [
     ['wheels', 'assemble', 'compound', 'dismantle', 'legend'],
   ],
   [161, '', ['加油站。给车加的那种，人的在隔壁面馆。', '油枪挂得整整齐齐，像在等谁开口。'], ['petrol']],
-  [162, '', ['小滴租车。方向盘上还留着上一位的歌。']],
+  [
+    162,
+    'CarRentKeeper',
+    ['/smile 上一位听的是老歌，今天他收车早。', '钥匙在左边，脾气在右边，都挂着呢。', '/happy 这台昨天听了一天相声，今天它心情好。'],
+    ['drivePeople', 'rentCar'],
+  ],
   [
     163,
     'CarSeller',

@@ -45,6 +45,8 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
   curKeyBordWheelValue: 0 | 1 | -1 = 0;
   /** Who holds the wheel. */
   operateSteeringWheelTouch: number | 'key' | null = null;
+  /** km/h of the road for one on the dial. */
+  protected readonly dial: number = 1;
   private fingerAngle = 0;
   private lastTick = 0;
 
@@ -130,10 +132,14 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
 
   private link(node: Node, sprite: Sprite, art: string, press: (on: boolean) => void): void {
     registerTouchHandler(node, (touch) => {
-      if (touch.bMove) return;
+      if (touch.bMove || (touch.bBegin && node === this.nodeAcceleratorPedal && !this.mayAccelerate())) return;
       show(sprite, `game/driving/${art}${touch.bBegin ? 'Down' : ''}`);
       press(touch.bBegin);
     });
+  }
+  /** Tells the driver why not. */
+  protected mayAccelerate(): boolean {
+    return true;
   }
   private accelerate(on: boolean): void {
     this.car.bActiveAccelerate = on;
@@ -182,7 +188,7 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
     this.nodeTurnRightSignalOn.active = car.turnSingleState === 'right';
     for (const gear of GEARS) this[`nodeGear${gear}Light`].active = car.gearState === gear;
     this.nodeGearLevelr.y = LAMP_ROW[car.gearState];
-    this.labelSpeed.string = String(Math.ceil(Math.abs(car.speedPerHour)));
+    this.labelSpeed.string = String(Math.ceil(Math.abs(car.speedPerHour / this.dial)));
   }
 
   // ——— keys
@@ -192,7 +198,7 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
     if (steeringKeys[key]) {
       this.curKeyBordWheelValue = steeringKeys[key];
       this.operateSteeringWheelTouch = 'key';
-    } else if (key === 'j') this.accelerate(true);
+    } else if (key === 'j') this.accelerate(this.mayAccelerate());
     else if (key === 'k') this.brake(true);
     else if (key === 'q') this.signal('left');
     else if (key === 'e') this.signal('right');
@@ -210,4 +216,7 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
 }
 
 /** The base of a view whose prefab holds the panel and parts of its own: `class vDrive extends driving<typeof prefab>() { … }`. */
-export const driving = <P>() => DrivingDialog as unknown as new (context?: DrivingContext) => DrivingDialog & Bound<P>;
+export const driving = <P, C extends object = DrivingContext>() =>
+  DrivingDialog as unknown as new (
+    context?: C & DrivingContext,
+  ) => DrivingDialog & { context: C } & Bound<P>;

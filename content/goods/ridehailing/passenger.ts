@@ -1,0 +1,63 @@
+import type { DiDiCustomerRow } from '@/game/ridehailing/rows';
+import type { StoryRow } from '@/game/story/rows';
+import { people, readLine } from '../talk';
+
+const FIRST_STORY = 322_010_000;
+/** Turns that a passenger has for all he tells. */
+const ROOM = 40;
+const AT = { normal: 0, late: 15, again: 20 } as const;
+
+/** How somebody judges a ride: good, nothing, bad. */
+const tempers = { sweet: [74, 23, 3], fair: [58, 32, 10], picky: [40, 38, 22], sour: [28, 34, 38] } as const;
+
+/**
+ * Who takes a car of 小滴. Of what is told at the end, `我：` is the player's, what stands in brackets is narrated, and all else is said by
+ * the passenger; `/happy` is his face.
+ */
+export interface Passenger {
+  name: string;
+  temper: keyof typeof tempers;
+  /** At the kerb. */
+  waits: string[];
+  /** In the car. */
+  rides: string[];
+  tells: string[];
+  late: string[];
+  /** To a driver to whom he has told that before: in the car, and at the end. */
+  knows: string[];
+  goesOn: string[];
+}
+
+const DRIVER = '我：';
+
+export function passenger(id: number, look: string, who: Passenger): { row: DiDiCustomerRow; stories: StoryRow[] } {
+  const first = FIRST_STORY + ROOM * id;
+  const tell = (at: number, lines: readonly string[]): StoryRow[] =>
+    lines.map((line, i) => {
+      const { face = 'talk', words } = readLine(line);
+      const turn = { id: first + at + i, ...(i + 1 < lines.length && { continueJumpId: first + at + i + 1 }) };
+      if (words.startsWith('（')) return { ...turn, narrator: words.slice(1, -1) };
+      if (words.startsWith(DRIVER))
+        return { ...turn, talker: people.role[0], iconHead: `portrait/${people.role[1]}/talk`, conversation: words.slice(DRIVER.length) };
+      return { ...turn, talker: who.name, iconHead: `portrait/${look}/${face}`, conversation: words };
+    });
+  const [goodWeight, nothingWeight, badWeight] = tempers[who.temper];
+  return {
+    row: {
+      id,
+      name: who.name,
+      spineId: look,
+      customerHeader: `portrait/${look}/face`,
+      goodWeight,
+      nothingWeight,
+      badWeight,
+      normalStoryIds: [first + AT.normal],
+      overtimeStoryIds: [first + AT.late],
+      againStoryIds: [first + AT.again],
+      roadTalk: who.rides,
+      againTalk: who.knows,
+      roadWaitingTalk: who.waits,
+    },
+    stories: [...tell(AT.normal, who.tells), ...tell(AT.late, who.late), ...tell(AT.again, who.goesOn)],
+  };
+}

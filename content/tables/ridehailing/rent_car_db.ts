@@ -1,0 +1,30 @@
+import { rows } from '@/cfg';
+
+export default rows('rent_car_db', 'common', [
+  {
+    id: 1,
+    name: '小青',
+    desc: '省油，听话，空调只有一档：开窗。上一位调的电台，换不掉了。',
+    rentPrice: 80,
+    maxSpeed: 120,
+    hundredAccelerate: 8,
+    hundredBrake: 36,
+    tankCapacity: 60,
+    fuelPerKilometer: 10,
+    icon: 'bodyTeal',
+    pricePerKilometer: 400,
+  },
+  {
+    id: 2,
+    name: '紫先生',
+    desc: '真皮座椅，起步像接到好消息。乘客坐上来，先整理领子。',
+    rentPrice: 160,
+    maxSpeed: 150,
+    hundredAccelerate: 6,
+    hundredBrake: 30,
+    tankCapacity: 60,
+    fuelPerKilometer: 12,
+    icon: 'bodyViolet',
+    pricePerKilometer: 560,
+  },
+]);

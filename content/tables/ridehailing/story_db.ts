@@ -1,0 +1,6 @@
+import { passengerStories } from '#content/goods/ridehailing/passengers';
+import { placeStories } from '#content/goods/ridehailing/places';
+import { didiMeeting } from '#content/goods/series/didi';
+import { rows } from '@/cfg';
+
+export default rows('story_db', 'common', [...didiMeeting, ...placeStories, ...passengerStories]);

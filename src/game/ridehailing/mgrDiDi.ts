@@ -1,0 +1,163 @@
+import { cfg } from '@/cfg';
+import type { VerbsOf } from '@/game/options/verbs';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
+
+interface DiDiRecord {
+  bDiDiUnloced: boolean;
+  totalOrderNum: number;
+  totalIncome: number;
+  praiseNum: number;
+  bFinishTest: boolean;
+  /** Fares whose coins are still in the air, 元. */
+  owed: number[];
+  /** How often each customer has been brought somewhere. */
+  carried: Record<number, number>;
+}
+
+/** 小滴出行: who may drive for it, and what came of it. A shift belongs to its screen. */
+export class mgrDiDi extends GameManager {
+  static override readonly RECORD_KEY = 'mgrDiDi';
+  private static record: DiDiRecord;
+
+  static readonly verbs: VerbsOf<'didi.test' | 'didi.rent'> = {
+    'didi.test': {
+      test: () => (game.mgrDrivingTest.hasLicence() ? mgrDiDi.whyNot() : '先去驾校把驾照拿到'),
+      run: () => {
+        mgrDiDi.unlockDiDi();
+        game.mgrDirector.openDialog('vDiDiMapDialog', { bTest: true });
+      },
+    },
+    'didi.rent': { test: () => mgrDiDi.whyNot(), run: () => void game.mgrDirector.openDialog('vRentCarDialog') },
+  };
+
+  static override onLoad(): void {
+    mgrDiDi.loadRecord();
+  }
+  /** Whoever left while his coins were flying finds them in his purse. */
+  static override onStart(): void {
+    for (const fare of [...mgrDiDi.record.owed]) mgrDiDi.payFare(fare);
+  }
+  static loadRecord(): void {
+    mgrDiDi.record = mgrDiDi.read<DiDiRecord>({
+      bDiDiUnloced: false,
+      totalOrderNum: 0,
+      totalIncome: 0,
+      praiseNum: 0,
+      bFinishTest: false,
+      owed: listOf(0),
+      carried: mapOf(0),
+    });
+  }
+  static saveRecord(): void {
+    mgrDiDi.save(mgrDiDi.record);
+  }
+
+  // ——— the way in
+
+  /** Nobody drives two things at a time. */
+  private static whyNot(): string | null {
+    if (game.mgrGameTimer.getHour() >= 20) return '太晚了, 明天早点来!';
+    if (game.mgrDelivery.isWorking()) return '先把外卖送完!';
+    if (game.mgrSecurityGuard.isWorking()) return '你正在当保安!';
+    return game.mgrSecondHand.isInSecondHand() ? '先把旧货卖完!' : null;
+  }
+  static isDiDiUnlocked(): boolean {
+    return mgrDiDi.record.bDiDiUnloced;
+  }
+  static unlockDiDi(): void {
+    mgrDiDi.record.bDiDiUnloced = true;
+    mgrDiDi.saveRecord();
+  }
+  static isFinishTest(): boolean {
+    return mgrDiDi.record.bFinishTest;
+  }
+  static finishTest(): void {
+    mgrDiDi.record.bFinishTest = true;
+    mgrDiDi.saveRecord();
+  }
+  static rentCar(carId: number): void {
+    game.mgrDirector.openDialog('vDiDiMapDialog', { carId });
+    mgrDiDi.saveRecord();
+  }
+
+  // ——— what came of it
+
+  static getTotalOrderNum(): number {
+    return mgrDiDi.record.totalOrderNum;
+  }
+  static finishOneOrder(): void {
+    mgrDiDi.record.totalOrderNum++;
+    mgrDiDi.saveRecord();
+  }
+  static getTotalIncome(): number {
+    return mgrDiDi.record.totalIncome;
+  }
+  static addTotalIncome(gold: number): void {
+    mgrDiDi.record.totalIncome += gold;
+    mgrDiDi.saveRecord();
+  }
+  static getPraiseNum(): number {
+    return mgrDiDi.record.praiseNum;
+  }
+  static addPraiseNum(amount: number): void {
+    mgrDiDi.record.praiseNum += amount;
+    mgrDiDi.saveRecord();
+  }
+
+  static getDriverLevel(): number {
+    let level = 1;
+    for (const row of Object.values(cfg.get_didi_level_db_map())) if (mgrDiDi.record.praiseNum >= row.praiseNum) level = row.level;
+    return level;
+  }
+  static getUpgradeNeedPraiseNum(): number {
+    const next = cfg.get_didi_level_db(mgrDiDi.getDriverLevel() + 1);
+    return next ? next.praiseNum - mgrDiDi.record.praiseNum : 0;
+  }
+
+  // ——— fares and faces
+
+  /** A fare before all that raises it. It is in the books before its coins fly. */
+  static oweFare(fare: number): void {
+    mgrDiDi.record.owed.push(fare);
+    mgrDiDi.saveRecord();
+  }
+  /** Pays it once, whoever asks, and answers what it has come to. */
+  static payFare(fare: number): number {
+    const at = mgrDiDi.record.owed.indexOf(fare);
+    if (at < 0) return 0;
+    mgrDiDi.record.owed.splice(at, 1);
+    const { mgrBag, mgrBuff, mgrGameVip } = game;
+    const paid = Math.ceil(mgrGameVip.settlement('INCOME', mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_DIDI, fare)));
+    mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, paid, '146');
+    mgrDiDi.finishOneOrder();
+    mgrDiDi.addTotalIncome(paid);
+    return paid;
+  }
+  /** Whether he has been in this driver's car before. */
+  static isKnown(customerId: number): boolean {
+    return (mgrDiDi.record.carried[customerId] ?? 0) > 0;
+  }
+  static getCarried(customerId: number): number {
+    return mgrDiDi.record.carried[customerId] ?? 0;
+  }
+  static carry(customerId: number): void {
+    mgrDiDi.record.carried[customerId] = mgrDiDi.getCarried(customerId) + 1;
+    mgrDiDi.saveRecord();
+  }
+}
+
+declare module '@/game/options/rows' {
+  interface Verbs {
+    'didi.test': object;
+    'didi.rent': object;
+  }
+}
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrDiDi: typeof mgrDiDi;
+  }
+}

@@ -1,0 +1,30 @@
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { StageWalker } from '@/world/stage/StageWalker';
+
+/** Somebody beside the street. He goes on in each running frame, and waits while the driver reads. */
+export class OnFoot extends StageWalker {
+  override moveSpeed = 190;
+
+  constructor(figure: string, street: Node, { x, y }: Point, scale = 0.75) {
+    super(figure);
+    street.addChild(this).setPosition(x, y).setAnchorPoint(0.5, 0);
+    this.wear(figure, scale);
+    this.play('idle');
+  }
+
+  /** In a straight line, then `arrived`. */
+  goTo(target: Point, arrived: () => void, bIdle = true, bWalk = true): void {
+    this.look(target.x > this.x ? 1 : -1);
+    if (bWalk) this.play('walk');
+    this.targetPos = target;
+    this.targetFunc = () => {
+      this.targetFunc = null;
+      if (bIdle) this.play('idle');
+      arrived();
+    };
+  }
+  tryUpate(dt: number): void {
+    if (this.targetFunc) this.goOn(dt);
+  }
+}

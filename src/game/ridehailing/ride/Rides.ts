@@ -1,0 +1,337 @@
+import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
+import { tween } from '@/engine/tween';
+import { show } from '@/kit/build';
+import { SOUND } from '@/world/driving/EngineSound';
+import { game } from '@/zvframework/game';
+import { pDistance } from '@/zvframework/tools/geometry';
+import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
+import type { Streets } from '../streets/buildStreets';
+import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
+import { didiCustomer } from './didiCustomer';
+import { type DiDiOrder, drawTrip, E_DIDI_ORDER_STATE } from './order';
+
+const { NOT_RECEIVED, RECEIVED, SERVICED, FINISH } = E_DIDI_ORDER_STATE;
+const SEATS = [1, 2, 3] as const;
+/** Seconds between two offers. */
+const EVERY = [5, 9] as const;
+/** How far the phone is below the panel while nobody calls, and in how many seconds it comes up. */
+const BELOW = 200;
+const RISES = 0.3;
+/** Kilometres from where it is said that one is nearly there. */
+const NEAR = 0.3;
+/** Seconds for which words in the car stay. */
+const HEARD = 3.4;
+
+/** Who wants to go where: offers, three seats, and what is paid and said at the end. */
+export class Rides {
+  readonly orders: DiDiOrder[] = [];
+  curShowOrder: DiDiOrder | null = null;
+  bShowOrder = false;
+  limitSeatNum = SEATS.length;
+  /** Seconds until the next offer, and what has passed of them. */
+  generateCD = 0;
+  passedTime = 0;
+  customerTalkCD = 5;
+  curPassedTalkCD = 0;
+  btnChatShowTime = 5;
+  /** Somebody is on his way to the car: it waits. */
+  bInCustomerMove = false;
+  /** Of this shift. */
+  income = 0;
+  finishOrderNum = 0;
+  private readonly cardY: number;
+  private spokenFor = 0;
+
+  constructor(
+    private readonly panel: vDiDiMapDialog,
+    private readonly streets: Streets,
+  ) {
+    this.cardY = panel.nodeOrder.y;
+    panel.nodeOrder.y -= BELOW;
+    for (const i of SEATS) panel[`nodeDialog${i}`].active = false;
+  }
+
+  private get bTest(): boolean {
+    return Boolean(this.panel.context.bTest);
+  }
+  getNotFinishOrders(): DiDiOrder[] {
+    return this.orders.filter(({ orderState }) => orderState !== FINISH);
+  }
+  getReceivedOrders(): DiDiOrder[] {
+    return this.orders.filter(({ orderState }) => orderState === RECEIVED || orderState === SERVICED);
+  }
+  isHaveCustomerNotReceived(): boolean {
+    return this.orders.some(({ orderState }) => orderState === NOT_RECEIVED);
+  }
+  getStartAndEndNodeNames(): Set<string> {
+    return new Set(this.getNotFinishOrders().flatMap(({ startNode, endNode }) => [startNode.name, endNode.name]));
+  }
+  private kilometers({ startNode, endNode }: Pick<DiDiOrder, 'startNode' | 'endNode'>): number {
+    return this.panel.car.convertPixelsToKilometers(pDistance(startNode, endNode));
+  }
+
+  /** Each frame in which the shift goes on. */
+  update(dt: number): void {
+    this.refreshSeats(dt);
+    this.generateOrder(dt);
+    this.generateNodeDialog(dt);
+    this.updateCustomer(dt);
+    this.showWaiting();
+  }
+
+  // ——— offers
+
+  generateOrder(dt: number): void {
+    if (this.panel.bLate || (this.bTest && this.orders.length > 0) || this.isHaveCustomerNotReceived() || this.bShowOrder) return;
+    if (this.getNotFinishOrders().length >= this.limitSeatNum) return;
+    this.passedTime += dt;
+    if (this.passedTime < this.generateCD) return;
+    const trip = drawTrip(this.streets.structure, this.panel.car.body.position, game.mgrDiDi.getDriverLevel(), this.getStartAndEndNodeNames());
+    if (!trip) return;
+    const { urgentRatio, urgentTimePerKilometer } = cfg.get_didi_base_config_db(1)!;
+    const bUrgent = this.bTest || random() < urgentRatio;
+    this.generateCD = random(...EVERY);
+    this.passedTime = 0;
+    this.curShowOrder = {
+      ...trip,
+      customerId: this.randomCustomerId(),
+      bUrgent,
+      orderState: NOT_RECEIVED,
+      startTime: 0,
+      urgentRestTime: bUrgent ? urgentTimePerKilometer * this.kilometers(trip) : 0,
+      chatRestTime: this.btnChatShowTime,
+      didiCustomer: null,
+      customerInCarTalkCount: 0,
+    };
+    this.showOrder(this.curShowOrder);
+  }
+  /** Nobody who is in the car already, nor who has just left it; whoever liked the driver calls him again. */
+  private randomCustomerId(): number {
+    const lately = new Set(this.orders.slice(-6).map(({ customerId }) => customerId));
+    const { mgrDiDi } = game;
+    const callers = Object.values(cfg.get_didi_customer_db_map())
+      .filter(({ id }) => !lately.has(id))
+      .map(({ id }) => ({ id, weight: mgrDiDi.isKnown(id) ? 2 : 3 }));
+    return RoundTableProbability(callers, 'weight')!.id;
+  }
+
+  private showOrder(order: DiDiOrder): void {
+    const { panel, bTest } = this;
+    panel.buttonCloseOrder.node.active = !bTest;
+    panel.nodeTestLayout.active = bTest;
+    panel.nodeNormalLayout.active = !bTest;
+    panel.labelReceive.string = bTest ? '开始' : '接单';
+    this.bShowOrder = true;
+    panel.spriteUrgent.active = order.bUrgent;
+    panel.labelOrderIncome.string = (panel.pricePerKilometer * this.kilometers(order)).toFixed(2);
+    const { customerHeader } = cfg.get_didi_customer_db(order.customerId)!;
+    if (customerHeader) show(panel.spriteOrderHeader, customerHeader);
+    game.mgrSound.play(SOUND.wheelTick);
+    tween(panel.nodeOrder).to(RISES, { y: this.cardY }, ease.backOut).start();
+  }
+  private hideOrder(): void {
+    this.bShowOrder = false;
+    this.curShowOrder = null;
+    tween(this.panel.nodeOrder)
+      .to(RISES, { y: this.cardY - BELOW }, ease.quadIn)
+      .start();
+  }
+  take(): void {
+    if (!this.bShowOrder || !this.curShowOrder) return;
+    this.orders.push(this.curShowOrder);
+    this.hideOrder();
+  }
+  decline(): void {
+    if (this.bShowOrder) this.hideOrder();
+  }
+  private showWaiting(): void {
+    const { panel } = this;
+    panel.nodeWaitingOrder.active = this.getNotFinishOrders().length === 0 && !this.bShowOrder;
+    if (!panel.nodeWaitingOrder.active) return;
+    const bTried = this.bTest && this.orders.length > 0;
+    panel.labelWaitingOrder.string = bTried ? '试完了,该去车行还车了...' : panel.bLate ? '天色已晚,该去车行还车了...' : '正在为你接单中...';
+  }
+
+  // ——— at the kerb
+
+  updateCustomer(dt: number): void {
+    for (const order of this.orders) {
+      if (order.orderState === NOT_RECEIVED)
+        order.didiCustomer ??= new didiCustomer(
+          order.customerId,
+          this.streets.npcPoints,
+          this.streets.npcPoints.getChildByName(order.startNode.name)!,
+        );
+      else if (order.didiCustomer) {
+        order.didiCustomer.destroy();
+        order.didiCustomer = null;
+      }
+      order.didiCustomer?.tryUpate(dt);
+    }
+    const wanted = new Set(
+      this.orders.flatMap(({ orderState, startNode, endNode }) =>
+        orderState === NOT_RECEIVED ? [startNode.name] : orderState === RECEIVED ? [endNode.name] : [],
+      ),
+    );
+    for (const [name, bay] of this.streets.bays) bay.opacity = wanted.has(name) ? 255 : 90;
+  }
+  /** The car goes by. */
+  pass(name: string): void {
+    this.orders.find(({ startNode, orderState }) => orderState === NOT_RECEIVED && startNode.name === name)?.didiCustomer?.talk();
+  }
+  /** The car stands at a place. */
+  tryUpdateOrderState(name: string): void {
+    for (const order of this.orders) {
+      if (this.bInCustomerMove) return;
+      if (order.orderState === NOT_RECEIVED && order.startNode.name === name && order.didiCustomer) this.letIn(order, order.didiCustomer);
+      else if (order.orderState === RECEIVED && order.endNode.name === name) this.letOut(order);
+    }
+  }
+  private letIn(order: DiDiOrder, customer: didiCustomer): void {
+    this.bInCustomerMove = true;
+    customer.destoryDialogue();
+    customer.goTo(this.panel.car.body.position, () => {
+      order.orderState = RECEIVED;
+      order.startTime = game.mgrGameTimer.getRealWorldTime() / 1000;
+      this.bInCustomerMove = false;
+      game.mgrSound.play(SOUND.door);
+      game.mgrTip.showMsgTip('已接到顾客!');
+    });
+  }
+  private letOut(order: DiDiOrder): void {
+    game.mgrSound.play(SOUND.door);
+    if (this.bTest) {
+      order.orderState = FINISH;
+      this.checkTestFinish(order);
+      return;
+    }
+    order.orderState = SERVICED;
+    this.checkOutOneOrder(order);
+    game.mgrTip.showMsgTip('完成一个订单!');
+  }
+
+  // ——— pay
+
+  checkOutOneOrder(order: DiDiOrder): void {
+    const { urgentSuccessRatio, urgentFailRatio } = cfg.get_didi_base_config_db(1)!;
+    const hurry = !order.bUrgent ? 1 : order.urgentRestTime > 0 ? 1 + urgentSuccessRatio : 1 - urgentFailRatio;
+    const { panel } = this;
+    const fare = this.kilometers(order) * panel.pricePerKilometer * hurry;
+    game.mgrDiDi.oweFare(fare);
+    const { x, y } = panel.car.body.toWorld();
+    game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, { x, y: y - 100 }, panel.nodeGold.toWorld(), 10, () =>
+      this.book(game.mgrDiDi.payFare(fare)),
+    );
+  }
+  private book(paid: number): void {
+    this.income += paid;
+    this.finishOrderNum++;
+  }
+
+  // ——— three seats
+
+  refreshSeats(dt: number): void {
+    const aboard = this.getReceivedOrders();
+    for (const i of SEATS) this.refreshSeat(i, aboard[i - 1], dt);
+  }
+  private refreshSeat(i: (typeof SEATS)[number], order: DiDiOrder | undefined, dt: number): void {
+    const { panel } = this;
+    const bRides = order?.orderState === RECEIVED;
+    const bServed = order?.orderState === SERVICED;
+    if (order && bRides && order.bUrgent) order.urgentRestTime = Math.max(0, order.urgentRestTime - dt);
+    if (order && bServed) {
+      order.chatRestTime = Math.max(0, order.chatRestTime - dt);
+      if (order.chatRestTime === 0) this.finish(order);
+    }
+    panel[`nodeSeat${i}`].active = order !== undefined;
+    panel[`buttonChat${i}`].node.active = bServed && order!.chatRestTime > 0;
+    panel[`progressBar${i}`].node.active = bServed;
+    panel[`nodeUrgentTime${i}`].active = bRides && order!.bUrgent;
+    panel[`nodeArrive${i}`].active = bRides && this.isNear(order!);
+    if (!order) return;
+    if (this.seated[i] !== order) this.sitDown(i, order);
+    panel[`progressBar${i}`].progress = order.chatRestTime / this.btnChatShowTime;
+    panel[`labelUrgentTime${i}`].string = order.urgentRestTime === 0 ? '已超时' : `${Math.ceil(order.urgentRestTime)}s`;
+  }
+  private readonly seated: Partial<Record<number, DiDiOrder>> = {};
+  private sitDown(i: (typeof SEATS)[number], order: DiDiOrder): void {
+    this.seated[i] = order;
+    const { customerHeader } = cfg.get_didi_customer_db(order.customerId)!;
+    if (customerHeader) show(this.panel[`spriteHeader${i}`], customerHeader);
+  }
+  private isNear({ endNode }: DiDiOrder): boolean {
+    const { car } = this.panel;
+    return car.convertPixelsToKilometers(pDistance(car.body, endNode)) < NEAR;
+  }
+  /** He has gone without a talk: now he taps stars into his phone. */
+  private finish(order: DiDiOrder): void {
+    order.orderState = FINISH;
+    game.mgrTask.commitData('MSG_CARRY_PEOPLE', order.customerId);
+    game.mgrTask.commitData('MSG_CARRY_A_PEOPLE', 1);
+    this.finishOrderRandomPraise(order);
+    game.mgrDiDi.carry(order.customerId);
+  }
+  finishOrderRandomPraise({ customerId }: DiDiOrder): void {
+    const { goodWeight, nothingWeight, badWeight } = cfg.get_didi_customer_db(customerId)!;
+    const drawn = RoundTableProbability(
+      [
+        { praise: 1, says: '顾客给了你一个好评！', weight: goodWeight },
+        { praise: 0, says: '顾客未对的你的服务进行评价', weight: nothingWeight },
+        { praise: -1, says: '顾客给了你一个差评！', weight: badWeight },
+      ],
+      'weight',
+    );
+    if (!drawn) return;
+    game.mgrDiDi.addPraiseNum(drawn.praise);
+    game.mgrTip.showMsgTip(drawn.says);
+  }
+
+  // ——— what is said
+
+  clickButtonChat(seat: number): void {
+    const order = this.getReceivedOrders()[seat];
+    if (order?.orderState !== SERVICED) return;
+    const { normalStoryIds, overtimeStoryIds, againStoryIds } = cfg.get_didi_customer_db(order.customerId)!;
+    const bKnown = game.mgrDiDi.isKnown(order.customerId) && againStoryIds.length > 0;
+    const storyId = randomOne(order.bUrgent && order.urgentRestTime === 0 ? overtimeStoryIds : bKnown ? againStoryIds : normalStoryIds);
+    if (!storyId) return;
+    order.orderState = FINISH;
+    game.mgrTask.commitData('MSG_CARRY_PEOPLE', order.customerId);
+    game.mgrDiDi.carry(order.customerId);
+    game.mgrStory.playStory(storyId, '', [], () => {});
+  }
+
+  generateNodeDialog(dt: number): void {
+    this.spokenFor += dt;
+    if (this.spokenFor >= HEARD) for (const i of SEATS) this.panel[`nodeDialog${i}`].active = false;
+    this.curPassedTalkCD += dt;
+    if (this.curPassedTalkCD < this.customerTalkCD) return;
+    this.curPassedTalkCD = 0;
+    this.showChatDialog();
+  }
+  private showChatDialog(): void {
+    const aboard = this.getReceivedOrders();
+    const order = randomOne(aboard.filter(({ orderState, customerInCarTalkCount }) => orderState === RECEIVED && customerInCarTalkCount === 0));
+    if (!order) return;
+    order.customerInCarTalkCount++;
+    const { roadTalk, againTalk } = cfg.get_didi_customer_db(order.customerId)!;
+    const words = randomOne(game.mgrDiDi.isKnown(order.customerId) && againTalk.length > 0 ? againTalk : roadTalk);
+    if (!words) return;
+    const seat = SEATS[aboard.indexOf(order)]!;
+    this.spokenFor = 0;
+    this.panel[`labelChat${seat}`].string = words;
+    this.panel[`nodeDialog${seat}`].active = true;
+  }
+
+  // ——— the test run
+
+  private checkTestFinish({ urgentRestTime }: DiDiOrder): void {
+    this.bTestPassed = urgentRestTime > 0;
+    game.mgrTip.showMsgTip(this.bTestPassed ? '送到了, 回小滴租车还车吧!' : '超时了, 还车后再试一次!');
+  }
+  private bTestPassed = false;
+  isFinishTest(): boolean {
+    return this.bTestPassed;
+  }
+}

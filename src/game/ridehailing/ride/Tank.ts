@@ -1,0 +1,182 @@
+import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
+import type { Point } from '@/engine/geometry';
+import { tween } from '@/engine/tween';
+import { show } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { clamp } from '@/zvframework/tools/data';
+import { random } from '@/zvframework/tools/random';
+import type { RentCarRow } from '../rows';
+import type { Streets } from '../streets/buildStreets';
+import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
+import { OnFoot } from './OnFoot';
+
+const FREE = AD_EVENT_DB_ID.kvideo_add_fuel;
+const LOW = 10;
+/** Of the gauge. */
+const WIDTH = 62;
+/** From where he comes running, in a second. */
+const OILER = { figure: 'npc_21', away: 700, aside: 500, scale: 0.42 } as const;
+
+/** Petrol: how it goes, and how it comes back. */
+export class Tank {
+  curFuel: number;
+  /** Units that the car has driven. */
+  drivingDistance = 0;
+  /** 元 of this shift. */
+  fuelCost = 0;
+  bInAddFuel = false;
+  /** Bought in a talk: it comes when the driver has put the phone away. */
+  private waitingPlayFunc: (() => void) | null = null;
+  private oiler: OnFoot | null = null;
+  private lastPos: Point;
+  private bOffered = false;
+  private bAdThere = false;
+
+  constructor(
+    private readonly panel: vDiDiMapDialog,
+    private readonly streets: Streets,
+    private readonly row: RentCarRow,
+  ) {
+    this.curFuel = row.tankCapacity / 2;
+    this.lastPos = panel.car.body.position;
+    // The gauge runs out to the left.
+    panel.spriteTank.node.setAnchorPoint(0, 0.5).x -= WIDTH / 2;
+    panel.progressBarAddFuel.node.active = false;
+    panel.nodeAddFuel.active = false;
+    MsgHandler.registerListeners(panel, {
+      MSG_DIDI_ADD_FUEL: (gold?: number) => this.onMsgDiDiAddFuel(gold),
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+        if (adEventId === FREE) this.oilerAddFuel(() => this.fill());
+      },
+    });
+  }
+
+  update(dt: number): void {
+    this.calcDrivingDistance();
+    this.updateNodeAddFuel();
+    this.checkWaitingPlay();
+    this.oiler?.tryUpate(dt);
+    const { car, nodeTank, labelRestTank, spriteTank } = this.panel;
+    const percent = Math.ceil((this.curFuel / this.row.tankCapacity) * 100);
+    if (labelRestTank.string !== `${percent}%`) {
+      labelRestTank.string = `${percent}%`;
+      show(spriteTank, `2d/ui/didi/${percent < LOW ? 'art40' : 'art34'}`);
+      spriteTank.node.width = Math.max(16, (WIDTH * percent) / 100);
+      nodeTank.active = true;
+    }
+    car.extraSpeedDamp = this.curFuel <= 0 && car.curSpeed > 0 ? 1 : 0;
+  }
+  private calcDrivingDistance(): void {
+    const { car } = this.panel;
+    const { x, y } = car.body;
+    const way = Math.hypot(x - this.lastPos.x, y - this.lastPos.y);
+    this.lastPos = { x, y };
+    this.drivingDistance += way;
+    this.curFuel = clamp(this.curFuel - car.convertPixelsToKilometers(way) * this.row.fuelPerKilometer, 0, this.row.tankCapacity);
+  }
+
+  // ——— on the way, with nothing in it
+
+  private updateNodeAddFuel(): void {
+    const { car, nodeAddFuel, buttonAdFuel } = this.panel;
+    const bEmpty = Math.abs(car.curSpeed) <= 1 && this.curFuel <= 0 && !this.bInAddFuel;
+    nodeAddFuel.active = bEmpty;
+    if (!bEmpty) {
+      this.bOffered = false;
+      return;
+    }
+    if (this.bOffered) return;
+    // Drawn once: an offer that comes and goes can't be tapped.
+    this.bOffered = true;
+    this.bAdThere = game.mgrAd.preCheckCanTriggerAdEvent(FREE);
+    buttonAdFuel.node.active = this.bAdThere;
+    if (this.bAdThere) game.mgrSdk.statisVideoPointEvent(FREE, 1);
+  }
+  fillForVideo(): void {
+    game.mgrAd.triggerAdEvent(FREE);
+  }
+  private get price(): number {
+    return (this.row.tankCapacity - this.curFuel) * cfg.get_didi_base_config_db(1)!.fuelPrice;
+  }
+  /** Answers whether it was paid. */
+  addFuelFillUp(): boolean {
+    const cost = this.price;
+    if (!this.canPay(cost)) return false;
+    game.mgrTip.showMsgTip(`本次加油花费${cost.toFixed(2)}元`);
+    this.pay(cost);
+    this.fill();
+    return true;
+  }
+  private canPay(gold: number): boolean {
+    const bEnough = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) >= gold;
+    if (!bEnough) game.mgrTip.showMsgTip('余额不足!');
+    return bEnough;
+  }
+  private pay(gold: number): void {
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -gold, '148');
+    this.fuelCost += gold;
+  }
+  private fill(): void {
+    this.curFuel = this.row.tankCapacity;
+  }
+
+  // ——— at the station
+
+  /** For so much money, or full. */
+  private onMsgDiDiAddFuel(gold?: number): void {
+    if (!this.canPay(gold ?? this.price)) return;
+    this.waitingPlayFunc = () => this.addFuelAnim(() => (gold === undefined ? this.addFuelFillUp() : this.addFuelByPrice(gold)));
+  }
+  private checkWaitingPlay(): void {
+    const play = this.waitingPlayFunc;
+    this.waitingPlayFunc = null;
+    play?.();
+  }
+  /** Only what fits is paid for. */
+  private addFuelByPrice(gold: number): void {
+    const cost = Math.min(gold, this.price);
+    if (!this.canPay(cost)) return;
+    const { fuelPrice } = cfg.get_didi_base_config_db(1)!;
+    this.pay(cost);
+    this.curFuel = Math.min(this.row.tankCapacity, this.curFuel + cost / fuelPrice);
+  }
+  private addFuelAnim(done?: () => void): void {
+    const { progressBarAddFuel: bar } = this.panel;
+    this.bInAddFuel = true;
+    bar.node.active = true;
+    bar.progress = 0;
+    tween(bar)
+      .to(1, { progress: 1 })
+      .call(() => {
+        bar.node.active = false;
+        done?.();
+        this.bInAddFuel = false;
+        game.mgrTip.showMsgTip('完成加油!');
+      })
+      .start();
+  }
+
+  /** Somebody comes running with a can. */
+  oilerAddFuel(fill: () => void): void {
+    const { body } = this.panel.car;
+    const { away, aside, figure, scale } = OILER;
+    const beside = () => ({ x: body.x + away, y: body.y + random(-aside, aside) });
+    this.oiler ??= new OnFoot(figure, this.streets.npcPoints, body, scale);
+    const { oiler } = this;
+    oiler.moveSpeed = away;
+    oiler.active = true;
+    oiler.setPosition(beside().x, beside().y);
+    this.bInAddFuel = true;
+    oiler.goTo({ x: body.x + 40, y: body.y }, () =>
+      this.addFuelAnim(() => {
+        fill();
+        oiler.goTo(beside(), () => {
+          oiler.active = false;
+        });
+      }),
+    );
+  }
+}

@@ -1,0 +1,50 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
+import { Speaking } from '@/world/stage/Speaking';
+import { game } from '@/zvframework/game';
+import { randomOne } from '@/zvframework/tools/random';
+import { OnFoot } from './OnFoot';
+
+const BIG = 0.42;
+const HEAD = 118;
+const TALKS = 5;
+const UMBRELLAS = 4;
+
+/** Who has called a car, at the kerb: he waits, waves and gets in. */
+export class didiCustomer extends OnFoot {
+  private readonly mouth = this.addComponent(Speaking);
+  private silentFor = 0;
+
+  constructor(
+    readonly customerId: number,
+    street: Node,
+    at: Point,
+  ) {
+    super(cfg.get_didi_customer_db(customerId)!.spineId, street, at, BIG);
+    this.mouth.head = HEAD;
+    if (game.mgrWeather.isRain()) {
+      this.addChild(picture(`game/didi/umbrella${1 + (customerId % UMBRELLAS)}`)).setPosition(4, HEAD - 8);
+      this.mouth.head += 30;
+    }
+  }
+
+  showDialogue(words: string, seconds = 0): void {
+    this.mouth.say(words || '没有找到对话!', seconds);
+    this.silentFor = seconds;
+  }
+  destoryDialogue(): void {
+    this.mouth.hush();
+    this.silentFor = 0;
+  }
+  /** To a car that goes by; not while he is speaking. */
+  talk(): void {
+    if (this.silentFor > 0) return;
+    this.showDialogue(randomOne(cfg.get_didi_customer_db(this.customerId)!.roadWaitingTalk) ?? '', TALKS);
+  }
+  override tryUpate(dt: number): void {
+    this.silentFor = Math.max(0, this.silentFor - dt);
+    super.tryUpate(dt);
+  }
+}

@@ -1,0 +1,192 @@
+import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { Cabbie } from '../../../test/Cabbie';
+import { E_DIDI_ORDER_STATE } from './ride/order';
+import { ALONG, places, UP } from './streets/plan';
+import type { vDiDiMapDialog } from './views/vDiDiMapDialog';
+
+const { NOT_RECEIVED, RECEIVED, SERVICED, FINISH } = E_DIDI_ORDER_STATE;
+const RENTAL = places.find(({ name }) => name === 'carRent')!;
+
+let play: Play;
+beforeAll(async () => {
+  play = await newGame({ slot: 1, day: 30, hour: 9, gold: 500 });
+});
+beforeEach(() => {
+  play.tips.length = 0;
+  play.closeAll();
+  own(500);
+  play.game.mgrGameTimer.setDayAndTime(30, 9 * 3600);
+});
+const own = (gold: number) => play.game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, gold - purse(), '');
+const purse = () => play.game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD);
+
+async function shift(context: object = { carId: 1 }): Promise<{ view: vDiDiMapDialog; cab: Cabbie }> {
+  await play.open('vDiDiMapDialog', context);
+  await play.step(1);
+  const view = Reflect.get(globalThis, 'vDiDiMapDialog') as vDiDiMapDialog;
+  await play.tap('buttonGearD');
+  return { view, cab: new Cabbie(play, view, { along: ALONG, up: UP }) };
+}
+/** Puts the car somewhere, looking ahead. */
+const put = async ({ car }: vDiDiMapDialog, x: number, y: number) => {
+  car.speedPerHour = 0;
+  car.body.setPosition(x, y);
+  await play.step(0.1);
+};
+
+it('brings somebody where he wants to go, and is paid once, also when the coins land in an empty car', async () => {
+  const { view, cab } = await shift();
+  await play.tap('buttonReceiveOrder');
+  const order = view.rides.orders[0]!;
+  await put(view, order.startNode.x - 250, order.startNode.y - 60);
+  await play.tap('nodeAcceleratorPedal');
+  expect(play.tips).toEqual(['正在接客中!']);
+  await play.until('he is in the car', () => order.orderState === RECEIVED, 5);
+  await cab.goTo(order.endNode);
+  const before = purse();
+  await play.step(0.1);
+  expect([order.orderState, purse()]).toEqual([SERVICED, before]);
+  play.closeAll();
+  await play.step(2);
+  const earned = purse() - before;
+  expect(earned).toBeGreaterThan(20);
+  expect([play.game.mgrDiDi.getTotalOrderNum(), play.game.mgrDiDi.getTotalIncome()]).toEqual([1, earned]);
+  play.game.mgrDiDi.onStart();
+  expect(purse()).toBe(before + earned);
+});
+
+it('pays a fare after the reload that came while its coins were flying', async () => {
+  play.game.mgrDiDi.oweFare(40);
+  const [gold, orders] = [purse(), play.game.mgrDiDi.getTotalOrderNum()];
+  for (const _ of [1, 2]) {
+    play.game.mgrDiDi.loadRecord();
+    play.game.mgrDiDi.onStart();
+  }
+  expect([purse() - gold, play.game.mgrDiDi.getTotalOrderNum() - orders]).toEqual([40, 1]);
+});
+
+it('lets a talk stand for the review, and remembers who has told what', async () => {
+  const { view } = await shift();
+  await play.tap('buttonReceiveOrder');
+  const order = view.rides.orders[0]!;
+  order.orderState = RECEIVED;
+  await put(view, order.endNode.x, order.endNode.y);
+  const { mgrDiDi } = play.game;
+  const [praised, known] = [mgrDiDi.getPraiseNum(), mgrDiDi.isKnown(order.customerId)];
+  await play.tap('buttonChat1');
+  expect([play.shows('vStoryDialog'), order.orderState]).toEqual([true, FINISH]);
+  const at = view.car.body.position;
+  view.car.bActiveAccelerate = true;
+  await play.step(1);
+  view.car.bActiveAccelerate = false;
+  expect([view.car.body.position, mgrDiDi.getPraiseNum(), known, mgrDiDi.isKnown(order.customerId)]).toEqual([at, praised, false, true]);
+});
+
+it('offers nothing while somebody waits or three orders are open, nor a place that is in use', async () => {
+  const { view } = await shift();
+  const { rides } = view;
+  for (let i = 1; i <= 3; i++) {
+    await play.until('somebody calls', () => rides.bShowOrder, 20);
+    const used = new Set(rides.orders.flatMap(({ startNode, endNode }) => [startNode.name, endNode.name]));
+    expect([rides.curShowOrder!.startNode.name, rides.curShowOrder!.endNode.name].some((name) => used.has(name))).toBe(false);
+    await play.step(0.4);
+    await play.tap('buttonReceiveOrder');
+    await play.step(12);
+    expect([rides.orders.length, rides.bShowOrder]).toEqual([i, false]);
+    rides.orders[i - 1]!.orderState = RECEIVED;
+  }
+  await play.step(12);
+  expect(rides.bShowOrder).toBe(false);
+});
+
+it('passes who brings his first passenger in time, for nothing', async () => {
+  const gold = purse();
+  const { view, cab } = await shift({ bTest: true });
+  expect([play.shows('buttonCloseOrder'), view.rides.curShowOrder!.bUrgent]).toEqual([false, true]);
+  await play.tap('buttonReceiveOrder');
+  const order = view.rides.orders[0]!;
+  await cab.goTo(order.startNode);
+  await play.until('he is in the car', () => order.orderState !== NOT_RECEIVED, 5);
+  await cab.goTo(order.endNode);
+  expect([order.orderState, view.rides.isFinishTest()]).toEqual([FINISH, true]);
+  await cab.goTo(RENTAL);
+  await play.tap('carRentTip');
+  await play.tap('vStoryDialog/还车');
+  await play.tap('vPromptDialog/确定');
+  await play.live({ seconds: 2 });
+  expect([play.game.mgrDiDi.isFinishTest(), play.dialogs(), purse() - gold + view.fine]).toEqual([true, [], 0]);
+});
+
+it('holds the clock in the evening, and ends at the rental with a bill', async () => {
+  play.game.mgrGameTimer.setDayAndTime(30, 20.45 * 3600);
+  const { view } = await shift();
+  await play.live({ seconds: 5 });
+  expect(play.texts()).toContain('天色已晚，该去还车了!');
+  await play.tap('vPromptDialog/确定');
+  await play.live({ seconds: 60 });
+  expect(play.game.mgrGameTimer.getHour()).toBeLessThan(20.6);
+  await put(view, RENTAL.x, RENTAL.y);
+  await play.tap('carRentTip');
+  await play.tap('vStoryDialog/还车');
+  await play.appears('vDiDiOverDialog/buttonOk');
+  await play.tap('vDiDiOverDialog/确定');
+  await play.live({ seconds: 2 });
+  expect(play.dialogs()).toEqual([]);
+});
+
+it('is towed home when there is neither petrol nor money', async () => {
+  const { view } = await shift();
+  own(3);
+  view.tank.curFuel = 0;
+  await play.step(0.2);
+  await play.tap('nodeAcceleratorPedal');
+  expect(play.tips).toContain('油箱没油了！');
+  await play.tap('buttonCostFuel');
+  await play.tap('vPromptDialog/拖回去');
+  await play.step(2);
+  expect([play.shows('vDiDiOverDialog'), purse()]).toEqual([true, 3]);
+});
+
+it('fills up for a sum at the station, and charges only what fits', async () => {
+  const { view } = await shift();
+  const station = places.find(({ name }) => name === 'gasStation')!;
+  await put(view, station.x, station.y);
+  view.tank.curFuel = 50;
+  await play.tap('gasStationTip');
+  await play.tap('vStoryDialog/加三十块');
+  await play.step(2);
+  expect([view.tank.curFuel, Math.round(purse()), view.tank.fuelCost]).toEqual([60, 490, 10]);
+});
+
+/** Entries of a crossing, from below against the clock; the first pair has green for ten seconds. */
+it.each([
+  { from: 1, to: 3, red: false, fined: false },
+  { from: 1, to: 3, red: true, fined: true },
+  { from: 1, to: 2, red: true, fined: false },
+  { from: 4, to: 1, red: true, fined: false },
+  { from: 4, to: 2, red: true, fined: true },
+  { from: 1, to: 1, red: true, fined: true },
+])('going from $from to $to on red: $red costs a fine: $fined', async ({ from, to, red, fined }) => {
+  const { view } = await shift();
+  // The first pair turns red after ten seconds, the other one is red from the start.
+  await play.step(red === (from % 2 === 1) ? 11 : 1);
+  const [x, y] = [UP[1], 0];
+  const at = (entry: number) =>
+    [
+      [0, -170],
+      [170, 0],
+      [0, 170],
+      [-170, 0],
+    ][entry - 1]!;
+  const gold = purse();
+  view.car.body.angle = 0;
+  await put(view, x, y + 30);
+  for (const entry of [from, to]) {
+    const [dx, dy] = at(entry) as [number, number];
+    await put(view, x + dx, y + dy - 30);
+    await put(view, x, y - 30);
+  }
+  expect([gold - purse(), view.fine]).toEqual(fined ? [50, 50] : [0, 0]);
+});

@@ -1,0 +1,70 @@
+import { prepareScene, type Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import { E_DIDI_ORDER_STATE } from './ride/order';
+import type { vDiDiMapDialog } from './views/vDiDiMapDialog';
+
+/** A shift at some hour, with the car somewhere in the streets. */
+const drive =
+  (x: number, y: number, angle: number, hour = 10, more: (view: vDiDiMapDialog) => void = () => {}, day = 30) =>
+  async (): Promise<void> => {
+    await prepareScene('town');
+    game.mgrGameTimer.setDayAndTime(day, 3600 * hour);
+    const view = game.mgrDirector.openDialog('vDiDiMapDialog', { carId: 1 }) as unknown as vDiDiMapDialog;
+    view.waitLoadingFinished(() =>
+      Timer.callLater(
+        0.1,
+        () => {
+          Object.assign(view.car, { bSafetyBeltActive: true, gearState: 'D' });
+          Object.assign(view.car.body, { x, y, angle });
+          more(view);
+        },
+        view,
+      ),
+    );
+  };
+/** Somebody waits, and two sit in the car. */
+const full = (view: vDiDiMapDialog): void => {
+  const { rides } = view;
+  for (const orderState of [E_DIDI_ORDER_STATE.RECEIVED, E_DIDI_ORDER_STATE.RECEIVED, E_DIDI_ORDER_STATE.NOT_RECEIVED]) {
+    while (!rides.bShowOrder) rides.generateOrder(10);
+    rides.curShowOrder!.orderState = orderState;
+    rides.take();
+  }
+  const { startNode } = rides.orders[2]!;
+  view.car.body.setPosition(startNode.x - 260, startNode.y - 62);
+  rides.curPassedTalkCD = 4;
+};
+
+export default {
+  views: {
+    vDiDiMapDialog: () => ({ carId: 1 }),
+    vDiDiOverDialog: () => ({ finishOrderNum: 6, income: 512, fuelCost: 24.5, fine: 50 }),
+  },
+  scenes: {
+    didiStreet: drive(3000, -62, -90),
+    didiCrossing: drive(2240, -62, -90),
+    didiRiver: drive(-2000, -3662, -90),
+    didiUp: drive(2462, 1700, 0),
+    didiEvening: drive(1000, -62, -90, 19.5, full),
+    didiRain: drive(1000, -62, -90, 17.6, full, 9),
+    // Straight through the whole town
+    didiRide: drive(
+      1000,
+      -62,
+      -90,
+      17.6,
+      (view) => {
+        full(view);
+        view.car.body.setPosition(-7000, -62);
+        Object.assign(view.car, { bActiveAccelerate: true, speedMax: 60 });
+      },
+      9,
+    ),
+    didiMap: drive(1000, -62, -90, 11, (view) => {
+      full(view);
+      view.maps.showMap(view.rides.orders);
+    }),
+    didiFull: drive(1000, -62, -90, 11, full),
+  },
+} satisfies Samples;

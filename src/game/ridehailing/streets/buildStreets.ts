@@ -1,0 +1,258 @@
+import { ASSET, assets } from '@/engine/assets';
+import { Node } from '@/engine/node';
+import type { BoxCollider } from '@/engine/physics/collider';
+import { Sprite } from '@/engine/sprite';
+import { picture } from '@/kit/build';
+import { Figure } from '@/kit/figure';
+import { speech } from '@/kit/speech';
+import { icon, row, say } from '@/kit/words';
+import { ASPHALT, block, dashes, GRASS, LAYER, parked, stand, wall, zone } from '@/world/driving/ground';
+import { ZV2DLight } from '@/world/light/ZV2DLight';
+import { ZVPointLight } from '@/world/light/ZVPointLight';
+import { didiParkingPoint } from './didiParkingPoint';
+import { ALONG, CAR_RENT, GAS_STATION, HALF, neighbours, places, type StreetPlace, UP, WALK } from './plan';
+import { trafficLight } from './trafficLight';
+
+const PAVING = 0xf1e1c6;
+const KERB = 0xfff4dc;
+const WATER = 0x8fd0ee;
+const BANK = 0xd9c79c;
+const [WEST, EAST, SOUTH, NORTH] = [UP[0], UP.at(-1)!, ALONG[0], ALONG.at(-1)!] as const;
+const MARGIN = 760;
+/** Whoever leaves the street comes no further than this beyond the kerb. */
+const SPILL = 48;
+/** Of a parking place along the street. */
+const BAY = 640;
+/** Behind the first row, houses stand so far apart. */
+const BEHIND = 470;
+const LIGHTS = { green: 0x4fd06a, red: 0xe8492f, dark: 0x4a5568 } as const;
+
+export interface Streets {
+  ground: Node;
+  /** The places, by their names, in the middle of the street. */
+  structure: Node;
+  /** Where people wait for a car, by the same names. */
+  npcPoints: Node;
+  /** The paint of each place, by its name. */
+  bays: Map<string, Node>;
+}
+
+/** A house of the town, with what of it shines in the evening. */
+function house(parent: Node, name: string, x: number, y: number): Node {
+  const path = `map/Building${name}`;
+  const node = stand(parent, path, x, y);
+  if (!assets.exists(`${path}@lit`, ASSET.spriteFrame)) return node;
+  const lit = node.addChild(picture(`${path}@lit`)).setPosition(node.children[0]!.x, node.children[0]!.y);
+  lit.needComponent(Sprite).material = 'light';
+  lit.addComponent(ZVPointLight).startHour = 18 + (Math.abs(x) % 17) / 17;
+  return node;
+}
+
+function pave(ground: Node): void {
+  const [midX, midY] = [(WEST + EAST) / 2, (SOUTH + NORTH) / 2];
+  const [wide, high] = [EAST - WEST, NORTH - SOUTH];
+  block(ground, GRASS, midX, midY, wide + 4 * MARGIN, high + 4 * MARGIN, LAYER.ground - 2);
+  const layers: [number, number, number][] = [
+    [PAVING, HALF + WALK, LAYER.ground - 1],
+    [KERB, HALF + 7, LAYER.ground],
+    [ASPHALT, HALF, LAYER.ground + 2],
+  ];
+  for (const [paint, half, layer] of layers) {
+    for (const y of ALONG) block(ground, paint, midX, y, wide + 2 * half, 2 * half, layer);
+    for (const x of UP) block(ground, paint, x, midY, 2 * half, high + 2 * half, layer);
+  }
+  const river = SOUTH - HALF - WALK - 150;
+  block(ground, BANK, midX, river - 30, wide + 4 * MARGIN, 130, LAYER.ground - 1);
+  block(ground, WATER, midX, river - 60 - MARGIN, wide + 4 * MARGIN, 2 * MARGIN, LAYER.ground);
+}
+
+/** The line in the middle of each street, from junction to junction. */
+function paint(ground: Node): void {
+  const room = HALF + 70;
+  for (const y of ALONG) for (const [i, x] of UP.slice(1).entries()) dashes(ground, { x: UP[i]! + room, y }, { x: x - room, y }, 90);
+  for (const x of UP) for (const [j, y] of ALONG.slice(1).entries()) dashes(ground, { x, y: ALONG[j]! + room }, { x, y: y - room }, 90);
+}
+
+/** Houses between two crossing streets: those with a name where they belong, and neighbours in the gaps. */
+function fillBlock(ground: Node, left: number, right: number, y: number, count: { n: number }): void {
+  const foot = y + HALF + WALK;
+  const known = places.filter((place) => place.y === y && place.x > left && place.x < right).sort((a, b) => a.x - b.x);
+  const next = () => neighbours[count.n++ % neighbours.length]!;
+  let x = left;
+  for (const place of [...known, null]) {
+    const built = place && house(ground, place.house, place.x, foot);
+    const until = place && built ? place.x - built.children[0]!.width / 2 - 30 : right;
+    while (x < until) {
+      const one = house(ground, next(), x, foot);
+      const { width } = one.children[0]!;
+      if (x + width > until) {
+        one.destroy();
+        for (; x + 60 < until; x += 96) stand(ground, `map/Tree0${1 + (Math.abs(Math.round(x)) % 9)}`, x + 48, foot + 10, 0.9);
+        break;
+      }
+      one.x = x + width / 2;
+      x += width + 24;
+    }
+    if (place && built) x = place.x + built.children[0]!.width / 2 + 30;
+  }
+}
+
+function buildUp(ground: Node): void {
+  const count = { n: 0 };
+  const edge = HALF + WALK + 14;
+  for (const y of ALONG) {
+    for (const [i, x] of UP.slice(1).entries()) fillBlock(ground, UP[i]! + edge, x - edge, y, count);
+    for (let x = WEST + 500; x < EAST; x += 560) {
+      if (UP.some((up) => Math.abs(up - x) < 260)) continue;
+      stand(ground, 'map/Lamp', x, y + HALF + 14);
+      if (y !== SOUTH) stand(ground, `map/Tree0${1 + (Math.abs(Math.round(x / 560)) % 9)}`, x + 260, y - HALF - WALK - 190, 0.9);
+    }
+  }
+  // Along the streets that go up, one sees what stands behind the first row, too.
+  for (const x of UP)
+    for (const [j, y] of ALONG.slice(0, -1).entries())
+      for (const side of [-1, 1] as const)
+        for (let up = y + HALF + WALK + BEHIND; up < ALONG[j + 1]! - HALF - WALK - 420; up += BEHIND) {
+          let from = edge;
+          for (const _ of [0, 1]) {
+            const one = house(ground, neighbours[count.n++ % neighbours.length]!, x, up);
+            const { width } = one.children[0]!;
+            one.x = x + side * (from + width / 2);
+            from += width + 30;
+          }
+        }
+  // Outside the last streets it is green.
+  for (const x of [WEST - HALF - WALK - 120, EAST + HALF + WALK + 120])
+    for (let y = SOUTH - 200; y < NORTH + 400; y += 210) stand(ground, `map/Tree0${1 + ((Math.abs(y / 10) % 9) | 0)}`, x + ((y * 7) % 60), y);
+  // Somebody always has only a minute.
+  for (const [i, x] of [-6600, -4800, -1900, 300, 1900, 3000, 4800].entries())
+    for (const y of ALONG)
+      if (places.every((place) => place.y !== y || Math.abs(place.x - x) > 620)) {
+        parked(ground, ['bodyRed', 'bodyYellow', 'bodyGreen', 'bodyPink', 'bodySand'][(i + Math.abs(y) / 3600) % 5]!, x, y - HALF - 26, -90);
+      }
+}
+
+/** One cannot drive through what stands between the streets. */
+function wallIn(ground: Node): void {
+  const side = HALF + SPILL;
+  for (const [i, right] of UP.slice(1).entries())
+    for (const [j, top] of ALONG.slice(1).entries()) {
+      const [left, low] = [UP[i]!, ALONG[j]!];
+      wall(ground, (left + right) / 2, (low + top) / 2, right - left - 2 * side, top - low - 2 * side);
+    }
+  const thick = 80;
+  const [wide, high] = [EAST - WEST + 2 * side + 2 * thick, NORTH - SOUTH + 2 * side];
+  for (const end of [-1, 1]) {
+    wall(ground, (WEST + EAST) / 2, end > 0 ? NORTH + side + thick / 2 : SOUTH - side - thick / 2, wide, thick);
+    wall(ground, end > 0 ? EAST + side + thick / 2 : WEST - side - thick / 2, (SOUTH + NORTH) / 2, thick, high);
+  }
+}
+
+/** Stop lines in the colour of their light, and a lamp beside each: one pair for two entries that face each other. */
+function lamps(ground: Node, x: number, y: number, entries: readonly (readonly [dx: number, dy: number])[]): Node {
+  const node = ground.addChild(new Node('lamps'), LAYER.flat).setPosition(x, y);
+  for (const [name, colour] of [
+    ['greenLight', LIGHTS.green],
+    ['greenDark', LIGHTS.dark],
+    ['redLight', LIGHTS.red],
+  ] as const) {
+    const state = node.addChild(new Node(name));
+    for (const [dx, dy] of entries) {
+      const bAcross = dy === 0;
+      // Whoever comes keeps to the right.
+      const line = picture('2d/ui/_common/singleColor', { width: bAcross ? 16 : HALF - 8, height: bAcross ? HALF - 8 : 16 }, 'sliced');
+      line.color = colour;
+      line.needComponent(Sprite).material = 'light';
+      state.addChild(line).setPosition(dx - (Math.sign(dy) * HALF) / 2, dy + (Math.sign(dx) * HALF) / 2);
+      const head = state.addChild(picture(`game/didi/${name}`)).setPosition(dx - Math.sign(dy) * (HALF + 30), dy + Math.sign(dx) * (HALF + 30));
+      head.needComponent(Sprite).material = 'light';
+    }
+  }
+  return node;
+}
+function junction(ground: Node, x: number, y: number, addFine: (gold: number) => void): void {
+  const at = HALF + 46;
+  const below = y > SOUTH;
+  const above = y < NORTH;
+  const vertical = [...(below ? [[0, -at] as const] : []), ...(above ? [[0, at] as const] : [])];
+  const light = ground.addChild(new Node('junction')).setPosition(x, y).addComponent(trafficLight);
+  Object.assign(light, {
+    addFine,
+    trafficLight1: lamps(ground, x, y, vertical),
+    trafficLight2: lamps(ground, x, y, [
+      [at, 0],
+      [-at, 0],
+    ]),
+    colliders: {
+      ...(below && { 1: zone(ground, x, y - at, 2 * HALF, 14) }),
+      2: zone(ground, x + at, y, 14, 2 * HALF),
+      ...(above && { 3: zone(ground, x, y + at, 2 * HALF, 14) }),
+      4: zone(ground, x - at, y, 14, 2 * HALF),
+    },
+    outCollider: zone(ground, x, y, 2 * at + 80, 2 * at + 80),
+  });
+}
+
+/** Some have time to look at cars. */
+const strollers = 'p8 p14 NPCSinger p11 NPCBaozi p3 MilkTeaShop p16 p10 ExpressChief p15 waiter p6 farmhand8 p21 p12'.split(' ');
+function stroller(street: Node, i: number, { x, y }: StreetPlace): void {
+  const node = street.addChild(new Node('stroller'), Math.round(-y)).setPosition(x - 200 + ((i * 97) % 120), y + HALF + 34);
+  node.scale = 0.4;
+  if (i % 2) node.scaleX = -0.4;
+  node.addComponent(Figure).show(strollers[i % strollers.length]!, 'idle');
+}
+
+/** Words over a place that can be tapped. */
+function tip(ground: Node, name: string, { x, y }: StreetPlace, which: string, says: string): Node {
+  const bubble = speech(row([icon(which, 30), say(says, 'name')], { gap: 8 }));
+  bubble.name = name;
+  bubble.setContentSize(190, 96).setAnchorPoint(0.5, 0);
+  return ground.addChild(bubble, 20_000).setPosition(x, y + HALF + 10);
+}
+
+function buildPlaces(root: Node, street: Node): Omit<Streets, 'ground'> {
+  const structure = root.addChild(new Node('structure'));
+  const npcPoints = root.addChild(new Node('npcPoints'));
+  const bays = new Map<string, Node>();
+  const areas = new Map<string, BoxCollider>();
+  for (const [i, place] of places.entries()) {
+    const { name, x, y } = place;
+    stroller(root, i, place);
+    structure.addChild(new Node(name)).setPosition(x, y);
+    npcPoints.addChild(new Node(name)).setPosition(x + 70, y + HALF + 26);
+    const area = zone(street, x, y, BAY, 2 * HALF);
+    area.node.name = name;
+    areas.set(name, area);
+    bays.set(name, street.addChild(picture('game/didi/bay'), LAYER.flat).setPosition(x, y));
+    stand(street, 'game/didi/parkingSign', x - BAY / 2 + 30, y + HALF + 20);
+  }
+  const parking = street.addChild(new Node('parking')).addComponent(didiParkingPoint);
+  const where = (name: string) => places.find((place) => place.name === name)!;
+  Object.assign(parking, {
+    checkColliders: [...areas.values()],
+    carRentCollider: zone(street, where(CAR_RENT).x, where(CAR_RENT).y, BAY, 2 * HALF),
+    gasStationCollider: zone(street, where(GAS_STATION).x, where(GAS_STATION).y, BAY, 2 * HALF),
+    carRentTipNode: tip(root, 'carRentTip', where(CAR_RENT), 'key', '还车'),
+    gasStationTipNode: tip(root, 'gasStationTip', where(GAS_STATION), 'fuel-pump', '加油'),
+  });
+  return { structure, npcPoints, bays };
+}
+
+/** 永兴 as a driver knows it: three streets along the river, four that join them, and sixteen places where somebody may stop. */
+export function buildStreets(root: Node, addFine: (gold: number) => void): Streets {
+  const [left, low] = [WEST - MARGIN, SOUTH - MARGIN];
+  const ground = root.addChild(new Node('streets').setContentSize(EAST - WEST + 2 * MARGIN, NORTH - SOUTH + 2 * MARGIN));
+  ground.setAnchorPoint(-left / ground.width, -low / ground.height);
+  ground.addComponent(ZV2DLight);
+  // Most of the town is always out of sight.
+  const street = new Node('street');
+  street.isLayer = true;
+  ground.addChild(street, LAYER.ground);
+  pave(street);
+  paint(street);
+  buildUp(street);
+  wallIn(street);
+  // Along the river there are none: who knows that is faster there.
+  for (const x of UP.slice(1, -1)) for (const y of ALONG.slice(1)) junction(street, x, y, addFine);
+  return { ground, ...buildPlaces(ground, street) };
+}

@@ -1,0 +1,53 @@
+import { cfg } from '@/cfg';
+import { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import type { BoxCollider } from '@/engine/physics/collider';
+import { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
+import { watch } from '@/world/driving/watch';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { registerTouchHandler } from '@/zvframework/touchHandler';
+
+/** Tells where the car passes and where it stands, and offers what can be had there: petrol, and an end of the shift. */
+export class didiParkingPoint extends Component {
+  /** One for each place; their nodes have its name. */
+  checkColliders: BoxCollider[] = [];
+  carRentCollider!: BoxCollider;
+  gasStationCollider!: BoxCollider;
+  carRentTipNode!: Node;
+  gasStationTipNode!: Node;
+
+  private get bStands(): boolean {
+    return Math.abs(DrivingTest2Car.instance.curSpeed) === 0;
+  }
+
+  override onLoad(): void {
+    for (const area of this.checkColliders) {
+      const come = () => {
+        const structureName = area.node.name;
+        MsgHandler.sendMsg('MSG_PASS_POINT', { structureName });
+        if (this.bStands) MsgHandler.sendMsg('MSG_PARKING_POINT', { structureName });
+      };
+      watch(area, { enter: come, stay: come });
+    }
+    this.offer(this.carRentCollider, this.carRentTipNode);
+    this.offer(this.gasStationCollider, this.gasStationTipNode);
+  }
+
+  private offer(area: BoxCollider, tip: Node): void {
+    tip.active = false;
+    const show = (bShown: boolean) => (half: string) => {
+      if (half === 'front') tip.active = bShown;
+    };
+    watch(area, { enter: show(true), stay: show(true), exit: show(false) });
+    registerTouchHandler(tip, (touch) => {
+      if (!touch.isClick()) return;
+      if (!this.bStands) {
+        game.mgrTip.showMsgTip('需要先停好车哦!');
+        return;
+      }
+      const place = Object.values(cfg.get_didi_place_db_map()).findLast(({ nodeName }) => nodeName === tip.name);
+      if (place) game.mgrStory.playStory(place.storyId, '', [], () => {});
+    });
+  }
+}

@@ -1,0 +1,108 @@
+import { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import type { BoxCollider } from '@/engine/physics/collider';
+import { watch } from '@/world/driving/watch';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+
+const [GREEN, FLASH, RED] = [1, 2, 3] as const;
+type LightState = typeof GREEN | typeof FLASH | typeof RED;
+const FINE = 50;
+
+type Entry = 1 | 2 | 3 | 4;
+/** On red one may still leave by the entry that comes next in the round: to the right. */
+const next: Record<Entry, Entry> = { 1: 2, 2: 3, 3: 4, 4: 1 };
+
+/** The lamps of two entries that face each other. */
+class Lamps {
+  private passed = 0;
+  private blinked = 0;
+
+  constructor(
+    readonly node: Node,
+    public state: LightState,
+  ) {}
+
+  run(dt: number, { greenDuration, flashDuration, redDuration, onceFlashTime }: trafficLight): void {
+    const duration = { [GREEN]: greenDuration, [FLASH]: flashDuration, [RED]: redDuration }[this.state];
+    this.passed += dt;
+    if (this.passed > duration) {
+      this.passed = 0;
+      this.state = this.state === RED ? GREEN : this.state === GREEN ? FLASH : RED;
+    }
+    if (this.state !== FLASH) this.blinked = 0;
+    else if ((this.blinked += dt) > onceFlashTime) {
+      this.blinked = 0;
+      const bLit = this.part('greenLight').active;
+      this.show(!bLit, bLit, false);
+    }
+    if (this.state === GREEN) this.show(true, false, false);
+    else if (this.state === RED) this.show(false, false, true);
+  }
+  private part(name: string): Node {
+    return this.node.getChildByName(name)!;
+  }
+  private show(greenLight: boolean, greenDark: boolean, redLight: boolean): void {
+    for (const [name, bOn] of Object.entries({ greenLight, greenDark, redLight })) this.part(name).active = bOn;
+  }
+}
+
+/** The lights of a junction, and who looks whether anybody minds them. Entries are counted against the clock, from below. */
+export class trafficLight extends Component {
+  // Set where the junction is built: a street that ends here has no entry on its far side
+  trafficLight1!: Node;
+  trafficLight2!: Node;
+  colliders: Partial<Record<Entry, BoxCollider>> = {};
+  outCollider!: BoxCollider;
+  /** Whoever keeps the books of the shift. */
+  addFine!: (gold: number) => void;
+
+  greenDuration = 5;
+  flashDuration = 5;
+  redDuration = 10;
+  onceFlashTime = 0.5;
+  private pair13!: Lamps;
+  private pair24!: Lamps;
+  firstColliderId: Entry | 0 = 0;
+  private bEnterLightRed = false;
+
+  override onLoad(): void {
+    this.pair13 = new Lamps(this.trafficLight1, GREEN);
+    this.pair24 = new Lamps(this.trafficLight2, RED);
+    for (const entry of [1, 2, 3, 4] as const) {
+      watch(this.colliders[entry] ?? null, { enter: (half) => half === 'front' && this.enter(entry) });
+    }
+    watch(this.outCollider, { exit: (half) => half === 'front' && this.reset() });
+  }
+  /** Also while the driver stands and reads. */
+  override update(dt: number): void {
+    this.pair13.run(dt, this);
+    this.pair24.run(dt, this);
+  }
+
+  private isRed(entry: Entry): boolean {
+    return (entry % 2 === 1 ? this.pair13 : this.pair24).state === RED;
+  }
+  /** Only the light at the first line counts. */
+  private enter(entry: Entry): void {
+    if (this.firstColliderId === 0) {
+      this.firstColliderId = entry;
+      this.bEnterLightRed = this.isRed(entry);
+      return;
+    }
+    if (this.isViolation(entry)) this.fine();
+    this.reset();
+  }
+  private isViolation(entry: Entry): boolean {
+    return this.bEnterLightRed && this.firstColliderId !== 0 && next[this.firstColliderId] !== entry;
+  }
+  private fine(): void {
+    game.mgrTip.showMsgTip(`你闯红灯了,罚款${FINE}元!`);
+    game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, -FINE, '8');
+    this.addFine(FINE);
+  }
+  reset(): void {
+    this.firstColliderId = 0;
+    this.bEnterLightRed = false;
+  }
+}

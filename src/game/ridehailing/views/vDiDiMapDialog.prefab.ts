@@ -1,0 +1,170 @@
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import type { ProgressBar } from '@/engine/progressBar';
+import type { Sprite } from '@/engine/sprite';
+import { bar } from '@/kit/controls';
+import type { Piece } from '@/kit/piece';
+import { color } from '@/kit/style';
+import {
+  area,
+  blueButton,
+  bubble,
+  flat,
+  group,
+  image,
+  mainButton,
+  okButton,
+  picture,
+  pill,
+  plainButton,
+  say,
+  spot,
+  text,
+  touchable,
+} from '@/kit/words';
+import { driverPanel } from '@/world/driving/driverPanel';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { townMap } from '../ride/townMap';
+
+const art = (which: string) => `game/didi/${which}`;
+
+type SeatNumber = 1 | 2 | 3;
+type Seat = { [K in `nodeSeat${SeatNumber}` | `nodeUrgentTime${SeatNumber}` | `nodeArrive${SeatNumber}` | `nodeDialog${SeatNumber}`]: Node } & {
+  [K in `spriteHeader${SeatNumber}`]: Sprite;
+} & { [K in `progressBar${SeatNumber}`]: ProgressBar } & { [K in `buttonChat${SeatNumber}`]: ScleableButton } & {
+  [K in `labelUrgentTime${SeatNumber}` | `labelChat${SeatNumber}`]: Label;
+};
+/** A place in the car: who sits there, how he is in time, and what he says. */
+const seat = (i: number, x: number) =>
+  area({ width: 84, height: 90, x, y: 0 }, [
+    picture(art('seat'), { x: 0, y: 0 }),
+    picture(art('seatEmpty'), { x: 0, y: 2 }),
+    group(`nodeSeat${i}`, image(`spriteHeader${i}`, 66), { x: 0, y: 2 }),
+    bar(`progressBar${i}`, { width: 70, height: 14, fill: color.sun, x: 0, y: -50 }),
+    blueButton(`buttonChat${i}`, '聊聊', { width: 80, height: 44, x: 0, y: -82 }),
+    group(`nodeArrive${i}`, picture('icon/chequered-flag', { width: 30, height: 30 }), { x: 28, y: 30 }),
+    group(
+      `nodeUrgentTime${i}`,
+      bubble('plateRed', [text(`labelUrgentTime${i}`, 'number', { color: color.white })], { width: 72, height: 32, padding: 2 }),
+      { x: 0, y: -52 },
+    ),
+    group(
+      `nodeDialog${i}`,
+      bubble('speech', [text(`labelChat${i}`, 'label', { width: 196 })], { padding: { left: 14, right: 14, top: 8, bottom: 10 } }),
+      { x: 36 - x, y: -112 },
+    ),
+  ]) as Piece<Seat>;
+
+const pin = <const N extends string>(field: N, which: string) =>
+  group(field, area({ width: 44, height: 58 }, [picture(art(which), { x: 0, y: 29 }), image('spriteHeader', 32, { x: 0, y: 37 })]));
+
+/** The phone in its holder: who wants to go where, and what it brings. */
+const order = area({ width: 232, height: 152 }, [
+  picture(art('holder')),
+  image('spriteOrderHeader', 62, { x: -68, y: 28 }),
+  group('nodeNormalLayout', say('新订单', 'name', { size: 19 }), { x: 4, y: 48 }),
+  group('nodeTestLayout', say('试一单', 'name', { size: 19 }), { x: 4, y: 48 }),
+  group('spriteUrgent', bubble('plateRed', [say('加急', 'note', { color: color.white })], { width: 48, height: 25, padding: 1 }), { x: 68, y: 48 }),
+  picture('icon/coin', { width: 26, height: 26, x: -20, y: 15 }),
+  text('labelOrderIncome', 'bigNumber', { size: 21, lineHeight: 25, color: 0xa8561a, width: 68, overflow: 'shrink', x: 30, y: 15 }),
+  touchable('buttonCheckOrder', area({ width: 48, height: 48 }, [picture('icon/world-map', { width: 32, height: 32 })]), { x: 86, y: 15 }),
+  plainButton('buttonCloseOrder', '不接', { width: 72, height: 44, size: 17, x: -66, y: -36 }),
+  okButton('buttonReceiveOrder', '接单', { width: 124, height: 44, size: 21, label: 'labelReceive', x: 38, y: -36 }),
+]);
+
+const smallMap = area({ width: 186, height: 132 }, [
+  bubble('panel', [], { width: 186, height: 132, x: 0, y: 0 }),
+  group(
+    'nodeSmallView',
+    area({ width: 170, height: 114 }, [
+      group(
+        'nodeSmallRoot',
+        area({ width: 436, height: 251 }, [
+          townMap({ scale: 22, street: 8, university: 'nodeSmallUniversity', carRent: 'nodeSmallCarRent' }),
+          group('nodeSmallPoint', picture(art('car'))),
+        ]),
+      ),
+    ]),
+    { x: 0, y: 2 },
+  ),
+  touchable('buttonEnlarge', bubble('plate', [say('+', 'heading')], { width: 46, height: 44, padding: 1 }), { x: 68, y: -42 }),
+]);
+
+const bigMap = area({ width: 1024, height: 576 }, [
+  flat(color.shade, { width: 2560, height: 1160, opacity: 150, x: 0, y: 0 }),
+  bubble('panel', [], { width: 872, height: 498, x: 0, y: 6 }),
+  group(
+    'nodeRoot',
+    area({ width: 842, height: 468 }, [
+      townMap({ scale: 52, street: 17, named: true, university: 'nodeUniversity', carRent: 'nodeCarRent' }),
+      group('nodePoint', picture(art('car'))),
+    ]),
+    { x: 0, y: 8 },
+  ),
+  mainButton('buttonSmallMapClose', '接着开', { width: 170, height: 52, x: 0, y: -246 }),
+]);
+
+/** What a driver of 小滴 has before him, over the street. */
+export default area({ width: 1024, height: 576 }, [
+  driverPanel,
+  group(
+    'nodeTank',
+    area({ width: 108, height: 40 }, [
+      picture(art('tank')),
+      picture('icon/fuel-pump', { width: 22, height: 22, x: -36, y: 0 }),
+      image('spriteTank', { width: 62, height: 20 }, { path: '2d/ui/didi/art34', x: 12, y: 0 }),
+      text('labelRestTank', 'number', { size: 15, color: color.white, x: 12, y: 0 }),
+    ]),
+    { x: 128, y: -186, anchor: 'LRB' },
+  ),
+
+  group('nodeSmallMapPa', smallMap, { x: -405, y: 210, anchor: 'LLT' }),
+  group(
+    'nodeTimeAndMoney',
+    area({ width: 250, height: 36 }, [
+      pill('labelDate', 'alarm-clock', { width: 110, x: -70, y: 0 }),
+      group('nodeGold', pill('labelGold', 'coin', { width: 132, x: 0, y: 0 }), { x: 60, y: 0 }),
+    ]),
+    { x: -176, y: 257, anchor: 'LLT' },
+  ),
+  group('nodeSeats', area({ width: 270, height: 90 }, [seat(1, -88), seat(2, 0), seat(3, 88)]), { x: 352, y: 238, anchor: 'LRT' }),
+
+  group(
+    'nodeWaitingOrder',
+    bubble('toast', [text('labelWaitingOrder', 'label', { color: color.white })], { padding: { left: 18, right: 18, top: 8, bottom: 8 } }),
+    {
+      x: -40,
+      y: -214,
+      anchor: 'LB',
+    },
+  ),
+  group('nodeOrder', order, { x: -52, y: -206, anchor: 'LB' }),
+  group(
+    'nodeAddFuel',
+    bubble(
+      'panel',
+      [
+        say('油箱空了，车也不想演了。', 'label'),
+        area({ width: 300, height: 52 }, [
+          blueButton('buttonAdFuel', '免费加满', { width: 138, height: 48, x: -76, y: 0 }),
+          okButton('buttonCostFuel', '付钱加满', { width: 138, height: 48, x: 76, y: 0 }),
+        ]),
+      ],
+      { gap: 8 },
+    ),
+    { x: -40, y: -60, anchor: 'LB' },
+  ),
+  bar('progressBarAddFuel', { width: 220, height: 18, fill: color.leaf, x: 0, y: 20 }),
+  group(
+    'nodeTemplates',
+    area({ width: 0, height: 0 }, [
+      pin('nodeDeliveryStart', 'pinStart'),
+      pin('nodeDeliveryEnd', 'pinEnd'),
+      group('nodePointerStart', picture(art('pointerStart'))),
+      group('nodePointerEnd', picture(art('pointerEnd'))),
+    ]),
+    { x: 0, y: 0 },
+  ),
+  group('nodeMap', bigMap, { x: 0, y: 0 }),
+  spot('nodeUI'),
+]);

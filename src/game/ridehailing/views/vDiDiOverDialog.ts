@@ -1,0 +1,50 @@
+import { ease } from '@/engine/easing';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vDiDiOverDialog.prefab';
+
+interface Shift {
+  finishOrderNum: number;
+  /** 元 */
+  income: number;
+  fuelCost: number;
+  fine: number;
+}
+
+/** What 舒心 hears on the radio of who has had a day like this. */
+const words = (total: number, { finishOrderNum, fine }: Shift): string =>
+  fine > 0
+    ? '电台放着交通安全。它也听说了。'
+    : finishOrderNum === 0
+      ? '一个人兜风也算出车。'
+      : total > 400
+        ? '收音机里有人在笑，是你吧？'
+        : '听的相声？今天聊得不错。';
+
+/** The receipts of a shift. All of it has been paid already. */
+export class vDiDiOverDialog extends dialog<typeof prefab, Shift>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { finishOrderNum, income, fuelCost, fine } = this.context;
+    const total = income - fuelCost - fine;
+    this.labelFinishOrderNum.string = String(finishOrderNum);
+    this.labelOrderIncome.string = String(income);
+    this.labelFuelCost.string = fuelCost.toFixed(1);
+    this.labelFine.string = String(fine);
+    this.labelIncome.string = total.toFixed(1);
+    this.keeper.say(words(total, this.context));
+    // One receipt after the other falls on the table.
+    const rows = [this.labelFinishOrderNum, this.labelOrderIncome, this.labelFuelCost, this.labelFine, this.labelIncome];
+    for (const [i, { node }] of rows.entries()) {
+      node.scale = 0;
+      tween(node)
+        .delay(0.25 + 0.18 * i)
+        .to(0.25, { scaleX: 1, scaleY: 1 }, ease.backOut)
+        .start();
+    }
+  }
+  onTouchButtonOk(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}

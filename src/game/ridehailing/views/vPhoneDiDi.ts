@@ -1,0 +1,30 @@
+import { GAME_ROLE_DIF_RES_DB_ID as RES } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { phoneAppView } from '@/kit/phoneApp';
+import { game } from '@/zvframework/game';
+import type prefab from './vPhoneDiDi.prefab';
+
+const STARS = [1, 2, 3, 4, 5, 6] as const;
+const CHARMS = [1, 2, 3, 4, 5] as const;
+
+/** 小滴出行: how well somebody is spoken of behind his wheel. */
+export class vPhoneDiDi extends phoneAppView<typeof prefab>() {
+  override onResourceLoaded(): void {
+    const header = game.mgrGameRole.getRoleRes(RES.kvPhoneDiDi_header);
+    if (header) show(this.spriteHeader, header);
+    super.onResourceLoaded();
+  }
+  override doShow(): void {
+    const { mgrDiDi } = game;
+    const level = mgrDiDi.getDriverLevel();
+    for (const i of STARS) this[`nodeDiDiStar${i}`].active = level >= i;
+    for (const i of CHARMS) this[`spriteDiDiLevel${i}`].node.active = level >= i;
+    this.labelDiDiLevelUpTip2.string = String(mgrDiDi.getUpgradeNeedPraiseNum());
+    this.labelTotalOrderNum.string = String(mgrDiDi.getTotalOrderNum());
+    this.labelTotalIncome.string = String(mgrDiDi.getTotalIncome());
+  }
+  onTouchButtonCloseDiDi(touch: Touch): void {
+    if (touch.isClick()) this.context.dialogRef.closeDialog(true);
+  }
+}

@@ -1,0 +1,117 @@
+import type { Point } from '@/engine/geometry';
+import type { Play } from '@/headless';
+import type { DrivingDialog } from '@/world/driving/DrivingDialog';
+import { aheadAt } from '@/world/driving/DrivingTest2Car';
+
+const LANE = 62;
+const BASE = 69.5;
+const FULL = 540;
+const LOOKS = 170;
+/** km/h on the straight, and round a corner. */
+const [CRUISES, TURNS] = [72, 24];
+/** km/h that the brake takes off in a second, with something to spare. */
+const BRAKES = 26;
+
+interface Stop extends Point {
+  speed: number;
+}
+interface Streets {
+  along: readonly number[];
+  up: readonly number[];
+}
+
+/** Knows the streets, keeps to the right, slows down before corners, and has seen red lights before. */
+export class Cabbie {
+  constructor(
+    private readonly play: Play,
+    readonly view: DrivingDialog,
+    private readonly streets: Streets,
+  ) {}
+  private get car() {
+    return this.view.car;
+  }
+
+  /** To a place beside a street that runs from west to east. */
+  async goTo({ x, y }: Point): Promise<void> {
+    const { body } = this.car;
+    const near = (list: readonly number[], value: number) =>
+      list.reduce((best, one) => (Math.abs(one - value) < Math.abs(best - value) ? one : best));
+    const row = near(this.streets.along, body.y);
+    const way: Stop[] = [];
+    let from = body.x;
+    let first = Math.sign(x - from) || 1;
+    if (row !== y) {
+      const u = [...this.streets.up].sort((a, b) => Math.abs(a - from) + Math.abs(a - x) - Math.abs(b - from) - Math.abs(b - x))[0]!;
+      first = Math.sign(u - from) || 1;
+      const up = Math.sign(y - row);
+      const last = Math.sign(x - u) || 1;
+      way.push({ x: u - first * 210, y: row - first * LANE, speed: TURNS }, { x: u + up * LANE, y: row + up * 190, speed: TURNS });
+      way.push({ x: u + up * LANE, y: y - up * 210, speed: TURNS }, { x: u + last * 190, y: y - last * LANE, speed: TURNS });
+      from = u;
+    }
+    const last = Math.sign(x - from) || 1;
+    way.push({ x: x - last * 40, y: y - last * LANE, speed: 0 });
+    await this.face(first > 0 ? -90 : 90, row);
+    let before: Point = { x: body.x, y: way[0]!.y };
+    for (const stop of way) {
+      await this.drive(before, stop);
+      before = stop;
+    }
+    await this.halt();
+  }
+
+  private async frame(): Promise<void> {
+    await this.play.step(1 / 60);
+  }
+  async halt(): Promise<void> {
+    const { car } = this;
+    car.bActiveAccelerate = false;
+    car.bActiveBrake = true;
+    while (car.curSpeed !== 0) await this.frame();
+    car.bActiveBrake = false;
+  }
+  private hold(speed: number): void {
+    const { car } = this;
+    car.bActiveAccelerate = car.speedPerHour < speed - 1;
+    car.bActiveBrake = car.speedPerHour > speed + 2;
+  }
+  private steer(degrees: number): void {
+    this.view.operateSteeringWheelTouch = 'key';
+    this.view.nodeSteeringWheel.angle = Math.max(-FULL, Math.min(FULL, degrees * this.car.steeringRatio));
+  }
+
+  /** Round on the spot, as far as that goes, when the way lies behind. */
+  private async face(angle: number, row: number): Promise<void> {
+    const { car } = this;
+    const off = () => ((((angle - car.body.angle) % 360) + 540) % 360) - 180;
+    if (Math.abs(off()) < 60) return;
+    const side = car.body.y > row === Math.abs(car.body.angle % 360) < 180 ? 1 : 1;
+    while (Math.abs(off()) > 12) {
+      this.steer(side * FULL);
+      this.hold(12);
+      await this.frame();
+    }
+  }
+  private async drive(from: Point, to: Stop): Promise<void> {
+    const { car } = this;
+    const length = Math.hypot(to.x - from.x, to.y - from.y);
+    const along = { x: (to.x - from.x) / length, y: (to.y - from.y) / length };
+    for (let frames = 0; ; frames++) {
+      if (frames > 60 * 90) throw new Error(`never comes to ${to.x}, ${to.y}: stands at ${Math.round(car.body.x)}, ${Math.round(car.body.y)}`);
+      const ahead = aheadAt(car.body.angle);
+      const axle = { x: car.body.x + ahead.x * car.axle.back, y: car.body.y + ahead.y * car.axle.back };
+      const [dx, dy] = [to.x - axle.x, to.y - axle.y];
+      const distance = Math.hypot(dx, dy);
+      if (distance < 60 || dx * ahead.x + dy * ahead.y < 10) break;
+      // He looks at his lane, a little ahead.
+      const gone = (axle.x - from.x) * along.x + (axle.y - from.y) * along.y + LOOKS;
+      const [lookX, lookY] = [from.x + along.x * gone - axle.x, from.y + along.y * gone - axle.y];
+      const aside = -lookX * ahead.y + lookY * ahead.x;
+      this.steer((Math.atan((2 * BASE * aside) / (lookX ** 2 + lookY ** 2)) * 180) / Math.PI);
+      const metres = distance * 0.0368;
+      // So fast that the brake still does it.
+      this.hold(Math.min(CRUISES, Math.max(Math.max(to.speed, 8), Math.sqrt(to.speed ** 2 + 2 * BRAKES * metres * 3.6))));
+      await this.frame();
+    }
+  }
+}
