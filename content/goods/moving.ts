@@ -35,6 +35,8 @@ interface Family {
   id: number;
   /** Who opens the door: what people call him, and his figure. */
   who: readonly [name: string, figure: string];
+  /** To whoever comes in, and when the flat is empty. */
+  says: readonly [hello: string, bye: string];
   place: string;
   floor: number;
   /** Paper and floor of the flat, and the front of the house. */
@@ -53,6 +55,7 @@ export const families: readonly Family[] = [
   {
     id: 1,
     who: ['下棋的', 'p4'],
+    says: ['棋盘先别动，那盘还没下完。', '告诉对门：今晚老时间。'],
     place: '2栋1楼，下棋的',
     floor: 1,
     looks: ['cream', 'garden'],
@@ -74,6 +77,7 @@ export const families: readonly Family[] = [
   {
     id: 2,
     who: ['图书老师', 'p12'],
+    says: ['嘘……它们在睡觉。', '空了。原来这屋子有回声。'],
     place: '3栋2楼，爱看书的',
     floor: 2,
     looks: ['mint', 'brick'],
@@ -96,6 +100,7 @@ export const families: readonly Family[] = [
   {
     id: 3,
     who: ['双胞胎', 'p8'],
+    says: ['左边是我的。右边也是我的。', '我们会想我们的。'],
     place: '7栋2楼，一对双胞胎',
     floor: 2,
     looks: ['rose', 'plaster'],
@@ -118,6 +123,7 @@ export const families: readonly Family[] = [
   {
     id: 4,
     who: ['收快递的', 'p11'],
+    says: ['都是必须的。是什么我忘了。', '等等，又来了一个快递。'],
     place: '7栋3楼，收快递的',
     floor: 3,
     looks: ['blue', 'plaster'],
@@ -140,6 +146,7 @@ export const families: readonly Family[] = [
   {
     id: 5,
     who: ['酸菜阿姨', 'SoyMilkShop'],
+    says: ['走之前吃一碗！必须的！', '味道留给下一家，不收钱。'],
     place: '2栋2楼，腌酸菜的',
     floor: 2,
     looks: ['cream', 'garden'],
@@ -162,6 +169,7 @@ export const families: readonly Family[] = [
   {
     id: 6,
     who: ['小两口', 'p13'],
+    says: ['我们很好。我们只是搬家。', '……灯我来关吧。'],
     place: '3栋3楼，小两口',
     floor: 3,
     looks: ['violet', 'brick'],
@@ -186,6 +194,7 @@ export const families: readonly Family[] = [
   {
     id: 7,
     who: ['送儿子的', 'p21'],
+    says: ['我没哭，是辣酱。', '你见着他，叫他回个电话。'],
     place: '2栋4楼，送儿子的',
     floor: 4,
     looks: ['mint', 'garden'],
@@ -210,6 +219,7 @@ export const families: readonly Family[] = [
   {
     id: 8,
     who: ['魔术师', 'p18'],
+    says: ['请随意抽一件。', '看，什么都没有了。'],
     place: '7栋3楼，变魔术的',
     floor: 3,
     looks: ['violet', 'plaster'],
@@ -234,6 +244,7 @@ export const families: readonly Family[] = [
   {
     id: 9,
     who: ['养鱼的', 'p22'],
+    says: ['先跟它打个招呼。', '它说你手很稳。'],
     place: '2栋4楼，养鱼的',
     floor: 4,
     looks: ['blue', 'garden'],
@@ -259,6 +270,7 @@ export const families: readonly Family[] = [
   {
     id: 10,
     who: ['膝盖疼的', 'p14'],
+    says: ['慢慢来，我这辈子都慢慢来。', '再见了，一百零八级。'],
     place: '3栋5楼，膝盖疼的',
     floor: 5,
     looks: ['cream', 'brick'],
@@ -285,6 +297,7 @@ export const families: readonly Family[] = [
   {
     id: 11,
     who: ['奶奶', 'p19'],
+    says: ['孩子，喝口水。他也常忘了喝。', '走吧，他在楼下等急了。'],
     place: '3栋4楼，一位奶奶',
     floor: 4,
     looks: ['rose', 'brick'],
@@ -310,6 +323,7 @@ export const families: readonly Family[] = [
   {
     id: 12,
     who: ['钢琴老师', 'p17'],
+    says: ['最后一首，很短的。', '你听，楼下没声了。'],
     place: '7栋5楼，弹钢琴的',
     floor: 5,
     looks: ['mint', 'plaster'],
@@ -335,6 +349,7 @@ export const families: readonly Family[] = [
   {
     id: 13,
     who: ['最后一户', 'p10'],
+    says: ['进来吧，鞋不用脱，明天没地板了。', '我最后一个走，我来关灯。'],
     place: '2栋5楼，最后一户',
     floor: 5,
     looks: ['rose', 'garden'],
@@ -366,6 +381,7 @@ const friends: readonly (Family & { npcId: number })[] = [
     id: 101,
     npcId: 4,
     who: ['房东', 'p3'],
+    says: ['门没锁，她说你认得东西。', '都搬了？那只碗呢？'],
     place: '老街，七月的屋子',
     floor: 2,
     looks: ['rose', 'brick'],
@@ -387,6 +403,7 @@ const friends: readonly (Family & { npcId: number })[] = [
     id: 102,
     npcId: 11,
     who: ['房东', 'p3'],
+    says: ['花先走，人后走。', '屋里一下子不香了。'],
     place: '江南路，婷儿的阳台',
     floor: 2,
     looks: ['mint', 'garden'],
@@ -408,6 +425,7 @@ const friends: readonly (Family & { npcId: number })[] = [
     id: 103,
     npcId: 18,
     who: ['楼下大爷', 'p4'],
+    says: ['她跑下去三趟了，一件没拿。', '伞，伞别落下。'],
     place: '学院路，雨烟的小屋',
     floor: 3,
     looks: ['blue', 'plaster'],
@@ -462,7 +480,7 @@ export const doorStories: StoryRow[] = [
   ...[...families, ...friends].map(({ id, who, door }) => question(storyOf(id), id, who, door)),
 ];
 
-const taskOf = ({ id, place, floor, looks: [room, front], reward, from = 0, door, things, ending }: Family): HouseMovingTaskRow => ({
+const taskOf = ({ id, who, says, place, floor, looks: [room, front], reward, from = 0, door, things, ending }: Family): HouseMovingTaskRow => ({
   id,
   placeName: place,
   secretSignal: door[1],
@@ -478,6 +496,9 @@ const taskOf = ({ id, place, floor, looks: [room, front], reward, from = 0, door
   nextTaskCd: [60, 120],
   fromExp: from,
   things,
+  owner: who[1],
+  hello: says[0],
+  bye: says[1],
   ending,
 });
 export const movingTasks: HouseMovingTaskRow[] = [

@@ -30,6 +30,10 @@ export interface HouseMovingTaskRow {
   /** Experience that somebody needs before he is sent there. */
   fromExp: number;
   things: MovingThing[];
+  /** Who stands in the flat, what he says to whoever comes in, and when it is empty. */
+  owner: string;
+  hello: string;
+  bye: string;
   /** What became of them, on the bill. */
   ending: string;
 }

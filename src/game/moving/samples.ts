@@ -3,6 +3,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { PLAYER } from './mgrHouseMoving';
 import { HouseMovingController } from './scene/HouseMovingController';
+import { vHouseMovingDialog } from './views/vHouseMovingDialog';
 
 /** Somebody of `house_moving_task_db` is being moved, with three who carry. */
 const taken = (taskId: number): object => {
@@ -13,13 +14,19 @@ const taken = (taskId: number): object => {
   mgrHouseMoving.bInExcution = true;
   return {};
 };
+/** In the street before a family's house, and what happens next, a moment after each other. */
 const move =
-  (taskId: number, bInside = false) =>
+  (taskId: number, ...then: (() => void)[]) =>
   async (): Promise<void> => {
     await prepareScene('town');
-    game.mgrDirector.openDialog('vHouseMovingDialog', { ...taken(taskId), fOnLoadedFunc: () => {} }, true);
-    if (bInside) setTimeout(() => MsgHandler.sendMsg('MSG_HOUSE_MOVING_IN_CODE_RIGHT'), 600);
+    game.mgrDirector.openDialog('vHouseMovingDialog', taken(taskId), true);
+    for (const [i, step] of then.entries()) setTimeout(step, 1500 + 700 * i);
   };
+const goIn = () => MsgHandler.sendMsg('MSG_HOUSE_MOVING_IN_CODE_RIGHT');
+const scene = () => vHouseMovingDialog.ins!;
+const takeBooks = () => {
+  for (const item of scene().items) if (item.itemId === 1) item.carryItem();
+};
 
 export default {
   views: {
@@ -39,5 +46,10 @@ export default {
       return {};
     },
   },
-  scenes: { moving: move(2), movingFlat: move(6, true) },
+  scenes: {
+    moving: move(2),
+    movingFlat: move(6, goIn),
+    movingStairs: move(4, goIn, takeBooks, () => MsgHandler.sendMsg('MSG_HOUSE_MOVING_IN_CORRIDOR')),
+    movingLift: move(10, goIn, takeBooks, () => scene().comLiftController.forceOpenDoor()),
+  },
 } satisfies Samples;

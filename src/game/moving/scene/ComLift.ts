@@ -17,6 +17,8 @@ const NEIGHBOURS = ['NPCGodizhulaotou', 'p3', 'p19', 'p8', 'p16', 'p12', 'p21'] 
 const ROOM = 3;
 const [DOOR, SLIDE] = [62, 0.4] as const;
 const HIGH = 92;
+/** The doors are of glass, as everybody sees who stands in it with a sofa. */
+const GLASS = 110;
 
 /** The cabin as one sees it from a landing: its doors, who is in it, and where it is. */
 export class ComLift extends Component {
@@ -30,6 +32,8 @@ export class ComLift extends Component {
   bFirstInLift = false;
   private doors: Node[] = [];
   private riders: Spine[] = [];
+  /** Where one reads what is said in it: beside its floor, not over it. */
+  readonly voice = new Node('voice');
   private readonly inside = new Node();
   private arrow!: Label;
   private labelFloor!: Label;
@@ -42,6 +46,7 @@ export class ComLift extends Component {
     node.addChild(picture('game/moving/liftFrame')).y = HIGH + 1;
     this.inside.clip = { x: -63, y: 0, width: 126, height: 148 };
     node.addChild(this.inside);
+    node.parent!.addChild(this.voice).setPosition(node.x + 142, node.y + 74);
     const front = node.parent!.addChild(new Node().setPosition(node.x, node.y), node.zIndex + 6);
     front.clip = this.inside.clip;
     this.doors = [-1, 1].map((side) => {
@@ -94,6 +99,7 @@ export class ComLift extends Component {
     for (const [i, door] of this.doors.entries()) {
       const side = i ? 1 : -1;
       stopTweens(door);
+      door.opacity = this.bInLift ? GLASS : 255;
       tween(door)
         .to(SLIDE, { x: side * DOOR * (0.5 + part * 0.92) }, ease.quadInOut)
         .call(i ? done : () => {})
@@ -122,7 +128,7 @@ export class ComLift extends Component {
   dropLast(): void {
     const last = this.riders.pop();
     if (!last) return;
-    this.panel.playDialogue(this.node, '我走楼梯，减肥', 200);
+    this.panel.playDialogue(this.voice, '我走楼梯，减肥', 0);
     tween(last as Node)
       .to(0.5, { x: 110 })
       .removeSelf()

@@ -5,7 +5,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { random, randomOne } from '@/zvframework/tools/random';
 import type { ComLift } from './ComLift';
-import type { HouseMovingRoleController } from './HouseMovingRoleController';
+import { type HouseMovingRoleController, IN_LIFT } from './HouseMovingRoleController';
 import { FLOORS } from './places';
 
 const HIGHEST = FLOORS.length;
@@ -67,7 +67,7 @@ export class ComLiftController extends Component {
     this.sinceWords += dt;
     if (this.sinceWords < SILENCE) return;
     this.sinceWords = 0;
-    lift.panel.playDialogue(lift.node, randomOne(cfg.get_house_moving_base_config_db(1)!.riders) ?? '', 200);
+    lift.panel.playDialogue(lift.voice, randomOne(cfg.get_house_moving_base_config_db(1)!.riders) ?? '', 0);
   }
 
   /** Its doors can be walked through now. */
@@ -89,7 +89,8 @@ export class ComLiftController extends Component {
     this.bTouchedDown = false;
     this.sinceWords = SILENCE - 1;
     role.bInLift = true;
-    role.node.setPosition(lift.node.x + 16, lift.node.y - 3);
+    role.node.setPosition(lift.node.x - IN_LIFT.aside, lift.node.y - 3);
+    role.face(1);
     lift.bInLift = true;
     lift.bFirstInLift = true;
     lift.fill();

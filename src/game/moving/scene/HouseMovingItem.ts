@@ -19,6 +19,7 @@ const [ST_READY, ST_IN, ST_OUT] = [0, 1, 2] as const;
 const USUAL_PACKAGE = 100;
 /** How far round a piece a hand reaches. */
 const REACH = { width: 76, height: 78 } as const;
+const FAINT = 120;
 const LIGHT = { yes: 0x6fe06a, no: 0xff8a70 } as const;
 const FOOT = 6;
 const HANDLE = {
@@ -72,6 +73,7 @@ export class HouseMovingItem extends Component {
     const light = (color: number) => {
       const glow = node.addChild(picture('game/moving/glow'), -1);
       glow.color = color;
+      glow.opacity = FAINT;
       glow.active = false;
       return glow;
     };

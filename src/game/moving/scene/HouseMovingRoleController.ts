@@ -27,6 +27,8 @@ const CART_PLACES: readonly Point[] = [
   { x: -35, y: -10 },
 ];
 const CART = { load: 9999, aside: -90, above: 20, reach: { width: 180, height: 40 } } as const;
+/** In a lift one stands a little to the left, and is seen as far as its door is wide. */
+export const IN_LIFT = { aside: 22, door: 62, high: 148 } as const;
 const TOUCH = { width: 62, height: 40 } as const;
 /** Nothing is piled quite straight. */
 const CROOKED = [0, 2, -2, 3, -1] as const;
@@ -82,6 +84,10 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
 
   private get forward(): 1 | -1 {
     return this.spine.scaleX < 0 ? 1 : -1;
+  }
+  /** Which way he looks: −1 to the left. */
+  face(side: 1 | -1): void {
+    this.spine.scaleX = -side * Math.abs(this.spine.scaleX);
   }
   private get bRun(): boolean {
     return this.FSM.curState === this.ST_RUN;
@@ -156,7 +162,8 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     }
     itemRoot.skewX = -this.sway.step(this.bRun ? (this.moveDir.x * this.level.speed) / USUAL_SPEED : 0, dt);
     // In the lift one sees of him what its door leaves free.
-    this.node.clip = this.bInLift ? { x: -62, y: -6, width: 124, height: 148 } : null;
+    const { aside, door, high } = IN_LIFT;
+    this.node.clip = this.bInLift ? { x: aside - door, y: -6, width: 2 * door, height: high } : null;
   }
 
   // ——— carrying places

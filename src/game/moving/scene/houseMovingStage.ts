@@ -2,8 +2,9 @@ import { Camera } from '@/engine/camera';
 import { Node } from '@/engine/node';
 import { name, picture, words } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
+import { flat } from '@/kit/words';
 import { wallIn } from '@/world/stage/place';
-import { doorOfWell, FLAT, FLOORS, type Floor, flatAt, landingAt, STREET, WELL } from './places';
+import { doorOfWell, FLAT, FLOORS, type Floor, flatAt, landingAt, STREET, WELL, wellOf } from './places';
 
 type Floors = { [F in Floor as `nodeFloor${F}`]: Node };
 type Fields = Floors & {
@@ -19,6 +20,10 @@ type Fields = Floors & {
 
 const UNDER_ALL = -100;
 const OVER_ALL = 10_000;
+/** Of the stairwell, above its green. */
+const PAINT = 0xf6ecd8;
+/** Pictures that meet lie on each other a little, or the wall shows a crack that nobody has drawn. */
+const SEAM = 1;
 const spot = (title: string, { x, y }: { x: number; y: number }): Node => new Node(title).setPosition(x, y);
 
 /** Street, flats and stairs, still empty: who moves, and from which floor, comes with the job. */
@@ -65,12 +70,15 @@ export function buildStairs(
   const middle = WELL.above - WELL.height / 2;
   const point = (title: string, x: number, y: number) => nodeWorkerMovePos.addChild(spot(title, { x, y: y - 7 }));
   const { x: exit, y: street } = landingAt(1);
+  const { x: left, y: bottom, width, height } = wellOf(floor);
+  const wall = flat(PAINT, { width, height }).build();
+  nodeCorridor.addChild(wall.setPosition(left + width / 2, bottom + height / 2), UNDER_ALL);
   nodeCorridor.addChild(picture('game/moving/exit')).setPosition(exit + WELL.exit / 2, street + middle);
   point('floor1', doorOfWell(1).x, street);
   for (let at = 2; at <= floor; at++) {
     const { x, y } = landingAt(at);
     const [edge, foot] = [x + WELL.landing, x + WELL.landing + WELL.run];
-    nodeCorridor.addChild(picture('game/moving/well'), -at).setPosition((x + foot) / 2, y + middle);
+    nodeCorridor.addChild(picture('game/moving/well'), -at).setPosition((x + foot) / 2 + SEAM, y + middle);
     nodeCorridorFront.addChild(picture('game/moving/rail')).setPosition(edge + WELL.run / 2, y - WELL.rise / 2 + 18);
     const { node: number } = words(String(at), 'bigNumber', { color: 0xe8492f, size: 44 });
     nodeCorridor.addChild(number.setPosition(x + 190, y + 200));
