@@ -4,7 +4,12 @@ export type Talk = readonly [id: number, portrait: string, lines: readonly strin
 /** People: the first line has the habit that everybody knows them by. */
 export const peopleTalk: readonly Talk[] = [
   // Three of them have something of their own to say to whoever knows them.
-  [4, 'NPCqiaoqiyue', ['这道裂口挺好看的，是它自己选的位置。'], ['qiyueGift', 'qiyueMeal', 'qiyueFamily', 'qiyueSulks', 'share', 'qiyueAnswer']],
+  [
+    4,
+    'NPCqiaoqiyue',
+    ['这道裂口挺好看的，是它自己选的位置。'],
+    ['qiyueGift', 'qiyueMeal', 'qiyueMove', 'qiyueFamily', 'qiyueSulks', 'share', 'qiyueAnswer'],
+  ],
   [
     8,
     'NPCGongtou',
@@ -20,7 +25,7 @@ export const peopleTalk: readonly Talk[] = [
     11,
     'NPCTingEr',
     ['你肩膀这儿，住着一块石头。搬砖的吧？'],
-    ['flowers', 'tingerGift', 'tingerMeal', 'tingerFamily', 'tingerSulks', 'savings', 'breakJar', 'tingerAnswer'],
+    ['flowers', 'tingerGift', 'tingerMeal', 'tingerMove', 'tingerFamily', 'tingerSulks', 'savings', 'breakJar', 'tingerAnswer'],
   ],
   [12, 'NPCBrickWorker3', ['/sad 看见那片云没有？没有？那就好。', '/tired 我不怕雨，我怕湿着回家，我老婆要问。', '天气预报说晴，可它没说保证。']],
   [
@@ -36,7 +41,12 @@ export const peopleTalk: readonly Talk[] = [
     ['buns'],
   ],
   [17, 'NPCNoodles', ['加不加辣。', '面不等人，人等面。坐。', '你那是饿，不是烦。吃完再看看是哪一样。'], ['noodles', 'changeFlour']],
-  [18, 'NPCGuDaVuz', ['/smile 给你一张。不想看也行，下雨能顶一会儿。'], ['yuyanGift', 'yuyanMeal', 'yuyanFamily', 'yuyanSulks', 'yuyanAnswer']],
+  [
+    18,
+    'NPCGuDaVuz',
+    ['/smile 给你一张。不想看也行，下雨能顶一会儿。'],
+    ['yuyanGift', 'yuyanMeal', 'yuyanMove', 'yuyanFamily', 'yuyanSulks', 'yuyanAnswer'],
+  ],
   [19, 'NPCGuokui', ['（啪！）锅盔，四块。（啪！）', '（啪！）案板没坏，它就是嗓门大。', '饼要摔，人不用。（啪！）'], ['guokui']],
   [
     20,

@@ -7,6 +7,9 @@ const familyDinner: OptionRow['effects'] = [{ do: 'open', view: 'vRestaurantPare
 /** The step after which she and the player's mother know each other. */
 const KNOWS_MOTHER = { qiyue: 54, tinger: 56, yuyan: 57 } as const;
 
+/** Their rows of `love_house_moving_db`. */
+const MOVES = { 4: 1, 11: 2, 18: 3 } as const;
+
 /** What can be done with somebody once the two know each other, by a name for `townTalk.ts`. */
 const withHer = (name: string, npc: keyof typeof CHANGED_MIND, knowsMother: number): Record<string, OptionRow> => ({
   [`${name}Gift`]: { id: 514_004_100 + npc, name: '送你个东西', Condition: `LOVE(${npc})>11`, effects: [{ do: 'act', verb: 'love.gift' }] },
@@ -24,6 +27,17 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND, knowsMother: numb
     Condition: `LOVED==${npc}&&LOVE(${npc})>=${knowsMother}&&${PARENTS_COME}`,
     once: 'day',
     effects: familyDinner,
+  },
+  // She has packed, and looks at her own stairs.
+  [`${name}Move`]: {
+    id: 514_004_600 + npc,
+    name: '帮你搬家',
+    Condition: `LOVE(${npc})>30&&DAY>=76&&HOUR>=7&&HOUR<20`,
+    once: 'save',
+    effects: [
+      { do: 'act', verb: 'moving.help', id: MOVES[npc] },
+      { do: 'relation', npc, favour: 6 },
+    ],
   },
   // She has asked once, and doesn't ask again.
   [`${name}Answer`]: {

@@ -157,3 +157,18 @@ describe('offers', () => {
     expect(manager().isShowTaskTip()).toBe(false);
   });
 });
+
+it('helps a friend to move, who greets, loads and says thank you, and pays nothing', async () => {
+  await begin();
+  const before = gold();
+  manager().openLoveHouseMoving(2);
+  await play.appears('vHouseMovingDialog', 20);
+  await play.live({ seconds: 1 });
+  await ring(play, rightWord());
+  for (let i = 0; i < 12 && scene() && !scene().bOver && scene().houseMovingController!.getRestItems().length > 0; i++) {
+    await trip(play, 'stairs');
+    if (scene().houseMovingController!.getRestItems().length > 0) await goUp(play);
+  }
+  await play.until('she has said thank you', () => !play.shows('vHouseMovingDialog'), 90);
+  expect([gold(), Math.floor(play.game.mgrGameTimer.getHour()), task()]).toEqual([before, 9, null]);
+});
