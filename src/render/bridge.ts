@@ -89,10 +89,11 @@ function clip(node: Node, mirror: Mirror): void {
     mirror.addChild(mirror.clipper);
     mirror.mask = mirror.clipper;
   }
-  // A node that fades is painted anew in each frame; its window rarely changes.
-  if (mirror.clip === node.clip) return;
-  mirror.clip = node.clip;
   const { x, y, width, height } = node.clip;
+  const { clip: shown } = mirror;
+  // A node that fades is painted anew in each frame; its window rarely changes. A mask's window is one object that follows its node.
+  if (shown && shown.x === x && shown.y === y && shown.width === width && shown.height === height) return;
+  mirror.clip = { x, y, width, height };
   mirror.clipper
     .clear()
     .rect(x, -y - height, width, height)
