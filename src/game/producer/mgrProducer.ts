@@ -136,6 +136,7 @@ export class mgrProducer extends GameManager {
     const bFired = record.usedBudget > baseFunds || record.failedCount >= config.fireFailCount;
     if (bFired) Object.assign(record, notHired);
     mgrProducer.saveRecord();
+    game.mgrTask.commitData('MSG_FINISH_PRODUCER_GAME', 1);
     if (pay > 0) game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, pay, '');
     if (bFired) game.mgrTip.showMsgTip('你已被开除，请重新参加考试！');
   }
@@ -185,6 +186,7 @@ export class mgrProducer extends GameManager {
     if (info.bOver) return;
     info.bOver = true;
     mgrProducer.takeIn(expectedTakings(info) - info.onlineIncome);
+    info.onlineSeconds++;
     mgrProducer.doOnlineProfitChange();
     mgrProducer.saveRecord();
   }
@@ -420,10 +422,10 @@ export class mgrProducer extends GameManager {
   }
   static doOnlineProfitChange(): void {
     const { info } = mgrProducer;
-    // The first second alone speaks for the first five.
-    const amount = info.onlineProfitChanges.length === 0 ? info.onlineUnshown * GRAPH_STEP : info.onlineUnshown;
-    info.onlineProfitChanges.push(Math.round(amount));
-    info.onlineUnshown = 0;
+    // Also what has not lasted five seconds, such as the first one, speaks for five.
+    const seconds = Math.max(1, info.onlineSeconds - info.onlineShownAt);
+    info.onlineProfitChanges.push(Math.round((info.onlineUnshown * GRAPH_STEP) / seconds));
+    Object.assign(info, { onlineUnshown: 0, onlineShownAt: info.onlineSeconds });
   }
 
   /** By what the project has earned, in percent of what went in. */

@@ -47,6 +47,7 @@ export interface ProducerInfo {
   onlineSeconds: number;
   onlineIncome: number;
   onlineUnshown: number;
+  onlineShownAt: number;
   /** The last evening is over; what is missing is the sum. */
   bOver: boolean;
 }
@@ -84,6 +85,7 @@ export const newRun = (budget: number): ProducerInfo => {
     onlineSeconds: 0,
     onlineIncome: 0,
     onlineUnshown: 0,
+    onlineShownAt: 0,
     bOver: false,
   };
 };
