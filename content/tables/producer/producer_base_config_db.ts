@@ -12,5 +12,15 @@ export default rows('producer_base_config_db', 'common', [
     eventTrigTime: [8, 12],
     speedEffect: [60, 0.01],
     recruitMaxNum: 8,
+    visions: [
+      '我有一个愿景！……忘了。',
+      '能不能再大气一点？',
+      '加个排行榜！给椅子也加！',
+      '我昨晚没睡，你们也可以。',
+      '这个按钮，能不能笑？',
+      '我不懂，但我有感觉。',
+      '大家随便改，我都想改回来。',
+      '谁动了我的愿景？',
+    ],
   },
 ]);

@@ -4,6 +4,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { addPlayer } from '@/world/role/addPlayer';
 import { Speaking } from '@/world/stage/Speaking';
+import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
@@ -23,7 +24,7 @@ const seats = [
   { x: 332, y: 412, size: 0.47 },
   { x: 694, y: 412, size: 0.47 },
 ] as const;
-const HEAD = 268;
+const [HEAD, LYING] = [268, 130] as const;
 const DESK = 0.86;
 /** He has his bed where others have their feet. */
 const SLEEPS_BELOW = 2;
@@ -32,6 +33,8 @@ const motions: Record<PersonType, readonly string[]> = {
   [PERSON_TYPE.painter]: ['type', 'idle02', 'type'],
   [PERSON_TYPE.designer]: ['think', 'type', 'talk'],
 };
+/** Seconds between two remarks. */
+const PAUSES = [3.5, 6.5] as const;
 const PAPERS = 46;
 const papers = [0xff8fa8, 0xffd45e, 0x8fe0b8, 0x8fd4f5] as const;
 export type Mood = 'happy' | 'sad' | 'wow';
@@ -43,6 +46,8 @@ interface Place {
   speaking: Speaking;
   motion: string;
   type: PersonType | 0;
+  /** What he says by himself; the boss has visions. */
+  words?: readonly string[];
 }
 
 /** The studio: everybody who is hired sits somewhere, works, has an opinion, and holds still while the player decides. */
@@ -52,6 +57,7 @@ export class Office extends Node {
   private readonly player: Place;
   private readonly flames: readonly Node[];
   private moody: Timer | null = null;
+  private quiet: number = PAUSES[0];
 
   constructor() {
     super('office');
@@ -101,8 +107,9 @@ export class Office extends Node {
     const desk = place.node.addChild(picture(`game/producer/desk${(seat % 4) + 1}`), bBelow ? -1 : 1);
     desk.scale = size * DESK;
     desk.setPosition(0, 56 * size);
-    if (!bBelow) place.figure.y = 14 * size;
-    this.colleagues.set(uid, { ...place, seat });
+    if (bBelow) place.speaking.head = LYING * size;
+    else place.figure.y = 14 * size;
+    this.colleagues.set(uid, { ...place, seat, words: row.words });
   }
 
   private get everybody(): Place[] {
@@ -141,8 +148,18 @@ export class Office extends Node {
   hold(still: boolean): void {
     for (const { figure } of this.everybody) figure.setTimeScale(still ? 0 : 1);
   }
+  /** Somebody always has something to say. */
+  chat(dt: number): void {
+    this.quiet -= dt;
+    if (this.quiet > 0) return;
+    this.quiet = randomFloat(...PAUSES);
+    const { visions } = game.mgrProducer.config;
+    const who = randomOne([...this.colleagues.values(), this.boss])!;
+    who.speaking.say(randomOne(who.words ?? visions) ?? '', 3);
+  }
   /** 0 is the boss. */
   say(speaker: PersonType | 0, words: string): void {
+    this.quiet = PAUSES[1];
     const who = speaker === 0 ? this.boss : randomOne([...this.colleagues.values()].filter(({ type }) => type === speaker));
     who?.speaking.say(words, 4);
   }

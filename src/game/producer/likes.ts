@@ -1,8 +1,12 @@
 import { cfg } from '@/cfg';
 
 const words = ['画面', '流畅', '点子'] as const;
+const crafts = ['美术', '程序', '策划'] as const;
 const MUCH = 1.1;
 
-/** What the players of a kind of game want most, in their words. */
-export const likesOf = (typeId: number): string =>
-  (cfg.get_producer_game_type_db(typeId)?.taste ?? []).flatMap((much, i) => (much >= MUCH ? [words[i]!] : [])).join('、');
+const most = (typeId: number, called: readonly string[]): string =>
+  (cfg.get_producer_game_type_db(typeId)?.taste ?? []).flatMap((much, i) => (much >= MUCH ? [called[i]!] : [])).join('、');
+
+/** What the players of a kind of game want most, and who is good at it. */
+export const likesOf = (typeId: number): string => most(typeId, words);
+export const craftsFor = (typeId: number): string => most(typeId, crafts);

@@ -88,27 +88,27 @@ async function again(): Promise<void> {
 }
 
 it.each([
-  'studioType',
-  'studioTheme',
-  'studioTalent',
-  'studioHiring',
-  'studioHire',
-  'studioPlan',
-  'studioDev',
-  'studioTesting',
-  'studioLaunch',
-  'studioOnline',
+  { left: 'a choice', scene: 'studioTalent', sees: 'buttonSure' },
+  { left: 'an event stage', scene: 'studioOnline', sees: 'nodeLog' },
+  { left: 'a question', scene: 'studioTest', asked: 724_012_001, sees: 'nodeBtns' },
 ])(
-  'a project that was left in the scene %s goes on there after a restart',
-  async (scene) => {
+  'a project that was left in $left goes on there after a restart',
+  async ({ scene, asked, sees }) => {
     await play.scene(scene);
-    await seconds(2);
-    const { flow, input, persons } = structuredClone(info());
+    await play.closeAll();
+    if (asked) producer().doTestEventHappen(asked);
+    const { flow, input, persons, testEvents } = structuredClone(info());
     await again();
-    expect(info()).toMatchObject({ flow, input, persons });
+    expect(info()).toMatchObject({ flow, input, persons, testEvents });
     await play.open(studio);
     await seconds(2);
-    expect(play.shows(flow % 20 === 10 && flow >= 50 ? `${studio}/nodeLog` : `${studio}/buttonSure`)).toBe(true);
+    expect(play.shows(`${studio}/${sees}`)).toBe(true);
+    if (!asked) return;
+    // Nobody loses time over a question.
+    const time = () => play.texts().find((text) => /^\d\d:\d\d$/.test(text));
+    const before = time();
+    await seconds(3);
+    expect([time(), play.shows(`${studio}/${sees}`)]).toEqual([before, true]);
   },
   60_000,
 );

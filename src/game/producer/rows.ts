@@ -27,6 +27,8 @@ export interface ProducerBaseConfigRow {
   /** Seconds of an event stage, and by which share each point of efficiency shortens it. */
   speedEffect: readonly [seconds: number, share: number];
   recruitMaxNum: number;
+  /** What 江总 says when nobody has asked. */
+  visions: readonly string[];
 }
 export interface ProducerLvRow {
   id: number;
@@ -48,6 +50,8 @@ export interface ProducerPersonRow {
   scoreRange3: Range;
   /** One line about him on his application. */
   desc: string;
+  /** What he says while he works. */
+  words: readonly string[];
   /** Figures: who is hired twice has a colleague who looks different. */
   looks: readonly string[];
 }

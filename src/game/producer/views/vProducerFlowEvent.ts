@@ -6,6 +6,7 @@ import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { cover, fill, words } from '@/kit/build';
 import { hex } from '@/kit/style';
+import { countAloud } from '@/world/stage/countAloud';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
@@ -44,6 +45,7 @@ export class vProducerFlowEvent extends view<typeof prefab, Context>() {
   private _generateEventTime = 0;
   private _nextGenerateEventSpacing = FIRST;
   private readonly items: Node[] = [];
+  private secondsLeft = 0;
 
   private get stage(): STAGE {
     return this.context.flowType ?? STAGE.hire;
@@ -96,7 +98,11 @@ export class vProducerFlowEvent extends view<typeof prefab, Context>() {
 
   private refreshProgress(): void {
     const seconds = game.mgrProducer.getStageSeconds();
-    this.labelTime.string = formatTime(Math.ceil(Math.max(0, Math.min(seconds, seconds - this.uesdTime))), '%M:%S');
+    const left = Math.ceil(Math.max(0, Math.min(seconds, seconds - this.uesdTime)));
+    this.labelTime.string = formatTime(left, '%M:%S');
+    // The last evening counts aloud.
+    if (this.stage === STAGE.online && left !== this.secondsLeft) countAloud(this.labelTime.node, left);
+    this.secondsLeft = left;
     this.labelProgress.string = `${Math.round(this.part * 100)}%`;
     this.progressBar.progress = Math.max(0.01, this.part);
   }

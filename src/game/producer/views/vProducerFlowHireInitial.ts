@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
-import { likesOf } from '../likes';
+import { craftsFor } from '../likes';
 import type { HirePlan } from '../mgrProducer';
 import type { ProducerChangeHire } from '../steppers';
 import type prefab from './vProducerFlowHireInitial.prefab';
@@ -21,7 +21,7 @@ export class vProducerFlowHireInitial extends view<typeof prefab, Context>() {
     super.onResourceLoaded();
     const { person1, person2, person3, person4, person5, person6, person7, person8, person9 } = this;
     this.rows = [person1, person2, person3, person4, person5, person6, person7, person8, person9];
-    this.labelBudget.string = `最看重：${likesOf(game.mgrProducer.getInfo()?.typeId ?? 0)}`;
+    this.labelBudget.string = `这种游戏最靠：${craftsFor(game.mgrProducer.getInfo()?.typeId ?? 0)}`;
     this.labelAllMax.string = `/${game.mgrProducer.config.recruitMaxNum}`;
     for (const [i, row] of this.rows.entries()) {
       this.counts.set(i + 1, 0);

@@ -2,7 +2,7 @@ import { area, group, picture, spot } from '@/kit/words';
 
 const here = { x: 0, y: 0 } as const;
 /** The curve is 270 wide and 57 high; on the wall it is a landscape. */
-export const [ENLARGED, SCREEN] = [1.5, { width: 458, height: 212 }] as const;
+export const [ENLARGED, SCREEN] = [1.42, { width: 458, height: 212 }] as const;
 
 /** What comes in, as a level of the game over which its own hero has to run. */
 export default area({ width: 1024, height: 576 }, [
@@ -22,7 +22,7 @@ export default area({ width: 1024, height: 576 }, [
               spot('nodePointParent', here),
               spot('nodePointCur', here),
             ]),
-            { x: 0, y: -8 },
+            { x: -12, y: -14 },
           ),
         ]),
         here,

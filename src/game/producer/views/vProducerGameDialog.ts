@@ -26,6 +26,7 @@ const EVENT_FINISH_WAIT = 2;
 /** While one of them is open the office holds its breath. */
 const pauses = ['vPromptDialog', 'vProducerAbortDialog', 'vProducerFinishDialog', 'vProducerReviewDialog', 'vProducerSumDialog'];
 const EVENING = 18;
+const SOUND = { begins: 211, asked: 209, good: 212, bad: 213, green: 215, red: 710_014_006 } as const;
 
 const banners: Partial<Record<ProducerGameFlow, string>> = {
   [ProducerGameFlow.hireInitial]: '招聘准备',
@@ -129,6 +130,7 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
   private run(stage: STAGE, dt: number): void {
     const panel = this._flowEvents.get(stage);
     panel?.tryUpdate(dt);
+    this.office.chat(dt);
     if (stage === online) this._flowOnlineLine?.tryUpdate(dt);
     else {
       this.wall.show(this.info!, stage, panel?.part ?? 0);
@@ -141,6 +143,7 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
     this._flowOnlineLine?.fillData();
     this.office.feel(profit >= input ? 'happy' : 'sad');
     if (profit >= input) this.office.celebrate();
+    game.mgrSound.play(profit >= input ? SOUND.green : SOUND.red);
   }
   private end(stage: STAGE, dt: number): void {
     this.ending -= dt;
@@ -257,6 +260,7 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
     const { nodeFlowChange, nodeChangeMid } = this;
     const bEvent = stageOf(flow) !== undefined;
     nodeFlowChange.active = true;
+    game.mgrSound.play(SOUND.begins);
     this.nodeChangePlan.active = !bEvent;
     this.nodeChangeEvent.active = bEvent;
     (bEvent ? this.labelChangeEvent : this.labelChangePlan).string = banners[flow] ?? '';
@@ -332,7 +336,10 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
     this.office.burn(!choice && row.bBurns === true);
     const effects = choice ? (row[`selectParam${choice}`] ?? []) : row.param;
     const sum = effects.reduce((all, [code, a, b = 0]) => all + (code <= 3 || code === 8 ? a : code === 4 ? -5 * b : 3 * b), 0);
-    if (choice || row.type === ProducerEventType.simple) this.office.feel(sum < 0 ? 'sad' : 'happy');
+    if (choice || row.type === ProducerEventType.simple) {
+      this.office.feel(sum < 0 ? 'sad' : 'happy');
+      game.mgrSound.play(sum < 0 ? SOUND.bad : SOUND.good);
+    } else game.mgrSound.play(SOUND.asked);
     if (row.says && !choice) this.office.say(row.speaker ?? 0, row.says);
   }
 
