@@ -123,6 +123,13 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   },
   subwayBook: { id: 521_003_030, name: '领上岗证', Condition: 'SUBWAY==3', effects: [{ do: 'act', verb: 'subway.book' }] },
   subwayShift: { id: 521_003_040, name: '去安检', Condition: 'SUBWAY==4', work: { from: 7, to: 17 }, effects: [{ do: 'act', verb: 'subway.work' }] },
+  guardParking: {
+    id: 521_001_050,
+    name: '去停车场',
+    Condition: 'GUARD==1&&DAY>=12',
+    work: { from: 9, to: 16 },
+    effects: [{ do: 'act', verb: 'guard.parking' }],
+  },
   sorting: { id: 509002010, name: '来分拣', Condition: 'DAY>3', effects: [{ do: 'act', verb: 'sorting.apply' }] },
   ownStall: { id: 512007010, name: '摆地摊', Condition: 'DAY>=4', work: { from: 7, to: 20 }, effects: [{ do: 'act', verb: 'stall.open' }] },
   webShop: { id: 512007020, name: '看看网店', Condition: 'DAY>5', effects: open('vStallOnlineDialog') },

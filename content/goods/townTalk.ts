@@ -308,7 +308,7 @@ export const houseTalk: readonly Talk[] = [
   ],
   [164, 'NPCDrivingCoach', ['这辆车陪了我二十年，从来没顶过嘴。', '墙上写着：十点上课，五点收车，茶自己带。'], ['coach']],
   [165, '', ['永兴小区。阳台上晒着被子，被子下面晒着猫。'], ['smallHome']],
-  [166, 'GuardChief', ['/angry 规矩第一条：先看规矩。', '放心保安，放心的是别人，不放心的是我们。'], ['guardExam', 'guardPost']],
+  [166, 'GuardChief', ['/angry 规矩第一条：先看规矩。', '放心保安，放心的是别人，不放心的是我们。'], ['guardExam', 'guardPost', 'guardParking']],
   [
     167,
     'MoverChief',

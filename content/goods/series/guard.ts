@@ -70,7 +70,50 @@ export const patrol: Told = series(621_002_010, BRANCH, [
 ]);
 export const patrolBegins = (day: number) => ({ id: PATROL, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<18&&GUARD==1` });
 
+// ——— cars that can drive, and drivers who can't park
+
+const CARS = 221_004_010;
+const MELONS = 321_007_010;
+/** 邢队 does not believe it, and looks at each car again. */
+export const NO_SCRATCH = 321_007_030;
+export const carPark: Told = series(621_004_010, BRANCH, [
+  {
+    id: CARS,
+    preTitle: '停车场：',
+    title: '一根柱子的自述',
+    shortDesc: '去放心保安公司找邢队',
+    desc: '停车场那根柱子上贴了张纸：“本月被撞九回。我没动过。真的。”',
+    ...talkAt(COMPANY, '柱子写的？', MELONS),
+  },
+  {
+    id: 221_004_020,
+    preTitle: '停车场：',
+    title: '一道印子都没有',
+    shortDesc: '停车场值一班，别碰着车',
+    desc: '邢队说，停车场的保安分两种：一种有嗓子，一种有手势。有嗓子的那位，现在没嗓子了。',
+    tip: '手机里打开好安心，点“停车场保安”。按住车，往哪边拉，它就往哪边拐；早一个车身下令。',
+    deed: ['MSG_FINISH_STROY', '', 'EQUAL', NO_SCRATCH, 'early'],
+    receiveTaskPathPointId: COMPANY,
+    rewardItems: [[GOLD, 120]],
+  },
+]);
+export const carParkBegins = (day: number) => ({ id: CARS, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<16&&GUARD==1` });
+
 export const guardStories: StoryRow[] = [
+  ...story(MELONS, [
+    ['xing/angry', '规矩第一条：柱子不会写字。……字是真不错。'],
+    ['role/talk', '谁撞的？'],
+    ['xing', '谁都撞。昨天一位老太太，拉了一车瓜，倒车倒了四十分钟。瓜都熟了。'],
+    ['role/wow', '后来呢？', [asked('停进去了吗？', '停进去了。停在隔壁停车场。'), asked('瓜甜吗？', '……甜。这是物证，我只尝了两个。')]],
+    ['xing', '他们会开，不会停。缺个人在中间比划：左，右，你，就是你，别动。'],
+    ['xing/smile', '要是哪天，一班下来一道印子都没有，我给柱子放假。'],
+  ]),
+  ...story(NO_SCRATCH, [
+    ['xing/wow', '一道印子都没有？……你等会儿，我再看一遍。'],
+    [null, '他绕着每辆车走了一圈，走到柱子跟前，敬了个礼。'],
+    ['xing/smile', '柱子今天休息。你也是。'],
+  ]),
+
   ...story(UNSOLD, [
     ['xing/angry', '有福杂货，三回了。锁没撬，窗没破，狗没叫。'],
     ['role/talk', '丢了什么？'],

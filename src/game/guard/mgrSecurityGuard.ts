@@ -18,7 +18,7 @@ export const GUARD_JOB = { patrol: 1, post: 2, parking: 3 } as const;
 
 /** Points of the nerve test that are enough. */
 const NERVE = 40;
-const [HIRED, TOO_NERVOUS, TOO_QUICK] = [321_001_110, 321_001_130, 321_001_140];
+const [HIRED, TOO_NERVOUS, TOO_QUICK, NO_SCRATCH] = [321_001_110, 321_001_130, 321_001_140, 321_007_030];
 
 /** The views that settle a shift whose pay comes at its end. */
 const shiftEnds = ['vSubwayOverDialog', 'vSecurityParkingSettlementDialog'] as const;
@@ -47,6 +47,8 @@ interface GuardRecord {
   peoples: Record<string, Suspect>;
   bReleasedCaption: boolean;
   securityParkingJoinCount: number;
+  /** He has been told that not one car was scratched. */
+  bNoScratch: boolean;
   /** Shifts at the gate so far. */
   postCount: number;
   /** A shift under way: the view that settles it, and what it would settle now. */
@@ -56,7 +58,10 @@ interface GuardRecord {
 /** 邢队's people: who may be one, and the patrol through the city with everything that happens on it. */
 export class mgrSecurityGuard extends DriverTalk {
   static override readonly RECORD_KEY = 'mgrSecurityGuard';
-  static readonly verbs: VerbsOf<'guard.post'> = { 'guard.post': { run: () => mgrSecurityGuard.openPost() } };
+  static readonly verbs: VerbsOf<'guard.post' | 'guard.parking'> = {
+    'guard.post': { run: () => mgrSecurityGuard.openPost() },
+    'guard.parking': { run: () => mgrSecurityGuard.openParking() },
+  };
   private static record: GuardRecord;
   private static stopIndex = 0;
   /** What the last patrol was paid; the settlement shows it. */
@@ -87,6 +92,7 @@ export class mgrSecurityGuard extends DriverTalk {
       peoples: mapOf({ x: 0, y: 0, bGetedClue: false }),
       bReleasedCaption: false,
       securityParkingJoinCount: 0,
+      bNoScratch: false,
       postCount: 0,
       openShift: { view: '', totals: mapOf(0) },
     });
@@ -138,6 +144,11 @@ export class mgrSecurityGuard extends DriverTalk {
     game.mgrDirector.openDialog('vSecurityPostDialog', {}, true);
     return true;
   }
+  static openParking(): boolean {
+    if (!mgrSecurityGuard.mayBegin(GUARD_JOB.parking)) return false;
+    game.mgrDirector.openDialog('vSecurityParkingDialog', {}, true);
+    return true;
+  }
   static getPostCount(): number {
     return mgrSecurityGuard.record.postCount;
   }
@@ -155,6 +166,15 @@ export class mgrSecurityGuard extends DriverTalk {
   }
   static joinParkingGame(): void {
     mgrSecurityGuard.change({ securityParkingJoinCount: mgrSecurityGuard.record.securityParkingJoinCount + 1 });
+  }
+
+  /** The first time 邢队 comes to look at each car. */
+  static tellNoScratch(then: () => void): void {
+    if (mgrSecurityGuard.record.bNoScratch) then();
+    else {
+      mgrSecurityGuard.change({ bNoScratch: true });
+      game.mgrStory.playStory(NO_SCRATCH, null, null, then);
+    }
   }
 
   // ——— the patrol
@@ -356,5 +376,7 @@ declare module '@/game/options/rows' {
   interface Verbs {
     /** Stands at the gate of 永兴小区. */
     'guard.post': object;
+    /** Waves cars into their lots. */
+    'guard.parking': object;
   }
 }

@@ -36,6 +36,14 @@ const subway = async (): Promise<void> => {
     Timer.callLater(0.6, () => (Reflect.get(globalThis, 'vSubwayCheckPreDialog') as vSubwayCheckDialog)?.closeDialog(), hall),
   );
 };
+/** In the car park after half a minute. */
+const parking = async (): Promise<void> => {
+  await prepareScene('town');
+  game.mgrGameTimer.setDayAndTime(51, 10 * 3600);
+  game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  game.mgrSecurityGuard.joinParkingGame();
+  game.mgrDirector.openDialog('vSecurityParkingDialog');
+};
 const goose = { spineId: 'passenger_gooseman', desc: '谭放鹅的包里，有一样东西不坐地铁。你看出来了。', bag: 'game/subway/gooseman' };
 const dancer = { npcId: 'resident_dancer', spineId: 'resident_dancer', bUndercover: false, specialType: 0 };
 
@@ -44,10 +52,15 @@ export default {
     vSecurityPostIdCardDialog: () => ({ ...dancer, bBadGuy: true }),
     vSecurityPostNoticeDialog: () => dancer,
     vSecurityPostOverDialog: () => ({ totalPriceUp: 86, totalPriceDown: 14, hours: 2 }),
+    vSecurityParkingAccidentDealDialog: () => ({ accident: { car1: { carId: 1 }, car2: { carId: 6 }, time: 3 } }),
+    vSecurityParkingSettlementDialog: () => ({
+      ...{ parkingFinishCount: 12, exitingFinishCount: 9, parkingFailedCount: 1 },
+      ...{ accidentNotDealCount: 0, accidentDealGoodCount: 1, accidentDealBadCount: 0, accidentComplaintCount: 1, payRate: 1 },
+    }),
     vSubwayNoticeDialog: () => ({ spineId: 'npc_07', desc: '刚才上车的“陶一刀”，跟你说谢谢。车上少了十一把勺子。' }),
     vSubwayRewardDialog: () => goose,
     vSubwayScanDialog: () => ({ propId: 7 }),
     vSubwayOverDialog: () => ({ dealNpcCount: 14, totalReward: 48, totalFine: 24, totalWinningAmount: 10, hours: 3 }),
   },
-  scenes: { gate: post, guardPatrol: patrol, subway },
+  scenes: { gate: post, guardPatrol: patrol, subway, parking },
 } satisfies Samples;

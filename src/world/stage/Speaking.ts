@@ -15,11 +15,14 @@ export class Speaking extends Component {
   head = 120;
   private bubble: Node | null = null;
 
-  /** For so many seconds; with 0 until he says something else. */
-  say(words: string, seconds = 4): void {
+  /** For so many seconds; with 0 until he says something else. `paper` colours his words. */
+  say(words: string, seconds = 4, paper?: number): void {
     this.hush();
     if (!words) return;
-    const bubble = speech(piece(() => say(words, 'title').build()));
+    const bubble = speech(
+      piece(() => say(words, 'title').build()),
+      paper,
+    );
     this.bubble = this.node.addChild(bubble, ABOVE_ALL).setPosition(0, this.head);
     bubble.scale = 0;
     const growing = tween(bubble).to(GROW, { scaleX: 1, scaleY: 1 }, ease.backOut);

@@ -5,11 +5,8 @@ import type { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { phoneAppView } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
-import { viewClass } from '@/zvframework/view/registry';
 import { GUARD_JOB } from '../mgrSecurityGuard';
 import type prefab from './vPhoneSecurityGuard.prefab';
-
-const PARKING = 'vSecurityParkingDialog';
 
 /** 好安心: what 邢队 has for his people today. */
 export class vPhoneSecurityGuard extends phoneAppView<typeof prefab>() {
@@ -29,7 +26,6 @@ export class vPhoneSecurityGuard extends phoneAppView<typeof prefab>() {
     hours(this.labelSecurityPostlTiming, GUARD_JOB.post);
     hours(this.labelSGPatrolTiming, GUARD_JOB.patrol);
     hours(this.labelSGParkingTime, GUARD_JOB.parking);
-    this.nodeSGParking.active = viewClass(PARKING) !== undefined;
   }
 
   private putAway(): void {
@@ -50,7 +46,7 @@ export class vPhoneSecurityGuard extends phoneAppView<typeof prefab>() {
   onTouchButtonSGParking(touch: Touch): void {
     if (!touch.isClick() || !game.mgrSecurityGuard.mayBegin(GUARD_JOB.parking)) return;
     this.putAway();
-    game.mgrDirector.openDialog(PARKING, {}, true);
+    game.mgrSecurityGuard.openParking();
   }
   onTouchButtonCloseSecurityGuard(touch: Touch): void {
     if (touch.isClick()) this.context.dialogRef.closeDialog();

@@ -1,0 +1,4 @@
+import { driverStories } from '#content/goods/drivers';
+import { rows } from '@/cfg';
+
+export default rows('story_db', 'common', driverStories);

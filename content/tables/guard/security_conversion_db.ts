@@ -1,0 +1,4 @@
+import { conversations } from '#content/goods/drivers';
+import { rows } from '@/cfg';
+
+export default rows('security_conversion_db', 'common', conversations);

@@ -1,0 +1,156 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
+import type { SecurityParkingCar } from './parking/SecurityParkingCar';
+import type { vSecurityParkingDialog } from './views/vSecurityParkingDialog';
+
+const GOLD = 2;
+const RUNNING = 1;
+const [UP, DOWN, LEFT, RIGHT] = [
+  { x: 0, y: 1 },
+  { x: 0, y: -1 },
+  { x: -1, y: 0 },
+  { x: 1, y: 0 },
+];
+let play: Play;
+const park = () => Reflect.get(globalThis, 'vSecurityParkingDialog') as vSecurityParkingDialog;
+const purse = () => play.game.mgrBag.getItemAmount(GOLD);
+
+async function enter(): Promise<void> {
+  play.game.mgrSecurityGuard.joinParkingGame();
+  play.game.mgrDirector.openDialog('vSecurityParkingDialog');
+  await play.appears('vSecurityParkingDialog/labelGameTime');
+  await play.step(0.2);
+}
+/** A car on a lane, with the lot that it wants. */
+function send(lane: 1 | 2, lot: (pos: { x: number; y: number }) => boolean): SecurityParkingCar {
+  const panel = park();
+  const lots = Reflect.get(panel, 'lots') as { pos: { x: number; y: number }; usingCarUUID: number }[];
+  const index = lots.findIndex(({ pos, usingCarUUID }) => usingCarUUID === 0 && lot(pos));
+  Reflect.set(panel, 'randomOneParkingLot', () => index);
+  Reflect.get(panel, 'createOneCar').call(panel, Reflect.get(panel, 'randomOneParkingCar').call(panel), lane);
+  Reflect.deleteProperty(panel, 'randomOneParkingLot');
+  return panel.cars.at(-1)!;
+}
+/** Nobody else comes or goes. */
+const alone = () => Object.assign(park(), { enterTimeCounter: 1e6, exitTimeCounter: 1e6 });
+
+describe('in the car park', () => {
+  beforeEach(async () => {
+    play = await newGame({ slot: 1, day: 51, hour: 10, gold: 100 });
+    play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+    await enter();
+    alone();
+  });
+
+  it.each([
+    { from: 1, lot: 'below its lane', row: -4, orders: [[0, DOWN]] },
+    { from: 2, lot: 'above its lane', row: -4, orders: [[0, UP]] },
+    { from: 2, lot: 'below its lane', row: -236, orders: [[0, DOWN]] },
+  ] as const)('a car on lane $from turns into a lot $lot, and later finds home by itself', async ({ from, row, orders }) => {
+    const car = send(from, ({ x, y }) => y === row && x < 300 && x > 200);
+    await play.live({ seconds: 3 });
+    for (const [, way] of orders) car.operate(way);
+    await play.live({ seconds: 9 });
+    expect([car.isParking(), park().parkingFinishCount]).toEqual([true, 1]);
+    car.outParking();
+    await play.live({ seconds: 20 });
+    expect([park().exitingFinishCount, park().cars.includes(car)]).toEqual([1, false]);
+  });
+
+  it('who has gone too far backs in', async () => {
+    const car = send(2, ({ x, y }) => y === -236 && x > 200);
+    await play.until('past its lot', () => car.node.x < -40, 20);
+    car.operate(RIGHT);
+    await play.live({ seconds: 1.2 });
+    car.operate(DOWN);
+    await play.live({ seconds: 9 });
+    expect([car.isParking(), car.dir.y]).toEqual([true, 1]);
+  });
+
+  it('the way across leads to the other lane', async () => {
+    const car = send(1, ({ x, y }) => y === -236 && x < 100 && x > -100);
+    car.operate(DOWN);
+    await play.until('in the alley', () => car.dir.y === -1, 20);
+    car.operate(LEFT);
+    await play.until('on the lane', () => car.dir.x === -1, 20);
+    await play.live({ seconds: 1 });
+    car.operate(DOWN);
+    await play.until('parked', () => car.isParking(), 20);
+  });
+
+  it('two who touch are one accident; unheard it costs, and their lots are free again', async () => {
+    const [one, other] = [send(1, ({ y }) => y === -4), send(2, ({ y }) => y === -236)];
+    other.node.setPosition(one.node.x - 30, one.node.y);
+    await play.step(0.3);
+    expect((Reflect.get(park(), 'accidents') as unknown[]).length).toBe(1);
+    await play.live({ seconds: 6 });
+    const lots = Reflect.get(park(), 'lots') as { usingCarUUID: number }[];
+    expect([park().accidentNotDealCount, lots.some(({ usingCarUUID }) => [one.ID, other.ID].includes(usingCarUUID))]).toEqual([1, false]);
+  });
+
+  it('whoever goes to them is told how it ended, once', async () => {
+    const [one, other] = [send(1, ({ y }) => y === -4), send(2, ({ y }) => y === -236)];
+    other.node.setPosition(200, 112);
+    one.node.setPosition(230, 112);
+    await play.step(0.3);
+    await play.tap('nodeUI/b01');
+    await play.appears('vSecurityParkingAccidentDealDialog/buttonLeft', 30);
+    await play.settle();
+    await play.tap('vSecurityParkingAccidentDealDialog/buttonLeft');
+    await play.until('it is over', () => !play.shows('vSecurityParkingAccidentDealDialog'), 40);
+    await play.live({ seconds: 2 });
+    const { accidentDealGoodCount, accidentDealBadCount, accidentNotDealCount } = park();
+    expect([accidentDealGoodCount + accidentDealBadCount, accidentNotDealCount]).toEqual([1, 0]);
+  });
+
+  it('a finger on a car holds the world, and its way is an order', async () => {
+    const car = send(2, ({ x, y }) => y === -4 && x > 200 && x < 300);
+    await play.until('in the picture', () => car.node.x < 440, 10);
+    const { x, y, width, height } = car.rect;
+    const before = car.node.x;
+    await play.drag({ x: x + width / 2, y: y + height / 2 }, { x: 4, y: 60 }, 0.5);
+    expect(car.turn).toBe('right');
+    expect(before - car.node.x).toBeLessThan(20);
+  });
+});
+
+/** Somebody who looks ahead by one car's length. */
+function steer(car: SecurityParkingCar): void {
+  if (car.state !== RUNNING || car.turn !== 'none') return;
+  const { pos } = park().getParkingLot(car.parkingLotIndex);
+  const { x, y } = car.node;
+  if (car.dir.y !== 0) car.operate(LEFT);
+  else if (Math.abs(pos.y - y) < 130) car.operate(pos.x < x ? (pos.y > y ? UP : DOWN) : car.forward === 1 ? RIGHT : pos.y > y ? UP : DOWN);
+  else if (x > 560) car.operate(pos.y > y ? UP : DOWN);
+}
+
+it('two hours in the car park bring about 90 元 to who steers in time', async () => {
+  play = await newGame({ slot: 1, day: 51, hour: 9, gold: 100 });
+  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  const earned: number[] = [];
+  for (const day of [51, 52, 53]) {
+    play.game.mgrGameTimer.setDayAndTime(day, 9 * 3600);
+    for (const state of Object.values(E_PLAYER_STATE)) play.game.mgrPlayerState.addStateByType(state, 100);
+    await play.live({ seconds: 2 });
+    await play.closeAll();
+    const before = purse();
+    await enter();
+    while (!play.shows('vSecurityParkingSettlementDialog/buttonSure')) {
+      for (const car of [...park().cars]) steer(car);
+      await play.live({ seconds: 0.5 });
+    }
+    const { parkingFinishCount, exitingFinishCount, parkingFailedCount, accidentNotDealCount } = park();
+    console.log('mean', { parkingFinishCount, exitingFinishCount, parkingFailedCount, accidentNotDealCount });
+    await play.settle();
+    await play.tap('vSecurityParkingSettlementDialog/buttonSure');
+    await play.step(1);
+    earned.push(purse() - before);
+    expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(11, 0);
+    await play.closeAll();
+  }
+  const mean = earned.reduce((sum, one) => sum + one, 0) / earned.length;
+  console.log('mean', earned, mean);
+  expect(mean).toBeGreaterThan(65);
+  expect(mean).toBeLessThan(130);
+}, 120_000);

@@ -1,0 +1,48 @@
+import type { Point } from '@/engine/geometry';
+
+/** The car park seen from above; its middle is the middle of the screen, and this much of it is one unit there. */
+export const LOGIC_SCALE = 0.9;
+/** Two lanes on which one drives to the left, and a row of lots below each. */
+export const LANES = [112, -120] as const;
+export const ROWS = [-4, -236] as const;
+export const LOT = { width: 72, height: 112 } as const;
+/** Beyond it nobody is on the field. */
+export const EDGE = 700;
+
+/** Ways across, between the lanes. */
+const ALLEY = 524;
+const row1 = [-452, -380, -308, -236, -164, 164, 236, 308, 380, 452] as const;
+const row2 = Array.from({ length: 13 }, (_, i) => (i - 6) * LOT.width);
+
+/** Whoever has paid for the month never moves. */
+const [MONTHLY1, MONTHLY2] = [
+  [0, 3, 7],
+  [1, 4, 6, 9, 12],
+] as const;
+const place = (xs: readonly number[], y: number, monthly: readonly number[], bFree: boolean): Point[] =>
+  xs.flatMap((x, i) => (monthly.includes(i) !== bFree ? [{ x, y }] : []));
+export const BLOCKS: readonly Point[] = [...place(row1, ROWS[0], MONTHLY1, true), ...place(row2, ROWS[1], MONTHLY2, true)];
+export const NEIGHBOURS: readonly Point[] = [...place(row1, ROWS[0], MONTHLY1, false), ...place(row2, ROWS[1], MONTHLY2, false)];
+/** A lawn on which the guard stands. */
+export const ISLAND = { x: 0, y: ROWS[0], width: 236, height: 108 } as const;
+
+type Side = 'top' | 'bottom' | 'left' | 'right';
+export const SIDES: Readonly<Record<Side, Point>> = {
+  top: { x: 0, y: 1 },
+  bottom: { x: 0, y: -1 },
+  left: { x: -1, y: 0 },
+  right: { x: 1, y: 0 },
+};
+export interface PathPoint extends Point {
+  type: 'ENTER' | 'EXIT' | 'NORMAL';
+  links: readonly Side[];
+}
+export const PATH_POINTS: readonly PathPoint[] = [
+  ...LANES.map((y): PathPoint => ({ type: 'ENTER', x: 690, y, links: ['left'] })),
+  ...[ALLEY, -ALLEY].flatMap((x): PathPoint[] => [
+    { type: 'NORMAL', x, y: LANES[0], links: ['bottom', 'left', 'right'] },
+    { type: 'NORMAL', x, y: LANES[1], links: ['top', 'left', 'right'] },
+  ]),
+  ...LANES.map((y): PathPoint => ({ type: 'EXIT', x: -690, y, links: ['right'] })),
+];
+export const ENTRIES = PATH_POINTS.filter(({ type }) => type === 'ENTER');

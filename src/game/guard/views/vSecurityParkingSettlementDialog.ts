@@ -1,0 +1,56 @@
+import { cfg } from '@/cfg';
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import type { Touch } from '@/engine/touch';
+import { Const } from '@/zvframework/Const';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { bookShift } from '../bookShift';
+import { GUARD_JOB } from '../mgrSecurityGuard';
+import { type ParkingTotals, parkingReward } from '../parking/reward';
+import type prefab from './vSecurityParkingSettlementDialog.prefab';
+
+/** So many cars without a scratch are more than luck. */
+const ENOUGH = 6;
+
+/** What came of two minutes. It is paid when it is shown, and then two hours have gone by. */
+export class vSecurityParkingSettlementDialog extends dialog<typeof prefab, ParkingTotals & { fOnSettlement?: () => void }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { context } = this;
+    this.labelParked.string = String(context.parkingFinishCount);
+    this.labelExited.string = String(context.exitingFinishCount);
+    this.labelFailed.string = String(context.parkingFailedCount);
+    this.labelNotDeal.string = String(context.accidentNotDealCount);
+    this.labelGood.string = String(context.accidentDealGoodCount);
+    this.labelBad.string = String(context.accidentDealBadCount);
+    this.labelComplaint.string = String(context.accidentComplaintCount);
+    this.labelPay.string = String(this.pay());
+    if (context.parkingFinishCount === 0) this.keeper.say('一辆都没停进去。场子倒是干净。', 'sad');
+    else if (this.bumps === 0) this.keeper.say('一道印子都没有？……我再看一遍。', 'wow');
+    else if (context.accidentComplaintCount > 0) this.keeper.say('投诉信我收着。规矩第一条：别拱火。', 'angry');
+  }
+  private get bumps(): number {
+    const { accidentNotDealCount, accidentDealGoodCount, accidentDealBadCount, accidentComplaintCount } = this.context;
+    return accidentNotDealCount + accidentDealGoodCount + accidentDealBadCount + accidentComplaintCount;
+  }
+  private pay(): number {
+    const { mgrSecurityGuard, mgrBuff, mgrGameVip, mgrBag } = game;
+    mgrSecurityGuard.closeShift();
+    const earned = mgrBuff.getSalaryAfaterBuff(E_BUFF_TYPE.INCOME_SECURITY_GUARD, Math.max(0, parkingReward(this.context)));
+    const pay = Math.round(mgrGameVip.settlement('INCOME', earned));
+    if (pay > 0) mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.k126);
+    const { parkingFinishCount, exitingFinishCount } = this.context;
+    bookShift(cfg.get_security_guard_job_db(GUARD_JOB.parking)!.duration, parkingFinishCount + exitingFinishCount === 0);
+    return pay;
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (!touch.isClick() || this.bClosing) return;
+    this.context.fOnSettlement?.();
+    this.closeDialog();
+    // Last, for it may end the day.
+    const goHome = () => game.mgrGameTimer.trySkipTime(3600 * cfg.get_security_guard_job_db(GUARD_JOB.parking)!.duration);
+    if (this.bumps === 0 && this.context.parkingFinishCount >= ENOUGH) game.mgrSecurityGuard.tellNoScratch(goHome);
+    else goHome();
+  }
+}
