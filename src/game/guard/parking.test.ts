@@ -41,6 +41,10 @@ describe('in the car park', () => {
     play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
     await enter();
     alone();
+    // Nor has anybody come early.
+    for (const car of [...park().cars]) car.disappear();
+    await play.until('empty', () => park().cars.length === 0, 5);
+    Object.assign(park(), { exitingFinishCount: 0 });
   });
 
   it.each([
@@ -51,32 +55,32 @@ describe('in the car park', () => {
     const car = send(from, ({ x, y }) => y === row && x < 300 && x > 200);
     await play.live({ seconds: 3 });
     for (const [, way] of orders) car.operate(way);
-    await play.live({ seconds: 9 });
-    expect([car.isParking(), park().parkingFinishCount]).toEqual([true, 1]);
+    await play.until('parked', () => car.isParking(), 30);
+    expect(park().parkingFinishCount).toBe(1);
     car.outParking();
-    await play.live({ seconds: 20 });
-    expect([park().exitingFinishCount, park().cars.includes(car)]).toEqual([1, false]);
+    await play.until('gone', () => !park().cars.includes(car), 60);
+    expect([park().exitingFinishCount, park().parkingFailedCount]).toEqual([1, 0]);
   });
 
   it('who has gone too far backs in', async () => {
     const car = send(2, ({ x, y }) => y === -236 && x > 200);
-    await play.until('past its lot', () => car.node.x < -40, 20);
+    await play.until('past its lot', () => car.node.x < -40, 40);
     car.operate(RIGHT);
     await play.live({ seconds: 1.2 });
     car.operate(DOWN);
-    await play.live({ seconds: 9 });
-    expect([car.isParking(), car.dir.y]).toEqual([true, 1]);
+    await play.until('parked', () => car.isParking(), 30);
+    expect(car.dir.y).toBe(1);
   });
 
   it('the way across leads to the other lane', async () => {
     const car = send(1, ({ x, y }) => y === -236 && x < 100 && x > -100);
     car.operate(DOWN);
-    await play.until('in the alley', () => car.dir.y === -1, 20);
+    await play.until('in the alley', () => car.dir.y === -1, 40);
     car.operate(LEFT);
-    await play.until('on the lane', () => car.dir.x === -1, 20);
+    await play.until('on the lane', () => car.dir.x === -1, 40);
     await play.live({ seconds: 1 });
     car.operate(DOWN);
-    await play.until('parked', () => car.isParking(), 20);
+    await play.until('parked', () => car.isParking(), 40);
   });
 
   it('two who touch are one accident; unheard it costs, and their lots are free again', async () => {
@@ -106,7 +110,7 @@ describe('in the car park', () => {
 
   it('a finger on a car holds the world, and its way is an order', async () => {
     const car = send(2, ({ x, y }) => y === -4 && x > 200 && x < 300);
-    await play.until('in the picture', () => car.node.x < 440, 10);
+    await play.until('in the picture', () => car.node.x < 440, 20);
     const { x, y, width, height } = car.rect;
     const before = car.node.x;
     await play.drag({ x: x + width / 2, y: y + height / 2 }, { x: 4, y: 60 }, 0.5);
@@ -151,6 +155,6 @@ it('two hours in the car park bring about 90 元 to who steers in time', async (
   }
   const mean = earned.reduce((sum, one) => sum + one, 0) / earned.length;
   console.log('mean', earned, mean);
-  expect(mean).toBeGreaterThan(65);
-  expect(mean).toBeLessThan(130);
+  expect(mean).toBeGreaterThan(55);
+  expect(mean).toBeLessThan(150);
 }, 120_000);

@@ -91,8 +91,10 @@ export class SecurityParkingCar extends Component {
     for (const light of [leftLight, rightLight])
       tween(light).to(0.25, { opacity: 0 }).delay(0.1).to(0.25, { opacity: 255 }).delay(0.25).repeat().start();
     Object.assign(this.node.addComponent(BoxCollider), { size: { ...CAR } });
-    if (state === SECURITY_CAR_STATE.Parking) this.rest();
-    else {
+    if (state === SECURITY_CAR_STATE.Parking) {
+      this.bParkingSuccessed = true;
+      this.rest();
+    } else {
       const lot = this.lot;
       lot.label.string = String(ID);
       for (const { node } of [{ node: lot.tip }, lot.label]) {
