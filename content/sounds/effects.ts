@@ -696,6 +696,15 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'wood', notes: 'C3 E3? G3 C4? E4?', slide: 7, gain: 0.7 },
     ],
   },
+  pigWhistle: {
+    step: 0.07,
+    room: 0.25,
+    loudness: 0.55,
+    voices: [
+      { with: 'voice', notes: 'A6! B6 A6 B6 A6 B6?', gain: 0.5 },
+      { with: 'air', notes: 'C7 C7 C7 C7 C7 C7?', gain: 0.4 },
+    ],
+  },
   gateClacks: { step: 0.05, room: 0.1, loudness: 0.7, voices: [{ with: 'wood', notes: 'G3! D4' }] },
   boards: {
     step: 0.07,

@@ -138,6 +138,8 @@ export default rows('sound_db', 'common', [
   effect(719_040_008, '闸门', 'gateClacks'),
   effect(719_040_009, '上车', 'boards'),
   effect(719_040_010, '拍一下', 'thump'),
+  effect(719_040_011, '哨子', 'pigWhistle'),
+  effect(719_040_012, '货车喇叭', 'horn'),
 
   // The town
   effect(210, '刮风', 'rain'),

@@ -38,8 +38,37 @@ const inVillage =
     go();
   };
 
+/** Three who want pigs, and one of them wants those that nobody has. */
+function takeOrders(): void {
+  herd(9);
+  const { mgrPig } = game;
+  const order = { id: 3, state: 1, stage: 2 as const, starIdx: 1, starAdd: 0.15 };
+  Object.assign(mgrPig.getOrderInfos(), {
+    1: { ...order, uid: 1, type: 1, count: 2 },
+    2: { ...order, uid: 2, id: 1, type: 1, stage: 0, count: 2, starIdx: 2 },
+    3: { ...order, uid: 3, id: 7, type: 3, count: 2, starIdx: 0 },
+    4: { ...order, uid: 4, id: 10, type: 4, count: 1, state: 0 },
+  });
+}
+
 export default {
   views: {
+    vPigPakingDialog: () => {
+      takeOrders();
+      return {};
+    },
+    vPigPakingOrderDialog: () => {
+      takeOrders();
+      return {};
+    },
+    vPigPakingSettlementDialog: () => ({
+      finishOrderNum: 2,
+      sellAmount: 4,
+      loseAmount: 1,
+      sellTotalWeight: 264,
+      sellTotalPrice: 2860,
+      meatPrice: 340,
+    }),
     vPigBackDialog: () => {
       herd(0);
       return {};
@@ -53,6 +82,16 @@ export default {
       herd(4);
       game.mgrPig.doPigsBackHome();
       return { pigHouseId: 1 };
+    },
+    vPigBreedDialog: () => {
+      herd(7);
+      const { mgrPig } = game;
+      mgrPig.addAdultPig(WHITE + 1);
+      mgrPig.addAdultPig(BLACK + 1);
+      const sows = Object.values(mgrPig.getPigInfos()).filter(({ pigId, stage }) => stage === 2 && pigId % 2 === 1);
+      for (const sow of sows) sow.estrusState = 1;
+      mgrPig.tryDoWildBoarMating(mgrPig.config.wildBordPigId, sows[1]!.uid);
+      return {};
     },
     vPigMakeFoodsDialog: () => {
       herd();

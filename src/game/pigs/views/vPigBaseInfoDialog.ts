@@ -15,7 +15,6 @@ export class vPigBaseInfoDialog extends dialog<typeof prefab>() {
     super.onResourceLoaded();
     const { mgrPig } = game;
     const level = mgrPig.getFarmLv();
-    this.buttonOrder.node.active = false;
     const [sold, wanted] = [mgrPig.getSaleVolume(), cfg.get_pig_farm_lv_db(level)?.needSalesVolume ?? 1];
     this.labelFarmLv.string = `${level}级`;
     this.labelSale1.string = Tools.convertCoinString(sold, 2);

@@ -51,6 +51,13 @@ abstract class DrawnThing extends VillageThing {
   protected abstract draw(node: Node, picture: Node): void;
 }
 
+class PigFarmBreed extends VillageThing {
+  protected readonly title = '爱心猪舍';
+  protected readonly deed = 'red-heart';
+  protected use(): void {
+    open('vPigBreedDialog');
+  }
+}
 class PigFarmPan extends VillageThing {
   protected readonly title = '烹饪';
   protected readonly deed = 'slop-tasty';
@@ -135,4 +142,5 @@ class PigFarmHouse extends DrawnThing {
   }
 }
 
-for (const [name, type] of Object.entries({ PigFarmPan, PigFarmSign, PigFarmThough, PigFarmHouse })) BuildingBase.registerNpcLogicEntity(name, type);
+for (const [name, type] of Object.entries({ PigFarmBreed, PigFarmPan, PigFarmSign, PigFarmThough, PigFarmHouse }))
+  BuildingBase.registerNpcLogicEntity(name, type);

@@ -1,0 +1,181 @@
+import { expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+import { hearInvitation } from '../../../test/hearInvitation';
+import { DAY, HOUR, type PigInfo } from './record';
+
+const [GOLD, CORN, SILAGE, BRAN, GOLDEN, TASTY, PLAIN, MUSH] = [
+  2, 10_003_450, 10_003_451, 10_003_452, 119_040_101, 119_040_102, 119_040_103, 119_040_104,
+] as const;
+const [WHITE, BOAR, SPOTTED, BLACK] = [119_040_001, 119_040_002, 119_040_003, 119_040_005] as const;
+const [OLD, DEAD] = [3, 4] as const;
+const [ESTRUS, PREGNANT, NURTURING] = [1, 2, 3] as const;
+
+let play: Play;
+const farm = () => play.game.mgrPig;
+const herd = (): PigInfo[] => Object.values(farm().getPigInfos());
+const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
+/** A sow from the box with her children, some feed in the trough, and whoever is named. */
+async function begin(...kinds: number[]): Promise<PigInfo[]> {
+  play = await newGame({ slot: 1, day: 70, hour: 8, gold: 50_000 });
+  await hearInvitation(play);
+  farm().generateInitPig();
+  farm().settle();
+  play.game.mgrBag.addItemAmount(GOLDEN, 200, '');
+  farm().doPutFoods(GOLDEN, 100);
+  return kinds.map((kind) => farm().addAdultPig(kind));
+}
+const nextMorning = async (luck = (): void => {}) => {
+  const { mgrGameTimer } = play.game;
+  mgrGameTimer.tryEndToday();
+  mgrGameTimer.tryOpenNewDay();
+  farm().tryUpdate();
+  luck();
+  farm().tryTrigMoreningEvent();
+  await play.settle();
+};
+
+// ——— the herd's clock
+
+it('an hour beside the pigs and an hour elsewhere give the same weight, the same hunger and the same state', async () => {
+  const told: unknown[] = [];
+  for (const bBeside of [true, false]) {
+    await begin(WHITE, SPOTTED);
+    herd()[0]!.estrusStatePassTime = 3 * DAY - 2 * HOUR;
+    if (bBeside) (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController.transmitToPos(11_900, -620);
+    // Over the hour at which they eat, too.
+    for (const hour of [8.5, 17]) {
+      play.game.mgrGameTimer.setDayAndTime(70, hour * HOUR);
+      farm().tryUpdate();
+      if (bBeside) await play.live({ minutes: 2 });
+      else await play.pass({ hours: 2 });
+    }
+    told.push(
+      herd()
+        .slice(-2)
+        .map(({ weight, full, meatQuality }) => [weight.toFixed(1), full.toFixed(1), meatQuality]),
+    );
+    told.push(herd()[0]!.estrusState, Math.round(farm().getCurTroughFoodsCount()));
+  }
+  expect(told.slice(0, 3)).toEqual(told.slice(3));
+});
+
+it('goes to bed in the evening also when nobody is there, and only who finds no bed may leave', async () => {
+  await begin(...Array.from({ length: 6 }, () => WHITE));
+  const before = herd().length;
+  await nextMorning(() => play.machine.force(0.99, 0.99, 0.99, 0.99));
+  const homeless = before - farm().getHouseCapacity();
+  expect([homeless > 0, before - herd().length]).toEqual([true, Math.min(2, homeless)]);
+  expect(play.texts().some((text) => text.includes('因为没有地方睡'))).toBe(true);
+});
+
+it('eats by itself when there is something in the trough, and leaves only after a day with an empty belly', async () => {
+  const [one] = await begin(WHITE);
+  await nextMorning();
+  await play.pass({ hours: 3 });
+  expect(one!.full).toBeGreaterThan(0.8);
+  one!.hungerPassTime = 23 * HOUR;
+  one!.full = 0;
+  farm().tryTrigPigHungerLeave();
+  expect(farm().getPigByUid(one!.uid)).toBeDefined();
+});
+
+// ——— the pot
+
+it.each([
+  {
+    what: 'the old recipe',
+    mix: [
+      [CORN, 50],
+      [SILAGE, 30],
+      [BRAN, 20],
+    ],
+    food: GOLDEN,
+  },
+  {
+    what: 'a third of each',
+    mix: [
+      [CORN, 10],
+      [SILAGE, 10],
+      [BRAN, 10],
+    ],
+    food: TASTY,
+  },
+  {
+    what: 'corn and bran',
+    mix: [
+      [CORN, 10],
+      [BRAN, 10],
+    ],
+    food: PLAIN,
+  },
+  { what: 'nothing but bran', mix: [[BRAN, 8]], food: MUSH },
+] as const)('makes $food of $what, as much as went in', async ({ mix, food }) => {
+  await begin();
+  for (const [id, amount] of mix) play.game.mgrBag.addItemAmount(id, amount, '');
+  const before = has(food);
+  const total = mix.reduce((sum, [, amount]) => sum + amount, 0);
+  expect(farm().doCook(mix)).toEqual([food, total]);
+  expect([has(food) - before, ...mix.map(([id]) => has(id))]).toEqual([total, ...mix.map(() => 0)]);
+});
+
+// ——— families
+
+it('takes a litter out once it is due, ages the father, and has no room for a fourth mother', async () => {
+  const [boar, ...sows] = await begin(BOAR, WHITE, WHITE, WHITE, WHITE);
+  for (const sow of sows) sow.estrusState = ESTRUS;
+  expect(sows.map((sow) => farm().tryDoMating(boar!.uid, sow.uid))).toEqual([true, true, true, false]);
+  expect([boar!.stagePassTime, farm().tryDoMating(sows[3]!.uid, sows[3]!.uid)]).toEqual([12 * DAY, false]);
+  const [mother] = sows;
+  expect(farm().tryDoOutNewPig(mother!.uid)).toEqual([]);
+  mother!.estrusStatePassTime = 4 * DAY;
+  const litter = mother!.birthPigIds!;
+  const born = farm().tryDoOutNewPig(mother!.uid);
+  expect(born.map((uid) => farm().getPigByUid(uid)!.pigId)).toEqual(litter);
+  expect([mother!.estrusState, farm().tryDoOutNewPig(mother!.uid), farm().tryDoMating(boar!.uid, sows[3]!.uid)]).toEqual([NURTURING, [], true]);
+});
+
+it('a mother who grows old still bears, and one who dies leaves her place to others', async () => {
+  const [boar, sow] = await begin(BOAR, WHITE);
+  sow!.estrusState = ESTRUS;
+  sow!.stagePassTime = 20 * DAY - HOUR;
+  farm().tryDoMating(boar!.uid, sow!.uid);
+  farm().updatePigInfos(2 * HOUR);
+  farm().updatePigInfos(4 * DAY);
+  expect([sow!.stage, farm().tryDoOutNewPig(sow!.uid).length > 2]).toEqual([OLD, true]);
+  Object.assign(sow!, { estrusState: PREGNANT, stagePassTime: 10 * DAY });
+  farm().updatePigInfos(60);
+  expect([sow!.stage, farm().getAllPregnantAnims()]).toEqual([DEAD, 0]);
+});
+
+it('white and black give spots more often than anything else', async () => {
+  await begin();
+  const litters = Array.from({ length: 60 }, () => farm()._doMating(BLACK + 1, WHITE)).flat();
+  const count = (kind: number) => litters.filter((one) => one === kind).length;
+  expect(count(SPOTTED)).toBeGreaterThan(count(WHITE));
+  expect(count(WHITE)).toBeGreaterThan(count(BLACK));
+});
+
+// ——— money
+
+it('a house and a pig cost their price once, and nothing when there is too little', async () => {
+  await begin();
+  const gold = has(GOLD);
+  expect([farm().tryBuildHouse(2), farm().tryBuildHouse(2), farm().tryBuildHouse(3), gold - has(GOLD)]).toEqual([true, false, false, 4000]);
+  play.game.mgrBag.addItemAmount(GOLD, -has(GOLD) + 100, '');
+  const before = herd().length;
+  expect([farm().tryBuyShopItem(1, 1), has(GOLD), herd().length]).toEqual([false, 100, before]);
+});
+
+it('reads a spoilt record as far as it can be read', async () => {
+  await begin(WHITE);
+  const { storage } = play;
+  play.game.mgrGameTimer.setData('mgrPig', {
+    pigInfos: { 1: { uid: 1, pigId: WHITE, weight: 'much' }, 2: 'gone' },
+    foods: 'corn',
+    houseOwnedArr: { a: 1 },
+    events: 7,
+  });
+  farm().onLoad();
+  expect([herd().length, herd()[0]!.weight, farm().getCurTroughFoodsCount(), farm().isHouseOwn(1), storage.size > 0]).toEqual([1, 0, 0, true, true]);
+});

@@ -1,0 +1,92 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import { hearInvitation } from '../../../test/hearInvitation';
+import type { vPigPakingDialog } from './views/vPigPakingDialog';
+
+const [GOLD, WHITE, BLACK] = [2, 119_040_001, 119_040_005] as const;
+/** By breed. */
+const kindOf: Record<number, number> = { 1: WHITE, 3: BLACK };
+let play: Play;
+const farm = () => play.game.mgrPig;
+const gold = () => play.game.mgrBag.getItemAmount(GOLD);
+const yard = () => Reflect.get(globalThis, 'vPigPakingDialog') as vPigPakingDialog;
+const order = (uid: number, more: object) => ({ uid, id: 2, state: 1, type: 1, stage: 2 as const, count: 2, starIdx: 0, starAdd: 0, ...more });
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 70, hour: 10, gold: 0 });
+  await hearInvitation(play);
+  for (const kind of [WHITE, BLACK, WHITE, WHITE, BLACK]) farm().addAdultPig(kind);
+});
+const load = async (...orders: ReturnType<typeof order>[]) => {
+  for (const one of orders) farm().getOrderInfos()[one.uid] = one;
+  await play.open('vPigPakingDialog', {});
+  await play.appears('vPigPakingDialog/buttonWhistle', 10);
+  await play.live({ seconds: 1 });
+  await play.tap('vPigPakingDialog/buttonWhistle');
+};
+/** Looks at who comes next, and sets the gate before he is there. */
+const sort = async (judge: (bWanted: boolean) => boolean, seconds: number) => {
+  for (let time = 0; time < seconds && !play.shows('vPigPakingSettlementDialog'); time += 0.5) {
+    const panel = yard();
+    const next = [...panel.pigs.values()].filter(({ x, state }) => x < -142 && state < 3).sort((a, b) => b.x - a.x)[0];
+    const wanted = next?.pigInfo?.pigId === kindOf[panel.curOrderInfo?.type ?? 0];
+    if (next && panel.bDoorUp !== judge(wanted)) await play.tap('vPigPakingDialog/buttonChangeDoor');
+    await play.live({ seconds: 0.5 });
+  }
+};
+
+it('loads whom the buyers want, one order after the other, and is paid once', async () => {
+  await load(order(1, {}), order(2, { type: 3, count: 1 }));
+  await sort((bWanted) => bWanted, 120);
+  await play.appears('vPigPakingSettlementDialog', 5);
+  // 100 斤 each: two at 8, one at 11.2 元.
+  expect(gold()).toBe(1600 + 1120);
+  await play.live({ seconds: 1 });
+  await play.tap('vPigPakingSettlementDialog/buttonSure');
+  await play.live({ seconds: 1 });
+  expect([play.dialogs(), gold(), farm().getAllPigCount(), farm().getOrderCount()]).toEqual([[], 2720, 2, 0]);
+});
+
+it('a wrong one on the ramp runs; ten taps hold it, and nine do not', async () => {
+  await load(order(1, { type: 3, count: 2 }));
+  await play.tap('vPigPakingDialog/buttonChangeDoor');
+  await play.until('somebody runs', () => [...yard().pigs.values()].some(({ state }) => state === 5), 30);
+  const runaway = () => [...yard().pigs.values()].find(({ state }) => state === 5)!;
+  const { uid } = runaway();
+  const tap = { bBegin: true, isClick: () => false } as never;
+  for (let i = 0; i < 10; i++) runaway().onTouchButtonClick(tap);
+  expect([yard().pigs.has(uid), yard().pigInfos.some((info) => info.uid === uid)]).toEqual([false, true]);
+  await play.until('another one runs', () => [...yard().pigs.values()].some(({ state }) => state === 5), 60);
+  const other = runaway().uid;
+  for (let i = 0; i < 9; i++) runaway().onTouchButtonClick(tap);
+  await play.until('it is gone', () => yard().tempLosePigUids.includes(other), 20);
+  expect(play.tips).toContain('好可惜，猪跑了！');
+});
+
+it('pays a full van also when the player goes home early, and takes nobody else', async () => {
+  await load(order(1, { count: 1 }), order(2, { count: 2 }));
+  await play.until(
+    'the first van is full',
+    () => {
+      if (!yard().bDoorUp) yard().onTouchButtonChangeDoor({ bBegin: true } as never);
+      return yard().tempFinishedOrders.length === 1;
+    },
+    60,
+  );
+  play.game.mgrDirector.closeAllViews();
+  await play.live({ seconds: 2 });
+  expect([gold(), farm().getOrderCount(), farm().getAllPigCount()]).toEqual([800, 1, 4]);
+});
+
+it('without enough pigs nothing is promised, and an order that nobody can fill ends the game instead of stopping it', async () => {
+  const herd = farm().getOrderUsePigs();
+  const [first, second] = [order(1, { count: 2, state: 0 }), order(2, { count: 2, state: 0 })];
+  Object.assign(farm().getOrderInfos(), { 1: first, 2: second });
+  expect(farm().checkIsCanFinishOrderWithAll(first, herd)).toBe(true);
+  farm().acceptOrder(1);
+  expect(farm().checkIsCanFinishOrderWithAll(second, herd)).toBe(false);
+  first.count = 9;
+  await play.open('vPigPakingDialog', {});
+  await play.appears('vPigPakingSettlementDialog', 10);
+  expect(gold()).toBe(0);
+});

@@ -1,0 +1,34 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import { PIG_STAGE } from '../codes';
+import { markOf, nameOf } from '../names';
+import { DAY, HOUR } from '../record';
+import type prefab from './vPigBirthItem.prefab';
+
+/** A sow behind the curtain, and how long it will still take. */
+export class vPigBirthItem extends view<typeof prefab, { fOnClick?(uid: number): void }>() {
+  private uid = 0;
+
+  @requireResourceLoaded
+  fillData(uid: number): void {
+    this.uid = uid;
+    const { mgrPig } = game;
+    const info = mgrPig.getPigByUid(uid);
+    const row = info && mgrPig.getPigDbData(info.pigId);
+    if (!info || !row) return;
+    this.labelName.string = `${row.name} ${nameOf(uid)}`;
+    this.nodeSpine.show(row.spineId, mgrPig.getPigAnim('idle', PIG_STAGE.adult, true), 'normal', { mark: markOf(uid) });
+    const left = mgrPig.config.pregnantDurTime * DAY - info.estrusStatePassTime;
+    const bDue = left <= 0;
+    this.labelTime.string = bDue ? '' : `剩余${Math.floor(left / DAY)}天${Math.floor(left / HOUR) % 24}时${Math.ceil(left / 60) % 60}分`;
+    this.labelDesc.string = bDue ? `成功诞下${info.birthPigIds?.length ?? 0}胎！` : '';
+    this.nodeEffect1.active = bDue;
+    this.nodeEffect2.active = !bDue;
+    this.buttonLookResult.node.active = bDue;
+  }
+  onTouchButtonLookResult(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick?.(this.uid);
+  }
+}

@@ -1,0 +1,188 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+import { MESSAGE } from '@/zvframework/MESSAGE';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { dialog } from '@/zvframework/view/view';
+import { PIG_ESTRUS_STATE, PIG_GENDER, PIG_STAGE } from '../codes';
+import { markOf } from '../names';
+import { pigOnMap } from '../world/PigFarmPig';
+import type { vPigBirthItem } from './vPigBirthItem';
+import type prefab from './vPigBreedDialog.prefab';
+import type { vPigBreedItem } from './vPigBreedItem';
+
+export const SLOT = { bull: 0, cow: 1 } as const;
+export type BreedSlot = (typeof SLOT)[keyof typeof SLOT];
+/** A pig that could be one of the two. */
+export interface BreedEntry {
+  uid: number;
+  /** Its kind. */
+  id: number;
+}
+const BREED = 0;
+/** Before the house, where everybody can see what has come of it. */
+const BELOW = 150;
+
+/** Who may talk to whom, and who is expected behind the curtain. */
+export class vPigBreedDialog extends dialog<typeof prefab>() {
+  private slot: BreedSlot | null = null;
+  private readonly pair: [bull: BreedEntry | null, cow: BreedEntry | null] = [null, null];
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    for (const list of [this.nodeBreedListMale, this.nodeBreedListFemale])
+      list.setCells<BreedEntry, vPigBreedItem>('vPigBreedItem', (cell, entry) => {
+        cell.context.fOnClick = (chosen, slot) => this.choose(chosen, slot);
+        cell.fillData(entry, this.slot ?? SLOT.bull, this.slot === null ? null : this.pair[this.slot]);
+      });
+    this.nodeBirthList.setCells<number, vPigBirthItem>('vPigBirthItem', (cell, uid) => {
+      cell.context.fOnClick = (sow) => this.takeOut(sow);
+      cell.fillData(uid);
+    });
+    this.tabs.fOnChosen = (tab) => this.turnTo(tab);
+    tween(this.nodeHeart).to(0.4, { scale: 1.16 }).to(0.5, { scale: 1 }).repeat().start();
+    this.fillBirths();
+    this.turnTo(BREED);
+    this.showPair();
+  }
+  private turnTo(tab: number): void {
+    this.nodeBreedPanel.active = tab === BREED;
+    this.nodeBirthPanel.active = tab !== BREED;
+  }
+
+  // ——— two of them
+
+  private pick(slot: BreedSlot): void {
+    this.slot = slot;
+    this.showPair();
+  }
+  private choose(entry: BreedEntry, slot: BreedSlot): void {
+    this.pair[slot] = entry;
+    this.pick(slot);
+  }
+  private showPair(): void {
+    const { mgrPig } = game;
+    const sides = [
+      {
+        check: this.check1,
+        label: this.label1,
+        sprite: this.sprite1,
+        figure: this.figure1,
+        none: this.null1,
+        remove: this.buttonDelete1,
+        called: '种猪',
+      },
+      {
+        check: this.check2,
+        label: this.label2,
+        sprite: this.sprite2,
+        figure: this.figure2,
+        none: this.null2,
+        remove: this.buttonDelete2,
+        called: '母猪',
+      },
+    ];
+    const bBoth = this.pair.every(Boolean);
+    for (const [slot, { check, label, sprite, figure, none, remove, called }] of sides.entries()) {
+      const entry = this.pair[slot];
+      const row = entry && mgrPig.getPigDbData(entry.id);
+      check.active = this.slot === slot;
+      label.string = called;
+      for (const node of [sprite.node, figure.node, remove.node]) node.active = Boolean(row);
+      none.active = !row;
+      if (!row) continue;
+      sprite.loadSpriteFrameAdaptDouble(row.headIcon);
+      figure.show(row.spineId, bBoth ? 'love' : 'idle', 'normal', { mark: markOf(entry!.uid) });
+    }
+    this.nodeHeart.opacity = bBoth ? 255 : 90;
+    this.labelTip.string = '请选择要繁育的牲畜';
+    if (bBoth) this.keeper.say(this.advice(this.pair[SLOT.bull]!.id, this.pair[SLOT.cow]!.id));
+    this.fillCandidates();
+  }
+  /** Who has tried two pairs should know what to try next. */
+  private advice(bullId: number, cowId: number): string {
+    const { mgrPig } = game;
+    const special = Object.values(cfg.get_pig_mating_db_map()).find(
+      ({ pigIds, outPigIds }) => outPigIds.length > 0 && pigIds.includes(bullId) && pigIds.includes(cowId),
+    );
+    const [bull, cow] = [mgrPig.getPigDbData(bullId)!, mgrPig.getPigDbData(cowId)!];
+    if (!special) return bull.type === cow.type ? `${cow.name}配${cow.name}，一窝都像妈！` : '一半像爹，一半像妈！都会吃！';
+    const likely = [...special.outPigIds].sort((a, b) => b[1] - a[1])[0]![0];
+    return `这一对我见过！多半出${mgrPig.getPigDbData(likely)!.name}！`;
+  }
+
+  private candidates(slot: BreedSlot): BreedEntry[] {
+    const { mgrPig } = game;
+    return Object.values(mgrPig.getPigInfos()).flatMap(({ uid, pigId, stage, estrusState }) => {
+      const bMale = mgrPig.getPigDbData(pigId)?.gender === PIG_GENDER.male;
+      const fits = slot === SLOT.bull ? bMale : !bMale && estrusState === PIG_ESTRUS_STATE.estrus;
+      return stage === PIG_STAGE.adult && fits ? [{ uid, id: pigId }] : [];
+    });
+  }
+  private fillCandidates(): void {
+    const { slot } = this;
+    this.nodeBreedListMale.active = slot === SLOT.bull;
+    this.nodeBreedListFemale.active = slot === SLOT.cow;
+    this.labelListTitle.string = slot === null ? '' : slot === SLOT.bull ? '可进行繁育的公猪' : '已发情的母猪';
+    const entries = slot === null ? [] : this.candidates(slot);
+    if (slot !== null) (slot === SLOT.bull ? this.nodeBreedListMale : this.nodeBreedListFemale).setDatas(entries);
+    this.nodeNobody.active = entries.length === 0;
+    this.labelNobody.string =
+      slot === null ? '先点左边，看看是替谁找对象。' : slot === SLOT.bull ? '家里没有成年公猪。牌子上有卖。' : '还没有谁叼着花。成年三天后就会了。';
+  }
+
+  onTouchButtonBreedModule1(touch: Touch): void {
+    if (touch.isClick()) this.pick(SLOT.bull);
+  }
+  onTouchButtonBreedModule2(touch: Touch): void {
+    if (touch.isClick()) this.pick(SLOT.cow);
+  }
+  onTouchButtonDelete1(touch: Touch): void {
+    if (touch.isClick()) this.drop(SLOT.bull);
+  }
+  onTouchButtonDelete2(touch: Touch): void {
+    if (touch.isClick()) this.drop(SLOT.cow);
+  }
+  private drop(slot: BreedSlot): void {
+    this.pair[slot] = null;
+    this.pick(slot);
+  }
+  onTouchButtonEnsure(touch: Touch): void {
+    if (!touch.isClick()) return;
+    const [bull, cow] = this.pair;
+    if (!bull) game.mgrTip.showMsgTip('尚未选择公猪');
+    else if (!cow) game.mgrTip.showMsgTip('尚未选择母猪');
+    else if (game.mgrPig.tryDoMating(bull.uid, cow.uid)) {
+      this.pair.fill(null);
+      this.fillBirths();
+      this.pick(SLOT.bull);
+      this.tabs.choose(1);
+    }
+  }
+
+  // ——— who is expected
+
+  private fillBirths(): void {
+    const { mgrPig } = game;
+    const sows = Object.values(mgrPig.getPigInfos()).flatMap(({ uid }) => (mgrPig.isPigInHeartHouse(uid) ? uid : []));
+    this.nodeBirthList.setDatas(sows);
+    this.nodeBIrthNone.active = sows.length === 0;
+    this.labelCurCowAmount.string = String(mgrPig.getAllPregnantAnims());
+    this.labelMaxCowAmount.string = `/${mgrPig.config.breedCapacity}`;
+  }
+  /** Out of the door with her, and everybody is there when they come. */
+  private takeOut(uid: number): void {
+    const childUids = game.mgrPig.tryDoOutNewPig(uid);
+    this.fillBirths();
+    if (childUids.length === 0) return;
+    game.mgrTask.commitData('MSG_PIG_OUT_CHILD', 1);
+    this.closeDialog(true);
+    MsgHandler.sendMsg(MESSAGE.MSG_PIG_HIDE, childUids);
+    const world = GameController.ins;
+    const { x, y } = game.mgrGame.getNpcPos('PigFarmBreed');
+    if (world) pigOnMap(world, uid)?.climbDown({ x, y: y - BELOW });
+    MsgHandler.sendMsg(MESSAGE.MSG_PIG_INIT_BORN, { uid, childUids });
+  }
+}

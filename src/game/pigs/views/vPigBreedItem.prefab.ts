@@ -1,0 +1,12 @@
+import { area, bubble, group, image, text, touchable } from '@/kit/words';
+
+export default touchable(
+  'buttonItem',
+  area({ width: 174, height: 84 }, [
+    bubble('card', [], { width: 174, height: 84, x: 0, y: 0 }),
+    group('nodeSelect', bubble('cardOn', [], { width: 174, height: 84 }), { x: 0, y: 0, hidden: true }),
+    image('spriteIcon', 52, { x: -54, y: 2 }),
+    text('labelName', 'title', { x: 30, y: 13, width: 100, overflow: 'shrink' }),
+    text('labelHaveAmount', 'note', { x: 30, y: -14, width: 104, overflow: 'shrink' }),
+  ]),
+);

@@ -1,0 +1,32 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import { PIG_ORDER_STATE } from '../codes';
+import type { PigOrder } from '../record';
+import type prefab from './vPigPakingOrderDialog.prefab';
+import type { vPigPakingOrderItem } from './vPigPakingOrderItem';
+
+/** Who wants pigs, how many, and for how much. */
+export class vPigPakingOrderDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeList.setCells<PigOrder, vPigPakingOrderItem>('vPigPakingOrderItem', (cell, order) => cell.fillData(order, () => this.accept(order)));
+    this.fill();
+  }
+  private fill(): void {
+    const orders = Object.values(game.mgrPig.getOrderInfos()).sort((a, b) => a.uid - b.uid);
+    this.nodeList.setDatas(orders);
+    this.nodeNone.active = orders.length === 0;
+    this.labelNone.string = '今天还没人敲门。村长已经在喊了，方圆三里都听见了。';
+    this.buttonLoad.node.active = orders.some(({ state }) => state === PIG_ORDER_STATE.doing);
+  }
+  private accept({ uid }: PigOrder): void {
+    game.mgrPig.acceptOrder(uid);
+    this.fill();
+  }
+  onTouchButtonLoad(touch: Touch): void {
+    if (!touch.isClick()) return;
+    this.closeDialog(true);
+    game.mgrDirector.openDialog('vPigPakingDialog');
+  }
+}

@@ -1,0 +1,15 @@
+import { bar } from '@/kit/controls';
+import { figure } from '@/kit/figure';
+import { area, bubble, color, group, spot, touchable } from '@/kit/words';
+
+/** Its feet stand on the middle of the node. */
+export default area({ width: 10, height: 10 }, [
+  figure('nodeSpine', 0.7, { x: 0, y: 0 }),
+  touchable('buttonClick', area({ width: 150, height: 110 }, []), { x: 0, y: 42 }),
+  group('nodeCatch', bubble('pill', [bar('progressBar', { width: 104, fill: color.sun })], { width: 116, height: 26, padding: 0 }), {
+    x: 0,
+    y: 116,
+    hidden: true,
+  }),
+  spot('nodeStar', { x: 0, y: 60 }),
+]);

@@ -1,0 +1,179 @@
+import { ease } from '@/engine/easing';
+import type { Point } from '@/engine/geometry';
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { game } from '@/zvframework/game';
+import { randomFloat, randomOne } from '@/zvframework/tools/random';
+import { view } from '@/zvframework/view/view';
+import { markOf, traitOf } from '../names';
+import { sizeOf } from '../packing';
+import { isExpecting } from '../record';
+import type { vPigPakingDialog } from './vPigPakingDialog';
+import type prefab from './vPigPakingPigger.prefab';
+
+/** What it is about. */
+export const [ST_APPROACH, ST_GO_TO_DOOR, ST_GO_TO_TOP, ST_GO_TO_CAR, ST_ESCAPE] = [1, 2, 3, 4, 5] as const;
+const PACE = { walk: 100, run: 200 } as const;
+/** So many taps hold a pig. */
+const TAPS = 10;
+const LEAP = { seconds: 0.3, height: 50 } as const;
+/** One in so many stops on its way, because something has come to its mind. */
+const DREAMERS = 5;
+const [THUMP, SQUEAL] = [719_040_010, 719_040_004] as const;
+type Way = Generator<void, void, number>;
+
+/** A pig that has been told where to go, and has plans of its own. */
+export class vPigPakingPigger extends view<typeof prefab, { panel: vPigPakingDialog; uid: number }>() {
+  readonly uid = this.context.uid;
+  readonly pigInfo = game.mgrPig.getPigByUid(this.uid);
+  state: number = ST_APPROACH;
+  _moveSpeed: number = PACE.walk;
+  progressValue = 0;
+  private way: Way | null = null;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { pigInfo, nodeSpine } = this;
+    if (!pigInfo) return;
+    nodeSpine.node.scaleX = sizeOf(pigInfo.stage);
+    nodeSpine.node.scaleY = sizeOf(pigInfo.stage);
+    this.progressBar.progress = 0;
+    this.act('idle');
+    this.face(1);
+    this.way = this.life();
+  }
+  private act(motion: 'idle' | 'walk' | 'run' | 'wash' | 'sad' | 'proud'): void {
+    const { mgrPig } = game;
+    const { pigId, stage } = this.pigInfo!;
+    const round = isExpecting(this.pigInfo);
+    const name = motion === 'idle' || motion === 'walk' || motion === 'run' ? mgrPig.getPigAnim(motion, stage, round) : motion;
+    this.nodeSpine.show(mgrPig.getPigDbData(pigId)!.spineId, name, 'normal', { mark: markOf(this.uid) });
+  }
+  /** It is drawn looking to the left. */
+  face(dx: number): void {
+    const { node } = this.nodeSpine;
+    if (dx !== 0) node.scaleX = -Math.sign(dx) * Math.abs(node.scaleX);
+  }
+  get moveSpeed(): number {
+    return this._moveSpeed * this.context.panel.gameSpeed;
+  }
+
+  tryUpdate(dt: number): void {
+    this.way?.next(dt);
+    this.zIndex = Math.round(3000 - this.y);
+  }
+
+  // ——— its way
+
+  private *life(): Way {
+    const { panel } = this.context;
+    this.x += this.moveSpeed * (yield);
+    this.state = ST_GO_TO_DOOR;
+    if (traitOf(this.uid, 7, DREAMERS) === 0) yield* this.dream();
+    yield* this.goTo(panel.getPos1());
+    if (panel.isDoorUp()) yield* this.board();
+    else yield* this.goHome();
+  }
+  private *dream(): Way {
+    const door = this.context.panel.getPos1();
+    yield* this.goTo({ x: randomFloat(this.x + 60, door.x - 80), y: door.y });
+    this.act('wash');
+    yield* this.wait(1.2);
+  }
+  private *goHome(): Way {
+    this.state = ST_GO_TO_TOP;
+    const [corner, flap] = this.context.panel.getPosTopNodes();
+    yield* this.goTo(corner!);
+    yield* this.goTo(flap!);
+    this.context.panel.removePig(this, true);
+    this.destroy();
+  }
+  private *board(): Way {
+    const { panel } = this.context;
+    this.state = ST_GO_TO_CAR;
+    yield* this.goTo(panel.getPosBottomNodes()[0]!);
+    this.act('idle');
+    // Nobody jumps onto a van that is just leaving.
+    while (panel.bCarAway) yield;
+    if (!panel.checkCanAddPigToCar(this.uid)) {
+      yield* this.escape();
+      return;
+    }
+    this.act('run');
+    const [from, to] = [{ x: this.x, y: this.y }, panel.getPigGPos()];
+    for (let t = 0; t < 1; ) {
+      t = Math.min(1, t + ((yield) * panel.gameSpeed) / LEAP.seconds);
+      this.setPosition(from.x + (to.x - from.x) * t, from.y + (to.y - from.y) * t + 4 * LEAP.height * t * (1 - t));
+      this.angle = 14 * (1 - 2 * t);
+    }
+    this.angle = 0;
+    if (panel.tryAddPigToCar(this.uid, this)) {
+      this.way = null;
+      this.settleDown();
+    } else yield* this.escape();
+  }
+  /** On board it looks back at what it leaves. */
+  private settleDown(): void {
+    this.buttonClick.node.active = false;
+    this.act(randomOne(['idle', 'proud'] as const)!);
+    this.face(-1);
+  }
+  private *escape(): Way {
+    const { panel } = this.context;
+    this.state = ST_ESCAPE;
+    this._moveSpeed = PACE.run;
+    game.mgrSound.play(SQUEAL);
+    panel.say(randomOne(['跑了！跑了！', '它不是这趟车的！', '按住它！别按我！'])!);
+    yield* this.goTo(panel.getPosBottomNodes()[1]!);
+    panel.losePig(this.uid);
+    game.mgrTip.showMsgTip('好可惜，猪跑了！');
+    this.destroy();
+  }
+
+  private *wait(seconds: number): Way {
+    for (let left = seconds; left > 0; ) left -= (yield) * this.context.panel.gameSpeed;
+  }
+  private *goTo({ x, y }: Readonly<Point>): Way {
+    const from = { x: this.x, y: this.y };
+    this.face(x - from.x);
+    this.act(this.state === ST_ESCAPE ? 'run' : 'walk');
+    const seconds = Math.hypot(x - from.x, y - from.y) / this.moveSpeed;
+    for (let t = 0; t < 1; ) {
+      t = seconds > 0 ? Math.min(1, t + (yield) / seconds) : 1;
+      this.setPosition(from.x + (x - from.x) * t, from.y + (y - from.y) * t);
+    }
+  }
+
+  // ——— fingers
+
+  onTouchButtonClick(touch: Touch): void {
+    if (!touch.bBegin || this.state !== ST_ESCAPE || this.progressValue >= 1) return;
+    this.progressValue = Math.round((this.progressValue + 1 / TAPS) * TAPS) / TAPS;
+    this.nodeCatch.active = true;
+    const { progressBar, nodeSpine } = this;
+    tween(progressBar as { progress: number })
+      .to(0.1, { progress: this.progressValue })
+      .start();
+    game.mgrSound.play(THUMP);
+    const tall = Math.abs(nodeSpine.node.scaleX);
+    tween(nodeSpine.node)
+      .to(0.05, { scaleY: tall * 0.72 })
+      .to(0.12, { scaleY: tall }, ease.backOut)
+      .start();
+    this.showStars();
+    if (this.progressValue < 1) return;
+    game.mgrTip.showMsgTip('成功把猪抓回去了！');
+    this.context.panel.removePig(this, true);
+    this.destroy();
+  }
+  private showStars(): void {
+    for (const side of [-1, 0, 1]) {
+      const star = this.nodeStar.addChild(picture('icon/star', { width: 22, height: 22 }));
+      tween(star)
+        .to(0.35, { x: side * 60, y: 46 - Math.abs(side) * 18, opacity: 0, angle: side * 90 })
+        .removeSelf()
+        .start();
+    }
+  }
+}

@@ -1,0 +1,42 @@
+import type { Touch } from '@/engine/touch';
+import { tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { Tools } from '@/zvframework/Tools';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vPigPakingSettlementDialog.prefab';
+
+export interface PackingResult {
+  finishOrderNum: number;
+  sellAmount: number;
+  loseAmount: number;
+  /** 斤 */
+  sellTotalWeight: number;
+  sellTotalPrice: number;
+  /** What weight and meat have added to the bare prices, or taken off. */
+  meatPrice: number;
+}
+const COINS = 1;
+
+/** What the van has brought. */
+export class vPigPakingSettlementDialog extends dialog<typeof prefab, PackingResult>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { finishOrderNum, sellAmount, loseAmount, sellTotalWeight, sellTotalPrice, meatPrice } = this.context;
+    this.labelOrders.string = `${finishOrderNum}张`;
+    this.labelSold.string = `${sellAmount}头`;
+    this.labelLost.string = `${loseAmount}头`;
+    this.labelWeight.string = `${Math.round(sellTotalWeight)}斤`;
+    this.labelMeat.string = `${meatPrice >= 0 ? '+' : ''}${Math.round(meatPrice)}元`;
+    if (loseAmount > 0) this.keeper.say('跑了的那头，冲我招手了！', 'sad');
+    else if (finishOrderNum === 0) this.keeper.say('车来了，车又走了。', 'tired');
+    tween(this)
+      .over(0.8, (part) => {
+        this.labelTotal.string = Tools.convertCoinString(Math.round(sellTotalPrice * part));
+      })
+      .start();
+    if (sellTotalPrice > 0) game.mgrSound.play(COINS);
+  }
+  onTouchButtonSure(touch: Touch): void {
+    if (touch.isClick()) this.closeDialog();
+  }
+}
