@@ -3,6 +3,7 @@ import { join } from '../series/series';
 import { answers } from './answers';
 import { type LineOfLove, lineOfLove, type ToldLine } from './chapters';
 import { giftStories } from './gifts';
+import { journeyStories } from './journey';
 import { mealStories, meals } from './meals';
 import { kindnesses, meetingStories } from './meetings';
 import { payments } from './pays';
@@ -41,5 +42,6 @@ export const loveStories: readonly StoryRow[] = [
   ...giftStories,
   ...mealStories,
   ...weddingStories,
+  ...journeyStories,
 ];
 export const loveOptions = [...answers, ...payments, ...kindnesses, ...meals, ...hearingOut];

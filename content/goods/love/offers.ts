@@ -71,6 +71,12 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
   },
   share: { id: 514_004_010, name: '入一股', Condition: 'LIFE==1&&LOVE(4)>41', effects: [{ do: 'act', verb: 'love.pay', amount: 30 }] },
   savings: { id: 514_004_030, name: '存钱罐', Condition: 'LOVE(11)>53', effects: [{ do: 'open', view: 'vLoveBankDialog' }] },
+  upriver: {
+    id: 514_004_060,
+    name: '去栖云乡找她',
+    Condition: 'MISSING(18)==1',
+    effects: [{ do: 'open', view: 'vLoveGuyuyanBack1Dialog' }],
+  },
   register: {
     id: 514_004_050,
     name: '登记结婚',

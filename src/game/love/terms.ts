@@ -32,6 +32,8 @@ export const terms: Terms = {
   MARRIED: () => Number(isMarried()),
   /** 1 when somebody who belongs to the player has a bad day, and he has something to do with it. */
   SULKS: (npcId = '0') => (game.mgrLove.findQuarrel(Number(npcId)) ? 1 : 0),
+  /** 1 when somebody has gone away without a goodbye. */
+  MISSING: (npcId = '0') => Number(game.mgrLove.isDisappeared(Number(npcId))),
   /** Days since the player has left somebody, counted from 1; 0: he has not. */
   APART: (npcId = '0') => game.mgrLove.getDaysApart(Number(npcId)),
   /** 元 in the jar that he keeps with 婷儿. */

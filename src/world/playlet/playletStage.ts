@@ -52,13 +52,19 @@ const card = ({ place = '', icon: which = 'running-shoe', task = '' }: StageLook
 
 /**
  * A little stage of its own, seen from the side. `things` stand on the ground, from its middle; `signs` are buttons beside them, which lie
- * over the joystick and go along with the ground.
+ * over the joystick and go along with the ground; `parts` stay where they are on the screen.
  */
-export const stage = <const P extends Pieces, const S extends Pieces = []>(look: StageLook, things: P, signs: S = [] as unknown as S) =>
+export const stage = <const P extends Pieces, const S extends Pieces = [], const U extends Pieces = []>(
+  look: StageLook,
+  things: P,
+  signs: S = [] as unknown as S,
+  parts: U = [] as unknown as U,
+) =>
   area(SCREEN, [
     ground(look, things),
     group('nodeUI', area(SCREEN, [joystick('noderockeClickRange', 'MSG_DREAM_ROLE_MOVE', 'MSG_DREAM_ROLE_MOVE_END'), card(look)]), { x: 0, y: 0 }),
     group('nodeSigns', area({}, signs), { x: 0, y: 0 }),
+    area(SCREEN, parts),
     group(
       'nodeSplash',
       area({}, [

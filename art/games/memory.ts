@@ -1,0 +1,113 @@
+import * as city from '../gen/city';
+import { g, line, oval, path, rect, rng } from '../gen/svg';
+import { cast } from '../people/cast';
+import { who } from '../people/closeUp';
+import type { Drawing } from '../picture';
+import { umbrella } from '../things/keepsakes';
+
+const [WIDTH, HEIGHT, HORIZON] = [1440, 576, 316] as const;
+const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
+const many = (n: number, one: (i: number) => string): string => Array.from({ length: n }, (_, i) => one(i)).join('');
+/** Everything in one colour, as one remembers it. */
+const dream =
+  '<filter id="dream" color-interpolation-filters="sRGB"><feColorMatrix values=".16 .2 .08 0 .1 .14 .18 .08 0 .08 .2 .26 .14 0 .26 0 0 0 1 0"/></filter>' +
+  '<filter id="far" x="-5%" y="-5%" width="110%" height="110%"><feGaussianBlur stdDeviation="2.4"/></filter>' +
+  '<linearGradient id="skyDream" x2="0" y2="1"><stop offset="0" stop-color="#2f2a6a"/><stop offset="1" stop-color="#8a80cc"/></linearGradient>' +
+  '<radialGradient id="warm"><stop offset="0" stop-color="#ffe9a8" stop-opacity=".95"/><stop offset=".35" stop-color="#ffc46b" stop-opacity=".45"/>' +
+  '<stop offset="1" stop-color="#ff9a6b" stop-opacity="0"/></radialGradient>';
+const remembered = (svg: string): string => `<g filter="url(#dream)">${svg}</g>`;
+const glow = (x: number, y: number, rx: number, ry = rx, opacity = 1): string => oval(x, y, rx, ry, 'url(#warm)', `opacity="${opacity}"`);
+
+/** Who else was there that evening: nobody remembers their faces. */
+const passers = (
+  [
+    [130, 392, 'p1', '#c8bce0'],
+    [330, 374, 'p19', '#ffffff'],
+    [760, 372, 'p7', '#a0d0d0'],
+    [1010, 380, 'p3', '#d0c8e8'],
+    [1330, 384, 'p12', '#e0b0c0'],
+  ] as const
+)
+  .map(([x, y, name, color]) => g(x, y, g(-22, -92, umbrella(color), -6, 0.98) + who(cast[name]!, {}, 'back'), 0, 0.5))
+  .join('');
+const puddles = (
+  [
+    [180, 420, 90],
+    [580, 520, 120],
+    [860, 402, 60],
+    [1300, 500, 100],
+    [350, 552, 70],
+    [1040, 540, 80],
+  ] as const
+)
+  .map(
+    ([x, y, wide]) =>
+      oval(x, y, wide, wide * 0.14, '#8f8ad0', 'opacity=".5"') + oval(x - wide * 0.2, y - 2, wide * 0.4, wide * 0.05, '#c4c0f0', 'opacity=".6"'),
+  )
+  .join('');
+const street = drawn(
+  WIDTH,
+  HEIGHT,
+  dream +
+    rect(0, 0, WIDTH, HORIZON + 4, 'url(#skyDream)') +
+    g(0, HORIZON, city.skyline(WIDTH, 9, '#6a64ac', '#8a84cc', 190)) +
+    `<g filter="url(#far)">${remembered(
+      ['noodles', 'store', 'flats', 'express', 'phones', 'store', 'noodles', 'flats']
+        .map((kind, i) => g(40 + i * 196, HORIZON + 8, city.building(kind, 3 + i * 2), 0, 0.9))
+        .join(''),
+    )}</g>` +
+    rect(0, HORIZON, WIDTH, 270, '#5a539c') +
+    rect(0, HORIZON, WIDTH, 56, '#6f68b0') +
+    rect(0, HORIZON + 54, WIDTH, 6, '#8a84c4') +
+    many(8, (i) => rect(40 + i * 190, 470, 96, 7, '#8a84c4', 3, 'opacity=".5"')) +
+    puddles +
+    `<g opacity=".8">${remembered(passers)}</g>`,
+);
+/** Rain that has stopped in the air. */
+const drops = drawn(
+  WIDTH,
+  HEIGHT,
+  many(104, (i) => line(`M${(i * 173 + 40) % WIDTH} ${(i * 97 + 13) % 520}l-3 ${12 + (i % 4) * 4}`, '#b8b4ec', 2.6, 'opacity=".5"')),
+);
+/** The one thing with a light behind it. */
+const door = drawn(
+  420,
+  420,
+  dream +
+    g(
+      210,
+      300,
+      glow(0, -120, 200, 200) +
+        path('M-62 0H62L150 110H-210Z', '#ffe6a6', 'opacity=".5"') +
+        path('M-62 0H62L110 110H-160Z', '#fff3cc', 'opacity=".55"') +
+        rect(-78, -256, 156, 258, '#8a5a3c', 10) +
+        rect(-70, -248, 140, 250, '#a8683a', 7) +
+        rect(-58, -236, 116, 238, '#fff6d8', 4) +
+        path('M-58-236L-112-214V26L-58 2Z', '#7a4a34') +
+        path('M-64-212L-104-196V-116L-64-124ZM-64-106L-104-98V-6L-64-18Z', '#5f3828') +
+        oval(-102, -104, 4.5, 7, '#ffc53a') +
+        rect(-84, -2, 168, 10, '#c98d5c', 4),
+    ),
+);
+const random = rng(7);
+/** What is left of somebody rises like rain that has changed its mind. */
+const rises = drawn(
+  200,
+  280,
+  many(38, (i) => {
+    const [x, y, r] = [18 + random() * 164, 20 + random() * 246, 2.6 + (i % 4) * 1.2].map(Math.round) as [number, number, number];
+    return path(
+      `M${x} ${y - r * 2.2}C${x + r * 1.5} ${y} ${x + r} ${y + r * 1.4} ${x} ${y + r * 1.4}C${x - r} ${y + r * 1.4} ${x - r * 1.5} ${y} ${x} ${y - r * 2.2}Z`,
+      ['#5fd0c6', '#fff6d8', '#9fe8e0'][i % 3]!,
+      `opacity="${0.6 + (i % 3) * 0.18}"`,
+    );
+  }),
+);
+/** Left standing there: lent, so it has to be brought back. */
+const lent = drawn(
+  220,
+  200,
+  dream + glow(110, 110, 108, 84, 0.45) + oval(120, 160, 84, 12, '#3b3580', 'opacity=".5"') + g(56, 156, umbrella(), 52, 0.8),
+);
+
+export default { street, drops, door, rises, lent } satisfies Record<string, Drawing>;

@@ -1,0 +1,97 @@
+import { expect, it, vi } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const YUYAN = 18;
+const fork = 'vLoveGuyuyanBack4Dialog';
+const viewOf = (name: string) => Reflect.get(globalThis, name);
+
+async function lost(): Promise<Play> {
+  const play = await newGame({ slot: 1, day: 100, hour: 10 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  play.game.mgrLove._debugSetLoveStage(YUYAN, 5);
+  play.game.mgrLove.disappear(YUYAN);
+  return play;
+}
+/** To the button that comes when one is near. */
+async function goTo(play: Play, view: string, place: string, button: string): Promise<void> {
+  await play.appears(`${view}/noderockeClickRange`, 60);
+  const { nodeRole, [place]: target } = viewOf(view);
+  nodeRole.position = target.position;
+  await play.live({ seconds: 0.5 });
+  await play.tap(`${view}/${button}`);
+}
+async function readOn(play: Play, answer = '……'): Promise<void> {
+  await play.appears('vStoryDialog', 20);
+  while (play.dialogs().includes('vStoryDialog'))
+    await play.tap(play.shows(`vStoryDialog/${answer}`) ? `vStoryDialog/${answer}` : { x: 512, y: 100 });
+}
+async function toTheFirstFork(): Promise<Play> {
+  const play = await newGame({ slot: 1, day: 100, hour: 10 });
+  await play.open(fork, {});
+  viewOf('vLoveGuyuyanBack4ExplainDialog').closeDialog(true);
+  await play.appears(`${fork}/noderockeClickRange`, 20);
+  return play;
+}
+async function take(play: Play, road: number): Promise<void> {
+  viewOf(fork).selectRoad(road);
+  await play.appears('vPromptDialog', 2);
+  await play.tap('vPromptDialog/确定');
+  await play.until('light', () => !play.dialogs().includes('vBlackDescDialog'), 20);
+  if (play.dialogs().includes(fork)) await play.appears(`${fork}/noderockeClickRange`, 20);
+}
+const wrong = () => (viewOf(fork).rightRoadIdx + 1) % 3;
+const stands = () => {
+  const { curRound, hp, birdCount } = viewOf(fork);
+  return [curRound, hp, birdCount];
+};
+
+it('leads from an empty room to a house with a light on, and home again', async () => {
+  const play = await lost();
+  const events = vi.spyOn(play.game.mgrTask, 'commitData');
+  await play.open('vLoveGuyuyanBack1Dialog', {});
+  await play.appears('vLoveGuyuyanBack2Dialog', 60);
+  await goTo(play, 'vLoveGuyuyanBack2Dialog', 'nodeGuyuyan', 'buttonPaoRole');
+  await readOn(play);
+  await play.appears(fork, 60);
+  viewOf('vLoveGuyuyanBack4ExplainDialog').closeDialog(true);
+  for (let i = 0; i < 7; i++) {
+    await play.appears(`${fork}/noderockeClickRange`, 20);
+    await take(play, viewOf(fork).rightRoadIdx);
+  }
+  await goTo(play, 'vLoveGuyuyanBack5Dialog', 'nodeDoor', 'buttonPao2');
+  await readOn(play, '还给你');
+  await readOn(play, '再说一遍');
+  expect(play.game.mgrLove.isDisappeared(YUYAN)).toBe(true);
+  await play.until('the end', () => play.dialogs().length === 0, 60);
+  expect(play.game.mgrLove.isDisappeared(YUYAN)).toBe(false);
+  expect(events).toHaveBeenCalledWith('MSG_FINISH_GUYUYAN_BACK', 1);
+}, 60_000);
+
+it('lets a wrong road cost a chance and the third one the whole way, and gives the birds back with it', async () => {
+  const play = await toTheFirstFork();
+  await take(play, viewOf(fork).rightRoadIdx);
+  await play.tap(`${fork}/buttonBird`);
+  expect(stands()).toEqual([2, 3, 1]);
+  await take(play, wrong());
+  expect(stands()).toEqual([2, 2, 1]);
+  await take(play, wrong());
+  await take(play, wrong());
+  expect(stands()).toEqual([1, 3, 2]);
+}, 30_000);
+
+it('never lies with its flowers: hers grows beside the right road, the others beside wrong ones', async () => {
+  await toTheFirstFork();
+  const view = viewOf(fork);
+  const seen = new Set<string>();
+  for (let i = 0; i < 60; i++) {
+    view.initRoundData();
+    const places = [view.nodeFlowerPos1, view.nodeFlowerPos2, view.nodeFlowerPos3];
+    const grows = view.nodeFlowers.children.filter((flower: { active: boolean }) => flower.active);
+    expect(grows).toHaveLength(2);
+    for (const { name, x } of grows) {
+      expect(places.findIndex((place) => place.x === x) === view.rightRoadIdx).toBe(name === 'flower1');
+      seen.add(name);
+    }
+  }
+  expect(seen.size).toBe(5);
+});

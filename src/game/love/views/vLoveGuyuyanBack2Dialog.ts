@@ -1,0 +1,41 @@
+import type { Touch } from '@/engine/touch';
+import { playlet, type Script } from '@/world/playlet/Playlet';
+import type prefab from './vLoveGuyuyanBack2Dialog.prefab';
+
+/** Her parents live in a hut of boards, and keep the water in a third cup hot. */
+export class vLoveGuyuyanBack2Dialog extends playlet<typeof prefab>() {
+  private bTalking = false;
+
+  protected override buildUi(): void {
+    this.castPlayer(this.nodeRole);
+    this.look(this.nodeRole, 'right');
+    this.cast(this.nodeFa, 'YuyanFather').play('sad');
+    this.look(this.nodeFa, 'right');
+    this.cast(this.nodeMa, 'YuyanMother').play('cry');
+    this.sortIn(this.nodeElement, this.nodeElement2);
+    this.letWalk(this.nodeRole, { left: -690, right: 690, top: -50, bottom: -180 });
+    this.nearButtons = [{ button: this.buttonPaoRole.node, target: this.nodeGuyuyan, when: () => this.nodeGuyuyan.active && !this.bTalking }];
+    this.act(this.arrive());
+  }
+  private *arrive(): Script {
+    yield this.talk(
+      [this.nodeRole, '当地人跟我说雨烟的父母暂时住在这里，找他们打听一下情况吧'],
+      [this.nodeFa, '女儿....呜呜呜'],
+      [this.nodeMa, '我的女儿啊！呜呜呜你在哪里'],
+    );
+    this.setFree(true);
+  }
+  protected override updateAnimation(dt: number): void {
+    super.updateAnimation(dt);
+    this.sortIn(this.nodeGuyuyan);
+  }
+  onTouchButtonPaoRole(touch: Touch): void {
+    if (!touch.isClick() || this.bTalking) return;
+    this.bTalking = true;
+    this.act(this.ask());
+  }
+  private *ask(): Script {
+    yield this.tell(19026110);
+    this.leadOn(18, 'vLoveGuyuyanBack3Dialog');
+  }
+}

@@ -1,0 +1,27 @@
+import type { Touch } from '@/engine/touch';
+import { playlet, type Script } from '@/world/playlet/Playlet';
+import type prefab from './vLoveGuyuyanBack5Dialog.prefab';
+
+const BEFORE_ALL = 3000;
+
+/** A house with a light on, and a voice in it. */
+export class vLoveGuyuyanBack5Dialog extends playlet<typeof prefab>() {
+  protected override readonly radius = 150;
+
+  protected override buildUi(): void {
+    this.castPlayer(this.nodeRole);
+    this.look(this.nodeRole, 'right');
+    this.nodeHouse.zIndex = BEFORE_ALL;
+    this.letWalk(this.nodeRole, { left: -690, right: 690, top: -88, bottom: -180 });
+    this.nearButtons = [{ button: this.buttonPao2.node, target: this.nodeDoor }];
+    this.act(this.listen());
+  }
+  private *listen(): Script {
+    yield this.say(this.nodeRole, '雨烟！会是你吗？我能感觉的到....');
+    this.setFree(true);
+    yield this.say(this.nodeHouse, '姐姐你好点了吗？你先喝点水....');
+  }
+  onTouchButtonPao2(touch: Touch): void {
+    if (touch.isClick()) this.leadOn(28, 'vLoveGuyuyanBack6Dialog');
+  }
+}

@@ -1,0 +1,5 @@
+import { Vanishing } from '../scenes/vanishing';
+
+export class vLoveGuyuyanDisappearDialog extends Vanishing {
+  protected readonly figure = 'NPCGuDaVuz';
+}
