@@ -19,7 +19,14 @@ const dot = <const N extends 1 | 2 | 3>(n: N) =>
   ]);
 
 export default windowDialog({ title: '看花认路', width: 760, height: 440 }, [
-  row([leftButton('buttonLeft'), area({ width: 580, height: 264 }, [page(1), page(2), page(3)]), rightButton('buttonRight')], { gap: 12 }),
+  row(
+    [
+      leftButton('buttonLeft', { width: 48, height: 48 }),
+      area({ width: 580, height: 264 }, [page(1), page(2), page(3)]),
+      rightButton('buttonRight', { width: 48, height: 48 }),
+    ],
+    { gap: 12 },
+  ),
   row([dot(1), dot(2), dot(3)], { gap: 8 }),
   mainButton('buttonOk', '出发', { width: 170, height: 54, hidden: true }),
 ]);
