@@ -171,6 +171,36 @@ const stands = (color: string): Drawing => ({
   height: 156,
   svg: rect(0, 0, 200, 156, light(color, 0.62), 20) + oval(100, 134, 76, 12, '#3b2a6b', 'opacity=".12"') + rect(0, 0, 200, 30, color, 15),
 });
+/** What can be wrong with grass: it is thirsty, it is hungry, or it is being eaten. */
+function matter(kind: 1 | 2 | 3): Drawing {
+  const random = rng(kind * 31);
+  const [ground, tuft] = (
+    [
+      ['#d9b878', '#c9a05c'],
+      ['#b9c47a', '#d8d088'],
+      ['#8fbf5f', '#5f9a44'],
+    ] as const
+  )[kind - 1]!;
+  const spots = (count: number, draw: (x: number, y: number) => string) =>
+    Array.from({ length: count }, () => {
+      const [turn, far] = [random() * 6.28, Math.sqrt(random()) * 0.8];
+      return draw(151 + Math.cos(turn) * far * 130, 92 + Math.sin(turn) * far * 70);
+    }).join('');
+  const mark = (x: number, y: number): string =>
+    kind === 1
+      ? line(`M${x} ${y}l12 6l-4 9l10 8M${x + 12} ${y + 6}l10-4`, dark(ground, 0.3), 3)
+      : kind === 2
+        ? line(`M${x} ${y}q-6-6-10-4M${x} ${y}q0-9 5-11M${x} ${y}q8-3 11 1`, dark(tuft, 0.25), 3.6)
+        : oval(x, y, 5, 4, dark(ground, 0.35)) + oval(x + 9, y + 4, 3, 2.6, dark(ground, 0.35));
+  return {
+    width: 302,
+    height: 177,
+    svg:
+      oval(151, 92, 144, 80, ground, 'opacity=".85"') +
+      spots(16, (x, y) => line(`M${x} ${y}l-7-12M${x} ${y}l0-15M${x} ${y}l7-12`, tuft, 4)) +
+      spots(12, mark),
+  };
+}
 /** A corner of the station with a cloth on the table, for guests with four legs. */
 const table: Drawing = {
   width: 500,
@@ -220,6 +250,9 @@ export default Object.fromEntries([
     [`sheepShed${lv}`, model(...sheep, sheds.sheep.slice(0, lv))],
   ]),
   ['grey', { width: 116, height: 124, svg: rect(2, 2, 112, 120, '#fff5df', 15, 'opacity=".55"') }],
+  ['matter1', matter(1)],
+  ['matter2', matter(2)],
+  ['matter3', matter(3)],
   ['curtain', curtain],
   ['table', table],
   ['dish', dish],

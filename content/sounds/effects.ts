@@ -639,6 +639,47 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'voice', notes: 'G4', slide: -5, gain: 0.4 },
     ],
   },
+  moo: {
+    step: 0.34,
+    room: 0.25,
+    loudness: 0.6,
+    voices: [
+      { with: 'voice', notes: 'D3! - C#3?', slide: 3 },
+      { with: 'voice', notes: 'D2 - C#2?', slide: 3, gain: 0.6 },
+    ],
+  },
+  baa: {
+    step: 0.07,
+    room: 0.2,
+    loudness: 0.5,
+    voices: [{ with: 'voice', notes: 'A4! G#4 A4 G#4 A4? G#4? G4?', slide: -1 }],
+  },
+  cluck: {
+    step: 0.09,
+    room: 0.1,
+    loudness: 0.5,
+    voices: [
+      { with: 'voice', notes: 'D5? . D5? . D5 A5! - F5?', slide: 2 },
+      { with: 'wood', notes: 'A4? . A4? . A4 D5', gain: 0.4 },
+    ],
+  },
+  // Milk in a bucket, higher as it fills; wool that comes off in one piece
+  milking: {
+    step: 0.16,
+    room: 0.1,
+    loudness: 0.55,
+    voices: [
+      { with: 'air', notes: 'C4! E4 G4! B4 D5!' },
+      { with: 'wood', notes: 'C3? E3 G3? B3 D4', slide: 6, gain: 0.5 },
+    ],
+  },
+  shearing: {
+    step: 0.06,
+    room: 0.1,
+    loudness: 0.5,
+    voices: [{ with: 'brush', notes: 'A5! E5 A5! E5 A5! E5 . C5! A4! F4?' }],
+  },
+  herdBell: { step: 0.14, room: 0.35, loudness: 0.7, voices: [{ with: 'bell', notes: 'E5! B4 E5! B4 E5? .' }] },
   // Three voices, so that a herd is no echo. Each hoof is a drum, and the gong belongs to dinner.
   oink1: {
     step: 0.09,

@@ -1,8 +1,9 @@
 import { birdParts, birds } from '#art/animals/birds';
+import { moodThings } from '#art/animals/faces';
 import * as city from '#art/gen/city';
 import { moods } from '#art/gen/face';
 import { hats, trinkets } from '#art/gen/hats';
-import { dark, oval } from '#art/gen/svg';
+import { dark, g, oval } from '#art/gen/svg';
 import { hairPiece, playerDyes, playerStyles } from '#art/people/hairdresser';
 import type { Drawing } from '#art/picture';
 import { blindBox } from '#art/things/blindBox';
@@ -385,6 +386,8 @@ function bird(name: string): SkeletonData {
       { name: 'trunk', at: [0, 50], attachment: part('trunk', trunk) },
       { name: 'head', at: [26, 76], attachment: part('head', head) },
       { name: 'wing', at: [4, 54], attachment: part('wing', wing) },
+      // Worn upside down by who is hungry.
+      { name: 'bowl', at: [30, 104], attachment: draw('bird-bowl', g(0, 0, moodThings.bowl, 0, 0.8), 60), hidden: true },
     ],
     {
       idle: {

@@ -105,6 +105,33 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'farmField',
     rewardItems: [[cropOf('白菜').seedId, 1]],
   }),
+  need(6, 'RANCHCALLS>0&&HOUR<18', 'RANCHCALLS==0', {
+    title: '有人等一只手',
+    shortDesc: '去牧场摸摸它',
+    desc: '它站在门口，把头低到正好够得着的地方，已经低了一上午。',
+    tip: '头上冒出一只手的，走过去点一下。',
+    deed: ['MSG_RANCH_TOUCH_CATTLE', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'BuildingRanchCowshedDoor',
+    rewardItems: [[MANTOU, 2]],
+  }),
+  need(7, 'RANCHOUT>0&&HOUR>=18', 'RANCHOUT==0', {
+    title: '天黑了，回家了',
+    shortDesc: '把外面的牲口赶回棚',
+    desc: '草场上还有几个影子。有的在吃草，有的在看星星，有的在等人叫。',
+    tip: '在牛棚和羊圈的牌子上点“收牧”。在外头过夜的，不一定找得回来。',
+    deed: ['MSG_RANCH_CATTLE_BACK_TO_COWSHED', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'BuildingRanchCowshedDoor',
+    rewardItems: [[MANTOU, 2]],
+  }),
+  need(8, 'RANCHIN>0&&HOUR>=8&&HOUR<14', 'RANCHIN==0', {
+    title: '棚里有人挠门',
+    shortDesc: '去牧场放牧',
+    desc: '门缝里挤出来一个鼻子，闻了闻今天的草，又缩回去叹了口气。',
+    tip: '在牛棚或者羊圈的牌子上点“放牧”，它们自己认得路。',
+    deed: ['MSG_RANCH_OPEN_COWSHED', '', 'ACCUMULATE', 1],
+    receiveTaskPathPointId: 'BuildingRanchCowshedDoor',
+    rewardItems: [[MANTOU, 2]],
+  }),
 
   meeting(11, {
     at: 'NPCTangRen',

@@ -128,6 +128,12 @@ export default rows('sound_db', 'common', [
   effect(720_001_025, '拉杆', 'lever'),
 
   // The pig village
+  effect(719_001_001, '哞', 'moo'),
+  effect(719_001_002, '咩', 'baa'),
+  effect(719_001_003, '咯咯哒', 'cluck'),
+  effect(719_001_004, '挤奶', 'milking'),
+  effect(719_001_005, '剪毛', 'shearing'),
+  effect(719_001_006, '放牧铃', 'herdBell'),
   effect(719_040_001, '哼', 'oink1'),
   effect(719_040_002, '哼哼', 'oink2'),
   effect(719_040_003, '呼噜', 'oink3'),

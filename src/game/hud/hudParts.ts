@@ -26,6 +26,7 @@ export const hudParts: readonly { view: string; isShown(parts: ReadonlySet<strin
   { view: 'vHudSalvage', isShown: (parts) => parts.has('buttonBeginSalvage') },
   { view: 'vHudGoSea', isShown: (parts) => parts.has('nodeGoSeaRoot') },
   { view: 'vHudCar', isShown: (parts) => parts.has('nodeCarUiRoot') },
+  { view: 'vHudRanch', isShown: (parts) => parts.has('nodeRanchRoot') && game.mgrRanch.isRanchAfterCata() },
   { view: 'vGameRaisePigUi', isShown: (parts) => parts.has('nodeRaisePigRoot') },
   { view: 'vHudGuard', isShown: (parts) => parts.has('nodeSGTask') },
   // Also when the shift is over: what was delivered last is still to be paid.

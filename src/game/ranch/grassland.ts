@@ -90,3 +90,5 @@ export function subDurability(toolId: number, bTip = false): true | undefined {
   else if (bTip) game.mgrTip.showMsgTip(`${name} -${row.perDurability} 耐久度, 剩余耐久度:${rest} `);
   return true;
 }
+/** Where the new pasture is looked after, in the order of the bar. */
+export const getRanchTools = (): number[] => Object.values(CURES).filter((id) => game.mgrBag.getItemAmount(id) > 0);

@@ -83,6 +83,11 @@ class Ranch extends GameManager {
     for (const animal of Object.values(record.cattleInfos)) herd.mendCattle(animal);
     game.mgrGameTimer.whileTimePasses(() => hours.tryUpdate());
   }
+  /** Into the hand, and to work; 0 puts it away. */
+  static takeTool(toolId: number): void {
+    mgrRanch.useToolId = toolId;
+    mgrRanch.bInOperate = toolId !== 0;
+  }
   static saveRecord(): void {
     mgrRanch.save(ranch.record);
   }

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { idOf, MILK, WOOL } from '#content/goods/ranch';
 import { THIEVES } from '#content/goods/series/ranch';
 import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
 import { RANCH_GENDER as GENDER, RANCH_STATE as STATE, RANCH_ANIM_TYPE as TYPE } from './codes';
 import type { Cattle } from './record';
 
@@ -169,4 +170,22 @@ it('ends an experiment by the clock, once, and wants its result to be seen', () 
   expect([mgrRanch.experimentOver(uid), mgrRanch.doExperimentToCattle(uid, dish), mgrRanch.tryDoSellCattle(uid)]).toEqual([false, false, false]);
   mgrRanch.confirmExperiment(uid);
   expect([mgrRanch.doExperimentToCattle(uid, dish), mgrRanch.getCattleByUid(uid)!.experimentAddLife]).toEqual([true, experimentAddLife]);
+});
+
+it('cures a thirsty patch of the new pasture with water, and with nothing else', async () => {
+  const { mgrBag, mgrCataclysm2, mgrGame, mgrItems, mgrRanch } = play.game;
+  mgrCataclysm2.isFinishedRebuilding = () => true;
+  const [can, net] = [10_002_542, 10_002_540];
+  for (const tool of [can, net]) mgrBag.addItemAmount(tool, 1, '', true);
+  const patch = Object.assign(mgrRanch.getGrassPosInfo(2), { matterId: 1, cleanNeedTime: 5 });
+  const { x, y } = mgrGame.getPathPointData('grassMatter2')!;
+  const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  role!.setPosition(x, y - 90);
+  await play.live({ seconds: 1 });
+  mgrRanch.takeTool(net);
+  await play.live({ seconds: 6 });
+  expect(patch.matterId).toBe(1);
+  mgrRanch.takeTool(can);
+  await play.live({ seconds: 6 });
+  expect([patch.matterId, mgrItems.getItemData(can)?.param?.durability, mgrItems.getItemData(net)?.param?.durability]).toEqual([0, 40, 50]);
 });

@@ -56,6 +56,22 @@ async function births(): Promise<void> {
   bring(idOf(cattle, 'BB', 2, female), { ...expecting, pregnantBeginTime: at - 20 * 3600 });
   game.mgrBag.addItemAmount(119_005_003, 2, '');
 }
+/** After the flood: no sheds, one large pasture, and grass that wants to be looked after. */
+async function rebuilt(): Promise<void> {
+  Object.assign(game.mgrCataclysm2, { isFinishedRebuilding: () => true });
+  await ranch();
+  [10_002_540, 10_002_541, 10_002_542].forEach((tool, i) => {
+    game.mgrBag.addItemAmount(tool, 2, '', true);
+    Object.assign(game.mgrRanch.getGrassPosInfo(i + 1), { matterId: i + 1, cleanNeedTime: 5 });
+  });
+  game.mgrGame.setRolePos({ x: 4150, y: 2760 });
+}
+/** Everybody is in, and so is the player. */
+async function shed(): Promise<void> {
+  await ranch();
+  for (const animal of Object.values(game.mgrRanch.getCattleInfos())) animal.state = RANCH_STATE.backToCowshed;
+  game.mgrGame.setRolePos({ x: 4515, y: 3330 });
+}
 /** Three dishes that nobody has tried, and one that somebody has. */
 async function table(): Promise<void> {
   await ranch();
@@ -83,5 +99,5 @@ export default {
       return { UUId: uid };
     },
   },
-  scenes: { ranch, ranchBirths: births, ranchTable: table },
+  scenes: { ranch, ranchBirths: births, ranchTable: table, ranchShed: shed, ranchRebuilt: rebuilt },
 } satisfies Samples;

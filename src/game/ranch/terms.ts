@@ -14,6 +14,6 @@ export const terms: Terms = {
   RANCHGROWN: (animType) => count(animType, ({ cattle }) => cattle.growthStage === RANCH_GROWTH_STAGE.adult),
   RANCHIN: (animType) => count(animType, ({ cattle }) => cattle.state === RANCH_STATE.backToCowshed),
   RANCHOUT: (animType) => count(animType, ({ cattle }) => cattle.state === RANCH_STATE.free),
-  /** Animals that want a hand, a bucket or scissors. */
-  RANCHCALLS: () => count(undefined, ({ cattle }) => cattle.bWaitMilk || cattle.bWaitTouch),
+  /** Animals that wait for a hand. */
+  RANCHCALLS: () => count(undefined, ({ cattle }) => cattle.bWaitTouch),
 };

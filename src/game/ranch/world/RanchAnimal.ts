@@ -1,3 +1,4 @@
+import { PATH_POINT_DB_ID } from '@/cfgIds';
 import type { Point, Rect } from '@/engine/geometry';
 import { Animal } from '@/world/actors/Animal';
 import { besideRole, Following, farFromRole, LEFT_BEHIND } from '@/world/actors/Following';
@@ -8,7 +9,7 @@ import { populate, spawnOn } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { randomFloat } from '@/zvframework/tools/random';
+import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import { RANCH_ANIM_TYPE, RANCH_GROWTH_STAGE, RANCH_STATE, type RanchAnimType } from '../codes';
 import { dress, figureOf, moodOf } from '../looks';
 import type { Cattle } from '../record';
@@ -25,9 +26,26 @@ const [GLAD, FLIGHT] = [1.8, 2.4];
 const [STROLL, HURRY] = [60, 165];
 /** Map units before and behind a door. */
 const STEP = 44;
+/** Seconds until somebody else in the street has to say something about it. */
+const STARE = [9, 16] as const;
+const stares: Record<RanchAnimType, readonly string[]> = {
+  [RANCH_ANIM_TYPE.cattle]: [
+    '妈，那只狗好大！',
+    '牛走人行道，守规矩。',
+    '它有票吗？',
+    '让一让，让牛先走。',
+    '我昨晚没睡好吗？',
+    '它比我会过马路。',
+    '别按喇叭，它会回头。',
+  ],
+  [RANCH_ANIM_TYPE.sheep]: ['谁家的被子自己走了？', '一只……我困了。', '它比我穿得暖和。', '让羊先走，它着急。', '这云怎么飘这么低？'],
+  [RANCH_ANIM_TYPE.chicken]: ['鸡也进城了？', '它走得比我有气势。', '别踩着，它先来的。', '晚饭自己走过来了？……开玩笑的。'],
+};
 /** How often somebody on the grass is worth a walk, and how near is polite. */
 const CURIOUS = 0.5;
 const BESIDE = [80, 330] as const;
+/** Game seconds: a few moments out of sight. */
+const UNSEEN = 240;
 /** Seconds between two walks over the grass. */
 const STAY = [4, 13] as const;
 
@@ -40,6 +58,8 @@ interface Kind {
   /** What is wanted of it, as a sign, a word and a picture. */
   gives: readonly [kind: string, says: string, deed: string];
   voice: number;
+  /** Heard while one takes it. */
+  work: number;
 }
 const beast = { usual: 'chicao', rests: 'wo' } as const;
 const kinds: Record<RanchAnimType, Kind> = {
@@ -48,14 +68,16 @@ const kinds: Record<RanchAnimType, Kind> = {
     size: 1.5,
     pastimes: ['idle', 'wash', 'proud', 'roll', 'idle'],
     gives: ['cattleMilk', '挤奶', 'glass-of-milk'],
-    voice: 360,
+    voice: 719_001_001,
+    work: 719_001_004,
   },
   [RANCH_ANIM_TYPE.sheep]: {
     ...beast,
     size: 1.5,
     pastimes: ['happy', 'idle', 'wash', 'roll'],
     gives: ['cattleShearing', '剪毛', 'scissors'],
-    voice: 361,
+    voice: 719_001_002,
+    work: 719_001_005,
   },
   [RANCH_ANIM_TYPE.chicken]: {
     size: 1.2,
@@ -63,7 +85,8 @@ const kinds: Record<RanchAnimType, Kind> = {
     rests: 'wo',
     pastimes: ['idle', 'run', 'wo'],
     gives: ['cattleShearing', '捡蛋', 'egg'],
-    voice: 362,
+    voice: 719_001_003,
+    work: 719_001_003,
   },
 };
 /** One of the herd: it looks as its record says, and goes where it belongs. */
@@ -83,6 +106,8 @@ export abstract class RanchAnimal extends Animal {
   /** Where it is going, from one corner to the next. */
   private way: Point[] = [];
   private stayLeft = randomFloat(...STAY);
+  private stareIn = 4;
+  private lastSeen = Number.POSITIVE_INFINITY;
 
   private get kind(): Kind {
     return kinds[this.animType];
@@ -103,10 +128,15 @@ export abstract class RanchAnimal extends Animal {
     this.info = mgrRanch.getCattleByUid(this.id);
     this.cattleData = mgrRanch.getCattleDbData(this.info?.cattleId ?? 0);
     this.stage = this.info?.growthStage ?? child;
+    // Who lives on the ranch lives by the clock, and needs no turns while nobody looks.
+    this.bGlobalUpdate = this.info?.state === followRole;
     this.space = (this.id % 6) * 20;
     this.setContentSize(130, 80);
     const known = mgrGame.getNpcState(this.name, this.id);
-    const at = known ?? (this.info && this.info.state !== followRole ? this.somewhere() : mgrGame.getRolePos());
+    const bStays = this.info && this.info.state !== followRole;
+    const found = known ?? (bStays ? this.somewhere() : (GameController.ins?.role ?? mgrGame.getRolePos()));
+    // The town may have changed since.
+    const at = mgrGame.isWalkable(found) ? found : (mgrGame.getPathPointData(PATH_POINT_DB_ID.kBuildingRanchGrasslandStand) ?? found);
     this.x = at.x;
     this.y = at.y;
     if (!known) mgrGame.setNpcState(this.name, this.id, this.x, this.y, 0, game.mgrGameTimer.getCurTime());
@@ -138,14 +168,19 @@ export abstract class RanchAnimal extends Animal {
     if (this.gladLeft > 0) this.enjoy(dt);
     else if (info.bDead) this.act('die_idle');
     else if (info.state === followRole) this.follow(dt);
-    else if (this.active) this.live(dt);
-    else if (!this.isHome()) this.goHome();
+    else this.live(dt);
   }
   private follow(dt: number): void {
+    this.stareIn -= dt;
+    if (this.stareIn <= 0) this.stareAtMe();
     if (this.following.step(dt)) return;
     if (farFromRole(this) < LEFT_BEHIND) this.passTime(dt, 'idle', this.kind.pastimes);
   }
   private live(dt: number): void {
+    const at = game.mgrGameTimer.getCurTime();
+    // Whatever it had to do while nobody looked, it has done.
+    if (at - this.lastSeen > UNSEEN && !this.isHome()) this.goHome();
+    this.lastSeen = at;
     if (this.way.length > 0) {
       this.walk(dt);
       return;
@@ -168,6 +203,14 @@ export abstract class RanchAnimal extends Animal {
   private get usual(): string {
     return this.info!.state === free ? this.kind.usual : this.kind.rests;
   }
+  /** Not every day a calf takes the pavement. */
+  private stareAtMe(): void {
+    this.stareIn = randomFloat(...STARE);
+    const passerby = this.active ? GameController.ins?.getNearbyActorsFlyer(420, 300)[0] : undefined;
+    if (passerby) passerby.playBubble(randomOne(stares[this.animType])!);
+    else this.cry(this.kind.voice);
+  }
+
   // ——— where it belongs
 
   private get homeArea(): Rect | null | undefined {
@@ -232,7 +275,8 @@ export abstract class RanchAnimal extends Animal {
   private beGlad(why: 'bCattleTouch' | 'bCattleMilk'): void {
     this[why] = true;
     this.gladLeft = GLAD;
-    this.cry(this.kind.voice);
+    if (why === 'bCattleMilk') game.mgrSound.play(this.kind.work);
+    else this.cry(this.kind.voice);
     const role = GameController.ins?.role;
     if (role) this.forward(role.x - this.x);
   }
@@ -241,7 +285,7 @@ export abstract class RanchAnimal extends Animal {
     if (this.bCattleFlySky) {
       this.y += 190 * dt;
       this.opacity = Math.min(255, (this.gladLeft / FLIGHT) * 400);
-    } else if (this.animType !== RANCH_ANIM_TYPE.chicken) this.act(this.bCattleTouch ? 'love' : 'proud');
+    } else if (this.animType !== RANCH_ANIM_TYPE.chicken) this.act(this.bCattleTouch ? 'happy' : 'proud');
     if (this.gladLeft > 0) return;
     if (this.bCattleFlySky) this.leave();
     this.bCattleTouch = false;
@@ -268,10 +312,16 @@ export abstract class RanchAnimal extends Animal {
       return;
     }
     if (!this.bCattleFlySky) this.opacity = mgrPerform.isPerforming() ? 0 : 255;
-    if (info.state === followRole && mgrRanch.isStayInRanch()) mgrRanch.doNewCattleEnterRanch(this.id);
+    if (info.state === followRole && mgrRanch.isStayInRanch()) {
+      mgrRanch.doNewCattleEnterRanch(this.id);
+      // It may have been far behind.
+      if (this.isLost()) this.goHome();
+    }
+    this.bGlobalUpdate = info.state === followRole;
     mgrGame.setNpcState(this.name, this.id, this.x, this.y, 0, mgrGame.getNpcState(this.name, this.id)?.param);
     this.refreshBigSmall();
     if (!this.active) return;
+    this.refreshLook(info);
     if (info.state === followRole) this.hideSigns();
     else {
       this.showTitle(info);
@@ -281,6 +331,14 @@ export abstract class RanchAnimal extends Animal {
   private hideSigns(): void {
     this.hideInteractiveTitle();
     GameController.ins?.marks.hideHp(this);
+  }
+  private refreshLook(info: Cattle): void {
+    const [spine, row] = [this.resNode?.spine, this.cattleData];
+    if (!spine || !row) return;
+    // Who has given its wool today is a little cold.
+    if (row.animType === RANCH_ANIM_TYPE.sheep) this.wear(info.todayTrigMilkNum > 0 && !info.bWaitMilk ? 'sheepShorn' : row.prefab);
+    // A hen sits down for nobody: she only puts on her bowl.
+    if (row.animType === RANCH_ANIM_TYPE.chicken) spine.trySetAttachment('bowl', game.mgrRanch.isCattleHunger(this.id) ? 'bowl' : '');
   }
   /** Overnight it may have become somebody else. */
   private refreshBigSmall(): void {

@@ -93,8 +93,7 @@ abstract class ShedSign extends OldRanch {
     this.showGenerallInteractiveTitle();
   }
 }
-/** As in the school. */
-const RINGING = 346;
+const RINGING = 719_001_006;
 class BuildingRanchCowshedSign extends ShedSign {
   protected readonly animType = cattle;
 }

@@ -1,0 +1,48 @@
+import { expect, it, vi } from 'vitest';
+import { idOf } from '#content/goods/ranch';
+import { newGame } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+import { RANCH_ANIM_TYPE, RANCH_GENDER, RANCH_STATE } from './codes';
+
+/** Milliseconds that a whole herd round the player may cost in a frame. */
+const MOST = 0.5;
+const HERD = 30;
+
+it('costs half a millisecond at most with thirty animals in view, and nothing out of sight', async () => {
+  const play = await newGame({ slot: 2, day: 9, hour: 8, gold: 10 });
+  const { mgrBag, mgrDirector, mgrGame, mgrRanch } = play.game;
+  const world = (mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  await play.appears('vSeriesTaskReceiveDialog', 10);
+  play.closeAll();
+  const frame = async (x: number, y: number): Promise<number> => {
+    world.role!.setPosition(x, y);
+    await play.step(3);
+    const times: number[] = [];
+    for (let i = 0; i < 240; i++) {
+      const start = performance.now();
+      await play.step(1 / 60);
+      times.push(performance.now() - start);
+    }
+    return times.sort((a, b) => a - b)[120]!;
+  };
+  const meadow = { x: 4337, y: 2800 };
+  const away = mgrGame.getPathPointData('BuildingHotel')!;
+  const empty = await frame(meadow.x, meadow.y);
+  world.role!.setPosition(away.x, away.y);
+  await play.step(1);
+  for (let i = 0; i < HERD; i++)
+    mgrBag.addItemAmount(idOf(i % 2 ? RANCH_ANIM_TYPE.cattle : RANCH_ANIM_TYPE.sheep, 'AA', 2, RANCH_GENDER.female), 1, '');
+  // As bought, they stand round their owner.
+  await play.step(0.1);
+  const herd = world.actorsIn({ x: away.x - 400, y: away.y - 300, width: 800, height: 600 }, ({ name }) => /^ranch(Cattle|Sheep)_/.test(name));
+  for (const animal of Object.values(mgrRanch.getCattleInfos())) Object.assign(animal, { state: RANCH_STATE.free, growthStage: 2, weight: 240 });
+  expect(herd).toHaveLength(HERD);
+  herd.forEach((one, i) => one.setPosition(meadow.x - 300 + (i % 6) * 110, meadow.y - 160 + Math.floor(i / 6) * 70));
+  expect((await frame(meadow.x, meadow.y)) - empty).toBeLessThan(MOST);
+
+  const turns = herd.map((one) => vi.spyOn(one, 'updateLazy'));
+  await frame(away.x, away.y);
+  for (const turn of turns) turn.mockClear();
+  await play.step(2);
+  expect(turns.reduce((sum, { mock }) => sum + mock.calls.length, 0)).toBe(0);
+}, 30_000);
