@@ -2,6 +2,7 @@ import type { Debt } from './debts';
 import { neighbourhood } from './neighbours';
 import { join, MAIN, series } from './series';
 import { sisterLater, sisterLaterDebts } from './sisterLater';
+import { sisterList } from './sisterList';
 
 const BUN = 104001001;
 const NOODLES = 104001014;
@@ -158,8 +159,8 @@ const school = series(606_201_210, MAIN, [
   },
 ]);
 
-export const sister = join(arrival, week, school, ...sisterLater);
-export const sisterLines = [arrival, week, school, ...sisterLater];
+export const sister = join(arrival, week, school, ...sisterLater, ...sisterList);
+export const sisterLines = [arrival, week, school, ...sisterLater, ...sisterList];
 
 export const sisterDebts: readonly Debt[] = [
   {

@@ -2,6 +2,7 @@ import type { Debt } from './debts';
 import { neighbourhood } from './neighbours';
 import { join, MAIN, series } from './series';
 import { sonLater, sonLaterDebts } from './sonLater';
+import { sonWater } from './sonWater';
 
 const BUN = 104001001;
 const NOODLES = 104001014;
@@ -186,8 +187,8 @@ const known = series(606_101_210, MAIN, [
   },
 ]);
 
-export const son = join(arrival, week, known, ...sonLater);
-export const sonLines = [arrival, week, known, ...sonLater];
+export const son = join(arrival, week, known, ...sonLater, ...sonWater);
+export const sonLines = [arrival, week, known, ...sonLater, ...sonWater];
 
 export const sonDebts: readonly Debt[] = [
   {

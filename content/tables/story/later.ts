@@ -1,5 +1,7 @@
 import { sisterLaterStories } from '#content/goods/series/sisterLater';
+import { sisterListStories } from '#content/goods/series/sisterList';
 import { sonLaterStories } from '#content/goods/series/sonLater';
+import { sonWaterStories } from '#content/goods/series/sonWater';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', [...sonLaterStories, ...sisterLaterStories]);
+export default rows('story_db', 'common', [...sonLaterStories, ...sonWaterStories, ...sisterLaterStories, ...sisterListStories]);
