@@ -18,7 +18,7 @@ const customers = {
   agency: [104, 'BuildingTalentMarket'],
   bank: [109, 'BuildingBank'],
   hotel: [105, 'BuildingHotel'],
-  store: [106, 'BuildingStore'],
+  store: [30, 'NPCStore'],
   massage: [123, 'BuildingMassage'],
   hospital: [108, 'BuildingHospital'],
   site: [101, 'BuildingConstrabutionSite'],

@@ -70,7 +70,16 @@ export const peopleTalk: readonly Talk[] = [
   [24, 'NPCYiSheng', ['你这个情况，得睡。顺便，要不要润喉糖？', '/tired 眼圈这么黑，别吃药了，吃枕头。', '少熬夜，多喝水。这句不收钱。'], ['clinic']],
   [28, 'NPCRecycle', ['放上来，秤说了算。', '纸壳子淋了雨也是纸壳子，人淋了雨可不一样，进来站会儿。'], ['scrap', 'riverScrap']],
   [29, 'NPCRecycleWife', ['/happy 三斤八两，算四斤！老头子，写四斤！', '/smile 他称斤两，我称人。你这孩子，分量够。'], ['scrap']],
-  [30, 'NPCStore', ['/happy 哎哟！贵客！……我对谁都这么叫，但对你是真心的。', '随便看，看上的都是缘分，看不上的都打折。'], ['groceries']],
+  [
+    30,
+    'NPCStore',
+    [
+      '/happy 哎哟！贵客！……我对谁都这么叫，但对你是真心的。',
+      '/happy 哎哟！又来了！上回那把伞用着怎么样？没买？那今天买！',
+      '随便看，看上的都是缘分，看不上的都打折。',
+    ],
+    ['groceries'],
+  ],
   [
     31,
     'NPCFishMan',
@@ -169,7 +178,6 @@ export const houseTalk: readonly Talk[] = [
     ['recruit', 'flyers', 'paper', 'encyclopedia'],
   ],
   [105, 'NPCHotel', ['/smile 住不住？不住也坐。', '“再”字灯管坏了，远看是“好来宾馆”，也没错。'], ['hotel', 'stove']],
-  [106, 'NPCStore', ['/happy 哎哟！又来了！上回那把伞用着怎么样？没买？那今天买！', '有福杂货，进门有福，出门有货。'], ['groceries']],
   [107, 'waiter', ['一位？一位也给您上大锅，剩下的热闹自带。', '锅已经开了，就差一个想开的人。'], ['waiter', 'hotpot', 'sellDishes']],
   [108, 'FirstAidDoctor', ['/tired 挂号往左，喘气往右……我、我先喘一下。', '永兴医院，走廊里的椅子有两把是新修的。'], ['subwayCheckup']],
   [

@@ -96,8 +96,8 @@ const microwave: Chapter = {
     title: '可进微波炉',
     short: '跟小贾说说那只碗',
     desc: '小贾把碗擦得锃亮，还在旁边放了一朵花。花也是塑料的。',
-    at: 'BuildingStore',
-    tag: 'BuildingStore',
+    at: 'NPCStore',
+    tag: 'NPCStore',
     ask: '这碗五百年了？',
     says: [
       'jia：/happy 贵客好眼力！传了十八代，到我这儿，忍痛……',

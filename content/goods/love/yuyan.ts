@@ -999,8 +999,8 @@ const lovers: readonly Chapter[] = [
       title: '两只碗',
       short: '到有福杂货买块香皂',
       desc: '碗就两只，她洗了半个钟头。香皂用完了，说要梅花味的。',
-      at: 'BuildingStore',
-      tag: 'BuildingStore',
+      at: 'NPCStore',
+      tag: 'NPCStore',
       ask: '梅花味的香皂',
       says: [
         'jia：/happy 哎哟，贵客！给谁买的？……别说，我闻出来了，这是有人等着的味儿！',

@@ -3,7 +3,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { asked, story } from '../talk';
 import { BRANCH, type Step, series, type Told, talkAt } from './series';
 
-const [FIRST, BANK, STORE] = [223_001_010, 'SalvagePos', 'BuildingStore'];
+const [FIRST, BANK, STORE] = [223_001_010, 'SalvagePos', 'NPCStore'];
 const [MAGNET, MAGNET_FOR_TWO, GIVEN_BACK] = [323_001_010, 323_001_030, 323_001_050];
 const GOLD = 2;
 /** Lies in the river as long as somebody misses it. */

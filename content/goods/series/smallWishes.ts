@@ -187,7 +187,7 @@ const wishes: readonly Wish[] = [
     gives: [GOLD, 2],
   }),
   meeting(14, {
-    at: 'BuildingStore',
+    at: 'NPCStore',
     title: '看看不要钱',
     shortDesc: '进有福杂货转一圈',
     desc: '小贾看谁都像贵客。看久了，你自己也会信一会儿。',

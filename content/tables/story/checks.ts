@@ -31,7 +31,10 @@ export default checks({
     firstReceiveStoryId: 'story_db',
     executeTaskStoryId: 'story_db',
     finisTaskStoryId: 'story_db',
-    rule: ({ title, shortDesc }) => most(title, 8, 'a title') || most(shortDesc, 18, 'what is to be done'),
+    rule: ({ title, shortDesc, executeTaskNpcTag: tag }, content) =>
+      most(title, 8, 'a title') ||
+      most(shortDesc, 18, 'what is to be done') ||
+      (tag && !content.rows('fix_NPC_feedback_db').some(({ npcTag }) => npcTag === tag) && `nobody can talk to ${tag}`),
   },
   small_wish_db: { id: 'plot_main_task_db' },
   task_trigger_condition_db: { id: 'plot_main_task_db' },

@@ -124,7 +124,6 @@ export default rows('fix_NPC_feedback_db', 'common', [
   house(103, 'BuildingMaterialsShop'),
   house(104, 'BuildingTalentMarket'),
   house(105, 'BuildingHotel'),
-  house(106, 'BuildingStore'),
   restaurant(107, 'BuildingRestaurantChina'),
   house(108, 'BuildingHospital'),
   house(109, 'BuildingBank'),
