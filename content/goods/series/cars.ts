@@ -40,7 +40,7 @@ const buying = series(618_002_010, BRANCH, [
     shortDesc: '在星火汽车买一辆车',
     desc: '三万六。程哥说不急，它又不会自己跑。……它会，但它会等你。',
     tip: '在星火汽车点“看车”，付了钱再点“提车”。以后在背包里点“叫车”，它自己来。',
-    deed: ['MSG_BUY_CAR', '', 'ACCUMULATE', 1, 'early'],
+    deed: ['MSG_HAVE_ANY_CAR', '', 'GREATOREQUAL', 1],
     receiveTaskPathPointId: SHOP,
     rewardItems: [[TANK, 2]],
   },

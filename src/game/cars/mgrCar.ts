@@ -297,7 +297,6 @@ export class mgrCar extends GameManager {
     mgrCar.record.buyedCars[carId] = mgrCar.getCarCanPickUpAmount(carId) + amount;
     // So much money is written down together with what it bought.
     mgrCar.saveRecord();
-    game.mgrTask.commitData('MSG_BUY_CAR', amount);
     return true;
   }
   static getCarCanPickUpAmount(carId: number): number {

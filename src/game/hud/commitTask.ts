@@ -27,6 +27,7 @@ const friends = (favour: number): number => game.mgrPlot.getHaveChatNpcIds().fil
  * there.
  */
 const standing: readonly { event: E_TASK_MESSEGE; value(): number; param?: string }[] = [
+  { event: 'MSG_HAVE_ANY_CAR', value: () => game.mgrCar.getCarAmount() },
   { event: 'MSG_MONEY_NUM', value: () => game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD) },
   { event: 'MSG_RENT_HOUSE', value: () => game.mgrRentHouse.getRentHoseId() },
   { event: 'MSG_MOVE_BRICK_LEVEL', value: () => game.mgrMoveBrick.level },

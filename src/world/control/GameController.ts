@@ -32,6 +32,8 @@ export type GameMode = (typeof GAME_MODE)[keyof typeof GAME_MODE];
 /** The camera looks over the head of whom it follows, and from how near. */
 const USUAL_VIEW = { up: 150, zoom: 1 } as const;
 export type View = { readonly [K in keyof typeof USUAL_VIEW]: number };
+/** Map units, for who goes on foot. */
+const WALKING_AHEAD = 256;
 /** Share of the way to another view that is left after a second. */
 const VIEW_LAG = 0.02;
 /** People stand so far apart when they talk, and need a moment before they begin. */
@@ -113,7 +115,8 @@ export class GameController extends Component implements World {
   visibleRect: Rect = { x: -100_000, y: 0, width: 10, height: 10 };
   cacheResRect: Rect = { ...this.visibleRect };
   lazyUpdateRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
-  readonly cacheExRange = 256;
+  /** So far beside the screen pictures are fetched: at walking pace one and a half seconds ahead. */
+  cacheExRange: number = WALKING_AHEAD;
   readonly lazyUpdateRangeW = 2048;
   readonly lazyUpdateRangeH = 1152;
   readonly shifting: Point = { x: 0, y: 0 };
@@ -369,6 +372,7 @@ export class GameController extends Component implements World {
   /** Back to how one looks at the town. */
   lookAsUsual(): void {
     this.wantedView = USUAL_VIEW;
+    this.cacheExRange = WALKING_AHEAD;
   }
   private changeView(): void {
     const { view, wantedView: wanted } = this;

@@ -88,6 +88,7 @@ export default fullScreenDialog({ title: '老板来修', money: true, ground: 'g
       ]),
       { x: 0, y: 0 },
     ),
+    group('nodeLight', picture('2d/ui/kit/rays', { width: 150, height: 150 }), { x: 0, y: 196, hidden: true }),
     slot(1),
     slot(2),
     slot(3),

@@ -59,7 +59,8 @@ export class vCarAssembleDialog extends dialog<typeof prefab>() {
         if (touch.isClick()) this.lockSlot(slot);
       });
     this.labelAssembleCost.string = String(game.mgrCarModification.baseConfig.modifyCost);
-    tween(this.nodeArrow).by(0.3, { y: 5 }).by(0.3, { y: -5 }).repeat().start();
+    tween(this.nodeArrow).by(0.3, { x: 10 }).by(0.3, { x: -10 }).repeat().start();
+    tween(this.nodeLight).by(5, { angle: 360 }).repeat().start();
     MsgHandler.registerListeners(this, { MSG_DISASSEMBLE_CAR_SUCCESS: this.fill });
     Timer.callLoop(0.1, () => this.count(), this);
     this.count();
@@ -137,6 +138,8 @@ export class vCarAssembleDialog extends dialog<typeof prefab>() {
       hanging.node.active = part !== undefined && part.partType > 2;
       if (part) show(hanging, part.icon);
     }
+    this.nodeLight.active = this.newSlotId > 0;
+    if (this.newSlotId > 0) this.nodeLight.x = this[`nodePart${this.newSlotId as 1 | 2 | 3 | 4}`].x;
     this.refreshSlotLock();
     const fitted = SLOTS.flatMap((slotId) => (slots[slotId]!.partId ? { slotId, partId: slots[slotId]!.partId } : []));
     this.nodeNoEff.active = fitted.length === 0;

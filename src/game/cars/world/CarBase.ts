@@ -16,6 +16,7 @@ import { CarLook } from '../own/CarLook';
 import { ComCarController } from '../own/ComCarController';
 import type { CarRow } from '../own/carRows';
 import { rollBetweenWalls } from '../own/carWalls';
+import { leanToRoad } from '../own/kerbs';
 import { OWN_CARS } from '../own/ownCars';
 import { isAtWork } from '../own/whyNoCar';
 import { car_add_prop_type } from '../parts/fitted';
@@ -228,6 +229,7 @@ export class CarBase extends Actor {
   /** One step of a drive by hand. */
   roll(speed: Point, dt: number): void {
     const at = { ...this.position };
+    leanToRoad(at, dt);
     rollBetweenWalls(at, speed, dt);
     this.x = at.x;
     this.y = at.y;

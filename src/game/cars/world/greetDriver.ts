@@ -1,7 +1,9 @@
 import type { Point } from '@/engine/geometry';
-import type { Actor } from '@/world/actors/Actor';
+import { ACTOR_TYPE, type Actor } from '@/world/actors/Actor';
 import type { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { randomOne } from '@/zvframework/tools/random';
+import { CarBase } from './CarBase';
 
 /** Whoever knew the player on foot has one thing to say about it. */
 const words: Record<string, string> = {
@@ -34,13 +36,36 @@ const words: Record<string, string> = {
   NPCBrother: '真的？真的是我们的车？',
 };
 const NEAR = { width: 620, height: 420 } as const;
+/** Who stands right before the bumper, and how long the horn rests between two of them. */
+const [AHEAD, CLOSE, QUIET] = [110, 70, 4] as const;
+const FAST = 80;
+const startled = ['哎哟！', '看路！', '我先来的！', '喇叭挺好听。', '让，让，这就让。'] as const;
 
-/** Once for each of them. */
-export function greetDriver(world: GameController, { x, y }: Readonly<Point>): void {
-  const around = { x: x - NEAR.width / 2, y: y - NEAR.height / 2, ...NEAR };
-  const fits = ({ name, opacity, extraActive }: Actor) => words[name] !== undefined && opacity > 0 && extraActive && !game.mgrCar.isGreeted(name);
-  const [somebody] = world.actorsIn(around, fits);
+const around = ({ x, y }: Readonly<Point>, width: number, height: number) => ({ x: x - width / 2, y: y - height / 2, width, height });
+const isThere = ({ opacity, extraActive }: Actor): boolean => opacity > 0 && extraActive;
+
+/** Who knows the driver greets him, once in a life. */
+export function greetDriver(world: GameController, car: Readonly<Point>): void {
+  const [somebody] = world.actorsIn(
+    around(car, NEAR.width, NEAR.height),
+    (actor) => words[actor.name] !== undefined && isThere(actor) && !game.mgrCar.isGreeted(actor.name),
+  );
   if (!somebody) return;
   game.mgrCar.greet(somebody.name);
   somebody.playBubble(words[somebody.name]!);
+}
+
+/** Honks at who stands before the bumper. Answers when it was last heard. */
+export function honkAhead(world: GameController, car: CarBase, lastTime: number): number {
+  const speed = Math.hypot(car.going.x, car.going.y);
+  if (speed < FAST || world._curTime_ - lastTime < QUIET) return lastTime;
+  const bumper = { x: car.x + (car.going.x / speed) * AHEAD, y: car.y + (car.going.y / speed) * AHEAD };
+  const [somebody] = world.actorsIn(
+    around(bumper, CLOSE, CLOSE),
+    (actor) => actor.type === ACTOR_TYPE.DYNAMIC && isThere(actor) && actor !== world.role && !(actor instanceof CarBase),
+  );
+  if (!somebody) return lastTime;
+  car.honk();
+  somebody.playBubble(randomOne(startled)!);
+  return world._curTime_;
 }

@@ -4,14 +4,16 @@ import { populate } from '@/world/control/population';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { CAR_STATE } from '../mgrCar';
-import { greetDriver } from './greetDriver';
+import { greetDriver, honkAhead } from './greetDriver';
 
 /** Who drives sees more of the town. */
 const VIEW: View = { up: 20, zoom: 0.78 };
 /** Seconds of the way ahead that the camera shows, and what is left after a second of the way to it. */
 const [AHEAD, LAG] = [0.6, 0.15];
-/** The place is written down so often. */
-const SAVES = 5;
+/** Map units beside the screen from which houses are fetched: a car is quickly there. */
+const FETCHES = 560;
+/** Seconds between two looks at who is there, and between two notes of the place. */
+const [LOOKS, SAVES] = [0.2, 5];
 
 const isOut = (): boolean => (game.mgrCar.getCurCar()?.getState() ?? CAR_STATE.default) !== CAR_STATE.default;
 
@@ -21,6 +23,8 @@ trips.add({ name: 'car', isOn: isOut, hud: 'bDriving', end: () => game.mgrCar.do
 function ride(world: GameController): (dt: number) => void {
   let looksAt: Point | null = null;
   let sinceSave = 0;
+  let sinceLook = 0;
+  let honked = 0;
   return (dt) => {
     const car = game.mgrCar.getCurCar();
     if (!car?.isCarRuning()) {
@@ -34,6 +38,7 @@ function ride(world: GameController): (dt: number) => void {
       looksAt = { x: car.x, y: car.y };
       world.cameraFollowTarget = looksAt;
       world.wantedView = VIEW;
+      world.cacheExRange = FETCHES;
     }
     world.role?.setPosition(car.x, car.y);
     const share = 1 - LAG ** dt;
@@ -44,7 +49,11 @@ function ride(world: GameController): (dt: number) => void {
       sinceSave = 0;
       world.role?.savePlace();
     }
+    sinceLook += dt;
+    if (sinceLook < LOOKS) return;
+    sinceLook = 0;
     greetDriver(world, car);
+    honked = honkAhead(world, car, honked);
   };
 }
 populate('game', (world) => world.addStep('late', 'car', ride(world)));

@@ -1,0 +1,43 @@
+import type { Point } from '@/engine/geometry';
+import type { MapFile } from '@/world/mapFile';
+import { game } from '@/zvframework/game';
+import { clamp } from '@/zvframework/tools/data';
+
+/** From the middle of a road to where a car begins to stand on the kerb. */
+const LANE = 34;
+/** Map units a second by which it rolls back. Who wants to reach a door steers against it. */
+const ROLLS = 120;
+
+type Crossings = MapFile['carCrossPoints'];
+const ways = new WeakMap<Crossings, readonly (readonly [Point, Point])[]>();
+
+/** All straight roads, each once. */
+function roadsOf(crossings: Crossings): readonly (readonly [Point, Point])[] {
+  const known = ways.get(crossings);
+  if (known) return known;
+  const roads = Object.entries(crossings).flatMap(([from, { points, ...a }]) =>
+    points.flatMap(({ name }) => (from < name && crossings[name] ? [[a, crossings[name]] as const] : [])),
+  );
+  ways.set(crossings, roads);
+  return roads;
+}
+
+/** The kerb leans towards the road: a car that was not meant to leave it comes back by itself. */
+export function leanToRoad(car: Point, dt: number): void {
+  let least = Number.POSITIVE_INFINITY;
+  let [toX, toY] = [0, 0];
+  for (const [a, b] of roadsOf(game.mgrGame.carCrossPoints[game.mgrGame.mapId] ?? {})) {
+    // Roads run along the axes.
+    const dx = clamp(car.x, Math.min(a.x, b.x), Math.max(a.x, b.x)) - car.x;
+    const dy = clamp(car.y, Math.min(a.y, b.y), Math.max(a.y, b.y)) - car.y;
+    const distance = dx * dx + dy * dy;
+    if (distance >= least) continue;
+    least = distance;
+    [toX, toY] = [dx, dy];
+  }
+  const away = Math.sqrt(least);
+  if (!(away > LANE) || !Number.isFinite(away)) return;
+  const back = Math.min(away - LANE, ROLLS * dt) / away;
+  car.x += toX * back;
+  car.y += toY * back;
+}
