@@ -1,0 +1,4 @@
+import { sweepingStories } from '#content/goods/series/sweeping';
+import { rows } from '@/cfg';
+
+export default rows('story_db', 'common', sweepingStories);

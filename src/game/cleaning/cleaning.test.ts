@@ -1,0 +1,98 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { vJinrenLaneDialog } from './views/vJinrenLaneDialog';
+
+const GOLD = 2;
+let play: Play;
+const plan = () => Reflect.get(globalThis, 'vJinrenLaneDialog') as vJinrenLaneDialog;
+const jinren = () => play.game.mgrJinren;
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 46, hour: 10, gold: 100 });
+  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+  jinren().openExplain();
+  play.game.mgrDirector.openDialog('vJinrenLaneDialog', { stageId: 1 });
+  await play.appears('vJinrenLaneDialog/buttonFinish');
+  await play.settle();
+});
+
+const CELL = 47;
+/** In cells, with a finger that is in a hurry. */
+async function pull(cells: { x: number; y: number }): Promise<void> {
+  const panel = plan();
+  const last = panel.lineGrids.at(-1) ?? panel.getStartGrid();
+  const from = Reflect.get(panel, 'nodeMap').toWorld({ x: -306 + (last.x + 0.5) * CELL, y: -254 + (last.y + 0.5) * CELL });
+  await play.drag(from, { x: cells.x * CELL, y: cells.y * CELL }, 0.15);
+}
+async function drawGoodWay(): Promise<void> {
+  for (const [x, y] of [
+    [4, 0],
+    [0, 3],
+    [1, 0],
+    [0, 2],
+    [3, 0],
+    [0, 4],
+    [4, 0],
+    [0, -3],
+    [-3, 0],
+  ] as const)
+    await pull({ x, y });
+}
+
+it('a line follows the finger, rolls up under it, and ends with the battery', async () => {
+  await pull({ x: 4, y: 0 });
+  expect([plan().lineGrids.length, plan().getRestPower()]).toEqual([5, 80]);
+  await pull({ x: -2, y: 0 });
+  expect(plan().lineGrids.length).toBe(3);
+  // Through a house nobody drives.
+  await pull({ x: 0, y: 2 });
+  expect(plan().lineGrids.length).toBe(3);
+  await pull({ x: 10, y: 0 });
+  await pull({ x: 0, y: 9 });
+  await pull({ x: -12, y: 0 });
+  expect(plan().getRestPower()).toBeLessThan(5);
+  expect(play.tips).toContain('电力不足,请谨慎规划路线!');
+  await play.tap('vJinrenLaneDialog/buttonClean');
+  await play.tap('vJinrenLaneDialog/buttonPlan');
+  await play.tap('vJinrenLaneDialog/buttonFinish');
+  expect(jinren().getPlanedInfo()).toBeNull();
+});
+
+it('a good way is driven by the clock, also while nobody looks, and paid once', async () => {
+  await drawGoodWay();
+  await play.tap('vJinrenLaneDialog/buttonFinish');
+  expect(jinren().getPlanedInfo()?.gridInfos.length).toBe(28);
+  await play.tap('vJinrenLaneDialog/buttonClose');
+  await play.pass({ minutes: 90 });
+  await play.closeAll();
+  // The record alone brings it back.
+  jinren().loadRecord();
+  const before = play.game.mgrBag.getItemAmount(GOLD);
+  const { money } = jinren().getRewardInfo(true);
+  play.game.mgrDirector.openDialog('vJinrenLaneDialog');
+  await play.appears('vJinrenLaneDialog/buttonReward');
+  await play.settle();
+  await play.tap('vJinrenLaneDialog/buttonReward');
+  expect(jinren().receiveReward(() => {})).toBe(false);
+  expect([play.game.mgrBag.getItemAmount(GOLD) - before, jinren().getPlayedCount(), jinren().getPlanedInfo()]).toEqual([money, 1, null]);
+  expect(money).toBeGreaterThan(25);
+});
+
+it('nothing happens twice on one day, and what was called back is not paid', async () => {
+  const drawn = Object.values(jinren().generatePointEvent(6));
+  expect(new Set(drawn).size).toBe(drawn.length);
+  await drawGoodWay();
+  await play.tap('vJinrenLaneDialog/buttonFinish');
+  jinren().setGameStateToPlan();
+  expect([jinren().receiveReward(() => {}), jinren().getPlayedCount()]).toEqual([false, 0]);
+});
+
+it('twenty routes earn the plan of a machine', () => {
+  const machine = () => play.game.mgrBag.getItemAmountIncludeWarehouse(10000123);
+  jinren().receiveCountReward();
+  expect(machine()).toBe(0);
+  for (let i = 0; i < 20; i++) jinren().addPlayedCount();
+  jinren().receiveCountReward();
+  jinren().receiveCountReward();
+  expect(machine()).toBe(1);
+});

@@ -1,0 +1,39 @@
+import type { Graphics } from '@/engine/graphics';
+import { color } from '@/kit/style';
+import type { LaneCell } from '../mgrJinren';
+import { middleOf } from './grid';
+
+/** Being drawn, about to be wiped out, and driven. */
+export const LANE_COLORS = { planning: [color.leaf, 0x8fe07a], cleaning: [color.tomato, 0xff9a80], running: [color.plate, 0x8fc4f4] } as const;
+export type LaneLook = keyof typeof LANE_COLORS;
+const DASH = [9, 13] as const;
+
+/** One road from the first cell to the last, with its line in the middle. */
+export function drawLane(pen: Graphics, cells: readonly LaneCell[], look: LaneLook): void {
+  pen.clear();
+  if (cells.length < 2) return;
+  const points = cells.map(middleOf);
+  const [outer, inner] = LANE_COLORS[look];
+  for (const [ink, width, alpha, drop] of [
+    [color.shade, 31, 0.2, -4],
+    [color.white, 29, 1, 0],
+    [outer, 22, 1, 0],
+    [inner, 12, 1, 0],
+  ] as const) {
+    Object.assign(pen, { strokeColor: ink, strokeAlpha: alpha, lineWidth: width });
+    for (const [i, { x, y }] of points.entries()) {
+      if (i === 0) pen.moveTo(x, y + drop);
+      else pen.lineTo(x, y + drop);
+    }
+    pen.stroke();
+  }
+  Object.assign(pen, { strokeColor: color.white, strokeAlpha: 0.9, lineWidth: 3.5 });
+  for (const [i, to] of points.entries()) {
+    const from = points[i - 1];
+    if (!from) continue;
+    const way = { x: Math.sign(to.x - from.x), y: Math.sign(to.y - from.y) };
+    for (let far = 0; far + DASH[0] <= Math.hypot(to.x - from.x, to.y - from.y); far += DASH[0] + DASH[1])
+      pen.moveTo(from.x + way.x * far, from.y + way.y * far).lineTo(from.x + way.x * (far + DASH[0]), from.y + way.y * (far + DASH[0]));
+  }
+  pen.stroke();
+}

@@ -1,0 +1,245 @@
+import { cfg } from '@/cfg';
+import type { VerbsOf } from '@/game/options/verbs';
+import { runSteps, step } from '@/world/clock/runSteps';
+import { Const } from '@/zvframework/Const';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { randomOne } from '@/zvframework/tools/random';
+import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { type PointType, point_type } from './point_type';
+import type { JinrenBaseConfigRow, JinrenPointRow, RewardAmounts } from './rows';
+
+export interface LaneCell {
+  /** Column and row, from below. */
+  x: number;
+  y: number;
+  /** Empty where there is no point. */
+  pointId: string;
+}
+export interface Plan {
+  stageId: number;
+  /** 0: it was over at once. */
+  startTime: number;
+  gridInfos: LaneCell[];
+  /** Point → what happens there. */
+  pointInfo: Record<string, number>;
+}
+export interface Reward {
+  score: number;
+  money: number;
+  garbage1Amount: number;
+  garbage2Amount: number;
+  garbage3Amount: number;
+  garbage4Amount: number;
+}
+
+interface JinrenRecord {
+  /** Runs that were paid. */
+  playCount: number;
+  planedInfo: Plan | null;
+  lastStageId: number;
+  /** Somebody has explained it. */
+  bOpenExplain: boolean;
+}
+
+const GARBAGE = [101, 102, 103, 104] as const;
+/** The plan of a machine that picks up litter by itself. */
+const BLUEPRINT = 10000123;
+const CLOSES = 20;
+
+/** What a lane is worth: its points, and what has happened at those that the lorry has passed. */
+export function sumUp(baseMoney: number, points: readonly JinrenPointRow[], events: readonly RewardAmounts[]): Reward {
+  const amounts = [baseMoney, 0, 0, 0, 0];
+  for (const list of [...points.map(({ rewardAmounts }) => rewardAmounts), ...events]) for (const i of amounts.keys()) amounts[i]! += list[i] ?? 0;
+  const [money, garbage1Amount, garbage2Amount, garbage3Amount, garbage4Amount] = amounts as [number, number, number, number, number];
+  return { score: points.reduce((sum, { score }) => sum + score, 0), money, garbage1Amount, garbage2Amount, garbage3Amount, garbage4Amount };
+}
+
+/** The sweeper's route: drawn once, driven by the game's clock, and paid when somebody comes to fetch it. */
+export class mgrJinren extends GameManager {
+  static override readonly RECORD_KEY = 'mgrJinren';
+  static readonly verbs: VerbsOf<'cleaning.plan'> = { 'cleaning.plan': { run: () => mgrJinren.openLane() } };
+  private static record: JinrenRecord;
+  private static jinrenPointConfigs: Record<number, Record<string, JinrenPointRow>> = {};
+
+  static override onLoad(): void {
+    mgrJinren.loadRecord();
+    mgrJinren.loadDefault();
+    Reflect.set(globalThis, 'mgrJinren', mgrJinren);
+  }
+  static loadRecord(): void {
+    const nobody = { stageId: 0, startTime: 0, gridInfos: listOf({ x: 0, y: 0, pointId: '' }), pointInfo: mapOf(0) };
+    const { planedInfo, ...rest } = mgrJinren.read({ playCount: 0, lastStageId: 0, bOpenExplain: false, planedInfo: nobody as Plan });
+    // A plan without a way, or on a map that is no more, is none.
+    const bPlanned = planedInfo.gridInfos.length > 0 && cfg.get_jinren_stage_db(planedInfo.stageId) !== undefined;
+    mgrJinren.record = { ...rest, planedInfo: bPlanned ? planedInfo : null };
+  }
+  static saveRecord(): void {
+    mgrJinren.save(mgrJinren.record);
+  }
+  private static loadDefault(): void {
+    mgrJinren.jinrenPointConfigs = {};
+    for (const row of Object.values(cfg.get_jinren_point_db_map())) (mgrJinren.jinrenPointConfigs[row.stageId] ??= {})[row.pointId] = row;
+  }
+  static get baseConfig(): JinrenBaseConfigRow {
+    return cfg.get_jinren_base_config_db(1)!;
+  }
+  static openLane(): boolean {
+    if (game.mgrGameTimer.getHour() >= CLOSES && !mgrJinren.record.planedInfo) {
+      game.mgrTip.showMsgTip('天色已晚,明天再来吧!');
+      return false;
+    }
+    game.mgrDirector.openDialog('vJinrenLaneDialog');
+    return true;
+  }
+
+  // ——— maps and points
+
+  static getJinrenConfig(stageId: number, pointId: string): JinrenPointRow | undefined {
+    return mgrJinren.jinrenPointConfigs[stageId]?.[pointId];
+  }
+  static getPoints(stageId: number): JinrenPointRow[] {
+    return Object.values(mgrJinren.jinrenPointConfigs[stageId] ?? {});
+  }
+  static getPointType(pointId: string): PointType | undefined {
+    return Object.entries(point_type).find(([name]) => pointId.startsWith(name))?.[1];
+  }
+  /** Somebody can drive there: what is built over is the same on all maps. */
+  static isStreet(x: number, y: number): boolean {
+    return mgrJinren.baseConfig.streets[y]?.[x] === '.';
+  }
+  private static drawStage(bReward: boolean): number {
+    const { planedInfo, lastStageId } = mgrJinren.record;
+    if (planedInfo) return planedInfo.stageId;
+    const rows = Object.values(cfg.get_jinren_stage_db_map()).filter(
+      ({ id, bRewardStage = false }) => bRewardStage === bReward && (bReward || id !== lastStageId),
+    );
+    return randomOne(rows)?.id ?? 1;
+  }
+  /** Not the same town twice in a row. */
+  static getStageId(): number {
+    return mgrJinren.drawStage(false);
+  }
+  static getRewardStageId(): number {
+    return mgrJinren.drawStage(true);
+  }
+  /** Nothing happens twice on one day. */
+  static generatePointEvent(stageId: number): Record<string, number> {
+    const drawn: Record<string, number> = {};
+    for (const { pointId, eventIds } of mgrJinren.getPoints(stageId)) {
+      const taken = Object.values(drawn);
+      const eventId = randomOne(eventIds.filter((id) => !taken.includes(id)));
+      if (eventId !== undefined) drawn[pointId] = eventId;
+    }
+    return drawn;
+  }
+
+  // ——— a run
+
+  static getPlanedInfo(): Plan | null {
+    return mgrJinren.record.planedInfo;
+  }
+  static setGameStateToRun(stageId: number, gridInfos: readonly LaneCell[]): void {
+    if (mgrJinren.record.planedInfo) return;
+    mgrJinren.record.planedInfo = {
+      stageId,
+      startTime: game.mgrGameTimer.getCurTime(),
+      gridInfos: gridInfos.map(({ x, y, pointId }) => ({ x, y, pointId })),
+      pointInfo: mgrJinren.generatePointEvent(stageId),
+    };
+    mgrJinren.saveRecord();
+  }
+  /** Called back: nothing is paid, nothing is counted. */
+  static setGameStateToPlan(): void {
+    mgrJinren.record.planedInfo = null;
+    mgrJinren.saveRecord();
+  }
+  static immediatelyFinishRun(): void {
+    if (!mgrJinren.record.planedInfo) return;
+    mgrJinren.record.planedInfo.startTime = 0;
+    mgrJinren.saveRecord();
+  }
+  static getWillRunTime(): number {
+    return Math.max(0, (mgrJinren.record.planedInfo?.gridInfos.length ?? 1) - 1) * mgrJinren.baseConfig.gridTime * 60;
+  }
+  static getRunedTime(): number {
+    return game.mgrGameTimer.getCurTime() - (mgrJinren.record.planedInfo?.startTime ?? 0);
+  }
+  static getRestRunTime(): number {
+    return mgrJinren.getWillRunTime() - mgrJinren.getRunedTime();
+  }
+  static getEventIdByPointId(pointId: string): number | undefined {
+    return mgrJinren.record.planedInfo?.pointInfo[pointId];
+  }
+  /** With what has happened at the first cells, or at all of them. */
+  static getRewardInfo(bAllEvents: boolean, reached = 0): Reward {
+    const { stageId, gridInfos } = mgrJinren.record.planedInfo!;
+    const found = gridInfos.flatMap(({ pointId }, i) => {
+      const point = mgrJinren.getJinrenConfig(stageId, pointId);
+      return point
+        ? [{ point, event: bAllEvents || i < reached ? cfg.get_jinren_event_db(mgrJinren.getEventIdByPointId(pointId) ?? 0) : undefined }]
+        : [];
+    });
+    return sumUp(
+      cfg.get_jinren_stage_db(stageId)!.baseMoney,
+      found.map(({ point }) => point),
+      found.flatMap(({ event }) => (event ? [event.rewardAmounts] : [])),
+    );
+  }
+  static receiveReward(callback: () => void): boolean {
+    const { planedInfo } = mgrJinren.record;
+    if (!planedInfo) return false;
+    const { money, garbage1Amount, garbage2Amount, garbage3Amount, garbage4Amount } = mgrJinren.getRewardInfo(true);
+    const amounts = [garbage1Amount, garbage2Amount, garbage3Amount, garbage4Amount];
+    const itemInfos = [[Const.ITEM_ID_GOLD, money], ...GARBAGE.map((id, i) => [id, amounts[i]!])] as [number, number][];
+    // Gone before anything is paid: whoever taps twice is paid once.
+    Object.assign(mgrJinren.record, { planedInfo: null, lastStageId: planedInfo.stageId });
+    for (const [itemId, amount] of itemInfos) game.mgrBag.addItemAmount(itemId, amount, '');
+    game.mgrDirector.openDialog('vGetItem10Dialog', { itemInfos, callback });
+    runSteps('a route that was driven', [step('mgrAnniversary2024', 'getBulletReward')]);
+    mgrJinren.addPlayedCount();
+    game.mgrTask.commitData('MSG_RECEIVE_JINREN_REWARD', 1);
+    return true;
+  }
+
+  // ——— twenty of them
+
+  static getPlayedCount(): number {
+    return mgrJinren.record.playCount;
+  }
+  static addPlayedCount(): void {
+    mgrJinren.record.playCount++;
+    mgrJinren.saveRecord();
+  }
+  static isReceivedCountReward(): boolean {
+    return game.mgrBag.getItemAmountIncludeWarehouse(BLUEPRINT) > 0;
+  }
+  static receiveCountReward(): void {
+    if (mgrJinren.isReceivedCountReward()) return;
+    if (mgrJinren.record.playCount < mgrJinren.baseConfig.countRewardCount) {
+      game.mgrTip.showMsgTip('成功规划20次路线后即可领取“自动收集垃圾组件蓝图”');
+      return;
+    }
+    game.mgrBag.addItemAmount(BLUEPRINT, 1, '');
+    game.mgrTip.addGotItemTip(BLUEPRINT, 1);
+  }
+  static isOpenExplain(): boolean {
+    return mgrJinren.record.bOpenExplain;
+  }
+  static openExplain(): void {
+    mgrJinren.record.bOpenExplain = true;
+    mgrJinren.saveRecord();
+  }
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrJinren: typeof mgrJinren;
+  }
+}
+declare module '@/game/options/rows' {
+  interface Verbs {
+    /** Draws the way of the sweeper, or looks how far it is. */
+    'cleaning.plan': object;
+  }
+}

@@ -1,0 +1,44 @@
+import type { Samples } from '@/play/samples';
+import { prepareScene } from '@/play/samples';
+import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import { mgrJinren } from './mgrJinren';
+import type { vJinrenLaneDialog } from './views/vJinrenLaneDialog';
+
+/** A good way through the first town, cell by cell from the start. */
+const way = 'RRRRUUURUURRRUUUURRRRDDDLLL';
+const steps = { R: { x: 1, y: 0 }, L: { x: -1, y: 0 }, U: { x: 0, y: 1 }, D: { x: 0, y: -1 } } as const;
+
+const open = async (): Promise<vJinrenLaneDialog> => {
+  await prepareScene('town');
+  game.mgrGameTimer.setDayAndTime(46, 13 * 3600);
+  mgrJinren.setGameStateToPlan();
+  mgrJinren.openExplain();
+  const plan = game.mgrDirector.openDialog('vJinrenLaneDialog', { stageId: 1 }) as unknown as vJinrenLaneDialog;
+  await new Promise<void>((ready) => plan.waitLoadingFinished(ready));
+  return plan;
+};
+const draw = (plan: vJinrenLaneDialog): void => {
+  let at = plan.getStartGrid();
+  plan.addLineGrid(at);
+  for (const step of way) {
+    const { x, y } = steps[step as keyof typeof steps];
+    const next = mgrJinren.getPoints(1).find((row) => row.x === at.x + x && row.y === at.y + y);
+    at = { x: at.x + x, y: at.y + y, pointId: next?.pointId ?? '' };
+    plan.addLineGrid(at);
+  }
+};
+
+export default {
+  views: {},
+  scenes: {
+    sweeping: async () => draw(await open()),
+    sweepingRuns: async () => {
+      const plan = await open();
+      draw(plan);
+      mgrJinren.setGameStateToRun(1, plan.lineGrids);
+      plan.refreshGameStateInfo();
+      Timer.callLater(0.1, () => game.mgrGameTimer.trySkipTime(60 * 45), plan);
+    },
+  },
+} satisfies Samples;
