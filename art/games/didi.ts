@@ -32,6 +32,12 @@ const street = {
       g(-262, 64, P(40), 0, 1) +
       g(262, -64, P(40), 0, 1),
   ),
+  // Asphalt at its lower left, with the kerb that goes round it
+  corner: {
+    width: 110,
+    height: 110,
+    svg: path('M-2 112V0A110 110 0 0 0 110 110V112Z', '#8f90ad') + line('M0 0A110 110 0 0 0 110 110', '#fff4dc', 7),
+  },
   parkingSign: centred(52, 96, rect(-3, -4, 6, 50, '#5b6c9c', 3) + rect(-23, -46, 46, 46, '#ffffff', 12) + g(0, -23, P(37))),
 };
 

@@ -42,6 +42,13 @@ export default {
     vDiDiOverDialog: () => ({ finishOrderNum: 6, income: 512, fuelCost: 24.5, fine: 50 }),
   },
   scenes: {
+    // At the door of the rental, on the day after the licence
+    didiTest0: async () => {
+      await prepareScene('town');
+      game.mgrGameTimer.setDayAndTime(30, 3600 * 9);
+      game.mgrDrivingTest.state = 'PASSED';
+      game.mgrDirector.openDialog('vDiDiMapDialog', { bTest: true });
+    },
     didiStreet: drive(3000, -62, -90),
     didiCrossing: drive(2240, -62, -90),
     didiRiver: drive(-2000, -3662, -90),

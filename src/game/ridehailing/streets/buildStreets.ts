@@ -21,6 +21,9 @@ const [WEST, EAST, SOUTH, NORTH] = [UP[0], UP.at(-1)!, ALONG[0], ALONG.at(-1)!] 
 const MARGIN = 760;
 /** Whoever leaves the street comes no further than this beyond the kerb. */
 const SPILL = 48;
+/** Radius of a kerb at a corner; nothing stands in the way there. */
+const ROUND = 110;
+const FREE = 84;
 /** Of a parking place along the street. */
 const BAY = 640;
 /** Behind the first row, houses stand so far apart. */
@@ -64,6 +67,24 @@ function pave(ground: Node): void {
   const river = SOUTH - HALF - WALK - 150;
   block(ground, BANK, midX, river - 30, wide + 4 * MARGIN, 130, LAYER.ground - 1);
   block(ground, WATER, midX, river - 60 - MARGIN, wide + 4 * MARGIN, 2 * MARGIN, LAYER.ground);
+}
+
+/** Kerbs are round where two streets meet. */
+function roundCorners(ground: Node): void {
+  // A little over the edge, so that no seam shows.
+  const reach = HALF + ROUND / 2 - 2;
+  for (const x of UP)
+    for (const y of ALONG)
+      for (const [dx, dy, angle] of [
+        [1, 1, 0],
+        [-1, 1, 90],
+        [-1, -1, 180],
+        [1, -1, 270],
+      ] as const) {
+        if (x + dx < WEST || x + dx > EAST || y + dy < SOUTH || y + dy > NORTH) continue;
+        const corner = ground.addChild(picture('game/didi/corner'), LAYER.ground + 3).setPosition(x + dx * reach, y + dy * reach);
+        corner.angle = angle;
+      }
 }
 
 /** The line in the middle of each street, from junction to junction. */
@@ -138,7 +159,9 @@ function wallIn(ground: Node): void {
   for (const [i, right] of UP.slice(1).entries())
     for (const [j, top] of ALONG.slice(1).entries()) {
       const [left, low] = [UP[i]!, ALONG[j]!];
-      wall(ground, (left + right) / 2, (low + top) / 2, right - left - 2 * side, top - low - 2 * side);
+      const [width, height] = [right - left - 2 * side, top - low - 2 * side];
+      wall(ground, (left + right) / 2, (low + top) / 2, width, height - 2 * FREE);
+      wall(ground, (left + right) / 2, (low + top) / 2, width - 2 * FREE, height);
     }
   const thick = 80;
   const [wide, high] = [EAST - WEST + 2 * side + 2 * thick, NORTH - SOUTH + 2 * side];
@@ -249,6 +272,7 @@ export function buildStreets(root: Node, addFine: (gold: number) => void): Stree
   street.isLayer = true;
   ground.addChild(street, LAYER.ground);
   pave(street);
+  roundCorners(street);
   paint(street);
   buildUp(street);
   wallIn(street);
