@@ -345,6 +345,11 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
 
   // ——— readings
 
+  /** Testers see the scores. */
+  override onMsgShowPointDebugInfo(shown?: { state: unknown }): void {
+    this.nodeDebug.active = Boolean(shown?.state);
+  }
+
   private showCommon(): void {
     this._flowCommon ??= this.nodeFlowCommon.addChild(game.mgrDirector.createView('vProducerFlowCommon')) as vProducerFlowCommon;
     this.refreshCommon();
