@@ -1,4 +1,5 @@
 import { hairMeetings } from '#content/goods/series/hair';
+import { hairNoteMeetings } from '#content/goods/series/hairNotes';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', hairMeetings);
+export default rows('story_db', 'common', [...hairMeetings, ...hairNoteMeetings]);

@@ -1,4 +1,6 @@
+import { platform } from '@/engine/platform/platform';
 import { prepareScene, type Samples } from '@/play/samples';
+import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 
 const DYES = [124_000_108, 124_000_110, 124_000_107];
@@ -17,6 +19,7 @@ export default {
       for (const id of DYES) game.mgrHaircut.unlockHairDye(id, true);
       return {};
     },
+    vHaircutTonyLearnedDialog: () => ({ itemId: 9013 }),
     vHairDyeMakeOverDialog: () => ({ itemId: DYES[0], amount: 1 }),
     vHairDyeDialog: () => {
       rich();
@@ -25,6 +28,16 @@ export default {
     },
   },
   scenes: {
+    /** Before the first of the four notes. */
+    hairNote: async () => {
+      await prepareScene('town');
+      const go = (): void => {
+        const { x, y } = game.mgrGame.getWayTo('BuildingHairPaper1')!;
+        if (GameController.ins?.role) GameController.ins.transmitToPos(x + 70, y - 10);
+        else platform.after(100, go);
+      };
+      go();
+    },
     /** Curls, as violet as grapes. */
     newHair: async () => {
       await prepareScene('town');

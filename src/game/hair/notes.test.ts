@@ -1,0 +1,65 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+
+const STEPS = [42_320, 224_102_020, 224_102_030, 224_102_040, 42_321, 42_322, 224_102_070] as const;
+const papers = [
+  ['BuildingHairPaper1', 9014, '纸条1'],
+  ['BuildingHairPaper2', 9015, '纸条2'],
+  ['BuildingHairPaper3', 9016, '纸条3'],
+  ['BuildingHairPaper4', 9017, '纸条4'],
+  ['BuildingHair', ItemConst.ITEM_ID_HAIR_MAP, '杂志册'],
+] as const;
+const SALON = 'BuildingHairSalon';
+const PAGE_SEVEN = ItemConst.ITEM_ID_HAIR_MAP;
+
+it('four notes lead to a magazine, and the magazine to a style that the barber shows at once', async () => {
+  const play = await newGame({ slot: 2, day: 52, hour: 9, gold: 0 });
+  const { mgrPlot, mgrBag, mgrGame, mgrHaircut } = play.game;
+  const { role, actorsMap } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const somebody = new Townsman(onNoScreen(play));
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  await play.closeAll();
+  const near = (name: string) => {
+    const { x, y } = mgrGame.getWayTo(name)!;
+    role!.setPosition(x + 40, y);
+  };
+  const lies = (paper: string) => [...actorsMap.values()].some(({ name, opacity }) => name === paper && opacity > 0);
+  const done = async (step: number) => {
+    await play.live({ seconds: 2 });
+    await play.closeAll();
+    expect(mgrPlot.isTaskFinished(step)).toBe(true);
+    mgrPlot.obtainTaskReward(step);
+    await play.closeAll();
+  };
+
+  mgrPlot.unlockNewTaskId(STEPS[0]);
+  near(SALON);
+  await somebody.ask(SALON, '老师，什么东西掉了？');
+  await somebody.readStory();
+  await done(STEPS[0]);
+  for (const [i, [name, itemId, label]] of papers.entries()) {
+    near(name);
+    await play.live({ seconds: 2 });
+    expect(lies(name)).toBe(true);
+    await play.tap(label);
+    await play.until(label, () => mgrBag.getItemAmount(itemId) > 0, 10);
+    await play.live({ seconds: 1 });
+    // A note is gone; the magazine lies there until the barber has it.
+    expect(lies(name)).toBe(itemId === PAGE_SEVEN);
+    await done(STEPS[i + 1]!);
+  }
+  near(SALON);
+  await somebody.ask(SALON, '有人给你留了一本书');
+  await somebody.readStory();
+  await done(STEPS[6]);
+  expect(mgrHaircut.tryOpenHairStyleBook(PAGE_SEVEN)).toBe(true);
+  await play.appears('vHaircutTonyLearnedDialog', 10);
+  await play.tap('vHaircutTonyLearnedDialog/buttonSure');
+  await play.live({ seconds: 2 });
+  near('BuildingHair');
+  await play.live({ seconds: 2 });
+  expect([lies('BuildingHair'), mgrHaircut.getOwnedHairStyleArr().includes(PAGE_SEVEN)]).toEqual([false, true]);
+}, 90_000);

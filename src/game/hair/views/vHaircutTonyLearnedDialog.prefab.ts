@@ -1,0 +1,17 @@
+import { windowDialog } from '@/kit/screens';
+import { area, image, mainButton, text } from '@/kit/words';
+
+const here = { x: 0, y: 0 } as const;
+
+/** He has never cut it. That has never stopped him. */
+export default windowDialog(
+  { title: '学会了！', width: 440, closable: false, gap: 12, keeper: { who: 'NPCTony', says: '这个我会了。相信我。', face: 'happy' } },
+  [
+    area({ width: 240, height: 200 }, [
+      image('spriteLight', 210, { ...here, path: '2d/ui/kit/rays' }),
+      image('spriteIcon', { width: 150, height: 150 }, here),
+    ]),
+    text('labelName', 'name'),
+    mainButton('buttonSure', '确 定', { width: 200, height: 56 }),
+  ],
+);

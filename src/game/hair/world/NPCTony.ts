@@ -1,0 +1,68 @@
+import { NPCBase } from '@/world/actors/NPCBase';
+import { Resident } from '@/world/actors/Resident';
+import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
+import { DelayAction } from '@/world/behaviour/actions/DelayAction';
+import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
+import { BTSequence } from '@/world/behaviour/BTSequence';
+import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+
+/** Seconds of snipping, of looking at it afterwards, and of being glad about a new style. */
+const [CUTS, LOOKS, CHEERS] = [3, 3, 1.33] as const;
+const [CUTTING, LEARNED] = ['bHaircutIng', 'newHairStyle'] as const;
+
+/** 托尼老师 before his shop. He cuts in front of everybody, and what he has learned he shows at once. */
+export class NPCTony extends Resident {
+  override loadBaseData(): void {
+    super.loadBaseData();
+    // Somebody waits for his hair, wherever he has gone meanwhile.
+    this.bGlobalUpdate = true;
+    MsgHandler.registerListeners(this, {
+      MSG_HAIR_STYLE_CHANGE: () => this.database?.setData(CUTTING, true),
+      MSG_HAIR_STYLE_NEW: ({ itemId }: { itemId: number }) => this.database?.setData(LEARNED, itemId),
+    });
+  }
+  private get isCutting(): boolean {
+    return this.database?.getData(CUTTING) === true;
+  }
+  private get learned(): number {
+    return Number(this.database?.getData(LEARNED)) || 0;
+  }
+
+  override createAITree(): void {
+    const play = (motion: string) =>
+      new CallbackAction(() => {
+        this.hideInteractiveTitle();
+        this.playAnim(motion, 0, true);
+      });
+    this.root = new BTPrioritySelector();
+    this.root.setTree([
+      new BTSequence(new BTPreconditionFun(() => this.isCutting)),
+      [
+        play('jianfa'),
+        new DelayAction(CUTS),
+        new CallbackAction(() => MsgHandler.sendMsg('MSG_HAIR_CUT_OVER')),
+        play('idle'),
+        new DelayAction(LOOKS),
+        new CallbackAction(() => this.database!.setData(CUTTING, false)),
+      ],
+      new BTSequence(new BTPreconditionFun(() => this.learned > 0)),
+      [play('idle2'), new DelayAction(CHEERS), new CallbackAction(() => this.show())],
+      ...this.scene.branch,
+    ]);
+  }
+  private show(): void {
+    this.playIdleAnim();
+    game.mgrDirector.openDialog('vHaircutTonyLearnedDialog', { itemId: this.learned });
+    this.database!.setData(LEARNED, 0);
+  }
+
+  override updateLazy(): void {
+    super.updateLazy();
+    // His dryer and the rain don't go together.
+    if (game.mgrWeather.isRain()) this.opacity = 0;
+    if (this.opacity === 0 || this.isCutting || this.learned > 0) this.hideInteractiveTitle();
+  }
+}
+NPCBase.registerNpcLogicEntity('NPCTony', NPCTony);
