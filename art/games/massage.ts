@@ -1,9 +1,14 @@
-import { parts } from '../gen/person';
+import { beasts, drawBeast } from '../animals/beasts';
+import { type Face, type Pose, parts, person } from '../gen/person';
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import type { Drawing, Sides } from '../picture';
+import { drawnThings } from '../things/drawn';
+import { emoji } from '../things/emoji';
 
+const thing = (name: string, x: number, y: number, size: number): string =>
+  g(x, y, g(-16, -16, drawnThings[name] ?? emoji(name) ?? ''), 0, size / 32);
 const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 
 // ——— a warm room: its middle is the middle of the screen
@@ -39,7 +44,10 @@ const room = drawn(
         rect(0, 9, 286, 5, '#7a4a2e', 2) +
         rect(136, -46, 48, 44, '#e8c890', 6) +
         rect(134, -52, 52, 10, '#c8603a', 4) +
-        text(160, -16, '艾草', 16, '#5a7a3a'),
+        text(160, -16, '艾草', 16, '#5a7a3a') +
+        thing('lotion-bottle', 34, -22, 46) +
+        thing('teapot', 94, -20, 46) +
+        thing('potted-plant', 232, -24, 50),
     ),
 );
 const lantern = drawn(
@@ -93,32 +101,91 @@ const heads = Object.fromEntries(
   ),
 );
 
-/** Large, warm, and each has something to tell: a dragon, a jade ring, a flower. */
-const hand = (tone: string, sleeve: string, mark: string): Drawing =>
+/** Somebody of the parlour from head to foot, standing at the lower edge of his picture. */
+const stands = (who: string, face: Face, pose: Pose, scale: number, width: number, bLeft = false): Drawing => {
+  const { size: _, ...look } = cast[who]!;
+  const height = Math.round(314 * scale);
+  return drawn(width, height, g(width / 2, height - 2, person(look, pose, face), 0, `${bLeft ? -scale : scale} ${scale}`));
+};
+/** They bend over the bed; their own arms are drawn over the back. */
+const bent: Pose = { armF: [-20, 10], armB: [10, 0], torso: -4, head: 4 };
+const people = Object.fromEntries(
+  (['Masseur', 'Massage', 'NPCTingEr'] as const).flatMap((who, i) =>
+    (['smile', 'talk', 'wow'] as const).map((face) => [`therapist${i + 1}${face}`, stands(who, face, bent, 1.3, 260, true)] as const),
+  ),
+);
+const owner = stands('Massage', 'smile', { armF: [46, 92], armB: [30, 96], hold: g(38, -60, thing('teacup-without-handle', 0, 0, 38)) }, 0.84, 130);
+
+/** From the elbow to the fingers; the right one is the left one in a mirror, but for what is drawn on it. */
+const arm = (tone: string, mark: string, bRight = false): Drawing =>
   drawn(
-    84,
-    130,
+    96,
+    124,
     g(
-      42,
-      90,
-      line('M0-80L0-26', sleeve, 38) +
-        line('M0-50L0-22', dark(tone, 0.16), 36) +
-        line('M0-50L0-22', tone, 32) +
-        oval(0, -4, 25, 19, tone) +
-        [-15, -5, 5, 15].map((x, i) => line(`M${x} 2L${x * 1.25} ${16 - Math.abs(i - 1.5) * 3}`, tone, 10)).join('') +
-        line('M-10 8v7M0 9v8M10 8v7', dark(tone, 0.2), 2) +
-        mark,
+      48,
+      92,
+      g(
+        0,
+        0,
+        line('M26-62L6-24', dark(tone, 0.16), 39) +
+          line('M26-62L6-24', tone, 35) +
+          oval(0, -4, 25, 19, tone) +
+          [-15, -5, 5, 15].map((x, i) => line(`M${x} 2L${x * 1.25} ${16 - Math.abs(i - 1.5) * 3}`, tone, 10)).join('') +
+          line('M-10 8v7M0 9v8M10 8v7', dark(tone, 0.2), 2),
+        0,
+        bRight ? '-1 1' : 1,
+      ) + mark,
     ),
   );
+const dragon = g(
+  18,
+  -48,
+  line('M-9-14Q8-12 2-3T8 9Q-2 16-8 8', '#4a6a9a', 3.6) + oval(-10, -15, 4.5, 3.6, '#4a6a9a') + line('M2-9l6-3M6 2l6 0M-3-18l-2-5', '#4a6a9a', 2.4),
+  18,
+);
+const mum = g(-17, -46, path('M0 17C-22 2-16-15-7-14Q-1-13 0-7Q1-13 7-14C16-15 22 2 0 17Z', '#d8607a') + text(0, 6, '妈', 14, '#fff'), -14);
+const jade = (x: number, turn: number): string => g(x, -34, rect(-21, -5, 42, 9, '#6fc49a', 4.5) + rect(-15, -4, 16, 3, '#c8f0dc', 1.5), turn);
+const flower = (x: number): string =>
+  [0, 72, 144, 216, 288].map((turn) => g(x, -44, oval(0, -6, 4.5, 6.5, '#ff9fb4'), turn)).join('') + oval(x, -44, 3.4, 3.4, C.sun);
 const hands = {
-  hand1: hand('#f0b384', '#33304a', line('M-9-44Q8-42 2-33T8-21Q-2-14-8-22', '#4a6a9a', 3.6)),
-  hand2: hand('#ffd9b8', '#7a3a6a', rect(-13, -30, 26, 7, '#6fc49a', 3)),
-  hand3: hand(
-    '#ffdcc0',
-    '#ffe066',
-    [0, 72, 144, 216, 288].map((turn) => g(0, -34, oval(0, -6, 4, 6, '#ff9fb4'), turn)).join('') + oval(0, -34, 3, 3, C.sun),
-  ),
+  hand1: arm('#f0b384', dragon),
+  hand1b: arm('#f0b384', mum, true),
+  hand2: arm('#ffd9b8', jade(10, 28)),
+  hand2b: arm('#ffd9b8', '', true),
+  hand3: arm('#ffdcc0', flower(17)),
+  hand3b: arm('#ffdcc0', '', true),
 };
+
+/** It has its place on the towel, until somebody presses too hard. */
+const { headShut, head: headOpen } = drawBeast(beasts.cat!);
+const { color: fur, other: paws = fur, spots: stripes = fur } = beasts.cat!;
+const curled = (head: string): Drawing =>
+  drawn(
+    130,
+    84,
+    g(
+      62,
+      78,
+      oval(4, 0, 56, 6, C.shade, 'opacity=".2"') +
+        oval(0, -24, 56, 24, dark(fur, 0.16)) +
+        oval(0, -27, 55, 25, fur) +
+        line('M-26-48q-4 10 0 18M-8-51q-4 10 0 18M10-51q-3 10 0 18', stripes, 5) +
+        g(30, -18, head, 10, 0.82) +
+        line('M-46-12C-30 2 4 2 24-4', fur, 12) +
+        line('M12-1L24-4', paws, 11),
+    ),
+  );
+
+// ——— the gauge
+
+const gauge = drawn(
+  460,
+  30,
+  `<clipPath id="bar">${rect(0, 0, 460, 30, '#000', 15)}</clipPath><g clip-path="url(#bar)">${rect(0, 0, 161, 30, '#8fc4ea')}${rect(161, 0, 138, 30, '#5cbf52')}${rect(299, 0, 161, 30, '#f07a5a')}${rect(0, 0, 460, 9, '#fff', 0, 'opacity=".25"')}</g>` +
+    [45, 90, 135, 325, 370, 415].map((x) => line(`M${x} 9V21`, '#fff', 3, 'opacity=".6"')).join(''),
+);
+const needle = drawn(60, 60, oval(30, 33, 25, 25, C.shade, 'opacity=".3"') + oval(30, 30, 25, 25, '#fff') + oval(30, 30, 21, 21, C.sun));
+const drift = drawn(28, 20, line('M4 10h17m-7-6l7 6l-7 6', '#ffffff', 5));
 
 // ——— cupping
 const jar = drawn(
@@ -138,6 +205,13 @@ export default {
   bed,
   ...heads,
   ...hands,
+  ...people,
+  owner,
+  cat: curled(headShut),
+  catAwake: curled(headOpen),
+  gauge,
+  needle,
+  drift,
   jar,
   skin1: ringMark('#ff9a8a', 0.4),
   skin2: ringMark('#f07a6a', 0.7),

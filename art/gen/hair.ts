@@ -156,7 +156,7 @@ export function hair(style: HairStyle, h: string): [behind: string, front: strin
     case 'none':
       return ['', ''];
     case 'bald':
-      return ['', line('M-30-96Q-16-110 6-111', '#ffffff', 6, 'opacity=".4"')];
+      return ['', line('M-34-76Q-24-91-4-94', '#ffffff', 6, 'opacity=".4"')];
     case 'brush':
       return [
         '',

@@ -1,27 +1,34 @@
+import { cfg } from '@/cfg';
+import { platform } from '@/engine/platform/platform';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MASSAGE_SERVICE } from './mgrMassage';
-import type { vMassageDialog } from './views/vMassageDialog';
 
-/** With so much money, on 梅姐's bed. */
-const lying = (service: MASSAGE_SERVICE) => async (): Promise<void> => {
+interface Choice {
+  context: { fOnSelect(id: number): void };
+  isResourceLoaded(): boolean;
+  closeDialog(now: boolean): void;
+}
+/** As soon as somebody asks, this is the answer. */
+function choose(view: string, id: number, then?: () => void): void {
+  platform.after(200, () => {
+    const asked = Reflect.get(globalThis, view) as Choice | undefined;
+    if (!asked?.isResourceLoaded()) {
+      choose(view, id, then);
+      return;
+    }
+    asked.context.fOnSelect(id);
+    asked.closeDialog(true);
+    then?.();
+  });
+}
+/** With so much money, on somebody's bed. */
+const lying = (therapistId: number, service: MASSAGE_SERVICE) => async (): Promise<void> => {
   await prepareScene('town');
   game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 1206, '', true);
-  const bed = game.mgrDirector.openDialog('vMassageDialog', {}, true) as vMassageDialog;
-  bed.waitLoadingFinished(() => {
-    const picker = () =>
-      Reflect.get(globalThis, 'vMassageTherapistSelectDialog') as { context: { fOnSelect(id: number): void }; closeDialog(now: boolean): void };
-    const choice = () =>
-      Reflect.get(globalThis, 'vMassageServiceSelectDialog') as { context: { fOnSelect(id: number): void }; closeDialog(now: boolean): void };
-    const choose = (which: typeof picker, id: number, then: () => void) =>
-      setTimeout(() => {
-        which().context.fOnSelect(id);
-        which().closeDialog(true);
-        then();
-      }, 700);
-    choose(picker, service === MASSAGE_SERVICE.CUPPTING ? 2 : 1, () => choose(choice, service, () => {}));
-  });
+  game.mgrDirector.openDialog('vMassageDialog', {}, true);
+  choose('vMassageTherapistSelectDialog', therapistId, () => choose('vMassageServiceSelectDialog', service));
 };
 
 export default {
@@ -30,11 +37,15 @@ export default {
     vMassageOilSelectDialog: () => ({ therapistId: 2 }),
     vMassageSettlementDialog: () => ({
       serviceType: 1,
-      event: { id: 1001, therapistId: 1, serviceType: 1, endTag: 1, expression: 'portrait/role/happy', fell: 16, health: 6, conversationId: 0 },
+      event: Object.values(cfg.get_massage_end_event_db_map())[0],
       panel: { curSelectOilId: 3, getConditionValue: () => 1, useEffect: () => true, getEffectConsume: () => 0 },
       usedTime: 60,
       comfortValue: 84,
     }),
   },
-  scenes: { massage: lying(MASSAGE_SERVICE.MASSAGE), cupping: lying(MASSAGE_SERVICE.CUPPTING) },
+  scenes: {
+    massage: lying(1, MASSAGE_SERVICE.MASSAGE),
+    massageByTinger: lying(3, MASSAGE_SERVICE.MASSAGE),
+    cupping: lying(2, MASSAGE_SERVICE.CUPPTING),
+  },
 } satisfies Samples;

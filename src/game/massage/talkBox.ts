@@ -27,7 +27,7 @@ export const talkBox = (place: Place) =>
               gap: 4,
               items: 'start',
               width: 330,
-              height: 78,
+              height: 92,
             }),
           ],
           { gap: 12, items: 'start' },
@@ -44,7 +44,7 @@ export const talkBox = (place: Place) =>
           { gap: 12, height: 54 },
         ),
       ],
-      { width: 440, height: 168, gap: 6, padding: 14 },
+      { width: 440, height: 182, gap: 6, padding: 14 },
     ),
     { ...place, hidden: true },
   );

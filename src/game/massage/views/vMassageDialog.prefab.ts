@@ -1,17 +1,13 @@
 import { bar } from '@/kit/controls';
-import { standing } from '@/kit/people';
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, blueButton, flat, group, image, panel, picture, pill, row, say, spot, text } from '@/kit/words';
+import { area, blueButton, group, image, panel, picture, pill, row, say, spot, text } from '@/kit/words';
 import { talkBox } from '../talkBox';
 
 const here = { x: 0, y: 0 } as const;
 const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
-const zone = <const N extends 1 | 2 | 3>(n: N, says: string, tint: number, width: number, x: number) =>
-  area({ width, height: 56, x, y: 0 }, [
-    flat(tint, { width, height: 30, x: 0, y: -10 }),
-    group(`nodeComfort${n}` as const, say(says, 'name', { size: 17 }), { x: 0, y: 20 }),
-  ]);
+const zone = <const N extends 1 | 2 | 3>(n: N, says: string, x: number) =>
+  group(`nodeComfort${n}` as const, say(says, 'name', { size: 17 }), { x, y: 20 });
 
 /** Where the strength is, and where it should be. */
 const balance = group(
@@ -19,14 +15,16 @@ const balance = group(
   panel(
     [
       area({ width: 460, height: 62 }, [
-        zone(1, '太轻', 0x8fc4ea, 161, -149.5),
-        zone(2, '刚刚好', 0x5cbf52, 138, 0),
-        zone(3, '太重', 0xf07a5a, 161, 149.5),
+        picture('game/massage/gauge', { x: 0, y: -10 }),
+        zone(1, '太轻', -149.5),
+        zone(2, '刚刚好', 0),
+        zone(3, '太重', 149.5),
         group(
           'nodeNeedle',
           area({ width: 52, height: 52 }, [
-            picture('icon/coin', { width: 52, height: 52, ...here }),
-            text('labelComfortNum', 'number', { size: 20, ...here }),
+            group('nodeDrift', picture('game/massage/drift'), here),
+            picture('game/massage/needle', here),
+            text('labelComfortNum', 'number', { size: 19, color: 0x5c3510, ...here }),
           ]),
           { x: 0, y: -10 },
         ),
@@ -54,12 +52,13 @@ const feelings = group(
 export default area({ width: 1024, height: 576 }, [
   picture('game/massage/room', here),
   group('nodeLantern', picture('game/massage/lantern'), at(352, 84)),
-  standing('owner', { who: 'Massage', says: '', face: 'smile' }, { width: 130, widest: 150, ...at(92, 330) }),
-  standing('therapist', { who: 'Masseur', says: '', face: 'smile' }, { width: 250, widest: 10, ...at(470, 262) }),
+  group('nodeOwner', picture('game/massage/owner'), at(104, 310)),
+  group('nodeTherapist', image('spriteTherapist', { width: 260, height: 408 }), at(466, 248)),
   group('nodeBed', picture('game/massage/bed'), at(520, 425)),
   group('nodeFace', image('spriteFace', { width: 150, height: 150 }), at(284, 330)),
-  group('nodeMassageHandLeft', image('spriteHandLeft', { width: 84, height: 130 }), at(402, 300)),
-  group('nodeMassageHandRight', image('spriteHandRight', { width: 84, height: 130 }), at(540, 310)),
+  group('nodeCat', image('spriteCat', { width: 130, height: 84 }), at(724, 316)),
+  group('nodeMassageHandLeft', image('spriteHandLeft', { width: 96, height: 124 }), at(402, 306)),
+  group('nodeMassageHandRight', image('spriteHandRight', { width: 96, height: 124 }), at(528, 318)),
   spot('nodeBackCuping', at(460, 340)),
   group('nodeOil', picture('icon/lotion-bottle', { width: 64, height: 64 }), { ...at(470, 250), hidden: true }),
   balance,
@@ -68,6 +67,7 @@ export default area({ width: 1024, height: 576 }, [
   feelings,
   talkBox(at(790, 150)),
   spot('nodeTips', at(640, 250)),
+  spot('nodeCount', at(300, 232)),
   sign('松松按摩', { ...at(92, 36), anchor: 'LLT' }),
   group('nodeTimeBg', pill('labelTime', 'stopwatch', { width: 116 }), { ...at(246, 36), anchor: 'LLT' }),
   pill('labelGold', 'coin', { width: 130, ...at(940, 36), anchor: 'LRT' }),

@@ -5,6 +5,7 @@ import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { Condition } from '@/world/condition/Condition';
+import { Speaking } from '@/world/stage/Speaking';
 import { mark } from '@/world/stage/thought';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -18,7 +19,9 @@ import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { CuppingJar, E_CUPPING_JAR_TYPE } from '../CuppingJar';
 import { type Line, MassageEventPlayer } from '../MassageEventPlayer';
+import { Masseur } from '../Masseur';
 import { MASSAGE_SERVICE } from '../mgrMassage';
+import { ParlourCat } from '../ParlourCat';
 import type { MassageEffect, MassageEndEventRow } from '../rows';
 import { TalkBox } from '../talkBox';
 import type prefab from './vMassageDialog.prefab';
@@ -57,7 +60,15 @@ const SOUND = { [INTENSITY.SLIGHT]: 220, [INTENSITY.NORMAL]: 219, [INTENSITY.WEI
 const strokes = { [INTENSITY.SLIGHT]: [0.9, 6], [INTENSITY.NORMAL]: [0.6, 11], [INTENSITY.WEIGHT]: [0.42, 18] } as const;
 const stronger = ['力度太小了吗，那我再用力一些。', '太轻了吗，那我再加点儿力度。', '我这就加大力度，不合适了请及时告诉我'];
 const gentler = ['力度太大了吗，那我力度小一些。', '太重了吗，那我再轻点儿。', '不好意思用力太大了，我这就轻一点儿。'];
-const watching = ['他只会数到十九。', '茶给你晾着。', '这个月你是第三个睡着的。', '别憋气，骨头会多想。'];
+/** Where the hands lie when they rest. */
+const [LEFT, RIGHT] = [
+  { x: -110, y: -18 },
+  { x: 16, y: -30 },
+];
+/** 龙哥 */
+const COUNTS = 1;
+const numbers = '一 二 三 四 五 六 七 八 九 十 十一 十二 十三 十四 十五 十六 十七 十八'.split(' ');
+const watching = ['他只会数到十九。', '茶给你晾着。', '第三个睡着的了。', '别憋气，会长高。'];
 
 /** One visit: whose hands, which way, and then a talk while the strength drifts. */
 export class vMassageDialog extends dialog<typeof prefab>() {
@@ -68,6 +79,9 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   private box!: TalkBox;
   private player: MassageEventPlayer | null = null;
   private bClosed = false;
+  private therapist!: Masseur;
+  private owner!: Speaking;
+  private cat!: ParlourCat;
 
   private comfort = 0.5;
   private comforAddSpeed = 0;
@@ -76,6 +90,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   private massageIntensity = INTENSITY.NORMAL;
   private leftTime = 0;
   private sinceStroke = 0;
+  private strokes = 0;
 
   private satisfy = 0;
   private hurt = 0;
@@ -93,7 +108,14 @@ export class vMassageDialog extends dialog<typeof prefab>() {
       ([code, first, second]) => this.useEffect(code, first, second),
       ([code, first]) => this.getEffectConsume(code, first),
     );
-    for (const node of [this.nodeTimeBg, this.nodeStates, this.nodeComfort, this.nodeBed, this.nodeFace, this.therapist.node]) node.active = false;
+    for (const node of [this.nodeTimeBg, this.nodeStates, this.nodeComfort, this.nodeBed, this.nodeFace, this.nodeTherapist, this.nodeCat])
+      node.active = false;
+    this.owner = this.nodeOwner.addComponent(Speaking);
+    this.owner.head = 112;
+    const speaking = this.nodeTherapist.addComponent(Speaking);
+    speaking.head = 172;
+    this.therapist = this.nodeTherapist.addComponent(Masseur).use(this.spriteTherapist, speaking);
+    this.cat = this.nodeCat.addComponent(ParlourCat).use(this.spriteCat);
     this.showHands(false);
     this.showStrength(false);
     const states: readonly (readonly [number, (() => void) | null, ((dt: number) => void) | null])[] = [
@@ -147,11 +169,11 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   }
   private selectService(): void {
     const { portrait } = cfg.get_massage_therapist_db(this.curSelectTherapistId)!;
-    this.therapist.node.active = true;
-    this.therapist.meet({ who: portrait, says: '', face: 'smile' });
-    this.owner.node.active = portrait !== 'Massage';
-    for (const hand of [this.spriteHandLeft, this.spriteHandRight]) show(hand, `game/massage/hand${this.curSelectTherapistId}`);
-    this.nodeMassageHandRight.scaleX = -1;
+    this.nodeTherapist.active = true;
+    this.therapist.meet(this.curSelectTherapistId);
+    this.nodeOwner.active = portrait !== 'Massage';
+    show(this.spriteHandLeft, `game/massage/hand${this.curSelectTherapistId}`);
+    show(this.spriteHandRight, `game/massage/hand${this.curSelectTherapistId}b`);
     const fOnSelect = (service: MASSAGE_SERVICE) => this.go(service === MASSAGE_SERVICE.MASSAGE ? ST_MASSAGE_INIT : ST_CUPPING_INIT);
     game.mgrDirector.openDialog('vMassageServiceSelectDialog', { therapistId: this.curSelectTherapistId, fOnSelect, fOnBack: this.leave });
   }
@@ -175,7 +197,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   // ——— under the hands
 
   private lieOn(): void {
-    for (const node of [this.nodeBed, this.nodeFace]) node.active = true;
+    for (const node of [this.nodeBed, this.nodeFace, this.nodeCat]) node.active = true;
     this.showMood('nor');
     this.nodeTimeBg.active = true;
   }
@@ -256,15 +278,31 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     game.mgrSound.play(SOUND[this.massageIntensity]);
     const along = random(-30, 30);
     for (const [hand, home] of [
-      [this.nodeMassageHandLeft, -110],
-      [this.nodeMassageHandRight, 28],
+      [this.nodeMassageHandLeft, LEFT],
+      [this.nodeMassageHandRight, RIGHT],
     ] as const)
       tween(hand)
-        .to(seconds, { x: home + along, y: -12 - depth }, ease.sineInOut)
-        .to(seconds * 0.8, { y: -12 }, ease.sineInOut)
+        .to(seconds, { x: home.x + along, y: home.y - depth }, ease.sineInOut)
+        .to(seconds * 0.8, { y: home.y }, ease.sineInOut)
         .start();
-    if (this.curMassageState === 3) CustomTween.shake(this.nodeLantern);
+    if (this.curMassageState === 3) {
+      CustomTween.shake(this.nodeLantern);
+      this.cat.suffer();
+    }
+    if (this.curSelectTherapistId === COUNTS) this.count();
     if (random(0, 14) === 0) this.owner.say(randomOne(watching)!);
+  }
+  /** Up to eighteen; nobody knows why. */
+  private count(): void {
+    this.strokes = (this.strokes % numbers.length) + 1;
+    const word = mark(this.nodeCount, `${numbers[this.strokes - 1]}！`, 0xffe08a, 0);
+    word.scale = 0.6;
+    tween(word)
+      .to(0.2, { scale: this.curMassageState === 3 ? 2 : 1.4 }, ease.backOut)
+      .delay(0.4)
+      .by(0.4, { y: 26, opacity: -220 })
+      .removeSelf()
+      .start();
   }
   private showHands(bShown: boolean): void {
     this.nodeMassageHandLeft.active = bShown;
@@ -307,6 +345,9 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   private drift(): void {
     this.comfort = Math.max(0, Math.min(1, this.comfort + this.comforAddSpeed * TICK));
     this.nodeNeedle.x = (this.comfort - 0.5) * NEEDLE;
+    const way = Math.sign(this.comforAddSpeed) || 1;
+    this.nodeDrift.scaleX = way;
+    this.nodeDrift.x = 38 * way;
     this.labelComfortNum.string = String(this.comfortNum);
     const zone: Zone = this.comfort > 0.65 ? 3 : this.comfort < 0.35 ? 1 : 2;
     if (this.FSM.curState === ST_MASSAGE_RUING) this.showMood(({ 1: 'nor', 2: 'good', 3: 'bad' } as const)[zone]);
@@ -318,7 +359,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   private press(by: number, says: readonly string[]): void {
     if (!this.nodeDialogue.active) {
       this.therapist.say(randomOne(says)!, 'talk');
-      Timer.callLater(1.6, () => this.therapist.say('', 'smile'), this);
+      Timer.callLater(1.6, () => this.therapist.say(''), this);
     }
     this.showButtons(false);
     Timer.callLater(PAUSE, () => this.showButtons(this.FSM.curState === ST_MASSAGE_RUING), this);
@@ -368,7 +409,8 @@ export class vMassageDialog extends dialog<typeof prefab>() {
         2 * i,
         () => {
           const jar = new CuppingJar(RoundTableProbability(kinds, 'weight')!.type, JAR_SECONDS, this);
-          this.nodeBackCuping.addChild(jar.setPosition(-70 + (i % 3) * 66, i < 3 ? 14 : -18));
+          this.nodeBackCuping.addChild(jar.setPosition(-88 + i * 42, 14 - i * 5));
+          this.cat.moveOn();
           this.jars.push(jar);
         },
         this,

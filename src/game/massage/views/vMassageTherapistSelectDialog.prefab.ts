@@ -1,6 +1,6 @@
 import { standing } from '@/kit/people';
 import { sign } from '@/kit/screens';
-import { area, backButton, flat, group, icon, mainButton, panel, picture, row, text } from '@/kit/words';
+import { area, backButton, bubble, group, icon, mainButton, panel, picture, row, text } from '@/kit/words';
 
 type N3 = 1 | 2 | 3;
 /** A heart that fills from the left. */
@@ -31,7 +31,10 @@ export default area({ width: 1024, height: 576 }, [
     [
       card(1),
       card(2),
-      area({ width: 290, height: 392 }, [card(3), group('nodeCardMask3', flat(0x3b2a6b, { width: 290, height: 392 }), { x: 0, y: 0, hidden: true })]),
+      area({ width: 290, height: 392 }, [
+        card(3),
+        group('nodeCardMask3', bubble('toast', [], { width: 290, height: 392 }), { x: 0, y: 0, hidden: true }),
+      ]),
     ],
     {
       gap: 20,

@@ -1,0 +1,60 @@
+import { Component } from '@/engine/component';
+import { ease } from '@/engine/easing';
+import type { Sprite } from '@/engine/sprite';
+import { stopTweens, tween } from '@/engine/tween';
+import { show } from '@/kit/build';
+import { mark } from '@/world/stage/thought';
+
+/** So many hard strokes it puts up with. */
+const PATIENCE = 5;
+const SNORES = 2.6;
+
+/** Sleeps on the towel of whoever lies there. */
+export class ParlourCat extends Component {
+  private picture!: Sprite;
+  private left = PATIENCE;
+  /** How high the towel is. */
+  private rest = 0;
+  private sinceSnore = 0;
+
+  use(picture: Sprite): this {
+    this.picture = picture;
+    this.rest = this.node.y;
+    show(picture, 'game/massage/cat');
+    return this;
+  }
+  private get bGone(): boolean {
+    return this.left <= 0;
+  }
+  override update(dt: number): void {
+    this.sinceSnore += dt;
+    if (this.bGone || this.sinceSnore < SNORES) return;
+    this.sinceSnore = 0;
+    const snore = mark(this.node, 'z', 0xffffff, 34);
+    snore.x = 40;
+    tween(snore).by(1.8, { x: 26, y: 46, opacity: -220 }).removeSelf().start();
+  }
+
+  /** The bed trembles. Once too often. */
+  suffer(): void {
+    if (this.bGone) return;
+    this.left--;
+    const { node } = this;
+    if (!this.bGone) {
+      stopTweens(node);
+      node.y = this.rest;
+      tween(node).by(0.12, { y: 14 }, ease.sineInOut).to(0.16, { y: this.rest }, ease.sineInOut).start();
+      return;
+    }
+    show(this.picture, 'game/massage/catAwake');
+    stopTweens(node);
+    tween(node)
+      .jump(0.9, { x: node.x + 520, y: node.y + 60 }, 190)
+      .start();
+    tween(node).by(0.9, { angle: -420 }).start();
+  }
+  /** Another cup: it makes room. */
+  moveOn(): void {
+    tween(this.node).by(0.5, { x: 5, y: -1 }, ease.sineInOut).start();
+  }
+}
