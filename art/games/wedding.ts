@@ -2,6 +2,7 @@ import { dark, g, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import { type Feeling, who } from '../people/closeUp';
+import { wardrobe } from '../people/wardrobe';
 import type { Drawing } from '../picture';
 import { emoji } from '../things/emoji';
 import { pot, umbrella } from '../things/keepsakes';
@@ -197,8 +198,30 @@ const star = drawn(
   ),
 );
 
+/** The only picture that there will ever be: his eyes are shut, and 小禾 is in it. */
+const print = (bride: string): Drawing => {
+  const groom = { ...cast.role!, ...wardrobe.normal008! };
+  return drawn(
+    236,
+    280,
+    `<clipPath id="print${bride}">${rect(-92, -116, 184, 180, '#000', 3)}</clipPath>` +
+      g(
+        118,
+        140,
+        rect(-102, -122, 214, 254, C.shade, 8, 'opacity=".3"') +
+          rect(-108, -130, 214, 254, '#fffaf0', 6) +
+          `<g clip-path="url(#print${bride})">${rect(-92, -116, 184, 180, '#d8403a')}${g(-42, 130, who(cast[bride]!, { head: 4, torso: 3 }, 'laughing'), 0, 0.8)}${g(48, 130, who(groom, { head: 4, torso: 3 }, 'blink'), 0, '-0.8 0.8')}${g(8, 170, who(cast.NPCSister!, { armF: [150, 10], armB: [150, 10], head: 4 }, 'happy'), -5, 0.66)}</g>` +
+          text(0, 106, '我们俩和小禾', 25, C.ink),
+        5,
+      ),
+  );
+};
+
 export default {
   hall,
+  print4: print('NPCqiaoqiyueBride'),
+  print11: print('NPCTingErBride'),
+  print18: print('NPCGuDaVuzBride'),
   studio4: studio(4),
   studio11: studio(11),
   studio18: studio(18),

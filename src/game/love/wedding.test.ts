@@ -36,7 +36,8 @@ it('is a whole day at the registry: nothing is theirs before the end, and then e
   const { mgrTask, mgrBag } = play.game;
   const events = vi.spyOn(mgrTask, 'commitData');
   mgrBag.addItemAmount(PHOTO, 1, '');
-  await play.open(hall, {});
+  play.game.mgrLove.verbs['love.marry'].run({ verb: 'love.marry' }, { npcTag: 'BuildingMarriage' });
+  await play.settle();
   await stopAt(play, 'nodeNumbers', 'buttonPao');
   await stopAt(play, 'nodeShaFa', 'buttonPao2');
   await stopAt(play, 'nodeCounter', 'buttonPao3');
@@ -53,7 +54,8 @@ it('is a whole day at the registry: nothing is theirs before the end, and then e
   expect(keepsakes(play)).toEqual([1, 0, 0]);
   await stopAt(play, 'nodeMark', 'buttonPao6');
   await takeIt(play);
-  expect([keepsakes(play), play.dialogs()]).toEqual([[1, 1, 1], []]);
+  // And then the whole street.
+  expect([keepsakes(play), play.dialogs(), play.game.mgrPerform.isWedding()]).toEqual([[1, 1, 1], [], true]);
   expect(events).toHaveBeenCalledWith('MSG_FINISH_MARRY_REGISTER', 1);
 }, 60_000);
 

@@ -3,7 +3,8 @@ import { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 import { name, type Place } from '@/kit/build';
 import { type All, type Piece, type Pieces, piece } from '@/kit/piece';
-import { area, bubble, column, flat, group, icon, image, mainButton, picture, say, spot, text } from '@/kit/words';
+import { color } from '@/kit/style';
+import { area, bubble, column, flat, group, icon, image, mainButton, picture, row, say, spot, text } from '@/kit/words';
 import { joystick } from '../stage/joystick';
 
 const SCREEN = { width: 1024, height: 576 } as const;
@@ -33,6 +34,26 @@ const ground = <const P extends Pieces>(
     name(eye, 'nodeCamera', eye);
     return node;
   });
+/** How the player is, as in the streets. Nothing changes while a scene is played. */
+const states = group(
+  'nodeStates',
+  bubble(
+    'panelSmall',
+    [
+      picture('portrait/role/face', { width: 48, height: 48 }),
+      column(
+        [
+          ['mood', color.mood],
+          ['steaming-bowl', color.food],
+          ['red-heart', color.leaf],
+        ].map(([which, fill]) => row([icon(String(which), 14), flat(Number(fill), { width: 66, height: 7 })], { gap: 5 })),
+        { gap: 3 },
+      ),
+    ],
+    { row: true, gap: 9, padding: { left: 9, right: 12, top: 7, bottom: 12 } },
+  ),
+  { x: -425, y: 244, anchor: 'LLT' },
+);
 const card = ({ place = '', icon: which = 'running-shoe', task = '' }: StageLook) =>
   group(
     'nodeMainTask',
@@ -42,12 +63,12 @@ const card = ({ place = '', icon: which = 'running-shoe', task = '' }: StageLook
       {
         row: true,
         gap: 12,
-        width: 264,
+        width: 246,
         height: 70,
         padding: { left: 16, right: 20, top: 8, bottom: 12 },
       },
     ),
-    { x: -376, y: 244, anchor: 'LLT', hidden: !place },
+    { x: -202, y: 244, anchor: 'LLT', hidden: !place },
   );
 
 /**
@@ -62,7 +83,14 @@ export const stage = <const P extends Pieces, const S extends Pieces = [], const
 ) =>
   area(SCREEN, [
     ground(look, things),
-    group('nodeUI', area(SCREEN, [joystick('noderockeClickRange', 'MSG_DREAM_ROLE_MOVE', 'MSG_DREAM_ROLE_MOVE_END'), card(look)]), { x: 0, y: 0 }),
+    group(
+      'nodeUI',
+      area(SCREEN, [
+        joystick('noderockeClickRange', 'MSG_DREAM_ROLE_MOVE', 'MSG_DREAM_ROLE_MOVE_END'),
+        group('nodeHead', area(SCREEN, [states, card(look)]), { x: 0, y: 0, hidden: !look.place }),
+      ]),
+      { x: 0, y: 0 },
+    ),
     group('nodeSigns', area({}, signs), { x: 0, y: 0 }),
     area(SCREEN, parts),
     group(

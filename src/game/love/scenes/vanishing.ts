@@ -19,7 +19,7 @@ export abstract class Vanishing extends playlet<typeof vanishing>() {
 
   protected override buildUi(): void {
     const { nodeRole: he, nodeGuyuyan: she, nodeTan, nodeEff, nodeMask } = this;
-    this.castPlayer(he);
+    this.castPlayer(he).trySetAttachment('face', 'wow');
     this.look(he, 'right');
     this.cast(she, this.figure).play('idle');
     nodeTan.active = false;

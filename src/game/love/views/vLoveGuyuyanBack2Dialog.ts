@@ -7,7 +7,7 @@ export class vLoveGuyuyanBack2Dialog extends playlet<typeof prefab>() {
   private bTalking = false;
 
   protected override buildUi(): void {
-    this.castPlayer(this.nodeRole);
+    this.castPlayer(this.nodeRole).trySetAttachment('face', 'sad');
     this.look(this.nodeRole, 'right');
     this.cast(this.nodeFa, 'YuyanFather').play('sad');
     this.look(this.nodeFa, 'right');

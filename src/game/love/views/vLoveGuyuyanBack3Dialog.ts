@@ -4,7 +4,7 @@ import type prefab from './vLoveGuyuyanBack3Dialog.prefab';
 /** Where the road has been washed away, and the boards on the signpost came with the water. */
 export class vLoveGuyuyanBack3Dialog extends playlet<typeof prefab>() {
   protected override buildUi(): void {
-    this.castPlayer(this.nodeRole);
+    this.castPlayer(this.nodeRole).trySetAttachment('face', 'sad');
     this.look(this.nodeRole, 'right');
     this.act(this.lookRound());
   }

@@ -9,7 +9,7 @@ export class vLoveGuyuyanBack5Dialog extends playlet<typeof prefab>() {
   protected override readonly radius = 150;
 
   protected override buildUi(): void {
-    this.castPlayer(this.nodeRole);
+    this.castPlayer(this.nodeRole).trySetAttachment('face', 'sad');
     this.look(this.nodeRole, 'right');
     this.nodeHouse.zIndex = BEFORE_ALL;
     this.letWalk(this.nodeRole, { left: -690, right: 690, top: -88, bottom: -180 });

@@ -11,7 +11,7 @@ export class vLoveGuyuyanBack6Dialog extends playlet<typeof prefab>() {
   protected override buildUi(): void {
     const { nodeRole: he, nodeGuyuyan: she, nodeNpc1, nodeNpc2 } = this;
     this.nodeUmbrella.scale = 0.66;
-    this.castPlayer(he);
+    this.castPlayer(he).trySetAttachment('face', 'cry');
     this.look(he, 'right');
     this.cast(she, 'NPCGuDaVuz').play('sit');
     this.cast(nodeNpc1, 'Ferrywoman').play('idle');

@@ -1,4 +1,4 @@
-import { group, spot } from '@/kit/words';
+import { group, image, spot } from '@/kit/words';
 import { person, sign, stage, thing } from '@/world/playlet/playletStage';
 
 const [MACHINE, SOFA, COUNTER, DOOR, ARCH] = [-700, -340, 40, 410, 720];
@@ -26,4 +26,5 @@ export default stage(
     sign('buttonPao5', '领证', { x: COUNTER, y: 150 }),
     sign('buttonPao6', '站到下面去', { x: ARCH, y: 40 }),
   ],
+  [group('nodePrint', image('spritePrint', { width: 236, height: 280 }), { x: 0, y: 0, hidden: true })],
 );

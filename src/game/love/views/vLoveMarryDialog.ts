@@ -2,6 +2,7 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
+import { show } from '@/kit/build';
 import { type Beat, playlet, type Script } from '@/world/playlet/Playlet';
 import { game } from '@/zvframework/game';
 import { brideOf, everyday } from '../bride';
@@ -19,6 +20,7 @@ const tasks = {
 type MarryStage = keyof typeof tasks;
 
 const BRIDAL_FACE = 9702;
+const SUIT = 'normal008';
 const [HER_SPEED, ASIDE, FAR] = [100, 50, 110];
 const ARM = 80;
 
@@ -40,6 +42,8 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
     }
     const role = this.castPlayer(this.nodeRole);
     game.mgrEmote.changeRoleEmote(role.skeleton, BRIDAL_FACE);
+    // His suit is there before he needs it, too small to be seen.
+    this.castPlayer(this.nodeNumbers, 0.01).trySetSkin(SUIT);
     this.look(this.nodeRole, 'right');
     this.refreshLover();
     this.look(this.nodeLover, 'right');
@@ -160,12 +164,14 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
     yield this.tell(this.bride.counter);
     this.setMarryStage('take_photo');
     this.bChangeCloth = true;
-    this.skeleton.trySetSkin('normal008');
+    this.skeleton.trySetSkin(SUIT);
+    game.mgrEmote.changeRoleEmote(this.skeleton.skeleton, BRIDAL_FACE);
     this.refreshLover();
     yield this.talk([he, '要拍登记照了，好紧张！'], [she, '我要先看看我的妆....'], [he, '你最完美了宝贝，我们走吧~']);
   }
   private *haveThePhotoTaken(): Script {
     yield this.open('vLoveMarryTakePhotoDialog', { loverId: this.finalLoverId });
+    yield this.showPrint();
     game.mgrTip.addGotItemTip(this.bride.keepsakes[0], 1);
     this.setMarryStage('obtain_marriage');
   }
@@ -209,6 +215,16 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
     this.closeDialog(true);
   }
 
+  /** There is no second one. */
+  private showPrint(): Beat {
+    const { nodePrint, spritePrint, finalLoverId } = this;
+    show(spritePrint, `game/wedding/print${finalLoverId}`);
+    Object.assign(nodePrint, { active: true, scale: 0.1, angle: -30 });
+    const hide = (): void => {
+      nodePrint.active = false;
+    };
+    return (done) => void tween(nodePrint).to(0.4, { scaleX: 1.15, scaleY: 1.15, angle: 0 }, ease.backOut).delay(2.4).call(hide).call(done).start();
+  }
   /** Only shows it: it is theirs when they have come to the end of the day. */
   private showKeepsake(itemId: number): Beat {
     return (done) => game.mgrTip.addGotItemTip(itemId, 1, null, { fOnDialogClose: () => this.isValid && done() });
