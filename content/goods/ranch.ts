@@ -6,7 +6,7 @@ import { EGG } from './groceries';
 const [CATTLE, SHEEP, CHICKEN] = [119_001_000, 119_002_000, 119_003_000];
 export const [MILK, WOOL] = [119_004_001, 119_004_002];
 /** 元 that 穆伯 pays for what animals give. */
-export const producePrices: Record<number, number> = { [MILK]: 10, [WOOL]: 28, [EGG]: 1.6 };
+export const producePrices: Record<number, number> = { [MILK]: 8, [WOOL]: 11, [EGG]: 1.6 };
 
 /** Two letters of blood: A gives much, B grows large, and who has one of each is spotted. */
 export const GENES = ['AA', 'AB', 'BB'] as const;
@@ -40,9 +40,9 @@ const herds: Herd[] = [
     meat: 2.6,
     price: 1200,
     breeds: {
-      AA: { name: '奶牛', coat: 'cow', gives: [2, 2, 3, 3, 4], weight: 360, des: '黑白分明，奶也分明：早上一桶，下午一桶。', type: '产奶' },
-      AB: { name: '花牛', coat: 'cowPied', gives: [2, 2, 2, 3, 4], weight: 450, des: '一半像爹，一半像娘，中间那块谁也不像。', type: '奶肉兼顾' },
-      BB: { name: '黄牛', coat: 'cowBrown', gives: [1, 1, 1, 2, 2], weight: 560, des: '长得慢，站得稳，挡在路上谁也绕不过去。', type: '长肉' },
+      AA: { name: '奶牛', coat: 'cow', gives: [3, 4, 5, 6, 7], weight: 360, des: '黑白分明，奶也分明：早上一桶，下午一桶。', type: '产奶' },
+      AB: { name: '花牛', coat: 'cowPied', gives: [3, 3, 4, 4, 5], weight: 450, des: '一半像爹，一半像娘，中间那块谁也不像。', type: '奶肉兼顾' },
+      BB: { name: '黄牛', coat: 'cowBrown', gives: [2, 2, 2, 3, 3], weight: 560, des: '长得慢，站得稳，挡在路上谁也绕不过去。', type: '长肉' },
     },
   },
   {
@@ -59,16 +59,16 @@ const herds: Herd[] = [
     meat: 3,
     price: 700,
     breeds: {
-      AA: { name: '绵羊', coat: 'sheep', gives: [1, 1, 2, 2, 3], weight: 130, des: '一朵云长了四条腿，一年四季都在想剪头发。', type: '产毛' },
+      AA: { name: '绵羊', coat: 'sheep', gives: [2, 3, 4, 5, 6], weight: 130, des: '一朵云长了四条腿，一年四季都在想剪头发。', type: '产毛' },
       AB: {
         name: '奶茶羊',
         coat: 'sheepPied',
-        gives: [1, 1, 1, 2, 3],
+        gives: [2, 2, 3, 3, 4],
         weight: 160,
         des: '颜色介于爹和娘之间，脾气介于吃和睡之间。',
         type: '毛肉兼顾',
       },
-      BB: { name: '棕羊', coat: 'sheepBrown', gives: [1, 1, 1, 1, 2], weight: 195, des: '毛不多，主意多。门没关好的时候，是它开的。', type: '长肉' },
+      BB: { name: '棕羊', coat: 'sheepBrown', gives: [1, 2, 2, 2, 3], weight: 195, des: '毛不多，主意多。门没关好的时候，是它开的。', type: '长肉' },
     },
   },
 ];
@@ -165,7 +165,7 @@ const kindsOf = (herd: Herd): RanchCattleRow[] =>
           canExperimentAmount: 3,
           bPoorQuality: lv === 1,
           meatPrices: [1, 1, 1].map((one) => half(one * herd.meat * blood.worth)) as [number, number, number],
-          outMilkItems: [gives(0), gives(1), gives(full)],
+          outMilkItems: [gives(0), gives(Math.ceil(full / 2)), gives(full)],
         };
       }),
     ),

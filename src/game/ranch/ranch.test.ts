@@ -82,11 +82,12 @@ it.each([
   // The day has its own questions.
   play.closeAll();
   await play.tap('挤奶');
-  expect(mgrBag.getItemAmount(MILK)).toBeGreaterThan(0);
+  const cans = mgrBag.getItemAmount(MILK);
+  expect(cans).toBeGreaterThan(0);
   play.closeAll();
   await play.open('vRanchSellDialog');
   const before = mgrBag.getItemAmount(GOLD);
   await play.tap('鲜牛奶');
   await play.tap('vRanchSellDialog/buttonSellAll');
-  expect([mgrBag.getItemAmount(MILK), mgrBag.getItemAmount(GOLD)]).toEqual([0, before + 10]);
+  expect([mgrBag.getItemAmount(MILK), mgrBag.getItemAmount(GOLD)]).toEqual([0, before + cans * 8]);
 });

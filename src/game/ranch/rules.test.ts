@@ -79,9 +79,9 @@ it('grows a hungry calf half as fast, starves nobody, and buries nobody before h
 
 it('milks a cow once, and by how it is kept', () => {
   const kept: [change: Partial<Cattle>, gives: number][] = [
-    [{}, 3],
-    [{ full: 50 }, 2],
-    [{ fell: 3 }, 1],
+    [{}, 5],
+    [{ full: 50 }, 4],
+    [{ fell: 3 }, 2],
     [{ addOutPutAmount: -9 }, 0],
   ];
   for (const [change, gives] of kept) {
@@ -98,7 +98,7 @@ it('takes 200 once for all that a kind wants, and nothing when the purse is shor
   bring(cow, { bWaitMilk: true });
   bring(idOf(sheep, 'AA', 2, female), { bWaitMilk: true });
   mgrRanch.doAllAnimeOperation(mgrRanch.tryDoAllAnimeOperation(cattle)!);
-  expect([held(GOLD), held(MILK), held(WOOL)]).toEqual([9800, 6, 0]);
+  expect([held(GOLD), held(MILK), held(WOOL)]).toEqual([9800, 10, 0]);
   play.game.mgrBag.addItemAmount(GOLD, -9700, '');
   expect(mgrRanch.tryDoAllAnimeOperation(sheep)).toBeUndefined();
   mgrRanch.doAllAnimeOperation([3]);
