@@ -16,7 +16,7 @@ const OUT = 9;
 const HOME = 21;
 const BY_THEMSELVES = { [eatBreakfast]: 8, [eatDinner]: 18 } as const;
 /** Game seconds in which a herd lives on. An hour is the same sixty steps, whether the player stands beside them or works in town. */
-const STEP = 60;
+export const STEP = 60;
 
 /** Who walks about, and does not wait for her litter. */
 const lively = (): PigInfo[] => pigs().filter((info) => info.stage !== PIG_STAGE.dead && !isExpecting(info));

@@ -128,7 +128,8 @@ export function generateInitPig(): void {
   doSetWeight(sow.uid, getPigDbData(config.initPigId)!.weightStageAdult);
   __pigEnterAdult(sow.uid);
   MsgHandler.sendMsg('MSG_PIG_NEW', { uid: sow.uid, ...place });
-  record.initPigUid = sow.uid;
+  // Nobody lived here before her: their days begin now.
+  Object.assign(record, { initPigUid: sow.uid, lastUpdateTime: now(), lastUpdateDayIdx: game.mgrGameTimer.getCurDayIndex() });
   record.initPigChildUids = Array.from({ length: random(...config.initChildPigRange) }, () =>
     bear(randomOne(config.initChildPigIds)!, sow.uid, place),
   );
@@ -161,6 +162,17 @@ export function tryTrigWildBoarPigMating(): boolean {
   record.lastTrigWildBoarPigMatingTime = now() - (hour - config.wildBordPigMatingHourMin) * HOUR;
   yard.save();
   return true;
+}
+/** While the player is elsewhere nobody sees him come. */
+export function tryInviteBoar(bWatched: boolean): void {
+  if (!tryTrigWildBoarPigMating()) return;
+  const { uid } = randomOne(courted())!;
+  if (!bWatched) {
+    tryDoWildBoarMating(yard.config.wildBordPigId, uid);
+    return;
+  }
+  MsgHandler.sendMsg('MSG_PIG_BOAR_COMES', uid);
+  game.mgrTip.showMsgTip('山上下来一位，手里有花');
 }
 /** Much may have happened on his way. */
 export function tryDoWildBoarMating(boarId: number, sowUid: number): boolean {

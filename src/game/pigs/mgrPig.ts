@@ -33,7 +33,7 @@ class Pigs extends GameManager {
     Pigs.loadDefault();
   }
   static override onStart(): void {
-    game.mgrGameTimer.whileTimePasses(() => day.tryUpdatePigInfos());
+    game.mgrGameTimer.whileTimePasses(Pigs.tryUpdate);
   }
   static loadRecord(): void {
     Object.assign(yard, { record: Pigs.read(record.freshRecord()), save: Pigs.saveRecord, _debugNextBirthAnimId: 0 });
@@ -49,14 +49,22 @@ class Pigs extends GameManager {
     Pigs.save(yard.record);
   }
 
-  /** Now and then while the town is open. */
-  static tryUpdate(): void {
-    if (!yard.record.initPigUid) return;
+  /** However time passes, and now and then while it stands. */
+  static readonly tryUpdate = (): void => {
+    const { record } = yard;
+    const { mgrGameTimer } = game;
+    const bMorning = record.lastUpdateDayIdx !== mgrGameTimer.getCurDayIndex();
+    if (
+      !record.initPigUid ||
+      (!bMorning && record.lastUpdateTime <= mgrGameTimer.getCurTime() && mgrGameTimer.elapsed(record.lastUpdateTime) < day.STEP)
+    )
+      return;
     day.tryUpdatePigInfos();
     if (isFlooded()) return;
     day.tryUpdatePigGarbage();
     orders.tryUpdateOrder();
-  }
+    litters.tryInviteBoar(Pigs.isInVillage());
+  };
   /** Who had no bed, and who had nothing to eat. */
   static tryTrigMoreningEvent(): void {
     if (!yard.record.initPigUid) return;

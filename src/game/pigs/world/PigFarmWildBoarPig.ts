@@ -5,7 +5,7 @@ import type { GameController } from '@/world/control/GameController';
 import { spawnOn } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { random, randomFloat } from '@/zvframework/tools/random';
-import type { PigFarmPig } from './PigFarmPig';
+import { type PigFarmPig, pigOnMap } from './PigFarmPig';
 
 const SPEED = 200;
 /** So near he comes, flower first. */
@@ -80,7 +80,10 @@ export class PigFarmWildBoarPig extends Animal {
   }
 }
 
-spawnOn('MSG_PIG_BOAR_COMES', (world: GameController, pig: PigFarmPig) => {
+/** For her alone. */
+spawnOn('MSG_PIG_BOAR_COMES', (world: GameController, sowUid: number) => {
+  const pig = pigOnMap(world, sowUid);
+  if (!pig) return;
   const boar = world.addActor(new PigFarmWildBoarPig('PigFarmWildBoarPig', 0, world.node));
   boar.targetPig = pig;
   pig.targetWildBoarPig = boar;
