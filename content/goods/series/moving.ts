@@ -1,4 +1,4 @@
-import { asked, type Reply, story } from '../talk';
+import { type Reply, story } from '../talk';
 import { BRANCH, series, talkAt } from './series';
 
 const FIRST = 222_013_010;
@@ -46,7 +46,11 @@ export const moversMeeting = story(MEETING, [
   ['pang/happy', '你这一问，我就知道出口在哪边了。庞，稳稳搬家。'],
   ['role/wow', '您一个人搬？'],
   ['pang', '三个人。一个在二楼歇着，一个在找手套。手套在我手上。'],
-  ['pang/smile', '你肩膀平，搁得住东西。来不来？工钱按斤两分，谁搬得多谁拿得多。', [yes, asked('最重的是什么？', '舍不得扔的。称过，没有秤敢说。')]],
+  [
+    'pang/smile',
+    '你肩膀平，搁得住东西。来不来？工钱按斤两分，谁搬得多谁拿得多。',
+    [yes, ['最重的是什么？', '最重的是什么？', undefined, SIGNS_UP, { words: '舍不得扔的。没有秤敢称。……给你报上名了啊。' }]],
+  ],
   ['pang', '记着，一楼是运气，五楼是缘分。没电梯的那种缘分。'],
   [null, '他钻回沙发底下。沙发往前走了两步，又退回来，朝你点了点头。'],
 ]);

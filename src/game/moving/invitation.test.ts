@@ -1,0 +1,41 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+import { waitForInvitation } from '../../../test/hearInvitation';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+
+const COMPANY = 'BuildingMoveHouseCompany';
+
+it.each([
+  [1, 25],
+  [2, 26],
+] as const)(
+  'in life %i a sofa asks on day %i, and from then on the phone knows who moves house',
+  async (slot, day) => {
+    const play = await newGame({ slot, day, hour: 9 });
+    const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+    const somebody = new Townsman(onNoScreen(play));
+    await waitForInvitation(play, '沙发有四个角');
+    await play.tap('我去看看');
+    const { x, y } = play.game.mgrGame.getPathPointData(COMPANY)!;
+    role!.setPosition(x + 60, y - 20);
+    await somebody.ask(COMPANY, '沙发，您还好吗？');
+    await somebody.readStory();
+    expect(play.game.mgrHouseMoving.isHouseMovingUnlocked()).toBe(true);
+    await play.live({ seconds: 2 });
+    await play.closeAll();
+
+    await play.tap('buttonPhone');
+    await play.settle();
+    // The day's fortune lies over it.
+    await play.drag({ x: 412, y: 112 }, { x: 190, y: 0 });
+    await play.step(1);
+    await play.tap('vPhoneDialog/搬得动');
+    await play.live({ seconds: 1 });
+    await play.tap('vPhoneDialog/一起搬');
+    await play.appears('vHouseMovingDialog', 20);
+    await play.live({ seconds: 1 });
+    expect(play.dialogs()).toEqual(['vHouseMovingDialog']);
+  },
+  60_000,
+);
