@@ -8,6 +8,7 @@ import { FloorLight, ROLE } from './lights';
 
 /** Asked at every door that has no question of its own. */
 const USUAL_QUESTION = 1;
+const BELL = 211;
 
 /** The bell beside the door, and the light before it for who has said the right word. */
 export class HouseMovingDoorbell extends FloorLight {
@@ -38,6 +39,7 @@ export class HouseMovingDoorbell extends FloorLight {
     this.bell?.follow(this.colliderPaoPao.node, this.bNear && !this.controller?.bCodeSuccess);
   }
   private ring(): void {
+    game.mgrSound.play(BELL);
     game.mgrStory.playStory(cfg.get_house_moving_task_db(this.taskId)?.storyId || USUAL_QUESTION, null, null, () => {});
   }
 

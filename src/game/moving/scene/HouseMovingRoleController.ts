@@ -33,7 +33,7 @@ const TOUCH = { width: 62, height: 40 } as const;
 /** Nothing is piled quite straight. */
 const CROOKED = [0, 2, -2, 3, -1] as const;
 const USUAL_SPEED = 240;
-const CRASH = 216;
+const SOUND = { crash: 214, thud: 217 } as const;
 
 /** The player who moves other people's things: carries as much as he can, and gets out of breath with it on the stairs. */
 export class HouseMovingRoleController extends SecurityPostRoleController {
@@ -54,6 +54,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
   private gridNum = 1;
   private readonly itemRoot = new Node('load');
   private readonly cart = picture('game/moving/cart');
+  private readonly cat = picture('game/moving/cat');
   private trigger!: BoxCollider;
   private readonly sway = new Sway();
 
@@ -74,6 +75,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     this.setMoveSpeed(this.level.speed);
     this.node.addChild(this.itemRoot, 2);
     this.node.addChild(this.cart, 1).active = false;
+    this.cat.active = false;
     this.initGrid();
     // What he touches with: lights, bells and pieces know it by the name of his node.
     this.trigger = this.node.addComponent(BoxCollider);
@@ -144,7 +146,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
       itemStructure.weight = 0;
       itemNode.color = 0xb9b3c8;
     }
-    game.mgrSound.play(CRASH);
+    game.mgrSound.play(SOUND.crash);
     this.controller.panel.playDialogue(this.node, '哗啦。……这件不算数了', 170);
   }
 
@@ -225,6 +227,7 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     keepPlace(icon, this.itemParents[grid]!);
     icon.scale = Math.min(1, WIDEST / icon.width);
     this.sway.nudge(this.forward);
+    game.mgrSound.play(SOUND.thud);
     this.arrangeItemPos(grid);
   }
   /** One on the other; the last one still has to jump up. */
@@ -239,6 +242,31 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
         .start();
       height += tall;
     }
+    this.seatCat(grid, height);
+  }
+  /** On the fifth box somebody always sits. He does not count as a piece. */
+  private seatCat(grid: number, height: number): void {
+    if (this.itemInfos[grid]!.length < HIGHEST) return;
+    this.itemParents[grid]!.addChild(this.cat, HIGHEST);
+    this.cat.setPosition(40, height + 70);
+    this.cat.active = true;
+    tween(this.cat)
+      .delay(0.3)
+      .jump(0.35, { x: 2, y: height + this.cat.height / 2 - 6 }, 60)
+      .start();
+  }
+  /** He stays where it is warm. */
+  private dropCat(): void {
+    if (!this.cat.active) return;
+    stopTweens(this.cat);
+    keepPlace(this.cat, this.controller.roleRoot);
+    this.cat.zIndex = Math.round(-this.node.y) - 2;
+    tween(this.cat)
+      .jump(0.4, { x: this.node.x - 90, y: this.node.y + 16 }, 60)
+      .delay(2.5)
+      .to(0.4, { opacity: 0 })
+      .call(() => Object.assign(this.cat, { active: false, opacity: 255 }))
+      .start();
   }
 
   /** He is free at once; the pieces reach the ground a moment later, and then they can be loaded. */
@@ -247,6 +275,8 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
       game.mgrTip.showMsgTip('手上已经没有物品了哦');
       return;
     }
+    this.dropCat();
+    game.mgrSound.play(SOUND.thud);
     for (const entries of this.itemInfos) for (const entry of entries.splice(0)) this.putDown(entry);
   }
   private putDown(entry: HouseMovingItemEntry): void {
