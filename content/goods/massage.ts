@@ -48,11 +48,23 @@ type Chat = readonly [says: string, answers?: readonly Answer[]];
 const rows: MassageEventConversationRow[] = [];
 let last = 724_005_000;
 
-/** A line, its answers, and what is said to each. Gives the first line's number. */
-function chat([conversation, answers = []]: Chat, more?: Partial<MassageEventConversationRow>): number {
+/** Seconds between two talks in which only the hands speak. */
+const QUIET = 9;
+/** What one hears meanwhile. */
+const quiet: Record<number, readonly string[]> = {
+  [LONG]: ['……十五、十六。这儿有块砖。', '……（他哼了半首歌，忘了后半首。）', '……七、八。忘了，重来。'],
+  [MEI]: ['……嗯，这边松了。', '……（茶壶响了一声，她没理。）', '……别绷着，没人跟你抢。'],
+  [TINGER]: ['……（她换了一边，很轻。）', '……石头动了一下。', '……（口袋里的花籽沙沙响。）'],
+};
+let pauses = 0;
+
+/** A line, its answers, what is said to each, and then a while without words. Gives the first line's number. */
+function chat([conversation, answers = []]: Chat, therapistId: number, more?: Partial<MassageEventConversationRow>): number {
   const id = ++last;
+  const hush = answers.length > 0 ? ++last : 0;
+  if (hush) rows.push({ id: hush, conversation: quiet[therapistId]![pauses++ % quiet[therapistId]!.length]! });
   const replies = answers.map(([, reply]) => {
-    rows.push({ id: ++last, conversation: reply, nextDelay: 2 });
+    rows.push({ id: ++last, conversation: reply, nextId: hush, nextDelay: QUIET });
     return last;
   });
   rows.push({
@@ -82,7 +94,7 @@ function evening(therapistId: number, item: number, talks: readonly Chat[], Cond
       id: ++lastEvent,
       therapistId,
       item,
-      conversationId: chat(talk),
+      conversationId: chat(talk, therapistId),
       ...(i === 0 && { bFirst: 1 as const, ...(Condition && { Condition }) }),
       ...(i < talks.length - 1 && { nextEventIds: [first + i + 1] }),
     });
@@ -95,7 +107,7 @@ function known(therapistId: number): void {
     therapistId,
     item: MASSAGE,
     Condition: 'count>1',
-    conversationId: chat(['今天想聊什么？'], { bDefault: 1 }),
+    conversationId: chat(['今天想聊什么？'], therapistId, { bDefault: 1 }),
   });
 }
 
@@ -303,6 +315,7 @@ const START = (reply: string): readonly Answer[] => [
   ['正常来', reply, [1]],
   ['轻一点', '行，我踮着手。', [1], [3]],
 ];
+const whoIs = (npcId: number): number => therapists.find((one) => one.npcId === npcId)!.id;
 const phase = (
   id: number,
   npcId: number,
@@ -312,9 +325,9 @@ const phase = (
   id,
   npcId,
   favorability,
-  conversationIds1: [chat(three[0])],
-  conversationIds2: three[1].map((talk) => chat(talk)),
-  conversationIds3: three[2].map((talk) => chat(talk)),
+  conversationIds1: [chat(three[0], whoIs(npcId))],
+  conversationIds2: three[1].map((talk) => chat(talk, whoIs(npcId))),
+  conversationIds3: three[2].map((talk) => chat(talk, whoIs(npcId))),
 });
 export const massagePhases: MassagePhaseConversationEventRow[] = [
   phase(
@@ -506,7 +519,7 @@ export const massagePhases: MassagePhaseConversationEventRow[] = [
 // ——— getting up
 
 const ends: MassageEndEventRow[] = [];
-function end(therapistId: number, serviceType: number, endTag: 1 | 2 | 3, fell: number, health: number, talk: Chat, Condition?: string): void {
+function end(therapistId: number, serviceType: number, endTag: 1 | 2 | 3, fell: number, health: number, farewell: string, Condition?: string): void {
   const expression = `portrait/role/${({ 1: 'happy', 2: 'smile', 3: 'tired' } as const)[endTag]}`;
   ends.push({
     id: 1001 + ends.length,
@@ -516,21 +529,21 @@ function end(therapistId: number, serviceType: number, endTag: 1 | 2 | 3, fell: 
     expression,
     fell,
     health,
-    conversationId: chat(talk),
+    conversationId: chat([farewell], therapistId, { optionTexts: ['慢慢起来'], optionEffect: [null] }),
     ...(Condition && { Condition }),
   });
 }
 const [WELL, SO_SO, BADLY] = ['comfort>=70', 'comfort>=35&&comfort<70', 'comfort<35'];
-end(LONG, MASSAGE, 1, 16, 6, ['你睡着了，说了句梦话：“这砖是谁的。”'], WELL);
-end(LONG, MASSAGE, 2, 10, 4, ['还行吧？还行就是行。下回我数慢点。'], SO_SO);
-end(LONG, MASSAGE, 3, 4, 2, ['你怎么不说疼！……我这手，它不知道自己多大。'], BADLY);
-end(MEI, MASSAGE, 1, 18, 8, ['看，肩膀下来了。它本来就该住那儿。'], WELL);
-end(MEI, MASSAGE, 2, 12, 5, ['松了一半。另一半你回家自己松，早点睡。'], SO_SO);
-end(MEI, MASSAGE, 3, 5, 3, ['你跟我较劲呢，还是跟自己？下回把劲留在门口。'], BADLY);
-end(TINGER, MASSAGE, 1, 20, 7, ['石头走了。它让我跟你说，不用送。'], WELL);
-end(TINGER, MASSAGE, 2, 13, 5, ['石头挪了挪。今天天气好，它出去看看。'], SO_SO);
-end(TINGER, MASSAGE, 3, 6, 2, ['它抱得更紧了。……没事，它怕生。'], BADLY);
-end(MEI, CUPPING, 1, 6, 18, ['印子三天就消。这三天别穿露背的，鸟会以为是窝。'], 's>=50');
-end(MEI, CUPPING, 2, 4, 14, ['你这后背，现在像一盘棋。红方赢。']);
+end(LONG, MASSAGE, 1, 16, 6, '你睡着了，说了句梦话：“这砖是谁的。”', WELL);
+end(LONG, MASSAGE, 2, 10, 4, '还行吧？还行就是行。下回我数慢点。', SO_SO);
+end(LONG, MASSAGE, 3, 4, 2, '你怎么不说疼！……我这手，它不知道自己多大。', BADLY);
+end(MEI, MASSAGE, 1, 18, 8, '看，肩膀下来了。它本来就该住那儿。', WELL);
+end(MEI, MASSAGE, 2, 12, 5, '松了一半。另一半你回家自己松，早点睡。', SO_SO);
+end(MEI, MASSAGE, 3, 5, 3, '你跟我较劲呢，还是跟自己？下回把劲留在门口。', BADLY);
+end(TINGER, MASSAGE, 1, 20, 7, '石头走了。它让我跟你说，不用送。', WELL);
+end(TINGER, MASSAGE, 2, 13, 5, '石头挪了挪。今天天气好，它出去看看。', SO_SO);
+end(TINGER, MASSAGE, 3, 6, 2, '它抱得更紧了。……没事，它怕生。', BADLY);
+end(MEI, CUPPING, 1, 6, 18, '印子三天就消。这三天别穿露背的，鸟会以为是窝。', 's>=50');
+end(MEI, CUPPING, 2, 4, 14, '你这后背，现在像一盘棋。红方赢。');
 export const massageEnds = ends;
 export const massageLines = rows;
