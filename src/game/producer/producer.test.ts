@@ -1,5 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const GOLD = 2;
 let play: Play;
@@ -13,6 +15,14 @@ beforeEach(async () => {
   await play.closeAll();
 });
 const studio = 'vProducerGameDialog';
+/** What the house on 学院路 offers whoever stands before it. */
+async function atDoor(says: string): Promise<void> {
+  const house = 'BuildingGameCompany';
+  const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const { x, y } = play.game.mgrGame.getPathPointData(house)!;
+  role!.setPosition(x + 60, y - 20);
+  await new Townsman(onNoScreen(play)).ask(house, says);
+}
 const seconds = (count: number) => play.live({ seconds: count });
 
 /** Runs an event stage to its end and says the first thing to whatever is asked. */
@@ -30,7 +40,9 @@ it('whoever passes the exam is hired, makes a game from its first choice to its 
   expect(play.tips.at(-1)).toBe('技巧点不足6点');
   mgrPlayerAttribute.setAttri(mgrPlayerAttribute.PLAYER_ATTRI.skill, 6);
   expect(producer().checkCanBeginTest()).toBe(true);
-  await play.open('vProducerTestDialog');
+  await atDoor('应聘制作人');
+  await play.appears('vProducerTestDialog/buttonCommit', 10);
+  await play.settle();
   const exam = Reflect.get(globalThis, 'vProducerTestDialog') as { questionList: { right: number }[] };
   await play.tap('vProducerTestDialog/buttonCommit');
   expect(play.tips.at(-1)).toBe('请完成答卷再提交！');
@@ -45,8 +57,8 @@ it('whoever passes the exam is hired, makes a game from its first choice to its 
   await play.tap('vProducerSuccessDialog/buttonSure');
   await play.settle();
 
-  producer().doBeginWork();
-  await play.open(studio);
+  await atDoor('开工');
+  await play.appears(`${studio}/buttonSure`, 10);
   await seconds(1);
   await play.tap(`${studio}/buttonSure`);
   await seconds(1);
