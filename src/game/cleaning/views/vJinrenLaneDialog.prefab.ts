@@ -1,4 +1,3 @@
-import { settle } from '@/kit/build';
 import { bar } from '@/kit/controls';
 import { scroll } from '@/kit/fields';
 import { figure } from '@/kit/figure';
@@ -151,7 +150,11 @@ export default area({ width: 1024, height: 576 }, [
     panel([scroll('scrollViewBg', { width: 174, height: 430, gap: 8 }, [say('车车出发了...', 'label')])], { width: WIDE, padding: 6 }),
     { x: 409, y: -20, anchor: 'LR' },
   ),
-  piece(() => settle(titlePlate('清扫路线'), { x: -404, y: 251, anchor: 'LLT' })),
+  group(
+    'nodeTitle',
+    piece(() => titlePlate('清扫路线')),
+    { x: -404, y: 251, anchor: 'LLT' },
+  ),
   pill('labelDate', 'alarm-clock', { width: 116, x: -242, y: 251, anchor: 'LLT' }),
   group(
     'nodeRewardTag',

@@ -1,4 +1,3 @@
-import { settle } from '@/kit/build';
 import { piece } from '@/kit/piece';
 import { titlePlate } from '@/kit/screens';
 import { area, group, picture, pill, plainButton, spot } from '@/kit/words';
@@ -44,7 +43,11 @@ export default area({ width: 1024, height: 576 }, [
     ]),
     { x: 0, y: 0 },
   ),
-  piece(() => settle(titlePlate('停车场'), { x: -418, y: 251, anchor: 'LLT' })),
+  group(
+    'nodeTitle',
+    piece(() => titlePlate('停车场')),
+    { x: -418, y: 251, anchor: 'LLT' },
+  ),
   group('nodeTime', pill('labelGameTime', 'stopwatch', { width: 112 }), { x: -258, y: 251, anchor: 'LLT' }),
   group('nodeReward', pill('labelReward', 'coin', { width: 112 }), { x: -130, y: 251, anchor: 'LLT' }),
   group('nodeEndGame', plainButton('buttonEndGame', '收工', { width: 104, height: 46 }), { x: 448, y: 251, anchor: 'LRT' }),

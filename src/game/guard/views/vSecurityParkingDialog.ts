@@ -166,7 +166,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
       old.addComponent(Figure).show(who, 'sit_idle');
     }
     // Beside them: over their heads the picture ends.
-    this.watcher = at(nodeWatchers, 70, 12, 5).addComponent(Speaking);
+    this.watcher = at(nodeWatchers, 118, 12, 5).addComponent(Speaking);
     this.watcher.head = 0;
     this.nodeOperateTip.active = false;
     this.remark('idle');

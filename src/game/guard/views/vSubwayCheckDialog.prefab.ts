@@ -1,4 +1,3 @@
-import { settle } from '@/kit/build';
 import { piece } from '@/kit/piece';
 import { titlePlate } from '@/kit/screens';
 import { area, closeButton, group, picture, pill, roundButton, spot } from '@/kit/words';
@@ -28,7 +27,7 @@ export default area({ width: 1024, height: 576 }, [
   spot('nodeMarks', WHOLE),
   group(
     'nodeMenu',
-    piece(() => settle(titlePlate('地铁安检'), {})),
+    piece(() => titlePlate('地铁安检')),
     { x: -404, y: 251, anchor: 'LLT' },
   ),
   pill('labelDate', 'alarm-clock', { width: 116, x: -232, y: 251, anchor: 'LLT' }),
