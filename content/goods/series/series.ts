@@ -11,6 +11,8 @@ export interface Step extends Omit<PlotMainTaskRow, 'nextId' | 'taskType'> {
 export interface Told {
   plot: PlotMainTaskRow[];
   base: BaseTaskRow[];
+  /** What else must hold for it to begin. */
+  when?: string;
 }
 
 /** For steps that lead somewhere and need no other hint. */
@@ -71,9 +73,9 @@ export const onLine = (taskLine: number, steps: readonly PlotMainTaskRow[]): Plo
 
 /** One series after the other, a day apart: each waits for the end of the one before. */
 export const follow = (lines: readonly Told[]): PlotMainTaskTriggerRow[] =>
-  lines.map(({ plot }, i) => ({
+  lines.map(({ plot, when }, i) => ({
     id: i + 1,
     banCondition: `PLOTTASK(${plot[0]!.id})>1`,
-    startCondition: i > 0 ? `PLOTTASK(${lines[i - 1]!.plot.at(-1)!.id})>2` : '',
+    startCondition: [i > 0 && `PLOTTASK(${lines[i - 1]!.plot.at(-1)!.id})>2`, when].filter(Boolean).join('&&'),
     startTaskId: plot[0]!.id,
   }));
