@@ -23,13 +23,15 @@ interface Sight {
   bGuided: boolean;
   at: Point;
   goal: Point | null;
+  /** What the sign over whoever is there says. */
+  sign: string;
   way: Point[];
 }
 
 /** Also runs inside the page: it may use nothing but its arguments. */
 function look(game: Pick<Game, 'mgrGame' | 'mgrBag' | 'mgrGameTimer' | 'mgrGuide'>, place?: string): Sight {
   const at = game.mgrGame.getRolePos();
-  const goal = (place && game.mgrGame.getPathPointData(place)) || null;
+  const goal = (place && game.mgrGame.getWayTo(place)) || null;
   return {
     day: game.mgrGameTimer.getCurDayIndex(),
     hour: game.mgrGameTimer.getHour(),
@@ -37,6 +39,7 @@ function look(game: Pick<Game, 'mgrGame' | 'mgrBag' | 'mgrGameTimer' | 'mgrGuide
     bGuided: game.mgrGuide.isGuiding(),
     at: { x: at.x, y: at.y },
     goal,
+    sign: (place && game.mgrGame.getNpcFeedbackConfig(place)?.npcName) || '',
     way: goal ? game.mgrGame.findPath(at, goal) : [],
   };
 }
@@ -82,13 +85,17 @@ export class Townsman {
     return there;
   }
 
-  /** Listens to a story or reads a chat to its end, and always takes the first answer. */
+  /** Listens to a story or reads a chat to its end, answers something, and pays what is owed. */
   async readStory(dialog = 'vStoryDialog'): Promise<void> {
     const { stage } = this;
     await stage.appears(dialog, 60);
     for (let turns = 0; (await stage.dialogs()).includes(dialog); turns++) {
       if (turns > 200) throw new Error(`${dialog} does not end: ${(await stage.texts()).slice(-6).join(' | ')}`);
-      const answered = (await this.tapWhere('vStoryOption/button')) || (await this.tapWhere('vChatOption/button'));
+      const answered =
+        (await this.tapWhere('vChatDialog/这就转过去')) ||
+        (await this.tapWhere('vStoryOption/button')) ||
+        (await this.tapWhere('vChatOption/button')) ||
+        (await this.tapWhere('nodeTransfer/buttonSure'));
       if (!answered) await stage.tap({ x: 512, y: 100 });
       await stage.live({ seconds: 0.5 });
     }
@@ -122,7 +129,10 @@ export class Townsman {
 
   /** Stops when the street plays a scene. */
   async watch(): Promise<void> {
-    while (await this.stage.shows('vHud/buttonSkipPerform')) await this.stage.live({ seconds: 5 });
+    for (let seconds = 0; await this.stage.shows('vHud/buttonSkipPerform'); seconds += 5) {
+      if (seconds > 300) throw new Error('the scene in the street does not end');
+      await this.stage.live({ seconds: 5 });
+    }
   }
   /** Steers from corner to corner until he is there. */
   async walkTo(place: string): Promise<void> {
@@ -148,14 +158,18 @@ export class Townsman {
       await this.watch();
       await this.takeNote();
       await stage.appears('vHud/buttonAction', 5);
-      await stage.tap('vHud/buttonAction');
+      // The large button means whoever is nearest. Others have a sign.
+      const { sign } = await stage.look(place);
+      const bSign = talks % 2 === 1 && sign !== '' && (await this.tapWhere(sign));
+      if (!bSign) await stage.tap('vHud/buttonAction');
       for (let seconds = 0; (await stage.dialogs()).includes('vStoryDialog'); seconds++) {
+        if (seconds > 200) throw new Error(`the talk at ${place} does not end: ${(await stage.texts()).slice(-6).join(' | ')}`);
         if (await this.tapWhere(`vStoryDialog/${words}`)) {
           await stage.live({ seconds: 2 });
           return;
         }
         // Whatever else is offered, the last answer does no harm.
-        if (seconds > 8) await this.tapWhere('vStoryOption/button');
+        if (seconds > 8 && !(await this.tapWhere('vStoryOption/button'))) await stage.tap({ x: 512, y: 100 });
         await stage.live({ seconds: 1 });
       }
     }
@@ -177,8 +191,8 @@ export class Townsman {
     await this.stage.live({ seconds: 3 });
   }
 
-  /** From the title to the third evening, on odd jobs. `seen` hears of each stage. */
-  async liveThreeDays(slot: 1 | 2, seen: (stage: string) => Promise<void> = async () => {}): Promise<void> {
+  /** From the title to where the town lets one go. `seen` hears of each stage. */
+  async arrive(slot: 1 | 2, seen: (stage: string) => Promise<void> = async () => {}): Promise<void> {
     const { stage } = this;
     await stage.tap(`vGameRoleSelectDialog/buttonNewGame${slot}`);
     if (slot === 2) {
@@ -193,6 +207,12 @@ export class Townsman {
     await this.answerCall();
     await this.followGuide();
     await seen('town');
+  }
+
+  /** From the title to the third evening, on odd jobs. `seen` hears of each stage. */
+  async liveThreeDays(slot: 1 | 2, seen: (stage: string) => Promise<void> = async () => {}): Promise<void> {
+    const { stage } = this;
+    await this.arrive(slot, seen);
     // She arrives in the evening.
     if (slot === 2) await this.sleep();
     for (let day = (await stage.look()).day; day <= 3; day++) {

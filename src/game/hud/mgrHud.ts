@@ -10,7 +10,9 @@ export interface HudAction {
   icon: string;
   /** Two or three signs: 说话, 摇一摇. */
   says: string;
-  /** Has something to do with a task, and so comes before all others. */
+  /** The player was sent to him, and so he comes before all others. */
+  bGoal?: boolean;
+  /** Has something to do with a task: comes next. */
   bTask?: boolean;
   /** Comes after all others: who walks by must not push in front of a door. */
   bYields?: boolean;
@@ -34,13 +36,13 @@ export class mgrHud {
   static actionOf(who: Readonly<Point>): HudAction | undefined {
     return mgrHud.actions.get(who);
   }
-  /** That of the nearest; whoever has a task comes first. */
+  /** That of the nearest; whoever the player was sent to comes first, then whoever has a task. */
   static get action(): HudAction | undefined {
     const { x, y } = GameController.ins?.role ?? game.mgrGame.getRolePos();
     let nearest: HudAction | undefined;
     let least = Number.POSITIVE_INFINITY;
     for (const [who, action] of mgrHud.actions) {
-      const turn = action.bTask ? -SIGHT : action.bYields ? SIGHT : 0;
+      const turn = action.bGoal ? -2 * SIGHT : action.bTask ? -SIGHT : action.bYields ? SIGHT : 0;
       const distance = Math.hypot(who.x - x, who.y - y) + turn;
       if (distance >= least) continue;
       least = distance;

@@ -28,3 +28,23 @@ it('leads to a door, and behind it on to the goal', async () => {
   await play.open('vCurrency2LoadingDialog', { loadingId: 14 });
   await play.until('the goal', () => Math.hypot(role.x - goal.x, role.y - goal.y) < 5);
 });
+
+it('who was sent to the clock tower speaks with the clock tower, though somebody with a wish stands nearer', async () => {
+  const [REST, BUN_FOR_LAOQI] = [20_505, 1091];
+  const play = await newGame({ slot: 1, day: 52, hour: 10 });
+  const { mgrPlot, mgrHud } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  play.closeAll();
+  for (const task of [BUN_FOR_LAOQI, REST]) mgrPlot.unlockNewTaskId(task);
+  mgrPlot.topTask(REST);
+  const { gameController: world } = play.game.mgrDirector.getCurScene() as unknown as WorldScene;
+  world.transmitToFunc('BuildingZhongLou');
+  await play.live({ seconds: 1 });
+  const { x, y } = world.allNpcs.NPCBeggar![0]!;
+  world.role!.setPosition(x + 45, y + 20);
+  await play.live({ seconds: 1 });
+  const before = mgrHud.action;
+  await play.tap('vHud/nodeMainTask1');
+  await play.live({ seconds: 2 });
+  expect([before?.says, mgrHud.action?.says]).toEqual(['说话', '进去']);
+});

@@ -7,6 +7,7 @@ import { figureOf } from '@/world/actors/NPCBase';
 import type { BubbleOptions, SpecialTitle, Talk, TitlePlace } from '@/world/actors/theWorld';
 import type { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { isGoal } from '@/zvframework/leadTo';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { isHaveTask, startInteractive } from './answers';
 import { Bubble } from './Bubble';
@@ -90,7 +91,7 @@ export class TownTalk implements Talk {
     }
     title.onClick = run;
     const [icon, says] = deed ? [deed, label] : (actions[kind] ?? greetingOf(actor));
-    game.mgrHud.offerAction(actor, { icon, says, bTask: kind === 'task', bYields, run });
+    game.mgrHud.offerAction(actor, { icon, says, bGoal: isGoal(actor.interactiveName), bTask: kind === 'task', bYields, run });
   }
   hideNpcTitle(actor: Actor): void {
     const title = this.titles.get(actor);

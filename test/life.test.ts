@@ -1,0 +1,30 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { Dweller, type Evening, tempers } from './Dweller';
+
+const DAYS = 16;
+/** Who asks on which day, and the evenings on which a debt is paid. */
+const lives = {
+  1: { asks: { 地摊: 4, 骑手: 6, 下地: 7, 灶台: 8, 学车: 11, 河边: 12, 驿站: 13, 带队: 16 }, debts: { 7: 300, 14: 800 } },
+  2: { asks: { 灶台: 4, 地摊: 6, 下地: 7, 骑手: 11, 银行: 12, 海边: 14, 驿站: 16 }, debts: { 6: 240, 12: 700 } },
+} as const;
+
+it.each([1, 2] as const)(
+  'who is diligent in life %i is asked one thing after the other, pays each debt on its evening, and always has a wish',
+  async (slot) => {
+    const one = new Dweller(await newGame(), slot, tempers.diligent);
+    await one.arrive();
+    await one.liveUntil(DAYS + 1);
+    const { diary } = one;
+    for (const [series, day] of Object.entries(lives[slot].asks)) {
+      const asked = diary.find((evening) => evening.asked.some((title) => title.startsWith(series)));
+      expect(Math.abs((asked?.day ?? 0) - day), `${series} on day ${asked?.day}`).toBeLessThanOrEqual(3);
+    }
+    const paid = diary.filter((evening) => evening.paid > 0).map(({ day, paid: amount }: Evening) => [String(day), amount]);
+    expect(Object.fromEntries(paid)).toEqual(lives[slot].debts);
+    expect(diary.filter(({ wish }) => !wish).map(({ day }) => day)).toEqual([]);
+    expect(diary.some(({ roof }) => roof === 'bench')).toBe(false);
+    expect(diary.findIndex(({ roof }) => roof === 'room')).toBeLessThan(10);
+  },
+  240_000,
+);

@@ -1,0 +1,63 @@
+// `npm run life` lives both lives for a hundred days, three tempers each, and prints what becomes of them.
+import { execFile } from 'node:child_process';
+import { fileURLToPath } from 'node:url';
+import { build } from 'vite';
+import { Dweller, type Evening, type Temper, tempers } from '../test/Dweller';
+import { root } from './prepare.mjs';
+
+type Life = 1 | 2;
+const DAYS = 100;
+const SEEN = [1, 3, 7, 14, 21, 28, 35, 42, 49, 56, 60, 70, 80, 90, 100];
+const out = `${root}/node_modules/.cache/game-life`;
+
+async function live(life: Life, name: keyof typeof tempers): Promise<void> {
+  const { newGame } = (await import(`${out}/game.mjs`)) as typeof import('@/headless');
+  // What the game says to itself is of no use here.
+  const say = console.log;
+  for (const voice of ['log', 'warn', 'error', 'info'] as const) console[voice] = () => {};
+  const one = new Dweller(await newGame(), life, tempers[name] as Temper);
+  let end = '';
+  try {
+    await one.arrive();
+    await one.liveUntil(DAYS + 1);
+  } catch (error) {
+    end = (error as Error).message;
+  }
+  say(JSON.stringify({ diary: one.diary, end }));
+  process.exit(0);
+}
+
+/** Each life in a process of its own. */
+async function compare(): Promise<void> {
+  process.env.GAME_OUT = out;
+  await build({ configFile: `${root}/vite.headless.config.ts` });
+  const all = ([1, 2] as const).flatMap((life) => (Object.keys(tempers) as (keyof typeof tempers)[]).map((name) => ({ life, name })));
+  const told = await Promise.all(all.map(({ life, name }) => tell(life, name)));
+  for (const [i, { life, name }] of all.entries()) print(`Life ${life}, ${name}`, told[i]!);
+}
+const tell = (life: Life, name: string) =>
+  new Promise<{ diary: Evening[]; end: string }>((resolve, reject) => {
+    const args = ['--import', 'tsx', fileURLToPath(import.meta.url), String(life), name];
+    execFile(process.execPath, args, { maxBuffer: 1e8, cwd: root }, (error, stdout) => (error ? reject(error) : resolve(JSON.parse(stdout))));
+  });
+
+function print(title: string, { diary, end }: { diary: Evening[]; end: string }): void {
+  console.log(`\n${title}\n`);
+  console.log('| Evening of day | Money | Earned that day | Debts paid so far | Roof | Wish |\n|---|---|---|---|---|---|');
+  for (const { day, gold, earned, roof, wish } of diary.filter((evening) => SEEN.includes(evening.day))) {
+    const paid = diary.filter((evening) => evening.day < day).reduce((sum, evening) => sum + evening.paid, 0);
+    console.log(`| ${day} | ${gold} | ${earned} | ${paid} | ${roof} | ${wish} |`);
+  }
+  const days = (fits: (evening: Evening) => boolean) => diary.filter(fits).map(({ day }) => day);
+  console.log(`\nAsked: ${diary.flatMap(({ day, asked }) => asked.map((what) => `${day} ${what}`)).join(' · ')}`);
+  console.log(
+    `Without a wish: ${days(({ wish }) => !wish).join(', ') || 'never'}. On a bench: ${days(({ roof }) => roof === 'bench').join(', ') || 'never'}.`,
+  );
+  const trouble = [...new Set(diary.flatMap((evening) => evening.trouble))];
+  if (trouble.length > 0) console.log(`Could not: ${trouble.join(' · ')}`);
+  if (end) console.log(`Ended early: ${end}`);
+}
+
+const [slot, temper] = process.argv.slice(2);
+if (slot && temper) await live(Number(slot) as Life, temper as keyof typeof tempers);
+else await compare();
