@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
 import type { vJinrenLaneDialog } from './views/vJinrenLaneDialog';
 
 const GOLD = 2;
@@ -85,6 +86,19 @@ it('nothing happens twice on one day, and what was called back is not paid', asy
   await play.tap('vJinrenLaneDialog/buttonFinish');
   jinren().setGameStateToPlan();
   expect([jinren().receiveReward(() => {}), jinren().getPlayedCount()]).toEqual([false, 0]);
+});
+
+it('who walks on Peace road meets the sweeper as long as it is out', async () => {
+  await play.closeAll();
+  const { gameController } = play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController };
+  gameController.transmitToPos(-2240, -520);
+  await play.live({ seconds: 3 });
+  const lorry = [...gameController.dynamicActors.values()].find(({ name }) => name === 'NPCLaJiChe')!;
+  expect(lorry.opacity).toBe(0);
+  jinren().setGameStateToRun(1, [{ x: 0, y: 0, pointId: 'start' }]);
+  const { x } = lorry;
+  await play.live({ seconds: 3 });
+  expect([lorry.opacity, lorry.x > x]).toEqual([255, true]);
 });
 
 it('twenty routes earn the plan of a machine', () => {

@@ -1,0 +1,36 @@
+import { PATH_POINT_DB_ID } from '@/cfgIds';
+import { NPCBase } from '@/world/actors/NPCBase';
+import { game } from '@/zvframework/game';
+
+/** Units a second: it is thorough. */
+const SPEED = 30;
+const TURNS = [PATH_POINT_DB_ID.klajichePos1, PATH_POINT_DB_ID.klajichePos2] as const;
+
+/** The sweeper on Peace road, up and down, as long as somebody's route is being driven. */
+class NPCLaJiChe extends NPCBase {
+  private posIndex: 0 | 1 = 0;
+
+  override get moveSpeed(): number {
+    return SPEED;
+  }
+  override update(dt: number): void {
+    const target = game.mgrGame.getPathPointData(TURNS[this.posIndex]!);
+    if (!target) return;
+    const left = Math.hypot(target.x - this.x, target.y - this.y);
+    const step = Math.min(left, SPEED * dt);
+    if (left <= 1) {
+      this.posIndex = this.posIndex === 0 ? 1 : 0;
+      return;
+    }
+    this.forward(target.x - this.x);
+    this.playMoveAnim(dt);
+    this.setPosition(this.x + ((target.x - this.x) / left) * step, this.y + ((target.y - this.y) / left) * step);
+  }
+  override updateLazy(): void {
+    if (!this.active || !this.isResLoaded()) return;
+    this.opacity = game.mgrJinren.getPlanedInfo() ? 255 : 0;
+    if (this.opacity > 0) this.showGenerallInteractiveTitle();
+    else this.hideInteractiveTitle();
+  }
+}
+NPCBase.registerNpcLogicEntity('NPCLaJiChe', NPCLaJiChe);
