@@ -19,8 +19,9 @@ export function eventsOf(stateId: 0 | STAGE, block: number) {
     param: readonly ProducerEffect[],
     { said, after, limits = '', ...more }: More,
   ): ProducerEventRow => {
-    // Who speaks must be there.
+    // Who speaks must be there; and what happens by chance does not happen in every project.
     const there = said?.[0] ? `CREW(${said[0]})>0` : '';
+    const fresh = after || type === ProducerEventType.abort ? '' : `NEWS(${first + n})>0`;
     return {
       id: first + n,
       type,
@@ -31,7 +32,7 @@ export function eventsOf(stateId: 0 | STAGE, block: number) {
       talentId: 0,
       requireEvent: after ? [after[0] < 1000 ? first + after[0] : after[0], after[1]] : [],
       stateId,
-      limits: [limits, there].filter(Boolean).join('&&'),
+      limits: [limits, there, fresh].filter(Boolean).join('&&'),
       weight: 100,
       bSureHappen: false,
       param,

@@ -9,7 +9,7 @@ export default rows('producer_base_config_db', 'common', [
     pointScoreWeights: [30, 30, 40],
     fireFailCount: 3,
     personalIncomeRatio: 0.03,
-    eventTrigTime: [8, 12],
+    eventTrigTime: [7, 10],
     speedEffect: [60, 0.01],
     recruitMaxNum: 8,
     visions: [

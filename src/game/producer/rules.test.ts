@@ -110,3 +110,21 @@ it('a stage that has begun before nine is finished, then the project waits for t
   expect(info().flow).toBe(80);
   await play.until('the night', () => play.dialogs().some((name) => name !== 'vProducerGameDialog'), 20);
 }, 60_000);
+
+it('what has happened lately is no news, and nobody runs out of news', () => {
+  const seen: number[][] = [];
+  for (let project = 0; project < 6; project++) {
+    producer().doBeginWork();
+    Object.assign(info(), { flow: 50, typeId: 1, themeId: 1, persons: [{ id: 1, uid: 1, score1: 0, score2: 0, score3: 0 }] });
+    for (let i = 0; i < 9; i++) {
+      const eventId = producer().getRandomEvent();
+      expect(eventId).toBeGreaterThan(0);
+      producer().doHireEventHappen(eventId);
+    }
+    const events = info().hireEvents.map(([id]) => id);
+    for (const before of seen.slice(-2)) expect(events.filter((id) => before.includes(id))).toEqual([]);
+    seen.push(events);
+    producer().doGameFinish();
+    producer().hire(HIRED);
+  }
+});

@@ -3,7 +3,7 @@ import { PERSON_TYPE, ProducerGameFlow } from './flow';
 import type { ProducerInfo } from './run';
 
 /** What an ordinary game brings beyond its cost, and what each point more or less changes, as shares of the money in it. */
-const [MARGIN, BY_POINT] = [0.024, 0.0011];
+const [MARGIN, BY_POINT] = [0.0187, 0.0011];
 /** Twice the money, so many points more are expected of a game. */
 const EXPECTED = 16.5;
 const MILLION = 1_000_000;

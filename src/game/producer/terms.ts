@@ -11,6 +11,8 @@ export const terms: Terms = {
   CREW: (type) => persons().filter(({ id }) => !type || cfg.get_producer_person_db(id)?.type === Number(type)).length,
   /** How many colleagues of one row of `producer_person_db`. */
   COLLEAGUE: (id) => persons().filter((person) => person.id === Number(id)).length,
+  /** 1 for what has not happened in the last few projects. */
+  NEWS: (eventId) => Number(!game.mgrProducer.isOldNews(Number(eventId))),
   /** Percent of the budget that is spent. */
   SPENT: () => {
     const info = game.mgrProducer.getInfo();
