@@ -68,7 +68,7 @@ export default area({ width: 1024, height: 576 }, [
   talkBox(at(790, 150)),
   spot('nodeTips', at(640, 250)),
   spot('nodeCount', at(300, 232)),
-  sign('松松按摩', { ...at(92, 36), anchor: 'LLT' }),
+  group('nodeSign', sign('松松按摩', {}), { ...at(92, 36), anchor: 'LLT' }),
   group('nodeTimeBg', pill('labelTime', 'stopwatch', { width: 116 }), { ...at(246, 36), anchor: 'LLT' }),
   pill('labelGold', 'coin', { width: 130, ...at(940, 36), anchor: 'LRT' }),
 ]);

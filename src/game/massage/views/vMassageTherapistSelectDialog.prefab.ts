@@ -43,5 +43,5 @@ export default area({ width: 1024, height: 576 }, [
     },
   ),
   backButton('buttonBack', { x: -468, y: 250, anchor: 'LLT' }),
-  sign('松松按摩', { x: -350, y: 250, anchor: 'LLT' }),
+  group('nodeSign', sign('松松按摩', {}), { x: -350, y: 250, anchor: 'LLT' }),
 ]);

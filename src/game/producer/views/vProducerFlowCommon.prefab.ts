@@ -14,7 +14,7 @@ const step = <const N extends 1 | 2 | 3 | 4>(n: N, says: string) =>
 
 /** What the studio has, over all its stages: money above, people and plans at the left. */
 export default area({ width: 1024, height: 576 }, [
-  sign('八楼工作室', { ...at(104, 36), anchor: 'LLT' }),
+  sign('八楼工作室', at(104, 36)),
   pill('labelBudget', 'money-bag', { width: 206, ...at(311, 35) }),
   pill('labelInput', 'outbox-tray', { width: 206, ...at(526, 35) }),
   pill('labelIncome', 'coin', { width: 186, ...at(731, 35) }),
