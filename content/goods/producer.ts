@@ -64,15 +64,18 @@ export const colleagues: ProducerPersonRow[] = [
     ['StudioRookie', 'p16'],
     ['这个红色的字是什么？', '我删了一行，好像好了。', '师傅，分号丢了。', '昨晚梦见括号没关。'],
   ),
-  person(
-    COLLEAGUE.underDesk,
-    programmer,
-    1,
-    '桌底程序',
-    '住在桌子底下，有门牌。',
-    ['StudioSleeper', 'p11'],
-    ['呼……编译中……', '呼……别关灯……哦，没开。', '呼……第三行……错了……', '呼……面放这儿……'],
-  ),
+  {
+    ...person(
+      COLLEAGUE.underDesk,
+      programmer,
+      1,
+      '桌底程序',
+      '住在桌子底下，有门牌。',
+      ['StudioSleeper', 'p11'],
+      ['呼……编译中……', '呼……别关灯……哦，没开。', '呼……第三行……错了……', '呼……面放这儿……'],
+    ),
+    bBelowDesk: true,
+  },
   person(
     COLLEAGUE.keyboard,
     programmer,

@@ -26,8 +26,6 @@ const seats = [
 ] as const;
 const [HEAD, LYING] = [268, 130] as const;
 const DESK = 0.86;
-/** He has his bed where others have their feet. */
-const SLEEPS_BELOW = 2;
 const motions: Record<PersonType, readonly string[]> = {
   [PERSON_TYPE.programmer]: ['type', 'type', 'think'],
   [PERSON_TYPE.painter]: ['type', 'idle02', 'type'],
@@ -101,7 +99,7 @@ export class Office extends Node {
   private sitDown(uid: number, id: number, seat: number): void {
     const row = cfg.get_producer_person_db(id)!;
     const { x, y, size } = seats[seat]!;
-    const bBelow = id === SLEEPS_BELOW;
+    const bBelow = row.bBelowDesk === true;
     const motion = bBelow ? 'ty_sleep' : randomOne(motions[row.type])!;
     const place = this.stand(x, y, size, new Spine(row.looks[uid % row.looks.length]!), motion, row.type);
     const desk = place.node.addChild(picture(`game/producer/desk${(seat % 4) + 1}`), bBelow ? -1 : 1);

@@ -52,6 +52,8 @@ export interface ProducerPersonRow {
   desc: string;
   /** What he says while he works. */
   words: readonly string[];
+  /** Has his bed where others have their feet. */
+  bBelowDesk?: boolean;
   /** Figures: who is hired twice has a colleague who looks different. */
   looks: readonly string[];
 }

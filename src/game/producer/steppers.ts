@@ -6,10 +6,12 @@ import { Sprite } from '@/engine/sprite';
 import { pop } from '@/kit/bite';
 import { cover, fill, name, picture, show, words } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
+import type { Somebody } from '@/kit/Somebody';
 import { color } from '@/kit/style';
 import { plainButton } from '@/kit/words';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { convertCoinString } from '@/zvframework/tools/texts';
+import { mindBudget } from './mindBudget';
 
 const signed = (sign: string): { node: Node; button: ScleableButton } => {
   const node = plainButton('', sign, { width: 46, height: 44, size: 26 }).build();
@@ -84,9 +86,14 @@ export class ProducerChangeOnline extends ProducerStepper {
 }
 
 /** Shows the first row of each, and tells what all of them cost whenever one changes. */
-export function startSteps(steps: readonly ProducerStepper[], fOnChange?: (price: number) => void): void {
-  const price = () => steps.reduce((sum, { id, row }) => (id ? sum + row.put : sum), 0);
-  for (const step of steps) step.tryStart(() => fOnChange?.(price()));
+export function startSteps(steps: readonly ProducerStepper[], boss: Somebody, fOnChange?: (price: number) => void): void {
+  const mind = mindBudget(boss);
+  const tell = () => {
+    const price = steps.reduce((sum, { id, row }) => (id ? sum + row.put : sum), 0);
+    mind(price);
+    fOnChange?.(price);
+  };
+  for (const step of steps) step.tryStart(tell);
 }
 
 /** A card with what is chosen on it, its price, and − and + below. */

@@ -15,7 +15,7 @@ export class vProducerFlowDevPlan extends view<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.labelBudget.string = `最看重：${likesOf(game.mgrProducer.getInfo()?.typeId ?? 0)}`;
-    startSteps([this.devInput, this.devTime], this.context.fOnChange);
+    startSteps([this.devInput, this.devTime], this.keeper, this.context.fOnChange);
   }
   onTouchButtonSure(touch: Touch): void {
     if (touch.isClick()) this.context.fOnClickSure?.(this.devInput.id, this.devTime.id);

@@ -4,6 +4,7 @@ import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
 import { craftsFor } from '../likes';
 import type { HirePlan } from '../mgrProducer';
+import { mindBudget } from '../mindBudget';
 import type { ProducerChangeHire } from '../steppers';
 import type prefab from './vProducerFlowHireInitial.prefab';
 
@@ -16,6 +17,7 @@ interface Context {
 export class vProducerFlowHireInitial extends view<typeof prefab, Context>() {
   private readonly counts = new Map<number, number>();
   private rows: ProducerChangeHire[] = [];
+  private mind: (price: number) => void = () => {};
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
@@ -32,6 +34,7 @@ export class vProducerFlowHireInitial extends view<typeof prefab, Context>() {
       );
     }
     this.labelAll.string = '0';
+    this.mind = mindBudget(this.keeper);
   }
   private get total(): number {
     return [...this.counts.values()].reduce((sum, count) => sum + count, 0);
@@ -50,6 +53,7 @@ export class vProducerFlowHireInitial extends view<typeof prefab, Context>() {
     if (by > 0) this.keeper.say(cfg.get_producer_person_db(personId)!.desc, 'happy');
     for (const [i, row] of this.rows.entries()) row.fillData(this.counts.get(i + 1)!);
     this.labelAll.string = String(this.total);
+    this.mind(this.getAllPrice());
     this.context.fOnRefresh?.();
   }
   onTouchButtonSure(touch: Touch): void {

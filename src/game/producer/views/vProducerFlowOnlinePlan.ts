@@ -18,7 +18,7 @@ export class vProducerFlowOnlinePlan extends view<typeof prefab, Context>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.labelBudget.string = `最看重：${likesOf(game.mgrProducer.getInfo()?.typeId ?? 0)}`;
-    startSteps(this.steps, this.context.fOnChange);
+    startSteps(this.steps, this.keeper, this.context.fOnChange);
   }
   onTouchButtonSure(touch: Touch): void {
     if (touch.isClick()) this.context.fOnClickSure?.(this.steps.map(({ id }) => id));

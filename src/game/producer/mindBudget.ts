@@ -1,0 +1,15 @@
+import type { Somebody } from '@/kit/Somebody';
+import { game } from '@/zvframework/game';
+
+/** 江总 counts along: he notices when a plan costs more than there is, and when it no longer does. */
+export function mindBudget(boss: Somebody): (price: number) => void {
+  let bOver = false;
+  return (price) => {
+    const { input = 0, budget = 0 } = game.mgrProducer.getInfo() ?? {};
+    const bNow = input + price > budget;
+    if (bNow === bOver) return;
+    bOver = bNow;
+    if (bNow) boss.say('超预算了！超出去的回不来！', 'wow');
+    else boss.say('呼……又够了。', 'smile');
+  };
+}
