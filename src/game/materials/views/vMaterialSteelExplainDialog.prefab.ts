@@ -1,6 +1,6 @@
 import { icon } from '@/kit/words';
+import { PAGE, page, shown } from '@/world/work/explained';
 import { workPages } from '@/world/work/workPages';
-import { PAGE, page, shown } from '../workshop/explained';
 
 export default workPages(
   { title: '怎么浇钢', keeper: { who: 'FactoryHead', says: '火走哪儿，轮子说了算。' }, padding: { left: 20, right: 20, top: 40, bottom: 20 } },

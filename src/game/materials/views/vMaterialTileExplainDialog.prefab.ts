@@ -1,5 +1,5 @@
+import { PAGE, page, shown } from '@/world/work/explained';
 import { workPages } from '@/world/work/workPages';
-import { PAGE, page, shown } from '../workshop/explained';
 
 export default workPages(
   {

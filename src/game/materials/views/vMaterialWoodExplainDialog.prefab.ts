@@ -1,6 +1,6 @@
 import { icon } from '@/kit/words';
+import { PAGE, page, shown } from '@/world/work/explained';
 import { workPages } from '@/world/work/workPages';
-import { PAGE, page, shown } from '../workshop/explained';
 
 export default workPages(
   {
