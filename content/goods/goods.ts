@@ -1,5 +1,6 @@
 import type { ItemTemplateRow } from '@/game/bag/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { wagonOf } from './train';
 
 /** Groups of things. The first digit is the shelf; `sold` is the part of its price that a thing brings when it is sold again. */
 export const GROUPS = {
@@ -50,6 +51,7 @@ export const goods = (group: Group, access: string, things: Thing[]): ItemTempla
   things.map(([id, name, icon, price, desc, more]) => {
     const { id: attributionType, sold } = GROUPS[group];
     const worth = Math.round(price * sold * 100) / 100;
+    const travelerType = wagonOf(group, access);
     return {
       id,
       name,
@@ -60,6 +62,7 @@ export const goods = (group: Group, access: string, things: Thing[]): ItemTempla
       itemType: Math.floor(attributionType / 10),
       attributionType,
       access,
+      ...(travelerType > 0 && { travelerType }),
       ...more,
     };
   });

@@ -1,0 +1,4 @@
+import { trainMeeting } from '#content/goods/series/train';
+import { rows } from '@/cfg';
+
+export default rows('story_db', 'common', trainMeeting);

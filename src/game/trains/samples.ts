@@ -1,0 +1,41 @@
+import { prepareScene, type Samples } from '@/play/samples';
+import { game } from '@/zvframework/game';
+
+const [CABBAGE, PEPPER, LOG, MUSHROOM] = [111_002_001, 111_002_012, 10_200, 5019] as const;
+
+/** Something to sell, and money for the way. */
+function stock(): object {
+  const { mgrBag, mgrTraveler } = game;
+  mgrBag.addItemAmount(2, 3000, '', true);
+  for (const itemId of [CABBAGE, PEPPER, LOG, MUSHROOM]) mgrBag.addItemAmount(itemId, 60, '', true);
+  mgrTraveler.openedTravelExplain();
+  mgrTraveler.tryUpdate();
+  return {};
+}
+function loaded(): object {
+  stock();
+  game.mgrTraveler.doUnlockCarriage(2);
+  game.mgrTraveler.doAddCarriageGoods(1, PEPPER, 40);
+  game.mgrTraveler.doAddCarriageGoods(2, LOG, 30);
+  return {};
+}
+
+export default {
+  views: {
+    vTravelerMainDialog: loaded,
+    vTravelerLoadGoodsDialog: loaded,
+    vTravelerLoadGoodsSureDialog: () => ({ ...stock(), itemId: CABBAGE, carriageId: 1, fCloseDialog: () => {} }),
+    vTravelerRemoveGoodsDialog: loaded,
+  },
+  scenes: {
+    goodsTrain: async () => {
+      await prepareScene('town');
+      loaded();
+      game.mgrTraveler.tryToPlace(7);
+      game.mgrGameTimer.trySkipTime(4 * 3600);
+      game.mgrTraveler.tryUpdate();
+      game.mgrTraveler.identify();
+      game.mgrDirector.openDialog('vTravelerMainDialog');
+    },
+  },
+} satisfies Samples;

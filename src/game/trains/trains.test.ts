@@ -1,0 +1,148 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const [GOLD, PEPPER, LOG, MUSHROOM] = [2, 111_002_012, 10_200, 5019] as const;
+const [HOME, TILE, BRIDGE, TOWER] = [1, 3, 4, 7] as const;
+const [GREENS, WOOD, WILD] = [1, 2, 3] as const;
+let play: Play;
+const train = () => play.game.mgrTraveler;
+const gold = () => play.game.mgrBag.getItemAmount(GOLD);
+/** The train runs that long. */
+const run = async (hours: number) => {
+  await play.pass({ hours });
+  train().tryUpdate();
+};
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 40, hour: 7, gold: 2000 });
+  await play.closeAll();
+  play.game.mgrBag.addItemAmount(PEPPER, 200, '');
+  train().openedTravelExplain();
+  train().tryUpdate();
+});
+
+it('takes the shortest way, through several places at once, and stops where it was sent', async () => {
+  train().doAddCarriageGoods(GREENS, PEPPER, 100);
+  expect(train().calcWays(TOWER)).toEqual({ ways: [HOME, 6, BRIDGE, TOWER], dis: 960 });
+  const before = gold();
+  expect(train().tryToPlace(TOWER)).toBe(true);
+  expect(before - gold()).toBeCloseTo(115.2);
+  await run(6);
+  expect(train().getTripInfo()).toMatchObject({ lineStartPlaceId: BRIDGE, lineEndPlaceId: TOWER });
+  expect(train().getTripLeftDis()).toBeCloseTo(360, 0);
+  await run(5);
+  expect([train().isOnTripIng(), train().getStayPlaceId()]).toEqual([false, TOWER]);
+  // All of the way has cost a little, and not a step more.
+  expect(train().getCarriageGoodsValue(GREENS)).toBe(Math.round(280 * (1 - 0.096 * 1.5)));
+});
+
+it('turns round on the line when it is called back, for a new fare, and sells at home what is left', async () => {
+  train().doAddCarriageGoods(GREENS, PEPPER, 100);
+  train().tryToPlace(TILE);
+  await run(1.3);
+  const [before, { lineProcess }] = [gold(), train().getTripInfo()!];
+  expect(lineProcess).toBeCloseTo(0.5, 1);
+  train().tryToPlace(HOME);
+  expect(train().getTripInfo()).toMatchObject({ lineStartPlaceId: TILE, lineEndPlaceId: HOME, lineProcess: 1 - lineProcess });
+  const fare = before - gold();
+  expect(fare).toBeGreaterThan(15);
+  await run(1.5);
+  await play.appears('vPromptDialog', 5);
+  expect(gold() - before + fare).toBeCloseTo(Math.round(280 * (1 - 0.026 * 1.5)), 0);
+  await play.tap('vPromptDialog/确定');
+  expect([train().isTraninHaveGoods(), train().getStayPlaceId()]).toEqual([false, HOME]);
+  train().doAddCarriageGoods(GREENS, PEPPER, 100);
+  expect(train().getCarriageGoodsValue(GREENS)).toBe(280);
+});
+
+it.each([true, false])('pays more where the rumour holds: %s', async (bTrue) => {
+  train().doAddCarriageGoods(GREENS, PEPPER, 100);
+  train().tryToPlace(TILE);
+  await run(3);
+  Object.assign(train().getSmallMsgInfo(TILE)!, {
+    bTrue,
+    effects: [
+      [GREENS, 25],
+      [WOOD, 40],
+    ],
+  });
+  const [before, value] = [gold(), train().getCarriageGoodsValue(GREENS)];
+  expect([train().doSellCarriageGoods(GREENS), train().doSellCarriageGoods(GREENS)]).toEqual([true, false]);
+  expect(gold() - before).toBeCloseTo(value * (bTrue ? 1.25 : 1));
+  // Empty, it is at home at once, and owes nobody anything.
+  const after = gold();
+  train().tryToPlace(HOME);
+  expect([train().getStayPlaceId(), gold()]).toEqual([HOME, after]);
+});
+
+it('takes what belongs into a wagon, as much as fits, and gives it back', () => {
+  const { mgrBag } = play.game;
+  mgrBag.addItemAmount(MUSHROOM, 5, '');
+  const table = [
+    [GREENS, MUSHROOM, 1, false],
+    [GREENS, PEPPER, 0, false],
+    [GREENS, PEPPER, 201, false],
+    [GREENS, PEPPER, 121, false],
+    [GREENS, PEPPER, 120, true],
+    [GREENS, PEPPER, 1, false],
+    [WILD, MUSHROOM, 5, true],
+  ] as const;
+  for (const [wagon, itemId, count, bFits] of table)
+    expect([itemId, count, train().doAddCarriageGoods(wagon, itemId, count)]).toEqual([itemId, count, bFits]);
+  expect(train().doDoubleCarriage(GREENS)).toBe(true);
+  expect(train().doAddCarriageGoods(GREENS, PEPPER, 80)).toBe(true);
+  train().doRemoveCarriageGoods(GREENS, PEPPER);
+  expect([mgrBag.getItemAmount(PEPPER), train().getCarriageLoadGoodsCount(GREENS)]).toEqual([200, 0]);
+});
+
+it('tells something else each time, of which two places in three are true', () => {
+  let last = 0;
+  for (let i = 0; i < 30; i++) {
+    train()._tryRefreshBigMsg(true);
+    const { msgId, effectPlaceIds, placeInfos } = train().getBigInfor();
+    expect(msgId).not.toBe(last);
+    expect([effectPlaceIds.length, Object.values(placeInfos).filter(({ bTrue }) => bTrue).length, Object.keys(placeInfos).length]).toEqual([2, 2, 6]);
+    last = msgId;
+  }
+});
+
+it('is loaded, sent and unloaded by whoever only taps, and goes on after a new start', async () => {
+  play.game.mgrBag.addItemAmount(LOG, 20, '');
+  play.game.mgrDirector.openDialog('vTravelerMainDialog');
+  await play.appears('vTravelerMainDialog', 5);
+  await play.live({ seconds: 1 });
+  await play.tap('vTravelerMainDialog/装货');
+  await play.appears('vTravelerLoadGoodsDialog', 5);
+  await play.live({ seconds: 1 });
+  await play.tap('vTravelerLoadGoodsBagItem/buttonItem');
+  await play.appears('vTravelerLoadGoodsSureDialog', 5);
+  await play.tap('vTravelerLoadGoodsSureDialog/buttonOk');
+  await play.live({ seconds: 1 });
+  await play.tap('vTravelerLoadGoodsDialog/木料');
+  await play.tap('vPromptDialog/确定');
+  await play.live({ seconds: 1 });
+  expect(train().isCarriageUnlocked(WOOD)).toBe(true);
+  await play.tap('vTravelerLoadGoodsDialog/装好了');
+  await play.live({ seconds: 1 });
+  (Reflect.get(globalThis, 'vTravelerMainDialog') as { onClickPlaceNode(place: number): void }).onClickPlaceNode(TILE);
+  await play.tap('vTravelerMainDialog/buttonGoto');
+  await play.tap('vPromptDialog/确定');
+  await play.live({ seconds: 8 });
+  expect([train().isOnTripIng(), train().getCarriageLoadGoodsCount(GREENS)]).toEqual([true, 120]);
+
+  play = await newGame({ storage: play.machine.storage });
+  await play.tap('buttonContinue1');
+  await play.appears('vHud', 60);
+  await run(3);
+  expect(train().getStayPlaceId()).toBe(TILE);
+  await play.closeAll();
+  play.game.mgrDirector.openDialog('vTravelerMainDialog');
+  await play.appears('vTravelerMainDialog', 5);
+  await play.live({ seconds: 1 });
+  await play.tap('vTravelerMainDialog/卸货');
+  await play.appears('vTravelerRemoveGoodsDialog', 5);
+  const before = gold();
+  await play.tap('vTravelerRemoveGoodsItem/buttonSell');
+  await play.tap('vPromptDialog/确定');
+  expect(gold()).toBeGreaterThan(before + 250);
+});

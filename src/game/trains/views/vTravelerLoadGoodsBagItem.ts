@@ -1,0 +1,23 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vTravelerLoadGoodsBagItem.prefab';
+
+/** Something in the bag that the wagon would take. */
+export class vTravelerLoadGoodsBagItem extends view<typeof prefab>() {
+  private fOnClick: () => void = () => {};
+
+  @requireResourceLoaded
+  fillData(itemId: number, fOnClick: () => void): void {
+    const { icon, sellItemAmount = 0 } = cfg.get_item_template_db(itemId)!;
+    this.fOnClick = fOnClick;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
+    this.labelBagHaveAmount.string = `x${Math.floor(game.mgrBag.getItemAmount(itemId))}`;
+    this.labelValu.string = `一个${sellItemAmount}元`;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.fOnClick();
+  }
+}

@@ -1,0 +1,28 @@
+import { game } from '@/zvframework/game';
+import { dialog } from '@/zvframework/view/view';
+import type prefab from './vTravelerRemoveGoodsDialog.prefab';
+import type { vTravelerRemoveGoodsItem } from './vTravelerRemoveGoodsItem';
+
+/** Wagon by wagon, to whoever wants it here. */
+export class vTravelerRemoveGoodsDialog extends dialog<typeof prefab>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.nodeList.setCells('vTravelerRemoveGoodsItem', (cell: vTravelerRemoveGoodsItem, id: number) => cell.fillData(id, () => this.sell(id)));
+    this.fill();
+  }
+  private fill(): void {
+    const { mgrTraveler } = game;
+    const loaded = Object.values(mgrTraveler.getAllCarriageInfo()).filter(
+      ({ goodsType, goodsArr }) => goodsArr.length > 0 && mgrTraveler.isCarriageUnlocked(goodsType),
+    );
+    this.nodeList.setDatas(loaded.map(({ goodsType }) => goodsType));
+    this.nodeEmpty.active = loaded.length === 0;
+    this.labelMoney.string = String(Math.floor(game.mgrBag.getItemAmount(2)));
+  }
+  private sell(id: number): void {
+    game.mgrTip.alertPrompt2('提 示', '是否出售当前车厢的物品', '取消', '确定', null, () => {
+      game.mgrTraveler.doSellCarriageGoods(id);
+      this.fill();
+    });
+  }
+}

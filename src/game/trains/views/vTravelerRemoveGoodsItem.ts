@@ -1,0 +1,28 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vTravelerRemoveGoodsItem.prefab';
+
+/** What a wagon was worth at home, and what it brings here. */
+export class vTravelerRemoveGoodsItem extends view<typeof prefab>() {
+  private fOnSell: () => void = () => {};
+
+  @requireResourceLoaded
+  fillData(id: number, fOnSell: () => void): void {
+    const { mgrTraveler } = game;
+    const { name, icon, loss } = cfg.get_traveler_goods_type_db(id)!;
+    const [plain, price] = [mgrTraveler.getCarriagePlainValue(id), Math.round(mgrTraveler.getSellPrice(id))];
+    this.fOnSell = fOnSell;
+    this.labelName.string = name;
+    this.spriteIcon.loadSpriteFrameAdaptDouble(icon);
+    this.labelLose.string = `折损率:${loss}%/100km`;
+    this.labelBuy.string = String(Math.round(plain * 10) / 10);
+    this.labelSell.string = String(price);
+    this.labelSell.node.color = price >= plain ? 0x2f7d28 : 0xb53321;
+  }
+  onTouchButtonSell(touch: Touch): void {
+    if (touch.isClick()) this.fOnSell();
+  }
+}
