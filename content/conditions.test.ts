@@ -3,9 +3,12 @@ import { expect, it } from 'vitest';
 import { EXPRESSION } from '@/world/condition/EXPRESSION';
 import { readTables } from '../tools/tables/readTables';
 
+/** They measure something of their own. */
+const own = ['massage_event_db', 'massage_end_event_db'];
+
 it('says when something holds in words that the game knows', async () => {
   const wrong: string[] = [];
-  for (const { name, rows } of await readTables())
+  for (const { name, rows } of (await readTables()).filter((table) => !own.includes(table.name)))
     for (const row of rows)
       for (const [column, text] of Object.entries(row)) {
         if (!/^condition$/i.test(column) || typeof text !== 'string') continue;

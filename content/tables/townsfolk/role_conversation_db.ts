@@ -1,3 +1,4 @@
+import { gossip, rumours } from '#content/goods/gossip';
 import { passerbyTag, passersBy } from '#content/goods/passersBy';
 import { rows } from '@/cfg';
 
@@ -68,13 +69,14 @@ const thoughts: (readonly [who: 'role' | 'role2', when: string, what: string])[]
   ['role2', 'GOLD>=300', '今晚加个蛋，一人一个。'],
 ];
 
-/** What those who walk by say of the weather and the hour, one line of each kind to everybody. */
-const remarks: (readonly [when: string, what: string[]])[] = [
+/** What those who walk by say of the weather, the hour and the player, one line of each kind to everybody. */
+const remarks: (readonly [when: string, what: readonly string[]])[] = [
   ['RAIN==1', ['这雨，说来就来。', '衣服还晾着呢！', '鞋里能养鱼了。', '等雨停，雨等我。', '踩到水坑了！两个！']],
   ['SNOW==1', ['下雪了！真下了！', '慢点走，地上滑。', '一片落我鼻子上了。', '手揣兜里，别掏。']],
   ['TEMP>=30', ['冰棍！哪儿有冰棍？', '树荫下还有一个位子。', '这天，影子都不想动。', '柏油路粘鞋了。']],
   ['TEMP<=2&&SNOW==0', ['哈一口气，白的。', '回去吃顿热的。', '耳朵还在吗？在。']],
   ['HOUR>=19', ['灯亮了，回家。', '今天走了一万步。', '家里留了饭。', '星星没几颗，够看。']],
+  ...rumours,
 ];
 
 /** Nobody praises the sun in the rain, or warms his hands in summer. */
@@ -91,6 +93,9 @@ export default rows('role_conversation_db', 'common', [
       condition,
       content: texts[i % texts.length]!,
     })),
+  ),
+  ...gossip.flatMap(([condition, says], i) =>
+    Object.entries(says).map(([npcName, content], j) => ({ id: 703_010_001 + 20 * i + j, npcName, condition, content })),
   ),
   ...thoughts.map(([npcName, condition, content], i) => ({ id: 703005001 + i, npcName, condition, content })),
 ]);

@@ -118,7 +118,7 @@ it('leads to where each step can be taken', async () => {
   );
   const places = new Set(tasks.flatMap((task) => [task.receiveTaskPathPointId, task.finishTaskPathPoint]));
   const people = new Set(tasks.flatMap((task) => [task.executeTaskNpcTag, task.finisTaskNpcTag]));
-  const lost = [...places].filter((place) => place && !mgrGame.getPathPointData(place));
+  const lost = [...places].filter((place) => place && !mgrGame.getWayTo(place));
   const strangers = [...people].filter((tag) => tag && !mgrGame.getNpcFeedbackConfig(tag));
   expect([lost, strangers]).toEqual([[], []]);
 });
