@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { type PointType, point_type } from './point_type';
-import type { JinrenBaseConfigRow, JinrenPointRow, RewardAmounts } from './rows';
+import type { JinrenBaseConfigRow, JinrenPointRow, JinrenStageRow, RewardAmounts } from './rows';
 
 export interface LaneCell {
   /** Column and row, from below. */
@@ -46,6 +46,8 @@ const GARBAGE = [101, 102, 103, 104] as const;
 /** The plan of a machine that picks up litter by itself. */
 const BLUEPRINT = 10000123;
 const CLOSES = 20;
+/** Towns for whoever has never drawn a route. */
+const EASY = 2;
 
 /** What a lane is worth: its points, and what has happened at those that the lorry has passed. */
 export function sumUp(baseMoney: number, points: readonly JinrenPointRow[], events: readonly RewardAmounts[]): Reward {
@@ -108,20 +110,17 @@ export class mgrJinren extends GameManager {
   static isStreet(x: number, y: number): boolean {
     return mgrJinren.baseConfig.streets[y]?.[x] === '.';
   }
-  private static drawStage(bReward: boolean): number {
-    const { planedInfo, lastStageId } = mgrJinren.record;
-    if (planedInfo) return planedInfo.stageId;
-    const rows = Object.values(cfg.get_jinren_stage_db_map()).filter(
-      ({ id, bRewardStage = false }) => bRewardStage === bReward && (bReward || id !== lastStageId),
-    );
-    return randomOne(rows)?.id ?? 1;
+  private static drawStage(fits: (row: JinrenStageRow) => boolean): number {
+    const { planedInfo } = mgrJinren.record;
+    return planedInfo?.stageId ?? randomOne(Object.values(cfg.get_jinren_stage_db_map()).filter(fits))?.id ?? 1;
   }
-  /** Not the same town twice in a row. */
+  /** Not the same town twice in a row, and the easy ones first: with each run one more is open. */
   static getStageId(): number {
-    return mgrJinren.drawStage(false);
+    const { lastStageId, playCount } = mgrJinren.record;
+    return mgrJinren.drawStage(({ id, bRewardStage }) => !bRewardStage && id !== lastStageId && id <= EASY + playCount);
   }
   static getRewardStageId(): number {
-    return mgrJinren.drawStage(true);
+    return mgrJinren.drawStage(({ bRewardStage }) => bRewardStage === true);
   }
   /** Nothing happens twice on one day. */
   static generatePointEvent(stageId: number): Record<string, number> {

@@ -16,7 +16,7 @@ const row2 = Array.from({ length: 13 }, (_, i) => (i - 6) * LOT.width);
 
 /** Whoever has paid for the month never moves. */
 const [MONTHLY1, MONTHLY2] = [
-  [0, 3, 7],
+  [0, 3, 9],
   [1, 4, 6, 9, 12],
 ] as const;
 const place = (xs: readonly number[], y: number, monthly: readonly number[], bFree: boolean): Point[] =>

@@ -1,5 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
+import { at } from '@/world/stage/place';
 import { Speaking } from '@/world/stage/Speaking';
 import { StageWalker } from '@/world/stage/StageWalker';
 import { TapMarker } from '@/world/stage/TapMarker';
@@ -30,7 +31,8 @@ export abstract class SubwayCheckNpcBase extends StageWalker {
   bCheckDoor = true;
   bChecked = false;
   protected readonly FSM = new SFSM();
-  private readonly speaking = this.addComponent(Speaking);
+  /** His words hang before the door and the machine. */
+  private readonly speaking: Speaking;
   private title: TapMarker | null = null;
 
   constructor(
@@ -42,6 +44,7 @@ export abstract class SubwayCheckNpcBase extends StageWalker {
     super(npcId);
     this.setContentSize(72, 115).setAnchorPoint(0.5, 0);
     layer.addChild(this);
+    this.speaking = at(panel.nodeWords, 0, 0).addComponent(Speaking);
     this.wear(spineId, HALL_SCALE);
   }
 
@@ -85,6 +88,7 @@ export abstract class SubwayCheckNpcBase extends StageWalker {
     else this.hideNpcTitle();
     // His words give way to the sign.
     this.speaking.head = this.title?.isShown ? SIGN : HEAD;
+    this.speaking.node.setPosition(this.x, this.y);
   }
 
   // ——— words
@@ -133,6 +137,7 @@ export abstract class SubwayCheckNpcBase extends StageWalker {
   override destroy(): void {
     if (!this.isValid) return;
     this.changeTitle();
+    this.speaking.node.destroy();
     this.panel.removeNpc(this.npcId);
     super.destroy();
   }

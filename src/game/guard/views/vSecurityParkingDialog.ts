@@ -20,7 +20,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
-import { AccidentMark } from '../parking/AccidentMark';
+import { AccidentMark, driverOf } from '../parking/AccidentMark';
 import { buildParkingCar } from '../parking/buildParkingCar';
 import { BLOCKS, ENTRIES, ISLAND, LANES, LOGIC_SCALE, LOT, NEIGHBOURS, PATH_POINTS, type PathPoint, SIDES } from '../parking/layout';
 import { type ParkingTotals, parkingReward } from '../parking/reward';
@@ -40,7 +40,7 @@ const PATIENCE = 3;
 /** In town they pay more, and come sooner. */
 const CITY = { pay: 1.5, waits: 0.7 } as const;
 /** With each shift at the car park a little less time between two cars. */
-const [RUSH, MOST] = [0.04, 8] as const;
+const [RUSH, MOST] = [0.05, 10] as const;
 const BUSY = 1.2;
 /** Parked already when the shift begins. */
 const EARLY = 3;
@@ -166,7 +166,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
       old.addComponent(Figure).show(who, 'sit_idle');
     }
     // Beside them: over their heads the picture ends.
-    this.watcher = at(nodeWatchers, 118, 12, 5).addComponent(Speaking);
+    this.watcher = at(nodeWatchers, 92, 12, 5).addComponent(Speaking);
     this.watcher.head = 0;
     this.nodeOperateTip.active = false;
     this.remark('idle');
@@ -270,6 +270,8 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     this.nodeLogic.addChild(car.node, 4).setPosition(x, y);
     this.cars.push(car);
     car.tryStart(ID, carId, this, index, entry ? SECURITY_CAR_STATE.Running : SECURITY_CAR_STATE.Parking);
+    // His face is needed the moment he bumps into somebody.
+    car.node.addChild(picture(`portrait/${driverOf(car)}/angry`)).active = false;
   }
   getParkingLot(index: number): ParkingLot {
     return this.lots[index]!;

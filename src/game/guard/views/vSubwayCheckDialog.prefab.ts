@@ -22,6 +22,7 @@ export default area({ width: 1024, height: 576 }, [
     ]),
     { x: 0, y: 0 },
   ),
+  spot('nodeWords', WHOLE),
   joystick('noderockeClickRange', 'MSG_HOUSE_MOVING_ROLE_MOVE', 'MSG_HOUSE_MOVING_ROLE_MOVE_END'),
   // Signs can be tapped where the stick is, too.
   spot('nodeMarks', WHOLE),

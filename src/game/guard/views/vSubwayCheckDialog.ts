@@ -112,7 +112,7 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
     figure.show('StationMaster');
     chief.scaleX = -HALL_SCALE;
     chief.scaleY = HALL_SCALE;
-    this.chief = at(nodeRoot, -300, -2, 90).addComponent(Speaking);
+    this.chief = at(this.nodeWords, -300, -2).addComponent(Speaking);
     const train = nodeTrain.addChild(picture('game/subway/train'));
     train.x = -1200;
     tween(train)
