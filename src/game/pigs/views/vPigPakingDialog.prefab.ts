@@ -36,7 +36,7 @@ const order = bubble(
 /** Its wheels stand on the middle of the node. */
 const truck = area({ width: 380, height: 176 }, [
   group('nodeCarBack', picture('game/pigs/truckBack'), { x: 0, y: 76 }),
-  spot('nodeCarPigStartPos', { x: -72, y: 58 }),
+  spot('nodeCarPigStartPos', { x: -116, y: 58 }),
   group('nodeCarFront', picture('game/pigs/truckFront'), { x: 0, y: 76 }),
   say('肥仔专车', 'title', { size: 14, color: 0xffe08a, x: 108, y: 71 }),
   group('nodeWheel1', picture('game/pigs/wheel'), { x: -126, y: 21 }),
@@ -62,14 +62,14 @@ export default area({ width: 1024, height: 576 }, [
         },
       ),
       group('nodeRole', area({ width: 10, height: 10 }, [group('nodeWhistle', picture('game/pigs/whistle'), { x: 34, y: 68 })]), {
-        x: -234,
-        y: -140,
+        x: -262,
+        y: -206,
       }),
       group('nodeRamp', picture('game/pigs/ramp'), { x: 123, y: -130 }),
       group('nodeCar', truck, { x: 324, y: -164 }),
       group('nodeHead', area({ width: 10, height: 10 }, [figure('figureHead', 0.36, { x: 0, y: 0 }), saying('nodeWords', 'labelWords', 118)]), {
         x: 436,
-        y: -34,
+        y: -62,
       }),
     ]),
     { x: 0, y: 0 },

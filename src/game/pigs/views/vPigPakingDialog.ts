@@ -85,6 +85,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
     for (const one of [this.nodeHome, this.nodeDoor, this.nodeRole, this.nodeRamp, this.nodeCar, this.nodeHead])
       one.zIndex = Math.round(3000 - one.y);
     this.nodeRamp.zIndex = 1;
+    for (const [i, part] of this.nodeCar.children.entries()) part.zIndex = i;
     this.nodeBar.setAnchorPoint(14 / 136, 0.5);
     this.nodeBar.angle = BAR.down;
     this.nodeAd.active = mgrAd.preCheckAdNoCd(VIDEO);
@@ -121,7 +122,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
       .to(0.5, { scale: 1.05 })
       .to(0.5, { scale: 0.95 })
       .delay(1.6)
-      .to(0.3, { ...home, scale: 0.5 })
+      .to(0.3, { ...home, scale: 0.72 })
       .call(() => {
         if (this.bOver) return;
         this.buttonWhistle.node.active = true;
@@ -247,7 +248,7 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
   /** Behind those who are there already. */
   getPigGPos(): Point {
     const { x, y } = this.nodeCarPigStartPos;
-    return { x: this.nodeCar.x + x - 76 + this.place * ROOM, y: this.nodeCar.y + y };
+    return { x: this.nodeCar.x + x + this.place * ROOM, y: this.nodeCar.y + y };
   }
   private get place(): number {
     return this.curCarPigUids.length % 5;
@@ -258,14 +259,12 @@ export class vPigPakingDialog extends dialog<typeof prefab>() {
   }
   tryAddPigToCar(uid: number, pig: vPigPakingPigger): boolean {
     if (!this.checkCanAddPigToCar(uid)) return false;
-    const { nodeCar, nodeCarFront } = this;
+    const { nodeCar } = this;
     this.pigs.delete(uid);
     pig.removeFromParent();
     nodeCar.addChild(pig.setPosition(pig.x - nodeCar.x, pig.y - nodeCar.y));
-    for (const [i, part] of nodeCar.children.entries()) part.zIndex = i;
-    pig.zIndex = 1;
-    this.nodeCarBack.zIndex = 0;
-    nodeCarFront.zIndex = 3;
+    // Between the boards.
+    pig.zIndex = this.nodeCarPigStartPos.zIndex;
     this.press();
     this.carPigs.push(pig);
     this.curCarPigUids.push(uid);

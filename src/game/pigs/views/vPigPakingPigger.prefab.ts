@@ -1,6 +1,6 @@
 import { bar } from '@/kit/controls';
 import { figure } from '@/kit/figure';
-import { area, bubble, color, group, spot, touchable } from '@/kit/words';
+import { area, bubble, color, group, icon, spot, touchable } from '@/kit/words';
 
 /** Its feet stand on the middle of the node. */
 export default area({ width: 10, height: 10 }, [
@@ -11,5 +11,7 @@ export default area({ width: 10, height: 10 }, [
     y: 116,
     hidden: true,
   }),
+  group('nodeDust', icon('dashing-away', 44), { x: 92, y: 16, hidden: true }),
+  group('nodeFinger', icon('backhand-index-pointing-down', 44), { x: 0, y: 152, hidden: true }),
   spot('nodeStar', { x: 0, y: 60 }),
 ]);

@@ -61,7 +61,8 @@ export class vPigPakingPigger extends view<typeof prefab, { panel: vPigPakingDia
 
   tryUpdate(dt: number): void {
     this.way?.next(dt);
-    this.zIndex = Math.round(3000 - this.y);
+    // On the van it stands where it was put.
+    if (this.way) this.zIndex = Math.round(3000 - this.y);
   }
 
   // ——— its way
@@ -123,6 +124,8 @@ export class vPigPakingPigger extends view<typeof prefab, { panel: vPigPakingDia
     const { panel } = this.context;
     this.state = ST_ESCAPE;
     this._moveSpeed = PACE.run;
+    for (const node of [this.nodeCatch, this.nodeFinger, this.nodeDust]) node.active = true;
+    for (const node of [this.nodeFinger, this.nodeDust]) tween(node).to(0.15, { scale: 1.2 }).to(0.15, { scale: 0.8 }).repeat().start();
     game.mgrSound.play(SQUEAL);
     panel.say(randomOne(['跑了！跑了！', '它不是这趟车的！', '按住它！别按我！'])!);
     yield* this.goTo(panel.getPosBottomNodes()[1]!);
@@ -150,7 +153,7 @@ export class vPigPakingPigger extends view<typeof prefab, { panel: vPigPakingDia
   onTouchButtonClick(touch: Touch): void {
     if (!touch.bBegin || this.state !== ST_ESCAPE || this.progressValue >= 1) return;
     this.progressValue = Math.round((this.progressValue + 1 / TAPS) * TAPS) / TAPS;
-    this.nodeCatch.active = true;
+    this.nodeFinger.active = false;
     const { progressBar, nodeSpine } = this;
     tween(progressBar as { progress: number })
       .to(0.1, { progress: this.progressValue })

@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import type { Point, Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
@@ -66,6 +67,7 @@ export class PigFarmPig extends Animal {
   private _curTouchStage = -1;
   private nodeTouch: Node | null = null;
   private nodeZZZ: Node | null = null;
+  private nodeFind: Node | null = null;
   private mark = '';
   /** Something that only a nose finds. */
   private find = 0;
@@ -82,7 +84,7 @@ export class PigFarmPig extends Animal {
     this.space = (this.id % 6) * 20;
     const kept = game.mgrGame.getNpcState(this.name, this.id);
     const sign = game.mgrGame.getNpcPos('PigFarmSign');
-    const { x, y } = kept ?? { x: sign.x, y: sign.y - 20 };
+    const { x, y } = kept ?? { x: sign.x + 44 * (traitOf(this.id, 6, 11) - 5), y: sign.y - 20 - 16 * traitOf(this.id, 8, 7) };
     Object.assign(this, { x, y });
     if (!kept) this.keepPlace();
     MsgHandler.registerListeners(this, {
@@ -106,7 +108,9 @@ export class PigFarmPig extends Animal {
     this.nodeTouch = node.addChild(new Node('touch').setAnchorPoint(0.5, 0.1), 1);
     this.nodeZZZ = node.addChild(new Node('zzz'), 2).setPosition(30, 56);
     this.nodeZZZ.addComponent(Sprite).loadSpriteFrame('game/pigs/zzz');
-    this.nodeZZZ.active = false;
+    this.nodeFind = node.addChild(new Node('find'), 2).setPosition(0, 92 * this.size);
+    this.nodeFind.scale = 0.45;
+    for (const sign of [this.nodeZZZ, this.nodeFind]) sign.active = false;
     registerTouchHandler(this.nodeTouch, (touch) => touch.isClick() && this.greet());
     this._curTouchStage = -1;
   }
@@ -179,7 +183,8 @@ export class PigFarmPig extends Animal {
   private stay(dt: number): void {
     if (this.idleFor <= 0) {
       this.turn(bRandomMoveOver);
-      this.idleFor = randomFloat(...STAY);
+      // It has found something, and waits for applause.
+      this.idleFor = randomFloat(...STAY) * (this.find ? 4 : 1);
     }
     this.idleFor -= dt;
     if (this.idleFor <= 0) {
@@ -272,8 +277,17 @@ export class PigFarmPig extends Animal {
       spine.trySetAttachment('bowl', bowl!);
       spine.trySetAttachment('hearts', hearts!);
     }
+    this.showFind();
     this.nodeZZZ!.active = this.info.state === PIG_BEHAVIOR_STATE.free && this.isResting && !this.isHungry;
     if (this.isHungry && farFromRole(this) < 400) this.cry(VOICES[traitOf(this.id, 4, VOICES.length)]!);
+  }
+  /** What lies at its feet, over its head: it is waiting to be asked. */
+  private showFind(): void {
+    const treat = this.find && !this.goal ? game.mgrGarbage.getGarbageInfo(this.find) : undefined;
+    const node = this.nodeFind!;
+    if (treat && !node.active)
+      (node.getComponent(Sprite) ?? node.addComponent(Sprite)).loadSpriteFrameAdaptDouble(cfg.get_item_template_db(treat.itemId)!.icon);
+    node.active = treat !== undefined;
   }
 
   // ——— births
