@@ -27,7 +27,7 @@ export default rows('pig_config_db', 'common', [
     wildBordPigMatingHourMin: 15,
     wildBordPigMatingHourMax: 19,
     orderMax: 4,
-    orderCd: 16,
+    orderCd: 40,
     troughFoodsLimit: 160,
     noHomeLeaveRatio: 0.7,
     noHomeLeaveMax: 2,

@@ -59,7 +59,7 @@ export default rows('pig_order_db', 'common', [
     weight: 8,
     needTypes: [white, spotted],
     needStages: [ADULT],
-    stageToCount: [[2, 3, 4]],
+    stageToCount: [[2, 3]],
     starAdd: generous,
   },
   { id: 7, title: '一锅永兴', condition: 'PIGFARM>=2', weight: 8, needTypes: [black], needStages: [ADULT], stageToCount: [[1, 2]], starAdd: haggle },
@@ -100,7 +100,7 @@ export default rows('pig_order_db', 'common', [
     weight: 6,
     needTypes: [white, spotted, black],
     needStages: [ADULT],
-    stageToCount: [[4, 5, 6]],
+    stageToCount: [[3, 4]],
     starAdd: generous,
   },
   {
@@ -110,7 +110,7 @@ export default rows('pig_order_db', 'common', [
     weight: 6,
     needTypes: [black, wild],
     needStages: [ADULT],
-    stageToCount: [[3, 4]],
+    stageToCount: [[2, 3]],
     starAdd: generous,
   },
 ]);

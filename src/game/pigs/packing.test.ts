@@ -39,12 +39,12 @@ it('loads whom the buyers want, one order after the other, and is paid once', as
   await load(order(1, {}), order(2, { type: 3, count: 1 }));
   await sort((bWanted) => bWanted, 120);
   await play.appears('vPigPakingSettlementDialog', 5);
-  // 100 斤 each: two at 8, one at 11.2 元.
-  expect(gold()).toBe(1600 + 1120);
+  // 50 斤 each: two at 8, one at 11.2 元.
+  expect(gold()).toBe(800 + 560);
   await play.live({ seconds: 1 });
   await play.tap('vPigPakingSettlementDialog/buttonSure');
   await play.live({ seconds: 1 });
-  expect([play.dialogs(), gold(), farm().getAllPigCount(), farm().getOrderCount()]).toEqual([[], 2720, 2, 0]);
+  expect([play.dialogs(), gold(), farm().getAllPigCount(), farm().getOrderCount()]).toEqual([[], 1360, 2, 0]);
 });
 
 it('a wrong one on the ramp runs; ten taps hold it, and nine do not', async () => {
@@ -75,7 +75,7 @@ it('pays a full van also when the player goes home early, and takes nobody else'
   );
   play.game.mgrDirector.closeAllViews();
   await play.live({ seconds: 2 });
-  expect([gold(), farm().getOrderCount(), farm().getAllPigCount()]).toEqual([800, 1, 4]);
+  expect([gold(), farm().getOrderCount(), farm().getAllPigCount()]).toEqual([400, 1, 4]);
 });
 
 it('without enough pigs nothing is promised, and an order that nobody can fill ends the game instead of stopping it', async () => {
