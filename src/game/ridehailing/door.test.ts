@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+
+it('is found at the door of the rental: a try for nothing, then a car for a shift', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 9, gold: 200 });
+  const { mgrDrivingTest, mgrDiDi, mgrBag } = play.game;
+  const somebody = new Townsman(onNoScreen(play));
+  await somebody.ask('BuildingCarRent', '当司机');
+  expect(play.tips).toContain('先去驾校把驾照拿到');
+  mgrDrivingTest.state = 'PASSED';
+  await somebody.ask('BuildingCarRent', '当司机');
+  await play.appears('vDiDiMapDialog/labelReceive');
+  expect(mgrDiDi.isDiDiUnlocked()).toBe(true);
+  play.closeAll();
+  mgrDiDi.finishTest();
+  await somebody.ask('BuildingCarRent', '租车开工');
+  await play.tap('vRentCarDialog/buttonRent');
+  await play.tap('vPromptDialog/确定');
+  await play.appears('vDiDiMapDialog/labelReceive');
+  expect([mgrBag.getItemAmount(2), play.dialogs()]).toEqual([120, ['vDiDiMapDialog']]);
+});
