@@ -141,8 +141,64 @@ const stage =
   oval(230, 36, 186, 34, '#fff0dc') +
   each(18, (i) => oval(230 + Math.cos((i / 18) * Math.PI * 2) * 208, 40 + Math.sin((i / 18) * Math.PI * 2) * 41, 5, 3.4, '#ffe27a'));
 
+// ——— the launch of the new cars
+
+const MODELS: [shape: (typeof SHAPES)[number], name: string, paint: Paint][] = [
+  ['sedan', '星火小轿', 'pepper'],
+  ['jeep', '星火越野', 'matcha'],
+  ['racer', '星火跑车', 'sea'],
+  ['legend', '星火零号', 'night'],
+];
+const painted = (name: string, color: string): Drawing => ({
+  width: 250,
+  height: 70,
+  svg: g(
+    125,
+    35,
+    line('M-118 24H104M-96 32H118', color, 4, 'opacity=".55"') +
+      outlineText(text(3, 17, name, 50, dark(color, 0.45))) +
+      outlineText(text(0, 14, name, 50, light(color, 0.12))),
+    -3,
+  ),
+});
+const photo = (shape: (typeof SHAPES)[number], paint: Paint, bEvening: boolean): Drawing => ({
+  width: 150,
+  height: 112,
+  svg:
+    rect(3, 5, 146, 106, C.shade, 6, 'opacity=".25"') +
+    rect(0, 0, 146, 106, '#fffaf0', 6) +
+    rect(8, 8, 130, 76, bEvening ? '#6a5aa8' : '#a8dcf4', 3) +
+    oval(bEvening ? 112 : 34, 26, 10, 10, bEvening ? '#ffe9a8' : '#ffc53a') +
+    (bEvening
+      ? each(7, (i) => oval(20 + i * 13, 18 + ((i * 7) % 16), 1.4, 1.4, '#fff'))
+      : oval(96, 24, 18, 7, '#fff') + oval(110, 28, 14, 6, '#fff')) +
+    rect(8, 64, 130, 20, bEvening ? '#453a78' : '#8f90ad') +
+    line('M16 75H36M58 75H78M100 75H120', '#fff4dc', 3, 'opacity=".7"') +
+    g(73, 76, fromSide(shape, paint), 0, 0.25),
+});
+/** What 程哥 has over them; he irons it himself. */
+const cloth =
+  oval(150, 168, 142, 9, C.shade, 'opacity=".25"') +
+  path(
+    'M14 166C8 120 30 96 62 90C80 50 112 36 156 36C204 36 224 56 240 92C276 98 292 122 286 166C266 158 256 170 236 164S206 170 186 164S150 172 130 164S92 170 72 164S34 172 14 166Z',
+    C.tomato,
+  ) +
+  path('M62 90C80 50 112 36 156 36C176 36 190 40 202 46C160 44 108 56 92 100C60 112 34 130 26 164L14 166C8 120 30 96 62 90Z', light(C.tomato, 0.22)) +
+  line('M112 62C96 96 92 130 96 162M166 46C170 90 168 130 162 162M222 76C230 104 232 136 228 160', dark(C.tomato, 0.18), 4);
+const launch = {
+  ...Object.fromEntries(MODELS.map(([shape, name, paint]) => [`name-${shape}`, painted(name, PAINTS[paint])])),
+  ...Object.fromEntries(
+    MODELS.flatMap(([shape, , paint]) => [
+      [`photo-${shape}-street`, photo(shape, paint, false)],
+      [`photo-${shape}-evening`, photo(shape, paint, true)],
+    ]),
+  ),
+  cloth: { width: 300, height: 176, svg: cloth },
+};
+
 /** The workshop and the showroom, and each car of the player's from the side. */
 export default {
+  ...launch,
   ...Object.fromEntries(
     SHAPES.flatMap((shape) => (Object.keys(PAINTS) as Paint[]).map((paint) => [`${shape}-${paint}`, car(fromSide(shape, paint))])),
   ),

@@ -1,3 +1,6 @@
 import { rows } from '@/cfg';
 
-export default rows('new_activity_db', 'common', [{ id: 1, tips: ['GAMEVIP'] }]);
+export default rows('new_activity_db', 'common', [
+  { id: 1, tips: ['GAMEVIP'] },
+  { id: 2, tips: ['SPARKCAR'] },
+]);

@@ -26,6 +26,7 @@ export default checks({
     couponDiscount8: 'item_template_db',
     couponDiscount9: 'item_template_db',
     'mergeNeedMaterials[].0': 'item_template_db',
+    'questions[]': 'car_guess_question_db',
     rule: ({ id, desc }) =>
       (!OWN_CARS.includes(id) && 'has nobody in the streets: see OWN_CARS and the people of the plan') ||
       (desc.length > 60 && 'a description has room for 60 signs'),
@@ -48,6 +49,13 @@ export default checks({
         SHAPES.length * content.rows('car_part_db').filter(({ partType }) => partType === Type.color).length &&
       'is not one of a row for each body in each colour',
   },
+  car_guess_question_db: { rule: ({ answers, rightAnswer }) => !answers.includes(rightAnswer) && 'has a right answer that nobody can give' },
+  car_vote_prgress_db: {
+    carId: 'car_db',
+    rule: ({ id: _id, carId: _car, optionIndex: _index, ...hours }) =>
+      Object.values(hours).some((share) => share < 1 || share > 99) && 'leaves nobody for one of the answers',
+  },
+  car_publicize_bullet_screen_db: { rule: ({ text }) => text.length > 18 && 'is too long to be shouted: 18 signs' },
   car_auto_drive_target_db: { rule: ({ pointName }) => !places.has(pointName) && `drives to ${pointName}, which is no point of the plan` },
   driving_coach_dialogue_db: { storyId: 'story_db', 'optionIds[]': 'fix_NPC_option_db' },
   driving_test_config_db: {

@@ -1,4 +1,4 @@
-import { carParts, LEGEND } from '#content/goods/cars';
+import { COUPON, carParts, LEGEND } from '#content/goods/cars';
 import { pool } from '#content/goods/drops';
 import { rows } from '@/cfg';
 import type { DropItem } from '@/game/bag/rows';
@@ -17,4 +17,9 @@ const rest = (first: number, dropId: number, rare: number, part: number) => [
   pool(first + 2, dropId, legend, { dropProbability: rare }),
   pool(first + 3, dropId, parts, { dropProbability: part }),
 ];
-export default rows('drop_db', 'common', [...rest(718002001, 718002001, 50, 60), ...rest(718002005, 718002002, 100, 100)]);
+export default rows('drop_db', 'common', [
+  ...rest(718002001, 718002001, 50, 60),
+  ...rest(718002005, 718002002, 100, 100),
+  // Who has guessed what was under the cloth
+  pool(718002009, 718002003, [[COUPON.nine, 1, 1, 1]]),
+]);

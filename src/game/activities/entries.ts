@@ -25,4 +25,5 @@ export const entries: readonly Entry[] = [
     opens: 'vNightBBQActiveDialog',
     isOpen: () => game.mgrNightBBQ.isShowEntry(),
   },
+  { button: 'buttonSparkCar', name: 'SPARKCAR', opens: 'vCarPublicizeDialog', isOpen: () => game.mgrCar.isLaunching() },
 ];

@@ -14,6 +14,8 @@ import { randomOne } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import { whyNoCar } from './own/whyNoCar';
 import { type CarAddPropType, type CarModifyInfo, car_add_prop_type, partsOf, SLOTS, workingParts } from './parts/fitted';
+import { type Answer, freshGuess, isRight, type Question } from './publicity/guess';
+import { debugPublicizeProgress, getAllPlayerSelectPercent, getBulletPool, getPublicizeProgress, getSaleHours } from './publicity/launch';
 import type { CarBase } from './world/CarBase';
 
 export const CAR_STATE = {
@@ -46,6 +48,8 @@ const FULL = 100;
 const TANK_IS_RED = 70;
 /** A called car comes from so far away. */
 const ENTER_DISTANCE = 800;
+/** 元 that the whole town spends on one model in the first hour. */
+const BUYERS = 180_000;
 /** Task statistics hear of each kilometre. */
 const KILOMETRE = 1000;
 
@@ -56,6 +60,11 @@ const fresh = () => ({
   buyedCars: mapOf(0),
   /** Who has said his word about the player behind a wheel. */
   greeted: mapOf(false),
+  /** What the player thinks was under the cloths, and how many cars of a model he has ever bought. */
+  guessResult: mapOf(freshGuess()),
+  bought: mapOf(0),
+  /** Seconds since 1970: when the town heard that he has a licence. */
+  launchedAt: 0,
 });
 
 const lengthOf = (path: readonly WayNode[]): number =>
@@ -295,6 +304,7 @@ export class mgrCar extends GameManager {
     game.mgrBag.addItemAmount(row.couponDiscount8, -price.discount8PriceAmount, '');
     game.mgrBag.addItemAmount(row.couponDiscount9, -price.discount9PriceAmount, '');
     mgrCar.record.buyedCars[carId] = mgrCar.getCarCanPickUpAmount(carId) + amount;
+    mgrCar.record.bought[carId] = (mgrCar.record.bought[carId] ?? 0) + amount;
     // So much money is written down together with what it bought.
     mgrCar.saveRecord();
     return true;
@@ -335,6 +345,67 @@ export class mgrCar extends GameManager {
     const slots = Object.fromEntries(SLOTS.map((slot, i) => [slot, { bUnlock: true, partId: partIds[i] ?? 0, unlockRatio: 0 }]));
     const info: CarModifyInfo = { modifyCount: 0, slots };
     mgrCar.changeCurCar(curCar, game.mgrItems.setItemParamValue(curCar.itemId, curCar.param, ['carModifyInfo', 'uuid'], [info, 0]));
+  }
+
+  // ——— the launch of the new cars
+
+  static readonly getPublicizeProgress = getPublicizeProgress;
+  static readonly getAllPlayerSelectPercent = getAllPlayerSelectPercent;
+  static readonly getBulletPool = getBulletPool;
+  static readonly debugPublicizeProgress = debugPublicizeProgress;
+
+  static get launchedAt(): number {
+    return mgrCar.record.launchedAt;
+  }
+  /** Somebody new may drive: 程哥 covers his cars. */
+  static launch(): void {
+    if (mgrCar.record.launchedAt) return;
+    mgrCar.record.launchedAt = game.mgrGameTimer.getRealWorldTime() / 1000;
+    mgrCar.saveRecord();
+  }
+  /** While there is something to guess or to see for the first time. */
+  static isLaunching(): boolean {
+    return game.mgrDrivingTest.hasLicence() && getPublicizeProgress().stage < 4;
+  }
+  static getGuessResult(carId: number, question: Question): Answer | undefined {
+    const answer = mgrCar.record.guessResult[carId]?.[`answer${question}`];
+    return answer === 0 || answer === 1 ? answer : undefined;
+  }
+  static setGuessResult(carId: number, question: Question, answer: Answer): void {
+    const guess = (mgrCar.record.guessResult[carId] ??= freshGuess());
+    if (guess.bSure) return;
+    guess[`answer${question}`] = answer;
+    mgrCar.saveRecord();
+  }
+  /** From then on it can't be changed, and it counts. */
+  static sureGuess(carId: number): void {
+    const guess = mgrCar.record.guessResult[carId];
+    if (!guess || guess.answer0 < 0 || guess.answer1 < 0) {
+      game.mgrTip.showMsgTip('两题都选了才算数!');
+      return;
+    }
+    guess.bSure = true;
+    mgrCar.saveRecord();
+  }
+  static isCarSureGuessed(carId: number): boolean {
+    return mgrCar.record.guessResult[carId]?.bSure ?? false;
+  }
+  /** Pays each guess once, when the cloths are off. */
+  static settlmentGuess(): { itemId: number; amount: number }[] {
+    const won = Object.entries(mgrCar.record.guessResult).flatMap(([carId, guess]) => {
+      if (!guess.bSure || guess.bSettlemented) return [];
+      guess.bSettlemented = true;
+      const row = cfg.get_car_db(Number(carId));
+      return row && isRight(row.questions, guess) ? game.mgrDrop.drop(row.guessDropId) : [];
+    });
+    for (const { itemId, amount } of won) game.mgrItems.addItemAmount(itemId, amount, '');
+    mgrCar.saveRecord();
+    return won;
+  }
+  /** The dearer, the fewer. */
+  static getCurSaleAmount(carId: number): number {
+    const price = cfg.get_car_db(carId)?.price || Number.POSITIVE_INFINITY;
+    return Math.floor((BUYERS / price) * Math.sqrt(getSaleHours())) + (mgrCar.record.bought[carId] ?? 0);
   }
 
   // ——— who sees it

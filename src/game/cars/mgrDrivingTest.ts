@@ -129,6 +129,7 @@ export class mgrDrivingTest extends GameManager {
   }
   private static receiveLicence(): void {
     mgrDrivingTest.state = PASSED;
+    game.mgrCar.launch();
     game.mgrTip.showMsgTip('拿到驾照了!');
   }
 

@@ -79,6 +79,9 @@ const rebuild = (): void => {
 export default {
   views: {
     vCarPublicizeDialog: rich(),
+    vCarPublicizeStage2: rich(),
+    vCarPublicizeStage3: rich(),
+    vCarPublicizeStage4: rich(),
     vCarOrderConfirmDialog: rich({ carId: 10000851 }),
     vCarCallDialog: rich(),
     vCarAssembleDialog: () => {
@@ -113,6 +116,17 @@ export default {
     vDrivingTest4OverDialog: result,
   },
   scenes: {
+    ...Object.fromEntries(
+      ([1, 2, 3, 4] as const).map((stage) => [
+        `launch${stage}`,
+        async () => {
+          await prepareScene('town');
+          rich()();
+          game.mgrCar.debugPublicizeProgress(stage);
+          game.mgrDirector.openDialog('vCarPublicizeDialog');
+        },
+      ]),
+    ),
     yardCorner: drive('vDrivingTest2Dialog', 740, -90, 150, { turnSingleState: 'right' }),
     yardBay: drive('vDrivingTest2Dialog', -130, -160, 120, { gearState: 'R', bActiveBrake: true }),
     yardKerb: drive('vDrivingTest2Dialog', 250, -150, 90),

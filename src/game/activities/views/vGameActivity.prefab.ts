@@ -6,7 +6,14 @@ export default bubble(
   [
     group(
       'nodeLayout',
-      row([roundButton('buttonGameVip', 'crown', '大会员', { size: 76 }), roundButton('buttonBBQ', 'lamb-skewer', '烧烤', { size: 76 })], { gap: 8 }),
+      row(
+        [
+          roundButton('buttonGameVip', 'crown', '大会员', { size: 76 }),
+          roundButton('buttonBBQ', 'lamb-skewer', '烧烤', { size: 76 }),
+          roundButton('buttonSparkCar', 'automobile', '新车', { size: 76 }),
+        ],
+        { gap: 8 },
+      ),
     ),
     touchable('buttonBack', area({ width: 44, height: 44 }, [picture('2d/ui/kit/arrowRight', { x: 0, y: 0 })])),
   ],

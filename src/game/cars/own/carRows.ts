@@ -25,6 +25,14 @@ export interface CarRow {
   bePhantom?: boolean;
   /** Is not for sale. */
   bHide?: boolean;
+  /** At its launch: its name as it is painted, what is whispered about it, and two photographs. */
+  nameIcon: string;
+  keyWords: string[];
+  publicizePic1: string;
+  publicizePic2: string;
+  /** Two rows of `car_guess_question_db`, and what who knows both answers gets. */
+  questions: number[];
+  guessDropId: number;
   /** What it looks like as it leaves the works: rows of `car_part_db`. */
   appearancePartId: number;
   colorPartId: number;

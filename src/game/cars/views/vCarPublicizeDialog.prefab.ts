@@ -1,33 +1,32 @@
-import { bar } from '@/kit/controls';
 import { figure } from '@/kit/figure';
-import { list } from '@/kit/list';
 import { fullScreenDialog } from '@/kit/screens';
-import { color } from '@/kit/style';
-import { area, bubble, group, image, mainButton, okButton, panel, picture, price, row, say, space, text } from '@/kit/words';
+import { area, bubble, group, picture, say, spot, text } from '@/kit/words';
 
-const reading = <const N extends string>(says: string, field: N) =>
-  row([say(says, 'note'), bar(field, { width: 148, height: 13, fill: color.plate })], { gap: 8 });
+const covered = (x: number) => [
+  picture('game/garage/stage', { width: 300, height: 69, x, y: -128 }),
+  picture('game/garage/cloth', { width: 270, height: 158, x, y: -56 }),
+];
 
 export default fullScreenDialog({ title: '星火汽车', money: true, ground: 'game/garage/showroom' }, [
   area({ width: 984, height: 492 }, [
-    list('nodeList', { width: 184, height: 440, cell: [176, 110], gap: 4, x: -400, y: 6 }),
-    picture('game/garage/stage', { x: -76, y: -138 }),
-    image('spriteCar', { width: 410, height: 240 }, { x: -76, y: -26 }),
-    figure('figureSeller', 0.88, { x: 182, y: -226 }),
-    group('nodeWords', bubble('speech', [text('labelSeller', 'title')], { padding: { left: 18, right: 18, top: 9, bottom: 12 } }), { x: 86, y: 108 }),
-    panel(
-      [
-        text('labelName', 'heading', { color: color.ink }),
-        text('labelTrait', 'label', { width: 228, color: color.leafDark }),
-        text('labelDesc', 'body', { width: 228 }),
-        space(),
-        reading('跑多快', 'barSpeed'),
-        reading('起步劲', 'barPull'),
-        row([say('一辆', 'title'), price('labelPrice', { big: true })], { gap: 14 }),
-        mainButton('buttonBuy', '买一辆', { width: 228, height: 56 }),
-        okButton('buttonPickUp', '提车', { width: 228, height: 48 }),
-      ],
-      { width: 264, height: 470, gap: 8, items: 'start', x: 356, y: 0 },
+    spot('nodeBullets', { width: 984, height: 90, x: 0, y: 204 }),
+    spot('nodeStage', { x: 0, y: 0 }),
+    group(
+      'nodeCovered',
+      area({ width: 984, height: 492 }, [
+        area({ width: 0, height: 0, x: 0, y: 0 }, [-320, -30, 260].flatMap(covered)),
+        figure('figureSeller', 0.82, { x: 424, y: -226 }),
+        bubble('speech', [text('labelSeller', 'title')], { padding: { left: 18, right: 18, top: 9, bottom: 12 }, x: 330, y: 92 }),
+        bubble('plate', [say('新车发布会', 'heading'), text('labelRest', 'title', { color: 0xffe9a8 })], {
+          width: 320,
+          height: 84,
+          padding: 8,
+          gap: 0,
+          x: -30,
+          y: 130,
+        }),
+      ]),
+      { x: 0, y: 0 },
     ),
   ]),
 ]);

@@ -1,0 +1,90 @@
+import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const START = 'car_publicize_start_time';
+const [SEDAN, JEEP, NINE] = [10000851, 10000852, 118006003];
+let play: Play;
+const now = Date.parse('2026-05-01T12:00:00');
+beforeAll(async () => {
+  play = await newGame({ slot: 1, day: 30, hour: 9, now });
+});
+beforeEach(() => {
+  play.closeAll();
+  play.machine.setDate(now);
+});
+const after = (hours: number) => play.machine.setDate(now + 3_600_000 * hours);
+const stage = () => play.game.mgrCar.getPublicizeProgress();
+
+it('counts hours from the date of the host, and ends each stage at its last second', () => {
+  const { mgrCop } = play.game;
+  mgrCop.setRemoteValue(START, '2026-05-01 12:00:00');
+  const seen = [-1, 0.15, 0.151, 0.75, 1, 1.001, 500].map((hours) => {
+    after(hours);
+    return stage().stage;
+  });
+  expect(seen).toEqual([1, 1, 2, 2, 3, 4, 4]);
+  after(0.5);
+  expect(stage().progress).toBeCloseTo(0.5);
+  mgrCop.setRemoteValue(START, 'one day');
+  expect(stage()).toEqual({ stage: 4, progress: 0 });
+});
+
+it('gives each driver a launch of his own when there is no date, from the day of his licence', () => {
+  const { mgrCop, mgrCar } = play.game;
+  mgrCop.setRemoteValue(START, '0');
+  expect(stage().stage).toBe(4);
+  mgrCar.launch();
+  after(0.3);
+  mgrCar.launch();
+  expect(stage().stage).toBe(2);
+});
+
+it('stands among the events of the town until the cars are sold', () => {
+  const { mgrCop, mgrDrivingTest, mgrNewActivity } = play.game;
+  mgrCop.setRemoteValue(START, '0');
+  const seen = ['TEST4', 'PASSED'].flatMap((state) =>
+    [0.3, 2].map((hours) => {
+      mgrDrivingTest.state = state as typeof mgrDrivingTest.state;
+      after(hours);
+      return mgrNewActivity.isButtonActive('SPARKCAR');
+    }),
+  );
+  expect(seen).toEqual([false, false, true, false]);
+});
+
+it('shows what the town thinks between two hours', () => {
+  const { mgrCop, mgrCar } = play.game;
+  mgrCop.setRemoteValue(START, '2026-05-01 12:00:00');
+  const at = (hours: number) => {
+    after(hours);
+    return mgrCar.getAllPlayerSelectPercent(SEDAN, 0, 0);
+  };
+  const [first, half, next] = [at(0), at(0.5), at(1)];
+  expect(half).toBeCloseTo((first + next) / 2);
+  expect(mgrCar.getAllPlayerSelectPercent(SEDAN, 0, 1)).toBeCloseTo(100 - next);
+});
+
+it('pays a guess that is right in both answers once, and only when it was meant', async () => {
+  const { mgrCar, mgrBag } = play.game;
+  mgrCar.debugPublicizeProgress(2);
+  await play.open('vCarPublicizeDialog');
+  await play.tap('buttonGuess');
+  const held = mgrBag.getItemAmount(NINE);
+  expect(play.tips.at(-1)).toBe('两题都选了才算数!');
+  await play.tap('嘭，很贵');
+  await play.tap('引擎盖底下');
+  await play.tap('buttonGuess');
+  await play.tap('哐，很便宜');
+  expect([mgrCar.getGuessResult(SEDAN, 0), play.texts().includes('已竞猜')]).toEqual([0, true]);
+  mgrCar.setGuessResult(JEEP, 0, 0);
+  mgrCar.setGuessResult(JEEP, 1, 0);
+  mgrCar.sureGuess(JEEP);
+  mgrCar.debugPublicizeProgress(3);
+  await play.live({ seconds: 2 });
+  await play.appears('vCarDisassembleResultDialog', 5);
+  expect(mgrBag.getItemAmount(NINE)).toBe(held + 1);
+  play.closeAll();
+  play.game.mgrDirector.openDialog('vCarPublicizeDialog');
+  await play.live({ seconds: 2 });
+  expect([play.dialogs(), mgrBag.getItemAmount(NINE)]).toEqual([['vCarPublicizeDialog'], held + 1]);
+});

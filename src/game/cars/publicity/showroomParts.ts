@@ -1,0 +1,26 @@
+import { figure } from '@/kit/figure';
+import { list } from '@/kit/list';
+import type { Pieces } from '@/kit/piece';
+import { color } from '@/kit/style';
+import { area, bubble, column, group, image, panel, picture, price, row, say, space, text } from '@/kit/words';
+
+/** A car on its stage, others at the left, and at the right what is told about it; `children` stand below that. */
+export const showroom = <const P extends Pieces>(children: P) =>
+  area({ width: 984, height: 492 }, [
+    list('nodeList', { width: 184, height: 440, cell: [176, 110], gap: 4, x: -400, y: 6 }),
+    picture('game/garage/stage', { x: -76, y: -138 }),
+    image('spriteName', { width: 250, height: 70 }, { x: -160, y: 196 }),
+    image('spriteCar', { width: 410, height: 240 }, { x: -76, y: -26 }),
+    figure('figureSeller', 0.88, { x: 182, y: -226 }),
+    group('nodeWords', bubble('speech', [text('labelSeller', 'title')], { padding: { left: 18, right: 18, top: 9, bottom: 12 } }), { x: 86, y: 108 }),
+    panel(
+      [
+        text('labelTrait', 'name', { width: 228, size: 19, lineHeight: 25, color: color.leafDark }),
+        text('labelDesc', 'body', { width: 228 }),
+        space(),
+        row([say('一辆', 'title'), price('labelPrice', { big: true })], { gap: 14 }),
+        column(children, { gap: 8, items: 'start' }),
+      ],
+      { width: 264, height: 470, gap: 8, items: 'start', x: 356, y: 0 },
+    ),
+  ]);
