@@ -4,6 +4,8 @@ type Tool = Pick<FarmToolRow, 'operateType' | 'buyNeedLevel' | 'price' | 'effTim
   id: number;
   name: string;
   icon: string;
+  /** How it looks where it comes from. */
+  lies?: string;
   /** How often it can be used. */
   uses: number;
   motion: 'zhongdi' | 'shuihu' | 'fei' | 'chachong';
@@ -76,6 +78,7 @@ export const farmTools: Tool[] = [
     id: ID + 31,
     name: '农家肥',
     icon: 'fertilizer',
+    lies: 'pile-of-poo',
     operateType: 'feeding',
     buyNeedLevel: 2,
     price: 15,
@@ -104,7 +107,7 @@ export const EXTRACTOR = 9317;
 
 export const toolRows: FarmToolRow[] = [
   ...farmTools.map(
-    ({ uses, motion, desc: _, icon, ...tool }): FarmToolRow => ({
+    ({ uses, motion, desc: _, lies: _lies, icon, ...tool }): FarmToolRow => ({
       ...tool,
       icon: `icon/${icon}`,
       durability: uses * PER_USE,

@@ -43,7 +43,7 @@ export default rows('item_template_db', 'common', [
   ...goods(
     'farming',
     '助农中心',
-    farmTools.map(({ id, name, icon, price, desc }) => [id, name, icon, price, desc]),
+    farmTools.map(({ id, name, icon, price, desc, lies }) => [id, name, icon, price, desc, lies ? { mapIcon: `icon/${lies}` } : {}]),
   ),
   ...goods('tool', '助农中心', [
     // Comes back by itself at each start: it must not be laid down anywhere.

@@ -1,9 +1,11 @@
 import { cfg } from '@/cfg';
+import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { random } from '@/zvframework/tools/random';
 import { RANCH_GROWTH_STAGE, RANCH_STATE } from './codes';
 import { experimentOver, getCattleExperimentInfo } from './experiments';
 import { passGrassHour } from './grassland';
-import { allCattle, HOUR, isAdPhonographDur, isAdWaterPoolDur, isCattleHunger, isFemale, now, restOfLife } from './herd';
+import { allCattle, HOUR, isAdPhonographDur, isAdWaterPoolDur, isCattleHunger, isFemale, isRanchAfterCata, now, restOfLife } from './herd';
 import { type Cattle, ranch } from './record';
 import type { RanchCattleRow } from './rows';
 
@@ -46,6 +48,7 @@ export function updateCattleInfos(hours: number, bTouch: boolean, bMilk: boolean
     passGrassHour();
   }
   for (const { cattle, row } of allCattle()) if (!cattle.bDead && cattle.state !== RANCH_STATE.pregnant) openChores(cattle, row, bTouch, bMilk);
+  if (bTouch) leaveDung();
 }
 function startDay(): void {
   const today = game.mgrGameTimer.getCurDayIndex();
@@ -62,6 +65,16 @@ function openChores(cattle: Cattle, row: RanchCattleRow, bTouch: boolean, bMilk:
     cattle.bWaitMilk = true;
     cattle.todayTrigMilkNum += 1;
   }
+}
+
+/** The fields are glad of it. */
+function leaveDung(): void {
+  const { dungItemId, dungMost } = cfg.get_ranch_config_db(1)!;
+  const meadow = isRanchAfterCata() ? ranch.newFreeGrazeArea : ranch.freeGrazeArea;
+  const bGrazed = allCattle().some(({ cattle }) => !cattle.bDead && cattle.state === RANCH_STATE.free);
+  if (!meadow || !bGrazed || game.mgrGarbage.getGarbageAmount(GARBAGE_TYPE.cattleShit) >= dungMost) return;
+  const [x, y] = [random(meadow.x, meadow.x + meadow.width), random(meadow.y, meadow.y + meadow.height)];
+  game.mgrGarbage.addGarbage(x, y, dungItemId, 1, -1, null, GARBAGE_TYPE.cattleShit);
 }
 
 function liveHour(cattle: Cattle, row: RanchCattleRow, at: number): void {

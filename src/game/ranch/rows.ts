@@ -34,6 +34,9 @@ export interface RanchConfigRow {
   /** Game hours between two chances for something to go wrong on the grass, and that chance. */
   matterGrassInterval: number;
   matterGrassRatio: number;
+  /** What a grazing herd leaves on the meadow before it is stroked, and how many may lie there. */
+  dungItemId: number;
+  dungMost: number;
 }
 
 /** A kind of animal, by its item. */

@@ -1,12 +1,15 @@
 import { beforeEach, expect, it } from 'vitest';
+import { farmTools } from '#content/goods/farmTools';
 import { idOf, MILK, WOOL } from '#content/goods/ranch';
 import { THIEVES } from '#content/goods/series/ranch';
 import { newGame, type Play } from '@/headless';
 import type { GameController } from '@/world/control/GameController';
+import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { RANCH_GENDER as GENDER, RANCH_STATE as STATE, RANCH_ANIM_TYPE as TYPE } from './codes';
 import type { Cattle } from './record';
 
 const GOLD = 2;
+const MANURE = farmTools.find(({ name }) => name === '农家肥')!.id;
 
 const { cattle, sheep } = TYPE;
 const { male, female } = GENDER;
@@ -188,4 +191,19 @@ it('cures a thirsty patch of the new pasture with water, and with nothing else',
   mgrRanch.takeTool(can);
   await play.live({ seconds: 6 });
   expect([patch.matterId, mgrItems.getItemData(can)?.param?.durability, mgrItems.getItemData(net)?.param?.durability]).toEqual([0, 40, 50]);
+});
+
+it('leaves something for the fields where it grazes, and never heaps of it', async () => {
+  const { mgrGarbage, mgrGameTimer } = play.game;
+  const lying = () => mgrGarbage.getAllGarbagesByType(GARBAGE_TYPE.cattleShit).map(({ itemId }) => itemId);
+  const grazer = bring(cow);
+  await play.pass({ hours: 8 });
+  expect(lying()).toEqual([]);
+  grazer.state = STATE.free;
+  for (let day = 62; day < 66; day++) {
+    mgrGameTimer.setDayAndTime(day, 7 * 3600);
+    tick();
+    await play.pass({ hours: 8 });
+  }
+  expect(lying()).toEqual([MANURE, MANURE]);
 });

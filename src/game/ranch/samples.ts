@@ -81,6 +81,11 @@ async function table(): Promise<void> {
   const guests = Object.keys(mgrRanch.getCattleInfos()).map(Number);
   for (const uid of guests.slice(0, 2)) mgrRanch.doExperimentToCattle(uid, dishes[0]!);
   mgrRanch.experimentOver(guests[0]!);
+  for (const itemId of dishes.slice(1, 3)) {
+    mgrRanch.doExperimentToCattle(guests[2]!, itemId);
+    mgrRanch.experimentOver(guests[2]!);
+    mgrRanch.confirmExperiment(guests[2]!);
+  }
 }
 const first = (): number => {
   const [uid] = Object.keys(game.mgrRanch.getCattleInfos()).map(Number);
@@ -92,6 +97,10 @@ export default {
     vRanchCattleDialog: () => ({ uid: first() }),
     vRanchNameDialog: () => ({ uid: first() }),
     vRanchDetailedInforTipDialog: () => ({ canDoUUID: [first()] }),
+    vRanchExperimentHistoryDialog: () => {
+      const uids = Object.keys(game.mgrRanch.getCattleInfos()).map(Number);
+      return { uid: uids.find((uid) => game.mgrRanch.getCattleExperimentInfo(uid)?.history.length) ?? first() };
+    },
     vRanchCowshedUpDialog: () => ({ animType: cattle }),
     vRanchFlySkyDeadCattleDialog: () => {
       const uid = first();

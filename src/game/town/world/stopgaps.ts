@@ -19,5 +19,5 @@ for (const name of ['NewMapBlock1', 'luzhangb', 'noPathCataWall']) BuildingBase.
 
 // After the flood, after rain, in a field or a stable that is still to be built, or in place of something else.
 const later = `luzhanga CataBank WaterPit YellowRiver CataDestroyFarm CataDestroyRanch CataShip MoneyTree
-BuildingRanchNewGround BuildingRanchNewFence noPathBuildingRanchNewWall BuildingYear2024GalaBefore`;
+BuildingYear2024GalaBefore`;
 for (const name of later.split(/\s+/)) BuildingBase.allLogisEntitys.registerUntilClaimed(name, NotYet);
