@@ -45,6 +45,7 @@ const BUSY = 1.2;
 /** Parked already when the shift begins. */
 const EARLY = 3;
 const TINTS = 5;
+const sounds = { begin: 216, parked: 212, lost: 213, crash: 214 } as const;
 const watching = {
   parked: ['稳！这叫停车。', '我年轻时，也停过一回。', '正正好好。赏心悦目。'],
   crashed: ['左！左！左！……哎哟。', '我说什么来着？我说“哎哟”。', '三十年了，还是这根柱子。'],
@@ -121,6 +122,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     registerTouchHandler(this.nodeTouch, (touch) => this.tryOperateCar(touch));
     for (let i = 0; i < EARLY; i++) this.createOneCar(this.randomOneParkingCar(), 3);
     this.updateCarScheduleSystem(0);
+    game.mgrSound.play(sounds.begin);
     this.welcome();
   }
   private welcome(): void {
@@ -285,6 +287,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
   }
   finishOneParking(car: SecurityParkingCar): void {
     this.parkingFinishCount++;
+    game.mgrSound.play(sounds.parked);
     this.float(car.node, '稳！', 0xb8f0a0);
     if (random() < 0.4) this.remark('parked');
     this.earned(car.node);
@@ -295,6 +298,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
   }
   failedParking(car: SecurityParkingCar): void {
     this.parkingFailedCount++;
+    game.mgrSound.play(sounds.lost);
     this.float(car.node, `-${cfg.get_security_parking_config_db(1)!.failedPunish}`, color.tomato);
     this.remark('lost');
   }
@@ -416,6 +420,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     this.remark('crashed');
   }
   private puff({ x, y }: Point): void {
+    game.mgrSound.play(sounds.crash);
     const steam = at(this.nodeLogic, x, y, 6).addChild(picture('game/parking/steam'));
     steam.scale = 0.4;
     tween(steam)
@@ -442,6 +447,8 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
       accident.bDeal = true;
       game.mgrDirector.openDialog('vSecurityParkingAccidentDealDialog', { accident });
     });
+    // Some hosts want nobody to quarrel.
+    mark.getChildByName('b01')!.active = game.mgrSdk.getCopNumberValueByKey('bUseNormalizetionOnly6') !== 1;
     const { x, y } = accident.pos;
     this.nodeUI.addChild(mark, 10).setPosition(Math.max(-430, Math.min(430, x * LOGIC_SCALE)), Math.max(-200, Math.min(120, y * LOGIC_SCALE)) + 30);
     this.accidentUIs.set(accident.uuid, mark);

@@ -37,6 +37,7 @@ const SPEED = 120;
 const FASTER = 1.5;
 const VIDEO = AD_EVENT_DB_ID.kvideo_add_speed_in_subway;
 const ALARM = 346;
+const sounds = { begin: 216, praised: 212, blamed: 213 } as const;
 const CLOCK = 0.1;
 /** Seconds that a gesture takes, and between two trains. */
 const [GESTURE, TRAIN] = [1.4, 14] as const;
@@ -80,6 +81,7 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
     this.startTime = game.mgrGameTimer.getHour();
     this.buildPlace();
     this.init();
+    game.mgrSound.play(sounds.begin);
     this.updateTime();
     Timer.callLoop(CLOCK, () => this.updateTime(), this);
     game.mgrDirector.openDialog('vSubwayCheckPreDialog');
@@ -366,10 +368,12 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
   /** Somebody has written to 安站长. */
   complain(desc: string, spineId?: string): void {
     this.addTotalFine(game.mgrSubway.baseConfig.fine);
+    game.mgrSound.play(sounds.blamed);
     game.mgrDirector.openDialog('vSubwayNoticeDialog', { desc, ...(spineId && { spineId }) });
   }
   praise(desc: string, spineId: string, bag?: string): void {
     this.addTotalReward(game.mgrSubway.baseConfig.reward);
+    game.mgrSound.play(sounds.praised);
     game.mgrDirector.openDialog('vSubwayRewardDialog', { desc, spineId, ...(bag && { bag }) });
   }
 
