@@ -90,7 +90,8 @@ export const pigKinds: PigAnimRow[] = kinds.flatMap(({ breed, sow, boar, figure,
       stageEatFoods: [1, 2.5, 4, 3, 0],
       stagePrice: [Math.round(150 * worth), Math.round(260 * worth), Math.round(80 * worth) / 10, Math.round(60 * worth) / 10, 1],
       matingOutPigCounts: litter.flatMap((weight, j): [number, number][] => (weight > 0 ? [[3 + j, weight]] : [])),
-      matingWeight: 10,
+      // Of his children only one in three takes after him.
+      matingWeight: breed === BREED.wild ? 5 : 10,
     }),
   ),
 );

@@ -129,7 +129,13 @@ export function generateInitPig(): void {
   __pigEnterAdult(sow.uid);
   MsgHandler.sendMsg('MSG_PIG_NEW', { uid: sow.uid, ...place });
   // Nobody lived here before her: their days begin now.
-  Object.assign(record, { initPigUid: sow.uid, lastUpdateTime: now(), lastUpdateDayIdx: game.mgrGameTimer.getCurDayIndex() });
+  Object.assign(record, {
+    initPigUid: sow.uid,
+    lastUpdateTime: now(),
+    lastUpdateDayIdx: game.mgrGameTimer.getCurDayIndex(),
+    // Up in the hills it takes a while until word gets round.
+    lastTrigWildBoarPigMatingTime: now(),
+  });
   record.initPigChildUids = Array.from({ length: random(...config.initChildPigRange) }, () =>
     bear(randomOne(config.initChildPigIds)!, sow.uid, place),
   );

@@ -60,7 +60,8 @@ export function tryUpdateOrder(): void {
     const type = typeOf(info) ?? 0;
     return row.needTypes.includes(type) && row.needStages.includes(info.stage + 1) ? [[type, info.stage + 1]] : [];
   });
-  const [type, stage] = randomOne(seen) ?? [randomOne(row.needTypes)!, randomOne(row.needStages)!];
+  const kept = row.needTypes.filter((type) => pigs().some((info) => typeOf(info) === type));
+  const [type, stage] = randomOne(seen) ?? [randomOne(kept) ?? randomOne(row.needTypes)!, randomOne(row.needStages)!];
   const [, starIdx] = weighed(
     row.starAdd.map(([, weight], i): [number, number] => [weight, i]),
     ([weight]) => weight,
