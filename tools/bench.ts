@@ -154,6 +154,7 @@ async function firstPlay(browser: Browser, address: string): Promise<void> {
     steelFire: 'In the steel workshop with both furnaces at work',
     tileBusy: 'In the tile workshop',
     didiRide: 'With three passengers through the rain',
+    movingFlat: 'In a flat that is being emptied',
   };
   for (const [scene, day] of Object.entries(days)) {
     await game.hand.scene(scene);

@@ -273,8 +273,7 @@ export default {
   map: drawn(
     WIDTH,
     HEIGHT,
-    table +
-      g((WIDTH - 1024) / 2, (HEIGHT - 576) / 2, model + sheep(318, 268, false) + sheep(344, 284, true) + sheep(306, 290, false) + nap(218, 400, 2.1)),
+    table + g((WIDTH - 1024) / 2, (HEIGHT - 576) / 2, model + sheep(318, 268, false) + sheep(344, 284, true) + sheep(306, 290, false)),
   ),
   ...Object.fromEntries(places.map((one, i) => [`place${i + 1}`, place(one)])),
   rail: rail('', '#6d6890', '#c9b8a0'),
@@ -288,6 +287,7 @@ export default {
   ),
   smoke: drawn(130, 64, g(112, 46, smoke)),
   flag,
+  cat: drawn(120, 136, g(58, 108, nap(0, 0, 2.1)), [4, 4, 4, 4]),
   paper,
   up: arrow(C.leaf),
   upFar: arrow(C.tomato),

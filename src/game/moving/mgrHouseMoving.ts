@@ -5,6 +5,7 @@ import { isLetIn } from '@/world/work/mayWork';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { random, randomOne } from '@/zvframework/tools/random';
+import { listOf } from '@/zvframework/tools/shape';
 import type { HouseMovingTaskRow } from './rows';
 
 /** How a piece wants to be carried. */
@@ -48,6 +49,8 @@ interface HouseMovingRecord {
   curTaskInfo: HouseMovingTask | null;
   /** When a wrong word at the door cost the last job; 0: it did not. */
   failSecretSignalTime: number;
+  /** Families that have been moved before. */
+  movedIds: number[];
 }
 
 /** Offers of people who move house, one at a time, and how good the player has become at it. */
@@ -72,7 +75,14 @@ export class mgrHouseMoving extends GameManager {
     mgrHouseMoving.tryGenerateTask();
   }
   static loadRecord(): void {
-    const record = mgrHouseMoving.read<HouseMovingRecord>({ bUnlocked: false, curLevel: 1, curExp: 0, curTaskInfo: null, failSecretSignalTime: 0 });
+    const record = mgrHouseMoving.read<HouseMovingRecord>({
+      bUnlocked: false,
+      curLevel: 1,
+      curExp: 0,
+      curTaskInfo: null,
+      failSecretSignalTime: 0,
+      movedIds: listOf(0),
+    });
     const { curTaskInfo: task, curLevel } = record;
     record.curLevel = Math.max(1, Math.min(mgrHouseMoving.maxLevel, Math.floor(curLevel)));
     if (task && !(cfg.get_house_moving_task_db(task.taskId) && Array.isArray(task.receivedWorkerIds))) record.curTaskInfo = null;
@@ -104,6 +114,15 @@ export class mgrHouseMoving extends GameManager {
   /** Somebody is looking for movers, and the player has not seen it yet. */
   static isShowTaskTip(): boolean {
     return mgrHouseMoving.bShowTaskTip;
+  }
+  /** Has never moved anybody. */
+  static get bBeginner(): boolean {
+    return mgrHouseMoving.record.movedIds.length === 0;
+  }
+  /** What the owner says: some people move more than once, and know who carried last time. */
+  static greet(taskId: number): string {
+    const { again } = cfg.get_house_moving_base_config_db(1)!;
+    return (mgrHouseMoving.record.movedIds.includes(taskId) && randomOne(again)) || cfg.get_house_moving_task_db(taskId)!.hello;
   }
   static isLate(): boolean {
     return game.mgrGameTimer.getHour() >= LATE;
@@ -219,7 +238,11 @@ export class mgrHouseMoving extends GameManager {
 
   static finishTask(): void {
     const task = mgrHouseMoving.record.curTaskInfo;
-    if (task) mgrHouseMoving.addExp(cfg.get_house_moving_task_db(task.taskId)!.addExp);
+    if (task) {
+      const { movedIds } = mgrHouseMoving.record;
+      mgrHouseMoving.addExp(cfg.get_house_moving_task_db(task.taskId)!.addExp);
+      if (!movedIds.includes(task.taskId)) movedIds.push(task.taskId);
+    }
     mgrHouseMoving.failTask();
   }
   static failTask(): void {
@@ -245,6 +268,7 @@ export class mgrHouseMoving extends GameManager {
     if (record.curExp >= needExp) {
       record.curLevel++;
       record.curExp -= needExp;
+      game.mgrTip.showMsgTip(`力气长了！现在能搬${cfg.get_house_moving_level_db(record.curLevel)!.limitLoad}公斤`);
     }
     mgrHouseMoving.saveRecord();
   }

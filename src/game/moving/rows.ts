@@ -103,6 +103,8 @@ export interface HouseMovingBaseConfigRow {
   /** Behind the doors of the stairwell, and in the lift. */
   neighbours: string[];
   riders: string[];
+  /** Owners who are moved once more. */
+  again: string[];
 }
 
 /** Somebody close moves house, and the player helps. */

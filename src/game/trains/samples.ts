@@ -1,5 +1,6 @@
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
+import type { vTravelerMainDialog } from './views/vTravelerMainDialog';
 
 const [CABBAGE, PEPPER, LOG, MUSHROOM] = [111_002_001, 111_002_012, 10_200, 5019] as const;
 
@@ -28,6 +29,12 @@ export default {
     vTravelerRemoveGoodsDialog: loaded,
   },
   scenes: {
+    trainChoice: async () => {
+      await prepareScene('town');
+      loaded();
+      game.mgrDirector.openDialog('vTravelerMainDialog');
+      setTimeout(() => (Reflect.get(globalThis, 'vTravelerMainDialog') as vTravelerMainDialog).onClickPlaceNode(5), 1500);
+    },
     goodsTrain: async () => {
       await prepareScene('town');
       loaded();

@@ -27,6 +27,7 @@ import { buildFlat, light } from '../scene/flat';
 import { HouseMovingController } from '../scene/HouseMovingController';
 import { HouseMovingDoorbell } from '../scene/HouseMovingDoorbell';
 import type { HouseMovingItem } from '../scene/HouseMovingItem';
+import type { HouseMovingRoleController } from '../scene/HouseMovingRoleController';
 import { buildStairs } from '../scene/houseMovingStage';
 import { ComToCorridorLight, ComToHouseLight, ComToOutLight } from '../scene/lights';
 import type { MovingPanel } from '../scene/MovingPanel';
@@ -86,6 +87,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
   private secondsLeft = -1;
   private bSettlemented = false;
   private bWrongCode = false;
+  private lessons: typeof this.firstSteps = [];
 
   /** Those who build the scene ask for its family before it stands. */
   constructor(context: Context = {}) {
@@ -169,6 +171,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     controller.pathPoints = this.nodeWorkerMovePos.children.slice();
     this.hire();
     this.welcome();
+    if (game.mgrHouseMoving.bBeginner) this.lessons = this.firstSteps;
 
     if (game.mgrAd.preCheckAdNoCd(CART)) {
       this.nodeHandCart.active = true;
@@ -319,7 +322,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
   private comeIn(): void {
     this.nodeItemInfo.active = true;
     this.comLiftController.lend();
-    if (this.said === 0) this.ownerSays(this.row.hello);
+    if (this.said === 0) this.ownerSays(this.bLove ? this.row.hello : game.mgrHouseMoving.greet(this.taskId));
     this.lightOut?.hold();
   }
 
@@ -349,6 +352,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     this.dialogues.place();
     this.refreshReadings();
     this.refreshTime(seconds);
+    this.teach();
   }
   /** Behind the wall of the flat one is on the landing, and seen through it. */
   private refreshWall(): void {
@@ -399,6 +403,24 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     if (left > 0) return;
     game.mgrTip.showMsgTip('车得走了，剩下的留给下一趟');
     this.settlement();
+  }
+
+  /** Whoever has never carried anything is told the next thing to do, each once. */
+  private teach(): void {
+    const { role } = this;
+    const lesson = this.lessons[0];
+    if (!role || !lesson?.[0](role)) return;
+    this.lessons.shift();
+    game.mgrTip.showMsgTip(lesson[1]);
+  }
+  private get firstSteps(): [when: (role: HouseMovingRoleController) => boolean, says: string][] {
+    const bInside = () => this.FSM.curState === this.ST_IN_HOUSE;
+    return [
+      [bInside, '走近东西，点“搬”'],
+      [(role) => bInside() && role.isHaveItem(), this.floor > 1 ? '一样的能叠着搬。出门左边电梯，右边楼梯' : '一样的能叠着搬。从门口的光圈出去'],
+      [(role) => this.isInOut() && role.isHaveItem(), '搬到黄框里，点“放下”'],
+      [(role) => this.isInOut() && role.movedItemNum > 0 && !role.isHaveItem(), '踩一下门口的光圈，再上去一趟'],
+    ];
   }
 
   // ——— what those who carry ask

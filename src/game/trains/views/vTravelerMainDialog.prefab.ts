@@ -96,9 +96,9 @@ export default area(screen, [
   ),
   row(
     [
-      mainButton('buttonLoadGoods', '装货', { width: 130, height: 56 }),
-      mainButton('buttonMoveGoods', '卸货', { width: 130, height: 56 }),
-      mainButton('buttonGobackBegin', '空车回家', { width: 150, height: 56 }),
+      okButton('buttonLoadGoods', '装货', { width: 130, height: 56 }),
+      okButton('buttonMoveGoods', '卸货', { width: 130, height: 56 }),
+      okButton('buttonGobackBegin', '空车回家', { width: 150, height: 56 }),
     ],
     { x: -60, y: -248 },
   ),

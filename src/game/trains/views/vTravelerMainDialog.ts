@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
-import { stopTweens, tween } from '@/engine/tween';
+import { stopTweens, tween, tweensOf } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { picture as pictureOf, touchable } from '@/kit/words';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
@@ -22,7 +22,9 @@ const RAIL = 16;
 /** From the middle of a place's picture to the rails before it. */
 const FOOT = 16;
 /** Where the panel of a place stands beside it, and how far it may go. */
-const PANEL = { aside: 150, up: 46, most: { x: 160, y: 150 } } as const;
+const PANEL = { aside: 152, up: 46, highest: 150 } as const;
+/** The line on which the station's cat sleeps, where, and how far he moves for a train: exactly as far as he has to. */
+const CAT = { line: [1, 6], at: [-294, -92], aside: -34 } as const;
 const TIP = { speed: 70, room: 350 } as const;
 const LARGE = 10_000;
 
@@ -34,6 +36,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
   private readonly lines: Record<number, Node> = {};
   private readonly layers = { path: new Node('path'), choosePath: new Node('choosePath'), place: new Node('place'), msg: new Node('trueMsg') };
   private readonly nodeTrain = new Node('train');
+  private readonly cat = picture('game/trains/cat');
   private readonly nodeStarePoint = picture('game/trains/flag');
   /** One draw for each showing: an offer that comes and goes is none. */
   private offers = { speed: false, identify: false, refresh: false };
@@ -71,6 +74,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
       this.places[id] = layers.place.addChild(node.setPosition(at[0], at[1] + FOOT));
     }
     for (const { id, places } of Object.values(cfg.get_traveler_dis_db_map())) this.lines[id] = layers.path.addChild(this.rail(places, 'rail'));
+    nodeMap.addChild(this.cat).setPosition(...CAT.at);
     nodeMap.addChild(this.nodeStarePoint);
     nodeMap.addChild(this.nodeTrain);
   }
@@ -143,6 +147,9 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     this.nodeStarePoint.active = trip !== null;
     this.layers.choosePath.removeAllChildren();
     const stay = this.at(mgrTraveler.getStayPlaceId());
+    const bDisturbs = !!trip && CAT.line.every((place) => [trip.lineStartPlaceId, trip.lineEndPlaceId].includes(place));
+    const x = CAT.at[0] + (bDisturbs ? CAT.aside : 0);
+    if (this.cat.x !== x && !tweensOf(this.cat).length) tween(this.cat).to(0.8, { x }, ease.sineInOut).start();
     if (!trip) {
       this.dressTrain(1, 0);
       this.nodeTrain.setPosition(stay.x + 10, stay.y);
@@ -211,7 +218,8 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     this.labelGotoGetPrice.string = this._claceGotoGetPrice(place, km);
     this.labelGoto.string = trip ? '转运' : '出发';
     const { x, y } = this.at(place);
-    this.nodeGoto.setPosition(Math.min(PANEL.most.x, x + PANEL.aside), Math.min(PANEL.most.y, y + PANEL.up));
+    // Towards the middle of the table
+    this.nodeGoto.setPosition(x + (x > 0 ? -PANEL.aside : PANEL.aside), Math.min(PANEL.highest, y + PANEL.up));
   }
   /** Until somebody has asked round, every rumour counts. */
   private _claceGotoGetPrice(place: number, km: number): string {
