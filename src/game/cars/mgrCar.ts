@@ -79,6 +79,8 @@ export class mgrCar extends GameManager {
 
   static curCarId = 0;
   static curCar: ItemStack | null = null;
+  /** It is 程哥's, and lies in nobody's bag. */
+  private static bLent = false;
   /** A row of `car_auto_drive_target_db`, while it drives by itself. */
   static curAutoDriveTarget: number | null = null;
   /** Seconds behind the wheel after which a friendly part does one good, and how good: a share of the whole. */
@@ -88,7 +90,7 @@ export class mgrCar extends GameManager {
   private static driven = 0;
 
   static readonly verbs: VerbsOf<'car.lend' | 'car.pickUp'> = {
-    'car.lend': { test: () => whyNoCar(), run: ({ carId }) => void mgrCar.doCallCar({ itemId: carId, amount: 1 }) },
+    'car.lend': { test: () => whyNoCar(), run: ({ carId }) => mgrCar.lend(carId) },
     'car.pickUp': { test: () => (mgrCar.haveCarPickUp() ? null : '还没有您的车，不过位子给您留着'), run: () => mgrCar.pickUp() },
   };
 
@@ -120,6 +122,9 @@ export class mgrCar extends GameManager {
     mgrCar.tryAddCarRandomBuff();
     return true;
   }
+  private static lend(carId: number): void {
+    mgrCar.bLent = mgrCar.doCallCar({ itemId: carId, amount: 1 });
+  }
   static getCurCar(): CarBase | null {
     return (GameController.ins?.allCars[`Car${mgrCar.curCarId}`]?.[0] as CarBase | undefined) ?? null;
   }
@@ -134,6 +139,7 @@ export class mgrCar extends GameManager {
   }
   private static forget(): void {
     mgrCar.curCar = null;
+    mgrCar.bLent = false;
     mgrCar.curCarId = 0;
     mgrCar.curAutoDriveTarget = null;
   }
@@ -141,7 +147,12 @@ export class mgrCar extends GameManager {
   static changeCurCar(before: ItemStack, after?: ItemStack): void {
     if (!mgrCar.curCar || mgrCar.curCar.itemId !== before.itemId || !equalData(mgrCar.curCar.param, before.param)) return;
     if (after) mgrCar.curCar = after;
-    else if (!game.mgrBag.getItems(before.itemId).some(({ amount, param }) => amount > 0 && equalData(param, before.param))) mgrCar.doGetOffCar();
+    else if (!mgrCar.bLent && !game.mgrBag.getItems(before.itemId).some(({ amount, param }) => amount > 0 && equalData(param, before.param)))
+      mgrCar.doGetOffCar();
+  }
+  /** Sold, or put into the warehouse. */
+  static checkOwned(): void {
+    if (mgrCar.curCar) mgrCar.changeCurCar(mgrCar.curCar);
   }
   static goTo(targetId: number): void {
     mgrCar.curAutoDriveTarget = targetId;

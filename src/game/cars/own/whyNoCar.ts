@@ -21,7 +21,12 @@ const pastimes = (): (readonly [boolean, string])[] => [
   [game.mgrLove.isLeafleting(), '正在发传单中，无法使用车辆'],
   [game.mgrSecondHand.isInSecondHand(), '当前正在收售二手物品中，无法使用车辆'],
 ];
-export const isAtWork = (): boolean => [...jobs(), ...pastimes()].some(([holds]) => holds);
+/** Something that is done on foot has begun. */
+export const isAtWork = (): boolean =>
+  [...jobs(), ...pastimes()].some(([holds]) => holds) ||
+  game.mgrGoSea.isStartedGoSea() ||
+  game.mgrPerform.isPerforming() ||
+  (GameController.ins?.role?.canOperateFish() ?? false);
 
 /** Why no car can come now; '' where there is nobody to tell, and nothing when it can. */
 export function whyNoCar(): string | null {

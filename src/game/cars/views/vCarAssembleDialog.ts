@@ -153,7 +153,7 @@ export class vCarAssembleDialog extends dialog<typeof prefab>() {
     showPart(this.paperAdd, this.iconAdd, this.addCarPartId);
     this.nodeArrow.active = !part;
     this.labelAddPart.string = part?.name ?? '挑一件';
-    this.labelAddEff.string = part?.desc ?? '点这里看看箱子里有什么';
+    this.labelAddEff.string = part?.desc ?? '看看箱子里有什么';
   }
 
   // ——— locks

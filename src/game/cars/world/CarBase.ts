@@ -67,6 +67,7 @@ export class CarBase extends Actor {
       [MESSAGE.MSG_CAR_AUTO_GO]: () => {
         this.bAutoChange = this.isCurrent();
       },
+      MSG_ITEM_AMOUNT_CHANGED: ({ itemId }: { itemId: number }) => itemId === this.carId && this.isCurrent() && game.mgrCar.checkOwned(),
       // Whoever is led somewhere goes there on foot.
       MSG_MOVE_TO_POS: () => this.isCurrent() && game.mgrCar.doGetOffCar(),
     });

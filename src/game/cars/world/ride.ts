@@ -40,6 +40,8 @@ function ride(world: GameController): (dt: number) => void {
       world.wantedView = VIEW;
       world.cacheExRange = FETCHES;
     }
+    // Keys that are held down steer the car alone.
+    world.role?.OnMsgMainRoleMoveEnd();
     world.role?.setPosition(car.x, car.y);
     const share = 1 - LAG ** dt;
     looksAt.x += (car.x + car.going.x * AHEAD - looksAt.x) * share;
