@@ -267,6 +267,13 @@ export const moodThings = {
     .join(''),
   // By these one knows one's own among thirty: drawn in the space of the head.
   bow: path('M27-42L13-51V-33ZM27-42L41-51V-33Z', '#e8492f') + oval(27, -42, 5, 5.4, '#b53321') + line('M17-46v8M37-46v8', '#ff8a70', 2),
+  /** Of a ram. */
+  horns: [1, -1]
+    .map((side) => {
+      const curl = 'M-20-21C-38-27-45-3-31 4C-20 9-14-5-23-7';
+      return `<g transform="translate(${9 - 5 * side} -8) scale(${side} 1)">${line(curl, '#b98a58', 12)}${line(curl, '#e6c08a', 8)}${line('M-31-20l-3 6M-38-9l7 1M-33 2l3-6', '#b98a58', 2)}</g>`;
+    })
+    .join(''),
   plaster: g(-9, -33, rect(-12, -4.5, 24, 9, '#f6d0a4', 4) + rect(-4, -4.5, 8, 9, '#e2b07c', 1), -24),
   straw: line('M22 7Q36 10 50 2', '#d9a63a', 3.4) + line('M44 5L53 0M46 5L54 7', '#f0c860', 3),
   freckles: [

@@ -22,7 +22,7 @@ const flat = (leg: number): number => leg * 0.82;
 
 /** What an animal wears or a mood brings along: on which bone it hangs, and what it may be. */
 export const moodSlots: Record<string, { bone: string; shows: (keyof typeof moodThings)[] }> = {
-  mark: { bone: 'mark', shows: ['bow', 'plaster', 'straw', 'freckles', 'daisy', 'leaf'] },
+  mark: { bone: 'mark', shows: ['bow', 'horns', 'plaster', 'straw', 'freckles', 'daisy', 'leaf'] },
   face: { bone: 'bowl', shows: ['silly'] },
   hat: { bone: 'bowl', shows: ['helmet', 'rosette', 'wreath', 'crown'] },
   bowl: { bone: 'bowl', shows: ['bowl'] },

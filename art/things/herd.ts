@@ -13,9 +13,10 @@ function portrait(coat: string, lv: number, bShe: boolean, bChild: boolean): str
   const size = headSize[beast.kind];
   const thing = worn[lv - 1]!;
   const bare = { ...beast, ...(bChild && { wears: undefined }) };
+  const grown = !bChild && beast.kind === 'sheep' ? moodThings.horns : '';
   const head =
     g(0, 0, drawHead(bare, beastFaces.head), 0, 1 / size) +
-    (bShe ? moodThings.bow : '') +
+    (bShe ? moodThings.bow : grown) +
     g(8, -36, thing ? g(0, 0, moodThings[thing], 0, thing === 'silly' ? 1 : 0.9) : '', -7);
   return g(13.6, bChild ? 22 : 21, head, 0, bChild ? 0.25 : 0.285);
 }

@@ -9,7 +9,7 @@ import { type Piece, piece } from './piece';
 export class Figure extends Component {
   private shown: Spine | null = null;
 
-  /** A row of `spine_db` and one of its motions; nobody without one. Who is there already only changes what he does. `wears`: by slot. */
+  /** A row of `spine_db` and one of its motions; nobody without one. Who is there already only changes what he does. `wears`: by slot, empty takes it off. */
   show(id: string, motion = 'idle', skin = 'normal', wears: Record<string, string> = {}): void {
     if (this.shown?.id !== id) {
       this.leave();
@@ -21,10 +21,6 @@ export class Figure extends Component {
     this.shown?.trySetSkin(skin);
     for (const [slot, thing] of Object.entries(wears)) this.shown?.trySetAttachment(slot, thing);
     if (this.shown?.getCurAnimation() !== motion) this.shown?.play(motion);
-  }
-  /** Something in one of its slots, such as a hat; empty takes it off. */
-  wear(slot: string, attachment: string): void {
-    this.shown?.trySetAttachment(slot, attachment);
   }
   private leave(): void {
     if (this.shown) game.mgrPool.put(this.shown);

@@ -1,4 +1,5 @@
-import { RANCH_ANIM_TYPE, RANCH_GENDER, RANCH_GROWTH_STAGE, type RanchAnimType } from './codes';
+import type { Figure } from '@/kit/figure';
+import { RANCH_ANIM_TYPE, RANCH_GROWTH_STAGE, type RanchAnimType } from './codes';
 import { getCattleDbData, isCattleDie, isCattleHunger, isCattleNoMood, isFemale, restOfLife } from './herd';
 import type { Cattle } from './record';
 import type { RanchCattleRow } from './rows';
@@ -10,18 +11,18 @@ export const figures: Record<RanchAnimType, Stages> = { 1: ['calf', 'cow'], 2: [
 /** What it wears by its blood, from the worst to the best. */
 const finery = ['', '', 'rosette', 'wreath', 'crown'] as const;
 
-interface Dressed {
-  trySetAttachment?(slot: string, name: string): void;
-  wear?(slot: string, name: string): void;
-}
-/** Bow, hat and face of its kind, on whatever shows it. */
-export function dress(figure: Dressed, row: RanchCattleRow): void {
-  const put = (slot: string, name: string) => (figure.trySetAttachment ? figure.trySetAttachment(slot, name) : figure.wear?.(slot, name));
-  put('mark', row.gender === RANCH_GENDER.female ? 'bow' : '');
-  put('face', row.bPoorQuality ? 'silly' : '');
-  put('hat', finery[row.geneLv - 1] ?? '');
-}
 export const figureOf = (row: RanchCattleRow, stage: number): string => figures[row.animType][stage === RANCH_GROWTH_STAGE.child ? 0 : 1];
+
+/** Bow or horns, hat and face, by slot. */
+export const wearsOf = (row: RanchCattleRow, stage: number): Record<string, string> => ({
+  mark: isFemale(row) ? 'bow' : figureOf(row, stage) === 'sheep' ? 'horns' : '',
+  face: row.bPoorQuality ? 'silly' : '',
+  hat: finery[row.geneLv - 1] ?? '',
+});
+/** On a screen, as it is seen on the meadow. */
+export function showAnimal(figure: Figure, row: RanchCattleRow, stage: number, motion: string): void {
+  figure.show(figureOf(row, stage), motion, row.prefab, wearsOf(row, stage));
+}
 export const pictureOf = (row: RanchCattleRow, stage: number): string => (stage === RANCH_GROWTH_STAGE.child ? row.icon : row.iconAdult);
 
 export const genderName = (row: RanchCattleRow): string => (isFemale(row) ? '母' : '公');

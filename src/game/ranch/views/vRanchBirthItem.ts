@@ -2,7 +2,7 @@ import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
-import { dress, figureOf, rowOf } from '../looks';
+import { rowOf, showAnimal } from '../looks';
 import type prefab from './vRanchBirthItem.prefab';
 
 const [MINUTE, HOUR, DAY] = [60, 3600, 86_400];
@@ -20,8 +20,7 @@ export class vRanchBirthItem extends view<typeof prefab, { fOnClick?(uid: number
     const rest = cattle.pregnantBeginTime + HOUR * row.pregnantTime - game.mgrGameTimer.getCurTime();
     const bBorn = rest < 0;
     this.labelName.string = cattle.name;
-    this.figureMother.show(figureOf(row, cattle.growthStage), bBorn ? 'proud' : 'wo', row.prefab);
-    dress(this.figureMother, row);
+    showAnimal(this.figureMother, row, cattle.growthStage, bBorn ? 'proud' : 'wo');
     this.nodeEffect1.active = bBorn;
     this.nodeEffect2.active = !bBorn;
     this.buttonLookResult.node.active = bBorn;

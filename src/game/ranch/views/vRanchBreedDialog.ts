@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
 import { RANCH_ANIM_TYPE, RANCH_GROWTH_STAGE, RANCH_STATE, type RanchAnimType } from '../codes';
-import { dress, figureOf, rowOf } from '../looks';
+import { rowOf, showAnimal } from '../looks';
 import { adviceOn, bloodOf } from './advice';
 import { type BreedEntry, type BreedSlot, SLOT } from './breedSlots';
 import type { vRanchBirthItem } from './vRanchBirthItem';
@@ -111,8 +111,7 @@ export class vRanchBreedDialog extends dialog<typeof prefab>() {
     figure.node.active = row !== undefined;
     if (!row) return;
     const bBoth = this.slots[SLOT.bull] && this.slots[SLOT.cow];
-    figure.show(figureOf(row, RANCH_GROWTH_STAGE.adult), bBoth ? 'love' : 'idle', row.prefab);
-    dress(figure, row);
+    showAnimal(figure, row, RANCH_GROWTH_STAGE.adult, bBoth ? 'love' : 'idle');
     bloodLabel.string = bloodOf(row);
   }
 

@@ -5,7 +5,7 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
 import { RANCH_ANIM_TYPE, RANCH_GROWTH_STAGE, RANCH_STATE } from '../codes';
-import { dress, figureOf, genderName, lifeText, moodOf, partOf, readingOf, rowOf, stageName, stateOfLiving } from '../looks';
+import { genderName, lifeText, moodOf, partOf, readingOf, rowOf, showAnimal, stageName, stateOfLiving } from '../looks';
 import type prefab from './vRanchCattleDialog.prefab';
 
 const { backToCowshed, free } = RANCH_STATE;
@@ -40,8 +40,7 @@ export class vRanchCattleDialog extends dialog<typeof prefab, { uid: number }>()
     this.labelStage.string = stageName(stage);
     this.labelState.string = feels;
     this.labelState.node.color = feels === '健康' ? color.leafDark : color.tomatoDark;
-    this.figureCattle.show(figureOf(row, stage), moodOf(cattle, row), row.prefab);
-    dress(this.figureCattle, row);
+    showAnimal(this.figureCattle, row, stage, moodOf(cattle, row));
 
     this.barFull.progress = partOf(cattle.full, row.baseFulls[stage]!);
     this.labelFull.string = readingOf(cattle.full, row.baseFulls[stage]!);

@@ -6,7 +6,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { RANCH_ANIM_TYPE, RANCH_STATE, type RanchAnimType } from '../codes';
-import { dress, figureOf, genderName, longLifeText, moodOf, partOf, rowOf, stageName, stateOf } from '../looks';
+import { genderName, longLifeText, moodOf, partOf, rowOf, showAnimal, stageName, stateOf } from '../looks';
 import type prefab from './vRanchDetailedInforDialog.prefab';
 import type { vRanchDetailedInforItem } from './vRanchDetailedInforItem';
 
@@ -54,8 +54,7 @@ export class vRanchDetailedInforDialog extends dialog<typeof prefab>() {
     const row = rowOf(cattle);
     if (!cattle || !row) return;
     const { growthStage: stage } = cattle;
-    this.figureCattle.show(figureOf(row, stage), moodOf(cattle, row), row.prefab);
-    dress(this.figureCattle, row);
+    showAnimal(this.figureCattle, row, stage, moodOf(cattle, row));
     this.labelName.string = cattle.name;
     this.labelKind.string = row.name;
     this.labelGender.string = genderName(row);

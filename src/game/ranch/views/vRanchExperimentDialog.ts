@@ -9,7 +9,7 @@ import { Timer } from '@/zvframework/Timer';
 import { dialog } from '@/zvframework/view/view';
 import { EXPERIMENT_RESULT_TYPE, EXPERIMENT_STATE, type ExperimentResultType, RANCH_ANIM_TYPE, RANCH_GROWTH_STAGE } from '../codes';
 import { effectsOf } from '../experiments';
-import { dress, figureOf, moodOf, rowOf } from '../looks';
+import { moodOf, rowOf, showAnimal } from '../looks';
 import { timeText } from './experimentTime';
 import type prefab from './vRanchExperimentDialog.prefab';
 import type { vRanchExperimentHybridizationItem } from './vRanchExperimentHybridizationItem';
@@ -121,8 +121,7 @@ export class vRanchExperimentDialog extends dialog<typeof prefab>() {
     this.nodeTime.active = bThere && bRuns;
     this.labelSaid.string = '';
     if (!bThere) return;
-    this.figureCattle.show(figureOf(row, one.growthStage), bRuns ? 'chicao' : bOver ? 'proud' : moodOf(one, row), row.prefab);
-    dress(this.figureCattle, row);
+    showAnimal(this.figureCattle, row, one.growthStage, bRuns ? 'chicao' : bOver ? 'proud' : moodOf(one, row));
     const eaten = bRuns || bOver ? (experiment.curExperimentResult[0] ?? 0) : this.curUseItemId;
     this.spriteExperimentUseItem.loadSpriteFrameAdaptDouble(cfg.get_item_template_db(eaten)?.icon ?? '');
     this.nodeAddUseItem.active = !eaten;

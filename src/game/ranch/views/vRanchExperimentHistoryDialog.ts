@@ -1,6 +1,6 @@
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
-import { dress, figureOf, rowOf } from '../looks';
+import { rowOf, showAnimal } from '../looks';
 import type prefab from './vRanchExperimentHistoryDialog.prefab';
 import type { vRanchExperimentHistoryItem } from './vRanchExperimentHistoryItem';
 
@@ -19,7 +19,6 @@ export class vRanchExperimentHistoryDialog extends dialog<typeof prefab, { uid: 
     this.nodeList.setDatas(history);
     this.labelName.string = cattle.name;
     this.labelSays.string = history.length ? '每一道都舔过盘子，只是表情不一样。' : '它还什么都没尝过，嘴很干净。';
-    this.figureCattle.show(figureOf(row, cattle.growthStage), history.length ? 'happy' : 'idle', row.prefab);
-    dress(this.figureCattle, row);
+    showAnimal(this.figureCattle, row, cattle.growthStage, history.length ? 'happy' : 'idle');
   }
 }

@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
 import { RANCH_ANIM_TYPE } from '../codes';
-import { dress, figureOf, rowOf } from '../looks';
+import { rowOf, showAnimal } from '../looks';
 import type prefab from './vRanchFlySkyDeadCattleDialog.prefab';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_add_fly_sky_anim_money;
@@ -20,8 +20,7 @@ export class vRanchFlySkyDeadCattleDialog extends dialog<typeof prefab, { UUId: 
       return;
     }
     this.labelDesc.string = `一只${row.name}寿终正寝了，虽然你更宁愿相信它只是睡着了，但是还是要在此时选择它的后事....`;
-    this.figureCattle.show(figureOf(row, cattle.growthStage), row.animType === RANCH_ANIM_TYPE.chicken ? 'wo' : 'sleep', row.prefab);
-    dress(this.figureCattle, row);
+    showAnimal(this.figureCattle, row, cattle.growthStage, row.animType === RANCH_ANIM_TYPE.chicken ? 'wo' : 'sleep');
     const bVideo = game.mgrAd.preCheckAdNoCd(VIDEO);
     this.button2.node.active = bVideo;
     if (bVideo) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);

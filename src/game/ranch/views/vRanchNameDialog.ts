@@ -4,7 +4,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { random } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import { RANCH_ANIM_TYPE } from '../codes';
-import { dress, figureOf, rowOf } from '../looks';
+import { rowOf, showAnimal } from '../looks';
 import { freeName } from '../names';
 import type prefab from './vRanchNameDialog.prefab';
 
@@ -20,14 +20,14 @@ export class vRanchNameDialog extends dialog<typeof prefab, { uid: number }>() {
     }
     this.editboxName.string = cattle.name;
     this.labelDesc.string = '叫一声，看它回不回头。';
-    this.figureCattle.show(figureOf(row, cattle.growthStage), 'idle', row.prefab);
-    dress(this.figureCattle, row);
+    showAnimal(this.figureCattle, row, cattle.growthStage, 'idle');
   }
   onTouchButtonOther(touch: Touch): void {
     if (!touch.isClick()) return;
     this.editboxName.string = freeName(random(0, 999), this.editboxName.string);
-    const row = rowOf(game.mgrRanch.getCattleByUid(this.context.uid))!;
-    if (row.animType !== RANCH_ANIM_TYPE.chicken) this.figureCattle.show(figureOf(row, 0), 'happy', row.prefab);
+    const cattle = game.mgrRanch.getCattleByUid(this.context.uid)!;
+    const row = rowOf(cattle)!;
+    if (row.animType !== RANCH_ANIM_TYPE.chicken) showAnimal(this.figureCattle, row, cattle.growthStage, 'happy');
     this.labelDesc.string = `“${this.editboxName.string}！”……它回头了。`;
   }
   onTouchButtonSure(touch: Touch): void {

@@ -11,7 +11,7 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import { RANCH_ANIM_TYPE, RANCH_GROWTH_STAGE, RANCH_STATE, type RanchAnimType } from '../codes';
-import { dress, figureOf, moodOf } from '../looks';
+import { figureOf, moodOf, wearsOf } from '../looks';
 import type { Cattle } from '../record';
 import type { RanchCattleRow } from '../rows';
 import { contains, sheds } from './places';
@@ -156,7 +156,7 @@ export abstract class RanchAnimal extends Animal {
     const [spine, row] = [this.resNode?.spine, this.cattleData];
     if (!spine || !row) return;
     this.wear(row.prefab);
-    dress(spine, row);
+    for (const [slot, thing] of Object.entries(wearsOf(row, this.info!.growthStage))) spine.trySetAttachment(slot, thing);
     spine.scale = MAP_SCALE * this.size;
   }
 
