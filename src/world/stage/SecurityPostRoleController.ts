@@ -8,7 +8,11 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { Spine } from '@/zvframework/Spine';
+import { Timer } from '@/zvframework/Timer';
 import { SteeringKeys } from '../role/SteeringKeys';
+
+/** Seconds that a gesture takes. */
+const GESTURE = 1.4;
 
 /**
  * Walks the player about a small room, by joystick (`MSG_HOUSE_MOVING_ROLE_MOVE`) and keys. Put it on the node of the role, call
@@ -88,6 +92,19 @@ export class SecurityPostRoleController extends Component {
   /** The lower he stands, the nearer he is. */
   protected sortIn(): void {
     this.node.zIndex = Math.round(-this.node.y);
+  }
+  /** What he does with his hands, turned to whom it is for. */
+  gesture(name: 'baoan_zulan' | 'baoan_sorry', to: Point): void {
+    this.bLockAnim = true;
+    this.spine.scaleX = (to.x > this.node.x ? -1 : 1) * Math.abs(this.spine.scaleX);
+    this.spine.play(name);
+    Timer.callLater(
+      GESTURE,
+      () => {
+        this.bLockAnim = false;
+      },
+      this.node,
+    );
   }
   stopMove(): void {
     this.rigibody.linearVelocity = { x: 0, y: 0 };

@@ -2,7 +2,7 @@ import { bar } from '@/kit/controls';
 import { scroll } from '@/kit/fields';
 import { figure } from '@/kit/figure';
 import { piece } from '@/kit/piece';
-import { titlePlate } from '@/kit/screens';
+import { sign, titlePlate } from '@/kit/screens';
 import {
   area,
   closeButton,
@@ -150,15 +150,11 @@ export default area({ width: 1024, height: 576 }, [
     panel([scroll('scrollViewBg', { width: 174, height: 430, gap: 8 }, [say('车车出发了...', 'label')])], { width: WIDE, padding: 6 }),
     { x: 409, y: -20, anchor: 'LR' },
   ),
-  group(
-    'nodeTitle',
-    piece(() => titlePlate('清扫路线')),
-    { x: -404, y: 251, anchor: 'LLT' },
-  ),
+  group('nodeTitle', sign('清扫路线', {}), { x: -404, y: 251, anchor: 'LLT' }),
   pill('labelDate', 'alarm-clock', { width: 116, x: -242, y: 251, anchor: 'LLT' }),
   group(
     'nodeRewardTag',
-    piece(() => titlePlate('好路线：处处是宝', { red: true })),
+    piece<{}>(() => titlePlate('好路线：处处是宝', { red: true })),
     { x: 0, y: 0 },
   ),
   plainButton('buttonExplain', '?', { width: 44, height: 44, size: 24, x: 414, y: 251, anchor: 'LRT' }),

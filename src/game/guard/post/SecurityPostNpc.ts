@@ -221,7 +221,7 @@ export abstract class SecurityPostNpc extends StageWalker {
 
   protected ask(): void {
     const { storyId, lieStoryId } = this.row;
-    this.panel.gesture('baoan_zulan', this);
+    this.panel.role.gesture('baoan_zulan', this);
     const betrays = this.bBadGuy && random() >= LEARNS * game.mgrSecurityGuard.getPostCount();
     game.GameProxy.playStory(betrays ? lieStoryId : storyId, '', [{ content: '没什么' }, { content: '查看证件' }], (option) => {
       if (option === 2) this.showCard();
@@ -261,7 +261,7 @@ export abstract class SecurityPostNpc extends StageWalker {
   private complain(): void {
     const fine = this.pays.captureWrongAmount;
     this.cross = STAMPS;
-    this.panel.gesture('baoan_sorry', this);
+    this.panel.role.gesture('baoan_sorry', this);
     this.showDialogue(randomOne(this.row.arrestErrorWords) ?? '', SPEAKS);
     this.panel.fine(fine, this.reasons.wrong, this);
     game.mgrTip.showMsgTip(`你冤枉了好人被投诉，被罚款${fine}！`);

@@ -165,7 +165,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
     this.destoryDialogue();
     if (this.spine?.getCurAnimation() !== 'zhifu') this.spine?.play('zhifu', false);
     this.panel.addDealNpcCount();
-    this.panel.gesture('baoan_zulan', this);
+    this.panel.role.gesture('baoan_zulan', this);
     game.mgrTip.showMsgTip('成功制服一名可疑人员!');
   }
   /** Eleven of them, from eleven canteens. */

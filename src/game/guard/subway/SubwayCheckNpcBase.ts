@@ -102,7 +102,7 @@ export abstract class SubwayCheckNpcBase extends StageWalker {
   }
   /** A question, and whether his things are looked at as well. */
   protected question(storyId: number | undefined, check: () => void): void {
-    this.panel.gesture('baoan_zulan', this);
+    this.panel.role.gesture('baoan_zulan', this);
     game.GameProxy.playStory(storyId, '', [{ content: '没什么' }, { content: '检查一下' }], (option) => {
       if (option === CHECK && this.isValid) check();
     });

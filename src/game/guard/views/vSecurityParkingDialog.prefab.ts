@@ -1,5 +1,5 @@
 import { piece } from '@/kit/piece';
-import { titlePlate } from '@/kit/screens';
+import { sign } from '@/kit/screens';
 import { area, group, picture, pill, plainButton, spot } from '@/kit/words';
 import { LOGIC_SCALE } from '../parking/layout';
 
@@ -7,7 +7,7 @@ const WHOLE = { width: 1360, height: 576, x: 0, y: 0 } as const;
 const arrow = <const N extends string>(field: N, x: number, y: number, angle: number) =>
   group(
     field,
-    piece(() => {
+    piece<{}>(() => {
       const node = picture('game/parking/arrow', { width: 38, height: 40 }).build();
       const light = picture('game/parking/arrowOn', { width: 38, height: 40, x: 0, y: 0 }).build();
       light.name = 'light';
@@ -23,7 +23,7 @@ export default area({ width: 1024, height: 576 }, [
   spot('nodeWatchers', { x: 222, y: 168 }),
   group(
     'nodeLogic',
-    piece(() => {
+    piece<{}>(() => {
       const node = area(WHOLE, []).build();
       node.scale = LOGIC_SCALE;
       return node;
@@ -43,11 +43,7 @@ export default area({ width: 1024, height: 576 }, [
     ]),
     { x: 0, y: 0 },
   ),
-  group(
-    'nodeTitle',
-    piece(() => titlePlate('停车场')),
-    { x: -418, y: 251, anchor: 'LLT' },
-  ),
+  group('nodeTitle', sign('停车场', {}), { x: -418, y: 251, anchor: 'LLT' }),
   group('nodeTime', pill('labelGameTime', 'stopwatch', { width: 112 }), { x: -258, y: 251, anchor: 'LLT' }),
   group('nodeReward', pill('labelReward', 'coin', { width: 112 }), { x: -130, y: 251, anchor: 'LLT' }),
   group('nodeEndGame', plainButton('buttonEndGame', '收工', { width: 104, height: 46 }), { x: 448, y: 251, anchor: 'LRT' }),

@@ -42,6 +42,8 @@ const CITY = { pay: 1.5, waits: 0.7 } as const;
 /** With each shift at the car park a little less time between two cars. */
 const [RUSH, MOST] = [0.05, 10] as const;
 const BUSY = 1.2;
+/** Seconds for which he holds out his arms. */
+const WAVES = 1.2;
 /** Parked already when the shift begins. */
 const EARLY = 3;
 const TINTS = 5;
@@ -156,7 +158,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     guard.addChild(picture('map/roleRing'), -1).scale = 1.1;
     guard.scale = 0.5;
     this.guard = guard.addComponent(Figure);
-    this.guard.show(game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role', 'baoan_idle', ROLE_SKIN.SECURITY);
+    this.wave('baoan_idle');
     for (const [who, x, side] of [
       ['ChessOldMan', -24, -1],
       ['p4', 26, 1],
@@ -349,8 +351,13 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     const car = this.operatingCar;
     this.letGo();
     for (const way of lit) car?.operate(way);
-    if (lit.length > 0) this.guard.show(game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role', 'baoan_zulan', ROLE_SKIN.SECURITY);
-    this.later(1.2, () => this.guard.show(game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role', 'baoan_idle', ROLE_SKIN.SECURITY));
+    if (lit.length === 0) return;
+    this.wave('baoan_zulan');
+    this.later(WAVES, () => this.wave('baoan_idle'));
+  }
+  /** The guard on his lawn, who has given the order. */
+  private wave(motion: string): void {
+    this.guard.show(game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role', motion, ROLE_SKIN.SECURITY);
   }
   private take(here: Point): void {
     const near = ({ rect: { x, y, width, height } }: SecurityParkingCar) =>

@@ -24,6 +24,7 @@ import { SecurityPostNpcInside } from '../post/SecurityPostNpcInside';
 import { SecurityPostNpcOut } from '../post/SecurityPostNpcOut';
 import { type SpecialNpcType, special_npc_type } from '../post/special_npc_type';
 import { FENCE, GATES, pointIn } from '../post/ways';
+import { keepReadings } from '../readings';
 import type prefab from './vSecurityPostDialog.prefab';
 
 /** Half of a gateway. */
@@ -32,10 +33,6 @@ const GATEWAY = 58;
 const FLOOR = { left: -500, right: 500, top: 138, bottom: -196 } as const;
 /** Before the houses. */
 const HOUSE_DOORS: readonly Point[] = [-425, -137, 191, 447].map((x) => ({ x, y: 150 }));
-/** Seconds that a gesture takes. */
-const GESTURE = 1.4;
-/** Seconds between two looks at the clock. */
-const CLOCK = 0.1;
 
 /** The gate of 永兴小区: who goes out, who comes in, and who only says so. */
 export class vSecurityPostDialog extends dialog<typeof prefab, { fOnOpened?: () => void }>() {
@@ -68,8 +65,7 @@ export class vSecurityPostDialog extends dialog<typeof prefab, { fOnOpened?: () 
     this.startTime = game.mgrGameTimer.getHour();
     this.buildPlace();
     this.init();
-    this.updateTime();
-    Timer.callLoop(CLOCK, () => this.updateTime(), this);
+    keepReadings(this);
     const { leadDogRatio, dogInterval } = cfg.get_security_post_base_config_db(1)!;
     this.leadDogRatio = leadDogRatio;
     Timer.callLoop(dogInterval, () => this.tryGenerateDog(), this);
@@ -121,12 +117,6 @@ export class vSecurityPostDialog extends dialog<typeof prefab, { fOnOpened?: () 
     this.npcPoolInside = randomGotArrayDatas(ids, Math.ceil(ids.length / 2));
     this.npcPoolOut = ids.filter((id) => !this.npcPoolInside.includes(id));
     this.populate();
-  }
-
-  private updateTime(): void {
-    const minutes = Math.floor(game.mgrGameTimer.getHour() * 60);
-    this.labelDate.string = `${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
-    this.labelGold.string = Math.floor(game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD)).toLocaleString('en');
   }
 
   override update(dt: number): void {
@@ -195,21 +185,6 @@ export class vSecurityPostDialog extends dialog<typeof prefab, { fOnOpened?: () 
   }
   getCurSpecialNpcInfo(): Partial<Record<SpecialNpcType, number>> {
     return this.curSpecialNpcInfo;
-  }
-
-  /** What the guard does with his hands, turned to whom it is for. */
-  gesture(name: 'baoan_zulan' | 'baoan_sorry', to: Point): void {
-    const { role } = this;
-    role.bLockAnim = true;
-    role.spine.scaleX = (to.x > role.node.x ? -1 : 1) * Math.abs(role.spine.scaleX);
-    role.spine.play(name);
-    Timer.callLater(
-      GESTURE,
-      () => {
-        role.bLockAnim = false;
-      },
-      role.node,
-    );
   }
 
   // ——— places

@@ -9,7 +9,7 @@ export default area({ width: 1024, height: 576 }, [
   spot('nodeSpine', { x: -190, y: -268 }),
   group(
     'nodePaopao',
-    piece(() => speech(say('看吧，看仔细点。', 'title'))),
+    piece<{}>(() => speech(say('看吧，看仔细点。', 'title'))),
     { x: -190, y: 130 },
   ),
   group(

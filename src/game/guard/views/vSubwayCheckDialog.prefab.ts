@@ -1,5 +1,4 @@
-import { piece } from '@/kit/piece';
-import { titlePlate } from '@/kit/screens';
+import { sign } from '@/kit/screens';
 import { area, closeButton, group, picture, pill, roundButton, spot } from '@/kit/words';
 import { joystick } from '@/world/stage/joystick';
 import { BELT, DOOR, MACHINE } from '../subway/hall';
@@ -26,11 +25,7 @@ export default area({ width: 1024, height: 576 }, [
   joystick('noderockeClickRange', 'MSG_HOUSE_MOVING_ROLE_MOVE', 'MSG_HOUSE_MOVING_ROLE_MOVE_END'),
   // Signs can be tapped where the stick is, too.
   spot('nodeMarks', WHOLE),
-  group(
-    'nodeMenu',
-    piece(() => titlePlate('地铁安检')),
-    { x: -404, y: 251, anchor: 'LLT' },
-  ),
+  group('nodeMenu', sign('地铁安检', {}), { x: -404, y: 251, anchor: 'LLT' }),
   pill('labelDate', 'alarm-clock', { width: 116, x: -232, y: 251, anchor: 'LLT' }),
   group('nodeGold', pill('labelGold', 'coin', { width: 160 }), { x: 350, y: 251, anchor: 'LRT' }),
   closeButton('buttonClose', { x: 470, y: 251, anchor: 'LRT' }),

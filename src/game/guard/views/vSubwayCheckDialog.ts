@@ -12,15 +12,14 @@ import { at, wallIn } from '@/world/stage/place';
 import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
 import { Speaking } from '@/world/stage/Speaking';
 import { isInterrupted } from '@/world/work/isInterrupted';
-import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
-import { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import { type SubwayLineType, type SubwaySpecialNpcType, SUBWAY_SPECIAL_NPC_TYPE as special } from '../mgrSubway';
 import { pointIn } from '../post/ways';
+import { keepReadings } from '../readings';
 import { ComSubwayTransportBelt } from '../subway/ComSubwayTransportBelt';
 import { BACK, BELT, DOOR, DOORS, LEAVES, STARTS, TRAINS } from '../subway/hall';
 import type { SubwayCheckBox } from '../subway/SubwayCheckBox';
@@ -38,9 +37,8 @@ const FASTER = 1.5;
 const VIDEO = AD_EVENT_DB_ID.kvideo_add_speed_in_subway;
 const ALARM = 346;
 const sounds = { begin: 216, praised: 212, blamed: 213 } as const;
-const CLOCK = 0.1;
-/** Seconds that a gesture takes, and between two trains. */
-const [GESTURE, TRAIN] = [1.4, 14] as const;
+/** Seconds between two trains. */
+const TRAIN = 14;
 /** With each shift more people have heard that one is treated well here. */
 const [RUSH, MOST] = [0.035, 10] as const;
 const SCREEN = { x: 90, y: 170, width: 226, height: 120 } as const;
@@ -82,8 +80,7 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
     this.buildPlace();
     this.init();
     game.mgrSound.play(sounds.begin);
-    this.updateTime();
-    Timer.callLoop(CLOCK, () => this.updateTime(), this);
+    keepReadings(this);
     game.mgrDirector.openDialog('vSubwayCheckPreDialog');
   }
 
@@ -164,12 +161,6 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
     this.buttonSpeed.node.active = game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
     if (this.buttonSpeed.node.active) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
   }
-  private updateTime(): void {
-    const minutes = Math.floor(game.mgrGameTimer.getHour() * 60);
-    this.labelDate.string = `${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
-    this.labelGold.string = Math.floor(game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD)).toLocaleString('en');
-  }
-
   override update(dt: number): void {
     super.update?.(dt);
     if (!this.isResourceLoaded() || this.bClosing) return;
@@ -267,20 +258,6 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
     this.activingNpc.delete(id);
   }
 
-  /** What the guard does with his hands, turned to whom it is for. */
-  gesture(name: 'baoan_zulan' | 'baoan_sorry', to: Point): void {
-    const { role } = this;
-    role.bLockAnim = true;
-    role.spine.scaleX = (to.x > role.node.x ? -1 : 1) * Math.abs(role.spine.scaleX);
-    role.spine.play(name);
-    Timer.callLater(
-      GESTURE,
-      () => {
-        role.bLockAnim = false;
-      },
-      role.node,
-    );
-  }
   dropSpoon({ x, y }: Point): void {
     const spoon = at(this.nodeRoot, x, y + 40, Math.round(-y)).addChild(picture('game/subway/spoon'));
     spoon.angle = random(0, 360);
