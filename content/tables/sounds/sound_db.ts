@@ -127,7 +127,7 @@ export default rows('sound_db', 'common', [
   effect(720_001_024, '砸瓷砖', 'tileSmash'),
   effect(720_001_025, '拉杆', 'lever'),
 
-  // The pig village
+  // Meadows and the pig village
   effect(719_001_001, '哞', 'moo'),
   effect(719_001_002, '咩', 'baa'),
   effect(719_001_003, '咯咯哒', 'cluck'),

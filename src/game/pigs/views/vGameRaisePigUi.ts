@@ -14,7 +14,7 @@ const [BY_THE_THUMB, ASIDE] = [
   { x: 0, scale: 1 },
   { x: -118, scale: 0.74 },
 ] as const;
-const [GONG, BROOM] = [719_040_005, 719_040_006];
+const [GONG, HOOFS] = [719_040_005, 719_040_006];
 
 /** Gong and broom: everybody comes, or everybody runs. */
 export class vGameRaisePigUi extends hudPart<typeof prefab>() {
@@ -35,10 +35,11 @@ export class vGameRaisePigUi extends hudPart<typeof prefab>() {
     game.mgrSound.play(GONG);
     CustomTween.scaleElastic(this.buttonAggregate.node);
     game.mgrPig.doRoleClickAggregate();
+    GameController.ins?.after(0.5, () => game.mgrSound.play(HOOFS));
   }
   onTouchButtonDrive(touch: Touch): void {
     if (!touch.isClick()) return;
-    game.mgrSound.play(BROOM);
+    game.mgrSound.play(HOOFS);
     MsgHandler.sendMsg(MESSAGE.MSG_PIG_DIRVE_AWAY);
   }
 }

@@ -9,13 +9,13 @@ import type prefab from './vPigDetailDialog.prefab';
 
 const EVERY = 0.2;
 const { wait, estrus, pregnant, nurturing } = PIG_ESTRUS_STATE;
-/** What it would say, by how it is. */
+/** What is told about it today, by how it is. `%` is one of the others. */
 const words = {
   dead: ['橡树底下，风最小的那块地方。'],
-  hungry: ['碗在头上，意思很清楚。', '它看了你一眼，又看了看碗。'],
-  estrus: ['它今天把花叼了一整天。'],
-  fat: ['它认为自己刚刚好。', '走路先到的是肚子。'],
-  child: ['跑得比自己的腿还快。', '还分不清你和树。'],
+  hungry: ['碗在头上，意思很清楚。', '它看了你一眼，又看了看碗。', '肚子叫了，它回头看是谁。'],
+  estrus: ['它今天把花叼了一整天。', '照了三次水坑，都很满意。'],
+  fat: ['它认为自己刚刚好。', '走路先到的是肚子。', '坐下去，等于躺下了。'],
+  child: ['跑得比自己的腿还快。', '还分不清你和树。', '追自己的尾巴，差一点。', '学%走路，学成了横的。'],
   calm: [
     '挠它左耳朵，右腿会动。',
     '喊它名字，它假装没听见，尾巴听见了。',
@@ -23,6 +23,14 @@ const words = {
     '下雨天它站在外面，说是洗澡。',
     '它会数到三，然后开饭。',
     '它睡觉时也在嚼。',
+    '昨天和%吵了一架，今天忘了吵什么。',
+    '%站哪儿，它就站哪儿。%很烦。',
+    '它怕鸡。村里没有鸡。',
+    '打喷嚏把自己吓跑了二十米。',
+    '它把%的位子坐热了，不走了。',
+    '一到下午就对着山发呆，山也没意见。',
+    '它记得你。也记得你上次少给一勺。',
+    '%打呼噜，它负责打拍子。',
   ],
 } as const;
 
@@ -56,12 +64,15 @@ export class vPigDetailDialog extends dialog<typeof prefab, { uid: number }>() {
           ? 'hungry'
           : estrusState === estrus
             ? 'estrus'
-            : weight > 180
+            : weight > 75
               ? 'fat'
               : stage === PIG_STAGE.child
                 ? 'child'
                 : 'calm';
-    return words[mood][traitOf(uid, 6, words[mood].length)]!;
+    const today = game.mgrGameTimer.getCurDayIndex();
+    const others = Object.keys(game.mgrPig.getPigInfos()).filter((other) => Number(other) !== uid);
+    const friend = Number(others[traitOf(uid, 9, others.length || 1)] ?? uid);
+    return words[mood][traitOf(uid, 6 + today, words[mood].length)]!.replaceAll('%', nameOf(friend));
   }
   override update(dt: number): void {
     super.update?.(dt);

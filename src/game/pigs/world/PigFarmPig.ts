@@ -1,8 +1,10 @@
 import { cfg } from '@/cfg';
+import { ease } from '@/engine/easing';
 import type { Point, Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { stopTweens, tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
 import { Animal } from '@/world/actors/Animal';
 import { besideRole, farFromRole } from '@/world/actors/Following';
 import { MAP_SCALE } from '@/world/actors/NPCBase';
@@ -143,6 +145,17 @@ export class PigFarmPig extends Animal {
     this.goal = to;
     this.bHurry = bHurry;
     this.way.begin();
+    if (to && bHurry) this.raiseDust();
+  }
+  private raiseDust(): void {
+    const { resNode, x, y, zIndex } = this;
+    const dust = resNode?.parent?.addChild(picture('game/pigs/puff'), zIndex).setPosition(x, y + 8);
+    if (!dust) return;
+    dust.scale = 0.4;
+    tween(dust)
+      .to(0.6, { scale: 1.3, opacity: 0, y: y + 26 }, ease.quadOut)
+      .removeSelf()
+      .start();
   }
   /** Answers whether it is there. */
   private go(dt: number): boolean {
