@@ -61,7 +61,7 @@ export class Cabbie {
   }
 
   private async frame(): Promise<void> {
-    await this.play.step(1 / 60);
+    await this.play.step(1 / 30);
   }
   async halt(): Promise<void> {
     const { car } = this;
@@ -97,7 +97,7 @@ export class Cabbie {
     const length = Math.hypot(to.x - from.x, to.y - from.y);
     const along = { x: (to.x - from.x) / length, y: (to.y - from.y) / length };
     for (let frames = 0; ; frames++) {
-      if (frames > 60 * 90) throw new Error(`never comes to ${to.x}, ${to.y}: stands at ${Math.round(car.body.x)}, ${Math.round(car.body.y)}`);
+      if (frames > 30 * 90) throw new Error(`never comes to ${to.x}, ${to.y}: stands at ${Math.round(car.body.x)}, ${Math.round(car.body.y)}`);
       const ahead = aheadAt(car.body.angle);
       const axle = { x: car.body.x + ahead.x * car.axle.back, y: car.body.y + ahead.y * car.axle.back };
       const [dx, dy] = [to.x - axle.x, to.y - axle.y];

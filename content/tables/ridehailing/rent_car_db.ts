@@ -12,7 +12,7 @@ export default rows('rent_car_db', 'common', [
     tankCapacity: 60,
     fuelPerKilometer: 10,
     icon: 'bodyTeal',
-    pricePerKilometer: 400,
+    pricePerKilometer: 360,
   },
   {
     id: 2,
@@ -25,6 +25,6 @@ export default rows('rent_car_db', 'common', [
     tankCapacity: 60,
     fuelPerKilometer: 12,
     icon: 'bodyViolet',
-    pricePerKilometer: 560,
+    pricePerKilometer: 620,
   },
 ]);

@@ -55,6 +55,20 @@ export default {
     didiUp: drive(2462, 1700, 0),
     didiEvening: drive(1000, -62, -90, 19.5, full),
     didiRain: drive(1000, -62, -90, 17.6, full, 9),
+    didiWaits: drive(
+      1000,
+      -62,
+      -90,
+      16.2,
+      (view) => {
+        view.rides.take();
+        const { startNode } = view.rides.orders[0]!;
+        view.car.body.setPosition(startNode.x - 400, startNode.y - 62);
+        view.rides.updateCustomer(0);
+        view.rides.pass(startNode.name);
+      },
+      9,
+    ),
     // Straight through the whole town
     didiRide: drive(
       1000,

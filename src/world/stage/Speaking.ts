@@ -3,16 +3,20 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { piece } from '@/kit/piece';
-import { speech } from '@/kit/speech';
+import { lean, roomOf, speech } from '@/kit/speech';
 import { say } from '@/kit/words';
 
 const GROW = 0.3;
 const ABOVE_ALL = 100;
+/** Between the end of a bubble and its tail. */
+const TAIL = 26;
 
 /** Lets somebody on a stage say something: a bubble over his head, one at a time. */
 export class Speaking extends Component {
   /** Where his words begin, above his feet. */
   head = 120;
+  /** Where there is no room above him, they begin so far beside him and stand on that side. */
+  beside = 0;
   private bubble: Node | null = null;
 
   /** For so many seconds; with 0 until he says something else. `paper` colours his words. */
@@ -23,7 +27,8 @@ export class Speaking extends Component {
       piece(() => say(words, 'title').build()),
       paper,
     );
-    this.bubble = this.node.addChild(bubble, ABOVE_ALL).setPosition(0, this.head);
+    this.bubble = this.node.addChild(bubble, ABOVE_ALL).setPosition(this.beside, this.head);
+    if (this.beside) lean(bubble, Math.sign(this.beside) * (roomOf(bubble).width / 2 - TAIL), 0);
     bubble.scale = 0;
     const growing = tween(bubble).to(GROW, { scaleX: 1, scaleY: 1 }, ease.backOut);
     if (seconds > 0) growing.delay(seconds).to(GROW, { scaleX: 0, scaleY: 0 }).removeSelf();

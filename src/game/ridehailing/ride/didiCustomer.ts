@@ -9,6 +9,8 @@ import { OnFoot } from './OnFoot';
 
 const BIG = 0.42;
 const HEAD = 118;
+/** Above his head are the seats of the car: his words stand beside his mouth. */
+const MOUTH = { head: 58, beside: -30 } as const;
 const TALKS = 5;
 const UMBRELLAS = 4;
 
@@ -23,11 +25,8 @@ export class didiCustomer extends OnFoot {
     at: Point,
   ) {
     super(cfg.get_didi_customer_db(customerId)!.spineId, street, at, BIG);
-    this.mouth.head = HEAD;
-    if (game.mgrWeather.isRain()) {
-      this.addChild(picture(`game/didi/umbrella${1 + (customerId % UMBRELLAS)}`)).setPosition(4, HEAD - 8);
-      this.mouth.head += 30;
-    }
+    Object.assign(this.mouth, MOUTH);
+    if (game.mgrWeather.isRain()) this.addChild(picture(`game/didi/umbrella${1 + (customerId % UMBRELLAS)}`)).setPosition(4, HEAD - 8);
   }
 
   showDialogue(words: string, seconds = 0): void {
