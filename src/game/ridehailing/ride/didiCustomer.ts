@@ -10,7 +10,7 @@ import { OnFoot } from './OnFoot';
 const BIG = 0.42;
 const HEAD = 118;
 /** Above his head are the seats of the car: his words stand beside his mouth. */
-const MOUTH = { head: 58, beside: -30 } as const;
+const MOUTH = { head: 18, beside: -34 } as const;
 const TALKS = 5;
 const UMBRELLAS = 4;
 
