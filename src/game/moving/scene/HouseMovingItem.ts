@@ -23,7 +23,7 @@ const FAINT = 120;
 const LIGHT = { yes: 0x6fe06a, no: 0xff8a70 } as const;
 const FOOT = 6;
 const HANDLE = {
-  carry: { icon: 'raised-hand', says: '搬' },
+  carry: { icon: 'gloves', says: '搬' },
   roll: { icon: 'scroll', says: '卷' },
   apart: { icon: 'hammer-and-wrench', says: '拆' },
   tooHeavy: { icon: 'sweat-droplets', says: '太重' },

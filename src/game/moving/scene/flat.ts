@@ -8,25 +8,35 @@ import type { FloorLight } from './lights';
 import { FLAT, flatAt, wallsOfFlat } from './places';
 
 const FLOOR_HIGH = 380;
-/** Where things stand, seen from the middle of the flat: the large ones along the wall, and the door stays free. */
-const PLACES: readonly (readonly [x: number, y: number])[] = [
-  [-160, -60],
-  [170, -70],
-  [-30, -150],
-  [330, 16],
-  [-350, 16],
-  [-330, -100],
-  [350, -110],
-  [150, -190],
-  [-190, -200],
-  [530, 10],
-  [-540, 10],
-  [540, -120],
-  [-540, -120],
-  [390, -220],
-  [-420, -230],
-];
-export const MOST_THINGS = PLACES.length;
+/** Where things stand, seen from the middle of the flat: what is high along the wall, the rest before it, and the door stays free. */
+const ALONG_WALL = [-210, 230, -340, 350, -470, 470, -600, 600].map((x) => [x, 14] as const);
+const IN_THE_MIDDLE = [
+  [-100, -84],
+  [150, -92],
+  [-250, -104],
+  [300, -110],
+  [20, -176],
+  [-170, -190],
+  [200, -196],
+  [-410, -116],
+  [450, -124],
+  [-340, -216],
+  [370, -222],
+  [560, -196],
+  [-540, -204],
+] as const;
+const HIGH = 80;
+
+/** The nearest free place where it hides nothing. */
+function furnish(items: readonly HouseMovingItem[], { y: middle }: { y: number }): void {
+  const free = { wall: [...ALONG_WALL], middle: [...IN_THE_MIDDLE] };
+  for (const { node, itemIcon } of items) {
+    const [first, other] = itemIcon.height > HIGH ? [free.wall, free.middle] : [free.middle, free.wall];
+    const [x, y] = first.shift() ?? other.shift() ?? [0, -130];
+    node.setPosition(x, middle + y);
+    node.zIndex = Math.round(-node.y);
+  }
+}
 
 /** A trigger that somebody's feet can touch, and what glows on the floor there. */
 export function light<T extends FloorLight>(parent: Node, type: new () => T, x: number, y: number, width = 84): T {
@@ -68,9 +78,7 @@ export function buildFlat(
     }
   }
   walls.addChild(solid);
-  const items = things.map((thing, i) => {
-    const [left, up] = PLACES[i % MOST_THINGS]!;
-    return HouseMovingItem.put(people, thing, left, y + up);
-  });
+  const items = things.map((thing) => HouseMovingItem.put(people, thing, 0, y));
+  furnish(items, { y });
   return { wall: floor === 1 ? null : wall, items };
 }
