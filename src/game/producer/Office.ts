@@ -144,7 +144,12 @@ export class Office extends Node {
   }
   /** The player decides: nobody breathes. */
   hold(still: boolean): void {
-    for (const { figure } of this.everybody) figure.setTimeScale(still ? 0 : 1);
+    if (still) this.moody?.stop();
+    for (const { figure, motion } of this.everybody) {
+      figure.setTimeScale(still ? 0 : 1);
+      // Who has not made a face at the answer goes on with his work.
+      if (!still && !this.moody?.isRunning()) figure.play(motion);
+    }
   }
   /** Somebody always has something to say. */
   chat(dt: number): void {

@@ -121,6 +121,8 @@ it.each([
     const before = time();
     await seconds(3);
     expect([time(), play.shows(`${studio}/${sees}`)]).toEqual([before, true]);
+    await play.tap(`${studio}/button2`);
+    expect([info().testEvents.at(-1), play.shows(`${studio}/${sees}`)]).toEqual([[asked, 2], false]);
   },
   60_000,
 );
