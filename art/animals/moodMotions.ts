@@ -5,7 +5,8 @@ import { headSize, type moodThings } from './faces';
 
 type Bone = SkeletonData['bones'][number];
 const still = (value: number): Key[] => [[0, value]];
-const sway = (duration: number, from: number, to: number): Key[] => [
+/** There and back again. */
+export const sway = (duration: number, from: number, to: number): Key[] => [
   [0, from],
   [duration / 2, to],
   [duration, from],

@@ -4,6 +4,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { CAR } from './cars';
 import { loveOffers } from './love/offers';
 import { MUSSEL } from './mussels';
+import { DRIED_FISH } from './pets';
 import { ranchOffers } from './ranchOffers';
 import { INSTALLING, OPENING } from './series/bank';
 import { ROUND } from './series/cars';
@@ -11,8 +12,8 @@ import { CHOOSE_BOX, GET_ON } from './series/pigs';
 import { BROTHERS_COAT, BUY_COATS, BUY_PADDED, PARENTS_COATS } from './series/shops';
 import { CHECKUP } from './series/subway';
 
-/** 馒头 */
-const BUN = 104001001;
+/** 馒头, 玉米 */
+const [BUN, CORN] = [104001001, 104001009];
 
 const shop = (type: number): Effect[] => [{ do: 'open', view: 'vGeneralShopDialog', context: { type } }];
 const open = (view: string, context?: object): Effect[] => [{ do: 'open', view, ...(context && { context }) }];
@@ -166,6 +167,22 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   museum: { id: 503001340, name: '买票参观', needCoin: 5, feelNum: 9, needMins: 60, once: 'day' },
   arcade: { id: 503001350, name: '投两个币', needCoin: 2, feelNum: 5, needMins: 20 },
   cat: { id: 503001360, name: '摸摸猫', feelNum: 6, needMins: 15, once: 'day' },
+  pets: { id: 525001020, name: '我的宠物', Condition: 'HAVEPET()>0', effects: open('vPetFosterDialog') },
+  petUpgrade: { id: 525001030, name: '突破', Condition: 'FOLLOWPET>0', effects: open('vPetUpgradeDialog') },
+  petGenes: { id: 525001040, name: '基因融合', Condition: 'HAVEPET()>0', effects: open('vPetGeneFusionDialog') },
+  adoptCat: {
+    id: 525001050,
+    name: '领养小猫',
+    Condition: 'DAY>6&&HAVEPET(2)==0',
+    effects: [{ do: 'act', verb: 'pet.adopt', petId: 2, price: [DRIED_FISH, 5] }],
+  },
+  adoptBird: {
+    id: 525001060,
+    name: '领养小鸟',
+    Condition: 'DAY>6&&HAVEPET(3)==0',
+    effects: [{ do: 'act', verb: 'pet.adopt', petId: 3, price: [CORN, 8] }],
+  },
+  exchangeCalf: { id: 525001070, name: '兑换牛牛', Condition: 'ITEM(10000181)>0&&HAVEPET(4)==0', effects: [{ do: 'act', verb: 'pet.exchange' }] },
   petFood: { id: 525001010, name: '买宠物口粮', effects: shop(18) },
   song: { id: 503001370, name: '听一首', feelNum: 5, needMins: 10, once: 'day' },
   sea: { id: 503001380, name: '吹吹海风', feelNum: 7, needMins: 40, once: 'day' },

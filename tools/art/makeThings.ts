@@ -1,5 +1,6 @@
 import { birdParts, birds } from '#art/animals/birds';
 import { moodThings } from '#art/animals/faces';
+import { sway as toAndFro } from '#art/animals/moodMotions';
 import * as city from '#art/gen/city';
 import { moods } from '#art/gen/face';
 import { hats, trinkets } from '#art/gen/hats';
@@ -388,6 +389,7 @@ function bird(name: string): SkeletonData {
       { name: 'wing', at: [4, 54], attachment: part('wing', wing) },
       // Worn upside down by who is hungry.
       { name: 'bowl', at: [30, 104], attachment: draw('bird-bowl', g(0, 0, moodThings.bowl, 0, 0.8), 60), hidden: true },
+      { name: 'hearts', at: [34, 150], attachment: draw('bird-hearts', g(0, 0, moodThings.hearts, 0, 0.8), 80), hidden: true },
     ],
     {
       idle: {
@@ -444,6 +446,19 @@ function bird(name: string): SkeletonData {
           },
         },
         slots: { head: [[0, 'headShut']], legF: [[0, '']], legB: [[0, '']] },
+      },
+      // Hops, and forgets for a moment that it could fly.
+      happy: { duration: 0.4, bones: { body: { y: toAndFro(0.4, 0, 26) }, wing: { rotate: toAndFro(0.4, 0, 52) } } },
+      hungry: { duration: 1.6, bones: { head: { rotate: toAndFro(1.6, -12, 10) } }, slots: { bowl: [[0, 'bowl']] } },
+      love: {
+        duration: 0.8,
+        bones: { head: { rotate: toAndFro(0.8, -6, 12) }, wing: { rotate: toAndFro(0.8, 0, 20) }, hearts: { y: toAndFro(0.8, 0, 8) } },
+        slots: { hearts: [[0, 'hearts']] },
+      },
+      wash: {
+        duration: 0.7,
+        bones: { head: { rotate: toAndFro(0.7, 118, 96) }, wing: { rotate: toAndFro(0.7, 24, 34) } },
+        slots: { head: [[0, 'headShut']] },
       },
     },
   );

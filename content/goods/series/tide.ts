@@ -45,7 +45,7 @@ export const tideForHer: Told = series(626_002_110, BRANCH, [
     preTitle: '海边：',
     title: '会横着走的朋友',
     shortDesc: '赶海抓一只螃蟹',
-    desc: '小满在清单上写：第三十一条，认识一只螃蟹。',
+    desc: '小满在清单上写：第二十条，认识一只螃蟹。',
     tip: '找鲁伯“赶海”，一天一回。螃蟹跑得快，看准了点它。看见大浪要躲。',
     deed: ['MSG_GOT_ITEM', String(SEA.crab), 'ACCUMULATE', 1],
     receiveTaskPathPointId: PIER,

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
+import type { VerbsOf } from '@/game/options/verbs';
 import { trips } from '@/world/trips';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
@@ -29,6 +30,11 @@ export class mgrNewPet extends PetCare {
   static petSkillConfig: Record<number, PetSkillRow[]> = {};
   static baseConfig: PetBaseConfigRow;
   static _bDebug = false;
+
+  static readonly verbs: VerbsOf<'pet.adopt' | 'pet.exchange'> = {
+    'pet.adopt': { run: ({ petId, price: [itemId, amount] }) => mgrNewPet.adopt(petId, itemId, amount) },
+    'pet.exchange': { run: () => mgrNewPet.addPetCattle() },
+  };
 
   static override onLoad(): void {
     mgrNewPet.loadCare();
@@ -169,6 +175,16 @@ export class mgrNewPet extends PetCare {
     mgrNewPet.saveRecord();
     return true;
   }
+  /** 小叶 gives nobody away for money: who comes for an animal brings its first meals. */
+  private static adopt(petId: PetId, itemId: number, amount: number): void {
+    const { mgrBag, mgrTip } = game;
+    if (mgrBag.getItemAmount(itemId) < amount) mgrTip.showMsgTip(`先带上${cfg.get_item_template_db(itemId)!.name} x${amount}`);
+    else if (mgrNewPet.getPet(petId)) {
+      mgrBag.addItemAmount(itemId, -amount, '');
+      DialogBase.CUR_VIEWS.vStoryDialog?.closeDialog();
+      game.mgrDirector.openDialog('vPetFosterDialog');
+    }
+  }
   /** With the coupon of the ranch. */
   static addPetCattle(): void {
     const { mgrBag, mgrTip } = game;
@@ -203,5 +219,13 @@ export class mgrNewPet extends PetCare {
 declare module '@/zvframework/game' {
   interface Game {
     mgrNewPet: typeof mgrNewPet;
+  }
+}
+declare module '@/game/options/rows' {
+  interface Verbs {
+    /** Takes an animal home from 小叶, for its first meals. */
+    'pet.adopt': { petId: PetId; price: [itemId: number, amount: number] };
+    /** A calf for the coupon of the ranch. */
+    'pet.exchange': {};
   }
 }

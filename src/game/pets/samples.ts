@@ -2,6 +2,7 @@ import { platform } from '@/engine/platform/platform';
 import { prepareScene, type Samples } from '@/play/samples';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { PET_ID, type PetId } from './rows';
@@ -24,9 +25,23 @@ const withPet = (petId: PetId) =>
     if (game.mgrNewPet.getFollowPetId() !== petId) game.mgrNewPet.setFollowPetId(petId);
   });
 
+/** Somebody who has them all; the calf comes along, and has eaten enough. */
+const withAll = (): object => {
+  const { mgrNewPet, mgrBag } = game;
+  for (const petId of Object.values(PET_ID)) if (!mgrNewPet.isHavePet(petId)) mgrNewPet.getPet(petId);
+  if (mgrNewPet.getFollowPetId() !== PET_ID.CATTLE) mgrNewPet.setFollowPetId(PET_ID.CATTLE);
+  mgrNewPet.addPetExp(PET_ID.CATTLE, 40);
+  mgrBag.addItemAmount(ItemConst.ITEM_ID_PET_GENE, 4, '', true);
+  return {};
+};
+
 export default {
   views: {
     vGetCatItemDialog: () => ({ rewardId: 1 }),
+    vPetFosterDialog: withAll,
+    vPetUpgradeDialog: withAll,
+    vPetGeneFusionDialog: withAll,
+    vPetGeneFusionResultDialog: () => ({ ...withAll(), bSuccess: true, petId: PET_ID.CATTLE }),
   },
   scenes: {
     strayDog: inTown((world) => {
@@ -50,5 +65,12 @@ export default {
     petBird: withPet(PET_ID.BIRD),
     petCattle: withPet(PET_ID.CATTLE),
     petLion: withPet(PET_ID.LION),
+    petDog2: withPet(PET_ID.DOG2),
+    petMachineDog: withPet(PET_ID.MACHINEDOG),
+    /** At work, on a crossing. */
+    petCoin: async () => {
+      await withPet(PET_ID.CATTLE)();
+      game.mgrGameTimer.setDayAndTime(game.mgrGameTimer.getCurDayIndex() + 1, 17.2 * 3600);
+    },
   },
 } satisfies Samples;

@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Animal } from '@/world/actors/Animal';
 import { Following, farFromRole, LEFT_BEHIND } from '@/world/actors/Following';
-import type { TitlePlace } from '@/world/actors/theWorld';
+import { type SpecialTitle, type TitlePlace, theWorld } from '@/world/actors/theWorld';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -145,13 +145,17 @@ export abstract class FollowPet extends Animal {
     this.updateLazy();
   }
   private onCalled(): void {
-    const role = game.mgrGame.getRolePos();
+    const role = theWorld.current?.role ?? game.mgrGame.getRolePos();
     if (Math.abs(role.x - this.x) > CALLED || Math.abs(role.y - this.y) > CALLED) this.setPosition(role.x, role.y);
     this.curPetState = st_follow;
   }
 
   // ——— signs and coats
 
+  /** What it has to offer by its trade. */
+  protected get service(): SpecialTitle | undefined {
+    return undefined;
+  }
   /** Whether somebody may offer it something at all. */
   protected get isApproachable(): boolean {
     return this.isOut;
@@ -168,7 +172,8 @@ export abstract class FollowPet extends Animal {
       mgrNewPet.tryNewMapShapeshift(petId);
       const onClick = () => mgrDirector.warpSceneWithEffect('vMapBuildScene');
       this.showSpecialInteractiveTitle({ label: '建造', kind: 'talk', place: title, onClick });
-    } else if (this.bShowFeed)
+    } else if (this.service) this.showSpecialInteractiveTitle({ ...this.service, place: title });
+    else if (this.bShowFeed)
       this.showSpecialInteractiveTitle({ label: '喂它', kind: feeds, deed: treat, place: title, onClick: () => this.offerFood() });
     else this.hideInteractiveTitle();
     const bShifted = cfg.get_pet_item_skin_db(mgrNewPet.getPetInfo(petId).curSkinId) !== undefined;

@@ -23,6 +23,8 @@ const icons: Record<string, string> = {
   cattleShearing: 'scissors',
   feedLion: 'cut-of-meat',
   feedMachineDog: 'battery',
+  coin: 'coin',
+  leap: 'world-map',
 };
 
 /** What lies about is called by its name all the same. */

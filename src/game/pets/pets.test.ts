@@ -1,0 +1,90 @@
+import { beforeEach, expect, it } from 'vitest';
+import { newGame, type Play } from '@/headless';
+import type { GameController } from '@/world/control/GameController';
+import { PET_ID, type PetId } from './rows';
+import type { FollowPet } from './world/FollowPet';
+
+const [GOLD, DRIED_FISH, FACTOR_PRICE] = [2, 4001, 200];
+let play: Play;
+const pets = () => play.game.mgrNewPet;
+const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+const actor = (name: string) => [...world().actorsMap.values()].find((one) => one.name === name) as FollowPet;
+const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
+/** As a tap on the sign over it does. */
+async function touch(name: string, says: string): Promise<void> {
+  const action = () => play.game.mgrHud.actionOf(actor(name));
+  await play.until(says, () => action()?.says === says, 30);
+  action()!.run();
+  await play.live({ seconds: 0.5 });
+}
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 30, hour: 8, gold: 1000 });
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  play.closeAll();
+});
+
+it('a cat is taken home for five fish, comes along, and brings one box a day', async () => {
+  play.game.mgrBag.addItemAmount(DRIED_FISH, 6, '');
+  play.game.GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'act', verb: 'pet.adopt', petId: PET_ID.CAT, price: [DRIED_FISH, 5] }] });
+  await play.appears('vPetFosterDialog');
+  play.closeAll();
+  expect([has(DRIED_FISH), pets().getFollowPetId()]).toEqual([1, PET_ID.CAT]);
+  await touch('petCatBox', '打开');
+  expect([pets().isShowCatBox(), pets().getCatBoxItem()]).toEqual([false, false]);
+  play.game.mgrGameTimer.setDayAndTime(31, 9 * 3600);
+  await play.until('the next box', () => pets().isShowCatBox(), 30);
+});
+
+it('a calf lies down for a coin each eight hours, and is paid once', async () => {
+  pets().getPet(PET_ID.CATTLE);
+  // The first one was due long ago.
+  expect([pets().isCanGenerateCoin(), pets().onClikCattleCoin(), pets().isCanGenerateCoin()]).toEqual([true, true, false]);
+  play.game.mgrGameTimer.setDayAndTime(30, 16.5 * 3600);
+  const before = has(GOLD);
+  await touch('petCattle', '收工钱');
+  expect(has(GOLD)).toBeGreaterThanOrEqual(before + 20);
+  expect([pets().onClikCattleCoin(), pets().isCanGenerateCoin()]).toEqual([false, false]);
+});
+
+it.each([
+  { says: '好感度未满!', exp: 0, items: true, level: 1 },
+  { says: '材料不足!', exp: 40, items: false, level: 1 },
+  { says: '突破成功!', exp: 40, items: true, level: 2 },
+])('a new heart: $says', async ({ says, exp, items, level }) => {
+  pets().getPet(PET_ID.DOG2);
+  pets().addPetExp(PET_ID.DOG2, exp);
+  const { upgradeNeedItems } = pets().getPetLevelConfig(PET_ID.DOG2, 1)!;
+  if (items) for (const [itemId, amount] of upgradeNeedItems) play.game.mgrBag.addItemAmount(itemId, amount, '');
+  await play.open('vPetUpgradeDialog', {});
+  await play.tap('vPetUpgradeDialog/buttonUpgrade');
+  expect([play.tips.includes(says), pets().getPetInfo(PET_ID.DOG2).level]).toEqual([true, level]);
+});
+
+it('a fusion takes its factors and its money, whatever comes of it, and nothing when one is missing', async () => {
+  const FACTOR = 125_000_001;
+  pets().getPet(PET_ID.BIRD);
+  await play.open('vPetGeneFusionDialog', {});
+  await play.tap('vPetGeneFusionDialog/buttonMax');
+  await play.tap('vPetGeneFusionDialog/buttonGeneFusion');
+  expect([play.tips.at(-1), has(GOLD)]).toEqual(['遗传因子不足哦！先去获取吧！', 1000]);
+  play.game.mgrBag.addItemAmount(FACTOR, 5, '');
+  await play.tap('vPetGeneFusionDialog/buttonGeneFusion');
+  await play.appears('vPetGeneFusionResultDialog');
+  expect([has(FACTOR), has(GOLD)]).toEqual([0, 1000 - FACTOR_PRICE]);
+});
+
+it('the skill of who stays at home stops helping', async () => {
+  const helps = (petId: PetId) =>
+    play.game.mgrBuff.isHaveBuffId(
+      pets().getPetLevelConfig(petId, 1)
+        ? pets().petSkillConfig[1]!.find(({ id }) => id === pets().getPetLevelConfig(petId, 1)!.skillId)!.skillValue!
+        : 0,
+    );
+  for (const petId of [PET_ID.BIRD, PET_ID.LION] as const) pets().getPet(petId);
+  await play.live({ seconds: 1.5 });
+  expect([helps(PET_ID.BIRD), helps(PET_ID.LION)]).toEqual([true, false]);
+  pets().setFollowPetId(PET_ID.LION);
+  await play.live({ seconds: 1.5 });
+  expect([helps(PET_ID.BIRD), helps(PET_ID.LION)]).toEqual([false, true]);
+});

@@ -1,0 +1,24 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vPetSkinItem.prefab';
+
+const MISSING = 110;
+
+/** A coat; pale without the brush for it. */
+export class vPetSkinItem extends view<typeof prefab, { fOnClick?: (skinId: number) => void }>() {
+  private skinId = 0;
+
+  @requireResourceLoaded
+  fillData(skinId: number, chosen: number): void {
+    this.skinId = skinId;
+    this.spriteSkin.loadSpriteFrameAdaptDouble(cfg.get_pet_skin_db(skinId)!.icon);
+    this.spriteSkin.node.opacity = game.mgrBag.getItemAmount(skinId) > 0 ? 255 : MISSING;
+    this.nodeSelect.active = skinId === chosen;
+  }
+  onTouchButtonSkin(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick?.(this.skinId);
+  }
+}
