@@ -41,6 +41,8 @@ it('a calf lies down for a coin each eight hours, and is paid once', async () =>
   // The first one was due long ago.
   expect([pets().isCanGenerateCoin(), pets().onClikCattleCoin(), pets().isCanGenerateCoin()]).toEqual([true, true, false]);
   play.game.mgrGameTimer.setDayAndTime(30, 16.5 * 3600);
+  play.closeAll();
+  await play.live({ seconds: 1 });
   const before = has(GOLD);
   await touch('petCattle', '收工钱');
   expect(has(GOLD)).toBeGreaterThanOrEqual(before + 20);
