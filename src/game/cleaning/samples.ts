@@ -1,5 +1,6 @@
 import type { Samples } from '@/play/samples';
 import { prepareScene } from '@/play/samples';
+import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { mgrJinren } from './mgrJinren';
@@ -33,6 +34,13 @@ export default {
   views: {},
   scenes: {
     sweeping: async () => draw(await open()),
+    /** On Peace road, where the lorry goes up and down. */
+    sweeperOut: async () => {
+      await prepareScene('town');
+      mgrJinren.setGameStateToPlan();
+      mgrJinren.setGameStateToRun(1, [{ x: 0, y: 9, pointId: 'start' }]);
+      Timer.callLater(1, () => GameController.ins?.transmitToPos(-2200, -520));
+    },
     sweepingRuns: async () => {
       const plan = await open();
       draw(plan);

@@ -22,6 +22,7 @@ import { pointIn } from '../post/ways';
 import { keepReadings } from '../readings';
 import { ComSubwayTransportBelt } from '../subway/ComSubwayTransportBelt';
 import { BACK, BELT, DOOR, DOORS, LEAVES, STARTS, TRAINS } from '../subway/hall';
+import { orderOfTheDay } from '../subway/orders';
 import type { SubwayCheckBox } from '../subway/SubwayCheckBox';
 import { SubwayCheckNpc } from '../subway/SubwayCheckNpc';
 import { HALL_SCALE, type SubwayCheckNpcBase } from '../subway/SubwayCheckNpcBase';
@@ -63,6 +64,7 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
   private npcPool: string[] = [];
   private readonly activingNpc = new Map<string, SubwayCheckNpcBase>();
   private nextSpecialType: SubwaySpecialNpcType | null = null;
+  private announced: SubwaySpecialNpcType | null = null;
   private readonly boxes = new Set<SubwayCheckBox>();
   private bCanWithBag = true;
   private readonly props: SubwayCheckProp[] = [];
@@ -157,6 +159,7 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
     this.generateNpcInterval = generateNpcInterval * rush;
     this.generateSpecialNpcInterval = generateSpecialNpcInterval * rush;
     this.generateNpcTime = this.generateNpcInterval;
+    [, this.announced] = orderOfTheDay();
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: (event: { adEventId: string }) => this.onMsgAdvSuc(event) });
     this.buttonSpeed.node.active = game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
     if (this.buttonSpeed.node.active) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
@@ -247,7 +250,10 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
   }
   private createSpecialNpc(id?: string): void {
     const own = [special.examinee, special.fishmonger, special.beggar];
-    const type = randomOne<SubwaySpecialNpcType>(id === undefined ? own : Object.values(special))!;
+    const drawn = randomOne<SubwaySpecialNpcType>(id === undefined ? own : Object.values(special))!;
+    // The first one has been announced.
+    const type = id === undefined ? drawn : (this.announced ?? drawn);
+    this.announced = null;
     if (type === special.petMan || type === special.skater) this.nextSpecialType = type;
     else {
       const key = type === special.ignoreMan ? id : cfg.get_subway_check_npc_special_type_db(type)?.spineId;
