@@ -5,7 +5,7 @@ import { who } from '../people/closeUp';
 import type { Drawing } from '../picture';
 import { umbrella } from '../things/keepsakes';
 
-const [WIDTH, HEIGHT, HORIZON] = [1440, 576, 316] as const;
+const [WIDTH, LONG, HEIGHT, HORIZON] = [1440, 1640, 576, 316] as const;
 const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
 const many = (n: number, one: (i: number) => string): string => Array.from({ length: n }, (_, i) => one(i)).join('');
 /** Everything in one colour, as one remembers it. */
@@ -45,24 +45,31 @@ const puddles = (
       oval(x, y, wide, wide * 0.14, '#8f8ad0', 'opacity=".5"') + oval(x - wide * 0.2, y - 2, wide * 0.4, wide * 0.05, '#c4c0f0', 'opacity=".6"'),
   )
   .join('');
+const wet = (width: number, houses: readonly string[]): string =>
+  dream +
+  rect(0, 0, width, HORIZON + 4, 'url(#skyDream)') +
+  g(0, HORIZON, city.skyline(width, 9, '#6a64ac', '#8a84cc', 190)) +
+  `<g filter="url(#far)">${remembered(houses.map((kind, i) => g(40 + i * 196, HORIZON + 8, city.building(kind, 3 + i * 2), 0, 0.9)).join(''))}</g>` +
+  rect(0, HORIZON, width, 270, '#5a539c') +
+  rect(0, HORIZON, width, 56, '#6f68b0') +
+  rect(0, HORIZON + 54, width, 6, '#8a84c4') +
+  many(Math.floor(width / 180), (i) => rect(40 + i * 190, 470, 96, 7, '#8a84c4', 3, 'opacity=".5"')) +
+  puddles;
 const street = drawn(
   WIDTH,
   HEIGHT,
-  dream +
-    rect(0, 0, WIDTH, HORIZON + 4, 'url(#skyDream)') +
-    g(0, HORIZON, city.skyline(WIDTH, 9, '#6a64ac', '#8a84cc', 190)) +
-    `<g filter="url(#far)">${remembered(
-      ['noodles', 'store', 'flats', 'express', 'phones', 'store', 'noodles', 'flats']
-        .map((kind, i) => g(40 + i * 196, HORIZON + 8, city.building(kind, 3 + i * 2), 0, 0.9))
-        .join(''),
-    )}</g>` +
-    rect(0, HORIZON, WIDTH, 270, '#5a539c') +
-    rect(0, HORIZON, WIDTH, 56, '#6f68b0') +
-    rect(0, HORIZON + 54, WIDTH, 6, '#8a84c4') +
-    many(8, (i) => rect(40 + i * 190, 470, 96, 7, '#8a84c4', 3, 'opacity=".5"')) +
-    puddles +
-    `<g opacity=".8">${remembered(passers)}</g>`,
+  wet(WIDTH, ['noodles', 'store', 'flats', 'express', 'phones', 'store', 'noodles', 'flats']) + `<g opacity=".8">${remembered(passers)}</g>`,
 );
+/** The same street on the last morning. It ends where somebody has a light on already. */
+const lastMorning = (end: string): Drawing =>
+  drawn(
+    LONG,
+    HEIGHT,
+    wet(LONG, ['store', 'noodles', 'flats', 'phones', 'noodles', 'store', 'flats']) +
+      glow(LONG - 130, 250, 330, 250, 0.6) +
+      g(LONG - 130, HORIZON + 22, city.building(end, 4, true), 0, 1.1) +
+      glow(LONG - 130, 372, 240, 40, 0.55),
+  );
 /** Rain that has stopped in the air. */
 const drops = drawn(
   WIDTH,
@@ -110,4 +117,41 @@ const lent = drawn(
   dream + glow(110, 110, 108, 84, 0.45) + oval(120, 160, 84, 12, '#3b3580', 'opacity=".5"') + g(56, 156, umbrella(), 52, 0.8),
 );
 
-export default { street, drops, door, rises, lent } satisfies Record<string, Drawing>;
+/** High above everything that she could put a price on. */
+const cabin = drawn(
+  WIDTH,
+  HEIGHT,
+  dream +
+    rect(0, 0, WIDTH, HEIGHT, '#e6e2f2') +
+    rect(0, 0, WIDTH, 70, '#cfc8e4') +
+    rect(0, 66, WIDTH, 8, '#b8b0d4') +
+    many(6, (i) =>
+      g(
+        130 + i * 236,
+        116,
+        rect(-76, -16, 152, 206, '#f8f6fc', 62) +
+          rect(-60, 0, 120, 174, '#7fa8e0', 52) +
+          path('M-60 96Q-30 74 0 92T60 88V122Q60 174 8 174H-8Q-60 174-60 122Z', '#ffd8c0') +
+          path('M-60 122Q-24 108 6 124T60 118V122Q60 174 8 174H-8Q-60 174-60 122Z', '#ffffff') +
+          oval(28, 44, 13, 13, '#fff0b0'),
+      ),
+    ) +
+    rect(0, 400, WIDTH, 180, '#8a82b4') +
+    rect(0, 396, WIDTH, 8, '#a8a0cc') +
+    many(5, (i) =>
+      g(
+        60 + i * 330,
+        470,
+        rect(-66, -170, 118, 150, '#5a6fb0', 26) +
+          rect(-54, -158, 94, 40, '#f4f0fa', 14) +
+          rect(-78, -40, 142, 46, '#4a5c98', 14) +
+          rect(-60, 4, 14, 40, '#3a4878') +
+          rect(36, 4, 14, 40, '#3a4878'),
+      ),
+    ),
+);
+
+export default { street, cabin, toTheParcels: lastMorning('express'), toTheTrain: lastMorning('phones'), drops, door, rises, lent } satisfies Record<
+  string,
+  Drawing
+>;

@@ -1,4 +1,5 @@
 import type { BlackScreenRow, StoryRow } from '@/game/story/rows';
+import { farewellNarrations } from './farewells';
 import { type Heroine, type Line, tell } from './tell';
 
 const yuyan: Heroine = { who: 'yuyan', npcId: 18 };
@@ -69,7 +70,7 @@ const narrated: Readonly<Record<number, string>> = {
   30: '路的尽头是两头牛。\n它们等到了彼此。你没有。',
   42: '路走到这儿，分成三条。\n三块牌子都说：这边。',
 };
-export const journeyNarrations: readonly BlackScreenRow[] = Object.entries(narrated).map(([id, content]) => ({
+export const journeyNarrations: readonly BlackScreenRow[] = Object.entries({ ...narrated, ...farewellNarrations }).map(([id, content]) => ({
   id: Number(id),
   bAutoClose: true,
   content,

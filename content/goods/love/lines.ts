@@ -2,6 +2,7 @@ import type { StoryRow } from '@/game/story/rows';
 import { join } from '../series/series';
 import { answers } from './answers';
 import { type LineOfLove, lineOfLove, type ToldLine } from './chapters';
+import { farewellStories } from './farewells';
 import { giftStories } from './gifts';
 import { journeyStories } from './journey';
 import { mealStories, meals } from './meals';
@@ -43,5 +44,6 @@ export const loveStories: readonly StoryRow[] = [
   ...mealStories,
   ...weddingStories,
   ...journeyStories,
+  ...farewellStories,
 ];
 export const loveOptions = [...answers, ...payments, ...kindnesses, ...meals, ...hearingOut];

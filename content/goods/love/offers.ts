@@ -71,6 +71,19 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
   },
   share: { id: 514_004_010, name: '入一股', Condition: 'LIFE==1&&LOVE(4)>41', effects: [{ do: 'act', verb: 'love.pay', amount: 30 }] },
   savings: { id: 514_004_030, name: '存钱罐', Condition: 'LOVE(11)>53', effects: [{ do: 'open', view: 'vLoveBankDialog' }] },
+  // What each of them has left for him, in brown paper.
+  yuyanDiary: {
+    id: 514_004_070,
+    name: '雨烟的包裹',
+    Condition: 'LEFT(18)==1',
+    effects: [{ do: 'open', view: 'vLoveDiaryDialog', context: { bGuyuyan: true } }],
+  },
+  qiyueDiary: {
+    id: 514_004_071,
+    name: '七月的包裹',
+    Condition: 'LEFT(4)==1',
+    effects: [{ do: 'open', view: 'vLoveDiaryDialog', context: { bGuyuyan: false } }],
+  },
   upriver: {
     id: 514_004_060,
     name: '去栖云乡找她',

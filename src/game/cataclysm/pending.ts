@@ -15,6 +15,11 @@ export const mgrCataclysm2 = {
 };
 /** Until people miss each other: nothing is left to be heard of those who are gone. */
 export const mgrCataclysm3 = {
+  /** What she wrote waits for the player, and he has not read it to the end. */
+  isDiaryLeft: (_npcId: number): boolean => false,
+  /** Tonight he remembers her. */
+  isCanEnterGuyuyanMemory: (): boolean => false,
+  isCanEnterQiyueMemory: (): boolean => false,
   isPlayedShadowStory: (_place: number): boolean => false,
   getNextGuyuyanShadowStoryId: (): number => 0,
   playGuyuyanShadowStoryId: (_place: number): void => {},

@@ -34,6 +34,8 @@ export const terms: Terms = {
   SULKS: (npcId = '0') => (game.mgrLove.findQuarrel(Number(npcId)) ? 1 : 0),
   /** 1 when somebody has gone away without a goodbye. */
   MISSING: (npcId = '0') => Number(game.mgrLove.isDisappeared(Number(npcId))),
+  /** 1 when somebody has gone after the flood, and what she wrote lies at the parcel station. */
+  LEFT: (npcId = '0') => Number(game.mgrCataclysm3.isDiaryLeft(Number(npcId))),
   /** Days since the player has left somebody, counted from 1; 0: he has not. */
   APART: (npcId = '0') => game.mgrLove.getDaysApart(Number(npcId)),
   /** 元 in the jar that he keeps with 婷儿. */

@@ -1,0 +1,47 @@
+import { expect, it, vi } from 'vitest';
+import { newGame, type Play } from '@/headless';
+
+const viewOf = (name: string) => Reflect.get(globalThis, name);
+const lines = [
+  { bGuyuyan: true, npcId: 18, her: 'nodeGuyuyan', name: 'Guyuyan', event: 'MSG_FINISH_GUYUYAN_DIARY_MEMORY' },
+  { bGuyuyan: false, npcId: 4, her: 'nodeQiyue', name: 'Qiyue', event: 'MSG_FINISH_QIYUE_DIARY_MEMORY' },
+] as const;
+
+async function later(): Promise<Play> {
+  const play = await newGame({ slot: 1, day: 100, hour: 20.9 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  for (const { npcId } of lines) play.game.mgrLove._debugSetLoveStage(npcId, 5);
+  return play;
+}
+async function readOn(play: Play): Promise<void> {
+  await play.appears('vStoryDialog', 20);
+  while (play.dialogs().includes('vStoryDialog')) await play.tap({ x: 512, y: 100 });
+}
+async function talkWith(play: Play, view: string, her: string, place: string, button: string): Promise<void> {
+  const stage = viewOf(view);
+  stage[her].position = { x: stage[place].x, y: -130 };
+  await play.live({ seconds: 0.5 });
+  await play.tap(`${view}/${button}`);
+  await readOn(play);
+}
+
+it.each(lines)(
+  'lets somebody go who wrote down why: from the last page to the empty card of $name',
+  async ({ bGuyuyan, npcId, her, name, event }) => {
+    const play = await later();
+    const events = vi.spyOn(play.game.mgrTask, 'commitData');
+    const street = `vLoveMemory${name}4Dialog`;
+    await play.open('vLoveDiaryDialog', { bGuyuyan });
+    viewOf('vLoveDiaryDialog').gotoPage(6);
+    await play.tap('vLoveDiaryDialog/buttonMemory');
+    await play.appears(`${street}/noderockeClickRange`, 30);
+    await talkWith(play, street, her, 'nodeNpc3', 'buttonPao3');
+    expect(play.dialogs()).toEqual([street]);
+    await talkWith(play, street, her, 'nodeNpc8', 'buttonPaoFinal');
+    expect(play.game.mgrLove.isDisappeared(npcId)).toBe(false);
+    await play.until('the end', () => play.dialogs().length === 0, 120);
+    expect(play.game.mgrLove.isDisappeared(npcId)).toBe(true);
+    expect(events).toHaveBeenCalledWith(event, 1);
+  },
+  60_000,
+);

@@ -1,0 +1,45 @@
+import type { Node } from '@/engine/node';
+import { flat, group } from '@/kit/words';
+import type { Script } from '@/world/playlet/Playlet';
+import { sign } from '@/world/playlet/playletStage';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { game } from '@/zvframework/game';
+import { above, Encounters, encounters, type Heroine } from './encounters';
+
+const WIDTH = 1640;
+/** Seven to say goodbye to, and one at the end of the street. */
+const places = Array.from({ length: 8 }, (_, i) => ({ x: -480 + i * 166, y: i % 2 ? -84 : -60 }));
+
+export const farewell = (ground: string, her: Heroine, icon: string, task: string) =>
+  encounters(
+    { ground, width: WIDTH, place: '和大家告别（选做）', icon, task },
+    her,
+    places,
+    [sign('buttonPaoFinal', '！', above(places.at(-1)!))],
+    [group('nodeBlack', flat(0x1d1633, { width: 3200, height: 1200, x: 0, y: 0 }), { x: 0, y: 0, hidden: true })],
+  );
+
+/** The morning on which she goes, as she wrote it down. Whoever sleeps through it, walks it with her now. */
+export abstract class Farewell extends Encounters {
+  declare nodeBlack: Node;
+  declare buttonPaoFinal: ScleableButton;
+  /** What is told before her thoughts on the way, and where she thinks them. */
+  protected abstract readonly leads: readonly [blackId: number, view: string];
+
+  protected override buttonOf(index: number): ScleableButton {
+    return index === places.length - 1 ? this.buttonPaoFinal : super.buttonOf(index);
+  }
+  protected override afterChat(index: number): void {
+    if (index === places.length - 1) this.act(this.leave());
+  }
+  private *leave(): Script {
+    const [blackId, view] = this.leads;
+    this.nearButtons = [];
+    this.setFree(false);
+    this.nodeBlack.opacity = 0;
+    yield this.fade(this.nodeBlack, 255, 2);
+    yield this.narrate(blackId);
+    game.mgrDirector.openDialog(view, {}, true);
+    this.closeDialog(true);
+  }
+}

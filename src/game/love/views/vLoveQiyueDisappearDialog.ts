@@ -1,0 +1,5 @@
+import { Vanishing } from '../scenes/vanishing';
+
+export class vLoveQiyueDisappearDialog extends Vanishing {
+  protected readonly figure = 'NPCqiaoqiyue';
+}

@@ -1,0 +1,3 @@
+import { lastCard } from '../scenes/lastCard';
+
+export default lastCard;
