@@ -23,6 +23,19 @@ function peachGarden(canvas: GroundCanvas, box: Box): void {
   petals(canvas, box);
 }
 
+/** Pigs have lain there. */
+function puddle(canvas: GroundCanvas, { x, y, width, height }: plan.Rect): void {
+  const [rx, ry] = [width / 2, height / 2];
+  canvas.add(
+    [x - rx, y - ry, x + rx, y + ry],
+    oval(x, -y, rx, ry, '#d3ab79') +
+      oval(x - rx * 0.04, -y + ry * 0.05, rx * 0.88, ry * 0.84, '#b08560') +
+      oval(x + rx * 0.06, -y + ry * 0.12, rx * 0.72, ry * 0.62, '#9a7051') +
+      oval(x - rx * 0.3, -y - ry * 0.24, rx * 0.2, ry * 0.12, '#cfa882') +
+      oval(x + rx * 0.32, -y + ry * 0.34, rx * 0.1, ry * 0.08, '#cfa882'),
+  );
+}
+
 /** As far as the pictures of a place reach beyond it. */
 const BEYOND = 1100;
 const wider = ([left, bottom, right, top]: Box): Box => [left - BEYOND, bottom - BEYOND, right + BEYOND, top + BEYOND];
@@ -39,6 +52,7 @@ const floors: Record<string, (canvas: GroundCanvas, box: Box) => void> = {
     const trodden = (grown: number) =>
       `M${11210 - grown} 310C${11400 - grown} ${190 - grown} 12300 ${200 - grown} ${12540 + grown} 300C${12680 + grown} 420 ${12560 + grown} ${620 + grown} 12180 ${640 + grown}C12060 ${650 + grown} 12000 700 ${11980 + grown} 760H${11820 - grown}C11800 700 11740 ${650 + grown} 11600 ${650 + grown}C${11200 - grown} ${640 + grown} ${11080 - grown} 460 ${11210 - grown} 310Z`;
     canvas.add([11050, -780, 12720, -150], path(trodden(10), '#c9a673') + path(trodden(0), '#e8cb96'));
+    for (const place of plan.places.pigvillage ?? []) if (place.name === 'PigFarmPuddle') puddle(canvas, place);
   },
   AreaYear2024(canvas, box) {
     slabs(canvas, wider(box), PAVING);

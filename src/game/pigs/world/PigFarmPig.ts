@@ -52,7 +52,8 @@ const PASTIMES = ['roll', 'wash', 'eat', 'happy', 'proud', 'angry'] as const;
 
 const hasCentre = ({ x, y, width, height }: Rect, point: Readonly<Point>): boolean =>
   Math.abs(point.x - x) < width / 2 && Math.abs(point.y - y) < height / 2;
-const groundOf = (name: string) => game.mgrGame.decorateDatas[game.mgrGame.mapId]?.[name]?.[0];
+const groundsOf = (name: string) => Object.values(game.mgrGame.decorateDatas[game.mgrGame.mapId]?.[name] ?? {});
+const groundOf = (name: string) => groundsOf(name)[0];
 
 /** One pig of the player's. It is shown as its record says, walks about, comes when the gong rings, and runs when it is chased. */
 export class PigFarmPig extends Animal {
@@ -210,6 +211,7 @@ export class PigFarmPig extends Animal {
     else if (this.isHungry) this.act('hungry');
     else if (estrusState === PIG_ESTRUS_STATE.estrus && stage === PIG_STAGE.adult) this.act('love');
     else if (this.isResting) this.act('sleep');
+    else if (this.isBathing) this.act('roll');
     else this.passTime(dt, 'idle', this.pastimes);
   }
   private get isHungry(): boolean {
@@ -219,11 +221,14 @@ export class PigFarmPig extends Animal {
     const oaks = groundOf('PigFarmAreaPlay3');
     return this.pigState === bRandomMoveOver && oaks !== undefined && hasCentre(oaks, this);
   }
+  private get isBathing(): boolean {
+    return groundsOf('PigFarmPuddle').some((puddle) => hasCentre(puddle, this));
+  }
   private get pastimes(): readonly string[] {
     return [PASTIMES[traitOf(this.id, 3, PASTIMES.length)]!, PASTIMES[traitOf(this.id, 5, PASTIMES.length)]!];
   }
 
-  /** One in three wanders off to the oaks; now and then grass calls, or something under the ground. */
+  /** One in three wanders off to the oaks, others to the mud; now and then grass calls, or something under the ground. */
   private stroll(): void {
     this.turn(none);
     this.find = 0;
@@ -234,8 +239,8 @@ export class PigFarmPig extends Animal {
       if (!this.find) game.mgrGarbage.collect(treat.uuid);
       return;
     }
-    const oaks = random(1, 3) === 1 && groundOf('PigFarmAreaPlay3');
-    const { x, y, width, height } = oaks ? { ...oaks, x: oaks.xMin, y: oaks.yMin } : GROUND;
+    const bed = random(1, 3) === 1 ? groundOf('PigFarmAreaPlay3') : random(1, 4) === 1 && randomOne(groundsOf('PigFarmPuddle'));
+    const { x, y, width, height } = bed ? { ...bed, x: bed.xMin, y: bed.yMin } : GROUND;
     const to = { x: randomFloat(x, x + width), y: randomFloat(y, y + height) };
     this.send(game.mgrGame.isWalkable(to) ? to : null, false);
   }
