@@ -143,13 +143,18 @@ function shadow(name: 'calf' | 'lamb'): Drawing {
   const [art, at, tall] = [drawBeast(beast), joints(beast), standing(beast)];
   const leap = { legBackB: 30, legFrontB: -34, legBackF: 22, legFrontF: -40 };
   const leg = (part: keyof typeof leap) => g(at[part][0], at[part][1] - tall, art[part], leap[part]);
-  const trunk = g(0, -tall, g(...at.tail, art.tail, 90) + art.trunk + g(...at.head, art.headHappy, -10), -6);
+  const held = (part: string) => g(0, -tall, part, -6);
+  const behind = (part: string) => `<g filter="url(#behind)">${part}</g>`;
+  const body = leg('legBackB') + leg('legFrontB') + held(g(...at.tail, art.tail, 90) + art.trunk) + leg('legBackF') + leg('legFrontF');
+  // Light falls between the wool of the head and that of the back.
+  const light = name === 'lamb' ? oval(11, -17, 41, 34, '#fffbe8') : '';
+  const head = held(g(...at.head, light + behind(art.headHappy), -10));
   const filter =
-    '<filter id="behind" color-interpolation-filters="sRGB"><feColorMatrix values="0 0 0 0 .55 0 0 0 0 .36 0 0 0 0 .3 0 0 0 .9 0"/></filter>';
+    '<filter id="behind" color-interpolation-filters="sRGB"><feColorMatrix values="0 0 0 0 .55 0 0 0 0 .36 0 0 0 0 .3 0 0 0 4 -2"/></filter>';
   return {
     width: 220,
     height: 190,
-    svg: `${filter}<g filter="url(#behind)">${g(104, 176, leg('legBackB') + leg('legFrontB') + trunk + leg('legBackF') + leg('legFrontF'), 0, name === 'calf' ? 0.86 : 1.1)}</g>`,
+    svg: `${filter}<g opacity=".9">${g(100, 182, behind(body) + head, 0, name === 'calf' ? 0.78 : 1.08)}</g>`,
   };
 }
 const curtain: Drawing = {

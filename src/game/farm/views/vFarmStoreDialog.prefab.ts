@@ -63,7 +63,7 @@ export default area({ width: 1024, height: 576 }, [
         upright: true,
         tabs: [
           { says: '农场', icon: 'seedling' },
-          { says: '牧场', icon: 'cow-face' },
+          { says: '牧场', icon: 'herd-cow-2-she' },
         ],
       }),
       shelves,

@@ -77,8 +77,8 @@ export default fullScreenDialog({ title: '育种站', gap: 14, items: 'start' },
     tabs('tabsPage', {
       upright: true,
       tabs: [
-        { says: '牛', icon: 'cow-face' },
-        { says: '羊', icon: 'ewe' },
+        { says: '牛', icon: 'herd-cow-2-she' },
+        { says: '羊', icon: 'herd-sheep-2-he' },
         { says: '待产', icon: 'baby-bottle' },
       ],
       x: 0,

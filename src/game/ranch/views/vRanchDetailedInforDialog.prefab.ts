@@ -13,8 +13,8 @@ export default fullScreenDialog({ title: '牲畜名册', money: true, gap: 14, i
   tabs('tabsType', {
     upright: true,
     tabs: [
-      { says: '牛', icon: 'cow-face' },
-      { says: '羊', icon: 'ewe' },
+      { says: '牛', icon: 'herd-cow-2-she' },
+      { says: '羊', icon: 'herd-sheep-2-he' },
       { says: '鸡', icon: 'hen' },
     ],
   }),
@@ -23,7 +23,7 @@ export default fullScreenDialog({ title: '牲畜名册', money: true, gap: 14, i
       area({ width: 432, height: 400 }, [
         list('nodeAnimaList', { width: 432, height: 400, cell: [420, 92], gap: 8, x: 0, y: 0 }),
         nobody('nodeCattleNull', 'cow', '棚里只有风。去助农中心看看吧。'),
-        nobody('nodeSheepNull', 'ewe', '一只羊也没有，数不了。'),
+        nobody('nodeSheepNull', 'herd-sheep-2-he', '一只羊也没有，数不了。'),
         nobody('nodeChickenNull', 'hen', '早上太安静了，缺只鸡。'),
       ]),
       okButton('buttonDoAll', '全部打理一遍 · 200元', { width: 300, height: 46 }),

@@ -45,7 +45,7 @@ const table = group(
           area({ width: 318, height: 410 }, [
             list('nodeList', { width: 318, height: 410, cell: [306, 100], gap: 6, x: 0, y: 0 }),
             group('nodeCattleNull', column([icon('cow', 100), say('没有成年的牛，菜先放着。', 'note')], { gap: 10 }), { x: 0, y: 20, hidden: true }),
-            group('nodeSheepNull', column([icon('ewe', 100), say('没有成年的羊，菜先放着。', 'note')], { gap: 10 }), { x: 0, y: 20, hidden: true }),
+            group('nodeSheepNull', column([icon('herd-sheep-2-he', 100), say('没有成年的羊，菜先放着。', 'note')], { gap: 10 }), { x: 0, y: 20, hidden: true }),
           ]),
         ],
         { width: 340, height: 484, gap: 8, padding: 10 },
@@ -172,8 +172,8 @@ export default fullScreenDialog({ title: '试菜间', gap: 12, items: 'start' },
   tabs('tabsOperate', {
     upright: true,
     tabs: [
-      { says: '牛牛实验', icon: 'cow-face' },
-      { says: '羊羊实验', icon: 'ewe' },
+      { says: '牛牛实验', icon: 'herd-cow-2-she' },
+      { says: '羊羊实验', icon: 'herd-sheep-2-he' },
       { says: '成功奖励', icon: 'trophy' },
     ],
   }),

@@ -12,7 +12,7 @@ export default windowDialog({ title: '草场', width: 470, gap: 12 }, [
     [
       fact('herb', '剩下的草', 'labelRest'),
       fact('seedling', '长得多快', 'labelGrow'),
-      fact('cow-face', '吃得多快', 'labelUse'),
+      fact('herd-cow-2-she', '吃得多快', 'labelUse'),
       fact('sparkles', '营养', 'labelNutrition'),
     ],
     { width: 400, gap: 8, items: 'start', padding: 16 },
