@@ -44,8 +44,12 @@ const table = group(
           text('labelTitle', 'title'),
           area({ width: 318, height: 410 }, [
             list('nodeList', { width: 318, height: 410, cell: [306, 100], gap: 6, x: 0, y: 0 }),
-            group('nodeCattleNull', column([icon('cow', 100), say('没有成年的牛，菜先放着。', 'note')], { gap: 10 }), { x: 0, y: 20, hidden: true }),
-            group('nodeSheepNull', column([icon('herd-sheep-2-he', 100), say('没有成年的羊，菜先放着。', 'note')], { gap: 10 }), { x: 0, y: 20, hidden: true }),
+            group('nodeCattleNull', column([icon('cow', 100), say('没有成年牛，菜先放着。', 'note')], { gap: 10 }), { x: 0, y: 20, hidden: true }),
+            group('nodeSheepNull', column([icon('herd-sheep-2-he', 96), say('没有成年羊，菜先放着。', 'note')], { gap: 10 }), {
+              x: 0,
+              y: 20,
+              hidden: true,
+            }),
           ]),
         ],
         { width: 340, height: 484, gap: 8, padding: 10 },
