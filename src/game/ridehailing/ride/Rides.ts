@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { CarBody } from '@/world/driving/CarBody';
 import { SOUND } from '@/world/driving/EngineSound';
 import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
@@ -20,6 +21,10 @@ const BELOW = 200;
 const RISES = 0.3;
 /** Kilometres from where it is said that one is nearly there. */
 const NEAR = 0.3;
+/** Degrees and share of its height that a head gives way for the hardest bend and the hardest braking, and how soon. */
+const LEANS = 22;
+const NODS = 0.16;
+const SWAYS = 7;
 /** Seconds for which words in the car stay. */
 const HEARD = 3.4;
 
@@ -141,6 +146,7 @@ export class Rides {
     if (!this.bShowOrder || !this.curShowOrder) return;
     this.orders.push(this.curShowOrder);
     this.hideOrder();
+    if (this.bTest) game.mgrTip.showMsgTip('跟着蓝箭头, 停进他门前的蓝框!');
   }
   decline(): void {
     if (this.bShowOrder) this.hideOrder();
@@ -197,6 +203,7 @@ export class Rides {
       this.bInCustomerMove = false;
       game.mgrSound.play(SOUND.door);
       game.mgrTip.showMsgTip('已接到顾客!');
+      if (this.bTest) game.mgrTip.showMsgTip('红箭头是他要去的地方, 赶时间!');
     });
   }
   private letOut(order: DiDiOrder): void {
@@ -233,7 +240,15 @@ export class Rides {
 
   refreshSeats(dt: number): void {
     const aboard = this.getReceivedOrders();
-    for (const i of SEATS) this.refreshSeat(i, aboard[i - 1], dt);
+    const { aside, ahead } = this.panel.car.node.getComponent(CarBody)!.pull;
+    for (const i of SEATS) {
+      this.refreshSeat(i, aboard[i - 1], dt);
+      // Heads lean in bends, and nod when somebody brakes.
+      const head = this.panel[`nodeSeat${i}`];
+      const share = Math.min(1, SWAYS * dt);
+      head.angle += (-aside * LEANS - head.angle) * share;
+      head.scaleY += (1 + Math.min(0, ahead) * NODS - head.scaleY) * share;
+    }
   }
   private refreshSeat(i: (typeof SEATS)[number], order: DiDiOrder | undefined, dt: number): void {
     const { panel } = this;

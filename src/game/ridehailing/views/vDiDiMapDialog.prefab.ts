@@ -51,7 +51,7 @@ const seat = (i: number, x: number) =>
     group(
       `nodeDialog${i}`,
       bubble('speech', [text(`labelChat${i}`, 'label', { width: 196 })], { padding: { left: 14, right: 14, top: 8, bottom: 10 } }),
-      { x: 36 - x, y: -112 },
+      { x: 36 - x, y: -142 },
     ),
   ]) as Piece<Seat>;
 
