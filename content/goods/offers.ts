@@ -131,7 +131,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
     work: { from: 9, to: 16 },
     effects: [{ do: 'act', verb: 'guard.parking' }],
   },
-  sweeping: { id: 523_111_010, name: '规划路线', Condition: 'DAY>=12', work: { from: 7, to: 20 }, effects: [{ do: 'act', verb: 'cleaning.plan' }] },
+  sweeping: { id: 523_111_010, name: '规划路线', Condition: 'DAY>=30', effects: [{ do: 'act', verb: 'cleaning.plan' }] },
   sorting: { id: 509002010, name: '来分拣', Condition: 'DAY>3', effects: [{ do: 'act', verb: 'sorting.apply' }] },
   ownStall: { id: 512007010, name: '摆地摊', Condition: 'DAY>=4', work: { from: 7, to: 20 }, effects: [{ do: 'act', verb: 'stall.open' }] },
   webShop: { id: 512007020, name: '看看网店', Condition: 'DAY>5', effects: open('vStallOnlineDialog') },
