@@ -84,6 +84,12 @@ it('never pulls back whoever is taken elsewhere, and stays behind when other wor
   expect([cars().curCar, role().extraActive]).toEqual([null, true]);
 });
 
+it('lets the player follow a task from behind the wheel, on foot', async () => {
+  await getIn();
+  await tap('前往');
+  expect([cars().curCar, role().extraActive, role().target !== null]).toEqual([null, true, true]);
+});
+
 it('runs dry, fills itself up once from a can, and stands still without one', async () => {
   await getIn();
   bag().addItemAmount(TANK, 1, '', true);

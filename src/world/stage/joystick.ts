@@ -3,16 +3,24 @@ import { type Piece, piece } from '@/kit/piece';
 import { area, deco, group } from '@/kit/words';
 import { ComRocker } from '@/world/control/ComRocker';
 
-/** The stick of a game on a stage: it comes to the thumb that touches the left half of the screen. */
+/** The lower edge of the screen, and where the stick rests. */
+const [BOTTOM, REST] = [-288, { x: -126, y: -184 }] as const;
+
+/**
+ * The stick of a game on a stage: it comes to the thumb that touches the left half of the screen. `height`: how far up it listens, where something
+ * else lies above.
+ */
 export const joystick = <const N extends string>(
   field: N,
   msgMove: string,
   msgEnd: string,
-  Rocker: typeof ComRocker = ComRocker,
+  { Rocker = ComRocker, height = 400 } = {},
 ): Piece<{ [K in N]: Node }> =>
   piece(() => {
-    const node = group(field, area({ width: 460, height: 400 }, []), { x: -282, y: -88, anchor: 'LLB' }).build();
-    const [bg, bar] = [deco('joystick', { x: -126, y: -96 }).build(), deco('joystickKnob', { x: -126, y: -96 }).build()];
+    const y = BOTTOM + height / 2;
+    const node = group(field, area({ width: 460, height }, []), { x: -282, y, anchor: 'LLB' }).build();
+    const place = { x: REST.x, y: REST.y - y };
+    const [bg, bar] = [deco('joystick', place).build(), deco('joystickKnob', place).build()];
     node.addChild(bg);
     node.addChild(bar);
     Object.assign(node.addComponent(Rocker), { bg, bar, checkArena: node, msgMove, msgEnd });

@@ -11,7 +11,8 @@ const [thumb, left, corner, top] = [
 ] as const;
 
 export default area({ width: 1024, height: 576 }, [
-  joystick('nodeRocker', 'MSG_CAR_MOVE', 'MSG_CAR_END', ComCarRocker),
+  // The tasks lie above it.
+  joystick('nodeRocker', 'MSG_CAR_MOVE', 'MSG_CAR_END', { Rocker: ComCarRocker, height: 250 }),
   roundButton('buttonInto', 'automobile', '上车', { kind: 'main', size: 104, ...thumb }),
   roundButton('buttonGetOff', 'door', '下车', { kind: 'main', size: 104, ...thumb }),
   roundButton('buttonSendAway', 'waving-hand', '不坐了', left),
