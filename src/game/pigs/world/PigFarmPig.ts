@@ -72,6 +72,8 @@ export class PigFarmPig extends Animal {
   private nodeZZZ: Node | null = null;
   private nodeFind: Node | null = null;
   private mark = '';
+  private bResting = false;
+  private bBathing = false;
   /** Something that only a nose finds. */
   private find = 0;
 
@@ -146,6 +148,8 @@ export class PigFarmPig extends Animal {
     this.goal = to;
     this.bHurry = bHurry;
     this.way.begin();
+    this.bResting = false;
+    this.bBathing = false;
     if (to && bHurry) this.raiseDust();
   }
   private raiseDust(): void {
@@ -197,6 +201,7 @@ export class PigFarmPig extends Animal {
   private stay(dt: number): void {
     if (this.idleFor <= 0) {
       this.turn(bRandomMoveOver);
+      this.lieDown();
       // It has found something, and waits for applause.
       this.idleFor = randomFloat(...STAY) * (this.find ? 4 : 1);
     }
@@ -210,19 +215,18 @@ export class PigFarmPig extends Animal {
     else if (this.offendedFor > 0) this.act('sad');
     else if (this.isHungry) this.act('hungry');
     else if (estrusState === PIG_ESTRUS_STATE.estrus && stage === PIG_STAGE.adult) this.act('love');
-    else if (this.isResting) this.act('sleep');
-    else if (this.isBathing) this.act('roll');
+    else if (this.bResting) this.act('sleep');
+    else if (this.bBathing) this.act('roll');
     else this.passTime(dt, 'idle', this.pastimes);
   }
   private get isHungry(): boolean {
     return this.info.full < HUNGRY;
   }
-  private get isResting(): boolean {
+  /** Under the oaks one sleeps, in the mud one rolls. */
+  private lieDown(): void {
     const oaks = groundOf('PigFarmAreaPlay3');
-    return this.pigState === bRandomMoveOver && oaks !== undefined && hasCentre(oaks, this);
-  }
-  private get isBathing(): boolean {
-    return groundsOf('PigFarmPuddle').some((puddle) => hasCentre(puddle, this));
+    this.bResting = oaks !== undefined && hasCentre(oaks, this);
+    this.bBathing = groundsOf('PigFarmPuddle').some((puddle) => hasCentre(puddle, this));
   }
   private get pastimes(): readonly string[] {
     return [PASTIMES[traitOf(this.id, 3, PASTIMES.length)]!, PASTIMES[traitOf(this.id, 5, PASTIMES.length)]!];
@@ -296,7 +300,7 @@ export class PigFarmPig extends Animal {
       spine.trySetAttachment('hearts', hearts!);
     }
     this.showFind();
-    this.nodeZZZ!.active = this.info.state === PIG_BEHAVIOR_STATE.free && this.isResting && !this.isHungry;
+    this.nodeZZZ!.active = this.info.state === PIG_BEHAVIOR_STATE.free && this.bResting && !this.isHungry;
     if (this.isHungry && farFromRole(this) < 400) this.cry(VOICES[traitOf(this.id, 4, VOICES.length)]!);
   }
   /** What lies at its feet, over its head: it is waiting to be asked. */
