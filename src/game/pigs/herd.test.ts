@@ -158,6 +158,22 @@ it('white and black give spots more often than anything else', async () => {
 
 // ——— money
 
+it('buyers ask for a breed that lives here, so that nobody waits for what cannot come', async () => {
+  await begin(WHITE);
+  const { mgrPlot, mgrGameTimer } = play.game;
+  mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(19_030_054)!);
+  const asked: number[] = [];
+  for (let day = 72; day < 96; day += 2) {
+    mgrGameTimer.setDayAndTime(day, 9 * HOUR);
+    farm().tryUpdate();
+    for (const [uid, { type }] of Object.entries(farm().getOrderInfos())) {
+      asked.push(type);
+      delete farm().getOrderInfos()[Number(uid)];
+    }
+  }
+  expect([asked.length > 8, new Set(asked)]).toEqual([true, new Set([1])]);
+});
+
 it('a house and a pig cost their price once, and nothing when there is too little', async () => {
   await begin();
   const gold = has(GOLD);

@@ -130,7 +130,11 @@ export class vPigBreedDialog extends dialog<typeof prefab>() {
     if (slot !== null) (slot === SLOT.bull ? this.nodeBreedListMale : this.nodeBreedListFemale).setDatas(entries);
     this.nodeNobody.active = entries.length === 0;
     this.labelNobody.string =
-      slot === null ? '先点左边，看看是替谁找对象。' : slot === SLOT.bull ? '家里没有成年公猪。牌子上有卖。' : '还没有谁叼着花。成年三天后就会了。';
+      slot === null
+        ? '先点左边，看看是替谁找对象。'
+        : slot === SLOT.bull
+          ? '家里没有成年公猪。牌子上有卖。'
+          : '还没有谁叼着花。长大了，过两天就会了。';
   }
 
   onTouchButtonBreedModule1(touch: Touch): void {

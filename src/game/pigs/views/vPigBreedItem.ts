@@ -21,10 +21,10 @@ export class vPigBreedItem extends view<typeof prefab, { fOnClick?(entry: BreedE
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.headIcon);
     this.labelName.string = `${row.name} ${nameOf(entry.uid)}`;
     this.nodeSelect.active = chosen?.uid === entry.uid && chosen.id === entry.id;
-    const { stage = 0, stagePassTime = 0 } = info ?? {};
+    const { stage = 0, stagePassTime = 0, weight = 0 } = info ?? {};
     const left = (row.stageTime[stage] ?? 0) + (row.stageTime[stage + 1] ?? 0) - Math.ceil(stagePassTime / DAY);
     // For him it costs days.
-    this.labelHaveAmount.string = slot === 0 ? `剩余寿命:${left}天` : '';
+    this.labelHaveAmount.string = slot === 0 ? `剩余寿命:${left}天` : `${Math.round(weight)}斤，叼着花`;
   }
   onTouchButtonItem(touch: Touch): void {
     if (touch.isClick() && this.entry) this.context.fOnClick?.(this.entry, this.slot);
