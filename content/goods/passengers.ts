@@ -462,7 +462,7 @@ export const riders: readonly (readonly [string, string])[] = [
 export const escaped = [
   '那位不是%n。真的%n刚到，正在找自己。',
   '刚才上车的“%n”，跟你说谢谢。车上少了十一把勺子。',
-  '%n打来电话：他今天根本没出门。',
+  '%n打来电话：“我今天根本没出门啊。”',
   '下一站来电：抓到三把勺子，没抓到人。',
   '他在车门里朝你挥手，戴着你的手套。',
 ] as const;
