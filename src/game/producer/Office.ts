@@ -26,6 +26,9 @@ const seats = [
 ] as const;
 const [HEAD, LYING] = [268, 130] as const;
 const DESK = 0.86;
+/** Who sits farther out speaks towards the middle: over him hang the readings. */
+const BETWEEN = [350, 680] as const;
+const ASIDE = 8;
 const motions: Record<PersonType, readonly string[]> = {
   [PERSON_TYPE.programmer]: ['type', 'type', 'think'],
   [PERSON_TYPE.painter]: ['type', 'idle02', 'type'],
@@ -66,7 +69,7 @@ export class Office extends Node {
       flame.active = false;
       return flame;
     });
-    this.boss = this.stand(922, 486, 0.62, new Spine('GameBoss'), 'idle2', 0);
+    this.boss = this.stand(916, 488, 0.56, new Spine('GameBoss'), 'idle2', 0);
     this.player = this.stand(512, 490, 0.6, null, 'idle', 0);
   }
 
@@ -78,6 +81,8 @@ export class Office extends Node {
     shown.play(motion);
     const speaking = node.addComponent(Speaking);
     speaking.head = HEAD * size;
+    if (x < BETWEEN[0]) speaking.beside = ASIDE;
+    if (x > BETWEEN[1]) speaking.beside = -ASIDE;
     return { node, figure: shown, speaking, motion, type };
   }
 

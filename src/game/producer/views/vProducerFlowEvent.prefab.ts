@@ -23,11 +23,11 @@ export default area({ width: 1024, height: 576 }, [
   ),
   group(
     'nodeLog',
-    area({ width: 252, height: 262 }, [
-      panel([], { width: 252, height: 262, x: 0, y: 0 }),
-      scroll('nodeScrollView', { width: 234, height: 240, gap: 6, x: 0, y: 1 }, []),
+    area({ width: 252, height: 226 }, [
+      panel([], { width: 252, height: 226, x: 0, y: 0 }),
+      scroll('nodeScrollView', { width: 234, height: 206, gap: 6, x: 0, y: 1 }, []),
     ]),
-    { ...at(884, 198), anchor: 'LR' },
+    { ...at(884, 180), anchor: 'LR' },
   ),
   group(
     'nodeBtns',
