@@ -11,6 +11,12 @@ const BEYOND = 900;
 
 const [WEST, EAST, SOUTH, NORTH] = [UP[0], UP.at(-1)!, ALONG[0], ALONG.at(-1)!] as const;
 
+/** How large its paper is. */
+export const paperOf = (scale: number): { width: number; height: number } => ({
+  width: ((EAST - WEST + 2 * BEYOND) * scale) / 1000,
+  height: ((NORTH - SOUTH + 2 * BEYOND) * scale) / 1000,
+});
+
 /** The town on paper: `scale` is the width of a thousand units of street. `named`: with the names of its places. */
 export const townMap = <const U extends string, const R extends string>(look: {
   scale: number;
@@ -20,7 +26,7 @@ export const townMap = <const U extends string, const R extends string>(look: {
   carRent: R;
 }): Piece<{ [K in U | R]: Node }> => {
   const k = look.scale / 1000;
-  const [width, height] = [(EAST - WEST + 2 * BEYOND) * k, (NORTH - SOUTH + 2 * BEYOND) * k];
+  const { width, height } = paperOf(look.scale);
   const at = (name: string) => {
     const { x, y } = places.find((place) => place.name === name)!;
     return { x: x * k, y: y * k };

@@ -24,8 +24,10 @@ import {
 } from '@/kit/words';
 import { driverPanel } from '@/world/driving/driverPanel';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
-import { townMap } from '../ride/townMap';
+import { paperOf, townMap } from '../ride/townMap';
 
+/** Units of the maps for a thousand of the streets. */
+const SCALE = { small: 22, big: 52 } as const;
 const art = (which: string) => `game/didi/${which}`;
 
 type SeatNumber = 1 | 2 | 3;
@@ -79,8 +81,8 @@ const smallMap = area({ width: 186, height: 132 }, [
     area({ width: 170, height: 114 }, [
       group(
         'nodeSmallRoot',
-        area({ width: 436, height: 251 }, [
-          townMap({ scale: 22, street: 8, university: 'nodeSmallUniversity', carRent: 'nodeSmallCarRent' }),
+        area(paperOf(SCALE.small), [
+          townMap({ scale: SCALE.small, street: 8, university: 'nodeSmallUniversity', carRent: 'nodeSmallCarRent' }),
           group('nodeSmallPoint', picture(art('car'))),
         ]),
       ),
@@ -95,8 +97,8 @@ const bigMap = area({ width: 1024, height: 576 }, [
   bubble('panel', [], { width: 872, height: 498, x: 0, y: 6 }),
   group(
     'nodeRoot',
-    area({ width: 842, height: 468 }, [
-      townMap({ scale: 52, street: 17, named: true, university: 'nodeUniversity', carRent: 'nodeCarRent' }),
+    area(paperOf(SCALE.big), [
+      townMap({ scale: SCALE.big, street: 17, named: true, university: 'nodeUniversity', carRent: 'nodeCarRent' }),
       group('nodePoint', picture(art('car'))),
     ]),
     { x: 0, y: 8 },
