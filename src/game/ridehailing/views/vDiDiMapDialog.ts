@@ -121,7 +121,10 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
   protected override mayAccelerate(): boolean {
     if (this.tank.curFuel <= 0) game.mgrTip.showMsgTip('油箱没油了！');
     else if (this.rides.bInCustomerMove) game.mgrTip.showMsgTip('正在接客中!');
-    else return true;
+    else {
+      if (this.car.gearState === 'P') game.mgrTip.showMsgTip('先把挡位拨到D!');
+      return true;
+    }
     return false;
   }
 
