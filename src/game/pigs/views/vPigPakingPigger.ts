@@ -81,6 +81,11 @@ export class vPigPakingPigger extends view<typeof prefab, { panel: vPigPakingDia
     yield* this.goTo({ x: randomFloat(this.x + 60, door.x - 80), y: door.y });
     this.act('wash');
     yield* this.wait(1.2);
+    if (traitOf(this.uid, 8, 2) === 0) return;
+    this.context.panel.say(randomOne(['它忘了拿东西！', '它回去关灯！', '它想起来了！又忘了！'])!);
+    yield* this.goTo({ x: this.x - 90, y: door.y });
+    this.act('sad');
+    yield* this.wait(0.5);
   }
   private *goHome(): Way {
     this.state = ST_GO_TO_TOP;
