@@ -46,7 +46,7 @@ export default area({ width: 1024, height: 576 }, [
     x: 172,
     y: -226,
   }),
-  sign('大锅', { x: -405, y: 246 }),
+  group('nodeTitle', sign('大锅', {}), { x: -405, y: 246, anchor: 'LLT' }),
   feedList,
   group('nodeDetail', feedPanel('加进锅里'), { x: 347, y: 2, anchor: 'LR' }),
   mainButton('buttonOkAll', '开煮', { width: 286, height: 68, size: 30, x: 347, y: -242, anchor: 'LR' }),

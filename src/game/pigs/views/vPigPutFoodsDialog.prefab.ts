@@ -14,7 +14,7 @@ export default area({ width: 1024, height: 576 }, [
     figure('figureEat4', 0.56, { x: 92, y: -136 }),
   ]),
   image('spriteTrough', { width: 168, height: 343 }, { x: -60, y: -70 }),
-  sign('食槽', { x: -405, y: 246 }),
+  group('nodeTitle', sign('食槽', {}), { x: -405, y: 246, anchor: 'LLT' }),
   feedList,
   group('nodeDetail', feedPanel('倒进槽里'), { x: 347, y: 2, anchor: 'LR' }),
   bubble(
