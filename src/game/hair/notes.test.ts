@@ -63,3 +63,26 @@ it('four notes lead to a magazine, and the magazine to a style that the barber s
   await play.live({ seconds: 2 });
   expect([lies('BuildingHair'), mgrHaircut.getOwnedHairStyleArr().includes(PAGE_SEVEN)]).toEqual([false, true]);
 }, 90_000);
+
+it('the barber snips for three seconds before everybody, looks at it for three more, and is not to be seen in the rain', async () => {
+  const play = await newGame({ slot: 1, day: 36, hour: 9, gold: 300 });
+  const { mgrPlot, mgrGame, mgrHaircut, mgrWeather } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  await play.closeAll();
+  const { role, actorsMap } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const { x, y } = mgrGame.getWayTo('NPCTony')!;
+  role!.setPosition(x + 30, y - 10);
+  await play.live({ seconds: 3 });
+  const tony = [...actorsMap.values()].find(({ name }) => name === 'NPCTony')!;
+  const does = () => tony.resNode?.spine?.getCurAnimation();
+  expect(mgrHaircut.doHaircut(124_001_003)).toBe(true);
+  await play.live({ seconds: 2 });
+  expect([does(), play.shows('托尼老师')]).toEqual(['jianfa', false]);
+  await play.live({ seconds: 2 });
+  expect([does(), play.shows('托尼老师')]).toEqual(['idle', false]);
+  await play.live({ seconds: 4 });
+  expect(play.shows('托尼老师')).toBe(true);
+  Object.assign(mgrWeather, { isRain: () => true });
+  await play.live({ seconds: 2 });
+  expect(tony.opacity).toBe(0);
+}, 60_000);

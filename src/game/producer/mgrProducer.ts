@@ -494,8 +494,6 @@ export class mgrProducer extends GameManager {
   }
 }
 
-export { PERSON_TYPE, ProducerEventType, ProducerGameFlow };
-
 declare module '@/game/options/rows' {
   interface Verbs {
     'producer.exam': object;

@@ -126,3 +126,22 @@ it.each([
   },
   60_000,
 );
+
+it('江总 calls, explains, and wants to see one game done', async () => {
+  const { mgrPlot } = play.game;
+  const [CALLS, FIRST_GAME] = [224_006_010, 224_006_020];
+  mgrPlot.unlockNewTaskId(CALLS);
+  await atDoor('会。不会。看情况');
+  await new Townsman(onNoScreen(play)).readStory();
+  await seconds(2);
+  await play.closeAll();
+  expect(mgrPlot.isTaskFinished(CALLS)).toBe(true);
+  mgrPlot.obtainTaskReward(CALLS);
+  await play.closeAll();
+  producer().hire(100);
+  producer().doBeginWork();
+  expect(mgrPlot.isTaskFinished(FIRST_GAME)).toBe(false);
+  producer().doGameFinish();
+  await seconds(1);
+  expect(mgrPlot.isTaskFinished(FIRST_GAME)).toBe(true);
+}, 60_000);
