@@ -174,7 +174,7 @@ const curtain: Drawing = {
 const stands = (color: string): Drawing => ({
   width: 200,
   height: 156,
-  svg: rect(0, 0, 200, 156, light(color, 0.62), 20) + oval(100, 134, 76, 12, '#3b2a6b', 'opacity=".12"') + rect(0, 0, 200, 30, color, 15),
+  svg: rect(0, 0, 200, 156, light(color, 0.62), 20) + oval(100, 121, 64, 12, '#3b2a6b', 'opacity=".12"') + rect(0, 0, 200, 30, color, 15),
 });
 /** What can be wrong with grass: it is thirsty, it is hungry, or it is being eaten. */
 function matter(kind: 1 | 2 | 3): Drawing {
