@@ -68,8 +68,10 @@ export class vRanchBreedDialog extends dialog<typeof prefab>() {
     const shown = PAGES[page]!;
     this.nodeBreedPanel.active = shown !== 'birth';
     this.nodeBirthPanel.active = shown === 'birth';
+    this.buttonEnsure.node.active = shown !== 'birth';
     if (shown === 'birth') {
       this.fillBirth();
+      this.waitBeside();
       return;
     }
     this.selectAnimType = shown;
@@ -176,6 +178,14 @@ export class vRanchBreedDialog extends dialog<typeof prefab>() {
 
   // ——— who is expected
 
+  /** There is nobody to be chosen now. */
+  private waitBeside(): void {
+    for (const list of [this.nodeBreedListBull, this.nodeBreedListCow, this.nodeBreedListProp]) list.active = false;
+    this.labelListTitle.string = '产房规矩';
+    this.nodeNobody.active = true;
+    this.labelNobody.string = '一、说话小声。\n二、别在门口数数，它会紧张。\n三、棚里没位子，小的就在这儿等。';
+    this.labelAdvice.string = '奶瓶我焐着。它不急，你也别急。';
+  }
   private fillBirth(): void {
     const { mgrRanch } = game;
     const mothers = mgrRanch.allCattle().flatMap(({ cattle: { state, uid } }) => (state === RANCH_STATE.pregnant ? [uid] : []));
