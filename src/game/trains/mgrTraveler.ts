@@ -10,7 +10,7 @@ import type { TravelerBigMsgRow, TravelerConfigRow, TravelerGoodsTypeRow } from 
 /** Where the train is at home. */
 export const HOME = 1;
 /** 元 for a km. */
-const FARE = 0.12;
+const FARE = 0.08;
 
 export interface Carriage {
   goodsType: number;

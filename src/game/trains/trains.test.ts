@@ -26,7 +26,7 @@ it('takes the shortest way, through several places at once, and stops where it w
   expect(train().calcWays(TOWER)).toEqual({ ways: [HOME, 6, BRIDGE, TOWER], dis: 960 });
   const before = gold();
   expect(train().tryToPlace(TOWER)).toBe(true);
-  expect(before - gold()).toBeCloseTo(115.2);
+  expect(before - gold()).toBeCloseTo(76.8);
   await run(6);
   expect(train().getTripInfo()).toMatchObject({ lineStartPlaceId: BRIDGE, lineEndPlaceId: TOWER });
   expect(train().getTripLeftDis()).toBeCloseTo(360, 0);
@@ -45,7 +45,7 @@ it('turns round on the line when it is called back, for a new fare, and sells at
   train().tryToPlace(HOME);
   expect(train().getTripInfo()).toMatchObject({ lineStartPlaceId: TILE, lineEndPlaceId: HOME, lineProcess: 1 - lineProcess });
   const fare = before - gold();
-  expect(fare).toBeGreaterThan(15);
+  expect(fare).toBeGreaterThan(10);
   await run(1.5);
   await play.appears('vPromptDialog', 5);
   expect(gold() - before + fare).toBeCloseTo(Math.round(280 * (1 - 0.026 * 1.5)), 0);

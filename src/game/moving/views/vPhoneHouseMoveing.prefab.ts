@@ -58,14 +58,8 @@ export default phonePage({ title: '搬得动', tint: 0x8fd0a4 }, [
       ]),
       { x: 0, y: -62 },
     ),
-    group(
-      'nodeNoTask',
-      area({ width: 288, height: 150 }, [
-        picture('game/moving/truck', { width: 140, height: 80, x: 0, y: 40 }),
-        text('labelHouseTaskCd', 'note', { x: 0, y: -20 }),
-      ]),
-      { x: 0, y: -10, hidden: true },
-    ),
-    plainButton('buttonHouseOverTime', '', { width: 200, height: 56, x: 0, y: -130, label: 'labelOverTime', hidden: true }),
+    group('nodeVan', picture('game/moving/truck', { width: 175, height: 100 }), { x: 0, y: -20, hidden: true }),
+    plainButton('buttonHouseOverTime', '', { width: 200, height: 50, x: 0, y: -140, label: 'labelOverTime', hidden: true }),
+    group('nodeNoTask', text('labelHouseTaskCd', 'note'), { x: 0, y: -180, hidden: true }),
   ]),
 ]);

@@ -45,10 +45,17 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
     const bOffer = !!task && !mgrHouseMoving.isLate() && task.taskState === STATE.notReceived;
     this.nodeNoTask.active = !bOffer;
     this.buttonHouseOverTime.node.active = !bOffer;
-    this.nodeTaskCard.active = bOffer;
-    if (task && !mgrHouseMoving.isLate()) this.showTask(task);
+    // Who was quicker stays on the card until the next one comes.
+    const bCard = !!task && !mgrHouseMoving.isLate();
+    this.nodeTaskCard.active = bCard;
+    this.nodeVan.active = !bCard;
+    if (bCard) this.showTask(task);
     if (bOffer) this.showOffer(task);
     else {
+      this.buttonHouseReceiveTask.node.active = false;
+      this.buttonHouseLuanchTask.node.active = false;
+      this.labelHouseTaskCountdown.string = '';
+      this.labelHouseTaskCountdown2.string = '';
       this.labelOverTime.string = '暂无新的任务';
       this.labelHouseTaskCd.string = '请稍后再来查看';
     }
