@@ -133,7 +133,7 @@ export class vPigBreedDialog extends dialog<typeof prefab>() {
       slot === null
         ? '先点左边，看看是替谁找对象。'
         : slot === SLOT.bull
-          ? '家里没有成年公猪。牌子上有卖。'
+          ? '家里没有成年公猪。等小的长大，或者去牌子那里买一头。'
           : '还没有谁叼着花。长大了，过两天就会了。';
   }
 
