@@ -52,6 +52,7 @@ export default windowDialog({ title: '选配件', width: 660, gap: 8, keeper: { 
             ),
             { hidden: true },
           ),
+          group('nodeHint', say('点一件，看看它会什么。', 'label', { width: 226, color: color.ink2 })),
           space(),
           mainButton('buttonUse', '选 择', { width: 228, height: 50 }),
         ],

@@ -57,6 +57,7 @@ export class vCarAssembleAddPartDialog extends dialog<typeof prefab, Context>() 
   private refresh(): void {
     const part = cfg.get_car_part_db(this.curSelectPartId);
     this.nodeInfo.active = part !== undefined;
+    this.nodeHint.active = part === undefined;
     this.nodeList.refreshActiveCells();
     if (!part) return;
     const { says, ink } = gradeOf(part);

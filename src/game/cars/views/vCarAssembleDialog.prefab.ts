@@ -134,6 +134,7 @@ export default fullScreenDialog({ title: '老板来修', money: true, ground: 'g
       ],
       { width: 264, height: 486, gap: 7, x: 362, y: 2, padding: { left: 16, right: 16, top: 14, bottom: 18 } },
     ),
+    spot('nodeFlying', { x: 0, y: 0 }),
     group(
       'nodeTip',
       panel(

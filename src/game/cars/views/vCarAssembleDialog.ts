@@ -23,6 +23,8 @@ import type { vCarAssembleItem } from './vCarAssembleItem';
 const [CLANG, FLIES] = [718_001_008, 718_001_009] as const;
 /** Seconds for which the slots flicker, each look longer than the last. */
 const LOOKS = [0.05, 0.06, 0.07, 0.09, 0.12, 0.17, 0.24] as const;
+/** One still sees what is in a slot at which he glances. */
+const GLANCE = 120;
 const words = {
   hello: ['（咚咚）保证安上！安哪儿不知道。', '（咚咚）听见没有？还能装。', '闭着眼装的，准。'],
   done: ['安上了！……在哪儿呢？', '（咚）这一声，值五百。', '嗯，它自己挑的地方。'],
@@ -54,6 +56,7 @@ export class vCarAssembleDialog extends dialog<typeof prefab>() {
     this.nodeListEff.setCells<{ slotId: number; partId: number }, vCarAssembleEffItem>('vCarAssembleEffItem', (cell, fitted) =>
       cell.fillData(fitted, this.selectCarItem!, this.newSlotId),
     );
+    for (const slot of SLOTS) this[`nodeFlash${slot}`].opacity = GLANCE;
     for (const slot of SLOTS)
       this[`buttonLock${slot}`].registerOnTouchCallback((touch) => {
         if (touch.isClick()) this.lockSlot(slot);
@@ -212,7 +215,7 @@ export class vCarAssembleDialog extends dialog<typeof prefab>() {
       looks.call(() => flash.forEach((node, at) => void (node.active = at === seen))).delay(seconds);
     }
     looks.call(() => flash.forEach((node) => void (node.active = false))).start();
-    const part = this.nodePanel.addChild(picture(cfg.get_car_part_db(partId)!.icon, { width: 60, height: 60 }));
+    const part = this.nodeFlying.addChild(picture(cfg.get_car_part_db(partId)!.icon, { width: 60, height: 60 }));
     const from = this.figureRepair.node;
     part.setPosition(from.x - 40, from.y + 150);
     const goal = this[`spriteOn${target as 1 | 2 | 3 | 4}`].node;
@@ -245,7 +248,7 @@ export class vCarAssembleDialog extends dialog<typeof prefab>() {
     game.mgrTip.showMsgTip('（窗外有人喊）谢谢啊！');
   }
   private scatter(path: string, from: Node, way: { x: number; y: number }, size: number): void {
-    const piece = this.nodePanel.addChild(picture(path, { width: size, height: size })).setPosition(from.x, from.y);
+    const piece = this.nodeFlying.addChild(picture(path, { width: size, height: size })).setPosition(from.x, from.y);
     tween(piece)
       .parallel(tween(piece).jump(0.7, { x: from.x + way.x, y: from.y + way.y }, 60), tween(piece).by(0.7, { angle: randomFloat(-400, 400) }))
       .removeSelf()

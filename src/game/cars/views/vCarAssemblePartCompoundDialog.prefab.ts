@@ -29,7 +29,7 @@ const result = <const N extends 1 | 2 | 3 | 4>(n: N) =>
         text(`labelRatio${n}`, 'number', { size: 16, x: 0, y: -50 }),
       ]),
     ),
-    { x: -246 + 164 * (n - 1), y: -72 },
+    { x: -246 + 164 * (n - 1), y: -36 },
   );
 /** Nobody knows yet. */
 const unknown = (x: number) => bubble('cardOff', [icon('thinking-face', 52)], { width: 142, height: 104, padding: { top: 26 }, x, y: -72 });
