@@ -117,6 +117,24 @@ const lent = drawn(
   dream + glow(110, 110, 108, 84, 0.45) + oval(120, 160, 84, 12, '#3b3580', 'opacity=".5"') + g(56, 156, umbrella(), 52, 0.8),
 );
 
+/** Left lying there, with a light on the page that is empty. */
+const receipts = drawn(
+  220,
+  200,
+  dream +
+    glow(110, 110, 108, 84, 0.45) +
+    oval(110, 160, 84, 12, '#3b3580', 'opacity=".5"') +
+    g(
+      110,
+      150,
+      path('M-66-6L-58-62L0-54L58-62L66-6L0 4Z', '#c8422f') +
+        path('M-60-12L-53-64L0-56V-2Z', '#fff6d8') +
+        path('M60-12L53-64L0-56V-2Z', '#fffdf4') +
+        line('M-48-50L-8-44M-49-38L-8-32M-51-26L-8-20', '#b8a88c', 3) +
+        line('M0-56V-2', '#d8c8a4', 3) +
+        line('M14-22L48-27', '#e8dcc0', 3),
+    ),
+);
 /** High above everything that she could put a price on. */
 const cabin = drawn(
   WIDTH,
@@ -151,7 +169,14 @@ const cabin = drawn(
     ),
 );
 
-export default { street, cabin, toTheParcels: lastMorning('express'), toTheTrain: lastMorning('phones'), drops, door, rises, lent } satisfies Record<
-  string,
-  Drawing
->;
+export default {
+  street,
+  cabin,
+  receipts,
+  toTheParcels: lastMorning('express'),
+  toTheTrain: lastMorning('phones'),
+  drops,
+  door,
+  rises,
+  lent,
+} satisfies Record<string, Drawing>;

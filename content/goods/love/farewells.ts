@@ -152,11 +152,40 @@ const accounts: Readonly<Record<number, readonly Line[]>> = {
     '/cry 背面也是真的。……走吧。',
   ],
 };
+/** What she would have said, if he had been awake: it takes a dream. */
+const dreamt = {
+  yuyan: {
+    19023390: [
+      '我：/smile 你回来了。',
+      '/smile 我路过。',
+      '/sad ……不是路过。我来把第二遍说了。',
+      '我：/talk 你说。我一直在听第二遍。',
+      '/sad 那天早上，我站在你床边，说了一声再见。是客气的那一遍。',
+      '/cry 真的那一遍是：我不想走。',
+      '我：/cry 那就别走。',
+      '/smile 你看你，手又伸在被子外面。……天快亮了，会凉的。',
+      '~ 她想替他盖好。碰到他手的，是一滴雨。',
+    ],
+  },
+  qiyue: {
+    19025200: [
+      '我：/smile 收据本，我一页都没撕。',
+      '梦，一个，今晚的，做工粗糙。你扣子上的线是白的。',
+      '我：/talk 白的不对？',
+      '/smile 你缝的是蓝线。天黑，舍不得开灯。……仿的人，不知道这个。',
+      '我：/sad 那你还看这么久？',
+      '/shy 笑的时候，左边先笑。这一处，仿不出来。',
+      '我：/cry 你走的时候，怎么不叫醒我？',
+      '/sad 叫醒了要写收据。一个写，一个收。我怕你不收。',
+      '/cry 这句是真的。没有年份，你收着。',
+    ],
+  },
+} satisfies Record<string, Readonly<Record<number, readonly Line[]>>>;
 const told = (her: Heroine, talks: Readonly<Record<number, readonly Line[]>>): StoryRow[] =>
   Object.entries(talks).flatMap(([id, lines]) => tell(Number(id), her, lines));
-export const farewellStories: readonly StoryRow[] = [...told(yuyan, hers), ...told(qiyue, accounts)];
+export const farewellStories: readonly StoryRow[] = [...told(yuyan, { ...hers, ...dreamt.yuyan }), ...told(qiyue, { ...accounts, ...dreamt.qiyue })];
 
-/** Told in the dark, before and after it. */
+/** Told in the dark, before and after it; and at night, when he dreams of it. */
 export const farewellNarrations: Readonly<Record<number, string>> = {
   4: '最后一页的墨水洇开了。\n那天早上，雨刚停了一半。',
   7: '她没有走大路。\n大路上，会有人叫她的名字。',
@@ -164,4 +193,9 @@ export const farewellNarrations: Readonly<Record<number, string>> = {
   8: '只有这一天，她没有写收据。\n四月十一日，晴，有风。',
   6: '机票是真的。\n她验了四遍，希望有一遍是假的。',
   10: '最后一张收据，还是空着。\n角上有半个指印。',
+  12: '半夜，头顶上有雨声。\n天没有下雨。',
+  3: '门后面还是那条街。\n这一次，走路的是她。',
+  13: '半夜，有人在翻一本收据。\n沙，沙。停了。',
+  9: '门后面是同一条街。\n这一次，先看背面。',
+  14: '她数到最后一张。\n空的。',
 };

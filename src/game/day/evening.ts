@@ -31,8 +31,8 @@ const settlements: readonly { view: string; isDue(): boolean; settled?(): void }
   },
 ];
 
-/** Where the player goes to bed, and how he is told: the first that fits. */
-const beds: readonly { isHere(): boolean; word: string; sleep(done: NightEnd): void }[] = [
+/** Where the player goes to bed, and how he is told: the first that fits. In some places he dreams of who has gone. */
+const beds: readonly { isHere(): boolean; word: string; bRemembers?: boolean; sleep(done: NightEnd): void }[] = [
   {
     isHere: () => game.mgrGame.getCurInArea(game.mgrGame.getRolePos())?.name === 'AreaPigFarm',
     word: '时间不早了，得回猪舍休息了，明天再继续工作吧',
@@ -41,12 +41,14 @@ const beds: readonly { isHere(): boolean; word: string; sleep(done: NightEnd): v
   {
     isHere: () => isFlooded() && hasHomestead(),
     word: '时间不早了，得回家园休息了，明天再继续工作吧',
+    bRemembers: true,
     sleep: (done) =>
       open('vHouseNewBrowsingDialog', { bChangeDay: true, fOnFinished: wakeAt(() => GameController.ins?.transmitToPos(-5616, -2848), done) }),
   },
   {
     isHere: isFlooded,
     word: '时间不早了，得回临时帐篷休息了，明天再继续重建工作吧',
+    bRemembers: true,
     sleep: (done) =>
       open('vLightEventAfterCataclysmDialog', { fOnFinished: wakeAt(() => GameController.ins?.transmitToFunc('liveType1', -50), done) }),
   },
@@ -65,6 +67,18 @@ const wakeAt =
 const bed = () => beds.find(({ isHere }) => isHere())!;
 /** Nobody has to sleep on a bench tonight. */
 export const hasBed = (): boolean => bed() !== beds.at(-1) || game.mgrNight.getPlaces().length > 0;
+
+/** Of one of them a night: the first whose time has come. */
+const memories = [
+  { isDue: () => game.mgrCataclysm3.isCanEnterGuyuyanMemory(), blackId: 12, view: 'vLoveMemoryGuyuyan1Dialog' },
+  { isDue: () => game.mgrCataclysm3.isCanEnterQiyueMemory(), blackId: 13, view: 'vLoveMemoryQiyue1Dialog' },
+] as const;
+async function remember(): Promise<void> {
+  const memory = memories.find(({ isDue }) => isDue());
+  if (!memory) return;
+  await answer((done) => open('vBlackDescDialog', { blackId: memory.blackId, fOnDialogClose: () => done() }));
+  await answer((done) => open(memory.view, { fOnFinished: () => done() }));
+}
 
 /** Bills, what the story has for the evening, then the word that ends the day. */
 export async function triggerMainLineTask(): Promise<void> {
@@ -86,5 +100,8 @@ export async function spendNight(): Promise<number> {
     const story = hasBed() ? FIRST_NIGHT.booked : FIRST_NIGHT.penniless;
     await answer((done) => game.mgrStory.playStory(story, '', null, () => done()));
   }
-  return Number(await answer<number | string>((done) => bed().sleep(done))) || 0;
+  const { sleep, bRemembers } = bed();
+  const chatId = await answer<number | string>((done) => sleep(done));
+  if (bRemembers) await remember();
+  return Number(chatId) || 0;
 }

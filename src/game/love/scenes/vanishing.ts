@@ -13,9 +13,11 @@ export const vanishing = stage({ ground: 'game/memory/street' }, [
 const FALL = 120;
 const BEFORE_ALL = 3000;
 
-/** She stands there, and then it rains. Nothing is said, and nothing can be done. */
+/** She stands there, and then it rains. Nothing can be done. */
 export abstract class Vanishing extends playlet<typeof vanishing>() {
   protected abstract readonly figure: string;
+  /** What he says, what she answers, and what she says last. As a rule nothing is said. */
+  protected readonly words: readonly [string, string, string] | null = null;
 
   protected override buildUi(): void {
     const { nodeRole: he, nodeGuyuyan: she, nodeTan, nodeEff, nodeMask } = this;
@@ -28,8 +30,9 @@ export abstract class Vanishing extends playlet<typeof vanishing>() {
     this.act(this.vanish());
   }
   private *vanish(): Script {
-    const { nodeGuyuyan: she, nodeEff, nodeMask, nodeTan } = this;
+    const { nodeRole: he, nodeGuyuyan: she, nodeEff, nodeMask, nodeTan, words } = this;
     yield this.wait(1);
+    if (words) yield this.talk([he, words[0]], [she, words[1]], [she, words[2]]);
     for (const opacity of [150, 255, 150, 255]) yield this.fade(she, opacity, 0.3);
     nodeEff.active = true;
     yield this.wait(1);

@@ -1,0 +1,54 @@
+import { group, picture } from '@/kit/words';
+import { playlet } from '@/world/playlet/Playlet';
+import { person, sign, stage, thing } from '@/world/playlet/playletStage';
+import { game } from '@/zvframework/game';
+import type { Heroine } from './encounters';
+
+export const DOOR = { x: 440, y: -40 } as const;
+export const FLOOR = { left: -690, right: 690, top: -80, bottom: -190 } as const;
+
+/** The street as he dreams it: nothing has a colour but her, him, a door, and what she has left. */
+export const dream = (her: Heroine, icon: string, task: string, [hers, his]: readonly [number, number], left: string) =>
+  stage(
+    { ground: 'game/memory/street', place: '梦里的永兴大道', icon, task },
+    [
+      thing('nodeDoor', 'game/memory/door', DOOR),
+      thing('nodeElement', left, { x: 640, y: -130 }),
+      person(her, { x: hers, y: -110 }),
+      person('nodeRole', { x: his, y: -120 }),
+      group('nodeEff', picture('game/memory/rises'), { x: DOOR.x, y: -60, hidden: true }),
+      group('nodeElement2', picture('game/memory/drops'), { x: 0, y: 0 }),
+    ],
+    [sign('buttonPao', '进 入', { x: DOOR.x, y: -214 }), sign('buttonPaoRole', '！男朋友', { x: his, y: 40 })],
+  );
+
+export interface Night {
+  /** The rest of the night. */
+  fOnFinished?(): void;
+}
+
+/** A scene of a dream. */
+export abstract class Dream extends playlet<ReturnType<typeof dream>, Night>() {
+  protected abstract readonly her: Heroine;
+  protected abstract readonly figure: string;
+
+  protected override buildUi(): void {
+    const over = 3000;
+    this.nodeEff.zIndex = over;
+    this.nodeElement2.zIndex = over;
+    this.sortIn(this.nodeDoor, this.nodeElement);
+    // Whoever stands on its threshold stands before it.
+    this.nodeDoor.zIndex -= 10;
+    this.cast(this[this.her], this.figure).play('idle');
+    this.castPlayer(this.nodeRole).trySetAttachment('face', 'sad');
+    this.setFree(true);
+  }
+  /** Through the door, with or without words in the dark. */
+  protected enter(blackId: number, view: string, context: object): void {
+    if (blackId) this.leadOn(blackId, view, context);
+    else {
+      this.closeDialog(true);
+      game.mgrDirector.openDialog(view, context, true);
+    }
+  }
+}

@@ -1,0 +1,51 @@
+import type { Touch } from '@/engine/touch';
+import type { Motions, Script } from '@/world/playlet/Playlet';
+import { game } from '@/zvframework/game';
+import { Dream, FLOOR } from './dream';
+
+/** Behind the door it is the other way round: she walks, and he stands there. */
+export abstract class OtherSide extends Dream {
+  protected abstract readonly storyId: number;
+  protected abstract readonly leads: readonly [blackId: number, view: string];
+  protected abstract readonly event: 'MSG_FINISH_GUYUYAN_MEMORY' | 'MSG_FINISH_QIYUE_MEMORY';
+  private bTalking = false;
+
+  protected override buildUi(): void {
+    super.buildUi();
+    const { nodeDoor, nodeRole } = this;
+    const she = this[this.her];
+    nodeDoor.active = false;
+    this.look(she, 'right');
+    this.letWalk(she, FLOOR);
+    this.nearButtons = [
+      { button: this.buttonPao.node, target: nodeDoor, when: () => nodeDoor.active },
+      { button: this.buttonPaoRole.node, target: nodeRole, when: () => nodeRole.active && !this.bTalking },
+    ];
+    this.say(she, '......')(() => {});
+  }
+  protected override motions(): Motions {
+    return ['walk', 'idle'];
+  }
+  onTouchButtonPaoRole(touch: Touch): void {
+    if (touch.isClick() && !this.bTalking) this.act(this.clickPaoRole());
+  }
+  private *clickPaoRole(): Script {
+    this.bTalking = true;
+    yield this.tell(this.storyId);
+    this.nodeRole.active = false;
+    this.nodeDoor.active = true;
+  }
+  onTouchButtonPao(touch: Touch): void {
+    if (touch.isClick()) this.clickPao();
+  }
+  private clickPao(): void {
+    const { fOnFinished } = this.context;
+    const [blackId, view] = this.leads;
+    this.enter(blackId, view, {
+      fOnDialogClose: () => {
+        fOnFinished?.();
+        game.mgrTask.commitData(this.event, 1);
+      },
+    });
+  }
+}

@@ -1,0 +1,10 @@
+import { OtherSide } from '../scenes/otherSide';
+
+/** 七月 appraises a dream, and finds one thing in it that is real. */
+export class vLoveMemoryQiyue2Dialog extends OtherSide {
+  protected readonly her = 'nodeQiyue';
+  protected readonly figure = 'NPCqiaoqiyue';
+  protected readonly storyId = 19025200;
+  protected readonly leads = [14, 'vLoveMemoryQiyue3Dialog'] as const;
+  protected readonly event = 'MSG_FINISH_QIYUE_MEMORY';
+}

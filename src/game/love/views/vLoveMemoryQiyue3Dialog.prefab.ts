@@ -1,0 +1,3 @@
+import { vanishing } from '../scenes/vanishing';
+
+export default vanishing;
