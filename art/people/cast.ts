@@ -99,6 +99,27 @@ export const cast: Record<string, Townsman> = {
     wrinkles: true,
     skin: tanned,
   },
+  // Where 七月 comes from, and where she went
+  QiyueFather: {
+    hairStyle: 'short',
+    hair: white,
+    topStyle: 'coat',
+    top: '#8fb0c0',
+    under: '#f4f8f8',
+    bottom: '#7a90a8',
+    wrinkles: true,
+    wears: ['scarfRed'],
+  },
+  Photographer: {
+    hairStyle: 'short',
+    hair: '#a8683a',
+    hat: 'beret',
+    hatColor: '#3d4a6b',
+    topStyle: 'coat',
+    top: '#7a8a5a',
+    under: '#f4ead4',
+    bottom: '#5a5450',
+  },
   // Memories of them
   NPCqiaoqiyueShadow: shadow('bob', 'coat'),
   NPCGuDaVuzShadow: shadow('long', 'coat'),

@@ -28,6 +28,7 @@ export const people = {
   gushen: ['顾婶', 'YuyanMother'],
   yudian: ['雨点', 'YuyanSister'],
   dupo: ['渡婆婆', 'Ferrywoman'],
+  qiaofu: ['乔师傅', 'QiyueFather'],
   teacher: ['文老师', 'NPCTeacher'],
   driver: ['司机', 'NPCFishMan'],
   shi: ['石大勇', 'NPCBrickWorker1'],

@@ -184,7 +184,7 @@ export const houseTalk: readonly Talk[] = [
   ],
   [105, 'NPCHotel', ['/smile 住不住？不住也坐。', '“再”字灯管坏了，远看是“好来宾馆”，也没错。'], ['hotel', 'stove']],
   [107, 'waiter', ['一位？一位也给您上大锅，剩下的热闹自带。', '锅已经开了，就差一个想开的人。'], ['waiter', 'hotpot', 'sellDishes']],
-  [108, 'FirstAidDoctor', ['/tired 挂号往左，喘气往右……我、我先喘一下。', '永兴医院，走廊里的椅子有两把是新修的。'], ['subwayCheckup']],
+  [108, 'FirstAidDoctor', ['/tired 挂号往左，喘气往右……我、我先喘一下。', '永兴医院，走廊里的椅子有两把是新修的。'], ['herFather', 'subwayCheckup']],
   [
     109,
     'BankClerk',

@@ -46,10 +46,45 @@ const wayHome: readonly Line[] = [
   '我：/happy 是。指针还慢十分钟。',
   '/happy 没关系。……没关系。我们赶得上。',
 ];
+const qiyue: Heroine = { who: 'qiyue', npcId: 4 };
+
+const father: readonly Line[] = [
+  '~ 床头柜上有一只碗，碎过，补过。老人的手搁在被子外面，比碗还安静。',
+  'qiaofu：/talk 坐。右脚先疼的？走了不少路。',
+  '我：/sad 叔叔，七月在哪儿？',
+  'qiaofu：/sad 她说，进货去了。仿的。我点了头。',
+  '我：/sad 她走的时候，没给我写收据。',
+  'qiaofu：/smile 那就是没两清。没两清的人，跑不远。',
+  '~ 他从枕头底下摸出一张机票存根。背面画着一只碗。',
+  'qiaofu：/talk 到了那边，别认人，认碗。铜钉三颗，第二颗是歪的。',
+  '我：/wow 她的手艺，怎么会歪？',
+  'qiaofu：/smile 补你那只的时候，手抖。后来她每一只，都这么钉。',
+  [
+    ['我去接她', '我去把她接回来。', 'qiaofu：/talk 不用接。让她看见你，就行。'],
+    ['您要带话吗', '您要带什么话吗？', 'qiaofu：/smile 说床不响了。……我没修，是响累了。'],
+  ],
+  'qiaofu：/cry 去吧。她那条围巾，左边是我织的。丑。暖和。',
+];
+const receipt: readonly Line[] = [
+  '~ 班车晃得厉害。七月把收据本摊在膝盖上，一笔一笔地写。',
+  '班车，十二年，左后轮有话要说。',
+  '我：/smile 你呢？',
+  '/smile 我，二十四年。裂过一道，刚补上。',
+  [
+    ['最后一张呢', '最后一张，你写了什么？', '/shy “今收到：一个人。走了很远。”你签字。'],
+    ['我现在多少钱', '重新估估，我现在多少钱？', '/shy 三块五。……我兜里，还是只有三块五。'],
+  ],
+  '我：/sad 下回要走，叫醒我。',
+  '/cry 好。这一句，我写在正面。',
+  '~ 窗外有个尖顶。钟楼上的指针，慢了十分钟。',
+  '/smile 真的。没有人会去仿一只不准的钟。',
+];
 export const journeyStories: readonly StoryRow[] = [
   ...tell(19026110, yuyan, parents),
   ...tell(19026130, yuyan, reunion),
   ...tell(19026160, yuyan, wayHome),
+  ...tell(19026310, qiyue, father),
+  ...tell(19026550, qiyue, receipt),
 ];
 
 /** Told in the dark, between one place and the next. */
@@ -68,6 +103,18 @@ const narrated: Readonly<Record<number, string>> = {
   28: '门没有锁。\n屋里有药味，还有一点雨的味道。',
   29: '天晴了，全村都出来送。\n她把伞一把一把，借了出去。',
   30: '路的尽头是两头牛。\n它们等到了彼此。你没有。',
+  31: '他把存根折了四折，塞进你手里。\n那上面的碗，画得比字还认真。',
+  32: '飞机落了地。\n这里的月亮，也是左边先亮。',
+  // One after each photograph on which he was right
+  33: '对了一张。\n卖照片的人看看你，坐直了一点。',
+  34: '又对了一张。\n他给你倒了杯茶，凉的，很客气。',
+  35: '“你不看风景，只看碗？”\n你点点头。他把灯挪近了一点。',
+  36: '天黑了。\n碗上的钉子，越黑越亮。',
+  37: '他说，有个红围巾的姑娘，\n也是这么看东西的。先看背面。',
+  38: '还剩一张。\n你的手有点抖，像第二颗钉子。',
+  39: '七张，看完了。\n他收了摊，指了指那扇亮着的窗。',
+  40: '走眼了。\n七月说过，走眼不丢人，装没走眼才丢人。',
+  41: '七张都看成了一张。\n你坐下来，先揉了揉眼睛。',
   42: '路走到这儿，分成三条。\n三块牌子都说：这边。',
 };
 export const journeyNarrations: readonly BlackScreenRow[] = Object.entries({ ...narrated, ...farewellNarrations }).map(([id, content]) => ({

@@ -90,6 +90,12 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
     Condition: 'MISSING(18)==1',
     effects: [{ do: 'open', view: 'vLoveGuyuyanBack1Dialog' }],
   },
+  herFather: {
+    id: 514_004_061,
+    name: '看七月的父亲',
+    Condition: 'MISSING(4)==1',
+    effects: [{ do: 'open', view: 'vLoveQiyueBack1Dialog' }],
+  },
   register: {
     id: 514_004_050,
     name: '登记结婚',

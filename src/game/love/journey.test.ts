@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 
-const YUYAN = 18;
+const [QIYUE, YUYAN] = [4, 18];
 const fork = 'vLoveGuyuyanBack4Dialog';
 const viewOf = (name: string) => Reflect.get(globalThis, name);
 
@@ -16,7 +16,7 @@ async function lost(): Promise<Play> {
 async function goTo(play: Play, view: string, place: string, button: string): Promise<void> {
   await play.appears(`${view}/noderockeClickRange`, 60);
   const { nodeRole, [place]: target } = viewOf(view);
-  nodeRole.position = target.position;
+  nodeRole.position = (target.node ?? target).position;
   await play.live({ seconds: 0.5 });
   await play.tap(`${view}/${button}`);
 }
@@ -95,3 +95,47 @@ it('never lies with its flowers: hers grows beside the right road, the others be
   }
   expect(seen.size).toBe(5);
 });
+
+const photos = 'vLoveQiyueBack3PlayDialog';
+/** Answers the picture that is shown, and waits for the next one. */
+async function answer(play: Play, bRight: boolean): Promise<void> {
+  await play.appears(`${photos}/buttonYes`, 60);
+  const view = viewOf(photos);
+  const bHers = view.picIndexArr[view.curRound] === 0;
+  await play.tap(`${photos}/${bHers === bRight ? 'buttonYes' : 'buttonNo'}`);
+  await play.until('an answer', () => !play.dialogs().includes(photos) || play.shows(`${photos}/buttonYes`), 30);
+}
+
+it('finds 七月 by the staples of a bowl, and brings her home', async () => {
+  const play = await newGame({ slot: 1, day: 100, hour: 10 });
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  play.game.mgrLove._debugSetLoveStage(QIYUE, 5);
+  play.game.mgrLove.disappear(QIYUE);
+  const events = vi.spyOn(play.game.mgrTask, 'commitData');
+  await play.open('vLoveQiyueBack1Dialog', {});
+  await goTo(play, 'vLoveQiyueBack1Dialog', 'buttonPao', 'buttonPao');
+  await readOn(play, '我去接她');
+  // Three wrong answers, and he looks through them once more.
+  for (const bRight of [false, false, false, ...Array<boolean>(7).fill(true)]) await answer(play, bRight);
+  await play.appears('vStoryDialog', 60);
+  await readOn(play, '最后一张呢');
+  await play.until('the end', () => play.dialogs().length === 0, 60);
+  expect(play.game.mgrLove.isDisappeared(QIYUE)).toBe(false);
+  expect(events).toHaveBeenCalledWith('MSG_FINISH_QIYUE_BACK', 1);
+}, 60_000);
+
+it('asks for the last picture again when it was wrong, and counts neither a hint nor a video twice', async () => {
+  const play = await newGame({ slot: 1, day: 100, hour: 10 });
+  const [found, lost] = [vi.fn(), vi.fn()];
+  await play.open(photos, { fOnClick: found, fOnLost: lost });
+  for (let i = 0; i < 6; i++) await answer(play, true);
+  await answer(play, false);
+  const view = viewOf(photos);
+  expect([view.restRound, view.hp]).toEqual([1, 2]);
+  await play.tap(`${photos}/buttonMoon`);
+  await play.tap(`${photos}/buttonMoon`);
+  view.onMsgAdvSuc({ adEventId: 'video_free_qiyue_tip' });
+  expect(view.birdCount).toBe(1);
+  await play.until('the end', () => !play.dialogs().includes(photos), 30);
+  expect([found.mock.calls.length, lost.mock.calls.length]).toEqual([1, 0]);
+}, 30_000);

@@ -46,25 +46,29 @@ it.each(lines)(
   60_000,
 );
 
-it.each(lines)('ends the night in which he follows $name through a door, and hears her from the other side', async ({ her, name }) => {
-  const play = await later();
-  const onFinished = vi.fn();
-  const [first, second] = [`vLoveMemory${name}1Dialog`, `vLoveMemory${name}2Dialog`];
-  await play.open(first, { fOnFinished: onFinished });
-  const stage = viewOf(first);
-  stage.nodeRole.position = { x: stage[her].x - 150, y: -120 };
-  await play.live({ seconds: 8 });
-  expect([stage[her].opacity, stage.moveSpeed]).toEqual([0, 130]);
-  stage.nodeRole.position = stage.nodeDoor.position;
-  await play.live({ seconds: 0.5 });
-  await play.tap(`${first}/buttonPao`);
-  await play.appears(`${second}/noderockeClickRange`, 30);
-  expect(viewOf(second).nodeDoor.active).toBe(false);
-  await talkWith(play, second, her, 'nodeRole', 'buttonPaoRole');
-  viewOf(second)[her].position = viewOf(second).nodeDoor.position;
-  await play.live({ seconds: 0.5 });
-  await play.tap(`${second}/buttonPao`);
-  expect(onFinished).not.toHaveBeenCalled();
-  await play.until('the end', () => play.dialogs().length === 0, 120);
-  expect(onFinished).toHaveBeenCalledTimes(1);
-}, 60_000);
+it.each(lines)(
+  'ends the night in which he follows $name through a door, and hears her from the other side',
+  async ({ her, name }) => {
+    const play = await later();
+    const onFinished = vi.fn();
+    const [first, second] = [`vLoveMemory${name}1Dialog`, `vLoveMemory${name}2Dialog`];
+    await play.open(first, { fOnFinished: onFinished });
+    const stage = viewOf(first);
+    stage.nodeRole.position = { x: stage[her].x - 150, y: -120 };
+    await play.live({ seconds: 8 });
+    expect([stage[her].opacity, stage.moveSpeed]).toEqual([0, 130]);
+    stage.nodeRole.position = stage.nodeDoor.position;
+    await play.live({ seconds: 0.5 });
+    await play.tap(`${first}/buttonPao`);
+    await play.appears(`${second}/noderockeClickRange`, 30);
+    expect(viewOf(second).nodeDoor.active).toBe(false);
+    await talkWith(play, second, her, 'nodeRole', 'buttonPaoRole');
+    viewOf(second)[her].position = viewOf(second).nodeDoor.position;
+    await play.live({ seconds: 0.5 });
+    await play.tap(`${second}/buttonPao`);
+    expect(onFinished).not.toHaveBeenCalled();
+    await play.until('the end', () => play.dialogs().length === 0, 120);
+    expect(onFinished).toHaveBeenCalledTimes(1);
+  },
+  60_000,
+);

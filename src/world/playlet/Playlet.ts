@@ -184,6 +184,12 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     this.closeDialog(true);
   }
 
+  /** The next scene takes the place of this one. */
+  protected follow(next: string, context: object = {}): void {
+    game.mgrDirector.openDialog(next, context, true);
+    this.closeDialog(true);
+  }
+
   // ——— words
 
   private regesterTimerIndex(node: Node): number {

@@ -1,7 +1,6 @@
 import { group, picture } from '@/kit/words';
 import { playlet } from '@/world/playlet/Playlet';
 import { person, sign, stage, thing } from '@/world/playlet/playletStage';
-import { game } from '@/zvframework/game';
 import type { Heroine } from './encounters';
 
 export const DOOR = { x: 440, y: -40 } as const;
@@ -46,9 +45,6 @@ export abstract class Dream extends playlet<ReturnType<typeof dream>, Night>() {
   /** Through the door, with or without words in the dark. */
   protected enter(blackId: number, view: string, context: object): void {
     if (blackId) this.leadOn(blackId, view, context);
-    else {
-      this.closeDialog(true);
-      game.mgrDirector.openDialog(view, context, true);
-    }
+    else this.follow(view, context);
   }
 }

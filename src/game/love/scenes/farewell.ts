@@ -3,7 +3,6 @@ import { flat, group } from '@/kit/words';
 import type { Script } from '@/world/playlet/Playlet';
 import { sign } from '@/world/playlet/playletStage';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
-import { game } from '@/zvframework/game';
 import { above, Encounters, encounters, type Heroine } from './encounters';
 
 const WIDTH = 1640;
@@ -39,7 +38,6 @@ export abstract class Farewell extends Encounters {
     this.nodeBlack.opacity = 0;
     yield this.fade(this.nodeBlack, 255, 2);
     yield this.narrate(blackId);
-    game.mgrDirector.openDialog(view, {}, true);
-    this.closeDialog(true);
+    this.follow(view);
   }
 }

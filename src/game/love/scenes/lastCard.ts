@@ -4,7 +4,6 @@ import { color } from '@/kit/style';
 import { area, bubble, group, image, picture, say, text } from '@/kit/words';
 import { playlet, type Script } from '@/world/playlet/Playlet';
 import { stage } from '@/world/playlet/playletStage';
-import { game } from '@/zvframework/game';
 
 const CARD = { width: 262, height: 316 } as const;
 
@@ -49,7 +48,6 @@ export abstract class LastCard extends playlet<typeof lastCard>() {
     nodeLeft.opacity = 0;
     yield this.fade(nodeLeft, 255, 0.6);
     yield this.wait(2.2);
-    game.mgrDirector.openDialog(this.view, {}, true);
-    this.closeDialog(true);
+    this.follow(this.view);
   }
 }

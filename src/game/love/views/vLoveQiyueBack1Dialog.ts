@@ -1,0 +1,32 @@
+import type { Touch } from '@/engine/touch';
+import { playlet, type Script } from '@/world/playlet/Playlet';
+import type prefab from './vLoveQiyueBack1Dialog.prefab';
+
+/** Her father says little, and none of it is a copy. */
+export class vLoveQiyueBack1Dialog extends playlet<typeof prefab>() {
+  // From the floor up to the words over the bed
+  protected override readonly radius = 150;
+  private bTalking = false;
+
+  protected override buildUi(): void {
+    this.castPlayer(this.nodeRole).trySetAttachment('face', 'sad');
+    this.look(this.nodeRole, 'right');
+    this.cast(this.nodeFa, 'QiyueFather').play('sit');
+    this.letWalk(this.nodeRole, { left: -690, right: 690, top: -70, bottom: -190 });
+    this.nearButtons = [{ button: this.buttonPao.node, when: () => !this.bTalking }];
+    this.act(this.arrive());
+  }
+  private *arrive(): Script {
+    yield this.talk([this.nodeRole, '这就是...七月的爸爸...'], [this.nodeRole, '拜托了....我得知道七月的下落']);
+    this.setFree(true);
+  }
+  onTouchButtonPao(touch: Touch): void {
+    if (touch.isClick() && !this.bTalking) this.act(this.ask());
+  }
+  private *ask(): Script {
+    this.bTalking = true;
+    yield this.tell(19026310);
+    yield this.narrate(31);
+    this.follow('vLoveQiyueBack2Dialog');
+  }
+}

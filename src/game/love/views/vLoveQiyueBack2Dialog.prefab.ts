@@ -1,0 +1,3 @@
+import { thoughts } from '../scenes/thoughts';
+
+export default thoughts('game/memory/cabin', 'nodeQiyue');

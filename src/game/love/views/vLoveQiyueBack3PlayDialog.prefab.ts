@@ -1,0 +1,64 @@
+import { area, bubble, group, icon, mainButton, picture, plainButton, roundButton, say, text } from '@/kit/words';
+import { stage } from '@/world/playlet/playletStage';
+
+const PICTURES = [0, 1, 2, 3, 4, 5, 6] as const;
+
+export default stage(
+  { ground: 'game/abroad/square' },
+  [],
+  [],
+  [
+    group(
+      'nodePics',
+      area(
+        {},
+        PICTURES.map((n) => picture(`game/abroad/photo${n}`, { x: 0, y: 0 })),
+      ),
+      { x: 0, y: 34 },
+    ),
+    group('nodeRight', picture('game/abroad/right'), { x: 190, y: 130, hidden: true }),
+    group('nodeWrong', picture('game/abroad/wrong'), { x: 190, y: 130, hidden: true }),
+    group(
+      'nodeJudge',
+      bubble(
+        'panelSmall',
+        [say('她在这儿吗？', 'title'), mainButton('buttonYes', '在这儿', { height: 56 }), plainButton('buttonNo', '不是这张', { height: 56 })],
+        {
+          row: true,
+          gap: 18,
+          padding: { left: 26, right: 22, top: 12, bottom: 16 },
+        },
+      ),
+      { x: 0, y: -216, hidden: true },
+    ),
+    group(
+      'nodeRestCount',
+      bubble(
+        'pill',
+        [
+          icon('red-heart', 28),
+          text('labelRestCount', 'title', { first: '3次' }),
+          icon('framed-picture', 30),
+          text('labelRestRound', 'title', { first: '7张' }),
+        ],
+        {
+          row: true,
+          gap: 8,
+          padding: { left: 16, right: 18, top: 6, bottom: 10 },
+        },
+      ),
+      { x: 0, y: 246, hidden: true },
+    ),
+    roundButton('buttonMoon', 'crescent-moon', '问月亮', { size: 104, x: 436, y: -212, anchor: 'LRB' }),
+    group(
+      'nodeBirdCount',
+      bubble('badge', [text('labelBirdCount', 'number', { color: 0xffffff, first: '2' })], { width: 32, height: 32, padding: 0 }),
+      {
+        x: 478,
+        y: -172,
+        anchor: 'LRB',
+      },
+    ),
+    group('nodeAdTag', icon('video', 34), { x: 478, y: -172, anchor: 'LRB', hidden: true }),
+  ],
+);

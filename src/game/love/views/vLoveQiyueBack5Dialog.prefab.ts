@@ -1,0 +1,3 @@
+import { wayHome } from '../scenes/wayHome';
+
+export default wayHome;
