@@ -99,6 +99,9 @@ export const cast: Record<string, Townsman> = {
     wrinkles: true,
     skin: tanned,
   },
+  // Two of 婷儿's fourteen doors
+  GrannyZhang: { hairStyle: 'bun', hair: white, topStyle: 'coat', top: '#b88ac0', under: '#fff3dc', bottom: '#5a5a78', wrinkles: true, size: 0.9 },
+  ThirdFloor: { hairStyle: 'mane', hair: black, topStyle: 'hoodie', top: '#6a7080', bottom: '#3d4a6b' },
   // Where 七月 comes from, and where she went
   QiyueFather: {
     hairStyle: 'short',

@@ -28,6 +28,8 @@ export const people = {
   gushen: ['顾婶', 'YuyanMother'],
   yudian: ['雨点', 'YuyanSister'],
   dupo: ['渡婆婆', 'Ferrywoman'],
+  zhang: ['张奶奶', 'GrannyZhang'],
+  third: ['三楼那位', 'ThirdFloor'],
   qiaofu: ['乔师傅', 'QiyueFather'],
   teacher: ['文老师', 'NPCTeacher'],
   driver: ['司机', 'NPCFishMan'],

@@ -25,7 +25,7 @@ export const peopleTalk: readonly Talk[] = [
     11,
     'NPCTingEr',
     ['你肩膀这儿，住着一块石头。搬砖的吧？'],
-    ['flowers', 'tingerGift', 'tingerMeal', 'tingerMove', 'tingerFamily', 'tingerSulks', 'savings', 'breakJar', 'tingerAnswer'],
+    ['flowerRound', 'flowers', 'tingerGift', 'tingerMeal', 'tingerMove', 'tingerFamily', 'tingerSulks', 'savings', 'breakJar', 'tingerAnswer'],
   ],
   [12, 'NPCBrickWorker3', ['/sad 看见那片云没有？没有？那就好。', '/tired 我不怕雨，我怕湿着回家，我老婆要问。', '天气预报说晴，可它没说保证。']],
   [

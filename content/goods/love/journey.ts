@@ -1,5 +1,6 @@
 import type { BlackScreenRow, StoryRow } from '@/game/story/rows';
 import { farewellNarrations } from './farewells';
+import { flowerNarration } from './flowers';
 import { type Heroine, type Line, tell } from './tell';
 
 const yuyan: Heroine = { who: 'yuyan', npcId: 18 };
@@ -89,6 +90,7 @@ export const journeyStories: readonly StoryRow[] = [
 
 /** Told in the dark, between one place and the next. */
 const narrated: Readonly<Record<number, string>> = {
+  16: flowerNarration,
   17: '去栖云乡的船，只收半价。\n船家说，那边的路，也只剩半条。',
   18: '走的时候，顾婶换了第三只杯子里的水。\n还是热的。',
   // One after each fork that was the right one

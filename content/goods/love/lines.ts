@@ -3,6 +3,7 @@ import { join } from '../series/series';
 import { answers } from './answers';
 import { type LineOfLove, lineOfLove, type ToldLine } from './chapters';
 import { farewellStories } from './farewells';
+import { flowerStories } from './flowers';
 import { giftStories } from './gifts';
 import { journeyStories } from './journey';
 import { mealStories, meals } from './meals';
@@ -45,5 +46,6 @@ export const loveStories: readonly StoryRow[] = [
   ...weddingStories,
   ...journeyStories,
   ...farewellStories,
+  ...flowerStories,
 ];
 export const loveOptions = [...answers, ...payments, ...kindnesses, ...meals, ...hearingOut];

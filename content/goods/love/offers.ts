@@ -109,5 +109,13 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
     Condition: 'ENGAGED(11)==1&&SAVED>0',
     effects: [{ do: 'ask', title: '存钱罐', text: '打开以后，里面的钱都拿出来办喜事。现在打开吗？', yes: [{ do: 'act', verb: 'love.jar' }] }],
   },
+  /** Fourteen doors, with her basket. */
+  flowerRound: {
+    id: 514_004_021,
+    name: '陪你送花',
+    Condition: 'LIFE==1&&LOVE(11)>30&&DAY>=91&&HOUR<19',
+    once: 'day',
+    effects: [{ do: 'open', view: 'vLoveMemoryTinger1Dialog' }],
+  },
   flowers: { id: 514_004_020, name: '挑枝花', effects: [{ do: 'open', view: 'vGeneralShopDialog', context: { type: 15 } }] },
 };
