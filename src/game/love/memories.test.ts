@@ -1,5 +1,8 @@
-import { expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
+import { cfg } from '@/cfg';
 import { newGame, type Play } from '@/headless';
+
+afterEach(() => void vi.restoreAllMocks());
 
 const viewOf = (name: string) => Reflect.get(globalThis, name);
 const lines = [
@@ -72,3 +75,19 @@ it.each(lines)(
   },
   60_000,
 );
+
+it('ends a dream of which nothing has been written down', async () => {
+  const play = await later();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  delete cfg.get_story_db_map()[19025200];
+  delete cfg.get_black_screen_content_db_map()[14];
+  const onFinished = vi.fn();
+  await play.open('vLoveMemoryQiyue2Dialog', { fOnFinished: onFinished });
+  const stage = viewOf('vLoveMemoryQiyue2Dialog');
+  await talkWith(play, 'vLoveMemoryQiyue2Dialog', 'nodeQiyue', 'nodeRole', 'buttonPaoRole');
+  stage.nodeQiyue.position = stage.nodeDoor.position;
+  await play.live({ seconds: 0.5 });
+  await play.tap('vLoveMemoryQiyue2Dialog/buttonPao');
+  await play.until('the end', () => play.dialogs().length === 0, 60);
+  expect(onFinished).toHaveBeenCalledTimes(1);
+}, 30_000);

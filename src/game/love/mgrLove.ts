@@ -10,6 +10,7 @@ import { marry } from './bride';
 import { LOVER_NPC_ID } from './LOVER_NPC_ID';
 import { LoveOutings } from './LoveOutings';
 import { noLeaflets } from './LovePeople';
+import { debugShowScenePick } from './sceneChoice';
 import { ENGAGEMENT_CONFIRM_STATE } from './states';
 
 const { GuDaVuz, QiaoQiYue, TingEr } = LOVER_NPC_ID;
@@ -245,6 +246,7 @@ export class mgrLove extends LoveOutings {
 
   // ——— for developers
 
+  static readonly debugShowScenePick = debugShowScenePick;
   static _debugSetLoveStage(npcId: number, stage: number): void {
     const info = mgrLove.getLoverInfo(npcId);
     if (!info || !mgrLove.tables.loverProgressConfigs[npcId]?.[stage]) return;

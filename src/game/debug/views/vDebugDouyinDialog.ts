@@ -37,6 +37,7 @@ export class vDebugDouyinDialog extends dialog<typeof prefab>() {
       ['关闭', () => this.closeDialog(true)],
       ['存档选择', () => this.chooseRecord()],
       ['委托选择', shortcut('mgrTrust', 'debugShowTrustPick')],
+      ['感情回忆选择', shortcut('mgrLove', 'debugShowScenePick')],
       ['关闭本地时间', tip('已关闭本地时间', () => ask('mgrAnniversary2023', 'setUseLocalTime', false))],
       ['开启本地时间', tip('已开启本地时间', () => ask('mgrAnniversary2023', 'setUseLocalTime', true))],
       ['培育牛牛', shortcut('mgrRanch', 'debugShowCattleBreedPick', CATTLE)],
