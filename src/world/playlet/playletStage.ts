@@ -59,16 +59,22 @@ const card = ({ place = '', icon: which = 'running-shoe', task = '' }: StageLook
     'nodeMainTask',
     bubble(
       'panelSmall',
-      [icon(which, 38), column([say(place, 'note'), text('labelTaskDesc', 'title', { first: task })], { gap: 2, items: 'start' })],
+      [
+        icon(which, 38),
+        column([say(place, 'note'), text('labelTaskDesc', 'title', { first: task, width: 196, overflow: 'shrink', textAlign: 'left' })], {
+          gap: 2,
+          items: 'start',
+        }),
+      ],
       {
         row: true,
         gap: 12,
-        width: 246,
+        width: 282,
         height: 70,
         padding: { left: 16, right: 20, top: 8, bottom: 12 },
       },
     ),
-    { x: -202, y: 244, anchor: 'LLT', hidden: !place },
+    { x: -184, y: 244, anchor: 'LLT', hidden: !place },
   );
 
 /**
