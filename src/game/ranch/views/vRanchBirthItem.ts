@@ -20,7 +20,7 @@ export class vRanchBirthItem extends view<typeof prefab, { fOnClick?(uid: number
     const rest = cattle.pregnantBeginTime + HOUR * row.pregnantTime - game.mgrGameTimer.getCurTime();
     const bBorn = rest < 0;
     this.labelName.string = cattle.name;
-    showAnimal(this.figureMother, row, cattle.growthStage, bBorn ? 'proud' : 'wo');
+    showAnimal(this.figureMother, row, cattle.growthStage, bBorn ? 'happy' : 'wo');
     this.nodeEffect1.active = bBorn;
     this.nodeEffect2.active = !bBorn;
     this.buttonLookResult.node.active = bBorn;

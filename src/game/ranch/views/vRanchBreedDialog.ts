@@ -183,7 +183,7 @@ export class vRanchBreedDialog extends dialog<typeof prefab>() {
     for (const list of [this.nodeBreedListBull, this.nodeBreedListCow, this.nodeBreedListProp]) list.active = false;
     this.labelListTitle.string = '产房规矩';
     this.nodeNobody.active = true;
-    this.labelNobody.string = '一、说话小声。\n二、别在门口数数，它会紧张。\n三、棚里没位子，小的就在这儿等。';
+    this.labelNobody.string = '一、说话小声。\n二、别在门口数数，它会紧张。\n三、生完先夸妈妈，再看小的。';
     this.labelAdvice.string = '奶瓶我焐着。它不急，你也别急。';
   }
   private fillBirth(): void {
