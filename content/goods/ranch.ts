@@ -1,6 +1,7 @@
 import type { ItemAmount } from '@/game/bag/rows';
 import { RANCH_ANIM_TYPE, RANCH_GENDER, type RanchAnimType, type RanchGender } from '@/game/ranch/codes';
 import type { GeneOutcome, RanchCattleRow, RanchGrowingCombieRow, RanchItemRow } from '@/game/ranch/rows';
+import { farmTools } from './farmTools';
 import { EGG } from './groceries';
 
 const [CATTLE, SHEEP, CHICKEN] = [119_001_000, 119_002_000, 119_003_000];
@@ -94,6 +95,8 @@ const { male, female } = RANCH_GENDER;
 export const idOf = (animType: RanchAnimType, gene: Gene, lv: Level, gender: RanchGender): number =>
   (animType === RANCH_ANIM_TYPE.cattle ? CATTLE : SHEEP) + 100 * (GENES.indexOf(gene) + 1) + 10 * lv + gender;
 
+/** The fields are glad of it. */
+const MANURE = farmTools.find(({ name }) => name === '农家肥')!.id;
 /** For all animals. */
 const feelings: Pick<
   RanchCattleRow,
@@ -103,6 +106,8 @@ const feelings: Pick<
   | 'fullDownSpeeds'
   | 'fellDownSpeeds'
   | 'touchAddFells'
+  | 'outShitItems'
+  | 'outShitTime'
   | 'outMilkRewardPoint'
   | 'outMilkRewardScale'
   | 'outMilkPublishPoint'
@@ -114,6 +119,12 @@ const feelings: Pick<
   fullDownSpeeds: [1.8, 2.4, 3],
   fellDownSpeeds: [1, 1.4, 1.8],
   touchAddFells: 16,
+  outShitItems: [
+    [MANURE, 1],
+    [MANURE, 1],
+    [MANURE, 1],
+  ],
+  outShitTime: [12, 9, 6],
   outMilkRewardPoint: [0.6, 0.6],
   outMilkRewardScale: 0.25,
   outMilkPublishPoint: [0.2, 0.2],

@@ -1,4 +1,3 @@
-import { farmTools } from '#content/goods/farmTools';
 import { idOf } from '#content/goods/ranch';
 import { BREEDING, THIEVES } from '#content/goods/series/ranch';
 import { rows } from '@/cfg';
@@ -23,7 +22,6 @@ export default rows('ranch_config_db', 'common', [
     adPhonographToFellUp: 4,
     matterGrassInterval: 2,
     matterGrassRatio: 0.25,
-    dungItemId: farmTools.find(({ name }) => name === '农家肥')!.id,
     dungMost: 2,
   },
 ]);

@@ -48,7 +48,6 @@ export function updateCattleInfos(hours: number, bTouch: boolean, bMilk: boolean
     passGrassHour();
   }
   for (const { cattle, row } of allCattle()) if (!cattle.bDead && cattle.state !== RANCH_STATE.pregnant) openChores(cattle, row, bTouch, bMilk);
-  if (bTouch) leaveDung();
 }
 function startDay(): void {
   const today = game.mgrGameTimer.getCurDayIndex();
@@ -67,14 +66,14 @@ function openChores(cattle: Cattle, row: RanchCattleRow, bTouch: boolean, bMilk:
   }
 }
 
-/** The fields are glad of it. */
-function leaveDung(): void {
-  const { dungItemId, dungMost } = cfg.get_ranch_config_db(1)!;
+function leaveDung({ uid, growthStage: stage }: Cattle, { outShitItems, outShitTime }: RanchCattleRow, at: number): void {
+  // Not all at the same hour.
+  if ((Math.floor(at / HOUR) + uid) % outShitTime[stage]! !== 0) return;
   const meadow = isRanchAfterCata() ? ranch.newFreeGrazeArea : ranch.freeGrazeArea;
-  const bGrazed = allCattle().some(({ cattle }) => !cattle.bDead && cattle.state === RANCH_STATE.free);
-  if (!meadow || !bGrazed || game.mgrGarbage.getGarbageAmount(GARBAGE_TYPE.cattleShit) >= dungMost) return;
+  const most = cfg.get_ranch_config_db(1)!.dungMost;
+  if (!meadow || game.mgrGarbage.getGarbageAmount(GARBAGE_TYPE.cattleShit) >= most) return;
   const [x, y] = [random(meadow.x, meadow.x + meadow.width), random(meadow.y, meadow.y + meadow.height)];
-  game.mgrGarbage.addGarbage(x, y, dungItemId, 1, -1, null, GARBAGE_TYPE.cattleShit);
+  game.mgrGarbage.addGarbage(x, y, ...outShitItems[stage]!, -1, null, GARBAGE_TYPE.cattleShit);
 }
 
 function liveHour(cattle: Cattle, row: RanchCattleRow, at: number): void {
@@ -86,6 +85,7 @@ function liveHour(cattle: Cattle, row: RanchCattleRow, at: number): void {
     return;
   }
   eat(cattle, row);
+  if (cattle.state === RANCH_STATE.free) leaveDung(cattle, row, at);
   grow(cattle, row, at);
   if (row.pregnantTime > 0 && isFemale(row)) awaitHeat(cattle, at);
 }

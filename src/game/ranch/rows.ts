@@ -34,8 +34,7 @@ export interface RanchConfigRow {
   /** Game hours between two chances for something to go wrong on the grass, and that chance. */
   matterGrassInterval: number;
   matterGrassRatio: number;
-  /** What a grazing herd leaves on the meadow before it is stroked, and how many may lie there. */
-  dungItemId: number;
+  /** So much dung may lie on the meadow. */
   dungMost: number;
 }
 
@@ -102,6 +101,9 @@ export interface RanchCattleRow {
   /** 元 for a 斤. */
   meatPrices: PerStage<number>;
   outMilkItems: PerStage<ItemAmount>;
+  /** What it leaves on the meadow, and after how many hours of grazing. */
+  outShitItems: PerStage<ItemAmount>;
+  outShitTime: PerStage<number>;
   /** Parts of the full scales [fullness, mood]: above the first it gives so much more, below the second only this part. */
   outMilkRewardPoint: [full: number, fell: number];
   outMilkRewardScale: number;
