@@ -51,7 +51,7 @@ export class Dog extends FollowPet {
   override loadBaseData(): void {
     super.loadBaseData();
     const home = game.mgrPet.getDogInitPos();
-    if (!this.isOwned && home) Object.assign(this, { x: home.x, y: home.y });
+    if (!this.isOwned && home) Object.assign(this, { x: home.x, y: home.y, extraActive: true });
     wanderers.dog = () => (this.destroyed ? undefined : this.position);
   }
   protected override get isApproachable(): boolean {

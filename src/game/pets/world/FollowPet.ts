@@ -58,6 +58,8 @@ export abstract class FollowPet extends Animal {
       [MESSAGE.MSG_FEED_PET]: ({ petId, itemId }: { petId: number; itemId?: number }) => petId === this.kind.petId && this.onFeed(itemId),
       [MESSAGE.MSG_SET_fOLLOW_PET]: (petId: number) => petId === this.kind.petId && this.isOwned && this.onCalled(),
     });
+    // No picture is fetched for who waits at home.
+    this.extraActive = this.isOut;
     if (!this.isOwned) return;
     Object.assign(this, game.mgrGame.getRolePos());
     this.curPetState = st_follow;
@@ -79,6 +81,7 @@ export abstract class FollowPet extends Animal {
   // ——— what it does
 
   override update(dt: number): void {
+    this.extraActive = this.isOut;
     this.opacity = this.isOut && !game.mgrPerform.isPerforming() ? 255 : 0;
     if (this.isOut && !this.work(dt)) this.accompany(dt);
   }
