@@ -138,6 +138,20 @@ describe('offers', () => {
     expect([task()!.taskState, Math.round(gold())]).toEqual([3, Math.round(paid)]);
   });
 
+  it('stand in the phone until somebody else was quicker, or it is late', async () => {
+    await begin();
+    await play.open('vPhoneHouseMoveing');
+    await play.live({ seconds: 1 });
+    expect(play.texts()).toEqual(expect.arrayContaining(['一起搬', '1/3']));
+    task()!.duration = 0;
+    await play.pass({ minutes: 2 });
+    manager().tryGenerateTask();
+    await play.live({ seconds: 1 });
+    expect(play.texts()).toEqual(expect.arrayContaining(['暂无新的任务', '请稍后再来查看', '3/3']));
+    expect(play.texts()).not.toContain('一起搬');
+    expect(await play.faults()).toEqual([]);
+  });
+
   it('lapse, come again, and stop at nine in the evening', async () => {
     await begin({ hour: 19 });
     manager().tryGenerateTask();

@@ -59,7 +59,7 @@ export default phonePage({ title: '搬得动', tint: 0x8fd0a4 }, [
       { x: 0, y: -62 },
     ),
     group('nodeVan', picture('game/moving/truck', { width: 175, height: 100 }), { x: 0, y: -20, hidden: true }),
-    plainButton('buttonHouseOverTime', '', { width: 200, height: 50, x: 0, y: -140, label: 'labelOverTime', hidden: true }),
+    plainButton('buttonHouseOverTime', '暂无新的任务', { width: 200, height: 50, x: 0, y: -140, label: 'labelOverTime', hidden: true }),
     group('nodeNoTask', text('labelHouseTaskCd', 'note'), { x: 0, y: -180, hidden: true }),
   ]),
 ]);
