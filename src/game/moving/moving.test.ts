@@ -178,6 +178,8 @@ it('helps a friend to move, who greets, loads and says thank you, and pays nothi
   manager().openLoveHouseMoving(2);
   await play.appears('vHouseMovingDialog', 20);
   await play.live({ seconds: 1 });
+  // Among friends one may guess twice.
+  await ring(play, '你们好');
   await ring(play, rightWord());
   for (let i = 0; i < 12 && scene() && !scene().bOver && scene().houseMovingController!.getRestItems().length > 0; i++) {
     await trip(play, 'stairs');

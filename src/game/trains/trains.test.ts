@@ -133,12 +133,14 @@ it('is loaded, sent and unloaded by whoever only taps, and goes on after a new s
   play = await newGame({ storage: play.machine.storage });
   await play.tap('buttonContinue1');
   await play.appears('vHud', 60);
-  await run(3);
-  expect(train().getStayPlaceId()).toBe(TILE);
   await play.closeAll();
   play.game.mgrDirector.openDialog('vTravelerMainDialog');
   await play.appears('vTravelerMainDialog', 5);
   await play.live({ seconds: 1 });
+  // It comes in while one watches.
+  await play.pass({ hours: 3 });
+  await play.live({ seconds: 1.5 });
+  expect(train().getStayPlaceId()).toBe(TILE);
   await play.tap('vTravelerMainDialog/卸货');
   await play.appears('vTravelerRemoveGoodsDialog', 5);
   const before = gold();

@@ -441,8 +441,12 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
 
   private onWrongCode(): void {
     if (this.bWrongCode || this.houseMovingController?.bCodeSuccess) return;
+    if (this.bLove) {
+      game.mgrTip.showMsgTip('不对。她在楼下笑你呢');
+      return;
+    }
     this.bWrongCode = true;
-    if (!this.bLove) game.mgrHouseMoving.failSecretSignal();
+    game.mgrHouseMoving.failSecretSignal();
     game.mgrTip.showMsgTip('口令不对，这一单没了');
     this.closeDialog();
   }

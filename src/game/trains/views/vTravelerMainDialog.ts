@@ -38,6 +38,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
   private readonly nodeTrain = new Node('train');
   private readonly cat = picture('game/trains/cat');
   private readonly nodeStarePoint = picture('game/trains/flag');
+  private shownMsgTime = 0;
   /** One draw for each showing: an offer that comes and goes is none. */
   private offers = { speed: false, identify: false, refresh: false };
 
@@ -107,13 +108,13 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     this.fillTrainButton();
     this.setBeginBreachAnim();
   }
+  /** The train runs whether or not anybody watches: what is shown is compared with what is. */
   private passTime(): void {
     const { mgrTraveler } = game;
-    const [before, msg] = [mgrTraveler.isOnTripIng(), mgrTraveler.getLastMsgRefreshTime()];
     mgrTraveler.tryUpdate();
-    this.refreshTarget();
-    if (before && !mgrTraveler.isOnTripIng()) this.fillData();
-    else if (msg !== mgrTraveler.getLastMsgRefreshTime()) this.fillMsg();
+    if (this.nodeTarget.active !== mgrTraveler.isOnTripIng()) this.fillData();
+    else this.refreshTarget();
+    if (this.shownMsgTime !== mgrTraveler.getLastMsgRefreshTime()) this.fillMsg();
     else this.showCountdown();
   }
 
@@ -258,6 +259,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
 
   private fillMsg(): void {
     const { mgrTraveler } = game;
+    this.shownMsgTime = mgrTraveler.getLastMsgRefreshTime();
     const { bIdentify, effectPlaceIds, msgId } = mgrTraveler.getBigInfor();
     const names = effectPlaceIds.map((id) => cfg.get_traveler_place_db(id)!.name).join(',');
     const desc = cfg.get_traveler_big_msg_db(msgId)?.desc ?? '';
