@@ -1,5 +1,5 @@
 import * as city from '../gen/city';
-import { g, line, oval, path, rect, rng } from '../gen/svg';
+import { g, line, oval, path, rect, rng, text } from '../gen/svg';
 import { cast } from '../people/cast';
 import { who } from '../people/closeUp';
 import type { Drawing } from '../picture';
@@ -60,6 +60,12 @@ const street = drawn(
   HEIGHT,
   wet(WIDTH, ['noodles', 'store', 'flats', 'express', 'phones', 'store', 'noodles', 'flats']) + `<g opacity=".8">${remembered(passers)}</g>`,
 );
+const stairsDown =
+  rect(0, -150, 190, 152, '#4a5c98', 10) +
+  rect(14, -104, 162, 106, '#2b2456', 4) +
+  many(6, (i) => rect(14 + i * 8, -16 - i * 15, 162 - i * 16, 18, ['#fff0b8', '#f0d898'][i % 2]!)) +
+  rect(-14, -190, 218, 50, '#2f7d78', 10) +
+  text(95, -155, '地铁永兴口', 30, '#fffdf4');
 /** The same street on the last morning. It ends where somebody has a light on already. */
 const lastMorning = (end: string): Drawing =>
   drawn(
@@ -67,7 +73,7 @@ const lastMorning = (end: string): Drawing =>
     HEIGHT,
     wet(LONG, ['store', 'noodles', 'flats', 'phones', 'noodles', 'store', 'flats']) +
       glow(LONG - 130, 250, 330, 250, 0.6) +
-      g(LONG - 130, HORIZON + 22, city.building(end, 4, true), 0, 1.1) +
+      g(LONG - 220, HORIZON + 22, end) +
       glow(LONG - 130, 372, 240, 40, 0.55),
   );
 /** Rain that has stopped in the air. */
@@ -173,8 +179,8 @@ export default {
   street,
   cabin,
   receipts,
-  toTheParcels: lastMorning('express'),
-  toTheTrain: lastMorning('phones'),
+  toTheParcels: lastMorning(city.building('express', 4, true)),
+  toTheTrain: lastMorning(stairsDown),
   drops,
   door,
   rises,

@@ -1,11 +1,31 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { newGame } from '@/headless';
+import { readStory } from '../../../test/readStory';
+import type { WorldScene } from '../town/views/WorldScene';
 
+const TINGER = 11;
 const ROUND = 'vLoveMemoryTinger1Dialog';
 
 it('takes a flower to fourteen doors, in any order, and counts nobody twice', async () => {
   const play = await newGame({ slot: 1, day: 95, hour: 10 });
-  await play.open(ROUND, {});
+  play.game.mgrPlot.isSeriesTaskCanStart = () => false;
+  vi.spyOn(play.game.mgrPerform, 'isSeenToday').mockReturnValue(true);
+  play.game.mgrLove._debugSetLoveStage(TINGER, 4);
+  const town = (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController;
+  const { x, y } = town.allNpcs.NPCTingEr![0]!;
+  town.transmitToPos(x - 50, y);
+  await play.settle();
+  await play.step(1);
+  // First she tells what has happened.
+  await play.tap('婷儿');
+  await play.appears('vStoryDialog');
+  await readStory(play);
+  await play.live({ seconds: 2 });
+  await play.tap('婷儿');
+  await play.live({ seconds: 2 });
+  await play.until('the choice', () => play.texts().includes('陪你送花'), 20);
+  await play.tap('vStoryDialog/陪你送花');
+  await play.appears(`${ROUND}/noderockeClickRange`, 20);
   const view = Reflect.get(globalThis, ROUND);
   const count = () => view.labelTaskDesc.string;
   expect(count()).toBe('给居民们送花（0/14）');

@@ -3,7 +3,7 @@ import { playlet } from '@/world/playlet/Playlet';
 import { person, sign, stage, thing } from '@/world/playlet/playletStage';
 import type { Heroine } from './encounters';
 
-export const DOOR = { x: 440, y: -40 } as const;
+export const DOOR = { x: 390, y: -40 } as const;
 export const FLOOR = { left: -690, right: 690, top: -80, bottom: -190 } as const;
 
 /** The street as he dreams it: nothing has a colour but her, him, a door, and what she has left. */
@@ -12,7 +12,7 @@ export const dream = (her: Heroine, icon: string, task: string, [hers, his]: rea
     { ground: 'game/memory/street', place: '梦里的永兴大道', icon, task },
     [
       thing('nodeDoor', 'game/memory/door', DOOR),
-      thing('nodeElement', left, { x: 640, y: -130 }),
+      thing('nodeElement', left, { x: 590, y: -130 }),
       person(her, { x: hers, y: -110 }),
       person('nodeRole', { x: his, y: -120 }),
       group('nodeEff', picture('game/memory/rises'), { x: DOOR.x, y: -60, hidden: true }),

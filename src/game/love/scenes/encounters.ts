@@ -32,7 +32,7 @@ export const encounters = <const S extends Pieces, const P extends Pieces>(
 ) =>
   stage(
     look,
-    [...each<'nodeNpc', Node>('nodeNpc', places, person), person(her, { x: EDGE + 130 - look.width / 2, y: -136 })],
+    [...each<'nodeNpc', Node>('nodeNpc', places, person), person(her, { x: 240 - look.width / 2, y: -136 })],
     [
       ...each<'buttonPao', ScleableButton>('buttonPao', places.slice(0, places.length - signs.length).map(above), (field, place) =>
         sign(field, '交 谈', place),

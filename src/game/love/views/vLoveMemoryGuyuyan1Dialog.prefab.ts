@@ -1,3 +1,3 @@
 import { dream } from '../scenes/dream';
 
-export default dream('nodeGuyuyan', 'umbrella', '把伞还给她', [-60, -560], 'game/memory/lent');
+export default dream('nodeGuyuyan', 'umbrella', '把伞还给她', [100, -150], 'game/memory/lent');

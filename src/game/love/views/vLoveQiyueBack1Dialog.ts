@@ -4,7 +4,6 @@ import type prefab from './vLoveQiyueBack1Dialog.prefab';
 
 /** Her father says little, and none of it is a copy. */
 export class vLoveQiyueBack1Dialog extends playlet<typeof prefab>() {
-  // From the floor up to the words over the bed
   protected override readonly radius = 150;
   private bTalking = false;
 

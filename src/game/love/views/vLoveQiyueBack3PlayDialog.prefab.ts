@@ -1,11 +1,11 @@
 import { area, bubble, group, icon, mainButton, picture, plainButton, roundButton, say, text } from '@/kit/words';
-import { stage } from '@/world/playlet/playletStage';
+import { person, stage } from '@/world/playlet/playletStage';
 
 const PICTURES = [0, 1, 2, 3, 4, 5, 6] as const;
 
 export default stage(
   { ground: 'game/abroad/square' },
-  [],
+  [person('nodeRole', { x: -370, y: -96 }), person('nodeSeller', { x: 350, y: -70 })],
   [],
   [
     group(
