@@ -11,6 +11,7 @@ import type { RanchCattleRow } from './rows';
 
 /** Game hours that a grown female waits for her next heat, and that it lasts. */
 const [HEAT_WAIT, HEAT] = [48, 36];
+const EVENING = 18;
 const within = (value: number, scale: number): number => Math.max(0, Math.min(scale, value));
 
 /** Told once a day for each hour at which there is something to do, at the first look on or after it. */
@@ -48,6 +49,23 @@ export function updateCattleInfos(hours: number, bTouch: boolean, bMilk: boolean
     passGrassHour();
   }
   for (const { cattle, row } of allCattle()) if (!cattle.bDead && cattle.state !== RANCH_STATE.pregnant) openChores(cattle, row, bTouch, bMilk);
+  callHome();
+}
+/** Who would spend the night outside, once thieves are about. */
+export function inDanger(): Cattle[] {
+  if (!game.mgrPlot.isTaskFinished(cfg.get_ranch_config_db(1)?.nightUnlockPlot ?? 0)) return [];
+  return Object.values(ranch.record.cattleInfos).filter(
+    ({ uid, bDead, state }) => !bDead && state === RANCH_STATE.free && !getCattleExperimentInfo(uid)?.curExperimentResult.length,
+  );
+}
+/** While there is still time to walk there. */
+function callHome(): void {
+  const today = game.mgrGameTimer.getCurDayIndex();
+  if (game.mgrGameTimer.getHour() < EVENING || ranch.record.lastCallDayIdx === today || isRanchAfterCata()) return;
+  const [first, ...others] = inDanger();
+  if (!first) return;
+  ranch.record.lastCallDayIdx = today;
+  game.mgrTip.showMsgTip(others.length ? `天快黑了，${first.name}它们还在外面` : `天快黑了，${first.name}还在外面`);
 }
 function startDay(): void {
   const today = game.mgrGameTimer.getCurDayIndex();

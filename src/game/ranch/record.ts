@@ -79,6 +79,8 @@ export interface RanchRecord {
   /** So far the animals have lived. */
   lastUpdateTime: number;
   lastUpdateDayIdx: number;
+  /** When the player was last told who is still outside. */
+  lastCallDayIdx: number;
   /** Eaten since somebody last paid for it. */
   usedGrassCount: number;
   adDogOverTime: number;
@@ -142,6 +144,7 @@ export const freshRecord = (): RanchRecord => ({
   lastCanTouchCattleDays: listOf(0),
   lastUpdateTime: 0,
   lastUpdateDayIdx: 0,
+  lastCallDayIdx: 0,
   usedGrassCount: 0,
   adDogOverTime: 0,
   adPhonographOverTime: 0,

@@ -142,6 +142,18 @@ it('steals at most one of those that spend the night outside, once thieves are a
   expect([night(), night()].at(-1)).toEqual([STATE.backToCowshed]);
 });
 
+it('says once in the evening who is still outside', async () => {
+  const { mgrPlot } = play.game;
+  bring(cow, { state: STATE.free, name: '年糕' });
+  const told = () => play.tips.filter((tip) => tip.includes('年糕还在外面')).length;
+  await play.pass({ hours: 12 });
+  expect(told()).toBe(0);
+  mgrPlot.isTaskFinished = () => true;
+  await play.pass({ hours: 1 });
+  await play.pass({ minutes: 50 });
+  expect(told()).toBe(1);
+});
+
 it('breeds by blood: a chance that can be read, a place that is free, a calf that waits for room', () => {
   const { mgrGameTimer, mgrRanch } = play.game;
   const father = bring(idOf(cattle, 'BB', 2, male), { matingCount: 2 });
