@@ -15,7 +15,7 @@ import type { GoSeaCreatureRow } from '../rows';
 import { handOf } from './handOf';
 
 /** It can be caught from so far, and goes so far at once. */
-const CATCH_AREA = { width: 116, height: 108 } as const;
+const CATCH_AREA = { width: 104, height: 90 } as const;
 const STEP = 100;
 /** After a big wave they run off the beach. */
 const RAMPAGE = { beyond: 500, speed: [150, 200] } as const;
