@@ -115,7 +115,7 @@ export const loveOffers: Readonly<Record<string, OptionRow>> = {
     name: '陪你送花',
     Condition: 'LIFE==1&&LOVE(11)>30&&DAY>=91&&HOUR<19',
     once: 'day',
-    effects: [{ do: 'open', view: 'vLoveMemoryTinger1Dialog' }],
+    effects: [{ do: 'story', id: 19025800, after: [{ do: 'open', view: 'vLoveMemoryTinger1Dialog' }] }],
   },
   flowers: { id: 514_004_020, name: '挑枝花', effects: [{ do: 'open', view: 'vGeneralShopDialog', context: { type: 15 } }] },
 };

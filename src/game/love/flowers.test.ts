@@ -25,6 +25,7 @@ it('takes a flower to fourteen doors, in any order, and counts nobody twice', as
   await play.live({ seconds: 2 });
   await play.until('the choice', () => play.texts().includes('陪你送花'), 20);
   await play.tap('vStoryDialog/陪你送花');
+  await readStory(play);
   await play.appears(`${ROUND}/noderockeClickRange`, 20);
   const view = Reflect.get(globalThis, ROUND);
   const count = () => view.labelTaskDesc.string;
@@ -38,5 +39,7 @@ it('takes a flower to fourteen doors, in any order, and counts nobody twice', as
     while (play.dialogs().includes('vStoryDialog')) await play.tap({ x: 512, y: 100 });
   }
   expect(count()).toBe('给居民们送花（14/14）');
-  await play.until('the end', () => play.dialogs().length === 0, 30);
+  await play.until('the end', () => !play.dialogs().includes(ROUND), 30);
+  await readStory(play);
+  expect(play.dialogs()).toEqual([]);
 }, 60_000);

@@ -91,3 +91,28 @@ it('ends a dream of which nothing has been written down', async () => {
   await play.until('the end', () => play.dialogs().length === 0, 60);
   expect(onFinished).toHaveBeenCalledTimes(1);
 }, 30_000);
+
+it('remembers one of them in a night after the flood, and wakes up whatever becomes of the dream', async () => {
+  const play = await later();
+  const { mgrCataclysm2, mgrCataclysm3, mgrDirector } = play.game;
+  vi.spyOn(mgrCataclysm2, 'isAterCataclysm').mockReturnValue(true);
+  vi.spyOn(mgrCataclysm3, 'isCanEnterGuyuyanMemory').mockReturnValue(true);
+  vi.spyOn(mgrCataclysm3, 'isCanEnterQiyueMemory').mockReturnValue(true);
+  const open = mgrDirector.openDialog.bind(mgrDirector);
+  const opened: string[] = [];
+  vi.spyOn(mgrDirector, 'openDialog').mockImplementation((view, context, third) => {
+    opened.push(view);
+    // The tent has no dialog of its own yet: one sleeps at once.
+    if (view === 'vLightEventAfterCataclysmDialog') (context as { fOnFinished(): void }).fOnFinished();
+    return view === 'vLightEventAfterCataclysmDialog' ? (null as never) : open(view, context, third);
+  });
+  const today = play.game.mgrGameTimer.getCurDayIndex();
+  await play.appears('vPromptDialog', 60);
+  await play.tap('vPromptDialog/确定');
+  await play.appears('vLoveMemoryGuyuyan1Dialog', 30);
+  await play.live({ seconds: 15 });
+  expect(play.game.mgrGameTimer.getCurDayIndex()).toBe(today);
+  viewOf('vLoveMemoryGuyuyan1Dialog').closeDialog(true);
+  await play.until('the next day', () => play.game.mgrGameTimer.getCurDayIndex() === today + 1, 30);
+  expect(opened).not.toContain('vLoveMemoryQiyue1Dialog');
+}, 60_000);

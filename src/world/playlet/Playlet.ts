@@ -162,6 +162,10 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
       tween(node).to(seconds, to).call(arrive).start();
     };
   }
+  /** Comes and goes like something remembered. */
+  protected glimmer(node: Node): void {
+    tween(node).to(2, { opacity: 120 }).to(2, { opacity: 255 }).repeat().start();
+  }
   protected fade(node: Node, opacity: number, seconds: number): Beat {
     return (done) => {
       node.active = true;

@@ -35,6 +35,7 @@ export abstract class Dream extends playlet<ReturnType<typeof dream>, Night>() {
     const over = 3000;
     this.nodeEff.zIndex = over;
     this.nodeElement2.zIndex = over;
+    this.glimmer(this.nodeElement2);
     this.sortIn(this.nodeDoor, this.nodeElement);
     // Whoever stands on its threshold stands before it.
     this.nodeDoor.zIndex -= 10;

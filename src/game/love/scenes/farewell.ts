@@ -1,4 +1,5 @@
 import type { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
 import { flat, group } from '@/kit/words';
 import type { Script } from '@/world/playlet/Playlet';
 import { sign } from '@/world/playlet/playletStage';
@@ -6,6 +7,7 @@ import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { above, Encounters, encounters, type Heroine } from './encounters';
 
 const WIDTH = 1640;
+const BEFORE_ALL = 3000;
 /** Seven to say goodbye to, and one at the end of the street. */
 const places = Array.from({ length: 8 }, (_, i) => ({ x: -480 + i * 166, y: i % 2 ? -84 : -60 }));
 
@@ -25,6 +27,10 @@ export abstract class Farewell extends Encounters {
   /** What is told before her thoughts on the way, and where she thinks them. */
   protected abstract readonly leads: readonly [blackId: number, view: string];
 
+  protected override buildUi(): void {
+    super.buildUi();
+    this.glimmer(this.nodeRoot.addChild(picture('game/memory/drops', { width: WIDTH, height: 576 }), BEFORE_ALL));
+  }
   protected override buttonOf(index: number): ScleableButton {
     return index === places.length - 1 ? this.buttonPaoFinal : super.buttonOf(index);
   }

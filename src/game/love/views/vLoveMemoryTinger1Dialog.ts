@@ -1,3 +1,5 @@
+import type { Script } from '@/world/playlet/Playlet';
+import { game } from '@/zvframework/game';
 import { Encounters } from '../scenes/encounters';
 
 /** 婷儿 takes a flower to each of fourteen doors, and listens to what hurts behind it. */
@@ -34,6 +36,11 @@ export class vLoveMemoryTinger1Dialog extends Encounters {
   protected override afterChat(index: number): void {
     if (!this.finishedNpcIds.includes(index)) this.finishedNpcIds.push(index);
     this.updateTask();
-    if (this.finishedNpcIds.length >= this.totalNpcNum) this.narrate(16)(() => this.closeDialog(true));
+    if (this.finishedNpcIds.length >= this.totalNpcNum) this.act(this.rest());
+  }
+  private *rest(): Script {
+    yield this.narrate(16);
+    this.closeDialog(true);
+    game.mgrStory.playStory(19025810);
   }
 }
