@@ -38,6 +38,25 @@ it.each([1, 5])('who ends day %i without a bed is told so, and led to one', asyn
   await play.until('the evening', () => play.texts().some((text) => text.startsWith('时间不早了')));
 });
 
+it('who owes an instalment is reminded of it, and led to the bank, until it is paid', async () => {
+  const play = await newGame({ slot: 1, day: 50, hour: 9, gold: 40_000 });
+  const { mgrHouseBuy, mgrGame } = play.game;
+  const { gameController } = play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController };
+  const walk = vi.spyOn(gameController.role!, 'move2Pos').mockImplementation(() => {});
+  mgrHouseBuy.buyHousePayment(1, false);
+  await play.step(3);
+  expect(play.shows('vHud/buttonBreakPromise')).toBe(false);
+  mgrHouseBuy.confiscateHouse(() => {});
+  play.closeAll();
+  await play.step(3);
+  await play.tap('vHud/buttonBreakPromise');
+  await play.tap('vPromptDialog/去银行');
+  expect(walk.mock.calls[0]).toEqual([mgrGame.getPathPointData('BuildingBank')]);
+  mgrHouseBuy.clearInConfiscate();
+  await play.step(3);
+  expect(play.shows('vHud/buttonBreakPromise')).toBe(false);
+});
+
 it.each([
   { who: 'performs', change: { mgrPerform: { isPerforming: () => true } }, seen: [] },
   { who: 'is on air', change: { mgrOutdoorLive: { isInOutdoorLive: () => true } }, seen: ['joystick'] },

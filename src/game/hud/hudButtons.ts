@@ -1,7 +1,7 @@
 import { COP_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { viewClass } from '@/zvframework/view/registry';
-import { backToTitle, breakAway, endToday, giveUpChallenge, openCloudStorage } from './questions';
+import { backToTitle, breakAway, endToday, explainBrokenPromise, giveUpChallenge, openCloudStorage } from './questions';
 
 /** A button that leads to a screen of a feature, and comes when the feature does; or one that asks something of the host. */
 export interface HudButton {
@@ -35,6 +35,12 @@ export const hudButtons: readonly HudButton[] = [
     within: 'nodeRightTopButtons',
     isShown: () => isUnlocked('ACHIEVE'),
     count: () => game.mgrAchievement.getCanReceiveAchievementNum(),
+  },
+  {
+    button: 'buttonBreakPromise',
+    does: explainBrokenPromise,
+    within: 'nodeRightTopButtons',
+    isShown: () => game.mgrGameRole.gameRoleId === 1 && game.mgrHouseBuy.isBreakPromise(),
   },
   {
     button: 'buttonAddSpeed',

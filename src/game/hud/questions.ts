@@ -27,6 +27,19 @@ function offerBed(): void {
   );
 }
 
+/** What a missed instalment has brought about, and where it can be made good. */
+export function explainBrokenPromise(): void {
+  const { mgrHouseBuy, mgrTip } = game;
+  const loan = mgrHouseBuy.getInInstallmentHouseInfo();
+  if (!loan) {
+    mgrTip.alertPrompt('失信记录', '房子已经法拍, 这一笔银行还记着: 不能坐地铁, 也不能分期买房。走路和付全款, 照旧欢迎。', '知道了');
+    return;
+  }
+  const { periodPrice, sellDayIndex } = loan;
+  const news = `有一期房贷没交: ${periodPrice}元。现在坐不了地铁; 第${sellDayIndex}天早上, 房子就要法拍。趁早去永兴银行补上。`;
+  mgrTip.alertPrompt2('失信记录', news, '知道了', '去银行', null, () => leadTo('BuildingBank'));
+}
+
 /** Whoever has come to stand where no way leads out is brought back to the bus stop, once a day. */
 export function breakAway(): void {
   const { mgrGameTimer, mgrTip } = game;

@@ -46,6 +46,14 @@ async function withTasks(): Promise<void> {
   });
 }
 
+/** The bank waits for an instalment. */
+async function owing(): Promise<void> {
+  await busy();
+  const { mgrHouseBuy } = game;
+  mgrHouseBuy.buyHousePayment(1, false);
+  mgrHouseBuy.confiscateHouse(() => {});
+}
+
 /** Somebody is about to fall over. */
 async function weak(): Promise<void> {
   await prepareScene('town');
@@ -150,5 +158,5 @@ async function busy(): Promise<void> {
 }
 
 export default {
-  scenes: { busy, tasks: withTasks, weak, treasure, ore, museum, fishChallenge, leaflets, patrol, orders, news },
+  scenes: { busy, owing, tasks: withTasks, weak, treasure, ore, museum, fishChallenge, leaflets, patrol, orders, news },
 } satisfies Samples;

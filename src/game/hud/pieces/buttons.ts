@@ -84,6 +84,7 @@ const offers = column(
       row(
         [
           spot('nodeJumpOtherGame', { width: 76, height: 76, hidden: true }),
+          roundButton('buttonBreakPromise', 'warning', '失信', disc),
           roundButton('buttonExpress', 'package', '快递', disc),
           roundButton('buttonAchieve', 'trophy', '成就', disc),
           roundButton('buttonTask', 'clipboard', '任务', disc),
