@@ -10,6 +10,8 @@ const MEADOW = 'BuildingRanchCowshedDoor';
 /** Who has it has the ranch. */
 export const LEASE = 119_007_001;
 const LOG = 10_200;
+/** 小叶 knows a calf that would rather walk with somebody than stand on a meadow. */
+const CALF_COUPON = 10_000_181;
 
 const [BIRTHDAY, BIRTHDAY_FOR_TWO, DOOR, CURTAIN, CROWDED, BOOK, SALAD] = [
   319_001_010, 319_001_050, 319_001_090, 319_002_010, 319_003_010, 319_004_010, 319_005_010,
@@ -132,10 +134,13 @@ const later: Told = join(
       title: '换人记',
       shortDesc: '翻一翻牧场手册',
       desc: '头一页写着：牛不会忘记你，它只是记性不好。',
-      tip: '在青草牧场点“牧场手册”。',
+      tip: '在青草牧场点“牧场手册”。里面夹着一张兑换卷，拿给小叶，能换一头跟你走的小牛。',
       deed: ['MSG_RANCH_OPEN_BOOK_DIALOG', '', 'ACCUMULATE', 1],
       receiveTaskPathPointId: PLACE,
-      rewardItems: [[GOLD, 150]],
+      rewardItems: [
+        [GOLD, 150],
+        [CALF_COUPON, 1],
+      ],
     },
   ]),
   series(619_005_010, BRANCH, [
