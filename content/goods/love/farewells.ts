@@ -1,5 +1,5 @@
 import type { StoryRow } from '@/game/story/rows';
-import { type Heroine, type Line, tell } from './tell';
+import { type Heroine, type Line, throughHerEyes, told } from './tell';
 
 const yuyan: Heroine = { who: 'yuyan', npcId: 18 };
 const qiyue: Heroine = { who: 'qiyue', npcId: 4 };
@@ -181,9 +181,12 @@ const dreamt = {
     ],
   },
 } satisfies Record<string, Readonly<Record<number, readonly Line[]>>>;
-const told = (her: Heroine, talks: Readonly<Record<number, readonly Line[]>>): StoryRow[] =>
-  Object.entries(talks).flatMap(([id, lines]) => tell(Number(id), her, lines));
-export const farewellStories: readonly StoryRow[] = [...told(yuyan, { ...hers, ...dreamt.yuyan }), ...told(qiyue, { ...accounts, ...dreamt.qiyue })];
+export const farewellStories: readonly StoryRow[] = [
+  ...throughHerEyes(yuyan, hers),
+  ...throughHerEyes(qiyue, accounts),
+  ...told(yuyan, dreamt.yuyan),
+  ...told(qiyue, dreamt.qiyue),
+];
 
 /** Told in the dark, before and after it; and at night, when he dreams of it. */
 export const farewellNarrations: Readonly<Record<number, string>> = {

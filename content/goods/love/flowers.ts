@@ -1,13 +1,10 @@
 import type { StoryRow } from '@/game/story/rows';
-import { type Heroine, type Line, tell } from './tell';
+import { type Heroine, type Line, throughHerEyes, told } from './tell';
 
 const tinger: Heroine = { who: 'tinger', npcId: 11 };
 
 /** One flower for each door, prescribed like medicine. She talks to whatever hurts; its owner may listen. */
 const round: Readonly<Record<number, readonly Line[]>> = {
-  // Before the first door, and after the last
-  19025800: ['十四户，十四朵。我的脚想让你看看，它每天都去哪儿。', '我：/smile 那我提篮子。', '/smile 你提着，别出声。疼的地方，说话都小声。'],
-  19025810: ['/smile 你的脚走了十四户。它说，它想坐下。', '我：/wow 它怎么不跟我说？', '/shy 说了，你没听见。……坐这儿。这儿是第十五户。'],
   19025820: [
     'song：/smile 向日葵？放最上面一格，我自己抬头看。',
     '/smile 脖子在跟我打招呼。它先到的，你后到的。',
@@ -118,5 +115,10 @@ const round: Readonly<Record<number, readonly Line[]>> = {
     'chai：/shy 人情不上秤。……可是压得住我。',
   ],
 };
-export const flowerStories: readonly StoryRow[] = Object.entries(round).flatMap(([id, lines]) => tell(Number(id), tinger, lines));
+/** Before the first door, and after the last. */
+const around: Readonly<Record<number, readonly Line[]>> = {
+  19025800: ['十四户，十四朵。我的脚想让你看看，它每天都去哪儿。', '我：/smile 那我提篮子。', '/smile 你提着，别出声。疼的地方，说话都小声。'],
+  19025810: ['/smile 你的脚走了十四户。它说，它想坐下。', '我：/wow 它怎么不跟我说？', '/shy 说了，你没听见。……坐这儿。这儿是第十五户。'],
+};
+export const flowerStories: readonly StoryRow[] = [...told(tinger, around), ...throughHerEyes(tinger, round)];
 export const flowerNarration = '十四朵，送完了。\n篮子底下还有一颗种子，没有写是哪一户的。';

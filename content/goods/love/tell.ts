@@ -60,3 +60,10 @@ export function tell(id: number, { who, npcId }: Heroine, lines: readonly Line[]
   }
   return rows;
 }
+
+/** Several talks with her, by the ids with which they begin. */
+export const told = (her: Heroine, talks: Readonly<Record<number, readonly Line[]>>): StoryRow[] =>
+  Object.entries(talks).flatMap(([id, lines]) => tell(Number(id), her, lines));
+/** What she has heard herself: the player stands in her shoes. */
+export const throughHerEyes = (her: Heroine, talks: Readonly<Record<number, readonly Line[]>>): StoryRow[] =>
+  told(her, talks).map((row) => ({ ...row, self: people[her.who][1] }));

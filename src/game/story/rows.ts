@@ -7,6 +7,8 @@ export interface StoryRow {
   talker?: string;
   /** A portrait: `portrait/<who>/<face>`. */
   iconHead?: string;
+  /** Through whose eyes it is told, by portrait, where it is not the player. */
+  self?: string;
   /** How the one who listens takes it. Without a word about it the face follows that of the speaker. */
   hears?: PortraitFace;
   conversation?: string;

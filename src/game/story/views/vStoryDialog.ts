@@ -68,6 +68,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private extraWord = '';
   private continueJumpId = 0;
   private roleFace: PortraitFace = 'smile';
+  /** Who stands on the player's side: himself, or somebody through whose eyes it is told. */
+  private self = 'role';
   /** Who stands on the other side. */
   private other = '';
   /** The newest line. */
@@ -328,11 +330,16 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
 
   private showRole(face: PortraitFace): void {
     this.roleFace = face;
-    show(this.spriteRole, `portrait/${game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role'}/${face}`);
+    const who = this.self === 'role' && game.mgrGameRole.gameRoleId === 2 ? 'role2' : this.self;
+    show(this.spriteRole, `portrait/${who}/${face}`);
   }
-  private showSpeaker({ talker, iconHead, hears }: StoryRow): void {
+  private showSpeaker({ talker, iconHead, hears, self = 'role' }: StoryRow): void {
     const [, who, face] = (/^portrait\/(\w+)\/(\w+)$/.exec(iconHead ?? '') ?? []) as [string?, string?, PortraitFace?];
-    const own = who === 'role';
+    const own = who === self;
+    if (this.self !== self) {
+      this.self = self;
+      this.showRole('smile');
+    }
     const heard = hears ?? (face && reactions[face]);
     // Who has not spoken yet is not there yet.
     this.spriteRole.node.active ||= Boolean(talker);
