@@ -47,6 +47,17 @@ it('a tree gives the logs that were drawn for it, and with the magnet they come 
   expect(play.game.mgrItems.getItemData(AXE)!.param!.durability).toBeLessThan(300);
 });
 
+it('fells with the axe that is tapped, and deeper with a strong arm', async () => {
+  play.game.mgrBag.addItemAmount(9316, 1, '');
+  const wood = await enter();
+  expect(wood.player.getAxeId()).toBe(AXE);
+  await play.tap('vFellingDialog/备用斧');
+  expect(wood.player.getAxeId()).toBe(9316);
+  await play.tap('vFellingDialog/buttonPowerfulAxe');
+  await play.until('a strong arm', () => wood.bPowerful, 60);
+  expect(play.shows('vFellingDialog/buttonPowerfulAxe')).toBe(false);
+});
+
 it('ends by the clock, takes three hours once, and the logs are there', async () => {
   await enter();
   await play.live({ seconds: 121 });

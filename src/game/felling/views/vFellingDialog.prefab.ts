@@ -1,4 +1,3 @@
-import { list } from '@/kit/list';
 import { sign } from '@/kit/screens';
 import { area, closeButton, group, icon, pill, roundButton, row, spot } from '@/kit/words';
 import { joystick } from '@/world/stage/joystick';
@@ -23,7 +22,7 @@ export default area({ width: 1024, height: 576 }, [
     ),
     { x: 180, y: 250, anchor: 'LRT' },
   ),
-  list('nodeToolList', { width: 76, height: 224, cell: [66, 66], gap: 8, x: -462, y: 100, anchor: 'LLT' }),
+  spot('nodeToolChoose', { width: 1024, height: 576, x: 0, y: 0 }),
   roundButton('buttonFell', 'axe', '砍', { kind: 'main', size: 104, x: 436, y: -212, anchor: 'LRB' }),
   group(
     'nodeBtnAutoSpr',

@@ -18,6 +18,8 @@ import { FellingDropItem, FellingGrass, FellingSpiling, type FellingThing, Felli
 const [STUMPS, THICKETS] = [4, 5] as const;
 /** A tree farther away is not struck at. */
 const REACH = 230;
+/** What a strong arm adds to a stroke. */
+const POWERFUL = 1.5;
 const ABOVE_ALL = 9999;
 /** Seconds between two gains that float up. */
 const GAIN = 1.5;
@@ -48,6 +50,8 @@ export class FellingGameCtl extends Component {
   panel!: FellingPanel;
   squirrel!: Speaking;
   forester!: Speaking;
+  /** Until the end of the shift. */
+  bPowerful = false;
 
   readonly treeInfo: Record<number, TreeInfo> = {};
   private readonly trees: Record<number, FellingTree> = {};
@@ -137,7 +141,7 @@ export class FellingGameCtl extends Component {
     const info = this.treeInfo[posId]!;
     const row = cfg.get_felling_tree_db(info.id)!;
     const before = this.getTreeCurHp(posId);
-    info.curHp -= random(...axe.attacks);
+    info.curHp -= Math.round(random(...axe.attacks) * (this.bPowerful ? POWERFUL : 1));
     game.mgrFelling.subDurability(info.id, axeId);
     this.panel.useOverToolRefresh(axeId);
     this.fly(posId, 'chip', 12, bFromLeft);

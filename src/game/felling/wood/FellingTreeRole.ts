@@ -7,6 +7,8 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { FellingGameCtl } from './FellingGameCtl';
 
 const SPEED = 200;
+/** As fast as that with fresh legs. */
+const HURRY = 1.4;
 const SCALE = 0.6;
 /** Seconds to the tree, however far it is. */
 const GLIDE = 0.3;
@@ -40,6 +42,9 @@ export class FellingTreeRole extends SecurityPostRoleController {
     game.mgrGame.tryUpdateRoleAppearance(this.spine);
     this.setMoveSpeed(SPEED);
     MsgHandler.registerListeners(this, { MSG_FELLING_ROLE_CHANGE_TOOL: (axeId: number) => this.hold(axeId) });
+  }
+  hurry(): void {
+    this.setMoveSpeed(SPEED * HURRY);
   }
   getAxeId(): number {
     return this.axeId;

@@ -1,0 +1,35 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
+import { color } from '@/kit/style';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vFellingToolItem.prefab';
+
+/** From this part on another axe should be at hand. */
+const WORN = 0.3;
+/** Also the last stroke can be seen. */
+const SLIVER = 0.01;
+
+export class vFellingToolItem extends view<typeof prefab, { fOnClick?: (axeId: number) => void }>() {
+  private axeId = 0;
+
+  @requireResourceLoaded
+  fillData(axeId: number, selectedId: number): void {
+    const tool = cfg.get_farm_tool_db(axeId);
+    this.axeId = tool ? axeId : 0;
+    for (const part of [this.spriteIcon.node, this.labelName.node, this.labelAmount.node, this.nodeBar]) part.active = tool !== undefined;
+    this.nodeSelect.active = tool !== undefined && axeId === selectedId;
+    if (!tool) return;
+    show(this.spriteIcon, tool.icon);
+    this.labelName.string = cfg.get_item_template_db(axeId)!.name;
+    this.labelAmount.string = `x${game.mgrBag.getItemAmount(axeId)}`;
+    const left = (game.mgrBag.getItemData(axeId)?.param?.durability ?? 0) / (tool.durability ?? 1);
+    this.progressBar.progress = Math.max(SLIVER, Math.min(1, left));
+    this.progressBar.bar!.color = left > WORN ? color.leaf : color.tomato;
+  }
+  onTouchButtonCell(touch: Touch): void {
+    if (touch.isClick() && this.axeId) this.context.fOnClick?.(this.axeId);
+  }
+}
