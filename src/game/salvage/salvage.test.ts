@@ -3,7 +3,7 @@ import { newGame, type Play } from '@/headless';
 import type { GameController } from '@/world/control/GameController';
 import type { vSalvageDialog } from './views/vSalvageDialog';
 
-const [GOLD, MAGNET, BOX, BICYCLE] = [2, 123_000_001, 123_000_002, 118_000_003];
+const [GOLD, MAGNET, BOX, BICYCLE, ANCHOR] = [2, 123_000_001, 123_000_002, 118_000_003, 123_001_006];
 let play: Play;
 const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
@@ -61,6 +61,16 @@ it('whoever is called away leaves the haul in the river', async () => {
   world().transmitToPos(0, 0);
   await play.live({ seconds: 2 });
   expect([river().isInSalvage(), river().bInSalvageAnim, pile()]).toEqual([false, false, undefined]);
+});
+
+it('iron has another price from day to day', () => {
+  const prices = [river().getScrapPrice(ANCHOR)];
+  for (let night = 0; night < 3; night++) {
+    play.game.mgrGameTimer.tryEndToday();
+    play.game.mgrGameTimer.tryOpenNewDay();
+    prices.push(river().getScrapPrice(ANCHOR));
+  }
+  expect(new Set(prices).size).toBeGreaterThan(1);
 });
 
 it.each([

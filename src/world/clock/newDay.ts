@@ -30,6 +30,7 @@ const newDay: readonly Step[] = [
   step('mgrGame', 'returnLent'),
   step('mgrGame', 'forgivePunished'),
   step('mgrGarbage', 'clearOverdue'),
+  step('mgrSalvage', 'generateDailyScrapIronPrice'),
   step('mgrTrees', 'generateDailyTreeInfos'),
   step('mgrChinessChessChallenge', 'tryRefreshDailyChallenge'),
 ];

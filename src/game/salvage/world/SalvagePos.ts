@@ -57,3 +57,8 @@ trips.add({
   hud: 'bNearRiver',
   end: () => game.mgrSalvage.stop(),
 });
+trips.add({
+  name: 'magnet',
+  isOn: () => game.mgrSalvage.isInSalvage() || game.mgrSalvage.bInSalvageAnim,
+  tip: '当前正处于打捞中!',
+});
