@@ -58,7 +58,7 @@ export class vPetUpgradeDialog extends dialog<typeof prefab>() {
       part.active = !bLast;
     this.nodeMaxLvNotice.active = bLast;
     this.progressBarExp.progress = bLast ? 1 : exp / row.needExp;
-    this.labelProgress.string = bLast ? '已满' : `${exp}/${row.needExp}`;
+    this.labelProgress.string = bLast ? '已满' : `${Math.round(exp * 100) / 100}/${row.needExp}`;
     for (const i of [1, 2] as const) this.fillMaterial(i, row.upgradeNeedItems[i - 1]);
     const [reward] = row.rewards;
     if (!reward) return;
