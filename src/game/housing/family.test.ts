@@ -2,6 +2,9 @@ import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { GameController } from '@/world/control/GameController';
 
+const FATHER = 1;
+const HOE = 111_006_001;
+
 let play: Play;
 beforeEach(async () => {
   // A Monday.
@@ -43,13 +46,28 @@ it('before they come nobody sees them, and then they go their ways', async () =>
   expect([isSeen('NPCSister'), isNear('NPCFather', 'BuildingRepair')]).toEqual([true, false]);
 });
 
-it('at the weekend 小禾 stays at home, and whoever works the fields is not seen twice', async () => {
-  const { mgrHouseBuy, mgrGameTimer, mgrFarmWorker } = play.game;
+it('at the weekend 小禾 stays at home, and father digs where he is hired, and walks home from there', async () => {
+  const { mgrHouseBuy, mgrGameTimer, mgrFarm, mgrFarmWorker, mgrItems } = play.game;
   mgrHouseBuy.enterFirstPhase();
   mgrGameTimer.setDayAndTime(62, 7.05 * 3600);
   mgrHouseBuy.tryEnterNextDay();
   Object.assign(mgrHouseBuy, { isFaWorkToday: () => true, isMaWorkToday: () => true });
-  mgrFarmWorker.isWorkerWorking = (id) => id === 1;
+  mgrFarm.unlockGrid(1, 1, false, true);
+  mgrItems.addItemAmount(HOE, 1, '');
+  mgrFarmWorker.addNewWorker(FATHER);
+  mgrFarmWorker.hireWorker(1, FATHER, 0);
+  mgrFarmWorker.transferTools2WareHouse(1, HOE, 1);
+  const father = mgrFarmWorker.getWorkerByWorkerId(FATHER)!;
+  Object.assign(father, { lastWorkDayIndex: 62, startWorkHour: 8, workDuration: 8 });
   await at(9);
-  expect([mgrGameTimer.getWeekDay(), ...['NPCFather', 'NPCMother', 'NPCSister'].map(isSeen)]).toEqual([6, false, true, false]);
+  expect([mgrGameTimer.getWeekDay(), ...['NPCFather', 'NPCMother', 'NPCSister'].map(isSeen)]).toEqual([6, true, true, false]);
+  const isOnField = () => {
+    const { x, y } = mgrFarm.getGridPos(1, 1)!.pos;
+    return Math.hypot(relative('NPCFather').x - x, relative('NPCFather').y - y) < 600;
+  };
+  await play.until('he is on the field', isOnField, 90);
+  await play.until('the bed is dug', () => mgrFarm.getGridInfo(1, 1)!.state === mgrFarm.grid_state.turned, 120);
+  father.workDuration = 0;
+  await play.until('he has left', () => !isOnField(), 60);
+  expect(isNear('NPCFather', 'BuildingRepair')).toBe(false);
 });

@@ -1,5 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import { DailyScene } from '@/world/actors/DailyScene';
+import { FieldWork } from '@/world/actors/FieldWork';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
 import { DelayAction } from '@/world/behaviour/actions/DelayAction';
@@ -30,6 +31,8 @@ const COATS = 10_000_015;
 /** Seconds between two things that somebody says at work, and at a stop on the way. */
 const AT_WORK: [number, number] = [14, 30];
 const ON_THE_WAY: [number, number] = [4, 9];
+/** Farther from the farm centre than this, whoever works the fields runs. */
+const FAR = 2500;
 
 const hour = (): number => game.mgrGameTimer.getHour();
 const isBetween = (from: number, to: number): boolean => hour() > from && hour() < to;
@@ -121,18 +124,32 @@ interface Life {
   isOvertime(): boolean;
 }
 
-/** Father and mother: to work and home, or to the market and a bench. Who works the fields is seen there. */
+/** Father and mother: to work and home, or to the market and a bench. Whoever is hired for the player's fields goes there instead. */
 abstract class Parent extends Relative {
   protected abstract readonly life: Life;
   private scene!: DailyScene;
+  private fields!: FieldWork;
 
   override loadBaseData(): void {
     super.loadBaseData();
-    this.scene = new DailyScene(this, null, () => !this.isAway());
+    this.scene = new DailyScene(this, null, () => !this.isAway() && !this.isFarming());
+    this.fields = new FieldWork(this, this.workerId, FAR);
   }
   override loadRes(): void {
     super.loadRes();
     this.resNode?.registerInstallEndCallback(() => this.dress(), 2);
+    this.fields.loadRes();
+  }
+  override get moveSpeed(): number {
+    return this.isFarming() ? this.fields.speed : super.moveSpeed;
+  }
+  override update(dt: number): void {
+    super.update(dt);
+    if (this.isFarming() && !this.isAway()) this.fields.update();
+  }
+  override updateLazy(): void {
+    super.updateLazy();
+    if (this.isFarming()) this.fields.updateLazy();
   }
   private dress(): void {
     if (game.mgrTask.isBaseTaskFinised(COATS)) this.resNode?.spine?.skeleton.setSkin('normal2');
@@ -141,10 +158,17 @@ abstract class Parent extends Relative {
     return game.mgrGame.getNpcFeedbackConfig(this.interactiveName)?.id ?? 0;
   }
   private isAway(): boolean {
-    const { mgrHouseBuy, mgrCataclysm, mgrFarmWorker } = game;
-    return (
-      mgrHouseBuy.getParentsPhase() !== parents_phase.rent_house || mgrCataclysm.isParentsLeave() || mgrFarmWorker.isWorkerWorking(this.workerId)
-    );
+    return game.mgrHouseBuy.getParentsPhase() !== parents_phase.rent_house || game.mgrCataclysm.isParentsLeave();
+  }
+  private isFarming(): boolean {
+    return game.mgrFarmWorker.isWorkerWorking(this.workerId);
+  }
+  private isOnFields(): boolean {
+    return this.database!.getData('bOnFields') === true;
+  }
+  /** After a day on the fields nothing else is begun. */
+  private callItADay(): void {
+    for (const way of ['bGoWork', 'bGoHome', 'bErrand']) this.database!.setData(way, false);
   }
 
   override createAITree(): void {
@@ -157,7 +181,21 @@ abstract class Parent extends Relative {
     this.root.setTree([
       new BTSequence(this.when(() => this.isAway())),
       this.indoors(),
+      new BTPrioritySelector(this.when(() => this.isFarming())),
+      [
+        ...this.way('bToFields', () => this.opacity < 255 || !this.isOnFields(), [
+          new CallbackAction(() => this.opacity || this.comeOutAt(home())),
+          new CallbackAction(() => this.dress()),
+          new FadeInAction(this),
+          ...this.fields.wayThere,
+          new CallbackAction(() => this.database!.setData('bOnFields', true)),
+        ]),
+        ...this.fields.branches,
+      ],
       ...this.scene.branch,
+      ...this.way('bOnFields', () => false, [new CallbackAction(() => this.callItADay()), ...this.walkTo(home), new FadeOutAction(this)]),
+      new BTSequence(this.when(() => game.mgrFarmWorker.getWorkerWorkState(this.workerId) === 'ending')),
+      this.indoors(),
       ...this.way('bGoWork', () => life.isWorking() && isBetween(6, 7.6) && this.opacity === 0, [...goOut(), ...this.walkTo(() => life.work)]),
       new BTSequence(this.when(() => life.isWorking() && hour() < backAt())),
       [new CallbackAction(() => this.opacity || this.comeOutAt(life.work)), new FadeInAction(this), says(life.atWork), new DelayAction(...AT_WORK)],

@@ -1,0 +1,153 @@
+import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { FarmWorkerRow } from '@/game/farmhands/rows';
+import { picture as drawn } from '@/kit/build';
+import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
+import { DelayAction } from '@/world/behaviour/actions/DelayAction';
+import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
+import type { BTNode, TreeList } from '@/world/behaviour/BTNode';
+import { BTSequence } from '@/world/behaviour/BTSequence';
+import { CustomBTAction } from '@/world/behaviour/CustomBTAction';
+import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
+import { game } from '@/zvframework/game';
+import { random, randomOne } from '@/zvframework/tools/random';
+import type { NPCBase } from './NPCBase';
+import { PassingWords } from './PassingWords';
+
+export const FARM_CENTRE = 'BuildingAgriculturalCenter';
+const SPEED = 100;
+const HURRY = 500;
+const SHORT_BREAK: [number, number] = [3, 5];
+const BEDS = 12;
+/** Seconds that a motion takes. */
+const seconds: Record<string, number> = { agree: 2.16 };
+const ONE = 1;
+const blended = ['zhongzi_atk', 'zhongdi_atk', 'fei_atk', 'shuihu_atk', 'chachong_atk', 'agree', 'idle', 'walk'];
+
+/** A kind of work: whether it is his turn, where he stands for it, how it looks, and doing it. */
+type Kind = readonly [
+  can: (workerId: number) => boolean,
+  place: (workerId: number) => Point | undefined,
+  motion: () => string,
+  deed: (workerId: number) => void,
+];
+
+/**
+ * What somebody does on the fields that he is hired for: his work bed by bed, and a rest, a nap or a look round between. Whoever can be
+ * hired makes one when he reads his data, and puts its `branches` into his tree for the hours in which he is there.
+ */
+export class FieldWork {
+  private readonly words: PassingWords;
+  private mood: keyof FarmWorkerRow['says'] = 'stroll';
+  private delayDuration = 0;
+  /** Over his head, while he does nothing though he should. */
+  private asleep: Node | null = null;
+
+  /** Farther from the farm centre than `far` he does not dawdle. */
+  constructor(
+    private readonly actor: NPCBase,
+    private readonly id: number,
+    private readonly far: number,
+  ) {
+    this.words = new PassingWords(actor, actor.name, () => randomOne(cfg.get_farm_worker_db(id)?.says[this.mood] ?? []));
+  }
+
+  get speed(): number {
+    const { x, y } = game.mgrGame.getPathPointData(FARM_CENTRE)!;
+    return Math.hypot(x - this.actor.x, y - this.actor.y) > this.far ? HURRY : SPEED * (1 + game.mgrFarmWorker.calcWorkerSpeedRatio(this.id));
+  }
+  /** With the figure of the actor. */
+  loadRes(): void {
+    const node = this.actor.resNode!;
+    node.registerInstallEndCallback(() => {
+      for (const from of blended) for (const to of blended) if (from !== to) node.spine?.trySetMix(from, to, 0.1);
+      this.asleep = node.addChild(drawn('game/farmhands/asleep')).setPosition(16, 92);
+      this.asleep.active = false;
+    });
+    node.registerUninstallEndCallback(() => {
+      this.asleep?.destroy();
+      this.asleep = null;
+    });
+  }
+  /** While he is there: what is done before the eyes of the player is done with his own hands. */
+  update(): void {
+    game.mgrFarmWorker.watchWorker(this.id);
+  }
+  updateLazy(): void {
+    if (this.asleep) this.asleep.active = game.mgrFarmWorker.isWorkerWorking(this.id) && game.mgrFarmWorker.isWorkerLazy(this.id);
+    this.words.updateDialogue();
+  }
+
+  private goTo(place: () => Point | undefined): BTNode[] {
+    return [new CallbackAction(() => this.actor.database!.setData('target', place())), new PathFindingAction(this.actor)];
+  }
+  /** For those who come from far away: nobody takes a nap on the way. */
+  get wayThere(): BTNode[] {
+    return this.goTo(() => this.anyBed());
+  }
+  get branches(): TreeList {
+    const { mgrFarmWorker: hands } = game;
+    const when = (holds: () => boolean) => new BTPreconditionFun(holds);
+    const stand = (mood: typeof this.mood, holds: () => boolean, motion: () => string): BTNode =>
+      new CustomBTAction(
+        () => {
+          this.mood = mood;
+          this.actor.playAnim(motion(), 0, true);
+        },
+        holds,
+        null,
+        this,
+      );
+    const bResting = () => hands.isWorkerRest(this.id);
+    const bLazy = () => hands.isWorkerLazy(this.id);
+    const work = ([can, place, motion, deed]: Kind): [BTNode, TreeList] => [
+      new BTSequence(when(() => can(this.id))),
+      [
+        ...this.goTo(() => place(this.id)),
+        new CustomBTAction(
+          () => this.startWork(motion()),
+          this.strike,
+          () => deed(this.id),
+          this,
+        ),
+      ],
+    ];
+    const kinds: Kind[] = [
+      [hands.canPlow, hands.getPlowPos, hands.getPlowAnim, hands.plow],
+      [hands.canSeeding, hands.getSeedingPos, hands.getSeedingAnim, hands.seeding],
+      [hands.canFeeding, hands.getFeedingPos, hands.getFeedingAnim, hands.feeding],
+      [hands.canWatering, hands.getWateringPos, hands.getWateringAnim, hands.watering],
+      [hands.canDisinsection, hands.getDisinsectionPos, hands.getDisinsectionAnim, hands.disinsection],
+      [hands.canHarvest, hands.getHarvestPos, hands.getHarvestAnim, hands.harvest],
+    ];
+    return [
+      new BTSequence(when(bResting)),
+      [stand('work', bResting, () => 'idle')],
+      new BTSequence(when(bLazy)),
+      [stand('lazy', bLazy, () => hands.getLazyAnim(this.id))],
+      ...kinds.flatMap(work),
+      new BTSequence(),
+      [...this.wayThere, new CallbackAction(() => this.lookRound()), new DelayAction(...SHORT_BREAK)],
+    ];
+  }
+  private startWork(motion: string): void {
+    this.mood = 'work';
+    this.actor.forward(game.mgrFarmWorker.getForward(this.id));
+    this.actor.playAnim(motion, 0, true);
+    this.actor.resNode?.spine?.setTimeScale(1 + game.mgrFarmWorker.calcWorkerSpeedRatio(this.id));
+    this.delayDuration = seconds[motion] ?? ONE;
+  }
+  private strike(dt: number): boolean {
+    this.delayDuration -= dt;
+    return this.delayDuration > 0;
+  }
+  private anyBed(): Point | undefined {
+    const fieldId = game.mgrFarmWorker.getWorkerByWorkerId(this.id)?.hireFields[0] ?? 0;
+    return game.mgrFarm.getGridPos(fieldId, random(1, BEDS))?.pos;
+  }
+  private lookRound(): void {
+    this.mood = 'stroll';
+    this.actor.playIdleAnim();
+  }
+}
