@@ -1,4 +1,4 @@
-import { point_type as type } from '@/game/cleaning/point_type';
+import { point_type as type } from '@/game/cleaning/codes';
 import type { JinrenEventRow, JinrenPointRow, JinrenStageRow } from '@/game/cleaning/rows';
 
 /**

@@ -95,7 +95,7 @@ it('who walks on Peace road meets the sweeper as long as it is out', async () =>
   await play.live({ seconds: 3 });
   const lorry = [...gameController.dynamicActors.values()].find(({ name }) => name === 'NPCLaJiChe')!;
   expect(lorry.opacity).toBe(0);
-  jinren().setGameStateToRun(1, [{ x: 0, y: 0, pointId: 'start' }]);
+  jinren().setGameStateToRun(1, [{ xCoordinate: 0, yCoordinate: 0 }]);
   const { x } = lorry;
   await play.live({ seconds: 3 });
   expect([lorry.opacity, lorry.x > x]).toEqual([255, true]);
@@ -109,4 +109,17 @@ it('twenty routes earn the plan of a machine', () => {
   jinren().receiveCountReward();
   jinren().receiveCountReward();
   expect(machine()).toBe(1);
+});
+
+it('draws any town but the last one, and tells a run that is forgotten from one that is called back', () => {
+  const drawn = new Set(Array.from({ length: 200 }, () => jinren().getStageId()));
+  expect(drawn.size).toBeGreaterThan(3);
+  jinren().setGameStateToRun(3, [{ xCoordinate: 0, yCoordinate: 0, pointConfig: jinren().getJinrenConfig(3, 'start') }]);
+  expect([jinren().getStageId(), jinren().getRestRunTime() <= 0]).toEqual([3, true]);
+  jinren().restart();
+  expect([jinren().getPlanedInfo(), jinren().getRunedTime()]).toEqual([null, undefined]);
+  jinren().loadRecord();
+  expect(jinren().getPlanedInfo()?.gridInfos).toEqual([{ x: 0, y: 0, pointId: 'start' }]);
+  jinren().receiveReward(() => {});
+  expect(Array.from({ length: 100 }, () => jinren().getStageId())).not.toContain(3);
 });

@@ -1,4 +1,6 @@
 import { cfg } from '@/cfg';
+import type { Node } from '@/engine/node';
+import { PolygonCollider } from '@/engine/physics/collider';
 import type { VerbsOf } from '@/game/options/verbs';
 import { runSteps, step } from '@/world/clock/runSteps';
 import { Const } from '@/zvframework/Const';
@@ -6,7 +8,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
-import { type PointType, point_type } from './point_type';
+import { type PointType, point_type } from './codes';
 import type { JinrenBaseConfigRow, JinrenPointRow, JinrenStageRow, RewardAmounts } from './rows';
 
 export interface LaneCell {
@@ -15,6 +17,12 @@ export interface LaneCell {
   y: number;
   /** Empty where there is no point. */
   pointId: string;
+}
+/** A cell of a lane that has just been drawn. */
+export interface LaneGrid {
+  xCoordinate: number;
+  yCoordinate: number;
+  pointConfig?: JinrenPointRow | null | undefined;
 }
 export interface Plan {
   stageId: number;
@@ -46,8 +54,6 @@ const GARBAGE = [101, 102, 103, 104] as const;
 /** The plan of a machine that picks up litter by itself. */
 const BLUEPRINT = 10000123;
 const CLOSES = 20;
-/** Towns for whoever has never drawn a route. */
-const EASY = 2;
 
 /** What a lane is worth: its points, and what has happened at those that the lorry has passed. */
 export function sumUp(baseMoney: number, points: readonly JinrenPointRow[], events: readonly RewardAmounts[]): Reward {
@@ -79,7 +85,7 @@ export class mgrJinren extends GameManager {
   static saveRecord(): void {
     mgrJinren.save(mgrJinren.record);
   }
-  private static loadDefault(): void {
+  static loadDefault(): void {
     mgrJinren.jinrenPointConfigs = {};
     for (const row of Object.values(cfg.get_jinren_point_db_map())) (mgrJinren.jinrenPointConfigs[row.stageId] ??= {})[row.pointId] = row;
   }
@@ -104,7 +110,11 @@ export class mgrJinren extends GameManager {
     return Object.values(mgrJinren.jinrenPointConfigs[stageId] ?? {});
   }
   static getPointType(pointId: string): PointType | undefined {
-    return Object.entries(point_type).find(([name]) => pointId.startsWith(name))?.[1];
+    return Object.entries(point_type).find(([name, type]) => pointId.includes(type === point_type.start ? name : `${name}_`))?.[1];
+  }
+  /** Whether a node stands within the outline of an area. */
+  static isNodeIntersect(node: Node, area: Node): boolean {
+    return area.getComponent(PolygonCollider)?.containsPoint(node.toWorld({ x: 0, y: 0 })) ?? false;
   }
   /** Somebody can drive there: what is built over is the same on all maps. */
   static isStreet(x: number, y: number): boolean {
@@ -114,10 +124,10 @@ export class mgrJinren extends GameManager {
     const { planedInfo } = mgrJinren.record;
     return planedInfo?.stageId ?? randomOne(Object.values(cfg.get_jinren_stage_db_map()).filter(fits))?.id ?? 1;
   }
-  /** Not the same town twice in a row, and the easy ones first: with each run one more is open. */
+  /** Not the same town twice in a row. */
   static getStageId(): number {
-    const { lastStageId, playCount } = mgrJinren.record;
-    return mgrJinren.drawStage(({ id, bRewardStage }) => !bRewardStage && id !== lastStageId && id <= EASY + playCount);
+    const { lastStageId } = mgrJinren.record;
+    return mgrJinren.drawStage(({ id, bRewardStage }) => !bRewardStage && id !== lastStageId);
   }
   static getRewardStageId(): number {
     return mgrJinren.drawStage(({ bRewardStage }) => bRewardStage === true);
@@ -138,12 +148,12 @@ export class mgrJinren extends GameManager {
   static getPlanedInfo(): Plan | null {
     return mgrJinren.record.planedInfo;
   }
-  static setGameStateToRun(stageId: number, gridInfos: readonly LaneCell[]): void {
+  static setGameStateToRun(stageId: number, lane: readonly LaneGrid[]): void {
     if (mgrJinren.record.planedInfo) return;
     mgrJinren.record.planedInfo = {
       stageId,
       startTime: game.mgrGameTimer.getCurTime(),
-      gridInfos: gridInfos.map(({ x, y, pointId }) => ({ x, y, pointId })),
+      gridInfos: lane.map(({ xCoordinate: x, yCoordinate: y, pointConfig }) => ({ x, y, pointId: pointConfig?.pointId ?? '' })),
       pointInfo: mgrJinren.generatePointEvent(stageId),
     };
     mgrJinren.saveRecord();
@@ -153,6 +163,10 @@ export class mgrJinren extends GameManager {
     mgrJinren.record.planedInfo = null;
     mgrJinren.saveRecord();
   }
+  /** Forgotten for now: the record still has it until something else is kept. */
+  static restart(): void {
+    mgrJinren.record = { ...mgrJinren.record, planedInfo: null };
+  }
   static immediatelyFinishRun(): void {
     if (!mgrJinren.record.planedInfo) return;
     mgrJinren.record.planedInfo.startTime = 0;
@@ -161,11 +175,13 @@ export class mgrJinren extends GameManager {
   static getWillRunTime(): number {
     return Math.max(0, (mgrJinren.record.planedInfo?.gridInfos.length ?? 1) - 1) * mgrJinren.baseConfig.gridTime * 60;
   }
-  static getRunedTime(): number {
-    return game.mgrGameTimer.getCurTime() - (mgrJinren.record.planedInfo?.startTime ?? 0);
+  static getRunedTime(): number | undefined {
+    const { planedInfo } = mgrJinren.record;
+    return planedInfo ? game.mgrGameTimer.getCurTime() - planedInfo.startTime : undefined;
   }
+  /** At 0 and below it is over. */
   static getRestRunTime(): number {
-    return mgrJinren.getWillRunTime() - mgrJinren.getRunedTime();
+    return mgrJinren.getWillRunTime() - (mgrJinren.getRunedTime() ?? 0);
   }
   static getEventIdByPointId(pointId: string): number | undefined {
     return mgrJinren.record.planedInfo?.pointInfo[pointId];
@@ -210,11 +226,12 @@ export class mgrJinren extends GameManager {
     mgrJinren.record.playCount++;
     mgrJinren.saveRecord();
   }
-  static isReceivedCountReward(): boolean {
-    return game.mgrBag.getItemAmountIncludeWarehouse(BLUEPRINT) > 0;
+  /** How many one has: with none it can be taken, also again. */
+  static isReceivedCountReward(): number {
+    return game.mgrBag.getItemAmountIncludeWarehouse(BLUEPRINT);
   }
   static receiveCountReward(): void {
-    if (mgrJinren.isReceivedCountReward()) return;
+    if (mgrJinren.isReceivedCountReward() > 0) return;
     if (mgrJinren.record.playCount < mgrJinren.baseConfig.countRewardCount) {
       game.mgrTip.showMsgTip('成功规划20次路线后即可领取“自动收集垃圾组件蓝图”');
       return;

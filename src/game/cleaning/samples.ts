@@ -38,13 +38,13 @@ export default {
     sweeperOut: async () => {
       await prepareScene('town');
       mgrJinren.setGameStateToPlan();
-      mgrJinren.setGameStateToRun(1, [{ x: 0, y: 9, pointId: 'start' }]);
+      mgrJinren.setGameStateToRun(1, [{ xCoordinate: 0, yCoordinate: 9 }]);
       Timer.callLater(1, () => GameController.ins?.transmitToPos(-2200, -520));
     },
     sweepingRuns: async () => {
       const plan = await open();
       draw(plan);
-      mgrJinren.setGameStateToRun(1, plan.lineGrids);
+      mgrJinren.setGameStateToRun(1, plan.getLane());
       plan.refreshGameStateInfo();
       Timer.callLater(0.1, () => game.mgrGameTimer.trySkipTime(60 * 45), plan);
     },

@@ -4,7 +4,7 @@ import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
-import { point_type } from '../point_type';
+import { point_type } from '../codes';
 import type { JinrenPointRow } from '../rows';
 
 const names = { [point_type.reward]: 'reward', [point_type.event]: 'event', [point_type.supply]: 'supply', [point_type.task]: 'task' } as const;

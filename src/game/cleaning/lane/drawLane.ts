@@ -1,19 +1,23 @@
 import type { Graphics } from '@/engine/graphics';
 import { color } from '@/kit/style';
+import { type JinrenGameState, jinren_game_state } from '../codes';
 import type { LaneCell } from '../mgrJinren';
 import { middleOf } from './grid';
 
 /** Being drawn, about to be wiped out, and driven. */
-export const LANE_COLORS = { planning: [color.leaf, 0x8fe07a], cleaning: [color.tomato, 0xff9a80], running: [color.plate, 0x8fc4f4] } as const;
-export type LaneLook = keyof typeof LANE_COLORS;
+const LANE_COLORS = {
+  [jinren_game_state.planning]: [color.leaf, 0x8fe07a],
+  [jinren_game_state.cleaning]: [color.tomato, 0xff9a80],
+  [jinren_game_state.running]: [color.plate, 0x8fc4f4],
+} as const;
 const DASH = [9, 13] as const;
 
 /** One road from the first cell to the last, with its line in the middle. */
-export function drawLane(pen: Graphics, cells: readonly LaneCell[], look: LaneLook): void {
+export function drawLane(pen: Graphics, cells: readonly LaneCell[], state: JinrenGameState): void {
   pen.clear();
   if (cells.length < 2) return;
   const points = cells.map(middleOf);
-  const [outer, inner] = LANE_COLORS[look];
+  const [outer, inner] = LANE_COLORS[state];
   for (const [ink, width, alpha, drop] of [
     [color.shade, 31, 0.2, -4],
     [color.white, 29, 1, 0],

@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import type { AnyPiece } from '@/kit/piece';
 import { card, icon, picture, row, say } from '@/kit/words';
-import { point_type } from '../point_type';
+import { point_type } from '../codes';
 import type { JinrenEventRow } from '../rows';
 
 const WIDE = 166;

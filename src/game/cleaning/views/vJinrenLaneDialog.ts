@@ -16,12 +16,12 @@ import { convertHour2String, formatTime } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
+import { type JinrenGameState, jinren_game_state, type PointType, point_type } from '../codes';
 import { ComJinrenGrid, type TagType } from '../lane/ComJinrenGrid';
-import { drawLane, type LaneLook } from '../lane/drawLane';
+import { drawLane } from '../lane/drawLane';
 import { eventCard } from '../lane/eventCard';
 import { cellAt, checkIfAdjoin, middleOf } from '../lane/grid';
-import { type LaneCell, mgrJinren, type Reward, sumUp } from '../mgrJinren';
-import { type PointType, point_type } from '../point_type';
+import { type LaneCell, type LaneGrid, mgrJinren, type Reward, sumUp } from '../mgrJinren';
 import type prefab from './vJinrenLaneDialog.prefab';
 
 const INSTANT = AD_EVENT_DB_ID.kvideo_jinren_immediate_finish;
@@ -52,7 +52,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
   static ins: vJinrenLaneDialog | null = null;
   override bFullScreen = true;
   stageId = 1;
-  gameState: Exclude<LaneLook, 'running'> = 'planning';
+  gameState: JinrenGameState = jinren_game_state.planning;
   lineGrids: LaneCell[] = [];
   bLastGridLineOperateDelete = false;
   private bDrawing = false;
@@ -145,6 +145,14 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     const point = mgrJinren.getPoints(this.stageId).find((row) => row.x === x && row.y === y);
     return { x, y, pointId: point?.pointId ?? '' };
   }
+  /** What has been drawn, with the points on it. */
+  getLane(): LaneGrid[] {
+    return this.lineGrids.map(({ x, y, pointId }) => ({
+      xCoordinate: x,
+      yCoordinate: y,
+      pointConfig: mgrJinren.getJinrenConfig(this.stageId, pointId),
+    }));
+  }
   private getGridIndex({ x, y }: Point): number {
     return this.lineGrids.findIndex((cell) => cell.x === x && cell.y === y);
   }
@@ -154,11 +162,11 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
   private onTouchGrid(touch: Touch): void {
     const cell = this.searchGrid(this.nodeMap.toLocal(touch.getLocation()));
     if (mgrJinren.getPlanedInfo()) return;
-    if (touch.isClick() && this.gameState === 'cleaning' && cell && this.getGridIndex(cell) >= 0) {
+    if (touch.isClick() && this.gameState === jinren_game_state.cleaning && cell && this.getGridIndex(cell) >= 0) {
       this.cleanLineGrid();
       return;
     }
-    if (this.gameState !== 'planning') return;
+    if (this.gameState !== jinren_game_state.planning) return;
     if (touch.bBegin) {
       const from = this.lineGrids.at(-1) ?? this.getStartGrid();
       // Fingers are wider than streets.
@@ -224,7 +232,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     this.planner.say(randomOne(planner.wiped)!, 3);
   }
   private refreshGridLine(): void {
-    drawLane(this.pen, this.lineGrids, mgrJinren.getPlanedInfo() ? 'running' : this.gameState);
+    drawLane(this.pen, this.lineGrids, mgrJinren.getPlanedInfo() ? jinren_game_state.running : this.gameState);
     const passed = new Set(this.lineGrids.map(({ pointId }) => pointId));
     for (const [pointId, grid] of this.tagGrids) grid.showTagActive(passed.has(pointId));
     const end = this.lineGrids.at(-1);
@@ -234,15 +242,15 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
       this.nodeEnd.setPosition(x, y);
     }
   }
-  changeGameState(state: 'planning' | 'cleaning'): void {
+  changeGameState(state: JinrenGameState): void {
     if (mgrJinren.getPlanedInfo() || state === this.gameState) return;
     this.gameState = state;
     this.refreshGridLine();
     this.showTool();
   }
   private showTool(): void {
-    this.buttonPlan.node.opacity = this.gameState === 'planning' ? 255 : 130;
-    this.buttonClean.node.opacity = this.gameState === 'cleaning' ? 255 : 130;
+    this.buttonPlan.node.opacity = this.gameState === jinren_game_state.planning ? 255 : 130;
+    this.buttonClean.node.opacity = this.gameState === jinren_game_state.cleaning ? 255 : 130;
   }
 
   // ——— what it costs and brings
@@ -293,10 +301,10 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     this.planner.say(randomOne(planner.good)!, 3);
   }
   onTouchButtonPlan(touch: Touch): void {
-    if (touch.isClick()) this.changeGameState('planning');
+    if (touch.isClick()) this.changeGameState(jinren_game_state.planning);
   }
   onTouchButtonClean(touch: Touch): void {
-    if (touch.isClick()) this.changeGameState('cleaning');
+    if (touch.isClick()) this.changeGameState(jinren_game_state.cleaning);
   }
   /** Only a way that is worth the power. */
   onTouchButtonFinish(touch: Touch): void {
@@ -305,7 +313,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     if (this.lineGrids.length < 2) game.mgrTip.showMsgTip('按住车车,拉出一条路线!');
     else if (this.getRewardInfo().score < stageNeedScore) game.mgrTip.showMsgTip(`还不够${stageNeedScore}分,再绕几个点吧!`);
     else {
-      mgrJinren.setGameStateToRun(this.stageId, this.lineGrids);
+      mgrJinren.setGameStateToRun(this.stageId, this.getLane());
       this.refreshGameStateInfo();
     }
   }
@@ -344,7 +352,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
   private targetCarAngle = 0;
   private setCarPos(bSnap = false): void {
     const { lineGrids, nodeCar } = this;
-    const passed = Math.min(mgrJinren.getRunedTime(), mgrJinren.getWillRunTime()) / 60 / mgrJinren.baseConfig.gridTime;
+    const passed = Math.min(mgrJinren.getRunedTime() ?? 0, mgrJinren.getWillRunTime()) / 60 / mgrJinren.baseConfig.gridTime;
     const last = Math.max(0, lineGrids.length - 2);
     const from = lineGrids[Math.min(last, Math.floor(passed))]!;
     const to = lineGrids[Math.min(last, Math.floor(passed)) + 1] ?? from;
@@ -364,7 +372,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     nodeCar.angle = ease(nodeCar.angle, nodeCar.angle + turn);
   }
   private updateCurEvents(): void {
-    const minutes = Math.min(mgrJinren.getRunedTime(), mgrJinren.getWillRunTime()) / 60;
+    const minutes = Math.min(mgrJinren.getRunedTime() ?? 0, mgrJinren.getWillRunTime()) / 60;
     const reached = Math.min(this.lineGrids.length, Math.ceil(minutes / mgrJinren.baseConfig.gridTime) + 1);
     if (reached === this.lastShowGridNum) return;
     this.lastShowGridNum = reached;
@@ -435,7 +443,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
   }
   private refreshPlayCountReward(): void {
     const [played, need] = [mgrJinren.getPlayedCount(), mgrJinren.baseConfig.countRewardCount];
-    this.nodeCountReward.active = !mgrJinren.isReceivedCountReward();
+    this.nodeCountReward.active = mgrJinren.isReceivedCountReward() === 0;
     this.nodeCanReward.active = played >= need;
     this.nodeCanNotReward.active = played < need;
     this.labelPlayedCount.string = String(played);

@@ -1,0 +1,27 @@
+/** Kinds of points, and of what happens there. */
+export const point_type = { reward: 1, event: 2, supply: 3, task: 4, start: 5 } as const;
+export type PointType = (typeof point_type)[keyof typeof point_type];
+
+/** What the finger does on the plan; and a way that is being driven. */
+export const jinren_game_state = { planning: 1, cleaning: 2, running: 3 } as const;
+export type JinrenGameState = (typeof jinren_game_state)[keyof typeof jinren_game_state];
+
+/** Sides of a cell. */
+export const directionType = { left: 1, top: 2, right: 3, bottom: 4 } as const;
+export type DirectionType = (typeof directionType)[keyof typeof directionType];
+/** A lane through one cell: where it comes in, and where it goes out. */
+export const lineType = {
+  left_top: 1,
+  left_right: 2,
+  left_bottom: 3,
+  top_right: 4,
+  top_bottom: 5,
+  top_left: 6,
+  right_bottom: 7,
+  right_left: 8,
+  right_top: 9,
+  bottom_left: 10,
+  bottom_top: 11,
+  bottom_right: 12,
+} as const;
+export type LineType = (typeof lineType)[keyof typeof lineType];
