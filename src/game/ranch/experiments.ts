@@ -38,7 +38,7 @@ export function isCanExperimentToCattle(uid: number, itemId: number): boolean {
   if (!cattle || cattle.bDead) return refuse('这个动物已经去见他太奶了');
   if (game.mgrBag.getItemAmount(itemId) < 1) return refuse('不够菜！我得再去整点杂交品');
   // What is over waits to be looked at, also when nobody has said so yet.
-  if (experiment.bExperiment) return refuse('正在实验中');
+  if (experiment.bExperiment || now() - experiment.experimentBeginTime < experiment.experimentDurTime) return refuse('正在实验中');
   if (experiment.bExperimentOver) return refuse('请先确认实验结果');
   if (!ranch.animExperimentDatas[cattle.cattleId]?.[itemId]) return refuse('实验操作不合理,你是要毁了dido吗!!!');
   if (experiment.experimentAmount >= cfg.get_ranch_cattle_db(cattle.cattleId)!.canExperimentAmount) return refuse('试验次数已达极致');
@@ -64,6 +64,8 @@ export function experimentOver(uid: number): boolean {
   const [cattle, experiment] = [cattleOf(uid), getCattleExperimentInfo(uid)];
   if (!cattle || !experiment?.bExperiment) return false;
   Object.assign(experiment, { bExperiment: false, bExperimentOver: true });
+  // Whoever was in a hurry has waited long enough.
+  experiment.experimentDurTime = Math.min(experiment.experimentDurTime, now() - experiment.experimentBeginTime);
   if (cattle.bDead) return false;
   const gives = (cfg.get_ranch_cattle_db(cattle.cattleId)?.outMilkTimes ?? 0) > 0;
   for (const [effectId, value] of effectsOf(experiment.curExperimentResult)) {

@@ -142,8 +142,9 @@ export function setCattleName(uid: number, name: string): boolean {
 
 // ——— what a save may have brought
 
-/** No life is longer than it can be, and nothing began tomorrow. */
-export function mendCattle(cattle: Cattle): void {
+/** No life is longer than it can be, and nothing began tomorrow. Answers whether something was wrong. */
+export function mendCattle(cattle: Cattle): boolean {
+  let bChanged = false;
   const row = getCattleDbData(cattle.cattleId);
   const at = now();
   const { record } = ranch;
@@ -153,11 +154,19 @@ export function mendCattle(cattle: Cattle): void {
     cattle.lifeTime = longest;
     if (at - cattle.bornTime >= longest - grace) cattle.bornTime = at - longest + grace;
     console.log('修正了时间', cattle.uid, cattle.cattleId);
+    bChanged = true;
   }
   for (const since of ['bornTime', 'estrusBeginWaitTime', 'estrusDurBeginTime', 'pregnantBeginTime'] as const)
-    cattle[since] = Math.min(cattle[since], at);
+    if (cattle[since] > at) {
+      cattle[since] = at;
+      bChanged = true;
+    }
   cattle.name ||= freeName(cattle.uid);
   const experiment: CattleExperiment = (record.cattleExperimentInfos[cattle.uid] ??= freshExperiment(cattle.uid, cattle.cattleId));
-  experiment.experimentBeginTime = Math.min(experiment.experimentBeginTime, at);
+  if (experiment.experimentBeginTime > at) {
+    experiment.experimentBeginTime = at;
+    bChanged = true;
+  }
   refreshMaxExperimentalResult(cattle);
+  return bChanged;
 }

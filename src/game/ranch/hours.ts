@@ -26,30 +26,32 @@ function opens(hours: readonly number[], told: number[]): boolean {
 export function tryUpdate(_dt?: number): void {
   const { record } = ranch;
   const config = cfg.get_ranch_config_db(1);
-  if (!config || Object.keys(record.cattleInfos).length === 0) {
-    record.lastUpdateTime = now();
-    return;
-  }
-  const bTouch = opens(config.cattleTouchTime, record.lastCanTouchCattleDays);
-  const bMilk = opens(config.cattleOutMilkTime, record.lastGenerateMilkDays);
-  const bSetBack = record.lastUpdateTime > now();
-  if (bSetBack) record.lastUpdateTime = now();
-  const hours = Math.floor((now() - record.lastUpdateTime) / HOUR);
-  if (!bTouch && !bMilk && !bSetBack && hours === 0) return;
-  updateCattleInfos(hours, bTouch, bMilk);
-  ranch.save();
+  if (!config) return;
+  const at = now();
+  ranch._bTempCanTouch = opens(config.cattleTouchTime, record.lastCanTouchCattleDays);
+  ranch._bTempOutMilk = opens(config.cattleOutMilkTime, record.lastGenerateMilkDays);
+  const bSetBack = record.lastUpdateTime > at;
+  if (bSetBack) record.lastUpdateTime = at;
+  const hours = Math.floor((at - record.lastUpdateTime) / HOUR);
+  const bChanged = updateCattleInfos(at, hourOf(at), hourOf(record.lastUpdateTime), hours);
+  record.lastUpdateTime += HOUR * hours;
+  if (bChanged || bSetBack || hours > 0 || ranch._bTempCanTouch || ranch._bTempOutMilk) ranch.save();
 }
+const hourOf = (time: number): number => new Date(time * 1000).getHours();
 
-export function updateCattleInfos(hours: number, bTouch: boolean, bMilk: boolean): void {
-  const { record } = ranch;
+/** Lets every animal live on by whole hours, and opens what has come due. Answers whether anything has changed. */
+export function updateCattleInfos(_now: number, _hour: number, _lastHour: number, hours: number): boolean {
+  const { record, _bTempCanTouch: bTouch, _bTempOutMilk: bMilk } = ranch;
+  const herd = allCattle();
+  if (herd.length === 0 || (hours === 0 && !bTouch && !bMilk)) return false;
   startDay();
-  for (let i = 0; i < hours; i++) {
-    record.lastUpdateTime += HOUR;
-    for (const { cattle, row } of allCattle()) liveHour(cattle, row, record.lastUpdateTime);
+  for (let hour = 1; hour <= hours; hour++) {
+    for (const { cattle, row } of herd) liveHour(cattle, row, record.lastUpdateTime + hour * HOUR);
     passGrassHour();
   }
-  for (const { cattle, row } of allCattle()) if (!cattle.bDead && cattle.state !== RANCH_STATE.pregnant) openChores(cattle, row, bTouch, bMilk);
+  for (const { cattle, row } of herd) if (!cattle.bDead && cattle.state !== RANCH_STATE.pregnant) openChores(cattle, row, bTouch, bMilk);
   callHome();
+  return true;
 }
 /** Who would spend the night outside, once thieves are about. */
 export function inDanger(): Cattle[] {

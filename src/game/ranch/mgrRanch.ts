@@ -57,14 +57,34 @@ class Ranch extends GameManager {
   static override onLoad(): void {
     mgrRanch.useToolId = 0;
     mgrRanch.bInOperate = false;
-    Object.assign(ranch, {
-      record: mgrRanch.read(freshRecord()),
-      save: Ranch.saveRecord,
-      bStay: false,
-      cowshedAreas: {},
-      _debugNextBirthAnimIds: {},
-    });
+    Ranch.loadRecord();
     Object.assign(ranch, { freeGrazeArea: null, newFreeGrazeArea: null, restGrassAmount: null });
+    Object.assign(ranch, { bStay: false, cowshedAreas: {}, _debugNextBirthAnimIds: {} });
+    slot.on(mgrRanch, { MSG_ITEM_AMOUNT_CHANGED: herd.onMsgItemAmountChanged });
+  }
+  static override onStart(): void {
+    Ranch.loadDefault();
+    game.mgrGameTimer.whileTimePasses(() => hours.tryUpdate());
+  }
+  static loadRecord(): void {
+    const record = Ranch.read(freshRecord());
+    record.cowshedLv ||= 1;
+    Object.assign(ranch, { record, save: Ranch.saveRecord });
+  }
+  /** What follows from the tables, and what an older save lacks. */
+  static loadDefault(): void {
+    Ranch.indexTables();
+    const { record } = ranch;
+    const { cattleTouchTime = [], cattleOutMilkTime = [] } = cfg.get_ranch_config_db(1) ?? {};
+    record.lastUpdateTime ||= herd.now();
+    // Of saves from a time when there was one shed.
+    record.animFoldLvs[cattle] ??= record.cowshedLv;
+    while (record.lastGenerateMilkDays.length < cattleOutMilkTime.length) record.lastGenerateMilkDays.push(0);
+    while (record.lastCanTouchCattleDays.length < cattleTouchTime.length) record.lastCanTouchCattleDays.push(0);
+    const mended = Object.values(record.cattleInfos).filter((animal) => herd.mendCattle(animal));
+    if (mended.length > 0) ranch.save();
+  }
+  private static indexTables(): void {
     const tables = { animFoldDatas: {}, animExperimentDatas: {}, resultRewardData: {} } as Pick<
       typeof ranch,
       'animFoldDatas' | 'animExperimentDatas' | 'resultRewardData'
@@ -73,15 +93,6 @@ class Ranch extends GameManager {
     for (const row of Object.values(cfg.get_ranch_experiment_db_map())) (tables.animExperimentDatas[row.cattleId] ??= {})[row.itemId] = row;
     for (const row of Object.values(cfg.get_ranch_experiment_reward_db_map())) (tables.resultRewardData[row.type] ??= {})[row.level] = row;
     Object.assign(ranch, tables);
-    slot.on(mgrRanch, { MSG_ITEM_AMOUNT_CHANGED: herd.onMsgItemAmountChanged });
-  }
-  static override onStart(): void {
-    const { record } = ranch;
-    record.lastUpdateTime ||= herd.now();
-    // Of saves from a time when there was one shed.
-    if (record.cowshedLv > 1) record.animFoldLvs[cattle] ??= record.cowshedLv;
-    for (const animal of Object.values(record.cattleInfos)) herd.mendCattle(animal);
-    game.mgrGameTimer.whileTimePasses(() => hours.tryUpdate());
   }
   /** Into the hand, and to work; 0 puts it away. */
   static takeTool(toolId: number): void {

@@ -166,6 +166,9 @@ export const ranch = {
   animFoldDatas: {} as Record<number, Record<number, RanchCowshedRow>>,
   animExperimentDatas: {} as Record<number, Record<number, RanchExperimentRow>>,
   resultRewardData: {} as Record<number, Record<number, RanchExperimentRewardRow>>,
+  /** Strokes and milking that have just come due. */
+  _bTempCanTouch: false,
+  _bTempOutMilk: false,
   restGrassAmount: null as number | null,
   /** Where they graze and sleep on the map; nothing until the ranch has been measured. */
   freeGrazeArea: null as Rect | null,
