@@ -334,7 +334,7 @@ export const houseTalk: readonly Talk[] = [
     ['/happy 一百二十匹马力！马厩在引擎盖底下。', '可以先坐坐，梦想不计公里数。', '先把驾照考下来，马只认证，不认人。'],
     ['carShow', 'carLend', 'carPickUp'],
   ],
-  [164, 'NPCDrivingCoach', ['这辆车陪了我二十年，从来没顶过嘴。', '墙上写着：十点上课，五点收车，茶自己带。'], ['coach']],
+  [164, 'NPCDrivingCoach', ['墙上写着：十点上课，五点收车，茶自己带。', '十点上课。车陪了我二十年，从来没迟到过。'], ['coach']],
   [165, '', ['永兴小区。阳台上晒着被子，被子下面晒着猫。'], ['smallHome']],
   [166, 'GuardChief', ['/angry 规矩第一条：先看规矩。', '放心保安，放心的是别人，不放心的是我们。'], ['guardExam', 'guardPost', 'guardParking']],
   [
