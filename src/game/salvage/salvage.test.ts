@@ -54,6 +54,16 @@ it.each([
   expect([river().isInSalvage(), tips.join()]).toEqual([false, expect.stringContaining(tip)]);
 });
 
+it('tells once why nobody walks away with the rope in the hand', async () => {
+  play.game.mgrBag.addItemAmount(MAGNET, 1, '');
+  await atTheBank();
+  await play.closeAll();
+  river().beginSalvage();
+  await play.key('w', 1);
+  await play.key('a', 3);
+  expect(play.tips.filter((tip) => tip.includes('绳子'))).toHaveLength(1);
+});
+
 it('whoever is called away leaves the haul in the river', async () => {
   play.game.mgrBag.addItemAmount(MAGNET, 1, '');
   await atTheBank();

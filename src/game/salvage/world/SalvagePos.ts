@@ -15,12 +15,14 @@ class SalvagePos extends BuildingBase {
   private bInside = false;
   /** The rope is short: whoever pulls stays here. */
   private bHolds = false;
+  private bTold = false;
 
   override init(): void {
     super.init();
     MsgHandler.registerListeners(this, {
       [MESSAGE.BEGIN_SALVAGE]: (riverId: number) => {
         this.bHolds = riverId === this.id;
+        this.bTold = false;
       },
       [MESSAGE.CLOSE_SALVAGE]: () => {
         this.bHolds = false;
@@ -36,7 +38,12 @@ class SalvagePos extends BuildingBase {
     const role = GameController.ins?.role;
     if (!this.bHolds || !role) return;
     const { width, height } = HALF;
-    role.setPosition(clamp(role.x, this.x - width, this.x + width), clamp(role.y, this.y - height, this.y + height));
+    const x = clamp(role.x, this.x - width, this.x + width);
+    const y = clamp(role.y, this.y - height, this.y + height);
+    const bPulled = x !== role.x || y !== role.y;
+    if (bPulled && !this.bTold) game.mgrTip.showMsgTip('绳子就这么长，收起再走！');
+    this.bTold ||= bPulled;
+    role.setPosition(x, y);
   }
   override updateLazy(): void {
     const role = GameController.ins?.role;
