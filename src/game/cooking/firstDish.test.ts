@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { FLOUR } from '#content/goods/groceries';
 import { newGame } from '@/headless';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 import type { vCookDialog } from './views/vCookDialog';
@@ -52,4 +53,13 @@ it.each([1, 2] as const)('life %i buys three things on day 2, cooks them and sel
   await play.tap('vCookSellDialog/鸡蛋饼');
   await play.tap('卖一件');
   expect(play.game.mgrBag.getItemAmount(GOLD)).toBeCloseTo(left + 13);
+});
+
+it('the shop reads out what is still missing on the list', async () => {
+  const play = await newGame({ slot: 1, day: 8, hour: 9, gold: 20 });
+  const { mgrBag, mgrPlot } = play.game;
+  mgrPlot.getAllNeedShowTaskIds = () => [{ curTaskId: 210_002_020 }] as ReturnType<typeof mgrPlot.getAllNeedShowTaskIds>;
+  mgrBag.addItemAmount(FLOUR, 2, '');
+  await play.open('vSuperMarketDialog');
+  expect(play.texts()).toContain('单子上还差：鸡蛋3、香葱2');
 });

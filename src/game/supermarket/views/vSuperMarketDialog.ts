@@ -39,7 +39,7 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();
-    this.keeper.say(randomOne(greetings)!);
+    this.keeper.say(readList() ?? randomOne(greetings)!);
     show(this.spriteShopper, game.mgrGameRole.getRoleRes('supermarketShopper') ?? 'game/supermarket/shopper');
     tween(this.buttonTurntable.node).to(0.5, { scale: 1.05 }).to(0.5, { scale: 0.95 }).repeat().start();
     const { mgrCataclysm2 } = game;
@@ -106,7 +106,7 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
   }
   /** Everything lands in the trolley with its own thud. */
   private load(icon: string, amount: number, from: Point): void {
-    this.keeper.say(randomOne(thanks)!);
+    this.keeper.say(readList() ?? randomOne(thanks)!);
     for (let i = 0; i < Math.min(amount, FLYING); i++) {
       tween(this.nodeCart)
         .delay(i * 0.12)
@@ -131,6 +131,21 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
   onTouchButtonTurntable(touch: Touch): void {
     if (touch.isClick()) game.mgrDirector.openDialog('vTurntableDialog');
   }
+}
+
+/** Whoever is sent for the first dish carries a list, and the shop reads out what is still missing. */
+function readList(): string | undefined {
+  const { mgrICook, mgrBag, mgrPlot } = game;
+  const bSent = mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => {
+    const deed = cfg.get_base_task_db(cfg.get_plot_main_task_db(curTaskId)?.baseTaskId ?? 0)?.exeMsg;
+    return deed === 'MSG_SUPERMARKET_BUY_ANY_MATERIAL' || deed === 'MSG_I_COOK_FINISH_ONCE';
+  });
+  const dish = bSent ? cfg.get_i_cook_cookbook_db(mgrICook.getFoodIds()[0] ?? 0) : undefined;
+  const missing = dish?.materials
+    .map(([itemId, amount]) => ({ itemId, amount: amount - mgrBag.getItemAmount(itemId) }))
+    .filter(({ amount }) => amount > 0);
+  if (!missing?.length) return;
+  return `单子上还差：${missing.map(({ itemId, amount }) => `${cfg.get_item_template_db(itemId)!.name}${amount}`).join('、')}`;
 }
 
 function mayBeSeen({ shopId }: ShopItem): boolean {
