@@ -58,6 +58,17 @@ it('fells with the axe that is tapped, and deeper with a strong arm', async () =
   expect(play.shows('vFellingDialog/buttonPowerfulAxe')).toBe(false);
 });
 
+it('walks on after a stroke while the key is held', async () => {
+  const wood = await enter();
+  await play.live({ seconds: 1 });
+  // Into the air: no tree draws him aside.
+  for (const tree of Object.values(wood.treeInfo)) tree.curHp = -1;
+  const held = play.key('d', 4);
+  await play.tap('vFellingDialog/buttonFell');
+  await held;
+  expect(wood.player.node.x).toBeGreaterThan(300);
+});
+
 it('ends by the clock, takes three hours once, and the logs are there', async () => {
   await enter();
   await play.live({ seconds: 121 });

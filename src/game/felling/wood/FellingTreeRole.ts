@@ -69,10 +69,22 @@ export class FellingTreeRole extends SecurityPostRoleController {
     act.done();
     if (this.act) return;
     this.bLockAnim = false;
-    this.FSM.setNextState(this.ST_IDLE);
+    const { x, y } = this.moveDir;
+    if (x !== 0) this.face(x > 0);
+    this.FSM.setNextState(x === 0 && y === 0 ? this.ST_IDLE : this.ST_RUN);
+  }
+  /** Up and down he goes on looking to where he looked. */
+  protected override move(direction: Point): void {
+    const { scaleX } = this.spine;
+    super.move(direction);
+    if (direction.x === 0) this.spine.scaleX = scaleX;
+  }
+  /** Who lets go in the middle of a stroke stays there after it; who does not walks on. */
+  protected override stand(): void {
+    this.moveDir = { x: 0, y: 0 };
+    super.stand();
   }
   private begin(state: number, animation: string, act: Act): void {
-    this.stand();
     this.bLockAnim = true;
     this.FSM.setNextState(state);
     this.spine.play(animation, false);
@@ -120,11 +132,15 @@ export class FellingTreeRole extends SecurityPostRoleController {
     if (!this.canOperation()) return;
     const taken = () => MsgHandler.sendMsg('MSG_FELLING_PICK_UP', node);
     if (this.controller.panel.bAutoPickup) taken();
-    else this.begin(this.ST_PICK, STOOP, { seconds: this.lengthOf(STOOP), done: taken });
+    else this.stoop(this.ST_PICK, taken);
   }
   touch(node: Node): void {
     if (!this.canOperation()) return;
     MsgHandler.sendMsg('MSG_FELLING_TOUCH_STAR', node);
-    this.begin(this.ST_TOUCH, STOOP, { seconds: this.lengthOf(STOOP), done: () => MsgHandler.sendMsg('MSG_FELLING_TOUCH', node) });
+    this.stoop(this.ST_TOUCH, () => MsgHandler.sendMsg('MSG_FELLING_TOUCH', node));
+  }
+  private stoop(state: number, done: () => void): void {
+    this.stand();
+    this.begin(state, STOOP, { seconds: this.lengthOf(STOOP), done });
   }
 }
