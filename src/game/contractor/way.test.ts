@@ -40,6 +40,12 @@ it.each([
       while (await hand.tapWhere('vGotItemDialog/收下')) await play.live({ seconds: 1 });
     };
 
+    const readNotice = async (title: string) => {
+      await play.open('vRecruitDialog');
+      for (let page = 0; page < 5 && !play.shows(`vRecruitDialog/${title}`); page++) await play.tap('vRecruitDialog/buttonRight');
+      await play.tap(`vRecruitDialog/${title}`);
+    };
+
     await hand.ask('BuildingConstrabutionSite', '考包工证');
     await passExam(play);
     await hand.readStory();
@@ -54,9 +60,7 @@ it.each([
     await done(3003);
     await done(3004);
 
-    await play.open('vRecruitDialog');
-    for (let page = 0; page < 5 && !play.shows('vRecruitDialog/包工头'); page++) await play.tap('vRecruitDialog/buttonRight');
-    await play.tap('vRecruitDialog/包工头');
+    await readNotice('包工头');
     await play.appears('vContractorStartDialog/buttonStart');
     await play.live({ seconds: 1 });
     expect(play.texts()).toEqual(expect.arrayContaining(['石大勇', '高老三', '闵师傅', '300']));
@@ -64,6 +68,16 @@ it.each([
     mgrContracter.finishJob(600, 21_600);
     expect(mgrPlot.obtainTaskReward(3005)).toBe(0);
     expect([mgrPlot.isTaskExecuting(3201), mgrContracter.isShowLongTermJob(), mgrContracter.isShowJob()]).toEqual([true, true, false]);
+
+    // The next morning the house is on the board.
+    play.closeAll();
+    mgrGameTimer.setDayAndTime(day + 1, MORNING * 3600);
+    await play.live({ seconds: 1 });
+    play.closeAll();
+    await readNotice('长期工程');
+    await play.tap('vContractorLongTermStartDialog/buttonStart');
+    await play.tap('vEngineeringLongTermSelectDialog/buttonOk');
+    await play.appears('vEngineeringLongTermDialog/buttonStart', 20);
   },
   120_000,
 );
