@@ -63,19 +63,20 @@ function takeSeats(): void {
     info.eatTroughIdx = seat;
   }
 }
-/** Answers whether somebody has had enough. */
+/** Answers whether somebody has eaten. */
 function eat(seconds: number): boolean {
-  let bFull = false;
+  let [bAte, bFull] = [false, false];
   for (const info of pigs()) {
     if (info.eatTroughIdx < 0) continue;
     doEatSomeThing(seconds, info.uid);
+    bAte = true;
     if (info.full < 1) continue;
     releaseSeat(info);
     info.state = free;
     bFull = true;
   }
   if (bFull) takeSeats();
-  return bFull;
+  return bAte;
 }
 
 // ——— the clock

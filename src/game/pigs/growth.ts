@@ -19,9 +19,7 @@ const { wait, estrus, nurturing } = PIG_ESTRUS_STATE;
 const EVENTS_KEPT = 40;
 
 export function addEevent(type: PigEventType, params: number[]): void {
-  const { events } = yard.record;
-  events.unshift({ type, params });
-  events.length = Math.min(events.length, EVENTS_KEPT);
+  yard.record.events = [...yard.record.events, { type, params }].slice(-EVENTS_KEPT);
 }
 export const getEvents = () => yard.record.events;
 

@@ -24,7 +24,11 @@ export class vPigBaseInfoDialog extends dialog<typeof prefab>() {
     this.labelCount1.string = String(mgrPig.getAllPigCount());
     this.labelCount2.string = `/${mgrPig.getHouseCapacity()}`;
     this.progressBar.progress = clamp(sold / wanted, 0.01, 1);
-    this.nodeList.setCells<PigEvent, vPigBaseInfoItem>('vPigBaseInfoItem', (cell, event) => cell.fillData(event)).setDatas(mgrPig.getEvents());
+    // The latest is the last.
+    this.nodeList
+      .setCells<PigEvent, vPigBaseInfoItem>('vPigBaseInfoItem', (cell, event) => cell.fillData(event))
+      .setDatas(mgrPig.getEvents())
+      .jumpToTail();
   }
   private leaveTo(view: string): void {
     this.closeDialog();
