@@ -143,12 +143,12 @@ const doorFront = (says: string, glow: string, lamp: readonly [string, string]):
     [0, 0, 4, 4],
   );
 const rays = drawn(
-  120,
-  90,
+  140,
+  140,
   line(
-    Array.from({ length: 9 }, (_, i) => {
+    Array.from({ length: 18 }, (_, i) => {
       const a = (Math.PI * (i + 0.5)) / 9;
-      const point = (r: number): string => `${(60 - Math.cos(a) * r).toFixed(1)} ${(78 - Math.sin(a) * r).toFixed(1)}`;
+      const point = (r: number): string => `${(70 - Math.cos(a) * r).toFixed(1)} ${(70 - Math.sin(a) * r).toFixed(1)}`;
       return `M${point(28)}L${point(i % 2 ? 50 : 66)}`;
     }).join(''),
     '#ff8a70',

@@ -4,8 +4,7 @@ import type { Point } from '@/engine/geometry';
 import type { Label } from '@/engine/label';
 import { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
-import { picture, words } from '@/kit/build';
-import { color } from '@/kit/style';
+import { picture } from '@/kit/build';
 import { TapMarker } from '@/world/stage/TapMarker';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
@@ -66,7 +65,7 @@ export class SubwayCheckProp extends Node {
       .start();
   }
   private count(): void {
-    const { node, label } = words('', 'number', { color: color.white, outline: { color: color.tomatoDark, width: 6 } });
+    const { node, label } = this.panel.getCountDown();
     this.addChild(node).setPosition(0, -14);
     this.labelCountDown = label;
     this.wait(0);

@@ -6,8 +6,9 @@ import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
-import { picture, show } from '@/kit/build';
+import { picture, show, words } from '@/kit/build';
 import { Figure } from '@/kit/figure';
+import { color } from '@/kit/style';
 import { at, wallIn } from '@/world/stage/place';
 import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
 import { Speaking } from '@/world/stage/Speaking';
@@ -105,8 +106,8 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
     front('doorIdle');
     this.nodeGreen = front('doorGreen');
     this.nodeRed = front('doorRed');
-    this.nodeLight = stand('rays', DOOR.x - 14, DOOR.y - 26, 262, 300);
-    tween(this.nodeLight).to(0.25, { scaleX: 1.16, scaleY: 1.16 }).to(0.25, { scaleX: 1, scaleY: 1 }).repeat().start();
+    this.nodeLight = stand('rays', DOOR.x - 14, DOOR.y - 26, 229, 300);
+    tween(this.nodeLight).to(5, { angle: 360 }).set({ angle: 0 }).repeat().start();
     // 安站长 sees everything, and does nothing about it.
     const chief = at(nodeRoot, -300, -2, 2);
     const figure = chief.addComponent(Figure);
@@ -316,6 +317,11 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
   /** Behind him and before him. */
   getVehicle(): [Spine | null, Spine | null] {
     return [game.mgrPool.get('spine', 'vehicleBack'), game.mgrPool.get('spine', 'vehicleFront')];
+  }
+
+  /** The seconds that are left to something on the floor. */
+  getCountDown(): ReturnType<typeof words> {
+    return words('', 'number', { color: color.white, outline: { color: color.tomatoDark, width: 6 } });
   }
 
   throwProp(position: Point): void {
