@@ -219,3 +219,19 @@ it('leaves something for the fields where it grazes, and never heaps of it', asy
   }
   expect(lying()).toEqual([MANURE, MANURE]);
 });
+
+it('takes over a save from the time of the single shed, and leaves three days to whoever has lived too long', () => {
+  const { mgrGameTimer, mgrRanch } = play.game;
+  const { uid } = bring(cow);
+  mgrRanch.saveRecord();
+  const now = mgrGameTimer.getCurTime();
+  const saved = structuredClone(mgrGameTimer.getData<{ cattleInfos: Record<number, Cattle> }>('mgrRanch_2')!);
+  Object.assign(saved, { cowshedLv: 3, animFoldLvs: {}, lastCanTouchCattleDays: [] });
+  Object.assign(saved.cattleInfos[uid]!, { lifeTime: 99_999 * 3600, bornTime: now - 99_989 * 3600, estrusBeginWaitTime: now + 5000 });
+  mgrGameTimer.setData('mgrRanch_2', saved);
+  mgrRanch.loadRecord();
+  mgrRanch.loadDefault();
+  const animal = mgrRanch.getCattleByUid(uid)!;
+  expect([mgrRanch.getAnimFoldLv(cattle), mgrRanch.restOfLife(animal) / 3600, animal.estrusBeginWaitTime]).toEqual([3, 72, now]);
+  expect(Reflect.get(mgrGameTimer.getData<object>('mgrRanch_2')!, 'lastCanTouchCattleDays')).toHaveLength(mgrRanch.config.cattleTouchTime.length);
+});
