@@ -96,7 +96,7 @@ const wishes: readonly Wish[] = [
     receiveTaskPathPointId: 'BuildingAgriculturalCenter',
     rewardItems: [[cropOf('白菜').seedId, 2]],
   }),
-  need(5, 'FARMIDLE>0&&PLOTTASK(211001020)>1&&HOUR<18', 'FARMIDLE==0', {
+  need(5, 'FARMIDLE>0&&PLOTTASK(211001020)>2&&HOUR<18', 'FARMIDLE==0', {
     title: '地不爱闲着',
     shortDesc: '收熟的，种新的 %c/%m',
     desc: '熟了的睁着眼，空着的长着草。两样都在等你，草等得比较高兴。',
