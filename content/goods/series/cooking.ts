@@ -67,7 +67,7 @@ const lesson = (life: number): Told =>
 export const cooking = join(lesson(lives.his), lesson(lives.hers));
 
 const lends: Turn[] = [
-  ['song', '住不住？不住也坐。……你别看碗，碗是碗，我是我。'],
+  ['song', '……你别看碗，碗是碗，我是我。'],
   ['role/talk', '您站这儿半天了。'],
   ['song/sad', '厨子上个月嫁去海边了，灶台还在，就是没人跟它说话。'],
 ];
