@@ -4,13 +4,31 @@ import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSeriesTaskReceiveDialog.prefab';
 
+/** So many turns may others look on before somebody speaks. */
+const SILENCE = 8;
+const family = ['role', 'role2', 'NPCBrother'];
+
+/** Whoever speaks first in the talk to which it leads. */
+function whoWaits(storyId = 0): string | undefined {
+  let turn = cfg.get_story_db(storyId);
+  for (let turns = 0; turn && turns < SILENCE; turns++) {
+    const who = turn.iconHead?.split('/')[1];
+    if (who && !family.includes(who)) return who;
+    turn = cfg.get_story_db(turn.continueJumpId ?? 0);
+  }
+  return;
+}
+
 /** Somebody asks the player for something. */
 export class vSeriesTaskReceiveDialog extends dialog<typeof prefab, { taskId: number }>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    const { title, desc = '' } = cfg.get_plot_main_task_db(this.context.taskId)!;
+    const { title, desc = '', shortDesc = '', baseTaskId = 0, executeTaskStoryId } = cfg.get_plot_main_task_db(this.context.taskId)!;
     this.labelName.string = title;
     this.labelDesc.string = desc;
+    this.labelWhere.string = game.mgrTask.tellProgress(shortDesc, baseTaskId);
+    const who = whoWaits(executeTaskStoryId);
+    if (who) this.keeper.meet({ who, says: '' });
   }
   onTouchButtonAccept(touch: Touch): void {
     if (!touch.isClick() || this.bClosing) return;
