@@ -12,6 +12,7 @@ import { LOVER_NPC_ID } from '../love/LOVER_NPC_ID';
 import { drawn } from './drawn';
 import type { SalvageBaseConfigRow, SalvageItemDropRow, SalvageTaskItemRow } from './rows';
 import { type OldTreasure, Treasures } from './Treasures';
+import * as trials from './treasureTrials';
 
 /** Nobody begins after this hour: the magnet would still be in the water at night. */
 const LATE = 20;
@@ -42,6 +43,8 @@ interface SalvageRecord {
 /** The river, a magnet on a rope, and what comes up with it. */
 export class mgrSalvage extends Treasures {
   static override readonly RECORD_KEY = 'mgrSalvage';
+  static readonly _analogData = trials._analogData;
+  static readonly _debugAddItem = trials._debugAddItem;
   static salvageBaseConfig: SalvageBaseConfigRow;
   /** While the magnet flies. */
   static bInSalvageAnim = false;

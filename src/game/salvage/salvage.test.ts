@@ -114,5 +114,7 @@ it('a box holds one treasure, which is sold once and for its own price', () => {
   const before = has(GOLD);
   expect([river().sellTreasureItem(known), river().sellTreasureItem(known)]).toEqual([true, false]);
   expect([known.param.bIdentify, has(GOLD) - before]).toEqual([true, known.param.price]);
+  // A developer's trials put nothing into the bag.
+  river()._analogData(5);
   expect(river().getAllTreasureItems()).toEqual([second]);
 });
