@@ -159,6 +159,8 @@ export class mgrPeachGarden extends GameManager {
     return mgrPeachGarden.record.curMiningAreaId;
   }
   static enterMiningArea(areaId: number): void {
+    // Who goes on from one valley to the other keeps what he has found.
+    mgrPeachGarden.endDig();
     const { limitTime, dividePos1, dividePos2, enterLodingId } = cfg.get_mining_area_db(areaId)!;
     const { record } = mgrPeachGarden;
     const endTime = game.mgrGameTimer.getCurTime() + 60 * limitTime;

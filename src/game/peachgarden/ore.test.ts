@@ -46,7 +46,7 @@ it('a pile is found, dug out and leaps into the grass, and another one grows els
   expect(play.game.mgrItems.getItemData(HOE)!.param!.durability).toBeLessThan(120);
 });
 
-it.each(['time', 'night', 'reload'])('what was found is in the bag once when the visit ends by %s', async (how) => {
+it.each(['time', 'night', 'reload', 'going deeper'])('what was found is in the bag once when the visit ends by %s', async (how) => {
   await enter();
   garden().addOre(1, 1.5, 38);
   garden().addSpecialItem(garden().getAllSellItemIds()[0]!);
@@ -54,7 +54,11 @@ it.each(['time', 'night', 'reload'])('what was found is in the bag once when the
     await play.live({ seconds: 125 });
     await play.tap('vPeachGardenDigOverDialog/buttonSure');
   } else if (how === 'night') garden().endDig();
-  else {
+  else if (how === 'going deeper') {
+    garden().enterMiningArea(2);
+    await play.live({ seconds: 4 });
+    expect([garden().getCurMiningAreaId(), garden().getDugOres()]).toEqual([2, []]);
+  } else {
     garden().saveRecord();
     garden().onLoad();
     expect(garden().isInDig()).toBe(true);
