@@ -101,6 +101,17 @@ it('on the first day they come in behind the player, whatever the hour, and å°ç
   expect(flat().family.map(isHome)).toEqual([true, true, true]);
 });
 
+it('whoever works the fields is not at home as well', async () => {
+  Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
+  await until(41, 12);
+  play.closeAll();
+  Object.assign(play.game.mgrHouseBuy, { isFaWorkToday: () => false, isMaWorkToday: () => false });
+  play.game.mgrFarmWorker.isWorkerWorking = (id) => id === 1;
+  await enter();
+  await play.step(0.5);
+  expect(flat().family.map(isHome)).toEqual([false, true]);
+});
+
 it('one goes in by the street door and out again when one says so', async () => {
   const { x, y } = play.game.mgrGame.getPathPointData(FLAT)!;
   (play.game.mgrDirector.getCurScene() as unknown as WorldScene).gameController.role!.setPosition(x + 60, y - 20);

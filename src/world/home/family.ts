@@ -6,6 +6,12 @@ const LATE = 21;
 /** On other days the parents are out for a walk and the market. */
 const atWork = (bOvertime: boolean): Hours => ({ leaveTime: 6, backTime: bOvertime ? LATE : 17 });
 const ERRANDS: Hours = { leaveTime: 7.5, backTime: 10 };
+/** Whoever is on the player's fields now is not at home as well. */
+const isOnFields = (npcName: string): boolean => game.mgrFarmWorker.isWorkerWorking(game.mgrGame.getNpcFeedbackConfig(npcName)?.id ?? 0);
+const dayOf = (npcName: string, bWorks: boolean, bOvertime: boolean): Hours => {
+  if (isOnFields(npcName)) return atWork(true);
+  return bWorks ? atWork(bOvertime) : ERRANDS;
+};
 const SCHOOL: Hours = { leaveTime: 6, backTime: 17 };
 const WEEKEND = [0, 6];
 
@@ -13,13 +19,13 @@ export const father: FamilyMember = {
   roleType: house_role_type.father,
   npcName: 'NPCFather',
   called: '爸爸',
-  hours: () => (game.mgrHouseBuy.isFaWorkToday() ? atWork(game.mgrHouseBuy.getFaWorkInfo().bOvertime) : ERRANDS),
+  hours: () => dayOf('NPCFather', game.mgrHouseBuy.isFaWorkToday(), game.mgrHouseBuy.getFaWorkInfo().bOvertime),
 };
 export const mother: FamilyMember = {
   roleType: house_role_type.mother,
   npcName: 'NPCMother',
   called: '妈妈',
-  hours: () => (game.mgrHouseBuy.isMaWorkToday() ? atWork(game.mgrHouseBuy.getMaWorkInfo().bOvertime) : ERRANDS),
+  hours: () => dayOf('NPCMother', game.mgrHouseBuy.isMaWorkToday(), game.mgrHouseBuy.getMaWorkInfo().bOvertime),
 };
 export const sister: FamilyMember = {
   roleType: house_role_type.sister,
