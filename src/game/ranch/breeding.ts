@@ -2,10 +2,10 @@ import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import { RANCH_ANIM_TYPE, RANCH_GENDER, RANCH_STATE } from './codes';
-import { getAnimTypeName, getCattleByUid, getCattleDbData, HOUR, isCattleHunger, isCattleNoMood, now } from './herd';
+import { getAllAnimCount, getAnimTypeName, getCattleByUid, getCattleDbData, HOUR, isCattleHunger, isCattleNoMood, now } from './herd';
 import { ranch } from './record';
 import type { GeneOutcome, RanchCattleRow } from './rows';
-import { roomFor } from './trade';
+import { getAnimFoldData } from './trade';
 
 /** Some calves have the whole town's blessing: one in five. */
 const BLESSED = { gene: 'AB', lv: 5, ofHundred: 20 } as const;
@@ -128,7 +128,7 @@ export function tryDoOutNewCattle(uid: number): boolean {
     mgrTip.showMsgTip('还没有到生育期');
     return false;
   }
-  if (roomFor(row.animType).left < 1) {
+  if ((getAnimFoldData(row.animType)?.capacity ?? 0) < getAllAnimCount(row.animType) + 1) {
     const name = getAnimTypeName(row.animType);
     mgrTip.alertPrompt('提示', `草场已无空位，请先腾出位置，否则母${name}和小${name}无法回到草场！`, '知道了');
     return false;

@@ -235,3 +235,14 @@ it('takes over a save from the time of the single shed, and leaves three days to
   expect([mgrRanch.getAnimFoldLv(cattle), mgrRanch.restOfLife(animal) / 3600, animal.estrusBeginWaitTime]).toEqual([3, 72, now]);
   expect(Reflect.get(mgrGameTimer.getData<object>('mgrRanch_2')!, 'lastCanTouchCattleDays')).toHaveLength(mgrRanch.config.cattleTouchTime.length);
 });
+
+it('has a young one wait for its shed also on the new ranch, where more can be bought', () => {
+  const { mgrCataclysm2, mgrRanch } = play.game;
+  mgrCataclysm2.isFinishedRebuilding = () => true;
+  const mother = bring(cow, { state: STATE.pregnant, birthCattleId: cow });
+  for (let i = 0; i < 3; i++) bring(cow);
+  expect([mgrRanch.tryDoOutNewCattle(mother.uid), mother.state, mgrRanch.tryDoBuyCattle(cow, 1)]).toEqual([false, STATE.pregnant, true]);
+  mgrRanch.removeCattle(mgrRanch.getCattleByUid(3)!);
+  mgrRanch.removeCattle(mgrRanch.getCattleByUid(4)!);
+  expect([mgrRanch.tryDoOutNewCattle(mother.uid), mother.state]).toEqual([true, STATE.free]);
+});
