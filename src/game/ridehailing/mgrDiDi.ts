@@ -6,6 +6,9 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 
+/** A ride: the customer waits, is aboard, has paid and may still talk, is gone. */
+export const E_DIDI_ORDER_STATE = { NOT_RECEIVED: 1, RECEIVED: 2, SERVICED: 3, FINISH: 4 } as const;
+
 interface DiDiRecord {
   bDiDiUnloced: boolean;
   totalOrderNum: number;

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Cabbie } from '../../../test/Cabbie';
-import { E_DIDI_ORDER_STATE } from './ride/order';
+import { E_DIDI_ORDER_STATE } from './mgrDiDi';
 import { ALONG, places, UP } from './streets/plan';
 import type { vDiDiMapDialog } from './views/vDiDiMapDialog';
 

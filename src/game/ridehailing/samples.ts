@@ -1,7 +1,7 @@
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
-import { E_DIDI_ORDER_STATE } from './ride/order';
+import { E_DIDI_ORDER_STATE } from './mgrDiDi';
 import type { vDiDiMapDialog } from './views/vDiDiMapDialog';
 
 /** A shift at some hour, with the car somewhere in the streets. */

@@ -7,10 +7,11 @@ import { SOUND } from '@/world/driving/EngineSound';
 import { game } from '@/zvframework/game';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
+import { E_DIDI_ORDER_STATE } from '../mgrDiDi';
 import type { Streets } from '../streets/buildStreets';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
 import { didiCustomer } from './didiCustomer';
-import { type DiDiOrder, drawTrip, E_DIDI_ORDER_STATE } from './order';
+import { type DiDiOrder, drawTrip } from './order';
 
 const { NOT_RECEIVED, RECEIVED, SERVICED, FINISH } = E_DIDI_ORDER_STATE;
 const SEATS = [1, 2, 3] as const;
@@ -26,7 +27,7 @@ const LEANS = 22;
 const NODS = 0.16;
 const SWAYS = 7;
 /** Seconds for which words in the car stay. */
-const HEARD = 3.4;
+const HEARD = 3;
 
 /** Who wants to go where: offers, three seats, and what is paid and said at the end. */
 export class Rides {
@@ -96,7 +97,7 @@ export class Rides {
     if (!trip) return;
     const { urgentRatio, urgentTimePerKilometer } = cfg.get_didi_base_config_db(1)!;
     const bUrgent = this.bTest || random() < urgentRatio;
-    this.generateCD = random(...EVERY);
+    this.generateCD = this.getOrderGenerateCD();
     this.passedTime = 0;
     this.curShowOrder = {
       ...trip,
@@ -109,7 +110,10 @@ export class Rides {
       didiCustomer: null,
       customerInCarTalkCount: 0,
     };
-    this.showOrder(this.curShowOrder);
+    this.showOrder();
+  }
+  private getOrderGenerateCD(): number {
+    return random(...EVERY);
   }
   /** Nobody who is in the car already, nor who has just left it; whoever liked the driver calls him again. */
   private randomCustomerId(): number {
@@ -121,19 +125,24 @@ export class Rides {
     return RoundTableProbability(callers, 'weight')!.id;
   }
 
-  private showOrder(order: DiDiOrder): void {
+  private showOrder(): void {
     const { panel, bTest } = this;
     panel.buttonCloseOrder.node.active = !bTest;
     panel.nodeTestLayout.active = bTest;
     panel.nodeNormalLayout.active = !bTest;
     panel.labelReceive.string = bTest ? '开始' : '接单';
     this.bShowOrder = true;
+    this.refreshShowOrderInfo();
+    game.mgrSound.play(SOUND.wheelTick);
+    tween(panel.nodeOrder).to(RISES, { y: this.cardY }, ease.backOut).start();
+  }
+  private refreshShowOrderInfo(): void {
+    const { panel, curShowOrder: order } = this;
+    if (!order) return;
     panel.spriteUrgent.active = order.bUrgent;
     panel.labelOrderIncome.string = (panel.pricePerKilometer * this.kilometers(order)).toFixed(2);
     const { customerHeader } = cfg.get_didi_customer_db(order.customerId)!;
     if (customerHeader) show(panel.spriteOrderHeader, customerHeader);
-    game.mgrSound.play(SOUND.wheelTick);
-    tween(panel.nodeOrder).to(RISES, { y: this.cardY }, ease.backOut).start();
   }
   private hideOrder(): void {
     this.bShowOrder = false;
@@ -327,7 +336,7 @@ export class Rides {
   }
   private showChatDialog(): void {
     const aboard = this.getReceivedOrders();
-    const order = randomOne(aboard.filter(({ orderState, customerInCarTalkCount }) => orderState === RECEIVED && customerInCarTalkCount === 0));
+    const order = randomOne(aboard.filter(({ customerInCarTalkCount }) => customerInCarTalkCount === 0));
     if (!order) return;
     order.customerInCarTalkCount++;
     const { roadTalk, againTalk } = cfg.get_didi_customer_db(order.customerId)!;

@@ -5,10 +5,11 @@ import { picture } from '@/kit/build';
 import { clamp } from '@/zvframework/tools/data';
 import { angle, soluteBinaryLinerEquationGroup } from '@/zvframework/tools/geometry';
 import { isWorldLocaInNodeAR } from '@/zvframework/tools/nodes';
+import { E_DIDI_ORDER_STATE } from '../mgrDiDi';
 import type { Streets } from '../streets/buildStreets';
 import { LANDMARKS } from '../streets/plan';
 import type { vDiDiMapDialog } from '../views/vDiDiMapDialog';
-import { type DiDiOrder, E_DIDI_ORDER_STATE } from './order';
+import type { DiDiOrder } from './order';
 
 const { NOT_RECEIVED, RECEIVED, FINISH } = E_DIDI_ORDER_STATE;
 const POINTER = 30;

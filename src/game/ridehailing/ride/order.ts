@@ -3,10 +3,9 @@ import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { pDistance } from '@/zvframework/tools/geometry';
 import { random, randomOne } from '@/zvframework/tools/random';
+import type { E_DIDI_ORDER_STATE } from '../mgrDiDi';
 import { CAR_RENT, GAS_STATION } from '../streets/plan';
 import type { didiCustomer } from './didiCustomer';
-
-export const E_DIDI_ORDER_STATE = { NOT_RECEIVED: 1, RECEIVED: 2, SERVICED: 3, FINISH: 4 } as const;
 
 export interface DiDiOrder {
   customerId: number;
