@@ -108,6 +108,9 @@ export class mgrTraveler extends GameManager {
   static get config(): TravelerConfigRow {
     return cfg.get_traveler_config_db(1)!;
   }
+  static getConfig(): TravelerConfigRow {
+    return mgrTraveler.config;
+  }
   static getStayPlaceId(): number {
     return mgrTraveler.record.stayPlaceId;
   }

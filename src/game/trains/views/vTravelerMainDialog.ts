@@ -125,7 +125,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     const trip = mgrTraveler.getTripInfo();
     const [bHome, bGoods] = [mgrTraveler.getStayPlaceId() === HOME, mgrTraveler.isTraninHaveGoods()];
     if (trip) this.labelTip.string = `正在前往${cfg.get_traveler_place_db(trip.ways.at(-1)!)!.name}，中途可以转运哦~`;
-    else if (bHome) this.labelTip.string = bGoods ? '已装货，快选择目的地出发吧!' : '火车是空的，可以先查看各地点物价涨幅，再选择需要装载的货物哦~';
+    else if (bHome) this.labelTip.string = bGoods ? '已装货，快选择目的地出发吧！' : '火车是空的，可以先查看各地点物价涨幅，再选择需要装载的货物哦~';
     else this.labelTip.string = bGoods ? '已到达，请卸货' : '再次装货，需要返回永兴';
     const { node } = this.labelTip;
     this.nodeTipWindow.clip = this.nodeTipWindow.localBounds;
