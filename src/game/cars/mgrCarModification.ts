@@ -7,7 +7,7 @@ import { equalData } from '@/zvframework/tools/data';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import type { CarAppearanceRow, CarModifyConfigRow } from './own/carRows';
-import { type CarModifyInfo, type CarPartType, car_part_type, modifyInfoOf, partsOf, SLOTS } from './parts/fitted';
+import { type CarModifyInfo, type CarPartType, car_add_prop_type, car_part_type, modifyInfoOf, partsOf, SLOTS } from './parts/fitted';
 import type { CarPartRow } from './rows';
 
 const fresh = () => ({
@@ -18,6 +18,8 @@ const fresh = () => ({
 /** How cars are rebuilt: slots that fill by luck, locks against bad luck, and what parts have been met. */
 export class mgrCarModification extends GameManager {
   static override readonly RECORD_KEY = 'mgrCarModification';
+  static readonly car_part_type = car_part_type;
+  static readonly car_add_prop_type = car_add_prop_type;
   private static record = fresh();
   /** Appearance part → colour part → how a car looks with both. */
   static carAppearanceConfig: Record<number, Record<number, CarAppearanceRow>> = {};
@@ -167,6 +169,10 @@ export class mgrCarModification extends GameManager {
     return Object.keys(mgrCarModification.record.parts).some((id) => mgrCarModification.isPartNew(Number(id)));
   }
 
+  /** From time to time while a car is about: whoever has given it away walks on. */
+  static tryUpdate(): void {
+    game.mgrCar.checkOwned();
+  }
   static _debugAddAllCarPart(amount: number): void {
     for (const { id } of mgrCarModification.allParts) game.mgrBag.addItemAmount(id, amount, '');
   }

@@ -67,7 +67,6 @@ export class CarBase extends Actor {
       [MESSAGE.MSG_CAR_AUTO_GO]: () => {
         this.bAutoChange = this.isCurrent();
       },
-      MSG_ITEM_AMOUNT_CHANGED: ({ itemId }: { itemId: number }) => itemId === this.carId && this.isCurrent() && game.mgrCar.checkOwned(),
       // Whoever is led somewhere goes there on foot.
       MSG_MOVE_TO_POS: () => this.isCurrent() && game.mgrCar.doGetOffCar(),
     });
@@ -247,7 +246,9 @@ export class CarBase extends Actor {
 
   /** Whoever begins other work gets off first. */
   override updateLazy(): void {
-    if (this.state !== CAR_STATE.default && isAtWork()) game.mgrCar.doGetOffCar();
+    if (this.state === CAR_STATE.default) return;
+    game.mgrCarModification.tryUpdate();
+    if (isAtWork()) game.mgrCar.doGetOffCar();
   }
 }
 
