@@ -11,3 +11,5 @@ export interface Drawing {
   /** Room for shadows outside `width` × `height`; the drawing simply goes beyond its edges there. */
   bleed?: Sides;
 }
+
+export const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });

@@ -1,14 +1,11 @@
 import * as city from '../gen/city';
-import { g, line, oval, path, rect } from '../gen/svg';
-import type { Drawing } from '../picture';
+import { g, line, many, oval, path, rect } from '../gen/svg';
+import { type Drawing, drawn } from '../picture';
 import { furniture } from '../scenes/furniture';
-import { emoji } from '../things/emoji';
+import { emoji, icon } from '../things/emoji';
 
 const [WIDTH, HEIGHT] = [1440, 576] as const;
 const MIDDLE = WIDTH / 2;
-const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
-const many = (n: number, one: (i: number) => string): string => Array.from({ length: n }, (_, i) => one(i)).join('');
-const icon = (name: string, x: number, y: number, size: number): string => g(x, y, emoji(name) ?? '', 0, size / 32);
 const glows =
   '<radialGradient id="lamp"><stop offset="0" stop-color="#ffe9a8" stop-opacity=".9"/><stop offset="1" stop-color="#ffb46b" stop-opacity="0"/></radialGradient>' +
   '<linearGradient id="night" x2="0" y2="1"><stop offset="0" stop-color="#27306e"/><stop offset="1" stop-color="#8a6ab0"/></linearGradient>';

@@ -1,8 +1,6 @@
 import { dark, g, light, line, oval, path, rect, rng, text } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing } from '../picture';
-
-const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
+import { type Drawing, drawn } from '../picture';
 
 const wood = '#a9714a';
 const cork = '#dfae78';

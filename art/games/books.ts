@@ -1,8 +1,7 @@
 import { dark, line, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing, Sides } from '../picture';
+import { type Drawing, drawn } from '../picture';
 
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 const cover = '#8a5a3c';
 const paper = '#fff8e6';
 

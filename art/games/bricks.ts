@@ -4,9 +4,7 @@ import { type Face, type Look, type Pose, person } from '../gen/person';
 import { dark, g, light, line, oval, path, pick, rect, rng, text } from '../gen/svg';
 import { cast } from '../people/cast';
 import { wardrobe } from '../people/wardrobe';
-import type { Drawing } from '../picture';
-
-const drawn = (width: number, height: number, svg: string, bleed?: Drawing['bleed']): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
+import { type Drawing, drawn } from '../picture';
 
 /** A brick seen from the front and a little from above. */
 const brick = (color: string, mark = ''): Drawing =>

@@ -2,9 +2,7 @@ import { garment } from '../gen/person';
 import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { wardrobe } from '../people/wardrobe';
-import type { Drawing, Sides } from '../picture';
-
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
+import { type Drawing, drawn } from '../picture';
 
 const [WIDTH, HEIGHT] = [1640, 650] as const;
 const FLOOR = 440;

@@ -1,8 +1,6 @@
 import { dark, g, light, line, mix, oval, path, rect, rng, text } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing } from '../picture';
-
-const drawn = (width: number, height: number, svg: string, bleed?: Drawing['bleed']): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
+import { type Drawing, drawn } from '../picture';
 
 const cork = '#e3b273';
 const wood = '#b97f4b';

@@ -2,10 +2,9 @@ import * as city from '../gen/city';
 import { type Face, type Look, type Pose, person } from '../gen/person';
 import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { cast } from '../people/cast';
-import type { Drawing } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { emoji } from '../things/emoji';
 
-const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
 const thing = (name: string, x: number, y: number, size: number): string => g(x, y, emoji(name) ?? '', 0, size);
 const worker = (look: Look, x: number, y: number, pose: Pose = {}, face: Face = 'smile', side: 1 | -1 = 1): string =>
   g(x, y, person(look, pose, face), 0, `${0.46 * side} 0.46`);

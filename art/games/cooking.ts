@@ -2,12 +2,11 @@ import { type Face, type Pose, person } from '../gen/person';
 import { dark, g, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
-import type { Drawing, Sides } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { furniture } from '../scenes/furniture';
 import { drawnThings } from '../things/drawn';
 import { emoji } from '../things/emoji';
 
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 /** Round its middle. */
 const thing = (name: string, x: number, y: number, size: number, turn = 0): string =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size / 32}) translate(-16 -16)">${drawnThings[name] ?? emoji(name)}</g>`;

@@ -1,11 +1,10 @@
 import * as city from '../gen/city';
 import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing, Sides } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { emoji } from '../things/emoji';
 import bricks from './bricks';
 
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 const steel = '#5b6c9c';
 const sand = '#ecca94';
 const yellow = '#f2b13a';

@@ -1,8 +1,6 @@
 import { dark, g, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing } from '../picture';
-
-const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
+import { drawn } from '../picture';
 
 /** What goes over the town on somebody's head: half of the size in which it is drawn here. */
 const small = (svg: string, x: number, y: number): string => g(x, y, svg, 0, 0.5);

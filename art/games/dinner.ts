@@ -1,17 +1,14 @@
 import * as city from '../gen/city';
-import { dark, g, light, line, oval, path, rect } from '../gen/svg';
+import { dark, g, light, line, many, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import { who } from '../people/closeUp';
-import type { Drawing } from '../picture';
-import { emoji } from '../things/emoji';
+import { type Drawing, drawn } from '../picture';
+import { icon } from '../things/emoji';
 
 const [WIDTH, HEIGHT] = [1440, 576] as const;
 /** The middle of the room: it is wider than the narrowest screen. */
 const MIDDLE = WIDTH / 2;
-const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
-const many = (n: number, one: (i: number) => string): string => Array.from({ length: n }, (_, i) => one(i)).join('');
-const icon = (name: string, x: number, y: number, size: number): string => g(x, y, emoji(name) ?? '', 0, size / 32);
 const defs =
   '<radialGradient id="warm"><stop offset="0" stop-color="#ffe9a8" stop-opacity=".95"/><stop offset=".35" stop-color="#ffc46b" stop-opacity=".45"/>' +
   '<stop offset="1" stop-color="#ff9a6b" stop-opacity="0"/></radialGradient>' +

@@ -2,11 +2,9 @@ import * as city from '../gen/city';
 import { outlineText } from '../gen/outline';
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { parcels } from '../things/parcels';
 import { scanGate, scanGates } from '../vehicles/scanGate';
-
-const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
 
 // ——— the room: 1640 × 900 round the middle of the stage
 

@@ -2,10 +2,9 @@ import { grass } from '../gen/city';
 import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { handTools } from '../people/handTools';
-import type { Drawing, Sides } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { treeArt } from '../scenes/trees';
 
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 const bark = '#9a6a4c';
 const needles = ['#4f9a52', '#5aa85a', '#3f8a5a'] as const;
 const shade = (x: number, y: number, rx: number, ry: number): string => oval(x, y, rx, ry, C.shade, 'opacity=".2"');

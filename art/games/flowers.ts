@@ -1,11 +1,9 @@
 import * as city from '../gen/city';
-import { dark, g, light, line, oval, path, rect } from '../gen/svg';
+import { dark, g, light, line, many, oval, path, rect } from '../gen/svg';
 import type { Drawing } from '../picture';
-import { emoji } from '../things/emoji';
+import { icon } from '../things/emoji';
 
 const [WIDTH, HEIGHT, FLOOR] = [2400, 576, 366] as const;
-const many = (n: number, one: (i: number) => string): string => Array.from({ length: n }, (_, i) => one(i)).join('');
-const icon = (name: string, x: number, y: number, size: number): string => g(x, y, emoji(name) ?? '', 0, size / 32);
 
 /** What grows beside each door, and the colour of its wall. */
 const doors = (

@@ -2,12 +2,11 @@ import { beastParts, beasts, drawBeast, joints, standing } from '../animals/beas
 import { birdParts, birds } from '../animals/birds';
 import { g, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { furniture } from '../scenes/furniture';
 import { treeArt } from '../scenes/trees';
 import { bed, bloom, boatTree, defs, farmhouse, HEIGHT, land, rainFlower, signpost, sky, sofaWithDuck, WIDTH } from '../scenes/upriver';
 
-const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
 const mud = (wide: number): string => oval(0, 2, wide, wide * 0.17, '#c4a468') + oval(-6, 0, wide * 0.74, wide * 0.1, '#d8be88');
 
 const lanes = [

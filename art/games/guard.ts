@@ -6,9 +6,7 @@ import { cast } from '../people/cast';
 import { photo } from '../people/photo';
 import { type ResidentName, residents } from '../people/residents';
 import { wardrobe } from '../people/wardrobe';
-import type { Drawing, Sides } from '../picture';
-
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
+import { type Drawing, drawn } from '../picture';
 
 // ——— the gate of 永兴小区: the middle of the picture is the middle of the screen, the fence stands 20 above it
 

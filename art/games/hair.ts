@@ -1,8 +1,7 @@
 import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing } from '../picture';
+import { type Drawing, drawn } from '../picture';
 
-const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
 const [WIDTH, HEIGHT, FLOOR] = [1440, 576, 398] as const;
 const LILAC = '#c79aec';
 

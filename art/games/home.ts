@@ -1,11 +1,10 @@
 import * as city from '../gen/city';
 import { dark, g, line, oval, rect, rng } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { furniture } from '../scenes/furniture';
 import { coverings } from '../scenes/homePieces';
 
-const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
 /** What hangs on a wall, half as large as in a room seen from the front. */
 const hung = (name: string, width: number, height: number, top: number, color = '', scale = 0.5): Drawing =>
   drawn(width, height, g(width / 2, -top * scale, furniture[name]!(color, ''), 0, scale));

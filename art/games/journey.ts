@@ -1,16 +1,13 @@
-import { g, line, oval, path, rect, rng, text } from '../gen/svg';
+import { g, line, many, oval, path, rect, rng, text } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { furniture } from '../scenes/furniture';
 import { props } from '../scenes/props';
 import { bed, boatTree, defs, farmhouse, glow, HEIGHT, land, rainFlower, shed, signpost, sky, sofaWithDuck, WIDTH } from '../scenes/upriver';
-import { emoji } from '../things/emoji';
+import { icon } from '../things/emoji';
 import { umbrella } from '../things/keepsakes';
 
 const MIDDLE = WIDTH / 2;
-const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
-const many = (n: number, one: (i: number) => string): string => Array.from({ length: n }, (_, i) => one(i)).join('');
-const icon = (name: string, x: number, y: number, size: number): string => g(x, y, emoji(name) ?? '', 0, size / 32);
 const edge =
   '<radialGradient id="edge" cx=".5" cy=".46" r=".72"><stop offset=".45" stop-color="#3b2a6b" stop-opacity="0"/>' +
   '<stop offset="1" stop-color="#2b1a5b" stop-opacity=".6"/></radialGradient>' +

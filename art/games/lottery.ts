@@ -3,9 +3,8 @@ import { type Face, type Pose, person } from '../gen/person';
 import { dark, g, light, line, oval, path, rect, rng, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
-import type { Drawing, Sides } from '../picture';
+import { type Drawing, drawn } from '../picture';
 
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 const colors = ['#f0563f', '#ffc53a', '#4fae7a', '#3f9fd8', '#ff8fa8', '#9a7ad0', '#ff9a3d'];
 
 /** All look alike but for their colour: the number lies inside, on a slip. */

@@ -2,11 +2,10 @@ import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import { type Feeling, type Holding, who } from '../people/closeUp';
-import type { Drawing } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { emoji } from '../things/emoji';
 import { loupe, pot, umbrella } from '../things/keepsakes';
 
-const drawn = (width: number, height: number, svg: string, bleed?: Drawing['bleed']): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 const SKIN = '#ffd2a6';
 
 // ——— the phone, held sideways

@@ -1,13 +1,11 @@
 import * as city from '../gen/city';
-import { g, line, oval, path, rect, rng, text } from '../gen/svg';
+import { g, line, many, oval, path, rect, rng, text } from '../gen/svg';
 import { cast } from '../people/cast';
 import { who } from '../people/closeUp';
-import type { Drawing } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { umbrella } from '../things/keepsakes';
 
 const [WIDTH, LONG, HEIGHT, HORIZON] = [1440, 1640, 576, 316] as const;
-const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
-const many = (n: number, one: (i: number) => string): string => Array.from({ length: n }, (_, i) => one(i)).join('');
 /** Everything in one colour, as one remembers it. */
 const dream =
   '<filter id="dream" color-interpolation-filters="sRGB"><feColorMatrix values=".16 .2 .08 0 .1 .14 .18 .08 0 .08 .2 .26 .14 0 .26 0 0 0 1 0"/></filter>' +

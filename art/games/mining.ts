@@ -1,8 +1,7 @@
 import { g, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing } from '../picture';
+import { type Drawing, drawn } from '../picture';
 
-const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
 const stones: readonly (readonly [number, number])[] = [
   [-54, -4],
   [-40, 16],

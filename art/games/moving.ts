@@ -2,10 +2,9 @@ import { type BeastPart, beastParts, beasts, drawBeast, joints, standing } from 
 import { bush, grass, lamp, pavement, road, tree } from '../gen/city';
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing, Sides } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { furniture } from '../scenes/furniture';
 
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 const shade = (x: number, y: number, rx: number, ry: number): string => oval(x, y, rx, ry, C.shade, 'opacity=".2"');
 
 // ——— what people own: each stands on the lower edge of its picture, at half the size of the rooms

@@ -1,10 +1,9 @@
 import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing, Sides } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { emoji } from '../things/emoji';
 import { water as things } from '../things/water';
 
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 const thing = (icon: string, x: number, y: number, size: number): string =>
   g(x - size / 2, y - size / 2, things[icon as keyof typeof things] ?? emoji(icon)!, 0, size / 32);
 

@@ -1,10 +1,9 @@
 import * as city from '../gen/city';
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing, Sides } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { emoji } from '../things/emoji';
 
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 const asphalt = '#8f90ad';
 
 // ——— cars from above, their noses up

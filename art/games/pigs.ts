@@ -1,10 +1,9 @@
 import { grass, tree } from '../gen/city';
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { countryside } from '../scenes/countryside';
 
-const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
 const shade = (x: number, y: number, rx: number, ry = rx * 0.2): string => oval(x, y, rx, ry, C.shade, 'opacity=".18"');
 const WOOD = { dark: '#8a5a3c', plain: '#a9764a', light: '#c98d52', pale: '#e3b681' } as const;
 

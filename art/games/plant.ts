@@ -1,8 +1,6 @@
 import { dark, g, light, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing } from '../picture';
-
-const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
+import { type Drawing, drawn } from '../picture';
 
 const BODY = '#4fa8a0';
 const IRON = '#6a7399';

@@ -1,11 +1,10 @@
 import { skyline } from '../gen/city';
 import { dark, g, light, line, oval, path, rect, rng, text } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing, Sides } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { drawnThings } from '../things/drawn';
 import { emoji } from '../things/emoji';
 
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 const thing = (name: string, x: number, y: number, size: number, turn = 0): string => {
   const art = drawnThings[name] ?? emoji(name);
   if (!art) throw new Error(`no picture ${name}`);

@@ -1,17 +1,14 @@
 import { beastParts, beasts, drawBeast, joints, standing } from '../animals/beasts';
-import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
+import { dark, g, light, line, many, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import { type Feeling, who } from '../people/closeUp';
-import type { Drawing } from '../picture';
-import { emoji } from '../things/emoji';
+import { type Drawing, drawn } from '../picture';
+import { icon } from '../things/emoji';
 import { pot, umbrella } from '../things/keepsakes';
 
 const [WIDTH, HEIGHT] = [1440, 576] as const;
 const MIDDLE = WIDTH / 2;
-const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
-const many = (n: number, one: (i: number) => string): string => Array.from({ length: n }, (_, i) => one(i)).join('');
-const icon = (name: string, x: number, y: number, size: number): string => g(x, y, emoji(name) ?? '', 0, size / 32);
 
 // ——— where they quarrel: his half is cool, hers is warm, and somebody listens
 

@@ -3,9 +3,8 @@ import { type Face, type Look, type Pose, person } from '../gen/person';
 import { dark, g, line, oval, path, rect, text } from '../gen/svg';
 import { cast } from '../people/cast';
 import { wardrobe } from '../people/wardrobe';
-import type { Drawing } from '../picture';
+import { type Drawing, drawn } from '../picture';
 
-const drawn = (width: number, height: number, svg: string, bleed?: Drawing['bleed']): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 const shade = '#3b2a6b';
 const red = '#c8422f';
 const wood = '#8a5a3c';

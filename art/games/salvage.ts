@@ -1,10 +1,8 @@
 import * as city from '../gen/city';
 import { g, line, oval, path, rect, rng } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing, Sides } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { emoji } from '../things/emoji';
-
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 
 // ——— the bank: its middle is the middle of the screen
 

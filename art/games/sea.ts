@@ -1,10 +1,9 @@
 import { dark, g, light, line, oval, path, rect, rng } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing, Sides } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { emoji } from '../things/emoji';
 import { water as things } from '../things/water';
 
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 const thing = (icon: string, x: number, y: number, size: number, turn = 0): string =>
   g(x, y, g((-size * 16) / 32, (-size * 16) / 32, things[icon as keyof typeof things] ?? emoji(icon)!, 0, size / 32), turn);
 

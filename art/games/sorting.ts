@@ -3,10 +3,8 @@ import { type Face, person } from '../gen/person';
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
-import type { Drawing, Sides } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { type Parcel, parcel, parcelCart, parcels } from '../things/parcels';
-
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 
 /** Heights of the three belts on a screen of 1024 × 576, from above, and the colour of each. */
 const LANES = [160, 284, 408] as const;

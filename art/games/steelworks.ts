@@ -1,9 +1,7 @@
 import { beasts, drawBeast } from '../animals/beasts';
 import { dark, g, light, line, oval, path, rect, rng } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing, Sides } from '../picture';
-
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
+import { type Drawing, drawn } from '../picture';
 
 const HOT = '#ff8a2e';
 const RED = '#e8552b';

@@ -1,9 +1,7 @@
 import { building, lamp, pavement, road } from '../gen/city';
 import { dark, g, halo, light, lightDefs, line, oval, path, rect, tint } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing, Sides } from '../picture';
-
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
+import { type Drawing, drawn } from '../picture';
 
 // ——— 江南路, as one sees it from behind the own stall. What is drawn for a screen of 1024 × 576 goes on beyond it on all sides.
 

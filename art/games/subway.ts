@@ -1,11 +1,10 @@
 import { dark, g, light, line, mix, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { type Passenger, type PassengerName, passengers } from '../people/passengers';
-import type { Drawing, Sides } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { drawnThings } from '../things/drawn';
 import { emoji } from '../things/emoji';
 
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 const iron = '#7a86ac';
 
 // ——— the hall: its middle is the middle of the screen, the wall stands 52 above it

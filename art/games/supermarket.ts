@@ -2,10 +2,9 @@ import { type Face, type Pose, person } from '../gen/person';
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
-import type { Drawing, Sides } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { emoji } from '../things/emoji';
 
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 const steel = '#8fa0c4';
 const wire = '#6f7fa8';
 

@@ -1,8 +1,6 @@
 import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing } from '../picture';
-
-const drawn = (width: number, height: number, svg: string, bleed?: Drawing['bleed']): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
+import { type Drawing, drawn } from '../picture';
 
 const wood = '#d99a5b';
 const rim = '#b87742';

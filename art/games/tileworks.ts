@@ -1,8 +1,6 @@
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing, Sides } from '../picture';
-
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
+import { type Drawing, drawn } from '../picture';
 
 const IRON = '#6a7399';
 

@@ -2,11 +2,10 @@ import { type BeastPart, beastParts, beasts, drawBeast, joints, standing } from 
 import { tree } from '../gen/city';
 import { dark, g, line, oval, rect, path as shape, text } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing, Sides } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { drawnThings } from '../things/drawn';
 import { emoji } from '../things/emoji';
 
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 const icon = (name: string, x: number, y: number, size: number, turn = 0): string =>
   g(x, y, g(-16, -16, drawnThings[name] ?? emoji(name) ?? ''), turn, size / 32);
 

@@ -1,9 +1,8 @@
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing, Sides } from '../picture';
+import { type Drawing, drawn } from '../picture';
 import { emoji } from '../things/emoji';
 
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
 const thing = (name: string, x: number, y: number, size: number, turn = 0): string =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size / 32}) translate(-16 -16)">${emoji(name)}</g>`;
 

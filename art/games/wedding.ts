@@ -1,16 +1,13 @@
-import { dark, g, line, oval, path, rect, text } from '../gen/svg';
+import { dark, g, line, many, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import { type Feeling, who } from '../people/closeUp';
 import { wardrobe } from '../people/wardrobe';
-import type { Drawing } from '../picture';
-import { emoji } from '../things/emoji';
+import { type Drawing, drawn } from '../picture';
+import { icon } from '../things/emoji';
 import { pot, umbrella } from '../things/keepsakes';
 
 const [HALL, ROOM, HEIGHT] = [1840, 1440, 576] as const;
-const drawn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
-const many = (n: number, one: (i: number) => string): string => Array.from({ length: n }, (_, i) => one(i)).join('');
-const icon = (name: string, x: number, y: number, size: number): string => g(x, y, emoji(name) ?? '', 0, size / 32);
 const shadow = (x: number, y: number, wide: number): string => oval(x, y, wide, wide * 0.16, C.shade, 'opacity=".2"');
 
 /** A wall in stripes, wainscot and boards. */

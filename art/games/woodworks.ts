@@ -1,9 +1,7 @@
 import { tree } from '../gen/city';
 import { dark, g, light, line, oval, path, rect, rng, text } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing, Sides } from '../picture';
-
-const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
+import { type Drawing, drawn } from '../picture';
 
 const BARK = '#8a5a3c';
 const WOOD = '#e0a868';

@@ -1,5 +1,5 @@
 import { birdParts, birds } from '../animals/birds';
-import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
+import { dark, g, light, line, many, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { furniture } from './furniture';
 import { treeArt } from './trees';
@@ -8,7 +8,6 @@ import { treeArt } from './trees';
 
 export const WIDTH = 1440;
 export const HEIGHT = 576;
-const many = (n: number, one: (i: number) => string): string => Array.from({ length: n }, (_, i) => one(i)).join('');
 export const glow = (x: number, y: number, rx: number, ry = rx, opacity = 1): string => oval(x, y, rx, ry, 'url(#warm)', `opacity="${opacity}"`);
 export const defs =
   '<radialGradient id="warm"><stop offset="0" stop-color="#ffe9a8" stop-opacity=".95"/><stop offset=".35" stop-color="#ffc46b" stop-opacity=".45"/>' +
