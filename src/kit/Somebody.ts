@@ -41,7 +41,7 @@ export class Somebody extends Component {
   meet(look: SomebodyLook): void {
     this.look = look;
     const { portrait, hands, line, widest } = this.parts;
-    const who = look.who === 'role' && game.mgrGameRole.gameRoleId === 2 ? 'role2' : look.who;
+    const who = look.who === 'role' ? game.mgrGameRole.figure : look.who;
     show(portrait, `portrait/${who}/${look.face ?? 'happy'}`);
     if (hands) show(hands, `portrait/${who}/hands`);
     // The bubble is as narrow as its words, and no sign stands alone in the last line.

@@ -294,7 +294,7 @@ function refuse(why: string, bTip = true): false {
 const inBag = (ids: readonly number[]): boolean => ids.every((id) => game.mgrBag.getItemAmount(id) >= ids.filter((one) => one === id).length);
 /** Clothes with a hat of their own are drawn without. */
 function hasHair(skin: string): boolean {
-  const role = game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role';
+  const role = game.mgrGameRole.figure;
   return assets.exists(`people/${role}${skin === 'normal' ? '' : `-${skin}`}/hair`, ASSET.spriteFrame);
 }
 

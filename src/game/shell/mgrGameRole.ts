@@ -53,6 +53,11 @@ export class mgrGameRole extends Manager {
   static allCfg: TableSet | null = null;
   private static record: GameRoleRecord = { backgroundId: 0, __curVersionId: '' };
 
+  /** Under this name the player is drawn, as a figure and as a portrait. */
+  static get figure(): 'role' | 'role2' {
+    return mgrGameRole.gameRoleId === 2 ? 'role2' : 'role';
+  }
+
   /** It loads with each title screen, not with the other managers. */
   static override init(): void {}
 

@@ -43,7 +43,7 @@ export function loadBuildingLogics(world: GameController): void {
 
 /** People, and the role of the slot that is played. */
 export function loadNpcLogics(world: GameController): void {
-  const role = game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role';
+  const role = game.mgrGameRole.figure;
   each(world, game.mgrGame.npcDatas[game.mgrGame.mapId], (name, id) => {
     // The other player lives in another town.
     if (/^role2?$/.test(name) && name !== role) return;

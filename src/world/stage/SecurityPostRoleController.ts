@@ -35,7 +35,7 @@ export class SecurityPostRoleController extends Component {
 
   /** As a guard; whoever wants him otherwise dresses `spine`. */
   tryStart(scale = 0.5): void {
-    this.spine = new Spine(game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role');
+    this.spine = new Spine(game.mgrGameRole.figure);
     this.spine.scale = scale;
     this.spine.trySetSkin(ROLE_SKIN.SECURITY);
     this.node.addChild(this.spine);

@@ -22,7 +22,7 @@ function nameOf({ base64Name }: RankUser): string {
 /** Nobody sends a picture: each looks like one of those who walk by, always the same. */
 function faceOf({ uid, rank }: RankUser): string {
   const own = game.mgrRank.getMyRankInfoHandled();
-  if (own && own.uid === uid) return game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role';
+  if (own && own.uid === uid) return game.mgrGameRole.figure;
   const sum = [...String(uid ?? rank)].reduce((all, sign) => (all * 31 + sign.charCodeAt(0)) % PASSERS_BY, 0);
   return `p${sum + 1}`;
 }

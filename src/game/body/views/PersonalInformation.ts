@@ -14,7 +14,7 @@ export abstract class PersonalInformation extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { mgrPlayerAttribute: attributes, mgrGameRole } = game;
-    show(this.spriteHead, `portrait/role${mgrGameRole.gameRoleId === 2 ? '2' : ''}/face`);
+    show(this.spriteHead, `portrait/${mgrGameRole.figure}/face`);
     this.nodeStates.addChild(game.mgrDirector.createView('vBodyStates'));
     for (const badge of this.nodeBadge.children.slice(STAMPED)) game.mgrShader.setGray(badge.children[0]!.getComponent(Sprite)!);
     this.labelPhysicalPower.string = String(attributes.getAttri(PLAYER_ATTRI.power));

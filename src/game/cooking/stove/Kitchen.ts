@@ -31,7 +31,7 @@ export class Kitchen {
   private guests = 0;
 
   constructor(private readonly view: vCookDialog) {
-    this.chef = new Spine(game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role');
+    this.chef = new Spine(game.mgrGameRole.figure);
     this.chef.scale = 0.86;
     this.chef.scaleX = -0.86;
     this.chef.trySetSkin('cook');

@@ -116,7 +116,7 @@ export class vSecurityParkingAccidentDealDialog extends dialog<typeof prefab, { 
     const { accident } = this.context;
     accident.time = 0;
     this.nodeBtns.active = false;
-    this.role = this.stand(game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role', this.nodeSelf, -1);
+    this.role = this.stand(game.mgrGameRole.figure, this.nodeSelf, -1);
     this.role.figure.show(this.role.id, 'baoan_idle', ROLE_SKIN.SECURITY);
     this.playerLeft = this.stand(driverOf(accident.car1), this.nodePlayerLeft, -1);
     this.playerRight = this.stand(driverOf(accident.car2), this.nodePlayerRight, 1);

@@ -357,7 +357,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
   }
   /** The guard on his lawn, who has given the order. */
   private wave(motion: string): void {
-    this.guard.show(game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role', motion, ROLE_SKIN.SECURITY);
+    this.guard.show(game.mgrGameRole.figure, motion, ROLE_SKIN.SECURITY);
   }
   private take(here: Point): void {
     const near = ({ rect: { x, y, width, height } }: SecurityParkingCar) =>

@@ -374,7 +374,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   }
 
   private showMood(mood: Mood): void {
-    show(this.spriteFace, `game/massage/${game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role'}${mood}`);
+    show(this.spriteFace, `game/massage/${game.mgrGameRole.figure}${mood}`);
   }
   private showTime(): void {
     this.labelTime.string = formatTime(Math.max(0, Math.floor(this.leftTime)), '%M:%S');

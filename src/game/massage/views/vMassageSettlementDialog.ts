@@ -44,7 +44,7 @@ export class vMassageSettlementDialog extends dialog<typeof prefab, Context>() {
     tag.scale = 6;
     tween(tag).to(0.3, { scale: 1 }, ease.quadIn).start();
     mgrMassage.addTheRapistUsedCount(event.therapistId);
-    show(this.spriteEmoji, event.expression.replace('role', game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role'));
+    show(this.spriteEmoji, event.expression.replace('role', game.mgrGameRole.figure));
     this.gain();
 
     const speaker = cfg.get_massage_therapist_db(event.therapistId)!;

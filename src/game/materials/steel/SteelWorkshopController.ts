@@ -175,7 +175,7 @@ export class SteelWorkshopController extends Component {
   /** The player is where his finger was. */
   private runTo(x: number): void {
     const { node } = this.hall.figureRole;
-    const role = game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role';
+    const role = game.mgrGameRole.figure;
     const goal = x + (x < 0 ? 62 : -62);
     if (goal === node.x) return;
     node.scaleX = Math.abs(node.scaleX) * (goal > node.x ? -1 : 1);

@@ -54,7 +54,7 @@ export class vMaterialSteelWorkshopDialog extends dialog<typeof prefab, { bTakeS
   }
   private openHall(): void {
     this.controller = this.nodeRoot.addComponent(SteelWorkshopController);
-    this.figureRole.show(game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role', 'idle', 'normal3');
+    this.figureRole.show(game.mgrGameRole.figure, 'idle', 'normal3');
     this.figureChief.show('FactoryHead');
     this.nodeHalo.opacity = 0;
     this.nodeDark.opacity = 0;

@@ -113,7 +113,7 @@ export class vMaterialTileWorkshopDialog extends dialog<typeof prefab>() {
     this.FSM.rgState(ST_RUN, () => this.showTap(true), this.exeRun, null, this);
     this.FSM.rgState(ST_PAUSE, () => this.showTap(false), this.exePause, null, this);
     this.FSM.setNextState(ST_INIT);
-    this.figureRole.show(game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role', 'idle', 'normal3');
+    this.figureRole.show(game.mgrGameRole.figure, 'idle', 'normal3');
     this.figureTester.show('p5');
     this.figurePacker.show('NPCBrickWorker4');
     tween(this.nodeTip).by(0.6, { y: 5 }, ease.sineInOut).by(0.6, { y: -5 }, ease.sineInOut).repeat().start();

@@ -86,7 +86,7 @@ export class vMaterialWoodWorkshopDialog extends dialog<typeof prefab, { bTakeWo
     this.nodeMoney.active = !this.bTakeWood;
     this.nodeTakeWood.active = this.bTakeWood;
     this.labelCuttingPrice.string = String(this.config.cuttingPrice);
-    this.figureRole.show(game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role', 'idle', 'normal3');
+    this.figureRole.show(game.mgrGameRole.figure, 'idle', 'normal3');
     this.figureDealer.show('NPCWoodSeller');
     this.nodeDealer.addComponent(Speaking).head = 134;
     this.dealerSays(advice);

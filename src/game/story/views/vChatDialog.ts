@@ -184,7 +184,7 @@ export class vChatDialog extends dialog<typeof prefab, ChatContext>() {
     this.scrollView.scrollToBottom(0.15);
   }
   private roleIcon(face: string): string {
-    return `portrait/${game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role'}/${face}`;
+    return `portrait/${game.mgrGameRole.figure}/${face}`;
   }
 }
 

@@ -330,7 +330,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
 
   private showRole(face: PortraitFace): void {
     this.roleFace = face;
-    const who = this.self === 'role' && game.mgrGameRole.gameRoleId === 2 ? 'role2' : this.self;
+    const who = this.self === 'role' ? game.mgrGameRole.figure : this.self;
     show(this.spriteRole, `portrait/${who}/${face}`);
   }
   private showSpeaker({ talker, iconHead, hears, self = 'role' }: StoryRow): void {

@@ -27,8 +27,7 @@ export class vAchievementSystemDialog extends dialog<typeof prefab>() {
     this.recent = this.nodeAchievemenRecent.setCells('vAchievementItemFinished', fill<vAchievementItemFinished>);
     this.tabs.fOnChosen = (index) => this.showPage(index);
     this.showPage(0);
-    const role = game.mgrGameRole.gameRoleId === 2 ? 'role2' : 'role';
-    this.spriteRole.loadSpriteFrameAdaptDouble(`portrait/${role}/happy`);
+    this.spriteRole.loadSpriteFrameAdaptDouble(`portrait/${game.mgrGameRole.figure}/happy`);
     MsgHandler.registerListeners(this, { MSG_BASE_TASK_FINISHED: () => this.refresh() });
   }
   override onOpenDialogCompleted(): void {
