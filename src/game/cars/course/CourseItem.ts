@@ -5,7 +5,7 @@ import { tween } from '@/engine/tween';
 import { color } from '@/kit/style';
 import { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { SOUND } from '@/world/driving/EngineSound';
-import { watch } from '@/world/driving/watch';
+import { type Half, watch } from '@/world/driving/watch';
 import { game } from '@/zvframework/game';
 import type { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -38,12 +38,19 @@ export const send = (message: string, payload?: unknown): void => MsgHandler.sen
 /** One manoeuvre of a course. It judges what the car does in its areas, and tells whoever keeps the rules. */
 export abstract class CourseItem extends Component {
   static readonly ST_READY = 0;
+  static readonly ST_IN = 1;
   readonly FSM = new SFSM();
+  /** Who crosses it begins the item. */
+  colliderStart!: Collider;
   /** The lines that no wheel may touch. */
   checkColliders: Collider[] = [];
   notCrimping: Verdict = 'none';
   /** What a touched line is called. */
   protected abstract readonly crimping: string;
+  /** Its messages begin with this. */
+  protected abstract readonly message: string;
+  /** Which half of the car has to cross the start. */
+  protected readonly begins: Half = 'front';
 
   protected get car(): DrivingTest2Car {
     return DrivingTest2Car.instance;
@@ -54,6 +61,13 @@ export abstract class CourseItem extends Component {
   }
 
   override onLoad(): void {
+    this.FSM.rgState(CourseItem.ST_READY, () => this.clear(), null, null);
+    this.reset();
+    this.when(this.begins, this.colliderStart, () => {
+      if (!this.is(CourseItem.ST_READY) || !this.comes()) return;
+      this.FSM.setNextState(CourseItem.ST_IN);
+      send(`${this.message}_IN`, this);
+    });
     for (const line of this.checkColliders) {
       const bKerb = line.node.name.includes(KERB);
       watch(line, {
@@ -75,6 +89,18 @@ export abstract class CourseItem extends Component {
 
   reset(): void {
     this.FSM.setNextState(CourseItem.ST_READY);
+  }
+  /** Forgets its verdicts. */
+  protected clear(): void {
+    this.notCrimping = 'none';
+  }
+  /** Whether it begins with this crossing of its start. */
+  protected comes(): boolean {
+    return true;
+  }
+  /** That half of the car comes into an area. */
+  protected when(half: Half, area: Collider, act: () => void): void {
+    watch(area, { enter: (which) => which === half && act() });
   }
   protected is(state: number): boolean {
     return this.FSM.getCurState() === state;

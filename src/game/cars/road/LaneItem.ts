@@ -1,7 +1,6 @@
 import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Collider } from '@/engine/physics/collider';
-import { watch } from '@/world/driving/watch';
 import { CourseItem, send, type Verdict } from '../course/CourseItem';
 
 /** Seconds for which a signal has to be on before one changes. */
@@ -10,11 +9,10 @@ const verdicts = ['turnLeftLightState', 'leftLaneMoveState', 'turnRightLightStat
 
 /** Over to the left lane, on for a while, and back, each time with the signal held long enough. */
 export abstract class LaneItem extends CourseItem {
-  static readonly ST_LEFT_LIGHT = 1;
+  static readonly ST_LEFT_LIGHT = CourseItem.ST_IN;
   static readonly ST_CHANGE_LEFT_LANE = 2;
   static readonly ST_RIGHT_LIGHT = 3;
   static readonly ST_FINISHED = 5;
-  colliderStart!: Collider;
   colliderEnd!: Collider;
   colloderLeftLoad!: Collider;
   colloderRightLoad!: Collider;
@@ -30,12 +28,10 @@ export abstract class LaneItem extends CourseItem {
   turnRightLightState: Verdict = 'none';
   rightLaneMoveState: Verdict = 'none';
   protected readonly crimping = 'MSG_DRIVING_TEST3_CRIMPING';
-  protected abstract readonly message: string;
 
   override onLoad(): void {
     super.onLoad();
     const { ST_LEFT_LIGHT, ST_CHANGE_LEFT_LANE, ST_RIGHT_LIGHT, ST_FINISHED } = LaneItem;
-    this.FSM.rgState(CourseItem.ST_READY, () => this.clear(), null, null);
     this.FSM.rgState(ST_LEFT_LIGHT, null, (dt) => this.waitRight(dt), null);
     this.FSM.rgState(
       ST_CHANGE_LEFT_LANE,
@@ -45,25 +41,14 @@ export abstract class LaneItem extends CourseItem {
     );
     this.FSM.rgState(ST_RIGHT_LIGHT, null, (dt) => this.waitLeft(dt), null);
     this.FSM.rgState(ST_FINISHED, () => this.close(), null, null);
-    this.reset();
-    watch(this.colliderStart, {
-      enter: (half) => {
-        if (half !== 'front' || !this.is(CourseItem.ST_READY)) return;
-        this.FSM.setNextState(ST_LEFT_LIGHT);
-        send(`${this.message}_IN`);
-      },
-    });
-    watch(this.colliderEnd, {
-      enter: (half) => {
-        if (half !== 'front') return;
-        this.passLines();
-        if (this.is(ST_FINISHED)) return;
-        this.FSM.setNextState(ST_FINISHED);
-        send(`${this.message}_FINISHED`);
-      },
+    this.when('front', this.colliderEnd, () => {
+      this.passLines();
+      if (this.is(ST_FINISHED)) return;
+      this.FSM.setNextState(ST_FINISHED);
+      send(`${this.message}_FINISHED`);
     });
   }
-  private clear(): void {
+  protected override clear(): void {
     for (const verdict of verdicts) this[verdict] = 'none';
     this.bFinishedTest = false;
   }

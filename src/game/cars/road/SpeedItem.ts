@@ -1,13 +1,10 @@
 import type { Collider } from '@/engine/physics/collider';
-import { watch } from '@/world/driving/watch';
 import { CourseItem, send, type Verdict } from '../course/CourseItem';
 
 /** Where one slows down: the brake is tapped before it, and the needle stays low until its end. */
 export abstract class SpeedItem extends CourseItem {
-  static readonly ST_IN = 1;
   static readonly ST_SPEED_DECELERATION = 2;
   static readonly ST_FINISHED = 3;
-  colliderStart!: Collider;
   colliderDeceleration!: Collider;
   colliderEnd!: Collider;
   /** km/h */
@@ -15,8 +12,6 @@ export abstract class SpeedItem extends CourseItem {
   hitTheBrakesState: Verdict = 'none';
   speedDecelerationState: Verdict = 'none';
   protected readonly crimping = 'MSG_DRIVING_TEST3_CRIMPING';
-  /** Its messages begin with this. */
-  protected abstract readonly message: string;
 
   /** Where speed counts, and where a missing tap is noticed; elsewhere nobody looks. */
   protected get speedCounts(): boolean {
@@ -29,12 +24,11 @@ export abstract class SpeedItem extends CourseItem {
   protected get endCounts(): boolean {
     return true;
   }
-  protected comes(): boolean {
-    return true;
-  }
   protected slowsDown(): void {}
-  protected clear(): void {
-    Object.assign(this, { hitTheBrakesState: 'none', speedDecelerationState: 'none', notCrimping: 'none' });
+  protected override clear(): void {
+    super.clear();
+    this.hitTheBrakesState = 'none';
+    this.speedDecelerationState = 'none';
   }
   protected close(): void {
     if (this.hitTheBrakesState !== 'success') this.hitTheBrakesState = 'fail';
@@ -45,41 +39,27 @@ export abstract class SpeedItem extends CourseItem {
   override onLoad(): void {
     super.onLoad();
     const { ST_IN, ST_SPEED_DECELERATION, ST_FINISHED } = SpeedItem;
-    this.FSM.rgState(CourseItem.ST_READY, () => this.clear(), null, null);
     this.FSM.rgState(ST_IN, null, null, null);
     this.FSM.rgState(ST_SPEED_DECELERATION, null, null, null);
     this.FSM.rgState(ST_FINISHED, () => this.close(), null, null);
-    this.reset();
-    watch(this.colliderStart, {
-      enter: (half) => {
-        if (half !== 'front' || !this.is(CourseItem.ST_READY) || !this.comes()) return;
-        this.FSM.setNextState(ST_IN);
-        send(`${this.message}_IN`, this);
-      },
+    this.when('front', this.colliderDeceleration, () => {
+      const bIn = this.is(ST_IN);
+      if (bIn) {
+        this.FSM.setNextState(ST_SPEED_DECELERATION);
+        this.slowsDown();
+      }
+      if (this.hitTheBrakesState !== 'none' || !(bIn || this.tapCounts)) return;
+      this.hitTheBrakesState = 'fail';
+      send('MSG_HIT_THE_BRAKES_FAIL');
     });
-    watch(this.colliderDeceleration, {
-      enter: (half) => {
-        if (half !== 'front') return;
-        const bIn = this.is(ST_IN);
-        if (bIn) {
-          this.FSM.setNextState(ST_SPEED_DECELERATION);
-          this.slowsDown();
-        }
-        if (this.hitTheBrakesState !== 'none' || !(bIn || this.tapCounts)) return;
-        this.hitTheBrakesState = 'fail';
-        send('MSG_HIT_THE_BRAKES_FAIL');
-      },
-    });
-    watch(this.colliderEnd, {
-      enter: (half) => {
-        const bSlow = this.is(ST_SPEED_DECELERATION);
-        if (half !== 'back' || !(bSlow || this.endCounts)) return;
-        this.passLines();
-        if (this.speedDecelerationState === 'none') this.speedDecelerationState = 'success';
-        if (!bSlow) return;
-        this.FSM.setNextState(ST_FINISHED);
-        send(`${this.message}_FINISHED`);
-      },
+    this.when('back', this.colliderEnd, () => {
+      const bSlow = this.is(ST_SPEED_DECELERATION);
+      if (!bSlow && !this.endCounts) return;
+      this.passLines();
+      if (this.speedDecelerationState === 'none') this.speedDecelerationState = 'success';
+      if (!bSlow) return;
+      this.FSM.setNextState(ST_FINISHED);
+      send(`${this.message}_FINISHED`);
     });
   }
 

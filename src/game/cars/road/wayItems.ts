@@ -13,9 +13,7 @@ const headingOf = (angle: number): number => {
 
 /** Back to where one came from, round the end of the line. */
 export class DrivingTest3TurnAround extends CourseItem {
-  static readonly ST_IN = 1;
   static readonly ST_FINISHED = 3;
-  colliderStart!: Collider;
   colliderTurn!: Collider;
   colliderEnd!: Collider;
   buildingCollider!: Collider;
@@ -25,45 +23,34 @@ export class DrivingTest3TurnAround extends CourseItem {
   turnAround: Verdict = 'none';
   bFinishedTest = false;
   protected readonly crimping = CRIMPING;
+  protected readonly message = 'MSG_TURN_AROUND';
 
   override onLoad(): void {
     super.onLoad();
     const { ST_IN, ST_FINISHED } = DrivingTest3TurnAround;
-    const fresh = { turnLightState: 'none', notCrimping: 'none', turnAround: 'none', bFinishedTest: false } as const;
-    this.FSM.rgState(CourseItem.ST_READY, () => Object.assign(this, fresh), null, null);
     this.FSM.rgState(ST_IN, null, null, null);
     this.FSM.rgState(ST_FINISHED, () => this.close(), null, null);
-    this.reset();
-    const front = (act: () => void) => ({ enter: (half: string) => void (half === 'front' && act()) });
-    watch(
-      this.colliderStart,
-      front(() => {
-        if (!this.is(CourseItem.ST_READY)) return;
-        this.FSM.setNextState(ST_IN);
-        send('MSG_TURN_AROUND_IN');
-      }),
-    );
-    watch(
-      this.colliderTurn,
-      front(() => {
-        if (!this.is(ST_IN) || this.turnLightState !== 'none') return;
-        const bRight = this.car.turnSingleState === 'left';
-        this.turnLightState = bRight ? 'success' : 'fail';
-        send('MSG_LEFT_ANGLE_TURN_LIGHT', { bRight });
-      }),
-    );
+    this.when('front', this.colliderTurn, () => {
+      if (!this.is(ST_IN) || this.turnLightState !== 'none') return;
+      const bRight = this.car.turnSingleState === 'left';
+      this.turnLightState = bRight ? 'success' : 'fail';
+      send('MSG_LEFT_ANGLE_TURN_LIGHT', { bRight });
+    });
     watch(this.buildingCollider, { enter: () => this.is(ST_IN) && send('MSG_HIT_BUILDING') });
-    watch(
-      this.colliderEnd,
-      front(() => {
-        if (!this.is(ST_IN)) return;
-        this.passLines();
-        const off = Math.abs(headingOf(this.car.body.angle) - this.turnAngle);
-        if (this.turnAround === 'none') this.turnAround = off < 90 ? 'success' : 'fail';
-        this.FSM.setNextState(ST_FINISHED);
-        send('MSG_TURN_AROUND_FINISHED');
-      }),
-    );
+    this.when('front', this.colliderEnd, () => {
+      if (!this.is(ST_IN)) return;
+      this.passLines();
+      const off = Math.abs(headingOf(this.car.body.angle) - this.turnAngle);
+      if (this.turnAround === 'none') this.turnAround = off < 90 ? 'success' : 'fail';
+      this.FSM.setNextState(ST_FINISHED);
+      send('MSG_TURN_AROUND_FINISHED');
+    });
+  }
+  protected override clear(): void {
+    super.clear();
+    this.turnLightState = 'none';
+    this.turnAround = 'none';
+    this.bFinishedTest = false;
   }
   private close(): void {
     const verdicts = ['turnLightState', 'notCrimping', 'turnAround'] as const;
@@ -74,44 +61,35 @@ export class DrivingTest3TurnAround extends CourseItem {
 
 /** Straight on, with a quiet hand. */
 export class DrivingTest3Straight extends CourseItem {
-  static readonly ST_IN = 1;
   static readonly ST_STRAIGHT = 2;
   static readonly ST_FINISHED = 3;
   /** Degrees to either side. */
   static readonly BAND = 5;
-  colliderStart!: Collider;
   colliderStraight!: Collider;
   colliderEnd!: Collider;
   carRightAngle = 270;
   straightState: Verdict = 'none';
   protected readonly crimping = CRIMPING;
+  protected readonly message = 'MSG_STRAIGHT';
 
   override onLoad(): void {
     super.onLoad();
     const { ST_IN, ST_STRAIGHT, ST_FINISHED } = DrivingTest3Straight;
-    this.FSM.rgState(CourseItem.ST_READY, () => Object.assign(this, { straightState: 'none', notCrimping: 'none' }), null, null);
     this.FSM.rgState(ST_IN, null, null, null);
     this.FSM.rgState(ST_STRAIGHT, null, () => this.watchHeading(), null);
     this.FSM.rgState(ST_FINISHED, () => this.close(), null, null);
-    this.reset();
-    watch(this.colliderStart, {
-      enter: (half) => {
-        if (half !== 'front' || !this.is(CourseItem.ST_READY)) return;
-        this.FSM.setNextState(ST_IN);
-        send('MSG_STRAIGHT_IN');
-      },
+    this.when('front', this.colliderStraight, () => this.is(ST_IN) && this.FSM.setNextState(ST_STRAIGHT));
+    this.when('back', this.colliderEnd, () => {
+      this.passLines();
+      if (this.straightState === 'none') this.straightState = 'success';
+      if (!this.is(ST_STRAIGHT)) return;
+      this.FSM.setNextState(ST_FINISHED);
+      send('MSG_STRAIGHT_FINISHED');
     });
-    watch(this.colliderStraight, { enter: (half) => half === 'front' && this.is(ST_IN) && this.FSM.setNextState(ST_STRAIGHT) });
-    watch(this.colliderEnd, {
-      enter: (half) => {
-        if (half !== 'back') return;
-        this.passLines();
-        if (this.straightState === 'none') this.straightState = 'success';
-        if (!this.is(ST_STRAIGHT)) return;
-        this.FSM.setNextState(ST_FINISHED);
-        send('MSG_STRAIGHT_FINISHED');
-      },
-    });
+  }
+  protected override clear(): void {
+    super.clear();
+    this.straightState = 'none';
   }
   private watchHeading(): void {
     const off = Math.abs(headingOf(this.car.body.angle) - headingOf(this.carRightAngle));
@@ -127,37 +105,29 @@ export class DrivingTest3Straight extends CourseItem {
 
 /** The last box. */
 export class DrivingTest3End extends CourseItem {
-  static readonly ST_IN = 1;
   static readonly ST_FINISHED = 3;
-  colliderStart!: Collider;
   /** The first is the box to stop in. */
   colliderStay: Collider[] = [];
   colliderEnd!: Collider;
   stopRightState: Verdict = 'none';
   protected readonly crimping = CRIMPING;
+  protected readonly message = 'MSG_END';
 
   override onLoad(): void {
     super.onLoad();
     const { ST_IN, ST_FINISHED } = DrivingTest3End;
-    this.FSM.rgState(CourseItem.ST_READY, () => Object.assign(this, { notCrimping: 'none', stopRightState: 'none' }), null, null);
     this.FSM.rgState(ST_IN, null, () => this.bHalted && this.stand(), null);
     this.FSM.rgState(ST_FINISHED, null, null, null);
-    this.reset();
-    watch(this.colliderStart, {
-      enter: (half) => {
-        if (half !== 'front' || !this.is(CourseItem.ST_READY)) return;
-        this.FSM.setNextState(ST_IN);
-        send('MSG_END_IN');
-      },
+    this.when('back', this.colliderEnd, () => {
+      if (!this.is(ST_IN)) return;
+      this.FSM.setNextState(ST_FINISHED);
+      this.stopRightState = 'fail';
+      send('MSG_END_OUT');
     });
-    watch(this.colliderEnd, {
-      enter: (half) => {
-        if (half !== 'back' || !this.is(ST_IN)) return;
-        this.FSM.setNextState(ST_FINISHED);
-        this.stopRightState = 'fail';
-        send('MSG_END_OUT');
-      },
-    });
+  }
+  protected override clear(): void {
+    super.clear();
+    this.stopRightState = 'none';
   }
   private stand(): void {
     this.FSM.setNextState(DrivingTest3End.ST_FINISHED);

@@ -5,40 +5,31 @@ import { CourseItem, send, type Verdict } from '../course/CourseItem';
 
 /** Where one stops for good. */
 export class DrivingTest2End extends CourseItem {
-  static readonly ST_IN = 1;
   static readonly ST_STAY = 2;
   static readonly ST_FINISHED = 3;
-  colliderStart!: Collider;
   colliderStay!: Collider;
   colliderEnd!: Collider;
   stopRightState: Verdict = 'none';
   protected readonly crimping = 'MSG_DRIVING_TEST2_CRIMPING';
+  protected readonly message = 'MSG_TEST2_END';
 
   override onLoad(): void {
     super.onLoad();
     const { ST_IN, ST_STAY, ST_FINISHED } = DrivingTest2End;
-    this.FSM.rgState(CourseItem.ST_READY, () => Object.assign(this, { notCrimping: 'none', stopRightState: 'none' }), null, null);
     for (const state of [ST_IN, ST_STAY, ST_FINISHED]) this.FSM.rgState(state, null, null, null);
-    this.reset();
-    watch(this.colliderStart, {
-      enter: (half) => {
-        if (half !== 'front' || !this.is(CourseItem.ST_READY)) return;
-        this.FSM.setNextState(ST_IN);
-        send('MSG_TEST2_END_IN');
-      },
-    });
     const stand = (half: string) => half === 'front' && this.stand();
     watch(this.colliderStay, { enter: stand, stay: stand });
-    watch(this.colliderEnd, {
-      enter: (half) => {
-        if (half !== 'back') return;
-        if (this.is(ST_STAY)) game.mgrTip.showMsgTip('在起点停好车, 可以再次模拟!');
-        if (!this.is(ST_IN)) return;
-        this.FSM.setNextState(ST_FINISHED);
-        this.stopRightState = 'fail';
-        send('MSG_TEST2_END_OUT');
-      },
+    this.when('back', this.colliderEnd, () => {
+      if (this.is(ST_STAY)) game.mgrTip.showMsgTip('在起点停好车, 可以再次模拟!');
+      if (!this.is(ST_IN)) return;
+      this.FSM.setNextState(ST_FINISHED);
+      this.stopRightState = 'fail';
+      send('MSG_TEST2_END_OUT');
     });
+  }
+  protected override clear(): void {
+    super.clear();
+    this.stopRightState = 'none';
   }
 
   private stand(): void {

@@ -1,7 +1,6 @@
 import { Component } from '@/engine/component';
 import type { Collider } from '@/engine/physics/collider';
 import { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
-
 import { watch } from '@/world/driving/watch';
 
 /** Where every drive begins: whoever comes to a standstill here begins anew. */

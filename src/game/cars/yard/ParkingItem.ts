@@ -1,53 +1,39 @@
 import type { Collider } from '@/engine/physics/collider';
-import { type Half, watch } from '@/world/driving/watch';
+import { watch } from '@/world/driving/watch';
 import { CourseItem, send, type Verdict } from '../course/CourseItem';
 
 /** Backwards into a box, stand there as a whole, and out again with the signal on. The two kinds differ in which end comes first. */
 export abstract class ParkingItem extends CourseItem {
-  static readonly ST_IN = 1;
   static readonly ST_REVERSE = 2;
   static readonly ST_STAY = 3;
   static readonly ST_DRIVE = 4;
   static readonly ST_FINISHED = 5;
-  colliderStart!: Collider;
   colliderStay!: Collider;
   colliderEnd!: Collider;
   turnLightState: Verdict = 'none';
   wareHousingState: Verdict = 'none';
   protected readonly crimping = 'MSG_DRIVING_TEST2_CRIMPING';
-  /** Its messages begin with this. */
-  protected abstract readonly message: string;
-  /** Which half begins the item by crossing its start line. */
-  protected abstract readonly begins: Half;
   protected abstract readonly leavingSignal: 'left' | 'right';
 
   override onLoad(): void {
     super.onLoad();
     const { ST_IN, ST_REVERSE, ST_STAY, ST_DRIVE, ST_FINISHED } = ParkingItem;
-    const fresh = { turnLightState: 'none', notCrimping: 'none', wareHousingState: 'none' } as const;
-    this.FSM.rgState(CourseItem.ST_READY, () => Object.assign(this, fresh), null, null);
     this.FSM.rgState(ST_IN, null, () => this.car.gearState === 'R' && this.FSM.setNextState(ST_REVERSE), null);
     this.FSM.rgState(ST_REVERSE, null, null, null);
     this.FSM.rgState(ST_STAY, null, () => this.leave(), null);
     this.FSM.rgState(ST_DRIVE, null, null, null);
     this.FSM.rgState(ST_FINISHED, null, null, null);
-    this.reset();
-    watch(this.colliderStart, {
-      enter: (half) => {
-        if (half !== this.begins || !this.is(CourseItem.ST_READY)) return;
-        this.FSM.setNextState(ST_IN);
-        send(`${this.message}_IN`);
-      },
-    });
     watch(this.colliderStay, { enter: () => this.stand(), stay: () => this.stand() });
-    watch(this.colliderEnd, {
-      enter: (half) => {
-        if (half !== 'back') return;
-        this.passLines();
-        this.FSM.setNextState(ST_FINISHED);
-        send(`${this.message}_FINISHED`, { bRight: this.is(ST_DRIVE) });
-      },
+    this.when('back', this.colliderEnd, () => {
+      this.passLines();
+      this.FSM.setNextState(ST_FINISHED);
+      send(`${this.message}_FINISHED`, { bRight: this.is(ST_DRIVE) });
     });
+  }
+  protected override clear(): void {
+    super.clear();
+    this.turnLightState = 'none';
+    this.wareHousingState = 'none';
   }
 
   /** Who stands partly outside may go on and stand again. */
@@ -71,12 +57,11 @@ export abstract class ParkingItem extends CourseItem {
 /** Between others, along the kerb. */
 export class DrivingTest2SideParking extends ParkingItem {
   protected readonly message = 'MSG_SIDE_PARKING';
-  protected readonly begins = 'front';
   protected readonly leavingSignal = 'left';
 }
 /** Into a bay, tail first. */
 export class DrivingTest2ReverseWarehousing extends ParkingItem {
   protected readonly message = 'MSG_REVERSE_WAREHOUSING';
-  protected readonly begins = 'back';
+  protected override readonly begins = 'back';
   protected readonly leavingSignal = 'right';
 }
