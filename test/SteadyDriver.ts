@@ -12,6 +12,12 @@ export class SteadyDriver {
     private readonly play: Play,
     readonly view: DrivingDialog,
   ) {}
+  /** Sits down in the car of a view. */
+  static async in(play: Play, view: string, context: object): Promise<SteadyDriver> {
+    await play.open(view, context);
+    await play.step(0.5);
+    return new SteadyDriver(play, Reflect.get(globalThis, view) as DrivingDialog);
+  }
   get car() {
     return this.view.car;
   }

@@ -1,6 +1,5 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { DrivingDialog } from '@/world/driving/DrivingDialog';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SteadyDriver } from '../../../test/SteadyDriver';
 import type { DrivingTest3Controller } from './road/DrivingTest3Controller';
@@ -16,11 +15,7 @@ beforeEach(() => {
   play.tips.length = 0;
   play.closeAll();
 });
-const open = async (view: string, context: object) => {
-  await play.open(view, context);
-  await play.step(0.5);
-  return new SteadyDriver(play, Reflect.get(globalThis, view) as DrivingDialog);
-};
+const open = (view: string, context: object) => SteadyDriver.in(play, view, context);
 
 /** Out to the clock tower, back, and up 学院路. */
 async function round(driver: SteadyDriver): Promise<void> {

@@ -1,6 +1,5 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
-import type { DrivingDialog } from '@/world/driving/DrivingDialog';
 import { SteadyDriver } from '../../../test/SteadyDriver';
 
 let play: Play;
@@ -10,11 +9,7 @@ beforeAll(async () => {
   play.game.mgrGuide.forceFinishGuide(108);
   play.game.mgrDrivingTest.finishTest = (score, bSimple) => void reported.push([score, bSimple]);
 });
-const open = async (view: string, context: object) => {
-  await play.open(view, context);
-  await play.step(0.5);
-  return new SteadyDriver(play, Reflect.get(globalThis, view) as DrivingDialog);
-};
+const open = (view: string, context: object) => SteadyDriver.in(play, view, context);
 
 /** The whole round, as the school wants it. */
 async function round(driver: SteadyDriver): Promise<void> {
