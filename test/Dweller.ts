@@ -3,13 +3,32 @@ import type { PlotMainTaskRow } from '@/game/story/rows';
 import type { vSeriesTaskReceiveDialog } from '@/game/story/views/vSeriesTaskReceiveDialog';
 import type { BaseTaskRow } from '@/game/tasks/rows';
 import type { Play } from '@/headless';
+import { E_JOB_ID, E_PLAYER_STATE } from '@/zvframework/Const';
 import { onNoScreen, Townsman } from './Townsman';
 
 const GOLD = 2;
+const { feel: FEEL, full: FULL, healthy: HEALTH } = E_PLAYER_STATE;
 const BILL = 113_000_004;
 const [SMALL_HOUSE, FIRST_HOUSE] = [1, 1] as const;
 const [EVENING, SHIFT, MEAL] = [19, 2, 40];
 const BRICKS = '搬砖';
+
+/** They speak at home and in their village, where he does not go. */
+const ELSEWHERE: ReadonlySet<string> = new Set(['NPCFather', 'NPCMother', 'NPCVillageHead']);
+const WAYS_OUT = ['收下', '付清', '先不付', '离开', '知道了', 'buttonSure', 'buttonOk', 'button2', 'button1', 'buttonClose'] as const;
+/** What happens without a way to it. */
+const BY_ITSELF: ReadonlySet<string> = new Set([
+  'MSG_START_NEW_DAY',
+  'MSG_MONEY_NUM',
+  'MSG_FINISH_JOB_ANY',
+  'MSG_PAY_LOAN',
+  'MSG_MOVE_BRICK_LEVEL',
+  'MSG_RENT_HOUSE',
+  'MSG_SELECT_HOTEL',
+  'MSG_BUY_HOUSE',
+  'MSG_HAVE_ITEM',
+  'MSG_TAKE_HOUSE',
+]);
 
 /** What a kind of work brings in an hour, as the page on the economy has it: the tests of each of them hold it there. */
 interface Trade {
@@ -104,7 +123,6 @@ export class Dweller {
     this.today = this.blank();
     await this.attend();
     await this.work();
-    if (this.game.mgrPlot.getAllNeedShowTaskIds().length === 0) this.today.trouble.push('nothing to wish for');
     this.findBed();
     Object.assign(this.today, { gold: Math.round(this.gold), wish: this.mainStep() });
     this.diary.push(this.today);
@@ -190,11 +208,11 @@ export class Dweller {
     if (place) world.gameController.role.setPosition(place.x, place.y - 20);
     try {
       await this.hand.ask(tag, words);
-      await this.attend();
       return true;
     } catch {
-      await this.attend();
       return false;
+    } finally {
+      await this.attend();
     }
   }
 
@@ -244,18 +262,18 @@ export class Dweller {
     if (trade.name === BRICKS) mgrMoveBrick.setCurExp(this.learned.get(trade.name)!);
     mgrBag.addItemAmount(GOLD, pay, '');
     this.today.earned += pay;
-    mgrPlayerState.addStateByType(2, -4);
-    mgrJob.finishedJob(trade.name === BRICKS ? 2 : 11);
+    mgrPlayerState.addStateByType(FULL, -4);
+    mgrJob.finishedJob(trade.name === BRICKS ? E_JOB_ID.moveBrick : E_JOB_ID.waiter);
     mgrGameTimer.trySkipTime(SHIFT * 3600);
     await this.play.step(0.5);
   }
   private eat(): void {
     const { mgrPlayerState, mgrBag } = this.game;
-    while (mgrPlayerState.getStateNumByType(2) < 50 && this.gold > 11) {
+    while (mgrPlayerState.getStateNumByType(FULL) < 50 && this.gold > 11) {
       mgrBag.addItemAmount(GOLD, -0.28 * MEAL, '');
-      mgrPlayerState.addStateByType(2, MEAL);
+      mgrPlayerState.addStateByType(FULL, MEAL);
     }
-    for (const state of [1, 3] as const)
+    for (const state of [FEEL, HEALTH])
       if (mgrPlayerState.getStateNumByType(state) < 30 && this.gold > 20) {
         mgrBag.addItemAmount(GOLD, -20, '');
         mgrPlayerState.addStateByType(state, 40);
@@ -264,7 +282,7 @@ export class Dweller {
 
   private findBed(): void {
     const { mgrRentHouse, mgrHotel, mgrHouseBuy, mgrBag } = this.game;
-    if (this.hasHouse()) this.today.roof = 'house';
+    if (mgrHouseBuy.isHaveHouseType(SMALL_HOUSE, true)) this.today.roof = 'house';
     else if (mgrRentHouse.getRentHoseId() > 0 || (this.gold > 640 && mgrRentHouse.rentHose(1))) this.today.roof = 'room';
     else this.today.roof = mgrHotel.book(1) ? 'hotel' : 'bench';
     if (this.life !== 1 || this.today.roof === 'house') return;
@@ -278,9 +296,6 @@ export class Dweller {
       mgrBag.addItemAmount(GOLD, -downPayments, '');
       mgrHouseBuy.buyHousePayment(FIRST_HOUSE, false);
     }
-  }
-  private hasHouse(): boolean {
-    return this.game.mgrHouseBuy.isHaveHouseType(SMALL_HOUSE, true);
   }
 
   private async sleep(): Promise<void> {
@@ -296,19 +311,3 @@ export class Dweller {
     }
   }
 }
-/** They speak at home and in their village, where he does not go. */
-const ELSEWHERE: ReadonlySet<string> = new Set(['NPCFather', 'NPCMother', 'NPCVillageHead']);
-const WAYS_OUT = ['收下', '付清', '先不付', '离开', '知道了', 'buttonSure', 'buttonOk', 'button2', 'button1', 'buttonClose'] as const;
-/** What happens without a way to it. */
-const BY_ITSELF: ReadonlySet<string> = new Set([
-  'MSG_START_NEW_DAY',
-  'MSG_MONEY_NUM',
-  'MSG_FINISH_JOB_ANY',
-  'MSG_PAY_LOAN',
-  'MSG_MOVE_BRICK_LEVEL',
-  'MSG_RENT_HOUSE',
-  'MSG_SELECT_HOTEL',
-  'MSG_BUY_HOUSE',
-  'MSG_HAVE_ITEM',
-  'MSG_TAKE_HOUSE',
-]);
