@@ -17,12 +17,16 @@ const within = (value: number, scale: number): number => Math.max(0, Math.min(sc
 /** Told once a day for each hour at which there is something to do, at the first look on or after it. */
 function opens(hours: readonly number[], told: number[]): boolean {
   const [hour, today] = [game.mgrGameTimer.getHour(), game.mgrGameTimer.getCurDayIndex()];
-  const due = hours.flatMap((at, i) => (at <= hour && told[i] !== today ? [i] : []));
-  for (const i of due) told[i] = today;
-  return due.length > 0;
+  let bDue = false;
+  for (let i = 0; i < hours.length; i++) {
+    if (hours[i]! > hour || told[i] === today) continue;
+    told[i] = today;
+    bDue = true;
+  }
+  return bDue;
 }
 
-/** The herd lives by whole hours, however they pass: beside it, elsewhere or in one's sleep. */
+/** Each frame. The herd lives by whole hours, however they pass: beside it, elsewhere or in one's sleep. */
 export function tryUpdate(_dt?: number): void {
   const { record } = ranch;
   const config = cfg.get_ranch_config_db(1);
@@ -33,17 +37,19 @@ export function tryUpdate(_dt?: number): void {
   const bSetBack = record.lastUpdateTime > at;
   if (bSetBack) record.lastUpdateTime = at;
   const hours = Math.floor((at - record.lastUpdateTime) / HOUR);
-  const bChanged = updateCattleInfos(at, hourOf(at), hourOf(record.lastUpdateTime), hours);
+  if (hours === 0 && !bSetBack && !ranch._bTempCanTouch && !ranch._bTempOutMilk) return;
+  updateCattleInfos(at, hourOf(at), hourOf(record.lastUpdateTime), hours);
   record.lastUpdateTime += HOUR * hours;
-  if (bChanged || bSetBack || hours > 0 || ranch._bTempCanTouch || ranch._bTempOutMilk) ranch.save();
+  ranch.save();
 }
 const hourOf = (time: number): number => new Date(time * 1000).getHours();
 
 /** Lets every animal live on by whole hours, and opens what has come due. Answers whether anything has changed. */
 export function updateCattleInfos(_now: number, _hour: number, _lastHour: number, hours: number): boolean {
   const { record, _bTempCanTouch: bTouch, _bTempOutMilk: bMilk } = ranch;
+  if (hours === 0 && !bTouch && !bMilk) return false;
   const herd = allCattle();
-  if (herd.length === 0 || (hours === 0 && !bTouch && !bMilk)) return false;
+  if (herd.length === 0) return false;
   startDay();
   for (let hour = 1; hour <= hours; hour++) {
     for (const { cattle, row } of herd) liveHour(cattle, row, record.lastUpdateTime + hour * HOUR);

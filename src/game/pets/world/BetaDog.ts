@@ -75,19 +75,18 @@ class BetaDog extends Animal {
   }
   /** Until it runs away with something else. Nobody has to go on running. */
   private leave(): void {
-    const { mgrPet } = game;
-    if (this.bShown || mgrPet.isChaseDog()) {
-      this.bShown = false;
-      this.target = null;
-      mgrPet.setChaseState(false);
-      mgrPet.clearCurBetaTaskStage();
-      this.hideInteractiveTitle();
-    }
     this.opacity = 0;
-    this.row = this.findRow(E_TASK_STATE.locked, E_TASK_STATE.Executing) ?? this.row;
+    const { mgrPet } = game;
+    if (!this.bShown && !mgrPet.isChaseDog()) return;
+    this.bShown = false;
+    this.target = null;
+    mgrPet.setChaseState(false);
+    mgrPet.clearCurBetaTaskStage();
+    this.hideInteractiveTitle();
   }
 
   override updateLazy(): void {
+    if (!this.bShown) this.row = this.findRow(E_TASK_STATE.locked, E_TASK_STATE.Executing) ?? this.row;
     const isTired = this.bShown && !this.target && game.mgrPet.getCurBetaTaskStage() >= this.last && game.mgrPet.isChaseDog();
     if (isTired && !this.bCatching)
       this.showSpecialInteractiveTitle({ label: '抓捕', kind: 'catch', deed: 'raised-hand', place: title, onClick: () => this.catchIt() });

@@ -137,9 +137,12 @@ export class Dog extends FollowPet {
 
   // ——— what lies in the street
 
+  override updateLazy(): void {
+    super.updateLazy();
+    if (this.isOut && this.curPetState === st_guard && game.mgrPet.sinceGarbage() >= REST) this.smell();
+  }
   protected override work(dt: number): boolean {
     if (this.curPetState === st_collect) this.fetch(dt);
-    else if (this.curPetState === st_guard && game.mgrPet.sinceGarbage() >= REST) this.smell();
     return this.curPetState === st_collect;
   }
   private smell(): void {
