@@ -2,8 +2,8 @@ import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import { RANCH_ANIM_TYPE, RANCH_GENDER, RANCH_STATE } from './codes';
-import { getAllAnimCount, getAnimTypeName, getCattleByUid, getCattleDbData, HOUR, isCattleHunger, isCattleNoMood, now } from './herd';
-import { ranch } from './record';
+import { getAllAnimCount, getAnimTypeName, getCattleByUid, getCattleDbData, isCattleHunger, isCattleNoMood } from './herd';
+import { HOUR, now, ranch } from './record';
 import type { GeneOutcome, RanchCattleRow } from './rows';
 import { getAnimFoldData } from './trade';
 

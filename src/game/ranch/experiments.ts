@@ -2,21 +2,19 @@ import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
 import { EXPERIMENT_RESULT_TYPE, EXPERIMENT_STATE, type ExperimentResultType, type ExperimentState, RANCH_ANIM_TYPE } from './codes';
-import { type Cattle, type CattleExperiment, ranch } from './record';
+import { getCattleByUid, restOfLife } from './herd';
+import { type Cattle, type CattleExperiment, DAY, HOUR, now, ranch } from './record';
 import type { RanchExperimentRewardRow } from './rows';
 
-const [HOUR, DAY] = [3600, 86_400];
 /** What a video gives back to an animal that has been through everything, once. */
 const EXTRA = 1;
-const now = (): number => game.mgrGameTimer.getCurTime();
-const cattleOf = (uid: number): Cattle | undefined => ranch.record.cattleInfos[uid];
-const isSpent = ({ bornTime, lifeTime, experimentAddLife }: Cattle): boolean => now() - bornTime >= lifeTime + experimentAddLife;
+const isSpent = (cattle: Cattle): boolean => restOfLife(cattle) <= 0;
 
 export const getAllCattleExperimentInfo = (): Record<number, CattleExperiment> => ranch.record.cattleExperimentInfos;
 export const getCattleExperimentInfo = (uid: number): CattleExperiment | undefined => ranch.record.cattleExperimentInfos[uid];
 
 export function getCurExperimentState(uid: number): ExperimentState {
-  const [cattle, experiment] = [cattleOf(uid), getCattleExperimentInfo(uid)];
+  const [cattle, experiment] = [getCattleByUid(uid), getCattleExperimentInfo(uid)];
   if (!cattle || !experiment) return EXPERIMENT_STATE.error;
   if (experiment.bExperiment) return EXPERIMENT_STATE.executing;
   if (experiment.bExperimentOver) return isSpent(cattle) ? EXPERIMENT_STATE.fail : EXPERIMENT_STATE.fining;
@@ -26,7 +24,7 @@ export function getCurExperimentState(uid: number): ExperimentState {
 }
 
 export function isCanExperimentToCattle(uid: number, itemId: number): boolean {
-  const [cattle, experiment] = [cattleOf(uid), getCattleExperimentInfo(uid)];
+  const [cattle, experiment] = [getCattleByUid(uid), getCattleExperimentInfo(uid)];
   const refuse = (text: string): false => {
     game.mgrTip.showMsgTip(text);
     return false;
@@ -61,7 +59,7 @@ export const effectsOf = (result: readonly number[]): [effectId: number, value: 
   Array.from({ length: Math.floor((result.length - 1) / 2) }, (_, i) => [result[1 + 2 * i]!, result[2 + 2 * i]!]);
 
 export function experimentOver(uid: number): boolean {
-  const [cattle, experiment] = [cattleOf(uid), getCattleExperimentInfo(uid)];
+  const [cattle, experiment] = [getCattleByUid(uid), getCattleExperimentInfo(uid)];
   if (!cattle || !experiment?.bExperiment) return false;
   Object.assign(experiment, { bExperiment: false, bExperimentOver: true });
   // Whoever was in a hurry has waited long enough.

@@ -1,8 +1,8 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { random, randomOne } from '@/zvframework/tools/random';
-import { HOUR, isRanchAfterCata, now } from './herd';
-import { type GrassPos, ranch } from './record';
+import { isRanchAfterCata } from './herd';
+import { type GrassPos, HOUR, now, ranch } from './record';
 
 /** Tufts that grow in an hour where nothing is wrong; each kind of trouble leaves this part of it. */
 const GROWS = 30;

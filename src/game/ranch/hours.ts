@@ -1,18 +1,18 @@
 import { cfg } from '@/cfg';
 import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { random } from '@/zvframework/tools/random';
+import { clamp } from '@/zvframework/tools/data';
 import { RANCH_GROWTH_STAGE, RANCH_STATE } from './codes';
 import { experimentOver, getCattleExperimentInfo } from './experiments';
 import { passGrassHour } from './grassland';
-import { allCattle, HOUR, isAdPhonographDur, isAdWaterPoolDur, isCattleHunger, isFemale, isRanchAfterCata, now, restOfLife } from './herd';
-import { type Cattle, ranch } from './record';
+import { getMeadow, somewhereIn } from './ground';
+import { allCattle, isAdPhonographDur, isAdWaterPoolDur, isCattleHunger, isFemale, isRanchAfterCata, restOfLife } from './herd';
+import { type Cattle, HOUR, now, ranch } from './record';
 import type { RanchCattleRow } from './rows';
 
 /** Game hours that a grown female waits for her next heat, and that it lasts. */
 const [HEAT_WAIT, HEAT] = [48, 36];
 const EVENING = 18;
-const within = (value: number, scale: number): number => Math.max(0, Math.min(scale, value));
 
 /** Told once a day for each hour at which there is something to do, at the first look on or after it. */
 function opens(hours: readonly number[], told: number[]): boolean {
@@ -95,11 +95,10 @@ function openChores(cattle: Cattle, row: RanchCattleRow, bTouch: boolean, bMilk:
 function leaveDung({ uid, growthStage: stage }: Cattle, { outShitItems, outShitTime }: RanchCattleRow, at: number): void {
   // Not all at the same hour.
   if ((Math.floor(at / HOUR) + uid) % outShitTime[stage]! !== 0) return;
-  const meadow = isRanchAfterCata() ? ranch.newFreeGrazeArea : ranch.freeGrazeArea;
+  const meadow = getMeadow();
   const most = cfg.get_ranch_config_db(1)!.dungMost;
   if (!meadow || game.mgrGarbage.getGarbageAmount(GARBAGE_TYPE.cattleShit) >= most) return;
-  const [x, y] = [random(meadow.x, meadow.x + meadow.width), random(meadow.y, meadow.y + meadow.height)];
-  game.mgrGarbage.addGarbage(x, y, ...outShitItems[stage]!, -1, null, GARBAGE_TYPE.cattleShit);
+  game.mgrGarbage.addGarbage(...somewhereIn(meadow), ...outShitItems[stage]!, -1, null, GARBAGE_TYPE.cattleShit);
 }
 
 function liveHour(cattle: Cattle, row: RanchCattleRow, at: number): void {
@@ -120,9 +119,9 @@ function eat(cattle: Cattle, row: RanchCattleRow): void {
   const config = cfg.get_ranch_config_db(1)!;
   const bGrazes = state === RANCH_STATE.free;
   const drink = bGrazes && isAdWaterPoolDur() ? row.baseFulls[stage]! * config.adWaterPullUp : 0;
-  cattle.full = within(cattle.full + (bGrazes ? row.fullUpSpeeds[stage]! + drink : -row.fullDownSpeeds[stage]!), row.baseFulls[stage]!);
+  cattle.full = clamp(cattle.full + (bGrazes ? row.fullUpSpeeds[stage]! + drink : -row.fullDownSpeeds[stage]!), 0, row.baseFulls[stage]!);
   const bored = state === RANCH_STATE.backToCowshed ? -row.fellDownSpeeds[stage]! : 0;
-  cattle.fell = within(cattle.fell + (isAdPhonographDur() ? config.adPhonographToFellUp : bored), row.baseFells[stage]!);
+  cattle.fell = clamp(cattle.fell + (isAdPhonographDur() ? config.adPhonographToFellUp : bored), 0, row.baseFells[stage]!);
   if (bGrazes) ranch.record.usedGrassCount += cfg.get_ranch_anim_type_db(row.animType)?.useGrassSpeed ?? 0;
 }
 function grow(cattle: Cattle, row: RanchCattleRow, at: number): void {

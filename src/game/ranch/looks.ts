@@ -1,10 +1,12 @@
 import type { Figure } from '@/kit/figure';
+import { clamp } from '@/zvframework/tools/data';
+import { daysText } from '@/zvframework/tools/texts';
 import { RANCH_ANIM_TYPE, RANCH_GROWTH_STAGE, type RanchAnimType } from './codes';
 import { getCattleDbData, isCattleDie, isCattleHunger, isCattleNoMood, isFemale, restOfLife } from './herd';
-import type { Cattle } from './record';
+import { type Cattle, DAY, HOUR } from './record';
 import type { RanchCattleRow } from './rows';
 
-const [MINUTE, HOUR, DAY] = [60, 3600, 86_400];
+const MINUTE = 60;
 type Stages = readonly [child: string, grown: string];
 /** Figures of small and of grown ones; each wears the coat of its kind. */
 export const figures: Record<RanchAnimType, Stages> = { 1: ['calf', 'cow'], 2: ['lamb', 'sheep'], 3: ['chick', 'chicken'] };
@@ -27,28 +29,18 @@ export const pictureOf = (row: RanchCattleRow, stage: number): string => (stage 
 
 export const genderName = (row: RanchCattleRow): string => (isFemale(row) ? '母' : '公');
 export const stageName = (stage: number): string => ['幼年', '青春期', '成年'][stage] ?? '';
-/** 0 to the full scale. */
-export const within = (value: number, scale: number): number => Math.max(0, Math.min(scale, value));
-export const partOf = (value: number, scale: number): number => Math.max(0.01, within(value, scale) / scale);
-export const readingOf = (value: number, scale: number): string => `${within(value, scale).toFixed(1)}/${scale}`;
+export const partOf = (value: number, scale: number): number => clamp(value / scale, 0.01, 1);
+export const readingOf = (value: number, scale: number): string => `${clamp(value, 0, scale).toFixed(1)}/${scale}`;
 
 const feeling = (uid: number): string => (isCattleHunger(uid) ? '饥饿' : isCattleNoMood(uid) ? '沮丧' : '');
 export const stateOfLiving = (uid: number): string => feeling(uid) || (isCattleDie(uid) ? '死亡' : '健康');
 export const stateOf = (uid: number): string => (isCattleDie(uid) ? '死亡' : stateOfLiving(uid));
 
 /** On a card. */
-export function lifeText(cattle: Cattle): string {
-  const rest = Math.max(0, restOfLife(cattle));
-  return `${Math.floor(rest / DAY)}天${Math.floor(rest / HOUR) % 24}小时${Math.ceil(rest / MINUTE) % 60}分`;
-}
+export const lifeText = (cattle: Cattle): string => daysText(Math.max(0, restOfLife(cattle)), '小时');
 /** In the register. */
 export function longLifeText(rest: number): string {
-  const [days, hours, minutes, seconds] = [rest / DAY, (rest / HOUR) % 24, (rest / MINUTE) % 60, rest % 60].map(Math.floor) as [
-    number,
-    number,
-    number,
-    number,
-  ];
+  const [days, hours, minutes, seconds] = [rest / DAY, (rest / HOUR) % 24, (rest / MINUTE) % 60, rest % 60].map(Math.floor);
   if (rest <= 0) return '无阳寿';
   if (rest < MINUTE) return `${seconds}秒`;
   if (rest < HOUR) return `${minutes}分:${seconds}秒`;

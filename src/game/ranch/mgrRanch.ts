@@ -8,15 +8,17 @@ import * as chores from './chores';
 import * as codes from './codes';
 import * as experiments from './experiments';
 import * as grassland from './grassland';
+import * as ground from './ground';
 import * as herd from './herd';
 import * as hours from './hours';
-import { freshRecord, ranch } from './record';
+import { mendCattle } from './mending';
+import { freshRecord, HOUR, now, ranch } from './record';
 import type { RanchConfigRow } from './rows';
 import * as trade from './trade';
 
 const { cattle } = codes.RANCH_ANIM_TYPE;
 /** Game hours that dog, phonograph and pool go on for one pay. */
-const BOOST = 12 * herd.HOUR;
+const BOOST = 12 * HOUR;
 const boosts = { dog: 'adDogOverTime', phonograph: 'adPhonographOverTime', pool: 'adWaterPoolOverTime' } as const;
 
 class Ranch extends GameManager {
@@ -39,9 +41,9 @@ class Ranch extends GameManager {
       },
     },
     'ranch.boost': {
-      test: ({ which }) => (herd.now() < ranch.record[boosts[which]] ? '已经开着了' : null),
+      test: ({ which }) => (now() < ranch.record[boosts[which]] ? '已经开着了' : null),
       run: ({ which }) => {
-        ranch.record[boosts[which]] = herd.now() + BOOST;
+        ranch.record[boosts[which]] = now() + BOOST;
         ranch.save();
       },
     },
@@ -76,12 +78,12 @@ class Ranch extends GameManager {
     Ranch.indexTables();
     const { record } = ranch;
     const { cattleTouchTime = [], cattleOutMilkTime = [] } = cfg.get_ranch_config_db(1) ?? {};
-    record.lastUpdateTime ||= herd.now();
+    record.lastUpdateTime ||= now();
     // Of saves from a time when there was one shed.
     record.animFoldLvs[cattle] ??= record.cowshedLv;
     while (record.lastGenerateMilkDays.length < cattleOutMilkTime.length) record.lastGenerateMilkDays.push(0);
     while (record.lastCanTouchCattleDays.length < cattleTouchTime.length) record.lastCanTouchCattleDays.push(0);
-    const mended = Object.values(record.cattleInfos).filter((animal) => herd.mendCattle(animal));
+    const mended = Object.values(record.cattleInfos).filter(mendCattle);
     if (mended.length > 0) ranch.save();
   }
   private static indexTables(): void {
@@ -105,7 +107,17 @@ class Ranch extends GameManager {
 }
 
 /** The animals of the player, and all that can be done with them: what each of these files exports is a part of the manager. */
-export const mgrRanch = Object.assign(Ranch, { ...codes, ...herd, ...hours, ...chores, ...trade, ...breeding, ...experiments, ...grassland });
+export const mgrRanch = Object.assign(Ranch, {
+  ...codes,
+  ...herd,
+  ...hours,
+  ...ground,
+  ...chores,
+  ...trade,
+  ...breeding,
+  ...experiments,
+  ...grassland,
+});
 
 declare module '@/game/options/rows' {
   interface Verbs {

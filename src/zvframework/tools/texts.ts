@@ -24,6 +24,9 @@ export function formatTime(seconds: number, pattern: string): string {
     .replaceAll('%M', two(pattern.includes('%H') ? minutes % 60 : minutes))
     .replaceAll('%S', two(whole % 60));
 }
+/** What is left of a long wait: 3天4时5分. */
+export const daysText = (seconds: number, hour = '时'): string =>
+  `${Math.floor(seconds / 86_400)}天${Math.floor(seconds / 3600) % 24}${hour}${Math.ceil(seconds / 60) % 60}分`;
 /** 7.5 is "07:30". */
 export function convertHour2String(hour: number): string {
   const minutes = Math.round(hour * 60);

@@ -1,10 +1,11 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { daysText } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { PIG_STAGE } from '../codes';
 import { markOf, nameOf } from '../names';
-import { DAY, HOUR } from '../record';
+import { DAY } from '../record';
 import type prefab from './vPigBirthItem.prefab';
 
 /** A sow behind the curtain, and how long it will still take. */
@@ -22,7 +23,7 @@ export class vPigBirthItem extends view<typeof prefab, { fOnClick?(uid: number):
     this.nodeSpine.show(row.spineId, mgrPig.getPigAnim('idle', PIG_STAGE.adult, true), 'normal', { mark: markOf(uid) });
     const left = mgrPig.config.pregnantDurTime * DAY - info.estrusStatePassTime;
     const bDue = left <= 0;
-    this.labelTime.string = bDue ? '' : `剩余${Math.floor(left / DAY)}天${Math.floor(left / HOUR) % 24}时${Math.ceil(left / 60) % 60}分`;
+    this.labelTime.string = bDue ? '' : `剩余${daysText(left)}`;
     this.labelDesc.string = bDue ? `成功诞下${info.birthPigIds?.length ?? 0}胎！` : '';
     this.nodeEffect1.active = bDue;
     this.nodeEffect2.active = !bDue;

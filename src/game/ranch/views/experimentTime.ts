@@ -1,4 +1,6 @@
-const [MINUTE, HOUR, DAY] = [60, 3600, 86_400];
+import { DAY, HOUR } from '../record';
+
+const MINUTE = 60;
 
 /** What is left, as somebody in a white coat writes it down. */
 export function timeText(seconds: number, format: 'long' | 'short'): string {

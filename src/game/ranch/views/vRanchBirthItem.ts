@@ -1,11 +1,11 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { daysText } from '@/zvframework/tools/texts';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { rowOf, showAnimal } from '../looks';
+import { HOUR, now } from '../record';
 import type prefab from './vRanchBirthItem.prefab';
-
-const [MINUTE, HOUR, DAY] = [60, 3600, 86_400];
 
 /** Somebody who expects somebody. */
 export class vRanchBirthItem extends view<typeof prefab, { fOnClick?(uid: number): void }>() {
@@ -17,16 +17,14 @@ export class vRanchBirthItem extends view<typeof prefab, { fOnClick?(uid: number
     const cattle = game.mgrRanch.getCattleByUid(uid);
     const row = rowOf(cattle);
     if (!cattle || !row) return;
-    const rest = cattle.pregnantBeginTime + HOUR * row.pregnantTime - game.mgrGameTimer.getCurTime();
+    const rest = cattle.pregnantBeginTime + HOUR * row.pregnantTime - now();
     const bBorn = rest < 0;
     this.labelName.string = cattle.name;
     showAnimal(this.figureMother, row, cattle.growthStage, bBorn ? 'happy' : 'wo');
     this.nodeEffect1.active = bBorn;
     this.nodeEffect2.active = !bBorn;
     this.buttonLookResult.node.active = bBorn;
-    this.labelTime.string = bBorn
-      ? '成功诞下1胎！'
-      : `剩余${Math.floor(rest / DAY)}天${Math.floor(rest / HOUR) % 24}时${Math.ceil(rest / MINUTE) % 60}分`;
+    this.labelTime.string = bBorn ? '成功诞下1胎！' : `剩余${daysText(rest)}`;
   }
   onTouchButtonLookResult(touch: Touch): void {
     if (touch.isClick()) this.context.fOnClick?.(this.uid);

@@ -1,5 +1,5 @@
 import { PATH_POINT_DB_ID } from '@/cfgIds';
-import type { Point, Rect } from '@/engine/geometry';
+import { contains, type Point, type Rect } from '@/engine/geometry';
 import { Animal } from '@/world/actors/Animal';
 import { besideRole, Following, farFromRole, LEFT_BEHIND } from '@/world/actors/Following';
 import { MAP_SCALE } from '@/world/actors/NPCBase';
@@ -9,12 +9,13 @@ import { populate, spawnOn } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { clamp } from '@/zvframework/tools/data';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
 import { RANCH_ANIM_TYPE, RANCH_GROWTH_STAGE, RANCH_STATE, type RanchAnimType } from '../codes';
 import { figureOf, moodOf, wearsOf } from '../looks';
 import type { Cattle } from '../record';
 import type { RanchCattleRow } from '../rows';
-import { contains, sheds } from './places';
+import { sheds } from './places';
 
 const { child } = RANCH_GROWTH_STAGE;
 const { followRole, backToCowshed, free, pregnant } = RANCH_STATE;
@@ -379,9 +380,9 @@ export abstract class RanchAnimal extends Animal {
       world.marks.hideHp(this);
       return false;
     }
-    const part = (value: number, scale: number) => Math.min(Math.max(value, 0), scale) / scale;
     const stage = info.growthStage;
-    world.marks.showHp(this, titleOffsetX, titleOffsetY, part(info.full, row.baseFulls[stage]!), part(info.fell, row.baseFells[stage]!));
+    const [full, fell] = [info.full / row.baseFulls[stage]!, info.fell / row.baseFells[stage]!];
+    world.marks.showHp(this, titleOffsetX, titleOffsetY, clamp(full, 0, 1), clamp(fell, 0, 1));
     return true;
   }
 }

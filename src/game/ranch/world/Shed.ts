@@ -1,4 +1,4 @@
-import type { Point, Rect } from '@/engine/geometry';
+import { contains, type Point, type Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { stopTweens, tween } from '@/engine/tween';
@@ -11,7 +11,7 @@ import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { RANCH_ANIM_TYPE, RANCH_STATE, type RanchAnimType } from '../codes';
-import { contains, type Shed, sheds } from './places';
+import { type Shed, sheds } from './places';
 import { allCattles } from './RanchAnimal';
 
 /** Map units: how thick walls are for a shoulder, half of a door, and how clearly one sees through a roof. */

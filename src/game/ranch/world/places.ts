@@ -1,4 +1,4 @@
-import type { Point, Rect } from '@/engine/geometry';
+import type { Point } from '@/engine/geometry';
 import { RANCH_ANIM_TYPE, type RanchAnimType } from '../codes';
 
 export interface Shed {
@@ -15,6 +15,3 @@ export const sheds: Partial<Record<RanchAnimType, Shed>> = {
   [RANCH_ANIM_TYPE.cattle]: { look: 'cow', side: 1, parts: [280, 300, 300], door: { x: 4515, y: 3145 } },
   [RANCH_ANIM_TYPE.sheep]: { look: 'sheep', side: -1, parts: [280, 340, 310], door: { x: 4160, y: 3145 } },
 };
-
-export const contains = ({ x, y, width, height }: Rect, at: Readonly<Point>): boolean =>
-  at.x >= x && at.x <= x + width && at.y >= y && at.y <= y + height;

@@ -1,3 +1,4 @@
+import { contains } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { tween } from '@/engine/tween';
@@ -10,7 +11,6 @@ import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { RANCH_ANIM_TYPE, type RanchAnimType } from '../codes';
-import { contains } from './places';
 import { OldRanch } from './Shed';
 
 const { cattle, sheep } = RANCH_ANIM_TYPE;
@@ -38,8 +38,7 @@ class BuildingRanchArea extends BuildingBase {
   override updateLazy(): void {
     const role = GameController.ins?.role;
     if (!role) return;
-    const { x, y, width, height } = this.runTimeRect;
-    const bHere = contains({ x, y, width, height }, role.position);
+    const bHere = contains(this.runTimeRect, role.position);
     if (bHere) game.mgrRanch.stayRanch();
     else game.mgrRanch.leaveRanch();
     if (bHere) GameController.ins!.wantedView = NEAR;
