@@ -51,6 +51,8 @@ const UNSEEN = 240;
 const STAY = [4, 13] as const;
 
 interface Kind {
+  /** Under it, and its number, the town knows where each one stands. */
+  name: string;
   size: number;
   /** On the grass, in the shed, and what it does when nobody asks. */
   usual: string;
@@ -66,6 +68,7 @@ const beast = { usual: 'chicao', rests: 'wo' } as const;
 const kinds: Record<RanchAnimType, Kind> = {
   [RANCH_ANIM_TYPE.cattle]: {
     ...beast,
+    name: 'ranchCattle',
     size: 1.5,
     pastimes: ['idle', 'wash', 'proud', 'roll', 'idle'],
     gives: ['cattleMilk', '挤奶', 'glass-of-milk'],
@@ -74,6 +77,7 @@ const kinds: Record<RanchAnimType, Kind> = {
   },
   [RANCH_ANIM_TYPE.sheep]: {
     ...beast,
+    name: 'ranchSheep',
     size: 1.5,
     pastimes: ['happy', 'idle', 'wash', 'roll'],
     gives: ['cattleShearing', '剪毛', 'scissors'],
@@ -81,6 +85,7 @@ const kinds: Record<RanchAnimType, Kind> = {
     work: 719_001_005,
   },
   [RANCH_ANIM_TYPE.chicken]: {
+    name: 'ranchChicken',
     size: 1.2,
     usual: 'eat',
     rests: 'wo',
@@ -91,8 +96,7 @@ const kinds: Record<RanchAnimType, Kind> = {
   },
 };
 /** One of the herd: it looks as its record says, and goes where it belongs. */
-export abstract class RanchAnimal extends Animal {
-  protected abstract readonly animType: RanchAnimType;
+class RanchAnimal extends Animal {
   info: Cattle | undefined;
   cattleData: RanchCattleRow | undefined;
   /** Followers do not step on each other's tails. */
@@ -110,6 +114,9 @@ export abstract class RanchAnimal extends Animal {
   private stareIn = 4;
   private lastSeen = Number.POSITIVE_INFINITY;
 
+  private get animType(): RanchAnimType {
+    return this.cattleData!.animType;
+  }
   private get kind(): Kind {
     return kinds[this.animType];
   }
@@ -387,28 +394,11 @@ export abstract class RanchAnimal extends Animal {
   }
 }
 
-class RanchCattle extends RanchAnimal {
-  protected readonly animType = RANCH_ANIM_TYPE.cattle;
-}
-class RanchSheep extends RanchAnimal {
-  protected readonly animType = RANCH_ANIM_TYPE.sheep;
-}
-class RanchChicken extends RanchAnimal {
-  protected readonly animType = RANCH_ANIM_TYPE.chicken;
-}
-const classes = {
-  [RANCH_ANIM_TYPE.cattle]: [RanchCattle, 'ranchCattle_'],
-  [RANCH_ANIM_TYPE.sheep]: [RanchSheep, 'ranchSheep_'],
-  [RANCH_ANIM_TYPE.chicken]: [RanchChicken, 'ranchChicken_'],
-} as const;
-
 /** Everybody of the herd who is in the world. */
 export const allCattles = new Set<RanchAnimal>();
 function bring(world: GameController, uid: number): void {
   const row = game.mgrRanch.getCattleDbData(game.mgrRanch.getCattleByUid(uid)?.cattleId ?? 0);
-  if (!row) return;
-  const [Class, name] = classes[row.animType];
-  allCattles.add(world.addActor(new Class(`${name}${uid}`, uid, world.node)) as RanchAnimal);
+  if (row) allCattles.add(world.addActor(new RanchAnimal(`${kinds[row.animType].name}_${uid}`, uid, world.node)));
 }
 populate('game', (world) => {
   allCattles.clear();

@@ -10,8 +10,8 @@ import { populate } from '@/world/control/population';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { RANCH_ANIM_TYPE, RANCH_STATE, type RanchAnimType } from '../codes';
-import { type Shed, sheds } from './places';
+import { RANCH_STATE } from '../codes';
+import { animTypeOf, type Shed, sheds } from './places';
 import { allCattles } from './RanchAnimal';
 
 /** Map units: how thick walls are for a shoulder, half of a door, and how clearly one sees through a roof. */
@@ -32,7 +32,7 @@ const middles = ({ side, parts }: Shed): number[] =>
   parts.map((_, i) => (i === 0 ? 0 : side * (parts[0]! / 2 + parts.slice(1, i).reduce((sum, part) => sum + part, 0) + parts[i]! / 2)));
 
 /** What stands there until the flood takes it. */
-export abstract class OldRanch extends BuildingBase {
+export class OldRanch extends BuildingBase {
   override updateLazy(): void {
     const bGone = game.mgrRanch.isRanchAfterCata();
     this.opacity = bGone ? 0 : 255;
@@ -40,6 +40,10 @@ export abstract class OldRanch extends BuildingBase {
     else this.updateOld();
   }
   protected updateOld(): void {}
+}
+/** What there is of each shed: the house, its door, its sign. */
+export abstract class ShedPart extends OldRanch {
+  protected readonly animType = animTypeOf(this.name);
 }
 
 /** Straw, boards and a trough, under whoever sleeps there. */
@@ -78,8 +82,7 @@ class ShedFloor extends Actor {
 }
 
 /** Cowshed and sheepfold. Who goes in sees through the roof. */
-abstract class RanchShed extends OldRanch {
-  protected abstract readonly animType: RanchAnimType;
+class RanchShed extends ShedPart {
   private bays: Node[] = [];
   private plots: (Node | null)[] = [];
 
@@ -140,8 +143,7 @@ abstract class RanchShed extends OldRanch {
 }
 
 /** Slides open for whoever wants in or out, and falls shut when the last one is in. */
-abstract class ShedDoor extends OldRanch {
-  protected abstract readonly animType: RanchAnimType;
+class ShedDoor extends ShedPart {
   bOpend = true;
   lastOpenTime = 0;
   private nodeDoor: Node | null = null;
@@ -214,19 +216,12 @@ abstract class ShedDoor extends OldRanch {
   }
 }
 
-class BuildingRanchCowshed extends RanchShed {
-  protected readonly animType = RANCH_ANIM_TYPE.cattle;
-}
-class BuildingRanchSheepfold extends RanchShed {
-  protected readonly animType = RANCH_ANIM_TYPE.sheep;
-}
-class BuildingRanchCowshedDoor extends ShedDoor {
-  protected readonly animType = RANCH_ANIM_TYPE.cattle;
-}
-class BuildingRanchSheepfoldDoor extends ShedDoor {
-  protected readonly animType = RANCH_ANIM_TYPE.sheep;
-}
-for (const [name, type] of Object.entries({ BuildingRanchCowshed, BuildingRanchSheepfold, BuildingRanchCowshedDoor, BuildingRanchSheepfoldDoor }))
+for (const [name, type] of Object.entries({
+  BuildingRanchCowshed: RanchShed,
+  BuildingRanchSheepfold: RanchShed,
+  BuildingRanchCowshedDoor: ShedDoor,
+  BuildingRanchSheepfoldDoor: ShedDoor,
+}))
   BuildingBase.registerNpcLogicEntity(name, type);
 
 populate('game', (world) => {

@@ -10,6 +10,9 @@ export interface Shed {
   /** The middle of the doorstep. */
   door: Readonly<Point>;
 }
+/** Whose house it is. A shed, its door and its sign have one name. */
+export const animTypeOf = (building: string): RanchAnimType =>
+  building.startsWith('BuildingRanchSheepfold') ? RANCH_ANIM_TYPE.sheep : RANCH_ANIM_TYPE.cattle;
 /** Two houses of one kind: with each level a part is added, away from the other one. */
 export const sheds: Partial<Record<RanchAnimType, Shed>> = {
   [RANCH_ANIM_TYPE.cattle]: { look: 'cow', side: 1, parts: [280, 300, 300], door: { x: 4515, y: 3145 } },

@@ -10,8 +10,8 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { RANCH_ANIM_TYPE, type RanchAnimType } from '../codes';
-import { OldRanch } from './Shed';
+import { RANCH_ANIM_TYPE } from '../codes';
+import { OldRanch, ShedPart } from './Shed';
 
 const { cattle, sheep } = RANCH_ANIM_TYPE;
 /** Nearer than the street: here one looks into faces. */
@@ -47,9 +47,9 @@ class BuildingRanchArea extends BuildingBase {
   }
 }
 
+const RINGING = 719_001_006;
 /** Says how large the shed is, and rings when it opens. */
-abstract class ShedSign extends OldRanch {
-  protected abstract readonly animType: RanchAnimType;
+class ShedSign extends ShedPart {
   private bell: Node | null = null;
   private mark: Node | null = null;
   private lv = 0;
@@ -92,15 +92,6 @@ abstract class ShedSign extends OldRanch {
     this.showGenerallInteractiveTitle();
   }
 }
-const RINGING = 719_001_006;
-class BuildingRanchCowshedSign extends ShedSign {
-  protected readonly animType = cattle;
-}
-class BuildingRanchSheepfoldSign extends ShedSign {
-  protected readonly animType = sheep;
-}
-
-class BuildingRanchGrasslandSign extends OldRanch {}
 /** Rebuilt after the flood. */
 class NewRanch extends BuildingBase {
   override updateLazy(): void {
@@ -162,9 +153,9 @@ class BuildingRanchDogRoom extends Boost {
 
 for (const [name, type] of Object.entries({
   BuildingRanchArea,
-  BuildingRanchCowshedSign,
-  BuildingRanchSheepfoldSign,
-  BuildingRanchGrasslandSign,
+  BuildingRanchCowshedSign: ShedSign,
+  BuildingRanchSheepfoldSign: ShedSign,
+  BuildingRanchGrasslandSign: OldRanch,
   BuildingRanchNewFence: NewRanch,
   BuildingRanchNewGround: NewRanch,
   noPathBuildingRanchNewWall,
