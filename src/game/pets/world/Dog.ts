@@ -12,8 +12,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { wanderers } from '@/zvframework/leadTo';
 import { randomFloat } from '@/zvframework/tools/random';
-import { PET_ID } from '../rows';
-import { FollowPet, PET_STATE, type PetKind } from './FollowPet';
+import { FollowPet, PET_STATE } from './FollowPet';
 
 const { st_stay, st_move, st_feed_wait, st_feeding, st_stay_rain, st_guard, st_collect } = PET_STATE;
 const BARK = 336;
@@ -31,14 +30,6 @@ const JOINS = 325_001_090;
 
 /** Waits in the street for somebody. Who comes back often enough has a dog, and the dog has an eye for what lies about. */
 export class Dog extends FollowPet {
-  protected readonly kind: PetKind = {
-    petId: PET_ID.DOG,
-    feeds: 'feedDog',
-    treat: 'bone',
-    idle: 'wo',
-    pastimes: ['roll', 'wash', 'sleep', 'happy'],
-    thanks: 'proud',
-  };
   private readonly way = new PathWalk();
   private goal: Point | null = null;
   private strollIn = randomFloat(...STROLL_EVERY);

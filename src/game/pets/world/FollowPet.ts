@@ -6,7 +6,7 @@ import { type SpecialTitle, type TitlePlace, theWorld } from '@/world/actors/the
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import type { PetId } from '../rows';
+import { petKinds } from './petKinds';
 
 export const PET_STATE = {
   st_stay: 1,
@@ -28,23 +28,9 @@ const NEAR = 100;
 const CALLED = 150;
 const THANKS_SECONDS = 2;
 
-/** Whatever is special about one kind. */
-export interface PetKind {
-  petId: PetId;
-  /** Kind of the sign that asks for food. */
-  feeds: string;
-  /** An icon of what it likes. */
-  treat: string;
-  idle: string;
-  pastimes: readonly string[];
-  /** How it says thank you. */
-  thanks: 'love' | 'proud';
-  size?: number;
-}
-
 /** An animal of the player's: there when it is its turn to come along. It runs up beside him, waits, asks for food, and has its own work. */
-export abstract class FollowPet extends Animal {
-  protected abstract readonly kind: PetKind;
+export class FollowPet extends Animal {
+  private readonly kind = petKinds[this.name]!;
   curPetState: PetState = st_stay;
   bShowFeed = false;
   protected readonly following = new Following(this);
@@ -66,9 +52,6 @@ export abstract class FollowPet extends Animal {
   }
   override get moveSpeed(): number {
     return 100;
-  }
-  protected override get size(): number {
-    return this.kind.size ?? super.size;
   }
   protected get isOwned(): boolean {
     return game.mgrNewPet.isHavePet(this.kind.petId);

@@ -3,33 +3,12 @@ import type { SpecialTitle } from '@/world/actors/theWorld';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
-import { PET_ID } from '../rows';
-import { FollowPet, type PetKind } from './FollowPet';
+import { FollowPet } from './FollowPet';
 
 const BOX = 'icon/wrapped-gift';
 
-/** Has learned one sentence, and says it with its whole body. */
-class PetBird extends FollowPet {
-  protected readonly kind: PetKind = {
-    petId: PET_ID.BIRD,
-    feeds: 'feedBird',
-    treat: 'ear-of-corn',
-    idle: 'idle',
-    pastimes: ['happy', 'wash', 'run'],
-    thanks: 'love',
-  };
-}
-
 /** Goes out in the morning and comes back with a box, once a day. */
 class PetCat extends FollowPet {
-  protected readonly kind: PetKind = {
-    petId: PET_ID.CAT,
-    feeds: 'feedCat',
-    treat: 'fish',
-    idle: 'wo',
-    pastimes: ['wash', 'sleep', 'roll', 'idle'],
-    thanks: 'love',
-  };
   private bBrings = false;
 
   /** A surprise needs somebody who looks. Its picture is made only where it can be seen: so it comes first, and waits then. */
@@ -55,15 +34,6 @@ class PetCat extends FollowPet {
 
 /** Lies down where it stands, also on a crossing. Afterwards there is a coin. */
 class PetCattle extends FollowPet {
-  protected readonly kind: PetKind = {
-    petId: PET_ID.CATTLE,
-    feeds: 'feedCattle',
-    treat: 'sheaf-of-rice',
-    idle: 'idle',
-    pastimes: ['eat', 'happy', 'wo'],
-    thanks: 'love',
-  };
-
   protected override work(): boolean {
     const bWorks = game.mgrNewPet.isCanGenerateCoin();
     if (bWorks) this.act('sleep');
@@ -75,28 +45,8 @@ class PetCattle extends FollowPet {
   }
 }
 
-class PetDog2 extends FollowPet {
-  protected readonly kind: PetKind = {
-    petId: PET_ID.DOG2,
-    feeds: 'feedDog',
-    treat: 'bone',
-    idle: 'wo',
-    pastimes: ['roll', 'wash', 'sleep', 'happy'],
-    thanks: 'proud',
-  };
-}
-
 /** Was brought up as a cat. It jumps over half the town with whoever holds on. */
 class PetLion extends FollowPet {
-  protected readonly kind: PetKind = {
-    petId: PET_ID.LION,
-    feeds: 'feedLion',
-    treat: 'cut-of-meat',
-    idle: 'idle',
-    pastimes: ['wash', 'wo', 'sleep', 'roll'],
-    thanks: 'love',
-  };
-
   /** A hungry one does not jump. */
   protected override get service(): SpecialTitle | undefined {
     if (this.bShowFeed || !game.mgrNewPet.isCanLionTransmit()) return undefined;
@@ -104,23 +54,12 @@ class PetLion extends FollowPet {
   }
 }
 
-class PetMachineDog extends FollowPet {
-  protected readonly kind: PetKind = {
-    petId: PET_ID.MACHINEDOG,
-    feeds: 'feedMachineDog',
-    treat: 'battery',
-    idle: 'idle',
-    pastimes: ['happy', 'wo', 'wash'],
-    thanks: 'love',
-  };
-}
-
 for (const [name, Pet] of Object.entries({
-  petBird: PetBird,
+  petBird: FollowPet,
   petCat: PetCat,
   petCattle: PetCattle,
-  petDog2: PetDog2,
+  petDog2: FollowPet,
   petLion: PetLion,
-  petMachineDog: PetMachineDog,
+  petMachineDog: FollowPet,
 }))
   NPCBase.registerNpcLogicEntity(name, Pet);
