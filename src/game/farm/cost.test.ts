@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { cropOf } from '#content/goods/crops';
 import { newGame } from '@/headless';
 import type { GameController } from '@/world/control/GameController';
+import { frameCost } from '../../../test/frameCost';
 import { grid_state, seed_stage } from './codes';
 
 /** Milliseconds that all fields with everybody on them may cost in a frame. */
@@ -31,25 +32,14 @@ it('costs half a millisecond at most with all beds sown and all hands hired, and
   }
   play.closeAll();
 
-  const frame = async (x: number, y: number): Promise<number> => {
-    world.role!.setPosition(x, y);
-    await play.step(3);
-    const times: number[] = [];
-    for (let i = 0; i < 240; i++) {
-      const start = performance.now();
-      await play.step(1 / 60);
-      times.push(performance.now() - start);
-    }
-    return times.sort((a, b) => a - b)[120]!;
-  };
   const away = { x: -3000, y: -500 };
-  const elsewhere = await frame(away.x, away.y);
+  const elsewhere = await frameCost(play, away);
   const { x, y } = mgrFarm.getGridPos(1, 6)!.pos;
-  expect((await frame(x, y)) - elsewhere).toBeLessThan(MOST);
+  expect((await frameCost(play, { x, y })) - elsewhere).toBeLessThan(MOST);
 
   const plants = world.actorsIn({ x: x - 300, y: y - 200, width: 600, height: 400 }, ({ name }) => /^FarmGrid/.test(name));
   expect(plants.length).toBeGreaterThan(12);
-  await frame(away.x, away.y);
+  await frameCost(play, away);
   const turns = plants.flatMap((plant) => [vi.spyOn(plant, 'update'), vi.spyOn(plant, 'updateLazy')]);
   await play.step(2);
   expect(turns.reduce((sum, { mock }) => sum + mock.calls.length, 0)).toBe(0);

@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { idOf } from '#content/goods/ranch';
 import { newGame } from '@/headless';
 import type { GameController } from '@/world/control/GameController';
+import { frameCost } from '../../../test/frameCost';
 import { RANCH_ANIM_TYPE, RANCH_GENDER, RANCH_STATE } from './codes';
 
 /** Milliseconds that a whole herd round the player may cost in a frame. */
@@ -14,20 +15,9 @@ it('costs half a millisecond at most with thirty animals in view, and nothing ou
   const world = (mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
   await play.appears('vSeriesTaskReceiveDialog', 10);
   play.closeAll();
-  const frame = async (x: number, y: number): Promise<number> => {
-    world.role!.setPosition(x, y);
-    await play.step(3);
-    const times: number[] = [];
-    for (let i = 0; i < 240; i++) {
-      const start = performance.now();
-      await play.step(1 / 60);
-      times.push(performance.now() - start);
-    }
-    return times.sort((a, b) => a - b)[120]!;
-  };
   const meadow = { x: 4337, y: 2800 };
   const away = mgrGame.getPathPointData('BuildingHotel')!;
-  const empty = await frame(meadow.x, meadow.y);
+  const empty = await frameCost(play, meadow);
   world.role!.setPosition(away.x, away.y);
   await play.step(1);
   for (let i = 0; i < HERD; i++)
@@ -38,10 +28,10 @@ it('costs half a millisecond at most with thirty animals in view, and nothing ou
   for (const animal of Object.values(mgrRanch.getCattleInfos())) Object.assign(animal, { state: RANCH_STATE.free, growthStage: 2, weight: 240 });
   expect(herd).toHaveLength(HERD);
   herd.forEach((one, i) => one.setPosition(meadow.x - 300 + (i % 6) * 110, meadow.y - 160 + Math.floor(i / 6) * 70));
-  expect((await frame(meadow.x, meadow.y)) - empty).toBeLessThan(MOST);
+  expect((await frameCost(play, meadow)) - empty).toBeLessThan(MOST);
 
   const turns = herd.map((one) => vi.spyOn(one, 'updateLazy'));
-  await frame(away.x, away.y);
+  await frameCost(play, away);
   for (const turn of turns) turn.mockClear();
   await play.step(2);
   expect(turns.reduce((sum, { mock }) => sum + mock.calls.length, 0)).toBe(0);
