@@ -4,6 +4,7 @@ import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
 import { RigidBody } from '@/engine/physics/rigidBody';
+import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import type { Bound } from '@/kit/piece';
 import { lean, roomOf, spoken } from '@/kit/speech';
@@ -66,6 +67,8 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
   /** How near is near. */
   protected readonly radius: number = 100;
   protected nearButtons: readonly NearButton[] = [];
+  /** What a near button has begun is not over. */
+  private bAnswering = false;
   /** Speakers have numbers; each has a bubble, and a timer that takes it away. */
   private timerIndex = 1;
   private readonly speakers = new Map<Node, number>();
@@ -135,6 +138,17 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
       if (!done) value(next);
     };
     next();
+  }
+  /** What comes of a near button. Until it is over, none of them is there. */
+  protected answer(touch: Touch, script: Script): void {
+    if (!touch.isClick() || this.bAnswering) return;
+    this.bAnswering = true;
+    for (const { button } of this.nearButtons) button.active = false;
+    this.act(this.toTheEnd(script));
+  }
+  private *toTheEnd(script: Script): Script {
+    yield* script;
+    this.bAnswering = false;
   }
   protected say(node: Node, text: string, offsetX = 0, offsetY = HEAD): Beat {
     const seconds = Math.max(LINE, LETTER * [...text].length);
@@ -286,6 +300,7 @@ export class PlayletDialog extends dialog<ReturnType<typeof stage>>() {
     this.play(walker, this.motions()[bWalks || this.bInMove ? 0 : 1]);
     rigibody.linearVelocity = this.bInMove ? { x: 0, y: 0 } : { x: moveDir.x * moveSpeed, y: moveDir.y * moveSpeed };
     this.sortIn(walker);
+    if (this.bAnswering) return;
     for (const { button, target = button, when } of this.nearButtons) button.active = (when?.() ?? true) && this.isNear(walker, target);
   }
   isNear(a: Node, b: Node): boolean {

@@ -47,7 +47,6 @@ export abstract class Encounters extends playlet<ReturnType<typeof encounters<[]
   protected abstract readonly her: Heroine;
   protected abstract readonly figure: string;
   protected abstract readonly people: readonly Encounter[];
-  private bTalking = false;
 
   protected override buildUi(): void {
     const { people } = this;
@@ -63,8 +62,8 @@ export abstract class Encounters extends playlet<ReturnType<typeof encounters<[]
   }
   private signOf(index: number): NearButton {
     const button = this.buttonOf(index);
-    button.registerOnTouchCallback((touch) => touch.isClick() && this.meet(index));
-    return { button: button.node, target: this[`nodeNpc${index + 1}`]!, when: () => !this.bTalking };
+    button.registerOnTouchCallback((touch) => this.answer(touch, this.doChat(index)));
+    return { button: button.node, target: this[`nodeNpc${index + 1}`]! };
   }
   protected buttonOf(index: number): ScleableButton {
     return this[`buttonPao${index + 1}`]!;
@@ -73,15 +72,9 @@ export abstract class Encounters extends playlet<ReturnType<typeof encounters<[]
     return ['walk', 'idle'];
   }
 
-  private meet(index: number): void {
-    if (this.bTalking) return;
-    this.bTalking = true;
-    this.act(this.doChat(index));
-  }
   private *doChat(index: number): Script {
     yield this.tell(this.people[index]![1]);
-    this.bTalking = false;
-    this.afterChat(index);
+    yield* this.afterChat(index);
   }
-  protected abstract afterChat(index: number): void;
+  protected abstract afterChat(index: number): Script;
 }

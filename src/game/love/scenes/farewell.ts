@@ -34,12 +34,9 @@ export abstract class Farewell extends Encounters {
   protected override buttonOf(index: number): ScleableButton {
     return index === places.length - 1 ? this.buttonPaoFinal : super.buttonOf(index);
   }
-  protected override afterChat(index: number): void {
-    if (index === places.length - 1) this.act(this.leave());
-  }
-  private *leave(): Script {
+  protected *afterChat(index: number): Script {
+    if (index !== places.length - 1) return;
     const [blackId, view] = this.leads;
-    this.nearButtons = [];
     this.setFree(false);
     this.nodeBlack.opacity = 0;
     yield this.fade(this.nodeBlack, 255, 2);

@@ -8,7 +8,6 @@ export abstract class OtherSide extends Dream {
   protected abstract readonly storyId: number;
   protected abstract readonly leads: readonly [blackId: number, view: string];
   protected abstract readonly event: 'MSG_FINISH_GUYUYAN_MEMORY' | 'MSG_FINISH_QIYUE_MEMORY';
-  private bTalking = false;
 
   protected override buildUi(): void {
     super.buildUi();
@@ -19,7 +18,7 @@ export abstract class OtherSide extends Dream {
     this.letWalk(she, FLOOR);
     this.nearButtons = [
       { button: this.buttonPao.node, target: nodeDoor, when: () => nodeDoor.active },
-      { button: this.buttonPaoRole.node, target: nodeRole, when: () => nodeRole.active && !this.bTalking },
+      { button: this.buttonPaoRole.node, target: nodeRole, when: () => nodeRole.active },
     ];
     this.say(she, '......')(() => {});
   }
@@ -27,10 +26,9 @@ export abstract class OtherSide extends Dream {
     return ['walk', 'idle'];
   }
   onTouchButtonPaoRole(touch: Touch): void {
-    if (touch.isClick() && !this.bTalking) this.act(this.clickPaoRole());
+    this.answer(touch, this.clickPaoRole());
   }
   private *clickPaoRole(): Script {
-    this.bTalking = true;
     yield this.tell(this.storyId);
     this.nodeRole.active = false;
     this.nodeDoor.active = true;

@@ -1,3 +1,3 @@
-import { person, stage } from '@/world/playlet/playletStage';
+import { thoughts } from '../scenes/thoughts';
 
-export default stage({ ground: 'game/journey/emptyChair' }, [person('nodeGuyuyan', { x: 30, y: -110 })]);
+export default thoughts('game/journey/emptyChair', 'nodeGuyuyan', 30);

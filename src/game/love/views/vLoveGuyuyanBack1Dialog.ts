@@ -1,27 +1,21 @@
-import { playlet, type Script } from '@/world/playlet/Playlet';
-import type prefab from './vLoveGuyuyanBack1Dialog.prefab';
-
-const words = [
-  '......',
-  '雨烟，我真的能找到你吗？',
-  '我知道这听起来很疯狂，但我不愿意接受你已经不在的事实。',
-  '自从得知洪水夺走了你，我的世界就变得一片黑暗。',
-  '每一次闭上眼睛，都能看到你的笑容，听到你的笑声。',
-  '每次醒来，却发现这一切都只是梦',
-  '这次去你的家乡，也许能找到一些线索，也许能找到一些安慰。',
-  '雨烟，如果你真的在那里，哪怕只是一瞬间，请让我感觉到你的存在。',
-  '雨烟，等着我。',
-];
+import { Thoughts } from '../scenes/thoughts';
 
 /** Her room, and what he says to an empty chair before he leaves. */
-export class vLoveGuyuyanBack1Dialog extends playlet<typeof prefab>() {
-  protected override buildUi(): void {
-    this.castPlayer(this.nodeGuyuyan).play('sad');
-    this.look(this.nodeGuyuyan, 'right');
-    this.act(this.speak());
-  }
-  private *speak(): Script {
-    for (const line of words) yield this.say(this.nodeGuyuyan, line);
+export class vLoveGuyuyanBack1Dialog extends Thoughts {
+  protected readonly her = 'nodeGuyuyan';
+  protected readonly words = [
+    '......',
+    '雨烟，我真的能找到你吗？',
+    '我知道这听起来很疯狂，但我不愿意接受你已经不在的事实。',
+    '自从得知洪水夺走了你，我的世界就变得一片黑暗。',
+    '每一次闭上眼睛，都能看到你的笑容，听到你的笑声。',
+    '每次醒来，却发现这一切都只是梦',
+    '这次去你的家乡，也许能找到一些线索，也许能找到一些安慰。',
+    '雨烟，如果你真的在那里，哪怕只是一瞬间，请让我感觉到你的存在。',
+    '雨烟，等着我。',
+  ];
+
+  protected afterwards(): void {
     this.leadOn(17, 'vLoveGuyuyanBack2Dialog');
   }
 }

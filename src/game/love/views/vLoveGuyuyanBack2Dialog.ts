@@ -4,8 +4,6 @@ import type prefab from './vLoveGuyuyanBack2Dialog.prefab';
 
 /** Her parents live in a hut of boards, and keep the water in a third cup hot. */
 export class vLoveGuyuyanBack2Dialog extends playlet<typeof prefab>() {
-  private bTalking = false;
-
   protected override buildUi(): void {
     this.castPlayer(this.nodeRole).trySetAttachment('face', 'sad');
     this.look(this.nodeRole, 'right');
@@ -14,7 +12,7 @@ export class vLoveGuyuyanBack2Dialog extends playlet<typeof prefab>() {
     this.cast(this.nodeMa, 'YuyanMother').play('cry');
     this.sortIn(this.nodeElement, this.nodeElement2);
     this.letWalk(this.nodeRole, { left: -690, right: 690, top: -50, bottom: -180 });
-    this.nearButtons = [{ button: this.buttonPaoRole.node, target: this.nodeGuyuyan, when: () => this.nodeGuyuyan.active && !this.bTalking }];
+    this.nearButtons = [{ button: this.buttonPaoRole.node, target: this.nodeGuyuyan }];
     this.act(this.arrive());
   }
   private *arrive(): Script {
@@ -30,9 +28,7 @@ export class vLoveGuyuyanBack2Dialog extends playlet<typeof prefab>() {
     this.sortIn(this.nodeGuyuyan);
   }
   onTouchButtonPaoRole(touch: Touch): void {
-    if (!touch.isClick() || this.bTalking) return;
-    this.bTalking = true;
-    this.act(this.ask());
+    this.answer(touch, this.ask());
   }
   private *ask(): Script {
     yield this.tell(19026110);

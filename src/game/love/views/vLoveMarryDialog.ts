@@ -32,7 +32,6 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
   bChangeCloth = false;
   /** She goes after him. */
   bInFollow = false;
-  private bBusy = false;
 
   protected override buildUi(): void {
     this.finalLoverId = this.context.loverId || game.mgrLove.getFinalLoverId();
@@ -51,7 +50,7 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
     this.cast(this.nodeOldShe, 'NPCRecycleWife').play('sit');
     this.look(this.nodeOldHe, 'right');
     this.letWalk(this.nodeRole, { left: -890, right: 860, top: -50, bottom: -170 });
-    const at = (stage: MarryStage, button: Node, target: Node) => ({ button, target, when: () => this.curMarryStage === stage && !this.bBusy });
+    const at = (stage: MarryStage, button: Node, target: Node) => ({ button, target, when: () => this.curMarryStage === stage });
     this.nearButtons = [
       at('formality', this.buttonPao.node, this.nodeNumbers),
       at('go_wait', this.buttonPao2.node, this.nodeShaFa),
@@ -113,36 +112,29 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
   // ——— from stop to stop
 
   /** Nobody is called away from a stop before it is over. */
-  private stop(touch: Touch, script: () => Script): void {
-    if (!touch.isClick() || this.bBusy) return;
-    this.bBusy = true;
+  private *stop(script: Script): Script {
     this.setFree(false);
     this.onMsgDreamRoleMoveEnd();
-    this.act(this.toTheEnd(script.call(this)));
-  }
-  private *toTheEnd(script: Script): Script {
     yield* script;
-    if (!this.isValid) return;
-    this.bBusy = false;
-    this.setFree(true);
+    if (this.isValid) this.setFree(true);
   }
   onTouchButtonPao(touch: Touch): void {
-    this.stop(touch, this.drawNumber);
+    this.answer(touch, this.stop(this.drawNumber()));
   }
   onTouchButtonPao2(touch: Touch): void {
-    this.stop(touch, this.learn);
+    this.answer(touch, this.stop(this.learn()));
   }
   onTouchButtonPao3(touch: Touch): void {
-    this.stop(touch, this.apply);
+    this.answer(touch, this.stop(this.apply()));
   }
   onTouchButtonPao4(touch: Touch): void {
-    this.stop(touch, this.haveThePhotoTaken);
+    this.answer(touch, this.stop(this.haveThePhotoTaken()));
   }
   onTouchButtonPao5(touch: Touch): void {
-    this.stop(touch, this.receive);
+    this.answer(touch, this.stop(this.receive()));
   }
   onTouchButtonPao6(touch: Touch): void {
-    this.stop(touch, this.embrace);
+    this.answer(touch, this.stop(this.embrace()));
   }
 
   private *drawNumber(): Script {

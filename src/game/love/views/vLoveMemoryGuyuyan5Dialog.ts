@@ -1,8 +1,8 @@
 import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
-import { Thoughts } from '../scenes/thoughts';
+import { LastThoughts } from '../scenes/thoughts';
 
 /** Where the road upriver ends, 雨烟 looks round once. */
-export class vLoveMemoryGuyuyan5Dialog extends Thoughts {
+export class vLoveMemoryGuyuyan5Dialog extends LastThoughts {
   protected readonly her = 'nodeGuyuyan';
   protected readonly figure = 'NPCGuDaVuz';
   protected readonly words = [

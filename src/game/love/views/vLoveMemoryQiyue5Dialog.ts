@@ -1,8 +1,8 @@
 import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
-import { Thoughts } from '../scenes/thoughts';
+import { LastThoughts } from '../scenes/thoughts';
 
 /** 七月 above the clouds, where nothing can be appraised. */
-export class vLoveMemoryQiyue5Dialog extends Thoughts {
+export class vLoveMemoryQiyue5Dialog extends LastThoughts {
   override bFullScreen = false;
   protected readonly her = 'nodeQiyue';
   protected readonly figure = 'NPCqiaoqiyue';

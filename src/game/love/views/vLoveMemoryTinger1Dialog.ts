@@ -33,12 +33,10 @@ export class vLoveMemoryTinger1Dialog extends Encounters {
   private updateTask(): void {
     this.labelTaskDesc.string = `给居民们送花（${this.finishedNpcIds.length}/${this.totalNpcNum}）`;
   }
-  protected override afterChat(index: number): void {
+  protected *afterChat(index: number): Script {
     if (!this.finishedNpcIds.includes(index)) this.finishedNpcIds.push(index);
     this.updateTask();
-    if (this.finishedNpcIds.length >= this.totalNpcNum) this.act(this.rest());
-  }
-  private *rest(): Script {
+    if (this.finishedNpcIds.length < this.totalNpcNum) return;
     yield this.narrate(16);
     this.closeDialog(true);
     game.mgrStory.playStory(19025810);

@@ -5,14 +5,13 @@ import type prefab from './vLoveQiyueBack1Dialog.prefab';
 /** Her father says little, and none of it is a copy. */
 export class vLoveQiyueBack1Dialog extends playlet<typeof prefab>() {
   protected override readonly radius = 150;
-  private bTalking = false;
 
   protected override buildUi(): void {
     this.castPlayer(this.nodeRole).trySetAttachment('face', 'sad');
     this.look(this.nodeRole, 'right');
     this.cast(this.nodeFa, 'QiyueFather').play('sit');
     this.letWalk(this.nodeRole, { left: -690, right: 690, top: -70, bottom: -190 });
-    this.nearButtons = [{ button: this.buttonPao.node, when: () => !this.bTalking }];
+    this.nearButtons = [{ button: this.buttonPao.node }];
     this.act(this.arrive());
   }
   private *arrive(): Script {
@@ -20,10 +19,9 @@ export class vLoveQiyueBack1Dialog extends playlet<typeof prefab>() {
     this.setFree(true);
   }
   onTouchButtonPao(touch: Touch): void {
-    if (touch.isClick() && !this.bTalking) this.act(this.ask());
+    this.answer(touch, this.ask());
   }
   private *ask(): Script {
-    this.bTalking = true;
     yield this.tell(19026310);
     yield this.narrate(31);
     this.follow('vLoveQiyueBack2Dialog');

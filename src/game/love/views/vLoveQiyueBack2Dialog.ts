@@ -1,26 +1,19 @@
-import { playlet, type Script } from '@/world/playlet/Playlet';
-import type prefab from './vLoveQiyueBack2Dialog.prefab';
-
-const words = [
-  '七月，我来了。自从你离开后，每一天都像是漫长的等待。',
-  '我知道你有你的难处，我理解你肩上的责任',
-  '但我不在乎前方会有什么样的困难，我只知道，我必须找到你。',
-  '我知道，前方的路不会容易。但我也会努力，为了你，也为了我自己。',
-  '七月，没有你，任何事情都失去了意义。',
-  '我相信我们的爱情足够强大，能够克服一切。我不会放弃，直到我们再次相见。',
-];
+import { Thoughts } from '../scenes/thoughts';
 
 /** The same seats in which she sat. This time it is he who looks out. */
-export class vLoveQiyueBack2Dialog extends playlet<typeof prefab>() {
+export class vLoveQiyueBack2Dialog extends Thoughts {
   override bFullScreen = false;
+  protected readonly her = 'nodeQiyue';
+  protected readonly words = [
+    '七月，我来了。自从你离开后，每一天都像是漫长的等待。',
+    '我知道你有你的难处，我理解你肩上的责任',
+    '但我不在乎前方会有什么样的困难，我只知道，我必须找到你。',
+    '我知道，前方的路不会容易。但我也会努力，为了你，也为了我自己。',
+    '七月，没有你，任何事情都失去了意义。',
+    '我相信我们的爱情足够强大，能够克服一切。我不会放弃，直到我们再次相见。',
+  ];
 
-  protected override buildUi(): void {
-    this.castPlayer(this.nodeQiyue).play('sad');
-    this.look(this.nodeQiyue, 'right');
-    this.act(this.speak());
-  }
-  private *speak(): Script {
-    for (const line of words) yield this.say(this.nodeQiyue, line);
+  protected afterwards(): void {
     this.leadOn(32, 'vLoveQiyueBack3Dialog');
   }
 }
