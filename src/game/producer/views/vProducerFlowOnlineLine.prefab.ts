@@ -1,8 +1,7 @@
 import { area, group, picture, spot } from '@/kit/words';
+import { SCREEN } from '../BuildScreen';
 
 const here = { x: 0, y: 0 } as const;
-/** The curve is 270 wide and 57 high; on the wall it is a landscape. */
-export const [ENLARGED, SCREEN] = [1.42, { width: 458, height: 212 }] as const;
 
 /** What comes in, as a level of the game over which its own hero has to run. */
 export default area({ width: 1024, height: 576 }, [

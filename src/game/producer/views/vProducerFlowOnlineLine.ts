@@ -8,9 +8,9 @@ import { Spine } from '@/zvframework/Spine';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vProducerFlowOnlineLine.prefab';
-import { ENLARGED } from './vProducerFlowOnlineLine.prefab';
 
-const [WIDTH, HEIGHT, LEAST] = [270, 57, 6] as const;
+/** Of the curve; on the wall it is a landscape. */
+const [WIDTH, HEIGHT, LEAST, ENLARGED] = [270, 57, 6, 1.42] as const;
 /** The land goes on below the curve, and to both sides of it. */
 const [DEEP, BESIDE] = [120, 30] as const;
 const [EARTH, GRASS] = [0xc8703a, 0x6fbf4f] as const;
