@@ -31,12 +31,12 @@ export enum STAGE {
   test = 3,
   online = 4,
 }
-/** What belongs to each of them: its place in the course of a project, and where its events are kept. */
+/** What belongs to each of them: its place in the course of a project, where its events are kept, and what the manager calls it. */
 export const stages = {
-  [STAGE.hire]: { flow: ProducerGameFlow.hireEvent, events: 'hireEvents' },
-  [STAGE.dev]: { flow: ProducerGameFlow.devEvent, events: 'devEvents' },
-  [STAGE.test]: { flow: ProducerGameFlow.testEvent, events: 'testEvents' },
-  [STAGE.online]: { flow: ProducerGameFlow.onlineEvent, events: 'onlineEvents' },
+  [STAGE.hire]: { flow: ProducerGameFlow.hireEvent, events: 'hireEvents', name: 'Hire' },
+  [STAGE.dev]: { flow: ProducerGameFlow.devEvent, events: 'devEvents', name: 'Dev' },
+  [STAGE.test]: { flow: ProducerGameFlow.testEvent, events: 'testEvents', name: 'Test' },
+  [STAGE.online]: { flow: ProducerGameFlow.onlineEvent, events: 'onlineEvents', name: 'Online' },
 } as const;
 export const stageOf = (flow: number): STAGE | undefined =>
   ([STAGE.hire, STAGE.dev, STAGE.test, STAGE.online] as const).find((stage) => stages[stage].flow === flow);

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { random, randomFloat, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
-import { ProducerEventType, STAGE } from './flow';
+import { ProducerEventType, STAGE, stages } from './flow';
 import type { Choice, HirePlan } from './mgrProducer';
 import type { ProducerEffect } from './rows';
 import type { ProducerInfo } from './run';
@@ -128,10 +128,9 @@ export function playRun(producer: Producer, typeId?: number): PlayedRun {
   return { info, seconds, abortedBy: 0, score: mgrProducer.getCurTotalScore() };
 }
 
-const names = { [STAGE.hire]: 'Hire', [STAGE.dev]: 'Dev', [STAGE.test]: 'Test', [STAGE.online]: 'Online' } as const;
 function passStage(producer: Producer, stage: STAGE, passed: (seconds: number) => void): number {
   const { mgrProducer } = game;
-  const name = names[stage];
+  const { name } = stages[stage];
   let next = 1;
   for (let second = 1; second <= mgrProducer.getStageSeconds(); second++) {
     passed(1);

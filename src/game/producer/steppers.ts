@@ -10,7 +10,9 @@ import type { Somebody } from '@/kit/Somebody';
 import { color } from '@/kit/style';
 import { plainButton } from '@/kit/words';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { game } from '@/zvframework/game';
 import { convertCoinString } from '@/zvframework/tools/texts';
+import { likesOf } from './likes';
 import { mindBudget } from './mindBudget';
 
 const signed = (sign: string): { node: Node; button: ScleableButton } => {
@@ -85,13 +87,19 @@ export class ProducerChangeOnline extends ProducerStepper {
   }
 }
 
-/** Shows the first row of each, and tells what all of them cost whenever one changes. */
-export function startSteps(steps: readonly ProducerStepper[], boss: Somebody, fOnChange?: (price: number) => void): void {
-  const mind = mindBudget(boss);
+interface PlanPanel {
+  labelBudget: Label;
+  keeper: Somebody;
+  context: { fOnChange?(price: number): void };
+}
+/** Says what this kind of game lives on, shows the first row of each, and tells what all of them cost whenever one changes. */
+export function startSteps({ labelBudget, keeper, context }: PlanPanel, steps: readonly ProducerStepper[]): void {
+  labelBudget.string = `最看重：${likesOf(game.mgrProducer.getInfo()?.typeId ?? 0)}`;
+  const mind = mindBudget(keeper);
   const tell = () => {
     const price = steps.reduce((sum, { id, row }) => (id ? sum + row.put : sum), 0);
     mind(price);
-    fOnChange?.(price);
+    context.fOnChange?.(price);
   };
   for (const step of steps) step.tryStart(tell);
 }

@@ -12,7 +12,7 @@ import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
 import { formatTime } from '@/zvframework/tools/texts';
 import { view } from '@/zvframework/view/view';
-import { ProducerEventType, STAGE } from '../flow';
+import { ProducerEventType, STAGE, stages } from '../flow';
 import type { Choice } from '../mgrProducer';
 import type { ProducerEffect, ProducerEventRow } from '../rows';
 import type prefab from './vProducerFlowEvent.prefab';
@@ -26,7 +26,6 @@ interface Context {
   fOnEventEnd?(): void;
 }
 const titles: Partial<Record<STAGE, string>> = { [STAGE.hire]: '招聘中', [STAGE.dev]: '研发中', [STAGE.test]: '测试中' };
-const operations = { [STAGE.hire]: 'Hire', [STAGE.dev]: 'Dev', [STAGE.test]: 'Test', [STAGE.online]: 'Online' } as const;
 /** Papers and inks of the log: what just happens, what ends it all, what asks, what was answered. */
 const lines = {
   simple: { skin: 'insetLight', ink: '#4a3346' },
@@ -131,7 +130,7 @@ export class vProducerFlowEvent extends view<typeof prefab, Context>() {
       console.error('doEventHappen eventId not exist');
       return;
     }
-    game.mgrProducer[`do${operations[this.stage]}EventHappen`](eventId);
+    game.mgrProducer[`do${stages[this.stage].name}EventHappen`](eventId);
     this.context.fOnEventRefresh?.();
     const row = cfg.get_producer_event_db(eventId)!;
     this.addLine(kinds[row.type], row.desc);
@@ -175,7 +174,7 @@ export class vProducerFlowEvent extends view<typeof prefab, Context>() {
     const last = events.at(-1);
     if (!this.nodeBtns.active || !last) return;
     this.nodeBtns.active = false;
-    game.mgrProducer[`do${operations[this.stage]}EventChoose`](events.length - 1, choice);
+    game.mgrProducer[`do${stages[this.stage].name}EventChoose`](events.length - 1, choice);
     this.context.fOnEventRefresh?.();
     this.refreshProgress();
     this.addLine('choose', cfg.get_producer_event_db(last[0])![`selectDesc${choice}`] ?? '');

@@ -1,7 +1,5 @@
 import type { Touch } from '@/engine/touch';
-import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
-import { likesOf } from '../likes';
 import { startSteps } from '../steppers';
 import type prefab from './vProducerFlowTestPlan.prefab';
 
@@ -17,8 +15,7 @@ export class vProducerFlowTestPlan extends view<typeof prefab, Context>() {
   }
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.labelBudget.string = `最看重：${likesOf(game.mgrProducer.getInfo()?.typeId ?? 0)}`;
-    startSteps(this.steps, this.keeper, this.context.fOnChange);
+    startSteps(this, this.steps);
   }
   onTouchButtonSure(touch: Touch): void {
     if (touch.isClick()) this.context.fOnClickSure?.(this.steps.map(({ id }) => id));

@@ -9,7 +9,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { BuildScreen } from '../BuildScreen';
-import { ProducerEventType, ProducerGameFlow, STAGE, stageOf } from '../flow';
+import { ProducerEventType, ProducerGameFlow, STAGE, stageOf, stages } from '../flow';
 import type { HirePlan } from '../mgrProducer';
 import { Office } from '../Office';
 import type { vProducerFlowCommon } from './vProducerFlowCommon';
@@ -38,7 +38,7 @@ const banners: Partial<Record<ProducerGameFlow, string>> = {
   [ProducerGameFlow.testEvent]: '测试开始',
   [ProducerGameFlow.onlineEvent]: '上线开始',
 };
-const { hire, dev, test, online } = { hire: STAGE.hire, dev: STAGE.dev, test: STAGE.test, online: STAGE.online } as const;
+const { hire, dev, test, online } = STAGE;
 
 /** A project, from the first choice to the last evening. The rules are the manager's; here one stage leads to the next. */
 export class vProducerGameDialog extends dialog<typeof prefab>() {
@@ -87,13 +87,14 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
     plan(ProducerGameFlow.onlinePlan, () =>
       this.inPlan(ProducerGameFlow.onlinePlan, 'vProducerFlowOnlinePlan', this.nodeFlowOnlinePlan, this.onOnlinePlan),
     );
-    this.eventStates(hire, ProducerGameFlow.hireEvent, this.inHireEventStart);
-    this.eventStates(dev, ProducerGameFlow.devEvent, this.inDevEventStart);
-    this.eventStates(test, ProducerGameFlow.testEvent, this.inTestEventStart);
-    this.eventStates(online, ProducerGameFlow.onlineEvent, this.inOnlineEventStart);
+    this.eventStates(hire, this.inHireEventStart);
+    this.eventStates(dev, this.inDevEventStart);
+    this.eventStates(test, this.inTestEventStart);
+    this.eventStates(online, this.inOnlineEventStart);
   }
-  private eventStates(stage: STAGE, flow: ProducerGameFlow, start: () => void): void {
+  private eventStates(stage: STAGE, start: () => void): void {
     const { FSM, office } = this;
+    const { flow } = stages[stage];
     FSM.rgState(flow, start, null, null, this);
     FSM.rgState(
       flow + WAIT,
@@ -281,13 +282,13 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
   // ——— what happens
 
   private inHireEventStart(): void {
-    this.inEventStart(hire, ProducerGameFlow.hireEvent, this.nodeFlowHireEvent);
+    this.inEventStart(hire, this.nodeFlowHireEvent);
   }
   private inDevEventStart(): void {
-    this.inEventStart(dev, ProducerGameFlow.devEvent, this.nodeFlowDevEvent);
+    this.inEventStart(dev, this.nodeFlowDevEvent);
   }
   private inTestEventStart(): void {
-    this.inEventStart(test, ProducerGameFlow.testEvent, this.nodeFlowTestEvent);
+    this.inEventStart(test, this.nodeFlowTestEvent);
   }
   private inOnlineEventStart(): void {
     this.nodeWall.active = false;
@@ -300,11 +301,11 @@ export class vProducerGameDialog extends dialog<typeof prefab>() {
       }) as vProducerFlowOnlineLine,
     );
     this._flowOnlineLine.fillData();
-    this.inEventStart(online, ProducerGameFlow.onlineEvent, this.nodeFlowOnlineEvent);
+    this.inEventStart(online, this.nodeFlowOnlineEvent);
   }
-  private inEventStart(stage: STAGE, flow: ProducerGameFlow, parent: Node): void {
+  private inEventStart(stage: STAGE, parent: Node): void {
     parent.active = true;
-    const go = (state: number) => () => this.FSM.setNextState(flow + state);
+    const go = (state: number) => () => this.FSM.setNextState(stages[stage].flow + state);
     if (!this._flowEvents.has(stage)) {
       const context = {
         flowType: stage,
