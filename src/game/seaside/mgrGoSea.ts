@@ -9,7 +9,7 @@ import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { polygonAlgorithm } from '@/zvframework/tools/geometry';
-import { RoundTableProbability, random, randomFloat, randomOne } from '@/zvframework/tools/random';
+import { drawByWeight, random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { GoSeaBaseConfigRow } from './rows';
@@ -81,14 +81,13 @@ export class mgrGoSea extends GameManager {
   /** Under his tub, while the wave goes over it. */
   static bRoleInHide = false;
   static catchedCreatures: Record<number, number> = {};
-  static canCatchCreatureUIDs: number[] = [];
-  static canCatchPoolIds: number[] = [];
+  /** In the order in which the player has come to them. */
+  static readonly canCatchCreatureUIDs = new Set<number>();
+  static readonly canCatchPoolIds = new Set<number>();
   static smallLangTriggerDuration = 0;
   static smallLangPassTime = 0;
   static bWaitingBigLang = false;
   static restBigLangTime = 0;
-  static bigLangCreatureWeightArr1: { id: number; weight: number }[] = [];
-  static bigLangCreatureWeightArr2: { id: number; weight: number }[] = [];
   /** Seconds until the next big wave is seen. */
   private static calmTime = 0;
   private static bStartGoSea = false;
@@ -102,10 +101,6 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.bInAreaGoSea = false;
     mgrGoSea.curGoSeaCreatures = new Map();
     mgrGoSea.catchedCreatures = {};
-    mgrGoSea.canCatchCreatureUIDs = [];
-    mgrGoSea.canCatchPoolIds = [];
-    mgrGoSea.bigLangCreatureWeightArr1 = [];
-    mgrGoSea.bigLangCreatureWeightArr2 = [];
     mgrGoSea.calmDown();
   }
 
@@ -194,6 +189,8 @@ export class mgrGoSea extends GameManager {
     mgrGoSea.restBigLangTime = 0;
     mgrGoSea.calmTime = randomFloat(...mgrGoSea.baseConfig.bigLangIntervals);
     mgrGoSea.abnormalState = null;
+    mgrGoSea.canCatchCreatureUIDs.clear();
+    mgrGoSea.canCatchPoolIds.clear();
     mgrGoSea.endHide();
   }
 
@@ -208,9 +205,8 @@ export class mgrGoSea extends GameManager {
     cfg.forDb_go_sea_area_db((_id, { id: areaId, pathPoint, width, height, creatureAmountRange, creatureWeights }) => {
       const middle = game.mgrGame.getPathPointData(pathPoint);
       if (!middle) return;
-      const kinds = creatureWeights.map(([id, weight]) => ({ id, weight }));
       for (let left = random(...creatureAmountRange); left > 0; left--) {
-        const { id } = RoundTableProbability(kinds, 'weight')!;
+        const id = drawByWeight(creatureWeights)!;
         const uid = mgrGoSea.UID++;
         const [x, y] = [middle.x + randomFloat(-width, width), middle.y + randomFloat(-height, height)];
         if (!band || (band[0] <= y && y <= band[1])) mgrGoSea.place(uid, areaId, id, x, y, INITIAL_BEHAVIOR.none);
@@ -255,7 +251,8 @@ export class mgrGoSea extends GameManager {
     return mgrGoSea.curGoSeaCreatures.get(uid) ?? null;
   }
   static isAreaHaveCreature(areaId: number): boolean {
-    return [...mgrGoSea.curGoSeaCreatures.values()].some((creature) => creature.areaId === areaId);
+    for (const creature of mgrGoSea.curGoSeaCreatures.values()) if (creature.areaId === areaId) return true;
+    return false;
   }
   /** Rings on the pools; those of an earlier outing are still there. */
   static tryGenerateShuiBo(): void {
@@ -266,23 +263,24 @@ export class mgrGoSea extends GameManager {
   // ——— what is within reach
 
   static addCanCatchCreatureUID(uid: number): void {
-    if (!mgrGoSea.canCatchCreatureUIDs.includes(uid)) mgrGoSea.canCatchCreatureUIDs.push(uid);
+    mgrGoSea.canCatchCreatureUIDs.add(uid);
   }
   static removeCanCatchCreatureUID(uid: number): void {
-    mgrGoSea.canCatchCreatureUIDs = mgrGoSea.canCatchCreatureUIDs.filter((other) => other !== uid);
+    mgrGoSea.canCatchCreatureUIDs.delete(uid);
   }
   static canCatchCreatureAreaId(areaId: number): void {
-    if (!mgrGoSea.canCatchPoolIds.includes(areaId)) mgrGoSea.canCatchPoolIds.push(areaId);
+    mgrGoSea.canCatchPoolIds.add(areaId);
   }
   static removeCanCatchCreatureAreaId(areaId: number): void {
-    mgrGoSea.canCatchPoolIds = mgrGoSea.canCatchPoolIds.filter((other) => other !== areaId);
+    mgrGoSea.canCatchPoolIds.delete(areaId);
   }
   /** 0 when there is nobody. */
   static getCurCatchCreatureUID(): number {
     const creatures = mgrGoSea.curGoSeaCreatures;
-    mgrGoSea.canCatchCreatureUIDs = mgrGoSea.canCatchCreatureUIDs.filter((uid) => creatures.has(uid));
-    const [nearest] = mgrGoSea.canCatchCreatureUIDs;
-    if (nearest) return nearest;
+    for (const uid of mgrGoSea.canCatchCreatureUIDs) {
+      if (creatures.has(uid)) return uid;
+      mgrGoSea.canCatchCreatureUIDs.delete(uid);
+    }
     for (const areaId of mgrGoSea.canCatchPoolIds) {
       const uids = [...creatures.values()].filter((creature) => creature.areaId === areaId).map(({ uid }) => uid);
       if (uids.length > 0) return Math.min(...uids);
@@ -413,14 +411,10 @@ export class mgrGoSea extends GameManager {
       }
   }
   static getBigLangCreatureId1(): number | undefined {
-    const weights = mgrGoSea.bigLangCreatureWeightArr1;
-    if (weights.length === 0) weights.push(...mgrGoSea.baseConfig.bigLangCreature1Weights.map(([id, weight]) => ({ id, weight })));
-    return RoundTableProbability(weights, 'weight')?.id;
+    return drawByWeight(mgrGoSea.baseConfig.bigLangCreature1Weights);
   }
   static getBigLangCreatureId2(): number | undefined {
-    const weights = mgrGoSea.bigLangCreatureWeightArr2;
-    if (weights.length === 0) weights.push(...mgrGoSea.baseConfig.bigLangCreature2Weights.map(([id, weight]) => ({ id, weight })));
-    return RoundTableProbability(weights, 'weight')?.id;
+    return drawByWeight(mgrGoSea.baseConfig.bigLangCreature2Weights);
   }
 
   // ——— what can happen to one's fingers

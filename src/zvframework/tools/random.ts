@@ -28,6 +28,13 @@ export function RoundTableProbability<T extends object>(list: readonly T[], weig
   });
 }
 
+/** The same from pairs of something and its weight; with `bEven` all are equally likely. */
+export const drawByWeight = <T>(pairs: readonly (readonly [what: T, weight: number])[], bEven = false): T | undefined =>
+  RoundTableProbability(
+    pairs.map(([what, weight]) => ({ what, weight: bEven ? 1 : weight })),
+    'weight',
+  )?.what;
+
 /** The samples of the last normal draw, for the developers' plot. */
 export const normal: { samples: { x: number; ratio: number }[] } = { samples: [] };
 

@@ -21,7 +21,7 @@ const nothing = ['沙子。还是沙子。', '挖到一个坑。', '它刚搬走
 
 /** At low tide: the hand, the tub to hide under, the bucket, and how long there is left. */
 export class vHudGoSea extends hudPart<typeof prefab>() {
-  protected override readonly every = 0;
+  protected override readonly every = 0.1;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();

@@ -56,7 +56,7 @@ class GoSeaShuiBo extends NPCBase {
     super.update(dt);
     const { mgrGoSea } = game;
     const role = GameController.ins?.role;
-    if (!role) return;
+    if (!role || !mgrGoSea.isStartedGoSea()) return;
     if (this.shuiBo) this.shuiBo.active = mgrGoSea.isAreaHaveCreature(this.id);
     if (Math.abs(handOf(role) - this.x) < REACH && Math.abs(role.y - this.y) < REACH) mgrGoSea.canCatchCreatureAreaId(this.id);
     else mgrGoSea.removeCanCatchCreatureAreaId(this.id);
