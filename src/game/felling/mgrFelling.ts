@@ -3,20 +3,14 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { isLetIn } from '@/world/work/mayWork';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import { RoundTableProbability, random } from '@/zvframework/tools/random';
+import { drawByWeight, RoundTableProbability, random } from '@/zvframework/tools/random';
 import type { FellingBaseConfigRow } from './rows';
 
 /** Whoever has done the forester a favour never has to go without an axe. */
 const FAVOUR = 50_102;
 const GIFT = 10_040;
 
-type Weighed = readonly (readonly [number, number])[];
-export const drawn = (list: Weighed): number =>
-  RoundTableProbability(
-    list.map(([what, weight]) => ({ what, weight })),
-    'weight',
-  )!.what;
-const kindOf = (rows: Record<number, { id: number; weight: number }>): number => drawn(Object.values(rows).map(({ id, weight }) => [id, weight]));
+const kindOf = (rows: Record<number, { id: number; weight: number }>): number => RoundTableProbability(Object.values(rows), 'weight')!.id;
 
 /** What the pine wood asks and gives. Whatever is found there is in the bag at once, so it keeps nothing in mind. */
 export class mgrFelling extends GameManager {
@@ -41,7 +35,7 @@ export class mgrFelling extends GameManager {
   /** One below whole logs: the last one falls with the last stroke. */
   static randomTreeMaxHp(treeId: number): number {
     const row = cfg.get_felling_tree_db(treeId);
-    return row ? drawn(row.dropAmount) * row.hp - 1 : 0;
+    return row ? drawByWeight(row.dropAmount)! * row.hp - 1 : 0;
   }
   static randomGrassId(): number {
     return kindOf(cfg.get_felling_gress_db_map());
@@ -53,7 +47,7 @@ export class mgrFelling extends GameManager {
     return random(0, 100) <= (cfg.get_felling_spiling_db(spilingId)?.axeProbability ?? 0);
   }
   static randomAxe(spilingId: number): number {
-    return drawn(cfg.get_felling_spiling_db(spilingId)!.axes);
+    return drawByWeight(cfg.get_felling_spiling_db(spilingId)!.axes)!;
   }
 
   // ——— axes

@@ -16,7 +16,7 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { Timer } from '@/zvframework/Timer';
-import { RoundTableProbability, randomFloat, randomGotArrayDatas, randomNormal, randomOne } from '@/zvframework/tools/random';
+import { drawByWeight, randomFloat, randomGotArrayDatas, randomNormal, randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import type { PeachGardenBaseConfigRow } from './rows';
 
@@ -92,11 +92,6 @@ const noDig = (): Dig => ({
   specialItemIds: [],
   willAddExp: 0,
 });
-const drawn = (list: readonly (readonly [number, number])[]): number =>
-  RoundTableProbability(
-    list.map(([what, weight]) => ({ what, weight })),
-    'weight',
-  )!.what;
 
 /** A valley behind a cave, where stones have something in them. */
 export class mgrPeachGarden extends GameManager {
@@ -291,7 +286,7 @@ export class mgrPeachGarden extends GameManager {
   static generateOrePileInfo(): OrePile | undefined {
     const output = mgrPeachGarden.getOutput();
     if (!output) return undefined;
-    const ores = Array.from({ length: drawn(output.oreNumWeight) }, () => mgrPeachGarden.makeOre(drawn(output.oreWeight))).filter(
+    const ores = Array.from({ length: drawByWeight(output.oreNumWeight)! }, () => mgrPeachGarden.makeOre(drawByWeight(output.oreWeight)!)).filter(
       (ore) => ore !== null,
     );
     const hp = cfg.get_peach_garden_ore_level_db(mgrPeachGarden.levelOf(ores))!.hp;
@@ -410,7 +405,7 @@ export class mgrPeachGarden extends GameManager {
   }
   static generateSpecialItem(): number | undefined {
     const output = mgrPeachGarden.getOutput();
-    return mgrPeachGarden.isInDig() && output && randomFloat(0, 1) < output.specialRatio ? drawn(output.specialWeights) : undefined;
+    return mgrPeachGarden.isInDig() && output && randomFloat(0, 1) < output.specialRatio ? drawByWeight(output.specialWeights) : undefined;
   }
 
   // ——— what lies on the ground, and in the basket

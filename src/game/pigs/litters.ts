@@ -1,18 +1,13 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
+import { drawByWeight, random, randomOne } from '@/zvframework/tools/random';
 import { PIG_BEHAVIOR_STATE, PIG_ESTRUS_STATE, PIG_EVENT_TYPE, PIG_GENDER, PIG_STAGE } from './codes';
 import { __pigEnterAdult, addEevent, die, doSetWeight } from './growth';
 import { _createNewPig, DAY, getPigByUid, getPigDbData, HOUR, isExpecting, now, type PigInfo, pigs, yard } from './record';
 import { addAdultPig } from './shop';
 
 type Weighed = readonly (readonly [what: number, weight: number])[];
-const draw = (list: Weighed): number | undefined =>
-  RoundTableProbability(
-    list.map(([what, weight]) => ({ what, weight })),
-    'weight',
-  )?.what;
 
 export const getAllPregnantAnims = (): number => pigs().filter(isExpecting).length;
 
@@ -33,7 +28,7 @@ export function _doMating(fatherId: number, motherId: number): number[] {
     const sow = _getFemalePigByPigId(id);
     return sow ? [[sow, weight]] : [];
   });
-  return Array.from({ length: draw(sizes) ?? 0 }, () => draw(candidates)).flatMap((id) => id ?? []);
+  return Array.from({ length: drawByWeight(sizes) ?? 0 }, () => drawByWeight(candidates)).flatMap((id) => id ?? []);
 }
 const expect = (sow: PigInfo, fatherId: number): void =>
   void Object.assign(sow, {

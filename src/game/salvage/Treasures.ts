@@ -43,7 +43,7 @@ export abstract class Treasures extends GameManager {
   static addItem(treasureId: number): Treasure | undefined {
     const row = rowOf(treasureId);
     if (!row) return undefined;
-    const [treasureLevel] = drawn(row.levelWeight)!;
+    const treasureLevel = drawn(row.levelWeight)!;
     const price = random(...row.priceRange);
     const adviceId = randomOne(row.advices[treasureLevel - 1]) ?? 0;
     const treasure = Treasures.hold(row, { price, bIdentify: false, treasureLevel, adviceId, bAuction: false }, false);
@@ -87,7 +87,7 @@ export abstract class Treasures extends GameManager {
     if (mgrBag.getItemAmount(ItemConst.ITEM_ID_IRON_BOX) < 1) return undefined;
     mgrBag.addItemAmount(ItemConst.ITEM_ID_IRON_BOX, -1, ITEM_REASON_DB_ID.k127);
     mgrTask.commitData('MSG_OPEN_IRON_BOX', 1);
-    const [treasureId] = drawn(Object.values(cfg.get_treasure_identification_item_db_map()).map(({ id, weight }) => [id, weight] as const))!;
+    const treasureId = drawn(Object.values(cfg.get_treasure_identification_item_db_map()).map(({ id, weight }) => [id, weight] as const))!;
     Treasures.addItem(treasureId);
     return treasureId;
   }

@@ -176,12 +176,12 @@ export class mgrSalvage extends Treasures {
   private static drawTaskItems(): Haul[] {
     return Object.values(cfg.get_salvage_task_item_db_map())
       .filter(({ id, taskId }) => game.mgrPlot.isTaskExecuting(taskId) && game.mgrBag.getItemAmount(id) <= 0)
-      .map(({ id, levels }) => ({ itemId: id, level: drawn(levels)![0] }));
+      .map(({ id, levels }) => ({ itemId: id, level: drawn(levels)! }));
   }
   static generateItemInfo(): Haul {
     const river = cfg.get_salvage_river_db(mgrSalvage.curInRiverId) ?? cfg.get_salvage_river_db(1)!;
-    const [itemId] = drawn(river.items)!;
-    return { itemId, level: drawn(cfg.get_salvage_item_drop_db(itemId)!.levels)![0] };
+    const itemId = drawn(river.items)!;
+    return { itemId, level: drawn(cfg.get_salvage_item_drop_db(itemId)!.levels)! };
   }
   /** The first pulls bring a bicycle and an iron box, until the player has taken them. */
   private static promise(found: Haul[]): void {

@@ -8,7 +8,7 @@ import type { OldTreasure } from './Treasures';
 export function _debugAddItem(treasureId: number): (OldTreasure & { itemId: number }) | undefined {
   const row = cfg.get_treasure_identification_item_db(treasureId);
   if (!row) return undefined;
-  const [level] = drawn(row.levelWeight)!;
+  const level = drawn(row.levelWeight)!;
   return { id: 1, itemId: row.itemId, price: random(...row.priceRange), bIdentify: false, level, adviceId: 1, bAuction: false };
 }
 

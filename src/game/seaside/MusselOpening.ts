@@ -10,8 +10,6 @@ import { shuffle } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import type { openingTable } from './openingTable';
 
-const NIGHT = 21;
-const LATE = '太晚了,已经9点了,明天再来开蚌吧!';
 /** Seconds until light seeps out, and of each stage of it. */
 const [SHAKING, STAGE] = [0.5, 0.8] as const;
 const SHOW = 61;
@@ -90,11 +88,7 @@ export abstract class MusselOpening extends dialog<typeof openingTable, { itemId
   // ——— opening it
 
   onTouchButtonOpen(touch: Touch): void {
-    if (!touch.isClick() || this.bInOpen || !this.curItemId) return;
-    if (game.mgrGameTimer.getHour() > NIGHT) {
-      game.mgrTip.showMsgTip(LATE);
-      return;
-    }
+    if (!touch.isClick() || this.bInOpen || !this.curItemId || game.mgrMussel.isTooLate()) return;
     this.bInOpen = true;
     this.buttonOpen.node.active = false;
     if (this.bSkip) this.reveal(this.draw());

@@ -1,8 +1,7 @@
-import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { RoundTableProbability } from '@/zvframework/tools/random';
+import { drawByWeight } from '@/zvframework/tools/random';
 import type { PearlComposeItemRow } from './rows';
 
 export const LUCKY_PEARL = 8111;
@@ -13,7 +12,6 @@ export interface Crafted {
   getItemInfo: { itemId: number; amount: number };
 }
 const CRAFTED = 75_003;
-const EVEN = 100;
 
 /** Of `fail`, `success` and `superSuccess`. */
 export const oddsOf = (row: PearlComposeItemRow, bUseLuck: boolean): [number, number, number] =>
@@ -27,8 +25,8 @@ export function ratiosOf(odds: readonly [number, number, number]): [number, numb
 }
 
 export function drawResult(row: PearlComposeItemRow, bUseLuck: boolean, bEven = false): Crafted {
-  const odds = oddsOf(row, bUseLuck).map((weight, i) => ({ result: (i + 1) as Result, weight: bEven ? EVEN : weight }));
-  const result = RoundTableProbability(odds, 'weight')?.result ?? RESULT.success;
+  const odds = oddsOf(row, bUseLuck).map((weight, i) => [(i + 1) as Result, weight] as const);
+  const result = drawByWeight(odds, bEven) ?? RESULT.success;
   const [itemId, amount] = { [RESULT.fail]: row.failItems, [RESULT.success]: [row.id, 1] as const, [RESULT.superSuccess]: row.superSuccessItems }[
     result
   ];
@@ -55,6 +53,3 @@ export function craft(row: PearlComposeItemRow, bUseLuck: boolean): Crafted | nu
   mgrBag.addItemAmount(crafted.getItemInfo.itemId, crafted.getItemInfo.amount, ITEM_REASON_DB_ID.k196);
   return crafted;
 }
-
-/** Whoever is at the bench. */
-export const rowOf = (itemId: number): PearlComposeItemRow | undefined => cfg.get_pearl_compose_item_db(itemId);

@@ -6,7 +6,7 @@ import { E_TASK_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { RoundTableProbability, random } from '@/zvframework/tools/random';
+import { drawByWeight, RoundTableProbability, random } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import * as trials from './musselTrials';
 import type { MusselBaseConfigRow, MusselRow } from './rows';
@@ -18,7 +18,6 @@ const NIGHT = 21;
 const LATE = '太晚了,已经9点了,明天再来开蚌吧!';
 /** Pearls of which the news may say that there are more of them now. */
 const IN_THE_NEWS: readonly number[] = [126004104, 126004105, 126004106, 126004107];
-const EVEN = 100;
 const [BOUGHT, OPENED] = [75_001, 75_002];
 
 interface StallSlot {
@@ -38,12 +37,6 @@ interface MusselRecord {
   /** Lie in an open shell: they belong to the player already. */
   waiting: number[];
 }
-
-const drawn = (list: readonly [number, number][], bEven: boolean): number | undefined =>
-  RoundTableProbability(
-    list.map(([value, weight]) => ({ value, weight: bEven ? EVEN : weight })),
-    'weight',
-  )?.value;
 
 /** The stall of 珍珠贝行, and what lies in a mussel. Who opens one often enough finds its best pearl. */
 export class mgrMussel extends GameManager {
@@ -183,7 +176,8 @@ export class mgrMussel extends GameManager {
 
   // ——— opening one
 
-  private static isTooLate(): boolean {
+  /** Says so, too. */
+  static isTooLate(): boolean {
     const bLate = game.mgrGameTimer.getHour() > NIGHT;
     if (bLate) game.mgrTip.showMsgTip(LATE);
     return bLate;
@@ -209,7 +203,7 @@ export class mgrMussel extends GameManager {
   }
   private static drawPearls({ id: musselId, numWeight, itemWeight }: MusselRow): number[] {
     const bEven = game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1;
-    const amount = drawn(numWeight, bEven) ?? 0;
+    const amount = drawByWeight(numWeight, bEven) ?? 0;
     const pool = itemWeight
       .filter(([id]) => {
         const pearl = cfg.get_mussel_item_db(id);
@@ -217,7 +211,7 @@ export class mgrMussel extends GameManager {
       })
       .map(([id, weight]): [number, number] => [id, IN_THE_NEWS.includes(id) ? game.mgrRadioStation.settlement('MUSSEL_RATIO', weight) : weight]);
     const wanted = mgrMussel.drawTaskPearls(musselId);
-    const rest = Array.from({ length: Math.max(0, amount - wanted.length) }, () => drawn(pool, bEven)!);
+    const rest = Array.from({ length: Math.max(0, amount - wanted.length) }, () => drawByWeight(pool, bEven)!);
     return [...wanted, ...rest];
   }
   /** What somebody misses: a little likelier with each mussel in which it was not. */

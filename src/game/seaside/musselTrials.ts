@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import { RoundTableProbability, random } from '@/zvframework/tools/random';
+import { drawByWeight, random } from '@/zvframework/tools/random';
 import { drawResult, LUCKY_PEARL, type Result } from './crafting';
 
 /* For developers who write rows: how luck turns out in the long run. The stalls and blessings of these trials are real ones, and stay. */
@@ -9,11 +9,6 @@ const count = <K extends string | number>(counts: Partial<Record<K, number>>, ke
   counts[key] = (counts[key] ?? 0) + more;
 };
 const worth = (itemId: number): number => (cfg.get_mussel_item_db(itemId) ?? cfg.get_pearl_compose_item_db(itemId))?.sellPrice ?? 0;
-const drawn = (list: readonly [number, number][]): number =>
-  RoundTableProbability(
-    list.map(([value, weight]) => ({ value, weight })),
-    'weight',
-  )?.value ?? 0;
 
 /** How often each mussel lies on so many stalls. */
 export function _analogData(times: number, bBlessing = true): void {
@@ -29,7 +24,7 @@ export function _analogData(times: number, bBlessing = true): void {
 export function _debugOpenMussel(musselId: number, bBlessing = true): number[] {
   const row = cfg.get_mussel_db(musselId);
   if (!row) return [];
-  const pearls = Array.from({ length: drawn(row.numWeight) }, () => drawn(row.itemWeight));
+  const pearls = Array.from({ length: drawByWeight(row.numWeight) ?? 0 }, () => drawByWeight(row.itemWeight)!);
   return bBlessing ? game.mgrMussel.bless(row, pearls) : pearls;
 }
 /** What mussels cost, and what lies in them. */

@@ -10,8 +10,7 @@ import type { Speaking } from '@/world/stage/Speaking';
 import { mark } from '@/world/stage/thought';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
-import { extractOne, random, randomFloat, randomOne } from '@/zvframework/tools/random';
-import { drawn } from '../mgrFelling';
+import { drawByWeight, extractOne, random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import type { FellingTreeRole } from './FellingTreeRole';
 import { FellingDropItem, FellingGrass, FellingSpiling, type FellingThing, FellingTree, FellingWood } from './objects';
 
@@ -104,9 +103,6 @@ export class FellingGameCtl extends Component {
   getTree(posId: number): FellingTree {
     return this.trees[posId]!;
   }
-  draw(list: readonly (readonly [number, number])[]): number {
-    return drawn(list);
-  }
 
   // ——— strokes
 
@@ -149,7 +145,7 @@ export class FellingGameCtl extends Component {
     if (info.curHp < 0) this.goOver(posId, bFromLeft);
     const logs = before - this.getTreeCurHp(posId);
     if (logs >= 1) this.dropWood(posId, logs);
-    else if (random(0, 100) <= row.dropProbability) this.dropItem(posId, drawn(row.dropItems));
+    else if (random(0, 100) <= row.dropProbability) this.dropItem(posId, drawByWeight(row.dropItems)!);
   }
   /** A stroke into the air turns him once round himself. */
   missed(): void {
@@ -209,7 +205,7 @@ export class FellingGameCtl extends Component {
 
   dropWood(posId: number, logs: number): void {
     const { woods } = cfg.get_felling_tree_db(this.treeInfo[posId]!.id)!;
-    for (let i = 0; i < logs; i++) this.things.push(new FellingWood(this, posId, drawn(woods)));
+    for (let i = 0; i < logs; i++) this.things.push(new FellingWood(this, posId, drawByWeight(woods)!));
   }
   dropItem(posId: number, dropId: number): void {
     this.things.push(new FellingDropItem(this, posId, dropId));

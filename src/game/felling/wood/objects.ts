@@ -6,7 +6,7 @@ import { tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { random } from '@/zvframework/tools/random';
+import { drawByWeight, random } from '@/zvframework/tools/random';
 import type { FellingGameCtl } from './FellingGameCtl';
 
 /** How near one has to be; with the magnet twice as far. */
@@ -152,7 +152,7 @@ export class FellingGrass extends FellingThing {
     this.spr.destroy();
     this.stand('trampled');
     this.resNode.zIndex = UNDER_ALL;
-    this.controller.dropItem(this.areaId, this.controller.draw(cfg.get_felling_gress_db(this.gressId)!.dropItems));
+    this.controller.dropItem(this.areaId, drawByWeight(cfg.get_felling_gress_db(this.gressId)!.dropItems)!);
   }
 }
 
