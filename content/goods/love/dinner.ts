@@ -1,4 +1,5 @@
 import type { LoveMenuFavorityRow, LoveRestaurantMenuRow, LoveTreatDialogueRow, RestaurantRow } from '@/game/love/rows';
+import { atTable } from './atTable';
 
 /** Where two can sit down properly. The card names each dish by its place on it. */
 type Place = 'china' | 'west' | 'market';
@@ -227,28 +228,15 @@ const all = [qiyue, tinger, yuyan] as const;
 
 // ——— the rows
 
-/** Long enough to be read. */
-export const readingTime = (words: string): number => Math.round(10 * Math.max(1.5, 0.9 + 0.1 * [...words].length)) / 10;
 const ROOM = 10;
 /** Each of them has room for so many lines. */
 const idOf = (npcId: number, n: number): number => 10_000 * npcId + ROOM * n;
 
 function talk(id: number, npcId: number, [title, lines, { when, trust, rely } = {}]: Talk, bMenu = false): LoveTreatDialogueRow[] {
-  return lines.map((line, i) => {
-    const [, speaker, gesture, dialogue = ''] = /^(我：)?(?:\/([a-z]+) )?(.*)$/.exec(line) ?? [];
-    const bLast = i === lines.length - 1;
-    return {
-      id: id + i,
-      ...(i === 0 && { title, condition: `TREATING==${npcId}${when ? `&&${when}` : ''}` }),
-      player: speaker ? 0 : 1,
-      dialogue,
-      nextDelay: readingTime(dialogue),
-      ...(bLast && bMenu && { effect: ['MENU'], effectParam: [[]] }),
-      ...(!speaker && !bMenu && { effect: ['PLAY_ANIM'], effectParam: [[gesture ? `sit_${gesture}` : 'sit']] }),
-      ...(bLast && !bMenu && { addFavority: 1, ...(trust && { addTrust: trust }), ...(rely && { addRely: rely }) }),
-      ...(!bLast && { nextIds: [id + i + 1] }),
-    };
-  });
+  const rows: LoveTreatDialogueRow[] = atTable(id, lines, { 我: 0, '': 1 }, bMenu);
+  Object.assign(rows[0]!, { title, condition: `TREATING==${npcId}${when ? `&&${when}` : ''}` });
+  if (!bMenu) Object.assign(rows.at(-1)!, { addFavority: 1, ...(trust && { addTrust: trust }), ...(rely && { addRely: rely }) });
+  return rows;
 }
 
 const BEGINS = 0;

@@ -1,7 +1,7 @@
 import type { BlackScreenRow, StoryRow } from '@/game/story/rows';
 import { farewellNarrations } from './farewells';
 import { flowerNarration } from './flowers';
-import { type Heroine, type Line, tell } from './tell';
+import { type Heroine, type Line, told } from './tell';
 
 const yuyan: Heroine = { who: 'yuyan', npcId: 18 };
 
@@ -81,11 +81,8 @@ const receipt: readonly Line[] = [
   '/smile 真的。没有人会去仿一只不准的钟。',
 ];
 export const journeyStories: readonly StoryRow[] = [
-  ...tell(19026110, yuyan, parents),
-  ...tell(19026130, yuyan, reunion),
-  ...tell(19026160, yuyan, wayHome),
-  ...tell(19026310, qiyue, father),
-  ...tell(19026550, qiyue, receipt),
+  ...told(yuyan, { 19026110: parents, 19026130: reunion, 19026160: wayHome }),
+  ...told(qiyue, { 19026310: father, 19026550: receipt }),
 ];
 
 /** Told in the dark, between one place and the next. */

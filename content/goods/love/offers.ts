@@ -5,13 +5,14 @@ import { CHANGED_MIND } from './answers';
 const PARENTS_COME = 'FAMILY==2&&TREATING==0&&HOUR>=11&&HOUR<20';
 const familyDinner: OptionRow['effects'] = [{ do: 'open', view: 'vRestaurantParentDateDialog', context: { restaurantId: 1 } }];
 /** The step after which she and the player's mother know each other. */
-const KNOWS_MOTHER = { qiyue: 54, tinger: 56, yuyan: 57 } as const;
+const knowsMother = { 4: 54, 11: 56, 18: 57 } as const;
+const belongs = (npc: string | number, step: number): string => `LOVED==${npc}&&LOVE(${npc})>=${step}`;
 
 /** Their rows of `love_house_moving_db`. */
-const MOVES = { 4: 1, 11: 2, 18: 3 } as const;
+const moves = { 4: 1, 11: 2, 18: 3 } as const;
 
 /** What can be done with somebody once the two know each other, by a name for `townTalk.ts`. */
-const withHer = (name: string, npc: keyof typeof CHANGED_MIND, knowsMother: number): Record<string, OptionRow> => ({
+const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, OptionRow> => ({
   [`${name}Gift`]: { id: 514_004_100 + npc, name: '送你个东西', Condition: `LOVE(${npc})>11`, effects: [{ do: 'act', verb: 'love.gift' }] },
   [`${name}Meal`]: {
     id: 514_004_200 + npc,
@@ -24,7 +25,7 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND, knowsMother: numb
   [`${name}Family`]: {
     id: 514_004_500 + npc,
     name: '跟爸妈吃饭',
-    Condition: `LOVED==${npc}&&LOVE(${npc})>=${knowsMother}&&${PARENTS_COME}`,
+    Condition: `${belongs(npc, knowsMother[npc])}&&${PARENTS_COME}`,
     once: 'day',
     effects: familyDinner,
   },
@@ -35,7 +36,7 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND, knowsMother: numb
     Condition: `LOVE(${npc})>30&&DAY>=76&&HOUR>=7&&HOUR<20`,
     once: 'save',
     effects: [
-      { do: 'act', verb: 'moving.help', id: MOVES[npc] },
+      { do: 'act', verb: 'moving.help', id: moves[npc] },
       { do: 'relation', npc, favour: 6 },
     ],
   },
@@ -58,14 +59,16 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND, knowsMother: numb
 });
 
 export const loveOffers: Readonly<Record<string, OptionRow>> = {
-  ...withHer('qiyue', 4, KNOWS_MOTHER.qiyue),
-  ...withHer('tinger', 11, KNOWS_MOTHER.tinger),
-  ...withHer('yuyan', 18, KNOWS_MOTHER.yuyan),
+  ...withHer('qiyue', 4),
+  ...withHer('tinger', 11),
+  ...withHer('yuyan', 18),
   /** Mother asks, too. */
   bringHer: {
     id: 514_004_500,
     name: '叫她来吃饭',
-    Condition: `[LOVED==4&&LOVE(4)>=${KNOWS_MOTHER.qiyue}||LOVED==11&&LOVE(11)>=${KNOWS_MOTHER.tinger}||LOVED==18&&LOVE(18)>=${KNOWS_MOTHER.yuyan}]&&${PARENTS_COME}`,
+    Condition: `[${Object.entries(knowsMother)
+      .map(([npc, step]) => belongs(npc, step))
+      .join('||')}]&&${PARENTS_COME}`,
     once: 'day',
     effects: familyDinner,
   },

@@ -1,5 +1,5 @@
 import type { LoveEatWithParentDialogueRow, LoveRestaurantWithParentRow } from '@/game/love/rows';
-import { readingTime } from './dinner';
+import { atTable } from './atTable';
 
 /** `我：`, `妈：`, `爸：`, else whoever belongs to the player; `/happy` and the like before the words is a gesture. */
 type Talk = readonly [title: string, lines: readonly string[], when?: string];
@@ -68,24 +68,14 @@ const tinger: Guest = {
 
 // ——— the rows
 
-const speakers: Readonly<Record<string, number>> = { 我: 1, 妈: 3, 爸: 4 };
+const speakers = { 我: 1, '': 2, 妈: 3, 爸: 4 };
 const ROOM = 10;
-const talk = (id: number, [title, lines, when]: Talk, npcId: number, bMenu: boolean): LoveEatWithParentDialogueRow[] =>
-  lines.map((line, i) => {
-    const [, speaker = '', gesture, dialogue = ''] = /^(?:([我妈爸])：)?(?:\/([a-z]+) )?(.*)$/.exec(line) ?? [];
-    const bLast = i === lines.length - 1;
-    const condition = [npcId ? `LOVED==${npcId}` : '', when].filter(Boolean).join('&&');
-    return {
-      id: id + i,
-      ...(i === 0 && { title, ...(condition && { condition }) }),
-      player: speakers[speaker] ?? 2,
-      dialogue,
-      nextDelay: readingTime(dialogue),
-      // The card opens at once and would keep her from making a face.
-      ...(bLast && bMenu ? { effect: ['MENU'], effectParam: [[]] } : { effect: ['PLAY_ANIM'], effectParam: [[gesture ? `sit_${gesture}` : 'sit']] }),
-      ...(!bLast && { nextIds: [id + i + 1] }),
-    };
-  });
+const talk = (id: number, [title, lines, when]: Talk, npcId: number, bMenu: boolean): LoveEatWithParentDialogueRow[] => {
+  const condition = [npcId ? `LOVED==${npcId}` : '', when].filter(Boolean).join('&&');
+  const rows = atTable(id, lines, speakers, bMenu);
+  Object.assign(rows[0]!, { title, ...(condition && { condition }) });
+  return rows;
+};
 
 const told = [{ npcId: 0, begins: [], topics: anybody }, qiyue, tinger, yuyan].flatMap(({ npcId, begins, topics }: Guest) =>
   [...begins.map((one) => ({ one, bMenu: true })), ...topics.map((one) => ({ one, bMenu: false }))].map((talk, i) => ({
