@@ -31,9 +31,13 @@ export class Resident extends NPCBase {
   }
   override updateLazy(): void {
     super.updateLazy();
-    if (!this.scene.isOn && !this.acting) this.words.updateDialogue();
+    if (this.scene.isOn || this.acting) return;
+    this.words.updateDialogue();
     const role = GameController.ins?.role;
-    if (role && !this.acting && !this.scene.isOn && Math.abs(role.x - this.x) < SEES && Math.abs(role.y - this.y) < SEES)
-      this.forward(role.x - this.x);
+    this.notice(role && Math.abs(role.x - this.x) < SEES && Math.abs(role.y - this.y) < SEES ? role : undefined);
+  }
+  /** The player is near, or nobody. */
+  protected notice(visitor: Point | undefined): void {
+    if (visitor) this.forward(visitor.x - this.x);
   }
 }
