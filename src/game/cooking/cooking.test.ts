@@ -64,7 +64,7 @@ it('sells all of a kind under one buff, and changes vegetables into flour', asyn
   mgrBuff.addBuff(MERCHANT);
   await play.open('vCookSellDialog');
   await play.tap('vCookSellDialog/鸡蛋饼');
-  await play.tap('全部卖掉');
+  await play.tap('一键出售');
   expect(held(EGG_CAKE)).toBe(0);
   expect(held(GOLD)).toBeCloseTo(30 + 5 * 13 * 1.02);
   expect(mgrICook.getFoodIds(true)).toEqual([]);
@@ -73,6 +73,6 @@ it('sells all of a kind under one buff, and changes vegetables into flour', asyn
   mgrBag.addItemAmount(CABBAGE, 2, '');
   await play.open('vFoodChangeDialog');
   await play.tap('vFoodChangeDialog/白菜');
-  await play.tap('全部卖掉');
+  await play.tap('一键出售');
   expect([held(CABBAGE), held(FLOUR), play.tips.at(-1)]).toEqual([0, 6, '售出白菜x2，获得面粉x6']);
 });

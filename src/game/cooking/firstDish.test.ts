@@ -51,7 +51,7 @@ it.each([1, 2] as const)('life %i buys three things on day 2, cooks them and sel
 
   await somebody.ask('BuildingRestaurantChina', '卖自己做的菜');
   await play.tap('vCookSellDialog/鸡蛋饼');
-  await play.tap('卖一件');
+  await play.tap('出 售');
   expect(play.game.mgrBag.getItemAmount(GOLD)).toBeCloseTo(left + 13);
 });
 

@@ -35,7 +35,7 @@ it.each([
   play.closeAll();
   await play.open('vCookSellDialog');
   await play.tap('vCookSellDialog/鸡蛋饼');
-  await play.tap('卖一件');
+  await play.tap('出 售');
   expect([done(3), mgrBag.getItemAmount(EGG_CAKE)]).toEqual([true, 0]);
   mgrPlot.resetTask(first);
   expect(mgrPlot.isSeriesTaskCanStart(first)).toBe(false);

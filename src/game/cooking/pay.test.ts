@@ -43,7 +43,7 @@ async function sellAll(play: Play): Promise<void> {
   await play.open('vCookSellDialog');
   for (const id of play.game.mgrICook.getFoodIds(true)) {
     await play.tap(`vCookSellDialog/${table(play, 'i_cook_cookbook_db')[id]!.name}`);
-    await play.tap(play.game.mgrBag.getItemAmount(id) > 1 ? '全部卖掉' : '卖一件');
+    await play.tap(play.game.mgrBag.getItemAmount(id) > 1 ? '一键出售' : '出 售');
   }
   play.closeAll();
 }

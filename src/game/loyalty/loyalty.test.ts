@@ -38,7 +38,7 @@ it('takes back old things for half their worth, all of a kind at once', async ()
   play.game.mgrBag.addItemAmount(HAMMER, 3, '', true);
   await play.open('vLoyaltySellDialog');
   await play.tap('vLoyaltySellDialog/锤子');
-  await play.tap('全部卖掉');
+  await play.tap('一键出售');
   expect([held(HAMMER), held(POINTS)]).toEqual([0, 27]);
 });
 
