@@ -228,23 +228,24 @@ export class mgrStall extends GameManager {
     game.mgrTask.commitData('MSG_BUY_IN_TAOBAO', 1);
     return true;
   }
-  static buyLimitGoods(index: number): boolean {
+  /** What is free does not wait for its hour either. */
+  static buyLimitGoods(index: number, bFree = false): boolean {
     const goods = mgrStall.record.limitGoodsInfo[index];
     if (!goods) return false;
-    if (goods.amount > 0 && !mgrStall.hasBegun(goods)) {
+    if (!bFree && goods.amount > 0 && !mgrStall.hasBegun(goods)) {
       game.mgrTip.showMsgTip('到时间才可以购买哦!');
       return false;
     }
-    return mgrStall.buy(goods);
+    return mgrStall.buy(goods, bFree);
   }
   /** Money and parcel change hands in one step. */
-  private static buy(goods: Goods): boolean {
+  private static buy(goods: Goods, bFree = false): boolean {
     const { itemId, price, bFaked } = goods;
     if (goods.amount <= 0) {
       game.mgrTip.showMsgTip('已售罄!');
       return false;
     }
-    const cost = game.mgrGameVip.settlement('BUY_GOODS', priceOf(goods));
+    const cost = bFree ? 0 : game.mgrGameVip.settlement('BUY_GOODS', priceOf(goods));
     if (cost > game.mgrBag.getItemAmount(GOLD)) {
       game.mgrTip.showMsgTip('金钱不足');
       return false;
@@ -254,7 +255,7 @@ export class mgrStall extends GameManager {
     mgrStall.record.distributioningGoods.push({ itemId, price, hour: clock.getHour(), day: clock.getCurDayIndex() });
     if (bFaked) mgrStall.record.fakeGoods.push(itemId);
     mgrStall.store();
-    game.mgrBag.addItemAmount(GOLD, -cost, cfg.get_stall_item_db(itemId)?.consumeStatisId ?? '');
+    if (cost) game.mgrBag.addItemAmount(GOLD, -cost, cfg.get_stall_item_db(itemId)?.consumeStatisId ?? '');
     return true;
   }
 

@@ -80,6 +80,8 @@ it('takes no money for what it does not sell', async () => {
     expect([held(GOLD), stall().getExpressInfos().length]).toEqual(before);
   };
   refused(() => stall().buyLimitGoods(1), '到时间才可以购买哦!');
+  expect([stall().buyLimitGoods(1, true), held(GOLD), stall().getExpressInfos().length]).toEqual([true, 1000, 1]);
+  refused(() => stall().buyLimitGoods(1, true), '已售罄!');
   while (stall().getNormalGoods()[0]!.amount > 0) stall().buyGoods(1, 0);
   refused(() => stall().buyGoods(1, 0), '已售罄!');
   play.game.mgrBag.addItemAmount(GOLD, 3 - held(GOLD), '');
