@@ -135,14 +135,15 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
     thief.scale = SCALE;
     this.nodeThief.addChild(thief);
     this.nodeThief.zIndex = 900;
-    const play = (name: string, next: () => void) => {
+    const play = (name: string, does: string, next: () => void) => {
+      console.log(does);
       thief.play(name, false);
       thief.skeleton.setCompleteListener(() => {
         thief.skeleton.setCompleteListener(null);
         next();
       });
     };
-    play('in', () => play('idle2', () => play('toudongxi1', () => this.takeLoot(() => this.flee(thief)))));
+    play('in', '探头', () => play('idle2', '左顾右盼', () => play('toudongxi1', '偷东西', () => this.takeLoot(() => this.flee(thief)))));
   }
   /** One thing of some worth, or what is in the purse. */
   private takeLoot(next: () => void): void {
@@ -166,11 +167,15 @@ export abstract class ParkNight extends dialog<typeof prefab>() {
     tween(tip).to(0.3, { opacity: 255 }).delay(0.6).to(0.3, { opacity: 0 }).call(next).start();
   }
   private flee(thief: Spine): void {
+    console.log('小偷蹑手蹑脚的逃跑');
     thief.scaleX *= -1;
     thief.play('walk3');
     tween(this.nodeThief)
       .by(3, { x: 300 })
-      .call(() => thief.play('run'))
+      .call(() => {
+        console.log('快速跑掉');
+        thief.play('run');
+      })
       .by(3, { x: 1000 })
       .call(() => {
         addPlayer(this.nodeRoleSplash, 0.8).play('ty_tf_idle');
