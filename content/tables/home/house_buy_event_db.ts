@@ -34,7 +34,7 @@ const night = (
     return { type, liveTypes: [live], Condition, feelNum: feelNum + feel, fullNum, healthNum: healthNum + health, ...told };
   });
 
-const all = [rent_house_new, ...own, MANOR];
+const homes = [rent_house_new, ...own];
 const nights = [
   // Nothing happens, and that is the best
   ...night(0, [rent_house_new], {
@@ -64,10 +64,11 @@ const nights = [
   ...night(0, own, { dialogs: ['闻着味儿了，今晚有汤。', '这条路，闭着眼也能走回去。'], desc: '夜里有人给你掖了被角，没说是谁。' }),
   ...night(0, own, { dialogs: ['今天走了一天，脚先到家了。'], desc: '钟敲了十二下，你一下也没听见。' }),
   ...night(0, [MANOR], { dialogs: ['田里有青蛙，替我数着步子。', '新房子，旧钥匙扣。'], desc: '窗外是自己的地。夜里下了点小雨，听着像在数钱。' }),
-  ...night(0, all, { dialogs: ['到家了，先洗脚。'], desc: '什么也没发生。这样的晚上，以前花钱也买不到。' }),
+  // Out there nobody lives upstairs, and the family is not with him: the last row is what is left of a night with an event.
+  ...night(0, [...homes, MANOR], { dialogs: ['到家了，先洗脚。'], desc: '什么也没发生。这样的晚上，以前花钱也买不到。' }),
 
   // Small things
-  ...night(1, all, {
+  ...night(1, homes, {
     dialogs: ['楼上今晚怎么这么安静？'],
     bNoise: true,
     feel: -4,
@@ -86,22 +87,22 @@ const nights = [
     goldNum: -15,
     desc: '保险丝断了，整栋楼黑着。你家离电表最近，保险丝十五块你垫的。',
   }),
-  ...night(1, all, { dialogs: ['好像有什么在滴水……'], goldNum: -35, desc: '水龙头滴了半夜。换个垫圈三块，师傅上门三十二。' }),
-  ...night(1, all, { dialogs: ['兜里怎么鼓鼓的？'], feel: 3, goldNum: 30, desc: '妈妈洗裤子，洗出三十块钱。她晾干了才还你。' }),
+  ...night(1, homes, { dialogs: ['好像有什么在滴水……'], goldNum: -35, desc: '水龙头滴了半夜。换个垫圈三块，师傅上门三十二。' }),
+  ...night(1, homes, { dialogs: ['兜里怎么鼓鼓的？'], feel: 3, goldNum: 30, desc: '妈妈洗裤子，洗出三十块钱。她晾干了才还你。' }),
   ...night(1, own, { dialogs: ['门口有双不认识的鞋。'], feel: 4, goldNum: 40, desc: '马村长路过住了一晚，走的时候在枕头下压了四十块。' }),
-  ...night(1, all, { dialogs: ['窗户好像没关。'], health: -6, desc: '窗户漏风。早上起来，一家人打喷嚏排成了队。' }),
+  ...night(1, homes, { dialogs: ['窗户好像没关。'], health: -6, desc: '窗户漏风。早上起来，一家人打喷嚏排成了队。' }),
   ...night(1, own, { dialogs: ['厨房怎么还亮着？'], feel: 2, goldNum: -24, desc: '小禾半夜煮面，糊了一口锅。她说锅的边长算错了。' }),
 
   // Big ones, every fourth time
   ...night(2, own, { dialogs: ['墙角那块水印，是不是变大了？'], feel: -6, goldNum: -160, desc: '水管爆了。全家拿盆接水到天亮，修管一百六。' }),
-  ...night(2, all, {
+  ...night(2, homes, {
     dialogs: ['爸爸今天说腰不太对。'],
     feel: -4,
     goldNum: -90,
     fallType: 1,
     desc: '爸爸修灯泡，从凳子上下来得快了点。膏药和拍片九十块。',
   }),
-  ...night(2, all, {
+  ...night(2, homes, {
     dialogs: ['妈妈今天走路有点慢。'],
     feel: -4,
     goldNum: -80,
