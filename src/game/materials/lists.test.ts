@@ -55,6 +55,15 @@ it('makes a ladder once its pages are together, and ten of them or none', async 
   expect([held(PAGE), plant.isMergeItemUnlock(LADDER)]).toEqual([0, true]);
   await play.tap('放进去');
   await play.step(0.3);
+  // What is taken out again is missing in the machine.
+  await play.tap('vProcessingPlantDialog/buttonMaterial1');
+  await play.tap('合 成');
+  await play.step(3);
+  expect(held(LADDER)).toBe(0);
+  await play.tap('人字梯');
+  await play.step(0.3);
+  await play.tap('放进去');
+  await play.step(0.3);
   await play.tap('合 成');
   await play.step(3);
   expect([held(LADDER), held(PLANKS), held(STEEL)]).toEqual([1, 29, 19]);

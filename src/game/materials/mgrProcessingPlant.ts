@@ -8,7 +8,7 @@ import { listOf } from '@/zvframework/tools/shape';
 
 /** A page of a notebook, with which recipes are paid. */
 export const PAGE = 120_006_001;
-export const MOST_MATERIALS = 4;
+const MOST_MATERIALS = 4;
 
 /** What the machine of the processing plant can make out of what. */
 export class mgrProcessingPlant extends GameManager {

@@ -1,37 +1,12 @@
 import { list } from '@/kit/list';
 import { color } from '@/kit/style';
-import {
-  area,
-  bubble,
-  deco,
-  flat,
-  group,
-  icon,
-  image,
-  mainButton,
-  okButton,
-  panel,
-  picture,
-  pill,
-  row,
-  say,
-  spot,
-  text,
-  touchable,
-} from '@/kit/words';
+import { trayPlace } from '@/kit/tray';
+import { area, bubble, flat, group, icon, image, mainButton, okButton, panel, picture, pill, row, say, spot, text, touchable } from '@/kit/words';
 import { salon } from '../salon';
 
 type Place = 1 | 2 | 3 | 4;
 const slot = <const N extends Place>(n: N) =>
-  touchable(
-    `buttonMaterial${n}`,
-    area({ width: 74, height: 60 }, [
-      picture('game/hair/place', { x: 0, y: 0 }),
-      image(`spriteMaterial${n}`, 46, { x: 0, y: 0 }),
-      group(`nodeDelete${n}`, deco('close', { width: 20, height: 20 }), { x: 28, y: 22, hidden: true }),
-    ]),
-    { x: -162 + 84 * n - 118, y: -236 },
-  );
+  trayPlace(n, picture('game/hair/place', { x: 0, y: 0 }), { width: 74, height: 60 }, { x: -162 + 84 * n - 118, y: -236 });
 /** What the chosen colour is made of; who doesn't know sees question marks. */
 const part = <const N extends Place>(n: N) =>
   group(

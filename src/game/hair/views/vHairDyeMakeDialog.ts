@@ -1,11 +1,11 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ease } from '@/engine/easing';
-import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
+import { Tray } from '@/kit/tray';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -19,7 +19,6 @@ import type { vHairDyeMaterialItem } from './vHairDyeMaterialItem';
 import type { vHairDyeRecipeItem } from './vHairDyeRecipeItem';
 
 const SLOTS = [1, 2, 3, 4] as const;
-const EMPTY = [0, 0, 0, 0] as const;
 const LEAST_CELLS = 6;
 const UNSPEAKABLE = 9407;
 const VIDEO = AD_EVENT_DB_ID.kvideo_free_unlock_hair_dye;
@@ -30,8 +29,9 @@ const SHAKER = 200;
 
 /** Two to four things, a shaker, and a man who says 相信我. */
 export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
-  selectMaterialIds: number[] = [...EMPTY];
+  readonly selectMaterialIds = [0, 0, 0, 0];
   selectHairDyeId = 0;
+  private tray!: Tray;
   private bStatised = false;
 
   /** The same room: only what lies on the shelves has changed. */
@@ -49,6 +49,7 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
         if (adEventId === VIDEO && userData?.itemId && game.mgrHaircut.unlockHairDye(userData.itemId, true)) this.refresh();
       },
     });
+    this.tray = new Tray(this, this.selectMaterialIds, (place) => this.takeOut(place));
     this.materialList.setCells('vHairDyeMaterialItem', (cell: vHairDyeMaterialItem, itemId: number) => {
       cell.context.fOnClick = (id) => this.putIn(id);
       cell.fillData(itemId, this.selectMaterialIds);
@@ -71,55 +72,24 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
     const ids = mgrHaircut.getHairDyeMaterialIds().sort((a, b) => Number(mgrBag.getItemAmount(b) > 0) - Number(mgrBag.getItemAmount(a) > 0));
     this.materialList.setDatas([...ids, ...Array.from({ length: Math.max(0, LEAST_CELLS - ids.length) }, () => 0)]);
     this.recipeList.setDatas(mgrHaircut.getAllHairDye(false, true));
-    this.showSlots();
+    this.tray.refresh();
     this.showDetail();
-  }
-  private field<T>(name: string): T {
-    return Reflect.get(this, name) as T;
-  }
-  private showSlots(): void {
-    for (const n of SLOTS) {
-      const icon = cfg.get_item_template_db(this.selectMaterialIds[n - 1]!)?.icon;
-      const sprite = this.field<Sprite>(`spriteMaterial${n}`);
-      sprite.node.active = icon !== undefined;
-      this.field<Node>(`nodeDelete${n}`).active = icon !== undefined;
-      if (icon) show(sprite, icon);
-    }
   }
 
   // ——— the tray
 
   private putIn(itemId: number): void {
     this.hideDetail();
-    const free = this.selectMaterialIds.indexOf(0);
-    if (free < 0) {
-      game.mgrTip.showMsgTip('最多添加4份制作材料!');
-      return;
-    }
-    this.selectMaterialIds[free] = itemId;
-    this.trayChanged();
+    if (this.tray.lay(itemId)) this.trayChanged();
   }
-  private takeOut(touch: Touch, n: (typeof SLOTS)[number]): void {
-    if (!touch.isClick()) return;
+  private takeOut(place: number): void {
     this.hideDetail();
-    this.selectMaterialIds[n - 1] = 0;
+    this.selectMaterialIds[place] = 0;
     this.trayChanged();
   }
   private trayChanged(): void {
     this.materialList.refreshActiveCells();
-    this.showSlots();
-  }
-  onTouchButtonMaterial1(touch: Touch): void {
-    this.takeOut(touch, 1);
-  }
-  onTouchButtonMaterial2(touch: Touch): void {
-    this.takeOut(touch, 2);
-  }
-  onTouchButtonMaterial3(touch: Touch): void {
-    this.takeOut(touch, 3);
-  }
-  onTouchButtonMaterial4(touch: Touch): void {
-    this.takeOut(touch, 4);
+    this.tray.refresh();
   }
 
   // ——— the shaker
@@ -130,17 +100,15 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
     this.hideDetail();
     if (!bMay || this.nodeBlock.node.active) return;
     this.nodeBlock.node.active = true;
-    for (const n of SLOTS) if (this.selectMaterialIds[n - 1]) this.throwIn(n);
+    for (const n of SLOTS) if (this.selectMaterialIds[n - 1]) this.throwIn(this[`icon${n}`]);
+    this.tray.hide();
     this.labelTony.string = '相信我！';
     Timer.callLater(FLIGHT, () => this.figureTony.show('NPCTony', 'tiaose'), this);
     Timer.callLater(FLIGHT + SHAKE, () => this.pour(), this);
   }
-  private throwIn(n: (typeof SLOTS)[number]): void {
-    const slot = this.field<Sprite>(`spriteMaterial${n}`);
-    const { x, y } = this.nodeFlight.toLocal(slot.node.toWorld());
-    const thing = this.nodeFlight.addChild(picture(slot.spriteFrame?.path ?? '', { width: 46, height: 46 })).setPosition(x, y);
-    slot.node.active = false;
-    this.field<Node>(`nodeDelete${n}`).active = false;
+  private throwIn({ node, spriteFrame }: Sprite): void {
+    const { x, y } = this.nodeFlight.toLocal(node.toWorld());
+    const thing = this.nodeFlight.addChild(picture(spriteFrame?.path ?? '', { width: 46, height: 46 })).setPosition(x, y);
     const to = this.nodeFlight.toLocal(this.figureTony.node.toWorld());
     tween(thing)
       .to(FLIGHT, { x: to.x, y: to.y + SHAKER, scale: 0.5 }, ease.quadOut)
@@ -150,7 +118,7 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
   private pour(): void {
     this.figureTony.show('NPCTony', 'idle');
     this.labelTony.string = '……看，我说什么来着。';
-    if (game.mgrHaircut.makeHairDye(this.selectMaterialIds)) this.selectMaterialIds = [...EMPTY];
+    if (game.mgrHaircut.makeHairDye(this.selectMaterialIds)) this.tray.fill();
     this.refresh();
     this.nodeBlock.node.active = false;
   }
@@ -180,9 +148,9 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
     const bKnown = mgrHaircut.isHairDyeUnlock(row.id);
     for (const n of SLOTS) {
       const icon = cfg.get_item_template_db(row.recipe[n - 1] ?? 0)?.icon;
-      const sprite = this.field<Sprite>(`spriteRecipe${n}`);
-      this.field<Node>(`nodeMaterial${n}`).active = icon !== undefined;
-      this.field<Node>(`nodeNone${n}`).active = !bKnown;
+      const sprite = this[`spriteRecipe${n}`];
+      this[`nodeMaterial${n}`].active = icon !== undefined;
+      this[`nodeNone${n}`].active = !bKnown;
       sprite.node.active = bKnown;
       if (icon && bKnown) show(sprite, icon);
     }
@@ -204,7 +172,7 @@ export class vHairDyeMakeDialog extends dialog<typeof prefab>() {
   onTouchButtonPut(touch: Touch): void {
     const recipe = cfg.get_hair_dye_db(this.selectHairDyeId)?.recipe;
     if (!touch.isClick() || !recipe || !game.mgrHaircut.isCanPutIn(this.selectHairDyeId)) return;
-    this.selectMaterialIds = EMPTY.map((_, i) => recipe[i] ?? 0);
+    this.tray.fill(recipe);
     this.trayChanged();
   }
   onTouchButtonUnlock(touch: Touch): void {

@@ -1,19 +1,12 @@
 import { list } from '@/kit/list';
 import { standing } from '@/kit/people';
 import { fullScreenDialog } from '@/kit/screens';
-import { area, bubble, group, icon, image, mainButton, okButton, panel, picture, say, spot, touchable } from '@/kit/words';
+import { trayPlace } from '@/kit/tray';
+import { area, bubble, group, mainButton, okButton, panel, picture, say, spot, touchable } from '@/kit/words';
 
-/** A place before the machine; a tap takes out again what lies there. */
+const PLACE = { width: 68, height: 68 } as const;
 const slot = <const N extends 1 | 2 | 3 | 4>(n: N) =>
-  touchable(
-    `buttonMaterial${n}`,
-    area({ width: 68, height: 68 }, [
-      bubble('slot', [], { width: 68, height: 68, x: 0, y: 0 }),
-      image(`icon${n}`, 48, { x: 0, y: 0 }),
-      group(`delete${n}`, icon('cross-mark', 18), { x: 25, y: 25, hidden: true }),
-    ]),
-    { x: -114 + (n - 1) * 76, y: -104 },
-  );
+  trayPlace(n, bubble('slot', [], { ...PLACE, x: 0, y: 0 }), PLACE, { x: -114 + (n - 1) * 76, y: -104 });
 
 export default fullScreenDialog({ title: '加工厂', money: 'page-facing-up', gap: 12 }, [
   panel([say('背 包', 'title'), list('nodeMaterialsList', { width: 204, height: 424, cell: [92, 92], columns: 2, gap: 8 })], {

@@ -4,18 +4,18 @@ import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
+import { Tray } from '@/kit/tray';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomFloat } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
-import { MOST_MATERIALS, PAGE } from '../mgrProcessingPlant';
+import { PAGE } from '../mgrProcessingPlant';
 import type prefab from './vProcessingPlantDialog.prefab';
 import type { vProcessingPlantMaterialItem } from './vProcessingPlantMaterialItem';
 import type { Recipe, vProcessingPlantMergeItem } from './vProcessingPlantMergeItem';
 
-const SLOTS = [1, 2, 3, 4] as const;
 /** Recipes that somebody still works on, and places of an empty bag. */
 const [UNDER_RESEARCH, PLACES] = [2, 8] as const;
 /** How far the doors of the machine slide apart. */
@@ -27,12 +27,14 @@ const SOUND = { door: 720_001_025, works: 720_001_012, done: 720_001_014, put: 2
 export class vProcessingPlantDialog extends dialog<typeof prefab>() {
   readonly selectMaterialIds = [0, 0, 0, 0];
   selectMergeItemId = 0;
+  private tray!: Tray;
   private bStatised = false;
   private bWorks = false;
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();
+    this.tray = new Tray(this, this.selectMaterialIds, (place) => this.takeOut(place));
     this.nodeMaterialsList.setCells('vProcessingPlantMaterialItem', (item: vProcessingPlantMaterialItem, materialId: number) => {
       item.context.fOnClick = (id) => this.lay(id);
       item.fillData(materialId, this.selectMaterialIds);
@@ -76,12 +78,7 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
     this.nodeMaterialsList.refreshActiveCells();
     this.nodeMergeItemList.refreshActiveCells();
     this.labelMoney.string = `x${game.mgrBag.getItemAmount(PAGE)}`;
-    for (const n of SLOTS) {
-      const item = cfg.get_item_template_db(this.selectMaterialIds[n - 1]!);
-      this[`icon${n}`].node.active = item !== undefined;
-      this[`delete${n}`].active = item !== undefined;
-      if (item) this[`icon${n}`].loadSpriteFrameAdaptDouble(item.icon);
-    }
+    this.tray.refresh();
   }
 
   // ——— what goes in
@@ -89,31 +86,14 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
   private lay(materialId: number): void {
     if (this.bWorks) return;
     this.choose(0);
-    const free = this.selectMaterialIds.indexOf(0);
-    if (free < 0) {
-      game.mgrTip.showMsgTip(`最多添加${MOST_MATERIALS}份制作材料!`);
-      return;
-    }
-    this.selectMaterialIds[free] = materialId;
+    if (!this.tray.lay(materialId)) return;
     game.mgrSound.play(SOUND.put);
     this.refresh();
   }
-  private takeOut(touch: Touch, n: number): void {
-    if (!touch.isClick() || this.bWorks) return;
-    this.selectMaterialIds[n - 1] = 0;
+  private takeOut(place: number): void {
+    if (this.bWorks) return;
+    this.selectMaterialIds[place] = 0;
     this.choose(0);
-  }
-  onTouchButtonMaterial1(touch: Touch): void {
-    this.takeOut(touch, 1);
-  }
-  onTouchButtonMaterial2(touch: Touch): void {
-    this.takeOut(touch, 2);
-  }
-  onTouchButtonMaterial3(touch: Touch): void {
-    this.takeOut(touch, 3);
-  }
-  onTouchButtonMaterial4(touch: Touch): void {
-    this.takeOut(touch, 4);
   }
 
   /** 0: none. */
@@ -126,8 +106,7 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
   private putIn(itemId: number): void {
     const { mgrProcessingPlant: plant } = game;
     if (this.bWorks || !plant.isCanPutIn(itemId)) return;
-    const pieces = plant.piecesOf(itemId);
-    for (const n of SLOTS) this.selectMaterialIds[n - 1] = pieces[n - 1] ?? 0;
+    this.tray.fill(plant.piecesOf(itemId));
     this.buttonManyMerge.node.active = true;
     game.mgrSound.play(SOUND.put);
     this.refresh();
@@ -147,10 +126,7 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
     this.bWorks = true;
     game.mgrSound.play(SOUND.door);
     this.slide(OPEN);
-    for (const n of SLOTS) {
-      this[`icon${n}`].node.active = false;
-      this[`delete${n}`].active = false;
-    }
+    this.tray.hide();
     tween(this.nodeMachine)
       .delay(0.5)
       .call(() => {
@@ -193,7 +169,7 @@ export class vProcessingPlantDialog extends dialog<typeof prefab>() {
     }
     mgrSound.play(SOUND.done);
     this.keeper.say('还热着呢！', 'happy');
-    this.selectMaterialIds.fill(0);
+    this.tray.fill();
     if (count > 1) this.choose(0);
     this.fillLists();
   }

@@ -1,0 +1,65 @@
+import { cfg } from '@/cfg';
+import type { Node } from '@/engine/node';
+import type { Sprite } from '@/engine/sprite';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { game } from '@/zvframework/game';
+import type { Place } from './build';
+import type { Piece } from './piece';
+import { area, deco, group, image, touchable } from './words';
+
+const PLACES = [1, 2, 3, 4] as const;
+type N = (typeof PLACES)[number];
+type Parts = { [K in N as `buttonMaterial${K}`]: ScleableButton } & { [K in N as `icon${K}`]: Sprite } & { [K in N as `delete${K}`]: Node };
+
+/** One of the four places of a `Tray`, on a ground of that size. */
+export const trayPlace = <const K extends N>(n: K, ground: Piece, { width, height }: { width: number; height: number }, place: Place) =>
+  touchable(
+    `buttonMaterial${n}`,
+    area({ width, height }, [
+      ground,
+      image(`icon${n}`, 48, { x: 0, y: 0 }),
+      group(`delete${n}`, deco('close', { width: 20, height: 20 }), { x: width / 2 - 9, y: height / 2 - 9, hidden: true }),
+    ]),
+    place,
+  );
+
+/** What somebody lays together so that one thing comes of it: up to four things, each of which goes back at a tap. */
+export class Tray {
+  /** `itemIds`: what lies at each place, 0 for nothing. `takeOut` hears which place was tapped, counted from 0. */
+  constructor(
+    private readonly parts: Parts,
+    private readonly itemIds: number[],
+    takeOut: (index: number) => void,
+  ) {
+    for (const n of PLACES)
+      parts[`buttonMaterial${n}`].registerOnTouchCallback((touch) => {
+        if (touch.isClick()) takeOut(n - 1);
+      });
+  }
+  /** Whether there was room for it. */
+  lay(itemId: number): boolean {
+    const free = this.itemIds.indexOf(0);
+    if (free < 0) game.mgrTip.showMsgTip(`最多添加${PLACES.length}份制作材料!`);
+    else this.itemIds[free] = itemId;
+    return free >= 0;
+  }
+  /** These and nothing else. */
+  fill(itemIds: readonly number[] = []): void {
+    for (const n of PLACES) this.itemIds[n - 1] = itemIds[n - 1] ?? 0;
+  }
+  refresh(): void {
+    for (const n of PLACES) {
+      const icon = cfg.get_item_template_db(this.itemIds[n - 1]!)?.icon;
+      this.parts[`icon${n}`].node.active = icon !== undefined;
+      this.parts[`delete${n}`].active = icon !== undefined;
+      if (icon) this.parts[`icon${n}`].loadSpriteFrameAdaptDouble(icon);
+    }
+  }
+  /** Everything is on its way into the machine. */
+  hide(): void {
+    for (const n of PLACES) {
+      this.parts[`icon${n}`].node.active = false;
+      this.parts[`delete${n}`].active = false;
+    }
+  }
+}
