@@ -9,7 +9,7 @@ import { TapMarker } from '@/world/stage/TapMarker';
 import { Spine } from '@/zvframework/Spine';
 import { random, randomGotArrayDatas } from '@/zvframework/tools/random';
 import type { ComLiftController } from './ComLiftController';
-import { ROLE } from './lights';
+import { watchRole } from './lights';
 import type { MovingPanel } from './MovingPanel';
 
 const NEIGHBOURS = ['NPCGodizhulaotou', 'p3', 'p19', 'p8', 'p16', 'p12', 'p21'] as const;
@@ -60,12 +60,9 @@ export class ComLift extends Component {
     node.addChild(way);
     [this.labelFloor, this.arrow] = [label, arrow];
     this.button = new TapMarker(this.panel.nodeClickRoot, '电梯', () => this.press(), { above: 150 });
-    this.collider.onCollisionEnter = ({ node: other }) => {
-      if (other.name === ROLE) this.bNear = true;
-    };
-    this.collider.onCollisionExit = ({ node: other }) => {
-      if (other.name === ROLE) this.bNear = false;
-    };
+    watchRole(this.collider, (bThere) => {
+      this.bNear = bThere;
+    });
   }
   /** In is in, when it is there; otherwise it is called. */
   private press(): void {

@@ -2,30 +2,27 @@ import { Component } from '@/engine/component';
 import type { Collider } from '@/engine/physics/collider';
 import { TapMarker } from '@/world/stage/TapMarker';
 import { HouseMovingController } from './HouseMovingController';
-import { ROLE } from './lights';
+import { watchRole } from './lights';
 
 /** The corner before the van where everything is put down. */
 export class ComPutArea extends Component {
   collider!: Collider;
   private put: TapMarker | null = null;
-  private bShown = false;
+  private bNear = false;
 
   override start(): void {
     const { controller } = this;
     if (!controller) return;
     this.put = new TapMarker(controller.panel.nodeClickRoot, '放下', () => controller.houseMovingRoleController?.putAllItems());
-    this.collider.onCollisionEnter = ({ node }) => {
-      if (node.name === ROLE) this.bShown = (controller.houseMovingRoleController?.getItemNum() ?? 0) > 0;
-    };
-    this.collider.onCollisionExit = ({ node }) => {
-      if (node.name === ROLE) this.bShown = false;
-    };
+    watchRole(this.collider, (bThere) => {
+      this.bNear = bThere;
+    });
   }
   private get controller(): HouseMovingController | null {
     return HouseMovingController.instance;
   }
   override update(): void {
     const role = this.controller?.houseMovingRoleController;
-    if (role) this.put?.follow(role.node, this.bShown && role.isHaveItem());
+    if (role) this.put?.follow(role.node, this.bNear && role.isHaveItem());
   }
 }

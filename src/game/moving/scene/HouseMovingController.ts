@@ -1,8 +1,10 @@
 import { Component } from '@/engine/component';
-import type { Node } from '@/engine/node';
-import { Node as SceneNode } from '@/engine/node';
+import type { Point } from '@/engine/geometry';
+import { Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
 import type { HouseMovingCameraFollow } from '@/world/stage/HouseMovingCameraFollow';
-import type { HouseMovingItemEntry } from './cargo';
+import { keepPlace } from '@/world/stage/keepPlace';
+import { HOP, type HouseMovingItemEntry } from './cargo';
 import type { HouseMovingDoorbell } from './HouseMovingDoorbell';
 import { HouseMovingRoleController } from './HouseMovingRoleController';
 import type { MovingPanel } from './MovingPanel';
@@ -38,7 +40,7 @@ export class HouseMovingController extends Component {
   }
 
   tryStart(): void {
-    this.roleNode = this.roleRoot.addChild(new SceneNode('role'));
+    this.roleNode = this.roleRoot.addChild(new Node('role'));
     const { x, y } = this.panel.outInitPos;
     this.transmitToPos(x, y);
     this.houseMovingRoleController = this.roleNode.addComponent(HouseMovingRoleController);
@@ -64,6 +66,21 @@ export class HouseMovingController extends Component {
 
   // ——— before the van
 
+  /** A piece leaves somebody's hands. It counts for him at once, and can be loaded as soon as it lies there. */
+  putDown(entry: HouseMovingItemEntry, moverId: number, { x, y }: Point, done?: () => void): void {
+    const { itemNode: icon, itemStructure } = entry;
+    this.addMoveItemWeight(moverId, itemStructure.weight);
+    stopTweens(icon);
+    keepPlace(icon, this.roleRoot);
+    icon.zIndex = Math.round(-y) - 1;
+    tween(icon)
+      .parallel(tween(icon).to(HOP.seconds, { scale: 1 }), tween(icon).jump(HOP.seconds, { x, y: y + icon.height / 2 }, HOP.height))
+      .call(() => {
+        this.addLandItem(entry);
+        done?.();
+      })
+      .start();
+  }
   addLandItem(entry: HouseMovingItemEntry): void {
     this.landItems.push(entry);
   }

@@ -4,7 +4,7 @@ import { TapMarker } from '@/world/stage/TapMarker';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { HouseMovingController } from './HouseMovingController';
-import { FloorLight, ROLE } from './lights';
+import { FloorLight, watchRole } from './lights';
 
 /** Asked at every door that has no question of its own. */
 const USUAL_QUESTION = 1;
@@ -24,12 +24,9 @@ export class HouseMovingDoorbell extends FloorLight {
     if (!controller) return;
     this.nodeLight.active = false;
     this.bell = new TapMarker(controller.panel.nodeClickRoot, '按门铃', () => this.ring(), { above: 46 });
-    this.colliderPaoPao.onCollisionEnter = ({ node }) => {
-      if (node.name === ROLE) this.bNear = true;
-    };
-    this.colliderPaoPao.onCollisionExit = ({ node }) => {
-      if (node.name === ROLE) this.bNear = false;
-    };
+    watchRole(this.colliderPaoPao, (bThere) => {
+      this.bNear = bThere;
+    });
     MsgHandler.registerListeners(this, { MSG_HOUSE_MOVING_IN_CODE_RIGHT: this.onMsgHouseMovingCodeRight });
   }
   private get controller(): HouseMovingController | null {

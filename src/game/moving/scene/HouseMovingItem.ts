@@ -13,7 +13,7 @@ import { HOUSE_MOVING_ITEM_TYPE as TYPE } from '../mgrHouseMoving';
 import type { HouseMovingItemRow, MovingThing } from '../rows';
 import { cargo, HOP, type HouseMovingItemStructure } from './cargo';
 import { HouseMovingController } from './HouseMovingController';
-import { ROLE } from './lights';
+import { watchRole } from './lights';
 
 const [ST_READY, ST_IN, ST_OUT] = [0, 1, 2] as const;
 const USUAL_PACKAGE = 100;
@@ -87,15 +87,13 @@ export class HouseMovingItem extends Component {
     }
     this.colliderItem = node.addComponent(BoxCollider);
     this.colliderItem.size = { width: this.itemIcon.width + REACH.width, height: REACH.height };
-    this.colliderItem.onCollisionEnter = (other) => this.onTouch(other.node.name, ST_IN);
-    this.colliderItem.onCollisionExit = (other) => this.onTouch(other.node.name, ST_OUT);
+    watchRole(this.colliderItem, (bThere) => {
+      if (!this.controller?.panel.bInOutRoom) this.FSM.setNextState(bThere ? ST_IN : ST_OUT);
+    });
     this.FSM.rgState(ST_READY, () => this.showBtn(false), null, null);
     this.FSM.rgState(ST_IN, () => this.showBtn(this.bFree), null, null);
     this.FSM.rgState(ST_OUT, () => this.showBtn(false), null, null);
     this.FSM.setNextState(ST_READY);
-  }
-  private onTouch(who: string, state: number): void {
-    if (who === ROLE && !this.controller?.panel.bInOutRoom) this.FSM.setNextState(state);
   }
   private get controller(): HouseMovingController | null {
     return HouseMovingController.instance;

@@ -277,21 +277,11 @@ export class HouseMovingRoleController extends SecurityPostRoleController {
     }
     this.dropCat();
     game.mgrSound.play(SOUND.thud);
-    for (const entries of this.itemInfos) for (const entry of entries.splice(0)) this.putDown(entry);
-  }
-  private putDown(entry: HouseMovingItemEntry): void {
-    const { controller } = this;
-    const { itemNode: icon, itemStructure } = entry;
-    controller.addMoveItemWeight(this.workerId, itemStructure.weight);
-    this.movedItemNum++;
-    stopTweens(icon);
-    keepPlace(icon, controller.roleRoot);
-    const to = { x: this.node.x + random(-50, 50), y: this.node.y + random(-50, 50) };
-    icon.zIndex = Math.round(-to.y);
-    tween(icon)
-      .parallel(tween(icon).to(HOP.seconds, { scale: 1 }), tween(icon).jump(HOP.seconds, { x: to.x, y: to.y + icon.height / 2 }, HOP.height))
-      .call(() => controller.addLandItem(entry))
-      .start();
+    const { x, y } = this.node;
+    for (const entry of this.itemInfos.flatMap((entries) => entries.splice(0))) {
+      this.movedItemNum++;
+      this.controller.putDown(entry, this.workerId, { x: x + random(-50, 50), y: y + random(-50, 50) });
+    }
   }
 
   /** For as long as this move lasts. */

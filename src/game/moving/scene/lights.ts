@@ -9,6 +9,15 @@ import { HouseMovingController } from './HouseMovingController';
 
 /** The one who opens doors and rings bells. */
 export const ROLE = 'role';
+/** Tells when the player comes to a place, and when he leaves it. */
+export function watchRole(collider: Collider, tell: (bThere: boolean) => void): void {
+  collider.onCollisionEnter = ({ node }) => {
+    if (node.name === ROLE) tell(true);
+  };
+  collider.onCollisionExit = ({ node }) => {
+    if (node.name === ROLE) tell(false);
+  };
+}
 
 /** A light on the floor that leads somewhere else: once, and again when the player has left it. */
 export abstract class FloorLight extends Component {
@@ -27,12 +36,9 @@ export abstract class FloorLight extends Component {
   startAnim(): void {
     stopTweens(this.nodeLight);
     tween(this.nodeLight).to(0.5, { scale: 1.05 }, ease.sineInOut).to(0.5, { scale: 0.95 }, ease.sineInOut).repeat().start();
-    this.colliderLight.onCollisionEnter = ({ node }) => {
-      if (node.name === ROLE && !this.bFirstInLight) this.bFirstInLight = this.enter();
-    };
-    this.colliderLight.onCollisionExit = ({ node }) => {
-      if (node.name === ROLE) this.bFirstInLight = false;
-    };
+    watchRole(this.colliderLight, (bThere) => {
+      this.bFirstInLight = bThere && (this.bFirstInLight || this.enter());
+    });
   }
 }
 

@@ -19,6 +19,9 @@ const [HEAD, IN_ARMS] = [150, { x: 0, y: 66 }] as const;
 /** Pieces look smaller in somebody's arms. */
 const HELD = 0.66;
 
+/** Who he is: how he looks, how fast he is, and what he says. */
+const hand = (workerId: number): HouseMovingWorkerRow => cfg.get_house_moving_worker_db(workerId)!;
+
 /** Somebody who carries by himself: walks in straight lines, in the time of the scene. */
 abstract class Mover extends StageWalker {
   readonly initPos: Point;
@@ -30,14 +33,15 @@ abstract class Mover extends StageWalker {
 
   constructor(
     readonly panel: MovingPanel,
-    figure: string,
+    { spineId, speed = 100 }: { spineId: string; speed?: number },
     at: Point,
   ) {
     super('mover');
     this.initPos = at;
     this.setContentSize(72, 115).setAnchorPoint(0.5, 0);
     this.setPosition(at.x, at.y);
-    this.wear(figure, SCALE);
+    this.moveSpeed = speed;
+    this.wear(spineId, SCALE);
     this.play('idle');
   }
   protected get controller(): HouseMovingController {
@@ -105,7 +109,6 @@ export class HouseMovingWorker extends Mover {
   private readonly ST_CORRIDOR_TO_OUT = 7;
   private readonly ST_TO_PUT_AREA = 8;
   private readonly ST_PUT_ITEM = 9;
-  private readonly row: HouseMovingWorkerRow;
   private target: HouseMovingItem | null = null;
   private bThin = false;
 
@@ -114,10 +117,7 @@ export class HouseMovingWorker extends Mover {
     readonly workerId: number,
     at: Point,
   ) {
-    const row = cfg.get_house_moving_worker_db(workerId)!;
-    super(panel, row.spineId, at);
-    this.row = row;
-    this.moveSpeed = row.speed;
+    super(panel, hand(workerId), at);
     const { floor } = panel;
     const bUp = floor > 1;
     const path = () => this.controller.pathPoints;
@@ -195,7 +195,7 @@ export class HouseMovingWorker extends Mover {
     else done();
   }
   private words(occasion: keyof MoverWords, percent = 100): void {
-    if (random(1, 100) <= percent) this.say(randomOne(this.row[occasion]));
+    if (random(1, 100) <= percent) this.say(randomOne(hand(this.workerId)[occasion]));
   }
 
   override tryUpate(dt: number): void {
@@ -228,7 +228,7 @@ export class HouseMovingWorker extends Mover {
     if (!target?.node.isValid || !target.node.active) {
       // Somebody was quicker, and he does not like it.
       this.words('robbed');
-      this.rest(this.row.sulks);
+      this.rest(hand(this.workerId).sulks);
       this.choose();
     } else if (target.itemType === TYPE.detachable) {
       target.takeApartItem();
@@ -255,22 +255,11 @@ export class HouseMovingWorker extends Mover {
     target.leave();
   }
   putItem(): void {
-    const entry = this.cur!;
-    const { controller } = this;
-    const { itemNode: icon, itemStructure } = entry;
     this.setAnimation('bandongxi_idle');
-    controller.addMoveItemWeight(this.workerId, itemStructure.weight);
-    stopTweens(icon);
-    keepPlace(icon, controller.roleRoot);
-    icon.zIndex = Math.round(-this.y) - 1;
-    tween(icon)
-      .parallel(tween(icon).to(HOP.seconds, { scale: 1 }), tween(icon).jump(HOP.seconds, { x: this.x, y: this.y + icon.height / 2 }, HOP.height))
-      .call(() => {
-        controller.addLandItem(entry);
-        this.cur = null;
-        this.FSM.setNextState(this.ST_WAIT);
-      })
-      .start();
+    this.controller.putDown(this.cur!, this.workerId, this.position, () => {
+      this.cur = null;
+      this.FSM.setNextState(this.ST_WAIT);
+    });
   }
 }
 
@@ -359,22 +348,18 @@ abstract class Loader extends Mover {
 
 /** The captain counts. */
 export class HouseMovingCaption extends Loader {
-  private readonly row: HouseMovingWorkerRow;
-
   constructor(
     panel: MovingPanel,
     readonly workerId: number,
     at: Point,
   ) {
-    const row = cfg.get_house_moving_worker_db(workerId)!;
-    super(panel, row.spineId, at);
-    this.row = row;
-    this.moveSpeed = row.speed;
+    super(panel, hand(workerId), at);
     this.FSM.rgState(this.ST_WAIT_OVER, null, () => this.tryShowOver(), null);
     this.begin(this.ST_WAIT);
   }
   protected count(): void {
-    this.say(this.row.count[(this.loaded - 1) % this.row.count.length]?.replace('%n', String(this.loaded)));
+    const { count } = hand(this.workerId);
+    this.say(count[(this.loaded - 1) % count.length]?.replace('%n', String(this.loaded)));
   }
 }
 
@@ -390,7 +375,7 @@ export class HouseMovingLover extends Loader {
     at: Point,
   ) {
     const row = cfg.get_love_house_moving_db(loveHouseMovingId)!;
-    super(panel, cfg.get_plot_npc_db(row.npcId)?.spineId ?? '', at);
+    super(panel, { spineId: cfg.get_plot_npc_db(row.npcId)?.spineId ?? '' }, at);
     const { FSM } = this;
     FSM.rgState(this.ST_INIT, () => this.tell(row.enterDialogGroup, () => FSM.setNextState(this.ST_WAIT)), null, null);
     FSM.rgState(this.ST_WAIT_OVER, () => FSM.setNextState(this.ST_THANKS), null, null);
