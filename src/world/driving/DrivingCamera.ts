@@ -14,9 +14,9 @@ const PULL = 2.6;
 export class DrivingCamera extends Component {
   map!: Node;
   car!: DrivingTest2Car;
-  /** Zoom while the car creeps, and on the way. */
   /** The panel covers the lower edge: the car stands so far above the middle of the screen, in design units. */
   abovePanel = 62;
+  /** Zoom while the car creeps, and on the way. */
   near = 1.3;
   far = 1;
   /** km/h from which one looks from afar. */

@@ -1,4 +1,5 @@
-import type { Node } from '@/engine/node';
+import { Camera } from '@/engine/camera';
+import { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
@@ -10,6 +11,7 @@ import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
+import { DrivingCamera } from './DrivingCamera';
 import type { DrivingTest2Car, Gear, TurnSignal } from './DrivingTest2Car';
 import type { driverPanel } from './driverPanel';
 import { EngineSound, SOUND } from './EngineSound';
@@ -50,9 +52,13 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
   private fingerAngle = 0;
   private lastTick = 0;
 
-  /** Once the car is there. */
-  protected takeWheel(car: DrivingTest2Car): void {
+  /** Once the car stands on its ground: from then on a camera looks ahead of it. */
+  protected takeWheel(car: DrivingTest2Car, look: Partial<DrivingCamera> = {}): void {
     this.car = car;
+    const map = car.node.parent!;
+    const eye = map.parent!.addChild(new Node('camera'));
+    eye.addComponent(Camera).content = map;
+    Object.assign(eye.addComponent(DrivingCamera), { map, car, ...look });
     car.node.addComponent(EngineSound).car = car;
     registerTouchHandler(this.nodeSteeringWheel, (touch) => this.onWheel(touch), true);
     this.link(this.nodeAcceleratorPedal, this.spriteAccelerator, 'gas', (on) => this.accelerate(on));

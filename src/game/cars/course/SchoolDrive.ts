@@ -1,11 +1,8 @@
 import type { PortraitFace } from '#art/people/portraits';
-import { Camera } from '@/engine/camera';
 import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
-import { DrivingCamera } from '@/world/driving/DrivingCamera';
 import { driving } from '@/world/driving/DrivingDialog';
-import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { SOUND } from '@/world/driving/EngineSound';
 import { game } from '@/zvframework/game';
 import { convertHour2String } from '@/zvframework/tools/texts';
@@ -31,12 +28,6 @@ export abstract class SchoolDrive extends driving<typeof schoolPanel>() implemen
 
   /** Lays the ground, puts the car on it, and says who keeps the rules. */
   protected abstract buildCourse(root: Node): DrivingExam;
-  protected follow(root: Node, ground: Node, car: DrivingTest2Car, look: Partial<DrivingCamera> = {}): void {
-    const eye = root.addChild(new Node('camera'));
-    eye.addComponent(Camera).content = ground;
-    Object.assign(eye.addComponent(DrivingCamera), { map: ground, car, ...look });
-    this.takeWheel(car);
-  }
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();

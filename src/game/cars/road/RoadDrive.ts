@@ -16,8 +16,8 @@ export class RoadDrive extends SchoolDrive {
     return this.context.bSimulation ? 'NPCDrivingCoach' : 'Examiner';
   }
   protected buildCourse(root: Node): DrivingExam {
-    const { ground, car, ...items } = buildTown(root, this.bSimple, this.context.bSimulation ? 'signSchool' : 'signExam');
-    this.follow(root, ground, car, { near: 0.94, far: 0.86, abovePanel: -84 });
+    const { car, ...items } = buildTown(root, this.bSimple, this.context.bSimulation ? 'signSchool' : 'signExam');
+    this.takeWheel(car, { near: 0.94, far: 0.86, abovePanel: -84 });
     this.nodeOnDash.addChild(new Node('dog')).addComponent(NoddingDog).body = car.node.getComponent(CarBody)!;
     return Object.assign(root.addComponent(DrivingTest3Controller), items);
   }

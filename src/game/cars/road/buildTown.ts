@@ -24,7 +24,6 @@ const WALK = 66;
 const FIELD = { left: LONG.from - 60, right: LONG.to + 60, top: 1180, bottom: -560 } as const;
 
 export interface Town {
-  ground: Node;
   car: DrivingTest2Car;
   startTest: DrivingTest2Start;
   busStop: DrivingTest3BusStop;
@@ -209,7 +208,6 @@ export function buildTown(root: Node, bEasy: boolean, sign: string): Town {
   // Early in the morning the children are still having breakfast.
   if (!bEasy) for (const x of [1420, 3480]) Object.assign(ground.addComponent(ClassOnRope), { x, car, from: HALF + 30, to: -HALF - 30 });
   return {
-    ground,
     car,
     startTest,
     busStop,

@@ -15,8 +15,8 @@ const spilt = ['茶！……没事，你开你的。', '刹车是踩的，不是
 /** A round over the practice ground, alone or with points at stake, and the coach's tea before one's nose. */
 export class YardDrive extends SchoolDrive {
   protected buildCourse(root: Node): DrivingExam {
-    const { ground, car, ...items } = buildYard(root, this.bSimple);
-    this.follow(root, ground, car);
+    const { car, ...items } = buildYard(root, this.bSimple);
+    this.takeWheel(car);
     const rules = Object.assign(root.addComponent(DrivingTest2Controller), items);
     const glass = new Node('tea');
     rules.tea = Object.assign(glass.addComponent(Tea), { body: car.node.getComponent(CarBody)! });

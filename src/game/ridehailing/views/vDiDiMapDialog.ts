@@ -1,11 +1,9 @@
 import { cfg } from '@/cfg';
-import { Camera } from '@/engine/camera';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { picture } from '@/kit/build';
 import { buildCar } from '@/world/driving/carNode';
-import { DrivingCamera } from '@/world/driving/DrivingCamera';
 import { driving } from '@/world/driving/DrivingDialog';
 import { SOUND } from '@/world/driving/EngineSound';
 import { ZVPointLight } from '@/world/light/ZVPointLight';
@@ -71,10 +69,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
       hundredAccelerate: row.hundredAccelerate,
       hundredBrake: row.hundredBrake,
     });
-    const eye = root.addChild(new Node('camera'));
-    eye.addComponent(Camera).content = this.streets.ground;
-    Object.assign(eye.addComponent(DrivingCamera), { map: this.streets.ground, car, near: 0.84, far: 0.64, farFrom: 60, abovePanel: -52 });
-    this.takeWheel(car);
+    this.takeWheel(car, { near: 0.84, far: 0.64, farFrom: 60, abovePanel: -52 });
     const beams = car.body.addChild(picture('game/didi/beams'), -1).setPosition(0, 196);
     beams.needComponent(Sprite).material = 'light';
     beams.addComponent(ZVPointLight);
