@@ -5,23 +5,7 @@ import type { Sprite } from '@/engine/sprite';
 import { bar } from '@/kit/controls';
 import type { Piece } from '@/kit/piece';
 import { color } from '@/kit/style';
-import {
-  area,
-  blueButton,
-  bubble,
-  flat,
-  group,
-  image,
-  mainButton,
-  okButton,
-  picture,
-  pill,
-  plainButton,
-  say,
-  spot,
-  text,
-  touchable,
-} from '@/kit/words';
+import { area, blueButton, bubble, flat, group, image, mainButton, okButton, picture, pill, plainButton, say, text, touchable } from '@/kit/words';
 import { driverPanel } from '@/world/driving/driverPanel';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { paperOf, townMap } from '../ride/townMap';
@@ -56,9 +40,6 @@ const seat = (i: number, x: number) =>
       { x: 36 - x, y: -142 },
     ),
   ]) as Piece<Seat>;
-
-const pin = <const N extends string>(field: N, which: string) =>
-  group(field, area({ width: 44, height: 58 }, [picture(art(which), { x: 0, y: 29 }), image('spriteHeader', 32, { x: 0, y: 37 })]));
 
 /** The phone in its holder: who wants to go where, and what it brings. */
 const order = area({ width: 232, height: 152 }, [
@@ -157,16 +138,5 @@ export default area({ width: 1024, height: 576 }, [
     { x: -40, y: -60, anchor: 'LB' },
   ),
   bar('progressBarAddFuel', { width: 220, height: 18, fill: color.leaf, x: 0, y: 20 }),
-  group(
-    'nodeTemplates',
-    area({ width: 0, height: 0 }, [
-      pin('nodeDeliveryStart', 'pinStart'),
-      pin('nodeDeliveryEnd', 'pinEnd'),
-      group('nodePointerStart', picture(art('pointerStart'))),
-      group('nodePointerEnd', picture(art('pointerEnd'))),
-    ]),
-    { x: 0, y: 0 },
-  ),
   group('nodeMap', bigMap, { x: 0, y: 0 }),
-  spot('nodeUI'),
 ]);

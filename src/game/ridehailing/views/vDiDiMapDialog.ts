@@ -53,7 +53,6 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.startTime = game.mgrGameTimer.getCurTime();
     this.bTimeLapse = true;
     this.bFullScreen = true;
-    this.nodeTemplates.active = false;
     const row = cfg.get_rent_car_db(this.context.carId ?? 1) ?? cfg.get_rent_car_db(1)!;
     this.pricePerKilometer = row.pricePerKilometer;
 
