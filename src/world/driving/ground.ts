@@ -2,6 +2,7 @@ import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { BoxCollider, type Collider } from '@/engine/physics/collider';
 import { picture } from '@/kit/build';
+import { Figure } from '@/kit/figure';
 import { CAR, underCar } from './carNode';
 
 /** What is painted on asphalt. */
@@ -47,6 +48,13 @@ export function stand(parent: Node, path: string, x: number, y: number, scale = 
   const drawn = node.addChild(picture(path));
   drawn.scale = scale;
   drawn.y = (drawn.height * scale) / 2;
+  return node;
+}
+/** Somebody who has time to watch. */
+export function person(parent: Node, who: string, x: number, y: number, scale: number): Node {
+  const node = parent.addChild(new Node(who), Math.round(-y)).setPosition(x, y);
+  node.scale = scale;
+  node.addComponent(Figure).show(who, 'idle');
   return node;
 }
 /** Painted, or lying on it. */

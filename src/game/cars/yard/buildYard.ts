@@ -1,11 +1,9 @@
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import type { Collider } from '@/engine/physics/collider';
-import { Figure } from '@/kit/figure';
 import { buildCar } from '@/world/driving/carNode';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
-import { ASPHALT, block, GRASS, LAYER, lie, line, lines, parked, stand, wall, zone } from '@/world/driving/ground';
-import { Speaking } from '@/world/stage/Speaking';
+import { ASPHALT, block, GRASS, LAYER, lie, line, lines, parked, person, stand, wall, zone } from '@/world/driving/ground';
 import { DrivingTest2End } from './DrivingTest2End';
 import { DrivingTest2RightAngleTurn } from './DrivingTest2RightAngleTurn';
 import { DrivingTest2SCurve } from './DrivingTest2SCurve';
@@ -19,9 +17,7 @@ const BAY = { depth: 158, width: 96 } as const;
 const GREEN = 0x7dffb0;
 
 export interface Yard {
-  ground: Node;
   car: DrivingTest2Car;
-  coach: Speaking;
   startTest: DrivingTest2Start;
   rightAngleTest: DrivingTest2RightAngleTurn;
   sideParkingTest: DrivingTest2SideParking;
@@ -178,27 +174,17 @@ export function buildYard(root: Node, bEasy: boolean): Yard {
     [-700, 300],
   ] as const)
     stand(ground, 'game/driving/cone', x, y);
-  const someone = (who: string, x: number, y: number, scale: number, motion = 'idle') => {
-    const node = ground.addChild(new Node(who), Math.round(-y)).setPosition(x, y);
-    const figure = node.addChild(new Node());
-    figure.scale = scale;
-    figure.addComponent(Figure).show(who, motion);
-    return node;
-  };
-  for (const [who, x] of [
-    ['p9', 250],
-    ['p2', 300],
+  for (const [who, x, y, scale] of [
+    ['p9', 250, 440, 0.36],
+    ['p2', 300, 440, 0.36],
+    ['NPCDrivingCoach', 130, 130, 0.5],
   ] as const)
-    someone(who, x, 440, 0.36);
-  const coach = someone('NPCDrivingCoach', 130, 130, 0.5).addComponent(Speaking);
-  coach.head = 140;
+    person(ground, who, x, y, scale);
 
   const car = buildCar(ground, 'bodySchool', 760, 330, 'signSchool');
   car.initAngle = 180;
   return {
-    ground,
     car,
-    coach,
     startTest: start,
     rightAngleTest: corner,
     sideParkingTest: kerb,

@@ -3,10 +3,9 @@ import { Node } from '@/engine/node';
 import type { BoxCollider } from '@/engine/physics/collider';
 import { Sprite } from '@/engine/sprite';
 import { picture } from '@/kit/build';
-import { Figure } from '@/kit/figure';
 import { speech } from '@/kit/speech';
 import { icon, row, say } from '@/kit/words';
-import { ASPHALT, block, dashes, GRASS, LAYER, parked, stand, wall, zone } from '@/world/driving/ground';
+import { ASPHALT, block, dashes, GRASS, LAYER, parked, person, stand, wall, zone } from '@/world/driving/ground';
 import { ZV2DLight } from '@/world/light/ZV2DLight';
 import { ZVPointLight } from '@/world/light/ZVPointLight';
 import { didiParkingPoint } from './didiParkingPoint';
@@ -219,10 +218,8 @@ function junction(ground: Node, x: number, y: number, addFine: (gold: number) =>
 /** Some have time to look at cars. */
 const strollers = 'p8 p14 NPCSinger p11 NPCBaozi p3 MilkTeaShop p16 p10 ExpressChief p15 waiter p6 farmhand8 p21 p12'.split(' ');
 function stroller(street: Node, i: number, { x, y }: StreetPlace): void {
-  const node = street.addChild(new Node('stroller'), Math.round(-y)).setPosition(x - 200 + ((i * 97) % 120), y + HALF + 34);
-  node.scale = 0.4;
+  const node = person(street, strollers[i % strollers.length]!, x - 200 + ((i * 97) % 120), y + HALF + 34, 0.4);
   if (i % 2) node.scaleX = -0.4;
-  node.addComponent(Figure).show(strollers[i % strollers.length]!, 'idle');
 }
 
 /** Words over a place that can be tapped. */
