@@ -142,7 +142,7 @@ export class mgrDiDi extends GameManager {
   }
   /** Whether he has been in this driver's car before. */
   static isKnown(customerId: number): boolean {
-    return (mgrDiDi.record.carried[customerId] ?? 0) > 0;
+    return mgrDiDi.getCarried(customerId) > 0;
   }
   static getCarried(customerId: number): number {
     return mgrDiDi.record.carried[customerId] ?? 0;

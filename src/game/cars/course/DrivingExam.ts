@@ -75,8 +75,9 @@ export abstract class DrivingExam extends Component {
 
   /** In practice only, and only when something has changed. */
   showTarget(title: string, rules: readonly Rule[]): void {
+    if (this.bTest) return;
     const news = JSON.stringify([title, rules]);
-    if (this.bTest || news === this.shown) return;
+    if (news === this.shown) return;
     this.shown = news;
     this.panel.showRules(title, rules);
   }

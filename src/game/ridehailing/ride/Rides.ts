@@ -285,8 +285,7 @@ export class Rides {
     if (customerHeader) show(this.panel[`spriteHeader${i}`], customerHeader);
   }
   private isNear({ endNode }: DiDiOrder): boolean {
-    const { car } = this.panel;
-    return car.convertPixelsToKilometers(pDistance(car.body, endNode)) < NEAR;
+    return this.kilometers({ startNode: this.panel.car.body, endNode }) < NEAR;
   }
   /** He has gone without a talk: now he taps stars into his phone. */
   private finish(order: DiDiOrder): void {

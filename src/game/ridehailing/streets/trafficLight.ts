@@ -16,34 +16,31 @@ const next: Record<Entry, Entry> = { 1: 2, 2: 3, 3: 4, 4: 1 };
 /** The lamps of two entries that face each other. */
 class Lamps {
   private passed = 0;
-  private blinked = 0;
+  private readonly greenLight: Node;
+  private readonly greenDark: Node;
+  private readonly redLight: Node;
 
   constructor(
-    readonly node: Node,
+    node: Node,
     public state: LightState,
-  ) {}
+  ) {
+    const lamp = (name: string): Node => node.getChildByName(name)!;
+    this.greenLight = lamp('greenLight');
+    this.greenDark = lamp('greenDark');
+    this.redLight = lamp('redLight');
+  }
 
   run(dt: number, { greenDuration, flashDuration, redDuration, onceFlashTime }: trafficLight): void {
-    const duration = { [GREEN]: greenDuration, [FLASH]: flashDuration, [RED]: redDuration }[this.state];
     this.passed += dt;
-    if (this.passed > duration) {
+    if (this.passed > (this.state === GREEN ? greenDuration : this.state === FLASH ? flashDuration : redDuration)) {
       this.passed = 0;
       this.state = this.state === RED ? GREEN : this.state === GREEN ? FLASH : RED;
     }
-    if (this.state !== FLASH) this.blinked = 0;
-    else if ((this.blinked += dt) > onceFlashTime) {
-      this.blinked = 0;
-      const bLit = this.part('greenLight').active;
-      this.show(!bLit, bLit, false);
-    }
-    if (this.state === GREEN) this.show(true, false, false);
-    else if (this.state === RED) this.show(false, false, true);
-  }
-  private part(name: string): Node {
-    return this.node.getChildByName(name)!;
-  }
-  private show(greenLight: boolean, greenDark: boolean, redLight: boolean): void {
-    for (const [name, bOn] of Object.entries({ greenLight, greenDark, redLight })) this.part(name).active = bOn;
+    const bRed = this.state === RED;
+    const bDark = this.state === FLASH && Math.floor(this.passed / onceFlashTime) % 2 === 1;
+    this.greenLight.active = !bRed && !bDark;
+    this.greenDark.active = bDark;
+    this.redLight.active = bRed;
   }
 }
 
