@@ -1,7 +1,7 @@
 import { figure } from '@/kit/figure';
 import type { Piece } from '@/kit/piece';
 import { color } from '@/kit/style';
-import { area, bubble, group, icon, image, mainButton, panel, picture, say, text, touchable } from '@/kit/words';
+import { area, bubble, group, image, mainButton, panel, picture, say, text, touchable } from '@/kit/words';
 
 const CAR = { width: 168, height: 116 } as const;
 type Three = 1 | 2 | 3;
@@ -30,13 +30,7 @@ const answer = <const Q extends 1 | 2, const A extends 1 | 2>(q: Q, a: A, x: num
     { x, y: -34 },
   );
 const question = <const Q extends 1 | 2>(q: Q, y: number) =>
-  area({ width: 460, height: 128, x: 0, y }, [
-    text(`labelQuestion${q}`, 'name', { size: 21, x: 0, y: 34 }),
-    group(`nodeRight${q}`, icon('check-mark-button', 30), { x: 206, y: 34 }),
-    group(`nodeWrong${q}`, icon('cross-mark', 30), { x: 206, y: 34 }),
-    answer(q, 1, -114),
-    answer(q, 2, 114),
-  ]);
+  area({ width: 460, height: 128, x: 0, y }, [text(`labelQuestion${q}`, 'name', { size: 21, x: 0, y: 34 }), answer(q, 1, -114), answer(q, 2, 114)]);
 
 export default area({ width: 984, height: 492 }, [
   car(1),

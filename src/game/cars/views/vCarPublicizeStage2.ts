@@ -38,8 +38,6 @@ export class vCarPublicizeStage2 extends view<typeof prefab, StageContext>() {
       const { title, answers } = cfg.get_car_guess_question_db(questions[q - 1]!)!;
       const chosen = mgrCar.getGuessResult(this.carId, (q - 1) as Question);
       this[`labelQuestion${q}`].string = title;
-      this[`nodeRight${q}`].active = false;
-      this[`nodeWrong${q}`].active = false;
       for (const a of ANSWERS) {
         const bChosen = chosen === a - 1;
         this[`labelAnswer${q}${a}`].string = answers[a - 1]!;
