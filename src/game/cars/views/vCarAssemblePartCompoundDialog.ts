@@ -1,16 +1,15 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
-import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import { gradeOf } from '../parts/grades';
 import { showPart } from '../parts/partSlot';
+import { showForAWhile } from '../parts/showForAWhile';
 import type prefab from './vCarAssemblePartCompoundDialog.prefab';
 
 const CLANG = 718_001_008;
@@ -20,8 +19,6 @@ const RARE = 3;
 const [SHOWN, COST] = [4, 5] as const;
 const RESULTS = [1, 2, 3, 4] as const;
 const COSTS = [1, 2, 3, 4, 5] as const;
-/** How long something that was asked stays to be read. */
-const READS = 3;
 const words = ['少的那件去哪儿了？在里头，撑着呢。', '（咚咚）炉子说：再来一炉。', '别凑太近，它会打嗝。'] as const;
 
 /** 谢师傅's stove: two parts become one, or five of a grade one of one's choice. */
@@ -31,7 +28,6 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
   private resultParts: { partId: number; weight: number }[] = [];
   private selectSpecialPartId = 0;
   private selectedSpecialCostPartIds: number[] = [];
-  private readonly hiding = new Map<Node, Timer>();
 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
@@ -106,21 +102,7 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
     if (!part) return;
     this.labelPre.string = part.desc;
     this.nodePre.x = this[`nodeResult${RESULTS[index]!}`].x - 140;
-    this.showForAWhile(this.nodePre);
-  }
-  private showForAWhile(node: Node): void {
-    this.hiding.get(node)?.stop();
-    node.active = true;
-    this.hiding.set(
-      node,
-      Timer.callLater(
-        READS,
-        () => {
-          node.active = false;
-        },
-        this,
-      ),
-    );
+    showForAWhile(this.nodePre);
   }
 
   /** Why the two can't go into the fire. */
@@ -252,6 +234,6 @@ export class vCarAssemblePartCompoundDialog extends dialog<typeof prefab>() {
   onTouchButtonTip(touch: Touch): void {
     if (!touch.isClick()) return;
     if (this.nodeTip.active) this.nodeTip.active = false;
-    else this.showForAWhile(this.nodeTip);
+    else showForAWhile(this.nodeTip);
   }
 }
