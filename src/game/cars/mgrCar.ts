@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameController } from '@/world/control/GameController';
 import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
+import { isAlike } from '@/world/items/stacks';
 import { findWay, type StopPoint, WayGraph, type WayNode } from '@/world/nav/WayGraph';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
@@ -9,7 +10,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { clamp, equalData } from '@/zvframework/tools/data';
+import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import { whyNoCar } from './own/whyNoCar';
@@ -143,16 +144,16 @@ export class mgrCar extends GameManager {
     mgrCar.curCarId = 0;
     mgrCar.curAutoDriveTarget = null;
   }
-  /** A car that was rebuilt is the same car; of one that was taken apart one gets off. */
-  static changeCurCar(before: ItemStack, after?: ItemStack): void {
-    if (!mgrCar.curCar || mgrCar.curCar.itemId !== before.itemId || !equalData(mgrCar.curCar.param, before.param)) return;
-    if (after) mgrCar.curCar = after;
-    else if (!mgrCar.bLent && !game.mgrBag.getItems(before.itemId).some(({ amount, param }) => amount > 0 && equalData(param, before.param)))
-      mgrCar.doGetOffCar();
+  /** A car that was rebuilt is the same car. */
+  static changeCurCar(before: ItemStack, after: ItemStack | undefined): void {
+    if (after && mgrCar.curCar && isAlike(mgrCar.curCar, before)) mgrCar.curCar = after;
   }
-  /** Sold, or put into the warehouse. */
+  /** Of a car that was sold, taken apart or put into the warehouse one gets off. */
   static checkOwned(): void {
-    if (mgrCar.curCar) mgrCar.changeCurCar(mgrCar.curCar);
+    if (mgrCar.curCar && !mgrCar.bLent && !mgrCar.isHeld(mgrCar.curCar)) mgrCar.doGetOffCar();
+  }
+  private static isHeld(car: ItemStack): boolean {
+    return game.mgrItems.getItems(car.itemId).some((stack) => stack.amount > 0 && isAlike(stack, car));
   }
   static goTo(targetId: number): void {
     mgrCar.curAutoDriveTarget = targetId;
@@ -340,11 +341,11 @@ export class mgrCar extends GameManager {
   /** What is left of a car; nothing when it is no longer there. */
   static disassembleCar(car: ItemStack, bAd: boolean): { itemId: number; amount: number }[] {
     const row = cfg.get_car_db(car.itemId);
-    if (!row || !game.mgrItems.getItems(car.itemId).some((stack) => stack.amount > 0 && equalData(stack.param, car.param))) return [];
+    if (!row || !mgrCar.isHeld(car)) return [];
     const rest = game.mgrDrop.drop(bAd ? row.adDisassembleDropId : row.disassembleDropId);
     for (const { itemId, amount } of rest) game.mgrBag.addItemAmount(itemId, amount, '');
     game.mgrItems.addItemAmount(car.itemId, -1, '', false, car.param, ITEM_DEDUCTION_TYPE.DIFINITE_PARMA);
-    mgrCar.changeCurCar(car);
+    mgrCar.checkOwned();
     MsgHandler.sendMsg('MSG_DISASSEMBLE_CAR_SUCCESS');
     return rest;
   }

@@ -1,9 +1,9 @@
 import { cfg } from '@/cfg';
 import type { ItemStack } from '@/world/items/ItemStack';
+import { isAlike } from '@/world/items/stacks';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
-import { equalData } from '@/zvframework/tools/data';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import type { CarAppearanceRow, CarModifyConfigRow } from './own/carRows';
@@ -40,15 +40,15 @@ export class mgrCarModification extends GameManager {
   /** Each rebuilt one, and one entry for all new ones of a model. */
   static getAllModifiedCars(): ItemStack[] {
     const cars: ItemStack[] = [];
-    for (const stack of structuredClone(game.mgrBag.getAllItems([Item.ITEM_FLAG_CAR], false))) {
-      const same = cars.find(({ itemId, param }) => itemId === stack.itemId && equalData(param, stack.param));
+    for (const stack of game.mgrBag.getAllItems([Item.ITEM_FLAG_CAR], false)) {
+      const same = cars.find((car) => isAlike(car, stack));
       if (same) same.amount += stack.amount;
       else cars.push(stack);
     }
-    return cars.filter(({ amount }) => amount > 0);
+    return cars;
   }
   static getModifiedCarNum(): number {
-    const inBag = game.mgrBag.getAllItems([Item.ITEM_FLAG_CAR], false).filter((car) => car.amount > 0 && modifyInfoOf(car)).length;
+    const inBag = game.mgrBag.getAllItems([Item.ITEM_FLAG_CAR], false).filter(modifyInfoOf).length;
     return Object.values(cfg.get_car_db_map()).reduce((sum, { id }) => sum + game.mgrWarehouse2.getModifyCarNum(id), inBag);
   }
   static getCarAppearanceConfig(car: ItemStack | null): CarAppearanceRow | undefined {

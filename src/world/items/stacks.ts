@@ -6,6 +6,9 @@ export const exact = (amount: number): number => Math.round(amount * 1e6) / 1e6;
 
 export const countOf = (stacks: readonly ItemStack[]): number => exact(stacks.reduce((sum, stack) => sum + stack.amount, 0));
 
+/** Whether two things can't be told from each other. */
+export const isAlike = (a: ItemStack, b: ItemStack): boolean => a.itemId === b.itemId && equalData(a.param, b.param);
+
 export const findStack = (stacks: readonly ItemStack[], param: ItemParams | undefined): ItemStack | undefined =>
   stacks.find((stack) => equalData(stack.param, param));
 

@@ -1,8 +1,8 @@
 import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import type { ItemStack } from '@/world/items/ItemStack';
+import { isAlike } from '@/world/items/stacks';
 import { game } from '@/zvframework/game';
-import { equalData } from '@/zvframework/tools/data';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vCarAssembleItem.prefab';
@@ -22,7 +22,7 @@ export class vCarAssembleItem extends view<typeof prefab, { fOnClick?(car: ItemS
     show(this.spriteIcon, look.carIcon);
     this.labelName.string = look.keyName;
     this.labelAmount.string = `x${car.amount}`;
-    this.nodeSelect.active = selected !== null && selected.itemId === car.itemId && equalData(selected.param, car.param);
+    this.nodeSelect.active = selected !== null && isAlike(selected, car);
   }
   onTouchButtonItem(touch: Touch): void {
     if (touch.isClick() && this.car) this.context.fOnClick?.(this.car);
