@@ -1,12 +1,12 @@
 import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { random, randomFloat } from '@/zvframework/tools/random';
-import { PIG_BEHAVIOR_STATE, PIG_STAGE } from './codes';
+import { PIG_BEHAVIOR_STATE } from './codes';
 import { doEatSomeThing, getCurTroughFoodsCount } from './food';
 import { releaseSeat, updatePigInfos } from './growth';
 import { giveBeds } from './houses';
 import { buryDead } from './leaving';
-import { HOUR, isExpecting, now, type PigInfo, pigs, yard } from './record';
+import { HOUR, lively, now, pigs, yard } from './record';
 
 const { free, rest, eatBreakfast, eatDinner } = PIG_BEHAVIOR_STATE;
 type Meal = typeof eatBreakfast | typeof eatDinner;
@@ -17,9 +17,6 @@ const HOME = 21;
 const BY_THEMSELVES = { [eatBreakfast]: 8, [eatDinner]: 18 } as const;
 /** Game seconds in which a herd lives on. An hour is the same sixty steps, whether the player stands beside them or works in town. */
 export const STEP = 60;
-
-/** Who walks about, and does not wait for her litter. */
-const lively = (): PigInfo[] => pigs().filter((info) => info.stage !== PIG_STAGE.dead && !isExpecting(info));
 
 // ——— in and out
 

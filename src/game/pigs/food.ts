@@ -13,6 +13,8 @@ const ROOM: Record<PigStage, number> = {
   [PIG_STAGE.old]: 75,
   [PIG_STAGE.dead]: 75,
 };
+/** The first mouthful of each tells in its meat. */
+const MEALS = { [PIG_BEHAVIOR_STATE.eatBreakfast]: 'bMeatChange1', [PIG_BEHAVIOR_STATE.eatDinner]: 'bMeatChange2' } as const;
 
 // ——— the pot
 
@@ -93,9 +95,7 @@ export function doEatSomeThing(seconds: number, uid: number): void {
   const portion = cfg.get_pig_anim_db(info.pigId)?.stageEatFoods[info.stage] ?? 0;
   const [first] = _eatFoods((portion / (60 * eatTime)) * seconds);
   if (first) {
-    const meal = ({ [PIG_BEHAVIOR_STATE.eatBreakfast]: 'bMeatChange1', [PIG_BEHAVIOR_STATE.eatDinner]: 'bMeatChange2' } as const)[
-      info.state as 2 | 3
-    ];
+    const meal = MEALS[info.state as keyof typeof MEALS];
     if (meal && !info[meal]) {
       info[meal] = true;
       __pigChangeMeatQuality(uid, first);

@@ -3,7 +3,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomFloat } from '@/zvframework/tools/random';
 import { PIG_EVENT_TYPE, PIG_STAGE, type PigEventType } from './codes';
 import { addEevent, releaseSeat } from './growth';
-import { getPigByUid, HOUR, isExpecting, type PigInfo, pigs, yard } from './record';
+import { getPigByUid, HOUR, lively, type PigInfo, pigs, yard } from './record';
 
 /** Sold, gone or buried: its bed and its place at the trough are free, and its card leaves the bag. */
 export function doDeletePig(uid: number, _bLeaving = false): void {
@@ -31,7 +31,6 @@ function leave(candidates: readonly PigInfo[], stays: number, most: number, type
   yard.save();
   game.mgrTip.alertPrompt('提示', tell(gone), '知道了');
 }
-const lively = (): PigInfo[] => pigs().filter((info) => info.stage !== PIG_STAGE.dead && !isExpecting(info));
 
 export function tryTrigPigNoHomeLeave(): void {
   const { noHomeLeaveRatio, noHomeLeaveMax } = yard.config;

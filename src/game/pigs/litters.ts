@@ -4,7 +4,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { drawByWeight, random, randomOne } from '@/zvframework/tools/random';
 import { PIG_BEHAVIOR_STATE, PIG_ESTRUS_STATE, PIG_EVENT_TYPE, PIG_GENDER, PIG_STAGE } from './codes';
 import { __pigEnterAdult, addEevent, die, doSetWeight } from './growth';
-import { _createNewPig, DAY, getPigByUid, getPigDbData, HOUR, isExpecting, now, type PigInfo, pigs, yard } from './record';
+import { _createNewPig, DAY, getPigByUid, getPigDbData, HOUR, isExpecting, now, type PigInfo, pigs, sowOf, yard } from './record';
 import { addAdultPig } from './shop';
 
 type Weighed = readonly (readonly [what: number, weight: number])[];
@@ -13,10 +13,7 @@ export const getAllPregnantAnims = (): number => pigs().filter(isExpecting).leng
 
 // ——— what comes of two
 
-export function _getFemalePigByPigId(pigId: number): number | undefined {
-  const kinds = cfg.get_pig_type_db(getPigDbData(pigId)?.type ?? 0)?.pigIds ?? [];
-  return kinds.find((id) => getPigDbData(id)?.gender === PIG_GENDER.female);
-}
+export const _getFemalePigByPigId = (pigId: number): number | undefined => sowOf(getPigDbData(pigId)?.type ?? 0);
 /** The kinds of the litter, the first-born first. All that are born here are sows. */
 export function _doMating(fatherId: number, motherId: number): number[] {
   let sizes: Weighed = getPigDbData(motherId)?.matingOutPigCounts ?? [];

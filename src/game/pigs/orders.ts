@@ -4,12 +4,12 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
-import { PIG_GENDER, PIG_ORDER_STATE, PIG_STAGE, type PigStage } from './codes';
+import { PIG_ORDER_STATE, PIG_STAGE, type PigStage } from './codes';
 import { doCallPigToEatBreakfast, doCallPigToEatDinner } from './day';
 import { getPigMeatQualityScale } from './growth';
 import { getFarmLv } from './houses';
 import { doDeletePig } from './leaving';
-import { getPigByUid, HOUR, isExpecting, now, type PigInfo, type PigOrder, pigs, yard } from './record';
+import { getPigByUid, HOUR, lively, now, type PigInfo, type PigOrder, pigs, sowOf, yard } from './record';
 
 /** With the first a neighbour wants two piglets, with the second everybody else knocks as well. */
 const [FIRST_ORDER, ALL_ORDERS] = [19_030_053, 19_030_054] as const;
@@ -90,11 +90,7 @@ export function acceptOrder(uid: number): void {
 
 // ——— which pigs, for how much
 
-/** The breed's sow: she stands for it on cards. */
-export const getFemalePigByTypeId = (type: number): number => {
-  const kinds = cfg.get_pig_type_db(type)?.pigIds ?? [];
-  return kinds.find((id) => cfg.get_pig_anim_db(id)?.gender === PIG_GENDER.female) ?? kinds[0] ?? 0;
-};
+export const getFemalePigByTypeId = (type: number): number => sowOf(type) ?? 0;
 /** 元 a 斤 from adult on, a head before. */
 export function getOrderPrice(uid: number): number {
   const order = getOrderInfoByUid(uid);
@@ -102,8 +98,7 @@ export function getOrderPrice(uid: number): number {
   return order && row ? Math.round((row.stagePrice[order.stage] ?? 0) * (1 + order.starAdd) * 10) / 10 : 0;
 }
 /** The first sow is family, and nobody carries off a mother to be. Who came first goes first. */
-export const getOrderUsePigs = (): PigInfo[] =>
-  pigs().filter((info) => info.uid !== yard.record.initPigUid && info.stage !== PIG_STAGE.dead && !isExpecting(info));
+export const getOrderUsePigs = (): PigInfo[] => lively().filter(({ uid }) => uid !== yard.record.initPigUid);
 
 export const fits = ({ type, stage }: PigOrder, info: PigInfo): boolean => typeOf(info) === type && info.stage === stage;
 const enough = (order: PigOrder, list: readonly PigInfo[], count: number): boolean => list.filter((info) => fits(order, info)).length >= count;

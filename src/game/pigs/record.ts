@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
-import { PIG_BEHAVIOR_STATE, PIG_ESTRUS_STATE, PIG_ORDER_STATE, PIG_STAGE, PIG_TROUGH_SEAT_MAX, type PigStage } from './codes';
+import { PIG_BEHAVIOR_STATE, PIG_ESTRUS_STATE, PIG_GENDER, PIG_ORDER_STATE, PIG_STAGE, PIG_TROUGH_SEAT_MAX, type PigStage } from './codes';
 import type { PigConfigRow } from './rows';
 
 export const HOUR = 3600;
@@ -118,6 +118,8 @@ export const yard = {
 
 /** In the order in which they came. */
 export const pigs = (): PigInfo[] => Object.values(yard.record.pigInfos);
+/** Who walks about, and does not wait for her litter. */
+export const lively = (): PigInfo[] => pigs().filter((info) => info.stage !== PIG_STAGE.dead && !isExpecting(info));
 export const now = (): number => game.mgrGameTimer.getCurTime();
 
 /** What can be worked out from the pigs: who holds which bed and which place at the trough. */
@@ -156,6 +158,9 @@ export function _createNewPig(pigId: number): PigInfo {
 export const getPigByUid = (uid: number): PigInfo | undefined => yard.record.pigInfos[uid];
 export const getPigInfos = (): Record<number, PigInfo> => yard.record.pigInfos;
 export const getPigDbData = (pigId: number) => cfg.get_pig_anim_db(pigId);
+/** She stands for her breed on cards, and all that are born here take after one. */
+export const sowOf = (type: number): number | undefined =>
+  cfg.get_pig_type_db(type)?.pigIds.find((id) => getPigDbData(id)?.gender === PIG_GENDER.female);
 export const isPigDie = (uid: number): boolean => getPigByUid(uid)?.stage === PIG_STAGE.dead;
 /** She waits in the breeding house until somebody takes her litter out. */
 export const isPigInHeartHouse = (uid: number): boolean => isExpecting(getPigByUid(uid));

@@ -1,15 +1,19 @@
 import { figure } from '@/kit/figure';
+import type { Piece } from '@/kit/piece';
 import { area, group, picture, say } from '@/kit/words';
 
-/** The truck with a sow on it. Its wheels stand on the middle of the node, and it drives to the right. */
-export const truck = area({ width: 380, height: 176 }, [
-  picture('game/pigs/truckBack', { x: 0, y: 76 }),
-  figure('figurePig', 0.56, { x: -76, y: 58, right: true }),
-  picture('game/pigs/truckFront', { x: 0, y: 76 }),
-  group('nodeWords', say('肥仔专车', 'title', { size: 14, color: 0xffe08a }), { x: 108, y: 71 }),
-  group('nodeWheel1', picture('game/pigs/wheel'), { x: -126, y: 21 }),
-  group('nodeWheel2', picture('game/pigs/wheel'), { x: 96, y: 21 }),
-]);
+/** What it carries stands between its boards. Its wheels stand on the middle of the node, and it drives to the right. */
+export const truckWith = <const L>(load: Piece<L>) =>
+  area({ width: 380, height: 176 }, [
+    picture('game/pigs/truckBack', { x: 0, y: 76 }),
+    load,
+    picture('game/pigs/truckFront', { x: 0, y: 76 }),
+    group('nodeLettering', say('肥仔专车', 'title', { size: 14, color: 0xffe08a }), { x: 108, y: 71 }),
+    group('nodeWheel1', picture('game/pigs/wheel'), { x: -126, y: 21 }),
+    group('nodeWheel2', picture('game/pigs/wheel'), { x: 96, y: 21 }),
+  ]);
+/** With a sow on it. */
+export const truck = truckWith(figure('figurePig', 0.56, { x: -76, y: 58, right: true }));
 
 interface Wheels {
   readonly nodeWheel1: { readonly width: number; angle: number };

@@ -35,7 +35,7 @@ export class vPigBackDialog extends dialog<typeof prefab>() {
     this.rightBg = this.spriteLoad1;
     // It is drawn on its way to the right.
     this.nodeCar.scaleX = -1;
-    this.nodeWords.scaleX = -1;
+    this.nodeLettering.scaleX = -1;
     const sow = mgrPig.getPigByUid(mgrPig.getInitPigUid());
     const row = sow && mgrPig.getPigDbData(sow.pigId);
     if (sow && row) this.figurePig.show(row.spineId, mgrPig.getPigAnim('idle', sow.stage));

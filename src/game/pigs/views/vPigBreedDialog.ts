@@ -8,6 +8,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { dialog } from '@/zvframework/view/view';
 import { PIG_ESTRUS_STATE, PIG_GENDER, PIG_STAGE } from '../codes';
 import { markOf } from '../names';
+import type { PigAnimRow } from '../rows';
 import { pigOnMap } from '../world/PigFarmPig';
 import type { vPigBirthItem } from './vPigBirthItem';
 import type prefab from './vPigBreedDialog.prefab';
@@ -15,12 +16,6 @@ import type { vPigBreedItem } from './vPigBreedItem';
 
 export const SLOT = { bull: 0, cow: 1 } as const;
 export type BreedSlot = (typeof SLOT)[keyof typeof SLOT];
-/** A pig that could be one of the two. */
-export interface BreedEntry {
-  uid: number;
-  /** Its kind. */
-  id: number;
-}
 const BREED = 0;
 /** Before the house, where everybody can see what has come of it. */
 const BELOW = 150;
@@ -28,14 +23,15 @@ const BELOW = 150;
 /** Who may talk to whom, and who is expected behind the curtain. */
 export class vPigBreedDialog extends dialog<typeof prefab>() {
   private slot: BreedSlot | null = null;
-  private readonly pair: [bull: BreedEntry | null, cow: BreedEntry | null] = [null, null];
+  /** Their numbers; 0 for nobody yet. */
+  private readonly pair: [bull: number, cow: number] = [0, 0];
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     for (const list of [this.nodeBreedListMale, this.nodeBreedListFemale])
-      list.setCells<BreedEntry, vPigBreedItem>('vPigBreedItem', (cell, entry) => {
+      list.setCells<number, vPigBreedItem>('vPigBreedItem', (cell, uid) => {
         cell.context.fOnClick = (chosen, slot) => this.choose(chosen, slot);
-        cell.fillData(entry, this.slot ?? SLOT.bull, this.slot === null ? null : this.pair[this.slot]);
+        cell.fillData(uid, this.slot ?? SLOT.bull, this.slot === null ? 0 : this.pair[this.slot]);
       });
     this.nodeBirthList.setCells<number, vPigBirthItem>('vPigBirthItem', (cell, uid) => {
       cell.context.fOnClick = (sow) => this.takeOut(sow);
@@ -58,12 +54,11 @@ export class vPigBreedDialog extends dialog<typeof prefab>() {
     this.slot = slot;
     this.showPair();
   }
-  private choose(entry: BreedEntry, slot: BreedSlot): void {
-    this.pair[slot] = entry;
+  private choose(uid: number, slot: BreedSlot): void {
+    this.pair[slot] = uid;
     this.pick(slot);
   }
   private showPair(): void {
-    const { mgrPig } = game;
     const sides = [
       {
         check: this.check1,
@@ -86,39 +81,40 @@ export class vPigBreedDialog extends dialog<typeof prefab>() {
     ];
     const bBoth = this.pair.every(Boolean);
     for (const [slot, { check, label, sprite, figure, none, remove, called }] of sides.entries()) {
-      const entry = this.pair[slot];
-      const row = entry && mgrPig.getPigDbData(entry.id);
+      const row = this.rowOf(slot as BreedSlot);
       check.active = this.slot === slot;
       label.string = called;
       for (const node of [sprite.node, figure.node, remove.node]) node.active = Boolean(row);
       none.active = !row;
       if (!row) continue;
       sprite.loadSpriteFrameAdaptDouble(row.headIcon);
-      figure.show(row.spineId, bBoth ? 'love' : 'idle', 'normal', { mark: markOf(entry!.uid) });
+      figure.show(row.spineId, bBoth ? 'love' : 'idle', 'normal', { mark: markOf(this.pair[slot]!) });
     }
     this.nodeHeart.opacity = bBoth ? 255 : 90;
     this.labelTip.string = '请选择要繁育的牲畜';
-    if (bBoth) this.keeper.say(this.advice(this.pair[SLOT.bull]!.id, this.pair[SLOT.cow]!.id));
+    if (bBoth) this.keeper.say(this.advice(this.rowOf(SLOT.bull)!, this.rowOf(SLOT.cow)!));
     this.fillCandidates();
   }
-  /** Who has tried two pairs should know what to try next. */
-  private advice(bullId: number, cowId: number): string {
+  private rowOf(slot: BreedSlot): PigAnimRow | undefined {
     const { mgrPig } = game;
+    return mgrPig.getPigDbData(mgrPig.getPigByUid(this.pair[slot])?.pigId ?? 0);
+  }
+  /** Who has tried two pairs should know what to try next. */
+  private advice(bull: PigAnimRow, cow: PigAnimRow): string {
     const special = Object.values(cfg.get_pig_mating_db_map()).find(
-      ({ pigIds, outPigIds }) => outPigIds.length > 0 && pigIds.includes(bullId) && pigIds.includes(cowId),
+      ({ pigIds, outPigIds }) => outPigIds.length > 0 && pigIds.includes(bull.id) && pigIds.includes(cow.id),
     );
-    const [bull, cow] = [mgrPig.getPigDbData(bullId)!, mgrPig.getPigDbData(cowId)!];
     if (!special) return bull.type === cow.type ? `${cow.name}配${cow.name}，一窝都像妈！` : '一半像爹，一半像妈！都会吃！';
     const likely = [...special.outPigIds].sort((a, b) => b[1] - a[1])[0]![0];
-    return `这一对我见过！多半出${mgrPig.getPigDbData(likely)!.name}！`;
+    return `这一对我见过！多半出${game.mgrPig.getPigDbData(likely)!.name}！`;
   }
 
-  private candidates(slot: BreedSlot): BreedEntry[] {
+  private candidates(slot: BreedSlot): number[] {
     const { mgrPig } = game;
     return Object.values(mgrPig.getPigInfos()).flatMap(({ uid, pigId, stage, estrusState }) => {
       const bMale = mgrPig.getPigDbData(pigId)?.gender === PIG_GENDER.male;
       const fits = slot === SLOT.bull ? bMale : !bMale && estrusState === PIG_ESTRUS_STATE.estrus;
-      return stage === PIG_STAGE.adult && fits ? [{ uid, id: pigId }] : [];
+      return stage === PIG_STAGE.adult && fits ? uid : [];
     });
   }
   private fillCandidates(): void {
@@ -150,7 +146,7 @@ export class vPigBreedDialog extends dialog<typeof prefab>() {
     if (touch.isClick()) this.drop(SLOT.cow);
   }
   private drop(slot: BreedSlot): void {
-    this.pair[slot] = null;
+    this.pair[slot] = 0;
     this.pick(slot);
   }
   onTouchButtonEnsure(touch: Touch): void {
@@ -158,8 +154,8 @@ export class vPigBreedDialog extends dialog<typeof prefab>() {
     const [bull, cow] = this.pair;
     if (!bull) game.mgrTip.showMsgTip('尚未选择公猪');
     else if (!cow) game.mgrTip.showMsgTip('尚未选择母猪');
-    else if (game.mgrPig.tryDoMating(bull.uid, cow.uid)) {
-      this.pair.fill(null);
+    else if (game.mgrPig.tryDoMating(bull, cow)) {
+      this.pair.fill(0);
       this.fillBirths();
       this.pick(SLOT.bull);
       this.tabs.choose(1);

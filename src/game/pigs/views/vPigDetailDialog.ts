@@ -2,7 +2,8 @@ import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { dialog } from '@/zvframework/view/view';
-import { PIG_ESTRUS_STATE, PIG_GENDER, PIG_STAGE } from '../codes';
+import { PIG_ESTRUS_STATE, PIG_GENDER, PIG_STAGE, type PigStage } from '../codes';
+import { perUnit, SIZES } from '../looks';
 import { markOf, nameOf, traitOf } from '../names';
 import { DAY, type PigInfo } from '../record';
 import type prefab from './vPigDetailDialog.prefab';
@@ -45,7 +46,7 @@ export class vPigDetailDialog extends dialog<typeof prefab, { uid: number }>() {
     if (!info || !row) return;
     this.labelTitle.string = nameOf(info.uid);
     this.labelSays.string = this.says(info);
-    const size = [0.62, 0.82, 1, 1, 1][info.stage]!;
+    const size = SIZES[info.stage]!;
     this.nodeSpineRoot.node.scaleX *= size;
     this.nodeSpineRoot.node.scaleY *= size;
     this.nodeSpineRoot.show(row.spineId, info.stage === PIG_STAGE.dead ? 'die_idle' : game.mgrPig.getPigAnim('idle', info.stage), 'normal', {
@@ -108,7 +109,7 @@ export class vPigDetailDialog extends dialog<typeof prefab, { uid: number }>() {
     const quality = mgrPig.getPigMeatQuality(info.uid);
     for (const [i, grade] of this.nodeQuality.children.entries()) grade.active = i === quality;
     this.labelPrice.string = String(stagePrice[info.stage]);
-    this.labelPriceUnit.string = info.stage >= PIG_STAGE.adult ? '/斤' : '/头';
+    this.labelPriceUnit.string = perUnit(info.stage as PigStage);
   }
   onTouchButtonSure(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

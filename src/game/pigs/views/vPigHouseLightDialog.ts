@@ -8,12 +8,11 @@ import { Timer } from '@/zvframework/Timer';
 import { randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import { PIG_ESTRUS_STATE } from '../codes';
+import { SIZES } from '../looks';
 import type prefab from './vPigHouseLightDialog.prefab';
 
 const IN_A_ROW = 4;
 const STEP = { x: 170, y: -65 } as const;
-/** By age. */
-const SIZES = [0.62, 0.82, 1, 1, 1] as const;
 /** Seconds of a night among friends. */
 const NIGHT = 2;
 

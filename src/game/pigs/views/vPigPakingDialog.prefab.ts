@@ -3,6 +3,7 @@ import { figure } from '@/kit/figure';
 import { saying } from '@/kit/saying';
 import { sign } from '@/kit/screens';
 import { area, bubble, closeButton, color, column, group, icon, mainButton, picture, roundButton, row, say, spot, text } from '@/kit/words';
+import { truckWith } from '../truck';
 
 const star = <const N extends string>(field: N) => group(field, icon('star', 18));
 const order = bubble(
@@ -33,15 +34,6 @@ const order = bubble(
   ],
   { width: 214, gap: 6, padding: { left: 14, right: 14, top: 12, bottom: 18 } },
 );
-/** Its wheels stand on the middle of the node. */
-const truck = area({ width: 380, height: 176 }, [
-  group('nodeCarBack', picture('game/pigs/truckBack'), { x: 0, y: 76 }),
-  spot('nodeCarPigStartPos', { x: -116, y: 58 }),
-  group('nodeCarFront', picture('game/pigs/truckFront'), { x: 0, y: 76 }),
-  say('肥仔专车', 'title', { size: 14, color: 0xffe08a, x: 108, y: 71 }),
-  group('nodeWheel1', picture('game/pigs/wheel'), { x: -126, y: 21 }),
-  group('nodeWheel2', picture('game/pigs/wheel'), { x: 96, y: 21 }),
-]);
 
 export default area({ width: 1024, height: 576 }, [
   picture('game/pigs/loading', { x: 0, y: 0 }),
@@ -66,7 +58,7 @@ export default area({ width: 1024, height: 576 }, [
         y: -206,
       }),
       group('nodeRamp', picture('game/pigs/ramp'), { x: 123, y: -130 }),
-      group('nodeCar', truck, { x: 324, y: -164 }),
+      group('nodeCar', truckWith(spot('nodeCarPigStartPos', { x: -116, y: 58 })), { x: 324, y: -164 }),
       group('nodeHead', area({ width: 10, height: 10 }, [figure('figureHead', 0.36, { x: 0, y: 0 }), saying('nodeWords', 'labelWords', 118)]), {
         x: 436,
         y: -62,

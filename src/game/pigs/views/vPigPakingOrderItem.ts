@@ -4,8 +4,8 @@ import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { PIG_ORDER_STATE } from '../codes';
+import { perUnit, stageNames } from '../looks';
 import { fits } from '../orders';
-import { perUnit, stageNames } from '../packing';
 import type { PigOrder } from '../record';
 import type prefab from './vPigPakingOrderItem.prefab';
 

@@ -3,7 +3,7 @@ import { ease } from '@/engine/easing';
 import type { Point, Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
-import { stopTweens, tween } from '@/engine/tween';
+import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { Animal } from '@/world/actors/Animal';
 import { besideRole, farFromRole } from '@/world/actors/Following';
@@ -400,7 +400,6 @@ export class PigFarmPig extends Animal {
     return undefined;
   }
   private onMsgPigDestroy(): void {
-    if (this.nodeZZZ) stopTweens(this.nodeZZZ);
     GameController.ins?.removeActor(this);
   }
 }

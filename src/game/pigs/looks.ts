@@ -3,5 +3,7 @@ import { PIG_STAGE, type PigStage } from './codes';
 export const stageNames: Record<PigStage, string> = { 0: '幼猪', 1: '青年猪', 2: '成猪', 3: '老猪', 4: '死猪' };
 /** Grown ones are weighed, the others counted. */
 export const perUnit = (stage: PigStage): string => (stage >= PIG_STAGE.adult ? '/斤' : '/头');
-/** On the screen, by age. */
+/** Beside a grown one, on screens. */
+export const SIZES = [0.62, 0.82, 1, 1, 1] as const;
+/** On its way to the van. */
 export const sizeOf = (stage: number): number => [0.5, 0.62, 0.7, 0.7, 0.7][stage]!;
