@@ -3,7 +3,7 @@ import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
+import { drawByWeight, RoundTableProbability, randomOne } from '@/zvframework/tools/random';
 import { PIG_ORDER_STATE, PIG_STAGE, type PigStage } from './codes';
 import { doCallPigToEatBreakfast, doCallPigToEatDinner } from './day';
 import { getPigMeatQualityScale } from './growth';
@@ -22,11 +22,6 @@ export const getOrderInfoByUid = (uid: number): PigOrder | undefined => yard.rec
 export const getOrderCount = (): number => Object.keys(yard.record.orderInfos).length;
 
 const typeOf = ({ pigId }: PigInfo): number | undefined => cfg.get_pig_anim_db(pigId)?.type;
-const weighed = <T>(list: readonly T[], weight: (one: T) => number): T | undefined =>
-  RoundTableProbability(
-    list.map((one) => ({ one, weight: weight(one) })),
-    'weight',
-  )?.one;
 
 // ——— somebody wants pigs
 
@@ -50,9 +45,9 @@ export function tryUpdateOrder(): void {
     return;
   }
   if (getOrderCount() >= config.orderMax || now() <= record.lastGenerateOrderTime + config.orderCd * HOUR) return;
-  const row = weighed(
+  const row = RoundTableProbability(
     Object.values(cfg.get_pig_order_db_map()).filter(({ id, condition }) => Condition.holds(condition, `pig_order_db ${id}`)),
-    ({ weight }) => weight,
+    'weight',
   );
   if (!row) return;
   // Buyers ask for what they have seen over the fence.
@@ -62,10 +57,7 @@ export function tryUpdateOrder(): void {
   });
   const kept = row.needTypes.filter((type) => pigs().some((info) => typeOf(info) === type));
   const [type, stage] = randomOne(seen) ?? [randomOne(kept) ?? randomOne(row.needTypes)!, randomOne(row.needStages)!];
-  const [, starIdx] = weighed(
-    row.starAdd.map(([, weight], i): [number, number] => [weight, i]),
-    ([weight]) => weight,
-  )!;
+  const starIdx = drawByWeight(row.starAdd.map(([, weight], i) => [i, weight]))!;
   const uid = ++record.orderUid;
   record.orderInfos[uid] = {
     uid,
