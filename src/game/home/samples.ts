@@ -2,44 +2,49 @@ import { cfg } from '@/cfg';
 import { Camera } from '@/engine/camera';
 import { Touch } from '@/engine/touch';
 import { prepareScene, type Samples } from '@/play/samples';
-import { homePlans } from '@/world/home/plans';
-import type { FurnitureType } from '@/world/home/rows';
+import { homePlans, type Standing, stand } from '@/world/home/plans';
+import { furniture_type } from '@/world/home/rows';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import type { vHouseBrowsingDialog } from './views/vHouseBrowsingDialog';
 import type { vHouseDecorationDialog } from './views/vHouseDecorationDialog';
 import type { vRentingHouseDialog } from './views/vRentingHouseDialog';
 
-/** Room, thing, where it stands in squares of that room, and where it looks. */
-type Standing = [roomId: number, furnitureId: number, column: number, row: number, type?: FurnitureType];
-/** The lower left corners of the rooms of a small house. */
-const corners: Record<number, [x: number, y: number]> = { 1: [210, 234], 2: [624, 234], 3: [210, 70], 4: [464, 70], 5: [638, 70] };
-const [LEFT, RIGHT] = [2, 3] as const;
+const { left: LEFT, right: RIGHT } = furniture_type;
 
-const cosy: Standing[] = [
-  [1, 104004052, 3, 0],
-  [1, 104004006, 0, 3],
-  [1, 104004029, 4, 3],
-  [1, 104004043, 7, 4],
-  [1, 104004005, 8, 4],
-  [1, 104004032, 5, 1],
-  [1, 104004003, 8, 1, LEFT],
-  [1, 104004014, 9, 0],
-  [1, 104004023, 0, 0],
-  [2, 104004002, 0, 2],
-  [2, 104004001, 4, 2],
-  [2, 104004044, 2, 4],
-  [2, 104004009, 0, 0],
-  [2, 104004025, 3, 0, LEFT],
-  [3, 104004038, 0, 2],
-  [3, 104004039, 3, 2],
-  [3, 104004004, 1, 0],
-  [3, 104004027, 0, 0, RIGHT],
-  [3, 104004003, 4, 0, LEFT],
-  [4, 104004050, 0, 2],
-  [5, 104004010, 2, 1],
-  [5, 104004012, 0, 2],
-];
+/** By room of a small house. */
+const cosy: Record<number, readonly Standing[]> = {
+  1: [
+    [104004052, 3, 0],
+    [104004006, 0, 3],
+    [104004029, 4, 3],
+    [104004043, 7, 4],
+    [104004005, 8, 4],
+    [104004032, 5, 1],
+    [104004003, 8, 1, LEFT],
+    [104004014, 9, 0],
+    [104004023, 0, 0],
+  ],
+  2: [
+    [104004002, 0, 2],
+    [104004001, 4, 2],
+    [104004044, 2, 4],
+    [104004009, 0, 0],
+    [104004025, 3, 0, LEFT],
+  ],
+  3: [
+    [104004038, 0, 2],
+    [104004039, 3, 2],
+    [104004004, 1, 0],
+    [104004027, 0, 0, RIGHT],
+    [104004003, 4, 0, LEFT],
+  ],
+  4: [[104004050, 0, 2]],
+  5: [
+    [104004010, 2, 1],
+    [104004012, 0, 2],
+  ],
+};
 
 const DAY = 58;
 /** A small house, paid for, the whole family in it. */
@@ -54,12 +59,13 @@ function moveIn(hour: number, houseId = 1): void {
   // The key has been looked at long enough.
   game.mgrDirector.closeAllViews();
 }
-function furnish(pieces: readonly Standing[] = cosy): void {
-  for (const [roomId, furnitureId, column, row, type = 1] of pieces) {
-    const [x, y] = corners[roomId]!;
-    game.mgrBag.addItemAmount(furnitureId, 1, '');
-    game.mgrHouseDecoration.addHouseData(1, roomId, furnitureId, x + 40 * column, y + 40 * row, type);
-  }
+function furnish(): void {
+  const { prefab } = cfg.get_house_db(1)!;
+  for (const [roomId, pieces] of Object.entries(cosy))
+    for (const { furnitureId, x, y, type } of stand(prefab, Number(roomId), pieces)) {
+      game.mgrBag.addItemAmount(furnitureId, 1, '');
+      game.mgrHouseDecoration.addHouseData(1, Number(roomId), furnitureId, x, y, type);
+    }
 }
 /** Everybody is in bed already. */
 const asleep = async () => {

@@ -206,7 +206,8 @@ function lodging(columns: number, rows: number, look: Look, hangs: readonly Hang
 /** What stands in a room: the thing, its square from the lower left corner, and where it looks. */
 export type Standing = readonly [furnitureId: number, column: number, row: number, type?: FurnitureType];
 export function stand(prefab: string, roomId: number, pieces: readonly Standing[]): PlacedFurniture[] {
-  const { x, y } = homePlans[prefab]!.rooms.find(({ id }) => id === roomId)!;
+  const { rooms, wall } = homePlans[prefab]!;
+  const { x, y } = wall?.id === roomId ? wall : rooms.find(({ id }) => id === roomId)!;
   return pieces.map(([furnitureId, column, row, type = furniture_type.front], i) => ({
     idx: i + 1,
     furnitureId,
