@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import type { Spine } from '@/zvframework/Spine';
 import { LOVER_NPC_ID } from './LOVER_NPC_ID';
 
 const { TingEr, GuDaVuz, QiaoQiYue } = LOVER_NPC_ID;
@@ -44,6 +45,14 @@ const brides: Readonly<Record<number, Bride>> = {
   },
 };
 export const brideOf = (npcId: number): Bride | undefined => brides[npcId];
+/** His face on the day; and from the counter on, his suit, too. */
+export const beam = (groom: Spine): void => game.mgrEmote.changeRoleEmote(groom.skeleton, 9702);
+export const SUIT = 'normal008';
+export function dressUp(groom: Spine): void {
+  groom.trySetSkin(SUIT);
+  beam(groom);
+}
+
 /** As on any other day. */
 export const everyday = (npcId: number): string => cfg.get_plot_npc_db(npcId)?.spineId ?? '';
 

@@ -1,8 +1,9 @@
 import { bar } from '@/kit/controls';
 import { type Piece, piece } from '@/kit/piece';
 import { sign as plate } from '@/kit/screens';
-import { area, bubble, group, icon, picture, roundButton, spot, text } from '@/kit/words';
+import { area, bubble, group, icon, picture, spot } from '@/kit/words';
 import { person, sign, stage, thing } from '@/world/playlet/playletStage';
+import { hints } from '../scenes/hints';
 
 /** Where one has to stand to take a road, and where something grows beside it. */
 const roads = [
@@ -77,12 +78,6 @@ export default stage(
       ),
       { x: 16, y: 246 },
     ),
-    roundButton('buttonBird', 'blue-bird', '放小鸟', { size: 104, x: 436, y: -212, anchor: 'LRB' }),
-    group(
-      'nodeBirdCount',
-      bubble('badge', [text('labelBirdCount', 'number', { color: 0xffffff, first: '2' })], { width: 32, height: 32, padding: 0 }),
-      { x: 478, y: -172, anchor: 'LRB' },
-    ),
-    group('nodeAdTag', icon('video', 34), { x: 478, y: -172, anchor: 'LRB', hidden: true }),
+    ...hints('buttonBird', 'blue-bird', '放小鸟'),
   ],
 );

@@ -59,13 +59,19 @@ export class vLoveGuyuyanBack4Dialog extends playlet<typeof prefab>() {
 
   // ——— a fork
 
+  /** Where something grows beside each road. */
+  private get places(): Node[] {
+    return [this.nodeFlowerPos1, this.nodeFlowerPos2, this.nodeFlowerPos3];
+  }
+  private get rightPlace(): Node {
+    return this.places[this.rightRoadIdx]!;
+  }
   private initRoundData(): void {
     this.rightRoadIdx = random(0, 2);
     const flowers = [...this.nodeFlowers.children];
     for (const flower of flowers) flower.active = false;
-    const places = [this.nodeFlowerPos1, this.nodeFlowerPos2, this.nodeFlowerPos3];
-    const right = places[this.rightRoadIdx]!;
-    const wrong = places.filter((place) => place !== right);
+    const right = this.rightPlace;
+    const wrong = this.places.filter((place) => place !== right);
     for (const flower of randomGotArrayDatas(flowers, 2)) {
       flower.active = true;
       flower.position = (flower.name === 'flower1' ? right : wrong.shift()!).position;
@@ -158,7 +164,7 @@ export class vLoveGuyuyanBack4Dialog extends playlet<typeof prefab>() {
   }
   private *fly(): Script {
     const { nodeBird } = this;
-    const goal = [this.nodeFlowerPos1, this.nodeFlowerPos2, this.nodeFlowerPos3][this.rightRoadIdx]!;
+    const goal = this.rightPlace;
     this.look(nodeBird, goal.x < nodeBird.x ? 'right' : 'left');
     this.leaveTrail();
     yield this.go(nodeBird, goal.position, FLIGHT);

@@ -5,7 +5,7 @@ import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { type Beat, playlet, type Script } from '@/world/playlet/Playlet';
 import { game } from '@/zvframework/game';
-import { brideOf, everyday } from '../bride';
+import { beam, brideOf, dressUp, everyday, SUIT } from '../bride';
 import type prefab from './vLoveMarryDialog.prefab';
 
 const tasks = {
@@ -19,8 +19,6 @@ const tasks = {
 } as const;
 type MarryStage = keyof typeof tasks;
 
-const BRIDAL_FACE = 9702;
-const SUIT = 'normal008';
 const [HER_SPEED, ASIDE, FAR] = [100, 50, 110];
 const ARM = 80;
 
@@ -39,8 +37,7 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
       this.closeDialog(true);
       return;
     }
-    const role = this.castPlayer(this.nodeRole);
-    game.mgrEmote.changeRoleEmote(role.skeleton, BRIDAL_FACE);
+    beam(this.castPlayer(this.nodeRole));
     // His suit is there before he needs it, too small to be seen.
     this.castPlayer(this.nodeNumbers, 0.01).trySetSkin(SUIT);
     this.look(this.nodeRole, 'right');
@@ -156,8 +153,7 @@ export class vLoveMarryDialog extends playlet<typeof prefab, { loverId?: number 
     yield this.tell(this.bride.counter);
     this.setMarryStage('take_photo');
     this.bChangeCloth = true;
-    this.skeleton.trySetSkin(SUIT);
-    game.mgrEmote.changeRoleEmote(this.skeleton.skeleton, BRIDAL_FACE);
+    dressUp(this.skeleton);
     this.refreshLover();
     yield this.talk([he, '要拍登记照了，好紧张！'], [she, '我要先看看我的妆....'], [he, '你最完美了宝贝，我们走吧~']);
   }

@@ -6,11 +6,10 @@ import { show } from '@/kit/build';
 import { type Beat, type Motions, playlet, type Script } from '@/world/playlet/Playlet';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
-import { brideOf } from '../bride';
+import { brideOf, dressUp } from '../bride';
 import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
 import type prefab from './vLoveMarryTakePhotoDialog.prefab';
 
-const BRIDAL_FACE = 9702;
 /** They stand for a picture: larger than in the hall. */
 const LARGE = 1.4;
 const STEP = 20;
@@ -32,8 +31,7 @@ export class vLoveMarryTakePhotoDialog extends playlet<typeof prefab, { loverId?
     // An umbrella for two belongs to one of them alone.
     this.nodeShared.active = this.finalLoverId === LOVER_NPC_ID.GuDaVuz;
     const role = this.castPlayer(this.nodeRole, LARGE);
-    role.trySetSkin('normal008');
-    game.mgrEmote.changeRoleEmote(role.skeleton, BRIDAL_FACE);
+    dressUp(role);
     role.play('qiuhun_idle01');
     this.cast(this.nodeLover, bride.dress, LARGE).play('idle');
     this.look(this.nodeLover, 'right');

@@ -1,5 +1,6 @@
-import { area, bubble, group, icon, mainButton, picture, plainButton, roundButton, say, text } from '@/kit/words';
+import { area, bubble, group, icon, mainButton, picture, plainButton, say, text } from '@/kit/words';
 import { person, stage } from '@/world/playlet/playletStage';
+import { hints } from '../scenes/hints';
 
 const PICTURES = [0, 1, 2, 3, 4, 5, 6] as const;
 
@@ -49,16 +50,6 @@ export default stage(
       ),
       { x: 0, y: 246, hidden: true },
     ),
-    roundButton('buttonMoon', 'crescent-moon', '问月亮', { size: 104, x: 436, y: -212, anchor: 'LRB' }),
-    group(
-      'nodeBirdCount',
-      bubble('badge', [text('labelBirdCount', 'number', { color: 0xffffff, first: '2' })], { width: 32, height: 32, padding: 0 }),
-      {
-        x: 478,
-        y: -172,
-        anchor: 'LRB',
-      },
-    ),
-    group('nodeAdTag', icon('video', 34), { x: 478, y: -172, anchor: 'LRB', hidden: true }),
+    ...hints('buttonMoon', 'crescent-moon', '问月亮'),
   ],
 );

@@ -1,0 +1,15 @@
+import { bubble, group, icon, roundButton, text } from '@/kit/words';
+
+const CORNER = { x: 478, y: -172, anchor: 'LRB' } as const;
+
+/** Who knows the answer, how often he still tells it for nothing, and the sign that from now on it takes a video. */
+export const hints = <const N extends string>(field: N, which: string, says: string) =>
+  [
+    roundButton(field, which, says, { size: 104, x: 436, y: -212, anchor: 'LRB' }),
+    group(
+      'nodeBirdCount',
+      bubble('badge', [text('labelBirdCount', 'number', { color: 0xffffff, first: '2' })], { width: 32, height: 32, padding: 0 }),
+      CORNER,
+    ),
+    group('nodeAdTag', icon('video', 34), { ...CORNER, hidden: true }),
+  ] as const;
