@@ -4,9 +4,10 @@ import type { Point } from '@/engine/geometry';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
-import { picture, show, words } from '@/kit/build';
+import { picture, show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { countAloud } from '@/world/stage/countAloud';
+import { floatUp } from '@/world/stage/floatUp';
 import { Speaking } from '@/world/stage/Speaking';
 import { StallPlaces } from '@/world/stage/stall';
 import { isInterrupted } from '@/world/work/isInterrupted';
@@ -336,9 +337,7 @@ export class vNightBBQDialog extends BBQGrill {
     this.playTurnOverLabelAnim(amount);
   }
   private playTurnOverLabelAnim(amount: number): void {
-    const { node } = words(`+${amount}`, 'bigNumber', { color: color.sun, outline: { color: color.ink, width: 7 } });
-    this.nodeGain.addChild(node).setPosition(random(-30, 30), random(-30, 30) - 20);
-    tween(node).by(1, { y: 40 }, ease.quadOut).to(0.2, { opacity: 0 }).removeSelf().start();
+    floatUp(this.nodeGain, { x: random(-30, 30), y: random(-30, 30) - 20 }, `+${amount}`, color.sun);
   }
   onWrongFood(): void {
     game.mgrSound.play(WRONG);

@@ -7,10 +7,11 @@ import type { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
-import { picture, show, words } from '@/kit/build';
+import { picture, show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { ambientAt, colorOf } from '@/world/light/ambientAt';
 import { countAloud, LAST_SECONDS } from '@/world/stage/countAloud';
+import { floatUp } from '@/world/stage/floatUp';
 import { type Held, isHeldOver, StallPlaces, tapOrDrag } from '@/world/stage/stall';
 import { isInterrupted } from '@/world/work/isInterrupted';
 import { Const } from '@/zvframework/Const';
@@ -516,13 +517,8 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     };
     this.owed.add(pay);
     const from = customer.getFoodPos();
-    this.floatGain(from, yuan);
+    floatUp(this, this.toLocal({ x: from.x, y: from.y + 30 }), `+${yuan}`, color.sun);
     game.mgrTip.showItemBoomTo('2d/ui/_common/money', 38, 30, from, this.nodeGold.toWorld(), 10, pay);
-  }
-  private floatGain(at: Point, yuan: number): void {
-    const { node } = words(`+${yuan}`, 'bigNumber', { color: color.sun, outline: { color: color.ink, width: 6 } });
-    this.addChild(node, 51).position = this.toLocal({ x: at.x, y: at.y + 30 });
-    tween(node).by(0.6, { y: 40 }, ease.quadOut).to(0.3, { opacity: 0 }).removeSelf().start();
   }
 
   // ——— the price

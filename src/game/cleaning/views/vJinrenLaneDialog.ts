@@ -7,6 +7,7 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, words } from '@/kit/build';
 import { color } from '@/kit/style';
+import { floatUp } from '@/world/stage/floatUp';
 import { at } from '@/world/stage/place';
 import { Speaking } from '@/world/stage/Speaking';
 import { game } from '@/zvframework/game';
@@ -218,12 +219,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     const score = mgrJinren.getJinrenConfig(this.stageId, cell.pointId)?.score ?? 0;
     if (score === 0) return;
     const { x, y } = middleOf(cell);
-    const { node } = words(score > 0 ? `+${score}` : String(score), 'heading', {
-      color: score > 0 ? color.sun : color.gem,
-      outline: { color: color.ink, width: 6 },
-    });
-    this.nodeUI.addChild(node).setPosition(x, y + 34);
-    tween(node).by(0.6, { y: 34 }).by(0.3, { y: 10, opacity: -255 }).removeSelf().start();
+    floatUp(this.nodeUI, { x, y: y + 34 }, score > 0 ? `+${score}` : String(score), score > 0 ? color.sun : color.gem);
   }
   cleanLineGrid(): void {
     this.lineGrids = [];

@@ -6,7 +6,9 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
+import { color } from '@/kit/style';
 import { ambientAt } from '@/world/light/ambientAt';
+import { floatUp } from '@/world/stage/floatUp';
 import { keepPlace } from '@/world/stage/keepPlace';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -34,7 +36,6 @@ import type { ExpressRecycle } from './ExpressRecycle';
 import type { ExpressRoleCtl } from './ExpressRoleCtl';
 import type { ExpressShelves } from './ExpressShelves';
 import type { ExpressSpeech } from './ExpressSpeech';
-import { floatUp } from './floatUp';
 import { type ExpressPoolNodeType, PartPool } from './parts';
 
 /** How an order ends. */
@@ -528,12 +529,15 @@ export class ExpressGameCtl extends Component {
     const from = at ?? npc?.toWorld({ x: 0, y: npc.npcData.height / 2 });
     if (!from) return;
     const { panel } = this;
-    floatUp(this.nodeRoot, from, `+${this.lastEarned.toFixed(1).replace('.0', '')}`, true);
+    floatUp(this.nodeRoot, this.overPlace(from), `+${this.lastEarned.toFixed(1).replace('.0', '')}`, color.sun);
     game.mgrTip.showItemBoomTo('icon/coin', 26, 26, from, panel.getNodeGold().toWorld(), 6, () => panel.isValid && panel.refreshGold());
   }
   showReduceCoin(amount: number, at: Point = this.role.node.toWorld()): void {
-    floatUp(this.nodeRoot, at, `-${amount}`, false);
+    floatUp(this.nodeRoot, this.overPlace(at), `-${amount}`, 0xff9a8a);
     this.panel.refreshGold();
+  }
+  private overPlace({ x, y }: Point): Point {
+    return this.nodeRoot.toLocal({ x, y: y + 20 });
   }
 
   /** One hour of work. */

@@ -4,9 +4,9 @@ import type { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
 import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
-import { tween } from '@/engine/tween';
-import { picture, words } from '@/kit/build';
+import { picture } from '@/kit/build';
 import { color } from '@/kit/style';
+import { floatUp } from '@/world/stage/floatUp';
 import { at, wallIn } from '@/world/stage/place';
 import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
 import { isInterrupted } from '@/world/work/isInterrupted';
@@ -27,6 +27,8 @@ import { FENCE, GATES, pointIn } from '../post/ways';
 import { keepReadings } from '../readings';
 import type prefab from './vSecurityPostDialog.prefab';
 
+/** Over somebody's head. */
+const HEAD = 130;
 /** Half of a gateway. */
 const GATEWAY = 58;
 /** Where the guard can go. */
@@ -245,23 +247,18 @@ export class vSecurityPostDialog extends dialog<typeof prefab, { fOnOpened?: () 
   earn(amount: number, reason: string, whom: Node): void {
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, amount, reason);
     this.addTotalPriceUp(amount);
-    this.float(whom, `+${amount}`, color.sun);
+    floatUp(this.nodeMarks, { x: whom.x, y: whom.y + HEAD }, `+${amount}`, color.sun);
   }
   fine(amount: number, reason: string, whom: Node): void {
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, -amount, reason);
     this.addTotalPriceDown(amount);
-    this.float(whom, `-${amount}`, color.tomato);
+    floatUp(this.nodeMarks, { x: whom.x, y: whom.y + HEAD }, `-${amount}`, color.tomato);
   }
   addTotalPriceUp(amount: number): void {
     this.totalPriceUp += amount;
   }
   addTotalPriceDown(amount: number): void {
     this.totalPriceDown += amount;
-  }
-  private float(whom: Node, says: string, ink: number): void {
-    const { node } = words(says, 'heading', { color: ink, outline: { color: color.ink, width: 6 } });
-    this.nodeMarks.addChild(node).setPosition(whom.x, whom.y + 130);
-    tween(node).by(0.6, { y: 44 }).by(0.3, { y: 12, opacity: -255 }).removeSelf().start();
   }
 
   // ——— the end

@@ -6,9 +6,10 @@ import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
-import { picture, show, words } from '@/kit/build';
+import { picture, show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { runSteps, step } from '@/world/clock/runSteps';
+import { floatUp } from '@/world/stage/floatUp';
 import { Speaking } from '@/world/stage/Speaking';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
@@ -347,12 +348,8 @@ export class vMaterialTileWorkshopDialog extends dialog<typeof prefab>() {
     this.fine -= amount;
   }
   private float(amount: number): void {
-    const { node } = words(amount > 0 ? `+${amount}` : String(amount), 'bigNumber', {
-      color: amount > 0 ? color.sun : 0xff9a8a,
-      outline: { color: color.ink, width: 6 },
-    });
-    this.nodeRoot.addChild(node).position = this.nodeRoot.toLocal(this.nodeQualityTesting.toWorld({ x: 90, y: 20 }));
-    tween(node).by(0.9, { y: 48 }, ease.quadOut).to(0.3, { opacity: 0 }).removeSelf().start();
+    const at = this.nodeRoot.toLocal(this.nodeQualityTesting.toWorld({ x: 90, y: 20 }));
+    floatUp(this.nodeRoot, at, amount > 0 ? `+${amount}` : String(amount), amount > 0 ? color.sun : 0xff9a8a);
   }
   /** The inspector's stamp lands with a thud. */
   private stamp(level: number): void {
