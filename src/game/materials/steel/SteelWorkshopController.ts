@@ -20,6 +20,7 @@ import { randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { PIPE_COLLIDER_TYPE } from '../mgrMaterialsFactory';
 import { payWithCoins } from '../workshop/pay';
+import { shout } from '../workshop/shout';
 import { ComColliderType } from './ComColliderType';
 import { ComSteelTemplate } from './ComSteelTemplate';
 import { channel2Types, channel3Types, numbersOf, openEnd, PIPE_RED, pipePiece, walk } from './pipes';
@@ -279,7 +280,7 @@ export class SteelWorkshopController extends Component {
     const bJoined = this.exportInfo.length === 1 && used.every(Boolean);
     if (bJoined && !this.bJoined) {
       game.mgrSound.play(SOUND.joined);
-      this.shout('双炉合流！');
+      shout(this.node, '双炉合流！', { x: 0, y: -32 });
       this.chiefSays(praise);
     }
     this.bJoined = bJoined;
@@ -296,13 +297,6 @@ export class SteelWorkshopController extends Component {
   }
   private chiefSays(lines: readonly string[]): void {
     this.hall.chief.getComponent(Speaking)!.say(randomOne(lines)!, 3);
-  }
-  private shout(says: string): void {
-    const { node } = words(says, 'heading', { size: 32, color: 0xffe08a, outline: { color: color.ink, width: 8 } });
-    this.node.addChild(node, 900).setPosition(0, -32);
-    node.angle = 3;
-    node.scale = 0;
-    tween(node).to(0.3, { scale: 1 }, ease.backOut).delay(0.9).to(0.3, { opacity: 0 }).removeSelf().start();
   }
 
   // ——— the moulds

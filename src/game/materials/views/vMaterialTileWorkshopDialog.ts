@@ -15,18 +15,16 @@ import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
-import { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
-import { dialog } from '@/zvframework/view/view';
 import { MATERIAL_TYPE } from '../mgrMaterialsFactory';
 import { ComTransportBelt, checkOutPosX } from '../tile/ComTransportBelt';
 import { bandOf, gradeOf, LEVEL } from '../tile/grading';
 import { BELT_SCALE, GAUGE } from '../tile/place';
 import { tire } from '../workshop/afterWork';
 import { payWithCoins } from '../workshop/pay';
-import { clockText, explainFirst, Shift } from '../workshop/Shift';
+import { workshop } from '../workshop/WorkshopDialog';
 import type prefab from './vMaterialTileWorkshopDialog.prefab';
 
 const ST_INIT = 1;
@@ -72,10 +70,10 @@ interface TileInfo {
 }
 
 /** The glaze is never held, it swings: let it pass the mark just as a tile passes the nozzle. */
-export class vMaterialTileWorkshopDialog extends dialog<typeof prefab>() {
+export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
+  protected override readonly explanation = 'vMaterialTileExplainDialog';
   private readonly config = cfg.get_tile_workshop_base_config_db(1)!;
   readonly FSM = new SFSM();
-  shift!: Shift;
   belt!: ComTransportBelt;
   order: Order | null = null;
   /** By which a tile is judged that comes between two orders. */
@@ -103,7 +101,7 @@ export class vMaterialTileWorkshopDialog extends dialog<typeof prefab>() {
     this.bFullScreen = true;
     super.onResourceLoaded();
     game.mgrTask.commitData('MSG_FINISH_JOB_ANY', 1);
-    this.shift = new Shift(this, {
+    this.beginShift({
       endHour: this.config.endHour,
       pausedBy: ['vMaterialTileOverDialog', 'vPromptDialog', 'vMaterialTileExplainDialog'],
       leaves: '确定要结算吗?',
@@ -118,11 +116,9 @@ export class vMaterialTileWorkshopDialog extends dialog<typeof prefab>() {
     this.figureTester.show('p5');
     this.figurePacker.show('NPCBrickWorker4');
     tween(this.nodeTip).by(0.6, { y: 5 }, ease.sineInOut).by(0.6, { y: -5 }, ease.sineInOut).repeat().start();
-    this.refresh();
-    Timer.callLoop(0.1, () => this.refresh(), this);
   }
-  private refresh(): void {
-    this.labelDate.string = clockText();
+  protected override refresh(): void {
+    super.refresh();
     this.labelGold.string = this.sellPrice.toFixed(1);
   }
 
@@ -142,7 +138,7 @@ export class vMaterialTileWorkshopDialog extends dialog<typeof prefab>() {
       mgrGuide.startGuide(TILE_GUIDE, 0);
       factory.openedTileExplain();
     }
-    explainFirst(factory.isOpenedTileExplain(), factory.openedTileExplain, 'vMaterialTileExplainDialog');
+    this.explainFirst(factory.isOpenedTileExplain(), factory.openedTileExplain);
     this.FSM.setNextState(ST_PAUSE);
   }
   private tell(what: string): void {
@@ -174,9 +170,8 @@ export class vMaterialTileWorkshopDialog extends dialog<typeof prefab>() {
   }
 
   override update(dt: number): void {
-    if (!this.isResourceLoaded()) return;
     this.followFinger(dt);
-    this.shift.update(dt);
+    super.update(dt);
   }
   private run(dt: number): void {
     if (this.stillFor > 0) {
@@ -464,16 +459,6 @@ export class vMaterialTileWorkshopDialog extends dialog<typeof prefab>() {
 
   // ——— the end
 
-  onTouchButtonExplain(touch: Touch): void {
-    if (touch.isClick()) game.mgrDirector.openDialog('vMaterialTileExplainDialog');
-  }
-  override onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick()) this.shift.askToLeave();
-  }
-  /** The evening closes every hall. */
-  override onForcedClose(): void {
-    this.shift?.settle();
-  }
   private settle(hours: number): void {
     const { cost, sellPrice, fine } = this;
     const { mgrBag, mgrDirector, mgrMaterialsFactory, mgrTask } = game;

@@ -8,7 +8,7 @@ const LONGEST_FRAME = 0.1;
 interface Hall {
   bTimeLapse: boolean;
 }
-interface ShiftLook {
+export interface ShiftLook {
   /** The hour at which the hall closes. */
   endHour: number;
   /** Views before which the hall stands still, and the clock with it. */
@@ -64,13 +64,6 @@ export function clockText(): string {
   const minutes = Math.floor(game.mgrGameTimer.getTodayTime() / 60);
   const two = (n: number): string => String(n).padStart(2, '0');
   return `${two(Math.floor(minutes / 60) % 24)}:${two(minutes % 60)}`;
-}
-
-/** Whether the player has seen how a workshop is worked in; who hasn't is shown it now. */
-export function explainFirst(bSeen: boolean, seen: () => void, view: string): void {
-  if (bSeen) return;
-  seen();
-  game.mgrDirector.openDialog(view);
 }
 
 export const nameOfWorkshop = (id: number): string => cfg.get_workshop_open_db(id)?.name ?? '';

@@ -1,0 +1,51 @@
+import type { Touch } from '@/engine/touch';
+import type { Bound } from '@/kit/piece';
+import { game } from '@/zvframework/game';
+import { Timer } from '@/zvframework/Timer';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type { hallBar } from './hallBar';
+import { clockText, Shift, type ShiftLook } from './Shift';
+
+/** A workshop from inside: a shift under its bar, and the three ways in which it ends. */
+class WorkshopDialog extends dialog<ReturnType<typeof hallBar>>() {
+  shift!: Shift;
+  /** Explains how one works here. */
+  protected readonly explanation: string = '';
+
+  protected beginShift(look: ShiftLook): void {
+    this.shift = new Shift(this, look);
+    this.refresh();
+    Timer.callLoop(0.1, () => this.refresh(), this);
+  }
+  /** Whoever has never seen it is shown now. */
+  protected explainFirst(bSeen: boolean, seen: () => void): void {
+    if (bSeen) return;
+    seen();
+    game.mgrDirector.openDialog(this.explanation);
+  }
+  /** What need not be right in each frame. */
+  protected refresh(): void {
+    this.labelDate.string = clockText();
+  }
+  override update(dt: number): void {
+    if (this.isResourceLoaded()) this.shift.update(dt);
+  }
+
+  onTouchButtonExplain(touch: Touch): void {
+    if (touch.isClick()) game.mgrDirector.openDialog(this.explanation);
+  }
+  override onTouchButtonClose(touch: Touch): void {
+    if (touch.isClick()) this.shift.askToLeave();
+  }
+  /** The evening closes every hall. */
+  override onForcedClose(): void {
+    this.shift?.settle();
+  }
+}
+
+/** The base of a view on a workshop, whose prefab has a `hallBar`. */
+export const workshop = <P, C extends object = object>() =>
+  WorkshopDialog as unknown as new (
+    context?: C & DialogContext,
+  ) => WorkshopDialog & { context: C } & Bound<P>;
