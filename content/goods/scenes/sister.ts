@@ -256,7 +256,7 @@ export const sisterScenes: readonly Scene[] = [
       [lays(MAN, PHOTO, 'scenePhoto1', 1), says(MAN, '挂哪儿？我们没有墙。')],
       [says(ME, '先夹本子里。墙，我记着呢。')],
       [doesOnce(MAN, 'take'), takes(MAN, 1)],
-      [says(MAN, '第三十条：一面墙。')],
+      [says(MAN, '那就记在封底：一面墙。')],
     ],
   },
 ];

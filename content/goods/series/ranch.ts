@@ -195,7 +195,7 @@ export const ranchMeetings: StoryRow[] = [
     ['role/smile', '这么大的牧场，就它一个？'],
     ['mu/sad', '老了，赶不动了。草年年长，没人吃，草也寂寞。'],
     ['mu/happy', '你们来吧。一千块，草归你，棚归你，夕阳也归你们俩。'],
-    ['brother/happy', '姐，第三十三条：一头有名字的牛。'],
+    ['brother/happy', '姐，再记一条：一头有名字的牛。'],
   ]),
   ...story(DOOR, [
     ['mu/angry', '看见了？四十二码，左脚鞋跟磨偏。偷牛的老毛病，走路心虚。'],

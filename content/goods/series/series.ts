@@ -44,6 +44,12 @@ export const theCall = {
   tip: '钱不够也能宽限七天，就是会涨一点。手里先留着，别在那天早上买东西。',
 };
 
+/** The talks of a long line, one after the other. */
+export const storyIds = (first: number) => {
+  const at = (i: number): number => first + 20 * i;
+  return [at(0), at(1), at(2), at(3), at(4), at(5), at(6), at(7), at(8), at(9)] as const;
+};
+
 /** Steps that follow each other. Their base tasks count on in tens from `baseId`, so that a step can come between. */
 export function series(baseId: number, taskType: number, steps: readonly Step[]): Told {
   const idOf = (i: number): number => steps[i]!.baseTaskId ?? baseId + 10 * i;

@@ -1,17 +1,10 @@
 import { story } from '../talk';
 import type { Debt } from './debts';
-import { MAIN, save, series, type Told, talkAt, theCall, work } from './series';
+import { MAIN, save, series, storyIds, type Told, talkAt, theCall, work } from './series';
 
 const [GOLD, BUN, NOODLES, POTATO, NOTEBOOK] = [2, 104001001, 104001014, 104001008, 104002405];
 const [CLINIC, SCHOOL, PARK, POSTBOX, BUS] = ['Buildinglinic', 'BuildingSchool', 'BuildingPark', 'BuildingPostbox', 'BuildingBusStop'];
-const [ESSAY, TOOTH, EMPTY, FOUND, SALE, DOOR] = [0, 1, 2, 3, 4, 5].map((i) => 306_201_310 + 20 * i) as [
-  number,
-  number,
-  number,
-  number,
-  number,
-  number,
-];
+const [ESSAY, TOOTH, EMPTY, FOUND, SALE, DOOR] = storyIds(306_201_310);
 
 /** Days 15 to 28: two sums for the aunt, and somebody who is proud in a back row. */
 const counted = series(606_201_310, MAIN, [

@@ -1,5 +1,5 @@
 import { asked, story } from '../talk';
-import { MAIN, save, series, type Told, talkAt, work } from './series';
+import { MAIN, save, series, storyIds, type Told, talkAt, work } from './series';
 
 const [GOLD, BUN, NOODLES, POTATO] = [2, 104001001, 104001014, 104001008];
 const [CATS, ROOM, CLINIC, SCHOOL, BUS, PIER, RECYCLE, SOUP, POSTBOX, CLOCK] = [
@@ -14,19 +14,7 @@ const [CATS, ROOM, CLINIC, SCHOOL, BUS, PIER, RECYCLE, SOUP, POSTBOX, CLOCK] = [
   'BuildingPostbox',
   'BuildingZhongLou',
 ];
-const storyAt = (i: number): number => 306_201_610 + 20 * i;
-const [CAT, NAIL, HEIGHT, TREE, REPORT, SEA, NAME, NOODLE, ROW, LAST] = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9].map(storyAt) as [
-  number,
-  number,
-  number,
-  number,
-  number,
-  number,
-  number,
-  number,
-  number,
-  number,
-];
+const [CAT, NAIL, HEIGHT, TREE, REPORT, SEA, NAME, NOODLE, ROW, LAST] = storyIds(306_201_610);
 
 /** Days 55 to 66: thirty entries are ticked, and he turns the page. */
 const wishes = series(606_201_610, MAIN, [

@@ -1,6 +1,6 @@
 import { story } from '../talk';
 import type { Debt } from './debts';
-import { MAIN, save, series, type Told, talkAt, theCall, work } from './series';
+import { MAIN, save, series, storyIds, type Told, talkAt, theCall, work } from './series';
 
 const [GOLD, BUN, NOODLES, POTATO] = [2, 104001001, 104001014, 104001008];
 const [CLINIC, POSTBOX, NEW_FLAT, STATION, SCHOOL, CLOCK] = [
@@ -11,16 +11,7 @@ const [CLINIC, POSTBOX, NEW_FLAT, STATION, SCHOOL, CLOCK] = [
   'BuildingSchool',
   'BuildingZhongLou',
 ];
-const [PRICE, PHOTO, TOES, ROOMS, COME, ARRIVAL, GATE, FREE] = [0, 1, 2, 3, 4, 5, 6, 7].map((i) => 306_101_310 + 20 * i) as [
-  number,
-  number,
-  number,
-  number,
-  number,
-  number,
-  number,
-  number,
-];
+const [PRICE, PHOTO, TOES, ROOMS, COME, ARRIVAL, GATE, FREE] = storyIds(306_101_310);
 /** Days 16 to 28: what an operation costs, and three roads to it. */
 const operation = series(606_101_310, MAIN, [
   {

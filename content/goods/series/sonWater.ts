@@ -1,5 +1,5 @@
 import { asked, story } from '../talk';
-import { MAIN, save, series, type Told, talkAt, work } from './series';
+import { MAIN, save, series, storyIds, type Told, talkAt, work } from './series';
 
 const [GOLD, BUN, NOODLES, POTATO] = [2, 104001001, 104001014, 104001008];
 const [HOMES, BRICKS, MATERIALS, RESTAURANT, CLOCK, PARK, PIER, CLINIC, SCHOOL, RECYCLE] = [
@@ -14,19 +14,7 @@ const [HOMES, BRICKS, MATERIALS, RESTAURANT, CLOCK, PARK, PIER, CLINIC, SCHOOL, 
   'BuildingSchool',
   'BuildingRecycle',
 ];
-const storyAt = (i: number): number => 306_101_610 + 20 * i;
-const [WINDOWS, WALL, SAND, MARK, TALL, LEAD, LIST, SUMS, SHOVELS, TABLE] = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9].map(storyAt) as [
-  number,
-  number,
-  number,
-  number,
-  number,
-  number,
-  number,
-  number,
-  number,
-  number,
-];
+const [WINDOWS, WALL, SAND, MARK, TALL, LEAD, LIST, SUMS, SHOVELS, TABLE] = storyIds(306_101_610);
 
 /** Days 50 to 60: who owes nobody begins to want something. */
 const settle = series(606_101_610, MAIN, [
