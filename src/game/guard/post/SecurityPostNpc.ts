@@ -3,23 +3,17 @@ import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { Speaking } from '@/world/stage/Speaking';
-import { StageWalker } from '@/world/stage/StageWalker';
 import { TapMarker } from '@/world/stage/TapMarker';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { SFSM } from '@/zvframework/SFSM';
 import type { Spine } from '@/zvframework/Spine';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
+import { SCALE } from '../GuardShift';
+import { Passer, ST_MOVE } from '../Passer';
 import type { SecurityPostNpcRow } from '../postRows';
 import type { vSecurityPostDialog } from '../views/vSecurityPostDialog';
 import { type SpecialNpcType, special_npc_type } from './special_npc_type';
 
-/** Of the figure as it is drawn. */
-export const POST_SCALE = 0.44;
-/** So near the guard has to be. */
-const REACH = 100;
-/** Where his words begin, without a sign over him and with one. */
-const [HEAD, SIGN] = [118, 170] as const;
 /** Seconds for which somebody complains. */
 const SPEAKS = 5;
 const STAMPS = 1.8;
@@ -29,7 +23,6 @@ const LEARNS = 0.12;
 
 const ST_INIT = 1;
 const ST_WAIT_DOOR_OPEN = 4;
-const ST_MOVE = 7;
 
 /** The item reasons of his arrest. */
 export interface ArrestReasons {
@@ -38,8 +31,7 @@ export interface ArrestReasons {
 }
 
 /** Somebody at the gate of 永兴小区. He may be somebody else than his card says. */
-export abstract class SecurityPostNpc extends StageWalker {
-  override moveSpeed = 50;
+export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
   readonly strangeWordInterval = 10;
   readonly strangeWordDuration = 5;
   readonly undercoverRatio = 0.5;
@@ -51,12 +43,11 @@ export abstract class SecurityPostNpc extends StageWalker {
   bUndercover = false;
   bBlackLine = false;
   spineId: string;
-  protected readonly FSM = new SFSM();
   protected readonly row: SecurityPostNpcRow;
   /** Asked, and while he can be asked. */
   protected bShowTitle = true;
   private readonly title: TapMarker;
-  private readonly speaking = this.addComponent(Speaking);
+  protected readonly speaking = this.addComponent(Speaking);
   private boredomSpine: Spine | null = null;
   private doorId = 1;
   private restWordTime = this.strangeWordInterval;
@@ -64,16 +55,10 @@ export abstract class SecurityPostNpc extends StageWalker {
   /** Seconds for which he is still angry. */
   private cross = 0;
 
-  constructor(
-    readonly npcId: string,
-    protected readonly panel: vSecurityPostDialog,
-    layer: Node,
-  ) {
-    super(npcId);
+  constructor(npcId: string, panel: vSecurityPostDialog, layer: Node) {
+    super(npcId, panel, layer);
     this.row = cfg.get_security_post_npc_db(npcId)!;
     this.spineId = npcId;
-    this.setContentSize(72, 115).setAnchorPoint(0.5, 0);
-    layer.addChild(this);
     this.title = new TapMarker(panel.nodeMarks, '盘问', () => this.ask());
     this.drawSpecial();
   }
@@ -99,7 +84,7 @@ export abstract class SecurityPostNpc extends StageWalker {
   protected dress(): void {
     const { clothing, captain } = special_npc_type;
     if (this.specialType === clothing) this.spineId = this.row.newSpineId ?? this.spineId;
-    this.wear(this.spineId, POST_SCALE);
+    this.wear(this.spineId, SCALE);
     this.moveSpeed *= cfg.get_security_post_special_npc_db(this.specialType)?.speed ?? 1;
     if (this.specialType !== captain) return;
     this.bUndercover = random() < this.undercoverRatio;
@@ -116,6 +101,9 @@ export abstract class SecurityPostNpc extends StageWalker {
 
   // ——— his way
 
+  protected moveAnim(): string {
+    return this.row.moveAnim;
+  }
   /** Phases that all have: he comes, walks, and waits until a gate opens; `passed` follows then. */
   protected rgCommon(first: number, passed: number): void {
     this.FSM.rgState(
@@ -127,15 +115,7 @@ export abstract class SecurityPostNpc extends StageWalker {
       null,
       null,
     );
-    this.FSM.rgState(
-      ST_MOVE,
-      () => {
-        this.look(this.targetPos.x > this.x ? 1 : -1);
-        this.play(this.row.moveAnim);
-      },
-      (dt) => this.goOn(dt),
-      null,
-    );
+    this.rgWalking();
     this.FSM.rgState(
       ST_WAIT_DOOR_OPEN,
       () => {
@@ -148,16 +128,8 @@ export abstract class SecurityPostNpc extends StageWalker {
     this.FSM.setNextState(ST_INIT);
   }
   /** A part of his way, and what comes when he is there. */
-  protected rgLeg(state: number, target: () => Point, arrived: () => void): void {
-    const begin = () => this.goTo(target(), arrived);
-    this.FSM.rgState(state, begin, null, null);
-  }
-  protected goTo(target: Point, arrived: () => void): void {
-    this.targetPos = target;
-    this.targetFunc = arrived;
-    // One who is walking already turns to where he goes now.
-    if (this.FSM.curState === ST_MOVE) this.look(target.x > this.x ? 1 : -1);
-    this.FSM.setNextState(ST_MOVE);
+  protected rgWay(state: number, target: () => Point, arrived: () => void): void {
+    this.rgLeg(state, () => this.goTo(target(), arrived));
   }
   protected chooseDoor(side: 0 | 1): Point {
     this.doorId = random(1, 2);
@@ -188,10 +160,8 @@ export abstract class SecurityPostNpc extends StageWalker {
     else this.FSM.update(dt);
     if (!this.isValid) return;
     this.sortIn();
-    const { x, y } = this.panel.getRole();
-    this.title.follow(this, this.bShowTitle && !this.bArrested && Math.hypot(x - this.x, y - this.y) < REACH);
-    // His words give way to the sign.
-    this.speaking.head = this.title.isShown ? SIGN : HEAD;
+    this.title.follow(this, this.bShowTitle && !this.bArrested && this.isNear);
+    this.speakOver(this.title.isShown);
     this.mutter(dt);
   }
   /** Whoever was arrested for nothing has to get it off his chest before he walks on. */
@@ -207,9 +177,6 @@ export abstract class SecurityPostNpc extends StageWalker {
     if (this.restWordTime > 0) return;
     this.showDialogue(randomOne(words) ?? '', this.strangeWordDuration);
     this.restWordTime = this.strangeWordInterval;
-  }
-  showDialogue(words: string, seconds = 0): void {
-    this.speaking.say(words || '没有找到对话!', seconds);
   }
 
   // ——— the guard

@@ -19,13 +19,13 @@ export class SecurityPostNpcInside extends SecurityPostNpc {
     this.position = panel.randomGetInsideLeavePos();
     const go = (state: number) => () => this.FSM.setNextState(state);
     this.rgCommon(ST_MOVE_TO_INSIDE, ST_MOVE_TO_OUT_DOOR);
-    this.rgLeg(ST_MOVE_TO_INSIDE, () => panel.randomGetInsidePos(), go(ST_MOVE_TO_INSIDE_DOOR));
-    this.rgLeg(
+    this.rgWay(ST_MOVE_TO_INSIDE, () => panel.randomGetInsidePos(), go(ST_MOVE_TO_INSIDE_DOOR));
+    this.rgWay(
       ST_MOVE_TO_INSIDE_DOOR,
       () => this.chooseDoor(1),
       () => this.waitAtDoor(),
     );
-    this.rgLeg(
+    this.rgWay(
       ST_MOVE_TO_OUT_DOOR,
       () => this.doorPoint(0),
       () => {
@@ -33,8 +33,8 @@ export class SecurityPostNpcInside extends SecurityPostNpc {
         this.FSM.setNextState(ST_MOVE_TO_OUT);
       },
     );
-    this.rgLeg(ST_MOVE_TO_OUT, () => panel.randomGetOutPos(), go(ST_LEAVE));
-    this.rgLeg(
+    this.rgWay(ST_MOVE_TO_OUT, () => panel.randomGetOutPos(), go(ST_LEAVE));
+    this.rgWay(
       ST_LEAVE,
       () => panel.randomGetOutLeavePos(),
       () => this.finish(),

@@ -40,17 +40,17 @@ export class SecurityPostNpcOut extends SecurityPostNpc {
     this.position = edgeOf(layer);
     const go = (state: number) => () => this.FSM.setNextState(state);
     this.rgCommon(ST_MOVE_TO_OUT, ST_MOVE_TO_INSIDE_DOOR);
-    this.rgLeg(
+    this.rgWay(
       ST_MOVE_TO_OUT,
       () => panel.randomGetOutPos(),
       () => (this.bLeadsDog ? this.stroll() : this.FSM.setNextState(ST_MOVE_TO_OUT_DOOR)),
     );
-    this.rgLeg(
+    this.rgWay(
       ST_MOVE_TO_OUT_DOOR,
       () => this.chooseDoor(0),
       () => this.waitAtDoor(),
     );
-    this.rgLeg(
+    this.rgWay(
       ST_MOVE_TO_INSIDE_DOOR,
       () => this.doorPoint(1),
       () => {
@@ -58,9 +58,9 @@ export class SecurityPostNpcOut extends SecurityPostNpc {
         this.FSM.setNextState(ST_MOVE_TO_INSIDE);
       },
     );
-    this.rgLeg(ST_MOVE_TO_INSIDE, () => panel.randomGetInsidePos(), go(ST_LEAVE));
+    this.rgWay(ST_MOVE_TO_INSIDE, () => panel.randomGetInsidePos(), go(ST_LEAVE));
     this.FSM.rgState(ST_GET_SHIT, () => this.cleanUp(), null, null);
-    this.rgLeg(
+    this.rgWay(
       ST_LEAVE,
       () => panel.randomGetInsideLeavePos(),
       () => this.finish(),

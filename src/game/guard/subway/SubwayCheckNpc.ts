@@ -3,11 +3,12 @@ import { SPINE_DB_ID } from '@/cfgIds';
 import type { Node } from '@/engine/node';
 import { game } from '@/zvframework/game';
 import { random, randomOne } from '@/zvframework/tools/random';
+import { SCALE } from '../GuardShift';
 import { SUBWAY_LINE_TYPE } from '../mgrSubway';
 import type { SubwayCheckNpcRow } from '../subwayRows';
 import type { vSubwayCheckDialog } from '../views/vSubwayCheckDialog';
 import { SubwayCheckBox } from './SubwayCheckBox';
-import { HALL_SCALE, SubwayCheckNpcBase } from './SubwayCheckNpcBase';
+import { SubwayCheckNpcBase } from './SubwayCheckNpcBase';
 
 const ST_INIT = 1;
 const ST_MOVE_TO_DOOR = 2;
@@ -155,7 +156,7 @@ export class SubwayCheckNpc extends SubwayCheckNpcBase {
     this.moveSpeed = RUNS;
     this.bShowBad = true;
     const side = this.spine ? Math.sign(this.spine.scaleX) : 1;
-    this.wear(SPINE_DB_ID.knpc_07, HALL_SCALE);
+    this.wear(SPINE_DB_ID.knpc_07, SCALE);
     if (this.spine) this.spine.scaleX = side * Math.abs(this.spine.scaleX);
     this.changeTitle();
     this.FSM.setNextState(ST_LEAVE_THIEF);

@@ -2,9 +2,9 @@ import type { Node } from '@/engine/node';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { random } from '@/zvframework/tools/random';
+import { SCALE } from '../GuardShift';
 import { SUBWAY_LINE_TYPE as line, SUBWAY_SPECIAL_NPC_TYPE as type } from '../mgrSubway';
 import type { vSubwayCheckDialog } from '../views/vSubwayCheckDialog';
-import { HALL_SCALE } from './SubwayCheckNpcBase';
 import { SubwaySpecialNpc } from './SubwaySpecialNpc';
 
 const HALF = 0.5;
@@ -188,7 +188,7 @@ export class SubwayNpcSkater extends SubwaySpecialNpc {
     ] as const) {
       if (!half) continue;
       this.addChild(half, order);
-      half.scale = HALL_SCALE;
+      half.scale = SCALE;
       half.play('skate_walk');
     }
   }

@@ -3,28 +3,25 @@ import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { BoxCollider } from '@/engine/physics/collider';
 import { platform } from '@/engine/platform/platform';
-import type { Touch } from '@/engine/touch';
 import { picture } from '@/kit/build';
 import { color } from '@/kit/style';
 import { floatUp } from '@/world/stage/floatUp';
 import { at, wallIn } from '@/world/stage/place';
-import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
 import { isInterrupted } from '@/world/work/isInterrupted';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
-import { dialog } from '@/zvframework/view/view';
+import { guardShift } from '../GuardShift';
 import { GUARD_JOB } from '../mgrSecurityGuard';
 import { SecurityPostDog } from '../post/SecurityPostDog';
 import { SecurityPostDogShit } from '../post/SecurityPostDogShit';
 import { GUARD, SecurityPostDoor } from '../post/SecurityPostDoor';
-import { POST_SCALE, type SecurityPostNpc } from '../post/SecurityPostNpc';
+import type { SecurityPostNpc } from '../post/SecurityPostNpc';
 import { SecurityPostNpcInside } from '../post/SecurityPostNpcInside';
 import { SecurityPostNpcOut } from '../post/SecurityPostNpcOut';
 import { type SpecialNpcType, special_npc_type } from '../post/special_npc_type';
 import { FENCE, GATES, pointIn } from '../post/ways';
-import { keepReadings } from '../readings';
 import type prefab from './vSecurityPostDialog.prefab';
 
 /** Over somebody's head. */
@@ -37,10 +34,7 @@ const FLOOR = { left: -500, right: 500, top: 138, bottom: -196 } as const;
 const HOUSE_DOORS: readonly Point[] = [-425, -137, 191, 447].map((x) => ({ x, y: 150 }));
 
 /** The gate of 永兴小区: who goes out, who comes in, and who only says so. */
-export class vSecurityPostDialog extends dialog<typeof prefab, { fOnOpened?: () => void }>() {
-  override bFullScreen = true;
-  role!: SecurityPostRoleController;
-  startTime = 0;
+export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?: () => void }>() {
   limitSpecialNpcNum = 3;
   canGenerateLeadDog = false;
   readonly maxNpcOutNum = 5;
@@ -59,15 +53,13 @@ export class vSecurityPostDialog extends dialog<typeof prefab, { fOnOpened?: () 
   private doorInfo!: Readonly<Record<number, readonly [Node, Node]>>;
   private totalPriceUp = 0;
   private totalPriceDown = 0;
-  private bOver = false;
+  protected readonly leaves = '确定要退出保安工作吗?';
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.context.fOnOpened?.();
-    this.startTime = game.mgrGameTimer.getHour();
     this.buildPlace();
     this.init();
-    keepReadings(this);
     const { leadDogRatio, dogInterval } = cfg.get_security_post_base_config_db(1)!;
     this.leadDogRatio = leadDogRatio;
     Timer.callLoop(dogInterval, () => this.tryGenerateDog(), this);
@@ -108,11 +100,8 @@ export class vSecurityPostDialog extends dialog<typeof prefab, { fOnOpened?: () 
 
   private init(): void {
     this.limitSpecialNpcNum = cfg.get_security_post_base_config_db(1)!.limitSpecialNpcNum;
-    const role = at(this.nodeRoot, -60, -96);
+    const role = this.enter({ x: -60, y: -96 });
     role.name = GUARD;
-    role.addChild(picture('map/roleRing'), -1).scale = 1.1;
-    this.role = role.addComponent(SecurityPostRoleController);
-    this.role.tryStart(POST_SCALE * 1.06);
     // The gates only feel what stops nobody.
     Object.assign(role.addComponent(BoxCollider), { size: { width: 40, height: 20 } });
     const ids = Object.keys(cfg.get_security_post_npc_db_map());
@@ -121,27 +110,19 @@ export class vSecurityPostDialog extends dialog<typeof prefab, { fOnOpened?: () 
     this.populate();
   }
 
-  override update(dt: number): void {
-    super.update?.(dt);
-    if (!this.isResourceLoaded() || this.bClosing) return;
-    this.bTimeLapse = !isInterrupted(this);
-    if (!this.bTimeLapse) {
-      this.role.stopMove();
-      return;
-    }
-    const seconds = Math.max(0, Math.min(0.1, dt));
-    this.role.tryUpdate(seconds);
-    this.dog?.tryUpate(seconds);
-    this.dogShit?.tryUpate(seconds);
+  protected get duration(): number {
+    return cfg.get_security_guard_job_db(GUARD_JOB.post)!.duration;
+  }
+  protected work(dt: number): void {
+    this.dog?.tryUpate(dt);
+    this.dogShit?.tryUpate(dt);
     const special: Partial<Record<SpecialNpcType, number>> = {};
     for (const person of [...this.activedNpcOut.values(), ...this.activedNpcInside.values()]) {
-      person.tryUpate(seconds);
+      person.tryUpate(dt);
       if (person.specialType !== special_npc_type.normal) special[person.specialType] = (special[person.specialType] ?? 0) + 1;
     }
     this.curSpecialNpcInfo = special;
-    if (game.mgrGameTimer.getHour() - this.startTime >= cfg.get_security_guard_job_db(GUARD_JOB.post)!.duration) {
-      game.mgrTip.alertPrompt('提示', '本次工作时间已满，下次再来吧', '确定', () => this.settle(true));
-    } else this.generateNpc();
+    this.generateNpc();
   }
 
   // ——— people
@@ -191,9 +172,6 @@ export class vSecurityPostDialog extends dialog<typeof prefab, { fOnOpened?: () 
 
   // ——— places
 
-  getRole(): Node {
-    return this.role.node;
-  }
   randomGetOutPos(): Point {
     return pointIn(this.nodeOutGround);
   }
@@ -263,19 +241,12 @@ export class vSecurityPostDialog extends dialog<typeof prefab, { fOnOpened?: () 
 
   // ——— the end
 
-  /** Once, whoever asks first. */
-  private settle(flag: boolean): void {
-    if (this.bOver) return;
-    this.bOver = true;
-    const { totalPriceUp, totalPriceDown } = this;
-    const hours = Math.max(0, game.mgrGameTimer.getHour() - this.startTime);
+  protected settle(bWhole: boolean): void {
+    const { totalPriceUp, totalPriceDown, hours } = this;
     game.mgrDirector.openDialog(
       'vSecurityPostOverDialog',
-      { totalPriceUp, totalPriceDown, hours, fOnDialogClose: () => this.closeDialog(flag) },
+      { totalPriceUp, totalPriceDown, hours, fOnDialogClose: () => this.closeDialog(bWhole) },
       true,
     );
-  }
-  override onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick()) game.mgrTip.alertPrompt2('提示', '确定要退出保安工作吗?', '取消', '确定', null, () => this.settle(false));
   }
 }

@@ -10,23 +10,20 @@ import { picture, show, words } from '@/kit/build';
 import { Figure } from '@/kit/figure';
 import { color } from '@/kit/style';
 import { at, wallIn } from '@/world/stage/place';
-import { SecurityPostRoleController } from '@/world/stage/SecurityPostRoleController';
 import { Speaking } from '@/world/stage/Speaking';
-import { isInterrupted } from '@/world/work/isInterrupted';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
-import { dialog } from '@/zvframework/view/view';
+import { guardShift, SCALE } from '../GuardShift';
 import { type SubwayLineType, type SubwaySpecialNpcType, SUBWAY_SPECIAL_NPC_TYPE as special } from '../mgrSubway';
 import { pointIn } from '../post/ways';
-import { keepReadings } from '../readings';
 import { ComSubwayTransportBelt } from '../subway/ComSubwayTransportBelt';
 import { BACK, BELT, DOOR, DOORS, LEAVES, STARTS, TRAINS } from '../subway/hall';
 import { orderOfTheDay } from '../subway/orders';
 import type { SubwayCheckBox } from '../subway/SubwayCheckBox';
 import { SubwayCheckNpc } from '../subway/SubwayCheckNpc';
-import { HALL_SCALE, type SubwayCheckNpcBase } from '../subway/SubwayCheckNpcBase';
+import type { SubwayCheckNpcBase } from '../subway/SubwayCheckNpcBase';
 import { SubwayCheckProp } from '../subway/SubwayCheckProp';
 import { specialNpcs } from '../subway/specialNpcs';
 import type prefab from './vSubwayCheckDialog.prefab';
@@ -48,10 +45,7 @@ const BAGS = ['bag1', 'bag2', 'bag3', 'bag4'] as const;
 const alarmed = ['响了！快去问！', '嘀了！我听见了！', '别看我，看门！'] as const;
 
 /** The hall of 地铁永兴口: a crowd, a door that knows who rattles, and a guard with two legs. */
-export class vSubwayCheckDialog extends dialog<typeof prefab>() {
-  override bFullScreen = true;
-  role!: SecurityPostRoleController;
-  startTime = 0;
+export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
   generateNpcInterval = 5;
   generateNpcTime = 0;
   generateSpecialNpcInterval = 5;
@@ -75,15 +69,13 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
   private nodeLight!: Node;
   private inside!: Sprite;
   private chief!: Speaking;
-  private bOver = false;
+  protected readonly leaves = '确定要退出地铁安检工作吗?';
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.startTime = game.mgrGameTimer.getHour();
     this.buildPlace();
     this.init();
     game.mgrSound.play(sounds.begin);
-    keepReadings(this);
     game.mgrDirector.openDialog('vSubwayCheckPreDialog');
   }
 
@@ -112,8 +104,8 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
     const chief = at(nodeRoot, -300, -2, 2);
     const figure = chief.addComponent(Figure);
     figure.show('StationMaster');
-    chief.scaleX = -HALL_SCALE;
-    chief.scaleY = HALL_SCALE;
+    chief.scaleX = -SCALE;
+    chief.scaleY = SCALE;
     this.chief = at(this.nodeWords, -300, -2).addComponent(Speaking);
     const train = nodeTrain.addChild(picture('game/subway/train'));
     train.x = -1200;
@@ -151,10 +143,7 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
   private init(): void {
     const { generateNpcInterval, generateSpecialNpcInterval } = game.mgrSubway.baseConfig;
     const rush = 1 - RUSH * Math.min(MOST, game.mgrSubway.getShiftCount());
-    const role = at(this.nodeRoot, 40, -120);
-    role.addChild(picture('map/roleRing'), -1).scale = 1.1;
-    this.role = role.addComponent(SecurityPostRoleController);
-    this.role.tryStart(HALL_SCALE * 1.06);
+    this.enter({ x: 40, y: -120 });
     this.role.setMoveSpeed(SPEED);
     this.npcPool = Object.keys(cfg.get_subway_check_npc_db_map());
     this.generateNpcInterval = generateNpcInterval * rush;
@@ -165,24 +154,16 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
     this.buttonSpeed.node.active = game.mgrAd.preCheckCanTriggerAdEvent(VIDEO);
     if (this.buttonSpeed.node.active) game.mgrSdk.statisVideoPointEvent(VIDEO, 1);
   }
-  override update(dt: number): void {
-    super.update?.(dt);
-    if (!this.isResourceLoaded() || this.bClosing) return;
-    this.bTimeLapse = !isInterrupted(this);
-    if (!this.bTimeLapse) {
-      this.role.stopMove();
-      return;
-    }
-    const seconds = Math.max(0, Math.min(0.1, dt));
-    this.role.tryUpdate(seconds);
-    for (const person of [...this.activingNpc.values()]) person.tryUpate(seconds);
-    this.refreshCheckDoor(seconds);
+  protected get duration(): number {
+    return game.mgrSubway.baseConfig.duration;
+  }
+  protected work(dt: number): void {
+    for (const person of [...this.activingNpc.values()]) person.tryUpate(dt);
+    this.refreshCheckDoor(dt);
     this.refreshCheckBox();
-    this.belt.tryUpdate(seconds);
-    for (const prop of this.props) prop.tryUpate(seconds);
-    if (game.mgrGameTimer.getHour() - this.startTime >= game.mgrSubway.baseConfig.duration)
-      game.mgrTip.alertPrompt('提示', '本次工作时间已满，下次再来吧', '确定', () => this.settle(true));
-    else this.generateNpc(seconds);
+    this.belt.tryUpdate(dt);
+    for (const prop of this.props) prop.tryUpate(dt);
+    this.generateNpc(dt);
   }
 
   // ——— the door, the belt and its screen
@@ -278,9 +259,6 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
 
   // ——— places and things
 
-  getRole(): Node {
-    return this.role.node;
-  }
   getStartPos(line: SubwayLineType): Point {
     return STARTS[line];
   }
@@ -335,8 +313,8 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
   // ——— what the shift comes to
 
   private totals(): SubwayTotals {
-    const { dealNpcCount, totalReward, totalFine, totalWinningAmount } = this;
-    return { dealNpcCount, totalReward, totalFine, totalWinningAmount, hours: Math.max(0, game.mgrGameTimer.getHour() - this.startTime) };
+    const { dealNpcCount, totalReward, totalFine, totalWinningAmount, hours } = this;
+    return { dealNpcCount, totalReward, totalFine, totalWinningAmount, hours };
   }
   private count(counter: 'dealNpcCount' | 'totalFine' | 'totalReward' | 'totalWinningAmount', amount: number): void {
     this[counter] += amount;
@@ -378,14 +356,8 @@ export class vSubwayCheckDialog extends dialog<typeof prefab>() {
 
   // ——— the end
 
-  /** Once, whoever asks first. */
-  private settle(flag: boolean): void {
-    if (this.bOver) return;
-    this.bOver = true;
+  protected settle(bWhole: boolean): void {
     game.mgrTask.commitData('MSG_FINISH_SUBWAY_CHECK', 1);
-    game.mgrDirector.openDialog('vSubwayOverDialog', { ...this.totals(), fOnDialogClose: () => this.closeDialog(flag) }, flag);
-  }
-  override onTouchButtonClose(touch: Touch): void {
-    if (touch.isClick()) game.mgrTip.alertPrompt2('提示', '确定要退出地铁安检工作吗?', '取消', '确定', null, () => this.settle(false));
+    game.mgrDirector.openDialog('vSubwayOverDialog', { ...this.totals(), fOnDialogClose: () => this.closeDialog(bWhole) });
   }
 }

@@ -1,0 +1,72 @@
+import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
+import type { Speaking } from '@/world/stage/Speaking';
+import { StageWalker } from '@/world/stage/StageWalker';
+import { SFSM } from '@/zvframework/SFSM';
+import type { GuardShift } from './GuardShift';
+
+/** So near the guard has to be. */
+const REACH = 100;
+/** Where his words begin, without a sign over him and with one. */
+const [HEAD, SIGN] = [118, 170] as const;
+export const ST_MOVE = 11;
+
+/** Somebody who passes a guard: from one point to the next, with words over his head, and a sign while he can be asked. */
+export abstract class Passer<P extends GuardShift> extends StageWalker {
+  override moveSpeed = 50;
+  protected readonly FSM = new SFSM();
+  protected abstract readonly speaking: Speaking;
+
+  constructor(
+    readonly npcId: string,
+    protected readonly panel: P,
+    layer: Node,
+  ) {
+    super(npcId);
+    this.setContentSize(72, 115).setAnchorPoint(0.5, 0);
+    layer.addChild(this);
+  }
+
+  /** What he looks like while he walks. */
+  protected abstract moveAnim(): string;
+  protected rgWalking(): void {
+    this.FSM.rgState(
+      ST_MOVE,
+      () => {
+        this.look(this.targetPos.x > this.x ? 1 : -1);
+        this.play(this.moveAnim());
+      },
+      (dt) => this.goOn(dt),
+      null,
+    );
+  }
+  /** A part of his way. */
+  protected rgLeg(state: number, begin: () => void): void {
+    this.FSM.rgState(state, begin, null, null);
+  }
+  protected goTo(target: Point, arrived: () => void): void {
+    this.targetPos = target;
+    this.targetFunc = arrived;
+    // One who is walking already turns to where he goes now.
+    if (this.FSM.curState === ST_MOVE) this.look(target.x > this.x ? 1 : -1);
+    this.FSM.setNextState(ST_MOVE);
+  }
+
+  /** From the guard. */
+  getDistance(): number {
+    const { x, y } = this.panel.getRole();
+    return Math.hypot(x - this.x, y - this.y);
+  }
+  protected get isNear(): boolean {
+    return this.getDistance() <= REACH;
+  }
+
+  /** For so many seconds; with 0 until he says something else. */
+  showDialogue(words: string, seconds = 0): void {
+    this.speaking.say(words || '没有找到对话!', seconds);
+  }
+  /** His words give way to the sign. */
+  protected speakOver(bSign: boolean): void {
+    this.speaking.head = bSign ? SIGN : HEAD;
+  }
+}
