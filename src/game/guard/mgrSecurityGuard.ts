@@ -12,6 +12,7 @@ import { mapOf } from '@/zvframework/tools/shape';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { DriverTalk } from './DriverTalk';
 import type { SgPatrolConfigRow } from './rows';
+import { disguiseOf } from './theft';
 
 /** Rows of `security_guard_job_db`. */
 export const GUARD_JOB = { patrol: 1, post: 2, parking: 3 } as const;
@@ -316,13 +317,8 @@ export class mgrSecurityGuard extends DriverTalk {
   private static onTheft(triggerStealId: number): void {
     if (mgrSecurityGuard.isWorking()) mgrSecurityGuard.change({ triggerStealId });
   }
-  private static get trigger() {
-    return cfg.get_thief_trigger_db(mgrSecurityGuard.record.triggerStealId);
-  }
   private static get pretend() {
-    const { trigger } = mgrSecurityGuard;
-    if (!trigger) return undefined;
-    return trigger.type === 0 ? cfg.get_thief_normal_pretend_db(trigger.pretendId) : cfg.get_thief_perfect_pretend_db(trigger.pretendId);
+    return disguiseOf(mgrSecurityGuard.record.triggerStealId);
   }
   static receiveStealTask(): void {
     const { pretend } = mgrSecurityGuard;
@@ -336,7 +332,7 @@ export class mgrSecurityGuard extends DriverTalk {
     MsgHandler.sendMsg('MSG_RECEIVE_THEFT_TASK');
   }
   static getTriggerPathPoint(): Point {
-    return game.mgrGame.getPathPointData(mgrSecurityGuard.trigger?.pathPoint ?? '') ?? { x: 0, y: 0 };
+    return game.mgrGame.getPathPointData(cfg.get_thief_trigger_db(mgrSecurityGuard.record.triggerStealId)?.pathPoint ?? '') ?? { x: 0, y: 0 };
   }
   /** A place of his own for each who comes to look. */
   static getStopIndex(): number {

@@ -8,7 +8,7 @@ import { tween } from '@/engine/tween';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { SecurityCarRow } from '../parkingRows';
 import type { vSecurityParkingDialog } from '../views/vSecurityParkingDialog';
-import { EDGE, LOT, type PathPoint, SIDES } from './layout';
+import { EDGE, LOT, NO_EXIT, type PathPoint, SIDES } from './layout';
 
 export const SECURITY_CAR_STATE = { Running: 1, Parking: 2, ExitingTiping: 3, Exiting: 4, Accident: 5, Disappear: 6 } as const;
 type State = (typeof SECURITY_CAR_STATE)[keyof typeof SECURITY_CAR_STATE];
@@ -19,7 +19,6 @@ export const CAR = { width: 42, height: 84 } as const;
 const WHEEL_BASE = 48;
 /** From this far off the line nobody gets into a lot. */
 const REACH = 120;
-const NO_EXIT = 100000;
 /** A swipe so nearly along the car is meant for its gears. */
 const ALONG = 0.9;
 /** Seconds for which a car says that it wants to leave. */
@@ -97,7 +96,7 @@ export class SecurityParkingCar extends Component {
     } else {
       const lot = this.lot;
       lot.label.string = String(ID);
-      for (const { node } of [{ node: lot.tip }, lot.label]) {
+      for (const node of [lot.tip, lot.label.node]) {
         Object.assign(node, { active: true, opacity: 0 });
         tween(node).to(SHOW, { opacity: 255 }).start();
       }

@@ -6,6 +6,8 @@ export const LOGIC_SCALE = 0.9;
 export const LANES = [112, -120] as const;
 export const ROWS = [-4, -236] as const;
 export const LOT = { width: 72, height: 112 } as const;
+/** As far as that is a lane that is not there. */
+export const NO_EXIT = 100_000;
 /** Beyond it nobody is on the field. */
 export const EDGE = 700;
 

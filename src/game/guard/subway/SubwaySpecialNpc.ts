@@ -85,6 +85,29 @@ export abstract class SubwaySpecialNpc extends SubwayCheckNpcBase {
       this.check();
     });
   }
+  /** He is searched, and has nothing against it, or says so. */
+  protected search(storyId: number | undefined, searched?: () => void): void {
+    this.tell(storyId, () => {
+      this.bChecked = true;
+      searched?.();
+    });
+  }
+  /** Stands there for some seconds and says something, before he goes on. */
+  protected rgStop(state: number, says: string, seconds: number): void {
+    let stood = 0;
+    this.FSM.rgState(
+      state,
+      () => {
+        this.play('idle02');
+        this.showDialogue(says, seconds);
+      },
+      (dt) => {
+        stood += dt;
+        if (stood > seconds) this.goOnHisWay();
+      },
+      null,
+    );
+  }
   protected fine(says: string): void {
     this.panel.complain(says, this.spineId);
   }

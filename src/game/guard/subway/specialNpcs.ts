@@ -21,9 +21,7 @@ export class SubwayNpcExaminee extends SubwaySpecialNpc {
     return 'run';
   }
   protected check(): void {
-    this.tell(this.type.storyId1, () => {
-      this.bChecked = true;
-    });
+    this.search(this.type.storyId1);
   }
   protected conclude(): void {
     const bLucky = random() < HALF;
@@ -39,32 +37,16 @@ const ST_CALL = 5;
 export class SubwayNpcFishmonger extends SubwaySpecialNpc {
   bAngry = false;
   readonly callDuration = 5;
-  private callTime = 0;
   protected readonly firstStory = this.type.storyId;
 
   constructor(id: string, panel: vSubwayCheckDialog, layer: Node) {
     super(id, panel, layer, type.fishmonger, line.pushIn);
-    this.FSM.rgState(
-      ST_CALL,
-      () => {
-        this.play('idle02');
-        this.showDialogue('今晚谁也别拦我吃鱼！', this.callDuration);
-      },
-      (dt) => {
-        this.callTime += dt;
-        if (this.callTime > this.callDuration) this.goOnHisWay();
-      },
-      null,
-    );
+    this.rgStop(ST_CALL, '今晚谁也别拦我吃鱼！', this.callDuration);
   }
   protected check(): void {
-    if (random() < HALF)
-      this.tell(this.type.storyId1, () => {
-        this.bChecked = true;
-      });
+    if (random() < HALF) this.search(this.type.storyId1);
     else
-      this.tell(this.type.storyId2, () => {
-        this.bChecked = true;
+      this.search(this.type.storyId2, () => {
         this.bAngry = true;
         this.FSM.setNextState(ST_CALL);
       });
@@ -80,31 +62,17 @@ const ST_BEG = 5;
 /** 老七 does not want to go anywhere. He stands at the door for a while, and gives advice to whoever asks. */
 export class SubwayNpcBeggar extends SubwaySpecialNpc {
   readonly begDuration = 5;
-  private begTime = 0;
   protected readonly firstStory = this.type.storyId;
 
   constructor(id: string, panel: vSubwayCheckDialog, layer: Node) {
     super(id, panel, layer, type.beggar, line.normal);
-    this.FSM.rgState(
-      ST_BEG,
-      () => {
-        this.play('idle02');
-        this.showDialogue('有零钱的，放下；有话的，坐下。', this.begDuration);
-      },
-      (dt) => {
-        this.begTime += dt;
-        if (this.begTime > this.begDuration) this.goOnHisWay();
-      },
-      null,
-    );
+    this.rgStop(ST_BEG, '有零钱的，放下；有话的，坐下。', this.begDuration);
   }
   protected override arrive(): void {
     this.FSM.setNextState(ST_BEG);
   }
   protected check(): void {
-    this.tell(this.type.storyId1, () => {
-      this.bChecked = true;
-    });
+    this.search(this.type.storyId1);
   }
   protected conclude(): void {
     if (this.bChecked && random() < HALF) this.reward('老七替你说了句好话。站长信了。');
@@ -120,10 +88,7 @@ export class SubwayNpcIgnoreMan extends SubwaySpecialNpc {
   }
   protected check(): void {
     searched();
-    this.tell(this.row?.ignoreStoryId2, () => {
-      this.bChecked = true;
-      this.turnBack();
-    });
+    this.search(this.row?.ignoreStoryId2, () => this.turnBack());
   }
   protected conclude(): void {
     if (!this.bChecked) this.fine('有人未进行安检就通过了闸机');
@@ -153,10 +118,7 @@ export class SubwayNpcPetMan extends SubwaySpecialNpc {
   }
   protected check(): void {
     searched();
-    this.tell(this.row?.petManStoryId2, () => {
-      this.bChecked = true;
-      this.turnBack();
-    });
+    this.search(this.row?.petManStoryId2, () => this.turnBack());
   }
   protected conclude(): void {
     if (!this.bChecked) this.fine('有举报称有乘客携带宠物上车');
@@ -198,8 +160,7 @@ export class SubwayNpcSkater extends SubwaySpecialNpc {
   }
   protected check(): void {
     searched();
-    this.tell(this.row?.skaterStoryId2, () => {
-      this.bChecked = true;
+    this.search(this.row?.skaterStoryId2, () => {
       this.bHaveVehicle = false;
       this.takeBoard();
       this.play(this.moveAnim());

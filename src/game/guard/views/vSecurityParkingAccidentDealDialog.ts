@@ -120,13 +120,11 @@ export class vSecurityParkingAccidentDealDialog extends dialog<typeof prefab, { 
     this.role.figure.show(this.role.id, 'baoan_idle', ROLE_SKIN.SECURITY);
     this.playerLeft = this.stand(driverOf(accident.car1), this.nodePlayerLeft, -1);
     this.playerRight = this.stand(driverOf(accident.car2), this.nodePlayerRight, 1);
-    for (const [{ car1, car2 }, x] of [
-      [accident, -330],
-      [accident, 330],
+    for (const [{ carId }, x] of [
+      [accident.car1, -330],
+      [accident.car2, 330],
     ] as const)
-      at(this.nodeRoot, x, -20, 20)
-        .addChild(picture(`game/parking/${cfg.get_security_car_db((x < 0 ? car1 : car2).carId)!.prefabName}`))
-        .setPosition(0, 0).scale = 2;
+      at(this.nodeRoot, x, -20, 20).addChild(picture(`game/parking/${cfg.get_security_car_db(carId)!.prefabName}`)).scale = 2;
     if (random() < cfg.get_security_parking_config_db(1)!.fightRaito) {
       this.curPlayingTalkingId = randomOne(Object.values(game.mgrSecurityGuard.fightTalkTemplate)) ?? 0;
       this.begin('FIGHT_PRE_TALK');

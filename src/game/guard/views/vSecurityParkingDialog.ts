@@ -24,7 +24,7 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { AccidentMark, driverOf } from '../parking/AccidentMark';
 import { buildParkingCar } from '../parking/buildParkingCar';
-import { BLOCKS, ENTRIES, ISLAND, LANES, LOGIC_SCALE, LOT, NEIGHBOURS, PATH_POINTS, type PathPoint, SIDES } from '../parking/layout';
+import { BLOCKS, ENTRIES, ISLAND, LANES, LOGIC_SCALE, LOT, NEIGHBOURS, NO_EXIT, PATH_POINTS, type PathPoint, SIDES } from '../parking/layout';
 import { type ParkingTotals, parkingReward } from '../parking/reward';
 import { CAR, type ParkingLot, SECURITY_CAR_STATE, type SecurityParkingCar } from '../parking/SecurityParkingCar';
 import type prefab from './vSecurityParkingDialog.prefab';
@@ -34,7 +34,6 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_security_parking_hard;
 const HELD = 0.1;
 /** A finger need not be more exact than that, and has to move so far. */
 const [NEAR, MOVED] = [16, 10] as const;
-const NO_EXIT = 100000;
 /** An entry is free when nobody stands so near. */
 const ROOM = 150;
 /** Seconds until two drivers drive off without an answer. */
@@ -196,7 +195,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
   override update(dt: number): void {
     super.update?.(dt);
     if (!this.isResourceLoaded() || this.bClosing) return;
-    this.updateCarScheduleSystem(Math.max(0, Math.min(0.1, dt)) * this.timeScale);
+    this.updateCarScheduleSystem(clamp(dt, 0, 0.1) * this.timeScale);
   }
   private updateCarScheduleSystem(dt: number): void {
     if (this.bOver || (dt > 0 && isInterrupted(this))) return;
@@ -395,14 +394,12 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
   private drawWays(): void {
     this.way.clear();
     Object.assign(this.way, { fillColor: color.white, fillAlpha: 0.9 });
-    for (const { turn, targetPos, centerPos, dir, node, wheelBase, bTurning } of this.cars) {
-      if (turn === 'none' || !targetPos || !centerPos) continue;
+    for (const { turn, targetPos, dir, node, wheelBase, bTurning } of this.cars) {
+      if (turn === 'none' || !targetPos || bTurning) continue;
       const side = turn === 'left' ? 1 : -1;
       const ahead = Math.sign((targetPos.x - node.x) * dir.x + (targetPos.y - node.y) * dir.y) || 1;
-      if (!bTurning)
-        for (let far = Math.hypot(targetPos.x - node.x, targetPos.y - node.y); far > 50; far -= 22)
-          this.way.circle(targetPos.x - dir.x * ahead * (far - 50), targetPos.y - dir.y * ahead * (far - 50), 4);
-      if (bTurning) continue;
+      for (let far = Math.hypot(targetPos.x - node.x, targetPos.y - node.y); far > 50; far -= 22)
+        this.way.circle(targetPos.x - dir.x * ahead * (far - 50), targetPos.y - dir.y * ahead * (far - 50), 4);
       for (const part of [0, 0.25, 0.5, 0.75, 1]) {
         const a = (part * Math.PI) / 2;
         const [along, aside] = [Math.sin(a) * wheelBase * ahead, (1 - Math.cos(a)) * wheelBase * side];
@@ -457,7 +454,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     // Some hosts want nobody to quarrel.
     mark.getChildByName('b01')!.active = game.mgrSdk.getCopNumberValueByKey('bUseNormalizetionOnly6') !== 1;
     const { x, y } = accident.pos;
-    this.nodeUI.addChild(mark, 10).setPosition(Math.max(-430, Math.min(430, x * LOGIC_SCALE)), Math.max(-200, Math.min(120, y * LOGIC_SCALE)) + 30);
+    this.nodeUI.addChild(mark, 10).setPosition(clamp(x * LOGIC_SCALE, -430, 430), clamp(y * LOGIC_SCALE, -200, 120) + 30);
     this.accidentUIs.set(accident.uuid, mark);
   }
   /** Whoever was heard drives home; so does whoever has waited long enough. */

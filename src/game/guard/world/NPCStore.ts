@@ -9,6 +9,7 @@ import { leadTo } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { random } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { disguiseOf } from '../theft';
 import { NEAR } from './NPCStealPeople';
 
 export const THIEF_STATE = { IN_CUSTODY: 1, IN_STORE: 2, GO_TO_TARGET: 3, STEALING: 4, PRETENDING: 5, ESCAPE: 6, BECATCHED: 7 } as const;
@@ -44,12 +45,8 @@ export class NPCStore extends Resident {
   protected override get figure(): string | undefined {
     return this.state === THIEF_STATE.PRETENDING ? (this.disguise?.spineId ?? super.figure) : super.figure;
   }
-  private get trigger() {
-    return cfg.get_thief_trigger_db(this.param);
-  }
   private get disguise() {
-    const { trigger } = this;
-    return trigger && (trigger.type === 0 ? cfg.get_thief_normal_pretend_db(trigger.pretendId) : cfg.get_thief_perfect_pretend_db(trigger.pretendId));
+    return disguiseOf(this.param);
   }
   private get isHome(): boolean {
     return this.state === THIEF_STATE.IN_STORE;
@@ -107,7 +104,11 @@ export class NPCStore extends Resident {
   steal(): void {
     this.heart = Number.POSITIVE_INFINITY;
     const role = GameController.ins?.role;
-    const places = Object.values(cfg.get_thief_trigger_db_map()).map(({ id, pathPoint }) => ({ id, at: game.mgrGame.getPathPointData(pathPoint) }));
+    const places = Object.values(cfg.get_thief_trigger_db_map()).map(({ id, pathPoint }) => ({
+      id,
+      pathPoint,
+      at: game.mgrGame.getPathPointData(pathPoint),
+    }));
     const far = ({ at }: (typeof places)[number]) => (at && role ? Math.hypot(at.x - role.x, at.y - role.y) : Number.POSITIVE_INFINITY);
     const place = places.sort((a, b) => far(a) - far(b))[random(0, 1)];
     if (!place?.at) return;
@@ -118,7 +119,7 @@ export class NPCStore extends Resident {
     MsgHandler.sendMsg('MSG_THEFT_HAPPENING', place.id);
     game.mgrTip.alertPrompt2('提示', '有福杂货被偷了, 去看看吗?', '不去', '去看看', null, () => {
       game.mgrSecurityGuard.receiveStealTask();
-      leadTo(this.trigger!.pathPoint);
+      leadTo(place.pathPoint);
     });
   }
 
