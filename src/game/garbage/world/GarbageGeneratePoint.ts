@@ -1,9 +1,8 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Sprite } from '@/engine/sprite';
-import { Actor } from '@/world/actors/Actor';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
-import type { TitlePlace } from '@/world/actors/theWorld';
+import { Lying } from '@/world/actors/Lying';
 import { GameController } from '@/world/control/GameController';
 import { populate, spawnOn } from '@/world/control/population';
 import { E_PLAYER_STATE, GARBAGE_TYPE } from '@/zvframework/Const';
@@ -12,29 +11,22 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 
 const SIZE = 34;
-const reach: TitlePlace = { interactiveDisX: 100, interactiveDisY: 25, titleOffsetX: 0, titleOffsetY: 35 };
 /** Taken by those who feed pigs, in their own way. */
 const fodder: readonly number[] = [GARBAGE_TYPE.pigGrass, GARBAGE_TYPE.pigHeiSongLu];
 /** Bending down is work. */
 const EFFORT = { health: -2, full: -3 };
 
 /** One thing on the ground, to be picked up. */
-class GarbageGeneratePoint extends Actor {
-  private bTaking = false;
-
-  private get info() {
+class GarbageGeneratePoint extends Lying {
+  protected get info() {
     return game.mgrGarbage.getGarbageInfo(this.id);
   }
   private get item() {
     return cfg.get_item_template_db(this.info?.itemId ?? 0);
   }
 
-  override loadBaseData(): void {
-    const { x, y } = this.info!;
-    this.x = x;
-    this.y = y;
-    this.setContentSize(SIZE, SIZE);
-    this.setAnchorPoint(0.5, 0);
+  protected get size(): number {
+    return SIZE;
   }
   override loadRes(): void {
     const { item } = this;
@@ -51,20 +43,10 @@ class GarbageGeneratePoint extends Actor {
   override updateLazy(): void {
     const { info, item } = this;
     if (!info || !item) GameController.ins?.removeActor(this);
-    else if (!fodder.includes(info.type))
-      this.showSpecialInteractiveTitle({ label: item.name, kind: 'take', place: reach, onClick: () => this.take() });
+    else if (!fodder.includes(info.type)) this.offer(item.name);
   }
 
-  private take(): void {
-    const world = GameController.ins;
-    if (!world?.role || this.bTaking) return;
-    this.bTaking = true;
-    world.tips.playUseProgress();
-    world.role.forward(this.x - world.role.x);
-    world.role.take(() => this.pay());
-  }
-  /** Somebody else may have been quicker. */
-  private pay(): void {
+  protected pickUp(): void {
     const { info } = this;
     if (!info) return;
     game.mgrGarbage.collect(info.uuid);

@@ -3,9 +3,8 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
-import { Actor } from '@/world/actors/Actor';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
-import type { TitlePlace } from '@/world/actors/theWorld';
+import { Lying } from '@/world/actors/Lying';
 import { GameController } from '@/world/control/GameController';
 import { populate, spawnOn } from '@/world/control/population';
 import { trips } from '@/world/trips';
@@ -15,14 +14,13 @@ import { random } from '@/zvframework/tools/random';
 import type { MapItem } from '../mgrPeachGarden';
 
 const SIZE = 46;
-const reach: TitlePlace = { interactiveDisX: 100, interactiveDisY: 25, titleOffsetX: 0, titleOffsetY: 35 };
 
 /** An ore, or something else, that lies in the grass. */
-class PeachGardenOrePoint extends Actor {
+class PeachGardenOrePoint extends Lying {
   private bInJump = true;
   private lump: Node | null = null;
 
-  private get info(): MapItem | undefined {
+  protected get info(): MapItem | undefined {
     return game.mgrPeachGarden.getOreInfo(this.id);
   }
   private get row() {
@@ -31,12 +29,8 @@ class PeachGardenOrePoint extends Actor {
     if (info && !row) console.error('不存在oreConfig', info.oreId, info.itemId);
     return row;
   }
-  override loadBaseData(): void {
-    const { x, y } = this.info!;
-    this.x = x;
-    this.y = y;
-    this.setContentSize(SIZE, SIZE);
-    this.setAnchorPoint(0.5, 0);
+  protected get size(): number {
+    return SIZE;
   }
   override loadRes(): void {
     const { row } = this;
@@ -61,16 +55,9 @@ class PeachGardenOrePoint extends Actor {
       return;
     }
     const { row } = this;
-    if (!this.bInJump && row) this.showSpecialInteractiveTitle({ label: row.name, kind: 'take', place: reach, onClick: () => this.take() });
+    if (!this.bInJump && row) this.offer(row.name);
   }
-  private take(): void {
-    const world = GameController.ins;
-    if (!world?.role || !this.info) return;
-    world.tips.playUseProgress();
-    world.role.forward(this.x - world.role.x);
-    world.role.take(() => this.pickUp());
-  }
-  private pickUp(): void {
+  protected pickUp(): void {
     const { mgrPeachGarden } = game;
     const { info } = this;
     if (!info) return;

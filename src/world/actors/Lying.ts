@@ -1,0 +1,37 @@
+import type { Point } from '@/engine/geometry';
+import { GameController } from '@/world/control/GameController';
+import { Actor } from './Actor';
+import type { TitlePlace } from './theWorld';
+
+const reach: TitlePlace = { interactiveDisX: 100, interactiveDisY: 25, titleOffsetX: 0, titleOffsetY: 35 };
+
+/** Something small that lies on the ground until the player stoops for it. */
+export abstract class Lying extends Actor {
+  private bTaking = false;
+
+  /** Nobody has it yet. */
+  protected abstract get info(): Readonly<Point> | undefined;
+  protected abstract get size(): number;
+  /** It is in his hand. Somebody else may have been quicker. */
+  protected abstract pickUp(): void;
+
+  override loadBaseData(): void {
+    const { x, y } = this.info!;
+    this.x = x;
+    this.y = y;
+    this.setContentSize(this.size, this.size);
+    this.setAnchorPoint(0.5, 0);
+  }
+  protected offer(label: string): void {
+    this.showSpecialInteractiveTitle({ label, kind: 'take', place: reach, onClick: () => this.take() });
+  }
+  /** However often it is tapped, he stoops once. */
+  private take(): void {
+    const world = GameController.ins;
+    if (!world?.role || this.bTaking) return;
+    this.bTaking = true;
+    world.tips.playUseProgress();
+    world.role.forward(this.x - world.role.x);
+    world.role.take(() => this.pickUp());
+  }
+}
