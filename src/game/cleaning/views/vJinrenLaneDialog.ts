@@ -33,7 +33,8 @@ const WAVE = 0.05;
 const LOW = 20;
 /** A soft tick for each cell, a tone higher up to the next point. */
 const [TICK, TICKS] = [710_001_001, 8] as const;
-const GREEDY = 0.01;
+/** Part of the way that the lorry catches up in each frame. */
+const FOLLOWS = 0.1;
 
 const planner = {
   begin: ['手指放在车上，往外拉。', '从起点出发，别走回头路。'],
@@ -362,7 +363,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
   /** It follows its own clock a little late, and takes the short way round. */
   private moveCar(): void {
     const { nodeCar, targetCarPos } = this;
-    const ease = (from: number, to: number): number => from + (to - from) * 10 * GREEDY;
+    const ease = (from: number, to: number): number => from + (to - from) * FOLLOWS;
     nodeCar.setPosition(ease(nodeCar.x, targetCarPos.x), ease(nodeCar.y, targetCarPos.y));
     const turn = ((((this.targetCarAngle - nodeCar.angle) % 360) + 540) % 360) - 180;
     nodeCar.angle = ease(nodeCar.angle, nodeCar.angle + turn);

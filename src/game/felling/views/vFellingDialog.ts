@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
+import { platform } from '@/engine/platform/platform';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
@@ -21,7 +22,7 @@ const VIDEO = { axe: 'video_felling_supply_axe', magnet: 'video_felling_auto_pic
 export class vFellingDialog extends dialog<typeof prefab>() implements FellingPanel {
   bAutoPickup = false;
   gameController!: FellingGameCtl;
-  private readonly startTime = Date.now();
+  private readonly startTime = platform.now();
   private gameUsedDuration = 0;
   private secondsLeft = 0;
   private bOver = false;
@@ -149,7 +150,7 @@ export class vFellingDialog extends dialog<typeof prefab>() implements FellingPa
     const context = {
       woodCount1: this.taken[WOOD]!,
       woodCount2: this.taken[GOOD_WOOD]!,
-      passTime: (Date.now() - this.startTime) / 1000,
+      passTime: (platform.now() - this.startTime) / 1000,
       fOnDialogClose: () => this.goHome(),
     };
     game.mgrDirector.openDialog('vFellingOverDialog', context);
