@@ -1,14 +1,11 @@
-import { figure } from '@/kit/figure';
 import { windowDialog } from '@/kit/screens';
-import { area, bubble, column, group, image, okButton, picture, text } from '@/kit/words';
+import { area, column, group, image, okButton, picture, text } from '@/kit/words';
+import { fullLength } from '../fullLength';
 
 export default windowDialog(
   { title: '干得好', width: 560, closable: false, row: true, gap: 18, padding: { left: 24, right: 24, top: 46, bottom: 24 } },
   [
-    area({ width: 170, height: 230 }, [
-      bubble('inset', [], { width: 170, height: 230, x: 0, y: 0 }),
-      figure('figureThanks', 0.74, { x: 0, y: -100 }),
-    ]),
+    fullLength('figureThanks'),
     column(
       [
         group(
