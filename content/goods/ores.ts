@@ -101,6 +101,8 @@ const often = (oreLevel: number, miner: number, area: number): number => {
   const skill = 1 + (miner - 1) * 0.5 + (area - 1) * 1.2;
   return Math.max(1, Math.round(40 * Math.exp(-((oreLevel - skill) ** 2) / 3)));
 };
+/** A pile holds something else as well. */
+const specialRatio = (miner: number): number => 0.05 + 0.01 * miner;
 export const outputs: MiningOutputRow[] = [1, 2].flatMap((miningAreaId) =>
   levels.map((miningLevel) => ({
     id: 100 * miningAreaId + miningLevel,
@@ -112,7 +114,7 @@ export const outputs: MiningOutputRow[] = [1, 2].flatMap((miningAreaId) =>
       [3, 15 + 3 * miningLevel],
     ],
     oreWeight: oreRows.map(({ id, level }): [number, number] => [id, often(level, miningLevel, miningAreaId)]),
-    specialRatio: 0.05 + 0.01 * miningLevel,
+    specialRatio: specialRatio(miningLevel),
     specialWeights: specialRows.map(({ id, price }): [number, number] => [id, Math.round(1000 / price)]),
   })),
 );
@@ -130,7 +132,7 @@ export const miningLevels: PeachGardenMiningLevelRow[] = levels.map((id) => ({
   digSpeed: 10 + 2 * (id - 1),
   digMoveSpeed: 6 * (id - 1),
   oreWeight: 100 + 6 * (id - 1),
-  digSpecialRatio: 0.05 + 0.01 * id,
+  digSpecialRatio: specialRatio(id),
   oreIds: oreRows.filter(({ level }) => Math.abs(level - (1 + (id - 1) * 0.5)) < 1.6).map((ore) => ore.id),
   header: 'icon/pick',
   needExp: Math.round((100 * id ** 1.5) / 10) * 10,
