@@ -51,7 +51,7 @@ export class Cabbie {
     }
     const last = Math.sign(x - from) || 1;
     way.push({ x: x - last * 40, y: y - last * LANE, speed: 0 });
-    await this.face(first > 0 ? -90 : 90, row);
+    await this.face(first > 0 ? -90 : 90);
     let before: Point = { x: body.x, y: way[0]!.y };
     for (const stop of way) {
       await this.drive(before, stop);
@@ -81,13 +81,12 @@ export class Cabbie {
   }
 
   /** Round on the spot, as far as that goes, when the way lies behind. */
-  private async face(angle: number, row: number): Promise<void> {
+  private async face(angle: number): Promise<void> {
     const { car } = this;
     const off = () => ((((angle - car.body.angle) % 360) + 540) % 360) - 180;
     if (Math.abs(off()) < 60) return;
-    const side = car.body.y > row === Math.abs(car.body.angle % 360) < 180 ? 1 : 1;
     while (Math.abs(off()) > 12) {
-      this.steer(side * FULL);
+      this.steer(FULL);
       this.hold(12);
       await this.frame();
     }
