@@ -1,6 +1,6 @@
 import { g, line, oval, path, rect } from '../gen/svg';
 import type { Drawing } from '../picture';
-import { hull, wheel } from '../vehicles/carAbove';
+import { hull } from '../vehicles/carAbove';
 import { above, PAINTS, type Paint, SHAPES } from '../vehicles/ownCars';
 
 const centred = (width: number, height: number, svg: string): Drawing => ({ width, height, svg: g(width / 2, height / 2, svg) });
@@ -23,7 +23,6 @@ const duck =
 export default {
   ...Object.fromEntries(SHAPES.flatMap((shape) => paints.map((paint) => [`${shape}-${paint}`, upward(above(shape, paint))]))),
   hull: upward(hull),
-  wheel: upward(wheel),
   beam: { width: 160, height: 160, svg: g(80, 160, beam) },
   smoke: centred(26, 26, oval(0, 0, 12, 12, '#ffffff', 'opacity=".85"') + oval(-3, -4, 6, 5, '#ffffff')),
   note: centred(36, 36, note),
