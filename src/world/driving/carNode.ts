@@ -7,15 +7,15 @@ import { DrivingTest2Car } from './DrivingTest2Car';
 import { TyreMarks } from './TyreMarks';
 
 export const CAR = { length: 120, width: 50 } as const;
-const SHADOW = { x: 7, y: -11 };
-const LIP = { x: 0, y: -6 };
+/** Where shadow and lip lie on the screen, however the car is turned. */
+const UNDER = { shadow: { x: 7, y: -11 }, lip: { x: 0, y: -6 } } as const;
 const LIP_COLOUR = 0xa79cb5;
 
 const part = (which: string): Node => picture(`game/driving/${which}`);
 
 /** What lies under a car on the screen, tinted. */
-export function underCar(which: 'shadow' | 'lip'): Node {
-  const node = part('hull');
+export function underCar(which: keyof typeof UNDER): Node {
+  const node = part('hull').setPosition(UNDER[which].x, UNDER[which].y);
   node.color = which === 'shadow' ? color.shade : LIP_COLOUR;
   node.opacity = which === 'shadow' ? 56 : 255;
   return node;
@@ -39,8 +39,8 @@ export function buildCar(ground: Node, look: string, x: number, y: number, sign 
   const car = root.addComponent(DrivingTest2Car);
   Object.assign(car, { body, ...built, front: half('front', 1), back: half('back', -1) });
   car.below = [
-    { node: shadow, ...SHADOW },
-    { node: lip, ...LIP },
+    { node: shadow, ...UNDER.shadow },
+    { node: lip, ...UNDER.lip },
   ];
   const seen = body.addChild(new Node('look'));
   seen.addChild(part(look));

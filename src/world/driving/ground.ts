@@ -71,13 +71,7 @@ export function wall(parent: Node, x: number, y: number, width: number, height: 
 /** A car that somebody has left there. */
 export function parked(parent: Node, look: string, x: number, y: number, angle: number): Node {
   const node = parent.addChild(new Node('parked'), LAYER.flat).setPosition(x, y);
-  for (const [which, dx, dy] of [
-    ['shadow', 7, -11],
-    ['lip', 0, -6],
-  ] as const) {
-    const under = node.addChild(underCar(which)).setPosition(dx, dy);
-    under.angle = angle;
-  }
+  for (const which of ['shadow', 'lip'] as const) node.addChild(underCar(which)).angle = angle;
   node.addChild(picture(`game/driving/${look}`)).angle = angle;
   const upright = angle % 180 === 0;
   wall(parent, x, y, upright ? CAR.width : CAR.length, upright ? CAR.length : CAR.width);
