@@ -65,10 +65,11 @@ export function getGrassUseSpeed(): number {
   }
   return speed;
 }
-export const getGrassGrowSpeed = (): number => Math.round(GROWS * TROUBLE ** [1, 2, 3].filter(isHaveMatter).length);
+/** What all kinds of trouble together leave of what the grass could be. */
+const health = (): number => TROUBLE ** Object.keys(CURES).map(Number).filter(isHaveMatter).length;
+export const getGrassGrowSpeed = (): number => Math.round(GROWS * health());
 export const getRestGrassAmount = (): number => Math.round(ranch.restGrassAmount ?? fullAmount());
-export const getNutritionDegree = (): number =>
-  Math.round((getRestGrassAmount() / Math.max(1, fullAmount())) * 100 * TROUBLE ** [1, 2, 3].filter(isHaveMatter).length);
+export const getNutritionDegree = (): number => Math.round((getRestGrassAmount() / Math.max(1, fullAmount())) * 100 * health());
 export function getGrassGrade(): 1 | 2 | 3 {
   const nutrition = getNutritionDegree();
   return nutrition > GRADES[0] ? 3 : nutrition > GRADES[1] ? 2 : 1;

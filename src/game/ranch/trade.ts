@@ -59,18 +59,13 @@ function pay(price: number): boolean {
   game.mgrBag.addItemAmount(GOLD, -settled, '');
   return true;
 }
-export function tryDoBuyProp(itemId: number, amount: number): boolean {
-  const row = cfg.get_ranch_item_db(itemId);
+function buyThing(row: { price: number } | undefined, itemId: number, amount: number): boolean {
   if (!row || !pay(row.price * amount)) return false;
   game.mgrBag.giveAndShow([[itemId, amount]]);
   return true;
 }
-export function tryDoBuyTool(itemId: number, amount: number): boolean {
-  const row = cfg.get_ranch_tool_db(itemId);
-  if (!row || !pay(row.price * amount)) return false;
-  game.mgrBag.giveAndShow([[itemId, amount]]);
-  return true;
-}
+export const tryDoBuyProp = (itemId: number, amount: number): boolean => buyThing(cfg.get_ranch_item_db(itemId), itemId, amount);
+export const tryDoBuyTool = (itemId: number, amount: number): boolean => buyThing(cfg.get_ranch_tool_db(itemId), itemId, amount);
 /** Packs are squeezed in somehow. */
 export function tryDoBuySpItem(itemId: number, amount: number): true | undefined {
   const row = cfg.get_ranch_itemsp_db(itemId);

@@ -15,9 +15,10 @@ import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { random, randomOne } from '@/zvframework/tools/random';
+import { randomOne } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { PET_ID } from '../rows';
+import { appearWithBox } from './GiftBox';
 
 const { kcat1, kcat2, kcat3, kcatFeed1, kcatFeed2, kcatFeed3 } = PATH_POINT_DB_ID;
 /** Where it begs after a catch, by the waters. At the lake it has never been seen. */
@@ -25,7 +26,6 @@ const PLACES: Record<number, string> = { 1: kcatFeed1, 2: kcatFeed2, 3: kcatFeed
 export const CAT_STATE = { st_stay: 1, st_feed_wait: 2, st_feeding: 3 } as const;
 const { st_stay, st_feed_wait, st_feeding } = CAT_STATE;
 const MEOW = 337;
-const BOX = 'icon/wrapped-gift';
 /** Seconds: how long it asks, thanks, waits for its own picture, and pretends that the box isn't from it. */
 const [ASKS, THANKS, LATEST, PRETENDS] = [60, 2, 3, 6];
 /** It is seen by who still stands at the water. */
@@ -97,7 +97,7 @@ export class Cat extends Animal {
       ),
       ...when(
         () => this.isBringing(),
-        new CallbackAction(() => this.appearWithBox()),
+        new CallbackAction(() => this.bring()),
         new CustomBTAction(
           () => void (this.left = LATEST),
           (dt) => !this.isResLoaded() && (this.left -= dt) > 0,
@@ -181,16 +181,11 @@ export class Cat extends Animal {
     // A surprise needs somebody who looks.
     return (this.bBrings || !DialogBase.hasDialogExists()) && !mgrPerform.isPerforming() && !mgrGame.getCurInArea(role.position);
   }
-  /** Its picture is made only where it can be seen: so it comes first, and waits then. */
-  private appearWithBox(): void {
-    const role = GameController.ins!.role!;
-    const place = { x: role.x + random(-200, -100), y: role.y - random(0, 100) };
-    const free = game.mgrGame.nearestFree(place) ?? role.position;
+  private bring(): void {
     this.bBrings = true;
     this.bCatchFish = false;
     MsgHandler.sendMsg(MESSAGE.MSG_HIDE_CAT_BOX);
-    this.setPosition(free.x, free.y);
-    this.carry(BOX);
+    appearWithBox(this);
   }
   /** The box will stand between the two. */
   private beforeHisFeet(): Point {

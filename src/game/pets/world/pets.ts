@@ -2,24 +2,19 @@ import { NPCBase } from '@/world/actors/NPCBase';
 import type { SpecialTitle } from '@/world/actors/theWorld';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
-import { random } from '@/zvframework/tools/random';
 import { FollowPet } from './FollowPet';
-
-const BOX = 'icon/wrapped-gift';
+import { appearWithBox } from './GiftBox';
 
 /** Goes out in the morning and comes back with a box, once a day. */
 class PetCat extends FollowPet {
   private bBrings = false;
 
-  /** A surprise needs somebody who looks. Its picture is made only where it can be seen: so it comes first, and waits then. */
+  /** A surprise needs somebody who looks. */
   protected override work(dt: number): boolean {
     const role = GameController.ins?.role;
     if (!role || !game.mgrNewPet.isCanSendCatBox() || game.mgrGame.getCurInArea(role.position)) return false;
     if (!this.bBrings) {
-      const place = { x: role.x + random(-200, -100), y: role.y - random(0, 100) };
-      const free = game.mgrGame.nearestFree(place) ?? role.position;
-      this.setPosition(free.x, free.y);
-      this.carry(BOX);
+      appearWithBox(this);
       this.bBrings = true;
     } else if (this.isResLoaded() && !this.following.step(dt)) {
       this.act('idle');
