@@ -6,7 +6,7 @@ const PICTURES = [0, 1, 2, 3, 4, 5, 6] as const;
 
 export default stage(
   { ground: 'game/abroad/square' },
-  [person('nodeRole', { x: -370, y: -96 }), person('nodeSeller', { x: 350, y: -70 })],
+  [person('nodeRole', { x: -446, y: -96 }), person('nodeSeller', { x: 350, y: -70 })],
   [],
   [
     group(
