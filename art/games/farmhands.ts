@@ -3,9 +3,8 @@ import { type Look, person } from '../gen/person';
 import { dark, g, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
-import type { Drawing } from '../picture';
+import { type Drawing, drawn } from '../picture';
 
-const drawn = (width: number, height: number, svg: string, more: Partial<Drawing> = {}): Drawing => ({ width, height, svg, ...more });
 const clip = (id: string, x: number, y: number, width: number, height: number, radius: number, inner: string): string =>
   `<clipPath id="${id}">${rect(x, y, width, height, '#000', radius)}</clipPath><g clip-path="url(#${id})">${inner}</g>`;
 
@@ -35,7 +34,7 @@ const field = drawn(
         rect(0, 108, W, 70, SOIL) +
         [112, 130, 148].map((y) => rect(-6, y, W + 12, 10, RIDGE, 5)).join(''),
     ),
-  { bleed: [0, 0, 0, 6] },
+  [0, 0, 0, 6],
 );
 
 const straw: Look = {

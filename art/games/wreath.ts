@@ -1,13 +1,12 @@
 import { g, oval, path } from '../gen/svg';
-import type { Drawing } from '../picture';
+import { type Drawing, drawn } from '../picture';
 
 const petals = (size: number, color: string, heart: string): string =>
   [0, 72, 144, 216, 288].map((a) => oval(0, -size * 0.9, size * 0.72, size * 0.86, color, `transform="rotate(${a})"`)).join('') +
   oval(0, 0, size * 0.55, size * 0.55, heart);
 const leaf = path('M0 0C4-10 14-12 20-8C16 0 8 4 0 0Z', '#6fbf4f');
 
-/** What she wears in her hair, as wide as her head. */
-const worn = (width: number, height: number, svg: string): Drawing => ({ width, height, svg });
+/** Round her head, as wide as it is. */
 const round = [
   [8, 50],
   [24, 28],
@@ -19,11 +18,11 @@ const round = [
 ] as const;
 
 export default {
-  garland: worn(
+  garland: drawn(
     134,
     66,
     round.map(([x, y], i) => g(x, y, leaf, 50 * i - 160)).join('') +
       round.map(([x, y], i) => g(x, y, petals(i % 2 ? 8 : 9.5, i % 2 ? '#fffaf4' : '#ff9fb4', '#ffe066'))).join(''),
   ),
-  sakura: worn(44, 40, g(16, 24, leaf, 150) + g(17, 19, petals(10, '#ffc0d4', '#e8728a')) + g(33, 28, petals(6, '#ffd9e4', '#e8728a'))),
+  sakura: drawn(44, 40, g(16, 24, leaf, 150) + g(17, 19, petals(10, '#ffc0d4', '#e8728a')) + g(33, 28, petals(6, '#ffd9e4', '#e8728a'))),
 } satisfies Record<string, Drawing>;
