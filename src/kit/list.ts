@@ -16,6 +16,12 @@ export interface ListLook extends Place {
   padding?: number;
 }
 
+/** Empty places show that there is room for more. */
+export const padded = <T, E>(datas: readonly T[], least: number, empty: E): (T | E)[] => [
+  ...datas,
+  ...Array.from({ length: Math.max(0, least - datas.length) }, () => empty),
+];
+
 /** Scrolls through any number of cells. The view says what is in them: `this.nodeList.setCells('vShopItem', …).setDatas(rows)`. */
 export const list = <const N extends string>(field: N, look: ListLook): Piece<{ [K in N]: ReuseList }> =>
   piece(() => {

@@ -5,7 +5,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { dialog } from '@/zvframework/view/view';
-import { list } from './list';
+import { list, padded } from './list';
 import { standing } from './people';
 import type { SomebodyLook } from './Somebody';
 import { fullScreenDialog } from './screens';
@@ -92,8 +92,7 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
   private fill(): void {
     this.choose(0);
     const ids = this.getItemIds();
-    // Empty places show that there is room for more.
-    this.nodeList.setDatas([...ids, ...Array.from({ length: Math.max(0, CELLS - ids.length) }, () => 0)]);
+    this.nodeList.setDatas(padded(ids, CELLS, 0));
     this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(this.purse));
   }
   private choose(itemId: number): void {

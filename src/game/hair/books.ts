@@ -7,3 +7,6 @@ export const hairBooks = {
   9008: 9013,
 } as const;
 export type HairBook = keyof typeof hairBooks;
+
+/** A colour that nobody has asked for, and that nobody can mix. */
+export const UNSPEAKABLE = 9407;

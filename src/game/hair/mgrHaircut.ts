@@ -9,7 +9,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
-import { type HairBook, hairBooks } from './books';
+import { type HairBook, hairBooks, UNSPEAKABLE } from './books';
 import { paintPortraits } from './portraits';
 import type { HairSlotRow } from './rows';
 
@@ -19,8 +19,6 @@ const BORN = { 1: 124_001_001, 2: 124_001_009 } as const;
 const BROWN = 124_000_102;
 /** Hats press these down; all others only hang out. */
 const STANDS_UP = /^(short|brush|undercut|side)-/;
-/** A colour that nobody has asked for. */
-const UNSPEAKABLE = 9407;
 const HOUR = 3600;
 const LEAST_MATERIALS = 2;
 

@@ -14,8 +14,3 @@ export const oreOf = ({ param }: ItemStack): { uuid: number; oreId: number; weig
   weight: Number(param?.weight),
   pureness: Number(param?.peach_pureness),
 });
-/** Empty places show that there is room for more. */
-export const padded = <T>(list: readonly T[], least: number): (T | null)[] => [
-  ...list,
-  ...Array.from({ length: Math.max(0, least - list.length) }, () => null),
-];

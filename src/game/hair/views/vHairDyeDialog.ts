@@ -1,7 +1,8 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
-import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { padded } from '@/kit/list';
+import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Timer } from '@/zvframework/Timer';
@@ -28,7 +29,7 @@ export class vHairDyeDialog extends dialog<typeof prefab>() {
     this.refresh();
     this.showMoney();
     Timer.callLoop(0.1, () => this.showMoney(), this);
-    tween(this.nodeLight).by(5, { angle: 360 }).repeat().start();
+    CustomTween.rotateForever(this.nodeLight, 5);
     this.showColor(game.mgrHaircut.getCurHairDyeId());
   }
   private showMoney(): void {
@@ -36,7 +37,7 @@ export class vHairDyeDialog extends dialog<typeof prefab>() {
   }
   private refresh(): void {
     const ids = game.mgrHaircut.getAllHairDye(false, false);
-    this.hairDyeReuseList.setDatas([...ids, ...Array.from({ length: Math.max(0, LEAST_CELLS - ids.length) }, () => 0)]);
+    this.hairDyeReuseList.setDatas(padded(ids, LEAST_CELLS, 0));
   }
   /** `false` where this hair can't have it. */
   private showColor(dyeId: number): boolean {

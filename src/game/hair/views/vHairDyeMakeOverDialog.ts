@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
-import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
+import { CustomTween } from '@/zvframework/CustomTween';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vHairDyeMakeOverDialog.prefab';
@@ -19,6 +19,6 @@ export class vHairDyeMakeOverDialog extends dialog<typeof prefab, { itemId?: num
     this.labelName.string = item?.name ?? '';
     this.labelDesc.string = item?.desc ?? '';
     this.labelAmount.string = `x${amount}`;
-    tween(this.nodeLight).by(5, { angle: 360 }).repeat().start();
+    CustomTween.rotateForever(this.nodeLight, 5);
   }
 }

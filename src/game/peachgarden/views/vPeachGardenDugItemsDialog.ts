@@ -1,9 +1,10 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
+import { padded } from '@/kit/list';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { dialog } from '@/zvframework/view/view';
-import { oreCell, padded } from '../cells';
+import { oreCell } from '../cells';
 import type prefab from './vPeachGardenDugItemsDialog.prefab';
 import type { OreCell, vPeachGardenOreCell } from './vPeachGardenOreCell';
 
@@ -15,7 +16,9 @@ export class vPeachGardenDugItemsDialog extends dialog<typeof prefab>() {
     super.onResourceLoaded();
     const { mgrPeachGarden } = game;
     const show = (list: ReuseList, cells: OreCell[]) =>
-      list.setCells('vPeachGardenOreCell', (cell: vPeachGardenOreCell, ore: OreCell | null) => cell.fillData(ore)).setDatas(padded(cells, PLACES));
+      list
+        .setCells('vPeachGardenOreCell', (cell: vPeachGardenOreCell, ore: OreCell | null) => cell.fillData(ore))
+        .setDatas(padded(cells, PLACES, null));
     show(
       this.nodeOreList,
       mgrPeachGarden.getDugOres().map(({ oreId, weight }) => oreCell(oreId, weight)),

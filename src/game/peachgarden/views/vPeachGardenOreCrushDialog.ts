@@ -5,13 +5,14 @@ import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { DragFromList } from '@/kit/dragFromList';
+import { padded } from '@/kit/list';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { clamp } from '@/zvframework/tools/data';
 import { random, randomFloat } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
-import { oreCell, oreOf, padded } from '../cells';
+import { oreCell, oreOf } from '../cells';
 import type { OreCell, vPeachGardenOreCell } from './vPeachGardenOreCell';
 import type prefab from './vPeachGardenOreCrushDialog.prefab';
 
@@ -49,7 +50,7 @@ export class vPeachGardenOreCrushDialog extends dialog<typeof prefab>() {
       const { uuid, oreId, weight } = oreOf(item);
       return { uuid, cell: oreCell(oreId, weight, this.crushedOreIds.includes(uuid)) };
     });
-    this.ores.setDatas(padded(stones, PLACES));
+    this.ores.setDatas(padded(stones, PLACES, null));
     this.buttonCrushAll.node.active = stones.some(({ cell }) => !cell.bDone);
   }
   private mayCrush(uuid: number): boolean {

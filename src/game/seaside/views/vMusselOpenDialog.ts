@@ -1,4 +1,5 @@
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { padded } from '@/kit/list';
 import { game } from '@/zvframework/game';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { MusselOpening } from '../MusselOpening';
@@ -23,7 +24,7 @@ export class vMusselOpenDialog extends MusselOpening {
   }
   private fill(): void {
     const ids = game.mgrMussel.getAllMusselItemIds().filter((id) => game.mgrBag.getItemAmount(id) > 0);
-    this.nodeMussels.setDatas([...ids, ...Array.from({ length: Math.max(0, CELLS - ids.length) }, () => 0)]);
+    this.nodeMussels.setDatas(padded(ids, CELLS, 0));
   }
   private choose(musselId: number): void {
     if (this.isBusy()) return;

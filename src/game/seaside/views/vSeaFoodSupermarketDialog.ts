@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
+import { padded } from '@/kit/list';
 import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
@@ -42,8 +43,7 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
 
   private refill(): void {
     const held = game.mgrItems.getAllItems([ItemConst.ITEM_FLAG_FISH], false);
-    const empty = Array.from({ length: Math.max(0, LEAST_CELLS - held.length) }, () => null);
-    this.fishItems = [...held, ...empty];
+    this.fishItems = padded(held, LEAST_CELLS, null);
     this.nodeList.setDatas(this.fishItems);
     this.showCounter();
   }
