@@ -4,6 +4,7 @@ import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
+import type { MassageSkillRow } from './rows';
 
 export enum E_CUPPING_JAR_TYPE {
   good = 0,
@@ -14,7 +15,7 @@ const [ST_PRE_ANIM, ST_RUNNING, ST_OUT_ANIM, ST_DESTROYED] = [1, 2, 3, 4] as con
 const SOUND = { put: 222, set: 223, off: 224 } as const;
 
 interface Back {
-  getCuppingStartValues(): readonly [number, number];
+  getCuppingSkillData(): MassageSkillRow;
   addCuppingSatisfyValue(amount: number): void;
   addCuppingHurtValue(amount: number): void;
 }
@@ -68,7 +69,7 @@ export class CuppingJar extends Node {
       .delay(0.7)
       .to(2, { opacity: 255 })
       .call(() => {
-        const [satisfy, hurt] = this.panel.getCuppingStartValues();
+        const [satisfy, hurt] = this.panel.getCuppingSkillData().cuppingStartValues ?? [0, 0];
         this.panel.addCuppingSatisfyValue(satisfy);
         this.panel.addCuppingHurtValue(hurt);
         this.FSM.setNextState(ST_RUNNING);

@@ -22,7 +22,7 @@ import { type Line, MassageEventPlayer } from '../MassageEventPlayer';
 import { Masseur } from '../Masseur';
 import { MASSAGE_SERVICE } from '../mgrMassage';
 import { ParlourCat } from '../ParlourCat';
-import type { MassageEffect, MassageEndEventRow } from '../rows';
+import type { MassageEndEventRow, MassageSkillRow } from '../rows';
 import { TalkBox } from '../talkBox';
 import type prefab from './vMassageDialog.prefab';
 
@@ -198,7 +198,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
 
   private lieOn(): void {
     for (const node of [this.nodeBed, this.nodeFace, this.nodeCat]) node.active = true;
-    this.showMood('nor');
+    this.showEmojiByType('nor');
     this.nodeTimeBg.active = true;
   }
   private lieDown(): void {
@@ -350,7 +350,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     this.nodeDrift.x = 38 * way;
     this.labelComfortNum.string = String(this.comfortNum);
     const zone: Zone = this.comfort > 0.65 ? 3 : this.comfort < 0.35 ? 1 : 2;
-    if (this.FSM.curState === ST_MASSAGE_RUING) this.showMood(({ 1: 'nor', 2: 'good', 3: 'bad' } as const)[zone]);
+    if (this.FSM.curState === ST_MASSAGE_RUING) this.showEmojiByType(({ 1: 'nor', 2: 'good', 3: 'bad' } as const)[zone]);
     for (const n of [1, 2, 3] as const) this[`nodeComfort${n}`].opacity = n === zone ? 255 : 110;
     if (zone === this.curMassageState) return;
     this.curMassageState = zone;
@@ -373,7 +373,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     if (touch.isClick()) this.press(-PRESS, gentler);
   }
 
-  private showMood(mood: Mood): void {
+  private showEmojiByType(mood: Mood): void {
     show(this.spriteFace, `game/massage/${game.mgrGameRole.figure}${mood}`);
   }
   private showTime(): void {
@@ -427,7 +427,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   }
   private cupping(dt: number): void {
     const { hurt } = this;
-    this.showMood(hurt >= 60 ? 'bad' : hurt > 30 ? 'hurt' : hurt > 10 ? 'good' : 'nor');
+    this.showEmojiByType(hurt >= 60 ? 'bad' : hurt > 30 ? 'hurt' : hurt > 10 ? 'good' : 'nor');
     this.leftTime = Math.max(0, this.leftTime - dt);
     this.showTime();
     for (const jar of this.jars) jar.tryUpdate(dt);
@@ -440,8 +440,8 @@ export class vMassageDialog extends dialog<typeof prefab>() {
       .to(0.3, { progress: this.hurt / 100 })
       .start();
   }
-  getCuppingStartValues(): readonly [number, number] {
-    return this.skillOf(MASSAGE_SERVICE.CUPPTING).cuppingStartValues ?? [0, 0];
+  getCuppingSkillData(): MassageSkillRow {
+    return this.skillOf(MASSAGE_SERVICE.CUPPTING);
   }
   addCuppingSatisfyValue(amount: number): void {
     this.satisfy = Math.max(0, Math.min(100, this.satisfy + amount));
@@ -582,5 +582,3 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     game.mgrDirector.openDialog('vMassageSettlementDialog', context, true);
   }
 }
-
-export type { MassageEffect };
