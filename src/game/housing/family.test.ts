@@ -11,10 +11,8 @@ beforeEach(async () => {
   play = await newGame({ slot: 1, day: 50, hour: 7 });
   Object.assign(play.game.mgrPlot, { isSeriesTaskCanStart: () => false });
 });
-const relative = (name: string) => {
-  const { gameController } = play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController };
-  return [...gameController.actorsMap.values()].find((actor) => actor.name === name)!;
-};
+const town = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+const relative = (name: string) => [...town().actorsMap.values()].find((actor) => actor.name === name)!;
 const at = async (hour: number) => {
   play.game.mgrGameTimer.setDayAndTime(play.game.mgrGameTimer.getCurDayIndex(), hour * 3600);
   await play.live({ seconds: 4 });
@@ -66,6 +64,11 @@ it('at the weekend 小禾 stays at home, and father digs where he is hired, and 
     return Math.hypot(relative('NPCFather').x - x, relative('NPCFather').y - y) < 600;
   };
   await play.until('he is on the field', isOnField, 90);
+  town().talk.speakWith(relative('NPCFather'));
+  const { x, y } = relative('NPCFather');
+  await play.live({ seconds: 5 });
+  expect(relative('NPCFather')).toMatchObject({ x, y });
+  play.closeAll();
   await play.until('the bed is dug', () => mgrFarm.getGridInfo(1, 1)!.state === mgrFarm.grid_state.turned, 120);
   father.workDuration = 0;
   await play.until('he has left', () => !isOnField(), 60);

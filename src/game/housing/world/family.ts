@@ -6,6 +6,7 @@ import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
 import { DelayAction } from '@/world/behaviour/actions/DelayAction';
 import { FadeInAction } from '@/world/behaviour/actions/FadeInAction';
 import { FadeOutAction } from '@/world/behaviour/actions/FadeOutAction';
+import { ListenAction } from '@/world/behaviour/actions/ListenAction';
 import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
 import { PauseAction } from '@/world/behaviour/actions/PauseAction';
 import type { BTNode, TreeList } from '@/world/behaviour/BTNode';
@@ -176,19 +177,24 @@ abstract class Parent extends Relative {
     const home = () => game.mgrHouseBuy.getLastNightSleepPos(0);
     const says = (lines: readonly string[]) => new CallbackAction(() => this.playBubble(randomOne(lines)!));
     const backAt = () => (life.isOvertime() ? 20.5 : 17);
-    const goOut = () => [new CallbackAction(() => this.comeOutAt(home())), new CallbackAction(() => this.dress()), new FadeInAction(this)];
+    const goOut = () => [
+      new CallbackAction(() => this.opacity || this.comeOutAt(home())),
+      new CallbackAction(() => this.dress()),
+      new FadeInAction(this),
+    ];
     this.root = new BTPrioritySelector();
     this.root.setTree([
       new BTSequence(this.when(() => this.isAway())),
       this.indoors(),
+      new ListenAction(this),
       new BTPrioritySelector(this.when(() => this.isFarming())),
       [
         ...this.way('bToFields', () => this.opacity < 255 || !this.isOnFields(), [
           new CallbackAction(() => this.opacity || this.comeOutAt(home())),
           new CallbackAction(() => this.dress()),
           new FadeInAction(this),
-          ...this.fields.wayThere,
           new CallbackAction(() => this.database!.setData('bOnFields', true)),
+          ...this.fields.wayThere,
         ]),
         ...this.fields.branches,
       ],

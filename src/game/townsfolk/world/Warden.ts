@@ -5,6 +5,7 @@ import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
 import { DelayAction } from '@/world/behaviour/actions/DelayAction';
 import { FadeInAction } from '@/world/behaviour/actions/FadeInAction';
 import { FadeOutAction } from '@/world/behaviour/actions/FadeOutAction';
+import { ListenAction } from '@/world/behaviour/actions/ListenAction';
 import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
 import { PauseAction } from '@/world/behaviour/actions/PauseAction';
 import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
@@ -44,6 +45,7 @@ export class Warden extends Resident {
     this.root.setTree([
       new BTPrioritySelector(new BTPreconditionFun(() => this.isHired())),
       [
+        new ListenAction(this),
         new BTSequence(new BTPreconditionFun(() => game.mgrFarmWorker.isWardenWorking())),
         [new FadeInAction(this), ...goTo(() => this.nextCorner()), new CallbackAction(() => this.remark()), new DelayAction(...LOOKS_ROUND)],
         new BTSequence(new BTPreconditionFun(() => game.mgrGameTimer.getHour() >= NIGHT)),
