@@ -23,6 +23,9 @@ export class mgrFelling extends GameManager {
     const { mgrItems, mgrPlot } = game;
     if (mgrPlot.isTaskFinished(FAVOUR) && mgrItems.getItemAmount(GIFT) <= 0) mgrItems.addItemAmount(GIFT, 1, '');
   }
+  static saveRecord(): void {
+    mgrFelling.save({});
+  }
   static get baseConfig(): FellingBaseConfigRow {
     return cfg.get_felling_base_config_db(1)!;
   }

@@ -6,7 +6,7 @@ import { SFSM } from '@/zvframework/SFSM';
 import type { GuardShift } from './GuardShift';
 
 /** So near the guard has to be. */
-const REACH = 100;
+export const REACH = 100;
 /** Where his words begin, without a sign over him and with one. */
 const [HEAD, SIGN] = [118, 170] as const;
 export const ST_MOVE = 11;

@@ -88,5 +88,5 @@ it('pays whoever goes to bed in the middle of it for the streets that he has see
 it('lets nobody be paid for two jobs in one hour', () => {
   guard().unlockSecurityGuardJob();
   guard().acceptJob(PATROL);
-  expect([guard().acceptJob(PATROL), guard().openPost()]).toEqual([false, false]);
+  expect([guard().mayBegin(PATROL), guard().openPost()]).toEqual([false, false]);
 });

@@ -187,12 +187,13 @@ export class mgrSecurityGuard extends DriverTalk {
   static get patrolStart(): number {
     return mgrSecurityGuard.record.workingStartTime;
   }
+  /** Begins a patrol; whether there may be one beside other work is asked at its door. */
   static acceptJob(jobId: number): boolean {
     if (game.mgrGame.isIndoor()) {
       game.mgrTip.showMsgTip('当前区域无法开启保安工作');
       return false;
     }
-    if (mgrSecurityGuard.isWorking() || !mgrSecurityGuard.isOpenNow(jobId)) return false;
+    if (!mgrSecurityGuard.isOpenNow(jobId)) return false;
     mgrSecurityGuard.change({
       workingJobId: jobId,
       workingStartTime: game.mgrGameTimer.getCurTime(),

@@ -79,7 +79,7 @@ export class NPCBase extends Actor {
     this.setResNode(node);
   }
 
-  /** Only who has something to say is seen, and in a performance only those who play. */
+  /** Only who has something to say and was not sent away is seen, and in a performance only those who play. */
   override updateLazy(): void {
     if (!this.active || !this.isResLoaded()) return;
     if (game.mgrPerform.isPerforming()) {
@@ -87,7 +87,8 @@ export class NPCBase extends Actor {
       return;
     }
     const row = game.mgrGame.getNpcFeedbackConfig(this.interactiveName);
-    this.opacity = row && Condition.holds(row.Condition, this.interactiveName) ? 255 : 0;
+    const bThere = !game.mgrGame.isPunishing(this.interactiveName) && row && Condition.holds(row.Condition, this.interactiveName);
+    this.opacity = bThere ? 255 : 0;
     this.showGenerallInteractiveTitle();
     const { npcPaoInfo } = game.mgrNewYear2024;
     if (npcPaoInfo?.sendId !== this.interactiveName) return;

@@ -15,7 +15,7 @@ import { SteeringKeys } from '../role/SteeringKeys';
 const GESTURE = 1.4;
 
 /**
- * Walks the player about a small room, by joystick (`MSG_HOUSE_MOVING_ROLE_MOVE`) and keys. Put it on the node of the role, call
+ * Walks the player about a small room, by joystick and keys. Put it on the node of the role, call
  * `tryStart`, then `tryUpdate` in each frame in which he may move, and `stopMove` in the others. Solid colliders hold him up.
  */
 export class SecurityPostRoleController extends Component {
@@ -27,6 +27,11 @@ export class SecurityPostRoleController extends Component {
   spine!: Spine;
   /** What he does while he goes and while he stands. */
   protected anims: { readonly run: string; readonly idle: string } = { run: 'baoan__run', idle: 'baoan_idle' };
+  /** What the stick of his room says while it is pulled, and when it is let go. */
+  protected readonly steering: { readonly pull: string; readonly release: string } = {
+    pull: 'MSG_HOUSE_MOVING_ROLE_MOVE',
+    release: 'MSG_HOUSE_MOVING_ROLE_MOVE_END',
+  };
   protected rigibody!: RigidBody;
   private moveSpeed = 100;
   protected moveDir: Point = { x: 0, y: 0 };
@@ -47,8 +52,8 @@ export class SecurityPostRoleController extends Component {
     for (const state of [this.ST_IDLE, this.ST_RUN]) this.FSM.rgState(state, null, null, null);
     this.FSM.setNextState(this.ST_IDLE);
     MsgHandler.registerListeners(this, {
-      MSG_HOUSE_MOVING_ROLE_MOVE: (direction: Point) => this.move(direction),
-      MSG_HOUSE_MOVING_ROLE_MOVE_END: () => this.stand(),
+      [this.steering.pull]: (direction: Point) => this.move(direction),
+      [this.steering.release]: () => this.stand(),
       MSG_ON_KEY_DOWN: (key: string) => this.onKey(key, true),
       MSG_ON_KEY_UP: (key: string) => this.onKey(key, false),
     });

@@ -5,7 +5,7 @@ import { wood } from '../wood/wood';
 
 export default area({ width: 1024, height: 576 }, [
   wood,
-  joystick('nodeRockeClickRange', 'MSG_HOUSE_MOVING_ROLE_MOVE', 'MSG_HOUSE_MOVING_ROLE_MOVE_END'),
+  joystick('nodeRockeClickRange', 'MSG_FELLING_ROLE_MOVE', 'MSG_FELLING_ROLE_MOVE_END'),
   group('nodeLeftTop', row([sign('松树林', {}), pill('labelLeftTime', 'stopwatch', { width: 122 })], { gap: 22 }), {
     x: -340,
     y: 250,

@@ -30,6 +30,7 @@ export class FellingTreeRole extends SecurityPostRoleController {
   readonly ST_PICK = 4;
   readonly ST_TOUCH = 5;
   protected override readonly anims = { run: 'futou_walk', idle: 'futou_idle' };
+  protected override readonly steering = { pull: 'MSG_FELLING_ROLE_MOVE', release: 'MSG_FELLING_ROLE_MOVE_END' };
   private controller!: FellingGameCtl;
   private axeId = 0;
   private act: Act | null = null;

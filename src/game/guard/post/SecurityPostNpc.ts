@@ -9,7 +9,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
 import { SCALE } from '../GuardShift';
-import { Passer, ST_MOVE } from '../Passer';
+import { Passer, REACH, ST_MOVE } from '../Passer';
 import type { SecurityPostNpcRow } from '../postRows';
 import type { vSecurityPostDialog } from '../views/vSecurityPostDialog';
 import { type SpecialNpcType, special_npc_type } from './special_npc_type';
@@ -155,6 +155,9 @@ export abstract class SecurityPostNpc extends Passer<vSecurityPostDialog> {
     this.destroy();
   }
 
+  protected override get isNear(): boolean {
+    return this.getDistance() < REACH;
+  }
   tryUpate(dt: number): void {
     if (this.cross > 0) this.stamp(dt);
     else this.FSM.update(dt);

@@ -21,7 +21,7 @@ export class vPhoneSecurityGuard extends phoneAppView<typeof prefab>() {
     picture(this.spriteRolePatrol, RES.kvPhoneSecurityGuard_patrol);
     const hours = (label: Label, jobId: number) => {
       const [first, last] = cfg.get_security_guard_job_db(jobId)!.receiveHours;
-      label.string = `接取时间:${first}:00-${last}:00`;
+      label.string = `${first}:00-${last}:00`;
     };
     hours(this.labelSecurityPostlTiming, GUARD_JOB.post);
     hours(this.labelSGPatrolTiming, GUARD_JOB.patrol);

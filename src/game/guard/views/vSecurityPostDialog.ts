@@ -7,7 +7,6 @@ import { picture } from '@/kit/build';
 import { color } from '@/kit/style';
 import { floatUp } from '@/world/stage/floatUp';
 import { at, wallIn } from '@/world/stage/place';
-import { isInterrupted } from '@/world/work/isInterrupted';
 import { Const } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -199,7 +198,7 @@ export class vSecurityPostDialog extends guardShift<typeof prefab, { fOnOpened?:
   /** One dog at a time, and none before the last mess is gone. */
   private tryGenerateDog(): void {
     const bWalked = this.canGenerateLeadDog || (this.curSpecialNpcInfo[special_npc_type.leadDog] ?? 0) > 0;
-    if (isInterrupted(this) || this.dog || this.dogShit || bWalked) return;
+    if (this.dog || this.dogShit || bWalked) return;
     if (random() < this.leadDogRatio) this.canGenerateLeadDog = true;
     else this.dog = new SecurityPostDog(this, this.nodeRoot);
   }

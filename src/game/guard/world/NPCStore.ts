@@ -39,7 +39,7 @@ export class NPCStore extends Resident {
     this.bGlobalUpdate = true;
     MsgHandler.registerListeners(this, {
       MSG_RECEIVE_THEFT_TASK: () => this.become(THIEF_STATE.PRETENDING),
-      MSG_EXPOSE_THIEF: () => this.state === THIEF_STATE.PRETENDING && this.become(THIEF_STATE.ESCAPE),
+      MSG_EXPOSE_THIEF: () => this.become(THIEF_STATE.ESCAPE),
     });
   }
   protected override get figure(): string | undefined {
@@ -71,6 +71,10 @@ export class NPCStore extends Resident {
 
   override get moveSpeed(): number {
     return this.state === THIEF_STATE.ESCAPE ? 95 : super.moveSpeed;
+  }
+  override playMoveAnim(dt: number): void {
+    if (this.state === THIEF_STATE.ESCAPE) this.resNode?.spine?.play('run2');
+    else super.playMoveAnim(dt);
   }
   override update(dt: number): void {
     if (this.isHome) {
@@ -130,6 +134,8 @@ export class NPCStore extends Resident {
       super.updateLazy();
       return;
     }
+    // Whoever comes back to the game finds him where he has run to.
+    this.keep();
     if (this.state === IN_CUSTODY) {
       this.opacity = 0;
       if (mgrGameTimer.getCurDayIndex() === this.param) return;
