@@ -4,6 +4,7 @@ import * as city from '../gen/city';
 import { dark, g, line, oval, path, rect, text } from '../gen/svg';
 import { drawnThings } from '../things/drawn';
 import { emoji } from '../things/emoji';
+import { lyingStar } from '../things/saveStar';
 import { parked } from '../vehicles/rides';
 import { board, shadow } from './signs';
 
@@ -73,11 +74,7 @@ export const props: Record<string, Prop> = {
     rect(-w * 0.5, -h * 0.6, w, 9, '#3f6f52', 4) +
     oval(0, -h, 10, 12, '#e0a94a') +
     board(0, -h * 0.46, p.sign ?? '', '#8a5a3c', 17),
-  'save point': () =>
-    oval(0, -22, 46, 17, '#ffe08a', 'opacity=".5"') +
-    oval(0, -22, 34, 12, 'none', 'stroke="#ffc53a" stroke-width="4"') +
-    path('M0-62L9-44L28-42L13-29L18-10L0-20L-18-10L-13-29L-28-42L-9-44Z', '#ffc53a') +
-    path('M0-56L6-42L0-24L-6-42Z', '#fff3b0'),
+  'save point': () => lyingStar,
   'umbrella stand': () => {
     const folded = (x: number, lean: number, color: string) =>
       g(

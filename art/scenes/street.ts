@@ -68,25 +68,6 @@ const adrift = (shape: string, colors: readonly string[]): Drawing =>
 const petals = adrift('M0-6C5-7 7 0 0 7C-7 0-5-7 0-6Z', ['#ffc9d9', '#ffb3ca', '#ffe0ea']);
 const leaves = adrift('M0-10C8-5 7 5 0 9C-7 5-8-5 0-10ZM0 7V13H-1.4V7Z', ['#e8913c', '#d9602f', '#e8b93c']);
 
-/** Rises from the star on which a player saves. */
-const saved =
-  '<linearGradient id="saved" x1="0" y1="1" x2="0" y2="0"><stop offset="0" stop-color="#ffdf7e" stop-opacity=".85"/><stop offset=".5" stop-color="#fff2b8" stop-opacity=".4"/><stop offset="1" stop-color="#fff6d8" stop-opacity="0"/></linearGradient>' +
-  path('M-40-20L-54-160H54L40-20C24-8-24-8-40-20Z', 'url(#saved)') +
-  path('M-16-16L-24-166H24L16-16Z', 'url(#saved)') +
-  [
-    [-34, -96, 7],
-    [30, -70, 5],
-    [22, -128, 8],
-    [-18, -140, 5],
-  ]
-    .map(([x = 0, y = 0, r = 0]) =>
-      path(
-        `M${x} ${y - r}L${x + r / 3} ${y}L${x} ${y + r}L${x - r / 3} ${y}Z M${x - r} ${y}L${x} ${y - r / 3}L${x + r} ${y}L${x} ${y + r / 3}Z`,
-        '#fff6d8',
-      ),
-    )
-    .join('');
-
 export const street: Record<string, Drawing> = {
   ...trees,
   rain,
@@ -105,7 +86,6 @@ export const street: Record<string, Drawing> = {
   InteractiveTree: standing(110, 120, treeArt(1)),
   Lamp: standing(60, 190, g(0, 0, city.lamp(), 0, 1.1)),
   'Lamp@lit': standing(60, 190, glow, [70, 20, 120, 44]),
-  BuildingSavePointBack: standing(100, 170, saved),
   // Under people, and the ring by which players find themselves.
   roleRing: {
     width: 60,

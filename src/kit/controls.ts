@@ -49,14 +49,15 @@ export interface TabLook extends Place {
   tabWidth?: number;
   /** Figures and letters that must be told apart. */
   numeric?: boolean;
-  tabs: readonly { says: string; icon?: string }[];
+  /** `button` is the name of its node. */
+  tabs: readonly { says: string; icon?: string; button?: string }[];
 }
 /** Chooses one of several pages. The view hears `fOnChosen(index)`. */
 export const tabs = <const N extends string>(field: N, look: TabLook): Piece<{ [K in N]: Tabs }> =>
   piece(() => {
     const node = new Node();
     const control = node.addComponent(Tabs);
-    for (const [index, { says, icon }] of look.tabs.entries()) {
+    for (const [index, { says, icon, button: known }] of look.tabs.entries()) {
       const tab = new Node();
       cover(tab, 'tab');
       const { node: label } = words(says, 'title');
@@ -73,6 +74,7 @@ export const tabs = <const N extends string>(field: N, look: TabLook): Piece<{ [
       button.registerOnTouchCallback((touch) => {
         if (touch.isClick()) control.choose(index);
       });
+      name(tab, known ?? null, button);
       control.add(tab, label);
       node.addChild(tab);
     }

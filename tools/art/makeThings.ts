@@ -9,6 +9,7 @@ import { hairPiece, playerDyes, playerStyles } from '#art/people/hairdresser';
 import type { Drawing } from '#art/picture';
 import { blindBox } from '#art/things/blindBox';
 import { bud, caterpillar, crops, growing, ripe, withered } from '#art/things/crops';
+import { saveStar } from '#art/things/saveStar';
 import { cockroach, magnet, ribbons, signs, wind } from '#art/vehicles/creatures';
 import { type Ride, rides, wheel } from '#art/vehicles/rides';
 import { scanGate, scanGates } from '#art/vehicles/scanGate';
@@ -589,6 +590,76 @@ function opening(): SkeletonData {
   );
 }
 
+/** Lies on the pavement, springs over the head of whoever steps on it, and comes down again when he goes. */
+function star(): SkeletonData {
+  const [low, high] = [34, 260];
+  const breath = (at: number, seconds: number, by: number): SkeletonAnimation => ({
+    duration: seconds,
+    bones: { star: { y: toAndFro(seconds, at, at + by), rotate: toAndFro(seconds, -4, 4) } },
+  });
+  const way = (duration: number, from: number, to: number, size: Key[]): SkeletonAnimation => ({
+    duration,
+    bones: {
+      star: {
+        y: [
+          [0, from, 'backOut'],
+          [duration, to],
+        ],
+        rotate: [
+          [0, 0, 'quadOut'],
+          [duration, to > from ? 360 : -360],
+        ],
+        scaleX: size,
+        scaleY: size,
+      },
+    },
+  });
+  const grown: Key[] = [
+    [0, 1],
+    [0.3, 1.5],
+    [0.7, 1],
+  ];
+  return built(60, [{ name: 'star', attachment: draw('save-star', g(0, 0, saveStar.star, 0, 2), 80) }], {
+    idle01: breath(low, 2.4, 6),
+    bianda: way(0.7, low, high, grown),
+    idle02: breath(high, 1.8, 14),
+    bianxiao: way(0.4, high, low, [[0, 1]]),
+  });
+}
+/** The ring behind the star, and the light that rises from it: the same animations, with "_b". */
+function starLight(): SkeletonData {
+  const shine = (duration: number, light: Key[]): SkeletonAnimation => ({
+    duration,
+    bones: { glitter: { y: toAndFro(duration, 0, 24) } },
+    alpha: { light, glitter: light },
+  });
+  const size = (svg: string) => g(0, 0, svg, 0, 2);
+  return built(
+    300,
+    [
+      { name: 'ring', attachment: draw('save-ring', size(saveStar.ring), 110) },
+      { name: 'light', attachment: draw('save-light', size(saveStar.light), 320) },
+      { name: 'glitter', attachment: draw('save-glitter', size(saveStar.glitter), 280) },
+    ],
+    {
+      idle01_b: shine(1, [[0, 0]]),
+      bianda_b: shine(0.7, [
+        [0, 0],
+        [0.7, 1],
+      ]),
+      idle02_b: shine(1.8, [
+        [0, 1],
+        [0.9, 0.65],
+        [1.8, 1],
+      ]),
+      bianxiao_b: shine(0.4, [
+        [0, 1],
+        [0.4, 0],
+      ]),
+    },
+  );
+}
+
 /** Reads, lets through, breaks down and starts anew. "shaoma2" is the beam alone, for a layer before whoever stands in it. */
 function gate(figure: string, [color, shade]: readonly [string, string]): SkeletonData {
   const parts = Object.entries(scanGate(color, shade));
@@ -690,6 +761,8 @@ const figures: Record<string, SkeletonData | SkeletonLook> = {
   ...Object.fromEntries(seaFigures.map((icon) => [`sea-${icon}`, seaCreature(icon)])),
   ...Object.fromEntries(Object.entries(scanGates).map(([name, colors]) => [name, gate(name, colors)])),
   manghe: opening(),
+  savePoint: star(),
+  savePointBack: starLight(),
   anmo_bq: feelings({ shufu: 'shufu', shengqi: 'shengqi', bushuang: 'bushuang' }),
   bq_xinqing: feelings({ ty_tf_idle: 'gloom', hungry: 'hungry', ill: 'ill', aixin: 'heart', zzz: 'sleep' }),
   cj_feng: built(

@@ -49,7 +49,7 @@ const named: Record<string, string> = {
 /** What people ride, push and pull, and what moves by itself or only stands there. */
 const things = [
   ...'vehicleBack vehicleFront slc tuiche gouwuche mianbaoche lajiche fishRod magnet zhanglang anmo_bq bq_xinqing cj_feng'.split(' '),
-  ...'nongzuowu chongzi manghe waterGun catBox car-taxi car-car car-mini car-bus scanGate1 scanGate2 scanGate3'.split(' '),
+  ...'nongzuowu chongzi manghe waterGun catBox car-taxi car-car car-mini car-bus scanGate1 scanGate2 scanGate3 savePoint savePointBack'.split(' '),
 ];
 
 export default rows('spine_db', 'common', [

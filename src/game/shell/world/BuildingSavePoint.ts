@@ -1,10 +1,17 @@
-import { ease } from '@/engine/easing';
-import { stopTweens, tween } from '@/engine/tween';
 import { BuildingBase } from '@/world/actors/BuildingBase';
+import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
+import { DelayAction } from '@/world/behaviour/actions/DelayAction';
+import { PlayAnimationAction } from '@/world/behaviour/actions/PlayAnimationAction';
+import { BTParallelFlexible } from '@/world/behaviour/BTParallelFlexible';
+import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
+import { BTSequence } from '@/world/behaviour/BTSequence';
+import { CustomBTAction } from '@/world/behaviour/CustomBTAction';
+import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { BuildingSavePointBack } from './BuildingSavePointBack';
+import { registerPart, SavePointPart } from './SavePointPart';
 
 const STATE = { idle: 1, roleEnter: 2, afterSave: 3, roleLeave: 4 } as const;
 /** How near the player has to stand, to the sides and up and down. */
@@ -12,23 +19,22 @@ const REACH = { x: 25, y: 15 };
 /** Seconds that he has to stay, and that the save takes to show. */
 const STAY = 2;
 const SHOW = 0.9;
-/** How far the star has risen while each of them plays: from the pavement to over the player's head. */
-const HEIGHTS = { idle01: 0, bianda: 98, idle02: 98, bianxiao: 0 } as const;
-export type StarAnimation = keyof typeof HEIGHTS;
 /** Map units behind the star. */
 const BEHIND = 22;
 
 /** A star on the pavement: whoever stops on it has saved. */
-export class BuildingSavePoint extends BuildingBase {
+export class BuildingSavePoint extends SavePointPart {
   private _state: number = STATE.idle;
+  /** Seconds since the player stepped in; 0 while he is away. */
   private _standTime = 0;
-  private saved = false;
-  private back: BuildingSavePointBack | null = null;
+  private back!: BuildingSavePointBack;
 
   override loadBaseData(): void {
     super.loadBaseData();
     this.back = GameController.ins!.addBuildingSavePointBack(this.id) as BuildingSavePointBack;
-    this.back.standBehind(this, BEHIND);
+    this.back.setContentSize(this.width, this.height);
+    this.back.setAnchorPoint(this.anchorX, this.anchorY);
+    this.back.setPosition(this.x, this.y + BEHIND);
     MsgHandler.registerListeners(this, { MSG_FLY_TO_SAVE_POINT: this.onMsgFlyToSavePoint });
   }
   override destory(): void {
@@ -36,55 +42,76 @@ export class BuildingSavePoint extends BuildingBase {
     super.destory();
   }
   /** Who was put here by a save does not save again. */
-  private onMsgFlyToSavePoint(): void {
+  onMsgFlyToSavePoint(): void {
     if (!this.isRoleInside()) return;
-    this._standTime = STAY;
-    this.saved = true;
     this._state = STATE.afterSave;
-    this.setAnimation('idle02');
+    this._standTime = 1;
   }
   private isRoleInside(): boolean {
     const role = GameController.ins?.role;
     return Boolean(role) && Math.abs(role!.x - this.x) < REACH.x && Math.abs(role!.y - this.y) < REACH.y;
   }
+
   /** The light behind the player does the same. */
-  private setAnimation(name: StarAnimation): void {
-    this.back?.setAnimation(`${name}_b`);
-    const picture = this.resNode;
-    if (!picture) return;
-    stopTweens(picture);
-    tween(picture)
-      .to(0.4, { y: this.y + HEIGHTS[name] }, ease.backOut)
-      .start();
+  override setAnimation(name: string, loop = true, onEnd?: () => void): void {
+    this.back.setAnimation(`${name}_b`, loop);
+    super.setAnimation(name, loop, onEnd);
+  }
+  override playAnim(name: string, _dt?: number, loop?: boolean, onEnd?: () => void): void {
+    this.setAnimation(name, loop, onEnd);
   }
 
-  override update(dt: number): void {
-    if (!this.isRoleInside()) {
-      if (this._state !== STATE.idle) this.leave();
-      return;
-    }
-    if (this._state === STATE.idle) {
-      this._state = STATE.roleEnter;
-      this.setAnimation('bianda');
-    }
-    this._standTime += dt;
-    if (!this.saved && this._standTime >= STAY) this.saveGame();
-    if (this._state === STATE.roleEnter && this._standTime >= STAY + SHOW) {
-      this._state = STATE.afterSave;
-      this.setAnimation('idle02');
-    }
+  override createAITree(): void {
+    const when = (test: () => boolean) => new BTPreconditionFun(test);
+    const go = (state: number) =>
+      new CallbackAction(() => {
+        this._state = state;
+        this._standTime = 0;
+      });
+    const grow = (dt: number) => {
+      this._standTime += dt;
+      return true;
+    };
+    this.root = new BTPrioritySelector();
+    this.root.setTree([
+      new BTParallelFlexible(when(() => this.isRoleInside())),
+      [
+        new BTPrioritySelector(),
+        [
+          new BTSequence(when(() => this._standTime <= 0)),
+          [go(STATE.roleEnter)],
+          new BTSequence(when(() => this._state === STATE.roleEnter)),
+          [
+            new CallbackAction(() => this.setAnimation('bianda', false)),
+            new DelayAction(STAY, STAY),
+            new CallbackAction(() => this.saveGame()),
+            new DelayAction(SHOW, SHOW),
+            new CallbackAction(() => {
+              this._state = STATE.afterSave;
+            }),
+          ],
+          new BTSequence(when(() => this._state === STATE.afterSave)),
+          [new PlayAnimationAction(this, 'idle02')],
+        ],
+        // After it, so that the time of who has just come begins with this frame.
+        new CustomBTAction(null, grow, null, this),
+      ],
+      new BTPrioritySelector(),
+      [
+        new BTSequence(when(() => this._standTime > 0)),
+        [go(STATE.roleLeave)],
+        new BTSequence(when(() => this._state === STATE.roleLeave)),
+        [new PlayAnimationAction(this, 'bianxiao', false), go(STATE.idle)],
+        new BTSequence(when(() => this._state === STATE.idle)),
+        [new PlayAnimationAction(this, 'idle01')],
+      ],
+    ]);
   }
   private saveGame(): void {
-    this.saved = true;
     game.mgrTask.commitData('MSG_POINT_SAVE_RECORD', 1);
     game.mgrGame.setSavePointPos(GameController.ins!.role!.position);
     game.mgrRecord.tryWriteCurRecord();
   }
-  private leave(): void {
-    this._state = STATE.idle;
-    this._standTime = 0;
-    this.saved = false;
-    this.setAnimation('bianxiao');
-  }
 }
 BuildingBase.registerNpcLogicEntity('BuildingSavePoint', BuildingSavePoint);
+registerPart('BuildingSavePoint', 'savePoint', 'idle02');

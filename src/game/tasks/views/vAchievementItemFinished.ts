@@ -12,7 +12,7 @@ export class vAchievementItemFinished extends view<typeof prefab>() {
   @requireResourceLoaded
   fillData(id: number): void {
     this.id = id;
-    showAchievement(this, id);
+    showAchievement(this, id, true);
   }
   onTouchButtonFetch(touch: Touch): void {
     if (!touch.isClick()) return;

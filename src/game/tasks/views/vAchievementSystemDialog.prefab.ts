@@ -12,12 +12,12 @@ export default fullScreenDialog({ title: '我的Tollmark' }, [
   tabs('tabs', {
     upright: true,
     tabs: [
-      { says: '全部', icon: 'trophy' },
-      { says: '干活', icon: 'brick' },
-      { says: '街坊', icon: 'speech-balloon' },
-      { says: '住处', icon: 'bed' },
-      { says: '闲着', icon: 'mantou' },
-      { says: '其他', icon: 'star' },
+      { says: '全部', icon: 'trophy', button: 'buttonAll' },
+      { says: '干活', icon: 'brick', button: 'buttonWork' },
+      { says: '街坊', icon: 'speech-balloon', button: 'buttonSocial' },
+      { says: '住处', icon: 'bed', button: 'buttonLive' },
+      { says: '闲着', icon: 'mantou', button: 'buttonCasual' },
+      { says: '其他', icon: 'star', button: 'buttonOther' },
     ],
   }),
   inset(
