@@ -144,6 +144,22 @@ it('keeps to the roads and goes on, wherever somebody steers', async () => {
   expect(stuck).toBeLessThan(3);
 });
 
+it('glides past a car that somebody has left in the road', async () => {
+  const left = [...world().actorsMap.values()].find(({ bStopsCars }) => bStopsCars)!;
+  await getIn();
+  const goes = async (above: number): Promise<number> => {
+    left.update = () => {};
+    car().comCar.stop();
+    car().setPosition(left.x - 260, left.y + above);
+    car().angle = -90;
+    push(1, 0);
+    await play.step(1.5);
+    return car().x - left.x;
+  };
+  expect(await goes(10)).toBeLessThan(-80);
+  expect(await goes(60)).toBeGreaterThan(150);
+});
+
 it('takes at most half a millisecond a frame for twenty of them', async () => {
   await getIn();
   const Car = car().constructor as typeof CarBase;

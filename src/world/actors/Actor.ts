@@ -43,6 +43,8 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   bBanQuadTree = false;
   /** Stands in the role's way with its whole rectangle, as long as it is there. Houses need not say so: the map's ways lead round them. */
   bBlocking = false;
+  /** Nobody drives through it. */
+  bStopsCars = false;
   bLoadingRes = false;
   lastUpdateTime = 0;
   bBanBubble = false;

@@ -39,6 +39,7 @@ export class DrivingCar extends NPCBase {
   override loadBaseData(): void {
     this.type = ACTOR_TYPE.DYNAMIC;
     this.bGlobalUpdate = true;
+    this.bStopsCars = true;
     this.setAnchorPoint(0.5, 0);
     this.setContentSize(LENGTH, HEIGHT);
   }
