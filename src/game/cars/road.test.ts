@@ -105,3 +105,18 @@ it('judges who brakes too late and who drives too fast past the bus stop, and le
   await driver.drive('1000,-126', 20);
   expect([busStop.notCrimping, play.shows('vPromptDialog'), play.tips]).toEqual(['success', false, []]);
 });
+
+it('knows which way a car looks that has gone round the clock tower twice, and says when it hits something', async () => {
+  const driver = await open('vDrivingTest3Dialog', { bSimulation: true });
+  const { straight } = (driver.view as unknown as { ruleController: DrivingTest3Controller }).ruleController;
+  const { body } = driver.car;
+  await play.tap('buttonSafetyBelt');
+  await driver.shift('D');
+  body.setPosition(6020, -126).angle = -90 - 720;
+  await driver.drive('6700,-126', 26);
+  expect([straight.straightState, straight.notCrimping]).toEqual(['success', 'success']);
+  body.setPosition(5700, 126).angle = 90;
+  driver.car.bActiveAccelerate = true;
+  await play.step(3);
+  expect([body.x > 5500, play.texts().includes('那个东西没动，是你动了。')]).toEqual([true, true]);
+});

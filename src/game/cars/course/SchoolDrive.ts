@@ -23,7 +23,7 @@ export abstract class SchoolDrive extends driving<typeof schoolPanel>() implemen
     return 'NPCDrivingCoach';
   }
   private said = '';
-  private readFor = 0;
+  private readFor = HEARD;
   private bLate = false;
 
   /** Lays the ground, puts the car on it, and says who keeps the rules. */

@@ -1,7 +1,7 @@
 import type { Component, ComponentClass } from '@/engine/component';
 import { Node } from '@/engine/node';
 import type { Collider } from '@/engine/physics/collider';
-import { buildCar } from '@/world/driving/carNode';
+import { buildCar, CAR } from '@/world/driving/carNode';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { ASPHALT, block, dashes, GRASS, LAYER, lie, line, lines, PAINT, parked, stand, wall, zone } from '@/world/driving/ground';
 import { DrivingTest2Start } from '../yard/DrivingTest2Start';
@@ -174,6 +174,8 @@ export function buildTown(root: Node, bEasy: boolean, sign: string): Town {
   // Its driver has gone to ask 谢师傅.
   parked(street, 'bodyGreen', 5400, HOME.right, 90);
   for (const x of [5510, 5540]) stand(street, 'game/driving/cone', x, HOME.right + 4);
+  // Whoever only touches it is told: its bumper stops the car a moment later.
+  solid.obstacleColliders = [zone(street, 5450, HOME.right, 236, CAR.width + 8)];
 
   const walkHome = Object.assign(add(DrivingTest3Sidewalk), {
     colliderStart: across(street, 3780, true),

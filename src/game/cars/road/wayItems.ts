@@ -4,12 +4,8 @@ import { watch } from '@/world/driving/watch';
 import { burn, CourseItem, send, type Verdict } from '../course/CourseItem';
 
 const CRIMPING = 'MSG_DRIVING_TEST3_CRIMPING';
-/** Degrees, counter-clockwise from up the screen; never below 0. */
-const headingOf = (angle: number): number => {
-  let heading = angle;
-  while (heading < 0) heading += 360;
-  return heading;
-};
+/** Degrees, counter-clockwise from up the screen, 0 to 360: however often the car has gone round. */
+const headingOf = (angle: number): number => ((angle % 360) + 360) % 360;
 
 /** Back to where one came from, round the end of the line. */
 export class DrivingTest3TurnAround extends CourseItem {
