@@ -106,7 +106,10 @@ export default fullScreenDialog({ title: '老板来修', money: true, ground: 'g
 
     panel(
       [
-        row([say('已装配件', 'name', { size: 20 }), text('labelModificationCount', 'note')], { width: 232, spread: true }),
+        row([say('已装配件', 'name', { size: 20 }), row([say('改装', 'note'), text('labelModificationCount', 'note')], { gap: 4 })], {
+          width: 232,
+          spread: true,
+        }),
         area({ width: 232, height: 204 }, [
           list('nodeListEff', { width: 232, height: 204, cell: [228, 66], gap: 2, x: 0, y: 0 }),
           group('nodeNoEff', say('还没装过什么。空车最老实。', 'note', { width: 200 }), { x: 0, y: 10 }),

@@ -129,7 +129,7 @@ export class vCarAssembleDialog extends dialog<typeof prefab>() {
     show(this.spriteCar, look.carIcon);
     this.labelCarName.string = known ? `${row.name}(改)` : row.name;
     this.labelCarProps.string = row.carProps;
-    this.labelModificationCount.string = `改装 ${modifyCount}次`;
+    this.labelModificationCount.string = `${modifyCount}次`;
     for (const id of SLOTS) {
       const { bUnlock, partId, unlockRatio } = slots[id]!;
       this[`nodeOpen${id}`].active = bUnlock;

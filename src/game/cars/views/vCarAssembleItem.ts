@@ -21,8 +21,11 @@ export class vCarAssembleItem extends view<typeof prefab, { fOnClick?(car: ItemS
     }
     show(this.spriteIcon, look.carIcon);
     this.labelName.string = look.keyName;
-    this.labelAmount.string = `x${car.amount}`;
+    this.labelAmount.string = this.amountOf(car);
     this.nodeSelect.active = selected !== null && isAlike(selected, car);
+  }
+  protected amountOf({ amount }: ItemStack): string {
+    return `x${amount}`;
   }
   onTouchButtonItem(touch: Touch): void {
     if (touch.isClick() && this.car) this.context.fOnClick?.(this.car);

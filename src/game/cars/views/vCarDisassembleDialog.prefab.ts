@@ -11,7 +11,7 @@ const promise = <const N extends string>(field: N) => richText(field, 'label', {
 
 export default fullScreenDialog({ title: '拆车', ground: 'game/garage/workshop' }, [
   area({ width: 984, height: 492 }, [
-    list('nodeList', { width: 184, height: 470, cell: [176, 107], gap: 3, x: -400, y: 6 }),
+    list('nodeList', { width: 184, height: 470, cell: [176, 136], gap: 3, x: -400, y: 6 }),
     picture('game/garage/lift', { x: -90, y: -156 }),
     image('spriteCar', { width: 380, height: 223 }, { x: -90, y: -2 }),
     group('nodeModify', area({ width: 350, height: 80 }, [place(1), place(2), place(3), place(4)]), { x: -90, y: 186 }),

@@ -13,8 +13,8 @@ import { dialog } from '@/zvframework/view/view';
 import { modifyInfoOf, SLOTS } from '../parts/fitted';
 import { showPart } from '../parts/partSlot';
 import { showForAWhile } from '../parts/showForAWhile';
-import type { vCarAssembleItem } from './vCarAssembleItem';
 import type prefab from './vCarDisassembleDialog.prefab';
+import type { vCarDisassembleItem } from './vCarDisassembleItem';
 
 const VIDEO = AD_EVENT_DB_ID.kvideo_ad_disassemble_car;
 const words = ['想好了？它不会疼，我会。', '（咚咚）……它还在应呢。', '拆了就是零件，零件也有下辈子。'] as const;
@@ -30,7 +30,7 @@ export class vCarDisassembleDialog extends dialog<typeof prefab>() {
     super.onResourceLoaded();
     this.figureRepair.show('NPCRepair', 'idle');
     for (const promise of [this.richTextRatioTip, this.richTextRatioTip2, this.richTextAdRatioTip]) promise.node.color = color.white;
-    this.nodeList.setCells<ItemStack, vCarAssembleItem>('vCarAssembleItem', (cell, car) => {
+    this.nodeList.setCells<ItemStack, vCarDisassembleItem>('vCarDisassembleItem', (cell, car) => {
       cell.context.fOnClick = (chosen) => this.selcectCar(chosen);
       cell.fillData(car, this.selectedCar);
     });
