@@ -18,7 +18,7 @@ const FOR_TESTERS = [702, 704, 707, 709, 710, 717, 718, 712, 713, 715, 716] as c
 function fitsFailures(row: DrivingCoachDialogueRow, failed: number): boolean {
   const threshold = row.bCopUseOther && game.mgrGame.isDouyinZhitouAd() ? (row.otherFailedCount ?? 0) : row.testFailedCount;
   if (row.symbol === 'EQUAL') return failed === threshold;
-  return failed >= threshold && (row.symbolExt !== 'LESS' || failed <= (row.testFailedCountExt ?? 0));
+  return row.symbol === 'GREATOREQUAL' && failed >= threshold && (row.symbolExt !== 'LESS' || failed <= (row.testFailedCountExt ?? 0));
 }
 
 /** What it is called in the talk; nothing when it is not offered. */

@@ -19,7 +19,8 @@ const now = (): number => game.mgrGameTimer.getRealWorldTime() / 1000;
 
 function startTime(): number {
   const text = String(game.mgrCop.get(COP_DB_ID.kcar_publicize_start_time) ?? NO_DATE);
-  return text === NO_DATE ? game.mgrCar.launchedAt || Number.NaN : Date.parse(text.replace(' ', 'T')) / 1000;
+  // Not every browser reads every way of writing a date.
+  return text === NO_DATE ? game.mgrCar.launchedAt || Number.NaN : (Date.parse(text) || Date.parse(text.replace(' ', 'T'))) / 1000;
 }
 
 /** Where the launch is, and how much of its first three stages is over. The last one never ends. */

@@ -25,7 +25,9 @@ const LOOK = 1;
 /** So many mistakes end a formal test. */
 const TOO_MANY = 3;
 const marks = { right: 'icon/check-mark-button', wrong: 'icon/cross-mark' } as const;
-const prefixes = { judge: '(判断题) ', single: '(选择题) ', several: '(多选题) ' } as const;
+/** What is to be done, and what it is about. */
+const textOf = ({ kind, right, row }: Question): string =>
+  `${kind === 'judge' ? '(判断题) ' : right.length > 1 ? '(多选题) ' : '(选择题) '}${row.content}`;
 
 /** A paper that is answered against the clock. Each subject draws its own questions and has a sheet of its own for the result. */
 export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, TheoryContext>() {
@@ -96,9 +98,9 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     this.curIndex = index;
     // Several answers are meant as they stand once one has turned away from them.
     for (const question of this.questions) if (question.kind === 'several' && question.chosen.length) question.bSelected = true;
-    const { row, kind, says, right } = this.questions[index]!;
-    const prefix = prefixes[kind === 'several' && right.length === 1 ? 'single' : kind];
-    this.examiner.say(`${prefix}${row.content}`, 'talk');
+    const question = this.questions[index]!;
+    const { row, says } = question;
+    this.examiner.say(textOf(question), 'talk');
     this.spritePicture.node.active = Boolean(row.picture);
     if (row.picture) show(this.spritePicture, row.picture);
     for (let n = 1; n <= ANSWERS; n++) {
@@ -130,7 +132,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     this.nodeWhy.active = bMistaken;
     if (!bMistaken) return;
     this.labelWhy.string = question.row.why;
-    this.examiner.say(`${prefixes[question.kind]}${question.row.content}`, 'sad');
+    this.examiner.say(textOf(question), 'sad');
   }
   private refreshCells(): void {
     for (const [i, question] of this.questions.entries()) {
