@@ -413,6 +413,14 @@ const rays = drawn(
   ),
 );
 
+/** A line of the bill, taped shut like everything else that day. */
+const frame = (edge: string, face: string): Drawing =>
+  drawn(
+    400,
+    68,
+    rect(0, 0, 400, 68, edge, 16) + rect(3, 3, 394, 60, face, 13) + [12, 372].map((x) => rect(x, 3, 16, 60, '#ffffff', 0, 'opacity=".5"')).join(''),
+  );
+
 const rooms = {
   cream: [partition('#f3d9a8', '#c98d5c', 'stripes'), floors.planks!('#dba672')],
   mint: [partition('#a9dccf', '#fffaf0', 'dots'), floors.tiles!('#f1e6d2')],
@@ -479,4 +487,6 @@ export default {
   spotlight,
   glow,
   rays,
+  frameOwn: frame('#e9b43a', '#ffedb0'),
+  frameMate: frame('#d9c6a0', '#fbeed2'),
 } satisfies Record<string, Drawing>;

@@ -27,7 +27,7 @@ abstract class Mover extends StageWalker {
   readonly initPos: Point;
   bLockAnim = false;
   protected readonly FSM = new SFSM();
-  protected cur: HouseMovingItemEntry | null = null;
+  protected curItem: HouseMovingItemEntry | null = null;
   private arrived: (() => void) | null = null;
   private rests = 0;
 
@@ -82,7 +82,7 @@ abstract class Mover extends StageWalker {
 
   /** The picture of a piece jumps into his arms. */
   protected lift(entry: HouseMovingItemEntry, then: () => void): void {
-    this.cur = entry;
+    this.curItem = entry;
     const icon = entry.itemNode;
     stopTweens(icon);
     keepPlace(icon, this);
@@ -109,7 +109,7 @@ export class HouseMovingWorker extends Mover {
   private readonly ST_CORRIDOR_TO_OUT = 7;
   private readonly ST_TO_PUT_AREA = 8;
   private readonly ST_PUT_ITEM = 9;
-  private target: HouseMovingItem | null = null;
+  private targetItem: HouseMovingItem | null = null;
   private bThin = false;
 
   constructor(
@@ -185,7 +185,7 @@ export class HouseMovingWorker extends Mover {
     return this.isHaveItem;
   }
   get isHaveItem(): boolean {
-    return this.cur !== null;
+    return this.curItem !== null;
   }
   private appear({ x, y }: Node): void {
     this.setPosition(x, y);
@@ -220,11 +220,11 @@ export class HouseMovingWorker extends Mover {
       this.FSM.setNextState(this.ST_WAIT);
       return;
     }
-    this.target = next.getComponent(HouseMovingItem)!;
+    this.targetItem = next.getComponent(HouseMovingItem)!;
     this.goTo(next.x, next.y, () => this.reach());
   }
   private reach(): void {
-    const { target } = this;
+    const { targetItem: target } = this;
     if (!target?.node.isValid || !target.node.active) {
       // Somebody was quicker, and he does not like it.
       this.words('robbed');
@@ -238,11 +238,11 @@ export class HouseMovingWorker extends Mover {
   }
   /** While he rolled it up somebody may have carried it off. */
   private grab(): void {
-    if (this.target?.node.active) this.FSM.setNextState(this.ST_GET_ITEM);
+    if (this.targetItem?.node.active) this.FSM.setNextState(this.ST_GET_ITEM);
     else this.choose();
   }
   takeItem(): void {
-    const { target } = this;
+    const { targetItem: target } = this;
     if (!target?.node.active) {
       this.FSM.setNextState(this.ST_TO_ITEM);
       return;
@@ -256,8 +256,8 @@ export class HouseMovingWorker extends Mover {
   }
   putItem(): void {
     this.setAnimation('bandongxi_idle');
-    this.controller.putDown(this.cur!, this.workerId, this.position, () => {
-      this.cur = null;
+    this.controller.putDown(this.curItem!, this.workerId, this.position, () => {
+      this.curItem = null;
       this.FSM.setNextState(this.ST_WAIT);
     });
   }
@@ -293,7 +293,7 @@ abstract class Loader extends Mover {
     FSM.setNextState(state);
   }
   protected get bLoaded(): boolean {
-    return this.cur !== null;
+    return this.curItem !== null;
   }
   get isHaveItemInArea(): boolean {
     return this.controller.getLandItems().length > 0;
@@ -311,7 +311,7 @@ abstract class Loader extends Mover {
     this.lift(entry, () => this.FSM.setNextState(this.ST_PUT_ITEM));
   }
   putItem(): void {
-    const icon = this.cur!.itemNode;
+    const icon = this.curItem!.itemNode;
     this.setAnimation('bandongxi_idle');
     this.look(1);
     stopTweens(icon);
@@ -319,7 +319,7 @@ abstract class Loader extends Mover {
       .jump(HOP.seconds, { x: 70, y: 60 }, HOP.height)
       .call(() => {
         icon.destroy();
-        this.cur = null;
+        this.curItem = null;
         this.loaded++;
         this.count();
         this.FSM.setNextState(this.bAllDone ? this.ST_WAIT_OVER : this.ST_WAIT);

@@ -1,24 +1,23 @@
 import { windowDialog } from '@/kit/screens';
-import { column, group, image, inset, mainButton, row, rule, say, text } from '@/kit/words';
+import { area, column, group, image, mainButton, row, rule, say, text } from '@/kit/words';
 
+const LINE = { width: 400, height: 68 } as const;
 /** One of those who carried: who, how much, and what he gets. */
 const mover = <const N extends 1 | 2 | 3>(n: N) =>
   group(
     `node${n}`,
-    inset(
-      [
-        row(
-          [
-            image(`headIcon${n}`, 52),
-            text(`labeName${n}`, 'name', { width: 90 }),
-            text(`labelWeight${n}`, 'number', { width: 90 }),
-            text(`labelReward${n}`, 'number', { width: 110 }),
-          ],
-          { gap: 14 },
-        ),
-      ],
-      { padding: 8 },
-    ),
+    area(LINE, [
+      image(`frameBg${n}`, LINE, { x: 0, y: 0 }),
+      row(
+        [
+          image(`headIcon${n}`, 52),
+          text(`labeName${n}`, 'name', { width: 90 }),
+          text(`labelWeight${n}`, 'number', { width: 90 }),
+          text(`labelReward${n}`, 'number', { width: 100 }),
+        ],
+        { gap: 12, x: 0, y: 2 },
+      ),
+    ]),
   );
 
 export default windowDialog({ title: '搬完了', width: 600, closable: false, gap: 12, keeper: { who: 'MoverChief', says: '一斤一两，都记着呢。' } }, [
@@ -35,5 +34,5 @@ export default windowDialog({ title: '搬完了', width: 600, closable: false, g
   column([mover(1), mover(2), mover(3)], { gap: 8 }),
   rule(440),
   text('labelEnding', 'body', { width: 460, textAlign: 'center' }),
-  row([text('labelPay', 'name'), mainButton('buttonOk', '收下', { width: 170, height: 58 })], { gap: 22 }),
+  row([text('labelPay', 'bigNumber'), mainButton('buttonOk', '收下', { width: 170, height: 58 })], { gap: 22 }),
 ]);

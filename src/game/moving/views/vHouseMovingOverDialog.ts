@@ -41,6 +41,7 @@ export class vHouseMovingOverDialog extends dialog<typeof prefab, Context>() {
     this.labelEnding.string = row.ending;
     const pay = this.pay(this.share(row, task.receivedWorkerIds));
     this.labelPay.string = `到手 ${Math.round(100 * pay) / 100} 元`;
+    if (task.receivedWorkerIds[0] === PLAYER) this.keeper.say('那两位说在路上。工钱也在路上。', 'sad');
     if (this.context.restNum > 0) this.keeper.say(`屋里还剩${this.context.restNum}件，它们会想你的。`, 'sad');
   }
 
@@ -65,6 +66,7 @@ export class vHouseMovingOverDialog extends dialog<typeof prefab, Context>() {
   }
   private fill(n: 1 | 2 | 3, id: number, weight: number, share: number): void {
     const worker = cfg.get_house_moving_worker_db(id);
+    show(this[`frameBg${n}`], `game/moving/${id === PLAYER ? 'frameOwn' : 'frameMate'}`);
     show(this[`headIcon${n}`], id === PLAYER ? (game.mgrGameRole.getRoleRes(RES.kvHouseMovingOverDialog_header) ?? '') : (worker?.overHead ?? ''));
     this[`labeName${n}`].string = id === PLAYER ? '我' : (worker?.name ?? '');
     this[`labelWeight${n}`].string = `${weight}kg`;

@@ -12,17 +12,22 @@ const level = <const N extends 1 | 2 | 3 | 4>(n: N) =>
     group(`nodeHouseMovingStar${n}`, icon('star', 24), { x: 0, y: 14 }),
     group(`spriteHouseMovingiLevel${n}`, picture(`game/moving/${levels[n - 1]!}`, { width: 30, height: 20 }), { x: 0, y: -12 }),
   ]);
-/** A place in the van. */
-const place = <const N extends 1 | 2 | 3>(n: N) =>
+/** A place in the van, and what is said about it. */
+const place = <const N extends 1 | 2 | 3, const M extends readonly AnyPiece[]>(n: N, marks: M) =>
   group(
     `nodeHouseWoker${n}`,
     area({ width: 56, height: 62 }, [
       bubble('insetLight', [], { width: 52, height: 52, x: 0, y: 4 }),
       image(`workerIcon${n}`, 46, { x: 0, y: 5 }),
-      group(`spriteWait${n}`, say('等人', 'note'), { x: 0, y: 5 }),
-      group(`spriteGet${n}`, icon('check-mark-button', 20), { x: 18, y: -14 }),
+      area({ width: 56, height: 62, x: 0, y: 0 }, marks),
     ]),
   );
+const launcher = place(1, [group('spriteLaunch', icon('triangular-flag', 24), { x: 18, y: -14, hidden: true })]);
+const other = <const N extends 2 | 3>(n: N) =>
+  place(n, [
+    group(`spriteWait${n}`, say('等人', 'note'), { x: 0, y: 5, hidden: true }),
+    group(`spriteGet${n}`, icon('check-mark-button', 20), { x: 18, y: -14, hidden: true }),
+  ]);
 /** Grows downwards. */
 const hanging = (inner: AnyPiece): Piece => piece(() => inner.build().setAnchorPoint(0.5, 1));
 const fact = <const F extends string>(says: string, field: F) => row([say(says, 'note'), text(field, 'number')], { gap: 4 });
@@ -51,14 +56,14 @@ export default phonePage({ title: '搬得动', tint: 0x8fd0a4 }, [
         ),
         plainButton('buttonHouseDown', '口令', { width: 72, height: 44, x: 100, y: 82, size: 17 }),
         plainButton('buttonHouseUp', '收起', { width: 72, height: 44, x: 100, y: 82, size: 17, hidden: true }),
-        row([place(1), place(2), place(3)], { gap: 10, x: -44, y: -14 }),
+        row([launcher, other(2), other(3)], { gap: 10, x: -44, y: -14 }),
         column([text('labelCurHousePeopleNum', 'number'), text('labelHouseTaskCountdown2', 'note')], { gap: 2, x: 98, y: -12 }),
         mainButton('buttonHouseReceiveTask', '一起搬', { width: 200, height: 56, x: 0, y: -86 }),
         mainButton('buttonHouseLuanchTask', '我来带队', { width: 200, height: 56, x: 0, y: -86 }),
       ]),
-      { x: 0, y: -62 },
+      { x: 0, y: -62, hidden: true },
     ),
-    group('nodeVan', picture('game/moving/truck', { width: 175, height: 100 }), { x: 0, y: -20, hidden: true }),
+    group('nodeVan', picture('game/moving/truck', { width: 175, height: 100 }), { x: 0, y: -20 }),
     plainButton('buttonHouseOverTime', '暂无新的任务', { width: 200, height: 50, x: 0, y: -140, label: 'labelOverTime', hidden: true }),
     group('nodeNoTask', text('labelHouseTaskCd', 'note'), { x: 0, y: -180, hidden: true }),
   ]),

@@ -45,11 +45,12 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
     const bOffer = !!task && !mgrHouseMoving.isLate() && task.taskState === STATE.notReceived;
     this.nodeNoTask.active = !bOffer;
     this.buttonHouseOverTime.node.active = !bOffer;
-    // Who was quicker stays on the card until the next one comes.
-    const bCard = !!task && !mgrHouseMoving.isLate();
-    this.nodeTaskCard.active = bCard;
-    this.nodeVan.active = !bCard;
-    if (bCard) this.showTask(task);
+    // Who was quicker stays on the card until the next one comes, and over the evening.
+    if (task && !mgrHouseMoving.isLate()) {
+      this.nodeTaskCard.active = true;
+      this.nodeVan.active = false;
+      this.showTask(task);
+    }
     if (bOffer) this.showOffer(task);
     else {
       this.buttonHouseReceiveTask.node.active = false;
@@ -74,11 +75,18 @@ export class vPhoneHouseMoveing extends phoneAppView<typeof prefab>() {
     this[`nodeHouseWoker${n}`].active = bWanted;
     const icon = this[`workerIcon${n}`];
     icon.node.active = id !== undefined;
-    this[`spriteWait${n}`].active = id === undefined;
-    this[`spriteGet${n}`].active = id !== undefined && n > 1;
+    // The player needs no mark: he knows that he is there.
+    if (id !== PLAYER) this.showMark(n, id !== undefined);
     if (id === undefined) return;
     const path = id === PLAYER ? game.mgrGameRole.getRoleRes(RES.kvPhoneHouseMoving_header) : cfg.get_house_moving_worker_db(id)?.headIcon;
     if (path) show(icon, path);
+  }
+  private showMark(n: 1 | 2 | 3, bTaken: boolean): void {
+    if (n === 1) this.spriteLaunch.active = bTaken;
+    else {
+      this[`spriteWait${n}`].active = !bTaken;
+      this[`spriteGet${n}`].active = bTaken;
+    }
   }
   private showOffer({ taskType, duration, startTime }: HouseMovingTask): void {
     game.mgrHouseMoving.setShowTaskTip(false);
