@@ -9,8 +9,8 @@ import type { TravelerBigMsgRow, TravelerConfigRow, TravelerGoodsTypeRow } from 
 
 /** Where the train is at home. */
 export const HOME = 1;
-/** 元 for a km. */
-const FARE = 0.08;
+/** 元 for a km: little enough that one wagon of greens is worth the way. */
+const FARE = 0.04;
 
 export interface Carriage {
   goodsType: number;
@@ -274,8 +274,9 @@ export class mgrTraveler extends GameManager {
     const trip = record.tripInfo;
     if (!trip) return false;
     let km = ((now - trip.lastRefreshTime) / 3600) * config.trainSpeed * (record.bOpenSpeedUp ? config.addSpeedRatior : 1);
-    if (km <= 0) return false;
+    // Also when the clock was set back: from here on it runs again.
     trip.lastRefreshTime = now;
+    if (km <= 0) return false;
     for (;;) {
       const { dis } = rails.place2End[trip.lineStartPlaceId]![trip.lineEndPlaceId]!;
       const rest = (1 - trip.lineProcess) * dis;

@@ -26,14 +26,14 @@ it('takes the shortest way, through several places at once, and stops where it w
   expect(train().calcWays(TOWER)).toEqual({ ways: [HOME, 6, BRIDGE, TOWER], dis: 960 });
   const before = gold();
   expect(train().tryToPlace(TOWER)).toBe(true);
-  expect(before - gold()).toBeCloseTo(76.8);
+  expect(before - gold()).toBeCloseTo(38.4);
   await run(6);
   expect(train().getTripInfo()).toMatchObject({ lineStartPlaceId: BRIDGE, lineEndPlaceId: TOWER });
   expect(train().getTripLeftDis()).toBeCloseTo(360, 0);
   await run(5);
   expect([train().isOnTripIng(), train().getStayPlaceId()]).toEqual([false, TOWER]);
   // All of the way has cost a little, and not a step more.
-  expect(train().getCarriageGoodsValue(GREENS)).toBe(Math.round(280 * (1 - 0.096 * 1.5)));
+  expect(train().getCarriageGoodsValue(GREENS)).toBe(Math.round(280 * (1 - 0.096)));
 });
 
 it('turns round on the line when it is called back, for a new fare, and sells at home what is left', async () => {
@@ -45,14 +45,24 @@ it('turns round on the line when it is called back, for a new fare, and sells at
   train().tryToPlace(HOME);
   expect(train().getTripInfo()).toMatchObject({ lineStartPlaceId: TILE, lineEndPlaceId: HOME, lineProcess: 1 - lineProcess });
   const fare = before - gold();
-  expect(fare).toBeGreaterThan(10);
+  expect(fare).toBeGreaterThan(5);
   await run(1.5);
   await play.appears('vPromptDialog', 5);
-  expect(gold() - before + fare).toBeCloseTo(Math.round(280 * (1 - 0.026 * 1.5)), 0);
+  expect(gold() - before + fare).toBeCloseTo(Math.round(280 * (1 - 0.026)), 0);
   await play.tap('vPromptDialog/确定');
   expect([train().isTraninHaveGoods(), train().getStayPlaceId()]).toEqual([false, HOME]);
   train().doAddCarriageGoods(GREENS, PEPPER, 100);
   expect(train().getCarriageGoodsValue(GREENS)).toBe(280);
+});
+
+it('runs on after the clock was set back', async () => {
+  train().doAddCarriageGoods(GREENS, PEPPER, 100);
+  train().tryToPlace(TILE);
+  await run(1);
+  play.game.mgrGameTimer.setDayAndTime(39, 12 * 3600);
+  train().tryUpdate();
+  await run(2);
+  expect(train().getStayPlaceId()).toBe(TILE);
 });
 
 it.each([true, false])('pays more where the rumour holds: %s', async (bTrue) => {

@@ -12,13 +12,19 @@ export default fullScreenDialog({ title: '装货', money: true }, [
             width: 730,
             spread: true,
           }),
-          inset([list('nodeGoodsList', { width: 706, height: 112, cell: [104, 105], rows: 1, gap: 12 })], { width: 730, height: 128, padding: 8 }),
+          inset([list('nodeList', { width: 706, height: 112, cell: [104, 105], rows: 1, gap: 12 })], { width: 730, height: 128, padding: 8 }),
           row([text('labelCurValue', 'label'), text('labelLoss', 'note')], { width: 730, spread: true }),
-          row([say('背包里能装的', 'name'), plainButton('buttonAddLimt', '加高车厢', { icon: 'video', width: 170, height: 46, size: 18 })], {
-            width: 730,
-            height: 48,
-            spread: true,
-          }),
+          row(
+            [
+              say('背包里能装的', 'name'),
+              plainButton('buttonAddLimt', '加高车厢', { icon: 'video', width: 170, height: 46, size: 18, hidden: true }),
+            ],
+            {
+              width: 730,
+              height: 48,
+              spread: true,
+            },
+          ),
           area({ width: 730, height: 118 }, [
             list('nodeBagList', { width: 726, height: 112, cell: [96, 105], rows: 1, gap: 6, x: 0, y: 0 }),
             group('nodeNull', say('背包里没有这一类的货。种的、捡的、捞的，都可以带来看看。', 'note', { width: 520 }), { x: 0, y: 0 }),

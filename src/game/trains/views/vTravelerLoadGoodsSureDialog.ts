@@ -4,7 +4,7 @@ import { game } from '@/zvframework/game';
 
 /** How many go into the wagon: at first as many as fit. */
 export class vTravelerLoadGoodsSureDialog extends CountDialog {
-  declare context: CountDialog['context'] & { itemId: number; carriageId: number; fCloseDialog(): void };
+  declare context: CountDialog['context'] & { itemId: number; carriageId: number; fCloseDialog?(): void };
 
   protected ask(): Counted {
     const { itemId, carriageId } = this.context;
@@ -15,8 +15,11 @@ export class vTravelerLoadGoodsSureDialog extends CountDialog {
     return { itemId, each, unit: `货物金额：一个${each}元`, range: [1, has, Math.max(1, Math.min(has, room))] };
   }
   protected decide(count: number): void {
-    const { itemId, carriageId, fCloseDialog } = this.context;
+    const { itemId, carriageId } = this.context;
     game.mgrTraveler.doAddCarriageGoods(carriageId, itemId, count);
-    fCloseDialog();
+  }
+  override onDestroy(): void {
+    super.onDestroy();
+    this.context.fCloseDialog?.();
   }
 }

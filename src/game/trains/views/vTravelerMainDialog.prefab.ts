@@ -27,6 +27,7 @@ import {
 const screen = { width: 1024, height: 576 } as const;
 /** Printed words on the newspaper. */
 const PAPER = { width: 186 } as const;
+const VIDEO = { icon: 'video', width: 184, height: 46, size: 18 } as const;
 
 export default area(screen, [
   flat(0xa8714a, { width: 3200, height: 1400, x: 0, y: 0 }),
@@ -53,9 +54,11 @@ export default area(screen, [
     area({ width: 230, height: 386 }, [
       picture('game/trains/paper', { x: 0, y: 0 }),
       say('小道消息', 'heading', { color: color.tomatoDark, x: 0, y: 164 }),
-      text('labelBigMsgDesc', 'label', { ...PAPER, x: 0, y: 88, height: 106 }),
-      group('nodeAuthenticate', blueButton('buttonAuthenticate', '打听真假', { icon: 'video', width: 184, height: 46, size: 18 }), { x: 0, y: 4 }),
-      group('nodeRefreshBigMsg', blueButton('buttonRefreshBigMsg', '换一条', { icon: 'video', width: 184, height: 46, size: 18 }), { x: 0, y: 4 }),
+      text('labelBigMsgDesc', 'label', { ...PAPER, x: 0, y: 92, height: 106 }),
+      group('nodePlackMsgTips', say('其中一处是听错的', 'note', { ...PAPER }), { x: 0, y: 30 }),
+      group('nodeSmallMsgTips', say('打听清楚了，看图上的章', 'note', { ...PAPER }), { x: 0, y: 30, hidden: true }),
+      group('nodeAuthenticate', blueButton('buttonAuthenticate', '打听真假', { ...VIDEO }), { x: 0, y: -6, hidden: true }),
+      group('nodeRefreshBigMsg', blueButton('buttonRefreshBigMsg', '换一条', { ...VIDEO }), { x: 0, y: -6, hidden: true }),
       text('labelMsgEffectDesc', 'note', { width: 190, overflow: 'shrink', textAlign: 'left', x: 2, y: -38 }),
       text('labelTime', 'note', { x: -44, y: -168 }),
       group('nodePlackMsg', list('nodePriceList', { width: 196, height: 92, cell: [62, 88], rows: 1, gap: 2, padding: 1 }), { x: 0, y: -96 }),
@@ -88,7 +91,7 @@ export default area(screen, [
       'panel',
       [
         column([text('labelTargetCityName', 'label'), text('labelTargetLeftTime', 'note')], { gap: 2, items: 'start' }),
-        group('nodeAddSpeed', okButton('buttonAddSpeed', '加速', { icon: 'video', width: 116, height: 48 })),
+        group('nodeAddSpeed', okButton('buttonAddSpeed', '加速', { icon: 'video', width: 116, height: 48 }), { hidden: true }),
       ],
       { row: true, gap: 14, padding: 10 },
     ),

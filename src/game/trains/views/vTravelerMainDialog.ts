@@ -33,8 +33,13 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
   /** 0: none. */
   gotoPlaceId = 0;
   private readonly places: Record<number, Node> = {};
-  private readonly lines: Record<number, Node> = {};
-  private readonly layers = { path: new Node('path'), choosePath: new Node('choosePath'), place: new Node('place'), msg: new Node('trueMsg') };
+  private readonly layers = {
+    path: new Node('path'),
+    choosePath: new Node('choosePath'),
+    place: new Node('place'),
+    trueMsg: new Node('trueMsg'),
+    fakeMsg: new Node('fakeMsg'),
+  };
   private readonly nodeTrain = new Node('train');
   private readonly cat = picture('game/trains/cat');
   private readonly nodeStarePoint = picture('game/trains/flag');
@@ -63,18 +68,25 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
   private mayOffer(which: keyof typeof VIDEO): boolean {
     return game.mgrAd.preCheckAdNoCd(VIDEO[which]);
   }
+  /** Each time that an offer appears is counted. */
+  private offer(which: keyof typeof VIDEO, button: Node, bWanted: boolean): void {
+    const bShown = this.offers[which] && bWanted;
+    if (bShown && !button.active) game.mgrSdk.statisVideoPointEvent(VIDEO[which], 1);
+    button.active = bShown;
+  }
 
   // ——— the table
 
   private layOut(): void {
     const { layers, nodeMap } = this;
-    for (const layer of [layers.path, layers.choosePath, layers.place, layers.msg]) nodeMap.addChild(layer);
+    for (const layer of Object.values(layers)) nodeMap.addChild(layer);
     for (const { id, at } of Object.values(cfg.get_traveler_place_db_map())) {
       const node = touchable('', pictureOf(`game/trains/place${id}`)).build();
       node.getComponent(ScleableButton)!.registerOnTouchCallback((touch) => touch.isClick() && this.onClickPlaceNode(id));
+      node.name = `buttonNode${id}`;
       this.places[id] = layers.place.addChild(node.setPosition(at[0], at[1] + FOOT));
     }
-    for (const { id, places } of Object.values(cfg.get_traveler_dis_db_map())) this.lines[id] = layers.path.addChild(this.rail(places, 'rail'));
+    for (const { id, places } of Object.values(cfg.get_traveler_dis_db_map())) layers.path.addChild(this.rail(places, 'rail')).name = `path${id}`;
     nodeMap.addChild(this.cat).setPosition(...CAT.at);
     nodeMap.addChild(this.nodeStarePoint);
     nodeMap.addChild(this.nodeTrain);
@@ -147,6 +159,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     this.nodeTarget.active = trip !== null;
     this.nodeStarePoint.active = trip !== null;
     this.layers.choosePath.removeAllChildren();
+    this.offer('speed', this.nodeAddSpeed, !!trip && !mgrTraveler.isOpenTrainAddSpeed());
     const stay = this.at(mgrTraveler.getStayPlaceId());
     const bDisturbs = !!trip && CAT.line.every((place) => [trip.lineStartPlaceId, trip.lineEndPlaceId].includes(place));
     const x = CAT.at[0] + (bDisturbs ? CAT.aside : 0);
@@ -166,7 +179,6 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     this.nodeTrain.setPosition(start.x + (end.x - start.x) * part, start.y + (end.y - start.y) * part);
     const side = end.x > start.x ? 1 : -1;
     this.dressTrain(side, (Math.atan2(end.y - start.y, Math.abs(end.x - start.x)) * 180) / Math.PI);
-    this.nodeAddSpeed.active = this.offers.speed && !mgrTraveler.isOpenTrainAddSpeed();
     // The way that is still ahead
     const rest = trip.ways.slice(trip.ways.indexOf(trip.lineEndPlaceId));
     this.layers.choosePath.addChild(this.rail([trip.lineStartPlaceId, trip.lineEndPlaceId], 'railAhead', part));
@@ -264,8 +276,10 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     const names = effectPlaceIds.map((id) => cfg.get_traveler_place_db(id)!.name).join(',');
     const desc = cfg.get_traveler_big_msg_db(msgId)?.desc ?? '';
     this.labelBigMsgDesc.string = bIdentify ? desc.replace(/【.*?】/g, ` ${names} `) : desc;
-    this.nodeAuthenticate.active = this.offers.identify && !bIdentify;
-    this.nodeRefreshBigMsg.active = this.offers.refresh && bIdentify;
+    this.nodePlackMsgTips.active = !bIdentify;
+    this.nodeSmallMsgTips.active = bIdentify;
+    this.offer('identify', this.nodeAuthenticate, !bIdentify);
+    this.offer('refresh', this.nodeRefreshBigMsg, bIdentify);
     this.showCountdown();
     const place = this.gotoPlaceId;
     const small = mgrTraveler.getSmallMsgInfo(place);
@@ -288,12 +302,15 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
   }
   private generateTrueMsgInMap(): void {
     const { bIdentify, effectPlaceIds } = game.mgrTraveler.getBigInfor();
-    this.layers.msg.removeAllChildren();
+    const { trueMsg, fakeMsg } = this.layers;
+    trueMsg.removeAllChildren();
+    fakeMsg.removeAllChildren();
     if (!bIdentify) return;
     for (const id of Object.keys(this.places).map(Number)) {
       if (id === HOME) continue;
       const { x, y } = this.at(id);
-      this.layers.msg.addChild(picture(`game/trains/${effectPlaceIds.includes(id) ? 'true' : 'fake'}`)).setPosition(x + 30, y + 66);
+      const bTrue = effectPlaceIds.includes(id);
+      (bTrue ? trueMsg : fakeMsg).addChild(picture(`game/trains/${bTrue ? 'true' : 'fake'}`)).setPosition(x + 30, y + 66);
     }
   }
   private onVideo(adEventId: string): void {
