@@ -785,6 +785,27 @@ export const cast: Record<string, Townsman> = {
     bottom: '#4a4a58',
     wrinkles: true,
   },
+  p23: {
+    hat: 'straw',
+    hatColor: '#e0b868',
+    topStyle: 'vest',
+    top: '#8a9aa8',
+    under: '#fff3dc',
+    bottom: '#5a5a6b',
+    skin: tanned,
+    wears: ['moustache'],
+  },
+  p24: {
+    hat: 'cap',
+    hatColor: '#6f8f5a',
+    hairStyle: 'thin',
+    hair: white,
+    topStyle: 'coat',
+    top: '#c8a070',
+    under: '#ffffff',
+    bottom: '#6b6558',
+    wrinkles: true,
+  },
 };
 
 function stationVest(more: Look): Look {

@@ -18,6 +18,7 @@ export class ItemConst {
   static readonly ITEM_ID_DPC_FRAGMENT2 = 123;
   static readonly ITEM_ID_DPC_FRAGMENT3 = 124;
   static readonly ITEM_ID_DPC_FRAGMENT4 = 125;
+  static readonly ITEM_ID_LETTER = 5017;
   static readonly ITEM_ID_LOTTERY = 5018;
   static readonly ITEM_ID_ANNIVERSARY_2024_CLOTHES_FRAGMENT = 10002154;
   static readonly ITEM_ID_FROZEN_BOMB = 10002517;

@@ -5,7 +5,7 @@ import type { PedestrainRow } from '@/game/townsfolk/rows';
 
 const types = ['simple', 'sand', 'stone'] as const;
 /** Those whom nobody knows look like people who are known elsewhere: no twins on one street. */
-const unknown = [6, 8, 9, 10, 11, 12, 13, 14, 16, 17, 18, 21, 22];
+const unknown = [6, 8, 9, 10, 11, 12, 13, 14, 16, 17, 18];
 /** The young walk quickly, the others look at the shops. */
 const speeds = [90, 110, 75, 100, 85];
 
@@ -18,12 +18,13 @@ const litter: PedestrainRow['throwGarbageItems'] = [
   [103, 3, 3],
   [104, 2, 2],
 ];
-// Who comes from a building site has bricks and screws in the pockets, and others kick stones before them.
+// Who comes from a building site loses bricks and screws, and sand from a torn sack; who mends old walls throws away the wrong stones.
 const thrown: Record<PedestrainRow['type'], PedestrainRow['throwGarbageItems']> = {
   simple: litter,
   sand: [
     [104003301, 2, 4],
     [104003201, 2, 4],
+    [104003310, 1, 1],
   ],
   stone: [[104003303, 2, 4]],
 };

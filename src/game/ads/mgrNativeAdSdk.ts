@@ -3,6 +3,7 @@ import { game } from '@/zvframework/game';
 import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { type AdUserData, readUserData } from '@/zvsdk/adUserData';
+import { ADV_ID } from './mgrAd';
 
 /** An ad that the game draws itself. */
 export interface NativeData {
@@ -43,6 +44,10 @@ export class mgrNativeAdSdk extends Manager {
 
   static getNativeDataByNativeType(advId: string): NativeData | undefined {
     return mgrNativeAdSdk.datas.get(advId);
+  }
+  /** What a button says that leads to the banner at the lower edge. */
+  static getBannerTitle(): string {
+    return mgrNativeAdSdk.getNativeDataByNativeType(ADV_ID.banner)?.targetTitle || '查看广告';
   }
   static cleanNativeDataByNativeType(advId: string): void {
     mgrNativeAdSdk.datas.delete(advId);

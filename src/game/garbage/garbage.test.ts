@@ -65,3 +65,33 @@ it('leaves nothing behind walls, and what was for one day is gone the next', asy
   mgrGarbage.clearGarbageInPath();
   expect([today, Object.values(mgrGarbage.garbages).map(({ itemId }) => itemId)]).toEqual([3, [101]]);
 });
+
+it('a letter is read and folded again: nobody carries it about', async () => {
+  const play = await newGame({ slot: 1 });
+  await play.scene('town');
+  await play.step(1);
+  const { mgrGame, mgrGarbage, mgrBag } = play.game;
+  const { x, y } = mgrGame.getPathPointData('role')!;
+  mgrGarbage.addGarbage(x + 20, y, 5017, 1);
+  await play.step(1);
+  await play.tap('buttonAction');
+  await play.appears('vEnvelopeDialog/buttonOk');
+  expect([mgrBag.getItemAmount(5017), mgrGarbage.getItemAmountInMap(5017)]).toEqual([0, 0]);
+});
+
+it('who carries sand loses some of it, but none where enough lies about', async () => {
+  const play = await newGame({ slot: 1, day: 3, hour: 9 });
+  const { mgrGame, mgrGarbage, mgrGameTimer } = play.game;
+  const SAND = 1;
+  const hoursLater = async (hour: number) => {
+    await play.closeAll();
+    mgrGameTimer.setDayAndTime(3, hour * 3600);
+    await play.live({ seconds: 20 });
+    return mgrGarbage.getGarbageAmount(SAND);
+  };
+  const lost = await hoursLater(13);
+  expect(lost).toBeGreaterThan(0);
+  const { x, y } = mgrGame.getPathPointData('role')!;
+  for (let i = lost; i < 14; i++) mgrGarbage.addGarbage(x, y, 104003310, 1, -1, null, SAND);
+  expect(await hoursLater(17)).toBe(14);
+});

@@ -1,4 +1,5 @@
-import type { GARBAGE_TYPE } from '@/zvframework/Const';
+import { cfg } from '@/cfg';
+import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -41,15 +42,32 @@ const SCRAP = [101, 102, 103, 104];
 /** Everything that lies about in the town: litter, mushrooms, gifts from the sky. */
 export class mgrGarbage extends GameManager {
   static override readonly RECORD_KEY = 'mgrGarbage';
-  private static record = { garbages: {} as Record<string, Garbage>, UUID: 0 };
+  private static record = { garbages: {} as Record<string, Garbage>, UUID: 0, bChangeSand: false };
 
   static override onLoad(): void {
-    mgrGarbage.record = mgrGarbage.read({ garbages: mapOf(litter), UUID: 0 });
-    for (const [uuid, garbage] of Object.entries(mgrGarbage.record.garbages)) garbage.uuid = Number(uuid);
+    mgrGarbage.loadRecord();
   }
   /** Once the map is there. */
   static override onStart(): void {
+    mgrGarbage.loadDefault();
+  }
+  static loadRecord(): void {
+    mgrGarbage.record = mgrGarbage.read({ garbages: mapOf(litter), UUID: 0, bChangeSand: false });
+    for (const [uuid, garbage] of Object.entries(mgrGarbage.record.garbages)) garbage.uuid = Number(uuid);
+  }
+  static loadDefault(): void {
+    if (!mgrGarbage.record.bChangeSand) mgrGarbage.changeSand();
     mgrGarbage.clearGarbageInPath();
+  }
+  /** Whose sand lies about from before there were rounds for it: once it is swept away, and who carries it begins anew. */
+  private static changeSand(): void {
+    cfg.forDb_pedestrain_db((_id, { id, type, pathPoints }) => {
+      const first = game.mgrGame.getPathPointData(pathPoints[0]!);
+      if (type === 'sand' && first) game.mgrGame.setPedestrainInfo(id, first.x, first.y);
+    });
+    mgrGarbage.collectAll(mgrGarbage.getAllGarbagesByType(GARBAGE_TYPE.sand));
+    mgrGarbage.record.bChangeSand = true;
+    mgrGarbage.saveRecord();
   }
   static saveRecord(): void {
     mgrGarbage.save(mgrGarbage.record);
@@ -105,6 +123,9 @@ export class mgrGarbage extends GameManager {
 
   static getAllGarbagesByType(type: GarbageType): Garbage[] {
     return mgrGarbage.all().filter((garbage) => garbage.type === type);
+  }
+  static getAllCattleShit(): Garbage[] {
+    return mgrGarbage.getAllGarbagesByType(GARBAGE_TYPE.cattleShit);
   }
   static getGarbageAmount(type: GarbageType = 0): number {
     return mgrGarbage.getAllGarbagesByType(type).length;

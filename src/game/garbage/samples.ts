@@ -3,6 +3,12 @@ import { game } from '@/zvframework/game';
 
 export default {
   views: {
+    vGarbageGotItemDialog: () => {
+      const { mgrSdk } = game;
+      const asked = mgrSdk.getCopNumberValueByKey.bind(mgrSdk);
+      mgrSdk.getCopNumberValueByKey = (key) => (key === 'view_ads_mode' ? 1 : asked(key));
+      return { itemId: 101, amount: 7 };
+    },
     vGarbageSaleDialog: () => {
       for (const [itemId, amount] of [
         [101, 13],

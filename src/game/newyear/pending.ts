@@ -12,6 +12,7 @@ export const mgrNewYear2024 = {
   isPerforming: (): boolean => false,
   setMySeat: (_seatId: number): void => {},
   getRebateDragonCloud: (_amount: number): void => {},
+  openOnlineDragonLightGift: (): void => {},
 };
 declare module '@/zvframework/game' {
   interface Game {

@@ -1,6 +1,7 @@
 /** Somebody who walks the streets, or who leaves sand and stones behind. */
 export interface PedestrainRow {
   id: number;
+  /** Who throws sand or stones has a work that brings it with it; the others are out for a walk. */
   type: 'simple' | 'sand' | 'stone';
   spineId: string;
   /** The round, from the first point. */
@@ -15,8 +16,8 @@ export interface PedestrainRow {
   throwGarbageRatio: number;
   /** The more of their kind lies about, the less they throw: nothing more at this many pieces. */
   maxGarbageCount: number;
-  /** One of them is thrown. */
-  throwGarbageItems: [itemId: number, least: number, most: number][];
+  /** One of them is thrown; with a condition only while it holds. */
+  throwGarbageItems: [itemId: number, least: number, most: number, condition?: string][];
   /** Chance that a first warning is not heard, 0 to 1. */
   secondRaito: number;
 }

@@ -3,7 +3,6 @@ import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { followNativeBanner } from '@/zvframework/view/followNativeBanner';
 import { dialog } from '@/zvframework/view/view';
-import { ADV_ID } from '../mgrAd';
 import { listenForVideo } from '../videoOffer';
 import type prefab from './vAdTownSpeedDialog.prefab';
 
@@ -28,7 +27,7 @@ export class vAdTownSpeedDialog extends dialog<typeof prefab>() {
       button.registerOnTouchCallback((touch: Touch) => touch.isClick() && game.mgrAd.triggerAdEvent(VIDEO, {}, true));
     }
     followNativeBanner(this, [this.buttonNativeBanner1, this.buttonNativeBanner2], () => {
-      this.labelNative2.string = game.mgrNativeAdSdk.getNativeDataByNativeType(ADV_ID.banner)?.targetTitle || '查看广告';
+      this.labelNative2.string = game.mgrNativeAdSdk.getBannerTitle();
     });
   }
 }

@@ -13,16 +13,38 @@ const line = <const N extends '1' | '2' | '3' | '4'>(n: N) =>
     { row: true, gap: 14, width: 640, height: 74, padding: { left: 10, right: 14 } },
   );
 
-export default windowDialog({ title: '老柴废品站', money: true, width: 720, gap: 10, padding: { left: 24, right: 24, top: 44, bottom: 24 } }, [
-  line('1'),
-  line('2'),
-  line('3'),
-  line('4'),
-  row(
-    [
-      group('nodeHadGbg', row([say('一共'), price('labelSellRewardAmount', { big: true })], { gap: 10 })),
-      mainButton('buttonSale', '卖给柴叔', { width: 190, height: 56 }),
-    ],
-    { gap: 24, height: 60 },
-  ),
-]);
+export default windowDialog(
+  {
+    title: '老柴废品站',
+    money: true,
+    width: 720,
+    gap: 8,
+    padding: { left: 24, right: 24, top: 40, bottom: 16 },
+    keeper: { who: 'NPCRecycle', says: '踩扁了没有？放上来。' },
+  },
+  [
+    line('1'),
+    line('2'),
+    line('3'),
+    line('4'),
+    row(
+      [
+        group(
+          'nodeHadGbg',
+          row(
+            [
+              say('一共'),
+              price('labelSellRewardAmount', { big: true }),
+              say('柴婶说, 算', 'note'),
+              text('labelSellRewardAmount2', 'title'),
+              say('块!', 'note'),
+            ],
+            { gap: 8 },
+          ),
+        ),
+        mainButton('buttonSale', '卖给柴叔', { width: 190, height: 56 }),
+      ],
+      { gap: 24, height: 60 },
+    ),
+  ],
+);

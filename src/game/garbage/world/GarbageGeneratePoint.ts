@@ -1,16 +1,20 @@
 import { cfg } from '@/cfg';
-import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { COP_DB_ID, ITEM_REASON_DB_ID } from '@/cfgIds';
 import { Sprite } from '@/engine/sprite';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { Lying } from '@/world/actors/Lying';
+import { runSteps, step } from '@/world/clock/runSteps';
 import { GameController } from '@/world/control/GameController';
 import { populate, spawnOn } from '@/world/control/population';
 import { E_PLAYER_STATE, GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { Garbage } from '../mgrGarbage';
+import { isUnseen, surpriseIn } from './surprises';
 
 const SIZE = 34;
+/** The number under which festivals know this work. */
+const WORK = 15;
 /** Taken by those who feed pigs, in their own way. */
 const fodder: readonly number[] = [GARBAGE_TYPE.pigGrass, GARBAGE_TYPE.pigHeiSongLu];
 /** Bending down is work. */
@@ -49,18 +53,31 @@ class GarbageGeneratePoint extends Lying {
   protected pickUp(): void {
     const { info } = this;
     if (!info) return;
+    const { itemId, amount } = info;
+    runSteps('a find', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
     game.mgrGarbage.collect(info.uuid);
-    const { itemId, amount, qualityGuaranteeHour: keeps } = info;
-    if (keeps > 0) game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.k33, false, 0, game.mgrGameTimer.getCurDayIndex(), keeps);
-    else game.mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.k34);
-    if (itemId !== ItemConst.ITEM_ID_GOLD) GameController.ins?.tips.addItemTip(itemId, amount);
-    MsgHandler.sendMsg('MSG_TAKE_GARBAGE', info);
+    if (!isUnseen(itemId)) GameController.ins?.tips.addItemTip(itemId, amount);
+    const surprise = surpriseIn(itemId);
+    if (surprise) surprise();
+    else this.keep(info);
     game.mgrTask.commitData('MSG_TAKE_GARBAGE', 1);
     game.mgrTask.commitData('MSG_TAKE_APPOINT_GARBAGE', amount, String(itemId));
     game.mgrAd.triggerAdEvent('int_TakeGarbage');
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, EFFORT.health);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, EFFORT.full);
     GameController.ins?.removeActor(this);
+  }
+  /** Into the bag. */
+  private keep(info: Garbage): void {
+    const { mgrBag, mgrDirector, mgrGameTimer, mgrSdk } = game;
+    const { itemId, amount, qualityGuaranteeHour: keeps } = info;
+    if (keeps > 0) {
+      const owed = -mgrBag.getItemAmount(itemId);
+      if (owed > 0) mgrBag.addItemAmount(itemId, owed, ITEM_REASON_DB_ID.k32);
+      mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.k33, false, 0, mgrGameTimer.getCurDayIndex(), keeps);
+    } else mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.k34);
+    MsgHandler.sendMsg('MSG_TAKE_GARBAGE', info);
+    if (mgrSdk.getCopNumberValueByKey(COP_DB_ID.kview_ads_mode) > 0) mgrDirector.openDialog('vGarbageGotItemDialog', { itemId, amount });
   }
 }
 

@@ -179,7 +179,8 @@ export class Dog extends FollowPet {
     if (balloon) {
       const { dropId } = cfg.getDb('balloon_type_db')[balloon] as unknown as { dropId: number };
       mgrBag.giveAndShow(game.mgrDrop.drop(dropId).map((drawn) => [drawn.itemId, drawn.amount] as const));
-    } else if (itemId === ItemConst.ITEM_ID_LOTTERY && mgrLottery.isCanShowLottery()) {
+    } else if (itemId === ItemConst.ITEM_ID_LETTER) game.mgrDirector.openDialog('vEnvelopeDialog');
+    else if (itemId === ItemConst.ITEM_ID_LOTTERY && mgrLottery.isCanShowLottery()) {
       mgrLottery.addShowLotteryCount();
       mgrLottery.openLotterDialog();
     } else {

@@ -129,5 +129,5 @@ class Pedestrain extends NPCBase {
 }
 
 populate('game', (world) => {
-  cfg.forDb_pedestrain_db((_id, { id, spineId }) => void world.addActor(new Pedestrain(spineId, id, world.node)));
+  cfg.forDb_pedestrain_db((_id, { id, spineId, type }) => void (type === 'simple' && world.addActor(new Pedestrain(spineId, id, world.node))));
 });
