@@ -142,16 +142,13 @@ export class mgrSalvage extends Treasures {
   }
   /** The rope comes in. */
   static closeSalvage(): void {
-    if (!mgrSalvage.bInSalvage) return;
-    mgrSalvage.stop();
-    mgrSalvage.beginSelectSalvageItems();
+    if (mgrSalvage.bInSalvage) mgrSalvage.beginSelectSalvageItems();
   }
   /** Whoever is called away leaves in the river what was on the magnet. */
   static stop(): void {
-    const bPulled = mgrSalvage.bInSalvage;
     mgrSalvage.bInSalvage = false;
     mgrSalvage.bInSalvageAnim = false;
-    if (bPulled) MsgHandler.sendMsg(MESSAGE.CLOSE_SALVAGE);
+    MsgHandler.sendMsg(MESSAGE.CLOSE_SALVAGE);
   }
 
   // ——— what comes up
@@ -163,6 +160,7 @@ export class mgrSalvage extends Treasures {
     const found = Array.from({ length: rest }, () => mgrSalvage.generateItemInfo());
     if (wanted.length === 0) mgrSalvage.promise(found);
     mgrSalvage.subDurability(rest);
+    mgrSalvage.stop();
     const context = {
       itemInfos: mgrSalvage.increaseItemLevel([...wanted, ...found]),
       // Whoever wants to pull again walks up to the water again.
