@@ -47,6 +47,14 @@ it.each([
       await play.live({ seconds: 5 });
     },
   ],
+  [
+    'slept through while a notice of the bank stays open',
+    async () => {
+      play.game.mgrHouseBuy.buyHouseByInstallment(1);
+      play.game.mgrHouseBuy.confiscateHouse(() => {});
+      await play.live({ seconds: 16 });
+    },
+  ],
   ['closed from outside', async () => play.game.mgrDirector.closeAllViews()],
 ])('a night that is %s ends once, with its rest', async (_, spend) => {
   const before = health();

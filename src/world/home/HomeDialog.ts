@@ -198,7 +198,9 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   override update(dt: number): void {
     if (!this.isResourceLoaded() || this.bClosing) return;
     const controller = this.houseBrowsingController?.houseBrowsingRoleController;
-    if (DialogBase.CUR_VIEWS.vPromptDialog || DialogBase.CUR_VIEWS.vStoryDialog) {
+    // What was said before he went to bed waits for the morning under his house, and the night doesn't wait for it.
+    const bAsked = DialogBase.CUR_VIEWS.vPromptDialog && !this.bChangeDay;
+    if (bAsked || DialogBase.CUR_VIEWS.vStoryDialog) {
       controller?.stopMove();
       return;
     }
