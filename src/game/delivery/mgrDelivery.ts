@@ -13,8 +13,6 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { isOneDay } from '@/zvframework/tools/texts';
 import type { DeliveryEvaluateRow } from './rows';
 
-export const [DELIVERY_START_HOUR, DELIVERY_END_HOUR] = [8, 20] as const;
-
 // Saves remember these numbers.
 export const E_DELIVERY_ORDER_STATE = { NOT_RECEIVE: 1, RECEIVED: 2, GO_TARGET: 3, FINISHED: 4, DAMAGED: 5, TIMEOUT: 6 } as const;
 type OrderState = (typeof E_DELIVERY_ORDER_STATE)[keyof typeof E_DELIVERY_ORDER_STATE];
@@ -56,6 +54,9 @@ const STORM_SPOILS = 0.012;
 export class mgrDelivery extends GameManager {
   static override readonly RECORD_KEY = 'mgrDelivery';
   static readonly E_DELIVERY_ORDER_STATE = E_DELIVERY_ORDER_STATE;
+  /** Between these hours of the day somebody cooks. */
+  static readonly DELIVERY_START_HOUR = 8;
+  static readonly DELIVERY_END_HOUR = 20;
   private static record: DeliveryRecord;
   private static generateOrderLeftDuration = 0;
 
@@ -88,7 +89,7 @@ export class mgrDelivery extends GameManager {
   }
   static isInHours(): boolean {
     const hour = game.mgrGameTimer.getHour();
-    return hour >= DELIVERY_START_HOUR && hour <= DELIVERY_END_HOUR;
+    return hour >= mgrDelivery.DELIVERY_START_HOUR && hour <= mgrDelivery.DELIVERY_END_HOUR;
   }
   /** Who is on duty can always stop. */
   static canWork(): boolean {
@@ -100,7 +101,7 @@ export class mgrDelivery extends GameManager {
       return false;
     }
     if (!mgrDelivery.isInHours()) {
-      game.mgrTip.showMsgTip(`每天${DELIVERY_START_HOUR}点到${DELIVERY_END_HOUR}点可以配送!`);
+      game.mgrTip.showMsgTip(`每天${mgrDelivery.DELIVERY_START_HOUR}点到${mgrDelivery.DELIVERY_END_HOUR}点可以配送!`);
       return false;
     }
     mgrDelivery.record.bTakingOrder = true;

@@ -136,11 +136,13 @@ it('holds the clock in the evening, and ends at the rental with a bill', async (
   expect(play.dialogs()).toEqual([]);
 });
 
-it('is towed home when there is neither petrol nor money', async () => {
+it('rolls to a stop without petrol, whatever the foot does, and is towed home without money', async () => {
   const { view } = await shift();
   own(3);
+  view.car.speedPerHour = 30;
+  view.car.bActiveAccelerate = true;
   view.tank.curFuel = 0;
-  await play.step(0.2);
+  await play.until('it stands', () => play.shows('nodeAddFuel'), 5);
   await play.tap('nodeAcceleratorPedal');
   expect(play.tips).toContain('油箱没油了！');
   await play.tap('buttonCostFuel');

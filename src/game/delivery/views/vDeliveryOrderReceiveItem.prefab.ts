@@ -12,6 +12,6 @@ export default area(size, [
   text('labelReward', 'number', { width: 74, x: -94, y: -20 }),
   group('nodeLayout1', row([say('限', 'note'), text('labelDuration1', 'number'), say('分钟', 'note')], { gap: 3 }), { x: -20, y: -20 }),
   group('nodeLayout2', row([say('路上，限', 'note'), text('labelDuration2', 'number'), say('分钟', 'note')], { gap: 3 }), { x: 4, y: -20 }),
-  okButton('buttonReceive', '接单', { width: 78, height: 44, size: 17, x: 94, y: -16 }),
-  roundButton('buttonDelete', 'cross-mark', '', { size: 48, x: 114, y: 18 }),
+  okButton('buttonReceive', '接单', { width: 78, height: 44, size: 17, x: 57, y: -18 }),
+  roundButton('buttonDelete', 'cross-mark', '', { size: 48, x: 114, y: 0 }),
 ]);

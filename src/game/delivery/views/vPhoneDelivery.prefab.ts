@@ -1,17 +1,22 @@
 import { list } from '@/kit/list';
 import { phonePage } from '@/kit/phoneApp';
 import { color } from '@/kit/style';
-import { area, bubble, group, icon, image, mainButton, row, say, text } from '@/kit/words';
+import { area, bubble, group, icon, image, mainButton, plainButton, row, say, text } from '@/kit/words';
+
+/** What a rider of each level has stuck on his helmet. */
+const stickers = ['icon/leg', 'icon/steaming-bowl', 'icon/sports-medal', 'icon/world-map', 'icon/alarm-clock'] as const;
 
 const star = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) =>
   area({ width: 30, height: 30 }, [icon('white-circle', 12, { x: 0, y: 0 }), group(`nodeDeliveryStar${n}`, icon('star', 28), { x: 0, y: 0 })]);
+const sticker = <const N extends 1 | 2 | 3 | 4 | 5>(n: N) =>
+  area({ width: 32, height: 32 }, [icon('white-circle', 12, { x: 0, y: 0 }), image(`spriteLevel${n}`, 30, { path: stickers[n - 1]!, x: 0, y: 0 })]);
 
 export default phonePage({ title: '骑手台', tint: 0xffe08a }, [
   area({ width: 288, height: 388 }, [
-    bubble('inset', [], { width: 288, height: 138, x: 0, y: 122 }),
-    image('spriteHeader', { width: 92, height: 92 }, { x: -92, y: 132 }),
-    text('labelTitle1', 'name', { width: 160, overflow: 'shrink', x: 50, y: 166 }),
-    row([star(1), star(2), star(3), star(4), star(5), star(6)], { gap: 0, x: 46, y: 134 }),
+    bubble('inset', [], { width: 288, height: 150, x: 0, y: 118 }),
+    image('spriteHeader', { width: 92, height: 92 }, { x: -92, y: 138 }),
+    text('labelTitle1', 'name', { width: 160, overflow: 'shrink', x: 50, y: 172 }),
+    row([star(1), star(2), star(3), star(4), star(5), star(6)], { gap: 0, x: 46, y: 142 }),
     row(
       [
         text('labelDeliveryLevelUpTip1', 'note', { first: '三星好评' }),
@@ -21,12 +26,14 @@ export default phonePage({ title: '骑手台', tint: 0xffe08a }, [
       {
         gap: 4,
         x: 46,
-        y: 104,
+        y: 112,
       },
     ),
-    text('labelDeliveryStartTime', 'note', { first: '每天 8 点到 20 点，热的先送', color: color.ink2, x: 0, y: 70 }),
-    list('reuseListOrders', { width: 288, height: 176, cell: [280, 84], gap: 6, x: 0, y: -42 }),
-    group('nodeNoOrders', say('还没有单子。锅都还没热呢。', 'note'), { x: 0, y: -30 }),
-    mainButton('buttonStartDeliveryOrder', '开始接单', { width: 230, height: 56, label: 'labelStartDeliveryOrder', x: 0, y: -164 }),
+    row([say('头盔贴纸', 'note', { color: color.ink2 }), sticker(1), sticker(2), sticker(3), sticker(4), sticker(5)], { gap: 6, x: 0, y: 68 }),
+    text('labelDeliveryStartTime', 'note', { first: '每天 8 点到 20 点，热的先送', color: color.ink2, x: 0, y: 28 }),
+    list('reuseListOrders', { width: 288, height: 146, cell: [280, 84], gap: 6, x: 0, y: -58 }),
+    group('nodeNoOrders', say('还没有单子。锅都还没热呢。', 'note'), { x: 0, y: -50 }),
+    mainButton('buttonStartDeliveryOrder', '开始接单', { width: 186, height: 56, label: 'labelStartDeliveryOrder', x: -50, y: -164 }),
+    plainButton('buttonCloseDelivery', '收起', { width: 92, height: 56, x: 98, y: -164 }),
   ]),
 ]);

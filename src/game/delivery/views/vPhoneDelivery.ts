@@ -10,6 +10,7 @@ import type { vDeliveryOrderReceiveItem } from './vDeliveryOrderReceiveItem';
 import type prefab from './vPhoneDelivery.prefab';
 
 const STARS = [1, 2, 3, 4, 5, 6] as const;
+const STICKERS = [1, 2, 3, 4, 5] as const;
 
 /** 骑手台: who one is as a rider, what is on its way, and the button that puts the helmet on. */
 export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
@@ -43,6 +44,7 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     const level = mgrDelivery.calcLevel();
     const { title, evaluate } = cfg.get_delivery_level_db(level)!;
     for (const star of STARS) this[`nodeDeliveryStar${star}`].active = level >= star;
+    for (const sticker of STICKERS) this[`spriteLevel${sticker}`].node.active = level >= sticker;
     const [firstStar, , , most] = evaluate.at(-1)!;
     this.labelTitle1.string = title;
     this.labelDeliveryLevelUpTip2.string =
@@ -54,6 +56,9 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     this.reuseListOrders.setDatas(orders);
   }
 
+  onTouchButtonCloseDelivery(touch: Touch): void {
+    if (touch.isClick()) this.context.dialogRef.closeDialog(true);
+  }
   onTouchButtonStartDeliveryOrder(touch: Touch): void {
     const { mgrDelivery, mgrSecurityGuard, mgrTip } = game;
     if (!touch.isClick() || !mgrDelivery.canWork()) return;

@@ -4,8 +4,6 @@ import { StageWalker } from '@/world/stage/StageWalker';
 
 /** Somebody beside the street. He goes on in each running frame, and waits while the driver reads. */
 export class OnFoot extends StageWalker {
-  override moveSpeed = 190;
-
   constructor(figure: string, street: Node, { x, y }: Point, scale = 0.75) {
     super(figure);
     street.addChild(this).setPosition(x, y).setAnchorPoint(0.5, 0);

@@ -7,6 +7,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
+import { pDistance } from '@/zvframework/tools/geometry';
 import { random } from '@/zvframework/tools/random';
 import type { RentCarRow } from '../rows';
 import type { Streets } from '../streets/buildStreets';
@@ -166,14 +167,18 @@ export class Tank {
     const beside = () => ({ x: body.x + away, y: body.y + random(-aside, aside) });
     this.oiler ??= new OnFoot(figure, this.streets.npcPoints, body, scale);
     const { oiler } = this;
-    oiler.moveSpeed = away;
+    const runTo = (goal: Point, arrived: () => void) => {
+      oiler.moveSpeed = pDistance(oiler, goal);
+      oiler.goTo(goal, arrived, true, false);
+      oiler.play('run');
+    };
     oiler.active = true;
     oiler.setPosition(beside().x, beside().y);
     this.bInAddFuel = true;
-    oiler.goTo({ x: body.x + 40, y: body.y }, () =>
+    runTo({ x: body.x + 40, y: body.y }, () =>
       this.addFuelAnim(() => {
         fill();
-        oiler.goTo(beside(), () => {
+        runTo(beside(), () => {
           oiler.active = false;
         });
       }),

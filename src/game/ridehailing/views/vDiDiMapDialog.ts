@@ -57,9 +57,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     this.pricePerKilometer = row.pricePerKilometer;
 
     const root = new Node('nodeGame');
-    this.streets = buildStreets(root, (gold) => {
-      this.fine += gold;
-    });
+    this.streets = buildStreets(root, (gold) => this.addFine(gold));
     const { x, y } = places.find(({ name }) => name === CAR_RENT)!;
     const car = buildCar(this.streets.ground, row.icon ?? 'bodyTeal', x, y + HALF / 2, 'signDiDi');
     Object.assign(car, {
@@ -96,6 +94,7 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     }
     const time = clamp(dt, 0, LONGEST_FRAME);
     this.passTime();
+    if (this.car.bActiveAccelerate && this.whyNoGas()) this.liftFoot();
     this.updatePanel(time);
     this.tank.update(time);
     this.rides.update(time);
@@ -112,14 +111,18 @@ export class vDiDiMapDialog extends driving<typeof prefab, DiDiContext>() {
     else if (!bWasLate && !this.context.bTest) game.mgrTip.alertPrompt('提示', '天色已晚，该去还车了!', '确定');
   }
 
+  private whyNoGas(): string | null {
+    if (this.tank.curFuel <= 0) return '油箱没油了！';
+    return this.rides.bInCustomerMove ? '正在接客中!' : null;
+  }
   protected override mayAccelerate(): boolean {
-    if (this.tank.curFuel <= 0) game.mgrTip.showMsgTip('油箱没油了！');
-    else if (this.rides.bInCustomerMove) game.mgrTip.showMsgTip('正在接客中!');
-    else {
-      if (this.car.gearState === 'P') game.mgrTip.showMsgTip('先把挡位拨到D!');
-      return true;
-    }
-    return false;
+    const why = this.whyNoGas() ?? (this.car.gearState === 'P' ? '先把挡位拨到D!' : null);
+    if (why) game.mgrTip.showMsgTip(why);
+    return this.whyNoGas() === null;
+  }
+  /** What the red lights of the town cost him. */
+  addFine(gold: number): void {
+    this.fine += gold;
   }
 
   // ——— buttons over the street
