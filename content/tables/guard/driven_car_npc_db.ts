@@ -4,7 +4,7 @@ import { rows } from '@/cfg';
 // Who says that it is only for a minute.
 const drivers: readonly (readonly [name: string, look: string, car: string])[] = [
   ['谭司机', 'p14', 'taxi'],
-  ['陶师傅', 'p21', 'car'],
+  ['陶师傅', 'customer3', 'car'],
   ['滕老板', 'customer8', 'mini'],
   ['谭小姐', 'p13', 'car'],
   ['陶科长', 'customer1', 'mini'],

@@ -30,8 +30,8 @@ const WHOLE = { width: 1360, height: 576, x: 0, y: 0 } as const;
 const kind = <const F extends string>(dot: string, says: string, hint: string, field: F) =>
   row(
     [
-      row([picture(`game/sweeping/${dot}`, { width: 24, height: 24 }), say(says, 'label', { size: 15 }), say(hint, 'note', { size: 14 })], {
-        gap: 5,
+      row([picture(`game/sweeping/${dot}`, { width: 22, height: 22 }), say(says, 'label', { size: 15 }), say(`(${hint}分)`, 'note', { size: 13 })], {
+        gap: 3,
       }),
       text(field, 'number'),
     ],
@@ -48,7 +48,7 @@ export default area({ width: 1024, height: 576 }, [
     'nodePlanLeft',
     panel(
       [
-        say('当前规划得分', 'note', { size: 15 }),
+        say('当前规划得分：', 'note', { size: 15 }),
         row([text('labelCurScore', 'bigNumber'), text('labelNeedScore2', 'number')], { gap: 4 }),
         bar('progressBarScore', { width: INNER, height: 13 }),
         kind('rewardDot', '奖励点', '+100', 'labelPassedRewardNum'),
@@ -60,7 +60,7 @@ export default area({ width: 1024, height: 576 }, [
           width: INNER,
           spread: true,
         }),
-        row([icon('alarm-clock', 22), text('labelWillCostTime', 'label', { size: 15 })], { width: INNER, spread: true }),
+        row([say('预计耗时：', 'note', { size: 15 }), text('labelWillCostTime', 'label', { size: 15 })], { width: INNER, spread: true }),
       ],
       { width: WIDE, gap: 5, padding: 12, align: 'start' },
     ),
@@ -152,6 +152,16 @@ export default area({ width: 1024, height: 576 }, [
   ),
   group('nodeTitle', sign('清扫路线', {}), { x: -404, y: 251, anchor: 'LLT' }),
   pill('labelDate', 'alarm-clock', { width: 116, x: -242, y: 251, anchor: 'LLT' }),
+  group(
+    'nodeNeedScore',
+    panel([say('本次路线规划所需基本分数', 'note', { size: 15 }), text('labelNeedScore', 'number')], {
+      row: true,
+      gap: 8,
+      height: 36,
+      padding: { left: 16, right: 16 },
+    }),
+    { x: 100, y: 251, anchor: 'LT' },
+  ),
   group(
     'nodeRewardTag',
     piece<{}>(() => titlePlate('好路线：处处是宝', { red: true })),

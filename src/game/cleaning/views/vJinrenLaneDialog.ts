@@ -275,6 +275,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     const { score } = this.refreshRewardInfo();
     const { stageNeedScore } = this.stageConfig;
     const bEnough = score >= stageNeedScore;
+    this.labelNeedScore.string = `${stageNeedScore}分`;
     this.labelNeedScore2.string = `/${stageNeedScore}`;
     this.progressBarScore.progress = Math.max(0, Math.min(1, score / stageNeedScore));
     this.labelCurScore.node.color = bEnough ? color.leafDark : color.ink;
@@ -319,7 +320,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
 
   refreshGameStateInfo(): void {
     const plan = mgrJinren.getPlanedInfo();
-    for (const node of [this.nodePlanLeft, this.nodePlanRight, this.nodePlanner]) node.active = plan === null;
+    for (const node of [this.nodePlanLeft, this.nodePlanRight, this.nodePlanner, this.nodeNeedScore]) node.active = plan === null;
     for (const node of [this.nodeRunLeft, this.nodeRunRight]) node.active = plan !== null;
     if (plan) {
       this.lineGrids = plan.gridInfos.map((cell) => ({ ...cell }));

@@ -10,7 +10,13 @@ export default area({ width: 1024, height: 576 }, [
   roundButton('buttonCloseSalvage', 'fishing-pole', '收起', thumb),
   group(
     'nodeWeight',
-    column([text('labelWeight', 'name', { color: color.white }), bar('barWeight', { width: 260, height: 18, fill: color.sun })], { gap: 4 }),
+    column(
+      [
+        text('labelWeight', 'name', { color: color.white, outline: { color: color.ink, width: 5 } }),
+        bar('barWeight', { width: 260, height: 18, fill: color.sun }),
+      ],
+      { gap: 4 },
+    ),
     { x: 0, y: -196 },
   ),
 ]);
