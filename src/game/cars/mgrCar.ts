@@ -97,7 +97,7 @@ export class mgrCar extends GameManager {
 
   static override onLoad(): void {
     mgrCar.record = mgrCar.read(fresh());
-    mgrCar.record.tankCost = clamp(mgrCar.record.tankCost, 0, FULL);
+    mgrCar.tankCost = mgrCar.record.tankCost;
     mgrCar.roads = null;
     mgrCar.forget();
     mgrCar.passRecoverTime = 0;
@@ -105,6 +105,18 @@ export class mgrCar extends GameManager {
   }
   static saveRecord(): void {
     mgrCar.save(mgrCar.record);
+  }
+  static get tankCost(): number {
+    return mgrCar.record.tankCost;
+  }
+  static set tankCost(percent: number) {
+    mgrCar.record.tankCost = clamp(percent, 0, FULL);
+  }
+  static get buyedCars(): Record<string, number> {
+    return mgrCar.record.buyedCars;
+  }
+  static get guessResult(): Record<string, ReturnType<typeof freshGuess>> {
+    return mgrCar.record.guessResult;
   }
 
   // ——— the car that was called
@@ -166,16 +178,16 @@ export class mgrCar extends GameManager {
   // ——— petrol
 
   static getTankCost(): number {
-    return mgrCar.record.tankCost;
+    return mgrCar.tankCost;
   }
   static isTankLow(): boolean {
-    return mgrCar.record.tankCost >= TANK_IS_RED;
+    return mgrCar.tankCost >= TANK_IS_RED;
   }
   private static get useGas(): number {
     return cfg.get_car_db(mgrCar.curCarId)?.useGas ?? 0;
   }
   static isNoTank(): boolean {
-    return mgrCar.useGas > 0 && mgrCar.record.tankCost >= FULL;
+    return mgrCar.useGas > 0 && mgrCar.tankCost >= FULL;
   }
   static doTipNoTank(): void {
     game.mgrTip.showMsgTip('没油了！车很想走，油不想。');
@@ -195,8 +207,8 @@ export class mgrCar extends GameManager {
       mgrCar.driven %= KILOMETRE;
     }
     if (mgrCar.useGas <= 0) return;
-    mgrCar.record.tankCost = clamp(mgrCar.record.tankCost + (distance / 1000) * mgrCar.useGas, 0, FULL);
-    if (mgrCar.record.tankCost >= FULL) mgrCar.doAddTank(true, true);
+    mgrCar.tankCost += (distance / 1000) * mgrCar.useGas;
+    if (mgrCar.tankCost >= FULL) mgrCar.doAddTank(true, true);
     if (mgrCar.isNoTank()) {
       mgrCar.doTipNoTank();
       mgrCar.doOutAutoDrive();
@@ -211,10 +223,10 @@ export class mgrCar extends GameManager {
       if (bTipFailed) game.mgrTip.showMsgTip(why);
       return false;
     };
-    if (mgrCar.record.tankCost === 0) return refuse('当前油箱是满的，不需要加油');
+    if (mgrCar.tankCost === 0) return refuse('当前油箱是满的，不需要加油');
     if (game.mgrBag.getItemAmount(Item.ITEM_ID_CAR_TANK) < 1) return refuse(`物品不足，请补充${name}`);
     game.mgrBag.addItemAmount(Item.ITEM_ID_CAR_TANK, -1, '');
-    mgrCar.record.tankCost = 0;
+    mgrCar.tankCost = 0;
     mgrCar.saveRecord();
     if (bTipSuccess) game.mgrTip.showMsgTip(`已消耗${name}，加满油了`);
     MsgHandler.sendMsg(MESSAGE.MSG_CAR_ADD_TANK, {});
@@ -315,20 +327,20 @@ export class mgrCar extends GameManager {
     game.mgrBag.addItemAmount(row.couponDiscount7, -price.discount7PriceAmount, '');
     game.mgrBag.addItemAmount(row.couponDiscount8, -price.discount8PriceAmount, '');
     game.mgrBag.addItemAmount(row.couponDiscount9, -price.discount9PriceAmount, '');
-    mgrCar.record.buyedCars[carId] = mgrCar.getCarCanPickUpAmount(carId) + amount;
+    mgrCar.buyedCars[carId] = mgrCar.getCarCanPickUpAmount(carId) + amount;
     mgrCar.record.bought[carId] = (mgrCar.record.bought[carId] ?? 0) + amount;
     // So much money is written down together with what it bought.
     mgrCar.saveRecord();
     return true;
   }
   static getCarCanPickUpAmount(carId: number): number {
-    return mgrCar.record.buyedCars[carId] ?? 0;
+    return mgrCar.buyedCars[carId] ?? 0;
   }
   static haveCarPickUp(): boolean {
-    return Object.values(mgrCar.record.buyedCars).some((amount) => amount > 0);
+    return Object.values(mgrCar.buyedCars).some((amount) => amount > 0);
   }
   static pickUp(): void {
-    const waiting = Object.entries(mgrCar.record.buyedCars).filter(([, amount]) => amount > 0);
+    const waiting = Object.entries(mgrCar.buyedCars).filter(([, amount]) => amount > 0);
     mgrCar.record.buyedCars = {};
     mgrCar.saveRecord();
     game.mgrBag.giveAndShow(waiting.map(([carId, amount]) => [Number(carId), amount] as const));
@@ -380,18 +392,18 @@ export class mgrCar extends GameManager {
     return game.mgrDrivingTest.hasLicence() && getPublicizeProgress().stage < 4;
   }
   static getGuessResult(carId: number, question: Question): Answer | undefined {
-    const answer = mgrCar.record.guessResult[carId]?.[`answer${question}`];
+    const answer = mgrCar.guessResult[carId]?.[`answer${question}`];
     return answer === 0 || answer === 1 ? answer : undefined;
   }
   static setGuessResult(carId: number, question: Question, answer: Answer): void {
-    const guess = (mgrCar.record.guessResult[carId] ??= freshGuess());
+    const guess = (mgrCar.guessResult[carId] ??= freshGuess());
     if (guess.bSure) return;
     guess[`answer${question}`] = answer;
     mgrCar.saveRecord();
   }
   /** From then on it can't be changed, and it counts. */
   static sureGuess(carId: number): void {
-    const guess = mgrCar.record.guessResult[carId];
+    const guess = mgrCar.guessResult[carId];
     if (!guess || guess.answer0 < 0 || guess.answer1 < 0) {
       game.mgrTip.showMsgTip('两题都选了才算数!');
       return;
@@ -400,11 +412,11 @@ export class mgrCar extends GameManager {
     mgrCar.saveRecord();
   }
   static isCarSureGuessed(carId: number): boolean {
-    return mgrCar.record.guessResult[carId]?.bSure ?? false;
+    return mgrCar.guessResult[carId]?.bSure ?? false;
   }
   /** Pays each guess once, when the cloths are off. */
   static settlmentGuess(): { itemId: number; amount: number }[] {
-    const won = Object.entries(mgrCar.record.guessResult).flatMap(([carId, guess]) => {
+    const won = Object.entries(mgrCar.guessResult).flatMap(([carId, guess]) => {
       if (!guess.bSure || guess.bSettlemented) return [];
       guess.bSettlemented = true;
       const row = cfg.get_car_db(Number(carId));

@@ -17,6 +17,26 @@ beforeEach(() => {
 });
 const open = (view: string, context: object) => SteadyDriver.in(play, view, context);
 
+/** Round the clock tower. */
+async function turnBack(driver: SteadyDriver): Promise<void> {
+  await driver.drive('7260,-126', 26);
+  driver.signal('left');
+  await driver.drive('7520,-132', 14);
+  await driver.turn(490, 84, 12);
+  driver.signal('none');
+  await driver.drive('7260,50 7110,90 6910,122', 20);
+}
+/** Up 学院路, and into the box. */
+async function comeIn(driver: SteadyDriver): Promise<void> {
+  driver.signal('right');
+  await driver.drive('3275,126', 26);
+  await play.tap('nodeBrakePedal');
+  await driver.drive('2960,120', 12);
+  await driver.turn(-470, 4, 10);
+  driver.signal('none');
+  await driver.drive('2855,420 2855,700', 12);
+  await driver.stop();
+}
 /** Out to the clock tower, back, and up 学院路. */
 async function round(driver: SteadyDriver): Promise<void> {
   await play.tap('buttonSafetyBelt');
@@ -39,12 +59,7 @@ async function round(driver: SteadyDriver): Promise<void> {
   driver.signal('right');
   await driver.drive('5520,-42 5640,-70 5760,-108 5880,-124 6060,-126', 26);
   driver.signal('none');
-  await driver.drive('7260,-126', 26);
-  driver.signal('left');
-  await driver.drive('7520,-132', 14);
-  await driver.turn(490, 84, 12);
-  driver.signal('none');
-  await driver.drive('7260,50 7110,90 6910,122', 20);
+  await turnBack(driver);
   driver.signal('left');
   await driver.drive('6500,126 6080,126', 26);
   await driver.drive('5900,104 5720,62 5500,45 5200,42', 26);
@@ -54,14 +69,7 @@ async function round(driver: SteadyDriver): Promise<void> {
   await driver.drive('3780,126', 26);
   await play.tap('nodeBrakePedal');
   await driver.drive('3360,126', 26);
-  driver.signal('right');
-  await driver.drive('3275,126', 26);
-  await play.tap('nodeBrakePedal');
-  await driver.drive('2960,120', 12);
-  await driver.turn(-470, 4, 10);
-  driver.signal('none');
-  await driver.drive('2855,420 2855,700', 12);
-  await driver.stop();
+  await comeIn(driver);
 }
 
 it('is passed by who is slow, taps the brake in time and holds his signals', async () => {
@@ -69,6 +77,24 @@ it('is passed by who is slow, taps the brake in time and holds his signals', asy
   await round(driver);
   await play.live({ seconds: 1 });
   expect([play.tips, reported]).toEqual([[], [[100, false]]]);
+}, 120_000);
+
+it('asks less early in the morning: who only drives there and back passes', async () => {
+  const driver = await open('vDrivingTest3EasyDialog', {});
+  await play.tap('buttonSafetyBelt');
+  await driver.shift('D');
+  driver.signal('left');
+  await driver.drive('330,-126', 26);
+  driver.signal('none');
+  await driver.drive('2470,-126', 26);
+  await play.tap('nodeBrakePedal');
+  await turnBack(driver);
+  await driver.drive('6500,126 6080,126', 26);
+  await driver.drive('5900,104 5720,62 5500,45 5200,42', 26);
+  await driver.drive('4420,42 4250,80 4130,116 4020,126 3360,126', 26);
+  await comeIn(driver);
+  await play.live({ seconds: 1 });
+  expect([play.tips, reported]).toEqual([[], [[100, true]]]);
 }, 120_000);
 
 it('offers a free retry and one for a video, and then books the failure once', async () => {

@@ -51,7 +51,8 @@ it('lets a pupil who knows his way finish with all points, and books them once',
   const driver = await open('vDrivingTest2Dialog', {});
   await round(driver);
   await play.live({ seconds: 1 });
-  expect([play.tips, reported]).toEqual([[], [[100, false]]]);
+  expect(play.tips).toEqual(['直角转弯', '侧方停车', '倒车入库', '连续弯道', '终点'].map((title) => `进入${title}!`));
+  expect(reported).toEqual([[100, false]]);
   await play.tap('vPromptDialog/确定');
   await play.live({ seconds: 1 });
   expect([play.shows('nodeSteeringWheel'), reported.length]).toEqual([false, 1]);

@@ -98,6 +98,9 @@ export function buildTown(root: Node, bEasy: boolean, sign: string): Town {
   buildStreet(street);
   const add = <T extends Component>(type: ComponentClass<T>): T => street.addChild(new Node()).addComponent(type);
 
+  /** What is judged only when the town is awake: early in the morning the examiner looks at turns, crossings and the finish. */
+  const byDay = <T extends Component>(item: T, zones: Partial<T>): T => (bEasy ? item : Object.assign(item, zones));
+
   // What divides the two ways, and the lanes of each
   const middle = (from: number, to: number) => line(street, { x: from, y: 0 }, { x: to, y: 0 });
   const solid = add(DrivingTest3SolidLine);
@@ -114,21 +117,21 @@ export function buildTown(root: Node, bEasy: boolean, sign: string): Town {
   startTest.colliderStay = zone(street, 130, OUT.right, 190, 70);
   lie(street, 'wordStart', 30, OUT.right - 60);
 
-  const busStop = Object.assign(add(DrivingTest3BusStop), {
+  const busStop = byDay(add(DrivingTest3BusStop), {
     colliderStart: across(street, 460),
     colliderDeceleration: across(street, 680),
     colliderEnd: across(street, 960),
   });
   stand(street, 'map/BusShelter', 840, -HALF - 150);
 
-  const walkOut = Object.assign(add(DrivingTest3Sidewalk), {
+  const walkOut = byDay(add(DrivingTest3Sidewalk), {
     colliderStart: across(street, 1100),
     colliderDeceleration: across(street, 1300),
     colliderEnd: across(street, 1500),
   });
   zebra(street, 1420);
 
-  const schoolDeceleration = Object.assign(add(DrivingTest3SchoolDeceleration), {
+  const schoolDeceleration = byDay(add(DrivingTest3SchoolDeceleration), {
     colliderStart: across(street, 1640),
     colliderDeceleration: across(street, 1860),
     colliderEnd: across(street, 2360),
@@ -145,12 +148,14 @@ export function buildTown(root: Node, bEasy: boolean, sign: string): Town {
 
   const lanes = <T extends LaneItem>(type: ComponentClass<T>, from: number, to: number, { left, right }: typeof OUT | typeof HOME): T => {
     const lane = (y: number) => zone(street, (from + to) / 2, y, Math.abs(to - from) + 300, LANE + 4);
-    return Object.assign(add(type), {
+    const item = add(type);
+    byDay<LaneItem>(item, {
       colliderStart: across(street, from, right > 0),
       colliderEnd: across(street, to, right > 0),
       colloderLeftLoad: lane(left),
       colloderRightLoad: lane(right),
     });
+    return item;
   };
   const laneChange = lanes(DrivingTest3LaneChange, 3060, 6030, OUT);
 
@@ -177,7 +182,7 @@ export function buildTown(root: Node, bEasy: boolean, sign: string): Town {
   // Whoever only touches it is told: its bumper stops the car a moment later.
   solid.obstacleColliders = [zone(street, 5450, HOME.right, 236, CAR.width + 8)];
 
-  const walkHome = Object.assign(add(DrivingTest3Sidewalk), {
+  const walkHome = byDay(add(DrivingTest3Sidewalk), {
     colliderStart: across(street, 3780, true),
     colliderDeceleration: across(street, 3580, true),
     colliderEnd: across(street, 3390, true),

@@ -1,4 +1,5 @@
 import type { Tea } from '@/world/driving/Tea';
+import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { CourseItem } from '../course/CourseItem';
 import { DrivingExam, type Rule } from '../course/DrivingExam';
@@ -98,7 +99,7 @@ export class DrivingTest2Controller extends DrivingExam {
     if (this.bTest && !bInOrder) this.decuctPoints(ALL, '跳过项目', '一样一样来，库又不会跑。');
     else {
       this.FSM.setNextState(state);
-      if (this.bTest) this.showCoachTip(`进入${title}!`, 'talk');
+      if (this.bTest) game.mgrTip.showMsgTip(`进入${title}!`);
     }
   }
 
@@ -113,11 +114,11 @@ export class DrivingTest2Controller extends DrivingExam {
     if (!this.bCheckedSafty && gearState === 'D' && bActiveAccelerate) {
       this.bCheckedSafty = true;
       this.showTarget('考试准备:', [{ tip: '系好安全带', state: bBelt ? 'success' : 'fail' }]);
-      if (!bBelt) this.decuctPoints(ALL, '未系安全带', '安全带！绿的那个。没有它，车不放心你。');
+      if (!bBelt) this.decuctPoints(ALL, '未系安全带', '安全带！点那个小人。没有它，车不放心你。');
       return;
     }
     if (this.bCheckedSafty || bActiveBrake) return;
-    this.showCoachTip(!bBelt ? '先系安全带，绿的那个。' : gearState !== 'D' ? '挂D。车就知道要往前了。' : '轻轻给油。茶在看着你。');
+    this.showCoachTip(!bBelt ? '先系安全带，方向盘边上那个小人。' : gearState !== 'D' ? '挂D。车就知道要往前了。' : '轻轻给油。茶在看着你。');
   }
 
   // ——— what one reads and hears on the way
@@ -128,7 +129,8 @@ export class DrivingTest2Controller extends DrivingExam {
       { tip: '进弯打右转灯', state: turnLightState },
       { tip: '车身不压线', state: notCrimping },
     ]);
-    if (turnLightState === 'none') this.showCoachTip(this.car.turnSingleState === 'right' ? '好。车头过了角，再打满。' : '要右拐，先打右转灯。');
+    if (turnLightState === 'none')
+      this.showCoachTip(this.car.turnSingleState === 'right' ? '好。车头过了角，再打满。' : '先打右转灯。方向一回正它就灭，再打一次。');
   }
   private exeParking(title: string, item: ParkingItem, side: string): void {
     const rules: Rule[] = [
