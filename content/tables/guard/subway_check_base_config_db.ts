@@ -1,6 +1,6 @@
 import { rows } from '@/cfg';
 
-// Three hours bring about 150 元 to a newcomer. Later more people come, and more of them rattle.
+// Three hours bring about 150 元.
 export default rows('subway_check_base_config_db', 'common', [
   {
     id: 1,

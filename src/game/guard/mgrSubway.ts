@@ -22,7 +22,7 @@ interface SubwayRecord {
   /** 0: never. */
   medicalCheckupDayIndex: number;
   reportBookState: number;
-  /** Shifts so far: the word goes round, and the hall fills. */
+  /** Shifts so far: each begins with another order. */
   shiftCount: number;
 }
 const HOURS = { from: 7, to: 17 } as const;

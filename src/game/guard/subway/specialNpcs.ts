@@ -18,7 +18,7 @@ export class SubwayNpcExaminee extends SubwaySpecialNpc {
     super(id, panel, layer, type.examinee, line.pushIn);
   }
   protected override moveAnim(): string {
-    return 'run';
+    return 'walk';
   }
   protected check(): void {
     this.search(this.type.storyId1);

@@ -81,6 +81,12 @@ const HEAD = 196;
 const [INTERVAL, DURATION, END] = [2, 5, 1] as const;
 const GESTURE = 3;
 const ANGRY = 0xffe3dc;
+/** Where it shows over somebody's head that he is angry, one mark after the other: first above him, then on his outer side. */
+const MARKS = [
+  { aside: 0, y: 178 },
+  { aside: 50, y: 148 },
+  { aside: -50, y: 148 },
+] as const;
 /** Off they go. */
 const [AWAY, WALKS] = [600, 5] as const;
 
@@ -91,6 +97,7 @@ interface Driver {
   speaking: Speaking;
   side: -1 | 1;
   title: TapMarker | null;
+  marks: Node[];
 }
 
 /** Two drivers beside their cars, and the guard between them. */
@@ -130,7 +137,7 @@ export class vSecurityParkingAccidentDealDialog extends dialog<typeof prefab, { 
       this.begin('FIGHT_PRE_TALK');
       this.curDelayTime = cfg.get_security_fight_pre_dialogue_db(this.curPlayingTalkingId)?.delay ?? 0;
     } else {
-      for (const driver of this.drivers) driver.figure.show(driver.id, 'angry');
+      for (const driver of this.drivers) this.anger(driver);
       this.begin('QUARRELING_STAGE1');
     }
   }
@@ -147,7 +154,7 @@ export class vSecurityParkingAccidentDealDialog extends dialog<typeof prefab, { 
     figure.show(id, 'idle');
     const speaking = at(node, 0, 0, 5).addComponent(Speaking);
     speaking.head = HEAD;
-    return { id, node, figure, speaking, side, title: null };
+    return { id, node, figure, speaking, side, title: null, marks: [] };
   }
 
   // ——— what happens
@@ -191,6 +198,15 @@ export class vSecurityParkingAccidentDealDialog extends dialog<typeof prefab, { 
     return this._randomPlayers.shift()!;
   }
 
+  private anger({ id, figure, node, side, marks }: Driver): void {
+    figure.show(id, 'angry');
+    const place = MARKS[marks.length];
+    if (!place) return;
+    const mark = node.addChild(picture('icon/anger-symbol', { width: 40, height: 40 }), 4).setPosition(side * place.aside, place.y);
+    mark.opacity = 0;
+    tween(mark).to(0.3, { opacity: 255 }).start();
+    marks.push(mark);
+  }
   /** Words, before it comes to blows. */
   private preTalk(): void {
     if (this.curDelayTime > 0) return;
@@ -201,7 +217,7 @@ export class vSecurityParkingAccidentDealDialog extends dialog<typeof prefab, { 
     }
     const speaker = row.playerPos === 1 ? this.playerLeft : this.playerRight;
     speaker.speaking.say(row.dialogue, INTERVAL);
-    speaker.figure.show(speaker.id, 'angry');
+    this.anger(speaker);
     this.curPlayingTalkingId = row.nextId ?? 0;
     this.curDelayTime = cfg.get_security_fight_pre_dialogue_db(this.curPlayingTalkingId)?.delay ?? 1;
   }
@@ -302,8 +318,10 @@ export class vSecurityParkingAccidentDealDialog extends dialog<typeof prefab, { 
     const kind = this.kindOfEnd();
     for (const driver of this.drivers) {
       const { id, node, figure, side } = driver;
+      const bFriends = this.bSuccessful && this.reaction !== 'continue';
       node.active = true;
-      figure.show(id, this.bSuccessful && this.reaction !== 'continue' ? 'walk' : 'sadWalk');
+      if (bFriends) for (const mark of driver.marks.splice(0)) mark.destroy();
+      figure.show(id, bFriends ? 'walk' : 'sadWalk');
       // They turn round, each to his own car.
       figure.node.scaleX = -side * SCALE;
       if (game.mgrSecurityGuard.isHaveParkingStroy(id, kind))

@@ -40,9 +40,8 @@ const ROOM = 150;
 const PATIENCE = 3;
 /** In town they pay more, and come sooner. */
 const CITY = { pay: 1.5, waits: 0.7 } as const;
-/** With each shift at the car park a little less time between two cars. */
-const [RUSH, MOST] = [0.05, 10] as const;
-const BUSY = 1.2;
+/** After so many shifts at the car park cars come as close on each other as they ever do. */
+const MOST = 10;
 /** Seconds for which he holds out his arms. */
 const WAVES = 1.2;
 /** Parked already when the shift begins. */
@@ -232,14 +231,15 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
 
   // ——— cars come and go
 
-  private get waits(): number {
-    const rush = BUSY - RUSH * Math.min(MOST, game.mgrSecurityGuard.securityParkingJoinCount);
-    return rush * (this.bCity ? CITY.waits : 1);
+  /** Seconds until the next one: the longer half of them for a newcomer, the shorter half for who has seen it all. */
+  private wait([least, most]: readonly [number, number]): number {
+    const practice = Math.min(1, game.mgrSecurityGuard.securityParkingJoinCount / MOST);
+    return (least + ((most - least) * (random() + 1 - practice)) / 2) * (this.bCity ? CITY.waits : 1);
   }
   private tryGenerateEnterCar(dt: number): void {
     this.enterTimeCounter -= dt;
     if (this.enterTimeCounter > 0) return;
-    this.enterTimeCounter = random(...this.carEnterDurationRange) * this.waits;
+    this.enterTimeCounter = this.wait(this.carEnterDurationRange);
     const free = ENTRIES.flatMap((entry, i) => (this.cars.every(({ node }) => Math.hypot(node.x - entry.x, node.y - entry.y) > ROOM) ? [i + 1] : []));
     const kind = randomOne(free);
     if (kind !== undefined) this.createOneCar(this.randomOneParkingCar(), kind);
@@ -248,7 +248,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
   private tryFindExitCar(dt: number): void {
     this.exitTimeCounter -= dt;
     if (this.exitTimeCounter > 0) return;
-    this.exitTimeCounter = random(...this.carExitDurationRange) * this.waits;
+    this.exitTimeCounter = this.wait(this.carExitDurationRange);
     const [first] = this.cars.filter((car) => car.isParking()).sort((a, b) => a.parkedAt - b.parkedAt);
     first?.outParking();
   }

@@ -16,10 +16,10 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
 import { guardShift, SCALE } from '../GuardShift';
-import { type SubwayLineType, type SubwaySpecialNpcType, SUBWAY_SPECIAL_NPC_TYPE as special } from '../mgrSubway';
+import { type SubwayLineType, type SubwaySpecialNpcType, SUBWAY_SPECIAL_NPC_TYPE as special, SUBWAY_LINE_TYPE as way } from '../mgrSubway';
 import { pointIn } from '../post/ways';
 import { ComSubwayTransportBelt } from '../subway/ComSubwayTransportBelt';
-import { BACK, BELT, DOOR, DOORS, LEAVES, STARTS, TRAINS } from '../subway/hall';
+import { BELT, DOOR } from '../subway/hall';
 import { orderOfTheDay } from '../subway/orders';
 import type { SubwayCheckBox } from '../subway/SubwayCheckBox';
 import { SubwayCheckNpc } from '../subway/SubwayCheckNpc';
@@ -38,8 +38,6 @@ const ALARM = 346;
 const sounds = { begin: 216, praised: 212, blamed: 213 } as const;
 /** Seconds between two trains. */
 const TRAIN = 14;
-/** With each shift more people have heard that one is treated well here. */
-const [RUSH, MOST] = [0.035, 10] as const;
 const SCREEN = { x: 90, y: 170, width: 226, height: 120 } as const;
 const BAGS = ['bag1', 'bag2', 'bag3', 'bag4'] as const;
 const alarmed = ['响了！快去问！', '嘀了！我听见了！', '别看我，看门！'] as const;
@@ -142,12 +140,11 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
 
   private init(): void {
     const { generateNpcInterval, generateSpecialNpcInterval } = game.mgrSubway.baseConfig;
-    const rush = 1 - RUSH * Math.min(MOST, game.mgrSubway.getShiftCount());
     this.enter({ x: 40, y: -120 });
     this.role.setMoveSpeed(SPEED);
     this.npcPool = Object.keys(cfg.get_subway_check_npc_db_map());
-    this.generateNpcInterval = generateNpcInterval * rush;
-    this.generateSpecialNpcInterval = generateSpecialNpcInterval * rush;
+    this.generateNpcInterval = generateNpcInterval;
+    this.generateSpecialNpcInterval = generateSpecialNpcInterval;
     this.generateNpcTime = this.generateNpcInterval;
     [, this.announced] = orderOfTheDay();
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: (event: { adEventId: string }) => this.onMsgAdvSuc(event) });
@@ -260,25 +257,25 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
   // ——— places and things
 
   getStartPos(line: SubwayLineType): Point {
-    return STARTS[line];
+    return { [way.normal]: this.nodeStartPos, [way.pushIn]: this.nodeStartPos2, [way.abnormal]: this.nodeStartPos3 }[line].position;
   }
   getDoorPos(line: SubwayLineType): Point {
-    return DOORS[line];
+    return { [way.normal]: this.nodeDoorPos, [way.pushIn]: this.nodeDoorPos2, [way.abnormal]: this.nodeDoorPos3 }[line].position;
   }
   getLeavePos(bWithBag: boolean): Point {
-    return bWithBag ? LEAVES.withBag : LEAVES.free;
+    return (bWithBag ? this.nodeLeavePosB : this.nodeLeavePos).position;
   }
-  getLeavePosB(_bWithBag: boolean): Point {
-    return TRAINS;
+  getLeavePosB(bWithBag: boolean): Point {
+    return (bWithBag ? this.nodeLeavePosB2 : this.nodeLeavePos2).position;
   }
   getBackCenterPos(): Point {
-    return BACK;
+    return this.nodeBackCenterPos.position;
   }
   getGabbageStartPos(): Point {
-    return { x: BELT.start, y: BELT.y };
+    return this.nodeBaggageStartPos.position;
   }
   getGabbageEndPos(): Point {
-    return { x: BELT.end, y: BELT.y };
+    return this.nodeBaggageEndPos.position;
   }
   randomThrowPos(): Point {
     return pointIn(randomOne([this.nodePropArea1, this.nodePropArea2])!);
@@ -358,6 +355,6 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
 
   protected settle(bWhole: boolean): void {
     game.mgrTask.commitData('MSG_FINISH_SUBWAY_CHECK', 1);
-    game.mgrDirector.openDialog('vSubwayOverDialog', { ...this.totals(), fOnDialogClose: () => this.closeDialog(bWhole) });
+    game.mgrDirector.openDialog('vSubwayOverDialog', { ...this.totals(), fOnDialogClose: () => this.closeDialog(bWhole) }, bWhole);
   }
 }
