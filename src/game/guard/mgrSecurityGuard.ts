@@ -3,7 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import type { VerbsOf } from '@/game/options/verbs';
 import { mayWork } from '@/world/work/mayWork';
-import { Const } from '@/zvframework/Const';
+import { Const, ROLE_SKIN } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -97,6 +97,13 @@ export class mgrSecurityGuard extends DriverTalk {
       postCount: 0,
       openShift: { view: '', totals: mapOf(0) },
     });
+  }
+  /** The world is there: whoever was on patrol when he left still has his uniform on. */
+  static override onStart(): void {
+    mgrSecurityGuard.dress();
+  }
+  private static dress(): void {
+    game.mgrGame.setTempSkin(mgrSecurityGuard.isWorking() ? ROLE_SKIN.SECURITY : '', 'patrol');
   }
   static saveRecord(): void {
     mgrSecurityGuard.save(mgrSecurityGuard.record);
@@ -207,6 +214,7 @@ export class mgrSecurityGuard extends DriverTalk {
       bReceiveStealTask: false,
       peoples: {},
     });
+    mgrSecurityGuard.dress();
     return true;
   }
   // ——— a shift that was cut off
@@ -247,6 +255,7 @@ export class mgrSecurityGuard extends DriverTalk {
     const pay = mgrSecurityGuard.getJobProfit();
     Object.assign(record, { workingJobId: 0, workingStartTime: 0, peoples: {} });
     mgrSecurityGuard.paid = pay;
+    mgrSecurityGuard.dress();
     game.mgrGameVip.settlement('INCOME', raised);
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, pay, ITEM_REASON_DB_ID.k99);
     mgrSecurityGuard.saveRecord();

@@ -19,6 +19,8 @@ type State = (typeof THIEF_STATE)[keyof typeof THIEF_STATE];
 const STEALS = 1 / 3;
 const TAKES_HEART = 20;
 const FADES = 1;
+/** The place that those who come to look leave free. */
+const AMONG = { x: 150, y: -50 } as const;
 /** Where he runs: he has a key. */
 const HOME = 'BuildingStore';
 
@@ -117,7 +119,8 @@ export class NPCStore extends Resident {
     const place = places.sort((a, b) => far(a) - far(b))[random(0, 1)];
     if (!place?.at) return;
     this.param = place.id;
-    this.stand(place.at);
+    const among = { x: place.at.x + AMONG.x, y: place.at.y + AMONG.y };
+    this.stand(game.mgrGame.isWalkable(among) ? among : place.at);
     this.opacity = 0;
     this.become(THIEF_STATE.STEALING);
     MsgHandler.sendMsg('MSG_THEFT_HAPPENING', place.id);
