@@ -8,3 +8,16 @@ export const seed_stage = { none: 0, bud: 1, grow: 2, mature: 3, withered: 4 } a
 export const grid_type = { yellow_soil: 1, black_soil: 2, sand_soil: 3, blue_soil: 4 } as const;
 export const order_state = { noOrder: 0, haveOrder: 1 } as const;
 export const season_type = { all: 0, ...E_SEASON } as const;
+/** What can be done to a field with the thing in one's hand: `farm_tool_db` says it by these words. */
+export const operate_type = {
+  none: 'none',
+  plow: 'plow',
+  seeding: 'seeding',
+  feeding: 'feeding',
+  water: 'water',
+  disinsection: 'disinsection',
+  extract: 'extract',
+  hybridization: 'hybridization',
+} as const;
+/** Tabs of the farm bar. */
+export const operate_menu = { tool: 0, seed: 1, gene: 2 } as const;

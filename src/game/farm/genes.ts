@@ -121,5 +121,4 @@ export function harvestHybridizationItem(grid: Grid, ripeItemId: number, bAddToB
   game.mgrTask.commitData('MSG_FARM_FINISHING_HYBRIDIZATION_ITME', 1, String(product.itemId));
   return product;
 }
-export const getHybridizationItemData = (itemId: number): FarmRipeItemRow | undefined =>
-  Object.values(cfg.get_farm_hybridization_db_map()).some(({ ItemId }) => ItemId === itemId) ? cfg.get_farm_ripe_item_db(itemId) : undefined;
+export const getHybridizationItemData = (itemId: number): FarmRipeItemRow | undefined => farm.hybridizationItemData[itemId];

@@ -14,7 +14,7 @@ import * as news from './news';
 import * as operations from './operations';
 import * as orders from './orders';
 import { farm, freshGrid, freshRecord } from './record';
-import type { FarmBaseConfigRow, FarmHybridizationRow } from './rows';
+import type { FarmBaseConfigRow } from './rows';
 import * as store from './store';
 import * as synthesis from './synthesis';
 import * as time from './time';
@@ -43,17 +43,42 @@ class Farm extends GameManager {
     return cfg.get_farm_base_config_db(1)!;
   }
 
+  static get unlockGridAmount() {
+    return farm.unlockGridAmount;
+  }
+  static get hybridizationItem() {
+    return farm.hybridizationItem;
+  }
+  static get hybridizationItemData() {
+    return farm.hybridizationItemData;
+  }
+  static get seed2Gene() {
+    return farm.seed2Gene;
+  }
+  static get newsCommentConfig() {
+    return farm.newsCommentConfig;
+  }
+
   static override onLoad(): void {
     mgrFarm.useToolId = 0;
     mgrFarm.bInOperate = false;
     Farm.lastLook = [0, 0];
-    Object.assign(farm, { record: mgrFarm.read(freshRecord()), gridPositions: new Map(), stay: null, stayFarmId: null });
-    Farm.layOutGrids();
-    Farm.learnGenes();
+    Object.assign(farm, { gridPositions: new Map(), stay: null, stayFarmId: null });
+    Farm.loadRecord();
   }
+  /** What the farm is asked for depends on the season, and on how far the stories are. */
   static override onStart(): void {
+    Farm.loadDefault();
     game.mgrGameTimer.whileTimePasses(Farm.lookAfterFields);
+  }
+  static loadRecord(): void {
+    farm.record = mgrFarm.read(freshRecord());
+    Farm.layOutGrids();
+  }
+  static loadDefault(): void {
+    Farm.learnGenes();
     Farm.mendExtractor();
+    news.initNewsCommentConfig();
     news.refreshNewsInfo();
     orders.refreshOrderInfo();
   }
@@ -80,9 +105,12 @@ class Farm extends GameManager {
     farm.record.orderRefrshCount ??= mgrFarm.baseConfig.originOrderRefreshCount;
   }
   private static learnGenes(): void {
-    const recipes: Record<number, Record<number, FarmHybridizationRow>> = {};
-    for (const recipe of Object.values(cfg.get_farm_hybridization_db_map())) (recipes[recipe.addItemA] ??= {})[recipe.addItemB] = recipe;
-    farm.hybridizationItem = recipes;
+    Object.assign(farm, { hybridizationItem: {}, hybridizationItemData: {} });
+    for (const recipe of Object.values(cfg.get_farm_hybridization_db_map())) {
+      (farm.hybridizationItem[recipe.addItemA] ??= {})[recipe.addItemB] = recipe;
+      const product = cfg.get_farm_ripe_item_db(recipe.ItemId);
+      if (product) farm.hybridizationItemData[recipe.ItemId] = product;
+    }
     farm.seed2Gene = Object.fromEntries(Object.values(cfg.get_farm_gene_db_map()).map(({ id, seedItemId }) => [seedItemId, id]));
   }
 

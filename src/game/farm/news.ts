@@ -8,6 +8,10 @@ import type { FarmNewsRow } from './rows';
 
 const isOfSeason = ({ seasonId }: FarmNewsRow): boolean => seasonId === season_type.all || seasonId === game.mgrGameTimer.getSeason();
 
+export function initNewsCommentConfig(): void {
+  farm.newsCommentConfig = {};
+  for (const { id, newsId } of Object.values(cfg.get_farm_news_comment_db_map())) (farm.newsCommentConfig[newsId] ??= []).push(id);
+}
 export const getCurNewsInfo = (): FarmNewsInfo | null => farm.record.newsInfo.curNewsInfo;
 
 /** The paper of last season is no paper, and neither is one that has lain about for its days. */
@@ -31,13 +35,12 @@ export function generateNewsInfo(): void {
   newsInfo.curNewsInfo = null;
   if (news) {
     if (!shown.includes(news.id)) shown.push(news.id);
-    const comments = Object.values(cfg.get_farm_news_comment_db_map()).filter(({ newsId }) => newsId === news.id);
     newsInfo.curNewsInfo = {
       newsId: news.id,
       startDay: game.mgrGameTimer.getCurDayIndex(),
       duration: news.duration,
       priceRatio: news.priceRatio,
-      commentIds: randomGotArrayDatas(comments, random(...news.commentNumRange)).map(({ id }) => id),
+      commentIds: randomGotArrayDatas(farm.newsCommentConfig[news.id] ?? [], random(...news.commentNumRange)),
     };
   }
   game.mgrFarm.saveRecord();

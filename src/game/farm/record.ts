@@ -1,7 +1,7 @@
 import type { Point } from '@/engine/geometry';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { grid_state, order_state, seed_stage } from './codes';
-import type { FarmHybridizationRow } from './rows';
+import type { FarmHybridizationRow, FarmRipeItemRow } from './rows';
 import type { TimePoint } from './time';
 
 export interface FarmGrid {
@@ -114,8 +114,12 @@ export const farm = {
   changes: 0,
   /** Crop → gene → recipe. */
   hybridizationItem: {} as Record<number, Record<number, FarmHybridizationRow>>,
+  /** What comes of a recipe → its row. */
+  hybridizationItemData: {} as Record<number, FarmRipeItemRow>,
   /** Seed → its gene. */
   seed2Gene: {} as Record<number, number>,
+  /** News → what people write about it. */
+  newsCommentConfig: {} as Record<number, number[]>,
   /** On the map, by the bed's row. */
   gridPositions: new Map<number, Point>(),
   /** The bed on which the player stands, with the middle of it; the farm in which he is. */

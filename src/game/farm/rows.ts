@@ -1,8 +1,9 @@
 import type { PortraitFace } from '#art/people/portraits';
 import type { ItemAmount } from '@/game/bag/rows';
+import type { operate_type } from './codes';
 
 /** What can be done to a field with a thing in one's hand. */
-export type FarmOperation = 'plow' | 'seeding' | 'feeding' | 'water' | 'disinsection' | 'extract' | 'hybridization';
+export type FarmOperation = Exclude<keyof typeof operate_type, 'none'>;
 
 /** The only row has the id 1. */
 export interface FarmBaseConfigRow {

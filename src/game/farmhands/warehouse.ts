@@ -28,7 +28,7 @@ export function getWareHouse(fieldId: number, itemId: number): ItemDatas | undef
   if (cfg.get_farm_seed_db(itemId)) return getWareHouseByOperateType(fieldId, 'seeding');
   const tool = cfg.get_farm_tool_db(itemId);
   if (tool) return tool.operateType && getWareHouseByOperateType(fieldId, tool.operateType);
-  return cfg.get_farm_ripe_item_db(itemId) && getHarvestWareHouse(fieldId);
+  return getHarvestWareHouse(fieldId);
 }
 export function getToolAmountFromWareHouse(fieldId: number, itemId: number): number {
   const field = getFieldInfoByFieldId(fieldId);

@@ -143,8 +143,9 @@ export function tryUpdateWorker(hours: number): void {
     worker.workDuration -= hours * getWorkerTimeScale();
     worker.lastWorkGap = Math.max(0, worker.lastWorkGap + hours);
   }
-  for (const field of Object.values(hands.record.allFieldInfos)) handOutTasks(field);
+  // These hours were for what they had to do; what they are told now comes after.
   for (const worker of Object.values(hands.record.allWorkers)) if (isWorkerWorking(worker.id)) goOn(worker.id, hours);
+  for (const field of Object.values(hands.record.allFieldInfos)) handOutTasks(field);
 }
 function planDay(worker: Worker, today: number): void {
   const hours = getWorkerWorkDuration(worker.id);
@@ -286,8 +287,7 @@ export function tryUpdateWarden(hours: number): void {
 }
 export function addSomeToolsAtDayStart(wardenId: number): void {
   for (const { effect, parm1 } of wardenTalents(wardenId)) {
-    const tool =
-      effect === EFFECT.ADD_SOME_TOOLS_EVERYDAY && randomOne(Object.values(cfg.get_farm_tool_db_map()).filter(({ operateType }) => operateType));
+    const tool = effect === EFFECT.ADD_SOME_TOOLS_EVERYDAY && randomOne(Object.values(cfg.get_farm_tool_db_map()));
     if (tool) game.mgrItems.addItemAmount(tool.id, Number(parm1[0]), '');
   }
 }

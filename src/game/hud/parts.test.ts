@@ -46,7 +46,7 @@ const onTheFarm = async () => {
 it('does with the chosen thing what it is for, and harvests before all else', async () => {
   await onTheFarm();
   const { mgrFarm } = play.game;
-  expect(play.shows('buttonOperate')).toBe(false);
+  expect(play.shows('buttonPlow')).toBe(false);
   await play.tap('vHudFarm/x3');
   await play.tap('种子');
   await play.tap('vHudFarm/x3');

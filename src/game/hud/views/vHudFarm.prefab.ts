@@ -12,11 +12,24 @@ const look = <const N extends string, B>(field: N, which: string, word: Piece<B>
   touchable(field, area(key, [bubble('tab', [], { ...key, x: 0, y: 0 }), icon(which, 24, { x: 0, y: 9 }), word]));
 const place = { x: 0, y: -12 } as const;
 
+const content = <const N extends string>(field: N) =>
+  list(field, { width: 544, height: 72, cell: [66, 66], rows: 1, gap: 5, padding: 4, x: 0, y: 0 });
+
 const bar = area({ width: WIDTH, height: 130 }, [
   row(
     [
-      tabs('tabsMenu', { tabWidth: 62, tabs: [{ says: '工具' }, { says: '种子' }, { says: '基因' }] }),
-      tabs('tabsSeason', { tabWidth: 44, tabs: [{ says: '全部' }, { says: '春' }, { says: '夏' }, { says: '秋' }, { says: '冬' }] }),
+      tabs('tabsMenu', {
+        tabWidth: 62,
+        tabs: [
+          { says: '工具', button: 'buttonTool' },
+          { says: '种子', button: 'buttonSeed' },
+          { says: '基因', button: 'buttonGene' },
+        ],
+      }),
+      tabs('tabsSeason', {
+        tabWidth: 44,
+        tabs: [{ says: '全部', button: 'buttonSeedAll' }, ...['春', '夏', '秋', '冬'].map((says, i) => ({ says, button: `buttonSeedSeason${i + 1}` }))],
+      }),
       group(
         'nodeLooks',
         row(
@@ -42,7 +55,7 @@ const bar = area({ width: WIDTH, height: 130 }, [
   bubble(
     'panelSmall',
     [
-      list('nodeList', { width: 544, height: 72, cell: [66, 66], rows: 1, gap: 5, padding: 4 }),
+      area({ width: 544, height: 72 }, [content('nodeToolList'), content('nodeSeedList'), content('nodeGeneList')]),
       touchable('buttonDown', area({ width: 44, height: 66 }, [deco('arrowDown', { x: 0, y: 0 })])),
     ],
     { row: true, width: WIDTH, height: 86, gap: 4, padding: { left: 10, right: 8, top: 5, bottom: 9 }, x: 0, y: -24 },
@@ -50,15 +63,30 @@ const bar = area({ width: WIDTH, height: 130 }, [
   text('labelEmpty', 'label', { color: color.ink2, x: -20, y: -22 }),
 ]);
 
+const big = { width: 76, height: 76 } as const;
+const up = { x: 0, y: 10 } as const;
+/** Does what the thing in the hand is for; by the thumb there is one at a time. */
+const operate = <const N extends string, B>(field: N, says: string, what: Piece<B>) =>
+  touchable(
+    field,
+    area(big, [deco('round76-main', { x: 0, y: 0 }), what, say(says, 'name', { size: 17, color: hex(buttonInk.main), x: 0, y: -19 })]),
+    { x: 0, y: 0, hidden: true },
+  );
+
 /** What is in the player's hands on the fields, and what it does there. */
 export default area({ width: 1024, height: 576 }, [
   group('nodePlace', area({ width: WIDTH, height: 130 }, [group('nodeFarm', bar, { x: 0, y: 0 })]), { x: -14, y: -222, anchor: 'LB' }),
-  touchable(
-    'buttonOperate',
-    area({ width: 76, height: 76 }, [
-      deco('round76-main', { x: 0, y: 0 }),
-      image('spriteOperate', 38, { x: 0, y: 10 }),
-      text('labelOperate', 'name', { size: 17, color: hex(buttonInk.main), x: 0, y: -19 }),
+  group(
+    'nodeFarmOperate',
+    area(big, [
+      operate('buttonPlow', '翻土', icon('hoe', 38, up)),
+      operate('buttonSeeding', '播种', image('spriteSeedNameIcon', 38, up)),
+      operate('buttonFeeding', '施肥', icon('fertilizer', 38, up)),
+      operate('buttonWater', '浇水', icon('green-watering-can', 38, up)),
+      operate('buttonDisinsection', '除虫', icon('insecticide', 38, up)),
+      operate('buttonExtract', '提取', icon('test-tube', 38, up)),
+      operate('buttonHybridization', '杂交', image('spriteGeneNameIcon', 38, up)),
+      operate('buttonHarvest', '收获', icon('basket', 38, up)),
     ]),
     { x: 334, y: -232, anchor: 'LRB' },
   ),

@@ -2,61 +2,96 @@ import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
-import type { FarmOperation } from '@/game/farm/rows';
+import type { operate_type } from '@/game/farm/codes';
 import { show } from '@/kit/build';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
+import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { farmOperations } from '../farmOperations';
+import type { vFarmGeneItem } from './vFarmGeneItem';
+import type { vFarmSeedItem } from './vFarmSeedItem';
+import type { vFarmToolItem } from './vFarmToolItem';
 import type prefab from './vHudFarm.prefab';
-import type { vHudFarmItem } from './vHudFarmItem';
 
-const [TOOL, SEED, GENE] = [0, 1, 2] as const;
 /** How far the bar slides down; its tabs stay. */
 const FOLDED = -84;
 /** For the farm a seed or a gene in the hand is no tool. */
-const marks = { [SEED]: -1, [GENE]: -2 } as const;
+const [A_SEED, A_GENE] = [-1, -2];
 
 /** The farm bar: the player chooses what he holds, and uses it on the land where he stands. */
 export class vHudFarm extends hudPart<typeof prefab>() {
-  private selectedId = 0;
-  private operateType: FarmOperation | null = null;
+  /** What is in the hand: one of them at most. */
+  selectFarmToolId = 0;
+  selectFarmSeedId = 0;
+  selectFarmGeneId = 0;
+  operateType: keyof typeof operate_type = 'none';
+
+  get curActionMenu(): number {
+    return this.tabsMenu.chosen;
+  }
+  /** `season_type` */
+  get selectSeedSeason(): number {
+    return this.tabsSeason.chosen;
+  }
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     this.nodeArrowUp.angle = 180;
-    this.nodeList.setCells<number, vHudFarmItem>('vHudFarmItem', (cell, itemId) => cell.fillData(itemId, this.selectedId, this.choose));
+    this.nodeToolList.setCells('vFarmToolItem', (cell: vFarmToolItem, itemId: number) => {
+      cell.context.fOnClick = this.onClickTool;
+      cell.fillData(itemId, this.selectFarmToolId);
+    });
+    this.nodeSeedList.setCells('vFarmSeedItem', (cell: vFarmSeedItem, itemId: number) => {
+      cell.context.fOnClick = this.onClickSeed;
+      cell.fillData(itemId, this.selectFarmSeedId);
+    });
+    this.nodeGeneList.setCells('vFarmGeneItem', (cell: vFarmGeneItem, itemId: number) => {
+      cell.context.fOnClick = this.onClickGene;
+      cell.fillData(itemId, this.selectFarmGeneId);
+    });
     this.tabsMenu.fOnChosen = () => this.openMenu();
     this.tabsSeason.fOnChosen = () => this.refreshFarmList();
+    for (const { button } of Object.values(farmOperations))
+      this[button].registerOnTouchCallback((touch) => {
+        if (touch.isClick()) this.operate();
+      });
     MsgHandler.registerListeners(this, {
       MSG_REFRESH_FARM_LIST: this.refreshFarmList,
-      MSG_REFRESH_FARM_LIST_ACTIVE_CELL: () => this.nodeList.refreshActiveCells(),
-      MSG_ITEM_AMOUNT_CHANGED: this.refreshFarmList,
+      MSG_REFRESH_FARM_LIST_ACTIVE_CELL: this.refreshFarmListActiveCell,
+      MSG_ITEM_AMOUNT_CHANGED: ({ itemId }: { itemId: number }) => {
+        if (cfg.get_farm_tool_db(itemId) || cfg.get_farm_seed_db(itemId) || cfg.get_farm_gene_db(itemId)) this.refreshFarmList();
+      },
     });
     this.openMenu();
   }
 
   // ——— the bar
 
+  /** By the tabs of the bar. */
+  private get lists(): ReuseList[] {
+    return [this.nodeToolList, this.nodeSeedList, this.nodeGeneList];
+  }
   private openMenu(): void {
+    for (const [menu, list] of this.lists.entries()) list.active = menu === this.curActionMenu;
     this.refreshFarmList();
-    this.nodeList.jumpToHead();
+    this.lists[this.curActionMenu]!.jumpToHead();
     this.fold(false);
   }
   private refreshFarmList(): void {
-    const lists = {
-      [TOOL]: () => game.mgrFarm.getTools(),
-      [SEED]: () => game.mgrFarm.getSeedIdsBySeason(this.tabsSeason.chosen, true),
-      [GENE]: () => Object.values(cfg.get_farm_gene_db_map()).flatMap(({ id }) => (game.mgrBag.getItemAmount(id) > 0 ? id : [])),
-    };
-    const held = lists[this.tabsMenu.chosen as keyof typeof lists]();
-    this.nodeList.setDatas(held);
-    this.labelEmpty.string = held.length > 0 ? '' : '手里空空的,去助农中心看看!';
+    const { mgrBag, mgrFarm } = game;
+    this.nodeToolList.setDatas(mgrFarm.getTools());
+    this.nodeSeedList.setDatas(mgrFarm.getSeedIdsBySeason(this.selectSeedSeason, true));
+    this.nodeGeneList.setDatas(Object.values(cfg.get_farm_gene_db_map()).flatMap(({ id }) => (mgrBag.getItemAmount(id) > 0 ? id : [])));
+    this.labelEmpty.string = this.lists[this.curActionMenu]!.getDatas().length > 0 ? '' : '手里空空的,去助农中心看看!';
+  }
+  private refreshFarmListActiveCell(): void {
+    for (const list of this.lists) list.refreshActiveCells();
   }
   private fold(down: boolean): void {
-    this.tabsSeason.node.active = !down && this.tabsMenu.chosen === SEED;
+    this.tabsSeason.node.active = !down && this.curActionMenu === game.mgrFarm.operate_menu.seed;
     this.nodeLooks.active = !down;
     this.buttonDown.node.active = !down;
     this.buttonUp.node.active = down;
@@ -93,61 +128,72 @@ export class vHudFarm extends hudPart<typeof prefab>() {
 
   // ——— what is in the hand
 
-  private readonly choose = (itemId: number): void => {
-    const { mgrFarm } = game;
-    if (mgrFarm.bInOperate) return;
-    const menu = this.tabsMenu.chosen as 0 | 1 | 2;
-    this.selectedId = itemId;
-    mgrFarm.useToolId = menu === TOOL ? itemId : marks[menu];
-    this.operateType = menu === TOOL ? (cfg.get_farm_tool_db(itemId)?.operateType ?? null) : menu === SEED ? 'seeding' : 'hybridization';
-    this.nodeList.refreshActiveCells();
-    this.refresh();
+  private readonly onClickTool = (itemId: number): void => {
+    this.take({ selectFarmToolId: itemId }, cfg.get_farm_tool_db(itemId)?.operateType ?? 'none', itemId);
   };
-  protected override leave(): void {
-    this.selectedId = 0;
-    this.operateType = null;
-    game.mgrFarm.useToolId = 0;
-    this.nodeList.refreshActiveCells();
-  }
-
-  /** Whatever is in the hand: what is ripe comes first. */
-  protected override refresh(): void {
-    const { operateType, selectedId } = this;
-    this.tabsMenu.tab(GENE).active = Condition.holds(game.mgrFarm.baseConfig.showGeneCondition, 'the gene menu of the farm');
-    this.labelFarmLevel.string = `${game.mgrFarm.getLevelInfo().level}级`;
-    const bHarvest = game.mgrFarm.isCanShowBtnHarvest();
-    this.buttonOperate.node.active = bHarvest || operateType !== null;
-    if (!this.buttonOperate.node.active) return;
-    this.labelOperate.string = bHarvest ? '收获' : farmOperations[operateType!].says;
+  private readonly onClickSeed = (itemId: number): void => {
+    this.take({ selectFarmSeedId: itemId }, 'seeding', A_SEED);
+  };
+  private readonly onClickGene = (itemId: number): void => {
+    this.take({ selectFarmGeneId: itemId }, 'hybridization', A_GENE);
+  };
+  /** Not while he bends over a field. */
+  private take(
+    selected: Partial<Pick<vHudFarm, 'selectFarmToolId' | 'selectFarmSeedId' | 'selectFarmGeneId'>>,
+    operateType: vHudFarm['operateType'],
+    useToolId: number,
+  ): void {
+    if (game.mgrFarm.bInOperate) return;
+    Object.assign(this, { selectFarmToolId: 0, selectFarmSeedId: 0, selectFarmGeneId: 0, operateType }, selected);
+    game.mgrFarm.useToolId = useToolId;
     // Seeds and genes are told apart by what will stand there.
-    const named = cfg.get_farm_seed_db(selectedId) ?? cfg.get_farm_gene_db(selectedId);
-    show(this.spriteOperate, bHarvest ? 'icon/basket' : (named?.nameIcon ?? cfg.get_item_template_db(selectedId)!.icon));
+    show(this.spriteSeedNameIcon, cfg.get_farm_seed_db(this.selectFarmSeedId)?.nameIcon ?? '');
+    show(this.spriteGeneNameIcon, cfg.get_farm_gene_db(this.selectFarmGeneId)?.nameIcon ?? '');
+    this.refreshFarmListActiveCell();
+    this.refreshFarmOperateBtns();
+  }
+  protected override leave(): void {
+    Object.assign(this, { selectFarmToolId: 0, selectFarmSeedId: 0, selectFarmGeneId: 0, operateType: 'none' });
+    game.mgrFarm.useToolId = 0;
+    this.refreshFarmListActiveCell();
   }
 
-  onTouchButtonOperate(touch: Touch): void {
-    if (!touch.isClick()) return;
+  protected override refresh(): void {
     const { mgrFarm } = game;
+    this.tabsMenu.tab(mgrFarm.operate_menu.gene).active = Condition.holds(mgrFarm.baseConfig.showGeneCondition, 'the gene menu of the farm');
+    this.labelFarmLevel.string = `${mgrFarm.getLevelInfo().level}级`;
+    this.refreshFarmOperateBtns();
+  }
+  /** Whatever is in the hand: what is ripe comes first. */
+  private refreshFarmOperateBtns(): void {
+    const bHarvest = game.mgrFarm.isCanShowBtnHarvest();
+    this.buttonHarvest.node.active = bHarvest;
+    for (const [type, { button }] of Object.entries(farmOperations)) this[button].node.active = !bHarvest && type === this.operateType;
+  }
+
+  onTouchButtonHarvest(touch: Touch): void {
+    if (touch.isClick()) game.mgrFarm.pullOut(game.mgrFarm.getCurStayGridInfo());
+  }
+  private operate(): void {
+    const { mgrFarm } = game;
+    const { operateType } = this;
+    if (operateType === 'none') return;
+    const itemId = this.selectFarmToolId || this.selectFarmSeedId || this.selectFarmGeneId;
     const grid = mgrFarm.getCurStayGridInfo();
-    if (mgrFarm.isCanShowBtnHarvest()) {
-      mgrFarm.pullOut(grid);
-      return;
-    }
-    const { operateType, selectedId } = this;
-    if (!operateType) return;
     const operation = farmOperations[operateType];
-    operation.check(selectedId, grid, () => {
+    operation.check(itemId, grid, () => {
       // A question may have stood open while he left the field.
       if (mgrFarm.useToolId === 0) return;
       GameController.ins?.role?.playFarmAnim(() => {
-        if (!operation.run(selectedId, grid)) return;
+        if (!operation.run(itemId, grid)) return;
         game.mgrSound.play(operation.sound);
-        this.refreshUsed();
+        this.useOverFarmItemRefresh(itemId);
       });
     });
   }
   /** The last of a kind is put out of the hand. */
-  private refreshUsed(): void {
-    if (game.mgrBag.getItemAmount(this.selectedId) > 0) this.nodeList.refreshActiveCells();
+  private useOverFarmItemRefresh(itemId: number): void {
+    if (game.mgrBag.getItemAmount(itemId) > 0) this.refreshFarmListActiveCell();
     else this.leave();
   }
 }

@@ -1,0 +1,3 @@
+import { farmCell } from '../pieces/farmCell';
+
+export default farmCell();
