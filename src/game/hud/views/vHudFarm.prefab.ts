@@ -28,7 +28,10 @@ const bar = area({ width: WIDTH, height: 130 }, [
       }),
       tabs('tabsSeason', {
         tabWidth: 44,
-        tabs: [{ says: '全部', button: 'buttonSeedAll' }, ...['春', '夏', '秋', '冬'].map((says, i) => ({ says, button: `buttonSeedSeason${i + 1}` }))],
+        tabs: [
+          { says: '全部', button: 'buttonSeedAll' },
+          ...['春', '夏', '秋', '冬'].map((says, i) => ({ says, button: `buttonSeedSeason${i + 1}` })),
+        ],
       }),
       group(
         'nodeLooks',
