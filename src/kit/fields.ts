@@ -87,6 +87,8 @@ export const amountPicker = <const N extends string>(
 ): Piece<{ [K in N]: AmountPicker }> =>
   piece(() => {
     const [less, more] = [plainButton('less', '−', { width: 50, height: 46 }).build(), plainButton('more', '+', { width: 50, height: 46 }).build()];
+    Object.assign(less, { name: 'buttonLeft' });
+    Object.assign(more, { name: 'buttonRight' });
     const track = slider('', { width: look.width - (look.onKnob ? 136 : 232) }).build();
     const control = track.getComponent(Slider)!;
     const { node: number, label: reading } = words('1', look.onKnob ? 'number' : 'bigNumber', { width: 66, textAlign: 'center', overflow: 'shrink' });

@@ -40,6 +40,13 @@ type WindowFields = { buttonClose: ScleableButton; labelTitle: Label; labelMoney
 /** What a window leaves free below itself to make room for its keeper. */
 const LEAST_BELOW = 18;
 
+/** What leads out of a screen is found as `buttonClose` and as `buttonBack`. */
+function wayOut(button: Piece): Node {
+  const node = button.build();
+  node.name = 'buttonBack';
+  return node;
+}
+
 /**
  * A panel over the darkened world: plate at the upper left of large windows and in the middle of small ones, close disc on
  * the corner, content in line. Gives `buttonClose`, `labelTitle`, `labelMoney` and `nodePanel`.
@@ -79,7 +86,7 @@ export const windowDialog = <const P extends Pieces, const L extends WindowLook>
     };
     free(plate);
     const money = look.money ? free(pill('labelMoney', 'coin').build()) : null;
-    const close = look.closable === false ? null : free(closeButton('buttonClose').build());
+    const close = look.closable === false ? null : free(wayOut(closeButton('buttonClose')));
     for (const part of keeper?.before ?? []) root.addChild(part);
     place();
     box.on('size-changed', place);
@@ -102,7 +109,7 @@ export const fullScreenDialog = <const P extends Pieces>(
     const bar = skin('topBar', 2560, 66);
     bar.setPosition(0, 255);
     root.addChild(bar);
-    root.addChild(backButton('buttonClose', { x: -468, y: 259, anchor: 'LL' }).build());
+    root.addChild(wayOut(backButton('buttonClose', { x: -468, y: 259, anchor: 'LL' })));
     const { node: title, label } = words(look.title, 'heading', { x: -424, y: 258 });
     title.setAnchorPoint(0, 0.5);
     root.addChild(name(title, 'labelTitle', label, { anchor: 'LL' }));

@@ -24,7 +24,10 @@ export class vFarmOrderDialog extends dialog<typeof prefab>() {
     super.onResourceLoaded();
     const { mgrFarm } = game;
     mgrFarm.refreshOrderInfo();
-    MsgHandler.registerListeners(this, { MSG_FARM_ORDER_REFRESH: (orderId: number) => this.onClickOrder(orderId) });
+    MsgHandler.registerListeners(this, {
+      MSG_FARM_ORDER_REFRESH: (orderId: number) => this.onClickOrder(orderId),
+      MSG_ITEM_AMOUNT_CHANGED: () => this.refreshGold(),
+    });
     whenVideoSeen(this, MORE_ORDERS, () => {
       mgrFarm.addRefreshCount(mgrFarm.baseConfig.originOrderRefreshCount);
       this.refreshAll();
@@ -48,6 +51,9 @@ export class vFarmOrderDialog extends dialog<typeof prefab>() {
     this.nodeList.refreshActiveCells();
     this.updateRefreshCount();
     this.refreshOrder();
+    this.refreshGold();
+  }
+  private refreshGold(): void {
     this.labelMoney.string = game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD).toFixed(1);
   }
   private updateRefreshCount(): void {

@@ -33,12 +33,34 @@ const shelves = column(
   [
     group(
       'nodeFarm',
-      column([tabs('tabsMenu', { tabWidth: 110, tabs: [{ says: '种子' }, { says: '农具' }] }), list('nodeListFarm', shelf)], ordered),
+      column(
+        [
+          tabs('tabsMenu', {
+            tabWidth: 110,
+            tabs: [
+              { says: '种子', button: 'buttonSeed' },
+              { says: '农具', button: 'buttonTools' },
+            ],
+          }),
+          list('nodeListFarm', shelf),
+        ],
+        ordered,
+      ),
     ),
     group(
       'nodeRanch',
       column(
-        [tabs('tabsRanch', { tabWidth: 110, tabs: [{ says: '牲口' }, { says: '道具' }, { says: '工具' }] }), list('nodeListRanch', shelf)],
+        [
+          tabs('tabsRanch', {
+            tabWidth: 110,
+            tabs: [
+              { says: '牲口', button: 'buttonAnimals' },
+              { says: '道具', button: 'buttonProp' },
+              { says: '工具', button: 'buttonRanchTools' },
+            ],
+          }),
+          list('nodeListRanch', shelf),
+        ],
         ordered,
       ),
     ),
@@ -62,8 +84,8 @@ export default area({ width: 1024, height: 576 }, [
       tabs('tabsList', {
         upright: true,
         tabs: [
-          { says: '农场', icon: 'seedling' },
-          { says: '牧场', icon: 'herd-cow-2-she' },
+          { says: '农场', icon: 'seedling', button: 'buttonFarm' },
+          { says: '牧场', icon: 'herd-cow-2-she', button: 'buttonRanch' },
         ],
       }),
       shelves,

@@ -1,6 +1,6 @@
 import { toggle } from '@/kit/controls';
 import { windowDialog } from '@/kit/screens';
-import { area, column, group, icon, image, mainButton, picture, plainButton, price, row, rule, say, space, text } from '@/kit/words';
+import { area, column, icon, image, mainButton, picture, plainButton, price, row, rule, say, space, text } from '@/kit/words';
 import { AGRONOMIST } from './agronomist';
 
 const WIDTH = 300;
@@ -20,7 +20,7 @@ const facts = column(
       spread: true,
     }),
     row([say('地价', 'title'), price('labelPrice', { big: true })], { width: WIDTH, spread: true }),
-    group('nodeDiscount', row([text('labelDiscountNum', 'label'), toggle('buttonUseDiscount', { box: true })], { width: WIDTH, spread: true })),
+    row([text('labelDiscountNum', 'label'), toggle('buttonUseDiscount', { box: true })], { width: WIDTH, height: 40, spread: true }),
     space(),
     row(
       [

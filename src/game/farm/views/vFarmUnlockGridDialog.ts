@@ -29,7 +29,7 @@ export class vFarmUnlockGridDialog extends dialog<typeof prefab, UnlockGridConte
     this.labelNeedLevel.string = String(buyNeedLevel);
     this.spriteIcon.loadSpriteFrame(soil.iconBefore);
     this.labelDiscountNum.string = `使用折扣券:${coupons}/1`;
-    this.nodeDiscount.active = coupons > 0;
+    this.buttonUseDiscount.node.active = coupons > 0;
     this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
     this.refreshPrice();
     goldOrVideo(this, { price, adEventId: AD_EVENT_DB_ID.kvideo_free_unlock_grid, gold: this.button2, video: this.buttonAd }, () => this.buy(true));

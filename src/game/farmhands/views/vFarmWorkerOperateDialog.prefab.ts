@@ -139,9 +139,21 @@ export default area({ width: 1024, height: 576 }, [
       ],
       { padding: { top: 52 } },
     ),
-    column([tabs('tabsPage', { tabWidth: 150, tabs: [{ says: '培养' }, { says: '升星' }] }), area(PAGE, [training, rising])], {
-      gap: 10,
-      items: 'start',
-    }),
+    column(
+      [
+        tabs('tabsPage', {
+          tabWidth: 150,
+          tabs: [
+            { says: '培养', button: 'buttonCultivate' },
+            { says: '升星', button: 'buttonUpGrade' },
+          ],
+        }),
+        area(PAGE, [training, rising]),
+      ],
+      {
+        gap: 10,
+        items: 'start',
+      },
+    ),
   ]),
 ]);

@@ -12,7 +12,13 @@ export default area({ width: 1024, height: 576 }, [
           group('nodeOpen', picture('game/farmhands/barnOpen'), { x: 0, y: 0, hidden: true }),
         ]),
         text('labelField', 'name', { width: 96 }),
-        tabs('tabsPage', { tabWidth: 120, tabs: [{ says: '种子农具' }, { says: '收成' }] }),
+        tabs('tabsPage', {
+          tabWidth: 120,
+          tabs: [
+            { says: '种子农具', button: 'buttonSeed' },
+            { says: '收成', button: 'buttonCrop' },
+          ],
+        }),
       ],
       { width: 620, gap: 14, height: 52 },
     ),
