@@ -28,6 +28,9 @@ class BuildingFarm extends BuildingBase {
   private bHere = false;
 
   override updateLazy(): void {
+    this.checkRoleStayInFarm();
+  }
+  private checkRoleStayInFarm(): void {
     const role = GameController.ins?.role;
     const bOn = role != null && Math.abs(role.x - this.x) < this.width / 2 && Math.abs(role.y - this.y) < this.height / 2;
     if (bOn) game.mgrFarm.stayFarm(this.id);

@@ -114,8 +114,11 @@ export class FarmGrid extends BuildingBase {
   private checkRoleStayIn(): void {
     const role = GameController.ins?.role;
     const bOn = role && Math.abs(role.x - this.x) < this.width / 2 && Math.abs(role.y - this.middle) < this.height / 2;
-    if (bOn && this.bed.bUnlock) game.mgrFarm.stayGrid(this.id, this.x, this.middle);
+    if (bOn && this.isCanTriggerOperate()) game.mgrFarm.stayGrid(this.id, this.x, this.middle);
     else game.mgrFarm.leaveGrid(this.id);
+  }
+  private isCanTriggerOperate(): boolean {
+    return this.bed.bUnlock;
   }
 
   // ——— looks

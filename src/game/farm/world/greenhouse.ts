@@ -46,9 +46,11 @@ class noPathFarmGreenhouse extends BuildingBase {
   }
   override updateLazy(): void {
     this.extraActive = game.mgrFarm.isGreenhouseOpen(this.id);
+    this.opacity = this.checkIfRoleStayIn() ? SEE_THROUGH : 255;
+  }
+  private checkIfRoleStayIn(): boolean {
     const role = GameController.ins?.role;
-    const bBehind = role && Math.abs(role.x - this.x) < this.width / 2 && role.y > this.y && role.y < this.y + this.height;
-    this.opacity = bBehind ? SEE_THROUGH : 255;
+    return role != null && Math.abs(role.x - this.x) < this.width / 2 && role.y > this.y && role.y < this.y + this.height;
   }
   /** Outside its four corners, and before and behind both doors. */
   override get corners(): readonly Point[] {
