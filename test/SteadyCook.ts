@@ -24,7 +24,9 @@ export class SteadyCook {
   }
 
   private get wishes(): FoodItem[] {
-    const waiting = [...this.stall.customers.values()].filter(({ bInWaitingFood }) => bInWaitingFood).sort((a, b) => a.patienceLeft - b.patienceLeft);
+    const waiting = Object.values(this.stall.customers)
+      .filter(({ bInWaitingFood }) => bInWaitingFood)
+      .sort((a, b) => a.patienceLeft - b.patienceLeft);
     return waiting.flatMap((one) => one.needFoodItems.filter((wish) => one.isNeedFoodItem(wish)));
   }
   private serve(): boolean {

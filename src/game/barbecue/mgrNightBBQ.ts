@@ -5,12 +5,14 @@ import { Const } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability } from '@/zvframework/tools/random';
-import { BBQ_FOOD_STATE, type BBQFoodItem } from './foodItem';
+import { BBQ_FOOD_STATE, type BBQFoodItem, NIGHT_BBQ_OPERATE_TYPE } from './foodItem';
 import type { NightBBQBaseConfigRow } from './rows';
 
 /** The barbecue in the old street: who wants what, and what the night has brought. */
 export class mgrNightBBQ extends GameManager {
   static override readonly RECORD_KEY = 'mgrNightBBQ';
+  static readonly NIGHT_BBQ_OPERATE_TYPE = NIGHT_BBQ_OPERATE_TYPE;
+  static readonly BBQ_FOOD_STATE = BBQ_FOOD_STATE;
   private static record: { bOpenExplain: boolean };
   private static base: NightBBQBaseConfigRow | undefined;
 
@@ -74,15 +76,11 @@ export class mgrNightBBQ extends GameManager {
       console.error('不存在requestId', requestId);
       return undefined;
     }
-    return [request.needFood1, request.needFood2, request.needFood3]
-      .filter((need) => need !== undefined)
-      .map(([foodId, condiment]) => ({
-        foodId,
-        condiments: condiment ? [condiment] : [],
-        state: BBQ_FOOD_STATE.mature,
-        curStatePassTime: 0,
-        foodNode: null,
-      }));
+    return [request.needFood1, request.needFood2, request.needFood3].flatMap((need) => {
+      const [foodId, condiment] = need ?? [];
+      if (!foodId) return [];
+      return { foodId, condiments: condiment ? [condiment] : [], state: BBQ_FOOD_STATE.mature, curStatePassTime: 0, foodNode: null };
+    });
   }
 
   // ——— what the night brings

@@ -28,7 +28,7 @@ async function atWork(context: object = MORNING): Promise<void> {
 const someoneWants = (foodId: number) =>
   play.until(
     'somebody wants it',
-    () => [...stall().customers.values()].some((one) => one.bInWaitingFood && one.needFoodItems.some((food) => food.foodId === foodId)),
+    () => Object.values(stall().customers).some((one) => one.bInWaitingFood && one.needFoodItems.some((food) => food.foodId === foodId)),
     60,
   );
 
@@ -77,7 +77,7 @@ it('a drink is paid once, and what it is made of is taken when it is handed over
 it('who sees his breakfast coming does not walk away from it', async () => {
   await atWork();
   await someoneWants(SOY_MILK);
-  const [guest] = [...stall().customers.values()].filter((one) => one.bInWaitingFood && one.isNeedFoodItem(normalFood(SOY_MILK)));
+  const [guest] = Object.values(stall().customers).filter((one) => one.bInWaitingFood && one.isNeedFoodItem(normalFood(SOY_MILK)));
   Object.assign(guest!, { needFoodItems: [normalFood(SOY_MILK)], oldNeedFoodItems: [normalFood(SOY_MILK)], curWaitingFoodTime: 11.9 });
   stall().serve(1, stall().curfoodInfo[1].slots[0]!, 0);
   await play.step(0.25);

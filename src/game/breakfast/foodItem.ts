@@ -6,6 +6,8 @@ import { picture } from '@/kit/build';
 export const BREAKFAST_FOOD_TYPE = { normal: 1, cake: 2 } as const;
 /** Kinds of food, as `breakfast_food_db.type` counts them. */
 export const FOOD_TYPE = { drink: 1, baozi: 2, cake: 3, bbq: 4 } as const;
+/** Of a place at the stall. */
+export const FOOD_STATE = { none: 0, making: 1, finish: 2 } as const;
 export type SoldType = 1 | 2 | 4;
 export const SOLD_TYPES = [FOOD_TYPE.drink, FOOD_TYPE.baozi, FOOD_TYPE.bbq] as const;
 

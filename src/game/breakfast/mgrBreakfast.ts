@@ -9,7 +9,16 @@ import { game } from '@/zvframework/game';
 import { RoundTableProbability, random, randomFloat, randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { isOneDay } from '@/zvframework/tools/texts';
-import { BREAKFAST_FOOD_TYPE, cakeFood, FOOD_TYPE, type FoodItem, generateCakeNeedNode, normalFood, type SelectedFoodInfo } from './foodItem';
+import {
+  BREAKFAST_FOOD_TYPE,
+  cakeFood,
+  FOOD_STATE,
+  FOOD_TYPE,
+  type FoodItem,
+  generateCakeNeedNode,
+  normalFood,
+  type SelectedFoodInfo,
+} from './foodItem';
 import type { BreakfastMaterialRow } from './rows';
 
 interface BreakfastRecord {
@@ -38,6 +47,9 @@ const toTenth = (yuan: number): number => Math.round(yuan * 10) / 10;
 /** The stall beside the school: recipes, what they cost and bring, and who comes for them. */
 export class mgrBreakfast extends GameManager {
   static override readonly RECORD_KEY = 'mgrBreakfast';
+  static readonly BREAKFAST_FOOD_TYPE = BREAKFAST_FOOD_TYPE;
+  static readonly FOOD_TYPE = FOOD_TYPE;
+  static readonly FOOD_STATE = FOOD_STATE;
   static readonly CAKE_FOOD_ID = -1;
   static readonly CAKE_FOOD_WAIT_TIME = 25;
   private static record: BreakfastRecord;
@@ -214,11 +226,11 @@ export class mgrBreakfast extends GameManager {
   // ——— who comes, and for what
 
   /** '' when nobody would. */
-  static getCustomerByFoodInfo(selectedFoodInfo: SelectedFoodInfo, customers: ReadonlyMap<string, Node>): string {
+  static getCustomerByFoodInfo(selectedFoodInfo: SelectedFoodInfo, customers: Readonly<Record<string, Node>>): string {
     const foodIds = mgrBreakfast.getFoodIdsByFoodInfo(selectedFoodInfo);
     if (foodIds.length === 0) return '';
     const table = Object.values(cfg.get_breakfast_customer_db_map())
-      .filter(({ id }) => !customers.has(id))
+      .filter(({ id }) => !(id in customers))
       .map(({ id, allFoodFavoriteWeight, cakeWeight, favorites }) => {
         const liked = favorites.filter(([foodId]) => foodIds.includes(foodId)).reduce((sum, [, weight]) => sum + weight, 0);
         return { id, weight: allFoodFavoriteWeight * foodIds.length + cakeWeight + liked };

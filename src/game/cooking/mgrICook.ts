@@ -86,12 +86,12 @@ export class mgrICook extends GameManager {
     return mgrICook.record.proficiencyInfo[foodId] ?? 0;
   }
   static addProficiency(foodId: number, amount: number): void {
-    const most = cfg.get_i_cook_cookbook_db(foodId)?.proficiency ?? 0;
+    const most = cfg.get_i_cook_cookbook_db(foodId)?.proficiency ?? Number.POSITIVE_INFINITY;
     mgrICook.record.proficiencyInfo[foodId] = Math.min(most, mgrICook.getProficiency(foodId) + amount);
     mgrICook.saveRecord();
   }
   static isProficiencyFull(foodId: number): boolean {
-    return mgrICook.getProficiency(foodId) >= (cfg.get_i_cook_cookbook_db(foodId)?.proficiency ?? 0);
+    return mgrICook.getProficiency(foodId) >= (cfg.get_i_cook_cookbook_db(foodId)?.proficiency ?? Number.POSITIVE_INFINITY);
   }
   /** Over all dishes: who only ever fries eggs learns nothing else. */
   static getTotalProficiency(): number {
@@ -104,7 +104,9 @@ export class mgrICook extends GameManager {
     return mgrICook.record.adFireCount;
   }
   static addAdFireCount(): void {
-    mgrICook.record.adFireCount += mgrICook.baseConfig.adFireCount;
+    const { adFireCount } = mgrICook.baseConfig;
+    mgrICook.record.adFireCount += adFireCount;
+    game.mgrTip.showMsgTip(`已获得${adFireCount}次火力全开效果!`);
     mgrICook.saveRecord();
   }
   static useAdFireCount(): void {

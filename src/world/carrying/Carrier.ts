@@ -174,7 +174,7 @@ export abstract class Carrier<Tool extends CarryingTool> extends Component imple
   /** Walks, and gets tired of its tools. Answers how fast it goes to the side. */
   protected walk(dt: number): number {
     this.node.zIndex = -this.node.y;
-    this.accelarateEffect.active = this.moveSpeedAcce !== 1 && this.isMoving();
+    this.accelarateEffect.active = this.moveSpeedAcce !== 1;
     for (const buff of this.buffs) buff.buffUsedDuration += dt;
     this.buffs = this.buffs.filter((buff) => this.isBuffVaild(buff));
     const takes = this.FSM.getNextState() === ST_TAKE_BUFF;

@@ -46,8 +46,9 @@ export abstract class WorkPages extends dialog<ReturnType<typeof workPages>, { c
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.buttonOk.node.active = false;
     this.showPage(this.context.curPageIndex ?? 0);
+    // Whoever is shown the last page first has not read the others.
+    this.buttonOk.node.active = false;
   }
   private showPage(index: number): void {
     const last = this.pages - 1;

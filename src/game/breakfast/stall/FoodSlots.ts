@@ -2,9 +2,7 @@ import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { show } from '@/kit/build';
-import { type FoodItem, normalFood } from '../foodItem';
-
-export const FOOD_STATE = { none: 0, making: 1, finish: 2 } as const;
+import { FOOD_STATE, type FoodItem, normalFood } from '../foodItem';
 
 export interface FoodSlot {
   foodItem: FoodItem | null;

@@ -22,9 +22,9 @@ import { Timer } from '@/zvframework/Timer';
 import { random } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
-import { FOOD_TYPE, type FoodItem, generateCakeNeedNode, type SelectedFoodInfo } from '../foodItem';
+import { FOOD_STATE, FOOD_TYPE, type FoodItem, generateCakeNeedNode, type SelectedFoodInfo } from '../foodItem';
 import { packLeftovers, tellShiftIsOver } from '../stall/closing';
-import { FOOD_STATE, type FoodSlot, FoodSlots, iconOf } from '../stall/FoodSlots';
+import { type FoodSlot, FoodSlots, iconOf } from '../stall/FoodSlots';
 import { Griddle } from '../stall/Griddle';
 import type { vBreakfastCustomerNode } from './vBreakfastCustomerNode';
 import type prefab from './vBreakfastStandDialog.prefab';
@@ -83,7 +83,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   curCakefoodInfo: KeptCake[] = [];
   /** Material type → the boxes beside the griddle. */
   readonly cakeMaterialInfo: Record<number, { materialId: number; node: Node }[]> = {};
-  readonly customers = new Map<string, vBreakfastCustomerNode>();
+  readonly customers: Record<string, vBreakfastCustomerNode> = {};
   private places!: StallPlaces;
   griddle!: Griddle;
 
@@ -260,11 +260,11 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     const spineId = game.mgrBreakfast.getCustomerByFoodInfo(this.selectedFoodInfo, this.customers);
     if (!spineId) return;
     const customer = game.mgrDirector.createView('vBreakfastCustomerNode', { panel: this, spineId, guideCustomerNum }) as vBreakfastCustomerNode;
-    this.customers.set(spineId, customer);
+    this.customers[spineId] = customer;
     this.nodeGround.addChild(customer);
   }
   removeCustomer(customer: vBreakfastCustomerNode): void {
-    if (this.customers.get(customer.spineId) === customer) this.customers.delete(customer.spineId);
+    if (this.customers[customer.spineId] === customer) delete this.customers[customer.spineId];
     if (customer.guideNum !== 3 || this.bTaught || !this.isValid) return;
     // Nobody is left to be taught with.
     game.mgrGuide.cancelGuide();
@@ -296,13 +296,13 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   }
   /** Whoever has waited longest for it. */
   getFitFoodIdCutomer(foodItem: FoodItem): vBreakfastCustomerNode | undefined {
-    return [...this.customers.values()]
+    return Object.values(this.customers)
       .filter((one) => one.bInWaitingFood && one.isNeedFoodItem(foodItem))
       .sort((a, b) => a.patienceLeft - b.patienceLeft)[0];
   }
   /** Something has gone wrong on the griddle, and everybody looks. */
   turnHeads(): void {
-    for (const customer of this.customers.values()) customer.stare();
+    for (const customer of Object.values(this.customers)) customer.stare();
   }
 
   onTouchButtonChuanDan(touch: Touch): void {

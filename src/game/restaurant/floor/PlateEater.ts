@@ -101,6 +101,9 @@ export class PlateEater extends Component implements FloorWalker {
     if (index >= 0) this.allDemand[index]!.bGet = true;
     return index;
   }
+  flyOverDish(index: number): void {
+    this.allDemand[index]!.bFlyed = true;
+  }
 
   setGroupInfo(group: EaterGroup): void {
     this.groupInfo = group;

@@ -108,11 +108,10 @@ export class PlateTable extends Component {
     for (const [seat, eater] of (this.curEaterGroupInfo?.eaters ?? []).entries()) {
       const index = eater.tryReceiveDish(dish);
       if (index < 0) continue;
-      // The wish is marked, not the seat: by the time it lands others may sit there.
-      const wish = eater.getAllRemand()[index]!;
+      // The guest is told, not the seat: by the time it lands others may sit there.
       const [place, pile] = this.pileOf(seat);
       dish.hopTo(place, { x: 0, y: pile.length * DISH_UP_HEIGHT }, 0.3, () => {
-        wish.bFlyed = true;
+        eater.flyOverDish(index);
         restack(pile);
       });
       dish.zIndex = pile.push(dish) - 1;
