@@ -57,6 +57,10 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
   protected abstract readonly stage: CarrierStage;
   protected abstract readonly videos: ToolVideos;
   protected abstract toolOf(buffId: number): CarryingTool & { name: string };
+  /** What a tool is good for. */
+  protected inWords(tool: CarryingTool): string {
+    return toolInWords(tool);
+  }
 
   override _isFullscreenDialog(): boolean {
     return true;
@@ -128,7 +132,7 @@ export abstract class CarrierHud extends dialog<Piece<All<ReturnType<typeof carr
       const tool = this.toolOf(buffIds[i]!);
       sprite.loadSpriteFrame(tool.icon);
       name.string = tool.name;
-      does.string = toolInWords(tool);
+      does.string = this.inWords(tool);
     }
     CustomTween.scaleElastic(this.nodeTools);
   }

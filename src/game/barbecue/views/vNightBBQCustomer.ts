@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
 import { stopTweens, tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
 import { color } from '@/kit/style';
 import { StallGuest } from '@/world/stage/StallGuest';
 import { showPatience } from '@/world/stage/stall';
@@ -40,6 +41,8 @@ const FAR = 900;
 const GOLDEN = 0xffe9a8;
 /** As large on his card as on the fire, or nearly. */
 const ON_CARD = 0.8;
+/** What he wants on it stands at its foot. */
+const JAR = { width: 21, height: 24, x: 15, y: -22 } as const;
 /** What a finger takes for him, card and all. */
 const REACH = { side: 78, below: 20, above: 236 } as const;
 const KING_SLOTS = [1, 2, 3] as const;
@@ -156,6 +159,8 @@ export class vNightBBQCustomer extends view<typeof prefab, NightBBQCustomerConte
       if (!item) continue;
       item.foodNode = spot.addChild(new FoodPicture(item));
       item.foodNode.scale = ON_CARD;
+      const [spice] = item.condiments;
+      if (spice) item.foodNode.addChild(picture(`game/barbecue/jar${spice}`, JAR)).setPosition(JAR.x, JAR.y);
     }
     if (bHighValue) for (const paper of this.nodeRequest.children) paper.color = GOLDEN;
     this.nodeRequest.active = true;

@@ -53,7 +53,7 @@ const kitchen = group(
     picture('game/cooking/kitchen', here),
     doorway,
     group('nodeLight', picture('game/cooking/glow'), at(512, 199)),
-    standing('keeper', { who: 'NPCHotel', says: '' }, { width: 132, widest: 170, ...at(226, 238) }),
+    standing('keeper', { who: 'NPCHotel', says: '' }, { width: 132, widest: 170, ...at(246, 238) }),
     spot('nodeChef', at(500, 330)),
     picture('game/cooking/counter', at(512, 490)),
     group('nodeBlaze', picture('game/cooking/blaze'), at(512, 300)),

@@ -77,6 +77,7 @@ export class vCookDialog extends dialog<typeof prefab>() {
     this.buildUi();
     this.fillData();
     this.refreshAdFirePowerInfo();
+    this.showTime();
     this.say('welcome');
     if (!game.mgrICook.isOpenExplain()) {
       game.mgrDirector.openDialog('vCookExplainDialog');
@@ -162,10 +163,13 @@ export class vCookDialog extends dialog<typeof prefab>() {
 
   override update(dt: number): void {
     if (!this.isResourceLoaded() || isInterrupted(this)) return;
+    this.showTime();
+    if (game.mgrGameTimer.getHour() > LATE && !this.bForceOver) this.turnOffTheLight();
+    if (this.bStartMove) this.tryMoveSlider(Math.min(dt, LONGEST_FRAME));
+  }
+  private showTime(): void {
     const time = game.mgrGameTimer.getHour();
     this.labelTime.string = `${Math.floor(time)}:${String(Math.floor((time % 1) * 60)).padStart(2, '0')}`;
-    if (time > LATE && !this.bForceOver) this.turnOffTheLight();
-    if (this.bStartMove) this.tryMoveSlider(Math.min(dt, LONGEST_FRAME));
   }
   private turnOffTheLight(): void {
     this.bForceOver = true;
@@ -220,6 +224,7 @@ export class vCookDialog extends dialog<typeof prefab>() {
     if (this.bInShowCookAnim || this.bInHideCookAnim || !this.nodePre.active || !this.isReady()) return;
     this.buttonAdFire.node.active = false;
     this.nodeAdFireCount.active = false;
+    if (this.description) this.description.active = false;
     this.fillCookInfo();
     this.bInShowCookAnim = true;
     this.buttonClose.node.active = false;

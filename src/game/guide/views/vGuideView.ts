@@ -107,9 +107,10 @@ function cover(sheet: Node, left: number, bottom: number, right: number, top: nu
 
 function around(parts: readonly Node[]): Rect {
   const boxes = parts.map(({ worldBounds }) => worldBounds);
-  const left = Math.min(...boxes.map(({ x }) => x)) - AIR;
-  const bottom = Math.min(...boxes.map(({ y }) => y)) - AIR;
-  const right = Math.max(...boxes.map(({ x, width }) => x + width)) + AIR;
-  const top = Math.max(...boxes.map(({ y, height }) => y + height)) + AIR;
+  // Whole units: between sheets that end in the middle of a pixel one sees a line.
+  const left = Math.floor(Math.min(...boxes.map(({ x }) => x))) - AIR;
+  const bottom = Math.floor(Math.min(...boxes.map(({ y }) => y))) - AIR;
+  const right = Math.ceil(Math.max(...boxes.map(({ x, width }) => x + width))) + AIR;
+  const top = Math.ceil(Math.max(...boxes.map(({ y, height }) => y + height))) + AIR;
   return { x: left - engine.width / 2, y: bottom - engine.height / 2, width: right - left, height: top - bottom };
 }

@@ -38,6 +38,11 @@ export class vPlateGameDialog extends CarrierHud {
   protected toolOf(buffId: number): PlateBuffRow {
     return cfg.get_plate_buff_db(buffId)!;
   }
+  protected override inWords(tool: PlateBuffRow): string {
+    const { incomeRatio, waitTimeRatio, bRobot } = tool;
+    const forGuests = [incomeRatio > 0 && `多给${Math.round(100 * incomeRatio)}%`, waitTimeRatio > 0 && '客人不急', bRobot && '替你上菜'];
+    return [super.inWords(tool), ...forGuests].filter(Boolean).join(' ');
+  }
 
   /** One picture of each sheet brings all of them: the room, the guests, the waiter. */
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
