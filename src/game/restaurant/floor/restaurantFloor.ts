@@ -42,8 +42,8 @@ const QUEUE = [
 ] as const;
 /** What lies flat, and the plates on the belt, which nobody can stand behind. */
 const LAYER = { ground: -10_001, belt: -10_000 };
-/** A wish hangs over its table, before whoever sits in the row behind, and behind the waiter who runs past in the aisle. */
-const WISH = { above: 122, before: 94 };
+/** Over its table, and before everybody: a waiter at the belt reads it to know what to load. */
+const WISH = { above: 122, layer: 1000 };
 /** Where one reaches a table from. Along the belt one only loads. */
 const BESIDE = { width: 200, height: 168, belt: 22 };
 
@@ -87,7 +87,7 @@ function buildTable(ground: Node, x: number, y: number): PlateTable {
     nodeArea: at(ground, x, Math.min(y, -BESIDE.belt - 36)).setContentSize(BESIDE.width, BESIDE.height),
     nodeRobotPoint: at(ground, x + 96, y - 12),
     nodeCoinFly: at(node, 0, 50),
-    bubble: new WishBubble(at(ground, x, y + WISH.above, -y - WISH.before)),
+    bubble: new WishBubble(at(ground, x, y + WISH.above, WISH.layer)),
   });
 }
 
