@@ -8,8 +8,7 @@ import { fillCell } from '../stall/fillCell';
 import type prefab from './vBreakfastFoodItem.prefab';
 
 /** A food on the list, with a lock while nobody has taught it. */
-export class vBreakfastFoodItem extends view<typeof prefab>() {
-  fOnclick: ((foodId: number, type: SoldType) => void) | null = null;
+export class vBreakfastFoodItem extends view<typeof prefab, { fOnclick?(foodId: number, type: SoldType): void }>() {
   private foodId = 0;
 
   @requireResourceLoaded
@@ -35,6 +34,6 @@ export class vBreakfastFoodItem extends view<typeof prefab>() {
   onTouchButtonFood(touch: Touch): void {
     if (!touch.isClick()) return;
     if (this.nodeLock.active) game.mgrTip.showMsgTip('暂未解锁,去获得它的食谱吧');
-    else this.fOnclick?.(this.foodId, cfg.get_breakfast_food_db(this.foodId)!.type);
+    else this.context.fOnclick?.(this.foodId, cfg.get_breakfast_food_db(this.foodId)!.type);
   }
 }

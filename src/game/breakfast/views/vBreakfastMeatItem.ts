@@ -8,8 +8,7 @@ import { fillCell } from '../stall/fillCell';
 import type prefab from './vBreakfastMeatItem.prefab';
 
 /** Meat for pancakes. */
-export class vBreakfastMeatItem extends view<typeof prefab>() {
-  fOnclick: ((materialId: number) => void) | null = null;
+export class vBreakfastMeatItem extends view<typeof prefab, { fOnclick?(materialId: number): void }>() {
   private materialId = 0;
 
   @requireResourceLoaded
@@ -28,6 +27,6 @@ export class vBreakfastMeatItem extends view<typeof prefab>() {
   }
 
   onTouchButtonFood(touch: Touch): void {
-    if (touch.isClick()) this.fOnclick?.(this.materialId);
+    if (touch.isClick()) this.context.fOnclick?.(this.materialId);
   }
 }

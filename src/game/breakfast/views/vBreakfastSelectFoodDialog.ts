@@ -46,7 +46,7 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
     page
       .setTouchScrollEnabled(false)
       .setCells('vBreakfastFoodItem', (item: vBreakfastFoodItem, foodId: number) => {
-        item.fOnclick = (id, kind) => this.chooseFood(id, kind);
+        item.context.fOnclick = (id, kind) => this.chooseFood(id, kind);
         item.fillData(foodId, this.selectedFoodInfo, this.priceIncrease);
       })
       .setDatas(ids.map(({ id }) => id));
@@ -55,7 +55,7 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
     page
       .setTouchScrollEnabled(false)
       .setCells('vBreakfastMeatItem', (item: vBreakfastMeatItem, materialId: number) => {
-        item.fOnclick = (id) => this.chooseMeat(id);
+        item.context.fOnclick = (id) => this.chooseMeat(id);
         item.fillData(materialId, this.selectedMeatIds, this.priceIncrease);
       })
       .setDatas(game.mgrBreakfast.getCakeMeatMaterialIds());
