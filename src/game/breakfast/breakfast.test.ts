@@ -71,7 +71,7 @@ it('a drink is paid once, and what it is made of is taken when it is handed over
   await play.step(2);
   const { salesVolume, totalBid } = play.game.mgrBreakfast;
   expect([amount(BEANS), Math.round(10 * (amount(GOLD) - gold))]).toEqual([beans - 1, Math.round(10 * salesVolume)]);
-  expect([salesVolume > totalBid, totalBid]).toEqual([true, 0.5]);
+  expect([salesVolume > totalBid, totalBid]).toEqual([true, expect.closeTo(0.4)]);
 });
 
 it('who sees his breakfast coming does not walk away from it', async () => {

@@ -35,6 +35,7 @@ it('makes two to four dishes of one while the fire roars', () => {
   const { mgrICook } = play.game;
   shop(4);
   mgrICook.addAdFireCount();
+  expect(play.tips.at(-1)).toBe('已获得3次火力全开效果!');
   const batches = Array.from({ length: 4 }, () => {
     const before = held(EGG_CAKE);
     mgrICook.makeFood(EGG_CAKE);

@@ -49,7 +49,11 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
       area({ width: 92, height: 104 }, [
         touchable(
           'buttonAdBuff1',
-          card([image('spriteItem1', 44), text('labelItemName1', 'note'), icon('video', 20)], { width: 92, gap: 2, padding: 6 }),
+          card([image('spriteItem1', 44), text('labelItemName1', 'note'), row([icon('video', 20), say('获取', 'note')], { gap: 3 })], {
+            width: 92,
+            gap: 2,
+            padding: 6,
+          }),
         ),
       ]),
       { x: -450, y: 14, anchor: 'LLB', hidden: true },
