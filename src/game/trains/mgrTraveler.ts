@@ -4,7 +4,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability, random, randomGotArrayDatas } from '@/zvframework/tools/random';
 import { isPlain, listOf, mapOf } from '@/zvframework/tools/shape';
-import { layRails, type Railways, type Route, routesTo } from './railways';
+import { layRails, type Railways, type Route } from './railways';
 import type { TravelerBigMsgRow, TravelerConfigRow, TravelerGoodsTypeRow } from './rows';
 
 /** Where the train is at home. */
@@ -206,21 +206,32 @@ export class mgrTraveler extends GameManager {
 
   /** The shortest way from where the train is now, also back along the line on which it runs. */
   static calcWays(target: number): Route | null {
-    const { rails, record } = mgrTraveler;
-    const { tripInfo: trip, stayPlaceId } = record;
+    const { tripInfo: trip, stayPlaceId } = mgrTraveler.record;
     const found = trip
       ? [
           mgrTraveler.onFrom([trip.lineStartPlaceId, trip.lineEndPlaceId], 1 - trip.lineProcess, target),
           mgrTraveler.onFrom([trip.lineEndPlaceId, trip.lineStartPlaceId], trip.lineProcess, target),
         ].flat()
-      : routesTo(rails, target, [stayPlaceId], 0);
+      : mgrTraveler._calcWays(stayPlaceId, target, [], 0);
     const [best] = found.sort((a, b) => a.dis - b.dis);
     if (!best) console.log('没有找到任何可行进路线');
     return best ?? null;
   }
   private static onFrom(line: [number, number], part: number, target: number): Route[] {
     const dis = mgrTraveler.rails.place2End[line[0]]![line[1]]!.dis * part;
-    return line[1] === target ? [{ ways: line, dis }] : routesTo(mgrTraveler.rails, target, line, dis);
+    return line[1] === target ? [{ ways: line, dis }] : mgrTraveler._calcWays(line[0], target, line, dis);
+  }
+  /** Every way to the target that comes to no place twice; `ways` and its km lie behind. */
+  static _calcWays(from: number, target: number, ways: readonly number[], dis: number): Route[] {
+    const { place2End, place2PlaceIds } = mgrTraveler.rails;
+    const path = ways.length > 0 ? ways : [from];
+    const last = path.at(-1)!;
+    return (place2PlaceIds[last] ?? [])
+      .filter((next) => !path.includes(next))
+      .flatMap((next) => {
+        const route = { ways: [...path, next], dis: dis + place2End[last]![next]!.dis };
+        return next === target ? [route] : mgrTraveler._calcWays(from, target, route.ways, route.dis);
+      });
   }
 
   static tryToPlace(target: number): boolean {

@@ -26,14 +26,3 @@ export function layRails(): Railways {
   }
   return { place2End, place2PlaceIds };
 }
-
-/** Every way to the target that comes to no place twice, going on from where `ways` ends. */
-export function routesTo(rails: Railways, target: number, ways: readonly number[], dis: number): Route[] {
-  const last = ways.at(-1)!;
-  return (rails.place2PlaceIds[last] ?? [])
-    .filter((next) => !ways.includes(next))
-    .flatMap((next) => {
-      const route = { ways: [...ways, next], dis: dis + rails.place2End[last]![next]!.dis };
-      return next === target ? [route] : routesTo(rails, target, route.ways, route.dis);
-    });
-}
