@@ -83,6 +83,14 @@ describe('in the car park', () => {
     await play.until('parked', () => car.isParking(), 40);
   });
 
+  it('who misses his turn ends at the kerb, and his lot is free again', async () => {
+    const car = send(1, ({ y }) => y === -236);
+    car.operate(DOWN);
+    await play.until('gone', () => !park().cars.includes(car), 30);
+    const lots = Reflect.get(park(), 'lots') as { usingCarUUID: number }[];
+    expect(lots.some(({ usingCarUUID }) => usingCarUUID === car.ID)).toBe(false);
+  });
+
   it('two who touch are one accident; unheard it costs, and their lots are free again', async () => {
     const [one, other] = [send(1, ({ y }) => y === -4), send(2, ({ y }) => y === -236)];
     other.node.setPosition(one.node.x - 30, one.node.y);

@@ -11,6 +11,9 @@ export const NO_EXIT = 100_000;
 /** Beyond it nobody is on the field. */
 export const EDGE = 700;
 
+/** Kerbs above and below: whoever misses his turn ends there, and not somewhere out of sight. */
+export const KERBS = [186, -326] as const;
+
 /** Ways across, between the lanes. */
 const ALLEY = 524;
 const row1 = [-452, -380, -308, -236, -164, 164, 236, 308, 380, 452] as const;

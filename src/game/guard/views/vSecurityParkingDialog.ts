@@ -24,7 +24,21 @@ import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { AccidentMark, driverOf } from '../parking/AccidentMark';
 import { buildParkingCar } from '../parking/buildParkingCar';
-import { BLOCKS, ENTRIES, ISLAND, LANES, LOGIC_SCALE, LOT, NEIGHBOURS, NO_EXIT, PATH_POINTS, type PathPoint, SIDES } from '../parking/layout';
+import {
+  BLOCKS,
+  EDGE,
+  ENTRIES,
+  ISLAND,
+  KERBS,
+  LANES,
+  LOGIC_SCALE,
+  LOT,
+  NEIGHBOURS,
+  NO_EXIT,
+  PATH_POINTS,
+  type PathPoint,
+  SIDES,
+} from '../parking/layout';
 import { type ParkingTotals, parkingReward } from '../parking/reward';
 import { CAR, type ParkingLot, SECURITY_CAR_STATE, type SecurityParkingCar } from '../parking/SecurityParkingCar';
 import type prefab from './vSecurityParkingDialog.prefab';
@@ -152,6 +166,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
       still.angle = i % 3 === 0 ? 180 : 0;
       still.addComponent(BoxCollider).size = { ...CAR };
     }
+    for (const y of KERBS) at(nodeLogic, 0, y).addComponent(BoxCollider).size = { width: 2 * EDGE, height: 20 };
     const lawn = at(nodeLogic, ISLAND.x, ISLAND.y);
     lawn.addComponent(BoxCollider).size = { width: ISLAND.width, height: ISLAND.height };
     const guard = at(nodeLogic, ISLAND.x, ISLAND.y - 40, 3);
@@ -170,8 +185,8 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
       old.addComponent(Figure).show(who, 'sit_idle');
     }
     // Beside them: over their heads the picture ends.
-    this.watcher = at(nodeWatchers, 92, 12, 5).addComponent(Speaking);
-    this.watcher.head = 0;
+    this.watcher = at(nodeWatchers, 0, 26, 5).addComponent(Speaking);
+    Object.assign(this.watcher, { head: 0, beside: -56 });
     this.nodeOperateTip.active = false;
     this.remark('idle');
   }
