@@ -185,7 +185,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
       old.addComponent(Figure).show(who, 'sit_idle');
     }
     // Beside them: over their heads the picture ends.
-    this.watcher = at(nodeWatchers, 0, 26, 5).addComponent(Speaking);
+    this.watcher = at(nodeWatchers, 0, 12, 5).addComponent(Speaking);
     Object.assign(this.watcher, { head: 0, beside: -56 });
     this.nodeOperateTip.active = false;
     this.remark('idle');
