@@ -9,6 +9,7 @@ import { tween } from '@/engine/tween';
 import { picture, show, words } from '@/kit/build';
 import { Figure } from '@/kit/figure';
 import { color } from '@/kit/style';
+import { floatUp } from '@/world/stage/floatUp';
 import { at, wallIn } from '@/world/stage/place';
 import { Speaking } from '@/world/stage/Speaking';
 import { game } from '@/zvframework/game';
@@ -319,6 +320,8 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
   }
   addDealNpcCount(): void {
     this.count('dealNpcCount', 1);
+    const { x, y } = this.nodeGold;
+    floatUp(this.nodeMarks, { x, y: y - 60 }, `+${game.mgrSubway.baseConfig.dealtReward}`, color.sun, 'heading');
   }
   addTotalFine(amount: number): void {
     this.count('totalFine', amount);
