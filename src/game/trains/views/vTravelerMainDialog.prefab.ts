@@ -59,7 +59,7 @@ export default area(screen, [
       group('nodeSmallMsgTips', say('打听清楚了，看图上的章', 'note', { ...PAPER }), { x: 0, y: 30, hidden: true }),
       group('nodeAuthenticate', blueButton('buttonAuthenticate', '打听真假', { ...VIDEO }), { x: 0, y: -6, hidden: true }),
       group('nodeRefreshBigMsg', blueButton('buttonRefreshBigMsg', '换一条', { ...VIDEO }), { x: 0, y: -6, hidden: true }),
-      text('labelMsgEffectDesc', 'note', { width: 190, overflow: 'shrink', textAlign: 'left', x: 2, y: -38 }),
+      text('labelMsgEffectDesc', 'note', { width: 190, overflow: 'shrink', textAlign: 'left', x: 2, y: -41 }),
       text('labelTime', 'note', { x: -44, y: -168 }),
       group('nodePlackMsg', list('nodePriceList', { width: 196, height: 92, cell: [62, 88], rows: 1, gap: 2, padding: 1 }), { x: 0, y: -96 }),
       group('nodeFakeNews', picture('game/trains/fake'), { x: 66, y: -160 }),
