@@ -45,6 +45,27 @@ async function shoot(game: GamePage, name: string): Promise<void> {
   failed ||= faults.length > 0;
 }
 
+const isScreen = (view: string): boolean => /Dialog|Scene|^vPhone|^Test|^mapEditor$/.test(view);
+
+/** A prepared situation, on a page of its own, when everybody has found his place. */
+async function shootScene(name: string, shown: Set<string>): Promise<void> {
+  const game = await open();
+  try {
+    await game.toTitle();
+    await game.hand.scene(name);
+    await game.hand.settle();
+    await game.hand.step(2);
+    await game.hand.settle();
+    await shoot(game, name);
+    for (const view of await game.hand.viewsOnScreen()) shown.add(view);
+  } catch (error) {
+    failed = true;
+    console.log(`✗ ${name}: ${(error as Error).message}`);
+  } finally {
+    await game.close();
+  }
+}
+
 /** Twelve screens to a sheet, to look over many at once. */
 async function layOut(): Promise<void> {
   const [width, height, gap] = [512, 288, 8];
@@ -75,9 +96,17 @@ try {
     }
     return fresh;
   };
-  if (asked.all) positionals.push('kit', ...(await (game = await start()).hand.views()).filter((name) => name !== 'vLoadingScene'));
+  const shown = new Set<string>();
+  if (asked.all) {
+    game = await start();
+    const views = (await game.hand.views()).filter((name) => name !== 'vLoadingScene');
+    for (const scene of await game.hand.scenes()) await shootScene(scene, shown);
+    // What is only a part of something comes last: most of them have been seen by then, each in its place.
+    positionals.push('kit', ...views.filter(isScreen), ...views.filter((name) => !isScreen(name)));
+  }
   if (positionals.length === 0) positionals.push(asked.scene);
   for (const name of positionals) {
+    if (shown.has(name) && !isScreen(name)) continue;
     try {
       if (name === 'kit') {
         const kit = await open(`${served.address}?kit`);
@@ -97,6 +126,7 @@ try {
         await game.hand.settle();
       }
       await shoot(game, name);
+      for (const view of await game.hand.viewsOnScreen()) shown.add(view);
       for (const path of asked.tap?.split(',') ?? []) {
         await game.tap(path);
         await game.hand.step(1);

@@ -7,8 +7,8 @@ import { DialogBase } from '@/zvframework/view/DialogBase';
 import { viewClass, viewNames } from '@/zvframework/view/registry';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { findFaults, textsOnScreen } from './faults';
-import { isOnScreen } from './parts';
-import { prepareScene, sampleContext } from './samples';
+import { isOnScreen, viewsOnScreen } from './parts';
+import { prepareScene, sampleContext, sceneNames } from './samples';
 
 const FRAME_TIME = 1 / 60;
 
@@ -77,6 +77,10 @@ export abstract class Hand {
     return prepareScene(name);
   }
 
+  scenes(): Promise<string[]> {
+    return sceneNames();
+  }
+
   /** Opens a view by its name and lets it come to rest. Without a context it gets that of its feature's samples. */
   async open(name: string, context?: object): Promise<void> {
     const View = viewClass(name);
@@ -115,6 +119,9 @@ export abstract class Hand {
   }
   views(): string[] {
     return viewNames();
+  }
+  viewsOnScreen(): string[] {
+    return viewsOnScreen();
   }
 
   /** What a player would stumble over in the view that was opened last, or on the whole screen. */

@@ -30,6 +30,11 @@ function partsCalled(path: string): Node[] {
   return found;
 }
 
+/** Whatever the present screen is made of. */
+export function viewsOnScreen(node: Node = engine.scene): string[] {
+  if (!node.activeInHierarchy) return [];
+  return [viewNameOf(node.constructor), ...node.children.flatMap((child) => viewsOnScreen(child))].filter(Boolean);
+}
 export const isOnScreen = (path: string): boolean => partsCalled(path).length > 0;
 
 /** Where a finger finds a part, in design units from the lower left corner of the screen. */

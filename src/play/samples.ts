@@ -16,6 +16,8 @@ export async function sampleContext(view: string): Promise<object> {
   return {};
 }
 
+export const sceneNames = async (): Promise<string[]> => (await all()).flatMap(({ scenes = {} }) => Object.keys(scenes));
+
 export async function prepareScene(name: string): Promise<void> {
   const prepare = (await all()).find(({ scenes }) => scenes && Object.hasOwn(scenes, name))?.scenes?.[name];
   if (!prepare) throw new Error(`no feature has a scene "${name}" in its samples.ts`);

@@ -3,8 +3,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
 /** Somebody who has bought in valleys for a month, and sold on one hill. */
-async function saver(): Promise<void> {
-  await prepareScene('town');
+function save(): void {
   const { mgrBank, mgrGameTimer, mgrBag } = game;
   mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, 9000, '');
   mgrBank.openAccount();
@@ -25,5 +24,17 @@ async function saver(): Promise<void> {
   mgrGameTimer.setDayAndTime(38, 14.9 * 3600);
   mgrBank.keepBooks();
 }
+async function saver(): Promise<void> {
+  await prepareScene('town');
+  save();
+}
 
-export default { scenes: { saver } } satisfies Samples;
+export default {
+  scenes: { saver },
+  views: {
+    vPhoneFund: () => {
+      if (game.mgrBank.getBuyedFunds().length === 0) save();
+      return {};
+    },
+  },
+} satisfies Samples;

@@ -13,12 +13,10 @@ const staff = [
 ];
 const AT_HOME = [303, 308, 309, 310];
 
-/** A morning on the player's land, with everybody at work and the stores full. */
-async function farmhands(): Promise<void> {
-  await prepareScene('farm');
-  const { mgrBag, mgrFarm, mgrFarmWorker, mgrGame, mgrGameTimer, mgrSocialize } = game;
-  const { x, y } = mgrGame.buildingDatas[1]!.FarmGrid![2]!;
-  mgrGame.setRolePos({ x: x + 60, y: y - 70 });
+/** Everybody at work, and the stores full. */
+function employ(): void {
+  const { mgrBag, mgrFarm, mgrFarmWorker, mgrGameTimer, mgrSocialize } = game;
+  if (mgrFarmWorker.getCurWarden()) return;
   for (const workerId of [...staff.flat(), ...AT_HOME]) mgrFarmWorker.addNewWorker(workerId);
   for (const [i, places] of staff.entries()) {
     const fieldId = i + 1;
@@ -43,6 +41,17 @@ async function farmhands(): Promise<void> {
   Object.assign(mgrFarmWorker.getWorkerByWorkerId(302)!, { startWorkHour: 12 });
   Object.assign(mgrFarmWorker.getCurWarden()!, today, { workDuration: 5.1, mood: 41.5 });
 }
+/** A morning on the player's land. */
+async function farmhands(): Promise<void> {
+  await prepareScene('farm');
+  const { x, y } = game.mgrGame.buildingDatas[1]!.FarmGrid![2]!;
+  game.mgrGame.setRolePos({ x: x + 60, y: y - 70 });
+  employ();
+}
+const employed = (context: object) => () => {
+  employ();
+  return context;
+};
 
 const found = [...[301, 303, 304, 306].map((id) => ({ itemId: fragmentOf({ id }), amount: 4 })), { itemId: cardOf({ id: 308 }), amount: 1 }].concat(
   farmTools.slice(0, 5).map(({ id }) => ({ itemId: id, amount: 2 })),
@@ -54,9 +63,12 @@ const noHands = (): Promise<void> => prepareScene('firstField');
 export default {
   scenes: { farmhands, noHands },
   views: {
-    vFarmWorkerWorkerDetailDialog: () => ({ fieldId: 2, workerIndex: 2 }),
-    vFarmWorkerOperateDialog: () => ({ workerId: 305 }),
-    vFarmWorkerWarehouseDialog: () => ({ fieldId: 1 }),
+    vFarmWorkerPaySettleDialog: employed({}),
+    vFarmWorkerManagerDialog: employed({}),
+    vFarmWorkerManagerDetailDialog: employed({}),
+    vFarmWorkerWorkerDetailDialog: employed({ fieldId: 2, workerIndex: 2 }),
+    vFarmWorkerOperateDialog: employed({ workerId: 305 }),
+    vFarmWorkerWarehouseDialog: employed({ fieldId: 1 }),
     vFarmWorkerWarehouseConfirmDialog: () => ({ fieldId: 1, itemId: cropOf('白菜').seedId, bFromBag: false, onConfim() {} }),
     vFarmWorkerDrawResultDialog: () => ({ items: found, continueCallback() {} }),
     vFarmWorkerDrawResultFragmentDialog: () => ({ fragmentId: fragmentOf({ id: 305 }), fragmentAmount: 4, singleDrawCallback() {} }),

@@ -25,15 +25,8 @@ function bring(cattleId: number, change: Partial<Cattle> = {}): Cattle {
     change,
   );
 }
-/** At eight in the morning everybody wants something. */
-async function ranch(): Promise<void> {
-  await prepareScene('town');
-  const { mgrGame, mgrGameTimer, mgrPlot, mgrRanch } = game;
-  // All stories of the first weeks are told.
-  Object.assign(mgrPlot, { isTaskFinished: () => true, getTaskState: () => 4, isSeriesTaskCanStart: () => false });
-  mgrGameTimer.setDayAndTime(64, 8 * 3600);
-  mgrRanch.tryUpdate();
-  mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });
+/** Everybody wants something. */
+function herd(): void {
   bring(idOf(cattle, 'AA', 2, female), { bWaitMilk: true });
   bring(idOf(cattle, 'BB', 3, male), { bWaitTouch: true });
   bring(idOf(cattle, 'AB', 1, female), { full: 8 });
@@ -44,6 +37,17 @@ async function ranch(): Promise<void> {
   bring(idOf(sheep, 'AA', 1, female), { growthStage: RANCH_GROWTH_STAGE.child });
   bring(idOf(chicken, '', 1, female));
   bring(idOf(chicken, '', 1, female));
+}
+/** At eight in the morning. */
+async function ranch(): Promise<void> {
+  await prepareScene('town');
+  const { mgrGame, mgrGameTimer, mgrPlot, mgrRanch } = game;
+  // All stories of the first weeks are told.
+  Object.assign(mgrPlot, { isTaskFinished: () => true, getTaskState: () => 4, isSeriesTaskCanStart: () => false });
+  mgrGameTimer.setDayAndTime(64, 8 * 3600);
+  mgrRanch.tryUpdate();
+  mgrRanch.verbs['ranch.lease'].run({ verb: 'ranch.lease' }, { npcTag: '' });
+  herd();
   mgrGame.setRolePos({ x: 4337, y: 2990 });
 }
 /** One has just been born, another one takes her time. */
@@ -73,12 +77,12 @@ async function shed(): Promise<void> {
   game.mgrGame.setRolePos({ x: 4515, y: 3330 });
 }
 /** Three dishes that nobody has tried, and one that somebody has. */
-async function table(): Promise<void> {
-  await ranch();
+function taste(): void {
+  withHerd({})();
   const { mgrBag, mgrRanch } = game;
   const dishes = [...new Set(Object.values(cfg.get_farm_hybridization_db_map()).map(({ ItemId }) => ItemId))].slice(0, 4);
   for (const itemId of dishes) mgrBag.addItemAmount(itemId, 2, '', true);
-  const guests = Object.keys(mgrRanch.getCattleInfos()).map(Number);
+  const guests = uids();
   for (const uid of guests.slice(0, 2)) mgrRanch.doExperimentToCattle(uid, dishes[0]!);
   mgrRanch.experimentOver(guests[0]!);
   for (const itemId of dishes.slice(1, 3)) {
@@ -87,9 +91,18 @@ async function table(): Promise<void> {
     mgrRanch.confirmExperiment(guests[2]!);
   }
 }
+async function table(): Promise<void> {
+  await ranch();
+  taste();
+}
+const uids = (): number[] => Object.keys(game.mgrRanch.getCattleInfos()).map(Number);
+const withHerd = (context: object) => () => {
+  if (uids().length === 0) herd();
+  return context;
+};
 const first = (): number => {
-  const [uid] = Object.keys(game.mgrRanch.getCattleInfos()).map(Number);
-  return uid ?? bring(idOf(cattle, 'AA', 2, female)).uid;
+  withHerd({})();
+  return uids()[0]!;
 };
 
 export default {
@@ -97,9 +110,15 @@ export default {
     vRanchCattleDialog: () => ({ uid: first() }),
     vRanchNameDialog: () => ({ uid: first() }),
     vRanchDetailedInforTipDialog: () => ({ canDoUUID: [first()] }),
+    vRanchDetailedInforDialog: withHerd({}),
+    vRanchBreedDialog: withHerd({}),
+    vRanchExperimentDialog: () => {
+      taste();
+      return {};
+    },
     vRanchExperimentHistoryDialog: () => {
-      const uids = Object.keys(game.mgrRanch.getCattleInfos()).map(Number);
-      return { uid: uids.find((uid) => game.mgrRanch.getCattleExperimentInfo(uid)?.history.length) ?? first() };
+      taste();
+      return { uid: uids().find((uid) => game.mgrRanch.getCattleExperimentInfo(uid)?.history.length) };
     },
     vRanchCowshedUpDialog: () => ({ animType: cattle }),
     vRanchFlySkyDeadCattleDialog: () => {
