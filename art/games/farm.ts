@@ -91,6 +91,10 @@ const farm: Record<string, Drawing> = {
       [`${name}Dry`, soil(dry, 'dry')],
     ]),
   ),
+  underfoot: {
+    ...GRID,
+    svg: '<rect x="4.5" y="4.5" width="111" height="126" rx="9" fill="none" stroke="#fff6d8" stroke-width="5" opacity=".85"/>',
+  },
   wet: {
     ...GRID,
     svg:

@@ -3453,7 +3453,7 @@ export const points: Record<string, Record<string, Pt>> = {
     BuildingConvenienceCenter: [477, -380],
     BuildingRestaurantWest: [-158, -1140],
     BuildingAgriculturalCenter: [-212, 1900],
-    farmField: [-590, 2690],
+    farmField: [-530, 3050],
     NPCFishMan: [3470, -2240],
     role: [-250, 177],
     Buildinglinic: [1103, -380],

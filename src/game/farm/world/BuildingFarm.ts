@@ -5,10 +5,11 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { clamp } from '@/zvframework/tools/data';
 
 /** Nearer than the town, and lower: under the field lies the bar with what is in one's hands. */
 const NEAR = { up: -40, zoom: 1.16 } as const;
-/** From the edges of a field one looks to its middle: so much of the way, and not farther than this. */
+/** From the lower edge of a field one looks up to its middle: so much of the way, and not farther than this. */
 const LEAN = 0.55;
 const FARTHEST = 110;
 /** Map units from a field's middle from which on it is looked at. */
@@ -43,7 +44,8 @@ class BuildingFarm extends BuildingBase {
     const field = Object.values(cfg.get_farm_field_db_map())
       .flatMap(({ id }) => game.mgrFarm.getGridPos(id, MIDDLE)?.pos ?? [])
       .find((middle) => Math.hypot(middle.x - x, middle.y - y) < BESIDE);
-    const lean = field ? Math.max(-FARTHEST, Math.min(FARTHEST, (field.y - y) * LEAN)) : 0;
+    // Never down: what is pulled out of the upper beds would end behind the clock.
+    const lean = field ? clamp((field.y - y) * LEAN, 0, FARTHEST) : 0;
     GameController.ins!.wantedView = { ...NEAR, up: NEAR.up + lean };
   }
 }

@@ -28,6 +28,7 @@ const layers = {
   gridIcon: '',
   gridWater: 'game/farm/wet',
   gridFei: 'game/farm/fertilized',
+  gridStay: 'game/farm/underfoot',
   gridGrass: 'game/farm/grass',
   gridUnlockSign: 'game/farm/sign',
   tip: 'game/farm/hybrid',
@@ -79,7 +80,9 @@ export class FarmGrid extends BuildingBase {
   override update(dt: number): void {
     super.update(dt);
     this.moveChongzi(dt);
-    if (this.shownChange === farm.changes || !this.isResLoaded()) return;
+    if (!this.isResLoaded()) return;
+    this.show('gridStay', farm.stay?.grid.id === this.id);
+    if (this.shownChange === farm.changes) return;
     this.shownChange = farm.changes;
     this.refreshGridInfo();
   }

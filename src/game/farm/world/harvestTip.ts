@@ -15,10 +15,10 @@ export function tellHarvest(itemId: number, amount: number, gone: () => void): v
     return;
   }
   const { node } = words(`${name} +${amount}`, 'name', { color: color.sun, outline: { color: color.ink, width: 6 } });
-  world.tips.addTip(new Node('harvest'), 104).addChild(node);
+  world.tips.addTip(new Node('harvest'), 88).addChild(node);
   tween(node)
-    .to(0.9, { y: 48 }, ease.sineOut)
-    .to(0.3, { y: 60, opacity: 0 })
+    .to(0.9, { y: 28 }, ease.sineOut)
+    .to(0.3, { y: 36, opacity: 0 })
     .call(() => {
       node.parent?.destroy();
       gone();

@@ -37,7 +37,7 @@ export abstract class FarmCell extends view<ReturnType<typeof farmCell<[]>>, { f
     this.itemId = itemId;
     this.nodeSelect.active = icon !== undefined && itemId === selectedId;
     this.spriteIcon.node.active = icon !== undefined;
-    show(this.spriteIcon, icon ?? '');
+    if (icon) show(this.spriteIcon, icon);
     this.labelAmount.string = icon === undefined ? '' : `x${game.mgrBag.getItemAmount(itemId)}`;
   }
   onTouchButtonCell(touch: Touch): void {

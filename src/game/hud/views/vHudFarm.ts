@@ -147,8 +147,9 @@ export class vHudFarm extends hudPart<typeof prefab>() {
     Object.assign(this, { selectFarmToolId: 0, selectFarmSeedId: 0, selectFarmGeneId: 0, operateType }, selected);
     game.mgrFarm.useToolId = useToolId;
     // Seeds and genes are told apart by what will stand there.
-    show(this.spriteSeedNameIcon, cfg.get_farm_seed_db(this.selectFarmSeedId)?.nameIcon ?? '');
-    show(this.spriteGeneNameIcon, cfg.get_farm_gene_db(this.selectFarmGeneId)?.nameIcon ?? '');
+    const [seed, gene] = [cfg.get_farm_seed_db(this.selectFarmSeedId), cfg.get_farm_gene_db(this.selectFarmGeneId)];
+    if (seed) show(this.spriteSeedNameIcon, seed.nameIcon);
+    if (gene) show(this.spriteGeneNameIcon, gene.nameIcon);
     this.refreshFarmListActiveCell();
     this.refreshFarmOperateBtns();
   }
