@@ -30,7 +30,7 @@ const purse = (what: string) =>
   });
 
 /** What lies over a stage on which somebody runs and carries: steering at the left thumb, strength at the right one, readings above. */
-export const carrierHudParts = (money: string, boost: { icon: string; says: string; disc: 'main' | 'blue' }) =>
+export const carrierHudParts = (money: string, boost: { icon: string; says: string; disc: 'main' | 'blue' }, over?: string) =>
   [
     joystick('nodeRockeClickRange', 'MSG_BRICK_ROLE_MOVE', 'MSG_BRICK_ROLE_MOVE_END'),
 
@@ -78,5 +78,5 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
       { x: 428, y: -206, anchor: 'LRB' },
     ),
     bar('progressBarEnergy', { width: 118, height: 14, fill: 0xffc53a, x: 428, y: -134, anchor: 'LRB' }),
-    endBanner({ y: 40 }),
+    endBanner({ y: 40 }, over),
   ] as const;

@@ -3,15 +3,22 @@ import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import type { Place } from '@/kit/build';
-import { bubble, group, text } from '@/kit/words';
+import { color } from '@/kit/style';
+import { bubble, group, say, text } from '@/kit/words';
 
-/** What a shift has come to: it unrolls over the stage when the time is over. */
-export const endBanner = (place: Place) =>
-  group('nodeEnd', bubble('plate', [text('labelFinishCount', 'heading')], { padding: { left: 44, right: 44, top: 12, bottom: 16 } }), {
-    x: 0,
-    ...place,
-    hidden: true,
-  });
+const count = text('labelFinishCount', 'bigNumber', { color: color.white });
+
+/** What a shift has come to: it unrolls over the stage when the time is over. `over` may say first that it is. */
+export const endBanner = (place: Place, over = '') =>
+  group(
+    'nodeEnd',
+    bubble('plate', over ? [say(over, 'heading'), count] : [count], { gap: 4, padding: { left: 44, right: 44, top: 12, bottom: 16 } }),
+    {
+      x: 0,
+      ...place,
+      hidden: true,
+    },
+  );
 
 export function showEnd({ nodeEnd, labelFinishCount }: { nodeEnd: Node; labelFinishCount: Label }, says: string, read: () => void): void {
   labelFinishCount.string = says;

@@ -119,7 +119,7 @@ export class vPlateGameDialog extends CarrierHud {
     if (this.bOver) return;
     this.bOver = true;
     this.gameCtl.sayGoodbye();
-    this.showSettlement(`工作时间结束! 完成服务次数: ${this.gameCtl.allSeviceOver}`, () => this.openSettlement());
+    this.showSettlement(`完成服务次数: ${this.gameCtl.allSeviceOver}`, () => this.openSettlement());
   }
   private openSettlement(): void {
     if (this.bSettled) return;
