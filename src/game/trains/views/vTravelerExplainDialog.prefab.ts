@@ -22,7 +22,7 @@ export default workPages(
       [shown('trains/place7', 46, 14, 92, 128), shown('trains/upFar', -50, 22, 34, 44), shown('trains/up', -10, 14, 26, 34)],
       '挑个地方',
       '箭头越多，说的价越高。',
-      '越远的地方，给得越多，也越远。',
+      '消息里没点名的地方，箭头只是听说。',
     ),
     page(
       [shown('trains/engine', -10, 0, 130, 107), shown('trains/smoke', -50, 66, 98, 48)],

@@ -44,6 +44,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
   private readonly cat = picture('game/trains/cat');
   private readonly nodeStarePoint = picture('game/trains/flag');
   private shownMsgTime = 0;
+  private shownAt = 0;
   /** One draw for each showing: an offer that comes and goes is none. */
   private offers = { speed: false, identify: false, refresh: false };
 
@@ -120,11 +121,15 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     this.fillTrainButton();
     this.setBeginBreachAnim();
   }
+  /** 0: it runs. */
+  private get standsAt(): number {
+    return game.mgrTraveler.isOnTripIng() ? 0 : game.mgrTraveler.getStayPlaceId();
+  }
   /** The train runs whether or not anybody watches: what is shown is compared with what is. */
   private passTime(): void {
     const { mgrTraveler } = game;
     mgrTraveler.tryUpdate();
-    if (this.nodeTarget.active !== mgrTraveler.isOnTripIng()) this.fillData();
+    if (this.shownAt !== this.standsAt) this.fillData();
     else this.refreshTarget();
     if (this.shownMsgTime !== mgrTraveler.getLastMsgRefreshTime()) this.fillMsg();
     else this.showCountdown();
@@ -156,6 +161,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
   private refreshTarget(): void {
     const { mgrTraveler } = game;
     const trip = mgrTraveler.getTripInfo();
+    this.shownAt = this.standsAt;
     this.nodeTarget.active = trip !== null;
     this.nodeStarePoint.active = trip !== null;
     this.layers.choosePath.removeAllChildren();
