@@ -116,6 +116,15 @@ it('tells something else each time, of which two places in three are true', () =
   }
 });
 
+it('is explained to whoever taps the one large button', async () => {
+  play.game.mgrDirector.openDialog('vTravelerExplainDialog');
+  await play.live({ seconds: 1 });
+  for (let page = 1; page < 6; page++) await play.tap('vTravelerExplainDialog/接着说');
+  await play.tap('vTravelerExplainDialog/开车！');
+  await play.live({ seconds: 1 });
+  expect(play.shows('vTravelerExplainDialog')).toBe(false);
+});
+
 it('is loaded, sent and unloaded by whoever only taps, and goes on after a new start', async () => {
   play.game.mgrBag.addItemAmount(LOG, 20, '');
   play.game.mgrDirector.openDialog('vTravelerMainDialog');

@@ -49,6 +49,7 @@ export abstract class WorkPages extends dialog<ReturnType<typeof workPages>, { c
     this.showPage(this.context.curPageIndex ?? 0);
     // Whoever is shown the last page first has not read the others.
     this.buttonOk.node.active = false;
+    this.buttonNext.node.active = true;
   }
   private showPage(index: number): void {
     const last = this.pages - 1;
