@@ -8,7 +8,7 @@ import { viewClass, viewNames } from '@/zvframework/view/registry';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { findFaults, textsOnScreen } from './faults';
 import { isOnScreen, viewsOnScreen } from './parts';
-import { prepareScene, sampleContext, sceneNames } from './samples';
+import { prepareScene, sampleCell, sampleContext, sceneNames } from './samples';
 
 const FRAME_TIME = 1 / 60;
 
@@ -86,6 +86,7 @@ export abstract class Hand {
     const View = viewClass(name);
     if (!View) throw new Error(`there is no view "${name}"`);
     const given = context ?? (await sampleContext(name));
+    const cell = context ? undefined : await sampleCell(name);
     let view: ViewBase;
     if (View.kind === 'scene') view = game.mgrDirector.enterScene(name, { ...given });
     else if (View.kind === 'dialog') view = game.mgrDirector.openDialog(name, { ...given }) as ViewBase;
@@ -93,6 +94,7 @@ export abstract class Hand {
     else view = game.mgrDirector.getUIRoot().addChild(game.mgrDirector.createView(name, { ...given }));
     this.view = view;
     await this.until(`the prefab of ${name}`, () => view.isResourceLoaded() || !view.isValid);
+    if (cell) (view as ViewBase & { fillData(...data: readonly unknown[]): void }).fillData(...cell);
     await this.settle();
   }
 

@@ -4,6 +4,8 @@
  */
 export interface Samples {
   views?: Record<string, () => object>;
+  /** With what a part that no screen shows at first is filled when it is looked at alone. */
+  cells?: Record<string, () => readonly unknown[]>;
   scenes?: Record<string, () => void | Promise<void>>;
 }
 
@@ -14,6 +16,10 @@ const all = (): Promise<Samples[]> => Promise.all(Object.values(features).map((l
 export async function sampleContext(view: string): Promise<object> {
   for (const { views } of await all()) if (views && Object.hasOwn(views, view)) return views[view]!();
   return {};
+}
+
+export async function sampleCell(view: string): Promise<readonly unknown[] | undefined> {
+  return (await all()).find(({ cells }) => cells && Object.hasOwn(cells, view))?.cells?.[view]?.();
 }
 
 export const sceneNames = async (): Promise<string[]> => (await all()).flatMap(({ scenes = {} }) => Object.keys(scenes));

@@ -11,4 +11,7 @@ export default {
       return {};
     },
   },
+  cells: {
+    vRankRewardListItem: () => [1],
+  },
 } satisfies Samples;

@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 
@@ -28,5 +29,10 @@ export default {
     vGetItemDialog: () => ({ itemId: 104002003, cost: 15 }),
     vGetItem10Dialog: () => ({ itemInfos: several.map((itemId, i) => [itemId, i + 1]) }),
     vGoodsOverdueDialog: () => ({ overdueItems: { 104001002: [{ itemId: 104001002, amount: 2 }], 104001014: [{ itemId: 104001014, amount: 1 }] } }),
+  },
+  cells: {
+    vBagAllltemAttriItem: () => [1, true],
+    vBagQuickItem: () => [{ item: { itemId: several[0], amount: 4 }, bAd: false, bLock: false }, null],
+    vBagTreasureItem: () => [{ itemId: 1, amount: 2, param: { treasureItemId: Object.keys(cfg.get_treasure_identification_item_db_map())[0] } }, 0],
   },
 } satisfies Samples;

@@ -37,4 +37,9 @@ export default {
       return {};
     },
   },
+  cells: {
+    vFundProfitItem: () => [{ fundId: 10, profit: 84.2 }, () => {}],
+    vFundRankItem: () => [10, () => {}],
+    vFundTransactionsItems: () => [{ type: 1, state: 1, fundId: 10, time: game.mgrGameTimer.getCurTime(), money: 1500 }],
+  },
 } satisfies Samples;

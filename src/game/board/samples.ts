@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 
@@ -22,5 +23,8 @@ export default {
     boardDistrict: opened(3),
     boardWedding: opened(4),
     boardContest: opened(5),
+  },
+  cells: {
+    vBulletinBoardPlayerAdviceItem: () => [Number(Object.keys(cfg.get_player_advice_db_map())[0]), 0],
   },
 } satisfies Samples;

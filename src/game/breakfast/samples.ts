@@ -70,4 +70,7 @@ export default {
       game.mgrDirector.openDialog('vBreakfastSelectFoodDialog');
     }),
   },
+  cells: {
+    vBreakfastMeatItem: () => [1007, [1007], 20],
+  },
 } satisfies Samples;

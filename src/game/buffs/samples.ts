@@ -12,4 +12,10 @@ async function goodDay(): Promise<void> {
   for (const id of [COFFEE, CAT, TIDY]) game.mgrBuff.addBuff(id);
 }
 
-export default { scenes: { goodDay }, views: { vGetBuffDialog: () => ({ buffId: COFFEE }) } } satisfies Samples;
+export default {
+  scenes: { goodDay },
+  views: { vGetBuffDialog: () => ({ buffId: COFFEE }) },
+  cells: {
+    vGlobalBuffDetails: () => [COFFEE],
+  },
+} satisfies Samples;

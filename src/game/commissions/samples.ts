@@ -31,4 +31,8 @@ export default {
     vTrustShopConfirmDialog: () => ({ shopId: 101, index: 0, fOnExchange: () => {} }),
     vTrustGiveUpDialog: () => ({ info: game.mgrTrust.getAllTrustInfos()[0], fOnGiveUp: () => {} }),
   },
+  cells: {
+    vCharacterBookRewardItem: () => [2, 40],
+    vCharacterBookStoryItem: () => [706_005_006, 0],
+  },
 } satisfies Samples;

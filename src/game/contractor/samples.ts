@@ -79,4 +79,7 @@ export default {
       inApp((app) => app.showLife());
     },
   },
+  cells: {
+    vWorkerWeChatContact: () => ['1', () => {}],
+  },
 } satisfies Samples;

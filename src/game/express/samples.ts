@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
@@ -107,5 +108,10 @@ export default {
     station: shift(1),
     stationBusy: shift(10, 5, 3),
     stationRush: shift(10, 5, 3, rush),
+  },
+  cells: {
+    vExpressCommentItem: () => [{ npcId: 709_001_001, label: Number(Object.keys(cfg.get_express_comment_db_map())[0]), bGood: true }],
+    vExpressManageStaffHire: () => [709_003_001, () => {}],
+    vExpressManageStaffItem: () => [employed().staffId, {}],
   },
 } satisfies Samples;

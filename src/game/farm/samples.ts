@@ -106,4 +106,8 @@ export default {
     farmYard: yard,
     farmGreenhouse: greenhouse,
   },
+  cells: {
+    vFarmStoreRanchItem: () => [111_006_001, 0],
+    vHybridizationNoticeItem: () => [{ taskId: Number(Object.keys(cfg.get_farm_hybridization_show_db_map())[0]), index: 0 }],
+  },
 } satisfies Samples;

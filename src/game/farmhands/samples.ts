@@ -75,4 +75,7 @@ export default {
     vFarmWorkerDrawResultItemDialog: () => ({ toolId: farmTools[1]!.id, amount: 2, singleDrawCallback() {} }),
     vFarmWorkerDrawResultWorkerDialog: () => ({ workerId: 303, singleDrawCallback() {} }),
   },
+  cells: {
+    vFarmWardenPowerDescItem: () => ['全体专心+20'],
+  },
 } satisfies Samples;

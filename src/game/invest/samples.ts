@@ -20,13 +20,15 @@ async function partner(): Promise<void> {
 
 const pay = (amount: number): void => void game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, '');
 
+function shareholder(): number {
+  pay(500);
+  game.mgrInvest.investIndustry(BREAKFAST, 500);
+  return BREAKFAST;
+}
+
 export default {
   views: {
-    vInvestIndustryDialog: () => {
-      pay(500);
-      game.mgrInvest.investIndustry(BREAKFAST, 500);
-      return { industryId: BREAKFAST };
-    },
+    vInvestIndustryDialog: () => ({ industryId: shareholder() }),
     vInvestSetUpDialog: () => {
       pay(game.mgrInvest.baseConfig.setUpPrincipal);
       game.mgrInvest.setUp(SWEETS);
@@ -34,4 +36,8 @@ export default {
     },
   },
   scenes: { partner },
+  cells: {
+    vInvestDetailItem: () => [shareholder()],
+    vInvestStaffItem: () => [{ staffId: 2, staffIndex: 0 }],
+  },
 } satisfies Samples;

@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import { prepareScene, type Samples } from '@/play/samples';
 import { game } from '@/zvframework/game';
 import type { vPhoneDialog } from '../phone/views/vPhoneDialog';
@@ -105,5 +106,8 @@ export default {
       };
       item.fillData(18, post, () => {});
     },
+  },
+  cells: {
+    vRestaurantDateMenu: () => [Number(Object.keys(cfg.get_love_restaurant_menu_db_map())[0]), true, () => {}],
   },
 } satisfies Samples;

@@ -57,4 +57,7 @@ export default {
       game.mgrPeachGarden.enterMiningArea(1);
     },
   },
+  cells: {
+    vPeachGardenOperateRecord: () => [{ count: 2, result: 1 }],
+  },
 } satisfies Samples;

@@ -115,4 +115,7 @@ export default {
       game.mgrPig.doRoleClickAggregate();
     }),
   },
+  cells: {
+    vPigBaseInfoItem: () => [{ type: 1, params: [WHITE, 3] }],
+  },
 } satisfies Samples;

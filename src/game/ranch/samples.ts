@@ -128,4 +128,10 @@ export default {
     },
   },
   scenes: { ranch, ranchBirths: births, ranchTable: table, ranchShed: shed, ranchRebuilt: rebuilt },
+  cells: {
+    vRanchBirthItem: () => [first()],
+    vRanchBookAnimType: () => [cattle, cattle],
+    vRanchExperimentHybridizationItem: () => [Object.values(cfg.get_farm_hybridization_db_map())[0]!.ItemId],
+    vRanchBookGuideItem: () => [1, 0],
+  },
 } satisfies Samples;

@@ -43,4 +43,7 @@ export default {
       game.mgrDirector.enterScene('vHubScene');
     },
   },
+  cells: {
+    vItemGeneralDesc: () => [104_001_002],
+  },
 } satisfies Samples;

@@ -8,4 +8,9 @@ async function courier(): Promise<void> {
   game.mgrBag.addItemAmount(2, 50, '');
   game.mgrTakeaway.buy([707006101]);
 }
-export default { scenes: { courier } } satisfies Samples;
+export default {
+  scenes: { courier },
+  cells: {
+    vMeituanMenu: () => [707_006_101, () => 2, () => {}],
+  },
+} satisfies Samples;

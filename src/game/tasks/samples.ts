@@ -23,4 +23,11 @@ async function stamps(): Promise<void> {
     game.mgrTask.setBaseTaskState(cfg.get_achievement_db(id)!.baseTaskId, E_TASK_STATE.GetedReward);
 }
 
-export default { scenes: { firstTasks, stamps } } satisfies Samples;
+export default {
+  scenes: { firstTasks, stamps },
+  cells: {
+    vAchievementItem: () => [Number(Object.keys(cfg.get_achievement_db_map())[0])],
+    vAchievementItemFinished: () => [Number(Object.keys(cfg.get_achievement_db_map())[0])],
+    vTaskItem: () => [{ curTaskId: 1056, sortOrder: 1 }, 0],
+  },
+} satisfies Samples;

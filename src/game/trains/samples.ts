@@ -45,4 +45,7 @@ export default {
       game.mgrDirector.openDialog('vTravelerMainDialog');
     },
   },
+  cells: {
+    vTravelerCarriageCell: () => [1],
+  },
 } satisfies Samples;

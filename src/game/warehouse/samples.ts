@@ -15,4 +15,7 @@ export default {
   views: {
     vWarehouseMoveItemDialog: () => ({ bagItem: { itemId: 104001002, amount: 7 }, bFromBag: true }),
   },
+  cells: {
+    vWarehouseTagItem: () => [1, true],
+  },
 } satisfies Samples;
