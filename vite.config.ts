@@ -1,4 +1,4 @@
-import { defineConfig } from 'vite';
+import { defineConfig, type Plugin } from 'vite';
 
 /** Prefabs travel one bundle a feature, loaded when the first of its screens opens; Pixi stays in one piece, or its parts wait for each other. */
 const featurePrefabs = (id: string): string | null => {
@@ -6,7 +6,14 @@ const featurePrefabs = (id: string): string | null => {
   return feature ? `prefabs-${feature}` : null;
 };
 
+/** Whoever starts it with "--open false" wants no page, not one of that name. */
+const openNothing: Plugin = {
+  name: 'open-nothing',
+  config: ({ server }) => (String(server?.open) === 'false' ? { server: { open: false } } : null),
+};
+
 export default defineConfig({
+  plugins: [openNothing],
   resolve: { alias: { '@': `${import.meta.dirname}/src`, '#art': `${import.meta.dirname}/art`, '#content': `${import.meta.dirname}/content` } },
   publicDir: 'build/public',
   server: { watch: { ignored: ['**/shots/**', '**/dist*/**'] } },

@@ -55,6 +55,13 @@ export class mgrBag {
     return game.mgrItems.addItemAmount(itemId, amount, reason, silent, paramsOf(price, made, keeps, durability, weight), strategy);
   }
 
+  static setItemAmountToAppoint(itemId: number, target: number): void {
+    game.mgrItems.setItemAmountToAppoint(itemId, target);
+  }
+  static clearOverdueItem(): void {
+    game.mgrItems.clearOverdueItem();
+  }
+
   /** Adds things and shows them: one as a small tip, several side by side. */
   static giveAndShow(items: readonly (readonly [itemId: number, amount: number])[], reason = ''): void {
     for (const [itemId, amount] of items) mgrBag.addItemAmount(itemId, amount, reason);

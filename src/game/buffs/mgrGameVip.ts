@@ -85,11 +85,6 @@ export class mgrGameVip extends GameManager {
   static getTotalMakeMoney(): number {
     return mgrGameVip.record.totalMakeMoney;
   }
-
-  /** Until bicycles can be had by the month. */
-  static isBycycleVip(): boolean {
-    return false;
-  }
 }
 
 declare module '@/zvframework/game' {

@@ -26,11 +26,11 @@ function labelOf(row: OptionRow): string | null {
   const { name, type, adEventId } = row;
   if (!game.GameProxy.isOffered(row)) return null;
   if (row.needCoin) {
-    const bFree = type === FREE_WITH_BICYCLE && game.mgrGameVip.isBycycleVip();
+    const bFree = type === FREE_WITH_BICYCLE && game.mgrGame.isBycycleVip();
     return `${name}[${bFree ? '免费' : `${row.needCoin}块`}]`;
   }
   if (adEventId) {
-    const bHidden = type === HIDDEN_WITH_BICYCLE && game.mgrGameVip.isBycycleVip();
+    const bHidden = type === HIDDEN_WITH_BICYCLE && game.mgrGame.isBycycleVip();
     return !bHidden && game.mgrAd.preCheckCanTriggerAdEvent(adEventId) ? name : null;
   }
   const { mgrDrivingTest } = game;

@@ -121,7 +121,7 @@ class Farm extends GameManager {
     growth.tryChangeGridState();
   };
   private static mendExtractor(): void {
-    if (game.mgrPlot.isTaskFinished(GENE_TOOL)) game.mgrItems.setItemAmountToAppoint(mgrFarm.baseConfig.extractGeneItemId, 1);
+    if (game.mgrPlot.isTaskFinished(GENE_TOOL)) game.mgrBag.setItemAmountToAppoint(mgrFarm.baseConfig.extractGeneItemId, 1);
   }
   static enterNextDay(): void {
     Farm.mendExtractor();

@@ -188,7 +188,7 @@ export class mgrHouseBuy extends FamilyLine {
   /** A card for each kind of house, whatever became of the old one. */
   static checkHouseProperty(): void {
     const { record } = FamilyLine;
-    for (const type of new Set(record.buyedHouseIds.map(typeOf))) if (houseCards[type]) game.mgrItems.setItemAmountToAppoint(houseCards[type], 1);
+    for (const type of new Set(record.buyedHouseIds.map(typeOf))) if (houseCards[type]) game.mgrBag.setItemAmountToAppoint(houseCards[type], 1);
     if (record.bCommitToSdk || !mgrHouseBuy.isHaveHouseType(house_type.villa, true)) return;
     game.mgrSdk.statisCommonEvent(VILLA_STATIS, '1');
     record.bCommitToSdk = true;

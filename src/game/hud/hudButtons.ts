@@ -72,7 +72,7 @@ export const hudButtons: readonly HudButton[] = [
   {
     button: 'buttonActivity',
     within: 'nodeRightButtons',
-    isShown: () => game.mgrNewActivity.getActivityAmount() > 0,
+    isShown: () => game.mgrGame.getAciveAmount() > 0,
     count: () => game.mgrNewActivity.getRedPointCount(),
   },
   {

@@ -186,12 +186,12 @@ export class mgrInvest extends GameManager {
     mgrInvest.record.investInfo[industryId] = mgrInvest.begin(industryId, amount);
     game.mgrBag.addItemAmount(ITEM_ID_GOLD, -amount, REASON.k73);
     if (game.mgrBag.getItemAmountIncludeWarehouse(industry.contractId) === 0) game.mgrTip.addGotItemTip(industry.contractId, 1);
-    game.mgrItems.setItemAmountToAppoint(industry.contractId, 1);
+    game.mgrBag.setItemAmountToAppoint(industry.contractId, 1);
     mgrInvest.saveRecord();
   }
   private static endContract(industryId: number): void {
     delete mgrInvest.record.investInfo[industryId];
-    game.mgrItems.setItemAmountToAppoint(cfg.get_investment_industry_db(industryId)!.contractId, 0);
+    game.mgrBag.setItemAmountToAppoint(cfg.get_investment_industry_db(industryId)!.contractId, 0);
   }
 
   static calcInvest(): void {

@@ -53,7 +53,7 @@ export const GameProxy = {
 
   /** 元 that it costs now. */
   priceOf({ type, needCoin = 0 }: OptionRow): number {
-    return type === FREE_WITH_BICYCLE && game.mgrGameVip.isBycycleVip() ? 0 : needCoin;
+    return type === FREE_WITH_BICYCLE && game.mgrGame.isBycycleVip() ? 0 : needCoin;
   },
 
   /** Carries an option out, once, or says why not and takes nothing. */

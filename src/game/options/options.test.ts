@@ -18,10 +18,10 @@ it('pays once, feeds, and lets the time pass', () => {
 });
 
 it('takes no money for what is free with a bicycle by the month', () => {
-  const { GameProxy, mgrGameVip } = play.game;
+  const { GameProxy, mgrGame } = play.game;
   const row = { id: 5, name: '借车', type: 9, needCoin: 5, effects: [] };
   GameProxy.useOption(row);
-  mgrGameVip.isBycycleVip = () => true;
+  mgrGame.isBycycleVip = () => true;
   GameProxy.useOption(row);
   expect(gold()).toBe(15);
 });

@@ -17,6 +17,11 @@ export abstract class ButtonUnlocks extends PlayerLook {
     return PlayerLook.record.buttonAnimationState[id] ?? false;
   }
 
+  /** Activities that are on offer now. */
+  static getAciveAmount(): number {
+    return game.mgrNewActivity.getActivityAmount();
+  }
+
   /** Asked now and then while nothing else asks for the player's attention. */
   static tryUnlockButtons(): void {
     for (const id of Object.keys(cfg.get_main_function_unloack_db_map()).map(Number)) ButtonUnlocks.tryUnlcokButton(id);

@@ -63,6 +63,10 @@ export abstract class SmallRewards extends ButtonUnlocks {
   static isDouyinZhitouAd(): boolean {
     return false;
   }
+  /** Until bicycles can be had by the month. */
+  static isBycycleVip(): boolean {
+    return false;
+  }
 
   static getDouyinSideState(): number {
     return PlayerLook.record.douyinSideState;

@@ -28,7 +28,7 @@ class SharedBike extends InteractiveDecorate {
 
   /** Members of the bicycle club ride for nothing. */
   private get fare(): number {
-    return game.mgrGameVip.isBycycleVip() ? 0 : FARE;
+    return game.mgrGame.isBycycleVip() ? 0 : FARE;
   }
   private unlock(): void {
     const { mgrTip, mgrBag, GameProxy } = game;

@@ -82,7 +82,8 @@ export class NPCBrother extends NPCBase {
         mgrBrother.setBrotherState(STATE.follow);
         break;
       case STATE.follow:
-        if (Math.hypot(role.x - this.x, role.y - this.y) > NEAR * 1.6) this.goal = beside;
+        if (mgrBrother.isCanGiveFood()) mgrBrother.setBrotherState(STATE.give_food);
+        else if (Math.hypot(role.x - this.x, role.y - this.y) > NEAR * 1.6) this.goal = beside;
         break;
       case STATE.near_to_sister:
       case STATE.give_food:

@@ -33,7 +33,7 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
     const price = game.GameProxy.priceOf(row);
     if (row.needCoin) options.push({ content: `${row.name}[${price ? `${price}块` : '免费'}]`, callback });
     else if (!row.adEventId) options.push({ content: row.name, callback });
-    else if (game.mgrAd.preCheckCanTriggerAdEvent(row.adEventId) && !(row.type === 10 && game.mgrGameVip.isBycycleVip())) {
+    else if (game.mgrAd.preCheckCanTriggerAdEvent(row.adEventId) && !(row.type === 10 && game.mgrGame.isBycycleVip())) {
       game.mgrSdk.statisVideoPointEvent(row.adEventId, 1);
       options.push({ content: row.name, bAd: true, callback });
     }
