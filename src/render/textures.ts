@@ -26,6 +26,8 @@ const cutPicture = (frame: SpriteFrame): Texture => {
   const { scale } = assets.manifest.sheets[frame.data.sheet]!;
   const [left, top] = bleed ?? [0, 0];
   const place = new Rectangle(at[0] / scale, at[1] / scale, at[2] / scale, at[3] / scale);
+  // What is drawn to its very edge would fade into the gap beside it, and plain sheets that touch would show a seam.
+  if (slice && !bleed) place.pad(-0.5 / scale);
   // Nine-slices are stretched with their shadows; all others know where the cut drawing lies in the whole one.
   if (slice) return new Texture({ source: sheet, frame: place });
   const trim = new Rectangle((offset?.[0] ?? 0) - left, (offset?.[1] ?? 0) - top, place.width, place.height);

@@ -4,12 +4,19 @@ import { overlaps, type Point, type Rect } from '@/engine/geometry';
 import { Graphics } from '@/engine/graphics';
 import { Node } from '@/engine/node';
 import { platform } from '@/engine/platform/platform';
+import { words } from '@/kit/build';
 import { color } from '@/kit/style';
+import type { MapFile } from '@/world/mapFile';
 import { MeshBuilder } from '@/world/nav/MeshBuilder';
 import type { MeshPolygon } from '@/world/nav/MeshPolygon';
+import type { MeshTriangle } from '@/world/nav/MeshTriangle';
+import { writeMesh } from '@/world/nav/meshFile';
 import { PolygonGrid } from '@/world/nav/PolygonGrid';
 import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { GameRemoteRouter } from '@/zvframework/network/GameRemoteRouter';
 import { elementsOf } from './layers';
+import { mapFileNow } from './mapFileNow';
 
 /** The file `cfg/outlines1`: what nobody walks through. */
 export interface Outlines {
@@ -17,14 +24,22 @@ export interface Outlines {
   walls: Record<string, [number, number, number, number]>;
   water: [number, number, number, number][];
 }
+interface Work {
+  builder: MeshBuilder;
+  passes: Generator<number, void>;
+  area: Rect;
+  /** Passes so far. */
+  count: number;
+  done: () => void;
+}
 
-/** Between the points on the border of what is looked at. */
-const SPACING = 200;
 const CELL = 200;
-/** With more walls at once it would take minutes. */
-const MOST = 120;
 /** Milliseconds of a frame for it. */
 const PORTION = 12;
+/** Seconds between two looks at how far it has come. */
+const LOOK = 1;
+/** With more triangles their circles hide everything. */
+const FEW = 1500;
 
 const corners = ({ x, y, width, height }: Rect): Point[] => [
   { x, y },
@@ -38,46 +53,82 @@ const boxAt = ([left, bottom, right, top]: readonly number[], { x, y }: Point = 
 });
 
 /**
- * On the map's root: shows where one could walk if everything stayed as it stands in the editor now, and tries ways. The game's own
- * ways are worked out by the next build.
+ * On the map's root: works out where one could walk if everything stayed as it stands in the editor now, shows it and tries ways. Of the
+ * whole map it makes files, with ctrl and 1.
  */
 export class MapPretreatment extends Component {
+  /** Whether `begin` works out the ground; else only what stands on the map is saved. */
+  static bHandleAngle = false;
+  /** Between the points on the border of what is looked at. */
+  protected readonly spacing: number = 2000;
+  protected readonly filePath: string = 'resources/cfg/navigationMeshData1.json';
+  protected get bHandleAngle(): boolean {
+    return MapPretreatment.bHandleAngle;
+  }
+
   polygons: MeshPolygon[] = [];
+  labels: Node[] = [];
   startPos: Point | null = null;
   endPos: Point | null = null;
   private outlines: Outlines | null = null;
+  private mapFile: MapFile | null = null;
+  private known: Readonly<Record<string, readonly string[]>> = {};
   private graphics!: Graphics;
   /** The middle of what is looked at: the builder's origin. */
   private middle: Point = { x: 0, y: 0 };
-  private work: { builder: MeshBuilder; passes: Generator<number, void>; area: Rect } | null = null;
+  private work: Work | null = null;
+  private lookIn = 0;
   private grid: PolygonGrid | null = null;
 
   override onLoad(): void {
-    this.graphics = this.node.addChild(new Node('ways'), 1).addComponent(Graphics);
-    game.mgrDirector.loadRes('cfg/outlines1', ASSET.json, (_error, asset) => {
-      this.outlines = (asset?.data ?? null) as Outlines | null;
+    this.getGraphics();
+    this.load('outlines1', () => {});
+  }
+  private load(name: 'outlines1' | 'buildingAndNpcData1', done: () => void): void {
+    game.mgrDirector.loadRes(`cfg/${name}`, ASSET.json, (_error, asset) => {
+      if (!this.isValid || !asset) return;
+      if (name === 'outlines1') this.outlines = asset.data as Outlines;
+      else this.mapFile = asset.data as MapFile;
+      done();
     });
+  }
+  override onDestroy(): void {
+    MsgHandler.removeListeners(this);
+  }
+  private getGraphics(): void {
+    this.graphics = this.node.addChild(new Node('ways'), 1).addComponent(Graphics);
   }
   get bShown(): boolean {
     return this.work !== null || this.grid !== null;
   }
 
-  /** Begins with the walls in a part of the map; what comes of it is drawn a little later. */
-  trianglation(area: Rect): void {
+  /** The whole map, once everything stands in its place; `known` is what the editor began with, by layers. */
+  begin(known: Readonly<Record<string, readonly string[]>>): void {
+    Reflect.set(globalThis, 'MapPretreatment', this);
+    this.known = known;
+    this.load('outlines1', () => this.load('buildingAndNpcData1', () => this.pretreat()));
+  }
+  private pretreat(): void {
+    const { mapWidth: width, mapHeight: height } = this.mapFile!;
+    if (this.bHandleAngle) this.trianglation({ x: -width / 2, y: -height / 2, width, height }, () => this.registerKeyboard());
+    else this.registerKeyboard();
+  }
+
+  // ——— the ground
+
+  /** Begins with the walls in a part of the map; what comes of it is drawn while it comes. */
+  trianglation(area: Rect, done: () => void = () => {}): void {
     this.clear();
-    const walls = this.wallsIn(area);
-    if (walls.length > MOST) {
-      game.mgrTip.showMsgTip('地方太大了，放大一点再看');
-      return;
-    }
     this.middle = { x: area.x + area.width / 2, y: area.y + area.height / 2 };
-    const outlines = walls.map((wall) => corners(wall).map((point) => this.inside(point)));
-    const builder = new MeshBuilder(area.width, area.height, SPACING, outlines);
-    this.work = { builder, passes: builder.trianglation(), area };
+    const outlines = this.wallsIn(area).map((wall) => corners(wall).map((point) => this.inside(point)));
+    const builder = new MeshBuilder(area.width, area.height, this.spacing, outlines);
+    this.work = { builder, passes: builder.trianglation(), area, count: 0, done };
+    this.lookIn = LOOK;
   }
   clear(): void {
     Object.assign(this, { polygons: [], startPos: null, endPos: null, work: null, grid: null });
     this.graphics.clear();
+    this.unlabel();
   }
 
   private wallsIn(area: Rect): Rect[] {
@@ -98,52 +149,152 @@ export class MapPretreatment extends Component {
     return { x: x - this.middle.x, y: y - this.middle.y };
   }
 
-  override update(): void {
+  override update(dt: number): void {
     const { work } = this;
     if (!work) return;
     for (const until = platform.ticks() + PORTION; platform.ticks() < until; ) {
-      if (!work.passes.next().done) continue;
+      const { done, value } = work.passes.next();
+      if (!done) {
+        work.count = value;
+        continue;
+      }
+      console.log('迭代完成:', work.count);
       this.work = null;
       work.builder.toConvexPolygon();
       this.polygons = work.builder.polygons;
       this.grid = new PolygonGrid(work.area.width, work.area.height, CELL, this.polygons);
       this.drawPolygon();
+      work.done();
       return;
     }
+    this.lookIn -= dt;
+    if (this.lookIn > 0) return;
+    this.lookIn = LOOK;
+    console.log('迭代次数:', work.count);
+    this.drawTriangles(work.builder);
+  }
+
+  findTriangle(at: Point): MeshTriangle | undefined {
+    const point = this.inside(at);
+    return this.polygons.flatMap(({ triangles }) => triangles).find((triangle) => triangle.containsPoint(point));
+  }
+  isWalkable(at: Point): boolean {
+    return this.grid?.findPolygon(this.inside(at))?.bObstacle === false;
   }
 
   /** A tap shows the piece of ground and its neighbours; two taps, the way between them. */
   tap(at: Point): void {
     const point = this.inside(at);
-    const polygon = this.grid?.findPolygon(point);
+    // On a shared side the later one is meant.
+    const polygon = this.polygons.findLast((one) => one.containsPoint(point));
     if (!this.grid || !polygon) return;
     this.startPos = this.endPos;
     this.endPos = point;
     this.drawPolygon();
-    for (const one of polygon.neighbours) this.outline(one, color.plate, 6);
-    this.outline(polygon, color.sun, 8);
+    this.drawOneNeighbours(polygon);
     const way = this.startPos ? this.grid.findPath(this.startPos, point) : [];
     if (way.length === 0) return;
     Object.assign(this.graphics, { strokeColor: color.white, lineWidth: 6 });
     for (const [i, { x, y }] of way.entries()) i ? this.graphics.lineTo(x, y) : this.graphics.moveTo(x, y);
     this.graphics.stroke();
+    this.graphics.fillColor = color.plate;
+    for (const { x, y } of way) this.graphics.circle(x, y, 8).fill();
   }
 
+  // ——— how it is drawn
+
+  private drawTriangles({ delaunay: { triangles }, points, intersectBound, intersectEdge }: MeshBuilder): void {
+    const { graphics } = this;
+    this.fresh();
+    for (const triangle of triangles) {
+      const { pointA, pointB, pointC, bObstacle } = triangle;
+      this.fill([pointA, pointB, pointC], bObstacle);
+      this.outline([pointA, pointB, pointC], color.leaf, 3);
+      if (triangles.length > FEW) continue;
+      const { center, R } = triangle.getOutsideCircle();
+      Object.assign(graphics, { strokeColor: color.white, lineWidth: 2 });
+      graphics.circle(center.x, center.y, R).stroke();
+    }
+    graphics.fillColor = color.white;
+    for (const { x, y } of points) graphics.circle(x, y, 10).fill();
+    for (const [edge, strokeColor] of [
+      [intersectBound, color.sun],
+      [intersectEdge, color.plate],
+    ] as const)
+      if (edge) this.outline([edge.START, edge.END], strokeColor, 4 / this.node.parent!.scale);
+  }
   drawPolygon(): void {
+    this.fresh();
+    for (const polygon of this.polygons) this.drawOnePolygon(polygon);
+  }
+  drawOnePolygon({ points, bObstacle }: MeshPolygon): void {
+    this.fill(points, bObstacle);
+    this.outline(points, bObstacle ? color.tomato : color.leaf, bObstacle ? 2 : 4);
+  }
+  /** The corners have their numbers, and the polygon its own. */
+  drawOneNeighbours(polygon: MeshPolygon): void {
+    for (const one of polygon.neighbours) this.outline(one.points, color.plate, 6);
+    this.outline(polygon.points, color.sun, 8);
+    this.unlabel();
+    const label = (says: number, { x, y }: Point, size: number) => {
+      const { node } = words(`[${says}]`, 'note', { size, color: color.white, outline: { color: color.ink, width: 3 } });
+      this.labels.push(this.graphics.node.addChild(node).setPosition(x, y));
+    };
+    for (const [k, point] of polygon.points.entries()) label(k + 1, point, 20);
+    label(polygon.UUID, polygon.centerOfGravity, 30);
+  }
+  private unlabel(): void {
+    for (const label of this.labels) label.destroy();
+    this.labels = [];
+  }
+  private fresh(): void {
     this.graphics.node.setPosition(this.middle.x, this.middle.y);
     this.graphics.clear();
-    for (const polygon of this.polygons) {
-      Object.assign(this.graphics, { fillColor: polygon.bObstacle ? color.tomato : color.leaf, fillAlpha: 0.3 });
-      this.graphics.polygon(polygon.points).fill();
-      this.outline(polygon, polygon.bObstacle ? color.tomato : color.leaf, 2);
-    }
   }
-  private outline({ points }: MeshPolygon, strokeColor: number, lineWidth: number): void {
+  private fill(points: readonly Point[], bObstacle: boolean): void {
+    Object.assign(this.graphics, { fillColor: bObstacle ? color.tomato : color.leaf, fillAlpha: 0.3 });
+    this.graphics.polygon(points).fill();
+    this.graphics.fillAlpha = 1;
+  }
+  private outline(points: readonly Point[], strokeColor: number, lineWidth: number): void {
     Object.assign(this.graphics, { strokeColor, lineWidth });
     this.graphics.polygon(points).stroke();
   }
 
-  isWalkable(at: Point): boolean {
-    return this.grid?.findPolygon(this.inside(at))?.bObstacle === false;
+  // ——— the files
+
+  registerKeyboard(): void {
+    MsgHandler.registerListeners(this, { MSG_ON_KEY_DOWN: this.onMsgKeyDown });
+  }
+  onMsgKeyDown(key: string): void {
+    if (key === 'ctrl_1') this.save();
+  }
+  save(): void {
+    if (!GameRemoteRouter.instance) {
+      console.error('请打开服务器后, 再次点击');
+      return;
+    }
+    if (this.bHandleAngle) this.saveNavigationData();
+    this.saveBuildingAndNpcData();
+    console.log('保存成功!');
+  }
+  saveNavigationData(): void {
+    this.keep(this.filePath, writeMesh(this.polygons));
+  }
+  saveBuildingAndNpcData(): void {
+    this.keep('resources/cfg/buildingAndNpcData1.json', mapFileNow(this.mapFile!, this.node.children, this.known));
+  }
+  private keep(filePath: string, data: unknown): void {
+    GameRemoteRouter.instance?.sendMsgToServer({ route: 'keepInFile', data: { filePath, data } });
+  }
+}
+
+/** The same with more points on the border, for ground that is cut off there. */
+export class MapPretreatment2 extends MapPretreatment {
+  static override bHandleAngle = false;
+  protected override readonly spacing = 200;
+  protected override readonly filePath = 'resources/cfg/navigationMeshData2.json';
+  protected override get bHandleAngle(): boolean {
+    return MapPretreatment2.bHandleAngle;
   }
 }

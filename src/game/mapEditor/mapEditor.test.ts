@@ -1,6 +1,9 @@
 import { expect, it, vi } from 'vitest';
 import type { Node } from '@/engine/node';
-import { newGame } from '@/headless';
+import { newGame, type Play } from '@/headless';
+import type { MapFile } from '@/world/mapFile';
+import { MeshPathAStar } from '@/world/nav/MeshPathAStar';
+import type { MeshFile } from '@/world/nav/meshFile';
 import { filpYImage } from './filpYImage';
 import type { MapPretreatment } from './MapPretreatment';
 
@@ -9,15 +12,20 @@ interface Sent {
   data: { filePath: string; data: unknown };
 }
 
-it('hands over what was changed on the map, and nothing else', async () => {
-  const play = await newGame({ slot: 1 });
+/** Answers to every connection of the game, and keeps what is sent. */
+function fileServer(play: Play): Sent[] {
   const sent: Sent[] = [];
-  for (const kind of ['log', 'error'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
-  // The file server of this test: it answers to every connection of the game.
   play.machine.connect = (_url, events) => {
     void Promise.resolve().then(() => events.opened());
     return { send: (text) => void sent.push(JSON.parse(text.slice(text.indexOf('}') + 1)) as Sent), close: () => {} };
   };
+  return sent;
+}
+
+it('hands over what was changed on the map, and nothing else', async () => {
+  const play = await newGame({ slot: 1 });
+  for (const kind of ['log', 'error'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
+  const sent = fileServer(play);
   play.game.mgrDirector.warpSceneWithEffect('mapEditor');
   const editor = () => play.game.mgrDirector.getCurScene() as unknown as { map: Node; choose(element: Node | null): void };
   await play.until('the map', () => editor()?.map?.children.length > 5, 30);
@@ -64,6 +72,44 @@ it('shows where one can walk round a house, also after it has been moved', async
   await play.tap('buttonWays');
   hotel.y -= 150;
   expect(await look()).toEqual([false, false]);
+});
+
+it('makes the files of the map: what stands on it, and the ground only when it was asked for', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const play = await newGame({ slot: 1 });
+  const sent = fileServer(play);
+  play.game.mgrDirector.warpSceneWithEffect('mapEditor', { bHandleAngle: false });
+  const tool = () => Reflect.get(globalThis, 'MapPretreatment') as MapPretreatment | undefined;
+  await play.until('the tool', () => tool()?.node !== undefined, 30);
+  await play.live({ seconds: 2 });
+  const { node } = tool()!;
+  const houses = node.getChildByName('buildings-建筑层')!;
+  const hotel = houses.getChildByName('BuildingHotel')!;
+  const { x } = hotel;
+  hotel.x += 30;
+  houses.getChildByName('BuildingBank')!.destroy();
+  tool()!.onMsgKeyDown('ctrl_1');
+  await play.live({ seconds: 1 });
+  const [file] = sent.splice(0);
+  const { buildingDatas } = file!.data.data as MapFile;
+  const at = buildingDatas.BuildingHotel![0]!;
+  expect([file!.data.filePath, at.x, at.xMin - (x + 30), buildingDatas.BuildingBank]).toEqual([
+    'resources/cfg/buildingAndNpcData1.json',
+    x + 30,
+    -at.width / 2,
+    {},
+  ]);
+  expect(sent).toEqual([]);
+  Reflect.set(tool()!.constructor, 'bHandleAngle', true);
+  // Round one house: the whole town takes a minute.
+  tool()!.trianglation({ x: hotel.x - 400, y: hotel.y - 400, width: 800, height: 800 });
+  await play.until('the ground', () => tool()!.polygons.length > 0, 60);
+  tool()!.onMsgKeyDown('ctrl_1');
+  await play.live({ seconds: 1 });
+  const mesh = sent.find(({ data }) => data.filePath === 'resources/cfg/navigationMeshData2.json')!.data.data as MeshFile;
+  const { allPolygons } = MeshPathAStar.reBuild(mesh);
+  const isFree = (dy: number) => !allPolygons.find((polygon) => polygon.containsPoint({ x: 0, y: dy }))!.bObstacle;
+  expect([isFree(50), isFree(-100)]).toEqual([false, true]);
 });
 
 it('turns a picture so that its highest row comes first', () => {

@@ -8,12 +8,30 @@ const MARGIN = 500;
 /** Further to the right than any obstacle. */
 const FAR = 10_000_000;
 
+/** Who was compared with something, and need not be compared with it again. */
+class Judged<T extends object> {
+  private known = new WeakSet<T>();
+  private by: unknown = null;
+
+  fresh(list: readonly T[], by: unknown): T[] {
+    if (by !== this.by) this.known = new WeakSet();
+    this.by = by;
+    return list.filter((one) => !this.known.has(one));
+  }
+  add(one: T): void {
+    this.known.add(one);
+  }
+}
+
 /** Triangulates points one by one: each new point takes out the triangles whose circles hold it, and fills the hole with a star. */
 export class DelaunayTriangulation {
   triangles: MeshTriangle[] = [];
   points: Point[] = [];
   /** The corners of the box round everything. */
   extraPoints: Point[] = [];
+  /** What was looked at before: a map is refined in thousands of passes, and each changes a few triangles only. */
+  private judged = new Judged<MeshTriangle>();
+  private clear = new Judged<MeshEdge>();
 
   /** Enlarges `rect` itself. */
   init(rect: Rect): void {
@@ -69,7 +87,8 @@ export class DelaunayTriangulation {
 
   /** Marks the triangles whose middle lies inside one of the outlines. */
   generateObstacle(outlines: readonly (readonly MeshEdge[])[]): void {
-    for (const triangle of this.triangles) {
+    for (const triangle of this.judged.fresh(this.triangles, outlines)) {
+      this.judged.add(triangle);
       const from = triangle.centerOfGravity;
       const to = { x: from.x + FAR, y: from.y };
       const inside = outlines.some((outline) => outline.filter(({ START, END }) => isLineIntersect(from, to, START, END)).length % 2 === 1);
@@ -79,9 +98,11 @@ export class DelaunayTriangulation {
 
   /** The first side that runs across a boundary, with that boundary; empty when there is none. */
   checkIntersect(boundaries: readonly MeshEdge[]): [side: MeshEdge, boundary: MeshEdge] | [] {
-    for (const side of new Set(this.triangles.flatMap((triangle) => triangle.edges))) {
+    const sides = new Set(this.triangles.flatMap((triangle) => triangle.edges));
+    for (const side of this.clear.fresh([...sides], boundaries)) {
       const boundary = boundaries.find(({ START, END }) => isLineIntersect(side.START, side.END, START, END));
       if (boundary) return [side, boundary];
+      this.clear.add(side);
     }
     return [];
   }

@@ -17,7 +17,8 @@ export class MeshBuilder {
   /** The last side that ran across a boundary. */
   intersectEdge: MeshEdge | null = null;
   intersectBound: MeshEdge | null = null;
-  private readonly slices = new Map<MeshEdge, number>();
+  /** Where triangles have their corners at first. */
+  points: Point[] = [];
 
   /** `spacing` lies between the points on the map's border. Outlines are in map units, the map's middle is the origin. */
   constructor(
@@ -48,11 +49,15 @@ export class MeshBuilder {
     return this.outlines.map((outline) => outline.map((point, k) => new MeshEdge(point, outline[(k + 1) % outline.length]!)));
   }
 
+  getBoundaryEdges(): MeshEdge[] {
+    return this.getPolygonEdges().flat();
+  }
+
   /** Triangulates until no side runs across an outline. Each step answers how many passes there were. */
   *trianglation(): Generator<number, void> {
     const { delaunay } = this;
     const outlines = this.getPolygonEdges();
-    const boundaries = outlines.flat();
+    const boundaries = this.getBoundaryEdges();
     const insert = (points: readonly Point[]) => {
       delaunay.triangulateBowyerWaston(points);
       delaunay.generateRelation();
@@ -65,7 +70,8 @@ export class MeshBuilder {
       height: this.height + 2 * MARGIN,
     };
     delaunay.init(rect);
-    insert(withoutDoubles([...this.getPoints(), ...crossings(boundaries)]));
+    this.points = withoutDoubles([...this.getPoints(), ...crossings(boundaries)]);
+    insert(this.points);
     for (let pass = 1; ; pass++) {
       const [side, boundary] = delaunay.checkIntersect(boundaries);
       if (!side || !boundary) break;
@@ -81,10 +87,8 @@ export class MeshBuilder {
 
   /** New points on a boundary: its middle at first, then the quarters, the eighths … */
   private slice(boundary: MeshEdge): Point[] {
-    const count = (this.slices.get(boundary) ?? 0) + 1;
     const { START, END } = boundary;
-    this.slices.set(boundary, count);
-    const parts = 2 ** count;
+    const parts = 2 ** ++boundary._slice_count_;
     return Array.from({ length: parts / 2 }, (_, i) => {
       const t = (2 * i + 1) / parts;
       return { x: START.x + (END.x - START.x) * t, y: START.y + (END.y - START.y) * t };

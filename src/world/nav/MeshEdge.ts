@@ -10,6 +10,8 @@ export class MeshEdge {
 
   LEFT_TRI: MeshTriangle | null = null;
   RIGHT_TRI: MeshTriangle | null = null;
+  /** How often a boundary was cut finer, because sides ran across it. */
+  _slice_count_ = 0;
 
   constructor(
     public START: Point,

@@ -19,6 +19,7 @@ export class MeshTriangle {
   readonly arena: number | undefined;
   /** Filled when somebody first asks for it. */
   neighbours: MeshTriangle[] = [];
+  private circle: MeshCircle | null = null;
 
   constructor(pointA: Point, pointB: Point, pointC: Point);
   constructor(
@@ -61,6 +62,10 @@ export class MeshTriangle {
 
   /** The circle through the three corners. Corners in one line have none; the circle over their longest side takes its place. */
   getOutsideCircle(): MeshCircle {
+    this.circle ??= this.circumcircle();
+    return this.circle;
+  }
+  private circumcircle(): MeshCircle {
     const { pointA: a, pointB: b, pointC: c } = this;
     if (approximationZero((b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x))) return circleOver(a, b, c);
     const bisector = (p: Point): [Point, Point] => {

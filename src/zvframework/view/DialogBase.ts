@@ -5,6 +5,7 @@ import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { Const } from '../Const';
+import { game } from '../game';
 import { LayerColor } from '../LayerColor';
 import { MsgHandler } from '../MsgHandler';
 import { registerTouchHandler } from '../touchHandler';
@@ -152,8 +153,10 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
   }
 
   /** A shade without anything on it would hold the player for ever. */
+  /** The network is gone, or the game has been renewed since this page was opened. */
   protected override onMissing(error: Error): void {
     super.onMissing(error);
+    game.mgrTip?.showMsgTip('这一页没取来，刷新一下再试');
     this.closeDialog(true);
   }
 

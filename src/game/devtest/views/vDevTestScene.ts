@@ -11,6 +11,7 @@ export interface DevEntry {
   says: string;
   /** A tool, or the scene of that name. */
   run: (() => void) | string;
+  context?: Record<string, unknown>;
 }
 const entries: readonly DevEntry[] = [
   { says: '声音', run: 'TestSound' },
@@ -19,6 +20,8 @@ const entries: readonly DevEntry[] = [
   { says: '小动画', run: 'TestAnimNode' },
   { says: '绘制次数', run: 'TestDrawcall' },
   { says: '地图编辑器', run: 'mapEditor' },
+  { says: '地图预处理', run: 'mapEditor', context: { bHandleAngle: true } },
+  { says: '地图预处理（只存建筑）', run: 'mapEditor', context: { bHandleAngle: false } },
   { says: '存档耗时', run: tools.measureRecord },
   { says: '存档大小（控制台）', run: tools.checkRecord },
   { says: '寻路多边形耗时', run: tools.testFindPolygonEfficiency },
@@ -43,13 +46,13 @@ export class vDevTestScene extends scene<typeof prefab>() {
     if (touch.isClick()) game.mgrDirector.warpSceneWithEffect('vHubScene');
   }
 
-  private open({ run }: DevEntry): void {
+  private open({ run, context }: DevEntry): void {
     if (typeof run === 'function') {
       run();
       return;
     }
     const back = plainButton('buttonBack', '返回').build();
-    game.mgrDirector.warpSceneWithEffect(run);
+    game.mgrDirector.warpSceneWithEffect(run, { ...context });
     back.setPosition(-440, 250);
     game.mgrDirector.getUIRoot().addChild(back, 1000);
     registerTouchHandler(back, (touch) => {

@@ -14,7 +14,7 @@ import { DebugGrid } from '../DebugGrid';
 import { LoadMapEditorExport } from '../LoadMapEditorExport';
 import { LoadMapEditorImport } from '../LoadMapEditorImport';
 import { MapElement } from '../layers';
-import { MapPretreatment } from '../MapPretreatment';
+import { MapPretreatment, MapPretreatment2 } from '../MapPretreatment';
 import type prefab from './mapEditor.prefab';
 import type { vEditorNodeController } from './vEditorNodeController';
 
@@ -25,15 +25,21 @@ const GRID = [14_400, 9800, 500] as const;
 /** Where the town's square lies. */
 const START = { x: 700, y: 200 };
 
-/** The city, to be rearranged. What is saved goes into the next build. */
-export class mapEditor extends scene<typeof prefab>() {
+/** So small the whole city fits on the screen. */
+const WHOLE = 0.07;
+
+/**
+ * The city, to be rearranged. What is saved goes into the next build. With `bHandleAngle` in its context it makes the map's own files: with
+ * the ground where one can walk, which takes a minute, or without.
+ */
+export class mapEditor extends scene<typeof prefab, { bHandleAngle?: boolean }>() {
   readonly root = new DebugMouseControlNode();
   private readonly map = new Node('map');
   private readonly ground = new MapGround('ground');
   private chosen: MapElement | null = null;
   private panel!: vEditorNodeController;
   private importer!: LoadMapEditorImport;
-  private ways!: MapPretreatment;
+  private ways!: MapPretreatment2;
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
@@ -48,11 +54,23 @@ export class mapEditor extends scene<typeof prefab>() {
     this.importer.build = (element) => this.dress(element);
     this.importer.bImport = true;
     this.map.addComponent(LoadMapEditorExport);
-    this.ways = this.map.addComponent(MapPretreatment);
+    this.ways = this.map.addComponent(MapPretreatment2);
+    if (this.context.bHandleAngle !== undefined) this.pretreat(this.context.bHandleAngle);
     registerTouchHandler(this.root, (touch) => {
       if (touch.isClick()) this.ways.tap(this.map.toLocal(touch.getLocation()));
       else if (touch.bMove) this.drag(touch);
     });
+  }
+
+  private pretreat(bHandleAngle: boolean): void {
+    const tools = [this.map.addComponent(MapPretreatment), this.ways];
+    MapPretreatment.bHandleAngle = bHandleAngle;
+    MapPretreatment2.bHandleAngle = bHandleAngle;
+    this.root.setPosition(0, 0);
+    this.root.scale = WHOLE;
+    this.importer.done = () => {
+      for (const tool of tools) tool.begin(this.importer.nodeInfos);
+    };
   }
 
   override update(): void {
