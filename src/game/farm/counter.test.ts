@@ -15,9 +15,13 @@ it('sells seeds for money that is there, and none for money that is not', async 
   const price = cropOf('白菜').seedPrice;
   await play.open('vFarmStoreDialog');
   await play.tap('vFarmStoreDialog/buttonBuy');
+  expect([has(GOLD), play.tips.at(-1)]).toEqual([1, '先选择要购买的物品吧!']);
+  await play.tap('vFarmStoreDialog/白菜种子');
+  await play.tap('vFarmStoreDialog/buttonBuy');
   expect([has(seedId), has(GOLD)]).toEqual([1, 1 - price]);
   play.closeAll();
   await play.open('vFarmStoreDialog');
+  await play.tap('vFarmStoreDialog/白菜种子');
   await play.tap('vFarmStoreDialog/buttonBuy');
   expect([has(seedId), has(GOLD)]).toEqual([1, 1 - price]);
   expect(play.tips).toContain('货币不足!');

@@ -28,6 +28,9 @@ class FarmHands extends GameManager {
   static get curWardenId(): number {
     return hands.record.curWardenId;
   }
+  static get poolDatas() {
+    return hands.poolDatas;
+  }
   static get talentConfigs() {
     return hands.talentConfigs;
   }
@@ -39,6 +42,9 @@ class FarmHands extends GameManager {
   }
   static get fragment2WorkerId() {
     return hands.fragment2WorkerId;
+  }
+  static get item2WorkerId() {
+    return hands.item2WorkerId;
   }
 
   static override onLoad(): void {

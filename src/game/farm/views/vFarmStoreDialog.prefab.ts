@@ -2,19 +2,26 @@ import { tabs } from '@/kit/controls';
 import { amountPicker } from '@/kit/fields';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
-import { area, bubble, column, group, image, inset, mainButton, price, row, rule, say, space, text } from '@/kit/words';
+import { area, bubble, column, group, icon, image, inset, mainButton, price, row, rule, say, space, text } from '@/kit/words';
 import { AGRONOMIST } from './agronomist';
 import { seasonMarks, soilMarks } from './marks';
 
+const good = group(
+  'nodeGood',
+  row(
+    [
+      bubble('insetLight', [image('spriteGood', 68)], { width: 92, height: 92, padding: 12 }),
+      column([text('labelGood', 'name', { width: 186 }), text('labelDesc', 'note', { width: 186 })], { gap: 3, items: 'start', height: 92 }),
+    ],
+    { gap: 12, items: 'start' },
+  ),
+);
+/** Before something has been taken from the shelf. */
+const nothing = group('nodeNothing', column([icon('seedling', 64), say('点一样，看看它是谁', 'label')], { gap: 8, height: 137, justify: 'center' }));
 const detail = inset(
   [
-    row(
-      [
-        bubble('insetLight', [image('spriteGood', 68)], { width: 92, height: 92, padding: 12 }),
-        column([text('labelGood', 'name', { width: 186 }), text('labelDesc', 'note', { width: 186 })], { gap: 3, items: 'start', height: 92 }),
-      ],
-      { gap: 12, items: 'start' },
-    ),
+    nothing,
+    good,
     group('nodeGrows', row([seasonMarks, soilMarks], { width: 290, spread: true, height: 36 })),
     rule(),
     row([text('labelHave', 'note'), text('labelAmount', 'note')], { width: 290, spread: true }),

@@ -79,7 +79,7 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
     const goods = ranchShelves.getGoods(this.tabsRanch.chosen);
     this.nodeListRanch.setDatas(goods);
     this.nodeListRanch.jumpToHead();
-    this.select(goods[0] ?? 0);
+    this.select(0);
   }
   private onClickRanchGood(itemId: number): void {
     this.select(itemId);
@@ -99,14 +99,7 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
     }
     this.nodeListFarm.setDatas(goods);
     this.nodeListFarm.jumpToHead();
-    this.select(goods.find((id) => this.isForSale(id)) ?? 0);
-  }
-  private isForSale(itemId: number): boolean {
-    const row = this.rowOf(itemId);
-    if (!row || ('bAd' in row && row.bAd)) return false;
-    // What can grow now lies in front of one's nose.
-    const bNow = !('canPlantSeasons' in row) || game.mgrFarm.isSeasonOk(itemId);
-    return bNow && row.buyNeedLevel <= game.mgrFarm.getLevelInfo().level;
+    this.select(0);
   }
   private rowOf(itemId: number) {
     return this.tabsMenu.chosen === SEEDS ? cfg.get_farm_seed_db(itemId) : cfg.get_farm_tool_db(itemId);
@@ -122,6 +115,8 @@ export class vFarmStoreDialog extends dialog<typeof prefab, { list?: number }>()
     this.amount.value = 1;
     this.nodeListFarm.refreshActiveCells();
     this.nodeListRanch.refreshActiveCells();
+    this.nodeGood.active = itemId > 0;
+    this.nodeNothing.active = itemId === 0;
     const row = this.list === RANCH ? cfg.get_item_template_db(itemId) : this.rowOf(itemId);
     this.spriteGood.loadSpriteFrameAdaptDouble(row?.icon ?? '');
     this.labelGood.string = row?.name ?? '';

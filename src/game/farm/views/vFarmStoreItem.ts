@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
+import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
@@ -24,6 +25,10 @@ export class vFarmStoreItem extends view<typeof prefab>() {
     this.nodeLock.active = bLocked;
     this.spriteIcon.node.opacity = bLocked ? 110 : 255;
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
+    // What can't be sown now says when it can.
+    const [season] = menu === 0 && !bLocked && !game.mgrFarm.isSeasonOk(itemId) ? (cfg.get_farm_seed_db(itemId)?.canPlantSeasons ?? []) : [];
+    this.spriteSeason.node.active = season !== undefined;
+    if (season) show(this.spriteSeason, `icon/season${season}`);
     this.labelName.string = bLocked ? `${row.buyNeedLevel}级解锁` : row.name;
   }
 

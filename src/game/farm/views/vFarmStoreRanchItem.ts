@@ -16,6 +16,7 @@ export class vFarmStoreRanchItem extends view<typeof prefab>() {
     this.nodeSelect.active = row !== undefined && itemId === selectedId;
     this.spriteIcon.node.active = row !== undefined;
     this.nodeAd.active = false;
+    this.spriteSeason.node.active = false;
     this.nodeLock.active = false;
     if (!row) return;
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
