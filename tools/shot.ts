@@ -118,6 +118,7 @@ try {
       game ??= await start();
       if (name !== asked.scene) {
         await game.hand.closeAll();
+        await game.hand.fill(name);
         await game.hand.open(name);
       }
       if (asked.seconds) {

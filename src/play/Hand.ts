@@ -8,7 +8,7 @@ import { viewClass, viewNames } from '@/zvframework/view/registry';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { findFaults, textsOnScreen } from './faults';
 import { isOnScreen, viewsOnScreen } from './parts';
-import { prepareScene, sampleCell, sampleContext, sceneNames } from './samples';
+import { fillView, prepareScene, sampleCell, sampleContext, sceneNames } from './samples';
 
 const FRAME_TIME = 1 / 60;
 
@@ -77,6 +77,10 @@ export abstract class Hand {
     return prepareScene(name);
   }
 
+  /** Before a picture of it is taken. */
+  fill(view: string): Promise<void> {
+    return fillView(view);
+  }
   scenes(): Promise<string[]> {
     return sceneNames();
   }

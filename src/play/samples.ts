@@ -6,6 +6,8 @@ export interface Samples {
   views?: Record<string, () => object>;
   /** With what a part that no screen shows at first is filled when it is looked at alone. */
   cells?: Record<string, () => readonly unknown[]>;
+  /** What fills a view for its picture. Whoever only opens it finds it as his life has made it. */
+  fills?: Record<string, () => void>;
   scenes?: Record<string, () => void | Promise<void>>;
 }
 
@@ -20,6 +22,9 @@ export async function sampleContext(view: string): Promise<object> {
 
 export async function sampleCell(view: string): Promise<readonly unknown[] | undefined> {
   return (await all()).find(({ cells }) => cells && Object.hasOwn(cells, view))?.cells?.[view]?.();
+}
+export async function fillView(view: string): Promise<void> {
+  (await all()).find(({ fills }) => fills && Object.hasOwn(fills, view))?.fills?.[view]?.();
 }
 
 export const sceneNames = async (): Promise<string[]> => (await all()).flatMap(({ scenes = {} }) => Object.keys(scenes));

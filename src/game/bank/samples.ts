@@ -31,10 +31,9 @@ async function saver(): Promise<void> {
 
 export default {
   scenes: { saver },
-  views: {
+  fills: {
     vPhoneFund: () => {
       if (game.mgrBank.getBuyedFunds().length === 0) save();
-      return {};
     },
   },
   cells: {

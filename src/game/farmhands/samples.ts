@@ -48,10 +48,6 @@ async function farmhands(): Promise<void> {
   game.mgrGame.setRolePos({ x: x + 60, y: y - 70 });
   employ();
 }
-const employed = (context: object) => () => {
-  employ();
-  return context;
-};
 
 const found = [...[301, 303, 304, 306].map((id) => ({ itemId: fragmentOf({ id }), amount: 4 })), { itemId: cardOf({ id: 308 }), amount: 1 }].concat(
   farmTools.slice(0, 5).map(({ id }) => ({ itemId: id, amount: 2 })),
@@ -62,13 +58,18 @@ const noHands = (): Promise<void> => prepareScene('firstField');
 
 export default {
   scenes: { farmhands, noHands },
+  fills: {
+    vFarmWorkerPaySettleDialog: employ,
+    vFarmWorkerManagerDialog: employ,
+    vFarmWorkerManagerDetailDialog: employ,
+    vFarmWorkerWorkerDetailDialog: employ,
+    vFarmWorkerOperateDialog: employ,
+    vFarmWorkerWarehouseDialog: employ,
+  },
   views: {
-    vFarmWorkerPaySettleDialog: employed({}),
-    vFarmWorkerManagerDialog: employed({}),
-    vFarmWorkerManagerDetailDialog: employed({}),
-    vFarmWorkerWorkerDetailDialog: employed({ fieldId: 2, workerIndex: 2 }),
-    vFarmWorkerOperateDialog: employed({ workerId: 305 }),
-    vFarmWorkerWarehouseDialog: employed({ fieldId: 1 }),
+    vFarmWorkerWorkerDetailDialog: () => ({ fieldId: 2, workerIndex: 2 }),
+    vFarmWorkerOperateDialog: () => ({ workerId: 305 }),
+    vFarmWorkerWarehouseDialog: () => ({ fieldId: 1 }),
     vFarmWorkerWarehouseConfirmDialog: () => ({ fieldId: 1, itemId: cropOf('白菜').seedId, bFromBag: false, onConfim() {} }),
     vFarmWorkerDrawResultDialog: () => ({ items: found, continueCallback() {} }),
     vFarmWorkerDrawResultFragmentDialog: () => ({ fragmentId: fragmentOf({ id: 305 }), fragmentAmount: 4, singleDrawCallback() {} }),

@@ -78,7 +78,7 @@ async function shed(): Promise<void> {
 }
 /** Three dishes that nobody has tried, and one that somebody has. */
 function taste(): void {
-  withHerd({})();
+  graze();
   const { mgrBag, mgrRanch } = game;
   const dishes = [...new Set(Object.values(cfg.get_farm_hybridization_db_map()).map(({ ItemId }) => ItemId))].slice(0, 4);
   for (const itemId of dishes) mgrBag.addItemAmount(itemId, 2, '', true);
@@ -96,30 +96,24 @@ async function table(): Promise<void> {
   taste();
 }
 const uids = (): number[] => Object.keys(game.mgrRanch.getCattleInfos()).map(Number);
-const withHerd = (context: object) => () => {
+const graze = (): void => {
   if (uids().length === 0) herd();
-  return context;
 };
-const first = (): number => {
-  withHerd({})();
-  return uids()[0]!;
-};
+const first = (): number => uids()[0] ?? bring(idOf(cattle, 'AA', 2, female)).uid;
 
 export default {
+  fills: {
+    vRanchCattleDialog: graze,
+    vRanchDetailedInforDialog: graze,
+    vRanchBreedDialog: graze,
+    vRanchExperimentDialog: taste,
+    vRanchExperimentHistoryDialog: taste,
+  },
   views: {
     vRanchCattleDialog: () => ({ uid: first() }),
     vRanchNameDialog: () => ({ uid: first() }),
     vRanchDetailedInforTipDialog: () => ({ canDoUUID: [first()] }),
-    vRanchDetailedInforDialog: withHerd({}),
-    vRanchBreedDialog: withHerd({}),
-    vRanchExperimentDialog: () => {
-      taste();
-      return {};
-    },
-    vRanchExperimentHistoryDialog: () => {
-      taste();
-      return { uid: uids().find((uid) => game.mgrRanch.getCattleExperimentInfo(uid)?.history.length) };
-    },
+    vRanchExperimentHistoryDialog: () => ({ uid: uids().find((uid) => game.mgrRanch.getCattleExperimentInfo(uid)?.history.length) ?? first() }),
     vRanchCowshedUpDialog: () => ({ animType: cattle }),
     vRanchFlySkyDeadCattleDialog: () => {
       const uid = first();
