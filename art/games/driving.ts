@@ -126,6 +126,8 @@ const note = g(
   -5,
 );
 const passenger = {
+  /** Of a way that the wheels will take. */
+  dot: centred(12, 12, oval(0, 0, 5, 5, '#fff')),
   note: drawn(104, 56, note),
   teaGlass: centred(
     48,

@@ -426,10 +426,10 @@ export class mgrCar extends GameManager {
     mgrCar.saveRecord();
     return won;
   }
-  /** The dearer, the fewer. */
+  /** The dearer, the fewer; the first ones queued before the doors opened. */
   static getCurSaleAmount(carId: number): number {
     const price = cfg.get_car_db(carId)?.price || Number.POSITIVE_INFINITY;
-    return Math.floor((BUYERS / price) * Math.sqrt(getSaleHours())) + (mgrCar.record.bought[carId] ?? 0);
+    return Math.floor((BUYERS / price) * Math.sqrt(1 + getSaleHours())) + (mgrCar.record.bought[carId] ?? 0);
   }
 
   // ——— who sees it

@@ -22,6 +22,14 @@ const RADIAN = Math.PI / 180;
 /** The direction in which somebody looks who drives at that angle: 0 is up the screen, and angles grow to the left. */
 export const aheadAt = (angle: number): Point => ({ x: -Math.sin(angle * RADIAN), y: Math.cos(angle * RADIAN) });
 
+/** Where a car stands, and where it looks. */
+export type Pose = Point & { angle: number };
+/** A place on a car: so far ahead of its middle, and so far to its right. */
+export function partAt({ x, y, angle }: Pose, along: number, side: number): Point {
+  const { x: ax, y: ay } = aheadAt(angle);
+  return { x: x + ax * along + ay * side, y: y + ay * along - ax * side };
+}
+
 /**
  * The car that is driven with wheel, pedals and gears: it rolls round a point on the line of its back axle, and stops at walls. Whoever
  * drives writes its pedals, gear, signal, belt and steering angle; whoever judges reads them. There is one in a scene.
@@ -128,23 +136,26 @@ export class DrivingTest2Car extends Component {
     this.changeSpeed(dt);
     const way = this.curSpeed * dt;
     if (way === 0) return;
-    const { body, axle, curSteeringWheelAngle: steering } = this;
+    const { body } = this;
     const from = body.position;
     const ahead = aheadAt(body.angle);
-    if (Math.abs(steering) < STRAIGHT) {
-      body.setPosition(from.x + ahead.x * way, from.y + ahead.y * way);
-    } else {
-      // Both axles go round a point beside the back one; the front one travels the way.
-      const base = axle.front - axle.back;
-      const turn = (way * Math.sin(steering * RADIAN)) / base;
-      const side = base / Math.tan(steering * RADIAN);
-      const centre = { x: from.x + ahead.x * axle.back - ahead.y * side, y: from.y + ahead.y * axle.back + ahead.x * side };
-      const [dx, dy] = [from.x - centre.x, from.y - centre.y];
-      const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
-      body.setPosition(centre.x + dx * cos - dy * sin, centre.y + dx * sin + dy * cos);
-      body.angle += turn / RADIAN;
-    }
+    Object.assign(body, this.poseAfter(way));
     this.stopAtWall(from, ahead, Math.sign(way));
+  }
+  /** Where the body is after so many units, with the wheel held as it is; backwards they are negative. */
+  poseAfter(way: number): Pose {
+    const { body, axle, curSteeringWheelAngle: steering } = this;
+    const { x, y, angle } = body;
+    const ahead = aheadAt(angle);
+    if (Math.abs(steering) < STRAIGHT) return { x: x + ahead.x * way, y: y + ahead.y * way, angle };
+    // Both axles go round a point beside the back one; the front one travels the way.
+    const base = axle.front - axle.back;
+    const turn = (way * Math.sin(steering * RADIAN)) / base;
+    const side = base / Math.tan(steering * RADIAN);
+    const centre = { x: x + ahead.x * axle.back - ahead.y * side, y: y + ahead.y * axle.back + ahead.x * side };
+    const [dx, dy] = [x - centre.x, y - centre.y];
+    const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+    return { x: centre.x + dx * cos - dy * sin, y: centre.y + dx * sin + dy * cos, angle: angle + turn / RADIAN };
   }
 
   private changeSpeed(dt: number): void {
@@ -183,11 +194,8 @@ export class DrivingTest2Car extends Component {
   /** The body leads: wheels, shadow and lip are where they belong to it. */
   updateWheels(): void {
     const { body, axle, curSteeringWheelAngle: steering } = this;
-    const { x: ax, y: ay } = aheadAt(body.angle);
-    const place = (wheel: Node, along: number, side: number, turned: number) => {
-      wheel.setPosition(body.x + ax * along + ay * side, body.y + ay * along - ax * side);
-      wheel.angle = body.angle + turned;
-    };
+    const place = (wheel: Node, along: number, side: number, turned: number) =>
+      Object.assign(wheel, partAt(body, along, side), { angle: body.angle + turned });
     place(this.frontWheelLeft, axle.front, -axle.side, steering);
     place(this.frontWheelRight, axle.front, axle.side, steering);
     place(this.backWheelLeft, axle.back, -axle.side, 0);

@@ -141,6 +141,7 @@ export class DrivingTest2Controller extends DrivingExam {
     this.showTarget(title, rules);
     const state = item.FSM.getCurState();
     if (state === ParkingItem.ST_IN) this.showCoachTip('开过库口，停稳，挂R。屁股先进。');
+    else if (state === ParkingItem.ST_REVERSE && item.wareHousingState === 'none') this.showCoachTip('两串点是车轮要走的路。线亮了，就换个方向。');
     else if (state === ParkingItem.ST_STAY) this.showCoachTip(`出来：${side}转灯，挂D，再给油。`, 'smile');
   }
   private exeBends(): void {

@@ -7,6 +7,7 @@ import type { DrivingExam } from '../course/DrivingExam';
 import { SchoolDrive } from '../course/SchoolDrive';
 import { buildYard } from './buildYard';
 import { DrivingTest2Controller } from './DrivingTest2Controller';
+import { WheelTracks } from './WheelTracks';
 
 /** Before the first drive somebody says what is what. */
 const PANEL_GUIDE = 108;
@@ -18,6 +19,9 @@ export class YardDrive extends SchoolDrive {
     const { car, ...items } = buildYard(root, this.bSimple);
     this.takeWheel(car);
     const rules = Object.assign(root.addComponent(DrivingTest2Controller), items);
+    const { rightAngleTest, sideParkingTest, reverseWareHouseTest, SCurveTest, endTest } = items;
+    const courses = [rightAngleTest, sideParkingTest, reverseWareHouseTest, SCurveTest, endTest];
+    Object.assign(car.node.parent!.addComponent(WheelTracks), { car, lines: courses.flatMap((item) => item.checkColliders.map(({ node }) => node)) });
     const glass = new Node('tea');
     rules.tea = Object.assign(glass.addComponent(Tea), { body: car.node.getComponent(CarBody)! });
     let spills = 0;

@@ -1,0 +1,48 @@
+import { Component } from '@/engine/component';
+import type { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
+import { color } from '@/kit/style';
+import { type DrivingTest2Car, partAt } from '@/world/driving/DrivingTest2Car';
+import { LAYER, PAINT } from '@/world/driving/ground';
+
+/** Dots of each wheel, units between two of them, and how near to a line they light it up. */
+const [DOTS, STEP, NEAR] = [7, 21, 9] as const;
+/** Of the left wheel, and of the right one. */
+const INKS = [0x7dffb0, 0xffe08a] as const;
+const LIT = 0xffc53a;
+
+/** Where the wheels that go first will roll while the hand stays as it is. A line in their way is lit before it is touched. */
+export class WheelTracks extends Component {
+  car!: DrivingTest2Car;
+  lines: readonly Node[] = [];
+  private dots: Node[] = [];
+
+  override onLoad(): void {
+    this.dots = Array.from({ length: INKS.length * DOTS }, (_, i) => {
+      const dot = this.node.addChild(picture('game/driving/dot'), LAYER.flat + 1);
+      return Object.assign(dot, { color: INKS[i % INKS.length], opacity: 230 - 13 * i });
+    });
+  }
+  override lateUpdate(): void {
+    const { car, dots } = this;
+    const { axle, gearState } = car;
+    const bRolls = gearState !== 'P';
+    const [way, end] = gearState === 'R' ? [-STEP, axle.back] : [STEP, axle.front];
+    for (const [i, dot] of dots.entries()) {
+      dot.active = bRolls;
+      if (bRolls) Object.assign(dot, partAt(car.poseAfter(way * (1.5 + Math.floor(i / 2))), end, i % 2 ? axle.side : -axle.side));
+    }
+    for (const line of this.lines) {
+      // One that burns has been touched already.
+      if (line.color !== color.tomato) line.color = bRolls && this.leadsOver(line) ? LIT : PAINT;
+    }
+  }
+  private leadsOver(line: Node): boolean {
+    const turn = (line.angle * Math.PI) / 180;
+    const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+    return this.dots.some(({ x, y }) => {
+      const [dx, dy] = [x - line.x, y - line.y];
+      return Math.abs(dy * cos - dx * sin) < NEAR && Math.abs(dx * cos + dy * sin) < line.width / 2 + NEAR;
+    });
+  }
+}
