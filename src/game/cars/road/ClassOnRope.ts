@@ -1,12 +1,15 @@
 import { Component } from '@/engine/component';
 import { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
 import { Figure } from '@/kit/figure';
 import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { Speaking } from '@/world/stage/Speaking';
 
-/** 文老师 goes first, the last one is at his shoe. */
-const CLASS = ['NPCTeacher', 'p16', 'p15', 'p2', 'p9'];
-const APART = 34;
+/** 文老师 goes first, the last one is at his shoe, and whoever has seen the rope wants to come too. */
+const CLASS = ['NPCTeacher', 'p16', 'p15', 'p2', 'p9', 'duck', 'chick', 'chick', 'chick'];
+const [LAST, DUCK] = [4, 5];
+const APART = 30;
+const [ROPE, HANDS] = [0xffc53a, 22];
 /** Units a second, at a walk and when somebody drives up. */
 const WALKS = 74;
 const RUNS = 300;
@@ -23,6 +26,7 @@ export class ClassOnRope extends Component {
   to = 0;
   car!: DrivingTest2Car;
   private people: Node[] = [];
+  private rope: Node[] = [];
   /** Of the first one, from kerb to kerb. */
   private way = 0;
   private direction = 1;
@@ -32,11 +36,16 @@ export class ClassOnRope extends Component {
     this.people = CLASS.map((who, i) => {
       const node = this.node.addChild(new Node(who));
       const figure = node.addChild(new Node());
-      figure.scale = i === 0 ? BIG : BIG * 0.74;
+      figure.scale = i === 0 || i >= DUCK ? BIG : BIG * 0.74;
       figure.addComponent(Figure).show(who, 'idle');
       return node;
     });
-    this.people.at(-1)!.addComponent(Speaking).head = 84;
+    this.people[LAST]!.addComponent(Speaking).head = 84;
+    this.people[DUCK]!.addComponent(Speaking).head = 52;
+    this.rope = Array.from({ length: LAST }, () => {
+      const piece = this.node.addChild(picture('2d/ui/_common/singleColor', { width: 1, height: 3 }, 'sliced')).setAnchorPoint(0, 0.5);
+      return Object.assign(piece, { color: ROPE });
+    });
     this.place();
   }
 
@@ -55,7 +64,9 @@ export class ClassOnRope extends Component {
     }
     const before = this.way;
     this.way += (bMoves && distance < NEAR ? RUNS : WALKS) * dt;
-    if (before < whole * 0.6 && this.way >= whole * 0.6) this.people.at(-1)!.getComponent(Speaking)!.say('等等，鞋带！', 2);
+    const comesBy = (share: number) => before < whole * share && this.way >= whole * share;
+    if (comesBy(0.5)) this.people[LAST]!.getComponent(Speaking)!.say('等等，鞋带！', 2);
+    if (comesBy(0.72)) this.people[DUCK]!.getComponent(Speaking)!.say('嘎。', 1.5);
     if (this.way >= whole) {
       this.way = 0;
       this.direction *= -1;
@@ -72,8 +83,16 @@ export class ClassOnRope extends Component {
     const step = Math.sign(end - start);
     for (const [i, person] of this.people.entries()) {
       const gone = Math.max(0, Math.min(Math.abs(end - start), this.way - i * APART));
-      person.setPosition(this.x - 30 + i * 16, start + step * gone);
+      // Two and two, as far as a rope allows.
+      person.setPosition(this.x - 36 + i * 9 + (i % 2 ? 17 : -17), start + step * gone);
       person.zIndex = Math.round(-person.y);
+    }
+    for (const [i, piece] of this.rope.entries()) {
+      const [a, b] = [this.people[i]!, this.people[i + 1]!];
+      piece.setPosition(a.x, a.y + HANDS);
+      piece.width = Math.hypot(b.x - a.x, b.y - a.y);
+      piece.angle = (Math.atan2(b.y - a.y, b.x - a.x) * 180) / Math.PI;
+      piece.zIndex = Math.min(a.zIndex, b.zIndex) + 1;
     }
   }
 }

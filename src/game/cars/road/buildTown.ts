@@ -7,6 +7,7 @@ import { ASPHALT, block, dashes, GRASS, LAYER, lie, line, lines, PAINT, parked, 
 import { DrivingTest2Start } from '../yard/DrivingTest2Start';
 import { ClassOnRope } from './ClassOnRope';
 import { DrivingTest3LaneChange, DrivingTest3OverTake, type LaneItem } from './LaneItem';
+import { Onlooker } from './Onlooker';
 import { DrivingTest3BusStop, DrivingTest3CrossRoad, DrivingTest3SchoolDeceleration, DrivingTest3Sidewalk } from './SpeedItem';
 import { DrivingTest3End, DrivingTest3SolidLine, DrivingTest3Straight, DrivingTest3TurnAround } from './wayItems';
 
@@ -41,6 +42,17 @@ const houses = (
   'Breakfast Hotel Store Express Bank TalentMarket RestaurantChina HairSalon School Arcade Massage Toilet ' +
   'InternetBar FurnitureShop PetHouse MaterialsShop SuperMarket Marriage RestaurantWest Antique LiveStudio RobotShop'
 ).split(' ');
+
+/** Who stands before his door, and what he calls after a learner. */
+const onlookers = [
+  ['NPCBaozi', 420, '慢点开，包子不赶时间。'],
+  ['p9', 900, '学员车！退后一步看。'],
+  ['NPCNoodles', 1980, '不急，汤还热着。'],
+  ['NPCStore', 3240, '驾照考过没？我这儿有……没有。'],
+  ['NPCTony', 4420, '坐得正，相信我。'],
+  ['NPCRepair', 5620, '（咚咚）那辆没坏，它在想事情。'],
+  ['NPCantiquerian', 7080, '过了这座钟楼，就……'],
+] as const;
 
 /** Pavement, houses and trees along both sides. */
 function buildStreet(ground: Node): void {
@@ -212,8 +224,14 @@ export function buildTown(root: Node, bEasy: boolean, sign: string): Town {
   const car = buildCar(ground, 'bodySchool', 130, OUT.right, sign);
   car.initAngle = -90;
   car.speedMax = 45;
-  // Early in the morning the children are still having breakfast.
-  if (!bEasy) for (const x of [1420, 3480]) Object.assign(ground.addComponent(ClassOnRope), { x, car, from: HALF + 30, to: -HALF - 30 });
+  // Early in the morning everybody is still having breakfast.
+  if (!bEasy) {
+    for (const x of [1420, 3480]) Object.assign(ground.addComponent(ClassOnRope), { x, car, from: HALF + 30, to: -HALF - 30 });
+    for (const [who, x, says] of onlookers) {
+      const node = ground.addChild(new Node(who), -HALF - 38).setPosition(x, HALF + 38);
+      Object.assign(node.addComponent(Onlooker), { who, says, car });
+    }
+  }
   return {
     car,
     startTest,

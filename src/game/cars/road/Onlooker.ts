@@ -1,0 +1,30 @@
+import { Component } from '@/engine/component';
+import { Node } from '@/engine/node';
+import { Figure } from '@/kit/figure';
+import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
+import { Speaking } from '@/world/stage/Speaking';
+
+const SCALE = 0.4;
+/** Units before the car comes by. */
+const NEAR = 240;
+
+/** Looks after a learner from the pavement, and has a word for him, once. */
+export class Onlooker extends Component {
+  who = '';
+  says = '';
+  car!: DrivingTest2Car;
+  private readonly figure = new Node();
+
+  override onLoad(): void {
+    this.node.addChild(this.figure).addComponent(Figure).show(this.who, 'idle');
+    this.figure.scale = SCALE;
+    this.node.addComponent(Speaking).head = 112;
+  }
+  override update(): void {
+    const way = this.car.body.x - this.node.x;
+    this.figure.scaleX = way > 0 ? -SCALE : SCALE;
+    if (!this.says || Math.abs(way) > NEAR) return;
+    this.node.getComponent(Speaking)!.say(this.says, 2.6);
+    this.says = '';
+  }
+}
