@@ -47,7 +47,7 @@ export class DrivingCarNpc extends NPCBase {
     this.setContentSize(50, 100);
     const saved = game.mgrGame.getDrivingCarNpcInfo(this.id);
     const last = this.row.pathPoints.length - 1;
-    this.index = Math.min(last, Math.max(0, Number(saved?.param) || 0));
+    this.index = Math.min(last, Math.max(0, saved?.index ?? 0));
     const { x, y } = this.stop;
     this.car.setPosition(x, y);
     this.car.forward(1);
