@@ -6,7 +6,7 @@ import { color } from '@/kit/style';
 import { area, bubble, grid, group, mainButton, text, touchable } from '@/kit/words';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 
-const ROW = { width: 440, height: 58 } as const;
+const ROW = { width: 436, height: 50 } as const;
 const ANSWER = { width: 72, height: 46 } as const;
 
 /** Parts of question n: what is asked, and for A and B the words, the mark of the chosen one and where to tap. */
@@ -26,7 +26,7 @@ const answer = (n: number, letter: 'A' | 'B', says: string, x: number) =>
   );
 const question = (n: number) =>
   area(ROW, [
-    text(`labelQuestion${n}`, 'label', { width: 280, overflow: 'shrink', x: -80, y: 0 }),
+    text(`labelQuestion${n}`, 'label', { width: 280, overflow: 'shrink', x: -78, y: 0 }),
     answer(n, 'A', '是', 104),
     answer(n, 'B', '否', 182),
   ]);
@@ -44,7 +44,7 @@ export default windowDialog(
     grid(
       // Down the left side first, as one reads a form.
       Array.from({ length: 10 }, (_, i) => question((i % 2) * 5 + Math.floor(i / 2) + 1)),
-      { columns: 2, gap: 6 },
+      { columns: 2, gap: 16 },
     ) as Piece<Questions>,
     area({ width: 890, height: 64 }, [
       text('labelResultTip', 'title', { first: '【测试结果】', x: -370, y: 0, color: color.plate }),
