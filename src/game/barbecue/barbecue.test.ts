@@ -43,6 +43,17 @@ it('the first night explains itself, and the street waits until it has', async (
   expect(play.game.mgrNightBBQ.isOpenExplain()).toBe(true);
 });
 
+it('who opens the rules at their end has not read them yet', async () => {
+  const mayBegin = () => play.shows('vNightBBQExplainDialog/buttonOk');
+  await play.open('vNightBBQExplainDialog', { curPageIndex: 2 });
+  expect(mayBegin()).toBe(false);
+  await play.tap('vNightBBQExplainDialog/buttonLeft');
+  await play.tap('vNightBBQExplainDialog/buttonRight');
+  expect(mayBegin()).toBe(true);
+  await play.tap('vNightBBQExplainDialog/buttonLeft');
+  expect(mayBegin()).toBe(true);
+});
+
 it('who stands about is told by 麦麦提 what comes next, once', async () => {
   await atWork();
   const hears = (words: string) => play.until(words, () => play.texts().some((text) => text.includes(words)), 12);
