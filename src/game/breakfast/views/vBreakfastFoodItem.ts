@@ -7,8 +7,14 @@ import { normalFood, type SelectedFoodInfo, type SoldType } from '../foodItem';
 import { fillCell } from '../stall/fillCell';
 import type prefab from './vBreakfastFoodItem.prefab';
 
+interface Taps {
+  fOnclick?(foodId: number, type: SoldType): void;
+  /** On something that one can't make yet. */
+  fOnLocked?(): void;
+}
+
 /** A food on the list, with a lock while nobody has taught it. */
-export class vBreakfastFoodItem extends view<typeof prefab, { fOnclick?(foodId: number, type: SoldType): void }>() {
+export class vBreakfastFoodItem extends view<typeof prefab, Taps>() {
   private foodId = 0;
 
   @requireResourceLoaded
@@ -33,7 +39,9 @@ export class vBreakfastFoodItem extends view<typeof prefab, { fOnclick?(foodId: 
 
   onTouchButtonFood(touch: Touch): void {
     if (!touch.isClick()) return;
-    if (this.nodeLock.active) game.mgrTip.showMsgTip('暂未解锁,去获得它的食谱吧');
-    else this.context.fOnclick?.(this.foodId, cfg.get_breakfast_food_db(this.foodId)!.type);
+    if (this.nodeLock.active) {
+      game.mgrTip.showMsgTip('暂未解锁,去获得它的食谱吧');
+      this.context.fOnLocked?.();
+    } else this.context.fOnclick?.(this.foodId, cfg.get_breakfast_food_db(this.foodId)!.type);
   }
 }
