@@ -99,17 +99,23 @@ const line = (id: number, talker: string, figure: string, conversation: string):
   conversation,
 });
 
-export const theftStories: readonly StoryRow[] = thefts.flatMap(({ disguise, says, right, wrong, witnesses, before }, i) => [
-  {
-    ...line(idOf(i, 0), '嫌疑人', disguise, says),
-    textOptionTitles: [wrong[0], right[0]],
-    textOptions: [wrong[1], right[1]],
-    optionEffects: [0, EXPOSE],
-    optionJumpId: [0, 0],
-  },
-  ...(before ? [line(idOf(i, BEFORE), '嫌疑人', disguise, before)] : []),
-  ...witnesses.map(([figure, saw], n) => line(idOf(i, WITNESS + n), '路人', figure, saw)),
-]);
+/** Until he is back. */
+const note: StoryRow = { id: STORIES + 900, narrator: '店里没人。柜台上压着一张纸条：“自己拿，钱放罐子里。多放的算你人好。小贾”' };
+
+export const theftStories: readonly StoryRow[] = [
+  note,
+  ...thefts.flatMap(({ disguise, says, right, wrong, witnesses, before }, i) => [
+    {
+      ...line(idOf(i, 0), '嫌疑人', disguise, says),
+      textOptionTitles: [wrong[0], right[0]],
+      textOptions: [wrong[1], right[1]],
+      optionEffects: [0, EXPOSE],
+      optionJumpId: [0, 0],
+    },
+    ...(before ? [line(idOf(i, BEFORE), '嫌疑人', disguise, before)] : []),
+    ...witnesses.map(([figure, saw], n) => line(idOf(i, WITNESS + n), '路人', figure, saw)),
+  ]),
+];
 
 const standers = (i: number) => thefts[i]!.witnesses.map(([figure], n): [string, number] => [figure, idOf(i, WITNESS + n)]);
 export const normalDisguises: readonly ThiefNormalPretendRow[] = [0, 1, 2].map((i) => ({

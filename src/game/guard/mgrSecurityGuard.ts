@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import type { VerbsOf } from '@/game/options/verbs';
+import { GameController } from '@/world/control/GameController';
 import { mayWork } from '@/world/work/mayWork';
 import { Const, ROLE_SKIN } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -196,7 +197,8 @@ export class mgrSecurityGuard extends DriverTalk {
   }
   /** Begins a patrol; whether there may be one beside other work is asked at its door. */
   static acceptJob(jobId: number): boolean {
-    if (game.mgrGame.isIndoor()) {
+    const role = GameController.ins?.role;
+    if (role && game.mgrGame.getCurInArea(role)) {
       game.mgrTip.showMsgTip('当前区域无法开启保安工作');
       return false;
     }

@@ -52,6 +52,14 @@ it('steals from himself, is found among those who stand there, runs, and is caug
   await play.live({ seconds: 3 });
   const state = () => play.game.mgrGame.getNpcState('NPCStore', jia().id)?.state;
   expect([guard().getPatrolSpecialTaskFinishCount(), state()]).toEqual([1, THIEF.inCustody]);
+  // His shop is open all the same.
+  await goTo(jia());
+  await play.closeAll();
+  await play.tap('小贾');
+  await play.appears('vStoryDialog');
+  await play.settle();
+  expect(play.texts().join()).toContain('柜台上压着一张纸条');
+  await play.closeAll();
   play.game.mgrGameTimer.setDayAndTime(3, 8 * 3600);
   await play.live({ seconds: 2 });
   expect(state()).toBe(THIEF.inStore);

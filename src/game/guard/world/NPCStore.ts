@@ -21,6 +21,8 @@ const TAKES_HEART = 20;
 const FADES = 1;
 /** The place that those who come to look leave free. */
 const AMONG = { x: 150, y: -50 } as const;
+/** What lies on his counter while he is away, and as much of him as keeps his shop on the map. */
+const [NOTE, UNSEEN] = [321_003_900, 1] as const;
 /** Where he runs: he has a key. */
 const HOME = 'BuildingStore';
 
@@ -93,8 +95,13 @@ export class NPCStore extends Resident {
   /** Until the next morning nobody sees him. */
   private vanish(): void {
     this.opacity = 0;
+    this.stand(this.home);
     this.param = game.mgrGameTimer.getCurDayIndex();
     this.become(THIEF_STATE.IN_CUSTODY);
+  }
+  /** His shop goes on without him. */
+  tells(): { storyId: number; bAlone: boolean } | null {
+    return this.state === THIEF_STATE.IN_CUSTODY ? { storyId: NOTE, bAlone: false } : null;
   }
   private thinkOfIt(dt: number): void {
     const { mgrSecurityGuard } = game;
@@ -140,10 +147,9 @@ export class NPCStore extends Resident {
     // Whoever comes back to the game finds him where he has run to.
     this.keep();
     if (this.state === IN_CUSTODY) {
-      this.opacity = 0;
-      if (mgrGameTimer.getCurDayIndex() === this.param) return;
-      this.stand(this.home);
-      this.become(IN_STORE);
+      this.opacity = UNSEEN;
+      if (mgrGameTimer.getCurDayIndex() === this.param) this.showGenerallInteractiveTitle();
+      else this.become(IN_STORE);
       return;
     }
     // Nobody is after him any more.
