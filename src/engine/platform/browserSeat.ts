@@ -1,7 +1,9 @@
 import type { Seat } from './platform';
 
-/** The number of the window that plays; gone when it was closed in an orderly way. */
+/** The number of the window that plays. */
 const PLAYER = 'PLAYER';
+/** Stands before that number when the window was closed in an orderly way. */
+const GONE = 'gone ';
 /** What windows ask each other; each hears of the others' changes to it. */
 const TALK = 'WINDOWS';
 /** Signs between open windows. They are no part of what the game keeps. */
@@ -11,7 +13,7 @@ const QUESTIONS = { 'who plays?': 1500, 'let me play': 3000 } as const;
 type Question = keyof typeof QUESTIONS;
 
 /** Windows that show the game in one browser share what it keeps, and by that they find each other. */
-class BrowserSeat implements Seat {
+export class BrowserSeat implements Seat {
   private readonly id = `${Date.now()} ${Math.random()}`;
   private left: (() => void) | null = null;
   private bTaken = false;
@@ -25,7 +27,7 @@ class BrowserSeat implements Seat {
   };
 
   private readonly close = (): void => {
-    if (this.isOurs()) localStorage.removeItem(PLAYER);
+    if (this.isOurs()) localStorage.setItem(PLAYER, GONE + this.id);
   };
   /** A page may come back as it was left. */
   private readonly reopen = (): void => {
@@ -49,7 +51,8 @@ class BrowserSeat implements Seat {
 
   async isTaken(): Promise<boolean> {
     // Hardly anybody has to wait for an answer: only after the browser was killed there is nobody to give it.
-    this.bTaken = localStorage.getItem(PLAYER) !== null && (await this.ask('who plays?'));
+    const player = localStorage.getItem(PLAYER);
+    this.bTaken = player !== null && !player.startsWith(GONE) && (await this.ask('who plays?'));
     return this.bTaken;
   }
   async take(left: () => void): Promise<void> {
@@ -62,8 +65,8 @@ class BrowserSeat implements Seat {
     window.addEventListener('pageshow', this.reopen);
   }
   isOurs(): boolean {
-    // A page that is being closed still saves, after it has said goodbye.
-    return (localStorage.getItem(PLAYER) ?? this.id) === this.id;
+    // A page that is being closed still saves, after it has said goodbye. One that slept while another came, played and went, must not.
+    return [null, this.id, GONE + this.id].includes(localStorage.getItem(PLAYER));
   }
   leave(): void {
     const { left } = this;

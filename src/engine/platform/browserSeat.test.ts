@@ -1,0 +1,28 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { BrowserSeat } from './browserSeat';
+
+afterEach(() => vi.unstubAllGlobals());
+
+/** A window of a browser that tells the others nothing, as if they slept. */
+function open(texts: Map<string, string>) {
+  const page = new EventTarget();
+  vi.stubGlobal('window', page);
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => texts.get(key) ?? null,
+    setItem: (key: string, text: string) => void texts.set(key, text),
+  });
+  return { seat: new BrowserSeat(), close: () => page.dispatchEvent(new Event('pagehide')) };
+}
+
+it('a window that slept while another one played does not save over those days, also when the other is closed', async () => {
+  const texts = new Map<string, string>();
+  const first = open(texts);
+  await first.seat.take(() => {});
+  const second = open(texts);
+  await second.seat.take(() => {});
+  expect([first.seat.isOurs(), second.seat.isOurs()]).toEqual([false, true]);
+  second.close();
+  expect([first.seat.isOurs(), second.seat.isOurs()]).toEqual([false, true]);
+  const third = open(texts);
+  expect(await third.seat.isTaken()).toBe(false);
+});
