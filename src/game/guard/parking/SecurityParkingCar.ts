@@ -109,6 +109,13 @@ export class SecurityParkingCar extends Component {
   get rect(): Rect {
     return this.node.worldBounds;
   }
+  get badge(): Node {
+    return this.parts.labelNumber.node.parent!;
+  }
+  /** Its number runs ahead of who comes in from where nobody sees him yet: `seen` is how far from the middle one sees. */
+  runAhead(seen: number): void {
+    this.badge.y = this.dir.x === -1 ? Math.max(0, this.node.x - seen) : 0;
+  }
   isParking(): boolean {
     return this.state === SECURITY_CAR_STATE.Parking;
   }
@@ -195,7 +202,7 @@ export class SecurityParkingCar extends Component {
     this.dir = dir;
     this.node.angle = (Math.atan2(dir.y, dir.x) * 180) / Math.PI - 90;
     // Numbers can be read from the screen, whichever way a car goes.
-    this.parts.labelNumber.node.parent!.angle = -this.node.angle;
+    this.badge.angle = -this.node.angle;
   }
   /** Whoever has parked rolls on a little. */
   private brake(dt: number): void {
@@ -223,7 +230,7 @@ export class SecurityParkingCar extends Component {
     this.state = SECURITY_CAR_STATE.Parking;
     this.parkedAt = this.manager.playedTime;
     this.clearturnFlag();
-    this.parts.labelNumber.node.parent!.active = false;
+    this.badge.active = false;
     this.hideLot();
   }
   private hideLot(): void {

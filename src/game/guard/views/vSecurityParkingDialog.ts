@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { engine } from '@/engine/engine';
 import { contains, type Point } from '@/engine/geometry';
 import { Graphics } from '@/engine/graphics';
 import type { Node } from '@/engine/node';
@@ -37,6 +38,7 @@ import {
   NO_EXIT,
   PATH_POINTS,
   type PathPoint,
+  ROWS,
   SIDES,
 } from '../parking/layout';
 import { type ParkingTotals, parkingReward } from '../parking/reward';
@@ -48,6 +50,10 @@ const VIDEO = AD_EVENT_DB_ID.kvideo_security_parking_hard;
 const HELD = 0.1;
 /** A finger need not be more exact than that, and has to move so far. */
 const [NEAR, MOVED] = [16, 10] as const;
+/** So much room the number of a car needs at the edge of the picture. */
+const BADGE = 26;
+/** In so many first shifts whoever comes on the upper lane wants the row below it: one turn, and no way across. */
+const EASY = 3;
 /** An entry is free when nobody stands so near. */
 const ROOM = 150;
 /** Seconds until two drivers drive off without an answer. */
@@ -217,7 +223,11 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     this.tryGenerateEnterCar(dt);
     this.tryFindExitCar(dt);
     this.runTimers(dt);
-    for (const car of [...this.cars]) car.tryUpdate(dt);
+    const seen = engine.width / 2 / LOGIC_SCALE - BADGE;
+    for (const car of [...this.cars]) {
+      car.tryUpdate(dt);
+      car.runAhead(seen);
+    }
     this.drawWays();
     this.tryCheckAccident();
     this.tryDealAccident(dt);
@@ -273,11 +283,14 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     return randomOne(Object.values(cfg.get_security_car_db_map()).filter(({ id }) => !busy.has(id)))?.id ?? 0;
   }
   /** −1: none is free. */
-  private randomOneParkingLot(): number {
-    return randomOne(this.lots.flatMap(({ usingCarUUID }, i) => (usingCarUUID === 0 ? [i] : []))) ?? -1;
+  private randomOneParkingLot(kind: number): number {
+    const free = this.lots.flatMap(({ usingCarUUID }, i) => (usingCarUUID === 0 ? [i] : []));
+    const bEasy = kind === 1 && game.mgrSecurityGuard.securityParkingJoinCount <= EASY;
+    const below = bEasy ? free.filter((i) => this.lots[i]!.pos.y === ROWS[0]) : [];
+    return randomOne(below.length > 0 ? below : free) ?? -1;
   }
   private createOneCar(carId: number, kind: number): void {
-    const index = carId === 0 ? -1 : this.randomOneParkingLot();
+    const index = carId === 0 ? -1 : this.randomOneParkingLot(kind);
     const lot = this.lots[index];
     if (!lot) return;
     const ID = this.carUUID++;
@@ -374,8 +387,10 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     this.guard.show(game.mgrGameRole.figure, motion, ROLE_SKIN.SECURITY);
   }
   private take(here: Point): void {
-    const near = ({ rect: { x, y, width, height } }: SecurityParkingCar) =>
-      contains({ x: x - NEAR, y: y - NEAR, width: width + 2 * NEAR, height: height + 2 * NEAR }, here);
+    const near = ({ rect, badge }: SecurityParkingCar) =>
+      [rect, badge.worldBounds].some(({ x, y, width, height }) =>
+        contains({ x: x - NEAR, y: y - NEAR, width: width + 2 * NEAR, height: height + 2 * NEAR }, here),
+      );
     this.operatingCar = this.cars.find(near) ?? null;
     if (!this.operatingCar) return;
     this.touchStart = here;
