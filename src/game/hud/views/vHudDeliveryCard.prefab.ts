@@ -15,12 +15,12 @@ export default area(size, [
     'nodeCard',
     area(size, [
       bubble('panelSmall', [], { ...size, x: 0, y: 0 }),
-      bubble('plate', [text('labelNumber', 'label', { color: color.white, size: 15 })], { width: 88, height: 28, padding: 2, x: -64, y: 40 }),
-      image('spriteType', 30, { x: 2, y: 40 }),
+      bubble('plate', [text('labelNumber', 'label', { color: color.white, size: 15 })], { width: 74, height: 28, padding: 2, x: -74, y: 40 }),
+      image('spriteType', 28, { x: -20, y: 40 }),
       group(
         'pageExecuting',
         area(page, [
-          price('labelReward', { x: 62, y: 36 }),
+          row([say('订单奖励', 'note', { size: 14 }), price('labelReward')], { gap: 3, x: 56, y: 38 }),
           text('labelWay', 'label', { width: 142, overflow: 'shrink', x: -38, y: 16 }),
           row([text('labelTime', 'bigNumber', { width: 44, textAlign: 'right', overflow: 'shrink' }), say('分钟', 'note', { size: 14 })], {
             gap: 3,
@@ -50,7 +50,8 @@ export default area(size, [
             x: 0,
             y: 20,
           }),
-          text('labelEvalute', 'label', { width: 214, height: 44, size: 15, textAlign: 'center', x: 0, y: -16 }),
+          say('评价:', 'note', { x: -94, y: -16 }),
+          text('labelEvalute', 'label', { width: 178, height: 44, size: 15, x: 20, y: -16 }),
         ]),
         { x: 0, y: -2, hidden: true },
       ),

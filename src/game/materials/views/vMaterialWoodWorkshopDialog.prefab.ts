@@ -38,7 +38,14 @@ export default area(WHOLE, [
   ),
   group('nodeTrashCan', picture('game/woodworks/bin'), at(962, 486)),
   hallBar('木材车间'),
-  group('nodeRest', pill('labelRestWoodNum', 'logs', { width: 112 }), { ...at(404, 37), anchor: 'LLT' }),
+  group(
+    'nodeRest',
+    bubble('card', [row([say('剩余木头：', 'note'), text('labelRestWoodNum', 'number')], { gap: 2 })], { width: 142, height: 38, padding: 4 }),
+    {
+      ...at(418, 37),
+      anchor: 'LLT',
+    },
+  ),
   group(
     'nodeTakeWood',
     column([say('已获得', 'label'), pill('labelWoodAmount1', 'logs', { width: 112 }), pill('labelWoodAmount2', 'good-planks', { width: 112 })], {
