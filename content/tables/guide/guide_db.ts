@@ -35,6 +35,21 @@ const guides: Record<number, Partial<GuideRow>[]> = {
       tipContent: '头一天，搬砖最稳当：不用考试，搬一块算一块，当场结账。',
     },
   ],
+  // A new rider, and the app that he has passed a paper for
+  104: [
+    {
+      completeTrigger: [['vGuideMask.click']],
+      tipSureStr: '我知道了',
+      teller: 'DeliveryPerson',
+      tipContent: '考过了！头盔归你，别还我。掏手机，骑手台在里头等你。我先走了，面要坨！',
+    },
+    {
+      nodeNames: ['vPhoneDialog.buttonApp'],
+      completeTrigger: [['vPhoneDialog.clickButtonApp']],
+      teller: 'DeliveryPerson',
+      tipContent: '就它！进去点“开始接单”，单子自己来敲门。接了单再点一下它，脚自己认路。',
+    },
+  ],
   // The panel of the school's car, before the first drive
   108: [
     {

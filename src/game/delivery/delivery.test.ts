@@ -8,7 +8,7 @@ import { hearInvitation } from '../../../test/hearInvitation';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const GOLD = 2;
-const [RIDER, ORDER] = [10, 101];
+const [RIDER, GUIDE, ORDER] = [10, 104, 101];
 let play: Play;
 const riders = () => play.game.mgrDelivery;
 const inPurse = () => play.game.mgrBag.getItemAmount(GOLD);
@@ -19,6 +19,7 @@ const orderOf = (id: number) =>
 
 beforeEach(async () => {
   play = await newGame({ slot: 1, day: 9, hour: 10, gold: 200 });
+  play.game.mgrGuide.forceFinishGuide(GUIDE);
   play.game.mgrJob.unlockJob(RIDER);
   play.closeAll();
 });
@@ -48,7 +49,8 @@ it('from the phone to the pot and to the door, by taps', async () => {
   const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
   const runTo = async (npcId: number) => {
     const { x, y } = play.game.mgrGame.getPathPointData(tagOf(npcId))!;
-    role!.setPosition(x, y - 20);
+    role!.setPosition(x, y - 120);
+    await play.tap('vHudDeliveryCard/buttonGo');
     await play.live({ seconds: 10 });
     await rider.ask(tagOf(npcId), `[${name}]`);
   };

@@ -20,6 +20,8 @@ it.each([
     await play.tap(`${paper}/buttonHand`);
     await play.appears('vTestResultDialog/buttonClose');
     await play.step(1);
+    // A new rider is told where his orders are.
+    if (play.shows('vGuideView')) await play.tap('vGuideView/buttonSure');
     await play.tap('vTestResultDialog/buttonClose');
     await play.step(1);
     return [mgrJob.isJobUnlocked(jobId), mgrBag.getItemAmount(GOLD), play.dialogs()];

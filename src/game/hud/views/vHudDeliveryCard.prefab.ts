@@ -1,5 +1,5 @@
 import { color } from '@/kit/style';
-import { area, bubble, group, icon, image, okButton, plainButton, price, row, say, text } from '@/kit/words';
+import { area, bubble, group, icon, image, okButton, plainButton, price, row, say, text, touchable } from '@/kit/words';
 
 const size = { width: 236, height: 88 } as const;
 const page = { width: 224, height: 74 } as const;
@@ -38,7 +38,14 @@ export default area(size, [
             ),
             { x: 0, y: -19 },
           ),
-          group('nodeWhere', text('labelWhere', 'note', { width: 210, overflow: 'shrink' }), { x: 0, y: -18 }),
+          touchable(
+            'buttonGo',
+            area({ width: 216, height: 44 }, [
+              text('labelWhere', 'note', { width: 178, overflow: 'shrink', x: -18, y: 0 }),
+              icon('footprints', 28, { x: 92, y: 0 }),
+            ]),
+            { x: 0, y: -19 },
+          ),
         ]),
         { x: 0, y: -2 },
       ),

@@ -5,6 +5,7 @@ import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
 import { view } from '@/zvframework/view/view';
 import type prefab from './vHudDeliveryCard.prefab';
 
@@ -62,7 +63,7 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
       this.labelTime.string = String(left);
       this.labelTime.node.color = left < 5 ? color.tomatoDark : color.ink;
       this.nodeAnswers.active = orderState === NOT_RECEIVE;
-      this.nodeWhere.active = orderState !== NOT_RECEIVE;
+      this.buttonGo.node.active = orderState !== NOT_RECEIVE;
       this.labelWhere.string = orderState === RECEIVED ? `去${nameOf(startNpcId)}取${name}` : `送给${nameOf(endNpcId)}，别洒！`;
     }
   }
@@ -97,6 +98,13 @@ export class vHudDeliveryCard extends view<typeof prefab>() {
       .start();
   }
 
+  /** His feet know the way. */
+  onTouchButtonGo(touch: Touch): void {
+    if (!touch.isClick() || !this.order || this.bLeaving) return;
+    const { startNpcId, endNpcId } = cfg.get_delivery_db(this.order.orderId)!;
+    const bFetches = this.order.orderState === game.mgrDelivery.E_DELIVERY_ORDER_STATE.RECEIVED;
+    leadTo(cfg.get_fix_NPC_feedback_db(bFetches ? startNpcId : endNpcId)!.npcTag);
+  }
   onTouchButtonReceive(touch: Touch): void {
     if (touch.isClick() && this.order && !this.bLeaving) game.mgrDelivery.receiveOrder(this.order.orderId);
   }
