@@ -6,24 +6,33 @@ import { formatNumToStr } from '@/zvframework/tools/texts';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import { dialog } from '@/zvframework/view/view';
 import { list, padded } from './list';
-import { standing } from './people';
+import { type EmptyLook, emptyPage, standing } from './people';
 import type { SomebodyLook } from './Somebody';
 import { fullScreenDialog } from './screens';
-import { area, column, group, image, inset, mainButton, panel, plainButton, row, say, text } from './words';
+import { area, column, group, image, inset, mainButton, panel, plainButton, row, text } from './words';
 
 const [COLUMNS, CELLS] = [5, 20];
 
-/** Somebody behind a counter who buys things of the bag, and under him the chosen one, which goes one by one or all at once. The view on it is a `SellGrid`. */
-export const sellGrid = (title: string, keeper: SomebodyLook, purse = 'coin') =>
+/**
+ * Somebody behind a counter who buys things of the bag, and under him the chosen one, which goes one by one or all at once. Who has
+ * nothing for him hears where there is some. The view on it is a `SellGrid`.
+ */
+export const sellGrid = (title: string, keeper: SomebodyLook, nothing: Omit<EmptyLook, 'who'>, purse = 'coin') =>
   fullScreenDialog({ title, money: purse }, [
-    panel([list('nodeList', { width: 596, height: 456, cell: [112, 120], columns: COLUMNS, gap: 8 })], { width: 632, height: 488 }),
+    panel(
+      [
+        list('nodeList', { width: 596, height: 456, cell: [112, 120], columns: COLUMNS, gap: 8 }),
+        emptyPage({ who: 'role', face: 'wow', ...nothing }, { width: 596, height: 456, x: 0, y: 0 }),
+      ],
+      { width: 632, height: 488 },
+    ),
     panel(
       [
         area({ width: 300, height: 456 }, [
           standing('keeper', keeper, { width: 150, widest: 250, x: 0, y: 76 }),
           inset(
             [
-              group('nodeHint', say('点一样，我给你看个价。', 'note'), { x: 0, y: 0 }),
+              text('labelHint', 'note', { x: 0, y: 0 }),
               group(
                 'nodeItem',
                 column(
@@ -93,12 +102,15 @@ export abstract class SellGrid extends dialog<ReturnType<typeof sellGrid>>() {
     this.choose(0);
     const ids = this.getItemIds();
     this.nodeList.setDatas(padded(ids, CELLS, 0));
+    this.nodeList.active = ids.length > 0;
+    this.emptyPage.node.active = ids.length === 0;
+    this.labelHint.string = ids.length > 0 ? '点一样，我给你看个价。' : '有了再来，我不走。';
     this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(this.purse));
   }
   private choose(itemId: number): void {
     this.chosenId = itemId;
     this.nodeItem.active = itemId !== 0;
-    this.nodeHint.active = itemId === 0;
+    this.labelHint.node.active = itemId === 0;
     this.nodeList.refreshActiveCells();
     const item = cfg.get_item_template_db(itemId);
     if (!item) return;
