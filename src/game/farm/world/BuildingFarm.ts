@@ -8,7 +8,7 @@ import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 
 /** Nearer than the town, and lower: under the field lies the bar with what is in one's hands. */
-const NEAR = { up: -40, zoom: 1.16 } as const;
+const NEAR = { up: -20, zoom: 1.16 } as const;
 /** From the lower edge of a field one looks up to its middle: so much of the way, and not farther than this. */
 const LEAN = 0.55;
 const FARTHEST = 110;

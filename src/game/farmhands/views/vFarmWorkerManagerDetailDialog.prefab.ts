@@ -16,32 +16,40 @@ export default area({ width: 1024, height: 576 }, [
       arrow('nodeUp', 170, true),
       arrow('nodeDown', -170, false),
     ]),
-    area(STAGE, [
-      picture('game/farmhands/welcome', { ...STAGE, x: 0, y: 0 }),
-      figure('figureWarden', 0.92, { x: 0, y: -142, right: true }),
-      bubble('speech', [text('labelWardenTalk', 'note', { color: color.ink })], {
-        x: 0,
-        y: 140,
-        padding: { left: 14, right: 14, top: 7, bottom: 10 },
-      }),
-      bubble('plate', [text('labelWardenName', 'title', { color: color.white })], {
-        x: 0,
-        y: -150,
-        height: 38,
-        padding: { left: 20, right: 20, bottom: 4 },
-        justify: 'center',
-      }),
-    ]),
-    inset(
-      [
-        row([icon('sparkles', 26), text('labelWardenDesc', 'title', { color: color.leafDark })], { gap: 8 }),
-        ...wardenReadings,
-        row([say('好感要到', 'note'), text('labelNeedFavoriteAmount', 'number'), say('才肯来', 'note')], { gap: 5 }),
-        row([icon('coin', 26), text('labelWorkerWagesAmount', 'number')], { gap: 6 }),
-        space(),
-        column([mainButton('buttonChange', '雇 佣', { width: 240, height: 60, label: 'labelChange' })], { align: 'center' }),
-      ],
-      { width: 366, height: 340, gap: 8, padding: 18, items: 'start' },
+    group(
+      'nodeDetail',
+      row(
+        [
+          area(STAGE, [
+            picture('game/farmhands/welcome', { ...STAGE, x: 0, y: 0 }),
+            figure('figureWarden', 0.92, { x: 0, y: -142, right: true }),
+            bubble('speech', [text('labelWardenTalk', 'note', { color: color.ink })], {
+              x: 0,
+              y: 140,
+              padding: { left: 14, right: 14, top: 7, bottom: 10 },
+            }),
+            bubble('plate', [text('labelWardenName', 'title', { color: color.white })], {
+              x: 0,
+              y: -150,
+              height: 38,
+              padding: { left: 20, right: 20, bottom: 4 },
+              justify: 'center',
+            }),
+          ]),
+          inset(
+            [
+              row([icon('sparkles', 26), text('labelWardenDesc', 'title', { color: color.leafDark })], { gap: 8 }),
+              ...wardenReadings,
+              row([say('好感要到', 'note'), text('labelNeedFavoriteAmount', 'number'), say('才肯来', 'note')], { gap: 5 }),
+              row([icon('coin', 26), text('labelWorkerWagesAmount', 'number')], { gap: 6 }),
+              space(),
+              column([mainButton('buttonChange', '雇 佣', { width: 240, height: 60, label: 'labelChange' })], { align: 'center' }),
+            ],
+            { width: 366, height: 340, gap: 8, padding: 18, items: 'start' },
+          ),
+        ],
+        { gap: 14, items: 'start' },
+      ),
     ),
   ]),
 ]);

@@ -44,7 +44,7 @@ export class vFarmWorkerManagerDetailDialog extends dialog<typeof prefab>() {
   }
   private refresh(): void {
     const row = showWarden(this, this.curWardenId);
-    this.nodePanel.active = row !== undefined;
+    this.nodeDetail.active = row !== undefined;
     if (!row) return;
     this.figureWarden.show(row.spineId);
     this.labelWardenName.string = row.name;
