@@ -36,14 +36,13 @@ const [TICK, TICKS] = [710_001_001, 8] as const;
 /** Part of the way that the lorry catches up in each frame. */
 const FOLLOWS = 0.1;
 
+/** He stands at the edge of the screen, and has no room for long speeches. */
 const planner = {
-  begin: ['手指放在车上，往外拉。', '从起点出发，别走回头路。'],
-  good: ['够分了！再绕一个？', '就差最后一个弯。'],
-  power: ['快没电了，找个闪电！', '电不够，少绕两条街。'],
+  begin: ['从车上往外拉。', '别走回头路。'],
+  good: ['够分了！再绕？', '就差一个弯。'],
   wiped: ['重画。纸便宜。'],
 } as const;
 const sweeper = {
-  begin: '我扫过的街，比你走过的多。',
   power: '没电了你推我？',
   runs: '它扫它的，我歇我的。',
   over: '回来了，一身土，挺高兴。',
@@ -121,7 +120,8 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
     this.planner = at(this.nodePlanner, bHers ? -4 : -8, 0, 2).addComponent(Speaking);
     this.planner.head = bHers ? 102 : 138;
     this.sweeper = at(this.nodeSweeper, 20, 0, 2).addComponent(Speaking);
-    this.sweeper.head = 94;
+    // Her words begin where the screen does.
+    Object.assign(this.sweeper, { head: 94, beside: 1 });
   }
   /** The points of this map pop up in a wave from the start. */
   private setGridTag(): void {
@@ -327,7 +327,7 @@ export class vJinrenLaneDialog extends dialog<typeof prefab, { bRewardMode?: boo
       this.refreshLeftRunInfo();
       this.refreshRewardInfo();
       this.setCarPos(true);
-      this.sweeper.say(sweeper.runs, 4);
+      this.sweeper.say(mgrJinren.getRestRunTime() > 0 ? sweeper.runs : sweeper.over, 4);
     } else {
       const { x, y } = middleOf(this.getStartGrid());
       Object.assign(this.nodeCar, { angle: 0 }).setPosition(x, y);
