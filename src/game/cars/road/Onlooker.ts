@@ -5,8 +5,8 @@ import type { DrivingTest2Car } from '@/world/driving/DrivingTest2Car';
 import { Speaking } from '@/world/stage/Speaking';
 
 const SCALE = 0.4;
-/** Units before the car comes by. */
-const NEAR = 240;
+/** Units before the car comes by, and on whose side of the road it is seen and heard. */
+const NEAR = { x: 240, y: 200 } as const;
 
 /** Looks after a learner from the pavement, and has a word for him, once. */
 export class Onlooker extends Component {
@@ -21,9 +21,10 @@ export class Onlooker extends Component {
     this.node.addComponent(Speaking).head = 112;
   }
   override update(): void {
-    const way = this.car.body.x - this.node.x;
+    const { body } = this.car;
+    const way = body.x - this.node.x;
     this.figure.scaleX = way > 0 ? -SCALE : SCALE;
-    if (!this.says || Math.abs(way) > NEAR) return;
+    if (!this.says || Math.abs(way) > NEAR.x || Math.abs(body.y - this.node.y) > NEAR.y) return;
     this.node.getComponent(Speaking)!.say(this.says, 2.6);
     this.says = '';
   }

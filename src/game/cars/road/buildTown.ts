@@ -43,15 +43,15 @@ const houses = (
   'InternetBar FurnitureShop PetHouse MaterialsShop SuperMarket Marriage RestaurantWest Antique LiveStudio RobotShop'
 ).split(' ');
 
-/** Who stands before his door, and what he calls after a learner. */
+/** Who stands before his door on the way home, and what he calls after a learner. */
 const onlookers = [
-  ['NPCBaozi', 420, '慢点开，包子不赶时间。'],
-  ['p9', 900, '学员车！退后一步看。'],
-  ['NPCNoodles', 1980, '不急，汤还热着。'],
-  ['NPCStore', 3240, '驾照考过没？我这儿有……没有。'],
-  ['NPCTony', 4420, '坐得正，相信我。'],
-  ['NPCRepair', 5620, '（咚咚）那辆没坏，它在想事情。'],
-  ['NPCantiquerian', 7080, '过了这座钟楼，就……'],
+  ['NPCantiquerian', 7000, '过了这座钟楼，就……'],
+  ['p9', 6380, '学员车！退后一步看。'],
+  ['NPCRepair', 5640, '（咚咚）那辆没坏，它在想事情。'],
+  ['NPCTony', 5000, '坐得正，相信我。'],
+  ['NPCBaozi', 4500, '慢点开，包子不赶时间。'],
+  ['NPCStore', 3960, '驾照考过没？我这儿有……没有。'],
+  ['NPCNoodles', 3300, '不急，汤还热着。'],
 ] as const;
 
 /** Pavement, houses and trees along both sides. */
