@@ -2,7 +2,8 @@ import { figure } from '@/kit/figure';
 import { list } from '@/kit/list';
 import type { Pieces } from '@/kit/piece';
 import { color } from '@/kit/style';
-import { area, bubble, column, group, image, panel, picture, price, row, say, space, text } from '@/kit/words';
+import { area, column, image, panel, picture, price, row, say, space, text } from '@/kit/words';
+import { spoken } from '../parts/spoken';
 
 /** A car on its stage, others at the left, and at the right what is told about it; `children` stand below that. */
 export const showroom = <const P extends Pieces>(children: P) =>
@@ -11,8 +12,8 @@ export const showroom = <const P extends Pieces>(children: P) =>
     picture('game/garage/stage', { x: -76, y: -138 }),
     image('spriteName', { width: 250, height: 70 }, { x: -160, y: 196 }),
     image('spriteCar', { width: 410, height: 240 }, { x: -76, y: -26 }),
-    figure('figureSeller', 0.88, { x: 182, y: -226 }),
-    group('nodeWords', bubble('speech', [text('labelSeller', 'title')], { padding: { left: 18, right: 18, top: 9, bottom: 12 } }), { x: 86, y: 108 }),
+    figure('figureSeller', 0.88, { x: 162, y: -226 }),
+    spoken('labelSeller', 108),
     panel(
       [
         text('labelTrait', 'name', { width: 228, size: 19, lineHeight: 25, color: color.leafDark }),
