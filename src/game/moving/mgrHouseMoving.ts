@@ -5,7 +5,7 @@ import { isLetIn } from '@/world/work/mayWork';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { random, randomOne } from '@/zvframework/tools/random';
-import { listOf } from '@/zvframework/tools/shape';
+import { inShape, listOf } from '@/zvframework/tools/shape';
 import type { HouseMovingTaskRow } from './rows';
 
 /** How a piece wants to be carried. */
@@ -42,6 +42,16 @@ export interface HouseMovingTask {
   startTime: number;
   endTime: number;
 }
+const anOffer = (): HouseMovingTask => ({
+  taskType: HOUSE_MOVING_TASK_Type.othersLuanch,
+  taskId: 0,
+  taskState: HOUSE_MOVING_TASK_STATE.notReceived,
+  receivedWorkerIds: listOf(0),
+  duration: 0,
+  nextTaskCd: 0,
+  startTime: 0,
+  endTime: -1,
+});
 interface HouseMovingRecord {
   bUnlocked: boolean;
   curLevel: number;
@@ -83,9 +93,10 @@ export class mgrHouseMoving extends GameManager {
       failSecretSignalTime: 0,
       movedIds: listOf(0),
     });
-    const { curTaskInfo: task, curLevel } = record;
+    const { curTaskInfo, curLevel } = record;
+    const task = curTaskInfo && inShape(curTaskInfo, anOffer());
     record.curLevel = Math.max(1, Math.min(mgrHouseMoving.maxLevel, Math.floor(curLevel)));
-    if (task && !(cfg.get_house_moving_task_db(task.taskId) && Array.isArray(task.receivedWorkerIds))) record.curTaskInfo = null;
+    record.curTaskInfo = task && cfg.get_house_moving_task_db(task.taskId) ? task : null;
     mgrHouseMoving.record = record;
   }
   static saveRecord(): void {

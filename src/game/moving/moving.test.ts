@@ -152,6 +152,16 @@ describe('offers', () => {
     expect(await play.faults()).toEqual([]);
   });
 
+  it('come again when a save has lost how long the last one stood', async () => {
+    await begin();
+    manager().unlockHouseMoving();
+    manager().tryGenerateTask();
+    play.game.mgrGameTimer.setData('mgrHouseMoving', { bUnlocked: true, curTaskInfo: { ...task()!, taskState: 3, endTime: null, nextTaskCd: 'x' } });
+    manager().onLoad();
+    manager().tryGenerateTask();
+    expect(task()!.taskState).toBe(1);
+  });
+
   it('lapse, come again, and stop at nine in the evening', async () => {
     await begin({ hour: 19 });
     manager().tryGenerateTask();

@@ -3,7 +3,7 @@ import { Const } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability, random, randomGotArrayDatas } from '@/zvframework/tools/random';
-import { isPlain, listOf, mapOf } from '@/zvframework/tools/shape';
+import { inShape, listOf, mapOf } from '@/zvframework/tools/shape';
 import { layRails, type Railways, type Route } from './railways';
 import type { TravelerBigMsgRow, TravelerConfigRow, TravelerGoodsTypeRow } from './rows';
 
@@ -54,6 +54,7 @@ interface TravelerRecord {
   bOpenedTravelExplain: boolean;
   bOpenSpeedUp: boolean;
 }
+const aTrip = (): Trip => ({ lineStartPlaceId: 0, lineEndPlaceId: 0, lineProcess: 0, ways: listOf(0), lastRefreshTime: 0, moveDis: 0 });
 const silent = (): PlaceMsg => ({ msgId: 0, effects: [], bArrive: false, bHold: false, holdEndTime: 0, bTrue: false });
 
 /** The goods train: what is in it, where it runs, and what people say about prices. It runs by the game's clock, whatever the player does. */
@@ -86,9 +87,13 @@ export class mgrTraveler extends GameManager {
     for (const { id } of mgrTraveler.goodsTypes()) record.carriageInfos[id] ??= { goodsType: id, goodsArr: [] };
     if (!cfg.get_traveler_place_db(record.stayPlaceId)) record.stayPlaceId = HOME;
     for (const place of mgrTraveler.otherPlaces()) record.bigMsgInfo.placeInfos[place] ??= silent();
-    const { tripInfo: trip } = record;
-    const bRuns = isPlain(trip) && Array.isArray(trip.ways) && !!mgrTraveler.rails.place2End[trip.lineStartPlaceId]?.[trip.lineEndPlaceId];
-    if (!bRuns) record.tripInfo = null;
+    const trip = record.tripInfo && inShape(record.tripInfo, aTrip());
+    record.tripInfo = trip && mgrTraveler.isOnRails(trip) ? trip : null;
+  }
+  /** Tracks may have been laid anew since the train left, and saves may be damaged. */
+  private static isOnRails({ lineStartPlaceId: start, lineEndPlaceId: end, ways }: Trip): boolean {
+    const bJoined = (a: number, b: number) => !!mgrTraveler.rails.place2End[a]?.[b];
+    return bJoined(start, end) && ways.includes(end) && ways.slice(1).every((place, i) => bJoined(ways[i]!, place));
   }
   static saveRecord(): void {
     mgrTraveler.save(mgrTraveler.record);

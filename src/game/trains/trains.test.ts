@@ -55,6 +55,19 @@ it('turns round on the line when it is called back, for a new fare, and sells at
   expect(train().getCarriageGoodsValue(GREENS)).toBe(280);
 });
 
+it.each([
+  { what: 'a line that is not there', damage: { lineEndPlaceId: TOWER } },
+  { what: 'a way that leads nowhere', damage: { ways: [HOME, TILE, 99] } },
+  { what: 'no way at all', damage: { ways: 'x' } },
+])('stands where it was when the save knows $what', ({ damage }) => {
+  train().doAddCarriageGoods(GREENS, PEPPER, 10);
+  train().tryToPlace(TILE);
+  play.game.mgrGameTimer.setData('mgrTraveler_0', { tripInfo: { ...train().getTripInfo()!, ...damage } });
+  train().onLoad();
+  train().tryUpdate();
+  expect([train().isOnTripIng(), train().getStayPlaceId(), train().getTripLeftDis()]).toEqual([false, HOME, 0]);
+});
+
 it('runs on after the clock was set back', async () => {
   train().doAddCarriageGoods(GREENS, PEPPER, 100);
   train().tryToPlace(TILE);

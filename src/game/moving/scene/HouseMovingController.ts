@@ -88,7 +88,7 @@ export class HouseMovingController extends Component {
     return this.landItems;
   }
   deleteLandItem(index: number): void {
-    this.landItems.splice(index, 1);
+    if (index >= 0) this.landItems.splice(index, 1);
   }
 
   // ——— in the flat
