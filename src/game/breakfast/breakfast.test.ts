@@ -186,12 +186,23 @@ it('prices are those of the day, also for who plays on, and never without a numb
   expect(mgrBreakfast.getMaterialTodayPrice(999_999)).toBe(0);
 });
 
-it('a regular teaches his recipe once he has been served often enough, and tells it once', () => {
+it('a regular who has been served often enough teaches his recipe, once, to whoever taps on him', async () => {
   const { mgrBreakfast } = play.game;
   const GRANNY = 'p19';
   expect(mgrBreakfast.getTriggerStoryId(GRANNY)).toBe(0);
   for (let i = 0; i < 3; i++) mgrBreakfast.addServicedCustomerCount(GRANNY);
-  const story = mgrBreakfast.getTriggerStoryId(GRANNY);
-  mgrBreakfast.finishStory(GRANNY, story);
-  expect([story > 0, mgrBreakfast.isUnlockMenu(4), mgrBreakfast.getTriggerStoryId(GRANNY)]).toEqual([true, true, 0]);
+  await atWork();
+  Reflect.set(stall(), 'lastShowStoryCustomerTime', Number.NEGATIVE_INFINITY);
+  const comes = () => stall().customers[GRANNY]?.bInWaitingFood && stall().customers[GRANNY]?.nodeMark.active;
+  for (let time = 0; !comes(); time++) {
+    expect(time, 'she comes').toBeLessThan(200);
+    await play.live({ seconds: 1 });
+  }
+  const granny = stall().customers[GRANNY]!;
+  await play.tap(granny.nodeMark.toWorld());
+  await play.appears('vStoryDialog');
+  const { patienceLeft } = granny;
+  for (let i = 0; i < 30 && play.shows('vStoryDialog'); i++) await play.tap({ x: 512, y: 90 });
+  expect(granny.patienceLeft, 'she does not wait while she talks').toBeCloseTo(patienceLeft, 1);
+  expect([mgrBreakfast.isUnlockMenu(4), mgrBreakfast.getTriggerStoryId(GRANNY), stall().isInStory]).toEqual([true, 0, false]);
 });

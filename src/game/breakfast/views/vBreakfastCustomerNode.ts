@@ -84,6 +84,7 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     this.nodeFood1.active = false;
     this.nodeFood2.active = false;
     tween(this.nodeAnger).to(0.4, { scaleX: 1.1, scaleY: 1.1 }).to(0.4, { scaleX: 0.9, scaleY: 0.9 }).repeat().start();
+    tween(this.nodeMark).by(0.5, { y: 6 }, ease.sineInOut).by(0.5, { y: -6 }, ease.sineInOut).repeat().start();
     this.FSM.rgState(ST_APPROACH, this.inApproach, this.exeApproach, null, this);
     this.FSM.rgState(ST_GO_TO_FOOD_POS, this.inGoToFoodPos, null, null, this);
     this.FSM.rgState(ST_WAIT_FOOD, this.inWaitFood, this.exeWaitFood, null, this);
@@ -97,6 +98,8 @@ export class vBreakfastCustomerNode extends view<typeof prefab, BreakfastCustome
     if (this.panel.isInStory) return;
     this.FSM.update(Math.min(dt, 0.1));
     this.nodeMark.active = this.storyId > 0;
+    // Who has nothing to tell stands in nobody's way.
+    this.buttonClick.node.active = this.storyId > 0;
     const isWaiting = this.bInWaitingFood && this.needFoodItems.length > 0;
     this.nodeAnger.active = isWaiting && this.progressBar.progress < CROSS;
     this.nodeFood.active = isWaiting;

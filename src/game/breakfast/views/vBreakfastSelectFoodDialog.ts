@@ -47,7 +47,7 @@ export class vBreakfastSelectFoodDialog extends dialog<typeof prefab>() {
       .setTouchScrollEnabled(false)
       .setCells('vBreakfastFoodItem', (item: vBreakfastFoodItem, foodId: number) => {
         item.context.fOnclick = (id, kind) => this.chooseFood(id, kind);
-        item.context.fOnLocked = () => this.keeper.say('这手艺在熟客那儿。谁头上冒话泡，点他一下。', 'talk');
+        item.context.fOnLocked = () => this.keeper.say('这手艺在熟客那儿。谁头上冒蓝泡泡，点他一下。', 'talk');
         item.fillData(foodId, this.selectedFoodInfo, this.priceIncrease);
       })
       .setDatas(ids.map(({ id }) => id));
