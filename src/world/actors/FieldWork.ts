@@ -75,7 +75,9 @@ export class FieldWork {
     game.mgrFarmWorker.watchWorker(this.id);
   }
   updateLazy(): void {
-    if (this.asleep) this.asleep.active = game.mgrFarmWorker.isWorkerWorking(this.id) && game.mgrFarmWorker.isWorkerLazy(this.id);
+    const { mgrFarmWorker: hands } = game;
+    const bSpokenTo = this.actor.database?.getData('bTalking') === true;
+    if (this.asleep) this.asleep.active = hands.isWorkerWorking(this.id) && hands.isWorkerLazy(this.id) && !bSpokenTo;
     this.words.updateDialogue();
   }
 

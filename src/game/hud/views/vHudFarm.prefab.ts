@@ -89,7 +89,7 @@ export default area({ width: 1024, height: 576 }, [
       operate('buttonDisinsection', '除虫', icon('insecticide', 38, up)),
       operate('buttonExtract', '提取', icon('test-tube', 38, up)),
       operate('buttonHybridization', '杂交', image('spriteGeneNameIcon', 38, up)),
-      operate('buttonHarvest', '收获', icon('basket', 38, up)),
+      operate('buttonHarvest', '收获', image('spriteHarvest', 38, up)),
     ]),
     { x: 334, y: -232, anchor: 'LRB' },
   ),
