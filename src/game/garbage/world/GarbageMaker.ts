@@ -6,6 +6,7 @@ import { picture } from '@/kit/build';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { PassingWords } from '@/world/actors/PassingWords';
 import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
+import { DelayAction } from '@/world/behaviour/actions/DelayAction';
 import { ListenAction } from '@/world/behaviour/actions/ListenAction';
 import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
 import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
@@ -46,7 +47,8 @@ class GarbageMaker extends NPCBase {
     this.interactiveName = this.row.npcTag;
     this.opacity = 0;
     const saved = game.mgrGame.getPedestrainInfo(this.id);
-    const { x, y } = saved ? { x: saved.posX, y: saved.posY } : this.corner(0);
+    const last = saved && { x: saved.posX, y: saved.posY };
+    const { x, y } = last && game.mgrGame.isWalkable(last) ? last : this.corner(0);
     this.x = x;
     this.y = y;
   }
@@ -66,7 +68,13 @@ class GarbageMaker extends NPCBase {
       new BTSequence(new BTPreconditionFun(() => this.mayThrow())),
       [new CustomBTAction(this.throwSomething, this.fall, null, this)],
       new BTSequence(),
-      [new CallbackAction(() => this.database!.setData('target', this.nextCorner())), new PathFindingAction(this)],
+      [
+        new CallbackAction(() => this.database!.setData('target', this.nextCorner())),
+        new PathFindingAction(this),
+        new CallbackAction(() => this.playIdleAnim()),
+        // It is heavy, and where no way leads nobody looks for one in each frame.
+        new DelayAction(0.5, 2),
+      ],
     ]);
   }
 
