@@ -12,6 +12,7 @@ import { TapMarker } from '@/world/stage/TapMarker';
 import { ROLE_SKIN } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
@@ -124,7 +125,7 @@ export class vSecurityParkingAccidentDealDialog extends dialog<typeof prefab, { 
     accident.time = 0;
     this.nodeBtns.active = false;
     this.role = this.stand(game.mgrGameRole.figure, this.nodeSelf, -1);
-    this.role.figure.show(this.role.id, 'baoan_idle', ROLE_SKIN.SECURITY);
+    this.gesture('baoan_idle');
     this.playerLeft = this.stand(driverOf(accident.car1), this.nodePlayerLeft, -1);
     this.playerRight = this.stand(driverOf(accident.car2), this.nodePlayerRight, 1);
     for (const [{ carId }, x] of [
@@ -266,6 +267,9 @@ export class vSecurityParkingAccidentDealDialog extends dialog<typeof prefab, { 
 
   // ——— the guard
 
+  private gesture(name: string): void {
+    this.role.figure.show(this.role.id, name, ROLE_SKIN.SECURITY);
+  }
   private offer(left: string, right: string): void {
     this.nodeBtns.active = true;
     this.labelLeftButton.string = left;
@@ -288,12 +292,13 @@ export class vSecurityParkingAccidentDealDialog extends dialog<typeof prefab, { 
     this.nodeBtns.active = false;
     const { says, gesture } = ways[reaction];
     this.role.speaking.say(randomOne(says)!, GESTURE);
-    this.role.figure.show(this.role.id, gesture, ROLE_SKIN.SECURITY);
+    this.gesture(gesture);
+    // Also when they were quick to make up.
+    Timer.callLater(GESTURE, () => this.gesture('baoan_idle'), this);
     this.begin(bFight ? 'FIGHTING_STAGE2' : 'QUARRELING_STAGE2');
   }
   /** They answer. One friendly word is enough. */
   private answer(end: State): void {
-    if (this.curTime >= GESTURE) this.role.figure.show(this.role.id, 'baoan_idle', ROLE_SKIN.SECURITY);
     const { good, bad, bRude } = ways[this.reaction!];
     if (this.isDue()) {
       const speaker = randomOne(this.drivers)!;
