@@ -40,7 +40,7 @@ export class mgrCarModification extends GameManager {
   /** Each rebuilt one, and one entry for all new ones of a model. */
   static getAllModifiedCars(): ItemStack[] {
     const cars: ItemStack[] = [];
-    for (const stack of game.mgrBag.getAllItems([Item.ITEM_FLAG_CAR], false)) {
+    for (const stack of structuredClone(game.mgrBag.getAllItems([Item.ITEM_FLAG_CAR], false))) {
       const same = cars.find((car) => isAlike(car, stack));
       if (same) same.amount += stack.amount;
       else cars.push(stack);

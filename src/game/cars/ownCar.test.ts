@@ -158,6 +158,15 @@ it('glides past a car that somebody has left in the road', async () => {
   };
   expect(await goes(10)).toBeLessThan(-80);
   expect(await goes(60)).toBeGreaterThan(150);
+
+  // By itself it goes round it.
+  const { y } = cars().findNearlyStopPoint(left.x, left.y)!.targetP;
+  car().setPosition(left.x - 400, y);
+  Reflect.set(car(), 'way', [{ x: left.x + 400, y }]);
+  cars().curAutoDriveTarget = 1;
+  await play.until('beside it', () => car().x > left.x, 3);
+  expect(car().y - left.y).toBeGreaterThan(48);
+  await play.until('the end of the way', () => cars().curAutoDriveTarget === null, 3);
 });
 
 it('takes at most half a millisecond a frame for twenty of them', async () => {

@@ -15,7 +15,7 @@ import { CAR_STATE, type CarState } from '../mgrCar';
 import { CarLook } from '../own/CarLook';
 import { ComCarController } from '../own/ComCarController';
 import type { CarRow } from '../own/carRows';
-import { rollBetweenWalls } from '../own/carWalls';
+import { rollBetweenWalls, swerve } from '../own/carWalls';
 import { leanToRoad } from '../own/kerbs';
 import { OWN_CARS } from '../own/ownCars';
 import { isAtWork } from '../own/whyNoCar';
@@ -222,6 +222,7 @@ export class CarBase extends Actor {
   private follow(dt: number): void {
     const at = { ...this.position };
     followWay(at, this.way, this.moveSpeed, dt);
+    swerve(at, dt);
     this.x = at.x;
     this.y = at.y;
   }
