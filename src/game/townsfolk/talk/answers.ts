@@ -6,6 +6,9 @@ import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 
+/** Stories of those whom the patrol sends home, by their numbers. */
+const GOES = 303_006_000;
+
 /** What can be chosen in a talk. */
 export interface TalkOption extends ExtraOption {
   callback(stage: StoryStage | null): void;
@@ -39,10 +42,12 @@ export function getOptions(actor: Speaker, optionIds: readonly number[]): TalkOp
     }
   }
   options.push(...game.mgrDelivery.getTalkOptions(tag), ...game.mgrPlot.getTaskOptions(tag));
-  if (game.mgrGame.getNpcFeedbackConfig(tag)?.bCanPunish && game.mgrSecurityGuard.isWorking()) {
+  const person = game.mgrGame.getNpcFeedbackConfig(tag);
+  if (person?.bCanPunish && game.mgrSecurityGuard.isWorking()) {
     const punish = () => {
       game.mgrGame.setNpcPunished(tag);
       game.mgrSecurityGuard.finishWarnTanfan();
+      if (cfg.get_story_db(GOES + person.id)) game.GameProxy.playStory(GOES + person.id, '', null, null, tag);
     };
     options.push({ content: '违规惩罚', bTask: true, callback: punish });
   }
