@@ -90,10 +90,10 @@ export const instruments: Record<Instrument, Sound> = {
   },
   pad: {
     rings: 1.6,
-    make: () => (time, turn, length) => {
-      const drift = 0.0018 * time;
-      const wave = (by: number) => sine(turn * (1 + by)) + 0.28 * sine(2 * turn * (1 - by)) + 0.1 * sine(3 * turn);
-      return 0.5 * held(time, length, 0.5, 1.4) * (wave(0.0012) + wave(-0.0011)) * (1 + 0.08 * sine(0.4 * time + drift));
+    make: () => {
+      const wave = (turn: number, by: number) => sine(turn * (1 + by)) + 0.28 * sine(2 * turn * (1 - by)) + 0.1 * sine(3 * turn);
+      return (time, turn, length) =>
+        0.5 * held(time, length, 0.5, 1.4) * (wave(turn, 0.0012) + wave(turn, -0.0011)) * (1 + 0.08 * sine(0.4 * time + 0.0018 * time));
     },
   },
   wood: {

@@ -4,18 +4,25 @@ import { LOOP_LEAD } from '@/engine/audio/audioClip';
 import { RATE } from './instruments';
 import { renderSound } from './render';
 
+/** One for all sounds: making it takes longer than most of them. */
+const encoder = await createMp3Encoder();
+
 /** Plays a recipe and packs it as MP3, which every browser takes. */
 export default async function playSound(recipe: SoundRecipe): Promise<{ mp3: Uint8Array; seconds: number }> {
   const samples = renderSound(recipe);
-  return { mp3: await encode(samples, recipe), seconds: samples.length / RATE };
+  return { mp3: encode(samples, recipe), seconds: samples.length / RATE };
 }
 
-async function encode(samples: Float32Array, { loop }: SoundRecipe): Promise<Uint8Array> {
-  const encoder = await createMp3Encoder();
+function encode(samples: Float32Array, { loop }: SoundRecipe): Uint8Array {
   encoder.configure({ sampleRate: RATE, channels: 1, vbrQuality: loop ? 6 : 5 });
   // Encoders add a breath of silence at both ends. A loop is played from a little later on, and what lies beyond its ends is itself.
   const lead = Math.round(LOOP_LEAD * RATE);
-  const whole = loop ? Float32Array.from([...samples.subarray(samples.length - lead), ...samples, ...samples.subarray(0, lead)]) : samples;
+  const whole = new Float32Array(samples.length + (loop ? 2 * lead : 0));
+  whole.set(samples, loop ? lead : 0);
+  if (loop) {
+    whole.set(samples.subarray(samples.length - lead));
+    whole.set(samples.subarray(0, lead), lead + samples.length);
+  }
   const parts = [encoder.encode([whole]).slice(), encoder.finalize().slice()];
   return Buffer.concat(parts);
 }
