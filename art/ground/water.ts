@@ -19,6 +19,18 @@ const boxAround = (points: readonly Point[], more: number): Box => {
 };
 const drawn = (points: readonly Point[]): string => `M${points.map(({ x, y }) => `${x} ${-y}`).join('L')}`;
 
+const STEP = 150;
+/** The same line in short steps: a picture then gets only what lies near it. */
+const inSteps = (line: readonly Point[]): Point[] =>
+  line.flatMap((from, i) => {
+    const to = line[i + 1] ?? from;
+    const steps = Math.max(1, Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / STEP));
+    return Array.from({ length: steps }, (_, k) => ({
+      x: from.x + ((to.x - from.x) * k) / steps,
+      y: from.y + ((to.y - from.y) * k) / steps,
+    }));
+  });
+
 /** The outline without the parts where one water flows into another. */
 const shores: Point[][] = waters.flatMap((outline, own) => {
   const pieces: Point[][] = [];
@@ -32,7 +44,7 @@ const shores: Point[][] = waters.flatMap((outline, own) => {
       piece = [];
     } else piece = piece.length > 0 ? [...piece, to] : [from, to];
   }
-  return piece.length > 0 ? [...pieces, piece] : pieces;
+  return (piece.length > 0 ? [...pieces, piece] : pieces).map(inSteps);
 });
 
 const along = (canvas: GroundCanvas, color: string, width: number, more = ''): void => {
