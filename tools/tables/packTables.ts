@@ -1,5 +1,5 @@
 import type { TableSet } from '@/cfg';
-import { compress } from '@/zvframework/record/compress';
+import { packText } from '@/zvframework/record/compress';
 import type { AssetOutput } from '../assetOutput';
 import { checkHomes } from './checkTables';
 import { ASSETS, gather, OF_TITLE, readTables } from './readTables';
@@ -10,7 +10,7 @@ export async function packTables(out: AssetOutput): Promise<void> {
   // A row that takes the place of another would be lost without a word; all other complaints can wait for the tests.
   const lost = checkHomes(sources);
   if (lost.length > 0) throw new Error(lost.join('\n'));
-  const pack = (asset: string, tables: TableSet) => out.file(asset, 'text', compress(JSON.stringify(tables)));
+  const pack = (asset: string, tables: TableSet) => out.file(asset, 'text', packText(JSON.stringify(tables), 9));
   for (const [asset, homes] of Object.entries(ASSETS)) pack(asset, gather(sources, homes));
   pack(
     'cfg/title',

@@ -7,7 +7,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Manager } from '@/zvframework/Manager';
 import type { Preload } from '@/zvframework/mgrDirector';
-import { decompress } from '@/zvframework/record/compress';
+import { unpackText } from '@/zvframework/record/compress';
 import { roleManagers } from '@/zvframework/roleManagers';
 import { slot } from '@/zvframework/slot';
 import { TimeVersion } from '@/zvframework/TimeVersion';
@@ -40,7 +40,7 @@ const forLife: readonly Preload[] = [
 /** Tables lie packed in a text. */
 function readTables(path: string): TableSet {
   const text = assets.cached(path, ASSET.text)?.data as string | undefined;
-  return text ? (JSON.parse(decompress(text)) as TableSet) : {};
+  return text ? (JSON.parse(unpackText(text)) as TableSet) : {};
 }
 
 /** The two role slots: which one is current, its tables and its managers. */
