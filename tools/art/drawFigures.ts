@@ -11,5 +11,5 @@ export async function drawFigures(out: AssetOutput): Promise<void> {
   const made = makeFigures();
   for (const { figures } of made) for (const [name, data] of Object.entries(figures)) out.file(`spine/${name}`, 'skeleton', JSON.stringify(data));
   const sheets = made.flatMap(({ sheets }) => sheets);
-  await Promise.all(sheets.map(({ name, drawings, scale, quality }) => packSheet(out, name, drawings, scale, quality)));
+  await Promise.all(sheets.map(({ name, drawings, scale, quality, effort }) => packSheet(out, name, drawings, scale, quality, effort)));
 }

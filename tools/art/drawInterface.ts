@@ -21,8 +21,8 @@ export async function drawInterface(out: AssetOutput): Promise<void> {
   const { groundNight, ...title } = titleDrawings;
   await Promise.all([
     packSheet(out, 'things', icons.things, 1.5),
-    packSheet(out, 'icons', icons.interface, 1.5),
-    packSheet(out, 'ui', { ...interfaceParts, '2d/ui/_common/singleColor': skins.pixel!, ...earlyPictures }),
+    packSheet(out, 'icons', icons.interface, 1.5, undefined, 5),
+    packSheet(out, 'ui', { ...interfaceParts, '2d/ui/_common/singleColor': skins.pixel!, ...earlyPictures }, 2, undefined, 5),
     packSheet(out, 'named', latePictures, 1.5, 92),
     packSheet(out, 'title', under('scene/title', title), 1.5, 85),
     packSheet(out, 'title-night', under('scene/title', { groundNight }), 1.5, 85),

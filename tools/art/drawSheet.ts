@@ -1,6 +1,6 @@
-import { renderAsync } from '@resvg/resvg-js';
+import { Resvg } from '@resvg/resvg-js';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
-import sharp, { type OverlayOptions } from 'sharp';
+import sharp from 'sharp';
 import { outlineText } from '#art/gen/outline';
 import type { Drawing } from '#art/picture';
 import type { PictureEntry } from '@/engine/assetManifest';
@@ -9,11 +9,16 @@ import type { PictureEntry } from '@/engine/assetManifest';
 const SHEET = 2000;
 const GAP = 2;
 
-interface Drawn {
-  pixels: Buffer;
+/** What is visible of a drawing, in pixels. */
+interface Cut {
+  /** Of the rendered picture, row by row: colours multiplied with their alpha. */
+  pixels: Uint32Array;
+  row: number;
+  /** Of the upper left corner in `pixels`. */
+  start: number;
   width: number;
   height: number;
-  /** Of the cut picture inside the whole one, in pixels. */
+  /** Of the upper left corner in the whole drawing. */
   left: number;
   top: number;
 }
@@ -32,6 +37,7 @@ export default async function drawSheet(
   drawings: Record<string, Drawing>,
   scale: number,
   quality: number | undefined,
+  effort: number,
 ): Promise<DrawnSheet[]> {
   const packer = new MaxRectsPacker(SHEET, SHEET, GAP, { smart: true, pot: false, square: false, allowRotation: false });
   // What looks the same is drawn once, whatever it is called.
@@ -42,101 +48,127 @@ export default async function drawSheet(
     if (paths) paths.push(path);
     else known.set(look, [path]);
   }
-  const all = await together([...known.values()], async (paths) => {
+  for (const paths of known.values()) {
     const drawing = drawings[paths[0]!]!;
-    return { paths, drawing, drawn: await draw(paths[0]!, drawing, scale) };
-  });
-  for (const one of all) packer.add(one.drawn.width, one.drawn.height, one);
+    const cut = draw(paths[0]!, drawing, scale);
+    packer.add(cut.width, cut.height, { paths, drawing, cut });
+  }
   const sheets: DrawnSheet[] = [];
   for (const [i, bin] of packer.bins.entries()) {
     const sheet = packer.bins.length > 1 ? `${name}-${i + 1}` : name;
     const pictures: DrawnSheet['pictures'] = {};
-    const layers: OverlayOptions[] = [];
+    const pixels = new Uint32Array(bin.width * bin.height);
     for (const rect of bin.rects) {
-      const { paths, drawing, drawn } = rect.data as { paths: string[]; drawing: Drawing; drawn: Drawn };
-      layers.push({ input: drawn.pixels, raw: { width: drawn.width, height: drawn.height, channels: 4 }, left: rect.x, top: rect.y });
+      const { paths, drawing, cut } = rect.data as { paths: string[]; drawing: Drawing; cut: Cut };
+      lay(cut, pixels, rect.y * bin.width + rect.x, bin.width);
       const bleed = drawing.bleed ?? [0, 0, 0, 0];
-      const whole = drawn.width === (drawing.width + bleed[0] + bleed[2]) * scale && drawn.height === (drawing.height + bleed[1] + bleed[3]) * scale;
+      const whole = cut.width === (drawing.width + bleed[0] + bleed[2]) * scale && cut.height === (drawing.height + bleed[1] + bleed[3]) * scale;
       const picture: Omit<PictureEntry, 'sheet'> = {
-        at: [rect.x, rect.y, drawn.width, drawn.height],
+        at: [rect.x, rect.y, cut.width, cut.height],
         size: [drawing.width, drawing.height],
-        ...(!whole && { offset: [drawn.left / scale, drawn.top / scale] as [number, number] }),
+        ...(!whole && { offset: [hundredths(cut.left / scale), hundredths(cut.top / scale)] as [number, number] }),
         ...(drawing.slice && { slice: drawing.slice }),
         ...(drawing.bleed && { bleed: drawing.bleed }),
       };
       for (const path of paths) pictures[path] = picture;
     }
-    const canvas = sharp({ create: { width: bin.width, height: bin.height, channels: 4, background: { r: 0, g: 0, b: 0, alpha: 0 } } });
-    const image = await canvas
-      .composite(layers)
-      .webp(quality ? { quality, alphaQuality: 95, effort: 4 } : { lossless: true, effort: 4 })
+    const image = await sharp(new Uint8Array(pixels.buffer), { raw: { width: bin.width, height: bin.height, channels: 4 } })
+      .webp(quality ? { quality, alphaQuality: 95, effort } : { lossless: true, effort })
       .toBuffer();
     sheets.push({ name: sheet, width: bin.width, height: bin.height, image, pictures });
   }
   return sheets;
 }
 
-/** Drawings at work at the same time. */
-const HANDS = 8;
-/** Does something with each of a list, several at a time; the answers keep the order of the list. */
-async function together<T, R>(list: readonly T[], work: (one: T) => Promise<R>): Promise<R[]> {
-  const done: R[] = [];
-  let next = 0;
-  const hand = async (): Promise<void> => {
-    while (next < list.length) {
-      const at = next++;
-      done[at] = await work(list[at]!);
-    }
-  };
-  await Promise.all(Array.from({ length: HANDS }, hand));
-  return done;
-}
+const ALPHA = 24;
+const hundredths = (value: number): number => Math.round(value * 100) / 100;
+/** Left, top, width, height. */
+type Room = readonly [number, number, number, number];
 
-/** A nine-slice keeps its empty border, everything else is cut to what is drawn. */
-async function draw(path: string, { width, height, svg, bleed = [0, 0, 0, 0], slice }: Drawing, scale: number): Promise<Drawn> {
+/** Renders what is visible of a drawing. A nine-slice keeps its empty border. */
+function draw(path: string, { width, height, svg, bleed = [0, 0, 0, 0], slice }: Drawing, scale: number): Cut {
   const [left, top, right, bottom] = bleed;
-  const box = [-left, -top, width + left + right, height + top + bottom];
+  const box: Room = [-left, -top, width + left + right, height + top + bottom];
   const text = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box.join(' ')}" width="${box[2]}" height="${box[3]}">${svg.includes('<text') ? outlineText(svg) : svg}</svg>`;
-  let image: { width: number; height: number; pixels: Buffer };
   try {
-    const rendered = await renderAsync(text, { fitTo: { mode: 'zoom', value: scale }, font: { loadSystemFonts: false } });
-    image = { width: rendered.width, height: rendered.height, pixels: straight(rendered.pixels) };
+    const drawn = new Resvg(text, { fitTo: { mode: 'zoom', value: scale }, font: { loadSystemFonts: false } });
+    const corner = slice ? { left: 0, top: 0 } : crop(drawn, box, scale);
+    const image = drawn.render();
+    const { buffer, byteOffset } = image.pixels;
+    const whole = { pixels: new Uint32Array(buffer, byteOffset, image.width * image.height), row: image.width, start: 0 };
+    const cut = { ...whole, width: image.width, height: image.height, ...corner };
+    return slice ? cut : trim(cut);
   } catch (error) {
     throw new Error(`${path} can't be drawn: ${String(error)}`);
   }
-  if (slice) return { ...image, left: 0, top: 0 };
-  return cut(path, image);
 }
 
-/** Colours come multiplied with their alpha; sheets hold them plain. */
-function straight(pixels: Buffer): Buffer {
-  const plain = Buffer.from(pixels);
-  for (let i = 0; i < plain.length; i += 4) {
-    const alpha = plain[i + 3]!;
-    if (alpha === 0 || alpha === 255) continue;
-    for (let c = 0; c < 3; c++) plain[i + c] = Math.min(255, Math.round((plain[i + c]! * 255) / alpha));
-  }
-  return plain;
+/**
+ * Many drawings fill a small part of their room: only that part gets rendered, with a rim, since outlines are measured roughly. Answers
+ * its corner. What goes beyond its room is cut off there, and needs all of it.
+ */
+function crop(drawn: Resvg, [boxLeft, boxTop, boxWidth, boxHeight]: Room, scale: number): { left: number; top: number } {
+  const part = drawn.getBBox();
+  if (!part) throw new Error('it is empty');
+  const [x, y] = [part.x - boxLeft, part.y - boxTop];
+  if (x < 0 || y < 0 || x + part.width > boxWidth || y + part.height > boxHeight) return { left: 0, top: 0 };
+  const [left, right] = span(x, part.width, boxWidth, scale);
+  const [top, bottom] = span(y, part.height, boxHeight, scale);
+  part.x = boxLeft + left / scale;
+  part.y = boxTop + top / scale;
+  part.width = (right - left) / scale;
+  part.height = (bottom - top) / scale;
+  drawn.cropByBBox(part);
+  return { left, top };
 }
 
-function cut(path: string, { width, height, pixels }: { width: number; height: number; pixels: Buffer }): Drawn {
+const RIM = 2;
+/** The pixels that a part of `length` units from `start` on may touch. */
+const span = (start: number, length: number, most: number, scale: number): [number, number] => [
+  Math.max(0, Math.floor(start * scale) - RIM),
+  Math.min(Math.ceil(most * scale), Math.ceil((start + length) * scale) + RIM),
+];
+
+/** Takes away the empty rows and columns at the edges. */
+function trim(cut: Cut): Cut {
+  const { pixels, row, width, height } = cut;
   let [left, top, right, bottom] = [width, height, -1, -1];
   for (let y = 0; y < height; y++) {
+    const start = y * row;
+    let x = 0;
+    while (x < width && pixels[start + x]! >>> ALPHA === 0) x++;
+    if (x === width) continue;
+    if (x < left) left = x;
+    if (top > y) top = y;
+    bottom = y;
+    x = width - 1;
+    while (x > right && pixels[start + x]! >>> ALPHA === 0) x--;
+    if (x > right) right = x;
+  }
+  if (right < 0) throw new Error('it is empty');
+  return {
+    ...cut,
+    start: top * row + left,
+    width: right - left + 1,
+    height: bottom - top + 1,
+    left: cut.left + left,
+    top: cut.top + top,
+  };
+}
+
+/** Puts a picture into a sheet, which holds its colours plain. */
+function lay({ pixels, row, start, width, height }: Cut, sheet: Uint32Array, at: number, sheetRow: number): void {
+  for (let y = 0; y < height; y++) {
     for (let x = 0; x < width; x++) {
-      if (pixels[(y * width + x) * 4 + 3] === 0) continue;
-      if (x < left) left = x;
-      if (x > right) right = x;
-      if (y < top) top = y;
-      bottom = y;
+      const pixel = pixels[start + y * row + x]!;
+      const alpha = pixel >>> ALPHA;
+      if (alpha === 0) continue;
+      sheet[at + y * sheetRow + x] = alpha === 255 ? pixel : plain(pixel, alpha);
     }
   }
-  if (right < 0) throw new Error(`${path} is empty`);
-  const cutWidth = right - left + 1;
-  const cutHeight = bottom - top + 1;
-  const kept = Buffer.alloc(cutWidth * cutHeight * 4);
-  for (let y = 0; y < cutHeight; y++) {
-    const from = ((y + top) * width + left) * 4;
-    pixels.copy(kept, y * cutWidth * 4, from, from + cutWidth * 4);
-  }
-  return { pixels: kept, width: cutWidth, height: cutHeight, left, top };
 }
+
+/** A colour without its alpha multiplied into it. */
+const plain = (pixel: number, alpha: number): number =>
+  (alpha << ALPHA) | (part(pixel >>> 16, alpha) << 16) | (part(pixel >>> 8, alpha) << 8) | part(pixel, alpha);
+const part = (colour: number, alpha: number): number => Math.min(255, Math.round(((colour & 255) * 255) / alpha));

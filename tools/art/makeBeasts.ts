@@ -64,11 +64,14 @@ function figure(name: string, beast: Beast): SkeletonData {
 
 /** Pets, the animals of farm and ranch, and strays. */
 export function makeBeasts(): Drawn {
-  const drawings: Record<string, Drawing> = Object.fromEntries(Object.entries(moodThings).map(([name, svg]) => [`animals/${name}`, around(svg)]));
+  const drawn = (folder: string, parts: Record<string, string>): Record<string, Drawing> =>
+    Object.fromEntries(Object.entries(parts).map(([name, svg]) => [`${folder}/${name}`, around(svg)]));
+  // Few kinds are seen at a time: each has a sheet of its own.
+  const sheets = [{ name: 'animals', drawings: drawn('animals', moodThings), scale: 0.8 }];
   const figures: Record<string, SkeletonData | SkeletonLook> = {};
   for (const [name, beast] of Object.entries(beasts)) {
-    for (const [part, svg] of Object.entries(drawBeast(beast))) drawings[`animals/${name}/${part}`] = around(svg);
+    sheets.push({ name: `animals/${name}`, drawings: drawn(`animals/${name}`, drawBeast(beast)), scale: 0.8 });
     figures[name] = figure(name, beast);
   }
-  return { sheets: [{ name: 'animals', drawings, scale: 0.8 }], figures };
+  return { sheets, figures };
 }

@@ -17,6 +17,7 @@ const RESIDENT_SCALE = 1;
 const PORTRAIT = { width: 200, height: 230 };
 
 const players = ['role', 'role2'];
+const PASSER = /^p\d/;
 
 /** Both players in everything that they can wear. */
 function dress(): { pictures: Record<string, Drawing>; skins: Record<string, Record<string, string>> } {
@@ -63,6 +64,7 @@ export interface Sheet {
   drawings: Record<string, Drawing>;
   scale: number;
   quality?: number;
+  effort?: number;
 }
 
 /** Pictures, and the figures that put them together, by the names under which `spine/…` knows them. */
@@ -78,12 +80,18 @@ export function makePeople(): Drawn {
   const residents = Object.entries(residentLooks);
   const passengers = Object.entries(passengerLooks);
   const dressed = dress();
+  const passers = townsfolk.filter(([name]) => PASSER.test(name));
+  const neighbours = townsfolk.filter(([name]) => !PASSER.test(name));
+  const onMap = (who: typeof townsfolk): Record<string, Drawing> => Object.assign({}, ...who.map(([name, look]) => figure(name, look)));
   const sheets: Sheet[] = [
-    { name: 'people', drawings: Object.assign({}, ...townsfolk.map(([name, look]) => figure(name, look))), scale: MAP_SCALE },
+    // Passers-by come in crowds. Everybody else is fetched when he comes near: a first walk meets a dozen of them.
+    { name: 'people/passers', drawings: onMap(passers), scale: MAP_SCALE, effort: 5 },
+    ...neighbours.map((one) => ({ name: `people/${one[0]}`, drawings: onMap([one]), scale: MAP_SCALE, effort: 5 })),
     {
       name: 'players',
       drawings: Object.assign(shared(), ...players.flatMap((role) => [figure(role, cast[role]!), flatHair(role, cast[role]!)])),
       scale: PLAYER_SCALE,
+      effort: 5,
     },
     { name: 'wardrobe', drawings: dressed.pictures, scale: PLAYER_SCALE },
     {
@@ -97,7 +105,7 @@ export function makePeople(): Drawn {
     { name: 'faces', drawings: faces(townsfolk.map(([name]) => name)), scale: 1, quality: 86 },
     // Each has a sheet of his own: few of them speak on one day. Passers-by have one thing to say, and one face for it.
     ...[...everybody, ...residents, ...passengers].map(([name, look]) => {
-      const faces: readonly Face[] = name in residentLooks || /^p\d/.test(name) ? ['talk'] : name in passengerLooks ? PASSENGER_FACES : portraitFaces;
+      const faces: readonly Face[] = name in residentLooks || PASSER.test(name) ? ['talk'] : name in passengerLooks ? PASSENGER_FACES : portraitFaces;
       return {
         name: `portraits/${name}`,
         drawings: { ...portraits(name, look, faces), [`portrait/${name}/hands`]: handsOn(look) },

@@ -8,10 +8,18 @@ const LARGEST = 16e6;
 
 /**
  * Draws pictures at `scale` pixels a design unit and packs them into as few sheets as they need. Large pictures take a `quality`: they
- * lose nothing that one sees, and most of their weight.
+ * lose nothing that one sees, and most of their weight. More `effort` takes longer and saves up to a half:
+ * for what everybody fetches before his first step, 4 with a quality and 5 without.
  */
-export async function packSheet(out: AssetOutput, name: string, drawings: Record<string, Drawing>, scale = 2, quality?: number): Promise<void> {
-  const sheets = await make<typeof drawSheet>(new URL('./drawSheet.ts', import.meta.url), name, drawings, scale, quality);
+export async function packSheet(
+  out: AssetOutput,
+  name: string,
+  drawings: Record<string, Drawing>,
+  scale = 2,
+  quality?: number,
+  effort = quality ? 3 : 0,
+): Promise<void> {
+  const sheets = await make<typeof drawSheet>(new URL('./drawSheet.ts', import.meta.url), name, drawings, scale, quality, effort);
   for (const { name: sheet, image, width, height, pictures } of sheets) {
     if (4 * width * height > LARGEST) throw new Error(`the sheet ${sheet} takes more than 16 MB: draw its largest picture in parts`);
     out.sheet(sheet, image, { width, height, scale }, pictures);

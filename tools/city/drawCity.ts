@@ -22,7 +22,7 @@ export async function drawCity(out: AssetOutput): Promise<void> {
   out.file('cfg/navigationMeshData1', 'json', JSON.stringify(buildMesh(), rounded));
   out.file('cfg/prefabJsons1', 'json', JSON.stringify(plan.elements));
   out.file('cfg/outlines1', 'json', JSON.stringify(buildOutlines()));
-  await Promise.all([drawSmallMap(out), packSheet(out, 'street', onMap(street), 1.5, 90), ...drawPlaces(out), drawGround(out)]);
+  await Promise.all([drawSmallMap(out), packSheet(out, 'street', onMap(street), 1.5, 90, 4), ...drawPlaces(out), drawGround(out)]);
 }
 
 /** A sheet for each district, and one with what shines there at night. */

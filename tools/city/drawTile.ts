@@ -1,11 +1,11 @@
-import { renderAsync } from '@resvg/resvg-js';
+import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 
 /** One picture of the ground. */
 export default async function drawTile(svg: string): Promise<Uint8Array> {
-  const { pixels, width, height } = await renderAsync(svg, { font: { loadSystemFonts: false } });
+  const { pixels, width, height } = new Resvg(svg, { font: { loadSystemFonts: false } }).render();
   return sharp(pixels, { raw: { width, height, channels: 4 } })
     .removeAlpha()
-    .webp({ quality: 86, effort: 4, smartSubsample: true })
+    .webp({ quality: 88, effort: 3 })
     .toBuffer();
 }

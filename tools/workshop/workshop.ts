@@ -17,6 +17,8 @@ export interface Job {
 export type Answer = string | null;
 
 interface Order extends Job {
+  /** How much there is to read, and so, roughly, to do. */
+  weight: number;
   done(answer: Answer): void;
 }
 
@@ -24,8 +26,11 @@ const waiting: Order[] = [];
 const idle: ChildProcess[] = [];
 const hands = new Set<ChildProcess>();
 
+/** A hand has one core, and keeps the memory of one picture for the next: asking for it anew takes as long as drawing. */
+const oneCore = { VIPS_CONCURRENCY: '1', MALLOC_ARENA_MAX: '1', MALLOC_MMAP_THRESHOLD_: `${2 ** 32}`, MALLOC_TRIM_THRESHOLD_: `${2 ** 32}` };
+
 function hire(): ChildProcess {
-  const hand = fork(fileURLToPath(new URL('./hand.ts', import.meta.url)), { serialization: 'advanced' });
+  const hand = fork(fileURLToPath(new URL('./hand.ts', import.meta.url)), { serialization: 'advanced', env: { ...process.env, ...oneCore } });
   hands.add(hand);
   return hand;
 }
@@ -34,7 +39,9 @@ function handOut(): void {
   while (waiting.length > 0) {
     const hand = idle.pop() ?? (hands.size < availableParallelism() ? hire() : null);
     if (!hand) return;
-    const { done, ...job } = waiting.shift()!;
+    // Long jobs first: one that begins last keeps everybody waiting.
+    const longest = waiting.reduce((best, { weight }, i) => (weight > waiting[best]!.weight ? i : best), 0);
+    const [{ done, weight: _, ...job }] = waiting.splice(longest, 1) as [Order];
     const ended = () => done('the process that made it has ended');
     hand.once('exit', ended);
     hand.once('message', (answer: Answer) => {
@@ -47,6 +54,13 @@ function handOut(): void {
   }
 }
 
+const states = new Map<string, string>();
+const stateOfCraft = (craft: URL): string => {
+  const known = states.get(craft.href) ?? stateOf(relative(root, fileURLToPath(craft)));
+  states.set(craft.href, known);
+  return known;
+};
+
 /**
  * Has something made in a process of its own, as many at a time as the machine has cores, unless it was made before from the same
  * things. `craft` is the address of a module whose default export takes and answers plain data.
@@ -55,10 +69,11 @@ export async function make<Craft extends (...args: never[]) => Promise<unknown>>
   craft: URL,
   ...args: Parameters<Craft>
 ): Promise<Awaited<ReturnType<Craft>>> {
-  const key = hashOf(stateOf(relative(root, fileURLToPath(craft))), args);
+  const given = JSON.stringify(args);
+  const key = hashOf(stateOfCraft(craft), given);
   if (!store.has(key)) {
     const failure = await new Promise<Answer>((done) => {
-      waiting.push({ craft: craft.href, args, key, done });
+      waiting.push({ craft: craft.href, args, key, weight: given.length, done });
       handOut();
     });
     if (failure) throw new Error(failure);
