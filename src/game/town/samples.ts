@@ -21,6 +21,23 @@ const townAt = (slot: 1 | 2, point?: string, prepare?: () => void) => (): Promis
     game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
   });
 
+const CROWD = 150;
+const ACROSS = 15;
+/** Brings people, animals and cars from the whole town before the player. */
+function gather(): void {
+  const world = GameController.ins;
+  if (!world) {
+    platform.after(500, gather);
+    return;
+  }
+  const { x, y, width, height } = world.visibleRect;
+  const others = [...world.dynamicActors.values()].filter((actor) => actor !== world.role && actor !== world.waterGun);
+  for (const [i, actor] of others.slice(0, CROWD).entries()) {
+    const [column, row] = [i % ACROSS, Math.floor(i / ACROSS)];
+    actor.setPosition(x + (width * (column + 0.5)) / ACROSS, y + (height * row * ACROSS) / CROWD);
+  }
+}
+
 /** Lets all hang over people that can. */
 function decorate(): void {
   const world = GameController.ins;
@@ -49,6 +66,10 @@ export default {
     cyclist: townAt(1, 'BuildingHospital', () => game.mgrGame.setVehicleId(Item.ITEM_ID_BICYCLE)),
     sunHat: townAt(1, 'BuildingHospital', () => game.mgrGame.setHeadwearId(104002216)),
     townHotel: townAt(1, 'NPCHotel'),
+    townCrowd: async () => {
+      await townAt(1, 'BuildingStore', () => game.mgrGameTimer.setDayAndTime(40, 10 * 3600))();
+      platform.after(1000, gather);
+    },
     townRiver: townAt(1, 'walkRiver2'),
     townEvening: townAt(1, 'BuildingNightMarket', () => game.mgrGameTimer.setDayAndTime(1, 19.5 * 3600)),
     townRain: townAt(1, 'NPCHotel', () => game.mgrGameTimer.setDayAndTime(9, 16 * 3600)),
