@@ -3,10 +3,13 @@ import type { Touch } from '@/engine/touch';
 import { dialog } from '@/zvframework/view/view';
 import { amountPicker } from './fields';
 import { windowDialog } from './screens';
-import { bubble, column, image, mainButton, price, row, say, text } from './words';
+import { area, bubble, column, image, mainButton, price, row, say, text } from './words';
 
-/** How many? The view on it is a `CountDialog`. */
-export const countDialog = (title: string, says: string) =>
+/** The least and the most stand under the ends of the bar. */
+const ENDS = { left: -128, right: 40, y: -26 } as const;
+
+/** How many? The view on it is a `CountDialog`. `words` name what is counted, and what it comes to. */
+export const countDialog = (title: string, says: string, words = { count: '数量', total: '一共' }) =>
   windowDialog({ title, width: 460, gap: 14 }, [
     row(
       [
@@ -15,8 +18,13 @@ export const countDialog = (title: string, says: string) =>
       ],
       { gap: 16 },
     ),
-    amountPicker('picker', { width: 400 }),
-    row([say('一共', 'title'), price('labelPrice', { big: true })], { width: 380, spread: true }),
+    row([say(words.count, 'title')], { width: 380, justify: 'start' }),
+    area({ width: 400, height: 68 }, [
+      amountPicker('picker', { width: 400, x: 0, y: 8 }),
+      text('labelMin', 'note', { x: ENDS.left, y: ENDS.y }),
+      text('labelMax', 'note', { x: ENDS.right, y: ENDS.y }),
+    ]),
+    row([say(words.total, 'title'), price('labelPrice', { big: true })], { width: 380, spread: true }),
     mainButton('buttonOk', says, { width: 220, height: 56 }),
   ]);
 
@@ -43,6 +51,8 @@ export abstract class CountDialog extends dialog<ReturnType<typeof countDialog>,
     this.picker.fOnChanged = (count) => {
       this.labelPrice.string = String(Math.round(each * count * 10) / 10);
     };
+    this.labelMin.string = String(range[0]);
+    this.labelMax.string = String(range[1]);
     this.picker.setRange(...range);
   }
   onTouchButtonOk(touch: Touch): void {

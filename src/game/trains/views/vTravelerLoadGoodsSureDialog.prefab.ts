@@ -1,3 +1,3 @@
 import { countDialog } from '@/kit/countDialog';
 
-export default countDialog('货物装载', '确 定');
+export default countDialog('货物装载', '确 定', { count: '货物数量：', total: '货物金额' });

@@ -12,7 +12,7 @@ export class vTravelerLoadGoodsSureDialog extends CountDialog {
     const has = Math.max(1, Math.floor(mgrBag.getItemAmount(itemId)));
     const room = mgrTraveler.getCarriageLimit(carriageId) - mgrTraveler.getCarriageLoadGoodsCount(carriageId);
     const each = cfg.get_item_template_db(itemId)!.sellItemAmount ?? 0;
-    return { itemId, each, unit: `货物金额：一个${each}元`, range: [1, has, Math.max(1, Math.min(has, room))] };
+    return { itemId, each, unit: `一个${each}元`, range: [1, has, Math.max(1, Math.min(has, room))] };
   }
   protected decide(count: number): void {
     const { itemId, carriageId } = this.context;
