@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { ASSET, type AssetKind } from '@/engine/assets';
 import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
@@ -31,6 +32,12 @@ export class vMobileDialog extends dialog<typeof prefab, CallContext>() {
 
   constructor(context: CallContext & DialogContext = {}) {
     super(Object.assign(context, { bImmediately: true }));
+  }
+
+  /** The first call comes before the phone was ever looked at: it must not ring in empty air. */
+  override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
+    const body = game.mgrPhone.isUseNewPhone() ? 'newBody' : 'oldBody';
+    return [body, 'callGround'].map((name) => ({ path: `game/phone/${name}`, assetType: ASSET.spriteFrame }));
   }
 
   override onResourceLoaded(): void {
