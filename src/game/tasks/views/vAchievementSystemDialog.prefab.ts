@@ -37,9 +37,12 @@ export default fullScreenDialog({ title: '我的Tollmark' }, [
               group('nodeRecentAchieveTitle', say('最近盖上的章', 'title')),
               area({ width: 630, height: 356 }, [
                 list('nodeAchievemenRecent', { ...rows, height: 356, x: 0, y: 0 }),
-                emptyPage(
-                  { who: 'NPCGongtou', says: '卡上还是空的？搬一块砖，章就来了。', at: 'site', leads: '去工地', to: 'NPCGongtou' },
-                  { width: 630, height: 356, x: 0, y: 0 },
+                group(
+                  'nodeEmptyAchieve',
+                  emptyPage(
+                    { who: 'NPCGongtou', says: '卡上还是空的？搬一块砖，章就来了。', at: 'site', leads: '去工地', to: 'NPCGongtou' },
+                    { width: 630, height: 356, x: 0, y: 0 },
+                  ),
                 ),
               ]),
             ],
@@ -55,7 +58,7 @@ export default fullScreenDialog({ title: '我的Tollmark' }, [
     'panel',
     [
       say('打工人纪念卡', 'name'),
-      image('spriteRole', { width: 150, height: 172 }),
+      image('spriteAchivementTitle', { width: 150, height: 172 }),
       row([text('labelStamps', 'bigNumber'), text('labelTotal', 'label')], { gap: 4 }),
       say('永兴盖的章，\n只认人，不认证。', 'note', { width: 170, textAlign: 'center' }),
     ],

@@ -27,7 +27,7 @@ export class vAchievementSystemDialog extends dialog<typeof prefab>() {
     this.recent = this.nodeAchievemenRecent.setCells('vAchievementItemFinished', fill<vAchievementItemFinished>);
     this.tabs.fOnChosen = (index) => this.showPage(index);
     this.showPage(0);
-    this.spriteRole.loadSpriteFrameAdaptDouble(`portrait/${game.mgrGameRole.figure}/happy`);
+    this.spriteAchivementTitle.loadSpriteFrameAdaptDouble(`portrait/${game.mgrGameRole.figure}/happy`);
     MsgHandler.registerListeners(this, { MSG_BASE_TASK_FINISHED: () => this.refresh() });
   }
   override onOpenDialogCompleted(): void {
@@ -51,7 +51,7 @@ export class vAchievementSystemDialog extends dialog<typeof prefab>() {
     const earned = mgrAchievement.getAchievementRecent();
     this.recent.setDatas(earned);
     this.nodeRecentAchieveTitle.active = earned.length > 0;
-    this.emptyPage.node.active = earned.length === 0;
+    this.nodeEmptyAchieve.active = earned.length === 0;
     this.labelLive.string = String(mgrGameTimer.getCurDayIndex());
     this.labelMoney.string = mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD).toFixed(1);
     this.labelStamps.string = String(mgrAchievement.getCanReceiveAndObtainedAchievementNumByThemeId(0));
