@@ -1,3 +1,4 @@
+import { localTexts } from './localTexts';
 import type { Seat } from './platform';
 
 /** The number of the window that plays. */
@@ -17,21 +18,33 @@ export class BrowserSeat implements Seat {
   private readonly id = `${Date.now()} ${Math.random()}`;
   private left: (() => void) | null = null;
   private bTaken = false;
+  /** Where nothing more can be written, windows do not hear of each other. Neither can they write over each other's days. */
+  private bMute = false;
+
+  private write(key: string, text: string): void {
+    try {
+      localTexts.set(key, text);
+      this.bMute = false;
+    } catch (error) {
+      console.warn('other windows can not be told', key, error);
+      this.bMute = true;
+    }
+  }
 
   private readonly hear = ({ key, newValue }: StorageEvent): void => {
     if (key !== TALK || !newValue || !this.left) return;
     const [question] = newValue.split('\n') as [Question];
     if (question === 'let me play') this.leave();
     else if (question !== 'who plays?') return;
-    localStorage.setItem(TALK, `I\n${newValue}`);
+    this.write(TALK, `I\n${newValue}`);
   };
 
   private readonly close = (): void => {
-    if (this.isOurs()) localStorage.setItem(PLAYER, GONE + this.id);
+    if (this.isOurs()) this.write(PLAYER, GONE + this.id);
   };
   /** A page may come back as it was left. */
   private readonly reopen = (): void => {
-    if (this.left && this.isOurs()) localStorage.setItem(PLAYER, this.id);
+    if (this.left && this.isOurs()) this.write(PLAYER, this.id);
   };
 
   private ask(question: Question): Promise<boolean> {
@@ -44,21 +57,21 @@ export class BrowserSeat implements Seat {
       };
       const hear = ({ key, newValue }: StorageEvent) => key === TALK && newValue === `I\n${asked}` && end(true);
       window.addEventListener('storage', hear, { signal: ended.signal });
-      localStorage.setItem(TALK, asked);
+      this.write(TALK, asked);
       setTimeout(() => end(false), QUESTIONS[question]);
     });
   }
 
   async isTaken(): Promise<boolean> {
     // Hardly anybody has to wait for an answer: only after the browser was killed there is nobody to give it.
-    const player = localStorage.getItem(PLAYER);
+    const player = localTexts.get(PLAYER);
     this.bTaken = player !== null && !player.startsWith(GONE) && (await this.ask('who plays?'));
     return this.bTaken;
   }
   async take(left: () => void): Promise<void> {
     if (this.bTaken) await this.ask('let me play');
     // Whoever sleeps and can't answer finds this when he wakes.
-    localStorage.setItem(PLAYER, this.id);
+    this.write(PLAYER, this.id);
     this.left = left;
     window.addEventListener('storage', this.hear);
     window.addEventListener('pagehide', this.close);
@@ -66,7 +79,7 @@ export class BrowserSeat implements Seat {
   }
   isOurs(): boolean {
     // A page that is being closed still saves, after it has said goodbye. One that slept while another came, played and went, must not.
-    return [null, this.id, GONE + this.id].includes(localStorage.getItem(PLAYER));
+    return this.bMute || [null, this.id, GONE + this.id].includes(localTexts.get(PLAYER));
   }
   leave(): void {
     const { left } = this;

@@ -1,4 +1,5 @@
 import { WINDOW_SIGNS } from './browserSeat';
+import { localTexts } from './localTexts';
 import type { Storage } from './platform';
 
 /** How many times something was written; it stands in both places. */
@@ -50,33 +51,33 @@ class BrowserStorage implements Storage {
       const texts = await readAll(this.db);
       const ahead = Number(texts.get(WRITES) ?? 0) - this.writes;
       if (ahead > 0) this.takeOver(texts);
-      else if (ahead < 0) this.waiting = new Map(this.keys().map((key) => [key, localStorage.getItem(key)]));
+      else if (ahead < 0) this.waiting = new Map(this.keys().map((key) => [key, localTexts.get(key)]));
       if (this.waiting.size > 0) this.write();
     } catch (error) {
       console.warn('texts are kept in one place only', error);
     }
   }
   private get writes(): number {
-    return Number(localStorage.getItem(WRITES)) || 0;
+    return Number(localTexts.get(WRITES)) || 0;
   }
   private takeOver(texts: Map<string, string>): void {
-    for (const key of this.keys()) if (!texts.has(key)) localStorage.removeItem(key);
-    for (const [key, text] of texts) if (!WINDOW_SIGNS.includes(key)) localStorage.setItem(key, text);
+    for (const key of this.keys()) if (!texts.has(key)) localTexts.remove(key);
+    for (const [key, text] of texts) if (!WINDOW_SIGNS.includes(key)) localTexts.set(key, text);
   }
 
   get(key: string): string | null {
-    return localStorage.getItem(key);
+    return localTexts.get(key);
   }
   set(key: string, value: string): void {
-    localStorage.setItem(key, value);
+    localTexts.set(key, value);
     this.later(key, value);
   }
   remove(key: string): void {
-    localStorage.removeItem(key);
+    localTexts.remove(key);
     this.later(key, null);
   }
   keys(): string[] {
-    return Object.keys(localStorage).filter((key) => key !== WRITES && !WINDOW_SIGNS.includes(key));
+    return localTexts.keys().filter((key) => key !== WRITES && !WINDOW_SIGNS.includes(key));
   }
 
   private later(key: string, value: string | null): void {
@@ -88,7 +89,7 @@ class BrowserStorage implements Storage {
     this.waiting = new Map();
     try {
       const writes = String(this.writes + 1);
-      localStorage.setItem(WRITES, writes);
+      localTexts.set(WRITES, writes);
       if (!this.db) return;
       const transaction = this.db.transaction(TEXTS, 'readwrite');
       const store = transaction.objectStore(TEXTS);

@@ -25,6 +25,8 @@ import {
 /** Seconds between two writes. */
 const RHYTHM = 3;
 const TICK = 0.5;
+/** Milliseconds after which the player hears once more that what he plays will be lost. */
+const REMIND = 120_000;
 
 /**
  * The whole save: one common part and one for each role slot. A change stays in memory until its key asks for a flush; then its
@@ -43,7 +45,8 @@ export class mgrRecord {
   /** On which game day a copy of a part was kept. */
   private static mornings: Partial<Record<MainPart, number>> = {};
   private static timer: Timer | null = null;
-  private static refused = false;
+  /** When the player was last told that nothing can be kept. */
+  private static toldAt: number | null = null;
 
   static init(): void {
     mgrRecord.read();
@@ -148,7 +151,7 @@ export class mgrRecord {
     mgrRecord.flush();
   }
 
-  /** Writes what waits, unless another window plays. What the storage refuses goes on waiting, and the player is told once. */
+  /** Writes what waits, unless another window plays. What the storage refuses goes on waiting, and the player is told. */
   private static flush(): boolean {
     mgrRecord._timerCd = 0;
     if (!platform.seat.isOurs()) {
@@ -172,8 +175,12 @@ export class mgrRecord {
       for (const part of [...waiting, HEAD] as MainPart[]) mgrRecord.mark(part);
     }
     const done = mgrRecord._cachedKeys.length === 0;
-    if (!done && !mgrRecord.refused) game.mgrTip?.showMsgTip('存档写不进去：请清理一下浏览器的存储空间');
-    mgrRecord.refused = !done;
+    const now = platform.ticks();
+    if (done) mgrRecord.toldAt = null;
+    else if (mgrRecord.toldAt === null || now - mgrRecord.toldAt > REMIND) {
+      mgrRecord.toldAt = now;
+      game.mgrTip?.showMsgTip('存档写不进去：请清理一下浏览器的存储空间');
+    }
     return done;
   }
 
