@@ -12,7 +12,7 @@ const customers: [level: number, kinds: number, least: number, most: number, sta
   [14, 3, 12, 20, 4, 2],
 ];
 /** What a farm of that level has been growing for a while: the last ten levels of it. */
-const grownAt = (level: number) => crops.filter((crop) => crop.level <= Math.max(2, level) && crop.level > level - 10);
+const grownAt = (level: number) => crops.filter((crop) => crop.level <= level && crop.level > level - 10);
 
 export default rows(
   'farm_order_db',
