@@ -38,7 +38,6 @@ const order = group(
           spread: true,
         },
       ),
-      mainButton('buttonSubmit', '交 货', { width: 264, height: 56 }),
     ],
     { gap: 9 },
   ),
@@ -70,7 +69,12 @@ export default area({ width: 1024, height: 576 }, [
         okButton('buttonAdRefresh', '再换几张', { width: 150, height: 44, icon: 'video', size: 17, x: 150, y: -192 }),
         text('labelAdCount', 'number', { x: 250, y: -192 }),
       ]),
-      inset([space(), nothing, order, space()], { width: 300, height: 408, padding: 14 }),
+      inset([space(), nothing, order, space(), mainButton('buttonSubmit', '交 货', { width: 264, height: 56 })], {
+        width: 300,
+        height: 408,
+        gap: 9,
+        padding: 14,
+      }),
     ],
   ),
 ]);
