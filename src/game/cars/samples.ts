@@ -89,7 +89,7 @@ export default {
       rebuild();
       return {};
     },
-    vCarAssembleAddPartDialog: rich({ bInstall: true, bHave: true, selectCount: 2, fOnClick: () => {} }),
+    vCarAssembleAddPartDialog: rich({ bCompound: true, bHave: true, selectCount: 2, fOnClick: () => {} }),
     vCarAssembleLockDialog: () => ({ fOnClick: () => {} }),
     vCarAssembleHandbookDialog: rich(),
     vCarAssemblePartCompoundDialog: rich(),

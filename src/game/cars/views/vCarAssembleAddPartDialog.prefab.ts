@@ -27,26 +27,6 @@ export default windowDialog({ title: '选配件', width: 660, gap: 8, keeper: { 
                 row([say('品 质：', 'note'), text('labelQuality', 'title')], { gap: 0 }),
                 text('labelEff', 'label', { width: 226 }),
                 group('nodeNotEff', say('装在这辆车上只能看看', 'note', { color: color.tomatoDark }), { hidden: true }),
-                group(
-                  'nodeAmount',
-                  column(
-                    [
-                      row(
-                        [
-                          say('选 择 数 量：', 'note'),
-                          plainButton('buttonLeft', '−', { width: 44, height: 44 }),
-                          text('labelSelectNum', 'number'),
-                          plainButton('buttonRight', '+', { width: 44, height: 44 }),
-                        ],
-                        {
-                          gap: 6,
-                        },
-                      ),
-                      row([text('labelSelectedAmount', 'number'), say('/', 'number'), text('labelCanSelectAmount', 'number')], { gap: 2 }),
-                    ],
-                    { gap: 2, items: 'start' },
-                  ),
-                ),
               ],
               { gap: 6, items: 'start' },
             ),
@@ -54,6 +34,28 @@ export default windowDialog({ title: '选配件', width: 660, gap: 8, keeper: { 
           ),
           group('nodeHint', say('点一件，看看它会什么。', 'label', { width: 226, color: color.ink2 })),
           space(),
+          group(
+            'nodeAmount',
+            column(
+              [
+                row(
+                  [say('选 择 数 量：', 'note'), text('labelSelectedAmount', 'number'), say('/', 'number'), text('labelCanSelectAmount', 'number')],
+                  {
+                    gap: 2,
+                  },
+                ),
+                row(
+                  [
+                    plainButton('buttonLeft', '−', { width: 60, height: 44 }),
+                    text('labelSelectNum', 'number', { width: 40, textAlign: 'center' }),
+                    plainButton('buttonRight', '+', { width: 60, height: 44 }),
+                  ],
+                  { gap: 8 },
+                ),
+              ],
+              { gap: 6, items: 'start' },
+            ),
+          ),
           mainButton('buttonUse', '选 择', { width: 228, height: 50 }),
         ],
         { width: 260, height: 326, items: 'start', padding: 14 },

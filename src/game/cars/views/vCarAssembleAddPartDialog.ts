@@ -45,6 +45,7 @@ export class vCarAssembleAddPartDialog extends dialog<typeof prefab, Context>() 
     const parts = partLevel ? mgrCarModification.getAllPart(bHave, partLevel) : mgrCarModification.getAllPartBySort(bHave);
     this.nodeList.setDatas(parts);
     this.nodeNoPart.active = parts.length === 0;
+    this.refresh();
   }
   private get total(): number {
     return [...this.selectPart.values()].reduce((sum, count) => sum + count, 0);
@@ -59,6 +60,11 @@ export class vCarAssembleAddPartDialog extends dialog<typeof prefab, Context>() 
     this.nodeInfo.active = part !== undefined;
     this.nodeHint.active = part === undefined;
     this.nodeList.refreshActiveCells();
+    this.labelSelectNum.string = String(this.selectPart.get(this.curSelectPartId) ?? 0);
+    this.labelSelectedAmount.string = String(this.total);
+    this.labelSelectedAmount.node.color = this.total < this.context.selectCount ? NOT_YET : ENOUGH;
+    this.labelCanSelectAmount.string = String(this.context.selectCount);
+    this.labelCanSelectAmount.node.color = color.ink;
     if (!part) return;
     const { says, ink } = gradeOf(part);
     this.labelPartName.string = part.name;
@@ -66,11 +72,6 @@ export class vCarAssembleAddPartDialog extends dialog<typeof prefab, Context>() 
     this.labelQuality.node.color = ink;
     this.labelEff.string = part.desc;
     this.nodeNotEff.active = part.canUseCars.length > 0 && !game.mgrCarModification.isPartEff(this.context.curCar ?? null, part.id);
-    this.labelSelectNum.string = String(this.selectPart.get(part.id) ?? 0);
-    this.labelSelectedAmount.string = String(this.total);
-    this.labelSelectedAmount.node.color = this.total < this.context.selectCount ? NOT_YET : ENOUGH;
-    this.labelCanSelectAmount.string = String(this.context.selectCount);
-    this.labelCanSelectAmount.node.color = color.ink;
   }
 
   onTouchButtonRight(touch: Touch): void {

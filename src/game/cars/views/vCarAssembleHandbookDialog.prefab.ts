@@ -8,10 +8,10 @@ export default windowDialog({ title: '配件图鉴', width: 800, row: true, gap:
   tabs('tabsType', {
     upright: true,
     tabs: [
-      { says: '车壳', icon: 'car-sedan' },
-      { says: '车漆', icon: 'paint-pepper' },
-      { says: '热闹', icon: 'note-horn' },
-      { says: '本事', icon: 'wind-up-key' },
+      { says: '车壳', icon: 'car-sedan', button: 'buttonType1' },
+      { says: '车漆', icon: 'paint-pepper', button: 'buttonType2' },
+      { says: '热闹', icon: 'note-horn', button: 'buttonType3' },
+      { says: '本事', icon: 'wind-up-key', button: 'buttonType4' },
     ],
   }),
   column(

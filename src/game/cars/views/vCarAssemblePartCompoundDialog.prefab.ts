@@ -47,7 +47,13 @@ export default fullScreenDialog({ title: '谢师傅的炉子', ground: 'game/gar
     roundButton('buttonTip', 'light-bulb', '', { size: 48, x: 380, y: 291, anchor: 'LR' }),
     panel(
       [
-        tabs('tabsMenu', { tabWidth: 150, tabs: [{ says: '两件变一件' }, { says: '五件换一件' }] }),
+        tabs('tabsMenu', {
+          tabWidth: 150,
+          tabs: [
+            { says: '两件变一件', button: 'buttonMenuNormalCompound' },
+            { says: '五件换一件', button: 'buttonMenuSpecialCompound' },
+          ],
+        }),
         area(page, [
           group(
             'nodePageNormal',

@@ -1,7 +1,6 @@
-import { amountPicker } from '@/kit/fields';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { bubble, column, group, image, mainButton, price, richText, row, say, space, text } from '@/kit/words';
+import { area, bubble, column, group, icon, image, mainButton, plainButton, price, richText, row, say, space, text } from '@/kit/words';
 
 /** A kind of coupon: whether it counts, how many there are, and what they save. */
 const coupon = <const K extends 7 | 8 | 9>(kind: K) =>
@@ -10,10 +9,10 @@ const coupon = <const K extends 7 | 8 | 9>(kind: K) =>
     bubble(
       'card',
       [
-        image(`spriteDiscount${kind}`, 30, { path: 'icon/check-mark-button' }),
+        area({ width: 30, height: 30 }, [group(`nodeDiscount${kind}Select`, icon('check-mark-button', 30), { x: 0, y: 0 })]),
         richText(`richTextDiscount${kind}Desc`, 'label', { width: 250 }),
         space(),
-        text(`labelDiscount${kind}Value`, 'number', { color: color.leafDark }),
+        group(`nodeDiscount${kind}Value`, text(`labelDiscount${kind}Value`, 'number', { color: color.leafDark })),
       ],
       { row: true, width: 440, height: 46, gap: 8, padding: { left: 10, right: 14, top: 4, bottom: 4 } },
     ),
@@ -27,7 +26,14 @@ export default windowDialog({ title: '订一辆车', width: 490, gap: 9, keeper:
     ],
     { gap: 18 },
   ),
-  amountPicker('picker', { width: 400 }),
+  row(
+    [
+      plainButton('buttonSub', '−', { width: 60, height: 46 }),
+      text('labelAmount', 'bigNumber', { width: 70, textAlign: 'center' }),
+      plainButton('buttonAdd', '+', { width: 60, height: 46 }),
+    ],
+    { gap: 16 },
+  ),
   coupon(7),
   coupon(8),
   coupon(9),

@@ -3,11 +3,12 @@ import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
+import { clamp } from '@/zvframework/tools/data';
 import { convertCoinString } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vCarOrderConfirmDialog.prefab';
 
-const MOST = 99;
+const [LEAST, MOST] = [1, 99] as const;
 const coupons = [
   { kind: 7, off: 0.3, says: '<color=#d86f3c>七折</c>优惠券' },
   { kind: 8, off: 0.2, says: '<color=#7f4fab>八折</c>优惠券' },
@@ -16,6 +17,7 @@ const coupons = [
 
 /** How many cars of a model, and what the coupons take off. */
 export class vCarOrderConfirmDialog extends dialog<typeof prefab, { carId: number }>() {
+  private buyAmount: number = LEAST;
   /** Every coupon that is held counts. */
   private selectedDisount: Record<number, boolean> = {};
 
@@ -25,27 +27,37 @@ export class vCarOrderConfirmDialog extends dialog<typeof prefab, { carId: numbe
     this.labelName.string = name;
     show(this.spriteCar, icon);
     this.labelMoney.string = convertCoinString(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
-    this.picker.fOnChanged = () => this.refresh();
-    this.picker.setRange(1, MOST, 1);
+    this.refresh();
   }
   private refresh(): void {
     const { carId } = this.context;
     const row = cfg.get_car_db(carId)!;
     const held = Object.fromEntries(coupons.map(({ kind }) => [kind, game.mgrBag.getItemAmount(row[`couponDiscount${kind}`])]));
     this.selectedDisount = Object.fromEntries(coupons.map(({ kind }) => [row[`couponDiscount${kind}`], held[kind]! > 0]));
-    const price = game.mgrCar.calcPrice(carId, this.picker.value, this.selectedDisount);
-    this.labelPrice.string = convertCoinString(price.unitPrice * this.picker.value, 2);
+    const price = game.mgrCar.calcPrice(carId, this.buyAmount, this.selectedDisount);
+    this.labelAmount.string = String(this.buyAmount);
+    this.labelPrice.string = convertCoinString(price.unitPrice * this.buyAmount, 2);
     this.labelDiscountPrice.string = convertCoinString(price.totalPrice, 2);
     for (const { kind, off, says } of coupons) {
       const used = price[`discount${kind}PriceAmount`];
-      this[`spriteDiscount${kind}`].node.opacity = used > 0 ? 255 : 0;
+      this[`nodeDiscount${kind}Select`].active = used > 0;
       this[`richTextDiscount${kind}Desc`].string = `${says}（拥有数量${held[kind]}）`;
       this[`labelDiscount${kind}Value`].string = used > 0 ? `优惠${convertCoinString(used * price.unitPrice * off, 2)}` : '';
     }
   }
 
+  private change(by: number): void {
+    this.buyAmount = clamp(this.buyAmount + by, LEAST, MOST);
+    this.refresh();
+  }
+  onTouchButtonAdd(touch: Touch): void {
+    if (touch.isClick()) this.change(1);
+  }
+  onTouchButtonSub(touch: Touch): void {
+    if (touch.isClick()) this.change(-1);
+  }
   onTouchButtonPay(touch: Touch): void {
-    if (!touch.isClick() || this.bClosing || !game.mgrCar.buyCar(this.context.carId, this.picker.value, this.selectedDisount)) return;
+    if (!touch.isClick() || this.bClosing || !game.mgrCar.buyCar(this.context.carId, this.buyAmount, this.selectedDisount)) return;
     game.mgrTip.showMsgTip('支付成功，请前往星火汽车处提车。');
     this.closeDialog();
   }

@@ -20,6 +20,7 @@ export default fullScreenDialog({ title: '传说中的车', ground: 'game/garage
   area({ width: 984, height: 492 }, [
     group('nodeRays', picture('2d/ui/kit/rays', { width: 420, height: 420 }), { x: -142, y: 36 }),
     group('nodeGhost', image('spriteCar', { width: 430, height: 252 }), { x: -142, y: 50 }),
+    image('spritePublicize', { width: 132, height: 99 }, { x: -400, y: 168 }),
     piece(1),
     piece(2),
     piece(3),
@@ -28,7 +29,7 @@ export default fullScreenDialog({ title: '传说中的车', ground: 'game/garage
     master,
     panel(
       [
-        text('labelName', 'heading', { color: color.ink }),
+        image('spriteName', { width: 200, height: 56 }),
         say('汽车信息', 'note'),
         text('labelDesc', 'body', { width: 232 }),
         say('汽车特色', 'note'),

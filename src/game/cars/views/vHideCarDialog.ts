@@ -33,8 +33,9 @@ export class vHideCarDialog extends dialog<typeof prefab>() {
   }
 
   private showCar(): void {
-    const { name, icon, desc, characteristicDesc, mergeNeedMaterials = [] } = this.row;
-    this.labelName.string = name;
+    const { nameIcon, icon, desc, characteristicDesc, publicizePic1, mergeNeedMaterials = [] } = this.row;
+    show(this.spriteName, nameIcon);
+    show(this.spritePublicize, publicizePic1);
     show(this.spriteCar, icon);
     // It takes shape with each piece.
     this.nodeGhost.opacity = 255 - 32 * this.missing;
