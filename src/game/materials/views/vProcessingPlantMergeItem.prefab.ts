@@ -19,7 +19,11 @@ export default touchable(
   'nodeBg',
   area({ width: WIDTH, height: HEIGHT }, [
     bubble('card', [], size),
-    group('nodeSelect', bubble('cardOn', [], size), { x: 0, y: 0, hidden: true }),
+    group('nodeSelect', area(size, [bubble('cardOn', [], size), group('sprite', icon('pushpin', 30), { x: 0, y: 76 })]), {
+      x: 0,
+      y: 0,
+      hidden: true,
+    }),
     group('nodeNull', icon('hourglass-not-done', 52), { x: 0, y: 20, hidden: true }),
     image('spriteIcon', 50, { x: -62, y: 44 }),
     text('labelName', 'title', { width: 118, textAlign: 'center', overflow: 'shrink', x: 32, y: 44 }),

@@ -27,7 +27,7 @@ export class vProcessingPlantMergeItem extends view<typeof prefab, Taps>() {
   private itemId = 0;
 
   @requireResourceLoaded
-  fillData({ itemId }: Recipe, selectedId: number): void {
+  fillData({ itemId, index }: Recipe, selectedId: number): void {
     const item = cfg.get_item_template_db(itemId);
     const bChosen = item !== undefined && itemId === selectedId;
     this.itemId = item ? itemId : 0;
@@ -35,6 +35,8 @@ export class vProcessingPlantMergeItem extends view<typeof prefab, Taps>() {
     this.spriteIcon.node.active = item !== undefined;
     this.nodeLock.active = item !== undefined && !game.mgrProcessingPlant.isMergeItemUnlock(itemId);
     this.nodeSelect.active = bChosen;
+    // Pinned by hand: never twice in the same place.
+    this.sprite.x = index % 2 === 0 ? -13 : 6;
     this.nodeDetail.active = bChosen;
     this.nodeHint.active = item !== undefined && !bChosen;
     this.labelName.string = item?.name ?? '暂无材料';

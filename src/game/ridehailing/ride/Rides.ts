@@ -273,15 +273,17 @@ export class Rides {
     panel[`progressBar${i}`].node.active = bServed;
     panel[`nodeUrgentTime${i}`].active = bRides && order!.bUrgent;
     panel[`nodeArrive${i}`].active = bRides && this.isNear(order!);
-    if (!order) return;
     if (this.seated[i] !== order) this.sitDown(i, order);
+    if (!order) return;
     panel[`progressBar${i}`].progress = order.chatRestTime / this.btnChatShowTime;
     panel[`labelUrgentTime${i}`].string = order.urgentRestTime === 0 ? '已超时' : `${Math.ceil(order.urgentRestTime)}s`;
   }
-  private readonly seated: Partial<Record<number, DiDiOrder>> = {};
-  private sitDown(i: (typeof SEATS)[number], order: DiDiOrder): void {
+  private readonly seated: Record<number, DiDiOrder | undefined> = {};
+  /** Somebody else, or nobody: what was said there has been said. */
+  private sitDown(i: (typeof SEATS)[number], order: DiDiOrder | undefined): void {
     this.seated[i] = order;
-    const { customerHeader } = cfg.get_didi_customer_db(order.customerId)!;
+    this.panel[`nodeDialog${i}`].active = false;
+    const { customerHeader } = (order && cfg.get_didi_customer_db(order.customerId)) ?? {};
     if (customerHeader) show(this.panel[`spriteHeader${i}`], customerHeader);
   }
   private isNear({ endNode }: DiDiOrder): boolean {
