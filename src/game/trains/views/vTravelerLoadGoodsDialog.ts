@@ -39,7 +39,10 @@ export class vTravelerLoadGoodsDialog extends dialog<typeof prefab>() {
     this.select(this.carriages[0]!);
     MsgHandler.registerListeners(this, {
       MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
-        if (adEventId === TALLER && game.mgrTraveler.doDoubleCarriage(this.curCarriageId)) this.refreshCarriage();
+        if (adEventId !== TALLER || !game.mgrTraveler.doDoubleCarriage(this.curCarriageId)) return;
+        // That may have been the last one for today.
+        this.bOffersRoom = game.mgrAd.preCheckAdNoCd(TALLER);
+        this.refreshCarriage();
       },
     });
   }

@@ -58,7 +58,7 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
       cell.fillData(effect, this.gotoPlaceId),
     );
     this.nodeDetailsList.setCells('vTravelerCarriageCell', (cell: vTravelerCarriageCell, goodsType: number) => cell.fillData(goodsType));
-    this.offers = { speed: this.mayOffer('speed'), identify: this.mayOffer('identify'), refresh: this.mayOffer('refresh') };
+    this.drawOffers();
     this.fillData();
     MsgHandler.registerListeners(this, { MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => this.onVideo(adEventId) });
     Timer.callLoop(1, () => this.passTime(), this);
@@ -66,8 +66,9 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     game.mgrTraveler.openedTravelExplain();
     game.mgrDirector.openDialog('vTravelerExplainDialog');
   }
-  private mayOffer(which: keyof typeof VIDEO): boolean {
-    return game.mgrAd.preCheckAdNoCd(VIDEO[which]);
+  private drawOffers(): void {
+    const may = (which: keyof typeof VIDEO) => game.mgrAd.preCheckAdNoCd(VIDEO[which]);
+    this.offers = { speed: may('speed'), identify: may('identify'), refresh: may('refresh') };
   }
   /** Each time that an offer appears is counted. */
   private offer(which: keyof typeof VIDEO, button: Node, bWanted: boolean): void {
@@ -327,6 +328,8 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
       mgrTraveler._tryRefreshBigMsg(true);
       mgrTraveler.saveRecord();
     } else return;
+    // That may have been the last one for today.
+    this.drawOffers();
     this.refreshAll();
     this.fillMsg();
   }
