@@ -7,6 +7,7 @@ import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { formatTime } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { DrivingTest2Start } from '../yard/DrivingTest2Start';
 import type { Verdict } from './CourseItem';
 
 /** A rule of the manoeuvre that is being driven. */
@@ -28,7 +29,10 @@ const WHOLE_SCORE = 100;
 export abstract class DrivingExam extends Component {
   static readonly ST_READY = 1;
   static readonly ST_END = 14;
+  /** Nothing more is judged. */
+  static readonly ST_FAILED = 1000;
   readonly FSM = new SFSM();
+  startTest!: DrivingTest2Start;
   // Set by the view
   testMode: 'practice' | 'test' = 'practice';
   bSimple = false;
@@ -60,9 +64,16 @@ export abstract class DrivingExam extends Component {
 
   override onLoad(): void {
     this.testLeftTime = this.wholeTime;
+    this.FSM.rgState(DrivingExam.ST_FAILED, null, null, null);
     this.FSM.setNextState(DrivingExam.ST_READY);
   }
+  protected get bOnTheWay(): boolean {
+    const state = this.FSM.getCurState();
+    return state > DrivingExam.ST_READY && state < DrivingExam.ST_FAILED;
+  }
   override update(dt: number): void {
+    // Whoever comes to a standstill at the start begins anew.
+    if (this.bOnTheWay && this.startTest.startState === 'ready') this.FSM.setNextState(DrivingExam.ST_READY);
     this.FSM.update(dt);
     this.nodeTest.active = this.bTest;
     this.nodePractice.active = !this.bTest;
@@ -125,6 +136,7 @@ export abstract class DrivingExam extends Component {
   }
   /** Also for whoever ran out of time with all his points. */
   failed(): void {
+    this.FSM.setNextState(DrivingExam.ST_FAILED);
     this.end(0, this.words.fail);
   }
   private end(score: number, words: string): void {

@@ -4,7 +4,6 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Verdict } from '../course/CourseItem';
 import { DrivingExam, type Rule } from '../course/DrivingExam';
 import { PASS_MARK } from '../licence';
-import type { DrivingTest2Start } from '../yard/DrivingTest2Start';
 import type { DrivingTest3LaneChange, DrivingTest3OverTake, LaneItem } from './LaneItem';
 import type { DrivingTest3BusStop, DrivingTest3CrossRoad, DrivingTest3SchoolDeceleration, DrivingTest3Sidewalk, SpeedItem } from './SpeedItem';
 import type { DrivingTest3End, DrivingTest3Straight, DrivingTest3TurnAround } from './wayItems';
@@ -24,7 +23,6 @@ export class DrivingTest3Controller extends DrivingExam {
   static readonly ST_OVER_TAKE = 8;
   static readonly ST_STRAIGHT = 9;
 
-  startTest!: DrivingTest2Start;
   busStop!: DrivingTest3BusStop;
   schoolDeceleration!: DrivingTest3SchoolDeceleration;
   sidewalks: DrivingTest3Sidewalk[] = [];
@@ -112,9 +110,7 @@ export class DrivingTest3Controller extends DrivingExam {
   }
 
   override update(dt: number): void {
-    const bOnTheWay = this.FSM.getCurState() > DrivingExam.ST_READY;
-    if (bOnTheWay && !this.car.bSafetyBeltActive) this.decuctPoints(ALL, '未系安全带', '安全带！路上也要系着。');
-    if (bOnTheWay && this.startTest.startState === 'ready') this.FSM.setNextState(DrivingExam.ST_READY);
+    if (this.bOnTheWay && !this.car.bSafetyBeltActive) this.decuctPoints(ALL, '未系安全带', '安全带！路上也要系着。');
     for (const item of this.speedItems) item.checkSpeedOver(this.car.speedPerHour);
     super.update(dt);
   }

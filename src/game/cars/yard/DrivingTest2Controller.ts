@@ -7,7 +7,6 @@ import { PASS_MARK } from '../licence';
 import type { DrivingTest2End } from './DrivingTest2End';
 import type { DrivingTest2RightAngleTurn } from './DrivingTest2RightAngleTurn';
 import type { DrivingTest2SCurve } from './DrivingTest2SCurve';
-import type { DrivingTest2Start } from './DrivingTest2Start';
 import { type DrivingTest2ReverseWarehousing, type DrivingTest2SideParking, ParkingItem } from './ParkingItem';
 
 /** Any fault costs everything. */
@@ -25,7 +24,6 @@ export class DrivingTest2Controller extends DrivingExam {
   static readonly ST_REVERSE_WAREHOUSING = 8;
   static readonly ST_SCURVE = 11;
 
-  startTest!: DrivingTest2Start;
   rightAngleTest!: DrivingTest2RightAngleTurn;
   sideParkingTest!: DrivingTest2SideParking;
   reverseWareHouseTest!: DrivingTest2ReverseWarehousing;
@@ -79,11 +77,6 @@ export class DrivingTest2Controller extends DrivingExam {
       MSG_TEST2_END_OUT: () => this.decuctPoints(ALL, '未在终点停车', '终点是停车的地方，不是看一眼的地方。'),
     };
     MsgHandler.registerListeners(this.node, listeners);
-  }
-
-  override update(dt: number): void {
-    if (this.FSM.getCurState() !== DrivingExam.ST_READY && this.startTest.startState === 'ready') this.FSM.setNextState(DrivingExam.ST_READY);
-    super.update(dt);
   }
 
   // ——— what comes after what
