@@ -628,6 +628,36 @@ export const effects: Record<string, SoundRecipe> = {
       { with: 'wood', notes: 'G3 . D4? G4?', slide: 9, gain: 0.5 },
     ],
   },
+  // The goods train on its table: steam, a joint in the rails, brakes; and what one hears of a place by the sea
+  trainWhistle: {
+    step: 0.13,
+    room: 0.35,
+    loudness: 0.55,
+    voices: [
+      { with: 'voice', notes: 'D5+F#5 . D5+F#5 - - - .', slide: -0.4 },
+      { with: 'air', notes: 'C6! . C6! C6 C6 C6? C6?', gain: 0.6 },
+    ],
+  },
+  railJoint: { step: 0.09, room: 0.1, loudness: 0.22, voices: [{ with: 'wood', notes: 'C4! C4? . .' }] },
+  railJoints: { step: 0.07, room: 0.1, loudness: 0.22, voices: [{ with: 'wood', notes: 'D4! D4? . . . . D4! D4?' }] },
+  trainStops: {
+    step: 0.12,
+    room: 0.3,
+    loudness: 0.6,
+    voices: [
+      { with: 'air', notes: 'G6? E6 C6 A5 F5? .' },
+      { with: 'bell', notes: '. . . . G5! D5', gain: 0.8 },
+    ],
+  },
+  foghorn: {
+    step: 0.5,
+    room: 0.6,
+    loudness: 0.7,
+    voices: [
+      { with: 'voice', notes: 'D3! - - .', slide: -1 },
+      { with: 'bass', notes: 'D2 - - .', gain: 0.7 },
+    ],
+  },
   horn: { step: 0.18, room: 0.2, loudness: 0.6, voices: [{ with: 'voice', notes: 'F4+A4 - . F4+A4 -' }] },
   bark: { step: 0.1, room: 0.2, loudness: 0.6, voices: [{ with: 'voice', notes: 'A3! . . G3!', slide: -7 }] },
   meow: {

@@ -147,6 +147,13 @@ export default rows('sound_db', 'common', [
   effect(719_040_011, '哨子', 'pigWhistle'),
   effect(719_040_012, '货车喇叭', 'horn'),
 
+  // The goods train
+  effect(722_110_001, '发车', 'trainWhistle'),
+  effect(722_110_002, '过接缝', 'railJoint'),
+  effect(722_110_003, '过得快', 'railJoints'),
+  effect(722_110_004, '到站', 'trainStops'),
+  effect(722_110_005, '雾号', 'foghorn'),
+
   // The town
   effect(210, '刮风', 'rain'),
   effect(334, '呼叫', 'phoneRing'),

@@ -5,6 +5,7 @@ const MOST_PLACES = 9;
 
 export default checks({
   traveler_place_db: {
+    sound: 'sound_db',
     rule: ({ id, bBegin }, content) => {
       const joined = new Set([1]);
       const lines = content.rows('traveler_dis_db');

@@ -30,6 +30,8 @@ export interface TravelerPlaceRow {
   bBegin?: boolean;
   /** Percent that is paid on top where a rumour is true. */
   price: [least: number, most: number];
+  /** What one hears of it. */
+  sound: number;
   /** On the table, from its middle. */
   at: [x: number, y: number];
 }

@@ -25,6 +25,7 @@ const FOOT = 16;
 const PANEL = { aside: 152, up: 46, highest: 150 } as const;
 /** The line on which the station's cat sleeps, where, and how far he moves for a train: exactly as far as he has to. */
 const CAT = { line: [1, 6], at: [-294, -92], aside: -34 } as const;
+const SOUND = { whistle: 722_110_001, runs: 722_110_002, fast: 722_110_003, stops: 722_110_004 } as const;
 const TIP = { speed: 70, room: 350 } as const;
 const LARGE = 10_000;
 
@@ -130,8 +131,11 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
   private passTime(): void {
     const { mgrTraveler } = game;
     mgrTraveler.tryUpdate();
-    if (this.shownAt !== this.standsAt) this.fillData();
-    else this.refreshTarget();
+    if (this.shownAt !== this.standsAt) {
+      if (this.standsAt) game.mgrSound.play(SOUND.stops);
+      this.fillData();
+    } else this.refreshTarget();
+    if (!this.standsAt) game.mgrSound.play(mgrTraveler.isOpenTrainAddSpeed() ? SOUND.fast : SOUND.runs);
     if (this.shownMsgTime !== mgrTraveler.getLastMsgRefreshTime()) this.fillMsg();
     else this.showCountdown();
   }
@@ -220,6 +224,8 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
       return;
     }
     this.gotoPlaceId = place;
+    const row = cfg.get_traveler_place_db(place);
+    if (row) game.mgrSound.play(row.sound);
     this.refreshGoto();
     this.fillMsg();
   }
@@ -270,7 +276,9 @@ export class vTravelerMainDialog extends dialog<typeof prefab>() {
     }
     const place = this.gotoPlaceId;
     mgrTip.alertPrompt2('提 示', `是否确定前往${cfg.get_traveler_place_db(place)!.name}`, '取消', '确定', null, () => {
-      if (mgrTraveler.tryToPlace(place)) this.refreshAll();
+      if (!mgrTraveler.tryToPlace(place)) return;
+      if (mgrTraveler.isOnTripIng()) game.mgrSound.play(SOUND.whistle);
+      this.refreshAll();
     });
   }
 

@@ -3,6 +3,8 @@ import { dialog } from '@/zvframework/view/view';
 import type prefab from './vTravelerRemoveGoodsDialog.prefab';
 import type { vTravelerRemoveGoodsItem } from './vTravelerRemoveGoodsItem';
 
+const COINS = 208;
+
 /** Wagon by wagon, to whoever wants it here. */
 export class vTravelerRemoveGoodsDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
@@ -21,7 +23,7 @@ export class vTravelerRemoveGoodsDialog extends dialog<typeof prefab>() {
   }
   private sell(id: number): void {
     game.mgrTip.alertPrompt2('提 示', '是否出售当前车厢的物品', '取消', '确定', null, () => {
-      game.mgrTraveler.doSellCarriageGoods(id);
+      if (game.mgrTraveler.doSellCarriageGoods(id)) game.mgrSound.play(COINS);
       this.fill();
     });
   }
