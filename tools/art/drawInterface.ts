@@ -24,7 +24,7 @@ export async function drawInterface(out: AssetOutput): Promise<void> {
     packSheet(out, 'icons', icons.interface, 1.5, undefined, 5),
     packSheet(out, 'ui', { ...interfaceParts, '2d/ui/_common/singleColor': skins.pixel!, ...earlyPictures }, 2, undefined, 5),
     packSheet(out, 'named', latePictures, 1.5, 92),
-    packSheet(out, 'title', under('scene/title', title), 1.5, 85),
+    packSheet(out, 'title', under('scene/title', title), 1.5, 85, 4),
     packSheet(out, 'title-night', under('scene/title', { groundNight }), 1.5, 85),
     packSheet(out, 'ride', under('scene/ride', rideDrawings), 1.25, 82),
     // Each has a sheet of its own: one is seen at a time.

@@ -8,8 +8,8 @@ const LARGEST = 16e6;
 
 /**
  * Draws pictures at `scale` pixels a design unit and packs them into as few sheets as they need. Large pictures take a `quality`: they
- * lose nothing that one sees, and most of their weight. More `effort` takes longer and saves up to a half:
- * for what everybody fetches before his first step, 4 with a quality and 5 without.
+ * lose nothing that one sees, and most of their weight. More `effort` takes longer and saves a tenth, or
+ * up to a half where there is no quality: 4 or 5 are for what everybody fetches before his first step.
  */
 export async function packSheet(
   out: AssetOutput,
@@ -17,7 +17,7 @@ export async function packSheet(
   drawings: Record<string, Drawing>,
   scale = 2,
   quality?: number,
-  effort = quality ? 3 : 0,
+  effort = quality ? 2 : 0,
 ): Promise<void> {
   const sheets = await make<typeof drawSheet>(new URL('./drawSheet.ts', import.meta.url), name, drawings, scale, quality, effort);
   for (const { name: sheet, image, width, height, pictures } of sheets) {

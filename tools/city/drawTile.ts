@@ -6,6 +6,6 @@ export default async function drawTile(svg: string): Promise<Uint8Array> {
   const { pixels, width, height } = new Resvg(svg, { font: { loadSystemFonts: false } }).render();
   return sharp(pixels, { raw: { width, height, channels: 4 } })
     .removeAlpha()
-    .webp({ quality: 88, effort: 3 })
+    .webp({ quality: 88, effort: 2 })
     .toBuffer();
 }

@@ -49,8 +49,7 @@ function addRoom(dry: Float32Array, share: number): Float32Array {
   ] as const) {
     const line = new Float32Array(Math.round(delay * RATE));
     let dull = 0;
-    for (let i = 0; i < dry.length; i++) {
-      const at = i % line.length;
+    for (let i = 0, at = 0; i < dry.length; i++, at = at + 1 === line.length ? 0 : at + 1) {
       const heard = line[at]!;
       dull += 0.45 * (heard - dull);
       line[at] = dry[i]! + dull * back;
