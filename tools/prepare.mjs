@@ -41,7 +41,8 @@ export async function prepare() {
     process.exit(1);
   }
   const installed = join(root, 'node_modules', '.package-lock.json');
-  if (!existsSync(installed) || !sameLock(installed)) await run('Installing the packages', 'npm', ['ci', '--no-audit', '--no-fund', '--prefer-offline']);
+  if (!existsSync(installed) || !sameLock(installed))
+    await run('Installing the packages', 'npm', ['ci', '--no-audit', '--no-fund', '--prefer-offline']);
 }
 
 function sameLock(installed) {
