@@ -23,8 +23,6 @@ const FAR = 10_000;
 /** Comes out of the farm centre when his day begins, does his work bed by bed, and goes back in. */
 class FarmWorker extends NPCBase {
   private readonly fields = new FieldWork(this, this.id, FAR);
-  /** Indoors. */
-  private bOut = true;
 
   override loadBaseData(): void {
     super.loadBaseData();
@@ -60,11 +58,15 @@ class FarmWorker extends NPCBase {
       ...this.fields.branches,
     ]);
   }
+  /** Indoors, as at the beginning. */
+  private get bOut(): boolean {
+    return this.database?.getData('bOut') !== false;
+  }
   private goIn(): void {
-    this.bOut = true;
+    this.database!.setData('bOut', true);
   }
   private comeOut(): void {
-    this.bOut = false;
+    this.database!.setData('bOut', false);
   }
 
   override loadRes(): void {

@@ -15,14 +15,13 @@ import { game } from '@/zvframework/game';
 import { randomOne } from '@/zvframework/tools/random';
 
 const NIGHT = 21;
+/** How many corners of his round he has seen: the way on is the next one. */
+const CORNER = 'farmWardenPathPointIndex';
 /** Seconds at each corner of the round. */
 const LOOKS_ROUND: [number, number] = [2, 4];
 
 /** Somebody of the town who can be hired to look after the fields: by day he makes his rounds there, and at night he goes home. */
 export class Warden extends Resident {
-  /** The corner of the round that he went to last. */
-  private corner = -1;
-
   override loadBaseData(): void {
     super.loadBaseData();
     this.bGlobalUpdate = true;
@@ -60,8 +59,9 @@ export class Warden extends Resident {
   }
   private nextCorner(): Point | undefined {
     const { protoPathPoints } = cfg.get_farm_warden_db(this.npcId)!;
-    this.corner = (this.corner + 1) % protoPathPoints.length;
-    return game.mgrGame.getPathPointData(protoPathPoints[this.corner]!);
+    const corner = (this.database!.getData<number>(CORNER) ?? -1) + 1;
+    this.database!.setData(CORNER, corner);
+    return game.mgrGame.getPathPointData(protoPathPoints[corner % protoPathPoints.length]!);
   }
   private remark(): void {
     const line = randomOne(cfg.get_farm_warden_db(this.npcId)!.protoDialogues);
