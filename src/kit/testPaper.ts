@@ -149,6 +149,12 @@ export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { j
     tween(nodeScore).to(0.2, { scaleX: 1, scaleY: 1, opacity: 255 }).start();
     const { jobId } = this.context;
     const result = { score, ...(jobId && { jobId }), fOnDialogClose: () => this.closeDialog() };
-    Timer.callLater(1, () => game.mgrDirector.openDialog('vTestResultDialog', result), this);
+    const tell = () => {
+      this.onScored(score);
+      game.mgrDirector.openDialog('vTestResultDialog', result);
+    };
+    Timer.callLater(1, tell, this);
   }
+  /** Whoever keeps the score hears it before the player does. */
+  protected onScored(_score: number): void {}
 }

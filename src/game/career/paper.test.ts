@@ -18,6 +18,7 @@ it.each([
   await play.appears('vTestResultDialog/buttonClose');
   await play.step(1);
   expect(play.texts()).toContain(score);
+  expect(`成绩：${play.game.mgrGame.getTestScore()}分`).toBe(score);
   await play.tap('vTestResultDialog/buttonClose');
   await play.step(1);
   expect(play.dialogs()).toEqual([]);

@@ -32,8 +32,10 @@ export function readReward(text: string): Items {
 /** What the player is given or told once. */
 export abstract class SmallRewards extends ButtonUnlocks {
   private static lastGridAdTime = 0;
+  private static testScore = 0;
 
   protected static loadRewards(): void {
+    SmallRewards.testScore = 0;
     slot.on(SmallRewards, {
       SDK_LAUNCH_REWARD_RESULT: ({ code }: { code?: number }) => {
         if (code === 1 && PlayerLook.record.douyinSideState === SIDE_BAR.notYet) SmallRewards.setDouyinSideState(SIDE_BAR.canTake);
@@ -111,6 +113,14 @@ export abstract class SmallRewards extends ButtonUnlocks {
   }
 
   // ——— in town
+
+  /** Of the last paper with which the player looked for work; forgotten when the game is closed. */
+  static getTestScore(): number {
+    return SmallRewards.testScore;
+  }
+  static setTestScore(score: number): void {
+    SmallRewards.testScore = score;
+  }
 
   /** One of the boards on which a game of chess begins, each as often as the others. */
   static randomOneChessIndex(count: number): number {

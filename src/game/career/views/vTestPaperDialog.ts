@@ -9,6 +9,10 @@ export class vTestPaperDialog extends TestPaper {
   protected sheet(): string {
     return `答案：${paper.questions.map(({ right }) => letterOf(right)).join(' ')}`;
   }
+  /** It is talked about for a while. */
+  protected override onScored(score: number): void {
+    game.mgrGame.setTestScore(score);
+  }
   protected onUnfinished(): void {
     game.mgrTip.alertPrompt2('提前交卷', '还没有答完所有的题目,是否提前交卷?', '否', '是', null, () => this.checkRightAnswer());
   }

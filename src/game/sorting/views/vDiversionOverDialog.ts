@@ -44,6 +44,7 @@ export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
     this.labelErrorPunish.string = `-${errorReward}`;
     this.labelDamagePunish.string = `-${damageReward}`;
     this.labelTotalReward.string = String(this.wage.amount);
+    this.labelDouble.string = `翻倍 ${game.mgrAd.tellRemainCount(this.advId)}`;
     const before = game.mgrDiversion.getCurExp();
     const after = expAfter(this.context);
     this.labelAddedLevelExp.string = Tools.getNumberStr(after - before);
