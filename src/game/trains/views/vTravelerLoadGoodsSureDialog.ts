@@ -2,6 +2,8 @@ import { cfg } from '@/cfg';
 import { CountDialog, type Counted } from '@/kit/countDialog';
 import { game } from '@/zvframework/game';
 
+const THUD = 217;
+
 /** How many go into the wagon: at first as many as fit. */
 export class vTravelerLoadGoodsSureDialog extends CountDialog {
   declare context: CountDialog['context'] & { itemId: number; carriageId: number; fCloseDialog?(): void };
@@ -16,7 +18,7 @@ export class vTravelerLoadGoodsSureDialog extends CountDialog {
   }
   protected decide(count: number): void {
     const { itemId, carriageId } = this.context;
-    game.mgrTraveler.doAddCarriageGoods(carriageId, itemId, count);
+    if (game.mgrTraveler.doAddCarriageGoods(carriageId, itemId, count)) game.mgrSound.play(THUD);
   }
   override onDestroy(): void {
     super.onDestroy();
