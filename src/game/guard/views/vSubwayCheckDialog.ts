@@ -320,8 +320,9 @@ export class vSubwayCheckDialog extends guardShift<typeof prefab>() {
   }
   addDealNpcCount(): void {
     this.count('dealNpcCount', 1);
-    const { x, y } = this.nodeGold;
-    floatUp(this.nodeMarks, { x, y: y - 60 }, `+${game.mgrSubway.baseConfig.dealtReward}`, color.sun, 'heading');
+    // Over his cap, not beside the purse: it is paid at the end.
+    const { x, y } = this.getRole();
+    floatUp(this.nodeMarks, { x, y: y + 126 }, `+${game.mgrSubway.baseConfig.dealtReward}`, color.sun, 'heading');
   }
   addTotalFine(amount: number): void {
     this.count('totalFine', amount);
