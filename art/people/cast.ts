@@ -26,7 +26,7 @@ const tinger = (clothes: Look): Look => ({ hairStyle: 'bun', hair: '#5a3326', ..
 
 /** How everybody looks who has a name, by the name under which the town knows them, and the passers-by. */
 export const cast: Record<string, Townsman> = {
-  // The two players: nobody else wears plain red.
+  // The two players: nobody else wears plain red, and none of the neighbours they talk to every day has her hair.
   role: { hairStyle: 'short', topStyle: 'hoodie', top: '#f0563f', bottom: '#4f6fae', shoes: '#fff3dc' },
   role2: { hairStyle: 'tail', hair: '#5a3326', topStyle: 'hoodie', top: '#f0563f', bottom: '#6b6fae', shoes: '#fff3dc' },
 
@@ -128,7 +128,7 @@ export const cast: Record<string, Townsman> = {
   NPCGuDaVuzShadow: shadow('long', 'coat'),
 
   // Town centre
-  TalentMarket: { hairStyle: 'tail', hair: '#4a3326', topStyle: 'vest', top: '#ffc53a', under: '#fff3dc', bottom: '#3d4a6b' },
+  TalentMarket: { hairStyle: 'bun', hair: '#4a3326', glasses: true, topStyle: 'vest', top: '#ffc53a', under: '#fff3dc', bottom: '#3d4a6b' },
   NPCGongtou: {
     hat: 'helmet',
     hatColor: '#f6f2ea',
@@ -160,7 +160,7 @@ export const cast: Record<string, Townsman> = {
     bottom: '#6b6558',
     wears: ['earrings'],
   },
-  Supermarket: { hairStyle: 'tail', hair: '#6b3b2a', topStyle: 'vest', top: '#d8433a', under: '#ffffff', bottom: '#4a4a68' },
+  Supermarket: { hairStyle: 'braid', hair: '#6b3b2a', topStyle: 'vest', top: '#d8433a', under: '#ffffff', bottom: '#4a4a68' },
   Director: { hairStyle: 'side', hair: '#3b2a2a', topStyle: 'suit', top: '#5a6b94', under: '#ffffff', bottom: '#3d4a6b', glasses: true },
   NPChunsha: {
     hairStyle: 'bob',

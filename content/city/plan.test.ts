@@ -269,3 +269,13 @@ it('gives single features the room that they count on', () => {
   rooms['the ranch is clear'] = clear({ x: ranch.x - 970, y: ranch.y - 593, width: 1940, height: 1158 });
   expect(Object.keys(rooms).filter((what) => !rooms[what])).toEqual([]);
 });
+
+it('lets nobody wake up behind a tree', () => {
+  const beds = Object.keys(points).filter((name) => name.startsWith('liveType'));
+  const hides = (name: string) => {
+    const { x, y } = at(name);
+    return plan.trees.some(([, treeX, treeY]) => Math.abs(treeX - x) < 80 && treeY < y && treeY > y - 110);
+  };
+  expect(beds.length).toBeGreaterThan(0);
+  expect(beds.filter(hides)).toEqual([]);
+});

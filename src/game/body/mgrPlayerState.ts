@@ -100,6 +100,8 @@ export class mgrPlayerState extends GameManager {
     mgrPlayerState.put(type, mgrPlayerState.level(type) + change);
     game.mgrRecord._requestFlush(mgrPlayerState.RECORD_KEY);
     MsgHandler.sendMsg('MSG_STATE_CHANGED', { type, amount: change });
+    // At once: a meal takes its minutes, and by the next look at the street it is partly gone again.
+    if (change > 0) game.mgrTask.commitData('MSG_PLAYER_STATE', mgrPlayerState.getStateNumByType(type), String(type));
   }
   static setStateByType(type: PlayerState, value: number): void {
     mgrPlayerState.addStateByType(type, clamp(value, 0, CEILING) - mgrPlayerState.level(type));

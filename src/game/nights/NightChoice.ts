@@ -15,7 +15,8 @@ import type prefab from './views/vLightEventDialog.prefab';
 interface NightChoiceContext {
   fOnFinished?(chatId?: number | string, wakeAt?: { name: string; offsetY: number }): void;
 }
-const FIRST_DREAM = 101;
+/** She nods off on her feet, dreams, and then goes to bed. */
+const NODS_OFF = 101;
 const PARK = { name: 'BuildingPark', offsetY: -50 };
 
 /** The end of each day: one bed is taken at once, of several one is chosen, and without any there is the park. */
@@ -101,7 +102,7 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
       return;
     }
     const dream = () => game.mgrDirector.openDialog('v2DreamDialog', { dreamId, fOnFinished: next } as object);
-    game.mgrDirector.openDialog('vBlackDescDialog', { blackId: FIRST_DREAM, fOnDialogClose: dream } as object);
+    game.mgrDirector.openDialog('vBlackDescDialog', { blackId: NODS_OFF, fOnDialogClose: dream } as object);
   }
 
   private doSure(): void {

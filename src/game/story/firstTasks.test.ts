@@ -67,7 +67,9 @@ it.each([
   mgrJob.finishedJob(BRICKS);
   await takeReward();
   expect(play.texts()).toContain('吃到饱腹 40/55');
-  mgrPlayerState.setStateByType(FULL, 56);
+  mgrPlayerState.setStateByType(FULL, 55);
+  // The meal took its time, and some of it is gone again.
+  play.game.mgrGameTimer.trySkipTime(720);
   await takeReward();
   if (slot === 1) {
     mgrHotel.book(1);

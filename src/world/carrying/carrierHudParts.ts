@@ -58,14 +58,15 @@ export const carrierHudParts = (money: string, boost: { icon: string; says: stri
       ]),
       { x: -450, y: 14, anchor: 'LLB', hidden: true },
     ),
+    // Over the heads: down below it would lie on guests who are calling. One of them costs nothing.
     group(
       'nodeTools',
-      panel([tool(1), tool(2), tool(3), okButton('buttonAdTools', '全都要', { icon: 'video', height: 56 })], {
+      panel([say('挑一样\n白拿', 'note'), tool(1), tool(2), tool(3), okButton('buttonAdTools', '全都要', { icon: 'video', height: 56 })], {
         row: true,
         gap: 8,
-        padding: { left: 10, right: 10, top: 8, bottom: 12 },
+        padding: { left: 12, right: 10, top: 6, bottom: 10 },
       }),
-      { x: 40, y: -222, anchor: 'LB', hidden: true },
+      { x: 96, y: 228, anchor: 'LT', hidden: true },
     ),
 
     group(
