@@ -23,7 +23,7 @@ const who = {
 export const talks: readonly Talk[] = [
   // 苗姐 finds work for everybody, and passes numbers on.
   talk(2, who.miao, [
-    '我是人才市场的苗姐。你登记的时候，号码写得像药方，我猜了三遍。',
+    '我是人才市场的苗姐。面包车师傅抄给我的号码像药方，我猜了三遍。',
     [
       ['我来找活', '苗姐好，我来找活。什么都行。', '“什么都行”的人最难安排。会什么？'],
       ['您猜得真准', '您猜得真准，是我。', '猜错的那两位，也在找活。会什么？'],

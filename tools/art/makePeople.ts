@@ -45,11 +45,13 @@ const bareFace = (look: Look): Drawing => ({ width: 154, height: 154, svg: `<g t
 const sky: Drawing = { width: 154, height: 154, svg: '<rect width="154" height="154" rx="36" fill="#bfe6f7"/>' };
 const faces = (names: readonly string[]): Record<string, Drawing> =>
   Object.fromEntries(names.map((name) => [`portrait/${name}/face`, faceIcon(cast[name]!)]));
+/** A bun stands above everybody else's hair, and would be cut flat. */
+const roomAbove = ({ hairStyle, hat }: Look): number => (hairStyle === 'bun' && !hat ? 24 : 0);
 const portraits = (name: string, { size = 1, ...look }: Townsman, faces: readonly Face[]): Record<string, Drawing> =>
   Object.fromEntries(
     faces.map((face) => [
       `portrait/${name}/${face}`,
-      { ...PORTRAIT, svg: `<g transform="translate(100 ${60 + 230 * size}) scale(${0.5 + size / 2})">${draw(look, {}, face)}</g>` },
+      { ...PORTRAIT, svg: `<g transform="translate(100 ${60 + roomAbove(look) + 230 * size}) scale(${0.5 + size / 2})">${draw(look, {}, face)}</g>` },
     ]),
   );
 
