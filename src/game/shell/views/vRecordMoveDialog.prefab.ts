@@ -3,7 +3,7 @@ import { blueButton, bubble, group, icon, mainButton, okButton, plainButton, row
 
 const mark = <const N extends string>(name: N, says: string) => group(name, row([icon('check-mark-button', 24), say(says, 'note')]));
 
-export default windowDialog({ title: '存档迁移', width: 600, gap: 14 }, [
+export default windowDialog({ title: '存档迁移', keeper: { who: 'NPCHotel', says: '搬家？日子别落下。' }, width: 600, gap: 14 }, [
   say('把整份存档从一个账号带到另一个账号：先用兑换码换一张迁移凭证，再向原账号发送请求。', 'note', { width: 520, textAlign: 'center' }),
   group(
     'nodeUuid',

@@ -3,7 +3,7 @@ import { scroll } from '@/kit/fields';
 import { windowDialog } from '@/kit/screens';
 import { area, icon, inset, mainButton, plainButton, row, say } from '@/kit/words';
 
-const page = { width: 560, height: 290, gap: 5, padding: 8 } as const;
+const page = { width: 560, height: 252, gap: 5, padding: 8 } as const;
 const welcome = [
   '欢迎来到永兴！',
   '早上七点出门，晚上九点收工，中间这十四个小时都是你的。',
@@ -11,11 +11,11 @@ const welcome = [
   '有什么不明白的，逢人就问。四十来位街坊，没有一位不爱说话。',
 ];
 
-export default windowDialog({ title: '公告', width: 640, gap: 12 }, [
+export default windowDialog({ title: '公告', keeper: { who: 'TalentMarket', says: '墨还没干，念给你听？' }, width: 640, gap: 12 }, [
   tabs('tabsPages', { tabs: [{ says: '最近更新' }, { says: '镇长的话' }, { says: '以前的' }] }),
   inset(
     [
-      area({ width: 560, height: 290 }, [
+      area({ width: 560, height: 252 }, [
         scroll('listCurrent', page, []),
         scroll('listWelcome', { ...page, gap: 14 }, [
           row([icon('house-with-garden', 56), say(welcome[0]!, 'name')]),
