@@ -213,6 +213,7 @@ it('is sold and handed over where one can tap', async () => {
   const before = bag().getItemAmount(JEEP);
   await play.tap('星火越野');
   await play.tap('买一辆');
+  for (const button of ['buttonAdd', 'buttonSub', 'buttonSub']) await play.tap(button);
   await play.tap('付钱');
   await play.step(0.5);
   await play.tap('提车');
