@@ -129,9 +129,10 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
       show(sprite, bRight ? marks.right : marks.wrong);
     }
     const bMistaken = bShown && !isRight(question);
-    this.nodeWhy.active = bMistaken;
+    // The next question comes before one has read why the last answer was wrong: it stays until that one is answered.
+    if (question.bSelected) this.nodeWhy.active = bMistaken;
     if (!bMistaken) return;
-    this.labelWhy.string = question.row.why;
+    this.labelWhy.string = `${this.curIndex + 1}. ${question.row.why}`;
     this.examiner.say(textOf(question), 'sad');
   }
   private refreshCells(): void {
