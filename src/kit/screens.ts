@@ -21,7 +21,11 @@ export function titlePlate(title: string, look: { field?: string; red?: boolean;
 }
 
 /** The same on a screen that has no window: it says where one is. */
-export const sign = (title: string, place: Place): Piece => piece<{}>(() => settle(titlePlate(title), place));
+export const sign = (title: string, place: Place): Piece =>
+  piece<{}>(() => {
+    const plate = titlePlate(title, place.width === undefined ? {} : { width: place.width });
+    return name(settle(plate, place), 'nodeTitlePlate', plate, place);
+  });
 
 export interface WindowLook extends Flow {
   title: string;

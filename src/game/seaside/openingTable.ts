@@ -1,9 +1,7 @@
-import { settle } from '@/kit/build';
 import { bar } from '@/kit/controls';
 import { list } from '@/kit/list';
 import { standing } from '@/kit/people';
-import { piece } from '@/kit/piece';
-import { titlePlate } from '@/kit/screens';
+import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, backButton, bubble, column, deco, group, image, mainButton, panel, picture, row, say, spot, text, touchable } from '@/kit/words';
 
@@ -82,6 +80,6 @@ export const openingTable = area({ width: 1024, height: 576 }, [
     { x: 424, y: -232 },
   ),
   backButton('buttonClose', { x: -468, y: 254, anchor: 'LLT' }),
-  piece(() => settle(titlePlate('珍珠贝行'), { x: -340, y: 254, anchor: 'LLT' })),
+  sign('珍珠贝行', { x: -340, y: 254, anchor: 'LLT' }),
   spot('nodeEnd'),
 ]);

@@ -1,9 +1,8 @@
-import { settle } from '@/kit/build';
 import { bar } from '@/kit/controls';
 import { figure } from '@/kit/figure';
 import { list } from '@/kit/list';
-import { type All, type Piece, piece } from '@/kit/piece';
-import { titlePlate } from '@/kit/screens';
+import type { All, Piece } from '@/kit/piece';
+import { sign } from '@/kit/screens';
 import { area, bubble, group, icon, mainButton, picture, plainButton, row, spot, text } from '@/kit/words';
 
 export const WHOLE = { width: 1024, height: 576 } as const;
@@ -34,7 +33,7 @@ export const onTable = (title: string, room: Room, { pot = 512, root = 382 } = {
     picture(`game/dinner/${middle}`, at(pot, stands)),
     group('nodeAlive', area({}, [picture(`game/dinner/${lives}`, { x: 0, y: 42 })]), at(pot, above)),
     spot('nodeRoot', at(512, root)),
-    piece(() => settle(titlePlate(title, { width: 186 }), { ...at(117, 41), anchor: 'LLT' })),
+    sign(title, { width: 186, ...at(117, 41), anchor: 'LLT' }),
     plainButton('buttonLeft', '……', { width: 330, height: 58, size: 22, label: 'labelLeftButton', hidden: true, ...at(235, 527) }),
     plainButton('buttonRight', '……', { width: 330, height: 58, size: 22, label: 'labelRightButton', hidden: true, ...at(789, 527) }),
     group(

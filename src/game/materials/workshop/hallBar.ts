@@ -1,8 +1,8 @@
 import type { Node } from '@/engine/node';
-import { type Place, settle } from '@/kit/build';
+import type { Place } from '@/kit/build';
 import { type Figure, figure } from '@/kit/figure';
-import { type Piece, piece } from '@/kit/piece';
-import { titlePlate } from '@/kit/screens';
+import type { Piece } from '@/kit/piece';
+import { sign } from '@/kit/screens';
 import { area, closeButton, group, pill, roundButton } from '@/kit/words';
 
 /** From the upper left corner of the screen, as the halls are drawn. */
@@ -23,7 +23,7 @@ export const onlooker = <const N extends string>(
 /** What stands over every workshop: its name, the clock, the purse of the day, the way to the rules and the way out. */
 export const hallBar = (title: string) =>
   area(WHOLE, [
-    piece(() => settle(titlePlate(title, { width: 180 }), { ...at(110, 37), anchor: 'LLT' })),
+    sign(title, { width: 180, ...at(110, 37), anchor: 'LLT' }),
     group('nodeClock', pill('labelDate', 'alarm-clock', { width: 116 }), { ...at(274, 37), anchor: 'LLT' }),
     group('nodeMoney', pill('labelGold', 'coin', { width: 140, first: '0' }), { ...at(826, 37), anchor: 'LRT' }),
     roundButton('buttonExplain', 'red-question-mark', '', { size: 48, ...at(930, 37), anchor: 'LRT' }),

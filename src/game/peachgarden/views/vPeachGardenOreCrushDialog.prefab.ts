@@ -22,5 +22,5 @@ export default area({ width: 1024, height: 576 }, [
   blueButton('buttonCrushAll', '一键放入', { width: 160, height: 58, x: 300, y: -236, anchor: 'LRB' }),
   mainButton('buttonToPurify', '去提纯', { width: 150, height: 58, x: 430, y: -236, anchor: 'LRB' }),
   backButton('buttonClose', { x: -468, y: 250, anchor: 'LLT' }),
-  sign('矿石坊', { x: -360, y: 250, anchor: 'LLT' }),
+  sign('矿石坊', { x: -340, y: 250, anchor: 'LLT' }),
 ]);

@@ -1,8 +1,6 @@
-import { settle } from '@/kit/build';
 import { bar } from '@/kit/controls';
 import { standing } from '@/kit/people';
-import { piece } from '@/kit/piece';
-import { titlePlate } from '@/kit/screens';
+import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
 import {
   area,
@@ -96,6 +94,6 @@ export default area({ width: 1024, height: 576 }, [
   plainButton('buttonBuy', '买回去', { width: 150, height: 60, x: 226, y: -236 }),
   mainButton('buttonOpen', '买了就开', { width: 170, height: 68, x: 400, y: -236 }),
   backButton('buttonClose', { x: -468, y: 254, anchor: 'LLT' }),
-  piece(() => settle(titlePlate('珍珠贝行'), { x: -340, y: 254, anchor: 'LLT' })),
+  sign('珍珠贝行', { x: -340, y: 254, anchor: 'LLT' }),
   pill('labelGold', 'coin', { x: 420, y: 254, anchor: 'LRT' }),
 ]);
