@@ -63,9 +63,31 @@ it('draws signs that only players use in the same face', async () => {
   expect([await isThere(), await page.hand.faults()]).toEqual([true, []]);
 });
 
-it('runs by itself for players', async () => {
+it.each([
+  { keeps: 'what it is given', refuse: () => {} },
+  {
+    keeps: 'nothing more',
+    refuse: () => {
+      Storage.prototype.setItem = () => {
+        throw new DOMException('full', 'QuotaExceededError');
+      };
+    },
+  },
+  {
+    keeps: 'nothing for anybody',
+    refuse: () => {
+      for (const place of ['localStorage', 'indexedDB'])
+        Object.defineProperty(window, place, {
+          get: () => {
+            throw new DOMException('denied', 'SecurityError');
+          },
+        });
+    },
+  },
+])('runs by itself for players whose browser keeps $keeps', async ({ refuse }) => {
   const context = await browser.newContext();
   const page = await context.newPage();
+  await page.addInitScript(refuse);
   await page.goto(inject('address'));
   // Open dialogs are known to the console by their names.
   await page.waitForFunction(() => 'vGameRoleSelectDialog' in window, null, { timeout: 60_000 });
