@@ -1,4 +1,4 @@
-import type { ImageSource, WebGLRenderer } from 'pixi.js';
+import { type ImageSource, Texture, type WebGLRenderer } from 'pixi.js';
 
 /** Bytes that go to the graphics card at once. A whole sheet would take longer than a frame. */
 const PORTION = 2 ** 21;
@@ -20,6 +20,8 @@ export async function upload({ gl, texture }: WebGLRenderer, sheet: ImageSource)
   for (let top = 0; top < height; top += rows) {
     if (top > 0) await breath();
     if (sheet.destroyed) return;
+    // While we waited another place may have become the one that is written to. Binding what is bound already would not turn back to ours.
+    texture.bind(Texture.EMPTY);
     texture.bind(sheet);
     gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
     gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, width, Math.min(rows, height - top), gl.RGBA, gl.UNSIGNED_BYTE, sheet.resource as ImageBitmap);

@@ -16,6 +16,8 @@ const BLACK = 0x000000;
 
 /** A white picture of 10 × 10, coloured by its node. */
 let white: SpriteFrame;
+/** As white, and so large that it goes to the graphics card in strips. */
+let tall: SpriteFrame;
 const stage = new Node('stage');
 
 function square(color: number, x: number, y: number, size = 100, parent = stage): Node {
@@ -34,6 +36,13 @@ type Seen = [x: number, y: number, color: number][];
 
 /** Each builds something on a black screen, lets frames pass where that matters, and says what is to be seen. */
 const cases: Record<string, (frame: Frames) => Seen> = {
+  'a large sheet is whole, whatever left while it came': () => {
+    spriteOf(square(RED, 100, 100)).spriteFrame = tall;
+    return [
+      [100, 145, RED],
+      [100, 55, RED],
+    ];
+  },
   'y grows upward, and later ones lie on top': () => {
     square(RED, 100, 100);
     square(GREEN, 140, 140);
@@ -240,18 +249,49 @@ const cases: Record<string, (frame: Frames) => Seen> = {
   },
 };
 
+async function whiteSheet(name: string, size: number): Promise<SpriteFrame> {
+  const paper = new OffscreenCanvas(size, size);
+  const pen = paper.getContext('2d')!;
+  pen.fillStyle = '#fff';
+  pen.fillRect(0, 0, size, size);
+  const url = URL.createObjectURL(await paper.convertToBlob());
+  assets.manifest.sheets[name] = { url, width: size, height: size, scale: 1 };
+  await assets.sheetLoader!.load(name, url);
+  return new SpriteFrame(name, ASSET.spriteFrame, { sheet: name, at: [0, 0, size, size], size: [size, size] }).addRef();
+}
+
+/** Between its strips a sheet that was drawn beside others leaves the card. */
+async function whileAnotherLeaves<T>(frame: Frames, load: () => Promise<T>): Promise<T> {
+  const old = await whiteSheet('old', 10);
+  square(RED, 0, 0);
+  spriteOf(square(RED, 0, 0)).spriteFrame = old;
+  frame();
+  const wait = window.setTimeout.bind(window);
+  const { after } = browserPlatform;
+  let leave = (): void => {};
+  browserPlatform.after = (_, call) => {
+    leave = call;
+    return () => {};
+  };
+  assets.sheetLoader!.release('old');
+  browserPlatform.after = after;
+  Reflect.set(window, 'setTimeout', (call: () => void, milliseconds?: number) =>
+    wait(() => {
+      leave();
+      leave = () => {};
+      call();
+    }, milliseconds),
+  );
+  const loaded = await load();
+  Reflect.set(window, 'setTimeout', wait);
+  return loaded;
+}
+
 /** What looks different from what it should. */
 async function drawAll(): Promise<string[]> {
   usePlatform(browserPlatform);
   const screen = await openScreen(document.body);
-  const paper = new OffscreenCanvas(10, 10);
-  const pen = paper.getContext('2d')!;
-  pen.fillStyle = '#fff';
-  pen.fillRect(0, 0, 10, 10);
-  const url = URL.createObjectURL(await paper.convertToBlob());
-  assets.manifest.sheets.white = { url, width: 10, height: 10, scale: 1 };
-  await assets.sheetLoader!.load('white', url);
-  white = new SpriteFrame('white', ASSET.spriteFrame, { sheet: 'white', at: [0, 0, 10, 10], size: [10, 10] }).addRef();
+  white = await whiteSheet('white', 10);
   engine.start();
   engine.scene.addChild(stage);
   const ground = stage.addChild(new Node('black').setContentSize(4096, 4096));
@@ -264,6 +304,11 @@ async function drawAll(): Promise<string[]> {
     engine.frame(1 / 60);
     screen.draw();
   };
+  const clear = () => {
+    for (const child of stage.children) if (child !== ground) child.destroy();
+  };
+  tall = await whileAnotherLeaves(frame, () => whiteSheet('tall', 1024));
+  clear();
   for (const [name, build] of Object.entries(cases)) {
     const looks = build(frame);
     frame();
@@ -274,7 +319,7 @@ async function drawAll(): Promise<string[]> {
       const hex = (value: number) => value.toString(16).padStart(6, '0');
       if (far > 3) wrong.push(`${name}: ${hex((red << 16) | (green << 8) | blue)} at ${x}, ${y} in place of ${hex(color)}`);
     }
-    for (const child of stage.children) if (child !== ground) child.destroy();
+    clear();
   }
   return wrong;
 }
