@@ -21,12 +21,12 @@ export function houseAt({ x, y }: Point): Actor | undefined {
 
 const hours = ([from, to]: readonly [number, number]): string => `${from}:00-${to}:00`;
 
-/** When it is open, and what one can earn there. */
+/** When it is open, and what one can earn there. Nobody is sent for work that he would not be given yet. */
 export function aboutHouse(npcTag: string): string[] {
-  const { mgrGame, mgrOptions } = game;
-  const work = mgrOptions.workOf(npcTag).map((row) => {
-    const { from, to } = row.work;
-    return `${row.name} ${mgrOptions.isUsed(row) ? '今天干过了' : hours([from, to])}`;
+  const { mgrGame, mgrOptions, GameProxy } = game;
+  const work = mgrOptions.workOf(npcTag).flatMap((row) => {
+    if (mgrOptions.isUsed(row)) return `${row.name} 今天干过了`;
+    return GameProxy.isOffered(row) ? `${row.name} ${hours([row.work.from, row.work.to])}` : [];
   });
   return [`开门 ${hours(mgrGame.getNpcFeedbackConfig(npcTag)?.open ?? DAY)}`, ...work];
 }

@@ -91,3 +91,14 @@ it('tells of a house that is tapped, and leads there', async () => {
   await play.live({ seconds: 2 });
   expect([play.dialogs(), mgrGame.getRolePos().x === before]).toEqual([[], false]);
 });
+
+it.each([
+  [1, '开门 7:00-21:00'],
+  [2, '开门 7:00-21:00\n跑堂打工 10:00-19:00'],
+])('on day %i it promises only work that is given', async (day, said) => {
+  const play = await newGame({ slot: 1, day });
+  await play.open('vSmallMapDialog', {});
+  const door = play.game.mgrGame.getPathPointData('BuildingRestaurantChina')!;
+  await tapOnMap(play, { x: door.x, y: door.y + 80 });
+  expect(play.texts()).toContain(said);
+});
