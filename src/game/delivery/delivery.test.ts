@@ -42,6 +42,8 @@ it('from the phone to the pot and to the door, by taps', async () => {
   await play.tap('开始接单');
   await play.appears('vHudDeliveryCard/接单', 30);
   await play.live({ seconds: 1 });
+  // The orders lie where his tasks lay.
+  expect(play.shows('vHud/nodeMainTask')).toBe(false);
   await play.tap('vHudDeliveryCard/接单');
   const [order] = riders().getReceivedOrders();
   const { startNpcId, endNpcId, name } = rowOf(order!.orderId);
