@@ -356,16 +356,16 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.spriteHeadIcon.node.active ||= Boolean(iconHead && !own);
     this.nodePlate.active = Boolean(talker);
     if (talker) this.letSpeak(talker, own);
+    else for (const { node } of [this.spriteRole, this.spriteHeadIcon]) Object.assign(node, LISTENER);
   }
-  /** The plate hangs on the side of whoever speaks, and the light is on him. */
+  /** The plate hangs on the side of whoever speaks, and the light is on him. To a narration both listen. */
   private letSpeak(name: string, own: boolean): void {
     this.labelTalkerName.string = name;
     this.nodePlate.x = own ? -309 : 309;
     const [speaker, listener] = own ? [this.spriteRole, this.spriteHeadIcon] : [this.spriteHeadIcon, this.spriteRole];
     speaker.node.color = 0xffffff;
     speaker.node.scale = 1;
-    listener.node.color = LISTENER.color;
-    listener.node.scale = LISTENER.scale;
+    Object.assign(listener.node, LISTENER);
   }
 }
 
