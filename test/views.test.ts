@@ -8,6 +8,7 @@ it('every screen opens in the town, is complete, and closes', async () => {
   const complaints: Record<string, string[]> = {};
   for (const view of play.views().filter((name) => !/Scene|mapEditor/.test(name))) {
     try {
+      await play.fill(view);
       await play.open(view);
       errors.push(...(await play.faults()));
       play.closeAll();

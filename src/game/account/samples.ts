@@ -3,12 +3,11 @@ import { game } from '@/zvframework/game';
 import { allTitles } from './titles';
 
 export default {
-  views: {
+  fills: {
     vTitleDialog: () => {
       const [, second, third] = allTitles();
       for (const { id } of [second!, third!]) game.mgrBag.addItemAmount(id, 1, '95', true);
       game.mgrRank.setTitleId(second!.id);
-      return {};
     },
   },
   cells: {

@@ -20,11 +20,10 @@ export default {
       Timer.callLater(0.2, () => MsgHandler.sendMsg('MSG_SDK_OPEN_JUMP_RESULT', { code: 1, jumpInfo: sampleGames }));
       return { y: 100 };
     },
-    vPreviewGameBoxDialog: () => {
-      Timer.callLater(0.2, () => MsgHandler.sendMsg('MSG_SDK_OPEN_JUMP_RESULT', { code: 1, jumpInfo: sampleGames }));
-      return {};
-    },
     vAdRecruitDialog: () => ({ content: '登一天招聘启事，来面试的人会多一些。', btntext1: '算了', btntext2: '花50元' }),
+  },
+  fills: {
+    vPreviewGameBoxDialog: () => Timer.callLater(0.2, () => MsgHandler.sendMsg('MSG_SDK_OPEN_JUMP_RESULT', { code: 1, jumpInfo: sampleGames })),
   },
   scenes: {
     /** A banner that the game draws. */

@@ -5,9 +5,9 @@ import { game } from '@/zvframework/game';
 export default {
   views: {
     vAttributeAddDialog: () => ({ attriId: 2, count: 1 }),
-    vCureDialog: () => {
-      game.mgrPlayerState.setStateByType(E_PLAYER_STATE.full, 0);
-      return { fOnCure: () => {} };
-    },
+    vCureDialog: () => ({ fOnCure: () => {} }),
+  },
+  fills: {
+    vCureDialog: () => game.mgrPlayerState.setStateByType(E_PLAYER_STATE.full, 0),
   },
 } satisfies Samples;

@@ -54,19 +54,16 @@ const drive =
   };
 
 /** With money, coupons, cars and parts. */
-const rich =
-  (more: object = {}) =>
-  (): object => {
-    const give = (itemId: number, amount: number) => game.mgrBag.addItemAmount(itemId, amount, '', true);
-    give(2, 43704);
-    for (const { couponDiscount7, couponDiscount9, id } of Object.values(cfg.get_car_db_map()).slice(0, 3)) {
-      give(id, 1);
-      give(couponDiscount7, 1);
-      give(couponDiscount9, 1);
-    }
-    for (const { id } of Object.values(cfg.get_car_part_db_map())) give(id, 2);
-    return more;
-  };
+function rich(): void {
+  const give = (itemId: number, amount: number) => game.mgrBag.addItemAmount(itemId, amount, '', true);
+  give(2, 43704);
+  for (const { couponDiscount7, couponDiscount9, id } of Object.values(cfg.get_car_db_map()).slice(0, 3)) {
+    give(id, 1);
+    give(couponDiscount7, 1);
+    give(couponDiscount9, 1);
+  }
+  for (const { id } of Object.values(cfg.get_car_part_db_map())) give(id, 2);
+}
 
 /** The first car with three parts in it. */
 const rebuild = (): void => {
@@ -78,34 +75,13 @@ const rebuild = (): void => {
 
 export default {
   views: {
-    vCarPublicizeDialog: rich(),
-    vCarPublicizeStage2: rich(),
-    vCarPublicizeStage3: rich(),
-    vCarPublicizeStage4: rich(),
-    vCarOrderConfirmDialog: rich({ carId: 10000851 }),
-    vCarCallDialog: rich(),
-    vCarAssembleDialog: () => {
-      rich()();
-      rebuild();
-      return {};
-    },
-    vCarAssembleAddPartDialog: rich({ bCompound: true, bHave: true, selectCount: 2, fOnClick: () => {} }),
+    vCarOrderConfirmDialog: () => ({ carId: 10000851 }),
+    vCarAssembleAddPartDialog: () => ({ bCompound: true, bHave: true, selectCount: 2, fOnClick: () => {} }),
     vCarAssembleLockDialog: () => ({ fOnClick: () => {} }),
-    vCarAssembleHandbookDialog: rich(),
-    vCarAssemblePartCompoundDialog: rich(),
-    vCarDisassembleDialog: () => {
-      rich()();
-      rebuild();
-      return {};
-    },
     vCarDisassembleResultDialog: () => ({
       datas: [118007001, 118005001, 118004003, 10001922].map((itemId) => ({ itemId, amount: 1 })),
       desc: '您拆解了一辆<color=#fa913d>星火小轿</c>,获得以下零件',
     }),
-    vHideCarDialog: () => {
-      for (const [itemId] of cfg.get_car_db(118001001)!.mergeNeedMaterials!.slice(0, 3)) game.mgrBag.addItemAmount(itemId, 1, '', true);
-      return {};
-    },
     vDrivingTestDialog: () => ({ bSimulation: true }),
     vDrivingTest4Dialog: () => ({ bSimulation: true }),
     vDrivingTest2Dialog: () => ({ bSimulation: true }),
@@ -115,13 +91,35 @@ export default {
     vDrivingTestOverDialog: result,
     vDrivingTest4OverDialog: result,
   },
+  fills: {
+    vCarOrderConfirmDialog: rich,
+    vCarAssembleAddPartDialog: rich,
+    vCarPublicizeDialog: rich,
+    vCarPublicizeStage2: rich,
+    vCarPublicizeStage3: rich,
+    vCarPublicizeStage4: rich,
+    vCarCallDialog: rich,
+    vCarAssembleDialog: () => {
+      rich();
+      rebuild();
+    },
+    vCarAssembleHandbookDialog: rich,
+    vCarAssemblePartCompoundDialog: rich,
+    vCarDisassembleDialog: () => {
+      rich();
+      rebuild();
+    },
+    vHideCarDialog: () => {
+      for (const [itemId] of cfg.get_car_db(118001001)!.mergeNeedMaterials!.slice(0, 3)) game.mgrBag.addItemAmount(itemId, 1, '', true);
+    },
+  },
   scenes: {
     ...Object.fromEntries(
       ([1, 2, 3, 4] as const).map((stage) => [
         `launch${stage}`,
         async () => {
           await prepareScene('town');
-          rich()();
+          rich();
           game.mgrCar.debugPublicizeProgress(stage);
           game.mgrDirector.openDialog('vCarPublicizeDialog');
         },

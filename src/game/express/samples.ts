@@ -77,11 +77,6 @@ export default {
     vExpressSendDialog: () => ({ npcId: 709_001_001, sendItemId: 709_005_104 }),
     vExpressCircle: () => ({ npc: { typeId: ExpressNpcType.take, getAIData: (key: string) => (key === 'waitTimeAll' ? 40 : 20) } }),
     vExpressDropItem: () => ({ npcId: 709_001_001, icon: 'icon/key' }),
-    vExpressScannerDialog: () => {
-      openStation(1, 1, 0);
-      for (let i = 0; i < 9; i++) game.mgrExpress.addCommentList(709_001_001 + i, i % 4 > 0);
-      return {};
-    },
     vExpressManageDialog: () => ({ panel: Reflect.get(globalThis, 'vExpressGameDialog') ?? nobodysFloor, page: 'device' }),
     vExpressManageShelves: () => ({ fOnClick: () => {} }),
     vExpressManageMachine: () => ({ fOnClick: () => {} }),
@@ -103,6 +98,12 @@ export default {
       phone2: '我手机尾号7724',
     }),
     vExpressOptionDialog: () => ({ bBoss: true, lv: 2 }),
+  },
+  fills: {
+    vExpressScannerDialog: () => {
+      openStation(1, 1, 0);
+      for (let i = 0; i < 9; i++) game.mgrExpress.addCommentList(709_001_001 + i, i % 4 > 0);
+    },
   },
   scenes: {
     station: shift(1),

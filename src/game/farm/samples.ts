@@ -90,12 +90,14 @@ export default {
   views: {
     vFarmUnlockGridDialog: () => ({ fieldId: 1, gridId: 4, buyNeedLevel: 1, price: 240, type: 1 }),
     vFarmBuildGreenhouseDialog: () => ({ fieldId: 1 }),
+    vFarmCropInfoDialog: () => ({ gridIdx: STRAWBERRIES }),
+    vFarmSoilDialog: () => ({ gridIdx: 12 }),
+  },
+  fills: {
     vFarmCropInfoDialog: () => {
       const grid = game.mgrFarm.getGridInfo(1, STRAWBERRIES)!;
       if (!grid.seedId) Object.assign(grid, { bUnlock: true, seedStage: grow, state: planted, seedId: seedOf('草莓') });
-      return { gridIdx: STRAWBERRIES };
     },
-    vFarmSoilDialog: () => ({ gridIdx: 12 }),
   },
   scenes: {
     farm: farmWith(12),

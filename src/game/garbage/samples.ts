@@ -3,11 +3,13 @@ import { game } from '@/zvframework/game';
 
 export default {
   views: {
+    vGarbageGotItemDialog: () => ({ itemId: 101, amount: 7 }),
+  },
+  fills: {
     vGarbageGotItemDialog: () => {
       const { mgrSdk } = game;
       const asked = mgrSdk.getCopNumberValueByKey.bind(mgrSdk);
       mgrSdk.getCopNumberValueByKey = (key) => (key === 'view_ads_mode' ? 1 : asked(key));
-      return { itemId: 101, amount: 7 };
     },
     vGarbageSaleDialog: () => {
       for (const [itemId, amount] of [
@@ -16,7 +18,6 @@ export default {
         [104, 2],
       ] as const)
         game.mgrBag.addItemAmount(itemId, amount, '', true);
-      return {};
     },
   },
 } satisfies Samples;

@@ -8,23 +8,20 @@ const rich = () => game.mgrBag.addItemAmount(2, 1286.5, '');
 
 export default {
   views: {
-    vHaircutSelectDialog: () => {
-      rich();
-      return {};
-    },
+    vHaircutTonyLearnedDialog: () => ({ itemId: 9013 }),
+    vHairDyeMakeOverDialog: () => ({ itemId: DYES[0], amount: 1 }),
+  },
+  fills: {
+    vHaircutSelectDialog: () => rich(),
     vHairDyeMakeDialog: () => {
       rich();
       for (const [i, id] of game.mgrHaircut.getHairDyeMaterialIds().entries()) game.mgrBag.addItemAmount(id, i % 4, '');
       game.mgrBag.addItemAmount(124_000_001, 4, '');
       for (const id of DYES) game.mgrHaircut.unlockHairDye(id, true);
-      return {};
     },
-    vHaircutTonyLearnedDialog: () => ({ itemId: 9013 }),
-    vHairDyeMakeOverDialog: () => ({ itemId: DYES[0], amount: 1 }),
     vHairDyeDialog: () => {
       rich();
       for (const [i, id] of DYES.entries()) game.mgrBag.addItemAmount(id, i + 1, '');
-      return {};
     },
   },
   scenes: {

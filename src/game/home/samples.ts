@@ -99,10 +99,7 @@ const rentedNight = async () => {
   rent(20.9);
   return game.mgrDirector.openDialog('vRentingHouseDialog', { bChangeDay: true }) as unknown as vRentingHouseDialog;
 };
-const rich = () => {
-  game.mgrBag.addItemAmount(2, 1240, '');
-  return {};
-};
+const rich = () => game.mgrBag.addItemAmount(2, 1240, '');
 const home = (hour: number) => async () => {
   await prepareScene('town');
   moveIn(hour);
@@ -131,20 +128,19 @@ const crammed = async () => {
 
 export default {
   views: {
+    vHouseDecorationDialog: () => ({ houseId: 1 }),
+    vHouseBrowsingDialog: () => ({ houseId: 1 }),
+  },
+  fills: {
     vHouseDecorationDialog: () => {
       if (game.mgrHouseDecoration.getCanUseFurnitureIds().length === 0) fillBag();
-      return { houseId: 1 };
     },
-    vHouseBrowsingDialog: () => ({ houseId: 1 }),
-    vRentingHouseDialog: () => {
-      rent(18.6);
-      return {};
-    },
-    vFurnitureShopDialog: rich,
     vFurnitureSellDialog: () => {
       for (const furnitureId of [104004002, 104004003, 104004017]) game.mgrBag.addItemAmount(furnitureId, 2, '');
-      return rich();
+      rich();
     },
+    vRentingHouseDialog: () => rent(18.6),
+    vFurnitureShopDialog: rich,
   },
   scenes: {
     home: home(10.5),

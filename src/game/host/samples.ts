@@ -39,14 +39,12 @@ export default {
   views: {
     vDragonBoatRewardDetailDialog: () => ({ itemId: 8111 }),
     vShareDialog: () => ({ renderTexture: GameController.ins && game.mgrTip.screenShot(GameController.ins.node) }),
+  },
+  fills: {
     vInviteRewardDialog: () => {
       game.mgrTask.commitData('MSG_INVITE_PLAYER', 3);
       game.mgrTask.inviteAmount = 3;
-      return {};
     },
-    vTiktokGroupSelectDialog: () => {
-      game.mgrSdk.tiktokGroupNum = 4;
-      return {};
-    },
+    vTiktokGroupSelectDialog: () => (game.mgrSdk.tiktokGroupNum = 4),
   },
 } satisfies Samples;

@@ -23,11 +23,12 @@ export default {
     vHouseBuyChooseDialog: () => ({ houseType: 1 }),
     vHouseBuyPayModeDialog: () => ({ houseId: 1 }),
     vHouseBuyAccountFlowDialog: () => ({ itemId: ItemConst.ITEM_ID_RECENT_TEN_DAY_BILL }),
+    vHouseBuyLotteryResultDialog: () => ({ number: game.mgrHouseBuy.getLotteryNumber() }),
+  },
+  fills: {
     vHouseBuyContractDialog: () => {
       if (!game.mgrHouseBuy.getInInstallmentHouseInfo()) game.mgrHouseBuy.buyHousePayment(1, false);
-      return {};
     },
-    vHouseBuyLotteryResultDialog: () => ({ number: game.mgrHouseBuy.getLotteryNumber() }),
   },
   scenes: { buyer },
 } satisfies Samples;

@@ -28,11 +28,13 @@ function shareholder(): number {
 
 export default {
   views: {
-    vInvestIndustryDialog: () => ({ industryId: shareholder() }),
+    vInvestIndustryDialog: () => ({ industryId: BREAKFAST }),
+  },
+  fills: {
+    vInvestIndustryDialog: shareholder,
     vInvestSetUpDialog: () => {
       pay(game.mgrInvest.baseConfig.setUpPrincipal);
       game.mgrInvest.setUp(SWEETS);
-      return {};
     },
   },
   scenes: { partner },

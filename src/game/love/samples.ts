@@ -17,21 +17,15 @@ async function later(stage: number): Promise<void> {
 }
 
 /** Somebody whom he treats, at a table. */
-const treats = (npcId: number, restaurantId: number) => () => {
-  game.mgrLove.startTreat(npcId);
-  return { restaurantId };
-};
+const treats = (npcId: number) => () => game.mgrLove.startTreat(npcId);
 
 export default {
   views: {
-    vRestaurantDateDialog: treats(LOVER_NPC_ID.TingEr, 1),
-    vRestaurantDate2Dialog: treats(LOVER_NPC_ID.QiaoQiYue, 2),
-    vRestaurantDate3Dialog: treats(LOVER_NPC_ID.GuDaVuz, 3),
-    vRestaurantDate4Dialog: treats(LOVER_NPC_ID.GuDaVuz, 4),
-    vRestaurantParentDateDialog: () => {
-      game.mgrLove._debugSetLoveStage(LOVER_NPC_ID.TingEr, 5);
-      return { restaurantId: 1 };
-    },
+    vRestaurantDateDialog: () => ({ restaurantId: 1 }),
+    vRestaurantDate2Dialog: () => ({ restaurantId: 2 }),
+    vRestaurantDate3Dialog: () => ({ restaurantId: 3 }),
+    vRestaurantDate4Dialog: () => ({ restaurantId: 4 }),
+    vRestaurantParentDateDialog: () => ({ restaurantId: 1 }),
     vLoveMarryDialog: () => ({ loverId: LOVER_NPC_ID.GuDaVuz }),
     vLoveMarryTakePhotoDialog: () => ({ loverId: LOVER_NPC_ID.GuDaVuz }),
     vLoversQuarrelDialog: () => ({ stageId: 3 }),
@@ -40,6 +34,13 @@ export default {
     vLoveDiaryDialog: () => ({ bGuyuyan: true }),
     vZelianMarryListDialog: () => ({ npcId: LOVER_NPC_ID.GuDaVuz }),
     vZelianPage2: () => ({ npcId: LOVER_NPC_ID.TingEr }),
+  },
+  fills: {
+    vRestaurantDateDialog: treats(LOVER_NPC_ID.TingEr),
+    vRestaurantDate2Dialog: treats(LOVER_NPC_ID.QiaoQiYue),
+    vRestaurantDate3Dialog: treats(LOVER_NPC_ID.GuDaVuz),
+    vRestaurantDate4Dialog: treats(LOVER_NPC_ID.GuDaVuz),
+    vRestaurantParentDateDialog: () => game.mgrLove._debugSetLoveStage(LOVER_NPC_ID.TingEr, 5),
   },
   scenes: {
     /** Two are known, and one of them has his heart. */

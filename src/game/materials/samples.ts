@@ -66,11 +66,14 @@ export default {
     vMaterialSteelLoadingDialog: () => ({ materialType: MATERIAL_TYPE.steel }),
     vMaterialSteelMessageDialog: () => ({ rebates: 340 }),
     vMaterialSteelOverDialog: () => ({ movedTemplateInfo: { 1: 3, 2: 4, 3: 2 }, totalPrice: 216 }),
+    vMaterialTileOverDialog: () => ({ cost: 84, sellPrice: 310, fine: 12 }),
+    vMaterialWoodOverDialog: () => ({ totalCuttingPrice: 96, sellPrice: 512 }),
+  },
+  fills: {
     vBuildingMaterialsTaskDialog: () => {
       game.mgrBag.addItemAmount(104003301, 18, '', true);
       game.mgrBuildingMaterialsTask.commitData();
       game.mgrBag.addItemAmount(104003310, 4, '', true);
-      return {};
     },
     vProcessingPlantDialog: () => {
       for (const [itemId, amount] of [
@@ -82,10 +85,7 @@ export default {
       ] as const)
         game.mgrBag.addItemAmount(itemId, amount, '', true);
       game.mgrProcessingPlant.unlockMergeItem(120006011, true);
-      return {};
     },
-    vMaterialTileOverDialog: () => ({ cost: 84, sellPrice: 310, fine: 12 }),
-    vMaterialWoodOverDialog: () => ({ totalCuttingPrice: 96, sellPrice: 512 }),
   },
   scenes: {
     steelHall: hall('vMaterialSteelWorkshopDialog'),

@@ -40,10 +40,11 @@ export default {
       HouseMovingController.instance = controller;
       return { restNum: 1 };
     },
+  },
+  fills: {
     vPhoneHouseMoveing: () => {
       game.mgrHouseMoving.unlockHouseMoving();
       game.mgrHouseMoving.generateTask();
-      return {};
     },
   },
   scenes: {

@@ -3,14 +3,15 @@ import { game } from '@/zvframework/game';
 
 const book = (grade: number) => () => {
   if (game.mgrGameTimer.loadedRoleId) game.mgrHotel.setTodaySelectType(grade);
-  return {};
 };
 export default {
   views: {
     vHotelRoomCard: () => ({ grade: 2, fOnBooked: () => {} }),
+    vLightEventDialog: () => ({ fOnFinished: () => {} }),
+  },
+  fills: {
     vLightEventHotelDialog: book(2),
     v2LightEventHotelDialog: book(1),
-    vLightEventDialog: () => ({ fOnFinished: () => {} }),
   },
   scenes: {
     hotelNight: async () => {

@@ -26,15 +26,6 @@ function bringOres(): number[] {
 
 export default {
   views: {
-    vPeachGardenDugItemsDialog: () => {
-      for (const [oreId, weight, pureness] of ores) game.mgrPeachGarden.addOre(oreId, weight, pureness);
-      for (const id of game.mgrPeachGarden.getAllSellItemIds().slice(0, 2)) game.mgrPeachGarden.addSpecialItem(id);
-      return {};
-    },
-    vPeachGardenOreCrushDialog: () => {
-      bringOres();
-      return {};
-    },
     vPeachGardenOrePurifyDialog: () => ({ oreOnlyIds: bringOres() }),
     vPeachGardenOreSellDialog: () => ({
       oreTypeInfo: {
@@ -44,9 +35,15 @@ export default {
       },
       totalPrice: 151.24,
     }),
+  },
+  fills: {
+    vPeachGardenDugItemsDialog: () => {
+      for (const [oreId, weight, pureness] of ores) game.mgrPeachGarden.addOre(oreId, weight, pureness);
+      for (const id of game.mgrPeachGarden.getAllSellItemIds().slice(0, 2)) game.mgrPeachGarden.addSpecialItem(id);
+    },
+    vPeachGardenOreCrushDialog: () => bringOres(),
     vPeachGardenSellDialog: () => {
       for (const id of game.mgrPeachGarden.getAllSellItemIds()) game.mgrBag.addItemAmount(id, 2, '', true);
-      return {};
     },
   },
   scenes: {

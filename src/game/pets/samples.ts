@@ -38,10 +38,12 @@ const withAll = (): object => {
 export default {
   views: {
     vGetCatItemDialog: () => ({ rewardId: 1 }),
+    vPetGeneFusionResultDialog: () => ({ ...withAll(), bSuccess: true, petId: PET_ID.CATTLE }),
+  },
+  fills: {
     vPetFosterDialog: withAll,
     vPetUpgradeDialog: withAll,
     vPetGeneFusionDialog: withAll,
-    vPetGeneFusionResultDialog: () => ({ ...withAll(), bSuccess: true, petId: PET_ID.CATTLE }),
   },
   scenes: {
     strayDog: inTown((world) => {

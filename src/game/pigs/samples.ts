@@ -53,14 +53,6 @@ function takeOrders(): void {
 
 export default {
   views: {
-    vPigPakingDialog: () => {
-      takeOrders();
-      return {};
-    },
-    vPigPakingOrderDialog: () => {
-      takeOrders();
-      return {};
-    },
     vPigPakingSettlementDialog: () => ({
       finishOrderNum: 2,
       sellAmount: 4,
@@ -69,20 +61,21 @@ export default {
       sellTotalPrice: 2860,
       meatPrice: 340,
     }),
-    vPigBackDialog: () => {
-      herd(0);
-      return {};
-    },
     vPigDetailDialog: () => {
       herd(3);
       return { uid: uidOf(SPOTTED) };
     },
     vPigHouseBuildDialog: () => ({ pigHouseId: 2 }),
+    vPigHouseLightDialog: () => ({ pigHouseId: 1 }),
+  },
+  fills: {
     vPigHouseLightDialog: () => {
       herd(4);
       game.mgrPig.doPigsBackHome();
-      return { pigHouseId: 1 };
     },
+    vPigPakingDialog: () => takeOrders(),
+    vPigPakingOrderDialog: () => takeOrders(),
+    vPigBackDialog: () => herd(0),
     vPigBreedDialog: () => {
       herd(7);
       const { mgrPig } = game;
@@ -91,20 +84,10 @@ export default {
       const sows = Object.values(mgrPig.getPigInfos()).filter(({ pigId, stage }) => stage === 2 && pigId % 2 === 1);
       for (const sow of sows) sow.estrusState = 1;
       mgrPig.tryDoWildBoarMating(mgrPig.config.wildBordPigId, sows[1]!.uid);
-      return {};
     },
-    vPigMakeFoodsDialog: () => {
-      herd();
-      return {};
-    },
-    vPigPutFoodsDialog: () => {
-      herd();
-      return {};
-    },
-    vPigBaseInfoDialog: () => {
-      herd();
-      return {};
-    },
+    vPigMakeFoodsDialog: () => herd(),
+    vPigPutFoodsDialog: () => herd(),
+    vPigBaseInfoDialog: () => herd(),
   },
   scenes: {
     pigVillage: inVillage(),

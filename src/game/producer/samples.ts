@@ -41,12 +41,9 @@ function project(steps: number, typeId = 1, themeId = 1): void {
   mgrProducer.doOnlinePlan([12, 22, 32]);
 }
 /** The same, with a life that has no other project. */
-const ready =
-  (steps: number, context: object = {}) =>
-  () => {
-    if (!game.mgrProducer.getInfo()) project(steps);
-    return context;
-  };
+const ready = (steps: number) => () => {
+  if (!game.mgrProducer.getInfo()) project(steps);
+};
 const working = (steps: number) => async (): Promise<void> => {
   await prepareScene('town');
   project(steps);
@@ -55,13 +52,22 @@ const working = (steps: number) => async (): Promise<void> => {
 
 export default {
   views: {
+    vProducerFlowEvent: () => ({ flowType: STAGE.hire }),
+    vProducerAbortDialog: () => {
+      const end = Object.values(cfg.get_producer_event_db_map()).find(
+        ({ type, requireEvent }) => type === ProducerEventType.abort && requireEvent.length > 0,
+      );
+      return { eventId: end?.id, chooseId: end?.requireEvent[1] };
+    },
+  },
+  fills: {
+    vProducerFlowEvent: ready(4),
     vProducerGameDialog: ready(0),
     vProducerFlowType: ready(0),
     vProducerFlowTheme: ready(1),
     vProducerFlowTalent: ready(2),
     vProducerFlowHireInitial: ready(3),
     vProducerFlowCommon: ready(4),
-    vProducerFlowEvent: ready(4, { flowType: STAGE.hire }),
     vProducerFlowDevPlan: ready(5),
     vProducerFlowTestPlan: ready(7),
     vProducerFlowOnlinePlan: ready(9),
@@ -69,16 +75,7 @@ export default {
     vProducerReviewDialog: ready(10),
     vProducerFinishDialog: ready(10),
     vProducerSumDialog: ready(10),
-    vProducerSuccessDialog: () => {
-      game.mgrProducer.hire(PERFECT);
-      return {};
-    },
-    vProducerAbortDialog: () => {
-      const end = Object.values(cfg.get_producer_event_db_map()).find(
-        ({ type, requireEvent }) => type === ProducerEventType.abort && requireEvent.length > 0,
-      );
-      return { eventId: end?.id, chooseId: end?.requireEvent[1] };
-    },
+    vProducerSuccessDialog: () => game.mgrProducer.hire(PERFECT),
   },
   scenes: {
     studioType: working(0),

@@ -31,13 +31,13 @@ const bank = (bPulls: boolean) => async (): Promise<void> => {
 export default {
   views: {
     vSalvageDialog: () => ({ itemInfos: haul }),
+  },
+  fills: {
     vRiverSaleDialog: () => {
       for (const itemId of [TYRE, TELEVISION, GUITAR, TEAPOT]) game.mgrBag.addItemAmount(itemId, 2, '', true);
-      return {};
     },
     vTreasureSellDialog: () => {
       for (const id of [1, 3, 8, 14]) game.mgrSalvage.addItem(id);
-      return {};
     },
   },
   scenes: { riverBank: bank(false), riverPull: bank(true) },

@@ -75,38 +75,29 @@ export default {
   views: {
     vFishSuccessfulDialog: () => ({ fishId: CARP, weight: 2.86, bchallenge: false }),
     vFishChanllengeOverDialog: () => ({ score: 1240, ticketNum: 6 }),
-    vFishIllustrateDialog: () => {
-      bucket();
-      return {};
-    },
-    vSeaFoodSupermarketDialog: () => {
-      bucket();
-      return { shopId: 1 };
-    },
+    vSeaFoodSupermarketDialog: () => ({ shopId: 1 }),
     vGoSeaCreatureDetailDialog: () => oneOf(CRAB),
-    vGoSeaBagDialog: () => {
-      game.mgrGoSea.catchedCreatures = { [CRAB]: 4, 126003001: 11, 126003005: 2, 126003007: 1 };
-      return {};
-    },
-    vMusselSellDialog: () => {
-      for (const id of [CRAB, 126003001, 126003005, 126003012]) game.mgrBag.addItemAmount(id, 3, '', true);
-      return {};
-    },
-    vMusselOpenDialog: () => {
-      for (const id of [126004001, 126004002, 126004003, 126004004]) game.mgrBag.addItemAmount(id, 3, '', true);
-      return {};
-    },
-    vMusselOpenImmediatelyDialog: () => {
-      game.mgrBag.addItemAmount(126004004, 1, '', true);
-      return { itemId: 126004004 };
-    },
-    vMusselComposeDialog: () => {
-      for (const id of [126004102, 126004103, 126004104, 126004106]) game.mgrBag.addItemAmount(id, 3, '', true);
-      return {};
-    },
+    vMusselOpenImmediatelyDialog: () => ({ itemId: 126004004 }),
     vMusselMakeResultDialog: () => ({ result: 3, getItemInfo: { itemId: 126004206, amount: 2 } }),
     vMusselGotItemDialog: () => ({ itemId: 126004106 }),
     vSeaFoodSupermarketQuotationsDialog: () => ({ shopId: 1 }),
+  },
+  fills: {
+    vFishIllustrateDialog: bucket,
+    vSeaFoodSupermarketDialog: bucket,
+    vMusselOpenImmediatelyDialog: () => game.mgrBag.addItemAmount(126004004, 1, '', true),
+    vGoSeaBagDialog: () => {
+      game.mgrGoSea.catchedCreatures = { [CRAB]: 4, 126003001: 11, 126003005: 2, 126003007: 1 };
+    },
+    vMusselSellDialog: () => {
+      for (const id of [CRAB, 126003001, 126003005, 126003012]) game.mgrBag.addItemAmount(id, 3, '', true);
+    },
+    vMusselOpenDialog: () => {
+      for (const id of [126004001, 126004002, 126004003, 126004004]) game.mgrBag.addItemAmount(id, 3, '', true);
+    },
+    vMusselComposeDialog: () => {
+      for (const id of [126004102, 126004103, 126004104, 126004106]) game.mgrBag.addItemAmount(id, 3, '', true);
+    },
   },
   scenes: {
     catchClam: async () => {

@@ -5,27 +5,28 @@ import type { vTravelerMainDialog } from './views/vTravelerMainDialog';
 const [CABBAGE, PEPPER, LOG, MUSHROOM] = [111_002_001, 111_002_012, 10_200, 5019] as const;
 
 /** Something to sell, and money for the way. */
-function stock(): object {
+function stock(): void {
   const { mgrBag, mgrTraveler } = game;
   mgrBag.addItemAmount(2, 3000, '', true);
   for (const itemId of [CABBAGE, PEPPER, LOG, MUSHROOM]) mgrBag.addItemAmount(itemId, 60, '', true);
   mgrTraveler.openedTravelExplain();
   mgrTraveler.tryUpdate();
-  return {};
 }
-function loaded(): object {
+function loaded(): void {
   stock();
   game.mgrTraveler.doUnlockCarriage(2);
   game.mgrTraveler.doAddCarriageGoods(1, PEPPER, 40);
   game.mgrTraveler.doAddCarriageGoods(2, LOG, 30);
-  return {};
 }
 
 export default {
   views: {
+    vTravelerLoadGoodsSureDialog: () => ({ itemId: CABBAGE, carriageId: 1, fCloseDialog: () => {} }),
+  },
+  fills: {
+    vTravelerLoadGoodsSureDialog: stock,
     vTravelerMainDialog: loaded,
     vTravelerLoadGoodsDialog: loaded,
-    vTravelerLoadGoodsSureDialog: () => ({ ...stock(), itemId: CABBAGE, carriageId: 1, fCloseDialog: () => {} }),
     vTravelerRemoveGoodsDialog: loaded,
   },
   scenes: {
