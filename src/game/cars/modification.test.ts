@@ -96,6 +96,7 @@ it('shows the first of two coats, and a belt for tractors moves nothing else', (
 
 it('puts a part into a car by tapping', async () => {
   await play.closeAll();
+  await play.fill('vCarAssembleDialog');
   await play.open('vCarAssembleDialog');
   const before = amount(GOLD);
   await play.tap('buttonAddPart');

@@ -140,6 +140,7 @@ describe('offers', () => {
 
   it('stand in the phone until somebody else was quicker, or it is late', async () => {
     await begin();
+    await play.fill('vPhoneHouseMoveing');
     await play.open('vPhoneHouseMoveing');
     await play.live({ seconds: 1 });
     expect(play.texts()).toEqual(expect.arrayContaining(['一起搬', '1/3']));
