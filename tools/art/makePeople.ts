@@ -46,7 +46,7 @@ const sky: Drawing = { width: 154, height: 154, svg: '<rect width="154" height="
 const faces = (names: readonly string[]): Record<string, Drawing> =>
   Object.fromEntries(names.map((name) => [`portrait/${name}/face`, faceIcon(cast[name]!)]));
 /** A bun stands above everybody else's hair, and would be cut flat. */
-const roomAbove = ({ hairStyle, hat }: Look): number => (hairStyle === 'bun' && !hat ? 24 : 0);
+const roomAbove = ({ hairStyle }: Look): number => (hairStyle === 'bun' ? 24 : 0);
 const portraits = (name: string, { size = 1, ...look }: Townsman, faces: readonly Face[]): Record<string, Drawing> =>
   Object.fromEntries(
     faces.map((face) => [

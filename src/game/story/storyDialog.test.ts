@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
+import type { Node } from '@/engine/node';
 import type { ScrollView } from '@/engine/scrollView';
 import { newGame } from '@/headless';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
+import type { StoryRow } from './rows';
 
 const FIRST_RIDE = 37_001;
 
@@ -18,4 +20,23 @@ it('shows what is said now at the top of the panel, however high the lines befor
     await play.step(0.5);
   }
   expect(tops).toEqual([0, 0, 0]);
+});
+
+it('shows an answer and its reply together, also after many lines', async () => {
+  const play = await newGame({ slot: 2 });
+  const stories = Object.values((play.game.mgrGameRole.allCfg as unknown as { story_db: Record<number, StoryRow> }).story_db);
+  const begin = stories.find(({ conversation }) => conversation === '别动！……嗯。花的，衬你。')!;
+  await play.open('vStoryDialog', { storyId: begin.id });
+  const view = Reflect.get(globalThis, 'vStoryDialog') as DialogBase & { scrollViewBg: ScrollView; nodeScrollview: Node };
+  while (!view.nodeScrollview.children.length) {
+    await play.tap({ x: 512, y: 100 });
+    await play.step(0.5);
+  }
+  await play.tap(view.nodeScrollview.children[0]!.toWorld({ x: 0, y: 0 }));
+  await play.step(5);
+  const { content, node: panel } = view.scrollViewBg;
+  const [answer, reply] = content.children.filter(({ name }) => name !== 'tail').slice(-2);
+  const top = panel.worldBounds.y + panel.worldBounds.height;
+  expect(Math.round(top - answer!.worldBounds.y - answer!.worldBounds.height)).toBe(0);
+  expect(reply!.worldBounds.y).toBeGreaterThan(panel.worldBounds.y);
 });

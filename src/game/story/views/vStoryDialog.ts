@@ -84,6 +84,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private blockStart = 0;
   private readonly tail = new Node('tail');
   private scrolled = 0;
+  private blockHeight = 0;
+  private toFollow = 0;
 
   /** What lies behind belongs to the story where it fills the screen. */
   override getShadowOpacity(): number {
@@ -245,9 +247,12 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     const lines = content.children.filter((line) => line !== this.tail);
     const block = lines.slice(this.blockStart).reduce((sum, line) => sum + line.height, 0);
     this.tail.setContentSize(1, Math.max(0, node.height - block));
-    // Lines are laid out after this: the panel follows in the next frame.
-    if (content.height === this.scrolled) return;
+    // Lines are laid out after this: the panel follows until two frames find everything in its place.
+    if (content.height !== this.scrolled || block !== this.blockHeight) this.toFollow = 2;
     this.scrolled = content.height;
+    this.blockHeight = block;
+    if (this.toFollow === 0) return;
+    this.toFollow--;
     this.scrollViewBg.refit();
     this.scrollViewBg.scrollToBottom();
   }
