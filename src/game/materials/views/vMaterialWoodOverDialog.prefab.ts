@@ -4,5 +4,5 @@ export default deliveryNote(
   '木头结账',
   { who: 'FactoryHead', says: '木头归木头，刀钱归刀钱。' },
   [noteLine('卖出木头', 'labelSellPrice'), noteLine('锯木费用', 'labelCuttingPrice')],
-  '赚了',
+  '结余',
 );
