@@ -5,6 +5,8 @@ it('every screen opens in the town, is complete, and closes', async () => {
   const play = await newGame({ slot: 1, gold: 500 });
   const errors: string[] = [];
   vi.spyOn(console, 'error').mockImplementation((...said) => errors.push(said.map(String).join(' ')));
+  // A picture that nobody has drawn.
+  vi.spyOn(console, 'warn').mockImplementation((said) => void (/there is no \S+ of kind/.test(String(said)) && errors.push(String(said))));
   const complaints: Record<string, string[]> = {};
   for (const view of play.views().filter((name) => !/Scene|mapEditor/.test(name))) {
     try {
