@@ -1,6 +1,7 @@
 import { engine, FRAME } from '@/engine/engine';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
 import { LayerColor } from '@/zvframework/LayerColor';
 import { registerTouchHandler, unregisterTouchHandler } from '@/zvframework/touchHandler';
 
@@ -26,6 +27,13 @@ export class Curtain extends LayerColor {
 
   close(done: () => void): void {
     tween<Curtain>(this).to(SECONDS, { opacity: 255 }).call(done).start();
+  }
+  /** A place on it, for what is said there in the evening; answers how it is taken down. */
+  paint(scene: string): () => void {
+    const place = this.addChild(picture(`scene/${scene}`, { width: 1440, height: 576 }));
+    place.opacity = 0;
+    tween(place).to(SECONDS, { opacity: 255 }).start();
+    return () => tween(place).to(SECONDS, { opacity: 0 }).removeSelf().start();
   }
   /** It is gone afterwards; touches get through at once. */
   lift(): void {

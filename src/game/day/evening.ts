@@ -2,6 +2,7 @@ import { GameController } from '@/world/control/GameController';
 import { parents_phase } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { answer } from './answer';
+import type { Curtain } from './Curtain';
 import { mainLine } from './mainLine';
 
 /** How the sister comes to her first bed: she has looked after it herself, or somebody looks after her. */
@@ -95,10 +96,12 @@ export async function triggerMainLineTask(): Promise<void> {
 }
 
 /** The night itself, in the dark. Answers the chat that wakes the player, or 0. */
-export async function spendNight(): Promise<number> {
+export async function spendNight(curtain: Curtain): Promise<number> {
   if (!isBrother() && game.mgrGameTimer.getCurDayIndex() === 1) {
     const story = hasBed() ? FIRST_NIGHT.booked : FIRST_NIGHT.penniless;
+    const leave = curtain.paint('corridor');
     await answer((done) => game.mgrStory.playStory(story, '', null, () => done()));
+    leave();
   }
   const { sleep, bRemembers } = bed();
   const chatId = await answer<number | string>((done) => sleep(done));

@@ -73,7 +73,7 @@ export class mgrDay {
       game.mgrSound.play(SOUND.night);
       game.mgrTip.showMsgTip('进入夜晚....');
       await answer((done) => curtain.close(done));
-      const chatId = await spendNight();
+      const chatId = await spendNight(curtain);
       if (chatId) await answer((done) => game.mgrPhone.takeCall(chatId, done));
       await film.offer();
     } catch (error) {
