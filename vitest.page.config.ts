@@ -8,6 +8,5 @@ export default defineConfig({
     globalSetup: ['./test/page/servePage.ts'],
     testTimeout: 300_000,
     hookTimeout: 120_000,
-    fileParallelism: false,
   },
 });

@@ -10,7 +10,7 @@ beforeAll(async () => {
 });
 afterAll(() => browser.close());
 
-it.each([1, 2] as const)('in a browser, a newcomer of life %i comes to the third evening by taps alone', async (slot) => {
+it.concurrent.each([1, 2] as const)('in a browser, a newcomer of life %i comes to the third evening by taps alone', async (slot) => {
   const game = await GamePage.open(browser, inject('address'));
   await game.toTitle();
   mkdirSync('shots/days', { recursive: true });
