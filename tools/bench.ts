@@ -138,7 +138,7 @@ async function firstPlay(browser: Browser, address: string): Promise<void> {
   console.log(`Over the wire: ${(title / 1e6).toFixed(1)} MB to the title, ${(bytes / 1e6).toFixed(1)} MB to the town (6 MB is the aim)`);
   console.log(`In the town: ${(await timeFrames(page)).mean.toFixed(2)} ms of script a frame (3 ms is the aim)`);
   await game.hand.scene('townCrowd');
-  await game.hand.step(2);
+  await game.hand.step(5);
   await game.hand.settle();
   console.log(`Among 150 people, animals and cars: ${(await timeFrames(page)).mean.toFixed(2)} ms (3 ms are the limit)`);
   await game.hand.scene('bricksMaster');

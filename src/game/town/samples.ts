@@ -21,9 +21,15 @@ const townAt = (slot: 1 | 2, point?: string, prepare?: () => void) => (): Promis
     game.mgrDirector.openDialog('vGameRoleLoadDialog', { loadOverCb });
   });
 
+/** Somebody who is there at any hour. */
+class Bystander extends NPCBase {
+  override updateLazy(): void {}
+}
 const CROWD = 150;
 const ACROSS = 15;
-/** Brings people, animals and cars from the whole town before the player. */
+/** Share of the screen below the houses. */
+const STREET = 0.6;
+/** Brings people, animals and cars from the whole town before the player, and as many passers-by as are missing. */
 function gather(): void {
   const world = GameController.ins;
   if (!world) {
@@ -31,10 +37,11 @@ function gather(): void {
     return;
   }
   const { x, y, width, height } = world.visibleRect;
-  const others = [...world.dynamicActors.values()].filter((actor) => actor !== world.role && actor !== world.waterGun);
-  for (const [i, actor] of others.slice(0, CROWD).entries()) {
+  const others = [...world.dynamicActors.values()].filter(({ opacity, extraActive }) => opacity > 0 && extraActive);
+  for (let i = others.length; i < CROWD; i++) others.push(world.addActor(new Bystander(`p${(i % 24) + 1}`, 1000 + i, world.node)));
+  for (const [i, actor] of others.entries()) {
     const [column, row] = [i % ACROSS, Math.floor(i / ACROSS)];
-    actor.setPosition(x + (width * (column + 0.5)) / ACROSS, y + (height * row * ACROSS) / CROWD);
+    actor.setPosition(x + (width * (column + 0.5)) / ACROSS, y + (STREET * height * row * ACROSS) / CROWD);
   }
 }
 
@@ -67,8 +74,9 @@ export default {
     sunHat: townAt(1, 'BuildingHospital', () => game.mgrGame.setHeadwearId(104002216)),
     townHotel: townAt(1, 'NPCHotel'),
     townCrowd: async () => {
-      await townAt(1, 'BuildingStore', () => game.mgrGameTimer.setDayAndTime(40, 10 * 3600))();
-      platform.after(1000, gather);
+      await townAt(1, undefined, () => game.mgrGameTimer.setDayAndTime(40, 15 * 3600))();
+      // Whose hour it is not goes when he gets here, and somebody else takes his place.
+      for (const seconds of [2, 4]) platform.after(1000 * seconds, gather);
     },
     townRiver: townAt(1, 'walkRiver2'),
     townEvening: townAt(1, 'BuildingNightMarket', () => game.mgrGameTimer.setDayAndTime(1, 19.5 * 3600)),
