@@ -71,6 +71,15 @@ it('from the phone to the pot and to the door, by taps', async () => {
   ).toBe(false);
 });
 
+it('nobody calls a rider away while his soup gets cold', async () => {
+  const isCalled = () => play.dialogs().includes('vSeriesTaskReceiveDialog');
+  riders().startTakingOrder();
+  await play.live({ seconds: 20 });
+  expect(isCalled()).toBe(false);
+  riders().endTakingOrder();
+  await play.until('somebody who needs him', isCalled);
+});
+
 it('a meal is handed over when it is cooked, and not before', () => {
   onTheWay();
   riders().tryUpdate(2);
