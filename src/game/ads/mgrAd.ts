@@ -123,7 +123,7 @@ export class mgrAd extends Manager {
   /** For buttons: their letters are hard to tell from figures. */
   static tellRemainCount(adEventId: string): string {
     const left = mgrAd.getAdEventRemainCount(adEventId);
-    return `剩${'零一二三四五六七八九十'[left] ?? left}`;
+    return `剩${'零一二三四五六七八九十'[left] ?? left}次`;
   }
 
   /** Draws anew at each call: who shows a button asks once, not in every frame. */

@@ -58,7 +58,7 @@ const detail = inset(
     row(
       [
         text('labelHeld', 'note'),
-        okButton('buttonVideo', '请客 剩三', { width: 132, height: 44, size: 18, icon: 'video', label: 'labelVideo' }),
+        okButton('buttonVideo', '请客 剩三次', { width: 152, height: 44, size: 18, icon: 'video', label: 'labelVideo' }),
         price('labelPrice', { big: true }),
       ],
       { spread: true, width: 296 },
