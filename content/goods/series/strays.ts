@@ -91,7 +91,7 @@ export const catForHer: Told = series(625_002_110, BRANCH, [
     preTitle: '小满：',
     title: '第三双眼睛',
     shortDesc: '带小满去海边问鲁伯',
-    desc: '小满说，每次你钓鱼，看鱼漂的有三双眼睛。你的，他的，还有一双是绿的。',
+    desc: '小满说，码头上看鱼漂的，有三双眼睛。鲁伯的，他的，还有一双是绿的。',
     ...talkAt('NPCFishMan', '那是谁的猫？', LISTED),
     rewardItems: [[DRIED_FISH, 2]],
   },

@@ -57,10 +57,17 @@ const found = new Map(
     .flat()
     .map((place) => [place.name, place] as const),
 );
+/** What lies flat has its name over the head of who stands on it. */
+const HEAD = 120;
 /** Answers along its whole front, under the name on its board. */
 const house = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> = {}) => {
   const { sign = '', width, height } = found.get(tag)!;
-  return answers(id, tag, sign, { interactiveDisX: width / 2 + 30, interactiveDisY: 110, titleOffsetY: Math.min(height, 200), ...more });
+  return answers(id, tag, sign, {
+    interactiveDisX: width / 2 + 30,
+    interactiveDisY: 110,
+    titleOffsetY: Math.max(HEAD, Math.min(height, 200)),
+    ...more,
+  });
 };
 /** Has no front: one stands before it. */
 const thing = (id: number, tag: string, name: string) => answers(id, tag, name, { interactiveDisX: 90, interactiveDisY: 90 });
