@@ -140,6 +140,8 @@ async function firstPlay(browser: Browser, address: string): Promise<void> {
   await game.hand.scene('townCrowd');
   await game.hand.step(5);
   await game.hand.settle();
+  // Somebody may have come with an errand.
+  await game.hand.closeAll();
   console.log(`Among 150 people, animals and cars: ${(await timeFrames(page)).mean.toFixed(2)} ms (3 ms are the limit)`);
   await game.hand.scene('bricksMaster');
   await game.hand.settle();
