@@ -154,7 +154,7 @@ export const strayMeetings: StoryRow[] = [
   ]),
   ...story(LISTED, [
     ['lubo/smile', '谁的猫？江的猫。看了三年钓鱼，一条没学会，全都点评过。'],
-    ['brother/talk', '它昨天看着我们那条鱼，走了。走了三次。'],
+    ['brother/talk', '它昨天看着您那桶鱼，走了。走了三次。'],
     ['lubo/talk', '那是算账呢。它觉得有它一份。'],
     [
       'role/smile',
