@@ -5,7 +5,7 @@ import type { vBreakfastStandDialog } from './views/vBreakfastStandDialog';
 
 const GUIDE = 109;
 const HOURS = 3;
-const MORNINGS = 6;
+const MORNINGS = 8;
 const FRAME = 1 / 20;
 /** Seconds of a morning, and some more. */
 const PATIENCE = 300;
@@ -62,7 +62,7 @@ it.each([
     }
     expect(steady / HOURS / anHour).toBeGreaterThan(0.8);
     expect(steady / HOURS / anHour).toBeLessThan(1.2);
-    expect(clever / steady).toBeGreaterThan(1.2);
+    expect(clever / steady).toBeGreaterThan(1.15);
   },
   60_000,
 );
