@@ -1,7 +1,8 @@
 import type { Terms } from '@/world/condition/EXPRESSION';
+import { E_JOB_ID } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 
 export const terms: Terms = {
-  /** 1 to 6, by the stars that customers have given. */
-  RIDER: () => game.mgrDelivery.calcLevel(),
+  /** 1 to 6, by the stars that customers have given; 0 before the paper. */
+  RIDER: () => (game.mgrJob.isJobUnlocked(E_JOB_ID.delivery) ? game.mgrDelivery.calcLevel() : 0),
 };
