@@ -16,6 +16,7 @@ it('leaves no node behind of any screen that was opened and closed', async () =>
   const views = play.views().filter((name) => /Dialog$/.test(name) && name !== 'vGameRoleLoadDialog');
   const openAndCloseAll = async () => {
     for (const view of views) {
+      await play.fill(view);
       await play.open(view);
       play.closeAll();
       await play.step(0.3);
