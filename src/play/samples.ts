@@ -15,22 +15,23 @@ const features = import.meta.glob<Samples>('../game/*/samples.ts', { import: 'de
 
 const all = (): Promise<Samples[]> => Promise.all(Object.values(features).map((load) => load()));
 
-export async function sampleContext(view: string): Promise<object> {
-  for (const { views } of await all()) if (views && Object.hasOwn(views, view)) return views[view]!();
-  return {};
+/** What the feature that knows the name has under it. */
+async function find<T>(under: (samples: Samples) => Record<string, T> | undefined, name: string): Promise<T | undefined> {
+  for (const samples of await all()) {
+    const named = under(samples);
+    if (named && Object.hasOwn(named, name)) return named[name];
+  }
+  return undefined;
 }
 
-export async function sampleCell(view: string): Promise<readonly unknown[] | undefined> {
-  return (await all()).find(({ cells }) => cells && Object.hasOwn(cells, view))?.cells?.[view]?.();
-}
-export async function fillView(view: string): Promise<void> {
-  (await all()).find(({ fills }) => fills && Object.hasOwn(fills, view))?.fills?.[view]?.();
-}
+export const sampleContext = async (view: string): Promise<object> => (await find(({ views }) => views, view))?.() ?? {};
+export const sampleCell = async (view: string): Promise<readonly unknown[] | undefined> => (await find(({ cells }) => cells, view))?.();
+export const fillView = async (view: string): Promise<void> => (await find(({ fills }) => fills, view))?.();
 
 export const sceneNames = async (): Promise<string[]> => (await all()).flatMap(({ scenes = {} }) => Object.keys(scenes));
 
 export async function prepareScene(name: string): Promise<void> {
-  const prepare = (await all()).find(({ scenes }) => scenes && Object.hasOwn(scenes, name))?.scenes?.[name];
+  const prepare = await find(({ scenes }) => scenes, name);
   if (!prepare) throw new Error(`no feature has a scene "${name}" in its samples.ts`);
   await prepare();
 }

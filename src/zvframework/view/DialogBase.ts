@@ -152,8 +152,7 @@ export class DialogBase<C extends object = object> extends ViewBase<C & DialogCo
     });
   }
 
-  /** A shade without anything on it would hold the player for ever. */
-  /** The network is gone, or the game has been renewed since this page was opened. */
+  /** The network is gone, or the game has been renewed since this page was opened. A shade without anything on it would hold the player for ever. */
   protected override onMissing(error: Error): void {
     super.onMissing(error);
     game.mgrTip?.showMsgTip('这一页没取来，刷新一下再试');

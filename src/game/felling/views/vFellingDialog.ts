@@ -26,7 +26,6 @@ export class vFellingDialog extends dialog<typeof prefab>() implements FellingPa
   private gameUsedDuration = 0;
   private secondsLeft = 0;
   private bOver = false;
-  private curSelectToolId = 0;
   private readonly taken: Record<number, number> = { [WOOD]: 0, [GOOD_WOOD]: 0 };
   private tools!: vFellingUiNode;
 
@@ -81,14 +80,13 @@ export class vFellingDialog extends dialog<typeof prefab>() implements FellingPa
     this.setCurSelectToolId(axeId);
   }
   private setCurSelectToolId(axeId: number): void {
-    this.curSelectToolId = axeId;
     MsgHandler.sendMsg('MSG_FELLING_ROLE_CHANGE_TOOL', axeId);
     this.tools.showTools(axeId);
   }
   /** One that has broken leaves the hand at once. */
   useOverToolRefresh(axeId: number): void {
     if (game.mgrBag.getItemAmount(axeId) < 1) this.toSelectOneTool();
-    else this.tools.showTools(this.curSelectToolId);
+    else this.tools.showTools(this.gameController.player.getAxeId());
   }
   private reward(adEventId: string): void {
     if (adEventId === VIDEO.magnet) {

@@ -12,7 +12,7 @@ import { PathFindingAction } from '@/world/behaviour/actions/PathFindingAction';
 import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { BTSequence } from '@/world/behaviour/BTSequence';
 import { CustomBTAction } from '@/world/behaviour/CustomBTAction';
-import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
+import { BTPreconditionBool } from '@/world/behaviour/preconditions/BTPreconditionBool';
 import { Condition } from '@/world/condition/Condition';
 import { populate } from '@/world/control/population';
 import { GARBAGE_TYPE } from '@/zvframework/Const';
@@ -65,7 +65,7 @@ class GarbageMaker extends NPCBase {
     this.root = new BTPrioritySelector();
     this.root.setTree([
       new ListenAction(this),
-      new BTSequence(new BTPreconditionFun(() => this.mayThrow())),
+      new BTSequence(new BTPreconditionBool(THROWS, true)),
       [new CustomBTAction(this.throwSomething, this.fall, null, this)],
       new BTSequence(),
       [
@@ -78,13 +78,12 @@ class GarbageMaker extends NPCBase {
     ]);
   }
 
-  private mayThrow(): boolean {
+  /** From time to time, not in each frame: all that lies about is counted. */
+  private thinkOfThrowing(): void {
     const { id, type, throwGarbageRatio, maxGarbageCount } = this.row;
-    if (this.database!.getData(THROWS) === true) return true;
     const hours = (game.mgrGameTimer.getCurTime() - game.mgrGame.getPedestrainLastThrowGarbageTime(id)) / 3600;
     const bNow = hours > this.interval && random() <= game.mgrGarbage.getGarbageGenerateRatio(throwGarbageRatio, GARBAGE_TYPE[type], maxGarbageCount);
-    if (bNow) this.database!.setData(THROWS, true);
-    return bNow;
+    if (bNow) this.database?.setData(THROWS, true);
   }
   private throwSomething(): void {
     this.playIdleAnim();
@@ -116,6 +115,7 @@ class GarbageMaker extends NPCBase {
   override updateLazy(): void {
     game.mgrGame.setPedestrainInfo(this.id, this.x, this.y);
     super.updateLazy();
+    this.thinkOfThrowing();
     this.words.updateDialogue();
   }
   override get moveSpeed(): number {

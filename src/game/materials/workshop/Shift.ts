@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
+import { convertHour2String } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 
 /** Longer frames would let tiles and steel jump. */
@@ -62,8 +63,7 @@ export class Shift {
 /** Hour and minute, as on the wall. */
 export function clockText(): string {
   const minutes = Math.floor(game.mgrGameTimer.getTodayTime() / 60);
-  const two = (n: number): string => String(n).padStart(2, '0');
-  return `${two(Math.floor(minutes / 60) % 24)}:${two(minutes % 60)}`;
+  return convertHour2String((minutes / 60) % 24);
 }
 
 export const nameOfWorkshop = (id: number): string => cfg.get_workshop_open_db(id)?.name ?? '';
