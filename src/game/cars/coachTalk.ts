@@ -8,8 +8,7 @@ import { E_DRIVE_TEST_TEST_STATE } from './licence';
 import type { DrivingCoachDialogueRow } from './rows';
 
 const COACH = 'NPCDrivingCoach';
-/** Types of options: free with the bicycle VIP, hidden with it, and the formal tests, which tell how long they are still away. */
-const FREE_WITH_BICYCLE = 9;
+/** Types of options: hidden with the bicycle VIP, and the formal tests, which tell how long they are still away. */
 const HIDDEN_WITH_BICYCLE = 10;
 const FORMAL_TESTS: readonly (number | undefined)[] = [24, 28, 49, 52];
 /** What testers choose from. */
@@ -26,8 +25,8 @@ function labelOf(row: OptionRow): string | null {
   const { name, type, adEventId } = row;
   if (!game.GameProxy.isOffered(row)) return null;
   if (row.needCoin) {
-    const bFree = type === FREE_WITH_BICYCLE && game.mgrGame.isBycycleVip();
-    return `${name}[${bFree ? '免费' : `${row.needCoin}块`}]`;
+    const price = game.GameProxy.priceOf(row);
+    return `${name}[${price ? `${price}块` : '免费'}]`;
   }
   if (adEventId) {
     const bHidden = type === HIDDEN_WITH_BICYCLE && game.mgrGame.isBycycleVip();

@@ -17,6 +17,13 @@ export const isSoilQualityOk = (seedId: number, soilType: number): boolean =>
   cfg.get_farm_seed_db(seedId)?.canPlantGridTypes.includes(soilType) ?? false;
 export const isSeasonOk = (seedId: number, _soilType?: number): boolean =>
   cfg.get_farm_seed_db(seedId)?.canPlantSeasons.includes(game.mgrGameTimer.getSeason()) ?? false;
+/** The next season in which it can be sown; none while it can be, and for what is no seed. */
+export function nextSeasonOf(seedId: number): number | undefined {
+  const seasons: readonly number[] = cfg.get_farm_seed_db(seedId)?.canPlantSeasons ?? [];
+  const current = game.mgrGameTimer.getSeason();
+  if (seasons.includes(current)) return undefined;
+  return [1, 2, 3].map((later) => ((current - 1 + later) % 4) + 1).find((season) => seasons.includes(season));
+}
 export const isSeedCanGrow = (fieldId: number, soilType: number, seedId: number): boolean =>
   isSoilQualityOk(seedId, soilType) && (isGreenhouseOpen(fieldId) || isSeasonOk(seedId));
 

@@ -9,10 +9,14 @@ export function soilLook({ type, state, bUnlock }: Readonly<FarmGrid>): string {
   if (!bUnlock || state === grid_state.unturned) return soil.iconBefore;
   return state === grid_state.dry ? soil.iconDry : soil.iconLater;
 }
+/** What is pulled out of it when it is ripe. */
+export const ripeOn = ({ seedId, specialItemId }: Readonly<FarmGrid>) =>
+  cfg.get_farm_ripe_item_db(specialItemId || (cfg.get_farm_seed_db(seedId)?.ripeItemId ?? 0));
 /** The motion of what grows there; empty where nothing does. */
-export function plantLook({ seedId, seedStage, specialItemId }: Readonly<FarmGrid>): string {
+export function plantLook(grid: Readonly<FarmGrid>): string {
+  const { seedId, seedStage } = grid;
   const seed = cfg.get_farm_seed_db(seedId);
   if (!seed) return '';
-  if (seedStage === seed_stage.mature) return cfg.get_farm_ripe_item_db(specialItemId || seed.ripeItemId)?.ripeAnim ?? '';
+  if (seedStage === seed_stage.mature) return ripeOn(grid)?.ripeAnim ?? '';
   return seedStage === seed_stage.withered ? seed.witheredAnim : seedStage === seed_stage.grow ? seed.mediumAnim : seed.budAnim;
 }

@@ -107,3 +107,14 @@ it('reads a spoilt record as beds on which one can go on', async () => {
   expect(farm().getGridInfo(1, 1)!.stageStartTime).toEqual([mgrGameTimer.getCurDayIndex(), mgrGameTimer.getHour()]);
   expect([farm().getLevelInfo().level, farm().isUnlockGrid(1, 2), farm().isUnlockGrid(1, 1)]).toEqual([1, false, true]);
 });
+
+it('says of a seed whose time has not come which season is the next', () => {
+  const { mgrFarm, mgrGameTimer } = play.game;
+  const { seedId } = cropOf('萝卜');
+  const next = (day: number) => {
+    mgrGameTimer.setDayAndTime(day, 36_000);
+    return mgrFarm.nextSeasonOf(seedId);
+  };
+  // Winter, summer, autumn: it grows in the first and the last.
+  expect([next(5), next(190), next(280)]).toEqual([undefined, 3, undefined]);
+});

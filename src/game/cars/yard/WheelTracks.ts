@@ -28,9 +28,10 @@ export class WheelTracks extends Component {
     const { axle, gearState } = car;
     const bRolls = gearState !== 'P';
     const [way, end] = gearState === 'R' ? [-STEP, axle.back] : [STEP, axle.front];
+    const poses = bRolls ? Array.from({ length: DOTS }, (_, i) => car.poseAfter(way * (1.5 + i))) : [];
     for (const [i, dot] of dots.entries()) {
       dot.active = bRolls;
-      if (bRolls) Object.assign(dot, partAt(car.poseAfter(way * (1.5 + Math.floor(i / 2))), end, i % 2 ? axle.side : -axle.side));
+      if (bRolls) Object.assign(dot, partAt(poses[Math.floor(i / 2)]!, end, i % 2 ? axle.side : -axle.side));
     }
     for (const line of this.lines) {
       // One that burns has been touched already.

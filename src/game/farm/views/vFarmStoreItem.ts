@@ -26,7 +26,7 @@ export class vFarmStoreItem extends view<typeof prefab>() {
     this.spriteIcon.node.opacity = bLocked ? 110 : 255;
     this.spriteIcon.loadSpriteFrameAdaptDouble(row.icon);
     // What can't be sown now says when it can.
-    const [season] = menu === 0 && !bLocked && !game.mgrFarm.isSeasonOk(itemId) ? (cfg.get_farm_seed_db(itemId)?.canPlantSeasons ?? []) : [];
+    const season = menu === 0 && !bLocked ? game.mgrFarm.nextSeasonOf(itemId) : undefined;
     this.spriteSeason.node.active = season !== undefined;
     if (season) show(this.spriteSeason, `icon/season${season}`);
     this.labelName.string = bLocked ? `${row.buyNeedLevel}级解锁` : row.name;

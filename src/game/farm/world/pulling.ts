@@ -1,5 +1,4 @@
 import { PULL, TUGS } from '#art/people/pull';
-import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
@@ -9,6 +8,7 @@ import { game } from '@/zvframework/game';
 import { randomFloat } from '@/zvframework/tools/random';
 import { seed_stage } from '../codes';
 import { harvestHybridizationItem } from '../genes';
+import { ripeOn } from '../looks';
 import { harvest } from '../operations';
 import { type FarmGrid, farm } from '../record';
 
@@ -42,7 +42,7 @@ export function pullOut(grid: FarmGrid | undefined): void {
 function tugAt(grid: FarmGrid, tugs: number): Node | null {
   const world = GameController.ins;
   const place = farm.gridPositions.get(grid.id);
-  const row = cfg.get_farm_ripe_item_db(grid.specialItemId || (cfg.get_farm_seed_db(grid.seedId)?.ripeItemId ?? 0));
+  const row = ripeOn(grid);
   if (!world || !place || !row) return null;
   const node = world.overlay.addChild(new Node('pulled')).setPosition(place.x, place.y - 6);
   node.addChild(picture('game/farm/hole'));

@@ -190,9 +190,7 @@ abstract class Parent extends Relative {
       new BTPrioritySelector(this.when(() => this.isFarming())),
       [
         ...this.way('bToFields', () => this.opacity < 255 || !this.isOnFields(), [
-          new CallbackAction(() => this.opacity || this.comeOutAt(home())),
-          new CallbackAction(() => this.dress()),
-          new FadeInAction(this),
+          ...goOut(),
           new CallbackAction(() => this.database!.setData('bOnFields', true)),
           ...this.fields.wayThere,
         ]),

@@ -12,10 +12,9 @@ export class vFarmSeedItem extends FarmCell {
   @requireResourceLoaded
   fillData(itemId: number, selectedId: number): void {
     this.fill(itemId, selectedId, cfg.get_item_template_db(itemId)?.icon);
-    const [season] = cfg.get_farm_seed_db(itemId)?.canPlantSeasons ?? [];
-    const bWaits = season !== undefined && !game.mgrFarm.isSeasonOk(itemId);
-    this.spriteIcon.node.opacity = bWaits ? 120 : 255;
-    this.spriteSeason.node.active = bWaits;
-    if (bWaits) show(this.spriteSeason, `icon/season${season}`);
+    const season = game.mgrFarm.nextSeasonOf(itemId);
+    this.spriteIcon.node.opacity = season ? 120 : 255;
+    this.spriteSeason.node.active = season !== undefined;
+    if (season) show(this.spriteSeason, `icon/season${season}`);
   }
 }

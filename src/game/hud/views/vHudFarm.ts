@@ -169,13 +169,8 @@ export class vHudFarm extends hudPart<typeof prefab>() {
   private refreshFarmOperateBtns(): void {
     const bHarvest = game.mgrFarm.isCanShowBtnHarvest();
     this.buttonHarvest.node.active = bHarvest;
-    if (bHarvest) show(this.spriteHarvest, this.ripe?.icon ?? 'icon/basket');
+    if (bHarvest) show(this.spriteHarvest, game.mgrFarm.ripeOn(game.mgrFarm.getCurStayGridInfo()!)?.icon ?? 'icon/basket');
     for (const [type, { button }] of Object.entries(farmOperations)) this[button].node.active = !bHarvest && type === this.operateType;
-  }
-
-  private get ripe() {
-    const { seedId = 0, specialItemId = 0 } = game.mgrFarm.getCurStayGridInfo() ?? {};
-    return cfg.get_farm_ripe_item_db(specialItemId || (cfg.get_farm_seed_db(seedId)?.ripeItemId ?? 0));
   }
 
   onTouchButtonHarvest(touch: Touch): void {

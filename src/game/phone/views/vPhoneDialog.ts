@@ -78,7 +78,7 @@ export class vPhoneDialog extends dialog<typeof prefab, PhoneContext>() {
     this.nodeTouchMask.blocksTouch = true;
     this.nodeAllNode.y = BELOW;
     tween(this.nodeAllNode).to(SLIDE, { y: 0 }, ease.backOut).start();
-    show(this.spriteRole, `portrait/role${game.mgrGameRole.gameRoleId === 2 ? '2' : ''}/smile`);
+    show(this.spriteRole, `portrait/${game.mgrGameRole.figure}/smile`);
     MsgHandler.registerListeners(this, { MSG_CLOSE_PHONE: () => this.closeDialog(), MSG_PHONE_THEME_CHANGED: this.refreshTheme });
     this.init();
     game.mgrGame.tryAddGridAdHotGame(this, AD_EVENT_DB_ID.kint_vPhoneDialog, {

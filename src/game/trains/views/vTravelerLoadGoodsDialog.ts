@@ -74,8 +74,10 @@ export class vTravelerLoadGoodsDialog extends dialog<typeof prefab>() {
   private refreshBag(): void {
     const { mgrBag } = game;
     const { travelerType } = cfg.get_traveler_goods_type_db(this.curCarriageId)!;
-    const carried = new Set(mgrBag.getAllItems(SHELF_KINDS).map(({ itemId }) => itemId));
-    const fitting = [...carried].filter((id) => cfg.get_item_template_db(id)?.travelerType === travelerType && mgrBag.getItemAmount(id) > 0);
+    const fitting = mgrBag
+      .getAllItems(SHELF_KINDS)
+      .map(({ itemId }) => itemId)
+      .filter((id) => cfg.get_item_template_db(id)?.travelerType === travelerType);
     this.nodeBagList.setDatas(fitting);
     this.nodeNull.active = fitting.length === 0;
   }
