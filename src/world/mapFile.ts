@@ -11,6 +11,12 @@ export interface Placement extends Point {
 /** Name → id → placement. Things that are there once have the id 0; some lists begin at 1. */
 export type Placements = Record<string, Record<number, Placement>>;
 
+/** What is written on the small map, and the place of that name. */
+export interface PlaceName extends Rect {
+  name: string;
+  sign: string;
+}
+
 interface Vec4 {
   x: number;
   y: number;
@@ -52,5 +58,6 @@ export interface MapFile {
   carCrossPoints: Record<string, Point & { points: { name: string }[] }>;
   /** Places off the city. */
   areaDatas: Record<string, Rect>;
+  placeNames: PlaceName[];
   noParkingRects: Rect[];
 }

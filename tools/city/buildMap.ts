@@ -1,5 +1,6 @@
 import * as plan from '#content/city/plan';
 import type { MapFile, Placement, Placements } from '@/world/mapFile';
+import { placeNames } from './placeNames';
 import { placeBox } from './walkable';
 import { GLINT, waterGlints } from './waterGlints';
 
@@ -35,6 +36,7 @@ export function buildMap(): MapFile {
       Object.entries(plan.crossings).map(([name, { x, y, points }]) => [name, { x, y, points: points.map((other) => ({ name: other })) }]),
     ),
     areaDatas: Object.fromEntries(plan.areas.map(({ name, x, y, width, height }) => [name, { x, y, width, height }])),
+    placeNames: placeNames(),
     noParkingRects: plan.noParking.map(({ x, y, width, height }) => ({ x, y, width, height })),
   };
   for (const one of Object.values(plan.places).flat()) {

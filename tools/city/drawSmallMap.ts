@@ -1,14 +1,10 @@
 import { text } from '#art/gen/svg';
 import type { Drawing } from '#art/picture';
 import * as plan from '#content/city/plan';
-import { overlaps, type Rect } from '@/engine/geometry';
 import { packSheet } from '../art/packSheet';
 import type { AssetOutput } from '../assetOutput';
 import { paintEvening, paintTown } from './paintTown';
-
-/** Small-map units for one map unit. */
-const SMALL = 0.2;
-const LETTER = 15;
+import { LETTER, placeNames, SMALL } from './placeNames';
 
 const { mapWidth, mapHeight } = plan.size;
 
@@ -33,28 +29,13 @@ export async function drawSmallMap(out: AssetOutput): Promise<void> {
   );
 }
 
-/** At a place's door, or on the pavement before it. A name without room is left out; the places that features ask for come first. */
-function names(): string {
-  const taken: Rect[] = [];
-  const places = Object.values(plan.places)
-    .flat()
-    .filter(({ sign, body, name, x }) => sign && body !== 'over' && !name.startsWith('House') && Math.abs(x) < mapWidth / 2);
-  return places
-    .sort((a, b) => Number(a.ours ?? false) - Number(b.ours ?? false))
-    .map(({ sign = '', x, y, width, height, anchor = [0.5, 0] }) => {
-      const middle = (x + width * (0.5 - anchor[0])) * SMALL;
-      const foot = -(y - height * anchor[1]) * SMALL;
-      const boxes = [foot - 8, foot + 13].map(
-        (line): Rect => ({ x: middle - (sign.length * LETTER) / 2 - 1, y: line - LETTER, width: sign.length * LETTER + 2, height: LETTER + 3 }),
-      );
-      const box = boxes.find((one) => !taken.some((other) => overlaps(other, one)));
-      if (!box) return '';
-      taken.push(box);
-      const at = box.y + LETTER;
+const names = (): string =>
+  placeNames()
+    .map(({ sign, x, y, width, height }) => {
+      const [middle, line] = [(x + width / 2) * SMALL, -(y + height) * SMALL + LETTER];
       return (
-        text(middle, at, sign, LETTER, '#fffaf0', 'stroke="#fffaf0" stroke-width="4" stroke-linejoin="round"') +
-        text(middle, at, sign, LETTER, '#4a3346')
+        text(middle, line, sign, LETTER, '#fffaf0', 'stroke="#fffaf0" stroke-width="4" stroke-linejoin="round"') +
+        text(middle, line, sign, LETTER, '#4a3346')
       );
     })
     .join('');
-}

@@ -92,6 +92,17 @@ it('tells of a house that is tapped, and leads there', async () => {
   expect([play.dialogs(), mgrGame.getRolePos().x === before]).toEqual([[], false]);
 });
 
+it.each(['永兴海滩', '永河码头', '永兴农场', '新港码头'])('leads to %s, where nobody keeps a door', async (sign) => {
+  const { play, tapAt } = await openMap({});
+  const { x, y, width, height } = play.game.mgrGame.placeNames.find((place) => place.sign === sign)!;
+  await tapAt({ x: x + width / 2, y: y + height / 2 });
+  expect(play.texts()).toEqual(expect.arrayContaining([sign, '走过去看看']));
+  const before = play.game.mgrGame.getRolePos().x;
+  await play.tap('vSmallMapDialog/前往');
+  await play.live({ seconds: 2 });
+  expect(play.game.mgrGame.getRolePos().x).not.toBe(before);
+});
+
 it.each([
   [1, '开门 7:00-21:00'],
   [2, '开门 7:00-21:00\n跑堂打工 10:00-19:00'],

@@ -1,7 +1,7 @@
 import { cfg, type Tables } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
 import { contains, overlaps, type Point, type Rect } from '@/engine/geometry';
-import type { MapFile, Placements } from '@/world/mapFile';
+import type { MapFile, Placements, PlaceName } from '@/world/mapFile';
 import { MeshPathAStar } from '@/world/nav/MeshPathAStar';
 import type { MeshPolygon } from '@/world/nav/MeshPolygon';
 import type { MeshFile } from '@/world/nav/meshFile';
@@ -55,6 +55,7 @@ export abstract class MapData extends GameManager {
   static rootHeight: Record<number, number> = {};
   static allAreaRects: Area[] = [];
   static noParkingRects: Rect[] = [];
+  static placeNames: PlaceName[] = [];
   private static grid: PolygonGrid | null = null;
 
   static npcConfigs = new Map<string, FixNpcFeedbackRow>();
@@ -86,6 +87,7 @@ export abstract class MapData extends GameManager {
     MapData.lightSyParam = map.lightSyParam ? { [id]: map.lightSyParam } : {};
     MapData.allAreaRects = Object.entries(map.areaDatas ?? {}).map(([name, rect]) => ({ name, rect }));
     MapData.noParkingRects = map.noParkingRects ?? [];
+    MapData.placeNames = map.placeNames ?? [];
     const mesh = assets.cached(`cfg/navigationMeshData${id}`, ASSET.json)?.data as MeshFile | undefined;
     MapData.setPolygons(mesh ? MeshPathAStar.reBuild(mesh).allPolygons : []);
   }

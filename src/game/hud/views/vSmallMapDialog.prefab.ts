@@ -29,11 +29,11 @@ export default area({ width: 1024, height: 576 }, [
     },
   ),
   group(
-    'nodeHouse',
+    'nodePlace',
     bubble(
       'panelSmall',
       [
-        column([text('labelHouse', 'name'), text('labelHours', 'body', { width: 250, textAlign: 'left' })], { items: 'start', gap: 2 }),
+        column([text('labelPlace', 'name'), text('labelHours', 'body', { width: 250, textAlign: 'left' })], { items: 'start', gap: 2 }),
         mainButton('buttonGo', '前往', { width: 118, height: 52 }),
       ],
       { row: true, width: 430, gap: 14, padding: { left: 20, right: 16, top: 12, bottom: 16 } },

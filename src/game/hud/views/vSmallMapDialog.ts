@@ -17,7 +17,7 @@ import { leadTo } from '@/zvframework/leadTo';
 import { clamp } from '@/zvframework/tools/data';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
-import { aboutHouse, houseAt } from '../housesOnMap';
+import { aboutPlace, nameOfPlace, placeAt } from '../placesOnMap';
 import type prefab from './vSmallMapDialog.prefab';
 
 const UNREACHABLE = '此处无法到达！';
@@ -38,7 +38,7 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
   /** Size of one map unit on the picture. */
   private zoom = 1;
   /** Of which the card at the lower edge tells. */
-  private chosenHouse = '';
+  private chosenPlace = '';
   private readonly pictures = halves();
   private readonly bikes: { mark: Node; actor: Actor }[] = [];
 
@@ -123,22 +123,22 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
     else {
       const place = { x: point.x / this.zoom, y: point.y / this.zoom };
       if (this.context.bTransmit) this.tryTransmit(place);
-      else this.showHouse(houseAt(place)?.interactiveName);
+      else this.showPlace(placeAt(place));
     }
   }
 
-  private showHouse(npcTag: string | undefined): void {
-    this.nodeHouse.active = npcTag !== undefined;
-    this.chosenHouse = npcTag ?? '';
-    if (!npcTag) return;
-    this.labelHouse.string = game.mgrGame.getNpcFeedbackConfig(npcTag)!.npcName;
-    this.labelHours.string = aboutHouse(npcTag).join('\n');
-    pop(this.nodeHouse);
+  private showPlace(name = ''): void {
+    this.nodePlace.active = name !== '';
+    this.chosenPlace = name;
+    if (!name) return;
+    this.labelPlace.string = nameOfPlace(name);
+    this.labelHours.string = aboutPlace(name).join('\n');
+    pop(this.nodePlace);
   }
   onTouchButtonGo(touch: Touch): void {
     if (!touch.isClick() || this.bClosing) return;
     this.answer();
-    leadTo(this.chosenHouse);
+    leadTo(this.chosenPlace);
   }
 
   private chooseBike(touch: Touch): void {

@@ -1,0 +1,41 @@
+import { contains, type Point } from '@/engine/geometry';
+import type { Actor } from '@/world/actors/Actor';
+import { GameController } from '@/world/control/GameController';
+import { game } from '@/zvframework/game';
+
+/** A finger on the map is wider than most houses: map units beyond the walls. */
+const FINGER = 90;
+/** When nothing else is said. */
+const DAY = [7, 21] as const;
+
+/** Name of the place that is meant by a tap: the one whose written name lies under the finger, or else the nearest house or cart. */
+export function placeAt(point: Point): string | undefined {
+  const { mgrGame } = game;
+  const written = mgrGame.placeNames.find((place) => contains(place, point));
+  if (written) return written.name;
+  const way = ({ rect }: Actor) => Math.hypot(rect.x + rect.width / 2 - point.x, rect.y + rect.height / 2 - point.y);
+  return [...(GameController.ins?.staticActors.values() ?? [])]
+    .filter(({ rect: { x, y, width, height }, interactiveName }) => {
+      const reach = { x: x - FINGER, y: y - FINGER, width: width + 2 * FINGER, height: height + 2 * FINGER };
+      return contains(reach, point) && mgrGame.getNpcFeedbackConfig(interactiveName) && mgrGame.getPathPointData(interactiveName);
+    })
+    .sort((a, b) => way(a) - way(b))[0]?.interactiveName;
+}
+
+/** As its keeper is called, or as it is written on the map where nobody keeps it. */
+export const nameOfPlace = (name: string): string =>
+  game.mgrGame.getNpcFeedbackConfig(name)?.npcName ?? game.mgrGame.placeNames.find((place) => place.name === name)!.sign;
+
+const hours = ([from, to]: readonly [number, number]): string => `${from}:00-${to}:00`;
+
+/** When it is open, and what one can earn there. Nobody is sent for work that he would not be given yet. */
+export function aboutPlace(name: string): string[] {
+  const { mgrGame, mgrOptions, GameProxy } = game;
+  const keeper = mgrGame.getNpcFeedbackConfig(name);
+  if (!keeper) return ['走过去看看'];
+  const work = mgrOptions.workOf(name).flatMap((row) => {
+    if (mgrOptions.isUsed(row)) return `${row.name} 今天干过了`;
+    return GameProxy.isOffered(row) ? `${row.name} ${hours([row.work.from, row.work.to])}` : [];
+  });
+  return [`开门 ${hours(keeper.open ?? DAY)}`, ...work];
+}
