@@ -159,3 +159,24 @@ it('begins as new where its record is junk', () => {
   licence().loadRecord();
   expect([licence().state, licence().getTestState(), licence().getTestFailedCount()]).toEqual(['UNREGISTED', 'NEED_SIMULATION', 0]);
 });
+
+it.each([
+  { what: 'a clean paper', wrong: 0, left: ['CAN_TEST', 0] },
+  { what: 'a mistake', wrong: 1, left: ['NEED_SIMULATION', 1] },
+])('a page that closes on $what leaves $left', async ({ wrong, left }) => {
+  licence().state = 'TEST1';
+  licence().finishSimulation(100, false);
+  play.game.GameProxy.useOption({ id: 1, name: '', effects: [{ do: 'act', verb: 'driving.book' }] });
+  await wakeOn(today() + 4);
+  await play.live({ seconds: 4 });
+  const paper = await open('vDrivingTestDialog', {});
+  await answer(paper, wrong === 0);
+  await play.live({ seconds: 4 });
+  for (let i = 0; i < 2; i++) {
+    play = await newGame({ storage: play.machine.storage });
+    await play.tap('buttonContinue1');
+    await play.appears('vHud', 60);
+    await play.live({ seconds: 4 });
+    expect([licence().getTestState(), licence().getTestFailedCount()]).toEqual(left);
+  }
+});

@@ -31,14 +31,18 @@ export const PASS_MARK = 90;
 /** Game days between a booking and its test. */
 export const WAITING_DAYS = 4;
 
-export type DrivingRecord = { state: DriveTestState } & { [K in `test${Subject}State`]: DriveTestTestState } & {
+export type DrivingRecord = {
+  state: DriveTestState;
+  /** In the test under way something has gone wrong already: it counts, whatever becomes of the page. */
+  bTestFaulted: boolean;
+} & { [K in `test${Subject}State`]: DriveTestTestState } & {
   [K in `test${Subject}FailedCount` | `test${Subject}RegistedTime` | `lastTest${Subject}TestTime`]: number;
 } & { [K in `bSendTest${Subject}TestTipMessage`]: boolean };
 
 /** Of somebody who has never stood before the school. */
 export const freshRecord = (): DrivingRecord =>
   Object.assign(
-    { state: E_DRIVE_TEST_STATE.UNREGISTED },
+    { state: E_DRIVE_TEST_STATE.UNREGISTED, bTestFaulted: false },
     ...SUBJECTS.map((n) => ({
       [`test${n}State`]: n === 1 ? E_DRIVE_TEST_TEST_STATE.NEED_SIMULATION : E_DRIVE_TEST_TEST_STATE.CAN_REGIST,
       [`test${n}FailedCount`]: 0,

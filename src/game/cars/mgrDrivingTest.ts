@@ -30,6 +30,8 @@ export class mgrDrivingTest extends GameManager {
   private static record: DrivingRecord;
   /** Questions of the last paper, by their table: nobody gets the same paper twice running. */
   static lastPaper: Record<string, readonly number[]> = {};
+  /** The page was closed in the middle of a test that went badly. */
+  private static bCutOff = false;
 
   static readonly verbs: VerbsOf<'driving.speak' | 'driving.enrol' | 'driving.book' | 'driving.test' | 'driving.licence'> = {
     'driving.speak': { run: checkContent },
@@ -65,6 +67,7 @@ export class mgrDrivingTest extends GameManager {
     if (!Object.hasOwn(E_DRIVE_TEST_STATE, record.state)) record.state = fresh.state;
     for (const n of SUBJECTS) if (!Object.hasOwn(E_DRIVE_TEST_TEST_STATE, record[`test${n}State`])) record[`test${n}State`] = fresh[`test${n}State`];
     mgrDrivingTest.record = record;
+    mgrDrivingTest.bCutOff = record.bTestFaulted;
   }
   static saveRecord(): void {
     mgrDrivingTest.save(mgrDrivingTest.record);
@@ -136,6 +139,10 @@ export class mgrDrivingTest extends GameManager {
   /** Each frame in town: whoever may take his test hears of it once, and what is passed opens the next subject. */
   static update(): void {
     const { record } = mgrDrivingTest;
+    if (mgrDrivingTest.bCutOff) {
+      game.mgrTip.showMsgTip('考试出了错就走人, 教练替你交了卷!');
+      mgrDrivingTest.finishTest(0, false);
+    }
     for (const n of SUBJECTS) {
       if (record.state !== `TEST${n}` || record[`bSendTest${n}TestTipMessage`] || mgrDrivingTest.getTestState() !== CAN_TEST) continue;
       record[`bSendTest${n}TestTipMessage`] = true;
@@ -173,9 +180,17 @@ export class mgrDrivingTest extends GameManager {
   static finishTest4Simulation(score: number): void {
     game.mgrTip.showMsgTip(score >= PASS_MARK ? '科目四, 你准备好了!' : '再做一遍, 就差一点点');
   }
+  /** Whoever loses his page before the first fault may come again; after it he would only be running away. */
+  static noteFault(): void {
+    if (mgrDrivingTest.record.bTestFaulted || !mgrDrivingTest.subject) return;
+    mgrDrivingTest.record.bTestFaulted = true;
+    mgrDrivingTest.saveRecord();
+  }
   /** A formal test counts for the subject under way, whoever reports it. `bStaged` marks drives that were set up otherwise: they are counted apart. */
   static finishTest(score: number, bSimple: boolean, bStaged = false): void {
     const { record, subject } = mgrDrivingTest;
+    record.bTestFaulted = false;
+    mgrDrivingTest.bCutOff = false;
     if (subject) {
       const bPassed = score >= PASS_MARK;
       const name = `科目${numerals[subject - 1]}`;

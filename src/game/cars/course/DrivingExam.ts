@@ -109,6 +109,7 @@ export abstract class DrivingExam extends Component {
   /** One prompt at a time: a countdown at 0 asks again in each frame. */
   tryReset(): void {
     if (this.bOver || DialogBase.CUR_VIEWS.vPromptDialog) return;
+    game.mgrDrivingTest.noteFault();
     if (this.testLeftCount > 0) {
       this.testLeftCount--;
       this.car.extraSpeedDamp = 1;

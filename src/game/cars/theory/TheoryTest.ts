@@ -112,6 +112,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     this.refreshAnswers();
     this.refreshMarks();
     this.refreshCells();
+    if (!this.context.bSimulation && this.wrong > 0) game.mgrDrivingTest.noteFault();
   }
   private refreshAnswers(): void {
     const { chosen } = this.questions[this.curIndex]!;
