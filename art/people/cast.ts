@@ -514,6 +514,19 @@ export const cast: Record<string, Townsman> = {
     wears: ['belt'],
   },
   Mover3: { hairStyle: 'bun', hair: '#8a4a2a', topStyle: 'tee', top: '#4fae7a', bottom: '#5a6b94', wears: ['belt'] },
+  /** Brings everybody to town, and has heard all their questions. */
+  VanDriver: {
+    hairStyle: 'side',
+    hair: '#5a4038',
+    hat: 'cap',
+    hatColor: '#5a6b94',
+    topStyle: 'polo',
+    top: '#7aa7b8',
+    under: '#fff3dc',
+    bottom: '#4a4a58',
+    skin: tanned,
+    wears: ['moustache', 'browsThick'],
+  },
   /** Beside the driver in the road test; a man of one word. */
   Examiner: {
     hairStyle: 'side',
@@ -689,6 +702,7 @@ export const cast: Record<string, Townsman> = {
     bottom: '#6b6fae',
   },
   SoyMilkShop: { hairStyle: 'curls', hair: '#7a5a52', wrinkles: true, topStyle: 'apron', top: '#4fae62', under: '#ffe2b8', bottom: '#7b6aa8' },
+  PickleAunt: { hairStyle: 'bun', hair: '#8a4a2a', wrinkles: true, topStyle: 'apron', top: '#c8a23a', under: '#dcecfb', bottom: '#5a6b94' },
   FastFoodShop: {
     hairStyle: 'brush',
     topStyle: 'apron',

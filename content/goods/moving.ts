@@ -145,7 +145,7 @@ export const families: readonly Family[] = [
   },
   {
     id: 5,
-    who: ['酸菜阿姨', 'SoyMilkShop'],
+    who: ['酸菜阿姨', 'PickleAunt'],
     says: ['走之前吃一碗！必须的！', '味道留给下一家，不收钱。'],
     place: '2栋2楼，腌酸菜的',
     floor: 2,

@@ -32,7 +32,7 @@ export const people = {
   third: ['三楼那位', 'ThirdFloor'],
   qiaofu: ['乔师傅', 'QiyueFather'],
   teacher: ['文老师', 'NPCTeacher'],
-  driver: ['司机', 'NPCFishMan'],
+  driver: ['司机', 'VanDriver'],
   shi: ['石大勇', 'NPCBrickWorker1'],
   gao: ['高老三', 'NPCBrickWorker3'],
   liu: ['柳小顺', 'NPCBrickWorker2'],
