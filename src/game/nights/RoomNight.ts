@@ -16,14 +16,10 @@ import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { drawRow, rowsOf, settle } from './drawRow';
 import { addSleeper, companyAt, layDown, neighbours } from './figures';
+import { DREAMS, dreamChance, PEACEFUL, SLEEPLESS, sleeplessChance } from './rest';
 import { sceneOf } from './roomLooks';
 import type { NightRow } from './rows';
 import type prefab from './views/vLightEventHotelDialog.prefab';
-
-/** How a night can go: 10 × (grade − 1) + this is the type of its closing. */
-const PEACEFUL = 5;
-const SLEEPLESS = 6;
-const DREAMS = 7;
 
 type Place = [x: number, y: number];
 /** Where the player lies in each room, and where others do: on the floor, if there is no other bed. */
@@ -139,15 +135,11 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
 
   // ——— asleep, or not
 
-  private chance(type: number): number {
-    // The hotel's guests sleep as well as those of a rented room of the same grade.
-    return Number.parseFloat(rowsOf(cfg.get_light_event_rent_db_map(), type).at(-1)?.value ?? '0') || 0;
-  }
   private fallAsleep(): void {
     this.part = 'sleep';
     const grade = this.look.grade();
-    if (random(0, 100) < this.chance(10 * grade + 2)) this.outcome = SLEEPLESS;
-    else if (random(0, 100) < this.chance(10 * grade + 3)) this.outcome = DREAMS;
+    if (random(0, 100) < sleeplessChance(grade)) this.outcome = SLEEPLESS;
+    else if (random(0, 100) < dreamChance(grade)) this.outcome = DREAMS;
     if (this.look.bReported) game.mgrTask.commitData('MSG_LOSE_SLEEP', this.outcome === SLEEPLESS ? 1 : 0);
     this.labelSplashTip.string = '';
     this.darken(() => {

@@ -2,6 +2,7 @@ import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { game } from '@/zvframework/game';
 import { view } from '@/zvframework/view/view';
+import { showRest } from '../rest';
 import { hotelLook } from '../roomLooks';
 import type prefab from './vHotelRoomCard.prefab';
 
@@ -15,7 +16,8 @@ export class vHotelRoomCard extends view<typeof prefab, { grade: number; fOnBook
     show(this.spriteRoom, `scene/${hotelLook.scenes[grade - 1]}`);
     this.labelName.string = names[grade - 1]!;
     this.labelDesc.string = game.mgrHotel.getHotelDesc(grade) ?? '';
-    this.labelPrice.string = String(game.mgrHotel.getBookingPrice(grade));
+    showRest(this, hotelLook, grade);
+    this.labelPrice.string = String(game.mgrHotel.getBookingPrice(grade) || '免费');
     const booked = game.mgrHotel.getTodaySelectType();
     this.labelBook.string = booked ? '换这间' : '订房';
     this.nodeBooked.active = booked === grade;

@@ -1,5 +1,6 @@
 import { windowDialog } from '@/kit/screens';
 import { area, bubble, group, image, mainButton, price, row, text, touchable } from '@/kit/words';
+import { restPiece } from '../rest';
 
 const room = <const B extends string, const P extends string, const S extends string>(button: B, label: P, frame: S, scene: string, name: string) =>
   touchable(
@@ -19,5 +20,6 @@ export default windowDialog({ title: '出租屋', keeper: { who: 'NPCHotel', say
     room('buttonRent3', 'labelPrice03', 'select3', 'roomGood', '豪华房'),
   ]),
   text('labelDesc', 'body', { width: 640, textAlign: 'center' }),
+  restPiece,
   row([price('labelPrice', { big: true }), mainButton('buttonRent', '租一个月', { width: 180 })], { gap: 24 }),
 ]);

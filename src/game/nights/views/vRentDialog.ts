@@ -3,6 +3,8 @@ import { game } from '@/zvframework/game';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { RENT_CONFIG, RENT_LOW } from '../mgrRentHouse';
+import { showRest } from '../rest';
+import { rentLook } from '../roomLooks';
 import type prefab from './vRentDialog.prefab';
 
 const GOLD = 2;
@@ -21,6 +23,7 @@ export class vRentDialog extends dialog<typeof prefab>() {
     this.selectHouseId = id;
     for (const [i, frame] of [this.select1, this.select2, this.select3].entries()) frame.active = i + 1 === id;
     this.labelDesc.string = RENT_CONFIG[id]!.desc;
+    showRest(this, rentLook, id);
     this.labelPrice.string = String(game.mgrRentHouse.getRentConsume(id));
     this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(GOLD));
   }
