@@ -112,6 +112,19 @@ const phone: Record<string, Drawing> = {
       path('M0 420Q154 360 308 420V514A20 20 0 0 1 288 534H20A20 20 0 0 1 0 514Z', '#34528b'),
   },
   slide: { width: 52, height: 48, bleed: [1, 1, 1, 3], svg: button(52, 48, 'main', false, 24) + line('M20 16L29 24L20 32', '#5c3510', 5) },
+  receiver: {
+    width: 38,
+    height: 38,
+    svg: g(
+      21,
+      17,
+      path('M-17 4C-17-11 17-11 17 4L7 4C7-1-7-1-7 4Z', '#ffffff') +
+        rect(-19, -1, 13, 12, '#ffffff', 4, 'transform="rotate(-6 -13 5)"') +
+        rect(6, -1, 13, 12, '#ffffff', 4, 'transform="rotate(6 13 5)"'),
+      -135,
+      0.95,
+    ),
+  },
   chevron: { width: 40, height: 20, svg: line('M5 15L20 5L35 15', '#ffffff', 6) },
   // What lies over the screen: the body, open where the glass is
   newBody: phoneBody('new', '#35305a'),

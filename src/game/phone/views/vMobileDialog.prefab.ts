@@ -1,6 +1,6 @@
 import { phoneBody } from '@/kit/phoneBody';
 import { color } from '@/kit/style';
-import { area, deco, group, icon, image, picture, say, text } from '@/kit/words';
+import { area, deco, group, image, picture, say, text } from '@/kit/words';
 
 const white = { color: color.white } as const;
 
@@ -22,7 +22,14 @@ export default area({ width: 1024, height: 576 }, [
               group('nodeArrow3', picture('game/phone/chevron'), { x: 0, y: 56 }),
             ]),
           ),
-          group('nodeCall', area({ width: 88, height: 88 }, [deco('round76-ok', { x: 0, y: 0 }), icon('telephone-receiver', 40, { x: 0, y: 3 })])),
+          group(
+            'nodeCall',
+            area({ width: 88, height: 88 }, [
+              deco('round76-ok', { x: 0, y: 0 }),
+              picture('game/phone/receiver', { x: 0, y: 14 }),
+              say('接听', 'title', { ...white, size: 18, x: 0, y: -12 }),
+            ]),
+          ),
         ]),
       ],
       { ink: color.white, branded: '2d/ui/mobile/bgMi' },
