@@ -39,13 +39,23 @@ export function unlockGrid(fieldId: number, gridId: number, bUseDiscount = false
   const row = rowOf(fieldId, gridId);
   if (!grid || !row || grid.bUnlock) return false;
   if (!bFree && !payForGrid(row.price, bUseDiscount)) return false;
-  grid.bUnlock = true;
-  farm.unlockGridAmount += 1;
-  game.mgrTask.commitData('MSG_UNLOCK_FARM_GRID', 1);
-  game.mgrSdk.statisCommonEvent(76_415, String(row.id));
+  open([grid]);
+  return true;
+}
+/** The first beds of the first field are a present, and told of as one. */
+export function givePresent(): void {
+  const beds = [1, 2, 3].flatMap((gridId) => getGridInfo(1, gridId) ?? []).filter(({ bUnlock }) => !bUnlock);
+  if (beds.length) open(beds);
+}
+function open(beds: readonly FarmGrid[]): void {
+  for (const grid of beds) {
+    grid.bUnlock = true;
+    farm.unlockGridAmount += 1;
+    game.mgrTask.commitData('MSG_UNLOCK_FARM_GRID', 1);
+    game.mgrSdk.statisCommonEvent(76_415, String(grid.id));
+  }
   game.mgrFarm.saveRecord();
   game.mgrTip.showMsgTip('解锁成功!');
-  return true;
 }
 /** A fifth less; in whole numbers, for 0.8 × 35 is a little more than 28. */
 export const withCoupon = (price: number): number => Math.ceil((price * 4) / 5);
