@@ -12,8 +12,9 @@ import { CHOOSE_BOX, GET_ON } from './series/pigs';
 import { BROTHERS_COAT, BUY_COATS, BUY_PADDED, PARENTS_COATS } from './series/shops';
 import { CHECKUP } from './series/subway';
 
-/** 馒头, 玉米 */
-const [BUN, CORN] = [104001001, 104001009];
+/** 馒头, 肉包, 玉米 */
+const [BUN, BAOZI, CORN] = [104001001, 104001002, 104001009];
+const REGISTERED = 503001480;
 
 const shop = (type: number): Effect[] => [{ do: 'open', view: 'vGeneralShopDialog', context: { type } }];
 const open = (view: string, context?: object): Effect[] => [{ do: 'open', view, ...(context && { context }) }];
@@ -85,7 +86,23 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   },
   recruit: { id: 503001210, name: '看招聘板', effects: open('vRecruitDialog') },
   notices: { id: 537001010, name: '凑近看看', effects: open('vBulletinBoard') },
-  paper: { id: 503001450, name: '做张登记卷', effects: open('vTestPaperDialog') },
+  paper: { id: 503001450, name: '做张登记卷', effects: open('vTestPaperDialog', { passedOptionId: REGISTERED }) },
+  /** Whoever has passed is remembered, as promised. */
+  registered: {
+    id: REGISTERED,
+    name: '',
+    once: 'save',
+    effects: [
+      {
+        do: 'story',
+        id: 306_001_010,
+        after: [
+          { do: 'relation', npc: 7, favour: 2 },
+          { do: 'items', list: [[BAOZI, 2]] },
+        ],
+      },
+    ],
+  },
   netBar: { id: 503001220, name: '看网吧', ...hour(E_JOB_ID.netManager) },
   /** Two evenings' worth of lessons on a screen, and an exam that nobody has failed yet. */
   stationPaper: {

@@ -23,6 +23,12 @@ export default rows('story_db', 'common', [
     ],
     { npcId: 7, addFavority: 2 },
   ),
+  // His paper has been passed.
+  ...story(306_001_010, [
+    ['miao/happy', '字也认得，数也算得。名字给你抄在第一页了。第二页往后，我一般不翻。'],
+    ['role/talk', '联系方式写哪儿？'],
+    ['miao/smile', '写什么写，你手机里头一个找你的就是我。拿着，肉包。动脑子比搬砖饿。'],
+  ]),
   ...story(
     306_201_010,
     [

@@ -1,5 +1,18 @@
 import { expect, it } from 'vitest';
-import { newGame } from '@/headless';
+import { offers } from '#content/goods/offers';
+import { newGame, type Play } from '@/headless';
+import { onNoScreen, Townsman } from '../../../test/Townsman';
+
+async function fillIn(play: Play, answers: readonly number[]): Promise<void> {
+  for (const [i, answer] of answers.entries()) {
+    await play.tap(`button${10 * (i + 1) + (answer % 4) + 1}`);
+    await play.tap(`button${10 * (i + 1) + answer}`);
+  }
+  await play.tap('buttonHand');
+  if (answers.length < 7) await play.tap('vPromptDialog/是');
+  await play.appears('vTestResultDialog/buttonClose');
+  await play.step(1);
+}
 
 it.each([
   { answers: [3, 1, 2, 3, 1, 3, 4], score: '成绩：100分' },
@@ -9,17 +22,32 @@ it.each([
 ])('$answers on the paper of the agency: $score', async ({ answers, score }) => {
   const play = await newGame({ slot: 1, hour: 10 });
   await play.open('vTestPaperDialog');
-  for (const [i, answer] of answers.entries()) {
-    await play.tap(`button${10 * (i + 1) + (answer % 4) + 1}`);
-    await play.tap(`button${10 * (i + 1) + answer}`);
-  }
-  await play.tap('buttonHand');
-  if (answers.length < 7) await play.tap('vPromptDialog/是');
-  await play.appears('vTestResultDialog/buttonClose');
-  await play.step(1);
+  await fillIn(play, answers);
   expect(play.texts()).toContain(score);
   expect(`成绩：${play.game.mgrGame.getTestScore()}分`).toBe(score);
   await play.tap('vTestResultDialog/buttonClose');
   await play.step(1);
   expect(play.dialogs()).toEqual([]);
+});
+
+it('is remembered at the agency with two buns, once', async () => {
+  const play = await newGame({ slot: 1, hour: 10 });
+  const buns = () => play.game.mgrBag.getItemAmount(104_001_002);
+  const fillInAgain = async (answers: readonly number[]) => {
+    play.game.GameProxy.useOption(offers.find(({ name }) => name === '做张登记卷'));
+    await play.settle();
+    await fillIn(play, answers);
+    await play.tap('vTestResultDialog/buttonClose');
+    await play.step(1);
+  };
+  await fillInAgain([1, 1, 1, 1, 1, 1, 1]);
+  expect([play.dialogs(), buns()]).toEqual([[], 0]);
+  await fillInAgain([3, 1, 2, 3, 1, 3, 4]);
+  expect(play.dialogs()).toEqual(['vStoryDialog']);
+  await new Townsman(onNoScreen(play)).readStory();
+  await play.step(1);
+  play.closeAll();
+  expect(buns()).toBe(2);
+  await fillInAgain([3, 1, 2, 3, 1, 3, 4]);
+  expect([play.dialogs(), buns()]).toEqual([[], 2]);
 });
