@@ -20,6 +20,16 @@ it('turns what lies in the street into money, each piece once', async () => {
   expect([mgrBag.getItemAmount(101), mgrBag.getItemAmount(2), play.dialogs()]).toEqual([0, 3.5, []]);
 });
 
+it('lies about where a life begins, on the first morning too', async () => {
+  const play = await newGame({ slot: 1 });
+  const { mgrGame, mgrGarbage } = play.game;
+  const arrival = mgrGame.getPathPointData('role')!;
+  const near = Object.values(mgrGarbage.garbages).filter(
+    ({ x, y }) => Math.hypot(x - arrival.x, y - arrival.y) < 700 && mgrGame.isWalkable({ x, y }),
+  );
+  expect(near.length).toBeGreaterThan(3);
+});
+
 it('pays for what is in the bag, not for what was', async () => {
   const play = await newGame({ slot: 1, gold: 0 });
   const { mgrBag, mgrBuff } = play.game;
@@ -55,6 +65,7 @@ it('leaves nothing behind walls, and what was for one day is gone the next', asy
   const play = await newGame({ slot: 1, day: 3 });
   const { mgrGame, mgrGarbage, mgrGameTimer } = play.game;
   const door = mgrGame.getPathPointData('BuildingHospital')!;
+  for (const { uuid } of Object.values(mgrGarbage.garbages)) mgrGarbage.collect(uuid);
   mgrGarbage.addGarbage(door.x, door.y, 101, 1);
   mgrGarbage.addGarbage(door.x, door.y, 102, 1, -1, 4);
   mgrGarbage.addGarbage(door.x, door.y + 150, 103, 1);

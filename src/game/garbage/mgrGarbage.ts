@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { Point } from '@/engine/geometry';
 import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -39,6 +40,9 @@ export interface Garbage {
 /** What was thrown away, 柴叔 buys. */
 const SCRAP = [101, 102, 103, 104];
 
+/** How much lies about where a life begins, and how far beside a corner. */
+const [STREWN, BESIDE] = [5, 50];
+
 /** Everything that lies about in the town: litter, mushrooms, gifts from the sky. */
 export class mgrGarbage extends GameManager {
   static override readonly RECORD_KEY = 'mgrGarbage';
@@ -56,8 +60,26 @@ export class mgrGarbage extends GameManager {
     for (const [uuid, garbage] of Object.entries(mgrGarbage.record.garbages)) garbage.uuid = Number(uuid);
   }
   static loadDefault(): void {
+    if (mgrGarbage.record.UUID === 0) mgrGarbage.strewArrival();
     if (!mgrGarbage.record.bChangeSand) mgrGarbage.changeSand();
     mgrGarbage.clearGarbageInPath();
+  }
+  /** Others were here yesterday: the first walk of a life finds something, at the corners nearest to where it begins. */
+  private static strewArrival(): void {
+    const { mgrGame } = game;
+    const arrival = mgrGame.getPathPointData('role');
+    if (!arrival) return;
+    const walks = Object.values(cfg.get_pedestrain_db_map()).filter(({ type }) => type === 'simple');
+    const corners = [...new Set(walks.flatMap(({ pathPoints }) => pathPoints))].flatMap((name) => mgrGame.getPathPointData(name) ?? []);
+    const far = ({ x, y }: Point) => Math.hypot(x - arrival.x, y - arrival.y);
+    const things = walks.flatMap(({ throwGarbageItems }) => throwGarbageItems);
+    for (const [i, { x, y }] of corners
+      .sort((a, b) => far(a) - far(b))
+      .slice(0, STREWN)
+      .entries()) {
+      const [itemId, amount] = things[i % things.length]!;
+      mgrGarbage.addGarbage(x + BESIDE, y, itemId, amount, -1, null);
+    }
   }
   /** Whose sand lies about from before there were rounds for it: once it is swept away, and who carries it begins anew. */
   private static changeSand(): void {
