@@ -80,6 +80,14 @@ it('takes whoever pays to another shared bike, and lets the time of the ride pas
   expect(mgrGameTimer.getTodayTime() - time).toBeGreaterThan(500);
 });
 
+it.each(['BuildingXingHuo', 'BuildingFurnitureShop'])('shows %s to whoever looks for it, and where he is himself', async (targetNpcName) => {
+  const { play } = await openMap({ targetNpcName });
+  const map = Reflect.get(globalThis, 'vSmallMapDialog') as vSmallMapDialog;
+  const seen = [map.nodeMarks.children[0]!, map.nodePoint].map((mark) => mark.parent!.toWorld(mark.position));
+  for (const { x, y } of seen) expect([x > 0 && x < 1024, y > 0 && y < 576]).toEqual([true, true]);
+  expect(play.dialogs()).toEqual(['vSmallMapDialog']);
+});
+
 it('tells of a house that is tapped, and leads there', async () => {
   const { play, tapAt } = await openMap({});
   const { mgrGame } = play.game;

@@ -20,6 +20,8 @@ import { dialog } from '@/zvframework/view/view';
 import { aboutPlace, nameOfPlace, placeAt } from '../placesOnMap';
 import type prefab from './vSmallMapDialog.prefab';
 
+/** What is to be seen keeps so far from the screen's edge. */
+const EDGE = 90;
 const UNREACHABLE = '此处无法到达！';
 
 export interface SmallMapContext {
@@ -108,9 +110,13 @@ export class vSmallMapDialog extends dialog<typeof prefab, SmallMapContext>() {
   moveMap(dx: number, dy: number): void {
     this.setMapPos(this.nodeRoot.x + dx, this.nodeRoot.y + dy);
   }
-  /** The player in the middle. */
+  /** The player in the middle, or as far beside it as brings the nearest mark into view. */
   anchorSelf(): void {
-    this.setMapPos(-this.nodePoint.x, -this.nodePoint.y);
+    const { x, y } = this.nodePoint;
+    const ways = this.nodeMarks.children.map((mark) => ({ x: mark.x - x, y: mark.y - y }));
+    const way = ways.sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y))[0] ?? { x: 0, y: 0 };
+    const beside = (far: number, room: number) => clamp(Math.sign(far) * Math.max(0, Math.abs(far) - room), -room, room);
+    this.setMapPos(-x - beside(way.x, engine.width / 2 - EDGE), -y - beside(way.y, engine.height / 2 - EDGE));
   }
 
   // ——— touches
