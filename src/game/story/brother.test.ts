@@ -24,6 +24,17 @@ it('her brother comes to ask what is next, and does not wait for an answer for e
   expect(asks()).toBe(false);
 });
 
+it('does not stand before the face of whomever she talks to', async () => {
+  const { mgrBrother, mgrGame } = play.game;
+  const { role, brother } = world();
+  const noodles = mgrGame.getNpcPos('NPCNoodles');
+  mgrBrother.setBrotherState('follow');
+  role!.setPosition(noodles.x - 40, noodles.y - 10);
+  brother!.setPosition(noodles.x + 20, noodles.y - 6);
+  await play.live({ seconds: 3 });
+  expect([Math.abs(brother!.x - noodles.x) > 60, distance() < 130]).toEqual([true, true]);
+});
+
 it('is at school on a weekday, and home with her in the evening', async () => {
   const { mgrPlot, mgrGameTimer } = play.game;
   mgrPlot.finishSeriesTask(mgrPlot.map2Start.get(SCHOOL)!);

@@ -1,5 +1,6 @@
 import type { Point } from '@/engine/geometry';
-import { NPCBase } from '@/world/actors/NPCBase';
+import type { Actor } from '@/world/actors/Actor';
+import { figureOf, NPCBase } from '@/world/actors/NPCBase';
 import { PathWalk } from '@/world/actors/PathWalk';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
@@ -75,7 +76,7 @@ export class NPCBrother extends NPCBase {
     const { mgrBrother } = game;
     const role = GameController.ins?.role;
     if (!role) return;
-    const beside = { x: role.x - Math.sign(role.x - this.x || 1) * NEAR, y: role.y + 4 };
+    const beside = this.placeBeside(role);
     switch (mgrBrother.getBrotherState()) {
       case STATE.newDay:
         this.setPosition(beside.x, beside.y);
@@ -83,7 +84,7 @@ export class NPCBrother extends NPCBase {
         break;
       case STATE.follow:
         if (mgrBrother.isCanGiveFood()) mgrBrother.setBrotherState(STATE.give_food);
-        else if (Math.hypot(role.x - this.x, role.y - this.y) > NEAR * 1.6) this.goal = beside;
+        else if (Math.hypot(role.x - this.x, role.y - this.y) > 1.6 * NEAR || this.hides(this)) this.goal = beside;
         break;
       case STATE.near_to_sister:
       case STATE.give_food:
@@ -101,6 +102,18 @@ export class NPCBrother extends NPCBase {
         else if (mgrBrother.isCanNearRole(this.position)) mgrBrother.setBrotherState(STATE.near_to_sister);
         else this.stroll(role.position);
     }
+  }
+  /** On the side from which he comes, or wherever else he does not stand before whomever she talks to. */
+  private placeBeside(sister: Readonly<Point>): Point {
+    const side = Math.sign(this.x - sister.x || -1);
+    const places = [1, -1, 2, -2].map((steps) => ({ x: sister.x + side * steps * NEAR, y: sister.y + 4 }));
+    return places.find((place) => !this.hides(place)) ?? places[0]!;
+  }
+  /** Whether he would cover somebody's face from there. */
+  private hides({ x, y }: Readonly<Point>): boolean {
+    const room = { x: x - this.width / 2, y, width: this.width, height: this.height };
+    const isBehind = (one: Actor) => one !== this && one.y > y && game.mgrHud.actionOf(one)?.bYields === false && figureOf(one.name) !== undefined;
+    return (GameController.ins?.actorsIn(room, isBehind).length ?? 0) > 0;
   }
   private isAtSchool(): boolean {
     const school = game.mgrGame.getPathPointData('school');
