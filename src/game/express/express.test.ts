@@ -38,7 +38,7 @@ it('a parcel is asked for, found and paid, all with taps', async () => {
   const npc = customer(3, 7);
   await play.until('his ring', () => npc.isCircleShowIng());
   await play.step(0.2);
-  await tapOn(npc, npc.npcData.height + 26);
+  await tapOn(npc, 50);
   await play.step(0.2);
   expect(play.texts().join()).toContain('帮我拿一下快递');
   await tapPlace(0);

@@ -445,11 +445,11 @@ export class ExpressGameCtl extends Component {
       this.clickSpecialDropItem(item);
       return;
     }
-    // Who works here may stand before customers and shelves: he himself comes last.
+    // Anybody may stand before others and before the shelves: what is over the heads comes first, and who they are last.
     const people = [...this._npcs.values()];
-    if (people.some((npc) => (npc instanceof ExpressNpcStaff ? npc.checkSigns(touch) : npc.checkClick(touch)))) return;
+    if (people.some((npc) => npc.checkSigns(touch))) return;
     for (const part of [this.shelves, this.recycle, this.gratuity]) if (part.checkClick(touch)) return;
-    people.some((npc) => npc instanceof ExpressNpcStaff && npc.checkClick(touch));
+    people.some((npc) => npc.checkBody(touch));
   }
   clickNpcCircle(npc: ExpressNpcBase): void {
     npc.clickNpcCircle();

@@ -54,6 +54,8 @@ export class ExpressSpeech extends Component {
       words.aside += (box.x - bubble.x - words.aside) * part;
       words.up += (box.y - bubble.y - words.up) * part;
       lean(speech, words.aside, words.up);
+      // A long tail passes behind the words that it had to make room for.
+      bubble.zIndex = -Math.round(words.up);
     }
   }
 }

@@ -360,11 +360,21 @@ export class ExpressNpcBase extends Node implements Walker {
   // ——— touched
 
   checkClick(touch: Touch): boolean {
+    return this.checkSigns(touch) || this.checkBody(touch);
+  }
+  /** What somebody shows over the head is meant before anything behind it. */
+  checkSigns(touch: Touch): boolean {
     const at = touch.getLocation();
     if (this.nodeScare?.active && !this.dialog && this.nodeScare.hitTest(at)) this.gameCtl.clickNpcScare(this);
     else if (this.title?.active && this.title.children[0]!.hitTest(at)) this.gameCtl.clickNpcTitle(this);
     else if (this.isCircleShowIng() && this.viewCircle!.checkClick(at)) this.gameCtl.clickNpcCircle(this);
     else return false;
+    return true;
+  }
+  /** They themselves may only stand in the way. Whoever waits is glad of it. */
+  checkBody(touch: Touch): boolean {
+    if (!this.isCircleShowIng() || !this.hitTest(touch.getLocation())) return false;
+    this.gameCtl.clickNpcCircle(this);
     return true;
   }
 

@@ -360,14 +360,12 @@ export class ExpressNpcStaff extends ExpressNpcBase {
 
   // ——— touched
 
-  override checkClick(touch: Touch): boolean {
-    if (this.checkSigns(touch)) return true;
+  override checkBody(touch: Touch): boolean {
     if (this.bFired || !this.hitTest(touch.getLocation())) return false;
     this.doClickRoleBody();
     return true;
   }
-  /** What he shows over his head is meant before anything behind it; he himself may only stand in the way. */
-  checkSigns(touch: Touch): boolean {
+  override checkSigns(touch: Touch): boolean {
     const at = touch.getLocation();
     const hits = (name: string) => this.marks.get(name)?.active === true && this.marks.get(name)!.hitTest(at);
     if (this.bFired) return false;

@@ -91,7 +91,7 @@ export class ExpressNpcThief extends ExpressNpcBase {
   canCatch(): boolean {
     return this.bLeaveing && !this.bCatch;
   }
-  override checkClick(touch: Touch): boolean {
+  override checkBody(touch: Touch): boolean {
     if (!this.canCatch() || !this.hitTest(touch.getLocation())) return false;
     this.doBeCatch();
     return true;

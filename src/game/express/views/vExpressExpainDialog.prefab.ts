@@ -17,7 +17,7 @@ export default workPages(
   {
     title: '怎么看站',
     closable: false,
-    keeper: { who: 'ExpressChief', says: '四句话，听完就是站长。' },
+    keeper: { who: 'ExpressChief', says: '四句话，听两句就能开门。' },
     padding: { left: 20, right: 20, top: 46, bottom: 22 },
   },
   PAGE,
