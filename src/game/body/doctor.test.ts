@@ -34,3 +34,18 @@ it.each([
   await play.step(1);
   expect([mgrBag.getItemAmount(GOLD), states.map((type) => mgrPlayerState.getStateNumByType(type))]).toEqual([left, body]);
 });
+
+it('comes in the morning to whoever has eaten something and gone to sleep on a bench', async () => {
+  const play = await newGame({ slot: 1, day: 5, hour: 20.9 });
+  const body = play.game.mgrPlayerState;
+  body.setStateByType(FULL, 0);
+  await play.live({ seconds: 0.5 });
+  body.setStateByType(FULL, 20);
+  await play.pass({ hours: 0.1 });
+  await play.appears('vPromptDialog/确定', 30);
+  await play.settle();
+  await play.tap('vPromptDialog/确定');
+  await play.until('the morning', () => play.game.mgrGameTimer.getCurDayIndex() === 6, 90);
+  expect(body.getStateNumByType(FULL)).toBeLessThanOrEqual(20);
+  await play.until('the doctor', () => body.getStateNumByType(FULL) === 60, 25);
+}, 60_000);

@@ -10,6 +10,11 @@ const WELL = 60;
 export class FirstAidDoctor extends Runner {
   protected readonly home = 'Buildinglinic';
 
+  /** Whoever sleeps is found in the morning: nobody gets well in the dark without knowing how. */
+  override update(dt: number): void {
+    if (!game.mgrDay.bInLight) super.update(dt);
+  }
+
   protected meet(): void {
     this.playAnim('bz', 0, true);
     this.playBubble('张嘴。咽下去。别谢我！');
