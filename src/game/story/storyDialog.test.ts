@@ -13,7 +13,7 @@ it('shows what is said now at the top of the panel, however high the lines befor
   const { scrollViewBg } = Reflect.get(globalThis, 'vStoryDialog') as DialogBase & { scrollViewBg: ScrollView };
   const tops: number[] = [];
   for (let turn = 0; turn < 3; turn++) {
-    const said = scrollViewBg.content.children.filter(({ name }) => name !== 'tail').at(-1)!;
+    const said = scrollViewBg.content.children.at(-1)!;
     const [line, panel] = [said.worldBounds, scrollViewBg.node.worldBounds];
     tops.push(Math.round(panel.y + panel.height - line.y - line.height));
     for (let tap = 0; tap < 2; tap++) await play.tap({ x: 512, y: 100 });
@@ -35,7 +35,7 @@ it('shows an answer and its reply together, also after many lines', async () => 
   await play.tap(view.nodeScrollview.children[0]!.toWorld({ x: 0, y: 0 }));
   await play.step(5);
   const { content, node: panel } = view.scrollViewBg;
-  const [answer, reply] = content.children.filter(({ name }) => name !== 'tail').slice(-2);
+  const [answer, reply] = content.children.slice(-2);
   const top = panel.worldBounds.y + panel.worldBounds.height;
   expect(Math.round(top - answer!.worldBounds.y - answer!.worldBounds.height)).toBe(0);
   expect(reply!.worldBounds.y).toBeGreaterThan(panel.worldBounds.y);

@@ -1,7 +1,7 @@
 import type { PortraitFace } from '#art/people/portraits';
 import { cfg } from '@/cfg';
 import { assets } from '@/engine/assets';
-import { Node } from '@/engine/node';
+import { Layout } from '@/engine/layout';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show, words } from '@/kit/build';
@@ -80,12 +80,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private finishLine: (() => void) | null = null;
   private bAuto = false;
   private bSkip = false;
-  /** Where the newest words begin: they stand at the top of the panel. */
-  private blockStart = 0;
-  private readonly tail = new Node('tail');
-  private scrolled = 0;
-  private blockHeight = 0;
-  private toFollow = 0;
+  /** How far down the newest words begin: they stand at the top of the panel. */
+  private blockTop = 0;
 
   /** What lies behind belongs to the story where it fills the screen. */
   override getShadowOpacity(): number {
@@ -99,6 +95,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.spriteHeadIcon.node.active = false;
     this.nodePlate.active = false;
     registerTouchHandler(this.nodeResource, (touch) => this.onTap(touch), true);
+    this.scrollViewBg.content.on('size-changed', () => this.follow(), this);
     const { storyId, extraContent, extraOptions, callback } = this.context;
     this.showNewStory(storyId ?? FIRST_STORY, extraContent, extraOptions, callback);
   }
@@ -220,9 +217,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     this.said = text;
     this.finishLine?.();
     const { node, label } = words('', 'story', { width: WIDTH, color: ink, lineHeight: 34 });
-    this.tail.removeFromParent();
     this.scrollViewBg.content.addChild(node);
-    this.scrollViewBg.content.addChild(this.tail);
     const signs = [...text];
     const { story } = this;
     let shown = 0;
@@ -238,23 +233,24 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (this.bSkip) finish();
   }
 
-  private beginBlock(): void {
-    this.blockStart = this.scrollViewBg.content.children.filter((line) => line !== this.tail).length;
+  /** Below the last line the panel has room, so that few words can stand at its top, too. */
+  private get lines(): Layout {
+    return this.scrollViewBg.content.getComponent(Layout)!;
   }
-  override update(): void {
-    if (!this.isResourceLoaded()) return;
-    const { content, node } = this.scrollViewBg;
-    const lines = content.children.filter((line) => line !== this.tail);
-    const block = lines.slice(this.blockStart).reduce((sum, line) => sum + line.height, 0);
-    this.tail.setContentSize(1, Math.max(0, node.height - block));
-    // Lines are laid out after this: the panel follows until two frames find everything in its place.
-    if (content.height !== this.scrolled || block !== this.blockHeight) this.toFollow = 2;
-    this.scrolled = content.height;
-    this.blockHeight = block;
-    if (this.toFollow === 0) return;
-    this.toFollow--;
-    this.scrollViewBg.refit();
-    this.scrollViewBg.scrollToBottom();
+  private get linesEnd(): number {
+    return this.scrollViewBg.content.height - this.lines.padding.bottom;
+  }
+  private beginBlock(): void {
+    this.blockTop = this.linesEnd;
+  }
+  private follow(): void {
+    const { lines, scrollViewBg } = this;
+    const bottom = Math.max(0, scrollViewBg.node.height - (this.linesEnd - this.blockTop));
+    if (bottom !== lines.padding.bottom) {
+      lines.padding = { ...lines.padding, bottom };
+      lines.updateLayout();
+    }
+    scrollViewBg.scrollToBottom();
   }
 
   // ——— answers and the way on
