@@ -1,17 +1,67 @@
 import { rows } from '@/cfg';
 
-// Three hours bring about 150 元.
+const door = { deposit: 300, waitDay: 3, duration: 3 } as const;
+
+// Three hours bring about 150 元 at first, and twice as much to who can tell whom to leave alone in the rush.
 export default rows('subway_check_base_config_db', 'common', [
   {
     id: 1,
-    deposit: 300,
-    waitDay: 3,
-    duration: 3,
+    ...door,
+    fromShift: 0,
+    says: '小心脚下的缝。',
     generateNpcInterval: 6,
     generateSpecialNpcInterval: 20,
     throwCount: 4,
     fine: 12,
     reward: 12,
     dealtReward: 7,
+  },
+  {
+    id: 2,
+    ...door,
+    fromShift: 2,
+    says: '今天人多点。眨眼也轮着眨。',
+    generateNpcInterval: 5.2,
+    generateSpecialNpcInterval: 17,
+    throwCount: 5,
+    fine: 14,
+    reward: 14,
+    dealtReward: 7,
+  },
+  {
+    id: 3,
+    ...door,
+    fromShift: 5,
+    says: '早高峰归你。鹅，归我。',
+    generateNpcInterval: 4.5,
+    generateSpecialNpcInterval: 15,
+    throwCount: 6,
+    fine: 16,
+    reward: 16,
+    dealtReward: 8,
+  },
+  {
+    id: 4,
+    ...door,
+    fromShift: 10,
+    says: '二号线并进来了。谁响追谁。',
+    generateNpcInterval: 3.9,
+    generateSpecialNpcInterval: 13,
+    throwCount: 7,
+    fine: 18,
+    reward: 18,
+    dealtReward: 8,
+  },
+  {
+    id: 5,
+    ...door,
+    fromShift: 16,
+    says: '全城都从你这儿过。别怕。',
+    generateNpcInterval: 3.4,
+    generateSpecialNpcInterval: 11,
+    throwCount: 8,
+    fine: 20,
+    reward: 20,
+    dealtReward: 8,
   },
 ]);

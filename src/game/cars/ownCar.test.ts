@@ -145,7 +145,7 @@ it('keeps to the roads and goes on, wherever somebody steers', async () => {
 });
 
 it('glides past a car that somebody has left in the road', async () => {
-  const left = [...world().actorsMap.values()].find(({ bStopsCars }) => bStopsCars)!;
+  const left = [...world().actorsMap.values()].find(({ onRoad }) => onRoad)!;
   await getIn();
   const goes = async (above: number): Promise<number> => {
     left.update = () => {};

@@ -36,6 +36,7 @@ export class mgrSubway extends GameManager {
     'subway.book': { run: () => mgrSubway.getReportBook() },
     'subway.work': { run: () => mgrSubway.openCheck() },
   };
+  /** The hall as it is for somebody with so many shifts behind him. */
   static baseConfig: SubwayCheckBaseConfigRow;
   private static record: SubwayRecord;
 
@@ -51,7 +52,8 @@ export class mgrSubway extends GameManager {
     mgrSubway.save(mgrSubway.record);
   }
   static loadDefault(): void {
-    mgrSubway.baseConfig = cfg.get_subway_check_base_config_db(1)!;
+    const rows = Object.values(cfg.get_subway_check_base_config_db_map());
+    mgrSubway.baseConfig = rows.findLast(({ fromShift }) => fromShift <= mgrSubway.record.shiftCount)!;
   }
   private static change(change: Partial<SubwayRecord>): void {
     Object.assign(mgrSubway.record, change);
@@ -118,6 +120,7 @@ export class mgrSubway extends GameManager {
   }
   static finishShift(): void {
     mgrSubway.change({ shiftCount: mgrSubway.record.shiftCount + 1 });
+    mgrSubway.loadDefault();
   }
 }
 

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
+import type { DialogBase } from '@/zvframework/view/DialogBase';
 import type { SubwayCheckNpc } from './subway/SubwayCheckNpc';
 import type { SubwayCheckNpcBase } from './subway/SubwayCheckNpcBase';
 import type { vSubwayCheckDialog } from './views/vSubwayCheckDialog';
@@ -26,12 +27,13 @@ async function enter(): Promise<void> {
   await play.tap('vSubwayCheckPreDialog/buttonSure');
   await play.step(0.5);
 }
-/** Reads whatever lies over the hall, and goes on. */
+/** Reads whatever lies over the hall, the newest first, and goes on. */
 async function read(): Promise<void> {
-  for (const view of ['vSubwayNoticeDialog', 'vSubwayRewardDialog']) {
-    if (!play.shows(`${view}/buttonSure`)) continue;
+  for (let view = play.dialogs().at(-1); view === 'vSubwayNoticeDialog' || view === 'vSubwayRewardDialog'; view = play.dialogs().at(-1)) {
     await play.settle();
-    await play.tap(`${view}/buttonSure`);
+    // Two letters may lie on each other.
+    (Reflect.get(globalThis, view) as DialogBase).closeDialog(true);
+    await play.step(0.1);
   }
 }
 
@@ -172,23 +174,32 @@ async function shift(): Promise<number> {
   return purse() - before;
 }
 
-it('three hours between door and belt bring about 150 元', async () => {
-  play = await newGame({ slot: 1, day: 34, hour: 8, gold: 100 });
-  play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
-  const earned: number[] = [];
-  for (const [day, hour] of [
-    [34, 9],
-    [35, 9],
-    [36, 16],
-  ] as const) {
-    play.game.mgrGameTimer.setDayAndTime(day, hour * 3600);
-    for (const state of Object.values(E_PLAYER_STATE)) play.game.mgrPlayerState.addStateByType(state, 100);
-    await play.live({ seconds: 2 });
-    await play.closeAll();
-    earned.push(await shift());
-  }
-  const mean = earned.reduce((sum, one) => sum + one, 0) / earned.length;
-  console.log(earned, mean);
-  expect(mean).toBeGreaterThan(95);
-  expect(mean).toBeLessThan(230);
-}, 120_000);
+/** The first shift, and what somebody earns who has seen them all. */
+it.each([
+  { done: 0, least: 95, most: 230 },
+  { done: 16, least: 230, most: 420 },
+])(
+  'three hours between door and belt, after $done shifts, bring $least to $most 元',
+  async ({ done, least, most }) => {
+    play = await newGame({ slot: 1, day: 34, hour: 8, gold: 100 });
+    play.game.mgrAd.AD_VIDEO_VALID_COUNT = 0;
+    const earned: number[] = [];
+    for (const [day, hour] of [
+      [34, 9],
+      [35, 9],
+      [36, 16],
+    ] as const) {
+      Reflect.get(play.game.mgrSubway, 'record').shiftCount = done;
+    play.game.mgrSubway.loadDefault();
+      play.game.mgrGameTimer.setDayAndTime(day, hour * 3600);
+      for (const state of Object.values(E_PLAYER_STATE)) play.game.mgrPlayerState.addStateByType(state, 100);
+      await play.live({ seconds: 2 });
+      await play.closeAll();
+      earned.push(await shift());
+    }
+    const mean = earned.reduce((sum, one) => sum + one, 0) / earned.length;
+      expect(mean).toBeGreaterThan(least);
+    expect(mean).toBeLessThan(most);
+  },
+  120_000,
+);

@@ -1,5 +1,11 @@
+/** How busy the hall is, from the shift on that is named: the more one has seen, the fuller it gets. */
 export interface SubwayCheckBaseConfigRow {
+  /** From 1 without gaps. */
   id: number;
+  /** So many shifts the guard has behind him. */
+  fromShift: number;
+  /** What 安站长 calls after him. */
+  says: string;
   /** 元 */
   deposit: number;
   /** Days between the doctor and the book. */

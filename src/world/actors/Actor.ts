@@ -43,8 +43,6 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   bBanQuadTree = false;
   /** Stands in the role's way with its whole rectangle, as long as it is there. Houses need not say so: the map's ways lead round them. */
   bBlocking = false;
-  /** Nobody drives through it. */
-  bStopsCars = false;
   bLoadingRes = false;
   lastUpdateTime = 0;
   bBanBubble = false;
@@ -113,6 +111,10 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   /** The player is far away now. */
   leaveBehind(): void {}
+  /** What it covers of the road, when it is a car that others have to go round. */
+  get onRoad(): Rect | null {
+    return null;
+  }
   /** Whether nobody can stand there while it blocks the way. */
   stopsAt({ x, y }: Point): boolean {
     const { x: left, y: foot, width, height } = this.runTimeRect;

@@ -1,10 +1,11 @@
 import { cfg } from '@/cfg';
-import type { Point } from '@/engine/geometry';
+import type { Point, Rect } from '@/engine/geometry';
 import { ACTOR_TYPE, Actor } from '@/world/actors/Actor';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { GameController } from '@/world/control/GameController';
 import { SOUND } from '@/world/driving/EngineSound';
+import { swerve } from '@/world/driving/roundOthers';
 import { followWay } from '@/world/nav/followWay';
 import type { WayNode } from '@/world/nav/WayGraph';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
@@ -15,13 +16,15 @@ import { CAR_STATE, type CarState } from '../mgrCar';
 import { CarLook } from '../own/CarLook';
 import { ComCarController } from '../own/ComCarController';
 import type { CarRow } from '../own/carRows';
-import { rollBetweenWalls, swerve } from '../own/carWalls';
+import { rollBetweenWalls } from '../own/carWalls';
 import { leanToRoad } from '../own/kerbs';
 import { OWN_CARS } from '../own/ownCars';
 import { isAtWork } from '../own/whyNoCar';
 import { car_add_prop_type } from '../parts/fitted';
 
 const SIZE = 150;
+/** What its body covers as it stands along a street, and half its width with a little air. */
+const [LENGTH, WIDTH, ROOM] = [150, 76, 30] as const;
 /** Seconds in which it builds itself up, comes into sight, and goes out of it. */
 const BUILD_UP = 0.3;
 const [FADE_IN, FADE_OUT, FADE_AWAY] = [0.2, 0.1, 0.35];
@@ -102,6 +105,10 @@ export class CarBase extends Actor {
   }
   isCarWaitOn(): boolean {
     return this.state === CAR_STATE.waitOn;
+  }
+  /** Whoever sits in it sees to it himself. */
+  override get onRoad(): Rect | null {
+    return this.isCarWaitOn() ? { x: this.x - LENGTH / 2, y: this.y - WIDTH / 2, width: LENGTH, height: WIDTH } : null;
   }
   private isCurrent(): boolean {
     return game.mgrCar.curCarId === this.carId;
@@ -222,7 +229,7 @@ export class CarBase extends Actor {
   private follow(dt: number): void {
     const at = { ...this.position };
     followWay(at, this.way, this.moveSpeed, dt);
-    swerve(at, dt);
+    swerve(this, at, dt, ROOM);
     this.x = at.x;
     this.y = at.y;
   }
@@ -231,7 +238,7 @@ export class CarBase extends Actor {
   roll(speed: Point, dt: number): void {
     const at = { ...this.position };
     leanToRoad(at, dt);
-    rollBetweenWalls(at, speed, dt);
+    rollBetweenWalls(this, at, speed, dt);
     this.x = at.x;
     this.y = at.y;
   }

@@ -1,4 +1,5 @@
 import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { orderOfTheDay } from '../subway/orders';
 import type prefab from './vSubwayCheckPreDialog.prefab';
@@ -8,6 +9,7 @@ export class vSubwayCheckPreDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     [this.labelToday.string] = orderOfTheDay();
+    this.keeper.say(game.mgrSubway.baseConfig.says, 'talk');
   }
   onTouchButtonSure(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

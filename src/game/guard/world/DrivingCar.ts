@@ -1,4 +1,5 @@
 import { ease } from '@/engine/easing';
+import type { Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { ACTOR_TYPE } from '@/world/actors/Actor';
@@ -13,10 +14,13 @@ import { BTSequence } from '@/world/behaviour/BTSequence';
 import { BTPreconditionBool } from '@/world/behaviour/preconditions/BTPreconditionBool';
 import { BTPreconditionNull, NullFunction } from '@/world/behaviour/preconditions/BTPreconditionNull';
 import { GameController } from '@/world/control/GameController';
+import { swerve } from '@/world/driving/roundOthers';
 import { game } from '@/zvframework/game';
 
 const SPEED = 300;
 const [LENGTH, HEIGHT] = [136, 74] as const;
+/** What it covers of the road, from its wheels up. */
+const COVERS = 24;
 /** Nobody drives over the player: the car waits so far from him. */
 const BRAKES = { ahead: 170, aside: 60 } as const;
 /** Places among the parts of its picture. */
@@ -39,7 +43,6 @@ export class DrivingCar extends NPCBase {
   override loadBaseData(): void {
     this.type = ACTOR_TYPE.DYNAMIC;
     this.bGlobalUpdate = true;
-    this.bStopsCars = true;
     this.setAnchorPoint(0.5, 0);
     this.setContentSize(LENGTH, HEIGHT);
   }
@@ -66,6 +69,16 @@ export class DrivingCar extends NPCBase {
 
   // ——— driving
 
+  override get onRoad(): Rect {
+    return { x: this.x - LENGTH / 2, y: this.y, width: LENGTH, height: COVERS };
+  }
+  override update(dt: number): void {
+    super.update(dt);
+    if (!this.database?.getData('target')) return;
+    const at = { ...this.position };
+    swerve(this, at, dt);
+    this.y = at.y;
+  }
   override get moveSpeed(): number {
     return this.isBlocked ? 0 : SPEED;
   }
