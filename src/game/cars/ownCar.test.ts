@@ -169,6 +169,25 @@ it('glides past a car that somebody has left in the road', async () => {
   await play.until('the end of the way', () => cars().curAutoDriveTarget === null, 3);
 });
 
+it('is gone round by the others while it waits for the player', async () => {
+  cars().doCallCar({ itemId: SEDAN, amount: 1 });
+  await play.until('the car', () => car().isCarWaitOn(), 15);
+  const all = [...world().actorsMap.values()];
+  for (const one of all) if (one.onRoad && one !== car()) one.opacity = 0;
+  const other = all.find((one) => one.onRoad && one !== car())!;
+  const { x, y } = car();
+  role().setPosition(x, y - 200);
+  other.opacity = 255;
+  other.setPosition(x - 400, y - 30);
+  other.database!.setData('target', { x: x + 400, y: y - 30 });
+  let least = Number.POSITIVE_INFINITY;
+  for (let i = 0; i < 300 && other.x < x + 390; i++) {
+    await play.step(1 / 60);
+    if (Math.abs(other.x - x) < 100) least = Math.min(least, other.y - y);
+  }
+  expect([other.x > x + 380, least > 30]).toEqual([true, true]);
+});
+
 it('takes at most half a millisecond a frame for twenty of them', async () => {
   await getIn();
   const Car = car().constructor as typeof CarBase;
