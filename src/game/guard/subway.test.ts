@@ -190,7 +190,7 @@ it.each([
       [36, 16],
     ] as const) {
       Reflect.get(play.game.mgrSubway, 'record').shiftCount = done;
-    play.game.mgrSubway.loadDefault();
+      play.game.mgrSubway.loadDefault();
       play.game.mgrGameTimer.setDayAndTime(day, hour * 3600);
       for (const state of Object.values(E_PLAYER_STATE)) play.game.mgrPlayerState.addStateByType(state, 100);
       await play.live({ seconds: 2 });
@@ -198,7 +198,7 @@ it.each([
       earned.push(await shift());
     }
     const mean = earned.reduce((sum, one) => sum + one, 0) / earned.length;
-      expect(mean).toBeGreaterThan(least);
+    expect(mean).toBeGreaterThan(least);
     expect(mean).toBeLessThan(most);
   },
   120_000,
