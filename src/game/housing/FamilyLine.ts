@@ -33,7 +33,7 @@ export abstract class FamilyLine extends GameManager {
   protected static baseConfig: HouseBuyBaseConfigRow;
 
   protected static saveRecord(): void {
-    FamilyLine.save(FamilyLine.record);
+    game.mgrHouseBuy.save(FamilyLine.record);
   }
 
   // ——— coming

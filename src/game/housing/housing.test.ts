@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { parents_phase } from '@/zvframework/Const';
 import { onNoScreen, Townsman } from '../../../test/Townsman';
 
 const GOLD = 2;
@@ -155,6 +156,13 @@ it('every fourth event of the nights is a big one, and quiet nights make the nex
   expect(nights).toEqual([1, 1, 1, 2, 1, 1, 1, 2]);
   play.machine.force(0.13, 0.13);
   expect([house().getTriggerEventType(), house().getTriggerEventType()]).toEqual([0, 1]);
+});
+
+it('the next start knows how far the family has come', () => {
+  house().onLoad();
+  house().setParentsPhase(parents_phase.train_station);
+  house().onLoad();
+  expect(house().getParentsPhase()).toBe(parents_phase.train_station);
 });
 
 it('a damaged record leaves a house to live in', () => {

@@ -76,9 +76,6 @@ export class mgrHouseBuy extends FamilyLine {
       smallEventRatio: saved.smallEventRatio || fresh.smallEventRatio,
     };
   }
-  static override saveRecord(): void {
-    mgrHouseBuy.save(FamilyLine.record);
-  }
 
   static getBaseConfig(): HouseBuyBaseConfigRow {
     return FamilyLine.baseConfig;

@@ -187,11 +187,13 @@ it('reads a spoilt record as far as it can be read', async () => {
   await begin(WHITE);
   const { storage } = play;
   play.game.mgrGameTimer.setData('mgrPig', {
-    pigInfos: { 1: { uid: 1, pigId: WHITE, weight: 'much' }, 2: 'gone' },
+    pigInfos: { 1: { uid: 7, pigId: WHITE, weight: 'much' }, 2: 'gone' },
+    lastUpdateTime: 5,
     foods: 'corn',
     houseOwnedArr: { a: 1 },
     events: 7,
   });
   farm().onLoad();
+  await play.live({ seconds: 3 });
   expect([herd().length, herd()[0]!.weight, farm().getCurTroughFoodsCount(), farm().isHouseOwn(1), storage.size > 0]).toEqual([1, 0, 0, true, true]);
 });

@@ -37,12 +37,13 @@ class Pigs extends GameManager {
   }
   static loadRecord(): void {
     Object.assign(yard, { record: Pigs.read(record.freshRecord()), save: Pigs.saveRecord, _debugNextBirthAnimId: 0 });
+    for (const [uid, info] of Object.entries(yard.record.pigInfos)) info.uid = Number(uid);
   }
   static loadDefault(): void {
     for (const type of Object.values(cfg.get_pig_type_db_map()))
       type.pigIds = Object.values(cfg.get_pig_anim_db_map()).flatMap((kind) => (kind.type === type.id ? kind.id : []));
     record.layOut();
-    yard.record.lastUpdateTime ||= record.now();
+    if (!game.mgrGameTimer.hasBeen(yard.record.lastUpdateTime)) yard.record.lastUpdateTime = record.now();
     houses.openFirstHouses();
   }
   static saveRecord(): void {

@@ -115,7 +115,7 @@ it('loses nothing when only the head is damaged', () => {
   expect(restart()).toEqual([5, 6, 5]);
 });
 
-it.each([undefined, 0, -3, 'x', null, []])('goes on with the day that the head has noted when a life says %j', (day) => {
+it.each([undefined, 0, -3, 1e300, 'x', null, []])('goes on with the day that the head has noted when a life says %j', (day) => {
   const record = save(5, 6);
   mgrRecord.setWholeSingleRecordDivideKey(record, () => {});
   storage.texts.set('ROLE1', packText(JSON.stringify({ [roleKey('mgrItems', 1)]: {}, [roleKey('day', 1)]: day })));

@@ -35,19 +35,21 @@ export function copyTimes(record: GameRecord): void {
   }
 }
 
+/** A hundred years. */
+const MOST_DAYS = 36_500;
 /** A life whose day or time is spoilt goes on with those that the head has noted; without them its day would count for nothing. */
 function mendTimes(record: GameRecord): void {
   for (const role of ROLES) {
     const part = record[`ROLE${role}`];
-    const isTime = (value: unknown) => typeof value === 'number' && Number.isFinite(value) && value >= 0;
-    for (const [name, least] of [
-      ['day', 1],
-      ['time', 0],
+    for (const [name, least, most] of [
+      ['day', 1, MOST_DAYS],
+      ['time', 0, 2 * 24 * 3600],
     ] as const) {
       const key = roleKey(name, role);
       const noted = record[HEAD][`ROLE${role}_${name === 'day' ? 'DAY' : 'TIME'}`];
-      const isSpoilt = Object.hasOwn(part, key) ? !isTime(part[key]) || Number(part[key]) < least : noted > 0 && Object.keys(part).length > 0;
-      if (isSpoilt) part[key] = Math.max(least, isTime(noted) ? noted : 0);
+      const isTime = (value: unknown) => typeof value === 'number' && value >= least && value <= most;
+      const isSpoilt = Object.hasOwn(part, key) ? !isTime(part[key]) : noted > 0 && Object.keys(part).length > 0;
+      if (isSpoilt) part[key] = isTime(noted) ? noted : least;
     }
   }
 }

@@ -20,10 +20,12 @@ export function listOf<T>(entry: T): T[] {
 /** A number that came back as a text is still that number. */
 const toNumber = (value: unknown): number =>
   typeof value === 'string' && value.trim() ? Number(value) : typeof value === 'number' ? value : Number.NaN;
+/** Beyond it one more is the same number: nothing in the game is so much, and whoever counts up to it never ends. */
+const isNumber = (value: unknown): boolean => Math.abs(toNumber(value)) <= Number.MAX_SAFE_INTEGER;
 
 function isLike(value: unknown, entry: unknown): boolean {
   if (entry === null || entry === undefined) return true;
-  if (typeof entry === 'number') return Number.isFinite(toNumber(value));
+  if (typeof entry === 'number') return isNumber(value);
   return typeof value === typeof entry && value !== null && Array.isArray(value) === Array.isArray(entry);
 }
 
