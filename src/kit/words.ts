@@ -133,6 +133,13 @@ export const image = <const N extends string>(
 
 export const deco = (which: string, place: Place = {}): Piece => piece(() => settle(drawn(`2d/ui/kit/${which}`), place));
 
+/** Over whoever has something to say, or something to do for the player. */
+export const callSign = (kind: 'talk' | 'task'): Piece =>
+  area({ width: 34, height: 42 }, [
+    deco(kind === 'talk' ? 'callTalk' : 'callTask', { x: 0, y: 0 }),
+    say(kind === 'talk' ? '…' : '!', 'name', { color: color.white, x: 0, y: 5 }),
+  ]);
+
 /** Coin and amount. */
 export const price = <const N extends string>(field: N, style: Words & { size?: number; big?: boolean } = {}): Named<N, Label> =>
   piece(() => {

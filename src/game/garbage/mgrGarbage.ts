@@ -5,6 +5,7 @@ import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { mapOf } from '@/zvframework/tools/shape';
+import { surpriseIn } from './surprises';
 
 type GarbageType = (typeof GARBAGE_TYPE)[keyof typeof GARBAGE_TYPE];
 
@@ -125,6 +126,22 @@ export class mgrGarbage extends GameManager {
     if (!mgrGarbage.getGarbageInfo(uuid)) return;
     delete mgrGarbage.record.garbages[uuid];
     mgrGarbage.saveRecord();
+  }
+  /** Whoever finds it has it. Answers whether it went into the bag: some finds are opened on the spot. `reasons`: for what was owed, for what keeps some days only, and for all else. */
+  static take({ uuid, itemId, amount, qualityGuaranteeHour: keeps }: Garbage, [owing, fresh, other]: readonly [string, string, string]): boolean {
+    mgrGarbage.collect(uuid);
+    const surprise = surpriseIn(itemId);
+    if (surprise) {
+      surprise();
+      return false;
+    }
+    const { mgrBag, mgrGameTimer } = game;
+    if (keeps > 0) {
+      const owed = -mgrBag.getItemAmount(itemId);
+      if (owed > 0) mgrBag.addItemAmount(itemId, owed, owing, true);
+      mgrBag.addItemAmount(itemId, amount, fresh, false, 0, mgrGameTimer.getCurDayIndex(), keeps);
+    } else mgrBag.addItemAmount(itemId, amount, other);
+    return true;
   }
   private static collectAll(garbages: readonly Garbage[]): void {
     for (const { uuid } of garbages) mgrGarbage.collect(uuid);

@@ -122,12 +122,12 @@ export class mgrGame extends SmallRewards {
     mgrGame.keep();
   }
 
-  static getDrivingCarNpcInfo(id: number): (Point & { state: number; index: number; param: unknown }) | undefined {
+  static getDrivingCarNpcInfo(id: number): (Point & { state: number; index: number }) | undefined {
     return PlayerLook.record.drivingCarNpcInfos[id];
   }
-  /** `param` is how far somebody is on his route. */
-  static setDrivingCarNpcInfo(id: number, x: number, y: number, state: number, param: unknown): void {
-    PlayerLook.record.drivingCarNpcInfos[id] = { x, y, state, index: Number(param) || 0, param };
+  /** `index` is how far somebody is on his route. */
+  static setDrivingCarNpcInfo(id: number, x: number, y: number, state: number, index: number): void {
+    PlayerLook.record.drivingCarNpcInfos[id] = { x, y, state, index };
     mgrGame.keep();
   }
 

@@ -16,7 +16,7 @@ export interface WorldRecord {
   /** Name → id → where somebody was and what he was doing. */
   npcPoss: Record<string, Record<number, NpcState>>;
   pedestrainInfos: Record<number, { posX: number; posY: number; lastThrowGarbageTime?: number }>;
-  drivingCarNpcInfos: Record<number, Point & { state: number; index: number; param: unknown }>;
+  drivingCarNpcInfos: Record<number, Point & { state: number; index: number }>;
   punishedNpcs: Record<string, boolean>;
   /** Items that are worn; 0: nothing of the kind. */
   clothId: number;
@@ -58,7 +58,7 @@ export const freshWorld = (): WorldRecord => ({
   lastSavePointPos: null,
   npcPoss: mapOf(mapOf<NpcState>({ x: 0, y: 0, state: 0, param: null })),
   pedestrainInfos: mapOf({ posX: 0, posY: 0 }),
-  drivingCarNpcInfos: mapOf({ x: 0, y: 0, state: 0, index: 0, param: null as unknown }),
+  drivingCarNpcInfos: mapOf({ x: 0, y: 0, state: 0, index: 0 }),
   punishedNpcs: mapOf(false),
   clothId: 0,
   headwearId: 0,

@@ -217,25 +217,24 @@ export class mgrTraveler extends GameManager {
           mgrTraveler.onFrom([trip.lineStartPlaceId, trip.lineEndPlaceId], 1 - trip.lineProcess, target),
           mgrTraveler.onFrom([trip.lineEndPlaceId, trip.lineStartPlaceId], trip.lineProcess, target),
         ].flat()
-      : mgrTraveler._calcWays(stayPlaceId, target, [], 0);
+      : mgrTraveler._calcWays(target, [stayPlaceId], 0);
     const [best] = found.sort((a, b) => a.dis - b.dis);
     if (!best) console.log('没有找到任何可行进路线');
     return best ?? null;
   }
   private static onFrom(line: [number, number], part: number, target: number): Route[] {
     const dis = mgrTraveler.rails.place2End[line[0]]![line[1]]!.dis * part;
-    return line[1] === target ? [{ ways: line, dis }] : mgrTraveler._calcWays(line[0], target, line, dis);
+    return line[1] === target ? [{ ways: line, dis }] : mgrTraveler._calcWays(target, line, dis);
   }
   /** Every way to the target that comes to no place twice; `ways` and its km lie behind. */
-  static _calcWays(from: number, target: number, ways: readonly number[], dis: number): Route[] {
+  static _calcWays(target: number, ways: readonly number[], dis: number): Route[] {
     const { place2End, place2PlaceIds } = mgrTraveler.rails;
-    const path = ways.length > 0 ? ways : [from];
-    const last = path.at(-1)!;
+    const last = ways.at(-1)!;
     return (place2PlaceIds[last] ?? [])
-      .filter((next) => !path.includes(next))
+      .filter((next) => !ways.includes(next))
       .flatMap((next) => {
-        const route = { ways: [...path, next], dis: dis + place2End[last]![next]!.dis };
-        return next === target ? [route] : mgrTraveler._calcWays(from, target, route.ways, route.dis);
+        const route = { ways: [...ways, next], dis: dis + place2End[last]![next]!.dis };
+        return next === target ? [route] : mgrTraveler._calcWays(target, route.ways, route.dis);
       });
   }
 

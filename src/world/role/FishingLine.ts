@@ -2,7 +2,7 @@ import type { Point } from '@/engine/geometry';
 import { Graphics } from '@/engine/graphics';
 import { MAX_Z, Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
-import { area, color, deco, say } from '@/kit/words';
+import { callSign } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import type { RoleFigure } from './RoleFigure';
@@ -30,9 +30,7 @@ export class FishingLine {
   readonly hook = new Node('hook');
   private readonly float = this.hook.addChild(new Node('float'));
   /** Nobody looks at a float all the time. */
-  private readonly alarm = this.hook.addChild(
-    area({ width: 34, height: 42 }, [deco('callTask', { x: 0, y: 0 }), say('!', 'name', { color: color.white, x: 0, y: 5 })]).build(),
-  );
+  private readonly alarm = this.hook.addChild(callSign('task').build());
   private readonly drawing = new Node('line');
   private readonly pen = this.drawing.addComponent(Graphics);
   private state: 'in' | 'flying' | 'water' | 'coming' = 'in';

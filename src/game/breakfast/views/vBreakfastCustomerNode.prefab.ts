@@ -1,5 +1,4 @@
-import { color } from '@/kit/style';
-import { area, deco, group, icon, say, spot, touchable } from '@/kit/words';
+import { area, callSign, group, icon, spot, touchable } from '@/kit/words';
 import { wishCard } from '@/world/stage/stall';
 
 /** Room for one thing on the card. */
@@ -13,10 +12,5 @@ export default area({ width: 0, height: 0 }, [
   touchable('buttonClick', area({ width: 112, height: 130 }, []), { x: -16, y: 62 }),
   wishCard('nodeFood', 'progressBar', [wish(1), wish(2)], { x: 0, y: 116, hidden: true }),
   group('nodeAnger', icon('anger-symbol', 30), { x: 34, y: 108, hidden: true }),
-  // As over everybody in town who has something to say
-  group('nodeMark', area({ width: 34, height: 42 }, [deco('callTalk', { x: 0, y: 0 }), say('…', 'name', { color: color.white, x: 0, y: 5 })]), {
-    x: -48,
-    y: 100,
-    hidden: true,
-  }),
+  group('nodeMark', callSign('talk'), { x: -48, y: 100, hidden: true }),
 ]);

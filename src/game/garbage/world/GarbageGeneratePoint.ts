@@ -9,14 +9,14 @@ import { populate, spawnOn } from '@/world/control/population';
 import { E_PLAYER_STATE, GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import type { Garbage } from '../mgrGarbage';
-import { isUnseen, surpriseIn } from './surprises';
+import { isUnseen } from '../surprises';
 
 const SIZE = 34;
 /** The number under which festivals know this work. */
 const WORK = 15;
 /** Taken by those who feed pigs, in their own way. */
 const fodder: readonly number[] = [GARBAGE_TYPE.pigGrass, GARBAGE_TYPE.pigHeiSongLu];
+const REASONS = [ITEM_REASON_DB_ID.k32, ITEM_REASON_DB_ID.k33, ITEM_REASON_DB_ID.k34] as const;
 /** Bending down is work. */
 const EFFORT = { health: -2, full: -3 };
 
@@ -55,29 +55,17 @@ class GarbageGeneratePoint extends Lying {
     if (!info) return;
     const { itemId, amount } = info;
     runSteps('a find', [step('mgrNewYear2023', 'luckyAddRedBag', WORK), step('mgrDragonBoat', 'doWorkReward', WORK)]);
-    game.mgrGarbage.collect(info.uuid);
     if (!isUnseen(itemId)) GameController.ins?.tips.addItemTip(itemId, amount);
-    const surprise = surpriseIn(itemId);
-    if (surprise) surprise();
-    else this.keep(info);
+    if (game.mgrGarbage.take(info, REASONS)) {
+      MsgHandler.sendMsg('MSG_TAKE_GARBAGE', info);
+      if (game.mgrSdk.getCopNumberValueByKey(COP_DB_ID.kview_ads_mode) > 0) game.mgrDirector.openDialog('vGarbageGotItemDialog', { itemId, amount });
+    }
     game.mgrTask.commitData('MSG_TAKE_GARBAGE', 1);
     game.mgrTask.commitData('MSG_TAKE_APPOINT_GARBAGE', amount, String(itemId));
     game.mgrAd.triggerAdEvent('int_TakeGarbage');
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.healthy, EFFORT.health);
     game.mgrPlayerState.addStateByType(E_PLAYER_STATE.full, EFFORT.full);
     GameController.ins?.removeActor(this);
-  }
-  /** Into the bag. */
-  private keep(info: Garbage): void {
-    const { mgrBag, mgrDirector, mgrGameTimer, mgrSdk } = game;
-    const { itemId, amount, qualityGuaranteeHour: keeps } = info;
-    if (keeps > 0) {
-      const owed = -mgrBag.getItemAmount(itemId);
-      if (owed > 0) mgrBag.addItemAmount(itemId, owed, ITEM_REASON_DB_ID.k32);
-      mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.k33, false, 0, mgrGameTimer.getCurDayIndex(), keeps);
-    } else mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.k34);
-    MsgHandler.sendMsg('MSG_TAKE_GARBAGE', info);
-    if (mgrSdk.getCopNumberValueByKey(COP_DB_ID.kview_ads_mode) > 0) mgrDirector.openDialog('vGarbageGotItemDialog', { itemId, amount });
   }
 }
 

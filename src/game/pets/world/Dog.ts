@@ -9,7 +9,6 @@ import { PathWalk } from '@/world/actors/PathWalk';
 import { GameController } from '@/world/control/GameController';
 import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
-import { ItemConst } from '@/zvframework/ItemConst';
 import { wanderers } from '@/zvframework/leadTo';
 import { randomFloat } from '@/zvframework/tools/random';
 import { FollowPet, PET_STATE } from './FollowPet';
@@ -25,6 +24,7 @@ const STROLL_EVERY = [14, 30] as const;
 /** How far it smells what lies in the street, and how long it rests after each piece, in game seconds. */
 const SMELLS = 600;
 const REST = 2 * 3600;
+const REASONS = [ITEM_REASON_DB_ID.k14, ITEM_REASON_DB_ID.k15, ITEM_REASON_DB_ID.k16] as const;
 /** Joined to what the fifth bone has shown it. */
 const JOINS = 325_001_090;
 
@@ -172,25 +172,9 @@ export class Dog extends FollowPet {
     game.mgrPet.setCollectGarbageTime();
   }
   private deliver(): void {
-    const { uuid, itemId, amount, qualityGuaranteeHour: keeps } = game.mgrGarbage.getGarbageInfo(this.targetGarbage)!;
-    const { mgrBag, mgrLottery, mgrTip } = game;
-    const balloon = game.mgrAnniversary2024.balloonGift2Type[itemId];
-    game.mgrGarbage.collect(uuid);
-    if (balloon) {
-      const { dropId } = cfg.getDb('balloon_type_db')[balloon] as unknown as { dropId: number };
-      mgrBag.giveAndShow(game.mgrDrop.drop(dropId).map((drawn) => [drawn.itemId, drawn.amount] as const));
-    } else if (itemId === ItemConst.ITEM_ID_LETTER) game.mgrDirector.openDialog('vEnvelopeDialog');
-    else if (itemId === ItemConst.ITEM_ID_LOTTERY && mgrLottery.isCanShowLottery()) {
-      mgrLottery.addShowLotteryCount();
-      mgrLottery.openLotterDialog();
-    } else {
-      if (keeps > 0) {
-        const debt = Math.min(0, mgrBag.getItemAmount(itemId));
-        if (debt < 0) mgrBag.addItemAmount(itemId, -debt, ITEM_REASON_DB_ID.k14, true);
-        mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.k15, false, 0, game.mgrGameTimer.getCurDayIndex(), keeps);
-      } else mgrBag.addItemAmount(itemId, amount, ITEM_REASON_DB_ID.k16);
-      mgrTip.showMsgTip(`狗狗为你拾取了 [${cfg.get_item_template_db(itemId)?.name}]x${amount}`);
-    }
+    const garbage = game.mgrGarbage.getGarbageInfo(this.targetGarbage)!;
+    const { name } = cfg.get_item_template_db(garbage.itemId) ?? {};
+    if (game.mgrGarbage.take(garbage, REASONS)) game.mgrTip.showMsgTip(`狗狗为你拾取了 [${name}]x${garbage.amount}`);
     this.dropIt();
   }
 }

@@ -2,11 +2,10 @@ import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { color } from '@/kit/style';
-import { bubble, deco, icon, say } from '@/kit/words';
+import { bubble, callSign, icon, say } from '@/kit/words';
 import type { Actor } from '@/world/actors/Actor';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 
-const signs: Record<string, [skin: string, mark: string]> = { talk: ['callTalk', '…'], task: ['callTask', '!'] };
 const icons: Record<string, string> = {
   take: 'gloves',
   gift: 'wrapped-gift',
@@ -48,9 +47,7 @@ export class Title {
     const plate = bubble('toast', [say(label, 'title', { color: color.white, size: 16 })], {
       padding: { left: 16, right: 16, top: 5, bottom: 9 },
     }).build();
-    const [skin, mark = ''] = signs[kind] ?? [];
-    const sign = (skin ? deco(skin) : icon(icons[kind] ?? 'speech-balloon', 40)).build();
-    if (mark) sign.addChild(say(mark, 'name', { color: color.white, y: 5, x: 0 }).build());
+    const sign = (kind === 'talk' || kind === 'task' ? callSign(kind) : icon(icons[kind] ?? 'speech-balloon', 40)).build();
     // An animal needs no name to say that it is hungry.
     if (kind in icons && !named.has(kind)) plate.setContentSize(0, 0).active = false;
     plate.opacity = 225;
