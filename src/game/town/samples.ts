@@ -23,7 +23,7 @@ const townAt = (slot: 1 | 2, point?: string, prepare?: () => void) => (): Promis
 
 /** Somebody who is there at any hour. */
 class Bystander extends NPCBase {
-  override updateLazy(): void {}
+  override updateInSight(): void {}
 }
 const CROWD = 150;
 const ACROSS = 15;

@@ -18,6 +18,7 @@ export const LAZY_CYCLE = 0.33334;
 /** A longer pause is not made up for: nobody jumps when he comes back into view. */
 const LONGEST_STEP = 0.1;
 const LONGEST_LAZY_STEP = 0.5;
+const NEVER = Number.NaN;
 /** Walkers need so much room to each side. */
 const SHOULDERS = 14;
 
@@ -69,7 +70,7 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   private _opacity = 255;
   private _zIndex = 0;
   private _resNode: ActorResNode | null = null;
-  private lazyTurn = -1;
+  private lazyTurn = NEVER;
   private lastLazyTime = 0;
 
   constructor(
@@ -120,9 +121,13 @@ export class Actor extends BTTree implements TreeActor<Actor> {
     const { x: left, y: foot, width, height } = this.runTimeRect;
     return x >= left - SHOULDERS && x <= left + width + SHOULDERS && y >= foot - SHOULDERS && y <= foot + height + SHOULDERS;
   }
-  /** A few times a second, in sight or near it: who is there, titles, what is said. */
-  updateLazy(): void {}
-  /** Trees and lamps have nothing to do while nobody sees them. */
+  /** A few times a second, in sight or near it. */
+  updateLazy(): void {
+    if (this._active) this.updateInSight();
+  }
+  /** The same while it is on the screen, and at once when it comes there: what only matters to who looks. */
+  updateInSight(): void {}
+  /** Most things have nothing to do while nobody sees them. */
   get bLively(): boolean {
     return this.bGlobalUpdate || this.updateLazy !== Actor.prototype.updateLazy;
   }
@@ -396,7 +401,10 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   set active(active: boolean) {
     if (this._active === active) return;
     this._active = active;
-    if (active) this.tryLoadRes();
+    if (active) {
+      this.lazyTurn = NEVER;
+      this.tryLoadRes();
+    }
     this.refreshActive();
   }
   /** Its own switch. Off, it is not shown and blocks nobody, though it is still there. */

@@ -62,7 +62,7 @@ export class Animal extends NPCBase {
   }
   /** Its figure has been made. */
   protected onAppear(): void {}
-  override updateLazy(): void {}
+  override updateInSight(): void {}
 
   // ——— gait and moods
 

@@ -21,7 +21,7 @@ export class BuildingBase extends Actor {
   override loadBaseData(): void {
     placeOnMap(this, game.mgrGame.buildingDatas[game.mgrGame.mapId]);
   }
-  override updateLazy(): void {
+  override updateInSight(): void {
     this.showGenerallInteractiveTitle();
   }
 }

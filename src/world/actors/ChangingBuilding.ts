@@ -25,9 +25,8 @@ export abstract class ChangingBuilding extends BuildingBase {
       this.since = since ? hang('iconNew', since) : null;
     }, 1);
   }
-  override updateLazy(): void {
-    super.updateLazy();
-    if (!this.active) return;
+  override updateInSight(): void {
+    super.updateInSight();
     const changed = this.hasChanged();
     if (this.before) this.before.active = !changed;
     if (this.since) this.since.active = changed;

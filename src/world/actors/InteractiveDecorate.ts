@@ -35,13 +35,11 @@ export class InteractiveDecorate extends BuildingBase {
   }
 
   /** Without a row it is scenery; with one it is there while the row's condition holds. */
-  override updateLazy(): void {
+  override updateInSight(): void {
     if (!theWorld.current?.bGameMode || !this.isResLoaded()) return;
     const row = game.mgrGame.getNpcFeedbackConfig(this.interactiveName);
-    if (this.active) {
-      const there = !game.mgrGame.isPunishing(this.interactiveName) && (!row || Condition.holds(row.Condition, this.interactiveName));
-      this.opacity = there ? 255 : 0;
-    }
+    const there = !game.mgrGame.isPunishing(this.interactiveName) && (!row || Condition.holds(row.Condition, this.interactiveName));
+    this.opacity = there ? 255 : 0;
     if (game.mgrPerform.isPerforming()) return;
     this.showGenerallInteractiveTitle();
     this.words.updateDialogue();

@@ -80,8 +80,8 @@ export class NPCBase extends Actor {
   }
 
   /** Only who has something to say and was not sent away is seen, and in a performance only those who play. */
-  override updateLazy(): void {
-    if (!this.active || !this.isResLoaded()) return;
+  override updateInSight(): void {
+    if (!this.isResLoaded()) return;
     if (game.mgrPerform.isPerforming()) {
       if (!game.mgrPerform.isPerforming(this.name)) this.opacity = 0;
       return;

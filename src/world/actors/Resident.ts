@@ -29,8 +29,8 @@ export class Resident extends NPCBase {
     this.root = new BTPrioritySelector();
     this.root.setTree(this.scene.branch);
   }
-  override updateLazy(): void {
-    super.updateLazy();
+  override updateInSight(): void {
+    super.updateInSight();
     if (this.scene.isOn || this.acting) return;
     this.words.updateDialogue();
     const role = GameController.ins?.role;

@@ -47,7 +47,7 @@ export abstract class Runner extends NPCBase {
   override get moveSpeed(): number {
     return 500;
   }
-  override updateLazy(): void {}
+  override updateInSight(): void {}
 
   override update(dt: number): void {
     const player = GameController.ins?.role;

@@ -10,7 +10,7 @@ export abstract class VideoStand extends BuildingBase {
   protected abstract isFree(): boolean;
   protected abstract borrow(): void;
 
-  override updateLazy(): void {
+  override updateInSight(): void {
     this.opacity = this.isFree() && game.mgrAd.preCheckAdNoCd(this.video) ? 255 : 0;
     this.showSpecialInteractiveTitle({ label: '使用', kind: 'take', deed: 'raised-hand', place, onClick: () => this.borrow() });
   }

@@ -26,9 +26,9 @@ export class Bulletinboard extends BuildingBase {
     this.hints = [arrow, light];
   }
 
-  override updateLazy(): void {
-    super.updateLazy();
-    if (!this.active || !this.hints.length || !this.isResLoaded()) return;
+  override updateInSight(): void {
+    super.updateInSight();
+    if (!this.hints.length || !this.isResLoaded()) return;
     for (const node of this.hints) node.active = !game.mgrBoard.isShowedBoard();
   }
 }

@@ -13,8 +13,8 @@ export class NPCDrivingCoach extends NPCBase {
 
   override createAITree(): void {}
 
-  override updateLazy(): void {
-    if (!this.active || !this.isResLoaded()) return;
+  override updateInSight(): void {
+    if (!this.isResLoaded()) return;
     if (game.mgrPerform.isPerforming()) {
       if (!game.mgrPerform.isPerforming(this.name)) this.opacity = 0;
       return;

@@ -24,7 +24,7 @@ class ChessTable extends NPCBase {
   override playMoveAnim(): void {}
   override playIdleAnim(): void {}
 
-  override updateLazy(): void {
+  override updateInSight(): void {
     if (!this.freeSide()) {
       this.hideInteractiveTitle();
       return;

@@ -26,8 +26,8 @@ class NPCLaJiChe extends NPCBase {
     this.playMoveAnim(dt);
     this.setPosition(this.x + ((target.x - this.x) / left) * step, this.y + ((target.y - this.y) / left) * step);
   }
-  override updateLazy(): void {
-    if (!this.active || !this.isResLoaded()) return;
+  override updateInSight(): void {
+    if (!this.isResLoaded()) return;
     this.opacity = game.mgrJinren.getPlanedInfo() ? 255 : 0;
     if (this.opacity > 0) this.showGenerallInteractiveTitle();
     else this.hideInteractiveTitle();

@@ -50,8 +50,8 @@ export class FarmGridSeed extends NPCBase {
     this.shownChange = farm.changes;
     this.showPlant();
   }
-  override updateLazy(): void {
-    if (!this.active || !this.isResLoaded()) return;
+  override updateInSight(): void {
+    if (!this.isResLoaded()) return;
     this.showPlant();
     const bVisited = farm.stay?.grid.id === this.id;
     if (bVisited && !this.bVisited && this.opacity > 0) this.sway();

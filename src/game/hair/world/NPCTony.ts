@@ -58,8 +58,8 @@ export class NPCTony extends Resident {
     this.database!.setData(LEARNED, 0);
   }
 
-  override updateLazy(): void {
-    super.updateLazy();
+  override updateInSight(): void {
+    super.updateInSight();
     // His dryer and the rain don't go together.
     if (game.mgrWeather.isRain()) this.opacity = 0;
     if (this.opacity === 0 || this.isCutting || this.learned > 0) this.hideInteractiveTitle();

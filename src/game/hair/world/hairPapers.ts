@@ -36,7 +36,7 @@ class HairPaper extends BuildingBase {
     if (itemId !== ItemConst.ITEM_ID_HAIR_MAP && has(itemId)) return false;
     return (!before || has(before)) && (!task || game.mgrPlot.isTaskObtain(task));
   }
-  override updateLazy(): void {
+  override updateInSight(): void {
     const { isThere } = this;
     this.opacity = isThere ? 255 : 0;
     if (isThere && !this.bTaking)

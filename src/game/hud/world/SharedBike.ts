@@ -16,8 +16,7 @@ const ARM = 60;
 
 /** Stands at a corner with others like it all over the town: from one of them to another it is a short ride. */
 class SharedBike extends InteractiveDecorate {
-  override updateLazy(): void {
-    if (!this.active) return;
+  override updateInSight(): void {
     this.showSpecialInteractiveTitle({
       label: '共享单车',
       kind: 'bike',

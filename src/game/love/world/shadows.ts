@@ -14,8 +14,8 @@ const ABOVE = 112;
 abstract class Shadow extends NPCBase {
   protected abstract readonly memory: Memory;
 
-  override updateLazy(): void {
-    if (!this.active || !this.isResLoaded()) return;
+  override updateInSight(): void {
+    if (!this.isResLoaded()) return;
     const { taskId, isPlayed } = this.memory;
     const bThere = game.mgrPlot.isTaskExecuting(taskId) && !isPlayed(this.id) && !game.mgrPerform.isPerforming();
     this.opacity = bThere ? 255 : 0;

@@ -26,9 +26,9 @@ class BuildingMaterialsFactory extends InteractiveDecorate {
     }, 1);
     this.setResNode(node);
   }
-  override updateLazy(): void {
-    super.updateLazy();
-    const path = this.active && this.icon?.isValid ? game.mgrContracter.getMaterialsFactory() : null;
+  override updateInSight(): void {
+    super.updateInSight();
+    const path = this.icon?.isValid ? game.mgrContracter.getMaterialsFactory() : null;
     if (path) show(this.icon!, path);
   }
 }

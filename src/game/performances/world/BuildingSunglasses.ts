@@ -11,7 +11,7 @@ const reach: TitlePlace = { interactiveDisX: 100, interactiveDisY: 100, titleOff
 class BuildingSunglasses extends BuildingBase {
   private bTaking = false;
 
-  override updateLazy(): void {
+  override updateInSight(): void {
     const isWanted = game.mgrPlot.isTaskExecuting(cfg.get_trust_special_item_db(SUNGLASSES)?.trustId ?? 0);
     this.opacity = isWanted ? 255 : 0;
     this.showSpecialInteractiveTitle({ label: '土豪的墨镜', kind: 'take', place: reach, onClick: () => this.take() });

@@ -22,8 +22,8 @@ class StoryActor extends NPCBase {
   override get moveSpeed(): number {
     return STROLL;
   }
-  override updateLazy(): void {
-    if (!this.active || !this.isResLoaded()) return;
+  override updateInSight(): void {
+    if (!this.isResLoaded()) return;
     this.showGenerallInteractiveTitle();
     if (!this.scene.isOn) this.words.updateDialogue();
   }

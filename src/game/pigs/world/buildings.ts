@@ -23,8 +23,7 @@ abstract class VillageThing extends BuildingBase {
   protected get reach() {
     return { interactiveDisX: this.width / 2, interactiveDisY: this.height / 2, effX: this.x, effY: this.y };
   }
-  override updateLazy(): void {
-    if (!this.active) return;
+  override updateInSight(): void {
     this.showSpecialInteractiveTitle({
       label: this.title,
       kind: 'talk',

@@ -70,7 +70,7 @@ class Fish extends NPCBase {
     Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.node });
     this.setResNode(new ActorResNode(this));
   }
-  override updateLazy(): void {}
+  override updateInSight(): void {}
 
   private onTossRod(cast: Cast): void {
     this.cast = cast;

@@ -35,9 +35,9 @@ class FishingPos extends BuildingBase {
   override tryUpdateZIndex(): void {
     this.zIndex = MIN_Z + 1;
   }
-  override updateLazy(): void {
+  override updateInSight(): void {
     const { row } = this;
-    if (!this.active || !row) return;
+    if (!row) return;
     // Without a title while somebody fishes.
     const near = GameController.ins?.role?.isFishing() ? 0 : 100;
     this.showSpecialInteractiveTitle({

@@ -70,7 +70,7 @@ export class GoSeaCreature extends NPCBase {
     if (this.creatureConfig.bHide) this.look.hide();
     else if (this.creatureConfig.bPicture) this.look.sparkle();
   }
-  override updateLazy(): void {}
+  override updateInSight(): void {}
 
   override update(dt: number): void {
     super.update(dt);

@@ -33,7 +33,7 @@ export abstract class WaveLayer extends BuildingBase {
     Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.node });
     this.setResNode(new ActorResNode(this));
   }
-  override updateLazy(): void {}
+  override updateInSight(): void {}
 
   /** How far up it is so many seconds after it has begun, as a part of its way. */
   protected abstract reach(spent: number, bBig: boolean): number;

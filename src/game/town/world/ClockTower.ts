@@ -23,9 +23,8 @@ class ClockTower extends BuildingBase {
       for (const hand of [this.hour, this.minute]) this.resNode!.addChild(hand, 1).setPosition(0, DIAL);
     }, 1);
   }
-  override updateLazy(): void {
-    super.updateLazy();
-    if (!this.active) return;
+  override updateInSight(): void {
+    super.updateInSight();
     const now = game.mgrGameTimer.getHour();
     this.hour.angle = -30 * now;
     this.minute.angle = -360 * (now % 1);

@@ -41,8 +41,7 @@ class Swing extends InteractiveDecorate {
       this.seat = this.resNode!.addChild(seat, 1).setPosition(0, BOARD + ROPE);
     }, 1);
   }
-  override updateLazy(): void {
-    if (!this.active) return;
+  override updateInSight(): void {
     const reach = this.bTaken ? 0 : 90;
     this.showSpecialInteractiveTitle({
       label: '荡秋千',

@@ -110,10 +110,13 @@ class Pedestrain extends NPCBase {
   }
   override updateLazy(): void {
     game.mgrGame.setPedestrainInfo(this.id, this.x, this.y);
+    super.updateLazy();
+  }
+  override updateInSight(): void {
     this.words.updateDialogue();
     this.sidestep.lookAhead();
     const bPunished = game.mgrGame.isPunishing(this.interactiveName || this.name);
-    if (this.interactiveName && !bPunished) super.updateLazy();
+    if (this.interactiveName && !bPunished) super.updateInSight();
     // Who has nothing to say walks by all the same.
     else {
       this.opacity = bPunished || game.mgrPerform.isPerforming() ? 0 : 255;

@@ -20,8 +20,7 @@ class InteractiveTree extends BuildingBase {
     return { x: this.x + (platform.random() < 0.5 ? -1 : 1) * (24 + 20 * platform.random()), y: this.y - 14 };
   }
 
-  override updateLazy(): void {
-    if (!this.active) return;
+  override updateInSight(): void {
     game.mgrTrees.tryGenerateMushroom(this.id, this.foot);
     // Without a title while it shakes, and when it has nothing left today.
     if (this.bShaking || !game.mgrTrees.isTreeCouldShake(this.id)) this.hideInteractiveTitle();

@@ -37,7 +37,7 @@ class TreeCat extends NPCBase {
   override get moveSpeed(): number {
     return 150;
   }
-  override updateLazy(): void {}
+  override updateInSight(): void {}
   override playMoveAnim(): void {
     this.resNode?.spine?.play('run');
   }

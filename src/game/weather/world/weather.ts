@@ -22,7 +22,7 @@ class WaterPuddle extends Actor {
   override tryUpdateZIndex(): void {
     this.zIndex = MIN_Z + 1;
   }
-  override updateLazy(): void {
+  override updateInSight(): void {
     this.opacity = game.mgrWeather.isWaterPuddles(this.id) ? 255 : 0;
   }
 }
