@@ -45,10 +45,23 @@ function accessor(name: string): unknown {
   };
 }
 
-/** `cfg.get_farm_order_db(3)`, `cfg.forDb_farm_order_db((id, row) => …)`, `cfg.get_farm_order_db_map()`. Accessors are made when first asked for. */
-export const cfg: Cfg = new Proxy({} as Record<string, unknown>, {
-  get: (made, name) => (typeof name === 'string' ? (made[name] ??= accessor(name)) : undefined),
-}) as unknown as Cfg;
+/**
+ * `cfg.get_farm_order_db(3)`, `cfg.forDb_farm_order_db((id, row) => …)`, `cfg.get_farm_order_db_map()`. Accessors are made when first asked
+ * for, and from then on found without asking again.
+ */
+export const cfg: Cfg = Object.create(
+  new Proxy(
+    {},
+    {
+      get(_, name) {
+        if (typeof name !== 'string') return undefined;
+        const value = accessor(name);
+        if (value) Object.defineProperty(cfg, name, { value, writable: true, configurable: true });
+        return value;
+      },
+    },
+  ),
+);
 
 /** Which role slot a table's rows are for. Common tables are there from the start, the others once a slot is played. */
 export type TableHome = 'common' | 'slot1' | 'slot2' | 'slots';
