@@ -66,7 +66,8 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
     for (const lamp of [this.nodeTurnLeftSignalOn, this.nodeTurnRightSignalOn])
       tween(lamp).delay(0.3).to(0.5, { opacity: 0 }).to(0.5, { opacity: 255 }).repeat().start();
     MsgHandler.registerListeners(this, {
-      MSG_ON_KEY_DOWN: (key: string) => this.onKeyDown(arrows[key] ?? key),
+      // While somebody explains the car it stays where it is.
+      MSG_ON_KEY_DOWN: (key: string) => game.mgrGuide.isGuiding() || this.onKeyDown(arrows[key] ?? key),
       MSG_ON_KEY_UP: (key: string) => this.onKeyUp(arrows[key] ?? key),
     });
     this.showHands();

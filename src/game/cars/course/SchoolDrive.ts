@@ -48,6 +48,7 @@ export abstract class SchoolDrive extends driving<typeof schoolPanel>() implemen
     this.nodeResource!.addChild(root, -1);
     this.buttonBack.node.active = bSimulation;
     this.labelDate.node.parent!.active = bSimulation;
+    this.labelDate.string = convertHour2String(game.mgrGameTimer.getHour());
     this.nodeWords.active = false;
     show(this.spriteBeside, `portrait/${this.beside}/face`);
     game.mgrSound.play(SOUND.door);
