@@ -17,7 +17,7 @@ const [COLUMNS, CELLS] = [5, 20];
  * Somebody behind a counter who buys things of the bag, and under him the chosen one, which goes one by one or all at once. Who has
  * nothing for him hears where there is some. The view on it is a `SellGrid`.
  */
-export const sellGrid = (title: string, keeper: SomebodyLook, nothing: Omit<EmptyLook, 'who'>, purse = 'coin') =>
+export const sellGrid = (title: string, keeper: SomebodyLook, nothing: Omit<EmptyLook, 'who'>, purse = 'coin', many = '一键出售') =>
   fullScreenDialog({ title, money: purse }, [
     panel(
       [
@@ -51,7 +51,7 @@ export const sellGrid = (title: string, keeper: SomebodyLook, nothing: Omit<Empt
                       { gap: 12 },
                     ),
                     mainButton('buttonSell', '出 售', { width: 264, height: 54 }),
-                    plainButton('buttonSellAll', '一键出售', { width: 264, height: 46 }),
+                    plainButton('buttonSellAll', many, { width: 264, height: 46 }),
                   ],
                   { gap: 9 },
                 ),

@@ -4,6 +4,8 @@ import type { vFellingDialog } from './views/vFellingDialog';
 import type { FellingGameCtl } from './wood/FellingGameCtl';
 
 const [GOLD, WOOD, GOOD_WOOD, AXE] = [2, 10_200, 10_201, 9314];
+/** What somebody with a new axe is asked for: ten logs of any kind. */
+const TEN_LOGS = 623_002_030;
 let play: Play;
 const has = (itemId: number) => play.game.mgrBag.getItemAmount(itemId);
 const screen = () => Reflect.get(globalThis, 'vFellingDialog') as vFellingDialog;
@@ -106,4 +108,5 @@ it('the yard pays the fixed price, for one or for as many as are chosen', async 
   count.picker.value = 4;
   await play.tap('vFellingSellCountDialog/buttonOk');
   expect([logs - has(WOOD), has(GOLD) - before]).toEqual([5, 30]);
+  expect(play.game.mgrTask.getBaseTaskProgress(TEN_LOGS)).toEqual([5, 10]);
 });

@@ -9,7 +9,8 @@ export class vFellingSellCountDialog extends CountDialog {
   protected ask(): Counted {
     const { itemId } = this.context;
     const { sellPrice: each } = cfg.get_felling_wood_db(itemId)!;
-    return { itemId, each, unit: `一根${each}元`, range: [1, game.mgrBag.getItemAmount(itemId), 1] };
+    const held = Math.floor(game.mgrBag.getItemAmount(itemId));
+    return { itemId, each, unit: `一根${each}元`, range: [1, held, held] };
   }
   protected decide(count: number): void {
     this.context.fOnSell(count);
