@@ -83,7 +83,8 @@ export default rows('fix_NPC_feedback_db', 'common', [
   person(13, 'NPCHotel', '宋姐'),
   cart(16, 'NPCBaozi', '袁嫂'),
   cart(17, 'NPCNoodles', '汤婶'),
-  person(18, 'NPCGuDaVuz', '雨烟'),
+  // The leaflets are hers.
+  person(18, 'NPCGuDaVuz', '雨烟', { bCanLoveFlyer: false }),
   cart(19, 'NPCGuokui', '邱师傅'),
   cart(20, 'NPCSweetPotate', '暖叔'),
   cart(21, 'NPCTangRen', '唐老爹'),

@@ -70,7 +70,7 @@ export class LoveLines extends LovePeople {
     const info = this.getLoverInfo(npcId);
     if (!info) return false;
     if (info.curEventId <= 0) return true;
-    if (this.getCurEventState(npcId) === LOVE_EVENT_STATE.EXECUTING) return false;
+    if (this.getCurEventState(npcId) === LOVE_EVENT_STATE.EXECUTING || this.isWaitingForThanks(info)) return false;
     const row = this.getLoverProgressConfig(npcId, false);
     if (!row) return false;
     const unit = UNITS[row.refreshType];
@@ -81,6 +81,12 @@ export class LoveLines extends LovePeople {
     // A day of the town begins with its own midnight.
     const units = (time: number) => Math.floor((time - 60 * new Date(1000 * time).getTimezoneOffset()) / unit);
     return units(game.mgrGameTimer.getCurTime()) - units(info.lastEventRefreshTime) >= row.refreshParam;
+  }
+
+  /** All is done, only she has not been told: it must not begin anew overnight. */
+  private static isWaitingForThanks({ curEventId }: LoverInfo): boolean {
+    const start = cfg.get_love_event_db(curEventId)?.plotTaskId;
+    return start !== undefined && game.mgrPlot.getTaskState(game.mgrPlot.getEndTaskId(start)) === Finished;
   }
 
   static randomNewEvent(npcId: number): void {

@@ -103,6 +103,10 @@ it('leaflets that a step waits for are there, and the last one ends it', () => {
   expect(mgrLove.getLeftFlyerAmount()).toBe(1);
   mgrLove.countFlyer('finish');
   expect([mgrLove.isLeafleting(), mgrPlot.getTaskState(start + 1)]).toEqual([false, 3]);
+  // Whoever tells her a week later is thanked all the same.
+  play.game.mgrGameTimer.setDayAndTime(27, 10 * 3600);
+  mgrLove.tryUpdate();
+  expect(mgrPlot.getTaskState(start + 1)).toBe(3);
 });
 
 it('says nothing about its tables, for they are right', () => {
