@@ -35,7 +35,12 @@ const line = <const N extends string>(field: N) =>
             sign('spriteBranch', '支', color.plate),
             sign('spriteTrust', '托', color.leaf),
             sign('spriteDeed', '事', color.sunDark),
-            called('layout', row([called('preTitle', say('', 'label')), called('title', say('', 'label'))], { gap: 2 })),
+            called(
+              'layout',
+              row([called('preTitle', say('', 'label')), called('title', say('', 'label', { width: 100, overflow: 'shrink', textAlign: 'left' }))], {
+                gap: 2,
+              }),
+            ),
           ],
           { gap: 5 },
         ),

@@ -17,6 +17,8 @@ const { Executing, Finished } = E_TASK_STATE;
 const AWAY = 400;
 /** The player's own wish moves it this far, and a finished row. */
 const HIDDEN = 500;
+/** Room for the names of a task, beside its badge. */
+const NAMES = 173;
 const badges = { 2: 'spriteBranch', 3: 'spriteTrust', 4: 'spriteDeed' } as const;
 
 /** Up to three tasks: what is to be done, and where. */
@@ -86,6 +88,8 @@ export class HudTasks {
     for (const name of ['taskTip', ...Object.values(badges)]) row.find(name)!.active = name === badge;
     write(row, 'preTitle', task.preTitle ?? '');
     write(row, 'title', task.title);
+    // A long name gets smaller, so that the card keeps its edges.
+    row.find('title')!.width = NAMES - row.find('preTitle')!.width;
     write(row, 'desc', game.mgrTask.tellProgress(task.shortDesc ?? '', task.baseTaskId));
     const state = game.mgrPlot.getTaskState(taskId);
     const mark =
