@@ -1,4 +1,5 @@
 import { people, places, points } from '#content/city/plan';
+import { RIDERS_STEP } from '@/game/delivery/ridersStep';
 import type { DeliveryEvaluateRow, DeliveryRow } from '@/game/delivery/rows';
 
 /** Somebody with a number of `fix_NPC_feedback_db`, where he is found. */
@@ -38,8 +39,6 @@ const far = ([, a]: Somebody, [, b]: Somebody): number => {
   return Math.hypot(from[0] - to[0], from[1] - to[1]);
 };
 
-/** A rider's step in a game minute, with the corners that he has to take. */
-const STEP = 115;
 /** Until he stands before the pot, wherever he was. */
 const APPROACH = 18;
 
@@ -105,7 +104,7 @@ export const orders: DeliveryRow[] = meals.flatMap((list, level) =>
       type,
       name,
       cookMins,
-      timeLimitMins: Math.round(Math.max(cookMins, APPROACH) + 8 + way / STEP),
+      timeLimitMins: Math.round(Math.max(cookMins, APPROACH) + 8 + way / RIDERS_STEP),
       maxTimeoutMins: 15,
       rewardAmount: pay(way, type, level),
     };

@@ -118,6 +118,30 @@ it('nobody waits for ever, and a video costs no time', () => {
   expect(inPurse()).toBe(150);
 });
 
+it('no soup gets cold while the rider talks', async () => {
+  onTheWay();
+  const { leftDuration } = orderOf(ORDER);
+  await play.open('vBagDialog');
+  await play.live({ seconds: 5 });
+  expect(orderOf(ORDER).leftDuration).toBe(leftDuration);
+  play.closeAll();
+  await play.live({ seconds: 5 });
+  expect(orderOf(ORDER).leftDuration).toBeLessThan(leftDuration - 4);
+});
+
+it('out in the fields nobody is offered what he can only bring cold', async () => {
+  const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
+  const offersAt = (place: string): number => {
+    const { x, y } = play.game.mgrGame.getPathPointData(place)!;
+    role!.setPosition(x, y);
+    riders().startTakingOrder();
+    riders().tryUpdate(15);
+    return riders().getAllOrders().length;
+  };
+  expect([offersAt('farmField'), play.tips.at(-1)]).toEqual([0, '这儿离锅太远了, 往街上走走!']);
+  expect(offersAt('BuildingHotel')).toBe(1);
+});
+
 it('at eight in the evening the helmet comes off, and what was open is forgotten without a fine', async () => {
   onTheWay();
   play.game.mgrGameTimer.setDayAndTime(9, 20.01 * 3600);

@@ -224,7 +224,8 @@ export class mgrGameTimer extends Manager {
   static isPauseTime(): boolean {
     return mgrGameTimer.onTrial !== null;
   }
-  private static isHeld(): boolean {
+  /** While the player reads, talks or watches, no time passes for him. */
+  static isHeld(): boolean {
     return (
       mgrGameTimer.isPauseTime() || !DialogBase.isTimeLapse() || game.mgrPerform.isPerforming() || game.mgrGuide.isGuiding() || game.mgrAd.bInVideo
     );
