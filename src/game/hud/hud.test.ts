@@ -87,6 +87,10 @@ it('leads to a task, and hands out what a finished one has earned', async () => 
   await play.tap('vHud/nodeMainTask3');
   await play.step(1.5);
   expect([play.shows('vHud/nodeMainTask3'), play.shows('vHud/nodeMainTask2')]).toEqual([false, true]);
+  // Something else has just become more urgent, but the finger means what it sees.
+  const { mgrPlot } = play.game;
+  const wishes = mgrPlot.getAllNeedShowTaskIds();
+  mgrPlot.getAllNeedShowTaskIds = () => wishes.toReversed();
   await play.tap('vHud/nodeMainTask1');
   const { x, y } = play.game.mgrGame.getRolePos();
   await play.step(2);

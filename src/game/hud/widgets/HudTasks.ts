@@ -27,6 +27,8 @@ export class HudTasks {
   private bShowingTaskTip = false;
   private taskFadingState: 'in' | 'out' = 'out';
   private readonly rows: readonly Node[];
+  /** What stands in each row. The next refresh may have other wishes; the finger means what it sees. */
+  private readonly shown: number[] = [];
 
   constructor(private readonly hud: vHud) {
     const { nodeMainTask, nodeMainTaskBg, nodeMainTask1, nodeMainTask2, nodeMainTask3 } = hud;
@@ -47,8 +49,12 @@ export class HudTasks {
     for (const [i, row] of this.rows.entries()) {
       const task = tasks[i];
       row.active = task !== undefined;
-      if (task) this.fillOneTaskItem(row, task.curTaskId);
+      if (task) this.fillRow(i, task.curTaskId);
     }
+  }
+  private fillRow(index: number, taskId: number): void {
+    this.shown[index] = taskId;
+    this.fillOneTaskItem(this.rows[index]!, taskId);
   }
   private fade(to: 'in' | 'out'): void {
     if (this.taskFadingState === to) return;
@@ -108,7 +114,7 @@ export class HudTasks {
     return away.indexOf(Math.min(...away));
   }
   private touchRow(index: number): void {
-    const taskId = game.mgrPlot.getAllNeedShowTaskIds()[index]?.curTaskId;
+    const taskId = this.shown[index];
     const task = taskId && cfg.get_plot_main_task_db(taskId);
     if (!task) return;
     const state = game.mgrPlot.getTaskState(taskId);
@@ -116,19 +122,20 @@ export class HudTasks {
     if (state !== Executing && state !== Finished) game.mgrTip.showMsgTip('error!!!');
     else if (place) leadTo(place);
     else if (state === Executing || task.finisTaskNpcTag) game.mgrDirector.openDialog('vTaskDialog', { curTaskId: taskId } as object);
-    else this.takeReward(this.rows[index]!, taskId);
+    else this.takeReward(index, taskId);
     game.mgrGuide.trySendMsg('vGameScene.clickTaskExplore');
   }
 
   /** The finished row leaves, the next task of its story comes back in its place. */
-  private takeReward(row: Node, taskId: number): void {
+  private takeReward(index: number, taskId: number): void {
+    const row = this.rows[index]!;
     const next = game.mgrPlot.obtainTaskReward(taskId);
     const { x } = row;
     this.bShowingTaskTip = true;
     tween(row)
       .to(0.5, { x: x - HIDDEN }, ease.backIn)
       .call(() => {
-        if (next) this.fillOneTaskItem(row, next);
+        if (next) this.fillRow(index, next);
         else {
           this.bShowingTaskTip = false;
           this.refresh();
