@@ -15,12 +15,24 @@ let goal = '';
 /** Whether the player was last sent to somebody: others who stand there too may wait. */
 export const isGoal = (name: string): boolean => name === goal;
 
+/** When to come, for whom or what is not there now. */
+function hoursOf(name: string): string | undefined {
+  const { open, npcName } = game.mgrGame.getNpcFeedbackConfig(name) ?? {};
+  const hour = game.mgrGameTimer.getHour();
+  return open && (hour < open[0] || hour > open[1]) ? `${npcName}: 每天 ${open[0]}:00-${open[1]}:00` : undefined;
+}
+
 /** Sends the role to a path point, or to somebody by his name on the map. */
 export function leadTo(pathPoint: string): void {
   goal = pathPoint;
   const point = pathPoint === ANY_WORK ? game.mgrOptions.nearestWork() : (wanderers[pathPoint]?.() ?? game.mgrGame.getWayTo(pathPoint));
+  if (!point) {
+    if (pathPoint === ANY_WORK) game.mgrTip.showMsgTip('今天的活都干完了, 明天早上再来');
+    return;
+  }
   const role = game.mgrGame.getRolePos();
-  if (point && Math.hypot(point.x - role.x, point.y - role.y) < HERE) game.mgrTip.showMsgTip('就是这儿, 问问门里的人');
-  else if (point) MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
-  else if (pathPoint === ANY_WORK) game.mgrTip.showMsgTip('今天的活都干完了, 明天早上再来');
+  const isHere = Math.hypot(point.x - role.x, point.y - role.y) < HERE;
+  const tip = hoursOf(pathPoint) ?? (isHere ? '就是这儿, 问问门里的人' : '');
+  if (tip) game.mgrTip.showMsgTip(tip);
+  if (!isHere) MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
 }

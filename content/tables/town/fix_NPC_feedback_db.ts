@@ -76,7 +76,7 @@ const restaurant = (id: number, tag: string) => house(id, tag, { category: ['LOV
 export default rows('fix_NPC_feedback_db', 'common', [
   person(4, 'NPCqiaoqiyue', '七月'),
   person(8, 'NPCGongtou', '雷叔'),
-  person(9, 'NPCDrivingCoach', '严教练'),
+  person(9, 'NPCDrivingCoach', '严教练', { open: [10, 17] }),
   person(10, 'NPCBrickWorker1', '石大勇'),
   person(11, 'NPCTingEr', '婷儿'),
   person(12, 'NPCBrickWorker3', '高老三'),

@@ -29,6 +29,18 @@ const choose = async (says: string) => {
   await play.live({ seconds: 2 });
 };
 
+it('says when the coach comes to whoever is sent to him too early', async () => {
+  const { mgrGameTimer, mgrPlot } = play.game;
+  mgrGameTimer.setDayAndTime(11, 8 * 3600);
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(218001010);
+  mgrPlot.topTask(218001010);
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  await play.tap('vHud/车自己来了');
+  expect(play.tips.at(-1)).toBe('严教练: 每天 10:00-17:00');
+});
+
 const open = async (view: string, context: object): Promise<TheoryTest> => {
   await play.open(view, context);
   await play.tap(`${view}/开始答题`);

@@ -71,7 +71,7 @@ export interface FixNpcFeedbackRow {
   npcName: string;
   /** When it is there; always when empty. */
   Condition: string;
-  /** Hours at which a house is open, where it is not the whole day. */
+  /** Hours at which a house is open, or somebody is there, where it is not the whole day. */
   open?: readonly [from: number, to: number];
   /** How near, in map units. */
   interactiveDisX: number;

@@ -4,9 +4,6 @@ import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { speakWithCoach } from '../coachTalk';
 
-/** Hours of the day, the last one to the second. */
-const [FROM, TO] = [10, 17] as const;
-
 /** 严教练, beside the car that has never contradicted him. */
 export class NPCDrivingCoach extends NPCBase {
   private readonly words = new PassingWords(this);
@@ -19,9 +16,10 @@ export class NPCDrivingCoach extends NPCBase {
       if (!game.mgrPerform.isPerforming(this.name)) this.opacity = 0;
       return;
     }
-    const hour = game.mgrGameTimer.getTodayTime() / 3600;
     const row = game.mgrGame.getNpcFeedbackConfig(this.interactiveName);
-    this.opacity = hour >= FROM && hour <= TO && Condition.holds(row?.Condition, this.interactiveName) ? 255 : 0;
+    const [from, to] = row?.open ?? [0, 24];
+    const hour = game.mgrGameTimer.getHour();
+    this.opacity = hour >= from && hour <= to && Condition.holds(row?.Condition, this.interactiveName) ? 255 : 0;
     this.showSpecialInteractiveTitle({ label: '教练', kind: 'talk', onClick: speakWithCoach });
     this.words.updateDialogue();
   }
