@@ -1,5 +1,6 @@
 import { Camera } from '@/engine/camera';
 import { Component } from '@/engine/component';
+import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { DrivingTest2Car } from './DrivingTest2Car';
 import { aheadAt } from './DrivingTest2Car';
@@ -7,7 +8,9 @@ import { aheadAt } from './DrivingTest2Car';
 /** Seconds of its way that one sees ahead of the car, and units at least. */
 const AHEAD = 0.55;
 const ALWAYS = 24;
-/** Share of the missing way that is made good in a second. */
+/** Upward one sees so much less, and the car never sinks so far below the middle of the screen that the panel would hide it. */
+const [UPWARD, LOWEST] = [0.7, 96] as const;
+/** Share of the way to a new view that is made good in a second. */
 const PULL = 2.6;
 
 /** Looks ahead of a car, nearer while it manoeuvres. */
@@ -21,6 +24,8 @@ export class DrivingCamera extends Component {
   far = 1;
   /** km/h from which one looks from afar. */
   farFrom = 14;
+  /** From the car to where one looks. */
+  private readonly lead: Point = { x: 0, y: 0 };
 
   override start(): void {
     this.follow(1);
@@ -29,15 +34,16 @@ export class DrivingCamera extends Component {
     this.follow(Math.min(1, PULL * dt));
   }
   private follow(pull: number): void {
-    const { car, node, map } = this;
+    const { car, node, map, lead } = this;
     const camera = node.needComponent(Camera);
     const speed = Math.min(1, Math.abs(car.speedPerHour) / this.farFrom);
     camera.zoomRatio += (this.near + (this.far - this.near) * speed - camera.zoomRatio) * pull * 0.5;
     camera.bounds = map.localBounds;
     const ahead = aheadAt(car.body.angle);
     const reach = car.curSpeed * AHEAD + (car.gearState === 'R' ? -ALWAYS : ALWAYS);
-    const x = car.body.x + ahead.x * reach;
-    const y = car.body.y + ahead.y * reach * 0.7 - this.abovePanel / camera.zoomRatio;
-    camera.lookAt(node.x + (x - node.x) * pull, node.y + (y - node.y) * pull);
+    const highest = (LOWEST + this.abovePanel) / camera.zoomRatio;
+    lead.x += (ahead.x * reach - lead.x) * pull;
+    lead.y += (Math.min(highest, ahead.y * reach * UPWARD) - lead.y) * pull;
+    camera.lookAt(car.body.x + lead.x, car.body.y + lead.y - this.abovePanel / camera.zoomRatio);
   }
 }
