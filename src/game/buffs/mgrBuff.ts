@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
+import { trips } from '@/world/trips';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -119,8 +120,9 @@ export class mgrBuff extends GameManager {
   static addMoveDis(way: number): void {
     mgrBuff.trial.walked += way;
   }
+  /** Not to somebody with hot soup on his head. */
   static tryTipAdAddTrial(): void {
-    if (mgrBuff.record.lastAdTrialDay !== game.mgrGameTimer.getCurDayIndex()) mgrBuff.trial.tryTip();
+    if (!trips.busyTip && mgrBuff.record.lastAdTrialDay !== game.mgrGameTimer.getCurDayIndex()) mgrBuff.trial.tryTip();
   }
   static doMarkLookAdAddTrial(): void {
     mgrBuff.record.lastAdTrialDay = game.mgrGameTimer.getCurDayIndex();
