@@ -248,8 +248,8 @@ const bar = (y: number, lit: string, other: string, at: number) =>
   tongue(at, y + 72, 0.76);
 const page1 = sheet(
   ground +
-    bar(128, 'nest-with-eggs', 'scallion', 70) +
-    thing('nest-with-eggs', 70, 46, 52, -12) +
+    bar(128, 'egg', 'scallion', 70) +
+    thing('egg', 70, 46, 52, -12) +
     line('M70 76V92M62 84L70 93L78 84', C.leaf, 6) +
     text(174, 62, '正好!', 34, C.tomato),
 );

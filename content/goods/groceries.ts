@@ -23,7 +23,7 @@ export const [CHILI_PASTE, ROCK_SUGAR, SOY_SAUCE] = [110001110, 110001120, 11000
 /** As they stand on the kitchen shelf; the breakfast stall pays the same. Eggs end the day of a beginner: six dishes, two hours. */
 export const groceries: readonly Grocery[] = [
   grocery('斤', 60, 12, 0, FLOUR, '面粉', 'sheaf-of-rice', 1, '手上一把，脸上一把，案板上剩一点。'),
-  grocery('个', 12, 20, 0, EGG, '鸡蛋', 'nest-with-eggs', 1, '磕的时候要有决心。'),
+  grocery('个', 12, 20, 0, EGG, '鸡蛋', 'egg', 1, '磕的时候要有决心。'),
   grocery('根', 4, 16, 0, SCALLION, '香葱', 'scallion', 0.5, '买菜送的，现在也要钱了。'),
   grocery('根', 90, 6, 0, SAUSAGE, '火腿肠', 'hot-dog', 1.5, '泡面的好朋友，猫的好朋友。'),
   grocery('块', 3, 4, 0, TOFU, '豆腐', 'tofu', 2, '谁都能欺负它，谁都离不开它。'),

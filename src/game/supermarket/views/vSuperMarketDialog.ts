@@ -58,10 +58,15 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
 
   private fill(): void {
     const shelves = game.mgrSuperMarket.getShopItems();
-    const stand = (items: ShopItem[]) => items.filter(mayBeSeen).sort((a, b) => a.order - b.order || a.shopId - b.shopId);
+    // What stands on the list comes first, and its tab says so.
+    const listed = new Set(missingOnList().map(({ itemId }) => itemId));
+    const isListed = ({ shopId }: ShopItem) => cfg.get_supermarket_shop_db(shopId)!.itemIds.some(([itemId]) => listed.has(itemId));
+    const stand = (items: ShopItem[]) =>
+      items.filter(mayBeSeen).sort((a, b) => Number(isListed(b)) - Number(isListed(a)) || a.order - b.order || a.shopId - b.shopId);
     this.offers = [...SHELVES.map((type) => shelves[type]?.normalShops ?? []), SHELVES.flatMap((type) => shelves[type]?.discountShops ?? [])].map(
       stand,
     );
+    for (const [i, offers] of this.offers.entries()) game.mgrTip.setCountBadgeValue(this.tabs.tab(i), offers.filter(isListed).length);
     this.showShelf();
     this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
   }
@@ -133,18 +138,22 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
   }
 }
 
-/** Whoever is sent for the first dish carries a list, and the shop reads out what is still missing. */
-function readList(): string | undefined {
+/** Whoever is sent for the first dish carries a list: what of it is not in the bag yet. */
+function missingOnList(): { itemId: number; amount: number }[] {
   const { mgrICook, mgrBag, mgrPlot } = game;
   const bSent = mgrPlot.getAllNeedShowTaskIds().some(({ curTaskId }) => {
     const deed = cfg.get_base_task_db(cfg.get_plot_main_task_db(curTaskId)?.baseTaskId ?? 0)?.exeMsg;
     return deed === 'MSG_SUPERMARKET_BUY_ANY_MATERIAL' || deed === 'MSG_I_COOK_FINISH_ONCE';
   });
   const dish = bSent ? cfg.get_i_cook_cookbook_db(mgrICook.getFoodIds()[0] ?? 0) : undefined;
-  const missing = dish?.materials
+  return (dish?.materials ?? [])
     .map(([itemId, amount]) => ({ itemId, amount: amount - mgrBag.getItemAmount(itemId) }))
     .filter(({ amount }) => amount > 0);
-  if (!missing?.length) return;
+}
+/** The shop reads it out. */
+function readList(): string | undefined {
+  const missing = missingOnList();
+  if (!missing.length) return;
   return `单子上还差：${missing.map(({ itemId, amount }) => `${cfg.get_item_template_db(itemId)!.name}${amount}`).join('、')}`;
 }
 
