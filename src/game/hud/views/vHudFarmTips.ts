@@ -1,4 +1,5 @@
 import { TOUCH } from '@/engine/touch';
+import { hideSoon, keepShown } from '@/kit/linger';
 import { hudPart } from '@/world/HudPart';
 import { game } from '@/zvframework/game';
 import type prefab from './vHudFarmTips.prefab';
@@ -17,10 +18,10 @@ export class vHudFarmTips extends hudPart<typeof prefab>() {
     for (const { node, says } of this.tips()) {
       const tell = () => {
         this.labelFarmTip.string = says;
-        this.nodeFarmTipDetail.active = true;
+        keepShown(this.nodeFarmTipDetail);
       };
       for (const event of [TOUCH.start, TOUCH.move]) node.on(event, tell);
-      for (const event of [TOUCH.end, TOUCH.cancel]) node.on(event, () => this.leave());
+      for (const event of [TOUCH.end, TOUCH.cancel]) node.on(event, () => hideSoon(this.nodeFarmTipDetail));
     }
   }
   protected override refresh(): void {

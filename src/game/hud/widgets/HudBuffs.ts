@@ -1,6 +1,7 @@
 import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import { MOUSE, TOUCH, type Touch } from '@/engine/touch';
+import { hideSoon, keepShown } from '@/kit/linger';
 import { game } from '@/zvframework/game';
 import type { ViewBase } from '@/zvframework/view/ViewBase';
 import type { vHud } from '../views/vHud';
@@ -22,7 +23,7 @@ export class HudBuffs {
     this.details = hud.nodeBuffDetails.addChild(game.mgrDirector.createView('vGlobalBuffDetails') as BuffView);
     this.hide();
     for (const event of [TOUCH.start, TOUCH.move]) nodeBuffs.on(event, (touch: Touch) => this.tryTouchShowBuffDetails(touch.getLocation()));
-    for (const event of [TOUCH.end, TOUCH.cancel]) nodeBuffs.on(event, () => this.hide());
+    for (const event of [TOUCH.end, TOUCH.cancel]) nodeBuffs.on(event, () => hideSoon(this.details, () => this.hide()));
     const look = (at: Point) => (nodeBuffs.hitTest(at) && engine.touches.reaches(nodeBuffs, at) ? this.tryTouchShowBuffDetails(at) : this.hide());
     engine.on(MOUSE.move, look, hud);
   }
@@ -55,9 +56,10 @@ export class HudBuffs {
     const { x } = this.hud.nodeBuffs.toLocal(at);
     // The one that lies over the others.
     const [id] = [...this.buffNodes].findLast(([, node]) => Math.abs(x - node.x) <= SIZE / 2) ?? [];
-    if (!id || id === this.shownId) return;
+    if (!id) return;
+    keepShown(this.details);
+    if (id === this.shownId) return;
     this.shownId = id;
-    this.details.active = true;
     this.details.setPosition(this.left + BELOW.x, BELOW.y);
     this.details.fillData(id);
   }
