@@ -1,4 +1,5 @@
 import type { StoryRow } from '@/game/story/rows';
+import { ROD } from '../fish';
 import { BONE, DRIED_FISH } from '../pets';
 import { asked, story } from '../talk';
 import { BRANCH, type Step, series, type Told, talkAt } from './series';
@@ -70,7 +71,7 @@ const fish: Step = {
   desc: '它每天蹲在江边看人钓鱼。看了这么久，它认为鱼是一起钓的。',
   tip: '钓上鱼以后，它自己会来。走近它，点“喂它”，在背包里挑一条。',
   deed: ['MSG_FEED_PET', CAT, 'ACCUMULATE', 1, 'early'],
-  receiveTaskPathPointId: 'catFeed1',
+  receiveTaskPathPointId: 'FishingPos',
   rewardItems: [[GOLD, 20]],
 };
 export const catForHim: Told = series(625_002_010, BRANCH, [
@@ -93,7 +94,10 @@ export const catForHer: Told = series(625_002_110, BRANCH, [
     shortDesc: '带小满去海边问鲁伯',
     desc: '小满说，码头上看鱼漂的，有三双眼睛。鲁伯的，他的，还有一双是绿的。',
     ...talkAt('NPCFishMan', '那是谁的猫？', LISTED),
-    rewardItems: [[DRIED_FISH, 2]],
+    rewardItems: [
+      [DRIED_FISH, 2],
+      [ROD.bamboo, 1],
+    ],
   },
   fish,
 ]);
@@ -162,5 +166,6 @@ export const strayMeetings: StoryRow[] = [
       [asked('它出力了？', '（鲁伯想了想。）它没出声。钓鱼这就是出力。', 'lubo'), asked('分它多少？', '一条。它不贪，它就是不让步。', 'lubo')],
     ],
     ['brother/happy', '姐，我那份分给它。我写下来了，第十七条：鱼是三个人的。'],
+    ['lubo/happy', '那还缺一根竿。我这根旧的拿去，它认得江，江也认得它。'],
   ]),
 ];
