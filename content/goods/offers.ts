@@ -17,6 +17,8 @@ const [BUN, BAOZI, CORN] = [104001001, 104001002, 104001009];
 const REGISTERED = 503001480;
 
 const shop = (type: number): Effect[] => [{ do: 'open', view: 'vGeneralShopDialog', context: { type } }];
+/** What the player thinks of it, aloud, when it is over. */
+const says = (...texts: string[]): Effect[] => [{ do: 'say', who: 'role', texts }];
 const open = (view: string, context?: object): Effect[] => [{ do: 'open', view, ...(context && { context }) }];
 /** An hour of work that needs no talent and is there once a day: about 18 元. */
 const hour = (jobId: number): Partial<OptionRow> => ({
@@ -180,10 +182,39 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   hotpot: { id: 503001300, name: '吃顿热的', needCoin: 16, fullNum: 40, feelNum: 3, needMins: 40 },
   steak: { id: 503001310, name: '用刀叉吃', needCoin: 32, fullNum: 45, feelNum: 12, needMins: 60 },
   toilet: { id: 503001320, name: '上个厕所', needCoin: 1, feelNum: 2, needMins: 5, once: 'day' },
-  bench: { id: 503001330, name: '坐一会儿', feelNum: 4, needMins: 30, once: 'day' },
-  museum: { id: 503001340, name: '买票参观', needCoin: 5, feelNum: 9, needMins: 60, once: 'day' },
-  arcade: { id: 503001350, name: '投两个币', needCoin: 2, feelNum: 5, needMins: 20 },
-  cat: { id: 503001360, name: '摸摸猫', feelNum: 6, needMins: 15, once: 'day' },
+  bench: {
+    id: 503001330,
+    name: '坐一会儿',
+    feelNum: 4,
+    needMins: 30,
+    once: 'day',
+    effects: says('（什么也没做。做得很好。）', '（长椅有点凉，坐一会儿它就认识你了。）', '（一片叶子落在膝盖上，没有急着走。）'),
+  },
+  museum: {
+    id: 503001340,
+    name: '买票参观',
+    needCoin: 5,
+    feelNum: 9,
+    needMins: 60,
+    once: 'day',
+    effects: says('（那只碗一千岁了，还是没人舍得用。）', '（罐子上有个指印。跟我的一样大。）'),
+  },
+  arcade: {
+    id: 503001350,
+    name: '投两个币',
+    needCoin: 2,
+    feelNum: 5,
+    needMins: 20,
+    effects: says('（差一点。每次都差一点。）', '（我赢了！机器说：再来一次。）'),
+  },
+  cat: {
+    id: 503001360,
+    name: '摸摸猫',
+    feelNum: 6,
+    needMins: 15,
+    once: 'day',
+    effects: says('（它把肚子给我摸了，只收三下。）', '（经理打呼噜，像一台很小的拖拉机。）', '（手上都是毛。心里也软了一块。）'),
+  },
   pets: { id: 525001020, name: '我的宠物', Condition: 'HAVEPET()>0', effects: open('vPetFosterDialog') },
   petUpgrade: { id: 525001030, name: '突破', Condition: 'FOLLOWPET>0', effects: open('vPetUpgradeDialog') },
   petGenes: { id: 525001040, name: '基因融合', Condition: 'HAVEPET()>0', effects: open('vPetGeneFusionDialog') },
@@ -201,8 +232,22 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
   },
   exchangeCalf: { id: 525001070, name: '兑换牛牛', Condition: 'ITEM(10000181)>0&&HAVEPET(4)==0', effects: [{ do: 'act', verb: 'pet.exchange' }] },
   petFood: { id: 525001010, name: '买宠物口粮', effects: shop(18) },
-  song: { id: 503001370, name: '听一首', feelNum: 5, needMins: 10, once: 'day' },
-  sea: { id: 503001380, name: '吹吹海风', feelNum: 7, needMins: 40, once: 'day' },
+  song: {
+    id: 503001370,
+    name: '听一首',
+    feelNum: 5,
+    needMins: 10,
+    once: 'day',
+    effects: says('（这句唱的不是我。……是我。）', '（走出去三条街，还在哼。）'),
+  },
+  sea: {
+    id: 503001380,
+    name: '吹吹海风',
+    feelNum: 7,
+    needMins: 40,
+    once: 'day',
+    effects: says('（浪来了，又走了，什么也没问。）', '（帽子差点给海了。海没要。）', '（风把要紧的事都吹小了一号。）'),
+  },
   tackle: { id: 526001010, name: '买渔具', effects: shop(16) },
   goSea: { id: 526002010, name: '赶海', Condition: 'DAY>=10&&GOSEATODAY==0', effects: [{ do: 'act', verb: 'sea.go' }] },
   seaClub: { id: 526002020, name: '赶海活动', Condition: 'DAY>=10', effects: open('vGoSeaActiveDialog') },

@@ -182,7 +182,7 @@ export default rows('story_db', 'common', [
     ['brother/talk', '老师，我认识七块招牌，四条狗，一个姓柴的。'],
     ['teacher/happy', '那比我刚来的时候认识得多。你想学什么？'],
     ['brother/smile', '我想学大一点的数。姐姐欠的钱，我快数不下了。'],
-    ['teacher/smile', '……明天来试读吧。带个本子，别的我这儿都有。'],
+    ['teacher/smile', '……今天就来试读吧。本子给你，别的我这儿都有。'],
   ]),
   ...story(306_201_220, [
     ['brother/sad>smile', '姐，你要在门口等我吗？'],

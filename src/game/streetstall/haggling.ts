@@ -49,5 +49,5 @@ export function whisper(talk: Talk): string {
   const chance = baseChance(talk) * orOne(talk.title.raisePricesExtraRatio);
   if (chance >= 0.7) return '还没怎么赚，往上要';
   if (chance >= 0.45) return '刚过本钱，多半还肯加';
-  return chance >= 0.2 ? '有赚头了，再问就是赌' : '赚得够多，他不会再加了';
+  return chance >= 0.2 ? '有赚头了，再问就是赌' : '赚得够多，再问人就走了';
 }

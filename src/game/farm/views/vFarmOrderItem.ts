@@ -25,7 +25,7 @@ export class vFarmOrderItem extends view<typeof prefab>() {
     this.labelUnlockLevel.string = String(unlockLevel);
     this.nodeHaveOrder.active = bWanted;
     this.nodeNoOrder.active = !bWanted;
-    this.buttonRefresh.node.active = game.mgrFarm.getOrderRefrshCount() > 0;
+    this.buttonRefresh.node.active = !bLocked && game.mgrFarm.getOrderRefrshCount() > 0;
     if (!order || bLocked || !bWanted) return;
     const npc = cfg.get_farm_npc_db(order.npcId);
     this.spriteNpc.loadSpriteFrame(`portrait/${npc?.portrait}/face`);

@@ -34,7 +34,7 @@ export class StallTalk {
     if (this.panel.nodeAdMore.active) game.mgrSdk.statisVideoPointEvent(BULK, 1);
   }
   hearRefusal(customer: StallCustomer): void {
-    this.ask(customer, '不要算了', '算了,给你吧', '他要走了。留，还是不留？');
+    this.ask(customer, '不要算了', '算了,给你吧', '客人要走了。留，还是不留？');
   }
   private ask(customer: StallCustomer, no: string, yes: string, hint: string): void {
     const { panel } = this;

@@ -396,9 +396,9 @@ export class vStallDialog extends dialog<typeof prefab>() {
     if (this.isBagOpening() || this.nodeAgree.active) return '';
     if (this.isWinding()) return '风来了！一样一样点住，别让它刮走';
     if (this.events.thief?.bAtLarge) return '小偷！快点他，点五下';
-    if (this.isInNeedType()) return `他想要${this.talk.curTalkingCustomer?.curNeedGoodsType ?? ''}，点一样给他看`;
+    if (this.isInNeedType()) return `客人想要${this.talk.curTalkingCustomer?.curNeedGoodsType ?? ''}，点一样递过去`;
     if (!this.isStallHaveItem()) return '摊上空了，点一个格子，再摆几样';
-    return this.isBarginDialogue() ? '' : '点一下路过的人，招呼他过来';
+    return this.isBarginDialogue() ? '' : '点一下路过的人，招呼过来';
   }
   private lightTheStreet(hour: number): void {
     const dark = Math.max(0, Math.min(1, (hour - DUSK[0]) / (DUSK[1] - DUSK[0])));
