@@ -120,7 +120,7 @@ export class mgrBuff extends GameManager {
   static addMoveDis(way: number): void {
     mgrBuff.trial.walked += way;
   }
-  /** Not to somebody with hot soup on his head. */
+  /** Not to who is at work: he has hot soup on his head, or a road to watch. */
   static tryTipAdAddTrial(): void {
     if (!trips.busyTip && mgrBuff.record.lastAdTrialDay !== game.mgrGameTimer.getCurDayIndex()) mgrBuff.trial.tryTip();
   }
