@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import { readStory } from '../../../test/readStory';
@@ -143,6 +143,9 @@ it('who steps to the left from where he begins gets bricks, and who waits in vai
   expect(await says(100, -20)).toBe('先去砖机那儿拿砖');
   expect(await says(-300, player.node.y)).toBe('再走近一步');
   expect([await says(-345, player.node.y), player.brickAmount]).toEqual(['送到吊篮下面去', player.maxAmount]);
+  const others = hud().gameController.hangingBaskets.map((one) => vi.spyOn(one, 'isNeedBrick').mockReturnValue(false));
+  expect(await says(-340, player.node.y)).toBe('眼下没人要这种砖, 坑边能扔');
+  for (const one of others) one.mockRestore();
   await says(60, -20);
   expect(player.brickAmount).toBe(0);
 });

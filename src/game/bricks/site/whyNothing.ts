@@ -18,6 +18,8 @@ export function whyNothing({ node: { x, y }, extendWidth, stack, maxAmount, cont
   }
   if (carried.length === 0) return '先去砖机那儿拿砖';
   const baskets = hangingBaskets.filter((one) => one.isRuning());
-  if (baskets.some((one) => nearly(one) && carried.some((brick) => one.isNeedBrick(brick)))) return '再走近一步';
+  const wanting = baskets.filter((one) => carried.some((brick) => one.isNeedBrick(brick)));
+  if (wanting.some(nearly)) return '再走近一步';
+  if (baskets.length > 0 && wanting.length === 0) return '眼下没人要这种砖, 坑边能扔';
   return baskets.some(reaches) ? '这篮不要这种砖' : '送到吊篮下面去';
 }
