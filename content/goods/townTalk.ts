@@ -188,7 +188,7 @@ export const houseTalk: readonly Talk[] = [
   [
     109,
     'BankClerk',
-    ['您好，请先看这行小字，再看这行更小的。', '开户要身份证和耐心。耐心我们这儿也有，在排队那边。'],
+    ['您好，请先看这行小字，再看这行更小的。', '存钱要身份证和耐心。耐心我们这儿也有，在排队那边。'],
     ['openAccount', 'makeUp', 'deposit', 'withdraw', 'fundApp', 'fiveDays', 'tenDays', 'houseContract'],
   ],
   [110, '', ['新衣裳。橱窗里的模特今天也没下班。', '试衣镜很薄，照出来的人也薄一点，所以生意好。'], ['clothes', 'parentsCoats', 'brothersCoat']],

@@ -32,7 +32,8 @@ export function leadTo(pathPoint: string): void {
   }
   const role = game.mgrGame.getRolePos();
   const isHere = Math.hypot(point.x - role.x, point.y - role.y) < HERE;
-  const tip = hoursOf(pathPoint) ?? (isHere ? '就是这儿, 问问门里的人' : '');
+  const hint = pathPoint in wanderers || pathPoint.startsWith('NPC') ? '人就在跟前, 说说话吧' : '就是这儿, 问问门里的人';
+  const tip = hoursOf(pathPoint) ?? (isHere ? hint : '');
   if (tip) game.mgrTip.showMsgTip(tip);
   if (!isHere) MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
 }
