@@ -48,7 +48,7 @@ export const way = join(
       title: '先垫三百',
       shortDesc: '手里留出本钱 %c/%m',
       desc: '砖要先拉来，楼才盖得起来。雷叔说，头一笔本钱都是自己垫的，他那年垫的是一辆自行车。',
-      tip: '本钱三百。干完活分账，剩下的都是你的。',
+      tip: '本钱三百买了砖，不退。卖砖的钱分完账，剩下的都是你的。',
       deed: ['MSG_MONEY_NUM', '', 'GREATOREQUAL', 300],
       rewardItems: [[GOLD, 20]],
     },
