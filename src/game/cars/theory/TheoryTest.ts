@@ -53,6 +53,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     this.bFullScreen = true;
     this.buttonClose.node.active = false;
     this.labelTitle.string = `${this.subject}${bSimulation ? '模拟考试' : '考试'}`;
+    this.labelLength.string = `${this.context.bSimple ? '十' : '二十'}题，十分钟`;
     this.labelTestType.string = bSimulation ? '模拟考试' : '';
     this.labelCandidate.string = bSimulation ? '01' : String(random(1, 99)).padStart(2, '0');
     this.labelNumber.string = this.labelCandidate.string;

@@ -2,7 +2,7 @@ import type { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 import { meeting } from '@/kit/people';
-import type { Piece } from '@/kit/piece';
+import type { Piece, Pieces } from '@/kit/piece';
 import { fullScreenDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
 import { area, bubble, card, column, deco, gap, grid, group, image, mainButton, pill, plainButton, row, say, text, touchable } from '@/kit/words';
@@ -54,7 +54,7 @@ const cells = grid(
 ) as Piece<Cells>;
 
 /** What hangs on the wall of the room before one begins. */
-const rules = ['二十题十分钟，小卷十题', '每错一题扣五分，九十分及格', '正式考试错满三题就收卷'];
+const rule = <const P extends Pieces[number]>(words: P) => row([deco('rivet'), words], { gap: 10 });
 
 /** A paper of the driving school: the page before one begins, and the page with the questions. The view on it is a `TheoryTest`. */
 export const theoryPaper = (title: string) =>
@@ -80,7 +80,7 @@ export const theoryPaper = (title: string) =>
               [
                 meeting('coach', { who: 'NPCDrivingCoach', at: 'classroom', says: '笔是我的，脑子是你的。' }, { width: 560, height: 200 }, []),
                 card(
-                  rules.map((rule) => row([deco('rivet'), say(rule, 'body')], { gap: 10 })),
+                  [rule(text('labelLength', 'body')), rule(say('每错一题扣五分，九十分及格', 'body')), rule(say('正式考试错满三题就收卷', 'body'))],
                   { width: 560, gap: 4, items: 'start', padding: { left: 24, right: 24, top: 12, bottom: 14 } },
                 ),
                 mainButton('buttonStart', '开始答题', { width: 220, height: 58 }),
