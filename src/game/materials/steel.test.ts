@@ -72,6 +72,18 @@ it('pays for each mould that is back on its place, and brings the rest of the st
   expect([play.shows('vMaterialSteelWorkshopDialog'), gold()]).toEqual([false, 100 + worth]);
 });
 
+it('tells whoever waits at cold furnaces that there is no steel left, and not before the last mould is paid', async () => {
+  await enter(0.7);
+  await feed(1);
+  await turn(2, 2);
+  await turn(3, 2);
+  const hears = () => play.texts().some((text) => text.includes('一吨不剩'));
+  await play.until('cold furnaces', () => hall().controller.steelQuantity[0] === 0, 150);
+  expect(hears()).toBe(false);
+  await play.until('his words', hears, 90);
+  expect(hall().controller.getTotalMovedTemplateNum()).toBeGreaterThan(0);
+});
+
 it('sends everybody home at eight, and a hall that the night closes loses nothing', async () => {
   await enter(5);
   await feed(1);

@@ -28,6 +28,8 @@ const SOUND = { lay: 710_004_001, oil: 710_004_002, spice: 710_004_003, done: 71
 
 const AUTO_INTERVAL = 0.3;
 const DONE = 0.6;
+const RING = 'done';
+const GLOW = 0.8;
 const STROKE = 0.5;
 const SHAKE = 0.36;
 const MOUTHFUL = 0.3;
@@ -42,6 +44,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
   restAutoCondimentTime = 0;
   private passedAutoPutTime = 0;
   private readonly bInOperatePoses = new Set<string>();
+  private readonly explained = new Set<OperateType>();
   private willPutCustomer: vNightBBQCustomer | null = null;
   private readonly smokes = new Map<number, { normal: Node; bad: Node }>();
 
@@ -76,6 +79,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
   private turn(slot: number, item: BBQFoodItem, state: BBQFoodItem['state']): void {
     item.state = state;
     item.curStatePassTime = 0;
+    item.foodNode?.getChildByName(RING)?.destroy();
     this.refreshBakeUi(slot);
   }
 
@@ -91,7 +95,7 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
         if (bKing) item.curStatePassTime += dt;
         if (item.curStatePassTime < wellNeedTime) continue;
         this.turn(slot, item, mature);
-        this.playMatureAnim(slot);
+        this.ringRound(item.foodNode!);
       } else if (item.curStatePassTime >= burntNeedTime) {
         this.turn(slot, item, burnt);
         game.mgrSound.play(SOUND.burnt);
@@ -123,15 +127,15 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     this.smokes.set(slot, smoke);
     return smoke;
   }
-  private playMatureAnim(slot: number): void {
+  /** It is done, and glows until it burns: who looked elsewhere sees it, too. */
+  private ringRound(food: Node): void {
     game.mgrSound.play(SOUND.done);
-    const ring = this.nodeOperation.addChild(picture('game/barbecue/ring'));
-    ring.position = this.nodeOperation.toLocal(this.nodeFoodPa.toWorld(slots[slot]!));
+    const ring = food.addChild(picture('game/barbecue/ring'));
+    ring.name = RING;
     ring.scale = 0.4;
     tween(ring)
       .to(DONE * 0.4, { scaleX: 1, scaleY: 1 }, ease.backOut)
-      .to(DONE * 0.6, { opacity: 0, angle: 40 })
-      .removeSelf()
+      .to(DONE * 0.6, { scaleX: GLOW, scaleY: GLOW, opacity: 170 })
       .start();
   }
 
@@ -141,7 +145,9 @@ export abstract class BBQGrill extends dialog<typeof prefab>() {
     this.bInOperatePoses.clear();
     if (tool === this.curOperateType) return;
     this.curOperateType = tool;
-    game.mgrTip.showMsgTip(tips[tool]);
+    // Once is enough: the words hang before the wishes of the customers.
+    if (!this.explained.has(tool)) game.mgrTip.showMsgTip(tips[tool]);
+    this.explained.add(tool);
     this.refreshOperateBtns();
   }
   protected refreshOperateBtns(): void {

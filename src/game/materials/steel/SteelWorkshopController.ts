@@ -51,9 +51,12 @@ const [COLD, HEAD] = [110, 134] as const;
 const ROWS = [4, 3, 2, 1] as const;
 /** Seconds of fire that leads nowhere, until somebody fries an egg on it. */
 const EGG = 5;
+/** And until the chief sends somebody home who waits at cold furnaces. */
+const IDLE = 2;
 const SOUND = { wheel: 720_001_001, pour: 720_001_002, joined: 720_001_003, full: 720_001_004, egg: 710_004_001 } as const;
 
 const praise = ['两炉并一路，这徒弟有脑子！', '听见没有？这叫合唱。', '三十吨，今天有戏！'];
+const farewells = ['一吨不剩！收工结账，明天再订一车。'];
 const teases = ['火往哪儿跑呢？正好，我煎个蛋。', '不通不要紧，蛋快熟了。', '要盐吗？'];
 
 interface Network {
@@ -108,6 +111,7 @@ export class SteelWorkshopController extends Component {
   exportInfo: Network[] = [];
   private bJoined = false;
   private lostFire = 0;
+  private cold = 0;
   private loaded = 0;
 
   open(hall: SteelHall): void {
@@ -128,6 +132,8 @@ export class SteelWorkshopController extends Component {
       this.workers.push(worker);
     }
     hall.chief.addComponent(Speaking).head = HEAD;
+    // As near as he stands: his words hang before the spouts.
+    hall.chief.zIndex = Math.round(-hall.chief.y);
     hall.dark.opacity = COLD;
   }
   private addExport(id: number, x: number, y: number): void {
@@ -294,9 +300,17 @@ export class SteelWorkshopController extends Component {
       this.chiefSays(teases);
     }
     this.hall.egg.active = this.lostFire >= EGG;
+    const bWasTold = this.cold >= IDLE;
+    this.cold = this.isAllDone() ? this.cold + dt : 0;
+    if (!bWasTold && this.cold >= IDLE) this.chiefSays(farewells, 0);
   }
-  private chiefSays(lines: readonly string[]): void {
-    this.hall.chief.getComponent(Speaking)!.say(randomOne(lines)!, 3);
+  /** No steel anywhere, and every full mould has been paid. */
+  private isAllDone(): boolean {
+    const steel = [game.mgrMaterialsFactory.getCurRestSteel(), ...this.steelQuantity, ...this.addSteelWeight];
+    return steel.every((tons) => tons <= 0) && this.templates.every((mould) => mould.isInPlace() && !mould.isTemplateFinish());
+  }
+  private chiefSays(lines: readonly string[], seconds = 3): void {
+    this.hall.chief.getComponent(Speaking)!.say(randomOne(lines)!, seconds);
   }
 
   // ——— the moulds
