@@ -101,6 +101,19 @@ export const talks: readonly Talk[] = [
     ],
     { Condition: 'BREAKFASTS==0&&[DAY>=5&&PLOTTASK(1055)>1||DAY>=10]' },
   ),
+  talk(
+    89,
+    who.miao,
+    [
+      '分拣中心又来借胶水。他们招人的条子贴了三回，三回都让西瓜滚下来了。',
+      [
+        ['西瓜也寄快递', '西瓜也寄快递？', '寄。你寄的时候轻轻放，它到的时候才是西瓜。', 1],
+        ['我眼神好', '我眼神好，让我试试。', '好。眼神好的人，西瓜不敢乱滚。', 1],
+      ],
+      '来人才市场看招聘板。先考一张卷子，三十块；考过了，分对一组结一组，早上七点到晚上七点都开着。',
+    ],
+    { Condition: 'SORTER==0&&[DAY>=10&&LIFE==1||DAY>=13]' },
+  ),
 
   // 宋姐 keeps the hotel, and an eye on those who sleep there.
   talk(3, who.song, [

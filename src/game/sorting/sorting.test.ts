@@ -151,6 +151,18 @@ it.each([
   expect(mgrGameTimer.getHour()).toBeCloseTo(10, 1);
 });
 
+it('what is on the bill of a better paid shift adds up to the pay', async () => {
+  play.game.mgrJob.setJobUsed(SORTING);
+  play.game.mgrJob.acceptJob(SORTING, 0.1);
+  await play.open('vDiversionOverDialog', { rightCount: 14, errorCount: 1, damageCount: 5, errorReward: 4, damageReward: 24, totalReward: 56 });
+  const texts = play.texts();
+  const lines = texts.slice(texts.indexOf('分对了'), texts.indexOf('到手'));
+  const money = ['分对了', '分错了', '撞坏了'].map((says) => Number(lines[lines.indexOf(says) + 2]));
+  const extra = ['高薪班翻倍', '中介抽成'].map((says) => Number(lines[lines.indexOf(says) + 1]));
+  expect(extra.every((sum) => sum !== 0)).toBe(true);
+  expect([...money, ...extra].reduce((a, b) => a + b)).toBe(Number(texts[texts.indexOf('到手') + 1]));
+});
+
 it('a train that waits for nobody runs on, and the shift ends', async () => {
   await atWork();
   const goods = send(2, 5);

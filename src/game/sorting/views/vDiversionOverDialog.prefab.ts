@@ -15,6 +15,10 @@ const line = <const C extends string, const M extends string>(says: string, coun
     },
   );
 
+/** Only for whom it is so. */
+const extra = <const N extends string, const M extends string>(node: N, says: string, money: M) =>
+  group(node, row([say(says, 'label'), text(money, 'number', { width: 100, textAlign: 'right' })], { width: 300, spread: true }));
+
 export default windowDialog(
   { title: '分拣结账', width: 640, closable: false, row: true, gap: 20, padding: { left: 22, right: 24, top: 46, bottom: 26 } },
   [
@@ -29,6 +33,8 @@ export default windowDialog(
             line('分对了', 'labelRightCount', 'labelRightReward'),
             line('分错了', 'labelErrorCount', 'labelErrorPunish'),
             line('撞坏了', 'labelDamageCount', 'labelDamagePunish'),
+            extra('nodeBonus', '高薪班翻倍', 'labelBonus'),
+            extra('nodeShare', '中介抽成', 'labelShare'),
             row(
               [
                 image('spriteTitle', 34),

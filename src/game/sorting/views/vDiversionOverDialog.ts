@@ -36,13 +36,19 @@ export class vDiversionOverDialog extends dialog<typeof prefab, Sorted>() {
   }
 
   private fillData(): void {
-    const { rightCount, errorCount, damageCount, errorReward, damageReward } = this.context;
+    const { rightCount, errorCount, damageCount, errorReward, damageReward, totalReward } = this.context;
+    const earned = rightCount * cfg.get_diversion_title_db(game.mgrDiversion.level)!.unitIncome;
     this.labelRightCount.string = String(rightCount);
     this.labelErrorCount.string = String(errorCount);
     this.labelDamageCount.string = String(damageCount);
-    this.labelRightReward.string = String(rightCount * cfg.get_diversion_title_db(game.mgrDiversion.level)!.unitIncome);
+    this.labelRightReward.string = String(earned);
     this.labelErrorPunish.string = `-${errorReward}`;
     this.labelDamagePunish.string = `-${damageReward}`;
+    const bonus = Math.round(totalReward + errorReward + damageReward - earned);
+    this.labelBonus.string = `+${bonus}`;
+    this.nodeBonus.active = bonus > 0;
+    this.labelShare.string = `-${this.wage.share}`;
+    this.nodeShare.active = this.wage.share > 0;
     this.labelTotalReward.string = String(this.wage.amount);
     this.labelDouble.string = `翻倍 ${game.mgrAd.tellRemainCount(this.advId)}`;
     const before = game.mgrDiversion.getCurExp();
