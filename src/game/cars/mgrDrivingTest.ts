@@ -121,6 +121,7 @@ export class mgrDrivingTest extends GameManager {
 
   private static enrol(): void {
     mgrDrivingTest.state = TEST1;
+    game.mgrTip.showMsgTip('报上名了, 先考一回模拟!');
   }
   private static book(): void {
     const { record, subject } = mgrDrivingTest;
