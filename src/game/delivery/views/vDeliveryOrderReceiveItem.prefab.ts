@@ -13,5 +13,5 @@ export default area(size, [
   group('nodeLayout1', row([say('限', 'note'), text('labelDuration1', 'number'), say('分钟', 'note')], { gap: 3 }), { x: -22, y: -20 }),
   group('nodeLayout2', row([say('路上，限', 'note'), text('labelDuration2', 'number'), say('分钟', 'note')], { gap: 3 }), { x: 4, y: -20 }),
   okButton('buttonReceive', '接单', { width: 64, height: 44, size: 17, x: 52, y: -18 }),
-  roundButton('buttonDelete', 'cross-mark', '', { size: 44, x: 112, y: -18 }),
+  roundButton('buttonDelete', 'cross-mark', '', { size: 48, x: 112, y: -15 }),
 ]);
