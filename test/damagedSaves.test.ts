@@ -72,7 +72,7 @@ it.each([1, 2] as const)(
 it('keeps what is sound in a record beside what is not', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const { game } = await newGame({ slot: 1 });
-  const load = (manager: 'mgrGameVip' | 'mgrGuide' | 'mgrWarehouse', record: object) => {
+  const load = (manager: 'mgrGameVip' | 'mgrGuide' | 'mgrWarehouse' | 'mgrNewPet' | 'mgrPeachGarden', record: object) => {
     game.mgrGameTimer.setData(game[manager].RECORD_KEY!, record);
     game[manager].onLoad();
   };
@@ -84,4 +84,7 @@ it('keeps what is sound in a record beside what is not', async () => {
   load('mgrWarehouse', { itemData_general: { 104001001: [bun, null, 7], 104001002: 'x', 104001003: [{ amount: 1, price: {} }] } });
   const { itemData_general: kept } = game.mgrWarehouse;
   expect([kept[104001001], kept[104001002], kept[104001003]?.map(({ price }) => price)]).toEqual([[bun], undefined, [0]]);
+  load('mgrNewPet', { followPetId: -5 });
+  load('mgrPeachGarden', { miningLevel: 0, exp: 3 });
+  expect([game.mgrNewPet.getFollowPetId(), game.mgrPeachGarden.getMiningLevel(), game.mgrPeachGarden.getCurExp()]).toEqual([0, 1, 3]);
 });

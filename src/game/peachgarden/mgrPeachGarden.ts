@@ -117,6 +117,7 @@ export class mgrPeachGarden extends GameManager {
       exp: 0,
       oreItems: mapOf(listOf(noOre)),
     });
+    if (!cfg.get_peach_garden_mining_level_db(mgrPeachGarden.record.miningLevel)) mgrPeachGarden.record.miningLevel = 1;
     mgrPeachGarden.baseConfig = cfg.get_peach_garden_base_config_db(1)!;
     mgrPeachGarden.bInDetect = false;
     mgrPeachGarden.lastMoveDir = null;

@@ -59,6 +59,7 @@ export class PetCare extends GameManager {
     for (const { petId, itemId, skinId } of Object.values(cfg.get_pet_item_skin_db_map())) (PetCare.petItemSkinConfig[petId] ??= {})[itemId] = skinId;
     PetCare.shapeshiftItemIds = [...new Set(Object.values(cfg.get_pet_item_skin_db_map()).map(({ itemId }) => itemId))].sort((a, b) => a - b);
     for (const { id, skinId } of Object.values(cfg.get_pet_db_map())) PetCare.record.petInfo[id] ??= { ...unknown, curSkinId: skinId };
+    if (!PetCare.isHavePet(PetCare.record.followPetId as PetId)) PetCare.record.followPetId = 0;
   }
   static saveRecord(): void {
     this.save(PetCare.record);
