@@ -119,6 +119,7 @@ export class mgrStall extends GameManager {
     const { record } = mgrStall;
     record.level = Math.max(1, Math.min(record.level, mgrStall.getMaxLevel()));
     record.stallTitleLevel = Math.max(1, Math.min(record.stallTitleLevel, mgrStall.getStallMaxLevel()));
+    if (!cfg.get_item_template_db(record.unpacked?.itemId ?? 0)) record.unpacked = null;
     mgrStall.tryDeleteTipLimitGoods();
   }
   /** The game was closed while a box was opening. */

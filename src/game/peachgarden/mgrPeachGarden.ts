@@ -117,7 +117,9 @@ export class mgrPeachGarden extends GameManager {
       exp: 0,
       oreItems: mapOf(listOf(noOre)),
     });
-    if (!cfg.get_peach_garden_mining_level_db(mgrPeachGarden.record.miningLevel)) mgrPeachGarden.record.miningLevel = 1;
+    const { record } = mgrPeachGarden;
+    if (!cfg.get_peach_garden_mining_level_db(record.miningLevel)) record.miningLevel = 1;
+    record.specialItemIds = record.specialItemIds.filter((itemId) => cfg.get_item_template_db(itemId));
     mgrPeachGarden.baseConfig = cfg.get_peach_garden_base_config_db(1)!;
     mgrPeachGarden.bInDetect = false;
     mgrPeachGarden.lastMoveDir = null;

@@ -58,6 +58,7 @@ export class mgrMussel extends GameManager {
       bSpikAnimation: false,
       waiting: listOf(0),
     });
+    mgrMussel.record.waiting = mgrMussel.record.waiting.filter((pearl) => cfg.get_item_template_db(pearl));
     mgrMussel.tryAutoAddRefreshCount();
   }
   /** What was still in a shell when the game was closed. */
