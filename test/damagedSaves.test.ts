@@ -72,7 +72,7 @@ it.each([1, 2] as const)(
 it('keeps what is sound in a record beside what is not', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const { game } = await newGame({ slot: 1 });
-  const load = (manager: 'mgrGameVip' | 'mgrGuide' | 'mgrWarehouse' | 'mgrNewPet' | 'mgrPeachGarden', record: object) => {
+  const load = (manager: 'mgrGameVip' | 'mgrGuide' | 'mgrWarehouse' | 'mgrNewPet' | 'mgrPeachGarden' | 'mgrItems', record: object) => {
     game.mgrGameTimer.setData(game[manager].RECORD_KEY!, record);
     game[manager].onLoad();
   };
@@ -87,4 +87,10 @@ it('keeps what is sound in a record beside what is not', async () => {
   load('mgrNewPet', { followPetId: -5 });
   load('mgrPeachGarden', { miningLevel: 0, exp: 3 });
   expect([game.mgrNewPet.getFollowPetId(), game.mgrPeachGarden.getMiningLevel(), game.mgrPeachGarden.getCurExp()]).toEqual([0, 1, 3]);
+  const CAR = 10_000_851;
+  load('mgrItems', { itemDatas: { [CAR]: [{ amount: 1, param: { carModifyInfo: { modifyCount: 2, slots: 'x' } } }] } });
+  expect(game.mgrItems.getItems(CAR)[0]?.param?.carModifyInfo).toMatchObject({
+    modifyCount: 2,
+    slots: { 1: { bUnlock: true }, 4: { bUnlock: false } },
+  });
 });

@@ -1,10 +1,7 @@
 import { cfg } from '@/cfg';
+import type { CarModifyInfo } from '@/world/items/CarModifyInfo';
 import type { ItemParams } from '@/world/items/ItemStack';
 import type { ItemTemplateRow } from './rows';
-
-interface CarModifyInfo {
-  slots: Record<string, { partId: number }>;
-}
 
 /** What a thing is called, and what is said about it. A car that was rebuilt tells of its parts. */
 export function itemText({ name, desc }: ItemTemplateRow, param: ItemParams | undefined): { name: string; desc: string } {

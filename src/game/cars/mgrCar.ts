@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameController } from '@/world/control/GameController';
+import type { CarModifyInfo } from '@/world/items/CarModifyInfo';
 import { ITEM_DEDUCTION_TYPE, type ItemStack } from '@/world/items/ItemStack';
 import { isAlike } from '@/world/items/stacks';
 import { findWay, type StopPoint, WayGraph, type WayNode } from '@/world/nav/WayGraph';
@@ -14,7 +15,7 @@ import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import { whyNoCar } from './own/whyNoCar';
-import { type CarAddPropType, type CarModifyInfo, car_add_prop_type, partsOf, SLOTS, workingParts } from './parts/fitted';
+import { type CarAddPropType, car_add_prop_type, partsOf, SLOTS, workingParts } from './parts/fitted';
 import { type Answer, freshGuess, isRight, type Question } from './publicity/guess';
 import { debugPublicizeProgress, getAllPlayerSelectPercent, getBulletPool, getPublicizeProgress, getSaleHours } from './publicity/launch';
 import type { CarBase } from './world/CarBase';

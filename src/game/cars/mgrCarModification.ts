@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { type CarModifyInfo, newCarModifyInfo } from '@/world/items/CarModifyInfo';
 import type { ItemStack } from '@/world/items/ItemStack';
 import { isAlike } from '@/world/items/stacks';
 import { GameManager } from '@/zvframework/GameManager';
@@ -7,7 +8,7 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { random, randomOne } from '@/zvframework/tools/random';
 import { mapOf } from '@/zvframework/tools/shape';
 import type { CarAppearanceRow, CarModifyConfigRow } from './own/carRows';
-import { type CarModifyInfo, type CarPartType, car_add_prop_type, car_part_type, modifyInfoOf, partsOf, SLOTS } from './parts/fitted';
+import { type CarPartType, car_add_prop_type, car_part_type, modifyInfoOf, partsOf, SLOTS } from './parts/fitted';
 import type { CarPartRow } from './rows';
 
 const fresh = () => ({
@@ -70,8 +71,7 @@ export class mgrCarModification extends GameManager {
   // ——— building something in
 
   static initialInfo(): CarModifyInfo {
-    const slot = (bUnlock: boolean) => ({ bUnlock, partId: 0, unlockRatio: bUnlock ? 0 : mgrCarModification.baseConfig.initSlotRatio });
-    return { modifyCount: 0, slots: { 1: slot(true), 2: slot(true), 3: slot(false), 4: slot(false) } };
+    return newCarModifyInfo(mgrCarModification.baseConfig.initSlotRatio);
   }
   /** One part always keeps the risk: else nothing new could come in. */
   static getCanLockSlotNum(car: ItemStack | null): number {

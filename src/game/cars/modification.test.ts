@@ -1,7 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import type { CarModifyInfo } from '@/world/items/CarModifyInfo';
 import type { ItemStack } from '@/world/items/ItemStack';
-import { type CarModifyInfo, modifyInfoOf } from './parts/fitted';
+import { modifyInfoOf } from './parts/fitted';
 
 const [SEDAN, JEEP, GOLD, LOCK] = [10000851, 10000852, 2, 118000001] as const;
 const [SPRING, TYRES, FAN, ROOSTER, BELT, PEACH, NIGHT] = [118004001, 118004002, 118004003, 118004004, 118004006, 118003005, 118003006] as const;

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { ItemConst } from '@/zvframework/ItemConst';
-import { isPlain, listOf, mapOf } from '@/zvframework/tools/shape';
+import { inShape, isPlain, listOf, mapOf } from '@/zvframework/tools/shape';
+import { newCarModifyInfo } from './CarModifyInfo';
 import type { ItemStack } from './ItemStack';
 import { countOf, type ItemDatas } from './stacks';
 
@@ -27,7 +28,9 @@ export function mendStacks(itemId: number, list: readonly ItemStack[]): ItemStac
     .filter(({ amount }) => amount >= 0 || itemId === ItemConst.ITEM_ID_GOLD)
     .map(({ amount, param }) => {
       if (!isPlain(param)) return { itemId, amount };
-      const sound = Object.entries(param).filter(([name, value]) => !(NUMBERS as readonly string[]).includes(name) || Number.isFinite(value));
+      const sound = Object.entries(param)
+        .filter(([name, value]) => !(NUMBERS as readonly string[]).includes(name) || Number.isFinite(value))
+        .map(([name, value]) => [name, name === 'carModifyInfo' ? inShape(value, newCarModifyInfo()) : value]);
       return sound.length > 0 ? { itemId, amount, param: Object.fromEntries(sound) } : { itemId, amount };
     });
 }

@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import type { CarModifyInfo } from '@/world/items/CarModifyInfo';
 import type { ItemStack } from '@/world/items/ItemStack';
 import type { CarPartRow } from '../rows';
 
@@ -19,19 +20,6 @@ export const car_add_prop_type = {
 } as const;
 export type CarAddPropType = (typeof car_add_prop_type)[keyof typeof car_add_prop_type];
 
-export interface CarSlot {
-  bUnlock: boolean;
-  /** 0: empty */
-  partId: number;
-  /** Of a locked one: the chance that it opens at the next try. It may grow past 1. */
-  unlockRatio: number;
-}
-/** What makes a car a rebuilt one; it lies in the params of the thing. */
-export interface CarModifyInfo {
-  modifyCount: number;
-  /** 1 to 4 */
-  slots: Record<number, CarSlot>;
-}
 export const SLOTS = [1, 2, 3, 4] as const;
 
 export const modifyInfoOf = (car: ItemStack | null | undefined): CarModifyInfo | undefined => car?.param?.carModifyInfo as CarModifyInfo | undefined;
