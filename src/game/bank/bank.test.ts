@@ -41,7 +41,8 @@ it('one opens an account, saves, installs the app, buys in a valley and sells ha
   await play.tap('浪里个浪');
   await play.tap('buttonFundDetailBuy');
   await play.tap('buttonFundBuyInput');
-  for (const key of ['buttonNum6', 'buttonNum0', 'buttonNum0', 'buttonSure']) await play.tap(`vNumberBoardDialog/${key}`);
+  for (const key of ['6', '5', 'backspace', '0']) await play.key(key);
+  for (const button of ['buttonNum0', 'buttonSure']) await play.tap(`vNumberBoardDialog/${button}`);
   await play.tap('确定买入');
   await play.tap('vPromptDialog/确定');
   expect(play.tips).toContain('买入成功!');

@@ -1,3 +1,4 @@
+import { engine, FRAME } from '@/engine/engine';
 import type { Touch } from '@/engine/touch';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { dialog } from '@/zvframework/view/view';
@@ -21,8 +22,14 @@ export class vNumberBoardDialog extends dialog<typeof prefab, BoardContext>() {
       button.registerOnTouchCallback((touch) => touch.isClick() && this.type(String(digit)));
     }
     this.buttonDot.node.opacity = this.context.bDecimal ? 255 : 120;
+    // Whoever sits at a keyboard types.
+    engine.on(FRAME.keyDown, (key: string) => this.press(key), this);
   }
 
+  private press(key: string): void {
+    if (/^[\d.]$/.test(key)) this.type(key);
+    else if (key === 'backspace') this.showAmount(this.inputStr.slice(0, -1) || '0');
+  }
   private type(sign: string): void {
     const { max, bDecimal } = this.context;
     if (sign === '.' && (!bDecimal || this.inputStr.includes('.'))) return;
