@@ -1,7 +1,7 @@
 import type { Node } from '@/engine/node';
 import type { Place } from '@/kit/build';
 import { type Piece, piece } from '@/kit/piece';
-import { card, group, image, mainButton, space, text } from '@/kit/words';
+import { card, group, image, okButton, space, text } from '@/kit/words';
 import { bindingOf } from '@/zvframework/view/binding';
 import { ComNoticeJob } from './ComNoticeJob';
 
@@ -13,7 +13,7 @@ const parts = card(
     space(),
     text('labelPay', 'note'),
     text('labelShare', 'note'),
-    mainButton('buttonLook', '去看看', { width: 150 }),
+    okButton('buttonLook', '去看看', { width: 150 }),
   ],
   { width: 222, height: 380, gap: 10, padding: { left: 14, right: 14, top: 22, bottom: 18 } },
 );

@@ -1,5 +1,5 @@
 import { color } from '@/kit/style';
-import { area, bubble, group, image, mainButton, okButton, rule, text } from '@/kit/words';
+import { area, bubble, group, image, okButton, rule, text } from '@/kit/words';
 
 const size = { width: 161, height: 250, x: 0, y: 0 } as const;
 const line = { width: 145, textAlign: 'center', overflow: 'shrink' } as const;
@@ -20,5 +20,5 @@ export default area(size, [
     hidden: true,
   }),
   okButton('buttonGet', '开通', { width: 130, height: 46, icon: 'clapper-board', x: 0, y: -92, hidden: true }),
-  mainButton('buttonLevelUp', '升级', { width: 130, height: 46, icon: 'clapper-board', x: 0, y: -92, hidden: true }),
+  okButton('buttonLevelUp', '升级', { width: 130, height: 46, icon: 'clapper-board', x: 0, y: -92, hidden: true }),
 ]);

@@ -1,5 +1,5 @@
 import { fullScreenDialog } from '@/kit/screens';
-import { area, blueButton, column, group, image, mainButton, picture, pill, row, say, space, spot, text, touchable } from '@/kit/words';
+import { area, blueButton, column, group, image, picture, pill, plainButton, row, say, space, spot, text, touchable } from '@/kit/words';
 
 export default fullScreenDialog({ title: '居民委托' }, [
   column(
@@ -35,7 +35,7 @@ export default fullScreenDialog({ title: '居民委托' }, [
           pill('labelTrustCardAmount', 'placard', { width: 92 }),
           space(),
           column([say('下次刷新倒数计时', 'note'), text('labelRefreshTime', 'bigNumber', { first: '00:00:00' })], { gap: 0 }),
-          column([mainButton('buttonFreeRefresh', '免费刷新', { width: 158, height: 54, icon: 'clapper-board' }), text('labelAdCount', 'note')], {
+          column([plainButton('buttonFreeRefresh', '免费刷新', { width: 158, height: 54, icon: 'clapper-board' }), text('labelAdCount', 'note')], {
             gap: 4,
             height: 84,
           }),

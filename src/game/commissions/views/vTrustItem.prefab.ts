@@ -1,5 +1,5 @@
 import { color } from '@/kit/style';
-import { area, bubble, group, icon, image, mainButton, picture, plainButton, row, say, text } from '@/kit/words';
+import { area, bubble, group, icon, image, okButton, picture, plainButton, row, say, text } from '@/kit/words';
 
 const line = { width: 156, textAlign: 'center', overflow: 'shrink' } as const;
 const chip = { height: 24, padding: { left: 8, right: 8, top: 0, bottom: 1 } } as const;
@@ -29,7 +29,7 @@ export default area({ width: 186, height: 345 }, [
         x: 0,
         y: -86,
       }),
-      mainButton('buttonAcceptTrust', '接下', { width: 146, height: 50, x: 0, y: -130 }),
+      okButton('buttonAcceptTrust', '接下', { width: 146, height: 50, x: 0, y: -130 }),
       plainButton('buttonGiveUp', '放弃', { width: 78, height: 44, size: 18, x: 44, y: -130 }),
       group('nodeRunIng', row([icon('running-shoe', 20), say('在办', 'label', { color: color.leafDark })], { gap: 3 }), { x: -42, y: -130 }),
       group('nodeFinish', picture('game/commissions/done'), { x: 0, y: -130 }),

@@ -1,4 +1,4 @@
-import { card, column, image, mainButton, space, text } from '@/kit/words';
+import { card, column, image, okButton, space, text } from '@/kit/words';
 
 export default card(
   [
@@ -8,7 +8,7 @@ export default card(
       items: 'start',
     }),
     space(),
-    mainButton('buttonGo', '立即体验', { width: 132, height: 50, label: 'labelGo' }),
+    okButton('buttonGo', '立即体验', { width: 132, height: 50, label: 'labelGo' }),
   ],
   { row: true, gap: 14, width: 540, height: 76 },
 );

@@ -1,4 +1,4 @@
-import { card, column, group, image, inset, mainButton, okButton, row, say, text } from '@/kit/words';
+import { card, column, group, image, inset, okButton, row, say, text } from '@/kit/words';
 
 const slot = <const I extends 1 | 2>(i: I) =>
   group(`nodeReward${i}`, column([image(`spriteIcon${i}`, 48), text(`labelAmount${i}`, 'number')], { gap: 2 }));
@@ -9,7 +9,7 @@ export default card(
     inset([slot(1), slot(2)], { row: true, width: 144, height: 104, gap: 12, padding: 8, justify: 'center' }),
     row(
       [
-        mainButton('buttonInvite', '邀请', { width: 130 }),
+        okButton('buttonInvite', '邀请', { width: 130 }),
         okButton('buttonReceive', '领取', { width: 130, hidden: true }),
         group('nodeTaken', say('已领取', 'label'), { hidden: true }),
       ],

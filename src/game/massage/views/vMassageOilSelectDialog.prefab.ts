@@ -1,5 +1,5 @@
 import { windowDialog } from '@/kit/screens';
-import { image, mainButton, panel, plainButton, row, text } from '@/kit/words';
+import { image, okButton, panel, plainButton, row, text } from '@/kit/words';
 
 const oil = <const N extends 1 | 2 | 3>(n: N) =>
   panel(
@@ -8,7 +8,7 @@ const oil = <const N extends 1 | 2 | 3>(n: N) =>
       text(`labelOilName${n}`, 'name'),
       text(`labelDesc${n}`, 'note', { width: 190, textAlign: 'center' }),
       text(`labelBuff${n}`, 'note', { width: 190, textAlign: 'center', color: 0x2f7d28 }),
-      mainButton(`buttonUse${n}`, '免费', { width: 170, height: 56, label: `labelUse${n}` }),
+      okButton(`buttonUse${n}`, '免费', { width: 170, height: 56, label: `labelUse${n}` }),
     ],
     { width: 220, height: 282, gap: 8, padding: 14 },
   );

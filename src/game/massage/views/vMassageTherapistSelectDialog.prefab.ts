@@ -1,6 +1,6 @@
 import { standing } from '@/kit/people';
 import { sign } from '@/kit/screens';
-import { area, backButton, bubble, group, icon, mainButton, panel, picture, row, text } from '@/kit/words';
+import { area, backButton, bubble, group, icon, okButton, panel, picture, row, text } from '@/kit/words';
 
 type N3 = 1 | 2 | 3;
 /** A heart that fills from the left. */
@@ -20,7 +20,7 @@ const card = <const N extends N3>(n: N) =>
       ]),
       row([text(`labelName${n}`, 'name'), heart(n, 1), heart(n, 2), heart(n, 3)], { gap: 4 }),
       text(`labelDesc${n}`, 'note', { width: 250, textAlign: 'center' }),
-      mainButton(`buttonTherapist${n}`, '60元', { width: 200, height: 56, label: `labelPrice${n}` }),
+      okButton(`buttonTherapist${n}`, '60元', { width: 200, height: 56, label: `labelPrice${n}` }),
     ],
     { width: 290, height: 392, gap: 8, padding: 12 },
   );

@@ -1,4 +1,4 @@
-import { area, bubble, group, icon, image, mainButton, okButton, row, say, text, touchable } from '@/kit/words';
+import { area, bubble, group, icon, image, okButton, row, say, text, touchable } from '@/kit/words';
 
 const [WIDTH, HEIGHT] = [196, 164];
 const size = { width: WIDTH, height: HEIGHT, x: 0, y: 0 } as const;
@@ -32,7 +32,7 @@ export default touchable(
       'nodeDetail',
       area(size, [
         group('nodeMaterials', row([piece(1), piece(2), piece(3), piece(4)], { gap: 2 }), { x: 0, y: -4 }),
-        mainButton('buttonPut', '放进去', { width: 140, height: 44, x: 0, y: -52 }),
+        okButton('buttonPut', '放进去', { width: 140, height: 44, x: 0, y: -52 }),
         group(
           'nodeLocked',
           area({ width: 180, height: 46 }, [

@@ -1,5 +1,5 @@
 import { color } from '@/kit/style';
-import { area, bubble, group, image, mainButton, plainButton, row, say, text } from '@/kit/words';
+import { area, bubble, group, image, okButton, plainButton, row, say, text } from '@/kit/words';
 
 const size = { width: 280, height: 424 } as const;
 
@@ -14,7 +14,7 @@ export default area(size, [
   text('labelPriceRange', 'note', { x: 0, y: -30 }),
   text('labelPrice', 'bigNumber', { color: color.tomatoDark, x: 0, y: -62 }),
   text('labelState', 'note', { x: 0, y: -98 }),
-  mainButton('buttonBuy', '抢!', { width: 200, height: 58, x: 0, y: -156 }),
+  okButton('buttonBuy', '抢!', { width: 200, height: 58, x: 0, y: -156 }),
   plainButton('buttonRemind', '到点叫我', { width: 200, height: 58, x: 0, y: -156 }),
   group('nodeBuyed', row([say('抢到了', 'name', { color: color.leafDark })], { height: 44 }), { x: 0, y: -156, hidden: true }),
 ]);

@@ -1,5 +1,5 @@
 import { figure } from '@/kit/figure';
-import { area, card, color, group, mainButton, picture, text } from '@/kit/words';
+import { area, card, color, group, okButton, picture, text } from '@/kit/words';
 
 const size = { width: 188, height: 214 };
 export default area(size, [
@@ -10,5 +10,5 @@ export default area(size, [
   group('nodeEffect1', picture('icon/sparkles', { width: 40, height: 40 }), { x: 66, y: 48, hidden: true }),
   group('nodeEffect2', picture('icon/hourglass', { width: 32, height: 32 }), { x: 66, y: 52, hidden: true }),
   text('labelTime', 'note', { x: 0, y: -42, width: 178, textAlign: 'center', overflow: 'shrink' }),
-  mainButton('buttonLookResult', '查看结果', { width: 150, height: 44, x: 0, y: -78, hidden: true }),
+  okButton('buttonLookResult', '查看结果', { width: 150, height: 44, x: 0, y: -78, hidden: true }),
 ]);
