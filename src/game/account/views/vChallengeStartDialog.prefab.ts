@@ -3,7 +3,7 @@ import { column, icon, mainButton, plainButton, row, say } from '@/kit/words';
 
 const rule = (sign: string, words: string) => row([icon(sign, 40), say(words, 'body', { width: 380 })], { gap: 14 });
 
-export default windowDialog({ title: '七天挑战', width: 520, gap: 18 }, [
+export default windowDialog({ title: '七天挑战', keeper: { who: 'TalentMarket', says: '七天。想好再数。' }, width: 520, gap: 18 }, [
   column(
     [
       rule('coin', '口袋里五十块，从头开始过七天。谁都一样。'),

@@ -3,7 +3,7 @@ import { column, icon, image, inset, mainButton, plainButton, row, say, text } f
 
 const prize = <const I extends 1 | 2 | 3>(i: I) => column([image(`spriteIcon${i}`, 52), text(`labelAmount${i}`, 'number')], { gap: 2, width: 84 });
 
-export default windowDialog({ title: '本季挑战', red: true, width: 540, gap: 16 }, [
+export default windowDialog({ title: '本季挑战', keeper: { who: 'TalentMarket', says: '五十块，谁都一样。' }, red: true, width: 540, gap: 16 }, [
   row([icon('trophy', 64), column([text('labelSeason', 'name'), say('七天时间，五十块起家，看谁攒得多。', 'body')], { gap: 4, items: 'start' })], {
     gap: 16,
   }),

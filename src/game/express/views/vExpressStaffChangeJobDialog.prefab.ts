@@ -6,7 +6,7 @@ import { skillCards } from './skillCards';
 
 type Choice = { [K in `button${1 | 2 | 3}`]: ScleableButton } & { [K in `nodeSelected${1 | 2 | 3}`]: Node };
 
-export default windowDialog({ title: '换个岗位', width: 620, gap: 12 }, [
+export default windowDialog({ title: '换个岗位', keeper: { who: 'ExpressChief', says: '换把椅子，人还是那个人。' }, width: 620, gap: 12 }, [
   text('labelDesc', 'label'),
   skillCards<Choice>((n) =>
     area({ width: 140, height: 48 }, [

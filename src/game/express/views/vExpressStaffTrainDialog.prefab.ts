@@ -23,7 +23,7 @@ const way = <const N extends 1 | 2 | 3>(n: N, picture: Piece, name: string, says
     ),
   ) as unknown as Way<N>;
 
-export default windowDialog({ title: '送去培训', width: 600, gap: 12 }, [
+export default windowDialog({ title: '送去培训', keeper: { who: 'ExpressChief', says: '学完回来，位置给他留着。' }, width: 600, gap: 12 }, [
   row(
     [
       way(1, icon('books', 56), '看书自学', '站里那本手册，缺了两页。'),

@@ -16,7 +16,7 @@ const service = <const N extends 1 | 2>(n: N, which: string, says: string) =>
     },
   );
 
-export default windowDialog({ title: '今天怎么松', width: 560, closable: false, gap: 16 }, [
+export default windowDialog({ title: '今天怎么松', keeper: { who: 'Massage', says: '哪儿硬？嘴硬不算。' }, width: 560, closable: false, gap: 16 }, [
   row([service(1, 'raised-hand', '按摩'), service(2, 'jar', '拔罐')], { gap: 20 }),
   column(
     [

@@ -11,7 +11,7 @@ const grid = <const N extends string>(says: string, field: N) =>
     { gap: 6 },
   );
 
-export default windowDialog({ title: '这一趟的收获', width: 780, gap: 14 }, [
+export default windowDialog({ title: '这一趟的收获', keeper: { who: 'role', says: '口袋比我先累。', face: 'happy' }, width: 780, gap: 14 }, [
   row([grid('矿石', 'nodeOreList'), grid('稀罕物', 'nodeItemList')], { gap: 18 }),
   mainButton('buttonOk', '确 定', { width: 180, height: 56 }),
 ]);

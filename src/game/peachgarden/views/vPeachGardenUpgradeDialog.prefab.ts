@@ -20,7 +20,7 @@ const sheet = <const N extends 1 | 2>(n: N, says: string) =>
     ),
   );
 
-export default windowDialog({ title: '挖矿等级', width: 740, gap: 14 }, [
+export default windowDialog({ title: '挖矿等级', keeper: { who: 'role', says: '锄头没换，是我换了。', face: 'happy' }, width: 740, gap: 14 }, [
   row([say('经验', 'label'), bar('barExp', { width: 380, height: 18 }), text('labelExp', 'number')], { gap: 12 }),
   row([sheet(1, '现在'), sheet(2, '下一级')], { gap: 18 }),
 ]);
