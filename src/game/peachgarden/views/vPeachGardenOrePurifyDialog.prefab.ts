@@ -38,7 +38,10 @@ export default area({ width: 1024, height: 576 }, [
   spot('nodeGuests', { width: 440, height: 160, ...at(424, 290) }),
   picture('game/purify/tub', at(424, 400)),
   panel([kind(1), kind(2), kind(3), kind(4), kind(5), kind(6)], { width: 180, gap: 5, padding: 10, ...at(100, 262) }),
-  panel([list('nodeRecords', { width: 204, height: 132, cell: [200, 40], gap: 4 })], { width: 226, height: 152, ...at(896, 90) }),
+  group('nodeScrubbed', panel([list('nodeRecords', { width: 204, height: 132, cell: [200, 40], gap: 4 })], { width: 226, height: 152 }), {
+    ...at(896, 90),
+    hidden: true,
+  }),
   panel(
     [
       say('在绿色区域点击按钮可完美提纯', 'note'),

@@ -177,6 +177,7 @@ export class vPeachGardenOrePurifyDialog extends dialog<typeof prefab, { oreOnly
     this.react(result);
     this.showTypes();
     this.layOut();
+    this.nodeScrubbed.active = true;
     this.records.setDatas(this.operateResults.map((one, i) => ({ count: i + 1, result: one })).reverse());
   }
   private float(oreType: number, says: string, result: Scrub): void {

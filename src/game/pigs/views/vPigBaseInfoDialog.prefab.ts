@@ -2,7 +2,7 @@ import { bar } from '@/kit/controls';
 import { list } from '@/kit/list';
 import { windowDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { column, icon, inset, mainButton, plainButton, row, say, text } from '@/kit/words';
+import { area, column, group, icon, inset, mainButton, plainButton, row, say, text } from '@/kit/words';
 
 const reading = <const A extends string, const B extends string>(which: string, says: string, now: A, most: B) =>
   row([icon(which, 30), say(says, 'label'), row([text(now, 'number'), text(most, 'note')], { gap: 1 })], { gap: 8 });
@@ -25,5 +25,14 @@ export default windowDialog({ title: '白马猪场', keeper: { who: 'VillageHead
     ],
     { gap: 12 },
   ),
-  inset([say('村里的事', 'title'), list('nodeList', { width: 420, height: 300, cell: [414, 56], gap: 6 })], { width: 450, gap: 8, padding: 12 }),
+  inset(
+    [
+      say('村里的事', 'title'),
+      area({ width: 420, height: 300 }, [
+        list('nodeList', { width: 420, height: 300, cell: [414, 56], gap: 6, x: 0, y: 0 }),
+        group('nodeQuiet', say('今天村里没事。村长不太习惯。', 'label'), { x: 0, y: 0, hidden: true }),
+      ]),
+    ],
+    { width: 450, gap: 8, padding: 12 },
+  ),
 ]);

@@ -24,10 +24,12 @@ export class vPigBaseInfoDialog extends dialog<typeof prefab>() {
     this.labelCount1.string = String(mgrPig.getAllPigCount());
     this.labelCount2.string = `/${mgrPig.getHouseCapacity()}`;
     this.progressBar.progress = clamp(sold / wanted, 0.01, 1);
+    const events = mgrPig.getEvents();
+    this.nodeQuiet.active = events.length === 0;
     // The latest is the last.
     this.nodeList
       .setCells<PigEvent, vPigBaseInfoItem>('vPigBaseInfoItem', (cell, event) => cell.fillData(event))
-      .setDatas(mgrPig.getEvents())
+      .setDatas(events)
       .jumpToTail();
   }
   private leaveTo(view: string): void {

@@ -1,6 +1,6 @@
-import { area, group, icon, mainButton } from '@/kit/words';
+import { area, group, icon, plainButton } from '@/kit/words';
 
 export default area({ width: 280, height: 48 }, [
-  mainButton('button', '好', { label: 'labelOption', width: 276, height: 44 }),
+  plainButton('button', '好', { label: 'labelOption', width: 276, height: 44 }),
   group('adtag', icon('clapper-board', 26), { x: 118, y: 14, hidden: true }),
 ]);
