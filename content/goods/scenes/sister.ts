@@ -1,4 +1,4 @@
-import { appears, does, doesOnce, flashes, goes, lays, runs, type Scene, says, takes } from './stage';
+import { appears, DRY, does, doesOnce, flashes, goes, lays, runs, type Scene, says, takes } from './stage';
 
 const ME = 'role2';
 const MAN = 'NPCBrother';
@@ -137,7 +137,7 @@ export const sisterScenes: readonly Scene[] = [
     id: 706_214_000,
     place: 'scenePark1',
     range: 260,
-    Condition: 'DAY>=7&&HOUR>=16',
+    Condition: `DAY>=7&&HOUR>=16&&${DRY}`,
     beats: [
       [goes(ME, 'scenePark3'), goes(MAN, 'scenePark1'), goes(PING, 'scenePark2')],
       [says(PING, '您先请。')],
@@ -211,7 +211,7 @@ export const sisterScenes: readonly Scene[] = [
     id: 706_219_000,
     place: 'walkSquare1',
     range: 220,
-    Condition: 'DAY>=12&&HOUR>=16',
+    Condition: `DAY>=12&&HOUR>=16&&${DRY}`,
     beats: [
       [goes(ME, 'sceneSquare1'), goes(YUYAN, 'sceneSquare2'), goes(TINGER, 'sceneSquare3')],
       [says(YUYAN, '今天我们什么也不干。')],
@@ -238,7 +238,7 @@ export const sisterScenes: readonly Scene[] = [
     id: 706_217_000,
     place: 'BuildingMarriage',
     range: 260,
-    Condition: 'DAY>=14&&HOUR>=16',
+    Condition: `DAY>=14&&HOUR>=16&&${DRY}`,
     beats: [
       [goes(ME, 'scenePhoto1'), goes(MAN, 'scenePhoto2'), appears(SU, 'scenePhoto6')],
       [says(SU, '你们俩，拍张全家福？')],

@@ -1,4 +1,4 @@
-import { appears, does, doesOnce, flashes, goes, lays, leaves, looks, runs, type Scene, says, takes } from './stage';
+import { appears, DRY, does, doesOnce, flashes, goes, lays, leaves, looks, runs, type Scene, says, takes } from './stage';
 
 const [LEI, SHI, GAO] = ['NPCGongtou', 'NPCBrickWorker1', 'NPCBrickWorker3'];
 const [JIA, SONG] = ['NPCStore', 'NPCHotel'];
@@ -93,7 +93,7 @@ export const sonScenes: readonly Scene[] = [
     id: 706_119_000,
     place: 'BuildingPark',
     range: 240,
-    Condition: 'DAY>=5',
+    Condition: `DAY>=5&&${DRY}`,
     beats: [
       [goes(ME, 'sceneCards1'), goes(GE, 'sceneCards2'), goes(DUAN, 'sceneCards3'), goes(PING, 'sceneCards4')],
       [says(GE, '三缺一！小伙子，来！')],
@@ -237,7 +237,7 @@ export const sonScenes: readonly Scene[] = [
     id: 706_117_000,
     place: 'BuildingMarriage',
     range: 260,
-    Condition: 'DAY>=14',
+    Condition: `DAY>=14&&${DRY}`,
     beats: [
       [goes(ME, 'scenePhoto1'), appears(SU, 'scenePhoto6'), goes(LU, 'scenePhoto3')],
       [says(SU, '小伙子，帮我试试新镜头？')],

@@ -9,6 +9,9 @@ export interface Scene extends Omit<PerformScriptRow, 'behaviors'> {
   beats: readonly Beat[];
 }
 
+/** For what nobody does with an umbrella in his hand. */
+export const DRY = 'RAIN==0&&SNOW==0';
+
 const cue = (npcTag: string, cmdName: PerformCommand, cmdContent: (string | number)[], duration = 0): Cue => ({
   npcTag,
   cmdName,
