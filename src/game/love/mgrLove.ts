@@ -77,6 +77,7 @@ export class mgrLove extends LoveOutings {
   }
   static enterNextDay(): void {
     if (mgrLove.isTreating()) mgrLove.endTreating(0);
+    if (mgrLove.isLeafleting()) mgrLove.takeBackLeaflets();
     mgrLove.refreshMoods();
   }
 
@@ -146,9 +147,18 @@ export class mgrLove extends LoveOutings {
   /** She knows the street: what went into the bin, somebody has seen. */
   private static endFlyerWork(): void {
     const { npcId, finishPaper, discardPaper } = mgrLove.record.flyerWorkInfo;
-    Object.assign(mgrLove.record.flyerWorkInfo, noLeaflets);
     game.mgrPlot.addTrust(npcId, discardPaper > finishPaper ? -2 : discardPaper > 0 ? 0 : 2);
-    game.mgrTask.commitData('MSG_END_HANDOUT_FLYER', finishPaper, String(finishPaper + discardPaper));
+    mgrLove.putDownLeaflets();
+  }
+  /** Whoever carries them has neither his tasks nor his phone at hand: by night she takes back what is left, and is not cross. */
+  private static takeBackLeaflets(): void {
+    mgrLove.putDownLeaflets();
+    mgrLove.saveRecord();
+  }
+  private static putDownLeaflets(): void {
+    const { leftPaper, finishPaper, discardPaper } = mgrLove.record.flyerWorkInfo;
+    Object.assign(mgrLove.record.flyerWorkInfo, noLeaflets);
+    game.mgrTask.commitData('MSG_END_HANDOUT_FLYER', finishPaper, String(leftPaper + finishPaper + discardPaper));
   }
 
   // ——— what is due every day

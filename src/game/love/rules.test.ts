@@ -89,24 +89,39 @@ it('a damaged record costs what was damaged, and what belongs to somebody else i
   expect(mgrLove.getLoverProgressConfig(QIYUE)).toMatchObject({ stageId: 6, progress: 1 });
 });
 
-it('leaflets that a step waits for are there, and the last one ends it', () => {
-  const { mgrLove, mgrPlot, mgrTask } = play.game;
+/** 雨烟 gives him thirty; the step that wants them handed out. */
+function takeLeaflets(): number {
+  const { mgrLove, mgrPlot, mgrTask, mgrGameRole } = play.game;
   mgrLove.tryUpdate();
-  const start = 214_010_010;
-  const { baseTaskId } = play.game.mgrGameRole.allCfg!.plot_main_task_db![start] as { baseTaskId: number };
+  const meeting = 214_010_010;
+  const { baseTaskId } = mgrGameRole.allCfg!.plot_main_task_db![meeting] as { baseTaskId: number };
   mgrTask.finishBaseTask(baseTaskId);
-  mgrPlot.obtainTaskReward(start);
+  mgrPlot.obtainTaskReward(meeting);
+  return meeting + 1;
+}
+
+it('leaflets that a step waits for are there, and the last one ends it', () => {
+  const { mgrLove, mgrPlot } = play.game;
+  const handOut = takeLeaflets();
   expect([mgrLove.isLeafleting(), mgrLove.getLeftFlyerAmount()]).toEqual([true, 30]);
   for (let i = 0; i < 5; i++) mgrLove.countFlyer('finish');
   for (let i = 0; i < 4; i++) mgrLove.countFlyer('discard');
   play.game.mgrGameRole.loadRoleManagers();
   expect(mgrLove.getLeftFlyerAmount()).toBe(1);
   mgrLove.countFlyer('finish');
-  expect([mgrLove.isLeafleting(), mgrPlot.getTaskState(start + 1)]).toEqual([false, 3]);
+  expect([mgrLove.isLeafleting(), mgrPlot.getTaskState(handOut)]).toEqual([false, 3]);
   // Whoever tells her a week later is thanked all the same.
   play.game.mgrGameTimer.setDayAndTime(27, 10 * 3600);
   mgrLove.tryUpdate();
-  expect(mgrPlot.getTaskState(start + 1)).toBe(3);
+  expect(mgrPlot.getTaskState(handOut)).toBe(3);
+});
+
+it('nobody carries leaflets into the next day, and what was handed out counts', () => {
+  const { mgrLove, mgrPlot } = play.game;
+  const handOut = takeLeaflets();
+  mgrLove.countFlyer('finish');
+  mgrLove.enterNextDay();
+  expect([mgrLove.isLeafleting(), mgrPlot.getTaskState(handOut)]).toEqual([false, 3]);
 });
 
 it('says nothing about its tables, for they are right', () => {
