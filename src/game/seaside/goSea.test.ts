@@ -41,7 +41,7 @@ it('goes out, picks up what lies there, and brings it home when the tide comes',
 it.each<[string, () => unknown]>([
   ['night', () => play.pass({ hours: 12 })],
   ['a ride elsewhere', () => world().transmitToPos(0, 0)],
-  ['a walk off the beach', () => role().setPosition(2302, -1950)],
+  ['being elsewhere', () => role().setPosition(2302, -1950)],
   ['the title screen', () => play.game.mgrDirector.enterScene('vHubScene')],
 ])('%s ends it, and the catch is kept', async (_how, leave) => {
   sea().catchedCreatures = { [CRAB]: 2, [CLAM]: 5 };
@@ -51,6 +51,11 @@ it.each<[string, () => unknown]>([
   await leave();
   await play.live({ seconds: 2 });
   expect([sea().isStartedGoSea(), sea().bRoleInHide, sea().curGoSeaCreatures.size, has(CRAB), has(CLAM)]).toEqual([false, false, 0, 2, 5]);
+});
+
+it.each(['w', 's'])('a step too far does not end the only outing of the day: %s', async (key) => {
+  await play.key(key, 8);
+  expect(sea().isStartedGoSea()).toBe(true);
 });
 
 it('a bucket that was out when the game was closed is in the bag the next time', async () => {

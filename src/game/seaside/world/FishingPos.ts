@@ -15,6 +15,7 @@ import type { FishingWatersRow } from '../rows';
 
 /** Nobody sits down at the water after this hour. */
 const LATE = 21;
+const NO_ROD = '还没有鱼竿！';
 const FEE_REASON = 'fishing';
 
 /** Why nobody can fish now. */
@@ -22,7 +23,7 @@ function refusal(): string | null {
   const weak = weakTip();
   if (weak) return weak;
   if (game.mgrGameTimer.getHour() > LATE) return '现在太晚了!';
-  return game.mgrFishing.getFishRodId() ? null : '还没有鱼竿！';
+  return game.mgrFishing.getFishRodId() ? null : NO_ROD;
 }
 
 /** A good place at the water. */
@@ -56,6 +57,7 @@ class FishingPos extends BuildingBase {
     const why = refusal();
     if (why) {
       game.mgrTip.showMsgTip(why);
+      if (why === NO_ROD) GameController.ins?.role?.playBubble('海边的鲁伯有竿卖。');
       return;
     }
     const bPayed = game.mgrFishing.isPayedFishPosToday();

@@ -9,6 +9,7 @@ import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import type { Range } from '../mgrGoSea';
 import { alongTheShore } from './shore';
 
 /** Where a swarm finds room, from the middle of the beach. */
@@ -22,6 +23,8 @@ const OUTLINE: readonly Point[] = [
 const LOW_TIDE = { x: -115, y: -58, tiles: 2, seconds: 2.5 } as const;
 /** Over the head of whoever hides, and how quickly it comes down on him. */
 const TUB = { above: 130, low: -14, seconds: 0.5 } as const;
+/** So far from the end of the beach one stops. Who is further away than a stride was taken there. */
+const [EDGE, STRIDE] = [12, 60] as const;
 /** Rocks that only low tide shows. */
 const ROCKS = [
   [-1050, -190],
@@ -65,7 +68,20 @@ export class GoSeaArea extends BuildingBase {
       mgrGoSea.tryTriggerSmallLang(dt);
       mgrGoSea.waitingTriggerBigLang(dt);
     }
+    this.holdBack();
     mgrGoSea.tryEndGoSea();
+  }
+  /** The tide goes out once a day: nobody ends it by a step too far. Who has enough goes ashore by the button. */
+  private holdBack(): void {
+    const role = GameController.ins?.role;
+    if (!role) return;
+    const { goSeaAreaXRange, goSeaAreaYRange } = game.mgrGoSea;
+    const inside = ([low, high]: Range, at: number) => Math.min(high - EDGE, Math.max(low + EDGE, at));
+    const [x, y] = [inside(goSeaAreaXRange, role.x), inside(goSeaAreaYRange, role.y)];
+    const over = Math.hypot(x - role.x, y - role.y);
+    if (over === 0 || over > STRIDE) return;
+    role.stopWalk();
+    role.setPosition(x, y);
   }
   override updateLazy(): void {
     const role = GameController.ins?.role;
