@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { leadTo } from '@/zvframework/leadTo';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vSeriesTaskReceiveDialog.prefab';
 
@@ -32,8 +33,12 @@ export class vSeriesTaskReceiveDialog extends dialog<typeof prefab, { taskId: nu
   }
   onTouchButtonAccept(touch: Touch): void {
     if (!touch.isClick() || this.bClosing) return;
-    game.mgrPlot.unlockNewTaskId(this.context.taskId);
+    const { taskId } = this.context;
+    game.mgrPlot.unlockNewTaskId(taskId);
     this.closeDialog();
+    // Who says that he goes is on his way.
+    const place = cfg.get_plot_main_task_db(taskId)!.receiveTaskPathPointId;
+    if (place) leadTo(place);
   }
   onTouchButtonLater(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();
