@@ -52,6 +52,17 @@ export const works: Record<string, string> = {
   'brick-red': brickPile('#d9654a'),
   'brick-good': brickPile('#c8503a') + g(25, 8, star('#ffc53a'), 0, 0.5),
   'brick-grey': brickPile('#9a98ac'),
+  // For whoever has carried too many of them.
+  plaster: g(
+    16,
+    16,
+    rect(-12, -11.5, 24, 24, dark('#f0d0a0', 0.2), 3) +
+      rect(-12, -12.5, 24, 24, '#f0d0a0', 3) +
+      oval(0, -0.5, 8.5, 8.5, '#4a3a34') +
+      oval(-2.5, -3.5, 3, 2, '#8a7468') +
+      path('M12 4.500V8.500Q12 11.500 9 11.500H5Z', light('#f0d0a0', 0.6)),
+    -12,
+  ),
   // Who wears it carries nothing himself.
   'white-helmet': g(15, 39, hats.helmet('#efeaf2', '#c4bccf'), 0, 0.21),
   cement: sack('#c9c6d4', rect(9, 14, 13, 10, '#5b6c9c', 1.5) + line('M12 17.500H19M12 20.500H17', '#ffffff', 1.5)),
