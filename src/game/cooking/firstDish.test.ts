@@ -55,11 +55,19 @@ it.each([1, 2] as const)('life %i buys three things on day 2, cooks them and sel
   expect(play.game.mgrBag.getItemAmount(GOLD)).toBeCloseTo(left + 13);
 });
 
-it('the shop reads out what is still missing on the list', async () => {
+it('the shop reads out what is still missing on the list, and hands over as much', async () => {
   const play = await newGame({ slot: 1, day: 8, hour: 9, gold: 20 });
   const { mgrBag, mgrPlot } = play.game;
   mgrPlot.getAllNeedShowTaskIds = () => [{ curTaskId: 210_002_020 }] as ReturnType<typeof mgrPlot.getAllNeedShowTaskIds>;
   mgrBag.addItemAmount(FLOUR, 2, '');
   await play.open('vSuperMarketDialog');
   expect(play.texts()).toContain('单子上还差：鸡蛋3、香葱2');
+  // It stands in front, and as many as are missing are in the hand at once.
+  if (!play.shows('vSuperMarketDialog/鸡蛋')) await play.tap('vSuperMarketDialog/今日特价');
+  await play.tap('vSuperMarketDialog/鸡蛋');
+  await play.appears('vSupermarketSelectAmountDialog');
+  await play.step(0.5);
+  await play.tap('vSupermarketSelectAmountDialog/买下');
+  await play.step(1);
+  expect(play.texts()).toContain('单子上还差：香葱2');
 });

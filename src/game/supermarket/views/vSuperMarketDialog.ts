@@ -100,9 +100,11 @@ export class vSuperMarketDialog extends dialog<typeof prefab>() {
       game.mgrTip.showMsgTip('该商品今天已经售罄了，明天再来吧');
       return;
     }
+    const { itemIds } = cfg.get_supermarket_shop_db(shopId)!;
     game.mgrDirector.openDialog('vSupermarketSelectAmountDialog', {
       shopId,
       price,
+      amount: missingOnList().find(({ itemId }) => itemId === itemIds[0]?.[0])?.amount,
       fOnBought: (amount: number) => this.load(cfg.get_supermarket_shop_db(shopId)!.icon, amount, from),
       fOnDialogClose: () => {
         if (!this.bClosing) this.fill();
