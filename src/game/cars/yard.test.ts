@@ -119,7 +119,8 @@ it('explains the panel once, while everything waits', async () => {
 it('steers by finger and by key, and lets the wheel run home', async () => {
   const driver = await open('vDrivingTest2Dialog', { bSimulation: true });
   const wheel = driver.view.nodeSteeringWheel;
-  await driver.shift('D');
+  await play.drag('buttonGearP', { x: 0, y: -88 });
+  expect(driver.car.gearState).toBe('D');
   await play.key('arrowup', 0.5);
   expect(driver.car.speedPerHour).toBeGreaterThan(3);
   // From the top of the wheel down its right side

@@ -180,13 +180,22 @@ export class DrivingDialog extends dialog<typeof driverPanel, DrivingContext>() 
   }
 
   onTouchButtonGearP(touch: Touch): void {
-    if (touch.isClick()) this.shift('P');
+    this.pullLever(touch);
   }
   onTouchButtonGearR(touch: Touch): void {
-    if (touch.isClick()) this.shift('R');
+    this.pullLever(touch);
   }
   onTouchButtonGearD(touch: Touch): void {
-    if (touch.isClick()) this.shift('D');
+    this.pullLever(touch);
+  }
+  /** A tap on a letter, or the knob pulled to it: where the finger leaves it, it stays. */
+  private pullLever(touch: Touch): void {
+    if (touch.bBegin || touch.bMove) return;
+    const { y } = this.nodeGear.toLocal(touch.getLocation());
+    const away = (gear: Gear): number => Math.abs(LAMP_ROW[gear] - y);
+    const nearest = [...GEARS].sort((a, b) => away(a) - away(b))[0]!;
+    // Lifted beside its letter, a touch is cancelled.
+    if (touch.isClick() || nearest !== this.car.gearState) this.shift(nearest);
   }
   private shift(gear: Gear): void {
     if (Math.floor(this.car.curSpeed) === 0) this.car.gearState = gear;
