@@ -16,7 +16,6 @@ export abstract class Collider extends Component implements ContactListener {
   readonly id = ++last;
   tag = 0;
   offset: Point = { x: 0, y: 0 };
-  solid = false;
   /** Solid ones: tells of contacts and stops nothing. */
   sensor = false;
   density = 1;
@@ -47,6 +46,18 @@ export abstract class Collider extends Component implements ContactListener {
   overlaps(other: Collider): boolean {
     const others = other.worldShapes;
     return this.worldShapes.some((shape) => others.some((one) => shapesMeet(shape, one)));
+  }
+
+  private _solid = false;
+  get solid(): boolean {
+    return this._solid;
+  }
+  /** Also counts for one that is in the scene already. */
+  set solid(solid: boolean) {
+    if (solid === this._solid) return;
+    if (this._running) this.onDisable();
+    this._solid = solid;
+    if (this._running) this.onEnable();
   }
 
   private body: RigidBody | null = null;

@@ -53,6 +53,20 @@ it.each([300, 2500])('a walker at %i units a second is stopped by a wall and sta
   expect(role.x).toBe(x);
 });
 
+it('a wall that becomes solid in the scene stops walkers, and leaves nothing behind for others', () => {
+  const stage = add('stage', 0, 0);
+  Object.assign(add('wall', 100, 0, stage).addComponent(BoxCollider), { solid: true, size: { width: 40, height: 400 } });
+  const role = add('role', 0, 0);
+  ball(role, 20).linearVelocity = { x: 300, y: 0 };
+  run(1);
+  expect(role.x).toBeLessThan(65);
+  stage.destroy();
+  const met: string[] = [];
+  box(add('car', 100, 0), 10, 10, false).onCollisionEnter = (other) => met.push(other.node.name);
+  run(0.1);
+  expect(met).toEqual([]);
+});
+
 it('lets a node be moved by hand, by a tween and with its parent, mirrored and scaled', () => {
   const stage = add('stage', 50, 0);
   stage.scaleX = -2;
