@@ -1,13 +1,14 @@
 import type { Touch } from '@/engine/touch';
+import type { SomebodyLook } from '@/kit/Somebody';
 import { windowDialog } from '@/kit/screens';
 import { column, icon, inset, mainButton, plainButton, row, say } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { dialog } from '@/zvframework/view/view';
 import { listenForVideo } from './videoOffer';
 
-/** A picture, what one gets, what it takes, and two answers. */
-export const smallOffer = (title: string, picture: string, gives: string, note: string, no: string, yes: string) =>
-  windowDialog({ title, width: 440, closable: false, gap: 20 }, [
+/** A picture, what one gets, what it takes, two answers, and what the player thinks of it. */
+export const smallOffer = (title: string, picture: string, gives: string, note: string, no: string, yes: string, keeper: Omit<SomebodyLook, 'who'>) =>
+  windowDialog({ title, keeper: { who: 'role', ...keeper }, width: 440, closable: false, gap: 20 }, [
     inset([icon(picture, 76), column([say(gives, 'body'), say(note, 'note')], { gap: 4, items: 'start' })], {
       row: true,
       width: 380,

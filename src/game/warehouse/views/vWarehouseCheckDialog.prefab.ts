@@ -13,7 +13,7 @@ const turn = <const N extends string>(button: N, arrow: string) =>
 const BOARDS = [59, -47, -153] as const;
 
 export default area({ width: 1024, height: 576 }, [
-  windowDialog({ title: '货架', width: 924, height: 470, gap: 14 }, [
+  windowDialog({ title: '货架', keeper: { who: 'MoverChief', says: '空架子也得擦。' }, width: 924, height: 470, gap: 14 }, [
     row(
       [
         area({ width: 64, height: 56 }, [image('nodeLight', 78, { x: 0, y: 0, path: '2d/ui/kit/rays' }), image('spriteBox', 52, { x: 0, y: 0 })]),
