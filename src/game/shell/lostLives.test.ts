@@ -23,6 +23,28 @@ it('tells whose life can not be read, keeps the other one, and goes on with the 
   expect([again.game.mgrGameTimer.getDayOf(1), again.game.mgrGameRole.getSavedGold(1), again.shows('vRecordHelpDialog')]).toEqual([4, 80, false]);
 });
 
+it.each([
+  { copy: 'kept here', offered: 5 },
+  { copy: 'of the host', offered: 4, spoil: 'MORNING_ROLE1' },
+])('a life that can not be read goes on with the copy $copy, and the other one loses nothing by it', async ({ offered, spoil }) => {
+  for (const voice of ['log', 'error'] as const) vi.spyOn(console, voice).mockImplementation(() => {});
+  const before = await newGame({ slot: 1, day: 4 });
+  const { mgrRecord, mgrGameTimer } = before.game;
+  mgrRecord.setRoleData(2, 'day', 9);
+  expect(mgrRecord.automaticUpload()).toBe(true);
+  await before.live({ seconds: 2 });
+  mgrGameTimer.setDayAndTime(5, 30_000);
+  mgrRecord.setRoleData(2, 'day', 10);
+  mgrRecord.forceRecord();
+  const { storage } = before.machine;
+  for (const name of ['ROLE1', spoil ?? '']) if (storage.get(name)) storage.set(name, 'x');
+
+  const play = await newGame({ storage });
+  expect(play.texts().join()).toContain(`第${offered}天`);
+  await play.tap('vRecordHelpDialog/buttonWay');
+  expect([1, 2].map((slot) => play.game.mgrGameTimer.getDayOf(slot))).toEqual([offered, 10]);
+});
+
 it('plays in one window at a time, and saves before it leaves', async () => {
   const play = await newGame({ slot: 1, day: 4, gold: 80 });
   const { mgrBag, mgrGameTimer, mgrRecord } = play.game;

@@ -85,6 +85,9 @@ export class cloudRecord {
           '确定',
           done,
         );
+      } else if (game.mgrRecord.offerLostLives(cloud)) {
+        console.log('有一份存档读不出来，由玩家选择');
+        done();
       } else if (cloudRecord.isLocalRecordLater(cloud, game.mgrRecord.sRecord)) {
         console.log('使用本地存档');
         done();

@@ -90,6 +90,19 @@ export class mgrRecord {
     const day = Number(mgrRecord.readMorning(part)[roleKey('day', role)]) || 0;
     return day || mgrRecord.hurt.includes(part) ? { day, item: lastAside(platform.storage, part) } : null;
   }
+  /**
+   * Whether a life can't be read, and so is further on in every other copy of the game. Such a copy takes nothing from the life that is
+   * well; of the lost one it serves as its morning, where it got further than the one that is kept here.
+   */
+  static offerLostLives(copy: GameRecord): boolean {
+    const days = mgrRecord.getRecordDays(copy);
+    const lost = ROLES.flatMap((role) => {
+      const life = mgrRecord.getLostLife(role);
+      return life ? { role, kept: life.day } : [];
+    });
+    for (const { role, kept } of lost) if (days[role - 1]! > kept) keepMorning(platform.storage, `ROLE${role}`, packPart(copy[`ROLE${role}`]));
+    return lost.length > 0;
+  }
   /** The life goes on with the morning of which there is a copy. */
   static takeMorning(role: RoleId): void {
     mgrRecord.replaceRolePart(role, mgrRecord.readMorning(`ROLE${role}`));
