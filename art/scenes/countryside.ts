@@ -1,4 +1,6 @@
+import felling from '../games/felling';
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
+import type { Drawing } from '../picture';
 import { herd } from '../things/herd';
 import type { Prop } from './props';
 import { board, shadow } from './signs';
@@ -68,6 +70,41 @@ const signpost: Prop = (w, h, { sign }) =>
     ? text(0, -h * 0.72, sign, Math.min(26, (w - 10) / sign.length), '#5b3a24')
     : line(`M${-w * 0.3} ${-h * 0.82}h${w * 0.6}M${-w * 0.3} ${-h * 0.68}h${w * 0.4}`, '#a9764a', 4));
 
+/** A drawing of the woods, its foot on the ground. */
+const fromTheWoods = (name: string, x: number, y = 0, size = 1): string => {
+  const { width, height, svg } = (felling as Record<string, Drawing>)[name]!;
+  return g(x - (width * size) / 2, y - (height - 12) * size, svg, 0, size);
+};
+/** The way into the wood: pines, and a gate of logs between them. */
+const woodGate: Prop = (w, h, { sign = '' }) => {
+  const back = [-0.34, -0.17, 0.02, 0.2, 0.36].map((at, i) => fromTheWoods(`pine${(i % 3) + 1}`, w * at, -34, 0.92 + (i % 2) * 0.14));
+  const front = [-0.44, 0.45].map((at, i) => fromTheWoods(`pine${i + 1}`, w * at, -4, 1.02));
+  const post = (x: number) => rect(x - 13, -h * 0.72, 26, h * 0.72, DARK_WOOD, 6) + rect(x - 13, -h * 0.72, 9, h * 0.72, WOOD, 5);
+  const beam = rect(-w * 0.27, -h * 0.74, w * 0.54, 24, DARK_WOOD, 12) + rect(-w * 0.27, -h * 0.74, w * 0.54, 10, WOOD, 5);
+  const logs = [
+    [0, 0],
+    [34, 0],
+    [17, -28],
+  ].map(
+    ([x, y]) =>
+      oval(w * 0.2 + x!, -15 + y!, 17, 16, DARK_WOOD) +
+      oval(w * 0.2 + x!, -15 + y!, 12, 11, '#f0c890') +
+      oval(w * 0.2 + x!, -15 + y!, 5, 4, '#d9a060'),
+  );
+  return (
+    oval(0, 0, w * 0.5, 11, '#3b2a6b', 'opacity=".16"') +
+    back.join('') +
+    path(`M${-w * 0.17} 0Q${-w * 0.08} ${-h * 0.3} ${-w * 0.05} ${-h * 0.44}H${w * 0.05}Q${w * 0.08} ${-h * 0.3} ${w * 0.17} 0Z`, '#e8cfa2') +
+    front.join('') +
+    post(-w * 0.22) +
+    post(w * 0.22) +
+    beam +
+    board(0, -h * 0.58, sign, '#8a5a3c', 34) +
+    fromTheWoods('stump', -w * 0.3, 0, 0.9) +
+    logs.join('')
+  );
+};
+
 /** What stands in the fields, in the hills and in the village. */
 export const countryside: Record<string, Prop> = {
   hill: (w, h) => {
@@ -91,6 +128,7 @@ export const countryside: Record<string, Prop> = {
       bushes.join('')
     );
   },
+  'wood gate': woodGate,
   railway: (w, h) => {
     const sleepers = Array.from({ length: Math.floor(w / 46) }, (_, i) => rect(-w / 2 + 14 + i * 46, -h * 0.78, 18, h * 0.62, '#a07a5c', 3)).join('');
     const rail = (y: number) => rect(-w / 2, y, w, 9, '#6f7290', 2) + rect(-w / 2, y, w, 3, '#b9bccb');

@@ -2695,7 +2695,7 @@ export const places: Record<string, Place[]> = {
       width: 480,
       height: 262,
       sign: '松树林',
-      look: '1 depot apricot/leaf flat formal',
+      look: 'wood gate',
       ours: true,
     },
     {
