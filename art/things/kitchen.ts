@@ -55,6 +55,11 @@ export const kitchen: Record<string, string> = {
     rect(-13, -6, 26, 5.6, crust, 2.8) + rect(-13, 0, 26, 5.6, dark(crust, 0.14), 2.8) + line('M-9-4H-2M3-4H8M-7 2.600H0M5 2.600H9', '#fff0c8', 1.3),
     -34,
   ),
+  // With an edge, or three of them would be one.
+  egg:
+    path('M16 4C21 4 26 13 26 19C26 25 21.500 29 16 29S6 25 6 19C6 13 11 4 16 4Z', '#d9954e') +
+    path('M15.500 5C20 5 24 13 24 18.500C24 24 20.500 27.500 15.500 27.500S7 24 7 18.500C7 13 11 5 15.500 5Z', '#f6c08a') +
+    oval(12.5, 13, 2, 3.6, '#fde3c4'),
   'tea-egg':
     oval(16, 17.5, 10, 12, '#b87a4a') +
     oval(14, 16, 8, 10, '#cf9460') +
