@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { GameController } from '@/world/control/GameController';
 import type { vSalvageDialog } from './views/vSalvageDialog';
@@ -71,6 +71,20 @@ it('whoever is called away leaves the haul in the river', async () => {
   world().transmitToPos(0, 0);
   await play.live({ seconds: 2 });
   expect([river().isInSalvage(), river().bInSalvageAnim, pile()]).toEqual([false, false, undefined]);
+});
+
+it('whoever is carried off to somewhere else is no longer at the river, and may come back', async () => {
+  await atTheBank();
+  const place = world().allBuildings.SalvagePos![2]!;
+  const { x, y } = world().allBuildings.BuildingHotel![0]!;
+  // Nobody is sure of one more turn when the player is gone all at once.
+  const lastTurn = vi.spyOn(place, 'updateLazy').mockImplementation(() => {});
+  world().transmitToPos(x, y);
+  await play.live({ seconds: 2 });
+  lastTurn.mockRestore();
+  expect(river().isNearRiver()).toBe(false);
+  await atTheBank();
+  expect(river().isNearRiver()).toBe(true);
 });
 
 it('iron has another price from day to day', () => {

@@ -48,6 +48,6 @@ export default area(whole, [
   sign('河边打捞', { ...at(116, 36), anchor: 'LLT' }),
   // Above all: what the finger carries passes over everything.
   spot('nodeRoot', { ...whole, ...here }),
-  mainButton('buttonOk', '选好了', { width: 170, height: 56, ...at(843, 388) }),
+  mainButton('buttonOk', '选好了', { width: 160, height: 56, ...at(782, 388) }),
   closeButton('buttonClose', { ...at(985, 36), anchor: 'LRT' }),
 ]);

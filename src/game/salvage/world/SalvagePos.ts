@@ -48,7 +48,13 @@ class SalvagePos extends BuildingBase {
   override updateLazy(): void {
     const role = GameController.ins?.role;
     if (!role) return;
-    const bInside = this.active && Math.abs(role.x - this.x) <= HALF.width && Math.abs(role.y - this.y) <= HALF.height;
+    this.receive(this.active && Math.abs(role.x - this.x) <= HALF.width && Math.abs(role.y - this.y) <= HALF.height);
+  }
+  /** Also whoever goes home to sleep has left it. */
+  override leaveBehind(): void {
+    this.receive(false);
+  }
+  private receive(bInside: boolean): void {
     if (bInside === this.bInside) return;
     this.bInside = bInside;
     if (bInside) game.mgrSalvage.enterSalvageGround(this.id);
