@@ -1,46 +1,31 @@
 import type { OptionConditionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
-import people from '../tables/town/fix_NPC_feedback_db';
+import townspeople from '../tables/town/fix_NPC_feedback_db';
 import { farmhands } from './farmhands';
 import { momentTalk } from './momentTalk';
 import { offer } from './offers';
 import { passersBy } from './passersBy';
-import { readLine } from './talk';
+import { people, readLine } from './talk';
 import { houseTalk, peopleTalk, type Talk } from './townTalk';
 
 /** Who stands behind the counter of a house. */
 const keepers: Record<string, string> = {
-  Agronomist: '谷技术员',
-  BankClerk: '秦柜员',
-  CarSeller: '程哥',
+  ...Object.fromEntries(Object.values(people).map(([name, portrait]) => [portrait, name])),
   Director: '方主任',
-  ExpressChief: '冯站长',
-  FactoryHead: '祁厂长',
-  FirstAidDoctor: '小佟',
   FurnitureSeller: '莫姐',
-  GameBoss: '江总',
-  GuardChief: '邢队',
-  Maimaiti: '麦麦提',
-  Massage: '梅姐',
-  MoverChief: '庞队',
-  NPCFather: '爸爸',
-  NPCMother: '妈妈',
-  NPCRepair: '谢师傅',
-  NPCSister: '小禾',
-  NPCTeacher: '文老师',
-  NPCqiaoqiyue: '七月',
-  RanchOwner: '穆伯',
-  StationMaster: '安站长',
+  NPCJiqirenXiaoGuang: '小光',
   Streamer: '阿绫',
-  Supermarket: '阮姐',
-  TalentMarket: '苗姐',
-  Toilet: '翟姨',
   waiter: '服务员',
   ...Object.fromEntries(farmhands.map(({ figure, name }) => [figure, name])),
   ...Object.fromEntries(passersBy.map(({ name }, i) => [`p${i + 1}`, name])),
 };
-const named = new Map((people.rows as { npcTag: string; npcName: string }[]).map(({ npcTag, npcName }) => [npcTag, npcName]));
-const nameOf = (portrait: string): string => keepers[portrait] ?? named.get(portrait) ?? '';
+const named = new Map((townspeople.rows as { id: number; npcName: string }[]).map(({ id, npcName }) => [id, npcName]));
+/** Two who look alike still have a name each. Nobody speaks without one: his words would not be shown. */
+function nameOf(npcId: number, portrait: string): string {
+  const name = keepers[portrait] ?? named.get(npcId);
+  if (!name) throw new Error(`${portrait} greets people and has no name`);
+  return name;
+}
 /** 999 greetings fit below each of these numbers. */
 const PEOPLE = 303_001_000;
 const HOUSES = 303_002_000;
@@ -69,12 +54,12 @@ const moments = momentTalk.map(([id, when, line], i) => {
 });
 const all = [...usual, ...moments];
 
-export const greetingStories: StoryRow[] = all.map(({ portrait, line, storyId }) => {
+export const greetingStories: StoryRow[] = all.map(({ npcId, portrait, line, storyId }) => {
   const { face = 'talk', words } = readLine(line);
   return {
     id: storyId,
     overDelay: 3,
-    ...(portrait ? { talker: nameOf(portrait), iconHead: `portrait/${portrait}/${face}`, conversation: words } : { narrator: words }),
+    ...(portrait ? { talker: nameOf(npcId, portrait), iconHead: `portrait/${portrait}/${face}`, conversation: words } : { narrator: words }),
   };
 });
 
