@@ -78,10 +78,10 @@ it('whoever is carried off to somewhere else is no longer at the river, and may 
   const place = world().allBuildings.SalvagePos![2]!;
   const { x, y } = world().allBuildings.BuildingHotel![0]!;
   // Nobody is sure of one more turn when the player is gone all at once.
-  const lastTurn = vi.spyOn(place, 'updateLazy').mockImplementation(() => {});
+  const turns = (['tryUpdate', 'tryUpdateLazy'] as const).map((turn) => vi.spyOn(place, turn).mockReturnValue(false));
   world().transmitToPos(x, y);
   await play.live({ seconds: 2 });
-  lastTurn.mockRestore();
+  for (const turn of turns) turn.mockRestore();
   expect(river().isNearRiver()).toBe(false);
   await atTheBank();
   expect(river().isNearRiver()).toBe(true);

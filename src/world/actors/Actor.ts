@@ -110,8 +110,10 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   get corners(): readonly Point[] {
     return [];
   }
-  /** The player is far away now. */
-  leaveBehind(): void {}
+  /** The player is far away now, perhaps all at once: whoever watched him has a last look, and sees that he is gone. */
+  leaveBehind(): void {
+    if (this.bLively) this.updateLazy();
+  }
   /** What it covers of the road, when it is a car that others have to go round. */
   get onRoad(): Rect | null {
     return null;

@@ -48,13 +48,7 @@ class SalvagePos extends BuildingBase {
   override updateLazy(): void {
     const role = GameController.ins?.role;
     if (!role) return;
-    this.receive(this.active && Math.abs(role.x - this.x) <= HALF.width && Math.abs(role.y - this.y) <= HALF.height);
-  }
-  /** Also whoever goes home to sleep has left it. */
-  override leaveBehind(): void {
-    this.receive(false);
-  }
-  private receive(bInside: boolean): void {
+    const bInside = this.active && Math.abs(role.x - this.x) <= HALF.width && Math.abs(role.y - this.y) <= HALF.height;
     if (bInside === this.bInside) return;
     this.bInside = bInside;
     if (bInside) game.mgrSalvage.enterSalvageGround(this.id);
