@@ -2,7 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { ItemAmount } from '@/game/bag/rows';
 import type { VerbsOf } from '@/game/options/verbs';
-import { addPiece, allPieces, changePiece, freeIdx, type Houses, noHouses, picturesOf, removePiece } from '@/world/home/HomeRecord';
+import { addPiece, allPieces, changePiece, clearUnknown, freeIdx, type Houses, noHouses, picturesOf, removePiece } from '@/world/home/HomeRecord';
 import { FURNITURE_USE_TYPE, type FurnitureType, furniture_interactive_type } from '@/world/home/rows';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -19,6 +19,7 @@ export class mgrHouseDecoration extends GameManager {
   static override onLoad(): void {
     for (const place of nightsAtHome) game.mgrNight.addPlace(place);
     mgrHouseDecoration.record = mgrHouseDecoration.read({ houseInfo: noHouses() });
+    clearUnknown(mgrHouseDecoration.record.houseInfo);
   }
   private static saveRecord(): void {
     mgrHouseDecoration.save(mgrHouseDecoration.record);

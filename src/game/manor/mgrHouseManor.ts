@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
-import { addPiece, allPieces, changePiece, type Houses, noHouses, picturesOf, removePiece } from '@/world/home/HomeRecord';
+import { addPiece, allPieces, changePiece, clearUnknown, type Houses, noHouses, picturesOf, removePiece } from '@/world/home/HomeRecord';
 import { FURNITURE_USE_TYPE, type FurnitureType } from '@/world/home/rows';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -28,6 +28,7 @@ export class mgrHouseManor extends GameManager {
       houseInfo: noHouses(),
       houseWallAndFloorInfo: mapOf({ floorId: 0, wallId: 0 }),
     });
+    clearUnknown(mgrHouseManor.record.houseInfo);
     mgrHouseManor.refreshProsperity();
   }
   private static saveRecord(): void {

@@ -16,6 +16,12 @@ export type Houses = Record<number, Record<number, PlacedFurniture[]>>;
 /** What a saved one must look like. */
 export const noHouses = (): Houses => mapOf(mapOf(listOf({ idx: 0, furnitureId: 0, x: 0, y: 0, type: furniture_type.front as FurnitureType })));
 
+/** Takes out what nobody makes. */
+export function clearUnknown(houses: Houses): void {
+  for (const rooms of Object.values(houses))
+    for (const id in rooms) rooms[id] = rooms[id]!.filter(({ furnitureId }) => cfg.get_furniture_db(furnitureId));
+}
+
 /** Who keeps in mind what stands where, for whoever shows it or changes it. */
 export interface HomeStore {
   getHouseData(houseId: number): Readonly<Record<number, readonly PlacedFurniture[]>>;
