@@ -1,3 +1,4 @@
+import { platform } from '@/engine/platform/platform';
 import { game } from '../game';
 import { MsgHandler } from '../MsgHandler';
 import { TimeVersion } from '../TimeVersion';
@@ -12,6 +13,12 @@ import { replaceRecord } from './replaceRecord';
 const LARGEST = 8_000_000;
 /** Seconds until the next upload by hand. */
 const WAIT = { success: 300, fail: 10 } as const;
+
+/**
+ * Stands on this device while the host does not know what the player has decided here, such as to begin anew: then it does not count
+ * how far the old life had come.
+ */
+const DECIDED = 'DECIDED_HERE';
 
 interface CloudState {
   _automaticLastTime: number;
@@ -34,6 +41,8 @@ export class cloudRecord {
   static _automaticLastTime = 0;
   static _automaticCd = 0;
   static _bAutomaticUploadMoringTip = false;
+  /** The upload under way tells the host of the last decision. */
+  private static bTells = false;
 
   static init(): void {
     MsgHandler.registerListeners(cloudRecord, {
@@ -88,7 +97,7 @@ export class cloudRecord {
       } else if (game.mgrRecord.offerLostLives(cloud)) {
         console.log('有一份存档读不出来，由玩家选择');
         done();
-      } else if (cloudRecord.isLocalRecordLater(cloud, game.mgrRecord.sRecord)) {
+      } else if (platform.storage.get(DECIDED) !== null || cloudRecord.isLocalRecordLater(cloud, game.mgrRecord.sRecord)) {
         console.log('使用本地存档');
         done();
       } else {
@@ -117,16 +126,27 @@ export class cloudRecord {
       local: game.mgrRecord.sRecord,
       fCloud: () => replaceRecord('sdkCoverLocalStorage', cloud, '载入云存档完成'),
       fLocal: () => {
+        cloudRecord.decide();
         cloudRecord.upload({ bManual: false });
         game.mgrTip.showMsgTip('选择本地存档');
       },
     } as object);
   }
 
+  private static decide(): void {
+    if (!game.mgrSdk.isSupportCloudStorage() || !game.mgrSdk.bUserIsLogin) return;
+    cloudRecord.bTells = false;
+    try {
+      platform.storage.set(DECIDED, '1');
+    } catch (error) {
+      console.error('there is no room for a decision', error);
+    }
+  }
   private static text(): string {
     return JSON.stringify({ ...game.mgrRecord.sRecord, [VERSION]: 2, writtenBy: TimeVersion.time });
   }
   private static upload(userData: object, text = cloudRecord.text()): void {
+    cloudRecord.bTells = true;
     game.mgrSdk.setUserCloudStorage(text, JSON.stringify(userData));
   }
 
@@ -167,6 +187,7 @@ export class cloudRecord {
 
   /** True when an upload was started: the morning waits for its result. */
   static automaticUpload(morning = false): boolean {
+    if (!morning) cloudRecord.decide();
     if (!cloudRecord.bCanWriteCloudRecord) return false;
     // A game that had to begin afresh must not replace a copy that nobody has looked at.
     if (game.mgrRecord.readState !== 'read' && !cloudRecord.bCompared) return false;
@@ -187,6 +208,7 @@ export class cloudRecord {
   }
 
   static setUserCloudStorageResult({ bSuccess, msg = '', userData }: { bSuccess: boolean; msg?: string; userData?: string }): void {
+    if (bSuccess && cloudRecord.bTells) platform.storage.remove(DECIDED);
     const { bManual } = JSON.parse(userData || '{}') as { bManual?: boolean };
     if (!bManual) return;
     if (bSuccess) {
