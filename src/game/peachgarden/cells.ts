@@ -8,9 +8,9 @@ export const oreCell = (oreId: number, weight: number, bDone = false): OreCell =
   return { icon, name, note: game.mgrPeachGarden.handleOreWeight(weight), bDone };
 };
 /** One that lies at home. */
-export const oreOf = ({ param }: ItemStack): { uuid: number; oreId: number; weight: number; pureness: number } => ({
+export const oreOf = ({ itemId, param }: ItemStack): { uuid: number; oreId: number; weight: number; pureness: number } => ({
   uuid: Number(param?.uuid),
-  oreId: Number(param?.peach_oreId),
+  oreId: Object.values(cfg.get_peach_garden_ore_db_map()).find((ore) => ore.itemId === itemId)!.id,
   weight: Number(param?.weight),
   pureness: Number(param?.peach_pureness),
 });

@@ -92,7 +92,7 @@ export class mgrRecord {
   }
   /**
    * Whether a life can't be read, and so is further on in every other copy of the game. Such a copy takes nothing from the life that is
-   * well; of the lost one it serves as its morning, where it got further than the one that is kept here.
+   * well; of the lost one it serves as its morning, unless the one that is kept here is of a later day.
    */
   static offerLostLives(copy: GameRecord): boolean {
     const days = mgrRecord.getRecordDays(copy);
@@ -100,7 +100,8 @@ export class mgrRecord {
       const life = mgrRecord.getLostLife(role);
       return life ? { role, kept: life.day } : [];
     });
-    for (const { role, kept } of lost) if (days[role - 1]! > kept) keepMorning(platform.storage, `ROLE${role}`, packPart(copy[`ROLE${role}`]));
+    for (const { role, kept } of lost)
+      if (days[role - 1]! >= Math.max(1, kept)) keepMorning(platform.storage, `ROLE${role}`, packPart(copy[`ROLE${role}`]));
     return lost.length > 0;
   }
   /** The life goes on with the morning of which there is a copy. */
