@@ -140,7 +140,7 @@ export class Rides {
     const { panel, curShowOrder: order } = this;
     if (!order) return;
     panel.spriteUrgent.active = order.bUrgent;
-    panel.labelOrderIncome.string = (panel.pricePerKilometer * this.kilometers(order)).toFixed(2);
+    panel.labelOrderIncome.string = this.bTest ? '不算钱' : (panel.pricePerKilometer * this.kilometers(order)).toFixed(2);
     const { customerHeader } = cfg.get_didi_customer_db(order.customerId)!;
     if (customerHeader) show(panel.spriteOrderHeader, customerHeader);
   }
