@@ -17,6 +17,9 @@ const REWARD = '94';
 const REWARD_EVENT = 61_000;
 const TRIGGER = { talk: 1, question: 2, near: 3 } as const;
 const PINNED = 2;
+/** By this hour everybody has come who comes by day. */
+const LATE_MORNING = 11;
+const EVENING = 17;
 /** Seconds between two looks at what may go on by itself. */
 const RHYTHM = 0.9;
 
@@ -38,8 +41,8 @@ export class mgrPlot extends PlotChats {
   static npcParams: Record<string, (readonly string[])[][]> = {};
   private static sinceLook = 0;
   /**
-   * Series → day on which the player was last asked. There is one question a day: who was asked longest ago comes first, and of those who
-   * never were, whoever belongs to this day.
+   * Series → day on which the player was last asked, and a half when it was in the evening. There is one question by day, and one of those who
+   * only come in the evening: who was asked longest ago comes first, and of those who never were, whoever belongs to this day.
    */
   private static askedOn = new Map<number, number>();
 
@@ -207,25 +210,32 @@ export class mgrPlot extends PlotChats {
     keepSmallWishes();
   }
   private static tryAsk(): void {
-    const today = game.mgrGameTimer.getCurDayIndex();
-    if ([...mgrPlot.askedOn.values()].includes(today) || DialogBase.hasDialogExists() || game.mgrPerform.isPerforming() || trips.busyTip) return;
+    const { mgrGameTimer, mgrPerform, mgrDirector } = game;
+    const hour = mgrGameTimer.getHour();
+    const bEvening = hour >= EVENING;
+    const today = mgrGameTimer.getCurDayIndex() + (bEvening ? 0.5 : 0);
+    if ([...mgrPlot.askedOn.values()].includes(today) || DialogBase.hasDialogExists() || mgrPerform.isPerforming() || trips.busyTip) return;
+    const asks = (id: number, at: number) => mgrPlot.isSeriesTaskCanStart(id, false, at);
+    // Nobody who is up early takes the place of whoever opens his door at eight.
+    const comes = (id: number) => (bEvening ? asks(id, hour) && !asks(id, LATE_MORNING) : asks(id, Math.max(hour, LATE_MORNING)));
     const askedOn = ({ id }: { id: number }) => mgrPlot.askedOn.get(id) ?? 0;
     const [row] = Object.values(cfg.get_task_trigger_condition_db_map())
-      .filter(({ id, type }) => type === TRIGGER.question && mgrPlot.isSeriesTaskCanStart(id))
+      .filter(({ id, type }) => type === TRIGGER.question && comes(id))
       .sort((a, b) => askedOn(a) - askedOn(b) || dayOf(b) - dayOf(a));
-    if (!row) return;
+    if (!row || !asks(row.id, hour)) return;
     mgrPlot.askedOn.set(row.id, today);
-    game.mgrDirector.openDialog('vSeriesTaskReceiveDialog', { taskId: row.id } as object);
+    mgrDirector.openDialog('vSeriesTaskReceiveDialog', { taskId: row.id } as object);
   }
 
-  /** `byTrigger`: also whether the player is near enough. Some series begin by being asked this. */
-  static isSeriesTaskCanStart(start: number, byTrigger = false): boolean {
+  /** `byTrigger`: also whether the player is near enough. Some series begin by being asked this. `hour`: as if it were so late. */
+  static isSeriesTaskCanStart(start: number, byTrigger = false, hour?: number): boolean {
     const trigger = cfg.get_task_trigger_condition_db(start);
     const row = cfg.get_plot_main_task_db(start);
     if (!trigger || !row || !mgrPlot.series.isStart(start) || mgrPlot.isTaskObtain(start) || !mgrPlot.isCanShowTask(start)) return false;
     const { firstReceivePathPoint, firstReceieRange } = row;
     if (!isThere(firstReceivePathPoint, firstReceieRange)) return false;
-    if (!Condition.holds(trigger.Condition, `task_trigger_condition_db ${start}`)) return false;
+    const at = (name: string) => (name === 'HOUR' ? (hour ?? null) : null);
+    if (!Condition.holds(trigger.Condition, `task_trigger_condition_db ${start}`, at)) return false;
     if (!byTrigger) return true;
     if (trigger.type === TRIGGER.question || !isNear(game.mgrGame.getNpcPos(trigger.param1), Number.parseInt(trigger.param2 ?? '0', 10)))
       return false;

@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest';
+import { newGame } from '@/headless';
+
+it('who comes at eight is not pushed aside by who is up at seven, and the evening has a question of its own', async () => {
+  const play = await newGame({ slot: 1, day: 30, hour: 7, gold: 200 });
+  const { mgrGameTimer } = play.game;
+  const asked = async (hour: number): Promise<boolean> => {
+    mgrGameTimer.setDayAndTime(30, hour * 3600);
+    await play.live({ seconds: 3 });
+    return play.shows('vSeriesTaskReceiveDialog');
+  };
+  expect(await asked(7)).toBe(false);
+  expect(await asked(8)).toBe(true);
+  expect(play.texts()).toContain('替肩膀说句话');
+  await play.tap('改天吧');
+  expect(await asked(9)).toBe(false);
+  expect(await asked(17.5)).toBe(true);
+  expect(play.texts()).toContain('炭缺个听众');
+  await play.tap('改天吧');
+  expect(await asked(18)).toBe(false);
+}, 30_000);
