@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { readStory } from '../../../test/readStory';
 import type { SecurityParkingCar } from './parking/SecurityParkingCar';
 import type { vSecurityParkingDialog } from './views/vSecurityParkingDialog';
 
@@ -158,6 +159,8 @@ it('two hours in the car park bring about 90 元 to who steers in time', async (
     await play.tap('vSecurityParkingSettlementDialog/buttonSure');
     await play.step(1);
     earned.push(purse() - before);
+    // The first shift without a scratch is talked about before he goes home.
+    if (play.shows('vStoryDialog')) await readStory(play);
     expect(play.game.mgrGameTimer.getHour()).toBeCloseTo(11, 0);
     await play.closeAll();
   }
