@@ -110,7 +110,10 @@ export abstract class NightChoice extends dialog<typeof prefab, NightChoiceConte
     this.dreamFirst(() => {
       const wakeAt = { name: cfg.get_live_type_db(place.type)?.wayPoint ?? '', offsetY: 0 };
       this.leave();
-      place.sleep((chatId) => this.context.fOnFinished?.(chatId, wakeAt));
+      place.sleep((chatId) => {
+        game.mgrTask.commitData('MSG_SLEEP_INDOORS', 1);
+        this.context.fOnFinished?.(chatId, wakeAt);
+      });
     });
   }
   private goToPark(): void {
