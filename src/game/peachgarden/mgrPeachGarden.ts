@@ -201,6 +201,7 @@ export class mgrPeachGarden extends GameManager {
     for (const ore of ores) mgrPeachGarden.putOre(ore, false);
     for (const itemId of specialItemIds) game.mgrBag.addItemAmount(itemId, 1, '');
     mgrPeachGarden.learn(willAddExp);
+    if (ores.length > 0) game.mgrTask.commitData('MSG_FINISH_PEACH_GARDEN_DIG', 1);
     mgrPeachGarden.saveRecord();
     for (const divideId of Object.keys(pits)) MsgHandler.sendMsg('MSG_DELETE_PIT', { divideId: Number(divideId) });
     GameController.ins?.transmitToFunc(DOOR);
@@ -208,6 +209,10 @@ export class mgrPeachGarden extends GameManager {
 
   // ——— what one has learned
 
+  /** Has never brought anything home. */
+  static isBeginner(): boolean {
+    return mgrPeachGarden.record.miningLevel === 1 && mgrPeachGarden.record.exp === 0;
+  }
   static getMiningLevel(): number {
     return mgrPeachGarden.record.miningLevel;
   }

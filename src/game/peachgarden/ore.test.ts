@@ -42,6 +42,9 @@ it('a pile is found, dug out and leaps into the grass, and another one grows els
   expect(garden().getPits()).toHaveLength(20);
   await digOne();
   expect(garden().getMapItems().length).toBeGreaterThan(0);
+  // Step by step, to whoever digs for the first time.
+  const steps = [/探测.*近/, /点“探测”/, /点“挖”/, /捡起来/].map((step) => play.tips.findIndex((tip) => step.test(tip)));
+  expect([steps.includes(-1), steps]).toEqual([false, steps.toSorted((a, b) => a - b)]);
   expect(garden().getPits()).toHaveLength(20);
   expect(play.game.mgrItems.getItemData(HOE)!.param!.durability).toBeLessThan(120);
 });

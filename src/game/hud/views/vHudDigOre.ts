@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { AD_EVENT_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import type { Touch } from '@/engine/touch';
+import { type Lesson, Lessons } from '@/kit/Lessons';
 import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -16,6 +17,18 @@ interface Ore {
   icon: string;
   mapIcon?: string;
 }
+
+const firstSteps = (): Lesson[] => {
+  const { mgrPeachGarden: garden } = game;
+  const isNear = () => ['phase2', 'phase3'].includes(garden.getDetectionState());
+  const isFound = () => garden.getPits().some((id) => garden.isExposedOrePile(id));
+  return [
+    [() => true, '走一走，“探测”上的灯亮得越多，离矿越近'],
+    [() => isNear() || isFound(), '就在附近了，点“探测”'],
+    [isFound, '星星底下有矿。站上去，一直点“挖”'],
+    [() => garden.getMapItems().length > 0, '蹦出来的石头要捡起来，才算你的'],
+  ];
+};
 
 /** Ore under the peach garden: so much time, so many kilograms. */
 export class vHudDigOre extends hudDigging<typeof prefab>() {
@@ -36,12 +49,18 @@ export class vHudDigOre extends hudDigging<typeof prefab>() {
         item && this.fly(cfg.get_peach_garden_mining_special_item_db(item.itemId), item.gPos),
     });
   }
+  /** Only on the first visit, and from the beginning on each. */
+  private lessons?: Lessons;
+
   protected override leave(): void {
+    this.lessons = undefined;
     this.offered.clear();
   }
 
   protected override refresh(): void {
     const { mgrPeachGarden } = game;
+    this.lessons ??= new Lessons(mgrPeachGarden.isBeginner() ? firstSteps() : []);
+    this.lessons.teach();
     this.radar.show(mgrPeachGarden.getDetectionState());
     this.labelPeachDigRestTime.string = String(Math.floor(mgrPeachGarden.getRestTime()));
     this.labelOreWeight.string = mgrPeachGarden.handleOreWeight(mgrPeachGarden.getDugOresWeight());

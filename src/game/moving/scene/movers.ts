@@ -359,7 +359,7 @@ export class HouseMovingCaption extends Loader {
   }
   protected count(): void {
     const { count } = hand(this.workerId);
-    this.say(count[(this.loaded - 1) % count.length]?.replace('%n', String(this.loaded)));
+    this.say(count[(this.loaded - 1) % count.length]?.replaceAll('%n', String(this.loaded)));
   }
 }
 

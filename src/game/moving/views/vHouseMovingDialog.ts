@@ -8,6 +8,7 @@ import { BoxCollider } from '@/engine/physics/collider';
 import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show } from '@/kit/build';
+import { type Lesson, Lessons } from '@/kit/Lessons';
 import { countAloud } from '@/world/stage/countAloud';
 import { HouseMovingCameraFollow } from '@/world/stage/HouseMovingCameraFollow';
 import { isInterrupted } from '@/world/work/isInterrupted';
@@ -27,7 +28,6 @@ import { buildFlat, light } from '../scene/flat';
 import { HouseMovingController } from '../scene/HouseMovingController';
 import { HouseMovingDoorbell } from '../scene/HouseMovingDoorbell';
 import type { HouseMovingItem } from '../scene/HouseMovingItem';
-import type { HouseMovingRoleController } from '../scene/HouseMovingRoleController';
 import { buildStairs } from '../scene/houseMovingStage';
 import { ComToCorridorLight, ComToHouseLight, ComToOutLight } from '../scene/lights';
 import type { MovingPanel } from '../scene/MovingPanel';
@@ -87,7 +87,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
   private secondsLeft = -1;
   private bSettlemented = false;
   private bWrongCode = false;
-  private lessons: typeof this.firstSteps = [];
+  private lessons?: Lessons;
 
   /** Those who build the scene ask for its family before it stands. */
   constructor(context: Context = {}) {
@@ -171,7 +171,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     controller.pathPoints = this.nodeWorkerMovePos.children.slice();
     this.hire();
     this.welcome();
-    if (game.mgrHouseMoving.bBeginner) this.lessons = this.firstSteps;
+    if (game.mgrHouseMoving.bBeginner) this.lessons = new Lessons(this.firstSteps);
 
     if (game.mgrAd.preCheckAdNoCd(CART)) {
       this.nodeHandCart.active = true;
@@ -352,7 +352,7 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     this.dialogues.place();
     this.refreshReadings();
     this.refreshTime(seconds);
-    this.teach();
+    this.lessons?.teach();
   }
   /** Behind the wall of the flat one is on the landing, and seen through it. */
   private refreshWall(): void {
@@ -405,21 +405,15 @@ export class vHouseMovingDialog extends dialog<typeof prefab, Context>() impleme
     this.settlement();
   }
 
-  /** Whoever has never carried anything is told the next thing to do, each once. */
-  private teach(): void {
-    const { role } = this;
-    const lesson = this.lessons[0];
-    if (!role || !lesson?.[0](role)) return;
-    this.lessons.shift();
-    game.mgrTip.showMsgTip(lesson[1]);
-  }
-  private get firstSteps(): [when: (role: HouseMovingRoleController) => boolean, says: string][] {
+  private get firstSteps(): Lesson[] {
     const bInside = () => this.FSM.curState === this.ST_IN_HOUSE;
+    const bLoaded = () => this.role?.isHaveItem() ?? false;
     return [
+      [() => this.isInOut(), '先到左边的楼门口按门铃，报口令'],
       [bInside, '走近东西，点“搬”'],
-      [(role) => bInside() && role.isHaveItem(), this.floor > 1 ? '一样的能叠着搬。出门左边电梯，右边楼梯' : '一样的能叠着搬。从门口的光圈出去'],
-      [(role) => this.isInOut() && role.isHaveItem(), '搬到黄框里，点“放下”'],
-      [(role) => this.isInOut() && role.movedItemNum > 0 && !role.isHaveItem(), '踩一下门口的光圈，再上去一趟'],
+      [() => bInside() && bLoaded(), this.floor > 1 ? '一样的能叠着搬。出门左边电梯，右边楼梯' : '一样的能叠着搬。从门口的光圈出去'],
+      [() => this.isInOut() && bLoaded(), '搬到黄框里，点“放下”'],
+      [() => this.isInOut() && (this.role?.movedItemNum ?? 0) > 0 && !bLoaded(), '踩一下门口的光圈，再上去一趟'],
     ];
   }
 
