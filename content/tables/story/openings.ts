@@ -102,4 +102,10 @@ export default rows('story_db', 'common', [
       ],
     ],
   ]),
+
+  // Where he has a word to say on a school day: before the bell, between two lessons, at noon, in the afternoon.
+  ...story(30_000_420, [[null, '离打铃还有一会儿。小满从学校门口跑了过来，说他就拐一下。']]),
+  ...story(30_000_421, [[null, '大课间。小满从学校一路跑来，书包没背，说只有二十分钟。']]),
+  ...story(30_000_422, [[null, '学校放饭了。小满端着饭盒跑过来，嘴里还有半口。']]),
+  ...story(30_000_423, [[null, '体育课，文老师让跑两圈。小满跑到了这儿，说这算第二圈。']]),
 ]);

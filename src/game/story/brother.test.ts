@@ -4,6 +4,7 @@ import type { GameController } from '@/world/control/GameController';
 
 const SCHOOL = 30_000_351;
 const FRIDAY = 12;
+const STOVE = 210_002_110;
 
 let play: Play;
 const world = () => (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
@@ -43,4 +44,17 @@ it('is at school on a weekday, and home with her in the evening', async () => {
   mgrGameTimer.setDayAndTime(FRIDAY, 16 * 3600);
   await play.live({ seconds: 60 });
   expect([isSeen(), distance() < 150]).toEqual([true, true]);
+});
+
+it('is told to have run over from school wherever he has a word to say meanwhile', async () => {
+  const { mgrGameTimer, mgrPlot } = play.game;
+  mgrGameTimer.setDayAndTime(FRIDAY, 10 * 3600);
+  mgrPlot.unlockNewTaskId(STOVE);
+  mgrPlot
+    .getTaskOptions('BuildingHotel')
+    .find(({ content }) => content === '您的碗空着')!
+    .callback(null);
+  const hears = (words: string) => play.until(words, () => play.texts().some((line) => line.includes(words)), 10);
+  await hears('大课间');
+  await hears('你别看碗');
 });

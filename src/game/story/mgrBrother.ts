@@ -1,3 +1,4 @@
+import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameController } from '@/world/control/GameController';
@@ -20,6 +21,7 @@ export const brother_state = {
 export type BrotherState = (typeof brother_state)[keyof typeof brother_state];
 
 const HOUR = 3600;
+const PORTRAIT = 'portrait/NPCBrother/';
 /** He comes at most so often, in game seconds, and shares his food even more rarely. */
 const NEAR_AGAIN = 6 * HOUR;
 const FOOD_AGAIN = 48 * HOUR;
@@ -27,6 +29,13 @@ const FOOD_AGAIN = 48 * HOUR;
 const SIGHT = 500;
 const SCHOOL_TASK = 30_000_351;
 const SCHOOL_OVER = 16;
+/** How he gets away from there for a moment, until which hour. */
+const AWAY = [
+  [8.5, 30_000_420],
+  [11.5, 30_000_421],
+  [13.5, 30_000_422],
+  [SCHOOL_OVER, 30_000_423],
+] as const;
 
 const fresh = { lastNearSisterTime: 0, lastGiveFoodTime: 0 };
 
@@ -53,7 +62,7 @@ export class mgrBrother extends GameManager {
     mgrBrother.state = typeof state === 'string' ? brother_state[state] : state;
   }
   static updateBrotherState(): void {
-    if (mgrBrother.isGoToSchool() && game.mgrGameTimer.getHour() < SCHOOL_OVER) mgrBrother.state = brother_state.go_to_school;
+    if (mgrBrother.isInClass()) mgrBrother.state = brother_state.go_to_school;
     // He runs home to her.
     else if (mgrBrother.state === brother_state.go_to_school) mgrBrother.state = brother_state.follow;
     else if (mgrBrother.state === brother_state.hide) mgrBrother.state = brother_state.walk_around;
@@ -61,6 +70,16 @@ export class mgrBrother extends GameManager {
   static isGoToSchool(): boolean {
     const day = game.mgrGameTimer.getWeekDay();
     return day !== 0 && day !== 6 && game.mgrPlot.isTaskFinished(SCHOOL_TASK);
+  }
+  private static isInClass(): boolean {
+    return mgrBrother.isGoToSchool() && game.mgrGameTimer.getHour() < SCHOOL_OVER;
+  }
+  /** He has a word in a talk and should be sitting in class: the story of how he comes there. Otherwise 0. */
+  static getWayFromSchool(storyId: number): number {
+    if (!mgrBrother.isInClass()) return 0;
+    for (let row = cfg.get_story_db(storyId); row; row = row.continueJumpId ? cfg.get_story_db(row.continueJumpId) : undefined)
+      if (row.iconHead?.startsWith(PORTRAIT)) return AWAY.find(([until]) => game.mgrGameTimer.getHour() < until)![1];
+    return 0;
   }
 
   static isCanNearRole({ x, y }: Readonly<Point>): boolean {

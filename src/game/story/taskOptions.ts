@@ -1,6 +1,8 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
-import type { StoryStage } from './mgrStory';
+import type { StoryEnd, StoryStage } from './mgrStory';
+
+const SCHOOL = 'BuildingSchool';
 
 /** Something in a talk that has to do with a story. */
 export interface TaskOption {
@@ -25,8 +27,11 @@ export function taskOptions(npcTag: string, starts: readonly number[], finished:
     callback: (stage) => {
       if (!storyId) return act();
       const onEnd = (_number: number, _dialog?: StoryStage, lastStoryId?: number) => void ((!endId || lastStoryId === endId) && act());
-      if (stage) stage.showNewStory(storyId, null, null, onEnd, false, npcTag);
-      else game.mgrStory.playStory(storyId, null, null, onEnd, npcTag);
+      const tell = (id: number, then: StoryEnd) =>
+        stage?.isValid ? stage.showNewStory(id, null, null, then, false, npcTag) : game.mgrStory.playStory(id, null, null, then, npcTag);
+      const way = npcTag === SCHOOL ? 0 : game.mgrBrother.getWayFromSchool(storyId);
+      if (way) tell(way, () => tell(storyId, onEnd));
+      else tell(storyId, onEnd);
     },
   });
   const rows = (ids: readonly number[]) => ids.flatMap((id) => cfg.get_plot_main_task_db(id) ?? []);
