@@ -32,7 +32,7 @@ const guides: Record<number, Partial<GuideRow>[]> = {
       completeTrigger: [['vGuideMask.click'], ['vStartWorkDialog.buttonStart.register']],
       cancelTrigger: [['DialogBase.shadow.click']],
       tipSureStr: '我知道了',
-      tipContent: '头一天，搬砖最稳当：不用考试，搬一块算一块，当场结账。',
+      tipContent: '拿不准干什么，搬砖最稳当：不用考试，搬一块算一块，当场结账。',
     },
   ],
   // A new rider, and the app that he has passed a paper for
@@ -143,19 +143,19 @@ const guides: Record<number, Partial<GuideRow>[]> = {
       startMsg: ['MSG_GENERATE_STALL_NPC'],
       nodeNames: ['stallStreet'],
       completeTrigger: [['inviteStallNpc']],
-      tipContent: '来人了。他站住了，就点他一下，招呼一声。',
+      tipContent: '来人了。谁站住了，就点谁一下，招呼一声。',
     },
     {
       startTrigger: [['stallAsks']],
       nodeNames: ['stallBoxes'],
       completeTrigger: [['showStallItem']],
-      tipContent: '他要哪一类，就点哪一样。左上角的小字写着：玩的、用的、戴的……',
+      tipContent: '客人要哪一类，就点哪一样。左上角的小字写着：玩的、用的、戴的……',
     },
     {
       startTrigger: [['stallBids']],
       nodeNames: ['stallOffer', 'stallNo', 'stallYes'],
       completeTrigger: [['stallAnswer']],
-      tipContent: '他出价了。跟牌子上的进价比一比：离得近，再要一点常常行；离得远，见好就收。三口价以后，他就不加了。',
+      tipContent: '客人出价了。跟牌子上的进价比一比：离得近，再要一点常常行；离得远，见好就收。三口价以后，就不加了。',
     },
   ],
   // The first morning at the breakfast stall: a drink, a bun, a pancake
@@ -163,7 +163,7 @@ const guides: Record<number, Partial<GuideRow>[]> = {
     {
       nodeNames: ['vBreakfastStandDialog.nodeDrink1'],
       completeTrigger: [['nodeDrink1.click']],
-      tipContent: '头上有牌子的就是客人，牌子上画的就是他要的。豆浆一直热着，点一下就递过去。',
+      tipContent: '头上有牌子的就是客人，牌子上画什么，就是要什么。豆浆一直热着，点一下就递过去。',
       teller: 'SoyMilkShop',
     },
     {
@@ -196,7 +196,7 @@ const guides: Record<number, Partial<GuideRow>[]> = {
       startTrigger: [['eggFinish']],
       nodeNames: ['vBreakfastStandDialog.buttonMaterial2'],
       completeTrigger: [['buttonMaterial2.click']],
-      tipContent: '看他牌子上，饼里露出什么就放什么。他要葱。',
+      tipContent: '看牌子上，饼里露出什么就放什么。这位要葱。',
       teller: 'SoyMilkShop',
     },
     {
