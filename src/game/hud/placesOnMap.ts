@@ -2,6 +2,7 @@ import { contains, type Point } from '@/engine/geometry';
 import type { Actor } from '@/world/actors/Actor';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
+import { hoursText } from '@/zvframework/tools/texts';
 
 /** A finger on the map is wider than most houses: map units beyond the walls. */
 const FINGER = 90;
@@ -26,8 +27,6 @@ export function placeAt(point: Point): string | undefined {
 export const nameOfPlace = (name: string): string =>
   game.mgrGame.getNpcFeedbackConfig(name)?.npcName ?? game.mgrGame.placeNames.find((place) => place.name === name)!.sign;
 
-const hours = ([from, to]: readonly [number, number]): string => `${from}:00-${to}:00`;
-
 /** When it is open, and what one can earn there. Nobody is sent for work that he would not be given yet. */
 export function aboutPlace(name: string): string[] {
   const { mgrGame, mgrOptions, GameProxy } = game;
@@ -35,7 +34,7 @@ export function aboutPlace(name: string): string[] {
   if (!keeper) return ['走过去看看'];
   const work = mgrOptions.workOf(name).flatMap((row) => {
     if (mgrOptions.isUsed(row)) return `${row.name} 今天干过了`;
-    return GameProxy.isOffered(row) ? `${row.name} ${hours([row.work.from, row.work.to])}` : [];
+    return GameProxy.isOffered(row) ? `${row.name} ${hoursText(row.work.from, row.work.to)}` : [];
   });
-  return [`开门 ${hours(keeper.open ?? DAY)}`, ...work];
+  return [`开门 ${hoursText(...(keeper.open ?? DAY))}`, ...work];
 }

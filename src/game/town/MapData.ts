@@ -7,6 +7,7 @@ import type { MeshPolygon } from '@/world/nav/MeshPolygon';
 import type { MeshFile } from '@/world/nav/meshFile';
 import { PolygonGrid } from '@/world/nav/PolygonGrid';
 import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
 import type { FixNpcFeedbackRow, MapAreaRow } from './rows';
 
 /** What a look-up goes through stays at a few polygons. */
@@ -144,5 +145,11 @@ export abstract class MapData extends GameManager {
   }
   static getNpcFeedbackConfig(tag: string): FixNpcFeedbackRow | undefined {
     return MapData.npcConfigs.get(tag);
+  }
+  /** Whether it is the hour of a house, or of somebody who keeps hours. */
+  static isOpen(tag: string): boolean {
+    const [from, to] = MapData.getNpcFeedbackConfig(tag)?.open ?? [0, 24];
+    const hour = game.mgrGameTimer.getHour();
+    return hour >= from && hour <= to;
   }
 }

@@ -27,6 +27,8 @@ export function formatTime(seconds: number, pattern: string): string {
 /** What is left of a long wait: 3天4时5分. */
 export const daysText = (seconds: number, hour = '时'): string =>
   `${Math.floor(seconds / 86_400)}天${Math.floor(seconds / 3600) % 24}${hour}${Math.ceil(seconds / 60) % 60}分`;
+/** Whole hours from which until which, such as 7:00-21:00. */
+export const hoursText = (from: number, to: number): string => `${from}:00-${to}:00`;
 /** 7.5 is "07:30". */
 export function convertHour2String(hour: number): string {
   const minutes = Math.round(hour * 60);

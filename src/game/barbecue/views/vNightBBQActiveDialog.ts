@@ -1,5 +1,6 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { hoursText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vNightBBQActiveDialog.prefab';
 
@@ -7,8 +8,7 @@ import type prefab from './vNightBBQActiveDialog.prefab';
 export class vNightBBQActiveDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    const [from, to] = game.mgrNightBBQ.baseConfig.openTimes;
-    this.labelOpenTime.string = `${from}:00-${to}:00 点火`;
+    this.labelOpenTime.string = `${hoursText(...game.mgrNightBBQ.baseConfig.openTimes)} 点火`;
   }
   onTouchButtonStart(touch: Touch): void {
     if (!touch.isClick() || this.bClosing || !game.mgrNightBBQ.checkCanBBQ()) return;

@@ -17,9 +17,7 @@ export class NPCDrivingCoach extends NPCBase {
       return;
     }
     const row = game.mgrGame.getNpcFeedbackConfig(this.interactiveName);
-    const [from, to] = row?.open ?? [0, 24];
-    const hour = game.mgrGameTimer.getHour();
-    this.opacity = hour >= from && hour <= to && Condition.holds(row?.Condition, this.interactiveName) ? 255 : 0;
+    this.opacity = game.mgrGame.isOpen(this.interactiveName) && Condition.holds(row?.Condition, this.interactiveName) ? 255 : 0;
     this.showSpecialInteractiveTitle({ label: '教练', kind: 'talk', onClick: speakWithCoach });
     this.words.updateDialogue();
   }

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { GAME_ROLE_DIF_RES_DB_ID } from '@/cfgIds';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { hoursText } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import type prefab from './vExpressStartDialog.prefab';
 
@@ -16,7 +17,7 @@ export class vExpressStartDialog extends dialog<typeof prefab, { fOnJobStart?: (
     this.labelStrength.string = String(getAttri(PLAYER_ATTRI.power));
     this.labelSkill.string = String(getAttri(PLAYER_ATTRI.skill));
     this.labelSkillAdd.string = ` (经验加成${game.mgrExpress.getSkillExpAdd()}%)`;
-    this.labelCanWorkTime.string = `${openStartTime}:00-${openEndTime}:00`;
+    this.labelCanWorkTime.string = hoursText(openStartTime, openEndTime);
   }
   onTouchButtonStart(touch: Touch): void {
     if (!touch.isClick() || this.bClosing || !game.mgrExpress.checkCanBeginJob()) return;

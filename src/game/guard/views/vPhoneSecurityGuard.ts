@@ -5,6 +5,7 @@ import type { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
 import { phoneAppView } from '@/kit/phoneApp';
 import { game } from '@/zvframework/game';
+import { hoursText } from '@/zvframework/tools/texts';
 import { GUARD_JOB } from '../mgrSecurityGuard';
 import type prefab from './vPhoneSecurityGuard.prefab';
 
@@ -20,8 +21,7 @@ export class vPhoneSecurityGuard extends phoneAppView<typeof prefab>() {
     picture(this.spriteRoleParking, RES.kvPhoneSecurityGuard_post);
     picture(this.spriteRolePatrol, RES.kvPhoneSecurityGuard_patrol);
     const hours = (label: Label, jobId: number) => {
-      const [first, last] = cfg.get_security_guard_job_db(jobId)!.receiveHours;
-      label.string = `${first}:00-${last}:00`;
+      label.string = hoursText(...cfg.get_security_guard_job_db(jobId)!.receiveHours);
     };
     hours(this.labelSecurityPostlTiming, GUARD_JOB.post);
     hours(this.labelSGPatrolTiming, GUARD_JOB.patrol);
