@@ -140,6 +140,10 @@ export const callSign = (kind: 'talk' | 'task'): Piece =>
     say(kind === 'talk' ? '…' : '!', 'name', { color: color.white, x: 0, y: 5 }),
   ]);
 
+/** Who it is, below such a sign. */
+export const namePlate = (who: string): Piece =>
+  bubble('toast', [say(who, 'title', { color: color.white, size: 16 })], { padding: { left: 16, right: 16, top: 5, bottom: 9 } });
+
 /** Coin and amount. */
 export const price = <const N extends string>(field: N, style: Words & { size?: number; big?: boolean } = {}): Named<N, Label> =>
   piece(() => {

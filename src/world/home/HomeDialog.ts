@@ -6,8 +6,7 @@ import { overlaps, type Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { speech } from '@/kit/speech';
-import { color } from '@/kit/style';
-import { bubble, callSign, column, mainButton, say } from '@/kit/words';
+import { callSign, column, mainButton, namePlate, say } from '@/kit/words';
 import { GameController } from '@/world/control/GameController';
 import { StageCamera } from '@/world/stage/StageCamera';
 import { ScleableButton } from '@/zvframework/component/ScleableButton';
@@ -261,11 +260,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
     for (const piece of this.allFurnitures) if (piece.btn) piece.btn.active = bMay && !this.bChangeDay && !piece.bSit && piece.holds(x, y);
   }
   getTitleSource(name: string): Node {
-    const plate = bubble('toast', [say(name, 'title', { color: color.white, size: 16 })], {
-      padding: { left: 16, right: 16, top: 5, bottom: 9 },
-    }).build();
-    const node = column([], { gap: 0 }).build();
-    for (const part of [callSign('talk').build(), plate]) node.addChild(part);
+    const node = column([callSign('talk'), namePlate(name)], { gap: 0 }).build();
     node.scale = 0.8;
     return node;
   }

@@ -1,8 +1,7 @@
 import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
-import { color } from '@/kit/style';
-import { bubble, callSign, icon, say } from '@/kit/words';
+import { callSign, icon, namePlate } from '@/kit/words';
 import type { Actor } from '@/world/actors/Actor';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 
@@ -44,9 +43,7 @@ export class Title {
     private readonly x: number,
     private readonly y: number,
   ) {
-    const plate = bubble('toast', [say(label, 'title', { color: color.white, size: 16 })], {
-      padding: { left: 16, right: 16, top: 5, bottom: 9 },
-    }).build();
+    const plate = namePlate(label).build();
     const sign = (kind === 'talk' || kind === 'task' ? callSign(kind) : icon(icons[kind] ?? 'speech-balloon', 40)).build();
     // An animal needs no name to say that it is hungry.
     if (kind in icons && !named.has(kind)) plate.setContentSize(0, 0).active = false;
