@@ -7,7 +7,10 @@ export const SMALL = 0.2;
 /** Of the names, on the small map. */
 export const LETTER = 15;
 
-/** What is written on the small map, at a place's door or on the pavement before it. A name without room is left out; the places that features ask for come first. */
+/**
+ * What is written on the small map, at a place's door or on the pavement before it. A name without room is left out; the places that features
+ * ask for come first.
+ */
 export function placeNames(): PlaceName[] {
   const taken: Rect[] = [];
   return Object.values(plan.places)

@@ -127,7 +127,10 @@ export class mgrGarbage extends GameManager {
     delete mgrGarbage.record.garbages[uuid];
     mgrGarbage.saveRecord();
   }
-  /** Whoever finds it has it. Answers whether it went into the bag: some finds are opened on the spot. `reasons`: for what was owed, for what keeps some days only, and for all else. */
+  /**
+   * Whoever finds it has it. Answers whether it went into the bag: some finds are opened on the spot. The reasons that the bag is told are
+   * for what was owed, for what keeps some days only, and for all else.
+   */
   static take({ uuid, itemId, amount, qualityGuaranteeHour: keeps }: Garbage, [owing, fresh, other]: readonly [string, string, string]): boolean {
     mgrGarbage.collect(uuid);
     const surprise = surpriseIn(itemId);

@@ -77,7 +77,8 @@ export class mgrLove extends LoveOutings {
   }
   static enterNextDay(): void {
     if (mgrLove.isTreating()) mgrLove.endTreating(0);
-    if (mgrLove.isLeafleting()) mgrLove.takeBackLeaflets();
+    // Whoever carries them has neither his tasks nor his phone at hand: by night she takes back what is left, and is not cross.
+    if (mgrLove.isLeafleting()) mgrLove.putDownLeaflets();
     mgrLove.refreshMoods();
   }
 
@@ -149,11 +150,6 @@ export class mgrLove extends LoveOutings {
     const { npcId, finishPaper, discardPaper } = mgrLove.record.flyerWorkInfo;
     game.mgrPlot.addTrust(npcId, discardPaper > finishPaper ? -2 : discardPaper > 0 ? 0 : 2);
     mgrLove.putDownLeaflets();
-  }
-  /** Whoever carries them has neither his tasks nor his phone at hand: by night she takes back what is left, and is not cross. */
-  private static takeBackLeaflets(): void {
-    mgrLove.putDownLeaflets();
-    mgrLove.saveRecord();
   }
   private static putDownLeaflets(): void {
     const { leftPaper, finishPaper, discardPaper } = mgrLove.record.flyerWorkInfo;

@@ -35,15 +35,15 @@ export function copyTimes(record: GameRecord): void {
   }
 }
 
-/** A hundred years. */
-const MOST_DAYS = 36_500;
+/** A hundred years, and a day whose night goes on until the next one. */
+const [MOST_DAYS, MOST_SECONDS] = [36_500, 2 * 24 * 3600] as const;
 /** A life whose day or time is spoilt goes on with those that the head has noted; without them its day would count for nothing. */
 function mendTimes(record: GameRecord): void {
   for (const role of ROLES) {
     const part = record[`ROLE${role}`];
     for (const [name, least, most] of [
       ['day', 1, MOST_DAYS],
-      ['time', 0, 2 * 24 * 3600],
+      ['time', 0, MOST_SECONDS],
     ] as const) {
       const key = roleKey(name, role);
       const noted = record[HEAD][`ROLE${role}_${name === 'day' ? 'DAY' : 'TIME'}`];

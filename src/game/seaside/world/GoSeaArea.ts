@@ -8,6 +8,7 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { GameController } from '@/world/control/GameController';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
+import { clamp } from '@/zvframework/tools/data';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import type { Range } from '../mgrGoSea';
 import { alongTheShore } from './shore';
@@ -76,7 +77,7 @@ export class GoSeaArea extends BuildingBase {
     const role = GameController.ins?.role;
     if (!role) return;
     const { goSeaAreaXRange, goSeaAreaYRange } = game.mgrGoSea;
-    const inside = ([low, high]: Range, at: number) => Math.min(high - EDGE, Math.max(low + EDGE, at));
+    const inside = ([low, high]: Range, at: number) => clamp(at, low + EDGE, high - EDGE);
     const [x, y] = [inside(goSeaAreaXRange, role.x), inside(goSeaAreaYRange, role.y)];
     const over = Math.hypot(x - role.x, y - role.y);
     if (over === 0 || over > STRIDE) return;
