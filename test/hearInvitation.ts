@@ -6,14 +6,13 @@ export async function hearInvitation(play: Play): Promise<void> {
   play.closeAll();
 }
 
-/** One question a day: waits until it is this one's turn, and leaves it open. */
+/** At most one question a day: waits until it is this one's turn, and leaves it open. */
 export async function waitForInvitation(play: Play, title: string): Promise<void> {
   const { mgrGameTimer } = play.game;
   for (let days = 0; days < 20; days++) {
-    await play.appears('vSeriesTaskReceiveDialog', 10);
-    await play.live({ seconds: 1 });
+    await play.live({ seconds: 3 });
     if (play.texts().includes(title)) return;
-    await play.tap('vSeriesTaskReceiveDialog/改天吧');
+    if (play.shows('vSeriesTaskReceiveDialog')) await play.tap('vSeriesTaskReceiveDialog/改天吧');
     mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex() + 1, mgrGameTimer.getTodayTime());
   }
   throw new Error(`nobody asks: ${title}`);

@@ -20,6 +20,8 @@ const PINNED = 2;
 /** By this hour everybody has come who comes by day. */
 const LATE_MORNING = 11;
 const EVENING = 17;
+/** Whoever was put off comes again after so many days. */
+const RESTS = 3;
 /** Seconds between two looks at what may go on by itself. */
 const RHYTHM = 0.9;
 
@@ -218,9 +220,9 @@ export class mgrPlot extends PlotChats {
     const asks = (id: number, at: number) => mgrPlot.isSeriesTaskCanStart(id, false, at);
     // Nobody who is up early takes the place of whoever opens his door at eight.
     const comes = (id: number) => (bEvening ? asks(id, hour) && !asks(id, LATE_MORNING) : asks(id, Math.max(hour, LATE_MORNING)));
-    const askedOn = ({ id }: { id: number }) => mgrPlot.askedOn.get(id) ?? 0;
+    const askedOn = ({ id }: { id: number }): number => mgrPlot.askedOn.get(id) ?? -RESTS;
     const [row] = Object.values(cfg.get_task_trigger_condition_db_map())
-      .filter(({ id, type }) => type === TRIGGER.question && comes(id))
+      .filter((row) => row.type === TRIGGER.question && today - askedOn(row) >= RESTS && comes(row.id))
       .sort((a, b) => askedOn(a) - askedOn(b) || dayOf(b) - dayOf(a));
     if (!row || !asks(row.id, hour)) return;
     mgrPlot.askedOn.set(row.id, today);

@@ -188,11 +188,14 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     this.unled = !this.bGuided || game.mgrGuide.isGuiding() ? 0 : this.unled + dt;
     if (this.unled > LOST) game.mgrGuide.forceFinishGuide(TILE_GUIDE);
   }
+  /** Until tiles have been let out, an arrow shows where: once their pattern is right. */
+  private bTapFound = false;
   private showGlaze(): void {
     const { order, concentration } = this;
     this.progressBarConcentration.progress = concentration / 100;
     this.labelConcentration.string = `${Math.round(concentration)}%`;
     this.nodeWrong.active = this.bWrongPattern;
+    this.nodeTip.active = !this.bTapFound && !this.bWrongPattern;
     this.labelWrong.string = this.curUseTileId ? '花色不对，这些都白做！' : '先把要的花色拖到机器胸口上！';
     for (const n of PATTERNS) this[`active${n}`].active = this.bWrongPattern && order!.tileId === n;
     if (!order) return;
@@ -381,7 +384,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
   }
   private showTap(bOpen: boolean): void {
     show(this.spriteTap, `game/tileworks/tap${bOpen ? 'Open' : 'Closed'}`);
-    if (bOpen) this.nodeTip.active = false;
+    this.bTapFound ||= bOpen;
   }
   turnTap(): void {
     game.mgrSound.play(SOUND.lever);
