@@ -42,47 +42,101 @@ const far = ([, a]: Somebody, [, b]: Somebody): number => {
 /** Until he stands before the pot, wherever he was. */
 const APPROACH = 18;
 
-type Meal = readonly [from: keyof typeof kitchens, to: keyof typeof customers, name: string, type: 1 | 2 | 3, says: string, when?: string];
+type Meal = readonly [from: keyof typeof kitchens, to: keyof typeof customers, name: string, type: 1 | 2 | 3, says: readonly string[], when?: string];
 /** By the rider's level: what is entrusted to whom. */
 const meals: readonly (readonly Meal[])[] = [
   [
-    ['noodles', 'clinic', '热汤面', 1, '汤比我还热。建议它多喝水。'],
-    ['buns', 'barber', '六个肉包', 3, '相信我，包子的发型完美。'],
-    ['guokui', 'agency', '锅盔加蛋', 3, '我看人只看一眼，看锅盔也是。好。'],
-    ['potato', 'bank', '烤红薯', 3, '小票上的小字我也念了：趁热。'],
-    ['noodles', 'hotel', '加辣汤面', 1, '洒没洒？没洒！进来坐，不住也坐！'],
-    ['buns', 'store', '豆沙包', 3, '哎哟！跑这么快！要不要买双鞋？'],
-    ['potato', 'toilet', '两个红薯', 3, '搁这儿。消息要不要？这条免费。'],
-    ['guokui', 'massage', '酥皮锅盔', 3, '你肩膀有点紧，跑慢点，我等得起。'],
+    ['noodles', 'clinic', '热汤面', 1, ['汤比我还热。建议它多喝水。', '面很好。你坐会儿，你比我的病人还喘。', '按时吃饭这句，今天轮到我自己听。']],
+    ['buns', 'barber', '六个肉包', 3, ['相信我，包子的发型完美。', '六个褶子都朝一边，一看就是有设计的。', '客人头还湿着，先吃。头发不会凉。']],
+    [
+      'guokui',
+      'agency',
+      '锅盔加蛋',
+      3,
+      ['我看人只看一眼，看锅盔也是。好。', '脆的。你走路它没受潮，说明你不磨蹭。', '鸡蛋没掉。腿稳的人，我这儿有的是活。'],
+    ],
+    ['potato', 'bank', '烤红薯', 3, ['小票上的小字我也念了：趁热。', '红薯一个，皮完整，数目对。下一位。', '窗口前忽然多了三个人，说是来存钱的。']],
+    [
+      'noodles',
+      'hotel',
+      '加辣汤面',
+      1,
+      ['洒没洒？没洒！进来坐，不住也坐！', '辣得好！我一口把全楼的客人都喊醒了！', '你跑这一趟，比我送客人上三楼还快！'],
+    ],
+    [
+      'buns',
+      'store',
+      '豆沙包',
+      3,
+      ['哎哟！跑这么快！要不要买双鞋？', '哎哟！烫手！给你看个隔热手套？', '哎哟！又是你！咱俩这缘分，买一送一都不够。'],
+    ],
+    ['potato', 'toilet', '两个红薯', 3, ['搁这儿。消息要不要？这条免费。', '刚才有人进去没带纸。我先不说是谁。', '一个给我，一个给下一位出来的。']],
+    [
+      'guokui',
+      'massage',
+      '酥皮锅盔',
+      3,
+      ['你肩膀有点紧，跑慢点，我等得起。', '酥皮一粒没掉。你走路用的是腰，对的。', '我一按就知道：外头硬，里头没睡好。'],
+    ],
   ],
   [
-    ['noodles', 'massage', '三鲜汤面', 1, '汤稳稳的。你这手，能学推拿。'],
-    ['hotpot', 'clinic', '清汤小锅', 1, '清淡，健康，准时。开给全城都行。'],
-    ['buns', 'site', '二十个肉包', 3, '都别抢！……谁多拿了一个？！'],
-    ['guokui', 'internet', '网吧套餐', 3, '键盘上没掉渣。谢谢你，也谢谢我。'],
-    ['hotpot', 'bank', '午休小锅', 1, '请在此处签收。还有此处。还有此处。'],
+    [
+      'noodles',
+      'massage',
+      '三鲜汤面',
+      1,
+      ['汤稳稳的。你这手，能学推拿。', '面都没打结。筋和面一样，顺着来就好。', '客人闻着味翻了个身。省我半个钟。'],
+    ],
+    ['hotpot', 'clinic', '清汤小锅', 1, ['清淡，健康，准时。开给全城都行。', '一日三次，随你来。', '锅比我的热水袋管用。处方上加一条。']],
+    ['buns', 'site', '二十个肉包', 3, ['都别抢！……谁多拿了一个？！', '二十个！数了！二十个！……现在十九个！', '包子比砖好搬！都学学人家，一趟不掉！']],
+    ['guokui', 'internet', '网吧套餐', 3, ['键盘上没掉渣。谢谢你，也谢谢我。', '我打赢了。也可能是饿赢的。', '放左手边。右手这会儿不是我的。']],
+    [
+      'hotpot',
+      'bank',
+      '午休小锅',
+      1,
+      ['请在此处签收。还有此处。还有此处。', '午休十五分钟，锅开要六分钟。来得及。', '汤底已核对。豆腐三块，实收三块。'],
+    ],
   ],
   [
-    ['hotpot', 'hotel', '番茄锅', 1, '汤一滴没少！你是把路熨平了吧？'],
-    ['steak', 'registry', '双人牛排', 2, '新人吃得很甜。刀叉也很般配。'],
-    ['noodles', 'school', '素汤面', 1, '谢谢。你跑过来的样子，孩子们都看见了。'],
-    ['hotpot', 'barber', '酸菜锅', 1, '客人吹着风吃着锅，说这是顶级服务。'],
+    ['hotpot', 'hotel', '番茄锅', 1, ['汤一滴没少！你是把路熨平了吧？', '番茄锅！客人问怎么住店还管飘香！', '累了来躺着，沙发不收钱！坐坏了才收！']],
+    [
+      'steak',
+      'registry',
+      '双人牛排',
+      2,
+      ['新人吃得很甜。刀叉也很般配。', '最后一块他们推来推去，推凉了。不怪你。', '今天第七对。闻着牛排说的“我愿意”。'],
+    ],
+    [
+      'noodles',
+      'school',
+      '素汤面',
+      1,
+      ['谢谢。你跑过来的样子，孩子们都看见了。', '面不用吹。你在路上已经吹过了？', '作文题我改好了：《一个跑着的人》。'],
+    ],
+    [
+      'hotpot',
+      'barber',
+      '酸菜锅',
+      1,
+      ['客人吹着风吃着锅，说这是顶级服务。', '酸得头发都立起来了。省了发胶。', '相信我，刘海可以沾汤，汤不能沾刘海。'],
+    ],
   ],
   [
-    ['steak', 'clinic', '七分熟牛排', 2, '七分熟，十分准时。'],
-    ['steak', 'agency', '招聘会套餐', 2, '你这样的，我板上缺十个。'],
-    ['hotpot', 'hospital', '养生锅', 1, '病人说闻着味就好了一半。我……我先喘口气。'],
-    ['nightMarket', 'bath', '二十串羊肉', 3, '泡着吃串，神仙也就这样。', 'HOUR>=17'],
+    ['steak', 'clinic', '七分熟牛排', 2, ['七分熟，十分准时。']],
+    ['steak', 'agency', '招聘会套餐', 2, ['你这样的，我板上缺十个。']],
+    ['hotpot', 'hospital', '养生锅', 1, ['病人说闻着味就好了一半。我……我先喘口气。']],
+    ['nightMarket', 'bath', '二十串羊肉', 3, ['泡着吃串，神仙也就这样。'], 'HOUR>=17'],
   ],
   [
-    ['steak', 'hospital', '夜班牛排', 2, '切好的！你怎么知道我只有一只手有空！'],
-    ['hotpot', 'station', '全家福锅', 1, '不用开，听声音就知道：没洒。'],
-    ['nightMarket', 'internet', '通宵大拼盘', 2, '天黑了吗？哦，又黑了。谢谢。', 'HOUR>=17'],
+    ['steak', 'hospital', '夜班牛排', 2, ['切好的！你怎么知道我只有一只手有空！']],
+    ['hotpot', 'station', '全家福锅', 1, ['不用开，听声音就知道：没洒。']],
+    ['nightMarket', 'internet', '通宵大拼盘', 2, ['天黑了吗？哦，又黑了。谢谢。'], 'HOUR>=17'],
   ],
   [
-    ['hotpot', 'massage', '鸳鸯大锅', 1, '一半红一半白，中间那道线都没歪。手真稳。'],
-    ['steak', 'station', '站长特餐', 2, '这份牛排，比我的快递先到。'],
-    ['hotpot', 'school', '六十人份清汤', 1, '六十个碗，一滴没洒。全班给你鼓掌了。'],
+    ['hotpot', 'massage', '鸳鸯大锅', 1, ['一半红一半白，中间那道线都没歪。手真稳。']],
+    ['steak', 'station', '站长特餐', 2, ['这份牛排，比我的快递先到。']],
+    ['hotpot', 'school', '六十人份清汤', 1, ['六十个碗，一滴没洒。全班给你鼓掌了。']],
   ],
 ];
 
@@ -145,7 +199,13 @@ const general = [
 ];
 /** Who is brought something in time says it in his own words. */
 const own = meals.flatMap((list, level) =>
-  list.flatMap(([, , , , says], i) => when(EARLY, 0, [{ star: 3, evaluate: says, orderId: 100 * (level + 1) + i + 1, extraReward: 2 + 2 * level }])),
+  list.flatMap(([, , , , says], i) =>
+    when(
+      EARLY,
+      0,
+      says.map((evaluate) => ({ star: 3, evaluate, orderId: 100 * (level + 1) + i + 1, extraReward: 2 + 2 * level })),
+    ),
+  ),
 );
 
 export const evaluations: DeliveryEvaluateRow[] = [...general, ...own].map((row, i) => ({ id: i + 1, ...row }));
