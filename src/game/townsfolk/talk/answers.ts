@@ -14,12 +14,16 @@ export interface TalkOption extends ExtraOption {
   callback(stage: StoryStage | null): void;
 }
 
-/** What somebody says to the player now: any row that holds, else the one that always does. */
+/** By somebody's name on the map: the row with which he greeted last. */
+const lastGreeting = new Map<string, number>();
+
+/** What somebody says to the player now: any row that holds, and not the same twice running; else the one that always does. */
 export function getCondition(npcTag: string): OptionConditionRow | undefined {
   const person = game.mgrGame.getNpcFeedbackConfig(npcTag);
   const rows = Object.values(cfg.get_fix_NPC_option_condition_db_map()).filter(({ npcId }) => npcId === person?.id);
   const holding = rows.filter((row) => !row.bMinimumGuarantee && Condition.holds(row.Condition, `fix_NPC_option_condition_db ${row.id}`));
-  return randomOne(holding) ?? rows.findLast((row) => row.bMinimumGuarantee);
+  const fresh = holding.filter(({ id }) => id !== lastGreeting.get(npcTag));
+  return randomOne(fresh) ?? holding[0] ?? rows.findLast((row) => row.bMinimumGuarantee);
 }
 
 /** Has a task for the player, or waits for one to be brought. */
@@ -65,6 +69,7 @@ export function startInteractive(actor: Speaker): void {
   }
   const answer = getCondition(tag);
   if (!answer) return;
+  lastGreeting.set(tag, answer.id);
   actor.database?.setData('bTalking', true);
   const usable = getOptions(actor, answer.option);
   const own = actor.tells?.(answer.bMinimumGuarantee === true, usable.length);

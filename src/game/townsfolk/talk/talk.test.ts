@@ -95,3 +95,12 @@ it('closes the screen also after a story that broke into another', async () => {
   play.game.mgrStory.playStory(50_160);
   await play.until('the end of the talk', () => play.dialogs().length === 0, 20);
 });
+
+it('nobody greets with the same words twice running', () => {
+  const tell = vi.spyOn(play.game.GameProxy, 'playStory').mockReturnValue(null);
+  for (let i = 0; i < 12; i++) town().talk!.speakWith(somebody());
+  const told = tell.mock.calls.map(([storyId]) => storyId);
+  tell.mockRestore();
+  expect(told).toHaveLength(12);
+  expect(told.filter((storyId, i) => storyId === told[i - 1])).toEqual([]);
+});
