@@ -12,7 +12,7 @@ export default rows('item_template_db', 'common', [
     [ROD.carbon, '碳素鱼竿', 'rod-carbon', 420, '鲁伯摸了一下，半天没说话。这很少见。'],
   ]),
   ...goods('daily', '赶海驿、有福杂货', [
-    [BAIT.worm, '蚯蚓', 'bait', 2, '一盒二十条，刚才还是二十一条。'],
+    [BAIT.worm, '蚯蚓', 'bait', 2, '一条。刚才还在装绳子。'],
     [BAIT.corn, '老坛玉米', 'good-bait', 5, '泡了三个月，鱼闻见了会排队。'],
   ]),
   // What a fish brings is a matter of its weight, and of the market of the day.

@@ -17,8 +17,8 @@ export const foodCell = touchable(
             row([icon('coin', 18), text('labelPrice', 'number'), say('/份', 'note')], { gap: 2 }),
             row(
               [
-                group('nodePriceUp', say('▲', 'note', { color: color.tomatoDark, size: 14 })),
-                group('nodePriceDown', say('▼', 'note', { color: color.leafDark, size: 14 })),
+                group('nodePriceUp', say('赚', 'note', { color: color.tomatoDark, size: 14 })),
+                group('nodePriceDown', say('亏', 'note', { color: color.leafDark, size: 14 })),
                 text('labelProfit', 'number', { size: 15 }),
               ],
               { gap: 2 },

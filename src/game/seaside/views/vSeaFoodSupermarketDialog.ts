@@ -83,7 +83,8 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
     // However many there are, they all lie on the board.
     this.nodeCounter.scale = Math.min(1, 216 / Math.max(1, this.rowWidth));
     const priceOf = (fish: ItemStack) => this.weightOf(fish) * game.mgrFishing.getPurchaseFishInfo(this.context.shopId, fish.itemId).todayPrice;
-    this.curTotalPrice = this.cachedFishs.reduce((sum, fish) => sum + priceOf(fish), 0);
+    // As it is written on the board.
+    this.curTotalPrice = Math.round(10 * this.cachedFishs.reduce((sum, fish) => sum + priceOf(fish), 0)) / 10;
     this.labelAmount.string = `${this.cachedFishs.length} 条`;
     this.labelMoney.string = formatMoney(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
   }
