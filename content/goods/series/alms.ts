@@ -2,7 +2,7 @@ import { story } from '../talk';
 import { BRANCH, series } from './series';
 
 const GOLD = 2;
-const AT = 'beggar';
+const AT = 'NPCBeggar';
 const FIRST = 212_012_210;
 export const [ADVICE, PURSE_SHUT] = [312_012_200, 312_012_290];
 /** Puts the app of partners onto the phone. */

@@ -105,7 +105,7 @@ export const neighbours = join(
       shortDesc: '请老七吃个包子',
       desc: '钟楼下坐着个戴一只红手套的人。柴叔说他以前也有家店，关于钱的事，可以问他。',
       deed: ['MSG_FINISH_STROY', '', 'EQUAL', 306_001_320],
-      receiveTaskPathPointId: 'beggar',
+      receiveTaskPathPointId: 'NPCBeggar',
       executeTaskNpcTag: 'NPCBeggar',
       executeTitle: '包子给你',
       param: [['1']],

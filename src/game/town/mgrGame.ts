@@ -65,7 +65,11 @@ export class mgrGame extends SmallRewards {
     if (point) return point;
     // What there are several of is counted from one.
     const place = [0, 1].map((index) => mgrGame.getNpcPos(name, index)).find(({ x, y }) => x !== 0 || y !== 0);
-    return place && mgrGame.nearestFree({ x: place.x, y: place.y - ARM });
+    return place && mgrGame.before(place);
+  }
+  /** Where one stands to talk to somebody. */
+  static before({ x, y }: Point): Point | undefined {
+    return mgrGame.nearestFree({ x, y: y - ARM });
   }
 
   // ——— where everybody was

@@ -48,3 +48,21 @@ it('who was sent to the clock tower speaks with the clock tower, though somebody
   await play.live({ seconds: 2 });
   expect([before?.says, mgrHud.action?.says]).toEqual(['说话', '进去']);
 });
+
+it.each([8, 14])('at %i the card leads to 老七 where he is at that hour', async (hour) => {
+  const COIN_FOR_LAOQI = 212_012_210;
+  const play = await newGame({ slot: 1, day: 52, hour });
+  const { mgrPlot, mgrHud } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(COIN_FOR_LAOQI);
+  mgrPlot.topTask(COIN_FOR_LAOQI);
+  const { gameController: world } = play.game.mgrDirector.getCurScene() as unknown as WorldScene;
+  world.transmitToPos(-1100, -330);
+  await play.appears('vHud/nodeMainTask1', 10);
+  await play.tap('vHud/nodeMainTask1');
+  const laoqi = world.allNpcs.NPCBeggar![0]!;
+  await play.until('老七', () => Math.hypot(world.role!.x - laoqi.x, world.role!.y - laoqi.y) < 60, 30);
+  await play.live({ seconds: 1 });
+  expect(mgrHud.action?.says).toBe('说话');
+});

@@ -7,6 +7,8 @@ import type { TreeList } from '@/world/behaviour/BTNode';
 import { BTSequence } from '@/world/behaviour/BTSequence';
 import { CustomBTAction } from '@/world/behaviour/CustomBTAction';
 import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
+import { game } from '@/zvframework/game';
+import { wanderers } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomOne } from '@/zvframework/tools/random';
 import type { Actor } from './Actor';
@@ -47,11 +49,14 @@ export class DailyScene {
     const row = this.rowOf(id);
     if (!row || !this.isFree()) return;
     this.actor.database?.setData('haveBehavior', true);
-    this.appearAt({ x: row.poss[0], y: row.poss[1] });
+    const place = { x: row.poss[0], y: row.poss[1] };
+    this.appearAt(place);
+    wanderers[this.actor.interactiveName] = () => (this.isOn ? game.mgrGame.before(place) : undefined);
   }
   private onResetNpcBehavior(id: number): void {
     if (!this.rowOf(id) || !this.isOn) return;
     this.actor.database?.setData('haveBehavior', false);
+    delete wanderers[this.actor.interactiveName];
     if (this.home) this.appearAt(this.home);
   }
   private rowOf(id: number): FixNpcBehaviorRow | null {
