@@ -1,7 +1,7 @@
 import { windowDialog } from '@/kit/screens';
 import { column, image, inset, mainButton, plainButton, row, say, text } from '@/kit/words';
 
-export default windowDialog({ title: '试用', keeper: { who: 'role', says: '先骑一天，再说喜欢。' }, width: 460, closable: false, gap: 18 }, [
+export default windowDialog({ title: '试用', keeper: { who: 'role', says: '先试一天，再说喜欢。' }, width: 460, closable: false, gap: 18 }, [
   inset([image('spriteIcon', 96), text('labelName', 'title')], { width: 400, gap: 10 }),
   row(
     [

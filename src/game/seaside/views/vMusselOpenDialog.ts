@@ -22,9 +22,11 @@ export class vMusselOpenDialog extends MusselOpening {
     });
     this.fill();
   }
+  private get waiting(): number[] {
+    return game.mgrMussel.getAllMusselItemIds().filter((id) => game.mgrBag.getItemAmount(id) > 0);
+  }
   private fill(): void {
-    const ids = game.mgrMussel.getAllMusselItemIds().filter((id) => game.mgrBag.getItemAmount(id) > 0);
-    this.nodeMussels.setDatas(padded(ids, CELLS, 0));
+    this.nodeMussels.setDatas(padded(this.waiting, CELLS, 0));
   }
   private choose(musselId: number): void {
     if (this.isBusy()) return;
@@ -40,5 +42,6 @@ export class vMusselOpenDialog extends MusselOpening {
     this.nodeItemInfo.active = false;
     this.curItemId = 0;
     this.nodeMussels.refreshActiveCells();
+    this.keeper.say(this.waiting.length > 0 ? '下一位。左边请，别挤。' : '都看完了。想听的话，婆婆筐里还有。', 'smile');
   }
 }
