@@ -46,7 +46,7 @@ const picture = area({ width: 64, height: 64 }, [
 
 const detail = inset(
   [
-    group('nodeNothing', say('这儿还空着，走路倒是轻快。', 'note')),
+    group('nodeNothing', text('labelNothing', 'note')),
     group(
       'nodeNewDesc',
       column(

@@ -92,6 +92,7 @@ export class vBagDialog extends dialog<typeof prefab, Context>() {
     });
     this.look = new ItemLook(this.spriteItemIcon);
     this.buttonMenu2.node.active = !pick;
+    this.labelNothing.string = pick ? '翻了一遍，没有合适的。' : '这儿还空着，走路倒是轻快。';
     this.nodeStates.addChild(game.mgrDirector.createView('vBodyStates'));
     const refresh = () => {
       this.bStale = true;
