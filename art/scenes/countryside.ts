@@ -78,7 +78,7 @@ const fromTheWoods = (name: string, x: number, y = 0, size = 1): string => {
 /** The way into the wood: pines, and a gate of logs between them. */
 const woodGate: Prop = (w, h, { sign = '' }) => {
   const back = [-0.34, -0.17, 0.02, 0.2, 0.36].map((at, i) => fromTheWoods(`pine${(i % 3) + 1}`, w * at, -34, 0.92 + (i % 2) * 0.14));
-  const front = [-0.44, 0.45].map((at, i) => fromTheWoods(`pine${i + 1}`, w * at, -4, 1.02));
+  const front = [-0.35, 0.35].map((at, i) => fromTheWoods(`pine${i + 1}`, w * at, -4, 1.02));
   const post = (x: number) => rect(x - 13, -h * 0.72, 26, h * 0.72, DARK_WOOD, 6) + rect(x - 13, -h * 0.72, 9, h * 0.72, WOOD, 5);
   const beam = rect(-w * 0.27, -h * 0.74, w * 0.54, 24, DARK_WOOD, 12) + rect(-w * 0.27, -h * 0.74, w * 0.54, 10, WOOD, 5);
   const logs = [
