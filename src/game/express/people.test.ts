@@ -75,6 +75,7 @@ it('everybody runs from a cockroach until it is hit, and then waits on with the 
   await play.live({ seconds: 6 });
   expect([npc.isCircleShowIng(), npc.x > 260]).toEqual([false, true]);
   const roach = Reflect.get(floor(), '_specialCockroach') as ExpressNpcBase;
+  expect(play.texts()).toContain('点它!');
   await play.tap(roach.toWorld({ x: 0, y: 20 }));
   await play.live({ seconds: 2.5 });
   expect([floor().isCockroachRuning(), npc.isCircleShowIng()]).toEqual([false, true]);

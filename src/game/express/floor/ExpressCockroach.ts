@@ -2,6 +2,8 @@ import { SPINE_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
+import { speech } from '@/kit/speech';
+import { say } from '@/kit/words';
 import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { BTTree } from '@/world/behaviour/BTTree';
 import { game } from '@/zvframework/game';
@@ -12,6 +14,8 @@ import { call, steps, when } from '../people/blocks';
 import type { ExpressGameCtl } from './ExpressGameCtl';
 
 const SIZE = 0.6;
+/** Seconds until somebody says what helps: before it is gone nobody comes to the counter. */
+const HELP = 5;
 
 /** It has come out of somebody's parcel, and nobody wants to have ordered it. */
 export class ExpressCockroach extends Node implements Walker {
@@ -19,6 +23,8 @@ export class ExpressCockroach extends Node implements Walker {
   bHited = false;
   private gameCtl!: ExpressGameCtl;
   private spine!: Spine;
+  private readonly advice = new Node('advice');
+  private runs = 0;
   private readonly ai = new BTTree();
 
   init({ gameCtl, parent }: { gameCtl: ExpressGameCtl; parent: Node }): void {
@@ -28,6 +34,10 @@ export class ExpressCockroach extends Node implements Walker {
     this.setPosition(random(100) - 20, -random(120, 160));
     this.spine = this.addChild(game.mgrPool.get('spine', SPINE_DB_ID.kzhanglang)!);
     this.spine.scale = SIZE;
+    this.addChild(this.advice, 1)
+      .setPosition(0, 56)
+      .addChild(speech(say('点它!', 'title')));
+    this.advice.active = false;
     this.ai.root = new BTPrioritySelector();
     this.ai.root.setTree([
       ...steps(
@@ -45,6 +55,8 @@ export class ExpressCockroach extends Node implements Walker {
     this.ai.initDatabase();
   }
   tryUpate(dt: number): void {
+    this.runs += dt;
+    this.advice.active = !this.bHited && this.runs > HELP;
     this.ai.update(dt);
   }
 
