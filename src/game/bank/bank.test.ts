@@ -86,6 +86,16 @@ it('interest is paid for each night that the money was there, and for no other',
   expect(bank().getBalance()).toBeCloseTo(3650 * (1 + 0.03 / 365) ** 2, 6);
 });
 
+it.each(['x', 5, 1e12])('a damaged save that was last reckoned up at %j brings no interest of other times', (lastDemandDepositSettlementTime) => {
+  play.game.mgrGameTimer.setData(bank().RECORD_KEY!, { balance: 1000, lastDemandDepositSettlementTime });
+  play.game.mgrGameRole.loadRoleManagers();
+  bank().settlementDemandDeposit();
+  expect(bank().getBalance()).toBe(1000);
+  at(13, 10);
+  bank().settlementDemandDeposit();
+  expect(bank().getBalance()).toBeGreaterThan(1000);
+});
+
 it.each([
   ['just before three', 14.99, 12],
   ['at three', 15, 13],

@@ -102,6 +102,11 @@ export class mgrBank extends GameManager {
     mgrBank.loadRecord();
     game.mgrGameTimer.registerHourTip(() => mgrBank.keepBooks());
   }
+  /** A damaged moment would bring interest for decades. */
+  static override onStart(): void {
+    const { record } = mgrBank;
+    record.lastDemandDepositSettlementTime = game.mgrGameTimer.pastOrNow(record.lastDemandDepositSettlementTime);
+  }
   static loadRecord(): void {
     mgrBank.record = mgrBank.read<BankRecord>({
       balance: -1,

@@ -49,7 +49,7 @@ export class mgrNewPet extends PetCare {
       mgrNewPet.updateBuffId();
       mgrNewPet.tryMacroheartDay();
     });
-    mgrNewPet.record.lastGenerateCoinTime ||= game.mgrGameTimer.getCurTime();
+    mgrNewPet.record.lastGenerateCoinTime = game.mgrGameTimer.pastOrNow(mgrNewPet.record.lastGenerateCoinTime);
     mgrNewPet.keepTogether();
   }
   /** Whoever has an animal has its name tag, and whoever holds an animal in his bag has the animal. */

@@ -43,7 +43,7 @@ class Pigs extends GameManager {
     for (const type of Object.values(cfg.get_pig_type_db_map()))
       type.pigIds = Object.values(cfg.get_pig_anim_db_map()).flatMap((kind) => (kind.type === type.id ? kind.id : []));
     record.layOut();
-    if (!game.mgrGameTimer.hasBeen(yard.record.lastUpdateTime)) yard.record.lastUpdateTime = record.now();
+    yard.record.lastUpdateTime = game.mgrGameTimer.pastOrNow(yard.record.lastUpdateTime);
     houses.openFirstHouses();
   }
   static saveRecord(): void {

@@ -78,7 +78,7 @@ class Ranch extends GameManager {
     Ranch.indexTables();
     const { record } = ranch;
     const { cattleTouchTime = [], cattleOutMilkTime = [] } = cfg.get_ranch_config_db(1) ?? {};
-    if (!game.mgrGameTimer.hasBeen(record.lastUpdateTime)) record.lastUpdateTime = now();
+    record.lastUpdateTime = game.mgrGameTimer.pastOrNow(record.lastUpdateTime);
     // Of saves from a time when there was one shed.
     record.animFoldLvs[cattle] ??= record.cowshedLv;
     while (record.lastGenerateMilkDays.length < cattleOutMilkTime.length) record.lastGenerateMilkDays.push(0);

@@ -208,9 +208,9 @@ export class mgrGameTimer extends Manager {
   static elapsed(since: number): number {
     return Math.max(0, mgrGameTimer.curTime - since);
   }
-  /** Whether a stored moment can lie behind this life, which began on its first day. */
-  static hasBeen(time: number): boolean {
-    return time >= mgrGameTimer.dateOf(1).getTime() / 1000 && time <= mgrGameTimer.curTime;
+  /** A stored moment, or now if it can't lie behind this life, which began on its first day. */
+  static pastOrNow(time: number): number {
+    return time >= mgrGameTimer.dateOf(1).getTime() / 1000 && time <= mgrGameTimer.curTime ? time : mgrGameTimer.curTime;
   }
   static getTotalAssets(): number {
     return Math.max(0, game.mgrBag.getItemAmount(2) + Math.max(0, game.mgrBank.getBalance()));
