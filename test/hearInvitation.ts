@@ -1,9 +1,11 @@
 import type { Play } from '@/headless';
 
-/** A life that begins on a later day is asked something that day. Afterwards nothing comes in between any more. */
+/** A life that begins on a later day is asked something that day. Afterwards nothing comes in between any more, also not in the evening. */
 export async function hearInvitation(play: Play): Promise<void> {
   await play.appears('vSeriesTaskReceiveDialog', 10);
   play.closeAll();
+  const { mgrPlot, mgrGameTimer } = play.game;
+  (Reflect.get(mgrPlot, 'askedOn') as Map<number, number>).set(0, mgrGameTimer.getCurDayIndex() + 0.5);
 }
 
 /** At most one question a day: waits until it is this one's turn, and leaves it open. */
