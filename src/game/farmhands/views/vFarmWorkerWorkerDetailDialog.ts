@@ -24,7 +24,8 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
       item.fillData(...talent),
     );
     this.loadWorkers();
-    const first = this.atPlace || this.allWorkerIds[0];
+    // For an empty place somebody who has none yet.
+    const first = this.atPlace || this.allWorkerIds.find((id) => this.context.fieldId && !this.worksSomewhere(id)) || this.allWorkerIds[0];
     if (first) {
       this.nodeWorkerList.jumpToData(first);
       this.showWorker(first);
@@ -44,6 +45,9 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
   private get atPlace(): number {
     return this.field?.workerIds[this.context.workerIndex ?? -1] ?? 0;
   }
+  private worksSomewhere(workerId: number): boolean {
+    return (game.mgrFarmWorker.getWorkerByWorkerId(workerId)?.hireFields.length ?? 0) > 0;
+  }
   private loadWorkers(): void {
     this.allWorkerIds = Object.values(game.mgrFarmWorker.getAllWorkers()).map(({ id }) => id);
     this.nodeWorkerList.setDatas(this.allWorkerIds);
@@ -55,7 +59,7 @@ export class vFarmWorkerWorkerDetailDialog extends dialog<typeof prefab, { field
   private showWorker(workerId: number): void {
     const { mgrFarmWorker } = game;
     const row = cfg.get_farm_worker_db(workerId)!;
-    const bWorks = (mgrFarmWorker.getWorkerByWorkerId(workerId)?.hireFields.length ?? 0) > 0;
+    const bWorks = this.worksSomewhere(workerId);
     this.selectWorkerId = workerId;
     this.labelName.string = row.name;
     this.labelWorkerDesc.string = row.dialogues[0] ?? '';

@@ -10,6 +10,8 @@ const owed = { color: color.tomatoDark } as const;
 
 const note = <const N extends string>(says: string, field: N) => row([say(says, 'note'), text(field, 'note')], { gap: 4 });
 
+const takes = <const N extends string>(field: N) => row([say('-', 'number', owed), text(field, 'number', owed)], { gap: 0 });
+
 /** What it is, and what it does to the purse. */
 const foodLine = <const N extends string>(who: N, says: string) =>
   group(
@@ -48,8 +50,8 @@ export default area({ width: 1024, height: 576 }, [
           row([icon('coin', 30), text('labelRestMoney', 'bigNumber')], { gap: 8 }),
           row([say('今天进', 'note'), text('labelTodayIncome', 'number'), say('出', 'note'), text('labelTodayExpend', 'number')], { gap: 8 }),
           scroll('scrollBill', { width: 288, height: 236, gap: 6, items: 'center', padding: 2 }, [
-            group('nodeRent', bubble('card', [column([say('今晚的房租', 'label')], left), text('labelPrice1', 'number', owed)], line)),
-            group('nodeHousingLoan', bubble('card', [column([text('labelRestPeriod', 'label')], left), text('labelPrice2', 'number', owed)], line)),
+            group('nodeRent', bubble('card', [column([say('今晚的房租', 'label')], left), takes('labelPrice1')], line)),
+            group('nodeHousingLoan', bubble('card', [column([text('labelRestPeriod', 'label')], left), takes('labelPrice2')], line)),
             group('nodeRepayLoan', bubble('card', [column([say('下一期房贷', 'label')], left), text('labelRepayLoan', 'note')], line)),
             ...workLines('Ma'),
             ...workLines('Fa'),
