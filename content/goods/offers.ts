@@ -10,6 +10,7 @@ import { INSTALLING, OPENING } from './series/bank';
 import { ROUND } from './series/cars';
 import { CHOOSE_BOX, GET_ON } from './series/pigs';
 import { BROTHERS_COAT, BUY_COATS, BUY_PADDED, PARENTS_COATS } from './series/shops';
+import { LEARN } from './series/studio';
 import { CHECKUP } from './series/subway';
 
 /** 馒头, 肉包, 玉米 */
@@ -345,6 +346,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
     Condition: 'DAY>=40&&PRODUCERLV==0',
     effects: [{ do: 'act', verb: 'producer.exam' }],
   },
+  producerSkill: { id: 524006030, name: '技巧怎么长？', Condition: 'DAY>=40&&PRODUCERLV==0&&SKILL<6', effects: [{ do: 'story', id: LEARN }] },
   producerWork: {
     id: 524006020,
     name: '开工',

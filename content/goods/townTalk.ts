@@ -259,12 +259,8 @@ export const houseTalk: readonly Talk[] = [
   [
     135,
     'GameBoss',
-    [
-      '/happy 我们明天上线！……“明天”是个版本号。',
-      '八楼工作室在三楼，还有五层是梦想。',
-      '/smile 差点技巧？去飞鸟驿站，升一级长一点。我等你，我什么都能等。',
-    ],
-    ['producerExam', 'producerWork'],
+    ['/happy 我们明天上线！……“明天”是个版本号。', '八楼工作室在三楼，还有五层是梦想。'],
+    ['producerExam', 'producerSkill', 'producerWork'],
   ],
   [136, 'NPCTeacher', ['想上学什么时候都不晚，迟到除外。', '放学铃一响，整条街都年轻了。']],
   [137, '', ['早餐摊。七点到十点，晚一分钟就是午饭的事了。', '豆浆冒着热气，排队的人也冒着热气。'], ['stall', 'breakfast']],

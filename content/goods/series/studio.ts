@@ -3,6 +3,8 @@ import { asked, story } from '../talk';
 import { BRANCH, series, type Told, talkAt } from './series';
 
 const [FIRST, STUDIO, SHOUT] = [224_006_010, 'BuildingGameCompany', 324_006_010];
+/** Where skill comes from. */
+export const LEARN = 324_006_030;
 
 /** 江总 needs somebody who can say no. */
 export const studio: Told = series(624_006_010, BRANCH, [
@@ -28,17 +30,24 @@ export const studio: Told = series(624_006_010, BRANCH, [
 ]);
 export const studioBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&SKILL>=6&&HOUR>=8&&HOUR<17` });
 
-export const studioMeetings: StoryRow[] = story(SHOUT, [
-  ['jiangzong/happy', '你来了！我们做游戏。八个人，七张椅子，一个愿景。'],
-  [null, '墙上贴着今天的愿景。胶带底下是昨天的，再底下是前天的，很厚。'],
-  ['role', '……哪个是真的？'],
-  [
-    'jiangzong/wow',
-    '看！就是这个！从来没人这么问过我！',
+export const studioMeetings: StoryRow[] = [
+  ...story(SHOUT, [
+    ['jiangzong/happy', '你来了！我们做游戏。八个人，七张椅子，一个愿景。'],
+    [null, '墙上贴着今天的愿景。胶带底下是昨天的，再底下是前天的，很厚。'],
+    ['role', '……哪个是真的？'],
     [
-      asked('所以做哪个？', '你定。真的。我一定，大家就开始收拾东西。'),
-      asked('桌子底下有人', '（他压低声音。）那是我们最好的程序。别吵醒他，他在编译。'),
+      'jiangzong/wow',
+      '看！就是这个！从来没人这么问过我！',
+      [
+        asked('所以做哪个？', '你定。真的。我一定，大家就开始收拾东西。'),
+        asked('桌子底下有人', '（他压低声音。）那是我们最好的程序。别吵醒他，他在编译。'),
+      ],
     ],
-  ],
-  ['jiangzong/smile', '考五道题，及格就是制作人。六点前来，六点以后我说的话不算数。'],
-]);
+    ['jiangzong/smile', '考五道题，及格就是制作人。六点前来，六点以后我说的话不算数。'],
+  ]),
+  ...story(LEARN, [
+    ['jiangzong/happy', '考制作人要六点技巧！我数过，我自己有五点。'],
+    ['role', '那第六点怎么长？'],
+    ['jiangzong/smile', '去飞鸟驿站，站里升一级，人长一点。你去，我等你，我什么都能等。'],
+  ]),
+];
