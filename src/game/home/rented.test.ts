@@ -86,6 +86,7 @@ it('without the rent there is no bed', async () => {
 it('on the first day they come in behind the player, whatever the hour, and 小禾 a week later', async () => {
   // At this hour they are at the market on any other day.
   await until(37, 8.5);
+  await hearInvitation(play);
   await enter();
   await play.step(0.1);
   const [father, mother] = flat().family as [HouseBrowsingRole, HouseBrowsingRole];
