@@ -12,6 +12,6 @@ export default area({ width: 1024, height: 576 }, [
       ],
       { padding: 12, gap: 4 },
     ),
-    { x: 356, y: -246, anchor: 'LRB' },
+    { x: 0, y: -246, anchor: 'LB' },
   ),
 ]);
