@@ -6,7 +6,7 @@ import { hoursText } from './tools/texts';
 /** In place of a path point: wherever there is work for the player now. */
 const ANY_WORK = 'work';
 
-/** Who has no place of his own: where he is now, by the name that a task calls him. */
+/** Who has no place of his own, and what is done now here, now there: where that is now, by the name that a task calls it. */
 export const wanderers: Record<string, () => Point | undefined> = {};
 
 /** So near one need not go any nearer. */

@@ -4,7 +4,7 @@ import { BRANCH, series, type Told, talkAt } from './series';
 
 const GOLD = 2;
 const FIRST = 221_003_010;
-const [STATION, HOSPITAL] = ['BuildingSubway2', 'BuildingHospital'];
+const STATION = 'BuildingSubway2';
 const MEETING = 321_005_010;
 /** The doctor hears all there is to hear. */
 export const CHECKUP = 321_005_030;
@@ -28,7 +28,8 @@ export const subway: Told = series(621_003_010, BRANCH, [
     desc: '安站长说，安检靠耳朵：门响一声，心里要响两声。耳朵好不好，得医院说了算。',
     tip: '先在地铁永兴口交三百块押金，再去永兴医院点“入职体检”。',
     deed: ['MSG_FINISH_STROY', '', 'EQUAL', CHECKUP, 'early'],
-    receiveTaskPathPointId: HOSPITAL,
+    // To the station as long as the deposit is not paid, then to the doctor.
+    receiveTaskPathPointId: 'subwayJoining',
   },
   {
     id: 221_003_030,

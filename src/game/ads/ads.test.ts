@@ -72,6 +72,8 @@ it('doubles three wages a day, ten minutes apart', async () => {
   expect(mgrAd.preCheckCanTriggerAdEvent(DOUBLE_PAY)).toBe(false);
   later(-60);
   expect(mgrAd.getAdEventRemainCd(DOUBLE_PAY), 'a clock that was set back locks nothing for longer').toBe(600);
+  later(10);
+  expect(mgrAd.getAdEventRemainCd(DOUBLE_PAY)).toBe(0);
   later(25 * 60);
   expect(mgrAd.getAdEventRemainCount(DOUBLE_PAY), 'the next day').toBe(3);
 });

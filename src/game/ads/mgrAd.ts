@@ -142,13 +142,13 @@ export class mgrAd extends Manager {
     const event = row(adEventId);
     return event ? (mgrAd.record.lastFinishedTimes[cdKey(event)] ?? 0) : 0;
   }
-  /** Seconds. A start in the future, after the device's clock was set back, counts as now. */
+  /** Seconds. A start in the future, after the device's clock was set back, counts as now, and runs from now on. */
   static getAdEventRemainCd(adEventId: string): number {
     const event = row(adEventId);
     if (!event) return 0;
     const length = event.cdFromCopKey ? game.mgrSdk.getCopNumberValueByKey(event.cdFromCopKey) : (event.cd ?? 0);
-    const begun = Math.min(mgrAd.getLastFinishedTime(adEventId), time());
-    return length > 0 ? Math.max(0, begun + length - time()) : 0;
+    if (mgrAd.getLastFinishedTime(adEventId) > time()) mgrAd.markFinished(adEventId);
+    return length > 0 ? Math.max(0, mgrAd.getLastFinishedTime(adEventId) + length - time()) : 0;
   }
   static markFinished(adEventId: string): void {
     const event = row(adEventId);

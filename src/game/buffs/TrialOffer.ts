@@ -1,4 +1,5 @@
 import { cfg } from '@/cfg';
+import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { time } from '@/zvframework/tools/texts';
 
@@ -15,7 +16,7 @@ export class TrialOffer {
     const limit = (key: string) => game.mgrSdk.getCopNumberValueByKey(key);
     if (this.walked <= limit('trial_tip_dis') || time() - this.last < limit('trial_tip_cd') || this.count >= limit('trial_tip_count')) return;
     const day = game.mgrGameTimer.getCurDayIndex();
-    if (day === this.day) return;
+    if (day === this.day || !game.mgrAd.preCheckCanTriggerAdEvent(AD_EVENT_DB_ID.kvideo_trial_move)) return;
     const missing = (ids: number[]) => [...new Set(ids)].filter((id) => game.mgrBag.getItemAmountIncludeWarehouse(id) <= 0);
     const clothIds = missing(Object.values(cfg.get_role_cloth_db_map()).map(({ id }) => id));
     const vehicleIds = missing(Object.values(cfg.get_vehicle_db_map()).map(({ itemId }) => itemId));

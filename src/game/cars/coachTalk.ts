@@ -73,7 +73,7 @@ export function checkContent(): void {
   for (const task of game.mgrPlot.getTaskOptions(COACH)) offered.push({ ...task, use: () => task.callback(null) });
   // Nobody has to take a test to get away.
   offered.push({ content: '下次再说', use: () => {} });
-  game.GameProxy.playStory(storyId, costs.join('\n').trimEnd(), offered, (number) => offered[number - 1]?.use());
+  game.GameProxy.playStory(storyId, costs.filter(Boolean).join('\n'), offered, (number) => offered[number - 1]?.use());
 }
 
 /** Everything at once, without price or wait. */

@@ -5,6 +5,7 @@ import { mayWork } from '@/world/work/mayWork';
 import { Const } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { wanderers } from '@/zvframework/leadTo';
 import type { SubwayCheckBaseConfigRow } from './subwayRows';
 
 /** Whom one notices among the passengers: rows of `subway_check_npc_special_type_db`. */
@@ -43,6 +44,7 @@ export class mgrSubway extends GameManager {
   static override onLoad(): void {
     mgrSubway.loadRecord();
     mgrSubway.loadDefault();
+    wanderers.subwayJoining = () => game.mgrGame.getWayTo(mgrSubway.whereToJoin());
     Reflect.set(globalThis, 'mgrSubway', mgrSubway);
   }
   static loadRecord(): void {
@@ -75,6 +77,10 @@ export class mgrSubway extends GameManager {
   }
   static isInDeposit(): boolean {
     return mgrSubway.record.bInDeposit;
+  }
+  /** First the deposit, then the doctor. */
+  static whereToJoin(): string {
+    return mgrSubway.isInDeposit() ? 'BuildingHospital' : 'BuildingSubway2';
   }
   static medicalCheckup(): void {
     if (mgrSubway.isInDeposit()) mgrSubway.change({ bInDeposit: false, medicalCheckupDayIndex: game.mgrGameTimer.getCurDayIndex() });

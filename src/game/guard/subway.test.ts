@@ -40,11 +40,12 @@ async function read(): Promise<void> {
 it('a deposit, a doctor and three days lead to the book', async () => {
   play = await newGame({ slot: 1, day: 5, hour: 9, gold: 300 });
   const { mgrSubway, mgrGameTimer } = play.game;
+  expect(mgrSubway.whereToJoin()).toBe('BuildingSubway2');
   mgrSubway.medicalCheckup();
   expect(mgrSubway.getStep()).toBe(0);
   mgrSubway.payDeposit();
   mgrSubway.payDeposit();
-  expect([purse(), mgrSubway.getStep()]).toEqual([0, 1]);
+  expect([purse(), mgrSubway.getStep(), mgrSubway.whereToJoin()]).toEqual([0, 1, 'BuildingHospital']);
   mgrSubway.medicalCheckup();
   const steps = [6, 7, 8].map((day) => {
     mgrGameTimer.setDayAndTime(day, 7 * 3600);

@@ -6,19 +6,23 @@ export interface OpeningHours {
   to: number;
 }
 
-/** Reasons why not, in their order. */
-export type Refusals = readonly (readonly [refused: boolean, tip: string])[];
+/** Reasons why not, in their order, and what would help. */
+export type Refusals = readonly (readonly [refused: boolean, tip: string, help?: string])[];
 /** Whether nothing speaks against it. Who is turned away is told the first reason. */
 export function isLetIn(refusals: Refusals): boolean {
   const refusal = refusals.find(([refused]) => refused);
-  if (refusal) game.mgrTip.showMsgTip(refusal[1]);
+  if (refusal) {
+    const [, tip, help] = refusal;
+    game.mgrTip.showMsgTip(tip);
+    if (help) game.mgrTip.showMsgTip(help);
+  }
   return !refusal;
 }
 /** Within the hours, and fit for it. */
 export function fitFor({ from, to }: OpeningHours, hour = game.mgrGameTimer.getHour()): Refusals {
   const { bCanJob, jobTip } = game.mgrPlayerState.getStateAnimationData();
   return [
-    [hour < from, '现在的时间太早了!'],
+    [hour < from, '现在的时间太早了!', `${from}点开始, 到时候再来`],
     [hour > to, '已经过了工作时间, 请明天再来吧!'],
     [!bCanJob, jobTip],
   ];

@@ -195,10 +195,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private showExtraOptions(): void {
     const offered = this.extraOptions;
     this.extraOptions = [];
-    if (this.extraContent) {
-      this.beginBlock();
-      this.type(this.extraContent, color.ink, () => {});
-    }
+    // Below what was said last, which nobody has had time to read yet.
+    if (this.extraContent) this.type(this.extraContent, color.ink2, () => {});
     this.offer(offered, (index) => {
       this.lastChoseOptionNum = index + 1;
       this.hideChoices();
