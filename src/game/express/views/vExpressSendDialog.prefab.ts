@@ -9,9 +9,9 @@ const button = { ...place, x: 0, y: 0 };
 
 /** What somebody wants to send, and whether it may go. */
 export default windowDialog(
-  { title: '寄快递', width: 660, closable: false, row: true, gap: 20, padding: { left: 24, right: 24, top: 40, bottom: 26 } },
+  { title: '寄快递', width: 706, closable: false, row: true, gap: 20, padding: { left: 24, right: 24, top: 40, bottom: 26 } },
   [
-    inset([spot('nodeNpc', { width: 210, height: 280 })], { padding: 8 }),
+    inset([spot('nodeNpc', { width: 262, height: 280 })], { padding: 8 }),
     column(
       [
         area({ width: 200, height: 180 }, [
