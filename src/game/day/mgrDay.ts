@@ -41,6 +41,8 @@ const morningNews: readonly Step[] = [
 export class mgrDay {
   /** From nine in the evening until the next morning. */
   static bInLight = false;
+  /** Awake again, though the new day has not begun: somebody may call first. */
+  static bSlept = false;
   /** In the hospital. */
   static bCuring = false;
 
@@ -74,6 +76,7 @@ export class mgrDay {
       game.mgrTip.showMsgTip('进入夜晚....');
       await answer((done) => curtain.close(done));
       const chatId = await spendNight(curtain);
+      mgrDay.bSlept = true;
       if (chatId) await answer((done) => game.mgrPhone.takeCall(chatId, done));
       await film.offer();
     } catch (error) {
@@ -99,6 +102,7 @@ export class mgrDay {
   static startMorning(): void {
     const { mgrGameTimer, mgrSdk, mgrChannel } = game;
     mgrDay.bInLight = false;
+    mgrDay.bSlept = false;
     mgrDay.bCuring = false;
     mainLine.reset();
     const day = mgrGameTimer.getCurDayIndex();

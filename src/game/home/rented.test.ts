@@ -46,7 +46,10 @@ async function spendNight(): Promise<Set<string>> {
   for (let i = 0; i < 90 && (play.game.mgrGameTimer.getCurDayIndex() === day || play.dialogs().length > 0); i++) {
     for (const name of play.dialogs()) seen.add(name);
     // Somebody writes from the next bed.
-    if (play.shows('vMobileDialog/nodeCall')) await answerCall(play);
+    if (play.shows('vMobileDialog/nodeCall')) {
+      expect(play.game.mgrPhone.getClock().time).toBe('07:00');
+      await answerCall(play);
+    }
     for (const button of ['vPhoneBillDialog/buttonOk', 'vPhoneBillDialog/buttonRepayment', 'vPhoneBillDialog/buttonNoRepay', 'vPromptDialog/确定'])
       if (play.shows(button)) await play.tap(button).catch(() => {});
     await play.live({ seconds: 1 });

@@ -3,8 +3,10 @@ import { convertHour2String, weekDays } from '@/zvframework/tools/texts';
 
 /** What the status line of a phone says. */
 export function phoneClock() {
-  const week = weekDays[game.mgrGameTimer.getWeekDay()]!;
-  const time = convertHour2String(Math.floor(game.mgrGameTimer.getTodayTime() / 60) / 60);
+  const { mgrDay, mgrGameTimer } = game;
+  const week = weekDays[(mgrGameTimer.getWeekDay() + Number(mgrDay.bSlept)) % weekDays.length]!;
+  const seconds = mgrDay.bSlept ? mgrGameTimer.dayStartTime : mgrGameTimer.getTodayTime();
+  const time = convertHour2String(Math.floor(seconds / 60) / 60);
   const temp = `${game.mgrWeather.getCurWeater().temp}℃`;
   const weather = game.mgrWeather.getWeatherName();
   /** All of it, as the old phone has it. */
