@@ -5,7 +5,7 @@ export async function hearInvitation(play: Play): Promise<void> {
   await play.appears('vSeriesTaskReceiveDialog', 10);
   play.closeAll();
   const { mgrPlot, mgrGameTimer } = play.game;
-  (Reflect.get(mgrPlot, 'askedOn') as Map<number, number>).set(0, mgrGameTimer.getCurDayIndex() + 0.5);
+  Reflect.get(mgrPlot, 'record').askedOn[0] = mgrGameTimer.getCurDayIndex() + 0.5;
 }
 
 /** At most one question a day: waits until it is this one's turn, and leaves it open. */

@@ -34,6 +34,11 @@ interface PlotRecord {
   npcInfos: Record<number, NpcInfo>;
   /** Series that began since the list was last looked at. */
   newTaskNum: number;
+  /**
+   * Series → day on which the player was last asked, and a half when it was in the evening. There is one question by day, and one of those who
+   * only come in the evening: who was asked longest ago comes first, and of those who never were, whoever belongs to this day.
+   */
+  askedOn: Record<number, number>;
 }
 
 const feelings = {
@@ -53,6 +58,7 @@ export class PlotPeople extends GameManager {
       taskInfos: mapOf({ curTaskId: 0, taskStartTime: 0, sortOrder: 0 }),
       npcInfos: mapOf(stranger()),
       newTaskNum: 0,
+      askedOn: mapOf(0),
     });
     cfg.forDb_plot_npc_db((_id, { id }) => {
       this.record.npcInfos[id] = { ...stranger(), ...this.record.npcInfos[id] };

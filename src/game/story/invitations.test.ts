@@ -18,7 +18,8 @@ it('who comes at eight is not pushed aside by who is up at seven, and the evenin
   expect(play.texts()).toContain('炭缺个听众');
   await play.tap('改天吧');
   expect(await asked(18)).toBe(false);
-  // Whoever was put off leaves the player in peace for some days.
+  // Whoever was put off leaves the player in peace for some days, also when the game was closed meanwhile.
+  play.game.mgrGameRole.loadRoleManagers();
   mgrGameTimer.setDayAndTime(31, 18 * 3600);
   await play.live({ seconds: 3 });
   expect(play.texts()).not.toContain('炭缺个听众');

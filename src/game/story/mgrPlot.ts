@@ -42,11 +42,6 @@ export class mgrPlot extends PlotChats {
   /** What the steps that somebody waits for say of him, by his name on the map. */
   static npcParams: Record<string, (readonly string[])[][]> = {};
   private static sinceLook = 0;
-  /**
-   * Series → day on which the player was last asked, and a half when it was in the evening. There is one question by day, and one of those who
-   * only come in the evening: who was asked longest ago comes first, and of those who never were, whoever belongs to this day.
-   */
-  private static askedOn = new Map<number, number>();
 
   // ——— loading
 
@@ -55,7 +50,6 @@ export class mgrPlot extends PlotChats {
     mgrPlot.loadChats();
     mgrPlot.loadConfig();
     mgrPlot.updateTaskState();
-    mgrPlot.askedOn = new Map();
     mgrPlot.sinceLook = 0;
   }
   static override onStart(): void {
@@ -216,16 +210,18 @@ export class mgrPlot extends PlotChats {
     const hour = mgrGameTimer.getHour();
     const bEvening = hour >= EVENING;
     const today = mgrGameTimer.getCurDayIndex() + (bEvening ? 0.5 : 0);
-    if ([...mgrPlot.askedOn.values()].includes(today) || DialogBase.hasDialogExists() || mgrPerform.isPerforming() || trips.busyTip) return;
+    const { record } = mgrPlot;
+    if (Object.values(record.askedOn).includes(today) || DialogBase.hasDialogExists() || mgrPerform.isPerforming() || trips.busyTip) return;
     const asks = (id: number, at: number) => mgrPlot.isSeriesTaskCanStart(id, false, at);
     // Nobody who is up early takes the place of whoever opens his door at eight.
     const comes = (id: number) => (bEvening ? asks(id, hour) && !asks(id, LATE_MORNING) : asks(id, Math.max(hour, LATE_MORNING)));
-    const askedOn = ({ id }: { id: number }): number => mgrPlot.askedOn.get(id) ?? -RESTS;
+    const askedOn = ({ id }: { id: number }): number => record.askedOn[id] ?? -RESTS;
     const [row] = Object.values(cfg.get_task_trigger_condition_db_map())
-      .filter((row) => row.type === TRIGGER.question && today - askedOn(row) >= RESTS && comes(row.id))
+      .filter((row) => row.type === TRIGGER.question && Math.abs(today - askedOn(row)) >= RESTS && comes(row.id))
       .sort((a, b) => askedOn(a) - askedOn(b) || dayOf(b) - dayOf(a));
     if (!row || !asks(row.id, hour)) return;
-    mgrPlot.askedOn.set(row.id, today);
+    record.askedOn[row.id] = today;
+    mgrPlot.save(record);
     mgrDirector.openDialog('vSeriesTaskReceiveDialog', { taskId: row.id } as object);
   }
 
