@@ -1,3 +1,4 @@
+import { isHaveTask } from '@/game/townsfolk/talk/answers';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { PassingWords } from '@/world/actors/PassingWords';
 import { Condition } from '@/world/condition/Condition';
@@ -18,7 +19,8 @@ export class NPCDrivingCoach extends NPCBase {
     }
     const row = game.mgrGame.getNpcFeedbackConfig(this.interactiveName);
     this.opacity = game.mgrGame.isOpen(this.interactiveName) && Condition.holds(row?.Condition, this.interactiveName) ? 255 : 0;
-    this.showSpecialInteractiveTitle({ label: '教练', kind: 'talk', onClick: speakWithCoach });
+    const kind = isHaveTask(this.interactiveName) ? 'task' : 'talk';
+    this.showSpecialInteractiveTitle({ label: '教练', kind, onClick: speakWithCoach });
     this.words.updateDialogue();
   }
 }
