@@ -10,8 +10,8 @@ const lines = [
   { bGuyuyan: false, npcId: 4, her: 'nodeQiyue', name: 'Qiyue', event: 'MSG_FINISH_QIYUE_DIARY_MEMORY' },
 ] as const;
 
-async function later(): Promise<Play> {
-  const play = await newGame({ slot: 1, day: 100, hour: 20.9 });
+async function later(hour = 20.9): Promise<Play> {
+  const play = await newGame({ slot: 1, day: 100, hour });
   play.game.mgrPlot.isSeriesTaskCanStart = () => false;
   for (const { npcId } of lines) play.game.mgrLove._debugSetLoveStage(npcId, 5);
   return play;
@@ -93,7 +93,8 @@ it('ends a dream of which nothing has been written down', async () => {
 }, 30_000);
 
 it('remembers one of them in a night after the flood, and wakes up whatever becomes of the dream', async () => {
-  const play = await later();
+  // So late that nobody has time to come and fetch him.
+  const play = await later(20.995);
   const { mgrCataclysm2, mgrCataclysm3, mgrDirector } = play.game;
   vi.spyOn(mgrCataclysm2, 'isAterCataclysm').mockReturnValue(true);
   vi.spyOn(mgrCataclysm3, 'isCanEnterGuyuyanMemory').mockReturnValue(true);
