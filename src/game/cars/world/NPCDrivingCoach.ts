@@ -1,4 +1,3 @@
-import { isHaveTask } from '@/game/townsfolk/talk/answers';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { PassingWords } from '@/world/actors/PassingWords';
 import { Condition } from '@/world/condition/Condition';
@@ -19,7 +18,7 @@ export class NPCDrivingCoach extends NPCBase {
     }
     const row = game.mgrGame.getNpcFeedbackConfig(this.interactiveName);
     this.opacity = game.mgrGame.isOpen(this.interactiveName) && Condition.holds(row?.Condition, this.interactiveName) ? 255 : 0;
-    const kind = isHaveTask(this.interactiveName) ? 'task' : 'talk';
+    const kind = game.mgrPlot.getTaskOptions(this.interactiveName).length > 0 ? 'task' : 'talk';
     this.showSpecialInteractiveTitle({ label: '教练', kind, onClick: speakWithCoach });
     this.words.updateDialogue();
   }
