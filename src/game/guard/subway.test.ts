@@ -96,6 +96,16 @@ describe('in the hall', () => {
     expect([hall().dealNpcCount, hall().totalFine, thief.isValid]).toEqual([1, 0, false]);
   });
 
+  it('nobody is asked anew while he answers', async () => {
+    const cook = await meets({});
+    const before = cook.isCanShowTitle();
+    await play.tap('nodeMarks/盘问');
+    await play.appears('vStoryDialog/检查一下', 20);
+    await play.tap('vStoryDialog/检查一下');
+    await play.step(0.3);
+    expect([before, cook.isCanShowTitle()]).toEqual([true, false]);
+  });
+
   it('whoever reads the screen aright is thanked for the knife once', async () => {
     const cook = await meets({ bWithBag: true });
     await searches();

@@ -18,6 +18,8 @@ export abstract class SubwayCheckNpcBase extends Passer<vSubwayCheckDialog> {
   bBadGuy = false;
   bShowBad = false;
   bCanChat = false;
+  /** Between two lines nobody is asked anew. */
+  private bTalking = false;
   chatCount = 0;
   /** The door takes notice of him. */
   bCheckDoor = true;
@@ -51,7 +53,7 @@ export abstract class SubwayCheckNpcBase extends Passer<vSubwayCheckDialog> {
     this.FSM.update(dt);
     if (!this.isValid) return;
     this.sortIn();
-    if (this.isCanShowTitle()) this.showNpcTitle(() => this.ask());
+    if (this.isCanShowTitle()) this.showNpcTitle(() => this.isCanShowTitle() && this.ask());
     else this.hideNpcTitle();
     this.speakOver(this.title?.isShown ?? false);
     this.speaking.node.setPosition(this.x, this.y);
@@ -65,21 +67,27 @@ export abstract class SubwayCheckNpcBase extends Passer<vSubwayCheckDialog> {
   /** A question, and whether his things are looked at as well. */
   protected question(storyId: number | undefined, check: () => void): void {
     this.panel.role.gesture('baoan_zulan', this);
+    this.bTalking = true;
     game.GameProxy.playStory(storyId, '', [{ content: '没什么' }, { content: '检查一下' }], (option) => {
+      this.bTalking = false;
       if (option === CHECK && this.isValid) check();
     });
   }
   protected tell(storyId: number | undefined, then: () => void): void {
-    game.GameProxy.playStory(storyId, '', null, () => this.isValid && then());
+    this.bTalking = true;
+    game.GameProxy.playStory(storyId, '', null, () => {
+      this.bTalking = false;
+      if (this.isValid) then();
+    });
   }
 
   // ——— the sign over him
 
   protected abstract ask(): void;
   isCanShowTitle(): boolean {
-    return this.bCanChat && this.isNear;
+    return this.bCanChat && this.isNear && !this.bTalking;
   }
-  showNpcTitle(onTap: () => void): void {
+  showNpcTitle(onTap: () => unknown): void {
     this.title ??= new TapMarker(this.panel.nodeMarks, this.bShowBad ? '制服' : '盘问', onTap, { urgent: this.bShowBad });
     this.title.follow(this, true);
   }
