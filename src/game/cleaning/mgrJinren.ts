@@ -80,6 +80,8 @@ export class mgrJinren extends GameManager {
     const { planedInfo, ...rest } = mgrJinren.read({ playCount: 0, lastStageId: 0, bOpenExplain: false, planedInfo: nobody as Plan });
     // A plan without a way, or on a map that is no more, is none.
     const bPlanned = planedInfo.gridInfos.length > 0 && cfg.get_jinren_stage_db(planedInfo.stageId) !== undefined;
+    // What begins only later would never end.
+    planedInfo.startTime = Math.min(planedInfo.startTime, game.mgrGameTimer.getCurTime());
     mgrJinren.record = { ...rest, planedInfo: bPlanned ? planedInfo : null };
   }
   static saveRecord(): void {
