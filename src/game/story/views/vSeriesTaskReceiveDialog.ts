@@ -35,7 +35,6 @@ export class vSeriesTaskReceiveDialog extends dialog<typeof prefab, { taskId: nu
     if (!touch.isClick() || this.bClosing) return;
     const { taskId } = this.context;
     game.mgrPlot.unlockNewTaskId(taskId);
-    game.mgrPlot.topTask(taskId);
     this.closeDialog();
     // Who says that he goes is on his way.
     const place = cfg.get_plot_main_task_db(taskId)!.receiveTaskPathPointId;
