@@ -55,7 +55,7 @@ it('who falls ill is missing at work, and well again after more than his hours',
 });
 
 it.each([
-  { what: 'too early', hour: 6.9, tip: '7点开始, 到时候再来' },
+  { what: 'too early', hour: 6.9, tip: '现在的时间太早了!' },
   { what: 'in time', hour: 10, tip: undefined },
   { what: 'in the last hour of the long project', hour: 14.5, tip: undefined },
   { what: 'in the last hour of shifts', hour: 15, tip: undefined, long: false },

@@ -13,8 +13,8 @@ export function isLetIn(refusals: Refusals): boolean {
   const refusal = refusals.find(([refused]) => refused);
   if (refusal) {
     const [, tip, help] = refusal;
-    game.mgrTip.showMsgTip(tip);
     if (help) game.mgrTip.showMsgTip(help);
+    game.mgrTip.showMsgTip(tip);
   }
   return !refusal;
 }
