@@ -8,10 +8,8 @@ MSG_MAP_BUILD_PROSPERITY_REFRESH MSG_FAVORITE_GREATER_30_NUM MSG_FAVORITE_GREATE
 MSG_EXPRESS_STAFF_LV MSG_EXPRESS_STAFF_SKILL1 MSG_EXPRESS_STAFF_SKILL2 MSG_UNLOCK_FARM_GRID MSG_UNLOCK_FARM_GRID_AMOUNT MSG_FARM_UPGRADE
 MSG_RIDER_LEVEL_UP MSG_PIG_FARM_LV MSG_DAILY_LOG MSG_CARRY_PEOPLE`.split(/\s+/);
 
-/** Told of somebody or something each time: a task that names nobody would never hear of it. */
-const named = `MSG_FINISH_JOB MSG_GOT_ITEM MSG_HAVE_ITEM MSG_HAVE_ITEM_INCLUE_WAREHOUSE MSG_PLAYER_STATE MSG_PLOT_NPC_FAVORABILITY
-MSG_NPC_INTERACTIVE MSG_ADD_SOMEBODY_WECHAT MSG_CHAT_WITH_PLOT_NPC MSG_SEND_GIFT_SOMEBODY MSG_SEND_ITEM MSG_TREAT_SOMEBODY
-MSG_STALL_BUY_SOMETHING MSG_STALL_SELL_SPECIFIED_ITEM MSG_TAKE_APPOINT_GARBAGE MSG_COMMIT_BUILDING_TASK_ITEM`.split(/\s+/);
+/** Told again and again of one after the other: a task that names none of them would take whichever comes first. */
+const named = 'MSG_GOT_ITEM MSG_HAVE_ITEM MSG_HAVE_ITEM_INCLUE_WAREHOUSE MSG_PLAYER_STATE MSG_PLOT_NPC_FAVORABILITY'.split(' ');
 
 const [CHAT, STORY] = [1, 2];
 const untold = ({ chatType, storyId }: MainTaskRow, content: Content) =>
@@ -22,7 +20,7 @@ export default checks({
   base_task_db: {
     rule: ({ exeMsg, symbol, param }) =>
       (standing.includes(exeMsg) && /ACCUMULATE/.test(symbol) && `${exeMsg} tells how things stand: compare it, don't add it up`) ||
-      (named.includes(exeMsg) && param === '' && `${exeMsg} is always told of somebody or something: name it`),
+      (named.includes(exeMsg) && param === '' && `${exeMsg} tells how each of many stands: name one`),
   },
   achievement_db: {
     baseTaskId: 'base_task_db',

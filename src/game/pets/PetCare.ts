@@ -131,8 +131,7 @@ export class PetCare extends GameManager {
     const favour = cfg.get_pet_db(petId)?.foods.find(([id]) => id === itemId)?.[1] ?? 0;
     PetCare.getPetInfo(petId).lastFeedTime = game.mgrGameTimer.getCurTime();
     this.addPetExp(petId, favour, true);
-    // Whoever fed it names the pet; most tasks ask for any of one's own.
-    game.mgrTask.commitData('MSG_FEED_PET', 1);
+    game.mgrTask.commitData('MSG_FEED_PET', 1, String(petId));
     this.saveRecord();
   }
   static addPetExp(petId: PetId, amount: number, bTip = false): void {

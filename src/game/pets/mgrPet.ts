@@ -101,7 +101,7 @@ export class mgrPet extends GameManager {
       if (game.mgrNewPet.getFollowPetId() !== PET_ID.DOG) game.mgrNewPet.setFollowPetId(PET_ID.DOG);
     }
     if (mgrPet.isAdoptDog()) game.mgrNewPet.feedPet(PET_ID.DOG, itemId);
-    game.mgrTask.commitData('MSG_FEED_PET', 1, String(PET_ID.DOG));
+    game.mgrTask.commitData('MSG_FEED_STRAY', 1, String(PET_ID.DOG));
   }
   static setCollectGarbageTime(): void {
     mgrPet.set({ lastDogGarbageTime: game.mgrGameTimer.getCurTime() });
@@ -116,7 +116,7 @@ export class mgrPet extends GameManager {
 
   static feedCat(itemId: number): void {
     mgrPet.set({ fedCatItemId: itemId });
-    game.mgrTask.commitData('MSG_FEED_PET', 1, String(PET_ID.CAT));
+    game.mgrTask.commitData('MSG_FEED_STRAY', 1, String(PET_ID.CAT));
   }
   static recordFeedCatDay(): void {
     mgrPet.set({ lastFeedCatDayIndex: mgrPet.today });

@@ -43,5 +43,5 @@ const counted: readonly TaskSymbol[] = ['ACCUMULATE', 'CONTINUE_ACCUMULATE', 'DA
 /** What these have gathered must outlive the page; all others are told anew how things stand. */
 export const isCounted = (symbol: TaskSymbol): boolean => counted.includes(symbol);
 
-/** A number in the row also fits the text of that number, and 0 fits none. */
-export const isAbout = ({ param }: BaseTaskRow, told: string): boolean => (typeof param === 'number' ? Number(told) === param : told === param);
+/** Who names nobody counts whatever it was. */
+export const isAbout = ({ param }: BaseTaskRow, told: string): boolean => !param || String(param) === told;

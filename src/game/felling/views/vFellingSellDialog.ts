@@ -22,8 +22,6 @@ export class vFellingSellDialog extends SellGrid {
     mgrBag.addItemAmount(itemId, -amount, '');
     mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, this.getPrice(itemId) * amount, '');
     mgrTask.commitData('MSG_STELL_WOOD', amount, String(itemId));
-    // Most tasks count logs of every kind.
-    mgrTask.commitData('MSG_STELL_WOOD', amount);
     mgrTip.showMsgTip(`售出${cfg.get_item_template_db(itemId)!.name}x${amount}`);
   }
   /** How many of them? */

@@ -104,7 +104,6 @@ export class FollowPet extends Animal {
   }
   protected feed(itemId: number): void {
     game.mgrNewPet.feedPet(this.kind.petId, itemId);
-    game.mgrTask.commitData('MSG_FEED_PET', 1, String(this.kind.petId));
   }
   private onFeed(itemId?: number): void {
     if (!itemId || game.mgrBag.getItemAmount(itemId) < 1 || !this.mayEat()) {
