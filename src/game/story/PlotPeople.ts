@@ -34,10 +34,7 @@ interface PlotRecord {
   npcInfos: Record<number, NpcInfo>;
   /** Series that began since the list was last looked at. */
   newTaskNum: number;
-  /**
-   * Series → day on which the player was last asked, and a half when it was in the evening. There is one question by day, and one of those who
-   * only come in the evening: who was asked longest ago comes first, and of those who never were, whoever belongs to this day.
-   */
+  /** Series → day on which the player was last asked to join in, and a half when it was in the evening. */
   askedOn: Record<number, number>;
 }
 

@@ -131,11 +131,13 @@ export interface PlotMainTaskRow {
   receiveTaskRange?: number;
   fishTaskRange?: number;
 }
+/** How a story begins: somebody offers it, the player is asked, or he comes near. */
+export const TRIGGER = { talk: 1, question: 2, near: 3 } as const;
 /** What begins a story. */
 export interface TaskTriggerConditionRow {
   /** The story's first task. */
   id: number;
-  /** 1 somebody offers it, 2 the player is asked, 3 it begins when he comes near. */
+  /** One of `TRIGGER`. */
   type: number;
   /** Who it is about, or where, by its name on the map. */
   param1?: string;

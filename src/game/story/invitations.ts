@@ -1,0 +1,38 @@
+import { cfg } from '@/cfg';
+import { trips } from '@/world/trips';
+import { game } from '@/zvframework/game';
+import { DialogBase } from '@/zvframework/view/DialogBase';
+import { type TaskTriggerConditionRow, TRIGGER } from './rows';
+
+/** By this hour everybody is up who comes by day. */
+const LATE_MORNING = 11;
+const EVENING = 17;
+/** Whoever was put off comes again after so many days. */
+const RESTS = 3;
+
+/** The first day on which a series can begin. */
+const dayOf = ({ Condition = '' }: TaskTriggerConditionRow): number => Number(/DAY>=?(\d+)/.exec(Condition)?.[1] ?? 0);
+
+/**
+ * Lets somebody ask whether the player joins in. Each day has a turn for it, and another half a day later for those who come only in the
+ * evening. A turn belongs to whoever was put off longest ago, else to whose first day is nearest, and waits until he is there. `askedOn` notes
+ * who had which.
+ */
+export function invite(askedOn: Record<number, number>): boolean {
+  const { mgrDirector, mgrGameTimer, mgrPerform, mgrPlot } = game;
+  const hour = mgrGameTimer.getHour();
+  const bEvening = hour >= EVENING;
+  const turn = mgrGameTimer.getCurDayIndex() + (bEvening ? 0.5 : 0);
+  if (Object.values(askedOn).includes(turn) || DialogBase.hasDialogExists() || mgrPerform.isPerforming() || trips.busyTip) return false;
+
+  const isThere = (id: number, at: number): boolean => mgrPlot.isSeriesTaskCanStart(id, false, at);
+  const isHisTurn = (id: number): boolean => isThere(id, Math.max(hour, LATE_MORNING)) && !(bEvening && isThere(id, LATE_MORNING));
+  const lastTurn = ({ id }: TaskTriggerConditionRow): number => askedOn[id] ?? -RESTS;
+  const [guest] = Object.values(cfg.get_task_trigger_condition_db_map())
+    .filter((row) => row.type === TRIGGER.question && Math.abs(turn - lastTurn(row)) >= RESTS && isHisTurn(row.id))
+    .sort((a, b) => lastTurn(a) - lastTurn(b) || dayOf(b) - dayOf(a));
+  if (!guest || !isThere(guest.id, hour)) return false;
+  askedOn[guest.id] = turn;
+  mgrDirector.openDialog('vSeriesTaskReceiveDialog', { taskId: guest.id });
+  return true;
+}
