@@ -27,6 +27,7 @@ const NEAR_AGAIN = 6 * HOUR;
 const FOOD_AGAIN = 48 * HOUR;
 /** Map units at which he sees her. */
 const SIGHT = 500;
+const SCHOOL = 'BuildingSchool';
 const SCHOOL_TASK = 30_000_351;
 const SCHOOL_OVER = 16;
 /** How he gets away from there for a moment, until which hour. */
@@ -74,12 +75,12 @@ export class mgrBrother extends GameManager {
   private static isInClass(): boolean {
     return mgrBrother.isGoToSchool() && game.mgrGameTimer.getHour() < SCHOOL_OVER;
   }
-  /** He has a word in a talk and should be sitting in class: the story of how he comes there. Otherwise 0. */
-  static getWayFromSchool(storyId: number): number {
-    if (!mgrBrother.isInClass()) return 0;
+  /** He has a word in a talk somewhere and should be sitting in class: the story of how he comes there. */
+  static getWayTo(place: string, storyId: number): number[] {
+    if (place === SCHOOL || !mgrBrother.isInClass()) return [];
     for (let row = cfg.get_story_db(storyId); row; row = row.continueJumpId ? cfg.get_story_db(row.continueJumpId) : undefined)
-      if (row.iconHead?.startsWith(PORTRAIT)) return AWAY.find(([until]) => game.mgrGameTimer.getHour() < until)![1];
-    return 0;
+      if (row.iconHead?.startsWith(PORTRAIT)) return [AWAY.find(([until]) => game.mgrGameTimer.getHour() < until)![1]];
+    return [];
   }
 
   static isCanNearRole({ x, y }: Readonly<Point>): boolean {

@@ -2,8 +2,6 @@ import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import type { StoryEnd, StoryStage } from './mgrStory';
 
-const SCHOOL = 'BuildingSchool';
-
 /** Something in a talk that has to do with a story. */
 export interface TaskOption {
   content: string;
@@ -26,12 +24,13 @@ export function taskOptions(npcTag: string, starts: readonly number[], finished:
     bTask: true,
     callback: (stage) => {
       if (!storyId) return act();
-      const onEnd = (_number: number, _dialog?: StoryStage, lastStoryId?: number) => void ((!endId || lastStoryId === endId) && act());
-      const tell = (id: number, then: StoryEnd) =>
-        stage?.isValid ? stage.showNewStory(id, null, null, then, false, npcTag) : game.mgrStory.playStory(id, null, null, then, npcTag);
-      const way = npcTag === SCHOOL ? 0 : game.mgrBrother.getWayFromSchool(storyId);
-      if (way) tell(way, () => tell(storyId, onEnd));
-      else tell(storyId, onEnd);
+      const onEnd: StoryEnd = (_number, _dialog, lastStoryId) => void ((!endId || lastStoryId === endId) && act());
+      const tell = ([id, ...others]: readonly number[]): void => {
+        const then = others.length > 0 ? () => tell(others) : onEnd;
+        if (stage?.isValid) stage.showNewStory(id!, null, null, then, false, npcTag);
+        else game.mgrStory.playStory(id, null, null, then, npcTag);
+      };
+      tell([...game.mgrBrother.getWayTo(npcTag, storyId), storyId]);
     },
   });
   const rows = (ids: readonly number[]) => ids.flatMap((id) => cfg.get_plot_main_task_db(id) ?? []);
