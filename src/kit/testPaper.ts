@@ -1,4 +1,3 @@
-import { cfg } from '@/cfg';
 import type { Node } from '@/engine/node';
 import type { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
@@ -85,7 +84,7 @@ export const testPaper = ({ title, examiner, at, questions }: Paper) => {
 };
 
 /** Lets the player answer, marks the answers, and hands the score to `vTestResultDialog`. */
-export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { jobId?: number; passedOptionId?: number }>() {
+export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { jobId?: number }>() {
   protected abstract readonly paper: Paper;
   /** By question; nothing until it is answered. */
   protected selectAnswerIds: (number | undefined)[] = [];
@@ -148,11 +147,10 @@ export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { j
     const { nodeScore } = this;
     Object.assign(nodeScore, { active: true, scale: 3, opacity: 100 });
     tween(nodeScore).to(0.2, { scaleX: 1, scaleY: 1, opacity: 255 }).start();
-    const { jobId, passedOptionId } = this.context;
+    const { jobId } = this.context;
     const leave = () => {
       this.closeDialog();
-      const follows = score >= PASS && cfg.get_fix_NPC_option_db(passedOptionId ?? 0);
-      if (follows && game.GameProxy.isOffered(follows)) game.GameProxy.useOption(follows);
+      if (score >= PASS) this.onPassed();
     };
     const result = { score, ...(jobId && { jobId }), fOnDialogClose: leave };
     const tell = () => {
@@ -163,4 +161,6 @@ export abstract class TestPaper extends dialog<ReturnType<typeof testPaper>, { j
   }
   /** Whoever keeps the score hears it before the player does. */
   protected onScored(_score: number): void {}
+  /** The player has read that it was enough. */
+  protected onPassed(): void {}
 }

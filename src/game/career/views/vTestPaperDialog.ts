@@ -1,9 +1,11 @@
+import { cfg } from '@/cfg';
 import { letterOf, TestPaper } from '@/kit/testPaper';
 import { game } from '@/zvframework/game';
 import { paper } from '../paper';
 
 /** Seven questions for those who look for work, and a score. */
 export class vTestPaperDialog extends TestPaper {
+  declare readonly context: TestPaper['context'] & { passedOptionId?: number };
   protected readonly paper = paper;
 
   protected sheet(): string {
@@ -12,6 +14,10 @@ export class vTestPaperDialog extends TestPaper {
   /** It is talked about for a while. */
   protected override onScored(score: number): void {
     game.mgrGame.setTestScore(score);
+  }
+  protected override onPassed(): void {
+    const follows = cfg.get_fix_NPC_option_db(this.context.passedOptionId ?? 0);
+    if (follows && game.GameProxy.isOffered(follows)) game.GameProxy.useOption(follows);
   }
   protected onUnfinished(): void {
     game.mgrTip.alertPrompt2('提前交卷', '还没有答完所有的题目,是否提前交卷?', '否', '是', null, () => this.checkRightAnswer());
