@@ -1,14 +1,15 @@
+import { contains, type Rect } from '@/engine/geometry';
 import { MIN_Z } from '@/engine/node';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { GameController } from '@/world/control/GameController';
+import { holdWithin } from '@/world/role/holdWithin';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { clamp } from '@/zvframework/tools/data';
 
-/** Half of a place: the bank runs from north to south. */
-const HALF = { width: 70, height: 180 } as const;
+/** The bank runs from north to south. */
+const SIZE = { width: 140, height: 360 } as const;
 
 /** A place where the river runs slowly and drops what it carries. */
 class SalvagePos extends BuildingBase {
@@ -29,26 +30,23 @@ class SalvagePos extends BuildingBase {
       },
     });
   }
+  private get ground(): Rect {
+    return { x: this.x - SIZE.width / 2, y: this.y - SIZE.height / 2, ...SIZE };
+  }
   /** Marked on the ground. */
   override tryUpdateZIndex(): void {
     this.zIndex = MIN_Z + 1;
   }
   override update(dt: number): void {
     super.update(dt);
-    const role = GameController.ins?.role;
-    if (!this.bHolds || !role) return;
-    const { width, height } = HALF;
-    const x = clamp(role.x, this.x - width, this.x + width);
-    const y = clamp(role.y, this.y - height, this.y + height);
-    const bPulled = x !== role.x || y !== role.y;
-    if (bPulled && !this.bTold) game.mgrTip.showMsgTip('绳子就这么长，收起再走！');
-    this.bTold ||= bPulled;
-    role.setPosition(x, y);
+    if (!this.bHolds || !holdWithin(this.ground) || this.bTold) return;
+    this.bTold = true;
+    game.mgrTip.showMsgTip('绳子就这么长，收起再走！');
   }
   override updateLazy(): void {
     const role = GameController.ins?.role;
     if (!role) return;
-    const bInside = this.active && Math.abs(role.x - this.x) <= HALF.width && Math.abs(role.y - this.y) <= HALF.height;
+    const bInside = this.active && contains(this.ground, role);
     if (bInside === this.bInside) return;
     this.bInside = bInside;
     if (bInside) game.mgrSalvage.enterSalvageGround(this.id);

@@ -1,16 +1,15 @@
 import { ease } from '@/engine/easing';
-import type { Point } from '@/engine/geometry';
+import { contains, type Point } from '@/engine/geometry';
 import { MAX_Z, MIN_Z, Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { stopTweens, tween } from '@/engine/tween';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { GameController } from '@/world/control/GameController';
+import { holdWithin } from '@/world/role/holdWithin';
 import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
-import { clamp } from '@/zvframework/tools/data';
 import { DialogBase } from '@/zvframework/view/DialogBase';
-import type { Range } from '../mgrGoSea';
 import { alongTheShore } from './shore';
 
 /** Where a swarm finds room, from the middle of the beach. */
@@ -24,8 +23,8 @@ const OUTLINE: readonly Point[] = [
 const LOW_TIDE = { x: -115, y: -58, tiles: 2, seconds: 2.5 } as const;
 /** Over the head of whoever hides, and how quickly it comes down on him. */
 const TUB = { above: 130, low: -14, seconds: 0.5 } as const;
-/** So far from the end of the beach one stops. Who is further away than a stride was taken there. */
-const [EDGE, STRIDE] = [12, 60] as const;
+/** So far from the end of the beach one stops. */
+const EDGE = 12;
 /** Rocks that only low tide shows. */
 const ROCKS = [
   [-1050, -190],
@@ -43,8 +42,9 @@ export class GoSeaArea extends BuildingBase {
     super.init();
     const { mgrGoSea } = game;
     mgrGoSea.goSeaArea = this;
-    mgrGoSea.goSeaAreaXRange = [this.x - this.width / 2, this.x + this.width / 2];
-    mgrGoSea.goSeaAreaYRange = [this.y - this.height / 2, this.y + this.height / 2];
+    const { x, y, width, height } = this.runTimeRect;
+    mgrGoSea.goSeaAreaXRange = [x, x + width];
+    mgrGoSea.goSeaAreaYRange = [y, y + height];
   }
   /** On the map. */
   get effectArea(): Point[] {
@@ -74,21 +74,12 @@ export class GoSeaArea extends BuildingBase {
   }
   /** The tide goes out once a day: nobody ends it by a step too far. Who has enough goes ashore by the button. */
   private holdBack(): void {
-    const role = GameController.ins?.role;
-    if (!role) return;
-    const { goSeaAreaXRange, goSeaAreaYRange } = game.mgrGoSea;
-    const inside = ([low, high]: Range, at: number) => clamp(at, low + EDGE, high - EDGE);
-    const [x, y] = [inside(goSeaAreaXRange, role.x), inside(goSeaAreaYRange, role.y)];
-    const over = Math.hypot(x - role.x, y - role.y);
-    if (over === 0 || over > STRIDE) return;
-    role.stopWalk();
-    role.setPosition(x, y);
+    const { x, y, width, height } = this.runTimeRect;
+    holdWithin({ x: x + EDGE, y: y + EDGE, width: width - 2 * EDGE, height: height - 2 * EDGE });
   }
   override updateLazy(): void {
     const role = GameController.ins?.role;
-    if (!role) return;
-    const [x, y] = [this.x + this.width * (0.5 - this.anchorX), this.y + this.height * (0.5 - this.anchorY)];
-    game.mgrGoSea.bInAreaGoSea = Math.abs(role.x - x) < this.width / 2 && Math.abs(role.y - y) < this.height / 2;
+    if (role) game.mgrGoSea.bInAreaGoSea = contains(this.runTimeRect, role);
   }
 
   /** Nothing of it is there while nobody is out for it. */
