@@ -20,7 +20,7 @@ export async function drawInterface(out: AssetOutput): Promise<void> {
   const icons = iconDrawings(await readTables());
   const { groundNight, ...title } = titleDrawings;
   await Promise.all([
-    packSheet(out, 'things', icons.things, 1.5),
+    ...Object.entries(icons.things).map(([sheet, drawings]) => packSheet(out, sheet, drawings, 1.5)),
     packSheet(out, 'icons', icons.interface, 1.5, undefined, 5),
     packSheet(out, 'ui', { ...interfaceParts, '2d/ui/_common/singleColor': skins.pixel!, ...earlyPictures }, 2, undefined, 5),
     packSheet(out, 'named', latePictures, 1.5, 92),

@@ -56,19 +56,31 @@ export const strangersIn = (value: unknown): string[] =>
       : path,
   );
 
-/** The icons of the interface, which the title and the buttons over the town need, and those that only rows and single screens name. */
-export function iconDrawings(tables: readonly Source[]): { interface: Record<string, Drawing>; things: Record<string, Drawing> } {
+/**
+ * The icons that everybody sees before his first step, and all others by their sheets. There are a thousand, and
+ * a screen shows things of a kind: each file of rows has a sheet for those that it names first, items before all else.
+ */
+export function iconDrawings(tables: readonly Source[]): { interface: Record<string, Drawing>; things: Record<string, Record<string, Drawing>> } {
   const screens = iconsOfScreens();
-  const own = [...new Set([...Object.keys(icons), ...screens.hud])];
-  const named = new Set([...screens.all, ...tables.flatMap(({ rows }) => iconsIn(rows))]);
-  const draw = (names: readonly string[]) => Object.fromEntries(names.map((name, index) => [`icon/${name}`, drawing(name, index)]));
-  return { interface: draw(own), things: draw([...named].filter((name) => !own.includes(name)).sort()) };
+  const drawn = new Set<string>();
+  const draw = (names: readonly string[]): Record<string, Drawing> => {
+    const fresh = [...new Set(names)].filter((name) => !drawn.has(name));
+    for (const name of fresh) drawn.add(name);
+    return Object.fromEntries(fresh.map((name) => [`icon/${name}`, drawing(name)]));
+  };
+  const own = draw([...Object.keys(icons), ...screens.first]);
+  const isItems = ({ name }: Source) => name === 'item_template_db';
+  const files = [...tables.filter(isItems), ...tables.filter((source) => !isItems(source))];
+  const things = files.map(({ file, rows }): [string, Record<string, Drawing>] => [
+    file.replace(/^content\/tables\/(.*)\.ts$/, 'things/$1'),
+    draw(iconsIn(rows)),
+  ]);
+  things.push(['things/screens', draw(screens.all)]);
+  return { interface: own, things: Object.fromEntries(things.filter(([, drawings]) => Object.keys(drawings).length > 0)) };
 }
 
-function drawing(name: string, index: number): Drawing {
+function drawing(name: string): Drawing {
   const found = findIcon(name);
   if (!found) throw new Error(`There is no emoji for the icon "${name}": give it a line in art/icons.ts`);
-  // Gradients are known by id in one drawing: each icon gets ids of its own.
-  const body = found.body.replace(/id="([^"]+)"/g, `id="i${index}$1"`).replace(/url\(#/g, `url(#i${index}`);
-  return { width: 64, height: 64, svg: `<g transform="scale(2)">${body}</g>` };
+  return { width: 64, height: 64, svg: `<g transform="scale(2)">${found.body}</g>` };
 }

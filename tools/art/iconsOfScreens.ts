@@ -4,8 +4,8 @@ import { root } from '../prepare.mjs';
 
 const source = join(root, 'src');
 
-/** The screen over the town, and what features add to it. */
-const ON_THE_TOWN = /(game[\\/](hud|activities)[\\/].*|[\\/]vHud\w*(\.prefab)?)\.ts$/;
+/** What everybody sees before his first step: stories and chats, the screen over the town, and what features add to it. */
+const OF_FIRST_MINUTES = /(game[\\/](hud|activities|story)[\\/].*|[\\/]vHud\w*(\.prefab)?)\.ts$/;
 
 /** Icons that code names: `icon('bed')`, `{ icon: 'bed' }`, `pill('labelBeds', 'bed')`, `'icon/bed'`. */
 const within = (fits: RegExp): string[] => [
@@ -20,5 +20,5 @@ const within = (fits: RegExp): string[] => [
   ),
 ];
 
-/** All, and those of the buttons over the town, which are there from the start. */
-export const iconsOfScreens = (): { hud: string[]; all: string[] } => ({ hud: within(ON_THE_TOWN), all: within(/\.ts$/) });
+/** All, and those that are there from the start. */
+export const iconsOfScreens = (): { first: string[]; all: string[] } => ({ first: within(OF_FIRST_MINUTES), all: within(/\.ts$/) });

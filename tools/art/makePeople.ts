@@ -102,9 +102,9 @@ export function makePeople(): Drawn {
       scale: RESIDENT_SCALE,
     },
     { name: 'passengers', drawings: Object.assign({}, ...passengers.map(([name, look]) => figure(name, look))), scale: RESIDENT_SCALE },
-    // The players are on the first screen, their neighbours in the phone.
+    // The players are on the first screen, their neighbours in the phone: on the first morning only one of them calls.
     { name: 'players-faces', drawings: faces(players), scale: 1.5, quality: 88 },
-    { name: 'faces', drawings: faces(townsfolk.map(([name]) => name)), scale: 1, quality: 86 },
+    ...townsfolk.map(([name]) => ({ name: `faces/${name}`, drawings: faces([name]), scale: 1, quality: 86 })),
     // Each has a sheet of his own: few of them speak on one day. Passers-by have one thing to say, and one face for it.
     ...[...everybody, ...residents, ...passengers].map(([name, look]) => {
       const faces: readonly Face[] = name in residentLooks || PASSER.test(name) ? ['talk'] : name in passengerLooks ? PASSENGER_FACES : portraitFaces;
