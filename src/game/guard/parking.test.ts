@@ -128,6 +128,22 @@ describe('in the car park', () => {
   });
 });
 
+it('a lot in which somebody stood from the beginning is lit for the next one', async () => {
+  play = await newGame({ slot: 1, day: 51, hour: 10 });
+  await enter();
+  alone();
+  const [early] = park().cars;
+  const lot = park().getParkingLot(early!.parkingLotIndex);
+  early!.disappear();
+  await play.until('free', () => lot.usingCarUUID === 0, 5);
+  send(2, ({ x, y }) => x === lot.pos.x && y === lot.pos.y);
+  await play.step(1);
+  expect([lot.tip, lot.label.node].map(({ activeInHierarchy, opacity }) => [activeInHierarchy, opacity])).toEqual([
+    [true, 255],
+    [true, 255],
+  ]);
+});
+
 /** Somebody who looks ahead by one car's length. */
 function steer(car: SecurityParkingCar): void {
   if (car.state !== RUNNING || car.turn !== 'none') return;

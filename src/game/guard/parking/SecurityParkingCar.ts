@@ -235,6 +235,8 @@ export class SecurityParkingCar extends Component {
   }
   private hideLot(): void {
     const { tip, label } = this.lot;
+    // What is hidden already would fade later, under the next who wants the lot.
+    if (!tip.active) return;
     for (const node of [tip, label.node])
       tween(node)
         .to(SHOW, { opacity: 0 })
