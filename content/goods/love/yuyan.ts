@@ -33,9 +33,9 @@ const leaflets: Chapter = {
     short: '把三十张传单发出去',
     desc: '看见有人过来就递给他。不想要的人别追，追上了也是他的腿快。',
     deed: ['MSG_END_HANDOUT_FLYER', '30', 'NONE', 0],
-    ask: '发完了',
+    ask: '传单的事',
     says: [
-      '/wow 发完了？一张没剩？',
+      '/smile 回来啦！街上的人凶不凶？',
       '我：/tired 有个大爷拿了五张，说家里五张桌子都不平。',
       '/happy 那是我的老客人！……其实，是唯一的老客人。',
       [

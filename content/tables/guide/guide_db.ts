@@ -249,7 +249,7 @@ const guides: Record<number, Partial<GuideRow>[]> = {
       nodeNames: ['vEngineeringMoveBrickResultDialog.buttonAddMoney02'],
       completeTrigger: [['vGuideMask.click']],
       tipSureStr: '我知道了',
-      tipContent: '他搬了多少块砖，就给到多少块钱，谁也不欠谁。给多了他记着，给少了他也记着。',
+      tipContent: '六十块是保底。搬得比六十块砖还多的，一块砖一块钱，谁也不欠谁。给少了，他记着。',
     },
   ],
   // The first tile of all: it is spoilt, so that nobody is afraid of the hammer

@@ -127,7 +127,7 @@ it('a player who only taps helps her with the leaflets, from the first word to t
   await speak();
   expect(mgrLove.getLeftFlyerAmount()).toBe(30);
   for (let i = 0; i < 10; i++) mgrLove.countFlyer('finish');
-  await speak('发完了');
+  await speak('传单的事');
   expect([mgrLove.getLoveProgress(YUYAN), mgrLove.getCycleInfos(YUYAN).length, play.game.mgrPhone.isHaveWeChat(YUYAN)]).toEqual([2, 1, true]);
 });
 
