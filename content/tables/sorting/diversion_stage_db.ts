@@ -6,6 +6,20 @@ const ALL = [1, 2, 3, 4, 5, 6];
 /** Kinds that are there from a stage on. */
 const kinds = [1, 1, 1, 2, 2, 3, 4, 5, 6, 7];
 
+/** Who travels without a label: at every stage somebody else. */
+const riders: [who: string, icon: string][] = [
+  ['猫', 'icon/cat'],
+  ['小鸡', 'icon/hatching-chick'],
+  ['鸭子', 'icon/duck'],
+  ['刺猬', 'icon/hedgehog'],
+  ['兔子', 'icon/rabbit'],
+  ['树懒', 'icon/sloth'],
+  ['浣熊', 'icon/raccoon'],
+  ['水獭', 'icon/otter'],
+  ['鹦鹉', 'icon/parrot'],
+  ['孔雀', 'icon/peacock'],
+];
+
 /** Weights of groups of three, four and five parcels, and of waves of one to four groups. */
 type Weights = [number, number, number];
 type Waves = [number, number, number, number];
@@ -39,6 +53,7 @@ const stage = (
   exits,
   waveInterval,
   goodsInterval: [3, 5],
+  rider: riders[id - 1]!,
 });
 
 // First everything comes from the left. From the second stage on the trains meet; then they grow longer, quicker and more.

@@ -45,9 +45,11 @@ export interface DiversionStageRow {
   goods: number[];
   /** Doors that send parcels: 1 to 3 on the left, 4 to 6 on the right. */
   exits: number[];
-  /** Seconds between two waves, and between the groups of one. */
+  /** Seconds between two waves, and between the groups of one: in the middle of the shift. Before it is calmer, and then busier. */
   waveInterval: [least: number, most: number];
   goodsInterval: [least: number, most: number];
+  /** Somebody who has slipped onto a parcel, once in a shift. */
+  rider: [who: string, icon: string];
 }
 
 /** A kind of parcel. */

@@ -52,6 +52,22 @@ it('the first shift: who has passed the paper is shown how, and draws his first 
   await play.until('the work begins', () => belt().createdGoodsAmount > 2, 15);
 });
 
+it('the last truck is unloaded in more of a hurry than the first', async () => {
+  await atWork();
+  belt().createdGoodsAmount = 0;
+  const at: number[] = [0];
+  for (let time = 0; at.length <= 3 && time < 400; time += 0.2) {
+    await play.step(0.2);
+    // Somebody takes off at the door what comes out.
+    for (const goods of belt().allGoods.filter(({ isRuning }) => isRuning)) {
+      belt().removeGoods(goods);
+      goods.destory();
+    }
+    if (belt().createdGoodsAmount >= 8 * at.length) at.push(time);
+  }
+  expect(at[3]! - at[2]!).toBeLessThan(0.8 * (at[1]! - at[0]!));
+});
+
 it('a train follows a track to its door, and takes it away behind itself', async () => {
   await atWork();
   const goods = send(1, 6);

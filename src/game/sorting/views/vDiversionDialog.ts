@@ -3,6 +3,7 @@ import { AD_EVENT_DB_ID } from '@/cfgIds';
 import { ASSET, type AssetKind } from '@/engine/assets';
 import { ease } from '@/engine/easing';
 import type { Point } from '@/engine/geometry';
+import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
 import { picture, show, words } from '@/kit/build';
 import { color } from '@/kit/style';
@@ -36,6 +37,11 @@ const ABOVE_DOORS = 210;
 const FEELS = 1.2;
 /** As many broken things as the crate shows. */
 const CRATE = 5;
+/** A shift unloads three trucks, each in more of a hurry: what is waited between the first groups and between the last, of what the stage says. */
+const TRUCKS = ['', '第二车到了! ', '最后一车, 都是急件! '] as const;
+const [CALM, BUSY] = [1.35, 0.7] as const;
+/** Who has slipped onto a parcel sits so high on it, and lands so low beside the belts. The first groups do not bring him, nor does the last. */
+const SITS = { x: -2, y: 34, size: 46, floor: -210, notBefore: 5 } as const;
 
 /** The first groups of all: slow enough to be looked at, and then they stand still until a track is drawn. */
 const LESSONS = [
@@ -68,6 +74,9 @@ export class vDiversionDialog extends SortingBelt implements Sorted {
   private usedWaveTime = 0;
   private readonly wavedInfos: Wave[] = [];
   private lesson: (typeof LESSONS)[number] | null = null;
+  /** The group on which somebody rides, by its number in the shift, and then the group itself. */
+  private rideAt = 0;
+  private ride: { goods: DiversionGoods; rider: Node } | null = null;
   private bSettled = false;
 
   override _isFullscreenDialog(): boolean {
@@ -139,6 +148,7 @@ export class vDiversionDialog extends SortingBelt implements Sorted {
     this.stageId ||= game.mgrDiversion.stageId;
     this.stageData = cfg.get_diversion_stage_db(this.stageId)!;
     this.maxGoodsAmount = this.stageData.totalExpressAmount;
+    this.rideAt = random(SITS.notBefore, this.maxGoodsAmount - 1);
     this.registerTouch();
     this.labelRewardMoneyTip.string = `每组 ${this.unit('unitIncome')} 元`;
     this.refreshReward();
@@ -199,9 +209,42 @@ export class vDiversionDialog extends SortingBelt implements Sorted {
     this.allGoods.push(goods);
     this.createdGoodsAmount++;
     this.showLeftGoodsAmount();
-    const last = this.createdGoodsAmount === this.maxGoodsAmount ? '最后一组! ' : '';
-    this.say(`${last}${cfg.get_diversion_goods_db(itemId)!.name}去${laneOf(target)}号门!`);
+    this.say(`${this.news()}${this.letRide(goods)}去${laneOf(target)}号门!`);
     return goods;
+  }
+  /** What is new with this group. */
+  private news(): string {
+    if (this.createdGoodsAmount === this.maxGoodsAmount) return '最后一组! ';
+    const truck = (groups: number) => Math.floor((groups * TRUCKS.length) / this.maxGoodsAmount);
+    const now = truck(this.createdGoodsAmount);
+    if (now === truck(this.createdGoodsAmount - 1)) return '';
+    game.mgrSound.play(SOUND.bell);
+    return TRUCKS[now]!;
+  }
+  /** Once in a shift somebody without a label travels on a parcel behind the first, whose number would hide him. Answers who comes. */
+  private letRide(goods: DiversionGoods): string {
+    const { name } = cfg.get_diversion_goods_db(goods.itemId)!;
+    if (this.createdGoodsAmount !== this.rideAt) return name;
+    const [who, icon] = this.stageData.rider;
+    const rider = picture(icon, { width: SITS.size, height: SITS.size });
+    // It looks to the left as it is drawn, and the parcel to where it runs.
+    rider.scaleX = -1;
+    goods.goodsItems[1]!.addChild(rider).setPosition(SITS.x, SITS.y);
+    this.ride = { goods, rider };
+    return `${name}上坐着一只${who}! `;
+  }
+  /** He lands on his feet, wherever it ends. */
+  private letOff({ goods, rider }: { goods: DiversionGoods; rider: Node }): void {
+    const [who] = this.stageData.rider;
+    this.ride = null;
+    if (!goods.bDamage) {
+      this.say(goods.endSiteIndex === goods.targetIndex ? `${who}也签收了!` : `${who}说, 它不住这儿!`);
+      return;
+    }
+    const { x, y } = this.goodsRoot.toLocal(rider.toWorld());
+    this.goodsRoot.addChild(rider, ABOVE_DOORS).setPosition(x, y);
+    tween(rider).jump(0.7, { x, y: SITS.floor }, 120).delay(0.4).to(0.3, { opacity: 0 }).removeSelf().start();
+    this.say(`${who}没事! ${who}改走路了!`);
   }
 
   private randomOneGoodsItemId(): number {
@@ -234,7 +277,8 @@ export class vDiversionDialog extends SortingBelt implements Sorted {
     return this.seconds(this.stageData.waveInterval);
   }
   private seconds([least, most]: readonly [number, number]): number {
-    return least + random(most - least);
+    const hurry = CALM + (BUSY - CALM) * (this.createdGoodsAmount / this.maxGoodsAmount);
+    return hurry * (least + random(most - least));
   }
 
   // ——— what becomes of it
@@ -387,6 +431,7 @@ export class vDiversionDialog extends SortingBelt implements Sorted {
   }
   override removeGoods(goods: DiversionGoods): void {
     super.removeGoods(goods);
+    if (this.ride?.goods === goods) this.letOff(this.ride);
     if (this.allGoods.length === 0) game.mgrGuide.trySendMsg('diversionBeltsEmpty');
   }
 
