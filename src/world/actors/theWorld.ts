@@ -23,8 +23,8 @@ export interface TitlePlace {
 }
 export interface SpecialTitle {
   label: string;
-  /** talk, task, take, clean, or an animal's need: `icon/title-<kind>` is drawn. */
-  kind: string;
+  /** take, clean, or an animal's need: `icon/title-<kind>` is drawn. Without one it is a talk, and tells whether there is a task in it. */
+  kind?: string;
   /** Where the label says what the player does, his large button says it too, with this icon. */
   deed?: string;
   /** Whether doors go first, also those farther away: unless told, they do for who moves about. */

@@ -18,8 +18,7 @@ export class NPCDrivingCoach extends NPCBase {
     }
     const row = game.mgrGame.getNpcFeedbackConfig(this.interactiveName);
     this.opacity = game.mgrGame.isOpen(this.interactiveName) && Condition.holds(row?.Condition, this.interactiveName) ? 255 : 0;
-    const kind = game.mgrPlot.getTaskOptions(this.interactiveName).length > 0 ? 'task' : 'talk';
-    this.showSpecialInteractiveTitle({ label: '教练', kind, onClick: speakWithCoach });
+    this.showSpecialInteractiveTitle({ label: '教练', onClick: speakWithCoach });
     this.words.updateDialogue();
   }
 }

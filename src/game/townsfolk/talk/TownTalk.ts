@@ -49,8 +49,7 @@ export class TownTalk implements Talk {
       this.hideNpcTitle(actor);
       return;
     }
-    const kind = isHaveTask(actor.interactiveName) ? 'task' : 'talk';
-    this.show(actor, { label: row.npcName, kind, onClick: () => startInteractive(actor) }, row);
+    this.show(actor, { label: row.npcName, onClick: () => startInteractive(actor) }, row);
   }
   readonly speakWith = startInteractive;
   showSpecialTitle(actor: Actor, title: SpecialTitle): void {
@@ -74,7 +73,13 @@ export class TownTalk implements Talk {
 
   private show(
     actor: Actor,
-    { label, kind, deed, bYields = actor.bGlobalUpdate || kind === 'take', onClick }: SpecialTitle,
+    {
+      label,
+      kind = isHaveTask(actor.interactiveName) ? 'task' : 'talk',
+      deed,
+      bYields = actor.bGlobalUpdate || kind === 'take',
+      onClick,
+    }: SpecialTitle,
     place: TitlePlace,
   ): void {
     // A finger may still lie on the sign while the role begins to talk by itself.
