@@ -16,12 +16,15 @@ export class TrialOffer {
     const limit = (key: string) => game.mgrSdk.getCopNumberValueByKey(key);
     if (this.walked <= limit('trial_tip_dis') || time() - this.last < limit('trial_tip_cd') || this.count >= limit('trial_tip_count')) return;
     const day = game.mgrGameTimer.getCurDayIndex();
-    if (day === this.day || !game.mgrAd.preCheckCanTriggerAdEvent(AD_EVENT_DB_ID.kvideo_trial_move)) return;
+    if (day === this.day) return;
     const missing = (ids: number[]) => [...new Set(ids)].filter((id) => game.mgrBag.getItemAmountIncludeWarehouse(id) <= 0);
     const clothIds = missing(Object.values(cfg.get_role_cloth_db_map()).map(({ id }) => id));
     const vehicleIds = missing(Object.values(cfg.get_vehicle_db_map()).map(({ itemId }) => itemId));
     if (clothIds.length + vehicleIds.length === 0) return;
-    Object.assign(this, { walked: 0, last: time(), count: this.count + 1, day });
+    // Its chance is drawn once for each long way.
+    this.walked = 0;
+    if (!game.mgrAd.preCheckCanTriggerAdEvent(AD_EVENT_DB_ID.kvideo_trial_move)) return;
+    Object.assign(this, { last: time(), count: this.count + 1, day });
     game.mgrDirector.openDialog('vAdTrialDialog', { clothIds, vehicleIds });
   }
 }
