@@ -18,7 +18,6 @@ export const joins = (type: PersonType): ProducerEffect => [7, type, 1];
 export const leaves = (type: PersonType): ProducerEffect => [7, type, -1];
 /** Somebody of that name. */
 export const colleagueJoins = (id: number): ProducerEffect => [6, id, 1];
-export const colleagueLeaves = (id: number): ProducerEffect => [6, id, -1];
 /** Percent more, or less, that the shops pay by the last evening. */
 export const sells = (percent: number): ProducerEffect => [8, percent];
 

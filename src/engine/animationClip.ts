@@ -13,13 +13,6 @@ export interface AnimationClip {
   pictures?: Record<string, [time: number, picture: string][]>;
 }
 
-/** Pictures one after the other, as in a flip-book. */
-export const flipBook = (pictures: string[], perSecond: number, loop = true): AnimationClip => ({
-  duration: pictures.length / perSecond,
-  loop,
-  pictures: { '': pictures.map((picture, i) => [i / perSecond, picture]) },
-});
-
 export const nodeBelow = (root: Node, path: string): Node | null => (path === '' ? root : root.getChildByPath(path));
 
 /** A function that brings the nodes to where the clip has them at a time. */

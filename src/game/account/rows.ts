@@ -1,4 +1,4 @@
-import type { TableDate } from '@/zvframework/dateWindow';
+import type { TableDate } from '@/zvframework/tableDate';
 
 /** A season of the ranked challenge. Dates are read on the device's clock. */
 export interface SeasonTimeRow {

@@ -8,7 +8,6 @@ export type JinrenGameState = (typeof jinren_game_state)[keyof typeof jinren_gam
 
 /** Sides of a cell. */
 export const directionType = { left: 1, top: 2, right: 3, bottom: 4 } as const;
-export type DirectionType = (typeof directionType)[keyof typeof directionType];
 /** A lane through one cell: where it comes in, and where it goes out. */
 export const lineType = {
   left_top: 1,
@@ -24,4 +23,3 @@ export const lineType = {
   bottom_top: 11,
   bottom_right: 12,
 } as const;
-export type LineType = (typeof lineType)[keyof typeof lineType];

@@ -2,11 +2,9 @@
 export const PIG_STAGE = { child: 0, young: 1, adult: 2, old: 3, dead: 4 } as const;
 export type PigStage = (typeof PIG_STAGE)[keyof typeof PIG_STAGE];
 export const PIG_ESTRUS_STATE = { wait: 0, estrus: 1, pregnant: 2, nurturing: 3 } as const;
-export type PigEstrusState = (typeof PIG_ESTRUS_STATE)[keyof typeof PIG_ESTRUS_STATE];
 export const PIG_GENDER = { male: 1, female: 2 } as const;
 export type PigGender = (typeof PIG_GENDER)[keyof typeof PIG_GENDER];
 export const PIG_BEHAVIOR_STATE = { free: 0, rest: 1, eatBreakfast: 2, eatDinner: 3 } as const;
-export type PigBehaviorState = (typeof PIG_BEHAVIOR_STATE)[keyof typeof PIG_BEHAVIOR_STATE];
 /** Offered, or accepted. */
 export const PIG_ORDER_STATE = { wait: 0, doing: 1 } as const;
 export const PIG_EVENT_TYPE = { dead: 1, buyPig: 2, bornChild: 3, leaveNoHouse: 4, leaveHungry: 5 } as const;

@@ -101,7 +101,6 @@ export const freshRecord = () => ({
   lastGenerateGarbage: 0,
   events: listOf<PigEvent>({ type: 0, params: [] }),
 });
-export type PigRecord = ReturnType<typeof freshRecord>;
 
 /** The player's pigs, and what follows from their records. */
 export const yard = {

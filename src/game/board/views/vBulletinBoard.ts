@@ -1,9 +1,9 @@
 import { cfg } from '@/cfg';
 import { Sprite } from '@/engine/sprite';
 import type { Touch } from '@/engine/touch';
-import type { TableDate } from '@/zvframework/dateWindow';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { TableDate } from '@/zvframework/tableDate';
 import { board, type Menu } from '../BoardMenus';
 import type prefab from './vBulletinBoard.prefab';
 
