@@ -1,0 +1,41 @@
+import type { Place } from '../things';
+
+/** 钟楼广场. Arrival point, food carts, notice board; the small park with chess tables and the benches of the first nights. */
+export const square: Place[] = [
+  {
+    name: 'BuildingZhongLou',
+    kind: 'building',
+    body: 'solid',
+    x: -690,
+    y: -250,
+    width: 170,
+    height: 400,
+    sign: '永兴钟楼',
+    look: 'clock tower',
+    rebuild: 2,
+  },
+  { name: 'SquareFountain', kind: 'decorate', body: 'solid', x: -180, y: -310, width: 280, height: 130, look: 'fountain', ours: true },
+  { name: 'Bulletinboard', kind: 'building', body: 'solid', x: -890, y: -120, width: 170, height: 110, sign: '公告栏', look: 'notice board' },
+  { name: 'BuildingPostbox', kind: 'building', body: 'solid', x: -985, y: 90, width: 56, height: 84, sign: '邮筒', look: 'postbox' },
+  { name: 'NPCBaozi', kind: 'interactive', body: 'solid', x: -900, y: 60, width: 96, height: 104, sign: '包子', look: 'cart cream/red' },
+  { name: 'NPCGuokui', kind: 'interactive', body: 'solid', x: -540, y: -330, width: 96, height: 104, sign: '锅盔', look: 'cart apricot/brown' },
+  { name: 'NPCSweetPotate', kind: 'interactive', body: 'solid', x: -20, y: 40, width: 96, height: 104, sign: '烤红薯', look: 'cart peach/orange' },
+  { name: 'NPCTangRen', kind: 'interactive', body: 'solid', x: -400, y: -330, width: 96, height: 104, sign: '糖人', look: 'cart rose/pink' },
+  { name: 'NPCBaomihua', kind: 'interactive', body: 'solid', x: -60, y: -120, width: 96, height: 104, sign: '爆米花', look: 'cart lemon/gold' },
+  {
+    name: 'BuildingPark',
+    kind: 'interactive',
+    body: 'solid',
+    x: -1830,
+    y: -60,
+    width: 230,
+    height: 190,
+    sign: '街心公园',
+    look: 'pavilion',
+    note: 'Offers the card puzzles too, for their old man may be away as warden.',
+  },
+  { name: 'BusShelter', kind: 'decorate', body: 'solid', x: -480, y: 64, width: 170, height: 96, sign: '钟楼站', look: 'bus shelter', ours: true },
+  { name: 'BuildingSavePoint', kind: 'building', body: 'free', x: -330, y: -40, width: 100, height: 60, look: 'save point' },
+  { name: 'UmbrellaTrail', id: 1, kind: 'building', body: 'free', x: -360, y: 80, width: 50, height: 80, look: 'umbrella stand' },
+  { name: 'VehicleTrail', kind: 'building', body: 'free', x: -130, y: 60, width: 100, height: 80, look: 'shared motorbike' },
+];

@@ -1,0 +1,53 @@
+import type { Place } from '../things';
+
+/** 火车站. Goods trains, bus to the pig village. */
+export const station: Place[] = [
+  {
+    name: 'BuildingTrainStation',
+    kind: 'interactive',
+    body: 'solid',
+    x: -5960,
+    y: 440,
+    width: 1000,
+    height: 460,
+    sign: '永兴站',
+    look: '3 station white/blue glass formal',
+  },
+  { name: 'Railway', kind: 'decorate', body: 'solid', x: -6175, y: 960, width: 2050, height: 190, look: 'railway', ours: true },
+  {
+    name: 'House25',
+    kind: 'decorate',
+    body: 'solid',
+    x: -5180,
+    y: 440,
+    width: 200,
+    height: 334,
+    sign: '快餐',
+    look: '2 cream/brick balcony',
+    ours: true,
+  },
+  {
+    name: 'House26',
+    kind: 'decorate',
+    body: 'solid',
+    x: -6760,
+    y: 440,
+    width: 240,
+    height: 406,
+    sign: '站前旅社',
+    look: '3 apricot/violet balcony',
+    ours: true,
+  },
+  {
+    name: 'BuildingBusStop',
+    kind: 'interactive',
+    body: 'solid',
+    x: -5500,
+    y: 30,
+    width: 260,
+    height: 120,
+    sign: '白马村班车',
+    look: 'bus shelter',
+    ours: true,
+  },
+];
