@@ -2,6 +2,10 @@ import { wardrobe } from '#art/people/wardrobe';
 import { checks } from '#content/checks';
 
 export default checks({
+  fix_NPC_feedback_db: {
+    rule: ({ keeps }, content) =>
+      keeps && !content.rows('fix_NPC_feedback_db').some(({ npcTag }) => npcTag === keeps) && `keeps ${keeps}, which answers nobody`,
+  },
   vehicle_db: {
     itemId: 'item_template_db',
     'upNeedItems[].0': 'item_template_db',

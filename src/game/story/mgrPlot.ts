@@ -240,8 +240,11 @@ export class mgrPlot extends PlotChats {
   // ——— people who have to do with it
 
   static getTaskOptions(npcTag: string): TaskOption[] {
-    const starts = (mgrPlot.npcTag2SeriesTaskIds[npcTag] ?? []).filter((id) => mgrPlot.isSeriesTaskCanStart(id, true));
-    return taskOptions(npcTag, starts, mgrPlot.getNeedNpcFinishedTasks(npcTag), mgrPlot.getNeedNpcExecuteTasks(npcTag));
+    const house = game.mgrGame.getNpcFeedbackConfig(npcTag)?.keeps;
+    return (house ? [npcTag, house] : [npcTag]).flatMap((tag) => {
+      const starts = (mgrPlot.npcTag2SeriesTaskIds[tag] ?? []).filter((id) => mgrPlot.isSeriesTaskCanStart(id, true));
+      return taskOptions(tag, starts, mgrPlot.getNeedNpcFinishedTasks(tag), mgrPlot.getNeedNpcExecuteTasks(tag));
+    });
   }
   static getNeedNpcFinishedTasks(npcTag: string): number[] {
     return mgrPlot.presentSteps(

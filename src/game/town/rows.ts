@@ -69,6 +69,8 @@ export interface FixNpcFeedbackRow {
   npcTag: string;
   /** Over the head. */
   npcName: string;
+  /** The house at whose door somebody stands: what can be asked inside can be asked of him, too. */
+  keeps?: string;
   /** When it is there; always when empty. */
   Condition: string;
   /** Hours at which a house is open, or somebody is there, where it is not the whole day. */

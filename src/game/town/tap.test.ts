@@ -66,3 +66,20 @@ it.each([8, 14])('at %i the card leads to 老七 where he is at that hour', asyn
   await play.live({ seconds: 1 });
   expect(mgrHud.action?.says).toBe('说话');
 });
+
+it.each([
+  [214_030_021, 'NPCHotel', '婷儿给您的花'],
+  [210_003_010, 'NPCMaimaiti', '您唱给谁听呢'],
+])('task %i can be done with whoever keeps the house, at its door', async (task, keeper, words) => {
+  const play = await newGame({ slot: 1, day: 52, hour: 10 });
+  const { mgrPlot, mgrGame } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(task);
+  const { gameController: world } = play.game.mgrDirector.getCurScene() as unknown as WorldScene;
+  const { x, y } = world.allNpcs[keeper]?.[0] ?? mgrGame.getNpcPos(keeper);
+  world.role!.setPosition(x - 40, y);
+  await play.live({ seconds: 1 });
+  await play.tap('说话');
+  await play.appears(`vStoryDialog/${words}`, 10);
+});
