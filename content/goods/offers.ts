@@ -12,6 +12,7 @@ import { CHOOSE_BOX, GET_ON } from './series/pigs';
 import { BROTHERS_COAT, BUY_COATS, BUY_PADDED, PARENTS_COATS } from './series/shops';
 import { LEARN } from './series/studio';
 import { CHECKUP } from './series/subway';
+import { LISTS, PLANT } from './series/works';
 
 /** 馒头, 肉包, 玉米 */
 const [BUN, BAOZI, CORN] = [104001001, 104001002, 104001009];
@@ -21,6 +22,8 @@ const shop = (type: number): Effect[] => [{ do: 'open', view: 'vGeneralShopDialo
 /** What the player thinks of it, aloud, when it is over. */
 const says = (...texts: string[]): Effect[] => [{ do: 'say', who: 'role', texts }];
 const open = (view: string, context?: object): Effect[] => [{ do: 'open', view, ...(context && { context }) }];
+/** Whoever was sent there finds it open, also when he never worked at the furnaces. */
+const toldOrOpen = (talkId: number): string => `WORKSHOP(2)==1||PLOTTASK(${talkId})>2`;
 /** An hour of work that needs no talent and is there once a day: about 18 元. */
 const hour = (jobId: number): Partial<OptionRow> => ({
   once: 'day',
@@ -317,8 +320,8 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
 
   buySteel: { id: 520_001_010, name: '采购钢材', Condition: 'DAY>=17', effects: [{ do: 'act', verb: 'materials.buySteel' }] },
   workshops: { id: 520_001_020, name: '进车间', Condition: 'DAY>=17', work: { from: 8, to: 19 }, effects: open('vMaterialSelectDialog') },
-  lists: { id: 520_001_050, name: '交建材', Condition: 'DAY>=17&&WORKSHOP(2)==1', effects: open('vBuildingMaterialsTaskDialog') },
-  plant: { id: 520_001_060, name: '加工', Condition: 'DAY>=17&&WORKSHOP(2)==1', effects: open('vProcessingPlantDialog') },
+  lists: { id: 520_001_050, name: '交建材', Condition: toldOrOpen(LISTS), effects: open('vBuildingMaterialsTaskDialog') },
+  plant: { id: 520_001_060, name: '加工', Condition: toldOrOpen(PLANT), effects: open('vProcessingPlantDialog') },
   logs1: { id: 520_001_030, name: '看木材', Condition: 'WORKSHOP(2)==1', effects: open('vMaterialWoodSelectDialog', { woodsId: 1 }) },
   logs2: { id: 520_001_040, name: '看木材', Condition: 'WORKSHOP(2)==1', effects: open('vMaterialWoodSelectDialog', { woodsId: 2 }) },
 

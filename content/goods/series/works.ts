@@ -5,7 +5,9 @@ import { BRANCH, join, type Step, series, talkAt } from './series';
 
 const GOLD = 2;
 const [WORKS, YARD, MACHINE] = ['BuildingMaterialsFactory', 'BuildingWoodYard', 'BuildingProcessingPlant'];
-const [STEEL, WOOD, TILE, PLANT, LISTS] = [220_001_010, 220_001_110, 220_001_210, 220_001_310, 220_001_410];
+const [STEEL, WOOD, TILE] = [220_001_010, 220_001_110, 220_001_210];
+/** 祁厂长 tells of 永兴一号 and of his lists. */
+export const [PLANT, LISTS] = [220_001_310, 220_001_410];
 const [ABOUT_STEEL, ENVELOPE, ABOUT_WOOD, ABOUT_TILE, ABOUT_PLANT, ABOUT_LISTS] = [
   320_001_010, 320_001_110, 320_001_210, 320_001_310, 320_001_410, 320_001_510,
 ];

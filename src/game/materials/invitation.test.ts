@@ -44,3 +44,21 @@ it.each([
   mgrGameTimer.setDayAndTime(plant + 1, 9 * 3600);
   expect(asks()).toEqual([WOOD, PLANT, LISTS]);
 });
+
+it.each([
+  { talk: PLANT, at: 'BuildingProcessingPlant', question: '它会做什么？', option: '加工', view: 'vProcessingPlantDialog' },
+  { talk: LISTS, at: 'BuildingMaterialsFactory', question: '您写什么呢？', option: '交建材', view: 'vBuildingMaterialsTaskDialog' },
+])('whoever is told of $option can do it, though the second workshop is still closed to her', async ({ talk, at, question, option, view }) => {
+  const play = await newGame({ slot: 2, day: 51, hour: 9 });
+  play.game.mgrPlot.unlockNewTaskId(talk);
+  await play.step(1);
+  play.closeAll();
+  const somebody = new Townsman(onNoScreen(play));
+  await somebody.ask(at, question);
+  await somebody.readStory();
+  await play.step(1);
+  play.closeAll();
+  await somebody.ask(at, option);
+  await play.step(1);
+  expect([play.game.mgrMaterialsFactory.isUnlockMaterialCompany(2), play.shows(view)]).toEqual([false, true]);
+});
