@@ -22,9 +22,9 @@ function hoursOf(name: string): string | undefined {
   return open && !game.mgrGame.isOpen(name) ? `${npcName}: 每天 ${hoursText(...open)}` : undefined;
 }
 
-/** Sends the role to a path point, or to somebody by his name on the map. */
-export function leadTo(pathPoint: string): void {
-  goal = pathPoint;
+/** Sends the role to a path point, or to somebody by his name on the map; `whom` he is to speak with there, when the place has another name. */
+export function leadTo(pathPoint: string, whom = pathPoint): void {
+  goal = whom;
   const point = pathPoint === ANY_WORK ? game.mgrOptions.nearestWork() : (wanderers[pathPoint]?.() ?? game.mgrGame.getWayTo(pathPoint));
   if (!point) {
     if (pathPoint === ANY_WORK) game.mgrTip.showMsgTip('今天的活都干完了, 明天早上再来');
@@ -32,8 +32,8 @@ export function leadTo(pathPoint: string): void {
   }
   const role = game.mgrGame.getRolePos();
   const isHere = Math.hypot(point.x - role.x, point.y - role.y) < HERE;
-  const hint = pathPoint in wanderers || pathPoint.startsWith('NPC') ? '人就在跟前, 说说话吧' : '就是这儿, 问问门里的人';
-  const tip = hoursOf(pathPoint) ?? (isHere ? hint : '');
+  const hint = whom in wanderers || whom.startsWith('NPC') ? '人就在跟前, 说说话吧' : '就是这儿, 问问门里的人';
+  const tip = hoursOf(whom) ?? (isHere ? hint : '');
   if (tip) game.mgrTip.showMsgTip(tip);
   if (!isHere) MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
 }

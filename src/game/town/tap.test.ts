@@ -49,6 +49,26 @@ it('who was sent to the clock tower speaks with the clock tower, though somebody
   expect([before?.says, mgrHud.action?.says]).toEqual(['说话', '进去']);
 });
 
+it('who brings a flower to the hotel speaks with the hotel, though its keeper stands before the door', async () => {
+  const FLOWER_FOR_HER = 214_030_021;
+  const play = await newGame({ slot: 2, day: 52, hour: 8 });
+  const { mgrPlot, mgrHud, mgrPerform } = play.game;
+  Object.assign(mgrPlot, { isSeriesTaskCanStart: () => false });
+  Object.assign(mgrPerform, { isSeenToday: () => true });
+  play.closeAll();
+  mgrPlot.unlockNewTaskId(FLOWER_FOR_HER);
+  mgrPlot.topTask(FLOWER_FOR_HER);
+  const { gameController: world } = play.game.mgrDirector.getCurScene() as unknown as WorldScene;
+  world.transmitToPos(-900, 400);
+  await play.appears('vHud/nodeMainTask1', 10);
+  await play.tap('vHud/nodeMainTask1');
+  const door = world.allBuildings.BuildingHotel![0]!;
+  await play.until('the hotel', () => Math.abs(world.role!.x - door.x) < 60, 30);
+  await play.live({ seconds: 1 });
+  mgrHud.action!.run();
+  await play.until('her question', () => play.texts().includes('婷儿给您的花'), 10);
+});
+
 it.each([8, 14])('at %i the card leads to 老七 where he is at that hour', async (hour) => {
   const COIN_FOR_LAOQI = 212_012_210;
   const play = await newGame({ slot: 1, day: 52, hour });

@@ -118,9 +118,10 @@ export class HudTasks {
     const task = taskId && cfg.get_plot_main_task_db(taskId);
     if (!task) return;
     const state = game.mgrPlot.getTaskState(taskId);
-    const place = state === Executing ? task.receiveTaskPathPointId : task.finishTaskPathPoint;
+    const [place, whom] =
+      state === Executing ? [task.receiveTaskPathPointId, task.executeTaskNpcTag] : [task.finishTaskPathPoint, task.finisTaskNpcTag];
     if (state !== Executing && state !== Finished) game.mgrTip.showMsgTip('error!!!');
-    else if (place) leadTo(place);
+    else if (place) leadTo(place, whom);
     else if (state === Executing || task.finisTaskNpcTag) game.mgrDirector.openDialog('vTaskDialog', { curTaskId: taskId } as object);
     else this.takeReward(index, taskId);
     game.mgrGuide.trySendMsg('vGameScene.clickTaskExplore');

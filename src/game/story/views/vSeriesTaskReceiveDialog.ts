@@ -37,8 +37,8 @@ export class vSeriesTaskReceiveDialog extends dialog<typeof prefab, { taskId: nu
     game.mgrPlot.unlockNewTaskId(taskId);
     this.closeDialog();
     // Who says that he goes is on his way.
-    const place = cfg.get_plot_main_task_db(taskId)!.receiveTaskPathPointId;
-    if (place) leadTo(place);
+    const { receiveTaskPathPointId: place, executeTaskNpcTag: whom } = cfg.get_plot_main_task_db(taskId)!;
+    if (place) leadTo(place, whom);
   }
   onTouchButtonLater(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();
