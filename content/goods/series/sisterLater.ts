@@ -1,6 +1,7 @@
 import { story } from '../talk';
 import type { Debt } from './debts';
 import { MAIN, save, series, storyIds, type Told, talkAt, theCall, work } from './series';
+import { hatDays } from './sisterHat';
 
 const [GOLD, BUN, NOODLES, POTATO, NOTEBOOK] = [2, 104001001, 104001014, 104001008, 104002405];
 const [CLINIC, SCHOOL, PARK, POSTBOX, BUS] = ['Buildinglinic', 'BuildingSchool', 'BuildingPark', 'BuildingPostbox', 'BuildingBusStop'];
@@ -102,8 +103,10 @@ const found = series(606_201_410, MAIN, [
     ...talkAt(PARK, '小满！', FOUND),
     rewardItems: [[BUN, 2]],
   },
+  ...hatDays,
   {
     id: 30_000_500,
+    baseTaskId: 606_201_460,
     preTitle: '长大：',
     title: '最后一个电话',
     shortDesc: '第四十四天晚上接婶婶的电话',
@@ -206,7 +209,7 @@ export const sisterLaterDebts: readonly Debt[] = [
   }),
   debt(5, {
     taskLine: 5,
-    taskProgress: 6,
+    taskProgress: hatDays.length + 6,
     baseTaskId: 606_201_460,
     amount: 5600,
     day: 44,

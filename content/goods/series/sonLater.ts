@@ -1,6 +1,7 @@
 import { story } from '../talk';
 import type { Debt } from './debts';
 import { MAIN, save, series, storyIds, type Told, talkAt, theCall, work } from './series';
+import { henDays, whereIsTheHen } from './sonHen';
 
 const [GOLD, BUN, NOODLES, POTATO] = [2, 104001001, 104001014, 104001008];
 const [CLINIC, POSTBOX, NEW_FLAT, STATION, SCHOOL, CLOCK] = [
@@ -142,18 +143,10 @@ const reunion = series(606_101_410, MAIN, [
 
 /** Days 38 to 49: more mouths, more hands, and the last of all debts. */
 const together = series(606_101_510, MAIN, [
-  {
-    id: 20_501,
-    preTitle: '一家人：',
-    title: '多两双筷子',
-    shortDesc: '再干完六份活 %c/%m',
-    desc: '妈妈把早饭热了三回，问你晚上几点回。已经很久没有人问你几点回了。',
-    tip: '从现在起每天晚上有一张家里的账单：房租、饭钱，还有爸妈挣的。',
-    ...work(6),
-    rewardItems: [[GOLD, 60]],
-  },
+  ...henDays,
   {
     id: 20_502,
+    baseTaskId: 606_101_520,
     preTitle: '一家人：',
     title: '信用社第一笔',
     shortDesc: '第四十二天晚上接电话',
@@ -163,6 +156,7 @@ const together = series(606_101_510, MAIN, [
   },
   {
     id: 20_503,
+    baseTaskId: 606_101_530,
     preTitle: '一家人：',
     title: '小禾的座位',
     shortDesc: '送小禾去永兴学校',
@@ -172,6 +166,7 @@ const together = series(606_101_510, MAIN, [
   },
   {
     id: 20_504,
+    baseTaskId: 606_101_540,
     preTitle: '一家人：',
     title: '最后一笔',
     shortDesc: '第四十九天晚上接电话',
@@ -181,6 +176,7 @@ const together = series(606_101_510, MAIN, [
   },
   {
     id: 20_505,
+    baseTaskId: 606_101_550,
     preTitle: '一家人：',
     title: '谁也不欠',
     shortDesc: '到钟楼下站一会儿',
@@ -232,7 +228,7 @@ export const sonLaterDebts: readonly Debt[] = [
   }),
   debt(5, {
     taskLine: 6,
-    taskProgress: 2,
+    taskProgress: henDays.length + 1,
     baseTaskId: 606_101_520,
     amount: 4200,
     day: 42,
@@ -242,7 +238,7 @@ export const sonLaterDebts: readonly Debt[] = [
   }),
   debt(6, {
     taskLine: 6,
-    taskProgress: 4,
+    taskProgress: henDays.length + 3,
     baseTaskId: 606_101_540,
     amount: 5000,
     day: 49,
@@ -327,6 +323,15 @@ export const sonLaterStories = [
     ['teacher/wow', '……还真是。'],
     ['role/shy', '她不是故意的。她对谁都这样，对菜场也这样。'],
     ['teacher/happy', '窗边有个座位。坐那儿能看见工地，工地上有人的哥哥。'],
+    [
+      'sister/talk',
+      '哥，小数点呢？',
+      [
+        ['在工地上班', '在工地，管四十个人的安全。', undefined, whereIsTheHen.site, { words: '四十一个。雷叔不算人吗？' }],
+        ['在阳台上', '在阳台上，天天五点喊人起床。', undefined, whereIsTheHen.home, { words: '四点五十九。我教的，差一分钟，它不肯改。' }],
+        ['好着呢', '好着呢。没炖。', undefined, 0, { words: '我知道。我写了纸条。' }],
+      ],
+    ],
     [null, '她走进去，又跑出来，把挂在脖子上的纸条摘下来给你：“找到了，不用了。”'],
   ]),
   ...story(FREE, [

@@ -1,7 +1,16 @@
+import { hatStories } from '#content/goods/series/sisterHat';
 import { sisterLaterStories } from '#content/goods/series/sisterLater';
 import { sisterListStories } from '#content/goods/series/sisterList';
+import { henStories } from '#content/goods/series/sonHen';
 import { sonLaterStories } from '#content/goods/series/sonLater';
 import { sonWaterStories } from '#content/goods/series/sonWater';
 import { rows } from '@/cfg';
 
-export default rows('story_db', 'common', [...sonLaterStories, ...sonWaterStories, ...sisterLaterStories, ...sisterListStories]);
+export default rows('story_db', 'common', [
+  ...sonLaterStories,
+  ...henStories,
+  ...sonWaterStories,
+  ...sisterLaterStories,
+  ...hatStories,
+  ...sisterListStories,
+]);

@@ -164,7 +164,8 @@ it.each([
   { slot: 1, first: 1051, last: 20_505, evenings: [7, 14, 21, 28, 35, 42, 49], sums: [300, 800, 1800, 6000, 3200, 4200, 5000] },
   { slot: 2, first: 30_000_000, last: 30_000_550, evenings: [6, 12, 20, 28, 36, 44, 54], sums: [240, 700, 1900, 3600, 4000, 5600, 24_000] },
 ] as const)('life $slot goes on to its last debt, and each is asked for on its evening', async ({ slot, first, last, evenings, sums }) => {
-  play = await newGame({ slot, day: 2 });
+  // Late enough for every step that waits for its day.
+  play = await newGame({ slot, day: 60 });
   const { mgrPlot, mgrTask, mgrGameRole } = play.game;
   const table = <Row>(name: string) => mgrGameRole.allCfg![name] as Record<number, Row>;
   mgrPlot.unlockNewTaskId(first);

@@ -37,3 +37,24 @@ it.each([1, 2] as const)('life %i has a small wish on the card at each hour of t
     }
   }
 });
+
+it('has a small wish while the main line waits for its day, and goes on in the morning', async () => {
+  const play = await newGame({ slot: 1, day: 38, hour: 9, gold: 200 });
+  const { mgrPlot, mgrTask, mgrGameTimer } = play.game;
+  const tasks = play.game.mgrGameRole.allCfg!.plot_main_task_db as Record<number, PlotMainTaskRow>;
+  const [LAST_TODAY, TOMORROW] = [206_105_010, 206_105_020];
+  Reflect.get(mgrTask, 'record').mainTaskPoltId = LAST_TODAY;
+  mgrPlot.unlockNewTaskId(LAST_TODAY);
+  await play.live({ seconds: 2 });
+  const present = () => mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
+  const wishes = () => present().filter((id) => id in play.game.mgrGameRole.allCfg!.small_wish_db!).length;
+  expect(wishes()).toBe(0);
+  mgrTask.finishBaseTask(tasks[LAST_TODAY]!.baseTaskId!);
+  mgrPlot.obtainTaskReward(LAST_TODAY);
+  play.closeAll();
+  await play.live({ seconds: 2 });
+  expect(wishes()).toBe(1);
+  mgrGameTimer.tryOpenNewDay();
+  await play.live({ seconds: 2 });
+  expect(present()).toContain(TOMORROW);
+});

@@ -12,7 +12,9 @@ const holds = (condition: string | undefined, id: number): boolean => Condition.
 /** The main line has something for the player that he can do now, or has not begun. */
 function leadsOn(): boolean {
   const { mgrTask, mgrPlot, mgrOptions } = game;
-  const taskId = mgrTask.getMainTaskPoltTaskId();
+  const next = mgrTask.getMainTaskPoltTaskId();
+  // A step that has to wait for its day leaves the one before it where it stands.
+  const taskId = mgrPlot.getTaskInfo(next)?.curTaskId ?? next;
   const state = cfg.get_plot_main_task_db(taskId) ? mgrPlot.getTaskState(taskId) : locked;
   if (state !== Executing) return state !== GetedReward;
   const way = cfg.get_plot_main_task_db(taskId)!.receiveTaskPathPointId;

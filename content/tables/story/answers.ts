@@ -1,0 +1,5 @@
+import { hatOptions } from '#content/goods/series/sisterHat';
+import { henOptions } from '#content/goods/series/sonHen';
+import { rows } from '@/cfg';
+
+export default rows('fix_NPC_option_db', 'common', [...henOptions, ...hatOptions]);
