@@ -1,4 +1,4 @@
-import { story } from '../talk';
+import { asked, story } from '../talk';
 import type { Debt } from './debts';
 import { MAIN, save, series, storyIds, type Told, talkAt, theCall, work } from './series';
 import { henDays, whereIsTheHen } from './sonHen';
@@ -335,19 +335,12 @@ export const sonLaterStories = [
     [null, '她走进去，又跑出来，把挂在脖子上的纸条摘下来给你：“找到了，不用了。”'],
   ]),
   ...story(FREE, [
-    [null, '钟敲了六下。你第一次从头数到尾。'],
+    [null, '钟敲了。你第一次从头数到尾，一下也没少。'],
     ['laoqi/smile', '你今天走路的声音不一样。'],
     ['role/smile', '还完了。两万一千三。'],
     ['laoqi', '那你现在有多少？'],
     ['role/shy', '……够请你吃碗面。'],
     ['laoqi/happy', '比我当年强！我当年还完账，欠了一顿饭。'],
-    [
-      'laoqi',
-      '往后呢？',
-      [
-        ['想要一扇自己的门', '（“门好。先有门，再有门后面那些乱七八糟的。”）'],
-        ['先睡一觉', '（“对。不欠钱的觉，一个顶俩。”）'],
-      ],
-    ],
+    ['laoqi', '往后呢？', [asked('想要一扇自己的门', '门好。先有门，再有门后面那些乱七八糟的。'), asked('先睡一觉', '对。不欠钱的觉，一个顶俩。')]],
   ]),
 ];

@@ -14,3 +14,16 @@ it('what is said to an answer comes from the other one, and waits until it is re
   expect(play.texts()).toEqual(expect.arrayContaining([`我：${row.textOptions![0]}`, row.optionReplies![0]]));
   expect(play.shows('vStoryDialog/buttonContinue')).toBe(true);
 });
+
+it('what is said to the very last answer stays long enough to be read', async () => {
+  const play = await newGame({ slot: 1 });
+  const { mgrGameRole, mgrStory } = play.game;
+  const stories = Object.values((mgrGameRole.allCfg as unknown as { story_db: Record<number, StoryRow> }).story_db);
+  const row = stories.find(({ optionReplies, optionJumpId, continueJumpId }) => optionReplies?.[0] && !optionJumpId?.[0] && !continueJumpId)!;
+  mgrStory.playStory(row.id, null, null, () => {});
+  await play.appears(`vStoryDialog/${row.textOptionTitles![0]}`);
+  await play.tap(`vStoryDialog/${row.textOptionTitles![0]}`);
+  await play.until('the reply', () => play.texts().includes(row.optionReplies![0]!), 20);
+  await play.live({ seconds: 2 });
+  expect(play.texts()).toContain(row.optionReplies![0]);
+});

@@ -183,7 +183,11 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       } else if (answer.jump) this.later(0.5, () => this.showNextConversation(answer.jump));
       else if (this.continueJumpId) this.offerContinue();
       else if (this.extraOptions.length) this.showExtraOptions();
-      else this.endLater(this.extraWord ? readingTime(this.said) : 0.3);
+      else {
+        // His own words nobody has to read again; what somebody says to them, or what comes of them, he has not seen yet.
+        const news = answer.reply || this.extraWord || isTold(answer.says);
+        this.endLater(news ? readingTime(this.said) : 0.3);
+      }
     };
     const [words, ink] = isTold(answer.says) ? [answer.says, color.ink2] : [`我：${answer.says}`, color.plate];
     this.type(words, ink, () => {
