@@ -19,6 +19,7 @@ import { clamp } from '@/zvframework/tools/data';
 import { randomFloat } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { ActorMarks } from './ActorMarks';
+import { Foliage } from './Foliage';
 import { GoalMark } from './GoalMark';
 import { loadBuildingLogics, loadNpcLogics } from './loadMap';
 import { MapGround } from './MapGround';
@@ -151,7 +152,10 @@ export class GameController extends Component implements World {
     const { mapId, rootWidth, rootHeight } = game.mgrGame;
     const map = around({ x: 0, y: 0 }, rootWidth[mapId] || 1024, rootHeight[mapId] || 1024);
     this.quadTrees = Object.values(ACTOR_TYPE).map(() => new QuadTreeActors<Actor>(null, map, this));
-    if (this.bGameMode) new RoleSigns(this);
+    if (this.bGameMode) {
+      new RoleSigns(this);
+      new Foliage(this);
+    }
     loadBuildingLogics(this);
     loadNpcLogics(this);
     populateWorld(this);
