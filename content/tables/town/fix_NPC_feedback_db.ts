@@ -71,7 +71,9 @@ const house = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> = {}) =
 };
 /** Has no front: one stands before it. */
 const thing = (id: number, tag: string, name: string) => answers(id, tag, name, { interactiveDisX: 90, interactiveDisY: 90 });
-const restaurant = (id: number, tag: string) => house(id, tag, { category: ['LOVE_FOOD'] });
+const restaurant = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> = {}) => house(id, tag, { category: ['LOVE_FOOD'], ...more });
+/** Where a board hangs high, the name has room below it. */
+const below = (titleOffsetY: number) => ({ titleOffsetY });
 
 export default rows('fix_NPC_feedback_db', 'common', [
   person(4, 'NPCqiaoqiyue', '七月'),
@@ -142,7 +144,7 @@ export default rows('fix_NPC_feedback_db', 'common', [
   house(114, 'Buildinglinic'),
   house(115, 'BuildingSubway2'),
   house(116, 'BuildingLoyaltyShop'),
-  house(117, 'BuildingZhongLou'),
+  house(117, 'BuildingZhongLou', below(146)),
   house(118, 'Bulletinboard'),
   house(119, 'BuildingPostbox'),
   house(120, 'BuildingPark'),
@@ -151,7 +153,7 @@ export default rows('fix_NPC_feedback_db', 'common', [
   house(123, 'BuildingMassage'),
   house(124, 'BuildingHouseAgent'),
   house(125, 'BuildingToilet'),
-  restaurant(126, 'BuildingNightMarket'),
+  restaurant(126, 'BuildingNightMarket', below(110)),
   restaurant(127, 'BuildingRestaurantWest'),
   house(128, 'BuildingFurnitureShop'),
   house(129, 'BuildingArcade'),
@@ -203,7 +205,7 @@ export default rows('fix_NPC_feedback_db', 'common', [
   house(175, 'BuildingBusStop'),
   house(176, 'BuildingRanchPlace'),
   house(177, 'BuildingRanchBreed'),
-  house(178, 'BuildingFelling'),
+  house(178, 'BuildingFelling', below(92)),
   house(179, 'BuildingPeachGarden'),
   house(180, 'BuildingOreWorkshop'),
   house(181, 'BuildingSubway'),
