@@ -9,7 +9,7 @@ export default windowDialog(
     inset(
       [
         row([say('案板', 'title'), text('labelAmount', 'note')], { spread: true, width: 236 }),
-        bubble('insetLight', [spot('nodeCounter', { width: 220, height: 96 })], { width: 240, height: 128, padding: 8 }),
+        bubble('insetLight', [spot('nodeCounter', { width: 220, height: 112 })], { width: 240, height: 128, padding: 8 }),
         space(),
         row([say('一共', 'label'), price('labelTotalPrice', { big: true })], { spread: true, width: 236 }),
         row([blueButton('buttonPrices', '行情', { width: 92, height: 56 }), mainButton('buttonRent', '卖掉', { width: 136, height: 56 })], {

@@ -18,7 +18,9 @@ const LEAST_CELLS = 20;
 /** So wide the fish may lie beside each other. */
 const COUNTER = 260;
 const FISH = 52;
-const GAP = 4;
+/** They lie in three lines: after so much of a fish the next one begins, in the next line. */
+const NEXT = 0.36;
+const LINES = [0, 30, -30] as const;
 /** Of the way to the real sum, in each frame. */
 const GLIDE = 0.1;
 const words = ['放上来，秤比我老实。', '这条？这条认得我。', '今天的鱼，昨天的价，明天的故事。'];
@@ -64,21 +66,22 @@ export class vSeaFoodSupermarketDialog extends dialog<typeof prefab, { shopId: n
   }
   private sizeOf = (fish: ItemStack): number => FISH * game.mgrFishing.getFishScale(fish.itemId, this.weightOf(fish));
   private get rowWidth(): number {
-    return this.cachedFishs.reduce((sum, fish) => sum + this.sizeOf(fish) + GAP, 0);
+    const rest = (1 - NEXT) * (this.cachedFishs.length > 0 ? this.sizeOf(this.cachedFishs.at(-1)!) : 0);
+    return this.cachedFishs.reduce((sum, fish) => sum + NEXT * this.sizeOf(fish), rest);
   }
 
   private showCounter(): void {
     for (const old of [...this.nodeCounter.children]) old.destroy();
     let x = -this.rowWidth / 2;
-    for (const fish of this.cachedFishs) {
+    for (const [i, fish] of this.cachedFishs.entries()) {
       const size = this.sizeOf(fish);
       const node = this.nodeCounter.addChild(new Node('fish')).setContentSize(size, size);
-      node.setPosition(x + size / 2, 0);
+      node.setPosition(x + size / 2, LINES[i % LINES.length]!);
       const sprite = node.addComponent(Sprite);
       sprite.sizeMode = 'custom';
       sprite.loadSpriteFrame(cfg.get_fish_db(fish.itemId)!.fishPrefab);
       registerTouchHandler(node, (touch) => touch.isClick() && this.move(fish));
-      x += size + GAP;
+      x += NEXT * size;
     }
     // However many there are, they all lie on the board.
     this.nodeCounter.scale = Math.min(1, 216 / Math.max(1, this.rowWidth));
