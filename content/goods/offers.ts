@@ -134,7 +134,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
     effects: open('vSecurityGuardDetailTestDialog'),
   },
   guardPost: { id: 521_001_020, name: '去站岗', Condition: 'GUARD==1', work: { from: 8, to: 18 }, effects: [{ do: 'act', verb: 'guard.post' }] },
-  subwayDeposit: { id: 521_003_010, name: '交押金300块', Condition: 'SUBWAY==0&&DAY>=13', effects: [{ do: 'act', verb: 'subway.deposit' }] },
+  subwayDeposit: { id: 521_003_010, name: '安检押金300块', Condition: 'SUBWAY==0&&DAY>=13', effects: [{ do: 'act', verb: 'subway.deposit' }] },
   subwayCheckup: {
     id: 521_003_020,
     name: '入职体检',
