@@ -35,6 +35,7 @@ export const house = series(613_006_010, BRANCH, [
     title: '签字，别抖',
     shortDesc: '买下一套房子',
     desc: '首付一万八，剩下的一期一期来。笔很沉，手很轻，名字写得比哪次都慢。',
+    tip: '连着五天，每天剩下三百，银行才点头。数到第几天了，背包里的流水单记着。',
     deed: ['MSG_BUY_HOUSE', '', 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: AGENT,
   },
@@ -62,5 +63,5 @@ export const houseMeeting = story(MEETING, [
   ['role/wow', '要多少钱？'],
   ['hong', '六万。先付一万八，剩下的每三天一期。银行只问一件事：你每天剩不剩得下钱。连着五天，每天三百。'],
   ['role/talk', '……五天。'],
-  ['hong/happy', '对。五天以后，你再来“看看”。'],
+  ['hong/happy', '对。这五天钱别往银行存，存进去的它当你花了。五天以后，你再来“看看”。'],
 ]);

@@ -1,4 +1,10 @@
+import { SEA } from '#content/goods/seaCreatures';
 import { rows } from '@/cfg';
+import { ItemConst } from '@/zvframework/ItemConst';
 
 /** What tasks ask for is told to them again and again. */
-export default rows('item_constantly_commit_db', 'common', [{ id: 10056 }]);
+export default rows(
+  'item_constantly_commit_db',
+  'common',
+  [10056, ItemConst.ITEM_ID_RECENT_FIVE_DAY_BILL, SEA.clam].map((id) => ({ id })),
+);

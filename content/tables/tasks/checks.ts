@@ -18,7 +18,10 @@ const untold = ({ chatType, storyId }: MainTaskRow, content: Content) =>
 
 export default checks({
   base_task_db: {
-    rule: ({ exeMsg, symbol, param }) =>
+    rule: ({ exeMsg, symbol, param }, content) =>
+      (/^MSG_HAVE_ITEM/.test(exeMsg) &&
+        !content.row('item_constantly_commit_db', Number(param)) &&
+        `never hears how many there are of ${param}: add it to item_constantly_commit_db`) ||
       (standing.includes(exeMsg) && /ACCUMULATE/.test(symbol) && `${exeMsg} tells how things stand: compare it, don't add it up`) ||
       (named.includes(exeMsg) && param === '' && `${exeMsg} tells how each of many stands: name one`),
   },

@@ -31,12 +31,17 @@ beforeEach(async () => {
   house().enterFirstPhase();
 });
 
-it('洪经理 shows a house, takes the first money and hands out the keys two days later, by taps', async () => {
-  play.game.mgrBag.addItemAmount(FIVE_DAYS, 1, '');
+it('the bank prints five good days, 洪经理 shows a house, takes the first money and hands out the keys two days later, by taps', async () => {
+  const FIVE_DAYS_RUNNING = 213_006_020;
+  play.game.mgrPlot.unlockNewTaskId(FIVE_DAYS_RUNNING);
   earn(300, 420, 300, 512, 999);
   const customer = new Townsman(onNoScreen(play));
   await play.live({ seconds: 3 });
   play.closeAll();
+  await customer.ask('BuildingBank', '打五日流水');
+  await play.appears('vHouseBuyAccountFlowDialog');
+  play.closeAll();
+  await play.until('the step is done', () => play.game.mgrPlot.isTaskFinished(FIVE_DAYS_RUNNING), 10);
   await customer.ask('BuildingHouseAgent', '看永兴小区');
   await play.tap('buttonRight');
   await play.tap('就这套');

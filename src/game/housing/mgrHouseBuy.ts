@@ -321,8 +321,8 @@ export class mgrHouseBuy extends FamilyLine {
   }
   private static printStatement(type: keyof typeof statements): void {
     const { itemId } = statements[type];
-    if (game.mgrBag.getItemAmount(itemId) === 0) game.mgrBag.giveAndShow([[itemId, 1]], '');
-    else game.mgrDirector.openDialog('vHouseBuyAccountFlowDialog', { itemId });
+    if (game.mgrBag.getItemAmount(itemId) === 0) game.mgrBag.addItemAmount(itemId, 1, '');
+    game.mgrDirector.openDialog('vHouseBuyAccountFlowDialog', { itemId });
   }
 
   // ——— the drum
