@@ -113,4 +113,10 @@ export const noParking: (Rect & { at: string })[] = [
   { x: 4400, y: 224, width: 500, height: 112, at: '老街口' },
   { x: -3500, y: -528, width: 420, height: 96, at: '加油站' },
   { x: -1000, y: 1752, width: 420, height: 96, at: '助农中心' },
+  { x: -2100, y: -2056, width: 420, height: 112, at: '永兴小区' },
+  { x: -500, y: -2056, width: 420, height: 112, at: '批发市场' },
+  { x: 2500, y: -2056, width: 420, height: 112, at: '赶海驿' },
+  { x: 700, y: -1288, width: 420, height: 96, at: '奶茶铺' },
+  { x: 1400, y: -528, width: 420, height: 96, at: '地铁永兴口' },
+  { x: -1450, y: 224, width: 420, height: 112, at: '人才市场' },
 ];

@@ -3,7 +3,7 @@ import { rows } from '@/cfg';
 export default rows('SG_patrol_config', 'common', [
   {
     id: 1,
-    baseTaskReward: 50,
+    baseTaskReward: 30,
     normalTaskReward: 10,
     normalTaskDescShort: '违停、乱扔、占道',
     normalTaskMost: 8,

@@ -72,7 +72,7 @@ it('pays once, after two hours, what was done on it', () => {
   at(12.1);
   for (let i = 0; i < 3; i++) guard().tryFinishJob();
   // 50 for coming, 10 for each of two, 40 for the thief
-  expect([guard().isWorking(), purse() - before, guard().getJobProfit()]).toEqual([false, 110, 110]);
+  expect([guard().isWorking(), purse() - before, guard().getJobProfit()]).toEqual([false, 90, 90]);
 });
 
 it('pays whoever goes to bed in the middle of it for the streets that he has seen', () => {
@@ -82,7 +82,7 @@ it('pays whoever goes to bed in the middle of it for the streets that he has see
   guard().endPatrol();
   at(20);
   guard().tryFinishJob();
-  expect([guard().isWorking(), purse() - before]).toEqual([false, 25]);
+  expect([guard().isWorking(), purse() - before]).toEqual([false, 15]);
 });
 
 it('lets nobody be paid for two jobs in one hour', () => {

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import type { Point } from '@/engine/geometry';
 import type { VerbsOf } from '@/game/options/verbs';
+import type { Offence } from '@/world/actors/Actor';
 import { GameController } from '@/world/control/GameController';
 import { mayWork } from '@/world/work/mayWork';
 import { Const, ROLE_SKIN } from '@/zvframework/Const';
@@ -300,6 +301,15 @@ export class mgrSecurityGuard extends DriverTalk {
   }
   static isHavePatrolSpecialTask(): boolean {
     return mgrSecurityGuard.isWorking() && mgrSecurityGuard.record.bReceiveStealTask;
+  }
+
+  /** The nearest of what he is called to. */
+  static nearestOffence(kind: Offence['kind']): Offence | undefined {
+    const world = GameController.ins;
+    if (!world?.role) return undefined;
+    const { x, y } = world.role;
+    const far = ({ at }: Offence) => Math.hypot(at.x - x, at.y - y);
+    return [...world.dynamicActors.values()].flatMap(({ offence }) => (offence?.kind === kind ? offence : [])).sort((a, b) => far(a) - far(b))[0];
   }
 
   private static count(

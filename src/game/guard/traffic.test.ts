@@ -44,3 +44,14 @@ it('none for one that has driven off', async () => {
   await play.live({ seconds: 4 });
   expect([guard().getPatrolNormalTaskFinishCount(), car().bTicket]).toEqual([0, false]);
 });
+
+it('a guard is told where he is wanted, and led there', async () => {
+  guard().acceptJob(1);
+  await stands('carMain3');
+  world().transmitToPos(car().x - 400, car().y - 30);
+  await play.live({ seconds: 1 });
+  await play.closeAll();
+  expect(play.texts()).toContain('谭司机的车停错了地方');
+  await play.tap('vHudGuard/前往');
+  await play.until('he stands beside it', () => play.texts().includes('开罚单'), 10);
+});

@@ -13,6 +13,13 @@ export type ActorType = (typeof ACTOR_TYPE)[keyof typeof ACTOR_TYPE];
 /** What `category` of a feedback row may say. */
 export const ACTOR_CATEGORY = { LOVE_FOOD: 'LOVE_FOOD' } as const;
 
+/** Something for the patrol: its kind of task, what 邢队 says about it, and where to go. Who walks on is followed. */
+export interface Offence {
+  kind: 'normal' | 'special';
+  says: string;
+  at: Readonly<Point>;
+}
+
 /** Seconds in which everybody has one lazy turn. */
 export const LAZY_CYCLE = 0.33334;
 /** A longer pause is not made up for: nobody jumps when he comes back into view. */
@@ -116,6 +123,10 @@ export class Actor extends BTTree implements TreeActor<Actor> {
   }
   /** What it covers of the road, when it is a car that others have to go round. */
   get onRoad(): Rect | null {
+    return null;
+  }
+  /** What a guard on patrol is called to because of it, at this moment. */
+  get offence(): Offence | null {
     return null;
   }
   /** Whether nobody can stand there while it blocks the way. */

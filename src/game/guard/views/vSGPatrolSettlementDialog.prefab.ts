@@ -23,7 +23,7 @@ export default windowDialog(
       ],
       { padding: 16 },
     ),
-    text('labeltip', 'note', { first: '走过的路不退，磨掉的鞋底也不退。' }),
+    text('labeltip', 'note'),
     mainButton('buttonSure', '收下', { width: 180, height: 58, label: 'labelBtn2' }),
   ],
 );

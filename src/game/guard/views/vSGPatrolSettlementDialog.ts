@@ -6,6 +6,14 @@ import { bookShift } from '../bookShift';
 import { GUARD_JOB } from '../mgrSecurityGuard';
 import type prefab from './vSGPatrolSettlementDialog.prefab';
 
+/** What is left to say, by how often he had to step in: the last that he has reached. */
+const words: readonly (readonly [from: number, says: string])[] = [
+  [0, '一路没毛病。毛病看见帽子，先走了。'],
+  [1, '走过的路不退，磨掉的鞋底也不退。'],
+  [4, '罚单本薄了，街宽了。'],
+  [8, '整条街都会背你的工号了。'],
+];
+
 /** Two hours on one's feet, in numbers. The money is in the purse already. */
 export class vSGPatrolSettlementDialog extends dialog<typeof prefab>() {
   override onResourceLoaded(): void {
@@ -16,6 +24,8 @@ export class vSGPatrolSettlementDialog extends dialog<typeof prefab>() {
     this.labelTaskReard.string = String(mgrSecurityGuard.getTaskReard());
     this.labelTaskPunish.string = String(mgrSecurityGuard.getBribePunish());
     this.labelMoney.string = String(mgrSecurityGuard.getJobProfit());
+    const times = mgrSecurityGuard.getPatrolNormalTaskFinishCount() + mgrSecurityGuard.getPatrolSpecialTaskFinishCount();
+    this.labeltip.string = words.findLast(([from]) => times >= from)![1];
   }
   onTouchButtonSure(touch: Touch): void {
     if (touch.isClick()) this.closeDialog();

@@ -1,8 +1,9 @@
+import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
 import type { Rect } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
-import { ACTOR_TYPE } from '@/world/actors/Actor';
+import { ACTOR_TYPE, type Offence } from '@/world/actors/Actor';
 import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { CallbackAction } from '@/world/behaviour/actions/CallbackAction';
@@ -23,6 +24,8 @@ const [LENGTH, HEIGHT] = [136, 74] as const;
 const COVERS = 24;
 /** Nobody drives over the player: the car waits so far from him. */
 const BRAKES = { ahead: 170, aside: 60 } as const;
+/** Where the guard stands who writes the ticket. */
+const BESIDE = -30;
 /** Places among the parts of its picture. */
 const [WHEELS, TICKET] = [[1, 2], 3] as const;
 const STICKS = 0.3;
@@ -114,6 +117,11 @@ export class DrivingCar extends NPCBase {
   }
   cancleInNoParkingArena(): void {
     this.database!.setData('bInNoParkingRect', false);
+  }
+  override get offence(): Offence | null {
+    const bWrong = this.database?.getData('bInNoParkingRect') === true && !this.database.getData('target');
+    const driver = cfg.get_driven_car_npc_db(this.id)?.name;
+    return bWrong ? { kind: 'normal', says: `${driver}的车停错了地方`, at: { x: this.x, y: this.y + BESIDE } } : null;
   }
   get bTicket(): boolean {
     return this.database?.getData('bPostTicket') === true;

@@ -71,6 +71,11 @@ export class NPCStealPeople extends NPCBase {
   override updateLazy(): void {
     const storyId = game.mgrSecurityGuard.getPeopleStoryId(this.id);
     if (!this.isResLoaded() || !storyId) return;
+    // It is known who it was: nobody else stands in the way of the finger that wants to catch him.
+    if (this.database?.getData('bWaitCatchThief') === true) {
+      this.hideInteractiveTitle();
+      return;
+    }
     this.showSpecialInteractiveTitle({
       label: '嫌疑人',
       kind: 'task',

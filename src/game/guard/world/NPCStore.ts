@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
+import type { Offence } from '@/world/actors/Actor';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { PathWalk } from '@/world/actors/PathWalk';
 import { Resident } from '@/world/actors/Resident';
@@ -164,6 +165,13 @@ export class NPCStore extends Resident {
       this.opacity = 255;
       this.showSpecialInteractiveTitle({ label: '逮捕', kind: 'task', place: NEAR, onClick: () => this.arrest() });
     } else this.hideInteractiveTitle();
+  }
+  override get offence(): Offence | null {
+    const { mgrSecurityGuard } = game;
+    if (this.state === THIEF_STATE.ESCAPE) return { kind: 'special', says: '他跑了, 追!', at: this };
+    if (this.state !== THIEF_STATE.PRETENDING) return null;
+    const silent = Object.values(mgrSecurityGuard.getPeoples()).filter(({ bGetedClue }) => !bGetedClue).length;
+    return { kind: 'special', says: silent > 0 ? `还有${silent}个人没问` : '都问过了, 谁在装?', at: mgrSecurityGuard.getTriggerPathPoint() };
   }
   private talk(): void {
     const { disguise } = this;

@@ -1,14 +1,18 @@
 import { color } from '@/kit/style';
 import { area, bubble, column, group, roundButton, row, say, text } from '@/kit/words';
 
-/** A plate with the kind of task, what it is and what it pays. */
-const task = <const G extends string, const D extends string, const R extends string>(field: G, kind: string, ink: number, desc: D, reward: R) =>
+/** What kind of task it is, what it pays, and where it is wanted now. */
+const task = <const N extends 1 | 2>(n: N, kind: string, ink: number) =>
   group(
-    field,
+    `nodeSGTask${n}`,
     column(
       [
-        row([say(kind, 'title', { size: 16, color: ink }), text(reward, 'number', { size: 15 })], { width: 206, spread: true }),
-        text(desc, 'note', { size: 14, width: 206 }),
+        row([say(kind, 'title', { size: 16, color: ink }), text(`labelReward${n}`, 'number', { size: 15 })], { width: 206, spread: true }),
+        text(`labelDesc${n}`, 'note', { size: 14, width: 206 }),
+        row([text(`labelCall${n}`, 'note', { size: 14, color: ink }), group(`nodeGo${n}`, say('前往', 'note', { size: 14, color: color.plate }))], {
+          width: 206,
+          spread: true,
+        }),
       ],
       { items: 'start', gap: 1 },
     ),
@@ -20,14 +24,11 @@ export default area({ width: 1024, height: 576 }, [
     area({ width: 230, height: 10 }, [
       group(
         'nodeSGTask',
-        bubble(
-          'panelSmall',
-          [
-            task('nodeSGTask1', '紧急任务', color.tomato, 'labelDesc1', 'labelReward1'),
-            task('nodeSGTask2', '普通任务', color.plate, 'labelDesc2', 'labelReward2'),
-          ],
-          { width: 230, gap: 8, padding: { left: 12, right: 12, top: 8, bottom: 12 } },
-        ),
+        bubble('panelSmall', [task(1, '紧急任务', color.tomato), task(2, '普通任务', color.plate)], {
+          width: 230,
+          gap: 8,
+          padding: { left: 12, right: 12, top: 8, bottom: 12 },
+        }),
       ),
     ]),
     { x: -377, y: 188, anchor: 'LLT' },

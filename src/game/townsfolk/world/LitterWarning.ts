@@ -1,4 +1,4 @@
-import type { Actor } from '@/world/actors/Actor';
+import type { Actor, Offence } from '@/world/actors/Actor';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { random, randomOne } from '@/zvframework/tools/random';
@@ -50,6 +50,18 @@ export class LitterWarning {
     if (this.curSecurityState !== SECURITY_STATE.FIRST_WARNING_FAIL) return;
     this.since += dt;
     if (this.since >= AGAIN) this.curSecurityState = SECURITY_STATE.CAN_SECOND_WARNING;
+  }
+
+  /** First the bottle: whoever picks it up knows whose it was. */
+  get offence(): Offence | null {
+    const { CAN_WARNING, CAN_SECOND_WARNING } = SECURITY_STATE;
+    if (this.curSecurityState === CAN_WARNING) return { kind: 'normal', says: '乱扔的就是他, 去警告', at: this.walker };
+    if (this.curSecurityState === CAN_SECOND_WARNING) return { kind: 'normal', says: '他装没听见, 再说一遍', at: this.walker };
+    for (const uuid of this.threwGarbages) {
+      const at = game.mgrGarbage.getGarbageInfo(uuid);
+      if (at) return { kind: 'normal', says: '有人乱扔, 捡起来找他', at };
+    }
+    return null;
   }
 
   /** Whether there is something to say to him instead of what everybody says. */

@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import type { PedestrainRow } from '@/game/townsfolk/rows';
+import type { Offence } from '@/world/actors/Actor';
 import { DailyScene } from '@/world/actors/DailyScene';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { PassingWords } from '@/world/actors/PassingWords';
@@ -22,6 +23,8 @@ import { Sidestep } from './Sidestep';
 
 /** How much quicker one walks in the rain without an umbrella. */
 const HURRY = 1.5;
+/** The streets hold so much more litter while a guard walks them: somebody always thinks that nobody looks. */
+const UNSEEN = 6;
 /** Half the width of a pavement. */
 const SPREAD = 32;
 
@@ -90,12 +93,9 @@ class Pedestrain extends NPCBase {
   /** Lets something fall where somebody can pick it up. */
   private tryThrow(): void {
     const { id, type, throwGarbageRatio, maxGarbageCount, throwGarbageItems } = this.roleData;
+    const most = maxGarbageCount + (game.mgrSecurityGuard.isWorking() ? UNSEEN : 0);
     const hours = (game.mgrGameTimer.getCurTime() - game.mgrGame.getPedestrainLastThrowGarbageTime(id)) / 3600;
-    if (
-      hours < this.throwGarbageInterval ||
-      random() > game.mgrGarbage.getGarbageGenerateRatio(throwGarbageRatio, GARBAGE_TYPE[type], maxGarbageCount)
-    )
-      return;
+    if (hours < this.throwGarbageInterval || random() > game.mgrGarbage.getGarbageGenerateRatio(throwGarbageRatio, GARBAGE_TYPE[type], most)) return;
     const place = { x: this.x + (random() < 0.5 ? -1 : 1) * randomFloat(30, 90), y: this.y + randomFloat(-18, 18) };
     const item = randomOne(throwGarbageItems);
     if (!item || !game.mgrGame.isWalkable(place)) return;
@@ -125,6 +125,9 @@ class Pedestrain extends NPCBase {
   }
   override showGenerallInteractiveTitle(): void {
     if (!this.warning.showTitle()) super.showGenerallInteractiveTitle();
+  }
+  override get offence(): Offence | null {
+    return this.warning.offence;
   }
   override get moveSpeed(): number {
     return this.roleData.moveSpeed * this.warning.moveSpeedScale * (this.isGettingWet() ? HURRY : 1);
