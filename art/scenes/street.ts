@@ -85,7 +85,6 @@ export const street: Record<string, Drawing> = {
   ...bushes,
   InteractiveTree: standing(110, 120, treeArt(1)),
   Lamp: standing(60, 190, g(0, 0, city.lamp(), 0, 1.1)),
-  'Lamp@lit': standing(60, 190, glow, [70, 20, 120, 44]),
   // Under people, and the ring by which players find themselves.
   roleRing: {
     width: 60,
@@ -153,9 +152,6 @@ export const street: Record<string, Drawing> = {
       path('M1.500 12A5.500 5.500 0 0 0 12.500 12Z', '#ffffff') +
       line('M7 17V21', '#4a3346', 1.6),
   },
-  // What the player's torch sheds on the ground, to the right
-  roleGlow: { width: 150, height: 150, svg: `${torch}${oval(75, 75, 74, 74, 'url(#torch)')}` },
-  roleBeam: { width: 250, height: 250, svg: beam },
   Bench: standing(76, 40, g(-30, 0, city.bench(), 0, 0.85)),
   ...Object.fromEntries(
     Object.keys(city.CARS).map((kind): [string, Drawing] => [
@@ -163,4 +159,12 @@ export const street: Record<string, Drawing> = {
       { width: kind === 'bus' ? 210 : 134, height: 90, svg: g(0, 90, city.car(kind)), bleed: [20, 30, 40, 14] },
     ]),
   ),
+};
+
+/** What shines there at night. */
+export const streetLights: Record<string, Drawing> = {
+  'Lamp@lit': standing(60, 190, glow, [70, 20, 120, 44]),
+  // What the player's torch sheds on the ground, to the right
+  roleGlow: { width: 150, height: 150, svg: `${torch}${oval(75, 75, 74, 74, 'url(#torch)')}` },
+  roleBeam: { width: 250, height: 250, svg: beam },
 };

@@ -402,7 +402,7 @@ export const effects: Record<string, SoundRecipe> = {
   phoneRing: {
     step: 0.13,
     loudness: 0.8,
-    voices: [{ with: 'marimba', notes: 'E5 G5 C6 G5 E5 G5 D6! - . . . . . . . . '.repeat(5) }],
+    voices: [{ with: 'marimba', notes: 'E5 G5 C6 G5 E5 G5 D6! - . . . . . . . .' }],
   },
   shiftBell: { step: 0.4, room: 0.3, voices: [{ with: 'bell', notes: 'C5+G5! - C5+E5 - -' }] },
 

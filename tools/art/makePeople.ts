@@ -87,7 +87,7 @@ export function makePeople(): Drawn {
   const onMap = (who: typeof townsfolk): Record<string, Drawing> => Object.assign({}, ...who.map(([name, look]) => figure(name, look)));
   const sheets: Sheet[] = [
     // Passers-by come in crowds. Everybody else is fetched when he comes near: a first walk meets a dozen of them.
-    { name: 'people/passers', drawings: onMap(passers), scale: MAP_SCALE, effort: 5 },
+    { name: 'people/passers', drawings: onMap(passers), scale: MAP_SCALE, quality: 88, effort: 5 },
     ...neighbours.map((one) => ({ name: `people/${one[0]}`, drawings: onMap([one]), scale: MAP_SCALE, effort: 5 })),
     {
       name: 'players',

@@ -814,7 +814,7 @@ const figures: Record<string, SkeletonData | SkeletonLook> = {
 /** What people ride, push, put on and hold, and small things that move by themselves. */
 export const makeThings = (): Drawn => ({
   sheets: [
-    { name: 'figures', drawings, scale: 0.8, effort: 5 },
+    { name: 'figures', drawings, scale: 0.8, quality: 88, effort: 5 },
     { name: 'hats', drawings: hatDrawings, scale: 0.8 },
     ...Object.entries(hairDrawings).map(([style, drawings]) => ({ name: `hair/${style}`, drawings, scale: 1.5, quality: 84 })),
     { name: 'crops', drawings: cropDrawings, scale: 1.5 },

@@ -1,6 +1,6 @@
 import type { Drawing } from '#art/picture';
 import { placeArt } from '#art/scenes/places';
-import { street } from '#art/scenes/street';
+import { street, streetLights } from '#art/scenes/street';
 import * as plan from '#content/city/plan';
 import { packSheet } from '../art/packSheet';
 import type { AssetOutput } from '../assetOutput';
@@ -22,7 +22,13 @@ export async function drawCity(out: AssetOutput): Promise<void> {
   out.file('cfg/navigationMeshData1', 'json', JSON.stringify(buildMesh(), rounded));
   out.file('cfg/prefabJsons1', 'json', JSON.stringify(plan.elements));
   out.file('cfg/outlines1', 'json', JSON.stringify(buildOutlines()));
-  await Promise.all([drawSmallMap(out), packSheet(out, 'street', onMap(street), 1.5, 90, 4), ...drawPlaces(out), drawGround(out)]);
+  await Promise.all([
+    drawSmallMap(out),
+    packSheet(out, 'street', onMap(street), 1.5, 90, 4),
+    packSheet(out, 'street-lit', onMap(streetLights), 1.5, 90),
+    ...drawPlaces(out),
+    drawGround(out),
+  ]);
 }
 
 /** A sheet for each district, and one with what shines there at night. */

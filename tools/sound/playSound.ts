@@ -14,7 +14,7 @@ export default async function playSound(recipe: SoundRecipe): Promise<{ mp3: Uin
 }
 
 function encode(samples: Float32Array, { loop }: SoundRecipe): Uint8Array {
-  encoder.configure({ sampleRate: RATE, channels: 1, vbrQuality: loop ? 6 : 5 });
+  encoder.configure({ sampleRate: RATE, channels: 1, vbrQuality: loop ? 7 : 5 });
   // Encoders add a breath of silence at both ends. A loop is played from a little later on, and what lies beyond its ends is itself.
   const lead = Math.round(LOOP_LEAD * RATE);
   const whole = new Float32Array(samples.length + (loop ? 2 * lead : 0));

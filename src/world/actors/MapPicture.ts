@@ -14,32 +14,35 @@ export function mapPicturePath({ name, id }: { name: string; id: number }): stri
 
 /** A thing as the city's plan draws it, and what of it shines at night. Grounds and outlines have no picture: they are painted. */
 export class MapPicture extends Node {
-  private readonly pictures = new Map<Sprite, string>();
+  private readonly path: string | null;
+  private readonly byDay: Sprite | null = null;
+  private readonly lit: Sprite | null = null;
 
   constructor(private readonly actor: Actor) {
     super('picture');
-    const path = mapPicturePath(actor);
-    if (!path) return;
-    this.draw(path);
-    if (!assets.exists(`${path}@lit`, ASSET.spriteFrame)) return;
-    const lit = this.draw(`${path}@lit`);
+    this.path = mapPicturePath(actor);
+    if (!this.path) return;
+    this.byDay = this.addSprite();
+    const litPath = `${this.path}@lit`;
+    if (!assets.exists(litPath, ASSET.spriteFrame)) return;
+    const lit = this.addSprite();
     lit.material = 'light';
-    // In an evening hour the town lights up, one window after the other.
+    this.lit = lit;
+    // In an evening hour the town lights up, one window after the other. By day nobody fetches its lights.
     const light = lit.node.addComponent(ZVPointLight);
     light.startHour = 18 + (actor.uuid % LAMPS) / LAMPS;
     light.endHour = 5 + (actor.uuid % LAMPS) / LAMPS;
+    light.onLit = () => lit.loadSpriteFrame(litPath);
   }
-  private draw(path: string): Sprite {
-    const sprite = this.addChild(new Node(path)).setAnchorPoint(this.actor.anchorX, this.actor.anchorY).addComponent(Sprite);
-    this.pictures.set(sprite, path);
-    return sprite;
+  private addSprite(): Sprite {
+    return this.addChild(new Node()).setAnchorPoint(this.actor.anchorX, this.actor.anchorY).addComponent(Sprite);
   }
 
-  /** Only what is in sight holds its picture: a walk through the whole town would fill the memory. */
+  /** Only what is in sight holds its pictures: a walk through the whole town would fill the memory. */
   appear(): void {
-    for (const [sprite, path] of this.pictures) sprite.loadSpriteFrame(path);
+    if (this.path) this.byDay?.loadSpriteFrame(this.path);
   }
   disappear(): void {
-    for (const sprite of this.pictures.keys()) sprite.spriteFrame = null;
+    for (const sprite of [this.byDay, this.lit]) if (sprite) sprite.spriteFrame = null;
   }
 }

@@ -18,12 +18,16 @@ export class ZVPointLight extends Component {
   /** 0–1, at its best. */
   scaleIdentity = 1;
   curIdentity = 0;
+  /** It begins to shine, or comes into sight shining. */
+  onLit?: () => void;
+  private on = false;
   /** Comes into sight as it is at this hour, not in the middle of being lit. */
   private fresh = true;
 
   override onEnable(): void {
     ZVPointLight.pointLights.add(this);
     this.fresh = true;
+    this.on = false;
     this.node.opacity = 255 * this.curIdentity;
   }
   override onDisable(): void {
@@ -32,6 +36,8 @@ export class ZVPointLight extends Component {
 
   shine(hour: number, dt: number): void {
     const wanted = isOn(this.startHour, this.endHour, hour) ? this.scaleIdentity : 0;
+    if (wanted > 0 && !this.on) this.onLit?.();
+    this.on = wanted > 0;
     if (this.fresh) this.curIdentity = wanted;
     this.fresh = false;
     const rest = wanted - this.curIdentity;

@@ -11,8 +11,8 @@ function light<T extends ZVPointLight>(parent: Node, picture: string, type: new 
   const node = parent.addChild(new Node(picture));
   const sprite = node.addComponent(Sprite);
   sprite.material = 'add';
-  sprite.loadSpriteFrame(picture);
   const shining = node.addComponent(type);
+  shining.onLit = () => sprite.loadSpriteFrame(picture);
   [shining.startHour, shining.endHour] = showLightTime;
   return shining;
 }
