@@ -103,7 +103,7 @@ export class Townsman {
 
   /** Takes the call, and talks to its end. */
   async answerCall(): Promise<void> {
-    await this.stage.appears('vMobileDialog', 60);
+    await this.stage.appears('vMobileDialog/nodeCall', 60);
     await this.stage.live({ seconds: 1 });
     await this.stage.tap('vMobileDialog/nodeCall');
     await this.readStory('vChatDialog');

@@ -2,8 +2,9 @@
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { build } from 'vite';
+import { inBrowser, Townsman } from '../test/Townsman';
 import { buildScript } from './page/buildScript';
-import { GamePage, startBrowser } from './page/gamePage';
+import { GamePage, SCREEN, startBrowser } from './page/gamePage';
 import { serveFolders, servePage } from './page/servePage';
 import { root } from './prepare.mjs';
 
@@ -118,10 +119,9 @@ async function timeFrames(page: Page): Promise<{ mean: number; slow: number }> {
   return { mean: times.reduce((sum, time) => sum + time, 0) / times.length, slow: times[Math.floor(0.95 * times.length)]! };
 }
 
-/** Megabytes that come over the wire until somebody stands at the title, and then in the town; and how quick town and building site are. */
+/** Megabytes that come over the wire until somebody stands at the title, and until he has heard everybody out and takes his first step. */
 async function firstPlay(browser: Browser, address: string): Promise<void> {
-  // Few pixels: browsers without a graphics card paint slowly.
-  const context = await browser.newContext({ viewport: { width: 512, height: 288 } });
+  const context = await browser.newContext({ viewport: SCREEN });
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
   let bytes = 0;
@@ -133,9 +133,20 @@ async function firstPlay(browser: Browser, address: string): Promise<void> {
   await game.visit(address);
   await game.toTitle();
   const title = bytes;
+  await new Townsman(inBrowser(game)).arrive(1);
+  await game.hand.settle();
+  console.log(`Over the wire: ${(title / 1e6).toFixed(1)} MB to the title, ${(bytes / 1e6).toFixed(1)} MB to the first step (6 MB is the aim)`);
+  await context.close();
+}
+
+/** How quick the town and the busiest work are. */
+async function busyScenes(browser: Browser, address: string): Promise<void> {
+  // Few pixels: browsers without a graphics card paint slowly.
+  const game = await GamePage.open(browser, address, { viewport: { width: 512, height: 288 } });
+  const { page } = game;
+  await game.toTitle();
   await game.hand.scene('town');
   await game.hand.settle();
-  console.log(`Over the wire: ${(title / 1e6).toFixed(1)} MB to the title, ${(bytes / 1e6).toFixed(1)} MB to the town (6 MB is the aim)`);
   console.log(`In the town: ${(await timeFrames(page)).mean.toFixed(2)} ms of script a frame (3 ms is the aim)`);
   await game.hand.scene('townCrowd');
   await game.hand.step(5);
@@ -170,7 +181,7 @@ async function firstPlay(browser: Browser, address: string): Promise<void> {
   await game.hand.scene('homeCrammed');
   await game.hand.settle();
   console.log(`At home among 200 pieces of furniture: ${(await timeFrames(page)).mean.toFixed(2)} ms (3 ms are the limit)`);
-  await context.close();
+  await game.close();
 }
 
 async function firstMinutes(browser: Browser): Promise<void> {
@@ -179,6 +190,7 @@ async function firstMinutes(browser: Browser): Promise<void> {
   const [first = 0, ...warm] = await timeToTitle(browser, served.address);
   console.log(`Time to the title: ${first.toFixed(1)} s, with a filled cache ${Math.min(...warm).toFixed(1)} s (2 s is the aim)`);
   await firstPlay(browser, served.address);
+  await busyScenes(browser, served.address);
   served.close();
 }
 

@@ -10,6 +10,13 @@ beforeAll(async () => {
 });
 afterAll(() => browser.close());
 
+/** Megabytes of pictures, sounds and tables that have come so far. */
+const fetched = ({ page }: GamePage): Promise<number> =>
+  page.evaluate(() => {
+    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    return files.reduce((sum, { name, encodedBodySize }) => sum + (name.endsWith('.js') ? 0 : encodedBodySize), 0) / 1e6;
+  });
+
 it.concurrent.each([1, 2] as const)('in a browser, a newcomer of life %i comes to the third evening by taps alone', async (slot) => {
   const game = await GamePage.open(browser, inject('address'));
   await game.toTitle();
@@ -17,6 +24,8 @@ it.concurrent.each([1, 2] as const)('in a browser, a newcomer of life %i comes t
   await game.hand.watch(false);
   await new Townsman(inBrowser(game)).liveThreeDays(slot, async (stage) => {
     await game.hand.watch(true);
+    // One picture too many before the first step once brought its whole sheet along: two megabytes that nobody noticed.
+    if (stage === 'town') expect(await fetched(game)).toBeLessThan(5.2);
     await game.picture(`shots/days/${slot} ${stage}.png`);
     await game.hand.watch(false);
   });
