@@ -1,4 +1,4 @@
-import { dark, g, line, oval, path, rect, text } from '../gen/svg';
+import { g, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import * as ui from '../gen/ui';
 import type { Drawing, Sides } from '../picture';
@@ -140,7 +140,3 @@ function rays(): string {
   const wedge = (turn: number) => `<path d="M80 80L70 0H90Z" transform="rotate(${turn} 80 80)" fill="${C.sun}" opacity=".45"/>`;
   return Array.from({ length: 12 }, (_, i) => wedge(i * 30)).join('');
 }
-
-/** Colours of the words on a button. */
-export const buttonInk = Object.fromEntries(kinds.map((kind) => [kind, ui.buttonText(kind)])) as Record<ui.Kind, string>;
-export const darker = dark;

@@ -11,7 +11,6 @@ const PLACES = 8;
 const OWN = 12;
 const LIMIT = 4;
 
-export const groupOf = (key: number): number => Math.floor((key - 1) / PLACES) + 1;
 export const keysOf = (group: number): string[] => Array.from({ length: PLACES }, (_, i) => String(PLACES * (group - 1) + i + 1));
 export const lookOf = ({ look }: Townsman): [number, number][] => [
   [POST_EQUIP_TYPE.headwear, look.headwear],
