@@ -3,11 +3,15 @@ import { game } from './game';
 import { MsgHandler } from './MsgHandler';
 import { hoursText } from './tools/texts';
 
-/** In place of a path point: wherever there is work for the player now. */
-const ANY_WORK = 'work';
-
-/** Who has no place of his own, and what is done now here, now there: where that is now, by the name that a task calls it. */
-export const wanderers: Record<string, () => Point | undefined> = {};
+interface Wanderer {
+  where(): Point | undefined;
+  /** What who asks for him hears while he is nowhere. */
+  gone?: string;
+}
+/** Who has no place of his own, and what is done now here, now there, by the name that a task calls it. */
+export const wanderers: Record<string, Wanderer> = {};
+/** Where to go for a path point, or for somebody by his name on the map. */
+export const wayTo = (name: string): Point | undefined => wanderers[name]?.where() ?? game.mgrGame.getWayTo(name);
 
 /** So near one need not go any nearer. */
 const HERE = 30;
@@ -25,9 +29,10 @@ function hoursOf(name: string): string | undefined {
 /** Sends the role to a path point, or to somebody by his name on the map; `whom` he is to speak with there, when the place has another name. */
 export function leadTo(pathPoint: string, whom = pathPoint): void {
   goal = whom;
-  const point = pathPoint === ANY_WORK ? game.mgrOptions.nearestWork() : (wanderers[pathPoint]?.() ?? game.mgrGame.getWayTo(pathPoint));
+  const point = wayTo(pathPoint);
   if (!point) {
-    if (pathPoint === ANY_WORK) game.mgrTip.showMsgTip('今天的活都干完了, 明天早上再来');
+    const { gone } = wanderers[pathPoint] ?? {};
+    if (gone) game.mgrTip.showMsgTip(gone);
     return;
   }
   const role = game.mgrGame.getRolePos();

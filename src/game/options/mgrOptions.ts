@@ -1,6 +1,7 @@
 import type { Point } from '@/engine/geometry';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { wanderers } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { mapOf } from '@/zvframework/tools/shape';
 import { onOptionPaid } from './GameProxy';
@@ -16,6 +17,7 @@ export class mgrOptions extends GameManager {
 
   static override onLoad(): void {
     mgrOptions.workAt = workByPlace();
+    wanderers.work = { where: () => mgrOptions.nearestWork(), gone: '今天的活都干完了, 明天早上再来' };
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });
     mgrOptions.used = mgrOptions.read<{ used: Record<number, number> }>({ used: mapOf(0) }).used;
   }

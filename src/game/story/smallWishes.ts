@@ -2,23 +2,22 @@ import { cfg } from '@/cfg';
 import { Condition } from '@/world/condition/Condition';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { wayTo } from '@/zvframework/leadTo';
 
 const { locked, Executing, Finished, GetedReward } = E_TASK_STATE;
-/** A way that leads to any work that is open. */
-const ANY_WORK = 'work';
 
 const holds = (condition: string | undefined, id: number): boolean => Condition.holds(condition, `small_wish_db ${id}`);
 
 /** The main line has something for the player that he can do now, or has not begun. */
 function leadsOn(): boolean {
-  const { mgrTask, mgrPlot, mgrOptions } = game;
+  const { mgrTask, mgrPlot } = game;
   const next = mgrTask.getMainTaskPoltTaskId();
   // A step that has to wait for its day leaves the one before it where it stands.
   const taskId = mgrPlot.getTaskInfo(next)?.curTaskId ?? next;
   const state = cfg.get_plot_main_task_db(taskId) ? mgrPlot.getTaskState(taskId) : locked;
   if (state !== Executing) return state !== GetedReward;
   const way = cfg.get_plot_main_task_db(taskId)!.receiveTaskPathPointId;
-  return way === ANY_WORK ? mgrOptions.nearestWork() !== undefined : way !== undefined;
+  return way !== undefined && wayTo(way) !== undefined;
 }
 
 /** Asked about once a second: there is always a next small thing on the player's card. */

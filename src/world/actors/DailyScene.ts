@@ -51,7 +51,7 @@ export class DailyScene {
     this.actor.database?.setData('haveBehavior', true);
     const place = { x: row.poss[0], y: row.poss[1] };
     this.appearAt(place);
-    wanderers[this.actor.interactiveName] = () => (this.isOn ? game.mgrGame.before(place) : undefined);
+    wanderers[this.actor.interactiveName] = { where: () => (this.isOn ? game.mgrGame.before(place) : undefined) };
   }
   private onResetNpcBehavior(id: number): void {
     if (!this.rowOf(id) || !this.isOn) return;

@@ -26,7 +26,7 @@ class BetaDog extends Animal {
   override loadBaseData(): void {
     super.loadBaseData();
     this.stand();
-    wanderers.betaDog = () => (this.destroyed || !this.bShown ? undefined : this.position);
+    wanderers.betaDog = { where: () => (this.destroyed || !this.bShown ? undefined : this.position) };
   }
   override get moveSpeed(): number {
     return cfg.get_beta_dog_db(1)?.dogMoveSpeed ?? 0;

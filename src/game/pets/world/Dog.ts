@@ -43,7 +43,7 @@ export class Dog extends FollowPet {
     super.loadBaseData();
     const home = game.mgrPet.getDogInitPos();
     if (!this.isOwned && home) Object.assign(this, { x: home.x, y: home.y, extraActive: true });
-    wanderers.dog = () => (this.destroyed ? undefined : this.position);
+    wanderers.dog = { where: () => (this.destroyed ? undefined : this.position) };
   }
   protected override get isApproachable(): boolean {
     return !this.isOwned || this.isOut;
