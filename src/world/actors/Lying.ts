@@ -1,5 +1,5 @@
 import type { Point } from '@/engine/geometry';
-import { GameController } from '@/world/control/GameController';
+import { reachFor } from '../role/reachFor';
 import { Actor } from './Actor';
 import type { TitlePlace } from './theWorld';
 
@@ -7,8 +7,6 @@ const reach: TitlePlace = { interactiveDisX: 100, interactiveDisY: 25, titleOffs
 
 /** Something small that lies on the ground until the player stoops for it. */
 export abstract class Lying extends Actor {
-  private bTaking = false;
-
   /** Nobody has it yet. */
   protected abstract get info(): Readonly<Point> | undefined;
   protected abstract get size(): number;
@@ -23,15 +21,6 @@ export abstract class Lying extends Actor {
     this.setAnchorPoint(0.5, 0);
   }
   protected offer(label: string): void {
-    this.showSpecialInteractiveTitle({ label, kind: 'take', place: reach, onClick: () => this.take() });
-  }
-  /** However often it is tapped, he stoops once. */
-  private take(): void {
-    const world = GameController.ins;
-    if (!world?.role || this.bTaking) return;
-    this.bTaking = true;
-    world.tips.playUseProgress();
-    world.role.forward(this.x - world.role.x);
-    world.role.take(() => this.pickUp());
+    this.showSpecialInteractiveTitle({ label, kind: 'take', place: reach, onClick: () => reachFor(this, () => this.pickUp()) });
   }
 }

@@ -16,6 +16,7 @@ import { BTPreconditionBool } from '@/world/behaviour/preconditions/BTPreconditi
 import { BTPreconditionNull, NullFunction } from '@/world/behaviour/preconditions/BTPreconditionNull';
 import { GameController } from '@/world/control/GameController';
 import { swerve } from '@/world/driving/roundOthers';
+import { reachFor } from '@/world/role/reachFor';
 import { game } from '@/zvframework/game';
 
 const SPEED = 300;
@@ -32,7 +33,6 @@ const STICKS = 0.3;
 
 /** A car in the streets. Its driver says where to. */
 export class DrivingCar extends NPCBase {
-  private bWriting = false;
   private bSticks = false;
 
   constructor(
@@ -145,12 +145,7 @@ export class DrivingCar extends NPCBase {
     });
   }
   private writeTicket(): void {
-    const world = GameController.ins;
-    if (!world?.role || this.bWriting) return;
-    this.bWriting = true;
-    world.tips.playUseProgress();
-    world.role.use(() => {
-      this.bWriting = false;
+    const write = () => {
       const bStillThere = this.database!.getData('bInNoParkingRect') === true && !this.database!.getData('target');
       this.cancleInNoParkingArena();
       if (bStillThere) {
@@ -158,7 +153,8 @@ export class DrivingCar extends NPCBase {
         this.database!.setData('bPostTicket', true);
       }
       this.updateLazy();
-    });
+    };
+    reachFor(this, write, 'use');
   }
   /** It grows out of the windscreen, and is gone as quickly. */
   private showTicket(): void {

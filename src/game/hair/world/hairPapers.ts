@@ -1,6 +1,6 @@
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import type { TitlePlace } from '@/world/actors/theWorld';
-import { GameController } from '@/world/control/GameController';
+import { isReached, reachFor } from '@/world/role/reachFor';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 
@@ -23,8 +23,6 @@ const papers: Record<string, Paper> = {
 
 /** Notes of a customer who never spoke, and a magazine. One leads to the next, until 托尼老师 has read them all. */
 class HairPaper extends BuildingBase {
-  private bTaking = false;
-
   private get paper(): Paper {
     return papers[this.name]!;
   }
@@ -39,22 +37,15 @@ class HairPaper extends BuildingBase {
   override updateInSight(): void {
     const { isThere } = this;
     this.opacity = isThere ? 255 : 0;
-    if (isThere && !this.bTaking)
-      this.showSpecialInteractiveTitle({ label: this.paper.label, kind: 'take', place: reach, onClick: () => this.take() });
+    if (isThere && !isReached(this))
+      this.showSpecialInteractiveTitle({ label: this.paper.label, kind: 'take', place: reach, onClick: () => reachFor(this, () => this.take()) });
     else this.hideInteractiveTitle();
   }
   private take(): void {
-    const world = GameController.ins;
-    if (!world?.role || this.bTaking) return;
-    this.bTaking = true;
-    world.tips.playUseProgress();
-    world.role.take(() => {
-      this.bTaking = false;
-      const { itemId } = this.paper;
-      game.mgrBag.addItemAmount(itemId, 1, '');
-      game.mgrTip.addGotItemTip(itemId, 1);
-      this.hideInteractiveTitle();
-    });
+    const { itemId } = this.paper;
+    game.mgrBag.addItemAmount(itemId, 1, '');
+    game.mgrTip.addGotItemTip(itemId, 1);
+    this.hideInteractiveTitle();
   }
 }
 for (const name of Object.keys(papers)) BuildingBase.registerNpcLogicEntity(name, HairPaper);

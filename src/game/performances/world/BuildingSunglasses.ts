@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import type { TitlePlace } from '@/world/actors/theWorld';
-import { GameController } from '@/world/control/GameController';
+import { reachFor } from '@/world/role/reachFor';
 import { game } from '@/zvframework/game';
 
 const SUNGLASSES = 10_056;
@@ -9,21 +9,14 @@ const reach: TitlePlace = { interactiveDisX: 100, interactiveDisY: 100, titleOff
 
 /** Lies in the sand as long as somebody is looking for it. */
 class BuildingSunglasses extends BuildingBase {
-  private bTaking = false;
-
   override updateInSight(): void {
     const isWanted = game.mgrPlot.isTaskExecuting(cfg.get_trust_special_item_db(SUNGLASSES)?.trustId ?? 0);
     this.opacity = isWanted ? 255 : 0;
-    this.showSpecialInteractiveTitle({ label: '土豪的墨镜', kind: 'take', place: reach, onClick: () => this.take() });
-  }
-  private take(): void {
-    const world = GameController.ins;
-    if (!world?.role || this.bTaking) return;
-    this.bTaking = true;
-    world.tips.playUseProgress();
-    world.role.take(() => {
-      this.bTaking = false;
-      game.mgrBag.giveAndShow([[SUNGLASSES, 1]]);
+    this.showSpecialInteractiveTitle({
+      label: '土豪的墨镜',
+      kind: 'take',
+      place: reach,
+      onClick: () => reachFor(this, () => game.mgrBag.giveAndShow([[SUNGLASSES, 1]])),
     });
   }
 }

@@ -5,7 +5,7 @@ import { farFromRole } from '@/world/actors/Following';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { PathWalk } from '@/world/actors/PathWalk';
 import type { TitlePlace } from '@/world/actors/theWorld';
-import { GameController } from '@/world/control/GameController';
+import { isReached, reachFor } from '@/world/role/reachFor';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { wanderers } from '@/zvframework/leadTo';
@@ -21,7 +21,6 @@ class BetaDog extends Animal {
   private readonly way = new PathWalk();
   private target: Point | null = null;
   private bShown = false;
-  private bCatching = false;
 
   override loadBaseData(): void {
     super.loadBaseData();
@@ -88,25 +87,20 @@ class BetaDog extends Animal {
   override updateLazy(): void {
     if (!this.bShown) this.row = this.findRow(E_TASK_STATE.locked, E_TASK_STATE.Executing) ?? this.row;
     const isTired = this.bShown && !this.target && game.mgrPet.getCurBetaTaskStage() >= this.last && game.mgrPet.isChaseDog();
-    if (isTired && !this.bCatching)
+    if (isTired && !isReached(this))
       this.showSpecialInteractiveTitle({ label: '抓捕', kind: 'catch', deed: 'raised-hand', place: title, onClick: () => this.catchIt() });
     else this.hideInteractiveTitle();
   }
   private catchIt(): void {
-    const world = GameController.ins;
     const { row } = this;
-    if (!world?.role || !row || this.bCatching || !game.mgrPet.isChaseDog()) return;
+    if (!row || !game.mgrPet.isChaseDog()) return;
     const { itemId } = row;
-    this.bCatching = true;
-    this.updateLazy();
-    world.tips.playUseProgress();
-    world.role.forward(this.x - world.role.x);
-    world.role.take(() => {
-      this.bCatching = false;
+    reachFor(this, () => {
       if (!game.mgrPet.isChaseDog()) return;
       game.mgrPet.setChaseState(false);
       game.mgrBag.giveAndShow([[itemId, 1]]);
     });
+    this.updateLazy();
   }
 }
 NPCBase.registerNpcLogicEntity('betaDog', BetaDog);
