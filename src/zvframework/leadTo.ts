@@ -7,6 +7,8 @@ interface Wanderer {
   where(): Point | undefined;
   /** What who asks for him hears while he is nowhere. */
   gone?: string;
+  /** It is no person, but done behind some door. */
+  bDoor?: boolean;
 }
 /** Who has no place of his own, and what is done now here, now there, by the name that a task calls it. */
 export const wanderers: Record<string, Wanderer> = {};
@@ -37,7 +39,8 @@ export function leadTo(pathPoint: string, whom = pathPoint): void {
   }
   const role = game.mgrGame.getRolePos();
   const isHere = Math.hypot(point.x - role.x, point.y - role.y) < HERE;
-  const hint = whom in wanderers || whom.startsWith('NPC') ? '人就在跟前, 说说话吧' : '就是这儿, 问问门里的人';
+  const isPerson = whom in wanderers ? !wanderers[whom]!.bDoor : whom.startsWith('NPC');
+  const hint = isPerson ? '人就在跟前, 说说话吧' : '就是这儿, 问问门里的人';
   const tip = hoursOf(whom) ?? (isHere ? hint : '');
   if (tip) game.mgrTip.showMsgTip(tip);
   if (!isHere) MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);

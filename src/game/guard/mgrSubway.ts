@@ -44,7 +44,7 @@ export class mgrSubway extends GameManager {
   static override onLoad(): void {
     mgrSubway.loadRecord();
     mgrSubway.loadDefault();
-    wanderers.subwayJoining = { where: () => game.mgrGame.getWayTo(mgrSubway.whereToJoin()) };
+    wanderers.subwayJoining = { bDoor: true, where: () => game.mgrGame.getWayTo(mgrSubway.whereToJoin()) };
     Reflect.set(globalThis, 'mgrSubway', mgrSubway);
   }
   static loadRecord(): void {

@@ -17,7 +17,7 @@ export class mgrOptions extends GameManager {
 
   static override onLoad(): void {
     mgrOptions.workAt = workByPlace();
-    wanderers.work = { where: () => mgrOptions.nearestWork(), gone: '今天的活都干完了, 明天早上再来' };
+    wanderers.work = { bDoor: true, where: () => mgrOptions.nearestWork(), gone: '今天的活都干完了, 明天早上再来' };
     slot.on(mgrOptions, { MSG_AD_EVENT_SUCCESSD: onOptionPaid });
     mgrOptions.used = mgrOptions.read<{ used: Record<number, number> }>({ used: mapOf(0) }).used;
   }
