@@ -52,6 +52,8 @@ interface Answer {
   sound: number;
   reply: string;
 }
+/** Whose words they are, where his name stands before them. */
+const speakerOf = (words: string): string | undefined => /^([^：（]+)：/.exec(words)?.[1];
 /** What stands in brackets is told, and nobody's words. */
 const isTold = (words: string): boolean => /^（[^）]*）$/.test(words);
 
@@ -72,6 +74,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private self = 'role';
   /** Who stands on the other side. */
   private other = '';
+  private otherName = '';
   /** The newest line. */
   private said = '';
   private endStory: () => void = () => {};
@@ -191,6 +194,10 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     };
     const [words, ink] = isTold(answer.says) ? [answer.says, color.ink2] : [`我：${answer.says}`, color.plate];
     this.type(words, ink, () => {
+      const replies = speakerOf(answer.reply);
+      // Somebody whose face is not the one beside the panel has his name before his words only.
+      if (replies && replies === this.otherName) this.letSpeak(replies, false);
+      else if (replies) this.nodePlate.active = false;
       this.type(answer.reply || this.extraWord, isTold(answer.reply) ? color.ink2 : color.ink, goOn);
       game.GameProxy.useOption(cfg.get_fix_NPC_option_db(answer.effect));
     });
@@ -358,6 +365,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     }
     this.spriteHeadIcon.node.active ||= Boolean(iconHead && !own);
     this.nodePlate.active = Boolean(talker);
+    if (talker && !own) this.otherName = talker;
     if (talker) this.letSpeak(talker, own);
     else for (const { node } of [this.spriteRole, this.spriteHeadIcon]) Object.assign(node, LISTENER);
   }
