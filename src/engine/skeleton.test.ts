@@ -75,9 +75,12 @@ beforeAll(async () => {
   const files = { 'worker.json': JSON.stringify(worker), 'ting.json': JSON.stringify(ting) };
   const manifest = {
     files: { 'spine/worker': { kind: 'skeleton', url: 'worker.json' }, 'spine/ting': { kind: 'skeleton', url: 'ting.json' } },
-    sheets: {},
+    sheets: { all: { url: 'all' }, late: { url: 'late' }, never: { url: 'never' } },
     pictures: Object.fromEntries(
-      ['ting/body', 'ting2/body', 'ting/wet', 'ting/axe'].map((path) => [path, { sheet: 'all', at: [0, 0, 1, 1], size: [20, 40] }]),
+      ['ting/body', 'ting2/body', 'ting/wet', 'ting/axe', 'late/axe', 'never/axe'].map((path) => [
+        path,
+        { sheet: path.startsWith('ting') ? 'all' : path.split('/')[0], at: [0, 0, 1, 1], size: [20, 40] },
+      ]),
     ),
   };
   usePlatform(new NodePlatform({ files: { ...files, 'assets.json': JSON.stringify(manifest) } }));
@@ -177,6 +180,32 @@ it('wears its own skin, and what it is given from another figure until the skin 
   expect(await shows()).toEqual([]);
   ting.reset();
   expect(await shows()).toEqual(['ting/body']);
+});
+
+it('comes as a whole: no body is seen while the axe in its hand is on its way, but what he takes later does not hide him', async () => {
+  let arrive = () => {};
+  const size = { width: 1, height: 1 };
+  const late = new Promise<typeof size>((done) => {
+    arrive = () => done(size);
+  });
+  const sheets: Record<string, Promise<typeof size>> = { late, never: new Promise(() => {}) };
+  assets.sheetLoader = { load: async (sheet) => sheets[sheet] ?? size, paint: async () => {}, release: () => {} };
+  const [ting, other] = [add('spine/ting'), add('spine/worker')];
+  await settled();
+  const seen = () => ting.parts.map(({ frame }) => frame.path);
+  ting.setSkin('normal');
+  other.setSkin('late');
+  ting.setAttachment('tool', other.getAttachment('tool', 'axe'));
+  expect(seen()).toEqual([]);
+  await settled();
+  expect(seen()).toEqual([]);
+  arrive();
+  await settled();
+  expect(seen()).toEqual(['ting/body', 'late/axe']);
+  other.setSkin('never');
+  ting.setAttachment('tool', other.getAttachment('tool', 'axe'));
+  expect(seen()).toEqual(['ting/body']);
+  assets.sheetLoader = null;
 });
 
 it('carries nodes on its bones, mirrored with it, and gives them back when it is reset', async () => {

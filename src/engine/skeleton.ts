@@ -50,6 +50,10 @@ export class Skeleton extends PartVisual {
   /** By the slot's own name, as soon as it is known. */
   private shown = new Map<string, string | Attachment>();
   private readonly frames = new Map<string, SpriteFrame | null>();
+  /** Pictures on their way. */
+  private coming = 0;
+  /** Has been there from head to foot: what it puts on later is seen as soon as it comes. */
+  private whole = false;
   /** Paths of the pictures in the present skin. */
   private readonly pictures = new Map<Attachment, string>();
 
@@ -98,6 +102,7 @@ export class Skeleton extends PartVisual {
     this.shown = new Map([...this.shown].map(([slot, shown]) => [this.slotName(slot), shown]));
     this.pictures.clear();
     this.drawn = [];
+    this.whole = false;
     this.mix = 0;
     if (this.playing) this.playing.motion = this.find(this.playing.name);
     this.moved();
@@ -379,7 +384,9 @@ export class Skeleton extends PartVisual {
       part.tint = attachment.color ?? 0xffffff;
       put(part.matrix, world[rig.bone(slot.bone)], cos * scaleX, sin * scaleX, -sin * scaleY, cos * scaleY, attachment.x, attachment.y);
     }
-    drawn.length = count;
+    // No face walks about without its body.
+    this.whole ||= this.coming === 0;
+    drawn.length = this.whole ? count : 0;
     return drawn;
   }
 
@@ -389,9 +396,11 @@ export class Skeleton extends PartVisual {
     const there = assets.cached<SpriteFrame>(path, ASSET.spriteFrame);
     this.frames.set(path, there?.addRef() ?? null);
     if (!there && assets.exists(path, ASSET.spriteFrame)) {
+      this.coming++;
       const take = (_error: Error | null, frame: SpriteFrame | null) => {
-        if (!frame || !this.isValid) return;
-        this.frames.set(path, frame.addRef());
+        this.coming--;
+        if (!this.isValid) return;
+        if (frame) this.frames.set(path, frame.addRef());
         this.look();
       };
       assets.load(path, ASSET.spriteFrame, take, () => this.isValid);
