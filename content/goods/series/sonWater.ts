@@ -1,9 +1,12 @@
 import { asked, story } from '../talk';
 import { MAIN, save, series, storyIds, type Told, talkAt, work } from './series';
 
-const [GOLD, BUN, NOODLES, POTATO] = [2, 104001001, 104001014, 104001008];
-const [HOMES, BRICKS, MATERIALS, RESTAURANT, CLOCK, PARK, PIER, CLINIC, SCHOOL, RECYCLE] = [
+const [GOLD, BUN, NOODLES, POTATO, FAMILY_PHOTO] = [2, 104001001, 104001014, 104001008, 104004061];
+const [HOMES, FLAT, MARKET, PICTURES, BRICKS, MATERIALS, RESTAURANT, CLOCK, PARK, PIER, CLINIC, SCHOOL, RECYCLE] = [
   'BuildingYongxingXiaoqu',
+  'BuildingRentNew',
+  'BuildingSuperMarket',
+  'BuildingMarriage',
   'BuildingConstrabutionSite',
   'BuildingMaterialsShop',
   'BuildingRestaurantChina',
@@ -15,6 +18,7 @@ const [HOMES, BRICKS, MATERIALS, RESTAURANT, CLOCK, PARK, PIER, CLINIC, SCHOOL, 
   'BuildingRecycle',
 ];
 const [WINDOWS, WALL, SAND, MARK, TALL, LEAD, LIST, SUMS, SHOVELS, TABLE] = storyIds(306_101_610);
+const [STEP, COLLAR, ONE, WINDOW] = storyIds(306_101_810);
 
 /** Days 50 to 60: who owes nobody begins to want something. */
 const settle = series(606_101_610, MAIN, [
@@ -23,7 +27,7 @@ const settle = series(606_101_610, MAIN, [
     preTitle: '安家：',
     title: '数窗户',
     shortDesc: '到永兴小区楼下看看',
-    desc: '星期天，爸爸说出去走走。走着走着，四个人都站在永兴小区楼下，谁也没说是谁带的路。',
+    desc: '早饭吃完，爸爸说出去走走。走着走着，四个人都站在永兴小区楼下，谁也没说是谁带的路。',
     ...talkAt(HOMES, '我们就数数', WINDOWS),
     rewardItems: [[BUN, 4]],
   },
@@ -63,6 +67,61 @@ const settle = series(606_101_610, MAIN, [
     desc: '爸爸要一袋水泥，不说干什么。他已经三天没修东西了，手闲得把筷子都磨齐了。',
     ...talkAt(MATERIALS, '就要一袋', SAND),
     rewardItems: [[POTATO, 4]],
+  },
+  {
+    id: 20_550,
+    preTitle: '安家：',
+    title: '抬脚',
+    shortDesc: '去幸福公寓看爸爸砌什么',
+    desc: '水泥不见了，爸爸也不见了。楼门口有个桶，桶里插着把抹子，抹子还在晃。',
+    ...talkAt(FLAT, '爸，砌什么呢？', STEP),
+    rewardItems: [[BUN, 4]],
+  },
+  {
+    id: 20_552,
+    preTitle: '安家：',
+    title: '四十八盏灯',
+    shortDesc: '再干完十二份活 %c/%m',
+    desc: '小禾把那四十八扇窗画在本子上。你干完一份活，她就涂亮一扇。她说这个比存折好看。',
+    ...work(12),
+    rewardItems: [[GOLD, 120]],
+  },
+  {
+    id: 20_554,
+    preTitle: '安家：',
+    title: '别穿有洞的',
+    shortDesc: '去满满超市找妈妈',
+    desc: '妈妈托人捎话，让你下班去超市一趟，别穿有洞的那件。她没说是哪件，因为没洞的就一件。',
+    ...talkAt(MARKET, '妈，您找我？', COLLAR),
+    rewardItems: [[POTATO, 2]],
+  },
+  {
+    id: 20_556,
+    preTitle: '安家：',
+    title: '爸爸说一',
+    shortDesc: '去找苏姐拍一张全家福',
+    desc: '妈妈把你的领子翻好，把爸爸的领子翻好，然后把你的又翻了一遍。',
+    ...talkAt(PICTURES, '拍一张全家福', ONE),
+    rewardItems: [[NOODLES, 4]],
+  },
+  {
+    id: 20_557,
+    preTitle: '安家：',
+    title: '洗三天',
+    shortDesc: '再过三个晚上 %c/%m',
+    desc: '照片要洗三天。小禾每天放学去门口看一眼，说是顺路。不顺。',
+    deed: ['MSG_START_NEW_DAY', '', 'ACCUMULATE', 3],
+    rewardItems: [[BUN, 4]],
+  },
+  {
+    id: 20_558,
+    baseTaskId: 606_101_705,
+    preTitle: '安家：',
+    title: '橱窗里的四个人',
+    shortDesc: '去苏姐那儿取照片',
+    desc: '小禾跑着回来的。她说照片洗好了，还说了一句：我们家上街了。',
+    ...talkAt(PICTURES, '我来取照片', WINDOW),
+    rewardItems: [[FAMILY_PHOTO, 1]],
   },
 ]);
 
@@ -215,6 +274,58 @@ export const sonWaterStories = [
       [asked('门槛要那么高？', '……我爷爷家也砌过一道。他说，宁可天天抬脚。', 'xiaolan'), asked('够不够厚？', '够。厚的那面朝河。', 'xiaolan')],
     ],
     [null, '她在收据上写：水泥一袋。想了想，又在后面写了两个字：结实。'],
+  ]),
+  ...story(STEP, [
+    [null, '楼门口多了一道坎，一块砖那么高，抹得比桌面还平。爸爸蹲在旁边，看着它干。'],
+    ['role/wow', '爸，这是什么？'],
+    ['father', '门槛。'],
+    [null, '楼上的大姐下来，绊了一下。送水的师傅上去，绊了一下。'],
+    ['sister/happy', '第七个！'],
+    [
+      'role/shy',
+      '……爸，要不要贴张纸？',
+      [asked('贴“小心脚下”', '字太多。等他看完，已经躺下了。', 'father'), asked('贴“欢迎回家”', '那他更不看脚了。', 'father')],
+    ],
+    [null, '爸爸写了两个字：抬脚。到了晚上，整栋楼都学会了。有两个人走到马路上，也抬了一下。'],
+  ]),
+  ...story(COLLAR, [
+    ['mother/happy', '来，站直。别动。'],
+    [null, '她拿一根香葱在你肩膀上比了比，又蹲下去比了比腿。'],
+    ['role/wow', '妈，您量什么呢？'],
+    ['mother/smile', '量你站哪儿。苏姐说，四个人照一张，第四个不要钱。'],
+    ['role/talk', '咱家……没照过吧？'],
+    [
+      'mother/smile',
+      '照过。你满月那天。你爸把你抱反了，照片上就一双脚。',
+      [
+        asked('那张还在吗', '山下来那晚，它在我兜里。脚还是那么胖。', 'mother'),
+        asked('这回我站着照', '站中间。你爸站边上，他笑得慢，边上的可以晚一点。', 'mother'),
+      ],
+    ],
+    ['mother', '葱拿回去，晚上炒蛋。它今天也算干过活了。'],
+  ]),
+  ...story(ONE, [
+    ['su/happy', '看镜头！都想一件高兴的事！'],
+    [null, '爸爸想得很认真，眉头都皱起来了。'],
+    ['su', '大叔！高兴的！'],
+    ['father', '……在想。'],
+    ['sister/talk', '爸，四十八减四十七，等于几？'],
+    ['father', '一。'],
+    [null, '“一”字还没说完，嘴还咧着。咔嚓。'],
+    ['su/wow', '这招我干了十年都没想到。谁教你的？'],
+    ['sister/happy', '没人教。他不会笑，可是他会算。'],
+    [null, '照片上，妈妈在看你，你在看小禾，小禾在看镜头。爸爸闭着眼，在说一。'],
+  ]),
+  ...story(WINDOW, [
+    ['su/happy', '多洗了一张，挂橱窗里了。不收你们钱！'],
+    [null, '橱窗左边是新娘，右边是新郎，中间是你们四个。'],
+    ['role/shy', '……挂这儿合适吗？'],
+    [
+      'su/smile',
+      '合适。来登记的两口子都要看一眼，看完就不吵了。',
+      [asked('给我爸也看看', '他早上来过了，在外头站了一刻钟，没进门。', 'su'), asked('能洗张小的吗', '放兜里的？早切好了。你妈量过你的兜。', 'su')],
+    ],
+    [null, '你把小的那张放进兜里，走两步，摸一下。还在。'],
   ]),
   ...story(MARK, [
     ['laoqi/smile', '画的？那是水写的。'],
