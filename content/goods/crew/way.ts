@@ -1,4 +1,4 @@
-import { BRANCH, join, series } from '../series/series';
+import { asks, BRANCH, join, series } from '../series/series';
 
 const GOLD = 2;
 
@@ -107,3 +107,6 @@ export const way = join(
     },
   ]),
 );
+
+/** 雷叔 asks whoever knows his bricks: after the first series that end with them. */
+export const crewBegins = { his: asks(3001, [7, 18], 'PLOTTASK(1682)>2'), hers: asks(3001, [7, 18], 'PLOTTASK(30000370)>2') };

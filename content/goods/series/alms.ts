@@ -1,5 +1,5 @@
 import { story } from '../talk';
-import { BRANCH, series } from './series';
+import { asks, BRANCH, series } from './series';
 
 const GOLD = 2;
 const AT = 'NPCBeggar';
@@ -22,8 +22,8 @@ export const alms = series(612_012_210, BRANCH, [
     rewardItems: [[GOLD, 20]],
   },
 ]);
-/** By day; nobody is sent to whom he has helped already. */
-export const almsBegin = (day: number) => [{ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR<18&&PARTNERS==0` }];
+/** Nobody is sent to whom he has helped already. */
+export const almsBegin = asks(FIRST, [7, 18], 'PARTNERS==0');
 
 /** What he says for which sum. */
 const thanks = [

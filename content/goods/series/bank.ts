@@ -1,5 +1,5 @@
 import { asked, story } from '../talk';
-import { BRANCH, series } from './series';
+import { asks, BRANCH, series } from './series';
 
 const GOLD = 2;
 const AT = 'BuildingBank';
@@ -34,11 +34,9 @@ const funds = series(612_012_110, BRANCH, [
 ]);
 export const bank = { plot: [...account.plot, ...funds.plot], base: [...account.base, ...funds.base] };
 
-/** By day; nobody is invited to what he has. */
-export const bankBegins = (accountDay: number, appDay: number) => [
-  { id: ACCOUNT, type: 2, Condition: `DAY>=${accountDay}&&HOUR<18&&BANK<0` },
-  { id: APP, type: 2, Condition: `DAY>=${appDay}&&HOUR<18&&BANK>=1000&&FUNDAPP==0` },
-];
+/** Nobody is invited to what he has. */
+export const accountBegins = asks(ACCOUNT, [7, 18], 'BANK<0');
+export const fundsBegin = asks(APP, [7, 18], 'BANK>=1000&&FUNDAPP==0');
 
 export const bankStories = [
   ...story(OPENING, [

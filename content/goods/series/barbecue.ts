@@ -1,5 +1,5 @@
 import { story } from '../talk';
-import { BRANCH, series } from './series';
+import { asks, BRANCH, series } from './series';
 
 const GOLD = 2;
 const SKEWER = 104001204;
@@ -56,5 +56,5 @@ export const barbecueMeeting = story(MEETING, [
   ['maimaiti/happy', '对。念得越响，越管用。'],
 ]);
 
-/** By day; nobody is invited to what he knows. */
-export const barbecueBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=17&&HOUR<20&&BARBECUE==0` });
+/** Nobody is invited to what he knows. */
+export const barbecueBegins = asks(FIRST, [17, 20], 'BARBECUE==0');

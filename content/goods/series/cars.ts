@@ -1,6 +1,6 @@
 import { COUPON, PROP, paintPart } from '../cars';
 import { asked, story } from '../talk';
-import { BRANCH, join, series, talkAt } from './series';
+import { asks, BRANCH, join, series, talkAt } from './series';
 
 const TANK = 118000002;
 const [SHOP, WORKSHOP] = ['BuildingXingHuo', 'BuildingRepair'];
@@ -103,12 +103,9 @@ const legend = series(618_002_210, BRANCH, [
 ]);
 export const cars = join(buying, rebuilding, legend);
 
-/** `buy`, `rebuild`, `look`: the days on which each is first spoken of. */
-export const carsBegin = (buy: number, rebuild: number, look: number) => [
-  { id: FIRST, type: 2, Condition: `DAY>=${buy}&&HOUR<18&&DRIVING==5` },
-  { id: REBUILD, type: 2, Condition: `DAY>=${rebuild}&&HOUR<18&&CARS>0` },
-  { id: ZERO, type: 2, Condition: `DAY>=${look}&&HOUR<18&&PLOTTASK(218002130)>2` },
-];
+export const carsBegin = asks(FIRST, [7, 18], 'DRIVING==5');
+export const rebuildingBegins = asks(REBUILD, [7, 18], 'CARS>0');
+export const legendBegins = asks(ZERO, [7, 18], 'PLOTTASK(218002130)>2');
 
 export const carStories = [
   ...story(HORSES, [

@@ -2,7 +2,7 @@ import type { BetaDogRow } from '@/game/pets/rows';
 import type { StoryRow } from '@/game/story/rows';
 import { routes } from '../../city/plan';
 import { story } from '../talk';
-import { BRANCH, type Step, series, type Told, talkAt } from './series';
+import { asks, BRANCH, type Step, series, type Told, talkAt } from './series';
 
 const GOLD = 2;
 /** What the dog has run away with, one after the other. */
@@ -63,7 +63,7 @@ export const chaseForHer: Told = series(625_003_110, BRANCH, [
   begins('BuildingSchool', '作业被吃了', '小满在校门口站得笔直，手里捏着半张纸。他说作业被狗叼走了，他有证据。', '证据呢？', TEARS),
   ...run,
 ]);
-export const chaseOpens = (day: number) => ({ id: CHASE_BEGINS, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<17` });
+export const chaseBegins = asks(CHASE_BEGINS, [7, 17]);
 
 const speeds = { dogMoveSpeed: 270, playeMoveSpeed: 230 };
 const loot = [HOMEWORK, CLOTH, SIGN];

@@ -1,7 +1,7 @@
 import { EGG, FLOUR, SCALLION } from '#content/goods/groceries';
 import type { StoryRow } from '@/game/story/rows';
 import { story, type Turn } from '../talk';
-import { BRANCH, join, series, type Told } from './series';
+import { asks, BRANCH, join, series, type Told } from './series';
 
 const GOLD = 2;
 const [HOTEL, SHOP, RESTAURANT] = ['BuildingHotel', 'BuildingSuperMarket', 'BuildingRestaurantChina'];
@@ -94,9 +94,5 @@ export const cookingMeetings: StoryRow[] = [
   ]),
 ];
 
-/** By day; nobody is invited to what he knows. */
-export const cookingBegins = (life: keyof typeof lives, day: number) => ({
-  id: FIRST + lives[life],
-  type: 2,
-  Condition: `DAY>=${day}&&HOUR>=8&&HOUR<18&&COOKED==0`,
-});
+/** Nobody is invited to what he knows. */
+export const cookingBegins = { his: asks(FIRST + lives.his, [8, 18], 'COOKED==0'), hers: asks(FIRST + lives.hers, [8, 18], 'COOKED==0') };

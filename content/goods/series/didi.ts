@@ -1,5 +1,5 @@
 import { asked, story } from '../talk';
-import { BRANCH, series } from './series';
+import { asks, BRANCH, series } from './series';
 
 const FIRST = 222_002_010;
 const MEETING = 322_002_010;
@@ -32,7 +32,7 @@ export const didi = series(622_002_010, BRANCH, [
   },
 ]);
 /** With the licence in the pocket. */
-export const didiBegins = (day: number) => [{ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR<17&&DRIVING==5&&DIDI==0` }];
+export const didiBegins = asks(FIRST, [7, 17], 'DRIVING==5&&DIDI==0');
 
 export const didiMeeting = story(MEETING, [
   [null, '车库里停着一排青色的小车。最里头那辆开着收音机，没人，在放一首很老的歌。'],

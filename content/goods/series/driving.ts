@@ -1,5 +1,5 @@
 import { asked, story } from '../talk';
-import { BRANCH, type Step, series } from './series';
+import { asks, BRANCH, type Step, series } from './series';
 
 const FIRST = 218_001_010;
 const MEETING = 318_002_010;
@@ -75,7 +75,7 @@ export const driving = series(618_001_010, BRANCH, [
   }),
 ]);
 /** By day, while he stands there; nobody is invited who has enrolled by himself. */
-export const drivingBegins = (day: number) => [{ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=10&&HOUR<16&&DRIVING==0` }];
+export const drivingBegins = asks(FIRST, [10, 16], 'DRIVING==0');
 
 export const drivingMeeting = story(MEETING, [
   ['yan', '手刹我拉了。它自己松的。二十年了，它就松过三回。'],

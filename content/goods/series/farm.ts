@@ -3,7 +3,7 @@ import { EXTRACTOR, farmTools } from '#content/goods/farmTools';
 import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
 import { story } from '../talk';
-import { BRANCH, join, type Step, series } from './series';
+import { asks, BRANCH, join, type Step, series } from './series';
 
 const GOLD = 2;
 const CENTRE = 'BuildingAgriculturalCenter';
@@ -138,10 +138,8 @@ export const notices = [
 export const bookBegins = GENES;
 
 /** Both live on this road sooner or later; the genes wait until somebody knows his vegetables. */
-export const farmBegins = (bookDay: number) => [
-  { id: FIRST, type: 2, Condition: 'DAY>=7&&HOUR>=8&&HOUR<18' },
-  { id: GENES, type: 2, Condition: `DAY>=${bookDay}&&HOUR>=8&&HOUR<18&&PLOTTASK(${LAND})>2` },
-];
+export const farmBegins = asks(FIRST, [8, 18]);
+export const genesBegin = asks(GENES, [8, 18], `PLOTTASK(${LAND})>2`);
 
 export const farmOptions: OptionRow[] = [{ id: TAKE, name: '', effects: [{ do: 'act', verb: 'farm.giveLand' }] }];
 

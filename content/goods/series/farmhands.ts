@@ -4,7 +4,7 @@ import { farmTools } from '#content/goods/farmTools';
 import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
 import { story } from '../talk';
-import { BRANCH, join, type Step, series } from './series';
+import { asks, BRANCH, join, type Step, series } from './series';
 
 const GOLD = 2;
 const CENTRE = 'BuildingAgriculturalCenter';
@@ -130,15 +130,10 @@ const lesson = series(611_020_310, BRANCH, [
 export const farmhandSeries = join(first, family, warden, lesson);
 
 /** He hears of his parents first; whoever still waits for them gets help from the neighbours, as she does. */
-export const farmhandsBegin = (days: { first: number; family?: number; warden: number; lesson: number }) => {
-  const byDay = (day: number, more: string): string => `DAY>=${day}&&HOUR>=8&&HOUR<18&&PLOTTASK(${LAND})>2${more}`;
-  return [
-    { id: FIRST, type: 2, Condition: byDay(days.first, `&&FARMHANDSATWORK==0${days.family ? `&&PLOTTASK(${TOGETHER})<=2` : ''}`) },
-    ...(days.family ? [{ id: PARENTS, type: 2, Condition: byDay(days.family, `&&PLOTTASK(${TOGETHER})>2`) }] : []),
-    { id: WARDEN, type: 2, Condition: byDay(days.warden, '&&FARMHANDSATWORK>0') },
-    { id: LESSON, type: 2, Condition: byDay(days.lesson, '&&FARMHANDSATWORK>0') },
-  ];
-};
+export const helpBegins = asks(FIRST, [8, 18], `PLOTTASK(${LAND})>2&&FARMHANDSATWORK==0&&PLOTTASK(${TOGETHER})<=2`);
+export const parentsBegin = asks(PARENTS, [8, 18], `PLOTTASK(${LAND})>2&&PLOTTASK(${TOGETHER})>2`);
+export const wardenBegins = asks(WARDEN, [8, 18], `PLOTTASK(${LAND})>2&&FARMHANDSATWORK>0`);
+export const lessonBegins = asks(LESSON, [8, 18], `PLOTTASK(${LAND})>2&&FARMHANDSATWORK>0`);
 
 export const farmhandOptions: OptionRow[] = [
   { id: JOINS, name: '', effects: [{ do: 'act', verb: 'farmhands.join', workers: [FIRST_HAND] }] },

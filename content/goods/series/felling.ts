@@ -1,6 +1,6 @@
 import type { StoryRow } from '@/game/story/rows';
 import { asked, story } from '../talk';
-import { BRANCH, series, type Told, talkAt } from './series';
+import { asks, BRANCH, series, type Told, talkAt } from './series';
 
 const OLD_AXE = 323_002_010;
 const [GOLD, FIRST_AXE] = [2, 10_040];
@@ -39,7 +39,7 @@ export const felling: Told = series(623_002_010, BRANCH, [
     rewardItems: [[GOLD, 40]],
   },
 ]);
-export const fellingBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<17` });
+export const fellingBegins = asks(FIRST, [7, 17]);
 
 export const fellingMeetings: StoryRow[] = story(OLD_AXE, [
   ['min/tired', '没事。早年我跟它一块儿上山，一块儿下来。现在它还能上，我就剩下来了。'],

@@ -1,6 +1,6 @@
 import type { StoryRow } from '@/game/story/rows';
 import { asked, story } from '../talk';
-import { BRANCH, type Step, series, type Told, talkAt } from './series';
+import { asks, BRANCH, type Step, series, type Told, talkAt } from './series';
 
 const GOLD = 2;
 const FIRST = 221_001_010;
@@ -41,7 +41,7 @@ const begins = (executeTaskStoryId: number): Step => ({
 });
 export const guardForHim: Told = series(621_001_010, BRANCH, [begins(CAT), ...afterwards]);
 export const guardForHer: Told = series(621_001_110, BRANCH, [begins(LIST), ...afterwards]);
-export const guardBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<18&&GUARD==0` });
+export const guardBegins = asks(FIRST, [7, 18], 'GUARD==0');
 
 // ——— somebody steals from 有福杂货
 
@@ -68,7 +68,7 @@ export const patrol: Told = series(621_002_010, BRANCH, [
     rewardItems: [[GOLD, 90]],
   },
 ]);
-export const patrolBegins = (day: number) => ({ id: PATROL, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<18&&GUARD==1` });
+export const patrolBegins = asks(PATROL, [7, 18], 'GUARD==1');
 
 // ——— cars that can drive, and drivers who can't park
 
@@ -97,7 +97,7 @@ export const carPark: Told = series(621_004_010, BRANCH, [
     rewardItems: [[GOLD, 120]],
   },
 ]);
-export const carParkBegins = (day: number) => ({ id: CARS, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<16&&GUARD==1` });
+export const carParkBegins = asks(CARS, [7, 16], 'GUARD==1');
 
 export const guardStories: StoryRow[] = [
   ...story(MELONS, [

@@ -1,6 +1,6 @@
 import type { StoryRow } from '@/game/story/rows';
 import { asked, story } from '../talk';
-import { BRANCH, type Step, series, type Told, talkAt } from './series';
+import { asks, BRANCH, type Step, series, type Told, talkAt } from './series';
 
 const [SALON, HOTEL] = ['BuildingHairSalon', 'BuildingHotel'];
 const [FOR_HIM, FOR_HER, SEEN_HIM, SEEN_HER] = [324_101_010, 324_101_030, 324_101_050, 324_101_070];
@@ -47,7 +47,7 @@ export const hairForHer = told(624_101_110, FOR_HER, SEEN_HER, {
   shortest: '小满拿两根手指比了比你的刘海，又比了比自己的眼睛。他说：姐，你看路的时候，它们也在看。',
   who: '小满一路上绕着你走，前面看完看后面，一句话不说。宋姐在柜台后面等着听他的结论。',
 });
-export const hairBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<17` });
+export const hairBegins = asks(FIRST, [7, 17]);
 
 export const hairMeetings: StoryRow[] = [
   ...story(FOR_HIM, [

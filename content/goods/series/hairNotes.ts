@@ -1,7 +1,7 @@
 import type { StoryRow } from '@/game/story/rows';
 import { ItemConst as Item } from '@/zvframework/ItemConst';
 import { asked, story } from '../talk';
-import { BRANCH, type Step, series, type Told, talkAt } from './series';
+import { asks, BRANCH, type Step, series, type Told, talkAt } from './series';
 
 const SALON = 'BuildingHairSalon';
 const [ASKS, READS] = [324_102_010, 324_102_050];
@@ -62,7 +62,7 @@ export const hairNotes: Told = series(624_102_010, BRANCH, [
     rewardItems: [[2, 120]],
   },
 ]);
-export const hairNotesBegin = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=8&&HOUR<17` });
+export const hairNotesBegin = asks(FIRST, [8, 17]);
 
 export const hairNoteMeetings: StoryRow[] = [
   ...story(ASKS, [

@@ -1,5 +1,5 @@
 import { asked, story } from '../talk';
-import { BRANCH, series } from './series';
+import { asks, BRANCH, series } from './series';
 
 const FIRST = 213_007_010;
 const KEY = 313_007_010;
@@ -32,7 +32,7 @@ export const home = series(613_007_010, BRANCH, [
     rewardItems: [[104004043, 1]],
   },
 ]);
-export const homeBegins = [{ id: FIRST, type: 2, Condition: `PLOTTASK(${HAS_KEY})>2&&OWNHOUSE()==1&&HOUR<18` }];
+export const homeBegins = asks(FIRST, [7, 18], `PLOTTASK(${HAS_KEY})>2&&OWNHOUSE()==1`);
 
 export const theKey = story(KEY, [
   ['father', '回来了。……把那个递给我。'],

@@ -1,6 +1,6 @@
 import { ItemConst } from '@/zvframework/ItemConst';
 import { asked, story } from '../talk';
-import { BRANCH, series } from './series';
+import { asks, BRANCH, series } from './series';
 
 const [AGENT, BANK] = ['BuildingHouseAgent', 'BuildingBank'];
 const FIRST = 213_006_010;
@@ -51,7 +51,7 @@ export const house = series(613_006_010, BRANCH, [
   },
 ]);
 /** Once the family lives in four rooms that belong to somebody else. */
-export const houseBegins = [{ id: FIRST, type: 2, Condition: 'DAY>=50&&HOUR<18&&FAMILY==2&&OWNHOUSE()==0&&HOUSELOAN==0' }];
+export const houseBegins = asks(FIRST, [7, 18], 'FAMILY==2&&OWNHOUSE()==0&&HOUSELOAN==0');
 
 export const houseMeeting = story(MEETING, [
   ['hong/happy', '欢迎！买房？租房？还是先买个梦想？'],

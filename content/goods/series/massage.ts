@@ -1,6 +1,6 @@
 import type { StoryRow } from '@/game/story/rows';
 import { asked, story } from '../talk';
-import { BRANCH, series, type Told, talkAt } from './series';
+import { asks, BRANCH, series, type Told, talkAt } from './series';
 
 const [FIRST, PARLOUR] = [224_005_010, 'BuildingMassage'];
 const STONE = 324_005_010;
@@ -26,7 +26,7 @@ export const massage: Told = series(624_005_010, BRANCH, [
     receiveTaskPathPointId: PARLOUR,
   },
 ]);
-export const massageBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=8&&HOUR<18` });
+export const massageBegins = asks(FIRST, [8, 18]);
 
 export const massageMeetings: StoryRow[] = story(STONE, [
   ['tinger/smile', '它来了。你也来了。'],

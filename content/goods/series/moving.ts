@@ -1,5 +1,5 @@
 import { type Reply, story } from '../talk';
-import { BRANCH, series, talkAt } from './series';
+import { asks, BRANCH, series, talkAt } from './series';
 
 const FIRST = 222_013_010;
 const MEETING = 322_012_010;
@@ -39,7 +39,7 @@ export const moving = series(622_013_010, BRANCH, [
     rewardItems: [[2, 60]],
   },
 ]);
-export const movingBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<17` });
+export const movingBegins = asks(FIRST, [7, 17]);
 
 export const moversMeeting = story(MEETING, [
   [null, '沙发停下来，先露出一双鞋，再露出一把胡子。'],

@@ -1,6 +1,6 @@
 import type { StoryRow } from '@/game/story/rows';
 import { asked, story } from '../talk';
-import { BRANCH, series, type Told, talkAt } from './series';
+import { asks, BRANCH, series, type Told, talkAt } from './series';
 
 const [FIRST, VALLEY] = [226_005_010, 'BuildingPeachGarden'] as const;
 const HEAVY = 326_005_010;
@@ -40,7 +40,7 @@ export const ore: Told = series(626_005_010, BRANCH, [
     rewardItems: [[GOLD, 40]],
   },
 ]);
-export const oreBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<17` });
+export const oreBegins = asks(FIRST, [7, 17]);
 
 export const oreMeetings: StoryRow[] = story(HEAVY, [
   ['chai/angry', '它说三斤！你掂掂！'],

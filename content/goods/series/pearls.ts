@@ -1,7 +1,7 @@
 import type { StoryRow } from '@/game/story/rows';
 import { MUSSEL, PEARL } from '../mussels';
 import { asked, story } from '../talk';
-import { BRANCH, type Step, series, type Told, talkAt } from './series';
+import { asks, BRANCH, type Step, series, type Told, talkAt } from './series';
 
 const SHOP = 'BuildingMussel';
 const [FIRST, MOONLIGHT] = [226_003_010, 226_003_110];
@@ -57,10 +57,8 @@ const moonlight: Step[] = [
 ];
 export const moonlightMussel: Told = series(626_003_210, BRANCH, moonlight);
 
-export const pearlsBegin = (day: number, moonlightDay: number) => [
-  { id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<18` },
-  { id: MOONLIGHT, type: 2, Condition: `DAY>=${moonlightDay}&&PLOTTASK(226003030)>2&&HOUR>=7&&HOUR<18` },
-];
+export const pearlsBegin = asks(FIRST, [7, 18]);
+export const moonlightBegins = asks(MOONLIGHT, [7, 18], 'PLOTTASK(226003030)>2');
 
 export const pearlMeetings: StoryRow[] = [
   ...story(KNOCK, [

@@ -1,6 +1,6 @@
 import { DRIED_FISH } from '../pets';
 import { asked, story } from '../talk';
-import { BRANCH, type Step, series, type Told, talkAt } from './series';
+import { asks, BRANCH, type Step, series, type Told, talkAt } from './series';
 
 const [FOR_HIM, FOR_HER] = [225_004_010, 225_004_110];
 const [WINDOW, ACCOUNTS] = [325_004_010, 325_004_050];
@@ -55,10 +55,8 @@ export const petsForHer: Told = series(625_004_110, BRANCH, [
   },
   ...steps(FOR_HER),
 ]);
-const opens = (id: number, day: number) => ({ id, type: 2, Condition: `DAY>=${day}&&HOUR<18` });
-export const petsOpenForHim = opens(FOR_HIM, 71);
-/** Once she and her brother have been looked at. */
-export const petsOpenForHer = { ...opens(FOR_HER, 57), Condition: 'DAY>=57&&HOUR<18&&PLOTTASK(30000600)>2' };
+/** She first looks after her brother and herself. */
+export const petsBegin = { his: asks(FOR_HIM, [7, 18]), hers: asks(FOR_HER, [7, 18], 'PLOTTASK(30000600)>2') };
 
 export const petMeetings = [
   ...story(WINDOW, [

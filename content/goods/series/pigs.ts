@@ -1,7 +1,7 @@
 import type { StoryRow } from '@/game/story/rows';
 import { BRAN, CORN, SILAGE } from '../pigs';
 import { asked, type Reply, story } from '../talk';
-import { BRANCH, series, type Told, talkAt } from './series';
+import { asks, BRANCH, series, type Told, talkAt } from './series';
 
 const GOLD = 2;
 const [COME, AGREE, BOX, NEIGHBOUR, ORDER] = [19_030_002, 19_030_003, 19_030_004, 19_030_053, 19_030_054] as const;
@@ -124,7 +124,7 @@ export const pigs: Told = series(619_040_010, BRANCH, [
   },
 ]);
 /** The village calls when there is money to lose. */
-export const pigsBegin = (day: number) => [{ id: COME, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<17` }];
+export const pigsBegin = asks(COME, [7, 17]);
 
 export const pigStories: StoryRow[] = [
   ...story(BUS, [

@@ -1,7 +1,7 @@
 import type { StoryRow } from '@/game/story/rows';
 import { MILK, props } from '../ranch';
 import { asked, story } from '../talk';
-import { BRANCH, join, type Step, series, type Told, talkAt } from './series';
+import { asks, BRANCH, join, type Step, series, type Told, talkAt } from './series';
 
 const GOLD = 2;
 const PLACE = 'BuildingRanchPlace';
@@ -168,15 +168,11 @@ const later: Told = join(
 export const ranchForHim: Told = join(series(619_001_010, BRANCH, calf(BIRTHDAY)), later);
 export const ranchForHer: Told = join(series(619_001_110, BRANCH, calf(BIRTHDAY_FOR_TWO)), later);
 
-const day = (id: number, from: number, more = '') => ({ id, type: 2, Condition: `DAY>=${from}&&HOUR>=7&&HOUR<18${more}` });
-/** The day of each: a calf, a larger shed, young ones, experiments, the book. */
-export const ranchBegins = ([calfDay, room, mates, table, notes]: readonly [number, number, number, number, number]) => [
-  day(CALF, calfDay),
-  day(ROOM, room, '&&RANCHANIMALS>=1'),
-  day(MATES, mates, '&&RANCHGROWN>=1'),
-  day(TABLE, table, '&&RANCHGROWN>=1'),
-  day(NOTES, notes, '&&RANCHANIMALS>=1'),
-];
+export const calfBegins = asks(CALF, [7, 18]);
+export const roomBegins = asks(ROOM, [7, 18], 'RANCHANIMALS>=1');
+export const matesBegin = asks(MATES, [7, 18], 'RANCHGROWN>=1');
+export const tableBegins = asks(TABLE, [7, 18], 'RANCHGROWN>=1');
+export const notesBegin = asks(NOTES, [7, 18], 'RANCHANIMALS>=1');
 
 export const ranchMeetings: StoryRow[] = [
   ...story(BIRTHDAY, [

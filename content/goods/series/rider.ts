@@ -1,5 +1,5 @@
 import { asked, story } from '../talk';
-import { BRANCH, series } from './series';
+import { asks, BRANCH, series } from './series';
 
 const FIRST = 222_001_010;
 const MEETING = 322_001_010;
@@ -30,7 +30,7 @@ export const rider = series(622_001_010, BRANCH, [
     rewardItems: [[2, 40]],
   },
 ]);
-export const riderBegins = (day: number) => [{ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR<17&&RIDER==0` }];
+export const riderBegins = asks(FIRST, [7, 17], 'RIDER==0');
 
 export const riderMeeting = story(MEETING, [
   [null, '黄头盔停了下来。第一次看清，里面是个比你大不了几岁的人。'],

@@ -1,7 +1,7 @@
 import type { StoryRow } from '@/game/story/rows';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { asked, story } from '../talk';
-import { BRANCH, type Step, series, type Told, talkAt } from './series';
+import { asks, BRANCH, type Step, series, type Told, talkAt } from './series';
 
 const [FIRST, BANK, STORE] = [223_001_010, 'SalvagePos', 'NPCStore'];
 const [MAGNET, MAGNET_FOR_TWO, GIVEN_BACK] = [323_001_010, 323_001_030, 323_001_050];
@@ -51,7 +51,7 @@ const begins = (executeTaskStoryId: number): Step => ({
 });
 export const riverForHim: Told = series(623_001_010, BRANCH, [begins(MAGNET), ...afterwards]);
 export const riverForHer: Told = series(623_001_110, BRANCH, [begins(MAGNET_FOR_TWO), ...afterwards]);
-export const riverBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<18` });
+export const riverBegins = asks(FIRST, [7, 18]);
 
 export const riverMeetings: StoryRow[] = [
   ...story(MAGNET, [

@@ -1,4 +1,4 @@
-import type { PlotMainTaskRow } from '@/game/story/rows';
+import { type PlotMainTaskRow, type TaskTriggerConditionRow, TRIGGER } from '@/game/story/rows';
 import type { BaseTaskRow, PlotMainTaskTriggerRow, PlotMainToTaskProgressRow } from '@/game/tasks/rows';
 
 /** What has to happen, to what, and how it is counted; `early` also counts what was done before the step began. */
@@ -43,6 +43,15 @@ export const theCall = {
   deed: ['MSG_PAY_LOAN', '', 'NONE', 1] satisfies Deed,
   tip: '钱不够也能宽限七天，就是会涨一点。手里先留着，别在那天早上买东西。',
 };
+
+/** Somebody asks the player along, between these hours and as long as `when` holds. From which day on is said in `tables/story/invitations…`. */
+export const asks =
+  (id: number, [from, to]: readonly [from: number, to: number], when = '') =>
+  (day: number): TaskTriggerConditionRow => ({
+    id,
+    type: TRIGGER.question,
+    Condition: `DAY>=${day}&&HOUR>=${from}&&HOUR<${to}${when && `&&${when}`}`,
+  });
 
 /** The talks of a long line, one after the other. */
 export const storyIds = (first: number) => {

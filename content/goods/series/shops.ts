@@ -1,7 +1,7 @@
 import { PROMISES, REPAIRS } from '#content/goods/books';
 import type { StoryRow } from '@/game/story/rows';
 import { story } from '../talk';
-import { BRANCH, join, type Step, series } from './series';
+import { asks, BRANCH, join, type Step, series } from './series';
 
 const GOLD = 2;
 const [TAILOR, YARD, RENTED, FLAT] = ['Buildingclothes', 'BuildingMaterialsShop', 'BuildingRentedhouse', 'BuildingRentNew'];
@@ -111,12 +111,10 @@ for (const step of books.plot) delete step.nextId;
 
 export const shops = join(coats, winter, cement, books);
 
-const by = (id: number, day: number, more = '') => ({ id, type: 2, Condition: `DAY>=${day}&&HOUR>=8&&HOUR<18${more}` });
 /** Each shop has somebody who brings the player there; before that its door is open all the same. */
-export const shopsBegin = {
-  his: [by(plot(10), 39, `&&${TOGETHER}`), by(plot(310), 49, `&&${TOGETHER}`), by(plot(210), 58)],
-  hers: [by(plot(320), 36), by(plot(110), 38), by(plot(210), 57)],
-};
+export const coatsBegin = { his: asks(plot(10), [8, 18], TOGETHER), hers: asks(plot(110), [8, 18]) };
+export const cementBegins = asks(plot(210), [8, 18]);
+export const booksBegin = { his: asks(plot(310), [8, 18], TOGETHER), hers: asks(plot(320), [8, 18]) };
 
 export const shopStories: StoryRow[] = [
   ...story(talk(10), [

@@ -1,6 +1,6 @@
 import type { StoryRow } from '@/game/story/rows';
 import { asked, story } from '../talk';
-import { BRANCH, type Step, series, type Told } from './series';
+import { asks, BRANCH, type Step, series, type Told } from './series';
 
 const GOLD = 2;
 const FIRST = 212_003_010;
@@ -103,5 +103,5 @@ export const stallMeetings: StoryRow[] = [
   ]),
 ];
 
-/** By day; nobody is invited to what he knows. */
-export const stallBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<18&&STALL==0` });
+/** Nobody is invited to what he knows. */
+export const stallBegins = asks(FIRST, [7, 18], 'STALL==0');

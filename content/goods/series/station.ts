@@ -1,4 +1,4 @@
-import { BRANCH, join, series } from './series';
+import { asks, BRANCH, join, series } from './series';
 
 const GOLD = 2;
 const FIRST = 209_001_010;
@@ -83,9 +83,9 @@ const together = series(609_003_010, BRANCH, [
 ]);
 export const station = join(alone, together);
 
-/** By day; nobody is invited to what he knows. */
-export const stationBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=8&&HOUR<18&&STATION==0` });
+/** Nobody is invited to what he knows. */
+export const stationBegins = asks(FIRST, [8, 18], 'STATION==0');
 /** Whoever has worked there a little knows what he needs others for. */
-export const staffBegins = (day: number) => ({ id: STAFF, type: 2, Condition: `DAY>=${day}&&HOUR>=8&&HOUR<18&&STATION>=2` });
+export const staffBegins = asks(STAFF, [8, 18], 'STATION>=2');
 export const stationMeeting = MEETING;
 export const staffAdvice = ADVICE;

@@ -2,7 +2,7 @@ import type { StoryRow } from '@/game/story/rows';
 import { ROD } from '../fish';
 import { BONE, DRIED_FISH } from '../pets';
 import { asked, story } from '../talk';
-import { BRANCH, type Step, series, type Told, talkAt } from './series';
+import { asks, BRANCH, type Step, series, type Told, talkAt } from './series';
 
 const GOLD = 2;
 const [DOG, CAT] = ['1', '2'];
@@ -102,9 +102,8 @@ export const catForHer: Told = series(625_002_110, BRANCH, [
   fish,
 ]);
 
-const begins = (id: number, day: number) => ({ id, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<18` });
-export const straysForHim = [begins(DOG_COMES, 28), begins(CAT_COMES, 44)];
-export const straysForHer = [begins(CAT_COMES, 10), begins(DOG_COMES, 20)];
+export const dogBegins = asks(DOG_COMES, [7, 18]);
+export const catBegins = asks(CAT_COMES, [7, 18]);
 
 export const strayMeetings: StoryRow[] = [
   ...story(WAITS, [

@@ -1,6 +1,6 @@
 import type { StoryRow } from '@/game/story/rows';
 import { asked, story } from '../talk';
-import { BRANCH, series, type Told, talkAt } from './series';
+import { asks, BRANCH, series, type Told, talkAt } from './series';
 
 const [FIRST, STUDIO, SHOUT] = [224_006_010, 'BuildingGameCompany', 324_006_010];
 /** Where skill comes from. */
@@ -28,7 +28,7 @@ export const studio: Told = series(624_006_010, BRANCH, [
     rewardItems: [[2, 200]],
   },
 ]);
-export const studioBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&SKILL>=6&&HOUR>=8&&HOUR<17` });
+export const studioBegins = asks(FIRST, [8, 17], 'SKILL>=6');
 
 export const studioMeetings: StoryRow[] = [
   ...story(SHOUT, [

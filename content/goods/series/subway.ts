@@ -1,6 +1,6 @@
 import type { StoryRow } from '@/game/story/rows';
 import { asked, story } from '../talk';
-import { BRANCH, series, type Told, talkAt } from './series';
+import { asks, BRANCH, series, type Told, talkAt } from './series';
 
 const GOLD = 2;
 const FIRST = 221_003_010;
@@ -53,7 +53,7 @@ export const subway: Told = series(621_003_010, BRANCH, [
     rewardItems: [[GOLD, 120]],
   },
 ]);
-export const subwayBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<18` });
+export const subwayBegins = asks(FIRST, [7, 18]);
 
 const { examinee, fishmonger, beggar } = SUBWAY_STORY;
 export const subwayStories: StoryRow[] = [

@@ -1,6 +1,6 @@
 import type { StoryRow } from '@/game/story/rows';
 import { asked, story } from '../talk';
-import { BRANCH, series, type Told, talkAt } from './series';
+import { asks, BRANCH, series, type Told, talkAt } from './series';
 
 const GOLD = 2;
 const OFFICE = 'BuildingSanitation';
@@ -42,7 +42,7 @@ const sweepingFor = (baseId: number, storyId: number): Told =>
   ]);
 export const sweepingForHim = sweepingFor(623_111_010, HIS);
 export const sweepingForHer = sweepingFor(623_111_110, HERS);
-export const sweepingBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<18` });
+export const sweepingBegins = asks(FIRST, [7, 18]);
 
 export const sweepingStories: StoryRow[] = [
   ...story(HIS, [

@@ -1,7 +1,7 @@
 import type { StoryRow } from '@/game/story/rows';
 import { SEA } from '../seaCreatures';
 import { asked, story } from '../talk';
-import { BRANCH, type Step, series, type Told, talkAt } from './series';
+import { asks, BRANCH, type Step, series, type Told, talkAt } from './series';
 
 const [FIRST, PIER] = [226_002_010, 'NPCFishMan'];
 const [INVITED, COUNTED, BOTH_INVITED, NAMED] = [326_002_010, 326_002_030, 326_002_050, 326_002_070];
@@ -60,7 +60,7 @@ export const tideForHer: Told = series(626_002_110, BRANCH, [
     rewardItems: [[GOLD, 60]],
   },
 ]);
-export const tideBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<17` });
+export const tideBegins = asks(FIRST, [7, 17]);
 
 export const tideMeetings: StoryRow[] = [
   ...story(INVITED, [

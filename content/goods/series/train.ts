@@ -1,5 +1,5 @@
 import { asked, story } from '../talk';
-import { BRANCH, series, talkAt } from './series';
+import { asks, BRANCH, series, talkAt } from './series';
 
 const FIRST = 222_014_010;
 const MEETING = 322_014_510;
@@ -16,7 +16,7 @@ export const goodsTrain = series(622_014_010, BRANCH, [
     rewardItems: [[2, 60]],
   },
 ]);
-export const trainBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<17` });
+export const trainBegins = asks(FIRST, [7, 17]);
 
 export const trainMeeting = story(MEETING, [
   [null, '告示底下坐着安站长。他的帽子很正，他的茶很凉。'],

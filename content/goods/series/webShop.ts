@@ -1,6 +1,6 @@
 import { ItemConst } from '@/zvframework/ItemConst';
 import { asked, story } from '../talk';
-import { BRANCH, series } from './series';
+import { asks, BRANCH, series } from './series';
 
 const GOLD = 2;
 const FIRST = 212_007_010;
@@ -50,5 +50,5 @@ export const webShopMeeting = story(MEETING, [
   ['feng/smile', '价别定太高。隔着手机，人家不好意思跟你还，就直接走了。'],
 ]);
 
-/** By day; nobody is invited to what he knows, or to a second shop before the first. */
-export const webShopBegins = (day: number) => ({ id: FIRST, type: 2, Condition: `DAY>=${day}&&HOUR>=8&&HOUR<18&&STALL>0&&WEBSHOP==0` });
+/** Nobody is invited to what he knows, or to a second shop before the first. */
+export const webShopBegins = asks(FIRST, [8, 18], 'STALL>0&&WEBSHOP==0');

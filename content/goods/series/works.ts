@@ -1,7 +1,7 @@
 import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
 import { asked, story } from '../talk';
-import { BRANCH, join, type Step, series, talkAt } from './series';
+import { asks, BRANCH, join, type Step, series, talkAt } from './series';
 
 const GOLD = 2;
 const [WORKS, YARD, MACHINE] = ['BuildingMaterialsFactory', 'BuildingWoodYard', 'BuildingProcessingPlant'];
@@ -153,17 +153,11 @@ export const works = join(
   series(620_001_410, BRANCH, lists),
 );
 
-/** Nobody is sent to a door that is still locked. */
-export const worksBegin = [
-  { id: STEEL, type: 2, Condition: 'DAY>=17&&HOUR>=7&&HOUR<16' },
-  { id: WOOD, type: 2, Condition: `DAY>=22&&HOUR>=7&&HOUR<16&&WORKSHOP(2)==1&&PLOTTASK(${STEEL})>2` },
-  { id: TILE, type: 2, Condition: `DAY>=27&&HOUR>=7&&HOUR<16&&WORKSHOP(3)==1&&PLOTTASK(${WOOD})>2` },
-];
-/** Much later, on two days that follow each other. */
-export const worksGoOn = (day: number) => [
-  { id: PLANT, type: 2, Condition: `DAY>=${day}&&HOUR>=7&&HOUR<16&&PLOTTASK(${STEEL})>2` },
-  { id: LISTS, type: 2, Condition: `DAY>${day}&&HOUR>=7&&HOUR<16&&PLOTTASK(${STEEL})>2` },
-];
+export const steelBegins = asks(STEEL, [7, 16]);
+export const woodBegins = asks(WOOD, [7, 16], `WORKSHOP(2)==1&&PLOTTASK(${STEEL})>2`);
+export const tileBegins = asks(TILE, [7, 16], `WORKSHOP(3)==1&&PLOTTASK(${WOOD})>2`);
+export const plantBegins = asks(PLANT, [7, 16], `PLOTTASK(${STEEL})>2`);
+export const listsBegin = asks(LISTS, [7, 16], `PLOTTASK(${STEEL})>2`);
 
 export const worksOptions: OptionRow[] = [{ id: TAKES_IT, name: '', effects: [{ do: 'act', verb: 'materials.takeEnvelope' }] }];
 

@@ -1,4 +1,0 @@
-import { sweepingBegins } from '#content/goods/series/sweeping';
-import { rows } from '@/cfg';
-
-export default rows('task_trigger_condition_db', 'slot2', [sweepingBegins(34)]);

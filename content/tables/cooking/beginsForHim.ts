@@ -1,4 +1,0 @@
-import { cookingBegins } from '#content/goods/series/cooking';
-import { rows } from '@/cfg';
-
-export default rows('task_trigger_condition_db', 'slot1', [cookingBegins('his', 8)]);

@@ -1,4 +1,0 @@
-import { farmBegins } from '#content/goods/series/farm';
-import { rows } from '@/cfg';
-
-export default rows('task_trigger_condition_db', 'slot1', farmBegins(47));

@@ -1,4 +1,0 @@
-import { fellingBegins } from '#content/goods/series/felling';
-import { rows } from '@/cfg';
-
-export default rows('task_trigger_condition_db', 'slot2', [fellingBegins(32)]);

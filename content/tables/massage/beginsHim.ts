@@ -1,4 +1,0 @@
-import { massageBegins } from '#content/goods/series/massage';
-import { rows } from '@/cfg';
-
-export default rows('task_trigger_condition_db', 'slot1', [massageBegins(30)]);

@@ -1,4 +1,0 @@
-import { worksBegin } from '#content/goods/series/works';
-import { rows } from '@/cfg';
-
-export default rows('task_trigger_condition_db', 'slots', worksBegin);

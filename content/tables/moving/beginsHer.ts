@@ -1,4 +1,0 @@
-import { movingBegins } from '#content/goods/series/moving';
-import { rows } from '@/cfg';
-
-export default rows('task_trigger_condition_db', 'slot2', [movingBegins(26)]);

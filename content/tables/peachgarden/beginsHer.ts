@@ -1,4 +1,0 @@
-import { oreBegins } from '#content/goods/series/ore';
-import { rows } from '@/cfg';
-
-export default rows('task_trigger_condition_db', 'slot2', [oreBegins(24)]);

@@ -1,4 +1,0 @@
-import { didiBegins } from '#content/goods/series/didi';
-import { rows } from '@/cfg';
-
-export default rows('task_trigger_condition_db', 'slot1', didiBegins(29));

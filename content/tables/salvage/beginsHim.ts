@@ -1,4 +1,0 @@
-import { riverBegins } from '#content/goods/series/river';
-import { rows } from '@/cfg';
-
-export default rows('task_trigger_condition_db', 'slot1', [riverBegins(12)]);

@@ -1,5 +1,0 @@
-import { pearlsBegin } from '#content/goods/series/pearls';
-import { tideBegins } from '#content/goods/series/tide';
-import { rows } from '@/cfg';
-
-export default rows('task_trigger_condition_db', 'slot2', [tideBegins(14), ...pearlsBegin(35, 82)]);

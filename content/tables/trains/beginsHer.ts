@@ -1,4 +1,0 @@
-import { trainBegins } from '#content/goods/series/train';
-import { rows } from '@/cfg';
-
-export default rows('task_trigger_condition_db', 'slot2', [trainBegins(61)]);
