@@ -142,12 +142,26 @@ it('who steps to the left from where he begins gets bricks, and who waits in vai
   };
   expect(await says(100, -20)).toBe('先去砖机那儿拿砖');
   expect(await says(-300, player.node.y)).toBe('再走近一步');
-  expect([await says(-345, player.node.y), player.brickAmount]).toEqual(['送到吊篮下面去', player.maxAmount]);
+  expect(await says(-330, -182), 'below the belts').toBe('再走近一步');
+  expect([await says(-345, -50), player.brickAmount]).toEqual(['送到吊篮下面去', player.maxAmount]);
   const others = hud().gameController.hangingBaskets.map((one) => vi.spyOn(one, 'isNeedBrick').mockReturnValue(false));
   expect(await says(-340, player.node.y)).toBe('眼下没人要这种砖, 坑边能扔');
   for (const one of others) one.mockRestore();
   await says(60, -20);
   expect(player.brickAmount).toBe(0);
+});
+
+it.each([
+  { belts: 2, exp: 0 },
+  { belts: 3, exp: 3000 },
+])('of $belts belts one is always in reach, wherever one comes from the baskets', async ({ belts, exp }) => {
+  play = await inTown();
+  play.game.mgrMoveBrick.setCurExp(exp);
+  await play.open('vMoveBrickGameDialogV2');
+  const { productionLines, player } = hud().gameController;
+  expect(productionLines.length).toBe(belts);
+  const steps = Array.from({ length: 58 }, (_, i) => 60 - 4 * i);
+  expect(steps.filter((y) => !productionLines.some((line) => line.isNear({ x: -345, y }, player.extendWidth)))).toEqual([]);
 });
 
 it.each([

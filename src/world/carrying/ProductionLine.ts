@@ -12,7 +12,7 @@ const STORE = 5;
 const BELT = { mouth: -70, end: 98, step: 35, top: 45, places: 5, layer: 14 };
 /** Press and belt from end to end, and how far away an arm still reaches: one takes bricks from every side, and between two belts from both. */
 const HALF = 118;
-const REACH = { x: 60, y: 60 };
+const REACH = { x: 60, y: 70 };
 const DROP_SPEED = 160;
 
 /** Makes bricks of its kinds in turn, for as long as there is room on the belt. */
