@@ -112,6 +112,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     this.FSM.rgState(ST_RUN, () => this.showTap(true), this.exeRun, null, this);
     this.FSM.rgState(ST_PAUSE, () => this.showTap(false), this.exePause, null, this);
     this.FSM.setNextState(ST_INIT);
+    this.FSM.update(0);
     this.figureRole.show(game.mgrGameRole.figure, 'idle', 'normal3');
     this.figureTester.show('p5');
     this.figurePacker.show('NPCBrickWorker4');
