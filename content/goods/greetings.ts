@@ -55,10 +55,11 @@ const moments = momentTalk.map(([id, when, line], i) => {
 const all = [...usual, ...moments];
 
 export const greetingStories: StoryRow[] = all.map(({ npcId, portrait, line, storyId }) => {
-  const { face = 'talk', words } = readLine(line);
+  const { face = 'talk', hears, words } = readLine(line);
   return {
     id: storyId,
     overDelay: 3,
+    ...(hears && { hears }),
     ...(portrait ? { talker: nameOf(npcId, portrait), iconHead: `portrait/${portrait}/${face}`, conversation: words } : { narrator: words }),
   };
 });

@@ -106,10 +106,10 @@ export const asked = (says: string, words: string, by?: Who): Reply => [says, sa
 type Speaker = `${Who}${'' | `/${PortraitFace}`}${'' | `>${PortraitFace}`}` | `>${PortraitFace}` | null;
 export type Turn = readonly [speaker: Speaker, line: string, replies?: readonly Reply[]];
 
-/** Where it is clear who speaks, a line alone brings its face: `/angry 站那儿别动！`. */
-export function readLine(line: string): { face: PortraitFace | undefined; words: string } {
-  const [, face, words] = /^(?:\/(\w+) )?([\s\S]*)$/.exec(line)!;
-  return { face: face as PortraitFace | undefined, words: words! };
+/** Where it is clear who speaks, a line alone brings its face, and how it is heard: `/angry 站那儿别动！`, `/angry>sad`, `/>sad`. */
+export function readLine(line: string): { face?: PortraitFace; hears?: PortraitFace; words: string } {
+  const [, face, hears, words] = /^(?:\/(\w*)(?:>(\w+))? )?([\s\S]*)$/.exec(line)!;
+  return { ...(face && { face: face as PortraitFace }), ...(hears && { hears: hears as PortraitFace }), words: words! };
 }
 
 function heard({ by, words }: Heard, turns: readonly Turn[]): string {
@@ -122,9 +122,9 @@ function heard({ by, words }: Heard, turns: readonly Turn[]): string {
 /** A story whose turns follow each other; the first one has the given id, the others count on. */
 export function story(id: number, turns: readonly Turn[], more: Partial<StoryRow> = {}): StoryRow[] {
   return turns.map(([speaker, line, replies], i) => {
-    const [spoken = '', hears] = (speaker ?? '').split('>') as [string?, PortraitFace?];
+    const [spoken = '', heardWith] = (speaker ?? '').split('>') as [string?, PortraitFace?];
     const [who, faceOfSpeaker] = spoken.split('/') as [Who | '', PortraitFace?];
-    const { face = faceOfSpeaker ?? 'talk', words } = readLine(line);
+    const { face = faceOfSpeaker ?? 'talk', hears = heardWith, words } = readLine(line);
     const next = i + 1 < turns.length ? id + i + 1 : 0;
     return {
       id: id + i,

@@ -80,7 +80,7 @@ const hers: Readonly<Record<number, readonly Line[]>> = {
 const accounts: Readonly<Record<number, readonly Line[]>> = {
   19025700: [
     'bai：/smile 这么早。你手里这张票……',
-    '机票，单程，今天的。真品。可惜。',
+    '/>sad 机票，单程，今天的。真品。可惜。',
     'bai：/sad 我那把壶，你十二岁说三块五。你这一走，往后谁来告诉我，它到底……',
     '/smile 三块五。我兜里一直是三块五。',
     '~ 她摸了摸脖子上的绳子。绳子在，放大镜不在。',
@@ -129,13 +129,13 @@ const accounts: Readonly<Record<number, readonly Line[]>> = {
     '/wow 不可能。',
     'sister：/smile “三十块，又一个笑。”笑不能加在钱里。',
     '/shy ……那一栏叫“其他”。',
-    'sister：/talk 你的箱子有十四斤。你要去哪儿？',
+    'sister：/talk>sad 你的箱子有十四斤。你要去哪儿？',
     '/sad 去还一笔旧账。你哥要是问起来……',
     'sister：/sad 我不会说谎。我只会少说一个数。',
     '/cry 够了。少一个就够了。',
   ],
   19025770: [
-    'lu：/talk 你父亲得养很久。处方开好了：睡觉。也有你的一张。',
+    'lu：/talk>sad 你父亲得养很久。处方开好了：睡觉。也有你的一张。',
     '我这张，开早了。',
     'lu：/smile 飞机上也能睡。',
     '/sad 他醒了要是问我，您就说，我进货去了。',
@@ -145,7 +145,7 @@ const accounts: Readonly<Record<number, readonly Line[]>> = {
   19025780: [
     'an：/talk 去机场的头班车。当心脚下，当心缝隙。',
     '缝隙我不怕。裂了才好，里面什么样都看得见。',
-    'an：/talk 那您怎么不上车？',
+    'an：/talk>sad 那您怎么不上车？',
     '/sad 有个人，还没验过票。……他在睡觉。',
     'an：/smile 往回走，十分钟。这趟车，我替您压三分钟。',
     '~ 七月转过身，看了看来的路。从背面看。',

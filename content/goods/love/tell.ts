@@ -22,10 +22,10 @@ export function tell(id: number, { who, npcId }: Heroine, lines: readonly Line[]
   const add = (line: string, more: Partial<StoryRow> = {}): StoryRow => {
     const [, name = '', rest = line] = /^(我|~|[a-z]+)(?:：| )([\s\S]*)$/.exec(line) ?? [];
     const speaker = name === '我' ? 'role' : name === '~' ? null : ((name || who) as Who);
-    const { face = 'talk', words } = readLine(rest);
+    const { face = 'talk', hears, words } = readLine(rest);
     const [talker, portrait] = speaker ? people[speaker] : [];
     const turn: Partial<StoryRow> = speaker
-      ? { talker: talker!, iconHead: `portrait/${portrait}/${face}`, conversation: words }
+      ? { talker: talker!, iconHead: `portrait/${portrait}/${face}`, ...(hears && { hears }), conversation: words }
       : { narrator: words };
     const row: StoryRow = { id: id + rows.length, ...turn, ...more };
     rows.push(row);

@@ -38,7 +38,7 @@ export function passenger(id: number, look: string, who: Passenger): { row: DiDi
       const turn = { id: first + at + i, ...(i + 1 < lines.length && { continueJumpId: first + at + i + 1 }) };
       if (words.startsWith('（')) return { ...turn, narrator: words.slice(1, -1) };
       if (words.startsWith(DRIVER))
-        return { ...turn, talker: people.role[0], iconHead: `portrait/${people.role[1]}/talk`, conversation: words.slice(DRIVER.length) };
+        return { ...turn, talker: people.role[0], iconHead: `portrait/${people.role[1]}/${face}`, conversation: words.slice(DRIVER.length) };
       return { ...turn, talker: who.name, iconHead: `portrait/${look}/${face}`, conversation: words };
     });
   const [goodWeight, nothingWeight, badWeight] = tempers[who.temper];

@@ -266,10 +266,10 @@ export const sisterLaterStories = [
     ['lu', '不收钱。牙是它自己掉的，我就站旁边看了看。'],
   ]),
   ...story(EMPTY, [
-    ['teacher/talk', '他三点半就走了，说今天要早一点。……他没回家？'],
+    ['teacher/wow>sad', '他三点半就走了，说今天要早一点。……他没回家？'],
     ['role/sad', '楼梯上没有。'],
     ['teacher/sad', '今天上的课是“我的爸爸妈妈”。他没举手，一直在画招牌。我以为……是我没想到。'],
-    ['role/talk', '画的哪一块？'],
+    ['role/sad', '画的哪一块？'],
     ['teacher', '第七块。他说那块最远，往那边走，能走到车站。'],
   ]),
   ...story(FOUND, [

@@ -76,7 +76,7 @@ export default rows('story_db', 'common', [
   ...story(310_014_190, [
     ['xiaoyu/happy', '我爷爷种的玉米！带皮泡水再烤，皮先替它挨烫！'],
     ['role/wow', '你慢点说。'],
-    ['xiaoyu', '慢不了！烤到它开始唱歌，噼啪噼啪，翻个面，再唱一遍，好了！'],
+    ['xiaoyu/happy', '慢不了！烤到它开始唱歌，噼啪噼啪，翻个面，再唱一遍，好了！'],
     ['role/smile', '你站着歇会儿吧。'],
     ['xiaoyu/wow', '站着？怎么站？'],
   ]),

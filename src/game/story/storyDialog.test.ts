@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import type { Node } from '@/engine/node';
 import type { ScrollView } from '@/engine/scrollView';
+import type { Sprite } from '@/engine/sprite';
 import { newGame } from '@/headless';
 import type { DialogBase } from '@/zvframework/view/DialogBase';
 import type { StoryRow } from './rows';
@@ -39,4 +40,19 @@ it('shows an answer and its reply together, also after many lines', async () => 
   const top = panel.worldBounds.y + panel.worldBounds.height;
   expect(Math.round(top - answer!.worldBounds.y - answer!.worldBounds.height)).toBe(0);
   expect(reply!.worldBounds.y).toBeGreaterThan(panel.worldBounds.y);
+});
+
+it('who is sad does not smile at what others merely tell him', async () => {
+  const play = await newGame({ slot: 1 });
+  const stories = Object.values((play.game.mgrGameRole.allCfg as unknown as { story_db: Record<number, StoryRow> }).story_db);
+  const doctor = stories.find(({ conversation }) => conversation === '谁的腿？')!;
+  await play.open('vStoryDialog', { storyId: doctor.id });
+  const view = Reflect.get(globalThis, 'vStoryDialog') as DialogBase & { spriteRole: Sprite; lastPlayedStoryId: number };
+  const faces: Record<number, string | undefined> = {};
+  while (view.lastPlayedStoryId < doctor.id + 4) {
+    await play.settle();
+    faces[view.lastPlayedStoryId - doctor.id] = view.spriteRole.spriteFrame?.path.split('/').at(-1);
+    await play.tap({ x: 512, y: 100 });
+  }
+  expect(faces, 'he hears, tells, is told about nails in a leg, and asks what it costs').toEqual({ 0: 'sad', 1: 'sad', 2: 'sad', 3: 'talk' });
 });

@@ -28,6 +28,8 @@ const SHORT = 9;
 const FIRST_STORY = 1;
 /** With these faces one opens his mouth to answer; the others stay. */
 const CHEERFUL: ReadonlySet<PortraitFace> = new Set(['smile', 'happy', 'wow']);
+/** Who has spoken with such a face keeps it while others merely tell something: it goes with the first smile. */
+const SORROWS: ReadonlySet<PortraitFace> = new Set(['sad', 'cry', 'tired']);
 /** Whoever listens stands back a little. */
 const LISTENER = { color: 0xd1c7e0, scale: 0.93 } as const;
 
@@ -70,6 +72,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private extraWord = '';
   private continueJumpId = 0;
   private roleFace: PortraitFace = 'smile';
+  private readonly moods: Record<'role' | 'other', PortraitFace> = { role: 'smile', other: 'smile' };
   /** Who stands on the player's side: himself, or somebody through whose eyes it is told. */
   private self = 'role';
   /** Who stands on the other side. */
@@ -350,7 +353,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       this.self = self;
       this.showRole('smile');
     }
-    const heard = hears ?? (face && reactions[face]);
+    const heard = this.hear(own ? 'other' : 'role', face, hears);
+    if (face) this.moods[own ? 'role' : 'other'] = face;
     // Who has not spoken yet is not there yet.
     this.spriteRole.node.active ||= Boolean(talker);
     if (own) this.showRole(face!);
@@ -368,6 +372,13 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (talker && !own) this.otherName = talker;
     if (talker) this.letSpeak(talker, own);
     else for (const { node } of [this.spriteRole, this.spriteHeadIcon]) Object.assign(node, LISTENER);
+  }
+  private hear(listener: 'role' | 'other', face?: PortraitFace, hears?: PortraitFace): PortraitFace | undefined {
+    const { moods } = this;
+    if (!hears && face === 'talk' && SORROWS.has(moods[listener])) return moods[listener];
+    const heard = hears ?? (face && reactions[face]);
+    if (hears || heard === 'smile') moods[listener] = heard!;
+    return heard;
   }
   /** The plate hangs on the side of whoever speaks, and the light is on him. To a narration both listen. */
   private letSpeak(name: string, own: boolean): void {
