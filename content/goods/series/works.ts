@@ -136,7 +136,7 @@ const lists: Step[] = [
     preTitle: '建材厂：',
     title: '猫不肯来上班',
     shortDesc: '交齐第一张建材单子',
-    desc: '三十份砖，十袋沙子，铺一条不湿脚的路。脚是猫的。',
+    desc: '三十块砖，十袋沙子，铺一条不湿脚的路。脚是猫的。',
     tip: '在建材厂点“交建材”。有多少先交多少，分几趟都行；砖和沙子建材店有。',
     deed: ['MSG_FINISH_BUILDING_TASK', '', 'GREATOREQUAL', 1, 'early'],
     receiveTaskPathPointId: WORKS,
