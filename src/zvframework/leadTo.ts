@@ -28,6 +28,12 @@ function hoursOf(name: string): string | undefined {
   return open && !game.mgrGame.isOpen(name) ? `${npcName}: 每天 ${hoursText(...open)}` : undefined;
 }
 
+/** For whoever is there already. At some places nobody waits: there one has to look round. */
+function hintAt(name: string): string {
+  if (name in wanderers ? !wanderers[name]!.bDoor : name.startsWith('NPC')) return '人就在跟前, 说说话吧';
+  return name in wanderers || game.mgrGame.getNpcFeedbackConfig(name) ? '就是这儿, 问问门里的人' : '就是这儿, 走几步看看';
+}
+
 /** Sends the role to a path point, or to somebody by his name on the map; `whom` he is to speak with there, when the place has another name. */
 export function leadTo(pathPoint: string, whom = pathPoint): void {
   goal = whom;
@@ -39,9 +45,7 @@ export function leadTo(pathPoint: string, whom = pathPoint): void {
   }
   const role = game.mgrGame.getRolePos();
   const isHere = Math.hypot(point.x - role.x, point.y - role.y) < HERE;
-  const isPerson = whom in wanderers ? !wanderers[whom]!.bDoor : whom.startsWith('NPC');
-  const hint = isPerson ? '人就在跟前, 说说话吧' : '就是这儿, 问问门里的人';
-  const tip = hoursOf(whom) ?? (isHere ? hint : '');
+  const tip = hoursOf(whom) ?? (isHere ? hintAt(whom) : '');
   if (tip) game.mgrTip.showMsgTip(tip);
   if (!isHere) MsgHandler.sendMsg('MSG_MOVE_TO_POS', point);
 }

@@ -26,7 +26,7 @@ const afterwards: Step[] = [
     title: '第三名',
     shortDesc: '捞到一块游泳奖牌',
     desc: '小贾十二岁那年游过江，得了第三名，回来的路上太高兴，从桥上一甩。他说不要紧。他说了三遍。',
-    tip: '它就在河里。大件压着小件，先把上面的挪开。别的东西，老柴废品站收；老物件，古玩店收。',
+    tip: '它就在河里。想再捞，先走出圈再进来。大件压着小件，先把上面的挪开。别的东西，老柴废品站收；老物件，古玩店收。',
     deed: ['MSG_GOT_ITEM', String(MEDAL), 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: BANK,
   },
