@@ -58,7 +58,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
     feelNum: 8,
     effects: [{ do: 'items', list: [[BROTHERS_COAT, 1]] }],
   },
-  clothes: { id: 512005010, name: '试试衣服', Condition: 'DAY>1', effects: open('vClothDialog') },
+  clothes: { id: 512005010, name: '买件衣服', Condition: 'DAY>1', effects: open('vClothDialog') },
   materials: { id: 512004010, name: '买建材', Condition: 'DAY>15', effects: open('vBuildingMaterialsShopDialog') },
   loyalty: { id: 512003010, name: '用积分换', Condition: 'DAY>5', effects: open('vLoyaltyDialog') },
   stove: { id: 510002010, name: '借灶台', Condition: 'DAY>1', effects: open('vCookDialog') },

@@ -51,7 +51,7 @@ const finds: readonly Find[] = [
   [123001015, '左脚的靴子', 'hiking-boot', 0.8, 1, 'boot', [104, 104], TOP, '右脚那只还在跟人过日子。'],
   [123001016, '高跟鞋', 'high-heeled-shoe', 1, 0.4, 'shoe', [96, 96], TOP, '十二点以后才掉的，应该有人在找。'],
   [123001017, '哑了的收音机', 'radio', 2.4, 1.5, 'radio', [112, 112], MIDDLE, '晒干以后只会说一句：“以上就是今天的节目。”'],
-  [123001018, '没有伞面的伞', 'umbrella', 0.6, 0.7, 'umbrella', [124, 124], TOP, '它尽力了。'],
+  [123001018, '漏雨的伞', 'umbrella', 0.6, 0.7, 'umbrella', [124, 124], TOP, '它尽力了。'],
   [123001019, '不服气的金鱼', 'tropical-fish', 2.6, 0.3, 'fish', [96, 96], TOP, '捞上来的时候它正在讲道理。'],
 ];
 /** What everybody pulls for. Their rows as things stand elsewhere. */

@@ -14,7 +14,7 @@ import type { vClothItem } from './vClothItem';
 
 const SOLD_HERE = 1;
 const SCALE = 1.12;
-const greetings = ['这面镜子瘦人，别告诉它。', '看上就摸摸，摸摸不要钱。', '今天想当谁？', '橱窗那位也没下班，不急。'];
+const greetings = ['这面镜子瘦人，别告诉它。', '想好再点，点了就是你的。', '今天想当谁？', '橱窗那位也没下班，不急。'];
 const praise = ['转一圈！……再转一圈。', '你看，它认得你。', '镜子都往前凑了。', '标签我剪了，别退。'];
 
 /** Whoever buys something sees himself in it at once; it is put on at home. */
