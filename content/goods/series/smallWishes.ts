@@ -20,9 +20,14 @@ const PLOTS = 206_004_000;
 const STORIES = 306_004_000;
 const BASES = 606_004_000;
 
+const idOf = (number: number): number => PLOTS + 10 * number;
+/** Bed and more work are there every day: whoever has something else to do sees that first. */
+const [BED, MORE_WORK] = [91, 92];
+export const everyday: readonly number[] = [BED, MORE_WORK].map(idOf);
+
 /** Numbers never change: saves remember them. */
 const wish = (number: number, when: Omit<SmallWishRow, 'id'>, step: Omit<Step, 'id'>, talk: readonly StoryRow[] = []): Wish => {
-  const id = PLOTS + 10 * number;
+  const id = idOf(number);
   return { row: { id, ...when }, told: series(BASES + 10 * number, BRANCH, [{ id, ...step }]), talk };
 };
 
@@ -276,7 +281,7 @@ const wishes: readonly Wish[] = [
     gives: [SKEWER, 1],
   }),
 
-  need(91, 'HOUR>=17&&BED==1', 'BED==0', {
+  need(BED, 'HOUR>=17&&BED==1', 'BED==0', {
     title: '床等着呢',
     shortDesc: '累了就点“结束今天”',
     desc: '活干了，饭吃了，床也有了。剩下的时间是你自己的，逛也行，躺也行，躺着逛不行。',
@@ -284,7 +289,7 @@ const wishes: readonly Wish[] = [
     deed: ['MSG_START_NEW_DAY', '', 'ACCUMULATE', 1],
     rewardItems: [[EGG, 1]],
   }),
-  need(92, 'WORK==1', 'WORK==0', {
+  need(MORE_WORK, 'WORK==1', 'WORK==0', {
     title: '再来一份',
     shortDesc: '再干完一份活 %c/%m',
     desc: '天还亮着，手也还在。苗姐说，闲着的手会自己找事，找的多半是花钱的事。',

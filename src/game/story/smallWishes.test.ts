@@ -17,6 +17,8 @@ it.each([1, 2] as const)('life %i has a small wish on the card at each hour of t
     for (let hour = 8; hour < 21; hour += 0.5) {
       mgrGameTimer.setDayAndTime(day, hour * 3600);
       await play.live({ seconds: 2 });
+      // Whoever invites him now may wait.
+      play.closeAll();
       const [top] = mgrPlot.getAllNeedShowTaskIds();
       expect(top, `day ${day}, ${hour}:00, after ${wished.at(-1)}`).toBeDefined();
       const task = tasks[top!.curTaskId]!;
@@ -57,4 +59,13 @@ it('has a small wish while the main line waits for its day, and goes on in the m
   mgrGameTimer.tryOpenNewDay();
   await play.live({ seconds: 2 });
   expect(present()).toContain(TOMORROW);
+});
+
+it('what can be done every day stands below what somebody has asked for', async () => {
+  const [MORE_WORK, SEED_AT_THE_TOWER] = [206_004_920, 214_030_031];
+  const play = await newGame({ slot: 2, day: 53, hour: 9 });
+  const { mgrPlot } = play.game;
+  Object.assign(mgrPlot.record, { taskInfos: {} });
+  for (const id of [SEED_AT_THE_TOWER, MORE_WORK]) mgrPlot.unlockNewTaskId(id);
+  expect(mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId)).toEqual([SEED_AT_THE_TOWER, MORE_WORK]);
 });

@@ -1,0 +1,8 @@
+import { everyday } from '#content/goods/series/smallWishes';
+import { rows } from '@/cfg';
+
+export default rows(
+  'plot_task_sort_db',
+  'slots',
+  everyday.map((id) => ({ id, sort: -1 })),
+);
