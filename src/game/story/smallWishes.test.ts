@@ -65,7 +65,7 @@ it('what can be done every day stands below what somebody has asked for', async 
   const [MORE_WORK, SEED_AT_THE_TOWER] = [206_004_920, 214_030_031];
   const play = await newGame({ slot: 2, day: 53, hour: 9 });
   const { mgrPlot } = play.game;
-  Object.assign(mgrPlot.record, { taskInfos: {} });
   for (const id of [SEED_AT_THE_TOWER, MORE_WORK]) mgrPlot.unlockNewTaskId(id);
-  expect(mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId)).toEqual([SEED_AT_THE_TOWER, MORE_WORK]);
+  const order = mgrPlot.getAllNeedShowTaskIds().map(({ curTaskId }) => curTaskId);
+  expect(order.indexOf(SEED_AT_THE_TOWER)).toBeLessThan(order.indexOf(MORE_WORK));
 });

@@ -78,8 +78,10 @@ export class vGeneralShopDialog extends dialog<typeof prefab, { type: number }>(
 
   private showMoney(): void {
     this.labelMoney.string = formatNumToStr(game.mgrBag.getItemAmount(ItemConst.ITEM_ID_GOLD));
-    const itemId = this.good?.itemId;
-    this.labelHeld.string = itemId === undefined ? '' : `背包里有 ${game.mgrBag.getItemAmount(itemId)}`;
+    if (!this.good) return;
+    const { itemId, needMins } = this.good;
+    // A bath or a massage may cost an evening.
+    this.labelHeld.string = itemId === undefined ? `用时 ${needMins} 分钟` : `背包里有 ${game.mgrBag.getItemAmount(itemId)}`;
   }
 
   onTouchButtonBuy(touch: Touch): void {
