@@ -8,16 +8,17 @@ const others = {
   miao: ['苗姐', 'portrait/TalentMarket/face'],
   teacher: ['文老师', 'portrait/NPCTeacher/face'],
   village: ['马村长', 'portrait/VillageHead/face'],
+  landlord: ['房东', 'portrait/p3/face'],
 } as const;
 export type Caller = keyof typeof others;
 export const caller = (who: Caller) => ({ talkName: others[who][0], leftHeadIcon: others[who][1] });
 
-/** A message, and what may be answered. Without answers the next one follows by itself. */
-export type Message = readonly [line: string, answers?: readonly string[]];
+/** A message, what may be answered, and what each answer does: rows of `fix_NPC_option_db`. Without answers the next one follows by itself. */
+export type Message = readonly [line: string, answers?: readonly string[], effects?: readonly number[]];
 
 /** A chat whose messages follow each other, whatever is answered; the first one has the given id. `writes` begins a talk in the messenger. */
 export const chat = (id: number, who: Caller, messages: readonly Message[], writes?: readonly [npcId: number, chatId: number]): ChatRow[] =>
-  messages.map(([conversation, answers = []], i) => {
+  messages.map(([conversation, answers = [], effects], i) => {
     const last = i === messages.length - 1;
     return {
       id: id + i,
@@ -27,6 +28,7 @@ export const chat = (id: number, who: Caller, messages: readonly Message[], writ
       ...(last && writes && { weChatNpcId: writes[0], weChatChatId: writes[1] }),
       ...(last ? { bOver: true, overDelay: 2 } : { optionJumpIds: answers.length ? answers.map(() => id + i + 1) : [id + i + 1] }),
       ...(answers.length && { textOptions: [...answers] }),
+      ...(effects && { optionEffects: [...effects] }),
       inputDelay: 1,
     };
   });

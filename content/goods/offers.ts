@@ -349,7 +349,7 @@ const list: Record<string, Omit<OptionRow, 'effects'> & { effects?: Effect[] }> 
     Condition: 'DAY>=40&&PRODUCERLV==0',
     effects: [{ do: 'act', verb: 'producer.exam' }],
   },
-  producerSkill: { id: 524006030, name: '技巧怎么长？', Condition: 'DAY>=40&&PRODUCERLV==0&&SKILL<6', effects: [{ do: 'story', id: LEARN }] },
+  producerSkill: { id: 524006030, name: '技巧怎么长？', Condition: 'DAY>=14&&PRODUCERLV==0&&SKILL<6', effects: [{ do: 'story', id: LEARN }] },
   producerWork: {
     id: 524006020,
     name: '开工',

@@ -510,6 +510,20 @@ export const talks: readonly Talk[] = [
     { Condition: 'DAY>24&&DAY<36' },
   ),
 
+  talk(
+    53,
+    who.feng,
+    [
+      '八楼那位江总来寄包裹，箱子上写着“招人”。我晃了晃，里头是空的。',
+      [
+        ['招什么人', '他招什么人？', '做游戏的，要六点技巧。他自己只有五点。', 1],
+        ['您又晃了', '您又晃了？', '箱子不晃，它不说实话。他招做游戏的，要六点技巧。', 1],
+      ],
+      '技巧在我这儿长：驿站升一级，人长一点。你来，我正好去吃碗面。',
+    ],
+    { Condition: 'DAY>22&&SKILL<6&&PRODUCERLV==0' },
+  ),
+
   // Those who may become more than neighbours.
   talk(30, who.yuyan, [
     '伞你先留着。我家离得近。',

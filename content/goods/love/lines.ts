@@ -11,6 +11,7 @@ import { kindnesses, meetingStories } from './meetings';
 import { payments } from './pays';
 import { qiyue, qiyueLater } from './qiyue';
 import { hearingOut } from './quarrels';
+import { sitDown, sitDownStories } from './sitDown';
 import { tell } from './tell';
 import { tinger, tingerLater } from './tinger';
 import { weddingStories } from './wedding';
@@ -30,7 +31,7 @@ export const forHer = gather(all.map((line) => lineOfLove({ ...line, stages: lin
 
 export const loveEvents = whole.flatMap(({ events }) => events);
 export const lovePosts = whole.flatMap(({ posts }) => posts);
-export const loveTasks = join(...whole.map(({ tasks }) => tasks));
+export const loveTasks = join(...whole.map(({ tasks }) => tasks), sitDown);
 export const loveStories: readonly StoryRow[] = [
   ...whole.flatMap(({ stories }) => stories),
   ...(
@@ -40,6 +41,7 @@ export const loveStories: readonly StoryRow[] = [
       [yuyan, yuyanLater],
     ] as const
   ).flatMap(([her, { id, says }]) => tell(id, her, says)),
+  ...sitDownStories,
   ...meetingStories,
   ...giftStories,
   ...mealStories,

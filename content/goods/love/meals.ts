@@ -23,7 +23,7 @@ type Taste = readonly [yes: string, no: string, eaten?: string];
 interface Tastes extends Heroine {
   block: number;
   about: Readonly<Record<Place, Taste>>;
-  /** Where she likes to go when she is angry, happy, as always, sad. From the fourth stage on the candle is lit, too. */
+  /** Where she likes to go when she is angry, happy, as always, sad. From the second stage on the candle is lit, too. */
   likes: Readonly<Record<LoveTreatFavorityRow['mood'], readonly Place[]>>;
 }
 
@@ -131,7 +131,7 @@ export const meals: readonly OptionRow[] = [
 const TURNS = 10;
 const STAGES = [1, 2, 3, 4, 5, 6];
 const CANDLE = 'BuildingRestaurantWest';
-const CANDLE_STAGE = 4;
+const CANDLE_STAGE = 2;
 const TOGETHER = 5;
 const indexOf = (tag: Place): number => places.findIndex((place) => place.tag === tag);
 const lineId = (npcId: number, i: number, no: 0 | 1): number => 100 * npcId + 2 * i + no + 1;

@@ -17,7 +17,7 @@ const withHer = (name: string, npc: keyof typeof CHANGED_MIND): Record<string, O
   [`${name}Meal`]: {
     id: 514_004_200 + npc,
     name: '请你吃饭',
-    Condition: `LOVE(${npc})>20&&TREATING==0&&HOUR<19`,
+    Condition: `LOVE(${npc})>=13&&TREATING==0&&HOUR<19`,
     once: 'day',
     effects: [{ do: 'act', verb: 'love.treat' }],
   },

@@ -17,7 +17,19 @@ export const studio: Told = series(624_006_010, BRANCH, [
     ...talkAt(STUDIO, '会。不会。看情况', SHOUT),
   },
   {
+    id: 224_006_015,
+    baseTaskId: 624_006_015,
+    preTitle: '八楼：',
+    title: '第六点技巧',
+    shortDesc: '飞鸟驿站干到 %c/%m 级',
+    desc: '考试要六点技巧。江总自己有五点，他说差一点的人最懂差一点的人。',
+    tip: '在飞鸟驿站干活，升一级长一点技巧。不着急，椅子给你留着。',
+    deed: ['MSG_EXPRESS_LEVEL', '', 'GREATOREQUAL', 6, 'early'],
+    receiveTaskPathPointId: 'BuildingExpress',
+  },
+  {
     id: 224_006_020,
+    baseTaskId: 624_006_020,
     preTitle: '八楼：',
     title: '明天上线',
     shortDesc: '做完第一个游戏',
@@ -28,7 +40,7 @@ export const studio: Told = series(624_006_010, BRANCH, [
     rewardItems: [[2, 200]],
   },
 ]);
-export const studioBegins = asks(FIRST, [8, 17], 'SKILL>=6');
+export const studioBegins = asks(FIRST, [8, 17], 'PRODUCERLV==0');
 
 export const studioMeetings: StoryRow[] = [
   ...story(SHOUT, [
@@ -43,7 +55,7 @@ export const studioMeetings: StoryRow[] = [
         asked('桌子底下有人', '（他压低声音。）那是我们最好的程序。别吵醒他，他在编译。'),
       ],
     ],
-    ['jiangzong/smile', '考五道题，及格就是制作人。六点前来，六点以后我说的话不算数。'],
+    ['jiangzong/smile', '六点技巧，五道题，及格就是制作人。傍晚六点前来，六点以后我说的话不算数。'],
   ]),
   ...story(LEARN, [
     ['jiangzong/happy', '考制作人要六点技巧！我数过，我自己有五点。'],

@@ -1,7 +1,9 @@
 import { rows } from '@/cfg';
 import { chat } from '../../goods/chat';
+import { reminderChats } from '../../goods/reminders';
 
 export default rows('chat_db', 'common', [
+  ...reminderChats,
   // The first call from home, right after the bus has gone.
   ...chat(
     120_001,

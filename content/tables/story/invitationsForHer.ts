@@ -1,4 +1,5 @@
 import { crewBegins } from '#content/goods/crew/way';
+import { sitDownBegins } from '#content/goods/love/sitDown';
 import { almsBegin } from '#content/goods/series/alms';
 import { accountBegins, fundsBegin } from '#content/goods/series/bank';
 import { barbecueBegins } from '#content/goods/series/barbecue';
@@ -53,11 +54,11 @@ export default rows('task_trigger_condition_db', 'slot2', [
   woodBegins(22),
   crewBegins.hers(23),
   oreBegins(24),
-  massageBegins(25),
+  drivingBegins(25),
   movingBegins(26),
   tileBegins(27),
   almsBegin(28),
-  drivingBegins(29),
+  massageBegins(29),
   staffBegins(30),
   hairBegins(31),
   fellingBegins(32),
@@ -65,6 +66,7 @@ export default rows('task_trigger_condition_db', 'slot2', [
   pearlsBegin(35),
   booksBegin.hers(36),
   coatsBegin.hers(38),
+  sitDownBegins(39),
   studioBegins(40),
   patrolBegins(42),
   subwayBegins(43),

@@ -1,4 +1,5 @@
 import { crewBegins } from '#content/goods/crew/way';
+import { sitDownBegins } from '#content/goods/love/sitDown';
 import { almsBegin } from '#content/goods/series/alms';
 import { accountBegins, fundsBegin } from '#content/goods/series/bank';
 import { barbecueBegins } from '#content/goods/series/barbecue';
@@ -70,6 +71,7 @@ export default rows('task_trigger_condition_db', 'slot1', [
   helpBegins(38),
   coatsBegin.his(39),
   studioBegins(40),
+  sitDownBegins(41),
   fundsBegin(42),
   catBegins(44),
   sweepingBegins(46),

@@ -1,3 +1,4 @@
+import { threeYuanTalk } from '#content/goods/reminders';
 import { hatStories } from '#content/goods/series/sisterHat';
 import { sisterLaterStories } from '#content/goods/series/sisterLater';
 import { sisterListStories } from '#content/goods/series/sisterList';
@@ -12,5 +13,6 @@ export default rows('story_db', 'common', [
   ...sonWaterStories,
   ...sisterLaterStories,
   ...hatStories,
+  ...threeYuanTalk,
   ...sisterListStories,
 ]);

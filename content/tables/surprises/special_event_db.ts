@@ -1,3 +1,4 @@
+import { reminders } from '#content/goods/reminders';
 import { rows } from '@/cfg';
 import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
 
@@ -34,4 +35,5 @@ export default rows('special_event_db', 'common', [
     option1desc: '它走得很慢，但是方向很对。',
     effect1: 'fe+5',
   }),
+  ...reminders,
 ]);

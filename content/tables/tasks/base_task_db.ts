@@ -1,5 +1,6 @@
 import { achievementBases } from '#content/goods/achievements';
 import { inviteBases } from '#content/goods/invites';
+import { threeYuan } from '#content/goods/reminders';
 import { debtBases } from '#content/goods/series/debts';
 import { byTheWay, neighbours } from '#content/goods/series/neighbours';
 import { sister, sisterDebts } from '#content/goods/series/sister';
@@ -16,6 +17,7 @@ export default rows('base_task_db', 'common', [
   ...hatLater.base,
   ...neighbours.base,
   ...byTheWay.base,
+  ...threeYuan.base,
   ...smallWishes.base,
   ...debtBases([...sonDebts, ...sisterDebts]),
   ...achievementBases,

@@ -1,3 +1,4 @@
+import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { mapOf } from '@/zvframework/tools/shape';
@@ -21,6 +22,10 @@ export class mgrRentHouse extends GameManager {
   static override readonly RECORD_KEY = 'mgrRentHouse';
   /** Room → the day its month began. */
   private static rentData: Record<number, number> = {};
+
+  static readonly verbs: VerbsOf<'room.prolong'> = {
+    'room.prolong': { run: () => void mgrRentHouse.rentHose(mgrRentHouse.getRentHoseId()) },
+  };
 
   static override onLoad(): void {
     mgrRentHouse.rentData = mgrRentHouse.read<{ rentData: Record<number, number> }>({ rentData: mapOf(0) }).rentData;
@@ -82,6 +87,12 @@ export class mgrRentHouse extends GameManager {
   }
 }
 
+declare module '@/game/options/rows' {
+  interface Verbs {
+    /** The present room for another month. */
+    'room.prolong': object;
+  }
+}
 declare module '@/zvframework/game' {
   interface Game {
     mgrRentHouse: typeof mgrRentHouse;

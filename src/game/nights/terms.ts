@@ -6,4 +6,6 @@ export const terms: Terms = {
   BED: () => Number(game.mgrDay.hasBed()),
   /** The room that is rented by the month, 0 for none. */
   ROOM: () => game.mgrRentHouse.getRentHoseId(),
+  /** How many nights are left of it. */
+  ROOMDAYS: () => game.mgrRentHouse.getLeftRentDay(),
 };

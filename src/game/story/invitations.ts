@@ -1,7 +1,6 @@
 import { cfg } from '@/cfg';
-import { trips } from '@/world/trips';
+import { isBusy } from '@/world/busy';
 import { game } from '@/zvframework/game';
-import { DialogBase } from '@/zvframework/view/DialogBase';
 import { type TaskTriggerConditionRow, TRIGGER } from './rows';
 
 /** By this hour everybody is up who comes by day. */
@@ -19,11 +18,11 @@ const dayOf = ({ Condition = '' }: TaskTriggerConditionRow): number => Number(/D
  * who had which.
  */
 export function invite(askedOn: Record<number, number>): boolean {
-  const { mgrDirector, mgrGameTimer, mgrPerform, mgrPlot } = game;
+  const { mgrDirector, mgrGameTimer, mgrPlot } = game;
   const hour = mgrGameTimer.getHour();
   const bEvening = hour >= EVENING;
   const turn = mgrGameTimer.getCurDayIndex() + (bEvening ? 0.5 : 0);
-  if (Object.values(askedOn).includes(turn) || DialogBase.hasDialogExists() || mgrPerform.isPerforming() || trips.busyTip) return false;
+  if (Object.values(askedOn).includes(turn) || isBusy()) return false;
 
   const isThere = (id: number, at: number): boolean => mgrPlot.isSeriesTaskCanStart(id, false, at);
   const isHisTurn = (id: number): boolean => isThere(id, Math.max(hour, LATE_MORNING)) && !(bEvening && isThere(id, LATE_MORNING));

@@ -106,7 +106,7 @@ export class mgrSpecialEvent extends GameManager {
     const shows: Record<number, () => void> = {
       [SHOW.prompt]: () => showPrompt(row),
       [SHOW.story]: () => GameProxy.openMobileDialog(() => mgrStory.playStory(about, '', null)),
-      [SHOW.chat]: () => GameProxy.openMobileDialog(() => mgrStory.playChat(about)),
+      [SHOW.chat]: () => GameProxy.openMobileDialog(() => mgrStory.playChat(about), about),
       [SHOW.chatTip]: () => mgrPhone.addChatTip(about),
       [SHOW.box]: () => {
         mgrGame.lastInercialClickTime = time();

@@ -1,6 +1,8 @@
+import { cfg } from '@/cfg';
 import type { Sprite } from '@/engine/sprite';
 import { show } from '@/kit/build';
 import { CHALLENGE_DAYS } from '@/world/clock/challenge';
+import { house_type, live_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { convertHour2String, weekDays } from '@/zvframework/tools/texts';
 import type { vHud } from '../views/vHud';
@@ -17,6 +19,8 @@ const SUNRISE = 6;
 const SUNSET = 18.5;
 /** By the kind of rented room. */
 const rooms: Record<number, string> = { 1: '毛坯房剩余:', 2: '温馨房剩余:', 3: '豪华房剩余:' };
+/** The best first. */
+const houses = [house_type.villa, house_type.medium, house_type.small];
 /** The way of sun and moon over the dial. */
 const ARC = { width: 49, height: 27, foot: 8 } as const;
 
@@ -64,10 +68,13 @@ export class HudClock {
 
   private showLodging(): void {
     const { labelRent1, labelRent2 } = this.hud;
-    const room = game.mgrRentHouse.getRentHoseId();
-    const isInHotel = game.mgrHotel.getTodaySelectType() > 0;
-    labelRent1.string = rooms[room] ?? '';
-    labelRent1.node.active = room > 0;
-    labelRent2.string = room > 0 ? `${game.mgrRentHouse.getLeftRentDay()}天` : isInHotel ? '已入住酒店' : '尚无住处';
+    const { mgrRentHouse, mgrHotel, mgrHouseBuy } = game;
+    const own = houses.find((type) => mgrHouseBuy.isHaveHouseType(type, true));
+    const room = mgrRentHouse.getRentHoseId();
+    const isWithFamily = mgrHouseBuy.getParentsLiveType() === live_type.rent_house_new;
+    if (own) [labelRent1.string, labelRent2.string] = [`${cfg.get_house_type_db(own)!.propertyName}业主`, ''];
+    else if (room > 0) [labelRent1.string, labelRent2.string] = [rooms[room]!, `${mgrRentHouse.getLeftRentDay()}天`];
+    else [labelRent1.string, labelRent2.string] = ['', mgrHotel.getTodaySelectType() > 0 ? '已入住酒店' : isWithFamily ? '幸福公寓' : '尚无住处'];
+    for (const { node, string } of [labelRent1, labelRent2]) node.active = string !== '';
   }
 }

@@ -1,0 +1,85 @@
+import type { OptionRow } from '@/game/options/rows';
+import { SHOW, type SpecialEventRow, TRIGGER } from '@/game/surprises/rows';
+import { chat } from './chat';
+import { BRANCH, series, talkAt } from './series/series';
+import { asked, story } from './talk';
+
+/** Somebody notices before it hurts: the landlord a day before the rent runs out, 苗姐 a face that has lost its colour. */
+const [RENT, THEY_COME, FACE] = [413_301_010, 413_301_050, 413_301_060];
+const [PROLONG, LOOK, HOTEL, TREAT_ONESELF, SWEETER] = [513_301_010, 513_301_011, 513_301_012, 506_301_010, 506_301_011];
+const [SUGAR, SUGAR_TALK] = [206_301_010, 306_301_010];
+/** By the kind of room, from 1 on. */
+const rents = ['六百二十五', '一千二百五', '两千五'] as const;
+
+export const reminderChats = [
+  ...rents.flatMap((rent, i) =>
+    chat(RENT + 10 * i, 'landlord', [
+      ['咿——明日里，月儿圆——房租呀——到期了——'],
+      [`怕你听不出来，后半句我是说的。续一个月，还是${rent}。`, ['续一个月', '我来看看别的房', '先不续'], [PROLONG, LOOK, 0]],
+      ['好。门上那把锁不认人，只认日子。我接着唱了啊。'],
+    ]),
+  ),
+  ...chat(THEY_COME, 'landlord', [
+    ['咿——听人说——二老要进城——'],
+    ['你那间明天到期，别急着续，四个人得换大的。'],
+    ['这几晚去宋姐那儿睡，按天算。这个钱我不挣。', ['去订张床', '还是续一个月'], [HOTEL, PROLONG]],
+    ['替我跟二老问好。就说，有个唱戏的，唱得还行。'],
+  ]),
+  ...chat(FACE, 'miao', [
+    ['喂？……你这声“喂”，像没交电费的。'],
+    ['我在板子后面看你好几天了。活不给你派，派你一件别的：花三块钱，给自己。', ['花在哪儿？', '三块也是钱'], [TREAT_ONESELF, TREAT_ONESELF]],
+    ['唐老爹的糖人。我跟他说好了，你不去，他就端着糖人来找你。他走得慢，糖化得快。'],
+  ]),
+];
+
+export const reminderOptions: OptionRow[] = [
+  { id: PROLONG, name: '续一个月', effects: [{ do: 'act', verb: 'room.prolong' }] },
+  { id: LOOK, name: '看看别的房', effects: [{ do: 'walk', to: 'BuildingRentedhouse' }] },
+  { id: HOTEL, name: '订张床', effects: [{ do: 'walk', to: 'BuildingHotel' }] },
+  { id: TREAT_ONESELF, name: '给自己花', effects: [{ do: 'task', id: SUGAR, to: 'start' }] },
+  { id: SWEETER, name: '来一个', needCoin: 3, feelNum: 15, effects: [] },
+];
+
+const noticed = (id: number, showParam: number, condition: string): SpecialEventRow => ({
+  id,
+  triggerType: TRIGGER.time,
+  condition: `${condition}&&FREE==1`,
+  weight: 10,
+  showType: SHOW.chat,
+  showParam,
+});
+/** The last evening of a room. Whose family has a flat needs none. */
+const LAST_EVENING = 'ROOMDAYS==1&&HOUR>=17&&HOUR<20&&FAMILY<2';
+/** Above 1: he has heard from them, and will need four beds. */
+const FAMILY_COMES = 'PLOTTASK(20000152)';
+export const reminders: readonly SpecialEventRow[] = [
+  ...rents.map((_rent, i) => noticed(21 + i, RENT + 10 * i, `${LAST_EVENING}&&ROOM==${i + 1}&&[LIFE==2||${FAMILY_COMES}<2]`)),
+  noticed(24, THEY_COME, `${LAST_EVENING}&&LIFE==1&&${FAMILY_COMES}>1`),
+  noticed(25, FACE, `FEEL<=35&&DAY>=3&&HOUR>=8&&HOUR<19&&PLOTTASK(${SUGAR})<2`),
+];
+
+export const threeYuan = series(606_301_010, BRANCH, [
+  {
+    id: SUGAR,
+    preTitle: '给自己：',
+    title: '三块钱',
+    shortDesc: '去唐老爹那儿吃个糖人',
+    desc: '挣来的钱都有去处，就是没有一块是往你这边来的。苗姐说，人跟灯泡一样，光亮着不行，得有人付电费。',
+    tip: '心态低了干不动活。糖人三块；吹海风、摸猫、坐长椅不要钱，一天各有一回；床好一点，心态也好一点。',
+    ...talkAt('NPCTangRen', '苗姐让我来的', SUGAR_TALK),
+    rewardItems: [[104001201, 1]],
+  },
+]);
+export const threeYuanTalk = story(SUGAR_TALK, [
+  ['tangdie/talk', '她交代过了。手伸出来。……这只手，好多天没拿过没用的东西了。'],
+  ['role/shy', '什么算没用的？'],
+  [
+    'tangdie/smile',
+    '不能吃饱，不能挡雨，不能还账。糖人，就数它最没用。',
+    [
+      ['来一个', '那……来一个最没用的。', undefined, SWEETER, { words: '好！捏个你。站着的太累了，捏个坐着的。' }],
+      asked('先看看', '看也行。看不要钱，看着看着，眉毛就下来了。'),
+    ],
+  ],
+  [null, '糖人坐在竹签上，晃着腿，什么也不干。你看了它一会儿，也没干什么。'],
+]);
