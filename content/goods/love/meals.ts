@@ -23,7 +23,7 @@ type Taste = readonly [yes: string, no: string, eaten?: string];
 interface Tastes extends Heroine {
   block: number;
   about: Readonly<Record<Place, Taste>>;
-  /** Where she likes to go when she is angry, happy, as always, sad. From the second stage on the candle is lit, too. */
+  /** Where she likes to go when she is angry, happy, as always, sad. From the second stage on the candle comes first; whoever is out of luck with it ends at a cart. */
   likes: Readonly<Record<LoveTreatFavorityRow['mood'], readonly Place[]>>;
 }
 
@@ -164,7 +164,7 @@ const askedAbout: readonly LoveTreatDialogueRow[] = all.flatMap(({ npcId, about 
 export const favourites: readonly LoveTreatFavorityRow[] = all.flatMap(({ npcId, block, likes }) =>
   STAGES.flatMap((stage) =>
     Object.entries(likes).flatMap(([mood, liked], m) =>
-      [...liked, ...(stage >= CANDLE_STAGE ? [CANDLE as Place] : [])].map((favority, k): LoveTreatFavorityRow => {
+      [...(stage >= CANDLE_STAGE ? [CANDLE as Place] : []), ...liked].map((favority, k): LoveTreatFavorityRow => {
         const i = indexOf(favority);
         return {
           id: 10_000 * npcId + 100 * stage + 10 * m + k,

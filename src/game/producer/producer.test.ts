@@ -128,7 +128,7 @@ it.each([
 );
 
 it('江总 calls, explains, and wants to see one game done', async () => {
-  const { mgrPlot } = play.game;
+  const { mgrPlot, mgrTask } = play.game;
   const [CALLS, FIRST_GAME] = [224_006_010, 224_006_020];
   mgrPlot.unlockNewTaskId(CALLS);
   await atDoor('会。不会。看情况');
@@ -138,6 +138,12 @@ it('江总 calls, explains, and wants to see one game done', async () => {
   expect(mgrPlot.isTaskFinished(CALLS)).toBe(true);
   mgrPlot.obtainTaskReward(CALLS);
   await play.closeAll();
+  // Skill grows at the station, step by step.
+  const SKILL = 224_006_015;
+  mgrTask.commitData('MSG_EXPRESS_LEVEL', 5);
+  expect(mgrPlot.isTaskFinished(SKILL)).toBe(false);
+  mgrTask.commitData('MSG_EXPRESS_LEVEL', 6);
+  mgrPlot.obtainTaskReward(SKILL);
   producer().hire(100);
   producer().doBeginWork();
   expect(mgrPlot.isTaskFinished(FIRST_GAME)).toBe(false);
