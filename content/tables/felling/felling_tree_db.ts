@@ -11,7 +11,8 @@ const twigs: [number, number][] = [
 const tree = (id: number, weight: number, dropAmount: [number, number][], good: number) => ({
   id,
   weight,
-  hp: 12,
+  // Three strokes for two logs, with a first axe.
+  hp: 9,
   dropAmount,
   woods: [
     [WOOD, 100 - good],

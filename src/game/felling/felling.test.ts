@@ -44,7 +44,7 @@ it('a tree gives the logs that were drawn for it, and with the magnet they come 
     wood.player.node.x = wood.getAreaPosition(posId).x + thing;
     await play.live({ seconds: 0.5 });
   }
-  expect(has(WOOD) + has(GOOD_WOOD)).toBeGreaterThanOrEqual((maxHp + 1) / 12);
+  expect(has(WOOD) + has(GOOD_WOOD)).toBeGreaterThanOrEqual((maxHp + 1) / 9);
   expect(wood.canFelling(posId) && wood.getTheNearestTree() === posId).toBe(false);
   expect(play.game.mgrItems.getItemData(AXE)!.param!.durability).toBeLessThan(300);
 });

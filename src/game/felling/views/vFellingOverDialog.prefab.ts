@@ -1,6 +1,6 @@
 import { standing } from '@/kit/people';
 import { windowDialog } from '@/kit/screens';
-import { area, column, image, inset, mainButton, row, say, text } from '@/kit/words';
+import { area, column, image, inset, mainButton, row, text } from '@/kit/words';
 
 const line = <const F extends string>(which: string, field: F) =>
   row([image(`sprite${field}`, 44, { path: `icon/${which}` }), text(field, 'name')], { width: 250, gap: 14 });
@@ -16,7 +16,7 @@ export default windowDialog(
           gap: 10,
           padding: 16,
         }),
-        say('木头已经在背包里，木材场收。', 'note'),
+        text('labelWorth', 'note'),
         mainButton('buttonSure', '捶捶腰', { width: 180, height: 56 }),
       ],
       { gap: 12 },

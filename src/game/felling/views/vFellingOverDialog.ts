@@ -26,6 +26,8 @@ export class vFellingOverDialog extends dialog<typeof prefab, Context>() {
     const count = (woodId: number, logs: number) => `${cfg.get_item_template_db(woodId)!.name} x${logs}`;
     this.labelWood1.string = count(10_200, woodCount1);
     this.labelWood2.string = count(10_201, woodCount2);
+    const worth = woodCount1 * cfg.get_felling_wood_db(10_200)!.sellPrice + woodCount2 * cfg.get_felling_wood_db(10_201)!.sellPrice;
+    this.labelWorth.string = worth > 0 ? `都在背包里，木材场给${worth}块。` : '木材场今天不用等你。';
     this.labelRemark.string = remarks.find(([logs]) => woodCount1 + woodCount2 >= logs)![1];
   }
   onTouchButtonSure(touch: Touch): void {
