@@ -84,6 +84,7 @@ export default area(WHOLE, [
     at(606, 500),
   ),
   figure('figurePacker', 0.5, at(968, 502)),
+  spot('nodePacker', at(968, 502)),
   area({ width: 156, height: 90, ...at(880, 506) }, [
     spot('nodeDelivered', { x: 0, y: 6 }),
     picture('game/tileworks/crate', { x: 0, y: -18 }),

@@ -16,9 +16,10 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import { clamp } from '@/zvframework/tools/data';
-import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
+import { extractOne, random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { MATERIAL_TYPE } from '../mgrMaterialsFactory';
+import { buyers } from '../tile/buyers';
 import { ComTransportBelt, checkOutPosX } from '../tile/ComTransportBelt';
 import { bandOf, gradeOf, LEVEL } from '../tile/grading';
 import { BELT_SCALE, GAUGE } from '../tile/place';
@@ -51,6 +52,8 @@ const PATTERNS = [1, 2, 3] as const;
 const WORK = 13;
 const SOUND = { stamps: [0, 720_001_021, 720_001_022, 720_001_023], smash: 720_001_024, lever: 720_001_025, laid: 217 } as const;
 
+/** How high over his feet the packer speaks, and how far beside himself: he stands at the edge. */
+const PACKER = { head: 66, beside: -66 } as const;
 const begs = ['我还能抢救！', '别别别！', '我是限量款！', '我妈说我很美！', '等等，我有话说！'];
 
 interface Order {
@@ -92,6 +95,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
   private shownBand = 0;
   private carried: { node: Node; tileId: number } | null = null;
   private goal = { x: 0, y: 0 };
+  private readonly waiting: Record<number, string[]> = {};
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     return [{ path: 'game/tileworks/hall', assetType: ASSET.spriteFrame }];
@@ -116,6 +120,7 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     this.figureRole.show(game.mgrGameRole.figure, 'idle', 'normal3');
     this.figureTester.show('p5');
     this.figurePacker.show('NPCBrickWorker4');
+    Object.assign(this.nodePacker.addComponent(Speaking), PACKER);
     tween(this.nodeTip).by(0.6, { y: 5 }, ease.sineInOut).by(0.6, { y: -5 }, ease.sineInOut).repeat().start();
   }
   protected override refresh(): void {
@@ -329,9 +334,17 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
       game.mgrTask.commitData('MSG_MAKE_TILE_SUCCESS', 1);
     }
     if (this.order) this.showDelivered();
-    if (order.finishedNum >= order.needNum) this.order = null;
+    if (order.finishedNum >= order.needNum) {
+      this.order = null;
+      this.nodePacker.getComponent(Speaking)!.say(this.nextBuyer(order.tileId));
+    }
     this.settleTile(level === LEVEL.excellent ? excellentPrice : level === LEVEL.good ? goodPrice : fine);
     this.stamp(level);
+  }
+  /** Nobody buys twice on one day, as long as there are others. */
+  private nextBuyer(tileId: number): string {
+    if (!this.waiting[tileId]?.length) this.waiting[tileId] = [...buyers[tileId]!];
+    return extractOne(this.waiting[tileId])!;
   }
   private settleTile(amount: number): void {
     const { mgrBag, mgrTip } = game;
