@@ -24,6 +24,7 @@ import { random, randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { AccidentMark, driverOf } from '../parking/AccidentMark';
+import { benchTalk } from '../parking/benchTalk';
 import { buildParkingCar } from '../parking/buildParkingCar';
 import {
   BLOCKS,
@@ -72,8 +73,9 @@ const watching = {
   parked: ['稳！这叫停车。', '我年轻时，也停过一回。', '正正好好。赏心悦目。'],
   crashed: ['左！左！左！……哎哟。', '我说什么来着？我说“哎哟”。', '三十年了，还是这根柱子。'],
   lost: ['怎么又开出去了？', '他是来看看的。'],
-  idle: ['坐这儿比看电视强。', '今天几辆了？你数，我睡。', '开车的，都该先坐这儿看一年。'],
 } as const;
+/** Seconds from one question on the bench to the next, and to its answer. */
+const [CHAT, ANSWER] = [42, 4] as const;
 
 interface Collision {
   car1: SecurityParkingCar;
@@ -149,6 +151,7 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
   }
   private welcome(): void {
     const { mgrSecurityGuard, mgrDirector, mgrAd, mgrTip } = game;
+    this.chat(benchTalk[mgrSecurityGuard.securityParkingJoinCount % benchTalk.length]!);
     if (mgrSecurityGuard.securityParkingJoinCount <= 0) mgrDirector.openDialog('vSecurityParkingGuideDialog');
     else if (mgrAd.preCheckCanTriggerAdEvent(VIDEO))
       mgrTip.alertPrompt2('地点选择', '选择您想去的停车场', '郊区停车场', '闹市停车场', null, () => mgrAd.triggerAdEvent(VIDEO, undefined, true));
@@ -194,7 +197,6 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
     this.watcher = at(nodeWatchers, 0, 12, 5).addComponent(Speaking);
     Object.assign(this.watcher, { head: 0, beside: -56 });
     this.nodeOperateTip.active = false;
-    this.remark('idle');
   }
   private buildLot(pos: Point): ParkingLot {
     const node = at(this.nodeLogic, pos.x, pos.y);
@@ -208,6 +210,10 @@ export class vSecurityParkingDialog extends dialog<typeof prefab, { fOnOpened?: 
   /** Two old men on a bench see everything. */
   private remark(what: keyof typeof watching): void {
     this.watcher.say(randomOne(watching[what])!, 3);
+  }
+  private chat(lines: (typeof benchTalk)[number]): void {
+    for (const [i, pair] of lines.entries())
+      for (const [answers, words] of pair.entries()) this.later(1 + i * CHAT + answers * ANSWER, () => this.watcher.say(words, ANSWER - 0.7));
   }
 
   // ——— a step of the game
