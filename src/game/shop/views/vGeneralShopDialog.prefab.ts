@@ -5,6 +5,7 @@ import {
   area,
   bubble,
   column,
+  deco,
   group,
   icon,
   image,
@@ -76,5 +77,6 @@ export default area({ width: 1024, height: 576 }, [
     goods,
     detail,
   ]),
-  image('spriteIcon', 42, { x: -326, y: 206 }),
+  // What the shop sells, on the end of its plate.
+  area({ width: 60, height: 60, x: -330, y: 206 }, [deco('round60-plain', { x: 0, y: 0 }), image('spriteIcon', 36, { x: 0, y: 2 })]),
 ]);
