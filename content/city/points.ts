@@ -168,6 +168,8 @@ export const points: Record<string, Record<string, Pt>> = {
     undergroundCollapsePos1: [24100, -2400],
     undergroundCollapsePos2: [26000, -1250],
   },
+  // Beside its fishing spot, whose sign would hide who stands behind it.
+  piers: { SeaPier: [3602, -2884] },
   // One before each door, named like the place; 75 units below it are free.
   doors: {
     BuildingConstrabutionSite: [-2085, 400],
