@@ -7,12 +7,12 @@ import { ItemConst as Item } from '@/zvframework/ItemConst';
 
 export default rows('item_template_db', 'common', [
   ...goods('tool', '赶海驿、有福杂货', [
-    [ROD.bamboo, '竹鱼竿', 'rod-bamboo', 60, '韧，轻，还会自己弯腰。'],
-    [ROD.glass, '玻璃钢鱼竿', 'rod-glass', 160, '收起来像把伞，伸开了像句大话。'],
-    [ROD.carbon, '碳素鱼竿', 'rod-carbon', 420, '鲁伯摸了一下，半天没说话。这很少见。'],
+    [ROD.bamboo, '竹鱼竿', 'rod-bamboo', 60, '韧，轻，会自己弯腰。大鱼嫌它细。'],
+    [ROD.glass, '玻璃钢鱼竿', 'rod-glass', 160, '伸开了像句大话。大鱼也拉得动，还耐用。'],
+    [ROD.carbon, '碳素鱼竿', 'rod-carbon', 420, '鲁伯摸了半天，没说话。最大的鱼也认它。'],
   ]),
   ...goods('daily', '赶海驿、有福杂货', [
-    [BAIT.worm, '蚯蚓', 'bait', 2, '一条。刚才还在装绳子。'],
+    [BAIT.worm, '蚯蚓', 'bait', 2, '一条，刚才还在装绳子。有它，鱼来得快。'],
     [BAIT.corn, '老坛玉米', 'good-bait', 5, '泡了三个月，鱼闻见了会排队。'],
   ]),
   // What a fish brings is a matter of its weight, and of the market of the day.
