@@ -73,7 +73,6 @@ export class mgrJinren extends GameManager {
   static override onLoad(): void {
     mgrJinren.loadRecord();
     mgrJinren.loadDefault();
-    Reflect.set(globalThis, 'mgrJinren', mgrJinren);
   }
   static loadRecord(): void {
     const nobody = { stageId: 0, startTime: 0, gridInfos: listOf({ x: 0, y: 0, pointId: '' }), pointInfo: mapOf(0) };

@@ -76,7 +76,6 @@ export class mgrSecurityGuard extends DriverTalk {
     mgrSecurityGuard.loadRecord();
     mgrSecurityGuard.collectTalk();
     slot.on(mgrSecurityGuard, { MSG_THEFT_HAPPENING: (triggerId: number) => mgrSecurityGuard.onTheft(triggerId) });
-    Reflect.set(globalThis, 'mgrSecurityGuard', mgrSecurityGuard);
   }
   static loadRecord(): void {
     mgrSecurityGuard.record = mgrSecurityGuard.read<GuardRecord>({

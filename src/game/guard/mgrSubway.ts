@@ -45,7 +45,6 @@ export class mgrSubway extends GameManager {
     mgrSubway.loadRecord();
     mgrSubway.loadDefault();
     wanderers.subwayJoining = { bDoor: true, where: () => game.mgrGame.getWayTo(mgrSubway.whereToJoin()) };
-    Reflect.set(globalThis, 'mgrSubway', mgrSubway);
   }
   static loadRecord(): void {
     mgrSubway.record = mgrSubway.read<SubwayRecord>({ bInDeposit: false, medicalCheckupDayIndex: 0, reportBookState: 0, shiftCount: 0 });

@@ -20,7 +20,6 @@ export class mgrBuildingMaterialsTask extends GameManager {
   private static config: BuildingMaterialsTaskRow | null = null;
 
   static override onLoad(): void {
-    Reflect.set(globalThis, 'mgrBuildingMaterialsTask', mgrBuildingMaterialsTask);
     mgrBuildingMaterialsTask.record = mgrBuildingMaterialsTask.read<TaskRecord>({ curTaskId: -1, taskProgress: mapOf(0) });
     mgrBuildingMaterialsTask.config = cfg.get_building_materials_task_db(mgrBuildingMaterialsTask.record.curTaskId) ?? null;
     const { config, record } = mgrBuildingMaterialsTask;

@@ -38,7 +38,6 @@ export class mgrDiDi extends GameManager {
   };
 
   static override onLoad(): void {
-    Reflect.set(globalThis, 'mgrDiDi', mgrDiDi);
     mgrDiDi.loadRecord();
   }
   /** Whoever left while his coins were flying finds them in his purse. */

@@ -30,7 +30,6 @@ export class mgrDiversion extends GameManager {
 
   static override onLoad(): void {
     mgrDiversion.loadRecord();
-    Reflect.set(globalThis, 'mgrDiversion', mgrDiversion);
   }
   static loadRecord(): void {
     mgrDiversion.record = mgrDiversion.read<DiversionRecord>({ curExp: 0, playedStoryIds: mapOf(true as const), lastSpecialDiversionTime: 0 });
