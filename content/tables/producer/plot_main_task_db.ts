@@ -1,4 +1,4 @@
 import { studio } from '#content/goods/series/studio';
 import { rows } from '@/cfg';
 
-export default rows('plot_main_task_db', 'slot2', studio.plot);
+export default rows('plot_main_task_db', 'slots', studio.plot);
