@@ -4,7 +4,6 @@ import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
-import { Condition } from '@/world/condition/Condition';
 import { Speaking } from '@/world/stage/Speaking';
 import { mark } from '@/world/stage/thought';
 import { CustomTween } from '@/zvframework/CustomTween';
@@ -13,16 +12,20 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { SFSM } from '@/zvframework/SFSM';
 import { Timer } from '@/zvframework/Timer';
+import { clamp } from '@/zvframework/tools/data';
 import { RoundTableProbability, random, randomOne } from '@/zvframework/tools/random';
 import { formatNumToStr, formatTime, getNumberStr } from '@/zvframework/tools/texts';
 import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { CuppingJar, E_CUPPING_JAR_TYPE } from '../CuppingJar';
+import { endEvent, firstEvent, phaseTalks } from '../events';
+import { Hands, INTENSITY } from '../Hands';
 import { type Line, MassageEventPlayer } from '../MassageEventPlayer';
 import { Masseur } from '../Masseur';
 import { MASSAGE_SERVICE } from '../mgrMassage';
 import { ParlourCat } from '../ParlourCat';
-import type { MassageEndEventRow, MassageSkillRow } from '../rows';
+import type { MassageSkillRow } from '../rows';
+import { StrengthGauge } from '../StrengthGauge';
 import { TalkBox } from '../talkBox';
 import type prefab from './vMassageDialog.prefab';
 
@@ -41,30 +44,15 @@ const [
   ST_CUPPING_SETTLEMENT,
 ] = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
 
-enum INTENSITY {
-  SLIGHT = 1,
-  NORMAL = 2,
-  WEIGHT = 3,
-}
 type Mood = 'nor' | 'good' | 'bad' | 'hurt';
-type Zone = 1 | 2 | 3;
 
-const [PRESS, DRIFT, TICK] = [0.1, 0.02, 1 / 30] as const;
 /** Both buttons are gone so long after each press. */
 const PAUSE = 3;
-const NEEDLE = 460;
 const JARS = 6;
 const JAR_SECONDS = 120;
-const SOUND = { [INTENSITY.SLIGHT]: 220, [INTENSITY.NORMAL]: 219, [INTENSITY.WEIGHT]: 221, strong: 218, oil: 227 } as const;
-/** Seconds of a stroke, and how deep it goes. */
-const strokes = { [INTENSITY.SLIGHT]: [0.9, 6], [INTENSITY.NORMAL]: [0.6, 11], [INTENSITY.WEIGHT]: [0.42, 18] } as const;
+const SOUND = { strong: 218, oil: 227 } as const;
 const stronger = ['力度太小了吗，那我再用力一些。', '太轻了吗，那我再加点儿力度。', '我这就加大力度，不合适了请及时告诉我'];
 const gentler = ['力度太大了吗，那我力度小一些。', '太重了吗，那我再轻点儿。', '不好意思用力太大了，我这就轻一点儿。'];
-/** Where the hands lie when they rest. */
-const [LEFT, RIGHT] = [
-  { x: -110, y: -18 },
-  { x: 16, y: -30 },
-];
 /** 龙哥 */
 const COUNTS = 1;
 const numbers = '一 二 三 四 五 六 七 八 九 十 十一 十二 十三 十四 十五 十六 十七 十八'.split(' ');
@@ -83,14 +71,11 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   private owner!: Speaking;
   private cat!: ParlourCat;
 
-  private comfort = 0.5;
-  private comforAddSpeed = 0;
-  private curMassageState: Zone = 2;
+  private gauge!: StrengthGauge;
+  private hands!: Hands;
   private bInMassage = false;
-  private massageIntensity = INTENSITY.NORMAL;
   private leftTime = 0;
-  private sinceStroke = 0;
-  private strokes = 0;
+  private counted = 0;
 
   private satisfy = 0;
   private hurt = 0;
@@ -116,7 +101,9 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     speaking.head = 172;
     this.therapist = this.nodeTherapist.addComponent(Masseur).use(this.spriteTherapist, speaking);
     this.cat = this.nodeCat.addComponent(ParlourCat).use(this.spriteCat);
-    this.showHands(false);
+    this.gauge = new StrengthGauge(this, this);
+    this.hands = new Hands(this.nodeMassageHandLeft, this.nodeMassageHandRight, () => this.feel());
+    this.hands.show(false);
     this.showStrength(false);
     const states: readonly (readonly [number, (() => void) | null, ((dt: number) => void) | null])[] = [
       [ST_SELECT_THERAPIST, this.selectTherapist, null],
@@ -203,7 +190,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   }
   private lieDown(): void {
     this.lieOn();
-    this.showHands(false);
+    this.hands.show(false);
     this.showStrength(false);
     Timer.callLater(1, () => this.go(ST_MASSAGE_RUING), this);
   }
@@ -215,39 +202,22 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     Timer.callLater(1, () => this.chooseEvent(), this);
   }
   private chooseEvent(): void {
-    const event = this.firstEvent(MASSAGE_SERVICE.MASSAGE);
+    const event = firstEvent(this.curSelectTherapistId, MASSAGE_SERVICE.MASSAGE, this.getConditionValue);
     if (!event) {
       this.go(ST_MASSAGE_SETTLEMENT);
       return;
     }
     const bPhase = cfg.get_massage_event_conversation_db(event.conversationId)?.bDefault === 1;
-    const talks = bPhase ? this.phaseTalks() : [];
+    const talks = bPhase ? phaseTalks(this.curSelectTherapistId) : [];
     if (talks.length === 0) Timer.callLater(0.5, () => this.massageNormal(), this);
     this.talk(event.id, ST_MASSAGE_SETTLEMENT, talks);
-  }
-  private phaseTalks(): number[] {
-    const row = game.mgrMassage.getNpcConversationId(this.curSelectTherapistId);
-    if (!row) return [];
-    const fits = (id: number) => Condition.holds(cfg.get_massage_event_conversation_db(id)?.Condition, `massage_event_conversation_db ${id}`);
-    return [row.conversationIds1, row.conversationIds2, row.conversationIds3].flatMap((ids) => randomOne(ids.filter(fits)) ?? []);
-  }
-  private firstEvent(service: MASSAGE_SERVICE) {
-    const fits = Object.values(cfg.get_massage_event_db_map()).filter(
-      (row) =>
-        row.bFirst &&
-        row.therapistId === this.curSelectTherapistId &&
-        row.item === service &&
-        Condition.holds(row.Condition, `massage_event_db ${row.id}`, (name) => this.getConditionValue(name)),
-    );
-    if (fits.length === 0) console.error('错误: 找到合适的事件');
-    return randomOne(fits);
   }
   private talk(eventId: number, then: number, conversationIds?: readonly number[]): void {
     this.player = new MassageEventPlayer(
       eventId,
       {
         playDialog: (line, done) => this.playDialog(line, done),
-        getConditionValue: (name) => this.getConditionValue(name),
+        getConditionValue: this.getConditionValue,
         finish: () => this.go(then),
         owner: this,
       },
@@ -264,28 +234,15 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     this.leftTime = Math.max(0, this.leftTime - dt);
     this.showTime();
     if (this.leftTime === 0 && this.player) this.player.bForceEnd = true;
+    const { zone } = this.gauge;
+    this.showEmojiByType(({ 1: 'nor', 2: 'good', 3: 'bad' } as const)[zone]);
     // A back that is held right grows content, and one that is not tells.
-    this.satisfy = Math.max(0, Math.min(100, this.satisfy + dt * (this.curMassageState === 2 ? 2 : -0.5)));
-    this.hurt = Math.max(0, Math.min(100, this.hurt + dt * (this.curMassageState === 3 ? 3 : -0.5)));
-    const [seconds] = strokes[this.massageIntensity];
-    this.sinceStroke += dt;
-    if (this.sinceStroke < 2 * seconds) return;
-    this.sinceStroke = 0;
-    this.stroke();
+    this.satisfy = clamp(this.satisfy + dt * (zone === 2 ? 2 : -0.5), 0, 100);
+    this.hurt = clamp(this.hurt + dt * (zone === 3 ? 3 : -0.5), 0, 100);
+    this.hands.update(dt);
   }
-  private stroke(): void {
-    const [seconds, depth] = strokes[this.massageIntensity];
-    game.mgrSound.play(SOUND[this.massageIntensity]);
-    const along = random(-30, 30);
-    for (const [hand, home] of [
-      [this.nodeMassageHandLeft, LEFT],
-      [this.nodeMassageHandRight, RIGHT],
-    ] as const)
-      tween(hand)
-        .to(seconds, { x: home.x + along, y: home.y - depth }, ease.sineInOut)
-        .to(seconds * 0.8, { y: home.y }, ease.sineInOut)
-        .start();
-    if (this.curMassageState === 3) {
+  private feel(): void {
+    if (this.gauge.zone === 3) {
       CustomTween.shake(this.nodeLantern);
       this.cat.suffer();
     }
@@ -294,39 +251,36 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   }
   /** Up to eighteen; nobody knows why. */
   private count(): void {
-    this.strokes = (this.strokes % numbers.length) + 1;
-    const word = mark(this.nodeCount, `${numbers[this.strokes - 1]}！`, 0xffe08a, 0);
+    this.counted = (this.counted % numbers.length) + 1;
+    const word = mark(this.nodeCount, `${numbers[this.counted - 1]}！`, 0xffe08a, 0);
     word.scale = 0.6;
     tween(word)
-      .to(0.2, { scale: this.curMassageState === 3 ? 2 : 1.4 }, ease.backOut)
+      .to(0.2, { scale: this.gauge.zone === 3 ? 2 : 1.4 }, ease.backOut)
       .delay(0.4)
       .by(0.4, { y: 26, opacity: -220 })
       .removeSelf()
       .start();
   }
-  private showHands(bShown: boolean): void {
-    this.nodeMassageHandLeft.active = bShown;
-    this.nodeMassageHandRight.active = bShown;
-  }
   massageNormal(): void {
-    this.massageIntensity = INTENSITY.NORMAL;
-    this.showHands(true);
+    this.massageAs(INTENSITY.NORMAL);
     if (this.bInMassage) return;
     this.bInMassage = true;
     this.showStrength(true);
-    this.comforAddSpeed = randomOne([DRIFT, -DRIFT])!;
-    Timer.callLoop(TICK, () => this.drift(), this);
+    this.gauge.begin();
   }
   massageSlight(): void {
-    this.massageIntensity = INTENSITY.SLIGHT;
-    this.showHands(true);
+    this.massageAs(INTENSITY.SLIGHT);
   }
   massageWeight(): void {
-    this.showHands(true);
-    this.massageIntensity = INTENSITY.WEIGHT;
+    this.massageAs(INTENSITY.WEIGHT);
     game.mgrSound.play(SOUND.strong);
     const word = mark(this.nodeTips, '嘿——哈！', 0xffe08a, 20);
     tween(word).to(0.2, { scale: 1.6 }, ease.backOut).delay(0.8).to(0.2, { opacity: 0 }).removeSelf().start();
+  }
+
+  private massageAs(intensity: INTENSITY): void {
+    this.hands.intensity = intensity;
+    this.hands.show(true);
   }
 
   // ——— too light, right, too strong
@@ -339,38 +293,20 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     this.buttonAddStrength.node.active = bShown;
     this.buttonEaseStrength.node.active = bShown;
   }
-  private get comfortNum(): number {
-    return 100 - 2 * Math.abs(Math.ceil(100 * this.comfort) - 50);
-  }
-  private drift(): void {
-    this.comfort = Math.max(0, Math.min(1, this.comfort + this.comforAddSpeed * TICK));
-    this.nodeNeedle.x = (this.comfort - 0.5) * NEEDLE;
-    const way = Math.sign(this.comforAddSpeed) || 1;
-    this.nodeDrift.scaleX = way;
-    this.nodeDrift.x = 38 * way;
-    this.labelComfortNum.string = String(this.comfortNum);
-    const zone: Zone = this.comfort > 0.65 ? 3 : this.comfort < 0.35 ? 1 : 2;
-    if (this.FSM.curState === ST_MASSAGE_RUING) this.showEmojiByType(({ 1: 'nor', 2: 'good', 3: 'bad' } as const)[zone]);
-    for (const n of [1, 2, 3] as const) this[`nodeComfort${n}`].opacity = n === zone ? 255 : 110;
-    if (zone === this.curMassageState) return;
-    this.curMassageState = zone;
-    CustomTween.scaleElastic(this[`nodeComfort${zone}`]);
-  }
-  private press(by: number, says: readonly string[]): void {
+  private press(way: 1 | -1, says: readonly string[]): void {
     if (!this.nodeDialogue.active) {
       this.therapist.say(randomOne(says)!, 'talk');
       Timer.callLater(1.6, () => this.therapist.say(''), this);
     }
     this.showButtons(false);
     Timer.callLater(PAUSE, () => this.showButtons(this.FSM.curState === ST_MASSAGE_RUING), this);
-    this.comforAddSpeed = Math.sign(by) * Math.abs(this.comforAddSpeed);
-    this.comfort = Math.max(0, Math.min(1, this.comfort + by));
+    this.gauge.press(way);
   }
   onTouchButtonAddStrength(touch: Touch): void {
-    if (touch.isClick()) this.press(PRESS, stronger);
+    if (touch.isClick()) this.press(1, stronger);
   }
   onTouchButtonEaseStrength(touch: Touch): void {
-    if (touch.isClick()) this.press(-PRESS, gentler);
+    if (touch.isClick()) this.press(-1, gentler);
   }
 
   private showEmojiByType(mood: Mood): void {
@@ -388,7 +324,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
 
   private lieDownForCups(): void {
     this.lieOn();
-    this.showHands(false);
+    this.hands.show(false);
     this.showStrength(false);
     this.leftTime = this.skillOf(MASSAGE_SERVICE.CUPPTING).consumeTime;
     this.satisfy = 0;
@@ -418,7 +354,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     Timer.callLater(
       random(5, 10),
       () => {
-        const event = this.firstEvent(MASSAGE_SERVICE.CUPPTING);
+        const event = firstEvent(this.curSelectTherapistId, MASSAGE_SERVICE.CUPPTING, this.getConditionValue);
         if (event) this.talk(event.id, ST_CUPPING_SETTLEMENT);
         else this.go(ST_CUPPING_SETTLEMENT);
       },
@@ -444,18 +380,18 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     return this.skillOf(MASSAGE_SERVICE.CUPPTING);
   }
   addCuppingSatisfyValue(amount: number): void {
-    this.satisfy = Math.max(0, Math.min(100, this.satisfy + amount));
+    this.satisfy = clamp(this.satisfy + amount, 0, 100);
     this.popValueTip(amount, 0x8fe07a);
     this.showBars();
   }
   addCuppingHurtValue(amount: number): void {
-    this.hurt = Math.max(0, Math.min(100, this.hurt + amount));
+    this.hurt = clamp(this.hurt + amount, 0, 100);
     this.showBars();
   }
 
   // ——— what conversations ask and do
 
-  getConditionValue(name: string): number | undefined {
+  readonly getConditionValue = (name: string): number | undefined => {
     const state = this.FSM.curState;
     const bOnBed = (state >= ST_MASSAGE_INIT && state <= ST_MASSAGE_SETTLEMENT) || state >= ST_CUPPING_RUNING;
     switch (name) {
@@ -466,11 +402,11 @@ export class vMassageDialog extends dialog<typeof prefab>() {
       case 'count':
         return game.mgrMassage.getTheRapistUsedCount(this.curSelectTherapistId);
       case 'comfort':
-        return this.comfortNum;
+        return this.gauge.comfort;
       default:
         return undefined;
     }
-  }
+  };
   getEffectConsume(code: number, first = 0): number {
     return code === 4 || code === 5 ? first : 0;
   }
@@ -557,16 +493,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
   private settle(serviceType: MASSAGE_SERVICE): void {
     this.showButtons(false);
     this.box.hide();
-    const all = Object.values(cfg.get_massage_end_event_db_map()).filter(
-      (row) => row.therapistId === this.curSelectTherapistId && row.serviceType === serviceType,
-    );
-    const getter = (name: string) => this.getConditionValue(name);
-    let fits: MassageEndEventRow[] = all.filter((row) => Condition.holds(row.Condition, `massage_end_event_db ${row.id}`, getter));
-    if (fits.length === 0) {
-      console.error(serviceType === MASSAGE_SERVICE.MASSAGE ? '没有找打按摩的结算事件!' : '没有找到拔罐的结算事件!');
-      fits = all;
-    }
-    const event = randomOne(fits);
+    const event = endEvent(this.curSelectTherapistId, serviceType, this.getConditionValue);
     if (!event) {
       this.leave();
       return;
@@ -576,7 +503,7 @@ export class vMassageDialog extends dialog<typeof prefab>() {
       event,
       panel: this,
       usedTime: this.skillOf(serviceType).consumeTime,
-      ...(serviceType === MASSAGE_SERVICE.MASSAGE && { comfortValue: this.comfortNum }),
+      ...(serviceType === MASSAGE_SERVICE.MASSAGE && { comfortValue: this.gauge.comfort }),
       fOnDialogClose: this.leave,
     };
     game.mgrDirector.openDialog('vMassageSettlementDialog', context, true);

@@ -1,0 +1,63 @@
+import { ease } from '@/engine/easing';
+import type { Node } from '@/engine/node';
+import { tween } from '@/engine/tween';
+import { game } from '@/zvframework/game';
+import { random } from '@/zvframework/tools/random';
+
+export enum INTENSITY {
+  SLIGHT = 1,
+  NORMAL = 2,
+  WEIGHT = 3,
+}
+interface Stroke {
+  seconds: number;
+  depth: number;
+  sound: number;
+}
+const strokes: Record<INTENSITY, Stroke> = {
+  [INTENSITY.SLIGHT]: { seconds: 0.9, depth: 6, sound: 220 },
+  [INTENSITY.NORMAL]: { seconds: 0.6, depth: 11, sound: 219 },
+  [INTENSITY.WEIGHT]: { seconds: 0.42, depth: 18, sound: 221 },
+};
+/** Where they lie when they rest. */
+const [LEFT, RIGHT] = [
+  { x: -110, y: -18 },
+  { x: 16, y: -30 },
+];
+
+/** Two hands on a back, one stroke after the other. */
+export class Hands {
+  intensity = INTENSITY.NORMAL;
+  private since = 0;
+
+  constructor(
+    private readonly left: Node,
+    private readonly right: Node,
+    private readonly onStroke: () => void,
+  ) {}
+
+  show(bShown: boolean): void {
+    this.left.active = bShown;
+    this.right.active = bShown;
+  }
+  update(dt: number): void {
+    this.since += dt;
+    if (this.since < 2 * strokes[this.intensity].seconds) return;
+    this.since = 0;
+    this.stroke();
+  }
+  private stroke(): void {
+    const { seconds, depth, sound } = strokes[this.intensity];
+    game.mgrSound.play(sound);
+    const along = random(-30, 30);
+    for (const [hand, home] of [
+      [this.left, LEFT!],
+      [this.right, RIGHT!],
+    ] as const)
+      tween(hand)
+        .to(seconds, { x: home.x + along, y: home.y - depth }, ease.sineInOut)
+        .to(seconds * 0.8, { y: home.y }, ease.sineInOut)
+        .start();
+    this.onStroke();
+  }
+}

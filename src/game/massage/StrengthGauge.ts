@@ -1,0 +1,64 @@
+import type { Label } from '@/engine/label';
+import type { Node } from '@/engine/node';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { Timer } from '@/zvframework/Timer';
+import { clamp } from '@/zvframework/tools/data';
+import { randomOne } from '@/zvframework/tools/random';
+
+/** Too light, right, too strong. */
+export type Zone = 1 | 2 | 3;
+
+interface Parts {
+  nodeNeedle: Node;
+  nodeDrift: Node;
+  labelComfortNum: Label;
+  nodeComfort1: Node;
+  nodeComfort2: Node;
+  nodeComfort3: Node;
+}
+const [PRESS, DRIFT, TICK] = [0.1, 0.02, 1 / 30] as const;
+const WIDTH = 460;
+
+/** How strong the hands are: left alone it drifts to one side, and a press brings it back. */
+export class StrengthGauge {
+  zone: Zone = 2;
+  /** From 0 to 1; right is in the middle. */
+  private strength = 0.5;
+  private speed = 0;
+  private drifting: Timer | null = null;
+
+  constructor(
+    private readonly parts: Parts,
+    private readonly owner: Node,
+  ) {}
+
+  begin(): void {
+    this.speed = randomOne([DRIFT, -DRIFT])!;
+    this.drifting?.stop();
+    this.drifting = Timer.callLoop(TICK, () => this.drift(), this.owner);
+  }
+  /** 100 when it is just right. */
+  get comfort(): number {
+    return 100 - 2 * Math.abs(Math.ceil(100 * this.strength) - 50);
+  }
+  /** 1 stronger, -1 gentler: it also drifts that way from now on. */
+  press(way: 1 | -1): void {
+    this.speed = way * Math.abs(this.speed);
+    this.strength = clamp(this.strength + way * PRESS, 0, 1);
+  }
+
+  private drift(): void {
+    const { parts, speed } = this;
+    this.strength = clamp(this.strength + speed * TICK, 0, 1);
+    parts.nodeNeedle.x = (this.strength - 0.5) * WIDTH;
+    const way = Math.sign(speed) || 1;
+    parts.nodeDrift.scaleX = way;
+    parts.nodeDrift.x = 38 * way;
+    parts.labelComfortNum.string = String(this.comfort);
+    const zone: Zone = this.strength > 0.65 ? 3 : this.strength < 0.35 ? 1 : 2;
+    for (const n of [1, 2, 3] as const) parts[`nodeComfort${n}`].opacity = n === zone ? 255 : 110;
+    if (zone === this.zone) return;
+    this.zone = zone;
+    CustomTween.scaleElastic(parts[`nodeComfort${zone}`]);
+  }
+}
