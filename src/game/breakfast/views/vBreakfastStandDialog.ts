@@ -19,13 +19,14 @@ import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
-import { random } from '@/zvframework/tools/random';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { FOOD_STATE, FOOD_TYPE, type FoodItem, generateCakeNeedNode, type SelectedFoodInfo } from '../foodItem';
 import { packLeftovers, tellShiftIsOver } from '../stall/closing';
 import { type FoodSlot, FoodSlots, iconOf } from '../stall/FoodSlots';
 import { Griddle } from '../stall/Griddle';
+import { Rush } from '../stall/Rush';
+import { letSteamRise } from '../stall/steam';
 import type { vBreakfastCustomerNode } from './vBreakfastCustomerNode';
 import type prefab from './vBreakfastStandDialog.prefab';
 
@@ -87,11 +88,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   private places!: StallPlaces;
   griddle!: Griddle;
 
-  private customerRuleNum = 0;
-  private generateCustomerNum = 0;
-  private firstHalfCutomerCd = 0;
-  private secondHalfCutomerCd = 0;
-  private lastGenerateCustomerTime = 0;
+  private readonly rush = new Rush();
   private bChuanDanCustomer = false;
   private guideCustomerNum = 0;
   isInStory = false;
@@ -136,7 +133,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
       (at) => this.pickUp(at),
     );
     this.progressBarChuanDan.progress = 0;
-    this.letSteamRise();
+    letSteamRise([...this.steam, ...this.smoke, this.nodeAnimCake], this.nodeAnimFire);
     this.showPrice();
     this.refresh();
     Timer.callLoop(REFRESH, () => this.refresh(), this);
@@ -237,24 +234,8 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
       if (this.guideCustomerNum < 3) this.startCustomer(++this.guideCustomerNum);
       return;
     }
-    if (this.bChuanDanCustomer) {
-      this.bChuanDanCustomer = false;
-      this.startCustomer();
-      return;
-    }
-    if (this.generateCustomerNum >= this.customerRuleNum) {
-      this.generateCustomerNum = 0;
-      this.customerRuleNum = random(6, 10);
-      const half = Math.ceil(this.customerRuleNum / 2);
-      this.firstHalfCutomerCd = 5 / half;
-      this.secondHalfCutomerCd = 15 / (this.customerRuleNum - half);
-    }
-    const bFirstHalf = this.generateCustomerNum <= Math.ceil(this.customerRuleNum / 2);
-    const interval = bFirstHalf ? this.firstHalfCutomerCd : this.secondHalfCutomerCd;
-    if (this.lastGenerateCustomerTime && now() - this.lastGenerateCustomerTime < interval) return;
-    this.lastGenerateCustomerTime = now();
-    this.generateCustomerNum++;
-    this.startCustomer();
+    if (this.bChuanDanCustomer || this.rush.next()) this.startCustomer();
+    this.bChuanDanCustomer = false;
   }
   private startCustomer(guideCustomerNum = 0): void {
     const spineId = game.mgrBreakfast.getCustomerByFoodInfo(this.selectedFoodInfo, this.customers);
@@ -537,27 +518,11 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
 
   // ——— what one sees
 
-  private letSteamRise(): void {
-    const clouds = [
-      this.nodeAnimBaozi1,
-      this.nodeAnimBaozi2,
-      this.nodeAnimBaozi3,
-      this.nodeAnimBbq1,
-      this.nodeAnimBbq2,
-      this.nodeAnimBbq3,
-      this.nodeAnimCake,
-    ];
-    for (const cloud of clouds)
-      tween(cloud)
-        .set({ opacity: 60 })
-        .by(0.8, { y: 8 })
-        .parallel(tween(cloud).to(0.5, { opacity: 230 }))
-        .by(0.5, { y: 5 })
-        .to(0.4, { opacity: 60 })
-        .by(0, { y: -13 })
-        .repeat()
-        .start();
-    tween(this.nodeAnimFire).to(0.3, { opacity: 190 }).to(0.25, { opacity: 255 }).repeat().start();
+  private get steam(): readonly Node[] {
+    return [this.nodeAnimBaozi1, this.nodeAnimBaozi2, this.nodeAnimBaozi3];
+  }
+  private get smoke(): readonly Node[] {
+    return [this.nodeAnimBbq1, this.nodeAnimBbq2, this.nodeAnimBbq3];
   }
   private showTime(): void {
     const seconds = game.mgrGameTimer.getTodayTime();
@@ -578,14 +543,12 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
     for (const food of Object.values(this.curfoodInfo)) food.refresh();
 
     const lids = [this.nodeLongzi1, this.nodeLongzi2, this.nodeLongzi3];
-    const steam = [this.nodeAnimBaozi1, this.nodeAnimBaozi2, this.nodeAnimBaozi3];
-    const smoke = [this.nodeAnimBbq1, this.nodeAnimBbq2, this.nodeAnimBbq3];
     const isFull = ({ foodItem }: FoodSlot) => foodItem !== null;
     for (const [i, slot] of this.curfoodInfo[FOOD_TYPE.baozi].slots.entries()) {
       lids[i]!.active = !isFull(slot);
-      steam[i]!.active = isFull(slot);
+      this.steam[i]!.active = isFull(slot);
     }
-    for (const [i, slot] of this.curfoodInfo[FOOD_TYPE.bbq].slots.entries()) smoke[i]!.active = isFull(slot);
+    for (const [i, slot] of this.curfoodInfo[FOOD_TYPE.bbq].slots.entries()) this.smoke[i]!.active = isFull(slot);
     this.nodeAnimFire.active = this.curfoodInfo[FOOD_TYPE.bbq].slots.some(isFull);
     this.nodeAnimCake.active = this.griddle?.smokes ?? false;
 
