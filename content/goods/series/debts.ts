@@ -37,7 +37,7 @@ const graceId = ({ baseTaskId }: Debt): number => baseTaskId + 5;
 function call(debt: Debt, id: number, amount: number): ChatRow[] {
   const { talkName, leftHeadIcon } = caller(debt.who);
   const line = { talkName, leftHeadIcon, inputDelay: 1 };
-  const [ask, paid, waits] = [id, id + 1, id + 2];
+  const [ask, paid, waits, agrees, grows] = [id, id + 1, id + 2, id + 3, id + 4];
   return [
     {
       ...line,
@@ -52,10 +52,12 @@ function call(debt: Debt, id: number, amount: number): ChatRow[] {
       ],
       optionAdvId: ['', WAIT, ''],
       optionEffects: [0, 0, debt.optionId],
-      optionJumpIds: [paid, waits, waits],
+      optionJumpIds: [paid, waits, agrees],
     },
     { ...line, id: paid, conversation: debt.paid, bOver: true, overDelay: 3 },
     { ...line, id: waits, conversation: debt.waits, bOver: true, overDelay: 3 },
+    { ...line, id: agrees, conversation: debt.waits, optionJumpIds: [grows] },
+    { ...line, id: grows, conversation: `七天后我再打，那时候是${dearer(debt.amount)}块。`, bOver: true, overDelay: 3 },
   ];
 }
 

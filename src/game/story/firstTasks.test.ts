@@ -146,9 +146,12 @@ async function answerCall(words: string): Promise<void> {
 it('a debt is asked for in the evening, can wait a week, and has grown by then', async () => {
   await owing(1058);
   const { mgrTask, mgrPlot, mgrGameTimer } = play.game;
+  expect(mgrTask.tellProgress('%evening7')).toBe('第7天晚上');
   await answerCall('宽限几天');
+  await play.until('what it costs', () => play.texts().includes('七天后我再打，那时候是330块。'));
   await play.appears('vPromptDialog');
   await play.tap('vPromptDialog/button2');
+  expect(mgrTask.tellProgress('%evening7')).toBe('第14天晚上');
   await play.until('the morning', () => mgrGameTimer.getCurDayIndex() === 8, 120);
   expect(mgrPlot.isTaskFinished(1058)).toBe(false);
   mgrGameTimer.setDayAndTime(14, 70_000);

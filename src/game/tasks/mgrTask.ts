@@ -87,6 +87,10 @@ export class mgrTask extends BaseTasks {
   private static get repaymentDay(): number {
     return mgrTask.record.delayStartDay + mgrTask.record.delayDayNum;
   }
+  /** Who calls on that day about money calls later when it was put off, or was not settled then. */
+  static eveningOfCall(day: number): number {
+    return mgrTask.record.mainTaskState === DELAY ? mgrTask.repaymentDay : Math.max(day, game.mgrGameTimer.getCurDayIndex());
+  }
   static isTodayReplayment(): boolean {
     return game.mgrGameTimer.getCurDayIndex() === mgrTask.repaymentDay;
   }

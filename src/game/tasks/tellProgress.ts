@@ -6,7 +6,7 @@ import { game } from '@/zvframework/game';
 const COUNTLESS = 100_000_000;
 const HOUR = 3600;
 
-/** Fills in "%c" for what has been done, "%m" for what is wanted, and the player's titles. A task that is done has done all of it. */
+/** Fills in "%c" for what has been done, "%m" for what is wanted, "%evening54" for when somebody calls, and the player's titles. A task that is done has done all of it. */
 export function tellProgress(words: string, baseTaskId = 0): string {
   const [done, wanted] = game.mgrTask.getBaseTaskProgress(baseTaskId);
   const isDone = game.mgrTask.getBaseTaskState(baseTaskId) >= E_TASK_STATE.Finished;
@@ -17,6 +17,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
   return words
     .replaceAll('%c', String(c))
     .replaceAll('%m', String(m))
+    .replace(/%evening(\d+)/, (_, day) => `第${game.mgrTask.eveningOfCall(Number(day))}天晚上`)
     .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '')
     .replace('%diversion_l', () => cfg.get_diversion_title_db(game.mgrDiversion.level)?.name ?? '')
     .replace('%stall_l', () => cfg.get_stall_title_level_db(game.mgrStall.stallTitleLevel)?.name ?? '')
