@@ -46,6 +46,8 @@ it('who falls ill is missing at work, and well again after more than his hours',
   const { mgrContracter, mgrGameTimer } = play.game;
   mgrContracter.sickWorker(3, 5, 1);
   expect([mgrContracter.getCanUseWorders(), mgrContracter.isHaveNotReadWorkerLife()]).toEqual([['1', '4'], true]);
+  mgrGameTimer.setDayAndTime(20, 10 * 3600);
+  expect([mgrContracter.checkCanContracterNoCd(), play.tips.at(-1)]).toEqual([false, '至少需要三个工人哦! 高老三还病着']);
   mgrContracter.readWorkerLife();
   mgrGameTimer.trySkipTime(5 * 3600);
   expect(mgrContracter.isWorkerSick(3)).toBe(true);

@@ -109,10 +109,11 @@ export class mgrContracter extends WorkerChats {
     return mgrContracter.mayLead({ from: startWorkTime, to: endWorkTime }, Math.floor(game.mgrGameTimer.getHour()), bond);
   }
   private static mayLead(hours: OpeningHours, hour: number, bond: number): boolean {
+    const ill = Object.keys(cfg.get_worker_db_map()).find((id) => mgrContracter.isWorkerSick(id));
     return isLetIn([
       [game.mgrDelivery.isWorking(), '你正在送外卖!'],
       ...fitFor(hours, hour),
-      [mgrContracter.getCanUseWorders().length < MEN, '至少需要三个工人哦!'],
+      [mgrContracter.getCanUseWorders().length < MEN, `至少需要三个工人哦!${ill ? ` ${cfg.get_worker_db(ill)!.name}还病着` : ''}`],
       [game.mgrBag.getItemAmount(Const.ITEM_ID_GOLD) < bond, '启动资金不足哦!'],
     ]);
   }
