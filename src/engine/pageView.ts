@@ -32,12 +32,6 @@ export class PageView extends ScrollView {
     this.content.addChild(page);
     this.arrange();
   }
-  removeAllPages(): void {
-    for (const page of this._pages) page.destroy();
-    this._pages.length = 0;
-    this._current = 0;
-    this.arrange();
-  }
 
   scrollToPage(index: number, seconds = TURN): void {
     const next = Math.max(0, Math.min(this._pages.length - 1, index));

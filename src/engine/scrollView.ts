@@ -93,11 +93,6 @@ export class ScrollView extends Component {
   scrollToBottom(seconds = 0): void {
     this.scrollTo({ x: this.at.x, y: this.maxOffset.y }, seconds);
   }
-  /** 0 is the start and 1 the end, in each direction that scrolls. */
-  scrollToPercent(part: number, seconds = 0, attenuated = true): void {
-    const { x, y } = this.maxOffset;
-    this.scrollTo({ x: x * part, y: y * part }, seconds, attenuated);
-  }
   stopAutoScroll(): void {
     stopTweens(this.at);
     this.speed = { x: 0, y: 0 };

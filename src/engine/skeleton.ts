@@ -227,9 +227,6 @@ export class Skeleton extends PartVisual {
     this.shown.clear();
     this.look();
   }
-  hasSlot(slot: string): boolean {
-    return this.data?.slots.some(({ name }) => name === this.slotName(slot)) ?? false;
-  }
   /** Shows another picture in a slot: by its name, one that was taken from another figure, or none. */
   setAttachment(slot: string, attachment: string | Attachment | null): void {
     this.shown.set(this.slotName(slot), attachment ?? '');
@@ -286,10 +283,6 @@ export class Skeleton extends PartVisual {
 
   // ——— bones
 
-  /** How a bone is built, not how it stands now. */
-  boneData(name: string): SkeletonData['bones'][number] | undefined {
-    return this.data?.bones[this.rig!.bone(name)];
-  }
   /** From the bone's space into the node's, as it stands now. */
   boneMatrix(name: string): Matrix {
     this.stand();

@@ -44,9 +44,6 @@ export class Touch {
   getStartLocation(): Point {
     return this.start;
   }
-  getPreviousLocation(): Point {
-    return this.previous;
-  }
   getDeltaX(): number {
     return this.at.x - this.previous.x;
   }

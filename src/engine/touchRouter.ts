@@ -22,10 +22,6 @@ export class TouchRouter {
 
   constructor(private readonly root: Node) {}
 
-  get isTouching(): boolean {
-    return this.fingers.size > 0;
-  }
-
   began(id: number, at: Point): void {
     if (this.fingers.has(id)) this.cancelled(id);
     const finger: Finger = { start: at, at, strayed: 0, heard: [] };
