@@ -7,11 +7,12 @@ import { usePlatform } from './engine/platform/platform';
 import { type Duration, Hand, inSeconds } from './play/Hand';
 import { touchPlace } from './play/parts';
 import { type Game, game } from './zvframework/game';
+import { ItemConst } from './zvframework/ItemConst';
 
 export { MemoryStorage, type NodeOptions };
 
 const FINGER = 1;
-const GOLD = 2;
+const GOLD = ItemConst.ITEM_ID_GOLD;
 
 /** Where a game begins. Without a slot it stands on the title screen. */
 export interface GameOptions extends NodeOptions {

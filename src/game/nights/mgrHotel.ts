@@ -1,9 +1,10 @@
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { mapOf } from '@/zvframework/tools/shape';
 
-const GOLD = 2;
+const GOLD = ItemConst.ITEM_ID_GOLD;
 const PAID = '52304';
 const prices: Record<number, number> = { 1: 18, 2: 36, 3: 54, 4: 72 };
 const descriptions: Record<number, string> = {

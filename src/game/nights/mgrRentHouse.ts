@@ -1,6 +1,7 @@
 import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { mapOf } from '@/zvframework/tools/shape';
 
 export const RENT_LOW = 1;
@@ -12,7 +13,7 @@ export const RENT_CONFIG: Record<number, { price: number; name: string; statisId
   [RENT_HIGHT]: { price: 2500, name: '豪华房', statisId: '52310', desc: '豪华配置,设备齐全,住在这劳累一扫而光' },
 };
 
-const GOLD = 2;
+const GOLD = ItemConst.ITEM_ID_GOLD;
 const MONTH = 30;
 const VOUCHER_DAYS = 10;
 const RENTED = '租房成功! 晚上有着落了!';

@@ -1,13 +1,14 @@
 import { GameController } from '@/world/control/GameController';
 import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomOne } from '@/zvframework/tools/random';
 import { viewClass } from '@/zvframework/view/registry';
 import type { Act, Effect } from './rows';
 import { type OptionSource, verbOf } from './verbs';
 
-const GOLD = 2;
+const GOLD = ItemConst.ITEM_ID_GOLD;
 
 type Kind = Effect['do'];
 type Of<K extends Kind> = Extract<Effect, { do: K }>;

@@ -4,8 +4,9 @@ import { arriveByVan, minibus } from '@/world/control/arriveByVan';
 import { GameController } from '@/world/control/GameController';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 
-const GOLD = 2;
+const GOLD = ItemConst.ITEM_ID_GOLD;
 /** With it the guide of the first minute begins. */
 const TALK_END = 'roleTalkEnd';
 

@@ -1,5 +1,6 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { formatNumToStr } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
 import { RENT_CONFIG, RENT_LOW } from '../mgrRentHouse';
@@ -7,7 +8,7 @@ import { showRest } from '../rest';
 import { rentLook } from '../roomLooks';
 import type prefab from './vRentDialog.prefab';
 
-const GOLD = 2;
+const GOLD = ItemConst.ITEM_ID_GOLD;
 
 /** Three rooms, let by the month. */
 export class vRentDialog extends dialog<typeof prefab>() {

@@ -2,6 +2,7 @@ import type { Label } from '@/engine/label';
 import { SLIDE, type Slider } from '@/engine/slider';
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { pickLocalRecord } from '@/zvframework/record/pickLocalRecord';
 import { Timer } from '@/zvframework/Timer';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -16,7 +17,7 @@ const SWINGS = 5;
 const TAPS = 10;
 const BEAT = 2;
 const POCKET_MONEY = 50_000;
-const GOLD = 2;
+const GOLD = ItemConst.ITEM_ID_GOLD;
 
 /** Sound, the way of a save to another account, and what testers need. */
 export class vSettingDialog extends dialog<typeof prefab>() {

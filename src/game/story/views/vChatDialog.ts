@@ -3,6 +3,7 @@ import type { Touch } from '@/engine/touch';
 import { show } from '@/kit/build';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
@@ -16,7 +17,7 @@ import { vTalkRightItem } from './vTalkRightItem';
 
 const TYPING = '输入中...';
 const MOST_ANSWERS = 3;
-const GOLD = 2;
+const GOLD = ItemConst.ITEM_ID_GOLD;
 const REPAYMENT = '52302';
 
 interface Answer {
