@@ -9,6 +9,7 @@ import { slot } from '@/zvframework/slot';
 import { dateTime } from '@/zvframework/tableDate';
 import { listOf } from '@/zvframework/tools/shape';
 import { time } from '@/zvframework/tools/texts';
+import { DAY } from '@/zvframework/tools/time';
 import { assetsOf, scoreText } from './score';
 import { isOwned, titleName } from './titles';
 
@@ -20,8 +21,6 @@ export enum season_stage {
 const BOARD = '1';
 /** So many changes of money are remembered. */
 const KEPT = 50;
-
-const DAY = 86_400;
 
 interface RankRecord {
   /** The title that the player wears, or 0. */

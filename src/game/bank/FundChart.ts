@@ -5,9 +5,9 @@ import { stopTweens, tween } from '@/engine/tween';
 import { picture, words } from '@/kit/build';
 import { color } from '@/kit/style';
 import { game } from '@/zvframework/game';
+import { DAY } from '@/zvframework/tools/time';
 import { FUND_COLOR } from './fundColor';
 
-const DAY = 86_400;
 const LINES = 4;
 const RIDE = 0.8;
 /** Below the dates: what the discs on the line mean. */

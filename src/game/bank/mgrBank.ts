@@ -7,6 +7,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { isOneDay } from '@/zvframework/tools/texts';
+import { DAY } from '@/zvframework/tools/time';
 import { netValue } from './netValue';
 
 /** A year's interest of money that can be taken back on any day. */
@@ -50,7 +51,6 @@ interface BankRecord {
   fundOrders: FundOrder[];
 }
 
-const DAY = 86_400;
 /** At three in the afternoon the day's price is made. */
 const CUT_OFF = 15 * 3600;
 const USUAL_FEE = 1.5;

@@ -7,10 +7,10 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import type { Timer } from '@/zvframework/Timer';
 import { clamp } from '@/zvframework/tools/data';
+import { HOUR } from '@/zvframework/tools/time';
 import { FirstAidDoctor } from './world/FirstAidDoctor';
 
 const CEILING = 100;
-const HOUR = 3600;
 const { feel, full, healthy } = E_PLAYER_STATE;
 
 const states = {

@@ -5,6 +5,7 @@ import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { mapOf } from '@/zvframework/tools/shape';
+import { DAY, HOUR } from '@/zvframework/tools/time';
 import { TrialOffer } from './TrialOffer';
 
 interface BuffEntry {
@@ -22,8 +23,6 @@ interface BuffRecord {
   lastAdTrialDay: number;
 }
 const fresh = (): BuffRecord => ({ buffs: mapOf(mapOf({ buffId: 0, startTime: 0 })), lastAdDeliveryDay: 0, lastLookAdBuffDay: 0, lastAdTrialDay: 0 });
-const HOUR = 3600;
-const DAY = 24 * HOUR;
 /** A bar a quarter gone: it lasts as long as what gives it. */
 const LASTING = { left: 7500, max: 10_000 } as const;
 const OVER = { left: 0, max: 1000 } as const;

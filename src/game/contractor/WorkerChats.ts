@@ -4,6 +4,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { slot } from '@/zvframework/slot';
 import { randomOne } from '@/zvframework/tools/random';
+import { DAY } from '@/zvframework/tools/time';
 import { Crew, type InvitedWorker, type WorkerChatEntry } from './Crew';
 import type { WorkerChatRow } from './rows';
 
@@ -12,7 +13,6 @@ const CHANGED = 'MSG_WORKER_CHAT_CHANGED';
 const PAUSE = 0.2;
 /** Lines of a man that the save keeps word for word. */
 const REMEMBERED = 40;
-const DAY = 86_400;
 
 const rowOf = (chatId: number | undefined): WorkerChatRow | undefined => cfg.get_worker_chat_db(chatId ?? 0);
 const rounded = (seconds: number): number => Math.round(seconds * 1e4) / 1e4;

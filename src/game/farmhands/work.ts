@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
+import { HOUR } from '@/zvframework/tools/time';
 import { FARM_WORKER_TALENT_EFFECT as EFFECT, FARM_WORKER_TASK_TYPE as TASK, type TaskType } from './codes';
 import { type FieldInfo, freshTalents, hands, PLACES, type Warden, type Worker, type WorkerTask } from './record';
 import {
@@ -19,7 +20,6 @@ import { wardenTalents } from './talents';
 import { _addTool2WareHouse } from './warehouse';
 
 const BEDS = 12;
-const HOUR = 3600;
 /** Hours between two looks at who does what. */
 const LOOK = 0.05;
 /** A bed takes so long, with nobody in a hurry; somebody who is watched may have a long way to it. */

@@ -9,6 +9,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
+import { HOUR } from '@/zvframework/tools/time';
 import { type HairBook, hairBooks, UNSPEAKABLE } from './books';
 import { paintPortraits } from './portraits';
 import type { HairSlotRow } from './rows';
@@ -19,7 +20,6 @@ const BORN = { 1: 124_001_001, 2: 124_001_009 } as const;
 const BROWN = 124_000_102;
 /** Hats press these down; all others only hang out. */
 const STANDS_UP = /^(short|brush|undercut|side)-/;
-const HOUR = 3600;
 const LEAST_MATERIALS = 2;
 
 interface HairRecord {

@@ -6,6 +6,7 @@ import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { mapOf } from '@/zvframework/tools/shape';
 import { formatTime, time } from '@/zvframework/tools/texts';
+import { DAY } from '@/zvframework/tools/time';
 
 interface LoyaltyRecord {
   login: DayCount;
@@ -17,7 +18,6 @@ interface LoyaltyRecord {
 
 /** Different turns, and the days of the device's calendar that each lasts. */
 const [TURNS, LASTS] = [3, 3] as const;
-const DAY = 86_400;
 const POINTS = ItemConst.ITEM_ID_LOYALTY;
 
 /** Points instead of money: for coming by, for videos, and for what nobody needs any more. */

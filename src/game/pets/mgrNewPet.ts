@@ -7,13 +7,13 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { slot } from '@/zvframework/slot';
 import { random, randomOne } from '@/zvframework/tools/random';
+import { HOUR } from '@/zvframework/tools/time';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { PetCare } from './PetCare';
 import { PET_ID, PET_SKILL_TYPE, type PetBaseConfigRow, type PetId, type PetSkillRow } from './rows';
 
 export { PET_SKILL_TYPE } from './rows';
 
-const HOUR = 3600;
 /** Game seconds that a calf needs for a coin, and a lion to get its breath back. */
 const COIN_EVERY = 8 * HOUR;
 const LION_RESTS = 4 * HOUR;

@@ -4,13 +4,13 @@ import type { Point } from '@/engine/geometry';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
+import { HOUR } from '@/zvframework/tools/time';
 import { PET_ID } from './rows';
 
 export { PET_ID } from './rows';
 
 const { kdog1, kdog2, kdog3, kdog4, kdog5, kdog6, kdog7, kdog8, kdog9, kdog10, kdog11, kdog12 } = PATH_POINT_DB_ID;
 const DOG_PLACES = [kdog1, kdog2, kdog3, kdog4, kdog5, kdog6, kdog7, kdog8, kdog9, kdog10, kdog11, kdog12] as const;
-const HOUR = 3600;
 /** So often somebody has to come back before a dog goes along with him. */
 const TRUST = 5;
 /** Whoever was sent away does not ask again before these game seconds are over. */

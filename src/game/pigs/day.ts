@@ -1,12 +1,13 @@
 import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { random, randomFloat } from '@/zvframework/tools/random';
+import { HOUR } from '@/zvframework/tools/time';
 import { PIG_BEHAVIOR_STATE } from './codes';
 import { doEatSomeThing, getCurTroughFoodsCount } from './food';
 import { releaseSeat, updatePigInfos } from './growth';
 import { giveBeds } from './houses';
 import { buryDead } from './leaving';
-import { HOUR, lively, now, pigs, yard } from './record';
+import { lively, now, pigs, yard } from './record';
 
 const { free, rest, eatBreakfast, eatDinner } = PIG_BEHAVIOR_STATE;
 type Meal = typeof eatBreakfast | typeof eatDinner;

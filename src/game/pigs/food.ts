@@ -1,9 +1,10 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
 import { game } from '@/zvframework/game';
+import { HOUR } from '@/zvframework/tools/time';
 import { PIG_BEHAVIOR_STATE, PIG_STAGE, PIG_TROUGH_SEAT_MAX, type PigStage } from './codes';
 import { __pigChangeMeatQuality } from './growth';
-import { getPigByUid, HOUR, yard } from './record';
+import { getPigByUid, yard } from './record';
 
 /** How far a pig's middle stands from the trough. */
 const ROOM: Record<PigStage, number> = {

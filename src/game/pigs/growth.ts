@@ -1,6 +1,7 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
+import { DAY, HOUR } from '@/zvframework/tools/time';
 import {
   PIG_ANIM_NAME,
   PIG_BEHAVIOR_STATE,
@@ -11,7 +12,7 @@ import {
   type PigAnimName,
   type PigEventType,
 } from './codes';
-import { DAY, getPigByUid, HOUR, isExpecting, type PigInfo, pigs, yard } from './record';
+import { getPigByUid, isExpecting, type PigInfo, pigs, yard } from './record';
 
 const { child, young, adult, old, dead } = PIG_STAGE;
 const { wait, estrus, nurturing } = PIG_ESTRUS_STATE;

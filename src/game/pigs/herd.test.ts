@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest';
 import { newGame, type Play } from '@/headless';
 import type { GameController } from '@/world/control/GameController';
+import { DAY, HOUR } from '@/zvframework/tools/time';
 import { hearInvitation } from '../../../test/hearInvitation';
-import { DAY, HOUR, type PigInfo } from './record';
+import type { PigInfo } from './record';
 
 const [GOLD, CORN, SILAGE, BRAN, GOLDEN, TASTY, PLAIN, MUSH] = [
   2, 10_003_450, 10_003_451, 10_003_452, 119_040_101, 119_040_102, 119_040_103, 119_040_104,

@@ -1,9 +1,10 @@
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomFloat } from '@/zvframework/tools/random';
+import { HOUR } from '@/zvframework/tools/time';
 import { PIG_EVENT_TYPE, PIG_STAGE, type PigEventType } from './codes';
 import { addEevent, releaseSeat } from './growth';
-import { getPigByUid, HOUR, lively, type PigInfo, pigs, yard } from './record';
+import { getPigByUid, lively, type PigInfo, pigs, yard } from './record';
 
 /** Sold, gone or buried: its bed and its place at the trough are free, and its card leaves the bag. */
 export function doDeletePig(uid: number, _bLeaving = false): void {

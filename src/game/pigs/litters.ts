@@ -2,9 +2,10 @@ import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { drawByWeight, random, randomOne } from '@/zvframework/tools/random';
+import { DAY, HOUR } from '@/zvframework/tools/time';
 import { PIG_BEHAVIOR_STATE, PIG_ESTRUS_STATE, PIG_EVENT_TYPE, PIG_GENDER, PIG_STAGE } from './codes';
 import { __pigEnterAdult, addEevent, die, doSetWeight } from './growth';
-import { _createNewPig, DAY, getPigByUid, getPigDbData, HOUR, isExpecting, now, type PigInfo, pigs, sowOf, yard } from './record';
+import { _createNewPig, getPigByUid, getPigDbData, isExpecting, now, type PigInfo, pigs, sowOf, yard } from './record';
 import { addAdultPig } from './shop';
 
 type Weighed = readonly (readonly [what: number, weight: number])[];

@@ -4,12 +4,13 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { drawByWeight, RoundTableProbability, randomOne } from '@/zvframework/tools/random';
+import { HOUR } from '@/zvframework/tools/time';
 import { PIG_ORDER_STATE, PIG_STAGE, type PigStage } from './codes';
 import { doCallPigToEatBreakfast, doCallPigToEatDinner } from './day';
 import { getPigMeatQualityScale } from './growth';
 import { getFarmLv } from './houses';
 import { doDeletePig } from './leaving';
-import { getPigByUid, HOUR, lively, now, type PigInfo, type PigOrder, pigs, sowOf, yard } from './record';
+import { getPigByUid, lively, now, type PigInfo, type PigOrder, pigs, sowOf, yard } from './record';
 
 /** With the first a neighbour wants two piglets, with the second everybody else knocks as well. */
 const [FIRST_ORDER, ALL_ORDERS] = [19_030_053, 19_030_054] as const;

@@ -4,9 +4,6 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { PIG_BEHAVIOR_STATE, PIG_ESTRUS_STATE, PIG_GENDER, PIG_ORDER_STATE, PIG_STAGE, PIG_TROUGH_SEAT_MAX, type PigStage } from './codes';
 import type { PigConfigRow } from './rows';
 
-export const HOUR = 3600;
-export const DAY = 24 * HOUR;
-
 /** One pig. Times are game seconds. */
 export interface PigInfo {
   uid: number;

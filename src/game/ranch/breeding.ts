@@ -1,9 +1,10 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { RoundTableProbability, random } from '@/zvframework/tools/random';
+import { HOUR } from '@/zvframework/tools/time';
 import { RANCH_ANIM_TYPE, RANCH_GENDER, RANCH_STATE } from './codes';
 import { getAllAnimCount, getAnimTypeName, getCattleByUid, getCattleDbData, isCattleHunger, isCattleNoMood } from './herd';
-import { HOUR, now, ranch } from './record';
+import { now, ranch } from './record';
 import type { GeneOutcome, RanchCattleRow } from './rows';
 import { getAnimFoldData } from './trade';
 

@@ -1,9 +1,10 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { random } from '@/zvframework/tools/random';
+import { DAY, HOUR } from '@/zvframework/tools/time';
 import { EXPERIMENT_RESULT_TYPE, EXPERIMENT_STATE, type ExperimentResultType, type ExperimentState, RANCH_ANIM_TYPE } from './codes';
 import { getCattleByUid, restOfLife } from './herd';
-import { type Cattle, type CattleExperiment, DAY, HOUR, now, ranch } from './record';
+import { type Cattle, type CattleExperiment, now, ranch } from './record';
 import type { RanchExperimentRewardRow } from './rows';
 
 /** What a video gives back to an animal that has been through everything, once. */

@@ -1,8 +1,9 @@
 import { cfg } from '@/cfg';
 import { game } from '@/zvframework/game';
 import { random, randomOne } from '@/zvframework/tools/random';
+import { HOUR } from '@/zvframework/tools/time';
 import { isRanchAfterCata } from './herd';
-import { type GrassPos, HOUR, now, ranch } from './record';
+import { type GrassPos, now, ranch } from './record';
 
 /** Tufts that grow in an hour where nothing is wrong; each kind of trouble leaves this part of it. */
 const GROWS = 30;

@@ -2,12 +2,13 @@ import { cfg } from '@/cfg';
 import { GARBAGE_TYPE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
+import { HOUR } from '@/zvframework/tools/time';
 import { RANCH_GROWTH_STAGE, RANCH_STATE } from './codes';
 import { experimentOver, getCattleExperimentInfo } from './experiments';
 import { passGrassHour } from './grassland';
 import { getMeadow, somewhereIn } from './ground';
 import { allCattle, isAdPhonographDur, isAdWaterPoolDur, isCattleHunger, isFemale, isRanchAfterCata, restOfLife } from './herd';
-import { type Cattle, HOUR, now, ranch } from './record';
+import { type Cattle, now, ranch } from './record';
 import type { RanchCattleRow } from './rows';
 
 /** Game hours that a grown female waits for her next heat, and that it lasts. */

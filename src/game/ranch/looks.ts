@@ -1,9 +1,10 @@
 import type { Figure } from '@/kit/figure';
 import { clamp } from '@/zvframework/tools/data';
 import { daysText } from '@/zvframework/tools/texts';
+import { DAY, HOUR } from '@/zvframework/tools/time';
 import { RANCH_ANIM_TYPE, RANCH_GROWTH_STAGE, type RanchAnimType } from './codes';
 import { getCattleDbData, isCattleDie, isCattleHunger, isCattleNoMood, isFemale, restOfLife } from './herd';
-import { type Cattle, DAY, HOUR } from './record';
+import type { Cattle } from './record';
 import type { RanchCattleRow } from './rows';
 
 const MINUTE = 60;

@@ -1,7 +1,8 @@
+import { HOUR } from '@/zvframework/tools/time';
 import { refreshMaxExperimentalResult } from './experiments';
 import { getCattleDbData } from './herd';
 import { freeName } from './names';
-import { type Cattle, freshExperiment, HOUR, now, ranch } from './record';
+import { type Cattle, freshExperiment, now, ranch } from './record';
 
 /** No life is longer than it can be, and nothing began tomorrow. Answers whether something was wrong. */
 export function mendCattle(cattle: Cattle): boolean {

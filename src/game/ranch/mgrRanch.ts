@@ -3,6 +3,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { slot } from '@/zvframework/slot';
+import { HOUR } from '@/zvframework/tools/time';
 import * as breeding from './breeding';
 import * as chores from './chores';
 import * as codes from './codes';
@@ -12,7 +13,7 @@ import * as ground from './ground';
 import * as herd from './herd';
 import * as hours from './hours';
 import { mendCattle } from './mending';
-import { freshRecord, HOUR, now, ranch } from './record';
+import { freshRecord, now, ranch } from './record';
 import type { RanchConfigRow } from './rows';
 import * as trade from './trade';
 

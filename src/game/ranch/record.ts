@@ -4,8 +4,6 @@ import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { RANCH_GROWTH_STAGE, RANCH_STATE } from './codes';
 import type { RanchCowshedRow, RanchExperimentRewardRow, RanchExperimentRow } from './rows';
 
-export const HOUR = 3600;
-export const DAY = 24 * HOUR;
 export const now = (): number => game.mgrGameTimer.getCurTime();
 
 /** One animal. All moments are game seconds. */

@@ -5,6 +5,7 @@ import { GameController } from '@/world/control/GameController';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { HOUR } from '@/zvframework/tools/time';
 
 export const brother_state = {
   hide: 0,
@@ -20,7 +21,6 @@ export const brother_state = {
 } as const;
 export type BrotherState = (typeof brother_state)[keyof typeof brother_state];
 
-const HOUR = 3600;
 const PORTRAIT = 'portrait/NPCBrother/';
 /** He comes at most so often, in game seconds, and shares his food even more rarely. */
 const NEAR_AGAIN = 6 * HOUR;

@@ -7,6 +7,7 @@ import { slot } from '@/zvframework/slot';
 import { random } from '@/zvframework/tools/random';
 import { listOf, mapOf } from '@/zvframework/tools/shape';
 import { time } from '@/zvframework/tools/texts';
+import { HOUR } from '@/zvframework/tools/time';
 import type { StallBaseConfigRow } from './rows';
 
 /** A place in the shop. What is on sale still lies in the bag; what is sold has become `income`. */
@@ -35,7 +36,6 @@ interface StallOnlineRecord {
 }
 
 const GOLD = ItemConst.ITEM_ID_GOLD;
-const HOUR = 3600;
 /** Real seconds between two sales of everything at once. */
 const ONE_KEY_REST = 200;
 

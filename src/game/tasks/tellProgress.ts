@@ -1,10 +1,10 @@
 import { cfg } from '@/cfg';
 import { E_TASK_STATE } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
+import { HOUR } from '@/zvframework/tools/time';
 
 /** Targets as large as this are no numbers to read. */
 const COUNTLESS = 100_000_000;
-const HOUR = 3600;
 
 /** Fills in "%c" for what has been done, "%m" for what is wanted, "%evening54" for when somebody calls, and the player's titles. A task that is done has done all of it. */
 export function tellProgress(words: string, baseTaskId = 0): string {

@@ -2,11 +2,11 @@ import { cfg } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
+import { HOUR } from '@/zvframework/tools/time';
 import type { BulletRow, VoteRow } from './rows';
 
 export const STAGES = [1, 2, 3, 4] as const;
 export type Stage = (typeof STAGES)[number];
-const HOUR = 3600;
 const HOURS = 24;
 /** Nobody has set a date: then each driver has a launch of his own. */
 const NO_DATE = '0';

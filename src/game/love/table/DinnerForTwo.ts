@@ -8,13 +8,13 @@ import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { Spine } from '@/zvframework/Spine';
+import { HOUR } from '@/zvframework/tools/time';
 import type { LoveTreatDialogueRow } from '../rows';
 import { Dinner, PAPER, type Seat } from './Dinner';
 
 /** Those who sit are cut off by the table. */
 export const SEATED = { scale: 1.2, y: -128 } as const;
 const FULL = 100;
-const HOUR = 3600;
 /** Her verdict is heard to its end. */
 const BEFORE_BILL = 3;
 

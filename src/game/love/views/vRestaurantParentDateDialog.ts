@@ -4,6 +4,7 @@ import type { Node } from '@/engine/node';
 import { addPlayer } from '@/world/role/addPlayer';
 import { game } from '@/zvframework/game';
 import { Spine } from '@/zvframework/Spine';
+import { HOUR } from '@/zvframework/tools/time';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { LOVER_NPC_ID } from '../LOVER_NPC_ID';
 import type { LoveEatWithParentDialogueRow, LoveRestaurantWithParentRow } from '../rows';
@@ -13,7 +14,6 @@ import { pileUp } from '../table/pileUp';
 /** Those who sit are cut off by the table. */
 const SEATED = { scale: 1.04, y: -172 } as const;
 const [ROLE, LOVER, MOTHER, FATHER] = [1, 2, 3, 4];
-const HOUR = 3600;
 /** From this step on 雨烟 wears her new coat. */
 const NEW_COAT = { stage: 5, progress: 8 } as const;
 

@@ -1,11 +1,12 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { daysText } from '@/zvframework/tools/texts';
+import { DAY } from '@/zvframework/tools/time';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { PIG_STAGE } from '../codes';
 import { markOf, nameOf } from '../names';
-import { DAY } from '../record';
+
 import type prefab from './vPigBirthItem.prefab';
 
 /** A sow behind the curtain, and how long it will still take. */

@@ -1,9 +1,10 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
+import { DAY } from '@/zvframework/tools/time';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { nameOf } from '../names';
-import { DAY } from '../record';
+
 import type { BreedSlot } from './vPigBreedDialog';
 import type prefab from './vPigBreedItem.prefab';
 

@@ -1,11 +1,12 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
+import { DAY } from '@/zvframework/tools/time';
 import { dialog } from '@/zvframework/view/view';
 import { PIG_ESTRUS_STATE, PIG_GENDER, PIG_STAGE, type PigStage } from '../codes';
 import { perUnit, SIZES } from '../looks';
 import { markOf, nameOf, traitOf } from '../names';
-import { DAY, type PigInfo } from '../record';
+import type { PigInfo } from '../record';
 import type prefab from './vPigDetailDialog.prefab';
 
 const EVERY = 0.2;

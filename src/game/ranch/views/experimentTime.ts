@@ -1,4 +1,4 @@
-import { DAY, HOUR } from '../record';
+import { DAY, HOUR } from '@/zvframework/tools/time';
 
 const MINUTE = 60;
 

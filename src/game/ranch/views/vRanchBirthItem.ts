@@ -1,10 +1,11 @@
 import type { Touch } from '@/engine/touch';
 import { game } from '@/zvframework/game';
 import { daysText } from '@/zvframework/tools/texts';
+import { HOUR } from '@/zvframework/tools/time';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { rowOf, showAnimal } from '../looks';
-import { HOUR, now } from '../record';
+import { now } from '../record';
 import type prefab from './vRanchBirthItem.prefab';
 
 /** Somebody who expects somebody. */
