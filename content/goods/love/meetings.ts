@@ -7,7 +7,7 @@ import { type Heroine, type Line, tell } from './tell';
 type Meeting = readonly [calls: string, ...lines: Line[]];
 interface Meetings extends Heroine {
   block: number;
-  /** In the rain, after bricks, and when the player is out with somebody else. */
+  /** In the rain, after bricks, and when the player is on the way to a table with somebody else. */
   rain: readonly Meeting[];
   bricks: readonly Meeting[];
   table: readonly Meeting[];
@@ -114,7 +114,7 @@ const all: readonly Meetings[] = [
       ],
     ],
     table: [
-      ['哎，你们也在这儿！', '/happy 我就路过！这家的汤好，多放葱！', '/smile ……我真的就是路过。你们慢慢吃，今天不下雨，我走得慢，可是我真的走了。'],
+      ['哎，去吃饭呀！', '/happy 我就路过！汤婶今天的汤好，多放葱！', '/smile ……我真的就是路过。你们慢慢吃，今天不下雨，我走得慢，可是我真的走了。'],
     ],
   },
   {
@@ -168,7 +168,7 @@ const all: readonly Meetings[] = [
       ],
       ['歇业五分钟。', '五分钟，归你。水，归你。第六分钟起，收费。', [['买第六分钟', '第六分钟多少钱？', '/smile 非卖品。……送你。', 2, SIP]]],
     ],
-    table: [['巧。', '汤，三个钟头。二位，气色不错。', '/smile 我打包一碗就走。桌子左边那条腿短，垫张传单，雨烟的最厚。']],
+    table: [['巧。', '两个人，走得一样慢。是去吃饭。', '/smile 我吃过了。挑张稳的桌子，不稳就垫张传单，雨烟的最厚。']],
   },
   {
     who: 'tinger',
@@ -213,7 +213,7 @@ const all: readonly Meetings[] = [
         [['排第三啊', '我才排第三？', '/happy 前两个也是你呀。', 2, SIP]],
       ],
     ],
-    table: [['咦，你们的筷子……', '/smile 拿反了。没事，反着夹也是香的。', '/happy 我给跑堂的送花来的，他脖子往右偏。送完了，他现在往左偏。我走啦！']],
+    table: [['咦，你们的肚子……', '/smile 在打招呼呢。它们俩先熟了。', '/happy 我给跑堂的送花去，他脖子往右偏。昨天送过一朵，偏到左边去了。我走啦！']],
   },
 ];
 
