@@ -30,17 +30,28 @@ const stars =
   oval(PANE_X + 370, PANE_Y + 52, 26, 26, '#fff3c4') +
   oval(PANE_X + 382, PANE_Y + 45, 22, 22, '#39407e') +
   many(26, (i) => oval(PANE_X + ((i * 89 + 12) % PANE_W), PANE_Y + 10 + ((i * 47) % 96), 1.4 + (i % 3) * 0.7, 1.4 + (i % 3) * 0.7, '#fff6d8'));
-const town =
+const houses = (bLit: boolean): string =>
   ['noodles', 'store', 'express']
-    .map((kind, i) => g(PANE_X + 60 + i * 170, PANE_Y + PANE_H - 10, city.building(kind, 3 + i * 3, true), 0, 0.82))
-    .join('') +
+    .map((kind, i) => g(PANE_X + 60 + i * 170, PANE_Y + PANE_H - 10, city.building(kind, 3 + i * 3, bLit), 0, 0.82))
+    .join('');
+const town =
+  houses(true) +
   many(6, (i) => oval(PANE_X + 60 + i * 78, PANE_Y + PANE_H - 44 - (i % 3) * 30, 16, 16, ['#ffd98a', '#ff9f7a', '#fff0b0'][i % 3]!, 'opacity=".75"'));
+/** Two clouds that have time. */
+const noon = [
+  [90, 50, 1],
+  [310, 84, 0.7],
+]
+  .map(([x, y, s]) =>
+    g(PANE_X + x!, PANE_Y + y!, oval(0, 0, 46, 16, '#ffffff') + oval(-12, -12, 24, 16, '#ffffff') + oval(16, -8, 20, 13, '#ffffff'), 0, s!),
+  )
+  .join('');
 const pane = (weather: string): string =>
   `<clipPath id="pane">${rect(PANE_X, PANE_Y, PANE_W, PANE_H, '#000', 6)}</clipPath>` +
   rect(PANE_X - 14, PANE_Y - 14, PANE_W + 28, PANE_H + 34, '#5c3026', 10) +
   rect(PANE_X - 9, PANE_Y - 9, PANE_W + 18, PANE_H + 18, '#a8683a', 8) +
-  `<g clip-path="url(#pane)">${rect(PANE_X, PANE_Y, PANE_W, PANE_H, '#39407e')}` +
-  `<g filter="url(#far)"${weather === stars ? ' transform="translate(0 66)"' : ''}>${town}</g>${weather}` +
+  `<g clip-path="url(#pane)">${rect(PANE_X, PANE_Y, PANE_W, PANE_H, weather === noon ? '#a9dcf5' : '#39407e')}` +
+  `<g filter="url(#far)"${weather === rain ? '' : ' transform="translate(0 66)"'}>${weather === noon ? houses(false) : town}</g>${weather}` +
   `${path(`M${PANE_X + 40} ${PANE_Y + PANE_H}L${PANE_X + 190} ${PANE_Y}h60L${PANE_X + 100} ${PANE_Y + PANE_H}Z`, '#fff', 'opacity=".07"')}</g>` +
   rect(MIDDLE - 5, PANE_Y, 10, PANE_H, '#a8683a') +
   rect(PANE_X - 20, PANE_Y + PANE_H + 8, PANE_W + 40, 14, '#c98d5c', 5);
@@ -141,29 +152,30 @@ const lantern = (x: number, y: number, s = 1): string =>
     0,
     s,
   );
-const lattice = (x: number): string =>
+const lattice = (x: number, [sky, light, roofs]: readonly string[]): string =>
   rect(x, 70, 150, 180, '#8a4a30', 8) +
-  rect(x + 10, 80, 130, 160, '#3f4a8a', 4) +
-  oval(x + 96, 116, 15, 15, '#fff3c4') +
-  path(`M${x + 10} 240V200h22v-18h24v26h20v-40h26v34h20v-14h18v52Z`, '#2a3060') +
+  rect(x + 10, 80, 130, 160, sky!, 4) +
+  oval(x + 96, 116, 15, 15, light!) +
+  path(`M${x + 10} 240V200h22v-18h24v26h20v-40h26v34h20v-14h18v52Z`, roofs!) +
   [43, 75, 107].map((dx) => rect(x + dx - 2, 80, 5, 160, '#a8683a')).join('') +
   [120, 160, 200].map((y) => rect(x + 10, y - 2, 130, 5, '#a8683a')).join('');
-const china = drawn(
-  WIDTH,
-  HEIGHT,
-  defs +
-    rect(0, 0, WIDTH, HEIGHT, '#f4b98a') +
-    many(19, (i) => rect(i * 78 - 14, 0, 34, 300, '#f8c89e')) +
-    rect(0, 0, WIDTH, 26, '#8a4a30') +
-    rect(0, 262, WIDTH, 314, '#b5603a') +
-    rect(0, 256, WIDTH, 10, '#8a4a30') +
-    many(25, (i) => rect(i * 60 - 12, 276, 46, 90, '#c8744a', 5)) +
-    [-612, -298, 164, 462].map((x) => lattice(MIDDLE + x)).join('') +
-    lantern(MIDDLE - 92, 74, 0.9) +
-    lantern(MIDDLE + 112, 60, 0.7) +
-    lantern(MIDDLE - 430, 66, 0.8) +
-    lantern(MIDDLE + 424, 78, 0.9),
-);
+const china = (outside: readonly string[]): Drawing =>
+  drawn(
+    WIDTH,
+    HEIGHT,
+    defs +
+      rect(0, 0, WIDTH, HEIGHT, '#f4b98a') +
+      many(19, (i) => rect(i * 78 - 14, 0, 34, 300, '#f8c89e')) +
+      rect(0, 0, WIDTH, 26, '#8a4a30') +
+      rect(0, 262, WIDTH, 314, '#b5603a') +
+      rect(0, 256, WIDTH, 10, '#8a4a30') +
+      many(25, (i) => rect(i * 60 - 12, 276, 46, 90, '#c8744a', 5)) +
+      [-612, -298, 164, 462].map((x) => lattice(MIDDLE + x, outside)).join('') +
+      lantern(MIDDLE - 92, 74, 0.9) +
+      lantern(MIDDLE + 112, 60, 0.7) +
+      lantern(MIDDLE - 430, 66, 0.8) +
+      lantern(MIDDLE + 424, 78, 0.9),
+  );
 const round = drawn(
   1300,
   190,
@@ -339,7 +351,9 @@ export default {
   bundle,
   west: west('#8f4456', rain),
   westStars: west('#54457e', stars),
-  china,
+  westDay: west('#b86a72', noon),
+  china: china(['#3f4a8a', '#fff3c4', '#2a3060']),
+  chinaDay: china(['#a9dcf5', '#ffe08a', '#7fa8c8']),
   market,
   cloth,
   round,

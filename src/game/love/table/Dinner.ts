@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import { ease } from '@/engine/easing';
+import { engine } from '@/engine/engine';
 import type { Point } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
@@ -7,8 +8,10 @@ import { stopTweens, type Tween, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { lean, roomOf, spoken } from '@/kit/speech';
 import { Condition } from '@/world/condition/Condition';
+import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
+import { clamp } from '@/zvframework/tools/data';
 import { randomGotArrayDatas, randomOne } from '@/zvframework/tools/random';
 import { dialog } from '@/zvframework/view/view';
 import type { TableLine } from '../rows';
@@ -21,8 +24,10 @@ const DISH = { width: 58, height: 40 } as const;
 /** On the tray things are as large as on the table. */
 const ON_TRAY = 1 / 1.4;
 const POP = 0.3;
-const BUBBLE = { stays: 3.6, above: 1000, near: 420 } as const;
+const BUBBLE = { stays: 3.6, above: 1000, near: 420, edge: 12 } as const;
 const NEXT_LINE = 1.5;
+/** From then on it is dark outside. */
+const EVENING = 18;
 
 /** Somebody at the table: where he sits, who he is, and the colour of his words. */
 export interface Seat {
@@ -51,6 +56,8 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
   protected abstract readonly says: { greeting: string; enjoy: string };
   /** How large the waiter is, how high words stand above who says them, and where the dishes land. */
   protected abstract readonly look: { waiter: number; bubble: number; dishes: number };
+  /** The room with daylight in its windows, where people also eat at noon. */
+  protected readonly byDay: string = '';
   protected abstract createRole(): void;
   protected abstract lineOf(id: number): TableLine | undefined;
   protected abstract seatOf(player: number): Seat;
@@ -68,6 +75,10 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
   override onResourceLoaded(): void {
     this.bFullScreen = true;
     super.onResourceLoaded();
+    if (this.byDay && game.mgrGameTimer.getHour() < EVENING) {
+      this.nodeBg01.removeAllChildren();
+      this.nodeBg01.addChild(picture(`game/dinner/${this.byDay}`));
+    }
     this.restaurantId = this.context.restaurantId;
     this.nodeMenuList.setCells('vRestaurantDateMenu', (cell: vRestaurantDateMenu, menuId: number) =>
       cell.fillData(menuId, this.isSelected(menuId), (id) => this.onClickItem(id)),
@@ -250,20 +261,23 @@ export abstract class Dinner extends dialog<DinnerTable, { restaurantId: number 
     for (const [neighbour, said] of this.dialogues) {
       if (neighbour === owner || !said.node.isValid || Math.abs(neighbour.x - owner.x) > BUBBLE.near) continue;
       said.up += roomOf(bubble).height;
-      lean(said.node, 0, said.up);
     }
     this.dialogues.set(owner, { node: bubble, offsetY, up: 0 });
     this.updateTips();
     popIn(bubble).delay(BUBBLE.stays).to(POP, { scaleX: 0.001, scaleY: 0.001 }).removeSelf();
   }
+  /** They follow who speaks, and stay on the screen where he stands at its edge. */
   private updateTips(): void {
-    for (const [owner, { node, offsetY }] of this.dialogues) {
+    for (const [owner, { node, offsetY, up }] of this.dialogues) {
       if (!node.isValid) {
         this.dialogues.delete(owner);
         continue;
       }
-      const { x, y } = this.nodeRoot.toLocal(owner.toWorld());
+      const at = owner.toWorld();
+      const { x, y } = this.nodeRoot.toLocal(at);
       node.setPosition(x, y + offsetY);
+      const half = roomOf(node).width / 2 + BUBBLE.edge;
+      lean(node, at.x > 0 ? clamp(at.x, half, engine.width - half) - at.x : 0, up);
     }
   }
 

@@ -4,5 +4,6 @@ import { DinnerForTwo } from '../table/DinnerForTwo';
 /** Candlelight, and more forks than needed. */
 export class vRestaurantDate2Dialog extends DinnerForTwo {
   protected readonly reason = ITEM_REASON_DB_ID.k212;
+  protected override readonly byDay = 'westDay';
   protected override readonly bCandlelight = true;
 }
