@@ -14,6 +14,7 @@ import { game } from '@/zvframework/game';
 import { Once } from '@/zvframework/Once';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
+import { convertHour2String } from '@/zvframework/tools/texts';
 import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import type { ComHouseBrowsingDoor } from './doors';
@@ -214,8 +215,7 @@ export abstract class HomeDialog extends dialog<typeof homeStage, HomeContext>()
   private showTime(): void {
     const { mgrGameTimer } = game;
     const hour = mgrGameTimer.getHour();
-    const two = (n: number) => String(Math.floor(n)).padStart(2, '0');
-    this.labelDate.string = `第${mgrGameTimer.getCurDayIndex()}天 ${two(hour)}:${two((hour % 1) * 60)}`;
+    this.labelDate.string = `第${mgrGameTimer.getCurDayIndex()}天 ${convertHour2String(hour)}`;
     this.house?.shine(hour, new Set(this.litRooms()), this.allFurnitures);
   }
 

@@ -29,9 +29,9 @@ export const daysText = (seconds: number, hour = '时'): string =>
   `${Math.floor(seconds / 86_400)}天${Math.floor(seconds / 3600) % 24}${hour}${Math.ceil(seconds / 60) % 60}分`;
 /** Whole hours from which until which, such as 7:00-21:00. */
 export const hoursText = (from: number, to: number): string => `${from}:00-${to}:00`;
-/** 7.5 is "07:30". */
+/** 7.5 is "07:30". A minute that has begun is not over. */
 export function convertHour2String(hour: number): string {
-  const minutes = Math.round(hour * 60);
+  const minutes = Math.floor(hour * 60 + 1e-6);
   return `${two(minutes / 60)}:${two(minutes % 60)}`;
 }
 

@@ -16,6 +16,7 @@ import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomOne } from '@/zvframework/tools/random';
+import { convertHour2String } from '@/zvframework/tools/texts';
 import { BBQ_FOOD_STATE, NIGHT_BBQ_OPERATE_TYPE } from '../foodItem';
 import { advice } from '../stall/advice';
 import { FoodPicture } from '../stall/FoodPicture';
@@ -40,8 +41,6 @@ const SONG = { alone: 710_004_011, choir: 710_004_021, lines: 4, every: 5 } as c
 const PATIENCE = 4;
 /** Hours before the end from which the clock rings. */
 const LAST = 0.5;
-
-const two = (value: number): string => String(Math.floor(value)).padStart(2, '0');
 
 /** A night behind the grill in the old street, until one in the morning. */
 export class vNightBBQDialog extends BBQGrill {
@@ -164,7 +163,7 @@ export class vNightBBQDialog extends BBQGrill {
   }
   private updatePanelInfo(): void {
     const hour = game.mgrGameTimer.getHour();
-    const now = `${two(hour % 24)}:${two((hour * 60) % 60)}`;
+    const now = convertHour2String(hour % 24);
     // A minute of the town takes a second.
     if (now !== this.labelDate.string) countAloud(this.labelDate.node, Math.ceil(60 * (this.config.closeTime - hour)));
     this.labelDate.string = now;

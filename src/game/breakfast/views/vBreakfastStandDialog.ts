@@ -19,6 +19,7 @@ import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
+import { convertHour2String } from '@/zvframework/tools/texts';
 import { DialogBase } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
 import { FOOD_STATE, FOOD_TYPE, type FoodItem, generateCakeNeedNode, type SelectedFoodInfo } from '../foodItem';
@@ -526,8 +527,7 @@ export class vBreakfastStandDialog extends dialog<typeof prefab, BreakfastStandC
   }
   private showTime(): void {
     const seconds = game.mgrGameTimer.getTodayTime();
-    const two = (value: number) => String(Math.floor(value)).padStart(2, '0');
-    const now = `${two(seconds / 3600)}:${two((seconds % 3600) / 60)}`;
+    const now = convertHour2String(seconds / 3600);
     if (now === this.labelDate.string) return;
     this.labelDate.string = now;
     this.nodeStreet.color = colorOf(ambientAt(DAWN, seconds / 3600));

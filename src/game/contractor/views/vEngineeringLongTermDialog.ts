@@ -10,6 +10,7 @@ import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { random, randomFloat, randomOne } from '@/zvframework/tools/random';
+import { convertHour2String } from '@/zvframework/tools/texts';
 import { type ContracterMoveBrickBuffRow, sick_type } from '../rows';
 import type { ComContracterLongTerm } from '../site/ComContracterLongTerm';
 import type { LongTermMoveBrickWorker } from '../site/LongTermMoveBrickWorker';
@@ -108,9 +109,7 @@ export class vEngineeringLongTermDialog extends CrewHud {
   // ——— the clock, and who can't sleep
 
   updateTime(): void {
-    const minutes = Math.floor(game.mgrGameTimer.getTodayTime() / 60);
-    const two = (value: number) => String(value).padStart(2, '0');
-    this.labelDate.string = `${two(Math.floor(minutes / 60))}:${two(minutes % 60)}`;
+    this.labelDate.string = convertHour2String(game.mgrGameTimer.getHour());
     const bLate = game.mgrContracter.isWorkOvertime();
     if (bLate && !this.spriteTime.active && this.isWorking()) this.callOvertime();
     this.spriteTime.active = bLate;

@@ -11,6 +11,7 @@ import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomOne } from '@/zvframework/tools/random';
+import { formatTime } from '@/zvframework/tools/texts';
 import { showAlarm } from '../alarm';
 import type prefab from './vHudGoSea.prefab';
 
@@ -33,7 +34,7 @@ export class vHudGoSea extends hudPart<typeof prefab>() {
   protected override refresh(): void {
     const { mgrGoSea } = game;
     const left = Math.ceil(mgrGoSea.getRestTime() / GAME_SECONDS);
-    this.labelRestTime.string = `${String(Math.floor(left / 60)).padStart(2, '0')}:${String(left % 60).padStart(2, '0')}`;
+    this.labelRestTime.string = formatTime(left, '%M:%S');
     showAlarm(this);
     this.buttonHide.node.active = mgrGoSea.bWaitingBigLang && !mgrGoSea.bRoleInHide;
     const amount = String(mgrGoSea.getCatchedCreatureAmount());

@@ -19,6 +19,7 @@ import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { Spine } from '@/zvframework/Spine';
 import { Timer } from '@/zvframework/Timer';
 import { RoundTableProbability, randomOne } from '@/zvframework/tools/random';
+import { convertHour2String } from '@/zvframework/tools/texts';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { dialog } from '@/zvframework/view/view';
 import { StallBag } from '../stall/StallBag';
@@ -50,7 +51,6 @@ const ICON = { width: 80, height: 80 };
 const COINS = 208;
 
 const now = (): number => platform.ticks() / 1000;
-const two = (value: number): string => String(Math.floor(value)).padStart(2, '0');
 const isHeld = (itemId: number): boolean => game.mgrBag.getItemAmount(itemId) >= 1;
 
 /** The own stall in the street: goods on five boxes, people who pass, and prices that one talks about. */
@@ -375,7 +375,7 @@ export class vStallDialog extends dialog<typeof prefab>() {
   private refresh(): void {
     const { mgrGameTimer, mgrStall, mgrBag } = game;
     const hour = mgrGameTimer.getHour();
-    this.labelDate.string = `${two(hour)}:${two((hour % 1) * 60)}`;
+    this.labelDate.string = convertHour2String(hour);
     this.labelGold.string = mgrBag.getItemAmount(Const.ITEM_ID_GOLD).toFixed(1);
     const { stallTitleLevel: level, curServingCustomerNum: served } = mgrStall;
     const { levelIcon, upgradeNum } = cfg.get_stall_title_level_db(level)!;
