@@ -24,6 +24,9 @@ export const row = box('row');
 export const column = box('column');
 export const grid = box('grid');
 
+/** A place on the screen, counted from its upper left corner. */
+export const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
+
 /** Pieces that stand where their `x` and `y` say, from the middle of the area. */
 export const area = <const P extends Pieces>(place: Place, children: P): Piece<All<P>> =>
   piece(() => {
@@ -92,6 +95,10 @@ export const text = <const N extends string>(field: N, kind: TextKind = 'label',
     const { node, label } = words(style.first ?? '', kind, style);
     return name(node, field, label, style);
   });
+
+/** A line of a bill: what it is about, and what it comes to. */
+export const noteLine = <const N extends string>(says: string, field: N) =>
+  row([say(says, 'label'), text(field, 'number')], { width: 300, spread: true });
 
 /** Words of several colours, which break into lines within the width. */
 export const richText = <const N extends string>(field: N, kind: TextKind, style: Place & { width: number }): Named<N, RichText> =>

@@ -2,12 +2,10 @@ import { bar } from '@/kit/controls';
 import { type Piece, piece } from '@/kit/piece';
 import { titlePlate } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, closeButton, column, group, icon, image, okButton, picture, pill, row, say, spot, text, touchable } from '@/kit/words';
+import { area, at, bubble, closeButton, column, group, icon, image, okButton, picture, pill, row, say, spot, text, touchable } from '@/kit/words';
 import { trashCan } from '@/world/stage/stall';
 import { type GRILL_ROWS, rowY, SLOT, slots } from '../stall/grill';
 
-/** From the upper left corner of the screen, as the stall is drawn. */
-const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
 const whole = { width: 0, height: 0, x: 0, y: 0 };
 
 // ——— the street. All of it counts from the middle of the screen, so that nothing has to be carried over.

@@ -1,12 +1,10 @@
 import { bar } from '@/kit/controls';
 import { color } from '@/kit/style';
-import { area, blueButton, bubble, closeButton, group, icon, image, picture, pill, plainButton, say, spot, touchable } from '@/kit/words';
+import { area, at, blueButton, bubble, closeButton, group, icon, image, picture, pill, plainButton, say, spot, touchable } from '@/kit/words';
 import { trashCan } from '@/world/stage/stall';
 
 type N3 = 1 | 2 | 3;
 
-/** From the upper left corner of the screen, as the stall is drawn. */
-const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
 const DRINKS = { 1: 58, 2: 124, 3: 190 };
 const STEAMERS = { 1: 60, 2: 152, 3: 244 };
 const SKEWERS = { 1: 792, 2: 874, 3: 956 };

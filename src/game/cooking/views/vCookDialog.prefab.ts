@@ -3,6 +3,7 @@ import { standing } from '@/kit/people';
 import { color } from '@/kit/style';
 import {
   area,
+  at,
   bubble,
   closeButton,
   flat,
@@ -23,8 +24,6 @@ import {
 
 type N4 = 1 | 2 | 3 | 4;
 const whole = { width: 1024, height: 576 } as const;
-/** From the upper left corner of the screen, as the kitchen is drawn. */
-const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
 const here = { x: 0, y: 0 } as const;
 
 // ——— who smells it, and the pan

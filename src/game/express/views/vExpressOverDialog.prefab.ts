@@ -1,7 +1,5 @@
 import { windowDialog } from '@/kit/screens';
-import { column, group, image, inset, mainButton, okButton, row, rule, say, text } from '@/kit/words';
-
-const line = <const F extends string>(says: string, field: F) => row([say(says, 'label'), text(field, 'number')], { width: 300, spread: true });
+import { column, group, image, inset, mainButton, noteLine, okButton, row, rule, text } from '@/kit/words';
 
 export default windowDialog(
   {
@@ -20,11 +18,11 @@ export default windowDialog(
         row([image('spriteLv', 48), text('labelSummary', 'title')], { gap: 8 }),
         inset(
           [
-            line('客人付的', 'labelTotalReward'),
-            line('赔出去的', 'labelFine'),
-            line('员工工资', 'labelStaffWages'),
+            noteLine('客人付的', 'labelTotalReward'),
+            noteLine('赔出去的', 'labelFine'),
+            noteLine('员工工资', 'labelStaffWages'),
             rule(),
-            line('今天赚了', 'labelIncome'),
+            noteLine('今天赚了', 'labelIncome'),
           ],
           {
             gap: 8,

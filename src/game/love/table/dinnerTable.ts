@@ -3,11 +3,9 @@ import { figure } from '@/kit/figure';
 import { list } from '@/kit/list';
 import type { All, Piece } from '@/kit/piece';
 import { sign } from '@/kit/screens';
-import { area, bubble, group, icon, mainButton, picture, plainButton, row, spot, text } from '@/kit/words';
+import { area, at, bubble, group, icon, mainButton, picture, plainButton, row, spot, text } from '@/kit/words';
 
 export const WHOLE = { width: 1024, height: 576 } as const;
-/** From the upper left corner, as the rooms are drawn. */
-export const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
 
 /** The room, what lies on the table, what stands in the middle of it, and what of that moves: a flame, steam. */
 const rooms = {

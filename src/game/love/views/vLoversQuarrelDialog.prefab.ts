@@ -1,6 +1,6 @@
 import { bar } from '@/kit/controls';
-import { area, bubble, color, group, image, picture, plainButton, say, spot, text } from '@/kit/words';
-import { at, WHOLE } from '../table/dinnerTable';
+import { area, at, bubble, color, group, image, picture, plainButton, say, spot, text } from '@/kit/words';
+import { WHOLE } from '../table/dinnerTable';
 
 const PANEL = { width: 300, height: 78 } as const;
 const rounds = ['第一回合', '第二回合', '第三回合', '第四回合', '第五回合'] as const;

@@ -1,11 +1,10 @@
 import { bar } from '@/kit/controls';
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, blueButton, group, image, panel, picture, pill, row, say, spot, text } from '@/kit/words';
+import { area, at, blueButton, group, image, panel, picture, pill, row, say, spot, text } from '@/kit/words';
 import { talkBox } from '../talkBox';
 
 const here = { x: 0, y: 0 } as const;
-const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
 const zone = <const N extends 1 | 2 | 3>(n: N, says: string, x: number) =>
   group(`nodeComfort${n}` as const, say(says, 'name', { size: 17 }), { x, y: 20 });
 

@@ -1,4 +1,4 @@
-import { at } from '../workshop/hallBar';
+import { at } from '@/kit/words';
 
 /** The belt counts from −50 in the kiln to 650 beyond the inspector; on the screen that is wider, and so high. */
 export const [BELT, BELT_SCALE] = [348, 1.27] as const;

@@ -1,8 +1,7 @@
 import { windowDialog } from '@/kit/screens';
-import { column, icon, inset, mainButton, plainButton, price, row, say, text } from '@/kit/words';
+import { column, icon, inset, mainButton, noteLine, plainButton, price, row, say, text } from '@/kit/words';
 
 const ARROW = { width: 54, height: 48, size: 26, numeric: true } as const;
-const line = <const N extends string>(says: string, field: N) => row([say(says, 'label'), text(field, 'number')], { width: 300, spread: true });
 
 export default windowDialog(
   { title: '采购钢材', width: 520, keeper: { who: 'FactoryHead', says: '厂里掏钱！四吨半天烧完，十吨够一天。' }, gap: 14 },
@@ -11,7 +10,11 @@ export default windowDialog(
       [
         inset([icon('steel-bars', 92)], { padding: 14 }),
         column(
-          [line('今日价', 'labelPrice'), line('最多', 'labelMax'), row([say('总预算：', 'title'), price('labelBudget', { big: true })], { gap: 8 })],
+          [
+            noteLine('今日价', 'labelPrice'),
+            noteLine('最多', 'labelMax'),
+            row([say('总预算：', 'title'), price('labelBudget', { big: true })], { gap: 8 }),
+          ],
           {
             gap: 9,
             items: 'start',

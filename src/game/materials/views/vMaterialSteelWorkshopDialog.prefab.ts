@@ -4,8 +4,8 @@ import { picture as drawn, name } from '@/kit/build';
 import { figure } from '@/kit/figure';
 import { type Piece, piece } from '@/kit/piece';
 import { color } from '@/kit/style';
-import { area, flat, group, icon, picture, pill, roundButton, spot, text } from '@/kit/words';
-import { at, hallBar, onlooker, WHOLE } from '../workshop/hallBar';
+import { area, at, flat, group, icon, picture, pill, roundButton, spot, text } from '@/kit/words';
+import { hallBar, onlooker, WHOLE } from '../workshop/hallBar';
 
 type N = 1 | 2;
 const FURNACES = { 1: 392, 2: 632 } as const;

@@ -1,4 +1,5 @@
-import { deliveryNote, noteLine } from '../workshop/deliveryNote';
+import { noteLine } from '@/kit/words';
+import { deliveryNote } from '../workshop/deliveryNote';
 
 export default deliveryNote(
   '瓷砖结账',

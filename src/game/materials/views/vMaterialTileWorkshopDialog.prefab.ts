@@ -1,8 +1,8 @@
 import { bar } from '@/kit/controls';
 import { figure } from '@/kit/figure';
-import { area, bubble, group, icon, image, picture, row, say, spot, text } from '@/kit/words';
+import { area, at, bubble, group, icon, image, picture, row, say, spot, text } from '@/kit/words';
 import { BELT, GAUGE, onBelt } from '../tile/place';
-import { at, hallBar, WHOLE } from '../workshop/hallBar';
+import { hallBar, WHOLE } from '../workshop/hallBar';
 
 /** One of the three glazes, to be pulled onto the machine. */
 const pattern = <const N extends 1 | 2 | 3>(n: N) =>

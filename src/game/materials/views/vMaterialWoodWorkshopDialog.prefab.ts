@@ -1,6 +1,6 @@
 import { figure } from '@/kit/figure';
-import { area, bubble, column, group, mainButton, picture, pill, price, row, say, spot, text } from '@/kit/words';
-import { at, hallBar, onlooker, WHOLE } from '../workshop/hallBar';
+import { area, at, bubble, column, group, mainButton, picture, pill, price, row, say, spot, text } from '@/kit/words';
+import { hallBar, onlooker, WHOLE } from '../workshop/hallBar';
 
 const GREEN = 0xd8ffb0;
 

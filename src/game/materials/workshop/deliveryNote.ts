@@ -1,10 +1,7 @@
 import type { Pieces } from '@/kit/piece';
 import type { SomebodyLook } from '@/kit/Somebody';
 import { windowDialog } from '@/kit/screens';
-import { inset, mainButton, price, row, say, text } from '@/kit/words';
-
-export const noteLine = <const N extends string>(says: string, field: N) =>
-  row([say(says, 'label'), text(field, 'number')], { width: 300, spread: true });
+import { inset, mainButton, price, row, say } from '@/kit/words';
 
 /** What a shift has come to, line by line, with the sum below: all of it is paid already. */
 export const deliveryNote = <const L extends Pieces>(title: string, keeper: SomebodyLook, lines: L, sum: string) =>

@@ -3,10 +3,8 @@ import type { Place } from '@/kit/build';
 import { type Figure, figure } from '@/kit/figure';
 import type { Piece } from '@/kit/piece';
 import { sign } from '@/kit/screens';
-import { area, closeButton, group, pill, roundButton } from '@/kit/words';
+import { area, at, closeButton, group, pill, roundButton } from '@/kit/words';
 
-/** From the upper left corner of the screen, as the halls are drawn. */
-export const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
 export const WHOLE = { width: 1024, height: 576 } as const;
 
 /** Somebody who stands there and may say something: his words hang on `node…`, which is neither scaled nor turned round as his `figure…` is. */

@@ -1,10 +1,27 @@
 import { list } from '@/kit/list';
 import { standing } from '@/kit/people';
 import { sign } from '@/kit/screens';
-import { area, bubble, column, flat, group, icon, image, mainButton, okButton, panel, picture, row, say, spot, text, touchable } from '@/kit/words';
+import {
+  area,
+  at,
+  bubble,
+  column,
+  flat,
+  group,
+  icon,
+  image,
+  mainButton,
+  okButton,
+  panel,
+  picture,
+  row,
+  say,
+  spot,
+  text,
+  touchable,
+} from '@/kit/words';
 
 const here = { x: 0, y: 0 } as const;
-const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
 const BAR = { width: 440, height: 32 } as const;
 
 /** How clean each kind is. */

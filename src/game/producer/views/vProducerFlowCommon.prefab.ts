@@ -1,8 +1,6 @@
 import { sign } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, flat, group, image, panel, pill, plainButton, row, say, spot, text } from '@/kit/words';
-
-const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
+import { area, at, flat, group, image, panel, pill, plainButton, row, say, spot, text } from '@/kit/words';
 
 const STEP = 56;
 /** One of the four stages, with a mark when it is done. */

@@ -1,9 +1,8 @@
 import { bar } from '@/kit/controls';
 import { scroll } from '@/kit/fields';
 import { color } from '@/kit/style';
-import { area, bubble, column, group, panel, plainButton, row, text } from '@/kit/words';
+import { area, at, bubble, column, group, panel, plainButton, row, text } from '@/kit/words';
 
-const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
 /** Buttons of answers: as wide as their words and prices. */
 const answer = <const N extends 1 | 2 | 3 | 4>(n: N) =>
   plainButton(`button${n}` as const, '好', { width: 240, height: 56, size: 20, numeric: true, label: `label${n}` as const });

@@ -1,6 +1,5 @@
-import { area, bubble, closeButton, group, image, panel, spot, text } from '@/kit/words';
+import { area, at, bubble, closeButton, group, image, panel, spot, text } from '@/kit/words';
 
-const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
 const here = { x: 0, y: 0 } as const;
 
 /** What sweeps through between two stages, like a train. */

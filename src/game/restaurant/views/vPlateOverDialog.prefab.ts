@@ -1,8 +1,6 @@
 import { bar } from '@/kit/controls';
 import { windowDialog } from '@/kit/screens';
-import { column, image, inset, mainButton, price, row, say, text } from '@/kit/words';
-
-const line = <const F extends string>(says: string, field: F) => row([say(says, 'label'), text(field, 'number')], { width: 300, spread: true });
+import { column, image, inset, mainButton, noteLine, price, row, say, text } from '@/kit/words';
 
 export default windowDialog(
   { title: '收工吃饭', width: 600, closable: false, row: true, gap: 22, padding: { left: 24, right: 24, top: 46, bottom: 26 } },
@@ -12,8 +10,8 @@ export default windowDialog(
       [
         inset(
           [
-            line('伺候好的桌', 'labelService'),
-            line('跑堂经验', 'labelExp'),
+            noteLine('伺候好的桌', 'labelService'),
+            noteLine('跑堂经验', 'labelExp'),
             row([text('labelLevel', 'label'), bar('progressTitle', { width: 170, height: 14 })], { width: 300, spread: true }),
             text('labelRemark', 'body', { width: 300 }),
           ],

@@ -1,10 +1,8 @@
 import { standing } from '@/kit/people';
 import { sign } from '@/kit/screens';
-import { area, bubble, closeButton, group, mainButton, picture, row, say, spot, text } from '@/kit/words';
+import { area, at, bubble, closeButton, group, mainButton, picture, row, say, spot, text } from '@/kit/words';
 
 const whole = { width: 1024, height: 576 } as const;
-/** From the upper left corner of the screen, as the bank is drawn. */
-const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
 const here = { x: 0, y: 0 } as const;
 
 const pocket = <const N extends 1 | 2 | 3 | 4 | 5 | 6>(n: N) => {

@@ -5,6 +5,7 @@ import { titlePlate } from '@/kit/screens';
 import { color } from '@/kit/style';
 import {
   area,
+  at,
   blueButton,
   bubble,
   closeButton,
@@ -27,8 +28,6 @@ import {
 
 type N5 = 1 | 2 | 3 | 4 | 5;
 
-/** From the upper left corner of the screen, as the street is drawn. */
-const at = (x: number, y: number) => ({ x: x - 512, y: 288 - y });
 const whole = { width: 0, height: 0 };
 const art = (name: string) => `game/streetstall/${name}`;
 
