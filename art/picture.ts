@@ -1,3 +1,5 @@
+import { g } from './gen/svg';
+
 /** Left, top, right, bottom, in design units. */
 export type Sides = [number, number, number, number];
 
@@ -13,3 +15,5 @@ export interface Drawing {
 }
 
 export const drawn = (width: number, height: number, svg: string, bleed?: Sides): Drawing => ({ width, height, svg, ...(bleed && { bleed }) });
+/** The same with its origin in the middle. */
+export const centred = (width: number, height: number, svg: string): Drawing => drawn(width, height, g(width / 2, height / 2, svg));

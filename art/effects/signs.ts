@@ -1,7 +1,6 @@
 import { g, line, oval, path, text } from '../gen/svg';
-import type { Drawing } from '../picture';
+import { centred, type Drawing } from '../picture';
 
-const centred = (width: number, height: number, svg: string): Drawing => ({ width, height, svg: g(width / 2, height / 2, svg) });
 const puffs = (list: readonly (readonly [number, number, number])[]) =>
   list.map(([x, y, r]) => oval(x, y + 4, r, r, '#c9c3dc')).join('') + list.map(([x, y, r]) => oval(x, y, r, r, '#f4f1fa')).join('');
 const star = (x: number, y: number, size: number, color = '#ffc53a') =>

@@ -4,13 +4,10 @@ import { dark, g, halo, lightDefs, line, oval, path, rect, text, tint } from '..
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import { type Drawing, drawn } from '../picture';
-import { drawnThings } from '../things/drawn';
-import { emoji } from '../things/emoji';
 import { type Grilling, grilled, type Skewer, seasoning, skewers } from '../things/grilled';
+import { thing } from '../things/thing';
 
 /** Round its middle. */
-const thing = (name: string, x: number, y: number, size: number, turn = 0): string =>
-  `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size / 32}) translate(-16 -16)">${drawnThings[name] ?? emoji(name)}</g>`;
 const somebody = (look: Look, x: number, y: number, scale: number, pose: Pose = {}, face: Face = 'smile', left = false): string =>
   oval(x, y, 46 * scale, 12 * scale, C.shade, 'opacity=".2"') + g(x, y, person(look, pose, face), 0, `${left ? -scale : scale} ${scale}`);
 

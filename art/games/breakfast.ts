@@ -2,13 +2,10 @@ import { bench, building, lamp, pavement, skyline, tree } from '../gen/city';
 import { dark, g, light, line, oval, path, rect } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { type Drawing, drawn } from '../picture';
-import { drawnThings } from '../things/drawn';
-import { emoji } from '../things/emoji';
 import { grilled, type Skewer } from '../things/grilled';
+import { thing } from '../things/thing';
 
 /** Round its middle. */
-const thing = (name: string, x: number, y: number, size: number, turn = 0): string =>
-  `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size / 32}) translate(-16 -16)">${drawnThings[name] ?? emoji(name)}</g>`;
 
 // ——— the street beside the school at seven. What is drawn for a screen of 1024 × 576 goes on beyond it on all sides.
 

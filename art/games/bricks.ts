@@ -47,9 +47,6 @@ const afterFlood: Weather = {
   flood: 74,
 };
 
-const cloud = (x: number, y: number, s = 1): string =>
-  g(x, y, oval(0, 0, 62, 16, '#fff', 'opacity=".8"') + oval(34, -11, 38, 17, '#fff', 'opacity=".8"'), 0, s);
-
 /** Boards laid on the sand, so that nobody sinks in: one way from the belts to the baskets. */
 function boards(y: number, from: number, to: number): string {
   let s = rect(from, y - 16, to - from, 38, dark(plank, 0.22), 5) + rect(from, y - 20, to - from, 36, plank, 5);
@@ -83,10 +80,10 @@ const scenery = ({ sky: [high, low], sand: ground, far, slogans, flood = 0 }: We
     HEIGHT,
     `<linearGradient id="sky" x2="0" y2="1"><stop offset="0" stop-color="${high}"/><stop offset="1" stop-color="${low}"/></linearGradient>` +
       rect(0, 0, WIDTH, line + 10, 'url(#sky)') +
-      cloud(230, 120) +
-      cloud(690, 70, 1.2) +
-      cloud(1150, 150) +
-      cloud(1500, 60, 0.9) +
+      city.cloud(230, 120) +
+      city.cloud(690, 70, 1.2) +
+      city.cloud(1150, 150) +
+      city.cloud(1500, 60, 0.9) +
       g(-20, line, city.skyline(WIDTH + 40, 21, far, '#e8f6f8', 270)) +
       g(1120, line + 4, city.site(330, 4, 0.8)) +
       g(470, line + 4, city.site(220, 2, 1)) +

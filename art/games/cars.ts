@@ -1,9 +1,8 @@
 import { g, line, oval, path, rect } from '../gen/svg';
-import type { Drawing } from '../picture';
+import { centred, type Drawing } from '../picture';
 import { hull } from '../vehicles/carAbove';
 import { above, PAINTS, type Paint, SHAPES } from '../vehicles/ownCars';
 
-const centred = (width: number, height: number, svg: string): Drawing => ({ width, height, svg: g(width / 2, height / 2, svg) });
 /** Cars drive up, as those of the driving school. */
 const upward = (svg: string): Drawing => centred(72, 144, g(0, 0, svg, -90));
 

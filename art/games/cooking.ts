@@ -4,12 +4,9 @@ import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import { type Drawing, drawn } from '../picture';
 import { furniture } from '../scenes/furniture';
-import { drawnThings } from '../things/drawn';
-import { emoji } from '../things/emoji';
+import { thing } from '../things/thing';
 
 /** Round its middle. */
-const thing = (name: string, x: number, y: number, size: number, turn = 0): string =>
-  `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size / 32}) translate(-16 -16)">${drawnThings[name] ?? emoji(name)}</g>`;
 const somebody = (name: string, x: number, y: number, size: number, face: Face, pose: Pose = {}, left = false): string =>
   g(x, y, person(cast[name]!, pose, face), 0, `${left ? -size : size} ${size}`);
 

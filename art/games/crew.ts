@@ -17,8 +17,6 @@ const WIDTH = 1440;
 const HEIGHT = 640;
 const FENCE = HEIGHT / 2 - 34;
 
-const cloud = (x: number, y: number, s = 1): string =>
-  g(x, y, oval(0, 0, 62, 16, '#fff', 'opacity=".8"') + oval(34, -11, 38, 17, '#fff', 'opacity=".8"'), 0, s);
 /** One way of boards for each row of belts and baskets. */
 const boards = (y: number): string => {
   const plank = '#dca05f';
@@ -31,10 +29,10 @@ const ground = drawn(
   HEIGHT,
   '<linearGradient id="sky" x2="0" y2="1"><stop offset="0" stop-color="#7fd0f4"/><stop offset="1" stop-color="#dff3f0"/></linearGradient>' +
     rect(0, 0, WIDTH, FENCE + 10, 'url(#sky)') +
-    cloud(300, 130) +
-    cloud(660, 70, 1.2) +
-    cloud(1010, 120, 1.1) +
-    cloud(1330, 80, 0.9) +
+    city.cloud(300, 130) +
+    city.cloud(660, 70, 1.2) +
+    city.cloud(1010, 120, 1.1) +
+    city.cloud(1330, 80, 0.9) +
     g(-20, FENCE, city.skyline(WIDTH + 40, 21, '#a2d3e8', '#e6f6f8', 210)) +
     rect(0, FENCE, WIDTH, HEIGHT, sand) +
     rect(0, FENCE, WIDTH, 12, dark(sand, 0.14)) +

@@ -1,9 +1,8 @@
 import { outlineText } from '../gen/outline';
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
-import type { Drawing } from '../picture';
+import { centred, type Drawing } from '../picture';
 
-const centred = (width: number, height: number, svg: string): Drawing => ({ width, height, svg: g(width / 2, height / 2, svg) });
 const words = (x: number, y: number, says: string, size: number, color: string): string => outlineText(text(x, y, says, size, color));
 
 // ——— on the street

@@ -3,10 +3,9 @@ import { outlineText } from '../gen/outline';
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import * as ui from '../gen/ui';
-import { type Drawing, drawn } from '../picture';
+import { centred, type Drawing, drawn } from '../picture';
 import { body, brakeLights, hull, reversingLights, roofSign, signal, wheel } from '../vehicles/carAbove';
 
-const centred = (width: number, height: number, svg: string): Drawing => drawn(width, height, g(width / 2, height / 2, svg));
 const words = (x: number, y: number, says: string, size: number, color: string): string => outlineText(text(x, y, says, size, color));
 
 // ——— cars: pictures of them drive upward

@@ -4,11 +4,7 @@ import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { cast } from '../people/cast';
 import { type Drawing, drawn } from '../picture';
-import { drawnThings } from '../things/drawn';
-import { emoji } from '../things/emoji';
-
-const thing = (name: string, x: number, y: number, size: number): string =>
-  g(x, y, g(-16, -16, drawnThings[name] ?? emoji(name) ?? ''), 0, size / 32);
+import { thing } from '../things/thing';
 
 // ——— a warm room: its middle is the middle of the screen
 const [WIDTH, HEIGHT, FLOOR] = [1640, 672, 380] as const;

@@ -1,4 +1,4 @@
-import { grass, tree } from '../gen/city';
+import { cloud, grass, tree } from '../gen/city';
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { type Drawing, drawn } from '../picture';
@@ -164,8 +164,6 @@ const kitchen = wide(
 
 // ——— loading
 
-const cloud = (x: number, y: number, s = 1) =>
-  g(x, y, oval(0, 0, 62, 16, '#fff', 'opacity=".85"') + oval(34, -11, 38, 17, '#fff', 'opacity=".85"'), 0, s);
 const loading = wide(
   sky('noon', '#8fd6f5', '#e9f6e4') +
     g(

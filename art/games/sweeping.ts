@@ -3,11 +3,7 @@ import { bush, grass, tree } from '../gen/city';
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { type Drawing, drawn } from '../picture';
-import { drawnThings } from '../things/drawn';
-import { emoji } from '../things/emoji';
-
-const thing = (name: string, x: number, y: number, size: number, turn = 0): string =>
-  g(x, y, g(-16, -16, drawnThings[name] ?? emoji(name)!), turn, size / 32);
+import { thing } from '../things/thing';
 
 // ——— the town on a plan: its middle is the middle of the screen
 

@@ -3,11 +3,7 @@ import { tree } from '../gen/city';
 import { dark, g, line, oval, rect, path as shape, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { type Drawing, drawn } from '../picture';
-import { drawnThings } from '../things/drawn';
-import { emoji } from '../things/emoji';
-
-const icon = (name: string, x: number, y: number, size: number, turn = 0): string =>
-  g(x, y, g(-16, -16, drawnThings[name] ?? emoji(name) ?? ''), turn, size / 32);
+import { thing } from '../things/thing';
 
 // ——— a model of the country, on the station's largest table: its middle is the middle of the screen
 
@@ -245,12 +241,12 @@ const sheep = (x: number, y: number, left: boolean): string => {
 };
 /** What lies in a wagon, by the kind of goods. */
 const loads: readonly (readonly [color: string, goods: string])[] = [
-  ['#57a34a', icon('leafy-green', -11, -32, 25) + icon('ear-of-corn', 9, -33, 24)],
-  ['#a8683a', icon('wood', -9, -32, 26) + icon('wood', 10, -34, 24, 20)],
-  ['#e0a03a', icon('mushroom', -10, -32, 24) + icon('chestnut', 9, -33, 24)],
-  ['#8a5ac0', icon('gem-stone', -10, -32, 24) + icon('oyster', 9, -33, 25)],
-  ['#2f74c0', icon('mirror', -10, -34, 26) + icon('chair', 10, -34, 26)],
-  ['#7a7488', icon('trumpet', -10, -32, 25) + icon('teapot', 9, -33, 24)],
+  ['#57a34a', thing('leafy-green', -11, -32, 25) + thing('ear-of-corn', 9, -33, 24)],
+  ['#a8683a', thing('wood', -9, -32, 26) + thing('wood', 10, -34, 24, 20)],
+  ['#e0a03a', thing('mushroom', -10, -32, 24) + thing('chestnut', 9, -33, 24)],
+  ['#8a5ac0', thing('gem-stone', -10, -32, 24) + thing('oyster', 9, -33, 25)],
+  ['#2f74c0', thing('mirror', -10, -34, 26) + thing('chair', 10, -34, 26)],
+  ['#7a7488', thing('trumpet', -10, -32, 25) + thing('teapot', 9, -33, 24)],
 ];
 const flag = drawn(48, 64, g(8, 56, line('M0 4V-46', '#8a5a3c', 4) + shape('M2-46L36-36L2-24Z', C.sun) + shape('M2-46L36-36L2-40Z', '#ffe9a8')));
 /** Printed, folded, and somebody has had soup on it. */

@@ -1,10 +1,7 @@
 import { dark, g, light, line, oval, path, rect, text } from '../gen/svg';
 import { C } from '../gen/tokens';
 import { type Drawing, drawn } from '../picture';
-import { emoji } from '../things/emoji';
-
-const thing = (name: string, x: number, y: number, size: number, turn = 0): string =>
-  `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size / 32}) translate(-16 -16)">${emoji(name)}</g>`;
+import { thing } from '../things/thing';
 
 // ——— a corner of the supermarket, with a carpet for whoever wins
 

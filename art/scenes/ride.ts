@@ -10,9 +10,6 @@ const GRASS = 392;
 /** Where the fields were measured from. */
 const FAR_SIDE = 404;
 
-const cloud = (x: number, y: number, s = 1) =>
-  g(x, y, oval(0, 0, 60, 15, '#fff', 'opacity=".85"') + oval(36, -10, 36, 16, '#fff', 'opacity=".85"'), 0, s);
-
 /** Fields of the plain between the village and the town, one behind the other. Both ends meet, so that pieces can follow each other. */
 function fields(): string {
   const random = rng(21);
@@ -45,9 +42,9 @@ const land: Drawing = {
   svg:
     '<linearGradient id="morning" x2="0" y2="1"><stop offset="0" stop-color="#8fd2f0"/><stop offset="1" stop-color="#ffe9c4"/></linearGradient>' +
     rect(0, 0, WIDTH, ROAD, 'url(#morning)') +
-    cloud(180, 60) +
-    cloud(560, 96, 0.8) +
-    cloud(980, 44, 1.2) +
+    city.cloud(180, 60) +
+    city.cloud(560, 96, 0.8) +
+    city.cloud(980, 44, 1.2) +
     g(0, ROAD - FAR_SIDE, fields()) +
     road +
     verge(),

@@ -12,8 +12,6 @@ const SIDE = (WIDTH - 1024) / 2;
 const skyOf = (above: string, middle: string, below: string): string =>
   `<linearGradient id="sky" x2="0" y2="1"><stop offset="0" stop-color="${above}"/><stop offset=".55" stop-color="${middle}"/><stop offset="1" stop-color="${below}"/></linearGradient>` +
   rect(-SIDE, 0, WIDTH, 400, 'url(#sky)');
-const cloud = (x: number, y: number, s = 1) =>
-  g(x, y, oval(0, 0, 60, 15, '#fff', 'opacity=".85"') + oval(36, -10, 36, 16, '#fff', 'opacity=".85"'), 0, s);
 const rays = Array.from({ length: 14 }, (_, i) => path('M0 0L-34-900H34Z', '#fff', `opacity=".14" transform="rotate(${i * 25.7 + 6})"`)).join('');
 
 function fields(): string {
@@ -57,10 +55,10 @@ const ground: Drawing = {
       g(560, 372, rays) +
       oval(560, 372, 120, 120, '#fff3c4', 'opacity=".7"') +
       oval(560, 372, 84, 84, '#ffd45e') +
-      cloud(110, 210) +
-      cloud(-120, 120, 1.2) +
-      cloud(890, 60) +
-      cloud(1130, 150, 1.1) +
+      city.cloud(110, 210) +
+      city.cloud(-120, 120, 1.2) +
+      city.cloud(890, 60) +
+      city.cloud(1130, 150, 1.1) +
       land(),
   ),
 };
