@@ -133,3 +133,5 @@ export const toolRows: FarmToolRow[] = [
     idleAnim: 'chachong_idle',
   },
 ];
+/** By its name. */
+export const toolOf = (name: string): number => farmTools.find((one) => one.name === name)!.id;

@@ -1,5 +1,5 @@
 import { cropOf, hybrids } from '#content/goods/crops';
-import { EXTRACTOR, farmTools } from '#content/goods/farmTools';
+import { EXTRACTOR, toolOf } from '#content/goods/farmTools';
 import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
 import { story } from '../talk';
@@ -16,7 +16,6 @@ const MEETING = 311_001_010;
 const FOR_SALE = 311_001_030;
 const STRAW = 311_001_050;
 const TAKE = 511_001_010;
-const tool = (name: string): number => farmTools.find((one) => one.name === name)!.id;
 const cabbage = cropOf('白菜');
 
 /** Three beds that nobody wanted. */
@@ -33,8 +32,8 @@ const land = series(611_001_010, BRANCH, [
     executeTitle: '听说有地没人要？',
     executeTaskStoryId: MEETING,
     rewardItems: [
-      [tool('锄头'), 1],
-      [tool('洒水壶'), 1],
+      [toolOf('锄头'), 1],
+      [toolOf('洒水壶'), 1],
       [cabbage.seedId, 3],
     ],
   },
@@ -47,7 +46,7 @@ const land = series(611_001_010, BRANCH, [
     tip: '走到地上。下面点锄头，右边点“翻土”；再点“种子”里的白菜，右边点“播种”。一块一块来，白菜不催。',
     deed: ['MSG_DO_SEEDING', '', 'ACCUMULATE', 3, 'early'],
     receiveTaskPathPointId: FIELD,
-    rewardItems: [[tool('除虫喷壶'), 1]],
+    rewardItems: [[toolOf('除虫喷壶'), 1]],
   },
   {
     id: 211_001_030,

@@ -1,6 +1,6 @@
 import { cropOf } from '#content/goods/crops';
 import { FIRST_HAND, fragmentOf } from '#content/goods/farmhands';
-import { farmTools } from '#content/goods/farmTools';
+import { toolOf } from '#content/goods/farmTools';
 import type { OptionRow } from '@/game/options/rows';
 import type { StoryRow } from '@/game/story/rows';
 import { story } from '../talk';
@@ -16,7 +16,6 @@ const LAND = 211_001_010;
 const [FIRST, PARENTS, WARDEN, LESSON] = [211_020_010, 211_020_110, 211_020_210, 211_020_310];
 const [MEETING, FAMILY, OFFER, SCHOOL] = [311_020_010, 311_020_110, 311_020_210, 311_020_310];
 const [JOINS, HELP] = [511_020_010, 511_020_110];
-const toolOf = (name: string): number => farmTools.find((one) => one.name === name)!.id;
 
 /** Goes somewhere and speaks with somebody. */
 const talk = (

@@ -1,21 +1,20 @@
 import { crops } from '#content/goods/crops';
-import { farmTools } from '#content/goods/farmTools';
+import { toolOf } from '#content/goods/farmTools';
 import { rows } from '@/cfg';
 import type { ItemAmount } from '@/game/bag/rows';
 
 const LEVELS = 20;
-const tool = (name: string): number => farmTools.find((one) => one.name === name)!.id;
 /** By the level that has just been reached: seeds of what can be bought from now on, and something to try it with. */
 const presents: Record<number, ItemAmount> = {
-  2: [tool('农家肥'), 1],
-  4: [tool('除虫喷壶'), 1],
-  6: [tool('好锄头'), 1],
-  7: [tool('大水壶'), 1],
-  9: [tool('农家肥'), 2],
-  12: [tool('超级肥'), 1],
-  15: [tool('好锄头'), 1],
-  18: [tool('超级肥'), 2],
-  20: [tool('超级肥'), 3],
+  2: [toolOf('农家肥'), 1],
+  4: [toolOf('除虫喷壶'), 1],
+  6: [toolOf('好锄头'), 1],
+  7: [toolOf('大水壶'), 1],
+  9: [toolOf('农家肥'), 2],
+  12: [toolOf('超级肥'), 1],
+  15: [toolOf('好锄头'), 1],
+  18: [toolOf('超级肥'), 2],
+  20: [toolOf('超级肥'), 3],
 };
 
 export default rows(

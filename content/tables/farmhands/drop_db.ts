@@ -1,13 +1,12 @@
 import { cropOf } from '#content/goods/crops';
 import { pool } from '#content/goods/drops';
 import { cardOf, farmhands, fragmentOf } from '#content/goods/farmhands';
-import { farmTools } from '#content/goods/farmTools';
+import { toolOf } from '#content/goods/farmTools';
 import { rows } from '@/cfg';
 import type { DropItem } from '@/game/bag/rows';
 
 export const DRAWS = { someone: 711_020_001, newcomer: 711_020_002, favour: 711_020_003, tools: 711_020_004, seeds: 711_020_005 } as const;
 
-const toolOf = (name: string): number => farmTools.find((one) => one.name === name)!.id;
 const seeds = (name: string, least: number): DropItem => [cropOf(name).seedId, least, least + 4, 1];
 
 export default rows('drop_db', 'common', [

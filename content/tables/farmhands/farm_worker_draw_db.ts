@@ -1,9 +1,7 @@
 import { farmhands } from '#content/goods/farmhands';
-import { farmTools } from '#content/goods/farmTools';
+import { toolOf } from '#content/goods/farmTools';
 import { rows } from '@/cfg';
 import { ROUND, SOMEONE } from './farm_worker_draw_pool_db';
-
-const toolOf = (name: string): number => farmTools.find((one) => one.name === name)!.id;
 
 export default rows('farm_worker_draw_db', 'common', [
   {
