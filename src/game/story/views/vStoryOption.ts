@@ -3,12 +3,16 @@ import { view } from '@/zvframework/view/view';
 import type { ExtraOption } from '../mgrStory';
 import type prefab from './vStoryOption.prefab';
 
+/** As large as they can be on one button. */
+const TWO_LINES = { fontSize: 18, lineHeight: 22 } as const;
+
 /** One of the answers. */
 export class vStoryOption extends view<typeof prefab, { option: ExtraOption; width: number; fOnChosen(): void }>() {
   override onResourceLoaded(): void {
     super.onResourceLoaded();
     const { content, bAd, bTask, bDelivery } = this.context.option;
     this.labelOption.string = content;
+    if (content.includes('\n')) this.labelOption.set(TWO_LINES);
     this.adtag.active = Boolean(bAd);
     this.tanhao.active = Boolean(bTask);
     this.waisong.active = Boolean(bDelivery);
