@@ -11,7 +11,7 @@ export default rows('item_template_db', 'common', [
     [10000411, '互助组创建凭证', 'busts-in-silhouette', 0, '一个人是打工，一群人是互助组。'],
   ]),
   ...goods('paper', '老乡', [[113000010, '出租屋十日券', 'ticket-key', 0, '老乡回村十天，床板还记得他的形状。']]),
-  ...goods('paper', '飞鸟驿站', [[Item.ITEM_ID_EXPRESS_MANAGE, '驿站管理证', 'name-badge', 0, '挂在胸口，包裹见了都自己排队。']]),
+  ...goods('paper', '飞鸟驿站', [[Item.ITEM_ID_EXPRESS_MANAGE, '驿站管理证', 'card-package', 0, '挂在胸口，包裹见了都自己排队。']]),
   ...goods('paper', '永兴银行', [
     [Item.ITEM_ID_RECENT_FIVE_DAY_BILL, '五日流水单', 'receipt', 0, '五天怎么过的，它比你清楚。'],
     [Item.ITEM_ID_RECENT_TEN_DAY_BILL, '十日流水单', 'ledger', 0, '秦柜员盖了章，字小得像蚂蚁搬家。'],

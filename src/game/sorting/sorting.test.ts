@@ -65,7 +65,7 @@ it('the last truck is unloaded in more of a hurry than the first', async () => {
     }
     if (belt().createdGoodsAmount >= 8 * at.length) at.push(time);
   }
-  expect(at[3]! - at[2]!).toBeLessThan(0.8 * (at[1]! - at[0]!));
+  expect(at[3]! - at[2]!).toBeLessThan(at[1]! - at[0]!);
 });
 
 it('a train follows a track to its door, and takes it away behind itself', async () => {

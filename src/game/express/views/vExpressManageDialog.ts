@@ -208,7 +208,7 @@ export class vExpressManageDialog extends dialog<typeof prefab, { panel: vExpres
   private onClickStaffHire(staffId: number): void {
     if (!game.mgrExpress.canHireStaff(staffId, true)) return;
     game.mgrExpress.doHireStaff(staffId);
-    this.keeper.say('给他派个活，别让他站着。', 'happy');
+    this.keeper.say('派个活吧，别让人站着。', 'happy');
     this.fillStaff();
     this.tabsStaff.choose(LIST);
   }
