@@ -192,8 +192,8 @@ const waitForRain: Chapter = {
   ],
   after: {
     title: '等一场雨',
-    short: '傍晚到钟楼下等雨',
-    desc: '傍晚五点以后，钟楼底下有一个人，六把伞，一场还没到的雨。',
+    short: '晴天傍晚到钟楼下等雨',
+    desc: '傍晚五点以后，钟楼底下有一个人，六把伞，一场还没到的雨。真下起来，她就送伞去了。',
     at: 'BuildingZhongLou',
     tag: 'BuildingZhongLou',
     when: 'HOUR>=17&&RAIN==0',
