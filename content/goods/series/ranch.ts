@@ -50,7 +50,7 @@ const calf = (talk: number): Step[] => [
     desc: '助农中心的后院站着一头牛犊。它看了你一眼，又看了看路，意思是：走不走？',
     tip: '到助农中心点“买牲口”，起个名字。然后往牧场走就行，它会跟在你后面，车会让它。',
     deed: ['MSG_RANCH_NEW_CATTLE_ENTER', '', 'ACCUMULATE', 1, 'early'],
-    receiveTaskPathPointId: 'BuildingAgriculturalCenter',
+    receiveTaskPathPointId: 'newCattle',
     rewardItems: [[GOLD, 80]],
   },
   {

@@ -103,6 +103,8 @@ export function onMsgItemAmountChanged({ itemId, amount }: { itemId: number; amo
     MsgHandler.sendMsg('MSG_RANCH_NEW_CATTLE', cattle.uid);
   }
 }
+/** Bought, and on the way behind the player. */
+export const isAnyoneBroughtHome = (): boolean => Object.values(ranch.record.cattleInfos).some(({ state }) => state === RANCH_STATE.followRole);
 export function doNewCattleEnterRanch(uid: number): void {
   const cattle = getCattleByUid(uid);
   if (cattle?.state !== RANCH_STATE.followRole) return;

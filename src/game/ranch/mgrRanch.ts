@@ -1,7 +1,9 @@
 import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
+import { FARM_CENTRE } from '@/world/actors/FieldWork';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
+import { wanderers } from '@/zvframework/leadTo';
 import { slot } from '@/zvframework/slot';
 import { HOUR } from '@/zvframework/tools/time';
 import * as breeding from './breeding';
@@ -18,6 +20,7 @@ import type { RanchConfigRow } from './rows';
 import * as trade from './trade';
 
 const { cattle } = codes.RANCH_ANIM_TYPE;
+const SHED = 'BuildingRanchCowshedDoor';
 /** Game hours that dog, phonograph and pool go on for one pay. */
 const BOOST = 12 * HOUR;
 const boosts = { dog: 'adDogOverTime', phonograph: 'adPhonographOverTime', pool: 'adWaterPoolOverTime' } as const;
@@ -64,6 +67,7 @@ class Ranch extends GameManager {
     Object.assign(ranch, { freeGrazeArea: null, newFreeGrazeArea: null, restGrassAmount: null });
     Object.assign(ranch, { bStay: false, cowshedAreas: {}, _debugNextBirthAnimIds: {} });
     slot.on(mgrRanch, { MSG_ITEM_AMOUNT_CHANGED: herd.onMsgItemAmountChanged });
+    wanderers.newCattle = { bDoor: true, where: () => game.mgrGame.getWayTo(herd.isAnyoneBroughtHome() ? SHED : FARM_CENTRE) };
   }
   static override onStart(): void {
     Ranch.loadDefault();

@@ -51,6 +51,11 @@ it.each([
   play.closeAll();
   const [calf] = Object.values(mgrRanch.getCattleInfos());
   expect(calf).toMatchObject({ state: mgrRanch.RANCH_STATE.followRole, growthStage: 0 });
+  mgrPlot.topTask(TALK);
+  await play.live({ seconds: 2 });
+  await play.tap('vHud/nodeMainTask1');
+  expect(role!.target).toEqual(mgrGame.getWayTo('BuildingRanchCowshedDoor'));
+  role!.stopWalk();
 
   // It comes along through the whole town.
   role!.setPosition(4337, 2800);
