@@ -24,6 +24,15 @@ export function wish(node: Node, what: Wish): void {
   wishes.set(node, { ...wishes.get(node), ...what });
 }
 
+type Side = 'width' | 'height';
+/** As it is seen. */
+const sizeOf = (node: Node, side: Side): number => node[side] * Math.abs(side === 'width' ? node.scaleX : node.scaleY);
+const largest = (nodes: readonly Node[], side: Side): number => nodes.reduce((most, node) => Math.max(most, sizeOf(node, side)), 0);
+const resize = (node: Node, side: Side, size: number): unknown =>
+  side === 'width' ? node.setContentSize(size, node.height) : node.setContentSize(node.width, size);
+/** How much of the spare room lies before something. */
+const leadOf = (where: Align | Justify, spare: number): number => (where === 'center' ? spare / 2 : where === 'end' ? spare : 0);
+
 /**
  * Places the active children of its node in a row, a column or a grid, and places them anew whenever one of them changes its
  * size, comes, goes or is switched. Works off screen too, so sizes are right before anything is drawn. Switched off while its children
@@ -109,83 +118,72 @@ export class Layout extends Component {
   }
 
   private placeLine(children: Node[], row: boolean): void {
-    const { left, right, top, bottom } = this.padding;
+    const [long, broad]: readonly [Side, Side] = row ? ['width', 'height'] : ['height', 'width'];
     const gap = row ? this.spacingX : this.spacingY;
-    const long = (node: Node) => (row ? node.width * Math.abs(node.scaleX) : node.height * Math.abs(node.scaleY));
-    const broad = (node: Node) => (row ? node.height * Math.abs(node.scaleY) : node.width * Math.abs(node.scaleX));
     const gaps = gap * Math.max(0, children.length - 1);
-    const ends = row ? left + right : top + bottom;
-    const sides = row ? top + bottom : left + right;
-    const hugAlong = row ? this.hugWidth : this.hugHeight;
-    const hugAcross = row ? this.hugHeight : this.hugWidth;
-    const growing = children.reduce((sum, child) => sum + (wishes.get(child)?.grow ?? 0), 0);
-    const setLong = (node: Node, size: number) => (row ? node.setContentSize(size, node.height) : node.setContentSize(node.width, size));
-    const setBroad = (node: Node, size: number) => (row ? node.setContentSize(node.width, size) : node.setContentSize(size, node.height));
-
-    const across = hugAcross ? children.reduce((most, child) => Math.max(most, broad(child)), 0) : (row ? this.node.height : this.node.width) - sides;
-    for (const child of children) if ((wishes.get(child)?.align ?? this.align) === 'stretch') setBroad(child, across);
-    if (growing > 0 && !hugAlong) {
-      const fixed = children.reduce((sum, child) => sum + (wishes.get(child)?.grow ? 0 : long(child)), 0);
-      const room = Math.max(0, (row ? this.node.width : this.node.height) - ends - gaps - fixed);
-      for (const child of children) {
-        const share = wishes.get(child)?.grow;
-        if (share) setLong(child, (room * share) / growing);
-      }
-    }
-    const content = children.reduce((sum, child) => sum + long(child), gaps);
-    if (hugAlong || hugAcross) {
-      const along = hugAlong ? content + ends : row ? this.node.width : this.node.height;
-      const wide = hugAcross ? across + sides : row ? this.node.height : this.node.width;
-      this.node.setContentSize(row ? along : wide, row ? wide : along);
-    }
-
-    const spare = (row ? this.node.width : this.node.height) - ends - content;
-    const between = this.justify === 'between' && children.length > 1 ? gap + spare / (children.length - 1) : gap;
-    const lead = this.justify === 'center' ? spare / 2 : this.justify === 'end' ? spare : 0;
-    const { x, y, width, height } = this.node.localBounds;
-    // Rows run to the right, columns run down.
-    let at = row ? x + left + lead : y + height - top - lead;
+    const across = this.hugs(broad) ? largest(children, broad) : this.room(broad);
+    for (const child of children) if (this.alignOf(child) === 'stretch') resize(child, broad, across);
+    if (!this.hugs(long)) this.shareOut(children, long, this.room(long) - gaps);
+    const content = children.reduce((sum, child) => sum + sizeOf(child, long), gaps);
+    this.hug(row ? content : across, row ? across : content);
+    this.lineUp(children, long, broad, gap, this.room(long) - content);
+  }
+  /** Who wants to grow takes what the others leave. */
+  private shareOut(children: Node[], side: Side, room: number): void {
+    const shareOf = (child: Node) => wishes.get(child)?.grow ?? 0;
+    const shares = children.reduce((sum, child) => sum + shareOf(child), 0);
+    const fixed = children.reduce((sum, child) => sum + (shareOf(child) ? 0 : sizeOf(child, side)), 0);
+    for (const child of children) if (shareOf(child)) resize(child, side, (Math.max(0, room - fixed) * shareOf(child)) / shares);
+  }
+  /** Rows run to the right, columns run down. */
+  private lineUp(children: Node[], long: Side, broad: Side, gap: number, spare: number): void {
+    const { left, top } = this.padding;
+    const { x, y, height } = this.node.localBounds;
+    const between = this.justify === 'between' && children.length > 1 ? spare / (children.length - 1) : 0;
+    let at = leadOf(this.justify, spare);
     for (const child of children) {
-      const size = long(child);
-      const align = wishes.get(child)?.align ?? this.align;
-      const slack = (row ? height - top - bottom : width - left - right) - broad(child);
-      const aside = align === 'center' ? slack / 2 : align === 'end' ? slack : 0;
-      if (row) this.put(child, at, y + height - top - aside - child.height * Math.abs(child.scaleY));
-      else this.put(child, x + left + aside, at - size);
-      at += (size + between) * (row ? 1 : -1);
+      const aside = leadOf(this.alignOf(child), this.room(broad) - sizeOf(child, broad));
+      const [right, down] = long === 'width' ? [at, aside] : [aside, at];
+      this.put(child, x + left + right, y + height - top - down - sizeOf(child, 'height'));
+      at += sizeOf(child, long) + gap + between;
     }
   }
 
   private placeGrid(children: Node[]): void {
-    const { left, right, top, bottom } = this.padding;
-    const cellWidth = children.reduce((most, child) => Math.max(most, child.width * Math.abs(child.scaleX)), 0);
-    const cellHeight = children.reduce((most, child) => Math.max(most, child.height * Math.abs(child.scaleY)), 0);
+    const { left, top } = this.padding;
+    const [cellWidth, cellHeight] = [largest(children, 'width'), largest(children, 'height')];
     const columns = Math.max(1, Math.min(this.columns, children.length));
     const rows = Math.ceil(children.length / columns);
-    const contentWidth = columns * cellWidth + (columns - 1) * this.spacingX;
-    const contentHeight = rows * cellHeight + Math.max(0, rows - 1) * this.spacingY;
-    this.node.setContentSize(
-      this.hugWidth ? contentWidth + left + right : this.node.width,
-      this.hugHeight ? contentHeight + top + bottom : this.node.height,
-    );
-    const { x, y, width, height } = this.node.localBounds;
-    const spare = width - left - right - contentWidth;
-    const lead = this.justify === 'center' ? spare / 2 : this.justify === 'end' ? spare : 0;
-    children.forEach((child, i) => {
-      const column = i % columns;
+    const content = columns * cellWidth + (columns - 1) * this.spacingX;
+    this.hug(content, rows * cellHeight + Math.max(0, rows - 1) * this.spacingY);
+    const { x, y, height } = this.node.localBounds;
+    const lead = leadOf(this.justify, this.room('width') - content);
+    for (const [i, child] of children.entries()) {
       const row = Math.floor(i / columns);
-      const cellX = x + left + lead + column * (cellWidth + this.spacingX);
+      const cellX = x + left + lead + (i % columns) * (cellWidth + this.spacingX);
       const cellY = y + height - top - (row + 1) * cellHeight - row * this.spacingY;
-      this.put(
-        child,
-        cellX + (cellWidth - child.width * Math.abs(child.scaleX)) / 2,
-        cellY + (cellHeight - child.height * Math.abs(child.scaleY)) / 2,
-      );
-    });
+      this.put(child, cellX + (cellWidth - sizeOf(child, 'width')) / 2, cellY + (cellHeight - sizeOf(child, 'height')) / 2);
+    }
   }
 
+  private alignOf(child: Node): Align {
+    return wishes.get(child)?.align ?? this.align;
+  }
+  private hugs(side: Side): boolean {
+    return side === 'width' ? this.hugWidth : this.hugHeight;
+  }
+  /** Between the paddings. */
+  private room(side: Side): number {
+    const { left, right, top, bottom } = this.padding;
+    return this.node[side] - (side === 'width' ? left + right : top + bottom);
+  }
+  /** Takes the size of the content where it may. */
+  private hug(width: number, height: number): void {
+    const { left, right, top, bottom } = this.padding;
+    this.node.setContentSize(this.hugWidth ? width + left + right : this.node.width, this.hugHeight ? height + top + bottom : this.node.height);
+  }
   /** By the lower left corner. */
   private put(child: Node, x: number, y: number): void {
-    child.setPosition(x + child.anchorX * child.width * Math.abs(child.scaleX), y + child.anchorY * child.height * Math.abs(child.scaleY));
+    child.setPosition(x + child.anchorX * sizeOf(child, 'width'), y + child.anchorY * sizeOf(child, 'height'));
   }
 }
