@@ -45,6 +45,9 @@ const happeningsOf = ({ hireEvents, devEvents, testEvents, onlineEvents }: Produ
   ...onlineEvents,
 ];
 
+/** The share of a sum, or the sum itself. */
+const amountOf = (kind: number, amount: number, sum: number): number => (kind === 1 ? (sum * amount) / 100 : amount);
+
 /** The studio on the eighth floor: who leads it, and the project under way. */
 export class mgrProducer extends GameManager {
   static override readonly RECORD_KEY = 'mgrProducer';
@@ -267,20 +270,19 @@ export class mgrProducer extends GameManager {
     }
   }
 
+  /** What an effect does with its two numbers, by its code. */
+  private static readonly changes: Record<number, (a: number, b: number, scale: number) => void> = {
+    1: (points, _b, scale) => mgrProducer.doChangeScore1(points * scale),
+    2: (points, _b, scale) => mgrProducer.doChangeScore2(points * scale),
+    3: (points, _b, scale) => mgrProducer.doChangeScore3(points * scale),
+    4: (kind, amount) => mgrProducer.doChangeInput(amountOf(kind, amount, mgrProducer.info.input)),
+    5: (kind, amount) => mgrProducer.doChangeProfit(amountOf(kind, amount, mgrProducer.info.profit)),
+    6: (personId, count) => mgrProducer.changePerson(personId, count),
+    7: (personType, count) => mgrProducer.changeCraft(personType, count),
+    8: (percent) => mgrProducer.doChangeProfitOffset(percent),
+  };
   static doChangeByParam(effects: readonly ProducerEffect[] = [], scale = 1): void {
-    for (const [code, a, b = 0] of effects) {
-      const { info } = mgrProducer;
-      if (code === 1) mgrProducer.doChangeScore1(a * scale);
-      else if (code === 2) mgrProducer.doChangeScore2(a * scale);
-      else if (code === 3) mgrProducer.doChangeScore3(a * scale);
-      else if (code === 4 && a === 1) mgrProducer.doChangeInput((info.input * b) / 100);
-      else if (code === 4 && a === 2) mgrProducer.doChangeInput(b);
-      else if (code === 5 && a === 1) mgrProducer.doChangeProfit((info.profit * b) / 100);
-      else if (code === 5 && a === 2) mgrProducer.doChangeProfit(b);
-      else if (code === 6) mgrProducer.changePerson(a, b);
-      else if (code === 7) mgrProducer.changeCraft(a, b);
-      else if (code === 8) mgrProducer.doChangeProfitOffset(a);
-    }
+    for (const [code, a, b = 0] of effects) mgrProducer.changes[code]?.(a, b, scale);
   }
 
   // ——— plans
