@@ -52,29 +52,35 @@ export interface TabLook extends Place {
   /** `button` is the name of its node. */
   tabs: readonly { says: string; icon?: string; button?: string }[];
 }
+/** The word, and below each other an icon over it. */
+function tabOf({ says, icon }: TabLook['tabs'][number], { upright, numeric, tabWidth = 98 }: TabLook): { tab: Node; label: Node } {
+  const tab = new Node();
+  cover(tab, 'tab');
+  const { node: label } = words(says, 'title');
+  const type = numeric ? ({ face: 'text', weight: 800 } as const) : ({ face: 'title', weight: 400 } as const);
+  label.getComponent(Label)!.set({ ...type, fontSize: 18, lineHeight: 22 });
+  if (upright && icon) {
+    tab.addChild(picture(`icon/${icon}`, { width: 36, height: 36 })).setPosition(0, 12);
+    label.y = -22;
+  }
+  tab.addChild(label);
+  if (upright) tab.setContentSize(84, 76);
+  else tab.setContentSize(tabWidth, 44);
+  return { tab, label };
+}
 /** Chooses one of several pages. The view hears `fOnChosen(index)`. */
 export const tabs = <const N extends string>(field: N, look: TabLook): Piece<{ [K in N]: Tabs }> =>
   piece(() => {
     const node = new Node();
     const control = node.addComponent(Tabs);
-    for (const [index, { says, icon, button: known }] of look.tabs.entries()) {
-      const tab = new Node();
-      cover(tab, 'tab');
-      const { node: label } = words(says, 'title');
-      const type = look.numeric ? ({ face: 'text', weight: 800 } as const) : ({ face: 'title', weight: 400 } as const);
-      label.getComponent(Label)!.set({ ...type, fontSize: 18, lineHeight: 22 });
-      if (look.upright) {
-        if (icon) tab.addChild(picture(`icon/${icon}`, { width: 36, height: 36 })).setPosition(0, 12);
-        label.y = icon ? -22 : 0;
-      }
-      tab.addChild(label);
-      tab.setContentSize(look.upright ? 84 : (look.tabWidth ?? 98), look.upright ? 76 : 44);
+    for (const [index, one] of look.tabs.entries()) {
+      const { tab, label } = tabOf(one, look);
       const button = tab.addComponent(ScleableButton);
       button.setActionEnable(false);
       button.registerOnTouchCallback((touch) => {
         if (touch.isClick()) control.choose(index);
       });
-      name(tab, known ?? null, button);
+      name(tab, one.button ?? null, button);
       control.add(tab, label);
       node.addChild(tab);
     }

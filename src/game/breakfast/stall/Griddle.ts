@@ -136,15 +136,19 @@ export class Griddle {
     const most = materialNeedNumInfo[type];
     return most !== undefined && (this.addedMaterials[type]?.length ?? 0) >= most;
   }
-  clickMaterial(type: number, slot: number): void {
+  /** First batter, then an egg, then whatever one likes. */
+  private isItsTurn(type: number): boolean {
     const { ST_PUT_MIAN, ST_PUT_EGG, ST_PUT_FREE } = CAKE_FSM;
+    if (type !== BATTER && this.is(ST_PUT_MIAN)) game.mgrTip.showMsgTip('需要先放面粉哦');
+    else if (type > EGG && this.is(ST_PUT_EGG)) game.mgrTip.showMsgTip('需要先放鸡蛋哦');
+    return this.is(type === BATTER ? ST_PUT_MIAN : type === EGG ? ST_PUT_EGG : ST_PUT_FREE);
+  }
+  clickMaterial(type: number, slot: number): void {
     const { mgrGuide, mgrTip, mgrBag, mgrBreakfast } = game;
     if (this.bInAnim) return;
     if (type === FILLING) mgrGuide.trySendMsg('buttonMaterial2.click');
     if (type === MEAT) mgrGuide.trySendMsg('buttonMeat.click');
-    if (type !== BATTER && this.is(ST_PUT_MIAN)) mgrTip.showMsgTip('需要先放面粉哦');
-    else if (type > EGG && this.is(ST_PUT_EGG)) mgrTip.showMsgTip('需要先放鸡蛋哦');
-    if (!this.is(type === BATTER ? ST_PUT_MIAN : type === EGG ? ST_PUT_EGG : ST_PUT_FREE)) return;
+    if (!this.isItsTurn(type)) return;
     if (type === BATTER) mgrGuide.trySendMsg('buttonMianliao.click');
     if (type === EGG) mgrGuide.trySendMsg('buttonEgg.click');
 
@@ -161,8 +165,8 @@ export class Griddle {
       if (next) this.FSM.setNextState(next);
     };
     const layer = this.addLayer(layerIcon, index);
-    if (type === BATTER) this.pour(layer, () => done(ST_PUT_EGG));
-    else if (type === EGG) this.crack(layer, () => done(ST_PUT_FREE));
+    if (type === BATTER) this.pour(layer, () => done(CAKE_FSM.ST_PUT_EGG));
+    else if (type === EGG) this.crack(layer, () => done(CAKE_FSM.ST_PUT_FREE));
     else this.strew(layer, done);
   }
   private addLayer(path: string, index: number): Node {

@@ -27,6 +27,8 @@ const FREE = 84;
 const BAY = 640;
 /** Behind the first row, houses stand so far apart. */
 const BEHIND = 470;
+/** From the middle of a street to the first house. */
+const EDGE = HALF + WALK + 14;
 const LIGHTS = { green: 0x4fd06a, red: 0xe8492f, dark: 0x4a5568 } as const;
 
 export interface Streets {
@@ -117,39 +119,50 @@ function fillBlock(ground: Node, left: number, right: number, y: number, count: 
   }
 }
 
-function buildUp(ground: Node): void {
-  const count = { n: 0 };
-  const edge = HALF + WALK + 14;
+/** Along the streets: houses, lamps and trees. */
+function lineStreets(ground: Node, count: { n: number }): void {
   for (const y of ALONG) {
-    for (const [i, x] of UP.slice(1).entries()) fillBlock(ground, UP[i]! + edge, x - edge, y, count);
+    for (const [i, x] of UP.slice(1).entries()) fillBlock(ground, UP[i]! + EDGE, x - EDGE, y, count);
     for (let x = WEST + 500; x < EAST; x += 560) {
       if (UP.some((up) => Math.abs(up - x) < 260)) continue;
       stand(ground, 'map/Lamp', x, y + HALF + 14);
       if (y !== SOUTH) stand(ground, `map/Tree0${1 + (Math.abs(Math.round(x / 560)) % 9)}`, x + 260, y - HALF - WALK - 190, 0.9);
     }
   }
-  // Along the streets that go up, one sees what stands behind the first row, too.
-  for (const x of UP)
-    for (const [j, y] of ALONG.slice(0, -1).entries())
-      for (const side of [-1, 1] as const)
-        for (let up = y + HALF + WALK + BEHIND; up < ALONG[j + 1]! - HALF - WALK - 420; up += BEHIND) {
-          let from = edge;
-          for (const _ of [0, 1]) {
-            const one = house(ground, neighbours[count.n++ % neighbours.length]!, x, up);
-            const { width } = one.children[0]!;
-            one.x = x + side * (from + width / 2);
-            from += width + 30;
-          }
-        }
-  // Outside the last streets it is green.
+}
+/** Along the streets that go up, one sees what stands behind the first row, too. */
+function fillBehind(ground: Node, x: number, y: number, until: number, count: { n: number }): void {
+  for (const side of [-1, 1] as const)
+    for (let up = y + HALF + WALK + BEHIND; up < until - HALF - WALK - 420; up += BEHIND) {
+      let from = EDGE;
+      for (const _ of [0, 1]) {
+        const one = house(ground, neighbours[count.n++ % neighbours.length]!, x, up);
+        const { width } = one.children[0]!;
+        one.x = x + side * (from + width / 2);
+        from += width + 30;
+      }
+    }
+}
+/** Outside the last streets it is green. */
+function plantEnds(ground: Node): void {
   for (const x of [WEST - HALF - WALK - 120, EAST + HALF + WALK + 120])
     for (let y = SOUTH - 200; y < NORTH + 400; y += 210) stand(ground, `map/Tree0${1 + ((Math.abs(y / 10) % 9) | 0)}`, x + ((y * 7) % 60), y);
-  // Somebody always has only a minute.
+}
+/** Somebody always has only a minute. */
+function parkCars(ground: Node): void {
+  const colors = ['bodyRed', 'bodyYellow', 'bodyGreen', 'bodyPink', 'bodySand'];
   for (const [i, x] of [-6600, -4800, -1900, 300, 1900, 3000, 4800].entries())
-    for (const y of ALONG)
-      if (places.every((place) => place.y !== y || Math.abs(place.x - x) > 620)) {
-        parked(ground, ['bodyRed', 'bodyYellow', 'bodyGreen', 'bodyPink', 'bodySand'][(i + Math.abs(y) / 3600) % 5]!, x, y - HALF - 26, -90);
-      }
+    for (const y of ALONG) {
+      const bFree = places.every((place) => place.y !== y || Math.abs(place.x - x) > 620);
+      if (bFree) parked(ground, colors[(i + Math.abs(y) / 3600) % 5]!, x, y - HALF - 26, -90);
+    }
+}
+function buildUp(ground: Node): void {
+  const count = { n: 0 };
+  lineStreets(ground, count);
+  for (const x of UP) for (const [j, y] of ALONG.slice(0, -1).entries()) fillBehind(ground, x, y, ALONG[j + 1]!, count);
+  plantEnds(ground);
+  parkCars(ground);
 }
 
 /** One cannot drive through what stands between the streets. */

@@ -357,21 +357,27 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
     if (face) this.moods[own ? 'role' : 'other'] = face;
     // Who has not spoken yet is not there yet.
     this.spriteRole.node.active ||= Boolean(talker);
-    if (own) this.showRole(face!);
-    else if (heard) this.showRole(heard);
-    if (!own && iconHead) {
-      this.other = who ?? '';
-      show(this.spriteHeadIcon, iconHead);
-    } else if (own && heard) {
-      const listening = `portrait/${this.other}/${heard}`;
-      // Passers-by have one face for everything.
-      if (assets.pictureSize(listening)) show(this.spriteHeadIcon, listening);
+    if (own) {
+      this.showRole(face!);
+      if (heard) this.showListener(heard);
+    } else {
+      if (heard) this.showRole(heard);
+      if (iconHead) this.showOther(who, iconHead);
     }
-    this.spriteHeadIcon.node.active ||= Boolean(iconHead && !own);
     this.nodePlate.active = Boolean(talker);
     if (talker && !own) this.otherName = talker;
     if (talker) this.letSpeak(talker, own);
     else for (const { node } of [this.spriteRole, this.spriteHeadIcon]) Object.assign(node, LISTENER);
+  }
+  private showOther(who = '', iconHead: string): void {
+    this.other = who;
+    show(this.spriteHeadIcon, iconHead);
+    this.spriteHeadIcon.node.active = true;
+  }
+  /** Passers-by have one face for everything. */
+  private showListener(face: PortraitFace): void {
+    const listening = `portrait/${this.other}/${face}`;
+    if (assets.pictureSize(listening)) show(this.spriteHeadIcon, listening);
   }
   private hear(listener: 'role' | 'other', face?: PortraitFace, hears?: PortraitFace): PortraitFace | undefined {
     const { moods } = this;
