@@ -191,6 +191,9 @@ it('a regular who has been served often enough teaches his recipe, once, to whoe
   const GRANNY = 'p19';
   expect(mgrBreakfast.getTriggerStoryId(GRANNY)).toBe(0);
   for (let i = 0; i < 3; i++) mgrBreakfast.addServicedCustomerCount(GRANNY);
+  // As soon as she is not there, she is the next one.
+  const draw = mgrBreakfast.getCustomerByFoodInfo;
+  mgrBreakfast.getCustomerByFoodInfo = (foods, present) => (GRANNY in present ? draw(foods, present) : GRANNY);
   await atWork();
   Reflect.set(stall(), 'lastShowStoryCustomerTime', Number.NEGATIVE_INFINITY);
   const comes = () => stall().customers[GRANNY]?.bInWaitingFood && stall().customers[GRANNY]?.nodeMark.active;
