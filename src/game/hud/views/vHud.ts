@@ -31,8 +31,9 @@ import { HudSeriesTip } from '../widgets/HudSeriesTip';
 import { HudTasks } from '../widgets/HudTasks';
 import type prefab from './vHud.prefab';
 
-/** Seconds between two looks at what has changed. */
+/** Seconds between two looks at what the player himself changes, and at what changes round him. */
 const REFRESH = 0.3;
+const REFRESH_REST = 1;
 
 /** What the situation alone switches. Buttons say themselves whether they are there: switched twice, they would push their neighbours about. */
 const ownParts = [...managedParts].filter((name) => !hudButtons.some(({ button }) => button === name));
@@ -123,20 +124,21 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       const stop = GameController.ins?.registerCallback(refresh, seconds);
       if (stop) this.refreshing.push(stop);
     };
-    const own = [
-      () => this.clock.refresh(),
-      () => this.body.refresh(),
-      () => this.buffs.refresh(),
-      () => this.tasks.refresh(),
-      () => this.seriesTip.refresh(),
-      () => this.phone.updatePhoneMsgState(),
-      commitTask,
-      () => this.updateBtns(currentState()),
-      (seconds: number) => this.updateImmediately(seconds),
+    const own: [every: number, refresh: (seconds: number) => void][] = [
+      [REFRESH, () => this.clock.refresh()],
+      [REFRESH, () => this.body.refresh()],
+      [REFRESH, () => this.buffs.refresh()],
+      [REFRESH, () => this.tasks.refresh()],
+      [REFRESH_REST, () => this.seriesTip.refresh()],
+      [REFRESH_REST, () => this.phone.updatePhoneMsgState()],
+      [REFRESH_REST, commitTask],
+      [REFRESH, () => this.updateBtns(currentState())],
+      [REFRESH_REST, () => this.offerButtons()],
+      [REFRESH, (seconds) => this.updateImmediately(seconds)],
     ];
-    for (const refresh of own) {
+    for (const [every, refresh] of own) {
       refresh(0);
-      refreshEvery(REFRESH, refresh);
+      refreshEvery(every, refresh);
     }
     for (const { every, step } of panelCallbacks) {
       if (isThere(step)) refreshEvery(every, (seconds) => runSteps('the town', [{ ...step, values: [seconds] }]));
@@ -157,6 +159,7 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
 
   /** Shows what belongs to the situation, and hides what belongs to others. */
   updateBtns(state: HudState): void {
+    const bOther = state !== this.curBtnState;
     this.curBtnState = state;
     const parts = partsOf(state);
     for (const name of ownParts) {
@@ -164,6 +167,13 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       const node = part instanceof Node ? part : part?.node;
       if (node) node.active = parts.has(name);
     }
+    for (const { view, isShown } of hudParts) this.showPart(view, isShown(parts));
+    this.bSteering = parts.has('noderockeClickRange');
+    if (this.context.scene) this.context.scene.bSteering = this.bSteering;
+    if (bOther) this.offerButtons();
+  }
+  private offerButtons(): void {
+    const parts = partsOf(this.curBtnState);
     for (const button of hudButtons) {
       const { node } = this.button(button.button);
       node.active = isOffered(button, parts);
@@ -171,9 +181,6 @@ export class vHud extends view<typeof prefab, { scene?: HudScene }>() {
       game.mgrTip.setCountBadgeValue(node, count);
       if (button.bRings) CustomTween.ring(node, count > 0);
     }
-    for (const { view, isShown } of hudParts) this.showPart(view, isShown(parts));
-    this.bSteering = parts.has('noderockeClickRange');
-    if (this.context.scene) this.context.scene.bSteering = this.bSteering;
   }
 
   private showPart(name: string, on: boolean): void {
