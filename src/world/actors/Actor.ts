@@ -24,7 +24,7 @@ export interface Offence {
 export const LAZY_CYCLE = 0.33334;
 /** A longer pause is not made up for: nobody jumps when he comes back into view. */
 const LONGEST_STEP = 0.1;
-const LONGEST_LAZY_STEP = 0.5;
+const LONGEST_LAZY_STEP = 1.2;
 const NEVER = Number.NaN;
 /** Walkers need so much room to each side. */
 const SHOULDERS = 14;

@@ -36,6 +36,9 @@ const LEAST = 1;
 const holds = (outer: Rect, inner: Rect): boolean =>
   inner.x >= outer.x && inner.y >= outer.y && inner.x + inner.width <= outer.x + outer.width && inner.y + inner.height <= outer.y + outer.height;
 
+/** In sight, a little ahead of it, and round it with those who are updated wherever they are. */
+type Circle = 'inside' | 'ahead' | 'andGlobal';
+
 /** A node of the tree in which the map's actors are filed by their place. */
 export class QuadTreeActors<T extends TreeActor<T>> {
   readonly root: QuadTreeActors<T>;
@@ -47,8 +50,8 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   private readonly rects: Rect[] = [];
   /** At the root: goes up whenever somebody comes, goes or moves. */
   private changes = 0;
-  /** Who was found last in sight, and round it. While the player rests, nobody is looked for again. */
-  private readonly found = new Map<'inside' | 'andGlobal', { rect: Rect; changes: number; met: T[] }>();
+  /** Who was found last in each circle. While the player rests, nobody is looked for again. */
+  private readonly found = new Map<Circle, { rect: Rect; changes: number; met: T[] }>();
 
   constructor(
     parent: QuadTreeActors<T> | null,
@@ -138,17 +141,15 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   /** Adds the active actors that meet the rectangle. */
   retrieve(rect: Rect, out: T[], filter?: (actor: T) => boolean): void {
     for (const child of this.children) if (overlaps(child.rect, rect)) child.retrieve(rect, out, filter);
-    for (const [i, actor] of this.objects.entries())
-      if (overlaps(this.rects[i]!, rect) && actor.isVailed() && actor.active && (!filter || filter(actor))) out.push(actor);
+    for (let i = 0; i < this.rects.length; i++) {
+      if (!overlaps(this.rects[i]!, rect)) continue;
+      const actor = this.objects[i]!;
+      if (actor.isVailed() && actor.active && (!filter || filter(actor))) out.push(actor);
+    }
   }
 
   tryLoadRes(rect: Rect): void {
-    for (const child of this.children) if (overlaps(child.rect, rect)) child.tryLoadRes(rect);
-    // From the end, since a picture that is made may bring further actors.
-    for (let i = this.objects.length - 1; i >= 0; i--) {
-      const place = this.rects[i];
-      if (place && overlaps(place, rect)) this.objects[i]!.tryLoadRes();
-    }
+    for (const actor of this.meet(rect, 'ahead')) actor.tryLoadRes();
   }
 
   /** The actors on the screen: shown and updated in full. */
@@ -167,8 +168,9 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   }
   /** The same in two steps, for who gives them their turns bit by bit. */
   lazyAround(rect: Rect): readonly T[] {
-    return this.meet(rect, true);
+    return this.meet(rect, 'andGlobal');
   }
+  /** Any tree can do it for the actors of all. */
   updateLazily(actors: readonly T[], time: number, slice: number, sliceCount: number): void {
     this.visit(actors, (actor) => {
       if (actor.active) return;
@@ -198,15 +200,14 @@ export class QuadTreeActors<T extends TreeActor<T>> {
    * nobody may have two turns for that.
    */
   private walk(rect: Rect, visit: (actor: T) => void): void {
-    this.visit(this.meet(rect, false), visit);
+    this.visit(this.meet(rect, 'inside'), visit);
   }
-  private meet(rect: Rect, bGlobal: boolean): readonly T[] {
-    const kind = bGlobal ? 'andGlobal' : 'inside';
+  private meet(rect: Rect, kind: Circle): readonly T[] {
     const { changes } = this.root;
     const last = this.found.get(kind);
     if (last?.changes === changes && isSame(last.rect, rect)) return last.met;
     const met: T[] = [];
-    this.collect(rect, bGlobal, met);
+    this.collect(rect, kind === 'andGlobal', met);
     this.found.set(kind, { rect: { ...rect }, changes, met });
     return met;
   }
@@ -220,11 +221,9 @@ export class QuadTreeActors<T extends TreeActor<T>> {
   }
   /** With `bGlobal` also those that are updated wherever they are. */
   private collect(rect: Rect, bGlobal: boolean, met: T[]): void {
-    for (let i = this.objects.length - 1; i >= 0; i--) {
-      const actor = this.objects[i]!;
+    for (let i = this.objects.length - 1; i >= 0; i--)
       // Most of a busy map's actors lie across borders near its root, far from here.
-      if (overlaps(this.rects[i]!, rect) || (bGlobal && actor.bGlobalUpdate)) met.push(actor);
-    }
+      if (overlaps(this.rects[i]!, rect) || (bGlobal && this.objects[i]!.bGlobalUpdate)) met.push(this.objects[i]!);
     // Those others are all at the root.
     for (const child of this.children) if (overlaps(child.rect, rect)) child.collect(rect, false, met);
   }

@@ -42,6 +42,9 @@ const ARM = 48;
 const GREETING = 0.5;
 /** So many pictures come into the scene in one frame. */
 const PICTURES_A_FRAME = 40;
+/** Who is farther than this beside the screen can't be on it within a second, and has a turn in one of so many cycles. */
+const SOON_SEEN = { across: 640, up: 360 } as const;
+const FAR_CYCLES = 3;
 
 const grown = ({ x, y, width, height }: Rect, across: number, up: number): Rect => ({
   x: x - across,
@@ -107,9 +110,10 @@ export class GameController extends Component implements World {
   private _callbackUuid = 0;
   private readonly steps = { late: new Map<string, (dt: number) => void>(), overlay: new Map<string, (dt: number) => void>() };
   private lastLazyTurn = -1;
-  /** By tree and slice, who is hidden round the screen. */
-  private lazyTurns: Actor[][][] = [];
+  /** By slice, who is hidden round the screen. */
+  private readonly lazyTurns: Actor[][] = Array.from({ length: this.invisibleSliceCount }, () => []);
   private readonly lazyAround: (readonly Actor[])[] = [];
+  private readonly lively: (readonly Actor[])[] = [];
   private timed: { at: number; call(): void }[] = [];
   private readonly actorNeedHandleResArr = new Set<Actor>();
 
@@ -333,23 +337,26 @@ export class GameController extends Component implements World {
     const now = Math.floor((time / LAZY_CYCLE) * count - 1e-6);
     // Nobody gets more than one turn for a pause.
     for (let turn = Math.max(this.lastLazyTurn, now - count) + 1; turn <= now; turn++) {
-      if (turn % count === 0 || this.lazyTurns.length === 0) this.planLazyTurns();
-      this.quadTrees.forEach((tree, i) => tree.updateLazily(this.lazyTurns[i]![turn % count]!, time, slice, count));
+      if (turn % count === 0 || this.lively.length === 0) this.planLazyTurns(Math.floor(turn / count));
+      this.quadTrees[0]?.updateLazily(this.lazyTurns[turn % count]!, time, slice, count);
     }
     this.lastLazyTurn = now;
   }
-  private planLazyTurns(): void {
-    this.lazyTurns = this.quadTrees.map((tree, i) => {
+  private planLazyTurns(cycle: number): void {
+    for (const turn of this.lazyTurns) turn.length = 0;
+    const near = grown(this.visibleRect, SOON_SEEN.across, SOON_SEEN.up);
+    for (const [i, tree] of this.quadTrees.entries()) {
       tree.tryLoadRes(this.cacheResRect);
       const around = tree.lazyAround(this.lazyUpdateRect);
       // Houses and trees are the same as long as the player stays where he is.
-      if (around === this.lazyAround[i]) return this.lazyTurns[i]!;
-      for (const actor of this.lazyAround[i] ?? []) if (!overlaps(actor.rect, this.lazyUpdateRect)) actor.leaveBehind();
-      this.lazyAround[i] = around;
-      const turns: Actor[][] = Array.from({ length: this.invisibleSliceCount }, () => []);
-      for (const actor of around) if (actor.bLively) turns[actor.uuid % turns.length]!.push(actor);
-      return turns;
-    });
+      if (around !== this.lazyAround[i]) {
+        for (const actor of this.lazyAround[i] ?? []) if (!actor.bGlobalUpdate && !overlaps(actor.rect, this.lazyUpdateRect)) actor.leaveBehind();
+        this.lazyAround[i] = around;
+        this.lively[i] = around.filter(({ bLively }) => bLively);
+      }
+      for (const actor of this.lively[i]!)
+        if ((actor.uuid + cycle) % FAR_CYCLES === 0 || overlaps(actor.rect, near)) this.lazyTurns[actor.uuid % this.invisibleSliceCount]!.push(actor);
+    }
   }
 
   handleRes(actor: Actor): void {

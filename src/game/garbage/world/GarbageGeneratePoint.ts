@@ -45,9 +45,12 @@ class GarbageGeneratePoint extends Lying {
   }
 
   override updateLazy(): void {
+    if (this.info && this.item) super.updateLazy();
+    else GameController.ins?.removeActor(this);
+  }
+  override updateInSight(): void {
     const { info, item } = this;
-    if (!info || !item) GameController.ins?.removeActor(this);
-    else if (!fodder.includes(info.type)) this.offer(item.name);
+    if (info && item && !fodder.includes(info.type)) this.offer(item.name);
   }
 
   protected pickUp(): void {
