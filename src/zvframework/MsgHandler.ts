@@ -13,7 +13,7 @@ const isDead = (owner: object): boolean =>
   ((owner instanceof Node || owner instanceof Component) && !owner.isValid) || (owner as { destroyed?: unknown }).destroyed === true;
 
 /** Thousands of people on the map listen: each message looks after a few of their owners, not after all. */
-const SWEPT = 16;
+const SWEPT = 4;
 
 /** The bus of the whole game. `registerListeners(owner, map)` listens for as long as the owner lives, `sendMsg` tells everybody at once. */
 export class MsgHandler {

@@ -51,6 +51,8 @@ export class mgrGameTimer extends Manager {
   /** The slot whose managers are in memory; 0 on the title screen before anything was played. */
   static loadedRoleId = 0;
   private static curTime = 0;
+  /** When the present day began: asked for in every frame. */
+  private static midnight = { day: 0, time: 0 };
   private static readonly passing = new Set<(gameSeconds: number) => void>();
   private static readonly living = new Set<(gameSeconds: number) => void>();
   private static serverCheck: Timer | null = null;
@@ -185,7 +187,9 @@ export class mgrGameTimer extends Manager {
     return mgrGameTimer.curTime;
   }
   static calcCurTime(): void {
-    mgrGameTimer.curTime = Math.floor(mgrGameTimer.dateOf(mgrGameTimer.getCurDayIndex()).getTime() / 1000 + mgrGameTimer.getTodayTime());
+    const day = mgrGameTimer.getCurDayIndex();
+    if (day !== mgrGameTimer.midnight.day) mgrGameTimer.midnight = { day, time: mgrGameTimer.dateOf(day).getTime() / 1000 };
+    mgrGameTimer.curTime = Math.floor(mgrGameTimer.midnight.time + mgrGameTimer.getTodayTime());
   }
   private static dateOf(day: number): Date {
     return new Date(FIRST_DAY.year, FIRST_DAY.month, FIRST_DAY.day + Math.max(1, day) - 1);

@@ -67,11 +67,13 @@ export class PolygonGrid {
   private isClear(route: readonly Point[]): boolean {
     // Who starts inside a wall may leave it.
     let outside = false;
+    let polygon: MeshPolygon | undefined;
     return route.slice(1).every((to, i) => {
       const from = route[i]!;
       const steps = Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / STEP);
       for (let k = 0; k < steps; k++) {
-        const polygon = this.findPolygon({ x: from.x + ((to.x - from.x) * k) / steps, y: from.y + ((to.y - from.y) * k) / steps });
+        const point = { x: from.x + ((to.x - from.x) * k) / steps, y: from.y + ((to.y - from.y) * k) / steps };
+        if (!polygon?.containsPoint(point)) polygon = this.findPolygon(point);
         const free = polygon !== undefined && !polygon.bObstacle;
         if (outside && !free) return false;
         outside ||= free;

@@ -63,18 +63,20 @@ export interface RoleWay {
 type SpeedEffect = (speed: number, role: Role) => number;
 
 class RoleWays {
-  private readonly ways = new Map<RoleWayName, RoleWay>();
+  /** The strongest first, one of each name. */
+  private ways: readonly RoleWay[] = [];
   private readonly effects = new Map<string, SpeedEffect>();
 
   add(way: RoleWay): void {
-    this.ways.set(way.name, way);
+    const others = this.ways.filter(({ name }) => name !== way.name);
+    this.ways = [...others, way].sort((a, b) => order.indexOf(a.name) - order.indexOf(b.name));
   }
   addSpeedEffect(name: string, effect: SpeedEffect): void {
     this.effects.set(name, effect);
   }
 
   animation(role: Role, which: 'move' | 'idle'): string {
-    for (const way of this.on(role)) {
+    for (const way of this.on(role, which)) {
       const wish = way[which];
       const name = typeof wish === 'function' ? wish(role) : wish;
       if (name) return name;
@@ -83,7 +85,7 @@ class RoleWays {
   }
 
   speed(role: Role): number {
-    for (const way of this.on(role)) {
+    for (const way of this.on(role, 'speed')) {
       const speed = typeof way.speed === 'function' ? way.speed(role) : way.speed;
       if (!speed) continue;
       return way.fixed ? speed : [...this.effects.values()].reduce((sum, effect) => effect(sum, role), speed);
@@ -93,17 +95,15 @@ class RoleWays {
 
   companions(role: Role, which: 'move' | 'idle'): Map<string, Companion> {
     const found = new Map<string, Companion>();
-    for (const way of this.on(role)) {
+    for (const way of this.on(role, 'companions')) {
       for (const one of way.companions?.(which, role) ?? []) if (!found.has(one.figure)) found.set(one.figure, one);
     }
     return found;
   }
 
-  private *on(role: Role): Generator<RoleWay> {
-    for (const name of order) {
-      const way = this.ways.get(name);
-      if (way?.isOn(role)) yield way;
-    }
+  /** Asked in every frame: who has nothing to say about it need not tell whether he is on. */
+  private *on(role: Role, about: 'move' | 'idle' | 'speed' | 'companions'): Generator<RoleWay> {
+    for (const way of this.ways) if (way[about] && way.isOn(role)) yield way;
   }
 }
 
