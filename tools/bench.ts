@@ -2,6 +2,7 @@
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { build } from 'vite';
+import { E_PLAYER_STATE } from '@/zvframework/Const';
 import { inBrowser, Townsman } from '../test/Townsman';
 import { buildScript } from './page/buildScript';
 import { GamePage, SCREEN, startBrowser } from './page/gamePage';
@@ -195,8 +196,8 @@ async function firstMinutes(browser: Browser): Promise<void> {
 }
 
 /**
- * From seven in the morning until nine in the evening a frame at a time, as when somebody stands in the street all day. The first day
- * is not counted: in it Node gets to know the game.
+ * From seven in the morning until nine in the evening a frame at a time, as when somebody stands in the street all day. The first
+ * days are not counted: in them Node gets to know the game, and whoever lives a hundred hardly notices them.
  */
 async function headlessDay(): Promise<void> {
   const folder = (process.env.GAME_OUT ??= join(root, 'node_modules/.cache/bench-game'));
@@ -206,15 +207,20 @@ async function headlessDay(): Promise<void> {
   console.log = () => {};
   const play = await newGame({ slot: 1 });
   const days: number[] = [];
-  for (let day = 1; day <= 4; day++) {
+  for (let day = 1; day <= 9; day++) {
     play.closeAll();
     play.game.mgrGameTimer.setDayAndTime(day, 7 * 3600);
     const start = process.cpuUsage();
-    await play.live({ minutes: 13 });
+    for (let piece = 0; piece < 78; piece++) {
+      await play.live({ seconds: 10 });
+      // The town stands still under a screen, and under a doctor's bill.
+      play.closeAll();
+      for (const state of Object.values(E_PLAYER_STATE)) play.game.mgrPlayerState.addStateByType(state, 100);
+    }
     days.push(process.cpuUsage(start).user / 1e6);
   }
   console.log = log;
-  console.log(`Headless: ${(1 / middle(days.slice(1))).toFixed(2)} game days a second (1 is the aim)`);
+  console.log(`Headless: ${(1 / middle(days.slice(4))).toFixed(2)} game days a second (1 is the aim)`);
 }
 
 const browser = await startBrowser();
