@@ -89,12 +89,12 @@ it('who closes the game in the middle of a night finds the bed that was paid for
   const storage = new MemoryStorage();
   const play = await newGame({ slot: 1, day: 4, hour: 20, gold: 100, storage });
   play.game.mgrHotel.book(2);
-  // Until the game has written itself down.
-  await play.live({ seconds: 5 });
   await play.pass({ hours: 14 });
   await play.appears('vPromptDialog');
   await play.tap('vPromptDialog/button2');
   await play.appears('vLightEventHotelDialog');
+  // Until the game has written itself down.
+  await play.live({ seconds: 5 });
   const again = await newGame({ storage });
   await again.tap('vGameRoleSelectDialog/buttonContinue1');
   await again.appears('vPromptDialog', 60);
