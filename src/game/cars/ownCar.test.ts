@@ -237,7 +237,7 @@ it('is sold and handed over where one can tap', async () => {
   await play.step(0.5);
   await play.tap('提车');
   // He walks to the company, and asks for it there.
-  expect(play.shows('vCarPublicizeDialog')).toBe(false);
+  expect(play.dialogs()).toEqual([]);
   cars().verbs['car.pickUp'].run({ verb: 'car.pickUp' }, { npcTag: '' });
   expect([bag().getItemAmount(JEEP) - before, cars().haveCarPickUp()]).toEqual([1, false]);
 });

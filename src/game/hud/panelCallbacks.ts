@@ -8,7 +8,7 @@ export const panelCallbacks: readonly { every: number; step: Step }[] = [
   { every: 0.3, step: step('mgrDay', 'updateMainTask') },
   { every: 1, step: step('mgrSecondHand', 'tryUpdateNpcInfo') },
   { every: 1, step: step('mgrHouseMoving', 'tryGenerateTask') },
-  { every: 1, step: step('mgrPlot', 'tryUpdate') },
+  { every: 0.3, step: step('mgrPlot', 'tryUpdate') },
   { every: 1, step: step('mgrContracter', 'tryUpdate') },
   { every: 0, step: step('mgrDelivery', 'tryUpdate') },
   { every: 0.3, step: step('mgrSecurityGuard', 'tryFinishJob') },
