@@ -42,8 +42,7 @@ const ARM = 48;
 const GREETING = 0.5;
 /** So many pictures come into the scene in one frame. */
 const PICTURES_A_FRAME = 40;
-/** Who is farther than this beside the screen can't be on it within a second, and has a turn in one of so many cycles. */
-const SOON_SEEN = { across: 640, up: 360 } as const;
+/** Who is needed also far from the screen has a turn there in one of so many cycles. */
 const FAR_CYCLES = 3;
 
 const grown = ({ x, y, width, height }: Rect, across: number, up: number): Rect => ({
@@ -344,7 +343,6 @@ export class GameController extends Component implements World {
   }
   private planLazyTurns(cycle: number): void {
     for (const turn of this.lazyTurns) turn.length = 0;
-    const near = grown(this.visibleRect, SOON_SEEN.across, SOON_SEEN.up);
     for (const [i, tree] of this.quadTrees.entries()) {
       tree.tryLoadRes(this.cacheResRect);
       const around = tree.lazyAround(this.lazyUpdateRect);
@@ -355,7 +353,8 @@ export class GameController extends Component implements World {
         this.lively[i] = around.filter(({ bLively }) => bLively);
       }
       for (const actor of this.lively[i]!)
-        if ((actor.uuid + cycle) % FAR_CYCLES === 0 || overlaps(actor.rect, near)) this.lazyTurns[actor.uuid % this.invisibleSliceCount]!.push(actor);
+        if ((actor.uuid + cycle) % FAR_CYCLES === 0 || overlaps(actor.rect, this.lazyUpdateRect))
+          this.lazyTurns[actor.uuid % this.invisibleSliceCount]!.push(actor);
     }
   }
 
