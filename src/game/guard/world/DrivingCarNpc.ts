@@ -15,8 +15,32 @@ const STOPS = [30, 75] as const;
 const RECORDS = 1;
 /** Beside his door. */
 const BESIDE: Point = { x: 20, y: -34 };
-const excuses = ['就停一分钟！', '我在等人，等我自己。', '这儿平时没人管的。', '发动机还热着呢！'];
-const complaints = ['哎！我这不刚下车吗！', '罚单？能开发票吗？', '我就去买了根葱……', '行，这一分钟真贵。'];
+const excuses = [
+  '就停一分钟！',
+  '我在等人，等我自己。',
+  '这儿平时没人管的。',
+  '发动机还热着呢！',
+  '车自己停的，我劝过。',
+  '我妈在里头砍价，你懂的。',
+  '前面那辆也停，我陪陪它。',
+  '我倒车入库，库没来。',
+  '就取个快递，一双拖鞋。',
+  '停这儿背风。',
+  '双闪开着呢，在我心里。',
+];
+const complaints = [
+  '哎！我这不刚下车吗！',
+  '罚单？能开发票吗？',
+  '我就去买了根葱……',
+  '行，这一分钟真贵。',
+  '字写得真好，能少写点吗？',
+  '贴正一点，歪的我难受。',
+  '上回那张，也是你写的吧？',
+  '回家我就说是停车费。',
+  '别贴那儿，那儿刚擦过。',
+  '能画个笑脸吗？',
+  '邢队瞪人比你凶，你还得练。',
+];
 
 /** Drives along his street, stops, gets out for a minute, and has an excuse. */
 export class DrivingCarNpc extends NPCBase {

@@ -18,8 +18,26 @@ const FAR = 2000;
 /** Seconds of the world until somebody who did not listen can be warned again. */
 const AGAIN = 3;
 const place = { interactiveDisX: 200, interactiveDisY: 60, titleOffsetX: 0, titleOffsetY: 100 };
-const excuses = ['啊？说我？', '风吹的，真的。', '它自己掉的。'];
-const promises = ['好好好，我记住了。', '对不起，下回不扔了。', '我这就找垃圾桶。'];
+const excuses = [
+  '啊？说我？',
+  '风吹的，真的。',
+  '它自己掉的。',
+  '我练投篮呢，差一点。',
+  '放那儿的，一会儿来拿。',
+  '它不认识我。',
+  '手滑，滑得有点远。',
+  '我以为没人……我以为有桶！',
+];
+const promises = [
+  '好好好，我记住了。',
+  '对不起，下回不扔了。',
+  '我这就找垃圾桶。',
+  '别告诉我妈，她在前面那条街。',
+  '下回揣兜里，揣到家。',
+  '其实我也看不惯我这样的。',
+  '您眼神真好，哪儿配的？',
+  '垃圾桶在哪儿？……哦，我靠着呢。',
+];
 
 /** What the patrol has to say to somebody who let something fall. */
 export class LitterWarning {
