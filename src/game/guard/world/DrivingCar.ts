@@ -25,8 +25,8 @@ const [LENGTH, HEIGHT] = [136, 74] as const;
 const COVERS = 24;
 /** Nobody drives over the player: the car waits so far from him. */
 const BRAKES = { ahead: 170, aside: 60 } as const;
-/** Where the guard stands who writes the ticket. */
-const BESIDE = -30;
+/** Where the guard stands who writes the ticket: the driver stands before his door. */
+const BESIDE = { x: -56, y: -30 } as const;
 /** Places among the parts of its picture. */
 const [WHEELS, TICKET] = [[1, 2], 3] as const;
 const STICKS = 0.3;
@@ -121,7 +121,7 @@ export class DrivingCar extends NPCBase {
   override get offence(): Offence | null {
     const bWrong = this.database?.getData('bInNoParkingRect') === true && !this.database.getData('target');
     const driver = cfg.get_driven_car_npc_db(this.id)?.name;
-    return bWrong ? { kind: 'normal', says: `${driver}的车停错了地方`, at: { x: this.x, y: this.y + BESIDE } } : null;
+    return bWrong ? { kind: 'normal', says: `${driver}的车停错了地方`, at: { x: this.x + BESIDE.x, y: this.y + BESIDE.y } } : null;
   }
   get bTicket(): boolean {
     return this.database?.getData('bPostTicket') === true;
