@@ -61,7 +61,7 @@ const calf = (talk: number): Step[] => [
     desc: '到了新家，它在门口站了一会儿。没什么事，就是想确认一下你还在。',
     tip: '头上冒出一只手的时候，走过去点一下。早上和下午各有一回。',
     deed: ['MSG_RANCH_TOUCH_CATTLE', '', 'ACCUMULATE', 1, 'early'],
-    receiveTaskPathPointId: MEADOW,
+    receiveTaskPathPointId: 'waitingCattle',
     rewardItems: [[GOLD, 40]],
   },
   {

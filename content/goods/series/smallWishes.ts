@@ -116,7 +116,7 @@ const wishes: readonly Wish[] = [
     desc: '它站在门口，把头低到正好够得着的地方，已经低了一上午。',
     tip: '头上冒出一只手的，走过去点一下。',
     deed: ['MSG_RANCH_TOUCH_CATTLE', '', 'ACCUMULATE', 1],
-    receiveTaskPathPointId: 'BuildingRanchCowshedDoor',
+    receiveTaskPathPointId: 'waitingCattle',
     rewardItems: [[MANTOU, 2]],
   }),
   need(7, 'RANCHOUT>0&&HOUR>=18', 'RANCHOUT==0', {

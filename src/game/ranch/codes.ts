@@ -1,6 +1,9 @@
 /** Kept in saves and rows: never change a number. */
 export const RANCH_ANIM_TYPE = { cattle: 1, sheep: 2, chicken: 3 } as const;
 export type RanchAnimType = (typeof RANCH_ANIM_TYPE)[keyof typeof RANCH_ANIM_TYPE];
+const actors = { [RANCH_ANIM_TYPE.cattle]: 'ranchCattle', [RANCH_ANIM_TYPE.sheep]: 'ranchSheep', [RANCH_ANIM_TYPE.chicken]: 'ranchChicken' } as const;
+/** Under it, and its number, the town knows where each one stands. */
+export const actorOf = (animType: RanchAnimType, uid: number): string => `${actors[animType]}_${uid}`;
 export const RANCH_GENDER = { male: 1, female: 2 } as const;
 export type RanchGender = (typeof RANCH_GENDER)[keyof typeof RANCH_GENDER];
 /** Lists of `ranch_cattle_db` have a value for each. */

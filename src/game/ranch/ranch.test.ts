@@ -66,7 +66,8 @@ it.each([
   await play.live({ seconds: 12 });
   const { x, y } = mgrGame.getNpcState(`ranchCattle_${calf!.uid}`, calf!.uid)!;
   expect([x > 4375 && x < 4655, y > 3145 && y < 3695]).toEqual([true, true]);
-  role!.setPosition(x + 4, y - 4);
+  await play.tap('vHud/nodeMainTask1');
+  await play.until('the calf', () => Math.hypot(role!.x - x, role!.y - y) < 90, 20);
   await play.live({ seconds: 1 });
   await play.tap('摸摸');
   await play.live({ seconds: 3 });

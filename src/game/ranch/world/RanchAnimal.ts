@@ -11,7 +11,7 @@ import { MESSAGE } from '@/zvframework/MESSAGE';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { clamp } from '@/zvframework/tools/data';
 import { randomFloat, randomOne } from '@/zvframework/tools/random';
-import { RANCH_ANIM_TYPE, RANCH_GROWTH_STAGE, RANCH_STATE, type RanchAnimType } from '../codes';
+import { actorOf, RANCH_ANIM_TYPE, RANCH_GROWTH_STAGE, RANCH_STATE, type RanchAnimType } from '../codes';
 import { figureOf, moodOf, wearsOf } from '../looks';
 import type { Cattle } from '../record';
 import type { RanchCattleRow } from '../rows';
@@ -51,8 +51,6 @@ const UNSEEN = 240;
 const STAY = [4, 13] as const;
 
 interface Kind {
-  /** Under it, and its number, the town knows where each one stands. */
-  name: string;
   size: number;
   /** On the grass, in the shed, and what it does when nobody asks. */
   usual: string;
@@ -68,7 +66,6 @@ const beast = { usual: 'chicao', rests: 'wo' } as const;
 const kinds: Record<RanchAnimType, Kind> = {
   [RANCH_ANIM_TYPE.cattle]: {
     ...beast,
-    name: 'ranchCattle',
     size: 1.5,
     pastimes: ['idle', 'wash', 'proud', 'roll', 'idle'],
     gives: ['cattleMilk', '挤奶', 'glass-of-milk'],
@@ -77,7 +74,6 @@ const kinds: Record<RanchAnimType, Kind> = {
   },
   [RANCH_ANIM_TYPE.sheep]: {
     ...beast,
-    name: 'ranchSheep',
     size: 1.5,
     pastimes: ['happy', 'idle', 'wash', 'roll'],
     gives: ['cattleShearing', '剪毛', 'scissors'],
@@ -85,7 +81,6 @@ const kinds: Record<RanchAnimType, Kind> = {
     work: 719_001_005,
   },
   [RANCH_ANIM_TYPE.chicken]: {
-    name: 'ranchChicken',
     size: 1.2,
     usual: 'eat',
     rests: 'wo',
@@ -398,7 +393,7 @@ class RanchAnimal extends Animal {
 export const allCattles = new Set<RanchAnimal>();
 function bring(world: GameController, uid: number): void {
   const row = game.mgrRanch.getCattleDbData(game.mgrRanch.getCattleByUid(uid)?.cattleId ?? 0);
-  if (row) allCattles.add(world.addActor(new RanchAnimal(`${kinds[row.animType].name}_${uid}`, uid, world.node)));
+  if (row) allCattles.add(world.addActor(new RanchAnimal(actorOf(row.animType, uid), uid, world.node)));
 }
 populate('game', (world) => {
   allCattles.clear();
