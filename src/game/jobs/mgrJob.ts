@@ -182,6 +182,9 @@ export class mgrJob extends GameManager {
   static setJobUsed(jobId: number): void {
     mgrJob.addOnce(mgrJob.record.usedJobs, jobId);
   }
+  static hasWorked(): boolean {
+    return mgrJob.record.usedJobs.length > 0 || Object.keys(mgrJob.record.lastGuests).length > 0;
+  }
 
   /** Who comes to an hour of simple work: nobody who came to the last one. */
   static drawGuests({ id, guests }: OddJobRow, count: number): OddJobRow['guests'] {
