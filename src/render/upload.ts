@@ -3,8 +3,23 @@ import { type ImageSource, Texture, type WebGLRenderer } from 'pixi.js';
 /** Bytes that go to the graphics card at once. A whole sheet would take longer than a frame. */
 const PORTION = 2 ** 21;
 
-/** A moment in which the page can draw, also while the game's own time stands. */
-const breath = (): Promise<void> => new Promise((done) => setTimeout(done));
+/** Milliseconds of a frame that may go into it, whoever else brings sheets at the same moment. */
+const SHARE = 4;
+const FRAME = 16;
+let begun = 0;
+let spent = 0;
+
+const pause = (milliseconds: number): Promise<void> => new Promise((done) => setTimeout(done, milliseconds));
+/** Answers when there is room in a frame. The page can draw meanwhile, also while the game's own time stands. */
+async function room(): Promise<void> {
+  await pause(0);
+  while (spent >= SHARE) {
+    const rest = begun + FRAME - performance.now();
+    if (rest > 0) await pause(rest);
+    else spent = 0;
+  }
+  if (spent === 0) begun = performance.now();
+}
 
 /** Brings a sheet to the graphics card in strips, before anybody shows a picture of it. */
 export async function upload({ gl, texture }: WebGLRenderer, sheet: ImageSource): Promise<void> {
@@ -18,13 +33,15 @@ export async function upload({ gl, texture }: WebGLRenderer, sheet: ImageSource)
   texture.initSource(sheet);
   sheet.uploadMethodId = method;
   for (let top = 0; top < height; top += rows) {
-    if (top > 0) await breath();
+    await room();
     if (sheet.destroyed) return;
+    const start = performance.now();
     // While we waited another place may have become the one that is written to. Binding what is bound already would not turn back to ours.
     texture.bind(Texture.EMPTY);
     texture.bind(sheet);
     gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
     gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, width, Math.min(rows, height - top), gl.RGBA, gl.UNSIGNED_BYTE, sheet.resource as ImageBitmap);
     gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
+    spent += performance.now() - start;
   }
 }
