@@ -169,7 +169,8 @@ export const ranchForHim: Told = join(series(619_001_010, BRANCH, calf(BIRTHDAY)
 export const ranchForHer: Told = join(series(619_001_110, BRANCH, calf(BIRTHDAY_FOR_TWO)), later);
 
 export const calfBegins = asks(CALF, [7, 18]);
-export const roomBegins = asks(ROOM, [7, 18], 'RANCHANIMALS>=1');
+/** Four are as many as the first shed holds. */
+export const roomBegins = asks(ROOM, [7, 18], 'RANCHANIMALS(1)>=4');
 export const matesBegin = asks(MATES, [7, 18], 'RANCHGROWN>=1');
 export const tableBegins = asks(TABLE, [7, 18], 'RANCHGROWN>=1');
 export const notesBegin = asks(NOTES, [7, 18], 'RANCHANIMALS>=1');
