@@ -60,6 +60,38 @@ const nights = [
     desc: '小禾打着手电背课文。背到第三遍，爸爸先会了。',
     chatIds: [MORNING.sister],
   }),
+  ...night(0, [rent_house_new], {
+    Condition: 'PLOTTASK(20550)>2',
+    dialogs: ['门口那道坎，今天我先抬脚。'],
+    desc: '小禾说梦话，报了一串数。妈妈说是菜价，爸爸说是你的生日。',
+  }),
+  ...night(0, [rent_house_new], {
+    dialogs: ['三十二级，数错一级就少一级。'],
+    desc: '爸爸起来关了三次窗。第三次发现，窗一直关着，风是小禾吹的，她梦见过生日。',
+  }),
+  ...night(0, [rent_house_new], { dialogs: ['楼下的猫又在等谁。'], desc: '妈妈把四双鞋摆成一排。早上起来，鞋尖全朝着门，像要出去春游。' }),
+  ...night(0, [rent_house_new], {
+    Condition: 'RAIN==1',
+    dialogs: ['伞先放楼道里，让它自己哭会儿。'],
+    desc: '雨下了一夜。四个人都醒着，都以为另外三个睡着了，谁也没说话。',
+  }),
+  ...night(0, own, { Condition: 'FAMILY==2', dialogs: ['门轴不响了，爸又上过油。'], desc: '爸爸半夜起来摸了摸墙。墙没事，他也没事，两个都放心了。' }),
+  ...night(0, own, {
+    Condition: 'FAMILY==2',
+    dialogs: ['一、二、三……七步，到了。'],
+    desc: '房间多了，妈妈喊吃饭要喊三遍。她说亏了，第二天改敲锅盖。',
+  }),
+  ...night(0, own, {
+    Condition: 'SISTER==1',
+    dialogs: ['小禾那屋的灯，又是最后一个。'],
+    desc: '小禾有了自己的门，关上，打开，又关上。练了十遍，说顺手了。',
+  }),
+  ...night(0, own, {
+    Condition: 'FAMILY==2',
+    dialogs: ['阳台上那排是葱，不是花。'],
+    desc: '葱在窗台上长了一截。妈妈听见了，她说葱长的时候会小声打个嗝。',
+  }),
+  ...night(0, own, { dialogs: ['邻居说晚安，我说您也早点睡。'], desc: '夜里醒了一次，以为还得赶明天的房租。想了想，翻个身，接着睡。' }),
   ...night(0, own, { dialogs: ['钥匙在哪个兜里来着……', '灯还亮着，肯定是妈妈没睡。'], desc: '一觉睡到天亮。醒来第一眼，是自己家的天花板。' }),
   ...night(0, own, { dialogs: ['闻着味儿了，今晚有汤。', '这条路，闭着眼也能走回去。'], desc: '夜里有人给你掖了被角，没说是谁。' }),
   ...night(0, own, { dialogs: ['今天走了一天，脚先到家了。'], desc: '钟敲了十二下，你一下也没听见。' }),

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import type { HomeNight } from '@/world/home/HomeNight';
 import type { HouseBuyEventRow } from '@/world/home/rows';
 import type { vHouseBrowsingDialog } from './views/vHouseBrowsingDialog';
 
@@ -97,3 +98,11 @@ it('comes of itself at nine, and the morning finds the player before his house',
   const { x, y } = play.game.mgrGame.getRolePos();
   expect([play.game.mgrGameTimer.getCurDayIndex(), Math.hypot(x - door.x, y - door.y) < 80]).toEqual([day + 1, true]);
 }, 60_000);
+
+it('tells other quiet nights before the same one again', async () => {
+  await goToBed();
+  const { sleep } = house() as unknown as { sleep: HomeNight };
+  const night = () => sleep.randomOneDialogByType(0)!.id;
+  const nights = Array.from({ length: 30 }, night);
+  expect(nights.filter((id, i) => nights.slice(Math.max(0, i - 2), i).includes(id))).toEqual([]);
+});

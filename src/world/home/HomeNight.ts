@@ -44,6 +44,8 @@ export class HomeNight {
   readonly ST_SLEEP_PEACE_FULLY = 3;
   readonly ST_SETTLEMENT = 4;
   readonly FSM = new SFSM();
+  /** Nights since the game began, the newest last: half of the others come before one is told again. */
+  private static readonly told: number[] = [];
   /** What happens tonight. */
   dialogue: HouseBuyEventRow | undefined;
   /** Everybody lies. */
@@ -90,13 +92,17 @@ export class HomeNight {
     this.FSM.setNextState(this.ST_GOTO_DOOR);
     this.dialogue = this.randomOneDialogByType(game.mgrHouseBuy.getTriggerEventType());
   }
-  /** Any row of that kind that can happen here, else the night of every day. */
+  /** Any row of that kind that can happen here and was not told lately, else the night of every day. */
   randomOneDialogByType(type: HouseBuyEventRow['type']): HouseBuyEventRow | undefined {
     const rows = Object.values(cfg.get_house_buy_event_db_map());
     const fitting = rows.filter(
       (row) => row.type === type && row.liveTypes.includes(this.look.liveType) && Condition.holds(row.Condition, `house_buy_event_db ${row.id}`),
     );
-    return randomOne(fitting) ?? rows.findLast((row) => row.type === 0);
+    const told = HomeNight.told.filter((id) => fitting.some((row) => row.id === id)).reverse();
+    const lately = told.slice(0, Math.floor(fitting.length / 2));
+    const night = randomOne(fitting.filter(({ id }) => !lately.includes(id))) ?? rows.findLast((row) => row.type === 0);
+    if (night) HomeNight.told.push(night.id);
+    return night;
   }
 
   private inGotoDoor(): void {
