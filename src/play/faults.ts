@@ -44,29 +44,35 @@ const where = (node: Node): string => {
   return '?';
 };
 
+/** Text that leaves its box or the screen, or is too small. */
+function faultsOfText(node: Node, { box, windowed }: Seen, screen: Rect): string[] {
+  const label = node.getComponent(Label) ?? node.getComponent(RichText);
+  if (!label?.string || !overlaps(node.worldBounds, screen)) return [];
+  const faults: string[] = [];
+  const ink = inkOf(node, label);
+  const says = `"${label.string}" (${where(node)})`;
+  if (!windowed && box && reachesOut(ink, box.worldBounds)) faults.push(`${says} leaves its box (${where(box)})`);
+  else if (!windowed && reachesOut(ink, screen)) faults.push(`${says} leaves the screen`);
+  if (label instanceof Label && label.drawnSize < SMALLEST_TEXT) faults.push(`${says} is ${label.drawnSize.toFixed(1)} high`);
+  return faults;
+}
+/** A button that a finger can't hit. */
+function faultsOfTouch(node: Node, screen: Rect): string[] {
+  const bounds = node.worldBounds;
+  const touchable = bindingOf(node)?.touchable || node.hasListener(TOUCH.end, false);
+  if (!touchable || Math.min(bounds.width, bounds.height) >= FINGER - 0.5 || !contains(screen, bounds)) return [];
+  return [`${where(node)} can be touched on ${Math.round(bounds.width)} x ${Math.round(bounds.height)} only`];
+}
+
 /** What a player would stumble over on the present screen: text that leaves its box, letters and buttons that are too small. */
 export function findFaults(root: Node = engine.scene): string[] {
-  const faults: string[] = [];
   const screen = engine.scene.worldBounds;
-  const look = (node: Node, { box, windowed }: Seen) => {
-    if (!node.activeInHierarchy || node.opacity === 0) return;
-    const label = node.getComponent(Label) ?? node.getComponent(RichText);
-    const bounds = node.worldBounds;
-    if (label?.string && overlaps(bounds, screen)) {
-      const ink = inkOf(node, label);
-      const says = `"${label.string}" (${where(node)})`;
-      if (!windowed && box && reachesOut(ink, box.worldBounds)) faults.push(`${says} leaves its box (${where(box)})`);
-      else if (!windowed && reachesOut(ink, screen)) faults.push(`${says} leaves the screen`);
-      if (label instanceof Label && label.drawnSize < SMALLEST_TEXT) faults.push(`${says} is ${label.drawnSize.toFixed(1)} high`);
-    }
-    const touchable = bindingOf(node)?.touchable || node.hasListener(TOUCH.end, false);
-    if (touchable && Math.min(bounds.width, bounds.height) < FINGER - 0.5 && contains(screen, bounds))
-      faults.push(`${where(node)} can be touched on ${Math.round(bounds.width)} x ${Math.round(bounds.height)} only`);
-    const below = { box: node.getComponent(Sprite)?.type === 'sliced' ? node : box, windowed: windowed || node.clip !== null };
-    for (const child of node.children) look(child, below);
+  const look = (node: Node, seen: Seen): string[] => {
+    if (!node.activeInHierarchy || node.opacity === 0) return [];
+    const below = { box: node.getComponent(Sprite)?.type === 'sliced' ? node : seen.box, windowed: seen.windowed || node.clip !== null };
+    return [...faultsOfText(node, seen, screen), ...faultsOfTouch(node, screen), ...node.children.flatMap((child) => look(child, below))];
   };
-  look(root, { box: null, windowed: false });
-  return faults;
+  return look(root, { box: null, windowed: false });
 }
 
 /** Every text that can be read now, from the back to the front. */

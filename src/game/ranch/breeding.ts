@@ -4,7 +4,7 @@ import { RoundTableProbability, random } from '@/zvframework/tools/random';
 import { HOUR } from '@/zvframework/tools/time';
 import { RANCH_ANIM_TYPE, RANCH_GENDER, RANCH_STATE } from './codes';
 import { getAllAnimCount, getAnimTypeName, getCattleByUid, getCattleDbData, isCattleHunger, isCattleNoMood } from './herd';
-import { now, ranch } from './record';
+import { type Cattle, now, ranch } from './record';
 import type { GeneOutcome, RanchCattleRow } from './rows';
 import { getAnimFoldData } from './trade';
 
@@ -71,36 +71,46 @@ function kindOf(animType: number, gender: number, gene: string, lv: number): num
   return (like.find(({ geneLv }) => geneLv === lv) ?? best)?.id ?? 0;
 }
 
-export function tryDoMating(maleUid: number, femaleUid: number, propId: number): boolean {
-  const { mgrBag, mgrPlot, mgrRadioStation, mgrTip } = game;
-  const config = cfg.get_ranch_config_db(1)!;
-  const [male, female] = [getCattleByUid(maleUid), getCattleByUid(femaleUid)];
+/** Why these two can't; nothing to say where they should not even have been offered. */
+function whyNoMating(male: Cattle | undefined, female: Cattle | undefined, propId: number): string | null {
   const [father, mother] = [male, female].map((one) => getCattleDbData(one?.cattleId ?? 0));
-  const refuse = (text = ''): false => {
+  if (!male || !female || father?.gender !== RANCH_GENDER.male || mother?.gender !== RANCH_GENDER.female) return '';
+  if (father.animType !== mother.animType) return '不是同一物种，不能培育';
+  if (getAllPregnantAnims() >= cfg.get_ranch_config_db(1)!.breedCapacity) return '待产房已经没有更多位置了';
+  if (propId && game.mgrBag.getItemAmount(propId) < 1) return '当前选中的道具没有了';
+  // A pair that was chosen before may have changed since.
+  return male.bDead || female.bDead || female.state === RANCH_STATE.pregnant ? '培育失败' : null;
+}
+/** What will be born: by chance, but the first calf is as the story tells it, and the radio may bless one. */
+function drawYoung(animType: number, gene: string, lv: number): number {
+  const config = cfg.get_ranch_config_db(1)!;
+  const gender = random() > 0.5 ? RANCH_GENDER.male : RANCH_GENDER.female;
+  console.log('培育', gene, lv, gender);
+  const usual = kindOf(animType, gender, gene, lv);
+  if (animType !== RANCH_ANIM_TYPE.cattle) return usual;
+  const young = game.mgrPlot.isTaskExecuting(config.matingPlot) ? config.matingCattleId : usual;
+  const bBlessed = young && gene === BLESSED.gene && game.mgrRadioStation.isNewsHaveCurEffect('BLESSING_CATTLE');
+  if (!bBlessed || random(0, 100) > BLESSED.ofHundred) return young;
+  const isBlessed = (row: RanchCattleRow) => row.animType === animType && row.gender === gender && row.gene === gene && row.geneLv === BLESSED.lv;
+  return kinds().find(isBlessed)?.id ?? young;
+}
+
+export function tryDoMating(maleUid: number, femaleUid: number, propId: number): boolean {
+  const { mgrBag, mgrTip } = game;
+  const [male, female] = [getCattleByUid(maleUid), getCattleByUid(femaleUid)];
+  const refuse = (text: string): false => {
     if (text) mgrTip.showMsgTip(text);
     return false;
   };
-  if (!male || !female || father?.gender !== RANCH_GENDER.male || mother?.gender !== RANCH_GENDER.female) return refuse();
-  if (father.animType !== mother.animType) return refuse('不是同一物种，不能培育');
-  if (getAllPregnantAnims() >= config.breedCapacity) return refuse('待产房已经没有更多位置了');
-  if (propId && mgrBag.getItemAmount(propId) < 1) return refuse('当前选中的道具没有了');
-  // A pair that was chosen before may have changed since.
-  if (male.bDead || female.bDead || female.state === RANCH_STATE.pregnant) return refuse('培育失败');
+  const reason = whyNoMating(male, female, propId);
+  if (reason !== null || !male || !female) return refuse(reason ?? '');
   const genes = getCattleMatingGeneArr(maleUid, femaleUid, propId);
-  if (!genes?.length) return refuse();
+  if (!genes?.length) return false;
+  const father = getCattleDbData(male.cattleId)!;
   const gene = RoundTableProbability(genes, 'weight')?.gene ?? '';
   const lv = RoundTableProbability(getCattleMatingLvArr(maleUid, femaleUid, propId), 'weight')?.lv ?? 0;
-  const gender = random() > 0.5 ? RANCH_GENDER.male : RANCH_GENDER.female;
-  console.log('培育', gene, lv, gender);
-  const { animType } = father;
-  let birthCattleId = kindOf(animType, gender, gene, lv);
-  const bCattle = animType === RANCH_ANIM_TYPE.cattle;
-  if (bCattle && mgrPlot.isTaskExecuting(config.matingPlot)) birthCattleId = config.matingCattleId;
+  const birthCattleId = drawYoung(father.animType, gene, lv);
   if (!birthCattleId) return refuse('培育失败');
-  if (bCattle && gene === BLESSED.gene && mgrRadioStation.isNewsHaveCurEffect('BLESSING_CATTLE') && random(0, 100) <= BLESSED.ofHundred)
-    birthCattleId =
-      kinds().find((row) => row.animType === animType && row.gender === gender && row.gene === gene && row.geneLv === BLESSED.lv)?.id ??
-      birthCattleId;
   male.matingCount -= 1;
   if (male.matingCount <= 0) {
     Object.assign(male, { bDead: true, bWaitTouch: false, bWaitMilk: false });
