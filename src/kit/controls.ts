@@ -5,7 +5,7 @@ import { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { cover, fill, name, type Place, picture, settle, show, skin, words } from './build';
 import { type Piece, piece } from './piece';
 import { Switch } from './Switch';
-import { color } from './style';
+import { color, letters } from './style';
 import { Tabs } from './Tabs';
 
 /** A bar of a reading: 0–1. */
@@ -57,8 +57,7 @@ function tabOf({ says, icon }: TabLook['tabs'][number], { upright, numeric, tabW
   const tab = new Node();
   cover(tab, 'tab');
   const { node: label } = words(says, 'title');
-  const type = numeric ? ({ face: 'text', weight: 800 } as const) : ({ face: 'title', weight: 400 } as const);
-  label.getComponent(Label)!.set({ ...type, fontSize: 18, lineHeight: 22 });
+  label.getComponent(Label)!.set({ ...letters(numeric), fontSize: 18, lineHeight: 22 });
   if (upright && icon) {
     tab.addChild(picture(`icon/${icon}`, { width: 36, height: 36 })).setPosition(0, 12);
     label.y = -22;

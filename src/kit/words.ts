@@ -8,7 +8,7 @@ import { bindingOf } from '@/zvframework/view/binding';
 import { cover, picture as drawn, type Flow, fill, name, type Place, settle, show, skin, type Words, words } from './build';
 import { type All, type AnyPiece, type Piece, type Pieces, piece } from './piece';
 import { buttonInk } from './skins';
-import { color, hex, type TextKind, textStyles } from './style';
+import { color, hex, letters, type TextKind, textStyles } from './style';
 
 /** A field of that name and kind. */
 type Named<N extends string, T> = Piece<{ [K in N]: T }>;
@@ -202,8 +202,7 @@ const button =
       const face = new Node();
       if (look.icon) face.addChild(drawn(`icon/${look.icon}`, { width: height * 0.5, height: height * 0.5 }));
       const { node: label } = words(says, 'title', { color: hex(buttonInk[kind]) });
-      const type = look.numeric ? ({ face: 'text', weight: 800 } as const) : ({ face: 'title', weight: 400 } as const);
-      label.getComponent(Label)!.set({ ...type, fontSize: look.size ?? (height > 54 ? 24 : 20), lineHeight: height * 0.6 });
+      label.getComponent(Label)!.set({ ...letters(look.numeric), fontSize: look.size ?? (height > 54 ? 24 : 20), lineHeight: height * 0.6 });
       if (look.label) name(label, look.label, label.getComponent(Label)!);
       if (says) face.addChild(label);
       fill(face, 'row', [], { gap: 6 });

@@ -15,6 +15,10 @@ interface Candidate extends Dropped {
   weight: number;
   condition: string;
 }
+interface Pool {
+  row: DropRow;
+  items: Candidate[];
+}
 const NORMAL = 1;
 
 const itemsOf = (row: DropRow): Candidate[] =>
@@ -34,7 +38,7 @@ const itemsOf = (row: DropRow): Candidate[] =>
 
 /** What boxes, bins and helpers give: several rows of chances under one id. */
 export class DropTable {
-  private readonly rows = new Map<string, { row: DropRow; items: Candidate[] }[]>();
+  private readonly rows = new Map<string, Pool[]>();
 
   constructor(
     private readonly info: DropInfo,
@@ -45,7 +49,7 @@ export class DropTable {
     const id = String(row.dropId);
     this.rows.set(id, [...this.of(id), { row, items: itemsOf(row) }]);
   }
-  private of(dropId: number | string) {
+  private of(dropId: number | string): readonly Pool[] {
     return this.rows.get(String(dropId)) ?? [];
   }
   private given(dropId: number | string, index: number): readonly number[] {
@@ -61,31 +65,31 @@ export class DropTable {
   }
 
   drop(dropId: number | string): Dropped[] {
+    return this.of(dropId).flatMap((pool, index) => {
+      const { condition, dropProbability, id } = pool.row;
+      return Condition.holds(condition, `drop ${id}`) && random(1, 100) <= dropProbability ? this.draw(dropId, index, pool) : [];
+    });
+  }
+  /** What must not come twice is gone after the first time: from this draw, and with `L` for good. */
+  private draw(dropId: number | string, index: number, { row, items }: Pool): Dropped[] {
+    const mode = row.noneRepeatMode;
+    const bOnce = mode === 'L' || mode === 'G';
+    const isLeft = ({ itemId, category }: Candidate): boolean => {
+      if (category !== NORMAL || !bOnce) return true;
+      return mode === 'L' ? !this.isDroped(dropId, index, itemId) : game.mgrBag.getItemAmount(itemId) <= 0;
+    };
     const dropped: Dropped[] = [];
-    let recorded = false;
-    for (const [index, { row, items }] of this.of(dropId).entries()) {
-      const mode = row.noneRepeatMode;
-      if (!Condition.holds(row.condition, `drop ${row.id}`) || random(1, 100) > row.dropProbability) continue;
-      const allowed = ({ itemId, category }: Candidate): boolean => {
-        if (category !== NORMAL) return true;
-        if (mode === 'L') return !this.isDroped(dropId, index, itemId);
-        return mode !== 'G' || game.mgrBag.getItemAmount(itemId) <= 0;
-      };
-      let candidates = items.filter((item) => Condition.holds(item.condition, `drop ${row.id}`) && allowed(item));
-      for (let draw = 0; draw < row.dropAmount; draw++) {
-        const drawn = RoundTableProbability(candidates, 'weight');
-        if (!drawn) break;
-        if (drawn.category === NORMAL && (mode === 'L' || mode === 'G')) {
-          candidates = candidates.filter(({ itemId, category }) => itemId !== drawn.itemId || category !== NORMAL);
-          if (mode === 'L') {
-            this.recordDrop(dropId, index, drawn.itemId);
-            recorded = true;
-          }
-        }
-        dropped.push({ itemId: drawn.itemId, amount: random(drawn.amount, drawn.most), category: drawn.category });
-      }
+    let candidates = items.filter((item) => Condition.holds(item.condition, `drop ${row.id}`) && isLeft(item));
+    while (dropped.length < row.dropAmount) {
+      const drawn = RoundTableProbability(candidates, 'weight');
+      if (!drawn) break;
+      const { itemId, category, amount, most } = drawn;
+      dropped.push({ itemId, amount: random(amount, most), category });
+      if (category !== NORMAL || !bOnce) continue;
+      candidates = candidates.filter((other) => other.itemId !== itemId || other.category !== NORMAL);
+      if (mode === 'L') this.recordDrop(dropId, index, itemId);
     }
-    if (recorded) this.save();
+    if (mode === 'L' && dropped.length > 0) this.save();
     return dropped;
   }
 

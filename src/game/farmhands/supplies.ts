@@ -95,25 +95,20 @@ export function calcDurabilityConsume(workerId: number, toolId: number, perDurab
 
 // ——— taking things
 
-/** Takes what a task needs, and answers what it was; 0: nothing. */
-export function _useItemFromWareHouse(fieldId: number, gridId: number, type: TaskType, workerId: number): number {
-  const operateType = operationOf[type];
-  if (!operateType) return 0;
-  const house = getWareHouseByOperateType(fieldId, operateType);
-  if (type === TASK.SEEDING) {
-    if (isWorkerHaveFreeSeed(workerId)) return useWorkerFreeSeed(fieldId, gridId, workerId);
-    const seedId = seedInStore(fieldId, gridId);
-    const stack = house?.[seedId]?.find(({ amount }) => amount > 0);
-    if (!stack) return 0;
-    stack.amount -= 1;
-    house![seedId] = house![seedId]!.filter(({ amount }) => amount > 0);
-    return seedId;
-  }
-  if (isWorkerHaveFreeOperate(workerId, operateType)) return useWorkerHaveFreeOperate(workerId, operateType) || cheapest(operateType);
+type House = ReturnType<typeof getWareHouseByOperateType>;
+function takeSeed(house: House, fieldId: number, gridId: number): number {
+  const seedId = seedInStore(fieldId, gridId);
+  const stack = house?.[seedId]?.find(({ amount }) => amount > 0);
+  if (!stack) return 0;
+  stack.amount -= 1;
+  house![seedId] = house![seedId]!.filter(({ amount }) => amount > 0);
+  return seedId;
+}
+/** The wear lands on one tool. */
+function wearTool(house: House, workerId: number): number {
   const [id, stacks] = Object.entries(house ?? {}).find(([, held]) => countOf(held) > 0) ?? [];
   if (!stacks) return 0;
   const toolId = Number(id);
-  // The wear lands on one tool.
   const [used, ...others] = [stacks[0]!, ...stacks.slice(1)];
   const rest = [used];
   singleOut(rest, used);
@@ -121,6 +116,15 @@ export function _useItemFromWareHouse(fieldId: number, gridId: number, type: Tas
   if (param) param.durability = (param.durability ?? 0) - calcDurabilityConsume(workerId, toolId, cfg.get_farm_tool_db(toolId)?.perDurability ?? 0);
   house![id!] = [...(param && param.durability! > 0 ? rest : rest.slice(1)), ...others];
   return toolId;
+}
+/** Takes what a task needs, and answers what it was; 0: nothing. */
+export function _useItemFromWareHouse(fieldId: number, gridId: number, type: TaskType, workerId: number): number {
+  const operateType = operationOf[type];
+  if (!operateType) return 0;
+  const house = getWareHouseByOperateType(fieldId, operateType);
+  if (type === TASK.SEEDING) return isWorkerHaveFreeSeed(workerId) ? useWorkerFreeSeed(fieldId, gridId, workerId) : takeSeed(house, fieldId, gridId);
+  if (isWorkerHaveFreeOperate(workerId, operateType)) return useWorkerHaveFreeOperate(workerId, operateType) || cheapest(operateType);
+  return wearTool(house, workerId);
 }
 /** Bare hands do as much as the simplest tool. */
 const cheapest = (operateType: FarmOperation): number =>

@@ -114,21 +114,12 @@ export class PlateGameCtl extends Component {
   /** `counts`: they got all that they had ordered. Either way they pay what they have eaten. */
   doServiceOverGroup({ eaters, config }: EaterGroup, table: PlateTable, counts: boolean): void {
     const quick = table.getWaitDishUsedTime() / config.waitTime <= QUICK;
-    let gold = 0;
-    let exp = 0;
-    for (const { dishId, bEatOver } of eaters.flatMap((eater) => eater.getAllRemand())) {
-      if (!bEatOver) continue;
-      const row = cfg.get_plate_dish_db(dishId)!;
-      if (config.type === 1) {
-        gold += quick ? row.price2Good : row.price2Bad;
-        exp += quick ? row.exp2Good : row.exp2Bad;
-      } else {
-        gold += quick ? row.price1Good : row.price1Bad;
-        exp += quick ? row.exp1Good : row.exp1Bad;
-      }
-    }
-    if (gold <= 0) return;
-    gold *= 1 + Math.max(0, this.player.getBuffIncomeRatio());
+    const worth = `${config.type === 1 ? 2 : 1}${quick ? 'Good' : 'Bad'}` as const;
+    const eaten = eaters.flatMap((eater) => eater.getAllRemand()).flatMap(({ dishId, bEatOver }) => (bEatOver ? cfg.get_plate_dish_db(dishId)! : []));
+    const sum = eaten.reduce((all, row) => all + row[`price${worth}`], 0);
+    if (sum <= 0) return;
+    const gold = sum * (1 + Math.max(0, this.player.getBuffIncomeRatio()));
+    const exp = eaten.reduce((all, row) => all + row[`exp${worth}`], 0);
     if (counts) this.allSeviceOver++;
     game.mgrBag.addItemAmount(Const.ITEM_ID_GOLD, gold, '');
     this.allReward += gold;
