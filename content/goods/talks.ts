@@ -524,6 +524,20 @@ export const talks: readonly Talk[] = [
     { Condition: 'DAY>22&&SKILL<6&&PRODUCERLV==0' },
   ),
 
+  talk(
+    54,
+    who.miao,
+    [
+      '我这儿有一排条子，都只要会开车的。你那本驾照，考了没有？',
+      [
+        ['还没报名', '还没报名。', '八百块，四门，前后十六天。早一天报，早一天坐着挣钱。', 1],
+        ['我晕车', '我晕车。', '坐车的才晕，开车的不晕。八百块，四门，前后十六天。', 1],
+      ],
+      '严教练在永兴驾校，上午十点到下午五点。别夸他，夸他的车。',
+    ],
+    { Condition: 'DAY>26&&DRIVING==0&&GOLD>=1000' },
+  ),
+
   // Those who may become more than neighbours.
   talk(30, who.yuyan, [
     '伞你先留着。我家离得近。',

@@ -70,7 +70,7 @@ const days: readonly Step[] = [
     condition: 'DAY>=43',
     title: '两个生字',
     shortDesc: '去永兴学校问文老师',
-    desc: '婶婶的收据上会有两个字。小满想自己先写一遍，写对了，明天晚上才不慌。',
+    desc: '婶婶的收据上会有两个字。小满想自己先写一遍，写对了，接电话的时候才不慌。',
     ...talkAt(SCHOOL, '“两清”怎么写', EVEN),
     rewardItems: [[GOLD, 40]],
   },
@@ -193,7 +193,7 @@ export const hatStories = [
   ]),
   ...story(EVEN, [
     ['teacher/smile', '“两清”？课本里还没教到。'],
-    ['brother/talk', '明天晚上要用。写错了，怕不算数。'],
+    ['brother/talk', '婶婶来电话的时候要用。写错了，怕不算数。'],
     ['teacher/talk', '“两”，你看里头，是两个人，在一个屋檐底下。“清”是水，看得见底。'],
     ['brother/wow', '那“两清”就是：两个人，住一个屋檐，看得见底。'],
     [

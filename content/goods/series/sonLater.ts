@@ -2,6 +2,7 @@ import { asked, story } from '../talk';
 import type { Debt } from './debts';
 import { MAIN, save, series, storyIds, type Told, talkAt, theCall, work } from './series';
 import { henDays, whereIsTheHen } from './sonHen';
+import { sumDays } from './sonSums';
 
 const [GOLD, BUN, NOODLES, POTATO] = [2, 104001001, 104001014, 104001008];
 const [CLINIC, POSTBOX, NEW_FLAT, STATION, SCHOOL, CLOCK] = [
@@ -164,6 +165,7 @@ const together = series(606_101_510, MAIN, [
     ...talkAt(SCHOOL, '我妹妹想上学', GATE),
     rewardItems: [[GOLD, 40]],
   },
+  ...sumDays,
   {
     id: 20_504,
     baseTaskId: 606_101_540,
@@ -238,7 +240,7 @@ export const sonLaterDebts: readonly Debt[] = [
   }),
   debt(6, {
     taskLine: 6,
-    taskProgress: henDays.length + 3,
+    taskProgress: henDays.length + sumDays.length + 3,
     baseTaskId: 606_101_540,
     amount: 5000,
     day: 49,

@@ -1,5 +1,6 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { newGame, type Play } from '@/headless';
+import { answerCall } from '../../../test/readStory';
 
 /** A strong arm: a finger of the tests is slow. */
 async function hammer(play: Play, blows: number): Promise<void> {
@@ -68,4 +69,43 @@ it('asks what to do with a find, and does what was chosen, once', async () => {
   await play.tap('vPromptDialog/追上去还');
   await play.settle();
   expect([mgrBag.getItemAmount(2) - before, play.texts().join()]).toEqual([5, expect.stringContaining('这一样已经办好了')]);
+});
+
+it.each([
+  { gold: 2000, left: 31, pays: 625 },
+  { gold: 100, left: 1, pays: 0 },
+])('the landlord calls on the last evening of a room, and $gold 元 make it $left nights', async ({ gold, left, pays }) => {
+  const play = await newGame({ slot: 2, day: 10, hour: 10, gold: 625 });
+  const { mgrRentHouse, mgrBag, mgrGameTimer, mgrPlot } = play.game;
+  vi.spyOn(mgrPlot, 'isSeriesTaskCanStart').mockReturnValue(false);
+  mgrRentHouse.rentHose(1);
+  mgrBag.addItemAmount(2, gold, '');
+  mgrGameTimer.setDayAndTime(39, 50_000);
+  await play.live({ seconds: 4 });
+  expect(play.dialogs()).toEqual([]);
+  mgrGameTimer.setDayAndTime(39, 61_300);
+  await play.appears('vMobileDialog', 20);
+  expect(play.texts()).toContain('房东');
+  await play.live({ seconds: 1 });
+  await play.tap('vMobileDialog/nodeCall');
+  await play.until('his question', () => play.texts().includes('续一个月'), 20);
+  await play.tap('vChatDialog/续一个月');
+  await play.until('his song', () => play.dialogs().length === 0, 20);
+  expect([mgrRentHouse.getLeftRentDay(), mgrBag.getItemAmount(2)]).toEqual([left, gold - pays]);
+  await play.live({ seconds: 20 });
+  expect(play.dialogs()).toEqual([]);
+});
+
+it('苗姐 notices a face without colour once, and sends it where sugar is blown', async () => {
+  const play = await newGame({ slot: 1, day: 9, hour: 10, gold: 50 });
+  const { mgrPlayerState, mgrGameTimer, mgrPlot } = play.game;
+  vi.spyOn(mgrPlot, 'isSeriesTaskCanStart').mockReturnValue(false);
+  const SUGAR = 206_301_010;
+  mgrPlayerState.setStateByType(1, 35);
+  await play.appears('vMobileDialog', 20);
+  await answerCall(play);
+  expect(mgrPlot.isTaskExecuting(SUGAR)).toBe(true);
+  mgrGameTimer.setDayAndTime(10, 40_000);
+  await play.live({ seconds: 10 });
+  expect(play.dialogs()).toEqual([]);
 });
