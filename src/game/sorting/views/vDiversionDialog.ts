@@ -39,7 +39,7 @@ const FEELS = 1.2;
 const CRATE = 5;
 /** A shift unloads three trucks, each in more of a hurry: what is waited between the first groups and between the last, of what the stage says. */
 const TRUCKS = ['', '第二车到了! ', '最后一车, 都是急件! '] as const;
-const [CALM, BUSY] = [1.1, 0.7] as const;
+const [CALM, BUSY] = [1.2, 0.75] as const;
 /** Who has slipped onto a parcel sits so high on it, and lands so low beside the belts. The first groups do not bring him, nor does the last. */
 const SITS = { x: -2, y: 34, size: 46, floor: -210, notBefore: 5 } as const;
 
