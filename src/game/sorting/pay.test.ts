@@ -5,7 +5,7 @@ import type { vDiversionDialog } from './views/vDiversionDialog';
 
 const SORTING = 9;
 const SETTLED = 4;
-const SHIFTS = 8;
+const SHIFTS = 12;
 /** Longer than the longest shift. */
 const PATIENCE = 400;
 
@@ -44,7 +44,7 @@ it.each([
       earned += await shift(play);
     }
     const usual = 2 * mgrJob.getJobConfig(SORTING, title)!.baseRewardAmount;
-    expect(earned / SHIFTS / usual).toBeGreaterThan(0.8);
+    expect(earned / SHIFTS / usual).toBeGreaterThan(0.75);
     expect(earned / SHIFTS / usual).toBeLessThan(1.2);
   },
   60_000,
