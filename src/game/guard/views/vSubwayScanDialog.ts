@@ -19,7 +19,8 @@ export class vSubwayScanDialog extends dialog<typeof prefab, { propId: number }>
   }
   onTouchButtonSure(touch: Touch): void {
     if (!touch.isClick() || this.nodeScan.active) return;
-    this.buttonSure.node.active = false;
+    // Its place stays, and with it the window.
+    this.buttonSure.node.opacity = 0;
     this.nodeScan.active = true;
     this.nodeScan.y = TOP;
     tween(this.nodeScan)
@@ -29,6 +30,7 @@ export class vSubwayScanDialog extends dialog<typeof prefab, { propId: number }>
       })
       .to(SECONDS, { y: BOTTOM })
       .call(() => {
+        this.nodeScan.opacity = 0;
         this.nodeFinish.active = true;
       })
       .delay(1)
