@@ -77,9 +77,9 @@ beforeAll(async () => {
     files: { 'spine/worker': { kind: 'skeleton', url: 'worker.json' }, 'spine/ting': { kind: 'skeleton', url: 'ting.json' } },
     sheets: { all: { url: 'all' }, late: { url: 'late' }, never: { url: 'never' } },
     pictures: Object.fromEntries(
-      ['ting/body', 'ting2/body', 'ting/wet', 'ting/axe', 'late/axe', 'never/axe'].map((path) => [
+      ['ting/body', 'ting2/body', 'ting/wet', 'ting/axe', 'late/body', 'late/axe', 'never/axe'].map((path) => [
         path,
-        { sheet: path.startsWith('ting') ? 'all' : path.split('/')[0], at: [0, 0, 1, 1], size: [20, 40] },
+        { sheet: path.startsWith('ting') || path === 'late/body' ? 'all' : path.split('/')[0], at: [0, 0, 1, 1], size: [20, 40] },
       ]),
     ),
   };
@@ -205,6 +205,31 @@ it('comes as a whole: no body is seen while the axe in its hand is on its way, b
   other.setSkin('never');
   ting.setAttachment('tool', other.getAttachment('tool', 'axe'));
   expect(seen()).toEqual(['ting/body']);
+  assets.sheetLoader = null;
+});
+
+it('is not seen half in another skin either', async () => {
+  let arrive = () => {};
+  const size = { width: 1, height: 1 };
+  const late = new Promise<typeof size>((done) => {
+    arrive = () => done(size);
+  });
+  assets.sheetLoader = { load: async (sheet) => (sheet === 'late' ? late : size), paint: async () => {}, release: () => {} };
+  const worker = add('spine/worker');
+  await settled();
+  const seen = () => worker.parts.map(({ frame }) => frame.path);
+  worker.setSkin('ting');
+  seen();
+  await settled();
+  expect(seen()).toEqual(['ting/body']);
+  worker.setSkin('late');
+  worker.setAttachment('tool', 'axe');
+  seen();
+  await settled();
+  expect(seen()).toEqual([]);
+  arrive();
+  await settled();
+  expect(seen()).toEqual(['late/body', 'late/axe']);
   assets.sheetLoader = null;
 });
 

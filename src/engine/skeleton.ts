@@ -223,6 +223,7 @@ export class Skeleton extends PartVisual {
   setSkin(skin: string): void {
     if (skin === this._skin) return;
     this._skin = skin;
+    this.whole = false;
     this.pictures.clear();
     this.shown.clear();
     this.look();
