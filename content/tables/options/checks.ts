@@ -3,25 +3,25 @@ import { type Content, checks } from '../../checks';
 
 const most = 8;
 
-/** What an option sets going has to be there, also when it comes only after something else. */
-function missing(effects: readonly Effect[], content: Content): string | undefined {
-  const lacks = (table: 'story_db' | 'chat_db' | 'perform_script_db', id: number) =>
-    content.row(table, id) ? undefined : `begins ${id}, which is not in ${table}`;
-  for (const effect of effects) {
-    const complaint =
-      effect.do === 'story'
-        ? (lacks('story_db', effect.id) ?? missing(effect.after ?? [], content))
-        : effect.do === 'chat'
-          ? (lacks('chat_db', effect.id) ?? missing(effect.after ?? [], content))
-          : effect.do === 'perform'
-            ? (lacks('perform_script_db', effect.script) ?? missing(effect.then ?? [], content))
-            : effect.do === 'ask'
-              ? missing([...effect.yes, ...(effect.no ?? [])], content)
-              : undefined;
-    if (complaint) return complaint;
+const lacks = (table: 'story_db' | 'chat_db' | 'perform_script_db', id: number, content: Content): string | undefined =>
+  content.row(table, id) ? undefined : `begins ${id}, which is not in ${table}`;
+
+/** What an effect begins has to be there, also what comes only after something else. */
+function missingIn(effect: Effect, content: Content): string | undefined {
+  switch (effect.do) {
+    case 'story':
+    case 'chat':
+      return lacks(`${effect.do}_db`, effect.id, content) ?? missing(effect.after, content);
+    case 'perform':
+      return lacks('perform_script_db', effect.script, content) ?? missing(effect.then, content);
+    case 'ask':
+      return missing([...effect.yes, ...(effect.no ?? [])], content);
+    default:
+      return undefined;
   }
-  return undefined;
 }
+const missing = (effects: readonly Effect[] = [], content: Content): string | undefined =>
+  effects.map((effect) => missingIn(effect, content)).find(Boolean);
 
 export default checks({
   fix_NPC_option_db: {
