@@ -12,9 +12,13 @@ import money from '../bag/money';
 import presents from '../bag/presents';
 import tools from '../bag/tools';
 import vehicles from '../cars/items';
+import wood from '../felling/items';
 import forPets from '../pets/items';
 import river from '../salvage/items';
 import tackle from '../seaside/items';
+
+/** Sharp enough for some trips into the pine wood. */
+const AXE = 9314;
 
 type Good = Omit<NpcShopRow, 'id' | 'type' | 'dialogParam'> & { id?: number };
 
@@ -28,7 +32,7 @@ const eaten = (foodId: number, feelNum = 0, more?: Partial<Good>): Good => {
 };
 
 const items = new Map(
-  [foodItems, money, presents, tools, river, tackle, vehicles, forPets]
+  [foodItems, money, presents, tools, river, tackle, vehicles, forPets, wood]
     .flatMap(({ rows }) => rows as ItemTemplateRow[])
     .map((item) => [item.id, item]),
 );
@@ -109,6 +113,7 @@ const shops: [type: number, title: string, icon: string, keeper: string, greetin
       taken(ROD.bamboo),
       taken(BAIT.worm),
       taken(BONE),
+      taken(AXE),
     ],
   ],
   [
