@@ -16,7 +16,12 @@ const SOLD_HERE = 1;
 const SCALE = 1.12;
 const greetings = ['这面镜子瘦人，别告诉它。', '想好再点，点了就是你的。', '今天想当谁？', '橱窗那位也没下班，不急。'];
 // What he bought hangs in his bag: the mirror alone makes nobody think of it.
-const praise = ['转一圈！……出门前，去背包里换上。', '你看，它认得你。去背包里穿上吧。', '镜子都往前凑了。背包里点“穿上”。', '标签我剪了，别退。背包里换上就走。'];
+const praise = [
+  '转一圈！……出门前，去背包里换上。',
+  '你看，它认得你。去背包里穿上吧。',
+  '镜子都往前凑了。背包里点“穿上”。',
+  '标签我剪了，别退。背包里换上就走。',
+];
 
 /** Whoever buys something sees himself in it at once; it is put on at home. */
 export class vClothDialog extends dialog<typeof prefab>() {
