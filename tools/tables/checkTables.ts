@@ -36,38 +36,47 @@ function values(value: unknown, path: string): unknown[] {
   return list ? (found as unknown[]).flatMap((one) => values(one, rest!)) : values(found, rest!);
 }
 
+/** Icons and faces that nobody draws. */
+const undrawn = (row: Row): string[] =>
+  Object.entries(row).flatMap(([column, value]) => [
+    ...iconsIn(value)
+      .filter((icon) => !findIcon(icon))
+      .map((icon) => `${column} names the icon ${icon}, which nobody draws`),
+    ...strangersIn(value).map((stranger) => `${column} shows ${stranger}, whom nobody draws`),
+  ]);
+
+type Rule = [column: string, check: string | RowCheck<Row>];
+/** Where a row breaks what its table asks of it: a rule, or the table in which a column's ids stand. */
+const broken = (row: Row, rules: readonly Rule[], content: Content, tables: TableSet): string[] =>
+  rules.flatMap(([column, check]) => {
+    if (typeof check === 'function') return check(row, content) || [];
+    const lost = values(row, column).filter((id) => id && !tables[check]?.[id as string]);
+    return lost.map((id) => `${column} names ${id}, which is not in ${check}`);
+  });
+
+/** All tables as one life sees them. */
+function tablesOf(sources: readonly Source[], slot: 'slot1' | 'slot2'): TableSet {
+  const tables = gather(sources, ['common', slot, 'slots']);
+  // Feed, pigs and what the sea leaves lie in the bag as well.
+  tables.item_template_db = { ...tables.item_template_db };
+  addItemRows(tables);
+  return tables;
+}
+
 /** Everything that is wrong with the rows, each with its file, its id and its column. */
 export function checkTables(sources: readonly Source[], checks: readonly TableChecks[]): string[] {
   const complaints = new Set(checkHomes(sources));
-  const common = gather(sources, ['common']);
   for (const slot of ['slot1', 'slot2'] as const) {
-    const tables = { ...common, ...gather(sources, [slot, 'slots']) };
-    // Feed, pigs and what the sea leaves lie in the bag as well.
-    tables.item_template_db = { ...tables.item_template_db };
-    addItemRows(tables as TableSet);
+    const tables = tablesOf(sources, slot);
     const content: Content = {
       row: <T extends keyof Tables>(table: T, id: number | string | undefined) => tables[table]?.[id ?? ''] as Tables[T] | undefined,
       rows: <T extends keyof Tables>(table: T) => Object.values(tables[table] ?? {}) as Tables[T][],
     };
     for (const { file, name, home, rows } of sources) {
       if (home !== 'common' && home !== slot && home !== 'slots') continue;
-      const own = checks.flatMap((of) => Object.entries((of as Record<string, object>)[name] ?? {})) as [string, string | RowCheck<Row>][];
-      for (const row of rows as readonly Row[]) {
-        const complain = (what: string) => complaints.add(`${file}: ${name} ${row.id}: ${what}`);
-        for (const [column, value] of Object.entries(row)) {
-          for (const icon of iconsIn(value)) if (!findIcon(icon)) complain(`${column} names the icon ${icon}, which nobody draws`);
-          for (const stranger of strangersIn(value)) complain(`${column} shows ${stranger}, whom nobody draws`);
-        }
-        for (const [column, check] of own) {
-          if (typeof check === 'function') {
-            const complaint = check(row, content);
-            if (complaint) complain(complaint);
-          } else {
-            for (const id of values(row, column))
-              if (id && !tables[check]?.[id as string]) complain(`${column} names ${id}, which is not in ${check}`);
-          }
-        }
-      }
+      const rules = checks.flatMap((of) => Object.entries((of as Record<string, object>)[name] ?? {})) as Rule[];
+      for (const row of rows as readonly Row[])
+        for (const what of [...undrawn(row), ...broken(row, rules, content, tables)]) complaints.add(`${file}: ${name} ${row.id}: ${what}`);
     }
   }
   return [...complaints];
