@@ -96,7 +96,8 @@ export class Townsman {
         (await this.tapWhere('vStoryOption/button')) ||
         (await this.tapWhere('vChatOption/button')) ||
         (await this.tapWhere('nodeTransfer/buttonSure'));
-      if (!answered) await stage.tap({ x: 512, y: 100 });
+      // A phone that an answer has opened would be put away again.
+      if (!answered && !(await stage.shows('vPhoneDialog'))) await stage.tap({ x: 512, y: 100 });
       await stage.live({ seconds: 0.5 });
     }
   }
