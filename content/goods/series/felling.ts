@@ -23,7 +23,7 @@ export const felling: Told = series(623_002_010, BRANCH, [
     title: '头一棵',
     shortDesc: '去松树林走一趟',
     desc: '闵师傅说，先听，再看，再砍。听什么他没说，他说听见了就知道了。',
-    tip: '松树林早上七点到下午六点能进。一趟三个钟头，走近松树，点“砍”。',
+    tip: '松树林早上七点到下午六点能进。一趟三个钟头，走近松树，按住“砍”，到它倒下。',
     deed: ['MSG_ENTER_FELLING_PLACE', '', 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: 'BuildingFelling',
   },

@@ -60,6 +60,16 @@ it('fells with the axe that is tapped, and deeper with a strong arm', async () =
   expect(play.shows('vFellingDialog/buttonPowerfulAxe')).toBe(false);
 });
 
+it('a finger that stays on the axe fells one tree, and no other', async () => {
+  const wood = await enter();
+  const posId = wood.getTheNearestTree();
+  const { x, y } = wood.getAreaPosition(posId);
+  wood.player.node.setPosition(x - 60, y);
+  await play.drag('vFellingDialog/buttonFell', { x: 0, y: 0 }, 16);
+  const struck = Object.entries(wood.treeInfo).filter(([, { curHp, maxHp }]) => curHp < maxHp);
+  expect(struck.map(([id, { curHp }]) => [Number(id), curHp < 0])).toEqual([[posId, true]]);
+});
+
 it('walks on after a stroke while the key is held', async () => {
   const wood = await enter();
   await play.live({ seconds: 1 });
