@@ -161,9 +161,17 @@ function planDay(worker: Worker, today: number): void {
 }
 
 function handOutTasks(field: FieldInfo): void {
-  const { id: fieldId, workerIds, workerTasks } = field;
-  if (!workerIds.some((workerId) => workerId > 0)) return;
+  if (!field.workerIds.some((workerId) => workerId > 0)) return;
   const taken = new Set<number>();
+  keepTasks(field, taken);
+  const isFree = (workerId: number) => workerId > 0 && !field.workerTasks[workerId] && !isWorkerLazy(workerId) && isWorkerWorking(workerId);
+  const free = PLACES.map((place) => field.workerIds[place] ?? 0).filter(isFree);
+  if (free.length === 0) return;
+  const beds = bedsByNeed(field.id);
+  for (const workerId of free) findTask(field, workerId, beds, taken);
+}
+/** Whoever has begun goes on, as long as there is something to do and nobody else is at it. */
+function keepTasks({ workerIds, workerTasks }: FieldInfo, taken: Set<number>): void {
   for (const task of Object.values(workerTasks)) {
     const type = workerIds.includes(task.workerId) && !isWorkerLazy(task.workerId) ? typeNow(task) : TASK.NONE;
     if (type === TASK.NONE || taken.has(task.gridId)) delete workerTasks[task.workerId];
@@ -172,21 +180,21 @@ function handOutTasks(field: FieldInfo): void {
       taken.add(task.gridId);
     }
   }
-  let candidates: { gridId: number; first: number }[] | undefined;
-  for (const place of PLACES) {
-    const workerId = workerIds[place] ?? 0;
-    if (workerId === 0 || workerTasks[workerId] || isWorkerLazy(workerId) || !isWorkerWorking(workerId)) continue;
-    candidates ??= Array.from({ length: BEDS }, (_, i) => ({ gridId: i + 1, first: priority[getGridOperateType(fieldId, i + 1, 0, true)] ?? 0 }))
-      .filter(({ first }) => first > 0)
-      .sort((a, b) => b.first - a.first);
-    for (const { gridId } of candidates) {
-      const type = taken.has(gridId) ? TASK.NONE : getGridOperateType(fieldId, gridId, workerId);
-      if (type === TASK.NONE) continue;
-      checkWorkerLazy(workerId);
-      workerTasks[workerId] = { workerId, fieldId, gridId, type };
-      taken.add(gridId);
-      break;
-    }
+}
+/** Beds on which there is something to do, the most urgent first. */
+const bedsByNeed = (fieldId: number): number[] =>
+  Array.from({ length: BEDS }, (_, i) => ({ gridId: i + 1, first: priority[getGridOperateType(fieldId, i + 1, 0, true)] ?? 0 }))
+    .filter(({ first }) => first > 0)
+    .sort((a, b) => b.first - a.first)
+    .map(({ gridId }) => gridId);
+function findTask({ id: fieldId, workerTasks }: FieldInfo, workerId: number, beds: readonly number[], taken: Set<number>): void {
+  for (const gridId of beds) {
+    const type = taken.has(gridId) ? TASK.NONE : getGridOperateType(fieldId, gridId, workerId);
+    if (type === TASK.NONE) continue;
+    checkWorkerLazy(workerId);
+    workerTasks[workerId] = { workerId, fieldId, gridId, type };
+    taken.add(gridId);
+    return;
   }
 }
 const typeNow = ({ fieldId, gridId, workerId }: WorkerTask): TaskType => getGridOperateType(fieldId, gridId, workerId);
