@@ -161,6 +161,8 @@ it('a debt is asked for in the evening, can wait a week, and has grown by then',
   await answerCall('这就转过去');
   await play.tap('vChatDialog/buttonSure');
   expect([has(GOLD), mgrPlot.isTaskFinished(1058), mgrTask.getMainTaskRuningState()]).toEqual([gold - 330, true, 1]);
+  const { baseTaskId } = (play.game.mgrGameRole.allCfg!.plot_main_task_db as Record<number, PlotMainTaskRow>)[1058]!;
+  expect(mgrTask.tellProgress('%evening7', baseTaskId)).toBe('第7天晚上');
 });
 
 it.each([

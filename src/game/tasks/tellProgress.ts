@@ -17,7 +17,7 @@ export function tellProgress(words: string, baseTaskId = 0): string {
   return words
     .replaceAll('%c', String(c))
     .replaceAll('%m', String(m))
-    .replace(/%evening(\d+)/, (_, day) => `第${game.mgrTask.eveningOfCall(Number(day))}天晚上`)
+    .replace(/%evening(\d+)/, (_, day) => `第${isDone ? day : game.mgrTask.eveningOfCall(Number(day))}天晚上`)
     .replace('%brick_l', () => cfg.get_move_brick_titlte_db(game.mgrMoveBrick.level)?.name ?? '')
     .replace('%diversion_l', () => cfg.get_diversion_title_db(game.mgrDiversion.level)?.name ?? '')
     .replace('%stall_l', () => cfg.get_stall_title_level_db(game.mgrStall.stallTitleLevel)?.name ?? '')
