@@ -353,6 +353,32 @@ export const gossip: readonly Gossip[] = [
     { NPCYiSheng: '你爸能走路了？慢慢走。', NPCBaozi: '手术成了？坐，吃两个。', NPCGongtou: '成了就好！……风大，眯眼。' },
   ],
   [
+    'LIFE==1&&PLOTTASK(206105110)>1',
+    {
+      NPCGongtou: '（小声）它在查三楼。',
+      NPCBrickWorker1: '哈……嘘，四十一号来了。',
+      NPCBrickWorker3: '它又看我了。我戴帽子了！',
+      NPCBaozi: '它下了班，还来吃破皮的。',
+    },
+  ],
+  [
+    'LIFE==1&&PLOTTASK(206105120)>1',
+    { NPCHotel: '你家那只鸡，比我的钟准。', NPCBaozi: '三楼的今天没迟到？稀奇。', NPCGongtou: '它那顶帽子，我给它留着。' },
+  ],
+  [
+    'LIFE==1&&PLOTTASK(206105040)>2',
+    {
+      NPCHotel: '“再”字今天上了半天班。',
+      NPCRecycle: '那根灯管，今天准时没有？',
+      NPCBeggar: '昨晚我念对了：好，再，来。',
+      NPCYiSheng: '你爸又爬高了？我没看见。',
+    },
+  ],
+  [
+    'LIFE==1&&PLOTTASK(206105060)>2',
+    { NPCNoodles: '碗我数了，七个，很干净。', NPCSweetPotate: '那天七双手，没一双凉的。', NPCBaozi: '你家的门，装回去没有？' },
+  ],
+  [
     'LIFE==1&&PLOTTASK(20505)>2',
     { NPCBeggar: '你走路轻了，听得出来。', NPCHotel: '不欠了？今晚睡个整觉。', NPCRecycleWife: '两万多！一块没赖！', NPCGongtou: '还清了？站直！' },
   ],
@@ -391,7 +417,11 @@ export const gossip: readonly Gossip[] = [
     },
   ],
   [
-    'LIFE==2&&PLOTTASK(30000460)>3',
+    'LIFE==2&&PLOTTASK(206205060)>2',
+    { NPCStore: '茶壶？茶壶挺好，谢谢！', NPCSweetPotate: '他今天两只耳朵一样热。', NPCRecycleWife: '三斤八两！……照实写！' },
+  ],
+  [
+    'LIFE==2&&PLOTTASK(30000500)>2',
     { NPCBeggar: '两清？这两个字最贵。', NPCRecycleWife: '那婶婶比我还会凑整！', NPCHotel: '不欠她了？今晚加个蛋。' },
   ],
   [
