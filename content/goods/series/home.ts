@@ -1,15 +1,13 @@
 import { asked, story } from '../talk';
-import { asks, BRANCH, series } from './series';
+import type { Step } from './series';
 
-const FIRST = 213_007_010;
 const KEY = 313_007_010;
-/** The last step on the way to a house: the key is in the hand. */
-const HAS_KEY = 213_006_040;
 
-/** The first day behind one's own door. */
-export const home = series(613_007_010, BRANCH, [
+/** The first day behind one's own door, as soon as the key is in the hand. */
+export const firstDay: readonly Step[] = [
   {
-    id: FIRST,
+    id: 213_007_010,
+    baseTaskId: 613_007_010,
     preTitle: '自己的家：',
     title: '一人一张床',
     shortDesc: '去住得下家具买三样东西',
@@ -20,6 +18,7 @@ export const home = series(613_007_010, BRANCH, [
   },
   {
     id: 213_007_020,
+    baseTaskId: 613_007_020,
     preTitle: '自己的家：',
     title: '门边的钉子',
     shortDesc: '回家，跟爸爸说句话',
@@ -31,8 +30,7 @@ export const home = series(613_007_010, BRANCH, [
     executeTaskStoryId: KEY,
     rewardItems: [[104004043, 1]],
   },
-]);
-export const homeBegins = asks(FIRST, [7, 18], `PLOTTASK(${HAS_KEY})>2&&OWNHOUSE()==1`);
+];
 
 export const theKey = story(KEY, [
   ['father', '回来了。……把那个递给我。'],

@@ -1,12 +1,13 @@
 import { ItemConst } from '@/zvframework/ItemConst';
 import { asked, story } from '../talk';
+import { firstDay } from './home';
 import { asks, BRANCH, series } from './series';
 
 const [AGENT, BANK] = ['BuildingHouseAgent', 'BuildingBank'];
 const FIRST = 213_006_010;
 const MEETING = 313_006_010;
 
-/** From a bank statement to a key. */
+/** From a bank statement to a key, and to the nail on which the old one hangs. */
 export const house = series(613_006_010, BRANCH, [
   {
     id: FIRST,
@@ -49,6 +50,7 @@ export const house = series(613_006_010, BRANCH, [
     receiveTaskPathPointId: AGENT,
     rewardItems: [[2, 200]],
   },
+  ...firstDay,
 ]);
 /** Once the family lives in four rooms that belong to somebody else. */
 export const houseBegins = asks(FIRST, [7, 18], 'FAMILY==2&&OWNHOUSE()==0&&HOUSELOAN==0');

@@ -14,7 +14,6 @@ import { fellingBegins } from '#content/goods/series/felling';
 import { carParkBegins, guardBegins, patrolBegins } from '#content/goods/series/guard';
 import { hairBegins } from '#content/goods/series/hair';
 import { hairNotesBegin } from '#content/goods/series/hairNotes';
-import { homeBegins } from '#content/goods/series/home';
 import { houseBegins } from '#content/goods/series/house';
 import { massageBegins } from '#content/goods/series/massage';
 import { movingBegins } from '#content/goods/series/moving';
@@ -40,8 +39,6 @@ import { rows } from '@/cfg';
 
 /** From which day on he is asked along, and by whom: one a day, as the calendar has it. */
 export default rows('task_trigger_condition_db', 'slot1', [
-  // As soon as there is a house.
-  homeBegins(1),
   stallBegins(4),
   riderBegins(6),
   farmBegins(7),
