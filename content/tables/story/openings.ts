@@ -3,6 +3,30 @@ import { offer } from '../../goods/offers';
 import { story } from '../../goods/talk';
 
 /** What is told on the road into town, and on the first evening. */
+/** How he gets away from school, three ways for each time: before the bell, between two lessons, at noon, in the afternoon. */
+const away = [
+  [
+    '离打铃还有一会儿。小满从学校门口跑了过来，说他就拐一下。',
+    '校门口还在点名。小满跑过来，说他听见自己的名字就回去，他在最后一个。',
+    '第一节课还没上。小满一只手拎着书包，一只手拎着鞋，跑过来了。',
+  ],
+  [
+    '大课间。小满从学校一路跑来，书包没背，说只有二十分钟。',
+    '大课间。小满跑过来，手里还捏着半截粉笔，说是替黑板拿着。',
+    '大课间。别人在踢毽子，小满踢着一颗石子，一路踢到了这儿。',
+  ],
+  [
+    '学校放饭了。小满端着饭盒跑过来，嘴里还有半口。',
+    '学校放饭了。小满抱着饭盒跑过来，里头那个鸡蛋一路都在敲门。',
+    '午休。文老师睡着了，小满没睡着，就醒到这儿来了。',
+  ],
+  [
+    '体育课，文老师让跑两圈。小满跑到了这儿，说这算第二圈。',
+    '自然课，文老师让每人找一片叶子。小满找得有点远。',
+    '图画课，画一个你喜欢的人。小满说他要画的那个，在这儿。',
+  ],
+] as const;
+
 export default rows('story_db', 'common', [
   // The son, alone in the van with everybody's luggage.
   ...story(37_001, [
@@ -103,9 +127,6 @@ export default rows('story_db', 'common', [
     ],
   ]),
 
-  // Where he has a word to say on a school day: before the bell, between two lessons, at noon, in the afternoon.
-  ...story(30_000_420, [[null, '离打铃还有一会儿。小满从学校门口跑了过来，说他就拐一下。']]),
-  ...story(30_000_421, [[null, '大课间。小满从学校一路跑来，书包没背，说只有二十分钟。']]),
-  ...story(30_000_422, [[null, '学校放饭了。小满端着饭盒跑过来，嘴里还有半口。']]),
-  ...story(30_000_423, [[null, '体育课，文老师让跑两圈。小满跑到了这儿，说这算第二圈。']]),
+  // Where he has a word to say on a school day.
+  ...away.flatMap((ways, when) => ways.flatMap((line, i) => story(30_000_420 + 10 * i + when, [[null, line]]))),
 ]);

@@ -30,13 +30,14 @@ const SIGHT = 500;
 const SCHOOL = 'BuildingSchool';
 const SCHOOL_TASK = 30_000_351;
 const SCHOOL_OVER = 16;
-/** How he gets away from there for a moment, until which hour. */
+/** How he gets away from there for a moment, until which hour; another day it is another way. */
 const AWAY = [
   [8.5, 30_000_420],
   [11.5, 30_000_421],
   [13.5, 30_000_422],
   [SCHOOL_OVER, 30_000_423],
 ] as const;
+const WAYS = 3;
 
 const fresh = { lastNearSisterTime: 0, lastGiveFoodTime: 0 };
 
@@ -79,7 +80,10 @@ export class mgrBrother extends GameManager {
   static getWayTo(place: string, storyId: number): number[] {
     if (place === SCHOOL || !mgrBrother.isInClass()) return [];
     for (let row = cfg.get_story_db(storyId); row; row = row.continueJumpId ? cfg.get_story_db(row.continueJumpId) : undefined)
-      if (row.iconHead?.startsWith(PORTRAIT)) return [AWAY.find(([until]) => game.mgrGameTimer.getHour() < until)![1]];
+      if (row.iconHead?.startsWith(PORTRAIT)) {
+        const [, way] = AWAY.find(([until]) => game.mgrGameTimer.getHour() < until)!;
+        return [way + 10 * (game.mgrGameTimer.getCurDayIndex() % WAYS)];
+      }
     return [];
   }
 
