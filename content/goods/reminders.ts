@@ -37,7 +37,7 @@ export const reminderOptions: OptionRow[] = [
   { id: LOOK, name: '看看别的房', effects: [{ do: 'walk', to: 'BuildingRentedhouse' }] },
   { id: HOTEL, name: '订张床', effects: [{ do: 'walk', to: 'BuildingHotel' }] },
   { id: TREAT_ONESELF, name: '给自己花', effects: [{ do: 'task', id: SUGAR, to: 'start' }] },
-  { id: SWEETER, name: '来一个', needCoin: 3, feelNum: 15, effects: [] },
+  { id: SWEETER, name: '来一个', Condition: 'GOLD>=3', needCoin: 3, feelNum: 15, effects: [] },
 ];
 
 const noticed = (id: number, showParam: number, condition: string): SpecialEventRow => ({

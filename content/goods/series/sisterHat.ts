@@ -111,6 +111,7 @@ export const hatOptions: OptionRow[] = [
   {
     id: BUYS,
     name: '赎回来',
+    Condition: 'GOLD>=6',
     needCoin: 6,
     effects: [
       { do: 'relation', npc: BROTHER, favour: 4 },
