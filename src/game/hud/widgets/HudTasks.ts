@@ -10,6 +10,7 @@ import { game } from '@/zvframework/game';
 import { leadTo } from '@/zvframework/leadTo';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { DialogBase } from '@/zvframework/view/DialogBase';
+import { commitTask } from '../commitTask';
 import type { vHud } from '../views/vHud';
 
 const { Executing, Finished } = E_TASK_STATE;
@@ -131,6 +132,8 @@ export class HudTasks {
   private takeReward(index: number, taskId: number): void {
     const row = this.rows[index]!;
     const next = game.mgrPlot.obtainTaskReward(taskId);
+    // Whoever is to eat his fill has not begun with an empty stomach, and the reward stands before the clock.
+    commitTask();
     const { x } = row;
     this.bShowingTaskTip = true;
     tween(row)
