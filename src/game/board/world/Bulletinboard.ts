@@ -5,6 +5,9 @@ import { picture } from '@/kit/build';
 import { BuildingBase } from '@/world/actors/BuildingBase';
 import { game } from '@/zvframework/game';
 
+/** Room that the arrow takes, to each side and above the board. */
+const ARROW = 70;
+
 /** The board in the square. Until it has been read, an arrow and a light say that there is something to read. */
 export class Bulletinboard extends BuildingBase {
   private hints: Node[] = [];
@@ -29,7 +32,11 @@ export class Bulletinboard extends BuildingBase {
   override updateInSight(): void {
     super.updateInSight();
     if (!this.hints.length || !this.isResLoaded()) return;
-    for (const node of this.hints) node.active = !game.mgrBoard.isShowedBoard();
+    const [arrow, light] = this.hints as [Node, Node];
+    light.active = !game.mgrBoard.isShowedBoard();
+    // It does not point at the head of somebody who buys his breakfast behind the board.
+    const { x, y } = game.mgrGame.getRolePos();
+    arrow.active = light.active && !(Math.abs(x - this.x) < ARROW && y > this.y && y < this.y + this.height + ARROW);
   }
 }
 BuildingBase.registerNpcLogicEntity('Bulletinboard', Bulletinboard);
