@@ -8,7 +8,7 @@ const thoughts = [
   '等攒够了钱，先买一口自己的锅……;再买一张不响的床。',
   '要是有个院子就好了……;种两行葱，够吃就行。',
   '明年这个时候，我会在哪儿呢……;反正不在这张床板上。',
-  '给家里打个电话吧……;就说吃得很好。',
+  '想给谁打个电话……;就说吃得很好。',
 ];
 /** Percent of nights without sleep, and of nights with dreams, from the simplest room to the best. */
 const chances = [
