@@ -20,6 +20,9 @@ const REACH = 230;
 /** What a strong arm adds to a stroke. */
 const POWERFUL = 1.5;
 const ABOVE_ALL = 9999;
+/** From here on a treetop is so near the edge of the screen that what is said there has no room above. */
+const BACK = -60;
+const SPEAKS = { above: { head: 62, beside: 0 }, beside: { head: -38, beside: 40 } } as const;
 /** Seconds between two gains that float up. */
 const GAIN = 1.5;
 const SOUND = { chop: 362, crack: 214, log: 217 } as const;
@@ -213,16 +216,17 @@ export class FellingGameCtl extends Component {
         .start();
     }
   }
-  /** To the next tree, as long as there is one. */
+  /** To the next tree, as long as there is one: the one that will be felled next. */
   private moveSquirrel(): void {
-    const home = randomOne(Object.entries(this.treeInfo).filter(([, { curHp }]) => curHp >= 0));
+    const home = this.getTheNearestTree();
     const { node } = this.squirrel;
-    if (!home) {
+    if (home < 0) {
       node.active = false;
       return;
     }
-    const { x, y } = this.getAreaPosition(Number(home[0]));
+    const { x, y } = this.getAreaPosition(home);
     node.zIndex = Math.round(-y) + 1;
+    Object.assign(this.squirrel, y > BACK ? SPEAKS.beside : SPEAKS.above);
     tween(node)
       .to(0.5, { x: x + 16, y: y + 150 }, ease.quadInOut)
       .start();
