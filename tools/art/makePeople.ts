@@ -45,15 +45,21 @@ const bareFace = (look: Look): Drawing => ({ width: 154, height: 154, svg: `<g t
 const sky: Drawing = { width: 154, height: 154, svg: '<rect width="154" height="154" rx="36" fill="#bfe6f7"/>' };
 const faces = (names: readonly string[]): Record<string, Drawing> =>
   Object.fromEntries(names.map((name) => [`portrait/${name}/face`, faceIcon(cast[name]!)]));
-/** A bun stands above everybody else's hair, and would be cut flat. */
-const roomAbove = ({ hairStyle }: Look): number => (hairStyle === 'bun' ? 24 : 0);
-const portraits = (name: string, { size = 1, ...look }: Townsman, faces: readonly Face[]): Record<string, Drawing> =>
-  Object.fromEntries(
-    faces.map((face) => [
-      `portrait/${name}/${face}`,
-      { ...PORTRAIT, svg: `<g transform="translate(100 ${60 + roomAbove(look) + 230 * size}) scale(${0.5 + size / 2})">${draw(look, {}, face)}</g>` },
-    ]),
-  );
+/** How high a head reaches with what stands on it, from the ground. Hats press hair down, except for a bun. */
+const BUN = 314;
+const tall: Partial<Record<string, number>> = { tuft: 316, curls: 295, bald: 301, chef: 305, knit: 297, beret: 293, band: 281 };
+const HEAD = 271;
+const portraits = (name: string, { size = 1, ...look }: Townsman, faces: readonly Face[]): Record<string, Drawing> => {
+  const scale = 0.5 + size / 2;
+  // Whoever would be cut flat at the top stands lower.
+  const high = look.hairStyle === 'bun' ? BUN : (tall[look.hat ?? look.hairStyle ?? ''] ?? HEAD);
+  const ground = Math.max(60 + 230 * size, scale * high);
+  const drawing = (face: Face): Drawing => ({
+    ...PORTRAIT,
+    svg: `<g transform="translate(100 ${ground}) scale(${scale})">${draw(look, {}, face)}</g>`,
+  });
+  return Object.fromEntries(faces.map((face) => [`portrait/${name}/${face}`, drawing(face)]));
+};
 
 /** Both hands of somebody who looks over an edge. */
 const handsOn = ({ gloves, skin = '#ffd2a6' }: Look): Drawing => {
