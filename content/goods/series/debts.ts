@@ -2,6 +2,7 @@ import type { OptionRow } from '@/game/options/rows';
 import type { ChatRow } from '@/game/story/rows';
 import type { BaseTaskRow, ForceTaskRow } from '@/game/tasks/rows';
 import { type Caller, caller } from '../chat';
+import { join, onLine, type Told } from './series';
 
 /** A sum that somebody asks for on the phone, one evening. */
 export interface Debt {
@@ -9,9 +10,7 @@ export interface Debt {
   chatId: number;
   optionId: number;
   rowId: number;
-  /** The step that waits for the money, where it stands in the main line, and what counts it. */
-  taskLine: number;
-  taskProgress: number;
+  /** What counts the step that waits for the money. */
   baseTaskId: number;
   who: Caller;
   /** 元 */
@@ -71,9 +70,12 @@ export const debtOptions = (debts: readonly Debt[]): OptionRow[] =>
 export const debtBases = (debts: readonly Debt[]): BaseTaskRow[] =>
   debts.map((debt) => ({ id: graceId(debt), exeMsg: 'MSG_PAY_LOAN', param: '', symbol: 'NONE', exeValue: 1 }));
 
-export const debtForce = (debts: readonly Debt[]): ForceTaskRow[] =>
+/** Each is asked for while its step of the main line is the present one. */
+export const debtForce = (debts: readonly Debt[], lines: readonly Told[]): ForceTaskRow[] =>
   debts.flatMap((debt) => {
-    const { taskLine, taskProgress, baseTaskId, day, chatId, rowId } = debt;
+    const { baseTaskId, day, chatId, rowId } = debt;
+    const step = join(...lines).plot.find((one) => one.baseTaskId === baseTaskId)!;
+    const { taskLine, taskProgress } = onLine(lines).find(({ id }) => id === step.id)!;
     const asked = `BASETASK(${graceId(debt)})`;
     return [NIGHT, NIGHT_DELAY].flatMap((type, i) => [
       { id: rowId + 2 * i, taskLine, taskProgress, baseTaskId, type, condition: `DAY>=${day}&&${asked}<3`, chatType: CHAT, storyId: chatId },

@@ -82,9 +82,9 @@ export function series(baseId: number, taskType: number, steps: readonly Step[])
 }
 export const join = (...told: readonly Told[]): Told => ({ plot: told.flatMap(({ plot }) => plot), base: told.flatMap(({ base }) => base) });
 
-/** Where the main line stands while one of these steps is the present one. */
-export const onLine = (taskLine: number, steps: readonly PlotMainTaskRow[]): PlotMainToTaskProgressRow[] =>
-  steps.map(({ id }, i) => ({ id, taskLine, taskProgress: i + 1 }));
+/** Where the main line stands while a step is the present one. */
+export const onLine = (lines: readonly Told[]): PlotMainToTaskProgressRow[] =>
+  lines.flatMap(({ plot }, line) => plot.map(({ id }, step) => ({ id, taskLine: line + 1, taskProgress: step + 1 })));
 
 /** One series after the other, a day apart: each waits for the end of the one before. */
 export const follow = (lines: readonly Told[]): PlotMainTaskTriggerRow[] =>

@@ -178,8 +178,6 @@ const debt = (n: number, more: Omit<Debt, 'chatId' | 'optionId' | 'rowId' | 'who
 });
 export const sisterLaterDebts: readonly Debt[] = [
   debt(2, {
-    taskLine: 4,
-    taskProgress: 2,
     baseTaskId: 606_201_320,
     amount: 1900,
     day: 20,
@@ -188,8 +186,6 @@ export const sisterLaterDebts: readonly Debt[] = [
     waits: '行，灯钱我先不算。',
   }),
   debt(3, {
-    taskLine: 4,
-    taskProgress: 5,
     baseTaskId: 606_201_350,
     amount: 3600,
     day: 28,
@@ -198,8 +194,6 @@ export const sisterLaterDebts: readonly Debt[] = [
     waits: '那我把收据先收着，日期空着。',
   }),
   debt(4, {
-    taskLine: 5,
-    taskProgress: 3,
     baseTaskId: 606_201_430,
     amount: 4000,
     day: 36,
@@ -208,8 +202,6 @@ export const sisterLaterDebts: readonly Debt[] = [
     waits: '那我接着操心。这几天不另外算。',
   }),
   debt(5, {
-    taskLine: 5,
-    taskProgress: hatDays.length + 6,
     baseTaskId: 606_201_460,
     amount: 5600,
     day: 44,
@@ -219,8 +211,6 @@ export const sisterLaterDebts: readonly Debt[] = [
   }),
   {
     ...debt(6, {
-      taskLine: 6,
-      taskProgress: 4,
       baseTaskId: 606_201_540,
       amount: 24_000,
       day: 54,

@@ -199,8 +199,6 @@ const debt = (n: number, more: Omit<Debt, 'chatId' | 'optionId' | 'rowId' | 'who
 });
 export const sonLaterDebts: readonly Debt[] = [
   debt(2, {
-    taskLine: 4,
-    taskProgress: 3,
     baseTaskId: 606_101_330,
     amount: 1800,
     day: 21,
@@ -209,8 +207,6 @@ export const sonLaterDebts: readonly Debt[] = [
     waits: '师傅说行，他把机器停在咱家门口，说这样放心。',
   }),
   debt(3, {
-    taskLine: 4,
-    taskProgress: 7,
     baseTaskId: 606_101_370,
     amount: 6000,
     day: 28,
@@ -219,8 +215,6 @@ export const sonLaterDebts: readonly Debt[] = [
     waits: '医生说可以先排着。你爸说正好，他还没想好跟你说什么。',
   }),
   debt(4, {
-    taskLine: 5,
-    taskProgress: 2,
     baseTaskId: 606_101_420,
     amount: 3200,
     day: 35,
@@ -229,8 +223,6 @@ export const sonLaterDebts: readonly Debt[] = [
     waits: '他说等得起，就是明天还来送鸡蛋。',
   }),
   debt(5, {
-    taskLine: 6,
-    taskProgress: henDays.length + 1,
     baseTaskId: 606_101_520,
     amount: 4200,
     day: 42,
@@ -239,8 +231,6 @@ export const sonLaterDebts: readonly Debt[] = [
     waits: '那我明天去跟人家说说。苹果照样给你塞着。',
   }),
   debt(6, {
-    taskLine: 6,
-    taskProgress: henDays.length + sumDays.length + 3,
     baseTaskId: 606_101_540,
     amount: 5000,
     day: 49,

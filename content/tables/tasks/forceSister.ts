@@ -1,5 +1,5 @@
 import { debtForce } from '#content/goods/series/debts';
-import { sisterDebts } from '#content/goods/series/sister';
+import { sisterDebts, sisterLines } from '#content/goods/series/sister';
 import { rows } from '@/cfg';
 
-export default rows('force_task_db', 'slot2', debtForce(sisterDebts));
+export default rows('force_task_db', 'slot2', debtForce(sisterDebts, sisterLines));

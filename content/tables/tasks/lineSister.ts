@@ -2,8 +2,4 @@ import { onLine } from '#content/goods/series/series';
 import { sisterLines } from '#content/goods/series/sister';
 import { rows } from '@/cfg';
 
-export default rows(
-  'plot_main_to_task_progress_db',
-  'slot2',
-  sisterLines.flatMap(({ plot }, i) => onLine(i + 1, plot)),
-);
+export default rows('plot_main_to_task_progress_db', 'slot2', onLine(sisterLines));

@@ -2,8 +2,4 @@ import { onLine } from '#content/goods/series/series';
 import { sonLines } from '#content/goods/series/son';
 import { rows } from '@/cfg';
 
-export default rows(
-  'plot_main_to_task_progress_db',
-  'slot1',
-  sonLines.flatMap(({ plot }, i) => onLine(i + 1, plot)),
-);
+export default rows('plot_main_to_task_progress_db', 'slot1', onLine(sonLines));
