@@ -38,6 +38,8 @@ export const work = (times: number) => ({
   deed: ['MSG_FINISH_JOB_ANY', '', 'ACCUMULATE', times] satisfies Deed,
   receiveTaskPathPointId: 'work',
 });
+/** Some nights pass. */
+export const nights = (count: number) => ({ deed: ['MSG_START_NEW_DAY', '', 'ACCUMULATE', count] satisfies Deed });
 /** Somebody will call in the evening and ask for money. */
 export const theCall = {
   deed: ['MSG_PAY_LOAN', '', 'NONE', 1] satisfies Deed,
@@ -80,6 +82,9 @@ export function series(baseId: number, taskType: number, steps: readonly Step[])
     })),
   };
 }
+/** Days that come into a line between others: their base tasks have numbers of their own, as `series` counts them. */
+export const between = (baseId: number, preTitle: string, steps: readonly Step[]): readonly Step[] =>
+  steps.map((step, i) => ({ baseTaskId: baseId + 10 * i, ...step, preTitle }));
 export const join = (...told: readonly Told[]): Told => ({ plot: told.flatMap(({ plot }) => plot), base: told.flatMap(({ base }) => base) });
 
 /** Where the main line stands while a step is the present one. */

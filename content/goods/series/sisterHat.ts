@@ -1,6 +1,6 @@
 import type { OptionRow } from '@/game/options/rows';
 import { asked, story } from '../talk';
-import { BRANCH, join, type Step, save, series, storyIds, talkAt, work } from './series';
+import { BRANCH, between, join, nights, save, series, storyIds, talkAt, work } from './series';
 
 const [GOLD, BUN, NOODLES, POTATO, EGG] = [2, 104001001, 104001014, 104001008, 104001010];
 const [STOVE, STORE, SCRAP, ROOM, SCHOOL] = ['NPCSweetPotate', 'NPCStore', 'BuildingRecycle', 'BuildingRentedhouse', 'BuildingSchool'];
@@ -11,7 +11,7 @@ const [BOUGHT, LEFT] = [206_205_110, 206_205_120];
 const [BUYS, LEAVES, HAS_IT, HAS_NOT] = [506_205_010, 506_205_011, 506_205_012, 506_205_013];
 
 /** Days 38 to 43: somebody is six yuan short, and knows what his hat is worth. */
-const days: readonly Step[] = [
+export const hatDays = between(606_205_010, '长大：', [
   {
     id: 206_205_010,
     condition: 'DAY>=38',
@@ -74,14 +74,12 @@ const days: readonly Step[] = [
     ...talkAt(SCHOOL, '“两清”怎么写', EVEN),
     rewardItems: [[GOLD, 40]],
   },
-];
-export const hatDays: readonly Step[] = days.map((step, i) => ({ ...step, baseTaskId: 606_205_010 + 10 * i, preTitle: '长大：' }));
+]);
 
-/** Three days at two yuan each. */
-const threeDays = (id: number): Step => ({ id, title: '', deed: ['MSG_START_NEW_DAY', '', 'ACCUMULATE', 3] });
+/** The hat is earned back in three days, at two yuan each. */
 export const hatLater = join(
   series(606_205_110, BRANCH, [
-    threeDays(BOUGHT),
+    { id: BOUGHT, title: '', ...nights(3) },
     {
       id: BOUGHT + 1,
       preTitle: '毛线帽：',
@@ -93,7 +91,7 @@ export const hatLater = join(
     },
   ]),
   series(606_205_130, BRANCH, [
-    threeDays(LEFT),
+    { id: LEFT, title: '', ...nights(3) },
     {
       id: LEFT + 1,
       preTitle: '毛线帽：',

@@ -1,5 +1,5 @@
 import { asked, story } from '../talk';
-import { MAIN, save, series, storyIds, type Told, talkAt, work } from './series';
+import { MAIN, nights, save, series, storyIds, type Told, talkAt, work } from './series';
 
 const [GOLD, BUN, NOODLES, POTATO] = [2, 104001001, 104001014, 104001008];
 const [CATS, ROOM, CLINIC, SCHOOL, BUS, PIER, RECYCLE, SOUP, POSTBOX, CLOCK] = [
@@ -153,7 +153,7 @@ const last: Told = {
       title: '再攒五个晚上',
       shortDesc: '再过五个晚上 %c/%m',
       desc: '还剩最后一条。小满把本子压在枕头底下，说要让它先想一想。',
-      deed: ['MSG_START_NEW_DAY', '', 'ACCUMULATE', 5],
+      ...nights(5),
       rewardItems: [[BUN, 6]],
     },
     {

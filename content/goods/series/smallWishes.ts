@@ -1,7 +1,7 @@
 import type { SmallWishRow, StoryRow } from '@/game/story/rows';
 import { cropOf } from '../crops';
 import { story, type Turn } from '../talk';
-import { BRANCH, join, type Step, series, type Told } from './series';
+import { BRANCH, join, nights, type Step, series, type Told } from './series';
 
 const MANTOU = 104001001;
 const BAOZI = 104001002;
@@ -286,7 +286,7 @@ const wishes: readonly Wish[] = [
     shortDesc: '累了就点“结束今天”',
     desc: '活干了，饭吃了，床也有了。剩下的时间是你自己的，逛也行，躺也行，躺着逛不行。',
     tip: '“结束今天”在右上角，睡醒就是早上七点。',
-    deed: ['MSG_START_NEW_DAY', '', 'ACCUMULATE', 1],
+    ...nights(1),
     rewardItems: [[EGG, 1]],
   }),
   need(MORE_WORK, 'WORK==1', 'WORK==0', {

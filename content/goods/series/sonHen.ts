@@ -1,6 +1,6 @@
 import type { OptionRow } from '@/game/options/rows';
 import { asked, story } from '../talk';
-import { BRANCH, join, type Step, series, storyIds, talkAt } from './series';
+import { BRANCH, between, join, nights, series, storyIds, talkAt } from './series';
 
 const [GOLD, BUN, NOODLES, POTATO, EGG] = [2, 104001001, 104001014, 104001008, 104001010];
 const [SITE, FLAT, BUNS, MARKET, SCRAP, HOTEL, SOUP] = [
@@ -19,7 +19,7 @@ const [ON_SITE, AT_HOME] = [206_105_110, 206_105_120];
 const [STAYS, COMES, WORKS, LOOKS_ON, EATS] = [506_105_010, 506_105_011, 506_105_012, 506_105_013, 506_105_014];
 
 /** Days 38 to 41: the hen that mother has brought, a lamp that father has noticed, and everybody who ever fed their son. */
-const days: readonly Step[] = [
+export const henDays = between(606_105_010, '一家人：', [
   {
     id: 20_501,
     baseTaskId: 606_101_510,
@@ -83,15 +83,12 @@ const days: readonly Step[] = [
       [BUN, 4],
     ],
   },
-];
-export const henDays: readonly Step[] = days.map((step, i) => ({ baseTaskId: 606_105_010 + 10 * i, ...step, preTitle: '一家人：' }));
+]);
 
-/** An egg later, and another one. */
-const twoNights = (id: number): Step => ({ id, title: '', deed: ['MSG_START_NEW_DAY', '', 'ACCUMULATE', 2] });
-/** One of them begins with what was said at the building site. */
+/** Two eggs later. One of them begins with what was said at the building site. */
 export const henLater = join(
   series(606_105_110, BRANCH, [
-    twoNights(ON_SITE),
+    { id: ON_SITE, title: '', ...nights(2) },
     {
       id: ON_SITE + 1,
       preTitle: '小数点：',
@@ -103,7 +100,7 @@ export const henLater = join(
     },
   ]),
   series(606_105_130, BRANCH, [
-    twoNights(AT_HOME),
+    { id: AT_HOME, title: '', ...nights(2) },
     {
       id: AT_HOME + 1,
       preTitle: '小数点：',

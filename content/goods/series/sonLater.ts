@@ -1,6 +1,6 @@
 import { asked, story } from '../talk';
 import type { Debt } from './debts';
-import { MAIN, save, series, storyIds, type Told, talkAt, theCall, work } from './series';
+import { MAIN, nights, save, series, storyIds, type Told, talkAt, theCall, work } from './series';
 import { henDays, whereIsTheHen } from './sonHen';
 import { sumDays } from './sonSums';
 
@@ -127,7 +127,7 @@ const reunion = series(606_101_410, MAIN, [
     shortDesc: '睡一觉，天亮去接站',
     desc: '妈妈回了条消息：“票买了，明早到。你别来太早。”过了一会儿又来一条：“也别来晚。”',
     tip: '天黑以后找张床，睡到天亮。',
-    deed: ['MSG_START_NEW_DAY', '', 'ACCUMULATE', 1],
+    ...nights(1),
     rewardItems: [[BUN, 2]],
   },
   {

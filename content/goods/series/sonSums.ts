@@ -1,12 +1,12 @@
 import { asked, story } from '../talk';
-import { type Step, save, storyIds, talkAt } from './series';
+import { between, save, storyIds, talkAt } from './series';
 
 const [GOLD, NOODLES, BUN] = [2, 104001014, 104001001];
 const [BANK, SITE] = ['BuildingBank', 'BuildingConstrabutionSite'];
 const [A_DAY, PASSING] = storyIds(306_105_310);
 
 /** Days 44 to 46: 小禾 reads what nobody has read for nine years, and father happens to pass by. */
-const days: readonly Step[] = [
+export const sumDays = between(606_105_210, '一家人：', [
   {
     id: 206_105_210,
     condition: 'DAY>=44',
@@ -43,8 +43,7 @@ const days: readonly Step[] = [
     ...save(5000),
     rewardItems: [[GOLD, 60]],
   },
-];
-export const sumDays: readonly Step[] = days.map((step, i) => ({ ...step, baseTaskId: 606_105_210 + 10 * i, preTitle: '一家人：' }));
+]);
 
 export const sumStories = [
   ...story(A_DAY, [

@@ -1,5 +1,5 @@
 import { asked, story } from '../talk';
-import { MAIN, save, series, storyIds, type Told, talkAt, work } from './series';
+import { MAIN, nights, save, series, storyIds, type Told, talkAt, work } from './series';
 
 const [GOLD, BUN, NOODLES, POTATO, FAMILY_PHOTO] = [2, 104001001, 104001014, 104001008, 104004061];
 const [HOMES, FLAT, MARKET, PICTURES, BRICKS, MATERIALS, RESTAURANT, CLOCK, PARK, PIER, CLINIC, SCHOOL, RECYCLE] = [
@@ -110,7 +110,7 @@ const settle = series(606_101_610, MAIN, [
     title: '洗三天',
     shortDesc: '再过三个晚上 %c/%m',
     desc: '照片要洗三天。小禾每天放学去门口看一眼，说是顺路。不顺。',
-    deed: ['MSG_START_NEW_DAY', '', 'ACCUMULATE', 3],
+    ...nights(3),
     rewardItems: [[BUN, 4]],
   },
   {
@@ -170,7 +170,7 @@ const mark: Told = {
       title: '听着雨睡',
       shortDesc: '再过五个晚上 %c/%m',
       desc: '夜里下雨，爸爸起来了三回。第三回你也起来了。两个人坐着，把雨听完，回去睡了。',
-      deed: ['MSG_START_NEW_DAY', '', 'ACCUMULATE', 5],
+      ...nights(5),
       rewardItems: [[NOODLES, 2]],
     },
     {
