@@ -81,10 +81,10 @@ const settle = series(606_101_610, MAIN, [
     id: 20_552,
     preTitle: '安家：',
     title: '四十八盏灯',
-    shortDesc: '再干完十二份活 %c/%m',
+    shortDesc: '再干完二十份活 %c/%m',
     desc: '小禾把那四十八扇窗画在本子上。你干完一份活，她就涂亮一扇。她说这个比存折好看。',
-    ...work(12),
-    rewardItems: [[GOLD, 120]],
+    ...work(20),
+    rewardItems: [[GOLD, 160]],
   },
   {
     id: 20_554,
