@@ -63,3 +63,12 @@ it.each([
   patrol.on = true;
   expect([tap(), patrol.counted]).toEqual([false, []]);
 });
+
+it('sends the patrol only to litter whose owner can still be told', () => {
+  const { warning } = litterer(0);
+  const lies = { x: 0, y: 0 };
+  game.mgrGarbage = { getGarbageInfo: () => lies } as unknown as typeof game.mgrGarbage;
+  expect(warning.offence?.at).toBe(lies);
+  lies.x = 2000;
+  expect(warning.offence).toBe(null);
+});

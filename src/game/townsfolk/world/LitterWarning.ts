@@ -1,3 +1,4 @@
+import type { Point } from '@/engine/geometry';
 import type { Actor, Offence } from '@/world/actors/Actor';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -54,11 +55,14 @@ export class LitterWarning {
     MsgHandler.registerListeners(walker, { MSG_TAKE_GARBAGE: this.onMsgTakeGargage });
   }
 
-  private readonly onMsgTakeGargage = ({ uuid, x, y }: { uuid: number; x: number; y: number }): void => {
-    if (!game.mgrSecurityGuard.isWorking() || !this.threwGarbages.has(uuid)) return;
+  private readonly onMsgTakeGargage = ({ uuid, ...place }: { uuid: number } & Point): void => {
+    if (!this.threwGarbages.delete(uuid) || !game.mgrSecurityGuard.isWorking()) return;
     this.threwGarbages.clear();
-    if (Math.hypot(x - this.walker.x, y - this.walker.y) < FAR) this.curSecurityState = SECURITY_STATE.CAN_WARNING;
+    if (this.isNear(place)) this.curSecurityState = SECURITY_STATE.CAN_WARNING;
   };
+  private isNear({ x, y }: Readonly<Point>): boolean {
+    return Math.hypot(x - this.walker.x, y - this.walker.y) < FAR;
+  }
 
   /** Whoever did not listen goes on more quickly. */
   get moveSpeedScale(): number {
@@ -77,7 +81,7 @@ export class LitterWarning {
     if (this.curSecurityState === CAN_SECOND_WARNING) return { kind: 'normal', says: '他装没听见, 再说一遍', at: this.walker };
     for (const uuid of this.threwGarbages) {
       const at = game.mgrGarbage.getGarbageInfo(uuid);
-      if (at) return { kind: 'normal', says: '有人乱扔, 捡起来找他', at };
+      if (at && this.isNear(at)) return { kind: 'normal', says: '有人乱扔, 捡起来找他', at };
     }
     return null;
   }
