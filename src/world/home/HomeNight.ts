@@ -44,7 +44,7 @@ export class HomeNight {
   readonly ST_SLEEP_PEACE_FULLY = 3;
   readonly ST_SETTLEMENT = 4;
   readonly FSM = new SFSM();
-  /** Nights since the game began, the newest last: half of the others come before one is told again. */
+  /** Nights since the game began, the newest first: half of the others come before one is told again. */
   private static readonly told: number[] = [];
   /** What happens tonight. */
   dialogue: HouseBuyEventRow | undefined;
@@ -98,10 +98,9 @@ export class HomeNight {
     const fitting = rows.filter(
       (row) => row.type === type && row.liveTypes.includes(this.look.liveType) && Condition.holds(row.Condition, `house_buy_event_db ${row.id}`),
     );
-    const told = HomeNight.told.filter((id) => fitting.some((row) => row.id === id)).reverse();
-    const lately = told.slice(0, Math.floor(fitting.length / 2));
+    const lately = HomeNight.told.filter((id) => fitting.some((row) => row.id === id)).slice(0, Math.floor(fitting.length / 2));
     const night = randomOne(fitting.filter(({ id }) => !lately.includes(id))) ?? rows.findLast((row) => row.type === 0);
-    if (night) HomeNight.told.push(night.id);
+    if (night) HomeNight.told.unshift(night.id);
     return night;
   }
 
