@@ -109,7 +109,8 @@ export class mgrGoSea extends GameManager {
   }
   private static empty(bucket: Record<number, number>): void {
     mgrGoSea.record.bucket = {};
-    for (const [creatureId, amount] of Object.entries(bucket)) if (amount > 0) game.mgrBag.addItemAmount(Number(creatureId), amount, '');
+    for (const [creatureId, amount] of Object.entries(bucket))
+      if (amount > 0 && cfg.get_go_sea_creature_db(creatureId)) game.mgrBag.addItemAmount(Number(creatureId), amount, '');
     mgrGoSea.save(mgrGoSea.record);
   }
 
