@@ -6,7 +6,10 @@ import { HOUR } from '@/zvframework/tools/time';
 /** Targets as large as this are no numbers to read. */
 const COUNTLESS = 100_000_000;
 
-/** Fills in "%c" for what has been done, "%m" for what is wanted, "%evening54" for when somebody calls, and the player's titles. A task that is done has done all of it. */
+/**
+ * Fills in "%c" for what has been done, "%m" for what is wanted, "%evening54" for when somebody calls, and the player's titles. A task that is
+ * done has done all of it.
+ */
 export function tellProgress(words: string, baseTaskId = 0): string {
   const [done, wanted] = game.mgrTask.getBaseTaskProgress(baseTaskId);
   const isDone = game.mgrTask.getBaseTaskState(baseTaskId) >= E_TASK_STATE.Finished;

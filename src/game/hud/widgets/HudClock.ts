@@ -36,7 +36,7 @@ export class HudClock {
     const date = new Date(clock.getCurTime() * 1000);
     const day = clock.getCurDayIndex();
     this.hud.labelDay.string = clock.isInChallenge() ? `挑战第${day}/${CHALLENGE_DAYS}天` : `生存第${day}天`;
-    this.hud.labelTimeHour.string = convertHour2String(Math.floor(clock.getTodayTime() / 60) / 60);
+    this.hud.labelTimeHour.string = convertHour2String(clock.getHour());
     this.hud.labelTimeDate.string = `${date.getFullYear()}/${date.getMonth() + 1}/${date.getDate()} ${weekDays[date.getDay()]}`;
     this.showSeason(clock.getSeason());
     this.showSky(clock.getHour() % 24);

@@ -61,9 +61,6 @@ export class Shift {
 }
 
 /** Hour and minute, as on the wall. */
-export function clockText(): string {
-  const minutes = Math.floor(game.mgrGameTimer.getTodayTime() / 60);
-  return convertHour2String((minutes / 60) % 24);
-}
+export const clockText = (): string => convertHour2String(game.mgrGameTimer.getHour() % 24);
 
 export const nameOfWorkshop = (id: number): string => cfg.get_workshop_open_db(id)?.name ?? '';
