@@ -147,6 +147,14 @@ export const callSign = (kind: 'talk' | 'task'): Piece =>
     say(kind === 'talk' ? '…' : '!', 'name', { color: color.white, x: 0, y: 5 }),
   ]);
 
+/** What is to be read in the street keeps its colours when the evening darkens all others. */
+export function shine(node: Node): void {
+  node.walk((one) => {
+    const sprite = one.getComponent(Sprite);
+    if (sprite) sprite.material = 'light';
+  });
+}
+
 /** Who it is, below such a sign. */
 export const namePlate = (who: string): Piece =>
   bubble('toast', [say(who, 'title', { color: color.white, size: 16 })], { padding: { left: 16, right: 16, top: 5, bottom: 9 } });

@@ -2,7 +2,7 @@ import { ease } from '@/engine/easing';
 import type { Rect } from '@/engine/geometry';
 import { Node } from '@/engine/node';
 import { stopTweens, tween } from '@/engine/tween';
-import { bubble, deco, say } from '@/kit/words';
+import { bubble, deco, say, shine } from '@/kit/words';
 import type { Actor } from '@/world/actors/Actor';
 import { clamp } from '@/zvframework/tools/data';
 
@@ -52,6 +52,7 @@ export class Bubble {
     );
     this.paper.color = papers[style] ?? papers.normal!;
     this.tail.color = this.paper.color;
+    shine(this.node);
   }
 
   /** Keeps the words on the screen, also of who stands at its edge. */

@@ -1,7 +1,7 @@
 import { ease } from '@/engine/easing';
 import { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
-import { callSign, icon, namePlate } from '@/kit/words';
+import { callSign, icon, namePlate, shine } from '@/kit/words';
 import type { Actor } from '@/world/actors/Actor';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 
@@ -51,6 +51,7 @@ export class Title {
     sign.y = plate.height / 2 + sign.height / 2 - 3;
     this.node.addChild(plate);
     this.node.addChild(sign);
+    shine(this.node);
     // Room for a thumb, the sign and the name together.
     this.node.setContentSize(Math.max(64, plate.width), plate.height + sign.height + 10);
     registerTouchHandler(this.node, (touch) => touch.isClick() && this.onClick());
