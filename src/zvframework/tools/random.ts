@@ -59,6 +59,14 @@ export const randomArr = randomOne;
 /** Takes one element out of the list. */
 export const extractOne = <T>(list: T[]): T | undefined => list.splice(Math.floor(platform.random() * list.length), 1)[0];
 
+const notYet = new WeakMap<readonly unknown[], unknown[]>();
+/** One after the other in any order: nothing comes again before all the others have had their turn. */
+export function nextOf<T>(list: readonly T[] | undefined): T | undefined {
+  if (!list) return undefined;
+  if (!notYet.get(list)?.length) notYet.set(list, [...list]);
+  return extractOne(notYet.get(list) as T[]);
+}
+
 /** Different elements in the order in which they were drawn; the list stays as it is. */
 export const randomGotArrayDatas = <T>(list: readonly T[], count: number): T[] => randomGotArrayDatasAndChangeArr([...list], count);
 /** The same, taking them out of the list. */

@@ -16,7 +16,7 @@ import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { SFSM } from '@/zvframework/SFSM';
 import { clamp } from '@/zvframework/tools/data';
-import { extractOne, random, randomFloat, randomOne } from '@/zvframework/tools/random';
+import { nextOf, random, randomFloat, randomOne } from '@/zvframework/tools/random';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
 import { MATERIAL_TYPE } from '../mgrMaterialsFactory';
 import { buyers } from '../tile/buyers';
@@ -95,7 +95,6 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
   private shownBand = 0;
   private carried: { node: Node; tileId: number } | null = null;
   private goal = { x: 0, y: 0 };
-  private readonly waiting: Record<number, string[]> = {};
 
   override _getPreloadRess(): { path: string; assetType: AssetKind }[] {
     return [{ path: 'game/tileworks/hall', assetType: ASSET.spriteFrame }];
@@ -336,15 +335,10 @@ export class vMaterialTileWorkshopDialog extends workshop<typeof prefab>() {
     if (this.order) this.showDelivered();
     if (order.finishedNum >= order.needNum) {
       this.order = null;
-      this.nodePacker.getComponent(Speaking)!.say(this.nextBuyer(order.tileId));
+      this.nodePacker.getComponent(Speaking)!.say(nextOf(buyers[order.tileId])!);
     }
     this.settleTile(level === LEVEL.excellent ? excellentPrice : level === LEVEL.good ? goodPrice : fine);
     this.stamp(level);
-  }
-  /** Nobody buys twice on one day, as long as there are others. */
-  private nextBuyer(tileId: number): string {
-    if (!this.waiting[tileId]?.length) this.waiting[tileId] = [...buyers[tileId]!];
-    return extractOne(this.waiting[tileId])!;
   }
   private settleTile(amount: number): void {
     const { mgrBag, mgrTip } = game;
