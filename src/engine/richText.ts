@@ -1,6 +1,6 @@
 import { ASSET, assets, type SpriteFrame } from './assets';
 import type { Outline } from './label';
-import { breakSigns } from './text/breakLines';
+import { breakEvenly, breakSigns } from './text/breakLines';
 import { type Face, type Font, widthsOf } from './text/font';
 import { parseRichText, type RichPiece } from './text/parseRichText';
 import { Visual } from './visual';
@@ -104,7 +104,8 @@ export class RichText extends Visual {
       owners.push(...own.map(() => owner));
     }
 
-    const lines = breakSigns(signs, widths, maxWidth > 0 ? maxWidth : Number.POSITIVE_INFINITY).map(([from, to]) => {
+    const breaking = align === 'center' ? breakEvenly : breakSigns;
+    const lines = breaking(signs, widths, maxWidth > 0 ? maxWidth : Number.POSITIVE_INFINITY).map(([from, to]) => {
       const runs: RichRun[] = [];
       let x = 0;
       let size = 0;

@@ -58,17 +58,17 @@ export function breakSigns(signs: readonly string[], widths: readonly number[], 
   return lines;
 }
 
-/** `evenly`: no line is much longer than the others, so that no last word stands alone under the middle of a text. */
+/** `evenly`: as `breakEvenly` does. */
 export function breakLines(text: string, width: number, font: Font, evenly = false): string[] {
   const signs = [...text];
-  const widths = widthsOf(signs, font);
-  const lines = breakSigns(signs, widths, width);
-  return (evenly ? narrowest(signs, widths, width, lines) : lines).map(([from, to]) => signs.slice(from, to).join(''));
+  const lines = (evenly ? breakEvenly : breakSigns)(signs, widthsOf(signs, font), width);
+  return lines.map(([from, to]) => signs.slice(from, to).join(''));
 }
 
 const TRIES = 6;
-/** The same number of lines, as narrow as they can be. */
-function narrowest(signs: readonly string[], widths: readonly number[], width: number, lines: Line[]): Line[] {
+/** As few lines, but none much longer than the others, so that no last word stands alone under the middle of a text. */
+export function breakEvenly(signs: readonly string[], widths: readonly number[], width: number): Line[] {
+  let lines = breakSigns(signs, widths, width);
   let [low, high] = [width / 2, width];
   for (let i = 0; i < TRIES && lines.length > 1; i++) {
     const middle = (low + high) / 2;

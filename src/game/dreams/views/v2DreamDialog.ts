@@ -27,7 +27,7 @@ const richWords = (text: string) =>
   piece(() => {
     const node = new Node();
     node.color = color.ink;
-    node.addComponent(RichText).set({ string: text, fontSize: 14, lineHeight: 20, maxWidth: 170 });
+    node.addComponent(RichText).set({ string: text, fontSize: 14, lineHeight: 20, maxWidth: 170, align: 'center' });
     return node;
   });
 
