@@ -168,6 +168,10 @@ export abstract class RoomNight extends dialog<typeof prefab>() {
     show(this.spriteRoom, `scene/${scene}`);
     const [bed, ...others] = beds[scene]!;
     this.nodeBed.setPosition(...bed);
+    // What goes on in his head rises from there, and from nobody else's bed.
+    const [x, y] = bed;
+    this.nodePaopaoRoom.setPosition(x - 10, y + 112);
+    this.lose.setPosition(x + 60, y + 150);
     const sleeper = addPlayer(this.nodeBed, 0.7);
     sleeper.play(this.outcome === PEACEFUL ? 'ty_sleep' : 'ty_shimian');
     layDown(this.nodeBed, sleeper, 0x9cc4e8);
