@@ -25,15 +25,16 @@ it('her brother comes to ask what is next, and does not wait for an answer for e
   expect(asks()).toBe(false);
 });
 
-it('does not stand before the face of whomever she talks to', async () => {
+// The landlady stands before a door, and a tree beside her.
+it.each(['NPCNoodles', 'NPCHotel'])('does not stand before the face of %s, to whom she talks', async (name) => {
   const { mgrBrother, mgrGame } = play.game;
   const { role, brother } = world();
-  const noodles = mgrGame.getNpcPos('NPCNoodles');
+  const other = mgrGame.getNpcPos(name);
   mgrBrother.setBrotherState('follow');
-  role!.setPosition(noodles.x - 40, noodles.y - 10);
-  brother!.setPosition(noodles.x + 20, noodles.y - 6);
+  role!.setPosition(other.x - 40, other.y - 10);
+  brother!.setPosition(other.x + 20, other.y - 6);
   await play.live({ seconds: 3 });
-  expect([Math.abs(brother!.x - noodles.x) > 60, distance() < 130]).toEqual([true, true]);
+  expect([Math.abs(brother!.x - other.x) > 60, distance() < 130]).toEqual([true, true]);
 });
 
 it('is at school on a weekday, and home with her in the evening', async () => {

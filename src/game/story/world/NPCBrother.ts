@@ -13,6 +13,8 @@ const title = { interactiveDisX: 100, interactiveDisY: 100, titleOffsetX: 0, tit
 /** He stays so near when he comes along, and strays so far when he plays. */
 const NEAR = 62;
 const FAR = 260;
+const PASSER = /^p\d/;
+const TREE = /^(Interactive)?Tree/;
 /** Seconds between two thoughts about where to go. */
 const THINK = 0.4;
 /** Seconds that he waits to be asked before he finds something better to do. */
@@ -109,11 +111,12 @@ export class NPCBrother extends NPCBase {
     const places = [1, -1, 2, -2].map((steps) => ({ x: sister.x + side * steps * NEAR, y: sister.y + 4 }));
     return places.find((place) => !this.hides(place)) ?? places[0]!;
   }
-  /** Whether he would cover somebody's face from there. */
+  /** Whether he would cover somebody's face from there, or vanish behind a tree. Who only walks by has gone before he could step aside. */
   private hides({ x, y }: Readonly<Point>): boolean {
     const room = { x: x - this.width / 2, y, width: this.width, height: this.height };
-    const isBehind = (one: Actor) => one !== this && one.y > y && game.mgrHud.actionOf(one)?.bYields === false && figureOf(one.name) !== undefined;
-    return (GameController.ins?.actorsIn(room, isBehind).length ?? 0) > 0;
+    const stands = ({ name }: Actor) => figureOf(name) !== undefined && !PASSER.test(name);
+    const isInTheWay = (one: Actor) => one !== this && (one.y < y ? TREE.test(one.name) : stands(one) && game.mgrHud.actionOf(one) !== undefined);
+    return (GameController.ins?.actorsIn(room, isInTheWay).length ?? 0) > 0;
   }
   private isAtSchool(): boolean {
     const school = game.mgrGame.getPathPointData('school');
