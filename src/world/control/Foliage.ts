@@ -9,6 +9,9 @@ const FADE = 0.25;
 /** Where his head is, over his feet: legs may stand behind a trunk. */
 const HEAD = { x: -12, y: 42, width: 24, height: 32 } as const;
 
+/** With a crown in which somebody can vanish. */
+export const isTree = ({ name }: Actor): boolean => /^(Interactive)?Tree/.test(name);
+
 /** The player is never lost behind a tree: one looks through the crown until he has passed. */
 export class Foliage {
   private thin: readonly Actor[] = [];
@@ -21,7 +24,7 @@ export class Foliage {
     if (!role) return;
     const { x, y } = role;
     const head = { ...HEAD, x: x + HEAD.x, y: y + HEAD.y };
-    const hiding = this.world.actorsIn(head, (actor) => actor.y < y && /^(Interactive)?Tree/.test(actor.name));
+    const hiding = this.world.actorsIn(head, (actor) => actor.y < y && isTree(actor));
     for (const tree of this.thin) if (!hiding.includes(tree)) fade(tree, 255);
     for (const tree of hiding) if (!this.thin.includes(tree)) fade(tree, THIN);
     this.thin = hiding;

@@ -2,6 +2,7 @@ import type { Point } from '@/engine/geometry';
 import type { Actor } from '@/world/actors/Actor';
 import { figureOf, NPCBase } from '@/world/actors/NPCBase';
 import { PathWalk } from '@/world/actors/PathWalk';
+import { isTree } from '@/world/control/Foliage';
 import { GameController } from '@/world/control/GameController';
 import { game } from '@/zvframework/game';
 import { randomFloat } from '@/zvframework/tools/random';
@@ -14,7 +15,6 @@ const title = { interactiveDisX: 100, interactiveDisY: 100, titleOffsetX: 0, tit
 const NEAR = 62;
 const FAR = 260;
 const PASSER = /^p\d/;
-const TREE = /^(Interactive)?Tree/;
 /** Seconds between two thoughts about where to go. */
 const THINK = 0.4;
 /** Seconds that he waits to be asked before he finds something better to do. */
@@ -115,7 +115,7 @@ export class NPCBrother extends NPCBase {
   private hides({ x, y }: Readonly<Point>): boolean {
     const room = { x: x - this.width / 2, y, width: this.width, height: this.height };
     const stands = ({ name }: Actor) => figureOf(name) !== undefined && !PASSER.test(name);
-    const isInTheWay = (one: Actor) => one !== this && (one.y < y ? TREE.test(one.name) : stands(one) && game.mgrHud.actionOf(one) !== undefined);
+    const isInTheWay = (one: Actor) => one !== this && (one.y < y ? isTree(one) : stands(one) && game.mgrHud.actionOf(one) !== undefined);
     return (GameController.ins?.actorsIn(room, isInTheWay).length ?? 0) > 0;
   }
   private isAtSchool(): boolean {
