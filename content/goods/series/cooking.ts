@@ -18,7 +18,7 @@ const lesson = (life: number): Told =>
       preTitle: '灶台：',
       title: '一只空碗',
       shortDesc: '去好再来宾馆找宋姐',
-      desc: '宋姐端着一只空碗，在前台后面站了一上午。她说她不饿，碗也说它不饿。',
+      desc: '宋姐端着一只空碗，在前台后面站了半天。她说她不饿，碗也说它不饿。',
       deed: ['MSG_FINISH_STROY', '', 'EQUAL', MEETING + life],
       receiveTaskPathPointId: HOTEL,
       executeTaskNpcTag: HOTEL,

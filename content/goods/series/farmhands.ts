@@ -65,7 +65,7 @@ const first = series(611_020_010, BRANCH, [
     preTitle: '帮手：',
     title: '黎大妈的女婿',
     shortDesc: '到助农中心见一个人',
-    desc: '谷技术员托人带话：有个人想下地，已经在门口站了一上午，说不急。',
+    desc: '谷技术员托人带话：有个人想下地，已经在门口站了半天，说不急。',
     rewardItems: [[fragmentOf({ id: FIRST_HAND }), 4]],
   },
   onField(FIRST + 10, '帮手：', 1),

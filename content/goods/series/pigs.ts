@@ -106,7 +106,7 @@ export const pigs: Told = series(619_040_010, BRANCH, [
     preTitle: '猪场：',
     title: '花是谁送的',
     shortDesc: '在爱心猪舍配一对猪',
-    desc: '她叼着一朵花站了一上午，谁路过都递一下，递给你的时候有点勉强。',
+    desc: '她叼着一朵花站了半天，谁路过都递一下，递给你的时候有点勉强。',
     tip: '公猪在猪场的牌子上买。头上冒爱心的，就是愿意见客的。',
     deed: ['MSG_PIG_MATING', '', 'ACCUMULATE', 1, 'early'],
     receiveTaskPathPointId: 'PigFarmBreed',
