@@ -6,7 +6,6 @@ import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded'
 import { view } from '@/zvframework/view/view';
 import { PIG_STAGE } from '../codes';
 import { markOf, nameOf } from '../names';
-
 import type prefab from './vPigBirthItem.prefab';
 
 /** A sow behind the curtain, and how long it will still take. */

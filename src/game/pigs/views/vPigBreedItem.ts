@@ -4,7 +4,6 @@ import { DAY } from '@/zvframework/tools/time';
 import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
 import { view } from '@/zvframework/view/view';
 import { nameOf } from '../names';
-
 import type { BreedSlot } from './vPigBreedDialog';
 import type prefab from './vPigBreedItem.prefab';
 
