@@ -19,8 +19,9 @@ const FADE = 0.6;
 
 /** Lets somebody run up to the player by herself: with an umbrella in the rain, or with something to drink after work. */
 export class ChanceMeeting {
-  private look = 0;
-  private ready = 0;
+  private looked = 0;
+  /** Since when there has been a reason. */
+  private since: number | null = null;
   private bOn = false;
 
   constructor(
@@ -28,14 +29,14 @@ export class ChanceMeeting {
     private readonly npcId: number,
   ) {}
 
-  /** A few times a second; `dt` since the last time. */
-  update(dt: number): void {
-    this.look += dt;
-    if (this.bOn || this.look < RHYTHM) return;
-    this.look = 0;
+  /** Now and then: she has fewer turns while she is far away. */
+  update(): void {
+    const now = GameController.ins?._curTime_ ?? 0;
+    if (this.bOn || now - this.looked < RHYTHM) return;
+    this.looked = now;
     const meeting = this.isFree() ? game.mgrLove.findMeeting(this.npcId) : undefined;
-    this.ready = meeting ? this.ready + RHYTHM : 0;
-    if (meeting && this.ready >= SETS_OUT) this.begin(meeting);
+    this.since = meeting ? (this.since ?? now) : null;
+    if (meeting && now - this.since! >= SETS_OUT) this.begin(meeting);
   }
   /** Nobody is called away from what he does. */
   private isFree(): boolean {
@@ -67,7 +68,7 @@ export class ChanceMeeting {
       });
     };
     this.bOn = true;
-    this.ready = 0;
+    this.since = null;
     acting.moveAnim = 'run';
     acting.moveSpeed = HURRY;
     runUp(TRIES);

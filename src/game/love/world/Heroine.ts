@@ -1,6 +1,5 @@
 import { cfg } from '@/cfg';
 import type { Actor } from '@/world/actors/Actor';
-import { LAZY_CYCLE } from '@/world/actors/Actor';
 import { LoveLine } from '@/world/actors/loveLine';
 import { PathWalk } from '@/world/actors/PathWalk';
 import { Resident } from '@/world/actors/Resident';
@@ -162,7 +161,7 @@ export abstract class Heroine extends Resident {
     if (this.isResLoaded() && this.resNode?.spine?.id !== this.look) this.dropResNode();
     this.wreath.update();
     super.updateLazy();
-    this.meeting.update(LAZY_CYCLE);
+    this.meeting.update();
     if (!this.acting) game.mgrGame.setNpcState(this.name, this.id, this.x, this.y, WORKING, 0);
   }
   override showGenerallInteractiveTitle(): void {
