@@ -1,0 +1,117 @@
+/** What stands in the new district, and the pages on which it is chosen. */
+export const MAP_BUILD_TYPE = { none: 0, build: 1, decorate: 2, land: 3 } as const;
+export type MapBuildType = (typeof MAP_BUILD_TYPE)[keyof typeof MAP_BUILD_TYPE];
+
+/** Side of a cell of a building ground, in map units. */
+export const MAP_BUILD_GRID_W = 60;
+
+/** Links among neighbours that have a rule of their own: ids of `build_map_link_db`. */
+export const MAP_BUILD_LINK = {
+  id1000: 1000,
+  id1001: 1001,
+  id1003: 1003,
+  id1004: 1004,
+  id1005: 1005,
+  id1006: 1006,
+  id1007: 1007,
+  id9999: 9999,
+} as const;
+/** What `getDataParam` reads of such a row. */
+export const LINK_PARAM = { flow: 1, sellSpeed: 2, price: 3, count: 4, dis: 5 } as const;
+export type LinkParam = (typeof LINK_PARAM)[keyof typeof LINK_PARAM];
+
+/** Cells of a building ground. */
+export type Cells = readonly [columns: number, rows: number];
+export type Cost = readonly [itemId: number, amount: number];
+
+/** A business at one of its levels. What is the same at all of them is read from level 1. */
+export interface BuildMapBuildRow {
+  id: number;
+  buildId: number;
+  lv: number;
+  name: string;
+  /** Its picture at this level. */
+  texture: string;
+  signType: number;
+  icon: string;
+  iconHead: string;
+  prosperous: number;
+  /** 元 and things, to build it or to bring it to this level. */
+  costCoin: number;
+  materialItems: readonly Cost[];
+  /** Game hours. */
+  buildTime: number;
+  /** 元 and game hours to take it down from this level. */
+  removeCost: number;
+  removeTime: number;
+  /** Goods that fit its shelves. */
+  shelf: number;
+
+  description: string;
+  /** Id of `build_map_build_type_name_db`. */
+  theme: number;
+  /** Name of the thing on the map. */
+  prefab: string;
+  /** How far the district must have come. */
+  unlockProsperous: number;
+  areaSize: Cells;
+  linkID: readonly number[];
+  /** Whose neighbour it likes to be: other `buildId`. */
+  paire: readonly number[];
+  storyID: number;
+  optionIds: readonly number[];
+}
+
+/** Something pretty for the new district. Its id is that of the item that is put up. */
+export interface BuildMapDecorateRow {
+  id: number;
+  name: string;
+  des: string;
+  icon: string;
+  prefab: string;
+  /** Id of `build_map_decorate_type_name_db`. */
+  type: number;
+  prosperous: number;
+  /** The one link that it brings to shops near by; 0 for none. */
+  linkID: number;
+  size: Cells;
+  bCanInteractive?: boolean;
+}
+
+/** What neighbours do to each other, in percent. */
+export interface BuildMapLinkRow {
+  id: number;
+  name: string;
+  icon: string;
+  /** What has to be near, in a few words. */
+  des: string;
+  /** Every shop whose row lists it has it as soon as it has a neighbour. */
+  bDefaultOwn?: boolean;
+  /** Flow by day and in the evening, where the hour decides. */
+  param1?: number;
+  param2?: number;
+  flow?: number;
+  sellSpeed?: number;
+  price?: number;
+  /** More decorations than these are needed. */
+  count?: number;
+  /** Free cells that may lie between. */
+  dis: number;
+  /** Links with which it can't be had: the one that came first stays. */
+  mutex?: readonly number[];
+}
+
+export interface BuildMapTypeNameRow {
+  id: number;
+  name: string;
+}
+
+declare module '@/cfg' {
+  interface Tables {
+    build_map_build_db: BuildMapBuildRow;
+    build_map_build_type_name_db: BuildMapTypeNameRow;
+    build_map_decorate_db: BuildMapDecorateRow;
+    build_map_decorate_type_name_db: BuildMapTypeNameRow;
+    build_map_link_db: BuildMapLinkRow;
+  }
+}
