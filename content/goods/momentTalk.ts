@@ -1,5 +1,7 @@
-/** What somebody says only when it fits: his row in `fix_NPC_feedback_db`, when, and what. It is drawn among his other lines of `townTalk.ts`. */
-export const momentTalk: readonly (readonly [id: number, when: string, line: string])[] = [
+import type { Moment } from '../wayIn';
+
+/** What somebody says only when it fits, drawn among his other lines of `townTalk.ts`. */
+export const momentTalk: readonly Moment[] = [
   // The brother's family: the father keeps it short, the mother thinks of the pot, and 小禾 counts.
   [1, 'HOUR<9', '早。……鞋带。'],
   [1, 'HOUR>=18', '/smile 回来了。凳子给你留着，不晃的那条。'],

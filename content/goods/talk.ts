@@ -90,21 +90,29 @@ export const people = {
   role: ['我', 'role'],
 } as const;
 export type Who = keyof typeof people;
+/** Names and portraits by which stories know somebody. */
+export type Speakers = Readonly<Record<string, readonly [name: string, portrait: string]>>;
 
-interface Heard {
-  by?: Who;
+interface Heard<W extends string> {
+  by?: W;
   words: string;
 }
 /** What one may answer, and the turn it leads to; without one the story goes on. A deed that is only told stands in brackets. */
-export type Reply = readonly [title: string, says: string, jump?: number, effect?: number, hears?: Heard];
+export type Reply<W extends string = Who> = readonly [title: string, says: string, jump?: number, effect?: number, hears?: Heard<W>];
 /** What one may say, and what is said to it: by whoever of the others spoke last, or `by`. In brackets it is told. */
-export const asked = (says: string, words: string, by?: Who): Reply => [says, says, undefined, undefined, { words, ...(by && { by }) }];
+export const asked = <W extends string = Who>(says: string, words: string, by?: W): Reply<W> => [
+  says,
+  says,
+  undefined,
+  undefined,
+  { words, ...(by && { by }) },
+];
 /**
  * Who speaks, with which face, and how the other one hears it: `lei`, `lei/angry`, `lei/angry>sad`. `null` narrates, and so does
  * `>sad`, with the player's face. Faces: `art/people/portraits.ts`. Without one somebody just talks, and whoever listens looks alike.
  */
-type Speaker = `${Who}${'' | `/${PortraitFace}`}${'' | `>${PortraitFace}`}` | `>${PortraitFace}` | null;
-export type Turn = readonly [speaker: Speaker, line: string, replies?: readonly Reply[]];
+type Speaker<W extends string> = `${W}${'' | `/${PortraitFace}`}${'' | `>${PortraitFace}`}` | `>${PortraitFace}` | null;
+export type Turn<W extends string = Who> = readonly [speaker: Speaker<W>, line: string, replies?: readonly Reply<W>[]];
 
 /** Where it is clear who speaks, a line alone brings its face, and how it is heard: `/angry 站那儿别动！`, `/angry>sad`, `/>sad`. */
 export function readLine(line: string): { face?: PortraitFace; hears?: PortraitFace; words: string } {
@@ -112,24 +120,31 @@ export function readLine(line: string): { face?: PortraitFace; hears?: PortraitF
   return { ...(face && { face: face as PortraitFace }), ...(hears && { hears: hears as PortraitFace }), words: words! };
 }
 
-function heard({ by, words }: Heard, turns: readonly Turn[]): string {
+function heard({ by, words }: Heard<string>, turns: readonly Turn<string>[], known: Speakers): string {
   // What begins with what he does tells who speaks.
   if (words.startsWith('（')) return words;
-  const last = turns.map(([speaker]) => (speaker ?? '').split(/[/>]/)[0] as Who | '').findLast((who) => who && who !== 'role');
-  return `${people[by ?? (last as Who)][0]}：${words}`;
+  const last = turns.map(([speaker]) => (speaker ?? '').split(/[/>]/)[0]).findLast((who) => who && who !== 'role');
+  return `${known[by ?? last!]![0]}：${words}`;
 }
 
 /** A story whose turns follow each other; the first one has the given id, the others count on. */
-export function story(id: number, turns: readonly Turn[], more: Partial<StoryRow> = {}): StoryRow[] {
+export const story = (id: number, turns: readonly Turn[], more?: Partial<StoryRow>): StoryRow[] => tell(people, id, turns, more);
+/** Stories in which people of one feature speak as well: `const story = tellWith({ xin: ['辛师傅', 'NPCXin'] })`. */
+export const tellWith =
+  <S extends Speakers>(speakers: S) =>
+  (id: number, turns: readonly Turn<Who | (keyof S & string)>[], more?: Partial<StoryRow>): StoryRow[] =>
+    tell({ ...people, ...speakers }, id, turns, more);
+
+function tell(known: Speakers, id: number, turns: readonly Turn<string>[], more: Partial<StoryRow> = {}): StoryRow[] {
   return turns.map(([speaker, line, replies], i) => {
     const [spoken = '', heardWith] = (speaker ?? '').split('>') as [string?, PortraitFace?];
-    const [who, faceOfSpeaker] = spoken.split('/') as [Who | '', PortraitFace?];
+    const [who, faceOfSpeaker] = spoken.split('/') as [string, PortraitFace?];
     const { face = faceOfSpeaker ?? 'talk', hears = heardWith, words } = readLine(line);
     const next = i + 1 < turns.length ? id + i + 1 : 0;
     return {
       id: id + i,
       ...(hears && { hears }),
-      ...(who ? { talker: people[who][0], iconHead: `portrait/${people[who][1]}/${face}`, conversation: words } : { narrator: words }),
+      ...(who ? { talker: known[who]![0], iconHead: `portrait/${known[who]![1]}/${face}`, conversation: words } : { narrator: words }),
       ...(next && { continueJumpId: next }),
       ...(replies && {
         textOptionTitles: replies.map(([title]) => title),
@@ -137,7 +152,7 @@ export function story(id: number, turns: readonly Turn[], more: Partial<StoryRow
         optionJumpId: replies.map(([, , jump]) => jump ?? next),
         optionEffects: replies.map(([, , , effect]) => effect ?? 0),
         ...(replies.some(([, , , , hears]) => hears) && {
-          optionReplies: replies.map(([, , , , hears]) => (hears ? heard(hears, turns.slice(0, i + 1)) : '')),
+          optionReplies: replies.map(([, , , , hears]) => (hears ? heard(hears, turns.slice(0, i + 1), known) : '')),
         }),
       }),
       ...(i === 0 && more),

@@ -1,5 +1,4 @@
-/** Who answers (his row in `fix_NPC_feedback_db`), his portrait, what he says by turns, and what he offers. `/angry …` says it with that face. */
-export type Talk = readonly [id: number, portrait: string, lines: readonly string[], offers?: readonly string[]];
+import type { Talk } from '../wayIn';
 
 /** People: the first line has the habit that everybody knows them by. */
 export const peopleTalk: readonly Talk[] = [
@@ -269,7 +268,7 @@ export const houseTalk: readonly Talk[] = [
   [140, '', ['加工厂。机器哼着歌，工人比机器准时。', '门口的牌子写着：闲人免进，忙人请进。'], ['plant']],
   [141, '', ['大件仓库。冰箱站着，沙发躺着，都在等人接。', '仓库里喊一声，过一会儿才有人答应——是回声。'], ['warehouse', 'shelves']],
   [142, 'NPCRecycle', ['放上来，秤说了算。', '旧报纸按斤，旧新闻按秒。'], ['scrap', 'riverScrap']],
-  [143, '', ['木材场。闻起来像还没做成的桌子。', '木头一层一层码着，谁也不急。'], ['sellWood', 'logs1']],
+  [143, '', ['木材场。闻起来像还没做成的桌子。', '木头一层一层码着，谁也不急。'], ['logs1']],
   [
     144,
     '',
@@ -365,7 +364,6 @@ export const houseTalk: readonly Talk[] = [
   [195, '', ['水池。水面上有一头牛，它以为是别的牛。'], ['poolBoost']],
   [175, '', ['白马村班车。司机说坐满就走，已经坐满了三次。'], ['toVillage']],
   [182, '', ['回城班车。站牌上有牙印，不是人的。'], ['fromVillage']],
-  [178, '', ['松树林。风从树顶上走过去，没下来。牌子上写着：进山带斧头，有福杂货有卖。'], ['fell']],
   [179, '', ['桃源。桃花没开，牌子先开了。'], ['peach', 'deepPeach']],
   [180, '', ['矿石坊。机器一响，石头就知道自己是什么了。'], ['crushOre', 'sellMined', 'miningLevel']],
   [181, '', ['地铁新区口。出口比入口新，因为出来的人比较少。', '广播说：下一站，永兴口。也没有别的站了。'], ['toOldTown']],

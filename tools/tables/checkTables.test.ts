@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest';
+import type { WayIn } from '#content/wayIn';
 import type { TableHome, Tables } from '@/cfg';
 import { AD_EVENT_DB_ID, COP_DB_ID, ITEM_REASON_DB_ID, PARTICLE_DB_ID } from '@/cfgIds';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { checkTables } from './checkTables';
+import { openWays } from './openWays';
 import { gather, readChecks, readTables, type Source } from './readTables';
 
 it('finds nothing wrong with the content', async () => {
@@ -41,6 +43,38 @@ it.each<[what: string, sources: Source[], complaints: string[]]>([
   ],
 ])('complains about %s', (_what, sources, complaints) => {
   expect(checkTables(sources, [{ gift_package_db: { 'items[].0': 'item_template_db' } }])).toEqual(complaints);
+});
+
+const ways = (...found: WayIn[]) =>
+  openWays(
+    found.map((way, i) => ({ file: `${i}.ts`, found: way })),
+    [],
+  );
+const xin = {
+  speakers: { xin: ['辛师傅', 'NPCXin'] },
+  talk: [[90, 'NPCXin', ['早。', '晚。'], ['nap']]],
+  offers: { nap: { id: 7, name: '打个盹' } },
+} as const;
+
+it('lets somebody say and offer what several features bring him', () => {
+  const snack = { talk: [[90, '', [], ['eat']]], moments: [[90, 'FULL<25', '饿了？']], offers: { eat: { id: 8, name: '吃一口' } } } as const;
+  const sources = ways(xin, snack);
+  expect(sources.flatMap(({ faults = [] }) => faults)).toEqual([]);
+  const { story_db, fix_NPC_option_condition_db: greetings } = gather(sources, ['common']);
+  expect(Object.values(story_db!)).toMatchObject(['早。', '晚。', '饿了？'].map((conversation) => ({ talker: '辛师傅', conversation })));
+  expect(Object.values(greetings!)).toMatchObject(['', '', 'FULL<25'].map((Condition) => ({ npcId: 90, Condition, option: [7, 8] })));
+});
+
+it.each<[what: string, way: WayIn, fault: string]>([
+  ['an offer that nobody has', { ...xin, offers: {} }, '0.ts: 90 offers "nap", which stands in nobody\'s offers'],
+  ['somebody without a name', { ...xin, speakers: {} }, '0.ts: NPCXin says "早。" and has no name: add him to speakers'],
+  [
+    'words of a stranger',
+    { moments: [[91, '', '谁？']] },
+    '0.ts: "谁？" is said by 91, who has no words in talk: give him a portrait and a line there',
+  ],
+])('names the file that leads to a feature by %s', (_what, way, fault) => {
+  expect(checkTables(ways(way), [])).toContain(fault);
 });
 
 it.each<[table: keyof Tables, ids: object]>([

@@ -6,6 +6,10 @@ import { ASSETS, gather, type Source } from './readTables';
 
 type Row = Record<string, unknown> & { id: number | string };
 
+/** What is wrong with whole files. */
+export const faultsOf = (sources: readonly Source[]): string[] =>
+  sources.flatMap(({ file, faults = [] }) => faults.map((fault) => `${file}: ${fault}`));
+
 /** Rows and tables that would hide others: two rows of one id, and a table that is both common and a role's. */
 export function checkHomes(sources: readonly Source[]): string[] {
   const complaints = new Set<string>();
@@ -65,7 +69,7 @@ function tablesOf(sources: readonly Source[], slot: 'slot1' | 'slot2'): TableSet
 
 /** Everything that is wrong with the rows, each with its file, its id and its column. */
 export function checkTables(sources: readonly Source[], checks: readonly TableChecks[]): string[] {
-  const complaints = new Set(checkHomes(sources));
+  const complaints = new Set([...faultsOf(sources), ...checkHomes(sources)]);
   for (const slot of ['slot1', 'slot2'] as const) {
     const tables = tablesOf(sources, slot);
     const content: Content = {

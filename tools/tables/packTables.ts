@@ -1,14 +1,14 @@
 import type { TableSet } from '@/cfg';
 import { packText } from '@/zvframework/record/compress';
 import type { AssetOutput } from '../assetOutput';
-import { checkHomes } from './checkTables';
+import { checkHomes, faultsOf } from './checkTables';
 import { ASSETS, gather, OF_TITLE, readTables } from './readTables';
 
 /** Brings the row files together, table by table, into the assets that the game reads. */
 export async function packTables(out: AssetOutput): Promise<void> {
   const sources = await readTables();
-  // A row that takes the place of another would be lost without a word; all other complaints can wait for the tests.
-  const lost = checkHomes(sources);
+  // A row that takes the place of another, or stands in a broken file, would be lost without a word; all other complaints can wait for the tests.
+  const lost = [...faultsOf(sources), ...checkHomes(sources)];
   if (lost.length > 0) throw new Error(lost.join('\n'));
   const pack = (asset: string, tables: TableSet) => out.file(asset, 'text', packText(JSON.stringify(tables), 9));
   for (const [asset, homes] of Object.entries(ASSETS)) pack(asset, gather(sources, homes));

@@ -2,23 +2,53 @@ import { readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { TableChecks } from '#content/checks';
 import type { RowFile, TableHome, TableSet } from '@/cfg';
+import { type FoundWay, openWays } from './openWays';
 
 const folder = new URL('../../content/tables/', import.meta.url);
 
 /** A row file and its place, by which complaints name it. */
 export interface Source extends RowFile {
   file: string;
+  /** What is wrong with the file itself. */
+  faults?: readonly string[];
 }
 
-async function load<T>(wanted: RegExp): Promise<{ file: string; found: T }[]> {
+interface Loaded<T> {
+  file: string;
+  found: T;
+}
+
+/** Where in `content` an error has happened. */
+const placeOf = ({ stack = '' }: Error): string => /content\/[\w/.-]+:\d+/.exec(stack)?.[0] ?? '';
+
+async function load<T>(wanted: RegExp, failed?: Source[]): Promise<Loaded<T>[]> {
   const files = readdirSync(fileURLToPath(folder), { recursive: true, encoding: 'utf8' }).map((file) => file.replaceAll('\\', '/'));
-  const chosen = files.filter((file) => wanted.test(file)).sort();
-  const modules = (await Promise.all(chosen.map((file) => import(new URL(file, folder).href)))) as { default: T }[];
-  return modules.map((module, i) => ({ file: `content/tables/${chosen[i]}`, found: module.default }));
+  const loading = files
+    .filter((path) => wanted.test(path))
+    .sort()
+    .map(async (path): Promise<Loaded<T>[]> => {
+      const file = `content/tables/${path}`;
+      try {
+        return [{ file, found: ((await import(new URL(path, folder).href)) as { default: T }).default }];
+      } catch (error) {
+        if (!failed || !(error instanceof Error)) throw error;
+        failed.push({ file, name: '', home: 'common', rows: [], faults: [`can't be read: ${error.message} (${placeOf(error)})`] });
+        return [];
+      }
+    });
+  return (await Promise.all(loading)).flat();
 }
 
-export const readTables = async (): Promise<Source[]> =>
-  (await load<RowFile>(/^(?!.*(\.test|\/checks)\.ts$).*\.ts$/)).map(({ file, found }) => ({ file, ...found }));
+/** All rows, file by file, also of those files that bring several tables at once: `wayIn.ts`. */
+export async function readTables(): Promise<Source[]> {
+  const failed: Source[] = [];
+  const [files, ways] = await Promise.all([
+    load<RowFile>(/^(?!.*(\.test|\/checks|\/wayIn)\.ts$).*\.ts$/, failed),
+    load<FoundWay['found']>(/\/wayIn\.ts$/, failed),
+  ]);
+  const sources = files.map(({ file, found }) => ({ file, ...found }));
+  return [...sources, ...openWays(ways, sources), ...failed];
+}
 
 export const readChecks = async (): Promise<TableChecks[]> => (await load<TableChecks>(/\/checks\.ts$/)).map(({ found }) => found);
 

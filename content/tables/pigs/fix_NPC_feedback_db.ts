@@ -1,5 +1,5 @@
+import { person } from '#content/goods/answering';
 import { rows } from '@/cfg';
-import { person } from '../town/fix_NPC_feedback_db';
 
 export default rows('fix_NPC_feedback_db', 'common', [
   person(57, 'NPCVillageHead', '马村长'),

@@ -10,7 +10,6 @@ import { didiBegins } from '#content/goods/series/didi';
 import { drivingBegins } from '#content/goods/series/driving';
 import { farmBegins, genesBegin } from '#content/goods/series/farm';
 import { helpBegins, lessonBegins, wardenBegins } from '#content/goods/series/farmhands';
-import { fellingBegins } from '#content/goods/series/felling';
 import { carParkBegins, guardBegins, patrolBegins } from '#content/goods/series/guard';
 import { hairBegins } from '#content/goods/series/hair';
 import { hairNotesBegin } from '#content/goods/series/hairNotes';
@@ -61,7 +60,6 @@ export default rows('task_trigger_condition_db', 'slot2', [
   massageBegins(29),
   staffBegins(30),
   hairBegins(31),
-  fellingBegins(32),
   sweepingBegins(34),
   pearlsBegin(35),
   booksBegin.hers(36),

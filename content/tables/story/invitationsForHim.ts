@@ -10,7 +10,6 @@ import { didiBegins } from '#content/goods/series/didi';
 import { drivingBegins } from '#content/goods/series/driving';
 import { farmBegins, genesBegin } from '#content/goods/series/farm';
 import { helpBegins, lessonBegins, parentsBegin, wardenBegins } from '#content/goods/series/farmhands';
-import { fellingBegins } from '#content/goods/series/felling';
 import { carParkBegins, guardBegins, patrolBegins } from '#content/goods/series/guard';
 import { hairBegins } from '#content/goods/series/hair';
 import { hairNotesBegin } from '#content/goods/series/hairNotes';
@@ -48,7 +47,6 @@ export default rows('task_trigger_condition_db', 'slot1', [
   stationBegins(13),
   crewBegins.his(16),
   steelBegins(17),
-  fellingBegins(18),
   accountBegins(21),
   woodBegins(22),
   barbecueBegins(23),

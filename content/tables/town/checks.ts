@@ -3,8 +3,9 @@ import { checks } from '#content/checks';
 
 export default checks({
   fix_NPC_feedback_db: {
-    rule: ({ keeps }, content) =>
-      keeps && !content.rows('fix_NPC_feedback_db').some(({ npcTag }) => npcTag === keeps) && `keeps ${keeps}, which answers nobody`,
+    rule: ({ keeps, npcTag, npcName }, content) =>
+      (!npcName && `${npcTag} has no name: no house in content/city stands there with a sign`) ||
+      (keeps && !content.rows('fix_NPC_feedback_db').some((row) => row.npcTag === keeps) && `keeps ${keeps}, which answers nobody`),
   },
   vehicle_db: {
     itemId: 'item_template_db',

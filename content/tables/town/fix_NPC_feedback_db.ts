@@ -1,79 +1,9 @@
-import { places } from '#content/city/plan';
+import { answers, below, cart, house, person, restaurant, thing } from '#content/goods/answering';
 import { passerbyTag, passersBy } from '#content/goods/passersBy';
 import { rows } from '@/cfg';
-import type { FixNpcFeedbackRow } from '@/game/town/rows';
 
 // Who and what answers from the first day on. People who come and go with their own story bring their row with it, in their feature:
 // without a row nobody sees them.
-
-const taken = [
-  ['姑娘写的字真好看。', '行，我拿回去垫桌脚。', '给我两张。'],
-  ['好，我帮你贴墙上。', '字挺大，我看得清。', '放这儿吧。'],
-  ['正好缺张纸。', '讲的什么？我慢慢看。', '谢谢啊。'],
-];
-const refused = [
-  ['手上有油，拿不了。', '昨天拿过了。', '下回吧。'],
-  ['我不识字，真的。', '忙着呢。', '给后面那位。'],
-  ['家里已经一沓了。', '不要不要。', '你自己留着。'],
-];
-
-const answers = (id: number, npcTag: string, npcName: string, more: Partial<FixNpcFeedbackRow> = {}): FixNpcFeedbackRow => ({
-  id,
-  npcTag,
-  npcName,
-  Condition: '',
-  interactiveDisX: 100,
-  interactiveDisY: 80,
-  titleOffsetX: 0,
-  titleOffsetY: 120,
-  effX: 0,
-  effY: 0,
-  dialogueOffsetX: 0,
-  dialogueOffsetY: 130,
-  statisPoint: 20_000 + id,
-  bCanPunish: false,
-  category: [],
-  bCanLoveFlyer: false,
-  receiveFlyerRatio: 0,
-  receiveFlyerDialuges: [],
-  rejectFlyerDialogues: [],
-  ...more,
-});
-
-/** Takes leaflets two times in three. */
-export const person = (id: number, tag: string, name: string, more: Partial<FixNpcFeedbackRow> = {}) =>
-  answers(id, tag, name, {
-    bCanLoveFlyer: true,
-    receiveFlyerRatio: 0.65,
-    receiveFlyerDialuges: taken[id % taken.length]!,
-    rejectFlyerDialogues: refused[id % refused.length]!,
-    ...more,
-  });
-/** Stands on the pavement, and the patrol looks whether it may. */
-const cart = (id: number, tag: string, name: string) => person(id, tag, name, { bCanPunish: true, category: ['LOVE_FOOD'] });
-
-const found = new Map(
-  Object.values(places)
-    .flat()
-    .map((place) => [place.name, place] as const),
-);
-/** What lies flat has its name over the head of who stands on it. */
-const HEAD = 120;
-/** Answers along its whole front, under the name on its board. */
-const house = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> = {}) => {
-  const { sign = '', width, height } = found.get(tag)!;
-  return answers(id, tag, sign, {
-    interactiveDisX: width / 2 + 30,
-    interactiveDisY: 110,
-    titleOffsetY: Math.max(HEAD, Math.min(height, 200)),
-    ...more,
-  });
-};
-/** Has no front: one stands before it. */
-const thing = (id: number, tag: string, name: string) => answers(id, tag, name, { interactiveDisX: 90, interactiveDisY: 90 });
-const restaurant = (id: number, tag: string, more: Partial<FixNpcFeedbackRow> = {}) => house(id, tag, { category: ['LOVE_FOOD'], ...more });
-/** Where a board hangs high, the name has room below it. */
-const below = (titleOffsetY: number) => ({ titleOffsetY });
 
 export default rows('fix_NPC_feedback_db', 'common', [
   person(4, 'NPCqiaoqiyue', '七月'),

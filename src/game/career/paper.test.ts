@@ -34,7 +34,7 @@ it('is remembered at the agency with two buns, once', async () => {
   const play = await newGame({ slot: 1, hour: 10 });
   const buns = () => play.game.mgrBag.getItemAmount(104_001_002);
   const fillInAgain = async (answers: readonly number[]) => {
-    play.game.GameProxy.useOption(offers.find(({ name }) => name === '做张登记卷'));
+    play.game.GameProxy.useOption({ effects: [], ...offers.paper! });
     await play.settle();
     await fillIn(play, answers);
     await play.tap('vTestResultDialog/buttonClose');

@@ -87,7 +87,7 @@ it.each([
 
 it('plays the game of somebody who never forgot it', async () => {
   const walker = [...town().dynamicActors.values()].find(({ interactiveName }) => interactiveName === 'Pedestrain4')!;
-  play.game.GameProxy.tryUseOption(offers.find(({ id }) => id === 517001010)!, walker.interactiveName, { uid: walker.uuid });
+  play.game.GameProxy.tryUseOption({ effects: [], ...offers.memoryChess! }, walker.interactiveName, { uid: walker.uuid });
   await play.appears('vChineseChessFightDialog', 10);
   expect(play.texts()).toContain('遛弯的大爷');
   await win('vChineseChessFightDialog');

@@ -1,0 +1,18 @@
+import { felling, fellingBegins, fellingMeetings } from '#content/goods/series/felling';
+import { wayIn } from '#content/wayIn';
+
+export default wayIn({
+  offers: {
+    fell: { id: 523002010, name: '伐木', Condition: 'AXE>0', work: { from: 7, to: 18 }, effects: [{ do: 'act', verb: 'felling.enter' }] },
+    sellWood: { id: 523002020, name: '卖木头', effects: [{ do: 'open', view: 'vFellingSellDialog' }] },
+  },
+  talk: [
+    [178, '', ['松树林。风从树顶上走过去，没下来。牌子上写着：进山带斧头，有福杂货有卖。'], ['fell']],
+    // The timber yard has words of its own, in `townTalk.ts`.
+    [143, '', [], ['sellWood']],
+  ],
+  asksHim: [fellingBegins(18)],
+  asksHer: [fellingBegins(32)],
+  series: [felling],
+  stories: fellingMeetings,
+});
