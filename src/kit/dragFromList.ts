@@ -10,6 +10,8 @@ const ON_TOP = 1000;
 
 /** What can be done with the things of a list. Points are in world space. */
 export interface Pull<T, V extends Node> {
+  /** Whether the finger means to take something, in place of the usual: across the direction in which the list scrolls. */
+  means?(touch: Touch): boolean;
   /** What follows the finger; none, when this one stays where it is. */
   take(data: T, cell: ReuseCell<T, V>): Node | null;
   /** Each step of the way. */
@@ -32,7 +34,7 @@ export class DragFromList {
     return this.copy !== null;
   }
 
-  from<T, V extends Node>(list: ReuseList<T, V>, { take, over, drop }: Pull<T, V>): void {
+  from<T, V extends Node>(list: ReuseList<T, V>, { means, take, over, drop }: Pull<T, V>): void {
     let data: T;
     let cell: ReuseCell<T, V> | undefined;
     /** A list that is moved by buttons alone gives its things in every direction. */
@@ -48,7 +50,7 @@ export class DragFromList {
     };
     const moved = (touch: Touch): void => {
       if (this.finger !== touch.getID() || !cell) return;
-      if (!this.copy && isPull(touch, bScrolls && (list.layouter.vertical ? 'column' : 'row'))) {
+      if (!this.copy && (means ?? ((one) => isPull(one, bScrolls && (list.layouter.vertical ? 'column' : 'row'))))(touch)) {
         this.copy = take(data, cell);
         if (!this.copy) {
           this.forget();

@@ -90,6 +90,8 @@ export class GameController extends Component implements World {
   waterGun: Actor | null = null;
   brother: Actor | null = null;
   manorAreas: Actor | null = null;
+  /** The building grounds of the new district. */
+  allMapBuildAreas: Actor[] = [];
 
   readonly actorsMap = new Map<number, Actor>();
   readonly staticActors = new Map<number, Actor>();

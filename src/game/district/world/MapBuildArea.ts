@@ -1,0 +1,90 @@
+import type { Point } from '@/engine/geometry';
+import { MIN_Z, type Node } from '@/engine/node';
+import { picture } from '@/kit/build';
+import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
+import { placeOnMap } from '@/world/actors/place';
+import { theWorld } from '@/world/actors/theWorld';
+import { BuildGround } from '@/world/building/BuildGround';
+import { populate } from '@/world/control/population';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { BuildInfo, DecorateInfo } from '../pending';
+import { MAP_BUILD_GRID_W } from '../rows';
+import { MapBuildBuild } from './MapBuildBuild';
+import { MapBuildDecorate } from './MapBuildDecorate';
+
+const NAME = 'MapBuildArea';
+
+/** One of the building grounds of the new district: its cells, and the shops and ornaments on them, as the record has them. */
+export class MapBuildArea extends BuildGround {
+  readonly areaId = Number(this.name.slice(NAME.length));
+  readonly colLen: number;
+  readonly rowLen: number;
+  protected override readonly side = MAP_BUILD_GRID_W;
+
+  constructor(name: string, id: number, parent: Node) {
+    super(name, id, parent);
+    placeOnMap(this, game.mgrGame.mapBuilds[game.mgrGame.mapId]);
+    this.colLen = Math.floor(this.width / MAP_BUILD_GRID_W);
+    this.rowLen = Math.floor(this.height / MAP_BUILD_GRID_W);
+  }
+  override loadBaseData(): void {
+    Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.node });
+    MsgHandler.registerListeners(this, {
+      MSG_MAP_BUILD_BUILD_CREATE: ({ info }: { info: BuildInfo }) => this.createBuildByInfo(info),
+      MSG_MAP_BUILD_DECORATE_CREATE: ({ info }: { info: DecorateInfo }) => this.createDecorateByInfo(info),
+      MSG_MAP_BUILD_BUILD_REMOVE: ({ uid }: { uid: number }) => this.unsettle(this.allBuilds, uid),
+      MSG_MAP_BUILD_DECORATE_REMOVE: ({ uid }: { uid: number }) => this.unsettle(this.allDecorates, uid),
+    });
+  }
+  override destory(): void {
+    MsgHandler.removeListeners(this);
+    super.destory();
+  }
+
+  /** The cells lie in the middle of the ground. */
+  protected override get origin(): Point {
+    return { x: this.x + (this.width - this.colLen * this.side) / 2, y: this.y + (this.height - this.rowLen * this.side) / 2 };
+  }
+  protected override isFree(col: number, row: number): boolean {
+    return col >= 0 && col < this.colLen && row >= 0 && row < this.rowLen;
+  }
+
+  /** Who only walks here sees a lawn. */
+  override loadRes(): void {
+    const node = new ActorResNode(this);
+    if (!theWorld.current?.bGameMode) {
+      const size = { width: this.colLen * this.side, height: this.rowLen * this.side };
+      const cells = node.addChild(picture('game/building/cell', size, 'tiled'));
+      cells.setAnchorPoint(0, 0);
+      cells.setPosition(this.origin.x - this.x, this.origin.y - this.y);
+    }
+    this.setResNode(node);
+  }
+  override tryUpdateZIndex(): void {
+    this.zIndex = MIN_Z + 1;
+  }
+  override updateInSight(): void {}
+
+  /** What stood here when the world opened. */
+  fill(): void {
+    for (const info of game.mgrMapBuild.getAreaBuildInfos(this.areaId)) this.createBuildByInfo(info);
+    for (const info of game.mgrMapBuild.getAreaDecorateInfos(this.areaId)) this.createDecorateByInfo(info);
+  }
+  private createBuildByInfo({ areaId, buildId, uid, colIdx, rowIdx }: BuildInfo): void {
+    if (areaId === this.areaId) this.settle(this.allBuilds, new MapBuildBuild(buildId, this.parent), uid, colIdx, rowIdx);
+  }
+  private createDecorateByInfo({ areaId, decorateId, uid, colIdx, rowIdx }: DecorateInfo): void {
+    if (areaId === this.areaId) this.settle(this.allDecorates, new MapBuildDecorate(decorateId, this.parent), uid, colIdx, rowIdx);
+  }
+}
+
+for (const mode of ['game', 'build'] as const)
+  populate(mode, (world) => {
+    const { mapBuilds, mapId } = game.mgrGame;
+    const areas = Object.keys(mapBuilds[mapId] ?? {})
+      .filter((name) => name.startsWith(NAME))
+      .map((name) => world.addActor(new MapBuildArea(name, 0, world.node)));
+    world.allMapBuildAreas = areas;
+    for (const area of areas) area.fill();
+  });

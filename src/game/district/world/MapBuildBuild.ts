@@ -1,0 +1,68 @@
+import { assets } from '@/engine/assets';
+import type { Node } from '@/engine/node';
+import { Sprite } from '@/engine/sprite';
+import { picture, show } from '@/kit/build';
+import type { OperatePanel } from '@/world/building/OperatePanel';
+import { game } from '@/zvframework/game';
+import { type BuildMapBuildRow, MAP_BUILD_TYPE } from '../rows';
+import { DistrictThing } from './DistrictThing';
+
+const messages = {
+  installed: 'MSG_MAP_BUILD_BUILD_LOAD_OVER_INSTALL',
+  uninstalled: 'MSG_MAP_BUILD_BUILD_LOAD_OVER_UNINSTALL',
+  cancelled: 'MSG_MAP_BUILD_BUILD_CANCEL',
+  created: 'MSG_MAP_BUILD_BUILD_CREATE_SUC',
+} as const;
+
+/** A shop of the new district: one that stands, or one that the player carries about. */
+export class MapBuildBuild extends DistrictThing {
+  protected override readonly messages = messages;
+  private lv!: Node;
+
+  constructor(buildId: number, parent: Node) {
+    super(game.mgrMapBuild.getBuildDbData(buildId)!.prefab, parent, buildId);
+  }
+  override getType(): number {
+    return MAP_BUILD_TYPE.build;
+  }
+  /** The row of the level at which it is; a new one begins at the first. */
+  get row(): BuildMapBuildRow {
+    const { mgrMapBuild } = game;
+    return mgrMapBuild.getBuildDbData(this.buildId, mgrMapBuild.getBuildInfo(this.uid)?.lv)!;
+  }
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.measure(this.row.areaSize, assets.pictureSize(this.row.texture)?.height ?? 300);
+  }
+
+  protected override dress(ui: Node): void {
+    this.lv = ui.addChild(picture(this.row.texture));
+    this.lv.name = 'lv';
+    this.lv.setAnchorPoint(0, 0);
+  }
+  /** Another level looks different. */
+  refreshLevel(): void {
+    show(this.lv.getComponent(Sprite)!, this.row.texture);
+  }
+
+  protected override fillOperate(panel: OperatePanel): void {
+    if (this.uid) panel.showDeleteAndUpgrade(this.width, this.height);
+    else panel.showCancelAndSure(this.width, this.height);
+  }
+  override onClickSure(): void {
+    game.mgrDirector.openDialog('vMapBuildSureDialog', { buildRef: this, type: MAP_BUILD_TYPE.build });
+  }
+  override onClickDelete(): void {
+    if (game.mgrMapBuild.getBuildInfo(this.uid)?.bRemoveIng) game.mgrTip.showMsgTip('正在拆除中，请耐心等待');
+    else game.mgrDirector.openDialog('vMapBuildDeleteDialog', { buildRef: this, type: MAP_BUILD_TYPE.build, fOnCb: () => this.hideOperate() });
+  }
+  override onClickUpgrade(): void {
+    const { mgrMapBuild, mgrTip, mgrDirector } = game;
+    const info = mgrMapBuild.getBuildInfo(this.uid);
+    if (!info) return;
+    if (info.bBuildIng) mgrTip.showMsgTip('正在建设中，请耐心等待建设完毕');
+    else if (info.bRemoveIng) mgrTip.showMsgTip('正在拆除中，不可进行升级操作');
+    else if (!mgrMapBuild.getBuildDbData(this.buildId, info.lv + 1)) mgrTip.showMsgTip('已经最高级了');
+    else mgrDirector.openDialog('vMapBuildUpgradeDialog', { buildRef: this, fOnCb: () => this.hideOperate() });
+  }
+}

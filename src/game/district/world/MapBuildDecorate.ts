@@ -1,0 +1,49 @@
+import { assets } from '@/engine/assets';
+import type { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
+import type { OperatePanel } from '@/world/building/OperatePanel';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { MAP_BUILD_TYPE } from '../rows';
+import { DistrictThing } from './DistrictThing';
+
+const messages = {
+  installed: 'MSG_MAP_BUILD_DECORATE_LOAD_OVER_INSTALL',
+  uninstalled: 'MSG_MAP_BUILD_DECORATE_LOAD_OVER_UNINSTALL',
+  cancelled: 'MSG_MAP_BUILD_DECORATE_CANCEL',
+  created: 'MSG_MAP_BUILD_DECORATE_CREATE_SUC',
+} as const;
+
+/** Something pretty between the shops: one that stands, or one that the player carries about. */
+export class MapBuildDecorate extends DistrictThing {
+  protected override readonly messages = messages;
+
+  constructor(decorateId: number, parent: Node) {
+    super(game.mgrMapBuild.getDecorateDbData(decorateId)!.prefab, parent, decorateId);
+  }
+  override getType(): number {
+    return MAP_BUILD_TYPE.decorate;
+  }
+  private get texture(): string {
+    return `game/district/${this.name}`;
+  }
+  override loadBaseData(): void {
+    super.loadBaseData();
+    this.measure(game.mgrMapBuild.getDecorateDbData(this.buildId)!.size, assets.pictureSize(this.texture)?.height ?? 100);
+  }
+  protected override dress(ui: Node): void {
+    ui.addChild(picture(this.texture)).setAnchorPoint(0, 0);
+  }
+
+  protected override fillOperate(panel: OperatePanel): void {
+    if (this.uid) panel.showDelete(this.width, this.height);
+    else panel.showCancelAndSure(this.width, this.height);
+  }
+  override onClickSure(): void {
+    if (game.mgrMapBuild.tryDoCreateDecorate(this.areaId, this.areaColIdx, this.areaRowIdx, this.buildId))
+      MsgHandler.sendMsg(this.messages.created, this);
+  }
+  override onClickDelete(): void {
+    game.mgrMapBuild.tryDoRemoveDecorate(this.uid);
+  }
+}

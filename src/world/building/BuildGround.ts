@@ -1,0 +1,86 @@
+import type { Point } from '@/engine/geometry';
+import { BuildingBase } from '@/world/actors/BuildingBase';
+import { theWorld } from '@/world/actors/theWorld';
+import { GameController } from '@/world/control/GameController';
+import type { Placeable } from './Placeable';
+
+export type Cell = readonly [col: number, row: number];
+
+/** Ground of square cells, and what stands on it. It decides what may stand where. */
+export abstract class BuildGround extends BuildingBase {
+  allBuilds: Placeable[] = [];
+  allDecorates: Placeable[] = [];
+
+  /** Side of a cell. */
+  protected abstract readonly side: number;
+  /** The lower left corner of the cell 0 | 0 on the map. */
+  protected abstract get origin(): Point;
+  /** Whether there is such a cell, and one can build on it. */
+  protected abstract isFree(col: number, row: number): boolean;
+
+  /** Nothing is laid out where one only walks. */
+  isUsable(col: number, row: number): boolean {
+    return theWorld.current?.bGameMode === false && this.isFree(col, row);
+  }
+
+  /** Where on the map a thing stands whose lower left cell that is. */
+  getGridMapPos(col: number, row: number): Point {
+    const { x, y } = this.origin;
+    return { x: x + col * this.side, y: y + row * this.side };
+  }
+  getGridXYByPos({ x, y }: Point): Cell | null {
+    const { origin, side } = this;
+    const cell = [Math.floor((x - origin.x) / side), Math.floor((y - origin.y) / side)] as const;
+    return this.isUsable(...cell) ? cell : null;
+  }
+
+  /** What else it may not meet, such as a house that belongs to the ground. */
+  protected isTaken(_thing: Placeable, _col: number, _row: number): boolean {
+    return false;
+  }
+  /** A thing never stands in its own way: it may be moved by less than its size. */
+  checkCanPutByColRowIdx(thing: Placeable, col: number, row: number): boolean {
+    const { colLen, rowLen } = thing;
+    if (!colLen || !rowLen) return false;
+    for (let c = col; c < col + colLen; c++) for (let r = row; r < row + rowLen; r++) if (!this.isUsable(c, r)) return false;
+    return !this.isTaken(thing, col, row) && !this.all.some((other) => other !== thing && other.isIntersect(thing, col, row));
+  }
+  checkCanPut(thing: Placeable, at: Point): boolean {
+    const cell = this.getGridXYByPos(at);
+    return cell !== null && this.checkCanPutByColRowIdx(thing, ...cell);
+  }
+
+  // ——— what stands here
+
+  get all(): readonly Placeable[] {
+    return [...this.allBuilds, ...this.allDecorates];
+  }
+  isHaveBuild(thing: Placeable): boolean {
+    return this.allBuilds.includes(thing);
+  }
+  isHaveDecorate(thing: Placeable): boolean {
+    return this.allDecorates.includes(thing);
+  }
+  hideAllOperate(): void {
+    for (const thing of this.all) thing.hideOperate();
+  }
+
+  /** Something of the player's record stands there from now on. */
+  protected settle(list: Placeable[], thing: Placeable, uid: number, col: number, row: number): void {
+    thing.uid = uid;
+    thing.area = this;
+    thing.setAreaColRowIdx(col, row);
+    const { x, y } = this.getGridMapPos(col, row);
+    thing.setPosition(x, y);
+    list.push(thing);
+    GameController.ins!.addActor(thing);
+  }
+  /** It is gone from the record. */
+  protected unsettle(list: Placeable[], uid: number): void {
+    const index = list.findIndex((thing) => thing.uid === uid);
+    const [thing] = index < 0 ? [] : list.splice(index, 1);
+    if (!thing) return;
+    thing.hideInteractiveTitle();
+    GameController.ins?.removeActor(thing);
+  }
+}

@@ -1,0 +1,185 @@
+import { ease } from '@/engine/easing';
+import { MAX_Z, Node } from '@/engine/node';
+import { stopTweens, tween } from '@/engine/tween';
+import { picture } from '@/kit/build';
+import { Actor } from '@/world/actors/Actor';
+import { ACTOR_RES_TYPE, ActorResNode } from '@/world/actors/ActorResNode';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { clamp } from '@/zvframework/tools/data';
+import type { BuildGround } from './BuildGround';
+import type { OperatePanel } from './OperatePanel';
+
+/** What is not built yet is seen through. */
+export const PENDING_OPACITY = 150;
+
+/** Degrees: how it hangs from the finger, and how far it swings besides. */
+const LIFTED_LEAN = -4;
+const MOST_LEAN = 9;
+
+/** Under which messages others hear of a thing; each brings the thing itself. */
+export interface PlaceableMessages {
+  /** Its picture has come into the scene, or left it. */
+  installed: string;
+  uninstalled: string;
+  /** The player thought better of it, or has built it. */
+  cancelled: string;
+  created: string;
+}
+
+/**
+ * Something that stands on the cells of a building ground, or is carried over them. Its place is the lower left corner of its lower left
+ * cell. With a `uid` it is built; without one it only waits for the player's word.
+ */
+export abstract class Placeable extends Actor {
+  uid = 0;
+  /** What it is: the id of its row. */
+  buildId = 0;
+  area: BuildGround | null = null;
+  /** Its lower left cell, once it has one. */
+  areaColIdx = 0;
+  areaRowIdx = 0;
+  bHasCell = false;
+  /** The cells that it covers. */
+  colLen = 0;
+  rowLen = 0;
+  uiOpacity = 255;
+  /** In the player's hand: over everything that stands. */
+  bHeld = false;
+  /** What is drawn of it. */
+  protected nodeUi!: Node;
+  protected viewOperate: OperatePanel | null = null;
+  private bOperating = false;
+
+  protected abstract readonly messages: PlaceableMessages;
+  /** The view with its buttons. */
+  protected abstract readonly operateView: string;
+  /** One of the kinds of things of its ground. */
+  abstract getType(): number;
+  /** Draws it, once, with its lower left corner at 0 | 0. */
+  protected abstract dress(ui: Node): void;
+  /** Shows the buttons that make sense now. */
+  protected abstract fillOperate(panel: OperatePanel): void;
+  abstract onClickSure(): void;
+  abstract onClickDelete(): void;
+  onClickUpgrade(): void {}
+  onClickCancel(): void {
+    MsgHandler.sendMsg(this.messages.cancelled, this);
+  }
+
+  override loadBaseData(): void {
+    Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.node });
+    this.setAnchorPoint(0, 0);
+  }
+  override loadRes(): void {
+    const node = new ActorResNode(this);
+    node.setAnchorPoint(0, 0);
+    node.setContentSize(this.width, this.height);
+    this.nodeUi = node.addChild(new Node('ui'));
+    this.dress(this.nodeUi);
+    this.refreshUiOpacity();
+    node.registerInstallEndCallback(() => MsgHandler.sendMsg(this.messages.installed, this));
+    node.registerUninstallEndCallback(() => MsgHandler.sendMsg(this.messages.uninstalled, this));
+    this.setResNode(node);
+    if (this.bOperating) this.showOperate();
+  }
+  getRenderNode(): Node | null {
+    return this.resNode?.renderNode ?? null;
+  }
+
+  setUiOpacity(opacity: number): void {
+    this.uiOpacity = opacity;
+    if (this.resNode) this.refreshUiOpacity();
+  }
+  protected refreshUiOpacity(): void {
+    this.nodeUi.opacity = this.uiOpacity;
+  }
+
+  // ——— in the hand
+
+  private lastX = Number.NaN;
+  private lean = 0;
+  /** It hangs from the finger at its lower left corner, and swings. */
+  sway(dt: number): void {
+    const speed = Number.isNaN(this.lastX) || dt <= 0 ? 0 : (this.x - this.lastX) / dt;
+    this.lastX = this.x;
+    const wanted = LIFTED_LEAN + clamp(-speed / 90, -MOST_LEAN, MOST_LEAN);
+    this.lean += (wanted - this.lean) * Math.min(1, 9 * dt);
+    this.nodeUi.angle = this.lean;
+  }
+  /** Whether it could stand where it is. */
+  showFit(_bFits: boolean): void {}
+  /** It comes down with its whole weight, where it was put and where it goes back to. */
+  land(_bFits: boolean): void {
+    this.lastX = Number.NaN;
+    this.lean = 0;
+    const ui = this.nodeUi;
+    stopTweens(ui);
+    Object.assign(ui, { angle: 0, scaleY: 1 });
+    tween(ui).to(0.07, { scaleY: 0.9 }).to(0.22, { scaleY: 1 }, ease.backOut).start();
+    this.raiseDust();
+  }
+  private raiseDust(): void {
+    for (const side of [0, 1]) {
+      const dust = this.parent.addChild(picture('game/building/dust'), this.zIndex + 1).setPosition(this.x + side * this.width, this.y + 8);
+      dust.scale = 0.6;
+      tween(dust)
+        .to(0.55, { x: dust.x + (side ? 44 : -44), scale: 1.7, opacity: 0 }, ease.sineOut)
+        .removeSelf()
+        .start();
+    }
+  }
+
+  override tryUpdateZIndex(): void {
+    if (this.bHeld) this.zIndex = MAX_Z;
+    else super.tryUpdateZIndex();
+  }
+
+  // ——— where it stands
+
+  setAreaColRowIdx(col: number, row: number): void {
+    this.areaColIdx = col;
+    this.areaRowIdx = row;
+    this.bHasCell = true;
+  }
+  /** Whether the other would cover a cell of this one with its lower left cell there. Edge to edge is fine. */
+  isIntersect({ colLen, rowLen }: Placeable, col: number, row: number): boolean {
+    if (!this.colLen || !this.rowLen) return false;
+    const { areaColIdx, areaRowIdx } = this;
+    return col < areaColIdx + this.colLen && areaColIdx < col + colLen && row < areaRowIdx + this.rowLen && areaRowIdx < row + rowLen;
+  }
+
+  // ——— its buttons
+
+  isOperateShowIng(): boolean {
+    return this.bOperating;
+  }
+  showOperate(): void {
+    this.bOperating = true;
+    const node = this.resNode;
+    if (!node) return;
+    this.viewOperate ??= node.addChild(
+      game.mgrDirector.createView(this.operateView, {
+        fOnCancel: () => this.onClickCancel(),
+        fOnSure: () => this.onClickSure(),
+        fOnDelete: () => this.onClickDelete(),
+        fOnUpgrade: () => this.onClickUpgrade(),
+      }) as OperatePanel,
+      MAX_Z,
+    );
+    this.viewOperate.active = true;
+    this.fillOperate(this.viewOperate);
+  }
+  hideOperate(): void {
+    this.bOperating = false;
+    if (this.viewOperate) this.viewOperate.active = false;
+  }
+  showOrHideOperate(): void {
+    if (this.bOperating) this.hideOperate();
+    else this.showOperate();
+  }
+  /** What is to be read over it is as large from high above as from near. */
+  fitPanels(scale: number): void {
+    this.viewOperate?.fit(scale);
+  }
+}
