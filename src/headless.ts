@@ -5,9 +5,11 @@ import type { Point } from './engine/geometry';
 import { MemoryStorage, type NodeOptions, NodePlatform } from './engine/platform/nodePlatform';
 import { usePlatform } from './engine/platform/platform';
 import { type Duration, Hand, inSeconds } from './play/Hand';
-import { touchPlace } from './play/parts';
+import { touchPlace, viewOnScreen } from './play/parts';
+import { GameController } from './world/control/GameController';
 import { type Game, game } from './zvframework/game';
 import { ItemConst } from './zvframework/ItemConst';
+import type { ViewBase } from './zvframework/view/ViewBase';
 
 export { MemoryStorage, type NodeOptions };
 
@@ -22,6 +24,9 @@ export interface GameOptions extends NodeOptions {
   hour?: number;
   gold?: number;
 }
+
+/** The class of each view by its name; `npm run assets` lists them. */
+export interface Views {}
 
 /** The whole game without a screen. `docs/headless.md` tells how it is played. */
 export class Play extends Hand {
@@ -43,6 +48,27 @@ export class Play extends Hand {
   /** The save as the device keeps it, text by text. */
   get storage(): Map<string, string> {
     return this.clock.storage.texts;
+  }
+
+  /** Who and what lives on the map that is open. */
+  get world(): GameController {
+    if (!GameController.ins) throw new Error('no map is open');
+    return GameController.ins;
+  }
+  /** What is in the purse. Also to be set. */
+  get gold(): number {
+    return game.mgrBag.getItemAmount(GOLD);
+  }
+  set gold(gold: number) {
+    game.mgrBag.addItemAmount(GOLD, gold - this.gold, '');
+  }
+  /** An open view by its name. */
+  view<Name extends keyof Views>(name: Name): Views[Name];
+  view(name: string): ViewBase;
+  view(name: string): ViewBase {
+    const view = viewOnScreen(name);
+    if (!view) throw new Error(`${name} is not open; on the screen: ${this.dialogs().join(', ')}`);
+    return view;
   }
 
   async start(): Promise<this> {
@@ -68,7 +94,7 @@ export class Play extends Hand {
     const { day = 1, hour = 7, gold } = this.options;
     await this.scene(slot === 1 ? 'town' : 'town2');
     game.mgrGameTimer.setDayAndTime(day, hour * 3600);
-    if (gold !== undefined) game.mgrBag.addItemAmount(GOLD, gold - game.mgrBag.getItemAmount(GOLD), '');
+    if (gold !== undefined) this.gold = gold;
     await this.settle();
   }
 

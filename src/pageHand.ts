@@ -64,7 +64,7 @@ export class PageHand extends Hand {
   }
 
   override async faults(): Promise<string[]> {
-    const root = this.view?.isValid ? this.view : engine.scene;
+    const root = this.opened?.isValid ? this.opened : engine.scene;
     return [...(await super.faults()), ...(await missingSigns(textsOnScreen(root)))];
   }
 }

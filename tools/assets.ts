@@ -5,6 +5,7 @@ import { iconsOfScreens } from './art/iconsOfScreens';
 import { AssetOutput, isWhole, publish } from './assetOutput';
 import { signsOfGame } from './fonts/packFonts';
 import { root } from './prepare.mjs';
+import { listViewTypes } from './viewTypes';
 import { hashOf, stateOf } from './workshop/sources';
 import { closeWorkshop } from './workshop/workshop';
 
@@ -54,6 +55,7 @@ async function take(name: string, { state, load }: Step): Promise<AssetManifest>
 }
 
 try {
+  listViewTypes();
   publish(await Promise.all(Object.entries(steps).map(([name, step]) => take(name, step))));
 } finally {
   closeWorkshop();

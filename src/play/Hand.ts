@@ -23,7 +23,7 @@ export const inSeconds = ({ seconds = 0, minutes = 0, hours = 0 }: Duration): nu
 export abstract class Hand {
   abstract readonly clock: TurnedClock;
   /** The view that was opened last. */
-  protected view: ViewBase | null = null;
+  protected opened: ViewBase | null = null;
 
   /** Lets happen what the machine does between two frames: files arrive, promises are kept. */
   protected abstract breathe(): Promise<void>;
@@ -96,7 +96,7 @@ export abstract class Hand {
     else if (View.kind === 'dialog') view = game.mgrDirector.openDialog(name, { ...given }) as ViewBase;
     else if (View.prototype instanceof PhoneApp) view = game.mgrDirector.openDialog('vPhoneDialog', { appViewName: name, ...given }) as ViewBase;
     else view = game.mgrDirector.getUIRoot().addChild(game.mgrDirector.createView(name, { ...given }));
-    this.view = view;
+    this.opened = view;
     await this.until(`the prefab of ${name}`, () => view.isResourceLoaded() || !view.isValid);
     if (cell) (view as ViewBase & { fillData(...data: readonly unknown[]): void }).fillData(...cell);
     await this.settle();
@@ -113,8 +113,8 @@ export abstract class Hand {
   closeAll(): void {
     game.mgrDirector.closeAllViews();
     // Scenes stay until the next one comes.
-    if (this.view !== game.mgrDirector.getCurScene()) this.view?.destroy();
-    this.view = null;
+    if (this.opened !== game.mgrDirector.getCurScene()) this.opened?.destroy();
+    this.opened = null;
   }
 
   dialogs(): string[] {
@@ -132,6 +132,6 @@ export abstract class Hand {
 
   /** What a player would stumble over in the view that was opened last, or on the whole screen. */
   async faults(): Promise<string[]> {
-    return findFaults(this.view?.isValid ? this.view : engine.scene);
+    return findFaults(this.opened?.isValid ? this.opened : engine.scene);
   }
 }

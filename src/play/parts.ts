@@ -3,7 +3,9 @@ import type { Point } from '@/engine/geometry';
 import { Label } from '@/engine/label';
 import type { Node } from '@/engine/node';
 import { bindingOf } from '@/zvframework/view/binding';
+import { DialogBase } from '@/zvframework/view/DialogBase';
 import { viewNameOf } from '@/zvframework/view/registry';
+import type { ViewBase } from '@/zvframework/view/ViewBase';
 
 const says = (node: Node, words: string): boolean => node.getComponent(Label)?.string === words;
 const isCalled = (node: Node, name: string): boolean =>
@@ -34,6 +36,15 @@ function partsCalled(path: string): Node[] {
 export function viewsOnScreen(node: Node = engine.scene): string[] {
   if (!node.activeInHierarchy) return [];
   return [viewNameOf(node.constructor), ...node.children.flatMap((child) => viewsOnScreen(child))].filter(Boolean);
+}
+/** An open dialog, or else any view of that name. */
+export function viewOnScreen(name: string): ViewBase | undefined {
+  let found: Node | undefined = DialogBase.CUR_VIEWS[name];
+  if (!found)
+    engine.scene.walk((node) => {
+      if (viewNameOf(node.constructor) === name) found = node;
+    });
+  return found as ViewBase | undefined;
 }
 export const isOnScreen = (path: string): boolean => partsCalled(path).length > 0;
 

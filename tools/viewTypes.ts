@@ -1,0 +1,18 @@
+import { readdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { root } from './prepare.mjs';
+
+const VIEW = /^(\w+)[\\/]views[\\/]((?:v|Test)\w+)\.ts$/;
+
+/** Tells the compiler which class each view has, so that `play.view('vHud')` knows the parts of it. Views are found by their files' names. */
+export function listViewTypes(): void {
+  const files = readdirSync(join(root, 'src/game'), { recursive: true, encoding: 'utf8' });
+  const views = files.flatMap((file) => {
+    const [, feature, name] = VIEW.exec(file) ?? [];
+    return name ? [`    ${name}: import('../src/game/${feature}/views/${name}').${name};`] : [];
+  });
+  writeFileSync(
+    join(root, 'build/views.d.ts'),
+    `export {};\ndeclare module '@/headless' {\n  interface Views {\n${views.sort().join('\n')}\n  }\n}\n`,
+  );
+}
