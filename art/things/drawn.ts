@@ -1,3 +1,4 @@
+import { ornamentIcons } from '../gen/ornaments';
 import { carParts } from './carParts';
 import { hangingCloaks } from './cloaks';
 import { field } from './field';
@@ -21,4 +22,5 @@ export const drawnThings: Record<string, string> = {
   ...furniture,
   ...herd,
   ...pigsty,
+  ...ornamentIcons,
 };

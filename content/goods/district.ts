@@ -103,7 +103,7 @@ export const levelsOf = ({ id, name, look, icon, theme, cost, special, unlock, h
       name,
       texture: `game/district/${look}${lv}`,
       signType: 1,
-      icon: `icon/${icon}`,
+      icon: `game/district/${look}${lv}`,
       iconHead: `icon/${icon}`,
       prosperous: PROSPEROUS[i]!,
       costCoin: Math.round((price - things) / 100) * 100,
@@ -128,7 +128,6 @@ type Ornament = readonly [
   id: number,
   name: string,
   look: string,
-  icon: string,
   type: keyof typeof ORNAMENTS,
   size: Cells,
   prosperous: number,
@@ -138,24 +137,24 @@ type Ornament = readonly [
 ];
 /** What can be put up between the shops. */
 export const ornaments: readonly Ornament[] = [
-  [115001001, '花箱', 'planter', 'red-potted-plant', 'plant', [1, 1], 1, LINK.id1003, 60, '浇水的人换了三个，花没换。'],
-  [115001002, '向日葵丛', 'sunflowers', 'gold-sunflower', 'plant', [2, 1], 2, LINK.id1003, 90, '阴天它们面面相觑。'],
-  [115001003, '樱花树', 'cherryTree', 'red-cherry-blossom', 'plant', [2, 2], 4, LINK.id1003, 260, '落一地花瓣，扫地的人没舍得扫。'],
-  [115001004, '歇脚长椅', 'bench', 'green-chair', 'rest', [2, 1], 2, LINK.id1004, 120, '坐下五分钟，聊了一下午。'],
-  [115001005, '阳伞茶座', 'parasol', 'umbrella-on-ground', 'rest', [2, 2], 4, LINK.id1004, 240, '茶是凉的，话是热的。'],
-  [115001006, '暖光路灯', 'streetLamp', 'gold-light-bulb', 'light', [1, 1], 2, LINK.id1006, 130, '飞蛾们的夜总会。'],
-  [115001007, '红灯笼架', 'lanterns', 'red-paper-lantern', 'light', [2, 1], 3, LINK.id1006, 180, '一亮，整条街都像要过年。'],
-  [115001008, '小喷泉', 'fountain', 'fountain', 'fun', [2, 2], 5, LINK.id1005, 380, '许愿一次一块，捞愿望免费。'],
-  [115001009, '胖石狮', 'lion', 'pale-lion', 'fun', [1, 1], 3, LINK.id1005, 200, '进门先摸一下头，它已经秃了。'],
-  [115001010, '彩色风车', 'pinwheel', 'violet-cyclone', 'fun', [1, 1], 2, LINK.id1005, 80, '没风的时候，小孩替它跑。'],
-  [115001011, '大黄鸭', 'bigDuck', 'hatching-chick', 'fun', [2, 2], 5, LINK.id1005, 360, '谁也没订过。它就这么来了。'],
-  [115001012, '老邮筒', 'postbox', 'green-postbox', 'fun', [1, 1], 2, LINK.id1005, 110, '投进去的都是给明天的自己。'],
+  [115001001, '花箱', 'planter', 'plant', [1, 1], 1, LINK.id1003, 60, '浇水的人换了三个，花没换。'],
+  [115001002, '向日葵丛', 'sunflowers', 'plant', [2, 1], 2, LINK.id1003, 90, '阴天它们面面相觑。'],
+  [115001003, '樱花树', 'cherryTree', 'plant', [2, 2], 4, LINK.id1003, 260, '落一地花瓣，扫地的人没舍得扫。'],
+  [115001004, '歇脚长椅', 'bench', 'rest', [2, 1], 2, LINK.id1004, 120, '坐下五分钟，聊了一下午。'],
+  [115001005, '阳伞茶座', 'parasol', 'rest', [2, 2], 4, LINK.id1004, 240, '茶是凉的，话是热的。'],
+  [115001006, '暖光路灯', 'streetLamp', 'light', [1, 1], 2, LINK.id1006, 130, '飞蛾们的夜总会。'],
+  [115001007, '红灯笼架', 'lanterns', 'light', [2, 1], 3, LINK.id1006, 180, '一亮，整条街都像要过年。'],
+  [115001008, '小喷泉', 'fountain', 'fun', [2, 2], 5, LINK.id1005, 380, '许愿一次一块，捞愿望免费。'],
+  [115001009, '胖石狮', 'lion', 'fun', [1, 1], 3, LINK.id1005, 200, '进门先摸一下头，它已经秃了。'],
+  [115001010, '彩色风车', 'pinwheel', 'fun', [1, 1], 2, LINK.id1005, 80, '没风的时候，小孩替它跑。'],
+  [115001011, '大黄鸭', 'bigDuck', 'fun', [2, 2], 5, LINK.id1005, 360, '谁也没订过。它就这么来了。'],
+  [115001012, '老邮筒', 'postbox', 'fun', [1, 1], 2, LINK.id1005, 110, '投进去的都是给明天的自己。'],
 ];
-export const ornamentRows: BuildMapDecorateRow[] = ornaments.map(([id, name, look, icon, type, size, prosperous, linkID, , des]) => ({
+export const ornamentRows: BuildMapDecorateRow[] = ornaments.map(([id, name, look, type, size, prosperous, linkID, , des]) => ({
   id,
   name,
   des,
-  icon: `icon/${icon}`,
+  icon: `icon/ornament-${look}`,
   prefab: `MapBuildDecorate_${look}`,
   type: ORNAMENTS[type],
   prosperous,
@@ -166,5 +165,5 @@ export const ornamentRows: BuildMapDecorateRow[] = ornaments.map(([id, name, loo
 export const ornamentItems = goods(
   'building',
   '新区步行街',
-  ornaments.map(([id, name, , icon, , , , , price, des]): Thing => [id, name, icon, price, des]),
+  ornaments.map(([id, name, look, , , , , price, des]): Thing => [id, name, `ornament-${look}`, price, des]),
 );

@@ -7,15 +7,21 @@ import { packSheet } from './packSheet';
 
 const folder = new URL('../../art/games/', import.meta.url);
 
-/** Each file of `art/games` is the sheet of one game: it loads when the game is played, and its pictures are `game/<file>/<name>`. A whole path stays. */
+type Drawings = Record<string, Drawing>;
+
+/**
+ * Each file of `art/games` is the sheet of one game: it loads when the game is played, and its pictures are `game/<file>/<name>`. A whole path
+ * stays. What a file names as `apart` gets sheets of its own: large pictures that are seldom seen together.
+ */
 export async function drawGames(out: AssetOutput): Promise<void> {
   const draw = async (file: string): Promise<void> => {
     const game = basename(file, '.ts');
-    const { default: drawings } = (await import(new URL(file, folder).href)) as { default: Record<string, Drawing> };
-    const named = Object.fromEntries(
-      Object.entries(drawings).map(([name, drawing]) => [name.includes('/') ? name : `game/${game}/${name}`, drawing]),
-    );
-    await packSheet(out, `game-${game}`, named, 1.5, 88);
+    const { default: drawings, apart = {} } = (await import(new URL(file, folder).href)) as { default: Drawings; apart?: Record<string, Drawings> };
+    const pack = (sheet: string, pictures: Drawings) => {
+      const named = Object.entries(pictures).map(([name, drawing]) => [name.includes('/') ? name : `game/${game}/${name}`, drawing]);
+      return packSheet(out, sheet, Object.fromEntries(named), 1.5, 88);
+    };
+    await Promise.all([pack(`game-${game}`, drawings), ...Object.entries(apart).map(([name, pictures]) => pack(`game-${game}-${name}`, pictures))]);
   };
   await Promise.all(readdirSync(fileURLToPath(folder)).map(draw));
 }
