@@ -28,6 +28,12 @@ function openTasks(): MainTaskRow[] {
 const find = (fits: (type: number) => boolean): MainTaskRow | undefined =>
   openTasks().find(({ id, type, condition }) => fits(type) && Condition.holds(condition, `main task ${id}`));
 
+function dueTonight(): MainTaskRow | undefined {
+  const wanted = isDelayed() ? TYPE.nightDelay : TYPE.night;
+  if (wanted === TYPE.nightDelay && !game.mgrTask.isTodayReplayment()) return undefined;
+  return find((type) => type === wanted);
+}
+
 /** What the player's story brings up by itself. */
 class MainLine {
   /** Its chat or story is told now. */
@@ -46,10 +52,12 @@ class MainLine {
   }
 
   async receiveInTheEvening(): Promise<void> {
-    const wanted = isDelayed() ? TYPE.nightDelay : TYPE.night;
-    if (wanted === TYPE.nightDelay && !game.mgrTask.isTodayReplayment()) return;
-    const task = find((type) => type === wanted);
+    const task = dueTonight();
     if (task) await this.receive(task);
+  }
+  /** Nothing is told today, and nobody wants money tonight. */
+  isQuiet(): boolean {
+    return !this.bReceivingMainTask && !dueTonight() && !find((type) => type === TYPE.condition);
   }
 
   private async receive({ id, type, chatType, storyId }: MainTaskRow): Promise<void> {

@@ -145,6 +145,11 @@ export class mgrDay {
     if (!mgrDay.bInLight && !mgrDay.bCuring && !DialogBase.hasDialogExists() && !game.mgrPerform.isPerforming()) mainLine.tryReceiveByDay();
   }
 
+  /** Neither a story nor a debt waits today. */
+  static isQuietDay(): boolean {
+    return mainLine.isQuiet();
+  }
+
   // ——— at the end of one's strength
 
   /** Once in a while, with the seconds since the last time. Answers what the player has to know, if anything. */

@@ -12,24 +12,30 @@ const RESTS = 3;
 /** The first day on which a series can begin. */
 const dayOf = ({ Condition = '' }: TaskTriggerConditionRow): number => Number(/DAY>=?(\d+)/.exec(Condition)?.[1] ?? 0);
 
+/** A festival does not wait until everybody else has had his turn. */
+const isSeasonal = ({ Condition = '' }: TaskTriggerConditionRow): number => Number(Condition.includes('QUIET'));
+
+const turnNow = (): number => game.mgrGameTimer.getCurDayIndex() + (game.mgrGameTimer.getHour() >= EVENING ? 0.5 : 0);
+export const wasAsked = (askedOn: Record<number, number>): boolean => Object.values(askedOn).includes(turnNow());
+
 /**
  * Lets somebody ask whether the player joins in. Each day has a turn for it, and another half a day later for those who come only in the
- * evening. A turn belongs to whoever was put off longest ago, else to whose first day is nearest, and waits until he is there. `askedOn` notes
- * who had which.
+ * evening. A turn belongs to a festival that is on, then to whoever was put off longest ago, else to whose first day is nearest, and waits until
+ * he is there. `askedOn` notes who had which.
  */
 export function invite(askedOn: Record<number, number>): boolean {
   const { mgrDirector, mgrGameTimer, mgrPlot } = game;
   const hour = mgrGameTimer.getHour();
   const bEvening = hour >= EVENING;
-  const turn = mgrGameTimer.getCurDayIndex() + (bEvening ? 0.5 : 0);
-  if (Object.values(askedOn).includes(turn) || isBusy()) return false;
+  const turn = turnNow();
+  if (wasAsked(askedOn) || isBusy()) return false;
 
   const isThere = (id: number, at: number): boolean => mgrPlot.isSeriesTaskCanStart(id, false, at);
   const isHisTurn = (id: number): boolean => isThere(id, Math.max(hour, LATE_MORNING)) && !(bEvening && isThere(id, LATE_MORNING));
   const lastTurn = ({ id }: TaskTriggerConditionRow): number => askedOn[id] ?? -RESTS;
   const [guest] = Object.values(cfg.get_task_trigger_condition_db_map())
     .filter((row) => row.type === TRIGGER.question && Math.abs(turn - lastTurn(row)) >= RESTS && isHisTurn(row.id))
-    .sort((a, b) => lastTurn(a) - lastTurn(b) || dayOf(b) - dayOf(a));
+    .sort((a, b) => isSeasonal(b) - isSeasonal(a) || lastTurn(a) - lastTurn(b) || dayOf(b) - dayOf(a));
   if (!guest || !isThere(guest.id, hour)) return false;
   askedOn[guest.id] = turn;
   mgrDirector.openDialog('vSeriesTaskReceiveDialog', { taskId: guest.id });

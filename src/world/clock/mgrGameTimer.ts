@@ -1,4 +1,6 @@
+import { type FeastName, feasts } from '#content/town/feasts';
 import { platform } from '@/engine/platform/platform';
+import { dateShift, feastMoment, isFeast, moveDate } from '@/zvframework/feasts';
 import { game } from '@/zvframework/game';
 import { Manager } from '@/zvframework/Manager';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -46,8 +48,6 @@ export class mgrGameTimer extends Manager {
   static bTodayUseBreakAway = false;
   static timeCode = 0;
   static serverTime = 0;
-  static deltaDay = 0;
-  static deltaHour = 0;
   /** The slot whose managers are in memory; 0 on the title screen before anything was played. */
   static loadedRoleId = 0;
   private static curTime = 0;
@@ -308,9 +308,23 @@ export class mgrGameTimer extends Manager {
 
   // ——— the server's time
 
+  /** By how much testers have moved the date. */
+  static get deltaDay(): number {
+    return dateShift.days;
+  }
+  static set deltaDay(days: number) {
+    dateShift.days = days;
+  }
+  static get deltaHour(): number {
+    return dateShift.hours;
+  }
+  static set deltaHour(hours: number) {
+    dateShift.hours = hours;
+  }
   private static onCheckTime({ serverTime }: { serverTime: number }): void {
     if (!serverTime) return;
     mgrGameTimer.serverTime = serverTime;
+    dateShift.server = serverTime - platform.now();
     mgrGameTimer.timeCode = 1;
   }
   static addServerTime(seconds: number): void {
@@ -358,6 +372,16 @@ export class mgrGameTimer extends Manager {
   private static shiftServerTime(days: number, hours: number): void {
     mgrGameTimer.deltaDay += days;
     mgrGameTimer.deltaHour += hours;
+    mgrGameTimer.tellDate();
+  }
+  /** By one tap to a festival's first day, and by the next one back. */
+  static _visitFeast(name: FeastName): void {
+    const bThere = isFeast(name);
+    dateShift.days = dateShift.hours = 0;
+    if (!bThere) moveDate(feastMoment(name, -feasts[name].opens, 9));
+    mgrGameTimer.tellDate();
+  }
+  private static tellDate(): void {
     if (mgrGameTimer.timeCode !== 1) return;
     const shifted = new Date(mgrGameTimer._debugCurServerTime);
     const date = `${shifted.getFullYear()}年${shifted.getMonth() + 1}月${shifted.getDate()}日${shifted.getHours()}时${shifted.getMinutes()}分`;

@@ -1,3 +1,4 @@
+import { type FeastName, feasts } from '#content/town/feasts';
 import { Label } from '@/engine/label';
 import { platform } from '@/engine/platform/platform';
 import { words } from '@/kit/build';
@@ -18,6 +19,7 @@ import type prefab from './vDebugInfoDialog.prefab';
 
 const LINE = 16;
 const POCKET_MONEY = 1000;
+const feastNames = Object.keys(feasts) as FeastName[];
 
 /** What testers want to know of this game, and what they may do to it. */
 export class vDebugInfoDialog extends dialog<typeof prefab>() {
@@ -99,6 +101,7 @@ export class vDebugInfoDialog extends dialog<typeof prefab>() {
       ['服务器 +1小时', () => mgrGameTimer._addDeltaHour()],
       ['服务器 -1小时', () => mgrGameTimer._reduceDeltaHour()],
       ['服务器 +1分钟', () => mgrGameTimer._addDeltaMinite()],
+      ...feastNames.map((name): [string, () => void] => [`去${feasts[name].name}/回来`, () => mgrGameTimer._visitFeast(name)]),
       ['填满富豪榜', () => mgrGameTimer._debugUpLoadRankInfo2()],
       ...(mgrGameTimer.loadedRoleId ? life : []),
     ];

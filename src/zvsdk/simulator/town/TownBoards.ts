@@ -1,4 +1,4 @@
-import { platform } from '@/engine/platform/platform';
+import { feastTime } from '@/zvframework/feasts';
 import { ZVStorageManager } from '../../ZVStorageManager';
 import { dayOf } from './drawn';
 import { GroupBoard, PlaceBoard } from './helpGroups';
@@ -22,7 +22,7 @@ const PLACES = '9';
 export class TownBoards {
   private readonly written = new Map<string, WrittenBoard>();
   private readonly boards = new Map<string, RankBoard>();
-  private day = dayOf(platform.now());
+  private day = dayOf(feastTime());
 
   constructor() {
     for (const [id, saved] of Object.entries(ZVStorageManager.getInstance().getRecord<Record<string, SavedBoard>>(KEY))) {
@@ -64,7 +64,7 @@ export class TownBoards {
     return new RankBoard(written, peopleOf(id));
   }
   private startDay(): void {
-    const today = dayOf(platform.now());
+    const today = dayOf(feastTime());
     if (today === this.day) return;
     this.day = today;
     this.written.get(LETTERS)?.entries.clear();

@@ -1,6 +1,6 @@
 import { POST_TITLE_TYPE, POST_TYPE1, POST_TYPE2, townWrites } from '#content/town/letters';
 import { people, type Townsman } from '#content/town/people';
-import { platform } from '@/engine/platform/platform';
+import { feastTime } from '@/zvframework/feasts';
 import { ZVStorageManager } from '../../ZVStorageManager';
 import { DAY, dayOf, drawn, pick } from './drawn';
 import { keysOf, lookOf } from './helpGroups';
@@ -65,7 +65,7 @@ export class TownPost {
 
   fetch(userId: string): { title: string; content: string }[] {
     this.letTownAct(userId);
-    const now = platform.now();
+    const now = feastTime();
     const box = this.boxes.get(userId) ?? [];
     this.boxes.set(
       userId,
@@ -77,7 +77,7 @@ export class TownPost {
 
   /** Whoever applied to a group of the town is let in after a minute, while there is room. */
   settle(): void {
-    const now = platform.now();
+    const now = feastTime();
     const due = this.applications.filter((application) => application.due <= now);
     if (due.length === 0) return;
     this.applications = this.applications.filter((application) => application.due > now);
@@ -99,7 +99,7 @@ export class TownPost {
   // ——— how people of the town take a letter
 
   private receive(person: Townsman, title: string, content: string): void {
-    const now = platform.now();
+    const now = feastTime();
     const letter = read(content);
     const type = Number(read(title || '{}').type ?? POST_TITLE_TYPE.default);
     if (type === POST_TITLE_TYPE.applyToJoinGuild) {
@@ -133,7 +133,7 @@ export class TownPost {
   /** Once a day somebody fulfils the player's wish, and somebody wants to join the player's group. */
   private letTownAct(postId: string): void {
     this.settle();
-    const now = platform.now();
+    const now = feastTime();
     const today = dayOf(now);
     if (!isPostId(postId) || neighbours.has(postId) || this.visited.get(postId) === today) return;
     this.visited.set(postId, today);

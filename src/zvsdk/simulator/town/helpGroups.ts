@@ -1,6 +1,6 @@
 import { POST_EQUIP_TYPE, townWrites } from '#content/town/letters';
 import { people, type Townsman } from '#content/town/people';
-import { platform } from '@/engine/platform/platform';
+import { feastTime } from '@/zvframework/feasts';
 import { dayOf, drawn, pick } from './drawn';
 import { RankBoard, type RankEntry, type WrittenBoard } from './RankBoard';
 
@@ -50,7 +50,7 @@ export class PlaceBoard extends RankBoard {
     const person = seats.get(uid);
     const empty = { ...free, wishList: '', messageId: '', advCount: '0', helpCount: '0', lastCheckInTime: '' };
     if (!person) return empty;
-    const now = platform.now();
+    const now = feastTime();
     const today = dayOf(now);
     const eager = Math.floor(person.pace * 60);
     return {
@@ -80,7 +80,7 @@ export class GroupBoard extends RankBoard {
     super(written, () => this.townGroups());
   }
   private townGroups(): RankEntry[] {
-    const now = platform.now();
+    const now = feastTime();
     return Array.from({ length: OWN }, (_, i) => {
       const president = seats.get(keysOf(i + 1)[0]!)!;
       const seen = lastSeen(president, now);

@@ -1,9 +1,9 @@
 import { chessBoards } from '#content/town/chessBoards';
 import { forecast } from '#content/town/forecast';
 import { nameOf, people } from '#content/town/people';
-import { platform } from '@/engine/platform/platform';
+import { feastTime, feastWindow, isFeast } from '@/zvframework/feasts';
 import { ZVBase64 } from '../../ZVBase64';
-import { DAY, dayOf, drawn } from './drawn';
+import { dayOf, drawn } from './drawn';
 import type { RankEntry } from './RankBoard';
 
 const name64 = (i: number): string => ZVBase64.encode(nameOf(i));
@@ -11,7 +11,7 @@ const uidOf = (i: number): string => people[i]?.uid ?? `town_${i + 1}`;
 
 /** The season's challenge: a week's money, most of it with the few at the top, growing while the month goes on. */
 function challengers(): RankEntry[] {
-  const date = new Date(platform.now());
+  const date = new Date(feastTime());
   const grown = 0.35 + 0.65 * Math.min(1, date.getDate() / 28);
   const month = date.getFullYear() * 12 + date.getMonth();
   return Array.from({ length: 300 }, (_, i) => {
@@ -25,22 +25,20 @@ function challengers(): RankEntry[] {
 const voted = (): RankEntry[] =>
   forecast.flatMap(({ turn, from, until, candidates }) => {
     const opened = new Date(...from).getTime();
-    const part = Math.max(0, Math.min(1, (platform.now() - opened) / (new Date(...until).getTime() - opened)));
+    const part = Math.max(0, Math.min(1, (feastTime() - opened) / (new Date(...until).getTime() - opened)));
     return candidates.map((uid) => {
       const votes = Math.round(40_000 * part * (0.2 + 0.8 * drawn('vote', uid)));
       return { uid: String(uid), score: String(turn * 100_000_000 + votes) };
     });
   });
 
-/** From 20 January on, for as long as the street stands. */
-const NEW_YEAR = { month: 0, day: 20, days: 40 } as const;
-const newYearDays = (): number => {
-  const date = new Date(platform.now());
-  const passed = (date.getTime() - new Date(date.getFullYear(), NEW_YEAR.month, NEW_YEAR.day).getTime()) / DAY;
-  return passed > 0 && passed < NEW_YEAR.days ? passed : 0;
+/** 0 until the street opens, 1 when it is taken down. */
+const newYearPart = (): number => {
+  const [start, end] = feastWindow('newYear');
+  return isFeast('newYear') ? (feastTime() - start) / (end - start) : 0;
 };
 const celebrating = (): RankEntry[] => {
-  const part = newYearDays() / NEW_YEAR.days;
+  const part = newYearPart();
   if (part === 0) return [];
   return people.slice(0, 24).map(({ uid, pace, look: { headwear, cloth, hair, dye } }, i) => ({
     uid,
@@ -50,7 +48,7 @@ const celebrating = (): RankEntry[] => {
   }));
 };
 /** All that everybody brings together: full on the seventh day. */
-const together = (): RankEntry[] => [{ uid: 'all', score: String(Math.round(91_700_000 * newYearDays())) }];
+const together = (): RankEntry[] => [{ uid: 'all', score: String(Math.round(3_668_000_000 * newYearPart())) }];
 
 /** Scores fall with the time of moving in, so a letterbox keeps its number for ever. */
 const FIRST_MOVED_IN = Date.UTC(2023, 0, 2);
@@ -73,7 +71,7 @@ const CHESS = 1_000_000;
 const puzzles = (): RankEntry[] =>
   chessBoards.map((map, i) => {
     const person = people[i % people.length]!;
-    const played = Math.min(900, Math.floor((dayOf(platform.now()) - 19_000) * person.pace * drawn('played', i) * 0.5));
+    const played = Math.min(900, Math.floor((dayOf(feastTime()) - 19_000) * person.pace * drawn('played', i) * 0.5));
     const likes = Math.floor(played * 0.3 * drawn('liked', i));
     return {
       uid: `${person.uid}_${i + 1}_1`,

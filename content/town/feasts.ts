@@ -1,0 +1,74 @@
+/** The four festivals of the town. Each comes once a real year. */
+export interface Feast {
+  name: string;
+  /** Its own day in each year of `calendar`: month and day. */
+  days: readonly (readonly [month: number, day: number])[];
+  /** Days before its own on which it opens, and after it on which it is over: that morning is the first without it. */
+  opens: number;
+  over: number;
+  /** Days after its own until which rewards can still be fetched, when that is later. */
+  leaves?: number;
+}
+
+/** Three of them follow the moon. Whoever adds years adds their days to all of them. */
+export const firstYear = 2027;
+const everyYear = (month: number, day: number, years = 10): [number, number][] => Array.from({ length: years }, () => [month, day]);
+
+export const feasts = {
+  /** The street stands from 20 January to the end of February, when New Year falls on 6 February. */
+  newYear: {
+    name: '新春',
+    days: [
+      [2, 6],
+      [1, 26],
+      [2, 13],
+      [2, 3],
+      [1, 23],
+      [2, 11],
+      [1, 31],
+      [2, 19],
+      [2, 8],
+      [1, 28],
+    ],
+    opens: 17,
+    over: 23,
+  },
+  dragonBoat: {
+    name: '端午',
+    days: [
+      [6, 9],
+      [5, 28],
+      [6, 16],
+      [6, 5],
+      [6, 24],
+      [6, 12],
+      [6, 1],
+      [6, 20],
+      [6, 10],
+      [5, 30],
+    ],
+    opens: 11,
+    over: 12,
+  },
+  /** All of July; what was won can be fetched for another week. */
+  anniversary: { name: '永兴节', days: everyYear(7, 1), opens: 0, over: 31, leaves: 38 },
+  qixi: {
+    name: '七夕',
+    days: [
+      [8, 8],
+      [8, 26],
+      [8, 16],
+      [8, 5],
+      [8, 24],
+      [8, 12],
+      [8, 1],
+      [8, 20],
+      [8, 10],
+      [8, 28],
+    ],
+    opens: 7,
+    over: 15,
+  },
+} as const satisfies Record<string, Feast>;
+
+export type FeastName = keyof typeof feasts;

@@ -1,0 +1,19 @@
+import { type FeastName, feasts } from '#content/town/feasts';
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { isFeast } from '@/zvframework/feasts';
+import { game } from '@/zvframework/game';
+
+/** Whoever has just arrived is not asked to a festival. */
+const SETTLED = 8;
+const NOON = 12;
+
+export const terms: Terms = {
+  /** 1 while that festival is on, by the real date: FEAST(newYear)==1. */
+  FEAST: (name = '') => Number(name in feasts && isFeast(name as FeastName)),
+  /** 1 on a morning that has nothing else in store: no debt, no story, and nobody who has asked anything yet. */
+  QUIET: () => {
+    const { mgrGameTimer, mgrDay, mgrPlot } = game;
+    const day = mgrGameTimer.getCurDayIndex();
+    return Number(day >= SETTLED && mgrGameTimer.getHour() < NOON && mgrDay.isQuietDay() && !mgrPlot.wasAskedToday());
+  },
+};

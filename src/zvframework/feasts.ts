@@ -1,0 +1,47 @@
+import { type Feast, type FeastName, feasts, firstYear } from '#content/town/feasts';
+import { platform } from '@/engine/platform/platform';
+
+const HOUR = 3_600_000;
+
+/** By how much testers have moved the date, and how far the time server is ahead of the device. */
+export const dateShift = { days: 0, hours: 0, server: 0 };
+
+/** The real date, in milliseconds since 1970, that all festivals, the town's boards and the post go by. */
+export const feastTime = (): number => platform.now() + dateShift.server + dateShift.days * 24 * HOUR + dateShift.hours * HOUR;
+/** Number of that day, for what comes anew each real day: `usedToday(count, feastDay())`. */
+export const feastDay = (): number => {
+  const now = new Date(feastTime());
+  return Math.floor(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate()) / (24 * HOUR));
+};
+
+const lastOf = ({ over, leaves = over }: Feast): number => leaves;
+const moment = (feast: Feast, year: number, days: number, hour: number): number => {
+  const [month, day] = feast.days[year]!;
+  return new Date(firstYear + year, month - 1, day + days, hour).getTime();
+};
+
+/** A moment of the festival that is on, or of the next one: so many days after its own day, at that hour. */
+export function feastMoment(name: FeastName, days: number, hour = 0): number {
+  const feast: Feast = feasts[name];
+  const now = feastTime();
+  const next = feast.days.findIndex((_, year) => now < moment(feast, year, lastOf(feast), 0));
+  return moment(feast, next < 0 ? feast.days.length - 1 : next, days, hour);
+}
+
+/** When it opens (included) and when it is over (excluded). */
+export const feastWindow = (name: FeastName): readonly [start: number, end: number] => [
+  feastMoment(name, -feasts[name].opens),
+  feastMoment(name, feasts[name].over),
+];
+export function isFeast(name: FeastName): boolean {
+  const [start, end] = feastWindow(name);
+  const now = feastTime();
+  return now >= start && now < end;
+}
+
+/** For testers: moves the date to that moment, for everything that goes by it. */
+export function moveDate(to: number): void {
+  const hours = (to - platform.now() - dateShift.server) / HOUR;
+  dateShift.days = Math.trunc(hours / 24);
+  dateShift.hours = hours - dateShift.days * 24;
+}
