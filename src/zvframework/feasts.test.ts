@@ -28,7 +28,7 @@ it.each([
 });
 
 it('knows the day of each festival for ten years', () => {
-  for (const name of Object.keys(feasts) as FeastName[]) expect(new Set(feasts[name].days).size, name).toBe(10);
+  for (const name of Object.keys(feasts) as FeastName[]) expect(new Set<unknown>(feasts[name].days).size, name).toBe(10);
 });
 
 it('goes by the time server, and by where a tester has moved the date', () => {
