@@ -18,6 +18,7 @@ const PORTRAIT = { width: 200, height: 230 };
 
 const players = ['role', 'role2'];
 const PASSER = /^p\d/;
+const PASSER_FACES: readonly Face[] = ['talk', 'smile', 'happy', 'wow', 'cry'];
 
 /** Both players in everything that they can wear. */
 function dress(): { pictures: Record<string, Drawing>; skins: Record<string, Record<string, string>> } {
@@ -111,9 +112,15 @@ export function makePeople(): Drawn {
     // The players are on the first screen, their neighbours in the phone: on the first morning only one of them calls.
     { name: 'players-faces', drawings: faces(players), scale: 1.5, quality: 88 },
     ...townsfolk.map(([name]) => ({ name: `faces/${name}`, drawings: faces([name]), scale: 1, quality: 86 })),
-    // Each has a sheet of his own: few of them speak on one day. Passers-by have one thing to say, and one face for it.
+    // Each has a sheet of his own: few of them speak on one day. Passers-by have one thing to say, and one face for it; over a chess board they win and lose.
     ...[...everybody, ...residents, ...passengers].map(([name, look]) => {
-      const faces: readonly Face[] = name in residentLooks || PASSER.test(name) ? ['talk'] : name in passengerLooks ? PASSENGER_FACES : portraitFaces;
+      const faces: readonly Face[] = PASSER.test(name)
+        ? PASSER_FACES
+        : name in residentLooks
+          ? ['talk']
+          : name in passengerLooks
+            ? PASSENGER_FACES
+            : portraitFaces;
       return {
         name: `portraits/${name}`,
         drawings: { ...portraits(name, look, faces), [`portrait/${name}/hands`]: handsOn(look) },

@@ -5,7 +5,7 @@ export default rows('memory_chess_bishop_ending_db', 'common', [
   {
     id: 1,
     npcName: '当年的柴叔',
-    headIcon: 'portrait/NPCRecycle/face',
+    headIcon: 'NPCRecycle',
     mapName: 'initMap3',
     begins: '那年厂门口，柴叔赢我半步。',
     wins: '舒服了。三十年没这么舒服。',
@@ -14,7 +14,7 @@ export default rows('memory_chess_bishop_ending_db', 'common', [
   {
     id: 2,
     npcName: '当年的鲁伯',
-    headIcon: 'portrait/NPCFishMan/face',
+    headIcon: 'NPCFishMan',
     mapName: 'initMap8',
     begins: '那天船没出海，鲁伯赢了我。',
     wins: '今晚能睡个整觉了。',
@@ -23,7 +23,7 @@ export default rows('memory_chess_bishop_ending_db', 'common', [
   {
     id: 3,
     npcName: '当年的葛老爷子',
-    headIcon: 'portrait/NPCGodizhulaotou/face',
+    headIcon: 'NPCGodizhulaotou',
     mapName: 'initMap14',
     begins: '葛老头那盘，我一直不服。',
     wins: '明天我就去告诉他！',

@@ -1,3 +1,4 @@
+import type { Thought } from '@/kit/thinking';
 import { addTargets, type Board, type Camp, KING, worthOf } from './ChessCommon';
 
 export interface Move {
@@ -20,12 +21,12 @@ export class ChessAI {
   constructor(private readonly board: Board) {}
 
   /** Nothing for a side that can't move. Who loses his king whatever he does still plays what looks best. */
-  findMove(depth: number, camp: Camp): Move | null {
-    if (this.search(depth, camp) === -KING_TAKEN) this.search(1, camp);
+  *findMove(depth: number, camp: Camp): Thought<Move | null> {
+    if ((yield* this.search(depth, camp)) === -KING_TAKEN) yield* this.search(1, camp);
     return this.best;
   }
 
-  private search(depth: number, camp: Camp): number {
+  private search(depth: number, camp: Camp): Thought<number> {
     this.best = null;
     this.treeDepth = depth;
     this.balance = this.board.reduce((sum, piece, square) => sum + worthOf(piece, square), 0);
@@ -33,40 +34,38 @@ export class ChessAI {
   }
 
   /** What the position is worth to whoever is to move, between the two bounds. */
-  private getAlphaBeta(alpha: number, beta: number, depth: number, camp: Camp): number {
-    if (depth === 0) return this.balance * camp;
-    const { board } = this;
+  private *getAlphaBeta(alpha: number, beta: number, depth: number, camp: Camp): Thought<number> {
+    const { board, balance } = this;
     const targets: number[] = [];
     let best = alpha;
+    yield;
     for (let from = 0; from < board.length; from++) {
       const piece = board[from]!;
       if (piece * camp <= 0) continue;
       targets.length = 0;
       addTargets(board, from, targets);
       for (const to of targets) {
-        const bTakesKing = board[to] === -camp * KING;
-        const worth = bTakesKing ? KING_TAKEN : this.tryMove({ from, to }, best, beta, depth, camp);
-        if (worth <= best && !bTakesKing) continue;
+        const taken = board[to]!;
+        if (taken === -camp * KING) {
+          if (depth === this.treeDepth) this.best = { from, to };
+          return KING_TAKEN;
+        }
+        this.balance = balance + worthOf(piece, to) - worthOf(piece, from) - worthOf(taken, to);
+        let worth = this.balance * camp;
+        if (depth > 1) {
+          board[to] = piece;
+          board[from] = 0;
+          worth = -(yield* this.getAlphaBeta(-beta, -best, depth - 1, -camp as Camp));
+          board[from] = piece;
+          board[to] = taken;
+        }
+        this.balance = balance;
+        if (worth <= best) continue;
         if (depth === this.treeDepth) this.best = { from, to };
-        if (bTakesKing) return KING_TAKEN;
         if (worth >= beta) return beta;
         best = worth;
       }
     }
     return best;
-  }
-
-  private tryMove({ from, to }: Move, alpha: number, beta: number, depth: number, camp: Camp): number {
-    const { board, balance } = this;
-    const piece = board[from]!;
-    const taken = board[to]!;
-    this.balance += worthOf(piece, to) - worthOf(piece, from) - worthOf(taken, to);
-    board[to] = piece;
-    board[from] = 0;
-    const worth = -this.getAlphaBeta(-beta, -alpha, depth - 1, -camp as Camp);
-    board[from] = piece;
-    board[to] = taken;
-    this.balance = balance;
-    return worth;
   }
 }

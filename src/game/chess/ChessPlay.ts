@@ -2,6 +2,7 @@ import type { Point } from '@/engine/geometry';
 import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
+import { type Thinking, think } from '@/kit/thinking';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { registerTouchHandler } from '@/zvframework/touchHandler';
@@ -26,15 +27,14 @@ const pointOf = (square: number): Point => {
 export class ChessPlay {
   /** The player may make the next move of the other side. */
   bCanOpenrateBlack = false;
-  /** A king has fallen, and it was not the player's. */
-  bWon = false;
   private bPlaying = false;
   private camp: Camp = RED;
   private initMap: Board = new Int8Array();
   private map: Board = new Int8Array();
   private pace: Move[] = [];
   private endCallback: (bWin: boolean) => void = () => {};
-  private waiting: Timer | null = null;
+  /** The other side is about to answer, or its piece still slides. */
+  private waiting: Timer | Thinking | null = null;
 
   private readonly pieces = new Map<number, Node>();
   private chosen = -1;
@@ -54,10 +54,14 @@ export class ChessPlay {
     return this.bPlaying && this.camp === BLACK && !this.bCanOpenrateBlack;
   }
 
+  /** Calls back once, when a king has fallen. */
   tryStart(board: Board, endCallback: (bWin: boolean) => void): void {
     this.initMap = board;
     this.endCallback = endCallback;
-    this.bWon = false;
+    this.restart();
+  }
+  /** The board as it was at first. */
+  restart(): void {
     this.pace = [];
     this.layOut();
   }
@@ -128,14 +132,13 @@ export class ChessPlay {
     if (!this.move(move)) return;
     if (this.camp === RED) {
       this.camp = BLACK;
-      this.waiting = Timer.callLater(THINKS, () => this.AIPlay(), this.node);
+      this.waiting = think(this.node, THINKS, new ChessAI(this.map.slice()).findMove(DEPTH, BLACK), (answer) => this.AIPlay(answer));
     } else {
       this.camp = RED;
       this.bCanOpenrateBlack = false;
     }
   }
-  private AIPlay(): void {
-    const move = new ChessAI(this.map).findMove(DEPTH, BLACK);
+  private AIPlay(move: Move | null): void {
     if (!move) this.settlement(true);
     else if (this.move(move)) {
       this.marks.push(this.put('game/chess/came', move.from, 0));
@@ -164,7 +167,6 @@ export class ChessPlay {
   }
   private settlement(bWin: boolean): void {
     this.stop();
-    this.bWon = bWin;
-    this.waiting = Timer.callLater(THINKS, () => this.endCallback(bWin), this.node);
+    this.endCallback(bWin);
   }
 }

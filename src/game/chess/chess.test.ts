@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { offers } from '#content/goods/offers';
 import type { WorldScene } from '@/game/town/views/WorldScene';
 import { newGame, type Play } from '@/headless';
+import { atOnce } from '@/kit/thinking';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { ChessAI } from './ChessAI';
 import { type Board, placeOf, RED, readBoard } from './ChessCommon';
@@ -35,7 +36,7 @@ const tapSquares = async (...squares: number[]) => {
 async function win(dialog: string): Promise<void> {
   const { board } = Reflect.get(globalThis, dialog) as { board: { map: Board } };
   while (Reflect.has(globalThis, dialog)) {
-    const move = new ChessAI(board.map.slice()).findMove(3, RED);
+    const move = atOnce(new ChessAI(board.map.slice()).findMove(3, RED));
     if (move) await tapSquares(move.from, move.to);
     await play.step(1.2);
     if (play.shows('nodeWin')) break;
@@ -110,7 +111,7 @@ async function playOn(rows: Record<number, string>): Promise<{ board: ChessPlay;
 it.each(['video_chess_regrat', 'video_chess_restart'])('leaves a game won when %s is paid right after the king has fallen', async (video) => {
   const { ends } = await playOn({ 0: '...J.....', 3: '...c.....', 9: '.....j...' });
   await tapSquares(30, 3);
-  expect(ends).toEqual([]);
+  expect(ends).toEqual([true]);
   play.game.mgrAd.useAdTicket(video);
   await play.step(1);
   expect(ends).toEqual([true]);

@@ -1,9 +1,9 @@
 import { cfg } from '@/cfg';
+import type { BoardPlayer } from '@/kit/BoardGame';
 import { game } from '@/zvframework/game';
-import type { ChessPlayer } from './views/ChessGame';
 
 /** Somebody of the street behind a board. */
-export function passerby(id: number): ChessPlayer {
+export function passerby(id: number): BoardPlayer {
   const row = cfg.get_pedestrain_db(id);
-  return { name: game.mgrGame.getNpcFeedbackConfig(row?.npcTag ?? '')?.npcName ?? '过路人', portrait: `portrait/${row?.spineId}/face` };
+  return { name: game.mgrGame.getNpcFeedbackConfig(row?.npcTag ?? '')?.npcName ?? '过路人', who: row?.spineId ?? '' };
 }

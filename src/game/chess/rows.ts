@@ -9,6 +9,7 @@ export interface ChessBishopEndingRow {
 export interface MemoryChessRow {
   id: number;
   npcName: string;
+  /** Whose portrait it is. */
   headIcon: string;
   /** A name of `chess_bishop_ending_db`. */
   mapName: string;

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import endings from '#content/tables/chess/chess_bishop_ending_db';
+import { atOnce } from '@/kit/thinking';
 import { ChessAI } from './ChessAI';
 import { addTargets, BLACK, type Camp, KING, placeOf, RED, readBoard } from './ChessCommon';
 import type { ChessBishopEndingRow } from './rows';
@@ -39,9 +40,9 @@ it.each([
 it('takes a king at once, saves its own, and leaves the board as it was', () => {
   const squares = board({ 0: '...J.....', 3: '...c.....', 6: '........C', 9: '.....j..z' });
   const before = squares.slice();
-  expect(new ChessAI(squares).findMove(4, RED)).toEqual({ from: 30, to: 3 });
+  expect(atOnce(new ChessAI(squares).findMove(4, RED))).toEqual({ from: 30, to: 3 });
   // Nothing can stand between: the king has to leave the line.
-  expect(new ChessAI(squares).findMove(4, BLACK)).toEqual({ from: 3, to: 4 });
+  expect(atOnce(new ChessAI(squares).findMove(4, BLACK))).toEqual({ from: 3, to: 4 });
   expect(squares).toEqual(before);
 });
 
@@ -50,7 +51,7 @@ it('lays out only endgames that somebody can win who thinks three moves ahead', 
     const squares = readBoard(text);
     const mind = new ChessAI(squares);
     for (let turn = 0, camp: Camp = RED; turn < 80; turn++, camp = camp === RED ? BLACK : RED) {
-      const move = mind.findMove(camp === RED ? 3 : 4, camp);
+      const move = atOnce(mind.findMove(camp === RED ? 3 : 4, camp));
       if (!move || squares[move.to] === -camp * KING) return (camp === RED) === (move !== null);
       squares[move.to] = squares[move.from]!;
       squares[move.from] = 0;

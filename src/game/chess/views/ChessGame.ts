@@ -1,11 +1,8 @@
 import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
-import { show } from '@/kit/build';
+import { type BoardPlayer, type BoardSide, boardGame } from '@/kit/BoardGame';
 import { game } from '@/zvframework/game';
-import { MsgHandler } from '@/zvframework/MsgHandler';
-import { Timer } from '@/zvframework/Timer';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
-import { dialog } from '@/zvframework/view/view';
 import { readBoard } from '../ChessCommon';
 import { ChessPlay } from '../ChessPlay';
 import type { chessScreen } from './chessScreen';
@@ -16,96 +13,47 @@ export interface ChessContext {
   /** Once: whether the player has won. */
   fOnSettlement?(bWin: boolean): void;
 }
-export interface ChessPlayer {
-  name: string;
-  portrait: string;
-}
 
-const VIDEO = { regret: 'video_chess_regrat', enemy: 'video_chess_restart' } as const;
-/** Other games, where the host shows them: between the player and his buttons. */
-const GRID_AD = { x: 0.83, y: 0.6, id: 'vChineseChessDialog', type: 'single', copStr: 'gridAdRadio2', advId: '10002' };
-/** Game seconds that a game takes, and seconds to see how it ended. */
-const LASTS = 2400;
-const LOOKS = 1.5;
+const red: BoardSide = { mark: 'game/chess/r_j', says: '红方' };
+const black: BoardSide = { mark: 'game/chess/b_j', says: '黑方' };
+/** Seconds until everybody has seen that a king has fallen. */
+const SEES = 0.5;
 
-/** One game against somebody of the town. */
-export abstract class ChessGame<C extends ChessContext = ChessContext> extends dialog<typeof chessScreen, ChessContext>() {
+/** One game of Chinese chess against somebody of the town. */
+export abstract class ChessGame<C extends ChessContext = ChessContext> extends boardGame<typeof chessScreen, ChessContext>() {
   declare readonly context: C & DialogContext;
   protected board!: ChessPlay;
-  private bOver = false;
-
-  constructor(context: C & DialogContext) {
-    super(Object.assign(context, { bImmediately: true }));
-  }
+  protected override readonly lasts = 2400;
 
   /** Who has black, and who has red. */
-  protected abstract players(): readonly [black: ChessPlayer, red: ChessPlayer];
-  /** What a game brings, once it has ended. */
-  protected abstract settle(bWin: boolean): void;
+  protected abstract players(): readonly [black: BoardPlayer, red?: BoardPlayer];
 
   override onResourceLoaded(): void {
     super.onResourceLoaded();
-    this.bFullScreen = true;
-    const [black, red] = this.players();
-    show(this.spritePlayer1, black.portrait);
-    show(this.spritePlayer2, red.portrait);
-    this.labelNamePlayer1.string = black.name;
-    this.labelNamePlayer2.string = red.name;
+    this.seat(...this.players());
     this.board = new ChessPlay(this.nodeChess);
-    this.board.tryStart(readBoard(this.drawBoard()), (bWin) => this.end(bWin));
-    this.addChild(game.mgrDirector.createView('vGridAd', GRID_AD));
-    this.buttonRegret.node.active = this.offers(VIDEO.regret);
-    this.buttonRestart.node.active = this.offers(VIDEO.enemy);
-    MsgHandler.registerListeners(this, {
-      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
-        if (this.bOver) return;
-        if (adEventId === VIDEO.regret) this.board.regret();
-        else if (adEventId === VIDEO.enemy) this.board.chessEnemy();
-      },
-    });
+    this.board.tryStart(readBoard(this.drawBoard()), (bWin) => this.finish(bWin, SEES));
+    this.showGridAd('vChineseChessDialog', 'gridAdRadio2', '10002');
+    this.sell(this.buttonRegret, 'video_chess_regrat', () => this.board.regret());
+    this.sell(this.buttonRestart, 'video_chess_restart', () => this.board.chessEnemy());
   }
   private drawBoard(): string {
     const boards = Object.values(cfg.get_chess_bishop_ending_db_map());
     const named = boards.find(({ name }) => name === this.context.mapName);
     return (named ?? boards[game.mgrGame.randomOneChessIndex(boards.length)]!).board;
   }
-  private offers(video: string): boolean {
-    if (!game.mgrAd.preCheckCanTriggerAdEvent(video)) return false;
-    game.mgrSdk.statisVideoPointEvent(video, 1);
-    return true;
-  }
 
   override update(): void {
-    if (this.isResourceLoaded()) this.labelThinks.string = this.board.bCanOpenrateBlack ? '这一步，你替他走' : this.board.bThinks ? '想一想……' : '';
-  }
-
-  onTouchButtonRegret(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO.regret, {}, true);
-  }
-  onTouchButtonRestart(touch: Touch): void {
-    if (touch.isClick()) game.mgrAd.triggerAdEvent(VIDEO.enemy, {}, true);
+    if (!this.isResourceLoaded()) return;
+    if (this.board.bCanOpenrateBlack) this.takeSides(red, black);
+    else this.takeSides(black, red);
   }
   onTouchButtonGiveUp(touch: Touch): void {
-    if (touch.isClick()) game.mgrTip.alertPrompt2('放弃', '是否认输?', '认输', '不认输', () => this.end(false));
+    if (touch.isClick()) this.askGiveUp();
   }
 
-  private end(bWin: boolean): void {
-    if (this.bOver) return;
-    this.bOver = true;
+  protected override settle(bWin: boolean): void {
     this.board.stop();
-    this.nodeUi.active = false;
-    this.nodeChess.opacity = 200;
-    const banner = bWin ? this.nodeWin : this.nodeLose;
-    banner.active = true;
-    game.mgrTip.playNodeGhost(banner);
-    game.mgrTip.showMsgTip(bWin ? '恭喜你,取得了胜利！' : '很遗憾，你输了！');
-    this.settle(bWin);
-    game.mgrGameTimer.trySkipTime(LASTS);
-    Timer.callLater(LOOKS, () => this.closeDialog(), this);
     this.context.fOnDialogClose = () => this.context.fOnSettlement?.(bWin);
-  }
-  /** Whoever is called away from the board before it is decided has lost. */
-  override onForcedClose(): void {
-    this.end(this.board.bWon);
   }
 }

@@ -1,7 +1,8 @@
+import type { BoardPlayer } from '@/kit/BoardGame';
 import { game } from '@/zvframework/game';
 import { PLAYER } from '../mgrChessCommunicationPart';
 import { passerby } from '../passerby';
-import { type ChessContext, ChessGame, type ChessPlayer } from './ChessGame';
+import { type ChessContext, ChessGame } from './ChessGame';
 
 /** A game at one of the tables in the park. */
 export class vChineseChessDialog extends ChessGame<ChessContext & { pos: number }> {
@@ -9,12 +10,12 @@ export class vChineseChessDialog extends ChessGame<ChessContext & { pos: number 
     super.onResourceLoaded();
     this.labelRewardAmount.string = String(game.mgrChessCommunicationPart.getReward());
   }
-  protected players(): [ChessPlayer, ChessPlayer] {
+  protected players(): [BoardPlayer] {
     const { player1, player2 } = game.mgrChessCommunicationPart.getTableState(this.context.pos);
-    const bSecond = game.mgrGameRole.gameRoleId === 2;
-    return [passerby(player1 === PLAYER ? player2 : player1), { name: '你', portrait: `portrait/${bSecond ? 'role2' : 'role'}/face` }];
+    return [passerby(player1 === PLAYER ? player2 : player1)];
   }
-  protected settle(bWin: boolean): void {
+  protected override settle(bWin: boolean): void {
+    super.settle(bWin);
     game.mgrTask.commitData('MSG_CHESS_WIN', Number(bWin));
     game.mgrChessCommunicationPart.summitChessResult(bWin);
   }

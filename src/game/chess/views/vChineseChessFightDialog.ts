@@ -1,7 +1,8 @@
 import { cfg } from '@/cfg';
+import type { BoardPlayer } from '@/kit/BoardGame';
 import { game } from '@/zvframework/game';
 import { passerby } from '../passerby';
-import { type ChessContext, ChessGame, type ChessPlayer } from './ChessGame';
+import { type ChessContext, ChessGame } from './ChessGame';
 
 interface FightContext extends ChessContext {
   /** Whom somebody remembers: a row of `memory_chess_bishop_ending_db`. */
@@ -16,12 +17,13 @@ export class vChineseChessFightDialog extends ChessGame<FightContext> {
     super.onResourceLoaded();
     this.nodeReward.active = false;
   }
-  protected players(): [ChessPlayer, ChessPlayer] {
+  protected players(): [BoardPlayer, BoardPlayer] {
     const { npcId, player2 } = this.context;
     const { npcName, headIcon } = cfg.get_memory_chess_bishop_ending_db(npcId)!;
-    return [{ name: npcName, portrait: headIcon }, passerby(player2)];
+    return [{ name: npcName, who: headIcon }, passerby(player2)];
   }
-  protected settle(bWin: boolean): void {
+  protected override settle(bWin: boolean): void {
+    super.settle(bWin);
     if (bWin) game.mgrTask.commitData('MSG_MEMORY_CHESS_WIN', 1);
     else game.mgrTask.commitData('MSG_CHESS_WIN', 0);
   }

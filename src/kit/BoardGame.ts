@@ -1,0 +1,132 @@
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import { Timer } from '@/zvframework/Timer';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+import type { boardScreen } from './boardScreen';
+import { show } from './build';
+import type { Bound } from './piece';
+
+export interface BoardPlayer {
+  name: string;
+  /** Whose portrait it is; `role` is whoever plays. */
+  who: string;
+}
+/** A side of the game: its piece, and what it is called. */
+export interface BoardSide {
+  mark: string;
+  says: string;
+}
+
+/** Seconds to see how it ended. */
+const LOOKS = 1.5;
+
+/**
+ * What all games for two have in common, whatever lies on the board: who plays, what films buy, giving up, and one result that is booked once. A
+ * view extends `boardGame<typeof prefab>()`, begins its game in `onResourceLoaded`, and calls `finish` when it is decided.
+ */
+export class BoardGame<C extends object = object> extends dialog<ReturnType<typeof boardScreen<[], []>>>() {
+  declare readonly context: C & DialogContext;
+  /** Game seconds that pass by a game. */
+  protected readonly lasts: number = 0;
+  /** It is decided. */
+  protected bOver = false;
+  private readonly films = new Map<string, () => void>();
+
+  constructor(context?: C & DialogContext) {
+    super(Object.assign(context ?? {}, { bImmediately: true }));
+  }
+
+  // ——— what a game says about itself
+
+  /** Books what the result brings, and tells who wants to know: at once, so that nobody loses it who closes the page over the board. */
+  protected settle(_bWin: boolean): void {}
+  /** What the player can do now would count: it is his turn, and nothing lies over the board. */
+  protected mayAct(): boolean {
+    return true;
+  }
+  /** After everybody has seen how it ended. A game that goes on from here, as with a board that was only tried out, does not close. */
+  protected leave(_bWin: boolean): void {
+    this.closeDialog();
+  }
+
+  // ——— who plays
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.bFullScreen = true;
+    MsgHandler.registerListeners(this, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => {
+        if (!this.bOver) this.films.get(adEventId)?.();
+      },
+    });
+  }
+  protected seat(opponent: BoardPlayer, self: BoardPlayer = { name: '你', who: 'role' }): void {
+    this.opponent.meet({ who: opponent.who, says: '', face: 'smile' });
+    this.self.meet({ who: self.who, says: '', face: 'smile' });
+    this.labelNamePlayer1.string = opponent.name;
+    this.labelNamePlayer2.string = self.name;
+  }
+  /** Who has which side. Whoever gets another one is pointed out. */
+  protected takeSides(opponent: BoardSide, self: BoardSide): void {
+    if (this.labelSide2.string === self.says) return;
+    for (const [sprite, label, { mark, says }] of [
+      [this.spriteSide1, this.labelSide1, opponent],
+      [this.spriteSide2, this.labelSide2, self],
+    ] as const) {
+      show(sprite, mark);
+      label.string = says;
+      game.mgrTip.playNodeGhost(sprite.node, 5);
+    }
+  }
+
+  // ——— what one can do beside playing
+
+  /** A button that plays a film, and then does something on the board. It is there when the film is, and stays for the whole game. */
+  protected sell(button: ScleableButton, film: string, deed: () => void): void {
+    button.node.active = game.mgrAd.preCheckCanTriggerAdEvent(film);
+    if (button.node.active) game.mgrSdk.statisVideoPointEvent(film, 1);
+    button.registerOnTouchCallback((touch) => {
+      if (touch.isClick() && !this.bOver && this.mayAct()) game.mgrAd.triggerAdEvent(film, {}, true);
+    });
+    this.films.set(film, deed);
+  }
+  /** Other games, where the host shows them: between the player and his buttons. */
+  protected showGridAd(id: string, copStr: string, advId: string): void {
+    this.addChild(game.mgrDirector.createView('vGridAd', { x: 0.83, y: 0.6, id, type: 'single', copStr, advId }));
+  }
+  protected askGiveUp(): void {
+    if (!this.bOver && this.mayAct()) game.mgrTip.alertPrompt2('放弃', '是否认输?', '认输', '不认输', () => this.finish(false));
+  }
+
+  // ——— how it ends
+
+  /** The game is decided; only the first result counts. The board may still be looked at for some seconds. */
+  protected finish(bWin: boolean, after = 0): void {
+    if (this.bOver) return;
+    this.bOver = true;
+    this.settle(bWin);
+    if (after > 0) Timer.callLater(after, () => this.showResult(bWin), this);
+    else this.showResult(bWin);
+  }
+  private showResult(bWin: boolean): void {
+    this.nodeBoard.opacity = 200;
+    this.opponent.say('', bWin ? 'cry' : 'happy');
+    this.self.say('', bWin ? 'happy' : 'cry');
+    const banner = bWin ? this.nodeWin : this.nodeLose;
+    banner.active = true;
+    game.mgrTip.playNodeGhost(banner);
+    game.mgrTip.showMsgTip(bWin ? '恭喜你,取得了胜利！' : '很遗憾，你输了！');
+    if (this.lasts > 0) game.mgrGameTimer.trySkipTime(this.lasts);
+    Timer.callLater(LOOKS, () => this.leave(bWin), this);
+  }
+  /** Whoever is called away from the board before it is decided has lost. */
+  override onForcedClose(): void {
+    this.finish(false);
+  }
+}
+
+/** The base of a game for two: `class vChessDialog extends boardGame<typeof prefab, Context>() { … }`. */
+export const boardGame = <P, C extends object = object>() =>
+  BoardGame as unknown as (new (context?: C & DialogContext) => BoardGame<C> & Bound<P>) & { readonly kind: 'dialog' };

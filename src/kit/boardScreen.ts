@@ -1,0 +1,42 @@
+import { standing } from './people';
+import type { Pieces } from './piece';
+import { sign } from './screens';
+import { color } from './style';
+import { area, card, column, group, image, picture, price, row, say, text } from './words';
+
+const banner = <const N extends string>(field: N, words: string, ink: number) =>
+  group(field, card([say(words, 'heading', { color: ink, size: 40 })], { padding: { left: 46, right: 46, top: 20, bottom: 24 } }), {
+    x: 0,
+    y: 0,
+    hidden: true,
+  });
+
+/** Who somebody is, and which side he has. */
+const plate = <const M extends string, const N extends string, const S extends string>(mark: M, name: N, side: S) =>
+  card([image(mark, 24), text(name, 'title'), text(side, 'note')], { row: true, gap: 8, padding: { left: 10, right: 14, top: 4, bottom: 7 } });
+
+/** Between the middle of the screen and those who play. */
+const ASIDE = 398;
+
+/**
+ * A game for two: a board in the middle, to the left who one plays against, to the right the player, what a win brings, and below each other what
+ * he can do. Its view is a `boardGame`.
+ */
+export const boardScreen = <const B extends Pieces, const D extends Pieces>(look: { title: string; ground: string }, board: B, deeds: D) =>
+  area({ width: 1024, height: 576 }, [
+    picture(look.ground, { x: 0, y: 0 }),
+    standing('opponent', { who: '', says: '' }, { x: -ASIDE, y: -114, width: 216, widest: 190, anchor: 'LL' }),
+    group('nodeOpponent', plate('spriteSide1', 'labelNamePlayer1', 'labelSide1'), { x: -ASIDE, y: -256, anchor: 'LL' }),
+    standing('self', { who: 'role', says: '' }, { x: ASIDE, y: 52, width: 186, widest: 190, anchor: 'LR' }),
+    group('nodeSelf', plate('spriteSide2', 'labelNamePlayer2', 'labelSide2'), { x: ASIDE, y: -64, anchor: 'LR' }),
+    sign(look.title, { x: -ASIDE, y: 250, anchor: 'LL' }),
+    group(
+      'nodeReward',
+      card([row([say('赢一盘', 'label'), price('labelRewardAmount')], { gap: 8 })], { padding: { left: 16, right: 16, top: 7, bottom: 10 } }),
+      { x: ASIDE, y: 250, anchor: 'LR' },
+    ),
+    group('nodeBoard', area({}, board), { x: 0, y: 0 }),
+    group('nodeUi', column(deeds, { gap: 10 }), { x: ASIDE, y: -180, anchor: 'LR' }),
+    banner('nodeWin', '赢了！', color.leafDark),
+    banner('nodeLose', '输了', color.tomatoDark),
+  ]);
