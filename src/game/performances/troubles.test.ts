@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { cfg } from '@/cfg';
 import { Node } from '@/engine/node';
 import { Actor } from '@/world/actors/Actor';
+import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { mgrPerform } from './mgrPerform';
 import type { PerformBehaviorRow } from './rows';
@@ -22,7 +23,6 @@ beforeEach(() => {
   Object.assign(game, {
     mgrGame: {
       getPathPointData: (name: string) => ({ there })[name],
-      findPath: () => way,
       nearestFree: nothing,
       setTempSkin: nothing,
       setVehicleNoneTag: nothing,
@@ -33,6 +33,7 @@ beforeEach(() => {
     mgrGameTimer: { getCurDayIndex: () => 1, getData: nothing, setData: nothing },
     mgrRecord: { _requestFlush: nothing },
   });
+  vi.spyOn(MapData, 'findPath').mockImplementation(() => way);
   mgrPerform.onLoad();
   for (const name of ['walker', 'lazy']) mgrPerform.registerPerform(new Somebody(name, 0, new Node()));
 });

@@ -11,9 +11,6 @@ import { freshWorld, type NpcState } from './worldRecord';
 /** Game seconds for which a privilege of the takeaway app lasts. */
 const TAKEAWAY_VIP = 86_400;
 
-/** One speaks to people from so far before them. */
-const ARM = 30;
-
 /** The world as data: what the map holds, what the role wears and rides, and where everybody was. */
 export class mgrGame extends SmallRewards {
   static override readonly RECORD_KEY = 'mgrGame';
@@ -66,10 +63,6 @@ export class mgrGame extends SmallRewards {
     // What there are several of is counted from one.
     const place = [0, 1].map((index) => mgrGame.getNpcPos(name, index)).find(({ x, y }) => x !== 0 || y !== 0);
     return place && mgrGame.before(place);
-  }
-  /** Where one stands to talk to somebody. */
-  static before({ x, y }: Point): Point | undefined {
-    return mgrGame.nearestFree({ x, y: y - ARM });
   }
 
   // ——— where everybody was

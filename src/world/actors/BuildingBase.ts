@@ -1,5 +1,5 @@
 import type { Node } from '@/engine/node';
-import { game } from '@/zvframework/game';
+import { MapData } from '@/world/MapData';
 import { Actor } from './Actor';
 import { placeOnMap } from './place';
 import { type ActorClass, ActorRegistry } from './registry';
@@ -19,7 +19,7 @@ export class BuildingBase extends Actor {
   }
 
   override loadBaseData(): void {
-    placeOnMap(this, game.mgrGame.buildingDatas[game.mgrGame.mapId]);
+    placeOnMap(this, MapData.buildingDatas[MapData.mapId]);
   }
   override updateInSight(): void {
     this.showGenerallInteractiveTitle();

@@ -1,4 +1,4 @@
-import { game } from '@/zvframework/game';
+import { MapData } from '@/world/MapData';
 import { Actor } from './Actor';
 import { ACTOR_RES_TYPE } from './ActorResNode';
 import { placeOnMap } from './place';
@@ -7,6 +7,6 @@ import { placeOnMap } from './place';
 export class CarWall extends Actor {
   override loadBaseData(): void {
     this.actorResData.type = ACTOR_RES_TYPE.node;
-    placeOnMap(this, game.mgrGame.carWallDatas[game.mgrGame.mapId]);
+    placeOnMap(this, MapData.carWallDatas[MapData.mapId]);
   }
 }

@@ -7,7 +7,7 @@ import type { TreeList } from '@/world/behaviour/BTNode';
 import { BTSequence } from '@/world/behaviour/BTSequence';
 import { CustomBTAction } from '@/world/behaviour/CustomBTAction';
 import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
-import { game } from '@/zvframework/game';
+import { MapData } from '@/world/MapData';
 import { wanderers } from '@/zvframework/leadTo';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { randomOne } from '@/zvframework/tools/random';
@@ -51,7 +51,7 @@ export class DailyScene {
     this.actor.database?.setData('haveBehavior', true);
     const place = { x: row.poss[0], y: row.poss[1] };
     this.appearAt(place);
-    wanderers[this.actor.interactiveName] = { where: () => (this.isOn ? game.mgrGame.before(place) : undefined) };
+    wanderers[this.actor.interactiveName] = { where: () => (this.isOn ? MapData.before(place) : undefined) };
   }
   private onResetNpcBehavior(id: number): void {
     if (!this.rowOf(id) || !this.isOn) return;

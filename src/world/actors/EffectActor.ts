@@ -1,6 +1,6 @@
 import { MIN_Z } from '@/engine/node';
+import { MapData } from '@/world/MapData';
 import { AnimNode } from '@/zvframework/AnimNode';
-import { game } from '@/zvframework/game';
 import { Actor } from './Actor';
 import { ACTOR_RES_TYPE, ActorResNode } from './ActorResNode';
 import { placeOnMap } from './place';
@@ -8,7 +8,7 @@ import { placeOnMap } from './place';
 /** An animation without end that lies on the ground, by the name of an effect: nobody is ever below it. */
 export class EffectActor extends Actor {
   override loadBaseData(): void {
-    placeOnMap(this, game.mgrGame.effectDatas[game.mgrGame.mapId]);
+    placeOnMap(this, MapData.effectDatas[MapData.mapId]);
     Object.assign(this.actorResData, { type: ACTOR_RES_TYPE.anim, path: this.name });
   }
   override loadRes(): void {

@@ -10,6 +10,7 @@ import type { BTNode, TreeList } from '@/world/behaviour/BTNode';
 import { BTSequence } from '@/world/behaviour/BTSequence';
 import { CustomBTAction } from '@/world/behaviour/CustomBTAction';
 import { BTPreconditionFun } from '@/world/behaviour/preconditions/BTPreconditionFun';
+import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { random, randomOne } from '@/zvframework/tools/random';
 import type { NPCBase } from './NPCBase';
@@ -54,7 +55,7 @@ export class FieldWork {
   }
 
   get speed(): number {
-    const { x, y } = game.mgrGame.getPathPointData(FARM_CENTRE)!;
+    const { x, y } = MapData.getPathPointData(FARM_CENTRE)!;
     return Math.hypot(x - this.actor.x, y - this.actor.y) > this.far ? HURRY : SPEED * (1 + game.mgrFarmWorker.calcWorkerSpeedRatio(this.id));
   }
   /** With the figure of the actor. */

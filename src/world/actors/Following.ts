@@ -1,5 +1,5 @@
 import type { Point } from '@/engine/geometry';
-import { game } from '@/zvframework/game';
+import { MapData } from '@/world/MapData';
 import type { Actor } from './Actor';
 import { PathWalk } from './PathWalk';
 import { theWorld } from './theWorld';
@@ -49,6 +49,6 @@ export class Following {
   private reachable(): Point | null {
     const beside = this.place();
     const role = theWorld.current?.role;
-    return beside && role && !game.mgrGame.isWalkable(beside) ? { ...role.position } : beside;
+    return beside && role && !MapData.isWalkable(beside) ? { ...role.position } : beside;
   }
 }

@@ -1,4 +1,5 @@
 import { Condition } from '@/world/condition/Condition';
+import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { ACTOR_RES_TYPE, ActorResNode } from './ActorResNode';
 import { BuildingBase } from './BuildingBase';
@@ -16,7 +17,7 @@ export class InteractiveDecorate extends BuildingBase {
   private readonly words = new PassingWords(this);
 
   override loadBaseData(): void {
-    placeOnMap(this, game.mgrGame.decorateInteractive[game.mgrGame.mapId]);
+    placeOnMap(this, MapData.decorateInteractive[MapData.mapId]);
   }
   /** People who never leave their place stand on the map as things: by themselves, or beside their cart. */
   override loadRes(): void {
@@ -37,7 +38,7 @@ export class InteractiveDecorate extends BuildingBase {
   /** Without a row it is scenery; with one it is there while the row's condition holds. */
   override updateInSight(): void {
     if (!theWorld.current?.bGameMode || !this.isResLoaded()) return;
-    const row = game.mgrGame.getNpcFeedbackConfig(this.interactiveName);
+    const row = MapData.getNpcFeedbackConfig(this.interactiveName);
     const there = !game.mgrGame.isPunishing(this.interactiveName) && (!row || Condition.holds(row.Condition, this.interactiveName));
     this.opacity = there ? 255 : 0;
     if (game.mgrPerform.isPerforming()) return;

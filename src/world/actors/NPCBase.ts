@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import { Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { Condition } from '@/world/condition/Condition';
+import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { ACTOR_TYPE, Actor } from './Actor';
@@ -86,7 +87,7 @@ export class NPCBase extends Actor {
       if (!game.mgrPerform.isPerforming(this.name)) this.opacity = 0;
       return;
     }
-    const row = game.mgrGame.getNpcFeedbackConfig(this.interactiveName);
+    const row = MapData.getNpcFeedbackConfig(this.interactiveName);
     const bThere = !game.mgrGame.isPunishing(this.interactiveName) && row && Condition.holds(row.Condition, this.interactiveName);
     this.opacity = bThere ? 255 : 0;
     this.showGenerallInteractiveTitle();

@@ -1,5 +1,5 @@
 import type { Point } from '@/engine/geometry';
-import { game } from '@/zvframework/game';
+import { MapData } from '@/world/MapData';
 import { theWorld } from './theWorld';
 
 /** Who can be led along a way. */
@@ -29,7 +29,7 @@ export class PathWalk {
     const { x, y } = target;
     if (!this.goal || Math.abs(x - this.goal.x) > 1 || Math.abs(y - this.goal.y) > 1) {
       this.goal = { x, y };
-      const path = game.mgrGame.findPath(walker.position, this.goal);
+      const path = MapData.findPath(walker.position, this.goal);
       this.path = theWorld.current?.wayRound(path) ?? path;
       this.index = 1;
     }

@@ -4,7 +4,7 @@ import { NPCBase } from '@/world/actors/NPCBase';
 import { PassingWords } from '@/world/actors/PassingWords';
 import { BTPrioritySelector } from '@/world/behaviour/BTPrioritySelector';
 import { GameController } from '@/world/control/GameController';
-import { game } from '@/zvframework/game';
+import { MapData } from '@/world/MapData';
 
 /** So near, one looks at who comes. */
 const SEES = 160;
@@ -18,7 +18,7 @@ export class Resident extends NPCBase {
 
   override loadBaseData(): void {
     super.loadBaseData();
-    this.home = game.mgrGame.npcDatas[game.mgrGame.mapId]?.[this.name]?.[this.id] ?? { ...this.position };
+    this.home = MapData.npcDatas[MapData.mapId]?.[this.name]?.[this.id] ?? { ...this.position };
     this.scene = new DailyScene(this, this.home, () => !this.isHired());
   }
   /** Whether somebody needs him elsewhere all day. */

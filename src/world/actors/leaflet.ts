@@ -1,3 +1,4 @@
+import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { random, randomOne } from '@/zvframework/tools/random';
 import type { Actor } from './Actor';
@@ -17,7 +18,7 @@ export const isAskedLately = ({ lastDealState, lastDealFlyerTime }: Actor): bool
 
 /** Somebody in the street is offered a leaflet: he stops, and takes it, says no, or remembers the last one. */
 export function answerLeaflet(actor: Actor, giver: LeafletGiver): void {
-  const row = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
+  const row = MapData.getNpcFeedbackConfig(actor.interactiveName);
   const answer = (motion: 'agree' | 'refuse', words?: string, style = 'red'): void => {
     actor.database?.setData('bTalkingAboutFlyer', true);
     if (words) actor.playBubble(words, style);

@@ -1,10 +1,10 @@
 import { Condition } from '@/world/condition/Condition';
 import type { Getter } from '@/world/condition/syntax';
-import { game } from '@/zvframework/game';
+import { MapData } from '@/world/MapData';
 import { randomOne } from '@/zvframework/tools/random';
 
 /** One of the small things that somebody says in passing, among those that fit the moment. */
 export function smallTalk(npcName: string, getter?: Getter): string | undefined {
-  const lines = game.mgrGame.npcConversionConfigs[npcName] ?? [];
+  const lines = MapData.npcConversionConfigs[npcName] ?? [];
   return randomOne(lines.filter(({ id, condition }) => Condition.holds(condition, `role_conversation_db ${id}`, getter)))?.content;
 }

@@ -8,6 +8,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { picture } from '@/kit/build';
 import { DragFromList } from '@/kit/dragFromList';
 import { GAME_MODE, GameController } from '@/world/control/GameController';
+import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { MsgHandler } from '@/zvframework/MsgHandler';
@@ -573,7 +574,7 @@ export abstract class BuildScene extends scene<ReturnType<typeof buildStage<[], 
     else game.mgrTip.alertPrompt2('提示', '当前还有未处理的建设，是否确定退出?', '取消', '确定', null, () => this.leave());
   }
   private leave(): void {
-    game.mgrGame.setRolePos(game.mgrGame.getPathPointData(this.wayBack)!);
+    game.mgrGame.setRolePos(MapData.getPathPointData(this.wayBack)!);
     game.mgrGame.enterGameScene();
   }
 

@@ -10,6 +10,7 @@ import { BuildingBase } from '@/world/actors/BuildingBase';
 import { EffectLifeTime, type EffectType } from '@/world/actors/EffectLifeTime';
 import { QuadTreeActors } from '@/world/actors/QuadTreeActors';
 import { type Talk, theWorld, type World } from '@/world/actors/theWorld';
+import { MapData } from '@/world/MapData';
 import { roundWalls } from '@/world/nav/roundWalls';
 import type { Role } from '@/world/role/Role';
 import { trips } from '@/world/trips';
@@ -154,7 +155,7 @@ export class GameController extends Component implements World {
     this.node.addChild(this.ground, MIN_Z);
     this.node.addChild(this.goalMark, MIN_Z + 1);
     this.node.addChild(this.overlay, MAX_Z);
-    const { mapId, rootWidth, rootHeight } = game.mgrGame;
+    const { mapId, rootWidth, rootHeight } = MapData;
     const map = around({ x: 0, y: 0 }, rootWidth[mapId] || 1024, rootHeight[mapId] || 1024);
     this.quadTrees = Object.values(ACTOR_TYPE).map(() => new QuadTreeActors<Actor>(null, map, this));
     if (this.bGameMode) {
@@ -248,7 +249,7 @@ export class GameController extends Component implements World {
     const { role } = this;
     if (!role) return [];
     const fits = (actor: Actor) => {
-      const row = game.mgrGame.getNpcFeedbackConfig(actor.interactiveName);
+      const row = MapData.getNpcFeedbackConfig(actor.interactiveName);
       return actor.opacity > 0 && row !== undefined && isOne(row) && (filter?.(actor) ?? true);
     };
     const way = ({ x, y }: Actor) => Math.hypot(x - role.x, y - role.y);
@@ -398,10 +399,10 @@ export class GameController extends Component implements World {
     const target = this.cameraFollowTarget ?? this.role;
     this.changeView();
     const [width, height] = [engine.width / this.view.zoom, engine.height / this.view.zoom];
-    const area = target && game.mgrGame.getCurInArea(target);
+    const area = target && MapData.getCurInArea(target);
     if (target && (area || this.bGameMode)) {
       this.shake();
-      const { mapId, mapWidth, mapHeight } = game.mgrGame;
+      const { mapId, mapWidth, mapHeight } = MapData;
       const bounds = area?.rect ?? around({ x: 0, y: 0 }, mapWidth[mapId]!, mapHeight[mapId]!);
       const x = target.x + this.shifting.x + this.ditheringShifting.x;
       const y = target.y + this.view.up + this.shifting.y + this.ditheringShifting.y;
@@ -432,7 +433,7 @@ export class GameController extends Component implements World {
 
   /** At once, at a path point or at the door of a building. */
   transmitToFunc(name: string, offsetY = 0): void {
-    const point = game.mgrGame.getPathPointData(name);
+    const point = MapData.getPathPointData(name);
     if (point) this.transmitToPos(point.x, point.y + offsetY);
     else console.error(`there is no way to ${name}`);
   }
@@ -455,7 +456,7 @@ export class GameController extends Component implements World {
   /** A tap leads to the place, to whoever stands there, or to the door of the house; there the role speaks or goes in. Answers where it goes. */
   touchMap(point: Point): Point | null {
     const met = this.whoIsAt(point);
-    const goal = game.mgrGame.nearestFree(met ? this.placeBefore(met) : point);
+    const goal = MapData.nearestFree(met ? this.placeBefore(met) : point);
     if (!this.role || !goal) return null;
     this.role.move2Pos(goal, () => met && this.after(GREETING, () => this.meet(met, goal)));
     this.goalMark.show(goal);
@@ -464,12 +465,12 @@ export class GameController extends Component implements World {
   /** The foremost that has something to say, else the house into whose wall one would walk: that is the widest thing there. */
   private whoIsAt(point: Point): Actor | undefined {
     const there = this.actorsIn({ ...point, width: 1, height: 1 }, ({ rect, opacity }) => opacity > 0 && contains(rect, point));
-    const speaking = there.filter(({ interactiveName }) => game.mgrGame.getNpcFeedbackConfig(interactiveName));
+    const speaking = there.filter(({ interactiveName }) => MapData.getNpcFeedbackConfig(interactiveName));
     if (speaking.length > 0) return speaking.sort((a, b) => b.zIndex - a.zIndex)[0];
-    return game.mgrGame.isWalkable(point) ? undefined : there.sort((a, b) => b.width - a.width)[0];
+    return MapData.isWalkable(point) ? undefined : there.sort((a, b) => b.width - a.width)[0];
   }
   private placeBefore(actor: Actor): Point {
-    const door = game.mgrGame.getPathPointData(actor.interactiveName) ?? game.mgrGame.getPathPointData(actor.name);
+    const door = MapData.getPathPointData(actor.interactiveName) ?? MapData.getPathPointData(actor.name);
     const { x, y, width } = actor.rect;
     if (actor.type === ACTOR_TYPE.STATIC) return door ?? { x: x + width / 2, y: y - 40 };
     const side = (this.role?.x ?? 0) < actor.x ? -1 : 1;

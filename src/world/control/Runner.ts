@@ -2,7 +2,7 @@ import type { Node } from '@/engine/node';
 import { tween } from '@/engine/tween';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { PathWalk } from '@/world/actors/PathWalk';
-import { game } from '@/zvframework/game';
+import { MapData } from '@/world/MapData';
 import { GameController } from './GameController';
 
 const FADE = 0.5;
@@ -38,7 +38,7 @@ export abstract class Runner extends NPCBase {
     this.setContentSize(72, 115);
     // He must arrive also from far away.
     this.bGlobalUpdate = true;
-    Object.assign(this, game.mgrGame.getPathPointData(this.home));
+    Object.assign(this, MapData.getPathPointData(this.home));
     this.opacity = 0;
     tween(this as { opacity: number })
       .to(FADE, { opacity: 255 })
@@ -63,7 +63,7 @@ export abstract class Runner extends NPCBase {
       this.phase = 'back';
       this.way.begin();
       this.outCallback();
-    } else if (this.way.step(this, game.mgrGame.getPathPointData(this.home) ?? this.position, dt, true) !== 'walking') this.vanish();
+    } else if (this.way.step(this, MapData.getPathPointData(this.home) ?? this.position, dt, true) !== 'walking') this.vanish();
   }
 
   private vanish(): void {

@@ -6,6 +6,7 @@ import { EffectActor } from '@/world/actors/EffectActor';
 import { InteractiveDecorate } from '@/world/actors/InteractiveDecorate';
 import { NPCBase } from '@/world/actors/NPCBase';
 import type { ActorClass } from '@/world/actors/registry';
+import { MapData } from '@/world/MapData';
 import type { Placements } from '@/world/mapFile';
 import type { Role } from '@/world/role/Role';
 import { game } from '@/zvframework/game';
@@ -24,7 +25,7 @@ function each(world: GameController, table: Record<string, Record<number, unknow
 
 /** Houses and everything else that stands. */
 export function loadBuildingLogics(world: GameController): void {
-  const { mapId, buildingDatas, decorateDatas, decorateInteractive, carWallDatas, effectDatas } = game.mgrGame;
+  const { mapId, buildingDatas, decorateDatas, decorateInteractive, carWallDatas, effectDatas } = MapData;
   each(world, buildingDatas[mapId], (name, id) => {
     const building = world.addActor(BuildingBase.getNpcLogicEntity(name, id, world.node));
     (world.allBuildings[name] ??= {})[id] = building;
@@ -44,7 +45,7 @@ export function loadBuildingLogics(world: GameController): void {
 /** People, and the role of the slot that is played. */
 export function loadNpcLogics(world: GameController): void {
   const role = game.mgrGameRole.figure;
-  each(world, game.mgrGame.npcDatas[game.mgrGame.mapId], (name, id) => {
+  each(world, MapData.npcDatas[MapData.mapId], (name, id) => {
     // The other player lives in another town.
     if (/^role2?$/.test(name) && name !== role) return;
     const actor = NPCBase.getNpcLogicEntity(name, id, world.node);

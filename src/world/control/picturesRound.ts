@@ -2,14 +2,14 @@ import { ASSET } from '@/engine/assets';
 import { engine } from '@/engine/engine';
 import { overlaps, type Point, type Rect } from '@/engine/geometry';
 import { mapPicturePath } from '@/world/actors/MapPicture';
-import { game } from '@/zvframework/game';
+import { MapData } from '@/world/MapData';
 import type { Preload } from '@/zvframework/mgrDirector';
 import { groundPictures } from './MapGround';
 
 /** What is seen first by somebody who comes into the world there: ground, houses, trees. */
 export function picturesRound({ x, y }: Point): Preload[] {
   const view: Rect = { x: x - engine.width, y: y - engine.height, width: 2 * engine.width, height: 2 * engine.height };
-  const { mapId, buildingDatas, decorateDatas, decorateInteractive } = game.mgrGame;
+  const { mapId, buildingDatas, decorateDatas, decorateInteractive } = MapData;
   const standing = [buildingDatas, decorateDatas, decorateInteractive]
     .flatMap((tables) => Object.entries(tables[mapId] ?? {}))
     .flatMap(([name, places]) => Object.values(places).map((place) => ({ name, ...place })))

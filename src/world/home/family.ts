@@ -1,3 +1,4 @@
+import { MapData } from '@/world/MapData';
 import { house_role_type } from '@/zvframework/Const';
 import { game } from '@/zvframework/game';
 import { type FamilyMember, type Hours, HouseBrowsingRole } from './HouseBrowsingRole';
@@ -7,7 +8,7 @@ const LATE = 21;
 const atWork = (bOvertime: boolean): Hours => ({ leaveTime: 6, backTime: bOvertime ? LATE : 17 });
 const ERRANDS: Hours = { leaveTime: 7.5, backTime: 10 };
 /** Whoever is on the player's fields now is not at home as well. */
-const isOnFields = (npcName: string): boolean => game.mgrFarmWorker.isWorkerWorking(game.mgrGame.getNpcFeedbackConfig(npcName)?.id ?? 0);
+const isOnFields = (npcName: string): boolean => game.mgrFarmWorker.isWorkerWorking(MapData.getNpcFeedbackConfig(npcName)?.id ?? 0);
 const dayOf = (npcName: string, bWorks: boolean, bOvertime: boolean): Hours => {
   if (isOnFields(npcName)) return atWork(true);
   return bWorks ? atWork(bOvertime) : ERRANDS;

@@ -1,6 +1,7 @@
 import type { Point } from '@/engine/geometry';
 import { PathWalk } from '@/world/actors/PathWalk';
 import { theWorld } from '@/world/actors/theWorld';
+import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { RoleFigure } from './RoleFigure';
 import { steeringKey } from './steeringKey';
@@ -87,14 +88,14 @@ export abstract class RoleWalker extends RoleFigure {
   /** Who has come to stand inside a wall can always leave it. */
   private isFree(point: Point): boolean {
     if (isClosed(this, point)) return false;
-    return game.mgrGame.isWalkable(point) || (!game.mgrGame.isWalkable(this) && game.mgrGame.findPolygon(point) !== undefined);
+    return MapData.isWalkable(point) || (!MapData.isWalkable(this) && MapData.findPolygon(point) !== undefined);
   }
 
   // ——— walking somewhere
 
   /** Where a task or a page sends it: from one area into another by their doors. */
   leadTo(goal: Readonly<Point>): void {
-    const next = game.mgrGame.getRealTargetPos(this, goal);
+    const next = MapData.getRealTargetPos(this, goal);
     this.move2Pos(next);
     this.goalBehindDoor = next === goal ? null : goal;
   }

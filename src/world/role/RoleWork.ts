@@ -3,6 +3,7 @@ import type { Point } from '@/engine/geometry';
 import { MAX_Z, Node } from '@/engine/node';
 import { Sprite } from '@/engine/sprite';
 import { theWorld } from '@/world/actors/theWorld';
+import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 import { clamp } from '@/zvframework/tools/data';
 import { randomOne } from '@/zvframework/tools/random';
@@ -85,7 +86,7 @@ export abstract class RoleWork extends RoleWalker {
       theWorld.current?.after(DIG, () => this.finish(done));
     };
     const beside = spot && { x: spot.x + (this.x > spot.x ? ARM : -ARM), y: spot.y };
-    const stand = [beside, spot].find((point) => point && game.mgrGame.isWalkable(point));
+    const stand = [beside, spot].find((point) => point && MapData.isWalkable(point));
     if (spot && stand) this.workAt(stand, spot.x, strike);
     else this.work(strike);
   }

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { Point } from '@/engine/geometry';
+import { MapData } from '@/world/MapData';
 import { game } from '@/zvframework/game';
 
 /** Farther out nobody has ever been: no place was kept. */
@@ -8,9 +9,9 @@ const EDGE = 30_000;
 /** Where the role comes into the world: where it was, or where the bus stops. */
 export function roleStart(): Point {
   const saved = game.mgrGame.getRolePos();
-  const arrival = game.mgrGame.getPathPointData('role') ?? { x: 0, y: 0 };
+  const arrival = MapData.getPathPointData('role') ?? { x: 0, y: 0 };
   const at = Math.abs(saved.x) < EDGE ? saved : arrival;
   // The gala is over by the time somebody comes back.
-  if (game.mgrGame.getCurInArea(at)?.name !== 'AreaYear2024') return at;
-  return game.mgrGame.getPathPointData(cfg.get_currency2_loading_db(4)?.targetPos ?? '') ?? arrival;
+  if (MapData.getCurInArea(at)?.name !== 'AreaYear2024') return at;
+  return MapData.getPathPointData(cfg.get_currency2_loading_db(4)?.targetPos ?? '') ?? arrival;
 }

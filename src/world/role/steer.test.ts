@@ -11,7 +11,7 @@ it.each([
   const play = await newGame({ slot: 1 });
   const { role } = (play.game.mgrDirector.getCurScene() as unknown as { gameController: GameController }).gameController;
   const { x, y } = role!;
-  play.game.mgrGame.isWalkable = (point) => ground({ x: point.x - x, y: point.y - y });
+  Object.assign(role!, { isFree: (point: Point) => ground({ x: point.x - x, y: point.y - y }) });
   await play.key('d', 3);
   expect(role!.x - x > 200).toBe(passes);
   if (!passes) expect(Math.abs(role!.y - y)).toBeLessThan(12);

@@ -1,19 +1,20 @@
 import { cfg, type Tables } from '@/cfg';
 import { ASSET, assets } from '@/engine/assets';
 import { contains, overlaps, type Point, type Rect } from '@/engine/geometry';
-import type { MapFile, Placements, PlaceName } from '@/world/mapFile';
-import { MeshPathAStar } from '@/world/nav/MeshPathAStar';
-import type { MeshPolygon } from '@/world/nav/MeshPolygon';
-import type { MeshFile } from '@/world/nav/meshFile';
-import { PolygonGrid } from '@/world/nav/PolygonGrid';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
-import type { FixNpcFeedbackRow, MapAreaRow } from './rows';
+import type { MapFile, Placements, PlaceName } from './mapFile';
+import { MeshPathAStar } from './nav/MeshPathAStar';
+import type { MeshPolygon } from './nav/MeshPolygon';
+import type { MeshFile } from './nav/meshFile';
+import { PolygonGrid } from './nav/PolygonGrid';
 
 /** What a look-up goes through stays at a few polygons. */
 const UNIT_GAP = 500;
 /** Between two searches for free ground round a blocked point. */
 const RING = 20;
+/** One speaks to people from so far before them. */
+const ARM = 30;
 
 const sizes = ['mapWidth', 'mapHeight', 'rootWidth', 'rootHeight'] as const;
 const tables = [
@@ -59,10 +60,10 @@ export abstract class MapData extends GameManager {
   static placeNames: PlaceName[] = [];
   private static grid: PolygonGrid | null = null;
 
-  static npcConfigs = new Map<string, FixNpcFeedbackRow>();
+  static npcConfigs = new Map<string, Tables['fix_NPC_feedback_db']>();
   /** By the name on the map: all that somebody may say in passing. */
   static npcConversionConfigs: Partial<Record<string, Tables['role_conversation_db'][]>> = {};
-  static mapAreaConfig = new Map<string, MapAreaRow>();
+  static mapAreaConfig = new Map<string, Tables['map_area_db']>();
 
   protected static loadMap(): void {
     MapData.initEditorDatas();
@@ -124,13 +125,17 @@ export abstract class MapData extends GameManager {
     }
     return undefined;
   }
+  /** Where one stands to talk to somebody. */
+  static before({ x, y }: Point): Point | undefined {
+    return MapData.nearestFree({ x, y: y - ARM });
+  }
 
   // ——— areas off the city
 
   static getCurInArea(point: Point): Area | undefined {
     return MapData.allAreaRects.find(({ rect }) => contains(rect, point));
   }
-  static getAreaConfig(areaName: string): MapAreaRow | undefined {
+  static getAreaConfig(areaName: string): Tables['map_area_db'] | undefined {
     return MapData.mapAreaConfig.get(areaName);
   }
   /** Where to walk next: out of one's area first, to the other's door then. Asked again at each door. */
@@ -143,7 +148,7 @@ export abstract class MapData extends GameManager {
   static isInNoParkingRect(rect: Rect): boolean {
     return MapData.noParkingRects.some((other) => overlaps(other, rect));
   }
-  static getNpcFeedbackConfig(tag: string): FixNpcFeedbackRow | undefined {
+  static getNpcFeedbackConfig(tag: string): Tables['fix_NPC_feedback_db'] | undefined {
     return MapData.npcConfigs.get(tag);
   }
   /** Whether it is the hour of a house, or of somebody who keeps hours. */
