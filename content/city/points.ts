@@ -234,6 +234,7 @@ export const points: Record<string, Record<string, Pt>> = {
     ManorAreas: [-5616, -2890],
     SampleRooom: [-2250, -3330],
     BuildingSubway: [-330, -3330],
+    NewMapBlock1: [-1307, -2850],
     BuildingQishe: [3144, 400],
     BuildingAntique: [3445, 400],
     Buildingjianbaoge: [3755, 400],

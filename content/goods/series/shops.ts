@@ -1,6 +1,7 @@
 import { PROMISES, REPAIRS } from '#content/goods/books';
 import type { StoryRow } from '@/game/story/rows';
 import { story } from '../talk';
+import { districtSteps } from './district';
 import { asks, BRANCH, join, type Step, series } from './series';
 
 const GOLD = 2;
@@ -87,6 +88,8 @@ const cement = series(612_009_210, BRANCH, [
     receiveTaskPathPointId: YARD,
     rewardItems: [[GOLD, 260]],
   },
+  // The bags are for a gate, and behind the gate it goes on.
+  ...districtSteps,
 ]);
 const books = series(612_009_310, BRANCH, [
   visit(310, FLAT, '爸，您叫我？', {

@@ -106,8 +106,91 @@ export interface BuildMapTypeNameRow {
   name: string;
 }
 
+/** Something that a shop sells. */
+export interface BuildMapCommodityRow {
+  id: number;
+  buildId: number;
+  /** Of the shop, from which on it can be sold. */
+  level: number;
+  name: string;
+  des: string;
+  icon: string;
+  /** What it is, one of `GOODS_TYPE`. */
+  type: number;
+  /** 元 for one, before what neighbours and strategies add. */
+  income: number;
+  /** Game minutes until one is sold, on a corner that nothing speaks for or against. */
+  minutes: number;
+  /** Things for one of it. */
+  materialItems: readonly Cost[];
+}
+/** 元 for which 小兰 brings one of it to the shop's back door. */
+export interface BuildMapSupplyRow {
+  /** The item. */
+  id: number;
+  price: number;
+}
+
+type Effect = 'flow' | 'sellSpeed' | 'price';
+/** A strategy for a day. */
+export interface BuildMapMarketRow {
+  id: number;
+  name: string;
+  icon: string;
+  /** Every letter n stands for `param1`, every m for `param2`: no other Latin n or m in it. */
+  des: string;
+  /** Percent, and of what. */
+  param1: number;
+  effect1: Effect;
+  param2: number;
+  effect2?: Effect;
+  /** Paid with money; the others with a video. */
+  free: boolean;
+  weight: number;
+  /** Kinds of shops that have to be there, and types of goods that have to lie on some shelf. */
+  unlockBuildId: readonly number[];
+  unlockCommodityType: readonly number[];
+}
+
+export interface BuildMapConfigRow {
+  id: number;
+  /** Game minutes that a coupon saves. */
+  hasten: number;
+  /** Base tasks: so much money in so many days, and the same without a hurry. */
+  limitTaskId: number;
+  outTimeTaskId: number;
+  limitDay: number;
+  taskNeedCount: number;
+  /** Steps of the story: with the first the district opens, during the second 洪经理 is away. */
+  openTaskId: number;
+  agencyAwayTaskId: number;
+}
+
+/** From this prosperity on so many walkers come in a minute. */
+export interface BuildMapWalkersRow {
+  id: number;
+  prosperous: number;
+  walkerCount: number;
+}
+/** Somebody who walks about in the district. */
+export interface PedestrainNewMapRow {
+  id: number;
+  /** His figure. */
+  spineId: string;
+  /** Names of path points; he comes at the first, and is gone at the last. */
+  pathPoints: readonly string[];
+  /** May get into a quarrel. */
+  fight?: boolean;
+}
+
 declare module '@/cfg' {
   interface Tables {
+    build_map_commodity_db: BuildMapCommodityRow;
+    build_map_config_db: BuildMapConfigRow;
+    build_map_market_db: BuildMapMarketRow;
+    build_map_supply_db: BuildMapSupplyRow;
+    build_map_walkers: BuildMapWalkersRow;
+    pedestrain_new_map_db: PedestrainNewMapRow;
     build_map_build_db: BuildMapBuildRow;
     build_map_build_type_name_db: BuildMapTypeNameRow;
     build_map_decorate_db: BuildMapDecorateRow;

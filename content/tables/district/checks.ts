@@ -1,0 +1,37 @@
+import { checks } from '#content/checks';
+
+export default checks({
+  build_map_build_db: {
+    theme: 'build_map_build_type_name_db',
+    'materialItems[].0': 'item_template_db',
+    'linkID[]': 'build_map_link_db',
+    'optionIds[]': 'fix_NPC_option_db',
+    rule: ({ buildId, lv }, content) =>
+      content.rows('build_map_commodity_db').filter((goods) => goods.buildId === buildId && goods.level <= lv).length < lv + 1 &&
+      'a shop begins with two kinds of goods and gets one more with each level',
+  },
+  build_map_decorate_db: { id: 'item_template_db', type: 'build_map_decorate_type_name_db', linkID: 'build_map_link_db' },
+  build_map_commodity_db: {
+    'materialItems[].0': 'build_map_supply_db',
+    rule: ({ income, materialItems }, content) => {
+      const cost = materialItems.reduce((sum, [id, amount]) => sum + amount * (content.row('build_map_supply_db', id)?.price ?? 0), 0);
+      return income <= cost && `brings ${income} 元 and takes things for ${cost}`;
+    },
+  },
+  build_map_supply_db: {
+    id: 'item_template_db',
+    rule: ({ id, price }, content) => {
+      const back = content.row('item_template_db', id)?.sellItemAmount ?? 0;
+      return price < back && `can be sold for ${back}: nobody brings it for less`;
+    },
+  },
+  build_map_market_db: {
+    rule: ({ des }) => /[nm]/.test(des.replace('n', '').replace('m', '')) && 'each letter n and m in des stands for a value',
+  },
+  build_map_config_db: {
+    limitTaskId: 'base_task_db',
+    outTimeTaskId: 'base_task_db',
+    openTaskId: 'plot_main_task_db',
+    agencyAwayTaskId: 'plot_main_task_db',
+  },
+});

@@ -1,0 +1,289 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { goodsRows, strategies } from '#content/goods/districtGoods';
+import { newGame, type Play } from '@/headless';
+import { MAP_BUILD_LINK as LINK } from './rows';
+
+const GOLD = 2;
+const COUPON = 115000001;
+const [WONTON, DESSERT, KITE] = [1, 2, 3];
+const [PLANTER, FOUNTAIN, LION, DUCK, POSTBOX, LAMP] = [115001001, 115001008, 115001009, 115001011, 115001012, 115001006];
+const HOUR = 3600;
+
+let play: Play;
+const street = () => play.game.mgrMapBuild;
+const gold = () => play.game.mgrBag.getItemAmount(GOLD);
+const give = (itemId: number, amount: number) => play.game.mgrBag.addItemAmount(itemId, amount, '');
+const at = (day: number, hour: number) => play.game.mgrGameTimer.setDayAndTime(day, hour * HOUR);
+const look = () => street().tryUpdate(1);
+const info = (uid: number) => street().getBuildInfo(uid)!;
+
+function site(buildId = WONTON, col = 0, row = 0, areaId = 1): number {
+  street()._debugAddBuildNeed(buildId);
+  expect(street().tryDoCreateBuild(areaId, col, row, buildId)).toBe(true);
+  return street().getAreaBuildInfos(areaId).at(-1)!.uid;
+}
+const finish = (uid: number) => {
+  info(uid).finishBuildTime = play.game.mgrGameTimer.getCurTime();
+  look();
+};
+const shop = (...where: Parameters<typeof site>): number => {
+  const uid = site(...where);
+  finish(uid);
+  return uid;
+};
+const ornament = (decorateId: number, col: number, row = 0, areaId = 1) => {
+  give(decorateId, 1);
+  expect(street().tryDoCreateDecorate(areaId, col, row, decorateId)).toBe(true);
+  return street().getAreaDecorateInfos(areaId).at(-1)!.uid;
+};
+const goodsOf = (uid: number, which: number) => goodsRows.filter(({ buildId }) => buildId === info(uid).buildId)[which]!;
+function stock(uid: number, amount: number, which = 0): boolean {
+  const { id, materialItems } = goodsOf(uid, which);
+  for (const [itemId, each] of materialItems) give(itemId, amount * each);
+  return street().tryDoSupplyBuildGoods(uid, id, amount);
+}
+
+beforeEach(async () => {
+  play = await newGame({ slot: 1, day: 60, hour: 9, gold: 0 });
+});
+
+describe('building', () => {
+  it('takes its hours, counts when it is done, and gives nothing back', () => {
+    const uid = site();
+    expect([gold(), info(uid).bBuildIng, street().getProsperity()]).toEqual([0, true, 0]);
+    expect([street().tryDoUpgradeBuild(uid), play.tips.at(-1)]).toEqual([false, '正在建设中，请耐心等待建设完毕']);
+    play.game.mgrGameTimer.trySkipTime(4 * HOUR);
+    look();
+    expect([info(uid).bBuildIng, street().getProsperity()]).toEqual([false, 10]);
+
+    street()._debugAddBuildNeed(WONTON, 2);
+    expect([street().tryDoUpgradeBuild(uid), info(uid).lv, street().getProsperity()]).toEqual([true, 2, 10]);
+    finish(uid);
+    expect(street().getProsperity()).toBe(16);
+
+    expect([street().tryDoRemoveBuild(uid), play.tips.at(-1)]).toEqual([false, '金钱不足']);
+    give(GOLD, 500);
+    expect([street().tryDoRemoveBuild(uid), gold(), street().getProsperity()]).toEqual([true, 0, 0]);
+    expect([street().tryDoRemoveBuild(uid), play.tips.at(-1)]).toEqual([false, '正在拆除中，请耐心等待']);
+    at(61, 12);
+    look();
+    expect([street().getBuildInfo(uid), site(DESSERT)]).toEqual([undefined, uid + 1]);
+  });
+
+  it('costs money first and things second, and takes neither when one is missing', () => {
+    give(GOLD, 100);
+    expect([street().tryDoCreateBuild(1, 0, 0, WONTON), play.tips.at(-1)]).toEqual([false, '金钱不足']);
+    give(GOLD, 10_000);
+    expect([street().tryDoCreateBuild(1, 0, 0, WONTON), play.tips.at(-1)]).toEqual([false, '材料不足']);
+    expect([gold(), street().isHaveOneBuild()]).toEqual([10_100, false]);
+  });
+
+  it('goes quicker with coupons, of which none is spent where nothing is built', () => {
+    const uid = site();
+    expect([street().reduceBuildTime(uid, 1, 1800), play.tips.at(-1)]).toEqual([false, '加速券不足不能加速']);
+    give(COUPON, 10);
+    expect([street().reduceBuildTime(uid, 3, 5400), play.tips.at(-1)]).toEqual([true, '已使用加速券3张，加速1时30分']);
+    expect(street().reduceBuildTime(uid, 6, 6 * 1800)).toBe(true);
+    look();
+    expect([info(uid).bBuildIng, street().reduceBuildTime(uid, 1, 1800), street().reduceBuildTime(99, 1, 1800)]).toEqual([false, false, false]);
+    expect(play.game.mgrBag.getItemAmount(COUPON)).toBe(1);
+  });
+
+  it('tells of new kinds of shops once', () => {
+    expect([street().isUnlockBuild(KITE), street().isBuildNeedTipTag(KITE)]).toEqual([false, false]);
+    const [first] = [shop(WONTON), shop(DESSERT, 5)];
+    expect([street().isUnlockBuild(KITE), street().isBuildNeedTipTag(KITE)]).toEqual([true, true]);
+    give(GOLD, 500);
+    street().tryDoRemoveBuild(first);
+    expect(street().isBuildNeedTipTag(KITE)).toBe(false);
+    shop(WONTON, 10);
+    expect([street().tryCleanBuildTipTag(KITE), street().tryCleanBuildTipTag(KITE)]).toEqual([true, false]);
+  });
+
+  it('puts an ornament up and back into the bag', () => {
+    const uid = ornament(PLANTER, 0);
+    expect([play.game.mgrBag.getItemAmount(PLANTER), street().getProsperity()]).toEqual([0, 1]);
+    expect([street().tryDoCreateDecorate(1, 1, 0, PLANTER), play.tips.at(-1)]).toEqual([false, '需要的物品不足']);
+    for (const _ of [1, 2]) street().tryDoRemoveDecorate(uid);
+    expect([play.game.mgrBag.getItemAmount(PLANTER), street().getProsperity()]).toEqual([1, 0]);
+  });
+});
+
+describe('selling', () => {
+  it('sells one every so many minutes while the day goes on', () => {
+    const uid = shop();
+    stock(uid, 10);
+    const goods = goodsOf(uid, 0);
+    for (let minute = 0; minute < 60; minute++) {
+      play.game.mgrGameTimer.trySkipTime(60);
+      look();
+    }
+    expect([info(uid).income, street().getBuildGoodsCount(uid, goods.id)]).toEqual([3 * goods.income, 7]);
+  });
+
+  it.each<[string, () => void]>([
+    ['a night', () => play.game.mgrGameTimer.tryOpenNewDay()],
+    ['work of some hours', () => play.game.mgrGameTimer.trySkipTime(8 * HOUR)],
+    ['a month away', () => at(90, 9)],
+    [
+      'a night and a reload',
+      () => {
+        play.game.mgrGameTimer.tryOpenNewDay();
+        street().onLoad();
+      },
+    ],
+  ])('sells one of each kind over %s, and no more', (_, skip) => {
+    const uid = shop();
+    stock(uid, 10, 0);
+    stock(uid, 10, 1);
+    skip();
+    for (let seconds = 0; seconds < 20; seconds++) look();
+    expect(info(uid).goods.map(({ countStock }) => countStock)).toEqual([9, 9]);
+  });
+
+  it('has no time to sell while somebody builds, nor when the clock was put back', () => {
+    const uid = shop();
+    stock(uid, 5);
+    at(58, 9);
+    look();
+    street()._debugAddBuildNeed(WONTON, 2);
+    street().tryDoUpgradeBuild(uid);
+    play.game.mgrGameTimer.trySkipTime(HOUR);
+    look();
+    expect([info(uid).income, info(uid).goods[0]!.countStock]).toEqual([0, 5]);
+  });
+
+  it.each([
+    { what: 'goods of a level that it has not reached', which: 2, amount: 1, says: null },
+    { what: 'more than the shelf holds', which: 0, amount: 41, says: '货品太多，摆不下了' },
+    { what: 'nothing', which: 0, amount: 0, says: null },
+    { what: 'less than nothing', which: 0, amount: -5, says: null },
+  ])('takes no $what', ({ which, amount, says }) => {
+    const uid = shop();
+    const told = play.tips.length;
+    expect([stock(uid, amount, which), play.tips.slice(told).at(-1) ?? null, street().getBuildAllGoodsCount(uid)]).toEqual([false, says, [0, 40]]);
+  });
+
+  it('needs things for what it sells, and takes as many as it makes', () => {
+    const uid = shop();
+    const { id, materialItems } = goodsOf(uid, 0);
+    const [itemId] = materialItems[0]!;
+    expect([street().tryDoSupplyBuildGoods(uid, id, 3), play.tips.at(-1)]).toEqual([false, '材料不足，无法补充这批货']);
+    give(itemId, 2);
+    stock(uid, 3);
+    expect([play.game.mgrBag.getItemAmount(itemId), play.tips.at(-1)]).toEqual([2, '已上架3个鲜肉馄饨']);
+  });
+});
+
+describe('the till', () => {
+  it('is emptied once a day, from the day after the opening on, also after a reload', async () => {
+    const uid = shop();
+    stock(uid, 40);
+    const sell = () => {
+      play.game.mgrGameTimer.trySkipTime(HOUR);
+      look();
+    };
+    expect([street().tryDoReceiveIncome(uid), play.tips.at(-1)]).toEqual([false, '暂无任何收益']);
+    sell();
+    expect([street().tryDoReceiveIncome(uid), play.tips.at(-1)]).toEqual([false, '需累计1天后才可领取，请明天再来吧']);
+    play.game.mgrGameTimer.tryOpenNewDay();
+    look();
+    const { income } = info(uid);
+    expect([street().getBuildSignState(uid), street().tryDoReceiveIncome(uid), gold()]).toEqual([1, true, income]);
+    sell();
+    expect([street().tryDoReceiveIncome(uid), play.tips.at(-1)]).toEqual([false, '今天已经收取过了，请明天再来吧']);
+    play.game.mgrRecord.forceRecord();
+    play = await newGame({ storage: play.machine.storage });
+    await play.tap('buttonContinue1');
+    await play.appears('vHud', 30);
+    expect([street().tryDoReceiveIncome(uid), gold(), info(uid).income]).toEqual([false, income, 5]);
+  });
+});
+
+describe('neighbours', () => {
+  const linksOf = (uid: number) => [...street().calcBuildAddLink(uid)[0]].sort((a, b) => a - b);
+
+  it.each<[string, () => void, number[]]>([
+    ['nobody', () => {}, []],
+    ['a shop far away', () => void shop(DESSERT, 14), [LINK.id1001]],
+    ['a good partner', () => void shop(DESSERT, 5), [LINK.id1001, LINK.id1007, LINK.id9999]],
+    ['its own kind', () => void shop(WONTON, 5), [LINK.id1000, LINK.id1001]],
+    ['its own kind, and somebody who was there before', () => [shop(DESSERT, 0, 4), shop(WONTON, 5)], [LINK.id1000, LINK.id1001, LINK.id9999]],
+    ['flowers', () => void ornament(PLANTER, 6), [LINK.id1001, LINK.id1003]],
+    ['flowers two cells farther', () => void ornament(PLANTER, 7), [LINK.id1001]],
+    ['another ground', () => void shop(DESSERT, 0, 0, 2), []],
+  ])('beside %s it has what comes of it', (_, build, links) => {
+    const uid = shop();
+    build();
+    expect(linksOf(uid)).toEqual(links);
+  });
+
+  it('needs four sights to become one itself', () => {
+    const uid = shop(KITE);
+    for (const [i, id] of [FOUNTAIN, LION, DUCK].entries()) ornament(id, 8 + 2 * i);
+    expect(linksOf(uid)).not.toContain(LINK.id1005);
+    ornament(POSTBOX, 16);
+    expect(linksOf(uid)).toContain(LINK.id1005);
+  });
+
+  it('brings more people under lamps, from eight in the evening on', () => {
+    const uid = shop(DESSERT);
+    ornament(LAMP, 5);
+    const flow = (hour: number) => {
+      at(60, hour);
+      return street().calcBuildAddLink(uid)[1];
+    };
+    expect([flow(18.9), flow(19.5), flow(20)]).toEqual([3, 8, 23]);
+  });
+
+  it('is worth money: a partner next door makes everything dearer', () => {
+    const uid = shop();
+    stock(uid, 5);
+    shop(DESSERT, 5);
+    play.game.mgrGameTimer.trySkipTime(HOUR);
+    look();
+    expect(info(uid).income).toBe(Math.ceil(5 * 1.15));
+  });
+});
+
+describe('marketing', () => {
+  const slots = () => street().getMarketingBuffInfos();
+
+  it('has three ideas each morning, of which only those work that were fixed', () => {
+    look();
+    const uid = shop();
+    const before = street().calcBuildAddMarketing(uid, 0);
+    const [first] = slots();
+    expect([slots().map(({ id }) => strategies.find((row) => row.id === id)!.free), before]).toEqual([
+      [true, false, false],
+      [0, 0, 0],
+    ]);
+    expect([street().doCustomMarketignBuff(0), street().doCustomMarketignBuff(0), street().doCustomMarketignBuff(7)]).toEqual([true, false, false]);
+    const { id } = first!;
+    expect(street().calcBuildAddMarketing(uid, 0)).not.toEqual(before);
+    for (let redraw = 0; redraw < 3; redraw++) {
+      const paid = slots()[1]!.id;
+      expect([street().doRefreshMarketingBuffs(), slots()[0]!.id, slots()[1]!.id !== slots()[2]!.id, paid > 0]).toEqual([true, id, true, true]);
+    }
+    expect([street().doRefreshMarketingBuffs(), play.tips.at(-1)]).toEqual([false, '今天已经不能再刷新了']);
+    play.game.mgrGameTimer.tryOpenNewDay();
+    look();
+    expect([slots().some(({ bCustom }) => bCustom), street().getMarketingRefreshCount()]).toEqual([false, [0, 3]]);
+  });
+});
+
+it('reads a spoilt record as far as it makes sense', () => {
+  const uid = shop();
+  stock(uid, 5);
+  const { mgrGameTimer } = play.game;
+  const record = structuredClone(mgrGameTimer.getData<Record<string, unknown>>('mgrMapBuild')!);
+  const buildInfos = record.buildInfos as Record<number, Record<string, unknown>>;
+  Object.assign(buildInfos[uid]!, { income: 'lots', goods: [{ itemId: goodsOf(uid, 0).id, countStock: -3 }, { itemId: 1 }, null] });
+  buildInfos[7] = { uid: 7, buildId: 99, lv: 1 };
+  buildInfos[8] = { ...buildInfos[uid], uid: 3 };
+  mgrGameTimer.setData('mgrMapBuild', { ...record, uid: 'x', marketingBuffInfos: {}, decorateInfos: [1] });
+  street().onLoad();
+  look();
+  expect([info(uid).income, info(uid).goods.length, info(uid).goods[0]!.countStock]).toEqual([0, 1, 0]);
+  expect([street().getBuildInfo(7), info(8).uid, site(DESSERT, 5)]).toEqual([undefined, 8, 9]);
+});

@@ -1,0 +1,149 @@
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { newRecord } from './record';
+import { MAP_BUILD_GRID_W, MAP_BUILD_TYPE } from './rows';
+import * as adds from './street/adds';
+import * as building from './street/building';
+import * as decorating from './street/decorating';
+import * as income from './street/income';
+import * as limitTask from './street/limitTask';
+import * as links from './street/links';
+import * as marketing from './street/marketing';
+import * as opening from './street/opening';
+import * as prosperity from './street/prosperity';
+import { sellGoods } from './street/selling';
+import * as shelf from './street/shelf';
+import * as shops from './street/street';
+
+const { street } = shops;
+
+/** The new district, where the player's own shops stand. Its rules lie in `street/`, a file for each matter; this is the door to them. */
+export class mgrMapBuild extends GameManager {
+  static override readonly RECORD_KEY = 'mgrMapBuild';
+  static readonly MAP_BUILD_TYPE = MAP_BUILD_TYPE;
+  static readonly MAP_BUILD_GRID_W = MAP_BUILD_GRID_W;
+
+  static override onLoad(): void {
+    mgrMapBuild.loadRecord();
+    mgrMapBuild.loadDefault();
+  }
+  static override onStart(): void {
+    prosperity.refreshProsperity();
+  }
+  static loadRecord(): void {
+    shops.openStreet(mgrMapBuild.read(newRecord()));
+  }
+  /** Goods from a time without a clock begin now. */
+  static loadDefault(): void {
+    for (const { goods } of shops.allBuilds()) for (const one of goods) one.lastUpdateTime ||= shops.now();
+  }
+  /** `bFlush`: it is written soon. What comes in by the minute waits for the next time. */
+  static saveRecord(bFlush = true): void {
+    if (bFlush) mgrMapBuild.save(street.record);
+    else if (!mgrMapBuild.bLoadFailed) game.mgrGameTimer.setData(mgrMapBuild.RECORD_KEY, street.record);
+  }
+  static get config() {
+    return shops.config();
+  }
+  static get buildConfigs() {
+    return street.buildConfigs;
+  }
+
+  /** Now and then while the world is open, with the seconds since the last time. */
+  static tryUpdate(dt: number): void {
+    marketing.tryAutoRefresh();
+    limitTask.checkLimitTask();
+    const bFinished = building.finishWork();
+    street.sinceSale += dt;
+    let earned = 0;
+    if (street.sinceSale >= 1) {
+      street.sinceSale = 0;
+      earned = sellGoods();
+      if (earned > 0) limitTask.countIncome(earned);
+    }
+    if (bFinished || earned > 0) mgrMapBuild.saveRecord(bFinished);
+  }
+
+  static readonly getBuildDbData = shops.getBuildDbData;
+  static readonly getDecorateDbData = shops.getDecorateDbData;
+  static readonly getTypeById = shops.getTypeById;
+  static readonly getBuildInfo = shops.getBuildInfo;
+  static readonly getDecorateInfo = shops.getDecorateInfo;
+  static readonly getAreaBuildInfos = shops.getAreaBuildInfos;
+  static readonly getAreaDecorateInfos = shops.getAreaDecorateInfos;
+  static readonly isHaveOneBuild = shops.isHaveOneBuild;
+  static readonly isHaveBuild = shops.isHaveBuild;
+
+  static readonly isOpenNewMap = opening.isOpenNewMap;
+  static readonly isMissNPCEstateAgency = opening.isMissNPCEstateAgency;
+  static readonly isStayInNewMap = opening.isStayInNewMap;
+  static readonly stayNewMap = opening.stayNewMap;
+  static readonly leaveNewMap = opening.leaveNewMap;
+
+  static readonly getProsperity = prosperity.getProsperity;
+  static readonly refreshProsperity = prosperity.refreshProsperity;
+  static readonly isUnlockBuild = prosperity.isUnlockBuild;
+  static readonly isBuildNeedTipTag = prosperity.isBuildNeedTipTag;
+  static readonly tryCleanBuildTipTag = prosperity.tryCleanBuildTipTag;
+
+  static readonly canBuild = building.canBuild;
+  static readonly tryDoCreateBuild = building.tryDoCreateBuild;
+  static readonly canUpgrade = building.canUpgrade;
+  static readonly tryDoUpgradeBuild = building.tryDoUpgradeBuild;
+  static readonly canDelete = building.canDelete;
+  static readonly tryDoRemoveBuild = building.tryDoRemoveBuild;
+  static readonly reduceBuildTime = building.reduceBuildTime;
+  static readonly couponSeconds = building.couponSeconds;
+  static readonly _debugAddBuildNeed = building._debugAddBuildNeed;
+
+  static readonly tryDoCreateDecorate = decorating.tryDoCreateDecorate;
+  static readonly tryDoRemoveDecorate = decorating.tryDoRemoveDecorate;
+  static readonly changeBuildOrDecorateColRow = decorating.changeBuildOrDecorateColRow;
+
+  static readonly getDataParam = links.getDataParam;
+  static readonly getTwoBuildMinDis = links.getTwoBuildMinDis;
+  static readonly calcTwoBuildLinks = links.calcTwoBuildLinks;
+  static readonly deleteLinksMutex = links.deleteLinksMutex;
+  static readonly calcBuildLinks = links.calcBuildLinks;
+  static readonly calcBuildAddLink = links.calcBuildAddLink;
+
+  static readonly calcBuildAddMarketing = adds.calcBuildAddMarketing;
+  static readonly getMapEventAllAdd = adds.getMapEventAllAdd;
+  static readonly calcBuildAllAdd = adds.calcBuildAllAdd;
+  static readonly getBuildFlow = adds.getBuildFlow;
+  static readonly getGoodsSellSpace = adds.getGoodsSellSpace;
+
+  static readonly getBuildAllGoodsCount = shelf.getBuildAllGoodsCount;
+  static readonly getBuildGoodsCount = shelf.getBuildGoodsCount;
+  static readonly isBuildGoodsOnSell = shelf.isBuildGoodsOnSell;
+  static readonly isHaveOneTypeGoods = shelf.isHaveOneTypeGoods;
+  static readonly tryDoSupplyBuildGoods = shelf.tryDoSupplyBuildGoods;
+
+  static readonly canReceiveIncome = income.canReceiveIncome;
+  static readonly tryDoReceiveIncome = income.tryDoReceiveIncome;
+  static readonly getBuildSignState = income.getBuildSignState;
+
+  static readonly tryAutoRefresh = marketing.tryAutoRefresh;
+  static readonly doRefresh = marketing.doRefresh;
+  static readonly calcRandomBuff = marketing.calcRandomBuff;
+  static readonly canRefreshMarketingBuffs = marketing.canRefreshMarketingBuffs;
+  static readonly doRefreshMarketingBuffs = marketing.doRefreshMarketingBuffs;
+  static readonly doCustomMarketignBuff = marketing.doCustomMarketignBuff;
+  static readonly getMarketingRefreshCount = marketing.getMarketingRefreshCount;
+  static readonly getMarketingBuffInfos = marketing.getMarketingBuffInfos;
+  static readonly getMarketingBuffInfoByIdx = marketing.getMarketingBuffInfoByIdx;
+  static readonly getCustomMarketingBuffIds = marketing.getCustomMarketingBuffIds;
+
+  static readonly isLimitTaskExeing = limitTask.isLimitTaskExeing;
+  static readonly isOutTimeTaskExeing = limitTask.isOutTimeTaskExeing;
+  static readonly getStartLimitTaskTime = limitTask.getStartLimitTaskTime;
+  static readonly getLimitIncome = limitTask.getLimitIncome;
+  static readonly isLimitTaskLimitFinish = limitTask.isLimitTaskLimitFinish;
+  static readonly limitTaskText = limitTask.limitTaskText;
+}
+
+declare module '@/zvframework/game' {
+  interface Game {
+    mgrMapBuild: typeof mgrMapBuild;
+  }
+}

@@ -1,0 +1,42 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { calcBuildAddLink } from './links';
+import { getCustomMarketingBuffIds } from './marketing';
+import { getBuildInfo, rowOf, street } from './street';
+
+/** What changes a shop's business, in percent: more guests, a quicker pace, higher prices. */
+export type Adds = readonly [flow: number, sellSpeed: number, price: number];
+
+/** What the fixed strategies of the day do. They hold for the whole street, whatever is sold. */
+export function calcBuildAddMarketing(_uid: number, _goodsId: number): Adds {
+  const adds = { flow: 0, sellSpeed: 0, price: 0 };
+  for (const id of getCustomMarketingBuffIds()) {
+    const { param1, effect1, param2, effect2 } = cfg.get_build_map_market_db(id)!;
+    adds[effect1] += param1;
+    if (effect2) adds[effect2] += param2;
+  }
+  return [adds.flow, adds.sellSpeed, adds.price];
+}
+/** What has happened in the street: its guests, and what they leave in the till. */
+export function getMapEventAllAdd(uid: number, events: readonly unknown[]): [flow: number, income: number] {
+  const info = getBuildInfo(uid);
+  return info ? game.mgrMapEvent.getMapEventAllAdd(rowOf(info).theme, events) : [0, 0];
+}
+export function calcBuildAllAdd(uid: number, goodsId: number): Adds {
+  const marketing = calcBuildAddMarketing(uid, goodsId);
+  const [, flow, sellSpeed, price] = calcBuildAddLink(uid);
+  const [eventFlow, eventIncome] = getMapEventAllAdd(uid, game.mgrMapEvent.getAllEffectEvent());
+  return [marketing[0] + flow + eventFlow, marketing[1] + sellSpeed, marketing[2] + price + eventIncome];
+}
+
+/** Guests an hour of an ordinary street corner, and for each two points of prosperity one more. */
+const PASSERS_BY = 60;
+export const getBuildFlow = (uid: number): number => (PASSERS_BY + street.prosperity / 2) * share(calcBuildAllAdd(uid, 0)[0]);
+
+const LEAST_MINUTES = 5;
+const share = (percent: number): number => Math.max(0.1, (100 + percent) / 100);
+/** Game minutes until the next one is sold. */
+export function getGoodsSellSpace(uid: number, goodsId: number): number {
+  const [flow, sellSpeed] = calcBuildAllAdd(uid, goodsId);
+  return Math.max(LEAST_MINUTES, (cfg.get_build_map_commodity_db(goodsId)?.minutes ?? 0) / share(flow) / share(sellSpeed));
+}

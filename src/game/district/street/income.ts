@@ -1,0 +1,37 @@
+import { ITEM_REASON_DB_ID } from '@/cfgIds';
+import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { isOneDay } from '@/zvframework/tools/texts';
+import { canUpgrade } from './building';
+import { calcBuildAddLink } from './links';
+import { getBuildAllGoodsCount } from './shelf';
+import { getBuildInfo, now, refuse } from './street';
+
+export function canReceiveIncome(uid: number, bTip = false): boolean {
+  const info = getBuildInfo(uid);
+  if (!info) return false;
+  if (info.income <= 0) return refuse('暂无任何收益', bTip);
+  if (info.bTodayReceived) return refuse('今天已经收取过了，请明天再来吧', bTip);
+  return !isOneDay(now(), info.lastReceiveTime) || refuse('需累计1天后才可领取，请明天再来吧', bTip);
+}
+export function tryDoReceiveIncome(uid: number): boolean {
+  if (!canReceiveIncome(uid, true)) return false;
+  const info = getBuildInfo(uid)!;
+  for (const goods of info.goods) goods.countSelled = 0;
+  const amount = game.mgrBuff.calcBuffValue(info.income, [E_BUFF_TYPE.NEW_AREA_ASSISTANT]);
+  Object.assign(info, { income: 0, lastReceiveTime: now(), bTodayReceived: true });
+  game.mgrBag.addItemAmount(ItemConst.ITEM_ID_GOLD, amount, ITEM_REASON_DB_ID.k256);
+  game.mgrMapBuild.saveRecord();
+  game.mgrTask.commitData('MSG_MAP_BUILD_TAKE_INCOME', 1);
+  return true;
+}
+
+/** What hangs over its door: 1 a full till, 2 an empty shelf, 3 it can grow, 4 bad neighbours, 5 all is well. */
+export function getBuildSignState(uid: number): 1 | 2 | 3 | 4 | 5 {
+  if (canReceiveIncome(uid)) return 1;
+  if (getBuildAllGoodsCount(uid)[0] <= 0) return 2;
+  if (canUpgrade(uid)) return 3;
+  const [, flow, sellSpeed, price] = calcBuildAddLink(uid);
+  return flow + sellSpeed + price < 0 ? 4 : 5;
+}

@@ -1,0 +1,54 @@
+import { E_TASK_STATE } from '@/zvframework/Const';
+import { game } from '@/zvframework/game';
+import { config, now, street } from './street';
+
+const DAY = 24 * 3600;
+const isExecuting = (baseTaskId: number): boolean => game.mgrTask.getBaseTaskState(baseTaskId) === E_TASK_STATE.Executing;
+
+/** So much has to come in within some days. */
+export const isLimitTaskExeing = (): boolean => isExecuting(config().limitTaskId);
+/** The same without a hurry, for it goes on where the other has ended. */
+export const isOutTimeTaskExeing = (): boolean => isExecuting(config().outTimeTaskId);
+export const getStartLimitTaskTime = (): number => street.record.startLimitTaskTime;
+export const getLimitIncome = (): number => street.record.limitIncome;
+export const isLimitTaskLimitFinish = (): boolean => street.record.bLimitFinishLimitTask;
+
+function endLimitTask(bInTime: boolean): void {
+  street.record.bLimitFinishLimitTask = bInTime;
+  game.mgrMapBuild.saveRecord();
+  game.mgrTask.commitData('MSG_MAP_BUILD_LIMIT_TASK', 1);
+}
+/** Its time begins when it is first seen under way. */
+export function checkLimitTask(): void {
+  if (!isLimitTaskExeing()) return;
+  const { record } = street;
+  if (!record.startLimitTaskTime) {
+    record.startLimitTaskTime = now();
+    game.mgrMapBuild.saveRecord();
+  }
+  if (record.startLimitTaskTime + config().limitDay * DAY <= now()) endLimitTask(false);
+}
+/** Money has come into the tills. */
+export function countIncome(earned: number): void {
+  const { record } = street;
+  const bLimited = isLimitTaskExeing();
+  if (bLimited || isOutTimeTaskExeing()) {
+    record.limitIncome += earned;
+    if (record.limitIncome >= config().taskNeedCount) {
+      if (bLimited) endLimitTask(true);
+      else game.mgrTask.commitData('MSG_MAP_BUILD_LIMIT_TASK_OUT', 1);
+    }
+  }
+  game.mgrTask.commitData('MSG_MAP_BUILD_SELL_INCOME', earned);
+}
+
+/** What the task's card says while it lasts. */
+export function limitTaskText(): string | null {
+  const { limitDay, taskNeedCount } = config();
+  const earned = `${Math.min(getLimitIncome(), taskNeedCount)}/${taskNeedCount}`;
+  if (isLimitTaskExeing()) {
+    const left = Math.max(0, (getStartLimitTaskTime() || now()) + limitDay * DAY - now());
+    return `剩余${Math.floor(left / DAY)}天${Math.floor(left / 3600) % 24}时${Math.floor(left / 60) % 60}分\n目标${earned}`;
+  }
+  return isOutTimeTaskExeing() ? `目标营业额${earned}` : null;
+}

@@ -1,0 +1,36 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import type { GoodsInfo } from '../record';
+import { allBuilds, getBuildInfo, now, refuse, rowOf } from './street';
+
+const goodsOf = (uid: number, goodsId: number): GoodsInfo | undefined => getBuildInfo(uid)?.goods.find(({ itemId }) => itemId === goodsId);
+
+export function getBuildAllGoodsCount(uid: number): [units: number, capacity: number] {
+  const info = getBuildInfo(uid);
+  return info ? [info.goods.reduce((sum, { countStock }) => sum + countStock, 0), rowOf(info).shelf] : [0, 0];
+}
+export const getBuildGoodsCount = (uid: number, goodsId: number): number => goodsOf(uid, goodsId)?.countStock ?? 0;
+export const isBuildGoodsOnSell = (uid: number, goodsId: number): boolean => goodsOf(uid, goodsId) !== undefined;
+export const isHaveOneTypeGoods = (type: number): boolean =>
+  allBuilds().some(({ goods }) => goods.some(({ itemId, countStock }) => countStock > 0 && cfg.get_build_map_commodity_db(itemId)?.type === type));
+
+export function tryDoSupplyBuildGoods(uid: number, goodsId: number, count: number): boolean {
+  const info = getBuildInfo(uid);
+  const row = cfg.get_build_map_commodity_db(goodsId);
+  if (!info || !row || row.buildId !== info.buildId || info.lv < row.level || !(count > 0)) return false;
+  const [units, capacity] = getBuildAllGoodsCount(uid);
+  if (capacity - units < count) return refuse('货品太多，摆不下了', true);
+  const { mgrBag, mgrTip, mgrTask, mgrMapBuild } = game;
+  if (row.materialItems.some(([itemId, amount]) => mgrBag.getItemAmount(itemId) < count * amount)) return refuse('材料不足，无法补充这批货', true);
+  for (const [itemId, amount] of row.materialItems) mgrBag.addItemAmount(itemId, -count * amount, '');
+  let entry = goodsOf(uid, goodsId);
+  if (!entry) {
+    entry = { itemId: goodsId, countStock: 0, countSelled: 0, sellProgress: 0, lastUpdateTime: now() };
+    info.goods.push(entry);
+  } else if (entry.countStock <= 0) Object.assign(entry, { sellProgress: 0, lastUpdateTime: now() });
+  entry.countStock += count;
+  mgrTip.showMsgTip(`已上架${count}个${row.name}`);
+  mgrTask.commitData('MSG_MAP_BUILD_SUPPLY_GOODS', count);
+  mgrMapBuild.saveRecord();
+  return true;
+}

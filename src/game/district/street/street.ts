@@ -1,0 +1,72 @@
+import { cfg } from '@/cfg';
+import { game } from '@/zvframework/game';
+import { mapOf } from '@/zvframework/tools/shape';
+import { type BuildInfo, type DecorateInfo, type DistrictRecord, mended, newRecord } from '../record';
+import { type BuildMapBuildRow, type BuildMapConfigRow, type BuildMapDecorateRow, MAP_BUILD_TYPE, type MapBuildType } from '../rows';
+
+/** What all rules of the district look at. `mgrMapBuild` sets it afresh whenever a life is loaded. */
+export const street = {
+  record: newRecord(),
+  /** Kind → level → its row. */
+  buildConfigs: {} as Record<number, Record<number, BuildMapBuildRow>>,
+  prosperity: 0,
+  /** For testers. */
+  prosperityOffset: 0,
+  /** Seconds since the shops last looked who buys. */
+  sinceSale: 0,
+  bStayNewMap: false,
+  /** The player has been there since the day began. */
+  bEnteredToday: false,
+};
+
+export function openStreet(record: DistrictRecord): void {
+  const buildConfigs = mapOf<Record<number, BuildMapBuildRow>>({});
+  cfg.forDb_build_map_build_db((_, row) => {
+    (buildConfigs[row.buildId] ??= {})[row.lv] = row;
+  });
+  Object.assign(street, {
+    buildConfigs,
+    record: mended(record, (buildId, lv) => buildConfigs[buildId]?.[lv] !== undefined),
+    prosperity: 0,
+    prosperityOffset: 0,
+    sinceSale: 0,
+    bStayNewMap: false,
+    bEnteredToday: false,
+  });
+}
+
+// ——— rows
+
+export const config = (): BuildMapConfigRow => cfg.get_build_map_config_db(1)!;
+export const getBuildDbData = (buildId: number, lv = 1): BuildMapBuildRow | undefined => street.buildConfigs[buildId]?.[lv];
+export const getDecorateDbData = (decorateId: number): BuildMapDecorateRow | undefined => cfg.get_build_map_decorate_db(decorateId);
+export function getTypeById(id: number): MapBuildType {
+  if (getBuildDbData(id)) return MAP_BUILD_TYPE.build;
+  return getDecorateDbData(id) ? MAP_BUILD_TYPE.decorate : MAP_BUILD_TYPE.none;
+}
+
+// ——— what stands there
+
+/** In the order in which they were put up. */
+export const allBuilds = (): BuildInfo[] => Object.values(street.record.buildInfos);
+export const allDecorates = (): DecorateInfo[] => Object.values(street.record.decorateInfos);
+export const getBuildInfo = (uid: number): BuildInfo | undefined => street.record.buildInfos[uid];
+export const getDecorateInfo = (uid: number): DecorateInfo | undefined => street.record.decorateInfos[uid];
+export const getAreaBuildInfos = (areaId: number): BuildInfo[] => allBuilds().filter((info) => info.areaId === areaId);
+export const getAreaDecorateInfos = (areaId: number): DecorateInfo[] => allDecorates().filter((info) => info.areaId === areaId);
+export const isHaveOneBuild = (): boolean => allBuilds().length > 0;
+/** Also while it is still being built. */
+export const isHaveBuild = (buildId: number): boolean => allBuilds().some((info) => info.buildId === buildId);
+/** Neither work nor the end of it keeps its door shut. */
+export const isOpen = ({ bBuildIng, bRemoveIng }: BuildInfo): boolean => !bBuildIng && !bRemoveIng;
+export const rowOf = ({ buildId, lv }: BuildInfo): BuildMapBuildRow => getBuildDbData(buildId, lv)!;
+
+// ——— common to all operations
+
+export const now = (): number => game.mgrGameTimer.getCurTime();
+export const newUid = (): number => ++street.record.uid;
+/** Says why not, where somebody listens. */
+export function refuse(why: string, bTip: boolean): false {
+  if (bTip) game.mgrTip.showMsgTip(why);
+  return false;
+}

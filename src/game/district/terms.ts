@@ -1,0 +1,7 @@
+import type { Terms } from '@/world/condition/EXPRESSION';
+import { game } from '@/zvframework/game';
+
+export const terms: Terms = {
+  /** 1 since the new district is open. */
+  DISTRICT: () => Number(game.mgrMapBuild.isOpenNewMap()),
+};
