@@ -27,7 +27,7 @@ export type HudState = (typeof HUD_STATES)[number];
 export interface Trip {
   name: string;
   isOn(): boolean;
-  /** Why nothing else can be begun now, if so: "你正在送外卖!" */
+  /** It is work: why nothing else can be begun now. "你正在送外卖!" */
   tip?: string;
   /** Which buttons it needs. */
   hud?: HudState;
@@ -45,9 +45,12 @@ class Trips {
   add(trip: Trip): void {
     this.all.set(trip.name, trip);
   }
-  /** The tip of the trip that keeps the player from other work. */
+  /** The trip that keeps the player from other work. */
+  get busy(): Trip | undefined {
+    return [...this.all.values()].find((trip) => trip.tip && trip.isOn());
+  }
   get busyTip(): string | undefined {
-    return [...this.all.values()].find((trip) => trip.tip && trip.isOn())?.tip;
+    return this.busy?.tip;
   }
   get hudState(): HudState {
     let strongest: HudState = 'bDefault';

@@ -26,6 +26,11 @@ beforeEach(async () => {
 const rowOf = (orderId: number) => orders.find(({ id }) => id === orderId)!;
 const tagOf = (npcId: number): string => (townsfolk.rows as FixNpcFeedbackRow[]).find(({ id }) => id === npcId)!.npcTag;
 
+const waits = (minutes: number): void => {
+  riders().cool(60 * minutes);
+  riders().tryUpdate(minutes);
+};
+
 /** On duty, with one order in hand. */
 function onTheWay(orderId = ORDER): void {
   riders().startTakingOrder();
@@ -82,9 +87,9 @@ it('nobody calls a rider away while his soup gets cold', async () => {
 
 it('a meal is handed over when it is cooked, and not before', () => {
   onTheWay();
-  riders().tryUpdate(2);
+  waits(2);
   expect([riders().takeMeal(ORDER), play.tips.at(-1)]).toEqual([false, '食物没有制作完毕,请稍等 6.0 分钟']);
-  riders().tryUpdate(6);
+  waits(6);
   expect([riders().finishMeal(ORDER), riders().takeMeal(ORDER), riders().finishMeal(ORDER)]).toEqual([false, true, true]);
 });
 
@@ -107,12 +112,12 @@ it('nobody waits for ever, and a video costs no time', () => {
   onTheWay();
   const { leftDuration } = orderOf(ORDER);
   play.game.mgrAd.bInVideo = true;
-  riders().tryUpdate(60);
+  waits(60);
   expect(orderOf(ORDER).leftDuration).toBe(leftDuration);
   play.game.mgrAd.bInVideo = false;
-  riders().tryUpdate(leftDuration + 15);
+  waits(leftDuration + 15);
   expect(riders().getReceivedOrders().length).toBe(1);
-  riders().tryUpdate(0.1);
+  waits(0.1);
   expect(riders().getReceivedOrders().length).toBe(0);
   riders().settleOrder(orderOf(ORDER));
   expect(inPurse()).toBe(150);
@@ -135,7 +140,7 @@ it('out in the fields nobody is offered what he can only bring cold', async () =
     const { x, y } = play.game.mgrGame.getPathPointData(place)!;
     role!.setPosition(x, y);
     riders().startTakingOrder();
-    riders().tryUpdate(15);
+    waits(15);
     return riders().getAllOrders().length;
   };
   expect([offersAt('farmField'), play.tips.at(-1)]).toEqual([0, '这儿离锅太远了, 往街上走走!']);
@@ -161,7 +166,7 @@ function ride(days: number, pace: number): number {
   const pass = (minutes: number) => {
     hours += minutes / 60;
     mgrGameTimer.setDayAndTime(mgrGameTimer.getCurDayIndex(), Math.min(20, mgrGameTimer.getHour() + minutes / 60) * 3600);
-    riders().tryUpdate(minutes);
+    waits(minutes);
   };
   const walk = (to: { x: number; y: number }) => {
     pass((1.25 * Math.hypot(to.x - place.x, to.y - place.y)) / pace + TALK);

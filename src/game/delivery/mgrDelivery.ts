@@ -3,6 +3,7 @@ import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { runSteps, step } from '@/world/clock/runSteps';
 import { Condition } from '@/world/condition/Condition';
 import { GameController } from '@/world/control/GameController';
+import { mayWork } from '@/world/work/mayWork';
 import { E_JOB_ID } from '@/zvframework/Const';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
@@ -66,6 +67,7 @@ export class mgrDelivery extends GameManager {
   static override onLoad(): void {
     mgrDelivery.loadRecord();
     mgrDelivery.generateOrderLeftDuration = 0;
+    game.mgrGameTimer.timePassed(mgrDelivery.cool);
   }
   static loadRecord(): void {
     mgrDelivery.record = mgrDelivery.read<DeliveryRecord>({
@@ -99,14 +101,9 @@ export class mgrDelivery extends GameManager {
     return mgrDelivery.bTakingOrder || game.mgrJob.isJobUnlocked(E_JOB_ID.delivery);
   }
   static startTakingOrder(): boolean {
-    if (game.mgrSecondHand.isInSecondHand()) {
-      game.mgrTip.showMsgTip('当前正在收售二手物品中，不能进行外送!');
-      return false;
-    }
-    if (!mgrDelivery.isInHours()) {
-      game.mgrTip.showMsgTip(`每天${mgrDelivery.DELIVERY_START_HOUR}点到${mgrDelivery.DELIVERY_END_HOUR}点可以配送!`);
-      return false;
-    }
+    const closed = `每天${mgrDelivery.DELIVERY_START_HOUR}点到${mgrDelivery.DELIVERY_END_HOUR}点可以配送!`;
+    const says = { secondHand: '当前正在收售二手物品中，不能进行外送!' };
+    if (!mayWork({ bSeated: true, says, also: [[!mgrDelivery.isInHours(), closed]] })) return false;
     mgrDelivery.record.bTakingOrder = true;
     mgrDelivery.saveRecord();
     return true;
@@ -117,12 +114,15 @@ export class mgrDelivery extends GameManager {
     mgrDelivery.saveRecord();
   }
 
-  /** `minutes` of the game: as many as seconds in the street. No soup gets cold while the clock stands, as in a talk with the cook. */
+  /** `minutes` of the game: as many as seconds in the street. */
   static tryUpdate(minutes: number): void {
-    const ridden = game.mgrGameTimer.isHeld() ? 0 : minutes;
-    const bAged = mgrDelivery.refreshOrders(ridden);
-    mgrDelivery.spoilInStorm(ridden);
-    if (mgrDelivery.randomDelivery(minutes) || bAged) mgrDelivery.saveRecord();
+    if (mgrDelivery.randomDelivery(minutes)) mgrDelivery.saveRecord();
+  }
+  /** Soup gets cold with the clock: not in a talk with the cook, but in all hours that its rider spends elsewhere. */
+  static cool(gameSeconds: number): void {
+    const minutes = gameSeconds / 60;
+    mgrDelivery.spoilInStorm(minutes);
+    if (mgrDelivery.refreshOrders(minutes)) mgrDelivery.saveRecord();
   }
 
   // ——— orders come and grow old

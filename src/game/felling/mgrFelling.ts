@@ -1,6 +1,6 @@
 import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
-import { isLetIn } from '@/world/work/mayWork';
+import { mayWork } from '@/world/work/mayWork';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { drawByWeight, RoundTableProbability, random } from '@/zvframework/tools/random';
@@ -78,21 +78,12 @@ export class mgrFelling extends GameManager {
 
   /** The gate of the wood, to the minute. */
   static checkoutCanFelling(requiredItems: readonly (readonly [itemId: number | string, amount: number | string])[] = []): boolean {
-    const { mgrBag, mgrDelivery, mgrGameTimer, mgrPlayerState, mgrSecurityGuard } = game;
-    const { openStartTime, openEndTime } = mgrFelling.baseConfig;
-    const hour = mgrGameTimer.getTodayTime() / 3600;
-    const { bCanJob, jobTip } = mgrPlayerState.getStateAnimationData();
-    return isLetIn([
-      [mgrDelivery.isWorking(), '你正在送外卖!'],
-      [mgrSecurityGuard.isWorking(), '你正在当保安!'],
-      [hour < openStartTime, '现在的时间太早了!'],
-      [hour > openEndTime, '已经过了工作时间, 请明天再来吧!'],
-      [!bCanJob, jobTip],
-      ...requiredItems.map(([itemId, amount]): readonly [boolean, string] => [
-        mgrBag.getItemAmount(Number(itemId)) < Number(amount),
-        `缺少道具：${cfg.get_item_template_db(Number(itemId))?.name}`,
-      ]),
+    const { openStartTime: from, openEndTime: to } = mgrFelling.baseConfig;
+    const also = requiredItems.map(([itemId, amount]): readonly [boolean, string] => [
+      game.mgrBag.getItemAmount(Number(itemId)) < Number(amount),
+      `缺少道具：${cfg.get_item_template_db(Number(itemId))?.name}`,
     ]);
+    return mayWork({ from, to, also });
   }
 
   static readonly verbs: VerbsOf<'felling.enter'> = {

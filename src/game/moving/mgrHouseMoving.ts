@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { COP_DB_ID } from '@/cfgIds';
 import type { VerbsOf } from '@/game/options/verbs';
-import { isLetIn } from '@/world/work/mayWork';
+import { mayWork } from '@/world/work/mayWork';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { random, randomOne } from '@/zvframework/tools/random';
@@ -213,17 +213,14 @@ export class mgrHouseMoving extends GameManager {
     };
   }
 
+  private static mayCarry(): boolean {
+    return mayWork({ also: [[mgrHouseMoving.isLate(), '今天太晚了，明天再来做任务吧！']] });
+  }
   /** The player joins a captain. He is written down as gone only when he comes back: who leaves in the middle finds the offer again. */
   static receiveTask(): void {
     const task = mgrHouseMoving.record.curTaskInfo;
     if (task?.taskState !== HOUSE_MOVING_TASK_STATE.notReceived || mgrHouseMoving.bInExcution) return;
-    const { bCanJob, jobTip } = game.mgrPlayerState.getStateAnimationData();
-    const allowed = isLetIn([
-      [game.mgrSecurityGuard.isWorking(), '你正在当保安!'],
-      [!bCanJob, jobTip],
-      [mgrHouseMoving.isLate(), '今天太晚了，明天再来做任务吧！'],
-    ]);
-    if (!allowed) return;
+    if (!mgrHouseMoving.mayCarry()) return;
     mgrHouseMoving.bInExcution = true;
     mgrHouseMoving.take(task);
     mgrHouseMoving.fill(task);
@@ -233,7 +230,7 @@ export class mgrHouseMoving extends GameManager {
   /** The player has a van of his own to fill. */
   static luanchTask(): void {
     const task = mgrHouseMoving.record.curTaskInfo;
-    if (task?.taskState !== HOUSE_MOVING_TASK_STATE.notReceived || mgrHouseMoving.bInExcution) return;
+    if (task?.taskState !== HOUSE_MOVING_TASK_STATE.notReceived || mgrHouseMoving.bInExcution || !mgrHouseMoving.mayCarry()) return;
     const [first, second] = Object.values(cfg.get_house_moving_worker_db_map());
     mgrHouseMoving.bInExcution = true;
     mgrHouseMoving.take(task);

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
 import { Condition } from '@/world/condition/Condition';
-import { isLetIn } from '@/world/work/mayWork';
+import { isLetIn, mayWork } from '@/world/work/mayWork';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -78,8 +78,7 @@ export class mgrProducer extends GameManager {
     },
     'producer.work': {
       run: () => {
-        const { bCanJob, jobTip } = game.mgrPlayerState.getStateAnimationData();
-        if (!isLetIn([[!bCanJob, jobTip]])) return;
+        if (!mayWork()) return;
         mgrProducer.doBeginWork();
         if (mgrProducer.getInfo()) game.mgrDirector.openDialog('vProducerGameDialog');
       },
@@ -97,12 +96,11 @@ export class mgrProducer extends GameManager {
 
   static checkCanBeginTest(): boolean {
     const { openEndTime, testNeedSkill } = mgrProducer.config;
-    const { bCanJob, jobTip } = game.mgrPlayerState.getStateAnimationData();
-    return isLetIn([
+    const also = [
       [game.mgrGameTimer.getHour() > openEndTime, `${openEndTime}点就下班了，请明天再来吧!`],
-      [!bCanJob, jobTip],
       [mgrProducer.skill < testNeedSkill, `技巧点不足${testNeedSkill}点`],
-    ]);
+    ] as const;
+    return mayWork({ also });
   }
   private static get skill(): number {
     return game.mgrPlayerAttribute.getAttri(game.mgrPlayerAttribute.PLAYER_ATTRI.skill);

@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
 import type { VerbsOf } from '@/game/options/verbs';
+import { whyNoWork } from '@/world/work/mayWork';
 import { E_BUFF_TYPE } from '@/zvframework/E_BUFF_TYPE';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
@@ -63,10 +64,8 @@ export class mgrDiDi extends GameManager {
 
   /** Nobody drives two things at a time. */
   private static whyNot(): string | null {
-    if (game.mgrGameTimer.getHour() >= 20) return '太晚了, 明天早点来!';
-    if (game.mgrDelivery.isWorking()) return '先把外卖送完!';
-    if (game.mgrSecurityGuard.isWorking()) return '你正在当保安!';
-    return game.mgrSecondHand.isInSecondHand() ? '先把旧货卖完!' : null;
+    const late = [[game.mgrGameTimer.getHour() >= 20, '太晚了, 明天早点来!']] as const;
+    return whyNoWork({ bSeated: true, says: { delivery: '先把外卖送完!', secondHand: '先把旧货卖完!' }, also: late });
   }
   static isDiDiUnlocked(): boolean {
     return mgrDiDi.record.bDiDiUnloced;

@@ -1,7 +1,7 @@
 import { cfg } from '@/cfg';
 import { ITEM_REASON_DB_ID } from '@/cfgIds';
 import { GameController } from '@/world/control/GameController';
-import { isLetIn } from '@/world/work/mayWork';
+import { isLetIn, mayWork } from '@/world/work/mayWork';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -115,24 +115,18 @@ export class mgrSalvage extends Treasures {
   }
 
   static beginSalvage(): void {
-    const { mgrBag, mgrDelivery, mgrGameTimer, mgrPlayerState, mgrSecondHand, mgrSecurityGuard, mgrTask } = game;
+    const { mgrBag, mgrGameTimer, mgrTask } = game;
     const role = GameController.ins?.role;
     if (!role || mgrSalvage.bInSalvage || mgrSalvage.bInSalvageAnim) return;
-    const { bCanJob, jobTip } = mgrPlayerState.getStateAnimationData();
     if (!isLetIn([[mgrGameTimer.getHour() >= LATE, '太晚了,明天再来打捞吧！']]) || !mgrSalvage.isNearRiver()) return;
-    const bBusy = !isLetIn([
-      [mgrDelivery.isWorking(), '当前正在外送工作中，无法进行打捞！'],
-      [mgrSecondHand.isInSecondHand(), '当前正在收购二手物品,无法进行打捞！'],
-      [mgrSecurityGuard.isWorking(), '当前正在进行保安工作!'],
-    ]);
-    if (bBusy || role.database.getData('bUse')) return;
-    if (
-      !isLetIn([
-        [!bCanJob, jobTip],
-        [mgrBag.getItemAmount(ItemConst.ITEM_ID_MAGNET) < 1, '还没有打捞磁铁，去有福杂货问问小贾！'],
-      ])
-    )
-      return;
+    if (role.database.getData('bUse')) return;
+    const says = {
+      delivery: '当前正在外送工作中，无法进行打捞！',
+      secondHand: '当前正在收购二手物品,无法进行打捞！',
+      patrol: '当前正在进行保安工作!',
+    };
+    const also = [[mgrBag.getItemAmount(ItemConst.ITEM_ID_MAGNET) < 1, '还没有打捞磁铁，去有福杂货问问小贾！']] as const;
+    if (!mayWork({ says, also })) return;
     role.weightProgress = 0;
     mgrSalvage.bInSalvage = true;
     MsgHandler.sendMsg(MESSAGE.BEGIN_SALVAGE, mgrSalvage.curInRiverId);

@@ -3,7 +3,7 @@ import type { VerbsOf } from '@/game/options/verbs';
 import type { Actor } from '@/world/actors/Actor';
 import { NPCBase } from '@/world/actors/NPCBase';
 import { GameController } from '@/world/control/GameController';
-import { fitFor, isLetIn } from '@/world/work/mayWork';
+import { mayWork } from '@/world/work/mayWork';
 import { GameManager } from '@/zvframework/GameManager';
 import { game } from '@/zvframework/game';
 import { MESSAGE } from '@/zvframework/MESSAGE';
@@ -124,7 +124,7 @@ export class mgrGoSea extends GameManager {
   }
   /** As somebody asks at the pier. */
   static tryGoSea(): void {
-    if (isLetIn([[mgrGoSea.isWentToday(), '今天的潮已经退过了,明天再来吧!'], ...fitFor(OPEN)])) mgrGoSea.startGoSea();
+    if (mayWork({ ...OPEN, also: [[mgrGoSea.isWentToday(), '今天的潮已经退过了,明天再来吧!']] })) mgrGoSea.startGoSea();
   }
   static startGoSea(): void {
     const world = GameController.ins;

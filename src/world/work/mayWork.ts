@@ -1,13 +1,24 @@
+import { trips } from '@/world/trips';
 import { game } from '@/zvframework/game';
 
-/** Whole hours between which work can begin. */
+/** Hours between which work can begin: until 19 means until 19:00. */
 export interface OpeningHours {
   from: number;
   to: number;
 }
-
 /** Reasons why not, in their order, and what would help. */
 export type Refusals = readonly (readonly [refused: boolean, tip: string, help?: string])[];
+
+/** What a work asks of whoever wants to begin it. */
+export interface WorkDoor extends Partial<OpeningHours> {
+  /** Who sits at a wheel is not asked how he feels. */
+  bSeated?: boolean;
+  /** Its own words about other work under way, by the name of the trip. */
+  says?: Readonly<Record<string, string>>;
+  /** What else speaks against it, after all that speaks against any work. */
+  also?: Refusals;
+}
+
 /** Whether nothing speaks against it. Who is turned away is told the first reason. */
 export function isLetIn(refusals: Refusals): boolean {
   const refusal = refusals.find(([refused]) => refused);
@@ -18,16 +29,22 @@ export function isLetIn(refusals: Refusals): boolean {
   }
   return !refusal;
 }
-/** Within the hours, and fit for it. */
-export function fitFor({ from, to }: OpeningHours, hour = game.mgrGameTimer.getHour()): Refusals {
+
+/** Nobody is paid for two works in one hour; whatever keeps the player busy in the town stands in `trips`, with its tip. */
+function refusalsOf({ from = 0, to = 24, bSeated = false, says = {}, also = [] }: WorkDoor): Refusals {
+  const hour = game.mgrGameTimer.getHour();
   const { bCanJob, jobTip } = game.mgrPlayerState.getStateAnimationData();
+  const { busy } = trips;
   return [
+    [busy !== undefined, (busy && says[busy.name]) ?? busy?.tip ?? ''],
     [hour < from, '现在的时间太早了!', `${from}点开始, 到时候再来`],
     [hour > to, '已经过了工作时间, 请明天再来吧!'],
-    [!bCanJob, jobTip],
+    [!bSeated && !bCanJob, jobTip],
+    ...also,
   ];
 }
 
-/** The door of every job: no other work under way, within the hours, and fit for it. */
-export const mayWork = (hours: OpeningHours): boolean =>
-  isLetIn([[game.mgrDelivery.isWorking(), '你正在送外卖!'], [game.mgrSecurityGuard.isWorking(), '你正在当保安!'], ...fitFor(hours)]);
+/** Why the player can't begin this work now; null when he can. */
+export const whyNoWork = (door: WorkDoor = {}): string | null => refusalsOf(door).find(([refused]) => refused)?.[1] ?? null;
+/** The one door to work: whoever begins something for pay, or for goods, asks here first. Tells the player why not. */
+export const mayWork = (door: WorkDoor = {}): boolean => isLetIn(refusalsOf(door));

@@ -60,15 +60,11 @@ export class vPhoneDelivery extends phoneAppView<typeof prefab>() {
     if (touch.isClick()) this.context.dialogRef.closeDialog(true);
   }
   onTouchButtonStartDeliveryOrder(touch: Touch): void {
-    const { mgrDelivery, mgrSecurityGuard, mgrTip } = game;
+    const { mgrDelivery } = game;
     if (!touch.isClick() || !mgrDelivery.canWork()) return;
     if (mgrDelivery.bTakingOrder) {
       mgrDelivery.endTakingOrder();
       this.refresh();
-    } else if (mgrSecurityGuard.isWorking()) mgrTip.showMsgTip('你正在当保安!');
-    else {
-      mgrDelivery.startTakingOrder();
-      this.context.dialogRef.closeDialog(true);
-    }
+    } else if (mgrDelivery.startTakingOrder()) this.context.dialogRef.closeDialog(true);
   }
 }

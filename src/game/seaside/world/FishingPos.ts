@@ -20,8 +20,8 @@ const FEE_REASON = 'fishing';
 
 /** Why nobody can fish now. */
 function refusal(): string | null {
-  const weak = weakTip();
-  if (weak) return weak;
+  const why = trips.busyTip ?? weakTip();
+  if (why) return why;
   if (game.mgrGameTimer.getHour() > LATE) return '现在太晚了!';
   return game.mgrFishing.getFishRodId() ? null : NO_ROD;
 }
