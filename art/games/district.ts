@@ -128,6 +128,7 @@ export default {
   ...Object.fromEntries(Object.entries(fronts).map(([name, svg]) => [`front-${name}`, drawn(COVERED, 130, g(BESIDE, 130, svg), [0, 10, 0, 4])])),
   ...Object.fromEntries(signs.map((drawing, i) => [`game/mapBuild/sign/sign1_${i + 1}`, drawing])),
   'game/mapBuild/build1/building': drawn(COVERED, 180, g(BESIDE, 180, building), [12, 0, 44, 8]),
+  progress: drawn(108, 12, rect(0, 0, 108, 12, C.sun, 6) + rect(8, 3, 92, 2.5, '#ffe9a0', 1)),
   bunting1: bunting(200, 7),
   bunting2: bunting(400, 14),
   bunting3: bunting(640, 22),

@@ -51,7 +51,11 @@ export const buildStage = <const P extends Pieces, const Q extends Pieces>(look:
           area(screen, [
             plainButton('buttonExit', '退出', { x: -450, y: 254, anchor: 'LLT' }),
             blueButton('buttonPreview', '预览', { x: -346, y: 254, anchor: 'LLT' }),
-            touchable('buttonProsperity', pill('labelProsperity', look.worth.icon, { width: 190 }), { x: 0, y: 256, anchor: 'LT' }),
+            touchable('buttonProsperity', area({ width: 190, height: 48 }, [pill('labelProsperity', look.worth.icon, { width: 190, x: 0, y: 0 })]), {
+              x: 0,
+              y: 256,
+              anchor: 'LT',
+            }),
             group('nodeProsperityDesc', bubble('speech', [say(look.worth.says, 'label', { width: 300, textAlign: 'center' })]), {
               x: 0,
               y: 194,

@@ -14,6 +14,8 @@ import { MapBuildBuild } from './MapBuildBuild';
 import { MapBuildDecorate } from './MapBuildDecorate';
 
 const NAME = 'MapBuildArea';
+/** From the outermost cells to the edge of the lawn. */
+const KERB = 28;
 
 /** One of the building grounds of the new district: its cells, and the shops and ornaments on them, as the record has them. */
 export class MapBuildArea extends BuildGround {
@@ -55,6 +57,8 @@ export class MapBuildArea extends BuildGround {
     const node = new ActorResNode(this);
     if (!theWorld.current?.bGameMode) {
       const size = { width: this.colLen * this.side, height: this.rowLen * this.side };
+      const lawn = node.addChild(picture('game/building/lawn', { width: size.width + 2 * KERB, height: size.height + 2 * KERB }, 'sliced'));
+      lawn.setPosition(this.width / 2, this.height / 2);
       const cells = node.addChild(picture('game/building/cell', size, 'tiled'));
       cells.setAnchorPoint(0, 0);
       cells.setPosition(this.origin.x - this.x, this.origin.y - this.y);

@@ -4,6 +4,7 @@ import { Sprite } from '@/engine/sprite';
 import { picture, show } from '@/kit/build';
 import type { OperatePanel } from '@/world/building/OperatePanel';
 import { game } from '@/zvframework/game';
+import { MovingIn } from '../build/MovingIn';
 import { type BuildMapBuildRow, MAP_BUILD_TYPE } from '../rows';
 import { DistrictThing } from './DistrictThing';
 
@@ -18,6 +19,7 @@ const messages = {
 export class MapBuildBuild extends DistrictThing {
   protected override readonly messages = messages;
   private lv!: Node;
+  private movingIn: MovingIn | null = null;
 
   constructor(buildId: number, parent: Node) {
     super(game.mgrMapBuild.getBuildDbData(buildId)!.prefab, parent, buildId);
@@ -36,9 +38,20 @@ export class MapBuildBuild extends DistrictThing {
   }
 
   protected override dress(ui: Node): void {
+    if (!this.uid) {
+      this.movingIn = ui.addChild(new MovingIn(this.row.texture.slice(0, -1)));
+      return;
+    }
     this.lv = ui.addChild(picture(this.row.texture));
     this.lv.name = 'lv';
     this.lv.setAnchorPoint(0, 0);
+  }
+  protected override refreshUiOpacity(): void {
+    if (this.movingIn) this.movingIn.shell.opacity = this.uiOpacity;
+    else super.refreshUiOpacity();
+  }
+  override showFit(bFits: boolean): void {
+    this.movingIn?.showFit(bFits);
   }
   /** Another level looks different. */
   refreshLevel(): void {

@@ -1,0 +1,20 @@
+import { cfg } from '@/cfg';
+import type { Touch } from '@/engine/touch';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vMapBuildBuildDetailItem.prefab';
+
+/** A material, and how much of it is needed. */
+export class vMapBuildBuildDetailItem extends view<typeof prefab, { fOnClick?(itemId: number): void }>() {
+  private itemId = 0;
+
+  @requireResourceLoaded
+  fillData(itemId: number, amount: number): void {
+    this.itemId = itemId;
+    this.spriteIcon.loadSpriteFrameAndKeepSize(cfg.get_item_template_db(itemId)!.icon);
+    this.labelAmount.string = `×${amount}`;
+  }
+  onTouchButtonItem(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnClick?.(this.itemId);
+  }
+}

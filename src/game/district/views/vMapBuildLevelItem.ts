@@ -1,0 +1,15 @@
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vMapBuildLevelItem.prefab';
+
+/** A shop at one of its levels. */
+export class vMapBuildLevelItem extends view<typeof prefab>() {
+  @requireResourceLoaded
+  fillData(picture: string, name: string, worth: string, cost: number): void {
+    this.spriteIcon.loadSpriteFrameAndKeepSize(picture);
+    this.labelName.string = name;
+    this.labelWorth.string = worth;
+    this.labelCost.string = String(cost);
+    this.nodeCost.active = cost > 0;
+  }
+}

@@ -1,0 +1,36 @@
+import type { Touch } from '@/engine/touch';
+import type { PageCell } from '@/world/building/BuildScene';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { game } from '@/zvframework/game';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vMapBuildPageBuildItem.prefab';
+
+/** A shop in the drawer: what it looks like, what it costs, or what the district still lacks for it. */
+export class vMapBuildPageBuildItem extends view<typeof prefab, { fOnTouch?(touch: Touch, cell: PageCell): void }>() {
+  itemId = 0;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    CustomTween.scaleForever(this.nodeUnlockTipTag, 0.5, 0.1);
+  }
+  @requireResourceLoaded
+  fillData(buildId: number): void {
+    this.itemId = buildId;
+    const { mgrMapBuild } = game;
+    const row = mgrMapBuild.getBuildDbData(buildId)!;
+    const bUnlocked = mgrMapBuild.isUnlockBuild(buildId);
+    for (const node of [this.nodeBg, this.nodeMoney]) node.active = bUnlocked;
+    for (const node of [this.nodeBgLock, this.nodeBgLock1, this.nodeTagLock]) node.active = !bUnlocked;
+    this.spriteIcon.loadSpriteFrameAndKeepSize(row.icon);
+    this.spriteIcon.node.opacity = bUnlocked ? 255 : 110;
+    this.labelMoney.string = String(row.costCoin);
+    this.labelName.string = row.name;
+    this.labelLockDesc.string = `区域繁荣\n到达${row.unlockProsperous}后解锁`;
+    this.labelCostTime.string = `${row.buildTime}h`;
+    this.nodeUnlockTipTag.active = mgrMapBuild.isBuildNeedTipTag(buildId);
+  }
+  onTouchButtonItem(touch: Touch): void {
+    this.context.fOnTouch?.(touch, this as unknown as PageCell);
+  }
+}

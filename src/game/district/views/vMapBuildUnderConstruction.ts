@@ -1,0 +1,43 @@
+import type { Touch } from '@/engine/touch';
+import { game } from '@/zvframework/game';
+import { clamp } from '@/zvframework/tools/data';
+import { requireResourceLoaded } from '@/zvframework/view/requireResourceLoaded';
+import { view } from '@/zvframework/view/view';
+import type prefab from './vMapBuildUnderConstruction.prefab';
+
+const HOUR = 3600;
+/** The bar is never quite empty. */
+const LEAST = 0.01;
+const two = (value: number): string => String(value).padStart(2, '0');
+
+/** How long a building site of the new district will take, over the site itself. */
+export class vMapBuildUnderConstruction extends view<typeof prefab, { fOnCbAd(): void; fOnLoadCb?(): void }>() {
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    this.spriteProgress.type = 'filled';
+    this.context.fOnLoadCb?.();
+  }
+
+  @requireResourceLoaded
+  refresh(uid: number): void {
+    const { mgrMapBuild, mgrGameTimer } = game;
+    const info = mgrMapBuild.getBuildInfo(uid);
+    const row = info && mgrMapBuild.getBuildDbData(info.buildId, info.lv);
+    const left = info ? info.finishBuildTime - mgrGameTimer.getCurTime() : 0;
+    this.active = row !== undefined && (info!.bBuildIng || info!.bRemoveIng) && left > 0;
+    if (!this.active) return;
+    this.labelName.string = `${row!.name} Lv.${info!.lv}`;
+    this.refreshTime(left, HOUR * (info!.bRemoveIng ? row!.removeTime : row!.buildTime));
+  }
+  @requireResourceLoaded
+  refreshTime(left: number, whole: number): void {
+    const part = 1 - left / whole;
+    this.labelProgress.string = `${Math.floor(100 * clamp(part, 0, 1))}%`;
+    this.spriteProgress.fillRange = clamp(part, LEAST, 1);
+    this.labelLeftTime.string = `剩余时间：${two(Math.floor(left / HOUR))}时:${two(Math.floor(left / 60) % 60)}分`;
+  }
+
+  onTouchButtonAd(touch: Touch): void {
+    if (touch.isClick()) this.context.fOnCbAd();
+  }
+}
