@@ -1,12 +1,13 @@
 import type { Node } from '@/engine/node';
 import { Placeable } from '@/world/building/Placeable';
-import { type Cells, MAP_BUILD_GRID_W } from '../rows';
+import { type Cells, MAP_BUILD_GRID_W, type MapBuildType } from '../rows';
 import type { MapBuildArea } from './MapBuildArea';
 
 /** What shops and ornaments of the new district have in common. */
 export abstract class DistrictThing extends Placeable {
   declare area: MapBuildArea | null;
   protected override readonly operateView = 'vMapBuildOperate';
+  abstract override getType(): MapBuildType;
 
   constructor(
     name: string,

@@ -5,7 +5,7 @@ import { picture, show } from '@/kit/build';
 import type { OperatePanel } from '@/world/building/OperatePanel';
 import { game } from '@/zvframework/game';
 import { MovingIn } from '../build/MovingIn';
-import { type BuildMapBuildRow, MAP_BUILD_TYPE } from '../rows';
+import { type BuildMapBuildRow, MAP_BUILD_TYPE, type MapBuildType } from '../rows';
 import { DistrictThing } from './DistrictThing';
 
 const messages = {
@@ -24,7 +24,7 @@ export class MapBuildBuild extends DistrictThing {
   constructor(buildId: number, parent: Node) {
     super(game.mgrMapBuild.getBuildDbData(buildId)!.prefab, parent, buildId);
   }
-  override getType(): number {
+  override getType(): MapBuildType {
     return MAP_BUILD_TYPE.build;
   }
   /** The row of the level at which it is; a new one begins at the first. */

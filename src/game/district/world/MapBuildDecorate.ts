@@ -4,7 +4,7 @@ import { picture } from '@/kit/build';
 import type { OperatePanel } from '@/world/building/OperatePanel';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
-import { MAP_BUILD_TYPE } from '../rows';
+import { MAP_BUILD_TYPE, type MapBuildType } from '../rows';
 import { DistrictThing } from './DistrictThing';
 
 const messages = {
@@ -21,7 +21,7 @@ export class MapBuildDecorate extends DistrictThing {
   constructor(decorateId: number, parent: Node) {
     super(game.mgrMapBuild.getDecorateDbData(decorateId)!.prefab, parent, decorateId);
   }
-  override getType(): number {
+  override getType(): MapBuildType {
     return MAP_BUILD_TYPE.decorate;
   }
   private get texture(): string {
