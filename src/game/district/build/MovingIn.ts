@@ -1,0 +1,23 @@
+import { Node } from '@/engine/node';
+import { picture } from '@/kit/build';
+
+/** A shop that nobody has paid for yet: one sees through it, and whoever is moving in holds on to something. */
+export class MovingIn extends Node {
+  readonly shell: Node;
+  private readonly calm: Node;
+  private readonly frightened: Node;
+
+  constructor(look: string) {
+    super('movingIn');
+    const part = (name: string): Node => this.addChild(picture(`${look}${name}`)).setAnchorPoint(0, 0);
+    this.shell = part('Shell');
+    this.calm = part('In');
+    this.frightened = part('Shut');
+    this.showFit(true);
+  }
+  /** Nobody looks where the house cannot stand. */
+  showFit(bFits: boolean): void {
+    this.calm.active = bFits;
+    this.frightened.active = !bFits;
+  }
+}
