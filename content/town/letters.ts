@@ -13,11 +13,21 @@ export const POST_TYPE1 = { simple: 1, system: 2 } as const;
 export const POST_TYPE2 = { simple: 1, reply: 2, system: 3, fillWish: 4, applyResult: 5 } as const;
 export const POST_EQUIP_TYPE = { headwear: 1, cloth: 2, emote: 3, hairStyle: 4, hairDye: 5 } as const;
 
-/** Rows of the letter tables from which townsfolk choose: greetings, bodies, small things, and what a helper writes on the wall. */
+/** What letters speak of. Players choose among three bodies for each, in this order: 1 to 3 ask how one is, 4 to 6 speak of food. */
+export const SUBJECT = { own: 0, hello: 1, food: 2, toil: 3, advice: 4, night: 5 } as const;
+const BODIES = 3;
+export const subjectOf = (contentId: number): number => Math.min(SUBJECT.night, Math.max(SUBJECT.hello, Math.ceil(contentId / BODIES) || 0));
+
+/** Rows of what the neighbours write, by their place in `people.ts`: how they address somebody, and what they say to a subject. */
+export const addressOf = (person: number): number => 301 + person;
+export const letterOf = (person: number, subject: number): number => 1001 + person * 10 + subject;
+/** How somebody begins who has got this thing. */
+export const thanksFor = (sendItemId: number): number => 100 + sendItemId;
+
+/** Rows of the letter tables from which townsfolk choose: small things, an envelope for the answer, and what a helper writes on the wall. */
 export const townWrites = {
-  preIds: [1, 2, 3, 4],
-  contentIds: [1, 2, 3, 4, 5, 6, 7, 8],
   sendItemIds: [1, 2, 3, 4, 5, 6],
+  envelopeId: 41,
   messageIds: [1, 2, 3, 4, 5, 6],
   /** Fixed by the help groups: a wish fulfilled, an application accepted. */
   wish: { preId: 201, contentId: 201 },

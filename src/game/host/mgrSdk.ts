@@ -27,6 +27,7 @@ export interface Mail {
   userIds: string[];
   content: string;
   title?: string;
+  bOfficial?: boolean;
 }
 
 /** What the recorder does after each answer of the host. */

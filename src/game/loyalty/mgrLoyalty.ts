@@ -14,6 +14,7 @@ interface LoyaltyRecord {
   turnIndex: number;
   /** Pieces by offer. */
   bought: Record<number, number>;
+  everBought: Record<number, number>;
 }
 
 /** Different turns, and the days of the device's calendar that each lasts. */
@@ -27,7 +28,7 @@ export class mgrLoyalty extends GameManager {
   private static record: LoyaltyRecord;
 
   static override onLoad(): void {
-    mgrLoyalty.record = mgrLoyalty.read<LoyaltyRecord>({ login: newDayCount(), turnIndex: 0, bought: mapOf(0) });
+    mgrLoyalty.record = mgrLoyalty.read<LoyaltyRecord>({ login: newDayCount(), turnIndex: 0, bought: mapOf(0), everBought: mapOf(0) });
     slot.on(mgrLoyalty, { MSG_AD_EVENT_SUCCESSD: () => mgrLoyalty.add(mgrLoyalty.config.adRewardCount) });
   }
   private static changed(): void {
@@ -82,6 +83,10 @@ export class mgrLoyalty extends GameManager {
     const bought = mgrLoyalty.record.turnIndex === mgrLoyalty.turnIndex ? (mgrLoyalty.record.bought[shopId] ?? 0) : 0;
     return limit ? Math.max(0, limit - bought) : Number.POSITIVE_INFINITY;
   }
+  /** Over all turns. */
+  static getShopItemBuyCount(shopId: number): number {
+    return mgrLoyalty.record.everBought[shopId] ?? 0;
+  }
   static exchange(shopId: number): boolean {
     const { mgrBag, mgrTip } = game;
     const row = cfg.get_loyalty_shop_db(shopId);
@@ -94,6 +99,7 @@ export class mgrLoyalty extends GameManager {
     const { record } = mgrLoyalty;
     if (record.turnIndex !== mgrLoyalty.turnIndex) Object.assign(record, { turnIndex: mgrLoyalty.turnIndex, bought: {} });
     record.bought[shopId] = (record.bought[shopId] ?? 0) + 1;
+    record.everBought[shopId] = mgrLoyalty.getShopItemBuyCount(shopId) + 1;
     mgrLoyalty.changed();
     mgrBag.addItemAmount(POINTS, -row.price, '');
     mgrBag.addItemAmount(row.itemId, 1, '');

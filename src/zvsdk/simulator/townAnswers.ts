@@ -1,4 +1,6 @@
 import { CMD } from '../ZVConsts';
+import { ZVTimer } from '../ZVTimer';
+import { ZVTools } from '../ZVTools';
 import { type Answers, FAILURE, type Simulation, SUCCESS } from './Simulation';
 import type { RankEntry } from './town/RankBoard';
 import { TownBoards } from './town/TownBoards';
@@ -101,11 +103,19 @@ export const townAnswers = (sim: Simulation): Answers => {
     [CMD.CMD_RANKLIST_GET_BASE_INFO]: () => sim.answer(CMD.CMD_RANKLIST_GET_BASE_INFO_RESULT, { ...SUCCESS, seasonIndex: 1 }),
 
     [CMD.CMD_SEND_EMAIL_TO_USER]: ({ mail = {}, userData = '' }) => {
-      const { userIds = [], title = '', content = '' } = mail;
-      const sent = post.send(texts(userIds), String(title), String(content));
+      const { userIds = [], title = '', content = '', bOfficial = false } = mail;
+      // A test channel believes whoever says he makes the game.
+      const sent = post.send(texts(userIds), String(title), String(content), bOfficial === true);
       sim.answer(CMD.CMD_SEND_EMAIL_TO_USER_RESULT, { ...(sent ? SUCCESS : { ...FAILURE, msg: '空间不足' }), userData });
     },
-    [CMD.CMD_GET_USER_EMAIL]: ({ userId = '', userData = '' }) =>
-      sim.answer(CMD.CMD_GET_USER_EMAIL_RESULT, { ...SUCCESS, userData, emailData: post.fetch(String(userId)) }),
+    [CMD.CMD_GET_USER_EMAIL]: ({ userId = '', userData = '' }) => {
+      const handOver = () => {
+        const letters = post.fetch(String(userId));
+        const emailData = letters.map(({ due: _, ...mail }) => mail);
+        sim.sdk.response(CMD.CMD_GET_USER_EMAIL_RESULT, { ...SUCCESS, userData, emailData });
+        post.handOver(String(userId), letters);
+      };
+      ZVTimer.callLater(ZVTools.random(50, 300) / 1000, handOver);
+    },
   };
 };

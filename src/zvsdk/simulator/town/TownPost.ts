@@ -1,4 +1,4 @@
-import { POST_TITLE_TYPE, POST_TYPE1, POST_TYPE2, townWrites } from '#content/town/letters';
+import { addressOf, letterOf, POST_TITLE_TYPE, POST_TYPE1, POST_TYPE2, SUBJECT, subjectOf, thanksFor, townWrites } from '#content/town/letters';
 import { people, type Townsman } from '#content/town/people';
 import { feastTime } from '@/zvframework/feasts';
 import { ZVStorageManager } from '../../ZVStorageManager';
@@ -9,6 +9,7 @@ import type { TownBoards } from './TownBoards';
 interface Letter {
   title: string;
   content: string;
+  bOfficial?: boolean;
   /** From when on it lies in the box. */
   due: number;
 }
@@ -23,11 +24,15 @@ interface PostSave {
   applications: Application[];
   /** Box → the last day on which the town thought of its owner. */
   visited: Record<string, number>;
+  /** Box → rows of the last letters that neighbours wrote to its owner. */
+  told: Record<string, number[]>;
 }
 
 const KEY = 'ZVModuleDavirIvuv.mail';
 /** A box that nobody empties keeps its newest letters. */
 const BOX = 50;
+/** A month of letters: none of them comes twice in it, as long as its writer has another. */
+const REMEMBERED = 150;
 const MINUTE = 60_000;
 const isPostId = (id: string): boolean => /^\d+_\d+$/.test(id);
 const neighbours = new Map(people.map((person) => [person.postId, person]));
@@ -45,34 +50,38 @@ export class TownPost {
   private readonly boxes: Map<string, Letter[]>;
   private applications: Application[];
   private readonly visited: Map<string, number>;
+  private readonly told: Map<string, number[]>;
 
   constructor(private readonly boards: TownBoards) {
     const saved = ZVStorageManager.getInstance().getRecord<PostSave>(KEY);
     this.boxes = new Map(Object.entries(saved.boxes ?? {}));
     this.visited = new Map(Object.entries(saved.visited ?? {}));
+    this.told = new Map(Object.entries(saved.told ?? {}));
     this.applications = saved.applications ?? [];
   }
 
-  send(userIds: readonly string[], title: string, content: string): boolean {
+  send(userIds: readonly string[], title: string, content: string, bOfficial: boolean): boolean {
     for (const id of userIds.map(String)) {
       const neighbour = neighbours.get(id);
       if (neighbour) this.receive(neighbour, title, content);
-      else if (!isPostId(id) || this.hasOwner(id)) this.put(id, { title, content, due: 0 });
+      else if (!isPostId(id) || this.hasOwner(id)) this.put(id, { title, content, due: 0, ...(bOfficial && { bOfficial }) });
       // Letters to a number that nobody has are lost, as everywhere.
     }
     return this.save();
   }
 
-  fetch(userId: string): { title: string; content: string }[] {
+  /** What lies ready; it stays in the box until `handOver`, for the game may end before it has read it. */
+  fetch(userId: string): Letter[] {
     this.letTownAct(userId);
     const now = feastTime();
-    const box = this.boxes.get(userId) ?? [];
-    this.boxes.set(
-      userId,
-      box.filter(({ due }) => due > now),
-    );
+    // One that would come much later was written on a date that is no longer true.
+    return (this.boxes.get(userId) ?? []).filter(({ due }) => due <= now || due > now + 2 * DAY);
+  }
+  handOver(userId: string, letters: readonly Letter[]): void {
+    const left = (this.boxes.get(userId) ?? []).filter((letter) => !letters.includes(letter));
+    if (left.length > 0) this.boxes.set(userId, left);
+    else this.boxes.delete(userId);
     this.save();
-    return box.filter(({ due }) => due <= now).map(({ title, content }) => ({ title, content }));
   }
 
   /** Whoever applied to a group of the town is let in after a minute, while there is room. */
@@ -111,13 +120,40 @@ export class TownPost {
       const answer = { title: JSON.stringify({ type: POST_TITLE_TYPE.agreeBigFlash }), content: JSON.stringify(agreed), due: now + MINUTE };
       this.put(String(letter.inviterPostId), answer);
     } else if (type === POST_TITLE_TYPE.default && letter.sendUserId) {
-      // Tomorrow morning, with one to three small things.
       const morning = new Date(now).setHours(24 + 8, 0, 0, 0);
-      const things = townWrites.sendItemIds.filter((id) => drawn(person.uid, morning, id) < 0.5).slice(0, 3);
-      const items = (things.length ? things : [pick(townWrites.sendItemIds, person.uid, morning)]).map((id): [number, number] => [id, 1]);
-      const text = { preId: pick(townWrites.preIds, person.uid, morning), contentId: pick(townWrites.contentIds, person.uid, morning) };
-      this.write(person, String(letter.sendUserId), { type2: POST_TYPE2.reply, ...text, items, due: morning, roleId: letter.roleId });
+      const to = String(letter.sendUserId);
+      const sent = Array.isArray(letter.items) ? letter.items.map((item: unknown) => Number(Array.isArray(item) && item[0])) : [];
+      const text = { preId: this.thanks(person, sent), contentId: this.answer(person, to, subjectOf(Number(letter.contentId))) };
+      this.write(person, to, { type2: POST_TYPE2.reply, ...text, items: this.presents(person, sent, morning), due: morning, roleId: letter.roleId });
     }
+  }
+  private thanks(person: Townsman, sent: readonly number[]): number {
+    const known = sent.find((id) => id > 0 && id < townWrites.envelopeId);
+    return known ? thanksFor(known) : addressOf(people.indexOf(person));
+  }
+  /** What he has to say to it; who hears from him often gets another of his letters first. */
+  private answer(person: Townsman, to: string, subject: number): number {
+    const told = this.told.get(to) ?? [];
+    const own = people.indexOf(person);
+    const subjects = [subject, ...Object.values(SUBJECT).filter((other) => other !== subject)];
+    const letters = subjects.map((about) => letterOf(own, about));
+    const choice = letters.find((id) => !told.includes(id)) ?? letters.sort((a, b) => told.indexOf(a) - told.indexOf(b))[0]!;
+    this.told.set(to, [...told.filter((id) => id !== choice), choice].slice(-REMEMBERED));
+    return choice;
+  }
+  /** One to three small things: one of a kind that he got comes back, and often there is an envelope for the next letter. */
+  private presents(person: Townsman, sent: readonly number[], morning: number): [number, number][] {
+    const { sendItemIds, envelopeId } = townWrites;
+    const back = sendItemIds.find((id) => sent.includes(id)) ?? pick(sendItemIds, person.uid, morning);
+    const more = pick(
+      sendItemIds.filter((id) => id !== back),
+      morning,
+      person.uid,
+    );
+    const all: [number, number][] = [[back, 1]];
+    if (drawn(person.uid, morning, 'more') < 0.5) all.push([more, 2]);
+    if (drawn(person.uid, morning, 'envelope') < 0.6) all.push([envelopeId, 1]);
+    return all;
   }
 
   private write(
@@ -168,6 +204,7 @@ export class TownPost {
       boxes: Object.fromEntries(this.boxes),
       applications: this.applications,
       visited: Object.fromEntries(this.visited),
+      told: Object.fromEntries(this.told),
     };
     return ZVStorageManager.getInstance().setRecord(KEY, record);
   }

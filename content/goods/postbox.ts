@@ -1,0 +1,27 @@
+import type { PostboxConfigRow } from '@/game/post/rows';
+import { ItemConst as Item } from '@/zvframework/ItemConst';
+
+const [GOLD, VOUCHER] = [2, 10000411];
+
+/** How much can be written in a day, the same in both lives; each has its own beginning. */
+export const postbox = (unlockCondition: string): PostboxConfigRow => ({
+  id: 1,
+  unlockCondition,
+  newPostLimit: 30,
+  lookedPostLimit: 30,
+  starPostLimit: 10,
+  sendCost: [[Item.ITEM_ID_POST_ENVELOPE, 1]],
+  dailySendCount: 5,
+  // In summer, when everybody is at home.
+  doubleTimeStart: [2027, 7, 10, 0],
+  doubleTimeEnd: [2027, 8, 31, 0],
+  limitDailyAdSendCount: 3,
+  limitDailySendCount: 60,
+  recordAccountLimit: 20,
+  createGuildCostItems: [
+    [VOUCHER, 1],
+    [GOLD, 500],
+  ],
+  wishDropId: 0,
+  compensateItems: [[Item.ITEM_ID_POST_ENVELOPE, 5]],
+});

@@ -1,0 +1,38 @@
+import { type Feast, feasts, firstYear } from '#content/town/feasts';
+import { POST_TYPE1, POST_TYPE2, townWrites } from '#content/town/letters';
+import { rows } from '@/cfg';
+import type { PostboxCustomRow } from '@/game/post/rows';
+
+type Things = PostboxCustomRow['items'];
+const office = { sendUserId: 'system', type1: POST_TYPE1.system, type2: POST_TYPE2.system, preId: 24, equipIds: [] };
+
+/** A greeting on each festival's own day and the three after it, year by year. */
+const greeting = (first: number, { days }: Feast, contentId: number, items: Things): PostboxCustomRow[] =>
+  days.map(([month, day], year) => {
+    const date = new Date(Date.UTC(firstYear + year, month - 1, day + 4));
+    const endTime = [date.getUTCFullYear(), date.getUTCMonth() + 1, date.getUTCDate()] as const;
+    return { id: first + year, ...office, startTime: [firstYear + year, month, day], endTime, contentId, items };
+  });
+
+export default rows('postbox_custom_db', 'common', [
+  // The first letter in everybody's box pays for the next five.
+  { id: 1, ...office, startTime: [2020, 1, 1], endTime: [2099, 1, 1], contentId: 211, items: [[townWrites.envelopeId, 5]] },
+  ...greeting(101, feasts.newYear, 212, [
+    [5, 3],
+    [6, 3],
+  ]),
+  ...greeting(201, feasts.dragonBoat, 213, [
+    [8, 5],
+    [townWrites.envelopeId, 1],
+  ]),
+  ...greeting(301, feasts.anniversary, 214, [
+    [9, 5],
+    [4, 5],
+  ]),
+  ...greeting(401, feasts.qixi, 215, [[26, 1]]),
+  // The shortest day of the year.
+  ...greeting(501, { name: '', days: feasts.newYear.days.map(() => [12, 22] as const), opens: 0, over: 1 }, 216, [
+    [2, 4],
+    [townWrites.envelopeId, 1],
+  ]),
+]);

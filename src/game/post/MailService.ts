@@ -1,0 +1,93 @@
+import { POST_TITLE_TYPE } from '#content/town/letters';
+import { GameManager } from '@/zvframework/GameManager';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+
+export interface Envelope {
+  userIds: string[];
+  /** JSON of what the letter says. */
+  content: string;
+  /** JSON with the letter's `type`; letters between friends have none. */
+  title?: string;
+  /** From the makers of the game. A service hands it on only when it knows them. */
+  bOfficial?: boolean;
+}
+export interface ReceivedMail {
+  title?: string;
+  content: string;
+  /** The service vouches for it: it comes from the makers. */
+  bOfficial?: boolean;
+}
+interface Asked {
+  success?: (() => void) | undefined;
+  fail?: (() => void) | undefined;
+  /** Of letters that are fetched: the kind that is waited for. */
+  type?: number;
+}
+
+const known: number[] = Object.values(POST_TITLE_TYPE).filter((type) => type !== POST_TITLE_TYPE.init);
+function typeOf({ title }: ReceivedMail): number | null {
+  if (!title) return POST_TITLE_TYPE.default;
+  try {
+    const { type } = JSON.parse(title) as { type: number };
+    return known.includes(type) ? type : null;
+  } catch {
+    return null;
+  }
+}
+
+/** Hears the answers whether a life is played or not: saves move by post from the title screen. */
+const answers = {};
+
+/** Letters through the host's mail service: each request gets exactly one answer. */
+export class MailService extends GameManager {
+  private static readonly callBackFunc = new Map<string, Asked>();
+  private static tags = 0;
+
+  private static ask(asked: Asked): string {
+    MsgHandler.removeListeners(answers);
+    MsgHandler.registerListeners(answers, { SDK_SEND_EMAIL_TO_USER_RESULT: MailService.onSent, SDK_GET_USER_EMAIL_RESULT: MailService.onFetched });
+    const tag = `post${++MailService.tags}`;
+    MailService.callBackFunc.set(tag, asked);
+    return tag;
+  }
+  private static answered(tag: string): Asked | undefined {
+    const asked = MailService.callBackFunc.get(tag);
+    MailService.callBackFunc.delete(tag);
+    return asked;
+  }
+
+  static httpSendEmail(mail: Envelope, success?: () => void, fail?: () => void): void {
+    game.mgrSdk.sendEmailToUser(mail, MailService.ask({ success, fail }));
+  }
+  private static onSent({ code, userData, msg }: { code: number; userData: string; msg?: string }): void {
+    const asked = MailService.answered(userData);
+    if (Number(code) === 1) asked?.success?.();
+    else {
+      console.log('mgrPostbox.httpSendEmail 寄件失败:', msg);
+      asked?.fail?.();
+    }
+  }
+
+  /** The letters themselves come as `MSG_POST_GET_MAILS_SUC`, one message for each kind. */
+  static httpGetEmail(userId: string, type: number, success?: () => void, fail?: () => void): void {
+    game.mgrSdk.getUserEmail(userId, MailService.ask({ success, fail, type }));
+  }
+  private static onFetched({ code, userData, msg, emailData }: { code: number; userData: string; msg?: string; emailData?: unknown }): void {
+    const asked = MailService.answered(userData);
+    if (!asked) return;
+    if (Number(code) !== 1 || !Array.isArray(emailData)) {
+      console.log('mgrPostbox.httpSendEmail 收件失败:', msg);
+      asked.fail?.();
+      return;
+    }
+    asked.success?.();
+    const groups = new Map<number, ReceivedMail[]>([[asked.type!, []]]);
+    for (const mail of emailData as (ReceivedMail | null)[]) {
+      const type = mail && typeOf(mail);
+      if (!type) console.warn('mgrPostbox.httpGetEmail title type error：', JSON.stringify(mail));
+      else groups.set(type, [...(groups.get(type) ?? []), mail]);
+    }
+    for (const [type, mails] of [...groups].sort(([a], [b]) => a - b)) MsgHandler.sendMsg('MSG_POST_GET_MAILS_SUC', { type, mails });
+  }
+}

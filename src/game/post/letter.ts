@@ -1,0 +1,84 @@
+import { POST_TYPE1, POST_TYPE2 } from '#content/town/letters';
+import { cfg } from '@/cfg';
+import { isPlain } from '@/zvframework/tools/shape';
+
+export type Gift = [sendItemId: number, amount: number];
+export type Look = [type: number, id: number][];
+
+/** What a letter says, in the order in which it travels. */
+export interface Letter {
+  type1: number;
+  type2: number;
+  /** Postal codes; the post office itself is 0_0. */
+  sendUserId: string;
+  receiveUserId: string;
+  titleId: number;
+  contentId: number;
+  /** How its writer looks. */
+  equipIds: Look;
+  items: Gift[];
+  senderUuid: string;
+  /** The life in which it was written. */
+  roleId: number;
+}
+/** A letter in the player's box. */
+export interface PostInfo {
+  uid: number;
+  base: Letter;
+  bStar: boolean;
+  starTime: number;
+  bLooked: boolean;
+  bTaked: boolean;
+  receiveTime: number;
+  lookTime: number;
+}
+
+/** Writers inside the game. Whoever outside calls himself so is not believed. */
+export const POST_INNER_SENDER_UUID = { self: 'self', system: 'system' } as const;
+export const SYSTEM_CODE = '0_0';
+
+const pairs = (list: unknown): [number, number][] | null =>
+  Array.isArray(list) ? list.filter(Array.isArray).map(([id, amount]) => [Number(id), Number(amount)]) : null;
+/** An amount beyond it is a number that somebody has made up. */
+const whole = (value: unknown): number => (Number.isSafeInteger(Number(value)) ? Number(value) : 0);
+const text = (value: unknown): string => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
+
+/** A letter out of anything that came by post; null when something is missing. */
+export function readLetter(content: unknown): Letter | null {
+  let plain = content;
+  try {
+    if (typeof content === 'string') plain = JSON.parse(content);
+  } catch {
+    return null;
+  }
+  if (!isPlain(plain)) return null;
+  const [equipIds, items] = [pairs(plain.equipIds), pairs(plain.items)];
+  if (!equipIds || !items) return null;
+  const letter: Letter = {
+    type1: whole(plain.type1),
+    type2: whole(plain.type2),
+    sendUserId: text(plain.sendUserId),
+    receiveUserId: text(plain.receiveUserId),
+    titleId: whole(plain.titleId),
+    contentId: whole(plain.contentId),
+    equipIds,
+    items,
+    senderUuid: text(plain.senderUuid),
+    roleId: whole(plain.roleId) || 1,
+  };
+  return Object.values(letter).some((value) => value === 0 || value === '') ? null : letter;
+}
+
+/** It claims to come from the game itself. */
+export const isOfficial = ({ type1, type2, sendUserId, senderUuid }: Letter): boolean =>
+  type1 === POST_TYPE1.system || type2 === POST_TYPE2.system || sendUserId === SYSTEM_CODE || Object.hasOwn(POST_INNER_SENDER_UUID, senderUuid);
+
+/** No honest player can send so much in a day, or a part of a thing. Things that nobody knows are passed over. */
+export function isItemAmountIllegal({ items }: Letter): boolean {
+  const sums = new Map<number, number>();
+  for (const [id, amount] of items) {
+    if (!Number.isSafeInteger(amount) || amount < 1) return true;
+    sums.set(id, (sums.get(id) ?? 0) + amount);
+  }
+  return [...sums].some(([id, sum]) => sum > (cfg.get_postbox_send_item_db(id)?.count ?? Number.POSITIVE_INFINITY));
+}

@@ -1,0 +1,75 @@
+import { addressOf, letterOf, POST_TYPE1, POST_TYPE2, SUBJECT } from '#content/town/letters';
+import { people, type Townsman } from '#content/town/people';
+import { cfg } from '@/cfg';
+import { Condition } from '@/world/condition/Condition';
+import { feastDay, feastTime } from '@/zvframework/feasts';
+import { game } from '@/zvframework/game';
+import { randomGotArrayDatas } from '@/zvframework/tools/random';
+import { getTimeByParam } from '@/zvframework/tools/texts';
+import { type Gift, type Letter, POST_INNER_SENDER_UUID, SYSTEM_CODE } from './letter';
+
+const { self, system } = POST_INNER_SENDER_UUID;
+/** Things that somebody encloses who writes by himself. */
+const ENCLOSED = 3;
+
+/** From the post office itself; titles and things are still to be filled in. */
+export const officeLetter = (receiveUserId: string): Letter => ({
+  type1: POST_TYPE1.system,
+  type2: POST_TYPE2.system,
+  sendUserId: SYSTEM_CODE,
+  receiveUserId,
+  titleId: 0,
+  contentId: 0,
+  equipIds: [],
+  items: [],
+  senderUuid: system,
+  roleId: game.mgrGameRole.gameRoleId,
+});
+
+const senderOf = (code: string): string => {
+  const { mgrAccount, mgrPostbox } = game;
+  if (code === 'system') return SYSTEM_CODE;
+  const [season, rank] = mgrAccount.splitAccountFullToSeasonAndRank(code);
+  return season > 0 && rank > 0 ? mgrAccount.jointFullAccountBySeasonAndRank(season, rank) : mgrPostbox.randomSimulateAccount1();
+};
+
+/** Letters of the table whose time has come and which have not been delivered, as many as there is room for. */
+export function dueLetters(delivered: readonly number[], room: number): { id: number; letter: Letter }[] {
+  const now = feastTime();
+  return Object.values(cfg.get_postbox_custom_db_map())
+    .filter(({ id, startTime, endTime, condition }) => {
+      const isDue = !delivered.includes(id) && now >= getTimeByParam(...startTime) && now <= getTimeByParam(...endTime);
+      return isDue && Condition.holds(condition, `postbox_custom_db ${id}`);
+    })
+    .slice(0, room)
+    .map(({ id, type1, type2, sendUserId, preId, contentId, equipIds, items }) => {
+      const letter = officeLetter(game.mgrAccount.getFullAccountId());
+      return { id, letter: { ...letter, type1, type2, sendUserId: senderOf(sendUserId), titleId: preId, contentId, equipIds, items } };
+    });
+}
+
+/** In forty days everybody has written once; seven steps further lives somebody quite different. */
+function writerOfToday(): Townsman {
+  const own = game.mgrAccount.getFullAccountId();
+  const first = feastDay() * 7;
+  const writer = people[first % people.length]!;
+  return writer.postId === own ? people[(first + 1) % people.length]! : writer;
+}
+
+/** What a neighbour writes by himself, with the day's small things. */
+export function neighbourLetter(): Letter {
+  const writer = writerOfToday();
+  const person = people.indexOf(writer);
+  const today = game.mgrPostbox.getTodayInWeek();
+  const offered = Object.values(cfg.get_postbox_send_item_db_map()).filter(({ canUseDaysInWeek }) => canUseDaysInWeek.includes(today));
+  return {
+    ...officeLetter(game.mgrAccount.getFullAccountId()),
+    type1: POST_TYPE1.simple,
+    type2: POST_TYPE2.simple,
+    sendUserId: writer.postId,
+    titleId: addressOf(person),
+    contentId: letterOf(person, SUBJECT.own),
+    items: randomGotArrayDatas(offered, ENCLOSED).map(({ id, count }): Gift => [id, count]),
+    senderUuid: self,
+  };
+}

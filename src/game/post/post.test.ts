@@ -1,0 +1,183 @@
+import { expect, it } from 'vitest';
+import { letterOf, POST_TYPE2, SUBJECT, townWrites } from '#content/town/letters';
+import { people } from '#content/town/people';
+import { MemoryStorage, newGame } from '@/headless';
+import type { Letter } from './letter';
+
+const ENVELOPE = 130000001;
+const BUNS = 1;
+const [NEIGHBOUR] = people;
+const noon = new Date(2027, 3, 6, 12).getTime();
+const morning = new Date(2027, 3, 7, 9).getTime();
+
+const begin = async (options: Parameters<typeof newGame>[0] = {}) => {
+  const play = await newGame({ ...(!options.storage && { slot: 1, day: 9, hour: 8 }), now: noon, ...options });
+  if (options.storage) {
+    await play.tap('vGameRoleSelectDialog/buttonContinue1');
+    await play.appears('vHud', 20);
+  }
+  const { mgrPostbox, mgrAccount, mgrBag } = play.game;
+  mgrPostbox.config = { ...mgrPostbox.config, unlockCondition: '' };
+  await play.until('there is a postal code', () => mgrAccount.isHaveAccount(), 20);
+  await play.live({ seconds: 2 });
+  play.closeAll();
+  const own = mgrAccount.getFullAccountId();
+  const letter: Letter = {
+    type1: 1,
+    type2: 1,
+    sendUserId: '1_900',
+    receiveUserId: own,
+    titleId: 1,
+    contentId: 5,
+    equipIds: [],
+    items: [[BUNS, 2]],
+    senderUuid: 'friend',
+    roleId: 1,
+  };
+  const fetch = async () => {
+    mgrPostbox.doGetPost();
+    await play.live({ seconds: 3 });
+  };
+  const arrive = async (...letters: (Partial<Letter> | string)[]) => {
+    for (const one of letters) {
+      const content = typeof one === 'string' ? one : JSON.stringify({ ...letter, ...one });
+      mgrPostbox.httpSendEmail({ userIds: [own], content });
+    }
+    await play.live({ seconds: 1 });
+    await fetch();
+  };
+  const from = (uuid: string) => Object.values(mgrPostbox.record.allPostInfos).filter(({ base }) => base.senderUuid === uuid);
+  return { play, mgrPostbox, mgrBag, own, letter, fetch, arrive, from };
+};
+
+it('a letter costs an envelope and one of the five of the day, and is answered the next morning, once, by what it was about', async () => {
+  const { play, mgrPostbox, mgrBag } = await begin();
+  const mail = { type1: 1, type2: 1, receiveUserId: NEIGHBOUR!.postId, titleId: 1, contentId: 4, items: [[BUNS, 3]] as [number, number][] };
+  const send = async () => {
+    const sent = mgrPostbox.doSendPost(mail, true);
+    await play.live({ seconds: 1 });
+    return sent;
+  };
+  expect([await send(), play.tips.at(-1)]).toEqual([undefined, '缺少信封，请到积分商店兑换']);
+  mgrBag.addItemAmount(ENVELOPE, 9, '');
+  expect([await send(), mgrBag.getItemAmount(ENVELOPE), mgrPostbox.getLeftCount(BUNS)]).toEqual([true, 8, 2]);
+  expect([await send(), play.tips.at(-1)]).toEqual([undefined, '肉包不足']);
+  mail.items = [];
+  // One at a time, and nothing is paid for one that does not go.
+  expect([mgrPostbox.doSendPost(mail), mgrPostbox.doSendPost(mail)]).toEqual([true, undefined]);
+  await play.live({ seconds: 1 });
+  for (let i = 0; i < 3; i++) await send();
+  expect([await send(), play.tips.at(-1), mgrBag.getItemAmount(ENVELOPE)]).toEqual([undefined, '今日寄件已达上限', 4]);
+  mgrPostbox.onMsgAdvSuc({ adEventId: 'video_post_send_count' });
+  expect([await send(), mgrBag.getItemAmount(ENVELOPE)]).toEqual([true, 3]);
+
+  play.game.mgrRecord.forceRecord();
+  const later = await begin({ storage: play.machine.storage, now: morning });
+  await later.fetch();
+  await later.fetch();
+  const answers = later.from(NEIGHBOUR!.uid);
+  expect(answers.length).toBe(6);
+  // The first speaks of food, as he was asked; the others are none that he has told before.
+  expect(new Set(answers.map(({ base }) => base.contentId)).size).toBe(6);
+  expect(answers[0]!.base).toMatchObject({ type2: POST_TYPE2.reply, contentId: letterOf(0, SUBJECT.food) });
+  const { uid, base } = answers[0]!;
+  const before = later.mgrBag.getItemAmount(104001002);
+  expect([base.items[0], later.mgrPostbox.doTakePost(uid), later.mgrPostbox.doTakePost(uid)]).toEqual([[BUNS, 1], true, false]);
+  expect(later.mgrBag.getItemAmount(104001002) - before).toBe(1);
+}, 60_000);
+
+it('a letter arrives once, also when the game ends while it is fetched', async () => {
+  const { play, mgrPostbox, own, letter } = await begin();
+  mgrPostbox.httpSendEmail({ userIds: [own], content: JSON.stringify(letter) });
+  await play.live({ seconds: 1 });
+  play.game.mgrRecord.forceRecord();
+  const moments: Map<string, string>[] = [];
+  mgrPostbox.doGetPost();
+  for (let i = 0; i < 12; i++) {
+    moments.push(new Map(play.storage));
+    await play.step(0.1);
+  }
+  for (const moment of new Set(moments.map((texts) => JSON.stringify([...texts])))) {
+    const storage = new MemoryStorage();
+    for (const [key, value] of JSON.parse(moment) as [string, string][]) storage.texts.set(key, value);
+    const again = await begin({ storage });
+    await again.fetch();
+    await again.fetch();
+    expect(again.from('friend').length).toBe(1);
+  }
+}, 120_000);
+
+it('what others write is looked at, and a broken letter costs itself only', async () => {
+  const { mgrPostbox, arrive, from, play, letter } = await begin();
+  const count = (uuid: string) => from(uuid).length;
+  await arrive(
+    '{"type1":1',
+    'null',
+    { senderUuid: 'nothing', contentId: 0 },
+    // Whoever claims to be the post office, or a part of the game.
+    { senderUuid: 'system', items: [[BUNS, 5000]] },
+    { senderUuid: 'liar', type2: POST_TYPE2.system },
+    { senderUuid: 'liar', sendUserId: '0_0' },
+    { senderUuid: 'minus', items: [[BUNS, -3]] },
+    {
+      senderUuid: 'twice',
+      items: [
+        [BUNS, 3],
+        [BUNS, 3],
+      ],
+    },
+    { senderUuid: 'twice' },
+    // Also a name that means something to the machine.
+    { senderUuid: '__proto__' },
+    { senderUuid: 'new', items: [[99_999, 1]] },
+    {},
+  );
+  const strangers = ['nothing', 'liar', 'minus', 'twice', '__proto__', 'new', 'friend'];
+  expect(strangers.map(count)).toEqual([0, 0, 0, 0, 1, 1, 1]);
+  expect(Object.values(mgrPostbox.record.allPostInfos).some(({ base }) => base.items.some(([, amount]) => amount > 100))).toBe(false);
+  expect(mgrPostbox.doTakePost(from('new')[0]!.uid)).toBe(true);
+
+  // Sixty letters a day are many, more are no player's.
+  const { mgrSdk } = play.game;
+  for (const [uid, score] of [
+    ['busy', '60'],
+    ['flood', '61'],
+  ] as const)
+    mgrSdk.reportUserInfoInRank('7', { uid, score });
+  await play.live({ seconds: 1 });
+  await arrive({ senderUuid: 'busy' }, { senderUuid: 'flood' }, { senderUuid: 'flood' });
+  expect([count('busy'), count('flood'), mgrPostbox.record.waitPosts.length]).toEqual([1, 0, 0]);
+
+  // The other life's letters wait for her, when there is one.
+  play.game.mgrRecord.setRoleData(2, 'day', 3);
+  await arrive({ senderUuid: 'hers', roleId: 2 });
+  const hers = play.game.mgrRecord.getRoleData<{ tempPosts: { content: string }[] }>(2, 'mgrPostbox_1');
+  expect([count('hers'), hers?.tempPosts.map(({ content }) => JSON.parse(content))]).toEqual([0, [{ ...letter, senderUuid: 'hers', roleId: 2 }]]);
+}, 60_000);
+
+it('a full box keeps what comes until there is room, and throws nothing away that has a star', async () => {
+  const { mgrPostbox, arrive, from } = await begin();
+  mgrPostbox.config = { ...mgrPostbox.config, newPostLimit: mgrPostbox.getPostArrNew().length + 2, lookedPostLimit: 1 };
+  await arrive(...Array.from({ length: 5 }, (_, i) => ({ contentId: i + 1 })));
+  expect([from('friend').length, mgrPostbox.record.tempPosts.length]).toEqual([2, 3]);
+  const [first, second] = from('friend').map(({ uid }) => uid);
+  mgrPostbox.doStarPost(first!);
+  mgrPostbox.doTakePost(first!);
+  mgrPostbox.doTakePost(second!);
+  expect([mgrPostbox.record.tempPosts.length, mgrPostbox.getPostArrLooked()]).toEqual([1, [first]]);
+});
+
+it('the office sends envelopes to begin with, greetings on feast days, and a letter of somebody each day, none of them twice', async () => {
+  const { play, mgrPostbox } = await begin({ now: new Date(2027, 5, 8, 12).getTime() });
+  const titles = () => Object.values(mgrPostbox.record.allPostInfos).map(({ base }) => base.contentId);
+  expect(titles()).toEqual([211]);
+  expect(Object.values(mgrPostbox.record.allPostInfos)[0]!.base.items).toEqual([[townWrites.envelopeId, 5]]);
+  for (const day of [9, 9, 10]) {
+    play.machine.setDate(new Date(2027, 5, day, 12).getTime());
+    mgrPostbox.doAboutOpenDialog();
+    await play.live({ seconds: 2 });
+  }
+  expect(titles().filter((id) => id === 213).length).toBe(1);
+  expect(titles().filter((id) => id > 1000).length).toBe(1);
+  expect(mgrPostbox.getRedPointNum()).toBe(0);
+});
