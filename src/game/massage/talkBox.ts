@@ -4,15 +4,12 @@ import type { Sprite } from '@/engine/sprite';
 import type { Place } from '@/kit/build';
 import { show } from '@/kit/build';
 import { color } from '@/kit/style';
+import { TypedLine } from '@/kit/TypedLine';
 import { area, column, group, image, mainButton, panel, plainButton, row, text } from '@/kit/words';
 import type { ScleableButton } from '@/zvframework/component/ScleableButton';
 import { game } from '@/zvframework/game';
-import { Timer } from '@/zvframework/Timer';
 import type { Line } from './MassageEventPlayer';
 import type { MassageEffect } from './rows';
-
-/** Seconds for each sign. */
-const TYPED = 0.05;
 
 /** Whoever works on one's back says something, and two answers wait below it. */
 export const talkBox = (place: Place) =>
@@ -66,42 +63,30 @@ export interface Speaker {
 
 /** Types a line, then offers its answers. `use` does what an answer does. */
 export class TalkBox {
-  private typing: Timer | null = null;
+  private readonly line: TypedLine;
 
   constructor(
     private readonly parts: Parts,
-    private readonly owner: Node,
     private readonly use: (effect: MassageEffect) => unknown,
     private readonly price: (effect: MassageEffect) => number,
     /** In the settlement an answer does one thing. */
     private readonly bBoth = true,
-  ) {}
+  ) {
+    this.line = new TypedLine(parts.labelDialogue);
+  }
 
   hide(): void {
-    this.typing?.stop();
+    this.line.stop();
     this.parts.nodeDialogue.active = false;
   }
   say(speaker: Speaker, line: Line, done: (answer: number) => void): void {
-    const { nodeDialogue, spriteHead, labelWho, labelDialogue, buttonOption1, buttonOption2 } = this.parts;
+    const { nodeDialogue, spriteHead, labelWho, buttonOption1, buttonOption2 } = this.parts;
     nodeDialogue.active = true;
     show(spriteHead, `portrait/${speaker.portrait}/face`);
     labelWho.string = speaker.name;
-    labelDialogue.string = '';
     buttonOption1.node.active = false;
     buttonOption2.node.active = false;
-    this.typing?.stop();
-    let shown = 0;
-    this.typing = Timer.callLoop(
-      TYPED,
-      (timer) => {
-        labelDialogue.string = line.text.slice(0, ++shown);
-        if (shown < line.text.length) return;
-        timer.stop();
-        if (line.optionTexts.length === 0) done(-1);
-        else this.offer(line, done);
-      },
-      this.owner,
-    );
+    this.line.say(line.text, () => (line.optionTexts.length === 0 ? done(-1) : this.offer(line, done)));
   }
   private offer({ optionTexts, optionEffects, optionEffects2 }: Line, done: (answer: number) => void): void {
     const { buttonOption1, buttonOption2, labelOption1, labelOption2 } = this.parts;

@@ -6,6 +6,7 @@ import { stopTweens, tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { ChatBubble } from '@/kit/ChatBubble';
 import { phoneAppView } from '@/kit/phoneApp';
+import { TypedLine } from '@/kit/TypedLine';
 import { game } from '@/zvframework/game';
 import type { ReuseList } from '@/zvframework/list/ReuseList';
 import { Timer } from '@/zvframework/Timer';
@@ -13,7 +14,6 @@ import type { vGPTDirection } from './vGPTDirection';
 import type prefab from './vPhoneGPT.prefab';
 
 /** Seconds for a sign. */
-const TYPING = 0.05;
 /** The chat's window: what is higher scrolls along. */
 const WINDOW = 300;
 const SLIDE = 0.3;
@@ -153,19 +153,7 @@ export class vPhoneGPT extends phoneAppView<typeof prefab>() {
   }
   private type(bubble: ChatBubble, text: string, then: () => void): void {
     this.scrollViewGPT.content.addChild(bubble);
-    const signs = [...text];
-    const typing = Timer.callLoop(
-      TYPING,
-      () => {
-        if (bubble.isValid && typing.count <= signs.length) {
-          bubble.label.string = signs.slice(0, typing.count).join('');
-          return;
-        }
-        typing.stop();
-        if (bubble.isValid) then();
-      },
-      this,
-    );
+    new TypedLine(bubble.label).say(text, then);
   }
 
   override update(): void {

@@ -4,6 +4,7 @@ import { ease } from '@/engine/easing';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
+import { TypedLine } from '@/kit/TypedLine';
 import { icon } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
@@ -16,7 +17,6 @@ import type { ExpressNpcRow, ExpressTitleRow } from '../rows';
 import type prefab from './vExpressOptionDialog.prefab';
 
 /** Seconds for a letter, and until one has read what was said last. */
-const LETTER = 0.05;
 const READ = 0.5;
 const PORTRAIT = 1.1;
 const CHIEF = 25;
@@ -43,7 +43,7 @@ export class vExpressOptionDialog extends dialog<typeof prefab, OptionContext>()
   countOperate = 1;
   bossLabelIdx = 0;
   npcData!: ExpressNpcRow;
-  private typing: Timer | null = null;
+  private line: TypedLine | null = null;
   private spine!: Spine;
 
   constructor(context: ConstructorParameters<ReturnType<typeof dialog>>[0] = {}) {
@@ -77,21 +77,8 @@ export class vExpressOptionDialog extends dialog<typeof prefab, OptionContext>()
   // ——— lines and answers
 
   showLabels(text: string, callback: () => void, delay = 0): void {
-    this.typing?.stop();
-    this.labelDesc.string = '';
-    let shown = 0;
-    const letters = [...text];
-    this.typing = Timer.callLoop(
-      LETTER,
-      () => {
-        this.labelDesc.string = letters.slice(0, ++shown).join('');
-        if (shown < letters.length) return;
-        this.typing?.stop();
-        if (delay > 0) Timer.callLater(delay, callback, this);
-        else callback();
-      },
-      this,
-    );
+    this.line ??= new TypedLine(this.labelDesc);
+    this.line.say(text, () => (delay > 0 ? Timer.callLater(delay, callback, this) : callback()));
   }
   showBtns(caption1: string, caption2 = ''): void {
     this.button1.node.active = true;
@@ -250,7 +237,6 @@ export class vExpressOptionDialog extends dialog<typeof prefab, OptionContext>()
   }
 
   protected override onDestroy(): void {
-    this.typing?.stop();
     if (this.spine) game.mgrPool.put(this.spine);
     super.onDestroy();
   }

@@ -89,7 +89,6 @@ export class vMassageDialog extends dialog<typeof prefab>() {
     super.onResourceLoaded();
     this.box = new TalkBox(
       this,
-      this,
       ([code, first, second]) => this.useEffect(code, first, second),
       ([code, first]) => this.getEffectConsume(code, first),
     );

@@ -50,7 +50,6 @@ export class vMassageSettlementDialog extends dialog<typeof prefab, Context>() {
     const speaker = cfg.get_massage_therapist_db(event.therapistId)!;
     const box = new TalkBox(
       this,
-      this,
       ([code, first, second]) => panel.useEffect(code, first, second),
       ([code, first]) => panel.getEffectConsume(code, first),
       false,

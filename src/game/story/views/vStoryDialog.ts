@@ -6,6 +6,7 @@ import type { Touch } from '@/engine/touch';
 import { stopTweens, tween } from '@/engine/tween';
 import { show, words } from '@/kit/build';
 import { color } from '@/kit/style';
+import { TypedLine } from '@/kit/TypedLine';
 import { Condition } from '@/world/condition/Condition';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
@@ -19,7 +20,6 @@ import type prefab from './vStoryDialog.prefab';
 import { vStoryOption } from './vStoryOption';
 
 /** Seconds a sign. */
-const TYPING = 0.05;
 const WIDTH = 872;
 /** Answers on the screen; more than four scroll past. */
 const MOST_OPTIONS = 10;
@@ -82,8 +82,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   private said = '';
   private endStory: () => void = () => {};
   private ending: Timer | null = null;
-  /** Completes the line that is being typed. */
-  private finishLine: (() => void) | null = null;
+  private line: TypedLine | null = null;
   private bAuto = false;
   private bSkip = false;
   /** How far down the newest words begin: they stand at the top of the panel. */
@@ -227,22 +226,13 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
       return;
     }
     this.said = text;
-    this.finishLine?.();
+    this.line?.finish();
     const { node, label } = words('', 'story', { width: WIDTH, color: ink, lineHeight: 34 });
     this.scrollViewBg.content.addChild(node);
-    const signs = [...text];
     const { story } = this;
-    let shown = 0;
-    const finish = () => {
-      timer.stop();
-      if (this.finishLine !== finish) return;
-      this.finishLine = null;
-      label.string = text;
-      if (story === this.story) done();
-    };
-    const timer = Timer.callLoop(TYPING, () => (shown === signs.length ? finish() : (label.string = signs.slice(0, ++shown).join(''))), this);
-    this.finishLine = finish;
-    if (this.bSkip) finish();
+    this.line = new TypedLine(label);
+    this.line.say(text, () => story === this.story && done());
+    if (this.bSkip) this.line.finish();
   }
 
   /** Below the last line the panel has room, so that few words can stand at its top, too. */
@@ -317,8 +307,8 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
 
   private onTap(touch: Touch): void {
     if (!touch.isClick() || this.bClosing) return;
-    if (this.finishLine) this.finishLine();
-    else if (this.buttonContinue.active) this.goOn();
+    if (this.line?.finish()) return;
+    if (this.buttonContinue.active) this.goOn();
     else if (this.ending?.isRunning()) {
       // Read already.
       this.ending.stop();
@@ -335,7 +325,7 @@ export class vStoryDialog extends dialog<typeof prefab, StoryContext>() implemen
   onTouchButtonSkip(touch: Touch): void {
     if (!touch.isClick() || this.nodeScrollview.children.length) return;
     this.bSkip = true;
-    this.finishLine?.();
+    this.line?.finish();
     if (this.buttonContinue.active) this.goOn();
   }
 
