@@ -3,6 +3,7 @@ import { Node } from '@/engine/node';
 import { game } from '@/zvframework/game';
 import type { Spine } from '@/zvframework/Spine';
 import { name, type Place, settle } from './build';
+import { type Look, wearLook } from './look';
 import { type Piece, piece } from './piece';
 
 /** Somebody or something that moves on a screen: its feet are where the node is. */
@@ -21,6 +22,12 @@ export class Figure extends Component {
     this.shown?.trySetSkin(skin);
     for (const [slot, thing] of Object.entries(wears)) this.shown?.trySetAttachment(slot, thing);
     if (this.shown?.getCurAnimation() !== motion) this.shown?.play(motion);
+  }
+  /** Another player, as his look says. Without one whoever stands there stays as he is. */
+  showPlayer(look: Look | null, motion = 'ty_idle'): void {
+    if (!look) return;
+    this.show(game.mgrGameRole.getRoleRes('spineBase') ?? 'spine/role', motion);
+    if (this.shown) wearLook(this.shown, look);
   }
   private leave(): void {
     if (this.shown) game.mgrPool.put(this.shown);

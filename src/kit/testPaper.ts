@@ -10,6 +10,7 @@ import { show } from './build';
 import { tabs } from './controls';
 import { meeting } from './people';
 import type { Piece } from './piece';
+import { letterOf } from './questions';
 import { windowDialog } from './screens';
 import { color } from './style';
 import { area, bubble, grid, group, image, mainButton, say, text, touchable } from './words';
@@ -28,7 +29,6 @@ export interface Paper {
   at: string;
   questions: readonly Question[];
 }
-export const letterOf = (answer: number): string => 'ABCD'[answer - 1]!;
 
 /** Tens: the question; ones: the answer, both from 1. */
 type Answers = { [K in `button${number}`]: ScleableButton } & { [K in `nodeChose${number}`]: Node } & { [K in `nodeAnswers${number}`]: Node };

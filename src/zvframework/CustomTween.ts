@@ -3,7 +3,7 @@ import type { Node } from '@/engine/node';
 import { stopTweens, type Tween, tween, tweensOf } from '@/engine/tween';
 
 /** One tag an effect, so that a ray can turn and swell at once. */
-const TAG = { turn: 41, swell: 42, pop: 43, shake: 44, rock: 45, ring: 46, call: 47 } as const;
+const TAG = { turn: 41, swell: 42, pop: 43, shake: 44, rock: 45, ring: 46, call: 47, stamp: 48 } as const;
 
 /** An effect that is asked for again while it runs goes on: begun anew in the middle, the node would never find its rest. */
 function once(node: Node, tag: number, build: (start: Tween<Node>) => Tween<Node>): void {
@@ -38,6 +38,17 @@ export const CustomTween = {
       const { scaleX, scaleY } = node;
       return start.set({ scaleX: scaleX * 1.35, scaleY: scaleY * 1.35 }).to(0.4, { scaleX, scaleY }, ease.quadOut);
     });
+  },
+
+  /** Comes down on the screen, as a stamp does on paper. */
+  stamp(node: Node, done?: () => void, from = 10): void {
+    stopTweens(node, TAG.stamp);
+    Object.assign(node, { active: true, scale: from, opacity: 0 });
+    tween(node)
+      .withTag(TAG.stamp)
+      .to(0.3, { scale: 1, opacity: 255 }, ease.quadIn)
+      .call(() => done?.())
+      .start();
   },
 
   /** A short shake to both sides: this did not work, or look here. */

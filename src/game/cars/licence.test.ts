@@ -3,7 +3,7 @@ import type { WorldScene } from '@/game/town/views/WorldScene';
 import { newGame, type Play } from '@/headless';
 import { waitForInvitation } from '../../../test/hearInvitation';
 import { readStory } from '../../../test/readStory';
-import { isRight, letterOf } from './theory/questions';
+import { isRight, rightAnswers } from './theory/questions';
 import type { TheoryTest } from './theory/TheoryTest';
 
 const GOLD = 2;
@@ -48,9 +48,9 @@ const open = async (view: string, context: object): Promise<TheoryTest> => {
 };
 /** Answers the question that is shown, by tapping. */
 const answer = async (paper: TheoryTest, bRight: boolean) => {
-  const { right, says } = paper.questions[paper.curIndex]!;
-  const numbers = says.map((_, i) => i + 1);
-  const good = numbers.filter((n) => right.includes(letterOf(n)));
+  const question = paper.questions[paper.curIndex]!;
+  const numbers = question.says.map((_, i) => i + 1);
+  const good = rightAnswers(question);
   for (const n of bRight ? good : [numbers.find((one) => !good.includes(one))!]) await play.tap(`buttonAnswer${n}`);
 };
 const fill = async (paper: TheoryTest, wrong = 0) => {

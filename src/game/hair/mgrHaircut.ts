@@ -17,6 +17,7 @@ import type { HairSlotRow } from './rows';
 const [FRONT, BACK] = ['tou', 'toufa02'];
 /** With what each life comes to town, and what she may have again. */
 const BORN = { 1: 124_001_001, 2: 124_001_009 } as const;
+const bornWith = (): number => BORN[game.mgrGameRole.gameRoleId === 2 ? 2 : 1];
 const BROWN = 124_000_102;
 /** Hats press these down; all others only hang out. */
 const STANDS_UP = /^(short|brush|undercut|side)-/;
@@ -41,10 +42,10 @@ export class mgrHaircut extends GameManager {
   private static readonly waiting = new Map<Skeleton, string>();
 
   static override onLoad(): void {
-    const born = BORN[game.mgrGameRole.gameRoleId === 2 ? 2 : 1];
+    const born = bornWith();
     const record = mgrHaircut.read({
       ownedHairStyleArr: listOf(0),
-      roleHairStyle: born as number,
+      roleHairStyle: born,
       hairDyeId: BROWN,
       hairDyeUnlockInfo: mapOf(false),
       takenBooks: listOf(0),
@@ -59,7 +60,7 @@ export class mgrHaircut extends GameManager {
   /** What somebody was born with is drawn with him. */
   private static isAsBorn(): boolean {
     const { roleHairStyle, hairDyeId } = mgrHaircut.record;
-    return roleHairStyle === BORN[game.mgrGameRole.gameRoleId === 2 ? 2 : 1] && hairDyeId === BROWN;
+    return roleHairStyle === bornWith() && hairDyeId === BROWN;
   }
   private static tellHair(styleId?: number): void {
     paintPortraits(mgrHaircut.isAsBorn() ? '' : mgrHaircut.getHairAttName());
@@ -124,17 +125,23 @@ export class mgrHaircut extends GameManager {
   /** As the player wears it, or somebody whose look is known. Cheap when it is worn already. */
   static changeRoleHair(figure: Skeleton, bUnderHat = false, skin = figure.skin, hairId = 0, hairDyeId = 0): void {
     if (!hairId && !hairDyeId && mgrHaircut.isAsBorn()) {
-      figure.restoreSlot(BACK);
-      if (!bUnderHat) figure.restoreSlot(FRONT);
-      else if (figure.getAttachment(FRONT, 'flat')?.picture !== figure.getAttachment(FRONT)?.picture) figure.setAttachment(FRONT, 'flat');
+      mgrHaircut.wearOwn(figure, bUnderHat);
       return;
     }
     const name = mgrHaircut.getHairAttName(bUnderHat, skin, hairId, hairDyeId);
     if (name) mgrHaircut._changeRoleHair(figure, name);
     else for (const slot of [FRONT, BACK]) figure.restoreSlot(slot);
   }
+  private static wearOwn(figure: Skeleton, bUnderHat: boolean): void {
+    mgrHaircut.waiting.delete(figure);
+    figure.restoreSlot(BACK);
+    if (!bUnderHat) figure.restoreSlot(FRONT);
+    else if (figure.getAttachment(FRONT, 'flat')?.picture !== figure.getAttachment(FRONT)?.picture) figure.setAttachment(FRONT, 'flat');
+  }
+  /** Somebody else's hair: without ids he has what he was born with, and not what the player wears. */
   static changeRoleHairByIds(figure: Skeleton, bUnderHat: boolean, skin: string, hairId: number, hairDyeId: number): void {
-    mgrHaircut.changeRoleHair(figure, bUnderHat, skin, hairId, hairDyeId);
+    if (hairId || hairDyeId) mgrHaircut.changeRoleHair(figure, bUnderHat, skin, hairId || bornWith(), hairDyeId || BROWN);
+    else mgrHaircut.wearOwn(figure, bUnderHat);
   }
   static _changeRoleHair(figure: Skeleton, name: string): void {
     if (!name) return;

@@ -40,13 +40,13 @@ function shelfOf(itemId: number): number {
   return typeIds().at(-1) ?? 0;
 }
 
-/** One entry for a thing, with the stack that runs out first; cars that were rebuilt stay apart. The stacks of the store stay as they are. */
+/** One entry for a thing, with the stack that runs out first; rebuilt cars, and things with marks, stay apart. The stacks of the store stay as they are. */
 function mergeEntries(stacks: readonly ItemStack[]): ItemStack[] {
   const entries = new Map<number, ItemStack>();
   const single: ItemStack[] = [];
   for (const stack of stacks) {
     const entry = entries.get(stack.itemId);
-    if (stack.param?.carModifyInfo) {
+    if (stack.param?.carModifyInfo || stack.param?.marks) {
       single.push(structuredClone(stack));
       continue;
     }

@@ -1,7 +1,7 @@
-import { ease } from '@/engine/easing';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { E_PLAYER_STATE, type PlayerState } from '@/zvframework/Const';
+import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
@@ -62,13 +62,9 @@ export class vCureDialog extends dialog<typeof prefab, { fOnCure(bAdCure: boolea
     super.onResourceLoaded();
     this.nodeResource!.opacity = 0;
     this.nodeFail.active = false;
-    this.nodeFail.scale = 6;
     tween(this.nodeResource!)
       .to(0.5, { opacity: 255 })
-      .call(() => {
-        this.nodeFail.active = true;
-        tween(this.nodeFail).to(0.3, { scale: 1 }, ease.circIn).start();
-      })
+      .call(() => CustomTween.stamp(this.nodeFail))
       .start();
     for (const n of [1, 2, 3] as const) this[`nodelabel${n}`].active = false;
     this.buttonClose.node.active = false;

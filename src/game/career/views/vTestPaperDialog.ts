@@ -1,5 +1,6 @@
 import { cfg } from '@/cfg';
-import { letterOf, TestPaper } from '@/kit/testPaper';
+import { letterOf } from '@/kit/questions';
+import { TestPaper } from '@/kit/testPaper';
 import { game } from '@/zvframework/game';
 import { paper } from '../paper';
 

@@ -7,8 +7,8 @@ import { clamp } from '@/zvframework/tools/data';
 import { random } from '@/zvframework/tools/random';
 import { formatTime } from '@/zvframework/tools/texts';
 import { dialog } from '@/zvframework/view/view';
-import { isRight, letterOf, type Question } from './questions';
-import { ANSWERS, CELLS, type theoryPaper } from './theoryPaper';
+import { isRight, type Question, rightAnswers } from './questions';
+import { CELLS, type theoryPaper } from './theoryPaper';
 
 export interface TheoryContext {
   /** Practice: the right answers are shown. */
@@ -24,7 +24,6 @@ const FADE = 0.3;
 const LOOK = 1;
 /** So many mistakes end a formal test. */
 const TOO_MANY = 3;
-const marks = { right: 'icon/check-mark-button', wrong: 'icon/cross-mark' } as const;
 /** What is to be done, and what it is about. */
 const textOf = ({ kind, right, row }: Question): string =>
   `${kind === 'judge' ? '(判断题) ' : right.length > 1 ? '(多选题) ' : '(选择题) '}${row.content}`;
@@ -61,11 +60,8 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     const header = game.mgrGameRole.getRoleRes(this.portrait);
     if (header) show(this.spriteHeader, header);
     this.nodeExam.active = false;
-    for (let n = 1; n <= ANSWERS; n++) this[`buttonAnswer${n}`]!.registerOnTouchCallback((touch) => touch.isClick() && this.answer(n));
-    for (let n = 1; n <= CELLS; n++) {
-      this[`buttonCell${n}`]!.node.active = n <= this.questionCount;
-      this[`buttonCell${n}`]!.registerOnTouchCallback((touch) => touch.isClick() && this.showQuestion(n - 1));
-    }
+    this.answers.fOnChosen = (answer) => this.answer(answer);
+    this.cells.fOnChosen = (index) => this.showQuestion(index);
     this.fadeIn(this.nodeReady);
   }
   private fadeIn(page: typeof this.nodeReady): void {
@@ -104,32 +100,19 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     this.examiner.say(textOf(question), 'talk');
     this.spritePicture.node.active = Boolean(row.picture);
     if (row.picture) show(this.spritePicture, row.picture);
-    for (let n = 1; n <= ANSWERS; n++) {
-      this[`buttonAnswer${n}`]!.node.active = n <= says.length;
-      this[`labelAnswer${n}`]!.string = `${letterOf(n)}: ${says[n - 1] ?? ''}`;
-    }
+    this.answers.show(says);
     this.buttonPrevious.node.active = index > 0;
     this.buttonNext.node.active = index < this.questions.length - 1;
-    this.refreshAnswers();
+    this.answers.choose(question.chosen);
     this.refreshMarks();
     this.refreshCells();
     if (!this.context.bSimulation && this.wrong > 0) game.mgrDrivingTest.noteFault();
-  }
-  private refreshAnswers(): void {
-    const { chosen } = this.questions[this.curIndex]!;
-    for (let n = 1; n <= ANSWERS; n++) this[`nodeChose${n}`]!.active = chosen.includes(n);
   }
   /** In practice one sees at once what would have been right, and why. */
   private refreshMarks(): void {
     const question = this.questions[this.curIndex]!;
     const bShown = Boolean(this.context.bSimulation) && question.bSelected;
-    for (let n = 1; n <= ANSWERS; n++) {
-      const bRight = question.right.includes(letterOf(n));
-      const bWrong = question.kind !== 'several' && question.chosen.includes(n);
-      const sprite = this[`spriteAnswer${n}`]!;
-      sprite.node.active = bShown && (bRight || bWrong);
-      show(sprite, bRight ? marks.right : marks.wrong);
-    }
+    if (bShown) this.answers.mark(rightAnswers(question), question.kind === 'several' ? [] : question.chosen);
     const bMistaken = bShown && !isRight(question);
     // The next question comes before one has read why the last answer was wrong: it stays until that one is answered.
     if (question.bSelected) this.nodeWhy.active = bMistaken;
@@ -138,12 +121,10 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     this.examiner.say(textOf(question), 'sad');
   }
   private refreshCells(): void {
-    for (const [i, question] of this.questions.entries()) {
-      this[`nodeCell${i + 1}`]!.active = i === this.curIndex;
-      const sprite = this[`spriteCell${i + 1}`]!;
-      sprite.node.active = question.bSelected;
-      if (question.bSelected) show(sprite, isRight(question) ? marks.right : marks.wrong);
-    }
+    this.cells.show(
+      this.curIndex,
+      this.questions.map((question) => (question.bSelected ? isRight(question) : undefined)),
+    );
   }
 
   answer(answer: number): void {
@@ -151,7 +132,7 @@ export abstract class TheoryTest extends dialog<ReturnType<typeof theoryPaper>, 
     if (!this.bRunning || !question || question.bSelected || answer > question.says.length) return;
     if (question.kind === 'several') {
       question.chosen = question.chosen.includes(answer) ? question.chosen.filter((one) => one !== answer) : [...question.chosen, answer];
-      this.refreshAnswers();
+      this.answers.choose(question.chosen);
       return;
     }
     Object.assign(question, { chosen: [answer], bSelected: true });

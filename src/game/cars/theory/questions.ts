@@ -70,7 +70,9 @@ export function drawSubject4(count: number): Question[] {
   ];
 }
 
-export const letterOf = (answer: number): string => 'ABCD'[answer - 1]!;
+export const rightAnswers = ({ right }: Question): number[] => [...right].map((letter) => 'ABCD'.indexOf(letter) + 1);
 /** All right ones, and no other. */
-export const isRight = ({ right, chosen }: Question): boolean =>
-  chosen.length === right.length && chosen.every((answer) => right.includes(letterOf(answer)));
+export const isRight = (question: Question): boolean => {
+  const right = rightAnswers(question);
+  return question.chosen.length === right.length && question.chosen.every((answer) => right.includes(answer));
+};

@@ -1,58 +1,12 @@
-import type { Label } from '@/engine/label';
-import type { Node } from '@/engine/node';
-import type { Sprite } from '@/engine/sprite';
 import { meeting } from '@/kit/people';
-import type { Piece, Pieces } from '@/kit/piece';
+import type { Pieces } from '@/kit/piece';
+import { fourAnswers, numberCells } from '@/kit/questions';
 import { fullScreenDialog } from '@/kit/screens';
 import { color } from '@/kit/style';
-import { area, bubble, card, column, deco, gap, grid, group, image, mainButton, pill, plainButton, row, say, text, touchable } from '@/kit/words';
-import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { area, bubble, card, column, deco, gap, group, image, mainButton, pill, plainButton, row, say, text } from '@/kit/words';
 
 /** Questions of a whole paper. */
 export const CELLS = 20;
-export const ANSWERS = 4;
-
-type Answers = { [K in `buttonAnswer${number}`]: ScleableButton } & { [K in `nodeChose${number}`]: Node } & {
-  [K in `labelAnswer${number}`]: Label;
-} & {
-  [K in `spriteAnswer${number}`]: Sprite;
-};
-type Cells = { [K in `buttonCell${number}`]: ScleableButton } & { [K in `nodeCell${number}`]: Node } & { [K in `spriteCell${number}`]: Sprite };
-
-const answer = { width: 318, height: 62 } as const;
-const CELL = 46;
-const numbers = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
-
-const answers = grid(
-  numbers(ANSWERS).map((n) =>
-    touchable(
-      `buttonAnswer${n}`,
-      area(answer, [
-        bubble('card', [], { ...answer, x: 0, y: 0 }),
-        group(`nodeChose${n}`, bubble('cardOn', [], answer), { x: 0, y: 0 }),
-        text(`labelAnswer${n}`, 'title', { width: answer.width - 62, x: -12, y: 0 }),
-        image(`spriteAnswer${n}`, 30, { x: answer.width / 2 - 24, y: 0 }),
-      ]),
-    ),
-  ),
-  { columns: 2, gap: 12 },
-) as Piece<Answers>;
-
-const cells = grid(
-  numbers(CELLS).map((n) =>
-    touchable(
-      `buttonCell${n}`,
-      area({ width: CELL, height: CELL }, [
-        bubble('card', [], { width: CELL, height: CELL, x: 0, y: 0 }),
-        group(`nodeCell${n}`, bubble('cardOn', [], { width: CELL, height: CELL }), { x: 0, y: 0 }),
-        say(String(n), 'number', { x: 0, y: 0 }),
-        image(`spriteCell${n}`, 22, { x: 15, y: 15 }),
-      ]),
-    ),
-  ),
-  { columns: 5, gap: 6 },
-) as Piece<Cells>;
-
 /** What hangs on the wall of the room before one begins. */
 const rule = <const P extends Pieces[number]>(words: P) => row([deco('rivet'), words], { gap: 10 });
 
@@ -99,7 +53,7 @@ export const theoryPaper = (title: string) =>
             column(
               [
                 meeting('examiner', { who: 'NPCDrivingCoach', at: 'classroom', says: '' }, { width: 650, height: 228 }, [image('spritePicture', 76)]),
-                area({ width: 650, height: 2 * answer.height + 12 }, [group('nodeAnswers', answers, { x: 0, y: 0 })]),
+                area({ width: 650, height: 136 }, [fourAnswers('answers', { label: 'labelAnswer', x: 0, y: 0 })]),
                 area({ width: 650, height: 50 }, [
                   plainButton('buttonPrevious', '上一题', { width: 130, height: 50, x: -260, y: 0 }),
                   plainButton('buttonNext', '下一题', { width: 130, height: 50, x: 260, y: 0 }),
@@ -112,7 +66,7 @@ export const theoryPaper = (title: string) =>
                 row([pill('labelTime', 'stopwatch', { width: 124, first: '10:00' }), pill('labelNumber', 'identification-card', { width: 110 })], {
                   gap: 16,
                 }),
-                cells,
+                numberCells('cells', CELLS),
                 gap(2),
                 area({ width: 258, height: 92 }, [
                   group('nodeWhy', bubble('inset', [text('labelWhy', 'label', { width: 226, textAlign: 'center' })], { width: 258, height: 88 }), {

@@ -2,6 +2,7 @@ import { cfg } from '@/cfg';
 import type { Touch } from '@/engine/touch';
 import { tween } from '@/engine/tween';
 import { Figure } from '@/kit/figure';
+import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { Timer } from '@/zvframework/Timer';
 import { randomOne } from '@/zvframework/tools/random';
@@ -64,8 +65,7 @@ export class vSecurityPostIdCardDialog extends dialog<typeof prefab, IdCardConte
     if (!touch.isClick() || this.bAnswered) return;
     this.bAnswered = true;
     this.nodeBtns.active = false;
-    Object.assign(this.nodeArrest, { active: true, scale: 10 });
-    tween(this.nodeArrest).to(0.3, { scaleX: 1, scaleY: 1 }).start();
+    CustomTween.stamp(this.nodeArrest);
     Timer.callLater(
       1.3,
       () => {

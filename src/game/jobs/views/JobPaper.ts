@@ -1,4 +1,5 @@
-import { letterOf, TestPaper } from '@/kit/testPaper';
+import { letterOf } from '@/kit/questions';
+import { TestPaper } from '@/kit/testPaper';
 import { game } from '@/zvframework/game';
 
 /** Opens a job to whoever passes. Nobody is told the right answers: the next try costs money again. */

@@ -12,6 +12,7 @@ import { piece } from '@/kit/piece';
 import { speech } from '@/kit/speech';
 import { text } from '@/kit/words';
 import { addPlayer } from '@/world/role/addPlayer';
+import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { SFSM } from '@/zvframework/SFSM';
 import { Spine } from '@/zvframework/Spine';
@@ -272,12 +273,7 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
   }
   private showMark(type: number): void {
     const mark = this.marks[type - 1] ?? this.nodeState1;
-    mark.active = true;
-    mark.scale = 10;
-    tween(mark)
-      .to(0.3, { scaleX: 1, scaleY: 1 })
-      .call(() => tween(mark).to(0.5, { scaleX: 1.05, scaleY: 1.05 }).to(0.5, { scaleX: 0.95, scaleY: 0.95 }).repeat().start())
-      .start();
+    CustomTween.stamp(mark, () => tween(mark).to(0.5, { scaleX: 1.05, scaleY: 1.05 }).to(0.5, { scaleX: 0.95, scaleY: 0.95 }).repeat().start());
   }
   private takeEffect(type: LoveQuarrelOptionRow['type']): void {
     if (type === GOOD) {
@@ -325,14 +321,7 @@ export class vLoversQuarrelDialog extends dialog<typeof prefab, { stageId?: numb
     this.hideMarks();
     this.destoryDialogue();
     game.mgrTask.commitData('MSG_FINISH_LOVE_QUARREL', 1);
-    const mark = this.settle();
-    mark.active = true;
-    mark.scale = 10;
-    tween(mark)
-      .to(0.3, { scaleX: 1, scaleY: 1 })
-      .delay(2)
-      .call(() => this.closeDialog())
-      .start();
+    CustomTween.stamp(this.settle(), () => Timer.callLater(2, () => this.closeDialog(), this));
   }
   private settle(): Node {
     if (this.restTime <= 0) return this.nodeResult2;

@@ -1,8 +1,7 @@
 import { cfg } from '@/cfg';
-import { ease } from '@/engine/easing';
-import { tween } from '@/engine/tween';
 import { show } from '@/kit/build';
 import { E_PLAYER_STATE } from '@/zvframework/Const';
+import { CustomTween } from '@/zvframework/CustomTween';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import { getNumberStr } from '@/zvframework/tools/texts';
@@ -39,10 +38,7 @@ export class vMassageSettlementDialog extends dialog<typeof prefab, Context>() {
     mgrTask.commitData('MSG_FINISH_FUN_ANY', 1);
     this.nodeComfort.active = Boolean(comfortValue);
     this.labelComfort.string = String(comfortValue ?? 0);
-    const tag = this[`nodeEndTag${event.endTag}`];
-    tag.active = true;
-    tag.scale = 6;
-    tween(tag).to(0.3, { scale: 1 }, ease.quadIn).start();
+    CustomTween.stamp(this[`nodeEndTag${event.endTag}`]);
     mgrMassage.addTheRapistUsedCount(event.therapistId);
     show(this.spriteEmoji, event.expression.replace('role', game.mgrGameRole.figure));
     this.gain();

@@ -1,0 +1,139 @@
+import { Component } from '@/engine/component';
+import { ease } from '@/engine/easing';
+import { Graphics } from '@/engine/graphics';
+import { Node } from '@/engine/node';
+import type { Sprite } from '@/engine/sprite';
+import { stopTweens, tween } from '@/engine/tween';
+import { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { name, type Place, settle, show } from './build';
+import { partsOf } from './partsOf';
+import { type Piece, piece } from './piece';
+import { color } from './style';
+import { image } from './words';
+
+/** A spot as it is seen. */
+export interface ShownMark {
+  /** From the middle of the picture. */
+  x: number;
+  y: number;
+  picture: string;
+  scale?: number;
+  bBack?: boolean;
+  bDone?: boolean;
+  /** Which way the price went when it was spoken of: its ring is green below 0, and red above. */
+  changePrice?: number;
+}
+
+interface Spot {
+  node: Node;
+  picture: Sprite;
+  chosen: Node;
+  asked: Node;
+  ring: Graphics;
+}
+/** Large enough for a thumb. */
+const TOUCH = 52;
+const TURN = 0.14;
+
+const ring = (tint: number): Graphics => {
+  const graphics = new Node().addComponent(Graphics);
+  Object.assign(graphics, { strokeColor: tint, lineWidth: 5 });
+  return graphics.circle(0, 0, TOUCH / 2).stroke();
+};
+
+/** One thing in large, with what can be seen on both of its sides. */
+export class MarkedThing extends Component {
+  /** A spot was touched that nobody has spoken of yet. */
+  fOnChosen: ((index: number) => void) | null = null;
+  /** What a touch on one says that is done; nothing unless told. */
+  fOnDone: ((index: number) => void) | null = null;
+  /** −1: none. */
+  chosen = -1;
+  bBack = false;
+  private sprite!: Sprite;
+  private sides: readonly [front: string, back: string] = ['', ''];
+  private marks: readonly ShownMark[] = [];
+  private readonly spots: Spot[] = [];
+
+  use(sprite: Sprite): void {
+    this.sprite = sprite;
+  }
+  /** Without a picture of its back, the thing is seen from behind the other way round. */
+  show(front: string, marks: readonly ShownMark[], back = ''): void {
+    this.sides = [front, back];
+    this.chosen = -1;
+    this.bBack = false;
+    stopTweens(this.node);
+    this.node.scaleX = 1;
+    this.refresh(marks);
+  }
+  /** The same thing, when something about its spots has changed. */
+  refresh(marks = this.marks): void {
+    this.marks = marks;
+    const [front, back] = this.sides;
+    show(this.sprite, this.bBack && back ? back : front);
+    this.sprite.node.scaleX = this.bBack && !back ? -1 : 1;
+    for (let i = this.spots.length; i < marks.length; i++) this.spots.push(this.addSpot(i));
+    for (const [i, spot] of this.spots.entries()) {
+      const mark = marks[i];
+      spot.node.active = mark !== undefined && Boolean(mark.bBack) === this.bBack;
+      if (!mark) continue;
+      spot.node.setPosition(mark.x, mark.y);
+      spot.picture.node.scale = mark.scale ?? 1;
+      show(spot.picture, mark.picture);
+      spot.chosen.active = i === this.chosen && !mark.bDone;
+      spot.asked.active = Boolean(mark.bDone);
+      const change = mark.changePrice ?? 0;
+      spot.ring.strokeColor = change === 0 ? color.ink : change < 0 ? color.leafDark : color.tomatoDark;
+      spot.ring
+        .clear()
+        .circle(0, 0, TOUCH / 2)
+        .stroke();
+    }
+  }
+  choose(index: number): void {
+    this.chosen = index;
+    this.refresh();
+  }
+  /** The other side. What was chosen on this one is let go: one asks about what one sees. */
+  flip(): void {
+    stopTweens(this.node);
+    tween(this.node)
+      .to(TURN, { scaleX: 0.04 }, ease.quadIn)
+      .call(() => {
+        this.bBack = !this.bBack;
+        this.choose(-1);
+      })
+      .to(TURN, { scaleX: 1 }, ease.quadOut)
+      .start();
+  }
+  /** Where something can fly from. */
+  placeOf(index: number): Node {
+    return this.spots[index]!.node;
+  }
+
+  private addSpot(index: number): Spot {
+    const node = this.node.addChild(new Node().setContentSize(TOUCH, TOUCH));
+    const { node: face, picture } = partsOf(image('picture', 40));
+    node.addChild(face);
+    const [chosen, asked] = [ring(color.tomato), ring(color.ink)];
+    for (const one of [chosen, asked]) node.addChild(one.node);
+    node.addComponent(ScleableButton).registerOnTouchCallback((touch) => {
+      if (!touch.isClick()) return;
+      if (this.marks[index]?.bDone) this.fOnDone?.(index);
+      else this.fOnChosen?.(index);
+    });
+    return { node, picture, chosen: chosen.node, asked: asked.node, ring: asked };
+  }
+}
+
+/** A large picture with spots on it that can be chosen: `this.vase.show(icon, marks)`. */
+export const markedThing = <const N extends string>(field: N, size: number, place: Place = {}): Piece<{ [K in N]: MarkedThing }> =>
+  piece(() => {
+    const node = new Node().setContentSize(size, size);
+    const { node: picture, sprite } = partsOf(image('sprite', size));
+    node.addChild(picture);
+    const control = node.addComponent(MarkedThing);
+    control.use(sprite);
+    return name(settle(node, place), field, control, place);
+  });

@@ -1,0 +1,147 @@
+import { Component } from '@/engine/component';
+import type { Label } from '@/engine/label';
+import { Node } from '@/engine/node';
+import type { Sprite } from '@/engine/sprite';
+import type { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { fill, name, type Place, settle, show } from './build';
+import { partsOf } from './partsOf';
+import { type Bound, type Piece, piece } from './piece';
+import { area, bubble, group, image, text, touchable } from './words';
+
+/** Answers count from 1. */
+export const letterOf = (answer: number): string => 'ABCD'[answer - 1]!;
+const ANSWERS = [1, 2, 3, 4] as const;
+const marks = { right: 'icon/check-mark-button', wrong: 'icon/cross-mark' } as const;
+
+interface Answer {
+  node: Node;
+  button: ScleableButton;
+  chose: Node;
+  label: Label;
+  mark: Sprite;
+}
+
+/** Four answers to one question after the other. */
+export class Answers extends Component {
+  fOnChosen: ((answer: number) => void) | null = null;
+  private answers: Answer[] = [];
+
+  use(answers: Answer[]): void {
+    this.answers = answers;
+    for (const [i, { button }] of answers.entries()) button.registerOnTouchCallback((touch) => touch.isClick() && this.fOnChosen?.(i + 1));
+  }
+  /** Two are enough for a judgement. What was chosen and marked is forgotten. */
+  show(says: readonly string[]): void {
+    for (const [i, { node, label }] of this.answers.entries()) {
+      node.active = i < says.length;
+      label.string = `${letterOf(i + 1)}. ${says[i] ?? ''}`;
+    }
+    this.choose([]);
+    this.mark([]);
+  }
+  choose(chosen: readonly number[]): void {
+    for (const [i, { chose }] of this.answers.entries()) chose.active = chosen.includes(i + 1);
+  }
+  /** A tick on the right ones, a cross on the wrong ones. */
+  mark(right: readonly number[], wrong: readonly number[] = []): void {
+    for (const [i, { mark }] of this.answers.entries()) {
+      const bRight = right.includes(i + 1);
+      mark.node.active = bRight || wrong.includes(i + 1);
+      show(mark, bRight ? marks.right : marks.wrong);
+    }
+  }
+}
+
+export interface AnswersLook<L extends string> extends Place {
+  /** Names of the labels, before their number: `labelOption` gives `labelOption1` to `labelOption4`. */
+  label: L;
+  /** Of one answer. */
+  width?: number;
+  height?: number;
+  columns?: 1 | 2;
+}
+/** Four answers that can be touched. The view says what they are: `this.answers.show([…])`. */
+export const fourAnswers = <const N extends string, const L extends string>(
+  field: N,
+  look: AnswersLook<L>,
+): Piece<{ [K in N]: Answers } & { [K in `${L}${(typeof ANSWERS)[number]}`]: Label }> =>
+  piece(() => {
+    const { width = 318, height = 62, columns = 2, label, ...place } = look;
+    const size = { width, height };
+    const node = new Node();
+    const answers = ANSWERS.map((n): Answer => {
+      const parts = partsOf(
+        touchable(
+          'button',
+          area(size, [
+            bubble('card', [], { ...size, x: 0, y: 0 }),
+            group('chose', bubble('cardOn', [], size), { x: 0, y: 0 }),
+            text('label', 'title', { width: width - 62, x: -12, y: 0 }),
+            image('mark', 30, { x: width / 2 - 24, y: 0 }),
+          ]),
+        ),
+      );
+      name(parts.label.node, `${label}${n}`, parts.label);
+      parts.node.name = `buttonAnswer${n}`;
+      node.addChild(parts.node);
+      return parts;
+    });
+    fill(node, 'grid', [], { gap: 12, columns });
+    const control = node.addComponent(Answers);
+    control.use(answers);
+    return name(settle(node, place), field, control, place);
+  });
+
+const CELL = 46;
+/** A number of a paper: which question is shown, and how it was answered. Pages that make a view of each number use it as its prefab. */
+export const numberCell = (size = CELL) =>
+  touchable(
+    'buttonItem',
+    area({ width: size, height: size }, [
+      bubble('card', [], { width: size, height: size, x: 0, y: 0 }),
+      group('nodeCur', bubble('cardOn', [], { width: size, height: size }), { x: 0, y: 0, hidden: true }),
+      text('labelNum', 'number', { x: 0, y: 0 }),
+      group('nodeRight', image('spriteRight', 22, { path: marks.right }), { x: 15, y: 15, hidden: true }),
+      group('nodeWrong', image('spriteWrong', 22, { path: marks.wrong }), { x: 15, y: 15, hidden: true }),
+    ]),
+  );
+type Cell = Bound<ReturnType<typeof numberCell>> & { node: Node };
+
+/** The numbers of a paper. */
+export class NumberCells extends Component {
+  fOnChosen: ((index: number) => void) | null = null;
+  private cells: Cell[] = [];
+
+  use(cells: Cell[]): void {
+    this.cells = cells;
+    for (const [i, { labelNum, buttonItem }] of cells.entries()) {
+      labelNum.string = String(i + 1);
+      buttonItem.registerOnTouchCallback((touch) => touch.isClick() && this.fOnChosen?.(i));
+    }
+  }
+  /** `right`: for each question whether it was answered rightly; nothing for an open one. */
+  show(current: number, right: readonly (boolean | undefined)[]): void {
+    for (const [i, { node, nodeCur, nodeRight, nodeWrong }] of this.cells.entries()) {
+      node.active = i < right.length;
+      nodeCur.active = i === current;
+      nodeRight.active = right[i] === true;
+      nodeWrong.active = right[i] === false;
+    }
+  }
+}
+
+/** So many numbers, of which a paper may use fewer. */
+export const numberCells = <const N extends string>(
+  field: N,
+  count: number,
+  look: Place & { columns?: number; size?: number } = {},
+): Piece<{ [K in N]: NumberCells }> =>
+  piece(() => {
+    const node = new Node();
+    const cells = Array.from({ length: count }, () => partsOf(numberCell(look.size)));
+    for (const cell of cells) node.addChild(cell.node);
+    fill(node, 'grid', [], { gap: 6, columns: look.columns ?? 5 });
+    const control = node.addComponent(NumberCells);
+    control.use(cells);
+    return name(settle(node, look), field, control, look);
+  });

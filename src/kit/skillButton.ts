@@ -1,0 +1,82 @@
+import { Component } from '@/engine/component';
+import type { Label } from '@/engine/label';
+import { Mask } from '@/engine/mask';
+import { Node } from '@/engine/node';
+import { CustomTween } from '@/zvframework/CustomTween';
+import { ScleableButton } from '@/zvframework/component/ScleableButton';
+import { game } from '@/zvframework/game';
+import { name, type Place, picture, settle, words } from './build';
+import { type Piece, piece } from './piece';
+import { color } from './style';
+import { type ButtonKind, roundButton } from './words';
+
+/** What can be done again only after a while. */
+export class SkillButton extends Component {
+  /** Seconds from one use to the next. */
+  duration = 0;
+  /** Of them, how many are left. */
+  cd = 0;
+  fOnUse: (() => void) | null = null;
+  private veil!: Node;
+  private time!: Label;
+  private height = 0;
+
+  use(button: ScleableButton, veil: Node, time: Label): void {
+    Object.assign(this, { veil, time, height: veil.height });
+    button.registerOnTouchCallback((touch) => touch.isClick() && this.tap());
+    this.show();
+  }
+  /** Begins with so many seconds; they pass in `tryUpdate`, in the game's own time. */
+  coolDown(seconds = this.duration): void {
+    this.duration = Math.max(seconds, this.duration);
+    this.cd = seconds;
+    this.show();
+  }
+  tryUpdate(dt: number): void {
+    if (this.cd <= 0) return;
+    this.cd = Math.max(0, this.cd - dt);
+    this.show();
+    if (this.cd === 0) CustomTween.scaleElastic(this.node);
+  }
+  private tap(): void {
+    if (this.cd > 0) {
+      game.mgrTip.showMsgTip('正在冷却中！');
+      return;
+    }
+    this.coolDown();
+    this.fOnUse?.();
+  }
+  private show(): void {
+    this.veil.active = this.cd > 0;
+    this.veil.height = this.duration > 0 ? (this.height * this.cd) / this.duration : 0;
+    this.time.node.active = this.cd > 0;
+    this.time.string = String(Math.ceil(this.cd));
+  }
+}
+
+/** A round button that is veiled after each use; the veil sinks until it can be used again. */
+export const skillButton = <const N extends string>(
+  field: N,
+  which: string,
+  says = '',
+  look: Place & { size?: 60 | 76 | 104; kind?: ButtonKind } = {},
+): Piece<{ [K in N]: SkillButton }> =>
+  piece(() => {
+    const { size = 76, kind = 'plain' } = look;
+    const node = roundButton(field, which, says, { size, kind }).build();
+    const veil = new Node('progressBarCd').setContentSize(size, size);
+    veil.setAnchorPoint(0.5, 0);
+    veil.y = -size / 2;
+    veil.addComponent(Mask);
+    const dark = veil.addChild(picture(`2d/ui/kit/round${size}-plain`));
+    dark.y = size / 2;
+    dark.color = color.shade;
+    dark.opacity = 150;
+    node.addChild(veil);
+    const { node: time, label } = words('', 'bigNumber', { color: color.white, outline: { color: color.ink, width: 3 } });
+    time.name = 'time';
+    node.addChild(time);
+    const skill = node.addComponent(SkillButton);
+    skill.use(node.getComponent(ScleableButton)!, veil, label);
+    return name(settle(node, look), field, skill, look);
+  });

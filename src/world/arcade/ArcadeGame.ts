@@ -1,0 +1,78 @@
+import type { Bound } from '@/kit/piece';
+import { game } from '@/zvframework/game';
+import { ItemConst } from '@/zvframework/ItemConst';
+import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
+import { isInterrupted } from '../work/isInterrupted';
+import type { RunEndContext } from './RunEnd';
+
+const TICKET = ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET;
+/** A device that was busy does not throw the player through a wall. */
+const LONGEST_STEP = 0.1;
+
+/** What an arcade game gives. Hosts may have it give tenfold. */
+export function payTickets(tickets: number, bTip = false): void {
+  if (!(tickets > 0)) return;
+  game.mgrBag.addItemAmount(TICKET, tickets, '');
+  if (game.mgrSdk.getCopNumberValueByKey('b_driving_douyin_switch') === 1) game.mgrBag.addItemAmount(TICKET, 9 * tickets, '');
+  if (bTip) game.mgrTip.addGotItemTip(TICKET, tickets);
+}
+
+/** A game of one run after the other. It stands still while anything lies over it, and pays once, whoever closes it and when. */
+export abstract class ArcadeGame<C extends object = object> extends DialogBase<C> {
+  /** One may go on once in a run, for a video. */
+  protected bRevived = false;
+  /** Tickets of the runs that are over for good, and of the one whose end is on the screen. */
+  private won = 0;
+  private lately = 0;
+
+  /** Goes on by so many seconds, a tenth at most. */
+  protected abstract step(dt: number): void;
+  /** A new run. */
+  protected abstract restart(): void;
+  /** The same run goes on after its end. */
+  protected revive(): void {}
+
+  override update(dt: number): void {
+    super.update?.(dt);
+    if (this.isResourceLoaded() && !this.bClosing && !isInterrupted(this)) this.step(Math.min(dt, LONGEST_STEP));
+  }
+
+  /** Shows what the run has come to, in a `RunEnd`, which asks how to go on. A run that goes on gives its tickets when it ends again. */
+  protected endRun(endView: string, curScore: number, tickets: number): void {
+    this.lately = tickets;
+    game.mgrDirector.openDialog(endView, {
+      curScore,
+      bRevived: this.bRevived,
+      fCloseDialog: () => this.bClosing || this.closeDialog(true),
+      fOnRestartGame: () => {
+        this.won += this.lately;
+        this.lately = 0;
+        this.bRevived = false;
+        this.restart();
+      },
+      fOnReviveRole: () => {
+        this.lately = 0;
+        this.bRevived = true;
+        this.revive();
+      },
+    } satisfies RunEndContext);
+  }
+
+  private pay(bTip: boolean): void {
+    const tickets = this.won + this.lately;
+    this.won = 0;
+    this.lately = 0;
+    payTickets(tickets, bTip);
+  }
+  /** The day or the player closes everything: nobody is there to read what he got. */
+  override onForcedClose(): void {
+    this.pay(false);
+  }
+  override closeDialog(flag = false): void {
+    this.pay(true);
+    super.closeDialog(flag);
+  }
+}
+/** The base of an arcade game: `class vFlyingHomeDialog extends arcadeGame<typeof prefab>() { … }`. */
+export const arcadeGame = <P, C extends object = object>() =>
+  ArcadeGame as unknown as (abstract new (context?: C & DialogContext) => ArcadeGame<C> & Bound<P>) & { readonly kind: 'dialog' };

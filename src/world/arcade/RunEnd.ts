@@ -1,0 +1,81 @@
+import type { Touch } from '@/engine/touch';
+import { bar } from '@/kit/controls';
+import type { Bound } from '@/kit/piece';
+import { windowDialog } from '@/kit/screens';
+import { color } from '@/kit/style';
+import { column, group, mainButton, plainButton, row, say, text } from '@/kit/words';
+import { game } from '@/zvframework/game';
+import { MsgHandler } from '@/zvframework/MsgHandler';
+import type { DialogContext } from '@/zvframework/view/DialogBase';
+import { dialog } from '@/zvframework/view/view';
+
+export interface RunEndContext {
+  curScore: number;
+  /** The second chance of this run is used up. */
+  bRevived: boolean;
+  fCloseDialog(): void;
+  fOnRestartGame(): void;
+  fOnReviveRole(): void;
+}
+
+const reading = <const N extends string>(says: string, field: N) =>
+  column([say(says, 'note'), text(field, 'bigNumber', { size: 44, lineHeight: 52 })], { gap: 2 });
+
+/** What a run has come to beside the best one so far, what scores are worth, and how to go on. The view on it is a `RunEnd`. */
+export const runEnd = (title: string) =>
+  windowDialog({ title, width: 560, closable: false, gap: 14 }, [
+    row([reading('这一局', 'labelCurScore'), reading('最好成绩', 'labelHighestScore')], { gap: 80 }),
+    bar('barBest', { width: 420, height: 14, fill: color.sun }),
+    group('nodeExplain', text('labelExplain', 'label', { width: 480, textAlign: 'center' })),
+    row(
+      [
+        plainButton('buttonEnd', '不玩了', { width: 140, height: 54 }),
+        plainButton('buttonRevive', '接着玩', { width: 160, height: 54, icon: 'clapper-board' }),
+        mainButton('buttonRestart', '再来一局', { width: 160, height: 54 }),
+      ],
+      { gap: 14 },
+    ),
+  ]);
+
+export abstract class RunEnd extends dialog<ReturnType<typeof runEnd>, RunEndContext>() {
+  /** An ad event: the video for which the run goes on. */
+  protected abstract readonly video: string;
+  /** With this run in it. */
+  protected abstract getHighestScore(): number;
+  /** From which score on there is how much. */
+  protected abstract explain(): string;
+
+  override onResourceLoaded(): void {
+    super.onResourceLoaded();
+    const { curScore, bRevived } = this.context;
+    const highest = this.getHighestScore();
+    this.labelCurScore.string = String(curScore);
+    this.labelHighestScore.string = String(highest);
+    this.barBest.progress = highest > 0 ? curScore / highest : 0;
+    this.labelExplain.string = this.explain();
+    const bOffer = !bRevived && game.mgrAd.preCheckAdNoCd(this.video);
+    this.buttonRevive.node.active = bOffer;
+    if (bOffer) game.mgrSdk.statisVideoPointEvent(this.video, 1);
+    MsgHandler.registerListeners(this, {
+      MSG_AD_EVENT_SUCCESSD: ({ adEventId }: { adEventId: string }) => adEventId === this.video && bOffer && this.answer(this.context.fOnReviveRole),
+    });
+  }
+  /** One answer, also when two fingers give two. */
+  private answer(then: () => void): void {
+    if (this.bClosing) return;
+    this.closeDialog(true);
+    then();
+  }
+  onTouchButtonEnd(touch: Touch): void {
+    if (touch.isClick()) this.answer(this.context.fCloseDialog);
+  }
+  onTouchButtonRestart(touch: Touch): void {
+    if (touch.isClick()) this.answer(this.context.fOnRestartGame);
+  }
+  onTouchButtonRevive(touch: Touch): void {
+    if (touch.isClick() && !this.bClosing) game.mgrAd.triggerAdEvent(this.video, {}, true);
+  }
+}
+/** The base of such an end: `class vFlyingHomeEndDialog extends runEndView<typeof prefab>() { … }`. */
+export const runEndView = <P>() =>
+  RunEnd as unknown as (abstract new (context?: RunEndContext & DialogContext) => RunEnd & Bound<P>) & { readonly kind: 'dialog' };

@@ -1,0 +1,24 @@
+import { game } from '@/zvframework/game';
+import { inShape, listOf } from '@/zvframework/tools/shape';
+import type { ItemStack } from './ItemStack';
+
+/** A spot on one thing, such as a crack in a vase. */
+export interface ItemMark {
+  /** Which kind of spot, by the rows of whoever made it. */
+  id: number;
+  /** Where it sits on the picture, by the places of the thing's row. */
+  place: number;
+  bBack: boolean;
+  /** Spoken of, or mended: it can be neither again. */
+  bDone: boolean;
+  /** What that has changed about the price. */
+  changePrice: number;
+}
+const fresh = (): ItemMark => ({ id: 0, place: 0, bBack: false, bDone: false, changePrice: 0 });
+
+/** They lie in the params of the thing, so they go where it goes, into the warehouse and back, and are gone when it is. */
+export const marksOf = ({ param }: Pick<ItemStack, 'param'>): ItemMark[] => inShape(param?.marks, listOf(fresh()));
+
+/** On a thing in the bag. The answer is the thing as it is now: its params have changed, and with them how it is found. */
+export const setMarks = ({ itemId, param }: Pick<ItemStack, 'itemId' | 'param'>, marks: readonly ItemMark[]): ItemStack | undefined =>
+  game.mgrItems.setItemParamValue(itemId, param, ['marks'], [structuredClone(marks)]);
