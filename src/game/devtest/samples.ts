@@ -1,6 +1,7 @@
 import { people } from '#content/town/people';
 import type { Node } from '@/engine/node';
 import type { Touch } from '@/engine/touch';
+import { arcadeGame } from '@/kit/ArcadeGame';
 import { codePad, codePadView } from '@/kit/codePad';
 import { type Figure, figure } from '@/kit/figure';
 import { lookOfRank } from '@/kit/look';
@@ -9,14 +10,13 @@ import { mending } from '@/kit/mending';
 import { partsOf } from '@/kit/partsOf';
 import type { Piece } from '@/kit/piece';
 import { fourAnswers, numberCells } from '@/kit/questions';
+import { runEnd, runEndView } from '@/kit/RunEnd';
 import { reward, rewardStrip } from '@/kit/reward';
 import { fullScreenDialog } from '@/kit/screens';
 import { skillButton } from '@/kit/skillButton';
 import { TypedLine } from '@/kit/TypedLine';
 import { area, column, mainButton, panel, row, text } from '@/kit/words';
 import { prepareScene, type Samples } from '@/play/samples';
-import { arcadeGame } from '@/world/arcade/ArcadeGame';
-import { runEnd, runEndView } from '@/world/arcade/RunEnd';
 import { game } from '@/zvframework/game';
 import { registerPrefab, registerView } from '@/zvframework/view/registry';
 

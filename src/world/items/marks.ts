@@ -1,4 +1,3 @@
-import { game } from '@/zvframework/game';
 import { inShape, listOf } from '@/zvframework/tools/shape';
 import type { ItemStack } from './ItemStack';
 
@@ -16,9 +15,5 @@ export interface ItemMark {
 }
 const fresh = (): ItemMark => ({ id: 0, place: 0, bBack: false, bDone: false, changePrice: 0 });
 
-/** They lie in the params of the thing, so they go where it goes, into the warehouse and back, and are gone when it is. */
+/** They lie in the params of the thing, so they go where it goes, into the warehouse and back, and are gone when it is. `mgrItems.setItemParamValue(…, ['marks'], [marks])` writes them. */
 export const marksOf = ({ param }: Pick<ItemStack, 'param'>): ItemMark[] => inShape(param?.marks, listOf(fresh()));
-
-/** On a thing in the bag. The answer is the thing as it is now: its params have changed, and with them how it is found. */
-export const setMarks = ({ itemId, param }: Pick<ItemStack, 'itemId' | 'param'>, marks: readonly ItemMark[]): ItemStack | undefined =>
-  game.mgrItems.setItemParamValue(itemId, param, ['marks'], [structuredClone(marks)]);

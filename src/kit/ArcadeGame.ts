@@ -1,8 +1,8 @@
-import type { Bound } from '@/kit/piece';
 import { game } from '@/zvframework/game';
 import { ItemConst } from '@/zvframework/ItemConst';
 import { DialogBase, type DialogContext } from '@/zvframework/view/DialogBase';
-import { isInterrupted } from '../work/isInterrupted';
+import { isInterrupted } from './isInterrupted';
+import type { Bound } from './piece';
 import type { RunEndContext } from './RunEnd';
 
 const TICKET = ItemConst.ITEM_ID_ANNIVERSARY_GOOD_TICKET;

@@ -1,13 +1,13 @@
 import type { Touch } from '@/engine/touch';
-import { bar } from '@/kit/controls';
-import type { Bound } from '@/kit/piece';
-import { windowDialog } from '@/kit/screens';
-import { color } from '@/kit/style';
-import { column, group, mainButton, plainButton, row, say, text } from '@/kit/words';
 import { game } from '@/zvframework/game';
 import { MsgHandler } from '@/zvframework/MsgHandler';
 import type { DialogContext } from '@/zvframework/view/DialogBase';
 import { dialog } from '@/zvframework/view/view';
+import { bar } from './controls';
+import type { Bound } from './piece';
+import { windowDialog } from './screens';
+import { color } from './style';
+import { column, group, mainButton, plainButton, row, say, text } from './words';
 
 export interface RunEndContext {
   curScore: number;
